@@ -2,12 +2,12 @@
 
 #include "platform/CodePage.h"
 
+#include <openssl/crypto.h>
+#include <openssl/evp.h>
+
 #include <algorithm>
 #include <memory>
 #include <span>
-
-#include <openssl/crypto.h>
-#include <openssl/evp.h>
 
 // The text is often a password: its converted copy does not stay in memory.
 class SecretBytes

@@ -1,8 +1,8 @@
 #include "base/Lzf.h"
 
-#include <climits>
-
 #include <liblzf/lzf.h>
+
+#include <climits>
 
 size_t LzfExpand(std::span<const std::byte> packed, std::span<std::byte> out)
 {

@@ -1,9 +1,9 @@
 #include "base/NLzmaFileCompressor.h"
 
+#include <lzma.h>
+
 #include <algorithm>
 #include <cstring>
-
-#include <lzma.h>
 
 static constexpr uint64_t kMemoryLimit = 96 << 20; // the largest preset needs 65; a header can ask for 4 GiB
 static constexpr uint32_t kLevel = 5;

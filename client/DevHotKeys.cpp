@@ -8,7 +8,7 @@ void HandleDevHotKey(int32_t command)
 {
     constexpr int32_t characterKey = 40'112, battleKey = 40'113; // else the game masters' window
     constexpr int32_t characterTool = 0, battleTool = 5, gameMaster = 100;
-    const cltCharClient* const self = pclClient->IsInGame() ? FindCharacter(1) : nullptr;
+    const cltCharClient* const self = pclClient->IsInGame() ? FindOwnChar() : nullptr;
     if (!self || self->GetGmLevel() < gameMaster)
         return;
     if (command == characterKey || command == battleKey)

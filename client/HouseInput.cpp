@@ -30,8 +30,6 @@
 #include "ui/MsgBoxInfo.h"
 #include "ui/cltDUIManager.h"
 
-static constexpr int32_t kOwnSlot = cltHousingCharManager::kOwnSlot;
-
 static cltHousingManagerClient& House() { return *pclClient->GetHousingManager(); }
 
 static int32_t FindPersonAt(NWorldManager& world, Point mouse)
@@ -92,7 +90,7 @@ static void WalkTo(NWorldManager& world, Point mouse)
 {
     NTerrainPicker& ground = *world.GetPath()->GetTerrainPicker();
     if (ground.PerformPick(*world.GetCamera()->GetCamera(), mouse.x, mouse.y))
-        IssueMove(kOwnSlot, ground.GetHalfCell().x, ground.GetHalfCell().y);
+        IssueMove(cltHousingCharManager::kOwnSlot, ground.GetHalfCell().x, ground.GetHalfCell().y);
 }
 
 // Furniture that is being placed takes every click.
@@ -114,7 +112,7 @@ static void OnButton(NWorldManager& world, int32_t button, Point mouse)
     if (button == kLeft && ClickOnDesign(mouse))
         return;
     if (const int32_t slot = House().IsEditingOwnHouse() && button != kLeft ? 0 : FindPersonAt(world, mouse);
-        slot > kOwnSlot)
+        slot > cltHousingCharManager::kOwnSlot)
         return button == kLeft ? TalkTo(slot) : OpenMenuOf(slot, mouse);
     DECSYS::NDecoration* const piece = system.GetCurrentEditor().PickDecorationAt(mouse.x, mouse.y, true);
     if (House().IsEditingOwnHouse())

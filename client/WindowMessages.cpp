@@ -4,7 +4,7 @@
 #include "dialogs/community/CChattingMacroTexts.h"
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/community/PrivateChatManager.h"
-#include "dialogs/contents/CFEventFishGaugeDlg.h"
+#include "dialogs/event/CFEventFishGaugeDlg.h"
 #include "dialogs/login/CFQuickSlot.h"
 #include "dialogs/world/MenuEntries.h"
 #include "engine/scene/NCameraController.h"

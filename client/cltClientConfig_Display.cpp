@@ -97,7 +97,7 @@ void cltClientConfig::SetBattleEffect(bool on)
 
 void cltClientConfig::SetAutoMoveStop(bool on)
 {
-    if (cltCharClient* const self = on ? nullptr : FindCharacter(1))
+    if (cltCharClient* const self = on ? nullptr : FindOwnChar())
         self->CancelAutoMove();
 }
 

@@ -1,19 +1,16 @@
 // Into a turn battle, and from turn to turn.
-#include "game/cltClient.h"
-
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "net/MsgRecords.h"
 #include "net/records/Battle.h"
 #include "present/cltBattleCharManager.h"
 #include "present/cltTextAniManager.h"
 
 #include <bit>
-
-static constexpr int32_t kOwnSlot = 1;
 
 // The windows of the road; they come back after the battle.
 static constexpr int32_t kRoadDialogs[] = { 39, 41, 59, 169, 254 };
@@ -31,7 +28,7 @@ static cltBattleRoomSettings SettingsOf(const BattleRoomRecord& room)
 void cltClient::StartBattle(const cltMsg& msg)
 {
     const auto info = msg.Body<BattleRoomRecord>();
-    cltCharClient* const own = FindCharacter(kOwnSlot);
+    cltCharClient* const own = FindOwnChar();
     cltBattleManagerClient* const battle = GetBattleManager();
     if (!info || !own || !battle)
         return;
@@ -82,7 +79,7 @@ void cltClient::OnBattleTurnChange(const cltMsg& msg)
 
 cltBattleGageSlots* cltClient::GetBattleGageSkillRecord()
 {
-    cltPersonInfoChild* const person = FindPerson(kOwnSlot);
+    cltPersonInfoChild* const person = FindOwnPerson();
     return person ? &person->GetGageSkills() : nullptr;
 }
 

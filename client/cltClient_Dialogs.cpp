@@ -1,16 +1,16 @@
-#include "game/cltClient.h"
-
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/community/CFLetterDlg.h"
 #include "dialogs/community/PrivateChatManager.h"
-#include "dialogs/contents/CFLOAResultDlg.h"
+#include "dialogs/league/CFLOAResultDlg.h"
 #include "dialogs/world/CFExitGameModeDlg.h"
 #include "dialogs/world/CFNotifyMsgDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltLetterUnit.h"
 #include "game/char/cltPersonInfoManager.h"
+#include "game/cltClient.h"
 #include "game/common/LineColour.h"
 #include "game/common/Texts.h"
 #include "game/common/UIColorTable.h"
@@ -222,6 +222,6 @@ int32_t cltClient::GetAmountColor(int64_t amount, uint32_t* argb)
 
 bool cltClient::IsInBattleField()
 {
-    const cltCharClient* const own = GetCharManager() ? GetCharManager()->GetChar(1) : nullptr;
+    const cltCharClient* const own = FindOwnChar();
     return own && own->GetBattlefieldIndex() >= 0;
 }

@@ -13,6 +13,7 @@
 #include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/KZPannelManager.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltMessage.h"
@@ -41,7 +42,6 @@
 #include "ui/cltDUIManager.h"
 
 static constexpr int32_t kBattleRuns = 3;
-static constexpr int32_t kOwnCharacter = 1;
 
 void cltClient::RegisterAfterRenderUpdater()
 {
@@ -68,7 +68,7 @@ void cltClient::DisplayCharNames()
     PROFILE("cltClient::DisplayCharNames");
     if (!IsInWorld() || !IsWorldViewOn() || !GetCharManager())
         return;
-    const cltCharClient* self = GetCharManager()->GetChar(kOwnCharacter);
+    const cltCharClient* self = FindOwnChar();
     if (IsInBattleField())
         GetBattleField()->GetChars()->UpdateNameVisibility();
     else if (self && self->IsInBattle())
@@ -185,7 +185,7 @@ void cltClient::Game3DDraw2()
     if (cltTextMotion* lines = GetTextMotion(0))
     {
         lines->ShowLineforText();
-        const cltCharClient* const self = GetCharManager() ? GetCharManager()->GetChar(kOwnCharacter) : nullptr;
+        const cltCharClient* const self = FindOwnChar();
         if (self && (self->GetBattlefieldIndex() >= 0 || self->GetBattlegroundInstance() >= 0))
             lines->DrawStatusLine();
         else

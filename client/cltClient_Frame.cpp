@@ -8,6 +8,7 @@
 #include "game/battle/cltSmokeManager.h"
 #include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/battlefield/cltBattleGroundManagerClient.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltOrderManager.h"
@@ -42,7 +43,6 @@
 
 #include <algorithm>
 
-static constexpr int32_t kOwnCharacter = 1;
 static constexpr uint16_t kRequestOrder = 2814;
 
 // Many managers come late or not at all: whoever is there gets its turn.
@@ -116,7 +116,7 @@ void cltClient::OrderAction()
         return;
     const int32_t slot = GetCharManager()->GetSlotById(order.unique);
     cltCharClient* const character = GetCharManager()->GetChar(slot);
-    const cltCharClient* const self = GetCharManager()->GetChar(kOwnCharacter);
+    const cltCharClient* const self = FindOwnChar();
     if (!character || !self || self->IsInBattle())
         return;
     if (order.order.kind == OrderKind::Move || order.order.kind == OrderKind::Attack)
@@ -128,8 +128,7 @@ void cltClient::OrderAction()
 // Some scenes wait for the player at a place.
 static void StepScenes(const cltClient& client)
 {
-    const cltCharClient* const self =
-        client.IsInGame() && client.GetCharManager() ? client.GetCharManager()->GetChar(kOwnCharacter) : nullptr;
+    const cltCharClient* const self = client.IsInGame() ? FindOwnChar() : nullptr;
     if (self && client.GetCutScenes())
         client.GetCutScenes()->OnPosition(self->GetMapIndex(), self->GetMapX(), self->GetMapY());
     if (LiteCutSceneManager* const scenes = client.GetLiteCutScenes())
@@ -165,12 +164,12 @@ bool cltClient::ClientAction2()
     RunAction(GetPendingSols());
     RunAction(GetMonthlyAttend());
     StepScenes(*this);
-    if (IsInWorld() && GetDUIManager() && GetCharManager()->IsCharSlotUsed(kOwnCharacter))
+    if (IsInWorld() && GetDUIManager() && GetCharManager()->IsCharSlotUsed(kOwnSlot))
         GetDUIManager()->PreloadGameDialogs();
     RunAction(GetDUIManager(), GetClock());
     RunAction(GetCursor(), GetMapManager() && GetMapManager()->IsBusy(), IsInWorld());
     GamePostProcess();
-    if (cltCharClient* const self = GetCharManager() ? GetCharManager()->GetChar(kOwnCharacter) : nullptr)
+    if (cltCharClient* const self = FindOwnChar())
     {
         ReportFatigue(*self);
         WarnGameMaster(*self);
@@ -178,7 +177,7 @@ bool cltClient::ClientAction2()
     StepReturnCountdown();
 
     // The own character is gone, and not because the map changes: the server has sent the player back.
-    if (IsInGame() && IsInWorld() && IsGameEntered() && !GetCharManager()->IsCharSlotUsed(kOwnCharacter))
+    if (IsInGame() && IsInWorld() && IsGameEntered() && !GetCharManager()->IsCharSlotUsed(kOwnSlot))
     {
         ReturnToFront(0);
         ShowNotifyMsg(GetText_MessageBox(590), GetText_MessageBox(591));

@@ -8,6 +8,7 @@
 #include "dialogs/world/CFNoticeAdminDlg.h"
 #include "dialogs/world/CFNotifyMsgDlg.h"
 #include "engine/world/NProcessDistributor.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/cltClient.h"
@@ -165,7 +166,7 @@ void cltClient::GsGame()
         GetClientConfig().LoadPrivacySettings();
         GetClientConfig().ApplyAll();
     }
-    const cltCharClient* self = GetCharManager() ? GetCharManager()->GetChar(1) : nullptr;
+    const cltCharClient* self = FindOwnChar();
     if (self && GetFrameCounter() % 10 == 0)
         ShowLevelChange(self->GetLevel());
     if (GetShutdownNotice() && !GetShutdownNotice()->Check())

@@ -1,6 +1,4 @@
 // The client's start: window size, graphics and worlds, shared tables, and then every manager.
-#include "game/cltClient.h"
-
 #include "client/Renderer.h"
 #include "core/Utf.h"
 #include "dialogs/community/PrivateChatManager.h"
@@ -8,6 +6,7 @@
 #include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/battlefield/cltBattleGroundManagerClient.h"
 #include "game/char/KZPannelManager.h"
+#include "game/cltClient.h"
 #include "game/cltClientConfig.h"
 #include "game/common/Language.h"
 #include "game/common/NFriendList_Client.h"

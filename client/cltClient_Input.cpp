@@ -11,6 +11,7 @@
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/battlefield/cltBattleGroundManagerClient.h"
+#include "game/char/Lookups.h"
 #include "game/char/NpcClick.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
@@ -36,8 +37,6 @@
 #include <cstdlib>
 #include <numbers>
 #include <optional>
-
-static constexpr int32_t kOwnCharacter = 1;
 
 namespace
 {
@@ -168,7 +167,7 @@ static void OpenPersonMenu(Point at)
 {
     const Point corner{ at.x - 10, at.y - 40 };
     const int32_t slot = pclClient->GetUnderMouse().CharId;
-    const cltCharClient* const other = slot != kOwnCharacter ? pclClient->GetCharManager()->GetChar(slot) : nullptr;
+    const cltCharClient* const other = slot != kOwnSlot ? pclClient->GetCharManager()->GetChar(slot) : nullptr;
     if (!other || pclClient->GetDUIManager()->IsCursorOverDialog())
         return;
     if (other->GetCharUnique() > cltCharManager::kPlayers)
@@ -197,7 +196,7 @@ static void WatchRightClick(const MouseInputRecord* event, Point mouse)
 void cltClient::CheckInputOperation()
 {
     PROFILE("cltClient::CheckInputOperation");
-    cltCharClient* self = GetCharManager()->GetChar(kOwnCharacter);
+    cltCharClient* self = FindOwnChar();
     cltMapCommon* map = GetMapManager()->GetCurrentMap();
     const bool cameraPlays = GetCameraWork() && GetCameraWork()->GetFlags() & NCameraworkManager::kDropMessages;
     const bool playsMatch =
@@ -247,7 +246,7 @@ static void AlignViewWithWalk(cltCharClient& self)
 void cltClient::ShowAutoMoveNotice()
 {
     constexpr int32_t stopWalking = 2;
-    const cltCharClient* const self = GetCharManager()->GetChar(kOwnCharacter);
+    const cltCharClient* const self = FindOwnChar();
     if (!self || !self->IsAutoMoving())
         return;
     MsgBoxInfo question;
@@ -330,7 +329,7 @@ void cltClient::HeroViewOperate()
 {
     PROFILE("cltClient::HeroViewOperate");
     NWorldManager* world = GetCurrentWorldIndex() == kFieldWorld ? GetCurrentWorldManager() : nullptr;
-    const cltCharClient* self = GetCharManager()->GetChar(kOwnCharacter);
+    const cltCharClient* self = FindOwnChar();
     if (!world || !self || !self->IsModelReady())
         return;
     world->GetCamera()->SetTarget(self->GetWorldPos());

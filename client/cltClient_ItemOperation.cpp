@@ -121,7 +121,7 @@ void cltClient::ItemOperation()
 {
     PROFILE("cltClient::ItemOperation");
     ItemRequest request;
-    if (!GetItemRequests().Pop(&request) || !FindCharacter(1) || !FindPerson(1))
+    if (!GetItemRequests().Pop(&request) || !FindOwnChar() || !FindOwnPerson())
         return;
     const auto* const found = std::ranges::find(kRequests, request.kind, [](const auto& entry) { return entry.kind; });
     if (found != std::end(kRequests))

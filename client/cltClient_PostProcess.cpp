@@ -1,6 +1,7 @@
 // What lies over the whole picture follows the player's state: grey and lingering when the leader has fallen.
 #include "base/NProfiler.h"
 #include "engine/render/NPostProcessManager.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -17,8 +18,7 @@ uint32_t cltClient::GamePostProcess()
 {
     PROFILE("cltClient::GamePostProcess");
     constexpr uint32_t dimmed = 0x100; // a state of the character
-    const cltCharClient* const self =
-        GetCharManager() && GetCharManager()->IsCharSlotUsed(1) ? GetCharManager()->GetChar(1) : nullptr;
+    const cltCharClient* const self = GetCharManager() && GetCharManager()->IsCharSlotUsed(1) ? FindOwnChar() : nullptr;
     const cltPersonInfoChild* const person = self ? self->GetPersonInfo() : nullptr;
     if (!person)
         return 0;

@@ -1,17 +1,17 @@
 // Characters that the server has announced wait here until they come to be: the own one at once, the others one by one,
 // so that a crowded map fills without a stop.
-#include "game/cltClient.h"
-
 #include "base/NProfiler.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/battle/cltBattleManagerClient.h"
+#include "game/char/Lookups.h"
 #include "game/char/ServerCharRecord.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltPersonInfoManager.h"
+#include "game/cltClient.h"
 #include "game/world/cltMapManager.h"
 #include "game/world/cltQuestManagerOld.h"
 #include "net/GameMsg.h"
@@ -20,8 +20,7 @@
 #include <cstring>
 #include <numbers>
 
-static constexpr size_t kMostReserved = 300;
-static constexpr int32_t kOwnSlot = 1;
+static constexpr size_t kMaxReserved = 300;
 static constexpr uint32_t kPause = 101;            // milliseconds between two characters
 static constexpr uint64_t kHasOwnRecord = 0x50000; // status flags of others whom the server describes as players
 static constexpr float kPi = std::numbers::pi_v<float>;
@@ -39,7 +38,7 @@ static void ReportCharId(int32_t code, int32_t id, size_t count, int32_t mode)
 
 bool cltClient::QueueReservedChar(const cltCharLoginInfo& info)
 {
-    const bool fits = reservedChars.size() < kMostReserved;
+    const bool fits = reservedChars.size() < kMaxReserved;
     if (fits)
         reservedChars.push_back(info);
     ReportCharId(1, info.charId, reservedChars.size(), -1);
@@ -191,8 +190,7 @@ void cltClient::OnOwnCharPlaced(cltCharClient& self, cltPersonInfoChild& person)
 
 void cltClient::KeepOwnPerson(const cltCharLoginInfo& info)
 {
-    const cltPersonInfoChild* const person =
-        GetPersonInfoManager() ? GetPersonInfoManager()->GetPersonInfo(kOwnSlot) : nullptr;
+    const cltPersonInfoChild* const person = FindOwnPerson();
     if (!person)
         return;
     formerPerson = MakeOwned<cltPersonInfoChild>();

@@ -1,5 +1,6 @@
 // Pages of the publisher, in the player's browser or in the shop's own window.
 #include "dialogs/trade/CFWebInGameShopDlg.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/cltClient.h"
@@ -42,7 +43,7 @@ void cltClient::OpenMainPage() { OpenWebPageById(LinkOfPortal({ 1, 24, 29, 31 })
 
 bool cltClient::CanOpenWebShop()
 {
-    const cltCharClient* const self = GetCharManager() ? GetCharManager()->GetChar(1) : nullptr;
+    const cltCharClient* const self = FindOwnChar();
     return !self || !self->IsInBattle();
 }
 

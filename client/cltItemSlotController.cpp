@@ -23,7 +23,7 @@
 
 bool IsItemHeld(const ItemLocation& where)
 {
-    cltCharClient* const self = FindCharacter(1);
+    cltCharClient* const self = FindOwnChar();
     return self && self->GetItemLockOn() && self->GetItemLocks().FindMatchingSlot(where) >= 0;
 }
 
@@ -80,7 +80,7 @@ ItemLocation cltItemSlotController::Where(const Slots& slots, int32_t position) 
 
 const cltItem* cltItemSlotController::FindItem(const ItemLocation& where)
 {
-    cltPersonInfoChild* const self = FindPerson(1);
+    cltPersonInfoChild* const self = FindOwnPerson();
     if (!self || !where.valid || where.position < 0)
         return nullptr;
     static const cltItem none;
@@ -276,7 +276,7 @@ void cltItemSlotController::UseOrWear(const ItemLocation& where)
 void cltItemSlotController::GiveTo(const ItemLocation& from, int32_t member)
 {
     const cltItem* const item = FindItem(from);
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     if (!item || item->IsEmpty() || !self)
         return;
     const cltItemManagerClient& items = *FindItemManager();
@@ -290,7 +290,7 @@ void cltItemSlotController::GiveTo(const ItemLocation& from, int32_t member)
 void cltItemSlotController::TakeOff(const ItemLocation& where)
 {
     constexpr int32_t kBagFull = 1989;
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     uint8_t place;
     int16_t position;
     if (self && self->FindFreeMasterSlot(place, position))

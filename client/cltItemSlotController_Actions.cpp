@@ -55,7 +55,7 @@ static bool CanWear(const cltItem& item, const ItemLocation& where)
     cltServerResponseValue reason;
     if (!items.IsEquipableAt(&item, where.position))
         Tell(NotifyText(notForHim));
-    else if (!items.CheckUseCondition(item.unique, *FindPerson(1), where.place, &reason, where.place))
+    else if (!items.CheckUseCondition(item.unique, *FindOwnPerson(), where.place, &reason, where.place))
         Refuse(reason);
     else
         return true;
@@ -88,7 +88,7 @@ void cltItemSlotController::MoveItem(const ItemLocation& from, const ItemLocatio
     constexpr uint64_t isCarriedOff = 0x20000000;
     const cltItem* const item = FindItem(from);
     const cltItem* const there = FindItem(to);
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const bool isSame = from.placeKind == to.placeKind && from.place == to.place && from.position == to.position;
     if (!item || item->IsEmpty() || !there || !self || isSame)
         return;
@@ -200,8 +200,8 @@ void cltItemSlotController::Discard()
 bool cltItemSlotController::IsUseRefused(const ItemLocation& where, const cltItem& item) const
 {
     constexpr int32_t hunting = 3136, heldByTrade = 1114, notYet = 3094;
-    cltCharClient* const self = FindCharacter(1);
-    cltPersonInfoChild* const person = FindPerson(1);
+    cltCharClient* const self = FindOwnChar();
+    cltPersonInfoChild* const person = FindOwnPerson();
     const cltItemInfo* const info = FindItemInfo(item.unique);
     if (!self || !person || !info || IsShown({ 472, 794, kMarbles }))
         return true;
@@ -274,7 +274,7 @@ void cltItemSlotController::UseItem(const ItemLocation& where)
             where, ItemLocation::Make(0, uint8_t(member), 0, 0), *still);
         if (const int32_t rest = FindItemInfo(unique)->GetRestTime(); rest > 0)
         {
-            FindCharacter(1)->AddCooldown(unique);
+            FindOwnChar()->AddCooldown(unique);
             if (auto* const bag = pclClient->GetDialog<CFSolInvenAllDlg>())
                 bag->StartCoolDown(unique, uint32_t(rest));
         }

@@ -131,7 +131,6 @@ void cltUnderMouseObject::ShowNotes(const Gate* gate, Point pointer) const
 
 int32_t cltUnderMouseObject::PickCharacter(cltMapCommon*)
 {
-    constexpr int32_t kOwnCharacter = 1;
     NWorldManager* world = GetCurrentWorldManager();
     const Point mouse = pclClient->GetMousePos();
     world->GetSelector()->PickAt(*world->GetCamera()->GetCamera(), mouse.x, mouse.y);
@@ -143,7 +142,7 @@ int32_t cltUnderMouseObject::PickCharacter(cltMapCommon*)
     {
         const int32_t slot = characters.GetActiveSlot(i);
         const cltCharClient* character = characters.GetChar(slot);
-        if (slot != kOwnCharacter && character && character->GetChar3DKey().handle == pick.id)
+        if (slot != kOwnSlot && character && character->GetChar3DKey().handle == pick.id)
             return slot;
     }
     return 0;

@@ -1,4 +1,5 @@
 #include "core/Format.h"
+
 #include "core/Utf.h"
 
 #include <algorithm>

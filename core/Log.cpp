@@ -1,4 +1,5 @@
 #include "core/Log.h"
+
 #include "core/NotBuilt.h"
 
 #include <atomic>

@@ -1,4 +1,5 @@
 #include "platform/Image.h"
+
 #include "fuzz/FuzzTarget.h"
 #include "platform/Cursor.h"
 

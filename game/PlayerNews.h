@@ -1,6 +1,7 @@
 // How handlers tell the player what happened, and the small steps that many of them share.
 #pragma once
 
+#include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/LineColour.h"
 #include "game/common/TextId.h"
@@ -10,8 +11,6 @@
 
 class cltCharClient;
 class cltPersonInfoChild;
-
-inline constexpr int32_t kOwnSlot = 1; // of the player's character
 
 // --- Telling ---
 
@@ -34,9 +33,7 @@ std::u16string KindName(int32_t kind);
 // --- Finding: null when there is none ---
 
 cltPersonInfoChild* FindPersonOf(int32_t charId); // 0: the player
-cltPersonInfoChild* FindOwnPerson();
-cltCharClient* FindOwnChar();
-int32_t FindCharSlot(int32_t charId); // of a character that is there; 0: none
+int32_t FindCharSlot(int32_t charId);             // of a character that is there; 0: none
 
 // --- Dialogs ---
 

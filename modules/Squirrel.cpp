@@ -1,8 +1,7 @@
 // The module behind platform/Script.h. Scripts come from the game's data: they get no files and no system.
 #include "platform/Script.h"
 
-#include <squirrel.h> // before its others, which need it
-
+#include <squirrel.h>
 #include <sqstdaux.h>
 #include <sqstdmath.h>
 #include <sqstdstring.h>

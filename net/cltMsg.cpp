@@ -1,8 +1,7 @@
 #include "net/cltMsg.h"
 
-#include "platform/Prompt.h"
-
 #include "core/Format.h"
+#include "platform/Prompt.h"
 
 cltMsg::cltMsg(uint16_t type, int32_t length, const void* body, bool) { SetMsg(type, length, body); }
 

@@ -220,7 +220,7 @@ namespace platform
                 auto found = std::find(textures.begin(), textures.end(), texture);
                 if (found == textures.end())
                 {
-                    if (textures.size() == mostTextures)
+                    if (textures.size() == maxTextures)
                         Flush();
                     found = textures.insert(textures.end(), texture);
                 }
@@ -389,7 +389,7 @@ namespace platform
             float lastSlot = 0;
             std::vector<std::unique_ptr<gpu::Texture>> glyphTextures;
             std::unique_ptr<gpu::Program> programs[4];
-            const size_t mostTextures = gpu::PaintsInSoftware() ? 2 : kMaxTextures;
+            const size_t maxTextures = gpu::PaintsInSoftware() ? 2 : kMaxTextures;
             gpu::Buffer indexBuffer{ gpu::BufferKind::Index };
             gpu::StreamBuffer vertexRing{ gpu::BufferKind::Vertex, 2 << 20 };
             gpu::VertexInput vertexInput;

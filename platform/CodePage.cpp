@@ -2,6 +2,8 @@
 
 #include "core/Log.h"
 
+#include <iconv.h>
+
 #include <algorithm>
 #include <atomic>
 #include <cstdint>
@@ -9,8 +11,6 @@
 #include <memory>
 #include <mutex>
 #include <vector>
-
-#include <iconv.h>
 
 namespace platform
 {

@@ -1,5 +1,12 @@
 #include "platform/Crash.h"
 
+#include <dlfcn.h>
+#include <execinfo.h>
+#include <fcntl.h>
+#include <link.h>
+#include <pthread.h>
+#include <unistd.h>
+
 #include <algorithm>
 #include <atomic>
 #include <cerrno>
@@ -10,13 +17,6 @@
 #include <span>
 #include <string>
 #include <typeinfo>
-
-#include <dlfcn.h>
-#include <execinfo.h>
-#include <fcntl.h>
-#include <link.h>
-#include <pthread.h>
-#include <unistd.h>
 
 namespace platform
 {

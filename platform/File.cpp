@@ -5,12 +5,12 @@
 #include "core/Utf.h"
 #include "platform/Paths.h"
 
-#include <algorithm>
-#include <utility>
-
 #include <fcntl.h>
 #include <sys/stat.h>
 #include <unistd.h>
+
+#include <algorithm>
+#include <utility>
 
 namespace fs = std::filesystem;
 

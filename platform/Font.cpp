@@ -1,8 +1,7 @@
-#include "platform/FontInner.h"
-
 #include "core/Case.h"
 #include "core/Log.h"
 #include "core/Utf.h"
+#include "platform/FontInner.h"
 #include "platform/Paths.h"
 
 #include FT_OUTLINE_H

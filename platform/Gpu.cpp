@@ -129,22 +129,21 @@ namespace platform::gpu
         {
             if (!gammaProgram)
             {
-                gammaProgram = std::make_unique<Program>(
-                    ProgramText{ "out vec2 place;\n"
-                                 "void main()\n"
-                                 "{\n"
-                                 "    place = vec2(gl_VertexID & 1, gl_VertexID >> 1) * 2.0;\n"
-                                 "    gl_Position = vec4(place * 2.0 - 1.0, 0.0, 1.0);\n"
-                                 "}\n",
-                        "in vec2 place;\n"
-                        "uniform sampler2D picture, ramp;\n"
-                        "void main()\n"
-                        "{\n"
-                        "    ivec3 level = ivec3(texture(picture, place).rgb * 255.0 + 0.5);\n"
-                        "    outColor = vec4(texelFetch(ramp, ivec2(level.r, 0), 0).r, texelFetch(ramp, ivec2(level.g, "
-                        "0), 0).g,\n"
-                        "        texelFetch(ramp, ivec2(level.b, 0), 0).b, 1.0);\n"
-                        "}\n" });
+                gammaProgram = std::make_unique<Program>(ProgramText{
+                    "out vec2 place;\n"
+                    "void main()\n"
+                    "{\n"
+                    "    place = vec2(gl_VertexID & 1, gl_VertexID >> 1) * 2.0;\n"
+                    "    gl_Position = vec4(place * 2.0 - 1.0, 0.0, 1.0);\n"
+                    "}\n",
+                    "in vec2 place;\n"
+                    "uniform sampler2D picture, ramp;\n"
+                    "void main()\n"
+                    "{\n"
+                    "    ivec3 level = ivec3(texture(picture, place).rgb * 255.0 + 0.5);\n"
+                    "    outColor = vec4(texelFetch(ramp, ivec2(level.r, 0), 0).r, texelFetch(ramp, ivec2(level.g, 0), 0).g,\n"
+                    "        texelFetch(ramp, ivec2(level.b, 0), 0).b, 1.0);\n"
+                    "}\n" });
                 gammaProgram->SetTextureUnit("ramp", 1);
                 gammaInput = std::make_unique<VertexInput>();
                 gammaInput->Set({});

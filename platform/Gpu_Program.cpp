@@ -17,9 +17,9 @@ namespace platform::gpu
                                                  "{\n"
                                                  "    deviceMain();\n";
         constexpr std::string_view kVertexPlane = "    gl_ClipDistance[0] = dot(deviceClipPlane, gl_Position);\n";
-        constexpr std::string_view kVertexEnd = "    gl_Position = vec4(gl_Position.x, -gl_Position.y, 2.0 * "
-                                                "gl_Position.z - gl_Position.w, gl_Position.w);\n"
-                                                "}\n";
+        constexpr std::string_view kVertexEnd =
+            "    gl_Position = vec4(gl_Position.x, -gl_Position.y, 2.0 * gl_Position.z - gl_Position.w, gl_Position.w);\n"
+            "}\n";
 
         // The alpha is compared as the 8 bits that a target would keep of it.
         constexpr std::string_view kPixelTest = R"(

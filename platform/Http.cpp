@@ -4,10 +4,10 @@
 #include "core/Utf.h"
 #include "platform/File.h"
 
+#include <curl/curl.h>
+
 #include <csignal>
 #include <memory>
-
-#include <curl/curl.h>
 
 namespace platform
 {

@@ -118,8 +118,8 @@ namespace platform
     {
         const auto info = DecodeImageInfo(file);
         const size_t pixels = size_t(info.width) * size_t(info.height);
-        constexpr size_t kMost = 1 << 26;
-        if (!pixels || pixels > kMost)
+        constexpr size_t kMax = 1 << 26;
+        if (!pixels || pixels > kMax)
             return false;
         if (IsDds(file))
             return true; // its parts are measured one by one

@@ -66,8 +66,8 @@ namespace platform
                 return false;
             head.width = int32_t(width);
             head.height = int32_t(height);
-            const int32_t mostLevels = int32_t(std::bit_width(std::max(width, height)));
-            head.levels = std::clamp(int32_t(file.At<uint32_t>(28)), 1, mostLevels);
+            const int32_t maxLevels = int32_t(std::bit_width(std::max(width, height)));
+            head.levels = std::clamp(int32_t(file.At<uint32_t>(28)), 1, maxLevels);
 
             constexpr uint32_t kAlpha = 1, kAlphaOnly = 2, kLetters = 4, kColors = 0x40, kGrey = 0x20000;
             const auto flags = file.At<uint32_t>(80);

@@ -1,10 +1,10 @@
 #include "platform/ImageInner.h"
 
+#include <jpeglib.h>
+
 #include <csetjmp>
 #include <cstdio>
 #include <cstdlib>
-
-#include <jpeglib.h>
 
 namespace platform
 {

@@ -4,6 +4,12 @@
 #include "core/Utf.h"
 #include "platform/Paths.h"
 
+#include <malloc.h>
+#include <pwd.h>
+#include <sys/resource.h>
+#include <sys/utsname.h>
+#include <unistd.h>
+
 #include <algorithm>
 #include <charconv>
 #include <ctime>
@@ -11,12 +17,6 @@
 #include <mutex>
 #include <sstream>
 #include <thread>
-
-#include <malloc.h>
-#include <pwd.h>
-#include <sys/resource.h>
-#include <sys/utsname.h>
-#include <unistd.h>
 
 extern "C" [[gnu::weak]] size_t __sanitizer_get_current_allocated_bytes(); // the sanitizers have a heap of their own
 

@@ -4,14 +4,14 @@
 #include "core/Log.h"
 #include "core/Utf.h"
 
+#include <sys/stat.h>
+
 #include <algorithm>
 #include <atomic>
 #include <mutex>
 #include <span>
 #include <unordered_map>
 #include <vector>
-
-#include <sys/stat.h>
 
 namespace fs = std::filesystem;
 

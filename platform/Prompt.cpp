@@ -3,12 +3,12 @@
 #include "core/Log.h"
 #include "core/Utf.h"
 
+#include <SDL2/SDL_messagebox.h>
+
 #include <atomic>
 #include <future>
 #include <mutex>
 #include <thread>
-
-#include <SDL2/SDL_messagebox.h>
 
 namespace platform
 {

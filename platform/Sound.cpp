@@ -43,9 +43,9 @@ namespace platform
 
             bool IsGood() const
             {
-                constexpr int32_t kMostChannels = 8, kLeastRate = 4000, kMostRate = 192'000;
-                return file && info.frames > 0 && info.channels > 0 && info.channels <= kMostChannels &&
-                       info.samplerate >= kLeastRate && info.samplerate <= kMostRate;
+                constexpr int32_t kMaxChannels = 8, kMinRate = 4000, kMaxRate = 192'000;
+                return file && info.frames > 0 && info.channels > 0 && info.channels <= kMaxChannels &&
+                       info.samplerate >= kMinRate && info.samplerate <= kMaxRate;
             }
             const SF_INFO& GetInfo() const { return info; }
             void Seek(int64_t frame) { sf_seek(file, frame, SEEK_SET); }
@@ -261,8 +261,8 @@ namespace platform
         void Render()
         {
             const uint32_t now = Clock::Milliseconds();
-            constexpr double kMostFrames = RecordedSound::kRate, kSlice = 4410;
-            owed = std::min(owed + double(now - lastTime) * RecordedSound::kRate / 1000, kMostFrames);
+            constexpr double kMaxFrames = RecordedSound::kRate, kSlice = 4410;
+            owed = std::min(owed + double(now - lastTime) * RecordedSound::kRate / 1000, kMaxFrames);
             lastTime = now;
             std::vector<float> samples;
             while (owed >= 1)
@@ -404,8 +404,8 @@ namespace platform
         if (sound->file.empty())
             return nullptr;
         SoundReader reader(sound->file);
-        constexpr int64_t kMostFrames = 48'000 * 120; // what is longer belongs in a stream
-        if (!reader.IsGood() || (use != Use::Stream && reader.GetInfo().frames > kMostFrames))
+        constexpr int64_t kMaxFrames = 48'000 * 120; // what is longer belongs in a stream
+        if (!reader.IsGood() || (use != Use::Stream && reader.GetInfo().frames > kMaxFrames))
         {
             LogWarning("%s: is no sound that can be played", ToUtf8(path));
             return nullptr;
@@ -672,11 +672,11 @@ namespace platform
 
     void RecordedSound::Take(const std::vector<float>& samples)
     {
-        constexpr size_t kMost = size_t(2) * kRate * kChannels;
+        constexpr size_t kMax = size_t(2) * kRate * kChannels;
         if (wave)
             sf_write_float(static_cast<SNDFILE*>(wave), samples.data(), sf_count_t(samples.size()));
-        if (last.size() + samples.size() > 2 * kMost)
-            last.erase(last.begin(), last.end() - ptrdiff_t(kMost));
+        if (last.size() + samples.size() > 2 * kMax)
+            last.erase(last.begin(), last.end() - ptrdiff_t(kMax));
         last.insert(last.end(), samples.begin(), samples.end());
         frames += int64_t(samples.size()) / kChannels;
     }

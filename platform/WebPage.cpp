@@ -4,9 +4,9 @@
 #include "core/Log.h"
 #include "core/Utf.h"
 
-#include <algorithm>
-
 #include <SDL2/SDL_misc.h>
+
+#include <algorithm>
 
 namespace platform
 {

@@ -1,10 +1,9 @@
-#include "platform/WindowInner.h"
-
 #include "core/Log.h"
 #include "core/Utf.h"
 #include "platform/Clock.h"
 #include "platform/Gpu.h"
 #include "platform/PromptBox.h"
+#include "platform/WindowInner.h"
 
 #include <algorithm>
 #include <string_view>

@@ -52,7 +52,7 @@ void CVillageNotice::Draw()
     constexpr uint32_t format = platform::kTextCentre | platform::kTextMiddle | platform::kTextWrap;
     if (!enabled || text.empty())
         return;
-    const cltCharClient* const own = FindCharacter(1);
+    const cltCharClient* const own = FindOwnChar();
     if (!own || own->IsInBattle())
     {
         SetEnabled(false, 0, 0);

@@ -7,6 +7,7 @@
 #include "engine/world/NWorldManager.h"
 #include "engine/world/RoadPointDisplay.h"
 #include "engine/world/WorldEngine.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/cltClient.h"
@@ -76,7 +77,7 @@ namespace
     void SwitchRoads(NWorldManager&)
     {
         RoadPointDisplay* const roads = GetRoadPointDisplay();
-        const cltCharCommon* const own = pclClient->GetCharManager()->GetChar(1);
+        const cltCharCommon* const own = FindOwnChar();
         if (roads && own)
             roads->Show(roads->GetMap() < 0 ? own->GetMapIndex() : -1);
     }

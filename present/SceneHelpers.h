@@ -1,11 +1,11 @@
 // Small steps over scenes that the presentation code shares.
 #pragma once
 
-#include <cfloat>
-#include <cstdint>
-
 #include "scenegraph/NiPointer.h"
 #include "scenegraph/NiTimeController.h"
+
+#include <cfloat>
+#include <cstdint>
 
 class NiAVObject;
 class NiMaterial;

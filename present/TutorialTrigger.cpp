@@ -1,3 +1,4 @@
+#include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoManager.h"
@@ -7,8 +8,6 @@
 
 #include <algorithm>
 #include <cmath>
-
-static constexpr int32_t kOwnSlot = 1;
 
 int32_t TutorialTrigger::FindType(std::u16string_view keyword)
 {
@@ -35,7 +34,7 @@ static bool IsUnderWay(int32_t step)
 
 static bool IsNear(int32_t x, int32_t y, int32_t tiles)
 {
-    const cltCharClient* const hero = pclClient->GetCharManager()->GetChar(kOwnSlot);
+    const cltCharClient* const hero = FindOwnChar();
     return hero && std::hypot(hero->GetMapX() - x, hero->GetMapY() - y) <= tiles;
 }
 

@@ -52,7 +52,7 @@ namespace
     // Outside a battlefield only those who stand in the battle have numbers.
     bool IsShown(int32_t figure)
     {
-        const cltCharClient* const own = FindCharacter(1);
+        const cltCharClient* const own = FindOwnChar();
         const cltBattleCharManager* const figures = pclClient->GetBattleChars();
         return pclClient->IsInBattleField() || (own && own->GetFreeDisplay()) || (figures && figures->IsActive(figure));
     }

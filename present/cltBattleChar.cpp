@@ -19,8 +19,6 @@
 
 #include <algorithm>
 
-static constexpr int32_t kOwnSlot = 1;
-
 enum BattleAction : int32_t
 {
     kStand = 1,

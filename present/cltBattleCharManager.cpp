@@ -15,8 +15,6 @@
 #include "present/FightPictures.h"
 #include "scenegraph/NiNode.h"
 
-static constexpr int32_t kOwnSlot = 1;
-
 cltBattleCharManager::cltBattleCharManager() : barRoot(new NiNode)
 {
     for (auto& figure : chars)
@@ -128,8 +126,8 @@ void cltBattleCharManager::SelectBattleCharById(int32_t owner, int32_t squad)
 bool cltBattleCharManager::SelectNextSquadMember(bool keep)
 {
     constexpr int32_t kKeys = 9, kTries = 11;
-    const cltPersonInfoChild* const person = FindPerson(kOwnSlot);
-    const cltCharClient* const own = FindCharacter(kOwnSlot);
+    const cltPersonInfoChild* const person = FindOwnPerson();
+    const cltCharClient* const own = FindOwnChar();
     if (!person || !own)
         return false;
     const int32_t before = IsActive(selected) ? chars[size_t(selected)]->GetSquadSlot() : -1;

@@ -1,6 +1,4 @@
 // What a fighter does, step by step.
-#include "present/cltBattleChar.h"
-
 #include "base/NamedText.h"
 #include "core/Random.h"
 #include "engine/world/NCharManager.h"
@@ -20,14 +18,13 @@
 #include "game/world/cltSkillManager.h"
 #include "net/records/Battle.h"
 #include "present/TBalloonManager.h"
+#include "present/cltBattleChar.h"
 #include "present/cltBattleCharManager.h"
 #include "present/cltSoundInfoManager.h"
 #include "present/cltTutorialManager.h"
 
 #include <algorithm>
 #include <cmath>
-
-static constexpr int32_t kOwnSlot = 1;
 
 enum BattleAction : int32_t
 {
@@ -51,8 +48,8 @@ static cltBattleCharManager& Figures() { return *pclClient->GetBattleChars(); }
 
 bool cltBattleChar::QueueOrder(const cltOrderData& order)
 {
-    constexpr size_t kMost = 5;
-    if (queue.size() >= kMost || (order.kind == OrderKind::Stop && !queue.empty()))
+    constexpr size_t kMax = 5;
+    if (queue.size() >= kMax || (order.kind == OrderKind::Stop && !queue.empty()))
         return false;
     queue.push_back(order);
     return true;

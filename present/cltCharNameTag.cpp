@@ -3,6 +3,7 @@
 #include "engine/world/NCharManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/cltClient.h"
@@ -36,7 +37,7 @@ namespace
     Rgb ColourOf(cltCharClient& character)
     {
         const auto& status = character.GetStatus();
-        auto* own = pclClient && pclClient->GetCharManager() ? pclClient->GetCharManager()->GetUserChar(1) : nullptr;
+        auto* own = FindOwnChar();
         Rgb colour;
         const auto* kind = character.GetKindInfo();
         const int32_t unique = character.GetCharUnique();

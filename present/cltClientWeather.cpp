@@ -6,6 +6,7 @@
 #include "engine/scene/NAtmosphereManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/cltClient.h"
@@ -64,13 +65,6 @@ const std::u16string* cltClientWeather::GetWeatherName(int32_t weather) const
 }
 
 // --- Where the player is ---------------------------------------------------------------------------------------------
-
-static cltCharClient* FindOwnChar()
-{
-    constexpr int32_t ownSlot = 1;
-    cltCharManager* const characters = pclClient->GetCharManager();
-    return characters && characters->IsCharSlotUsed(ownSlot) ? characters->GetChar(ownSlot) : nullptr;
-}
 
 const char* cltClientWeather::FindZonePreset(int32_t map) const
 {

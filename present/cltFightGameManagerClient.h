@@ -8,7 +8,7 @@ class cltMsg;
 class cltFightGameManagerClient : public cltFightGameManagerCommon
 {
 public:
-    static constexpr int64_t kLeastBet = 10'000;
+    static constexpr int64_t kMinBet = 10'000;
 
     // --- To the server ---
     void RequestBet(const FightGameBetRequest& bet) const; // nothing for fighters who do not take part

@@ -52,8 +52,8 @@ bool cltItemHelpManager::CheckHelp(int32_t type, int32_t id)
 {
     const Entry* const found = Find(type, id);
     Entry* const entry = found ? &entries[size_t(found - entries.data())] : nullptr;
-    const cltCharClient* const self = FindCharacter(1);
-    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltCharClient* const self = FindOwnChar();
+    const cltPersonInfoChild* const person = FindOwnPerson();
     if (!entry || !self || !person)
         return false;
     const uint32_t now = pclClient->GetClock();

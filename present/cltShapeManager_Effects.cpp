@@ -1,5 +1,3 @@
-#include "present/cltShapeManager.h"
-
 #include "core/Utf.h"
 #include "engine/char3d/N3DCGESubSystem.h"
 #include "engine/world/NCharManager.h"
@@ -10,6 +8,7 @@
 #include "game/common/KindIndexHash.h"
 #include "game/item/cltItemManagerClient.h"
 #include "game/world/cltItemSetManager.h"
+#include "present/cltShapeManager.h"
 #include "scenegraph/NiNode.h"
 #include "scenegraph/NiStream.h"
 

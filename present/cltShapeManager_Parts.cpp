@@ -1,5 +1,3 @@
-#include "present/cltShapeManager.h"
-
 #include "core/Utf.h"
 #include "engine/char3d/N3DCAppearanceInfo.h"
 #include "game/char/cltCharAppearance.h"
@@ -8,6 +6,7 @@
 #include "game/common/KindIndexHash.h"
 #include "game/common/cltKindInfoSet.h"
 #include "game/item/cltItemManagerClient.h"
+#include "present/cltShapeManager.h"
 
 #include <array>
 #include <cstring>

@@ -9,6 +9,7 @@
 #include "engine/world/NCharManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/cltClient.h"
@@ -22,7 +23,7 @@
 
 #include <algorithm>
 
-static constexpr size_t kMostEffectNames = 10;
+static constexpr size_t kMaxEffectNames = 10;
 static constexpr int32_t kFrontMusic = 0;
 
 void cltBGSoundInfo::AddFile(std::string_view path, std::string_view title)
@@ -46,7 +47,7 @@ static bool IsNone(std::u16string_view cell) { return cell.empty() || cell == u"
 
 void cltSoundInfoManager::LoadEffectSoundTable()
 {
-    std::u16string event, names[kMostEffectNames];
+    std::u16string event, names[kMaxEffectNames];
     int32_t ofLanguage;
     const std::string language = ToUtf8(GetLanguageFolder());
     ReadTable(
@@ -58,7 +59,7 @@ void cltSoundInfoManager::LoadEffectSoundTable()
                 return;
             effects.resize(std::max(effects.size(), size_t(id) + 1));
             for (const std::u16string& name : names)
-                if (!IsNone(name) && effects[size_t(id)].size() < kMostEffectNames)
+                if (!IsNone(name) && effects[size_t(id)].size() < kMaxEffectNames)
                     effects[size_t(id)].push_back(
                         ofLanguage ? Format("LANG\\%s\\FXSound\\%s_%s.ogg", language, ToUtf8(name), language)
                                    : Format("FXSound\\%s.ogg", ToUtf8(name)));
@@ -185,7 +186,7 @@ void cltSoundInfoManager::KeepMusic()
 // They are the hero's; in a battle they fly with the camera.
 void cltSoundInfoManager::PlaceEars()
 {
-    constexpr int32_t kOwnSlot = 1, kFieldDistances = 1, kBattleDistances = 3;
+    constexpr int32_t kFieldDistances = 1, kBattleDistances = 3;
     const bool fly = GetCurrentWorldIndex() == kBattleWorld;
     if (fly != earsFly)
     {
@@ -194,8 +195,7 @@ void cltSoundInfoManager::PlaceEars()
         soundManager->SetSoundDistancePreset(fly ? kBattleDistances : kFieldDistances);
     }
     NWorldManager* const world = GetCurrentWorldManager();
-    const cltCharClient* const own =
-        pclClient->GetCharManager() ? pclClient->GetCharManager()->GetChar(kOwnSlot) : nullptr;
+    const cltCharClient* const own = FindOwnChar();
     if (fly || !world || !own)
         return;
     const NiNode* const figure = world->GetChars()->GetCharRootNode(own->GetChar3DKey());
@@ -226,10 +226,9 @@ void cltClient::PlayQueuedEffectSound()
 
 void cltClient::PlayBackgroundMusic(int32_t map, int32_t music)
 {
-    constexpr int32_t kOwnSlot = 1;
     if (!GetSoundInfo() || !GetMapManager())
         return;
-    const cltCharClient* const own = GetCharManager() ? GetCharManager()->GetChar(kOwnSlot) : nullptr;
+    const cltCharClient* const own = FindOwnChar();
     if (map < 0 && own)
         map = own->GetMapIndex();
     GetSoundInfo()->PlayMusic(music > 0 ? music : std::max(GetMapManager()->GetMusicSet(map), 0));

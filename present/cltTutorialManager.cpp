@@ -12,8 +12,6 @@
 
 #include <algorithm>
 
-static constexpr int32_t kOwnSlot = 1;
-
 cltTutorialManager::cltTutorialManager()
 {
     for (size_t i = 0; i < kTutorials && LoadTutorial(int32_t(i) + 1, tutorials[i]); i++)
@@ -43,8 +41,8 @@ bool cltTutorialManager::LoadTutorial(int32_t number, Tutorial& tutorial)
 
 void cltTutorialManager::StartForUserChar()
 {
-    const cltCharClient* const hero = pclClient->GetCharManager()->GetChar(kOwnSlot);
-    const cltPersonInfoChild* const person = FindPerson(kOwnSlot);
+    const cltCharClient* const hero = FindOwnChar();
+    const cltPersonInfoChild* const person = FindOwnPerson();
     if (!hero || !person || !(hero->GetStatus().state & cltCharStatus::TutorialToDo))
         return;
     if (IsKestroKind(hero->GetKind()))

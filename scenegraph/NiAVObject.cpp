@@ -1,7 +1,5 @@
 #include "scenegraph/NiAVObject.h"
 
-#include <algorithm>
-
 #include "scenegraph/NiArchive.h"
 #include "scenegraph/NiCollisionData.h"
 #include "scenegraph/NiDynamicEffectState.h"
@@ -9,6 +7,8 @@
 #include "scenegraph/NiMeshUpdateProcess.h"
 #include "scenegraph/NiNode.h"
 #include "scenegraph/NiPropertyState.h"
+
+#include <algorithm>
 
 NiAVObject::NiAVObject() = default;
 

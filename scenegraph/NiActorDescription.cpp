@@ -1,12 +1,12 @@
 #include "scenegraph/NiActorDescription.h"
 
-#include <algorithm>
-#include <cmath>
-#include <cstring>
-
 #include "core/Log.h"
 #include "core/Utf.h"
 #include "platform/File.h"
+
+#include <algorithm>
+#include <cmath>
+#include <cstring>
 
 static constexpr std::string_view kSignature = ";Gamebryo KFM File Version ";
 static constexpr std::string_view kVersion = "20.6.0.0b";
@@ -75,10 +75,10 @@ namespace
             }
             return value;
         }
-        uint32_t GetCount(size_t leastBytes)
+        uint32_t GetCount(size_t minBytes)
         {
             const uint32_t count = Get<uint32_t>();
-            good = good && count <= left.size() / leastBytes;
+            good = good && count <= left.size() / minBytes;
             return good ? count : 0;
         }
         std::string GetText()

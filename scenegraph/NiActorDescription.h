@@ -1,12 +1,12 @@
 // The content of a .kfm file: an actor's model file and its sequences by id.
 #pragma once
 
+#include "scenegraph/NiFixedString.h"
+#include "scenegraph/NiRefObject.h"
+
 #include <string>
 #include <string_view>
 #include <vector>
-
-#include "scenegraph/NiFixedString.h"
-#include "scenegraph/NiRefObject.h"
 
 class NiActorDescription : public NiRefObject
 {

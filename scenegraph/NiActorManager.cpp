@@ -1,13 +1,13 @@
 #include "scenegraph/NiActorManager.h"
 
-#include <algorithm>
-#include <cmath>
-
 #include "core/Log.h"
 #include "core/Registered.h"
 #include "core/Utf.h"
 #include "scenegraph/NiInterpController.h"
 #include "scenegraph/NiNode.h"
+
+#include <algorithm>
+#include <cmath>
 
 // A sequence under way: its curves, tied to the objects of this actor.
 struct NiActorManager::Player

@@ -10,16 +10,16 @@
 // Reading beyond the block's end gives zeros and makes the file fail; counts are held against the bytes that are left.
 #pragma once
 
-#include <string>
-#include <type_traits>
-#include <vector>
-
 #include "scenegraph/NiBound.h"
 #include "scenegraph/NiColor.h"
 #include "scenegraph/NiFixedString.h"
 #include "scenegraph/NiMatrix4.h"
 #include "scenegraph/NiObject.h"
 #include "scenegraph/NiQuaternion.h"
+
+#include <string>
+#include <type_traits>
+#include <vector>
 
 class NiStream;
 

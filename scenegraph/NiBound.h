@@ -1,9 +1,9 @@
 // A sphere round a scene object. A negative radius: there is nothing inside.
 #pragma once
 
-#include <cstddef>
-
 #include "scenegraph/NiTransform.h"
+
+#include <cstddef>
 
 struct NiBound
 {

@@ -1,10 +1,10 @@
 // A simple body round a scene object, for collisions and selection.
 #pragma once
 
+#include "scenegraph/NiBound.h"
+
 #include <memory>
 #include <vector>
-
-#include "scenegraph/NiBound.h"
 
 struct NiBoundingVolume
 {

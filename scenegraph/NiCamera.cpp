@@ -1,11 +1,11 @@
 #include "scenegraph/NiCamera.h"
 
-#include <cmath>
-
 #include "scenegraph/NiArchive.h"
 #include "scenegraph/NiCullingProcess.h"
 #include "scenegraph/NiNode.h"
 #include "scenegraph/NiStream.h"
+
+#include <cmath>
 
 NI_STREAMABLE(NiCamera);
 

@@ -1,9 +1,9 @@
-#include <algorithm>
-
 #include "scenegraph/NiArchive.h"
 #include "scenegraph/NiCollisionData.h"
 #include "scenegraph/NiCollisionGroup.h"
 #include "scenegraph/NiStream.h"
+
+#include <algorithm>
 
 NI_STREAMABLE(NiCollisionData);
 

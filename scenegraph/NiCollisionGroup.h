@@ -1,10 +1,10 @@
 #pragma once
 
-#include <functional>
-#include <vector>
-
 #include "scenegraph/NiAVObject.h"
 #include "scenegraph/NiBoundingVolume.h"
+
+#include <functional>
+#include <vector>
 
 // Finds where colliders touch collidees, by the bounding volumes of their collision data.
 class NiCollisionGroup

@@ -1,12 +1,12 @@
 // What interpolators and evaluators answer: the same curves, wrapped for controllers and for sequences.
-#include <algorithm>
-#include <cfloat>
-#include <cmath>
-
 #include "scenegraph/NiArchive.h"
 #include "scenegraph/NiInterpolator.h"
 #include "scenegraph/NiSequenceData.h"
 #include "scenegraph/NiStream.h"
+
+#include <algorithm>
+#include <cfloat>
+#include <cmath>
 
 NI_STREAMABLE(NiTransformInterpolator);
 NI_STREAMABLE(NiFloatInterpolator);

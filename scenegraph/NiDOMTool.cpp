@@ -1,8 +1,8 @@
 #include "scenegraph/NiDOMTool.h"
 
-#include <tinyxml.h>
-
 #include "platform/File.h"
+
+#include <tinyxml.h>
 
 NiDOMTool::NiDOMTool() = default;
 

@@ -1,12 +1,12 @@
 #include "scenegraph/NiDataStream.h"
 
-#include <algorithm>
-#include <atomic>
-#include <cmath>
-
 #include "platform/Gpu.h"
 #include "scenegraph/NiArchive.h"
 #include "scenegraph/NiStream.h"
+
+#include <algorithm>
+#include <atomic>
+#include <cmath>
 
 NI_STREAMABLE(NiDataStream);
 

@@ -2,11 +2,11 @@
 // each change. One stream may hold one value per vertex or several, and may serve several meshes.
 #pragma once
 
+#include "scenegraph/NiObject.h"
+
 #include <cstring>
 #include <span>
 #include <vector>
-
-#include "scenegraph/NiObject.h"
 
 namespace platform::gpu
 {

@@ -1,7 +1,5 @@
 #include "scenegraph/NiExtraData.h"
 
-#include <algorithm>
-
 #include "scenegraph/NiArchive.h"
 #include "scenegraph/NiBinaryExtraData.h"
 #include "scenegraph/NiBooleanExtraData.h"
@@ -15,6 +13,8 @@
 #include "scenegraph/NiStringsExtraData.h"
 #include "scenegraph/NiTextKeyExtraData.h"
 #include "scenegraph/NiVectorExtraData.h"
+
+#include <algorithm>
 
 NI_STREAMABLE(NiBinaryExtraData);
 NI_STREAMABLE(NiBooleanExtraData);

@@ -2,12 +2,12 @@
 // and its value may change every frame: owners keep a reference and the name, never a copy.
 #pragma once
 
-#include <string>
-#include <vector>
-
 #include "scenegraph/NiColor.h"
 #include "scenegraph/NiFixedString.h"
 #include "scenegraph/NiObject.h"
+
+#include <string>
+#include <vector>
 
 class NiExtraData : public NiObject
 {

@@ -14,12 +14,12 @@
 // where neither does.
 #pragma once
 
+#include "scenegraph/NiPointer.h"
+#include "scenegraph/NiRefObject.h"
+
 #include <string>
 #include <unordered_map>
 #include <vector>
-
-#include "scenegraph/NiPointer.h"
-#include "scenegraph/NiRefObject.h"
 
 class NiFragmentLibrary : public NiRefObject
 {

@@ -2,14 +2,14 @@
 // each descriptor that is new, passes and programs are made, and kept.
 #pragma once
 
-#include <array>
-#include <unordered_map>
-
 #include "scenegraph/NiFragmentLibrary.h"
 #include "scenegraph/NiMaterial.h"
 #include "scenegraph/NiMesh.h"
 #include "scenegraph/NiPropertyState.h"
 #include "scenegraph/NiRenderPass.h"
+
+#include <array>
+#include <unordered_map>
 
 class NiShaderGraph;
 

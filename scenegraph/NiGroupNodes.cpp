@@ -1,6 +1,3 @@
-#include <atomic>
-#include <cmath>
-
 #include "scenegraph/NiArchive.h"
 #include "scenegraph/NiBillboardNode.h"
 #include "scenegraph/NiCamera.h"
@@ -9,6 +6,9 @@
 #include "scenegraph/NiMeshUpdateProcess.h"
 #include "scenegraph/NiSortAdjustNode.h"
 #include "scenegraph/NiStream.h"
+
+#include <atomic>
+#include <cmath>
 
 NI_STREAMABLE(NiNode);
 NI_STREAMABLE(NiSwitchNode);

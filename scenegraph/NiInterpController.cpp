@@ -1,8 +1,5 @@
 #include "scenegraph/NiInterpController.h"
 
-#include <algorithm>
-#include <charconv>
-
 #include "scenegraph/NiAVObject.h"
 #include "scenegraph/NiArchive.h"
 #include "scenegraph/NiColorExtraData.h"
@@ -13,6 +10,9 @@
 #include "scenegraph/NiSourceTexture.h"
 #include "scenegraph/NiStream.h"
 #include "scenegraph/NiTexturingProperty.h"
+
+#include <algorithm>
+#include <charconv>
 
 NI_STREAMABLE(NiTransformController);
 NI_STREAMABLE(NiVisController);

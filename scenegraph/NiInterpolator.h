@@ -2,9 +2,9 @@
 // (NiEvaluator.h).
 #pragma once
 
-#include <cfloat>
-
 #include "scenegraph/NiEvaluator.h"
+
+#include <cfloat>
 
 class NiInterpolator : public NiObject
 {

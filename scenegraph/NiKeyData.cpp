@@ -1,11 +1,11 @@
 #include "scenegraph/NiKeyData.h"
 
+#include "scenegraph/NiArchive.h"
+#include "scenegraph/NiStream.h"
+
 #include <algorithm>
 #include <cmath>
 #include <numeric>
-
-#include "scenegraph/NiArchive.h"
-#include "scenegraph/NiStream.h"
 
 NI_STREAMABLE(NiFloatData);
 NI_STREAMABLE(NiPosData);

@@ -1,12 +1,12 @@
 // Curves over time: keys and what lies between them.
 #pragma once
 
-#include <vector>
-
 #include "scenegraph/NiColor.h"
 #include "scenegraph/NiObject.h"
 #include "scenegraph/NiPoint3.h"
 #include "scenegraph/NiQuaternion.h"
+
+#include <vector>
 
 enum class NiKeyType : uint32_t
 {

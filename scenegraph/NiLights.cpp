@@ -1,10 +1,10 @@
-#include <algorithm>
-
 #include "scenegraph/NiAmbientLight.h"
 #include "scenegraph/NiArchive.h"
 #include "scenegraph/NiDirectionalLight.h"
 #include "scenegraph/NiSpotLight.h"
 #include "scenegraph/NiStream.h"
+
+#include <algorithm>
 
 NI_STREAMABLE(NiAmbientLight);
 NI_STREAMABLE(NiDirectionalLight);

@@ -1,9 +1,9 @@
-#include <algorithm>
-#include <cmath>
-
 #include "scenegraph/NiBound.h"
 #include "scenegraph/NiMatrix4.h"
 #include "scenegraph/NiQuaternion.h"
+
+#include <algorithm>
+#include <cmath>
 
 NiMatrix3 NiMatrix3::FromColumns(const NiPoint3& x, const NiPoint3& y, const NiPoint3& z)
 {

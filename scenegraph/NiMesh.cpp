@@ -1,8 +1,5 @@
 #include "scenegraph/NiMesh.h"
 
-#include <algorithm>
-#include <iterator>
-
 #include "core/Log.h"
 #include "scenegraph/NiArchive.h"
 #include "scenegraph/NiDynamicEffectState.h"
@@ -12,6 +9,9 @@
 #include "scenegraph/NiRenderer.h"
 #include "scenegraph/NiSkinningMeshModifier.h"
 #include "scenegraph/NiStream.h"
+
+#include <algorithm>
+#include <iterator>
 
 NI_STREAMABLE(NiMesh);
 

@@ -11,10 +11,10 @@
 // them.
 #pragma once
 
-#include <array>
-
 #include "scenegraph/NiDataStream.h"
 #include "scenegraph/NiRenderObject.h"
+
+#include <array>
 
 class NiMeshModifier;
 class NiSkinningMeshModifier;

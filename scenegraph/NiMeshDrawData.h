@@ -1,13 +1,13 @@
 // The renderer's notes on a mesh: which buffers feed it, and the programs it was last drawn with. Render thread.
 #pragma once
 
+#include "platform/Gpu.h"
+#include "scenegraph/NiMesh.h"
+
 #include <array>
 #include <cstdint>
 #include <memory>
 #include <vector>
-
-#include "platform/Gpu.h"
-#include "scenegraph/NiMesh.h"
 
 struct NiRenderPasses;
 

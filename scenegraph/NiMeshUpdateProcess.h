@@ -1,9 +1,9 @@
 // Goes with an update through the scene: the time, and work put off until later. One a thread.
 #pragma once
 
-#include <vector>
-
 #include "scenegraph/NiPointer.h"
+
+#include <vector>
 
 class NiMesh;
 

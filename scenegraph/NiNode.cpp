@@ -1,12 +1,12 @@
 #include "scenegraph/NiNode.h"
 
-#include <algorithm>
-
 #include "scenegraph/NiArchive.h"
 #include "scenegraph/NiCullingProcess.h"
 #include "scenegraph/NiDynamicEffectState.h"
 #include "scenegraph/NiMeshUpdateProcess.h"
 #include "scenegraph/NiPropertyState.h"
+
+#include <algorithm>
 
 NiNode::NiNode() = default;
 

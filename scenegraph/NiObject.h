@@ -11,12 +11,12 @@
 // name in model files.
 #pragma once
 
+#include "scenegraph/NiPointer.h"
+#include "scenegraph/NiRefObject.h"
+
 #include <memory>
 #include <unordered_map>
 #include <vector>
-
-#include "scenegraph/NiPointer.h"
-#include "scenegraph/NiRefObject.h"
 
 class NiArchive;
 class NiCloningProcess;

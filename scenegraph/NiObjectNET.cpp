@@ -1,8 +1,8 @@
 #include "scenegraph/NiObjectNET.h"
 
-#include <algorithm>
-
 #include "scenegraph/NiArchive.h"
+
+#include <algorithm>
 
 NiObjectNET::~NiObjectNET()
 {

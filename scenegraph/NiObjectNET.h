@@ -1,9 +1,9 @@
 // An object with a name, named extra data and time controllers: all scene objects and properties.
 #pragma once
 
-#include <span>
-
 #include "scenegraph/NiExtraData.h"
+
+#include <span>
 
 class NiTimeController;
 

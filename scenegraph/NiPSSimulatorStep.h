@@ -1,10 +1,10 @@
 // What happens to living particles in each update, step after step.
 #pragma once
 
-#include <span>
-
 #include "scenegraph/NiPSParticleSystem.h"
 #include "scenegraph/NiSkinningMeshModifier.h"
+
+#include <span>
 
 class NiPSSimulatorStep : public NiObject
 {

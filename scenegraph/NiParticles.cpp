@@ -1,7 +1,3 @@
-#include <algorithm>
-#include <cmath>
-#include <numbers>
-
 #include "core/Random.h"
 #include "scenegraph/NiArchive.h"
 #include "scenegraph/NiCamera.h"
@@ -10,6 +6,10 @@
 #include "scenegraph/NiPSEmitter.h"
 #include "scenegraph/NiPSSimulatorStep.h"
 #include "scenegraph/NiStream.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numbers>
 
 NI_STREAMABLE(NiPSParticleSystem);
 NI_STREAMABLE(NiPSBoxEmitter);
@@ -24,7 +24,7 @@ NI_STREAMABLE(NiPSSimulatorFinalStep);
 NI_STREAMABLE(NiPSGravityForce);
 NI_STREAMABLE(NiPSDragForce);
 
-static constexpr uint32_t kMostParticles = 16384; // four corners each, counted with 16 bits
+static constexpr uint32_t kMaxParticles = 16384; // four corners each, counted with 16 bits
 
 // --- NiPSParticleSystem ---
 
@@ -44,7 +44,7 @@ void NiPSParticleSystem::Reset()
 
 void NiPSParticleSystem::SetMaxParticles(uint32_t value)
 {
-    maxParticles = std::min(value, kMostParticles);
+    maxParticles = std::min(value, kMaxParticles);
     if (particles.size() > maxParticles)
         particles.resize(maxParticles);
 
@@ -198,7 +198,7 @@ static float Vary(float value, float variation) { return value + variation * Ran
 void NiPSEmitter::Emit(NiPSParticleSystem& system, const NiTransform& toSystem, float seconds)
 {
     owed += std::max(birthRate, 0.0f) * seconds;
-    const int births = int(std::min(owed, float(kMostParticles)));
+    const int births = int(std::min(owed, float(kMaxParticles)));
     owed -= float(births);
     if (!births)
         return;

@@ -1,10 +1,10 @@
 #include "scenegraph/NiPick.h"
 
-#include <algorithm>
-
 #include "scenegraph/NiMesh.h"
 #include "scenegraph/NiNode.h"
 #include "scenegraph/NiSwitchNode.h"
+
+#include <algorithm>
 
 bool NiHitTriangle(const NiPoint3& origin, const NiPoint3& direction, const NiPoint3& a, const NiPoint3& b,
     const NiPoint3& c, bool frontOnly, NiTriangleHit& hit)

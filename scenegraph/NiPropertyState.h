@@ -2,8 +2,6 @@
 // tested.
 #pragma once
 
-#include <array>
-
 #include "scenegraph/NiAlphaProperty.h"
 #include "scenegraph/NiFogProperty.h"
 #include "scenegraph/NiMaterialProperty.h"
@@ -14,6 +12,8 @@
 #include "scenegraph/NiVertexColorProperty.h"
 #include "scenegraph/NiWireframeProperty.h"
 #include "scenegraph/NiZBufferProperty.h"
+
+#include <array>
 
 class NiPropertyState : public NiRefObject
 {

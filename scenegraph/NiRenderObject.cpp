@@ -1,12 +1,12 @@
 #include "scenegraph/NiRenderObject.h"
 
-#include <algorithm>
-
 #include "scenegraph/NiArchive.h"
 #include "scenegraph/NiCullingProcess.h"
 #include "scenegraph/NiDynamicEffectState.h"
 #include "scenegraph/NiMaterial.h"
 #include "scenegraph/NiPropertyState.h"
+
+#include <algorithm>
 
 NiRenderObject::NiRenderObject() = default;
 

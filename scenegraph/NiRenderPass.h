@@ -2,10 +2,10 @@
 // the mesh's properties ask for.
 #pragma once
 
+#include "scenegraph/NiShaderProgram.h"
+
 #include <memory>
 #include <vector>
-
-#include "scenegraph/NiShaderProgram.h"
 
 class NiPassStates
 {

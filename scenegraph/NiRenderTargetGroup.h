@@ -1,8 +1,8 @@
 #pragma once
 
-#include <array>
-
 #include "scenegraph/NiRenderedTexture.h"
+
+#include <array>
 
 // What is drawn into at once: up to four textures of one size and a depth buffer, which groups may share.
 class NiRenderTargetGroup : public NiRefObject

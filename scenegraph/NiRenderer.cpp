@@ -1,10 +1,10 @@
 #include "scenegraph/NiRenderer.h"
 
-#include <algorithm>
-
 #include "platform/Canvas.h"
 #include "scenegraph/NiCullingProcess.h"
 #include "scenegraph/NiStandardMaterial.h"
+
+#include <algorithm>
 
 namespace gpu = platform::gpu;
 

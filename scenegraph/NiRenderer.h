@@ -6,17 +6,17 @@
 //     renderer.Draw(visible);
 #pragma once
 
-#include <array>
-#include <mutex>
-#include <span>
-#include <unordered_map>
-
 #include "scenegraph/NiAccumulator.h"
 #include "scenegraph/NiCamera.h"
 #include "scenegraph/NiColor.h"
 #include "scenegraph/NiLight.h"
 #include "scenegraph/NiRenderTargetGroup.h"
 #include "scenegraph/NiShaderProgram.h"
+
+#include <array>
+#include <mutex>
+#include <span>
+#include <unordered_map>
 
 class NiDynamicEffectState;
 class NiMaterial;

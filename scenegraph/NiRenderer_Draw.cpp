@@ -1,7 +1,3 @@
-#include <algorithm>
-#include <cstring>
-#include <unordered_map>
-
 #include "scenegraph/NiDirectionalLight.h"
 #include "scenegraph/NiDynamicEffectState.h"
 #include "scenegraph/NiMaterial.h"
@@ -13,6 +9,10 @@
 #include "scenegraph/NiSpotLight.h"
 #include "scenegraph/NiStandardMaterial.h"
 #include "scenegraph/NiTextureSlot.h"
+
+#include <algorithm>
+#include <cstring>
+#include <unordered_map>
 
 namespace gpu = platform::gpu;
 

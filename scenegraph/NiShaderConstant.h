@@ -1,10 +1,10 @@
 // What a shader program is told about a draw, and where in its registers it stands.
 #pragma once
 
+#include "scenegraph/NiFixedString.h"
+
 #include <cstdint>
 #include <vector>
-
-#include "scenegraph/NiFixedString.h"
 
 enum class NiConstantSource : uint8_t
 {

@@ -2,10 +2,10 @@
 // A program that asks for a name takes it from the mesh's extra data first, then from here, then from its own default.
 #pragma once
 
+#include "scenegraph/NiFixedString.h"
+
 #include <span>
 #include <vector>
-
-#include "scenegraph/NiFixedString.h"
 
 class NiShaderConstants
 {

@@ -1,11 +1,11 @@
 #include "scenegraph/NiShaderGraph.h"
 
-#include <algorithm>
-#include <charconv>
-
 #include "core/Format.h"
 #include "scenegraph/NiShaderConstants.h"
 #include "scenegraph/NiShaderProgram.h"
+
+#include <algorithm>
+#include <charconv>
 
 std::string NiShaderGraph::ToGlsl(const std::string& type)
 {
@@ -254,8 +254,7 @@ std::string NiShaderGraph::GetText() const
         text += Format(
             "#ifdef INSTANCED\n"
             "layout(std140) uniform Instances { vec4 instanceRows[%d]; };\n"
-            "#define objectWorld transpose(mat4(instanceRows[gl_InstanceID * 3], instanceRows[gl_InstanceID * 3 + "
-            "1], instanceRows[gl_InstanceID * 3 + 2], vec4(0.0, 0.0, 0.0, 1.0)))\n"
+            "#define objectWorld transpose(mat4(instanceRows[gl_InstanceID * 3], instanceRows[gl_InstanceID * 3 + 1], instanceRows[gl_InstanceID * 3 + 2], vec4(0.0, 0.0, 0.0, 1.0)))\n"
             "#else\n"
             "uniform mat4 objectWorld;\n"
             "#endif\n",

@@ -9,13 +9,13 @@
 // and ask at the end.
 #pragma once
 
+#include "scenegraph/NiFragmentLibrary.h"
+#include "scenegraph/NiShaderConstant.h"
+
 #include <initializer_list>
 #include <span>
 #include <string>
 #include <vector>
-
-#include "scenegraph/NiFragmentLibrary.h"
-#include "scenegraph/NiShaderConstant.h"
 
 struct NiShaderValue
 {

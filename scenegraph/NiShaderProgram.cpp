@@ -1,8 +1,8 @@
 #include "scenegraph/NiShaderProgram.h"
 
-#include <unordered_map>
-
 #include "scenegraph/NiShaderGraph.h"
+
+#include <unordered_map>
 
 static std::unordered_map<std::string, std::shared_ptr<NiShaderProgram>>& Programs()
 {

@@ -1,11 +1,11 @@
 // The two stages of a shader program with the list of what each draw must tell them. Equal texts share one program.
 #pragma once
 
-#include <memory>
-#include <string>
-
 #include "platform/Gpu.h"
 #include "scenegraph/NiShaderConstant.h"
+
+#include <memory>
+#include <string>
 
 class NiShaderGraph;
 

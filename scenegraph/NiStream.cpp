@@ -1,15 +1,15 @@
 #include "scenegraph/NiStream.h"
 
-#include <algorithm>
-#include <cstring>
-#include <unordered_set>
-
 #include "core/Log.h"
 #include "core/Utf.h"
 #include "platform/CodePage.h"
 #include "platform/File.h"
 #include "scenegraph/NiArchive.h"
 #include "scenegraph/NiDataStream.h"
+
+#include <algorithm>
+#include <cstring>
+#include <unordered_set>
 
 static constexpr std::string_view kSignature = "Gamebryo File Format, Version 20.6.0.0\n";
 static constexpr std::string_view kOwnSignature = "QVRNIF\n";

@@ -8,12 +8,12 @@
 // NiObject::Stream.
 #pragma once
 
-#include <functional>
-#include <string>
-
 #include "base/FormatCodec.h"
 #include "core/Registered.h"
 #include "scenegraph/NiObject.h"
+
+#include <functional>
+#include <string>
 
 class NiDataStream;
 

@@ -1,11 +1,11 @@
 // Textures are made on any thread and sent to the graphics card when they are first drawn with.
 #pragma once
 
-#include <memory>
-#include <string>
-
 #include "platform/Gpu.h"
 #include "scenegraph/NiObjectNET.h"
+
+#include <memory>
+#include <string>
 
 class NiTexture : public NiObjectNET
 {

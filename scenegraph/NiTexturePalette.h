@@ -1,9 +1,9 @@
 #pragma once
 
+#include "scenegraph/NiSourceTexture.h"
+
 #include <mutex>
 #include <unordered_map>
-
-#include "scenegraph/NiSourceTexture.h"
 
 // Loads each file once. Any thread.
 class NiTexturePalette : public NiRefObject

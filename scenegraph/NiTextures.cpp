@@ -1,7 +1,3 @@
-#include <algorithm>
-#include <cmath>
-#include <mutex>
-
 #include "core/Utf.h"
 #include "platform/File.h"
 #include "scenegraph/NiArchive.h"
@@ -11,6 +7,10 @@
 #include "scenegraph/NiStream.h"
 #include "scenegraph/NiTexturePalette.h"
 #include "scenegraph/NiTexturingProperty.h"
+
+#include <algorithm>
+#include <cmath>
+#include <mutex>
 
 NI_STREAMABLE(NiSourceTexture);
 NI_STREAMABLE(NiPixelData);

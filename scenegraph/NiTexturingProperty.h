@@ -1,10 +1,10 @@
 #pragma once
 
-#include <array>
-
 #include "scenegraph/NiPoint3.h"
 #include "scenegraph/NiProperty.h"
 #include "scenegraph/NiTexture.h"
+
+#include <array>
 
 struct NiTextureTransform
 {

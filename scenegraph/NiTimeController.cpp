@@ -1,9 +1,9 @@
 #include "scenegraph/NiTimeController.h"
 
-#include <cmath>
-
 #include "scenegraph/NiArchive.h"
 #include "scenegraph/NiObjectNET.h"
+
+#include <cmath>
 
 void NiTimeController::SetTarget(NiObjectNET* value)
 {

@@ -2,10 +2,10 @@
 // object it hangs on. Own kinds override Update and IsTargetKind.
 #pragma once
 
+#include "scenegraph/NiObject.h"
+
 #include <cfloat>
 #include <cstdint>
-
-#include "scenegraph/NiObject.h"
 
 class NiObjectNET;
 

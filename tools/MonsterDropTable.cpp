@@ -191,9 +191,9 @@ bool MonsterDropTable::WriteText(const std::u16string& path, const GroupItemTabl
         const char16_t* const name = FindItemManager() ? FindItemManager()->GetItemName(unique) : nullptr;
         return std::u16string(name ? name : u"");
     };
-    std::u16string text = ReadTableHead(path) +
-                          u"<Data>\nKind\tMonsterName\tDropMin\tDropMax\tCase\tUnique\tProbability\tItemName\tItemMin\t"
-                          u"ItemMax\tQuestUnique\tMaxItemNum\tEquipType\tRank\tSubIndex\n";
+    std::u16string text =
+        ReadTableHead(path) +
+        u"<Data>\nKind\tMonsterName\tDropMin\tDropMax\tCase\tUnique\tProbability\tItemName\tItemMin\tItemMax\tQuestUnique\tMaxItemNum\tEquipType\tRank\tSubIndex\n";
     for (const int32_t kind : monsters)
     {
         const MonsterDrops record = Compact(records[size_t(kind)]);

@@ -95,7 +95,7 @@ void cltDevBFObject::Load()
     const auto room = ChosenValue(*files);
     if (room < 0 || !plan.Show(*ground, rooms[size_t(room)].map))
         return;
-    constexpr int64_t mostCommon = 500, mostOfSide = 100;
+    constexpr int64_t mostCommon = 500, maxOfSide = 100;
     Release();
     file.Load(BFObjectFile::GetPath(rooms[size_t(room)].objectFile));
     file.number = rooms[size_t(room)].objectFile;
@@ -108,7 +108,7 @@ void cltDevBFObject::Load()
         });
     for (int8_t side = BFPlacedObject::kCommon; side < 8; side++)
     {
-        const int64_t most = side == BFPlacedObject::kCommon ? mostCommon : mostOfSide;
+        const int64_t most = side == BFPlacedObject::kCommon ? mostCommon : maxOfSide;
         if (std::ranges::count(file.objects, side, &BFPlacedObject::side) > most)
             Note(u"ERROR", Format(u"Common Ally Object Limit %d", most));
     }
@@ -168,7 +168,7 @@ void cltDevBFObject::ShowInfo()
 
 void cltDevBFObject::PlaceObject()
 {
-    constexpr int64_t mostCommon = 500, mostOfSide = 100;
+    constexpr int64_t mostCommon = 500, maxOfSide = 100;
     const CDUIComboBoxItem* const chosen = objects->GetSelectedItem();
     if (!attached || !chosen || !file.number)
         return;
@@ -177,7 +177,7 @@ void cltDevBFObject::PlaceObject()
         .y = plan.GetCellUnderMouse().y,
         .turns = GetTurns() };
     const bool isCommon = object.side == BFPlacedObject::kCommon;
-    const int64_t most = isCommon ? mostCommon : mostOfSide;
+    const int64_t most = isCommon ? mostCommon : maxOfSide;
     if (std::ranges::count(file.objects, object.side, &BFPlacedObject::side) >= most)
         return Note(u"ERROR", Format(isCommon ? u"Common Ally Object Limit %d" : u"Ally Object Limit %d", most));
     chosen->text.copy(object.name, std::size(object.name) - 1);

@@ -115,12 +115,11 @@ void cltDevCharInfo::ShowMember()
     if (!member)
         return;
     const SolRecord& record = member->GetRecord();
-    std::u16string text =
-        Format(u"체력:[%d], 마나:[%d]\r\nIncVit:[%d], IncStr:[%d]\r\nIncAC:[%d], IncMDEF:[%d]\r\nIncATT:[%d], "
-               u"IncHitRate:[%d]\r\nIncSeriesHitRate:[%d], EnchantLimit:[%d]\r\nIncCritical:[%d]\r\n",
-            record.life, record.mana, record.statExtras[2], record.statExtras[0], record.defenceExtra,
-            record.magicDefenceExtra, record.attackExtras[0], record.hitRate, record.seriesHitExtra, record.magicLevel,
-            record.criticalExtra);
+    std::u16string text = Format(
+        u"체력:[%d], 마나:[%d]\r\nIncVit:[%d], IncStr:[%d]\r\nIncAC:[%d], IncMDEF:[%d]\r\nIncATT:[%d], IncHitRate:[%d]\r\nIncSeriesHitRate:[%d], EnchantLimit:[%d]\r\nIncCritical:[%d]\r\n",
+        record.life, record.mana, record.statExtras[2], record.statExtras[0], record.defenceExtra,
+        record.magicDefenceExtra, record.attackExtras[0], record.hitRate, record.seriesHitExtra, record.magicLevel,
+        record.criticalExtra);
     for (int32_t bit = 0; bit < kStatusBits; bit++)
         if (member->GetStatusFlags().Has(bit))
             text += std::u16string(GetStatusName(bit)) + u"\r\n";

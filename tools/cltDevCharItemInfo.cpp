@@ -72,7 +72,7 @@ const PlannedLayout& cltDevCharItemInfo::Layout() const
         Bind<&D::least>(1605, u"Item Count (1~100)", kDigits),
         Bind<&D::most>(1607, u"~", kDigits),
         Bind<&D::quest>(1610, u"Quest Unique", kDigits),
-        Bind<&D::questMost>(2406, u"User MaxNum", kDigits),
+        Bind<&D::questMax>(2406, u"User MaxNum", kDigits),
         Bind<&D::groupNames>(2422, u"Group"),
         Bind<&D::groupRate>(2426, u"Group Rate", kDigits),
         Bind<&D::positions>(2425, u"Equip Type", Change<&D::ChoosePosition>),
@@ -82,8 +82,8 @@ const PlannedLayout& cltDevCharItemInfo::Layout() const
         Unnamed<CDUIButton>(2454, u"%s", Each(change), Click<&D::ChangeEntry>),
         Unnamed<CDUIButton>(2458, u"%s", Each(del), Click<&D::DeleteEntry>),
         Bind<&D::unusedTicks>(2278, u"%s", Each(unused), Change<&D::SetUnused>),
-        Bind<&D::kindLeast>(2511, u"Item Drop Min Max", kDigits),
-        Bind<&D::kindMost>(2492, u"~", kDigits),
+        Bind<&D::kindMin>(2511, u"Item Drop Min Max", kDigits),
+        Bind<&D::kindMax>(2492, u"~", kDigits),
         Unnamed<CDUIButton>(2575, u"Set Drop Min Max", Click<&D::SetCounts>),
         Unnamed<CDUIButton>(2423, u"Show GroupInfo", Click<&D::OpenGroups>),
         Unnamed<CDUIButton>(1087, u"Load GroupInfo", Click<&D::LoadGroups>),
@@ -180,7 +180,7 @@ void cltDevCharItemInfo::OnOpen()
         FindItemManager()->FillItemTypeList(*types, true);
     ChooseType();
     PutNumber(*rate, 100);
-    for (CDUIEditBox* const box : { least, most, kindLeast, kindMost })
+    for (CDUIEditBox* const box : { least, most, kindMin, kindMax })
         PutNumber(*box, 1);
     PutNumber(*percent, 100);
     positions->RemoveAllItems();
@@ -220,8 +220,8 @@ void cltDevCharItemInfo::ShowLists(int32_t kind)
         return;
     shown = kind;
     const cltItemManagerClient* const manager = FindItemManager();
-    PutNumber(*kindLeast, record->least);
-    PutNumber(*kindMost, record->most);
+    PutNumber(*kindMin, record->least);
+    PutNumber(*kindMax, record->most);
     for (int32_t list = 0; list < MonsterDropTable::kLists; list++)
     {
         lists[list]->RemoveAllItems();
@@ -272,14 +272,14 @@ void cltDevCharItemInfo::ShowEntry(int32_t list)
         PutNumber(*most, drop.max);
     };
     quest->ClearText();
-    questMost->ClearText();
+    questMax->ClearText();
     if (list == MonsterDropTable::kItems)
         showDrop(record->lists.items[entry]);
     else if (list == MonsterDropTable::kQuestItems)
     {
         showDrop(record->lists.extras[entry].drop);
         PutNumber(*quest, record->lists.extras[entry].quest);
-        PutNumber(*questMost, record->lists.extras[entry].maxItems);
+        PutNumber(*questMax, record->lists.extras[entry].maxItems);
     }
     else if (list == MonsterDropTable::kGroups)
     {
@@ -321,7 +321,7 @@ void cltDevCharItemInfo::Explain()
 
 bool cltDevCharItemInfo::AddEntry(int32_t kind, List list)
 {
-    constexpr int32_t highestRate = 10'000, leastQuestRate = 10, mostItems = 100;
+    constexpr int32_t highestRate = 10'000, minQuestRate = 10, mostItems = 100;
     cltCharItemInfo& record = drops.Get(kind)->lists;
     const int32_t unique = int32_t(ChosenValue(*items, 0));
     const int32_t min = std::min(NumberIn(*least), mostItems), max = std::min(NumberIn(*most), mostItems);
@@ -331,9 +331,9 @@ bool cltDevCharItemInfo::AddEntry(int32_t kind, List list)
         case MonsterDropTable::kItems:
             return unique > 0 && min > 0 && max > 0 && record.AddItemRow(unique, chance, max, min);
         case MonsterDropTable::kQuestItems:
-            return unique > 0 && min > 0 && max > 0 && chance >= leastQuestRate && NumberIn(*quest) >= 0 &&
-                   NumberIn(*questMost) >= 0 &&
-                   record.AddExtraRow(unique, chance, max, min, NumberIn(*quest), NumberIn(*questMost));
+            return unique > 0 && min > 0 && max > 0 && chance >= minQuestRate && NumberIn(*quest) >= 0 &&
+                   NumberIn(*questMax) >= 0 &&
+                   record.AddExtraRow(unique, chance, max, min, NumberIn(*quest), NumberIn(*questMax));
         case MonsterDropTable::kGroups:
         {
             const auto group = int32_t(ChosenValue(*groupNames));
@@ -419,7 +419,7 @@ void cltDevCharItemInfo::SetCounts()
 {
     constexpr int32_t highest = 100;
     MonsterDrops* const record = drops.Get(shown);
-    const int32_t from = std::min(NumberIn(*kindLeast), highest), to = std::min(NumberIn(*kindMost), highest);
+    const int32_t from = std::min(NumberIn(*kindMin), highest), to = std::min(NumberIn(*kindMax), highest);
     if (!record || from < 1 || to < 1)
         return;
     record->least = from;

@@ -88,8 +88,8 @@ private:
 
     CDUIComboBox *roots, *types, *items, *groupNames, *positions;
     CDUIIMEEditBox* wantedName;
-    CDUIEditBox *wantedNumber, *explanation, *rate, *least, *most, *quest, *questMost, *groupRate, *rank;
-    CDUIEditBox *kindLeast, *kindMost, *percent, *attributes;
+    CDUIEditBox *wantedNumber, *explanation, *rate, *least, *most, *quest, *questMax, *groupRate, *rank;
+    CDUIEditBox *kindMin, *kindMax, *percent, *attributes;
     CDUIEditBox* levels[2];
     CDUIEditBox* statBoxes[MonsterStatTable::kStats];
     CDUICheckBox* statTicks[MonsterStatTable::kStats];

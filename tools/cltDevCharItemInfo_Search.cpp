@@ -1,11 +1,10 @@
-#include "tools/cltDevCharItemInfo.h"
-
 #include "base/Strings.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/world/cltIndunMangerClient.h"
 #include "game/world/cltMapManager.h"
 #include "game/world/cltNPCManagerClient.h"
+#include "tools/cltDevCharItemInfo.h"
 #include "ui/CDUIComboBox.h"
 #include "ui/CDUIIMEEditBox.h"
 #include "ui/CDUIListBox.h"

@@ -1,5 +1,4 @@
 #include "tools/cltDevCharItemInfo.h"
-
 #include "ui/CDUICheckBox.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIRadioButton.h"

@@ -268,12 +268,12 @@ void cltDevEventCharInfo::ShowMember()
     ListSkills();
 }
 
-EventCharItem cltDevEventCharInfo::ReadItem(int32_t leastCount) const
+EventCharItem cltDevEventCharInfo::ReadItem(int32_t minCount) const
 {
     constexpr int32_t most = 10'000;
     return { .unique = int16_t(ChosenValue(*itemNames, 0)),
-        .count = int16_t(std::clamp(NumberIn(*count), leastCount, most)),
-        .grade = uint8_t(std::clamp(NumberIn(*rank), kLeastRank, kBestRank) + kPlainGrade) };
+        .count = int16_t(std::clamp(NumberIn(*count), minCount, most)),
+        .grade = uint8_t(std::clamp(NumberIn(*rank), kMinRank, kBestRank) + kPlainGrade) };
 }
 
 EventCharSlot cltDevEventCharInfo::ReadMember() const

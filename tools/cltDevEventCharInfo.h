@@ -48,7 +48,7 @@ private:
     void LimitCount();
 
     // What they carry
-    EventCharItem ReadItem(int32_t leastCount) const;
+    EventCharItem ReadItem(int32_t minCount) const;
     EventCharItem* GetPlace();
     void ListItems();
     void DeleteDropItem();

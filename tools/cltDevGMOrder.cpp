@@ -38,7 +38,7 @@ void cltDevGMOrder::OnOpen()
 void cltDevGMOrder::Load()
 {
     constexpr size_t longest = 255;
-    if (!FindCharacter(1))
+    if (!FindOwnChar())
         return;
     platform::TextFile text(file->GetText(), platform::TextMode::Read, platform::TextEncoding::Utf16);
     if (!text.IsOpen())

@@ -289,12 +289,12 @@ void cltDevIndunMonster::ChooseType() { FillItemsOfType(*items, int32_t(ChosenVa
 
 IndunItemSlot cltDevIndunMonster::ReadItem()
 {
-    constexpr int32_t mostPlain = 100, mostGraded = 1;
+    constexpr int32_t mostPlain = 100, maxGraded = 1;
     const auto thing = int32_t(ChosenValue(*items, 0));
     if (thing < 1)
         return {};
     const bool isPlain = FindItemManager()->IsWithoutGrade(thing);
-    const int32_t most = isPlain ? mostPlain : mostGraded;
+    const int32_t most = isPlain ? mostPlain : maxGraded;
     if (NumberIn(*count) > most)
     {
         Note(u"cltDevIndunMonster::AddMonInOne", isPlain ? u"Max Item Num <= 100 !!" : u"This Item Num == 1 !!");

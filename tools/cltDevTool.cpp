@@ -71,7 +71,7 @@ void cltDevTool::FillItemsOfType(CDUIComboBox& combo, int32_t type)
 void cltDevTool::FillRanks(CDUIComboBox& combo)
 {
     combo.RemoveAllItems();
-    for (int32_t rank = kLeastRank; rank <= kBestRank; rank++)
+    for (int32_t rank = kMinRank; rank <= kBestRank; rank++)
         combo.AddTextItem(Format(u"%d", rank), rank + kPlainGrade);
 }
 

@@ -37,4 +37,4 @@ void PutNumber(CDUIEditBox& box, int64_t number);
 
 constexpr TextId GameMasterText(int32_t id) { return { .table = 15, .id = id }; }
 
-constexpr int32_t kLeastRank = -3, kBestRank = 10, kPlainGrade = 5; // a grade is the rank and 5
+constexpr int32_t kMinRank = -3, kBestRank = 10, kPlainGrade = 5; // a grade is the rank and 5

@@ -13,7 +13,7 @@ using namespace platform;
 
 namespace
 {
-    constexpr size_t kMostCharacters = 8191;
+    constexpr size_t kMaxCharacters = 8191;
 
     bool IsDigit(char16_t character) { return character >= u'0' && character <= u'9'; }
 
@@ -213,8 +213,8 @@ int32_t CDUIColorStatic::SetText(const char16_t* newText, int32_t alignment)
     if (!*newText)
         return 0;
 
-    std::u16string filtered(std::u16string_view(newText).substr(0, kMostCharacters));
-    filtered.resize(kMostCharacters + 1);
+    std::u16string filtered(std::u16string_view(newText).substr(0, kMaxCharacters));
+    filtered.resize(kMaxCharacters + 1);
     if (dialog && dialog->GetResourceManager())
         dialog->GetResourceManager()->ReplaceEmoticonTokens(filtered.data(), int32_t(filtered.size()));
     filtered.resize(std::u16string_view(filtered.c_str()).size());

@@ -18,7 +18,7 @@ namespace
     // While the interface is hidden, only what the battlefield says and its skip button take messages.
     constexpr int32_t kAlwaysOn[] = { 633, 634, 645 };
     constexpr int32_t kCutScene = 966;
-    constexpr size_t kMostOnTop = 10;
+    constexpr size_t kMaxOnTop = 10;
 }
 
 // --- The list of dialogs ---
@@ -245,7 +245,7 @@ void CDUIDialogResourceManager::Render(Pass pass)
             continue;
         if (!dialog->HasOption(DLG_OPTION_TOPDRAW) && !dialog->IsLastDrawn())
             order.push_back(dialog);
-        else if (onTop.size() < kMostOnTop)
+        else if (onTop.size() < kMaxOnTop)
             onTop.push_back(dialog);
     }
     for (size_t i = 0; i < order.size(); i++)

@@ -12,7 +12,7 @@
 namespace
 {
     constexpr int32_t kEmoticonHeight = 30;
-    constexpr int32_t kMostPasted = 1023;
+    constexpr int32_t kMaxPasted = 1023;
 
     bool IsDigit(char16_t character) { return character >= u'0' && character <= u'9'; }
 }
@@ -105,7 +105,7 @@ void CDUIEditBox::PasteFromClipboard()
     if (IsReadOnly() || (mode & kNoClipboard))
         return;
     DeleteSelection();
-    std::u16string text = platform::ClipboardText().substr(0, kMostPasted);
+    std::u16string text = platform::ClipboardText().substr(0, kMaxPasted);
     // What could not be typed is left out.
     std::erase_if(text, [&](char16_t c)
         { return !IsAllowed(c) || (c < u' ' && !((c == u'\n' || c == u'\r') && (mode & kMultiLine))); });

@@ -48,7 +48,7 @@ void CutSceneDlg::OnRender(float elapsed, int32_t id)
 static void TellQuest(int32_t quest, int32_t state)
 {
     const auto* const quests = pclClient->GetQuestManager();
-    cltCharClient* const self = FindCharacter(1);
+    cltCharClient* const self = FindOwnChar();
     if (quests && self)
         self->SendMsg(cltMsg(GAMEMSG_REQUEST_SETQUESTGOING,
             QuestGoing{ .index = quests->FindQuestOfUnique(quest), .quest = quest, .state = state }));
@@ -92,7 +92,7 @@ void CutSceneDlg::SetControlText(CDUIControl* control, int32_t textId)
     constexpr int32_t eventScenes = 20;
     if (!control || !HasText(textId, eventScenes))
         return;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     char16_t named[1024] = {};
     if (self)
         FormatNamedText(named, GetText_EventScn(textId), u"name", self->GetName());

@@ -18,7 +18,7 @@
 
 namespace
 {
-    constexpr size_t kMostLines = 1000, kMostText = 4095, kMostField = 127, kMostName = 31, kMostFile = 4 << 20;
+    constexpr size_t kMaxLines = 1000, kMaxText = 4095, kMaxField = 127, kMaxName = 31, kMaxFile = 4 << 20;
 
     // Which field of a kind's lines says what; 0: the kind has no such field. The picture's rectangle is four fields.
     struct Fields
@@ -52,7 +52,7 @@ namespace
         explicit Line(std::u16string_view text)
         {
             for (size_t end; (end = text.find_first_of(u",;")) != text.npos; text.remove_prefix(end + 1))
-                fields.push_back(end <= kMostField ? text.substr(0, end) : std::u16string_view());
+                fields.push_back(end <= kMaxField ? text.substr(0, end) : std::u16string_view());
         }
         bool Has(size_t number) const { return number > 0 && number < fields.size(); }
         std::u16string_view Text(size_t number) const
@@ -132,7 +132,7 @@ Rect DdfTemplate::PictureRect() const
 bool DdfLoader::Load(const char16_t* path)
 {
     const std::u16string file = path ? Format(path, GetLanguageFolder()) : u"";
-    const auto text = platform::ReadFile(file, kMostFile);
+    const auto text = platform::ReadFile(file, kMaxFile);
     if (!text)
     {
         LogWarning("The layout %s is missing", ToUtf8(file));
@@ -146,7 +146,7 @@ void DdfLoader::Parse(std::string_view text)
 {
     // The last line counts only when a line end follows it.
     for (size_t end; (end = text.find_first_of("\r\n")) != text.npos; text.remove_prefix(end + 1))
-        if (end > 0 && end <= kMostText && templates.size() < kMostLines)
+        if (end > 0 && end <= kMaxText && templates.size() < kMaxLines)
         {
             std::u16string line;
             for (const char character : text.substr(0, end))
@@ -162,7 +162,7 @@ void DdfLoader::ParseLine(const char16_t* text)
     const auto fields = std::find_if(
         std::begin(kFields), std::end(kFields), [&](const Fields& f) { return line.Text(0) == f.keyword; });
 
-    values.name = line.Text(1).substr(0, kMostName);
+    values.name = line.Text(1).substr(0, kMaxName);
     values.x = Pixels(line.Number(2));
     values.y = Pixels(line.Number(3));
     values.width = Pixels(line.Number(4));

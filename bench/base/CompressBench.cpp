@@ -9,14 +9,13 @@
 #include "platform/Paths.h"
 
 #include <benchmark/benchmark.h>
+#include <liblzf/lzf.h>
+#include <lzma.h>
+#include <zlib.h>
 
 #include <cstdio>
 #include <filesystem>
 #include <vector>
-
-#include <liblzf/lzf.h>
-#include <lzma.h>
-#include <zlib.h>
 
 namespace fs = std::filesystem;
 

@@ -1,17 +1,16 @@
 // The scene engine beside OpenSceneGraph, in one run: 2,000 moving objects of 256 triangles with 8 textures, lit by one
 // light, at 1280 x 720. Then what skinned figures cost, with the data folder and one for the models. With
 // GALLIUM_NOOP=true the card does nothing, and the CPU's side alone is left.
-#include <algorithm>
-#include <chrono>
-#include <cstdio>
-#include <cstdlib>
-#include <cstring>
-#include <filesystem>
-#include <vector>
+#include "demo/viewer/ViewerScene.h"
+#include "platform/Paths.h"
+#include "platform/Window.h"
+#include "scenegraph/NiCullingProcess.h"
+#include "scenegraph/NiMesh.h"
+#include "scenegraph/NiSourceTexture.h"
+#include "scenegraph/NiTexturingProperty.h"
 
 #include <SDL.h>
 #include <epoxy/gl.h>
-
 #include <osg/Geode>
 #include <osg/Geometry>
 #include <osg/Light>
@@ -20,13 +19,13 @@
 #include <osg/Texture2D>
 #include <osgViewer/Viewer>
 
-#include "demo/viewer/ViewerScene.h"
-#include "platform/Paths.h"
-#include "platform/Window.h"
-#include "scenegraph/NiCullingProcess.h"
-#include "scenegraph/NiMesh.h"
-#include "scenegraph/NiSourceTexture.h"
-#include "scenegraph/NiTexturingProperty.h"
+#include <algorithm>
+#include <chrono>
+#include <cstdio>
+#include <cstdlib>
+#include <cstring>
+#include <filesystem>
+#include <vector>
 
 static constexpr int kWidth = 1280, kHeight = 720, kObjects = 2000, kTextures = 8, kRounds = 7, kFrames = 30;
 static constexpr int kSides = 16, kRings = 8; // 16 x 8 x 2 = 256 triangles

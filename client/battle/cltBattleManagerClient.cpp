@@ -3,8 +3,8 @@
 #include "base/NProfiler.h"
 #include "base/ShowMessageBoxF.h"
 #include "core/Random.h"
-#include "dialogs/contents/CFLOABattleMagicDlg.h"
-#include "dialogs/contents/CFLOABattleUseMagicListDlg.h"
+#include "dialogs/league/CFLOABattleMagicDlg.h"
+#include "dialogs/league/CFLOABattleUseMagicListDlg.h"
 #include "dialogs/pvp/BattleGroundTimers.h"
 #include "dialogs/pvp/CFBattleCharMenu.h"
 #include "dialogs/pvp/CFBattleObserverDlg.h"
@@ -37,7 +37,6 @@
 #include "present/cltTutorialManager.h"
 #include "present/managers/cltDAVClient.h"
 
-static constexpr int32_t kOwnSlot = 1;
 static constexpr uint32_t kShortWhile = 100; // milliseconds without movement before the battle counts as idle
 
 static uint32_t Now() { return pclLogic->GetClock(); }
@@ -124,7 +123,7 @@ void cltBattleManagerClient::EnterBattle(bool online)
     shownSkillsOf = 0;
     if (cltTextAniManager* const animations = pclClient->GetTextAni(); animations && beginAnimation >= 0)
         animations->EndAni(beginAnimation, true);
-    if (const cltCharClient* const own = online ? FindCharacter(kOwnSlot) : nullptr)
+    if (const cltCharClient* const own = online ? FindOwnChar() : nullptr)
         pclClient->PlayBackgroundMusic(own->GetMapIndex(), BattleMusicOf(own->GetMapIndex()));
 }
 
@@ -238,7 +237,7 @@ void cltBattleManagerClient::AskForTurnEnd()
 
 bool cltBattleManagerClient::IsOwnTeamTurn() const
 {
-    const cltCharClient* const own = FindCharacter(kOwnSlot);
+    const cltCharClient* const own = FindOwnChar();
     return own && GetRoom(0)->IsParticipant(own->GetCharUnique()) && GetRoom(0)->IsCharTurn(own->GetCharUnique());
 }
 
@@ -291,7 +290,7 @@ void cltBattleManagerClient::LeaveBattle()
         animations->PlayAni(beginAnimation, false);
     actions.ClearTargets();
     Settle();
-    if (cltPersonInfoChild* const person = FindPerson(kOwnSlot))
+    if (cltPersonInfoChild* const person = FindOwnPerson())
         for (int32_t slot = cltPersonInfo::kSquad; slot < cltPersonInfo::kPlaces; slot++) // helpers stay behind
             person->GetSol(slot)->Reset();
 
@@ -342,9 +341,9 @@ void cltBattleManagerClient::Abandon()
 
 void cltBattleManagerClient::StoreDeferredPerson(const cltCharLoginInfo& record)
 {
-    constexpr size_t kMost = 6;
+    constexpr size_t kMax = 6;
     ClearDeferredPerson(record.charId); // the last one counts
-    if (deferredPersons.size() < kMost)
+    if (deferredPersons.size() < kMax)
         deferredPersons.push_back(record);
 }
 

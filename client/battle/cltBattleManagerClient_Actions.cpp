@@ -1,9 +1,8 @@
 // What the server says of a battle, in the order in which it came.
-#include "game/battle/cltBattleManagerClient.h"
-
 #include "base/ShowMessageBoxF.h"
-#include "dialogs/contents/CFLOABattleUseMagicListDlg.h"
+#include "dialogs/league/CFLOABattleUseMagicListDlg.h"
 #include "dialogs/pvp/CFBattleUseMagicListDlg.h"
+#include "game/battle/cltBattleManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/Orders.h"
 #include "game/char/cltCharClient.h"
@@ -176,7 +175,7 @@ bool cltBattleManagerClient::OnBattleCharInfo(const cltBattleActionInfo& receive
         sol->SetLife(int32_t(std::clamp<int64_t>(sol->GetLife() + difference, 0, INT32_MAX)));
     }
     if (!actions.Add(action))
-        if (const cltCharClient* const own = FindCharacter(1); own && own->GetGmLevel() > kGameMaster)
+        if (const cltCharClient* const own = FindOwnChar(); own && own->GetGmLevel() > kGameMaster)
             Note(u"BattleCharInfoMsg OverFlow");
     return true;
 }

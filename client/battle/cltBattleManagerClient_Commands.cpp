@@ -1,7 +1,5 @@
 // From the player's clicks and choices to requests. Each is tested here by the server's own rules first, so that a
 // refusal can say why.
-#include "game/battle/cltBattleManagerClient.h"
-
 #include "base/NProfiler.h"
 #include "engine/scene/N3DSelector.h"
 #include "engine/scene/NCameraController.h"
@@ -9,6 +7,7 @@
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/battle/BattleTexts.h"
+#include "game/battle/cltBattleManagerClient.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -35,8 +34,6 @@
 #include "ui/cltDUIManager.h"
 
 #include <cmath>
-
-static constexpr int32_t kOwnSlot = 1;
 
 enum BattleCursor : int32_t
 {
@@ -74,7 +71,7 @@ bool cltBattleManagerClient::FindActor(Actor& out) const
     out.figure = figures.GetSelected();
     out.body = figures.IsActive(out.figure) ? figures.GetBattleChar(out.figure) : nullptr;
     out.slot = out.body ? out.body->GetSquadSlot() : -1;
-    out.character = out.body && out.body->GetOwner() == kOwnSlot ? FindCharacter(kOwnSlot) : nullptr;
+    out.character = out.body && out.body->GetOwner() == kOwnSlot ? FindOwnChar() : nullptr;
     out.person = out.character ? out.character->GetPersonInfo() : nullptr;
     out.sol = out.person ? out.person->GetSol(out.slot) : nullptr;
     return out.sol && out.sol->IsUsed();
@@ -341,8 +338,8 @@ cltBattleMsgRecord cltBattleManagerClient::SelectOrder(const cltBattleMsgRecord&
 bool cltBattleManagerClient::CanUseGaugeSkill() const
 {
     constexpr int32_t full = 10'000;
-    cltCharClient* const own = FindCharacter(kOwnSlot);
-    const cltPersonInfoChild* const person = FindPerson(kOwnSlot);
+    cltCharClient* const own = FindOwnChar();
+    const cltPersonInfoChild* const person = FindOwnPerson();
     return own && person && IsOwnTeamTurn() && own->GetBattleGage().current >= full && person->GetSol(0)->GetLife() > 0;
 }
 

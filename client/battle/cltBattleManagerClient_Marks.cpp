@@ -1,10 +1,9 @@
 // What the player sees of the rules: who may act, whom the chosen order reaches, where the selected member may go.
-#include "game/battle/cltBattleManagerClient.h"
-
 #include "base/NProfiler.h"
 #include "engine/scene/NEffectTPlaneGroup.h"
 #include "engine/world/WorldEngine.h"
 #include "game/battle/AttackArea.h"
+#include "game/battle/cltBattleManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltOrderManager.h"
@@ -14,8 +13,6 @@
 #include "game/common/cltAttackTypeInfoManager.h"
 #include "present/cltBattleChar.h"
 #include "present/cltBattleCharManager.h"
-
-static constexpr int32_t kOwnSlot = 1;
 
 enum Situation : uint16_t
 {
@@ -48,7 +45,7 @@ static int32_t CharIdOf(const cltBattleChar& figure)
 void cltBattleManagerClient::TurnEndAIAction()
 {
     PROFILE("cltBattleManagerClient::TurnEndAIAction");
-    const cltCharClient* const own = idle ? FindCharacter(kOwnSlot) : nullptr;
+    const cltCharClient* const own = idle ? FindOwnChar() : nullptr;
     const cltBattleRoomInfo& room = *GetRoom(0);
     if (!own || !room.IsParticipant(own->GetCharUnique()))
         return;
@@ -61,7 +58,7 @@ void cltBattleManagerClient::TurnEndAIAction()
         if (person && person->CountSquad() > 0)
             return;
     }
-    FindPerson(kOwnSlot)->MarkAliveMembers();
+    FindOwnPerson()->MarkAliveMembers();
 }
 
 void cltBattleManagerClient::HaveTurnAIAction()

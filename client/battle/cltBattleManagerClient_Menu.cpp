@@ -1,9 +1,8 @@
 // What the player can order, and how the battle shows orders, falls and stuns.
-#include "game/battle/cltBattleManagerClient.h"
-
 #include "base/NamedText.h"
-#include "dialogs/contents/CFLOABattleMagicDlg.h"
+#include "dialogs/league/CFLOABattleMagicDlg.h"
 #include "dialogs/pvp/BattleCommandMenu.h"
+#include "game/battle/cltBattleManagerClient.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -22,8 +21,6 @@
 #include "present/managers/cltDAVClient.h"
 
 #include <algorithm>
-
-static constexpr int32_t kOwnSlot = 1;
 
 static void Play(const char16_t* name)
 {
@@ -95,7 +92,7 @@ void cltBattleManagerClient::ShowSkillList(int32_t battleChar)
     constexpr char16_t kKeys[] = u"QWERT";
 
     const int32_t slot = pclClient->GetBattleChars()->GetBattleChar(battleChar)->GetSquadSlot();
-    cltCharClient& own = *FindCharacter(kOwnSlot);
+    cltCharClient& own = *FindOwnChar();
     const cltPersonInfoChild& person = *own.GetPersonInfo();
     const cltSolInfo* const sol = person.GetSol(slot);
     if (slot < 0 || slot >= cltPersonInfo::kSquad || !sol->IsUsed())
@@ -196,19 +193,19 @@ void cltBattleManagerClient::ShowOrderAnimation(int32_t orderIndex, int32_t)
 
 void cltBattleManagerClient::ShowStunCount(int32_t a, int32_t b)
 {
-    constexpr int32_t kMost = 5;
-    const cltCharClient* const own = FindCharacter(kOwnSlot);
+    constexpr int32_t kMax = 5;
+    const cltCharClient* const own = FindOwnChar();
     const int32_t place = own ? GetRoom(0)->FindParticipant(own->GetCharUnique()) : -1;
     const int32_t count = place < 0 ? 0 : GetRoom(0)->GetParticipantTeam(place) == 0 ? a : b;
     if (count >= 1)
-        Play(Format(u"DAV_STUN_%d", std::min(count, kMost)).c_str());
+        Play(Format(u"DAV_STUN_%d", std::min(count, kMax)).c_str());
 }
 
 void cltBattleManagerClient::OnSolKilled(int32_t charSlot, int32_t kind, bool isWatched)
 {
     if (!isWatched && pclClient->GetDAV())
         pclClient->GetDAV()->PlayResult(charSlot, kind);
-    const cltCharClient *const own = FindCharacter(kOwnSlot), *const fallen = FindCharacter(charSlot);
+    const cltCharClient *const own = FindOwnChar(), *const fallen = FindCharacter(charSlot);
     if (own && fallen && !GetRoom(0)->IsSameTeam(own->GetCharUnique(), fallen->GetCharUnique()))
         Play(u"DAV_TEXTANI_KILL");
 }
@@ -217,8 +214,8 @@ void cltBattleManagerClient::OnSolKilled(int32_t charSlot, int32_t kind, bool is
 
 void cltBattleManagerClient::AddDeadSol(int32_t battleChar)
 {
-    constexpr size_t kMost = 50;
-    if (deadSols.size() < kMost)
+    constexpr size_t kMax = 50;
+    if (deadSols.size() < kMax)
         deadSols.push_back(battleChar);
 }
 
@@ -241,8 +238,8 @@ void cltBattleManagerClient::ProcessDeadSols()
 
 void cltBattleManagerClient::QueueCloseUp(int32_t battleChar)
 {
-    constexpr size_t kMost = 10;
-    if (closeUps.size() < kMost)
+    constexpr size_t kMax = 10;
+    if (closeUps.size() < kMax)
         closeUps.push_back(battleChar);
 }
 

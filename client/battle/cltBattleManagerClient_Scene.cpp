@@ -1,6 +1,4 @@
 // The place of a battle: its map in a world of its own, the figures on their formations, the camera and the windows.
-#include "game/battle/cltBattleManagerClient.h"
-
 #include "base/NProfiler.h"
 #include "base/ShowMessageBoxF.h"
 #include "dialogs/pvp/BattleCommandMenu.h"
@@ -13,6 +11,7 @@
 #include "engine/world/NTerrainManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/battle/cltBattleManagerClient.h"
 #include "game/battle/cltBattleMapTypeIndex.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
@@ -33,7 +32,6 @@
 
 #include <cmath>
 
-static constexpr int32_t kOwnSlot = 1;
 static constexpr int32_t kSlots = 12; // places of a side: three rows of three, and one behind for helpers
 static constexpr int32_t kFacesNorth = 16, kFacesSouth = 1;
 
@@ -168,7 +166,7 @@ int32_t cltBattleManagerClient::CreateParticipantPlaceholder(const BattleMemberR
 {
     constexpr uint16_t kRequestName = 2812;
     const int32_t slot = pclLogic->GetCharManager()->FindFreeSlot();
-    const cltCharClient* const own = FindCharacter(kOwnSlot);
+    const cltCharClient* const own = FindOwnChar();
     cltPersonInfoChild* const person = FindPerson(slot);
     if (!slot || !person || !own)
         return 0;
@@ -228,7 +226,7 @@ void cltBattleManagerClient::EnterBattleScene(bool online)
 void cltBattleManagerClient::SetCameraViewPreset()
 {
     NCameraControl* const camera = pclClient->GetCameraControl();
-    const cltCharClient* const own = observer ? nullptr : FindCharacter(kOwnSlot);
+    const cltCharClient* const own = observer ? nullptr : FindOwnChar();
     const int32_t place = own ? GetRoom(0)->FindParticipant(own->GetCharUnique()) : 0;
     if (camera)
         camera->SetBattleCameraPosition(uint32_t(std::max(place, 0)));
@@ -253,7 +251,7 @@ void cltBattleManagerClient::OpenBattleDialogs()
 void cltBattleManagerClient::SelectFirstMember()
 {
     cltBattleCharManager& figures = *pclClient->GetBattleChars();
-    const cltPersonInfoChild* const person = FindPerson(kOwnSlot);
+    const cltPersonInfoChild* const person = FindOwnPerson();
     if (!person)
         return;
     int32_t slot = 0;

@@ -91,14 +91,14 @@ void cltBattleRoomInfo::Init(int32_t newRow, const cltBattleRoomSettings& newSet
 
 int32_t cltBattleRoomInfo::AddParticipant(const BattleJoinRequest& request, int32_t team, int32_t place)
 {
-    constexpr int32_t kMostMembers = 3, kMostJoins = 5;
+    constexpr int32_t kMaxMembers = 3, kMaxJoins = 5;
     cltCharClient* const character = FindCharacterById(request.charId);
     cltPersonInfoChild* const person = FindPersonById(request.charId);
     if (!character || !person || !IsTeam(team) || IsParticipant(request.charId))
         return -1;
     const bool open = settings.battleKind == kStageBattle;
-    if ((!open && CountTeamMembers(team) >= kMostMembers) ||
-        (!open && settings.battleKind != 24 && teams[size_t(team)].joined >= kMostJoins))
+    if ((!open && CountTeamMembers(team) >= kMaxMembers) ||
+        (!open && settings.battleKind != 24 && teams[size_t(team)].joined >= kMaxJoins))
         return -1;
     for (int32_t free = team; free < kParticipants; free += 2)
     {
@@ -115,7 +115,7 @@ int32_t cltBattleRoomInfo::AddParticipant(const BattleJoinRequest& request, int3
             cltCharStatus::InBattle | (IsOneOf(settings.battleKind, { 3, 12, 13 }) ? kRankedBattle : 0);
         JoinMembers(participant);
         Team& side = teams[size_t(team)];
-        side.mostMembers = std::max(side.mostMembers, CountTeamMembers(team));
+        side.maxMembers = std::max(side.maxMembers, CountTeamMembers(team));
         side.joined++;
         return free;
     }
@@ -424,7 +424,7 @@ void cltBattleRoomInfo::ProcessDelayedTeamUpdate()
 
 void cltBattleRoomInfo::QueueAction(const cltBattleActionInfo& action)
 {
-    constexpr size_t kMost = 40;
+    constexpr size_t kMax = 40;
     constexpr int16_t kSum = 6;
     constexpr size_t kSumAt = 8;
     if (!pclLogic->IsServerSide())
@@ -433,7 +433,7 @@ void cltBattleRoomInfo::QueueAction(const cltBattleActionInfo& action)
             battle->OnBattleCharInfo(action);
         return;
     }
-    if (pending.size() >= kMost)
+    if (pending.size() >= kMax)
         FlushActions();
     const auto same = std::ranges::find_if(pending,
         [&](auto& other)

@@ -104,7 +104,7 @@ int32_t cltSmokeManager::Create(int32_t kind, float x, float y, float z, int32_t
     int32_t id = 1;
     while (smokes.contains(id))
         id++;
-    if (id > kMost)
+    if (id > kMax)
         return 0;
 
     world = int32_t(GetCurrentWorldIndex());

@@ -44,7 +44,7 @@ void ServerFights::SetRoom(const ServerFightRoom& told)
     auto room = std::ranges::find(rooms, told.number, &Room::number);
     if (room == rooms.end())
     {
-        if (rooms.size() >= kMostRooms)
+        if (rooms.size() >= kMaxRooms)
             return;
         room = rooms.emplace(rooms.end());
     }
@@ -77,10 +77,10 @@ std::u16string ServerFights::GetRoomName(const Room& room) const
 
 std::u16string ServerFights::GetServerName(int32_t server)
 {
-    constexpr size_t kMost = 20;
+    constexpr size_t kMax = 20;
     WorldRecord world;
     const cltServerList* const servers = pclClient->GetServerList();
-    return servers && servers->FindServer(server, world) ? std::u16string(FieldText(world.name)).substr(0, kMost)
+    return servers && servers->FindServer(server, world) ? std::u16string(FieldText(world.name)).substr(0, kMax)
                                                          : std::u16string();
 }
 

@@ -111,7 +111,7 @@ void cltBFCharClient::ApplyAppearance()
     if (!shapes || handle.IsNone() || displayKind != kind || !HasAtb(KindFlag::HERO | KindFlag::SOL))
         return;
     cltCharAppearance look = GetLook();
-    if (const cltCharClient* const hero = IsOwn() ? FindCharacter(1) : nullptr)
+    if (const cltCharClient* const hero = IsOwn() ? FindOwnChar() : nullptr)
         hero->GetSolAppearance(look, GetSquadSlot());
     if (!appearance)
     {

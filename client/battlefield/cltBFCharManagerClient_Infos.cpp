@@ -236,7 +236,7 @@ bool cltBFCharManagerClient::ApplyCharInfo(const BFCharInfo& info)
     {
         const int64_t gain = int64_t(uint64_t(uint32_t(info.values[3])) << 32 | uint32_t(info.values[2]));
         const int32_t slot = info.Get<int32_t>(40);
-        cltPersonInfoChild* const person = pclClient->IsClientCharUnique(info.charId) ? FindPerson(1) : nullptr;
+        cltPersonInfoChild* const person = pclClient->IsClientCharUnique(info.charId) ? FindOwnPerson() : nullptr;
         cltSolInfo* const sol = person && slot >= 0 && slot < kTeam ? person->GetSol(slot) : nullptr;
         if (!sol || !sol->IsUsed())
             return false;
@@ -344,7 +344,7 @@ bool cltBFCharManagerClient::ApplyCharInfo(const BFCharInfo& info)
         case kBFSignedNumber: ShowNumber(*character, value < 0 ? 24 : 22, std::abs(value)); break;
         case kBFMapMagic: GetClientRoom()->GetMapMagic().ApplyPending(info.charId); break;
         case kBFGaugePoints:
-            if (cltCharClient* const hero = character->IsOwn() ? FindCharacter(1) : nullptr)
+            if (cltCharClient* const hero = character->IsOwn() ? FindOwnChar() : nullptr)
                 hero->SetBattleCounter(hero->GetBattleCounter() + value);
             break;
         case kBFReaction: character->PlayEffect(u"EFT_MAGIC_REACTION"); break;

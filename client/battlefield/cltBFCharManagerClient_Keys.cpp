@@ -58,8 +58,8 @@ static bool UseSkill(cltBFCharManagerClient& chars, const cltBFCharClient& actor
 static bool UseGaugeSkill(cltBFCharManagerClient& chars)
 {
     constexpr int32_t kFullGauge = 10'000, kNotYourTurn = 3083, kNotCharged = 3076;
-    cltPersonInfoChild* const person = FindPerson(1);
-    cltCharClient* const hero = FindCharacter(1);
+    cltPersonInfoChild* const person = FindOwnPerson();
+    cltCharClient* const hero = FindOwnChar();
     if (!person || !hero || !person->GetGageSkills().HasSkill())
         return false;
     if (!chars.IsMyTurn() || hero->GetBattleGage().current < kFullGauge)

@@ -17,9 +17,9 @@
 // Ties an order to what it brings about: the same for none of the last hundred.
 ActionKey MakeOrderUnique(int32_t character, int32_t turn)
 {
-    constexpr int32_t kMost = 100;
+    constexpr int32_t kMax = 100;
     static int32_t counter = 0;
-    counter = counter % kMost + 1;
+    counter = counter % kMax + 1;
     return { int32_t(uint32_t(character * 1000 + counter) | uint32_t(turn) << 24), 0, 0 };
 }
 

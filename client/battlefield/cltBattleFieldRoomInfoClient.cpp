@@ -144,7 +144,7 @@ bool cltBattleFieldRoomInfoClient::JoinRoom(const BFJoin& join)
         course->LoadTriggerFile(def.triggerFile);
     triggers = std::move(course);
     pclClient->SendMsg(cltMsg(kRequestBFTotalObject, BFNumber()));
-    if (cltCharClient* const own = FindCharacter(kOwnSlot))
+    if (cltCharClient* const own = FindOwnChar())
     {
         own->CancelAutoMove();
         own->SetMoveBits(0);
@@ -172,7 +172,7 @@ void cltBattleFieldRoomInfoClient::Action()
         case kEntering: EnterBattle(); break;
         case kInBattle:
             FightOn();
-            if (const cltCharClient* const own = FindCharacter(kOwnSlot); own && own->GetBattlefieldIndex() >= 0)
+            if (const cltCharClient* const own = FindOwnChar(); own && own->GetBattlefieldIndex() >= 0)
             {
                 const WorldScope scope(kBattlefieldWorld);
                 chars.Action();
@@ -272,7 +272,7 @@ void cltBattleFieldRoomInfoClient::LeaveBattle()
         world->UnloadWorld();
     pclLogic->GetMapManager()->DestroyMap(map);
     SetCurrentWorld(kFieldWorld);
-    if (cltCharClient* const own = FindCharacter(kOwnSlot))
+    if (cltCharClient* const own = FindOwnChar())
         own->SetBattlefieldIndex(-1);
     GetClientConfig().ApplyCameraMode(0);
     for (const int32_t dialog : kRoadDialogs)
@@ -287,7 +287,7 @@ void cltBattleFieldRoomInfoClient::LeaveBattle()
 
 bool cltBattleFieldRoomInfoClient::OnRoomClosed(int32_t closedRoom)
 {
-    const cltCharClient* const own = FindCharacter(kOwnSlot);
+    const cltCharClient* const own = FindOwnChar();
     const bool inside = own && own->GetBattlefieldIndex() >= 0;
     if (inside && closedRoom == roomId)
     {

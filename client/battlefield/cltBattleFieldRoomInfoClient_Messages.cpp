@@ -24,8 +24,8 @@ static constexpr int32_t kNoticeTitle = 1753;
 
 void cltBattleFieldRoomInfoClient::PushMessage(const cltMsg& msg)
 {
-    constexpr size_t kMost = 1'000'000;
-    if (messageBytes + msg.GetSize() > kMost)
+    constexpr size_t kMax = 1'000'000;
+    if (messageBytes + msg.GetSize() > kMax)
         return;
     messageBytes += msg.GetSize();
     messages.push_back(msg);
@@ -294,8 +294,8 @@ void cltBattleFieldRoomInfoClient::SelectCharByIndex(int32_t index) const
 
 bool cltBattleFieldRoomInfoClient::CanApply(int32_t members) const
 {
-    constexpr int32_t kMostGuests = 499;
-    const cltCharClient* const own = FindCharacter(1);
+    constexpr int32_t kMaxGuests = 499;
+    const cltCharClient* const own = FindOwnChar();
     const BFApplyInfo* const team = GetStatus(ownTeam);
     if (!own || !team)
         return false;
@@ -307,7 +307,7 @@ bool cltBattleFieldRoomInfoClient::CanApply(int32_t members) const
         int32_t text;
     } tests[] = {
         { own->GetLevel() < def.minLevel, 1749 },
-        { def.kind == bf::Raid && grade > kMostGuests, 1536 },
+        { def.kind == bf::Raid && grade > kMaxGuests, 1536 },
         { own->GetBattleRoomIndex() >= 0, 1317 },
         { own->GetBattlefieldIndex() >= 0, 1363 },
         { team->teamBytes[kTeamPlayers] + 1 > def.players, 1319 },

@@ -166,11 +166,11 @@ bool cltBattleFieldRoomInfoClient::RequestObjectAction(int32_t team, int32_t num
         kUpgrade = 6,
         kStopUpgrade = 7,
         kMine = 9,
-        kMost = 11,
+        kMax = 11,
     };
     const cltBFOBJUnit* const object = GetObject(team, number);
     const cltBFCharClient* const actor = chars.GetSelectedChar();
-    if (phase != kInBattle || !object || action < 0 || action > kMost || !mayAct)
+    if (phase != kInBattle || !object || action < 0 || action > kMax || !mayAct)
         return false;
     BFObjectActionRequest request{ .ownTeam = uint8_t(ownTeam),
         .team = uint8_t(team),

@@ -147,7 +147,7 @@ void cltBattleFieldRoomInfoClient::OnRoomStatus(const BFApplyInfo& info)
     if (longer)
         ArmTimeWarnings();
 
-    const cltCharClient* const own = FindCharacter(1);
+    const cltCharClient* const own = FindOwnChar();
     const bool over = info.state >= BFApplyInfo::kFirstOver && info.state <= BFApplyInfo::kLastOver;
     if (over || pclClient->IsObserver() || (own && own->GetBattlefieldIndex() >= 0))
         pclClient->CloseDialog(CFBattleFieldPopUpDlg::kId);

@@ -26,7 +26,7 @@ static constexpr int16_t kOpenSound = 44;
 static constexpr int32_t kPanelGap = 12, kRightGap = 2;
 static constexpr int32_t kInventoryOnly = 0x80, kHideFrame = 0x80;
 
-static const cltCharClient* Own() { return FindCharacter(1); }
+static const cltCharClient* Own() { return FindOwnChar(); }
 
 static cltBFCharManagerClient* Fighters()
 {

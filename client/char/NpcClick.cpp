@@ -195,7 +195,7 @@ namespace
         };
         constexpr int32_t entry = 822, cancelApplication = 22;
         constexpr uint64_t elsewhere = 0x10000 | 0x400000, applied = 0x40000000;
-        const cltCharClient* const self = FindCharacter(1);
+        const cltCharClient* const self = FindOwnChar();
         const cltPersonInfoChild* const person = self ? self->GetPersonInfo() : nullptr;
         const cltBattleGroundManagerClient* const ground = pclClient->GetBattleGround();
         if (!person || !ground)
@@ -303,7 +303,7 @@ namespace
 // Quests may ask for no more than to see somebody.
 static void ReportVisit(const cltCharClient& npc)
 {
-    if (cltCharClient* const self = FindCharacter(1))
+    if (cltCharClient* const self = FindOwnChar())
         for (const QuestCondition visit : { QuestCondition::GONPC, QuestCondition::GONPCNRETURN })
             self->ReportQuestCondition(int32_t(visit), npc.GetKind(), 0);
 }
@@ -312,7 +312,7 @@ static void ReportVisit(const cltCharClient& npc)
 static bool AskFigureOfEvent(const cltCharClient& npc)
 {
     constexpr int32_t flowers = 1, visitor = 4;
-    cltCharClient* const self = FindCharacter(1);
+    cltCharClient* const self = FindOwnChar();
     if (!self || self->GetEventContents().type != flowers || self->GetEventContents().part != visitor)
         return false;
     const auto* const flowerEvent = pclClient->GetFlowerEvent();
@@ -357,7 +357,7 @@ void StepWayToTalk(cltCharClient& self)
 int32_t FindNearestOfKind(int32_t kind)
 {
     const cltCharManager* const characters = pclLogic ? pclLogic->GetCharManager() : nullptr;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     int32_t nearest = 0, distance = 0;
     for (int32_t i = 0; self && i < characters->GetActiveCount(); i++)
     {
@@ -373,7 +373,7 @@ int32_t FindNearestOfKind(int32_t kind)
 
 void GoAndTalkToKind(int32_t kind)
 {
-    cltCharClient* const self = FindCharacter(1);
+    cltCharClient* const self = FindOwnChar();
     if (!self || kind <= 0)
         return;
     int32_t map, x, y;

@@ -12,7 +12,7 @@
 
 bool IssueOrder(int32_t slot, const cltOrderData& order)
 {
-    const cltCharClient* const own = FindCharacter(1);
+    const cltCharClient* const own = FindOwnChar();
     if (own && own->GetInHouse() && pclClient)
     {
         const cltHousingCharManager* const people = pclClient->GetHousingChars();

@@ -41,7 +41,7 @@ bool cltCharClient::RefreshAppearance(bool force)
     if (IsOwn())
         GetSolAppearance(appearance, 0);
     cltCharAppearance worn = appearance;
-    const cltCharClient* const own = FindCharacter(kOwnSlot);
+    const cltCharClient* const own = FindOwnChar();
     const bool bothTimed =
         own && status.Test(cltCharStatus::Battleground) && own->GetStatus().Test(cltCharStatus::Battleground);
     if (force || bothTimed)
@@ -114,7 +114,7 @@ int32_t cltCharClient::GetNameColourIndex() const
     if (HasFlag64Pair(uint64_t(KindFlag::SOL)))
         return kOrange;
     constexpr int32_t notable = 4; // levels
-    const cltCharClient* const own = FindCharacter(kOwnSlot);
+    const cltCharClient* const own = FindOwnChar();
     const int32_t above = GetLevel() - (own ? own->GetLevel() : 0);
     return above >= notable ? kRed : above <= -notable ? kGreen : kYellow;
 }

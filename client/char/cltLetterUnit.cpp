@@ -242,7 +242,7 @@ bool cltLetterUnit::GetTitle(char16_t* out, size_t capacity) const
     const char16_t* text = title->text > 0 ? GetText_Letter(title->text) : u"";
     if (kind == 77 && Get<uint8_t>(4) == 15)
         text = GetText_Letter(Get<int32_t>(8) >= 1 ? 269 : 275);
-    const cltCharClient* const own = FindCharacter(1);
+    const cltCharClient* const own = FindOwnChar();
     if (kind == 77 && (title->text == 265 || title->text == 267))
         return FillText(*this, text, "%=s16", out, capacity);
     if (title->text == 335)

@@ -92,7 +92,7 @@ void cltMessage::SetSecondNumber(int32_t number)
 
 void cltMessage::DrawCountdowns(bool inBattle)
 {
-    const cltCharClient* const own = FindCharacter(1);
+    const cltCharClient* const own = FindOwnChar();
     const cltMapManager* const maps = pclLogic->GetMapManager();
     const int32_t map = own ? own->GetMapIndex() : -1;
     const int32_t kind = maps ? maps->GetAccessKind(map) : 0;
@@ -189,7 +189,7 @@ void cltMessage::Show3D(int32_t x, int32_t y)
         Draw(lines[i].c_str(), x, y + int32_t(i) * kLineHeight, kWhite, false);
 
     CFInfoDlg::FollowTyping();
-    const cltCharClient* const own = FindCharacter(1);
+    const cltCharClient* const own = FindOwnChar();
     const bool inBattle = own && own->IsInBattle();
     DrawCountdowns(inBattle);
     const int32_t centre = pclClient->GetScreenWidth() / 2;

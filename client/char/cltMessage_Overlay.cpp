@@ -25,7 +25,7 @@ void cltMessage::DrawDeveloperView()
 {
     constexpr int32_t kFromRight = 600, kTop = 120, kStep = 20;
     constexpr float kDegrees = 180 / std::numbers::pi_v<float>;
-    const cltCharClient& own = *FindCharacter(1);
+    const cltCharClient& own = *FindOwnChar();
     const cltUnderMouseObject& under = pclClient->GetUnderMouse();
     const Point mouse = pclClient->GetMousePos();
     std::vector<std::u16string> lines = { Format(u"(X:%d Y:%d)", mouse.x, mouse.y),

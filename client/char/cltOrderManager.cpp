@@ -113,7 +113,7 @@ bool cltOrderManager::ReserveOrder(OrderKind kind, int32_t x, int32_t y, int32_t
         ShowMessageBoxF(u"Fdfdf", u"Fdfdf");
         entry.order.Set(kind, 0);
     }
-    if (const cltCharClient* const own = FindCharacter(1))
+    if (const cltCharClient* const own = FindOwnChar())
         entry.unique = own->GetCharUnique();
     if (reserved.size() < kReserved)
         reserved.push_back(entry);

@@ -1,9 +1,8 @@
-#include "game/char/cltPersonInfoChild.h"
-
 #include "core/Random.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CMagicMgr.h"
 #include "game/common/ClassTypes.h"

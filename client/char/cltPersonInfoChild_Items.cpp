@@ -1,6 +1,5 @@
-#include "game/char/cltPersonInfoChild.h"
-
 #include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/item/ItemLocation.h"
 #include "game/item/cltPItemInfo.h"
 #include "net/records/AllCharInfo.h"

@@ -4,6 +4,7 @@
 #include "base/NamedText.h"
 #include "base/ShowMessageBoxF.h"
 #include "dialogs/town/CFMarketDlg.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/cltClient.h"
@@ -150,14 +151,14 @@ void cltCityHallManager::EnterStructure()
     GetStrInfo().cityHall = {};
     const int32_t village = GetVillage();
     if (village > 0)
-        GetCharManager()->GetChar(1)->SendMsg(cltMsg(kRequestOwners, VillageNumber{ village }));
+        FindOwnChar()->SendMsg(cltMsg(kRequestOwners, VillageNumber{ village }));
 }
 
-int32_t cltCityHallManager::GetLeastOffer() const
+int32_t cltCityHallManager::GetMinOffer() const
 {
-    constexpr int64_t kLeast = 1000;
+    constexpr int64_t kMin = 1000;
     const int64_t offered = GetRule().applicant > 0 ? GetRule().points : 0;
-    return int32_t(offered < kLeast ? kLeast : std::min<int64_t>(offered * 120 / 100, INT32_MAX));
+    return int32_t(offered < kMin ? kMin : std::min<int64_t>(offered * 120 / 100, INT32_MAX));
 }
 
 bool cltCityHallManager::IsConstructionAllowed(int32_t kindId)
@@ -295,7 +296,7 @@ cltStructureMngBasic::Answered cltMarketManager::OperateOwn(const cltServerRespo
         ShowMessageBoxF(u"F3dfd", u"Fdsf3effd:%d", value.siPara1);
     else if (value.siPara1 == kBought)
     {
-        if (cltCharClient* const own = GetCharManager()->GetChar(1))
+        if (cltCharClient* const own = FindOwnChar())
             own->ReportQuestCondition(kBuyCondition, pendingItem.unique, pendingCount);
         RefreshBuyDialog(true);
     }

@@ -35,7 +35,7 @@
 
 #include <algorithm>
 
-static constexpr int32_t kOwnCharacter = 1, kGateTexts = 19;
+static constexpr int32_t kGateTexts = 19;
 static constexpr uint16_t kRequestCloseHouse = 3246, kRequestStartSwitch = 3304;
 
 cltHousingManagerClient::cltHousingManagerClient() = default;
@@ -61,7 +61,7 @@ static bool IsFighting(const cltCharClient& self) { return self.IsInBattle() || 
 
 void cltHousingManagerClient::RequestHouseInfo(int32_t person, uint8_t house, int32_t value, uint8_t mode)
 {
-    const cltCharClient* const self = FindCharacter(kOwnCharacter);
+    const cltCharClient* const self = FindCharacter(kOwnSlot);
     if (!self || IsFighting(*self))
         return;
     pclClient->SendMsg(cltMsg(
@@ -77,7 +77,7 @@ void cltHousingManagerClient::RequestHouseName(int32_t house, int32_t person)
 void cltHousingManagerClient::RunHousingMenuAction(int32_t person, int32_t house, int32_t value, int32_t mode)
 {
     constexpr int32_t kTrades = 3, kSells = 4;
-    const cltCharClient* const self = FindCharacter(kOwnCharacter);
+    const cltCharClient* const self = FindCharacter(kOwnSlot);
     if (!self || IsFighting(*self))
         return;
     if (self->GetMoveState() == kTrades || self->GetMoveState() == kSells)
@@ -88,9 +88,9 @@ void cltHousingManagerClient::RunHousingMenuAction(int32_t person, int32_t house
 
 bool cltHousingManagerClient::ThanksFirst(int32_t nextHouse) const
 {
-    constexpr int32_t kLeastLevel = 80;
-    const cltPersonInfoChild* const self = FindPerson(kOwnCharacter);
-    if (!isInside || IsOwnedByPlayer() || IsShowHouse() || !self || self->GetLevel() < kLeastLevel)
+    constexpr int32_t kMinLevel = 80;
+    const cltPersonInfoChild* const self = FindPerson(kOwnSlot);
+    if (!isInside || IsOwnedByPlayer() || IsShowHouse() || !self || self->GetLevel() < kMinLevel)
         return false;
     auto* const question = pclClient->GetOrOpenDialog<CFHouseSendHeartDlg>();
     if (question)
@@ -126,8 +126,8 @@ bool cltHousingManagerClient::LoadHouse()
 void cltHousingManagerClient::EnterHouse(const HouseInfo& news)
 {
     constexpr float kNear = 2, kFar = 16, kUsual = 9, kFieldOfView = 50, kPitch = 0.7f;
-    cltCharClient* const self = FindCharacter(kOwnCharacter);
-    if (!self || !FindPerson(kOwnCharacter))
+    cltCharClient* const self = FindCharacter(kOwnSlot);
+    if (!self || !FindPerson(kOwnSlot))
         return;
     if (isInside)
         LeaveHouse();
@@ -179,7 +179,7 @@ void cltHousingManagerClient::EnterHouse(const HouseInfo& news)
 void cltHousingManagerClient::ShowPeople()
 {
     cltHousingCharManager& people = *pclClient->GetHousingChars();
-    const cltCharClient& self = *FindCharacter(kOwnCharacter);
+    const cltCharClient& self = *FindCharacter(kOwnSlot);
     for (const HouseCharPosition& position : std::span(info.positions, size_t(info.positionCount)))
     {
         const bool own = position.charId == self.GetCharUnique();
@@ -319,7 +319,7 @@ void cltHousingManagerClient::LeaveHouse()
     editKind = 0;
     if (auto* const map = pclClient->GetDialog<CFMiniMapDlg>())
         map->SetAreaTitle(false);
-    if (cltCharClient* const self = FindCharacter(kOwnCharacter))
+    if (cltCharClient* const self = FindCharacter(kOwnSlot))
     {
         self->SetInHouse(0);
         self->SetHouseMember(0);
@@ -377,7 +377,7 @@ void cltHousingManagerClient::SetEditMode(const HouseEditMode& mode)
 
 bool cltHousingManagerClient::IsOwnedByPlayer() const
 {
-    const cltPersonInfoChild* const self = FindPerson(kOwnCharacter);
+    const cltPersonInfoChild* const self = FindPerson(kOwnSlot);
     return isInside && self && info.owner > 0 && self->GetPersonId() == info.owner;
 }
 

@@ -143,7 +143,7 @@ void cltHousingManagerClient::SaveSofumLayout(uint8_t flag)
     for (const int32_t dialog : kDesign)
         pclClient->CloseDialog(dialog);
     pclClient->SetPlacingKind(0);
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     for (int32_t page = 0; page < kSofumRecords / kSofumPage; page++)
     {
         HouseLayoutRequest request{ .page = page };

@@ -123,7 +123,7 @@ void cltHousingManagerClient::ShowMount(int32_t place)
         mount->SetYaw(std::atan2(float(stall.x - map->faceX), float(map->faceY - stall.y)));
 }
 
-int32_t cltHousingManagerClient::GetMostParties() const { return info.type >= 0 ? info.type + 1 : 0; }
+int32_t cltHousingManagerClient::GetMaxParties() const { return info.type >= 0 ? info.type + 1 : 0; }
 
 HouseCharPosition* cltHousingManagerClient::FindCharPosition(int32_t charId)
 {

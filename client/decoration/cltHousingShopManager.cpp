@@ -15,13 +15,12 @@
 #include "ui/CDialogInterface.h"
 
 static constexpr const char16_t* kTable = u"housing\\FunitureShopInfo.ndt";
-static constexpr int32_t kOwnCharacter = 1;
 
 bool cltHousingShopManager::EnterShop(Mode mode)
 {
     constexpr uint16_t kRequest = 3357;
     constexpr int32_t kShopHouse = -1000;
-    const cltCharClient* const self = FindCharacter(kOwnCharacter);
+    const cltCharClient* const self = FindCharacter(kOwnSlot);
     if (!self || self->IsInBattle() || self->GetBattleRoomIndex() >= 0 || self->AreBothHouseFlagsSet())
         return false;
     pclClient->SetFurnitureShopMode(mode == kDecorator);
@@ -85,12 +84,12 @@ bool cltHousingShopManager::WriteShopFile(std::span<const SofumRecord> records) 
 // The market sells it.
 void cltHousingShopManager::BuyShowFurniture(const DECSYS::NDecoration& piece) const
 {
-    constexpr int32_t kLeastLevel = 3;
-    const cltPersonInfoChild* const self = FindPerson(kOwnCharacter);
+    constexpr int32_t kMinLevel = 3;
+    const cltPersonInfoChild* const self = FindPerson(kOwnSlot);
     const SofumKind* const kind = pclClient->GetHousingSofumInfo()->FindByDecoration(piece.GetSpec().id);
     if (!self || !kind)
         return;
-    if (self->GetSol(0)->GetLevel() < kLeastLevel)
+    if (self->GetSol(0)->GetLevel() < kMinLevel)
     {
         pclClient->ShowNotifyMsg(MessageBoxText(244).Get(), MessageBoxText(245).Get());
         return;

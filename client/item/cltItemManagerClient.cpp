@@ -146,7 +146,7 @@ static bool IsClassThere(int32_t itemClass) { return itemClass != kStarStone || 
 
 void cltItemManagerClient::FillItemTypeList(CDUIComboBox& combo, bool includeHidden) const
 {
-    const cltCharClient* const own = FindCharacter(1);
+    const cltCharClient* const own = FindOwnChar();
     const bool all = own && own->GetGmLevel() > 99;
     combo.RemoveAllItems();
     for (int32_t i = 0; i < kClasses; i++)

@@ -2,7 +2,6 @@
 // straight to the server.
 #include "dialogs/community/CFFreeBoardDlg.h"
 #include "dialogs/community/CFSpeakerAddDlg.h"
-#include "dialogs/contents/FStarStoneDictionary.h"
 #include "dialogs/event/CFGachaChallenge.h"
 #include "dialogs/event/CFPackageCashPackDlg.h"
 #include "dialogs/event/CFQuizCreateDlg.h"
@@ -17,6 +16,7 @@
 #include "dialogs/mercenary/CFSelectSol.h"
 #include "dialogs/mercenary/CFSolHallDlg.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
+#include "dialogs/starstone/FStarStoneDictionary.h"
 #include "dialogs/town/CFPGameInfoDlg.h"
 #include "dialogs/world/CFFishDlg.h"
 #include "game/char/KZPannelManager.h"
@@ -89,7 +89,7 @@ static bool ChooseMercenary(const ItemUse& use)
 static bool UseEventStone(const ItemUse&)
 {
     constexpr int32_t kEvent = 9;
-    const cltPersonInfoChild* const own = FindPerson(1);
+    const cltPersonInfoChild* const own = FindOwnPerson();
     if (IsLimited(37) || !own)
         return false;
     if (!pclClient->GetEventSwitches()->IsEventOn(kEvent, own->GetLevel()))
@@ -200,7 +200,7 @@ static bool React(int32_t kind, const ItemUse& use)
             return true;
         case 370:
             if (const auto* const stones = pclClient->GetStarStoneManager();
-                FindCharacter(1) && stones && stones->IsLoaded() && stones->IsActive())
+                FindOwnChar() && stones && stones->IsLoaded() && stones->IsActive())
                 ShowWindow(FStarStoneDictionary::kId);
             return true;
         case 421: ShowWindow(FEnchantTalismanDlg::kId); return true;

@@ -50,7 +50,7 @@ static bool IsHere(const CutScene& scene, int32_t map)
 // Of the player's own map, and of a quest at that step.
 static bool IsEligible(const CutScene& scene)
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     return self && (scene.map == -1 || scene.map == self->GetMapIndex());
 }
 
@@ -109,7 +109,7 @@ bool CutSceneManager::Play(CutScene* scene, bool force)
 {
     if (!scene || playing || pending)
         return false;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!force && (!pclClient->IsInGame() || (self && self->IsInBattle())))
     {
         pending = scene;

@@ -2,8 +2,8 @@
 
 #include "base/ReadTable.h"
 #include "base/Strings.h"
-#include "dialogs/contents/CFLiteCutSceneBaseDlg.h"
-#include "dialogs/contents/CFSmallLiteCutSceneDlg.h"
+#include "dialogs/event/CFLiteCutSceneBaseDlg.h"
+#include "dialogs/event/CFSmallLiteCutSceneDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -19,7 +19,7 @@
 
 std::u16string LiteCutSceneRow::GetText() const
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const TextId text{ .table = 20, .id = textId };
     return text.With(u"name", self ? self->GetName() : u"");
 }
@@ -100,7 +100,7 @@ std::vector<LiteCutSceneRow> LiteCutSceneManager::GetScriptRows(int32_t script) 
 
 bool LiteCutSceneManager::CanFire(const Scene& scene)
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!self || !scene.enabled || (scene.map != -1 && scene.map != self->GetMapIndex()))
         return false;
     if (scene.quest == -1 || scene.trigger <= kQuestEnd)
@@ -202,7 +202,7 @@ void LiteCutSceneManager::Fire(Scene& scene)
 
 bool LiteCutSceneManager::Show(const Scene& scene)
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!self || !pclClient->IsInGame() || self->IsInBattle())
     {
         pending = scene;

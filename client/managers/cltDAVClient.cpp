@@ -1,9 +1,9 @@
 #include "present/managers/cltDAVClient.h"
 
 #include "base/NDate.h"
-#include "dialogs/contents/CFLOABattleUseMagicListDlg.h"
-#include "dialogs/contents/CFLOALeagueInfoDlg.h"
-#include "dialogs/contents/CFLOAMainBGDlg.h"
+#include "dialogs/league/CFLOABattleUseMagicListDlg.h"
+#include "dialogs/league/CFLOALeagueInfoDlg.h"
+#include "dialogs/league/CFLOAMainBGDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "dialogs/world/MenuPopUp.h"
 #include "game/battle/cltBattleManagerClient.h"
@@ -22,14 +22,12 @@
 #include <algorithm>
 #include <string_view>
 
-static constexpr int32_t kOwnSlot = 1;
-
 // The windows of the road that would cover the arena.
 static constexpr int32_t kWorldDialogs[] = { 3, 4, 317, 318, 123, 281, 890, 59, 254, 17, 55 };
 
 bool cltDAVClient::IsInDAVBattle() const
 {
-    const cltCharClient* const own = FindCharacter(kOwnSlot);
+    const cltCharClient* const own = FindOwnChar();
     const cltBattleManagerClient* const battle = pclClient->GetBattleManager();
     return own && battle && own->GetBattleRoomIndex() >= 0 && own->GetBattlefieldIndex() < 0 &&
            battle->GetRoom(0)->GetBattleKind() == kBattleKind;
@@ -71,7 +69,7 @@ void cltDAVClient::CloseMagicList() { pclClient->CloseDialog(CFLOABattleUseMagic
 void cltDAVClient::OnHover(int32_t figure)
 {
     constexpr uint32_t kPatience = 500;
-    constexpr int32_t kMostStates = 365;
+    constexpr int32_t kMaxStates = 365;
     constexpr struct
     {
         uint32_t behaviour;
@@ -96,9 +94,9 @@ void cltDAVClient::OnHover(int32_t figure)
     cltPersonInfoChild* const person = FindPerson(body.GetOwner());
     if (!person || body.GetSquadSlot() < 0)
         return;
-    const StatusPicture* states[kMostStates];
+    const StatusPicture* states[kMaxStates];
     const int32_t count = pclClient->GetCharManager()->GetStatusPictures().FindStatusEntriesByFlags(
-        person->GetSolStatus(body.GetSquadSlot())->flags, states, kMostStates);
+        person->GetSolStatus(body.GetSquadSlot())->flags, states, kMaxStates);
     uint32_t behaviour = 0;
     for (int32_t i = 0; i < count; i++)
         behaviour |= states[i]->behaviour;

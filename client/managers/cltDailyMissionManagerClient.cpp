@@ -87,8 +87,8 @@ void cltDailyMissionManagerClient::RequestHandIn(int32_t id)
     const MissionProgress* const mission = Find(id);
     if (!mission)
         return;
-    if (mission->kind == craft && mission->target && FindPerson(1) &&
-        FindPerson(1)->CountMasterItems(int16_t(mission->target), 0) < mission->required)
+    if (mission->kind == craft && mission->target && FindOwnPerson() &&
+        FindOwnPerson()->CountMasterItems(int16_t(mission->target), 0) < mission->required)
         return Tell(NotifyText(missing).With(u"itemname", FindItemManager()->GetItemName(mission->target)));
     if (FindSystem(id))
         pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_DAILYMISSION, MissionRequest{ .id = id, .operation = kMissionDone }));
@@ -108,7 +108,7 @@ void cltDailyMissionManagerClient::CheckAnswer(int32_t id, const char16_t* text)
 void cltDailyMissionManagerClient::CheckWill()
 {
     constexpr int32_t will = 56, needed = 10, notYet = 3364;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     for (const auto& [id, progress] : missions)
         if (self && progress.kind == will)
         {

@@ -1,8 +1,8 @@
 #include "present/managers/cltEventContentsFishManagerClient.h"
 
-#include "dialogs/contents/CFEventFishAchiveDlg.h"
-#include "dialogs/contents/CFEventFishApplyDlg.h"
-#include "dialogs/contents/CFEventFishGaugeDlg.h"
+#include "dialogs/event/CFEventFishAchiveDlg.h"
+#include "dialogs/event/CFEventFishApplyDlg.h"
+#include "dialogs/event/CFEventFishGaugeDlg.h"
 #include "engine/world/NCharManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
@@ -90,7 +90,7 @@ void cltEventContentsFishManagerClient::StepFish()
 {
     constexpr uint32_t stays = 10'000;
     cltCharClient* const fish = FindFigure();
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!fish || !self)
         return;
     fish->FaceTile(self->GetMapX(), self->GetMapY());

@@ -54,7 +54,7 @@ void cltEventContentsManagerClient::Reset()
 
 void cltEventContentsManagerClient::LeaveEvent()
 {
-    if (cltCharClient* const self = FindCharacter(1))
+    if (cltCharClient* const self = FindOwnChar())
         self->GetEventContents() = { .team = 255 };
 }
 
@@ -84,7 +84,7 @@ void cltEventContentsManagerClient::OnPhase(const EventContentsPhase& news)
         return;
     if (menu)
         menu->SetMenuNotify(GetMenuButton(), false);
-    if (cltCharClient* const self = FindCharacter(1); self && self->GetEventContents().type == content)
+    if (cltCharClient* const self = FindOwnChar(); self && self->GetEventContents().type == content)
         LeaveEvent();
     ClosePlay();
     Reset();

@@ -1,7 +1,7 @@
 #include "present/managers/cltEventContentsOXQuizManagerClient.h"
 
-#include "dialogs/contents/CFEventOXQuizApplyDlg.h"
-#include "dialogs/contents/CFEventOXQuizChatDlg.h"
+#include "dialogs/event/CFEventOXQuizApplyDlg.h"
+#include "dialogs/event/CFEventOXQuizChatDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -29,7 +29,7 @@ void cltEventContentsOXQuizManagerClient::ClosePlay() {} // the question's windo
 
 void cltEventContentsOXQuizManagerClient::OnJoined(const EventContentsPart& news)
 {
-    if (cltCharClient* const self = FindCharacter(1); self && news.news == EventContentsPart::kIntroduction)
+    if (cltCharClient* const self = FindOwnChar(); self && news.news == EventContentsPart::kIntroduction)
         self->RequestMoveToChar(0);
 }
 
@@ -64,7 +64,7 @@ void cltEventContentsOXQuizManagerClient::OnStatus(const cltMsg& msg)
     constexpr uint32_t timeToAnswer = 9999;
     const auto news = msg.Body<OXStatus>();
     auto* const board = pclClient->GetOrOpenDialog<CFEventOXQuizChatDlg>();
-    cltCharClient* const self = FindCharacter(1);
+    cltCharClient* const self = FindOwnChar();
     if (!news || !board)
         return;
     round = news->round;

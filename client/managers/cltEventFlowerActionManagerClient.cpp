@@ -1,10 +1,10 @@
 #include "present/managers/cltEventFlowerActionManagerClient.h"
 
 #include "core/Random.h"
-#include "dialogs/contents/CFEventFlowerActionApplyDlg.h"
-#include "dialogs/contents/CFEventFlowerActionTextDlg.h"
-#include "dialogs/contents/FEventContentsAlarmDlg.h"
-#include "dialogs/contents/FEventContentsDashBoardDlg.h"
+#include "dialogs/event/CFEventFlowerActionApplyDlg.h"
+#include "dialogs/event/CFEventFlowerActionTextDlg.h"
+#include "dialogs/event/FEventContentsAlarmDlg.h"
+#include "dialogs/event/FEventContentsDashBoardDlg.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -78,7 +78,7 @@ void cltEventFlowerActionManagerClient::OnStatus(const cltMsg& msg)
                                                              : cltCharCommon::ForcedAnimation{ 1019, false };
     if (state == kDecided)
     {
-        cltCharClient* const self = FindCharacter(1);
+        cltCharClient* const self = FindOwnChar();
         QueueTextAni(self && HasWon(self->GetEventContents().part) ? kVictory : kDefeat);
     }
     if (state == kDecided || state == kClosed)

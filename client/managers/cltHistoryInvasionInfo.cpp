@@ -4,7 +4,7 @@
 #include "base/ReadTable.h"
 #include "base/Strings.h"
 #include "core/Case.h"
-#include "dialogs/contents/HistoryInvasionDlgs.h"
+#include "dialogs/event/HistoryInvasionDlgs.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -70,7 +70,7 @@ void cltHistoryInvasionInfo::UpdateState(const cltMsg& msg)
 void cltHistoryInvasionInfo::Warp(int32_t kind)
 {
     constexpr int32_t notFromHere = 12;
-    cltCharClient* const self = FindCharacter(1);
+    cltCharClient* const self = FindOwnChar();
     const Info* const info = GetInfo(kind);
     if (!self)
         return;

@@ -27,8 +27,6 @@
 #include <cmath>
 #include <iterator>
 
-static constexpr int32_t kOwnSlot = cltHousingCharManager::kOwnSlot;
-
 enum HouseAction : int32_t
 {
     kStand = 1,
@@ -113,7 +111,8 @@ void cltHousingCharInfo::Dress(NCharManager& models)
 {
     isDressed = true;
     cltShapeManager* const shapes = pclClient->GetShapeManager();
-    const cltCharClient* const outside = slot == kOwnSlot ? FindCharacter(1) : FindCharacterById(person.charId);
+    const cltCharClient* const outside =
+        slot == cltHousingCharManager::kOwnSlot ? FindOwnChar() : FindCharacterById(person.charId);
     if (!shapes || !outside || !kindInfo->HasAtbFlag(KindFlag::HERO))
         return;
     cltCharAppearance worn = const_cast<cltCharClient*>(outside)->GetAppearance();
@@ -301,7 +300,7 @@ void cltHousingCharInfo::EnterTile(Point newTile)
     if (newTile == tile)
         return;
     tile = newTile;
-    isMoved = slot == kOwnSlot;
+    isMoved = slot == cltHousingCharManager::kOwnSlot;
 }
 
 bool cltHousingCharInfo::FindWay(Point target)
@@ -473,7 +472,7 @@ void cltHousingCharInfo::PlayHousingAction(int32_t action, const char16_t* itemN
     if (!happy && action != kDiscouraged)
         return Stop();
     Act(OrderKind(happy ? 18 : 19));
-    if (slot != kOwnSlot)
+    if (slot != cltHousingCharManager::kOwnSlot)
         return;
     pclClient->QueueEffectSound(happy ? 144 : 145);
     pclClient->GetTextMotion()->SetLineforText(

@@ -118,7 +118,7 @@ void cltItemRotationInfo::OnSelect(const cltMsg& msg)
     result.Init();
     if (FindWindow())
         FindWindow()->Refresh();
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const char16_t* const name =
         news->unique > 0 && FindItemManager() ? FindItemManager()->GetItemName(news->unique) : nullptr;
     if (self && name)
@@ -235,7 +235,7 @@ std::vector<ItemEntry> cltItemRotationInfo::CollectMaterials() const
 {
     constexpr uint8_t canRotate = 1;
     std::vector<ItemEntry> found;
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const cltPItemInfo* const bag = self ? self->GetMaster().GetItemInfo() : nullptr;
     for (int32_t slot = cltPItemInfo::kWornSlots; bag && slot < bag->GetCount(); slot++)
     {

@@ -57,7 +57,7 @@ void cltPackageSetManager::LoadPackages()
 bool cltPackageSetManager::LoadAniInfo()
 {
     return ReadRows(
-        LanguagePath(u"PackageSETAniInfo.ndt"), [] {}, mostLights, slowing);
+        LanguagePath(u"PackageSETAniInfo.ndt"), [] {}, maxLights, slowing);
 }
 
 const cltPackageSetManager::Package* cltPackageSetManager::Find(int32_t package) const

@@ -1,8 +1,8 @@
 #include "present/managers/cltWorldCupEvent.h"
 
 #include "core/OrEmpty.h"
-#include "dialogs/contents/CFEventTournamentApplyDlg.h"
-#include "dialogs/contents/CFEventTournamentTableDlg.h"
+#include "dialogs/event/CFEventTournamentApplyDlg.h"
+#include "dialogs/event/CFEventTournamentTableDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "dialogs/world/MenuPopUp.h"
 #include "game/char/Lookups.h"
@@ -20,7 +20,7 @@
 
 #include <algorithm>
 
-static constexpr int32_t kEventSwitch = 22, kOwnSlot = 1;
+static constexpr int32_t kEventSwitch = 22;
 
 static uint32_t Now() { return pclClient->GetClock(); }
 static void Ask(uint16_t request, uint8_t value = 0) { pclClient->SendMsg(cltMsg(request, sizeof value, &value)); }
@@ -49,7 +49,7 @@ void cltWorldCupEvent::Countdown::Step()
 
 void cltWorldCupEvent::OfferMenu()
 {
-    const cltCharClient* const self = FindCharacter(kOwnSlot);
+    const cltCharClient* const self = FindOwnChar();
     auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>();
     if (!self || !menu || menu->IsButtonShown(kMiniGameButton) || !IsMapFree(*self))
         return;
@@ -93,8 +93,8 @@ void cltWorldCupEvent::Apply(bool on)
     appliedAt = std::max(Now(), 1u);
     if (!on)
         return Ask(state == kIdle ? GAMEMSG_REQUEST_EVENTTOURNAMENT_APPLY : GAMEMSG_REQUEST_EVENTTOURNAMENT_GAMECANCEL);
-    const cltCharClient* const self = FindCharacter(kOwnSlot);
-    const cltPersonInfoChild* const person = FindPerson(kOwnSlot);
+    const cltCharClient* const self = FindOwnChar();
+    const cltPersonInfoChild* const person = FindOwnPerson();
     if (!self || !person)
         return;
     if (const int32_t refusal = FindRefusal(*self, *person))
@@ -124,8 +124,7 @@ bool cltWorldCupEvent::OnMessage(uint16_t type, const cltMsg& msg)
         return told.has_value();
     };
     const bool runs = OrEmpty(pclClient->GetEventTournaments()).IsRunning(cltEventTournamentManager::kShootOut);
-    if ((!pclClient->IsInGame() && !FindPerson(kOwnSlot)) ||
-        (!runs && type != GAMEMSG_RESPONSE_EVENTTOURNAMENT_APPLYINFO))
+    if ((!pclClient->IsInGame() && !FindOwnPerson()) || (!runs && type != GAMEMSG_RESPONSE_EVENTTOURNAMENT_APPLYINFO))
         return false;
     switch (type)
     {
@@ -177,7 +176,7 @@ void cltWorldCupEvent::OnRound(const EventRound& told)
         SetState(kWaitsForStart);
     if (told.seconds > 0 || state > kWaitsForStart)
         return;
-    if (cltCharClient* const self = FindCharacter(kOwnSlot))
+    if (cltCharClient* const self = FindOwnChar())
         self->CancelAutoMove();
     SetState(kWaitsForRoom);
     if (entrants.empty())
@@ -229,7 +228,7 @@ EventApplyTexts cltWorldCupEvent::FillApplyTexts() const
     else if (const int32_t left = rounds - currentRound; left >= 0 && left <= 4)
         texts.explanation = InterfaceText(6248).With(u"tour", InterfaceText(6253 - left).Get());
 
-    const cltCharClient* const self = FindCharacter(kOwnSlot);
+    const cltCharClient* const self = FindOwnChar();
     constexpr int32_t gameMaster = 100;
     if (self && self->GetGmLevel() >= gameMaster)
         for (size_t i = 0; i < std::size(statistics.numbers); i++)

@@ -1,9 +1,9 @@
 // A match, step by step: each state waits for the server, the camera, a text or the player.
 #include "core/Random.h"
-#include "dialogs/contents/CFEventTournamentApplyDlg.h"
-#include "dialogs/contents/CFEventTournamentTableDlg.h"
-#include "dialogs/contents/CFWorldCupEventScoreDlg.h"
-#include "dialogs/contents/CFWorldCupEventSelectPosDlg.h"
+#include "dialogs/event/CFEventTournamentApplyDlg.h"
+#include "dialogs/event/CFEventTournamentTableDlg.h"
+#include "dialogs/event/CFWorldCupEventScoreDlg.h"
+#include "dialogs/event/CFWorldCupEventSelectPosDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"

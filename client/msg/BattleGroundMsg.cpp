@@ -1,7 +1,7 @@
 // The battleground: its manager reads most of what the server tells.
 #include "client/msg/ClientMsgMap.h"
-#include "dialogs/contents/CFLOARewardDlg.h"
 #include "dialogs/event/CFPointRewardDlg.h"
+#include "dialogs/league/CFLOARewardDlg.h"
 #include "dialogs/pvp/CFBGApplyDlg.h"
 #include "dialogs/pvp/CFBGApplyGSDlg.h"
 #include "dialogs/pvp/CFBGPointRewardDlg.h"

@@ -241,7 +241,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BUBBLEGAGE(const cltMsg& msg)
     };
     constexpr int32_t classWithBubbles = 12;
     const auto step = msg.Body<BubbleStep>();
-    const cltCharClient* const own = FindCharacter(1);
+    const cltCharClient* const own = FindOwnChar();
     const cltKindInfo* const kind = own ? FindKindInfo(own->GetKind()) : nullptr;
     const bool hasBubbles = kind && kind->GetAttackClass() == classWithBubbles;
     auto* const gauge = step && hasBubbles ? GetOrOpenDialog<CFBubbleGageDlg>() : nullptr;

@@ -67,10 +67,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ADDWARMONEY);
 
 static cltItem MakeLoot(int32_t unique, int32_t count)
 {
-    constexpr int32_t kMost = 10'000;
+    constexpr int32_t kMax = 10'000;
     cltItem item;
     item.SetNew(unique);
-    item.count = int16_t(std::clamp(count, 0, kMost));
+    item.count = int16_t(std::clamp(count, 0, kMax));
     return item;
 }
 

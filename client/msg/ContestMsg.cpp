@@ -1,6 +1,6 @@
 // Towers and invasions: what the server plans, and what is called out about them.
 #include "client/msg/ClientMsgMap.h"
-#include "dialogs/contents/HistoryInvasionDlgs.h"
+#include "dialogs/event/HistoryInvasionDlgs.h"
 #include "game/PlayerNews.h"
 #include "present/managers/cltHistoryInvasionInfo.h"
 #include "present/managers/cltTowerInfo.h"

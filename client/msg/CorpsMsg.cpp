@@ -1,16 +1,16 @@
 // The corps: what the player has reached in them, who wants to come along, and who waits in their hall.
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/HallNews.h"
-#include "dialogs/contents/CFCorpsCreate.h"
-#include "dialogs/contents/CFCorpsCreateAlarmDlg.h"
-#include "dialogs/contents/CFCorpsInfo.h"
-#include "dialogs/contents/CFCorpsSolComposeBase.h"
-#include "dialogs/contents/CFCorpsSolDirectingCompose.h"
-#include "dialogs/contents/CFCorpsSolDirectingGradeMove.h"
-#include "dialogs/contents/CFCorpsSolDirectingUpgrade.h"
-#include "dialogs/contents/CFCorpsSolHall.h"
-#include "dialogs/contents/CFCorpsSolSelect.h"
-#include "dialogs/contents/CFCorpsWaitDlg.h"
+#include "dialogs/corps/CFCorpsCreate.h"
+#include "dialogs/corps/CFCorpsCreateAlarmDlg.h"
+#include "dialogs/corps/CFCorpsInfo.h"
+#include "dialogs/corps/CFCorpsSolComposeBase.h"
+#include "dialogs/corps/CFCorpsSolDirectingCompose.h"
+#include "dialogs/corps/CFCorpsSolDirectingGradeMove.h"
+#include "dialogs/corps/CFCorpsSolDirectingUpgrade.h"
+#include "dialogs/corps/CFCorpsSolHall.h"
+#include "dialogs/corps/CFCorpsSolSelect.h"
+#include "dialogs/corps/CFCorpsWaitDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/CharCommand.h"
 #include "game/char/Lookups.h"
@@ -88,7 +88,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CORPS_MAINSELECT);
 void cltClient::DoMsg_GAMEMSG_RESPONSE_CORPS_SOL_ETC(const cltMsg& msg)
 {
     const auto news = msg.Body<CorpsStateNews>();
-    cltCharClient* const self = FindCharacter(kOwnSlot);
+    cltCharClient* const self = FindOwnChar();
     if (!news || !self || !FindCorps())
         return;
     self->GetWaitingCorps() = { news->state, news->waitingKind };
@@ -120,9 +120,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CORPS_SOLSET_REMOVEITEM);
 void cltClient::DoMsg_GAMEMSG_RESPONSE_CORPS_SOLHALL_UPGRADE(const cltMsg& msg)
 {
     const auto news = msg.Body<CorpsHallUpgraded>();
-    if (!news || news->result != 1 || !FindCharacter(kOwnSlot))
+    if (!news || news->result != 1 || !FindOwnChar())
         return;
-    FindCharacter(kOwnSlot)->SetHallLevel(news->level);
+    FindOwnChar()->SetHallLevel(news->level);
     RefreshDialog<CFCorpsSolHall>();
     ShowLine(NotifyText(3222), kLineGreen);
 }
@@ -222,7 +222,7 @@ bool OnCorpsHallNews(const cltMsg& msg)
     {
         for (const HallPlace place : msg.Records<HallPlace>(kPlace, 1))
             TakeHallPlace(FindPlace(move->index2), place);
-        if (cltCharClient* const self = *kind == CorpsHallNews::kPutIn ? FindCharacter(kOwnSlot) : nullptr)
+        if (cltCharClient* const self = *kind == CorpsHallNews::kPutIn ? FindOwnChar() : nullptr)
             self->QueueCommand(kWentToHall);
     }
     else

@@ -1,7 +1,6 @@
 // What the player has in the making: it comes under the number that also tells of the mercenaries' hall.
-#include "client/msg/CraftNews.h"
-
 #include "client/msg/ClientMsgMap.h"
+#include "client/msg/CraftNews.h"
 #include "dialogs/housing/CFHouseCraftDlg.h"
 #include "dialogs/item/CFPrivateCraft.h"
 #include "dialogs/item/CFProductKitDlg.h"

@@ -39,7 +39,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SETDICTIONARYINFO(const cltMsg& msg)
     constexpr int32_t cameIn = 1407, counted = 1955, wentOut = 1243;
     const auto change = msg.Body<DictionaryChange>();
     cltPersonInfoChild* const person = FindOwnPerson();
-    cltCharClient* const self = FindCharacter(kOwnSlot);
+    cltCharClient* const self = FindOwnChar();
     if (!change || !person || !self || !GetItemManager())
         return;
     const DictionaryFamily* const family = FindDictionaryFamily(change->book);

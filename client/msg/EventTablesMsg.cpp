@@ -1,6 +1,6 @@
 // Which events the server has switched on, and what they make cheaper or better.
 #include "client/msg/ClientMsgMap.h"
-#include "dialogs/contents/FMapBuffEventDlg.h"
+#include "dialogs/event/FMapBuffEventDlg.h"
 #include "game/PlayerNews.h"
 #include "game/world/EventRates.h"
 #include "game/world/cltEventEnchantItemList.h"

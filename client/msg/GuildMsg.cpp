@@ -35,7 +35,7 @@ static void ChangeGuild(int32_t id, auto change)
 static void LeaveGuild()
 {
     pclClient->GetGuildManager()->SetMyGuildInfo(nullptr);
-    if (cltPersonInfoChild* const person = FindPerson(1))
+    if (cltPersonInfoChild* const person = FindOwnPerson())
         person->ClearGuild();
     MarkMenu({ kGuildBoard });
 }
@@ -65,7 +65,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDINFO(const cltMsg& msg)
     if (report->isOwn)
     {
         guilds->SetMyGuildInfo(std::make_unique<NGuildUnit>(*guild));
-        if (cltPersonInfoChild* const person = FindPerson(1))
+        if (cltPersonInfoChild* const person = FindOwnPerson())
             person->SetGuild(guild->GetId(), guild->GetName(), report->guild.values88[4], report->value);
         MarkMenu({ kGuildBoard }, false);
     }
@@ -78,7 +78,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDMEMBER(const cltMsg& msg)
     const auto news = msg.Body<GuildMemberNews>();
     if (!news)
         return;
-    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltPersonInfoChild* const person = FindOwnPerson();
     if (!news->joined && IsOwnGuild(news->guild) && person && person->GetPersonId() == news->member.id)
         LeaveGuild();
     ChangeGuild(news->guild,

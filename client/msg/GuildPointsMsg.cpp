@@ -1,6 +1,6 @@
 // What guilds gain: by the creature that they feed, and by quests for villages.
 #include "client/msg/ClientMsgMap.h"
-#include "dialogs/contents/CFGuildCumulativePointBaseDlg.h"
+#include "dialogs/community/CFGuildCumulativePointBaseDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"

@@ -81,18 +81,6 @@ std::u16string KindName(int32_t kind)
     return stored ? ResolveTextRef(name, std::size(name), stored) : u"";
 }
 
-cltPersonInfoChild* FindOwnPerson()
-{
-    const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
-    return persons ? persons->GetPersonInfo(kOwnSlot) : nullptr;
-}
-
-cltCharClient* FindOwnChar()
-{
-    const cltCharManager* const characters = pclClient->GetCharManager();
-    return characters && characters->IsCharSlotUsed(kOwnSlot) ? characters->GetChar(kOwnSlot) : nullptr;
-}
-
 int32_t FindCharSlot(int32_t charId)
 {
     const cltCharManager* const characters = pclClient->GetCharManager();

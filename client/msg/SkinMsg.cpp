@@ -1,7 +1,7 @@
 // The skins that a player owns for his mercenaries.
 #include "client/msg/ClientMsgMap.h"
-#include "dialogs/contents/CFSolSkinSetDlg.h"
 #include "dialogs/mercenary/CFSolEquipInven.h"
+#include "dialogs/mercenary/CFSolSkinSetDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/world/SkinMessages.h"

@@ -1,9 +1,9 @@
 // What came of repairing and strengthening.
 #include "client/msg/ClientMsgMap.h"
-#include "dialogs/contents/FStarStoneCelebrateMsg.h"
 #include "dialogs/item/CFEnchantnRepair.h"
 #include "dialogs/item/CFEquipBoxStrengthenDlg.h"
 #include "dialogs/item/CFNpcRepairItem.h"
+#include "dialogs/starstone/FStarStoneCelebrateMsg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 

@@ -28,7 +28,7 @@ void cltClient::DoMsg_GAEMMSG_RESPONSE_WAREHOUSE_STOREITEM(const cltMsg& msg)
     cltWareHouseManager* const warehouse = GetWareHouseManager();
     if (!changed || !warehouse || !warehouse->SetSlot(changed->page, changed->slot, changed->item))
         return;
-    if (cltPersonInfoChild* const person = FindPerson(1))
+    if (cltPersonInfoChild* const person = FindOwnPerson())
         person->SetMoney(changed->money);
     const bool isStored = msg.GetType() == GAEMMSG_RESPONSE_WAREHOUSE_STOREITEM;
     warehouse->SetServerRtnValue({ .code = kWarehouseCode, .siPara1 = isStored ? kStored : kTaken });

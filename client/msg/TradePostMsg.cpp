@@ -8,7 +8,7 @@
 
 static bool IsHere(int32_t village)
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const cltMapManager* const maps = pclClient->GetMapManager();
     return self && maps && maps->GetMapVillage(self->GetMapIndex()) == village;
 }

@@ -49,7 +49,7 @@ namespace
 
     bool IsOnBattlefield()
     {
-        const cltCharClient* const own = FindCharacter(1);
+        const cltCharClient* const own = FindOwnChar();
         return own && own->GetStatus().Test(kOnBattlefield);
     }
 

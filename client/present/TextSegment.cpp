@@ -1,11 +1,10 @@
 #include "present/TextSegment.h"
 
+#include "game/cltClient.h"
 #include "platform/Canvas.h"
 #include "ui/CDUIDialogResourceManager.h"
 #include "ui/TextureRecord.h"
 #include "ui/cltDUIManager.h"
-
-#include "game/cltClient.h"
 
 #include <string>
 

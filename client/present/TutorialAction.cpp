@@ -4,6 +4,7 @@
 #include "engine/world/NCharManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/cltClient.h"
@@ -25,11 +26,7 @@
 
 namespace
 {
-    cltCharClient* Hero()
-    {
-        constexpr int32_t kOwnSlot = 1;
-        return pclClient->GetCharManager()->GetChar(kOwnSlot);
-    }
+    cltCharClient* Hero() { return FindOwnChar(); }
 
     // Goes on for so many milliseconds.
     class TimedAction : public TutorialAction

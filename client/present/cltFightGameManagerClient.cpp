@@ -192,7 +192,7 @@ void cltFightGameManagerClient::ShowNotice(int32_t code, int64_t value, int32_t 
     if (notice == std::end(notices))
         return;
     if (code == tooLittle)
-        value = kLeastBet;
+        value = kMinBet;
     value /= notice->divisor;
     const int32_t round = value == 8 ? 0 : value == 4 ? 1 : value == 2 ? 2 : -1;
     TextId text = notice->text;

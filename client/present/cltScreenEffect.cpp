@@ -4,6 +4,7 @@
 #include "engine/world/NCharManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/cltClient.h"
@@ -17,7 +18,7 @@ static constexpr int32_t kTopBar = 4, kBottomBar = 5;
 
 static void SetHeroAlpha(float alpha)
 {
-    const cltCharClient* const self = pclClient->GetCharManager() ? pclClient->GetCharManager()->GetChar(1) : nullptr;
+    const cltCharClient* const self = FindOwnChar();
     NWorldManager* const world = GetCurrentWorldManager();
     if (self && world && !self->GetChar3DKey().IsNone())
         world->GetChars()->SetAlpha(self->GetChar3DKey(), alpha);
@@ -86,7 +87,7 @@ void cltScreenEffect::ShowNpcTalkText(int32_t speaker, const char16_t* text, int
 
 void cltScreenEffect::Action()
 {
-    const cltCharClient* const self = pclClient->GetCharManager() ? pclClient->GetCharManager()->GetChar(1) : nullptr;
+    const cltCharClient* const self = FindOwnChar();
     if (!endRequested && pclClient->IsInGame() && self && self->IsInBattle())
         CloseNpcTalkDialogs(0);
 }

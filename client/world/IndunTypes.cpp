@@ -60,7 +60,7 @@ bool MayTravelToDungeon()
 {
     constexpr int32_t notHere = 12, levelTooLow = 521, noWill = 43, lowestLevel = 20, willType = 1;
     constexpr int16_t refused = 4731;
-    const cltCharClient* const own = FindCharacter(1);
+    const cltCharClient* const own = FindOwnChar();
     if (!own)
         return false;
     const int32_t percent = own->GetTypeValue(willType);

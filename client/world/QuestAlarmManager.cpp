@@ -46,7 +46,7 @@ void QuestAlarmManager::LoadQuestAlarmInfo(const cltQuestManagerOld& quests)
 
 void QuestAlarmManager::CheckQuestAlarms()
 {
-    cltCharClient* const own = FindCharacter(1);
+    cltCharClient* const own = FindOwnChar();
     const PersonQuestProgress* const progress =
         pclLogic->GetPersonInfoManager() ? pclLogic->GetPersonInfoManager()->GetQuestInfo(1) : nullptr;
     if (!own || own->IsOnMapWithFlag() || !own->GetPersonInfo() || !progress || !pclLogic->GetQuestManager())

@@ -537,7 +537,7 @@ static int32_t GetExperienceText()
 {
     constexpr int32_t plain = 257, byEvent = 278, byBuff = 288;
     constexpr int32_t experienceEvent = 20, buffs[] = { 90, 168 };
-    const cltCharClient* const own = FindCharacter(1);
+    const cltCharClient* const own = FindOwnChar();
     const cltEventSwitchTable* const events = pclClient ? pclClient->GetEventSwitches() : nullptr;
     if (own && events && events->IsEventOn(experienceEvent, own->GetLevel()))
         return byEvent;

@@ -312,7 +312,7 @@ int32_t cltCorpsManager::GetCorpsBonus(
 {
     constexpr int32_t share = 5;
     const cltSolSkinManager* const skins = pclLogic->GetSolSkinInfo();
-    if (!skins || !owner || owner != FindCharacter(1))
+    if (!skins || !owner || owner != FindOwnChar())
         return 0;
     const int32_t bonus = skins->GetBonus(member.GetSkin(), index);
     return reduced ? bonus / share : bonus;
@@ -350,6 +350,6 @@ void cltCorpsManager::RequestCorpsRefresh() const
 {
     constexpr uint16_t request = 3103;
     constexpr int32_t corpsData = 25;
-    if (cltCharClient* const own = FindCharacter(1))
+    if (cltCharClient* const own = FindOwnChar())
         own->SendMsg(cltMsg(request, sizeof corpsData, &corpsData));
 }

@@ -172,7 +172,7 @@ bool cltEmoManager::IsOwned(cltPersonInfoChild* person, int32_t table, int32_t i
 void cltEmoManager::Request(int32_t slot, int32_t table, int32_t id, bool on)
 {
     constexpr int32_t fish = 3, fishingLimit = 17, fishingDialog = 468, notHere = 1594;
-    cltCharClient *const own = FindCharacter(1), *const character = FindCharacter(slot);
+    cltCharClient *const own = FindOwnChar(), *const character = FindCharacter(slot);
     const Entry* const entry = Find(table, id);
     if (!own || !character || !entry)
         return;

@@ -47,7 +47,7 @@ static bool IsListedElsewhere(int32_t index) { return index >= 19 && index <= 24
 void cltEventMapManagerClient::Refresh()
 {
     constexpr int32_t menuButton = 3;
-    const cltCharClient* const own = FindCharacter(1);
+    const cltCharClient* const own = FindOwnChar();
     if (!own || !pclClient)
         return;
     const int32_t before = openCount;

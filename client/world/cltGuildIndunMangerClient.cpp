@@ -183,7 +183,7 @@ void cltGuildIndunMangerClient::SetTimeRecords(std::span<const IndunTimeRecord> 
 template <class T>
 static void Ask(uint16_t type, const T& record)
 {
-    if (cltCharClient* const own = FindCharacter(1))
+    if (cltCharClient* const own = FindOwnChar())
         own->SendMsg(cltMsg(type, record));
 }
 

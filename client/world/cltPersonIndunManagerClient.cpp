@@ -113,7 +113,7 @@ void cltPersonIndunManagerClient::RequestGiveUp() const
 void cltPersonIndunManagerClient::RequestUseStone() const
 {
     constexpr int32_t stonesMissing = 1400;
-    const cltCharClient* const own = FindCharacter(1);
+    const cltCharClient* const own = FindOwnChar();
     const IndunTypeInfo* const info = FindTypeInfoByDungeon(stay.key);
     if (own && FindItemManager() &&
         FindItemManager()->GetStoneUse().HasEnoughStones(

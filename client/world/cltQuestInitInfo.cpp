@@ -112,7 +112,7 @@ QuestInitEntry::Answer QuestInitEntry::CheckInitAvailable(int32_t charSlot) cons
         owner && owner->GetItemInfo() ? owner->GetItemInfo()->GetRecord(found.position) : nullptr;
     if (!fee)
         return FeeMissing;
-    if (cltCharClient* const own = FindCharacter(1); own && own->GetItemLockOn())
+    if (cltCharClient* const own = FindOwnChar(); own && own->GetItemLockOn())
     {
         const auto where = ItemLocation::Make(0, uint8_t(found.place), int16_t(found.position), found.solId);
         if (own->GetItemLocks().FindMatchingSlot(where) >= 0)

@@ -1,6 +1,4 @@
 // What characters offer, and the talk about one of their quests: which step it is about, at which stage, on which page.
-#include "game/world/cltQuestManagerOld.h"
-
 #include "core/Format.h"
 #include "core/Utf.h"
 #include "dialogs/world/CFNewQuestDlg.h"
@@ -13,6 +11,7 @@
 #include "game/world/QuestScenes.h"
 #include "game/world/QuestTexts.h"
 #include "game/world/cltEffectManager.h"
+#include "game/world/cltQuestManagerOld.h"
 #include "game/world/cltSystemNPCInfo.h"
 #include "net/cltMsg.h"
 #include "net/records/QuestTalk.h"
@@ -52,7 +51,7 @@ int32_t cltQuestManagerOld::GetNPCQuestMark(int32_t kind) const
     constexpr int32_t kFirstSteps = 62; // its giver has more to say once it is done
 
     const PersonQuestProgress* const progress = FindProgress();
-    cltCharClient* const self = FindCharacter(1);
+    cltCharClient* const self = FindOwnChar();
     Mark best = kNone;
     bool isMain = false;
     for (const int32_t quest : progress&& self ? GetNPCQuestList(kind) : std::vector<int32_t>())
@@ -134,7 +133,7 @@ bool cltQuestManagerOld::IsStepOpen(int32_t quest, int32_t step) const
     constexpr int32_t kTimeRuns = 4;
     const PersonQuestProgress* const progress = FindProgress();
     const cltQuestStepInfo* const info = FindQuestByKey(step);
-    cltCharClient* const self = FindCharacter(1);
+    cltCharClient* const self = FindOwnChar();
     int32_t reason = -1;
     return progress && info && self && progress->IsQuestLineOpen(quest) &&
            (self->CanAcceptQuest(*info, reason, 0) || reason == kTimeRuns);
@@ -178,7 +177,7 @@ void cltQuestManagerOld::UpdateDialogStage()
 {
     const PersonQuestProgress* const progress = FindProgress();
     const cltQuestRecord* const record = GetQuestInfo(talk.quest);
-    cltCharClient* const self = FindCharacter(1);
+    cltCharClient* const self = FindOwnChar();
     if (!progress || !record || !self)
         return;
     const QuestProgressEntry& entry = *progress->GetEntry(talk.quest);
@@ -249,7 +248,7 @@ void cltQuestManagerOld::UpdateQuestDialog()
 {
     auto* const dialog = pclClient ? pclClient->GetDialog<CFNewQuestDlg>() : nullptr;
     const PersonQuestProgress* const progress = FindProgress();
-    cltCharClient* const self = FindCharacter(1);
+    cltCharClient* const self = FindOwnChar();
     if (!dialog || !progress || !self)
         return;
     UpdateDialogStage();
@@ -266,7 +265,7 @@ void cltQuestManagerOld::RefreshQuestDialog()
 {
     auto* const dialog = pclClient ? pclClient->GetDialog<CFNewQuestDlg>() : nullptr;
     const cltQuestRecord* const record = GetQuestInfo(talk.quest);
-    cltCharClient* const self = FindCharacter(1);
+    cltCharClient* const self = FindOwnChar();
     if (!dialog || !record || !self)
         return;
     const cltQuestStepInfo* const step = FindQuestByKey(talk.step);

@@ -38,10 +38,7 @@ struct cltSystemNPCInfo::FunctionKind
 
 static constexpr int32_t kQuest = 1, kEnchant = 2;
 
-static cltCharClient* FindSelf()
-{
-    return pclClient && pclClient->GetCharManager() ? pclClient->GetCharManager()->GetChar(1) : nullptr;
-}
+static cltCharClient* FindSelf() { return FindOwnChar(); }
 
 static int32_t ReadQuest(const char16_t* form)
 {

@@ -10,7 +10,7 @@ namespace
     // A number that is typed or pulled.
     class GalleryAmount : public CDialogInterface
     {
-        static constexpr int32_t kMost = 250;
+        static constexpr int32_t kMax = 250;
 
         const DialogLayout& Layout() const override
         {
@@ -30,13 +30,13 @@ namespace
 
         void OnCreate() override
         {
-            part->SetRange(0, kMost);
+            part->SetRange(0, kMax);
             part->SetValue(90);
             FollowSlider();
         }
 
         void FollowSlider() { SetEditNumber(count, part->GetValue()); }
-        void FollowBox() { part->SetValue(int32_t(LimitNumber(count, kMost))); }
+        void FollowBox() { part->SetValue(int32_t(LimitNumber(count, kMax))); }
 
         CDUIEditBox* count;
         CDUISlider* part;

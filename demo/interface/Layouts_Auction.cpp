@@ -1,6 +1,7 @@
 // The auction house.
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/ItemArt.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/trade/CFAuctionBidDlg.h"
 #include "dialogs/trade/CFAuctionBuyListDlg.h"
@@ -13,7 +14,6 @@
 
 using namespace demo;
 
-static constexpr Color kGold = 0xFFE6CC8A;
 static constexpr Size kCell = { 44, 44 };
 static constexpr int32_t kRow = 50, kHead = 30;
 

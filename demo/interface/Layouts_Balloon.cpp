@@ -1,13 +1,12 @@
 // The creature that guilds feed, and how far they are.
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/ItemArt.h"
-#include "dialogs/contents/CFGCPShowHelpDlg.h"
-#include "dialogs/contents/CFGCPShowRankDlg.h"
-#include "dialogs/contents/CFGuildCumulativePointBaseDlg.h"
+#include "demo/interface/Palette.h"
+#include "dialogs/community/CFGCPShowHelpDlg.h"
+#include "dialogs/community/CFGCPShowRankDlg.h"
+#include "dialogs/community/CFGuildCumulativePointBaseDlg.h"
 
 using namespace demo;
-
-static constexpr Color kGold = 0xFFE6CC8A, kSoft = 0xFFB8B0A0;
 
 static constexpr ControlPlace Title(int32_t text)
 {
@@ -38,7 +37,7 @@ static constexpr ControlPlace kRanks[] = {
     Row(u"statictext_guildpoint%d", 0, 154, 224, kGold),
     Row(u"statictext_myguildname", 4, 16, 150, kGold),
     Row(u"statictext_myguildpoint", 4, 154, 224, kGold),
-    Row(u"statictext_count", 5, 154, 224, kSoft),
+    Row(u"statictext_count", 5, 154, 224, kDimText),
 };
 DRAWN_LAYOUT(CFGCPShowRankDlg, { { 380, 190 } }, kRanks);
 

@@ -1,14 +1,13 @@
 // What the player sees and presses in a battle.
 #include "demo/interface/BattleArt.h"
 #include "demo/interface/DrawnLayout.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/item/CFBootyExpGoldDlg.h"
 #include "dialogs/pvp/CFBattleCharMenu.h"
 #include "dialogs/pvp/CFBattleTimer.h"
 
 using namespace demo;
-
-static constexpr Color kGold = 0xFFE6CC8A;
 
 // The menu fills the lower right corner, beside the quick bar. Folded up, only its upper half is left.
 static constexpr int32_t kSkillRow = 46, kCommandRow = 112, kReserveRow = 164;

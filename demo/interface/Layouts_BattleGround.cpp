@@ -1,6 +1,7 @@
 // The battleground: applications, who goes along, what one sees while it is played, what its points buy.
 #include "demo/interface/BattlefieldArt.h"
 #include "demo/interface/DrawnLayout.h"
+#include "demo/interface/Palette.h"
 #include "dialogs/pvp/BattleGroundTimers.h"
 #include "dialogs/pvp/CFBGAffairResultDlg.h"
 #include "dialogs/pvp/CFBGApplyDlg.h"
@@ -13,7 +14,7 @@
 
 using namespace demo;
 
-static constexpr Color kGold = 0xFFE6CC8A, kSoft = 0xFFB9BDC8, kRed = 0xFFFF7A6A, kBlue = 0xFF7AA8FF;
+static constexpr Color kRed = 0xFFFF7A6A, kBlue = 0xFF7AA8FF;
 static constexpr Art kGroundArt{ u"dui/interface/BattleGroundMainMapImage_01.tga", 164, 164, false };
 static constexpr Art kFlagArt{ u"DUI/Demo/GroundFlags.tga", 48, 24, false };
 static constexpr Art kGiftArt{ u"DUI/Demo/GroundGifts.tga", 200, 40, false };
@@ -116,9 +117,9 @@ static constexpr ControlPlace kRewards[] = {
     { .name = u"button_prev", .place = { 142, 326, 172, 348 }, .text = 9803 },
     { .name = u"statictext_page", .place = { 174, 326, 214, 348 } },
     { .name = u"button_next", .place = { 216, 326, 246, 348 }, .text = 9804 },
-    { .name = u"statictext_mypointtitle", .place = { 14, 358, 110, 380 }, .color = kSoft, .text = 8214 },
+    { .name = u"statictext_mypointtitle", .place = { 14, 358, 110, 380 }, .color = kDimText, .text = 8214 },
     { .name = u"statictext_mypoint", .place = { 112, 358, 180, 380 }, .color = kGold },
-    { .name = u"statictext_itemnumtitle", .place = { 186, 358, 226, 380 }, .color = kSoft, .text = 8224 },
+    { .name = u"statictext_itemnumtitle", .place = { 186, 358, 226, 380 }, .color = kDimText, .text = 8224 },
     { .name = u"editbox_itemnum", .place = { 228, 358, 276, 380 } },
     { .name = u"button_exchange", .place = { 284, 357, 372, 381 }, .text = 8234 },
 };

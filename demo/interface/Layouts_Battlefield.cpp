@@ -3,6 +3,7 @@
 #include "demo/interface/BattleArt.h"
 #include "demo/interface/BattlefieldArt.h"
 #include "demo/interface/DrawnLayout.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/battlefield/BattleFieldRoomPanel.h"
 #include "dialogs/battlefield/CFBattleFieldAutoMoveDlg.h"
@@ -30,7 +31,7 @@
 
 using namespace demo;
 
-static constexpr Color kGold = 0xFFE6CC8A, kLight = 0xFFE8E4D8;
+static constexpr Color kLight = 0xFFE8E4D8;
 
 // --- The board -------------------------------------------------------------------------------------------------------
 

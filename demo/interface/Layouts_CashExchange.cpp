@@ -1,13 +1,13 @@
 // The menu of the item mall, and the cash exchange.
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/MenuArt.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/trade/CFCashExchangeDlg.h"
 #include "dialogs/trade/CashExchangePages.h"
 
 using namespace demo;
 
-static constexpr Color kGold = 0xFFE6CC8A, kGrey = 0xFFA8AEBA;
 static constexpr Size kCell = { 44, 44 };
 static constexpr int32_t kStep = 46;
 static constexpr WindowPlace kPage{ { 404, 396 }, {}, &kPanelArt };

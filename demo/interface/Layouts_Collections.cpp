@@ -3,12 +3,13 @@
 #include "demo/interface/ClothesIcons.h"
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/ItemArt.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/mercenary/CFBookMarkDlg.h"
 
 using namespace demo;
 
-static constexpr Color kGold = 0xFFE6CC8A, kGrey = 0xFFA8AEBA, kRed = 0xFF8A2A18, kInk = 0xFF4A2E14;
+static constexpr Color kRed = 0xFF8A2A18, kInk = 0xFF4A2E14;
 static constexpr Size kCell = { 44, 44 };
 static constexpr int32_t kStep = 46;
 static constexpr Rect kTick = { 31, 5, 44, 18 }; // of the mark for a choice

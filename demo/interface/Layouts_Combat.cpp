@@ -1,6 +1,7 @@
 // Duels and combat matches.
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/MenuArt.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/pvp/CFCombatDlg.h"
 #include "dialogs/pvp/CFCombatInvitationDlg.h"
@@ -12,8 +13,6 @@
 #include "dialogs/pvp/CFReviveRightClickDlg.h"
 
 using namespace demo;
-
-static constexpr Color kGold = 0xFFE6CC8A, kGrey = 0xFFA8AEBA;
 
 static constexpr ControlPlace kDuel[] = {
     { .name = u"statictext_title", .place = { 12, 4, 240, 24 }, .color = kGold, .text = 8940 },

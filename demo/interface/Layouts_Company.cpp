@@ -1,6 +1,7 @@
 // Other players: menus on them, parties, friends.
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/MenuArt.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/community/CFAnimationDlg.h"
 #include "dialogs/community/CFChattingMacroDlg.h"
@@ -33,8 +34,6 @@
 #include "dialogs/community/FCommunity_RightMouseActiveMenu.h"
 
 using namespace demo;
-
-static constexpr Color kGold = 0xFFE6CC8A;
 
 // --- Menus -----------------------------------------------------------------------------------------------------------
 

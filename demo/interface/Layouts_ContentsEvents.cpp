@@ -2,17 +2,16 @@
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/FishingEventArt.h"
 #include "demo/interface/ItemArt.h"
-#include "dialogs/contents/CFEventFishAchiveDlg.h"
-#include "dialogs/contents/CFEventFishApplyDlg.h"
-#include "dialogs/contents/CFEventFishGaugeDlg.h"
-#include "dialogs/contents/CFEventFlowerActionApplyDlg.h"
-#include "dialogs/contents/CFEventFlowerActionTextDlg.h"
-#include "dialogs/contents/CFEventOXQuizApplyDlg.h"
-#include "dialogs/contents/CFEventOXQuizChatDlg.h"
+#include "demo/interface/Palette.h"
+#include "dialogs/event/CFEventFishAchiveDlg.h"
+#include "dialogs/event/CFEventFishApplyDlg.h"
+#include "dialogs/event/CFEventFishGaugeDlg.h"
+#include "dialogs/event/CFEventFlowerActionApplyDlg.h"
+#include "dialogs/event/CFEventFlowerActionTextDlg.h"
+#include "dialogs/event/CFEventOXQuizApplyDlg.h"
+#include "dialogs/event/CFEventOXQuizChatDlg.h"
 
 using namespace demo;
-
-static constexpr Color kGold = 0xFFE6CC8A;
 
 static constexpr auto Form(std::u16string_view giveUp)
 {

@@ -1,13 +1,12 @@
 // Towers, invasions, and what a place gives today.
 #include "demo/interface/DrawnLayout.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
-#include "dialogs/contents/CFTowerDlg.h"
-#include "dialogs/contents/FMapBuffEventDlg.h"
-#include "dialogs/contents/HistoryInvasionDlgs.h"
+#include "dialogs/event/CFTowerDlg.h"
+#include "dialogs/event/FMapBuffEventDlg.h"
+#include "dialogs/event/HistoryInvasionDlgs.h"
 
 using namespace demo;
-
-static constexpr Color kGold = 0xFFE6CC8A;
 
 static constexpr ControlPlace kTowers[] = {
     { .name = u"statictext_title", .place = { 40, 4, 360, 26 }, .color = kGold, .fontSize = 16, .text = 6606 },

@@ -2,17 +2,17 @@
 #include "demo/interface/ContentsArt.h"
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/ItemArt.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
-#include "dialogs/contents/CFCorpsCreate.h"
-#include "dialogs/contents/CFCorpsInfo.h"
-#include "dialogs/contents/CFCorpsSolHall.h"
-#include "dialogs/contents/CFCorpsSolSelect.h"
-#include "dialogs/contents/CFCorpsWaitDlg.h"
+#include "dialogs/corps/CFCorpsCreate.h"
+#include "dialogs/corps/CFCorpsInfo.h"
+#include "dialogs/corps/CFCorpsSolHall.h"
+#include "dialogs/corps/CFCorpsSolSelect.h"
+#include "dialogs/corps/CFCorpsWaitDlg.h"
 #include "dialogs/world/CFQuestAlarmDlg.h"
 
 using namespace demo;
 
-static constexpr Color kGold = 0xFFE6CC8A;
 static constexpr Rect kBar = { 0, 0, 60, 5 };
 
 static constexpr ControlPlace kChoice[] = {

@@ -1,6 +1,7 @@
 // The bench, the strip of work in hand, and the book of crafts.
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/ItemArt.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/item/CFNewMakeSkillInfoDlg.h"
 #include "dialogs/item/CFPrivateCraft.h"
@@ -8,7 +9,6 @@
 
 using namespace demo;
 
-static constexpr Color kGold = 0xFFE6CC8A, kGrey = 0xFFA8AEBA;
 static constexpr Size kCell = { 44, 44 };
 static constexpr int32_t kStep = 46;
 

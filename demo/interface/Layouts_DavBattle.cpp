@@ -3,16 +3,15 @@
 #include "demo/interface/DavArt.h"
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/ItemArt.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
-#include "dialogs/contents/CFLOABattleMagicDlg.h"
-#include "dialogs/contents/CFLOABattleUseMagicListDlg.h"
-#include "dialogs/contents/CFLOABurningTimeDlg.h"
-#include "dialogs/contents/CFLOARewardDlg.h"
+#include "dialogs/league/CFLOABattleMagicDlg.h"
+#include "dialogs/league/CFLOABattleUseMagicListDlg.h"
+#include "dialogs/league/CFLOABurningTimeDlg.h"
+#include "dialogs/league/CFLOARewardDlg.h"
 #include "dialogs/pvp/CFLOABattleCharMenu.h"
 
 using namespace demo;
-
-static constexpr Color kGold = 0xFFE6CC8A, kSoft = 0xFFB9BDC8;
 
 // Commands on the left, skills in the middle, the whole battle on the right.
 static constexpr int32_t kFirstCommand = 132, kFirstSkill = 284, kStep = 46;
@@ -29,7 +28,7 @@ static constexpr ControlPlace Command(std::u16string_view name, int32_t place)
 }
 static constexpr ControlPlace Key(std::u16string_view name, int32_t left)
 {
-    return { .name = name, .place = { left, 50, left + 40, 66 }, .color = kSoft, .fontSize = 12 };
+    return { .name = name, .place = { left, 50, left + 40, 66 }, .color = kDimText, .fontSize = 12 };
 }
 
 static constexpr ControlPlace kMenu[] = {
@@ -42,7 +41,7 @@ static constexpr ControlPlace kMenu[] = {
     Command(u"button_cmd5", 2),
     { .name = u"statictext_key1",
         .place = { 8, 14, 126, 56 },
-        .color = kSoft,
+        .color = kDimText,
         .fontSize = 12,
         .format = DT_CENTER | DT_VCENTER | DT_WORDBREAK },
     Key(u"statictext_key2", kFirstCommand),

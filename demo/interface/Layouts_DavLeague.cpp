@@ -1,34 +1,35 @@
 // The league of duels: its lobby, the choice of mercenaries, results.
 #include "demo/interface/DavArt.h"
 #include "demo/interface/DrawnLayout.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
-#include "dialogs/contents/CFLOAAcceptDlg.h"
-#include "dialogs/contents/CFLOABanPickDlg.h"
-#include "dialogs/contents/CFLOAHelpDlg.h"
-#include "dialogs/contents/CFLOALeagueInfoDlg.h"
-#include "dialogs/contents/CFLOAMainBGDlg.h"
-#include "dialogs/contents/CFLOAMatchingDlg.h"
-#include "dialogs/contents/CFLOAMyInfoDlg.h"
-#include "dialogs/contents/CFLOAObserveDlg.h"
-#include "dialogs/contents/CFLOARankInfoDlg.h"
-#include "dialogs/contents/CFLOARankingListDlg.h"
-#include "dialogs/contents/CFLOAResultDlg.h"
-#include "dialogs/contents/CFLOARewardDlg.h"
-#include "dialogs/contents/CFLOASolDicDlg.h"
-#include "dialogs/contents/CFLOASolDicInfoDlg.h"
-#include "dialogs/contents/CFLOASolSkillInfoDlg.h"
-#include "dialogs/contents/CFLOASwitchSolDlg.h"
+#include "dialogs/league/CFLOAAcceptDlg.h"
+#include "dialogs/league/CFLOABanPickDlg.h"
+#include "dialogs/league/CFLOAHelpDlg.h"
+#include "dialogs/league/CFLOALeagueInfoDlg.h"
+#include "dialogs/league/CFLOAMainBGDlg.h"
+#include "dialogs/league/CFLOAMatchingDlg.h"
+#include "dialogs/league/CFLOAMyInfoDlg.h"
+#include "dialogs/league/CFLOAObserveDlg.h"
+#include "dialogs/league/CFLOARankInfoDlg.h"
+#include "dialogs/league/CFLOARankingListDlg.h"
+#include "dialogs/league/CFLOAResultDlg.h"
+#include "dialogs/league/CFLOARewardDlg.h"
+#include "dialogs/league/CFLOASolDicDlg.h"
+#include "dialogs/league/CFLOASolDicInfoDlg.h"
+#include "dialogs/league/CFLOASolSkillInfoDlg.h"
+#include "dialogs/league/CFLOASwitchSolDlg.h"
 
 using namespace demo;
 
-static constexpr Color kGold = 0xFFE6CC8A, kSoft = 0xFFB9BDC8, kWarm = 0xFFFF9A60, kCool = 0xFF8CC8FF;
+static constexpr Color kWarm = 0xFFFF9A60, kCool = 0xFF8CC8FF;
 
 static constexpr ControlPlace Plain(std::u16string_view name, Rect place, Point step = {})
 {
     return { .name = name, .place = place, .step = step, .art = &kNoArt };
 }
 static constexpr ControlPlace Words(
-    std::u16string_view name, Rect place, int32_t text, int32_t size = 14, Color color = kSoft, int32_t format = -1)
+    std::u16string_view name, Rect place, int32_t text, int32_t size = 14, Color color = kDimText, int32_t format = -1)
 {
     return {
         .name = name, .place = place, .art = &kNoArt, .color = color, .fontSize = size, .text = text, .format = format
@@ -74,7 +75,7 @@ static constexpr ControlPlace kChoice[] = {
     Step(u"colorstatic_statSolBan", 1),
     Step(u"colorstatic_statSolPick", 2),
     Step(u"colorstatic_statSwitchSol", 3),
-    Words(u"colorstatic_Remaintime", { 440, 60, 506, 82 }, 78048, 14, kSoft),
+    Words(u"colorstatic_Remaintime", { 440, 60, 506, 82 }, 78048, 14, kDimText),
     Words(u"colorstatic_Time1", { 508, 52, 528, 84 }, 0, 26, kGold),
     Words(u"colorstatic_Time2", { 526, 52, 546, 84 }, 0, 26, kGold),
     Words(u"colorstatic_CurrentMessage", { 300, 88, 724, 110 }, 0, 15, 0xFFFFFFFF),
@@ -379,7 +380,7 @@ static constexpr Point kNextFact{ 0, 22 };
 static constexpr ControlPlace Fact(std::u16string_view name, int32_t left, int32_t line, bool isLabel)
 {
     const int32_t top = 268 + line * kNextFact.y;
-    return Words(name, { left, top, left + (isLabel ? 160 : 100), top + 20 }, 0, 14, isLabel ? kSoft : 0xFFE8E4D8);
+    return Words(name, { left, top, left + (isLabel ? 160 : 100), top + 20 }, 0, 14, isLabel ? kDimText : 0xFFE8E4D8);
 }
 static constexpr ControlPlace kResult[] = {
     Plain(u"imagestatic_myplayerportrait", { 150, 70, 275, 213 }),

@@ -1,13 +1,12 @@
 // The ruler's trees and houses, the ways to event maps, and who has done most against an invasion.
 #include "demo/interface/DrawnLayout.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/event/CFEventMapDlg.h"
 #include "dialogs/event/CFHistoryInvasionEventRankDlg.h"
 #include "dialogs/town/CFCityhallDesignDlg.h"
 
 using namespace demo;
-
-static constexpr Color kGold = 0xFFE6CC8A;
 
 static constexpr ControlPlace kDesign[] = {
     { .name = u"statictext_title", .place = { 12, 5, 300, 25 }, .color = kGold, .text = 72003 },

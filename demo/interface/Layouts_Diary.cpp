@@ -4,6 +4,7 @@
 #include "demo/interface/EventArt.h"
 #include "demo/interface/ItemArt.h"
 #include "demo/interface/MissionArt.h"
+#include "demo/interface/Palette.h"
 #include "dialogs/pvp/CFDiaryMainDlg.h"
 #include "dialogs/pvp/CFDiaryMissionBoardDlg.h"
 #include "dialogs/pvp/CFDiaryWorkDlg.h"
@@ -36,7 +37,6 @@ DRAWN_LAYOUT(CFDiaryWorkDlg, { { 373, 300 }, {}, &kNoArt }, kToday);
 
 // --- The mission board -----------------------------------------------------------------------------------------------
 
-static constexpr Color kGold = 0xFFE6CC8A;
 static constexpr int32_t kAcross = 84, kDown = 100;
 
 static constexpr ControlPlace InCell(std::u16string_view name, Rect place, const Art* art = nullptr)

@@ -1,12 +1,11 @@
 // Dungeons: how it goes in them, how they end, when they open again.
 #include "demo/interface/DrawnLayout.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/pvp/CFGuildIndunLimitTime.h"
 #include "dialogs/pvp/CFIndunNotifyDlg.h"
 
 using namespace demo;
-
-static constexpr Color kGold = 0xFFE6CC8A, kGrey = 0xFFA8AEBA;
 
 // For a person or a raid group.
 static constexpr ControlPlace kStay[] = {

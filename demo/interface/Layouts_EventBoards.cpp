@@ -1,13 +1,12 @@
 // What everybody sees of an event: who is in it, who is out, and the ranks.
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/ItemArt.h"
-#include "dialogs/contents/FEventContentsAlarmDlg.h"
-#include "dialogs/contents/FEventContentsDashBoardDlg.h"
-#include "dialogs/contents/FEventContentsRankListDlg.h"
+#include "demo/interface/Palette.h"
+#include "dialogs/event/FEventContentsAlarmDlg.h"
+#include "dialogs/event/FEventContentsDashBoardDlg.h"
+#include "dialogs/event/FEventContentsRankListDlg.h"
 
 using namespace demo;
-
-static constexpr Color kGold = 0xFFE6CC8A, kSoft = 0xFFB8B0A0;
 
 static constexpr ControlPlace kAlarm[] = {
     { .name = u"colorstatic_alarm", .place = { 10, 12, 350, 40 }, .color = kGold, .fontSize = 18 },
@@ -17,8 +16,8 @@ DRAWN_LAYOUT(FEventContentsAlarmDlg, { { 360, 52 }, { 332, 150 }, &kSheetArt }, 
 static constexpr ControlPlace kBoard[] = {
     { .name = u"imagestatic_listback", .place = { 4, 44, 236, 214 }, .art = &kPanelArt },
     { .name = u"statictext_title", .place = { 4, 3, 236, 23 }, .color = kGold },
-    { .name = u"statictext_rank", .place = { 6, 24, 81, 42 }, .color = kSoft, .fontSize = 13 },
-    { .name = u"statictext_charname", .place = { 81, 24, 226, 42 }, .color = kSoft, .fontSize = 13 },
+    { .name = u"statictext_rank", .place = { 6, 24, 81, 42 }, .color = kDimText, .fontSize = 13 },
+    { .name = u"statictext_charname", .place = { 81, 24, 226, 42 }, .color = kDimText, .fontSize = 13 },
     { .name = u"listbox_dashboard", .place = { 6, 48, 234, 210 }, .art = &kNoArt, .fontSize = 13 },
     { .name = u"imagestatic_myranklistback", .place = { 4, 216, 236, 240 }, .art = &kFieldArt },
     { .name = u"statictext_myrank",

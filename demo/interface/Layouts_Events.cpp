@@ -2,6 +2,7 @@
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/EventArt.h"
 #include "demo/interface/ItemArt.h"
+#include "demo/interface/Palette.h"
 #include "dialogs/event/CFAttendEventDlg.h"
 #include "dialogs/event/CFAttendEventType2Dlg.h"
 #include "dialogs/event/CFEventAlarm2Dlg.h"
@@ -12,8 +13,6 @@
 #include "dialogs/event/PandoraBoxFrame.h"
 
 using namespace demo;
-
-static constexpr Color kGold = 0xFFE6CC8A;
 
 // An array of controls that stand in a grid's cells.
 static constexpr ControlPlace InCells(std::u16string_view name, const CellGrid& cells, const Art& art)

@@ -3,6 +3,7 @@
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/EventArt.h"
 #include "demo/interface/ItemArt.h"
+#include "demo/interface/Palette.h"
 #include "dialogs/event/CFCardGachaDlg.h"
 #include "dialogs/event/CFCardGachaMsgBoxDlg.h"
 #include "dialogs/event/CFCardRouletteDlg.h"
@@ -20,7 +21,6 @@
 
 using namespace demo;
 
-static constexpr Color kGold = 0xFFE6CC8A;
 static constexpr Art kGaugeArt{ u"DUI/Demo/Gauge.tga", 60, 10, false }; // the bar, its frame below
 
 static constexpr ControlPlace Nowhere(std::u16string_view name) { return { .name = name, .art = &kNoArt }; }

@@ -2,13 +2,12 @@
 // goes.
 #include "demo/interface/BattleArt.h"
 #include "demo/interface/DrawnLayout.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/battlefield/CFBattleFieldAllCharInfoDlg.h"
 #include "dialogs/battlefield/CFBattleFieldNormalScoreBoardDlg.h"
 
 using namespace demo;
-
-static constexpr Color kGold = 0xFFE6CC8A;
 
 // --- The hero --------------------------------------------------------------------------------------------------------
 

@@ -1,13 +1,13 @@
 // The fight game: bets, bracket, and the small window beside the menu.
 #include "demo/interface/Art.h"
 #include "demo/interface/DrawnLayout.h"
+#include "demo/interface/Palette.h"
 #include "dialogs/pvp/CFFightGameDlg.h"
 #include "dialogs/pvp/CFFightGamePopUp.h"
 #include "dialogs/pvp/CFListOfMatchDlg.h"
 
 using namespace demo;
 
-static constexpr Color kGold = 0xFFE6CC8A, kSoft = 0xFFB9BDC8;
 static constexpr Art kBracketArt{ u"DUI/Demo/Bracket.tga", 620, 430, false };
 static constexpr Art kBoardArt{ u"DUI/Interface/FightGame_374X438_00_000_OneBG.tga", 374, 438, false };
 
@@ -24,7 +24,7 @@ static constexpr ControlPlace kBets[] = {
     Tab(u"button_myinfo", 3, 8004),
     { .name = u"colorstatic_explain", .place = { 14, 64, 386, 104 }, .art = &kNoArt, .fontSize = 13 },
     { .name = u"imagestatic_bg", .place = { 12, 108, 386, 546 }, .art = &kBoardArt },
-    { .name = u"statictext_player", .place = { 16, 112, 80, 134 }, .color = kSoft, .text = 8014 },
+    { .name = u"statictext_player", .place = { 16, 112, 80, 134 }, .color = kDimText, .text = 8014 },
     { .name = u"combobox_player", .place = { 82, 112, 212, 134 } },
     { .name = u"button_search", .place = { 218, 111, 298, 135 }, .text = 8024 },
     { .name = u"button_reload", .place = { 302, 111, 382, 135 }, .text = 9817 },
@@ -32,12 +32,12 @@ static constexpr ControlPlace kBets[] = {
     { .name = u"button_prev", .place = { 138, 346, 168, 368 }, .text = 9803 },
     { .name = u"statictext_page", .place = { 170, 346, 230, 368 } },
     { .name = u"button_next", .place = { 232, 346, 262, 368 }, .text = 9804 },
-    { .name = u"statictext_money", .place = { 22, 390, 130, 412 }, .color = kSoft, .text = 8034 },
+    { .name = u"statictext_money", .place = { 22, 390, 130, 412 }, .color = kDimText, .text = 8034 },
     { .name = u"editbox_money", .place = { 136, 390, 256, 412 } },
-    { .name = u"statictext_gold1", .place = { 262, 390, 300, 412 }, .color = kSoft, .text = 8044 },
-    { .name = u"statictext_formoneytitle", .place = { 22, 418, 130, 440 }, .color = kSoft, .text = 8054 },
+    { .name = u"statictext_gold1", .place = { 262, 390, 300, 412 }, .color = kDimText, .text = 8044 },
+    { .name = u"statictext_formoneytitle", .place = { 22, 418, 130, 440 }, .color = kDimText, .text = 8054 },
     { .name = u"statictext_formoney", .place = { 136, 418, 252, 440 }, .color = kGold },
-    { .name = u"statictext_gold2", .place = { 262, 418, 300, 440 }, .color = kSoft, .text = 8044 },
+    { .name = u"statictext_gold2", .place = { 262, 418, 300, 440 }, .color = kDimText, .text = 8044 },
     { .name = u"button_batting", .place = { 304, 402, 376, 428 }, .text = 8064 },
     { .name = u"listbox_myinfo", .place = { 18, 116, 380, 462 }, .art = &kNoArt, .fontSize = 13, .rowHeight = 36 },
     { .name = u"button_reloadmyinfo", .place = { 286, 474, 386, 498 }, .text = 9817 },

@@ -1,13 +1,13 @@
 // At the lake: rod and bait above the bag; the time that a throw takes; the old angler.
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/FishingArt.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/world/CFFishDlg.h"
 #include "dialogs/world/CFFishPoint.h"
 
 using namespace demo;
 
-static constexpr Color kGold = 0xFFE6CC8A;
 static constexpr int32_t kStep = 46;
 
 static constexpr ControlPlace Icon(std::u16string_view name, Point corner)

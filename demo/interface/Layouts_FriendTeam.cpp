@@ -1,16 +1,15 @@
 // Teams of friends: tickets, who joins, who belongs, who leads.
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/ItemArt.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/StageArt.h"
-#include "dialogs/contents/CFFriendTeamBaseDlg.h"
-#include "dialogs/contents/CFFriendTeamInviteDlg.h"
-#include "dialogs/contents/CFFriendTeamLeaderDlg.h"
-#include "dialogs/contents/CFFriendTeamMemberDlg.h"
-#include "dialogs/contents/CFTicketDlg.h"
+#include "dialogs/community/CFFriendTeamBaseDlg.h"
+#include "dialogs/community/CFFriendTeamInviteDlg.h"
+#include "dialogs/community/CFFriendTeamLeaderDlg.h"
+#include "dialogs/community/CFFriendTeamMemberDlg.h"
+#include "dialogs/event/CFTicketDlg.h"
 
 using namespace demo;
-
-static constexpr Color kGold = 0xFFE6CC8A, kSoft = 0xFFB8B0A0;
 
 static constexpr ControlPlace kBase[] = {
     { .name = u"button_ticketDlg", .place = { 60, 60, 200, 86 }, .text = 31301 },
@@ -26,7 +25,7 @@ DRAWN_LAYOUT(CFFriendTeamInviteDlg, { { 320, 120 } }, kInvite);
 
 static constexpr ControlPlace kMember[] = {
     { .name = u"colorstatic_leadername", .place = { 20, 40, 280, 60 }, .color = kGold, .fontSize = 16 },
-    { .name = u"colorstatic_noleadername", .place = { 20, 64, 280, 84 }, .color = kSoft },
+    { .name = u"colorstatic_noleadername", .place = { 20, 64, 280, 84 }, .color = kDimText },
     { .name = u"button_member_%s",
         .place = { 20, 92, 148, 118 },
         .step = { 132, 0 },
@@ -41,7 +40,7 @@ static constexpr Point kNext = { 0, 28 };
 
 static constexpr ControlPlace kLeader[] = {
     { .name = u"colorstatic_membername%d", .place = { 20, 44, 170, 64 }, .step = kNext },
-    { .name = u"colorstatic_memberlevel%d", .place = { 174, 44, 230, 64 }, .step = kNext, .color = kSoft },
+    { .name = u"colorstatic_memberlevel%d", .place = { 174, 44, 230, 64 }, .step = kNext, .color = kDimText },
     { .name = u"button_membergraduation%d",
         .place = { 234, 42, 334, 66 },
         .step = kNext,
@@ -51,7 +50,7 @@ static constexpr ControlPlace kLeader[] = {
     { .name = u"button_ticketDlg", .place = { 20, 336, 150, 362 }, .text = 31301 },
     { .name = u"imagestatic_expBar", .place = { 380, 44, 480, 344 }, .art = &kGreenArt },
     { .name = u"colorstatic_expCur", .place = { 352, 350, 512, 368 }, .fontSize = 13 },
-    { .name = u"colorstatic_expMax", .place = { 352, 368, 512, 386 }, .color = kSoft, .fontSize = 13 },
+    { .name = u"colorstatic_expMax", .place = { 352, 368, 512, 386 }, .color = kDimText, .fontSize = 13 },
     { .name = u"button_ExpUse", .place = { 160, 336, 334, 362 }, .text = 31421 },
     { .name = u"imagestatic_leadermenubg", .place = { 20, 44, 160, 290 }, .art = &kSheetArt },
     { .name = u"button_leader_%s", .place = { 30, 60, 150, 86 }, .step = { 0, 35 }, .text = 31501, .textStep = 10 },
@@ -62,7 +61,7 @@ static constexpr ControlPlace kTickets[] = {
     { .name = u"colorstatic_tickettype%d",
         .place = { 16, 44, 156, 64 },
         .step = kNext,
-        .color = kSoft,
+        .color = kDimText,
         .fontSize = 13 },
     { .name = u"colorstatic_ticketcode%d", .place = { 160, 44, 290, 64 }, .step = kNext, .color = kGold },
     { .name = u"colorstatic_ticketstatus%d", .place = { 294, 44, 384, 64 }, .step = kNext, .fontSize = 13 },

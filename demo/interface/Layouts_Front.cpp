@@ -1,6 +1,7 @@
 // The windows between the start of the program and the game, for a screen of 1024 x 768.
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/FrontArt.h"
+#include "demo/interface/Palette.h"
 #include "dialogs/login/CFLoginDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/world/CFNoticeAdminDlg.h"
@@ -8,19 +9,17 @@
 
 using namespace demo;
 
-static constexpr Color kGold = 0xFFE6CC8A, kSoft = 0xFFB9BDC8;
-
 static constexpr ControlPlace kLogin[] = {
     { u"imagestatic_LoginDecorate", { 40, 128, 380, 352 }, {}, &kPlateArt },
     { u"imagestatic_main_logo", { 10, 10, 410, 130 }, {}, &kLogoArt },
     { .name = u"statictext_msg", .place = { 56, 138, 364, 160 }, .color = kGold },
-    { .name = u"statictext_Channel", .place = { 52, 170, 142, 194 }, .color = kSoft, .text = 9010 },
-    { .name = u"statictext_UserID", .place = { 52, 202, 142, 226 }, .color = kSoft, .text = 9011 },
-    { .name = u"statictext_PassWord", .place = { 52, 234, 142, 258 }, .color = kSoft, .text = 9012 },
+    { .name = u"statictext_Channel", .place = { 52, 170, 142, 194 }, .color = kDimText, .text = 9010 },
+    { .name = u"statictext_UserID", .place = { 52, 202, 142, 226 }, .color = kDimText, .text = 9011 },
+    { .name = u"statictext_PassWord", .place = { 52, 234, 142, 258 }, .color = kDimText, .text = 9012 },
     { u"combobox_NONAME1", { 152, 170, 360, 192 } },
     { u"editbox_NONAME1", { 152, 202, 360, 226 } },
     { u"editbox_NONAME2", { 152, 234, 360, 258 } },
-    { .name = u"checkbox_NONAME1", .place = { 152, 266, 340, 283 }, .color = kSoft, .text = 9013 },
+    { .name = u"checkbox_NONAME1", .place = { 152, 266, 340, 283 }, .color = kDimText, .text = 9013 },
     { .name = u"button_login", .place = { 88, 298, 238, 334 }, .art = &kMainButtonArt, .fontSize = 16, .text = 9014 },
     { .name = u"button_cancel", .place = { 250, 302, 340, 330 }, .text = 9015 },
 };

@@ -1,6 +1,7 @@
 // The battle gauge and its skills.
 #include "demo/interface/BattleArt.h"
 #include "demo/interface/DrawnLayout.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/pvp/CFBattleGageDlg.h"
 #include "dialogs/pvp/CFBattleGageSkillDlg.h"
@@ -8,7 +9,6 @@
 
 using namespace demo;
 
-static constexpr Color kGold = 0xFFE6CC8A;
 static constexpr Art kFillArt{ u"DUI/Demo/GaugeFill.tga", 168, 28, false };
 
 static constexpr ControlPlace kGauge[] = {

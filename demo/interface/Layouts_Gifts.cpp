@@ -3,6 +3,7 @@
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/EventArt.h"
 #include "demo/interface/ItemArt.h"
+#include "demo/interface/Palette.h"
 #include "dialogs/event/CFEventAlarmCongratulationDlg.h"
 #include "dialogs/event/CFEventAlarmDlg.h"
 #include "dialogs/event/CFEverdayGiveResultDlg.h"
@@ -14,7 +15,6 @@
 
 using namespace demo;
 
-static constexpr Color kGold = 0xFFE6CC8A;
 static constexpr Art kGaugeArt{ u"DUI/Demo/Gauge.tga", 60, 10, false };
 
 static constexpr ControlPlace Nowhere(std::u16string_view name) { return { .name = name, .art = &kNoArt }; }

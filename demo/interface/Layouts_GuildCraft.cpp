@@ -1,6 +1,7 @@
 // The guild's workshop.
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/ItemArt.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/community/CFGuildCraftChat.h"
 #include "dialogs/town/CFCSGuildCraft.h"
@@ -9,7 +10,6 @@
 
 using namespace demo;
 
-static constexpr Color kGold = 0xFFE6CC8A, kGrey = 0xFFA8AEBA;
 static constexpr WindowPlace kPage{ { 392, 480 }, {}, &kPanelArt };
 
 static constexpr ControlPlace kFrame[] = {

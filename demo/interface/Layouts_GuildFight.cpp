@@ -1,14 +1,13 @@
 // The fight of guilds.
 #include "demo/interface/Art.h"
 #include "demo/interface/DrawnLayout.h"
+#include "demo/interface/Palette.h"
 #include "dialogs/pvp/CFGfApplyDlg.h"
 #include "dialogs/pvp/CFGfGuildPoint.h"
 #include "dialogs/pvp/CFGfPlayDlg.h"
 #include "dialogs/pvp/CFGfTeam.h"
 
 using namespace demo;
-
-static constexpr Color kGold = 0xFFE6CC8A, kSoft = 0xFFB9BDC8;
 
 static constexpr ControlPlace kApply[] = {
     { .name = u"statictext_title", .place = { 12, 4, 300, 24 }, .color = kGold, .text = 8174 },
@@ -22,7 +21,7 @@ DRAWN_LAYOUT(CFGfApplyDlg, { { 340, 194 }, { 300, 160 } }, kApply);
 static constexpr ControlPlace kStake[] = {
     { .name = u"statictext_title", .place = { 12, 4, 250, 24 }, .color = kGold, .text = 8094 },
     { .name = u"editbox_guildinfo", .place = { 12, 34, 268, 96 }, .fontSize = 13 },
-    { .name = u"statictext_pointtext", .place = { 12, 106, 110, 128 }, .color = kSoft, .text = 8104 },
+    { .name = u"statictext_pointtext", .place = { 12, 106, 110, 128 }, .color = kDimText, .text = 8104 },
     { .name = u"editbox_point", .place = { 112, 106, 180, 128 } },
     { .name = u"button_apply", .place = { 188, 105, 268, 129 }, .text = 8114 },
 };
@@ -31,9 +30,9 @@ DRAWN_LAYOUT(CFGfGuildPoint, { { 280, 140 }, { 330, 380 } }, kStake);
 static constexpr ControlPlace kFight[] = {
     { .name = u"statictext_title", .place = { 12, 4, 300, 24 }, .color = kGold, .text = 8174 },
     { .name = u"editbox_remaintime", .place = { 12, 32, 328, 54 }, .art = &kNoArt, .fontSize = 13 },
-    { .name = u"statictext_fighter", .place = { 12, 102, 90, 122 }, .color = kSoft, .fontSize = 13, .text = 8124 },
-    { .name = u"statictext_deadman", .place = { 12, 122, 90, 142 }, .color = kSoft, .fontSize = 13, .text = 8134 },
-    { .name = u"statictext_general", .place = { 12, 142, 90, 162 }, .color = kSoft, .fontSize = 13, .text = 8144 },
+    { .name = u"statictext_fighter", .place = { 12, 102, 90, 122 }, .color = kDimText, .fontSize = 13, .text = 8124 },
+    { .name = u"statictext_deadman", .place = { 12, 122, 90, 142 }, .color = kDimText, .fontSize = 13, .text = 8134 },
+    { .name = u"statictext_general", .place = { 12, 142, 90, 162 }, .color = kDimText, .fontSize = 13, .text = 8144 },
     { .name = u"listbox_state", .place = { 92, 58, 328, 166 }, .fontSize = 13 },
     { .name = u"button_east", .place = { 92, 174, 206, 198 }, .text = 8154 },
     { .name = u"button_west", .place = { 214, 174, 328, 198 }, .text = 8164 },

@@ -1,13 +1,12 @@
 // The hall of fame and its boards, and the window of the ranks' keeper.
 #include "demo/interface/Art.h"
 #include "demo/interface/DrawnLayout.h"
+#include "demo/interface/Palette.h"
 #include "dialogs/event/CFHallMaxLevIndunRankDlg.h"
 #include "dialogs/pvp/CFHallofFameDlg.h"
 #include "dialogs/pvp/RankBoards.h"
 
 using namespace demo;
-
-static constexpr Color kGold = 0xFFE6CC8A, kGrey = 0xFFA8AEBA;
 
 static constexpr ControlPlace Tab(std::u16string_view name, int32_t place, int32_t row, int32_t text)
 {

@@ -3,6 +3,7 @@
 #include "demo/TableText.h"
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/MenuArt.h"
+#include "demo/interface/Palette.h"
 #include "demo/texts/DemoText.h"
 #include "dialogs/mercenary/CFHappyLevelupDlg.h"
 #include "dialogs/world/CFGameHelperDlg.h"
@@ -10,8 +11,6 @@
 #include "dialogs/world/CMsgBox3Dlg.h"
 
 using namespace demo;
-
-static constexpr Color kGold = 0xFFE6CC8A;
 
 static constexpr ControlPlace kHelp[] = {
     { .name = u"imagestatic_left", .place = { 10, 64, 254, 392 }, .art = &kPanelArt },
@@ -54,38 +53,23 @@ DEMO_TEXTS(HelpWindow, { 8, 9960, u"Help" }, { 8, 9961, u"Find" }, { 8, 1007, u"
 // Titles have even numbers, what there is to say the next odd one. Braces hold the number of the help buttons.
 DEMO_TEXTS(HelpTopics, { 24, 100, u"@First steps" }, { 24, 102, u"Walking {1}" },
     { 24, 103,
-        u"W, A, S and D move you, and a click on the ground sends you there. Hold the right mouse button to look "
-        u"round; "
-        u"the wheel brings the view closer.\\r\\rThe map in the corner shows gates and people. A click on its globe "
-        u"opens "
-        u"the whole world." },
+        u"W, A, S and D move you, and a click on the ground sends you there. Hold the right mouse button to look round; "
+        u"the wheel brings the view closer.\\r\\rThe map in the corner shows gates and people. A click on its globe opens the whole world." },
     { 24, 104, u"People and their quests {40}" },
     { 24, 105,
-        u"Click on somebody to talk. Who has work for you carries a golden sign over his head: an exclamation mark for "
-        u"an offer, a question mark for a reward.\\r\\rThe book of quests keeps what you have taken on, and shows you "
-        u"the "
-        u"way." },
+        u"Click on somebody to talk. Who has work for you carries a golden sign over his head: an exclamation mark for an offer, a question mark for a reward.\\r\\rThe book of quests keeps what you have taken on, and shows you the way." },
     { 24, 106, u"Fights {144}" },
     { 24, 107,
-        u"Walk into an enemy, or click on him, and both sides line up. In your turn choose one of your companions, "
-        u"then "
-        u"his target. End the turn when everybody has done his part.\\r\\rWho has fallen can be brought back to his "
-        u"feet by "
-        u"a healer or in the hospital." },
+        u"Walk into an enemy, or click on him, and both sides line up. In your turn choose one of your companions, then his target. End the turn when everybody has done his part.\\r\\rWho has fallen can be brought back to his feet by a healer or in the hospital." },
     { 24, 110, u"@Your things" }, { 24, 112, u"Bag and equipment {405}" },
     { 24, 113,
-        u"Drag a thing to where it is worn, or click it twice. The number on a potion tells how many are left. What "
-        u"you "
-        u"put on the quick bar is used with a key." },
+        u"Drag a thing to where it is worn, or click it twice. The number on a potion tells how many are left. What you put on the quick bar is used with a key." },
     { 24, 114, u"Repairs {148}" },
     { 24, 115,
-        u"Weapons and armour wear out. A small hammer on a companion's card warns you. Gerda at the smithy mends "
-        u"everything for a few coins." },
+        u"Weapons and armour wear out. A small hammer on a companion's card warns you. Gerda at the smithy mends everything for a few coins." },
     { 24, 116, u"Better weapons {404}" },
     { 24, 117,
-        u"The smith can strengthen a weapon with metal. Each step makes it stronger, and each step is less certain "
-        u"than "
-        u"the last." },
+        u"The smith can strengthen a weapon with metal. Each step makes it stronger, and each step is less certain than the last." },
     { 24, 118, u"Enchanting {423}" },
     { 24, 119, u"Stones give a weapon a power of their own. A new stone takes the place of the old power." },
     { 24, 120, u"Making things {22}" },
@@ -93,17 +77,13 @@ DEMO_TEXTS(HelpTopics, { 24, 100, u"@First steps" }, { 24, 102, u"Walking {1}" }
         u"With the right materials you can make things yourself. The more often you do it, the more you can make." },
     { 24, 150, u"@Your house" }, { 24, 152, u"At home {187}" },
     { 24, 153,
-        u"The house on the menu bar takes you home. The button at the upper right shows what can be done there: look "
-        u"at the house's book, furnish it, see who works there, or leave.\\r\\rSteward Albert knows what the house "
-        u"lacks." },
+        u"The house on the menu bar takes you home. The button at the upper right shows what can be done there: look at the house's book, furnish it, see who works there, or leave.\\r\\rSteward Albert knows what the house lacks." },
     { 24, 154, u"Furnishing {188}" },
     { 24, 155,
-        u"Choose a piece from the box, click where it shall stand, and turn it. Red means that it does not fit. What "
-        u"you do not need goes back into the store of furniture.\\r\\rWenzel's show house has more of it." },
+        u"Choose a piece from the box, click where it shall stand, and turn it. Red means that it does not fit. What you do not need goes back into the store of furniture.\\r\\rWenzel's show house has more of it." },
     { 24, 156, u"Who works there {196}" },
     { 24, 157,
-        u"Cooks and craftsmen work for you. Call them when there is something to do, and send them on leave when they "
-        u"are tired." },
+        u"Cooks and craftsmen work for you. Call them when there is something to do, and send them on leave when they are tired." },
     { 24, 158, u"Talking with them {197}" },
     { 24, 159, u"They tell you what they can do, how they are, and sometimes what they wish for." },
     { 24, 160, u"Things made at home {198}" },
@@ -122,9 +102,7 @@ DEMO_TEXTS(HelpTopics, { 24, 100, u"@First steps" }, { 24, 102, u"Walking {1}" }
     { 24, 175, u"Who trains at home learns without a fight, for some gold and potions." },
     { 24, 130, u"@Other players" }, { 24, 132, u"Talking {402}" },
     { 24, 133,
-        u"Press Enter and write. The tabs choose who hears you: everybody near by, your party or your guild.\\r\\rA "
-        u"right "
-        u"click on a name opens what you can do with that player: trade, invite him, or talk to him alone." },
+        u"Press Enter and write. The tabs choose who hears you: everybody near by, your party or your guild.\\r\\rA right click on a name opens what you can do with that player: trade, invite him, or talk to him alone." },
     { 24, 134, u"Parties {20}" },
     { 24, 135, u"Up to three players go together. They see each other on the map and share what they learn." },
     { 24, 136, u"Guilds {401}" },

@@ -2,13 +2,13 @@
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/FrontArt.h"
 #include "demo/interface/HeroArt.h"
+#include "demo/interface/Palette.h"
 #include "dialogs/login/CFCreateCharKindJobDlg.h"
 #include "dialogs/login/CFCreateCharNameFigureDlg.h"
 #include "dialogs/login/CFNotifyMakeCharDlg.h"
 
 using namespace demo;
 
-static constexpr Color kGold = 0xFFE6CC8A, kSoft = 0xFFB9BDC8;
 static constexpr Rect kTitle = { 352, 20, 672, 60 };
 
 // Weapons that the edition lacks have no place.
@@ -47,13 +47,13 @@ static constexpr ControlPlace kKindJob[] = {
     { u"imagestatic_attackPattern", { 556, 264, 652, 360 }, {}, &kPatternArt },
     { .name = u"statictext_stat1",
         .place = { 452, 416, 572, 434 },
-        .color = kSoft,
+        .color = kDimText,
         .text = 9464,
         .format = kLineCentre },
-    { .name = u"statictext_stat2", .place = { 592, 478, 668, 496 }, .color = kSoft, .text = 9465 },
-    { .name = u"statictext_stat3", .place = { 552, 590, 652, 608 }, .color = kSoft, .text = 9466 },
-    { .name = u"statictext_stat4", .place = { 392, 590, 476, 608 }, .color = kSoft, .text = 9467 },
-    { .name = u"statictext_stat5", .place = { 366, 478, 436, 496 }, .color = kSoft, .text = 9468 },
+    { .name = u"statictext_stat2", .place = { 592, 478, 668, 496 }, .color = kDimText, .text = 9465 },
+    { .name = u"statictext_stat3", .place = { 552, 590, 652, 608 }, .color = kDimText, .text = 9466 },
+    { .name = u"statictext_stat4", .place = { 392, 590, 476, 608 }, .color = kDimText, .text = 9467 },
+    { .name = u"statictext_stat5", .place = { 366, 478, 436, 496 }, .color = kDimText, .text = 9468 },
     { .name = u"stat_center", .place = { 512, 520, 513, 521 }, .color = 0xFFF0D794 },
     { .name = u"stat_1", .place = { 512, 442, 513, 443 }, .color = 0xFFE0724C },
     { .name = u"stat_2", .place = { 586, 496, 587, 497 }, .color = 0xFF6FA8E0 },
@@ -79,7 +79,11 @@ static constexpr ControlPlace kNameFigure[] = {
     { .name = u"button_female", .place = { 180, 148, 304, 176 }, .text = 9474 },
     { .name = u"statictext_name", .place = { 44, 196, 104, 216 }, .color = kGold, .text = 9475 },
     { u"editbox_charname", { 112, 194, 304, 218 } },
-    { .name = u"colorstatic_nameNote", .place = { 44, 226, 304, 262 }, .art = &kNoArt, .color = kSoft, .text = 9476 },
+    { .name = u"colorstatic_nameNote",
+        .place = { 44, 226, 304, 262 },
+        .art = &kNoArt,
+        .color = kDimText,
+        .text = 9476 },
     { .name = u"button_checkdupid", .place = { 112, 278, 304, 306 }, .text = 9477 },
     { u"imagestatic_bg2", { 700, 110, 1000, 442 }, {}, &kPlateArt },
     { .name = u"statictext_text1", .place = { 720, 122, 980, 142 }, .color = kGold, .text = 9478 },

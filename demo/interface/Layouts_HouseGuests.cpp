@@ -2,6 +2,7 @@
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/HouseArt.h"
 #include "demo/interface/ItemArt.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/SquadArt.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/housing/CFHouseNPCSellItemDlg.h"
@@ -17,7 +18,6 @@
 
 using namespace demo;
 
-static constexpr Color kGold = 0xFFE6CC8A, kGrey = 0xFFA8AEBA;
 static constexpr Size kCell = { 44, 44 };
 
 static constexpr ControlPlace Title(std::u16string_view name, int32_t text = 0, int32_t right = 300)

@@ -2,6 +2,7 @@
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/HouseArt.h"
 #include "demo/interface/ItemArt.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/housing/CFHouseChangeSolConfirmDlg.h"
 #include "dialogs/housing/CFHouseChangeSolDlg.h"
@@ -13,8 +14,6 @@
 #include "dialogs/housing/CFHouseSolTrainingDlg.h"
 
 using namespace demo;
-
-static constexpr Color kGold = 0xFFE6CC8A, kGrey = 0xFFA8AEBA;
 
 static constexpr ControlPlace Title(std::u16string_view name, int32_t text = 0)
 {

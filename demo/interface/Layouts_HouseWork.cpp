@@ -1,6 +1,7 @@
 // What is made in the hero's house: by hand, and in its herb bed.
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/ItemArt.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/SquadArt.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/housing/CFHouseCraftDlg.h"
@@ -9,8 +10,6 @@
 #include "dialogs/housing/CHouseFacility_RightclickDlg.h"
 
 using namespace demo;
-
-static constexpr Color kGold = 0xFFE6CC8A, kGrey = 0xFFA8AEBA;
 
 static constexpr ControlPlace Caption(std::u16string_view name, Rect place, int32_t text)
 {

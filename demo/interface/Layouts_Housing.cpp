@@ -3,6 +3,7 @@
 #include "demo/interface/HouseArt.h"
 #include "demo/interface/ItemArt.h"
 #include "demo/interface/MenuArt.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/housing/CFFunitureDlg.h"
 #include "dialogs/housing/CFFunitureMenuDlg.h"
@@ -28,7 +29,6 @@
 
 using namespace demo;
 
-static constexpr Color kGold = 0xFFE6CC8A, kGrey = 0xFFA8AEBA;
 static constexpr Size kCell = { 44, 44 };
 
 static constexpr ControlPlace Title(std::u16string_view name, int32_t right, int32_t text = 0)

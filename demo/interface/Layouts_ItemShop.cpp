@@ -1,13 +1,13 @@
 // The item shop.
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/ItemArt.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/ShopArt.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/trade/CFItemShopDlg.h"
 
 using namespace demo;
 
-static constexpr Color kGold = 0xFFE6CC8A, kGrey = 0xFFA8AEBA;
 static constexpr Size kPicture = { 133, 98 };
 static constexpr int32_t kAcross = 146, kDown = 198;
 

@@ -1,6 +1,7 @@
 // What the player carries and wears.
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/ItemArt.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "demo/texts/DemoText.h"
 #include "dialogs/item/CFGetPackAllItemDlg.h"
@@ -17,7 +18,6 @@
 
 using namespace demo;
 
-static constexpr Color kGold = 0xFFE6CC8A;
 static constexpr Size kCell = { 44, 44 };
 static constexpr int32_t kStep = 46;
 

@@ -1,6 +1,7 @@
 // The league, and what stands on the screen for a moment while it is fought.
 #include "demo/interface/Art.h"
 #include "demo/interface/DrawnLayout.h"
+#include "demo/interface/Palette.h"
 #include "dialogs/pvp/CFBattleObserverDlg.h"
 #include "dialogs/pvp/CFBattleUseMagicListDlg.h"
 #include "dialogs/pvp/CFLG3ApplyDlg.h"
@@ -9,7 +10,6 @@
 
 using namespace demo;
 
-static constexpr Color kGold = 0xFFE6CC8A;
 static constexpr Art kClassArt{ u"DUI/Demo/LeagueClasses.tga", 492, 427, false };
 
 static constexpr ControlPlace kLeague[] = {

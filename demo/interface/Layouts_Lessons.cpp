@@ -1,14 +1,13 @@
 // How mercenaries of the corps learn from each other.
 #include "demo/interface/ContentsArt.h"
 #include "demo/interface/DrawnLayout.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
-#include "dialogs/contents/CFCorpsSolComposeBase.h"
-#include "dialogs/contents/CFCorpsSolComposeCompose.h"
-#include "dialogs/contents/CFCorpsSolDirectingCompose.h"
+#include "dialogs/corps/CFCorpsSolComposeBase.h"
+#include "dialogs/corps/CFCorpsSolComposeCompose.h"
+#include "dialogs/corps/CFCorpsSolDirectingCompose.h"
 
 using namespace demo;
-
-static constexpr Color kGold = 0xFFE6CC8A;
 
 static constexpr ControlPlace kWindow[] = {
     { .name = u"colorstatic_TitleText", .place = { 40, 5, 580, 26 }, .color = kGold, .fontSize = 16 },

@@ -2,6 +2,7 @@
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/ItemArt.h"
 #include "demo/interface/MenuArt.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/community/CFAniEmoticonDlg.h"
 #include "dialogs/community/CFFreeBoardDlg.h"
@@ -19,7 +20,6 @@
 
 using namespace demo;
 
-static constexpr Color kGold = 0xFFE6CC8A;
 static constexpr Size kCell = { 44, 44 };
 
 static constexpr ControlPlace Caption(std::u16string_view name, Rect place, int32_t text)

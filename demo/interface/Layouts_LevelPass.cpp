@@ -1,12 +1,12 @@
 // The level pass: seven cards to a page.
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/ItemArt.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/item/CFLevelPassSystemDlg.h"
 
 using namespace demo;
 
-static constexpr Color kGold = 0xFFE6CC8A, kGrey = 0xFFA8AEBA;
 static constexpr Point kNext = { 84, 0 };
 
 static constexpr ControlPlace kCards[] = {

@@ -1,13 +1,13 @@
 // The world map.
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/MenuArt.h"
+#include "demo/interface/Palette.h"
 #include "dialogs/world/CFWorldMapDlg.h"
 #include "dialogs/world/CFWorldMapFavoritePopupDlg.h"
 #include "dialogs/world/CFWorldMapPopUpDlg.h"
 
 using namespace demo;
 
-static constexpr Color kGold = 0xFFE6CC8A;
 static constexpr Art kContinentArt{ u"DUI/Image/WorldMap/Heartland.tga", 640, 480, false };
 static constexpr Art kEarthArt{ u"DUI/Image/WorldMap/Earth.tga", 640, 480, false };
 

@@ -1,12 +1,12 @@
 // The market: what others offer, and the player's own stall.
 #include "demo/interface/DrawnLayout.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/town/CFMarketDetailSearchDlg.h"
 #include "dialogs/town/CFMarketPriceInfoDlg.h"
 
 using namespace demo;
 
-static constexpr Color kGold = 0xFFE6CC8A, kGrey = 0xFFA8AEBA;
 static constexpr Size kCell = { 44, 44 };
 static constexpr int32_t kStep = 46;
 static constexpr WindowPlace kPage{ { 384, 386 }, {}, &kPanelArt };

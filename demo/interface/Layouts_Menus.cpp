@@ -1,6 +1,7 @@
 // The status bar with its menus, the menu at the left edge, and the ways out.
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/MenuArt.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/world/CFExitConfirmDlg.h"
 #include "dialogs/world/CFExitGameModeDlg.h"
@@ -9,8 +10,6 @@
 #include "dialogs/world/CFStatusBarDlg.h"
 
 using namespace demo;
-
-static constexpr Color kGold = 0xFFE6CC8A;
 
 static constexpr ControlPlace BarButton(std::u16string_view name, int32_t place, int32_t text)
 {

@@ -1,13 +1,12 @@
 // A character moves to another world; mercenaries go from one character to another.
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/MenuArt.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/login/CFAccountSolTransDlg.h"
 #include "dialogs/login/CFServerChangeDlg.h"
 
 using namespace demo;
-
-static constexpr Color kGold = 0xFFE6CC8A;
 
 static constexpr ControlPlace Nowhere(std::u16string_view name) { return { .name = name, .art = &kNoArt }; }
 static constexpr ControlPlace Button(std::u16string_view name, Rect place, int32_t text)

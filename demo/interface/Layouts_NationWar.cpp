@@ -2,6 +2,7 @@
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/MenuArt.h"
 #include "demo/interface/NationArt.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/community/CFCandidateDlg.h"
 #include "dialogs/community/CFEmperorVoteDlg.h"
@@ -9,8 +10,6 @@
 #include "dialogs/community/NationWar.h"
 
 using namespace demo;
-
-static constexpr Color kGold = 0xFFE6CC8A;
 
 static constexpr ControlPlace Label(std::u16string_view name, Rect place, int32_t text)
 {

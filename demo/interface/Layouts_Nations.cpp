@@ -1,6 +1,7 @@
 // The nations and their chief's table.
 #include "demo/interface/Art.h"
 #include "demo/interface/DrawnLayout.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/community/CFNatioalWareHouseDlg.h"
 #include "dialogs/community/CFNationChiefBaseDlg.h"
@@ -9,7 +10,6 @@
 
 using namespace demo;
 
-static constexpr Color kGold = 0xFFE6CC8A;
 static constexpr WindowPlace kPage{ { 600, 330 }, {}, &kPanelArt };
 
 static constexpr ControlPlace Nowhere(std::u16string_view name) { return { .name = name, .art = &kNoArt }; }

@@ -1,12 +1,11 @@
 // The options with their pages.
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/MenuArt.h"
+#include "demo/interface/Palette.h"
 #include "dialogs/world/CFConfigDlg.h"
 #include "dialogs/world/ConfigPages.h"
 
 using namespace demo;
-
-static constexpr Color kGold = 0xFFE6CC8A, kSoft = 0xFFB9BDC8;
 
 static constexpr ControlPlace kOptions[] = {
     { .name = u"statictext_title", .place = { 14, 4, 300, 26 }, .color = kGold, .text = 4139 },
@@ -15,7 +14,7 @@ static constexpr ControlPlace kOptions[] = {
     { .name = u"button_tab_sound", .place = { 110, 36, 206, 60 }, .art = &kTabArt, .text = 9101 },
     { .name = u"button_tab_system", .place = { 208, 36, 304, 60 }, .art = &kTabArt, .text = 9102 },
     { .name = u"button_tab_master", .place = { 306, 36, 402, 60 }, .art = &kTabArt, .text = 9103 },
-    { .name = u"statictext_playtime", .place = { 12, 468, 448, 488 }, .color = kSoft, .fontSize = 13 },
+    { .name = u"statictext_playtime", .place = { 12, 468, 448, 488 }, .color = kDimText, .fontSize = 13 },
     { .name = u"button_default", .place = { 12, 494, 132, 520 }, .text = 9104 },
     { .name = u"button_ok", .place = { 228, 494, 334, 520 }, .text = 22 },
     { .name = u"button_cancel", .place = { 342, 494, 448, 520 }, .text = 24 },
@@ -30,7 +29,7 @@ static constexpr ControlPlace Title(std::u16string_view name, int32_t y, int32_t
 }
 static constexpr ControlPlace Label(std::u16string_view name, int32_t x, int32_t y, int32_t text)
 {
-    return { .name = name, .place = { x, y, x + 110, y + 22 }, .color = kSoft, .text = text };
+    return { .name = name, .place = { x, y, x + 110, y + 22 }, .color = kDimText, .text = text };
 }
 static constexpr ControlPlace Tick(std::u16string_view name, int32_t column, int32_t y, int32_t text)
 {

@@ -1,6 +1,7 @@
 // What waits in the item mall; the connoisseur; boxes for things.
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/ItemArt.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/trade/CFArtAppraiseDlg.h"
 #include "dialogs/trade/CFItemMallReceiveItemDlg.h"
@@ -10,7 +11,6 @@
 
 using namespace demo;
 
-static constexpr Color kGold = 0xFFE6CC8A, kGrey = 0xFFA8AEBA;
 static constexpr Size kCell = { 44, 44 };
 static constexpr int32_t kStep = 46;
 

@@ -1,6 +1,7 @@
 // All about the player's person: what he owns, his points, his titles.
 #include "demo/interface/Art.h"
 #include "demo/interface/DrawnLayout.h"
+#include "demo/interface/Palette.h"
 #include "dialogs/community/CFFavoriteMainDlg.h"
 #include "dialogs/community/CFFavoriteSubAddUpdateDlg.h"
 #include "dialogs/community/CFFavoriteSubDelDlg.h"
@@ -12,8 +13,6 @@
 #include "dialogs/pvp/CFTournamentInfoDlg.h"
 
 using namespace demo;
-
-static constexpr Color kGold = 0xFFE6CC8A, kSoft = 0xFFB9BDC8;
 
 static constexpr ControlPlace Tab(std::u16string_view name, int32_t place, int32_t text)
 {
@@ -33,9 +32,9 @@ DRAWN_LAYOUT(CFPersonalInfoDlg, { { 418, 500 }, { 40, 120 } }, kPerson);
 static constexpr WindowPlace kPage{ { 394, 422 }, {}, &kPanelArt };
 
 static constexpr ControlPlace kAssets[] = {
-    { .name = u"statictext_currentmoney_title", .place = { 12, 10, 130, 30 }, .color = kSoft, .text = 9224 },
+    { .name = u"statictext_currentmoney_title", .place = { 12, 10, 130, 30 }, .color = kDimText, .text = 9224 },
     { .name = u"statictext_currentmoney", .place = { 140, 10, 378, 30 }, .color = kGold },
-    { .name = u"statictext_bankmoney_title", .place = { 12, 32, 130, 52 }, .color = kSoft, .text = 9225 },
+    { .name = u"statictext_bankmoney_title", .place = { 12, 32, 130, 52 }, .color = kDimText, .text = 9225 },
     { .name = u"statictext_bankmoney", .place = { 140, 32, 378, 52 }, .color = kGold },
     { .name = u"combobox_Title", .place = { 12, 60, 192, 82 } },
     { .name = u"button_ComboUpdate", .place = { 198, 59, 284, 83 }, .text = 9226 },
@@ -60,9 +59,9 @@ static constexpr ControlPlace kPoints[] = {
 DRAWN_LAYOUT(CFPointInfoDlg, kPage, kPoints);
 
 static constexpr ControlPlace kResults[] = {
-    { .name = u"statictext_battlegrade", .place = { 12, 10, 72, 30 }, .color = kSoft, .text = 1370 },
+    { .name = u"statictext_battlegrade", .place = { 12, 10, 72, 30 }, .color = kDimText, .text = 1370 },
     { .name = u"statictext_battlegradeinfo", .place = { 76, 10, 176, 30 }, .art = &kNoArt, .color = kGold },
-    { .name = u"statictext_battlepoint", .place = { 180, 10, 240, 30 }, .color = kSoft, .text = 1840 },
+    { .name = u"statictext_battlepoint", .place = { 180, 10, 240, 30 }, .color = kDimText, .text = 1840 },
     { .name = u"statictext_battlepointinfo", .place = { 244, 10, 304, 30 }, .color = kGold },
     { .name = u"button_battlegradeinfo", .place = { 310, 8, 384, 32 }, .fontSize = 13, .text = 8982 },
     { .name = u"statictext_tournamenrecord", .place = { 12, 40, 292, 60 }, .color = kGold, .text = 8983 },
@@ -96,7 +95,7 @@ static constexpr ControlPlace kFavorites[] = {
     { .name = u"button_add", .place = { 10, 196, 130, 220 }, .text = 9971 },
     { .name = u"button_edit", .place = { 137, 196, 257, 220 }, .text = 9972 },
     { .name = u"button_del", .place = { 264, 196, 384, 220 }, .text = 9973 },
-    { .name = u"colorstatic_info", .place = { 12, 232, 382, 412 }, .color = kSoft },
+    { .name = u"colorstatic_info", .place = { 12, 232, 382, 412 }, .color = kDimText },
 };
 DRAWN_LAYOUT(CFFavoriteMainDlg, kPage, kFavorites);
 

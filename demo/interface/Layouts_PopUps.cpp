@@ -1,6 +1,7 @@
 // What opens beside the pointer, and notices that come by themselves.
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/MenuArt.h"
+#include "demo/interface/Palette.h"
 #include "dialogs/world/CFDeathDlg.h"
 #include "dialogs/world/CFGeneralNotify.h"
 #include "dialogs/world/CFNotifyMonsterDlg.h"
@@ -12,8 +13,6 @@
 #include "dialogs/world/CFWarpReserveStateDlg.h"
 
 using namespace demo;
-
-static constexpr Color kGold = 0xFFE6CC8A;
 
 // --- Menus of a right click: their entries close up by themselves ---
 

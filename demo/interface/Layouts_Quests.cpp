@@ -1,5 +1,6 @@
 // What the player has to do: the tracker at the left edge, the book of quests, letters and books to read.
 #include "demo/interface/DrawnLayout.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/world/CFQuestConditionDlg.h"
 #include "dialogs/world/CFQuestDetailInfoV2Dlg.h"
@@ -8,8 +9,6 @@
 #include "dialogs/world/CFTutorialMsgDlg.h"
 
 using namespace demo;
-
-static constexpr Color kGold = 0xFFE6CC8A, kGrey = 0xFFA8AEBA;
 
 static constexpr ControlPlace kTracker[] = {
     { .name = u"imagestatic_back", .place = { 0, 0, 290, 22 }, .art = &kTitleArt },

@@ -1,6 +1,7 @@
 // Quiz rooms: the list, the room, and the examiner's desk.
 #include "demo/interface/Art.h"
 #include "demo/interface/DrawnLayout.h"
+#include "demo/interface/Palette.h"
 #include "dialogs/event/CFQuizCreateDlg.h"
 #include "dialogs/event/CFQuizJoinDlg.h"
 #include "dialogs/event/CFQuizSettingDlg.h"
@@ -8,8 +9,6 @@
 #include "dialogs/event/CFQuizWaitRoomListDlg.h"
 
 using namespace demo;
-
-static constexpr Color kGold = 0xFFE6CC8A;
 
 static constexpr ControlPlace Nowhere(std::u16string_view name) { return { .name = name, .art = &kNoArt }; }
 static constexpr ControlPlace Title(std::u16string_view name, int32_t text, int32_t width = 300)

@@ -1,6 +1,7 @@
 // The raid group's windows.
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/MenuArt.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/pvp/CFRaidGrouReadyBattleDlg.h"
 #include "dialogs/pvp/CFRaidGroupInfoDlg.h"
@@ -9,8 +10,6 @@
 #include "dialogs/pvp/CFRaidPopUpMenu.h"
 
 using namespace demo;
-
-static constexpr Color kGold = 0xFFE6CC8A, kGrey = 0xFFA8AEBA;
 
 static constexpr ControlPlace kList[] = {
     { .name = u"statictext_title", .place = { 12, 4, 180, 24 }, .color = kGold, .text = 3209 },

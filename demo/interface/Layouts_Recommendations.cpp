@@ -1,12 +1,11 @@
 // Who brought whom, and what it earns.
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/MenuArt.h"
+#include "demo/interface/Palette.h"
 #include "dialogs/community/CFRecommendListDlg.h"
 #include "dialogs/community/Recommendations.h"
 
 using namespace demo;
-
-static constexpr Color kGold = 0xFFE6CC8A;
 
 static constexpr ControlPlace Label(std::u16string_view name, Rect place, int32_t text)
 {

@@ -1,13 +1,13 @@
 // Short scenes: whoever speaks stands large before the darkened village.
 #include "demo/interface/ContentsArt.h"
 #include "demo/interface/DrawnLayout.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
-#include "dialogs/contents/CFLiteCutSceneBaseDlg.h"
-#include "dialogs/contents/CFSmallLiteCutSceneDlg.h"
+#include "dialogs/event/CFLiteCutSceneBaseDlg.h"
+#include "dialogs/event/CFSmallLiteCutSceneDlg.h"
 
 using namespace demo;
 
-static constexpr Color kGold = 0xFFE6CC8A;
 static constexpr Size kStage = { 800, 600 };
 
 static constexpr ControlPlace kBehind[] = {

@@ -1,12 +1,12 @@
 // The penalties on the green.
 #include "demo/interface/Art.h"
 #include "demo/interface/DrawnLayout.h"
-#include "dialogs/contents/CFEventTournamentApplyDlg.h"
-#include "dialogs/contents/CFEventTournamentTableDlg.h"
+#include "demo/interface/Palette.h"
+#include "dialogs/event/CFEventTournamentApplyDlg.h"
+#include "dialogs/event/CFEventTournamentTableDlg.h"
 
 using namespace demo;
 
-static constexpr Color kGold = 0xFFE6CC8A;
 static constexpr Art kRowsArt{ u"DUI/Demo/BracketNames.tga", 480, 24, false },
     kLineArt{ u"DUI/Demo/BracketLine.tga", 32, 2, false };
 

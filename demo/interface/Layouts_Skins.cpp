@@ -1,16 +1,15 @@
 // What mercenaries wear over their own look.
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/ItemArt.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/StageArt.h"
-#include "dialogs/contents/CFSolSkinSetDlg.h"
+#include "dialogs/mercenary/CFSolSkinSetDlg.h"
 
 using namespace demo;
 
-static constexpr Color kGold = 0xFFE6CC8A, kSoft = 0xFFB8B0A0;
-
 static constexpr ControlPlace kSkinSet[] = {
     { .name = u"statictext_title", .place = { 12, 4, 130, 26 }, .color = kGold, .fontSize = 16, .text = 31001 },
-    { .name = u"statictext_solName", .place = { 132, 4, 300, 26 }, .color = kSoft },
+    { .name = u"statictext_solName", .place = { 132, 4, 300, 26 }, .color = kDimText },
     { .name = u"imagestatic_border", .place = { 8, 34, 172, 256 }, .art = &kPanelArt },
     { .name = u"listview_skin%d",
         .place = { 30, 48, 74, 92 },

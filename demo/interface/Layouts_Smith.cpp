@@ -1,13 +1,13 @@
 // The smiths' windows, and the player's own workshop.
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/ItemArt.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/item/CFEnchantnRepair.h"
 #include "dialogs/item/CFNpcRepairItem.h"
 
 using namespace demo;
 
-static constexpr Color kGold = 0xFFE6CC8A;
 static constexpr Size kCell = { 44, 44 };
 static constexpr int32_t kStep = 46;
 

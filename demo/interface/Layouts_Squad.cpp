@@ -1,6 +1,7 @@
 // The squad's members: what they can do, where they stand in battle, their names, who is hired, promoted and let go.
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/ItemArt.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/SquadArt.h"
 #include "dialogs/mercenary/CFBattleArrayChangeDlg.h"
 #include "dialogs/mercenary/CFMagicSkillInitDlg.h"
@@ -14,8 +15,6 @@
 #include "dialogs/mercenary/CFSolHallDlg.h"
 
 using namespace demo;
-
-static constexpr Color kGold = 0xFFE6CC8A, kSoft = 0xFFB9BDC8;
 
 static constexpr ControlPlace Heading(std::u16string_view name, Rect place, int32_t text = 0)
 {
@@ -46,17 +45,17 @@ DRAWN_LAYOUT(CFSkillInfoDlg, { { 488, 396 } }, kSkills);
 
 static constexpr ControlPlace kRaise[] = {
     { .name = u"statictext_title", .place = { 12, 4, 250, 26 }, .color = kGold },
-    { .name = u"colorstatic_explain", .place = { 14, 36, 306, 70 }, .color = kSoft, .fontSize = 13 },
+    { .name = u"colorstatic_explain", .place = { 14, 36, 306, 70 }, .color = kDimText, .fontSize = 13 },
     { .name = u"statictext_magicselect", .place = { 14, 78, 150, 96 }, .color = kGold },
     { .name = u"imagestatic_skillImage", .place = { 14, 100, 54, 140 }, .art = &kPlaceArt },
     { .name = u"combobox_skillList", .place = { 62, 100, 306, 120 } },
     { .name = u"statictext_skillLevel", .place = { 62, 122, 306, 140 } },
     { .name = u"colorstatic_skillexplain", .place = { 14, 148, 306, 214 }, .fontSize = 13 },
-    { .name = u"statictext_skillnum", .place = { 14, 222, 200, 242 }, .color = kSoft },
+    { .name = u"statictext_skillnum", .place = { 14, 222, 200, 242 }, .color = kDimText },
     { .name = u"editbox_skillnum", .place = { 226, 222, 306, 242 } },
-    { .name = u"statictext_stone", .place = { 14, 248, 216, 268 }, .color = kSoft },
+    { .name = u"statictext_stone", .place = { 14, 248, 216, 268 }, .color = kDimText },
     { .name = u"editbox_stone", .place = { 226, 248, 306, 268 } },
-    { .name = u"statictext_piece", .place = { 14, 274, 216, 294 }, .color = kSoft },
+    { .name = u"statictext_piece", .place = { 14, 274, 216, 294 }, .color = kDimText },
     { .name = u"editbox_piece", .place = { 226, 274, 306, 294 } },
     { .name = u"button_ok", .place = { 54, 306, 154, 332 }, .text = 9606 },
     { .name = u"button_cancel", .place = { 166, 306, 266, 332 }, .text = 9607 },
@@ -67,9 +66,9 @@ static constexpr ControlPlace kReset[] = {
     { .name = u"statictext_title", .place = { 12, 4, 250, 26 }, .color = kGold, .text = 9605 },
     { .name = u"imagestatic_skillimage", .place = { 14, 38, 54, 78 }, .art = &kPlaceArt },
     { .name = u"colorstatic_skillname", .place = { 62, 38, 266, 58 } },
-    { .name = u"statictext_fromskillnum", .place = { 62, 60, 176, 80 }, .color = kSoft, .text = 9608 },
+    { .name = u"statictext_fromskillnum", .place = { 62, 60, 176, 80 }, .color = kDimText, .text = 9608 },
     { .name = u"statictext_maxskillnum", .place = { 186, 60, 266, 80 } },
-    { .name = u"statictext_toskillnum", .place = { 14, 88, 176, 108 }, .color = kSoft, .text = 9609 },
+    { .name = u"statictext_toskillnum", .place = { 14, 88, 176, 108 }, .color = kDimText, .text = 9609 },
     { .name = u"editbox_skillnum", .place = { 186, 88, 266, 108 } },
     { .name = u"button_ok", .place = { 34, 120, 134, 146 }, .text = 9610 },
     { .name = u"button_cancel", .place = { 146, 120, 246, 146 }, .text = 9607 },
@@ -86,7 +85,7 @@ static constexpr ControlPlace kFormation[] = {
     { .name = u"statictext_title", .place = { 12, 4, 280, 26 }, .color = kGold, .fontSize = 16, .text = 9611 },
     { .name = u"statictext_explain",
         .place = { 14, 34, 326, 68 },
-        .color = kSoft,
+        .color = kDimText,
         .fontSize = 13,
         .format = DT_WORDBREAK },
     Place(u"button_sol_%d", { 14, 74, 114, 168 }, &kButtonArt),
@@ -94,15 +93,15 @@ static constexpr ControlPlace kFormation[] = {
     Place(u"button_enable%d", { 34, 171, 62, 197 }, &kSwitchArt),
     Place(u"button_semiauto%d", { 66, 171, 94, 197 }, &kSwitchArt),
     { .name = u"checkbox_autobattle", .place = { 14, 466, 190, 486 }, .text = 9612 },
-    { .name = u"statictext_autobattlecount", .place = { 194, 466, 326, 486 }, .color = kSoft },
+    { .name = u"statictext_autobattlecount", .place = { 194, 466, 326, 486 }, .color = kDimText },
 };
 DRAWN_LAYOUT(CFBattleArrayChangeDlg, { { 340, 496 } }, kFormation);
 
 static constexpr ControlPlace kRename[] = {
     { .name = u"statictext_title", .place = { 12, 4, 220, 26 }, .color = kGold, .text = 9613 },
-    { .name = u"statictext_oldname", .place = { 14, 40, 100, 60 }, .color = kSoft, .text = 9614 },
+    { .name = u"statictext_oldname", .place = { 14, 40, 100, 60 }, .color = kDimText, .text = 9614 },
     { .name = u"editbox_oldname", .place = { 104, 40, 246, 60 } },
-    { .name = u"statictext_newname", .place = { 14, 68, 100, 88 }, .color = kSoft, .text = 9615 },
+    { .name = u"statictext_newname", .place = { 14, 68, 100, 88 }, .color = kDimText, .text = 9615 },
     { .name = u"editbox_newname", .place = { 104, 68, 246, 88 } },
     { .name = u"button_confirm", .place = { 80, 100, 180, 126 }, .text = 9616 },
 };
@@ -110,7 +109,7 @@ DRAWN_LAYOUT(CFSolChangeNameDlg, { { 260, 136 }, { 382, 300 } }, kRename);
 
 static constexpr ControlPlace kChoice[] = {
     { .name = u"statictext_title", .place = { 12, 4, 250, 26 }, .color = kGold },
-    { .name = u"statictext_selectsol", .place = { 14, 34, 312, 54 }, .color = kSoft, .text = 9617 },
+    { .name = u"statictext_selectsol", .place = { 14, 34, 312, 54 }, .color = kDimText, .text = 9617 },
     { .name = u"listbox_sol", .place = { 12, 58, 238, 260 } },
     { .name = u"button_revive%d", .place = { 244, 80, 314, 99 }, .step = { 0, 20 }, .fontSize = 12 },
     { .name = u"button_cmd", .place = { 84, 268, 244, 294 } },
@@ -139,7 +138,7 @@ static constexpr ControlPlace kBuffs[] = {
     { .name = u"button_renewals", .place = { 116, 336, 226, 362 } },
     { .name = u"colorstatic_pcroom%d", .place = { 20, 74, 322, 94 }, .step = { 0, 24 } },
     { .name = u"statictext_pcroom%d", .place = { 20, 150, 322, 170 }, .step = { 0, 24 } },
-    { .name = u"colorstatic_pcroomable", .place = { 20, 320, 322, 340 }, .color = kSoft },
+    { .name = u"colorstatic_pcroomable", .place = { 20, 320, 322, 340 }, .color = kDimText },
 };
 DRAWN_LAYOUT(CFMyBuffInfoDlg, { { 342, 382 } }, kBuffs);
 

@@ -1,17 +1,16 @@
 // The stages that a party climbs: the application, what is called out, and the result.
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/ItemArt.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/StageArt.h"
-#include "dialogs/contents/CFPSApplyDlg.h"
-#include "dialogs/contents/CFPSResultDlg.h"
-#include "dialogs/contents/FPopStageClearAlarmDlg.h"
-#include "dialogs/contents/FPopStageDashBoardDlg.h"
-#include "dialogs/contents/FPopStageEndAlarmDlg.h"
-#include "dialogs/contents/FPopStagePartyAlarmDlg.h"
+#include "dialogs/event/CFPSApplyDlg.h"
+#include "dialogs/event/CFPSResultDlg.h"
+#include "dialogs/event/FPopStageClearAlarmDlg.h"
+#include "dialogs/event/FPopStageDashBoardDlg.h"
+#include "dialogs/event/FPopStageEndAlarmDlg.h"
+#include "dialogs/event/FPopStagePartyAlarmDlg.h"
 
 using namespace demo;
-
-static constexpr Color kGold = 0xFFE6CC8A, kSoft = 0xFFB8B0A0;
 
 static constexpr ControlPlace kApply[] = {
     { .name = u"statictext_title", .place = { 12, 4, 300, 26 }, .color = kGold, .fontSize = 16 },
@@ -19,7 +18,7 @@ static constexpr ControlPlace kApply[] = {
     { .name = u"statictext_explain", .place = { 18, 40, 302, 112 }, .fontSize = 13, .format = DT_WORDBREAK },
     { .name = u"statictext_psexplain",
         .place = { 18, 120, 302, 180 },
-        .color = kSoft,
+        .color = kDimText,
         .fontSize = 13,
         .format = DT_WORDBREAK },
     { .name = u"colorstatic_waitcount", .place = { 18, 188, 302, 210 }, .color = kGold },
@@ -32,9 +31,9 @@ DRAWN_LAYOUT(CFPSApplyDlg, { { 320, 260 } }, kApply);
 static constexpr ControlPlace kBoard[] = {
     { .name = u"imagestatic_listback", .place = { 4, 44, 336, 114 }, .art = &kPanelArt },
     { .name = u"statictext_title", .place = { 4, 3, 336, 23 }, .color = kGold },
-    { .name = u"statictext_rank", .place = { 6, 24, 81, 42 }, .color = kSoft, .fontSize = 13 },
-    { .name = u"statictext_charname", .place = { 81, 24, 206, 42 }, .color = kSoft, .fontSize = 13 },
-    { .name = u"statictext_contribution", .place = { 206, 24, 331, 42 }, .color = kSoft, .fontSize = 13 },
+    { .name = u"statictext_rank", .place = { 6, 24, 81, 42 }, .color = kDimText, .fontSize = 13 },
+    { .name = u"statictext_charname", .place = { 81, 24, 206, 42 }, .color = kDimText, .fontSize = 13 },
+    { .name = u"statictext_contribution", .place = { 206, 24, 331, 42 }, .color = kDimText, .fontSize = 13 },
     { .name = u"listbox_dashboard", .place = { 6, 48, 334, 112 }, .art = &kNoArt, .fontSize = 13 },
 };
 DRAWN_LAYOUT(FPopStageDashBoardDlg, { { 340, 118 }, { 60, 180 }, &kSheetArt }, kBoard);
@@ -66,7 +65,7 @@ static constexpr ControlPlace HeadlineName(std::u16string_view name, int32_t pla
 {
     return { .name = name,
         .place = { 20 + 142 * place, 46, 146 + 142 * place, 66 },
-        .color = kSoft,
+        .color = kDimText,
         .fontSize = 13,
         .format = kLineCentre };
 }
@@ -104,8 +103,8 @@ static constexpr ControlPlace kResult[] = {
     { .name = u"imagestatic_blue", .place = { 150, 188, 575, 197 }, .art = &kBlueArt },
     { .name = u"imagestatic_green", .place = { 150, 188, 575, 197 }, .art = &kGreenArt },
     { .name = u"statictext_explan", .place = { 16, 182, 146, 202 }, .fontSize = 13 },
-    { .name = u"statictext_percent", .place = { 140, 306, 170, 324 }, .color = kSoft, .fontSize = 12 },
-    { .name = u"statictext_stageclearcoin", .place = { 16, 349, 195, 369 }, .color = kSoft },
+    { .name = u"statictext_percent", .place = { 140, 306, 170, 324 }, .color = kDimText, .fontSize = 12 },
+    { .name = u"statictext_stageclearcoin", .place = { 16, 349, 195, 369 }, .color = kDimText },
     { .name = u"imagestatic_coin1", .place = { 199, 350, 219, 369 }, .art = &kChoiceArt, .part = { 1, 2, 15, 15 } },
     { .name = u"statictext_coinreward", .place = { 224, 349, 300, 369 }, .color = kGold },
     ByMember(u"statictext_partymember%d", 0, kGold),
@@ -114,8 +113,8 @@ static constexpr ControlPlace kResult[] = {
     Key(u"imagestatic_partymember3", 2, kGreenArt),
     ByMember(u"statictext_partyreward%d", 1, 0xFFE8E4D8),
     ByMember(u"statictext_partystageclear%d", 2, 0xFFE8E4D8),
-    { .name = u"statictext_contributionreward", .place = { 16, 398, 195, 418 }, .color = kSoft },
-    { .name = u"statictext_totalstageclear", .place = { 16, 420, 195, 440 }, .color = kSoft },
+    { .name = u"statictext_contributionreward", .place = { 16, 398, 195, 418 }, .color = kDimText },
+    { .name = u"statictext_totalstageclear", .place = { 16, 420, 195, 440 }, .color = kDimText },
     { .name = u"button_quit", .place = { 250, 450, 350, 474 } },
 };
 DRAWN_LAYOUT(CFPSResultDlg, { { 600, 484 }, { 212, 130 } }, kResult);

@@ -1,18 +1,18 @@
 // The book of star stones: the stones on the left; on the right what can be done with them, and the bag.
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/ItemArt.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
-#include "dialogs/contents/FStarStoneCelebrateMsg.h"
-#include "dialogs/contents/FStarStoneCompositionDlg.h"
-#include "dialogs/contents/FStarStoneDictionary.h"
-#include "dialogs/contents/FStarStoneInitSocket.h"
-#include "dialogs/contents/FStarStoneInsertDlg.h"
-#include "dialogs/contents/FStarStoneRegisterDlg.h"
-#include "dialogs/contents/FStarStoneSetSocket.h"
+#include "dialogs/starstone/FStarStoneCelebrateMsg.h"
+#include "dialogs/starstone/FStarStoneCompositionDlg.h"
+#include "dialogs/starstone/FStarStoneDictionary.h"
+#include "dialogs/starstone/FStarStoneInitSocket.h"
+#include "dialogs/starstone/FStarStoneInsertDlg.h"
+#include "dialogs/starstone/FStarStoneRegisterDlg.h"
+#include "dialogs/starstone/FStarStoneSetSocket.h"
 
 using namespace demo;
 
-static constexpr Color kGold = 0xFFE6CC8A, kGrey = 0xFFA8AEBA;
 static constexpr Size kCell = { 44, 44 };
 static constexpr int32_t kStep = 46, kPanelWidth = 300;
 static constexpr Rect kTick = { 31, 5, 44, 18 }; // of the mark for a choice

@@ -1,5 +1,6 @@
 // Talks with villagers: whoever speaks stands on the left, his words on the right.
 #include "demo/interface/DrawnLayout.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/community/CFTalkBox.h"
 #include "dialogs/item/CFQuestSelectItemDlg.h"
@@ -8,8 +9,6 @@
 #include "dialogs/world/CFQuestLimitNotifyDlg.h"
 
 using namespace demo;
-
-static constexpr Color kGold = 0xFFE6CC8A;
 
 // Shared with the window that offers what a villager can do.
 static constexpr ControlPlace kQuest[] = {

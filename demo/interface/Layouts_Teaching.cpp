@@ -1,5 +1,6 @@
 // Players teach each other, and guide newcomers.
 #include "demo/interface/DrawnLayout.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/community/CFInstructAcceptDlg.h"
 #include "dialogs/community/CFInstructInfoDlg.h"
@@ -7,8 +8,6 @@
 #include "dialogs/item/CFMentorInviteDlg.h"
 
 using namespace demo;
-
-static constexpr Color kGold = 0xFFE6CC8A;
 
 static constexpr ControlPlace Small(std::u16string_view name, Rect place, int32_t text)
 {

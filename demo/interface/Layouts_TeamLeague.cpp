@@ -1,6 +1,7 @@
 // The team league: the way in, the own team, its matches.
 #include "demo/interface/Art.h"
 #include "demo/interface/DrawnLayout.h"
+#include "demo/interface/Palette.h"
 #include "dialogs/pvp/CFBFTeamLeagueApplyDlg.h"
 #include "dialogs/pvp/CFBFTeamLeagueInviteSelectDlg.h"
 #include "dialogs/pvp/CFBFTeamLeagueMatchListDlg.h"
@@ -14,7 +15,6 @@
 
 using namespace demo;
 
-static constexpr Color kGold = 0xFFE6CC8A, kSoft = 0xFFB9BDC8;
 static constexpr Art kModeArt{ u"DUI/Demo/TeamModes.tga", 420, 180, false };
 static constexpr Art kPlaceArt{ u"DUI/Demo/TeamPlaces.tga", 166, 99, false };
 
@@ -38,7 +38,7 @@ DRAWN_LAYOUT(CFBFTeamLeagueInviteSelectDlg, { { 280, 90 }, { 720, 66 }, &kPanelA
 
 static constexpr ControlPlace kInvite[] = {
     { .name = u"statictext_title", .place = { 12, 4, 250, 24 }, .color = kGold, .text = 8274 },
-    { .name = u"statictext_charname", .place = { 12, 36, 60, 58 }, .color = kSoft, .text = 370 },
+    { .name = u"statictext_charname", .place = { 12, 36, 60, 58 }, .color = kDimText, .text = 370 },
     { .name = u"editbox_charname", .place = { 62, 36, 188, 58 } },
     { .name = u"button_invate", .place = { 196, 35, 276, 59 }, .text = 8284 },
 };
@@ -94,7 +94,7 @@ DRAWN_LAYOUT(CFBFTeamLeagueSelectSolDlg, { { 384, 374 }, { 580, 100 } }, kChoice
 
 static constexpr ControlPlace kRoom[] = {
     { .name = u"statictext_title", .place = { 12, 4, 400, 24 }, .color = kGold, .text = 8254 },
-    { .name = u"statictext_bfteamratescore", .place = { 14, 34, 250, 54 }, .color = kSoft },
+    { .name = u"statictext_bfteamratescore", .place = { 14, 34, 250, 54 }, .color = kDimText },
     { .name = u"statictext_explain", .place = { 256, 34, 512, 54 }, .fontSize = 13 },
     { .name = u"statictext_childpos", .place = { 13, 60, 14, 61 } },
 };
@@ -155,8 +155,8 @@ static constexpr ControlPlace kMatches[] = {
 DRAWN_LAYOUT(CFBFTeamLeagueMatchListDlg, { { 504, 420 }, { 200, 120 } }, kMatches);
 
 static constexpr ControlPlace kVersus[] = {
-    { .name = u"statictext_rank1", .place = { 10, 6, 190, 30 }, .color = kSoft },
-    { .name = u"statictext_rank2", .place = { 210, 6, 390, 30 }, .color = kSoft },
+    { .name = u"statictext_rank1", .place = { 10, 6, 190, 30 }, .color = kDimText },
+    { .name = u"statictext_rank2", .place = { 210, 6, 390, 30 }, .color = kDimText },
     { .name = u"statictext_name%d", .place = { 10, 34, 190, 60 }, .step = { 0, 26 }, .color = kGold, .fontSize = 18 },
     { .name = u"statictext_name20", .place = { 210, 34, 390, 60 }, .color = kGold, .fontSize = 18 },
     { .name = u"statictext_name21", .place = { 210, 60, 390, 86 }, .color = kGold, .fontSize = 18 },
@@ -166,11 +166,11 @@ DRAWN_LAYOUT(CFBFTeamLeagueVsDlg, { { 400, 120 }, { 312, 281 }, &kPanelArt }, kV
 
 static constexpr ControlPlace kReward[] = {
     { .name = u"statictext_title", .place = { 12, 4, 400, 24 }, .color = kGold, .text = 8404 },
-    { .name = u"statictext_pointname", .place = { 20, 40, 120, 60 }, .color = kSoft, .text = 8414 },
+    { .name = u"statictext_pointname", .place = { 20, 40, 120, 60 }, .color = kDimText, .text = 8414 },
     { .name = u"colorstatic_point", .place = { 130, 40, 380, 60 }, .art = &kNoArt },
-    { .name = u"statictext_recordname", .place = { 20, 66, 120, 86 }, .color = kSoft, .text = 8424 },
+    { .name = u"statictext_recordname", .place = { 20, 66, 120, 86 }, .color = kDimText, .text = 8424 },
     { .name = u"colorstatic_record", .place = { 130, 66, 380, 86 }, .art = &kNoArt },
-    { .name = u"statictext_subtitle", .place = { 20, 92, 120, 112 }, .color = kSoft, .text = 8434 },
+    { .name = u"statictext_subtitle", .place = { 20, 92, 120, 112 }, .color = kDimText, .text = 8434 },
     { .name = u"statictext_exptext", .place = { 130, 92, 380, 112 } },
     { .name = u"listview_rewarditem%d", .place = { 20, 124, 60, 164 }, .step = { 0, 46 } },
     { .name = u"statictext_rewarditemtext%d", .place = { 70, 134, 380, 154 }, .step = { 0, 46 } },

@@ -1,6 +1,7 @@
 // The weekly tournament, its relay and the championship.
 #include "demo/interface/Art.h"
 #include "demo/interface/DrawnLayout.h"
+#include "demo/interface/Palette.h"
 #include "dialogs/community/CFCelebrateMsgDlg.h"
 #include "dialogs/pvp/CFGNGWCApplyDlg.h"
 #include "dialogs/pvp/CFGNGWCMatchDlg.h"
@@ -11,8 +12,6 @@
 #include "dialogs/pvp/CFWeekTMMatchDlg.h"
 
 using namespace demo;
-
-static constexpr Color kGold = 0xFFE6CC8A;
 
 static constexpr ControlPlace kWeekly[] = {
     { .name = u"statictext_title", .place = { 12, 4, 300, 24 }, .color = kGold },

@@ -1,6 +1,7 @@
 // The town's buildings: their common window, a page for each thing that one does there, and the panel that leads to
 // them.
 #include "demo/interface/DrawnLayout.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/town/HospitalCare.h"
 #include "dialogs/town/StructurePages.h"
@@ -9,7 +10,6 @@
 
 using namespace demo;
 
-static constexpr Color kGold = 0xFFE6CC8A, kGrey = 0xFFA8AEBA;
 static constexpr Size kCell = { 44, 44 };
 static constexpr int32_t kStep = 46;
 static constexpr WindowPlace kPage{ { 384, 366 }, {}, &kPanelArt };

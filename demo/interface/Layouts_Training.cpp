@@ -1,6 +1,7 @@
 // The training hall: its shop, the missions, a round's result, the run's, and the ranks.
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/ItemArt.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/event/CFMaxLevelIndunMissionLineDlg.h"
 #include "dialogs/event/CFMaxlevIndunShop.h"
@@ -9,7 +10,6 @@
 
 using namespace demo;
 
-static constexpr Color kGold = 0xFFE6CC8A, kGrey = 0xFFA8AEBA;
 static constexpr Size kCell = { 44, 44 };
 
 static constexpr int32_t kWare = 56, kFirstWare = 132;

@@ -1,5 +1,6 @@
 // The windows round the game, for a screen of 1024 x 768.
 #include "demo/interface/DrawnLayout.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/world/CFMiniMapDlg.h"
@@ -8,8 +9,6 @@
 #include "dialogs/world/CFToolBarDlg.h"
 
 using namespace demo;
-
-static constexpr Color kGold = 0xFFE6CC8A, kGrey = 0xFF9AA0AC;
 
 static constexpr ControlPlace kMiniMap[] = {
     { u"imagestatic_minimapimg", { 8, 26, 164, 182 }, {}, &kNoArt },

@@ -4,12 +4,12 @@
 #include "demo/interface/Brush.h"
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/Lettering.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/item/CFKOWCVotingSystemBaseDlg.h"
 
 using namespace demo;
 
-static constexpr Color kGold = 0xFFE6CC8A, kGrey = 0xFFA8AEBA;
 static constexpr Art kMedals{ u"DUI/Demo/Medals.tga", 400, 30, false },
     kDigitsArt{ u"DUI/Demo/Digits.tga", 128, 96, false };
 

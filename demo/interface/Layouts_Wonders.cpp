@@ -1,6 +1,7 @@
 // Packs and boxes, the cube, sockets, and things that are joined.
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/ItemArt.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/event/FFIlterSolInvenDlg.h"
 #include "dialogs/item/CFConfirmRewardItemDlg.h"
@@ -19,7 +20,6 @@
 
 using namespace demo;
 
-static constexpr Color kGold = 0xFFE6CC8A, kGrey = 0xFFA8AEBA;
 static constexpr Size kCell = { 44, 44 };
 static constexpr int32_t kStep = 46;
 

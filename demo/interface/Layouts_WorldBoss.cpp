@@ -1,5 +1,6 @@
 // The fight against the king below the hill.
 #include "demo/interface/DrawnLayout.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "demo/interface/WorldBossArt.h"
 #include "dialogs/item/CFCommonIconDlg.h"
@@ -8,7 +9,6 @@
 
 using namespace demo;
 
-static constexpr Color kGold = 0xFFE6CC8A;
 static constexpr int32_t kBars = 10;
 
 static constexpr ControlPlace kLife[] = {

@@ -203,8 +203,8 @@ namespace demo
             constexpr int32_t left = 10 - 5, top = 30 - 26; // of the picture in the window, as areas are counted
             const auto row = [](const char16_t* kind, int32_t map, const char16_t* name, Size cells, Rect area)
             {
-                return Format(u"%s\t%d\t%s\tTRUE\t%d\t%d\t%d\t%d\t%d\t%d\t%d\t%d\t%d\t%d\t"
-                              u"LANG\\%%s\\DUI\\Image\\WorldMap\\Here.tga\t%d\t%d\t0\t%d\t30\t%d\t%d\r\n",
+                return Format(
+                    u"%s\t%d\t%s\tTRUE\t%d\t%d\t%d\t%d\t%d\t%d\t%d\t%d\t%d\t%d\tLANG\\%%s\\DUI\\Image\\WorldMap\\Here.tga\t%d\t%d\t0\t%d\t30\t%d\t%d\r\n",
                     kind, map, name, cells.width, cells.height, area.left + left, area.top + top, area.right + left,
                     area.bottom + top, area.left + left, area.top + top, area.right + left, area.bottom + top,
                     kVillageArea.Width(), kVillageArea.Height(), 10 + kMapLeft, kHeight, kHeight);

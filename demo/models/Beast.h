@@ -2,11 +2,10 @@
 // look along -y.
 #pragma once
 
-#include <string_view>
-
 #include "scenegraph/NiPoint3.h"
 
 #include <cstdint>
+#include <string_view>
 
 namespace demo
 {

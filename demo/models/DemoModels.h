@@ -2,12 +2,12 @@
 // code, the same at each run, in model units of 40 to a metre, z up, fronts towards -y.
 #pragma once
 
+#include "platform/Image.h"
+#include "scenegraph/NiMesh.h"
+
 #include <span>
 #include <string>
 #include <vector>
-
-#include "platform/Image.h"
-#include "scenegraph/NiMesh.h"
 
 namespace demo
 {

@@ -1,7 +1,5 @@
 #include "demo/models/Figure.h"
 
-#include <array>
-
 #include "core/Utf.h"
 #include "demo/models/FigureShape.h"
 #include "demo/models/HandWeapon.h"
@@ -13,6 +11,8 @@
 #include "scenegraph/NiSourceTexture.h"
 #include "scenegraph/NiSwitchNode.h"
 #include "scenegraph/NiTexturingProperty.h"
+
+#include <array>
 
 namespace demo
 {

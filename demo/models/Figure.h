@@ -2,13 +2,13 @@
 // looks along -y.
 #pragma once
 
-#include <span>
-#include <string>
-#include <vector>
-
 #include "platform/Image.h"
 #include "scenegraph/NiNode.h"
 #include "scenegraph/NiSequenceData.h"
+
+#include <span>
+#include <string>
+#include <vector>
 
 namespace demo
 {

@@ -1,9 +1,9 @@
-#include <numbers>
-
 #include "demo/models/DemoModels.h"
 #include "demo/models/FigurePose.h"
 #include "demo/models/Paint.h"
 #include "scenegraph/NiKeyData.h"
+
+#include <numbers>
 
 // Each movement is a function of time that answers a pose; keys are read off it. Feet are led by their own paths and
 // the legs follow, so that they do not slide.

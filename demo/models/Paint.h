@@ -1,13 +1,13 @@
 // Pictures from arithmetic: noise, colours and a canvas of pixels, for the demo world's textures. The same at each run.
 #pragma once
 
-#include <algorithm>
-#include <cmath>
-#include <functional>
-
 #include "platform/Image.h"
 #include "scenegraph/NiColor.h"
 #include "scenegraph/NiPoint3.h"
+
+#include <algorithm>
+#include <cmath>
+#include <functional>
 
 namespace demo
 {

@@ -2,11 +2,11 @@
 // smoothly, such as a figure or a rock, is made so.
 #pragma once
 
-#include <functional>
-#include <vector>
-
 #include "demo/models/Paint.h"
 #include "scenegraph/NiMesh.h"
+
+#include <functional>
+#include <vector>
 
 namespace demo
 {

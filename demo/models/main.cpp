@@ -1,10 +1,10 @@
 // kestrovia-models FOLDER: writes the demo world's models there: scenery under NModel/Demo, the hero under
 // NChar3D/Char/HEROMSWD2.
-#include <cstdio>
-#include <filesystem>
-
 #include "demo/models/DemoModels.h"
 #include "platform/Paths.h"
+
+#include <cstdio>
+#include <filesystem>
 
 int main(int count, char** arguments)
 {

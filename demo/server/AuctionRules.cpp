@@ -119,11 +119,11 @@ static AuctionDone Done(const cltItem& item)
 
 static void PutUp(GamePeer& player, const AuctionOffer& request)
 {
-    constexpr int64_t leastStart = 100'000;
+    constexpr int64_t minStart = 100'000;
     const cltItem item = ItemOf(request.listing);
     const int64_t start = request.listing.startPrice, fee = AuctionRegistFee(start, request.hours);
     GamePeer::Bag bag = player.bag;
-    if (start < leastStart || start >= kAuctionLimit || fee > player.money ||
+    if (start < minStart || start >= kAuctionLimit || fee > player.money ||
         !TakeOutOf(bag, request.position, item, item.count))
         return;
     cltItem lot = player.bag[size_t(request.position)];

@@ -194,8 +194,8 @@ static void Rest(GamePeer& player)
     const Squad& squad = BattlesOf(player).squad;
     for (size_t slot = 0; slot < squad.size(); slot++)
     {
-        const int32_t most = demo::MostLife(squad[slot].level);
-        SetStrength(player, slot, squad[slot].IsAlive() ? most : most / 2, demo::MostMana(squad[slot].level));
+        const int32_t most = demo::MaxLife(squad[slot].level);
+        SetStrength(player, slot, squad[slot].IsAlive() ? most : most / 2, demo::MaxMana(squad[slot].level));
     }
 }
 
@@ -215,7 +215,7 @@ bool Restore(GamePeer& player, int32_t place)
     if (place < 0 || size_t(place) >= squad.size() || BattlesOf(player).fight)
         return false;
     const Fighter& member = squad[size_t(place)];
-    const int32_t life = demo::MostLife(member.level), mana = demo::MostMana(member.level);
+    const int32_t life = demo::MaxLife(member.level), mana = demo::MaxMana(member.level);
     if (member.life >= life && member.mana >= mana)
         return false;
     SetStrength(player, size_t(place), life, mana);

@@ -121,7 +121,7 @@ static void TellStatus(GamePeer& player, bool running)
     constexpr uint32_t kTime = 30 * 60'000;
     BFApplyInfo info{ .room = kRoom,
         .monsters = demo::kFieldFoes,
-        .mostMonsters = demo::kFieldFoes,
+        .maxMonsters = demo::kFieldFoes,
         .entry = 1,
         .running = running,
         .roomKind = 5,
@@ -156,7 +156,7 @@ static void Join(GamePeer& player, const BFApplyRequest& request)
             add({ .kind = member.kind,
                 .level = member.level,
                 .life = member.life,
-                .most = demo::MostLife(member.level),
+                .most = demo::MaxLife(member.level),
                 .squadSlot = place,
                 .cell = { kStart.x + 2 * (column % 3), kStart.y + 2 * (column / 3) } });
         }
@@ -165,8 +165,8 @@ static void Join(GamePeer& player, const BFApplyRequest& request)
     for (int32_t wolf = 0; wolf < demo::kFieldFoes; wolf++)
         add({ .kind = kWolf,
             .level = kWolfLevel,
-            .life = demo::MostLife(kWolfLevel) / 2,
-            .most = demo::MostLife(kWolfLevel) / 2,
+            .life = demo::MaxLife(kWolfLevel) / 2,
+            .most = demo::MaxLife(kWolfLevel) / 2,
             .squadSlot = wolf,
             .cell = { kWolfStart.x + 2 * (wolf % 3) + wolf / 3, kWolfStart.y + 2 * (wolf / 3) },
             .isWolf = true });
@@ -283,7 +283,7 @@ static void ShowFighter(GamePeer& player, const FieldFighter& fighter)
     record.y = int16_t(fighter.cell.y);
     record.life = fighter.life;
     record.maxLife = fighter.most;
-    record.mana = record.maxMana = demo::MostMana(fighter.level);
+    record.mana = record.maxMana = demo::MaxMana(fighter.level);
     record.level = int16_t(fighter.level);
     record.facing = fighter.isWolf ? kSouth : kNorth;
     player.Send(GAMEMSG_RESPONSE_BF_MAKE_CHAR, record);
@@ -391,9 +391,9 @@ static void Win(GamePeer& player, FieldBattle& field, int32_t team)
 static void Hurt(GamePeer& player, FieldBattle& field, const FieldFighter& actor, FieldFighter& target,
     BattleActionKey key, int32_t percent = 100)
 {
-    constexpr int32_t kMost = 100;
-    const int32_t least = demo::LeastDamage(actor.level), most = demo::MostDamage(actor.level);
-    int32_t damage = (least + std::rand() % (most - least + 1)) * percent / kMost * ForceOf(field, actor) / kMost;
+    constexpr int32_t kMax = 100;
+    const int32_t least = demo::MinDamage(actor.level), most = demo::MaxDamage(actor.level);
+    int32_t damage = (least + std::rand() % (most - least + 1)) * percent / kMax * ForceOf(field, actor) / kMax;
     damage = std::min(target.onGuard ? damage / 2 : damage, target.life);
     target.life -= damage;
     TellInfo(player, target, key, kBFHit, damage);
@@ -437,7 +437,7 @@ static void Cast(GamePeer& player, FieldBattle& field, FieldFighter& actor, cons
     {
         if (FieldFighter* const target = field.Find(order.target))
         {
-            const int32_t gain = std::min(demo::MostDamage(actor.level) * 2, target->most - target->life);
+            const int32_t gain = std::min(demo::MaxDamage(actor.level) * 2, target->most - target->life);
             target->life += gain;
             TellInfo(player, *target, order.key, kBFHit, -gain);
             TellInfo(player, *target, order.key, kBFLife, gain, target->life);

@@ -13,7 +13,7 @@
 
 // --- Parties ---------------------------------------------------------------------------------------------------------
 
-static constexpr int32_t kParty = 1, kMostMembers = 3;
+static constexpr int32_t kParty = 1, kMaxMembers = 3;
 
 static PartyPerson PersonOf(const OtherPlayer& player)
 {
@@ -73,7 +73,7 @@ ON_REQUEST(PartyFoundingAnswer::kType, FollowInvitation);
 static void TakeAlong(GamePeer& player, const PartyInviteRequest& request)
 {
     const OtherPlayer* const member = WhoIsMeant(request.charId, request.personId);
-    if (!member || player.party.empty() || player.party.size() >= kMostMembers ||
+    if (!member || player.party.empty() || player.party.size() >= kMaxMembers ||
         player.partyLeader != player.GetConfig().charUnique ||
         std::ranges::find(player.party, member->id) != player.party.end())
         return;

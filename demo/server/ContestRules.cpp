@@ -14,7 +14,7 @@ namespace
 {
     struct Tower
     {
-        int32_t key, name, explanation, fee, mostUses, isFeatured;
+        int32_t key, name, explanation, fee, maxUses, isFeatured;
         int16_t x, y; // where the guide leads
     };
     constexpr Tower kTowers[] = { { 1, 28008, 28908, 50, 3, 0, 300, 250 }, { 2, 28018, 28918, 1'200, 1, 1, 230, 300 } };
@@ -40,7 +40,7 @@ void TellContests(GamePeer& player)
                                                      .nameText = tower.name,
                                                      .explanation = tower.explanation,
                                                      .fee = tower.fee,
-                                                     .mostUses = tower.mostUses,
+                                                     .maxUses = tower.maxUses,
                                                      .values = { 1, 4, 3 },
                                                      .isFeatured = tower.isFeatured,
                                                      .toolTip = safeToday });
@@ -65,7 +65,7 @@ static void LeadToTower(GamePeer& player, const int32_t& key)
 {
     const auto* const tower = std::ranges::find(kTowers, key, &Tower::key);
     int32_t& used = ContentsOf(player).towerVisits[key];
-    if (tower == std::end(kTowers) || player.money < tower->fee || used >= tower->mostUses)
+    if (tower == std::end(kTowers) || player.money < tower->fee || used >= tower->maxUses)
         return;
     used++;
     ChangeMoney(player, -tower->fee);

@@ -125,14 +125,14 @@ ON_REQUEST(GAMEMSG_REQUEST_CASHEXCHANGE_MYORDERINFO, ListOwn);
 
 static void TakeOffer(GamePeer& player, const ExchangeOffer& request)
 {
-    constexpr int64_t leastPrice = 10;
+    constexpr int64_t minPrice = 10;
     constexpr float untilSold = 20;
-    constexpr size_t mostOffers = 16;
+    constexpr size_t maxOffers = 16;
     CashExchange& exchange = ExchangeOf(player);
     ExchangeOffered answer{ .order = { .id = exchange.lastId + 1, .price = request.price, .gold = request.gold } };
     CashExchangeOrder& order = answer.order;
     GamePeer::Bag bag = player.bag;
-    if (request.price < leastPrice || exchange.offers.size() >= mostOffers)
+    if (request.price < minPrice || exchange.offers.size() >= maxOffers)
         return;
     if (request.gold > 0)
     {

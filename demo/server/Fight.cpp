@@ -19,7 +19,7 @@ static constexpr int32_t kSkillLevel = 1, kMeadow = 1;
 Fighter MakeFighter(int32_t kind, int32_t level, uint8_t position, std::initializer_list<int16_t> skills)
 {
     Fighter fighter{
-        .kind = kind, .level = level, .life = demo::MostLife(level), .mana = demo::MostMana(level), .position = position
+        .kind = kind, .level = level, .life = demo::MaxLife(level), .mana = demo::MaxMana(level), .position = position
     };
     std::ranges::transform(skills, fighter.skills, [](int16_t skill) { return SolSkillSlot{ skill, 1, 1 }; });
     return fighter;
@@ -141,7 +141,7 @@ void Fight::ChangeLife(GamePeer& player, Place place, BattleActionKey key, int32
 {
     Fighter& target = *Find(place);
     const int32_t before = target.life;
-    target.life = std::clamp(target.life + change, 0, demo::MostLife(target.level));
+    target.life = std::clamp(target.life + change, 0, demo::MaxLife(target.level));
     const int32_t charId = sides[place.side].charId;
     TellChange(player, charId, place.slot, key, kHit, -change, flags);
     if (target.life != before)
@@ -221,7 +221,7 @@ void Fight::Strike(GamePeer& player, Place actor, Place target)
     constexpr int32_t kMisses = 12, kCritical = 15; // of a hundred
     const BattleActionKey key{ ++lastAction, 0, 0 };
     const Fighter& attacker = *Find(actor);
-    const int32_t least = demo::LeastDamage(attacker.level), most = demo::MostDamage(attacker.level);
+    const int32_t least = demo::MinDamage(attacker.level), most = demo::MaxDamage(attacker.level);
     const int32_t luck = RandomBelow(100);
     int32_t damage = luck < kMisses ? 0 : least + RandomBelow(most - least + 1);
     const bool critical = luck >= 100 - kCritical;

@@ -20,7 +20,7 @@
 using demo::HomePlace;
 
 static constexpr int32_t kHouseNumber = 1, kShopNumber = 2;
-static constexpr uint8_t kStorePlaces = 40, kMostFurniture = 60;
+static constexpr uint8_t kStorePlaces = 40, kMaxFurniture = 60;
 static constexpr int64_t kFirstEmployee = 5001;
 
 // --- How it is at the beginning --------------------------------------------------------------------------------------
@@ -200,7 +200,7 @@ void OpenHouse(GamePeer& player, const HouseInfoRequest& request)
         std::ranges::copy(home.facilities, info.facilities);
         std::ranges::copy(home.stable, info.stable);
     }
-    info.furnitureLimit = kMostFurniture;
+    info.furnitureLimit = kMaxFurniture;
     info.capacity = kStorePlaces;
     info.startSwitch = host || !home.isNew;
     if (host)

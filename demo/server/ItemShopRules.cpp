@@ -133,9 +133,9 @@ ON_REQUEST(GAMEMSG_REQUEST_GET_MYCASH_INFO, TellCash);
 // False, and nothing has changed: no such product, not at that price, or not enough crystals.
 static bool Pay(GamePeer& player, int32_t number, int32_t count, int32_t price)
 {
-    constexpr int32_t mostAtOnce = 10;
+    constexpr int32_t maxAtOnce = 10;
     const Product* const product = FindProduct(number);
-    if (!product || count < 1 || count > mostAtOnce || price != product->price || player.crystals < price * count)
+    if (!product || count < 1 || count > maxAtOnce || price != product->price || player.crystals < price * count)
         return false;
     player.crystals -= price * count;
     return true;

@@ -18,7 +18,7 @@ struct Persuasion
 
 namespace
 {
-    constexpr int32_t kHarald = 7003, kRiddle = 6, kLimit = 50, kMostPleasure = 100, kPrize = 324;
+    constexpr int32_t kHarald = 7003, kRiddle = 6, kLimit = 50, kMaxPleasure = 100, kPrize = 324;
     constexpr std::u16string_view kAnswer = u"well";
 
     struct Gift
@@ -105,9 +105,9 @@ static void TakeGift(GamePeer& player, const PersuasionGift& request)
     if (!TakeOut(bag, gift->unique, gift->count))
         return TellMood(player, PersuasionMood::kNoGift);
     SetBag(player, bag, kUsed);
-    state.pleasure = std::min(state.pleasure + gift->pleasure, kMostPleasure);
+    state.pleasure = std::min(state.pleasure + gift->pleasure, kMaxPleasure);
     state.displeasure = std::clamp(state.displeasure + gift->displeasure, 0, kLimit);
-    if (state.pleasure >= kMostPleasure)
+    if (state.pleasure >= kMaxPleasure)
         Win(player);
     else if (state.displeasure >= kLimit)
     {

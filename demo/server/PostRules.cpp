@@ -128,7 +128,7 @@ ON_REQUEST(PostTakeRequest::kType, TakeOne);
 
 static void TakeMany(GamePeer& player, const PostTakeManyRequest& request)
 {
-    if (request.count > 0 && request.count <= PostTakeManyRequest::kMost)
+    if (request.count > 0 && request.count <= PostTakeManyRequest::kMax)
         TakeLetters(player, { request.ids, size_t(request.count) });
 }
 ON_REQUEST(PostTakeManyRequest::kType, TakeMany);

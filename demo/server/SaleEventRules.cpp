@@ -133,8 +133,8 @@ ON_REQUEST(GAMEMSG_REQUEST_SELLEXPITEMLIST, ShowSale);
 
 static void BuyFromSale(GamePeer& player, const SaleEventPurchase& purchase)
 {
-    constexpr int32_t leastLevel = 95;
-    if (player.GetConfig().level >= leastLevel && Sell(player, kSales, purchase, player.spentOnSale))
+    constexpr int32_t minLevel = 95;
+    if (player.GetConfig().level >= minLevel && Sell(player, kSales, purchase, player.spentOnSale))
         TellOwnRank(player, GAMEMSG_RESPONSE_SELLEXPMYRANK, player.spentOnSale);
 }
 ON_REQUEST(GAMEMSG_REQUEST_SELLEXPBUYITEM, BuyFromSale);

@@ -13,8 +13,8 @@
 namespace
 {
     constexpr int32_t kOpenFor = 120, kPlayers = 4, kRounds = 2, kCorners = 5, kPrize = 103;
-    constexpr int32_t kShots = 6, kMostShots = 10; // of both; equal after that: a coin
-    constexpr float kThinks = 4;                   // the opponent
+    constexpr int32_t kShots = 6, kMaxShots = 10; // of both; equal after that: a coin
+    constexpr float kThinks = 4;                  // the opponent
 }
 
 struct PlayerShootOut
@@ -157,7 +157,7 @@ static void EndTurn(GamePeer& player)
     }
     match.shots++;
     const bool isEven = match.shots % 2 == 0, differs = match.scores[0] != match.scores[1];
-    if (isEven && match.shots >= kShots && (differs || match.shots >= kMostShots))
+    if (isEven && match.shots >= kShots && (differs || match.shots >= kMaxShots))
     {
         match.isByCoin = !differs;
         match.winner = int8_t(differs ? match.scores[1] > match.scores[0] : RandomBelow(2));

@@ -1,6 +1,7 @@
 // What the player orders for his squad outside of battles: places, names, skills, who is hired and who goes, and the
 // hall where others wait.
 #include "demo/server/SquadRules.h"
+
 #include "core/Format.h"
 #include "demo/server/BattleRules.h"
 #include "demo/server/PlayerHome.h"

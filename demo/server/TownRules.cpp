@@ -243,8 +243,8 @@ ON_REQUEST(WarehousePage::kRequest, ShowWarehouse);
 
 static void Store(GamePeer& player, const WarehouseMove& move)
 {
-    constexpr int64_t kFeeOfOne = 10, kMostFee = 10'000;
-    const int64_t fee = std::min(move.item.count * kFeeOfOne, kMostFee);
+    constexpr int64_t kFeeOfOne = 10, kMaxFee = 10'000;
+    const int64_t fee = std::min(move.item.count * kFeeOfOne, kMaxFee);
     const bool stacks = move.item.maxDurability == 0;
     const auto place = std::ranges::find_if(player.warehouse,
         [&](const cltItem& item)

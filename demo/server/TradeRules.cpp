@@ -44,7 +44,7 @@ namespace
         std::span<const Ware> wares;
     };
     constexpr Tab kTabs[] = { { 9800, kProvisions }, { 9801, kGear }, { 70007, kForTheFair } };
-    constexpr int32_t kGreeting = 9800, kMostAtOnce = 100;
+    constexpr int32_t kGreeting = 9800, kMaxAtOnce = 100;
 
     constexpr Ware kForTraining[] = { { 201, 40 }, { 202, 150 }, { 221, 10 },
         { .unique = 302, .price = 0, .exchangeItem = 301, .exchangeCount = 6 } };
@@ -73,11 +73,11 @@ namespace
                 continue;
             wares.rows[row] = { .unique = ware->unique,
                 .price = ware->price,
-                .stock = kMostAtOnce,
-                .maxUnits = kMostAtOnce,
+                .stock = kMaxAtOnce,
+                .maxUnits = kMaxAtOnce,
                 .exchangeItem = ware->exchangeItem,
                 .exchangeCount = ware->exchangeCount,
-                .purchaseSize = kMostAtOnce,
+                .purchaseSize = kMaxAtOnce,
                 .playerLimit = ware->limit,
                 .limitPeriod = ware->limit ? 1 : 0,
                 .lowestLevel = ware->lowestLevel,
@@ -138,7 +138,7 @@ static bool Purchase(GamePeer& player, const Ware& ware, int32_t count)
     const int32_t level = player.GetConfig().level;
     const bool isForHim = !ware.highestLevel || (level >= ware.lowestLevel && level <= ware.highestLevel);
     int32_t& bought = player.bought[ware.unique];
-    if (count < 1 || count > (IsGear(ware) ? 1 : kMostAtOnce) || !isForHim ||
+    if (count < 1 || count > (IsGear(ware) ? 1 : kMaxAtOnce) || !isForHim ||
         (ware.limit && bought + count > ware.limit) || player.money < int64_t(ware.price) * count)
         return false;
     GamePeer::Bag bag = player.bag;

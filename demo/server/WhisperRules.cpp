@@ -54,11 +54,11 @@ static void Answer(GamePeer& player, const OtherPlayer& partner, std::u16string_
         std::ranges::find_if(wishes, [&](const auto& one) { return words.find(one.word) != words.npos; });
     if (wish == std::end(wishes))
     {
-        constexpr size_t mostInLine = 90;
+        constexpr size_t maxInLine = 90;
         std::u16string line = u"How are you? Say ";
         for (const auto& one : wishes)
         {
-            if (line.size() + one.word.size() > mostInLine)
+            if (line.size() + one.word.size() > maxInLine)
                 Say(player, partner, std::exchange(line, u""), room);
             line += std::u16string(one.word) + (&one == &std::end(wishes)[-1] ? u"." : u", ");
         }

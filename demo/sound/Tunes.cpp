@@ -139,8 +139,7 @@ namespace demo
                             dOverF = { kFSharp - 12, 57, 62, 69 };
             constexpr Chord chords[kBars] = { d, aOverC, b, g, dOverF, g, e, a, d, aOverC, b, g, dOverF, g, a, d };
             constexpr std::string_view kMelody =
-                "F#5:2 E5 D5 | C#5:3 A4 | D5:2 F#5:2 | B4:4 | A4:2 D5 E5 | F#5:2 G5:2 | E5:3 D5 | E5:4 |"
-                "A5:2 F#5:2 | E5:3 C#5 | D5:2 B4:2 | G4:2 A4 B4 | A4:3 D5 | B4:2 G4:2 | A4:3 C#5 | D5:4";
+                "F#5:2 E5 D5 | C#5:3 A4 | D5:2 F#5:2 | B4:4 | A4:2 D5 E5 | F#5:2 G5:2 | E5:3 D5 | E5:4 |A5:2 F#5:2 | E5:3 C#5 | D5:2 B4:2 | G4:2 A4 B4 | A4:3 D5 | B4:2 G4:2 | A4:3 C#5 | D5:4";
 
             Mix mix(kBars * kBeats * kBeat, 2, true);
             const Band band{ mix, kBeat };
@@ -174,8 +173,8 @@ namespace demo
             constexpr Chord d = { 38, 57, 62, 65 }, b = { 34, 58, 62, 65 }, g = { 31, 55, 58, 62 },
                             a = { 33, 57, 61, 64 }, e = { 40, 55, 58, 64 };
             constexpr Chord chords[kBars] = { d, d, b, b, g, g, a, a, d, d, e, e, b, g, a, d };
-            constexpr std::string_view kFar = "-:2 A5:2 | -:3 F5 | -:4 | D5:2 E5:2 | -:4 | -:2 Bb5:2 | A5:4 | -:4 |"
-                                              "-:2 D6:2 | -:4 | -:3 E5 | G5:2 F5:2 | -:4 | -:4 | C#6:4 | A5:4";
+            constexpr std::string_view kFar =
+                "-:2 A5:2 | -:3 F5 | -:4 | D5:2 E5:2 | -:4 | -:2 Bb5:2 | A5:4 | -:4 |-:2 D6:2 | -:4 | -:3 E5 | G5:2 F5:2 | -:4 | -:4 | C#6:4 | A5:4";
             Mix mix(kBars * kBeats * kBeat, 2, true);
             const Band band{ mix, kBeat };
             for (int32_t bar = 0; bar < kBars; bar++)
@@ -204,13 +203,12 @@ namespace demo
                             g = { 43, 62, 67, 70 }, a = { 33, 61, 64, 69 }, f = { 41, 60, 65, 69 };
             constexpr Chord chords[kBars] = { d, d, b, c, d, g, a, a, d, f, c, g, b, f, a, d, d, d, b, c, d, g, a, a, g,
                 d, b, f, g, d, a, a };
-            constexpr std::string_view kCall = "D4:1.5 F4:.5 A4:2 | A4 G4 F4 E4 | D4:1.5 F4:.5 Bb4:2 | G4:2 E4:2 |"
-                                               "F4 E4 D4:2 | G4:1.5 A4:.5 Bb4:2 | A4:3 G4:.5 F4:.5 | E4:2 C#4:2";
-            constexpr std::string_view kAnswer = "A4:1.5 D5:.5 D5:2 | C5 A4 F4:2 | G4:1.5 C5:.5 C5:2 | Bb4 A4 G4:2 |"
-                                                 "F4 G4 A4 Bb4 | C5:2 A4:2 | C#5:2 E5 C#5 | D5:4";
+            constexpr std::string_view kCall =
+                "D4:1.5 F4:.5 A4:2 | A4 G4 F4 E4 | D4:1.5 F4:.5 Bb4:2 | G4:2 E4:2 |F4 E4 D4:2 | G4:1.5 A4:.5 Bb4:2 | A4:3 G4:.5 F4:.5 | E4:2 C#4:2";
+            constexpr std::string_view kAnswer =
+                "A4:1.5 D5:.5 D5:2 | C5 A4 F4:2 | G4:1.5 C5:.5 C5:2 | Bb4 A4 G4:2 |F4 G4 A4 Bb4 | C5:2 A4:2 | C#5:2 E5 C#5 | D5:4";
             constexpr std::string_view kHigh =
-                "D5:1.5 C5:.5 Bb4:2 | A4:1.5 G4:.5 F4:2 | D5:1.5 C5:.5 Bb4 D5 | C5:2 A4:2 |"
-                "Bb4:1.5 A4:.5 G4:2 | F4:1.5 G4:.5 A4:2 | E4 G4 C#5:2 | A4:4";
+                "D5:1.5 C5:.5 Bb4:2 | A4:1.5 G4:.5 F4:2 | D5:1.5 C5:.5 Bb4 D5 | C5:2 A4:2 |Bb4:1.5 A4:.5 G4:2 | F4:1.5 G4:.5 A4:2 | E4 G4 C#5:2 | A4:4";
 
             Mix mix(kBars * kBeats * kBeat, 2, true);
             const Band band{ mix, kBeat };

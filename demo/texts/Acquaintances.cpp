@@ -9,8 +9,7 @@ DEMO_TEXTS(Recommendations, { 8, 14402, u"Recommendations" }, { 8, 14412, u"Who 
     { 8, 14552, u"Some help for a while:" }, { 8, 14562, u"It costs" }, { 8, 14572, u"Take it" },
     { 8, 428, u"Who brought you here?" },
     { 8, 2752,
-        u"If another player told you of this world, write his name. Both of you get points for it. You can say it only "
-        u"once." },
+        u"If another player told you of this world, write his name. Both of you get points for it. You can say it only once." },
     { 8, 5149, u"Name" }, { 8, 5150, u"Level" }, { 8, 5151, u"Has brought" }, { 8, 5159, u"Use points" },
     { 8, 5160, u"#recommenderbuf# for #point# points?" }, { 8, 5164, u"Why" }, { 8, 5165, u"Points" },
     { 8, 5166, u"came here" }, { 8, 5167, u"spent" }, { 8, 18042, u"More experience" }, { 8, 18052, u"More gold" },

@@ -11,16 +11,12 @@ DEMO_TEXTS(ItemWindows, { 8, 9080, u"How many?" }, { 8, 9081, u"Move" }, { 8, 69
 
 DEMO_TEXTS(MemberValues,
     { 8, 5831,
-        u"<C04>Life  #life# / #maxlife##bonuslife#</C>\\r<C07>Mana  #mana# / #maxmana#</C>\\r"
-        u"Strength  #str#   (+#addstr#)\\rDexterity  #dex#   (+#adddex#)\\rVitality  #vit#   (+#addvit#)\\r"
-        u"Wits  #int#   (+#addint#)\\r" },
+        u"<C04>Life  #life# / #maxlife##bonuslife#</C>\\r<C07>Mana  #mana# / #maxmana#</C>\\rStrength  #str#   (+#addstr#)\\rDexterity  #dex#   (+#adddex#)\\rVitality  #vit#   (+#addvit#)\\rWits  #int#   (+#addint#)\\r" },
     { 8, 6070,
-        u"<C10>Attack  #mindamage# - #maxdamage##herodamage#</C>\\r<C07>Defence  #def##herodef#</C>\\r"
-        u"Against magic  #magicdef#\\rStrength in battle  #battlepower#\\r" },
+        u"<C10>Attack  #mindamage# - #maxdamage##herodamage#</C>\\r<C07>Defence  #def##herodef#</C>\\rAgainst magic  #magicdef#\\rStrength in battle  #battlepower#\\r" },
     { 8, 5866, u" (+%d)" }, { 8, 5870, u"<C25>Speed  %d%%</C>" },
     { 8, 5832,
-        u"<C06>#charname#</C>\\rLevel  #level#\\rExperience  #curexp# / #nextexp#\\rFree points  #bonuspoint#\\r"
-        u"Given points  #sumaddstatus# / #maxaddstatus#\\rSkill points  #skillpoint#\\rBorn  #birthday#\\r" },
+        u"<C06>#charname#</C>\\rLevel  #level#\\rExperience  #curexp# / #nextexp#\\rFree points  #bonuspoint#\\rGiven points  #sumaddstatus# / #maxaddstatus#\\rSkill points  #skillpoint#\\rBorn  #birthday#\\r" },
     { 8, 5833, u"With you for  #date#\\r" }, { 8, 5835, u"<C06>#classtype#</C>\\rMagic level  #addskill#\\r" });
 
 DEMO_TEXTS(ItemFacts, { 17, 5960, u"With gifts" }, { 17, 5961, u"" }, { 12, 3, u"Fills %d\\r" });

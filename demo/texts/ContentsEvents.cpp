@@ -9,8 +9,7 @@ DEMO_TEXTS(ContentsEvents, { 8, 6044, u"#OPENEVENTNAME01#" }, { 8, 6046, u"It be
 
 DEMO_TEXTS(FlowerEvent, { 8, 6058, u"Among the flowers" },
     { 8, 6045,
-        u"Somebody speaks among the flowers. Walk while he does. When he falls silent he turns round: whoever moves "
-        u"then is out." },
+        u"Somebody speaks among the flowers. Walk while he does. When he falls silent he turns round: whoever moves then is out." },
     { 8, 6048, u"Ro" }, { 8, 6049, u"se" }, { 8, 6050, u"s" }, { 8, 6051, u"ha" }, { 8, 6052, u"ve" },
     { 8, 6053, u"th" }, { 8, 6054, u"or" }, { 8, 6055, u"ns" }, { 8, 6056, u"!" }, { 8, 6057, u"!" },
     { 7, 3199, u"Walk while he speaks, and stand when he is silent." },

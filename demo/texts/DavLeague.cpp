@@ -41,22 +41,17 @@ DEMO_TEXTS(DavHelp, { 8, 78478, u"The league of duels" }, { 8, 78488, u"What do 
     { 8, 78528, u"Its end" }, { 8, 78538, u"Ranks and tiers" }, { 8, 78548, u"Places" }, { 8, 78558, u"Whom to pick" },
     { 8, 78568, u"The book of mercenaries" }, { 8, 78578, u"The shop" }, { 8, 78588, u"All topics" },
     { 8, 78608,
-        u"Press \"Begin\", and the league looks for a player as good as you are. You have half a minute to "
-        u"accept. If one of you declines, the search goes on." },
+        u"Press \"Begin\", and the league looks for a player as good as you are. You have half a minute to accept. If one of you declines, the search goes on." },
     { 8, 78618,
-        u"Each of you chooses a hero, then bans two mercenaries that nobody will have, then picks eight. You take "
-        u"turns; when your time is over, the league chooses for you." },
+        u"Each of you chooses a hero, then bans two mercenaries that nobody will have, then picks eight. You take turns; when your time is over, the league chooses for you." },
     { 8, 78628,
-        u"All fight at the same level and with the league's own arms. Click an enemy to strike him, or choose a "
-        u"skill first. Who loses his hero loses the match." },
+        u"All fight at the same level and with the league's own arms. Click an enemy to strike him, or choose a skill first. Who loses his hero loses the match." },
     { 8, 78638, u"You see what both of you have done, and can talk with your opponent until one leaves." },
     { 8, 78648, u"Each match changes your rating, and your rating decides your tier. The ten best are champions." },
     { 8, 78658,
-        u"Before the match you can change who stands where. Swords and spears belong in the first row, bows and "
-        u"staffs behind them." },
+        u"Before the match you can change who stands where. Swords and spears belong in the first row, bows and staffs behind them." },
     { 8, 78668,
-        u"Two who heal, three who hold the first row, and three who reach the last one: that has won many "
-        u"matches." },
+        u"Two who heal, three who hold the first row, and three who reach the last one: that has won many matches." },
     { 8, 78678, u"All heroes and mercenaries stand there with their talents and skills. Click a portrait." },
     { 8, 78688, u"Matches bring league points, more when you win. Quill on the market place takes them." });
 

@@ -22,8 +22,7 @@ DEMO_TEXTS(Balloon, { 16, 171, u"Keeper of the balloon" }, { 8, 31201, u"Give br
     { 8, 31221, u"Ranks" }, { 8, 31231, u"The guilds' balloon" }, { 8, 31241, u"Whose gifts count most" },
     { 8, 31251, u"How it works" },
     { 8, 31261,
-        u"Bring bread or potions for the balloon. Every gift that it likes makes it grow and earns points for your "
-        u"guild. Now and then it does not like one, and shrinks." },
+        u"Bring bread or potions for the balloon. Every gift that it likes makes it grow and earns points for your guild. Now and then it does not like one, and shrinks." },
     { 12, 506, u"Which guild has done most" }, { 12, 507, u"How it works" },
     { 7, 3356, u"The balloon grows by %d, to %d." }, { 7, 3357, u"Oh! It shrinks by %d, to %d." },
     { 7, 3358, u"Only members of a guild may feed the balloon." });

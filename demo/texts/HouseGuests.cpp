@@ -11,9 +11,7 @@ DEMO_TEXTS(Praise, { 8, 10305, u"A closer look" }, { 8, 10315, u"There is nothin
     { 7, 1624, u"What a fine piece: #edit_itemname#! Points: #eye_point#" },
     { 7, 1623, u"Nothing special about it: #edit_itemname#." },
     { 7, 1765, u"#edit_itemname# pleases. Points: #eye_point#" }, { 7, 1764, u"#edit_itemname# pleases nobody." },
-    { 28, 5036,
-        u"#visitername# was here and has praised your "
-        u"house. Points: #eye_point#" },
+    { 28, 5036, u"#visitername# was here and has praised your house. Points: #eye_point#" },
     { 28, 5032, u"A letter has come for you." }, { 28, 5033, u"Somebody waits at the door." },
     { 28, 5035, u"Something in the house needs your care." }, { 28, 5059, u"Welcome home! All is as it should be." },
     { 8, 10415, u"What guests praise" });

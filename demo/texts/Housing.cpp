@@ -87,8 +87,7 @@ DEMO_TEXTS(Steward, { 8, 4387, u"Steward" }, { 8, 4388, u"Albert" }, { 8, 4389, 
     { 28, 5065, u"Look round! There is much to like." }, { 28, 5071, u"Welcome home! The fire is lit." },
     { 28, 5072, u"Good to see you. It was quiet here without you." },
     { 28, 5081,
-        u"What you buy in the show house lies in your bag. Put it into the store of furniture, and it can stand "
-        u"here." },
+        u"What you buy in the show house lies in your bag. Put it into the store of furniture, and it can stand here." },
     { 28, 5082, u"A right click on a piece shows what can be done with it." },
     { 28, 5083, u"On furniture that has a top, smaller things can stand." },
     { 28, 5091, u"A desk would make this a place to work in." });

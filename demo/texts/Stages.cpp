@@ -4,8 +4,7 @@
 DEMO_TEXTS(Stages, { 21, 1416, u"The sooner you apply, the sooner a party is found." },
     { 21, 1417, u"<C06>Looking for a party: #min# min #sec# s</C>" },
     { 21, 1418,
-        u"Three stages, one after the other, and a king at the end. Two others climb with you: the more each of you "
-        u"does, the more he gets." },
+        u"Three stages, one after the other, and a king at the end. Two others climb with you: the more each of you does, the more he gets." },
     { 21, 1419, u"The stages" }, { 21, 1424, u"The stages" }, { 21, 1425, u"Do you want to withdraw?" },
     { 21, 1438, u"Nobody else wanted to climb. Try again later." }, { 21, 1439, u"The stages are over" },
     { 8, 31101, u"Apply" }, { 8, 31111, u"Withdraw" }, { 8, 6235, u"Stages" },

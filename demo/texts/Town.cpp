@@ -65,8 +65,7 @@ DEMO_TEXTS(CityHall, { 11, 55, u"Welcome to the city hall." }, { 8, 753, u"Who r
     { 8, 9356, u"Income and expenses" }, { 8, 548, u"About" }, { 8, 549, u"Gold" }, { 8, 542, u"#year#/#month#/#day#" },
     { 0, 78, u"nobody" },
     { 0, 79,
-        u"No guild has applied. Whoever offers the most points rules the town from the first day of the next year "
-        u"on." },
+        u"No guild has applied. Whoever offers the most points rules the town from the first day of the next year on." },
     { 0, 80, u"#guildname#" }, { 0, 81, u"#guildpoint# points" }, { 0, 82, u"The guild has applied on #date#." },
     { 8, 552, u"%s: built" }, { 8, 554, u"Taxes" }, { 8, 557, u"Upkeep" }, { 8, 558, u"Harvest" },
     { 7, 1123, u"Only the head of a guild can apply." }, { 7, 277, u"Only the ruler of the town may do that." });

@@ -1,12 +1,13 @@
 // Stands well with others: says who brought him, teaches and learns, finds a mentor, follows a war, votes, visits a
 // friend, and sends a mercenary on his way.
 #include "demo/server/Acquaintances.h"
+
 #include "demo/server/Bag.h"
 #include "demo/server/OtherPlayers.h"
 #include "demo/tour/AtHome.h"
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
 #include "demo/tour/People.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
 #include "demo/world/TravelLetter.h"
 #include "dialogs/community/CFCandidateDlg.h"
@@ -101,7 +102,7 @@ static Script Teach()
     SavePicture("people-6-offer");
     ClickControl(CFInstructAcceptDlg::kId, u"button_accept");
     co_await Wait(1'000);
-    Expect(FindPerson(1)->GetMonsterBook().Test(wolf, 0), "he knows of wolves now");
+    Expect(FindOwnPerson()->GetMonsterBook().Test(wolf, 0), "he knows of wolves now");
     pclClient->GetOrOpenDialog<CFInstructInfoDlg>()->Open(kOtherPlayers[1].id, 0, 0);
     co_await Wait(300);
     ClickControl(lesson, u"button_monsterinfo");
@@ -130,7 +131,7 @@ static Script FindMentor()
     SavePicture("people-8-mentors");
     ClickControl(list, u"button_request");
     co_await Until(
-        "a mentor", [] { return FindPerson(1)->GetMentor().partner != 0; }, 8'000);
+        "a mentor", [] { return FindOwnPerson()->GetMentor().partner != 0; }, 8'000);
     pclClient->GetOrOpenDialog<CFMentorRewardDlg>();
     co_await WaitForWindow(CFMentorRewardDlg::kId);
     SavePicture("people-9-pair");

@@ -1,9 +1,9 @@
 // The player bets on the fighters of the arena: with its keeper, and from afar.
 #include "demo/server/Bag.h"
 #include "demo/server/OtherPlayers.h"
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
 #include "demo/tour/People.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/community/CFCelebrateMsgDlg.h"
 #include "dialogs/pvp/CFFightGameDlg.h"

@@ -1,8 +1,8 @@
 // Shows the connoisseur a picture.
 #include "demo/server/LoopbackServer.h"
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
 #include "demo/tour/People.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
 #include "demo/world/TradeGoods.h"

@@ -1,11 +1,11 @@
 // Feeds the balloon of the guilds.
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
 #include "demo/tour/People.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
-#include "dialogs/contents/CFGCPShowHelpDlg.h"
-#include "dialogs/contents/CFGCPShowRankDlg.h"
-#include "dialogs/contents/CFGuildCumulativePointBaseDlg.h"
+#include "dialogs/community/CFGCPShowHelpDlg.h"
+#include "dialogs/community/CFGCPShowRankDlg.h"
+#include "dialogs/community/CFGuildCumulativePointBaseDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "net/GameMsg.h"
@@ -19,7 +19,7 @@ SCRIPT(balloon)
     co_await Wait(1500);
     CDialogInterface::Send(GAMEMSG_REQUEST_CS_GUILDAPPLY, 7); // only who has a guild may feed it
     co_await Until(
-        "the guild", [] { return FindPerson(1)->HasGuild(); }, 5'000);
+        "the guild", [] { return FindOwnPerson()->HasGuild(); }, 5'000);
     co_await TalkTo(u"Benedetto", balloon);
     co_await Until(
         "the help for who comes first", [] { return IsOpen(CFGCPShowHelpDlg::kId); }, 5'000);

@@ -1,9 +1,9 @@
 // Meets a pack of foxes and fights them until the last one lies.
 #include "core/Format.h"
 #include "demo/server/BattleRules.h"
-#include "demo/tour/Eyes.h"
 #include "demo/tour/Fight.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/pvp/CFBattleCharMenu.h"
 #include "game/char/Lookups.h"
@@ -19,7 +19,7 @@ SCRIPT(battle)
         [](LoopbackServer& server) { server.ForEachPlayer([](GamePeer& player) { StartBattle(player, 0); }); });
     co_await Until("the battle", IsFighting);
     co_await FightToTheEnd("battle");
-    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltPersonInfoChild* const person = FindOwnPerson();
     Expect(IsInVillage(), "the hero stands on the road again");
     Expect(person && !FindCharacterById(3501), "the foxes are gone");
     co_await Wait(1500);
@@ -29,7 +29,7 @@ SCRIPT(battle)
 // The same fight, left to itself, with the camera at whoever acts.
 SCRIPT(watch)
 {
-    constexpr int32_t kMostPictures = 30;
+    constexpr int32_t kMaxPictures = 30;
     co_await GoToVillage();
     co_await Wait(1500);
     GetServer().Do(
@@ -42,7 +42,7 @@ SCRIPT(watch)
     for (int32_t taken = 0; IsFighting(); taken++)
     {
         co_await Wait(700);
-        if (taken < kMostPictures)
+        if (taken < kMaxPictures)
             SavePicture(Format("watch-%02d", taken).c_str());
     }
     Expect(!FindCharacterById(3501), "the foxes are gone");

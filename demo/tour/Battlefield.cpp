@@ -1,9 +1,9 @@
 // Takes the meadow back from the wolves: finds the board, opens the field, chooses who goes along, and fights until the
 // last wolf lies.
 #include "core/Format.h"
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
 #include "demo/tour/People.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/battlefield/CFBattleFieldBoardDlg.h"
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"

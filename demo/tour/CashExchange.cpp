@@ -1,8 +1,8 @@
 // Sells gold and ore for coins, collects them, buys a potion with them, and changes the rest.
 #include "demo/server/LoopbackServer.h"
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
 #include "demo/tour/People.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/trade/CFCashExchangeDlg.h"
@@ -28,7 +28,7 @@ SCRIPT(exchange)
     co_await Until(
         "the exchange", [=] { return IsOpen(window) && coins() == u"150"; }, 5'000);
 
-    const int64_t money = FindPerson(1)->GetMoney();
+    const int64_t money = FindOwnPerson()->GetMoney();
     ClickControl(window, u"editbox_gamegold");
     Type("500");
     ClickControl(window, u"editbox_cash");
@@ -38,7 +38,7 @@ SCRIPT(exchange)
     ClickControl(window, u"button_sell");
     co_await Agree("exchange-question");
     co_await Until(
-        "the offer", [=] { return FindPerson(1)->GetMoney() == money - 500; }, 5'000);
+        "the offer", [=] { return FindOwnPerson()->GetMoney() == money - 500; }, 5'000);
     ClickControl(window, u"button_sellitem");
     co_await Wait(600);
     co_await PickInBag(window, 301);

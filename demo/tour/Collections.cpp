@@ -1,9 +1,9 @@
 // Gives a sword to the weapons' collection, and looks at what that earns.
 #include "core/Format.h"
 #include "demo/server/LoopbackServer.h"
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
 #include "demo/tour/People.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
 

@@ -1,7 +1,7 @@
 // Over the hill to the arena, whose bank, hospital and warp station serve those who fight there.
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
 #include "demo/tour/People.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
 #include "demo/tour/Walk.h"
@@ -44,13 +44,13 @@ SCRIPT(colosseum)
     SavePicture("colosseum-buildings");
 
     co_await GoInto(u"button_str0", bank, "colosseum-bank");
-    const int64_t money = FindPerson(1)->GetMoney(), savings = FindPerson(1)->GetBankMoney();
+    const int64_t money = FindOwnPerson()->GetMoney(), savings = FindOwnPerson()->GetBankMoney();
     ClickControl(bank, u"editbox_deposit");
     Type("500");
     ClickControl(bank, u"button_input");
     co_await Until(
-        "the deposit", [=] { return FindPerson(1)->GetBankMoney() > savings; }, 5'000);
-    Expect(FindPerson(1)->GetMoney() == money - 500, "the money leaves his purse");
+        "the deposit", [=] { return FindOwnPerson()->GetBankMoney() > savings; }, 5'000);
+    Expect(FindOwnPerson()->GetMoney() == money - 500, "the money leaves his purse");
     CloseWindow(bank);
     co_await Wait(500);
 

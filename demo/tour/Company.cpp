@@ -1,8 +1,8 @@
 // Meets other players: trades with one, visits the shop of another, finds a party and a friend, talks in private, and
 // reads the post.
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
 #include "demo/tour/People.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/community/CFCommunityListDlg.h"
 #include "dialogs/community/CFPartyDlg.h"
@@ -24,7 +24,7 @@ static constexpr int32_t kMenu = CFRightMouseMenuDlg::kId, kBread = 221;
 static Script TradeWithMira()
 {
     constexpr int32_t window = CFPrivateTradeDlg::kId;
-    const cltPersonInfoChild& person = *FindPerson(1);
+    const cltPersonInfoChild& person = *FindOwnPerson();
     const int32_t loaves = person.CountMasterItems(kBread, 0);
     const int64_t money = person.GetMoney();
     co_await OpenMenuOf(u"Mira", kMenu);
@@ -53,7 +53,7 @@ static Script TradeWithMira()
 static Script VisitJoren()
 {
     constexpr int32_t window = CFPersonalShopDlg::kId, ore = 301;
-    const cltPersonInfoChild& person = *FindPerson(1);
+    const cltPersonInfoChild& person = *FindOwnPerson();
     const int32_t had = person.CountMasterItems(ore, 0);
     co_await OpenMenuOf(u"Joren", kMenu);
     ClickControl(kMenu, u"button_privateshop");
@@ -113,7 +113,7 @@ static Script Whisper()
 static Script ReadPost()
 {
     constexpr int32_t window = CFPostOfficeBaseDlg::kId;
-    const cltPersonInfoChild& person = *FindPerson(1);
+    const cltPersonInfoChild& person = *FindOwnPerson();
     const int32_t loaves = person.CountMasterItems(kBread, 0);
     auto* const office = pclClient->GetOrOpenDialog<CFPostOfficeBaseDlg>();
     office->Show();

@@ -1,17 +1,18 @@
 // Plays the events that lead through phases: pulls the great fish out, stands still among the flowers, and answers the
 // quiz.
 #include "demo/server/ContentsEvents.h"
+
 #include "demo/server/OtherPlayers.h"
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
 #include "demo/tour/People.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
-#include "dialogs/contents/CFEventFishApplyDlg.h"
-#include "dialogs/contents/CFEventFishGaugeDlg.h"
-#include "dialogs/contents/CFEventFlowerActionApplyDlg.h"
-#include "dialogs/contents/CFEventFlowerActionTextDlg.h"
-#include "dialogs/contents/CFEventOXQuizApplyDlg.h"
-#include "dialogs/contents/CFEventOXQuizChatDlg.h"
+#include "dialogs/event/CFEventFishApplyDlg.h"
+#include "dialogs/event/CFEventFishGaugeDlg.h"
+#include "dialogs/event/CFEventFlowerActionApplyDlg.h"
+#include "dialogs/event/CFEventFlowerActionTextDlg.h"
+#include "dialogs/event/CFEventOXQuizApplyDlg.h"
+#include "dialogs/event/CFEventOXQuizChatDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -41,7 +42,7 @@ static Script BeOldEnough()
     constexpr int16_t level = 60;
     co_await GoToVillage();
     co_await Wait(1000);
-    FindPerson(1)->GetSol(0)->SetLevel(level);
+    FindOwnPerson()->GetSol(0)->SetLevel(level);
 }
 
 // The float and the zone are where the player sees them.

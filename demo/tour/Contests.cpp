@@ -1,12 +1,12 @@
 // Looks at the towers, the invasions, and at what the place gives; follows the guides.
 #include "demo/server/LoopbackServer.h"
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
-#include "dialogs/contents/CFTowerDlg.h"
-#include "dialogs/contents/FMapBuffEventDlg.h"
-#include "dialogs/contents/HistoryInvasionDlgs.h"
+#include "dialogs/event/CFTowerDlg.h"
+#include "dialogs/event/FMapBuffEventDlg.h"
+#include "dialogs/event/HistoryInvasionDlgs.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 

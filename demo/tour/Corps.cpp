@@ -1,19 +1,20 @@
 // Looks at the corps, takes one of their mercenaries along, and brings him to their hall.
 #include "demo/world/Corps.h"
+
 #include "demo/server/LoopbackServer.h"
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
-#include "dialogs/contents/CFCorpsCreate.h"
-#include "dialogs/contents/CFCorpsCreateAlarmDlg.h"
-#include "dialogs/contents/CFCorpsInfo.h"
-#include "dialogs/contents/CFCorpsSolComposeBase.h"
-#include "dialogs/contents/CFCorpsSolComposeCompose.h"
-#include "dialogs/contents/CFCorpsSolDirectingCompose.h"
-#include "dialogs/contents/CFCorpsSolHall.h"
-#include "dialogs/contents/CFCorpsSolSelect.h"
-#include "dialogs/contents/CFCorpsWaitDlg.h"
+#include "dialogs/corps/CFCorpsCreate.h"
+#include "dialogs/corps/CFCorpsCreateAlarmDlg.h"
+#include "dialogs/corps/CFCorpsInfo.h"
+#include "dialogs/corps/CFCorpsSolComposeBase.h"
+#include "dialogs/corps/CFCorpsSolComposeCompose.h"
+#include "dialogs/corps/CFCorpsSolDirectingCompose.h"
+#include "dialogs/corps/CFCorpsSolHall.h"
+#include "dialogs/corps/CFCorpsSolSelect.h"
+#include "dialogs/corps/CFCorpsWaitDlg.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -24,7 +25,7 @@ using namespace demo;
 static int32_t PlaceOfKind(int32_t kind)
 {
     for (int32_t place = 1; place < cltPersonInfo::kSquad; place++)
-        if (FindPerson(1)->GetSol(place)->GetKind() == kind)
+        if (FindOwnPerson()->GetSol(place)->GetKind() == kind)
             return place;
     return 0;
 }

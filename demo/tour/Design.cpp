@@ -1,9 +1,9 @@
 // Puts up a signpost beside the hero, and sees it smoke.
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/Rules.h"
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
 #include "demo/tour/People.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
 #include "demo/tour/Walk.h"

@@ -1,9 +1,9 @@
 // Goes to the old king's barrow, fights through its halls, and takes home what it is worth.
 #include "core/Format.h"
-#include "demo/tour/Eyes.h"
 #include "demo/tour/Fight.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
 #include "demo/tour/People.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
 #include "demo/tour/Walk.h"
 #include "demo/world/Barrow.h"

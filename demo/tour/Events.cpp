@@ -1,9 +1,9 @@
 // Takes the gifts of those who come: the month's, the twenty days', the day's bingo. Looks at what is on.
 #include "demo/server/PlayerEvents.h"
 #include "demo/server/Rules.h"
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
 #include "demo/tour/People.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/event/CFAttendEventDlg.h"
 #include "dialogs/event/CFEventAlarm2Dlg.h"

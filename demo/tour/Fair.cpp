@@ -1,10 +1,11 @@
 // Visits the fair: the collection, the sale, the timetable and the task of all.
 #include "demo/world/Fair.h"
+
 #include "demo/server/Bag.h"
 #include "demo/server/Rules.h"
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
 #include "demo/tour/People.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/event/CFCardGachaDlg.h"
@@ -28,7 +29,7 @@
 
 using namespace demo;
 
-static int64_t Money() { return FindPerson(1)->GetMoney(); }
+static int64_t Money() { return FindOwnPerson()->GetMoney(); }
 
 static Script Look(int32_t window, const char* picture)
 {

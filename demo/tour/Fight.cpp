@@ -1,16 +1,15 @@
 #include "demo/tour/Fight.h"
 
 #include "core/Format.h"
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
+#include "demo/tour/Screen.h"
 #include "dialogs/pvp/BattleCommandMenu.h"
 #include "game/battle/cltBattleManagerClient.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltOrderManager.h"
 #include "game/cltClient.h"
 #include "game/common/CMagicMgr.h"
 #include "present/cltBattleCharManager.h"
-
-static constexpr int32_t kOwnSlot = 1;
 
 namespace demo
 {
@@ -56,7 +55,7 @@ namespace demo
     // Casts the first skill when it is ready and hurts, else strikes.
     static Script Act(const cltBattleChar& actor, const char* pictures, int32_t& taken)
     {
-        constexpr int32_t kFirstSkill = 5, kMostPictures = 40;
+        constexpr int32_t kFirstSkill = 5, kMaxPictures = 40;
         const BattleCommandMenu* const menu = FindBattleMenu();
         const cltBattleMsgRecord* const skill = menu ? menu->GetCommand(actor.GetSquadSlot(), kFirstSkill) : nullptr;
         if (skill && skill->usable && IsAgainstEnemies(*skill))
@@ -68,7 +67,7 @@ namespace demo
         for (int32_t i = 0; i < 5; i++)
         {
             co_await Wait(350);
-            if (pictures && taken < kMostPictures)
+            if (pictures && taken < kMaxPictures)
                 SavePicture(Format("%s-%02d", pictures, ++taken).c_str());
         }
     }

@@ -1,9 +1,10 @@
 // A day off: the hero sits down on the square, walks to the lake, catches something, and shows it to Albert.
 #include "demo/world/Fishing.h"
+
 #include "demo/server/Bag.h"
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
 #include "demo/tour/People.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
 #include "demo/tour/Walk.h"
@@ -17,7 +18,7 @@
 
 using namespace demo;
 
-static uint32_t OwnGesture() { return FindCharacter(1)->GetStatus().motion; }
+static uint32_t OwnGesture() { return FindOwnChar()->GetStatus().motion; }
 
 static Script Gesture(const char16_t* button, const char* picture)
 {

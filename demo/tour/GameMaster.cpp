@@ -1,8 +1,8 @@
 // A game master at work: each of his tools opens, and what he makes arrives.
 #include "core/Format.h"
-#include "demo/tour/Eyes.h"
 #include "demo/tour/Fight.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/world/CFGameMasterDlg.h"
 #include "game/char/Lookups.h"

@@ -2,9 +2,9 @@
 // needle work on his things.
 #include "demo/server/Bag.h"
 #include "demo/server/PlayerEvents.h"
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
 #include "demo/tour/People.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
 #include "demo/world/Fair.h"
@@ -34,7 +34,7 @@ static Script Look(int32_t window, const char* picture)
     SavePicture(picture);
 }
 
-static const cltItem& ThingAt(int32_t slot) { return *FindPerson(1)->GetMaster().GetItemInfo()->GetRecord(slot); }
+static const cltItem& ThingAt(int32_t slot) { return *FindOwnPerson()->GetMaster().GetItemInfo()->GetRecord(slot); }
 
 static Script Stay()
 {

@@ -1,9 +1,9 @@
 // The hero takes part in the battleground: he chooses who goes along, carries the others' flag home twice and spends
 // his points.
 #include "demo/server/OtherPlayers.h"
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
 #include "demo/tour/People.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/pvp/CFBGAffairResultDlg.h"
 #include "dialogs/pvp/CFBGApplyGSDlg.h"
@@ -13,6 +13,7 @@
 #include "dialogs/world/CFNotifyMsgDlg.h"
 #include "game/battlefield/cltBattleGroundIndunClient.h"
 #include "game/battlefield/cltBattleGroundManagerClient.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/cltClient.h"
@@ -26,7 +27,7 @@ static Script WalkTo(Point tile)
     co_await Until("that he is there",
         [=]
         {
-            cltCharClient& self = *pclClient->GetCharManager()->GetChar(1);
+            cltCharClient& self = *FindOwnChar();
             const Point at = OwnTile();
             const bool isThere = std::abs(at.x - tile.x) <= 1 && std::abs(at.y - tile.y) <= 1;
             if (!isThere && !IsWalking())

@@ -1,9 +1,9 @@
 // The master of a guild stakes its points, and fights for it until one side has won.
 #include "demo/server/OtherPlayers.h"
-#include "demo/tour/Eyes.h"
 #include "demo/tour/Fight.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
 #include "demo/tour/People.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/pvp/CFGfApplyDlg.h"
 #include "dialogs/pvp/CFGfGuildPoint.h"

@@ -1,6 +1,6 @@
 // A hero is made, deleted and made again, and goes into the village.
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/login/CFCreateCharKindJobDlg.h"
 #include "dialogs/login/CFCreateCharNameFigureDlg.h"
@@ -90,6 +90,6 @@ SCRIPT(heroes)
     ClickControl(kChoice, u"button_select");
     co_await Until("the village", IsInVillage);
     co_await Wait(3000);
-    Expect(FindCharacter(1) && FindCharacter(1)->GetKind() == kArcheress, "she is who was made");
+    Expect(FindOwnChar() && FindOwnChar()->GetKind() == kArcheress, "she is who was made");
     SavePicture("heroes-9-village");
 }

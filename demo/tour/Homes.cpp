@@ -3,9 +3,9 @@
 #include "demo/server/PlayerHome.h"
 #include "demo/server/Rules.h"
 #include "demo/tour/AtHome.h"
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
 #include "demo/tour/People.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/housing/CFHouseMenuDlg.h"
@@ -27,18 +27,18 @@ static Script BuyManor()
     constexpr int32_t shop = CFHouseNPCSellItemDlg::kId, plenty = 20'000, price = 6'000;
     constexpr int16_t oldEnough = 80;
     AskServer([](GamePeer& player) { ChangeMoney(player, plenty); });
-    FindPerson(1)->GetSol(0)->SetLevel(oldEnough);
+    FindOwnPerson()->GetSol(0)->SetLevel(oldEnough);
     co_await TalkTo(u"Minette", shop);
     co_await Until(
         "what she has", [] { return IsOffered(shop, u"imagestatic_selectback2"); }, 5'000);
     ClickControl(shop, u"imagestatic_selectback2");
     co_await Wait(500);
     SavePicture("homes-shop");
-    const int64_t had = FindPerson(1)->GetMoney();
+    const int64_t had = FindOwnPerson()->GetMoney();
     ClickControl(shop, u"button_buy");
     co_await Agree("homes-question");
     co_await Until(
-        "the price", [=] { return FindPerson(1)->GetMoney() == had - price; }, 5'000);
+        "the price", [=] { return FindOwnPerson()->GetMoney() == had - price; }, 5'000);
     co_await Until(
         "two houses", [] { return House().OwnsTwoHouses(); }, 5'000);
     pclClient->CloseDialog(shop);

@@ -1,6 +1,6 @@
 // The village at all hours and in all weathers.
 #include "core/Format.h"
-#include "demo/tour/Eyes.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
 
 using namespace demo;

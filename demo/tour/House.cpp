@@ -1,9 +1,9 @@
 // The hero's house: he goes home, looks round, furnishes, opens a chest, reads his letters, talks with those who work
 // there, and leaves. Then to the show house, where he buys a chair.
 #include "demo/tour/AtHome.h"
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
 #include "demo/tour/People.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/housing/CFFunitureDlg.h"
 #include "dialogs/housing/CFHouseBasicInfoDlg.h"
@@ -144,7 +144,7 @@ static Script MeetPeople()
 static Script BuyChair()
 {
     constexpr int32_t merchant = CFFunitureDlg::kId, market = CFMarketDlg::kId;
-    const auto chairs = [] { return FindPerson(1)->CountMasterItems(kChair, 0); };
+    const auto chairs = [] { return FindOwnPerson()->CountMasterItems(kChair, 0); };
     const int32_t had = chairs();
     co_await TalkTo(u"Wenzel", merchant);
     co_await Wait(800);

@@ -2,9 +2,9 @@
 // a worker back into the squad.
 #include "demo/server/PlayerHome.h"
 #include "demo/tour/AtHome.h"
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
 #include "demo/tour/People.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/housing/CFHouseChangeSolConfirmDlg.h"
@@ -97,9 +97,9 @@ static Script TrainAtHome()
         "the party", [=] { return IsOpen(party); }, 5'000);
     co_await Wait(500);
     SavePicture("lodgers-5-party");
-    const int32_t squad = FindPerson(1)->CountSquad();
+    const int32_t squad = FindOwnPerson()->CountSquad();
     co_await Pick(0, u"radiobutton_listsol");
-    Expect(FindPerson(1)->CountSquad() == squad - 1, "who trains is not in the squad");
+    Expect(FindOwnPerson()->CountSquad() == squad - 1, "who trains is not in the squad");
     co_await Pick(1, u"radiobutton_listhousesol");
     ClickControl(party, u"button_startsolhunt");
     co_await Until(
@@ -120,7 +120,7 @@ static Script TrainAtHome()
     SavePicture("lodgers-10-out");
     ClickControl(CFHouseSolHuntRemove::kId, u"button_changesol");
     co_await Until(
-        "her in the squad", [=] { return FindPerson(1)->CountSquad() == squad; }, 5'000);
+        "her in the squad", [=] { return FindOwnPerson()->CountSquad() == squad; }, 5'000);
     CompareBags("after the training");
     pclClient->CloseDialog(party);
 }
@@ -142,13 +142,13 @@ static Script ChangeWork()
         "the question", [=] { return IsOpen(question); }, 5'000);
     co_await Wait(300);
     SavePicture("lodgers-13-question");
-    const int32_t squad = FindPerson(1)->CountSquad();
+    const int32_t squad = FindOwnPerson()->CountSquad();
     ClickControl(question, u"button_changeemployee");
     co_await Until(
         "who has come back", [] { return IsOpen(CFHouseChangeSolResultInfoDlg::kId); }, 5'000);
     co_await Wait(1500);
     SavePicture("lodgers-14-back");
-    Expect(FindPerson(1)->CountSquad() == squad + 1, "he is in the squad again");
+    Expect(FindOwnPerson()->CountSquad() == squad + 1, "he is in the squad again");
 }
 
 SCRIPT(lodgers)

@@ -1,8 +1,8 @@
 // Work in the hero's house: Otto gets a present and makes a sword, and the herb bed is tended.
 #include "demo/tour/AtHome.h"
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
 #include "demo/tour/People.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
 #include "demo/world/Recipes.h"

@@ -1,8 +1,8 @@
 // Spends the account's crystals in the item shop, and takes what was bought out of the mall.
 #include "demo/server/LoopbackServer.h"
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
 #include "demo/tour/People.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/trade/CFItemMallReceiveItemDlg.h"

@@ -2,10 +2,10 @@
 // in the web.
 #include "demo/server/BattleRules.h"
 #include "demo/server/Rules.h"
-#include "demo/tour/Eyes.h"
 #include "demo/tour/Fight.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
 #include "demo/tour/People.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
 #include "demo/tour/Walk.h"
 #include "demo/world/Barrow.h"
@@ -55,12 +55,12 @@ SCRIPT(king)
     co_await Until("the battle", IsFighting);
     co_await Wait(4000);
     constexpr uint32_t potion = 201, threeSteps = 3 << 16, oneTaken = 1 << 24;
-    FindPerson(1)->GetSolStatus(0)->itemUse = potion | threeSteps | oneTaken;
+    FindOwnPerson()->GetSolStatus(0)->itemUse = potion | threeSteps | oneTaken;
     pclClient->GetBalloons()->ShowItemUseDialog(1, 0, false);
     co_await Wait(500);
     Expect(IsOpen(CFBattleUseItemNew::kId), "what he uses shows over him");
     SavePicture("king-item-use");
-    FindPerson(1)->GetSolStatus(0)->itemUse = 0;
+    FindOwnPerson()->GetSolStatus(0)->itemUse = 0;
     co_await Wait(300);
     Expect(!IsOpen(CFBattleUseItemNew::kId), "it is done");
     co_await FightToTheEnd();

@@ -1,9 +1,10 @@
 // Opens the level pass with its ticket and takes the first rewards.
 #include "demo/world/LevelPass.h"
+
 #include "demo/server/LoopbackServer.h"
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
 #include "demo/tour/People.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/item/CFLevelPassSystemDlg.h"

@@ -1,9 +1,9 @@
 // What the server's news look like on people: talk and praise in the hero's house, a magic's look in a fight.
 #include "demo/server/BattleRules.h"
 #include "demo/tour/AtHome.h"
-#include "demo/tour/Eyes.h"
 #include "demo/tour/Fight.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
 #include "game/battle/BattleActions.h"
 #include "game/cltClient.h"

@@ -1,8 +1,8 @@
 // The player takes his miles at the milestone, and spends some of them.
 #include "demo/server/LoopbackServer.h"
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
 #include "demo/tour/People.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/mercenary/CFSolEquipInven.h"
@@ -11,7 +11,7 @@
 
 using namespace demo;
 
-static int32_t Miles() { return FindPerson(1)->GetPointCounter(cltPersonInfo::Mileage); }
+static int32_t Miles() { return FindOwnPerson()->GetPointCounter(cltPersonInfo::Mileage); }
 
 SCRIPT(mileage)
 {

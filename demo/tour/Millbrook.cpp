@@ -1,6 +1,6 @@
 // Travels to Millbrook by the warp station, looks into the guild house, which only stands there, and comes back.
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/town/CFWarpStationDlg.h"
@@ -13,7 +13,7 @@ using namespace demo;
 
 static constexpr int32_t kPanel = 168;
 
-static int32_t Village() { return FindCharacter(1) ? FindCharacter(1)->GetMapObjectKey() : 0; }
+static int32_t Village() { return FindOwnChar() ? FindOwnChar()->GetMapObjectKey() : 0; }
 
 static Script OpenPanel()
 {

@@ -1,9 +1,9 @@
 // The board of missions: a victory completes its first row, and the row has a prize.
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/Rules.h"
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
 #include "demo/tour/People.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/pvp/CFDiaryMissionBoardDlg.h"

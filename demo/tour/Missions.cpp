@@ -1,9 +1,9 @@
 // Wins Harald over: bread, a riddle, and bread again. The diary counts a battle meanwhile.
 #include "demo/server/Bag.h"
 #include "demo/server/LoopbackServer.h"
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
 #include "demo/tour/People.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/item/FMissionShortCutDlg.h"

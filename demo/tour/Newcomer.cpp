@@ -1,5 +1,5 @@
 // A new hero is told how to get about, and where to begin.
-#include "demo/tour/Eyes.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
 #include "game/cltClient.h"
 #include "present/NCameraControl.h"

@@ -1,8 +1,8 @@
 #include "demo/tour/People.h"
 
 #include "core/Format.h"
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
@@ -88,7 +88,7 @@ namespace demo
 
     void CompareBags(const char* when)
     {
-        const cltPersonInfoChild* const person = FindPerson(1);
+        const cltPersonInfoChild* const person = FindOwnPerson();
         static GamePeer::Bag there;
         static int64_t money;
         AskServer(

@@ -1,6 +1,6 @@
 // Remembers a place by the world map, gives it a name, walks away, and comes back there by one click.
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/community/CFFavoriteSubAddUpdateDlg.h"
 #include "dialogs/community/CFFavoriteSubNameUpdateDlg.h"

@@ -1,6 +1,6 @@
 // Takes a quest from the guard, does what it asks for, and gets the reward.
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/world/CFMiniMapDlg.h"
 #include "dialogs/world/CFNewQuestDlg.h"
@@ -55,11 +55,11 @@ SCRIPT(quests)
     co_await Wait(2000);
     SavePicture("quest-marks");
 
-    const int64_t money = FindCharacter(1)->GetMoney();
+    const int64_t money = FindOwnChar()->GetMoney();
     co_await TalkToGuard();
     SavePicture("quest-offer");
-    constexpr int32_t kMostPages = 10;
-    for (int32_t page = 0; page < kMostPages && Progress().stage != QuestProgressEntry::UnderWay; page++)
+    constexpr int32_t kMaxPages = 10;
+    for (int32_t page = 0; page < kMaxPages && Progress().stage != QuestProgressEntry::UnderWay; page++)
     {
         ClickControl(talk, u"button_next");
         co_await Wait(1000);
@@ -86,7 +86,7 @@ SCRIPT(quests)
     SavePicture("quest-thanks");
     ClickControl(talk, u"button_next");
     co_await Until("the step's end", [] { return Progress().doneSteps == 1; });
-    Expect(FindCharacter(1)->GetMoney() == money + 150, "the reward is paid");
+    Expect(FindOwnChar()->GetMoney() == money + 150, "the reward is paid");
     co_await Wait(1500);
 
     ClickControl(tracker, u"button_questIcon");

@@ -1,8 +1,8 @@
 // Answers a riddle in Elin's quiz room, then opens a room of his own and asks.
 #include "demo/server/Bag.h"
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
 #include "demo/tour/People.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
 #include "demo/world/Fair.h"
@@ -24,7 +24,7 @@ using namespace demo;
 static constexpr int32_t kRooms = CFQuizWaitRoomListDlg::kId, kRoom = CFQuizJoinDlg::kId, kDesk = CFQuizSettingDlg::kId,
                          kBox = CFMsgBoxDlg::kId;
 
-static int64_t Money() { return FindPerson(1)->GetMoney(); }
+static int64_t Money() { return FindOwnPerson()->GetMoney(); }
 
 static int32_t Rows(int32_t window, const char16_t* list) { return Find<CDUIListBox>(window, list)->GetCount(); }
 

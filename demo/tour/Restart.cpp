@@ -1,5 +1,5 @@
 // What the player has set is there again after a restart: the second script follows the first with the same --user.
-#include "demo/tour/Eyes.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/login/CFLoginDlg.h"
 #include "game/cltClient.h"

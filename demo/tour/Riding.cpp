@@ -1,7 +1,7 @@
 // The player rides his wolf across the village, looks at somebody else, and looks something up.
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
 #include "demo/tour/People.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/mercenary/CFCharInfoDlg.h"

@@ -1,9 +1,9 @@
 // An experienced hero measures himself with others: reads the hall of fame, looks for a match, fights in the league.
 #include "demo/server/OtherPlayers.h"
-#include "demo/tour/Eyes.h"
 #include "demo/tour/Fight.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
 #include "demo/tour/People.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/pvp/CFCombatDlg.h"
 #include "dialogs/pvp/CFHallofFameDlg.h"

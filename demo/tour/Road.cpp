@@ -1,6 +1,6 @@
 // The road of a newcomer, looked at closely: what each screen shows, what the server hears.
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/login/CFLoginDlg.h"
@@ -8,6 +8,7 @@
 #include "dialogs/login/CFSelectWorldListDlg.h"
 #include "dialogs/world/CFMiniMapDlg.h"
 #include "dialogs/world/CFNoticeAdminDlg.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/cltClient.h"
@@ -183,7 +184,7 @@ static Script WalkByKeys()
     }
     for (const char key : { 'a', 'd' })
     {
-        const cltCharClient& self = *pclClient->GetCharManager()->GetChar(1);
+        const cltCharClient& self = *FindOwnChar();
         const float yaw = self.GetYaw();
         const Point place = OwnTile();
         HoldKey(key, true);

@@ -1,7 +1,7 @@
 #include "demo/tour/Script.h"
 
 #include "core/Log.h"
-#include "demo/tour/Eyes.h"
+#include "demo/tour/Screen.h"
 #include "game/cltClient.h"
 #include "platform/Clock.h"
 

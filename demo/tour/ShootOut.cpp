@@ -2,12 +2,12 @@
 // better foot has decided.
 #include "core/Format.h"
 #include "demo/server/OtherPlayers.h"
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
 #include "demo/tour/People.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
-#include "dialogs/contents/CFEventTournamentApplyDlg.h"
-#include "dialogs/contents/CFEventTournamentTableDlg.h"
+#include "dialogs/event/CFEventTournamentApplyDlg.h"
+#include "dialogs/event/CFEventTournamentTableDlg.h"
 #include "game/cltClient.h"
 #include "present/managers/cltEventTournamentManager.h"
 

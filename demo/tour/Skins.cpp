@@ -1,12 +1,13 @@
 // Dresses a companion in other clothes, and has their sockets filled.
 #include "demo/world/Skins.h"
+
 #include "demo/server/LoopbackServer.h"
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
-#include "dialogs/contents/CFSolSkinSetDlg.h"
 #include "dialogs/mercenary/CFSolEquipInven.h"
+#include "dialogs/mercenary/CFSolSkinSetDlg.h"
 #include "dialogs/world/CFNotifyMsgDlg.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
@@ -15,7 +16,7 @@
 
 using namespace demo;
 
-static int32_t WornSkin() { return FindPerson(1)->GetSol(1)->GetSkin(); }
+static int32_t WornSkin() { return FindOwnPerson()->GetSol(1)->GetSkin(); }
 
 SCRIPT(skins)
 {

@@ -1,7 +1,7 @@
 // Keeps his ears open: the front's tune, the village's, the hero's steps, and the quiet when he goes.
 #include "core/Format.h"
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/login/CFLoginDlg.h"
 #include "game/cltClient.h"
@@ -13,11 +13,11 @@ static int32_t CountSteps()
     int32_t count = 0;
     for (int32_t i = 1; i <= 4; i++)
         for (const char* const ground : { "Stone", "Grass" })
-            count += GetEars().CountStarts(Format("%s%d.ogg", ground, i));
+            count += GetHeardSound().CountStarts(Format("%s%d.ogg", ground, i));
     return count;
 }
 
-static int32_t CountHeard(const char* file) { return GetEars().CountStarts(file); }
+static int32_t CountHeard(const char* file) { return GetHeardSound().CountStarts(file); }
 
 SCRIPT(sound)
 {
@@ -25,7 +25,7 @@ SCRIPT(sound)
     co_await Until("the login window", [] { return IsOpen(CFLoginDlg::kId); });
     co_await Wait(2000);
     Expect(CountHeard("Front.ogg") == 1, "the front has its tune");
-    Expect(GetEars().GetLoudness(1) > kAudible, "it can be heard");
+    Expect(GetHeardSound().GetLoudness(1) > kAudible, "it can be heard");
 
     co_await GoToVillage();
     co_await Wait(4000);
@@ -46,5 +46,5 @@ SCRIPT(sound)
     co_await Until("the login window again", [] { return IsOpen(CFLoginDlg::kId); });
     co_await Wait(3000);
     Expect(CountHeard("Front.ogg") == 2, "the front's tune comes back");
-    Expect(GetEars().GetLoudness(1) > kAudible, "and is heard");
+    Expect(GetHeardSound().GetLoudness(1) > kAudible, "and is heard");
 }

@@ -1,13 +1,13 @@
 // Gives stones to the book, fuses three, opens the sockets of a sword and sets stones into it.
 #include "demo/server/PlayerContents.h"
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
 #include "demo/tour/People.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
-#include "dialogs/contents/FStarStoneDictionary.h"
-#include "dialogs/contents/FStarStoneRegisterDlg.h"
 #include "dialogs/event/FFIlterSolInvenDlg.h"
+#include "dialogs/starstone/FStarStoneDictionary.h"
+#include "dialogs/starstone/FStarStoneRegisterDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -21,7 +21,7 @@ static int32_t CountInBook()
 {
     int32_t count = 0;
     for (int32_t place = 0; place < kStoneKinds * kStoneRanks; place++)
-        count += FindPerson(1)->GetDictionary().GetCount(17, place);
+        count += FindOwnPerson()->GetDictionary().GetCount(17, place);
     return count;
 }
 
@@ -34,7 +34,7 @@ static Point Cell(int32_t column)
 static const cltItem& Sword()
 {
     constexpr int32_t slot = 15;
-    return *FindPerson(1)->GetMaster().GetItemInfo()->GetRecord(slot);
+    return *FindOwnPerson()->GetMaster().GetItemInfo()->GetRecord(slot);
 }
 
 SCRIPT(starstones)

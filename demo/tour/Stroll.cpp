@@ -1,8 +1,8 @@
 // A walk through the village for measuring: how soon the game shows itself, how much memory it takes, how fluently the
 // pictures come. GALLIUM_NOOP=true shows the part of the time that does not go into painting.
 #include "core/Log.h"
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
 #include "platform/Gpu.h"
 #include "platform/Machine.h"
@@ -36,8 +36,8 @@ namespace
             const auto& work = platform::gpu::CountersSinceStart();
             const double cpu = double(std::clock() - cpuBefore) * 1000 / CLOCKS_PER_SEC;
             std::ranges::sort(times);
-            LogInfo("%s: %.1f pictures a second; each takes %.1f ms (one in a hundred %.1f, the longest %.1f), %.1f ms "
-                    "of all processors, %d draws, %d triangles, %d changes of state",
+            LogInfo(
+                "%s: %.1f pictures a second; each takes %.1f ms (one in a hundred %.1f, the longest %.1f), %.1f ms of all processors, %d draws, %d triangles, %d changes of state",
                 where, pictures * 1000 / all, all / pictures, times[times.size() * 99 / 100], times.back(),
                 cpu / pictures, int64_t(double(work.draws - before.draws) / pictures),
                 int64_t(double(work.triangles - before.triangles) / pictures),
@@ -66,7 +66,7 @@ static Script GoFor(uint32_t milliseconds, char key, Pace& pace)
 SCRIPT(stroll)
 {
     constexpr uint32_t kSoonEnough = 400;
-    constexpr uint64_t kMostMemory = 400 << 20;
+    constexpr uint64_t kMaxMemory = 400 << 20;
     Expect(StartupLoadingWindow::Get().GetShownAfter() <= kSoonEnough, "the first window is there after 0.4 s");
     co_await GoToVillage();
     co_await Wait(5000);
@@ -85,5 +85,5 @@ SCRIPT(stroll)
 
     const uint64_t resident = platform::ReadMemory().workingSet;
     LogInfo("memory: %d KB resident, of which the program holds %d KB", resident / 1024, GetHeldMemory() / 1024);
-    Expect(resident < kMostMemory, "the village takes less than 400 MB");
+    Expect(resident < kMaxMemory, "the village takes less than 400 MB");
 }

@@ -1,13 +1,13 @@
 // Gathers a team of friends by tickets.
 #include "demo/server/OtherPlayers.h"
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
 #include "demo/tour/People.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
-#include "dialogs/contents/CFFriendTeamBaseDlg.h"
-#include "dialogs/contents/CFFriendTeamLeaderDlg.h"
-#include "dialogs/contents/CFTicketDlg.h"
+#include "dialogs/community/CFFriendTeamBaseDlg.h"
+#include "dialogs/community/CFFriendTeamLeaderDlg.h"
+#include "dialogs/event/CFTicketDlg.h"
 
 using namespace demo;
 

@@ -1,7 +1,7 @@
 #include "demo/tour/Things.h"
 
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
+#include "demo/tour/Screen.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "dialogs/world/CFMsgBoxDlg.h"
 #include "game/char/Lookups.h"
@@ -36,7 +36,7 @@ namespace demo
     static int32_t FindSlot(int32_t unique)
     {
         constexpr int32_t first = 15;
-        const cltPItemInfo& bag = *FindPerson(1)->GetMaster().GetItemInfo();
+        const cltPItemInfo& bag = *FindOwnPerson()->GetMaster().GetItemInfo();
         for (int32_t slot = first; slot < bag.GetCount(); slot++)
             if (bag.GetRecord(slot)->unique == unique)
                 return slot - first;
@@ -111,5 +111,5 @@ namespace demo
         co_await Wait(800);
     }
 
-    int32_t CountThings(int32_t unique) { return FindPerson(1)->CountMasterItems(unique, 0); }
+    int32_t CountThings(int32_t unique) { return FindOwnPerson()->CountMasterItems(unique, 0); }
 }

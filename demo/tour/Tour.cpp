@@ -43,7 +43,7 @@ namespace demo
         server->Do([](LoopbackServer& there) { there.ForEachPeer([](Peer& peer) { peer.Close(); }); });
     }
 
-    const platform::RecordedSound& GetEars() { return *ears; }
+    const platform::RecordedSound& GetHeardSound() { return *ears; }
     uint32_t GetPlayTime() { return tour.seconds * 1000; }
     int64_t GetHeldMemory() { return tour.heldMemory ? tour.heldMemory() : 0; }
 

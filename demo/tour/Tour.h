@@ -28,8 +28,8 @@ namespace demo
     void StartServer(const ServerConfig& config = {}); // on the same ports as before
     void CutConnections();
 
-    const platform::RecordedSound& GetEars(); // what the player hears
-    uint32_t GetPlayTime();                   // milliseconds
+    const platform::RecordedSound& GetHeardSound(); // what the player hears
+    uint32_t GetPlayTime();                         // milliseconds
     int64_t GetHeldMemory(); // bytes that the program has asked for and not given back; the graphics driver's own apart
 
     void FillDemoAccount(); // into the login window, when its boxes are empty

@@ -1,9 +1,9 @@
 // An experienced hero takes part in the weekend cup: he applies, beats one opponent after the other and gets the prize.
 #include "demo/server/OtherPlayers.h"
-#include "demo/tour/Eyes.h"
 #include "demo/tour/Fight.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
 #include "demo/tour/People.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/community/CFCelebrateMsgDlg.h"
 #include "dialogs/pvp/CFBattleObserverDlg.h"

@@ -1,6 +1,6 @@
 // Goes through the town's buildings: money into the bank, a thing into the warehouse and back, and a look at the rest.
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/town/CFGuildDlg.h"
 #include "dialogs/town/CFGuild_GuildInfoDlg.h"
@@ -19,7 +19,7 @@ using namespace demo;
 
 static constexpr int32_t kPanel = 168, kBank = 84, kWarehouse = 102, kCityHall = 78;
 
-static const cltPersonInfoChild& Person() { return *FindPerson(1); }
+static const cltPersonInfoChild& Person() { return *FindOwnPerson(); }
 
 static Script GoInto(const char16_t* button, int32_t building, const char* picture)
 {

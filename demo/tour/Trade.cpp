@@ -1,7 +1,7 @@
 // Goes shopping: what is bought lies in the bag and is paid for, what is sold is gone.
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
 #include "demo/tour/People.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/item/CFSolInven.h"
 #include "dialogs/trade/CFAuctionBidDlg.h"
@@ -20,7 +20,7 @@ static constexpr int32_t kShop = CFNPCSellDlg::kId, kTrader = CFTradeNpcSellDlg:
 static Script BuyBread()
 {
     constexpr int32_t bread = 221;
-    const cltPersonInfoChild& person = *FindPerson(1);
+    const cltPersonInfoChild& person = *FindOwnPerson();
     co_await TalkTo(u"Greta", kShop);
     co_await Wait(800);
     SavePicture("merchant");
@@ -56,7 +56,7 @@ static Script BuyBread()
 static Script SellSword()
 {
     constexpr int32_t sword = 102;
-    const cltPersonInfoChild& person = *FindPerson(1);
+    const cltPersonInfoChild& person = *FindOwnPerson();
     co_await TalkTo(u"Corvin", kTrader);
     co_await Wait(800);
     const Rect bag = PlaceOf(kTrader, u"statictext_inven");
@@ -82,7 +82,7 @@ static Script SellSword()
 static Script BidAtAuction()
 {
     constexpr int32_t house = CFAuctionMainDlg::kId;
-    const cltPersonInfoChild& person = *FindPerson(1);
+    const cltPersonInfoChild& person = *FindOwnPerson();
     co_await TalkTo(u"Madame Aurelie", house);
     co_await Wait(1'500);
     SavePicture("auction");

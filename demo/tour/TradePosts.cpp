@@ -1,8 +1,8 @@
 // Buys amber at the trading post and sells it again, and gives iron ore for a potion.
 #include "demo/server/LoopbackServer.h"
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
 #include "demo/tour/People.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
 #include "demo/world/TradeGoods.h"
@@ -34,7 +34,7 @@ static Script Leave(int32_t building)
 static Script BuyAmber()
 {
     constexpr int32_t amber = kTradeGoods[0].unique;
-    const int64_t money = FindPerson(1)->GetMoney();
+    const int64_t money = FindOwnPerson()->GetMoney();
     co_await GoInto(u"button_str7", kTrading);
     SavePicture("posts-trading");
     const Rect goods = PlaceOf(kTrading, u"listview_tradeinven");
@@ -44,7 +44,7 @@ static Script BuyAmber()
     ClickControl(kTrading, u"button_buystruct");
     co_await Until(
         "the amber", [=] { return CountThings(amber) == 1; }, 5'000);
-    Expect(FindPerson(1)->GetMoney() == money - 75, "amber costs 75 gold while there is plenty");
+    Expect(FindOwnPerson()->GetMoney() == money - 75, "amber costs 75 gold while there is plenty");
     co_await Wait(500);
     SavePicture("posts-trading-bought");
     co_await Leave(kTrading);

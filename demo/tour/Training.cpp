@@ -1,10 +1,10 @@
 // Trains in the hall below the stones: buys something, fights three rounds, and looks at his result and at the ranks.
 #include "core/Format.h"
 #include "demo/server/LoopbackServer.h"
-#include "demo/tour/Eyes.h"
 #include "demo/tour/Fight.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
 #include "demo/tour/People.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
 #include "demo/tour/Walk.h"

@@ -1,8 +1,8 @@
 #include "demo/tour/Walk.h"
 
-#include "demo/tour/Eyes.h"
 #include "demo/tour/Fight.h"
 #include "demo/tour/People.h"
+#include "demo/tour/Screen.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "net/GameMsg.h"
@@ -13,7 +13,7 @@
 
 namespace demo
 {
-    int32_t OwnMap() { return FindCharacter(1) ? FindCharacter(1)->GetMapIndex() : 0; }
+    int32_t OwnMap() { return FindOwnChar() ? FindOwnChar()->GetMapIndex() : 0; }
 
     // Somebody may stop him on the way.
     Script WalkTo(int32_t x, int32_t y)
@@ -24,7 +24,7 @@ namespace demo
             [=]
             {
                 if (!IsWalking() && !isThere() && !IsFighting())
-                    FindCharacter(1)->MoveToMapPos(map, x, y);
+                    FindOwnChar()->MoveToMapPos(map, x, y);
                 return isThere() || IsFighting() || OwnMap() != map;
             });
     }

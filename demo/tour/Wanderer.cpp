@@ -2,8 +2,8 @@
 // then the server is gone. He always gets back to a screen that can be used, and the program does not grow.
 #include "core/Log.h"
 #include "core/Random.h"
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/login/CFLoginDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"

@@ -1,10 +1,11 @@
 // The player gives his wolf and a hat to the collections, shows the hat, and would like to have the wolf
 // back; then he looks for a key, and gives his earrings away for points.
 #include "demo/world/Wardrobe.h"
+
 #include "demo/server/LoopbackServer.h"
-#include "demo/tour/Eyes.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
 #include "demo/tour/People.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
 #include "game/char/Lookups.h"
@@ -53,7 +54,7 @@ SCRIPT(wardrobe)
     ClickControl(clothes, u"button_setcustomshapecap");
     co_await Agree("wardrobe-show");
     co_await Until(
-        "everybody sees the hat", [] { return !FindPerson(1)->GetMaster().GetLookList().empty(); }, 5'000);
+        "everybody sees the hat", [] { return !FindOwnPerson()->GetMaster().GetLookList().empty(); }, 5'000);
     co_await Wait(500);
     SavePicture("wardrobe-shown");
 
@@ -72,7 +73,7 @@ SCRIPT(wardrobe)
     ClickControl(points, u"button_exchange");
     co_await Agree();
     co_await Until(
-        "the points", [] { return FindPerson(1)->GetPointCounter(cltPersonInfo::Deposit) >= kEarringPoints; }, 5'000);
+        "the points", [] { return FindOwnPerson()->GetPointCounter(cltPersonInfo::Deposit) >= kEarringPoints; }, 5'000);
     co_await Wait(500);
     SavePicture("wardrobe-paid");
     CompareBags("after the gifts");

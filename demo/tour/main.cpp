@@ -7,16 +7,17 @@
 //     --user DIR       the player's folder, kept; else a fresh one
 //     --fresh          … empties that folder first
 //     --real-time      as fast as the clock, else as fast as pictures are drawn
-#include "demo/tour/Eyes.h"
+#include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
+
+#include <malloc.h>
+#include <unistd.h>
 
 #include <atomic>
 #include <cstdio>
 #include <cstdlib>
 #include <cstring>
-#include <malloc.h>
 #include <new>
-#include <unistd.h>
 
 // Counts what the program holds. The graphics driver, which has habits of its own, does not come by here.
 static std::atomic<int64_t> heldBytes;

@@ -1,7 +1,5 @@
 #include "demo/viewer/ViewerScene.h"
 
-#include <cmath>
-
 #include "demo/models/DemoModels.h"
 #include "demo/models/Paint.h"
 #include "demo/models/Solid.h"
@@ -16,6 +14,8 @@
 #include "scenegraph/NiTexturingProperty.h"
 #include "scenegraph/NiVertexColorProperty.h"
 #include "scenegraph/NiZBufferProperty.h"
+
+#include <cmath>
 
 namespace demo
 {

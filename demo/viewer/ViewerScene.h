@@ -2,8 +2,6 @@
 // program's materials, see-through things last. For the viewer, tests and benchmarks.
 #pragma once
 
-#include <vector>
-
 #include "engine/render/CharacterShading.h"
 #include "engine/render/NiFastAlphaAccumulator.h"
 #include "scenegraph/NiActorManager.h"
@@ -11,6 +9,8 @@
 #include "scenegraph/NiDirectionalLight.h"
 #include "scenegraph/NiMeshUpdateProcess.h"
 #include "scenegraph/NiRenderer.h"
+
+#include <vector>
 
 namespace demo
 {

@@ -2,17 +2,17 @@
 // Shows the demo models in a corner of a village. FOLDER is a data folder; the models are written there when they are
 // missing. Drag to turn, wheel to come nearer, 1 to 6 choose what the hero does. With --shots it saves pictures and
 // ends.
-#include <cmath>
-#include <cstdio>
-#include <cstring>
-#include <filesystem>
-#include <fstream>
-
 #include "demo/viewer/ViewerScene.h"
 #include "platform/Clock.h"
 #include "platform/File.h"
 #include "platform/Paths.h"
 #include "platform/Window.h"
+
+#include <cmath>
+#include <cstdio>
+#include <cstring>
+#include <filesystem>
+#include <fstream>
 
 static bool SaveShots(demo::ViewerScene& scene, NiRenderer& renderer, const std::filesystem::path& folder)
 {

@@ -4,7 +4,7 @@
 #include "core/Log.h"
 #include "core/Utf.h"
 #include "demo/server/LoopbackServer.h"
-#include "demo/tour/Hands.h"
+#include "demo/tour/Input.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/community/CChattingMacroTexts.h"
 #include "dialogs/event/CFRAttendEventDlg.h"
@@ -123,7 +123,7 @@ namespace
     {
         constexpr int32_t foxes = 301, lists = 4;
         for (int32_t list = 0; list < lists; list++)
-            FindPerson(1)->GetMonsterBook().Set(foxes, list, true);
+            FindOwnPerson()->GetMonsterBook().Set(foxes, list, true);
         if (auto* const book = pclClient->GetOrOpenDialog<CFPGameInfoDlg>())
             book->ShowInfo(CFPGameInfoDlg::kMonsters, foxes, 0);
     }
@@ -232,7 +232,7 @@ namespace
         { "office", [] { OpenShown(181); }, 1200 },
         { "office-chosen", [] { ClickRow(181, 1015, 1); }, 1500 },
         { nullptr, [] { CloseAll({ 181 }); } },
-        { "guard-way", [] { FindCharacter(1)->MoveToMapPos(1, 248, 261); }, 6000 },
+        { "guard-way", [] { FindOwnChar()->MoveToMapPos(1, 248, 261); }, 6000 },
         { "guard-offers", ClickGuard, 2500, 41 },
         { nullptr, [] { ClickRow(41, 2132, 0); }, 1500 },
         { "guard-talks", [] { Click(39, 2117); } },

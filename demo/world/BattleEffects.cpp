@@ -462,8 +462,8 @@ namespace demo
             for (const Entry& entry : kEntries)
             {
                 numbers += Format(u"%s\t%s\t%d\t0\r\n", entry.key, entry.key, ++number);
-                rows += Format(u"%s\t%s\tUSE_PARENT_"
-                               u"SCALE\tNULL\tNULL\tNULL\t%d\t0\t0\t0\tNULL\t0\t0\tNModel\\Effect\\%s\tOFF\r\n",
+                rows += Format(
+                    u"%s\t%s\tUSE_PARENT_SCALE\tNULL\tNULL\tNULL\t%d\t0\t0\t0\tNULL\t0\t0\tNModel\\Effect\\%s\tOFF\r\n",
                     entry.key, entry.place, entry.sound, entry.model);
             }
             return SaveTable(u"LANG\\eng\\Effect\\EffectIndex.ndt", numbers) &&
@@ -471,8 +471,7 @@ namespace demo
                        u"// who drops something rare\r\n[Effect]\r\nEFT_LUCK_GLOW\t1.3\t0\t0\t0\r\n"
                        u"[Model]\r\n1\tEFT_LUCK_STARS\t1.5\t0\t0\t0\t0\t0\t0\t0\r\n") &&
                    SaveRows(u"LANG\\eng\\Effect\\Effect.ndt",
-                       u"name\tplace\tplace\tplace\tplace\tnode\tsound\tx\ty\tz\tquake\tdelay\tduration\tmodel\tlanguag"
-                       u"e",
+                       u"name\tplace\tplace\tplace\tplace\tnode\tsound\tx\ty\tz\tquake\tdelay\tduration\tmodel\tlanguage",
                        rows);
         }
 

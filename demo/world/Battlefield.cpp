@@ -1,6 +1,7 @@
 // What a battlefield needs of the world: how far each weapon reaches there, which magic works, the coloured cells on
 // the ground, and the course of its missions.
 #include "demo/world/Battlefield.h"
+
 #include "demo/Dds.h"
 #include "demo/DemoPart.h"
 #include "demo/TableText.h"

@@ -1,8 +1,7 @@
 // What may stand in a town: a list, and a file for each kind of building.
+#include "core/Format.h"
 #include "demo/DemoPart.h"
 #include "demo/SaveFile.h"
-
-#include "core/Format.h"
 
 namespace demo
 {

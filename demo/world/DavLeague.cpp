@@ -139,8 +139,7 @@ namespace demo
                                       member.trade->body));
             }
             return SaveTable(u"NMap\\MapPosInfo.ndt",
-                       u"// places that other tables "
-                       u"name\r\n[MAPPOSINFO_INDEX]\r\nMAP_POS_LOASHOP\t0\t1\t246\t260\r\n") &&
+                       u"// places that other tables name\r\n[MAPPOSINFO_INDEX]\r\nMAP_POS_LOASHOP\t0\t1\t246\t260\r\n") &&
                    SaveTable(u"CharInfo\\DAV_CharInfo.ndt", rows + u"<end>\r\n") &&
                    SaveTable(u"CharInfo\\ClassTypeIndex.ndt", classes) &&
                    SaveTable(u"LANG\\ALL\\SolNotifyImage.ndt", pictures) && good;

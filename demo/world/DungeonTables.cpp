@@ -73,8 +73,8 @@ namespace demo
             std::u16string steps;
             for (int32_t step = 1; step <= 10; step++)
                 steps += Format(u"0\t0\t0\t0\t0\t%d\r\n", step * 90);
-            return Format(u"-\r\nAVALON\t4\tFALSE\t900\t0\tTRUE\tDUI/Demo/Barrow.tga\r\n-\r\n-\r\n%s"
-                          u"-\t-\t1\r\n-\r\n%d\tNONE\tTRUE\t0\t0\r\n-\t-\t0\r\n-\r\n-\r\n",
+            return Format(
+                u"-\r\nAVALON\t4\tFALSE\t900\t0\tTRUE\tDUI/Demo/Barrow.tga\r\n-\r\n-\r\n%s-\t-\t1\r\n-\r\n%d\tNONE\tTRUE\t0\t0\r\n-\t-\t0\r\n-\r\n-\r\n",
                 steps, kBarrowDungeon);
         }
 
@@ -89,8 +89,8 @@ namespace demo
                        GateRow(1, kVillageMapNumber, kBarrowEntrance, kBarrowMapNumber) +
                            GateRow(2, kBarrowMapNumber, kBarrowExit, kVillageMapNumber) + ways) &&
                    SaveTable(u"LANG\\eng\\NMap\\PersonIndunInfo.ndt",
-                       Format(u"// dungeons for one person\r\n[PERSONINDUNINFO]\r\nSECRET\t4\t900\t0\t1\t"
-                              u"DUI/Demo/Barrow.tga\t0\t%d\tNONE\tALLKILL\r\n[REWARDTABLE]\r\nSECRET\t0\t0\t1\t1\r\n",
+                       Format(
+                           u"// dungeons for one person\r\n[PERSONINDUNINFO]\r\nSECRET\t4\t900\t0\t1\tDUI/Demo/Barrow.tga\t0\t%d\tNONE\tALLKILL\r\n[REWARDTABLE]\r\nSECRET\t0\t0\t1\t1\r\n",
                            kBarrowDungeon)) &&
                    SaveRows(u"LANG\\eng\\NMap\\GuildIndunInfo.ndt", u"groups of dungeons", WorldBossGroup()) &&
                    SaveTable(u"LANG\\eng\\NMap\\PersonIndunNationInfo.ndt",

@@ -88,8 +88,7 @@ namespace demo
                            object(u"OBJ_UNKNOWN", 1, u"TREE") + hut) &&
                    SaveRows(u"NBattleField\\BF_ProductObjectInfo.ndt",
                        u"object\tkind\tx\ton\tx\tprice\tx\ttakes\tstone\tx",
-                       u"OBJ_KEEP\tSWORDMAN1\tx\t1\t10\t500\t0\t1\t20\t0\r\nOBJ_"
-                       u"KEEP\tARCHER1\tx\t2\t10\t500\t0\t1\t20\t0\r\n") &&
+                       u"OBJ_KEEP\tSWORDMAN1\tx\t1\t10\t500\t0\t1\t20\t0\r\nOBJ_KEEP\tARCHER1\tx\t2\t10\t500\t0\t1\t20\t0\r\n") &&
                    SaveRows(u"NBattleField\\BattleFieldHall.ndt", u"a\tb\tid\tc\tflag\troom",
                        u"0\t0\t5\t0\t1\tGUILD\r\n0\t0\t6\t0\t0\tUNKNOWN\r\n") &&
                    SaveRows(u"NBattleField\\BF_DunUsePointInfo.ndt", u"kind\tx\tbase\tstep", u"3\tx\t100\t20\r\n") &&

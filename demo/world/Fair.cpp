@@ -52,8 +52,7 @@ namespace demo
                SaveTable(u"LANG\\eng\\PackageSETAniInfo.ndt",
                    u"// lights at once, and how much longer each stays\r\n[ANI]\r\n3\t0.03\r\n") &&
                SaveTable(u"LANG\\eng\\SlotmachineResource.ndt",
-                   u"// looks of slot "
-                   u"machines\r\n[ResourceFile]\r\n0\tDUI/Data/SlotMachine/DLG_SlotMachine.ddf\t\t\t\r\n");
+                   u"// looks of slot machines\r\n[ResourceFile]\r\n0\tDUI/Data/SlotMachine/DLG_SlotMachine.ddf\t\t\t\r\n");
     }
     DEMO_PART(FairGames, WriteGames);
 }

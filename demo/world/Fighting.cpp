@@ -1,5 +1,6 @@
 // How the demo world's characters fight: their weapons, attacks and magic.
 #include "demo/world/Fighting.h"
+
 #include "demo/DemoPart.h"
 #include "demo/TableText.h"
 #include "demo/world/SoundEvents.h"
@@ -151,13 +152,11 @@ namespace demo
                    SaveTable(u"LANG\\eng\\Smoke\\BulletIndex.ndt",
                        u"// bullets\r\n[BULLET_INDEX]\r\nBULLET_ARROW\t1\r\nBULLET_FIREBALL\t3\r\n") &&
                    SaveTable(u"LANG\\eng\\Smoke\\BulletInfo.ndt",
-                       u"// key, speed, -, -, flags, -, -, smoke at the end, model, -, sounds, course, size, "
-                       u"material\r\n"
+                       u"// key, speed, -, -, flags, -, -, smoke at the end, model, -, sounds, course, size, material\r\n"
                        u"[BULLET_INFO]\r\n" +
-                           Format(u"BULLET_ARROW\t25\t0\t0\t0\t0\t0\t0\tNModel\\Effect\\arrow.nif\t0\t%"
-                                  u"d\t0\t1\t0\tNULL\r\n"
-                                  u"BULLET_FIREBALL\t14\t0\t0\t0\t0\t0\t1\tNModel\\Effect\\fireball.nif\t0\t%"
-                                  u"d\t0\t1\t0\tNULL\r\n",
+                           Format(
+                               u"BULLET_ARROW\t25\t0\t0\t0\t0\t0\t0\tNModel\\Effect\\arrow.nif\t0\t%d\t0\t1\t0\tNULL\r\n"
+                               u"BULLET_FIREBALL\t14\t0\t0\t0\t0\t0\t1\tNModel\\Effect\\fireball.nif\t0\t%d\t0\t1\t0\tNULL\r\n",
                                kBowEvent, kFireEvent));
         }
         DEMO_PART(Bullets, WriteBullets);

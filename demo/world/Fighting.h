@@ -9,16 +9,16 @@ namespace demo
 {
     inline constexpr int32_t kVitality = 40, kWits = 40; // of every kind
 
-    constexpr int32_t MostLife(int32_t level)
+    constexpr int32_t MaxLife(int32_t level)
     {
         return (kVitality * 13 / 10 + 3 * level) * (kVitality / 2 + level + 100) / 100 + 5;
     }
-    constexpr int32_t MostMana(int32_t level)
+    constexpr int32_t MaxMana(int32_t level)
     {
         return (kWits * 7 / 10 + 3 * level) * (kWits / 2 + level + 100) / 100 + 5;
     }
-    constexpr int32_t LeastDamage(int32_t level) { return 5 + 2 * level; }
-    constexpr int32_t MostDamage(int32_t level) { return 9 + 3 * level; }
+    constexpr int32_t MinDamage(int32_t level) { return 5 + 2 * level; }
+    constexpr int32_t MaxDamage(int32_t level) { return 9 + 3 * level; }
 
     struct Skill // a magic that is learned, and the order that casts it
     {

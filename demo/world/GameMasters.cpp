@@ -118,9 +118,7 @@ static bool WriteDrops()
     forest.bands[0].drops[0] = { .unique = 104, .rate = 200, .max = 1, .min = 1 };
     return groups.Save(GroupItemTable::Form::Text) &&
            SaveRows(u"CharInfo\\CharItemInfo.ndt",
-               u"Kind\tMonsterName\tDropMin\tDropMax\tCase\tUnique\tProbability\tItemName\tItemMin\tItemMax\tQuestUniqu"
-               u"e\t"
-               u"MaxItemNum\tEquipType\tRank\tSubIndex",
+               u"Kind\tMonsterName\tDropMin\tDropMax\tCase\tUnique\tProbability\tItemName\tItemMin\tItemMax\tQuestUnique\tMaxItemNum\tEquipType\tRank\tSubIndex",
                u"301\tFox\t1\t1\t0\t101\t150\tSword\t1\t1\t0\t0\t0\t0\t0\r\n"
                u"302\tWolf\t1\t2\t0\t104\t300\tHunting bow\t1\t1\t0\t0\t0\t0\t0\r\n"
                u"302\tWolf\t1\t2\t0\t152\t100\tArmour\t1\t1\t0\t0\t0\t0\t1\r\n");

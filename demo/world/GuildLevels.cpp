@@ -1,8 +1,7 @@
 // How a guild grows.
+#include "core/Format.h"
 #include "demo/DemoPart.h"
 #include "demo/TableText.h"
-
-#include "core/Format.h"
 
 namespace demo
 {

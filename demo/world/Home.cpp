@@ -217,8 +217,7 @@ namespace demo
                     piece.code, piece.model, IsCover(piece) ? u"" : u"Rotation", piece.spaces, piece.behaviors,
                     piece.storage, piece.properties);
             return SaveRows(u"NModel\\HousingSofumInfo.ndt",
-                u"code\tdecoration\titem\tvariant\tremark\tmethods\tspaces"
-                u"\tstyles\tbehaviours\tstorage\tproperties\tflag\tflag",
+                u"code\tdecoration\titem\tvariant\tremark\tmethods\tspaces\tstyles\tbehaviours\tstorage\tproperties\tflag\tflag",
                 rows);
         }
 

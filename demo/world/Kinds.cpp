@@ -33,9 +33,9 @@ namespace demo
 
     std::u16string KindRow(const Kind& kind)
     {
-        constexpr int32_t kGender = 5, kNearRange = 25, kFarRange = 26, kLeastDamage = 27, kMostDamage = 28,
+        constexpr int32_t kGender = 5, kNearRange = 25, kFarRange = 26, kMinDamage = 27, kMaxDamage = 28,
                           kFirstTalent = 29, kVitalityColumn = 40, kWitsColumn = 41, kLevel = 43, kAttackClass = 44,
-                          kLeastEnergy = 46, kMostEnergy = 47, kExpTable = 51;
+                          kMinEnergy = 46, kMaxEnergy = 47, kExpTable = 51;
         const bool isOfCorps = std::u16string_view(kind.flags).find(u"CORPSSOL") != std::u16string_view::npos;
         TableRow row(kColumns);
         for (size_t i = 0; i < kind.talents.size(); i++)
@@ -51,12 +51,12 @@ namespace demo
             .Set(7, kind.weapon)
             .Set(kNearRange, 2)
             .Set(kFarRange, 30)
-            .Set(kLeastDamage, LeastDamage(kind.level))
-            .Set(kMostDamage, MostDamage(kind.level))
+            .Set(kMinDamage, MinDamage(kind.level))
+            .Set(kMaxDamage, MaxDamage(kind.level))
             .Set(kVitalityColumn, kVitality)
             .Set(kWitsColumn, kWits)
-            .Set(kLeastEnergy, 10 + kind.level)
-            .Set(kMostEnergy, 15 + kind.level)
+            .Set(kMinEnergy, 10 + kind.level)
+            .Set(kMaxEnergy, 15 + kind.level)
             .Set(kLevel, kind.level)
             .Set(kAttackClass, AttackClass(kind.attack))
             .Set(kExpTable, isOfCorps ? kCorpsExpTable : 0)
@@ -153,8 +153,7 @@ namespace demo
             return SaveRows(u"CharInfo\\CharAttackInfo.ndt", headings, rows) &&
                    SaveTable(u"CharInfo\\CharKindInfo.ndt", index + u"KIND_SYSTEM\t0\t0\t0\r\n") &&
                    SaveRows(u"CharInfo\\CharMonsterInfo.ndt", u"code\ta\tb\tdifficulty",
-                       u"FOXF1\t0\t1\tEASY\r\nWOLFF1\t0\t1\tMEDIUM\r\nBANDITF1\t0\t3\tHARD\r\nBARROWKING\t0\t3\tHARD\r"
-                       u"\n");
+                       u"FOXF1\t0\t1\tEASY\r\nWOLFF1\t0\t1\tMEDIUM\r\nBANDITF1\t0\t3\tHARD\r\nBARROWKING\t0\t3\tHARD\r\n");
         }
         DEMO_PART(Kinds, WriteKinds);
     }

@@ -43,7 +43,7 @@ namespace demo
         std::string RoadPoints()
         {
             constexpr float kTile = 0.8f, kNear = 14, kEdge = 195;
-            constexpr size_t kMostLinks = 4;
+            constexpr size_t kMaxLinks = 4;
             struct Point
             {
                 NiPoint2 place;
@@ -53,7 +53,7 @@ namespace demo
             std::vector<Point> points;
             const auto join = [&](size_t a, size_t b)
             {
-                if (points[a].links.size() < kMostLinks && points[b].links.size() < kMostLinks)
+                if (points[a].links.size() < kMaxLinks && points[b].links.size() < kMaxLinks)
                 {
                     points[a].links.push_back(b);
                     points[b].links.push_back(a);
@@ -80,7 +80,7 @@ namespace demo
                 const auto [x, y] = points[i].place;
                 text += Format(
                     "%d\t1\t%d\t%d", i + 1, int32_t((x + kVillageHalf) / kTile), int32_t((kVillageHalf - y) / kTile));
-                for (size_t link = 0; link < kMostLinks; link++)
+                for (size_t link = 0; link < kMaxLinks; link++)
                     text += Format("\t%d", link < points[i].links.size() ? points[i].links[link] + 1 : 0);
                 text += "\r\n";
             }

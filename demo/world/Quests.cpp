@@ -39,8 +39,7 @@ namespace demo
             { .number = 2002,
                 .title = u"The keeper of the well",
                 .offer = { u"Knowing the roads is one thing. Knowing the people is another.",
-                    u"Old Tomas keeps the well on the square. Nobody is at home here before he has shaken Tomas's "
-                    u"hand.",
+                    u"Old Tomas keeps the well on the square. Nobody is at home here before he has shaken Tomas's hand.",
                     u"Go and greet him. Come back when you have heard about his knees." },
                 .reminder = u"Old Tomas is never far from the well. Click on him, and you walk up to him.",
                 .thanks =
@@ -66,8 +65,7 @@ namespace demo
             { .number = 2012,
                 .title = u"No oil at the inn",
                 .offer = { u"The hook holds, and now the lamp is dark! Can you believe it?",
-                    u"Anna knows more. She goes between the inn and the well all day. Ask her what has become of the "
-                    u"oil." },
+                    u"Anna knows more. She goes between the inn and the well all day. Ask her what has become of the oil." },
                 .reminder = u"Anna wears a straw hat. What does she say about the oil?",
                 .thanks =
                     u"Harald's cart did not come through? Foxes, he says? Then it is Harald whom you should talk to.",
@@ -79,8 +77,7 @@ namespace demo
         constexpr QuestStep kFoxes[] = {
             { .number = 2021,
                 .title = u"Foxes on the road",
-                .offer = { u"The oil? On my cart. And my cart stands in the yard, because my mule will not pass the "
-                           u"hills.",
+                .offer = { u"The oil? On my cart. And my cart stands in the yard, because my mule will not pass the hills.",
                     u"Foxes! They took my hens, and now they frighten the mule. Not one fox, a whole pack.",
                     u"You carry a sword. Drive three of them off, and the inn has its oil tonight." },
                 .reminder = u"They sit east of the village, where the grass is high. Three of them will do.",

@@ -1,5 +1,6 @@
 // The championship's vote: who stands for election, and what nations win by voting.
 #include "demo/world/Vote.h"
+
 #include "demo/DemoPart.h"
 #include "demo/TableText.h"
 #include "demo/world/Wardrobe.h"

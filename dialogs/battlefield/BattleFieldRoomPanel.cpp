@@ -159,7 +159,7 @@ void CFBattleFieldRoomListDlg::OpenRoom()
 {
     constexpr int32_t kNoMoney = 1708, kLevelTooLow = 1749, kInBattle = 2003;
     const BFRoomEntry* const room = Chosen();
-    const cltCharClient* const own = FindCharacter(1);
+    const cltCharClient* const own = FindOwnChar();
     if (!room || !own)
         return;
     Ask(MessageBoxText(1099), MessageBoxText(1176).With(u"mapname", GetText_Map(room->map)).c_str(),

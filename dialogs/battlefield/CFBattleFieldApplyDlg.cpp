@@ -34,7 +34,7 @@ class CFBattleFieldApplyDlg : public CDialogInterface
     void OnCreate() override
     {
         constexpr int32_t kLooksAfterTheGame = 100;
-        const cltCharClient* const own = FindCharacter(1);
+        const cltCharClient* const own = FindOwnChar();
         for (CDUIComboBox* const box : { rooms, sides })
             box->SetVisible(own && own->GetGmLevel() >= kLooksAfterTheGame);
     }

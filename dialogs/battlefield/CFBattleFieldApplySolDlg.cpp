@@ -18,7 +18,7 @@ class CFBattleFieldApplySolDlg : public CDialogInterface
 public:
     void Show() override
     {
-        const cltCharClient* const own = FindCharacter(1);
+        const cltCharClient* const own = FindOwnChar();
         if (!own || own->IsInBattle())
             return;
         CDialogInterface::Show();
@@ -38,13 +38,13 @@ public:
             portraits[i]->SetVisible(sol);
             if (sol)
                 SetCharPortrait(portraits[i], sol->GetKind(), sol->GetLife() > 0);
-            portraits[i]->SetTipText(sol ? FindPerson(1)->GetSolName(place) : u"");
+            portraits[i]->SetTipText(sol ? FindOwnPerson()->GetSolName(place) : u"");
         }
     }
 
     void Action() override
     {
-        const cltCharClient* const own = FindCharacter(1);
+        const cltCharClient* const own = FindOwnChar();
         if (own && own->GetBattlefieldIndex() >= 0)
             CloseDialog();
         else
@@ -78,7 +78,7 @@ private:
 
     static const cltSolInfo* MemberAt(int32_t position, int32_t* place = nullptr)
     {
-        const cltPersonInfoChild* const person = FindPerson(1);
+        const cltPersonInfoChild* const person = FindOwnPerson();
         const int32_t found = person ? person->FindSolBySlotByte(uint8_t(position), false) : -1;
         if (place)
             *place = found;

@@ -141,7 +141,7 @@ private:
 
     void Act(int32_t button)
     {
-        const cltCharClient* const own = FindCharacter(1);
+        const cltCharClient* const own = FindOwnChar();
         const cltBFCharClient* const hero = Fighters() ? Fighters()->GetCommander() : nullptr;
         if (!own || !hero)
             return;

@@ -300,12 +300,12 @@ void CFBattleFieldCommandMenuDlg::AddPassengers()
 
 void CFBattleFieldCommandMenuDlg::AddProducts()
 {
-    constexpr int32_t kText = 4464, kFirst = 5, kMost = 4;
+    constexpr int32_t kText = 4464, kFirst = 5, kMax = 4;
     const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
     const cltBFOBJUnit* const object = room ? room->GetObject(objectTeam, objectNumber) : nullptr;
     const BattlefieldData& data = *pclClient->GetBattlefieldData();
     int32_t slot = kFirst;
-    for (int32_t i = 0; object && slot < kFirst + kMost && data.GetProduct(i); i++)
+    for (int32_t i = 0; object && slot < kFirst + kMax && data.GetProduct(i); i++)
     {
         const BFProduct& product = *data.GetProduct(i);
         if (product.objectKind != object->GetKind())
@@ -347,7 +347,7 @@ void CFBattleFieldCommandMenuDlg::AddTraps()
 {
     constexpr int32_t kNoTraps = 1666, kFirst = 5, kLast = 13;
     const BattlefieldData& data = *pclClient->GetBattlefieldData();
-    cltPersonInfoChild* const person = FindPerson(1);
+    cltPersonInfoChild* const person = FindOwnPerson();
     const cltPItemInfo* const bag = person ? person->GetMaster().GetItemInfo() : nullptr;
     int32_t slot = kFirst;
     for (int32_t kind = 1; bag && kind < BattlefieldData::kObjectKinds && slot <= kLast; kind++)

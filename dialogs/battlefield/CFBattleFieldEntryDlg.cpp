@@ -120,7 +120,7 @@ void CFBattleFieldEntryDlg::SetRoomInfo(const BFApplyInfo& info)
 void CFBattleFieldEntryDlg::Action()
 {
     constexpr int32_t kApply = 2979, kBattle = 523;
-    const cltCharClient* const own = FindCharacter(1);
+    const cltCharClient* const own = FindOwnChar();
     if (!own || own->GetBattlefieldIndex() >= 0)
         return CloseDialog();
     if (battle.GetLeft() > 0)
@@ -130,7 +130,7 @@ void CFBattleFieldEntryDlg::Action()
     RefreshRows();
 }
 
-int32_t CFBattleFieldEntryDlg::GetMostMercenaries() const
+int32_t CFBattleFieldEntryDlg::GetMaxMercenaries() const
 {
     const cltBattleFieldRoomInfoClient* const field = FindFieldRoom();
     return field ? field->GetRoomDef().mercenaries : 0;

@@ -29,7 +29,7 @@ private:
     const DialogLayout& Layout() const override;
     void OnCreate() override;
     void Leave();
-    int32_t GetMostMercenaries() const override;
+    int32_t GetMaxMercenaries() const override;
     void OnSelected() override;
     void ShowSkillRange(int32_t skill);
     void ShowAttackRange() { DrawRange(kAttack, 0); }

@@ -14,12 +14,12 @@ class CFBattleFieldMiniMapDlg : public CDialogInterface
 public:
     void Action() override
     {
-        constexpr int32_t kText = 687, kMost = 150;
-        const cltCharClient* const own = FindCharacter(1);
+        constexpr int32_t kText = 687, kMax = 150;
+        const cltCharClient* const own = FindOwnChar();
         if (!own)
             return;
         const int32_t percent = own->GetChargeSeconds() * 100 / std::max(own->GetWillPeriod(), 1);
-        const int32_t width = std::min(percent, kMost) * fullWidth / 100;
+        const int32_t width = std::min(percent, kMax) * fullWidth / 100;
         bar->SetWidth(width);
         bar->SetTextureRect({ 0, 0, width, bar->GetHeight() });
         text->SetText(InterfaceText(kText).WithValues(percent));

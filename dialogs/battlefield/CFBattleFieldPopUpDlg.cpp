@@ -107,11 +107,11 @@ void CFBattleFieldPopUpDlg::MoveThere() { Send(kRequestBFEntryAutoMove, room); }
 
 void CFBattleFieldPopUpDlg::Warp()
 {
-    constexpr int32_t kInBattle = 531, kLeastLevel = 20;
-    const cltCharClient* const own = FindCharacter(1);
+    constexpr int32_t kInBattle = 531, kMinLevel = 20;
+    const cltCharClient* const own = FindOwnChar();
     if (own && own->IsInBattle())
         Tell(NotifyText(kInBattle));
-    else if (own && own->GetLevel() >= kLeastLevel)
+    else if (own && own->GetLevel() >= kMinLevel)
         Send(kRequestBFWarp, room);
 }
 

@@ -101,7 +101,7 @@ void CFBattleFieldRaidRewardDlg::AddRoll(const RaidRewardRoll& roll)
 void CFBattleFieldRaidRewardDlg::Announce(const RaidRewardRoll& roll)
 {
     constexpr int32_t kTitle = 2973, kText = 2965, kOwnColour = 3, kColour = 8;
-    const cltCharClient* const own = FindCharacter(1);
+    const cltCharClient* const own = FindOwnChar();
     const std::u16string name(FieldText(roll.name));
     if (auto* const chat = pclClient->GetDialog<CFBattleFieldRaidRewardChatDlg>())
         chat->AddLine(NotifyText(kTitle).Get(), NotifyText(kText).With(u"charname", name, u"$NUM", roll.roll),

@@ -55,7 +55,7 @@ class CFBattleFieldWarpListDlg : public CDialogInterface
     void Warp()
     {
         constexpr int32_t kByMenu = 1, kTooLittleWill = 43;
-        const cltCharClient* const self = FindCharacter(1);
+        const cltCharClient* const self = FindOwnChar();
         const CDUIListBoxItem* const row = places->GetSelectedItem();
         if (!self || !row)
             return;

@@ -33,7 +33,7 @@ std::u16string DescribeFieldRoom(const BFApplyInfo& status)
         return {};
     const BFRoomDef& def = room->GetRoomDef();
     std::u16string text =
-        InterfaceText(3331).With(u"$moncount", int32_t(status.monsters), u"$monmaxcount", int32_t(status.mostMonsters));
+        InterfaceText(3331).With(u"$moncount", int32_t(status.monsters), u"$monmaxcount", int32_t(status.maxMonsters));
     text += InterfaceText(3320).With(
         u"$charnum", int32_t(status.teamBytes[kTeamMembers]), u"$maxcharnum", GetFieldCapacity());
     text += InterfaceText(2983).With(u"$maxsol", int32_t(def.mercenaries));

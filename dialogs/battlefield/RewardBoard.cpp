@@ -20,7 +20,7 @@ void RewardBoard::SetRewardInfo(const BFReward& record)
 int64_t RewardBoard::ListExperience(CDUIListBox& rows, CDUIListBox& last) const
 {
     constexpr int32_t kTotal = 4442;
-    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltPersonInfoChild* const person = FindOwnPerson();
     rows.RemoveAllItems();
     last.RemoveAllItems();
     const auto add = [](CDUIListBox& list, const std::u16string& name, int64_t experience, int64_t value)

@@ -39,7 +39,7 @@ void SquadEntryDlg::Hide()
 
 cltSolInfo* SquadEntryDlg::GetMember(int32_t row) const
 {
-    cltPersonInfoChild* const person = FindPerson(1);
+    cltPersonInfoChild* const person = FindOwnPerson();
     cltSolInfo* const sol = person && row >= 0 && row < kRows ? person->GetSol(row) : nullptr;
     return sol && sol->IsUsed() && sol->GetKindInfo() ? sol : nullptr;
 }
@@ -86,7 +86,7 @@ void SquadEntryDlg::SelectRow(int32_t row)
     if (!sol)
         return;
     selected = row;
-    const cltCharClient* const own = FindCharacter(1);
+    const cltCharClient* const own = FindOwnChar();
     cltCharAppearance look;
     const bool known = own && own->GetSolAppearance(look, row);
     view.Show(*figure, sol->GetKind(), known ? &look : nullptr, kShowAll);
@@ -101,7 +101,7 @@ void SquadEntryDlg::ToggleRow(int32_t row)
     if (row < 1 || !GetMember(row))
         return;
     ticks[row]->SetChecked(!ticks[row]->IsChecked());
-    if (CountTicked() > GetMostMercenaries())
+    if (CountTicked() > GetMaxMercenaries())
     {
         ticks[row]->SetChecked(false);
         Tell(NotifyText(kTooMany));
@@ -120,6 +120,6 @@ int32_t SquadEntryDlg::CountTicked() const
 void SquadEntryDlg::RefreshCount()
 {
     constexpr int32_t kText = 4570;
-    if (const int32_t most = GetMostMercenaries(); most > 0)
+    if (const int32_t most = GetMaxMercenaries(); most > 0)
         count->SetText(InterfaceText(kText).With(u"$solnum", CountTicked() + 1, u"$solmax", most + 1));
 }

@@ -37,7 +37,7 @@ protected:
     CDUIImageStatic* figure = nullptr;
 
 private:
-    virtual int32_t GetMostMercenaries() const = 0; // 0: it is not known yet
+    virtual int32_t GetMaxMercenaries() const = 0; // 0: it is not known yet
     virtual void OnSelected() {}
     void RefreshCount();
 

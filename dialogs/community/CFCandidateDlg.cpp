@@ -71,7 +71,7 @@ void CFCandidateDlg::ShowHead()
 
 void CFCandidateDlg::ShowCandidate(const EmperorCandidate& newCandidate, ElectionPhase phase)
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     candidate = newCandidate;
     ShowHead();
     SetEditable(false);
@@ -86,7 +86,7 @@ void CFCandidateDlg::ShowCandidate(const EmperorCandidate& newCandidate, Electio
 
 void CFCandidateDlg::ShowRegistration()
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const NationTable* const nations = pclClient->GetNationTable();
     if (!self || !nations)
         return;

@@ -44,7 +44,7 @@ void CFCelebrateMsgDlg::AddMessage(Celebration news)
 {
     constexpr size_t most = 20;
     constexpr int16_t fanfare = 247;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (news.waits && self && self->IsInBattle())
         return CloseDialog();
     messages.push_front(std::move(news));

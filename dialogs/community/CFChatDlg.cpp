@@ -1,11 +1,12 @@
 #include "dialogs/community/CFChatDlg.h"
-#include "dialogs/community/CFAniEmoticonDlg.h"
 
+#include "dialogs/community/CFAniEmoticonDlg.h"
 #include "dialogs/community/CFGuildCraftChat.h"
 #include "dialogs/community/cltChatManager.h"
-#include "dialogs/contents/CFCorpsCreateAlarmDlg.h"
+#include "dialogs/corps/CFCorpsCreateAlarmDlg.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "dialogs/world/CFQuestAlarmDlg.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/cltClient.h"
@@ -130,7 +131,7 @@ void CFChatDlg::Reset()
 
 int32_t CFChatDlg::GeneralChannel() const
 {
-    const cltCharClient* const self = pclClient->GetCharManager()->GetChar(1);
+    const cltCharClient* const self = FindOwnChar();
     const bool league = self && self->GetStatus().Test(cltCharStatus::LeagueApplied);
     return league ? kChatLeague : self && self->GetInHouse() ? kChatHousing : kChatNormal;
 }
@@ -140,7 +141,7 @@ void CFChatDlg::Action()
     const bool shown = pclClient->IsInGame() && !pclClient->GetDUIManager()->IsAllHidden();
     if (shown != IsVisible())
         SetVisible(shown);
-    if (!shown || !pclClient->GetCharManager()->GetChar(1))
+    if (!shown || !FindOwnChar())
         return;
     if (!tabsReady)
         InitTabs();
@@ -201,7 +202,7 @@ void CFChatDlg::SetInputColor()
     } colours[] = { { kChatParty, 11 }, { kChatGuild, 15 }, { kChatClassmate, 21 }, { kChatNation, 17 },
         { kChatObserver, 13 }, { kChatServer, 24 }, { kChatRaidGroup, 25 }, { kChatContinent, 18 }, { 22, 27 },
         { kChatHousing, 3 }, { 28, 39 }, { kChatBattleground, 28 } };
-    const cltCharClient* const self = pclClient->GetCharManager()->GetChar(1);
+    const cltCharClient* const self = FindOwnChar();
     if (channel == kChatRaidGroup && self && pclClient->GetRaidGroup())
         return input->SetTextColor(GetColorByIndex(RaidColour(self->GetName())));
     const auto* const found = std::ranges::find(colours, channel, [](const auto& row) { return row.channel; });

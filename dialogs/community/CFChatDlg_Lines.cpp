@@ -2,6 +2,7 @@
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/community/PrivateChatManager.h"
 #include "dialogs/world/CFRightMouseMiniDlg.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/cltClient.h"
@@ -17,7 +18,7 @@
 
 namespace
 {
-    constexpr size_t kMostText = 100, kMostSystemText = 256, kMostStartText = 128, kMostSpeaker = 30;
+    constexpr size_t kMaxText = 100, kMaxSystemText = 256, kMaxStartText = 128, kMaxSpeaker = 30;
 
     // Names under which the client itself speaks.
     bool IsSystemSpeaker(std::u16string_view speaker)
@@ -31,14 +32,13 @@ namespace
     bool IsTooLong(std::u16string_view speaker, std::u16string_view text, int32_t type)
     {
         if (type == kChatStart)
-            return text.size() >= kMostStartText;
-        return speaker.size() >= kMostSpeaker ||
-               text.size() >= (IsSystemSpeaker(speaker) ? kMostSystemText : kMostText);
+            return text.size() >= kMaxStartText;
+        return speaker.size() >= kMaxSpeaker || text.size() >= (IsSystemSpeaker(speaker) ? kMaxSystemText : kMaxText);
     }
 
     int32_t UsualColour(int32_t type)
     {
-        const cltCharClient* const self = pclClient->GetCharManager()->GetChar(1);
+        const cltCharClient* const self = FindOwnChar();
         return GetChatChannel(type == kChatNormal && self && self->GetInHouse() ? kChatHousing : type).colour;
     }
 
@@ -78,7 +78,7 @@ void CFChatDlg::AddChat(const char16_t* speaker, int32_t charId, const char16_t*
     const PrivateChatManager* const chats = pclClient->GetPrivateChats();
     if (type != called && senderKey && chats && chats->IsRejected(senderKey))
         return;
-    const cltCharClient* const self = pclClient->GetCharManager()->GetChar(1);
+    const cltCharClient* const self = FindOwnChar();
     if (self && self->GetStatus().Test(cltCharStatus::Battleground) && type != kChatBattleground)
         return;
     const int32_t colour = type == kChatRaidGroup ? RaidColour(speaker) : ColourOf(type, special);
@@ -114,7 +114,7 @@ void CFChatDlg::AppendLine(
         text = (server.empty() ? server : Format(u"[%s]", server)) + MessageBoxText(567).WithValues(speaker, text);
     }
     else if (!IsSystemSpeaker(speaker))
-        text.resize(std::min(text.size(), kMostText));
+        text.resize(std::min(text.size(), kMaxText));
 
     ChatMessage line{ .speaker = type == kChatStart ? u"" : speaker,
         .text = text,
@@ -124,7 +124,7 @@ void CFChatDlg::AppendLine(
     const int32_t filter = GetChatChannel(type).filter;
     if (filter < ChatChannel::kFilters && !channelFilters[size_t(filter)])
     {
-        const cltCharClient* const self = pclClient->GetCharManager()->GetChar(1);
+        const cltCharClient* const self = FindOwnChar();
         if (!self || std::u16string_view(self->GetName()) != speaker)
             return;
         // The player speaks where he does not listen.
@@ -151,7 +151,7 @@ void CFChatDlg::AddSystemLine(const char16_t* speaker, const char16_t* text, int
     if (known && !systemFilters[size_t(kind)])
         return;
     notices->AppendChatMessage({ .speaker = speaker,
-        .text = std::u16string(text).substr(0, kMostText),
+        .text = std::u16string(text).substr(0, kMaxText),
         .colorIndex = known ? colours[kind] : 2 });
 }
 

@@ -1,4 +1,5 @@
 #include "dialogs/community/CFChatDlg.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -23,7 +24,7 @@ void CFChatDlg::InitTabs()
 
 void CFChatDlg::RefreshTabs(int32_t preferred)
 {
-    const cltCharClient* const self = pclClient->GetCharManager()->GetChar(1);
+    const cltCharClient* const self = FindOwnChar();
     const cltPersonInfoChild* const person = self ? self->GetPersonInfo() : nullptr;
     if (!tabsReady || !person)
         return;

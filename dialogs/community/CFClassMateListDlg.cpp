@@ -37,13 +37,13 @@ void CFClassMateListDlg::Show()
 {
     SetVisible(true);
     AskForList();
-    if (const cltPersonInfoChild* const self = FindPerson(1))
+    if (const cltPersonInfoChild* const self = FindOwnPerson())
         AskForGreeting(self->GetPersonId());
 }
 
 void CFClassMateListDlg::AskForList()
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     if (self && self->GetPersonValue() > 0)
         Send(ClassMatesRequest::kOldType, ClassMatesRequest{ self->GetPersonValue() });
 }
@@ -62,7 +62,7 @@ void CFClassMateListDlg::Refresh()
         int32_t level; // 0: nobody
     };
     constexpr int32_t most = 30;
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const cltMsg* const kept = FindKeptMsg(GAMEMSG_RESPONSE_CLASSMATEINFO);
     if (!self || self->GetPersonValue() <= 0 || !kept)
         return CloseDialog();
@@ -96,7 +96,7 @@ void CFClassMateListDlg::Select()
 void CFClassMateListDlg::Chat()
 {
     const CDUIListBoxItem* const row = list->GetSelectedItem();
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     if (row && self && row->columns[0].userValue != self->GetPersonId())
         pclClient->RequestSecretChatByPersonId(int32_t(row->columns[0].userValue));
 }

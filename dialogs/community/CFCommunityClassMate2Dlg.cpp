@@ -44,7 +44,7 @@ void CFCommunityClassMate2Dlg::Show()
 
 void CFCommunityClassMate2Dlg::AskForList()
 {
-    if (const cltPersonInfoChild* const self = FindPerson(1))
+    if (const cltPersonInfoChild* const self = FindOwnPerson())
         Send(ClassMatesRequest{ self->GetPersonValue() });
 }
 
@@ -81,7 +81,7 @@ void CFCommunityClassMate2Dlg::SetList(const cltMsg& msg)
 
 void CFCommunityClassMate2Dlg::SetGreeting(const char16_t* name, const char16_t* words, int32_t row)
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     if (self && std::u16string_view(name) == self->GetName())
         ownGreeting->SetText(InterfaceText(951).With(u"name", name, u"greeting", words));
     else

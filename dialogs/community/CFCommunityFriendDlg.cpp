@@ -140,7 +140,7 @@ void CFCommunityFriendDlg::OpenMenu()
 
 void CFCommunityFriendDlg::Add()
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const std::u16string wanted = name->GetText();
     if (wanted.empty() || !self)
         return;

@@ -145,7 +145,7 @@ void CFCommunityGuildDlg::OpenCraft()
 void CFCommunityGuildDlg::Invite()
 {
     const NGuildUnit* const guild = OwnGuild();
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const std::u16string wanted = name->GetText();
     if (!guild || !self || wanted.empty())
         return;
@@ -163,7 +163,7 @@ void CFCommunityGuildDlg::Invite()
 
 void CFCommunityGuildDlg::Warp()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!self)
         return;
     const int32_t refusal = self->IsOnMapWithFlag()                               ? 12

@@ -67,7 +67,7 @@ void CFCommunityListDlg::OnCreate()
 
 void CFCommunityListDlg::Show()
 {
-    if (!FindCharacter(1))
+    if (!FindOwnChar())
         return CloseDialog();
     SetVisible(true);
     UpdateTabs();

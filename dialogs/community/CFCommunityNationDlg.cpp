@@ -137,7 +137,7 @@ void CFCommunityNationDlg::Select()
 void CFCommunityNationDlg::Chat()
 {
     const GuildMember* const member = GetChosen();
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     if (member && self && member->id != self->GetPersonId())
         pclClient->RequestSecretChatByPersonId(member->id, member->name);
 }

@@ -75,7 +75,7 @@ void CFCommunityNewbieDlg::SetList(const cltMsg& msg)
 void CFCommunityNewbieDlg::Chat()
 {
     const CDUIListBoxItem* const row = list->GetSelectedItem();
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const int64_t person = row ? row->columns[0].userValue : 0;
     if (self && person > 0 && person != self->GetPersonId())
         pclClient->RequestSecretChatByPersonId(int32_t(person), row->columns[0].text.c_str());

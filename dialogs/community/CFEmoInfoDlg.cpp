@@ -125,7 +125,7 @@ bool CFAnimationDlg::IsOffered(int32_t gesture)
     constexpr int32_t free = 2; // the first two are everybody's
     const cltEmoManager& emotions = OrEmpty(pclClient->GetEmoticonInfo());
     return emotions.GetName(cltEmoManager::kGestures, gesture) &&
-           (gesture < free || emotions.IsOwned(FindPerson(1), cltEmoManager::kGestures, gesture));
+           (gesture < free || emotions.IsOwned(FindOwnPerson(), cltEmoManager::kGestures, gesture));
 }
 
 void CFAnimationDlg::Refresh()
@@ -149,7 +149,7 @@ void CFAnimationDlg::Refresh()
 void CFAnimationDlg::Choose(int32_t gesture)
 {
     constexpr int32_t sitting = 0;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!self || self->GetInHouse())
         return;
     if (!IsOffered(gesture))

@@ -120,7 +120,7 @@ void CFEmperorVoteDlg::TurnOn() { Send(kRequestNextCandidates, page.page); }
 void CFEmperorVoteDlg::Stand()
 {
     constexpr uint64_t king = 0x100000 | 0x1000000;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!self || !self->GetStatus().Test(king))
         return Tell(u"국왕이 아니다!!!");
     if (auto* const form = pclClient->GetOrOpenDialog<CFCandidateDlg>())

@@ -160,7 +160,7 @@ void CFFavoriteMainDlg::Delete()
 
 static bool IsFreeToGo()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (self && self->IsInBattle())
         CDialogInterface::Tell(NotifyText(912), kLineWhite);
     return self && !self->IsInBattle();
@@ -179,5 +179,5 @@ void CFFavoriteMainDlg::Walk(int32_t row)
 {
     int32_t x, y;
     if (IsFreeToGo() && Places().GetPosition(row, x, y))
-        FindCharacter(1)->MoveToMapPos(int16_t(Places().GetMap(row)), int16_t(x), int16_t(y));
+        FindOwnChar()->MoveToMapPos(int16_t(Places().GetMap(row)), int16_t(x), int16_t(y));
 }

@@ -61,7 +61,7 @@ bool CFFavoriteSubAddUpdateDlg::Prepare()
         mapName->SetText(InterfaceText(4193).With(u"bookmark", places.GetName(slot)), true);
         return places.GetState(slot) == FavoritePlaceList::kUsed;
     }
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     FavoritePlaceList::Names names;
     if (!self || !FavoritePlaceList::FindMapNames(self->GetMapIndex(), names))
         return false;

@@ -61,7 +61,7 @@ void CFFreeBoardDlg::OnCreate()
     guidance->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
     typed->SetMode(CDUIEditBox::kMultiLine, true);
     typed->SetMaxLength(longest);
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     removeAsMaster->SetVisible(self && self->GetGmLevel() >= gameMaster);
     SetWriting(false);
     FillList();
@@ -94,7 +94,7 @@ void CFFreeBoardDlg::SetPage(const BoardPage& newPage)
 
 const BoardPost* CFFreeBoardDlg::FindOwn() const
 {
-    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltPersonInfoChild* const person = FindOwnPerson();
     const auto own = person ? std::ranges::find(posts, person->GetPersonId(), &BoardPost::personId) : posts.end();
     return own == posts.end() || own->personId <= 0 ? nullptr : &*own;
 }
@@ -182,15 +182,15 @@ void CFFreeBoardDlg::SetWriting(bool on)
 
 void CFFreeBoardDlg::Write()
 {
-    constexpr int32_t leastLevel = 20, price = 1000, newPost = 658, change = 668;
+    constexpr int32_t minLevel = 20, price = 1000, newPost = 658, change = 668;
     constexpr int16_t refused = 3, poor = 169;
-    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltPersonInfoChild* const person = FindOwnPerson();
     if (!person)
         return;
-    if (person->GetMaster().GetLevel() < leastLevel)
+    if (person->GetMaster().GetLevel() < minLevel)
     {
         pclClient->QueueEffectSound(refused);
-        return Tell(NotifyText(1763).WithValues(leastLevel));
+        return Tell(NotifyText(1763).WithValues(minLevel));
     }
     if (person->GetMoney() < price)
     {

@@ -57,7 +57,7 @@ void CFGuildBoard_DetailInfoDlg::ShowDetail(const GuildDetail& detail)
 void CFGuildBoard_DetailInfoDlg::Apply()
 {
     const NGuildManager_Client* const guilds = pclClient->GetGuildManager();
-    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltPersonInfoChild* const person = FindOwnPerson();
     const bool hasGuild =
         pclClient->IsGuildSystemOn() ? guilds && guilds->GetMyGuildInfo() : person && person->GetGuildIndex() >= 0;
     if (hasGuild)

@@ -50,7 +50,7 @@ void CFInstructAcceptDlg::Refresh()
     const char16_t* const craft = cltSkillManager::GetMakeSkillName(uint8_t(offer.subject));
     const char16_t* const grade = cltSkillManager::GetSkillTypeText(offer.level, -1);
     const std::u16string subject = isMonster ? FindKindName(offer.subject) : craft ? craft : u"";
-    cltPersonInfoChild* const self = FindPerson(1);
+    cltPersonInfoChild* const self = FindOwnPerson();
     if (offer.teacher < 1 || subject.empty() || !self)
         return CloseDialog();
     message->SetText(isMonster ? InterfaceText(400).With(u"sender", FieldText(offer.name), u"monster", subject, u"info",
@@ -62,7 +62,7 @@ void CFInstructAcceptDlg::Refresh()
 void CFInstructAcceptDlg::Accept()
 {
     const TeachingOffer offer = GetOffer();
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     if (!self || offer.subject < 1)
         return;
     if (offer.teacher < 1)

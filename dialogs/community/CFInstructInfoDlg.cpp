@@ -131,7 +131,7 @@ void CFInstructInfoDlg::Action()
 
 void CFInstructInfoDlg::Refresh()
 {
-    cltPersonInfoChild* const self = FindPerson(1);
+    cltPersonInfoChild* const self = FindOwnPerson();
     if (!self || subject == kTeachNothing)
         return;
     const int32_t scrolled = list->GetScrollPos();
@@ -248,7 +248,7 @@ void CFInstructInfoDlg::Choose()
 void CFInstructInfoDlg::Offer()
 {
     constexpr int32_t halfOfWill = 50;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const CDUIListBoxItem* const row = list->GetSelectedItem();
     if (!self || !row || row->columns[0].userValue < 1)
         return;

@@ -68,7 +68,7 @@ bool CFLetterDlg::AddLetter(const cltLetterUnit& letter)
     };
     if (std::ranges::any_of(letters, isDouble))
         return false;
-    if (letters.size() == kMostLetters)
+    if (letters.size() == kMaxLetters)
         letters.pop_front();
     letters.push_back({ letter });
     pclClient->QueueEffectSound(arrived);
@@ -146,7 +146,7 @@ void CFLetterDlg::Act()
     };
     constexpr int32_t recommendDlg = 541;
     constexpr uint8_t ownBoard = 0;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     switch (shownAction.kind)
     {
         case kPost:

@@ -14,7 +14,7 @@ class CFLetterDlg : public CDialogInterface
 public:
     static constexpr int32_t kId = 42;
     static constexpr int32_t kPageRows = 10;
-    static constexpr size_t kMostLetters = 100;
+    static constexpr size_t kMaxLetters = 100;
 
     const DialogLayout& Layout() const override;
     void Show() override;

@@ -161,7 +161,7 @@ void CFNationDungeonContributionDlg::SetPersonRanking(const PersonContributions&
         if (ranking.points[i] > 0 && ranking.names[i][0] && ranking.guilds[i][0])
             list->AddItem(MakeRow(pager.First() + list->GetCount() + 1, FieldText(ranking.names[i]),
                 std::u16string(FieldText(ranking.guilds[i])), ranking.points[i]));
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const NGuildUnit* const ownGuild = FindOwnGuild();
     ShowOwn({ ranking.ownRank, ranking.ownPoints, self ? self->GetName() : u"", ownGuild ? ownGuild->GetName() : u"" });
 }

@@ -130,7 +130,7 @@ void CFPartyDlg::Enter(int32_t id, bool fixed)
     Reset();
     party = id;
     isFixed = fixed;
-    cltCharClient* const self = FindCharacter(1);
+    cltCharClient* const self = FindOwnChar();
     if (self)
         self->SetPartyId(id);
     if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutLeftMenuDlg>())
@@ -191,7 +191,7 @@ void CFPartyDlg::OnPartyDeleted(int32_t id)
 {
     if (!IsInParty() || id != party)
         return;
-    cltCharClient* const self = FindCharacter(1);
+    cltCharClient* const self = FindOwnChar();
     if (self && self->GetRaidGroupId() < 0)
         pclClient->ShowNotifyMsg(MessageBoxText(352).Get(), MessageBoxText(353).Get());
     if (self)
@@ -315,7 +315,7 @@ void CFPartyDlg::RefreshMemberList()
                 OnSearchModeChanged(member.mode);
         }
     }
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const bool leads = GetOwnMemberFlag();
     change->SetEnabled(leads);
     modes->SetEnabled(leads);
@@ -337,7 +337,7 @@ void CFPartyDlg::SelectMember()
 {
     const CDUIListBoxItem* const row = list->GetSelectedItem();
     selected = row ? int32_t(row->columns[0].userValue) : -1;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const PartyMemberEntry* const member = GetSelected();
     const bool isOther = member && !IsSelf(*member);
     for (CDUIButton* const button : { warp, follow, chat })
@@ -355,7 +355,7 @@ void CFPartyDlg::EnableRaidButtons(bool on)
 
 static bool IsOnStage()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     return self && self->GetStatus().Test(cltCharStatus::PopStage);
 }
 
@@ -372,7 +372,7 @@ void CFPartyDlg::Chat()
 void CFPartyDlg::Warp()
 {
     constexpr int32_t lockedMap = 101, gameMaster = 100;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const PartyMemberEntry* const member = GetSelected();
     if (!member)
         return void(pclClient->ShowNotifyMsg(MessageBoxText(344).Get(), MessageBoxText(346).Get()));
@@ -391,14 +391,14 @@ void CFPartyDlg::Warp()
 
 void CFPartyDlg::MoveToMember(int32_t charId)
 {
-    if (cltCharClient* const self = FindCharacter(1))
+    if (cltCharClient* const self = FindOwnChar())
         self->RequestMoveToChar(charId);
 }
 
 void CFPartyDlg::Follow()
 {
     constexpr int32_t cannotFollow = 3;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const PartyMemberEntry* const member = GetSelected();
     if (self && self->GetMoveState() == cannotFollow)
         return Tell(NotifyText(3215));

@@ -39,7 +39,7 @@ void CFPartyExpGetDlg::Fill(const int64_t (&experience)[9])
 {
     constexpr Color heroColour = 0xFFFFCA05;
     list->RemoveAllItems();
-    cltPersonInfoChild* const person = FindPerson(1);
+    cltPersonInfoChild* const person = FindOwnPerson();
     for (int32_t place = 0; person && place < int32_t(std::size(experience)); place++)
     {
         const cltSolInfo* const member = person->GetSol(place);

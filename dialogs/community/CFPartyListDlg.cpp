@@ -84,7 +84,7 @@ void CFPartyListDlg::Action()
     const auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>();
     if (int32_t left, top; menu && menu->GetButtonPos(partyButton, left, top))
         SetPosition(left + besideIt.x, top + besideIt.y);
-    cltPersonInfoChild* const self = FindPerson(1);
+    cltPersonInfoChild* const self = FindOwnPerson();
     if (!self || ownRow < 0)
         return;
     cltParametaBox values;

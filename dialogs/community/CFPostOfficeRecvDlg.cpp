@@ -124,7 +124,7 @@ void CFPostOfficeRecvDlg::Take()
     {
         const auto id = int32_t(list->GetItemUserValue(row, 0));
         PostLetter* const letter = OrEmpty(pclClient->GetPostOffice()).FindPostLetter(id, 0);
-        if (!letter || many.count >= PostTakeManyRequest::kMost)
+        if (!letter || many.count >= PostTakeManyRequest::kMax)
             continue;
         if (IsSpecialPost(letter->kind))
             return Tell(NotifyText(1673));
@@ -135,7 +135,7 @@ void CFPostOfficeRecvDlg::Take()
     }
     if (many.count == 1)
         Send(PostTakeRequest{ .id = many.ids[0], .item = many.items[0] });
-    cltCharClient* const self = FindCharacter(1);
+    cltCharClient* const self = FindOwnChar();
     if (many.count < 2 || !self)
         return;
     if (self->CanStoreItems(things.data(), int32_t(things.size())))

@@ -36,8 +36,8 @@
 #include <cstring>
 
 static constexpr char16_t kRecentFile[] = u"Config/PostOfficeNewFriend.dat";
-static constexpr int32_t kMostText = 255, kFeePercent = 1;
-static constexpr int64_t kLeastMoney = 1'000, kMostMoney = 50'000'000'000;
+static constexpr int32_t kMaxText = 255, kFeePercent = 1;
+static constexpr int64_t kMinMoney = 1'000, kMaxMoney = 50'000'000'000;
 
 const DialogLayout& CFPostOfficeSendDlg::Layout() const
 {
@@ -81,7 +81,7 @@ void CFPostOfficeSendDlg::OnCreate()
         groups->AddTextItem(InterfaceText(captions[i]).Get(), i);
     groups->SetSelectedIndex(int32_t(std::size(captions)) - 1);
     feeRate->SetText(Format(u"%d %%", kFeePercent));
-    message->SetMaxLength(kMostText);
+    message->SetMaxLength(kMaxText);
     message->SetMode(CDUIEditBox::kMultiLine, true);
     name->SetMaxLength(23);
     WorldRecord server;
@@ -240,7 +240,7 @@ void CFPostOfficeSendDlg::Attach()
 void CFPostOfficeSendDlg::LimitMoney()
 {
     constexpr int32_t parts = 100;
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     moneyFee = LimitNumber(money, self ? self->GetMoney() : 0, true) * kFeePercent / parts;
     ShowFee();
 }
@@ -295,7 +295,7 @@ void CFPostOfficeSendDlg::ShowSummary()
         itemFee = newFee;
         ShowFee();
     }
-    length->SetText(InterfaceText(1800).With(u"$curlen", message->GetLength(), u"$maxlen", kMostText));
+    length->SetText(InterfaceText(1800).With(u"$curlen", message->GetLength(), u"$maxlen", kMaxText));
     std::u16string text = MakeSummary();
     if (text == shownSummary)
         return;
@@ -309,7 +309,7 @@ void CFPostOfficeSendDlg::ShowSummary()
 bool CFPostOfficeSendDlg::MayWriteTo(const char16_t* wanted) const
 {
     constexpr int32_t newcomer = 30, halfThePeriod = 50;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const NGuildManager_Client* const guilds = pclClient->GetGuildManager();
     NGuildUnit* const guild = guilds ? guilds->GetMyGuildInfo() : nullptr;
     return !self || self->GetLevel() > newcomer || OrEmpty(pclClient->GetFriendList()).FindByName(wanted) ||
@@ -341,9 +341,9 @@ std::optional<CFPostOfficeSendDlg::Letter> CFPostOfficeSendDlg::ReadLetter()
             return refuse(MessageBoxText(302).Get());
     }
     ParseInt64Text(money->GetText(), letter.money);
-    if (letter.money > kMostMoney)
-        return refuse(NotifyText(1064).WithValues(kMostMoney));
-    if (*money->GetText() && letter.money < kLeastMoney)
+    if (letter.money > kMaxMoney)
+        return refuse(NotifyText(1064).WithValues(kMaxMoney));
+    if (*money->GetText() && letter.money < kMinMoney)
         return refuse(MessageBoxText(306).Get());
     return letter;
 }

@@ -95,14 +95,14 @@ static PrivateChatMember OwnMember()
     PrivateChatMember self{ .server = pclClient->GetOwnServer(),
         .personId = pclClient->GetServerInfo().serverNumber,
         .charId = pclClient->GetClientCharUnique() };
-    if (const cltPersonInfoChild* const person = FindPerson(1))
+    if (const cltPersonInfoChild* const person = FindOwnPerson())
         CopyText(self.name, std::size(self.name), person->GetName());
     return self;
 }
 
 bool CFPrivateChatDlg::IsSelf(const PrivateChatMember& member)
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     return pclClient->IsClientCharUnique(member.charId) || (self && FieldText(member.name) == self->GetName());
 }
 
@@ -244,7 +244,7 @@ void CFPrivateChatDlg::SendChatText()
         CopyText(line.text, std::size(line.text), text);
         Send(line);
     }
-    if (cltCharClient* const self = FindCharacter(1))
+    if (cltCharClient* const self = FindOwnChar())
         self->ReportQuestCondition(questPrivateChat, 0, 1);
     AddOwnLine(text.c_str());
     input->ClearText();
@@ -395,7 +395,7 @@ void CFPrivateChatDlg::Leave()
 
 static bool MayInvite()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const bool isInArena = self && self->GetStatus().Test(cltCharStatus::Battleground);
     if (!isInArena && !(self && self->GetStatus().Test(cltCharStatus::PopStage)))
         return self;

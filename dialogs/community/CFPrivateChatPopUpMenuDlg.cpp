@@ -65,7 +65,7 @@ void CFPrivateChatPopUpMenuDlg::DrawHookBefore(int32_t, int32_t)
 
 void CFPrivateChatPopUpMenuDlg::Choose(int32_t entry)
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const PrivateChatMember* const member = GetMember();
     Hide();
     if (!self || !member)
@@ -132,7 +132,7 @@ void CFPrivateChatPopUpMenuDlg::GoTo(const cltCharClient& self, const PrivateCha
     Ask(InterfaceText(72), MessageBoxText(545).WithValues(FieldText(member.name)).c_str(),
         [charId = member.charId]
         {
-            if (cltCharClient* const mover = FindCharacter(1); mover && MayMoveNow())
+            if (cltCharClient* const mover = FindOwnChar(); mover && MayMoveNow())
                 mover->RequestMoveToChar(charId);
         });
 }

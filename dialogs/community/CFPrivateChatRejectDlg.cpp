@@ -85,7 +85,7 @@ void CFPrivateChatRejectDlg::Add()
 {
     constexpr size_t longest = 23;
     const std::u16string wanted = name->GetText();
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     if (wanted.empty() || wanted.size() > longest || !self)
         return;
     if (wanted == self->GetName())

@@ -42,7 +42,7 @@ void CFRecommendListDlg::OnCreate()
     list->SetTextColor(kThere);
     list->SetOptionFlag(OBJ_OPTION_MOUSEOVER_ON, true);
     list->EnableItemToolTips(true);
-    if (const cltPersonInfoChild* const self = FindCharacter(1) ? FindPerson(1) : nullptr)
+    if (const cltPersonInfoChild* const self = FindOwnChar() ? FindOwnPerson() : nullptr)
         Browse(self->GetPersonId(), self->GetName());
 }
 
@@ -64,7 +64,7 @@ void CFRecommendListDlg::BrowseChosen()
 
 void CFRecommendListDlg::BrowseOwn()
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     if (self && self->GetPersonId() != person)
         Browse(self->GetPersonId(), self->GetName());
 }

@@ -56,7 +56,7 @@ int32_t CommandWords::NextNumber()
 
 namespace
 {
-    cltCharClient* Self() { return FindCharacter(1); }
+    cltCharClient* Self() { return FindOwnChar(); }
     bool IsInBattleground() { return Self() && Self()->GetStatus().Test(cltCharStatus::Battleground); }
     bool IsOwnName(std::u16string_view name) { return Self() && name == Self()->GetName(); }
 

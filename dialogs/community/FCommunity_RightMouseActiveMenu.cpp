@@ -42,7 +42,7 @@ void FCommunity_RightMouseActiveMenu::Open(
     name = newName;
     server = newServer;
     isThere = full;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     buttons[kInstruct]->SetVisible(full);
     buttons[kParty]->SetVisible(full);
     buttons[kHouse]->SetVisible(!OrEmpty(pclClient->GetLimitManager()).GetSystemLimit(noHouses));
@@ -59,8 +59,8 @@ void FCommunity_RightMouseActiveMenu::Choose(int32_t entry)
 
 bool FCommunity_RightMouseActiveMenu::Run(Entry entry)
 {
-    const cltCharClient* const self = FindCharacter(1);
-    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltCharClient* const self = FindOwnChar();
+    const cltPersonInfoChild* const person = FindOwnPerson();
     if (!self || !person)
         return true;
     const bool isInArena = self->GetStatus().Test(cltCharStatus::Battleground);

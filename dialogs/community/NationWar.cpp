@@ -164,7 +164,7 @@ void CFNationWarStatusBaseDlg::ShowEnemyGuilds()
 
 void CFNationWarStatusBaseDlg::GoToCapital()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!self || OwnNation().id < 1)
         return;
     if (self->IsInBattle())

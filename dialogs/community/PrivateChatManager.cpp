@@ -58,7 +58,7 @@ CFPrivateChatDlg* PrivateChatManager::FindRoomWindow(int32_t roomId) const
 
 static bool IsPlayerHimself(const PrivateChatMember& partner)
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     return !pclClient->IsGameMaster() &&
            (pclClient->IsClientCharUnique(partner.charId) || (self && FieldText(partner.name) == self->GetName()));
 }

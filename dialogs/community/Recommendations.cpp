@@ -31,7 +31,7 @@ static constexpr Each kFirst{ std::span(kNumbers).first(count) };
 
 static int32_t OwnPoints()
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     return self ? std::max(self->GetRewardPoints(RecommendState::kPointKind), 0) : 0;
 }
 
@@ -99,7 +99,7 @@ void CFRecommendSystemDlg::Refresh()
 {
     const RecommendState state = GetState();
     const std::u16string recommender(FieldText(state.recommender));
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const bool isOpen = self && recommender.empty() && !self->GetRecommended() && !state.isClosed;
     if (!isOpen)
         name->SetText(recommender);
@@ -209,7 +209,7 @@ void CFRecommendRMenu::Open(int32_t newPerson, const std::u16string& newName, bo
 
 void CFRecommendRMenu::Write()
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     if (self && self->GetPersonId() != person)
         if (auto* const office = pclClient->GetOrOpenDialog<CFPostOfficeBaseDlg>())
             office->OpenForName(name.c_str());
@@ -218,7 +218,7 @@ void CFRecommendRMenu::Write()
 
 void CFRecommendRMenu::Whisper()
 {
-    if (person > 0 && FindPerson(1))
+    if (person > 0 && FindOwnPerson())
         pclClient->RequestSecretChatByPersonId(person, name.c_str());
     CloseDialog();
 }

@@ -9,7 +9,7 @@
 
 void RowGreetings::AskOwn() const
 {
-    if (const cltPersonInfoChild* const self = FindPerson(1))
+    if (const cltPersonInfoChild* const self = FindOwnPerson())
         CDialogInterface::Send(GreetingRequest{ .personId = self->GetPersonId(), .kind = kind });
 }
 

@@ -3,6 +3,7 @@
 #include "core/Format.h"
 #include "dialogs/community/CFPartyDlg.h"
 #include "dialogs/community/ChatChannels.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -18,10 +19,7 @@ void cltChatManager::Init()
     commands.Load();
 }
 
-static cltCharClient* FindSelf()
-{
-    return pclClient->GetCharManager() ? pclClient->GetCharManager()->GetChar(1) : nullptr;
-}
+static cltCharClient* FindSelf() { return FindOwnChar(); }
 
 static bool Refuse(int32_t title, const std::u16string& text)
 {
@@ -41,9 +39,9 @@ bool cltChatManager::MaySpeak(int32_t type)
     {
         case kChatAdvertise:
         {
-            constexpr int32_t leastLevel = 10;
-            if (self->GetLevel() < leastLevel)
-                return Refuse(235, MessageBoxText(238).WithValues(leastLevel));
+            constexpr int32_t minLevel = 10;
+            if (self->GetLevel() < minLevel)
+                return Refuse(235, MessageBoxText(238).WithValues(minLevel));
             return !pclClient->IsAdvertising() || Refuse(235, MessageBoxText(237).Get());
         }
         case kChatParty:

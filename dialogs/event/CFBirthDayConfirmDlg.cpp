@@ -38,7 +38,7 @@ REGISTER_DIALOG(CFBirthDayConfirmDlg, CFBirthDayConfirmDlg::kId);
 
 void CFBirthDayConfirmDlg::OnCreate()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     name->SetText(InterfaceText(2045).With(u"charname", self ? self->GetName() : u""));
     wish->SetWordWrap(true);
     wish->SetText(InterfaceText(5939).Get());

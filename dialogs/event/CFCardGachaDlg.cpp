@@ -61,7 +61,7 @@ void CFCardGachaDlg::OnCreate()
     CentreOnScreen();
     models.Load(*this, kCards);
     PlaceCards(1);
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     if (self && !ticket)
         TurnToTicket(0);
     SetTitle(HasTicket() ? 5397 : 5398);
@@ -118,7 +118,7 @@ static std::vector<int32_t> FindTickets()
 {
     constexpr int32_t firstCarried = 15;
     std::vector<int32_t> tickets;
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const cltPItemInfo* const bag = self ? self->GetMaster().GetItemInfo() : nullptr;
     for (int32_t slot = firstCarried; bag && slot < bag->GetCount(); ++slot)
         if (const cltItemInfo* const info = FindItemInfo(bag->GetRecord(slot)->unique))
@@ -131,7 +131,7 @@ bool CFCardGachaDlg::HasTicket() const
 {
     uint8_t member;
     int16_t slot;
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     return ticket && self && self->FindItemInSquad(int16_t(ticket), member, slot);
 }
 
@@ -160,7 +160,7 @@ void CFCardGachaDlg::RefreshTicket(int32_t kind)
     if (kind > 0 && kind != ticket && round == 0 && step == Step::Choose)
         return SelectTicket(kind);
     const cltItemInfo* const info = FindItemInfo(ticket);
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     if (!info || !self)
         return;
     ticketName->SetText(info->GetName());
@@ -218,7 +218,7 @@ void CFCardGachaDlg::SendUseTicket() const
 {
     uint8_t member;
     int16_t slot;
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     if (self && self->FindItemInSquad(int16_t(ticket), member, slot))
         Send(GAMEMSG_REQUEST_USEITEM,
             UseItemRecord{ .position = slot, .unique = ticket, .place = member, .targetPlace = member });
@@ -387,7 +387,7 @@ void CFCardGachaDlg::StartAutoDraw(int32_t count)
 
 void CFCardGachaDlg::Action()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const uint32_t elapsed = pclClient->GetClock() - since;
     if (self && self->IsInBattle())
         return CloseDialog();

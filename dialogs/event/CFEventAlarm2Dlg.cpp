@@ -66,7 +66,7 @@ void CFEventAlarm2Dlg::SelectTab(int32_t tab)
         return;
     current = tab;
     const EventAlarm& event = *events[size_t(tab)];
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     SelectButton(tabs, tab);
     picture->SetTexture(PictureOf(event).c_str());
     picture->SetTextureRect({ 0, 0, 680, 368 });
@@ -85,7 +85,7 @@ void CFEventAlarm2Dlg::AskToWarp()
     Ask(MessageBoxText(458), MessageBoxText(1384),
         [this]
         {
-            const cltCharClient* const self = FindCharacter(1);
+            const cltCharClient* const self = FindOwnChar();
             if (!self || self->IsInBattle())
                 return Tell(NotifyText(912));
             const EventAlarm& event = *events[size_t(current)];

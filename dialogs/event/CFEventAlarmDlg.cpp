@@ -113,7 +113,7 @@ void CFEventAlarmDlg::ShowProgress(Row& row)
 void CFEventAlarmDlg::Action()
 {
     constexpr uint32_t minute = 60'000;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     SetVisible(pclClient->IsInGame() && self && !self->IsInBattle());
     if (pclClient->GetClock() - lastUpdate > minute)
     {

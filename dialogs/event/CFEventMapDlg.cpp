@@ -68,7 +68,7 @@ void CFEventMapDlg::Refresh()
 void CFEventMapDlg::ConfirmWarp(int32_t place)
 {
     constexpr int32_t byWarping = 1, tournamentForbids = 1;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     cltEventTournamentManager* const tournaments = pclClient->GetEventTournaments();
     if (!self || !EventMaps())
         return;

@@ -207,7 +207,7 @@ void CFEventNoticeDlg::RefreshActionButton()
 {
     constexpr int32_t takeBack = 93;
     const EventNoticeRow* const event = GetSelected();
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const bool shown = event && event->actionText > 0 && ActionOf(*event).dialog;
     action->SetVisible(shown);
     if (!shown)
@@ -235,7 +235,7 @@ void CFEventNoticeDlg::DoEventAction()
 void CFEventNoticeDlg::RefreshPageButtons()
 {
     constexpr int32_t left = 76, forReturned = 4;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     int32_t shown = 0;
     for (int32_t i = 0; i < EventNoticePages::kCount; ++i)
     {

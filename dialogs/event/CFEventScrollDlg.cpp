@@ -73,7 +73,7 @@ void CFEventScrollDlg::ShowService(size_t place, int32_t item, const char16_t* n
 void CFEventScrollDlg::Refresh()
 {
     constexpr int32_t firstLater = 25243, secondLater = 25244;
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const cltBuffPeriodTable* const periods = pclClient->GetBuffPeriodTable();
     ShowService(6, firstLater, InterfaceText(2101).Get(), false);
     ShowService(7, secondLater, InterfaceText(2102).Get(), false);

@@ -113,13 +113,13 @@ void CFGMEventKillCountDlg::ShowTotal() { ShowDigits(totalDigits, total); }
 
 void CFGMEventKillCountDlg::ShowClock()
 {
-    constexpr int32_t dungeonLimit = cltMaxlev_IndunManagerClient::kRunMs / 1000, mostMinutes = 99;
+    constexpr int32_t dungeonLimit = cltMaxlev_IndunManagerClient::kRunMs / 1000, maxMinutes = 99;
     if (!startTime && mode != kGmEvent)
         return;
     const int32_t allowed = mode == kHighestDungeon ? dungeonLimit : mode == kBattle ? limit / 1000 : limit;
     const auto gone = int32_t((pclClient->GetClock() - startTime) / 1000);
     const int32_t left = startTime ? std::max(allowed - gone, 0) : 0;
-    ShowDigits(clock, std::min(left / 60, mostMinutes) * 100 + left % 60, true);
+    ShowDigits(clock, std::min(left / 60, maxMinutes) * 100 + left % 60, true);
 }
 
 void CFGMEventKillCountDlg::Action()

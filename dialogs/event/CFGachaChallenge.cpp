@@ -89,7 +89,7 @@ void CFGachaChallenge::RestoreChallenge(const GachaState& state)
 
 static int32_t CountCarried(int32_t unique)
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     return self && unique > 0 ? self->CountMasterItems(int16_t(unique), 0) : 0;
 }
 

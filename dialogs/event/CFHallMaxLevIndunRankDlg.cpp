@@ -69,7 +69,7 @@ void CFHallMaxLevIndunRankDlg::SetRanking(const cltMsg& msg)
         }
     SetRows(std::move(rows));
 
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     if (!self)
         return;
     const MaxLevelRank& result = told[0];

@@ -26,7 +26,7 @@ private:
     void AskToLeave();
 
     Row GetRow(int32_t row) const override;
-    int32_t GetMostUnits(const NpcSellRow&) const override { return left; }
+    int32_t GetMaxUnits(const NpcSellRow&) const override { return left; }
     void SendPurchase(const Purchase& purchase) const override;
 
     CDUIStatic *nameColumn, *priceColumn;

@@ -14,7 +14,7 @@
 
 #include <algorithm>
 
-static constexpr int32_t kFirstCell = 14138, kLeastSide = 3, kMostSide = 11;
+static constexpr int32_t kFirstCell = 14138, kMinSide = 3, kMaxSide = 11;
 static constexpr float kFirstLight = 0.01f;
 enum : int32_t // effects; those of the cells have their numbers
 {
@@ -42,7 +42,7 @@ const DialogLayout& CFPackageCashPackDlg::BoardOf()
         return lines;
     }();
     static constexpr DialogLayout layout = {
-        .file = files[side - kLeastSide], .dialog = u"dialog_PackageCashPack", .controls = controls, .actionMs = 1
+        .file = files[side - kMinSide], .dialog = u"dialog_PackageCashPack", .controls = controls, .actionMs = 1
     };
     return layout;
 }
@@ -58,8 +58,8 @@ const DialogLayout& CFPackageCashPackDlg::Layout() const
         case 64: return BoardOf<8>();
         case 81: return BoardOf<9>();
         case 100: return BoardOf<10>();
-        case 121: return BoardOf<kMostSide>();
-        default: return BoardOf<kLeastSide>();
+        case 121: return BoardOf<kMaxSide>();
+        default: return BoardOf<kMinSide>();
     }
 }
 REGISTER_DIALOG(CFPackageCashPackDlg, CFPackageCashPackDlg::kId);
@@ -97,7 +97,7 @@ void CFPackageCashPackDlg::SetPackage(int32_t unique)
 
 void CFPackageCashPackDlg::RefreshSourceItem()
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     source->RemoveAllItems();
     if (self && package)
         SetItemKindInfoToListView(
@@ -169,7 +169,7 @@ void CFPackageCashPackDlg::Go()
         return AskToReset();
     uint8_t member;
     int16_t slot;
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     effects.HideModel(kMarkEffect);
     EnableButtons(false);
     if (self && self->FindItemInSquad(int16_t(package), member, slot))
@@ -234,7 +234,7 @@ void CFPackageCashPackDlg::Action()
         return;
     if (state == State::Spins && elapsed <= spins)
     {
-        if (now - lastPick > pause && int32_t(lights.size()) < pclClient->GetPackageSets()->GetMostLights())
+        if (now - lastPick > pause && int32_t(lights.size()) < pclClient->GetPackageSets()->GetMaxLights())
             LightACell(now);
         std::erase_if(lights,
             [&](const Light& light)

@@ -137,7 +137,7 @@ void CFPandoraBoxDlg::PayByButton(int32_t button) { Pay((button + kWays - 1) % k
 bool CFPandoraBoxDlg::CanPay(int32_t way) const
 {
     const Payment& payment = payments[size_t(way)];
-    cltPersonInfoChild* const self = payment.slot >= 0 ? FindPerson(1) : nullptr;
+    cltPersonInfoChild* const self = payment.slot >= 0 ? FindOwnPerson() : nullptr;
     const cltPItemInfo* const items = self ? self->GetSol(payment.member)->GetItemInfo() : nullptr;
     return items && items->GetCountAt(payment.kind, payment.slot) >= payment.cost;
 }

@@ -19,7 +19,7 @@
 namespace
 {
     constexpr uint8_t kOfGuild = 0;
-    constexpr int32_t kMost = 500;
+    constexpr int32_t kMax = 500;
 }
 
 const CFPointRewardDlg::PointKind& CFPointRewardDlg::GetPointKind(int32_t place) const
@@ -137,7 +137,7 @@ void CFPointRewardDlg::SelectRow(int32_t row)
 int64_t CFPointRewardDlg::GetPoints() const
 {
     constexpr int32_t leaders = 8;
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     if (GetPointKind(tab).kind != kOfGuild)
         return self ? self->GetRewardPoints(GetPointKind(tab).kind) : 0;
     const NGuildUnit* const guild = FindOwnGuild();
@@ -150,7 +150,7 @@ void CFPointRewardDlg::Action()
     constexpr uint32_t pause = 1500;
     myPoints->SetText(Format(u"%d", GetPoints()));
     exchange->SetEnabled(GetPoints() > 0);
-    LimitNumber(number, kMost);
+    LimitNumber(number, kMax);
     if (asked && pclClient->GetClock() - asked > pause)
         asked = 0;
     for (CDUIButton* const button : GetTabs())
@@ -161,7 +161,7 @@ void CFPointRewardDlg::Action()
 
 void CFPointRewardDlg::AskToExchange()
 {
-    const auto wanted = int32_t(LimitNumber(number, kMost));
+    const auto wanted = int32_t(LimitNumber(number, kMax));
     if (wanted < 1)
         return Tell(NotifyText(1339));
     const cltItemInfo* const info = selected >= 0 ? FindItemInfo(rewards.rows[selected].item) : nullptr;
@@ -174,7 +174,7 @@ void CFPointRewardDlg::Exchange(int32_t row, int32_t wanted)
 {
     uint8_t container;
     int16_t slot;
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const auto& reward = rewards.rows[row];
     const int64_t price = int64_t(wanted) * reward.price;
     if (!self || !self->FindFreeMasterSlot(container, slot))

@@ -81,7 +81,7 @@ void CFQuizCreateDlg::RequestCreateRoom()
 {
     constexpr int64_t fewest = 2, most = 1000, anything = INT32_MAX;
     const auto audience = QuizRoomFor(whom->GetSelectedIndex());
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const cltSolInfo* const member = self ? self->GetSol(item.place) : nullptr;
     if (useKind < 1 || item.unique < 1 || IsInQuizRoom() || !member)
         return;

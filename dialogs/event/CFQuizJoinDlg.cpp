@@ -182,7 +182,7 @@ void CFQuizJoinDlg::ClearQuestion()
 
 void CFQuizJoinDlg::SendAnswer()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!self || !canAnswer || CFQuizSettingDlg::IsAtDesk() || !question->GetLength() || !answerInput->GetLength())
         return;
     QuizAnswerRequest request{ .room = int16_t(room) };
@@ -214,7 +214,7 @@ void CFQuizJoinDlg::ShowPrizeMoney(int64_t prize)
 
 void CFQuizJoinDlg::SendChat()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!self || !chatInput->GetLength())
         return;
     QuizRoomChatRequest request{ .room = int16_t(room), .colour = colour };

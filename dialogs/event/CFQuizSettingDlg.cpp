@@ -15,7 +15,7 @@
 #include "ui/ControlFillers.h"
 
 static constexpr Color kPaid = 0xFF5A5A5A, kWaiting = 0xFFD9ABEC; // an answer's row
-static constexpr int64_t kLeastPrize = 10'000;
+static constexpr int64_t kMinPrize = 10'000;
 
 const DialogLayout& CFQuizSettingDlg::Layout() const
 {
@@ -108,7 +108,7 @@ void CFQuizSettingDlg::StartQuiz()
 {
     if (!question->GetLength())
         return;
-    if (ReadPrize() < kLeastPrize)
+    if (ReadPrize() < kMinPrize)
         return TellPrizeTooLow();
     StartQuizRequest request{ .room = int16_t(room) };
     CopyText(request.question, std::size(request.question), question->GetText());
@@ -135,11 +135,11 @@ void CFQuizSettingDlg::InitQuiz()
 void CFQuizSettingDlg::GivePrize()
 {
     CDUIListBoxItem* const row = answers->GetSelectedItem();
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     if (!row || !self || row->columns[0].color == kPaid)
         return;
     const int64_t amount = ReadPrize();
-    if (amount < kLeastPrize)
+    if (amount < kMinPrize)
         return TellPrizeTooLow();
     if (amount > self->GetMoney())
         return Tell(NotifyText(942));

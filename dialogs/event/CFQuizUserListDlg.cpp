@@ -59,7 +59,7 @@ void CFQuizUserListDlg::ShowName()
 
 void CFQuizUserListDlg::Invite()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!self || !visitor->GetLength())
         return;
     if (std::u16string_view(visitor->GetText()) == self->GetName())

@@ -127,10 +127,10 @@ void CFQuizWaitRoomListDlg::JoinByDoubleClick()
 
 void CFQuizWaitRoomListDlg::Join(int32_t room)
 {
-    constexpr int32_t mostRooms = 100;
+    constexpr int32_t maxRooms = 100;
     const CDUIListBoxItem* const row = rooms->GetItem(FindRow(*rooms, room)); // it may be closed by now
-    const cltPersonInfoChild* const self = FindPerson(1);
-    if (!row || !self || IsInQuizRoom() || room >= mostRooms ||
+    const cltPersonInfoChild* const self = FindOwnPerson();
+    if (!row || !self || IsInQuizRoom() || room >= maxRooms ||
         !CheckJoinLimit(QuizRoomFor(row->columns[1].userValue), int32_t(row->columns[2].userValue)))
         return;
     Send(JoinQuizRoomRequest{ self->GetPersonId(), int16_t(room) });

@@ -68,9 +68,9 @@ void CFSellExpChipInDlg::OnCreate()
 
 bool CFSellExpChipInDlg::MayBuy() const
 {
-    constexpr int32_t leastLevel = 95;
-    const cltCharClient* const self = FindCharacter(1);
-    const bool mayBuy = self && self->GetLevel() >= leastLevel;
+    constexpr int32_t minLevel = 95;
+    const cltCharClient* const self = FindOwnChar();
+    const bool mayBuy = self && self->GetLevel() >= minLevel;
     if (!mayBuy)
         Tell(NotifyText(1312));
     return mayBuy;

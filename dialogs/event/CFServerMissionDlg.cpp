@@ -72,7 +72,7 @@ void CFServerMissionDlg::RefreshRanking()
 {
     constexpr Color ownColour = 0xFFE4B200;
     const ServerMissionState& state = GetServerMission();
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     ranking->RemoveAllItems();
     if (!state.HasMission())
         return;
@@ -124,7 +124,7 @@ void CFServerMissionDlg::RefreshRewardItems()
 
 void CFServerMissionDlg::TakeReward(int32_t which)
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     uint8_t container;
     int16_t slot;
     if (!self || !self->FindFreeMasterSlot(container, slot))

@@ -259,7 +259,7 @@ void CFSlotMachineDlg::TellRefusal(int32_t code)
 
 bool CFSlotMachineDlg::CanPay()
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     uint8_t container;
     int16_t slot;
     if (!self || machine.coins < 1)

@@ -141,7 +141,7 @@ enum PieceCheck : int32_t
 static PieceCheck CheckPiece(const ItemEntry& entry)
 {
     const cltItemInfo* const info = FindItemInfo(entry.item.unique);
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     if (!info || !self || info->GetSpecialEnchantKind() < 1)
         return kHasNoSockets;
     const auto where = ItemLocation::Make(0, entry.member, entry.slot, int64_t(entry.solId));
@@ -266,7 +266,7 @@ void CFSocketExtractDlg::AskToStart()
     constexpr TextId gone = NotifyText(3063);
     if (IsWorking() || !AreThere({ { kSource, gone }, { kDestination, gone }, { kMaterial, gone } }))
         return;
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     if (!self || self->CountMasterItems(Part(kMaterial).item.unique, 0) < CountNeeded())
         return Tell(gone);
     const auto& kinds = Part(kDestination).item.slotKind;

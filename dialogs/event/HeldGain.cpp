@@ -30,7 +30,7 @@ void HeldGain::Tell()
     constexpr int32_t chatKind = 3;
     char16_t name[64];
     const auto item = std::exchange(gain, {});
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     if (item && self && item->GetFullName(FindItemManager(), name))
     {
         const std::u16string text = NotifyText(375).With(u"itemname", name, u"$itemnum", int32_t(item->count));

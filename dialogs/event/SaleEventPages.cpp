@@ -105,7 +105,7 @@ void SaleEventItemsPage::Turn(int32_t pages)
 void SaleEventItemsPage::Buy()
 {
     constexpr int16_t refused = 3;
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const int64_t number = GetControlNumber(count);
     if (chosen < 0 || !self || number < 1 || items.items[chosen].price < 1)
         return;

@@ -40,13 +40,13 @@ void CFFunitureMenuDlg::OnCreate()
 
 void CFFunitureMenuDlg::Action()
 {
-    if (const cltCharClient* const self = FindCharacter(1); self && self->IsInBattle())
+    if (const cltCharClient* const self = FindOwnChar(); self && self->IsInBattle())
         CloseDialog();
 }
 
 void CFFunitureMenuDlg::Toggle(int32_t service)
 {
-    constexpr int32_t kMarket = 85, kLeastLevel = 3;
+    constexpr int32_t kMarket = 85, kMinLevel = 3;
     static constexpr struct
     {
         int32_t dialog;
@@ -57,8 +57,8 @@ void CFFunitureMenuDlg::Toggle(int32_t service)
     const auto [dialog, place] = windows[service];
     if (pclClient->CloseDialog(dialog))
         return;
-    const cltCharClient* const self = FindCharacter(1);
-    if (dialog == kMarket && (!self || self->GetLevel() < kLeastLevel))
+    const cltCharClient* const self = FindOwnChar();
+    if (dialog == kMarket && (!self || self->GetLevel() < kMinLevel))
     {
         pclClient->ShowNotifyMsg(MessageBoxText(244).Get(), MessageBoxText(self ? 245 : 11).Get());
         return;

@@ -96,11 +96,11 @@ static void AddRow(CDUIListBox& list, const char16_t* label, const std::u16strin
     list.AddItem(row);
 }
 
-void CFHouseBasicInfoDlg::FillBasicInfo(int32_t mostEmployees)
+void CFHouseBasicInfoDlg::FillBasicInfo(int32_t maxEmployees)
 {
     cltHousingManagerClient& house = OrEmpty(pclClient->GetHousingManager());
     const HouseInfo& info = house.GetInfo();
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const auto active = std::ranges::count_if(house.GetEmployees(),
         [](const HouseEmployee& employee) { return employee.id && employee.presence == HouseEmployee::kActive; });
     const int32_t halls = house.GetHallCapacity();
@@ -115,7 +115,7 @@ void CFHouseBasicInfoDlg::FillBasicInfo(int32_t mostEmployees)
         AddRow(*basics, InterfaceText(label).Get(),
             InterfaceText(text).With(u"num1", int32_t(first), u"num2", int32_t(second)));
     };
-    add(4259, 4265, active, mostEmployees);
+    add(4259, 4265, active, maxEmployees);
     add(4260, 4266, house.CountFurniture(), info.furnitureLimit);
     AddRow(*basics, InterfaceText(4261).Get(), InterfaceText(4267).With(u"num", self ? self->GetLevel() : 0));
     AddRow(*basics, InterfaceText(4262).Get(),
@@ -155,7 +155,7 @@ void CFHouseBasicInfoDlg::ShowTarget()
 {
     cltHousingManagerClient& house = OrEmpty(pclClient->GetHousingManager());
     const HouseInfo& info = house.GetInfo();
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const MovingInfo* const target = FindTarget(*targets);
     proceed->SetEnabled(false);
     needs->SetText(u"");
@@ -213,7 +213,7 @@ void CFHouseBasicInfoDlg::AskToMove()
 {
     constexpr int32_t kTooFew = 1400, kQuestion = 1165;
     cltHousingManagerClient& house = OrEmpty(pclClient->GetHousingManager());
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const MovingInfo* const target = FindTarget(*targets);
     if (!target || !self)
         return;

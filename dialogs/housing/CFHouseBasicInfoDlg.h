@@ -19,7 +19,7 @@ public:
 
     const DialogLayout& Layout() const override;
     void Show() override;
-    void FillBasicInfo(int32_t mostEmployees);
+    void FillBasicInfo(int32_t maxEmployees);
 
 private:
     void SetPage(bool isMoving);

@@ -58,7 +58,7 @@ void CFHouseChangeSolConfirmDlg::Ask(
 void CFHouseChangeSolConfirmDlg::AskForSol(int32_t place)
 {
     constexpr int32_t kNotTheHero = 169;
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const cltSolInfo* const sol = self ? self->GetSol(place) : nullptr;
     if (place == 0)
         return Tell(NotifyText(kNotTheHero));
@@ -83,7 +83,7 @@ void CFHouseChangeSolConfirmDlg::AskForEmployee(const HouseJobHolder& employee)
 void CFHouseChangeSolConfirmDlg::Commit()
 {
     constexpr int16_t kNoMoney = 169;
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     if (request.change == JobChange::Begins && (!self || self->GetMoney() < JobChangeRequest::kFee))
     {
         pclClient->QueueEffectSound(kNoMoney);

@@ -100,7 +100,7 @@ void CFHouseChangeSolDlg::SetPage(int32_t newPage)
 
 void CFHouseChangeSolDlg::FillSolList()
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     sols->RemoveAllItems();
     for (int32_t place = 1; self && place < cltPersonInfo::kSquad; place++)
     {
@@ -143,7 +143,7 @@ void CFHouseChangeSolDlg::Change()
     const bool begins = page == JobChange::Begins;
     CDUIListBox* const list = begins ? sols : holders;
     const ListBoxSelection chosen = GetListBoxSelection(list);
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!chosen.item)
         return Tell(NotifyText(begins ? 1850 : 1851));
     if (!self || self->IsInBattle() || self->GetInHouse())
@@ -158,7 +158,7 @@ void CFHouseChangeSolDlg::Change()
 void CFHouseChangeSolDlg::ChangeSol(int32_t place)
 {
     constexpr int32_t kFallen = 1427, kKnowsNoJob = 1447;
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const cltSolInfo* const sol = self ? self->GetSol(place) : nullptr;
     if (!sol || !sol->IsUsed() || (sol->GetSlotKind() >= 1 && sol->GetSlotKind() <= 4))
         return;

@@ -179,11 +179,11 @@ void CFHouseCraftDlg::Action()
 
 void CFHouseCraftDlg::ApplyCount()
 {
-    constexpr int32_t kMostSingles = 20;
+    constexpr int32_t kMaxSingles = 20;
     const int32_t typed = GetControlNumber(count);
     if (!materials.GetProduct() || typed < 1)
         return;
-    const bool allFit = materials.SetQuantity(typed, kMostSingles);
+    const bool allFit = materials.SetQuantity(typed, kMaxSingles);
     if (!allFit)
         Tell(NotifyText(155));
     if (!allFit || typed >= materials.GetQuantity() + materials.GetUnit())

@@ -43,7 +43,7 @@ void CFHouseEmployRestFeeDlg::SetEmployee(const HouseEmployee& newEmployee)
 void CFHouseEmployRestFeeDlg::Confirm()
 {
     constexpr int16_t kTooPoor = 169;
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const HouseEmployee* const known = OrEmpty(pclClient->GetHousingManager()).FindEmployee(employee);
     if (!self || !known)
         return;

@@ -246,7 +246,7 @@ int32_t CFHouseEmployeeDlg::RunSpecial(int32_t next)
 int32_t CFHouseEmployeeDlg::GivePresent()
 {
     constexpr int32_t kGiven = 54, kLacking = 55;
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const HousePresent* const wish = House().FindPresent(employee);
     if (!self || !wish)
         return FindStateCode();
@@ -269,7 +269,7 @@ int32_t CFHouseEmployeeDlg::RaiseSkill(int32_t skill)
     };
     constexpr uint16_t kRaise = 3306;
     constexpr int32_t kDone[] = { 64, 69 }, kLacking[] = { 65, 70 };
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const EmploySkillLevel* const price =
         OrEmpty(pclClient->GetHouseEmploySkill()).GetEmploySkillLevel(Find()->skills[skill].level + 1);
     if (!self || !price || price->count < 1 || self->CountMasterItems(price->material, 0) < price->count)

@@ -96,7 +96,7 @@ void CFHouseFurnitureWareHouse::Refresh()
         kUnusable = 4,
     };
     constexpr int32_t kCover = 64;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const int32_t limit = House().GetInfo().furnitureLimit;
     pager.SetCount(limit, kPerPage);
     const int32_t rows = (limit - pager.First()) / kPerRow;

@@ -138,19 +138,19 @@ void CFHouseHoldDesignDlg::Pick()
 
 bool CFHouseHoldDesignDlg::MayPlace(int32_t number) const
 {
-    constexpr int32_t kMost = 10, kFurniture = 62, kChest = 3;
+    constexpr int32_t kMax = 10, kFurniture = 62, kChest = 3;
     constexpr int16_t kRefusal = 179;
     const SofumRecord* const record = House().FindSofum(number);
     const cltItemInfo* const item = record ? House().GetItem(*record) : nullptr;
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     if (!item || !self)
         return false;
     const bool isChest = item->GetClass() == kFurniture && item->GetSubtype() == kChest;
-    const int32_t reason = isChest && House().CountPlacedChests() >= kMost                      ? 1879
-                           : House().GetKind(*record)->flag2 && House().CountCrafted() >= kMost ? 2931
-                           : self->GetSol(0)->GetLevel() < item->GetLevel()                     ? 1791
-                           : House().IsWorn(*record)                                            ? 1792
-                                                                                                : 0;
+    const int32_t reason = isChest && House().CountPlacedChests() >= kMax                      ? 1879
+                           : House().GetKind(*record)->flag2 && House().CountCrafted() >= kMax ? 2931
+                           : self->GetSol(0)->GetLevel() < item->GetLevel()                    ? 1791
+                           : House().IsWorn(*record)                                           ? 1792
+                                                                                               : 0;
     if (!reason)
         return true;
     Tell(NotifyText(reason));

@@ -132,12 +132,12 @@ void CFHouseNPCSellItemDlg::AskToBuy()
 
 void CFHouseNPCSellItemDlg::Buy(const HouseWare& ware)
 {
-    constexpr int32_t kLeastLevel = 80, kTooYoung = 1865, kTooPoor = 486;
+    constexpr int32_t kMinLevel = 80, kTooYoung = 1865, kTooPoor = 486;
     constexpr int16_t kRefusal = 169;
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     if (!self)
         return;
-    if (self->GetLevel() < kLeastLevel)
+    if (self->GetLevel() < kMinLevel)
         return Tell(NotifyText(kTooYoung));
     if (self->GetMoney() < ware.price)
     {

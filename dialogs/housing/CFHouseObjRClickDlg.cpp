@@ -170,7 +170,7 @@ void CFHouseObjRClickDlg::TakeGift()
 {
     constexpr int32_t kWithered = 850;
     const SofumRecord* const record = House().FindSofum(House().GetSofumNumber(*piece));
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     if (!record || !self)
         return;
     if (cltHousingManagerClient::IsWorn(*record))

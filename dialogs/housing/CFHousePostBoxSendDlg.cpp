@@ -20,8 +20,8 @@
 #include "ui/ControlFillers.h"
 #include "ui/ItemFillers.h"
 
-static constexpr int64_t kLeastMoney = 1'000, kMostMoney = 50'000'000'000;
-static constexpr int32_t kFeeShare = 100, kMostText = 255;
+static constexpr int64_t kMinMoney = 1'000, kMaxMoney = 50'000'000'000;
+static constexpr int32_t kFeeShare = 100, kMaxText = 255;
 
 const DialogLayout& CFHousePostBoxSendDlg::Layout() const
 {
@@ -65,7 +65,7 @@ void CFHousePostBoxSendDlg::TakeItemFromInventory(const CFSolInven& bag)
 
 void CFHousePostBoxSendDlg::ShowFee()
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const int64_t amount = self ? LimitNumber(money, self->GetMoney()) : 0;
     fee->SetText(InterfaceText(1139).WithValues(amount / kFeeShare));
 }
@@ -81,10 +81,10 @@ void CFHousePostBoxSendDlg::Confirm()
     ParseInt64Text(money->GetText(), amount);
     if (thing && (number < 1 || number > thing->count))
         return refuse(MessageBoxText(302).Get());
-    if (*money->GetText() && amount < kLeastMoney)
+    if (*money->GetText() && amount < kMinMoney)
         return refuse(MessageBoxText(306).Get());
-    if (amount > kMostMoney)
-        return refuse(NotifyText(1064).WithValues(kMostMoney));
+    if (amount > kMaxMoney)
+        return refuse(NotifyText(1064).WithValues(kMaxMoney));
     const char16_t* const owner = OrEmpty(pclClient->GetHousingManager()).GetInfo().ownerName;
     Ask(MessageBoxText(kTitle), MessageBoxText(1079).With(u"recvname", owner).c_str(),
         [=, this] { Post(number, amount); });
@@ -97,7 +97,7 @@ void CFHousePostBoxSendDlg::Post(int32_t number, int64_t amount)
         return;
     PostSendRequest request{ .money = amount, .server = pclClient->GetOwnServer() };
     CopyText(request.name, std::size(request.name), OrEmpty(pclClient->GetHousingManager()).GetInfo().ownerName);
-    CopyText(request.message, std::size(request.message), std::u16string_view(letter->GetText()).substr(0, kMostText));
+    CopyText(request.message, std::size(request.message), std::u16string_view(letter->GetText()).substr(0, kMaxText));
     if (thing)
     {
         request.position = int16_t(source->GetSelectedSlot());

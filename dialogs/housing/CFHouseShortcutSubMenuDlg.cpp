@@ -33,20 +33,20 @@ void CFHouseShortcutSubMenuDlg::Show()
     const auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>();
     if (menu && menu->GetButtonPos(kHousing, x, y))
         SetPosition(x - GetWidth(), y + kBelow);
-    if (const cltPersonInfoChild* const self = FindPerson(1)) // there may be two to choose from
+    if (const cltPersonInfoChild* const self = FindOwnPerson()) // there may be two to choose from
         OrEmpty(pclClient->GetHousingManager()).RequestHouseName(0, self->GetPersonId());
     CDialogInterface::Show();
 }
 
 void CFHouseShortcutSubMenuDlg::GoHome()
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     cltHousingManagerClient& house = OrEmpty(pclClient->GetHousingManager());
     if (!self)
         return;
     if (house.IsOwnedByPlayer())
         pclClient->GetTextMotion()->SetLineforText(
-            InterfaceText(4453).With(u"username", FindCharacter(1)->GetName()).c_str(), kLineWhite);
+            InterfaceText(4453).With(u"username", FindOwnChar()->GetName()).c_str(), kLineWhite);
     else if (auto* const choice = house.OwnsTwoHouses() ? pclClient->GetOrOpenDialog<CFHouseWarpDlg>() : nullptr)
         choice->Show();
     else

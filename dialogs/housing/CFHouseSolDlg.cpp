@@ -143,7 +143,7 @@ void CFHouseSolDlg::ShowMenu(uint32_t id, int32_t exp, int32_t bonus)
 std::u16string CFHouseSolDlg::SayFor(const HouseMenuEntry& menu, int32_t exp, int32_t bonus) const
 {
     constexpr int32_t kGreetings[] = { 4295, 4296, 4297 };
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const HouseSolHall* const sol = Find();
     const HouseWish* const wish = FindWish();
     if (menu.id == 0)
@@ -159,7 +159,7 @@ std::u16string CFHouseSolDlg::SayFor(const HouseMenuEntry& menu, int32_t exp, in
 
 void CFHouseSolDlg::Give()
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const HouseWish* const wish = FindWish();
     uint8_t place;
     int16_t position;

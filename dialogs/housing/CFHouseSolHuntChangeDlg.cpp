@@ -69,7 +69,7 @@ void CFHouseSolHuntChangeDlg::SetSource(int32_t newSource)
 
 void CFHouseSolHuntChangeDlg::CollectSquad()
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     for (int32_t member = 1; self && member < cltPersonInfo::kSquad; member++)
     {
         const cltSolInfo* const sol = self->GetSol(member);
@@ -160,7 +160,7 @@ void CFHouseSolHuntChangeDlg::ShowDetails(int32_t row)
     else if (source == HouseSolSource::House)
         Send(HouseHallDetails::kRequest, uint8_t(candidate->index));
     else if (auto* const shown = pclClient->GetOrOpenDialog<CFSolHallEquipInven>())
-        shown->ShowHallSolRecord(*FindPerson(1)->GetSol(candidate->index));
+        shown->ShowHallSolRecord(*FindOwnPerson()->GetSol(candidate->index));
 }
 
 void CFHouseSolHuntChangeDlg::Commit()

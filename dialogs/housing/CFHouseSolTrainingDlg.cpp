@@ -13,7 +13,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/ControlFillers.h"
 
-static constexpr int32_t kMostLevel = 200, kCannotTrain = 6294, kKnowsAll = 6295, kClose = 5404;
+static constexpr int32_t kMaxLevel = 200, kCannotTrain = 6294, kKnowsAll = 6295, kClose = 5404;
 
 static constexpr struct TrainingScene
 {
@@ -94,7 +94,7 @@ const SolRecord* CFHouseSolTrainingDlg::ShowMember(int32_t place)
 static int32_t FindRefusal(const SolRecord& sol)
 {
     const cltKindInfo* const kind = FindKindInfo(sol.kind);
-    return kind && kind->HasAtbFlag(KindFlag::CORPSSOL) ? kCannotTrain : sol.level >= kMostLevel ? kKnowsAll : 0;
+    return kind && kind->HasAtbFlag(KindFlag::CORPSSOL) ? kCannotTrain : sol.level >= kMaxLevel ? kKnowsAll : 0;
 }
 
 void CFHouseSolTrainingDlg::SetNeeds(std::span<const TrainingNeed> needs)

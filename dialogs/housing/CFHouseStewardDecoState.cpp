@@ -172,7 +172,7 @@ void CFHouseStewardDecoState::Repair(uint16_t request, int32_t sofum, int32_t co
     };
     static_assert(sizeof(RepairRequest) == 88);
     constexpr int32_t kFirstCarried = 15, kLacksMaterial = 3026;
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const cltPItemInfo* const bag = self ? self->GetMaster().GetItemInfo() : nullptr;
     const int32_t slot = bag && material > 0 ? bag->FindItemByUnique(material) : -1;
     if (slot < kFirstCarried || bag->GetRecord(slot)->count < cost)

@@ -55,7 +55,7 @@ void CFHouseSupperSetDlg::Begin()
 {
     constexpr int16_t kBell = 142;
     constexpr int32_t kDishIsGone = 3037;
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const cltItem* const dish = self ? self->GetMaster().GetItemInfo()->GetRecord(guests.slot) : nullptr;
     if (!dish || dish->unique != guests.dish.unique || dish->count < 1)
         return Tell(NotifyText(kDishIsGone));

@@ -34,7 +34,7 @@ void CFVisualGoodEyeDlg::Use()
 {
     constexpr uint16_t kRequest = 4408;
     constexpr int32_t kEyeGlass = 21560, kNone = 2024;
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const cltPItemInfo* const bag = self ? self->GetMaster().GetItemInfo() : nullptr;
     const int32_t slot = bag ? bag->FindItemByUnique(kEyeGlass) : -1;
     Hide();

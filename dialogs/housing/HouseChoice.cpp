@@ -16,7 +16,7 @@ static cltHousingManagerClient& House() { return OrEmpty(pclClient->GetHousingMa
 
 static void AskForOwnNames()
 {
-    if (const cltPersonInfoChild* const self = FindPerson(1); self && self->GetPersonId() > 0)
+    if (const cltPersonInfoChild* const self = FindOwnPerson(); self && self->GetPersonId() > 0)
         House().RequestHouseName(0, self->GetPersonId());
 }
 
@@ -152,6 +152,6 @@ void CFHouseWarpDlg::SetNames(const HouseNames& news)
 
 void CFHouseWarpDlg::GoTo(int32_t house)
 {
-    if (const cltPersonInfoChild* const self = FindPerson(1))
+    if (const cltPersonInfoChild* const self = FindOwnPerson())
         House().RunHousingMenuAction(self->GetPersonId(), house, 0, 0);
 }

@@ -1,9 +1,8 @@
 // A guest studies a piece of furniture: there may be something special about it.
 #pragma once
 
-#include "ui/CDialogInterface.h"
-
 #include "game/decoration/HouseGuestMessages.h"
+#include "ui/CDialogInterface.h"
 
 class CDUIColorStatic;
 class CDUIImageStatic;

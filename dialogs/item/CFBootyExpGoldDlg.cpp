@@ -45,7 +45,7 @@ void CFBootyExpGoldDlg::ShowExpGold(int64_t gold, int64_t experience)
     constexpr int32_t kWhole = 100, kMargin = 8;
     if (gold < 0 || experience < 0)
         return;
-    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltPersonInfoChild* const person = FindOwnPerson();
     const BuffTable* const buffs = pclClient->GetBuffSubRecords();
     const int32_t service = person ? person->GetBuffSubKind() : 0;
     const int32_t rate = service > 0 && buffs ? buffs->FormatEntry(service, pclClient->GetServerTime()) : 0;

@@ -54,7 +54,7 @@ void CFBootyItemDlg::OnCreate()
 
 void CFBootyItemDlg::Show()
 {
-    const cltCharClient* const own = FindCharacter(1);
+    const cltCharClient* const own = FindOwnChar();
     SetVisible(true);
     EnableBootyButtons(!own || !own->IsInBattle());
     cancel->SetEnabled(false);

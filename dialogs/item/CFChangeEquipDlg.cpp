@@ -20,7 +20,7 @@
 
 #include <cstring>
 
-static constexpr int32_t kLeastStep = 7, kLeastLevel = 70;
+static constexpr int32_t kMinStep = 7, kMinLevel = 70;
 
 const DialogLayout& CFChangeEquipDlg::Layout() const
 {
@@ -110,12 +110,12 @@ void CFChangeEquipDlg::OnInventoryPick()
     constexpr uint32_t worn = 16 | 32 | 64;
     const cltItem* const item = bag->GetSelectedItem();
     const cltItemInfo* const info = item ? FindItemInfo(item->unique) : nullptr;
-    if (!info || !FindItemManager()->HasItemTypeFlag(item->unique, worn) || info->GetLevel() < kLeastLevel)
+    if (!info || !FindItemManager()->HasItemTypeFlag(item->unique, worn) || info->GetLevel() < kMinLevel)
         return Refuse(NpcText(1111));
-    if (item->grade - cltItem::kPlainGrade < kLeastStep)
+    if (item->grade - cltItem::kPlainGrade < kMinStep)
     {
         Reset();
-        explanation->SetText(NpcText(1112).With(u"$num", kLeastStep));
+        explanation->SetText(NpcText(1112).With(u"$num", kMinStep));
         return;
     }
     icon->RemoveAllItems();
@@ -151,7 +151,7 @@ bool CFChangeEquipDlg::FindMaterial()
     const cltItemManagerClient& items = *FindItemManager();
     const int32_t group = FindItemInfo(given.item.unique)->GetEnchantGroup();
     const int32_t unique = group > 0 ? items.GetWeaponChange().GetChangeValue(group) : 0;
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     if (unique < 1 || !self)
         return false;
     const int32_t needed = items.GetWeaponChange().GetNeedStone(GetStep(), group);

@@ -22,7 +22,7 @@ static constexpr int32_t kBonusKinds = 18, kFirstBonusName = 7327;
 
 static const ItemCollectState* FindCollection()
 {
-    cltCharClient* const self = FindCharacter(1);
+    cltCharClient* const self = FindOwnChar();
     return self ? &self->GetItemCollection() : nullptr;
 }
 

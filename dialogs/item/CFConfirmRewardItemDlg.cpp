@@ -22,7 +22,7 @@ REGISTER_DIALOG(CFConfirmRewardItemDlg, CFConfirmRewardItemDlg::kId);
 
 void CFConfirmRewardItemDlg::ShowRewardProgress(int32_t pack, bool full)
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!self || pack <= 0)
         return;
     const int32_t needed = FindItemManager()->GetConfirmBoxKind(pack);

@@ -148,7 +148,7 @@ int32_t CFEnchantnRepair::Check(const ItemEntry& entry)
 
 static bool IsUsable(const ItemEntry& entry)
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const cltSolInfo* const member = self ? self->GetSol(entry.member) : nullptr;
     return member && FindItemInfo(entry.item.unique) &&
            self->CanUseItemOnChar(1, ItemLocation::Make(0, entry.member, entry.slot, member->GetSolId())) == 0;
@@ -182,7 +182,7 @@ int32_t CFEnchantnRepair::GetBreakMaterial(const cltItem& item) const
 
 int32_t CFEnchantnRepair::FindBreakMaterial(const cltItem& item) const
 {
-    const cltPersonInfoChild& self = *FindPerson(1);
+    const cltPersonInfoChild& self = *FindOwnPerson();
     return Items().HasItemTypeFlag(item.unique, cltItemTypeInfo::ByVariant)
                ? Items().FindCarriedHighRepairMaterial(item.unique, self)
                : Items().FindCarriedRepairMaterial(item.unique, self);
@@ -299,7 +299,7 @@ void CFEnchantnRepair::Pick()
 bool CFEnchantnRepair::MayRepair() const
 {
     constexpr int32_t kRepairCost = 6;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (self && self->HasElapsedPercent(self->GetTypeValue(kRepairCost)))
         return true;
     Tell(NotifyText(Part(kTarget).item.state == cltItem::Crafted ? 1148 : 1237));
@@ -311,7 +311,7 @@ bool CFEnchantnRepair::MayExamine() const
     const cltItemInfo& info = *FindItemInfo(Part(kTarget).item.unique);
     const auto skill = uint8_t(info.GetCraftSkill());
     const int32_t level = info.GetCraftSkillLevel();
-    const SkillLevel* const own = FindPerson(1)->GetMakeSkill(skill);
+    const SkillLevel* const own = FindOwnPerson()->GetMakeSkill(skill);
     if (level < 1)
         Tell(NotifyText(1360));
     else if (!own || own->level < level)

@@ -97,7 +97,7 @@ void CFEquipBoxStrengthenDlg::Start()
 {
     constexpr int32_t highestStep = 10;
     constexpr int16_t refusedSound = 3;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!self || !AreThere({ { kTarget, NotifyText(803) }, { kMaterial, NotifyText(804) } }))
         return;
     if (Price() > self->GetMoney())
@@ -134,7 +134,7 @@ void CFEquipBoxStrengthenDlg::ShowState()
 {
     constexpr Color enough = 0xFFAC967B, tooMuch = 0xFFFF0000;
     const bool ready = Has(kTarget) && Has(kMaterial);
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     start->SetEnabled(ready && !IsWorking());
     price->SetTextColor(!ready || (self && self->GetMoney() >= Price()) ? enough : tooMuch);
     price->SetText(ready ? GroupedNumber(Price()) : std::u16string());

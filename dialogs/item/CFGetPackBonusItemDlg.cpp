@@ -26,7 +26,7 @@ REGISTER_DIALOG(CFGetPackBonusItemDlg, CFGetPackBonusItemDlg::kId);
 
 void CFGetPackBonusItemDlg::UpdatePackBonus(int32_t pack)
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (self && pack > 0)
         ShowProgress(self->GetPackOpenCount(pack), FindItemManager()->GetPackItemBonus(pack));
 }

@@ -253,8 +253,8 @@ void CFBookExchange::AskExchange()
 
 void CFBookExchange::Exchange()
 {
-    const cltCharClient* const self = FindCharacter(1);
-    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltCharClient* const self = FindOwnChar();
+    const cltPersonInfoChild* const person = FindOwnPerson();
     uint8_t container;
     int16_t position;
     if (book.item.IsEmpty() || !self || !person)

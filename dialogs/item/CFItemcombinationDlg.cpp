@@ -90,14 +90,14 @@ void CFItemcombinationDlg::OpenRecipe(int32_t unique, int32_t grade, int32_t slo
     const cltItemCombinationList* const recipes = pclClient->GetItemCombinations();
     const ItemCombinationRecipe* const recipe = recipes ? recipes->FindRecipe(unique, int8_t(grade)) : nullptr;
     const int32_t ingredients = recipe ? recipes->CountIngredients(unique, int8_t(grade)) : 0;
-    if (ingredients < 1 || !FindPerson(1) || !FindPerson(1)->GetMaster().GetItemInfo())
+    if (ingredients < 1 || !FindOwnPerson() || !FindOwnPerson()->GetMaster().GetItemInfo())
         return;
     marks.HideAll();
     shown = unique;
     shownGrade = grade;
     explanation->SetText(InterfaceText(recipe->nameId).Get());
     materials.fill({});
-    ShowGroup(std::min(ingredients, kMost));
+    ShowGroup(std::min(ingredients, kMax));
     for (int32_t i = 0; i < count; i++)
         ShowMaterial(*recipe, i, slot);
     SetVisible(true);
@@ -123,7 +123,7 @@ void CFItemcombinationDlg::ShowGroup(int32_t newCount)
 CDUIListView& CFItemcombinationDlg::View(int32_t index) const
 {
     const std::span<CDUIListView* const> groupViews[] = { two, three, four, five };
-    return *groupViews[std::clamp(count, 2, kMost) - 2][size_t(index)];
+    return *groupViews[std::clamp(count, 2, kMax) - 2][size_t(index)];
 }
 
 void CFItemcombinationDlg::Mark(int32_t id, const CDUIListView& view, const char16_t* model)
@@ -141,7 +141,7 @@ void CFItemcombinationDlg::ShowMaterial(const ItemCombinationRecipe& recipe, int
 {
     constexpr int32_t missing = 1;
     const ItemCombinationRecipe::Ingredient& need = recipe.ingredients[index];
-    const cltPItemInfo& bag = *FindPerson(1)->GetMaster().GetItemInfo();
+    const cltPItemInfo& bag = *FindOwnPerson()->GetMaster().GetItemInfo();
     if (need.item < 1 || need.count < 1)
         return;
     const cltItem* const first = bag.GetRecord(slot);
@@ -171,7 +171,7 @@ void CFItemcombinationDlg::ShowMaterial(const ItemCombinationRecipe& recipe, int
     if (found < 0)
         Mark(1 + index, view, u"NGimg\\partsunactive.nif");
     else
-        Mark(1 + kMost + index, view, u"NGimg\\partsactive.nif");
+        Mark(1 + kMax + index, view, u"NGimg\\partsactive.nif");
 }
 
 void CFItemcombinationDlg::ShowResult(const ItemCombinationRecipe& recipe)

@@ -25,7 +25,7 @@ public:
     static bool OpenFor(const cltItem& material, int32_t slot);   // false: no recipe takes it
 
 private:
-    static constexpr int32_t kMost = 5;
+    static constexpr int32_t kMax = 5;
 
     void OnCreate() override;
     const ItemCombinationRecipe* FindShown() const;
@@ -50,5 +50,5 @@ private:
     CFItemcombinationSubDlg* preview = nullptr;
     DialogModelSet marks;
     int32_t shown = 0, shownGrade = 0, count = 0;
-    std::array<ItemEntry, kMost> materials;
+    std::array<ItemEntry, kMax> materials;
 };

@@ -23,7 +23,7 @@ static const cltVoteManager* FindVotes() { return pclLogic ? pclLogic->GetVoteMa
 
 static int32_t CountCarried(int32_t unique)
 {
-    cltPersonInfoChild* const self = FindPerson(1);
+    cltPersonInfoChild* const self = FindOwnPerson();
     const cltPItemInfo* const bag = self ? self->GetMaster().GetItemInfo() : nullptr;
     return bag ? bag->CountItems(unique) : 0;
 }

@@ -43,7 +43,7 @@ void CFKZStoneRepairAndCombineDlg::ShowHelp() { ShowGameHelper(156); }
 
 void CFKZStoneRepairAndCombineDlg::Open(Mode newMode, int32_t newSlot)
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const cltPItemInfo* const items = self ? self->GetMaster().GetItemInfo() : nullptr;
     const cltItem* const stack = items && newSlot >= 0 ? items->GetRecord(newSlot) : nullptr;
     mode = newMode;

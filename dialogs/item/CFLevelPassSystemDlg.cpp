@@ -91,7 +91,7 @@ void CFLevelPassSystemDlg::FillCard(int32_t card, const Reward* reward)
     constexpr Color plain = 0xFFFFFFFF, tooEarly = 0xC8646464;
     constexpr int32_t shaded = 1;
     const size_t at = size_t(card);
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const bool isEarly = reward && self && self->GetLevel() < reward->level;
     blanks[at]->SetVisible(!reward);
     marks[at]->SetVisible(reward && reward->isTaken);
@@ -112,7 +112,7 @@ void CFLevelPassSystemDlg::FillCard(int32_t card, const Reward* reward)
 void CFLevelPassSystemDlg::ShowButton()
 {
     constexpr int32_t open = 7447, take = 1101;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!self)
         return;
     const int64_t state = self->GetPassState(pass);
@@ -126,7 +126,7 @@ void CFLevelPassSystemDlg::ShowButton()
 
 void CFLevelPassSystemDlg::Press()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!self)
         return;
     if (self->GetPassState(pass) == kNotOpen)
@@ -138,7 +138,7 @@ void CFLevelPassSystemDlg::Press()
 int32_t CFLevelPassSystemDlg::FindTicket() const
 {
     constexpr int32_t opensPass = 452; // use kind
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const cltPItemInfo* const bag = self ? self->GetMaster().GetItemInfo() : nullptr;
     const auto* const passes = pclLogic->GetLevelPass();
     for (int32_t slot = cltPItemInfo::kWornSlots; bag && passes && slot < bag->GetCount(); slot++)

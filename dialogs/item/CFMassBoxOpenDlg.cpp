@@ -22,7 +22,7 @@
 #include <algorithm>
 #include <cstring>
 
-static constexpr int32_t kMostAtOnce = 50;
+static constexpr int32_t kMaxAtOnce = 50;
 static constexpr uint32_t kRunMs = 1000;
 
 static bool CanOpen(const cltItemInfo& info, const cltItem&)
@@ -120,7 +120,7 @@ void CFMassBoxOpenDlg::SetTab(int32_t newTab)
 
 void CFMassBoxOpenDlg::PutBox(const ItemEntry& entry)
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     if (running || entry.slot < cltItemSlotController::kBagStart || entry.item.unique <= 0 || !self ||
         self->CanUseItemOnChar(1, ItemLocation::Make(0, entry.member, entry.slot, 0)) != 0)
         return;
@@ -154,7 +154,7 @@ void CFMassBoxOpenDlg::ClearBox()
 
 void CFMassBoxOpenDlg::SetBoxCount(int32_t newCount)
 {
-    count = std::clamp(newCount, 0, std::min<int32_t>(kMostAtOnce, boxes.item.count));
+    count = std::clamp(newCount, 0, std::min<int32_t>(kMaxAtOnce, boxes.item.count));
     if (GetControlNumber(number) != count)
         SetEditNumber(number, count);
 }
@@ -209,7 +209,7 @@ void CFMassBoxOpenDlg::Run()
 {
     constexpr int32_t notInBattle = 3615;
     constexpr int16_t rattling = 33;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (self && self->IsInBattle())
         return Tell(NotifyText(notInBattle));
     if (boxes.item.unique <= 0 || count < 1)

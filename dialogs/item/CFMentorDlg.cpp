@@ -18,8 +18,8 @@ static constexpr Color kListColour = 0xFFD7ABEC;
 
 bool IsPupilLevel(int32_t level)
 {
-    constexpr int32_t leastOfMentors = 160;
-    return level < leastOfMentors;
+    constexpr int32_t minOfMentors = 160;
+    return level < minOfMentors;
 }
 
 // --- The lists ---
@@ -50,7 +50,7 @@ REGISTER_DIALOG(CFMentorDlg, CFMentorDlg::kId);
 void CFMentorDlg::OnCreate()
 {
     constexpr int32_t rowHeight = 17;
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     list->ShowHeader(true);
     list->SetTextColor(kListColour);
     kinds->SetItemHeight(rowHeight);
@@ -86,7 +86,7 @@ void CFMentorDlg::Refresh()
 // A master looks for pupils, and the other way round.
 void CFMentorDlg::UpdateButtons()
 {
-    cltPersonInfoChild* const self = FindPerson(1);
+    cltPersonInfoChild* const self = FindOwnPerson();
     const CDUIComboBoxItem* const kind = kinds->GetSelectedItem();
     if (!self || !kind)
         return;
@@ -97,7 +97,7 @@ void CFMentorDlg::UpdateButtons()
 
 void CFMentorDlg::AskOne()
 {
-    cltPersonInfoChild* const self = FindPerson(1);
+    cltPersonInfoChild* const self = FindOwnPerson();
     const CDUIListBoxItem* const row = list->GetSelectedItem();
     if (!self || !row)
         return;
@@ -108,7 +108,7 @@ void CFMentorDlg::AskOne()
 
 void CFMentorDlg::OfferSelf()
 {
-    if (cltPersonInfoChild* const self = FindPerson(1))
+    if (cltPersonInfoChild* const self = FindOwnPerson())
         Send(self->GetMentor().isListed ? kRequestMentorUnregister : kRequestMentorRegister);
 }
 
@@ -157,7 +157,7 @@ void CFMentorRewardDlg::OnCreate()
 void CFMentorRewardDlg::Refresh()
 {
     constexpr Color underWay = 0xFF26D239, received = 0xFFF51F1F;
-    cltPersonInfoChild* const self = FindPerson(1);
+    cltPersonInfoChild* const self = FindOwnPerson();
     const cltMentorManager* const manager = pclClient->GetMentorManager();
     if (!self || !manager || !self->GetMentor().partner)
         return;
@@ -194,14 +194,14 @@ void CFMentorRewardDlg::Refresh()
 
 void CFMentorRewardDlg::Part()
 {
-    cltPersonInfoChild* const self = FindPerson(1);
+    cltPersonInfoChild* const self = FindOwnPerson();
     if (self && self->GetMentor().partner)
         Send(kRequestMentorPart);
 }
 
 void CFMentorRewardDlg::Whisper()
 {
-    cltPersonInfoChild* const self = FindPerson(1);
+    cltPersonInfoChild* const self = FindOwnPerson();
     if (self && self->GetMentor().partner)
         pclClient->RequestSecretChatByPersonId(
             self->GetMentor().partner, std::u16string(FieldText(self->GetMentor().name)).c_str());
@@ -209,7 +209,7 @@ void CFMentorRewardDlg::Whisper()
 
 void CFMentorRewardDlg::Invite()
 {
-    cltPersonInfoChild* const self = FindPerson(1);
+    cltPersonInfoChild* const self = FindOwnPerson();
     const int32_t character = self ? self->GetMentor().partnerChar : 0;
     if (character > 0 && character <= cltCharManager::kPlayers)
         InviteToParty(character, self->GetMentor().partner);

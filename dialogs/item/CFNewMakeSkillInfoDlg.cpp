@@ -27,7 +27,7 @@
 static constexpr int32_t kSkills = 50, kDishes = 49; // the last has its own order of recipes
 static constexpr int32_t kIconsInView = 5;
 static constexpr int32_t kExpTable = 100;
-static constexpr int32_t kMostSingles = 20;
+static constexpr int32_t kMaxSingles = 20;
 
 static constexpr struct
 {
@@ -150,7 +150,7 @@ void CFNewMakeSkillInfoDlg::Action()
 
 static const SkillLevel* OwnSkill(int32_t skill)
 {
-    cltPersonInfoChild* const self = FindPerson(1);
+    cltPersonInfoChild* const self = FindOwnPerson();
     return self ? self->GetMakeSkill(skill) : nullptr;
 }
 
@@ -331,7 +331,7 @@ void CFNewMakeSkillInfoDlg::ApplyCount()
     const int32_t typed = GetControlNumber(count);
     if (!materials.GetProduct() || typed < 1)
         return;
-    const bool allFit = materials.SetQuantity(typed, kMostSingles);
+    const bool allFit = materials.SetQuantity(typed, kMaxSingles);
     if (!allFit)
         Tell(NotifyText(155));
     if (!allFit || typed > std::max(materials.GetQuantity() + materials.GetUnit() - 1, 1))
@@ -382,7 +382,7 @@ void CFNewMakeSkillInfoDlg::AskToMake()
 {
     constexpr int32_t busy = 344, unknownItem = 537, notNow = 538, tooLow = 409, asTyped = 438, lessThanTyped = 439;
     const cltItemInfo* const info = materials.GetProduct() ? FindItemInfo(materials.GetProduct()) : nullptr;
-    cltPersonInfoChild* const self = FindPerson(1);
+    cltPersonInfoChild* const self = FindOwnPerson();
     if (!self || !info)
         return Tell(NotifyText(unknownItem));
     if (!self->GetCraftJob().IsEmpty())
@@ -406,7 +406,7 @@ void CFNewMakeSkillInfoDlg::AskToMake()
 void CFNewMakeSkillInfoDlg::Make()
 {
     constexpr int32_t noWorkshop = 1873;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (self && self->AreBothHouseFlagsSet())
         return Tell(NotifyText(noWorkshop));
     if (materials.ReleaseMissing() < 0 && materials.IsComplete())
@@ -418,7 +418,7 @@ void CFNewMakeSkillInfoDlg::Make()
 void CFNewMakeSkillInfoDlg::GoToMaster()
 {
     int32_t map = 0, x = 0, y = 0;
-    cltCharClient* const self = FindCharacter(1);
+    cltCharClient* const self = FindOwnChar();
     if (master > 0 && self && pclClient->GetNPCManager() &&
         pclClient->GetNPCManager()->FindNPCLocation(master, map, x, y))
         self->MoveToMapPos(int16_t(map), int16_t(x), int16_t(y));
@@ -436,14 +436,14 @@ void CFNewMakeSkillInfoDlg::ShowPrice(int32_t unique)
 
 void CFNewMakeSkillInfoDlg::BuyInMarket()
 {
-    constexpr int32_t marketDlg = 85, leastLevel = 3, tooYoung = 245, notHere = 10;
-    const cltPersonInfoChild* const person = FindPerson(1);
-    const cltCharClient* const self = FindCharacter(1);
+    constexpr int32_t marketDlg = 85, minLevel = 3, tooYoung = 245, notHere = 10;
+    const cltPersonInfoChild* const person = FindOwnPerson();
+    const cltCharClient* const self = FindOwnChar();
     if (pickedMaterial <= 0 || !person || !self)
         return;
     if (self->AreBothHouseFlagsSet())
         return Tell(StructureText(notHere));
-    if (person->GetLevel() < leastLevel)
+    if (person->GetLevel() < minLevel)
         return Tell(MessageBoxText(tooYoung));
     if (CDialogInterface* const dialog = pclClient->GetOrOpenDialog(marketDlg))
         dialog->Show();

@@ -66,7 +66,7 @@ REGISTER_DIALOG(CFNpcRepairItem, CFNpcRepairItem::kId);
 
 static cltSolInfo* FindMember(int32_t place)
 {
-    cltPersonInfoChild* const self = FindPerson(1);
+    cltPersonInfoChild* const self = FindOwnPerson();
     cltSolInfo* const sol = self && place < CFNpcRepairItem::kMembers ? self->GetSol(place) : nullptr;
     return sol && sol->GetKind() > 0 ? sol : nullptr;
 }
@@ -261,7 +261,7 @@ void CFNpcRepairItem::Choose(const ItemEntry& entry)
 void CFNpcRepairItem::ShowAllCost()
 {
     const cltRepairData* const data = pclClient->GetRepairData();
-    if (data && FindPerson(1))
+    if (data && FindOwnPerson())
         allCost->SetText(CostText(data->GetFirstRepairValue(), data->CalcMemberRepairCost(1, member)));
 }
 

@@ -89,7 +89,7 @@ void CFPassMenuDlg::Choose(int32_t at)
 {
     constexpr int64_t unknown = -2, notOpen = -1;
     constexpr int32_t passNews = 875, needsTicket = 1;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const int32_t pass = passes[size_t(at)];
     if (!self || pass < 0)
         return;

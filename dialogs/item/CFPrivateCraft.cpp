@@ -193,7 +193,7 @@ void CFPrivateCraft::Take(int32_t row)
 {
     constexpr int32_t takeOwn = 19, takeInHouse = 21;
     const int32_t place = rows[size_t(row)];
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     uint8_t container;
     int16_t position;
     if (place < 0 || !self)

@@ -16,7 +16,7 @@
 
 #include <algorithm>
 
-static constexpr int32_t kMostSingles = 15;
+static constexpr int32_t kMaxSingles = 15;
 static constexpr uint32_t kPackMs = 6000;
 
 const DialogLayout& CFProductKitDlg::Layout() const
@@ -126,7 +126,7 @@ void CFProductKitDlg::ApplyCount()
 {
     if (!materials.GetProduct())
         return;
-    if (!materials.SetQuantity(std::max(GetControlNumber(count), 1), kMostSingles))
+    if (!materials.SetQuantity(std::max(GetControlNumber(count), 1), kMaxSingles))
     {
         CDialogInterface::Tell(NotifyText(155));
         SetEditNumber(count, materials.GetQuantity());
@@ -162,7 +162,7 @@ void CFProductKitDlg::ChooseAgain()
 
 void CFProductKitDlg::ShowPlaces()
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     places->RemoveAllItems();
     for (int32_t slot = 15; slot < 105; slot++)
         bag->SetSlotValue(0, slot, 0);
@@ -243,15 +243,14 @@ void CFProductKitDlg::Action()
 bool CFProductKitDlg::HasSkill() const
 {
     const cltItemInfo* const info = FindItemInfo(materials.GetProduct());
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const SkillLevel* const own = info && self ? self->GetMakeSkill(info->GetCraftSkill()) : nullptr;
     return info && (info->GetCraftSkillLevel() < 1 || (own && own->level >= info->GetCraftSkillLevel()));
 }
 
 void CFProductKitDlg::ShowText()
 {
-    constexpr int32_t materialsTitle = 474, material = 472, unitLine = 475, tooLow = 514, mostLine = 660,
-                      workLine = 661;
+    constexpr int32_t materialsTitle = 474, material = 472, unitLine = 475, tooLow = 514, maxLine = 660, workLine = 661;
     const cltItemInfo& info = *FindItemInfo(materials.GetProduct());
     char16_t lines[1024] = {};
     FindItemManager()->MakeExplanationOfUnique(info.GetUnique(), lines, int32_t(std::size(lines)), 0);
@@ -277,7 +276,7 @@ void CFProductKitDlg::ShowText()
         whole += u"<C08>재료가 부족합니다.</C>\r\n<C08>모자란재료 : " + shortage + u"</C>";
     else
     {
-        whole += InterfaceText(mostLine).WithValues(materials.CountMakeable());
+        whole += InterfaceText(maxLine).WithValues(materials.CountMakeable());
         if (info.GetPrice() > 0)
             whole += InterfaceText(workLine).With(
                 u"$work", info.GetPrice() * materials.GetCrafts(), u"$itemnum", materials.GetQuantity());
@@ -295,7 +294,7 @@ bool CFProductKitDlg::IsToolThere() const
 
 void CFProductKitDlg::Pack()
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     uint8_t container;
     int16_t position;
     if (!self || !self->FindFreeMasterSlot(container, position))

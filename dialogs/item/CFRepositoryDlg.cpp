@@ -118,7 +118,7 @@ void CFRepositoryDlg::Refresh()
 void CFRepositoryDlg::Action()
 {
     constexpr int32_t open = 5852, extend = 2897, soon = 43'200;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (self && self->IsInBattle())
         return CloseAll();
     const int32_t page = Store().GetCurrentPage();
@@ -158,7 +158,7 @@ void CFRepositoryDlg::Rent()
 void CFRepositoryDlg::PayWithMoney()
 {
     constexpr int32_t tooDear = 486, title = 1, question = 1388;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const int64_t fee = cltPersonRepositoryManager::GetFee(self ? self->GetLevel() : 0);
     if (!self || fee >= self->GetMoney())
         return Tell(NotifyText(tooDear));
@@ -170,7 +170,7 @@ void CFRepositoryDlg::PayWithMoney()
 void CFRepositoryDlg::Sort()
 {
     constexpr int32_t closeBoxesFirst = 3668;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const CDialogInterface* const boxes = pclClient->GetDialog(kMassBoxes);
     if (!self || self->IsInBattle())
         return;

@@ -110,7 +110,7 @@ void CFRideStrengthenDlg::RecheckSlots()
 // The next one in the bag, once round it.
 void CFRideStrengthenDlg::Pick()
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const cltPItemInfo* const items = self ? self->GetMaster().GetItemInfo() : nullptr;
     if (IsWorking() || !items)
         return;
@@ -135,7 +135,7 @@ int64_t CFRideStrengthenDlg::Price() const
 
 bool CFRideStrengthenDlg::CanPay() const
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (self && self->GetMoney() >= Price())
         return true;
     Tell(NotifyText(486));

@@ -193,7 +193,7 @@ int32_t CFSkillMasterRepair::Check(const ItemEntry& entry, ItemEntry& material) 
     constexpr int32_t kShapeA = 67, kShapeB = 68;
     const cltItem& item = entry.item;
     const cltItemInfo* const info = item.IsEmpty() ? nullptr : FindItemInfo(item.unique);
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     if (!self || !info ||
         self->CanUseItemOnChar(
             1, ItemLocation::Make(0, entry.member, entry.slot, self->GetSol(entry.member)->GetSolId())) != 0)

@@ -87,7 +87,7 @@ std::vector<CFSocketSystemDlg::Price> CFSocketSystemDlg::GetPrices(const ItemEnt
 
 static bool IsCarried(int32_t unique, int32_t count)
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     return self && unique > 0 && self->CountMasterItems(int16_t(unique), 0) >= count;
 }
 
@@ -106,7 +106,7 @@ bool CFSocketSystemDlg::OfferTarget(const ItemEntry& item, int32_t after)
         std::ranges::rotate(prices, last + 1);
     const auto found =
         std::ranges::find_if(prices, [](const Price& each) { return IsCarried(each.unique, each.count); });
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     if (found == prices.end() || !self ||
         self->CanUseItemOnChar(1, ItemLocation::Make(0, item.member, item.slot, item.solId)) != 0)
         return false;

@@ -156,7 +156,7 @@ void CFSolEquipItemPopupDlg::SetTalisman(bool on)
         int16_t slot;
         uint8_t stored, member;
     };
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (IsAnyShown({ 136, 85, 51, 736, 46, 175, 126, 983, 800, 128, 127 }))
         Tell(NotifyText(closeThatFirst));
     else if (IsItemHeld(item))

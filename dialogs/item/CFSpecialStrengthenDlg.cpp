@@ -189,7 +189,7 @@ std::u16string CFSpecialStrengthenDlg::DescribeChances() const
 {
     constexpr int32_t cheaperStones = 1, highLevel = 100;
     const cltItem& item = Part(kTarget).item;
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const cltItemInfo* const info = FindItemInfo(item.unique);
     if (!self || !info || info->GetLevel() <= 0)
         return {};
@@ -226,7 +226,7 @@ void CFSpecialStrengthenDlg::ShowState()
     start->SetEnabled(Has(kTarget) && Has(kMaterial) && !IsWorking());
     pick->SetEnabled(!IsWorking());
     points->SetVisible(isEmpty && mode == kOrdinary);
-    if (const cltPersonInfoChild* const self = FindPerson(1))
+    if (const cltPersonInfoChild* const self = FindOwnPerson())
         points->SetText(InterfaceText(kPointsText).With(u"$point", self->GetStrengthenPoints()));
 
     std::u16string text;

@@ -73,8 +73,8 @@ void CFWorldBossDamageMeter::Refresh()
             name = kNobodyKnown.Get();
         Fill({ places[i], names[i], damages[i], gauges[i] }, i + 1, name, damage, top);
     }
-    Fill({ ownPlace, ownName, ownDamage, ownGauge }, ranking.ownPlace, FindPerson(1) ? FindPerson(1)->GetName() : u"",
-        ranking.ownDamage, top);
+    Fill({ ownPlace, ownName, ownDamage, ownGauge }, ranking.ownPlace,
+        FindOwnPerson() ? FindOwnPerson()->GetName() : u"", ranking.ownDamage, top);
     for (int32_t i = 0; i < WorldBossRanking::kRankings; i++)
         titles[i]->SetVisible(i == shown);
 }

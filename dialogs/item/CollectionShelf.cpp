@@ -27,7 +27,7 @@ std::vector<CollectionShelf::Thing> CollectionShelf::Collect() const
 {
     std::vector<Thing> all;
     DictionaryFamily::Uniques uniques;
-    cltPersonInfoChild* const self = FindPerson(1);
+    cltPersonInfoChild* const self = FindOwnPerson();
     if (!self || !family.Collect(uniques))
         return all;
     const auto isHere = [&](int32_t tier, int32_t place)
@@ -63,7 +63,7 @@ Rect CollectionShelf::CellRect(int32_t cell) const
 
 bool CollectionShelf::IsShownByHero(int32_t unique) const
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     return self && family.look &&
            std::ranges::any_of(self->GetMaster().GetLookList(),
                [&](const LookPair& shown) { return shown.position == family.look && shown.unique == unique; });
@@ -72,7 +72,7 @@ bool CollectionShelf::IsShownByHero(int32_t unique) const
 void CollectionShelf::Fill()
 {
     constexpr int32_t shaded = 1;
-    if (!FindPerson(1))
+    if (!FindOwnPerson())
         return;
     const Thing before = chosen >= 0 && chosen < int32_t(things.size()) ? things[size_t(chosen)] : Thing();
     things = Collect();

@@ -20,7 +20,7 @@ enum TroubleText : int32_t
 
 static const cltPItemInfo* FindBag(int32_t member)
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const cltSolInfo* const sol = self ? self->GetSol(member) : nullptr;
     return sol ? sol->GetItemInfo() : nullptr;
 }
@@ -48,14 +48,14 @@ void CraftMaterials::SetProduct(int32_t unique)
     placed = {};
 }
 
-bool CraftMaterials::SetQuantity(int32_t quantity, int32_t mostSingles)
+bool CraftMaterials::SetQuantity(int32_t quantity, int32_t maxSingles)
 {
     const cltItemInfo* const info = product ? FindItemInfo(product) : nullptr;
     needs = {};
     placed = {};
     if (!info)
         return true;
-    const int32_t most = IsSingle(product) ? mostSingles : kMostAtOnce;
+    const int32_t most = IsSingle(product) ? maxSingles : kMaxAtOnce;
     crafts = std::max(std::clamp(quantity, unit, std::max(most, unit)) / unit, 1);
 
     int32_t stacks = 0, singles = 0;
@@ -80,14 +80,14 @@ bool CraftMaterials::SetQuantity(int32_t quantity, int32_t mostSingles)
 
 int32_t CraftMaterials::CountCarried(int32_t unique) const
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     return self ? self->CountMasterItems(int16_t(unique), 0) : 0;
 }
 
 int32_t CraftMaterials::CountMakeable() const
 {
     const cltItemInfo* const info = product ? FindItemInfo(product) : nullptr;
-    int32_t most = info ? kMostAtOnce / unit : 0;
+    int32_t most = info ? kMaxAtOnce / unit : 0;
     for (const cltItemInfo::Material& material :
         info ? std::span<const cltItemInfo::Material>(info->materials) : std::span<const cltItemInfo::Material>())
         if (material.unique > 0 && material.count > 0)

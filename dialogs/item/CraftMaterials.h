@@ -12,7 +12,7 @@
 class CraftMaterials
 {
 public:
-    static constexpr int32_t kPlaces = CraftRequest::kPlaces, kMostAtOnce = 10'000;
+    static constexpr int32_t kPlaces = CraftRequest::kPlaces, kMaxAtOnce = 10'000;
     using Placed = CraftMaterial;
 
     struct Trouble // why a material was not taken: a notify text, with the material's name
@@ -26,7 +26,7 @@ public:
 
     void SetProduct(int32_t unique); // 0: none
     // In whole units, but for at least one. False when the places are too few for so many: then it is less.
-    bool SetQuantity(int32_t quantity, int32_t mostSingles);
+    bool SetQuantity(int32_t quantity, int32_t maxSingles);
     int32_t GetProduct() const { return product; }
     int32_t GetUnit() const { return unit; }
     int32_t GetCrafts() const { return crafts; }

@@ -111,7 +111,7 @@ void FItemRotationSynthesizeRegist::Toggle(int32_t row)
     const ItemEntry& entry = candidates[index];
     if (!std::erase_if(picked, [&](const ItemEntry& each) { return IsSame(each, entry); }))
     {
-        if (picked.size() >= kMost)
+        if (picked.size() >= kMax)
             return Tell(NotifyText(tooMany));
         picked.push_back(entry);
     }

@@ -21,7 +21,7 @@ public:
     void OnDestroy() override;
 
 private:
-    static constexpr int32_t kRows = 5, kMost = 5;
+    static constexpr int32_t kRows = 5, kMax = 5;
 
     void OnCreate() override;
     void ShowPage();

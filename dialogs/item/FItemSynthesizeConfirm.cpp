@@ -35,7 +35,7 @@ REGISTER_DIALOG(FItemSynthesizeConfirm, FItemSynthesizeConfirm::kId);
 void FItemSynthesizeConfirm::SetItems(std::span<const ItemEntry> newItems)
 {
     constexpr int32_t one = 1531, several = 1532, margin = 20, best = 4;
-    items.assign(newItems.begin(), newItems.begin() + std::min<ptrdiff_t>(std::ssize(newItems), kMost));
+    items.assign(newItems.begin(), newItems.begin() + std::min<ptrdiff_t>(std::ssize(newItems), kMax));
     if (items.empty())
         return CloseDialog();
     const auto isBest = [](const ItemEntry& entry)
@@ -45,7 +45,7 @@ void FItemSynthesizeConfirm::SetItems(std::span<const ItemEntry> newItems)
     };
     const bool warns = std::ranges::any_of(items, isBest);
     const int32_t count = int32_t(items.size()), step = (GetWidth() - 4 * margin) / count, top = warns ? 22 : 50;
-    for (int32_t i = 0; i < kMost; i++)
+    for (int32_t i = 0; i < kMax; i++)
     {
         CDUIListView& icon = *icons[size_t(i)];
         icon.SetVisible(i < count);

@@ -21,13 +21,13 @@ public:
     void SetItems(std::span<const ItemEntry> newItems);
 
 private:
-    static constexpr int32_t kMost = 5;
+    static constexpr int32_t kMax = 5;
 
     void OnCreate() override { CentreOnScreen(); }
     void Accept();
 
-    std::array<CDUIImageStatic*, kMost> backs;
-    std::array<CDUIListView*, kMost> icons;
+    std::array<CDUIImageStatic*, kMax> backs;
+    std::array<CDUIListView*, kMax> icons;
     CDUIColorStatic *text, *warning;
     std::vector<ItemEntry> items;
 };

@@ -250,7 +250,7 @@ void FJarApplyRankDlg::ShowRanks()
         if (i < rows)
             ranks->AddItem(isThere ? RankRow(i + 1, FieldText(each.name), each.server, each) : CDUIListBoxItem());
     }
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!self)
         return;
     CDUIListBoxItem row = RankRow(ownRank, self->GetName(), pclClient->GetServerInfo().serverNumber, all.own);
@@ -322,7 +322,7 @@ void FJarApplyDlg::SelectTab(int32_t tab)
 
 void FJarApplyDlg::OnAreaInfoReceived()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const JarAreaState& state = Jar().GetAreaInfo();
     if (!self || state.area < 0)
         return;

@@ -148,8 +148,8 @@ void FPersuasionDlg::AnimateTo(int32_t newPleasure, int32_t newDispleasure)
 {
     const int32_t half = barGround->GetWidth() / 2;
     displeasure = newDispleasure;
-    const int32_t goals[] = { std::clamp(newPleasure, 0, kMostPleasure) * half / kMostPleasure,
-        std::clamp(newDispleasure, 0, kMostDispleasure) * half / kMostDispleasure };
+    const int32_t goals[] = { std::clamp(newPleasure, 0, kMaxPleasure) * half / kMaxPleasure,
+        std::clamp(newDispleasure, 0, kMaxDispleasure) * half / kMaxDispleasure };
     for (size_t i = 0; i < bars.size(); i++)
     {
         widths[i] = { widths[i].to, goals[i] };
@@ -191,7 +191,7 @@ void FPersuasionDlg::Action()
 void FPersuasionDlg::Farewell()
 {
     constexpr int32_t his = 4785, ours = 4786;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     pclClient->GetPersuasion()->PlayOnNpc(u"EFT_PERSUASUIN_CLEAR_NPC", his);
     if (self && pclClient->GetEffectManager())
         pclClient->GetEffectManager()->PlayEffect(

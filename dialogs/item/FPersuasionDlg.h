@@ -12,7 +12,7 @@ class FPersuasionDlg : public CDialogInterface
 {
 public:
     static constexpr int32_t kId = 989;
-    static constexpr int32_t kMostPleasure = 100, kMostDispleasure = 50;
+    static constexpr int32_t kMaxPleasure = 100, kMaxDispleasure = 50;
 
     enum Page : int32_t
     {

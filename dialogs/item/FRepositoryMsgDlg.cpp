@@ -42,7 +42,7 @@ static std::map<int32_t, int32_t> FindPayment(bool lastPage)
 {
     constexpr int32_t extension = 367, ofLastPage = 'B', bagStart = 15;
     std::map<int32_t, int32_t> counts;
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const cltPItemInfo* const items = self ? self->GetMaster().GetItemInfo() : nullptr;
     for (int32_t slot = bagStart; items && slot < items->GetCount(); slot++)
     {

@@ -28,7 +28,7 @@ void FilteredBag::SetFilter(Filter newFilter)
 std::vector<ItemEntry> FilteredBag::FindItems() const
 {
     std::vector<ItemEntry> found;
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const cltPItemInfo* const bag = self ? self->GetMaster().GetItemInfo() : nullptr;
     for (int32_t slot = cltPItemInfo::kWornSlots; filter && bag && slot < bag->GetCount(); slot++)
     {

@@ -20,7 +20,7 @@
 void ItemDictionaryDlg::OnCreate()
 {
     shelves = MakeShelves();
-    if (FindItemManager() && FindPerson(1))
+    if (FindItemManager() && FindOwnPerson())
         FillPages();
     SetVisible(false); // until the book turns to it
 }
@@ -105,7 +105,7 @@ void ItemDictionaryDlg::AskForFee(CollectionShelf& shelf)
 void ItemDictionaryDlg::TakeOut(CollectionShelf& shelf)
 {
     constexpr int16_t refused = 169;
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const CollectionShelf::Thing* const thing = shelf.GetChosen();
     if (!self || !thing)
         return;
@@ -136,7 +136,7 @@ static bool FitsHero(const cltItemInfo& info, const cltCharClient& hero)
 void ItemDictionaryDlg::ShowHero(const CDUIControl& place)
 {
     constexpr int32_t cap = 7, decoration = 8, dress = 9;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     cltCharAppearance look;
     if (!self || !self->GetSolAppearance(look, 0))
         return;

@@ -95,8 +95,8 @@ void ItemRegisterDlg::AddStacks(const DictionaryFamily& family, int32_t place, i
 void ItemRegisterDlg::FindCandidates(const DictionaryFamily& family)
 {
     DictionaryFamily::Uniques uniques;
-    cltPersonInfoChild* const self = FindPerson(1);
-    cltCharClient* const character = FindCharacter(1);
+    cltPersonInfoChild* const self = FindOwnPerson();
+    cltCharClient* const character = FindOwnChar();
     if (!self || !character || !family.Collect(uniques))
         return;
     for (int32_t tier = 0; tier < DictionaryFamily::kTiers; tier++)

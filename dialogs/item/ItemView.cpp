@@ -85,8 +85,8 @@ void ItemView::ShowItem(int32_t unique, Rect area, const ItemViewPlace& place)
 {
     constexpr int32_t worn = 1;
     const cltItemInfo* const info = FindItemInfo(unique);
-    const cltPersonInfoChild* const self = FindPerson(1);
-    const cltCharClient* const character = FindCharacter(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
+    const cltCharClient* const character = FindOwnChar();
     Clear();
     if (!info || !self || !character)
         return;

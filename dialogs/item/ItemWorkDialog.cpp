@@ -44,7 +44,7 @@ void ItemWorkDialog::SetUpWork(const CDUIControl& bagPlace, std::array<CDUIListV
     bag->SetPosition(bagPlace.GetX(), bagPlace.GetY());
 }
 
-bool ItemWorkDialog::IsInGame() { return FindItemManager() && FindPerson(1); }
+bool ItemWorkDialog::IsInGame() { return FindItemManager() && FindOwnPerson(); }
 
 void ItemWorkDialog::Refresh()
 {

@@ -93,7 +93,7 @@ void CFAccountSolTransDlg::OpenHelp()
 
 void CFAccountSolTransDlg::SelectTab(int32_t newTab)
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     tab = newTab;
     chosen = -1;
     SelectButton(tabs, tab);
@@ -143,11 +143,11 @@ void CFAccountSolTransDlg::OnAnswer()
 
 void CFAccountSolTransDlg::Do()
 {
-    constexpr int32_t leastLevel = 60;
-    const cltPersonInfoChild* const self = FindPerson(1);
+    constexpr int32_t minLevel = 60;
+    const cltPersonInfoChild* const self = FindOwnPerson();
     if (!self || isPending)
         return;
-    if (self->GetLevel() < leastLevel)
+    if (self->GetLevel() < minLevel)
         return Tell(NotifyText(3181));
     tab == kSend ? AskToSend() : AskToTake();
 }
@@ -157,7 +157,7 @@ void CFAccountSolTransDlg::Do()
 void CFAccountSolTransDlg::ShowSquad()
 {
     constexpr Color selected = 0xFF00FF00, plain = 0xFFFFFFFF;
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     for (int32_t i = 0; i < kPlaces; i++)
     {
         const cltSolInfo* const sol = self && tab == kSend ? self->GetSol(i + 1) : nullptr;
@@ -187,7 +187,7 @@ void CFAccountSolTransDlg::SelectPlace(int32_t place)
 void CFAccountSolTransDlg::AskToSend()
 {
     constexpr int32_t ticketUse = 329, fees = 0;
-    cltPersonInfoChild* const self = FindPerson(1);
+    cltPersonInfoChild* const self = FindOwnPerson();
     const cltSolInfo* const sol = chosen >= 0 ? self->GetSol(chosen + 1) : nullptr;
     const CDUIComboBoxItem* const target = character->GetSelectedItem();
     if (chosen < 0 || !target)
@@ -261,7 +261,7 @@ void CFAccountSolTransDlg::AskToTake()
                 kTooManyOfGroup = -92,
                 kNoPlace = -94,
             };
-            const cltPersonInfoChild* const self = FindPerson(1);
+            const cltPersonInfoChild* const self = FindOwnPerson();
             const auto answer = int16_t(self ? self->CheckEmploy(sol.kind, 0, 0) : 0);
             if (answer == kTooManyOfGroup || answer == kNoPlace)
                 return Tell(InterfaceText(answer == kNoPlace ? 5892 : 5893));

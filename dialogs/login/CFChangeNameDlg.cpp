@@ -47,9 +47,9 @@ bool CFChangeNameDlg::IsNameFine()
         isFine = CheckHeroName(name->GetText(), hasWrongLetters);
     else
     {
-        constexpr int32_t mostLetters = 20, unfit = 115;
+        constexpr int32_t maxLetters = 20, unfit = 115;
         hasWrongLetters = !IsValidNameText(name->GetText());
-        isFine = name->GetLength() <= mostLetters && !hasWrongLetters;
+        isFine = name->GetLength() <= maxLetters && !hasWrongLetters;
         if (!isFine)
             Tell(TextId{ .table = 0, .id = unfit });
     }

@@ -67,9 +67,9 @@ static constexpr int16_t kAgreed = 40; // a sound
 
 void CFCreateCharNameFigureDlg::OnCreate()
 {
-    constexpr int32_t mostTyped = 63;
+    constexpr int32_t maxTyped = 63;
     SetOptionFlag(DLG_OPTION_MSG_OFF, true);
-    name->SetMaxLength(mostTyped);
+    name->SetMaxLength(maxTyped);
 }
 
 void CFCreateCharNameFigureDlg::Show()

@@ -52,7 +52,10 @@ namespace
     };
     constexpr BagItem kItems[] = { { 3118, 1, 0 }, { 3123, 0, 1 }, { 3083, 0, 0 } };
 
-    const HourPeriod* PeriodOf(int32_t bag) { return FindPerson(1) ? FindPerson(1)->GetExtraBagPeriod(bag) : nullptr; }
+    const HourPeriod* PeriodOf(int32_t bag)
+    {
+        return FindOwnPerson() ? FindOwnPerson()->GetExtraBagPeriod(bag) : nullptr;
+    }
 
     bool IsOpen(int32_t bag)
     {
@@ -132,7 +135,7 @@ void CFExtraInvenInfoDlg::Apply(int32_t bag)
     cltItem item;
     uint8_t place = 0;
     int16_t position = 0;
-    cltPersonInfoChild* const self = FindPerson(1);
+    cltPersonInfoChild* const self = FindOwnPerson();
     if (!self || !self->FindItemOfKind(1, opensBags, false, item, place, position) || item.count < 1)
         return;
     const auto* const known = std::ranges::find(kItems, item.unique, &BagItem::unique);

@@ -34,7 +34,7 @@ namespace
         return pclClient->GetServerList()->FindServer(server, world) ? world.name : u"";
     }
 
-    const char16_t* OwnName() { return FindPerson(1) ? FindPerson(1)->GetName() : u""; }
+    const char16_t* OwnName() { return FindOwnPerson() ? FindOwnPerson()->GetName() : u""; }
 
     void EndTalk()
     {

@@ -221,8 +221,8 @@ void CFLoginDlg::LoadLastAccount()
     platform::TextFile file(kLastAccount, platform::TextMode::Read);
     if (!file.IsOpen() || !file.ReadLine(lastAccount))
         return;
-    constexpr size_t mostCharacters = 63;
-    lastAccount = lastAccount.substr(0, mostCharacters);
+    constexpr size_t maxCharacters = 63;
+    lastAccount = lastAccount.substr(0, maxCharacters);
     int32_t provider = -1;
     file.ReadNumbers({ &provider });
     for (int32_t i = 0; i < siteList->GetCount(); ++i)
@@ -265,10 +265,10 @@ void CFLoginDlg::TryLogin()
     if (filled)
     {
         const int32_t area = pclClient->GetServiceArea();
-        const size_t mostCharacters = area == 4 || area == 5 ? 16 : 12;
+        const size_t maxCharacters = area == 4 || area == 5 ? 16 : 12;
         lastAccount = LowerLatin(account->GetText()).substr(0, std::size(typed.account) - 1);
         CopyText(typed.account, std::size(typed.account), lastAccount);
-        CopyText(typed.password, mostCharacters + 1, password->GetText());
+        CopyText(typed.password, maxCharacters + 1, password->GetText());
         if (const Site* const site = GetChosenSite(); site && site->shown > 0)
             SaveLastAccount(*site);
     }
@@ -369,8 +369,8 @@ void CFLoginDlg::ReturnToLogin(const char16_t* text, bool notify)
     }
     if (text)
     {
-        constexpr size_t mostCharacters = 2047;
-        message->SetText(std::u16string(text).substr(0, mostCharacters));
+        constexpr size_t maxCharacters = 2047;
+        message->SetText(std::u16string(text).substr(0, maxCharacters));
         if (notify && byPortal)
             pclClient->ShowNotifyMsg(GetText_Notify(326), text);
     }

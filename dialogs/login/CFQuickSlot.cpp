@@ -72,7 +72,7 @@ static bool IsShown(int32_t id)
 
 static bool IsInBattle()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     return self && self->IsInBattle();
 }
 
@@ -100,7 +100,7 @@ bool CFQuickSlot::UseShortcut(int32_t slot, bool report)
         return false;
     slots.UseItem(where);
     slots.Refresh();
-    if (cltCharClient* const self = report ? FindCharacter(1) : nullptr)
+    if (cltCharClient* const self = report ? FindOwnChar() : nullptr)
         self->ReportQuestCondition(shortcutUsed, 0, 0);
     return true;
 }

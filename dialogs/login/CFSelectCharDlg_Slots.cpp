@@ -136,11 +136,11 @@ void CFSelectCharDlg::ShowEntry(int32_t entry)
 static std::u16string NameOf(const CharListEntry& entry)
 {
     constexpr int32_t fullNameLevel = 59;
-    constexpr size_t mostCharacters = 23;
+    constexpr size_t maxCharacters = 23;
     const std::u16string text = InterfaceText(4381).With(u"name", entry.name, u"$level", entry.level);
     if (entry.level >= fullNameLevel || !(IsKestroKind(entry.kind) || IsSuperHeroBowKind(entry.kind)))
         return text;
-    return text.substr(0, mostCharacters).substr(text.substr(0, mostCharacters).find(u':') + 1);
+    return text.substr(0, maxCharacters).substr(text.substr(0, maxCharacters).find(u':') + 1);
 }
 
 void CFSelectCharDlg::UpdateSlotLabels(int32_t kind, int32_t, int32_t entry)

@@ -102,7 +102,7 @@ void CFServerChangeDlg::ShowStep(int32_t newStep)
 bool CFServerChangeDlg::ListConditions()
 {
     constexpr Color good = 0xFF00FF00, bad = 0xFFFF0000;
-    cltPersonInfoChild* const self = FindPerson(1);
+    cltPersonInfoChild* const self = FindOwnPerson();
     if (!self)
         return false;
     const auto isFree = [](auto get, int32_t count)
@@ -186,7 +186,7 @@ void CFServerChangeDlg::ChooseWorld()
 void CFServerChangeDlg::CheckName()
 {
     constexpr size_t longest = 23;
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     askedName = step == kNewName ? name->GetText() : self ? self->GetName() : u"";
     if (askedName.empty() || askedName.size() > longest)
         return RefuseAloud(NotifyText(1969));

@@ -82,13 +82,13 @@ void CFTermAgreeDlg::Show()
 
 void CFTermAgreeDlg::ReadPages()
 {
-    constexpr int32_t mostPages = 100;
-    constexpr size_t mostCharacters = 8191;
+    constexpr int32_t maxPages = 100;
+    constexpr size_t maxCharacters = 8191;
     const std::u16string file = Format(u"LANG/%s/License.ndt", GetLanguageFolder());
     int32_t count = 0;
     ReadSection(
         file, nullptr, u"Page", [] { return false; }, count);
-    pages.assign(size_t(std::clamp(count, 0, mostPages)), {});
+    pages.assign(size_t(std::clamp(count, 0, maxPages)), {});
     std::u16string row;
     for (size_t i = 0; i < pages.size(); i++)
     {
@@ -96,7 +96,7 @@ void CFTermAgreeDlg::ReadPages()
             file, nullptr, Format(u"Page%d", i + 1), [&] { pages[i] += row; }, row);
         for (size_t at = 0; (at = pages[i].find(u"\\n", at)) != std::u16string::npos; at += 2)
             pages[i].replace(at, 2, u"\r\n");
-        pages[i].resize(std::min(pages[i].size(), mostCharacters));
+        pages[i].resize(std::min(pages[i].size(), maxCharacters));
     }
 }
 

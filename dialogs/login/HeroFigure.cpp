@@ -29,7 +29,7 @@ namespace
     };
     NewHeroDress FindDress(int32_t kind)
     {
-        constexpr int32_t mostRows = 22, shownBetter = 5; // the grades glow a little more
+        constexpr int32_t maxRows = 22, shownBetter = 5; // the grades glow a little more
         int32_t rows = 0;
         char code[32];
         NewHeroDress row, found;
@@ -43,7 +43,7 @@ namespace
                     found.weaponGrade += shownBetter;
                     found.secondGrade += shownBetter;
                 }
-                return ++rows < mostRows;
+                return ++rows < maxRows;
             },
             code, row.armour, row.trousers, row.gloves, row.boots, row.weapon, row.weaponGrade, row.secondWeapon,
             row.secondGrade);

@@ -6,7 +6,7 @@
 
 #include <string>
 
-int32_t GetMostNameLetters()
+int32_t GetMaxNameLetters()
 {
     const int32_t area = pclClient->GetServiceArea();
     return area == 4 ? 8 : area == 5 ? 9 : 12;
@@ -16,9 +16,9 @@ bool CheckHeroName(const char16_t* name, bool& hasWrongLetters)
 {
     const auto length = int32_t(std::char_traits<char16_t>::length(name));
     hasWrongLetters = false;
-    if (length < 1 || length > GetMostNameLetters())
+    if (length < 1 || length > GetMaxNameLetters())
     {
-        CDialogInterface::Tell(NotifyText(814).WithValues(GetMostNameLetters()));
+        CDialogInterface::Tell(NotifyText(814).WithValues(GetMaxNameLetters()));
         return false;
     }
     if (IsValidNameText(name))

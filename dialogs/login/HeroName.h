@@ -3,5 +3,5 @@
 
 #include <cstdint>
 
-int32_t GetMostNameLetters();
+int32_t GetMaxNameLetters();
 bool CheckHeroName(const char16_t* name, bool& hasWrongLetters); // false: the player was told why

@@ -58,7 +58,7 @@ class BuffSummer
 {
 public:
     explicit BuffSummer(BuffCategory category)
-        : category(category), self(FindCharacter(1)), person(FindPerson(1)), now(pclClient->GetCurDateTime())
+        : category(category), self(FindOwnChar()), person(FindOwnPerson()), now(pclClient->GetCurDateTime())
     {
     }
 
@@ -306,7 +306,7 @@ BuffSum SumBuffs(BuffCategory category) { return BuffSummer(category).Run(); }
 
 uint32_t GetBuffsInForce()
 {
-    if (!FindPerson(1))
+    if (!FindOwnPerson())
         return 0;
     const BuffSummer buffs(BuffCategory::Exp);
     uint32_t states = 0, bit = 1;

@@ -45,7 +45,7 @@ REGISTER_DIALOG(CFBattleArrayChangeDlg, CFBattleArrayChangeDlg::kId);
 void CFBattleArrayChangeDlg::OnCreate()
 {
     constexpr float kSize = 3, kSpeed = 7.9f;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const bool locked = self && self->IsInRestrictedState() && self->GetBattleLock();
     marker.SetOwner(this);
     marker.LoadModel(kMarker, u"NGimg\\BattleArrayChange\\ant_line.nif", kSize, kSpeed);
@@ -65,7 +65,7 @@ void CFBattleArrayChangeDlg::Show()
 
 void CFBattleArrayChangeDlg::Action()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (self && self->IsInBattle())
         CloseDialog();
     else if (Look() != shown)
@@ -76,7 +76,7 @@ void CFBattleArrayChangeDlg::Action()
 
 static cltSolInfo* FindMemberAt(int32_t position, int32_t* place = nullptr)
 {
-    cltPersonInfoChild* const self = FindPerson(1);
+    cltPersonInfoChild* const self = FindOwnPerson();
     const int32_t found = self ? self->FindSolBySlotByte(uint8_t(position), false) : -1;
     if (place)
         *place = found;
@@ -95,7 +95,7 @@ CFBattleArrayChangeDlg::Formation CFBattleArrayChangeDlg::Look()
 // The switch at the hero speaks for his mercenaries: it is on when all of them rest.
 static bool DoAllRest()
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     bool any = false;
     for (int32_t place = 1; self && place < cltPersonInfo::kSquad; place++)
     {
@@ -126,7 +126,7 @@ void CFBattleArrayChangeDlg::Refresh()
         int32_t place;
         cltSolInfo* const sol = FindMemberAt(i, &place);
         ShowPosition(i, sol);
-        positions[i]->SetToolTipText(sol ? DescribeMember(*sol, FindPerson(1)->GetSolName(place)) : std::u16string());
+        positions[i]->SetToolTipText(sol ? DescribeMember(*sol, FindOwnPerson()->GetSolName(place)) : std::u16string());
     }
     Select(-1);
     shown = Look();
@@ -170,7 +170,7 @@ void CFBattleArrayChangeDlg::ShowSemiAuto(int32_t position, int32_t on)
 
 void CFBattleArrayChangeDlg::SetTakePart(int32_t member, uint8_t resting)
 {
-    cltPersonInfoChild* const self = FindPerson(1);
+    cltPersonInfoChild* const self = FindOwnPerson();
     if (self && member > 0 && member < cltPersonInfo::kSquad)
         self->GetSol(member)->SetTakePart(resting);
 }
@@ -205,7 +205,7 @@ void CFBattleArrayChangeDlg::OnPosition(int32_t position)
     if (from == position)
         return;
     Send(FormationRequest{ from, position });
-    if (cltCharClient* const self = FindCharacter(1))
+    if (cltCharClient* const self = FindOwnChar())
         self->QueueCommand(kChanged);
 }
 
@@ -221,7 +221,7 @@ static void ForMembersOf(int32_t position, bool withHero, F call)
     if (place != 0)
         return call(place);
     for (int32_t one = withHero ? 0 : 1; one < cltPersonInfo::kSquad; one++)
-        if (FindPerson(1)->GetSol(one)->IsUsed())
+        if (FindOwnPerson()->GetSol(one)->IsUsed())
             call(one);
 }
 
@@ -229,7 +229,7 @@ void CFBattleArrayChangeDlg::OnRest(int32_t position)
 {
     constexpr uint64_t kOnBattleground = 0x20000000;
     constexpr int32_t kNotThere = 3114, kLocked = 3003;
-    cltCharClient* const self = FindCharacter(1);
+    cltCharClient* const self = FindOwnChar();
     const cltSolInfo* const sol = FindMemberAt(position);
     if (!self || !sol)
         return;
@@ -247,7 +247,7 @@ void CFBattleArrayChangeDlg::OnRest(int32_t position)
 void CFBattleArrayChangeDlg::OnSemiAuto(int32_t position)
 {
     constexpr int32_t kLocked = 2063;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const cltSolInfo* const sol = FindMemberAt(position);
     if (!self || !sol)
         return;
@@ -269,8 +269,8 @@ void CFBattleArrayChangeDlg::OnAutoBattle()
 {
     constexpr uint32_t kInSpecialRoom = 0x10000;
     constexpr int32_t kNoneLeft = 543, kNotBought = 303;
-    const cltCharClient* const self = FindCharacter(1);
-    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltCharClient* const self = FindOwnChar();
+    const cltPersonInfoChild* const person = FindOwnPerson();
     const bool on = autoBattle->IsChecked();
     if (!self || !person)
         return;

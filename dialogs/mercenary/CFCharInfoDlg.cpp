@@ -122,7 +122,7 @@ void CFCharInfoDlg::SetCharInfo(const cltMsg& msg)
     if (kind && kind->HasAtbFlag(KindFlag::MONSTER))
     {
         info->ClearText();
-        if (cltCharClient* const self = FindCharacter(1))
+        if (cltCharClient* const self = FindOwnChar())
             self->ReportQuestCondition(lookedAtMonster, 0, 0);
     }
     else

@@ -66,7 +66,7 @@ static void ShowNumber(CDUIStatic& control, int64_t value)
 
 void CFFortuneInfoDlg::Refresh()
 {
-    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltPersonInfoChild* const person = FindOwnPerson();
     if (!person)
         return;
     ShowNumber(*money, person->GetMoney());
@@ -77,7 +77,7 @@ void CFFortuneInfoDlg::Refresh()
 void CFFortuneInfoDlg::FillSaleList()
 {
     constexpr int32_t kPieces = 351, kGold = 229;
-    cltPersonInfoChild* const person = FindPerson(1);
+    cltPersonInfoChild* const person = FindOwnPerson();
     sales->DeleteAllItems();
     for (int32_t i = 0; const MarketItem* const sale = person->GetSaleItem(i); i++)
     {
@@ -100,7 +100,7 @@ void CFFortuneInfoDlg::FillSaleList()
 void CFFortuneInfoDlg::FillTitleCombo()
 {
     constexpr int32_t kNoTitle = 1342;
-    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltPersonInfoChild* const person = FindOwnPerson();
     titles->RemoveAllItems();
     if (!person)
         return;
@@ -125,7 +125,7 @@ void CFFortuneInfoDlg::OpenTitleList()
 // What the chosen title does is known to the server alone.
 void CFFortuneInfoDlg::AskForBonuses()
 {
-    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltPersonInfoChild* const person = FindOwnPerson();
     const CDUIComboBoxItem* const chosen = titles->GetSelectedItem();
     if (person && chosen && chosen->data != person->GetTitleNumber() && chosen->data < cltTitleTable::kTitles)
         Send(TitleBonusRequest{ .title = uint16_t(chosen->data) });
@@ -167,7 +167,7 @@ void CFFortuneInfoDlg::FillBuffList()
         5984 };
     constexpr int32_t kEndless = 1899, kMore = 1893, kLess = 3269;
     list->RemoveAllItems();
-    cltCharClient* const self = FindCharacter(1);
+    cltCharClient* const self = FindOwnChar();
     const PackedTime* const now = pclClient->GetCurDateTime();
     for (int32_t i = 0; const TimedBuff* const buff = self && now ? self->GetTimedBuff(i) : nullptr; i++)
     {

@@ -40,7 +40,7 @@ void CFHappyLevelupDlg::Arm()
 void CFHappyLevelupDlg::Action()
 {
     constexpr int32_t goesFirst = 876;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!self || self->IsInBattle() || pclClient->GetDialog(goesFirst))
         return;
     SetAction(false);
@@ -52,7 +52,7 @@ void CFHappyLevelupDlg::Action()
 void CFHappyLevelupDlg::LoadText()
 {
     constexpr int32_t gameTips = 10;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     int32_t level, text, topic, shown;
     const auto row = [&]
     {

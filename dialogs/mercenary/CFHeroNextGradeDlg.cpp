@@ -50,8 +50,8 @@ REGISTER_DIALOG(CFHeroNextGradeDlg, CFHeroNextGradeDlg::kId);
 void CFHeroNextGradeDlg::OnCreate()
 {
     constexpr int32_t kFifthGrade = 5, kLastStep = 4449, kNextStep = 3036, kSkinRow = 3;
-    const cltCharClient* const self = FindCharacter(1);
-    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltCharClient* const self = FindOwnChar();
+    const cltPersonInfoChild* const person = FindOwnPerson();
     kind = self ? self->GetEvolvedKind() : 0;
     note->SetText(InterfaceText(person && person->GetMaster().GetGrade() == kFifthGrade ? kLastStep : kNextStep).Get());
     for (int32_t row = 0; person && row < kRows; row++)
@@ -108,7 +108,7 @@ void CFHeroNextGradeDlg::ChangePart(int32_t row, int32_t step)
 void CFHeroNextGradeDlg::ShowFigure()
 {
     cltCharAppearance look;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!self || !kind || !self->GetSolAppearance(look, 0))
         return;
     const auto idOf = [&](int32_t row)
@@ -128,7 +128,7 @@ void CFHeroNextGradeDlg::AskNextGrade()
     constexpr int32_t kTitle = 964, kQuestion = 965, kPromotion = 40, kNeeded = 27, kPromotionItem = 77;
     const cltKindInfo* const next = FindKindInfo(kind);
     const int32_t grade = next ? next->GetGradeInfo().grade : 0, needed = grade == 5 ? 55 : grade == 6 ? 56 : 0;
-    cltPersonInfoChild* const self = FindPerson(1);
+    cltPersonInfoChild* const self = FindOwnPerson();
     if (!needed || !self)
         return;
     if (!self->FindCarriedItemOfSubKind(1, kPromotionItem, needed, false))

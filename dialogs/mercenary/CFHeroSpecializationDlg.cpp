@@ -72,7 +72,7 @@ void CFHeroSpecializationDlg::ShowHelp()
 static int32_t CodeAt(int32_t place)
 {
     constexpr int32_t kWeapon = 1000;
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const cltKindInfo* const kind = self ? self->GetMaster().GetKindInfo() : nullptr;
     return kind ? kind->GetWeaponType() * kWeapon + place : -1;
 }
@@ -84,7 +84,7 @@ static std::u16string Describe(const HeroSpecialization& skill, int32_t level)
     constexpr int32_t kLevel = 5127, kNow = 5128, kNext = 5129;
     constexpr const char16_t* kGap = u"\n\n\r";
     const cltHeroSpecializationTable& table = *pclClient->GetHeroSpecialization();
-    const auto& effects = skill.effects[table.GetCategory(&FindPerson(1)->GetMaster())];
+    const auto& effects = skill.effects[table.GetCategory(&FindOwnPerson()->GetMaster())];
     const auto valuesAt = [&](int32_t at)
     {
         float values[4];
@@ -107,7 +107,7 @@ static std::u16string Describe(const HeroSpecialization& skill, int32_t level)
 void CFHeroSpecializationDlg::Refresh()
 {
     constexpr int32_t kPoints = 5111;
-    cltPersonInfoChild* const self = FindPerson(1);
+    cltPersonInfoChild* const self = FindOwnPerson();
     selection->SetVisible(false);
     for (int32_t i = 0; self && i < kSkills; i++)
         ShowSkill(i);
@@ -118,10 +118,10 @@ void CFHeroSpecializationDlg::ShowSkill(int32_t place)
 {
     const int32_t code = CodeAt(place);
     const HeroSpecialization* const skill = pclClient->GetHeroSpecialization()->FindByCode(code);
-    const int32_t level = FindPerson(1)->GetHeroSpecLevel(code);
+    const int32_t level = FindOwnPerson()->GetHeroSpecLevel(code);
     levels[place]->SetVisible(skill != nullptr);
     levels[place]->SetText(Format(u"%d", level));
-    covers[place]->SetVisible(skill && level == 0 && FindPerson(1)->CheckHeroSpec(code) != 0);
+    covers[place]->SetVisible(skill && level == 0 && FindOwnPerson()->CheckHeroSpec(code) != 0);
     skills[place]->SetVisible(skill != nullptr);
     if (skill)
         SetHeroSkillIconWithText(skills[place], skill->values[3], skill->values[4], Describe(*skill, level).c_str());
@@ -136,7 +136,7 @@ void CFHeroSpecializationDlg::AskSkill(int32_t place)
     const HeroSpecialization* const skill = table ? table->FindByCode(code) : nullptr;
     if (!skill)
         return;
-    const int32_t reason = FindPerson(1)->CheckHeroSpec(code);
+    const int32_t reason = FindOwnPerson()->CheckHeroSpec(code);
     if (reason != 0)
     {
         if (const int32_t notice = reason == -6                   ? kRowIsFull
@@ -151,7 +151,7 @@ void CFHeroSpecializationDlg::AskSkill(int32_t place)
     Ask(MessageBoxText(kTitle), MessageBoxText(kQuestion).With(u"Name", NameOf(*skill).Get()).c_str(),
         [code]
         {
-            if (FindPerson(1)->CheckHeroSpec(code) == 0)
+            if (FindOwnPerson()->CheckHeroSpec(code) == 0)
                 Send(kRequestSkillUp, code);
         });
 }
@@ -163,7 +163,7 @@ static constexpr int32_t kResetStones = 20;
 void CFHeroSpecializationDlg::AskReset()
 {
     constexpr int32_t kTitle = 1231, kQuestion = 1232;
-    cltPersonInfoChild* const self = FindPerson(1);
+    cltPersonInfoChild* const self = FindOwnPerson();
     if (self && std::ranges::any_of(self->GetHeroSpecs().entries, [](const auto& entry) { return entry.level > 0; }))
         Ask(MessageBoxText(kTitle), MessageBoxText(kQuestion).With(u"$Num", kResetStones).c_str(),
             [this] { SendReset(); });
@@ -172,8 +172,8 @@ void CFHeroSpecializationDlg::AskReset()
 void CFHeroSpecializationDlg::SendReset()
 {
     constexpr int32_t kTooFew = 1400, kNotInBattle = 3711;
-    const cltCharClient* const self = FindCharacter(1);
-    if (!self || FindPerson(1)->CountMasterItems(CKZStoneUseManager::kStone, 0) < kResetStones)
+    const cltCharClient* const self = FindOwnChar();
+    if (!self || FindOwnPerson()->CountMasterItems(CKZStoneUseManager::kStone, 0) < kResetStones)
         Tell(NotifyText(kTooFew));
     else if (self->IsInBattle())
         Tell(NotifyText(kNotInBattle));

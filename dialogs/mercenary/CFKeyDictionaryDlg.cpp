@@ -74,7 +74,7 @@ void CFKeyDictionaryDlg::OnCreate()
 {
     CFHuntMapInfoDlg::OnCreate();
     shelf.emplace(kKeyFamily, CollectionShelf::Controls{ rows, marks, frame, nullptr, takeOut, &pager });
-    if (FindItemManager() && FindPerson(1))
+    if (FindItemManager() && FindOwnPerson())
         FillPage();
 }
 

@@ -68,7 +68,7 @@ void CFLearnSkillDlg::OnLearnResult(int32_t slot)
 
 static const cltSolInfo* FindMember(int32_t place)
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const cltSolInfo* const sol = self ? self->GetSol(place) : nullptr;
     return sol && sol->IsUsed() ? sol : nullptr;
 }
@@ -191,7 +191,7 @@ void CFLearnSkillDlg::AskLearn()
     Ask(InterfaceText(kTitle), MessageBoxText(kQuestion).With(u"gold", GroupedNumber(price).c_str()).c_str(),
         [=, this]
         {
-            if (FindPerson(1)->GetMoney() >= price)
+            if (FindOwnPerson()->GetMoney() >= price)
                 return Learn();
             pclClient->QueueEffectSound(kRefused);
             Tell(NotifyText(kTooPoor));

@@ -48,7 +48,7 @@ void CFMagicSkillInitDlg::OnCreate()
 
 void CFMagicSkillInitDlg::SetSkill(int32_t newPlace, int32_t newSkill)
 {
-    cltPersonInfoChild* const self = FindPerson(1);
+    cltPersonInfoChild* const self = FindOwnPerson();
     const cltSolInfo* const sol = self ? self->GetSol(newPlace) : nullptr;
     const SkillRecord* const record = FindSkillRecord(newSkill);
     if (!sol || !record)
@@ -79,7 +79,7 @@ void CFMagicSkillInitDlg::SendReset(int32_t points)
     constexpr int32_t kTooFew = 2946;
     const CKZStoneUseManager& stones = *pclClient->GetMagicStoneInfo();
     const int32_t cost = points * stones.GetInitItemCount();
-    cltPersonInfoChild* const self = FindPerson(1);
+    cltPersonInfoChild* const self = FindOwnPerson();
     uint8_t holder;
     int16_t position;
     if (!self || cost < 1)

@@ -64,7 +64,7 @@ void CFMagicSkillUpDlg::OnCreate()
 
 static cltSolInfo* FindMember(int32_t place)
 {
-    cltPersonInfoChild* const self = FindPerson(1);
+    cltPersonInfoChild* const self = FindOwnPerson();
     cltSolInfo* const sol = self ? self->GetSol(place) : nullptr;
     return sol && sol->GetKindInfo() ? sol : nullptr;
 }
@@ -229,7 +229,7 @@ void CFMagicSkillUpDlg::Raise(int32_t fromLevel)
         return pclClient->ServerRtnValOperate({ kUnknownMagic, 0, 0, 0 }, place);
     if (sol->GetSkillPoints() < raised)
         return Tell(NotifyText(kTooFewPoints));
-    if (!FindPerson(1)->CanRaiseMagic(1, place, skill, refusal))
+    if (!FindOwnPerson()->CanRaiseMagic(1, place, skill, refusal))
         return pclClient->ServerRtnValOperate(refusal, place);
     for (const StoneSkillEntry* const row : table.GetSkillUpRows(skill))
         if (row->required && !Stones::CanLearnFromItem(*sol, row->required))

@@ -167,7 +167,7 @@ static bool IsRenewable(int32_t buff)
 
 void CFMyBuffInfoDlg::FillItems()
 {
-    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltPersonInfoChild* const person = FindOwnPerson();
     const BuffTable* const services = pclClient->GetBuffSubRecords();
     const cltBuffPeriodTable* const periods = pclClient->GetBuffPeriodTable();
     const ListRefill refill(*items, 1);
@@ -189,7 +189,7 @@ void CFMyBuffInfoDlg::AddItem(int32_t buff, bool isService)
     constexpr Color kRest = 0xFFFFCA05;
     char16_t name[256], rest[128];
     const cltBuffKindTable& kinds = pclClient->GetCharManager()->GetBuffKinds();
-    if (buff == kNeverShown || !kinds.FillBuffListLine(buff, *FindPerson(1), !isService, name, rest))
+    if (buff == kNeverShown || !kinds.FillBuffListLine(buff, *FindOwnPerson(), !isService, name, rest))
         return;
     CDUIListBoxItem line;
     line.SetColumnText(0, name);
@@ -202,7 +202,7 @@ void CFMyBuffInfoDlg::AskRenewal()
 {
     constexpr int32_t kHasService = 2035, kForAll = 3094, kRefused = 3;
     const CDUIListBoxItem* const line = items->GetSelectedItem();
-    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltPersonInfoChild* const person = FindOwnPerson();
     if (!line || !person)
         return;
     const int32_t buff = int32_t(line->columns[1].userValue);
@@ -227,7 +227,7 @@ void CFMyBuffInfoDlg::AskRenewal()
 void CFMyBuffInfoDlg::ShowCafe()
 {
     constexpr int32_t kExp = 4849, kNoExp = 7150, kIn = 4838, kOut = 4837;
-    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltPersonInfoChild* const person = FindOwnPerson();
     if (!person)
         return;
     const int32_t service = person->GetBuffSubKind();

@@ -48,7 +48,7 @@ void CFNotifyBlessAffectDlg::Show(int64_t gold, int32_t kind)
     title->SetText(InterfaceText(kTitle).Get());
     notice->SetText(InterfaceText(kNotice).Get());
     notice2->SetText(InterfaceText(kSaved).With(u"CharGold", GroupedNumber(gold).c_str()));
-    item->SetVisible(source && FindPerson(1)->HasBuff(buff));
+    item->SetVisible(source && FindOwnPerson()->HasBuff(buff));
     if (source)
         SetItemInfoToListView(item, &source->GetBaseItem());
     SetVisible(true);
@@ -57,7 +57,7 @@ void CFNotifyBlessAffectDlg::Show(int64_t gold, int32_t kind)
 void CFNotifyBlessAffectDlg::UseAllRevive()
 {
     constexpr int32_t kReviveAll = 65, kNotNow = 1378, kNone = 1377, kUsed = 29;
-    cltPersonInfoChild* const self = FindPerson(1);
+    cltPersonInfoChild* const self = FindOwnPerson();
     cltItem found;
     uint8_t quick;
     int16_t position;

@@ -31,7 +31,7 @@ const DialogLayout& CFPointInfoDlg::Layout() const
 void CFPointInfoDlg::Refresh()
 {
     static constexpr int32_t rows[] = { 3, 4, 6, 9, 10, 11, 12 };
-    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltPersonInfoChild* const person = FindOwnPerson();
     for (int32_t row = 1; row <= kRows; row++)
     {
         const auto counter = std::find(std::begin(rows), std::end(rows), row);

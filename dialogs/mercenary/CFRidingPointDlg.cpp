@@ -128,7 +128,7 @@ void CFRidingPointDlg::Action()
 
 void CFRidingPointDlg::ShowPoints()
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     ownPoints->SetText(GroupedNumber(self ? self->GetPointCounter(GetOffer().counter) : 0));
 }
 

@@ -95,7 +95,7 @@ static std::vector<uint8_t> FindTargets(const UseItemRecord& item, int32_t useKi
 {
     uint8_t places[cltPersonInfo::kPlaces];
     int32_t count = 0;
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     if (!self || !self->CollectItemTargets(item.place, int16_t(item.unique), places, count))
         return {};
     std::vector<uint8_t> targets(places, places + count);
@@ -107,7 +107,7 @@ static std::vector<uint8_t> FindTargets(const UseItemRecord& item, int32_t useKi
 
 void CFSelectSol::Action()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const bool revives = useKind == kRevive || useKind == kReviveAll;
     if (!IsVisible() || !requestType)
         return;
@@ -128,8 +128,8 @@ void CFSelectSol::Action()
         if (row >= listed.size())
             continue;
         CDUIListBoxItem line;
-        line.SetColumnText(0, FindPerson(1)->GetSolName(listed[row]));
-        line.SetColumnText(1, Format(u"%d", FindPerson(1)->GetSol(listed[row])->GetLevel()));
+        line.SetColumnText(0, FindOwnPerson()->GetSolName(listed[row]));
+        line.SetColumnText(1, Format(u"%d", FindOwnPerson()->GetSol(listed[row])->GetLevel()));
         members->AddItem(line);
     }
     CDialogInterface::Send(GAMEMSG_REQUEST_ACTIONUSERESERVEITEM, int32_t(0));
@@ -139,7 +139,7 @@ void CFSelectSol::Action()
 
 bool CFSelectSol::Send(int32_t kind, int32_t target)
 {
-    cltPersonInfoChild* const self = FindPerson(1);
+    cltPersonInfoChild* const self = FindOwnPerson();
     cltItem found;
     uint8_t quick;
     int16_t position;
@@ -153,16 +153,16 @@ bool CFSelectSol::Send(int32_t kind, int32_t target)
 
 static void TellWhyNot(int32_t first, int32_t second, int32_t other)
 {
-    const auto& marks = FindPerson(1)->GetRefusalMarks();
+    const auto& marks = FindOwnPerson()->GetRefusalMarks();
     CDialogInterface::Tell(NotifyText(marks[0] ? first : marks[1] ? second : other));
 }
 
 void CFSelectSol::UseOnSlot(int32_t row)
 {
-    if (size_t(row) >= listed.size() || !FindPerson(1))
+    if (size_t(row) >= listed.size() || !FindOwnPerson())
         return;
     const int32_t target = listed[size_t(row)];
-    const cltSolInfo& sol = *FindPerson(1)->GetSol(target);
+    const cltSolInfo& sol = *FindOwnPerson()->GetSol(target);
     const std::vector<uint8_t> targets = FindTargets(item, useKind);
     EnableSquadButtons(false); // until the list has been looked over again
     if (!sol.IsUsed() || std::ranges::find(targets, target) == targets.end())
@@ -180,7 +180,7 @@ void CFSelectSol::UseOnSlot(int32_t row)
 
 void CFSelectSol::UseGroupItem()
 {
-    if (!FindPerson(1))
+    if (!FindOwnPerson())
         return;
     if (!Send(kReviveAll, 0))
         return TellWhyNot(1378, 1377, 1377);

@@ -84,7 +84,7 @@ void CFSkillInfoDlg::OnCreate()
 {
     constexpr int32_t kTop = 135;
     text->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
-    craftTab->SetVisible(FindCharacter(1) != nullptr);
+    craftTab->SetVisible(FindOwnChar() != nullptr);
     SetPosition(ui::ScreenSize().width / 2 - GetWidth(), kTop); // the windows of stones open on its right
     ShowTab(kMagics);
 }
@@ -129,7 +129,7 @@ void CFSkillInfoDlg::RefreshTab(int32_t which, bool keep)
 
 void CFSkillInfoDlg::FillSquad()
 {
-    cltPersonInfoChild* const self = FindPerson(1);
+    cltPersonInfoChild* const self = FindOwnPerson();
     squad->RemoveAllItems();
     for (int32_t i = 0; self && i < cltPersonInfo::kSquad; i++)
     {
@@ -146,7 +146,7 @@ void CFSkillInfoDlg::FillSquad()
 
 static cltSolInfo* FindMember(int32_t place)
 {
-    cltPersonInfoChild* const self = FindPerson(1);
+    cltPersonInfoChild* const self = FindOwnPerson();
     return self && place < cltPersonInfo::kSquad ? self->GetSol(place) : nullptr;
 }
 
@@ -241,7 +241,7 @@ void CFSkillInfoDlg::OnMagicChosen()
     use->SetChecked(choice.sol->GetSkill(slot)->useInBattle);
     SetSkillButtonIcon(icon, choice.skill);
     char16_t words[1024];
-    if (FindPerson(1)->MakeMagicDesc(choice.place, slot, words))
+    if (FindOwnPerson()->MakeMagicDesc(choice.place, slot, words))
         SetTaggedText(*text, words);
 }
 
@@ -342,7 +342,7 @@ void CFSkillInfoDlg::SendOrder()
 static bool HasResetItem()
 {
     int16_t unique, position;
-    cltPersonInfoChild* const self = FindPerson(1);
+    cltPersonInfoChild* const self = FindOwnPerson();
     return self && self->FindCarriedItemOfKind(1, kResetItem, unique, position);
 }
 
@@ -361,7 +361,8 @@ void CFSkillInfoDlg::AskForReset()
         return Tell(NotifyText(kNeverReset));
     const cltItemInfo* const stone = FindItemInfo(pclClient->GetMagicStoneInfo()->GetInitItem());
     if (HasResetItem())
-        Ask(InterfaceText(kTitle), MessageBoxText(kByItem).WithValues(FindPerson(1)->GetSolName(choice.place)).c_str(),
+        Ask(InterfaceText(kTitle),
+            MessageBoxText(kByItem).WithValues(FindOwnPerson()->GetSolName(choice.place)).c_str(),
             [this] { ResetByItem(); });
     else if (stone)
         Ask(InterfaceText(kTitle), MessageBoxText(kByStones).With(u"Itemname", stone->GetName()).c_str(),
@@ -410,7 +411,7 @@ static int64_t NextExp(int32_t group, int32_t level) { return GetLevelUpExp2(gro
 void CFSkillInfoDlg::FillCrafts()
 {
     constexpr int32_t kHighest = 100;
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     crafts->RemoveAllItems();
     int32_t groups[] = { 1, 2, 3, 4, 5 };
     if (self)
@@ -458,7 +459,7 @@ void CFSkillInfoDlg::OnCraftChosen()
 void CFSkillInfoDlg::GoToMaster()
 {
     const cltKindInfo* const kind = FindKindInfo(master);
-    cltCharClient* const self = FindCharacter(1);
+    cltCharClient* const self = FindOwnChar();
     int32_t map, x, y;
     if (self && kind && !kind->HasAtbFlag(KindFlag::MOVE) &&
         pclClient->GetNPCManager()->FindNPCLocation(master, map, x, y))

@@ -54,7 +54,7 @@ void CFSolChangeNameDlg::Open(Target who, int64_t id, int32_t newKind, const cha
 
 void CFSolChangeNameDlg::SetSquadTarget(int32_t member)
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const cltSolInfo* const sol = self && member > 0 ? self->GetSol(member) : nullptr;
     if (!sol || !sol->IsUsed())
         return;
@@ -83,7 +83,7 @@ void CFSolChangeNameDlg::Confirm()
 {
     constexpr int32_t kNotHis = 3179, kTooLong = 814, kBadName = 227, kBadNameMore = 226, kNoItem = 476;
     constexpr int32_t kTitle = 786, kQuestion = 785, kRefused = 3, kNameItem = 27;
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const cltSolInfo* const sol = self && target == kOfSquad ? self->GetSol(place) : nullptr;
     if (!IsVisible() || !self || (target == kOfSquad && (!sol || !sol->IsUsed())))
         return;

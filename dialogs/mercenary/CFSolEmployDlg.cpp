@@ -134,7 +134,7 @@ void CFSolEmployDlg::Hire()
         MessageBoxText(kQuestion).With(u"solname", FindKindName(index), u"$cost", grade.cost).c_str(),
         [index, &grade]
         {
-            const cltPersonInfoChild* const self = FindPerson(1);
+            const cltPersonInfoChild* const self = FindOwnPerson();
             if (self && self->GetLevel() < grade.heroLevel)
                 Tell(NotifyText(kTooLow));
             else if (self)

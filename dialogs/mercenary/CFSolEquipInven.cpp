@@ -1,10 +1,10 @@
 #include "dialogs/mercenary/CFSolEquipInven.h"
 
-#include "dialogs/contents/CFSolSkinSetDlg.h"
 #include "dialogs/item/CFSolEquipItemPopupDlg.h"
 #include "dialogs/mercenary/CFSolChangeNameDlg.h"
 #include "dialogs/mercenary/CFSolGradeFireDlg.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
+#include "dialogs/mercenary/CFSolSkinSetDlg.h"
 #include "dialogs/mercenary/SolTexts.h"
 #include "dialogs/mercenary/WornPlaces.h"
 #include "game/char/KZPannelManager.h"
@@ -87,7 +87,7 @@ REGISTER_DIALOG(CFSolEquipInven, CFSolEquipInven::kId);
 
 static cltSolInfo* FindMember(int32_t place)
 {
-    cltPersonInfoChild* const self = FindPerson(1);
+    cltPersonInfoChild* const self = FindOwnPerson();
     cltSolInfo* const sol = self && place < CFSolEquipInven::kMembers ? self->GetSol(place) : nullptr;
     return sol && sol->GetKindInfo() ? sol : nullptr;
 }
@@ -95,7 +95,7 @@ static cltSolInfo* FindMember(int32_t place)
 // Until the player has chosen, all of the hero is shown.
 static uint32_t ShownParts()
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     return self && self->GetShowFlags() ? self->GetShowFlags() : uint32_t(kShowAll);
 }
 
@@ -107,7 +107,7 @@ static void TellNotNow()
 
 static bool IsInBattle()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     return self && self->IsInBattle();
 }
 
@@ -202,7 +202,7 @@ void CFSolEquipInven::SelectMember(int32_t place)
         previewed = 0;
     if (auto* const clothes = pclClient->GetDialog<CFSolSkinSetDlg>())
         clothes->SetTarget(sol->GetKindInfo()->HasAtbFlag(KindFlag::USERCHAR) ? nullptr : sol, place);
-    title->SetText(FindPerson(1)->GetSolName(place));
+    title->SetText(FindOwnPerson()->GetSolName(place));
     slots.SetPage(place);
     ShowButtons(*sol);
     options->SetVisible(place == 0);
@@ -261,7 +261,7 @@ void CFSolEquipInven::ShowColumn()
 void CFSolEquipInven::UpdateModel()
 {
     const cltSolInfo* const sol = FindMember(member);
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     cltCharAppearance look;
     if (!sol || !self || !self->GetSolAppearance(look, member))
         return;
@@ -284,7 +284,7 @@ void CFSolEquipInven::ShowTab(int32_t newTab)
     if (!sol)
         return;
     SetTaggedText(*values, tab == 0   ? MakeBattleText(*sol, member == 0)
-                           : tab == 1 ? MakeGeneralText(*sol, FindPerson(1)->GetSolName(member))
+                           : tab == 1 ? MakeGeneralText(*sol, FindOwnPerson()->GetSolName(member))
                                       : MakeSkillText(*sol));
 }
 
@@ -315,7 +315,7 @@ void CFSolEquipInven::TakeAllOff()
     constexpr int32_t notNow = 3097, notHis = 3175;
     constexpr uint64_t isCarriedOff = 0x20000000;
     const cltSolInfo* const sol = FindMember(member);
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!sol || !self)
         return;
     if (self->HasFlag64Pair(isCarriedOff))

@@ -41,7 +41,7 @@ void CFSolExtraInvenDlg::OnCreate()
 
 bool CFSolExtraInvenDlg::IsRented() const
 {
-    cltPersonInfoChild* const self = FindPerson(1);
+    cltPersonInfoChild* const self = FindOwnPerson();
     const PackedTime* const now = pclClient->GetCurDateTime();
     const HourPeriod* const period = self ? self->GetExtraBagPeriod(slots.GetPage()) : nullptr;
     return period && now && period->hours && !IsHourPeriodOver(*now, *period);
@@ -59,7 +59,7 @@ void CFSolExtraInvenDlg::Refresh()
     char16_t left[128] = {};
     if (rented)
         FormatDurationText(
-            *pclClient->GetCurDateTime(), *FindPerson(1)->GetExtraBagPeriod(slots.GetPage()), left, std::size(left));
+            *pclClient->GetCurDateTime(), *FindOwnPerson()->GetExtraBagPeriod(slots.GetPage()), left, std::size(left));
     title->SetText(InterfaceText(1088).WithValues(slots.GetPage() + 1, left));
     SetAlpha(rented ? 1.0f : 0.8f);
     SetBackgroundTexture(

@@ -44,7 +44,7 @@ void CFSolGradeFireDlg::OnCreate()
 
 const cltSolInfo* CFSolGradeFireDlg::FindMember() const
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const bool isMember = self && mode != kPreview && place > 0 && place < cltPersonInfo::kSquad;
     return isMember ? self->GetSol(place) : nullptr;
 }
@@ -112,7 +112,7 @@ std::u16string CFSolGradeFireDlg::DescribeDismissal() const
 void CFSolGradeFireDlg::ShowModel()
 {
     cltCharAppearance look;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const bool isDressed = mode != kPreview && self && self->GetSolAppearance(look, place);
     view.Show(*figure, kind, isDressed ? &look : nullptr, kShowAll);
 }
@@ -131,7 +131,7 @@ void CFSolGradeFireDlg::Promote()
         return;
     }
     const SolGradeNeeds needs = pclClient->GetPersonInfoManager()->GetSolGradeRecord(1, place);
-    if (FindPerson(1)->CountMasterItems(int16_t(needs.item), 0) < needs.itemCount)
+    if (FindOwnPerson()->CountMasterItems(int16_t(needs.item), 0) < needs.itemCount)
         AskForShortage();
     else
         RequestPromotion(false);
@@ -148,7 +148,7 @@ void CFSolGradeFireDlg::AskForShortage()
         MessageBoxText(kQuestion).With(u"Itemname1", name, u"Itemname2", name, u"$Itemnum", needs.itemCount).c_str(),
         [this, needs]
         {
-            if (FindPerson(1)->CountMasterItems(int16_t(needs.item), 0) >= needs.itemCount)
+            if (FindOwnPerson()->CountMasterItems(int16_t(needs.item), 0) >= needs.itemCount)
                 return RequestPromotion(true);
             error->SetText(NotifyText(kStillShort).Get());
             error->SetVisible(true);
@@ -158,7 +158,7 @@ void CFSolGradeFireDlg::AskForShortage()
 
 static bool IsLocked(int32_t item)
 {
-    cltCharClient* const self = FindCharacter(1);
+    cltCharClient* const self = FindOwnChar();
     if (!self || !self->GetItemLockOn())
         return false;
     for (const cltItem& locked : self->GetItemLocks().goods)
@@ -188,7 +188,7 @@ void CFSolGradeFireDlg::Dismiss()
     if (!sol)
         return;
     const int64_t cost = pclClient->GetPersonInfoManager()->GetGradeCost(1, place);
-    if (cost > FindPerson(1)->GetMoney())
+    if (cost > FindOwnPerson()->GetMoney())
         return Tell(NotifyText(kTooPoor));
     if (sol->GetKindInfo()->GetEtcFlag1())
         return Tell(MessageBoxText(kNever));

@@ -169,8 +169,8 @@ void CFSolHallDlg::ShowPlace(int32_t place)
 void CFSolHallDlg::Action()
 {
     constexpr int32_t kRent = 181, kProlong = 219;
-    const cltCharClient* const self = FindCharacter(1);
-    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltCharClient* const self = FindOwnChar();
+    const cltPersonInfoChild* const person = FindOwnPerson();
     if (!self || !person)
         return;
     const bool inBattle = self->IsInBattle(), occupied = FindStored(selected);
@@ -217,8 +217,8 @@ void CFSolHallDlg::PutIn()
     CloseDetails();
     const KZPannelManager* const squad = pclClient->GetSquadSelection();
     const int32_t place = squad ? squad->GetSelected() : 0;
-    const cltPersonInfoChild* const person = FindPerson(1);
-    const cltCharClient* const self = FindCharacter(1);
+    const cltPersonInfoChild* const person = FindOwnPerson();
+    const cltCharClient* const self = FindOwnChar();
     const cltSolInfo* const sol = person ? person->GetSol(place) : nullptr;
     const cltStoredSolInfo* const stored = FindStored(selected);
     if (!self)
@@ -249,17 +249,17 @@ void CFSolHallDlg::TakeBack()
 {
     constexpr int32_t kNoPlace = 178, kNobody = 170, kSquadIsFull = 179, kNotInBattle = 1194, kNotThere = 1338;
     constexpr int32_t kTitle = 221, kQuestion = 201;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const cltStoredSolInfo* const stored = FindStored(selected);
     if (!self || self->IsInBattle())
         return;
     CloseDetails();
-    if (const int32_t refusal = selected < 0                                           ? kNoPlace
-                                : stored && stored->IsSlot(1) && self->IsInBattle()    ? kNotInBattle
-                                : self->GetBattlefieldIndex() >= 0                     ? kNotThere
-                                : !stored                                              ? kNobody
-                                : FindPerson(1)->CountSquad() >= cltPersonInfo::kSquad ? kSquadIsFull
-                                                                                       : 0)
+    if (const int32_t refusal = selected < 0                                             ? kNoPlace
+                                : stored && stored->IsSlot(1) && self->IsInBattle()      ? kNotInBattle
+                                : self->GetBattlefieldIndex() >= 0                       ? kNotThere
+                                : !stored                                                ? kNobody
+                                : FindOwnPerson()->CountSquad() >= cltPersonInfo::kSquad ? kSquadIsFull
+                                                                                         : 0)
         return Tell(NotifyText(refusal));
     CDialogInterface::Ask(InterfaceText(kTitle),
         MessageBoxText(kQuestion).With(u"solname", NameOf(*stored), u"$level", int32_t(stored->GetLevel())).c_str(),
@@ -269,7 +269,7 @@ void CFSolHallDlg::TakeBack()
 void CFSolHallDlg::AddTime()
 {
     constexpr int32_t kNoPlace = 177, kNoItem = 817, kTitle = 181, kRent = 197, kProlong = 198, kPeriodItem = 204;
-    cltPersonInfoChild* const person = FindPerson(1);
+    cltPersonInfoChild* const person = FindOwnPerson();
     cltPItemInfo* const items = person ? person->GetMaster().GetItemInfo() : nullptr;
     if (selected < 0 || !items)
         return Tell(NotifyText(kNoPlace));

@@ -36,7 +36,7 @@ static bool IsHeroMercenary(int32_t kind)
 
 static bool IsLed(int32_t kind)
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     for (int32_t place = 1; self && place < cltPersonInfo::kSquad; place++)
         if (self->GetSol(place)->GetKind() == kind)
             return true;

@@ -23,7 +23,7 @@
 #include <algorithm>
 
 static constexpr int32_t kFirstSlot = cltItemSlotController::kBagStart, kSlots = 90;
-static constexpr int32_t kRepository = 847, kMostMarked = 30;
+static constexpr int32_t kRepository = 847, kMaxMarked = 30;
 
 // A tab's place in its names, and what it shows.
 static constexpr const char16_t* kTabNames[] = { u"all", u"equip", u"pack", u"heal", u"book", u"quest" };
@@ -66,7 +66,7 @@ void CFSolInvenAllDlg::OnCreate()
     AddPictures(*this, kPlaces, bag);
     PictureGrid chosen = kPlaces;
     chosen.id = 4611;
-    chosen.count = kMostMarked;
+    chosen.count = kMaxMarked;
     chosen.picture = u"dui/image/image_inven_slot_select.TGA";
     marks = AddPictures(*this, chosen);
     for (int32_t i = 0; i < kTabs; i++)
@@ -148,7 +148,7 @@ void CFSolInvenAllDlg::ShowTab(int32_t newTab)
 void CFSolInvenAllDlg::ApplyFilter()
 {
     constexpr int32_t cardRoulette = 472, selectMarble = 930;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const auto isShown = [](int32_t id)
     {
         const CDialogInterface* const dialog = pclClient->GetDialog(id);
@@ -184,7 +184,7 @@ void CFSolInvenAllDlg::OpenBoxes()
 
 void CFSolInvenAllDlg::Sort()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (self && !self->IsInBattle())
         slots.SortBag();
 }
@@ -263,7 +263,7 @@ void CFSolInvenAllDlg::ShowMarks()
 
 static void SetTalisman(int32_t slot, uint8_t state)
 {
-    cltPersonInfoChild* const self = FindPerson(1);
+    cltPersonInfoChild* const self = FindOwnPerson();
     cltPItemInfo* const items = self ? self->GetMaster().GetItemInfo() : nullptr;
     if (cltItem* const item = items ? items->GetRecord(slot) : nullptr)
         item->SetClientMark(state);
@@ -307,7 +307,7 @@ CFSolInvenAllDlg::CoolDown::CoolDown(CDUIDialog& dialog, int32_t unique, uint32_
 // Once the item has been used, all of its kind rest.
 void CFSolInvenAllDlg::StartCoolDown(int32_t unique, uint32_t milliseconds)
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!self || self->IsInBattle() || milliseconds == 0)
         return;
     coolDowns.remove_if([=](const CoolDown& one) { return one.unique == unique; });

@@ -85,7 +85,7 @@ void CFSolRentalDlg::ShowOffer()
 {
     constexpr int32_t kForMoney = 2044, kForPoints = 2631, kForItems = 6894;
     const SolRentalOffer* const offer = GetChoice();
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     if (!offer || !self)
         return;
     const int32_t level = self->GetLevel();
@@ -106,7 +106,7 @@ bool CFSolRentalDlg::CanRent(const SolRentalOffer& offer) const
 {
     constexpr int32_t kTooLow = 412, kTooPoor = 942, kTooFewPoints = 1161, kNoItem = 154, kNoService = 2980;
     constexpr int32_t kGlobal = 0, kSquadIsFull = 34, kRefused = 169;
-    cltPersonInfoChild* const self = FindPerson(1);
+    cltPersonInfoChild* const self = FindOwnPerson();
     const cltItemInfo* const item = FindItemInfo(offer.item);
     if (!self)
         return false;

@@ -40,7 +40,7 @@ void CFSolRentalTimeExtensionDlg::OnCreate()
 
 static const cltSolInfo* FindLent(int32_t place)
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const cltSolInfo* const sol = self ? self->GetSol(place) : nullptr;
     return sol && sol->IsUsed() && (sol->IsSlot(1) || sol->IsSlot(2)) ? sol : nullptr;
 }
@@ -78,7 +78,7 @@ void CFSolRentalTimeExtensionDlg::Confirm()
     const cltLeagueSolList& offers = *pclClient->GetLeagueSolRental();
     const int32_t position = offers.FindPosForKind(sol->GetKind(), term);
     const SolRentalOffer* const offer = offers.GetEntry(position);
-    cltPersonInfoChild* const self = FindPerson(1);
+    cltPersonInfoChild* const self = FindOwnPerson();
     if (!offer)
         return;
     if (offer->money > 0 && self->GetMoney() < offer->GetMoneyPrice(sol->GetLevel()))

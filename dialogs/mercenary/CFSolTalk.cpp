@@ -74,7 +74,7 @@ void CFSolTalk::BeginClose()
 void CFSolTalk::Action()
 {
     constexpr uint32_t kGoodbye = 2000;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (self && self->IsInBattle())
         Hide();
     else if (closeStart && pclClient->GetClock() - closeStart >= kGoodbye)
@@ -154,7 +154,7 @@ void CFSolTalk::ShowStyle()
 
 void CFSolTalk::ShowSolState(const SolMood& news, bool withValues)
 {
-    constexpr int32_t kMostAnger = 60, kMostFavour = 100, kWorse = 3, kBetter = 4;
+    constexpr int32_t kMaxAnger = 60, kMaxFavour = 100, kWorse = 3, kBetter = 4;
     if (knowsHim && news.id != mood.id)
         return CloseNpcTalkDialog();
     const SolMood before = mood;
@@ -169,8 +169,8 @@ void CFSolTalk::ShowSolState(const SolMood& news, bool withValues)
     ShowStyle();
     EnableButtons(true);
     name->SetText(FindKindName(mood.kind));
-    anger->SetText(Format(u"%d/%d", mood.anger, kMostAnger));
-    favour->SetText(Format(u"%d/%d", mood.favour, kMostFavour));
+    anger->SetText(Format(u"%d/%d", mood.anger, kMaxAnger));
+    favour->SetText(Format(u"%d/%d", mood.favour, kMaxFavour));
     SetTaggedText(*text, mood.style ? DescribeColdState() : DescribeState());
     if (!std::exchange(knowsHim, true) && pclClient->GetScreenEffect())
     {
@@ -199,7 +199,7 @@ void CFSolTalk::Greet()
     constexpr int32_t kNpcTexts = 1, kTooLow = 338, kLisa = 399, kNotNow = 204, kLevel = 30;
     if (mood.id >= 1)
         return SendDeed(kGreeting, 0);
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const cltKindInfo* const kind = FindKindInfo(mood.kind);
     if (!self || mood.id < -3 || mood.id == 0)
         return;
@@ -215,7 +215,7 @@ void CFSolTalk::GroupMoney() { LimitNumber(money, INT64_MAX / 10, true); }
 void CFSolTalk::Give()
 {
     constexpr int32_t kTooPoor = 348, kRefused = 169;
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const int64_t amount = LimitNumber(money, INT64_MAX / 10, true);
     if (!self || mood.id < 1)
         return;

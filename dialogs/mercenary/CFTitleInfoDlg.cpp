@@ -59,7 +59,7 @@ void CFTitleInfoDlg::FillList()
 {
     static constexpr int32_t texts[] = { 6111, 6112, 6113, 6114, 6115, 7095, 7096, 7097, 7098, 7099, 7100 };
     constexpr int32_t kForEver = 6124, kForSomeTime = 6110;
-    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltPersonInfoChild* const person = FindOwnPerson();
     titles->RemoveAllItems();
     if (!person)
         return;
@@ -105,7 +105,7 @@ void CFTitleInfoDlg::ToggleFavorite()
 {
     constexpr int32_t kIsWorn = 3219, kHeading = 825, kFull = 1431;
     const CDUIListBoxItem* const line = titles->GetSelectedItem();
-    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltPersonInfoChild* const person = FindOwnPerson();
     if (!line || !person)
         return;
     const auto title = uint16_t(line->columns[0].userValue);

@@ -28,7 +28,7 @@ static std::u16string Bonus(int32_t value)
 
 static int32_t TimedEffect(int32_t kind)
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     return self ? self->SumBuffValue1(kind) : 0;
 }
 
@@ -67,7 +67,7 @@ std::u16string MakeBattleText(cltSolInfo& member, bool isHero)
 
 std::u16string MakeGeneralText(cltSolInfo& member, const char16_t* name)
 {
-    constexpr int32_t statsALevel = 5, mostLearned = 60;
+    constexpr int32_t statsALevel = 5, maxLearned = 60;
     constexpr uint64_t learnsNothing = 0x2000000000000000;
     const SolRecord& record = member.GetRecord();
     const cltKindInfo* const kind = member.GetKindInfo();
@@ -85,7 +85,7 @@ std::u16string MakeGeneralText(cltSolInfo& member, const char16_t* name)
     std::u16string text = Fill(5832, u"charname", name, u"$level", member.GetLevel(), u"$8curexp", member.GetExp(),
         u"$8nextexp", box.GetNextLevelExp(), u"$bonuspoint", record.bonusPoints, u"$sumaddstatus", given,
         u"$maxaddstatus", (member.GetLevel() - 1) * statsALevel, u"$skillpoint", learns ? member.GetSkillPoints() : 0,
-        u"$addskillpoint", learns ? mostLearned - record.learnedPoints : 0, u"birthday", birthday, u"$age",
+        u"$addskillpoint", learns ? maxLearned - record.learnedPoints : 0, u"birthday", birthday, u"$age",
         now ? int32_t(now->Year()) - int32_t(record.birthday.Year()) : 0);
     const bool isRented = member.GetSlotKind() == 1 || member.GetSlotKind() == 2;
     if (isRented && now)

@@ -62,7 +62,7 @@ const cltBattleMsgRecord* BattleCommandMenu::GetCommand(int32_t squadSlot, int32
 
 void BattleCommandMenu::SelectSquadSlot(int32_t squadSlot)
 {
-    const cltCharClient* const own = FindCharacter(1);
+    const cltCharClient* const own = FindOwnChar();
     if (squadSlot < 0 || squadSlot >= kSquad)
         return;
     if (!own || own->GetBattleRoomIndex() < 0)

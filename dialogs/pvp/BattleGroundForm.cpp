@@ -28,14 +28,14 @@ void BattleGroundForm::OnCreate()
 
 void BattleGroundForm::Show()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     SetVisible(self && self->GetLevel() >= kLowestCompetitionLevel);
 }
 
 void BattleGroundForm::UpdateWaitCount(int32_t newWaiting, int32_t needed, int32_t inParties, int32_t alone)
 {
     constexpr int32_t gameMaster = 99;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const std::u16string text = InterfaceText(5674).With(u"$waitnum", newWaiting, u"$startnum", needed);
     waiting->SetText(
         self && self->GetGmLevel() > gameMaster ? Format(u"%s  [P : %d, I : %d]", text, inParties, alone) : text);
@@ -58,8 +58,8 @@ bool BattleGroundForm::MayApply()
         kTooYoung = 3124,
     };
     constexpr uint64_t elsewhere = 0x10000 | 0x400000;
-    const cltCharClient* const self = FindCharacter(1);
-    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltCharClient* const self = FindOwnChar();
+    const cltPersonInfoChild* const person = FindOwnPerson();
     if (!self || !person)
         return false;
     if (auto* const trade = pclClient->GetDialog<CFPrivateTradeDlg>())

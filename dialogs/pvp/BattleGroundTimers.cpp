@@ -38,7 +38,7 @@ void CFBattleGroundBuffInfoDlg::Action()
         int32_t timer, cell; // of the icons' picture
     } shown[] = { { 2, 2 }, { 3, 3 } };
     constexpr int32_t size = 40, gap = 10;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!self || !self->GetStatus().Test(cltCharStatus::Battleground))
         return;
     int32_t x = icons[0]->GetX();

@@ -259,8 +259,8 @@ void CFBattleFieldFamePointListDlg::SetFamePointList(const cltMsg& msg)
     }
     SetRows(std::move(rows));
 
-    const cltCharClient* const self = FindCharacter(1);
-    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltCharClient* const self = FindOwnChar();
+    const cltPersonInfoChild* const person = FindOwnPerson();
     if (!self || !person)
         return;
     const std::u16string server = NameOfServer(pclClient->GetOwnServer());
@@ -392,7 +392,7 @@ void CFBattleGroundRankDlg::SetRankList(const cltMsg& msg)
     {
         int32_t unused0[3], values[4];
     };
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const auto told = msg.Records<Own>(kEntries * int32_t(sizeof(BattleGroundRank)), 1);
     if (!self || told.empty())
         return;
@@ -455,7 +455,7 @@ void CFPopStageRankDlg::SetRankList(const cltMsg& msg)
     }
     SetRows(std::move(rows));
 
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!self)
         return;
     const int32_t rank = FindOwnRank(entries);

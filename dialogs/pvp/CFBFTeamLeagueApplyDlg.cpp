@@ -72,7 +72,7 @@ void CFBFTeamLeagueApplyDlg::SetStatus(const TeamLeagueStatus& told)
 void CFBFTeamLeagueApplyDlg::SetApplyCount(int32_t count)
 {
     constexpr int32_t gameMaster = 100;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (count > 0 && self && self->GetGmLevel() >= gameMaster)
         title->SetText(Format(u"%s(%d)", InterfaceText(4735).Get(), count));
 }
@@ -90,7 +90,7 @@ std::u16string DescribeLeaguePhase(int32_t status, int32_t milliseconds)
 void CFBFTeamLeagueApplyDlg::Action()
 {
     constexpr int32_t firstMatches = 3, relay = 20;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!IsVisible() || !self)
         return;
     const bool applied = self->GetStatus().Test(cltCharStatus::LeagueApplied);
@@ -113,13 +113,13 @@ void CFBFTeamLeagueApplyDlg::Apply()
     {
         int32_t one = 1, mode = kNoTeamMode;
     } constexpr application;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!self || !self->GetStatus().Test(cltCharStatus::LeagueApplied))
         return void(Send(GAMEMSG_REQUEST_BFTEAMLEAGUE_APPLY, application));
     Ask(InterfaceText(4738), InterfaceText(4739),
         []
         {
-            const cltCharClient* const asked = FindCharacter(1);
+            const cltCharClient* const asked = FindOwnChar();
             if (asked && asked->IsInBattle())
                 Tell(NotifyText(85));
             else

@@ -85,7 +85,7 @@ void CFBFTeamLeagueRoominfoBaseDlg::Action()
 
 void CFBFTeamLeagueRoominfoBaseDlg::ChangeMode()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (auto* const choice = self ? pclClient->GetOrOpenDialog<CFBFTeamSelectUserMode>() : nullptr)
         choice->SetMode(self->GetTeamLeagueMode());
 }

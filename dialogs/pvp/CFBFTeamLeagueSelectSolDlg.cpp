@@ -54,7 +54,7 @@ void CFBFTeamLeagueSelectSolDlg::SetTarget(int32_t newPlace)
 
 bool CFBFTeamLeagueSelectSolDlg::IsNamed(uint8_t slot) const
 {
-    cltCharClient* const self = FindCharacter(1);
+    cltCharClient* const self = FindOwnChar();
     const auto& named = self->GetTeamLeagueSlots();
     const uint8_t* const end = named + GetMercenariesOf(self->GetTeamLeagueMode());
     return std::find(named, end, slot) != end;
@@ -63,8 +63,8 @@ bool CFBFTeamLeagueSelectSolDlg::IsNamed(uint8_t slot) const
 void CFBFTeamLeagueSelectSolDlg::FillSquad()
 {
     constexpr Color free = 0xFFFFFFFF, taken = 0xFFFF0000;
-    const cltPersonInfoChild* const person = FindPerson(1);
-    if (!person || !FindCharacter(1))
+    const cltPersonInfoChild* const person = FindOwnPerson();
+    if (!person || !FindOwnChar())
         return;
     for (uint8_t choice = 0; choice < kChoices; choice++)
     {
@@ -95,7 +95,7 @@ void CFBFTeamLeagueSelectSolDlg::Select(int32_t choice)
 
 void CFBFTeamLeagueSelectSolDlg::Apply()
 {
-    cltCharClient* const self = FindCharacter(1);
+    cltCharClient* const self = FindOwnChar();
     if (self && selected >= 0 && !IsNamed(slots[size_t(selected)]))
     {
         self->GetTeamLeagueSlots()[place] = slots[size_t(selected)];

@@ -63,8 +63,8 @@ void CFBFTeamLeagueShowApplySolDlg::SetMode(int32_t mode)
         { 4943, u"dui/interface/BFTeamLeagueShowApplySolBG_278x476.tga", { { 47, 154 }, { 150, 154 } },
             { { 47, 255 }, { 150, 255 } } },
     };
-    cltCharClient* const self = FindCharacter(1);
-    const cltPersonInfoChild* const person = FindPerson(1);
+    cltCharClient* const self = FindOwnChar();
+    const cltPersonInfoChild* const person = FindOwnPerson();
     if (!self || !person)
         return;
     const Look& look = looks[std::clamp(mode, int32_t(kOneAgainstOne), int32_t(kThreeAgainstThree))];
@@ -105,7 +105,7 @@ void CFBFTeamLeagueShowApplySolDlg::Change(int32_t place)
 
 void CFBFTeamLeagueShowApplySolDlg::Confirm()
 {
-    cltCharClient* const self = FindCharacter(1);
+    cltCharClient* const self = FindOwnChar();
     if (!self)
         return;
     const auto& slots = self->GetTeamLeagueSlots();

@@ -87,7 +87,7 @@ void CFBGAffairResultDlg::ShowQuitButton(bool on) { quit->SetVisible(on); }
 
 void CFBGAffairResultDlg::Leave()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (self && self->GetStatus().Test(cltCharStatus::Battleground))
         Hide();
     else
@@ -96,7 +96,7 @@ void CFBGAffairResultDlg::Leave()
 
 void CFBGAffairResultDlg::Quit()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (self && !self->IsInBattle())
         Ask(InterfaceText(5670), InterfaceText(5684), [] { OrEmpty(pclClient->GetBattleGround()).RequestQuit(); });
 }

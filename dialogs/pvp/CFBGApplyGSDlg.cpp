@@ -38,7 +38,7 @@ REGISTER_DIALOG(CFBGApplyGSDlg, CFBGApplyGSDlg::kId);
 
 void CFBGApplyGSDlg::Action()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const auto* const entry = pclClient->GetDialog<CFBattleGroundEntryDlg>();
     const bool hasApplied = self && self->GetStatus().Test(kApplied | cltCharStatus::Battleground);
     apply->SetEnabled(!hasApplied && !(entry && entry->IsVisible()));
@@ -55,7 +55,7 @@ void CFBGApplyGSDlg::Apply()
 
 void CFBGApplyGSDlg::Cancel()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (self && self->GetStatus().Test(kApplied) && !OrEmpty(pclClient->GetBattleGround()).AsksForWarp())
         Ask(MessageBoxText(1378), MessageBoxText(1382),
             [] { OrEmpty(pclClient->GetBattleGround()).RequestCancelApply(); });

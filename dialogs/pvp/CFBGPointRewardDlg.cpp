@@ -51,7 +51,7 @@ REGISTER_DIALOG(CFBGPointRewardDlg, CFBGPointRewardDlg::kId);
 int32_t CFBGPointRewardDlg::GetPoints()
 {
     constexpr int32_t ofBattleground = 10;
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     return self ? self->GetRewardPoints(ofBattleground) : 0;
 }
 

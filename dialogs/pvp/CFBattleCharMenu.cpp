@@ -20,7 +20,6 @@
 #include "ui/ControlFillers.h"
 #include "ui/UiHost.h"
 
-static constexpr int32_t kOwnSlot = 1;
 static constexpr uint16_t kRequestSemiAuto = 3222, kRequestSkill = 3183;
 
 const DialogLayout& CFBattleCharMenu::Layout() const
@@ -43,7 +42,7 @@ const DialogLayout& CFBattleCharMenu::Layout() const
         Bind<&D::cameraButton>(2445, u"button_cameraeffect", Click<&D::ToggleCameraEffect>),
         Bind<&D::semiAuto>(2452, u"button_semiautobattle", Tip{ InterfaceText(4820) }, Click<&D::ToggleSemiAutoBattle>),
         Bind<&D::autoBattleCount>(2443, u"statictext_autobattlecount", kLineCentre, kHidden),
-        Bind<&D::mostAutoBattles>(2444, u"statictext_maxautobattlecount", kLineCentre, kHidden),
+        Bind<&D::maxAutoBattles>(2444, u"statictext_maxautobattlecount", kLineCentre, kHidden),
     };
     static constexpr DialogLayout layout = {
         .file = u"DUI/Data/BattleCharMenu/DLG_BattleCharMenu.ddf",
@@ -83,7 +82,7 @@ void CFBattleCharMenu::Show()
 void CFBattleCharMenu::RefreshCommands()
 {
     constexpr int32_t kDigitWidth = 34, kDigitHeight = 45, kMark = 40;
-    const cltPersonInfoChild* const person = current >= 0 ? FindPerson(kOwnSlot) : nullptr;
+    const cltPersonInfoChild* const person = current >= 0 ? FindOwnPerson() : nullptr;
     if (!person)
         return;
     const bool observing = IsObserving();
@@ -164,12 +163,12 @@ void CFBattleCharMenu::SetReserveToolTip(int32_t member)
 
 void CFBattleCharMenu::RefreshAutoBattle()
 {
-    constexpr int32_t kAutoBattleBuff = 1, kWidth = 172, kRow = 38, kMost = 50;
-    const cltPersonInfoChild* const person = FindPerson(kOwnSlot);
-    const int32_t left = std::min(pclClient->GetAutoBattleCount(), kMost);
+    constexpr int32_t kAutoBattleBuff = 1, kWidth = 172, kRow = 38, kMax = 50;
+    const cltPersonInfoChild* const person = FindOwnPerson();
+    const int32_t left = std::min(pclClient->GetAutoBattleCount(), kMax);
     const bool available = left > 0 && person && person->HasBuff(kAutoBattleBuff);
     autoBattleCount->SetVisible(available);
-    mostAutoBattles->SetVisible(available);
+    maxAutoBattles->SetVisible(available);
     const int32_t row = !available ? 0 : pclClient->IsAutoBattle() ? 2 : 1;
     autoBattle->SetTextureRect({ 0, row * kRow, kWidth, (row + 1) * kRow });
     if (available)
@@ -177,7 +176,7 @@ void CFBattleCharMenu::RefreshAutoBattle()
         pclClient->SetAutoBattleCount(left);
         shownAutoBattles = left;
         autoBattleCount->SetText(Format(u"%d", left));
-        mostAutoBattles->SetText(Format(u"/%d", kMost));
+        maxAutoBattles->SetText(Format(u"/%d", kMax));
         autoBattle->SetToolTipText(ToolTipText(59).WithValues(left));
     }
     else
@@ -192,12 +191,12 @@ void CFBattleCharMenu::RefreshAutoBattle()
 void CFBattleCharMenu::ClearAutoBattleCountText()
 {
     autoBattleCount->SetText(u"");
-    mostAutoBattles->SetText(u"");
+    maxAutoBattles->SetText(u"");
 }
 
 void CFBattleCharMenu::SetMenuEnabled(bool on)
 {
-    const cltCharClient* const own = FindCharacter(kOwnSlot);
+    const cltCharClient* const own = FindOwnChar();
     const bool observing = IsObserving(), restricted = own && own->IsInRestrictedState();
     skipTurn->SetEnabled(on && !observing);
     exitBattle->SetEnabled(on);
@@ -214,7 +213,7 @@ void CFBattleCharMenu::SetMenuEnabled(bool on)
 
 void CFBattleCharMenu::ConfirmExitBattle()
 {
-    const cltCharClient* const own = FindCharacter(kOwnSlot);
+    const cltCharClient* const own = FindOwnChar();
     if (!own)
         return;
     const bool stage = own->GetStatus().Test(cltCharStatus::PopStage);
@@ -231,8 +230,8 @@ void CFBattleCharMenu::SendAutoBattle()
 {
     constexpr int32_t kNotHere = 3749, kAutoBattleBuff = 1;
     const int32_t nothing = 0;
-    const cltPersonInfoChild* const person = FindPerson(kOwnSlot);
-    cltCharClient* const own = FindCharacter(kOwnSlot);
+    const cltPersonInfoChild* const person = FindOwnPerson();
+    cltCharClient* const own = FindOwnChar();
     if (own && own->IsInRestrictedState() && own->GetStateByte() == 1)
         Tell(NotifyText(kNotHere));
     else if (own)
@@ -252,8 +251,8 @@ void CFBattleCharMenu::ToggleSemiAutoBattle()
         uint8_t unused[2];
     };
     constexpr int32_t kNotHere = 2063;
-    cltCharClient* const own = FindCharacter(kOwnSlot);
-    const cltPersonInfoChild* const person = FindPerson(kOwnSlot);
+    cltCharClient* const own = FindOwnChar();
+    const cltPersonInfoChild* const person = FindOwnPerson();
     if (!own || !person || current < 0)
         return;
     if (own->IsInRestrictedState())
@@ -274,7 +273,7 @@ void CFBattleCharMenu::ToggleSkillAutoCast(int32_t slot)
     };
     constexpr int32_t kAlwaysOn = 2010;
     constexpr int16_t kRefused = 3;
-    const cltPersonInfoChild* const person = FindPerson(kOwnSlot);
+    const cltPersonInfoChild* const person = FindOwnPerson();
     if (slot < kFirstSkill || current < 0 || !person)
         return;
     const SolSkillSlot& skill = *person->GetSol(current)->GetSkill(slot - kFirstSkill);
@@ -297,7 +296,7 @@ void CFBattleCharMenu::CallReserve(int32_t member)
     const cltBattleGroundManagerClient* const grounds = pclClient->GetBattleGround();
     if (grounds && (grounds->IsInBattleGround(2) || grounds->IsInBattleGround(3)))
         return Tell(NotifyText(kNotHere));
-    if (cltCharClient* const own = FindCharacter(kOwnSlot))
+    if (cltCharClient* const own = FindOwnChar())
         own->RequestReserveSwap(member, false);
 }
 

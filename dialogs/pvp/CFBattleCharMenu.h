@@ -58,5 +58,5 @@ private:
     CDUIButton* cameraButton = nullptr;
     CDUIButton* semiAuto = nullptr;
     CDUIStatic* autoBattleCount = nullptr;
-    CDUIStatic* mostAutoBattles = nullptr;
+    CDUIStatic* maxAutoBattles = nullptr;
 };

@@ -57,7 +57,7 @@ bool ShowGaugeSkill(CDUIButton& button, int32_t skill)
 {
     const auto* const skills = pclClient->GetBattleGageSkillManager();
     const auto* const orders = pclClient->GetOrderManager();
-    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltPersonInfoChild* const person = FindOwnPerson();
     char16_t text[512] = {};
     int32_t sheet, cell;
     const bool known = skills && orders && person && skills->FindEntry(skill) &&
@@ -106,8 +106,8 @@ void CFBattleGageDlg::PlaceModels()
 bool CFBattleGageDlg::CheckVisibility()
 {
     constexpr int32_t changesHero = 482, changesServer = 841, fieldRooms[] = { 3, 5, 6 };
-    const cltCharClient* const self = FindCharacter(1);
-    cltPersonInfoChild* const person = FindPerson(1);
+    const cltCharClient* const self = FindOwnChar();
+    cltPersonInfoChild* const person = FindOwnPerson();
     const auto isOpen = [](int32_t id)
     {
         const CDialogInterface* const dialog = pclClient->GetDialog(id);
@@ -125,7 +125,7 @@ bool CFBattleGageDlg::CheckVisibility()
 
 void CFBattleGageDlg::FollowAnchor()
 {
-    const cltCharClient& self = *FindCharacter(1);
+    const cltCharClient& self = *FindOwnChar();
     const bool onField = pclClient->IsInBattleField();
     const CDialogInterface* const anchor = pclClient->GetDialog(onField             ? CFBattleFieldCommandMenuDlg::kId
                                                                 : self.IsInBattle() ? CFBattleCharMenu::kId
@@ -144,7 +144,7 @@ void CFBattleGageDlg::Action()
     if (!CheckVisibility())
         return;
     FollowAnchor();
-    const int32_t points = std::clamp(FindCharacter(1)->GetBattleGage().current, 0, kFull);
+    const int32_t points = std::clamp(FindOwnChar()->GetBattleGage().current, 0, kFull);
     UpdateGauge(points);
     UpdateFullState(points == kFull);
     RefreshSkillButton(points == kFull);
@@ -180,7 +180,7 @@ void CFBattleGageDlg::UpdateFullState(bool full)
 
 void CFBattleGageDlg::RefreshSkillButton(bool full)
 {
-    const int32_t active = FindPerson(1)->GetGageSkills().GetActive().id;
+    const int32_t active = FindOwnPerson()->GetGageSkills().GetActive().id;
     if (std::exchange(shownSkill, active) != active)
         shortcut->SetVisible(ShowGaugeSkill(*skill, active));
     skill->SetAlpha(full ? 1 : 0.5f);
@@ -193,7 +193,7 @@ void CFBattleGageDlg::UseSkill()
     pclClient->QueueEffectSound(press);
     if (!CheckVisibility())
         return;
-    if (!FindCharacter(1)->IsInBattle())
+    if (!FindOwnChar()->IsInBattle())
         return OpenSkills();
     if (pclClient->IsInBattleField())
         return void(pclClient->GetBattleField()->GetChars()->OnKey('J'));
@@ -202,12 +202,12 @@ void CFBattleGageDlg::UseSkill()
         return Tell(NotifyText(notNow));
     if (!battle.CanUseGaugeSkill())
         return Tell(NotifyText(notCharged));
-    battle.UseGaugeSkill(FindPerson(1)->GetGageSkills().GetActive().id);
+    battle.UseGaugeSkill(FindOwnPerson()->GetGageSkills().GetActive().id);
 }
 
 void CFBattleGageDlg::OpenSkills()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!self || self->IsInBattle())
         return;
     if (auto* const skills = pclClient->GetOrOpenDialog<CFBattleGageSkillDlg>())

@@ -52,14 +52,14 @@ REGISTER_DIALOG(CFBattleGageSkillDlg, CFBattleGageSkillDlg::kId);
 static bool IsBusy() // where nothing can be changed; he has been told so
 {
     constexpr int32_t notInBattle = 121;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const bool busy = !self || self->IsInBattle();
     if (busy)
         CDialogInterface::Tell(NotifyText(notInBattle));
     return busy;
 }
 
-static const cltBattleGageSlots* FindSlots() { return FindPerson(1) ? &FindPerson(1)->GetGageSkills() : nullptr; }
+static const cltBattleGageSlots* FindSlots() { return FindOwnPerson() ? &FindOwnPerson()->GetGageSkills() : nullptr; }
 
 static std::vector<int32_t> ListLearned()
 {
@@ -187,7 +187,7 @@ void CFBattleGageSkillDlg::AskCancelSkill(int32_t slot)
         [name, id = int16_t(skill->id), price = int16_t(skill->price), count = skill->priceCount]
         {
             constexpr int32_t all = 0;
-            const cltPersonInfoChild* const person = FindPerson(1);
+            const cltPersonInfoChild* const person = FindOwnPerson();
             if (person && person->CountMasterItems(price, all) < count)
                 return Tell(NotifyText(3073).With(u"ItemName", name));
             Send(GAMEMSG_REQUEST_BATTLEGAGESKILL_CANCEL, id);

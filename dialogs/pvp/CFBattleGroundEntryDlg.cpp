@@ -59,11 +59,11 @@ void CFBattleGroundEntryDlg::Show()
     ShowSquad();
 }
 
-int32_t CFBattleGroundEntryDlg::GetMostMercenaries() const { return kMercenaries; }
+int32_t CFBattleGroundEntryDlg::GetMaxMercenaries() const { return kMercenaries; }
 
 void CFBattleGroundEntryDlg::Action()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!self || self->IsInBattle())
         return CloseWindow();
     RefreshRows();

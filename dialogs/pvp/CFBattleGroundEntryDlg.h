@@ -14,7 +14,7 @@ public:
 
 private:
     void OnCreate() override;
-    int32_t GetMostMercenaries() const override;
+    int32_t GetMaxMercenaries() const override;
     void Enter();
     void CloseWindow();
 

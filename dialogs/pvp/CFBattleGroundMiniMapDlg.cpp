@@ -51,7 +51,7 @@ void CFBattleGroundMiniMapDlg::Place(size_t icon, Point tile, Sign sign, const c
 void CFBattleGroundMiniMapDlg::Action()
 {
     constexpr int32_t carriesFlag = 0;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!self || !self->GetStatus().Test(cltCharStatus::Battleground))
         return Hide();
     const cltBattleGroundManagerClient* const ground = pclClient->GetBattleGround();

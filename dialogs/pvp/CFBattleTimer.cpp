@@ -84,7 +84,7 @@ void CFBattleTimer::Action()
 
 void CFBattleTimer::SetExpGain(uint32_t low, uint32_t high)
 {
-    const cltCharClient* const own = FindCharacter(1);
+    const cltCharClient* const own = FindOwnChar();
     if (own && own->GetStatus().Test(cltCharStatus::Battleground))
         return;
     exp = int64_t(uint64_t(high) << 32 | low);
@@ -97,7 +97,7 @@ void CFBattleTimer::ShowExpLabel(bool on)
     constexpr int32_t kPartyEvent = 8, kFirstSharedMode = 2, kTwice = 200, kThrice = 300;
     const cltEventSwitchTable* const events = pclClient->GetEventSwitches();
     const CFPartyDlg* const party = pclClient->GetDialog<CFPartyDlg>();
-    const cltCharClient* const own = FindCharacter(1);
+    const cltCharClient* const own = FindOwnChar();
     const bool shared = events && own && party && party->IsInParty() && events->IsEventOn(kPartyEvent, own->GetLevel());
     const int32_t rate = shared ? GetPartyExpRate(party->GetMode() - kFirstSharedMode) : 0;
     expShown = on;

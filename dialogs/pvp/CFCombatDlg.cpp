@@ -70,7 +70,7 @@ void CFCombatDlg::Show()
 
 void CFCombatDlg::RequestPage(int32_t wanted)
 {
-    if (wanted < 0 || wanted >= kMostPages)
+    if (wanted < 0 || wanted >= kMaxPages)
         return;
     Send(CombatListRequest{ .page = wanted, .isRunning = isRunning });
     lastRequest = pclClient->GetClock();
@@ -167,7 +167,7 @@ void CFCombatDlg::ShowRoom()
 
 void CFCombatDlg::SetButtons()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const CombatRoom* const room = GetSelected();
     const bool isOld = self && self->GetLevel() >= kLowestLevel, isOwn = room && IsOwnRoom(*room);
     const bool hasRooms = list->GetCount() > 0;

@@ -26,7 +26,7 @@ public:
     void SetInputEnabled(bool on);
 
 private:
-    static constexpr int32_t kMostPages = 14;
+    static constexpr int32_t kMaxPages = 14;
 
     void SelectTab(bool running);
     void ShowWaiting() { SelectTab(false); }

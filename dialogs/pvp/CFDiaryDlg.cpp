@@ -22,7 +22,7 @@ static bool HasMissionBoard()
 {
     constexpr int32_t bingo = 10;
     const cltEventSwitchTable* const events = pclClient->GetEventSwitches();
-    return events && FindPerson(1) && events->IsEventOn(bingo, FindPerson(1)->GetLevel());
+    return events && FindOwnPerson() && events->IsEventOn(bingo, FindOwnPerson()->GetLevel());
 }
 
 // --- The book --------------------------------------------------------------------------------------------------------
@@ -60,7 +60,7 @@ void CFDiaryMainDlg::OnCreate()
 void CFDiaryMainDlg::Show()
 {
     constexpr int32_t whose = 3132;
-    title->SetText(InterfaceText(whose).With(u"username", FindPerson(1) ? FindPerson(1)->GetName() : u""));
+    title->SetText(InterfaceText(whose).With(u"username", FindOwnPerson() ? FindOwnPerson()->GetName() : u""));
     CDialogInterface::Show();
     Refresh();
 }
@@ -136,14 +136,14 @@ void CFDiaryWorkDlg::AskForMore(int32_t row)
 {
     constexpr int32_t notNow = 1401, noLonger = 1400, title = 1011, question = 1010;
     const DiaryTodoTable* const table = pclClient->GetDiaryTodo();
-    const cltCharClient* const self = FindCharacter(1);
-    if (!table || !self || !FindPerson(1) || !FindItemManager())
+    const cltCharClient* const self = FindOwnChar();
+    if (!table || !self || !FindOwnPerson() || !FindItemManager())
         return;
     const DiaryTodoEntry entry = table->GetEntry(pager.First() + row);
     const int32_t kind = cltPersonCounterTable::GetCounterGroup(entry.counter);
     const int32_t key = kind == AtlasStoneUseTable::PersonDungeon || kind == AtlasStoneUseTable::Favorite
                             ? 0
-                            : FindPerson(1)->GetLevel();
+                            : FindOwnPerson()->GetLevel();
     const AtlasStoneUseTable& stones = FindItemManager()->GetStoneUse();
     const auto isAllowed = [=, &stones] { return stones.CanUseMore(kind, *self, key); };
     const char16_t* const name = InterfaceText(entry.text).Get();

@@ -267,17 +267,17 @@ void CFFightGameDlg::Bet()
         kTooLittle = 10,
         kTooMuch = 19,
     };
-    constexpr int64_t mostByLevel = 50'000'000;
-    const cltCharClient* const self = FindCharacter(1);
+    constexpr int64_t maxByLevel = 50'000'000;
+    const cltCharClient* const self = FindOwnChar();
     const FightGameOdds* const entry = GetSelected();
     if (!entry || !self)
         return;
-    const int64_t amount = LimitNumber(money, INT64_MAX), most = self->GetLevel() * mostByLevel;
-    const int32_t refusal = amount == 0                                     ? kNoAmount
-                            : amount > self->GetMoney()                     ? kTooPoor
-                            : amount < cltFightGameManagerClient::kLeastBet ? kTooLittle
-                            : amount > most                                 ? kTooMuch
-                                                                            : 0;
+    const int64_t amount = LimitNumber(money, INT64_MAX), most = self->GetLevel() * maxByLevel;
+    const int32_t refusal = amount == 0                                   ? kNoAmount
+                            : amount > self->GetMoney()                   ? kTooPoor
+                            : amount < cltFightGameManagerClient::kMinBet ? kTooLittle
+                            : amount > most                               ? kTooMuch
+                                                                          : 0;
     if (refusal)
         return OrEmpty(pclClient->GetFightGame()).ShowNotice(refusal, refusal == kTooMuch ? most : 0);
     Game().RequestBet({ .type = tab,

@@ -75,7 +75,7 @@ void CFFightGamePopUp::Travel()
 {
     constexpr int32_t warpsByMenu = 1;
     constexpr int16_t scold = 4731;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const CDUIListBoxItem* const place = places->GetItem(places->GetSelectedIndex());
     if (!self || !place)
         return;

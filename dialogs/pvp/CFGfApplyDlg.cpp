@@ -94,7 +94,7 @@ void CFGfApplyDlg::SetStatus(const GuildFightStatus& told)
 void CFGfApplyDlg::Action()
 {
     constexpr int32_t style = 3, interval = 5;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!IsVisible() || !self)
         return;
     PlaceForm(*this);
@@ -115,7 +115,7 @@ void CFGfApplyDlg::Action()
 
 void CFGfApplyDlg::Apply()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (self && self->GetStatus().Test(kGuildApplied))
         AskToLeaveGuildFight(*this);
     else if (FindGuildToStakeFor())

@@ -43,7 +43,7 @@ void CFGfGuildPoint::Refresh()
 void CFGfGuildPoint::Stake()
 {
     const NGuildUnit* const own = FindGuildToStakeFor();
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!own || !self)
         return;
     const int64_t staked = LimitNumber(points, INT32_MAX);

@@ -72,7 +72,7 @@ void CFGfPlayDlg::SetState(const GuildFightState& told)
         { number(told.fighters.east), number(told.fighters.west) },
         { number(told.fallen.east), number(told.fallen.west) },
         { number(told.generals.east), number(told.generals.west) } };
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const bool east = self && self->GetStatus().Test(kEastSide), west = self && self->GetStatus().Test(kWestSide);
     numbers->RemoveAllItems();
     for (const auto& texts : rows)
@@ -90,7 +90,7 @@ void CFGfPlayDlg::SetState(const GuildFightState& told)
 
 void CFGfPlayDlg::Action()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!IsVisible() || !self)
         return;
     if (const int32_t seconds = std::max(milliseconds - int32_t(pclClient->GetClock() - since), 0) / 1000)
@@ -112,7 +112,7 @@ void CFGfPlayDlg::Leave() { AskToLeaveGuildFight(*this); }
 void CFGfPlayDlg::Travel()
 {
     constexpr int16_t scold = 4731;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!self || !self->GetStatus().Test(kGuildApplied) || HasUsedWarp(self->GetStatus()))
         return;
     if (self->GetBattleRoomIndex() < 0)

@@ -110,7 +110,7 @@ void CFGuildIndunLimitTime::Select()
     int32_t number;
     const GuildIndunGroup* const group = GetSelectedGroup(number);
     reset->SetEnabled(group && group->reset.isAllowed);
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     NGuildUnit* const guild = pclClient->GetGuildManager() ? pclClient->GetGuildManager()->GetMyGuildInfo() : nullptr;
     if (!group || !self || !guild)
         return;

@@ -100,7 +100,7 @@ void CFHallofFameDlg::OnCreate()
     highestDungeon = CreateChild<CFHallMaxLevIndunRankDlg>();
     battleGround = CreateChild<CFBattleGroundRankDlg>();
     stage = CreateChild<CFPopStageRankDlg>();
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const cltEventSwitchTable* const events = pclClient->GetEventSwitches();
     stageTab->SetVisible(self && events && events->IsEventOn(stageEvent, self->GetLevel()));
     SelectTab(kLeague);

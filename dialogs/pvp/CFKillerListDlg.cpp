@@ -97,7 +97,7 @@ void CFKillerListDlg::Search()
 
 void CFKillerListDlg::Follow()
 {
-    cltCharClient* const self = FindCharacter(1);
+    cltCharClient* const self = FindOwnChar();
     if (const int32_t id = GetSelected(); id > 0 && self)
         self->RequestMoveToChar(id);
 }

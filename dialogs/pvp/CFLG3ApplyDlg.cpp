@@ -61,7 +61,7 @@ void CFLG3ApplyDlg::OnCreate()
 // The league is for the experienced, who stand where one may leave for a fight.
 void CFLG3ApplyDlg::Show()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!self || self->GetLevel() < kLowestCompetitionLevel || self->IsOnMapWithFlag())
         return Hide();
     PlaceBesideMenuButton(*this, kLeagueButton, kBelowMenuButton);
@@ -108,7 +108,7 @@ std::u16string CFLG3ApplyDlg::GetTitle() const
 
 std::u16string CFLG3ApplyDlg::GetConditions() const
 {
-    constexpr int32_t mostClasses = 20, usualClasses = 8;
+    constexpr int32_t maxClasses = 20, usualClasses = 8;
     std::u16string text;
     if ((state.flags & (kIsPractice | kMovesClasses)) == kMovesClasses)
         text += std::u16string(InterfaceText(891).Get()) + u"\r\n";
@@ -117,7 +117,7 @@ std::u16string CFLG3ApplyDlg::GetConditions() const
     if ((state.flags & kHasRewards) && limits.rewards > 0)
         text += InterfaceText(1320).WithValues(limits.rewards) + u"\r\n";
     if (limits.classes != 0)
-        text += InterfaceText(1432).WithValues(limits.classes > mostClasses ? usualClasses : limits.classes) + u"\r\n";
+        text += InterfaceText(1432).WithValues(limits.classes > maxClasses ? usualClasses : limits.classes) + u"\r\n";
     return text;
 }
 
@@ -143,7 +143,7 @@ std::u16string CFLG3ApplyDlg::Explain() const
 void CFLG3ApplyDlg::Action()
 {
     constexpr int32_t hour = 3'600'000, minute = 60'000;
-    cltCharClient* const self = FindCharacter(1);
+    cltCharClient* const self = FindOwnChar();
     if (!IsVisible() || !self)
         return;
     if (state.status == kNoLeague)
@@ -184,8 +184,8 @@ static bool HasWholeSquad(const cltPersonInfoChild& person)
 void CFLG3ApplyDlg::Apply()
 {
     constexpr int32_t minute = 60'000, arrangement = 149;
-    const cltCharClient* const self = FindCharacter(1);
-    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltCharClient* const self = FindOwnChar();
+    const cltPersonInfoChild* const person = FindOwnPerson();
     if (!self || !person || IsInOtherCompetition(*self))
         return;
     if (self->GetStatus().Test(kApplied))
@@ -214,8 +214,8 @@ void CFLG3ApplyDlg::ShowMatches()
 void CFLG3ApplyDlg::ToggleAutoBattle()
 {
     constexpr int32_t buff = 1;
-    const cltCharClient* const self = FindCharacter(1);
-    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltCharClient* const self = FindOwnChar();
+    const cltPersonInfoChild* const person = FindOwnPerson();
     if (!self || !person || self->GetBattleRoomIndex() >= 0)
         return;
     if (!mayLeaveBattle)

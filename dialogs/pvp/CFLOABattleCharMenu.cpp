@@ -141,7 +141,7 @@ bool CFLOABattleCharMenu::IsOffered(int32_t slot) const
 void CFLOABattleCharMenu::AskToExit()
 {
     constexpr int32_t watches = 369, givesUp = 1469, isOver = 1470;
-    const cltCharClient* const own = FindCharacter(1);
+    const cltCharClient* const own = FindOwnChar();
     if (!own)
         return;
     const bool hasEnemy =

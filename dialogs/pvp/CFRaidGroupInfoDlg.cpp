@@ -232,7 +232,7 @@ void CFRaidGroupInfoDlg::AskWarpToLeader()
 {
     RaidGroupMemberTable* const raid = pclClient->GetRaidGroup();
     const char16_t* const found = raid ? raid->FindLeaderName() : nullptr;
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     if (!found || !self)
         return;
     const std::u16string leader = found;
@@ -290,7 +290,7 @@ void CFRaidGroupInfoDlg::CloseAll()
 
 void RequestRaidGroupCreate(int32_t charId)
 {
-    cltCharClient* const self = FindCharacter(1);
+    cltCharClient* const self = FindOwnChar();
     if (charId >= 0 && self)
         self->SendMsg(cltMsg(GAMEMSG_REQUEST_RAIDGROUPCREATE, sizeof charId, &charId));
 }

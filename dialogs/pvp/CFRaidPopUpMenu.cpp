@@ -37,7 +37,7 @@ void CFRaidPopUpMenu::OpenFor(int32_t party, int32_t member, int32_t x, int32_t 
 {
     using M = RaidGroupMember;
     RaidGroupMemberTable* const raid = pclClient->GetRaidGroup();
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     place = { party, member };
     const M* const chosen = raid ? raid->FindThere(place) : nullptr;
     const int32_t role = raid ? raid->GetOwnRole() : M::kNone;

@@ -44,7 +44,7 @@ void CFReviveRightClickDlg::OpenAt(int32_t x, int32_t y, int32_t newPlace)
 bool CFReviveRightClickDlg::UseItemOfKind(int32_t useKind, int32_t target)
 {
     constexpr int16_t revival = 29;
-    cltPersonInfoChild* const person = FindPerson(1);
+    cltPersonInfoChild* const person = FindOwnPerson();
     cltItem item;
     uint8_t container = 0;
     int16_t position = 0;
@@ -60,7 +60,7 @@ bool CFReviveRightClickDlg::UseItemOfKind(int32_t useKind, int32_t target)
 void CFReviveRightClickDlg::Choose(int32_t entry)
 {
     constexpr int32_t revives = 26, cares = 65, choiceDlg = 119, squad = 9;
-    cltPersonInfoChild* const person = FindPerson(1);
+    cltPersonInfoChild* const person = FindOwnPerson();
     const cltSolInfo* const member = person && place >= 0 && place <= squad ? person->GetSol(place) : nullptr;
     if (entry == 0 && (!member || member->GetLife() > 0))
         return;

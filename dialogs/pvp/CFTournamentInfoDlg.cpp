@@ -133,7 +133,7 @@ void CFTournamentInfoDlg::RequestRecords()
 {
     const uint32_t pause = IsCompetitionOpen() ? 15'001 : 60'001;
     const uint32_t now = pclClient->GetClock();
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!self || (Records() && now - lastRequest < pause))
         return;
     lastRequest = now;
@@ -218,7 +218,7 @@ void CFTournamentInfoDlg::FillSummary()
 
 void CFTournamentInfoDlg::FillRecentList()
 {
-    constexpr size_t mostRows = 50;
+    constexpr size_t maxRows = 50;
     constexpr int32_t details = 3;
     constexpr TextId wonBy[details] = { InterfaceText(1197), InterfaceText(1199), InterfaceText(1198) };
     constexpr TextId lostBy[details] = { InterfaceText(1202), InterfaceText(1201), InterfaceText(1200) };
@@ -230,7 +230,7 @@ void CFTournamentInfoDlg::FillRecentList()
     std::ranges::copy_if(
         records->results, std::back_inserter(results), [](const CompetitionResult& each) { return each.time > 0; });
     std::ranges::sort(results, std::greater(), &CompetitionResult::time);
-    for (size_t i = 0; i < std::min(results.size(), mostRows); i++)
+    for (size_t i = 0; i < std::min(results.size(), maxRows); i++)
     {
         const CompetitionResult& each = results[i];
         const int32_t type = FindTypeName(each.type);

@@ -47,7 +47,7 @@ void CFWeekTMItsRelayDlg::SetStatus(const TournamentStatus& told)
 
 void CFWeekTMItsRelayDlg::Travel()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (self && !IsInOtherCompetition(*self))
         GoToTitanPrompt(this);
 }

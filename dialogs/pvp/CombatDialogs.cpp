@@ -101,7 +101,7 @@ void CFCombatRegisterDlg::FillClasses()
 void CFCombatRegisterDlg::FillLevels()
 {
     constexpr int32_t step = 5;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const int32_t own = self ? self->GetLevel() : kLowestLevel;
     lowestLevel->RemoveAllItems();
     highestLevel->RemoveAllItems();
@@ -127,7 +127,7 @@ bool CFCombatRegisterDlg::Read(CombatRoom& room) const
 {
     constexpr int64_t stakePerLevel = 100'000;
     constexpr int32_t titleLength = 40, mostSecret = 9999;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const auto refuse = [](const std::u16string& text)
     {
         pclClient->ShowNotifyMsg(MessageBoxText(748).Get(), text.c_str());

@@ -18,7 +18,7 @@ bool MayStartCombat()
 {
     constexpr uint64_t takesPart = 0x200000; // in another competition
     constexpr int32_t busy = 758;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (self && self->GetStatus().Test(takesPart))
         ShowNotice(busy);
     return self && !self->GetStatus().Test(takesPart);
@@ -27,7 +27,7 @@ bool MayStartCombat()
 bool MayEnterRoom(const CombatRoom& room)
 {
     constexpr int32_t wrongRange = 744, tooPoor = 741, tooMuch = 740;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!self)
         return false;
     const int32_t level = self->GetLevel(), own = GetOwnLeague().leagueClass;
@@ -45,7 +45,7 @@ bool MayEnterRoom(const CombatRoom& room)
 
 bool IsOwnRoom(const CombatRoom& room)
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     return self && room.id != -1 && room.ownerPerson == self->GetPersonId();
 }
 

@@ -36,7 +36,7 @@ void SendApplication(CDialogInterface& form, uint16_t request, int32_t highestCl
 
 void AskForHelpers(CDialogInterface& form)
 {
-    const cltCharClient* const asking = FindCharacter(1);
+    const cltCharClient* const asking = FindOwnChar();
     if (!asking || IsInOtherCompetition(*asking))
         return;
     form.Ask(InterfaceText(3208), InterfaceText(3278),
@@ -47,7 +47,7 @@ void AskForHelpers(CDialogInterface& form)
             {
                 uint8_t bytes[8] = { 0, 0, 1 };
             } constexpr all;
-            const cltCharClient* const self = FindCharacter(1);
+            const cltCharClient* const self = FindOwnChar();
             const int32_t will = self ? self->GetTypeValue(byRental) : 0;
             if (!self || self->GetBattleRoomIndex() >= 0)
                 CDialogInterface::Tell(NotifyText(1512));

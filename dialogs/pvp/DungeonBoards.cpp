@@ -20,7 +20,7 @@
 
 using Guilds = cltGuildIndunMangerClient;
 
-static constexpr int32_t kMostPages = 5;
+static constexpr int32_t kMaxPages = 5;
 
 static Guilds* Dungeons() { return pclClient->GetGuildIndunManager(); }
 
@@ -41,7 +41,7 @@ static std::vector<CDUIComboBoxItem> ListGroups(int32_t side)
     return items;
 }
 
-static int32_t CountPages(int32_t entries) { return std::min(CountRankPages(entries), kMostPages); }
+static int32_t CountPages(int32_t entries) { return std::min(CountRankPages(entries), kMaxPages); }
 
 // --- Guilds and nations ----------------------------------------------------------------------------------------------
 
@@ -326,7 +326,7 @@ void CFPersonIndunRankListDlg::Turn(int32_t wanted)
     if (!dungeons || dungeons->GetRanks().dungeon < 1)
         return;
     const IndunRankPage& shown = dungeons->GetRanks();
-    if (wanted >= 0 && wanted < kMostPages)
+    if (wanted >= 0 && wanted < kMaxPages)
         dungeons->RequestRankInfo(shown.dungeon, wanted, shown.page);
 }
 
@@ -393,7 +393,7 @@ void CFRaidGroupIndunRankListDlg::Turn(int32_t wanted)
     if (!RaidDungeons() || RaidDungeons()->GetRanks().dungeon < 1)
         return;
     const IndunRankPage& shown = RaidDungeons()->GetRanks();
-    if (wanted >= 0 && wanted < kMostPages)
+    if (wanted >= 0 && wanted < kMaxPages)
         RaidDungeons()->RequestRankInfo(shown.dungeon, wanted, shown.page);
 }
 

@@ -14,7 +14,7 @@ bool HasUsedWarp(const cltCharStatus& status) { return status.value34 != 0; }
 
 void AskToLeaveGuildFight(CDialogInterface& form)
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (self && self->GetStatus().state & cltCharStatus::InBattle)
         return form.Tell(NotifyText(197));
     form.Ask(

@@ -53,7 +53,7 @@ void IndunStatusDlg::Close()
 void IndunStatusDlg::Walk()
 {
     const MapPosition entrance = GetEntrance();
-    if (cltCharClient* const self = FindCharacter(1); self && entrance.map > 0)
+    if (cltCharClient* const self = FindOwnChar(); self && entrance.map > 0)
         self->MoveToMapPos(entrance.map, entrance.x, entrance.y);
 }
 

@@ -125,7 +125,7 @@ namespace
     int32_t CFPersonIndunDlg::GetRewardRate(const IndunTypeInfo& info, const IndunStay& stay)
     {
         constexpr int32_t moreReward = 24;
-        const cltCharClient* const self = FindCharacter(1);
+        const cltCharClient* const self = FindOwnChar();
         const cltEventSwitchTable* const events = pclClient->GetEventSwitches();
         if (stay.rewardRate > 0 || !self || !events || !events->IsEventOn(moreReward, self->GetLevel()))
             return stay.rewardRate;
@@ -150,7 +150,7 @@ namespace
     void CFPersonIndunDlg::AddPlayTime()
     {
         const IndunTypeInfo* const info = GetInfo();
-        const cltCharClient* const self = FindCharacter(1);
+        const cltCharClient* const self = FindOwnChar();
         if (!info || !self || !FindItemManager())
             return;
         constexpr int32_t useKind = AtlasStoneUseTable::PersonDungeon;
@@ -291,7 +291,7 @@ namespace
         if (const cltItemInfo* const item = FindItemInfo(step.item); item && step.itemCount > 0)
             text += InterfaceText(1612).WithValues(item->GetName(), step.itemCount) + u"\n";
         const GuildIndunEntry* const entry = group.FindDungeon(run.key);
-        const cltCharClient* const self = FindCharacter(1);
+        const cltCharClient* const self = FindOwnChar();
         const GuildIndunEntry::Reward* const own =
             side == Guilds::OfNation && entry && self ? entry->FindReward(self->GetLevel()) : nullptr;
         if (const cltItemInfo* const item = own ? FindItemInfo(own->item) : nullptr; item && own->itemCount > 0)

@@ -78,7 +78,7 @@ const DialogLayout& CFLeagueRankDlg::Layout() const
 void CFLeagueRankDlg::OnCreate()
 {
     RankBoard::OnCreate();
-    if (const cltCharClient* const self = FindCharacter(1); self && !FindKeptMsg(GAMEMSG_RESPONSE_TMRECORDINFO))
+    if (const cltCharClient* const self = FindOwnChar(); self && !FindKeptMsg(GAMEMSG_RESPONSE_TMRECORDINFO))
         Send(GAMEMSG_REQUEST_TMRECORDINFO, self->GetCharUnique());
 }
 
@@ -116,7 +116,7 @@ void CFLeagueRankDlg::RequestRanks()
 
 static bool IsOwn(int32_t person)
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     return self && self->GetPersonId() == person;
 }
 
@@ -140,7 +140,7 @@ void CFLeagueRankDlg::SetLeagueRankList(const cltMsg& msg)
 
 void CFLeagueRankDlg::ShowOwnRank(int32_t rank)
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!self)
         return;
     const cltMsg* const kept = FindKeptMsg(GAMEMSG_RESPONSE_TMRECORDINFO);

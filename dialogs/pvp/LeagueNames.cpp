@@ -20,6 +20,6 @@ std::u16string GetClassOf(const char16_t* fighter, int32_t leagueClass)
 
 LeagueRecord GetOwnLeague()
 {
-    cltPersonInfoChild* const self = FindPerson(1);
+    cltPersonInfoChild* const self = FindOwnPerson();
     return self ? std::bit_cast<LeagueRecord>(*self->GetLeagueClass(0)) : LeagueRecord();
 }

@@ -52,7 +52,7 @@ namespace
 
     void CFRaidGroupInviteDlg::Invite()
     {
-        const cltPersonInfoChild* const self = FindPerson(1);
+        const cltPersonInfoChild* const self = FindOwnPerson();
         const std::u16string invited = name->GetText();
         if (invited.empty() || !self)
             return;
@@ -106,7 +106,7 @@ void CFRaidGroupInviteSelectDlg::SetInvite(const char16_t* name, int32_t newGrou
 void CFRaidGroupInviteSelectDlg::Accept()
 {
     constexpr uint64_t busy = 0x8 | 0x10 | 0x4000 | 0x400000;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (self && self->GetStatus().Test(busy))
         Tell(NotifyText(183));
     else
@@ -192,7 +192,7 @@ namespace
     // Nobody gives more than he has.
     void CFRaidGroupGiveMoneyDlg::Action()
     {
-        const cltCharClient* const self = FindCharacter(1);
+        const cltCharClient* const self = FindOwnChar();
         const int32_t others = CountOthers();
         if (self && others > 0 && self->GetMoney() > 0 && int64_t(others) * GetAmount() > self->GetMoney())
             SetEditNumber(money, int32_t(std::min<int64_t>(self->GetMoney() / others, INT32_MAX)));

@@ -26,7 +26,7 @@ void RankBoard::OnCreate()
 bool RankBoard::Confirm(Answer yes, Answer no)
 {
     constexpr int32_t byRanks = 3;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const int32_t will = self ? self->GetTypeValue(byRanks) : 0;
     const bool may = self && self->HasElapsedPercent(will);
     if (may)
@@ -110,7 +110,7 @@ void ColourAsOwn(CDUIListBoxItem& row) { row.SetColor(GetColorByIndex(kFirstColo
 
 std::u16string OwnName()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     return self && self->GetName() ? self->GetName() : u"";
 }
 

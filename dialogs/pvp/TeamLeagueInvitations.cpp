@@ -51,7 +51,7 @@ namespace
         {
             char16_t name[24] = {};
         } request;
-        const cltPersonInfoChild* const self = FindPerson(1);
+        const cltPersonInfoChild* const self = FindOwnPerson();
         const std::u16string invited = name->GetText();
         if (invited.empty() || !self)
             return;
@@ -108,7 +108,7 @@ void CFBFTeamLeagueInviteSelectDlg::SetInvite(const TeamLeagueInvitation& told)
 void CFBFTeamLeagueInviteSelectDlg::Accept()
 {
     constexpr uint64_t busy = 0x8 | 0x10 | 0x4000 | 0x400000;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!self || !self->GetStatus().Test(busy))
         return Answer(true);
     Tell(NotifyText(183));

@@ -107,8 +107,8 @@ static bool ShowPortrait(CDUIImageStatic* picture, int32_t kind, bool isAlive = 
 
 void TeamRoomPanel::Fill(const BFTeamRoomInfo& room)
 {
-    cltCharClient* const self = FindCharacter(1);
-    const cltPersonInfoChild* const person = FindPerson(1);
+    cltCharClient* const self = FindOwnChar();
+    const cltPersonInfoChild* const person = FindOwnPerson();
     if (!self || !person)
         return;
     ShowPortrait(hero, person->GetMaster().GetKind());
@@ -142,14 +142,14 @@ void TeamRoomPanel::Fill(const BFTeamRoomInfo& room)
 
 void TeamRoomPanel::ChangeMercenaries()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (auto* const named = self ? pclClient->GetOrOpenDialog<CFBFTeamLeagueShowApplySolDlg>() : nullptr)
         named->SetMode(self->GetTeamLeagueMode());
 }
 
 void TeamRoomPanel::ChangeMode()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (auto* const choice = self ? pclClient->GetOrOpenDialog<CFBFTeamSelectUserMode>() : nullptr)
     {
         choice->SetMode(self->GetTeamLeagueMode());
@@ -159,7 +159,7 @@ void TeamRoomPanel::ChangeMode()
 
 void TeamRoomPanel::Leave()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (self && self->IsInBattle())
         Tell(NotifyText(85));
     else

@@ -24,7 +24,7 @@ void TournamentForm::OnCreate()
 
 void TournamentForm::Show()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!self || self->GetLevel() < kLowestCompetitionLevel)
         return Hide();
     PlaceBesideMenuButton(*this, competition.button, kBelowMenuButton);
@@ -71,7 +71,7 @@ std::u16string TournamentForm::Explain() const
 
 void TournamentForm::Action()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (self && self->IsInBattle() == IsVisible() && (IsVisible() || waitsForBattle)) // not before the fighters
     {
         waitsForBattle = IsVisible();
@@ -108,7 +108,7 @@ void TournamentForm::ShowPrizes(const ItemBytes& first, const TournamentLimits& 
 
 void TournamentForm::Apply()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!self || (competition.refusesOthers && IsInOtherCompetition(*self)))
         return;
     if (self->GetStatus().Test(competition.applied))

@@ -111,7 +111,7 @@ const DialogLayout& CFBankUserDlg::Layout() const
     return layout;
 }
 
-static int64_t AccountMoney() { return FindPerson(1) ? FindPerson(1)->GetBankMoney() : 0; }
+static int64_t AccountMoney() { return FindOwnPerson() ? FindOwnPerson()->GetBankMoney() : 0; }
 
 void CFBankUserDlg::Action()
 {

@@ -177,7 +177,7 @@ int64_t CFBaterPostDlg::ValueOfOffered(int32_t unique) const
 
 bool CFBaterPostDlg::IsTradable(int32_t slot) const
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const cltPItemInfo* const bag = self ? self->GetMaster().GetItemInfo() : nullptr;
     if (!bag || slot < cltPItemInfo::kWornSlots || slot >= bag->GetCount())
         return false;
@@ -228,7 +228,7 @@ void CFBaterPostDlg::ShowSum()
 
 void CFBaterPostDlg::Action()
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     if (!Post() || !self)
         return;
     ShowFeeRate(*feeRate);
@@ -253,7 +253,7 @@ void CFBaterPostDlg::Exchange()
     constexpr int32_t nothingWanted = 752, nothingOffered = 199, wrongCount = 156, tooCheap = 1094, notTaken = 2008;
     const BarterEntry* const entry = FindWanted();
     const CFSolInven* const bag = Frame().GetBag();
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     if (!entry)
         return Explain(NotifyText(nothingWanted));
     if (!self || !bag || bag->GetSelectedSlot() < 0 || offeredUnique <= 0)

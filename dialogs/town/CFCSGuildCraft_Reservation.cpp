@@ -189,9 +189,9 @@ void CFCSGuildCraft_Reservation::TakeTypedCount()
 
 void CFCSGuildCraft_Reservation::SetCraftCount(int32_t newCount)
 {
-    constexpr int32_t mostSingles = 20;
+    constexpr int32_t maxSingles = 20;
     const bool isSingle = product && FindItemManager()->HasItemTypeFlag(product, cltItemTypeInfo::Graded);
-    count = std::clamp(newCount, 0, isSingle ? mostSingles : cltItem::kMaxCount);
+    count = std::clamp(newCount, 0, isSingle ? maxSingles : cltItem::kMaxCount);
     if (GetControlNumber(number) != count)
         SetEditNumber(number, count);
     UpdateMaterials();
@@ -199,7 +199,7 @@ void CFCSGuildCraft_Reservation::SetCraftCount(int32_t newCount)
 
 static int32_t CountInSquad(int32_t unique)
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     int32_t owned = 0;
     for (int32_t member = 0; self && member < cltPersonInfo::kSquad; member++)
     {
@@ -216,7 +216,7 @@ bool CFCSGuildCraft_Reservation::FillMaterials()
     constexpr int32_t enoughColour = 6;
     const cltItemInfo* const info = product ? FindItemInfo(product) : nullptr;
     materials->RemoveAllItems();
-    if (!info || !FindPerson(1))
+    if (!info || !FindOwnPerson())
         return false;
     const int32_t batches = count / UnitOf(*info);
     bool allThere = batches > 0;
@@ -282,7 +282,7 @@ void CFCSGuildCraft_Reservation::ShowReservation(int32_t slot)
     const GuildReservation& order = reservations[size_t(slot)];
     const cltItemInfo* const info = order.unique > 0 ? FindItemInfo(order.unique) : nullptr;
     NGuildUnit* const guild = FindGuild();
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     selected = info ? slot : -1;
     start->SetEnabled(false);
     cancel->SetEnabled(false);
@@ -320,7 +320,7 @@ void CFCSGuildCraft_Reservation::AskToReserve()
 {
     constexpr int32_t title = 1105, noSlot = 1106, question = 1109, tooPoor = 1110;
     NGuildUnit* const guild = FindGuild();
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!guild || !self || !product)
         return;
     const PriceRecord* const price = FindItemManager()->GetMarketPrice(product);
@@ -338,7 +338,7 @@ void CFCSGuildCraft_Reservation::Reserve()
     constexpr int32_t notCarried = 145, tooFew = 147, splitUp = 154, onSale = 1114;
     constexpr int16_t refusedSound = 171;
     const cltItemInfo* const info = product ? FindItemInfo(product) : nullptr;
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     if (!info || !self)
         return;
     GuildCraftReservation order{ .unique = product, .count = count };

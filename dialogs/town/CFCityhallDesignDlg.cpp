@@ -66,7 +66,7 @@ static const char16_t* NameOf(const Sofum& prop)
 
 static cltVillageInfo* FindVillageHere()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const cltMapManager* const maps = pclClient->GetMapManager();
     const cltVillageManager* const villages = pclClient->GetVillageManager();
     return self && maps && villages ? villages->GetVillageInfo(maps->GetMapVillage(self->GetMapIndex())) : nullptr;

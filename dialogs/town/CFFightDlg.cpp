@@ -88,7 +88,7 @@ void CFFightUserDlg::GoIn()
         pclClient->QueueEffectSound(3);
         Tell(NotifyText(text));
     };
-    const cltCharClient* const own = FindCharacter(1);
+    const cltCharClient* const own = FindOwnChar();
     if (own && own->GetStatus().state & cltCharStatus::InBattle)
         return refuse(kInBattle);
     if (!guilds || !guilds->GetMyGuildInfo())
@@ -134,7 +134,7 @@ void CFFightRankDlg::Action()
     constexpr int32_t kNoName = 5300, kPoints = 150;
     constexpr Color kOwn = 0xFFFE6A00;
     const cltTrainingCenterRank* const told = pclClient->GetTrainingRank();
-    const cltCharClient* const own = FindCharacter(1);
+    const cltCharClient* const own = FindOwnChar();
     if (!told || !own)
         return;
     const TrainingCenterRanks& ranks = told->GetRanks();

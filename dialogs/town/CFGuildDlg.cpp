@@ -354,7 +354,7 @@ void CFGuild_MakeConfirmDlg::Found()
 {
     constexpr int32_t kBadName = 115, kTooLow = 116;
     const std::u16string typed = name->GetText();
-    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltPersonInfoChild* const person = FindOwnPerson();
     if (!IsGoodGuildName(typed))
         return Tell(GlobalText(kBadName));
     if (FindOwnGuild())

@@ -56,7 +56,7 @@ const DialogLayout& CFGuildHouseStorage::Layout() const
 void CFGuildHouseStorage::OnCreate()
 {
     constexpr size_t kPlaces = 50;
-    cltPersonInfoChild* const self = FindPerson(1);
+    cltPersonInfoChild* const self = FindOwnPerson();
     if (!self)
         return;
     items.Bind(*stored, { self->GetWarehouse(0), kPlaces });

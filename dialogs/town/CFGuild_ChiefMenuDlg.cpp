@@ -349,12 +349,12 @@ void CFGuild_ChiefMenuDlg::ShowAmount() { moneyWords->SetText(SpelledAmount(Pars
 
 void CFGuild_ChiefMenuDlg::TakeMoney()
 {
-    constexpr int64_t kLeast = 30'000;
+    constexpr int64_t kMin = 30'000;
     constexpr int32_t kTitle = 301, kQuestion = 1071, kTooLittleTitle = 134, kTooLittle = 136;
     const int64_t amount = ParseInteger(money->GetText());
-    if (amount < kLeast)
+    if (amount < kMin)
         pclClient->ShowNotifyMsg(
-            MessageBoxText(kTooLittleTitle).Get(), GlobalText(kTooLittle).With(u"$minmoney", kLeast).c_str());
+            MessageBoxText(kTooLittleTitle).Get(), GlobalText(kTooLittle).With(u"$minmoney", kMin).c_str());
     else
         Ask(InterfaceText(kTitle), MessageBoxText(kQuestion).With(u"$8gold", amount).c_str(),
             [amount] { Send(GAMEMSG_REQUEST_CS_GETGUILDMONEY, amount); });

@@ -133,10 +133,10 @@ void CFGuild_MemberMenuDlg::ShowAmount() { amountWords->SetText(SpelledAmount(Pa
 
 void CFGuild_MemberMenuDlg::GiveMoney()
 {
-    constexpr int64_t kLeast = 10'000;
+    constexpr int64_t kMin = 10'000;
     constexpr int32_t kTooLittle = 128;
     const int64_t money = ParseInteger(amount->GetText());
-    if (money < kLeast)
+    if (money < kMin)
         Tell(GlobalText(kTooLittle));
     else
         Send(GAMEMSG_REQUEST_GUILDGIVEMONEY, money);

@@ -256,7 +256,7 @@ void CFMarketUserBuyDlg::ListMaterials()
     int32_t found = 0;
     materials->RemoveAllItems();
     FindItemManager()->GetMaterialList(chosen.unique, 0, 0, rows, &found);
-    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltPersonInfoChild* const person = FindOwnPerson();
     for (const MaterialRow& row : std::span(rows).first(size_t(std::clamp<int32_t>(found, 0, std::size(rows)))))
         if (row.unique && person)
             materials->AddTextItem(Format(u"%s  %d/%d", row.name, person->CountMasterItems(row.unique, 0), row.count),
@@ -413,7 +413,7 @@ const DialogLayout& CFMarketUserSellDlg::Layout() const
 void CFMarketUserSellDlg::OnCreate()
 {
     constexpr int32_t kFirstLevel = 90, kLevels = 10;
-    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltPersonInfoChild* const person = FindOwnPerson();
     const int32_t level = person ? person->GetLevel() : 0;
     for (int32_t i = 0; CDUIImageStatic* const cover : covers)
         cover->SetVisible(level < kFirstLevel + kLevels * i++);
@@ -423,7 +423,7 @@ void CFMarketUserSellDlg::OnCreate()
 
 void CFMarketUserSellDlg::Action()
 {
-    cltPersonInfoChild* const person = FindPerson(1);
+    cltPersonInfoChild* const person = FindOwnPerson();
     ShowFeeRate(*feeRate);
     for (int32_t i = 0; person && i < kStall; i++)
         items[size_t(i)] = person->GetSaleItem(i)->item;

@@ -260,4 +260,4 @@ void CFStrTabDlg::ShowFeeRate(CDUIControl& control) const
 
 int64_t CFStrTabDlg::CalcFee(int64_t amount) const { return CalcStructureFee(FeeRate(), amount); }
 
-int64_t CFStrTabDlg::CarriedMoney() { return FindCharacter(1) ? FindCharacter(1)->GetMoney() : 0; }
+int64_t CFStrTabDlg::CarriedMoney() { return FindOwnChar() ? FindOwnChar()->GetMoney() : 0; }

@@ -109,13 +109,13 @@ const DialogLayout& CFTradingPostDlg::Layout() const
 void CFTradingPostDlg::OnCreate()
 {
     binder.Bind(*goods, stock);
-    if (FindCharacter(1))
+    if (FindOwnChar())
         LoadStock();
 }
 
 cltVillageInfo* CFTradingPostDlg::Village() const
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const cltMapManager* const maps = pclClient->GetMapManager();
     const cltVillageManager* const villages = pclClient->GetVillageManager();
     return self && maps && villages ? villages->GetVillageInfo(maps->GetMapVillage(self->GetMapIndex())) : nullptr;
@@ -130,7 +130,7 @@ const TradingPostRow* CFTradingPostDlg::FindRow(int32_t unique) const
 // Until the answer comes there is nothing.
 void CFTradingPostDlg::LoadStock()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     cltVillageInfo* const village = Village();
     if (!self || !village)
         return;
@@ -201,7 +201,7 @@ void CFTradingPostDlg::ShowPrices()
     const TradingPostRow* const last = sells ? selling : buying;
     fee->SetText(InterfaceText(feeText).With(u"$num", int32_t(last ? last->GetPrice() / hundredth : 0)));
     const PackedTime* const now = pclLogic->GetCurDateTime();
-    if (const cltPersonInfoChild* const self = FindPerson(1); self && now)
+    if (const cltPersonInfoChild* const self = FindOwnPerson(); self && now)
         permit->SetText(InterfaceText(permitText)
                             .WithValues(std::max(self->GetPointCounter(cltPersonInfo::TradingPost), 0),
                                 std::max(self->GetBuffs().GetRemaining(*now, BUFF_TRADINGPOST) / 30, 0)));
@@ -212,7 +212,7 @@ void CFTradingPostDlg::ShowPrices()
 bool CFTradingPostDlg::MayTrade() const
 {
     constexpr int32_t noPermit = 262, noMoreToday = 263;
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     if (!self || !self->HasBuff(BUFF_TRADINGPOST))
         Explain(StructureText(noPermit));
     else if (self->GetPointCounter(cltPersonInfo::TradingPost) <= 0)

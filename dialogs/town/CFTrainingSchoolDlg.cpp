@@ -122,7 +122,7 @@ void CFTrainingSchoolUserDlg::Train()
 {
     constexpr int32_t kBusy = 183, kOnStage = 3234, kNothingChosen = 633, kTooPoor = 634;
     constexpr int32_t kTitle = 239, kQuestion = 573;
-    const cltCharClient* const own = FindCharacter(1);
+    const cltCharClient* const own = FindOwnChar();
     const CDUIListBoxItem* const row = opponents->GetSelectedItem();
     if (!own || own->IsInRestrictedState())
         return Tell(NotifyText(kBusy));

@@ -108,7 +108,7 @@ void CFWarpStationUserDlg::OnCreate()
 
 int32_t CFWarpStationUserDlg::CalcFare(int64_t feeOfLevel) const
 {
-    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltPersonInfoChild* const person = FindOwnPerson();
     return int32_t(person ? person->GetLevel() * feeOfLevel * 10 : 0);
 }
 
@@ -116,7 +116,7 @@ void CFWarpStationUserDlg::Fill(const WarpStationList& list)
 {
     constexpr Color kNotSeenYet = 0xFF666666;
     const cltVillageManager* const towns = pclClient->GetVillageManager();
-    cltPersonInfoChild* const person = FindPerson(1);
+    cltPersonInfoChild* const person = FindOwnPerson();
     villages->RemoveAllItems();
     for (const WarpStationList::Station& station : list.stations)
     {

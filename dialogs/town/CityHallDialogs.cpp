@@ -398,16 +398,16 @@ const DialogLayout& CFCityhall_ApplyDlg::Layout() const
     return layout;
 }
 
-static int32_t LeastOffer() { return Hall() ? Hall()->GetLeastOffer() : 0; }
+static int32_t MinOffer() { return Hall() ? Hall()->GetMinOffer() : 0; }
 
 void CFCityhall_ApplyDlg::OnCreate()
 {
     constexpr int32_t kExplanation = 85;
-    SetEditNumber(points, LeastOffer());
+    SetEditNumber(points, MinOffer());
     if (const NGuildUnit* const guild = FindOwnGuild())
         explanation->SetText(GlobalText(kExplanation)
                                  .With(u"guildname", guild->GetName(), u"guildpoint", GroupedNumber(guild->GetPoint()),
-                                     u"minpoint", GroupedNumber(LeastOffer())));
+                                     u"minpoint", GroupedNumber(MinOffer())));
 }
 
 void CFCityhall_ApplyDlg::Apply()
@@ -417,9 +417,9 @@ void CFCityhall_ApplyDlg::Apply()
     const int64_t offer = ParseInteger(points->GetText());
     if (!guild || !*points->GetText())
         return;
-    if (offer < LeastOffer())
+    if (offer < MinOffer())
         return Tell(GlobalText(kTooLittle));
-    if (guild->GetPoint() < LeastOffer())
+    if (guild->GetPoint() < MinOffer())
         return Tell(GlobalText(kTooPoor));
     const char16_t* const village = pclClient->GetVillageManager()->GetVillageName(HallVillage());
     const auto question = InterfaceText(kQuestion).With(u"village", village ? village : u"", u"$guildpoint", offer);

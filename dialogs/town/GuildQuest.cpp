@@ -20,7 +20,7 @@ bool HasGuildQuest()
 
 QuestOrder FindQuestOrder()
 {
-    const cltPersonInfoChild* const self = FindPerson(kOwnSlot);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     int16_t orders[6];
     const int32_t count = self ? self->GetRecommendedItems(orders) : 0;
     if (!count)

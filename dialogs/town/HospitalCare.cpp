@@ -168,7 +168,7 @@ void HospitalCareDlg::Action()
 std::vector<HospitalCareDlg::Patient> HospitalCareDlg::FindPatients() const
 {
     std::vector<Patient> patients;
-    cltPersonInfoChild* const person = FindPerson(1);
+    cltPersonInfoChild* const person = FindOwnPerson();
     for (int32_t place = GetCare().firstPlace; person && place < cltPersonInfo::kSquad; place++)
     {
         cltSolInfo& member = *person->GetSol(place);
@@ -188,7 +188,7 @@ void HospitalCareDlg::Fill()
         const ListRefill refill(*list);
         for (const auto& [place, cost] : shown)
         {
-            const cltPersonInfoChild& person = *FindPerson(1);
+            const cltPersonInfoChild& person = *FindOwnPerson();
             const cltSolInfo& member = *person.GetSol(place);
             CDUIListBoxItem row;
             row.SetColumnTextAndValue(0, Format(u"%d", member.GetLevel()), place);
@@ -218,7 +218,7 @@ void HospitalCareDlg::ShowChosen()
         return;
     }
     const int32_t place = shown[size_t(row)].place;
-    cltPersonInfoChild& person = *FindPerson(1);
+    cltPersonInfoChild& person = *FindOwnPerson();
     cltSolInfo& member = *person.GetSol(place);
     cltParametaBox box;
     box.Set(&member);

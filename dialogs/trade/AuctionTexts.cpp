@@ -46,11 +46,11 @@ std::u16string AuctionTimeLeft(const SalePeriod& period)
 
 int64_t NextAuctionBid(int64_t price)
 {
-    constexpr int64_t leastStep = 5'000, share = 100;
+    constexpr int64_t minStep = 5'000, share = 100;
     if (price <= 0)
         return 0;
     const int64_t next = price + price / share;
-    return next > leastStep ? next : price + leastStep;
+    return next > minStep ? next : price + minStep;
 }
 
 int64_t AuctionRegistFee(int64_t price, int32_t hours)

@@ -131,7 +131,7 @@ void CFArtAppraiseDlg::OnAppraised(int32_t result)
         return Burn(entry);
     }
     Say(InterfaceText(buys), WorthOf(entry.item));
-    if (const cltPersonInfoChild* const self = FindPerson(1))
+    if (const cltPersonInfoChild* const self = FindOwnPerson())
         pclClient->AddChatMessage(self->GetName(), NotifyText(earned).WithValues(WorthOf(entry.item)).c_str(), 0);
     Sell(entry);
 }
@@ -159,7 +159,7 @@ void CFArtAppraiseDlg::Sell(const ItemEntry& entry)
 void CFArtAppraiseDlg::SetItemState(int16_t state)
 {
     const int32_t slot = bag->GetSelectedSlot();
-    cltPersonInfoChild* const self = FindPerson(1);
+    cltPersonInfoChild* const self = FindOwnPerson();
     cltPItemInfo* const carried = self ? self->GetMaster().GetItemInfo() : nullptr;
     if (carried && slot >= 0)
         carried->GetRecord(slot)->variant = state;

@@ -116,7 +116,7 @@ const AuctionListing* CFAuctionMainDlg::FindForeignLot() const
 {
     constexpr int16_t refused = 3;
     const AuctionListing* const lot = lists[size_t(tab)]->GetSelectedLot();
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     if (!lot || !self || lot->seller != self->GetPersonId())
         return self ? lot : nullptr;
     pclClient->QueueEffectSound(refused);

@@ -18,7 +18,7 @@
 
 #include <algorithm>
 
-static constexpr int32_t kLeastLevel = 20;
+static constexpr int32_t kMinLevel = 20;
 
 const DialogLayout& CFAuctionNoticeDlg::Layout() const
 {
@@ -60,8 +60,8 @@ void CFAuctionNoticeDlg::OnCreate()
 
 void CFAuctionNoticeDlg::Show()
 {
-    const cltCharClient* const self = FindCharacter(1);
-    SetVisible(!IsVisible() && lot.id > 0 && self && self->GetLevel() >= kLeastLevel);
+    const cltCharClient* const self = FindOwnChar();
+    SetVisible(!IsVisible() && lot.id > 0 && self && self->GetLevel() >= kMinLevel);
 }
 
 void CFAuctionNoticeDlg::RequestPage(int32_t page)
@@ -111,7 +111,7 @@ void CFAuctionNoticeDlg::Action()
 
 bool CFAuctionNoticeDlg::MayBuy() const
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     if (self && lot.seller == self->GetPersonId())
         Tell(NotifyText(1987));
     return self && lot.seller != self->GetPersonId();
@@ -150,12 +150,12 @@ void CFAuctionNoticeDlg::MoveToAuction()
     };
     constexpr int32_t byWarp = 1;
     constexpr int16_t refused = 4731;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!self)
         return;
     if (self->IsOnMapWithFlag())
         return Tell(NotifyText(12));
-    if (self->GetLevel() < kLeastLevel)
+    if (self->GetLevel() < kMinLevel)
     {
         pclClient->QueueEffectSound(refused);
         return Tell(NotifyText(521));

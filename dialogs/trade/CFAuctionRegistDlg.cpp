@@ -123,7 +123,7 @@ void CFAuctionRegistDlg::ResetAfterRegist()
 
 TextId CFAuctionRegistDlg::FindRefusal() const
 {
-    constexpr int64_t leastStart = 100'000;
+    constexpr int64_t minStart = 100'000;
     const cltItem* const chosen = bag->GetSelectedItem();
     if (start <= 0)
         return NotifyText(748);
@@ -139,7 +139,7 @@ TextId CFAuctionRegistDlg::FindRefusal() const
         return InterfaceText(7177);
     if (!FindItemManager()->CanRegisterAtAuction(chosen))
         return NotifyText(751);
-    return start < leastStart ? InterfaceText(4638) : TextId();
+    return start < minStart ? InterfaceText(4638) : TextId();
 }
 
 void CFAuctionRegistDlg::Register()

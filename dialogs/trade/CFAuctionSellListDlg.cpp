@@ -81,7 +81,7 @@ void CFAuctionTenderListDlg::OnCreate()
 
 void CFAuctionTenderListDlg::ShowRowValue(int32_t row, int32_t value)
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     if (value < 0 || !self)
         return bids[row]->ClearText();
     const bool leads = value == self->GetPersonId();

@@ -74,7 +74,7 @@ int32_t CFAutoTradeItemDlg::CountAffordable(const Entry& entry) const
 {
     const NpcSellRow& row = entry.row;
     const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!FindItemInfo(row.unique, row.variant) || row.exchangeCount < 1 || entry.unitsEach < 1 || !persons || !self)
         return 0;
     if (row.will && !self->HasElapsedPercent(row.will))

@@ -131,14 +131,14 @@ void CFBattleUseItemNew::Restart(int32_t model)
 
 void CFBattleUseItemNew::UpdateBars(int32_t left, int32_t fails)
 {
-    constexpr int32_t kMostFails = 2;
+    constexpr int32_t kMaxFails = 2;
     constexpr int16_t kGivenUp = 49;
     if (left < 0)
         return CloseDialog();
     if (fails != shownFails)
     {
         Restart(kFailed);
-        if (fails > kMostFails)
+        if (fails > kMaxFails)
         {
             pclClient->QueueEffectSound(kGivenUp);
             done = true;

@@ -149,7 +149,7 @@ void CFItemInfoDlg::ShowDetails()
 void CFItemInfoDlg::ShowMaterials()
 {
     constexpr Color enough = 0xFFE8E4D8, missing = 0xFFE07060;
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const cltItemInfo* const info = GetShown();
     const ListRefill refill(*materialList);
     for (int32_t i = 0; info && i < int32_t(kMaterials); i++)
@@ -213,13 +213,13 @@ void CFItemInfoDlg::Action()
 // Things that have a grade are made one by one, and so are they used up.
 void CFItemInfoDlg::Recount()
 {
-    constexpr int32_t mostSingles = 20;
+    constexpr int32_t maxSingles = 20;
     const cltItemInfo* const info = GetShown();
     materials.clear();
     crafts = 1;
     if (info && unit > 0)
     {
-        const int32_t most = FindItemManager()->IsWithoutGrade(unique) ? cltItem::kMaxCount : mostSingles;
+        const int32_t most = FindItemManager()->IsWithoutGrade(unique) ? cltItem::kMaxCount : maxSingles;
         const int64_t wanted = std::max<int64_t>(LimitNumber(count, most), unit);
         crafts = int32_t(wanted) / unit;
         for (int32_t i = 0; i < int32_t(kMaterials); i++)
@@ -245,8 +245,8 @@ void CFItemInfoDlg::Recount()
 
 TextId CFItemInfoDlg::FindObstacle(std::u16string& name)
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
-    const cltCharClient* const character = FindCharacter(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
+    const cltCharClient* const character = FindOwnChar();
     const cltItemInfo* const info = GetShown();
     if (!self || !character || !info || materials.size() > kMaterials)
         return NotifyText(344);

@@ -136,7 +136,7 @@ void CFItemMallReceiveItemDlg::AskToTake()
         return;
     if (item->count < count)
         explanation->SetText(NotifyText(tooMany).Get());
-    else if (const cltCharClient* const self = FindCharacter(1); self && self->GetReturningUser() == hasReturned)
+    else if (const cltCharClient* const self = FindOwnChar(); self && self->GetReturningUser() == hasReturned)
     {
         if (auto* const dialog = pclClient->GetOrOpenDialog<CFReturnUserSelectDlg>())
             dialog->AskFor(*this, [this] { Take(); });

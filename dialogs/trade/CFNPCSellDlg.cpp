@@ -57,8 +57,8 @@ REGISTER_DIALOG(CFNPCSellDlg, CFNPCSellDlg::kId);
 
 void CFNPCSellDlg::OnCreate()
 {
-    constexpr int32_t mostDigits = 20;
-    count->SetMaxLength(mostDigits);
+    constexpr int32_t maxDigits = 20;
+    count->SetMaxLength(maxDigits);
     greeting->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
     SelectButton(tabs, tab);
     StartPage();
@@ -128,7 +128,7 @@ void CFNPCSellDlg::SetPage(int32_t charId, int32_t newPage, const NpcSellPage& n
     if (newWares.greeting == 0 && newWares.shop == 0 && newWares.total == 0)
         return;
     const cltCharClient* const npc = FindCharacterById(charId);
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!npc || !self)
         return;
     wares = newWares;
@@ -181,7 +181,7 @@ void CFNPCSellDlg::ShowLimits(int32_t row, int32_t ownLevel)
     constexpr int32_t none = 7458;
     const auto i = size_t(row);
     const NpcSellRow& ware = wares.rows[row];
-    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltPersonInfoChild* const person = FindOwnPerson();
     const int32_t bought = person ? person->GetBoughtCount(ware.unique) : 0;
     const std::u16string left = ware.playerLimit > 0 ? Format(u"(%d / %d)", ware.playerLimit - bought, ware.playerLimit)
                                                      : InterfaceText(none).Get();
@@ -241,9 +241,9 @@ void CFNPCSellDlg::ShowMerchant(const cltCharClient& npc)
 
 // --- Buying ----------------------------------------------------------------------------------------------------------
 
-int32_t CFNPCSellDlg::GetMostUnits(const NpcSellRow& ware) const
+int32_t CFNPCSellDlg::GetMaxUnits(const NpcSellRow& ware) const
 {
-    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltPersonInfoChild* const person = FindOwnPerson();
     if (ware.playerLimit < 1 || !person)
         return ware.maxUnits;
     return std::min<int32_t>(ware.maxUnits, std::max(ware.playerLimit - person->GetBoughtCount(ware.unique), 0));
@@ -252,7 +252,7 @@ int32_t CFNPCSellDlg::GetMostUnits(const NpcSellRow& ware) const
 std::u16string CFNPCSellDlg::FindRefusal(const Purchase& purchase) const
 {
     const NpcSellRow& ware = wares.rows[purchase.row];
-    const int32_t level = FindCharacter(1)->GetLevel();
+    const int32_t level = FindOwnChar()->GetLevel();
     const bool hasLevels = ware.lowestLevel > 0 && ware.highestLevel > 0;
     const std::u16string refusal = GoodsWindow::FindRefusal(purchase);
     return hasLevels && (level < ware.lowestLevel || level > ware.highestLevel) ? NotifyText(3721).Get() : refusal;

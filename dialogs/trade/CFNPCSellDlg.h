@@ -44,7 +44,7 @@ private:
     void ShowMerchant(const cltCharClient& npc);
 
     // Buying
-    int32_t GetMostUnits(const NpcSellRow& ware) const override;
+    int32_t GetMaxUnits(const NpcSellRow& ware) const override;
     bool MayBuy() const override { return isOpen && refreshes < 0; }
     std::u16string FindRefusal(const Purchase& purchase) const override;
     void SendPurchase(const Purchase& purchase) const override;

@@ -54,7 +54,7 @@ std::vector<CFNoticeTimeLimitItemDlg::Boon> CFNoticeTimeLimitItemDlg::FindBoons(
 {
     constexpr int32_t pairText = 494, pairAtlas = 38, pairIcon = 41, percent = 20;
     std::vector<Boon> found;
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const PackedTime* const now = pclLogic ? pclLogic->GetCurDateTime() : nullptr;
     if (!self || !now || !FindItemManager() || !pclClient->GetCharManager())
         return found;

@@ -49,7 +49,7 @@ void CFPersonalShopBaseDlg::OnCreate()
 void CFPersonalShopBaseDlg::Show()
 {
     SetVisible(true);
-    if (!FindCharacter(1))
+    if (!FindOwnChar())
         return CloseDialog();
     SelectTab(kSell);
 }

@@ -46,9 +46,9 @@ REGISTER_DIALOG(CFPersonalShopDlg, CFPersonalShopDlg::kId, 44);
 
 void CFPersonalShopDlg::OnCreate()
 {
-    constexpr int32_t mostDigits = 5;
+    constexpr int32_t maxDigits = 5;
     banner->SetWordWrap(true);
-    count->SetMaxLength(mostDigits);
+    count->SetMaxLength(maxDigits);
     bag = CreateChild<CFSolInven>();
     bag->SetEmbedding(true, false);
     bag->SetPosition(bagPlace->GetX(), bagPlace->GetY());

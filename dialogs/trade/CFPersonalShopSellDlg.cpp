@@ -19,7 +19,7 @@
 
 #include <cstring>
 
-static constexpr int64_t kMostMoney = 9'999'999'999'999, kLeastPrice = 100;
+static constexpr int64_t kMaxMoney = 9'999'999'999'999, kMinPrice = 100;
 
 const DialogLayout& CFPersonalShopSellDlg::Layout() const
 {
@@ -74,8 +74,8 @@ void CFPersonalShopSellDlg::CloseFrame()
 
 void CFPersonalShopSellDlg::LoadOwnShop()
 {
-    cltCharClient* const self = FindCharacter(1);
-    const cltPersonInfoChild* const person = FindPerson(1);
+    cltCharClient* const self = FindOwnChar();
+    const cltPersonInfoChild* const person = FindOwnPerson();
     if (!self || !person)
         return;
     isOpen = self->GetItemLockOn();
@@ -94,7 +94,7 @@ void CFPersonalShopSellDlg::LoadOwnShop()
 
 void CFPersonalShopSellDlg::Action()
 {
-    cltCharClient* const self = FindCharacter(1);
+    cltCharClient* const self = FindOwnChar();
     if (!self || !isOpen || !self->GetShopChanged())
         return;
     self->SetShopChanged(false);
@@ -152,7 +152,7 @@ void CFPersonalShopSellDlg::TakeItem(const cltItem& newItem, int32_t newPosition
 void CFPersonalShopSellDlg::ShowTotal()
 {
     const int64_t amount = LimitNumber(count, cltItem::kMaxCount);
-    SetMoney(total, amount * LimitNumber(price, kMostMoney, true));
+    SetMoney(total, amount * LimitNumber(price, kMaxMoney, true));
 }
 
 TextId CFPersonalShopSellDlg::FindRefusal(const cltItem& ware) const
@@ -178,8 +178,8 @@ void CFPersonalShopSellDlg::Register()
         return;
     if (const TextId why = FindRefusal(chosen); !why.IsNone())
         return Tell(why);
-    if (each > kMostMoney || each < kLeastPrice)
-        return Tell(NotifyText(each > kMostMoney ? 1094 : 2034));
+    if (each > kMaxMoney || each < kMinPrice)
+        return Tell(NotifyText(each > kMaxMoney ? 1094 : 2034));
     const ItemLocation place = ItemLocation::Make(0, 0, int16_t(position), int64_t(chosen.serial));
     int32_t free = -1;
     for (int32_t slot = PersonalShopInfo::kGoods - 1; slot >= 0; slot--)
@@ -224,7 +224,7 @@ void CFPersonalShopSellDlg::OpenShop()
     Ask(InterfaceText(154), MessageBoxText(202),
         [this]
         {
-            cltCharClient* const self = FindCharacter(1);
+            cltCharClient* const self = FindOwnChar();
             if (!self)
                 return;
             self->GetShop() = shop;

@@ -18,7 +18,7 @@
 
 #include <cstring>
 
-static constexpr int64_t kMostMoney = 9'999'999'999'999;
+static constexpr int64_t kMaxMoney = 9'999'999'999'999;
 static constexpr uint32_t kAgreeDelay = 1'000; // milliseconds to look at what has changed
 
 const DialogLayout& CFPrivateTradeDlg::Layout() const
@@ -182,7 +182,7 @@ bool CFPrivateTradeDlg::MayAgree() const { return !hasAgreed && pclClient->GetCl
 
 void CFPrivateTradeDlg::Agree()
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     if (!MayAgree() || !self || self->GetMaster().GetLife() < 1)
         return;
     Queue({ .code = PrivateTradeOrder::kAccept, .counts = { int16_t(changes) } });
@@ -233,8 +233,8 @@ void CFPrivateTradeDlg::Action()
         bag->Action();
     if (const cltItem* const item = bag->TakeSelectionChanged() ? bag->GetSelectedItem() : nullptr)
     {
-        mostCount = item->count;
-        SetEditNumber(count, mostCount);
+        maxCount = item->count;
+        SetEditNumber(count, maxCount);
     }
 }
 
@@ -257,7 +257,7 @@ TextId CFPrivateTradeDlg::FindRefusal(const cltItem& item, int32_t position) con
 
 void CFPrivateTradeDlg::AddItem()
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const cltItem* const item = bag->GetSelectedItem();
     const int32_t amount = GetControlNumber(count);
     if (!self || self->GetMaster().GetLife() < 1 || !item || amount < 1)
@@ -292,19 +292,19 @@ void CFPrivateTradeDlg::AddMoney()
     const int64_t amount = LimitNumber(money, INT64_MAX, true);
     if (amount < 1)
         return;
-    if (amount > kMostMoney)
+    if (amount > kMaxMoney)
         return void(pclClient->ShowNotifyMsg(
-            MessageBoxText(400).Get(), MessageBoxText(920).With(u"$8money", kMostMoney).c_str()));
+            MessageBoxText(400).Get(), MessageBoxText(920).With(u"$8money", kMaxMoney).c_str()));
     NoteChange();
     Queue({ .code = PrivateTradeOrder::kSetPrice, .money = amount });
 }
 
-void CFPrivateTradeDlg::LimitCount() { LimitNumber(count, mostCount); }
+void CFPrivateTradeDlg::LimitCount() { LimitNumber(count, maxCount); }
 
 void CFPrivateTradeDlg::LimitMoney()
 {
-    const cltCharClient* const self = FindCharacter(1);
-    LimitNumber(money, std::min(self ? self->GetMoney() : 0, kMostMoney), true);
+    const cltCharClient* const self = FindOwnChar();
+    LimitNumber(money, std::min(self ? self->GetMoney() : 0, kMaxMoney), true);
 }
 
 void CFPrivateTradeDlg::Chat() { pclClient->RequestSecretChatByCharId(partner, partnerName.c_str()); }

@@ -88,5 +88,5 @@ private:
     bool hasAgreed = false;
     int32_t changes = 0; // of the agreements; the server sees by it what the player has agreed to
     uint32_t lastChange = 0;
-    int32_t mostCount = 0;
+    int32_t maxCount = 0;
 };

@@ -107,12 +107,12 @@ int64_t CFRouletteDlg::GetFee() const
 
 void CFRouletteDlg::AskExchange()
 {
-    constexpr int32_t leastLevel = 20, tooYoung = 1200, onSale = 1114, title = 654, question = 917;
-    const cltPersonInfoChild* const self = FindPerson(1);
+    constexpr int32_t minLevel = 20, tooYoung = 1200, onSale = 1114, title = 654, question = 917;
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const char16_t* const name = FindItemManager() ? FindItemManager()->GetItemName(unique) : nullptr;
     if (!self || !name || count < 1)
         return;
-    if (self->GetLevel() < leastLevel)
+    if (self->GetLevel() < minLevel)
         return Tell(NotifyText(tooYoung));
     if (IsItemHeld(ItemLocation::Make(0, 0, int16_t(slot), 0)))
         return Tell(NotifyText(onSale));

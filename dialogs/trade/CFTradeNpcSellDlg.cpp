@@ -186,7 +186,7 @@ void CFTradeNpcSellDlg::SetFixedUnitPrice(int64_t price)
 
 void CFTradeNpcSellDlg::SetMarketUnitPrice(const PriceRecord& record)
 {
-    constexpr int32_t leastPrice = 10, lastTry = 3;
+    constexpr int32_t minPrice = 10, lastTry = 3;
     constexpr int64_t dearest = 800'000;
     constexpr int32_t highGrade = 7;
     const cltItemInfo& info = *FindItemInfo(chosen.item.unique, chosen.item.variant);
@@ -209,7 +209,7 @@ void CFTradeNpcSellDlg::SetMarketUnitPrice(const PriceRecord& record)
         price = int64_t(double(record.price) * 0.5 * (chosen.item.grade - 4));
         price += price / 10;
     }
-    if (price >= leastPrice)
+    if (price >= minPrice)
         return SetUnitPrice(price);
     if (++tries < lastTry)
         return;

@@ -23,7 +23,7 @@
 
 static const cltCashExchangeClient& Exchange() { return OrEmpty(pclClient->GetCashExchange()); }
 
-static constexpr int64_t kMostCoins = 1'000'000'000'000;
+static constexpr int64_t kMaxCoins = 1'000'000'000'000;
 static constexpr int32_t kGoldText = 229, kNotEnough = 3157;
 
 static std::u16string GoldText(int64_t gold) { return GroupedNumber(gold) + u" " + InterfaceText(kGoldText).Get(); }
@@ -279,7 +279,7 @@ void CFCashExchangeSellDlg::ShowMode()
 // What cannot be sold is greyed.
 void CFCashExchangeSellDlg::Action()
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const cltPItemInfo* const items = self ? self->GetMaster().GetItemInfo() : nullptr;
     for (int32_t slot = cltPItemInfo::kWornSlots; items && slot < items->GetCount(); slot++)
         bag->SetSlotValue(0, slot, !Exchange().IsTradeable(items->GetRecord(slot)->unique));
@@ -297,7 +297,7 @@ void CFCashExchangeSellDlg::OnInventoryPick()
     ShowTotal();
 }
 
-int64_t CFCashExchangeSellDlg::GetPrice() const { return LimitNumber(sellsGold ? goldPrice : itemPrice, kMostCoins); }
+int64_t CFCashExchangeSellDlg::GetPrice() const { return LimitNumber(sellsGold ? goldPrice : itemPrice, kMaxCoins); }
 
 int64_t CFCashExchangeSellDlg::GetFee() const
 {
@@ -324,11 +324,11 @@ void CFCashExchangeSellDlg::AskToSell()
 void CFCashExchangeSellDlg::Sell()
 {
     constexpr int32_t noItem = 510, tooCheap = 2953;
-    constexpr int64_t leastPrice = 10;
+    constexpr int64_t minPrice = 10;
     const cltItem* const item = sellsGold ? nullptr : bag->GetSelectedItem();
     if (!sellsGold && (!item || !Exchange().IsTradeable(item->unique) || GetControlNumber(count) < 1))
         return Tell(NotifyText(noItem));
-    if (GetPrice() < leastPrice)
+    if (GetPrice() < minPrice)
         return Tell(NotifyText(tooCheap));
     ExchangeOffer offer{ .price = GetPrice() };
     if (item)
@@ -338,7 +338,7 @@ void CFCashExchangeSellDlg::Sell()
         offer.count = GetControlNumber(count);
     }
     else
-        offer.gold = LimitNumber(gold, FindPerson(1) ? FindPerson(1)->GetMoney() : 0);
+        offer.gold = LimitNumber(gold, FindOwnPerson() ? FindOwnPerson()->GetMoney() : 0);
     if (!item && offer.gold < 1)
         return;
     Send(offer);
@@ -432,10 +432,10 @@ void CFCashExchangeKZCoinDlg::Collect()
 {
     const int32_t row = sold->GetSelectedIndex();
     for (const auto& [key, order] : Exchange().GetSold())
-        if (row >= 0 && FindPerson(1) && order.id == sold->GetItemUserValue(row, 0) &&
+        if (row >= 0 && FindOwnPerson() && order.id == sold->GetItemUserValue(row, 0) &&
             key == sold->GetItemUserValue(row, 1))
             Send(ExchangeCollection{ .serverValue = pclClient->GetServerInfo().ownServer,
-                .personId = FindPerson(1)->GetPersonId(),
+                .personId = FindOwnPerson()->GetPersonId(),
                 .balance = Exchange().GetBalance(),
                 .price = order.price,
                 .order = order.id,
@@ -443,11 +443,11 @@ void CFCashExchangeKZCoinDlg::Collect()
     sold->ClearSelection();
 }
 
-void CFCashExchangeKZCoinDlg::LimitAmount() { LimitNumber(amount, kMostCoins, true); }
+void CFCashExchangeKZCoinDlg::LimitAmount() { LimitNumber(amount, kMaxCoins, true); }
 
 void CFCashExchangeKZCoinDlg::ChangeCoins()
 {
-    const int64_t wanted = LimitNumber(amount, kMostCoins, true), has = Exchange().GetBalance();
+    const int64_t wanted = LimitNumber(amount, kMaxCoins, true), has = Exchange().GetBalance();
     if (has < 1 || wanted > has)
         return Tell(NotifyText(kNotEnough));
     if (wanted > 0)

@@ -63,7 +63,7 @@ void CFEventCouponDlg::SendNumber()
     const std::u16string text = number->GetText();
     sentAt = pclClient->GetClock();
     accept->SetEnabled(false);
-    if (!FindPerson(1) || text.empty() || text.size() > longest)
+    if (!FindOwnPerson() || text.empty() || text.size() > longest)
         return;
     EventCouponNumber request;
     CopyText(request.number, std::size(request.number), text);

@@ -70,7 +70,7 @@ bool GoodsWindow::ShowRow(int32_t number, bool isPaidWithMoney, const char16_t* 
         row.price->SetCaptionText(Format(u"%s %s", priceWord, price).c_str());
         return true;
     }
-    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltPersonInfoChild* const person = FindOwnPerson();
     const bool hasEnough = person && person->CountMasterItems(ware.exchangeItem, 0) >= ware.exchangeCount;
     const char16_t* const needed = FindItemManager()->GetItemName(ware.exchangeItem);
     row.need->SetText(Format(u"%s [%s] x%d", priceWord, needed ? needed : u"", ware.exchangeCount));
@@ -127,8 +127,8 @@ void GoodsWindow::LimitCount()
     if (selected >= 0)
     {
         const NpcSellRow& ware = wares.rows[selected];
-        const cltPersonInfoChild* const person = FindPerson(1);
-        most = GetMostUnits(ware);
+        const cltPersonInfoChild* const person = FindOwnPerson();
+        most = GetMaxUnits(ware);
         if (!FindItemManager()->IsWithoutGrade(ware.unique))
             most = std::min(most, 1);
         if (ware.price < 1)
@@ -150,7 +150,7 @@ void GoodsWindow::Buy()
     const NpcSellRow& ware = wares.rows[selected];
     const Purchase purchase{ selected, GetControlNumber(count), page, wares.goods[selected],
         FindItemManager()->GetItemName(ware.unique, ware.variant) };
-    if (!purchase.name || !FindCharacter(1))
+    if (!purchase.name || !FindOwnChar())
         return;
     const std::u16string refusal = FindRefusal(purchase);
     if (refusal.empty())
@@ -164,7 +164,7 @@ std::u16string GoodsWindow::FindRefusal(const Purchase& purchase) const
 {
     constexpr int32_t noMoneySound = 616;
     const NpcSellRow& ware = wares.rows[purchase.row];
-    const cltCharClient& self = *FindCharacter(1);
+    const cltCharClient& self = *FindOwnChar();
     const int32_t most = wares.countMode == 1                             ? ware.stock
                          : FindItemManager()->IsWithoutGrade(ware.unique) ? cltItem::kMaxCount
                                                                           : 1;

@@ -40,7 +40,7 @@ protected:
     };
 
     virtual Row GetRow(int32_t row) const = 0;
-    virtual int32_t GetMostUnits(const NpcSellRow& ware) const = 0; // that he may have now
+    virtual int32_t GetMaxUnits(const NpcSellRow& ware) const = 0; // that he may have now
     virtual bool MayBuy() const { return true; }
     virtual std::u16string FindRefusal(const Purchase& purchase) const; // empty: he may have it
     virtual void SendPurchase(const Purchase& purchase) const = 0;

@@ -312,7 +312,7 @@ void CFItemShopPresentDlg::SetEntry(const ShopEntry& newEntry)
     ShopOrderDialog::SetEntry(newEntry);
     account->ClearText();
     character->ClearText();
-    sender->SetText(FindPerson(1) ? FindPerson(1)->GetName() : u"");
+    sender->SetText(FindOwnPerson() ? FindOwnPerson()->GetName() : u"");
 }
 
 ShopOrder CFItemShopPresentDlg::MakeOrder() const

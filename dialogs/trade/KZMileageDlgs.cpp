@@ -21,7 +21,7 @@
 
 static int32_t OwnMiles()
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     return self ? std::max(self->GetPointCounter(cltPersonInfo::Mileage), 0) : 0;
 }
 

@@ -55,7 +55,7 @@ void AskToBuy(CDialogInterface& dialog, const ShopWare& ware, int32_t count)
 
 void AskToSell(CDialogInterface& dialog, const ShopWare& ware, int32_t count, int32_t position)
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const char16_t* const name = FindItemManager()->GetItemName(ware.item.unique, ware.item.variant);
     if (!self || !name || count < 1)
         return;

@@ -144,7 +144,7 @@ void CFChatHeroNPCDlg::ShowSkill()
 
 const SkillLevel* CFChatHeroNPCDlg::FindProgress() const
 {
-    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltPersonInfoChild* const person = FindOwnPerson();
     return !person ? nullptr : isLifeSkill ? person->GetLifeSkill(skill) : person->GetMakeSkill(skill);
 }
 
@@ -226,7 +226,7 @@ void CFChatHeroNPCDlg::FillNewItems(int32_t level)
 std::u16string CFChatHeroNPCDlg::DescribeMaterials(int32_t unique) const
 {
     const cltItemInfo* const info = FindItemInfo(unique);
-    cltPersonInfoChild* const person = FindPerson(1);
+    cltPersonInfoChild* const person = FindOwnPerson();
     std::u16string text;
     for (int32_t i = 0, material, count; info && person && i < cltItemInfo::kMaterials; i++)
     {
@@ -286,7 +286,7 @@ static int32_t LevelForCraft(int32_t craftLevel) // of the hero
 
 void CFChatHeroNPCDlg::Learn()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const SkillLevel* const progress = FindProgress();
     if (!self || !progress)
         return;

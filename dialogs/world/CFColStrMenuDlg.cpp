@@ -57,7 +57,7 @@ void CFColStrMenuDlg::Show()
 
 void CFColStrMenuDlg::Action()
 {
-    if (const cltCharClient* const self = FindCharacter(1); self && self->IsInBattle())
+    if (const cltCharClient* const self = FindOwnChar(); self && self->IsInBattle())
         SetVisible(false);
     else if (!self || !pclClient->GetMapManager()->IsColosseumMap(self->GetMapIndex()))
         CloseDialog();
@@ -90,7 +90,7 @@ void CFColStrMenuDlg::RefreshButtons()
         buttons[i]->SetTexture(LanguagePath(u"DUI/Button/button_Village_C_74X53.tga").c_str());
         buttons[i]->SetTextureRect({ 1, building->top, 301, building->top + 53 });
     }
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const cltMapManager* const maps = pclClient->GetMapManager();
     if (placed.empty() || !self || !maps || !maps->IsColosseumMap(self->GetMapIndex()))
         CloseDialog();

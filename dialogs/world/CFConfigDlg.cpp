@@ -60,7 +60,7 @@ void CFConfigDlg::Show()
     if (IsVisible())
         return;
     SetVisible(true);
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     constexpr int32_t gameMaster = 100;
     masterTab->SetVisible(self && self->GetGmLevel() >= gameMaster);
     if (self && self->GetCharUnique())

@@ -43,8 +43,8 @@ void CFDeathDlg::ShowDeath(int64_t moneyLost, int64_t experienceLost)
 void CFDeathDlg::ShowLeader()
 {
     constexpr int32_t falls = 14;
-    const cltCharClient* const self = FindCharacter(1);
-    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltCharClient* const self = FindOwnChar();
+    const cltPersonInfoChild* const person = FindOwnPerson();
     const cltKindInfo* const kind = self && person ? person->GetMaster().GetKindInfo() : nullptr;
     if (!kind || !kind->HasAtbFlag(KindFlag::USERCHAR))
         return;

@@ -84,7 +84,7 @@ void CFEventViewDlg::SetPremium(bool on, int32_t newValue)
 static int32_t OwnServiceBonus() // 0: he has none
 {
     constexpr int32_t service = 5;
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const BuffTable* const services = pclLogic->GetBuffSubRecords();
     return self && services && self->HasBuff(service)
                ? services->FormatEntry(self->GetBuffSubKind(), pclClient->GetServerTime())

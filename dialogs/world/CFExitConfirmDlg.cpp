@@ -114,7 +114,7 @@ void CFExitConfirmDlg::Leave(ExitWay chosen)
     GetClientConfig().Save();
     if (!pclClient->IsGameConnected() || IsServerSilent())
         return cltCommonLogic::RequestExit(true);
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const cltBattleManagerClient* const battles = pclClient->GetBattleManager();
     if (self && self->GetBattleRoomIndex() >= 0 && battles && !battles->IsObserver())
         Tell(NotifyText(482));

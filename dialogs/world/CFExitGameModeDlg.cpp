@@ -89,7 +89,7 @@ void CFExitGameModeDlg::ShowEventRate()
 {
     constexpr int32_t moreExperience = 35;
     const cltEventSwitchTable* const events = pclClient->GetEventSwitches();
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const int32_t event = events && self ? events->FindEvent(moreExperience, self->GetLevel()) : -1;
     const char16_t* const rate = event >= 0 ? events->GetTextAt(moreExperience, event) : nullptr;
     SetEventMode(event >= 0, rate ? float(ParseInt(rate)) / 100 : 0);

@@ -99,7 +99,7 @@ void CFFindNpcPosDlg::AskToFind()
     Ask(MessageBoxText(539), MessageBoxText(540).With(u"npcname", row->columns[0].text, u"$8money", kFee).c_str(),
         [kind = int32_t(row->columns[0].userValue)]
         {
-            const cltCharClient* const self = FindCharacter(1);
+            const cltCharClient* const self = FindOwnChar();
             if (self && self->GetMoney() >= kFee)
                 return void(Send(GAMEMSG_REQUEST_NPCFIND, kind));
             Tell(NotifyText(486));
@@ -124,6 +124,6 @@ void CFFindNpcPosDlg::SetNpcPosition(int32_t near, int32_t village, int32_t near
 
 void CFFindNpcPosDlg::GoThere()
 {
-    if (cltCharClient* const self = foundCharId > 0 ? FindCharacter(1) : nullptr)
+    if (cltCharClient* const self = foundCharId > 0 ? FindOwnChar() : nullptr)
         self->RequestMoveToChar(foundCharId);
 }

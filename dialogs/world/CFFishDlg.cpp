@@ -67,7 +67,7 @@ void CFFishDlg::Leave()
 static int32_t FishingLevel()
 {
     const cltEmoManager* const gestures = pclClient->GetEmoticonInfo();
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const SkillLevel* const skill =
         gestures && self ? self->GetMakeSkill(gestures->GetOption1(cltEmoManager::kGestures, kFishing)) : nullptr;
     return skill ? skill->level : 0;
@@ -211,12 +211,12 @@ bool CFFishDlg::MayBegin(const cltCharClient& self) const
 void CFFishDlg::Run()
 {
     if (Begin())
-        pclClient->GetEmoticonInfo()->ToggleState(*FindCharacter(1), kFishing);
+        pclClient->GetEmoticonInfo()->ToggleState(*FindOwnChar(), kFishing);
 }
 
 bool CFFishDlg::Begin()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!self || !MayBegin(*self))
         return false;
     fishes = true;
@@ -231,7 +231,7 @@ bool CFFishDlg::Begin()
 
 void CFFishDlg::StopFishing()
 {
-    cltCharClient* const self = FindCharacter(1);
+    cltCharClient* const self = FindOwnChar();
     if (!self)
         return;
     fishes = false;
@@ -253,7 +253,7 @@ void CFFishDlg::ResetTimer()
 void CFFishDlg::Action()
 {
     constexpr uint32_t answerTime = 1000;
-    const cltCharClient* const self = IsInGame() ? FindCharacter(1) : nullptr;
+    const cltCharClient* const self = IsInGame() ? FindOwnChar() : nullptr;
     if (!self)
         return;
     if (!self->IsOnSpecialMap() || self->GetInHouse())
@@ -281,7 +281,7 @@ void CFFishDlg::ShowState()
     const bool isComplete = Has(kTarget) && Has(kSacrifice);
     pick->SetEnabled(!fishes);
     run->SetVisible(!small && !fishes);
-    run->SetEnabled(isComplete && gestures && gestures->IsOwned(FindPerson(1), cltEmoManager::kGestures, kFishing));
+    run->SetEnabled(isComplete && gestures && gestures->IsOwned(FindOwnPerson(), cltEmoManager::kGestures, kFishing));
     stop->SetVisible(!small && fishes);
 }
 
@@ -333,7 +333,7 @@ void CFFishTimerDlg::Start()
 void CFFishTimerDlg::DrawHookBefore(int32_t, int32_t)
 {
     constexpr uint32_t longest = 45'000;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!self || !self->IsOnSpecialMap() || self->GetInHouse())
         return Hide();
     const uint32_t left = longest - std::min(pclClient->GetClock() - startTime, longest);

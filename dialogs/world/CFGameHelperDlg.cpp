@@ -67,7 +67,7 @@ void CFGameHelperDlg::OnCreate()
     ShowSelected();
     wanted->SetText(GetText_Interface(1007));
     UpdateFindButton();
-    if (cltCharClient* const self = FindCharacter(1))
+    if (cltCharClient* const self = FindOwnChar())
         self->ReportQuestCondition(helpRead, 0, 0);
 }
 

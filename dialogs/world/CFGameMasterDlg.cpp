@@ -37,7 +37,7 @@ void CFGameMasterDlg::Show()
 {
     constexpr int32_t developer = 120; // sees also what is not open to use
     const GMCommandTable* const table = pclClient->GetGMCommandTable();
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const int32_t level = self ? self->GetGmLevel() : 0;
     const ListRefill refill(*commands);
     for (int32_t number = 1; table && number < table->GetCount(); number++)

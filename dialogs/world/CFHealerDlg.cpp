@@ -124,7 +124,7 @@ void CFHealerDlg::SetMode(Mode newMode)
 CFHealerDlg::Squad CFHealerDlg::FindPatients() const
 {
     Squad patients{};
-    cltPersonInfoChild* const person = FindPerson(1);
+    cltPersonInfoChild* const person = FindOwnPerson();
     for (int32_t place = mode == kRevive; person && place < cltPersonInfo::kSquad; place++)
     {
         cltSolInfo& member = *person->GetSol(place);
@@ -150,7 +150,7 @@ void CFHealerDlg::FillList()
     {
         if (!listed[size_t(place)])
             continue;
-        const cltSolInfo& member = *FindPerson(1)->GetSol(place);
+        const cltSolInfo& member = *FindOwnPerson()->GetSol(place);
         const int32_t fee = mode == kRevive ? reviveFee : healFee;
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(0, Format(u"%d", member.GetLevel()), member.GetKind());
@@ -170,7 +170,7 @@ void CFHealerDlg::Action()
 void CFHealerDlg::ShowMember()
 {
     const CDUIListBoxItem* const row = members->GetSelectedItem();
-    cltPersonInfoChild* const person = FindPerson(1);
+    cltPersonInfoChild* const person = FindOwnPerson();
     cltSolInfo* const member = row && person ? person->GetSol(int32_t(row->columns[1].userValue)) : nullptr;
     if (!member || !member->IsUsed())
         return;
@@ -199,7 +199,7 @@ void CFHealerDlg::TreatAll()
 {
     constexpr int16_t poorSound = 169;
     const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const Squad patients = FindPatients();
     int64_t total = 0;
     for (int32_t place = 0; persons && place < cltPersonInfo::kSquad; place++)

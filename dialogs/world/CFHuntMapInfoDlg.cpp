@@ -216,7 +216,7 @@ void CFHuntMapInfoDlg::ShowMonsters()
     constexpr size_t most = 30;
     constexpr int32_t placesKnown = 1;
     const cltNPCManagerClient* const npcs = pclClient->GetNPCManager();
-    cltPersonInfoChild* const person = FindPerson(1);
+    cltPersonInfoChild* const person = FindOwnPerson();
     monsters->RemoveAllItems();
     if (!npcs || !person)
         return;
@@ -259,7 +259,7 @@ static int32_t FindKeyOf(int32_t map) // 0: it needs none
 void CFHuntMapInfoDlg::ShowKey()
 {
     const int32_t unique = FindKeyOf(map);
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     key->SetVisible(unique > 0);
     noKey->SetVisible(unique == 0);
     keyText->SetText(u"");
@@ -290,7 +290,7 @@ void CFHuntMapInfoDlg::ChooseMonster()
 
 void CFHuntMapInfoDlg::AskToWarp()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!self || map < 1)
         return;
     if (self->GetStatus().Test(cltCharStatus::Battleground))
@@ -315,7 +315,7 @@ void CFHuntMapInfoDlg::AskToWalk()
 void CFHuntMapInfoDlg::Walk()
 {
     int32_t x = 0, y = 0;
-    cltCharClient* const self = FindCharacter(1);
+    cltCharClient* const self = FindOwnChar();
     if (self && !IsTravelForbidden() && pclClient->GetMapManager()->GetGateManager()->GetTravelTarget(map, x, y, 0))
         self->MoveToMapPos(int16_t(map), int16_t(x), int16_t(y));
 }

@@ -2,6 +2,7 @@
 
 #include "dialogs/world/CFWorldMapDlg.h"
 #include "engine/render/ModelLoading.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -134,9 +135,9 @@ void CFMiniMapDlg::SetMap(std::u16string_view image, const cltMapCommon& newMap)
     isFightingMap = maps.HasMapFlag(map, fights);
     SetPvpMark(isFightingMap);
     LoadGates();
-    constexpr size_t mostPeople = 100;
+    constexpr size_t maxPeople = 100;
     const cltNPCManagerClient* const npcs = pclClient->GetNPCManager();
-    people = npcs ? npcs->FillNPCListOfMap(map, mostPeople) : std::vector<NPCListEntry>();
+    people = npcs ? npcs->FillNPCListOfMap(map, maxPeople) : std::vector<NPCListEntry>();
     Refresh();
 }
 
@@ -249,7 +250,7 @@ void CFMiniMapDlg::OpenWorldMap()
 {
     constexpr int32_t mapOpened = 78;
     constexpr int16_t openSound = 35;
-    if (cltCharClient* const self = pclClient->GetCharManager()->GetChar(1))
+    if (cltCharClient* const self = FindOwnChar())
         self->ReportQuestCondition(mapOpened, 0, 1);
     auto* const world = pclClient->GetOrOpenDialog<CFWorldMapDlg>();
     if (!world)

@@ -37,7 +37,7 @@ namespace
 
     bool Knows(int32_t kind, BookList list)
     {
-        cltPersonInfoChild* const person = FindPerson(1);
+        cltPersonInfoChild* const person = FindOwnPerson();
         return person && person->GetMonsterBook().Test(kind, list);
     }
     bool IsListed(int32_t kind)
@@ -107,7 +107,7 @@ void CFMonsterInfoDlg::Reset()
 void CFMonsterInfoDlg::Refresh()
 {
     FillMonsters({});
-    cltPersonInfoChild* const person = FindPerson(1);
+    cltPersonInfoChild* const person = FindOwnPerson();
     const float percent = person ? person->GetMonsterBook().GetCompletion() : 0;
     completion->SetText(InterfaceText(784).WithValues(double(percent)));
     gauge->SetWidth(int32_t(float(fullGauge) * percent / 100));
@@ -153,7 +153,7 @@ void CFMonsterInfoDlg::ChooseMonster()
     const CDUIComboBoxItem* const chosen = monsters->GetSelectedItem();
     if (!chosen)
         return;
-    cltCharClient* const self = FindCharacter(1);
+    cltCharClient* const self = FindOwnChar();
     if (self && int32_t(chosen->data) == pclLogic->GetKindInfoSet()->FindKindIndexByCode("DEERF1"))
         self->ReportQuestCondition(deerLookedUp, 0, 1);
     ShowMonster(int32_t(chosen->data));

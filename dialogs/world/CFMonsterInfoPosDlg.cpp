@@ -58,7 +58,7 @@ void CFMonsterInfoPosDlg::SetMonsterPos(int32_t kind, int32_t newMap)
 void CFMonsterInfoPosDlg::GoThere()
 {
     const CDUIListBoxItem* const row = places->GetSelectedItem();
-    cltCharClient* const self = FindCharacter(1);
+    cltCharClient* const self = FindOwnChar();
     if (row && self && MayTravelTo(map, true))
         self->MoveToMapPos(int16_t(map), int16_t(row->columns[1].userValue), int16_t(row->columns[2].userValue));
 }

@@ -1,6 +1,6 @@
 #include "dialogs/world/CFMsgBoxDlg.h"
 
-#include "dialogs/contents/CFLOABanPickDlg.h"
+#include "dialogs/league/CFLOABanPickDlg.h"
 #include "game/cltClient.h"
 #include "ui/CDUICheckBox.h"
 #include "ui/CDUIColorStatic.h"

@@ -4,6 +4,7 @@
 #include "dialogs/world/CFMsgBoxDlg.h"
 #include "dialogs/world/MsgBoxActions.h"
 #include "game/battlefield/cltBattleGroundManagerClient.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/cltClient.h"
@@ -19,7 +20,7 @@ namespace
 
     constexpr bool kCloses = true, kStays = false;
 
-    cltCharClient* Own() { return pclClient->GetCharManager()->GetChar(1); }
+    cltCharClient* Own() { return FindOwnChar(); }
 
     bool Refuse(int32_t notifyText)
     {

@@ -130,7 +130,7 @@ void CFNPCInfoDlg::ChooseNpc()
     const CDUIComboBoxItem* const chosen = npcs->GetSelectedItem();
     if (!chosen)
         return;
-    if (cltCharClient* const self = IsVisible() ? FindCharacter(1) : nullptr)
+    if (cltCharClient* const self = IsVisible() ? FindOwnChar() : nullptr)
         self->ReportQuestCondition(lookedUp, 0, 1);
     ShowNpcByKind(int32_t(chosen->data));
 }
@@ -165,7 +165,7 @@ void CFNPCInfoDlg::ShowNpcByKind(int32_t kind)
 
 void CFNPCInfoDlg::AskToTravel()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     int32_t map = 0, x = 0, y = 0;
     if (!self || !pclClient->GetNPCManager() || IsTravelForbidden())
         return;
@@ -185,7 +185,7 @@ void CFNPCInfoDlg::AskToTravel()
 void CFNPCInfoDlg::TravelTo(int32_t kind)
 {
     int32_t map = 0, x = 0, y = 0;
-    cltCharClient* const self = FindCharacter(1);
+    cltCharClient* const self = FindOwnChar();
     if (!self || !pclClient->GetNPCManager()->FindNPCLocation(kind, map, x, y) || IsTravelForbidden())
         return;
     if (self->GetMapIndex() == map)

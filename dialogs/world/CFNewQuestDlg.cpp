@@ -109,7 +109,7 @@ void CFNewQuestDlg::OpenForNpc(int32_t kind, int32_t quest, bool force)
 {
     constexpr int32_t kBuffWithoutCloseUp = 89, kNothingMore = 5064;
     Quests().StartNPCConversation(kind, quest);
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!self || !self->GetPersonInfo())
         return Close();
     if (pclClient->GetScreenEffect())
@@ -201,7 +201,7 @@ void CFNewQuestDlg::FillStepList()
     const int32_t quest = Quests().GetTalkQuest();
     const cltQuestRecord* const record = Quests().GetQuestInfo(quest);
     const PersonQuestProgress* const progress = FindProgress();
-    cltCharClient* const self = FindCharacter(1);
+    cltCharClient* const self = FindOwnChar();
     steps->DeleteAllItems();
     for (int32_t slot = 0; record && progress && self && slot < cltQuestRecord::kSteps; slot++)
     {
@@ -237,7 +237,7 @@ CFNewQuestDlg::Stage CFNewQuestDlg::FindStage(int32_t& reason) const
     const int32_t quest = Quests().GetTalkQuest();
     const PersonQuestProgress* const progress = FindProgress();
     const QuestProgressEntry* const entry = progress ? progress->GetEntry(quest) : nullptr;
-    cltCharClient* const self = FindCharacter(1);
+    cltCharClient* const self = FindOwnChar();
     if (!entry || !self || (entry->currentStep <= 0 && progress->AreAllStepsDone(quest)))
         return kOver;
     const cltQuestStepInfo* const step = TalkStep();
@@ -255,7 +255,7 @@ void CFNewQuestDlg::Action()
 {
     constexpr int16_t kDoneSound = 4;
     constexpr int32_t kNoRoom = 3;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!IsVisible())
         return;
     if (!self || self->IsInBattle())
@@ -389,7 +389,7 @@ void CFNewQuestDlg::ShowNextPage()
 bool CFNewQuestDlg::Accept()
 {
     int32_t reason = -1;
-    cltCharClient* const self = FindCharacter(1);
+    cltCharClient* const self = FindOwnChar();
     const cltQuestStepInfo* const step = TalkStep();
     if (!self || !step)
         return false;
@@ -442,7 +442,7 @@ void CFNewQuestDlg::ChooseStep()
     Quests().SetTalkPage(0);
     Quests().RefreshQuestDialog();
     int32_t reason;
-    cltCharClient* const self = FindCharacter(1);
+    cltCharClient* const self = FindOwnChar();
     const bool canStart = self && TalkStep() && self->CanAcceptQuest(*TalkStep(), reason, 0);
     for (CDUIControl* const control :
         std::initializer_list<CDUIControl*>{ conditionTitle, accept, conditionPanel, missionPanel, rewardPanel })

@@ -61,7 +61,7 @@ void CFNotifyMonsterDlg::ShowMonsterInfo(int32_t kind, int32_t stage, bool highl
         u"$infotype", stage + 1);
     message->SetText(filled);
 
-    cltPersonInfoChild* const person = FindPerson(1);
+    cltPersonInfoChild* const person = FindOwnPerson();
     const float percent = person ? person->GetMonsterBook().GetCompletion() : 0;
     completion->SetText(InterfaceText(784).WithValues(double(percent)));
     bar->SetWidth(int32_t(percent * fullBar / 100));

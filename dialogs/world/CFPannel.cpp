@@ -111,7 +111,7 @@ void CFPannel::ClickLeft()
 {
     pclClient->SetDialogVisible(CFReviveRightClickDlg::kId, false);
     const bool isNew = !IsSelected() && Select();
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const cltSolInfo* const member = FindMember();
     if (!self || !member)
         return;
@@ -126,8 +126,8 @@ void CFPannel::ClickLeft()
 void CFPannel::ClickRight()
 {
     constexpr int32_t ownSelections[] = { 794, 807, 828 }; // these dialogs work on a member of their own
-    const cltCharClient* const self = FindCharacter(1);
-    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltCharClient* const self = FindOwnChar();
+    const cltPersonInfoChild* const person = FindOwnPerson();
     const cltSolInfo* const member = FindMember();
     if (!self || !person || !member)
         return;
@@ -152,7 +152,7 @@ void CFPannel::OpenGradeUp()
 {
     constexpr int32_t mercenaryGrade = 191, heroGrade = 657;
     Select();
-    if (const cltCharClient* const self = FindCharacter(1); self && !self->IsInBattle())
+    if (const cltCharClient* const self = FindOwnChar(); self && !self->IsInBattle())
         pclClient->OpenDialog(GetPlace() ? mercenaryGrade : heroGrade, GetPlace());
 }
 
@@ -169,7 +169,7 @@ void CFPannel::TryRevive()
 {
     constexpr int32_t useKinds[] = { 26, 65 }; // the second revives several
     constexpr int32_t reasons[] = { 1375, 1376, 1378 }, none = 1374;
-    cltPersonInfoChild* const person = FindPerson(1);
+    cltPersonInfoChild* const person = FindOwnPerson();
     cltItem item;
     uint8_t quickBar = 0;
     int16_t position = 0;
@@ -195,7 +195,7 @@ void CFPannel::TryRevive()
 void CFPannel::Action()
 {
     constexpr int32_t kinds = 8000;
-    cltSolInfo* const member = pclClient->IsInGame() && FindCharacter(1) ? FindMember() : nullptr;
+    cltSolInfo* const member = pclClient->IsInGame() && FindOwnChar() ? FindMember() : nullptr;
     if (!member || !member->HasCharItem())
         return;
     const int32_t kind = member->GetKind();

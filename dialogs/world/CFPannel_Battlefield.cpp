@@ -17,7 +17,7 @@
 
 bool CFPannel::IsOnBattlefield()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     return self && self->GetBattlefieldIndex() >= 0 && pclClient->GetBattleField() &&
            pclClient->GetBattleField()->GetChars();
 }

@@ -74,7 +74,7 @@ void CFPannel::ShowDanger(int32_t now, int32_t most, const cltBFCharClient* figh
         dangerMark->SetTextureRect({ cell * width, 0, (cell + 1) * width, height });
         dangerMark->SetVisible(true);
     };
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (fighter && fighter->IsDead())
         return show(fighter->GetDeathTurns() > 1 ? kCanRevive : kFallen);
     if (now < 1)
@@ -130,13 +130,13 @@ void CFPannel::ExplainClassChange()
 static bool CanRise(const cltSolInfo& member, int32_t place)
 {
     constexpr int32_t highLevel = 160, masterGrade = 9;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!self || self->GetBattlefieldIndex() >= 0)
         return false;
     if (!place)
         return self->GetEvolvedKind() > 0;
     const cltKindInfo* const kind = member.GetKindInfo();
-    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltPersonInfoChild* const person = FindOwnPerson();
     if (!kind || !person || !kind->HasNextGrade() || member.IsSlot(1) || member.IsSlot(2))
         return false;
     const int32_t wanted = kind->GetGradeInfo().heroLevel;
@@ -172,8 +172,8 @@ void CFPannel::ShowIcons(const cltSolInfo& member)
     constexpr int32_t worn = 10, bonusBuff = 66;
     constexpr uint64_t marksActive = cltCharStatus::Battleground;
     const cltPItemInfo& items = *member.GetItemInfo();
-    const cltCharClient* const self = FindCharacter(1);
-    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltCharClient* const self = FindOwnChar();
+    const cltPersonInfoChild* const person = FindOwnPerson();
 
     semiAutoIcon->SetVisible(GetPlace() > 0 && member.GetSemiAuto());
     const bool broken = items.HasWornBelowDurability(1);

@@ -2,7 +2,7 @@
 
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/community/CFGuildCraftChat.h"
-#include "dialogs/contents/CFCorpsCreateAlarmDlg.h"
+#include "dialogs/corps/CFCorpsCreateAlarmDlg.h"
 #include "engine/render/ModelLoading.h"
 #include "game/char/Lookups.h"
 #include "game/char/NpcClick.h"
@@ -80,7 +80,7 @@ void CFQuestAlarmDlg::Hide()
 
 void CFQuestAlarmDlg::Action()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const bool isWanted =
         self && !self->IsInBattle() && !isDismissed && !pclClient->GetDialog(CFCorpsCreateAlarmDlg::kId);
     if (isWanted != IsVisible())

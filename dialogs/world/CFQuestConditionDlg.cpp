@@ -33,7 +33,7 @@
 #include <cmath>
 #include <tuple>
 
-static constexpr int32_t kMostRows = 10;
+static constexpr int32_t kMaxRows = 10;
 
 const DialogLayout& CFQuestConditionDlg::Layout() const
 {
@@ -120,7 +120,7 @@ bool CFQuestConditionDlg::Describe(Entry& entry)
 void CFQuestConditionDlg::RebuildAll()
 {
     const PersonQuestProgress* const progress = FindProgress();
-    if (!progress || !FindCharacter(1))
+    if (!progress || !FindOwnChar())
         return;
     entries.clear();
     for (int32_t quest = 0; quest < PersonQuestProgress::kQuests; quest++)
@@ -137,7 +137,7 @@ void CFQuestConditionDlg::UpdateQuest(int32_t quest)
     constexpr int32_t kStepDone = 3017;
     const PersonQuestProgress* const progress = FindProgress();
     const QuestProgressEntry* const now = progress ? progress->GetEntry(quest) : nullptr;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!now || !self)
         return Select({});
     Entry* const entry = Find(quest);
@@ -195,7 +195,7 @@ void CFQuestConditionDlg::RefreshGoals(bool force)
 bool CFQuestConditionDlg::RefreshGoals(Entry& entry)
 {
     constexpr int16_t kGoalSound = 48;
-    cltCharClient* const self = FindCharacter(1);
+    cltCharClient* const self = FindOwnChar();
     const cltQuestStepInfo* const step = FindStep(entry.quest, entry.step);
     const int32_t count = self && step ? step->GetConditionCount() : 0;
     bool hasChanged = false;
@@ -267,7 +267,7 @@ void CFQuestConditionDlg::RebuildList()
             break;
         }
     const int32_t rowHeight = list->GetItemHeight() + list->GetRowSpacing();
-    list->SetHeight(std::min(list->GetCount(), kMostRows) * rowHeight);
+    list->SetHeight(std::min(list->GetCount(), kMaxRows) * rowHeight);
     list->SetScrollPos(scrolled);
     const int32_t top = back->GetY() + back->GetHeight();
     listBack->SetLocationAndSize(list->GetX(), top, list->GetWidth(), list->GetY() + list->GetHeight() - top);
@@ -279,7 +279,7 @@ void CFQuestConditionDlg::RebuildList()
 
 void CFQuestConditionDlg::ShowWhereItBelongs()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const bool isShown = self && !pclClient->IsInBattleField() && !IsInDAVBattle() &&
                          !self->GetStatus().Test(cltCharStatus::Battleground);
     if (isShown != IsVisible())
@@ -344,7 +344,7 @@ void CFQuestConditionDlg::Select(Choice newChoice)
 bool CFQuestConditionDlg::CanTalkFromAfar() const
 {
     constexpr int32_t kTalksFromAfar = 89; // a buff
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const auto entry = std::ranges::find(entries, choice.quest, &Entry::quest);
     return self && self->GetPersonInfo() && self->GetPersonInfo()->HasBuff(kTalksFromAfar) && entry != entries.end() &&
            choice.goal >= 0 && entry->goals[size_t(choice.goal)].isMet;
@@ -352,7 +352,7 @@ bool CFQuestConditionDlg::CanTalkFromAfar() const
 
 void CFQuestConditionDlg::GoToGoal()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!TakeRow() || !self || !self->GetPersonInfo())
         return;
     if (!CanTalkFromAfar())
@@ -362,7 +362,7 @@ void CFQuestConditionDlg::GoToGoal()
     const int32_t giver = Quests() ? Quests()->FindListedQuest(choice.quest) : 0;
     GetSystemNPCInfo().OnNPCClick(giver, 1);
     for (const QuestCondition visit : { QuestCondition::GONPC, QuestCondition::GONPCNRETURN })
-        FindCharacter(1)->ReportQuestCondition(int32_t(visit), giver, 0);
+        FindOwnChar()->ReportQuestCondition(int32_t(visit), giver, 0);
     if (pclClient->GetScreenEffect())
         pclClient->GetScreenEffect()->SetNpcTalkMode(false);
 }
@@ -377,7 +377,7 @@ void CFQuestConditionDlg::MoveToGoal(int32_t quest, int32_t goal)
 {
     using enum QuestCondition;
     constexpr int32_t kInBattle = 121;
-    cltCharClient* const self = FindCharacter(1);
+    cltCharClient* const self = FindOwnChar();
     const PersonQuestProgress* const progress = FindProgress();
     const QuestProgressEntry* const entry = progress ? progress->GetEntry(quest) : nullptr;
     const cltQuestStepInfo* const step =
@@ -424,7 +424,7 @@ void CFQuestConditionDlg::AskMoveToGoal()
     Ask(InterfaceText(72), MessageBoxText(1444).WithValues(goal.text + goal.count).c_str(),
         [this]
         {
-            if (cltCharClient* const self = FindCharacter(1); self && target.map >= 0)
+            if (cltCharClient* const self = FindOwnChar(); self && target.map >= 0)
                 self->MoveToMapPos(int16_t(target.map), int16_t(target.x), int16_t(target.y));
         });
 }
@@ -442,7 +442,7 @@ void CFQuestConditionDlg::RemoveTrail()
 void CFQuestConditionDlg::DrawTrail()
 {
     constexpr int32_t kLastLevel = 60; // who is above it finds his way
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     RemoveTrail();
     if (!self || !pclClient->GetEffectManager() || self->GetLevel() > kLastLevel || target.map < 0)
         return;

@@ -64,7 +64,7 @@ void CFQuestEventDlg::ShowEvent(int32_t newKind, int32_t newEvent, int32_t state
     event = newEvent;
     title->SetText(GetText_Interface(kHeading));
     more->ClearText();
-    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltPersonInfoChild* const person = FindOwnPerson();
     const bool counts = person && person->GetGuildIndex() >= 0 && state >= 0;
     if (counts && state >= int32_t(std::size(texts)))
         return;

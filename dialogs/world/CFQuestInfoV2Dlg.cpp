@@ -100,7 +100,7 @@ static cltQuestManagerOld* Quests() { return pclClient->GetQuestManager(); }
 static const PersonQuestProgress* FindProgress()
 {
     const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
-    return Quests() && persons && FindPerson(1) ? persons->GetQuestInfo(1) : nullptr;
+    return Quests() && persons && FindOwnPerson() ? persons->GetQuestInfo(1) : nullptr;
 }
 
 void CFQuestInfoV2Dlg::OnCreate()
@@ -174,14 +174,14 @@ bool CFQuestInfoV2Dlg::IsListed(int32_t quest, const PersonQuestProgress& progre
     if (progress.IsQuestUnderWay(quest))
         return filter.going;
     return filter.notGoing &&
-           (!filter.ready || progress.SomeStepAcceptable(quest, FindCharacter(1), progress.GetEntry(quest)->doneSteps));
+           (!filter.ready || progress.SomeStepAcceptable(quest, FindOwnChar(), progress.GetEntry(quest)->doneSteps));
 }
 
 std::u16string CFQuestInfoV2Dlg::DescribeObstacle(int32_t quest, int32_t giver) const
 {
     static const int32_t notYet = GetEffectIndex(u"EFT_QUEST_NOTYET");
     std::u16string text, days;
-    cltCharClient* const self = FindCharacter(1);
+    cltCharClient* const self = FindOwnChar();
     if (self && Quests()->GetNPCQuestMark(giver) == notYet)
         if (const cltQuestStepInfo* const next = Quests()->GetQuestInfo(quest)->GetStepInfo(self->FindNextQuest(quest)))
             text = ToolTipText(120).Get() + DescribeAcceptCondition(next->accept);
@@ -222,7 +222,7 @@ bool CFQuestInfoV2Dlg::AddQuestRow(const Place& place, const PersonQuestProgress
     if (const std::u16string tip = DescribeObstacle(quest, giver); !tip.empty())
         for (int32_t column = 0; column < 4; column++)
             row.SetColumnLongText(column, tip.c_str());
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     row.SetColor(progress.IsFavorite(quest) ? GetColorByIndex(kFavoriteColor)
                                             : FindLevelColor(level - (self ? self->GetLevel() : 0)));
     quests->AddItem(row);
@@ -232,7 +232,7 @@ bool CFQuestInfoV2Dlg::AddQuestRow(const Place& place, const PersonQuestProgress
 void CFQuestInfoV2Dlg::AddSpecialRow(const PersonQuestProgress& progress)
 {
     constexpr int32_t kTitle = 6149;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     std::u16string text;
     if (progress.GetEntry(0)->currentStep < 1 || tab != 1 || group != 0 || !filter.going || !self ||
         !DescribeClearConditions(*self, 0, progress.GetSpecialQuest(), text))
@@ -334,7 +334,7 @@ void CFQuestInfoV2Dlg::ShowQuestDetail(int32_t giver, int32_t quest)
     SetTaggedText(*explanation, words);
     questTitle->SetText(Format(u"%s %s", GetText_Interface(834), record->GetTitle()));
     walk->SetEnabled(!progress->AreAllStepsDone(quest));
-    if (cltCharClient* const self = FindCharacter(1))
+    if (cltCharClient* const self = FindOwnChar())
     {
         CharCommand command{ .type = kQuestRead, .size = 8 };
         std::memcpy(command.body, &giver, sizeof giver);
@@ -375,7 +375,7 @@ void CFQuestInfoV2Dlg::ShowStepExplain(int32_t step, int32_t slot)
     constexpr int32_t kUnknown = 448, kExplanation = 496;
     const PersonQuestProgress* const progress = FindProgress();
     const cltQuestStepInfo* const info = progress ? Quests()->FindQuestByKey(step) : nullptr;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!info || !self)
         return;
     const int32_t quest = info->quest;
@@ -420,7 +420,7 @@ void CFQuestInfoV2Dlg::ShowTimeLimit(const cltQuestStepInfo& step)
 void CFQuestInfoV2Dlg::ShowSpecialQuest()
 {
     const PersonQuestProgress* const progress = FindProgress();
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     std::u16string text;
     if (progress && self && DescribeClearConditions(*self, 0, progress->GetSpecialQuest(), text))
     {
@@ -505,7 +505,7 @@ void CFQuestInfoV2Dlg::GiveUp()
 void CFQuestInfoV2Dlg::GoThere()
 {
     constexpr int32_t kNotHere = 12, kInBattle = 121;
-    cltCharClient* const self = FindCharacter(1);
+    cltCharClient* const self = FindOwnChar();
     const PersonQuestProgress* const progress = FindProgress();
     if (!self || !progress || !quests->GetItem(chosen))
         return;
@@ -591,8 +591,8 @@ void CFQuestInfoV2Dlg::SelectSubTab(int32_t newGroup)
 
 void CFQuestInfoV2Dlg::ApplySearch(bool on)
 {
-    constexpr size_t kMost = 24;
-    const std::u16string text = std::u16string(search->GetText()).substr(0, kMost);
+    constexpr size_t kMax = 24;
+    const std::u16string text = std::u16string(search->GetText()).substr(0, kMax);
     const bool isWanted = on && !text.empty() && text != GetText_Interface(kSearchHint);
     searched = isWanted ? LowerCase(text) : u"";
     if (!isWanted)

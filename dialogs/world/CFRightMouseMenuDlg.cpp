@@ -103,9 +103,9 @@ void CFRightMouseMenuDlg::OnCreate()
 
 void CFRightMouseMenuDlg::OpenForChar(int32_t slot, int32_t charId, int32_t x, int32_t y, bool shop)
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const cltCharClient* const other = FindCharacter(slot);
-    if (!self || !other || !FindPerson(1))
+    if (!self || !other || !FindOwnPerson())
         return;
     buttons[kFollow]->SetVisible(true);
     buttons[kReport]->SetVisible(true);
@@ -120,7 +120,7 @@ void CFRightMouseMenuDlg::OpenForChar(int32_t slot, int32_t charId, int32_t x, i
 void CFRightMouseMenuDlg::OpenForHousingChar(
     int32_t slot, int32_t charId, int32_t index, int32_t x, int32_t y, bool shop)
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const cltHousingCharInfo* const figure = OrEmpty(pclClient->GetHousingChars()).GetChar(index);
     const cltHousingManagerClient* const house = pclClient->GetHousingManager();
     const HouseVisitor* const visitor = house ? house->FindVisitor(charId) : nullptr;
@@ -141,7 +141,7 @@ void CFRightMouseMenuDlg::OpenFor(Target newTarget, Point corner, bool shop)
     target = std::move(newTarget);
     buttons[kShop]->SetVisible(shop);
     buttons[kHouse]->SetVisible(!IsOff(LIMIT_HOUSING));
-    buttons[kCopyName]->SetVisible(FindCharacter(1)->GetGmLevel() > 99);
+    buttons[kCopyName]->SetVisible(FindOwnChar()->GetGmLevel() > 99);
     userName->SetText(target.name);
     OpenAt(corner, { .columns = 3, .step = { 84, 21 }, .border = 63 });
 }
@@ -190,7 +190,7 @@ void CFRightMouseMenuDlg::Choose(int32_t entry)
         { &D::CopyName }, { .feat = &D::JoinWithSquad }, { .feat = &D::Attack }, { .feat = &D::AttackAsChief },
         { .feat = &D::Report } };
     const auto& chosen = entries[entry];
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const cltCharClient* const other = FindCharacter(target.slot);
     const bool isThere = other && other->GetCharUnique() == target.charId; // his place may be somebody else's by now
     const bool closes = !self || (!isThere && !target.personId) ? kCloses
@@ -212,7 +212,7 @@ bool CFRightMouseMenuDlg::Whisper(const cltCharClient&)
 
 bool CFRightMouseMenuDlg::Trade(const cltCharClient& self)
 {
-    constexpr int32_t ownShop = 46, starStones = 977, leastLevel = 3;
+    constexpr int32_t ownShop = 46, starStones = 977, minLevel = 3;
     if (self.IsInBattle())
         return Refuse(MessageBoxText(967));
     if (self.GetStatus().Test(kLeagueMatch))
@@ -220,7 +220,7 @@ bool CFRightMouseMenuDlg::Trade(const cltCharClient& self)
     if (pclClient->GetDialog(ownShop))
         return Refuse(NotifyText(3683));
     const CDialogInterface* const stones = pclClient->GetDialog(starStones);
-    if (self.GetLevel() < leastLevel || target.level < leastLevel)
+    if (self.GetLevel() < minLevel || target.level < minLevel)
         pclClient->ShowNotifyMsg(MessageBoxText(358).Get(), MessageBoxText(403).Get());
     else if (stones && stones->IsVisible())
         return Refuse(NotifyText(3402), kLineWhite);

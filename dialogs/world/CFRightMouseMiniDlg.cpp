@@ -53,7 +53,7 @@ void CFRightMouseMiniDlg::Open(int32_t newCharId, const char16_t* newName, int32
     personId = newPersonId;
     name = std::u16string_view(newName ? newName : u"").substr(0, longestName);
 
-    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltPersonInfoChild* const person = FindOwnPerson();
     const auto* const members = pclClient->GetDialog<CFPartyListDlg>();
     const auto* const ownParty = pclClient->GetDialog<CFPartyDlg>();
     guild->SetEnabled(pclClient->IsGuildSystemOn() ? FindOwnGuild() != nullptr : person && person->HasGuild());
@@ -101,7 +101,7 @@ void CFRightMouseMiniDlg::AddFriend()
 
 void CFRightMouseMiniDlg::InviteToGuild()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const NGuildUnit* const ownGuild = FindOwnGuild();
     if (pclClient->IsGuildSystemOn() && ownGuild && self && !name.empty())
     {

@@ -42,7 +42,7 @@ void CFRightMouseMonsterDlg::OnCreate()
 
 void CFRightMouseMonsterDlg::Open(int32_t slot, int32_t x, int32_t y, bool noFollow)
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const cltCharClient* const other = FindCharacter(slot);
     if (!self || !other)
         return;
@@ -60,7 +60,7 @@ void CFRightMouseMonsterDlg::Open(int32_t slot, int32_t x, int32_t y, bool noFol
 
 void CFRightMouseMonsterDlg::OpenInHouse(int32_t slot, int32_t order, int32_t x, int32_t y, bool noFollow)
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!self || !self->GetInHouse() || !OrEmpty(pclClient->GetHousingChars()).IsSlotUsed(order))
         return;
     if (FindCharacter(slot))

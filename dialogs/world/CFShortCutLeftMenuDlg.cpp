@@ -98,7 +98,7 @@ namespace
 
     bool IsOnRestrictedMap()
     {
-        const cltCharClient* const self = FindCharacter(1);
+        const cltCharClient* const self = FindOwnChar();
         return self && pclClient->GetMapManager() && pclClient->GetMapManager()->IsRestrictedMap(self->GetMapIndex());
     }
 
@@ -259,7 +259,7 @@ void CFShortCutLeftMenuDlg::SetQuizBlink(bool on)
 
 void CFShortCutLeftMenuDlg::Action()
 {
-    if (!FindPerson(1) || pclClient->GetDUIManager()->IsAllHidden())
+    if (!FindOwnPerson() || pclClient->GetDUIManager()->IsAllHidden())
         return;
     PlaceUnderQuests();
     if (CDUIButton* const quiz = quizBlinks ? buttons[kQuiz] : nullptr)
@@ -357,7 +357,7 @@ void CFShortCutLeftMenuDlg::AskBattlegroundResult()
     constexpr uint32_t pause = 3000;
     static uint32_t lastAsked = 0; // client clock, for the whole run
     CDialogInterface* const result = pclClient->GetOrOpenDialog(kButtons[kBattleground].dialog);
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!result || !self)
         return;
     if (result->IsVisible())

@@ -3,6 +3,7 @@
 #include "dialogs/mercenary/CFMyBuffInfoDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "dialogs/world/MenuPopUp.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -60,10 +61,7 @@ namespace
 
     bool IsAttendanceCounted() { return pclClient->GetAttendEvent() && pclClient->GetAttendEvent()->IsInPeriod(Now()); }
 
-    const cltCharClient* FindSelf()
-    {
-        return pclClient->GetCharManager() ? pclClient->GetCharManager()->GetChar(1) : nullptr;
-    }
+    const cltCharClient* FindSelf() { return FindOwnChar(); }
 }
 
 // --- Offering a button ---

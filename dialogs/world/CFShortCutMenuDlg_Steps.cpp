@@ -136,7 +136,7 @@ namespace
 bool CFShortCutMenuDlg::MayOpen(int32_t slot) const
 {
     constexpr int32_t notHere = 12;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!self)
         return false;
     const auto* const condition = std::ranges::find(kConditions, slot, &Condition::slot);
@@ -195,7 +195,7 @@ int32_t CFShortCutMenuDlg::GetDialogOf(int32_t slot) const
 // Who has a partner sees what they have earned; the others get the lists by the server's answer.
 static void ToggleMentors()
 {
-    cltPersonInfoChild* const self = FindPerson(1);
+    cltPersonInfoChild* const self = FindOwnPerson();
     if (!self || !self->GetMentor().partner)
     {
         if (!pclClient->CloseDialog(CFMentorDlg::kId))
@@ -249,15 +249,15 @@ void CFShortCutMenuDlg::RunButtonStep(int32_t slot, bool on)
 // From the servers' common place back to the own one; it costs will.
 void CFShortCutMenuDlg::AskToChangeServer()
 {
-    constexpr int32_t leastLevel = 20, usualWarp = 1, lightWarp = 9, lightBuff = 81;
+    constexpr int32_t minLevel = 20, usualWarp = 1, lightWarp = 9, lightBuff = 81;
     constexpr int16_t scold = 4731;
-    const cltCharClient* const self = FindCharacter(1);
-    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltCharClient* const self = FindOwnChar();
+    const cltPersonInfoChild* const person = FindOwnPerson();
     if (!self || !person || !pclClient->HasServerAttribute(kServerSeveralServers))
         return;
     if (self->IsOnMapWithFlag())
         return Tell(NotifyText(12));
-    if (self->GetLevel() < leastLevel)
+    if (self->GetLevel() < minLevel)
     {
         pclClient->QueueEffectSound(scold);
         return Tell(NotifyText(521));
@@ -276,7 +276,7 @@ void CFShortCutMenuDlg::AskToChangeServer()
 void CFShortCutMenuDlg::ToggleStorage(bool on)
 {
     constexpr int32_t firstLevel = 20, cardGame = 794;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!self || self->IsInBattle() || pclClient->GetDialog(cardGame))
         return;
     if (self->GetLevel() < firstLevel)
@@ -291,7 +291,7 @@ void CFShortCutMenuDlg::ToggleStorage(bool on)
 void CFShortCutMenuDlg::ToggleHousing(bool on)
 {
     constexpr uint64_t waits = 0x40000000;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!self)
         return;
     const int32_t refusal = self->GetStatus().Test(cltCharStatus::Battleground) ? 3114

@@ -77,7 +77,7 @@ void CFStaminaNotifyDlg::Hide()
 
 void CFStaminaNotifyDlg::Action()
 {
-    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltPersonInfoChild* const person = FindOwnPerson();
     title->SetText(MessageBoxText(732).WithValues(person ? person->GetStamina() : int16_t(0)));
 }
 

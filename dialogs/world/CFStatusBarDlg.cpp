@@ -122,6 +122,6 @@ void CFStatusBarDlg::Action()
         SetVisible(shown);
     if (!prompt.empty() && !IsBoardOff())
         StepPrompt();
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     FindControl(kMenuButtons[kMenuItemMall])->SetEnabled(!self || !self->IsOnMapWithFlag());
 }

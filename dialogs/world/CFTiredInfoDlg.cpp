@@ -1,6 +1,5 @@
 // How long the player has played today, and that he should rest.
 #include "dialogs/world/MenuPopUp.h"
-
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -39,7 +38,7 @@ REGISTER_DIALOG(CFTiredInfoDlg, 485);
 void CFTiredInfoDlg::Show()
 {
     constexpr int32_t news[] = { 693, 694 }, states[] = { 792, 793 }, advices[] = { 697, 698 };
-    cltCharClient* const self = FindCharacter(1);
+    cltCharClient* const self = FindOwnChar();
     const cltCharCommon::FatigueState fatigue = self ? self->GetFatigue() : cltCharCommon::FatigueState();
     const uint32_t hours = fatigue.playSeconds / 3600, minutes = fatigue.playSeconds / 60 % 60;
     std::u16string advice = GetText_MessageBox(696), state = MessageBoxText(691).WithValues(hours);

@@ -40,10 +40,10 @@ void CFToolBarDlg::OnCreate()
 
 void CFToolBarDlg::Action()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     money->SetText(GroupedNumber(self ? self->GetMoney() : 0));
     const bool shown = pclClient->IsInGame() && !pclClient->GetDUIManager()->IsAllHidden();
-    if (cltPersonInfoChild* const person = shown ? FindPerson(1) : nullptr)
+    if (cltPersonInfoChild* const person = shown ? FindOwnPerson() : nullptr)
     {
         int64_t sum = 0;
         for (int32_t place = 0; place < KZPannelManager::kMembers; place++)

@@ -24,7 +24,7 @@ public:
     void Action() override
     {
         constexpr int32_t kJumpStep = 32600;
-        const cltCharClient* const self = FindCharacter(1);
+        const cltCharClient* const self = FindOwnChar();
         if (!self || !self->IsCurrentQuest(kJumpStep))
             CloseDialog();
     }

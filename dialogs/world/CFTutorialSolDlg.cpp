@@ -51,7 +51,7 @@ void CFTutorialSolDlg::ShowForNpc(int32_t npcKind)
         if (npcKind <= 0 || KindIndexHash::FindIndex(offer.npc) != npcKind)
             continue;
         const int32_t offered = KindIndexHash::FindIndex(offer.offered);
-        const cltPersonInfoChild* const person = FindPerson(1);
+        const cltPersonInfoChild* const person = FindOwnPerson();
         bool isThere = false;
         for (int32_t place = 0; person && place < cltPersonInfo::kSquad; place++)
             isThere |= person->GetSol(place)->GetKind() == offered;

@@ -118,7 +118,7 @@ void CFVillageDetailInfo::Action()
     if (category == kNames)
         return ShowNames();
     constexpr int32_t kRankingWithReport = 40, kVillageInfoRead = 9;
-    cltCharClient* const self = FindCharacter(1);
+    cltCharClient* const self = FindOwnChar();
     if (!self)
         return;
     if (category == kRankingWithReport)
@@ -130,7 +130,7 @@ void CFVillageDetailInfo::Action()
 void CFVillageDetailInfo::AddRow(CDUIListBox& list, int32_t village, const std::u16string& text, Color color)
 {
     constexpr Color kUnknown = 0xff666666;
-    cltPersonInfoChild* const person = FindPerson(1);
+    cltPersonInfoChild* const person = FindOwnPerson();
     const cltMapManager* const maps = pclClient->GetMapManager();
     const int32_t mark = maps ? maps->GetMapMarkBit(maps->FindMapByVillage(village)) : -1;
     CDUIListBoxItem line;
@@ -197,7 +197,7 @@ std::u16string CFVillageDetailInfo::DescribeValue(
 {
     constexpr TextId people{ .table = 11, .id = 40 }, percent{ .table = 11, .id = 41 }, price{ .table = 11, .id = 42 };
     constexpr int32_t kUnknown = 629, kValue = 630, kMoney = 229, kPoints = 642;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const int64_t level = self ? self->GetLevel() : 1, value = entry.value;
     const auto line = [&](const std::u16string& text) { return Format(u"%d. %s - %s", rank, name, text); };
     const auto grouped = [](int64_t number, int32_t unit)
@@ -327,7 +327,7 @@ void CFVillageDetailInfo::AskToGo(bool warps)
         [map, warps]
         {
             int32_t x, y;
-            cltCharClient* const self = FindCharacter(1);
+            cltCharClient* const self = FindOwnChar();
             if (warps)
                 Send(HuntMapWarpRequest{ .map = map });
             else if (self && pclClient->GetMapManager()->GetGateManager()->GetTravelTarget(map, x, y, 0))

@@ -160,7 +160,7 @@ void CFVillageStrInfoDlg::OnCreate()
 
 void CFVillageStrInfoDlg::Action()
 {
-    const cltCharClient* const own = FindCharacter(1);
+    const cltCharClient* const own = FindOwnChar();
     if (!own || own->IsInBattle() || own->GetMapObjectKey() != village)
         Leave();
     else if (HasGuildQuest() != hasQuest)
@@ -203,7 +203,7 @@ void CFVillageStrInfoDlg::Refresh()
     constexpr int32_t kName = 39, kGiveUpQuest = 930, kTakeQuest = 1623;
     const auto* const villages = pclClient->GetVillageManager();
     const auto* const structures = pclClient->GetVillageStructureSet();
-    const cltCharClient* const own = FindCharacter(1);
+    const cltCharClient* const own = FindOwnChar();
     for (CDUIButton* const button : buildings)
         button->SetVisible(false);
     for (CDUIButton* const button : extras)
@@ -232,7 +232,7 @@ void CFVillageStrInfoDlg::Refresh()
         ShowBuilding(*extras[0], kExtraRow);
 
     const auto* const gate = pclClient->GetDialog<CFVillageStrGateDlg>();
-    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltPersonInfoChild* const person = FindOwnPerson();
     hasQuest = HasGuildQuest();
     quest->SetText(InterfaceText(hasQuest ? kGiveUpQuest : kTakeQuest).Get());
     quest->SetVisible(
@@ -245,7 +245,7 @@ void CFVillageStrInfoDlg::OpenBuilding(int32_t index)
     const auto building = std::ranges::find(kBuildings, kinds[size_t(index)], &Building::kind);
     if (building == std::end(kBuildings) || pclClient->CloseDialog(building->dialog))
         return;
-    const cltCharClient* const own = FindCharacter(1);
+    const cltCharClient* const own = FindOwnChar();
     if (building->kind == STRUCTURE_MARKET && (!own || own->GetLevel() <= kMarketLevel))
     {
         pclClient->ShowNotifyMsg(MessageBoxText(kMarketTitle).Get(), MessageBoxText(kMarketText).Get());

@@ -74,7 +74,7 @@ REGISTER_DIALOG(CFWarpRomaMenuDlg, 319);
 static bool IsInSecondCity()
 {
     constexpr int32_t grownUp = 59;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     return pclClient->HasServerAttribute(kServerSeveralServers) ||
            (self && IsKestroKind(self->GetKind()) && self->GetLevel() < grownUp);
 }
@@ -88,7 +88,7 @@ static bool HasBattlefields()
 void CFWarpRomaMenuDlg::Show()
 {
     constexpr int32_t step = 22, aside = 51, below = 15;
-    if (IsVisible() || !FindCharacter(1))
+    if (IsVisible() || !FindOwnChar())
         return;
     PlaceBesideMenuButton(*this, kWarpButton, { aside, below });
     const bool second = IsInSecondCity();
@@ -133,14 +133,14 @@ void CFWarpRomaMenuDlg::AskToWarp(const Destination& destination)
 {
     constexpr int16_t tooWeakSound = 4731;
     constexpr int32_t warpsByMenu = 1;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const bool several = pclClient->HasServerAttribute(kServerSeveralServers);
-    const int32_t place = cltMapPosInfoManager::FindMapPosIndex(destination.place), leastLevel = several ? 4 : 20;
+    const int32_t place = cltMapPosInfoManager::FindMapPosIndex(destination.place), minLevel = several ? 4 : 20;
     if (!self)
         return;
     if (self->IsOnMapWithFlag())
         return Tell(NotifyText(12));
-    if (self->GetLevel() < leastLevel)
+    if (self->GetLevel() < minLevel)
     {
         pclClient->QueueEffectSound(tooWeakSound);
         return Tell(NotifyText(521));

@@ -134,7 +134,7 @@ void CFWorldMapDlg::MakeAreas()
 void CFWorldMapDlg::Show()
 {
     constexpr int32_t kMapOpened = 78, kNoMapHere = 516;
-    cltCharClient* const self = FindCharacter(1);
+    cltCharClient* const self = FindOwnChar();
     if (IsVisible() || !self)
         return;
     if (pclClient->GetMapManager()->IsRestrictedMap(self->GetMapIndex()))
@@ -370,14 +370,14 @@ void CFWorldMapDlg::SetOwnPosition(int32_t x, int32_t y, int32_t map)
 
 void CFWorldMapDlg::Action()
 {
-    if (const cltCharClient* const self = IsVisible() ? FindCharacter(1) : nullptr)
+    if (const cltCharClient* const self = IsVisible() ? FindOwnChar() : nullptr)
         SetOwnPosition(self->GetMapX(), self->GetMapY(), self->GetMapIndex());
 }
 
 void CFWorldMapDlg::DrawHookAfter(int32_t, int32_t)
 {
     DrawWeatherAreas();
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!arrow || !self || !shown || shown->map != ownMap)
         return;
     const Point at = ToScreen(own);

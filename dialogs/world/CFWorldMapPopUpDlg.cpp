@@ -53,7 +53,7 @@ void CFWorldMapPopUpDlg::OpenForFavorite(int32_t newMap, int32_t x, int32_t y, i
 bool CFWorldMapPopUpDlg::IsFreeToGo() const
 {
     constexpr int32_t kInBattle = 912;
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (self && self->IsInBattle())
         Tell(NotifyText(kInBattle));
     return self && !self->IsInBattle();
@@ -63,7 +63,7 @@ bool CFWorldMapPopUpDlg::HasLevelFor(int32_t levelMap) const
 {
     constexpr int32_t kTooWeak = 1121;
     const cltMapManager& maps = *pclClient->GetMapManager();
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const int32_t needed = maps.GetLevelLimit(levelMap);
     if (!self || pclClient->GetVillageManager()->GetVillageByte(maps.GetMapVillage(map)) == 1 ||
         self->GetLevel() >= needed)
@@ -98,7 +98,7 @@ void CFWorldMapPopUpDlg::Walk()
 {
     int32_t target = map;
     Point to = place;
-    cltCharClient* const self = FindCharacter(1);
+    cltCharClient* const self = FindOwnChar();
     if (mode == Mode::HuntMap)
     {
         const cltMapManager& maps = *pclClient->GetMapManager();

@@ -85,10 +85,10 @@ void CFConfigMasterDlg::OnCreate()
 
 void CFConfigMasterDlg::Refresh()
 {
-    constexpr int32_t villageInfo = 248, leastLevel = 20;
+    constexpr int32_t villageInfo = 248, minLevel = 20;
     ConfigPage::Refresh();
-    const cltCharClient* const self = FindCharacter(1);
-    FindControl(villageInfo)->SetEnabled(self && self->GetLevel() > leastLevel);
+    const cltCharClient* const self = FindOwnChar();
+    FindControl(villageInfo)->SetEnabled(self && self->GetLevel() > minLevel);
     for (int32_t i = 0; i < int32_t(std::size(kFrameRates)); i++)
         if (kFrameRates[i].interval == int32_t(GetClientConfig().frameInterval))
             frameRate->SetSelectedIndex(i);

@@ -42,7 +42,7 @@ namespace
         { 17504, u"checkbox_battleeffect", {}, &C::battleEffect,
             [](C& config, bool on) { config.SetBattleEffect(on); } },
     };
-    constexpr size_t kMostGreeting = 127;
+    constexpr size_t kMaxGreeting = 127;
 }
 
 std::span<const OptionBox> CFSystemDlg::Boxes() const { return kBoxes; }
@@ -72,7 +72,7 @@ const DialogLayout& CFSystemDlg::Layout() const
 void CFSystemDlg::OnCreate()
 {
     constexpr int32_t withoutFilter = 5, wordFilter = 356;
-    greeting->SetMaxLength(int32_t(kMostGreeting) + 1);
+    greeting->SetMaxLength(int32_t(kMaxGreeting) + 1);
     if (ui::ServiceArea() == withoutFilter)
         FindControl(wordFilter)->SetVisible(false);
     ConfigPage::OnCreate();
@@ -95,7 +95,7 @@ void CFSystemDlg::SetGreeting(const char16_t* text)
 void CFSystemDlg::SendGreeting()
 {
     const std::u16string text = greeting->GetText();
-    if (text.empty() || text.size() > kMostGreeting)
+    if (text.empty() || text.size() > kMaxGreeting)
         return Tell(NotifyText(1240));
     GreetingText request;
     CopyText(request.text, std::size(request.text), text);

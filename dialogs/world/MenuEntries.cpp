@@ -25,7 +25,7 @@ namespace
 {
     constexpr int16_t kOpenSound = 35;
 
-    cltCharClient* Self() { return FindCharacter(1); }
+    cltCharClient* Self() { return FindOwnChar(); }
 
     bool Refuse(TextId why, LineColour colour = kLineRed)
     {

@@ -22,7 +22,7 @@ void PopUpMenu::NeedsDialog(CDUIButton& entry, int32_t dialog) { entry.SetEnable
 
 void PopUpMenu::OpenAt(Point corner, const Grid& grid)
 {
-    constexpr int32_t margin = 10, pictureWidth = 80, mostRows = 8, rowHeight = 20, pictureBorder = 45;
+    constexpr int32_t margin = 10, pictureWidth = 80, maxRows = 8, rowHeight = 20, pictureBorder = 45;
     const Point first{ entries[0]->GetX(), entries[0]->GetY() };
     int32_t count = 0;
     for (CDUIButton* const entry : entries)
@@ -33,7 +33,7 @@ void PopUpMenu::OpenAt(Point corner, const Grid& grid)
             count++;
         }
     const int32_t rows = (count + grid.columns - 1) / grid.columns;
-    SetBackgroundTextureRect(0, 0, pictureWidth, pictureBorder + rowHeight * std::min(count, mostRows));
+    SetBackgroundTextureRect(0, 0, pictureWidth, pictureBorder + rowHeight * std::min(count, maxRows));
 
     const Size screen = ui::ScreenSize();
     const int32_t height = rows * grid.step.y + grid.border;
@@ -84,7 +84,7 @@ void PopUpMenu::DrawHookBefore(int32_t, int32_t)
 
 bool MayMeetOthers()
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     const bool fights = self && self->GetStatus().Test(cltCharStatus::Battleground);
     const bool stage = self && self->GetStatus().Test(cltCharStatus::PopStage);
     if (fights || stage)
@@ -112,7 +112,7 @@ bool CopyNameToClipboard(const char16_t* name)
 void ToggleFollow(int32_t slot)
 {
     constexpr int32_t refuses = 3;
-    cltCharClient* const self = FindCharacter(1);
+    cltCharClient* const self = FindOwnChar();
     const cltCharClient* const target = FindCharacter(slot);
     if (!self || !target)
         return;
@@ -126,7 +126,7 @@ void InviteToParty(int32_t charId, int32_t personId)
 {
     constexpr int32_t leader = 2, deputy = 1;
     const auto* const party = pclClient->GetDialog<CFPartyDlg>();
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (!self)
         return;
     if (!party || !party->IsInParty()) // the window comes with the first party

@@ -85,7 +85,7 @@ void ScrollOfferDlg::ShowOffer(const StoneTimerFunction& scroll)
 bool ScrollOfferDlg::CanUse() const
 {
     constexpr int32_t exclusive[][2] = { { 15, 43 }, { 43, 15 } };
-    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltPersonInfoChild* const person = FindOwnPerson();
     if (!person)
         return false;
     if (pclClient->GetBuffSubRecords()->GetType(person->GetBuffSubKind(), offer.buffKind) >= 0)

@@ -12,8 +12,8 @@
 bool MayTravelTo(int32_t map, bool tell)
 {
     constexpr int32_t startingMap = 101, gameMaster = 100;
-    const cltCharClient* const self = FindCharacter(1);
-    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltCharClient* const self = FindOwnChar();
+    const cltPersonInfoChild* const person = FindOwnPerson();
     if (!self || !person || !pclClient->GetMapManager() || map < 0 || map >= cltMapManager::kMaps ||
         (self->GetMapIndex() == startingMap && self->GetGmLevel() < gameMaster))
         return false;

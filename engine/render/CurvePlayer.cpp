@@ -1,10 +1,10 @@
 #include "engine/render/CurvePlayer.h"
 
-#include <algorithm>
-#include <cmath>
-
 #include "scenegraph/NiMaterialProperty.h"
 #include "scenegraph/NiPSParticleSystem.h"
+
+#include <algorithm>
+#include <cmath>
 
 void NMaterialPAlphaConstant::ApplyToObject(NiAVObject* object)
 {

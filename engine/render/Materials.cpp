@@ -1,9 +1,5 @@
 #include "engine/render/Materials.h"
 
-#include <atomic>
-#include <cstring>
-#include <mutex>
-
 #include "base/BaseDir.h"
 #include "core/Utf.h"
 #include "engine/render/MapMaterials.h"
@@ -12,6 +8,10 @@
 #include "engine/render/NTerrainMaterial.h"
 #include "engine/world/NWaterMaterial.h"
 #include "scenegraph/NiStaticDataManager.h"
+
+#include <atomic>
+#include <cstring>
+#include <mutex>
 
 // Loader threads give models their materials, too.
 static std::mutex lock;

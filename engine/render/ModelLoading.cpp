@@ -1,10 +1,10 @@
 #include "engine/render/ModelLoading.h"
 
-#include <mutex>
-
 #include "core/Utf.h"
 #include "platform/File.h"
 #include "scenegraph/NiDataStream.h"
+
+#include <mutex>
 
 static ModelFileRequest fileRequest;
 static std::mutex folderLock;

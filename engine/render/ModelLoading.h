@@ -2,10 +2,10 @@
 // either slash, in UTF-8.
 #pragma once
 
-#include <string>
-
 #include "engine/Forward.h"
 #include "scenegraph/NiActorManager.h"
+
+#include <string>
 
 NiPointer<NiAVObject> LoadModel(const char* path); // by the extension: .nif or .spt
 NiPointer<NiAVObject> LoadNif(const char* path);   // its first top-level object, with the path as its name

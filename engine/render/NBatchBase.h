@@ -5,12 +5,12 @@
 // The owner's class says which key counts: class NDoodadGroup : public NTBatch<NDoodadGroupKey>.
 #pragma once
 
-#include <map>
-
 #include "base/NProfiler.h"
 #include "scenegraph/NiExtraData.h"
 #include "scenegraph/NiRenderObject.h"
 #include "scenegraph/NiRenderer.h"
+
+#include <map>
 
 class NBatchBase : public NiRefObject
 {

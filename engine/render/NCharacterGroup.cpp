@@ -1,13 +1,13 @@
 #include "engine/render/NCharacterGroup.h"
 
-#include <cfloat>
-
 #include "engine/render/Materials.h"
 #include "engine/render/RenderSwitches.h"
 #include "scenegraph/NiAlphaProperty.h"
 #include "scenegraph/NiFloatExtraData.h"
 #include "scenegraph/NiPSParticleSystem.h"
 #include "scenegraph/NiPropertyState.h"
+
+#include <cfloat>
 
 NBatchBase::SearchKey* NCharacterGroup::GetSearchKey(NiRenderObject& geometry)
 {

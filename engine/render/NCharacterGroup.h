@@ -1,9 +1,9 @@
 #pragma once
 
-#include <compare>
-
 #include "engine/Forward.h"
 #include "engine/render/NBatchBase.h"
+
+#include <compare>
 
 struct NCharacterGroupKey
 {

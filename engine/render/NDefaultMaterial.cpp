@@ -1,8 +1,5 @@
 #include "engine/render/NDefaultMaterial.h"
 
-#include <algorithm>
-#include <cfloat>
-
 #include "engine/render/Materials.h"
 #include "engine/render/RenderSwitches.h"
 #include "scenegraph/NiDirectionalLight.h"
@@ -11,6 +8,9 @@
 #include "scenegraph/NiMeshDrawData.h"
 #include "scenegraph/NiRenderer.h"
 #include "scenegraph/NiSpotLight.h"
+
+#include <algorithm>
+#include <cfloat>
 
 static constexpr float kShadowDistance = 128; // without soft shadows, nothing farther off receives any
 
@@ -62,7 +62,7 @@ static void RecordTextures(
     for (const uint8_t slot : kTextureOrder)
     {
         const NiTextureMap* map = NiFindTextureMap(&texturing, slot);
-        if (!map || used == Material::kMostCoordinates)
+        if (!map || used == Material::kMaxCoordinates)
             continue;
         switch (slot)
         {

@@ -27,7 +27,7 @@ public:
                           // Of the k-th texture in use: the coordinate set, and whether it is moved.
         kCoordinates = { 2, 8, 4 }, kFadedAndBlending = { 3, 24 }, kFaded = { 3, 25 }, kCharacterAlpha = { 3, 26 },
                           kCharacterBrighten = { 3, 27 };
-    static constexpr int kMostCoordinates = 12, kMostSpotAndPointLights = 8;
+    static constexpr int kMaxCoordinates = 12, kMaxSpotAndPointLights = 8;
 
     // Public, so that it can be looked at without drawing.
     bool GenerateDescriptor(const NiMaterialInput& input, NiMaterialDescriptor& descriptor) override;

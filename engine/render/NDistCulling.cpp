@@ -1,9 +1,5 @@
 #include "engine/render/NDistCulling.h"
 
-#include <algorithm>
-#include <list>
-#include <mutex>
-
 #include "engine/render/Materials.h"
 #include "scenegraph/NiArchive.h"
 #include "scenegraph/NiCamera.h"
@@ -11,6 +7,10 @@
 #include "scenegraph/NiNode.h"
 #include "scenegraph/NiStaticDataManager.h"
 #include "scenegraph/NiStream.h"
+
+#include <algorithm>
+#include <list>
+#include <mutex>
 
 NI_STREAMABLE(NCullingAlphaExtraData);
 

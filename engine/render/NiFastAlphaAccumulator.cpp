@@ -1,7 +1,5 @@
 #include "engine/render/NiFastAlphaAccumulator.h"
 
-#include <algorithm>
-
 #include "base/NProfiler.h"
 #include "engine/render/Materials.h"
 #include "engine/scene/BlockerData.h"
@@ -10,6 +8,8 @@
 #include "scenegraph/NiPropertyState.h"
 #include "scenegraph/NiRenderObject.h"
 #include "scenegraph/NiRenderer.h"
+
+#include <algorithm>
 
 void NiFastAlphaAccumulator::StartAccumulating(const NiCamera* value)
 {

@@ -6,7 +6,7 @@
 #include <algorithm>
 #include <cmath>
 
-static constexpr float kLeast = 0.04f; // that can be seen
+static constexpr float kMin = 0.04f; // that can be seen
 static constexpr float kDecaySeconds = 0.5f, kFadeSeconds = 0.5f;
 
 SceneTrail::SceneTrail()
@@ -19,11 +19,11 @@ bool SceneTrail::OnFrameStart(float time)
     const float passed = lastTime < 0 ? 0 : time - lastTime;
     lastTime = time;
     strength = std::clamp(strength + (trailOn ? passed : -passed) / kFadeSeconds, 0.f, 1.f);
-    decayRate = std::pow(kLeast, passed / kDecaySeconds) * strength;
+    decayRate = std::pow(kMin, passed / kDecaySeconds) * strength;
     NiShaderConstants::Set("SceneTrail_DecayRate", decayRate);
-    if (decayRate <= kLeast)
+    if (decayRate <= kMin)
         hasLast = false; // what was seen before the effect rested is not of this trail
-    return decayRate > kLeast;
+    return decayRate > kMin;
 }
 
 void SceneTrail::RenderFrame(NiRenderer& renderer, NiRenderTargetGroup* target)

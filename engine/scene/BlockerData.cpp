@@ -1,14 +1,14 @@
 #include "engine/scene/BlockerData.h"
 
-#include <algorithm>
-#include <cstdlib>
-#include <cstring>
-
 #include "base/BaseDir.h"
 #include "core/Utf.h"
 #include "engine/scene/NBlockerData.h"
 #include "scenegraph/NiDOMTool.h"
 #include "scenegraph/NiNode.h"
+
+#include <algorithm>
+#include <cstdlib>
+#include <cstring>
 
 static bool lookUp = true;
 static float nearDistance = 5, farDistance = 40, beginAlpha = 0.1f, finalAlpha = 0.35f, currentAlpha = 0.1f;

@@ -103,7 +103,7 @@ void NTerrainBlock::BuildMesh(const NMapFile& file, NTerrainTileTextures& tiles,
         for (uint8_t layer = 0; layer < 4; layer++)
         {
             SetCellLayer(int32_t(cell), layer, cells[cell].layers[layer]);
-            if (layer <= NTerrainMesh::kMostLayers && cells[cell].layers[layer].coverage)
+            if (layer <= NTerrainMesh::kMaxLayers && cells[cell].layers[layer].coverage)
                 layers[cell] = layer;
         }
     mesh->SortByLayers(layers);

@@ -20,7 +20,7 @@ NTerrainMesh::NTerrainMesh(CellKey cells) : cells(cells)
     for (uint32_t& colour : Write<uint32_t>(NiSemantic::Color))
         colour = ~0u; // white
 
-    SortByLayers(std::vector<uint8_t>(count, kMostLayers));
+    SortByLayers(std::vector<uint8_t>(count, kMaxLayers));
 }
 
 void NTerrainMesh::SortByLayers(std::span<const uint8_t> layersOfCells)
@@ -28,7 +28,7 @@ void NTerrainMesh::SortByLayers(std::span<const uint8_t> layersOfCells)
     std::vector<uint16_t> indices;
     indices.reserve(6 * layersOfCells.size());
     std::vector<NiDataStream::Region> regions;
-    for (uint32_t layers = 0; layers <= kMostLayers; layers++)
+    for (uint32_t layers = 0; layers <= kMaxLayers; layers++)
     {
         const auto start = uint32_t(indices.size());
         for (size_t cell = 0; cell < layersOfCells.size(); cell++)
@@ -41,7 +41,7 @@ void NTerrainMesh::SortByLayers(std::span<const uint8_t> layersOfCells)
         { NiDataFormat::UInt16 }, uint32_t(indices.size()), NiDataStream::kStaticAccess, NiDataStream::Usage::Index);
     std::copy(indices.begin(), indices.end(), reinterpret_cast<uint16_t*>(stream->Write()));
     stream->SetRegions(std::move(regions));
-    SetSubmeshCount(kMostLayers + 1);
+    SetSubmeshCount(kMaxLayers + 1);
     RemoveStream(NiSemantic::Index);
     AddStream(stream, { { NiSemantic::Index, 0, {} } });
 }
@@ -50,7 +50,7 @@ void NTerrainMesh::RenderImmediate(NiRenderer& renderer)
 {
     NiMeshDrawData& notes = GetDrawData();
     notes.Refresh(*this);
-    for (uint32_t layers = 0; layers <= kMostLayers; layers++)
+    for (uint32_t layers = 0; layers <= kMaxLayers; layers++)
         if (GetSubmeshRange(layers).indexCount)
         {
             notes.texCoordSets = uint8_t(1 + 2 * layers);

@@ -23,7 +23,7 @@ public:
     void FillColours(std::span<const NiColorA> colours);
     void SetQuad(int32_t cell, uint32_t texCoordSet, const NTerrainTileTextures::Quad& quad);
     // How many layers lie above each cell's lowest one: each kind is drawn apart, without reading what it lacks.
-    static constexpr uint32_t kMostLayers = 2;
+    static constexpr uint32_t kMaxLayers = 2;
     void SortByLayers(std::span<const uint8_t> layersOfCells);
 
     void RenderImmediate(NiRenderer& renderer) override;

@@ -69,8 +69,8 @@ bool NDoodadFile::ReadRecords(int32_t block, std::vector<DoodadDesc>& out) const
 
     const size_t recordSize = format == 2 ? sizeof(DoodadDesc) : kOldRecordSize;
     const size_t size = size_t(entry.count) * recordSize;
-    if (entry.count > (global ? kMostGlobal : kMostPerBlock) || entry.offset < 0 ||
-        size_t(entry.offset) > bytes.size() || size > bytes.size() - size_t(entry.offset))
+    if (entry.count > (global ? kMaxGlobal : kMaxPerBlock) || entry.offset < 0 || size_t(entry.offset) > bytes.size() ||
+        size > bytes.size() - size_t(entry.offset))
     {
         LogError("%s: the doodads of block %d are broken", path, block);
         return false;

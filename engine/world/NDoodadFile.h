@@ -9,7 +9,7 @@
 class NDoodadFile
 {
 public:
-    static constexpr int32_t kMostPerBlock = 1000, kMostGlobal = 50;
+    static constexpr int32_t kMaxPerBlock = 1000, kMaxGlobal = 50;
 
     bool Load(const char* path); // false, with the reason in the log
     const std::string& GetPath() const { return path; }

@@ -58,8 +58,7 @@ static ObjectState ReadState(NiDOMTool& file, const ObjectDefinition& definition
     if (state.doodad == 0)
         platform::ShowPrompt(u"경고",
             Format(
-                u"ObjectDefines.xml 에 doodad정보가 빈칸입니다. 값을 넣어주세요.\n\n[위치]\nObject ID=%d  HoriSize=%d  "
-                u"VertSize=%d  State=%s",
+                u"ObjectDefines.xml 에 doodad정보가 빈칸입니다. 값을 넣어주세요.\n\n[위치]\nObject ID=%d  HoriSize=%d  VertSize=%d  State=%s",
                 definition.id, definition.width, definition.height, state.name));
     if (file.GetAttribute("Effect"))
         AddFiles(state, "", file.GetAttribute("Effect"));

@@ -2,7 +2,7 @@
 
 #include "platform/Canvas.h"
 
-static constexpr size_t kMostLines = 100;
+static constexpr size_t kMaxLines = 100;
 static constexpr float kUnset = -1;
 
 static const platform::Font& GetFont()
@@ -19,7 +19,7 @@ NTextHelper& NTextHelper::GetHelper()
 
 void NTextHelper::AddText(const char16_t* text, int32_t length, Color colour, uint32_t lineFlags, float seconds)
 {
-    while (lines.size() > kMostLines)
+    while (lines.size() > kMaxLines)
         lines.pop_front();
     const Line line{ std::u16string(text, size_t(length)), colour, lineFlags, seconds, kUnset };
     if (lineFlags & kAtHead)

@@ -15,7 +15,7 @@ namespace
     {
         int32_t slot, percent;
     };
-    constexpr size_t kMostTargets = 20;
+    constexpr size_t kMaxTargets = 20;
     constexpr int32_t kPositions = 9, kColumns = 3;
     constexpr int32_t kAreaModifier = 1007, kBehind = 4003, kShielded = 6009, kFan = 13005; // specialisations
 
@@ -23,7 +23,7 @@ namespace
 
     void Push(int32_t slot, int32_t percent)
     {
-        if (slot >= 0 && targets.size() < kMostTargets && !std::ranges::count(targets, slot, &AreaTarget::slot))
+        if (slot >= 0 && targets.size() < kMaxTargets && !std::ranges::count(targets, slot, &AreaTarget::slot))
             targets.push_back({ slot, percent });
     }
 

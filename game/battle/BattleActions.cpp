@@ -11,7 +11,7 @@ static bool IsHeld(const cltBattleActionInfo& action)
 
 bool BattleActions::Add(const cltBattleActionInfo& action)
 {
-    const bool fits = actions.size() < kMost;
+    const bool fits = actions.size() < kMax;
     if (fits)
         actions.push_back(action);
     return fits;

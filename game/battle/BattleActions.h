@@ -2,11 +2,11 @@
 // of the attack or magic that causes it.
 #pragma once
 
+#include "game/battle/cltBattleActionInfo.h"
+
 #include <cstring>
 #include <functional>
 #include <vector>
-
-#include "game/battle/cltBattleActionInfo.h"
 
 enum BattleActionKind : int16_t
 {
@@ -25,7 +25,7 @@ enum BattleHitFlag : int16_t
 class BattleActions
 {
 public:
-    static constexpr size_t kMost = 500, kTargets = 50;
+    static constexpr size_t kMax = 500, kTargets = 50;
     using Apply = std::function<void(const cltBattleActionInfo&)>;
 
     explicit BattleActions(Apply apply) : apply(std::move(apply)) {}

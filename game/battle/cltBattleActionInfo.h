@@ -1,9 +1,9 @@
 #pragma once
 
-#include <cstddef>
-
 #include "game/battle/ActionKey.h"
 #include "game/common/StatusFlags.h"
+
+#include <cstddef>
 
 // One change in a battle: a hit, a healing, a status …
 struct cltBattleActionInfo

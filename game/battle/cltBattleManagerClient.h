@@ -3,13 +3,6 @@
 // cltBattleCharManager. Its bodies stand in cltBattleManagerClient_<Topic>.cpp.
 #pragma once
 
-#include <array>
-#include <cstddef>
-#include <deque>
-#include <memory>
-#include <span>
-#include <vector>
-
 #include "core/Geometry.h"
 #include "engine/Forward.h"
 #include "game/battle/BattleActions.h"
@@ -17,6 +10,13 @@
 #include "game/battle/cltBattleMsgRecord.h"
 #include "scenegraph/NiPoint3.h"
 #include "scenegraph/NiPointer.h"
+
+#include <array>
+#include <cstddef>
+#include <deque>
+#include <memory>
+#include <span>
+#include <vector>
 
 class CNScreenTexture;
 class NEffectTPlaneGroup;

@@ -4,8 +4,6 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 
-static constexpr int32_t kOwnSlot = 1;
-
 cltBattleManagerCommon::cltBattleManagerCommon(int32_t roomCount)
 {
     for (int32_t row = 0; row < roomCount; row++)
@@ -59,6 +57,6 @@ void cltBattleManagerCommon::EndBattleRoom(int32_t row)
     }
     while (room->RemoveSpectator(room->GetSpectatorId(0)))
         ;
-    if (cltCharClient* const own = pclLogic->IsServerSide() ? nullptr : FindCharacter(kOwnSlot))
+    if (cltCharClient* const own = pclLogic->IsServerSide() ? nullptr : FindOwnChar())
         own->SetBattleRoomIndex(-1);
 }

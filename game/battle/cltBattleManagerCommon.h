@@ -1,10 +1,10 @@
 #pragma once
 
-#include <memory>
-#include <vector>
-
 #include "game/battle/cltBattleActionInfo.h"
 #include "game/battle/cltBattleRoomInfo.h"
+
+#include <memory>
+#include <vector>
 
 class cltBattleManagerCommon
 {

@@ -1,6 +1,5 @@
-#include "game/battle/cltBattleManagerCommon.h"
-
 #include "core/NotBuilt.h"
+#include "game/battle/cltBattleManagerCommon.h"
 
 bool cltBattleManagerCommon::Decide_Magic(int32_t, int32_t, int32_t, int32_t, int32_t, ActionKey)
 {

@@ -3,13 +3,13 @@
 // life and state of their members.
 #pragma once
 
-#include <array>
-#include <cstdint>
-#include <vector>
-
 #include "game/battle/cltBattleActionInfo.h"
 #include "game/battle/cltBattleRoomSettings.h"
 #include "game/char/cltParametaBox.h"
+
+#include <array>
+#include <cstdint>
+#include <vector>
 
 class cltMsg;
 class cltSolInfo;
@@ -137,7 +137,7 @@ private:
     };
     struct Team
     {
-        int32_t timeLimit = 30, mostMembers = 0, joined = 0, livingSols = 0, magics = 0;
+        int32_t timeLimit = 30, maxMembers = 0, joined = 0, livingSols = 0, magics = 0;
         bool magicTarget = false;
     };
     struct DelayedUpdate

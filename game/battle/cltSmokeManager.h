@@ -16,7 +16,7 @@ class NModelBirthAndDeath;
 class cltSmokeManager
 {
 public:
-    static constexpr int32_t kKinds = 300, kMost = 1499;
+    static constexpr int32_t kKinds = 300, kMax = 1499;
     enum Mode : int32_t
     {
         kExpires = 0,

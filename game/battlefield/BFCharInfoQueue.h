@@ -14,12 +14,12 @@ inline ActionKey KeyOf(const BFCharInfo& info) { return { info.key.number, info.
 class BFCharInfoQueue
 {
 public:
-    static constexpr size_t kMost = 600;
+    static constexpr size_t kMax = 600;
     static constexpr uint32_t kPatience = 15'000; // milliseconds
 
     bool Push(const BFCharInfo& info, uint32_t now) // false: full
     {
-        if (infos.size() >= kMost)
+        if (infos.size() >= kMax)
             return false;
         infos.push_back(info);
         infos.back().queued = now;

@@ -44,7 +44,7 @@ public:
     bool MayMake(const cltBFOBJUnit& building, int32_t product) const;
 
 private:
-    static constexpr int32_t kKinds = 16, kMostLevel = 5;
+    static constexpr int32_t kKinds = 16, kMaxLevel = 5;
     enum Making
     {
         kIdle = -1,

@@ -192,12 +192,11 @@ const BFHallEntry* BattlefieldData::FindHall(int32_t id) const
 
 void BattlefieldData::LoadUsePoints()
 {
-    constexpr int32_t kMostPoints = 9'999'999;
+    constexpr int32_t kMaxPoints = 9'999'999;
     UsePoints row;
     const auto take = [&]
     {
-        if (IsBetween(row.kind, 0, 10'000) && IsBetween(row.base, 0, kMostPoints) &&
-            IsBetween(row.step, 0, kMostPoints))
+        if (IsBetween(row.kind, 0, 10'000) && IsBetween(row.base, 0, kMaxPoints) && IsBetween(row.step, 0, kMaxPoints))
             usePoints.push_back(row);
     };
     ReadTable(u"NBattleField/BF_DunUsePointInfo.ndt", nullptr, take, row.kind, kSkipCell, row.base, row.step);

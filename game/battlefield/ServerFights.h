@@ -37,7 +37,7 @@ public:
     std::u16string GetSchedule() const;                  // hours and days of the next league
 
 private:
-    static constexpr size_t kMostRooms = 50;
+    static constexpr size_t kMaxRooms = 50;
     std::array<ServerFightLeague, 6> leagues;
     std::vector<Room> rooms;
     bool closed = false;

@@ -56,7 +56,7 @@ bool cltBFCharCommon::SetCharInfo(const BFMakeChar& record)
     busy = dead = false;
     userControlled = !bf::IsServerUnit(owner);
     own = userControlled && !summoned && pclLogic->IsClientCharUnique(owner);
-    person = own ? FindPerson(1) : nullptr;
+    person = own ? FindOwnPerson() : nullptr;
     own = person && person->GetSol(squadSlot) && person->GetSol(squadSlot)->IsUsed();
 
     if (own)
@@ -213,13 +213,13 @@ void cltBFCharCommon::RecalcParameters()
 
 void cltBFCharCommon::AddBonusRate(int32_t which, float delta)
 {
-    constexpr float kMost = 10;
+    constexpr float kMax = 10;
     constexpr int32_t kLife = 2;
     float* const rates[] = { &values.battlefieldAttackRate, &values.battlefieldDefenceRate,
         &values.battlefieldLifeRate };
     if (delta == 0 || which < 0 || which > kLife)
         return;
-    *rates[which] = std::clamp(*rates[which] + delta, -kMost, kMost);
+    *rates[which] = std::clamp(*rates[which] + delta, -kMax, kMax);
     RecalcParameters();
     if (which == kLife && own)
         SetLife(values.maxLife);
@@ -340,10 +340,10 @@ void cltBFCharCommon::SetStateByOrder(int32_t order)
 
 bool cltBFCharCommon::PushOrder(const cltOrderData& order)
 {
-    constexpr size_t kMost = 40;
+    constexpr size_t kMax = 40;
     if (order.kind == OrderKind::Move)
         return false;
-    if (orders.size() >= kMost)
+    if (orders.size() >= kMax)
         orders.clear();
     orders.push_back(order);
     return true;

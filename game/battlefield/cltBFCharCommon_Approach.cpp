@@ -14,9 +14,9 @@
 template <class Test>
 bool cltBFCharCommon::FindNearestPlace(std::vector<Point> places, Point reference, Test test, Point& place) const
 {
-    constexpr size_t kMost = 100; // each costs a search of the way
+    constexpr size_t kMax = 100; // each costs a search of the way
     std::erase_if(places, [&](Point at) { return CellDistance(reference, at) > GetMoveRange() || !test(at); });
-    places.resize(std::min(places.size(), kMost));
+    places.resize(std::min(places.size(), kMax));
     std::ranges::stable_sort(places, {}, [&](Point at) { return CellDistance(reference, at); });
     for (const Point at : places)
         if (int32_t unused = 0; CanMove(at, unused))

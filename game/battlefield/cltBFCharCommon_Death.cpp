@@ -181,7 +181,7 @@ bool cltBFCharCommon::InTransportShip(int32_t shipId)
 bool cltBFCharCommon::CanOutTransportShip(int32_t shipId, Point& exit, int32_t& reason, bool quiet) const
 {
     constexpr int32_t kReach = 3;
-    constexpr size_t kMost = 50;
+    constexpr size_t kMax = 50;
     const cltBFCharCommon* const shipUnit = manager.GetChar(shipId);
     cltBFMapIDManager* const map = GetMap();
     if (!shipUnit || !map || !shipUnit->IsTransportShip() || shipUnit->team != team || IsDead() || !inShip ||
@@ -194,7 +194,7 @@ bool cltBFCharCommon::CanOutTransportShip(int32_t shipId, Point& exit, int32_t& 
     ForEachCellAround(shipUnit->GetCell(), shipUnit->size, kReach,
         [&](int32_t x, int32_t y)
         {
-            if (exits.size() < kMost && !shipUnit->CoversCell(x, y) &&
+            if (exits.size() < kMax && !shipUnit->CoversCell(x, y) &&
                 manager.IsEnableArea(x, y, team, charId, true, false))
                 exits.push_back({ x, y });
         });

@@ -38,11 +38,11 @@ static int32_t SpearBonus(const cltBFCharCommon& caster, int32_t effect)
 std::vector<cltBFCharManagerCommon::AreaCell> cltBFCharManagerCommon::CalcAreaCells(
     int32_t shape, int32_t range, const cltBFCharCommon& caster, Point target) const
 {
-    constexpr size_t kMost = 200;
+    constexpr size_t kMax = 200;
     std::vector<AreaCell> cells;
     const auto add = [&](int32_t x, int32_t y, int32_t percent)
     {
-        if (cells.size() < kMost)
+        if (cells.size() < kMax)
             cells.push_back({ x, y, percent });
     };
     const Point corner = caster.GetCell();

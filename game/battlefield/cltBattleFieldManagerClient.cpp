@@ -79,7 +79,7 @@ static BFApplyRequest MakeRequest(int32_t room, int32_t team, std::span<const ui
 bool cltBattleFieldManagerClient::ApplyToRoom(std::span<const uint8_t> squadPlaces, bool flag) const
 {
     constexpr int32_t kInOtherRoom = 2003, kApplyDialog = 609;
-    const cltCharClient* const own = FindCharacter(1);
+    const cltCharClient* const own = FindOwnChar();
     pclClient->CloseDialog(kApplyDialog);
     if (!own || own->GetBattlegroundInstance() >= 0)
     {

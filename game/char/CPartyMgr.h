@@ -1,8 +1,8 @@
 #pragma once
 
-#include <memory>
-
 #include "game/char/CLibListMgr.h"
+
+#include <memory>
 
 class PartyNoticeList;
 

@@ -27,6 +27,8 @@ inline const cltItemInfo* FindItemInfo(int32_t unique, int32_t variant = 0)
     return items ? items->GetItemInfo(unique, variant) : nullptr;
 }
 
+inline constexpr int32_t kOwnSlot = 1; // of the player's character
+
 inline cltPersonInfoChild* FindPerson(int32_t slot)
 {
     return pclLogic && pclLogic->GetPersonInfoManager() ? pclLogic->GetPersonInfoManager()->GetPersonInfo(slot)
@@ -37,6 +39,9 @@ inline cltCharClient* FindCharacter(int32_t slot)
 {
     return pclLogic && pclLogic->GetCharManager() ? pclLogic->GetCharManager()->GetUserChar(slot) : nullptr;
 }
+
+inline cltPersonInfoChild* FindOwnPerson() { return FindPerson(kOwnSlot); } // the player's
+inline cltCharClient* FindOwnChar() { return FindCharacter(kOwnSlot); }
 
 // By the server's number of the character; null when he is not there.
 inline cltCharClient* FindCharacterById(int32_t unique)

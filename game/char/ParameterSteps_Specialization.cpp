@@ -1,7 +1,6 @@
 // What the special skills of a hero add to him and to his mercenaries.
-#include "game/char/ParameterSteps.h"
-
 #include "game/char/Lookups.h"
+#include "game/char/ParameterSteps.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/MagicAttribute.h"
@@ -120,7 +119,7 @@ void ParameterSteps::ApplySpecialization()
     const bool ofPlayer = record.id > 0 && record.ownerUnique >= 1 && record.ownerUnique <= cltCharManager::kPlayers;
     const cltHeroSpecializationTable* const table = pclLogic->GetHeroSpecialization();
     cltPersonInfoChild* const person =
-        isHero ? (owner ? owner->GetPersonInfo() : nullptr) : (ofPlayer ? FindPerson(1) : nullptr);
+        isHero ? (owner ? owner->GetPersonInfo() : nullptr) : (ofPlayer ? FindOwnPerson() : nullptr);
     if (!table || !person)
         return;
     for (const cltHeroSpecialization::Entry& entry : person->GetHeroSpecs().entries)

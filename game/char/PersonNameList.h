@@ -1,8 +1,8 @@
 #pragma once
 
-#include <array>
-
 #include "game/char/cltPersonName.h"
+
+#include <array>
 
 template <size_t N>
 struct PersonNameList

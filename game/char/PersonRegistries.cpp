@@ -124,8 +124,8 @@ bool cltSolTalismanSlots::HasStorageEntry() const
 
 cltItem* cltSolTalismanSlots::FindItem(int16_t value)
 {
-    cltPersonInfoChild* const person = FindPerson(1);
-    if (value == kEmpty || !person || !FindCharacter(1))
+    cltPersonInfoChild* const person = FindOwnPerson();
+    if (value == kEmpty || !person || !FindOwnChar())
         return nullptr;
     cltItem* const item = value >> 8 == Carried && person->GetMaster().GetItemInfo()
                               ? person->GetMaster().GetItemInfo()->GetRecord(value & 255)

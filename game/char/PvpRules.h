@@ -25,7 +25,7 @@ struct PvpRules
         const std::pair<int32_t, int32_t> pair = std::minmax(guild, other);
         if (!on)
             enemies.erase(pair);
-        else if (guild > 0 && other > 0 && enemies.size() < kMostEnemies)
+        else if (guild > 0 && other > 0 && enemies.size() < kMaxEnemies)
             enemies.insert(pair);
     }
     bool AreEnemies(int32_t guild, int32_t other) const { return enemies.contains(std::minmax(guild, other)); }
@@ -35,6 +35,6 @@ struct PvpRules
     int32_t warCounter = 0, warLimit = 0;
 
 private:
-    static constexpr size_t kMostEnemies = 100;
+    static constexpr size_t kMaxEnemies = 100;
     std::set<std::pair<int32_t, int32_t>> enemies;
 };

@@ -2,10 +2,10 @@
 // nobody reads are named by their offset; the pointers of the sender's memory are never followed.
 #pragma once
 
-#include <cstdint>
-
 #include "game/char/SolSkillSlot.h"
 #include "game/common/PackedTime.h"
+
+#include <cstdint>
 
 struct SolBonusEntry
 {

@@ -1,10 +1,10 @@
 // The timed and premium states of one person, an entry for each buff kind.
 #pragma once
 
+#include "game/char/BuffEntry.h"
+
 #include <array>
 #include <span>
-
-#include "game/char/BuffEntry.h"
 
 class cltCharCommon;
 class cltPersonInfoChild;

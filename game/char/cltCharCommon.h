@@ -3,13 +3,6 @@
 // behind it (level, squad, items, quests) lies in the person record. cltCharClient adds the model on the screen.
 #pragma once
 
-#include <array>
-#include <map>
-#include <memory>
-#include <optional>
-#include <span>
-#include <vector>
-
 #include "game/char/CharCommand.h"
 #include "game/char/PersonalShopInfo.h"
 #include "game/char/TimedBuff.h"
@@ -19,6 +12,13 @@
 #include "game/common/cltCharAnimationManager.h"
 #include "game/common/cltServerResponseValue.h"
 #include "net/ITZPerson.h"
+
+#include <array>
+#include <map>
+#include <memory>
+#include <optional>
+#include <span>
+#include <vector>
 
 class cltCharManager;
 class cltKindInfo;

@@ -1,11 +1,10 @@
 // May a squad member attack, cast, move or take in a turn battle? Client and server ask the same questions; a refusal
 // says why, so that the player can be told.
-#include "game/char/cltCharCommon.h"
-
 #include "base/NProfiler.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/char/cltCharCommon.h"
 #include "game/char/cltOrderManager.h"
 #include "game/char/cltParametaBox.h"
 #include "game/char/cltPersonInfoChild.h"

@@ -1,12 +1,11 @@
 // One step of a character's order a frame, and the animation that goes with it.
-#include "game/char/cltCharCommon.h"
-
 #include "base/NProfiler.h"
 #include "base/ShowMessageBoxF.h"
 #include "core/Random.h"
 #include "game/char/Lookups.h"
 #include "game/char/Orders.h"
 #include "game/char/cltCharClient.h"
+#include "game/char/cltCharCommon.h"
 #include "game/char/cltMessage.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/KindIndexHash.h"

@@ -1,7 +1,6 @@
 // Whether a character has done what his quests ask for.
-#include "game/char/cltCharCommon.h"
-
 #include "game/char/Lookups.h"
+#include "game/char/cltCharCommon.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/item/cltPItemInfo.h"
 #include "game/world/PersonQuestProgress.h"

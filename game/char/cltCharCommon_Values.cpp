@@ -1,8 +1,7 @@
 // What a character counts: its will, effects and buffs that run out, items to wait for, and events.
-#include "game/char/cltCharCommon.h"
-
 #include "game/battle/cltPvPBalanceInfo.h"
 #include "game/char/Lookups.h"
+#include "game/char/cltCharCommon.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/world/cltBattleGageSkillManager.h"
 
@@ -207,10 +206,10 @@ bool cltCharCommon::IsItemCooldownOver(int32_t entry)
 
 void cltCharCommon::SetGaugeBonuses(std::span<const GaugeBonus> rows)
 {
-    constexpr size_t kMost = 200;
+    constexpr size_t kMax = 200;
     const cltBattleGageSkillManager* const skills = pclLogic ? pclLogic->GetBattleGageSkillManager() : nullptr;
     gaugeBonuses.clear();
-    for (const GaugeBonus& row : rows.first(std::min(rows.size(), kMost)))
+    for (const GaugeBonus& row : rows.first(std::min(rows.size(), kMax)))
         if (skills && skills->FindEntry(row.skill))
             gaugeBonuses[row.skill] = row;
 }

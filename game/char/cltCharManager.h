@@ -1,10 +1,6 @@
 // Every character object, by slot and by id, and the tables that they share.
 #pragma once
 
-#include <array>
-#include <memory>
-#include <vector>
-
 #include "engine/Forward.h"
 #include "game/char/PvpRules.h"
 #include "game/char/cltBuffKindTable.h"
@@ -14,6 +10,10 @@
 #include "game/char/cltTitleTable.h"
 #include "game/item/cltItem.h"
 #include "game/world/MapPosition.h"
+
+#include <array>
+#include <memory>
+#include <vector>
 
 class cltCharClient;
 class cltCharCommon;

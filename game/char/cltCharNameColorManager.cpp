@@ -49,7 +49,7 @@ uint32_t cltCharNameColorManager::GetColor(const cltCharClient& character) const
         return named[NPC];
     if (character.HasFlag64Pair(uint64_t(KindFlag::SOL)))
         return named[Sol];
-    const cltCharClient* const own = FindCharacter(1);
+    const cltCharClient* const own = FindOwnChar();
     const int32_t difference = character.GetLevel() - (own ? own->GetLevel() : 0);
     const auto row = std::ranges::find_if(
         rows, [&](auto& range) { return range.lowest <= difference && difference <= range.highest; });

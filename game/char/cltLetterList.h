@@ -1,8 +1,8 @@
 #pragma once
 
-#include <deque>
-
 #include "game/char/cltLetterUnit.h"
+
+#include <deque>
 
 // The letters that the letter dialog shows, oldest first.
 class cltLetterList

@@ -1,12 +1,12 @@
 // The orders that menus show and magics use, and the few that a player gave while another was under way.
 #pragma once
 
+#include "game/char/cltOrderData.h"
+
 #include <array>
 #include <string>
 #include <string_view>
 #include <vector>
-
-#include "game/char/cltOrderData.h"
 
 struct OrderRow
 {

@@ -175,7 +175,7 @@ int32_t cltParametaBox::GetMaxAttack() const
     int64_t value = slot < 0 ? 0 : attack[slot].high;
     if (!member)
         return int32_t(value);
-    if (const float percent = GetRoomEffect(FindCharacter(1), *member, 9, 10, true); percent > 0)
+    if (const float percent = GetRoomEffect(FindOwnChar(), *member, 9, 10, true); percent > 0)
         value = int64_t(double(value) + double(percent) * double(value) / 100);
     if (member->GetRecord().noBonus)
         return ToInt32(value);
@@ -212,7 +212,7 @@ void ParameterSteps::AddRoomEffects()
         box.attackDefence = ToInt32(int64_t(box.attackDefence) + added);
         box.defence = ToInt32(int64_t(box.defence) + added);
     }
-    if (const float percent = GetRoomEffect(FindCharacter(1), sol, 7, 8, true); percent > 0)
+    if (const float percent = GetRoomEffect(FindOwnChar(), sol, 7, 8, true); percent > 0)
         box.defence = ToInt32(int64_t(box.defence + double(percent) * 0.01 * box.attackDefence));
 }
 

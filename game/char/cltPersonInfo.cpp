@@ -113,7 +113,7 @@ void cltPersonInfo::SetBuffSubKind(int32_t subKind)
     if (subKind < 0 || subKind > 4)
         return;
     buffSubKind = subKind;
-    if (cltCharClient* const own = FindCharacter(1))
+    if (cltCharClient* const own = FindOwnChar())
         own->SetWillPeriod(600);
 }
 

@@ -2,10 +2,6 @@
 // fills it; nearly every game dialog reads it. cltPersonInfoManager holds one for each character slot.
 #pragma once
 
-#include <array>
-#include <map>
-#include <memory>
-
 #include "game/char/CraftJob.h"
 #include "game/char/cltBuffInfo.h"
 #include "game/char/cltDictionaryBook.h"
@@ -18,6 +14,10 @@
 #include "game/char/cltTitleInfo.h"
 #include "game/item/cltItem.h"
 #include "game/world/cltBattleGageSlots.h"
+
+#include <array>
+#include <map>
+#include <memory>
 
 struct SkillLevel
 {

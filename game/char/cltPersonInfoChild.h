@@ -2,15 +2,15 @@
 // and items.
 #pragma once
 
-#include <array>
-#include <functional>
-#include <memory>
-#include <vector>
-
 #include "game/char/cltPersonInfo.h"
 #include "game/char/cltSolMagicList.h"
 #include "game/char/cltSolStatus.h"
 #include "game/common/cltServerResponseValue.h"
+
+#include <array>
+#include <functional>
+#include <memory>
+#include <vector>
 
 class CCorpsPersonInfoClient;
 class cltStoredSolInfo;

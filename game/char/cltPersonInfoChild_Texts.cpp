@@ -1,8 +1,7 @@
 // What the player reads about a skill.
-#include "game/char/cltPersonInfoChild.h"
-
 #include "base/NamedText.h"
 #include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/common/CMagicMgr.h"
 #include "game/common/Texts.h"
 #include "game/common/cltAttackTypeInfoManager.h"

@@ -1,12 +1,12 @@
 // The person records of all character slots, the mercenaries waiting in the halls, and searches over a squad's items.
 #pragma once
 
+#include "game/item/ItemSearchResult.h"
+#include "game/item/cltItem.h"
+
 #include <array>
 #include <memory>
 #include <vector>
-
-#include "game/item/ItemSearchResult.h"
-#include "game/item/cltItem.h"
 
 class cltPersonInfoChild;
 class cltSolInfo;

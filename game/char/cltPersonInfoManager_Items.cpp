@@ -1,8 +1,7 @@
 // Searches over the items of a squad.
-#include "game/char/cltPersonInfoManager.h"
-
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/char/cltPersonInfoManager.h"
 #include "game/item/cltPItemInfo.h"
 
 #include <algorithm>

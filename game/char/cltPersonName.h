@@ -1,9 +1,9 @@
 #pragma once
 
+#include "core/Format.h"
+
 #include <cstdint>
 #include <string_view>
-
-#include "core/Format.h"
 
 struct cltPersonName
 {

@@ -1,7 +1,6 @@
 #include "game/char/cltSolInfo.h"
 
 #include "core/Format.h"
-
 #include "game/battle/cltPvPBalanceInfo.h"
 #include "game/char/LevelTables.h"
 #include "game/char/Lookups.h"

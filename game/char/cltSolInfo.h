@@ -1,13 +1,13 @@
 // One member of a squad: the master (place 0) or a mercenary. The person record holds twelve.
 #pragma once
 
+#include "game/char/SolRecord.h"
+#include "game/common/StatusFlags.h"
+
 #include <memory>
 #include <span>
 #include <string_view>
 #include <vector>
-
-#include "game/char/SolRecord.h"
-#include "game/common/StatusFlags.h"
 
 class cltKindInfo;
 class cltPItemInfo;

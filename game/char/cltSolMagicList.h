@@ -1,9 +1,9 @@
 #pragma once
 
+#include "game/common/MagicAttribute.h"
+
 #include <cstddef>
 #include <vector>
-
-#include "game/common/MagicAttribute.h"
 
 struct AppliedMagic
 {

@@ -1,8 +1,8 @@
 #pragma once
 
-#include <cstdint>
-
 #include "game/common/StatusFlags.h"
+
+#include <cstdint>
 
 // A squad member's state in a battle.
 struct cltSolStatus

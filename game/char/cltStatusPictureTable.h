@@ -1,10 +1,10 @@
 // The icon, text and behaviour of every status effect.
 #pragma once
 
+#include "game/common/StatusFlags.h"
+
 #include <string_view>
 #include <vector>
-
-#include "game/common/StatusFlags.h"
 
 struct StatusPicture
 {

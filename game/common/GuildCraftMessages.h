@@ -6,11 +6,11 @@
 #include <cstddef>
 
 inline constexpr int64_t kWorkOfGuildPoint = 30'000;
-inline constexpr int64_t kMostGuildPoints = 1'000;
+inline constexpr int64_t kMaxGuildPoints = 1'000;
 
 constexpr int64_t GuildPointOfWork(int64_t work)
 {
-    return work / kWorkOfGuildPoint < kMostGuildPoints ? work / kWorkOfGuildPoint : kMostGuildPoints;
+    return work / kWorkOfGuildPoint < kMaxGuildPoints ? work / kWorkOfGuildPoint : kMaxGuildPoints;
 }
 
 struct GuildCraftNews // GAMEMSG_RESPONSE_CS_GUILDCRAFT_INFO

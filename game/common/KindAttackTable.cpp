@@ -1,6 +1,4 @@
 // CharInfo/CharAttackInfo.ndt: 101 columns that say what a kind is. Most are whole numbers, kept under their column.
-#include "game/common/KindTableReader.h"
-
 #include "base/ReadTable.h"
 #include "base/ShowMessageBoxF.h"
 #include "base/Strings.h"
@@ -8,6 +6,7 @@
 #include "game/common/AttackWords.h"
 #include "game/common/ClassTypes.h"
 #include "game/common/KindIndexHash.h"
+#include "game/common/KindTableReader.h"
 #include "game/common/Language.h"
 #include "game/common/MagicIndex.h"
 #include "game/common/Texts.h"

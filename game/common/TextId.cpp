@@ -2,7 +2,4 @@
 
 #include "game/common/Texts.h"
 
-const char16_t* TextId::Get() const
-{
-    return words ? words : table < 0 ? u"" : GetText(id, table);
-}
+const char16_t* TextId::Get() const { return words ? words : table < 0 ? u"" : GetText(id, table); }

@@ -15,7 +15,7 @@ public:
 
     const cltStrInfo::CityHall& GetRule() const { return GetStrInfo().cityHall; }
     bool IsRuledByPlayer() const { return IsOwnGuildMaster(GetRule().ruler); }
-    int32_t GetLeastOffer() const; // points with which a guild may apply
+    int32_t GetMinOffer() const; // points with which a guild may apply
     uint8_t GetState() const { return state; }
     void SetState(uint8_t value) { state = value; }
     void SetChiefs(const VillageChiefs& told) { chiefs = told; }

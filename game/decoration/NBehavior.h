@@ -2,14 +2,14 @@
 // the data say which.
 #pragma once
 
+#include "core/Registered.h"
+
 #include <functional>
 #include <map>
 #include <memory>
 #include <string>
 #include <string_view>
 #include <vector>
-
-#include "core/Registered.h"
 
 namespace DECSYS
 {

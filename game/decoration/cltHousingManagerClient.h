@@ -99,7 +99,7 @@ public:
     HouseWish& GetWish(int32_t hall) { return wishes.at(size_t(hall)); }
     void SetSolHall(int32_t hall, const HouseSolHall& sol); // his figure comes or goes with it
     void RequestHallOut(int32_t hall);
-    int32_t GetMostParties() const;                          // that can train
+    int32_t GetMaxParties() const;                           // that can train
     const HousePresent* FindPresent(int64_t employee) const; // null: he wishes for nothing
     void SetPresent(const HousePresent& present);
     HouseCharPosition* FindCharPosition(int32_t charId);

@@ -41,10 +41,10 @@ const MovingInfo* cltHousingMovingInfo::FindMovingInfo(int32_t row) const
 
 std::vector<MovingInfo> cltHousingMovingInfo::ListMovingTargets(HouseType type) const
 {
-    constexpr size_t kMost = 30;
+    constexpr size_t kMax = 30;
     std::vector<MovingInfo> list;
     for (const MovingInfo& target : targets)
-        if (list.size() < kMost && (target.type == type || int32_t(target.type) == int32_t(type) + 1))
+        if (list.size() < kMax && (target.type == type || int32_t(target.type) == int32_t(type) + 1))
             list.push_back(target);
     return list;
 }

@@ -7,7 +7,7 @@
 #include <iterator>
 #include <span>
 
-static constexpr size_t kMostLetters = 64;
+static constexpr size_t kMaxLetters = 64;
 
 struct Letter
 {
@@ -21,7 +21,7 @@ static constexpr Letter kStyles[] = { { u'A', 895 }, { u'B', 896 }, { u'W', 897 
 
 static std::u16string UpperLetters(std::u16string_view text)
 {
-    std::u16string letters(text.substr(0, kMostLetters));
+    std::u16string letters(text.substr(0, kMaxLetters));
     std::ranges::transform(
         letters, letters.begin(), [](char16_t c) { return c >= u'a' && c <= u'z' ? char16_t(c - 32) : c; });
     return letters;

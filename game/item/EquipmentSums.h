@@ -2,10 +2,10 @@
 // and knows which places count, and how much.
 #pragma once
 
+#include "game/item/cltItem.h"
+
 #include <cstdint>
 #include <vector>
-
-#include "game/item/cltItem.h"
 
 class cltSolInfo;
 

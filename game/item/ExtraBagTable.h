@@ -1,8 +1,8 @@
 #pragma once
 
-#include <cstdint>
-
 #include "game/item/cltItem.h"
+
+#include <cstdint>
 
 // The four bags that a player can rent, fifteen places each.
 class ExtraBagTable

@@ -17,7 +17,7 @@ void ItemHistoryOwnerList::Clear()
 void ItemHistoryOwnerList::Request(uint32_t serialLow, uint32_t serialHigh, int32_t unique)
 {
     const auto* const items = FindItemManager();
-    cltCharClient* const own = FindCharacter(1);
+    cltCharClient* const own = FindOwnChar();
     if (!items || !items->IsSingleEquipItem(unique) || !own)
         return;
     Clear();

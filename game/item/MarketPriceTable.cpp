@@ -8,7 +8,7 @@
 
 #include <algorithm>
 
-static constexpr int64_t kLeastPrice = 10;
+static constexpr int64_t kMinPrice = 10;
 static constexpr int32_t kFirstYear = 49; // of the game's calendar
 
 MarketPriceTable::MarketPriceTable(const cltItemManagerCommon& items) : items(items)
@@ -48,7 +48,7 @@ void MarketPriceTable::Update(int32_t unique, int64_t price, int32_t count, bool
     }
     if (IsMadeByHand(*items.GetItemInfo(unique, variant)))
         return;
-    price = std::max(price, kLeastPrice);
+    price = std::max(price, kMinPrice);
     count = std::clamp(count, 0, kMaxCount);
 
     // One trade moves the price by a little only.
@@ -133,21 +133,21 @@ int64_t MarketPriceTable::GetInterest(int32_t years, int64_t price) const
 int32_t MarketPriceTable::GetCoinPrice(const cltItemManagerCommon* manager, int32_t unique, int32_t saleFlag) const
 {
     constexpr int32_t kOther = 56, kSoldToNpcs = 61, kWithInterest = 50;
-    constexpr int64_t kMost = 2'100'000'000;
+    constexpr int64_t kMax = 2'100'000'000;
     const cltItemInfo* const info = manager ? manager->GetItemInfo(unique) : nullptr;
     if (!info || info->GetClass() != kOther || info->GetKind() != kSoldToNpcs || saleFlag != 1)
-        return int32_t(kLeastPrice);
+        return int32_t(kMinPrice);
     int64_t price = info->GetClassValue(1);
     const PackedTime* const now = pclLogic ? pclLogic->GetCurDateTime() : nullptr;
     if (info->GetSubKind() == kWithInterest)
     {
         if (now)
             price += GetInterest(int32_t(now->Year()) - kFirstYear, price);
-        price = std::min(price, kMost);
+        price = std::min(price, kMax);
     }
-    price = std::max(price, kLeastPrice);
+    price = std::max(price, kMinPrice);
     const auto coin = std::ranges::find(coins, unique, &Coin::unique);
     if (coin != coins.end() && (coin->fixed >= 1 || coin->price < price))
         price = coin->price;
-    return int32_t(std::clamp(price, int64_t(0), kMost));
+    return int32_t(std::clamp(price, int64_t(0), kMax));
 }

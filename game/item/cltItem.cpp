@@ -1,7 +1,6 @@
 #include "game/item/cltItem.h"
 
 #include "core/Format.h"
-
 #include "game/common/DateTexts.h"
 #include "game/common/Texts.h"
 #include "game/common/cltCommonLogic.h"

@@ -2,13 +2,13 @@
 // The item tables fill it at start-up; afterwards it is read only, but for the flags that the item limits change.
 #pragma once
 
-#include <span>
-#include <string>
-#include <vector>
-
 #include "game/common/StatusFlags.h"
 #include "game/item/UseCondition.h"
 #include "game/item/cltItem.h"
+
+#include <span>
+#include <string>
+#include <vector>
 
 struct RideInfo;
 

@@ -34,7 +34,7 @@ static bool CanWear(const cltSolInfo& member, const cltItemManagerClient& items,
 
 static bool FindPartner(const cltItemManagerClient& items, const cltItem& item, WornPartner& partner)
 {
-    const cltPersonInfoChild* const person = FindPerson(1);
+    const cltPersonInfoChild* const person = FindOwnPerson();
     const auto* const squad = pclClient ? pclClient->GetSquadSelection() : nullptr;
     const int32_t place = squad ? squad->GetSelected() : 0;
     const cltSolInfo* const member = person ? person->GetSol(place) : nullptr;

@@ -56,7 +56,7 @@ static int32_t LowerForEvent(int32_t count)
 {
     constexpr int32_t kCheaperStrengthening = 1;
     const auto* const events = pclClient ? pclClient->GetEventSwitches() : nullptr;
-    const cltPersonInfoChild* const own = FindPerson(1);
+    const cltPersonInfoChild* const own = FindOwnPerson();
     if (!events || !own || !events->IsEventOn(kCheaperStrengthening, own->GetLevel()))
         return count;
     return pclClient->GetEnhancedStones() ? pclClient->GetEnhancedStones()->Apply(count) : count;
@@ -81,7 +81,7 @@ static ItemEntry MakeEntry(const cltPersonInfoChild& person, int32_t place, int3
 static ItemEntry FindCarried(
     const std::function<bool(const cltItem&)>& fits, const std::function<bool(const ItemEntry&)>& satisfies)
 {
-    const cltPersonInfoChild* const own = FindPerson(1);
+    const cltPersonInfoChild* const own = FindOwnPerson();
     for (int32_t place = 0; own && place < cltPersonInfo::kSquad; place++)
     {
         const cltPItemInfo* const items = own->GetSol(place)->GetItemInfo();
@@ -180,7 +180,7 @@ int32_t cltItemManagerClient::CheckTalismanPair(const ItemEntry& first, const It
     const cltItemInfo* const b = GetItemInfo(candidate.item.unique);
     if (!a || !b)
         return kFine;
-    const cltPersonInfoChild* const own = FindPerson(1);
+    const cltPersonInfoChild* const own = FindOwnPerson();
     if (own && MakeEntry(*own, 0, candidate.slot).item.clientMark == 1)
         return kMarked;
     if (a->GetClass() != kTalismanClass || b->GetClass() != kTalismanClass)
@@ -257,7 +257,7 @@ int32_t cltItemManagerClient::CheckStrengthen(
     selectedMaterial = { selectedMaterial.unique, 0, 0, 0 };
     std::ranges::fill(out, ItemEntry());
 
-    const cltPersonInfoChild* const own = FindPerson(1);
+    const cltPersonInfoChild* const own = FindOwnPerson();
     const cltSolInfo* const sol = own ? own->GetSol(member) : nullptr;
     if (!sol || !sol->HasCharItem())
         return kNoItem;
@@ -320,7 +320,7 @@ int32_t cltItemManagerClient::CheckStrengthen(
 int32_t cltItemManagerClient::CheckStrengthenByList(const StrengthenRequest& request)
 {
     constexpr int32_t kEnchantStone = 201;
-    const cltPersonInfoChild* const own = FindPerson(1);
+    const cltPersonInfoChild* const own = FindOwnPerson();
     const ItemEntry& asked = request.entries[0];
     const ItemEntry entry = own ? MakeEntry(*own, asked.member, asked.slot) : ItemEntry();
     const cltItemInfo* const info = GetItemInfo(entry.item.unique);

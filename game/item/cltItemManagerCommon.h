@@ -2,16 +2,16 @@
 // common logic; GetItemManager() leads to it. Look-ups of an unknown unique give null, 0 or false.
 #pragma once
 
+#include "game/item/DictionaryEntry.h"
+#include "game/item/cltItemInfo.h"
+#include "game/item/cltItemTypeInfo.h"
+
 #include <array>
 #include <map>
 #include <memory>
 #include <span>
 #include <string_view>
 #include <vector>
-
-#include "game/item/DictionaryEntry.h"
-#include "game/item/cltItemInfo.h"
-#include "game/item/cltItemTypeInfo.h"
 
 class AtlasStoneUseTable;
 class cltPersonInfoChild;

@@ -1,6 +1,5 @@
-#include "game/item/cltItemManagerCommon.h"
-
 #include "base/ShowMessageBoxF.h"
+#include "game/item/cltItemManagerCommon.h"
 
 #include <algorithm>
 #include <unordered_map>

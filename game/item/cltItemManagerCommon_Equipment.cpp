@@ -1,9 +1,8 @@
-#include "game/item/cltItemManagerCommon.h"
-
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/CMagicMgr.h"
 #include "game/common/Texts.h"
+#include "game/item/cltItemManagerCommon.h"
 #include "game/item/cltPItemInfo.h"
 
 // The worn slots 0..14: two hands, helmet, armour, trousers, gloves, boots, cap, decoration, dress, neck, two rings,

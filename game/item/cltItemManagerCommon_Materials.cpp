@@ -33,7 +33,7 @@ static bool IsEquipmentClass(int32_t itemClass)
 
 static bool DoesMasterCarry(int32_t unique)
 {
-    const cltPersonInfoChild* const own = FindPerson(1);
+    const cltPersonInfoChild* const own = FindOwnPerson();
     const cltPItemInfo* const items = own ? own->GetMaster().GetItemInfo() : nullptr;
     return items && items->FindItemByUnique(unique) >= 0;
 }

@@ -1,10 +1,9 @@
-#include "game/item/cltItemManagerCommon.h"
-
 #include "base/ReadTable.h"
 #include "core/Format.h"
 #include "game/common/Language.h"
 #include "game/common/cltCommonLogic.h"
 #include "game/item/MonsterItemGroup.h"
+#include "game/item/cltItemManagerCommon.h"
 #include "net/cltMsg.h"
 
 #include <algorithm>

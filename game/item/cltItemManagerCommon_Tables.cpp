@@ -1,5 +1,3 @@
-#include "game/item/cltItemManagerCommon.h"
-
 #include "base/ReadTable.h"
 #include "base/Strings.h"
 #include "core/Case.h"
@@ -12,6 +10,7 @@
 #include "game/common/cltAttackTypeInfoManager.h"
 #include "game/common/cltCommonLogic.h"
 #include "game/item/ItemTable.h"
+#include "game/item/cltItemManagerCommon.h"
 #include "game/world/cltEffectManager.h"
 #include "game/world/cltSkillManager.h"
 

@@ -1,12 +1,12 @@
 // The seal list: which items can be sealed, and what it takes. The server sends it whole.
 #pragma once
 
+#include "game/item/ItemSearchResult.h"
+
 #include <array>
 #include <cstddef>
 #include <cstdint>
 #include <span>
-
-#include "game/item/ItemSearchResult.h"
 
 class cltItemUniqueList
 {

@@ -33,12 +33,12 @@ bool cltNPCItemInfo::RegisterShop(int32_t npcKind, std::span<const Offer> offers
 
 std::vector<cltNPCItemInfo::TradePrice> cltNPCItemInfo::ReadTradePrices() const
 {
-    constexpr size_t kMost = 1000;
+    constexpr size_t kMax = 1000;
     std::vector<TradePrice> prices;
     TradePrice row;
     const auto add = [&]
     {
-        if (prices.size() < kMost)
+        if (prices.size() < kMax)
             prices.push_back(row);
         else
             ShowMessageBoxF(

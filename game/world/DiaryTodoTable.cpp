@@ -47,7 +47,7 @@ DiaryTodoEntry DiaryTodoTable::GetEntry(int32_t position) const
     if (position < 0 || position >= GetCount())
         return {};
     DiaryTodoEntry entry = entries[shown[size_t(position)]];
-    if (const cltPersonInfoChild* const self = FindPerson(1))
+    if (const cltPersonInfoChild* const self = FindOwnPerson())
         entry.bonus = self->GetStonePoint(uint8_t(cltPersonCounterTable::GetCounterGroup(entry.counter)));
     return entry;
 }

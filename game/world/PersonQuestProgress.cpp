@@ -48,7 +48,7 @@ static int32_t GetHeroStep(int32_t step)
         const auto found = std::ranges::find(list, step, &Substitute::step);
         return found == std::end(list) ? step : found->heroStep;
     };
-    const cltCharClient* const own = FindCharacter(1);
+    const cltCharClient* const own = FindOwnChar();
     if (own && IsKestroKind(own->GetKind()))
         return replace(ofKestro);
     return own && IsSuperHeroBowKind(own->GetKind()) ? replace(ofBow) : step;
@@ -56,7 +56,7 @@ static int32_t GetHeroStep(int32_t step)
 
 bool PersonQuestProgress::IsStepCompleted(int32_t step) const
 {
-    if (!Quests() || !FindCharacter(1))
+    if (!Quests() || !FindOwnChar())
         return false;
     const int32_t tested = GetHeroStep(step), quest = Quests()->FindQuestOfUnique(tested);
     return quest > 0 && IsStepBitDone(quest, Quests()->FindStepIndex(quest, tested));

@@ -44,7 +44,7 @@ bool GetSpecialQuestLocation(QuestLocation& out)
 void ChooseNearestLocation(const QuestLocation& target, QuestLocation& out)
 {
     constexpr float close = 7;
-    const cltCharClient* const own = FindCharacter(1);
+    const cltCharClient* const own = FindOwnChar();
     cltMapManager* const maps = pclLogic->GetMapManager();
     if (!own || !maps)
         return;
@@ -80,7 +80,7 @@ bool GetQuestGoalLocation(int32_t quest, int32_t condition, QuestLocation& out)
     const PersonQuestProgress* const progress =
         pclLogic->GetPersonInfoManager() ? pclLogic->GetPersonInfoManager()->GetQuestInfo(1) : nullptr;
     const QuestProgressEntry* const entry = progress ? progress->GetEntry(quest) : nullptr;
-    cltCharClient* const own = FindCharacter(1);
+    cltCharClient* const own = FindOwnChar();
     if (!quests || !own || !entry || entry->currentStep <= 0)
         return false;
     if (entry->stage == QuestProgressEntry::UnderWay && !own->IsQuestConditionMet(quest, condition))

@@ -47,6 +47,6 @@ bool RaidGroupMemberTable::IsOwnCharLeader() const
 
 int32_t RaidGroupMemberTable::GetOwnRole() const
 {
-    const cltPersonInfoChild* const self = FindPerson(1);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     return self ? GetRoleByName(self->GetName()) : -1;
 }

@@ -3,9 +3,8 @@
 
 #include "game/world/EventSwitchEntry.h"
 
-#include <cstdint>
-
 #include <array>
+#include <cstdint>
 
 class cltMsg;
 

@@ -12,7 +12,7 @@
 
 void cltItemSetManager::Reload()
 {
-    constexpr size_t mostRows = 20;
+    constexpr size_t maxRows = 20;
     sets.clear();
     const std::u16string path = LanguagePath(u"Item/ItemSetInfo.ndt");
     std::u16string key;
@@ -26,7 +26,7 @@ void cltItemSetManager::Reload()
         const auto add = [&]
         {
             set.rows.push_back(row);
-            return set.rows.size() < mostRows;
+            return set.rows.size() < maxRows;
         };
         ReadSection(path, nullptr, name, add, row.names[0], row.names[1], row.values, row.names[2], row.text, row.more);
     }

@@ -8,6 +8,7 @@
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "engine/world/WorldLocks.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltMessage.h"
@@ -18,7 +19,6 @@
 #include "game/world/cltSofumInfo.h"
 #include "platform/Prompt.h"
 
-static constexpr int32_t kOwnCharacter = 1;
 static constexpr int32_t kLowestGameMaster = 100;
 
 cltMapCommon::cltMapCommon(int32_t map, int32_t type, int32_t width, int32_t height)
@@ -27,7 +27,7 @@ cltMapCommon::cltMapCommon(int32_t map, int32_t type, int32_t width, int32_t hei
     if (GetMapCells().Reset(size_t(width) * height))
         return;
     const cltCharManager* characters = pclLogic->GetCharManager();
-    const cltCharCommon* own = characters ? characters->GetChar(kOwnCharacter) : nullptr;
+    const cltCharCommon* own = characters ? characters->GetChar(kOwnSlot) : nullptr;
     if (own && own->GetGmLevel() >= kLowestGameMaster)
         platform::ShowPrompt(Format(u"Map Memory Size Error - %d", width * height), u"cltMapIDMemoryPool::CheckSize");
 }

@@ -1,6 +1,4 @@
 // The two files of the groups: a table that people write, and the form in which the tools save it.
-#include "game/world/cltNPCManagerCommon.h"
-
 #include "base/ReadTable.h"
 #include "base/ShowMessageBoxF.h"
 #include "core/Format.h"
@@ -8,6 +6,7 @@
 #include "game/char/Lookups.h"
 #include "game/world/cltEventCharManager.h"
 #include "game/world/cltMapManager.h"
+#include "game/world/cltNPCManagerCommon.h"
 #include "platform/File.h"
 #include "platform/Prompt.h"
 
@@ -129,9 +128,8 @@ void cltNPCManagerCommon::ReadGroupFileNdt(int32_t side, bool filtered)
 bool cltNPCManagerCommon::ExportGroupFileNdt() const
 {
     std::u16string text = Format(u"\xFEFF\r\n[%s]\r\n", std::u16string_view(kSection));
-    text += u"//MAPINDEX\tGROUP\tGROUPMAXNUM\tPOSX\tPOSY\tRADIUS\tLOOK\tDELAY\tLIFETIME\tEVENTCHARINDEX\tBATTLENUM_MIN"
-            u"\tBATTLENUM_MAX\tMINIMAPTEXT\tCOUNTRY\tDELGROUPLIST\tMIXBATTLEARRAY\tSPECIALCHAR\tNOGHOST\tUSEBATTLE"
-            u"\tBOSSGROUPSWITCH\tKIND\tNAME\tMAXNUM\tNOTCAPTAIN\tKINDLEVEL\r\n";
+    text +=
+        u"//MAPINDEX\tGROUP\tGROUPMAXNUM\tPOSX\tPOSY\tRADIUS\tLOOK\tDELAY\tLIFETIME\tEVENTCHARINDEX\tBATTLENUM_MIN\tBATTLENUM_MAX\tMINIMAPTEXT\tCOUNTRY\tDELGROUPLIST\tMIXBATTLEARRAY\tSPECIALCHAR\tNOGHOST\tUSEBATTLE\tBOSSGROUPSWITCH\tKIND\tNAME\tMAXNUM\tNOTCAPTAIN\tKINDLEVEL\r\n";
     for (int32_t side = 0; side < kSides; side++)
         for (int32_t place = 1; place < kGroups; place++)
         {

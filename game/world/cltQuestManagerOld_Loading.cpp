@@ -1,6 +1,4 @@
 // Reads what quests are: a form file each, their types, and who greets whom.
-#include "game/world/cltQuestManagerOld.h"
-
 #include "base/NTextManager.h"
 #include "base/ReadTable.h"
 #include "base/ShowMessageBoxF.h"
@@ -10,6 +8,7 @@
 #include "game/common/cltLimitManager.h"
 #include "game/common/cltMapPosInfoManager.h"
 #include "game/world/QuestLoading.h"
+#include "game/world/cltQuestManagerOld.h"
 #include "platform/File.h"
 #include "platform/Prompt.h"
 

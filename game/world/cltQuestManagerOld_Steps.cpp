@@ -1,6 +1,4 @@
 // Reads the steps of each quest: whom they are for, what they ask, what they give, what is said.
-#include "game/world/cltQuestManagerOld.h"
-
 #include "base/NTextManager.h"
 #include "base/NamedText.h"
 #include "base/ReadTable.h"
@@ -18,6 +16,7 @@
 #include "game/world/QuestKeywords.h"
 #include "game/world/QuestLoading.h"
 #include "game/world/cltCorpsManager.h"
+#include "game/world/cltQuestManagerOld.h"
 #include "game/world/cltSkillManager.h"
 
 #include <algorithm>
@@ -304,6 +303,6 @@ void cltQuestManagerOld::LoadNewQuestInfo(const NTextManager& texts)
 
 void cltQuestManagerOld::OnQuestEvent(int32_t conditionKind, int32_t subKey, int32_t count)
 {
-    if (cltCharClient* const self = FindCharacter(1))
+    if (cltCharClient* const self = FindOwnChar())
         self->ReportQuestCondition(conditionKind, subKey, count);
 }

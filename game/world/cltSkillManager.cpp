@@ -2,6 +2,7 @@
 
 #include "base/ReadTable.h"
 #include "game/char/LevelTables.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltLetterUnit.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltPersonInfoManager.h"
@@ -225,7 +226,7 @@ int32_t cltSkillManager::GetSkillGradeBonus(int32_t level)
 
 void cltSkillManager::NotifyMakeSkillLevelUp(uint8_t code)
 {
-    const cltPersonInfoChild* person = pclClient ? pclLogic->GetPersonInfoManager()->GetPersonInfo(1) : nullptr;
+    const cltPersonInfoChild* person = pclClient ? FindOwnPerson() : nullptr;
     if (!person || code < 1 || code > kLastLearnedMakeSkill)
         return;
 

@@ -83,7 +83,7 @@ struct BFApplyInfo // how the gathering of a team goes on
     uint8_t blinks = 0, hidesTimer = 0;
     uint32_t applyTime = 0, battleTime = 0; // milliseconds left
     uint8_t teamBytes[10] = {};             // players, mercenaries, mechanics: see BFTeamCount
-    uint8_t monsters = 0, mostMonsters = 0;
+    uint8_t monsters = 0, maxMonsters = 0;
     uint8_t entry = 0; // 0: the leader may begin
     uint8_t running = 0;
     uint8_t unused30[2] = {};

@@ -14,7 +14,7 @@ struct TowerRecord // GAMEMSG_RESPONSE_TOWER_INFO
     int32_t counter = -1;                  // of the person: how often he was there
     int32_t levelDifference = 0;
     int64_t fee = 0;
-    int32_t mostUses = 0;
+    int32_t maxUses = 0;
     int32_t values[3] = {}; // for the explanation
     int32_t buffItem = 0;   // what it gives; 0: nothing
     int32_t isFeatured = 0; // it stands first

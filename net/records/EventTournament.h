@@ -43,9 +43,9 @@ static_assert(sizeof(EventEntrant) == 56);
 
 struct EventEntrants // GAMEMSG_RESPONSE_EVENTTOURNAMENT_USERINFO
 {
-    static constexpr int32_t kMost = 32;
+    static constexpr int32_t kMax = 32;
 
-    EventEntrant entrants[kMost];
+    EventEntrant entrants[kMax];
     int8_t kind = 1, unused1793[3] = {};
 };
 static_assert(offsetof(EventEntrants, kind) == 1792);

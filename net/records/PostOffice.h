@@ -40,11 +40,11 @@ static_assert(sizeof(PostTakeRequest) == 72);
 struct PostTakeManyRequest
 {
     static constexpr uint16_t kType = 3415;
-    static constexpr int32_t kMost = 25;
+    static constexpr int32_t kMax = 25;
 
     int32_t count = 0;
-    int32_t ids[kMost] = {};
-    ItemBytes items[kMost];
+    int32_t ids[kMax] = {};
+    ItemBytes items[kMax];
 };
 static_assert(sizeof(PostTakeManyRequest) == 1504);
 

@@ -5,7 +5,6 @@
 #include "present/managers/CutScene.h"
 
 #include <cstdint>
-
 #include <map>
 #include <vector>
 

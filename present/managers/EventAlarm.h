@@ -4,7 +4,6 @@
 #include "core/SysTime.h"
 
 #include <cstdint>
-
 #include <string>
 
 struct EventAlarm

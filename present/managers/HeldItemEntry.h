@@ -3,9 +3,8 @@
 
 #include "game/item/ItemEntry.h"
 
-#include <cstdint>
-
 #include <array>
+#include <cstdint>
 #include <deque>
 
 class HeldItemEntry

@@ -3,9 +3,8 @@
 
 #include "present/managers/EventAlarm.h"
 
-#include <cstdint>
-
 #include <array>
+#include <cstdint>
 
 class cltEventAlarmManagerClient
 {

@@ -90,7 +90,7 @@ int32_t cltHousingTalkTable::GetJobGroup(int32_t kind)
 
 static std::u16string TokenValue(std::u16string_view token, const HouseEmployee* speaker)
 {
-    const cltCharClient* const self = FindCharacter(1);
+    const cltCharClient* const self = FindOwnChar();
     if (token == u"employeename" && speaker)
         return speaker->name;
     if (token == u"username" || token == u"employeename")

@@ -4,7 +4,6 @@
 #include "present/managers/ItemCombinationRecipe.h"
 
 #include <cstdint>
-
 #include <vector>
 
 class cltMsg;

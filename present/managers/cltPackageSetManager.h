@@ -22,7 +22,7 @@ public:
 
     int32_t GetCellCount(int32_t package) const;                 // 0: an unknown package
     const Prize* FindPrize(int32_t package, int32_t cell) const; // null: none
-    int32_t GetMostLights() const { return mostLights; }
+    int32_t GetMaxLights() const { return maxLights; }
     float GetSlowing() const { return slowing; } // seconds that each light stays longer than the last
 
     void QueueNotice(const cltItem* item, const char16_t* name, int32_t value);
@@ -46,6 +46,6 @@ private:
 
     std::map<int32_t, Package> packages;
     std::deque<Notice> notices;
-    int32_t mostLights = 0;
+    int32_t maxLights = 0;
     float slowing = 0;
 };

@@ -1,4 +1,5 @@
 #include "base/DataFile.h"
+
 #include "platform/File.h"
 #include "tests/TestFolder.h"
 

@@ -20,8 +20,8 @@ TEST(Hashes, AreTakenOverTheCodePagesBytes)
 
     char16_t sha[129];
     Sha512HexW(u"abc", sha);
-    EXPECT_EQ(std::u16string_view(sha), u"ddaf35a193617abacc417349ae20413112e6fa4e89a97ea20a9eeee64b55d39a"
-                                        u"2192992a274fc1a836ba3c23a3feebbd454d4423643ce80e2a9ac94fa54ca49f");
+    EXPECT_EQ(std::u16string_view(sha),
+        u"ddaf35a193617abacc417349ae20413112e6fa4e89a97ea20a9eeee64b55d39a2192992a274fc1a836ba3c23a3feebbd454d4423643ce80e2a9ac94fa54ca49f");
     Sha512HexW(u"", sha);
     EXPECT_EQ(std::u16string_view(sha).substr(0, 16), u"cf83e1357eefb8bd");
 }

@@ -1,5 +1,4 @@
 #include "base/NLogFile.h"
-
 #include "core/Log.h"
 #include "platform/Clock.h"
 #include "tests/TestFolder.h"

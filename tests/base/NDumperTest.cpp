@@ -1,18 +1,18 @@
 #include "base/NDumper.h"
+
 #include "core/Format.h"
 #include "platform/File.h"
 #include "platform/Paths.h"
 #include "tests/TestFolder.h"
 
+#include <dlfcn.h>
 #include <gtest/gtest.h>
+#include <sys/stat.h>
 
 #include <csignal>
 #include <cstdlib>
 #include <stdexcept>
 #include <thread>
-
-#include <dlfcn.h>
-#include <sys/stat.h>
 
 namespace
 {

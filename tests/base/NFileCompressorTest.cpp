@@ -5,11 +5,10 @@
 #include "tests/TestFolder.h"
 
 #include <gtest/gtest.h>
-
-#include <random>
-
 #include <lzma.h>
 #include <zlib.h>
+
+#include <random>
 
 using platform::ReadFile;
 using platform::WriteFile;

@@ -1,5 +1,4 @@
 #include "base/NProfiler.h"
-
 #include "platform/Clock.h"
 #include "platform/File.h"
 #include "tests/TestFolder.h"

@@ -1,4 +1,5 @@
 #include "client/Program.h"
+
 #include "platform/Prompt.h"
 #include "tests/TestFolder.h"
 

@@ -1,6 +1,5 @@
-#include "present/cltSoundInfoManager.h"
-
 #include "present/NCSoundManager.h"
+#include "present/cltSoundInfoManager.h"
 #include "tests/SoundFixture.h"
 #include "tests/TestClient.h"
 

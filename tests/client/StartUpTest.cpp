@@ -1,4 +1,5 @@
 #include "client/StartUp.h"
+
 #include "client/CrashPolicy.h"
 #include "client/LogChannel.h"
 #include "client/cltRegistryKey.h"

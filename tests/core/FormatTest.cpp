@@ -1,4 +1,5 @@
 #include "core/Format.h"
+
 #include "core/NotBuilt.h"
 
 #include <gtest/gtest.h>

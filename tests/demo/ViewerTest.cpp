@@ -1,15 +1,14 @@
-#include "tests/platform/GraphicsFixture.h"
-
-#include <atomic>
-#include <mutex>
-#include <thread>
-
 #include "demo/viewer/ViewerScene.h"
 #include "engine/render/ModelLoading.h"
 #include "scenegraph/NiMesh.h"
 #include "scenegraph/NiSkinningMeshModifier.h"
 #include "tests/SourceDir.h"
 #include "tests/TestFolder.h"
+#include "tests/platform/GraphicsFixture.h"
+
+#include <atomic>
+#include <mutex>
+#include <thread>
 
 using platform::Image;
 

@@ -1,4 +1,5 @@
 #include "patcher/NPatch.h"
+
 #include "base/Hashes.h"
 #include "base/NZlibFileCompressor.h"
 #include "core/Format.h"
@@ -9,7 +10,6 @@
 #include "tests/platform/WebServer.h"
 
 #include <gtest/gtest.h>
-
 #include <openssl/evp.h>
 
 namespace

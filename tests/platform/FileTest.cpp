@@ -1,4 +1,5 @@
 #include "platform/File.h"
+
 #include "platform/Paths.h"
 #include "tests/TestFolder.h"
 

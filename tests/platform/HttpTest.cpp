@@ -1,4 +1,5 @@
 #include "platform/Http.h"
+
 #include "platform/File.h"
 #include "tests/TestFolder.h"
 #include "tests/platform/WebServer.h"

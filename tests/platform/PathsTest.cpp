@@ -1,4 +1,5 @@
 #include "platform/Paths.h"
+
 #include "platform/File.h"
 #include "tests/TestFolder.h"
 

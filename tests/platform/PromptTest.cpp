@@ -1,4 +1,5 @@
 #include "platform/Prompt.h"
+
 #include "platform/WebPage.h"
 
 #include <gtest/gtest.h>

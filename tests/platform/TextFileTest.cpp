@@ -1,4 +1,5 @@
 #include "platform/TextFile.h"
+
 #include "platform/CodePage.h"
 #include "platform/Ini.h"
 #include "platform/Settings.h"

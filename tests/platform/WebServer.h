@@ -1,14 +1,14 @@
 // A small web server on a free port: answers each request with what was set for its path, and keeps the last request.
 #pragma once
 
+#include <arpa/inet.h>
+#include <sys/socket.h>
+#include <unistd.h>
+
 #include <algorithm>
 #include <map>
 #include <string>
 #include <thread>
-
-#include <arpa/inet.h>
-#include <sys/socket.h>
-#include <unistd.h>
 
 class WebServer
 {

@@ -1,4 +1,5 @@
 #include "platform/Window.h"
+
 #include "platform/Keys.h"
 #include "tests/platform/SdlInput.h"
 

@@ -1,5 +1,3 @@
-#include "tests/platform/GraphicsFixture.h"
-
 #include "scenegraph/NiAlphaProperty.h"
 #include "scenegraph/NiCullingProcess.h"
 #include "scenegraph/NiDirectionalLight.h"
@@ -9,6 +7,7 @@
 #include "scenegraph/NiRenderer.h"
 #include "scenegraph/NiSourceTexture.h"
 #include "scenegraph/NiTexturingProperty.h"
+#include "tests/platform/GraphicsFixture.h"
 #include "tests/scenegraph/SceneShapes.h"
 
 using platform::Image;

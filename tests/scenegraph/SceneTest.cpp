@@ -1,5 +1,3 @@
-#include <gtest/gtest.h>
-
 #include "scenegraph/NiCamera.h"
 #include "scenegraph/NiCullingProcess.h"
 #include "scenegraph/NiDirectionalLight.h"
@@ -12,6 +10,8 @@
 #include "scenegraph/NiPropertyState.h"
 #include "scenegraph/NiSwitchNode.h"
 #include "tests/scenegraph/SceneShapes.h"
+
+#include <gtest/gtest.h>
 
 static void ExpectNear(const NiPoint3& a, const NiPoint3& b)
 {

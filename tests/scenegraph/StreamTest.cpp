@@ -1,5 +1,3 @@
-#include <gtest/gtest.h>
-
 #include "scenegraph/NiActorDescription.h"
 #include "scenegraph/NiAlphaProperty.h"
 #include "scenegraph/NiBillboardNode.h"
@@ -17,6 +15,8 @@
 #include "scenegraph/NiTexturingProperty.h"
 #include "tests/scenegraph/SceneShapes.h"
 
+#include <gtest/gtest.h>
+
 static const std::string kLine = "Gamebryo File Format, Version 20.6.0.0\n";
 
 static std::string FromHex(std::string_view text)
@@ -30,10 +30,9 @@ static std::string FromHex(std::string_view text)
 TEST(NiStream, ReadsAndWritesAKnownFile)
 {
     const std::string bytes =
-        kLine + FromHex("000006140100000000010000000100060000004e694e6f646500005200000001000000010000"
-                        "000100000041000000000000000000000000ffffffff0e000000000000000000000000000000"
-                        "803f0000000000000000000000000000803f0000000000000000000000000000803f0000803f"
-                        "00000000ffffffff00000000000000000100000000000000");
+        kLine +
+        FromHex(
+            "000006140100000000010000000100060000004e694e6f646500005200000001000000010000000100000041000000000000000000000000ffffffff0e000000000000000000000000000000803f0000000000000000000000000000803f0000000000000000000000000000803f0000803f00000000ffffffff00000000000000000100000000000000");
     ASSERT_EQ(bytes.size(), 177u);
     NiStream stream;
     ASSERT_TRUE(stream.Load(std::string_view(bytes))) << stream.GetErrorText();
@@ -299,19 +298,10 @@ TEST(NiActorDescription, ReadsBothLayouts)
     EXPECT_EQ(read.GetTransitionDuration(100033, 8), 0.5f);
     EXPECT_EQ(read.GetTransitionDuration(100033, 7), 0.25f);
 
-    const std::string older = ";Gamebryo KFM File Version 2.2.0.0b\n" + FromHex("01"
-                                                                                "05000000"
-                                                                                "612e6e6966"
-                                                                                "00000000"
-                                                                                "0000000000000000"
-                                                                                "0000803e0000803e"
-                                                                                "01000000"
-                                                                                "09000000"
-                                                                                "04000000"
-                                                                                "622e6b66"
-                                                                                "01000000"
-                                                                                "00000000"
-                                                                                "00000000");
+    const std::string older =
+        ";Gamebryo KFM File Version 2.2.0.0b\n" +
+        FromHex(
+            "0105000000612e6e69660000000000000000000000000000803e0000803e010000000900000004000000622e6b66010000000000000000000000");
     ASSERT_TRUE(read.Read(older, error)) << error;
     ASSERT_EQ(read.sequences.size(), 1u);
     EXPECT_EQ(read.sequences[0].name, "b");

@@ -1,5 +1,5 @@
 // The shoot-out's way from its opening to the pitch, and what a player may not do meanwhile.
-#include "dialogs/contents/CFEventTournamentTableDlg.h"
+#include "dialogs/event/CFEventTournamentTableDlg.h"
 #include "net/GameMsg.h"
 #include "present/managers/cltEventTournamentManager.h"
 #include "tests/dialogs/SmallModel.h"

@@ -1,4 +1,5 @@
 #include "present/managers/cltShutdownNotice.h"
+
 #include "tests/TestClient.h"
 
 #include <gtest/gtest.h>

@@ -1,4 +1,5 @@
 #include "present/managers/cltUrlManager.h"
+
 #include "game/common/Language.h"
 #include "platform/WebPage.h"
 #include "tests/TestClient.h"

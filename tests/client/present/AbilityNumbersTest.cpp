@@ -1,8 +1,7 @@
-#include "present/cltAbilityManager.h"
-
 #include "demo/DemoPart.h"
 #include "engine/world/FrameClock.h"
 #include "game/char/cltCharClient.h"
+#include "present/cltAbilityManager.h"
 #include "tests/dialogs/SmallModel.h"
 #include "tests/ui/UiClient.h"
 

@@ -9,8 +9,7 @@ TEST(NCameraControl, TheTableOverridesTheListOfPlaces)
 {
     TestFolder folder;
     folder.Install(u"NBattleMap/Cameraposition.txt", "10 1 2 3 0.5 0.25 1 4\r\n20 0 0 0 0 0 0 0\r\n");
-    folder.InstallWide(u"NBattleMap/Cameraposition.ndt", u"//"
-                                                         u"\r\n<data>\r\nheadings\r\n1\t30\t5\t6\t7\t90\t180\t2\t1."
+    folder.InstallWide(u"NBattleMap/Cameraposition.ndt", u"//\r\n<data>\r\nheadings\r\n1\t30\t5\t6\t7\t90\t180\t2\t1."
                                                          u"5\r\n13\t1\t1\t1\t1\t1\t1\t1\t1\r\n2\t99\r\n<end>\r\n");
     const NCameraControl camera;
     const auto& first = camera.GetBattlePosition(0);

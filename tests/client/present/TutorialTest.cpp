@@ -1,6 +1,5 @@
-#include "present/cltTutorialManager.h"
-
 #include "platform/Clock.h"
+#include "present/cltTutorialManager.h"
 #include "tests/TestClient.h"
 
 #include <gtest/gtest.h>

@@ -46,8 +46,8 @@ TEST_F(WorldTextTest, GlyphsAreDrawnOnceAndListedOnesAhead)
 {
     EXPECT_EQ(&glyphs.GetGlyph(u'A'), &glyphs.GetGlyph(u'A'));
     EXPECT_GT(glyphs.GetGlyph(u'A').advance, 0);
-    folder.Install(u"preset.xml", "<GlyphPreset><GlyphCode Begin=\"0xAC00\" End=\"AC0Fh\"/><GlyphChar "
-                                  "String=\"한글\">abc</GlyphChar><Other/></GlyphPreset>");
+    folder.Install(u"preset.xml",
+        "<GlyphPreset><GlyphCode Begin=\"0xAC00\" End=\"AC0Fh\"/><GlyphChar String=\"한글\">abc</GlyphChar><Other/></GlyphPreset>");
     EXPECT_TRUE(glyphs.LoadGlyphPreset("preset.xml"));
     folder.Install(u"wrong.xml", "<Glyphs/>");
     EXPECT_FALSE(glyphs.LoadGlyphPreset("wrong.xml"));

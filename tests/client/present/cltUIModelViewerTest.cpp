@@ -1,4 +1,5 @@
 #include "present/cltUIModelViewer.h"
+
 #include "present/cltShapeManager.h"
 #include "scenegraph/NiRenderer.h"
 #include "scenegraph/NiStream.h"

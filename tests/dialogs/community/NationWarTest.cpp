@@ -1,5 +1,6 @@
 // How a war between nations, a dungeon's ranking and the election of the emperor are followed.
 #include "dialogs/community/NationWar.h"
+
 #include "dialogs/community/CFCandidateDlg.h"
 #include "dialogs/community/CFNationDungeonContributionDlg.h"
 #include "game/common/NationTable.h"

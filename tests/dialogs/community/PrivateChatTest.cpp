@@ -1,5 +1,6 @@
 // Who writes to the player gets a window of his own, and keeps it.
 #include "net/records/PrivateChat.h"
+
 #include "dialogs/community/CChattingMacroTexts.h"
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/community/CFInfoDlg.h"

@@ -126,7 +126,7 @@ TEST_F(QuizTest, EachAnswerIsPaidOnce)
     ASSERT_EQ(list->GetCount(), 2);
     EXPECT_EQ(std::u16string_view(list->GetItemText(0, 1)), u"Bread");
 
-    FindPerson(1)->SetMoney(15'000);
+    FindOwnPerson()->SetMoney(15'000);
     list->SetSelectedIndex(0);
     for (const char16_t* prize : { u"9999", u"15,001", u"12,345", u"10000" })
     {

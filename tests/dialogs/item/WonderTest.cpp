@@ -85,7 +85,7 @@ TEST_F(WonderTest, AGaugeHasFourStages)
 TEST_F(WonderTest, AFullSetEarnsItsBonus)
 {
     constexpr int32_t strength = 2;
-    ItemCollectState& collection = FindCharacter(1)->GetItemCollection();
+    ItemCollectState& collection = FindOwnChar()->GetItemCollection();
     uint64_t words = 0;
     for (const int32_t weapon : { 101, 103, 104 })
     {
@@ -97,7 +97,7 @@ TEST_F(WonderTest, AFullSetEarnsItsBonus)
                                                                .entry = place->place,
                                                                .low = uint32_t(words),
                                                                .count = 1 });
-        EXPECT_TRUE(FindPerson(1)->GetDictionary().IsRegistered(place->book, place->place));
+        EXPECT_TRUE(FindOwnPerson()->GetDictionary().IsRegistered(place->book, place->place));
     }
     EXPECT_EQ(collection.GetBonusForAll(strength), 5);
 }

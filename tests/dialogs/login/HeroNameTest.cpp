@@ -1,4 +1,5 @@
 #include "dialogs/login/HeroName.h"
+
 #include "core/Utf.h"
 #include "tests/ui/UiClient.h"
 

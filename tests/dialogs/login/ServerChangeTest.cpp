@@ -1,4 +1,5 @@
 #include "net/records/ServerChange.h"
+
 #include "dialogs/login/CFServerChangeDlg.h"
 #include "net/GameMsg.h"
 #include "tests/dialogs/SmallModel.h"

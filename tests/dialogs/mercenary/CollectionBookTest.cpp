@@ -58,7 +58,7 @@ TEST_F(CollectionBookTest, AMountGoesInAndComesOutForItsFee)
     {
         SCOPED_TRACE(money);
         client.sent.clear();
-        FindPerson(1)->SetMoney(money);
+        FindOwnPerson()->SetMoney(money);
         Click(u"button_outride");
         client.AnswerQuestion(true);
         EXPECT_EQ(!client.sent.empty(), money == 100'000);

@@ -38,7 +38,7 @@ namespace
 TEST_F(TownBuildings, TheBankTakesNoMoreThanIsCarried)
 {
     constexpr int32_t typed = 14711, payIn = 14705;
-    FindPerson(1)->SetMoney(1000);
+    FindOwnPerson()->SetMoney(1000);
     client.OpenDialog(kBank);
     client.Frame();
     const CDialogInterface& page = *dynamic_cast<CFStrBaseDlg&>(*client.GetDialog(kBank)).GetPage(0);
@@ -73,7 +73,7 @@ TEST_F(TownBuildings, TheWarehouseKnowsOnlyItsOpenPage)
     change.money = 77;
     client.Receive(GAEMMSG_RESPONSE_WAREHOUSE_STOREITEM, change);
     EXPECT_EQ(warehouse.GetPage().items[3].unique, 201);
-    EXPECT_EQ(FindPerson(1)->GetMoney(), 77);
+    EXPECT_EQ(FindOwnPerson()->GetMoney(), 77);
     change.slot = WarehousePage::kSlots;
     client.Receive(GAEMMSG_RESPONSE_WAREHOUSE_STOREITEM, change); // there is none
 }
@@ -89,6 +89,6 @@ TEST_F(TownBuildings, AGuildOffersMoreThanTheLastOne)
         cltCityHallManager hall(client.GetCharManager());
         hall.GetStrInfo().cityHall.applicant = c.applicant;
         hall.GetStrInfo().cityHall.points = c.points;
-        EXPECT_EQ(hall.GetLeastOffer(), c.least) << c.points;
+        EXPECT_EQ(hall.GetMinOffer(), c.least) << c.points;
     }
 }

@@ -1,5 +1,6 @@
 // A talk with a quest giver, from the first page to the thanks.
 #include "net/records/QuestTalk.h"
+
 #include "dialogs/world/CFNewQuestDlg.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoManager.h"

@@ -1,5 +1,6 @@
 // The windows round the game, used as players use them: by the window system's mouse and keys.
 #include "tests/dialogs/world/VillageWindows.h"
+
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/community/ChatChannels.h"
 #include "dialogs/world/CFConfigDlg.h"

@@ -1,5 +1,3 @@
-#include "tests/platform/GraphicsFixture.h"
-
 #include "core/Format.h"
 #include "demo/models/DemoModels.h"
 #include "engine/char3d/N3DCGEChar.h"
@@ -17,6 +15,7 @@
 #include "scenegraph/NiRenderer.h"
 #include "tests/SourceDir.h"
 #include "tests/TestFolder.h"
+#include "tests/platform/GraphicsFixture.h"
 
 #include <numbers>
 

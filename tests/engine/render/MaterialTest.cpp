@@ -1,8 +1,3 @@
-#include "tests/platform/GraphicsFixture.h"
-
-#include <cfloat>
-#include <regex>
-
 #include "engine/render/CharacterShading.h"
 #include "engine/render/Materials.h"
 #include "engine/render/NCharacterMaterial.h"
@@ -18,7 +13,11 @@
 #include "scenegraph/NiVertexColorProperty.h"
 #include "tests/SourceDir.h"
 #include "tests/TestFolder.h"
+#include "tests/platform/GraphicsFixture.h"
 #include "tests/scenegraph/SceneShapes.h"
+
+#include <cfloat>
+#include <regex>
 
 using platform::Image;
 

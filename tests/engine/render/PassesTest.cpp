@@ -1,5 +1,3 @@
-#include <gtest/gtest.h>
-
 #include "engine/render/CurvePlayer.h"
 #include "engine/render/HighResolutionTimer.h"
 #include "engine/render/ModelLoading.h"
@@ -19,6 +17,8 @@
 #include "scenegraph/NiStream.h"
 #include "tests/TestFolder.h"
 #include "tests/scenegraph/SceneShapes.h"
+
+#include <gtest/gtest.h>
 
 static size_t CountVisible(NiAVObject& scene, const NiPointer<NiCamera>& camera)
 {

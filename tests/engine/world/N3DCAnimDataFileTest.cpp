@@ -1,4 +1,5 @@
 #include "engine/world/N3DCAnimDataFile.h"
+
 #include "platform/File.h"
 #include "tests/LogCapture.h"
 #include "tests/TestFolder.h"

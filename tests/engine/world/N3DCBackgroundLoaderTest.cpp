@@ -1,4 +1,5 @@
 #include "engine/world/N3DCBackgroundLoader.h"
+
 #include "engine/char3d/N3DCManagerTemplate.h"
 #include "tests/LogCapture.h"
 

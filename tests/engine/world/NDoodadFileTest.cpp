@@ -1,4 +1,5 @@
 #include "engine/world/NDoodadFile.h"
+
 #include "platform/File.h"
 #include "tests/LogCapture.h"
 #include "tests/TestFolder.h"

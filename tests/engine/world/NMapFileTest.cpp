@@ -1,4 +1,5 @@
 #include "engine/world/NMapFile.h"
+
 #include "engine/scene/NMapFileRecord.h"
 #include "platform/File.h"
 #include "tests/LogCapture.h"

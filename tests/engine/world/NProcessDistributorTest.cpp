@@ -1,4 +1,5 @@
 #include "engine/world/NProcessDistributor.h"
+
 #include "engine/world/FrameClock.h"
 #include "engine/world/UpdateSceneManager.h"
 #include "platform/Clock.h"

@@ -1,4 +1,5 @@
 #include "engine/world/NTPathManagerBase.h"
+
 #include "engine/scene/NMapFileRecord.h"
 #include "engine/world/NMapFile.h"
 #include "tests/TestFolder.h"

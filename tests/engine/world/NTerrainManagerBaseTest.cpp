@@ -1,4 +1,5 @@
 #include "engine/world/NTerrainManagerBase.h"
+
 #include "engine/scene/NTerrainBlock.h"
 
 #include <gtest/gtest.h>

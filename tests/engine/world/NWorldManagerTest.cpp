@@ -1,4 +1,5 @@
 #include "engine/world/NWorldManager.h"
+
 #include "demo/Dds.h"
 #include "engine/scene/NDoodadInstObject.h"
 #include "engine/scene/NEffectTPlaneGroup.h"

@@ -63,7 +63,7 @@ TEST_F(Actions, SplitAHitIntoEqualParts)
 
 TEST_F(Actions, AreNoMoreThanTheirRoom)
 {
-    for (size_t i = 0; i < BattleActions::kMost; i++)
+    for (size_t i = 0; i < BattleActions::kMax; i++)
         ASSERT_TRUE(actions.Add(Action(kHit, 1)));
     EXPECT_FALSE(actions.Add(Action(kHit, 1)));
 }

@@ -25,8 +25,7 @@ namespace
         BattleGround()
         {
             folder.InstallWide(u"NBattleGround\\BG_Object_Info.ndt",
-                u"// made by "
-                u"hand\r\n<data>"
+                u"// made by hand\r\n<data>"
                 u"\r\nid\tname\tuse\tkind\tmodel\tteam\trespawn\tacquire\tvalue\ttime\ttext\tfile\tlast\r\n"
                 u"1\tred flag\tACQUIRE\tFLAG\t10\t0\t0\t3\t0\t0\t0\tflag.nif\t0\r\n"
                 u"2\tred goal\tZONE\tFLAG_GOAL\t11\t0\t0\t0\t0\t0\t0\t\t0\r\n"
@@ -34,8 +33,7 @@ namespace
                 u"4\tshoes\tZONE\tSPEEDUP\t12\t-1\t5.0\t0\t150\t10\t0\t\t0\r\n"
                 u"<end>\r\n");
             folder.InstallWide(u"NBattleGround\\MapData\\Sample1.ndt",
-                u"// made by "
-                u"hand\r\n<data>\r\nid\tx\ty\r\n1\t10\t10\r\n99\t1\t1\r\n2\t10\t12\r\n3\t90\t12\r\n4\t50\t50\r\n<end>"
+                u"// made by hand\r\n<data>\r\nid\tx\ty\r\n1\t10\t10\r\n99\t1\t1\r\n2\t10\t12\r\n3\t90\t12\r\n4\t50\t50\r\n<end>"
                 u"\r\n");
             kinds.Load();
             match.AddMember({ .character = kRed, .team = 0 });

@@ -210,7 +210,7 @@ TEST(BattlefieldInfos, WaitForTheBlowThatCausesThem)
         queue.Remember({ 100 + i, 0, 0 });
     EXPECT_FALSE(queue.IsRemembered(first)) << "long ago";
     EXPECT_TRUE(queue.IsRemembered({ 149, 0, 0 }));
-    while (queue.GetCount() < BFCharInfoQueue::kMost)
+    while (queue.GetCount() < BFCharInfoQueue::kMax)
         queue.Push({}, 0);
     EXPECT_FALSE(queue.Push({}, 0));
 }

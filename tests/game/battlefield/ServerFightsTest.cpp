@@ -1,5 +1,6 @@
 // The list of rooms where servers fight.
 #include "game/battlefield/ServerFights.h"
+
 #include "tests/game/ModelWorld.h"
 
 #include <gtest/gtest.h>

@@ -1,6 +1,5 @@
-#include "game/char/cltLetterList.h"
-
 #include "demo/DemoPart.h"
+#include "game/char/cltLetterList.h"
 #include "game/common/Texts.h"
 #include "game/item/cltItemManagerClient.h"
 #include "platform/File.h"

@@ -1,7 +1,6 @@
-#include "game/char/cltOrderManager.h"
-
 #include "core/Format.h"
 #include "game/char/LevelTables.h"
+#include "game/char/cltOrderManager.h"
 #include "tests/game/ModelWorld.h"
 
 #include <gmock/gmock.h>

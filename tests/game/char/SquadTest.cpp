@@ -1,10 +1,9 @@
-#include "game/char/cltPersonInfoChild.h"
-
 #include "core/Format.h"
 #include "demo/DemoPart.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltOrderManager.h"
 #include "game/char/cltParametaBox.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltPersonInfoManager.h"
 #include "game/char/cltStoredSolInfo.h"
 #include "game/item/ItemLocation.h"

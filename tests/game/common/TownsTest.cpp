@@ -78,8 +78,8 @@ TEST_F(Towns, LimitsSwitchFeaturesAndVillages)
     for (const auto* empty : { u"Char", u"Item", u"Map", u"Gate", u"SolSkin" })
         save(empty, u"");
     save(u"Village", u"7\t-\tCLIENT\t0\t-1\r\n3\t-\tSERVER\t0\t0\r\n");
-    save(u"System", u"HOUSING\t-\tCLIENT\t1\r\nFISH\t-\tSERVER\t1\r\nMENTOR\t-\tALL\t1\r\nMENTOR\t-\tALL\t0\r\nnone\t-"
-                    u"\tALL\t1\r\n");
+    save(u"System",
+        u"HOUSING\t-\tCLIENT\t1\r\nFISH\t-\tSERVER\t1\r\nMENTOR\t-\tALL\t1\r\nMENTOR\t-\tALL\t0\r\nnone\t-\tALL\t1\r\n");
     save(u"Quest", u"OLD\t1\t55\tQUEST_UNIQUE_REPLACE\tTRUE\t-\r\nOFF\t1\t56\tQUEST_UNIQUE_REPLACE\tFALSE\t-\r\n");
     save(u"Strength", u"10\t-\tALL\t1\t1\r\n11\t-\tItemStr\t1\t1\r\n");
     save(u"Craft", u"10\t-\tGuild\t1\r\n");

@@ -1,9 +1,8 @@
-#include "game/item/cltItemManagerClient.h"
-
 #include "core/Format.h"
 #include "game/char/cltCharManager.h"
 #include "game/common/Language.h"
 #include "game/common/Texts.h"
+#include "game/item/cltItemManagerClient.h"
 #include "platform/TextCoding.h"
 #include "tests/game/ModelWorld.h"
 

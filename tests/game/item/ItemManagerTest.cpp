@@ -1,7 +1,6 @@
-#include "game/item/cltItemManagerClient.h"
-
 #include "core/Format.h"
 #include "game/common/Language.h"
+#include "game/item/cltItemManagerClient.h"
 #include "tests/game/ModelWorld.h"
 
 #include <gmock/gmock.h>

@@ -1,8 +1,7 @@
-#include "game/item/cltItem.h"
-
 #include "demo/DemoPart.h"
 #include "game/common/Texts.h"
 #include "game/item/EquipmentSums.h"
+#include "game/item/cltItem.h"
 #include "game/item/cltItemManagerClient.h"
 #include "game/item/cltPItemInfo_Client_Master.h"
 #include "game/item/cltPItemInfo_Client_SolNPC.h"

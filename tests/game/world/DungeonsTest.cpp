@@ -84,9 +84,7 @@ TEST_F(Dungeons, WhatClearsThemIsKept)
 {
     world.pclStrategyManager = MakeOwned<cltStrategyManager>();
     demo::SaveTable(u"LANG/eng/NMap/PersonIndunInfo.ndt",
-        u"[PERSONINDUNINFO]"
-        u"\r\nARACHNE\t1\t90\t2\t1\tNest\t3\t17\tNONE\tALLKILL\r\nTEST\t1\t9\t2\t1\tTest\t3\t18\tNONE\t"
-        u"NEVER\r\n[REWARDTABLE]\r\nARACHNE\t0\t0\t5\t3\r\nARACHNE\t0\t0\t0\t4\r\n");
+        u"[PERSONINDUNINFO]\r\nARACHNE\t1\t90\t2\t1\tNest\t3\t17\tNONE\tALLKILL\r\nTEST\t1\t9\t2\t1\tTest\t3\t18\tNONE\tNEVER\r\n[REWARDTABLE]\r\nARACHNE\t0\t0\t5\t3\r\nARACHNE\t0\t0\t0\t4\r\n");
     demo::SaveTable(u"LANG/eng/NMap/PersonIndunNationInfo.ndt", u"[PERSONINDUNINFO]\r\nARACHNE\t0\r\n");
     cltPersonIndunManagerClient dungeons;
     dungeons.LoadIndunInfo();
@@ -145,9 +143,7 @@ TEST_F(Dungeons, MissingListsAreTold)
 TEST_F(Dungeons, PropsHaveNumbersBelowThreeHundred)
 {
     demo::SaveTable(u"NModel/SofumInfo.ndt",
-        u"//"
-        u"\r\n<data>\r\nheadings\r\n4\tTREE\t77\t-"
-        u"\t201\t9\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\r\n300\tTREE\t1\t-\t1\t1\r\n<end>\r\n");
+        u"//\r\n<data>\r\nheadings\r\n4\tTREE\t77\t-\t201\t9\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\r\n300\tTREE\t1\t-\t1\t1\r\n<end>\r\n");
     const cltSofumInfo props;
     EXPECT_EQ(props.GetFieldObjectKind(4), 77);
     EXPECT_EQ(props.GetSofumFee(4), 4);

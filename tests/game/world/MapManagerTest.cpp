@@ -35,8 +35,8 @@ namespace
 
     std::u16string GateRow(int32_t id, int32_t from, int32_t to, int32_t toDungeon = 0)
     {
-        return Format(u"%d\t1\t9\t%d\t0\t10\t11\t%d\t%"
-                      u"d\t20\t21\t0\tALL\t90\tFALSE\t0\t0\tFALSE\tNULL\tFALSE\tTOP\tSRC\t0\tFALSE\r\n",
+        return Format(
+            u"%d\t1\t9\t%d\t0\t10\t11\t%d\t%d\t20\t21\t0\tALL\t90\tFALSE\t0\t0\tFALSE\tNULL\tFALSE\tTOP\tSRC\t0\tFALSE\r\n",
             id, from, to, toDungeon);
     }
 

@@ -44,8 +44,7 @@ protected:
         return u"//\r\n<Form>\r\nmulti\r\n<Accept Condition>\r\nlevel\r\n12\r\n\r\n" + std::u16string(limit) +
                u"<Kind Condition>\r\nHUMAN\r\nBit\r\n" + places +
                u"<Title>\r\nT\r\n"
-               u"<Greeting Conversation>\r\nG\r\n<GoodBye Conversation>\r\nB\r\n<Quest "
-               u"Location>\r\nmap\r\n1\t20\t30\t4\r\n";
+               u"<Greeting Conversation>\r\nG\r\n<GoodBye Conversation>\r\nB\r\n<Quest Location>\r\nmap\r\n1\t20\t30\t4\r\n";
     }
     static std::u16string Step(int32_t number, std::u16string_view conditions, std::u16string_view more = u"")
     {

@@ -1,0 +1,42 @@
+#include "demo/tour/Input.h"
+
+#include "demo/tour/Screen.h"
+#include "tests/platform/SdlInput.h"
+
+namespace demo
+{
+    void PointAt(Point point) { MoveMouse(point.x, point.y); }
+
+    void ClickAt(Point point)
+    {
+        MoveMouse(point.x, point.y);
+        ClickMouse(point.x, point.y);
+    }
+
+    void RightClickAt(Point point)
+    {
+        MoveMouse(point.x, point.y);
+        ClickMouse(point.x, point.y, SDL_BUTTON_RIGHT);
+    }
+
+    void ClickControl(int32_t dialog, const char16_t* name)
+    {
+        const Rect place = PlaceOf(dialog, name);
+        ClickAt({ (place.left + place.right) / 2, (place.top + place.bottom) / 2 });
+    }
+
+    void Type(const char* text) { TypeText(text); }
+    void PressTab() { PressKey(SDL_SCANCODE_TAB, SDLK_TAB); }
+    void PressEnter() { PressKey(SDL_SCANCODE_RETURN, SDLK_RETURN); }
+    void PressBackspace() { PressKey(SDL_SCANCODE_BACKSPACE, SDLK_BACKSPACE); }
+    void PressSpace() { PressKey(SDL_SCANCODE_SPACE, SDLK_SPACE); }
+    void PressEscape() { PressKey(SDL_SCANCODE_ESCAPE, SDLK_ESCAPE); }
+
+    void AskToClose() { SendWindowEvent(SDL_WINDOWEVENT_CLOSE); }
+
+    void HoldKey(char letter, bool down)
+    {
+        const auto place = SDL_Scancode(SDL_SCANCODE_A + (letter - 'a'));
+        down ? KeyDown(place, letter) : KeyUp(place, letter);
+    }
+}

@@ -1,0 +1,45 @@
+#include "dialogs/community/FriendTeamSteps.h"
+
+#include "dialogs/community/CFPostOfficeBaseDlg.h"
+#include "dialogs/event/CFTicketDlg.h"
+#include "dialogs/world/PopUpMenu.h"
+#include "game/cltClient.h"
+#include "game/decoration/cltHousingManagerClient.h"
+#include "net/GameMsg.h"
+#include "net/records/FriendTeam.h"
+#include "ui/cltDUIManager.h"
+
+void ActOnFriend(CDialogInterface& window, FriendAction action, const TeamFriend& who, int32_t warpKind)
+{
+    switch (action)
+    {
+        case FriendAction::Party: InviteToParty(0, who.personId); break;
+        case FriendAction::Warp:
+            window.Ask(InterfaceText(943), MessageBoxText(544).WithValues(who.name).c_str(),
+                [=, id = who.personId] {
+                    CDialogInterface::Send(
+                        GAMEMSG_REQUEST_FRIEND_TEAM_WARP, FriendTeamWarp{ .kind = warpKind, .personId = id });
+                });
+            break;
+        case FriendAction::Talk: pclClient->RequestSecretChatByPersonId(who.personId, who.name.c_str()); break;
+        case FriendAction::Letter:
+            if (auto* const post = pclClient->GetOrOpenDialog<CFPostOfficeBaseDlg>())
+                post->OpenForName(who.name.c_str());
+            break;
+        case FriendAction::Home:
+            if (auto* const houses = pclClient->GetHousingManager(); houses && !houses->IsOwnedByPlayer())
+                houses->RunHousingMenuAction(who.personId, 0, 0, 0);
+            break;
+    }
+}
+
+void OpenTickets()
+{
+    if (auto* const tickets = pclClient->GetOrOpenDialog<CFTicketDlg>())
+    {
+        tickets->Show();
+        pclClient->GetDUIManager()->ActivateDialog(tickets, false);
+    }
+}
+
+void AskForTeam() { CDialogInterface::Send(GAMEMSG_REQUEST_FRIEND_TEAM_LIST, int32_t(0)); }

@@ -1,0 +1,35 @@
+// One mercenary of the corps learns from others: a last question, and how it went.
+#pragma once
+
+#include "dialogs/corps/CorpsGrowth.h"
+#include "ui/CDialogInterface.h"
+#include "ui/DialogModelSet.h"
+
+#include <array>
+
+class CDUIImageStatic;
+
+class CFCorpsSolDirectingCompose : public CDialogInterface
+{
+public:
+    static constexpr int32_t kId = 873;
+
+    const DialogLayout& Layout() const override;
+    void Action() override;
+    void SetLesson(const Lesson& newLesson);
+    void ShowResult(int32_t success, int32_t oldLevel); // success: 1, 2 or 3
+
+private:
+    void OnCreate() override;
+    void Ask();
+    void ShowQuestion(bool on);
+    void ShowOutcome();
+
+    CDUIStatic *caption, *outcome, *name, *level, *resultName, *resultLevel, *resultWords;
+    CDUIImageStatic *outcomeBack, *glory, *picture, *resultPicture;
+    std::array<CDUIImageStatic*, 5> teachers, teacherBacks;
+    CDUIButton *ok, *cancel, *close;
+    DialogModelSet effects; // the start, and one for each success
+    Lesson lesson;
+    int32_t result = 0, ticks = -1; // -1: no scene plays
+};

@@ -1,0 +1,13 @@
+// Applies for fishing together.
+#pragma once
+
+#include "dialogs/event/EventApplyForm.h"
+#include "present/managers/cltEventContentsManagerClient.h"
+
+class CFEventFishApplyDlg : public EventApplyForm
+{
+public:
+    static constexpr int32_t kId = 811;
+
+    CFEventFishApplyDlg() : EventApplyForm(cltEventContentsManagerClient::kFishing) {}
+};

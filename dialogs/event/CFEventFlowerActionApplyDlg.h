@@ -1,0 +1,13 @@
+// Applies for the game of the flowers.
+#pragma once
+
+#include "dialogs/event/EventApplyForm.h"
+#include "present/managers/cltEventContentsManagerClient.h"
+
+class CFEventFlowerActionApplyDlg : public EventApplyForm
+{
+public:
+    static constexpr int32_t kId = 808;
+
+    CFEventFlowerActionApplyDlg() : EventApplyForm(cltEventContentsManagerClient::kFlowers) {}
+};

@@ -1,0 +1,13 @@
+// Applies for the yes-or-no quiz.
+#pragma once
+
+#include "dialogs/event/EventApplyForm.h"
+#include "present/managers/cltEventContentsManagerClient.h"
+
+class CFEventOXQuizApplyDlg : public EventApplyForm
+{
+public:
+    static constexpr int32_t kId = 810;
+
+    CFEventOXQuizApplyDlg() : EventApplyForm(cltEventContentsManagerClient::kQuiz) {}
+};

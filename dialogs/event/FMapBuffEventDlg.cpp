@@ -1,0 +1,77 @@
+#include "dialogs/event/FMapBuffEventDlg.h"
+
+#include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
+#include "game/world/cltEventSwitchTable.h"
+#include "present/managers/cltMapBufEventInfo.h"
+#include "ui/CDUIColorStatic.h"
+
+static constexpr int32_t kMenuButton = 18;
+
+const DialogLayout& FMapBuffEventDlg::Layout() const
+{
+    using D = FMapBuffEventDlg;
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::gifts>(2, u"colorstatic_BufList"),
+        On<&D::Close>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/MapEventBufDlg/MapEventBufDlg.ddf",
+        .dialog = u"dialog_BufList",
+        .controls = controls,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(FMapBuffEventDlg, FMapBuffEventDlg::kId);
+
+void FMapBuffEventDlg::OnCreate()
+{
+    constexpr int32_t lineSpacing = 4;
+    gifts->SetLineSpacing(lineSpacing);
+}
+
+void FMapBuffEventDlg::Show()
+{
+    constexpr int32_t button = 51;
+    int32_t x, y;
+    const auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>();
+    if (menu && menu->GetButtonPos(kMenuButton, x, y))
+        SetPosition(x + button, y);
+    SetVisible(true);
+}
+
+void FMapBuffEventDlg::Close()
+{
+    if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
+        menu->RunButtonStep(kMenuButton, false);
+    Hide();
+}
+
+void FMapBuffEventDlg::Refresh()
+{
+    constexpr int32_t mapEvents = 26, things = 3, firstBonus = 3351, thing = 3355;
+    cltMapBufEventInfo* const events = pclClient->GetMapBuffEvents();
+    const cltEventSwitchTable* const switches = pclClient->GetEventSwitches();
+    const cltCharClient* const self = FindOwnChar();
+    auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>();
+    const bool isOn = events && switches && self && switches->IsEventOn(mapEvents, self->GetLevel()) &&
+                      events->FindActive(self->GetMapIndex());
+    if (menu)
+        menu->SetMenuNotify(kMenuButton, isOn);
+    gifts->ClearText();
+    if (!isOn)
+        return;
+    std::u16string text;
+    for (int32_t i = 0; i < things; i++)
+        if (const cltItemInfo* const info = events->GetSubValue(i) > 0 ? FindItemInfo(events->GetSubValue(i)) : nullptr)
+            text += NotifyText(thing).With(u"itemname", info->GetName()) + u"\r\n";
+    const int32_t bonuses[] = { events->GetValueA(), events->GetValueB(), events->GetValueC(), events->GetValueD() };
+    for (int32_t i = 0; const int32_t bonus : bonuses)
+    {
+        if (bonus != 0)
+            text += NotifyText(firstBonus + i).WithValues(bonus) + u"\r\n";
+        i++;
+    }
+    gifts->SetText(text);
+}

@@ -1,0 +1,78 @@
+#include "dialogs/league/CFLOASolDicDlg.h"
+
+#include "dialogs/league/CFLOASolDicInfoDlg.h"
+#include "dialogs/league/DAVButtonLooks.h"
+#include "game/cltClient.h"
+#include "game/common/cltAttackTypeInfoManager.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIComboBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIStatic.h"
+
+#include <vector>
+
+static constexpr DAVButtonLook kSortLooks[] = { { 5, 24, { 500, 39 } }, { 6, 25, { 384, 39 } } };
+
+const DialogLayout& CFLOASolDicDlg::Layout() const
+{
+    using D = CFLOASolDicDlg;
+    static constexpr const char16_t* sortNames[] = { u"Hero", u"Sol" };
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::list>(16784, u"colorstatic_scroll", When<EVENT_DUI_COLORSTATOC_SCROLL, &D::Action>),
+        Bind<&D::cell>(16990, u"statictext_rayout"),
+        Bind<&D::backs>(16889, u"imagestatic_solBG", kNoMouse),
+        Bind<&D::portraits>(16788, u"imagestatic_sol", When<EVENT_DUI_IMAGESTATIC_LBUTTONUP, &D::ShowDetails>),
+        Bind<&D::above>(1, u"imagestatic_topCover", kNoMouse),
+        Bind<&D::below>(1, u"imagestatic_bottomCover", kNoMouse),
+        Unnamed<CDUIImageStatic>(1, u"imagestatic_selectWpn", kNoMouse),
+        Bind<&D::sorts>(16785, u"button_select%s", Each{ sortNames }, Click<&D::SelectSort>),
+        Bind<&D::weapons>(16787, u"combobox_selectWpn", Change<&D::Filter>),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/DAVDlg/DLG_DAVSolDic.ddf",
+        .dialog = u"dialog_DAVSolDic",
+        .controls = controls,
+        .actionMs = 16,
+        .hidden = true };
+    return layout;
+}
+
+void CFLOASolDicDlg::OnCreate()
+{
+    constexpr int32_t offered[] = { 1, 2, 3, 4, 5, 6, 7, 8, 9, 12, 14 };
+    const std::vector<CDUIControl*> faces(portraits.begin(), portraits.end()), frames(backs.begin(), backs.end());
+    const std::span<CDUIControl* const> pictures[] = { faces, frames };
+    roster.Build(*cell, pictures);
+    SetTexture(0, u"DUI/Common/Common_dxutcontrols_DAV.tga");
+    SetWheelTarget(list);
+    roster.Attach(list, above, below);
+    weapons->AddTextItem(InterfaceText(6595).Get(), 0);
+    const cltAttackTypeInfoManager* const types = pclClient->GetAttackTypeInfoManager();
+    for (const int32_t weapon : offered)
+        if (const char16_t* const name = types ? types->GetWpnTypeName(weapon) : nullptr)
+            weapons->AddTextItem(name, weapon);
+    SelectSort(0);
+}
+
+void CFLOASolDicDlg::SelectSort(int32_t newSort)
+{
+    sort = newSort;
+    ChooseDAVButton(sorts, kSortLooks, sort);
+    Filter();
+}
+
+void CFLOASolDicDlg::Filter()
+{
+    const CDUIComboBoxItem* const choice = weapons->GetSelectedItem();
+    const int64_t weapon = choice ? choice->data : 0;
+    roster.Filter([=, this](const DAVRoster::Entry& entry)
+        { return entry.isMercenary == (sort == 1) && (weapon == 0 || entry.weapon == weapon); });
+}
+
+void CFLOASolDicDlg::ShowDetails(int32_t place)
+{
+    if (size_t(place) >= roster.GetEntries().size())
+        return;
+    if (auto* const details = pclClient->GetOrOpenDialog<CFLOASolDicInfoDlg>())
+        details->ShowKind(roster.GetEntries()[size_t(place)].kind);
+}

@@ -1,0 +1,26 @@
+#include "dialogs/league/DAVList.h"
+
+#include "game/cltClient.h"
+#include "ui/CDUIDialogResourceManager.h"
+#include "ui/CDUIListBox.h"
+#include "ui/IconSheets.h"
+#include "ui/cltDUIManager.h"
+
+void SetUpDAVList(CDUIListBox& list, int32_t headerHeight)
+{
+    constexpr int32_t rowHeight = 44;
+    constexpr Color text = 0xFFC8B595;
+    list.SetItemHeight(rowHeight);
+    list.ShowHeader(true);
+    list.SetHeaderHeight(headerHeight);
+    list.SetTextColor(text);
+    list.SetHeaderColor(0.917647f, 0.647059f, 0.258824f, 1);
+}
+
+void ShowDAVTier(CDUIListBoxItem& row, int32_t column, int32_t tier)
+{
+    constexpr int32_t badges = 11, size = 40, perRow = 3;
+    const int32_t texture = pclClient->GetDUIManager()->GetResourceManager()->AddTexture(
+        GetIconSheetPath(IconSheet::Preset, badges).c_str());
+    row.SetColumnIcon(column, texture, tier % perRow, tier / perRow * size, size, size);
+}

@@ -1,0 +1,94 @@
+#include "dialogs/starstone/FStarStoneInitSocket.h"
+
+#include "dialogs/event/FFIlterSolInvenDlg.h"
+#include "dialogs/starstone/FStarStoneDictionary.h"
+#include "dialogs/starstone/FStarStoneSetSocket.h"
+#include "game/char/Lookups.h"
+#include "game/cltClient.h"
+#include "game/item/PackedItemEntry.h"
+#include "game/item/cltPItemInfo.h"
+#include "game/world/cltStarStoneManager.h"
+#include "net/GameMsg.h"
+#include "net/records/StarStones.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListView.h"
+#include "ui/CDUIStatic.h"
+#include "ui/ItemFillers.h"
+
+const DialogLayout& FStarStoneInitSocket::Layout() const
+{
+    using D = FStarStoneInitSocket;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(2, u"statictext_text1"),
+        Unnamed<CDUIStatic>(3, u"statictext_text2"),
+        Unnamed<CDUIStatic>(4, u"statictext_solinven"),
+        Bind<&D::gauge>(5, u"imagestatic_parameter", kNoMouse),
+        Bind<&D::find>(6, u"button_autoinsert", Click<&D::FindNext>),
+        Bind<&D::start>(7, u"button_start", Click<&D::AskToRun>),
+        Bind<&D::targetView>(8, u"listview_targetitem", When<EVENT_DUI_LISTVIEW_RBUTTONDOWN, &D::TakeBack>),
+        Bind<&D::materialView>(9, u"listview_Material"),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/FStarStone/DLG_StarStoneInitSocket.ddf",
+        .dialog = u"dialog_StarStoneInitSocket",
+        .controls = controls,
+        .hidden = true };
+    return layout;
+}
+
+void FStarStoneInitSocket::Reset()
+{
+    StarStonePanel::Reset();
+    material.Init();
+    materialView->RemoveAllItems();
+}
+
+// The last table column that the bag can pay for; else the first is shown, in grey.
+void FStarStoneInitSocket::OnTarget()
+{
+    constexpr int32_t bagEnd = 105, missing = 2;
+    const cltItemInfo* const info = FindItemInfo(target.item.unique);
+    const auto* const row = pclClient->GetStarStoneManager()->FindSocketReset(info ? info->GetLevel() : 0);
+    material.Init();
+    materialView->RemoveAllItems();
+    for (size_t choice = row ? std::size(row->items) : 0; choice-- > 0 && !material.slot;)
+    {
+        material.item.SetNew(row->items[choice]);
+        material.item.count = int16_t(row->counts[choice]);
+        for (int32_t slot = cltPItemInfo::kWornSlots; slot < bagEnd; slot++)
+            if (const cltItem* const item = FindInBag(slot);
+                item && item->unique > 0 && item->unique == row->items[choice] && item->count >= row->counts[choice])
+            {
+                material.slot = int16_t(slot);
+                material.solId = target.solId;
+            }
+    }
+    if (material.item.unique <= 0)
+        return;
+    SetItemInfoToListView(materialView, &material.item);
+    materialView->SetItemState(0, material.slot ? 0 : missing);
+}
+
+void FStarStoneInitSocket::AskToRun()
+{
+    constexpr int32_t noMaterial = 3376;
+    if (!HasTarget() || IsWorking())
+        return;
+    OnTarget(); // the bag may have changed
+    if (material.slot)
+        return Ask(InterfaceText(6717), MessageBoxText(1500), [this] { Start(); });
+    Refuse(noMaterial);
+    Reset();
+}
+
+void FStarStoneInitSocket::SendRequest()
+{
+    Send(GAMEMSG_REQUEST_STARSTONE_INITSOCKETHOLE, StarStoneResetRequest{ BytesOf(target), BytesOf(material) });
+}
+
+void FStarStoneInitSocket::ApplyResult(const ItemEntry& item)
+{
+    OpenSocketsInBag(item);
+    Book().GetInventoryView().Refill();
+    Reset();
+}

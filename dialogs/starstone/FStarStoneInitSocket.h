@@ -1,0 +1,23 @@
+// Gives a thing other sockets in place of those that it has; the stones in them are lost.
+#pragma once
+
+#include "dialogs/starstone/StarStonePanel.h"
+
+class FStarStoneInitSocket : public StarStonePanel
+{
+public:
+    static constexpr int32_t kId = 976;
+
+    FStarStoneInitSocket() : StarStonePanel(HasSockets, 4000) {}
+    const DialogLayout& Layout() const override;
+    void Reset() override;
+    void ApplyResult(const ItemEntry& item);
+
+private:
+    void OnTarget() override;
+    void SendRequest() override;
+    void AskToRun();
+
+    CDUIListView* materialView;
+    ItemEntry material; // with the count that is needed; slot 0: the player does not have it
+};

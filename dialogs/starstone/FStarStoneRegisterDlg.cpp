@@ -1,0 +1,175 @@
+#include "dialogs/starstone/FStarStoneRegisterDlg.h"
+
+#include "dialogs/starstone/FStarStoneDictionary.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/item/cltPItemInfo.h"
+#include "game/world/cltStarStoneManager.h"
+#include "net/GameMsg.h"
+#include "net/records/Dictionary.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUICheckBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListView.h"
+#include "ui/CDUIStatic.h"
+#include "ui/ItemFillers.h"
+
+#include <algorithm>
+
+const DialogLayout& FStarStoneRegisterDlg::Layout() const
+{
+    using D = FStarStoneRegisterDlg;
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::body>(10, u"imagestatic_body", kNoMouse),
+        Bind<&D::tail>(11, u"imagestatic_tail", kNoMouse),
+        Unnamed<CDUIStatic>(12, u"statictext_itemname", kLineCentre),
+        Bind<&D::confirm>(13, u"button_Ok", kDisabled, Click<&D::Start>),
+        On<&D::Hide>(kCloseButton),
+        PageButton<&D::pager, -1, &D::ShowPage>(14, u"button_Left"),
+        PageButton<&D::pager, +1, &D::ShowPage>(15, u"button_Right"),
+        PageText<&D::pager>(16, u"statictext_pagenum"),
+        Bind<&D::all>(17, u"checkbox_AllSelect", Change<&D::TickAll>),
+        Bind<&D::backs>(20, u"imagestatic_destselect%d", From(1), When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::Tick>),
+        Bind<&D::names>(40, u"statictext_destname%d", From(1), kLineLeft, kNoMouse),
+        Bind<&D::icons>(60, u"listview_destselect%d", From(1)),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/FStarStone/DLG_StarStoneRegister.ddf",
+        .dialog = u"dialog_starstoneregister",
+        .controls = controls,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(FStarStoneRegisterDlg, FStarStoneRegisterDlg::kId);
+
+void FStarStoneRegisterDlg::OnCreate() { KeepOnScreen(); }
+
+void FStarStoneRegisterDlg::Collect()
+{
+    cltPersonInfoChild* const self = FindOwnPerson();
+    const auto* const table = pclLogic->GetStarStoneManager();
+    const cltPItemInfo* const bag = self ? self->GetMaster().GetItemInfo() : nullptr;
+    candidates.clear();
+    for (int32_t slot = cltPItemInfo::kWornSlots; bag && table && slot < bag->GetCount(); slot++)
+    {
+        const cltItem& item = *bag->GetRecord(slot);
+        if (StarStoneRecord stone; item.unique > 0 && table->GetStarStoneData(item.unique, stone))
+            candidates.push_back({ item.unique, item.count, slot });
+    }
+    pager.SetCount(int32_t(candidates.size()), kRows);
+}
+
+void FStarStoneRegisterDlg::Show()
+{
+    constexpr int32_t nothing = 3389;
+    Collect();
+    if (candidates.empty())
+    {
+        Tell(NotifyText(nothing));
+        return Hide();
+    }
+    pager.SetPage(0);
+    ShowPage();
+    SetVisible(true);
+}
+
+void FStarStoneRegisterDlg::Hide()
+{
+    SetVisible(false);
+    candidates.clear();
+}
+
+// Only what the player sees can be ticked.
+void FStarStoneRegisterDlg::ShowPage()
+{
+    for (Candidate& each : candidates)
+        each.ticked = false;
+    const int32_t shown = pager.End() - pager.First();
+    for (int32_t row = 0; row < kRows; row++)
+    {
+        const size_t at = size_t(row);
+        for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ backs[at], names[at], icons[at] })
+            control->SetVisible(row < shown);
+        icons[at]->RemoveAllItems();
+        if (row >= shown)
+            continue;
+        const Candidate& each = candidates[size_t(pager.First() + row)];
+        const cltItemInfo* const info = FindItemInfo(each.unique);
+        cltItem item;
+        item.SetNew(each.unique);
+        item.count = int16_t(each.count);
+        SetItemInfoToListView(icons[at], &item);
+        names[at]->SetText(Format(u"%s x %d", info ? info->GetName() : u"", each.count));
+    }
+    FitWindow(shown);
+    ShowTicks();
+}
+
+// The window is as long as its list.
+void FStarStoneRegisterDlg::FitWindow(int32_t shown)
+{
+    constexpr int32_t pageRow = 24, border = 6;
+    if (shown < 1)
+        return;
+    int32_t end = backs[size_t(shown - 1)]->GetY() + backs[size_t(shown - 1)]->GetHeight();
+    for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ pager.back, pager.on, pager.label, all })
+        control->SetLocation(control->GetX(), end + 2);
+    end += pageRow;
+    body->SetHeight(end - body->GetY());
+    tail->SetLocation(tail->GetX(), end);
+    confirm->SetLocation(confirm->GetX(), end + border);
+    SetLocationAndSize(GetX(), GetY(), GetWidth(), end + tail->GetHeight());
+}
+
+// --- Ticks -----------------------------------------------------------------------------------------------------------
+
+void FStarStoneRegisterDlg::ShowTicks()
+{
+    constexpr Rect plain{ 0, 0, 220, 50 }, lit{ 0, 50, 220, 100 };
+    const std::span page = std::span(candidates).subspan(size_t(pager.First()), size_t(pager.End() - pager.First()));
+    for (size_t row = 0; row < page.size(); row++)
+        backs[row]->SetTextureRect(page[row].ticked ? lit : plain);
+    confirm->SetEnabled(std::ranges::any_of(page, &Candidate::ticked));
+    all->SetChecked(std::ranges::all_of(page, &Candidate::ticked));
+}
+
+void FStarStoneRegisterDlg::Tick(int32_t row)
+{
+    const size_t index = size_t(pager.First() + row);
+    if (index >= candidates.size())
+        return;
+    candidates[index].ticked = !candidates[index].ticked;
+    ShowTicks();
+}
+
+void FStarStoneRegisterDlg::TickAll()
+{
+    const bool on = all->IsChecked();
+    for (int32_t i = pager.First(); i < pager.End(); i++)
+        candidates[size_t(i)].ticked = on;
+    ShowTicks();
+}
+
+// --- Into the book ---------------------------------------------------------------------------------------------------
+
+bool FStarStoneRegisterDlg::RegisterNext()
+{
+    constexpr int32_t tooMany = 3383;
+    const auto next = std::ranges::find(candidates, true, &Candidate::ticked);
+    if (!FindOwnChar())
+        return false;
+    if (next == candidates.end())
+        return Hide(), false;
+    StarStoneRecord stone;
+    pclLogic->GetStarStoneManager()->GetStarStoneData(next->unique, stone);
+    if (CountStarStones(stone) + next->count > cltItem::kMaxCount)
+        Tell(NotifyText(tooMany));
+    next->ticked = false;
+    Send(GAMEMSG_REQUEST_STARSTONE_DICTIONARY_UPDATE, DictionaryRequest{ .registers = 1,
+                                                          .book = uint8_t(StarStoneBookOf({})),
+                                                          .entry = stone.index,
+                                                          .member = 0,
+                                                          .position = next->slot,
+                                                          .hasPosition = 1,
+                                                          .count = next->count });
+    return true;
+}

@@ -1,0 +1,124 @@
+// The league of duels: an opponent's question answers itself once, the search is timed, and lists leave out who is no
+// more.
+#include "net/records/DAVLeague.h"
+
+#include "dialogs/league/CFLOAAcceptDlg.h"
+#include "dialogs/league/CFLOAMainBGDlg.h"
+#include "dialogs/league/CFLOAMatchingDlg.h"
+#include "dialogs/league/CFLOAObserveDlg.h"
+#include "net/GameMsg.h"
+#include "tests/ui/UiClient.h"
+#include "ui/CDUIListBox.h"
+#include "ui/CDUIStatic.h"
+
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <vector>
+
+namespace
+{
+    struct LeagueClient : UiClient
+    {
+        int32_t SendMsg(const cltMsg& msg) override { return sent.push_back(msg), 1; }
+        int32_t CountSent(uint16_t type) const { return int32_t(std::ranges::count(sent, type, &cltMsg::GetType)); }
+        std::vector<cltMsg> sent;
+    };
+
+    struct DavLeague : testing::Test
+    {
+        DavLeague()
+        {
+            client.InstallLayout<CFLOAAcceptDlg>();
+            client.InstallLayout<CFLOAMatchingDlg>();
+            client.InstallLayout<CFLOAMainBGDlg>();
+            client.InstallLayout<CFLOAObserveDlg>();
+        }
+        void PassSeconds(int32_t seconds)
+        {
+            for (int32_t i = 0; i < seconds; i++)
+                client.Frame(1001);
+        }
+        DAVAcceptAnswer FindAnswer() const
+        {
+            const auto found = std::ranges::find(client.sent, GAMEMSG_REQUEST_DAV_ACCEPTBATTLEANSWER, &cltMsg::GetType);
+            return found == client.sent.end() ? DAVAcceptAnswer{ 9, 9 } : *found->Body<DAVAcceptAnswer>();
+        }
+        void Press(int32_t dialog, const char16_t* name)
+        {
+            CDialogInterface* const window = client.GetDialog(dialog);
+            const CDUIControl* const button = window->FindControlByName(name);
+            client.Click({ window->GetX() + button->GetX() + 4, window->GetY() + button->GetY() + 4 });
+        }
+
+        LeagueClient client;
+    };
+}
+
+TEST_F(DavLeague, WhoDoesNotAnswerInTimeHasDeclinedOnce)
+{
+    ASSERT_TRUE(client.GetOrOpenDialog<CFLOAAcceptDlg>());
+    PassSeconds(40);
+    EXPECT_FALSE(client.GetDialog<CFLOAAcceptDlg>());
+    EXPECT_EQ(client.CountSent(GAMEMSG_REQUEST_DAV_ACCEPTBATTLEANSWER), 1);
+    EXPECT_EQ(FindAnswer().accepts, 0);
+    EXPECT_EQ(FindAnswer().isTimeOut, 1);
+    EXPECT_EQ(client.CountSent(GAMEMSG_REQUEST_DAV_INITSTATE), 0);
+}
+
+TEST_F(DavLeague, WhoAcceptedAndIsLeftWaitingIsFreeAgain)
+{
+    ASSERT_TRUE(client.GetOrOpenDialog<CFLOAAcceptDlg>());
+    client.Frame();
+    Press(CFLOAAcceptDlg::kId, u"button_ok");
+    Press(CFLOAAcceptDlg::kId, u"button_ok"); // it is disabled now
+    PassSeconds(40);
+    EXPECT_FALSE(client.GetDialog<CFLOAAcceptDlg>());
+    EXPECT_EQ(client.CountSent(GAMEMSG_REQUEST_DAV_ACCEPTBATTLEANSWER), 1);
+    EXPECT_EQ(FindAnswer().accepts, 1);
+    EXPECT_EQ(client.CountSent(GAMEMSG_REQUEST_DAV_INITSTATE), 1);
+}
+
+TEST_F(DavLeague, TheSearchCountsMinutesAndSeconds)
+{
+    auto* const search = client.GetOrOpenDialog<CFLOAMatchingDlg>();
+    ASSERT_TRUE(search);
+    const auto shown = [&]
+    {
+        std::u16string text;
+        for (const char16_t* name :
+            { u"statictext_minute00", u"statictext_minute01", u"statictext_second00", u"statictext_second01" })
+            text += dynamic_cast<CDUIStatic*>(search->FindControlByName(name))->GetText();
+        return text;
+    };
+    PassSeconds(59);
+    EXPECT_EQ(shown(), u"0059");
+    PassSeconds(1);
+    EXPECT_EQ(shown(), u"0100");
+    Press(CFLOAMatchingDlg::kId, u"button_close");
+    EXPECT_EQ(client.CountSent(GAMEMSG_REQUEST_DAV_SEARCHOPPONENT), 1);
+    EXPECT_TRUE(client.GetDialog<CFLOAMatchingDlg>()); // until the server agrees
+    client.Receive(GAMEMSG_RESPONSE_DAV_SEARCHOPPONENT, DAVSearchNews{});
+    EXPECT_FALSE(client.GetDialog<CFLOAMatchingDlg>());
+}
+
+TEST_F(DavLeague, MatchesOfNobodyAreNotListed)
+{
+    client.GetOrOpenDialog<CFLOAMainBGDlg>();
+    auto* const page = client.GetDialog<CFLOAObserveDlg>();
+    ASSERT_TRUE(page);
+    DAVBattleInfo news;
+    news.lastPage = 1;
+    for (int32_t i = 0; i < 7; i++)
+        news.battles[i].number = 100 + i;
+    news.battles[1].number = -1;
+    news.battles[2].tiers[1] = kDAVNoTier + 1;
+    client.Receive(GAMEMSG_RESPONSE_DAV_BATTLEINFO, news);
+    auto* const list = dynamic_cast<CDUIListBox*>(page->FindControlByName(u"listbox_observe"));
+    EXPECT_EQ(list->GetCount(), 4);
+    page->ShowListPage(1);
+    ASSERT_EQ(list->GetCount(), 1);
+    EXPECT_EQ(list->GetItem(0)->columns[0].userValue, 106);
+    page->ShowListPage(9); // there is none
+    EXPECT_EQ(list->GetCount(), 1);
+}
