@@ -136,6 +136,19 @@ static bool IsTyping()
     return dialogs && dialogs->IsTextInputActive();
 }
 
+// Commands of the battlefield have keys with Alt: 1 to 6 set a target's mark, N shows the names, H the windows.
+static int32_t FindFieldCommand(const WindowMessage& message)
+{
+    constexpr int32_t kFirstMark = 40'052, kMarks = 6, kNames = 40'060, kWindows = 40'037;
+    if (!message.alt || message.repeated || !pclClient->IsInGame() || !pclClient->IsInBattleField())
+        return 0;
+    const int32_t mark = int32_t(message.code) - int32_t('1');
+    return mark >= 0 && mark < kMarks ? kFirstMark + mark
+           : message.code == 'N'      ? kNames
+           : message.code == 'H'      ? kWindows
+                                      : 0;
+}
+
 // Number keys choose a squad member; with Control they take the chosen one. F1 to F10 use the quick slots, with
 // Control F8 to F10 open game masters' windows. Letters run entries of the menus.
 static bool HandleGameKey(const WindowMessage& message)
@@ -211,6 +224,8 @@ bool HandleWindowMessage(Window& window, const WindowMessage& message)
     if ((dialogs && dialogs->MsgProc(message)) || ClickNotice(message))
         return true;
     const bool isF10 = message.id == WM_SYSKEYDOWN && message.code == VK_F1 + 9; // it counts as the system's
+    if (const int32_t command = message.id == WM_SYSKEYDOWN ? FindFieldCommand(message) : 0)
+        return pclClient->GetBattleField()->GetChars()->OnKey(command), true;
     if (isMouse)
         TrackMouse(message);
     else if (message.id == WM_KEYDOWN || isF10)

@@ -1,5 +1,6 @@
 // What a result code of the server means to the player. Most codes are one text of ResultCodeTexts.inc; some depend on
 // a reason, carry names and amounts, or open a dialog.
+#include "dialogs/battlefield/CFBattleFieldTimerDlg.h"
 #include "dialogs/community/cltChatManager.h"
 #include "dialogs/event/CFCardRouletteDlg.h"
 #include "dialogs/item/CFEquipBoxStrengthenDlg.h"
@@ -493,6 +494,12 @@ static void BoxStrengthened(const Result& value)
     Play(fine ? 11 : 0);
 }
 
+static void FieldExperience(const Result& value)
+{
+    if (auto* const timer = pclClient->GetDialog<CFBattleFieldTimerDlg>())
+        timer->ShowExp(value.siPara1);
+}
+
 struct ResultAction
 {
     int32_t code;
@@ -523,6 +530,7 @@ static constexpr ResultAction kActions[] = {
     { 512, MountStrengthened },
     { 528, GainedItems },
     { 558, FurnitureWorn },
+    { 682, FieldExperience },
     { 687, GuildHistory },
     { 707, GuildFightScore },
     { 708, ToWindow },

@@ -159,6 +159,12 @@ static constexpr ControlPlace kMap[] = {
 };
 DRAWN_LAYOUT(CFBattleFieldMainMapDlg, { { 528, 724 } }, kMap);
 
+static constexpr ControlPlace kMapMenu[] = {
+    { .name = u"button_selectcommandercenter", .place = { 4, 4, 124, 28 }, .text = 9801 },
+    { .name = u"button_cure", .place = { 4, 32, 124, 56 }, .text = 9802 },
+};
+DRAWN_LAYOUT(CFBattleFieldMainMapPopUpDlg, { { 128, 60 } }, kMapMenu);
+
 static constexpr ControlPlace kCharInfo[] = {
     { .name = u"statictext_name", .place = { 8, 4, 170, 20 }, .fontSize = 12 },
     { .name = u"statictext_solname", .place = { 8, 20, 170, 38 } },
