@@ -229,6 +229,7 @@ void cltClient::ResetGameState()
         if (dialog)
             dialog->CloseDialog();
     }
+    Run(GetDUIManager(), &cltDUIManager::ForgetHiddenDialogs);
     if (GetTextAni())
         GetTextAni()->PlayAni(GetTextAni()->GetAniIndex(u"TEXTANI_CHERRYBLOSSOM"), false);
     Run(GetLoading(), &CNLoading::Hide);
