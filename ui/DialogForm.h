@@ -55,6 +55,11 @@ struct From // the first number of an array's names, which have a "%d"
     int32_t number;
 };
 
+struct Numbers // of controls that need no member: the first one in their names, and how many
+{
+    int32_t first, count;
+};
+
 struct Each // what stands in an array's names, which have a "%s"
 {
     std::span<const char16_t* const> parts;
@@ -227,6 +232,11 @@ struct ControlBinding
     constexpr void Set(ControlFlag value) { flags |= value; }
     constexpr void Set(Columns value) { columns = value; }
     constexpr void Set(From from) { firstNumber = from.number; }
+    constexpr void Set(Numbers numbers)
+    {
+        firstNumber = numbers.first;
+        count = numbers.count;
+    }
     constexpr void Set(Each each)
     {
         nameParts = each.parts;
@@ -305,6 +315,7 @@ struct DialogLayout
     int32_t actionMs = 0;       // how often Action runs; 0: never
     bool hidden = false;        // until somebody shows it
     int16_t layer = 0;
+    bool popup = false; // drawn and asked by the pages that it hosts, or by the dialogs that it is linked to
 };
 
 // --- Making dialogs by their id ---
