@@ -181,6 +181,9 @@ static bool HandleGameKey(const WindowMessage& message)
         message.code == 'C' && !message.control && !message.alt ? pclClient->GetPrivateChats() : nullptr;
     if (whispers && whispers->RepeatWhisper())
         return true;
+    if (!message.control && !message.alt && pclClient->GetHousingManager() &&
+        pclClient->GetHousingManager()->OnKey(int32_t(message.code)))
+        return true;
     if (message.code < '1' || message.code > '9')
         return !message.control && !message.alt && !message.shift && RunMenuKey(message.code);
 

@@ -112,7 +112,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_ENTRY(const cltMsg& msg)
     if (auto* const board = GetDialog<CFBattleFieldBoardDlg>())
         board->Refresh();
     if (auto* const dialog = GetOrOpenDialog<CFBattleFieldEntryDlg>(); dialog && !dialog->IsVisible())
-        dialog->ShowEntry(entry->room);
+        dialog->ShowEntry(entry->value);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_ENTRY);
 

@@ -9,6 +9,8 @@
 #include "dialogs/event/CFPandoraBoxDlg.h"
 #include "dialogs/event/CFSocketExtractDlg.h"
 #include "dialogs/event/FDailyBingoDlg.h"
+#include "dialogs/housing/CFHouseSolHuntDlg.h"
+#include "dialogs/mercenary/CFSolEquipInven.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "dialogs/mercenary/CFSolTalk.h"
 #include "dialogs/trade/CFNotifyGetItemDlg.h"
@@ -382,7 +384,11 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONITEMINFO(const cltMsg& msg)
     const auto update = msg.Body<ItemUpdate>();
     const int32_t slot = update ? FindCharSlot(update->charId) : 0;
     cltPersonInfoChild* const person = slot ? FindPersonOf(update->charId) : nullptr;
-    cltSolInfo* const sol = person && update->place < cltPersonInfo::kSquad ? person->GetSol(update->place) : nullptr;
+    auto* const training =
+        update && update->place == CFSolEquipInven::kTrainee ? GetDialog<CFHouseSolHuntDlg>() : nullptr;
+    cltSolInfo* const sol = training                                          ? training->GetShownMember()
+                            : person && update->place < cltPersonInfo::kSquad ? person->GetSol(update->place)
+                                                                              : nullptr;
     cltPItemInfo* const items = sol ? sol->GetItemInfo() : nullptr;
     if (!items || !GetItemManager())
         return;
@@ -390,7 +396,9 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONITEMINFO(const cltMsg& msg)
     cltItem* const place =
         update->secondList ? items->GetSecondRecord(update->position) : items->GetRecord(update->position);
     const cltItem before = place ? std::exchange(*place, item) : cltItem();
-    if (place)
+    if (training)
+        training->OnMemberItem(update->position);
+    else if (place)
         RefreshLook(*update, item, *GetCharManager()->GetChar(slot));
     if (cltCharClient* const self = slot == kOwnSlot ? FindOwnChar() : nullptr)
         self->QueueCommand(ItemChanged(*update));

@@ -26,12 +26,12 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_PVPROOMINFO(const cltMsg& msg)
     ServerFights& fights = ServerFights::Get();
     fights.SetRoom(*room);
     list->Refresh();
-    if (auto* const into = room->inside[0] && room->inside[1] ? GetDialog<CFServerFightIntoRoomInfoDlg>() : nullptr)
-    {
+    if (!room->inside[0] || !room->inside[1])
+        return;
+    if (auto* const into = OpenHidden<CFServerFightIntoRoomInfoDlg>()) // the player has asked to look into it
         into->SetRoom(*room);
-        fights.ClearRooms();
-        list->Hide();
-    }
+    fights.ClearRooms();
+    list->Hide();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_PVPROOMINFO);
 

@@ -16,17 +16,19 @@ public:
     static constexpr int32_t kId = 572;
 
     const DialogLayout& Layout() const override;
+    void Action() override;
     void TakeItemFromInventory(const CFSolInven& bag);
 
 private:
+    bool MaySend() const;
     void ShowFee();
     void Confirm();
     void Post(int32_t number, int64_t amount);
 
     CDUIListView* item;
-    CDUIStatic* fee;
+    CDUIStatic *fee, *length;
     CDUIEditBox* count;
     CDUIIMEEditBox *money, *letter;
-    CDUIColorStatic* itemName;
+    CDUIColorStatic *itemName, *summary;
     const CFSolInven* source = nullptr;
 };

@@ -1,6 +1,8 @@
 #include "dialogs/housing/FurniturePlacer.h"
 
 #include "core/OrEmpty.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/decoration/NDecorationSystem.h"
 #include "game/decoration/cltHousingManagerClient.h"
@@ -8,6 +10,12 @@
 using namespace DECSYS;
 
 static constexpr int16_t kPutDown = 137;
+
+void ReportHouseDeed(HouseDeed deed)
+{
+    if (cltCharClient* const self = FindOwnChar())
+        self->QueueCommand({ .type = int8_t(deed), .size = 4 });
+}
 
 static NDecorationSystem& System() { return OrEmpty(pclClient->GetHousingManager()).GetDecorations(); }
 
