@@ -1,6 +1,7 @@
 #include "game/decoration/ModelBox.h"
 
 #include "scenegraph/NiMesh.h"
+#include "scenegraph/NiNode.h"
 #include "scenegraph/NiPSParticleSystem.h"
 
 #include <algorithm>
