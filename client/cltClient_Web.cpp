@@ -57,7 +57,7 @@ void cltClient::OpenWebShop(const char16_t* address)
         ShowMsgBox(&info, nullptr, 0, 1); // nobody waits for the answer
     }
     else if (auto* const shop = GetOrOpenDialog<CFWebInGameShopDlg>())
-        shop->NavigateAndShow(address);
+        address&&* address ? shop->NavigateAndShow(address) : shop->Show();
     else if (GetUrlManager())
         GetUrlManager()->ShellOpen(address, 1);
 }

@@ -152,6 +152,7 @@ void cltDevGM_cmext::AddMonster()
         .level = int16_t(std::min(wanted, kHighestLevel)),
         .item = item,
         .itemCount = int16_t(item ? std::clamp(NumberIn(*itemCount), 1, INT16_MAX) : 1) };
+    ReadPlace();
     ShowSet();
 }
 
@@ -159,6 +160,7 @@ void cltDevGM_cmext::RemoveMonster()
 {
     set.slots[GetSlot()] = {};
     set.withoutItems = 0;
+    ReadPlace();
     ShowSet();
 }
 
@@ -174,6 +176,7 @@ void cltDevGM_cmext::SetCaptain()
 {
     if (const int32_t kind = set.slots[GetSlot()].kind; FindKindInfo(kind))
         set.captain = kind;
+    ReadPlace();
     ShowSet();
 }
 

@@ -11,6 +11,7 @@
 #include "game/common/Texts.h"
 #include "game/common/cltVillageManager.h"
 #include "game/world/cltSkillManager.h"
+#include "present/cltItemHelpManager.h"
 #include "ui/CDUIButton.h"
 
 #include <algorithm>
@@ -321,7 +322,13 @@ static bool MakeSpecialText(const cltLetterUnit& letter, char16_t* out, size_t c
             CopyText(out, capacity, std::u16string(who) + what + Format(GetText_Letter(10), letter.Get<int32_t>(60)));
             return true;
         }
-        case 19: button = word == 0 ? Result : word == 15 ? Reward : None; return letter.GetTitle(out, capacity);
+        case 19:
+        {
+            button = word == 0 ? Result : word == 15 ? Reward : None;
+            const cltItemHelpManager* const helps = pclClient->GetItemHelp();
+            const char16_t* const text = helps ? helps->GetHelpText(word, letter.Get<int32_t>(8)) : nullptr;
+            return text ? (CopyText(out, capacity, text), true) : letter.GetTitle(out, capacity);
+        }
         case 44: return CopyText(out, capacity, u""), letter.Get<int16_t>(4) == 1 || letter.Get<int16_t>(4) == 3;
         case 75: return CopyText(out, capacity, GetText_TextMgr(word)), true;
         case 83: button = Open; return fill(GetText_Letter(value), "$level=d4");

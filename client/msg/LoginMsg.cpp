@@ -34,6 +34,7 @@
 #include "game/world/PersonQuestProgress.h"
 #include "game/world/cltMapManager.h"
 #include "game/world/cltQuestManagerOld.h"
+#include "game/world/cltSystemNPCInfo.h"
 #include "net/records/Village.h"
 #include "net/records/cltCharLoginInfo.h"
 #include "platform/TextFile.h"
@@ -311,6 +312,7 @@ void cltClient::EnterMap(const cltCharLoginInfo& self)
     if (!ChangeMap(self))
         return ReturnToFront(0); // to a screen that can be used
     SetCharReservedChar(kReservedOwn);
+    GetSystemNPCInfo().Load(true); // what he may take on
 
     if (IsMinimapPending())
         ShowDialog(CFMiniMapDlg::kId);
