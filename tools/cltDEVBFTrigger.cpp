@@ -75,7 +75,7 @@ const PlannedLayout& cltDEVBFTrigger::Layout() const
     static constexpr PlannedLayout layout = PlanWindow(u"TRIGGER EDITOR", { 960, 616 }, controls, spots);
     return layout;
 }
-REGISTER_DIALOG(cltDEVBFTrigger, 960);
+REGISTER_DIALOG(cltDEVBFTrigger, cltDEVBFTrigger::kId);
 
 void cltDEVBFTrigger::OnOpen()
 {

@@ -52,7 +52,7 @@ const PlannedLayout& cltDEVBFTriggerSub::Layout() const
     static constexpr PlannedLayout layout = PlanWindow(u"Trigger Add Dialog", { 440, 526 }, controls, spots);
     return layout;
 }
-REGISTER_DIALOG(cltDEVBFTriggerSub, 961);
+REGISTER_DIALOG(cltDEVBFTriggerSub, cltDEVBFTriggerSub::kId);
 
 void cltDEVBFTriggerSub::OnOpen()
 {

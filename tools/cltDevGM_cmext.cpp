@@ -76,7 +76,7 @@ const PlannedLayout& cltDevGM_cmext::Layout() const
     static constexpr PlannedLayout layout = PlanWindow(u"cmext", { 710, 432 }, controls, spots);
     return layout;
 }
-REGISTER_DIALOG(cltDevGM_cmext, 949);
+REGISTER_DIALOG(cltDevGM_cmext, cltDevGM_cmext::kId);
 
 void cltDevGM_cmext::OnOpen()
 {

@@ -4,6 +4,7 @@
 #include "base/ShowMessageBoxF.h"
 #include "base/Strings.h"
 #include "core/Utf.h"
+#include "dialogs/community/CFLetterDlg.h"
 #include "game/char/LevelTables.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -257,11 +258,7 @@ bool cltLetterUnit::GetTitle(char16_t* out, size_t capacity) const
     return true;
 }
 
-static bool IsLetterBoxOpen()
-{
-    constexpr int32_t kLetterDlg = 42;
-    return pclClient && pclClient->GetDialog(kLetterDlg);
-}
+static bool IsLetterBoxOpen() { return pclClient && pclClient->GetDialog(CFLetterDlg::kId); }
 
 // The few letters whose fields decide more than one table row can say.
 static bool MakeSpecialText(const cltLetterUnit& letter, char16_t* out, size_t capacity, Button& button, bool& handled)

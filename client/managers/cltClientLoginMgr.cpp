@@ -6,6 +6,7 @@
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/login/CFSelectWorldListDlg.h"
 #include "dialogs/login/LoginRecord.h"
+#include "dialogs/world/CFNotifyMsgDlg.h"
 #include "game/cltClient.h"
 #include "game/common/Language.h"
 #include "game/common/Texts.h"
@@ -22,7 +23,6 @@
 
 static constexpr uint32_t kAttemptPause = 5000; // milliseconds between two logins
 static constexpr uint32_t kReloginLimit = 30'000;
-static constexpr int32_t kNotifyDlg = 7;
 
 cltClientLoginMgr::cltClientLoginMgr() { Reset(); }
 
@@ -316,7 +316,7 @@ int32_t cltClientLoginMgr::CharEnterAction()
         stepStart = 0;
     }
     else
-        pclClient->SetDialogVisible(kNotifyDlg, false);
+        pclClient->SetDialogVisible(CFNotifyMsgDlg::kId, false);
     return 0;
 }
 

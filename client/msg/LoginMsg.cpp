@@ -8,6 +8,7 @@
 #include "dialogs/login/CFAccountSolTransDlg.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "dialogs/trade/CFAutoTradeItemDlg.h"
+#include "dialogs/world/CFExitConfirmDlg.h"
 #include "dialogs/world/CFMiniMapDlg.h"
 #include "dialogs/world/CFQuestConditionDlg.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
@@ -54,7 +55,6 @@
 
 #include <cstring>
 
-static constexpr int32_t kExitConfirmDlg = 9;
 static constexpr int32_t kQuizRooms = 0x10; // of the server's attributes
 
 // --- Who is announced ---
@@ -348,7 +348,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_LOGIN(const cltMsg& msg)
     const bool own = IsClientCharUnique(info->charId);
     if (own)
     {
-        CloseDialog(kExitConfirmDlg);
+        CloseDialog(CFExitConfirmDlg::kId);
         ClearReservedChars();
     }
     Announce(*info);

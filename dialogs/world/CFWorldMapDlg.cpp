@@ -60,7 +60,7 @@ const DialogLayout& CFWorldMapDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFWorldMapDlg, 169);
+REGISTER_DIALOG(CFWorldMapDlg, CFWorldMapDlg::kId);
 
 CFWorldMapDlg::CFWorldMapDlg() = default;
 CFWorldMapDlg::~CFWorldMapDlg() = default;
