@@ -6,6 +6,7 @@
 #include "dialogs/pvp/CFBattleGroundMiniMapDlg.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
+#include "engine/char3d/N3DSettings.h"
 #include "engine/render/ModelLoading.h"
 #include "engine/world/NCharManager.h"
 #include "engine/world/NWorldManager.h"
@@ -79,7 +80,10 @@ void cltBattleGroundIndunClient::OnState(int32_t newState)
     if (newState == kReady)
     {
         if (Start())
+        {
             OpenBattleGroundDialogs();
+            N3DSettings::SetUseCharFrustumCullUpdate(false); // who is out of sight moves on
+        }
     }
     else if (newState == kFighting)
     {
@@ -101,6 +105,7 @@ void cltBattleGroundIndunClient::Finish()
             here->RemoveFieldObjectAt(GetObjects()[i].GetTile().x, GetObjects()[i].GetTile().y);
     shown.clear();
     TakeColoursOff();
+    N3DSettings::SetUseCharFrustumCullUpdate(true);
     if (!End())
         return;
     CloseBattleGroundDialogs();

@@ -1,7 +1,10 @@
 // The house that the player is in: its furniture, its people, its chests.
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/housing/CFHouseChestDlg.h"
+#include "dialogs/housing/CFHouseChestListDlg.h"
+#include "dialogs/housing/CFHouseFurnitureWareHouse.h"
 #include "dialogs/housing/CFHouseNPCSellItemDlg.h"
+#include "dialogs/housing/CFHouseStewardDecoState.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/Orders.h"
@@ -18,8 +21,6 @@
 #include "present/managers/cltHousingCharManager.h"
 
 #include <algorithm>
-
-static constexpr int32_t kWarehouseDlg = 581, kChestListDlg = 566, kDecoStateDlg = 592;
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGINFO(const cltMsg& msg)
 {
@@ -142,7 +143,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_REPAIRFURNITUR(const cltMsg& msg)
         GetHousingManager()->GetMarks().ResetMarks();
         GetHousingManager()->GetMarks().MarkDurability();
     }
-    RefreshDialog(kDecoStateDlg);
+    RefreshDialog(CFHouseStewardDecoState::kId);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_REPAIRFURNITUR);
 
@@ -180,7 +181,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_INPUTCHESTITEM(const cltMsg& msg)
         if (auto* const chest = GetDialog<CFHouseChestDlg>())
             chest->FillChest(news->chest, news->store);
     }
-    for (const int32_t dialog : { kWarehouseDlg, kChestListDlg })
+    for (const int32_t dialog : { CFHouseFurnitureWareHouse::kId, CFHouseChestListDlg::kId })
         RefreshDialog(dialog);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_INPUTCHESTITEM);

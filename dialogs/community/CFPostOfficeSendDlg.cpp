@@ -3,6 +3,7 @@
 #include "core/OrEmpty.h"
 #include "dialogs/community/CFAniEmoticonDlg.h"
 #include "dialogs/community/CFPostOfficeBaseDlg.h"
+#include "dialogs/community/PostMarks.h"
 #include "dialogs/community/PrivateChatManager.h"
 #include "dialogs/item/CFSolInven.h"
 #include "game/char/Lookups.h"
@@ -304,17 +305,6 @@ void CFPostOfficeSendDlg::ShowSummary()
 }
 
 // --- Sending ---------------------------------------------------------------------------------------------------------
-
-// Who is new here writes only to those whom he knows.
-bool CFPostOfficeSendDlg::MayWriteTo(const char16_t* wanted) const
-{
-    constexpr int32_t newcomer = 30, halfThePeriod = 50;
-    const cltCharClient* const self = FindOwnChar();
-    const NGuildManager_Client* const guilds = pclClient->GetGuildManager();
-    NGuildUnit* const guild = guilds ? guilds->GetMyGuildInfo() : nullptr;
-    return !self || self->GetLevel() > newcomer || OrEmpty(pclClient->GetFriendList()).FindByName(wanted) ||
-           (guild && guild->FindMember(wanted)) || self->HasElapsedPercent(halfThePeriod);
-}
 
 std::optional<CFPostOfficeSendDlg::Letter> CFPostOfficeSendDlg::ReadLetter()
 {

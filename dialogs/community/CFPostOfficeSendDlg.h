@@ -67,7 +67,6 @@ private:
 
     void ToggleEmoticons();
     void Confirm();
-    bool MayWriteTo(const char16_t* name) const;
     std::optional<Letter> ReadLetter();
     void Post(const Letter& letter);
 

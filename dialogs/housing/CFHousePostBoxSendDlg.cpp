@@ -3,6 +3,7 @@
 #include "base/Strings.h"
 #include "core/Format.h"
 #include "core/OrEmpty.h"
+#include "dialogs/community/PostMarks.h"
 #include "dialogs/item/CFSolInven.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -89,26 +90,12 @@ void CFHousePostBoxSendDlg::Action()
         summary->SetText(text);
 }
 
-// Beginners have to play for a while first, unless they know the host.
-bool CFHousePostBoxSendDlg::MaySend() const
-{
-    constexpr int32_t kBeginner = 30, kHalf = 50, kNearOnes = 0x144;
-    const cltCharClient* const self = FindOwnChar();
-    const cltPersonInfoChild* const person = FindOwnPerson();
-    if (!self || !person)
-        return false;
-    if (person->GetSol(0)->GetLevel() > kBeginner || self->HasElapsedPercent(kHalf) ||
-        self->IsRelatedName(OrEmpty(pclClient->GetHousingManager()).GetInfo().ownerName, kNearOnes))
-        return true;
-    Tell(NotifyText(43).WithValues(kHalf));
-    return false;
-}
-
 void CFHousePostBoxSendDlg::Confirm()
 {
-    constexpr int32_t kTitle = 1080;
-    if (!MaySend())
-        return;
+    constexpr int32_t kTitle = 1080, kTooNew = 43, kHalf = 50;
+    const char16_t* const owner = OrEmpty(pclClient->GetHousingManager()).GetInfo().ownerName;
+    if (!MayWriteTo(owner))
+        return Tell(NotifyText(kTooNew).WithValues(kHalf));
     const auto refuse = [](const std::u16string& why)
     { pclClient->ShowNotifyMsg(MessageBoxText(kTitle).Get(), why.c_str()); };
     const cltItem* const thing = *itemName->GetText() && source ? source->GetSelectedItem() : nullptr;
@@ -121,7 +108,6 @@ void CFHousePostBoxSendDlg::Confirm()
         return refuse(MessageBoxText(306).Get());
     if (amount > kMaxMoney)
         return refuse(NotifyText(1064).WithValues(kMaxMoney));
-    const char16_t* const owner = OrEmpty(pclClient->GetHousingManager()).GetInfo().ownerName;
     Ask(MessageBoxText(kTitle), MessageBoxText(1079).With(u"recvname", owner).c_str(),
         [=, this] { Post(number, amount); });
 }

@@ -20,7 +20,6 @@ public:
     void TakeItemFromInventory(const CFSolInven& bag);
 
 private:
-    bool MaySend() const;
     void ShowFee();
     void Confirm();
     void Post(int32_t number, int64_t amount);

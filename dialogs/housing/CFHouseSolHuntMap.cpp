@@ -2,7 +2,6 @@
 
 #include "base/Strings.h"
 #include "core/Format.h"
-#include "core/OrEmpty.h"
 #include "game/cltClient.h"
 #include "game/world/cltMapManager.h"
 #include "ui/CDUIButton.h"
@@ -40,13 +39,14 @@ void CFHouseSolHuntMap::OnCreate()
 
 void CFHouseSolHuntMap::SetMapInfo(const HuntingGrounds& news)
 {
+    if (!pclClient->GetMapManager())
+        return;
     std::ranges::copy(news.grounds, grounds.begin());
     choice->RemoveAllItems();
     for (int32_t i = 0; i < HuntingGrounds::kGrounds; i++)
     {
-        const char16_t* const map = grounds[size_t(i)].map > 0
-                                        ? OrEmpty(pclClient->GetMapManager()).GetMapName(grounds[size_t(i)].map)
-                                        : nullptr;
+        const char16_t* const map =
+            grounds[size_t(i)].map > 0 ? pclClient->GetMapManager()->GetMapName(grounds[size_t(i)].map) : nullptr;
         if (!map || grounds[size_t(i)].isHidden == 1)
             continue;
         std::u16string shown = map;
@@ -62,10 +62,10 @@ void CFHouseSolHuntMap::SetMapInfo(const HuntingGrounds& news)
 void CFHouseSolHuntMap::ShowGround()
 {
     const CDUIComboBoxItem* const chosen = choice->GetSelectedItem();
-    if (!chosen)
+    if (!chosen || !pclClient->GetMapManager())
         return;
     const HuntingGrounds::Ground& ground = grounds[size_t(chosen->data)];
-    const cltMapManager& maps = OrEmpty(pclClient->GetMapManager());
+    const cltMapManager& maps = *pclClient->GetMapManager();
     name->SetText(chosen->text);
     levels->SetText(InterfaceText(4607).With(
         u"$limitlevel", maps.GetLevelLimit(ground.map), u"$recommendlevel", maps.GetRecommendedLevel(ground.map)));
