@@ -20,6 +20,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/decoration/cltHousingManagerClient.h"
 #include "platform/Clock.h"
 #include "platform/Window.h"
 #include "present/CResidentLoginDraw.h"

@@ -2,6 +2,7 @@
 // the house's dialogs read it, and it furnishes the scene.
 #pragma once
 
+#include "core/Geometry.h"
 #include "game/decoration/FurnitureMarks.h"
 #include "game/decoration/HouseSolMessages.h"
 #include "game/decoration/HouseTypes.h"
