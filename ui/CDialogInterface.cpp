@@ -170,6 +170,8 @@ bool CDialogInterface::SlideStep(uint32_t elapsed)
 
 void CDialogInterface::SetAction(bool on, int32_t interval)
 {
+    if (on)
+        lastAction = ui::Clock(); // "seven seconds" means from now on
     actionOn = on;
     actionInterval = interval;
 }

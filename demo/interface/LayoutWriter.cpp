@@ -116,7 +116,13 @@ namespace
 
     std::string WriteWindow(const DialogLayout& layout, const WindowPlace& window)
     {
-        const auto [x, y] = window.corner;
+        // Whoever has not said where it opens stands in the middle, above the squad, and keeps off the menus.
+        constexpr Size screen{ 1024, 768 };
+        constexpr int32_t menu = 36, squad = 170;
+        const bool isPlaced = window.corner.x || window.corner.y || window.art;
+        const Point middle{ std::max(0, (screen.width - window.size.width) / 2),
+            std::max(menu, (screen.height - squad - window.size.height) / 2) };
+        const auto [x, y] = isPlaced ? window.corner : middle;
         return WriteLine(*FindKind(kDialog), { .name = layout.dialog,
                                                  .place = { x, y, x + window.size.width, y + window.size.height },
                                                  .art = window.art });

@@ -24,7 +24,7 @@ static constexpr ControlPlace kHero[] = {
     { .name = u"imagestatic_hpbarbg", .place = { 46, 26, 176, 39 }, .art = &kShadeArt },
     { .name = u"imagestatic_hpbar", .place = { 48, 28, 174, 37 }, .art = &kTurnBarArt, .part = { 0, 9, 126, 18 } },
 };
-DRAWN_LAYOUT_OF(613, { { 182, 46 }, { 4, 0 }, &kShadeArt }, kHero);
+DRAWN_LAYOUT_OF(613, { { 182, 46 }, { 4, 34 }, &kShadeArt }, kHero);
 
 // --- Buildings -------------------------------------------------------------------------------------------------------
 

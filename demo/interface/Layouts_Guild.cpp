@@ -32,7 +32,7 @@ static constexpr ControlPlace kOwnGuild[] = {
     Nowhere(u"statictext_title"),
     { .name = u"editbox_guildname", .place = { 10, 4, 374, 24 }, .art = &kNoArt, .color = kGold },
     Nowhere(u"imagestatic_explainbg"),
-    { .name = u"editbox_guildinfo", .place = { 8, 28, 376, 178 }, .fontSize = 13 },
+    { .name = u"editbox_guildinfo", .place = { 8, 28, 376, 178 }, .art = &kNoArt, .fontSize = 13 },
     Nowhere(u"imagestatic_title2"),
     Nowhere(u"imagestatic_listBack"),
     Nowhere(u"img_line1"),
@@ -62,7 +62,7 @@ static constexpr ControlPlace kOneGuild[] = {
     Title(u"statictext_static1", { 40, 4, 300, 26 }, 9365),
     Nowhere(u"imagestatic_subback"),
     { .name = u"editbox_guildname", .place = { 12, 34, 348, 54 }, .art = &kNoArt, .color = kGold },
-    { .name = u"editbox_guildinfo", .place = { 12, 58, 348, 270 }, .fontSize = 13 },
+    { .name = u"editbox_guildinfo", .place = { 12, 58, 348, 270 }, .art = &kNoArt, .fontSize = 13 },
     Button(u"button_applyguild", { 120, 280, 240, 304 }, 9364),
 };
 DRAWN_LAYOUT(CFGuild_GuildInfoDlg, { { 360, 316 }, { 300, 150 } }, kOneGuild);
