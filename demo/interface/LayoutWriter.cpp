@@ -3,6 +3,7 @@
 #include "core/Format.h"
 #include "core/Utf.h"
 #include "demo/interface/Art.h"
+#include "demo/interface/ItemArt.h"
 
 #include <algorithm>
 #include <array>
@@ -74,13 +75,18 @@ namespace
         constexpr size_t textId = 16, listRow = 18;
         if (control.text)
             set(textId, control.text);
-        if (const demo::Art* const art = control.art ? control.art : kind.art; art && art->file)
+        // Things lie in places of their own.
+        const bool hasCells = kind.type == DUI_TYPE_LISTVIEW && !control.art && control.cell.width == 44;
+        const demo::Art* const usual = hasCells ? &demo::kCellsArt : kind.art;
+        if (const demo::Art* const art = control.art ? control.art : usual; art && art->file)
         {
             constexpr int32_t nineParts = 9;
             set(pictureFile, ToUtf8(art->file));
             set(skinFlag, int32_t(art->isFrame));
             set(skinParts, art->isFrame ? nineParts : 0);
-            const Rect part = control.part.IsEmpty() ? Rect{ 0, 0, art->width, art->height } : control.part;
+            const Rect part = hasCells                 ? Rect{ 0, 0, place.Width(), place.Height() }
+                              : control.part.IsEmpty() ? Rect{ 0, 0, art->width, art->height }
+                                                       : control.part;
             set(kind.pictureField, part.left);
             set(kind.pictureField + 1, part.top);
             set(kind.pictureField + 2, part.right);

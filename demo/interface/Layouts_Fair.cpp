@@ -297,7 +297,7 @@ static constexpr ControlPlace kHuntEnd[] = {
     { .name = u"statictext_rewarditemtext%d", .place = { 20, 212, 400, 230 }, .step = { 0, 18 }, .fontSize = 13 },
     Button(u"button_close", { 160, 344, 260, 368 }, 22),
 };
-DRAWN_LAYOUT(CFGMEventRewardBoardDlg, { 420, 378 }, kHuntEnd);
+DRAWN_LAYOUT(CFGMEventRewardBoardDlg, { { 420, 378 }, { 60, 110 } }, kHuntEnd);
 
 // --- The timetable ---------------------------------------------------------------------------------------------------
 

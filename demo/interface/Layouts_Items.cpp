@@ -65,7 +65,10 @@ static constexpr ControlPlace kQuickBarOfBag[] = {
 DRAWN_LAYOUT(CFQuickSlotInvenChild, { { 498, 70 }, {}, &kFieldArt }, kQuickBarOfBag);
 
 static constexpr ControlPlace kBagPage[] = {
-    Icons(u"listview_solinven", { 8, 8 }, 5, 2),
+    { .name = u"listview_solinven",
+        .place = { 8, 8, 8 + 5 * kStep, 8 + 2 * kStep },
+        .cell = kCell,
+        .cellGap = kStep - kCell.width },
     { .name = u"imagestatic_sol%d",
         .place = { 8, 8, 52, 52 },
         .step = { kStep, 0 },

@@ -7,7 +7,7 @@ using namespace demo;
 
 // The window itself lies where messages appear; what is to be read stands over it, below the menus.
 static constexpr ControlPlace kHint[] = {
-    { .name = u"colorstatic_main", .place = { 20, -112, 580, -68 }, .art = &kShadeArt, .fontSize = 15 },
+    { .name = u"colorstatic_main", .place = { 92, -112, 592, -68 }, .art = &kShadeArt, .fontSize = 15 },
     { .name = u"imagestatic_keyboard", .place = { 0, 0, 1, 1 }, .art = &kNoArt },
     { .name = u"imagestatic_mouse", .place = { 0, 0, 1, 1 }, .art = &kNoArt },
 };

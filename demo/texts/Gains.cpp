@@ -16,7 +16,7 @@ DEMO_TEXTS(Gains, { 7, 243, u"You have got %s." }, { 7, 244, u"%s is in your bag
     { 8, 4971, u"#itemname# x#itemnum#" }, { 8, 4704, u"Blessing" }, { 8, 4705, u"You have lost nothing." },
     { 8, 4706, u"Saved: #CharGold# gold" }, { 8, 3003, u"#charname# has reached level #level#!" },
     { 8, 4101, u"Look at your squad: somebody may have learned something." }, { 8, 4043, u"#person# has made #item#." },
-    { 8, 5847, u"#person# has made #item#." }, { 8, 1731, u"#person# has done it!" },
+    { 8, 5847, u"#person# has made #item#." }, { 8, 1731, u"#name#: #itemname# is +#rank# now!" },
     { 8, 2648, u"#charname# has done it!" }, { 8, 7113, u"Well done!" }, { 8, 7114, u"#user# has done it!" },
     { 8, 7170, u"He has come far." });
 
