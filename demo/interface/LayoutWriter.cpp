@@ -122,13 +122,7 @@ namespace
 
     std::string WriteWindow(const DialogLayout& layout, const WindowPlace& window)
     {
-        // Whoever has not said where it opens stands in the middle, above the squad, and keeps off the menus.
-        constexpr Size screen{ 1024, 768 };
-        constexpr int32_t menu = 36, squad = 170;
-        const bool isPlaced = window.corner.x || window.corner.y || window.art;
-        const Point middle{ std::max(0, (screen.width - window.size.width) / 2),
-            std::max(menu, (screen.height - squad - window.size.height) / 2) };
-        const auto [x, y] = isPlaced ? window.corner : middle;
+        const auto [x, y] = window.corner;
         return WriteLine(*FindKind(kDialog), { .name = layout.dialog,
                                                  .place = { x, y, x + window.size.width, y + window.size.height },
                                                  .art = window.art });
@@ -148,9 +142,20 @@ static ControlPlace HelpInTitle(const WindowPlace& window)
     return { .place = { right - 20, 4, right, 23 }, .text = kQuestionMark };
 }
 
+// Whoever has not said where it opens stands in the middle, above the squad, and keeps off the menus.
+static WindowPlace WithCorner(WindowPlace window)
+{
+    constexpr Size screen{ 1024, 768 };
+    constexpr int32_t menu = 36, squad = 170;
+    if (!window.corner.x && !window.corner.y && !window.art)
+        window.corner = { std::max(0, (screen.width - window.size.width) / 2),
+            std::max(menu, (screen.height - squad - window.size.height) / 2) };
+    return window;
+}
+
 std::string WriteLayout(const DialogLayout& layout, const WindowPlace& window, std::span<const ControlPlace> places)
 {
-    std::string lines = WriteWindow(layout, window);
+    std::string lines = WriteWindow(layout, WithCorner(window));
     const auto find = [&](std::u16string_view name) {
         return std::find_if(
             places.begin(), places.end(), [&](const ControlPlace& place) { return place.name == name; });
