@@ -302,7 +302,10 @@ int32_t cltClient::GetMouseMode()
     if (GetDUIManager()->IsCursorOverDialog())
         cursor = kNormal;
     else if (const cltCharClient* const other = under.CharId ? GetCharManager()->GetChar(under.CharId) : nullptr)
-        cursor = other->HasFlag64Pair(uint64_t(KindFlag::MONSTER)) ? kAttack : kCharacter;
+        cursor = other->HasFlag64Pair(uint64_t(KindFlag::MONSTER)) ||
+                         (FindOwnChar() && FindOwnChar()->CanAttackTarget(under.CharId))
+                     ? kAttack
+                     : kCharacter;
     else if (under.GateIndex || (grounds && grounds->CanPickObjectOnTile({ under.TileX, under.TileY })))
         cursor = kObject;
     else if (cltMapCommon::IsBlockedCell(under.TileX, under.TileY, map->GetMapIndex(), true))

@@ -8,6 +8,7 @@
 #include "engine/world/WorldEngine.h"
 #include "game/battle/BattleTexts.h"
 #include "game/battle/cltBattleManagerClient.h"
+#include "game/char/CharCommand.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -145,6 +146,13 @@ namespace
         return false;
     }
 
+    // The help has something to say about those whom one fights.
+    void NoteTarget(int32_t target)
+    {
+        constexpr int8_t kAimedAt = 31;
+        NoteOwnDoing(kAimedAt, 0, pclClient->GetBattleChars()->GetBattleChar(target)->GetKind());
+    }
+
     bool IsInFront() { return pclClient->GetMainWindow() && pclClient->GetMainWindow()->IsInFront(); }
 }
 
@@ -207,6 +215,8 @@ void cltBattleManagerClient::RequestTake(const Actor& actor, int32_t target)
         return;
     if (actor.person->GetSolStatusByte(actor.slot) == 1)
         return Say(actor.slot, kHasActedText);
+    if (actor.person->GetSolStatus(actor.slot)->flags.Has(STATUS_SYNCOPE))
+        return Say(actor.slot, kStunnedText);
     SendOrder(actor, { .kind = kBattleTake, .target = target });
 }
 
@@ -216,8 +226,8 @@ void cltBattleManagerClient::RequestAttack(const Actor& actor, int32_t target)
     { return actor.character->CanAttackInBattle(actor.slot, unique, place, reason); };
     if (!MayAimAt(actor.slot, target, mayHe, kAttackRefusals))
         return;
-    if (IsInFront())
-        SendOrder(actor, { .kind = kBattleAttack, .target = target });
+    if (IsInFront() && SendOrder(actor, { .kind = kBattleAttack, .target = target }))
+        NoteTarget(target);
 }
 
 bool cltBattleManagerClient::RequestMagic(const Actor& actor, int32_t target, int32_t orderIndex)
@@ -245,6 +255,7 @@ bool cltBattleManagerClient::RequestMagic(const Actor& actor, int32_t target, in
         return Say(slot, kHasActedText), false;
     if (!SendOrder(actor, { .kind = kBattleMagic, .target = target, .value = orderIndex, .slot = slot }))
         return false;
+    NoteTarget(target);
     if (orderIndex == pclLogic->GetOrderManager()->FindOrderByCode(u"ORDER_MAGIC_BRUTALWILL"))
         pclClient->AddChatMessage(GetText_Notify(326), GetText_Notify(386), 4);
     return true;
@@ -474,7 +485,7 @@ void cltBattleManagerClient::MouseOperation(const MouseInputRecord& event)
         const Point moved{ pclClient->GetMousePos().x - pressedAt.x, pclClient->GetMousePos().y - pressedAt.y };
         const bool click = std::abs(moved.x) <= kStill && std::abs(moved.y) <= kStill;
         if (const int32_t order = click && FindActor(actor) ? FindQuickMagic(actor) : 0; order > 0)
-            if (SendCommand(order, hoverOrder, hovered, true))
+            if (SendCommand(kNoOrder, order, hovered, true))
                 ShowOrderAnimation(order, actor.sol->GetKind());
     }
 

@@ -2,6 +2,8 @@
 // show a hint; the click on a townsman opens what he offers.
 #include "game/char/CharCommand.h"
 
+#include "game/PlayerNews.h"
+#include "game/char/Lookups.h"
 #include "game/char/NpcClick.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -113,4 +115,16 @@ void ExecuteCharCommand(cltCharCommon& character, const CharCommand& command)
         return OnNpcClicked(Read<int32_t>(command, 4));
     ReportConditions(character, command);
     ShowHints(character, command);
+    constexpr int8_t itemChanged = 2;
+    if (command.type == itemChanged)
+        for (const int32_t dialog : { 445, 715, 750 }) // they count the player's things
+            RefreshDialog(dialog);
+}
+
+void NoteOwnDoing(int8_t type, uint8_t subtype, int32_t value)
+{
+    CharCommand command{ .type = type, .subtype = subtype, .size = 8 };
+    std::memcpy(command.body, &value, sizeof value);
+    if (cltCharClient* const self = FindOwnChar())
+        self->QueueCommand(command);
 }

@@ -55,6 +55,7 @@
 #include "game/item/cltNPCItemInfo.h"
 #include "game/world/CFishManager.h"
 #include "game/world/CKZStoneUseManager.h"
+#include "game/world/EventMapKeyTable.h"
 #include "game/world/MapTypes.h"
 #include "game/world/cltBattleGageSkillManager.h"
 #include "game/world/cltBuffPeriodTable.h"
@@ -64,6 +65,7 @@
 #include "game/world/cltEmoManager.h"
 #include "game/world/cltEventAreaManager.h"
 #include "game/world/cltEventCharManager.h"
+#include "game/world/cltGuilIndunSubMissionManager.h"
 #include "game/world/cltGuildIndunMangerClient.h"
 #include "game/world/cltHeroSpecializationTable.h"
 #include "game/world/cltHousingFacilityManager.h"
@@ -119,6 +121,7 @@ bool cltCommonLogic::Init()
     LoadTowns();
     LoadWorld();
     LoadContents();
+    pclMapManager->BuildMapLinks();
     TableText::FreeSpare();
     return true;
 }
@@ -146,6 +149,7 @@ void cltCommonLogic::LoadCharacterTables()
     Make(pclKindInfoSet);
     Make(pclItemManager);
     pclItemManager->LoadData();
+    RegisterEventMapBuffs();
     ShowLoadProgress(17);
     Make(pclSolSkinInfo);
     Make(pclNPCItemInfo, GetItemManager());
@@ -254,6 +258,8 @@ void cltCommonLogic::LoadContents()
     Make(pclPairTable);
     Make(pclNationIndunNotice);
     Make(pclStarStoneManager);
+    Make(pclSubMission);
+    pclSubMission->LoadSubMissionInfo();
     Make(pclMentorManager);
     Make(pclItemCollectSet);
     Make(pclVoteManager);

@@ -1,7 +1,10 @@
 // Good news of others, for the window that celebrates them.
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/community/CFCelebrateMsgDlg.h"
+#include "dialogs/event/CFCardGachaDlg.h"
+#include "dialogs/event/CFPackageCashPackDlg.h"
 #include "dialogs/event/CFPandoraBoxDlg.h"
+#include "dialogs/mercenary/CFNotifyCongratulationCashDlg.h"
 #include "game/PlayerNews.h"
 #include "net/records/Praises.h"
 
@@ -22,13 +25,23 @@ static void Celebrate(Celebration news)
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_RAREITEMMADE(const cltMsg& msg)
 {
-    constexpr int16_t firstRare = -999, lastRare = -986;
+    constexpr int16_t firstRare = -999, lastRare = -986, fromPackage = -989;
     constexpr int32_t made = 5847, madeWithGrade = 4043;
     const auto work = msg.Body<RareWork>();
     if (!work || !IsGameEntered() || GetDialog<CFPandoraBoxDlg>() || work->reason < firstRare ||
         work->reason > lastRare || ItemName(work->item).empty())
         return;
     const std::u16string person(FieldText(work->person));
+    if (work->reason == fromPackage)
+    {
+        if (auto* const cards = GetDialog<CFCardGachaDlg>())
+            cards->DeferRareNotice(work->item, person.c_str(), work->charId);
+        else if (auto* const board = GetDialog<CFPackageCashPackDlg>())
+            board->SetGainNotice(work->item, person.c_str(), work->charId);
+        else
+            ShowItemGainNotice(MakeItem(work->item, work->grade, work->count), person.c_str(), work->charId);
+        return;
+    }
     const int32_t steps = work->grade - cltItem::kPlainGrade;
     Celebrate({ .person = person,
         .text = InterfaceText(steps > 0 ? madeWithGrade : made)

@@ -8,6 +8,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClientConfig.h"
 #include "game/common/BuffTable.h"
+#include "game/world/cltNPCManagerClient.h"
 #include "net/records/GameEntry.h"
 #include "platform/Prompt.h"
 #include "present/cltClientBonusTimeManager.h"
@@ -37,8 +38,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERINFO);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_SERVERATB(const cltMsg& msg)
 {
-    if (const auto attributes = msg.Body<uint32_t>())
-        SetServerAttributes(*attributes);
+    const auto attributes = msg.Body<uint32_t>();
+    if (!attributes)
+        return;
+    SetServerAttributes(*attributes);
+    ChooseNPCSide();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERATB);
 
@@ -56,12 +60,16 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PCROOMINFO(const cltMsg& msg)
     if (!grade)
         return;
     if (*grade >= 1 && *grade <= 4)
+    {
         SetPCRoomGrade(*grade);
+        if (const auto service = msg.Records<ServiceSchedule>(4, 1); service.size() == 1 && GetBuffSubRecords())
+            GetBuffSubRecords()->SetService(*grade, service[0]);
+    }
     if (cltPersonInfoChild* const self = FindOwnPerson(); self && self->GetBuffSubKind() != *grade)
     {
         self->SetBuffSubKind(*grade);
         if (IsInGame())
-            RefreshBuffDialogs(self->GetTutorialStep() > 0);
+            RefreshBuffDialogs(FindOwnChar()->GetStatus().state & cltCharStatus::TutorialToDo);
     }
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_PCROOMINFO);

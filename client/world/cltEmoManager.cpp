@@ -15,6 +15,7 @@
 #include "game/world/cltEffectManager.h"
 #include "net/GameMsg.h"
 #include "net/cltMsg.h"
+#include "net/records/Battle.h"
 #include "net/records/GestureRequests.h"
 #include "present/cltTutorialManager.h"
 #include "ui/CDialogInterface.h"
@@ -243,6 +244,8 @@ void cltEmoManager::Search(cltCharClient& character, const Entry& gesture)
     if (pclClient->GetTutorial())
         pclClient->GetTutorial()->CheckTrigger(trigger);
     CDialogInterface::Tell(NotifyText(searching));
+    character.SendMsg(cltMsg(kRequestBattleOrder,
+        BattleOrderRequest{ .kind = kBattleSearch, .charId = int16_t(character.GetCharUnique()) }));
 }
 
 // --- Showing ---------------------------------------------------------------------------------------------------------

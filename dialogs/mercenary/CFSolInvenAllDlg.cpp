@@ -6,6 +6,7 @@
 #include "dialogs/login/CFQuickSlot.h"
 #include "dialogs/mercenary/CFSolEquipInven.h"
 #include "dialogs/mercenary/CFSolExtraInvenDlg.h"
+#include "game/char/CharCommand.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -84,6 +85,7 @@ void CFSolInvenAllDlg::OnCreate()
     sort->SetEnabled(std::ranges::any_of(extraBags, &CFSolExtraInvenDlg::IsRented));
     ShowExtraBags(extraBagsShown);
     ShowMarks();
+    NoteOwnDoing(1, 1);
     ShowTab(0);
     PlaceWindows();
 }

@@ -27,6 +27,7 @@ private:
 
     CDUIColorStatic* grade = nullptr;
     CDUIStatic* points = nullptr;
+    CDUIStatic* fame = nullptr;
     CDUIListBox *grades = nullptr, *summary = nullptr, *recent = nullptr;
     CDUIImageStatic* gradeBack = nullptr;
     CDUIStatic* gradeTitle = nullptr;

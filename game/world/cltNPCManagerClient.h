@@ -34,3 +34,5 @@ private:
     std::vector<NPCLocation> locations;
     int32_t currentSide = kBothSides; // none yet
 };
+
+void ChooseNPCSide(); // after the server's attributes have changed
