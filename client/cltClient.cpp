@@ -2,7 +2,6 @@
 
 #include "client/LogoScreen.h"
 #include "game/char/cltCharManager.h"
-#include "game/world/cltNPCManagerClient.h"
 #include "game/world/cltServerList.h"
 #include "net/records/cltCharLoginInfo.h"
 #include "present/ClientNetwork.h"
@@ -62,7 +61,6 @@ void cltClient::SetServerInfo(const ServerInfo& info)
     SetServerAttributes(info.attributes);
     SetServerTime(info.time);
     SetRoomValues(std::to_array(info.listedServers));
-    ChooseNPCSide();
 }
 
 void cltClient::SetWebAuthString(const char16_t* text) { CopyText(session.webKey, std::size(session.webKey), text); }

@@ -130,7 +130,10 @@ static void StepScenes(const cltClient& client)
 {
     const cltCharClient* const self = client.IsInGame() ? FindOwnChar() : nullptr;
     if (self && client.GetCutScenes())
+    {
+        client.GetCutScenes()->ProcessPending();
         client.GetCutScenes()->OnPosition(self->GetMapIndex(), self->GetMapX(), self->GetMapY());
+    }
     if (LiteCutSceneManager* const scenes = client.GetLiteCutScenes())
     {
         if (self)

@@ -172,6 +172,7 @@ bool cltClient::Init()
     StartupLoadingWindow::Get().Show();
     if (!CreateWorlds())
         return refuse();
+    FitCamerasToWindow(*window);
 
     if (!cltCommonLogic::Init())
         return false;

@@ -95,7 +95,6 @@ void cltClient::ConnectLoginServer()
     net.loginReady = false;
     net.lastKeepAlive.reset();
     net.loginConnected = now;
-    login.OnFrontConnected();
     if (!withLogin)
         login.SetWorldRequested(false);
     login.SetState(withLogin ? 4 : 2);
@@ -127,9 +126,12 @@ bool cltClient::RunLoginServer()
         if (state >= 4 && state <= 8 && !login.IsMovePending())
         {
             LogWarning("The login server is gone");
-            login.SetState(0);
-            if (state >= kLoginListed) // the list of worlds can lead nowhere any more
-                ReturnToFront(0);
+            if (!login.EndFailedRelogin())
+            {
+                login.SetState(0);
+                if (state >= kLoginListed) // the list of worlds can lead nowhere any more
+                    ReturnToFront(0);
+            }
             ShowLoginText(GetText_Notify(state >= kLoginListed ? 187 : 186));
         }
         if (login.GetState() == 1 || login.GetState() == 3)

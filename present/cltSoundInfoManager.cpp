@@ -15,10 +15,12 @@
 #include "game/cltClient.h"
 #include "game/cltClientConfig.h"
 #include "game/common/Language.h"
+#include "game/decoration/cltHousingManagerClient.h"
 #include "game/world/cltEffectManager.h"
 #include "game/world/cltMapManager.h"
 #include "platform/Clock.h"
 #include "present/NCSoundManager.h"
+#include "present/managers/cltGMEventClient.h"
 #include "scenegraph/NiNode.h"
 
 #include <algorithm>
@@ -229,7 +231,9 @@ void cltClient::PlayBackgroundMusic(int32_t map, int32_t music)
     if (!GetSoundInfo() || !GetMapManager())
         return;
     const cltCharClient* const own = FindOwnChar();
+    if (music <= 0 && map < 0 && GetGMEvents())
+        music = GetGMEvents()->GetMusicSet();
     if (map < 0 && own)
-        map = own->GetMapIndex();
+        map = own->GetInHouse() && GetHousingManager() ? GetHousingManager()->GetInfo().map : own->GetMapIndex();
     GetSoundInfo()->PlayMusic(music > 0 ? music : std::max(GetMapManager()->GetMusicSet(map), 0));
 }

@@ -45,6 +45,10 @@ void CDUIDialogResourceManager::SetFocusDialog(CDUIDialog* dialog)
     while (dialog && dialog->GetParent() != dialog &&
            (dialog->GetKind() == CDUIDialog::kChild || dialog->HasOption(DLG_OPTION_HAVENOTFOCUS)))
         dialog = dialog->GetParent();
+    // One that hosts pages stands in no list: its page does, and draws it.
+    for (CDUIDialog* const page : dialogs)
+        if (page->GetParent() == dialog && page->IsCurrentPageOfHost())
+            dialog = page;
     focusDialog = dialog;
     const auto found = std::find(dialogs.begin(), dialogs.end(), dialog);
     if (found != dialogs.end())
@@ -67,10 +71,12 @@ bool CDUIDialogResourceManager::CloseTopDialog()
     constexpr int32_t closeButton = 1;
     for (size_t i = dialogs.size(); i-- > 0;)
     {
-        CDUIControl* const button = dialogs[i]->IsVisible() ? dialogs[i]->FindControl(closeButton) : nullptr;
+        CDUIControl* button = dialogs[i]->IsVisible() ? dialogs[i]->FindControl(closeButton) : nullptr;
+        if (!button && dialogs[i]->IsVisible() && dialogs[i]->IsCurrentPageOfHost())
+            button = dialogs[i]->GetParent()->FindControl(closeButton);
         if (!button)
             continue;
-        dialogs[i]->SendEvent(EVENT_DUI_BUTTON_CLICKED, true, button);
+        button->GetDialog()->SendEvent(EVENT_DUI_BUTTON_CLICKED, true, button);
         return true;
     }
     return false;

@@ -17,7 +17,7 @@
 //             .file = u"DUI/Data/ItemNum/DLG_ItemNum.ddf", .dialog = u"dialog_itemnum", .controls = controls };
 //         return layout;
 //     }
-//     REGISTER_DIALOG(CFItemNum, 117);
+//     REGISTER_DIALOG(CFItemNum, CFItemNum::kId);
 //
 // The member's type says the control's kind. Once the dialog is created no member is null: for a control that the
 // layout lacks, or has as another kind, an empty one stands in, and the log names it.
@@ -53,6 +53,11 @@ constexpr ControlFlag operator|(ControlFlag a, ControlFlag b) { return ControlFl
 struct From // the first number of an array's names, which have a "%d"
 {
     int32_t number;
+};
+
+struct Numbers // of controls that need no member: the first one in their names, and how many
+{
+    int32_t first, count;
 };
 
 struct Each // what stands in an array's names, which have a "%s"
@@ -227,6 +232,11 @@ struct ControlBinding
     constexpr void Set(ControlFlag value) { flags |= value; }
     constexpr void Set(Columns value) { columns = value; }
     constexpr void Set(From from) { firstNumber = from.number; }
+    constexpr void Set(Numbers numbers)
+    {
+        firstNumber = numbers.first;
+        count = numbers.count;
+    }
     constexpr void Set(Each each)
     {
         nameParts = each.parts;
@@ -305,6 +315,7 @@ struct DialogLayout
     int32_t actionMs = 0;       // how often Action runs; 0: never
     bool hidden = false;        // until somebody shows it
     int16_t layer = 0;
+    bool popup = false; // drawn and asked by the pages that it hosts, or by the dialogs that it is linked to
 };
 
 // --- Making dialogs by their id ---

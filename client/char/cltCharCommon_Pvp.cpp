@@ -104,7 +104,7 @@ int32_t cltCharCommon::CheckPvpTarget(int32_t targetUnique, bool full)
     if (GetTileDistance(target) > kFarthest)
         return kTooFar;
     const auto* const party = slot == kOwnSlot ? pclClient->GetDialog<CFPartyDlg>() : nullptr; // it knows them all
-    if ((party && party->IsPartyMember(targetUnique)) || (values.PartyId > 0 && target->GetPartyId() == values.PartyId))
+    if ((party && party->IsPartyMember(targetUnique)) || (hero.PartyId > 0 && target->GetPartyId() == hero.PartyId))
         return kSameParty;
 
     const PvpRules& rules = owner->GetPvpRules();

@@ -122,6 +122,7 @@ bool cltCommonLogic::Init()
     LoadWorld();
     LoadContents();
     pclMapManager->BuildMapLinks();
+    RegisterEventMapBuffs();
     TableText::FreeSpare();
     return true;
 }
@@ -149,7 +150,6 @@ void cltCommonLogic::LoadCharacterTables()
     Make(pclKindInfoSet);
     Make(pclItemManager);
     pclItemManager->LoadData();
-    RegisterEventMapBuffs();
     ShowLoadProgress(17);
     Make(pclSolSkinInfo);
     Make(pclNPCItemInfo, GetItemManager());

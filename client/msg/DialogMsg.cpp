@@ -1,6 +1,8 @@
 // Messages whose content only dialogs show: kept, and the dialogs told. An answer that the player asked for opens its
 // dialog; other news are read when he opens it.
 #include "client/msg/ClientMsgMap.h"
+#include "dialogs/mercenary/CFFortuneInfoDlg.h"
+#include "dialogs/mercenary/CFPersonalInfoDlg.h"
 #include "game/KeptMsg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
@@ -55,8 +57,6 @@ KEPT_TOO(GAMEMSG_RESPONSE_TMRECORDINFO);
 
 // --- With a word of their own ---
 
-static constexpr int32_t kPersonalInfoDlg = 140, kFortuneDlg = 141;
-
 void cltClient::DoMsg_GAMEMSG_RESPONSE_SETPCROOMTIMERFUNCATB(const cltMsg& msg)
 {
     const auto values = msg.Records<int32_t>(0, 2); // the buff, and whether it rests
@@ -67,8 +67,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SETPCROOMTIMERFUNCATB(const cltMsg& msg)
     if (place < 0)
         return;
     self->GetBuffs().SetPremiumFlags(place, uint32_t(values[1]));
-    RefreshDialog(kPersonalInfoDlg);
-    RefreshDialog(kFortuneDlg);
+    RefreshDialog(CFPersonalInfoDlg::kId);
+    RefreshDialog(CFFortuneInfoDlg::kId);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SETPCROOMTIMERFUNCATB);
 

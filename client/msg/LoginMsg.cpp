@@ -8,6 +8,7 @@
 #include "dialogs/login/CFAccountSolTransDlg.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "dialogs/trade/CFAutoTradeItemDlg.h"
+#include "dialogs/world/CFExitConfirmDlg.h"
 #include "dialogs/world/CFMiniMapDlg.h"
 #include "dialogs/world/CFQuestConditionDlg.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
@@ -34,6 +35,7 @@
 #include "game/world/PersonQuestProgress.h"
 #include "game/world/cltMapManager.h"
 #include "game/world/cltQuestManagerOld.h"
+#include "game/world/cltSystemNPCInfo.h"
 #include "net/records/Village.h"
 #include "net/records/cltCharLoginInfo.h"
 #include "platform/TextFile.h"
@@ -53,7 +55,6 @@
 
 #include <cstring>
 
-static constexpr int32_t kExitConfirmDlg = 9;
 static constexpr int32_t kQuizRooms = 0x10; // of the server's attributes
 
 // --- Who is announced ---
@@ -306,10 +307,12 @@ void cltClient::EnterMap(const cltCharLoginInfo& self)
 
     const int32_t oldMap = GetMapManager()->GetCurrentMapIndex();
     if (IsGameEntered())
-        KeepOwnPerson(self);
+        KeepHero(self);
+    EndOf(LivesFor::Place);
     if (!ChangeMap(self))
         return ReturnToFront(0); // to a screen that can be used
     SetCharReservedChar(kReservedOwn);
+    GetSystemNPCInfo().Load(true); // what he may take on
 
     if (IsMinimapPending())
         ShowDialog(CFMiniMapDlg::kId);
@@ -345,7 +348,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_LOGIN(const cltMsg& msg)
     const bool own = IsClientCharUnique(info->charId);
     if (own)
     {
-        CloseDialog(kExitConfirmDlg);
+        CloseDialog(CFExitConfirmDlg::kId);
         ClearReservedChars();
     }
     Announce(*info);

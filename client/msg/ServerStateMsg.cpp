@@ -22,6 +22,13 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HEARTBEAT(const cltMsg& msg)
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_HEARTBEAT);
 
+// Several servers together have townspeople and monsters of their own.
+static void LoadNPCGroups()
+{
+    if (cltNPCManagerClient* const groups = pclClient->GetNPCManager())
+        groups->SetSide(pclClient->HasServerAttribute(kServerSeveralServers));
+}
+
 void cltClient::DoMsg_GAMEMSG_RESPONSE_SERVERINFO(const cltMsg& msg)
 {
     constexpr int32_t staminaButton = 2;
@@ -29,6 +36,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SERVERINFO(const cltMsg& msg)
     if (!info || uint16_t(info->serverNumber) != GetLoginMgr()->GetChosenWorld().number)
         return; // of another server
     SetServerInfo(*info);
+    LoadNPCGroups();
     if (HasServerAttribute(kServerStamina))
         MarkMenu({ staminaButton });
     if (GetShutdownNotice())
@@ -42,7 +50,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SERVERATB(const cltMsg& msg)
     if (!attributes)
         return;
     SetServerAttributes(*attributes);
-    ChooseNPCSide();
+    LoadNPCGroups();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERATB);
 

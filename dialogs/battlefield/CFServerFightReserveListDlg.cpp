@@ -28,7 +28,7 @@ const DialogLayout& CFServerFightReserveListDlg::Layout() const
         .controls = controls };
     return layout;
 }
-REGISTER_DIALOG(CFServerFightReserveListDlg, 685);
+REGISTER_DIALOG(CFServerFightReserveListDlg, CFServerFightReserveListDlg::kId);
 
 static constexpr int32_t kRows = 20;
 

@@ -78,7 +78,7 @@ const DialogLayout& CFChatDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFChatDlg, 5);
+REGISTER_DIALOG(CFChatDlg, CFChatDlg::kId);
 
 CFChatDlg::CFChatDlg() { channelFilters.fill(true); }
 

@@ -32,7 +32,7 @@ const DialogLayout& CFBattleTimer::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFBattleTimer, 255);
+REGISTER_DIALOG(CFBattleTimer, CFBattleTimer::kId);
 
 void CFBattleTimer::OnCreate()
 {

@@ -42,7 +42,7 @@ const DialogLayout& CFConfigDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFConfigDlg, 18);
+REGISTER_DIALOG(CFConfigDlg, CFConfigDlg::kId);
 
 void CFConfigDlg::OnCreate()
 {

@@ -28,7 +28,7 @@ const DialogLayout& CFToolBarDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFToolBarDlg, 2);
+REGISTER_DIALOG(CFToolBarDlg, CFToolBarDlg::kId);
 
 void CFToolBarDlg::OnCreate()
 {

@@ -2,9 +2,7 @@
 
 #include "base/Strings.h"
 #include "game/char/Lookups.h"
-#include "game/cltClient.h"
 #include "game/world/cltIndunMangerClient.h"
-#include "net/records/ServerInfo.h"
 
 #include <algorithm>
 
@@ -83,11 +81,4 @@ std::vector<NPCListEntry> cltNPCManagerClient::FillNPCListOfMap(int32_t map, siz
         list.push_back({ location.x, location.y, location.kind, location.minimapText, std::move(name) });
     }
     return list;
-}
-
-// Servers that share their people with others have other ones standing about.
-void ChooseNPCSide()
-{
-    if (cltNPCManagerClient* const people = pclClient->GetNPCManager())
-        people->SetSide(pclClient->HasServerAttribute(kServerSeveralServers) ? 1 : 0);
 }

@@ -34,5 +34,3 @@ private:
     std::vector<NPCLocation> locations;
     int32_t currentSide = kBothSides; // none yet
 };
-
-void ChooseNPCSide(); // after the server's attributes have changed

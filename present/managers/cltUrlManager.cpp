@@ -130,7 +130,12 @@ void cltUrlManager::ShellOpen(const char16_t* address, int32_t)
     platform::OpenWebPage(page);
 }
 
-void cltUrlManager::OpenShop(const std::u16string& address) { pclClient->OpenWebShop(address.c_str()); }
+// Where the shop has a page for each player its window fills that in.
+void cltUrlManager::OpenShop(const std::u16string& address)
+{
+    constexpr int32_t kShopOfPlayer = 7;
+    pclClient->OpenWebShop(LeadsSomewhere(GetBlog(kShopOfPlayer)) ? u"" : address.c_str());
+}
 
 // The charge page of one edition is asked for with who plays where.
 static std::u16string ShopPageOfPlayer(std::u16string_view format)
