@@ -8,10 +8,7 @@
 #include "dialogs/world/CFMsgBoxDlg.h"
 #include "dialogs/world/CFNoticeAdminDlg.h"
 #include "dialogs/world/CFNotifyMsgDlg.h"
-#include "game/char/Lookups.h"
 #include "game/cltClient.h"
-#include "game/item/MarketPriceTable.h"
-#include "game/item/cltItemManagerClient.h"
 #include "game/world/cltServerList.h"
 #include "net/FrontMsg.h"
 #include "net/records/Login.h"
@@ -283,8 +280,6 @@ void CFSelectWorldListDlg::SelectWorld()
     login.GetChosenWorld() = entries[size_t(chosen)].world;
     login.CopyAccountTo(pclClient->GetSessionRecord());
     worldChosen = true;
-    if (MarketPriceTable* const prices = FindItemManager() ? FindItemManager()->GetPriceTable() : nullptr)
-        prices->LoadCoinTables(std::u16string(FieldText(login.GetChosenWorld().name)).c_str());
     list->SetVisible(false);
     connect->SetVisible(false);
     pclClient->CloseDialog(CFWaitPersonDlg::kId);
