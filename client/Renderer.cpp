@@ -2,6 +2,7 @@
 
 #include "engine/char3d/N3DSettings.h"
 #include "engine/scene/NCameraController.h"
+#include "engine/world/NDoodadManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/UpdateSceneManager.h"
 #include "engine/world/WorldEngine.h"
@@ -40,6 +41,7 @@ bool CreateWorlds()
     {
         WorldScope scope(world);
         created = GetCurrentWorldManager()->CreateWorldScene();
+        GetCurrentWorldManager()->GetDoodads()->enabled = world == kBattlefieldWorld; // there they can be clicked
     }
     if (!created)
     {

@@ -222,6 +222,7 @@ void cltClient::ResetGameState()
         network->Login().Close();
         network->gameReady = network->loginReady = false;
         network->gameAsked.reset();
+        network->isWaitTold = false;
     }
     SetInWorld(false);
     SetGameEntered(false);

@@ -162,6 +162,7 @@ static void LoginAnswer(cltClient& client, const FrontMsg& msg)
     const auto answer = msg.Body<FrontLoginAnswer>();
     if (!answer)
         return;
+    client.GetNetwork().loginAnswered = true;
     cltClientLoginMgr& login = *client.GetLoginMgr();
     SessionRecord& session = client.GetSessionRecord();
     if (answer->accountNumber > 0)

@@ -12,6 +12,7 @@
 #include "game/cltClientConfig.h"
 #include "game/common/KindIndexHash.h"
 #include "game/world/cltEffectManager.h"
+#include "present/CharAnimation.h"
 #include "present/cltBattleCharManager.h"
 #include "present/cltCharHeadMark.h"
 #include "present/cltShapeManager.h"
@@ -249,7 +250,7 @@ void cltBattleChar::UpdateModel()
     models.SetCharYaw(handle, yaw, false);
     if (const int32_t sequence = animation.GetNumber(); sequence >= 1 && sequence != shownSequence)
     {
-        models.SetTargetAnimation(handle, sequence, 1);
+        PlayCharAnimation(models, handle, GetKind(), sequence);
         shownSequence = sequence;
     }
     models.SetCharPositionOnTerrain(handle, place.x, place.y);

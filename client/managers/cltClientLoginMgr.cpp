@@ -2,6 +2,7 @@
 
 #include "base/ReadTable.h"
 #include "client/StartUp.h"
+#include "core/Log.h"
 #include "dialogs/login/CFLoginDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/login/CFSelectWorldListDlg.h"
@@ -14,6 +15,8 @@
 #include "game/world/cltServerList.h"
 #include "net/FrontMsg.h"
 #include "net/records/Login.h"
+#include "patcher/NPatch.h"
+#include "platform/Paths.h"
 #include "present/AccountCenter.h"
 #include "present/ClientNetwork.h"
 #include "present/LoginTexts.h"
@@ -79,8 +82,22 @@ void cltClientLoginMgr::StartAttempt()
     state = kLoginStarted;
 }
 
+// One portal's password goes as it is typed. A list of servers that somebody has laid into the player's own folder does
+// not get it: only the installation's, or that of its signed patches.
+static bool IsServerListGenuine()
+{
+    constexpr std::u16string_view list = u"ServerIP.ndt";
+    return platform::FindUserPath(list).empty() || (GetPatcher() && GetPatcher()->IsListed(list));
+}
+
 bool cltClientLoginMgr::Login(const LoginRecord& typed)
 {
+    if (typed.provider == kPlainPassword && !IsServerListGenuine())
+    {
+        LogWarning("The password is not sent: the list of servers is not the installation's");
+        ShowLoginText(GetText_Notify(186));
+        return false;
+    }
     const uint32_t now = pclClient->GetClock();
     if (reloginKind == 0)
     {

@@ -28,15 +28,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BOARDLIST(const cltMsg& msg)
         board->SetPage(*page);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_BOARDLIST);
-
-// A page of the publisher that wants to know who comes.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BRIDGEKEY(const cltMsg& msg)
-{
-    constexpr size_t longest = 255;
-    const auto page = msg.Body<int32_t>();
-    const std::u16string key(FieldText(msg.Records<char16_t>(sizeof(int32_t), longest)));
-    SetWebAuthString(key.c_str());
-    if (page && !key.empty())
-        OpenWebPageById(*page);
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_BRIDGEKEY);

@@ -172,13 +172,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_NOTICETOFRIEND(const cltMsg& msg)
             news->kind == FriendNews::Item ? ofItem : plain);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_NOTICETOFRIEND);
-
-// The name that a letter gives him is taken once it has come back.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CHANGENAMELETTER(const cltMsg& msg)
-{
-    constexpr int32_t length = 24;
-    const auto name = msg.Body<std::array<char16_t, length>>();
-    if (name && (*name)[0])
-        SendMsg(cltMsg(GAMEMSG_REQUEST_CHANGENAMELETTER, *name));
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGENAMELETTER);

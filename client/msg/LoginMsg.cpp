@@ -1,4 +1,5 @@
 // Characters come into view and leave it. When the one who comes is the player's own, he enters a map.
+#include "client/CrashPolicy.h"
 #include "client/msg/ClientMsgMap.h"
 #include "core/OrEmpty.h"
 #include "dialogs/community/CFChatDlg.h"
@@ -331,6 +332,7 @@ void cltClient::EnterMap(const cltCharLoginInfo& self)
             character->ReportQuestCondition(villageVisited, 0, 1);
     }
     WriteLoginDiagFile(oldMap, self.map, self.x, self.y);
+    RenewCrashFacts();
     ShowStayTime(self.map);
     AskAboutMap(self.map);
     AskAboutEvents();

@@ -177,7 +177,8 @@ void cltUrlManager::OpenUrl(int32_t link, int32_t showMode)
                 pclClient->OpenDialog(kAgreementDlg);
                 return;
             }
-            address = Format(std::u16string_view(stored), session.account, pclClient->GetWebAuthString(), u"N");
+            address = Format(std::u16string_view(stored), session.account,
+                platform::IsSecureWebAddress(stored) ? pclClient->GetWebAuthString() : u"", u"N");
             pclClient->SetWebAuthString(u""); // good for one page
             break;
         default: break;
