@@ -8,7 +8,6 @@
 #include "engine/world/WorldEngine.h"
 #include "game/battle/BattleTexts.h"
 #include "game/battle/cltBattleManagerClient.h"
-#include "game/char/CharCommand.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -30,6 +29,7 @@
 #include "present/cltBattleChar.h"
 #include "present/cltBattleCharManager.h"
 #include "present/cltCursor.h"
+#include "present/cltItemHelpManager.h"
 #include "present/cltTextMotion.h"
 #include "present/cltTutorialManager.h"
 #include "ui/cltDUIManager.h"
@@ -146,13 +146,6 @@ namespace
         return false;
     }
 
-    // The help has something to say about those whom one fights.
-    void NoteTarget(int32_t target)
-    {
-        constexpr int8_t kAimedAt = 31;
-        NoteOwnDoing(kAimedAt, 0, pclClient->GetBattleChars()->GetBattleChar(target)->GetKind());
-    }
-
     bool IsInFront() { return pclClient->GetMainWindow() && pclClient->GetMainWindow()->IsInFront(); }
 }
 
@@ -175,6 +168,7 @@ bool cltBattleManagerClient::SendOrder(const Actor& actor, const Request& reques
         order.targetChar = int16_t(character->GetCharUnique());
         order.targetSol = int16_t(target.GetSquadSlot());
         order.key.number = MakeBattleSequenceId(actor.body->GetFormation());
+        ShowItemHelp(kHelpTarget, target.GetKind());
     }
     lastOrderTime = pclLogic->GetClock();
     pclClient->SendMsg(cltMsg(kRequestBattleOrder, order));
@@ -226,8 +220,8 @@ void cltBattleManagerClient::RequestAttack(const Actor& actor, int32_t target)
     { return actor.character->CanAttackInBattle(actor.slot, unique, place, reason); };
     if (!MayAimAt(actor.slot, target, mayHe, kAttackRefusals))
         return;
-    if (IsInFront() && SendOrder(actor, { .kind = kBattleAttack, .target = target }))
-        NoteTarget(target);
+    if (IsInFront())
+        SendOrder(actor, { .kind = kBattleAttack, .target = target });
 }
 
 bool cltBattleManagerClient::RequestMagic(const Actor& actor, int32_t target, int32_t orderIndex)
@@ -255,7 +249,6 @@ bool cltBattleManagerClient::RequestMagic(const Actor& actor, int32_t target, in
         return Say(slot, kHasActedText), false;
     if (!SendOrder(actor, { .kind = kBattleMagic, .target = target, .value = orderIndex, .slot = slot }))
         return false;
-    NoteTarget(target);
     if (orderIndex == pclLogic->GetOrderManager()->FindOrderByCode(u"ORDER_MAGIC_BRUTALWILL"))
         pclClient->AddChatMessage(GetText_Notify(326), GetText_Notify(386), 4);
     return true;

@@ -232,6 +232,7 @@ void cltEmoManager::Search(cltCharClient& character, const Entry& gesture)
     constexpr uint32_t pause = 500;
     constexpr int32_t searching = 351, nothingHere = 380, trigger = 4;
     constexpr int8_t searched = 11;
+    constexpr auto searches = BattleOrderKind(7);
     const uint32_t now = pclLogic->GetClock();
     if (lastSearch != 0 && now - lastSearch < pause)
         return;
@@ -244,8 +245,8 @@ void cltEmoManager::Search(cltCharClient& character, const Entry& gesture)
     if (pclClient->GetTutorial())
         pclClient->GetTutorial()->CheckTrigger(trigger);
     CDialogInterface::Tell(NotifyText(searching));
-    character.SendMsg(cltMsg(kRequestBattleOrder,
-        BattleOrderRequest{ .kind = kBattleSearch, .charId = int16_t(character.GetCharUnique()) }));
+    character.SendMsg(cltMsg(
+        kRequestBattleOrder, BattleOrderRequest{ .kind = searches, .charId = int16_t(character.GetCharUnique()) }));
 }
 
 // --- Showing ---------------------------------------------------------------------------------------------------------

@@ -1,7 +1,7 @@
 #include "dialogs/housing/FurniturePlacer.h"
 
 #include "core/OrEmpty.h"
-#include "game/char/CharCommand.h"
+#include "game/char/OwnDoings.h"
 #include "game/cltClient.h"
 #include "game/decoration/NDecorationSystem.h"
 #include "game/decoration/cltHousingManagerClient.h"

@@ -1,7 +1,7 @@
 #include "dialogs/item/CFItemNum.h"
 
-#include "game/char/CharCommand.h"
 #include "game/char/Lookups.h"
+#include "game/char/OwnDoings.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIListView.h"

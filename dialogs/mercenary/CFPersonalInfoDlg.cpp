@@ -5,7 +5,7 @@
 #include "dialogs/mercenary/CFPointInfoDlg.h"
 #include "dialogs/mercenary/CFTitleInfoDlg.h"
 #include "dialogs/pvp/CFTournamentInfoDlg.h"
-#include "game/char/CharCommand.h"
+#include "game/char/OwnDoings.h"
 #include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"

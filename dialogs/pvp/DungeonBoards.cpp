@@ -1,8 +1,8 @@
 // Who went through a dungeon fastest, or furthest.
 #include "dialogs/pvp/DungeonTime.h"
 #include "dialogs/pvp/RankBoards.h"
-#include "game/char/CharCommand.h"
 #include "game/char/Lookups.h"
+#include "game/char/OwnDoings.h"
 #include "game/cltClient.h"
 #include "game/common/DateTexts.h"
 #include "game/common/Texts.h"

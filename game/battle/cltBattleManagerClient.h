@@ -128,6 +128,8 @@ public:
     int32_t GetChosenGaugeSkill() const { return chosenGaugeSkill; }
     uint32_t GetLastNewPlayerTime() const { return lastNewPlayerTime; }
     void SetLastNewPlayerTime(uint32_t clock) { lastNewPlayerTime = clock; }
+    bool IsVictory() const { return victory; }
+    void SetVictory(bool won) { victory = won; }
 
 private:
     // State machine
@@ -179,7 +181,7 @@ private:
     int32_t state = kNoBattle;
     float speedFactor = 1;
     bool battleCamera = false; // goes to those who act
-    bool observer = false, waitingForOther = false, closeUp = false;
+    bool observer = false, waitingForOther = false, closeUp = false, victory = false;
     int32_t currentOrder = kNoOrder, hoverOrder = kNoOrder, chosenGaugeSkill = 0;
     uint32_t lastNewPlayerTime = 0, lastOrderTime = 0;
 

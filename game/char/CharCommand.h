@@ -15,7 +15,4 @@ struct CharCommand
 };
 static_assert(sizeof(CharCommand) == 256);
 
-// What the own character has just done: his quests and the help want to know it.
-void NoteOwnDoing(int8_t type, uint8_t subtype = 0, int32_t value = 0);
-
 void ExecuteCharCommand(cltCharCommon& character, const CharCommand& command);

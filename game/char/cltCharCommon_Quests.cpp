@@ -1,4 +1,5 @@
 // Whether a character has done what his quests ask for.
+#include "game/KeptMsg.h"
 #include "game/battlefield/FamePoints.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharCommon.h"
@@ -6,7 +7,7 @@
 #include "game/cltClient.h"
 #include "game/common/NFriendList_Client.h"
 #include "game/common/NGuildManager_Client.h"
-#include "game/decoration/cltHousingManagerClient.h"
+#include "game/decoration/HouseMessages.h"
 #include "game/item/cltPItemInfo.h"
 #include "game/world/CCorpsPersonInfoClient.h"
 #include "game/world/PersonQuestProgress.h"
@@ -111,7 +112,12 @@ bool cltCharCommon::IsQuestConditionMet(int32_t quest, int32_t condition)
         case kMounts: return person->GetDictionary().CountRegistered(kMountBook) >= key;
         case kFame: return GetFamePoints() >= needed;
         case kClassLevel: return person->GetMaxLevelOfClass(uint32_t(key), wanted->flag) >= needed;
-        case kHouse: return pclClient && pclClient->GetHousingManager() && pclClient->GetHousingManager()->OwnsHouse();
+        case kHouse:
+        {
+            const cltMsg* const told = FindKeptMsg(GAMEMSG_RESPONSE_HOUSINGNAME);
+            const auto own = told ? told->Body<HouseNames>() : std::nullopt;
+            return own && std::ranges::any_of(own->houses, [](int32_t house) { return house > 0; });
+        }
         case kAnyGathering:
             for (int32_t group = kFirstGathering; const SkillLevel* const skill = person->GetLifeSkill(group); group++)
                 if (skill->level > 0)

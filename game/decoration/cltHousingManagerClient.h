@@ -43,13 +43,8 @@ public:
     bool IsInside() const { return isInside; }
 
     // --- The player's own ---
-    void SetOwnHouses(std::span<const int32_t> items) // 0: none
-    {
-        ownHouses = int32_t(std::ranges::count_if(items, [](int32_t item) { return item > 0; }));
-        ownsTwo = items.size() > 1 && items[1] > 0;
-    }
+    void SetOwnHouses(std::span<const int32_t> items) { ownsTwo = items.size() > 1 && items[1] > 0; }
     bool OwnsTwoHouses() const { return ownsTwo; }
-    bool OwnsHouse() const { return ownHouses > 0; }
 
     // --- The house ---
     const HouseInfo& GetInfo() const { return info; }
@@ -146,7 +141,6 @@ private:
     FurnitureMarks marks;
     int32_t editKind = 0;
     bool isInside = false, isLoading = false, ownsTwo = false;
-    int32_t ownHouses = 0;
     uint32_t enterClock = 0;
     bool isFurnishing = false; // pieces that vanish are not put away
 

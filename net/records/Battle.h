@@ -33,7 +33,6 @@ enum BattleOrderKind : int16_t
     kBattleMagic = 4,
     kBattleDefend = 5,
     kBattleState = 6,
-    kBattleSearch = 7,
     kBattleFlee = 8,
     kBattleHanded = 9, // to the figure, without an order
 };
