@@ -13,6 +13,7 @@
 #include "game/world/PersonQuestProgress.h"
 #include "game/world/cltCorpsManager.h"
 #include "game/world/cltQuestManagerOld.h"
+#include "net/GameMsg.h"
 #include "net/cltMsg.h"
 #include "net/records/QuestStatus.h"
 
