@@ -4,7 +4,6 @@
 
 #include "base/NamedText.h"
 #include "core/Format.h"
-#include "game/common/CommonTexts.h"
 
 #include <cstdint>
 #include <string>
