@@ -8,4 +8,3 @@
 
 void KeepMsg(const cltMsg& msg);          // in place of the last one of its type
 const cltMsg* FindKeptMsg(uint16_t type); // null: none came
-void ForgetKeptMsgs();                    // another character is played

@@ -80,9 +80,9 @@ namespace
         const demo::Art* const usual = hasCells ? &demo::kCellsArt : kind.art;
         if (const demo::Art* const art = control.art ? control.art : usual; art && art->file)
         {
-            constexpr int32_t nineParts = 9;
+            constexpr int32_t nineParts = 9, byParts = 1; // windows name the kind itself
             set(pictureFile, ToUtf8(art->file));
-            set(skinFlag, int32_t(art->isFrame));
+            set(skinFlag, !art->isFrame ? 0 : kind.type == kDialog ? int32_t(DUI_SKIN_NINE) : byParts);
             set(skinParts, art->isFrame ? nineParts : 0);
             const Rect part = hasCells                 ? Rect{ 0, 0, place.Width(), place.Height() }
                               : control.part.IsEmpty() ? Rect{ 0, 0, art->width, art->height }

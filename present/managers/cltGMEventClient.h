@@ -1,6 +1,7 @@
 // Events that game masters run: hunts, training and invasions. The server drives them; each type has its windows.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "core/Owned.h"
 #include "net/records/GmEvents.h"
 
@@ -44,7 +45,7 @@ public:
     void SetSmokeVillages(std::span<const int16_t> villages, bool on);
     void End(int32_t type, int32_t eventId, bool isWon);
     void NextRound(int32_t type, int32_t eventId);
-    void RoundClear(int32_t goal, int32_t round);
+    void RoundClear(int32_t kills, int32_t goal, int32_t round);
     void SetTotalKills(const GmEventKills& kills);
     void SetOwnKills(const GmEventKills& kills);
 
@@ -69,4 +70,5 @@ private:
     bool musicEnds = false; // it was not to be played for ever
     int32_t currentType = 0;
     bool isShown = false, hasResult = false, startsRound = false;
+    Lives ofHero{ LivesFor::Hero, [this] { Reset(); } };
 };
