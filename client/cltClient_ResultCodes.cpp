@@ -3,11 +3,13 @@
 #include "dialogs/battlefield/CFBattleFieldTimerDlg.h"
 #include "dialogs/community/cltChatManager.h"
 #include "dialogs/event/CFCardRouletteDlg.h"
+#include "dialogs/event/CFPandoraBoxDlg.h"
 #include "dialogs/item/CFEquipBoxStrengthenDlg.h"
 #include "dialogs/item/CFRideStrengthenDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/mercenary/CFMyBuffInfoDlg.h"
 #include "dialogs/pvp/BattleGroundTimers.h"
+#include "dialogs/pvp/CFBattleTimer.h"
 #include "dialogs/trade/CFArtAppraiseDlg.h"
 #include "dialogs/world/CMsgBox2Dlg.h"
 #include "game/PlayerNews.h"
@@ -494,10 +496,24 @@ static void BoxStrengthened(const Result& value)
     Play(fine ? 11 : 0);
 }
 
-static void FieldExperience(const Result& value)
+static void BattleExperience(const Result& value)
+{
+    if (auto* const timer = pclClient->GetDialog<CFBattleTimer>())
+        timer->SetExpGain(uint32_t(value.siPara1), uint32_t(value.para2));
+}
+
+static void BattleFieldExperience(const Result& value)
 {
     if (auto* const timer = pclClient->GetDialog<CFBattleFieldTimerDlg>())
         timer->ShowExp(value.siPara1);
+}
+
+static void PandoraNotice(const Result&)
+{
+    if (auto* const box = pclClient->GetDialog<CFPandoraBoxDlg>())
+        box->DeferNotice(); // it tells when its own show is over
+    else
+        ShowLine(NotifyText(1020));
 }
 
 struct ResultAction
@@ -527,10 +543,11 @@ static constexpr ResultAction kActions[] = {
     { 389, GainedItems },
     { 428, ToWindow },
     { 484, GainedItems },
+    { 500, PandoraNotice },
     { 512, MountStrengthened },
     { 528, GainedItems },
     { 558, FurnitureWorn },
-    { 682, FieldExperience },
+    { 682, BattleFieldExperience },
     { 687, GuildHistory },
     { 707, GuildFightScore },
     { 708, ToWindow },
@@ -544,6 +561,7 @@ static constexpr ResultAction kActions[] = {
     { 859, OwnWords },
     { 860, OwnWords },
     { 861, EventMapTicket },
+    { 1552, BattleExperience },
 };
 
 // --- Said by a member of the squad in a battle ---

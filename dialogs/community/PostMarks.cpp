@@ -30,9 +30,11 @@ void MarkPost(CDUIListBoxItem& row, int32_t column, int32_t kind, bool hasItem, 
 bool MayWriteTo(const char16_t* name)
 {
     constexpr int32_t newcomer = 30, halfThePeriod = 50;
+    constexpr uint32_t notOwnNames = 0x10;
     const cltCharClient* const self = FindOwnChar();
     const NGuildManager_Client* const guilds = pclClient->GetGuildManager();
     NGuildUnit* const guild = guilds ? guilds->GetMyGuildInfo() : nullptr;
     return !self || self->GetLevel() > newcomer || OrEmpty(pclClient->GetFriendList()).FindByName(name) ||
-           (guild && guild->FindMember(name)) || self->HasElapsedPercent(halfThePeriod);
+           (guild && guild->FindMember(name)) || self->IsNameOf(name, notOwnNames) ||
+           self->HasElapsedPercent(halfThePeriod);
 }

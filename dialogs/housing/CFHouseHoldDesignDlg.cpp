@@ -201,13 +201,8 @@ void CFHouseHoldDesignDlg::Keep()
     DECSYS::NDecoration* const piece = placer.GetPiece();
     placer.Confirm();
     pclClient->SetPlacingKind(0);
-    if (!piece)
-        return;
-    House().StoreDecorationPlacement(*piece);
-    const DECSYS::SpaceKind kind = piece->GetSpec().GetSpaceKind();
-    ReportHouseDeed(kind == DECSYS::SpaceKind::Wallpaper ? HouseDeed::Papered
-                    : kind == DECSYS::SpaceKind::Tile    ? HouseDeed::Tiled
-                                                         : HouseDeed::Placed);
+    if (piece)
+        House().StoreDecorationPlacement(*piece);
 }
 
 void CFHouseHoldDesignDlg::CancelEdit()

@@ -3,9 +3,9 @@
 #include "core/OrEmpty.h"
 #include "dialogs/housing/CFHouseHoldDesignDlg.h"
 #include "dialogs/housing/CFHousePreviewDlg.h"
-#include "dialogs/housing/FurniturePlacer.h"
 #include "dialogs/housing/cltFHouseGoodEyeDlg.h"
 #include "game/char/Lookups.h"
+#include "game/char/OwnDoings.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/decoration/NActor.h"
@@ -166,8 +166,10 @@ void CFHouseObjRClickDlg::Appraise()
 void CFHouseObjRClickDlg::Move()
 {
     if (auto* const design = pclClient->GetOrOpenDialog<CFHouseHoldDesignDlg>())
+    {
         design->StartMove(const_cast<NDecoration&>(*piece));
-    ReportHouseDeed(HouseDeed::Moved);
+        NoteOwnDoing(53);
+    }
 }
 
 void CFHouseObjRClickDlg::MoveCover()
@@ -182,8 +184,8 @@ void CFHouseObjRClickDlg::PutAway()
     if (!House().IsChestEmpty(House().GetSofumNumber(*piece)))
         return Tell(NotifyText(1954));
     House().GetDecorations().DestroyDecoration(piece); // the house's record follows
+    NoteOwnDoing(54);
     pclClient->QueueEffectSound(kSound);
-    ReportHouseDeed(HouseDeed::PutAway);
     if (auto* const design = pclClient->GetDialog<CFHouseHoldDesignDlg>())
         design->Refresh();
 }

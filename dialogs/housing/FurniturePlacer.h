@@ -3,23 +3,10 @@
 
 #include "core/Geometry.h"
 
-#include <cstdint>
-
 namespace DECSYS
 {
     class NDecoration;
 }
-
-// What one does with furniture, as quests count it.
-enum class HouseDeed : int8_t
-{
-    Placed = 52,
-    Moved = 53,
-    PutAway = 54,
-    Papered = 58,
-    Tiled = 59,
-};
-void ReportHouseDeed(HouseDeed deed);
 
 class FurniturePlacer
 {

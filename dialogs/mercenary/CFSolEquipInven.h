@@ -33,6 +33,7 @@ public:
     void ShowItemMenu(const ItemLocation& item) override;
 
     void SelectMember(int32_t place);
+    void ShowTab(int32_t tab);
     const cltSolInfo* GetShownSol() const;
     bool IsTraineeShown() const { return IsVisible() && member == kTrainee; }
     void UpdateModel();
@@ -41,7 +42,6 @@ public:
 private:
     void OnCreate() override;
     void ShowColumn();
-    void ShowTab(int32_t tab);
     void ShowButtons(const cltSolInfo& member);
     void ShowOptions(bool on);
     void ToggleOptions() { ShowOptions(!optionsOpen); }
