@@ -87,7 +87,8 @@ namespace
         { u"KIND_AMULUS", 693, kKind },
         { u"KIND_WANTEDBOARD*", 637, kKind },
         { u"KIND_TROYENTER*", 637, kKind },
-        { u"KIND_REDCLIFF*", 637, kKind },
+        { u"KIND_REDCLIFFENTER*", 637, kKind },
+        { u"KIND_REDCLIFFRAID", 637, kKind },
         { u"KIND_IOLAUS", 637, kKind },
         { u"KIND_PASTGHOST", 637, kKind },
         { u"KIND_PRESENTGHOST", 637, kKind },
@@ -194,7 +195,7 @@ namespace
             kWeak = 1295,
         };
         constexpr int32_t entry = 822, cancelApplication = 22;
-        constexpr uint64_t elsewhere = 0x10000 | 0x400000, applied = 0x40000000;
+        constexpr uint64_t elsewhere = 0x10000 | cltCharStatus::TimeMatch;
         const cltCharClient* const self = FindOwnChar();
         const cltPersonInfoChild* const person = self ? self->GetPersonInfo() : nullptr;
         const cltBattleGroundManagerClient* const ground = pclClient->GetBattleGround();
@@ -207,7 +208,7 @@ namespace
                                                                                             : 0;
         if (refusal && pclClient->GetTextMotion())
             pclClient->GetTextMotion()->SetLineforText(GetText_Notify(refusal), kLineRed);
-        else if (!refusal && !self->GetStatus().Test(applied))
+        else if (!refusal && !self->GetStatus().Test(cltCharStatus::BattlegroundApplied))
         {
             Open(entry);
             return;
@@ -280,7 +281,7 @@ namespace
 
     bool IsMerchant(const cltCharClient& npc)
     {
-        return npc.GetNpcValue() > 0 && npc.HasFlag64Pair(uint64_t(KindFlag::MERCHANTNPC));
+        return npc.GetNpcValue() > 0 && npc.HasFlag64Pair(uint64_t(KindFlag::VILLAGENPC | KindFlag::MERCHANTNPC));
     }
 
     // The answer opens his shop.

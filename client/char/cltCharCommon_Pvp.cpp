@@ -41,8 +41,6 @@ namespace
         kEnough = 27, // the target was not asked for
     };
 
-    constexpr uint64_t kFights = 0x100000, kIsLeftAlone = 0x200000, kFightsToo = 0x1000000;
-
     // 0 where players may fight.
     int32_t CheckMap(int32_t map)
     {
@@ -55,9 +53,10 @@ namespace
 
     int32_t CheckState(const cltCharCommon& character)
     {
-        return character.IsInRestrictedState() || character.GetStatus().Test(kIsLeftAlone) ? kRestrictedState
-               : character.IsInBattle()                                                    ? kInBattle
-                                                                                           : 0;
+        return character.IsInRestrictedState() || character.GetStatus().Test(cltCharStatus::LeftAlone)
+                   ? kRestrictedState
+               : character.IsInBattle() ? kInBattle
+                                        : 0;
     }
 
     bool LeadsTownspeople()
@@ -103,11 +102,12 @@ int32_t cltCharCommon::CheckPvpTarget(int32_t targetUnique, bool full)
         return kHiddenState;
     if (GetTileDistance(target) > kFarthest)
         return kTooFar;
-    if (hero.PartyId > 0 && target->GetPartyId() == hero.PartyId)
+    const auto* const party = slot == kOwnSlot ? pclClient->GetDialog<CFPartyDlg>() : nullptr; // it knows them all
+    if ((party && party->IsPartyMember(targetUnique)) || (hero.PartyId > 0 && target->GetPartyId() == hero.PartyId))
         return kSameParty;
 
     const PvpRules& rules = owner->GetPvpRules();
-    const bool fights = status.Test(kFights | kFightsToo);
+    const bool fights = status.Test(cltCharStatus::Chief | cltCharStatus::SecondChief);
     if (rules.AreEnemies(GetGuildKey(), target->GetGuildKey()))
     {
         if (GetLevel() < rules.levels[PvpRules::EnemyGuild])
