@@ -13,7 +13,12 @@
 
 namespace
 {
-    class WonderTest : public ItemWindowTest<>
+    struct RotationClient : RecordingClient
+    {
+        RotationClient() { pclItemRotation = MakeOwned<cltItemRotationInfo>(); }
+    };
+
+    class WonderTest : public ItemWindowTest<RotationClient>
     {
     protected:
         WonderTest()
