@@ -2,6 +2,8 @@
 // show a hint; the click on a townsman opens what he offers.
 #include "game/char/CharCommand.h"
 
+#include "dialogs/town/CFCSGuildCraft.h"
+#include "dialogs/trade/CFAutoTradeItemDlg.h"
 #include "game/char/NpcClick.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -13,6 +15,8 @@
 
 namespace
 {
+    constexpr int8_t kItemChanged = 2;
+
     template <class T>
     T Read(const CharCommand& command, size_t offset) // from the record's start
     {
@@ -70,7 +74,7 @@ namespace
         };
         switch (command.type)
         {
-            case 2:
+            case kItemChanged:
                 if (GetClientConfig().helpUse && Read<uint16_t>(command, 24) && Read<uint8_t>(command, 14))
                     ShowItemHelp(kItem, Read<uint16_t>(command, 24));
                 break;
@@ -113,4 +117,10 @@ void ExecuteCharCommand(cltCharCommon& character, const CharCommand& command)
         return OnNpcClicked(Read<int32_t>(command, 4));
     ReportConditions(character, command);
     ShowHints(character, command);
+    if (command.type != kItemChanged)
+        return;
+    if (auto* const craft = pclClient->GetDialog<CFCSGuildCraft>())
+        craft->RefreshMaterials();
+    if (auto* const offers = pclClient->GetDialog<CFAutoTradeItemDlg>())
+        offers->OfferNext();
 }
