@@ -128,7 +128,7 @@ static bool React(int32_t kind, const ItemUse& use)
         case 104:
         case 237:
             if (auto* const dialog = ShowWindow<CFSpeakerAddDlg>(); dialog && use.item)
-                dialog->SetItem(use.item->unique);
+                dialog->SetItem(kind == 237 ? 0 : use.item->unique); // 237: the premium one
             return true;
         case 122: ShowWindow(kCouponDlg); return true;
         case 201:

@@ -103,7 +103,8 @@ void AuctionListDlg::ShowRow(int32_t row)
     if (!isLot)
         return;
     SetItemInfoToListView(columns.items[place], &item);
-    columns.names[place]->SetText(AuctionTitle(item));
+    if (char16_t name[64]; item.GetFullName(FindItemManager(), name))
+        columns.names[place]->SetText(name);
     if (const cltItemInfo* const info = FindItemInfo(item.unique))
         columns.levels[place]->SetText(Format(u"%d", info->GetLevel()));
     SetMoney(columns.prices[place], lot.price);

@@ -4,6 +4,7 @@
 #include "dialogs/town/CFMarketPriceInfoDlg.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
+#include "game/common/cltLimitManager.h"
 #include "game/world/cltStarStoneManager.h"
 #include "ui/CDUIComboBox.h"
 #include "ui/ControlFillers.h"
@@ -14,7 +15,15 @@
 bool IsClassOffered(const cltItemTypeInfo& type, uint32_t without)
 {
     constexpr int32_t starStones = 70;
+    constexpr struct
+    {
+        int32_t itemClass, systemLimit;
+    } limited[] = { { 71, 23 }, { 28, 24 } };
     const cltStarStoneManager* const stones = pclClient->GetStarStoneManager();
+    const cltLimitManager* const limits = pclClient->GetLimitManager();
+    for (const auto& each : limited)
+        if (type.GetClass() == each.itemClass && limits && limits->GetSystemLimit(each.systemLimit))
+            return false;
     return !type.HasFlag(without) && (type.GetClass() != starStones || (stones && stones->IsActive()));
 }
 
@@ -28,15 +37,18 @@ void FillItemClasses(CDUIComboBox& classes, uint32_t without)
     SortComboBoxItems(&classes);
 }
 
-static bool CanBeTraded(const cltItemInfo& info)
+static bool IsListed(const cltItemInfo& info, Wares which)
 {
-    return info.GetUnique() > 0 && info.HasFlag(cltItemInfo::Collection) &&
-           (info.HasFlag(cltItemInfo::Tradeable) || FindItemManager()->GetSealList().Accepts(info.GetUnique()));
+    const cltItemTypeInfo* const type = FindItemManager()->GetItemType(info.GetClass());
+    return info.GetUnique() > 0 && info.HasFlag(cltItemInfo::Collection) && type &&
+           IsClassOffered(*type, cltItemTypeInfo::Hidden) &&
+           (which == Wares::Known || info.HasFlag(cltItemInfo::Tradeable) ||
+               FindItemManager()->GetSealList().Accepts(info.GetUnique()));
 }
 
 // In groups, each by name; below 0: not wanted.
 template <class GroupOf>
-static int32_t AddItems(CDUIComboBox& names, const GroupOf& groupOf)
+static int32_t AddItems(CDUIComboBox& names, Wares which, const GroupOf& groupOf)
 {
     struct Row
     {
@@ -47,7 +59,7 @@ static int32_t AddItems(CDUIComboBox& names, const GroupOf& groupOf)
     };
     std::vector<Row> rows;
     for (int32_t slot = 1; FindItemManager() && slot < cltItemManagerCommon::kSlots; slot++)
-        if (const cltItemInfo* const info = FindItemManager()->GetItemInfoAt(slot); info && CanBeTraded(*info))
+        if (const cltItemInfo* const info = FindItemManager()->GetItemInfoAt(slot); info && IsListed(*info, which))
             if (const int32_t group = groupOf(*info); group >= 0)
                 rows.push_back({ group, info->GetName(), ItemKind{ info->GetUnique(), info->GetVariant() }.ToValue() });
     std::ranges::sort(rows);
@@ -57,17 +69,17 @@ static int32_t AddItems(CDUIComboBox& names, const GroupOf& groupOf)
     return int32_t(rows.size());
 }
 
-void FillItemNames(CDUIComboBox& names, int32_t itemClass)
+void FillItemNames(CDUIComboBox& names, int32_t itemClass, Wares which)
 {
-    AddItems(names, [&](const cltItemInfo& info) { return info.GetClass() == itemClass ? 0 : -1; });
+    AddItems(names, which, [&](const cltItemInfo& info) { return info.GetClass() == itemClass ? 0 : -1; });
 }
 
-int32_t FindItemsByName(std::u16string_view text, CDUIComboBox& classes, CDUIComboBox& names)
+int32_t FindItemsByName(std::u16string_view text, CDUIComboBox& classes, CDUIComboBox& names, Wares which)
 {
     if (text.empty())
         return 0;
     const std::u16string wanted = LowerCase(text);
-    const int32_t count = AddItems(names,
+    const int32_t count = AddItems(names, which,
         [&](const cltItemInfo& info)
         {
             const size_t place = LowerCase(std::u16string_view(info.GetName())).find(wanted);
@@ -82,6 +94,20 @@ ItemKind GetChosenKind(CDUIComboBox& names)
 {
     const CDUIComboBoxItem* const item = names.GetSelectedItem();
     return item ? ItemKind::FromValue(item->data) : ItemKind();
+}
+
+std::u16string ExplainWare(const cltItem& item)
+{
+    constexpr uint8_t topGrade = 16;
+    char16_t text[1024] = {};
+    FindItemManager()->MakeItemExplanation(&item, text, std::size(text), 0, 0);
+    std::u16string explanation = text;
+    const cltItemInfo* const info = FindItemInfo(item.unique, item.variant);
+    for (int32_t place = 0; info && place <= (item.grade >= topGrade); place++)
+        if (info->GetHelpTextId(place))
+            explanation +=
+                Format(u"\r\n%s : %s", ToolTipText(39).Get(), ItemHelperText(info->GetHelpTextId(place)).Get());
+    return explanation;
 }
 
 void ShowMarketPrice(const cltItem& item, int32_t x, int32_t y)
