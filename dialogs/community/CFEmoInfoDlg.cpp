@@ -99,6 +99,10 @@ void CFChattingMacroDlg::Save()
         macros.SetText(i, texts[i]->GetText());
     if (macros.Save())
         Tell(NotifyText(590));
+    constexpr int8_t macroSet = 39, length = 4;
+    const auto isSet = [](const CDUIEditBox* box) { return *box->GetText() != 0; };
+    if (cltCharClient* const self = FindOwnChar(); self && std::ranges::any_of(texts, isSet))
+        self->QueueCommand({ .type = macroSet, .size = length });
     static_cast<CDialogInterface*>(GetParent())->CloseDialog();
 }
 

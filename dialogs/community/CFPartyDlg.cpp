@@ -4,6 +4,7 @@
 #include "dialogs/community/CFPartyInviteDlg.h"
 #include "dialogs/community/CFPartyListDlg.h"
 #include "dialogs/community/CFPartyModeDlg.h"
+#include "dialogs/community/CFPartyNoticeDlg.h"
 #include "dialogs/community/PartyModes.h"
 #include "dialogs/pvp/CFRaidGroupInfoDlg.h"
 #include "dialogs/world/CFGameHelperDlg.h"
@@ -446,7 +447,14 @@ void CFPartyDlg::MakeRaid()
     Ask(InterfaceText(3209), MessageBoxText(1003), [] { RequestRaidGroupCreate(pclClient->GetClientCharUnique()); });
 }
 
-void CFPartyDlg::ChangeMode() { Send(PartyModeChange{ party, modes->GetSelectedIndex() }); }
+// Who has no party yet looks for companions on the board.
+void CFPartyDlg::ChangeMode()
+{
+    if (IsInParty())
+        Send(PartyModeChange{ party, modes->GetSelectedIndex() });
+    else if (auto* const board = pclClient->GetOrOpenDialog<CFPartyNoticeDlg>())
+        board->Show();
+}
 
 void CFPartyDlg::Help()
 {
