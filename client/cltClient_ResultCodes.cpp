@@ -7,6 +7,7 @@
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/mercenary/CFMyBuffInfoDlg.h"
 #include "dialogs/pvp/BattleGroundTimers.h"
+#include "dialogs/pvp/CFBattleTimer.h"
 #include "dialogs/trade/CFArtAppraiseDlg.h"
 #include "dialogs/world/CMsgBox2Dlg.h"
 #include "game/PlayerNews.h"
@@ -407,8 +408,10 @@ static void OpenCharSelection(const Result& value)
 static void RecommendationOrReason(const Result& value)
 {
     constexpr int32_t toggle = 777, recommendDlg = 38;
-    if (value.siPara1 == toggle && !pclClient->CloseDialog(recommendDlg))
-        pclClient->OpenDialog(recommendDlg);
+    if (value.siPara1 != toggle || pclClient->CloseDialog(recommendDlg))
+        return;
+    if (CDialogInterface* const prompt = pclClient->GetOrOpenDialog(recommendDlg))
+        prompt->Show();
 }
 
 static void SecondPassword(const Result& value)
@@ -493,6 +496,12 @@ static void BoxStrengthened(const Result& value)
     Play(fine ? 11 : 0);
 }
 
+static void BattleExperience(const Result& value)
+{
+    if (auto* const timer = pclClient->GetDialog<CFBattleTimer>())
+        timer->SetExpGain(uint32_t(value.siPara1), uint32_t(value.para2));
+}
+
 struct ResultAction
 {
     int32_t code;
@@ -536,6 +545,7 @@ static constexpr ResultAction kActions[] = {
     { 859, OwnWords },
     { 860, OwnWords },
     { 861, EventMapTicket },
+    { 1552, BattleExperience },
 };
 
 // --- Said by a member of the squad in a battle ---

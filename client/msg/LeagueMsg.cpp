@@ -159,7 +159,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_LG3CONTINUEWIN(const cltMsg& msg)
     if (news->tellsChat)
         AddNews(text);
     if (auto* const window = news->celebrates ? GetOrOpenDialog<CFCelebrateMsgDlg>() : nullptr)
-        window->AddMessage({ .person = name, .text = text });
+        window->AddMessage(
+            { .person = name, .text = InterfaceText(5539).With(u"CharName", name, u"$Num", news->wins) });
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_LG3CONTINUEWIN);
 

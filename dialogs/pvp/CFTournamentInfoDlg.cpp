@@ -6,15 +6,19 @@
 #include "game/KeptMsg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/DateTexts.h"
 #include "game/common/cltLimitManager.h"
 #include "net/GameMsg.h"
 #include "net/records/Ranks.h"
+#include "net/records/TeamLeague.h"
+#include "present/managers/cltBFTeamLeagueRecords.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
+#include "ui/ControlFillers.h"
 
 #include <algorithm>
 #include <vector>
@@ -73,10 +77,15 @@ const DialogLayout& CFTournamentInfoDlg::Layout() const
 {
     using D = CFTournamentInfoDlg;
     static constexpr ListColumn grades[] = { { 70 }, { 214 } }, summary[] = { { 66 }, { 97 }, { 200 } };
+    static constexpr const char16_t* kTabNames[] = { u"normalleaguerecord", u"bfteamleaguerecord",
+        u"bfteamleaguerecord1" };
     static constexpr ListColumn recent[] = { { 54, kLineLeft, InterfaceText(961) },
         { 140, kLineLeft, InterfaceText(1186) }, { 63, kLineLeft, InterfaceText(1187) },
         { 111, kLineLeft, InterfaceText(1188) } };
     static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(3087, u"imagestatic_titlebg%d", Numbers{ 1, 2 }, kNoMouse),
+        Unnamed<CDUIImageStatic>(3089, u"imagestatic_bottombg", kNoMouse),
+        Unnamed<CDUIImageStatic>(3090, u"imagestatic_rankbg%d", Numbers{ 1, 3 }, kNoMouse),
         Unnamed<CDUIStatic>(3093, u"statictext_battleinfo"),
         Unnamed<CDUIButton>(3094, u"button_battlegradeinfo", Click<&D::ToggleGrades>),
         Unnamed<CDUIStatic>(3095, u"statictext_battlegrade"),
@@ -86,7 +95,11 @@ const DialogLayout& CFTournamentInfoDlg::Layout() const
         Unnamed<CDUIStatic>(3104, u"statictext_tournamenrecord"),
         Unnamed<CDUIButton>(3105, u"button_tournamentrecord", Click<&D::RequestRecords>),
         Bind<&D::summary>(3106, u"listbox_tournamentrecord", Columns(summary)),
-        Unnamed<CDUIButton>(3108, u"button_normalleaguerecord"),
+        Unnamed<CDUIStatic>(3099, u"statictext_point"),
+        Bind<&D::tabs>(3108, u"button_%s", Each{ kTabNames }, Click<&D::ShowTab>),
+        Unnamed<CDUIStatic>(3112, u"statictext_bffamepoint1"),
+        Bind<&D::fame>(3113, u"statictext_bffamepoint2"),
+        Unnamed<CDUIStatic>(3114, u"statictext_point1"),
         Bind<&D::recent>(3111, u"listbox_newrecord", Columns(recent)),
         Bind<&D::gradeBack>(3100, u"imagestatic_gradeinfobg"),
         Bind<&D::gradeTitle>(3101, u"statictext_gradeinfo"),
@@ -118,7 +131,18 @@ void CFTournamentInfoDlg::Refresh()
 {
     ShowGradeAndPoints();
     FillSummary();
-    FillRecentList();
+    fame->SetText(Format(u"%d", GetOwnFamePoints()));
+    ShowTab(tab);
+}
+
+void CFTournamentInfoDlg::ShowTab(int32_t newTab)
+{
+    tab = newTab;
+    SelectButton(tabs, tab);
+    if (tab == 0)
+        FillRecentList();
+    else
+        FillTeamResults(tab - 1);
 }
 
 // While one goes on, its results change sooner.
@@ -138,6 +162,8 @@ void CFTournamentInfoDlg::RequestRecords()
         return;
     lastRequest = now;
     Send(GAMEMSG_REQUEST_TMRECORDINFO, self->GetCharUnique());
+    Send(GAMEMSG_REQUEST_BFTEAMLEAGUETOTALRECORDINFO, int32_t(1));
+    Send(GAMEMSG_REQUEST_BFTEAMLEAGUERECENTRECORDINFO, int32_t(1));
 }
 
 // The best class stands first; who has none yet needs no explanation.
@@ -168,13 +194,13 @@ void CFTournamentInfoDlg::ShowGradeAndPoints()
                           : own >= firstOfBest ? u"<C05>%s</C>"
                                                : u"%s",
         name ? name : u""));
-    const CompetitionScore league = Records().value_or(CompetitionRecords()).league;
-    points->SetText(GroupedNumber(std::max(2 * league.won - league.lost, 0)));
+    if (cltPersonInfoChild* const self = FindOwnPerson())
+        points->SetText(Format(u"%d / %d", self->GetBattleRank().points, self->GetBattleRank().rank));
 }
 
 void CFTournamentInfoDlg::FillSummary()
 {
-    constexpr int32_t tournamentsOff = 14;
+    constexpr int32_t tournamentsOff = 14, teamsOff = 12;
     summary->RemoveAllItems();
     const auto records = Records();
     if (!records)
@@ -200,6 +226,21 @@ void CFTournamentInfoDlg::FillSummary()
         add({}, {}, {});
         for (const CompetitionScore& each : { records->tournament, records->relay })
             total = { total.won + each.won, total.lost + each.lost, total.victories + each.victories };
+    }
+    const cltMsg* const told = FindKeptMsg(GAMEMSG_RESPONSE_BFTEAMLEAGUETOTALRECORDINFO);
+    if (const auto team = told ? told->Body<TeamLeagueRecord>() : std::nullopt; team && !IsOff(teamsOff))
+    {
+        const auto teamScore = [](const TeamLeagueRecord::Score& each)
+        {
+            return InterfaceText(5084).With(
+                u"win", GroupedNumber(each.won), u"lose", GroupedNumber(each.lost), u"$win2", each.streak);
+        };
+        add(InterfaceText(5068), InterfaceText(1190), teamScore(team->scores[0]));
+        add({}, InterfaceText(1191), teamScore(team->scores[1]));
+        add(InterfaceText(5069), {},
+            InterfaceText(5072).With(u"$Rating1", team->ratings[0], u"$Rating2", team->ratings[1]));
+        for (const TeamLeagueRecord::Score& each : team->scores)
+            total = { total.won + each.won, total.lost + each.lost, total.victories };
     }
     add(InterfaceText(120), InterfaceText(1189),
         InterfaceText(1193).With(
@@ -246,6 +287,33 @@ void CFTournamentInfoDlg::FillRecentList()
             row.SetColumnText(3, (each.isWon ? wonBy : lostBy)[each.detail].Get());
         const std::u16string tip = ToolTipText(85).With(u"type", InterfaceText(type).Get(), u"$month", time.month,
             u"$day", time.day, u"$hour", time.hour, u"$min", time.minute);
+        for (int32_t column = 0; column < 4; column++)
+            row.SetColumnLongText(column, tip.c_str());
+        recent->AddItem(row);
+    }
+}
+
+// Matches of teams, with who of them is known.
+void CFTournamentInfoDlg::FillTeamResults(int32_t list)
+{
+    recent->RemoveAllItems();
+    const auto* const records = pclClient->GetTeamLeagueData();
+    for (const TeamLeagueResult& each : records ? records->GetResults(list) : std::vector<TeamLeagueResult>())
+    {
+        std::u16string name;
+        for (const auto& member : each.names)
+            if (name.empty())
+                name = FieldText(member);
+        const bool isKnown = !name.empty();
+        const SysTime time = ToLocalTime(each.time);
+        CDUIListBoxItem row;
+        row.SetColumnText(0, Format(u"%d", recent->GetCount() + 1));
+        row.SetColumnText(1, !isKnown    ? CharInfoText(1279).Get()
+                             : list == 0 ? InterfaceText(1927).With(u"charname", name)
+                                         : ToolTipText(88).With(u"name", name, u"$num", 2));
+        row.SetColumnText(2, InterfaceText(each.result == 1 ? 1195 : 1196).Get());
+        const std::u16string tip = ToolTipText(85).With(u"type", InterfaceText(each.kind == 0 ? 1190 : 1191).Get(),
+            u"$month", time.month, u"$day", time.day, u"$hour", time.hour, u"$min", time.minute);
         for (int32_t column = 0; column < 4; column++)
             row.SetColumnLongText(column, tip.c_str());
         recent->AddItem(row);

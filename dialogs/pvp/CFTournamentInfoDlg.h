@@ -23,7 +23,9 @@ private:
     void ToggleGrades();
     void ShowGradeAndPoints();
     void FillSummary();
+    void ShowTab(int32_t newTab); // of the recent results
     void FillRecentList();
+    void FillTeamResults(int32_t list);
 
     CDUIColorStatic* grade = nullptr;
     CDUIStatic* points = nullptr;
@@ -31,6 +33,9 @@ private:
     CDUIImageStatic* gradeBack = nullptr;
     CDUIStatic* gradeTitle = nullptr;
     CDUIButton* gradeClose = nullptr;
+    CDUIStatic* fame = nullptr;
+    CDUIButton* tabs[3] = {};
+    int32_t tab = 0;
     uint32_t lastRequest = 0;
     bool showsGrades = false;
 };

@@ -2,6 +2,7 @@
 #include "dialogs/pvp/DungeonTime.h"
 #include "dialogs/pvp/RankBoards.h"
 #include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/DateTexts.h"
 #include "game/common/Texts.h"
@@ -68,6 +69,14 @@ const DialogLayout& CFDungeonRankListDlg::Layout() const
     return layout;
 }
 
+void CFDungeonRankListDlg::OnCreate()
+{
+    constexpr uint8_t ranksOpened = 3;
+    RankBoard::OnCreate();
+    if (cltCharClient* const self = FindOwnChar())
+        self->QueueCommand({ .type = 1, .subtype = ranksOpened, .size = 4 });
+}
+
 void CFDungeonRankListDlg::Show()
 {
     SetVisible(true);
@@ -86,7 +95,14 @@ void CFDungeonRankListDlg::SetMode(int32_t wanted)
 void CFDungeonRankListDlg::RequestRanks()
 {
     if (const int64_t group = GetChoice(); Dungeons() && group > 0)
+    {
+        constexpr int32_t ofMarks = 2;
+        constexpr int8_t ranksSearched = 47;
+        cltCharClient* const self = FindOwnChar();
+        if (self && group == ofMarks)
+            self->QueueCommand({ .type = ranksSearched, .size = 6, .body = { std::byte(1) } });
         Dungeons()->RequestRankList(side, int32_t(group), 0, 0);
+    }
 }
 
 void CFDungeonRankListDlg::Turn(int32_t wanted)

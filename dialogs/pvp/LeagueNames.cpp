@@ -1,7 +1,9 @@
 #include "dialogs/pvp/LeagueNames.h"
 
+#include "game/KeptMsg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "net/GameMsg.h"
 
 #include <bit>
 
@@ -22,4 +24,10 @@ LeagueRecord GetOwnLeague()
 {
     cltPersonInfoChild* const self = FindOwnPerson();
     return self ? std::bit_cast<LeagueRecord>(*self->GetLeagueClass(0)) : LeagueRecord();
+}
+
+int32_t GetOwnFamePoints()
+{
+    const cltMsg* const told = FindKeptMsg(GAMEMSG_RESPONSE_BF_FAMEPOINT);
+    return told ? told->Body<int32_t>().value_or(0) : 0;
 }
