@@ -8,6 +8,7 @@
 #include "game/common/NGuildManager_Client.h"
 #include "game/world/cltTrainingCenterRank.h"
 #include "net/GameMsg.h"
+#include "present/managers/cltGMEventClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
@@ -95,7 +96,7 @@ void CFFightUserDlg::GoIn()
         return refuse(kNoGuild);
     if (!member)
         return;
-    if (pclClient->GetTrainingCenterState() >= 0)
+    if (pclClient->GetGMEvents() && pclClient->GetGMEvents()->IsTrainingRunning())
         Send(GAMEMSG_REQUEST_JOINTRAININGCENTER);
     else if (member->rank >= kGuildDeputy)
         Ask(InterfaceText(kOpenTitle), InterfaceText(kOpenQuestion), [] { Send(GAMEMSG_REQUEST_OPENTRAININGCENTER); });

@@ -1,5 +1,6 @@
 #include "dialogs/town/CFGuildDlg.h"
 
+#include "dialogs/login/CFChangeNameDlg.h"
 #include "dialogs/town/CFGuild_GuildInfoDlg.h"
 #include "dialogs/town/CFStrTabDlg.h"
 #include "game/char/Lookups.h"
@@ -113,11 +114,13 @@ REGISTER_DIALOG(CFGuildDlg, CFGuildDlg::kId);
 
 void CFGuildDlg::OnCreate()
 {
-    constexpr int32_t kRename = 547;
     CFStrBaseDlg::OnCreate();
     if (FindOwnGuild() && !HasGoodName(*FindOwnGuild()) && OwnRank() >= kGuildOfficer)
-        if (CDialogInterface* const dialog = pclClient->GetOrOpenDialog(kRename))
-            dialog->SetPosition(GetX() + 40, GetY() + 200);
+        if (auto* const question = pclClient->GetOrOpenDialog<CFChangeNameDlg>())
+        {
+            question->Open(CFChangeNameDlg::kGuild, FindOwnGuild()->GetId());
+            question->SetPosition(GetX() + 40, GetY() + 200);
+        }
 }
 
 void CFGuildDlg::Refresh() { GetPage(0)->Refresh(); }

@@ -1,6 +1,7 @@
 #include "dialogs/town/CFGuild_MemberMenuDlg.h"
 
 #include "base/Strings.h"
+#include "dialogs/pvp/CFGuildIndunLimitTime.h"
 #include "dialogs/town/CFGuildDlg.h"
 #include "dialogs/town/GuildQuest.h"
 #include "dialogs/world/CFGameHelperDlg.h"
@@ -191,7 +192,11 @@ void CFGuild_MemberMenuDlg::Vote()
 }
 
 void CFGuild_MemberMenuDlg::OpenCraft() { pclClient->GetOrOpenDialog(pclClient->IsGuildSystemOn() ? 714 : 120); }
-void CFGuild_MemberMenuDlg::OpenDungeonTimes() { pclClient->GetOrOpenDialog(290); }
+void CFGuild_MemberMenuDlg::OpenDungeonTimes()
+{
+    if (CDialogInterface* const times = pclClient->GetOrOpenDialog(CFGuildIndunLimitTime::kId))
+        times->Show();
+}
 void CFGuild_MemberMenuDlg::OpenHelp() { ShowGameHelper(422); }
 
 // Five days a list, today first.
