@@ -370,17 +370,13 @@ static constexpr StructureAnswer kGuild[] = {
 
 cltStructureMngBasic::Answered cltGuildManager::OperateOwn(const cltServerResponseValue& value)
 {
-    constexpr int32_t kFounded = 175, kFoundedDialog = 83, kFee = 1000, kApplied = 3242, kAppliedText = 196;
+    constexpr int32_t kFounded = 175, kApplied = 3242, kAppliedText = 196;
     if (value.code != 330)
         return Answered::No;
     if (value.siPara1 == kFounded && pclClient)
     {
-        pclClient->CloseDialog(kFoundedDialog);
-        if (auto* const notice = pclClient->GetOrOpenDialog<CFGuildCreateDlg>())
-        {
-            notice->SetFee(kFee);
-            notice->Show();
-        }
+        pclClient->CloseDialog(CFGuildCreateDlg::kId);
+        pclClient->OpenDialog(CFGuildCreateDlg::kId, 1000);
     }
     else if (value.siPara1 == kApplied)
     {

@@ -9,6 +9,7 @@
 #include "dialogs/item/CFGetPackItemDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/mercenary/CFCharInfoDlg.h"
+#include "dialogs/mercenary/CFPersonalInfoDlg.h"
 #include "dialogs/trade/CFMakeSkillMasterInfoDlg.h"
 #include "dialogs/trade/CFRouletteDlg.h"
 #include "dialogs/world/CFConfigDlg.h"
@@ -26,8 +27,6 @@
 
 #include <cstdlib>
 #include <cstring>
-
-static constexpr int32_t kPersonalInfoDlg = 140;
 
 // --- Money ---
 
@@ -159,7 +158,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SETCHARTITLE(const cltMsg& msg)
     GetCharManager()->GetChar(FindCharSlot(title->charId))->UpdateAttachedEffect();
     RefreshDialog<CFMiniMapDlg>();
     if (IsClientCharUnique(title->charId))
-        RefreshDialog(kPersonalInfoDlg);
+        RefreshDialog(CFPersonalInfoDlg::kId);
     if (title->isNew)
     {
         ShowLine(NotifyText(1133));

@@ -237,6 +237,11 @@ namespace
     }
 
     bool SayAsChat(cltChatManager&, CommandWords&, cltChatRequest&) { return false; }
+    bool CountMessages(cltChatManager&, CommandWords& words, cltChatRequest&) // the line goes out as chat, too
+    {
+        pclClient->SetMsgStatistics(words.NextNumber() == 1);
+        return false;
+    }
 
     bool WriteCharacters(cltChatManager&, CommandWords&, cltChatRequest&)
     {
@@ -299,7 +304,7 @@ namespace
         { u"OUTPUTQUESTINFO", WriteQuests, true },
         { u"CARDMACRO", DrawCards, true },
         { u"PACKINFO", AskPackItem, true },
-        { u"CHECKMSG", SayAsChat },
+        { u"CHECKMSG", CountMessages },
         { u"CUTSCENE", SayAsChat },
     };
 

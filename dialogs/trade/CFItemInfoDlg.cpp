@@ -112,14 +112,14 @@ void CFItemInfoDlg::ChooseClass()
     if (cltCharClient* const self = FindOwnChar(); self && chosen->data == accessories)
         self->ReportQuestCondition(accessoriesSearched, 0, 0);
     search->ClearText();
-    FillItemNames(*names, int32_t(chosen->data), Wares::Known);
+    FillItemNames(*names, int32_t(chosen->data), ItemScope::All);
     if (names->GetCount() > 0)
         names->SelectItem(0);
 }
 
 void CFItemInfoDlg::Search()
 {
-    FindItemsByName(search->GetText(), *classes, *names, Wares::Known);
+    FindItemsByName(search->GetText(), *classes, *names, ItemScope::All);
     names->SetSelectedIndex(-1);
 }
 

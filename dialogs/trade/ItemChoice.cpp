@@ -5,7 +5,9 @@
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/cltLimitManager.h"
+#include "game/item/PriceRecord.h"
 #include "game/world/cltStarStoneManager.h"
+#include "present/managers/cltCashExchangeClient.h"
 #include "ui/CDUIComboBox.h"
 #include "ui/ControlFillers.h"
 
@@ -37,18 +39,25 @@ void FillItemClasses(CDUIComboBox& classes, uint32_t without)
     SortComboBoxItems(&classes);
 }
 
-static bool IsListed(const cltItemInfo& info, Wares which)
+static bool IsOffered(const cltItemInfo& info, ItemScope scope)
 {
-    const cltItemTypeInfo* const type = FindItemManager()->GetItemType(info.GetClass());
-    return info.GetUnique() > 0 && info.HasFlag(cltItemInfo::Collection) && type &&
-           IsClassOffered(*type, cltItemTypeInfo::Hidden) &&
-           (which == Wares::Known || info.HasFlag(cltItemInfo::Tradeable) ||
-               FindItemManager()->GetSealList().Accepts(info.GetUnique()));
+    const cltItemManagerClient& items = *FindItemManager();
+    const int32_t unique = info.GetUnique();
+    const cltItemTypeInfo* const type = items.GetItemType(info.GetClass());
+    if (unique <= 0 || !type || !IsClassOffered(*type, cltItemTypeInfo::Hidden))
+        return false;
+    if (scope == ItemScope::All)
+        return true;
+    if (scope == ItemScope::CashExchange)
+        return pclClient->GetCashExchange() && pclClient->GetCashExchange()->IsTradeable(unique);
+    const PriceRecord* const price = items.GetMarketPrice(unique, info.GetVariant());
+    return info.HasFlag(cltItemInfo::Collection) &&
+           ((price && price->price > 0) || info.HasFlag(cltItemInfo::Tradeable) || items.GetSealList().Accepts(unique));
 }
 
 // In groups, each by name; below 0: not wanted.
 template <class GroupOf>
-static int32_t AddItems(CDUIComboBox& names, Wares which, const GroupOf& groupOf)
+static int32_t AddItems(CDUIComboBox& names, ItemScope scope, const GroupOf& groupOf)
 {
     struct Row
     {
@@ -59,7 +68,7 @@ static int32_t AddItems(CDUIComboBox& names, Wares which, const GroupOf& groupOf
     };
     std::vector<Row> rows;
     for (int32_t slot = 1; FindItemManager() && slot < cltItemManagerCommon::kSlots; slot++)
-        if (const cltItemInfo* const info = FindItemManager()->GetItemInfoAt(slot); info && IsListed(*info, which))
+        if (const cltItemInfo* const info = FindItemManager()->GetItemInfoAt(slot); info && IsOffered(*info, scope))
             if (const int32_t group = groupOf(*info); group >= 0)
                 rows.push_back({ group, info->GetName(), ItemKind{ info->GetUnique(), info->GetVariant() }.ToValue() });
     std::ranges::sort(rows);
@@ -69,17 +78,17 @@ static int32_t AddItems(CDUIComboBox& names, Wares which, const GroupOf& groupOf
     return int32_t(rows.size());
 }
 
-void FillItemNames(CDUIComboBox& names, int32_t itemClass, Wares which)
+void FillItemNames(CDUIComboBox& names, int32_t itemClass, ItemScope scope)
 {
-    AddItems(names, which, [&](const cltItemInfo& info) { return info.GetClass() == itemClass ? 0 : -1; });
+    AddItems(names, scope, [&](const cltItemInfo& info) { return info.GetClass() == itemClass ? 0 : -1; });
 }
 
-int32_t FindItemsByName(std::u16string_view text, CDUIComboBox& classes, CDUIComboBox& names, Wares which)
+int32_t FindItemsByName(std::u16string_view text, CDUIComboBox& classes, CDUIComboBox& names, ItemScope scope)
 {
     if (text.empty())
         return 0;
     const std::u16string wanted = LowerCase(text);
-    const int32_t count = AddItems(names, which,
+    const int32_t count = AddItems(names, scope,
         [&](const cltItemInfo& info)
         {
             const size_t place = LowerCase(std::u16string_view(info.GetName())).find(wanted);

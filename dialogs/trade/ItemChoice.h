@@ -22,15 +22,16 @@ struct ItemKind
 bool IsClassOffered(const cltItemTypeInfo& type, uint32_t without); // some classes have a switch of their own
 void FillItemClasses(
     CDUIComboBox& classes, uint32_t without = cltItemTypeInfo::Hidden | cltItemTypeInfo::NeverMaterial);
-enum class Wares
+enum class ItemScope
 {
-    Traded, // what players can trade
-    Known,  // all that is in the books
+    All,
+    Tradeable, // among players
+    CashExchange,
 };
-void FillItemNames(CDUIComboBox& names, int32_t itemClass, Wares which = Wares::Traded);
+void FillItemNames(CDUIComboBox& names, int32_t itemClass, ItemScope scope = ItemScope::Tradeable);
 // All whose name contains the text; how many. The boxes say so.
 int32_t FindItemsByName(
-    std::u16string_view text, CDUIComboBox& classes, CDUIComboBox& names, Wares which = Wares::Traded);
+    std::u16string_view text, CDUIComboBox& classes, CDUIComboBox& names, ItemScope scope = ItemScope::Tradeable);
 ItemKind GetChosenKind(CDUIComboBox& names);     // unique 0: none
 std::u16string ExplainWare(const cltItem& item); // with what the item helper says of its kind
 

@@ -48,7 +48,7 @@ struct GuildMember
     int32_t id = 0; // person
     char16_t name[24] = {};
     uint8_t rank = 0; // 9 the master
-    bool online = false;
+    uint8_t online = 0;
     uint8_t level = 0;
     PackedTime joined;
     int64_t amounts[2] = {};
