@@ -197,7 +197,13 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SELLNPC(const cltMsg& msg)
         return;
     const bool isTrader = sale->kind == kToTrader || sale->kind == kToTrader2;
     if (sale->kind == kToHospital || sale->kind == kToHospital2)
+    {
+        constexpr int16_t thanks = 4;
         RefreshDialog(CFHospitalDlg::kId);
+        if (auto* const healer = GetDialog<CFHospitalDlg>())
+            healer->SetExplainText(StructureText(sale->kind == kToHospital ? 69 : 54).Get(), false);
+        QueueEffectSound(thanks);
+    }
     else if (sale->kind == kToMarket)
     {
         ShowLine(StructureText(70));

@@ -1,6 +1,7 @@
 // The raid group: who is in it, who joins and leaves, and whether all are ready.
 #include "base/NamedText.h"
 #include "client/msg/ClientMsgMap.h"
+#include "dialogs/community/CFPartyDlg.h"
 #include "dialogs/pvp/CFRaidGrouReadyBattleDlg.h"
 #include "dialogs/pvp/CFRaidGroupInfoDlg.h"
 #include "dialogs/pvp/CFRaidGroupInviteSelectDlg.h"
@@ -52,6 +53,11 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPCREATE(const cltMsg& msg)
     {
         list->Show();
         list->RefreshAllParties();
+    }
+    if (auto* const party = GetDialog<CFPartyDlg>())
+    {
+        party->RefreshMemberList();
+        party->EnableRaidButtons(false);
     }
     MarkRaid(true);
     QueueEffectSound(founded);

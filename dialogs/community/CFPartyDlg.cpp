@@ -9,6 +9,7 @@
 #include "dialogs/pvp/CFRaidGroupInfoDlg.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "dialogs/world/TravelRules.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -382,9 +383,13 @@ void CFPartyDlg::Warp()
     if (!self || IsSelf(*member) || (self->GetMapIndex() == lockedMap && self->GetGmLevel() < gameMaster))
         return;
     Ask(InterfaceText(141), MessageBoxText(472).WithValues(member->name).c_str(),
-        [name = member->name]
+        [name = member->name, charId = member->charId]
         {
+            if (IsTravelForbidden())
+                return;
             PartyWarp request;
+            if (pclClient->HasServerAttribute(kServerSeveralServers))
+                request.charId = charId;
             CopyText(request.name, std::size(request.name), name);
             Send(request);
         });

@@ -90,10 +90,10 @@ void CFCombatRegisterDlg::FillClasses()
         highestClass->AddTextItem(InterfaceText(793).Get(), kHighestClass);
         return;
     }
-    for (int32_t each = 0; each <= kHighestClass; each++)
-        (each <= own ? lowestClass : highestClass)->AddTextItem(GetLeagueClassName(each), each);
-    if (highestClass->GetCount() == 0)
-        highestClass->AddTextItem(GetLeagueClassName(own), own);
+    for (int32_t each = 0; each <= own; each++)
+        lowestClass->AddTextItem(GetLeagueClassName(each), each);
+    for (int32_t each = own; each <= kHighestClass; each++)
+        highestClass->AddTextItem(GetLeagueClassName(each), each);
     lowestClass->SetSelectedIndex(std::max(own - about, 0));
     highestClass->SetSelectedIndex(std::min(about, highestClass->GetCount() - 1));
 }

@@ -135,7 +135,7 @@ void CFBaterPostDlg::FillItems()
 
 void CFBaterPostDlg::Search()
 {
-    constexpr int32_t found = 663, nothing = 1287;
+    constexpr int32_t found = 663, nothing = 1287, byName = 116;
     const std::u16string text = LowerCase(searched->GetText());
     if (text.empty() || !Post())
         return;
@@ -146,6 +146,7 @@ void CFBaterPostDlg::Search()
             items->AddTextItem(name, i);
     const int32_t count = items->GetCount();
     items->SetSelectedIndex(-1);
+    types->SetText(MessageBoxText(byName).Get());
     items->SetText(count ? InterfaceText(found).WithValues(count) : TextMgrText(nothing).Get());
     ShowWanted();
 }

@@ -4,6 +4,7 @@
 #include "dialogs/town/CFGuild_GuildInfoDlg.h"
 #include "dialogs/town/CFStrTabDlg.h"
 #include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/GuildMessages.h"
@@ -305,6 +306,7 @@ void CFGuild_GuildInfoDlg::Show(const GuildPortrait& portrait)
     }
     name->SetText(GuildTitle(unit.GetName(), std::u16string(FieldText(portrait.master)).c_str()));
     apply->SetVisible(portrait.mayApply && !FindOwnGuild());
+    apply->SetEnabled(FindOwnChar() && !FindOwnChar()->GetStatus().Test(cltCharStatus::InBattle));
 }
 
 void CFGuild_GuildInfoDlg::Apply()

@@ -6,6 +6,8 @@
 #include "dialogs/town/GuildQuest.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/PlayerNews.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/DateTexts.h"
 #include "game/common/GuildMessages.h"
@@ -100,7 +102,9 @@ void CFGuild_MemberMenuDlg::OnCreate()
     if (!self)
         return; // the next tick closes it
     const bool isNewcomer = self->rank == 0;
-    craft->SetEnabled(!isNewcomer);
+    const bool isInBattle = FindOwnChar() && FindOwnChar()->GetStatus().Test(cltCharStatus::InBattle);
+    craft->SetEnabled(!isNewcomer && !isInBattle);
+    quest->SetEnabled(!isInBattle);
     dungeonTimes->SetEnabled(!isNewcomer);
     censure->SetEnabled((!isNewcomer && self->rank != kGuildMaster) || !OwnGuild()->FindMemberByRank(kGuildMaster));
     ShowPage(kNoPage);
