@@ -19,6 +19,7 @@
 #include "present/cltBattleChar.h"
 #include "present/cltBattleCharManager.h"
 #include "present/cltDamageManager.h"
+#include "present/cltItemHelpManager.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -155,6 +156,8 @@ namespace
             pclClient->GetBattleChars()->GetBattleChar(change.figure)->PlayLevelUp();
         else
             change.character.ShowLevelUp();
+        if (change.character.GetSlot() == kOwnSlot && !pclClient->IsInputLocked())
+            ShowItemHelp(change.info.sol == 0 ? kHelpHeroLevel : kHelpLevel, change.value);
         constexpr int32_t levelPassDlg = 1022;
         if (change.character.GetSlot() == kOwnSlot && change.info.sol == 0)
         {
@@ -184,7 +187,16 @@ namespace
             pclClient->GetBattleChars()->RemoveBattleChar(change.figure);
     }
 
-    void SetStatus(const SolChange& change) { change.person.SetSolStatus(change.info.sol, change.info.mask, true); }
+    void SetStatus(const SolChange& change)
+    {
+        change.person.SetSolStatus(change.info.sol, change.info.mask, true);
+        if (change.character.GetSlot() != kOwnSlot)
+            return;
+        if (change.info.mask.Has(STATUS_SYNCOPE))
+            ShowItemHelp(kHelpSwoon, 0);
+        else if (change.info.mask.Has(STATUS_MPOISON) || change.info.mask.Has(STATUS_ACIDFOAM))
+            ShowItemHelp(kHelpLastingMagic, change.info.mask.Has(STATUS_MPOISON) ? 0 : 1);
+    }
     void ClearStatus(const SolChange& change) { change.person.ClearSolStatus(change.info.sol, change.info.mask, true); }
     void ReplaceStatus(const SolChange& change)
     {

@@ -375,12 +375,11 @@ void CFItemInfoDlg::Craft()
         std::array<CraftSlot, kMaterials> slots;
     };
     static_assert(sizeof(Order) == 192);
-    constexpr int32_t crafting = 10;
     const cltItemInfo* const info = GetShown();
     std::u16string missing;
     if (const TextId why = FindObstacle(missing); !why.IsNone())
         return Tell(why.With(u"itemname", missing.c_str()));
-    ShowItemHelp(crafting, 0);
+    ShowItemHelp(kHelpCrafting, 0);
     const bool isWhole = GetControlNumber(count) == unit * crafts;
     Ask(InterfaceText(101),
         MessageBoxText(isWhole ? 438 : 439)
