@@ -143,7 +143,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_LG3WINLOSE(const cltMsg& msg)
 {
     const auto won = msg.Body<int32_t>();
     if (auto* const screen = won ? GetOrOpenDialog<CFLG3WinLoseDlg>() : nullptr)
-        screen->ShowResult(*won > 0);
+        screen->ShowResult(*won > 0, GetOwnLeague());
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_LG3WINLOSE);
 
@@ -180,7 +180,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SETLEAGUECLASSBATTLE(const cltMsg& msg)
     if (!news || !KeepRecord(*news))
         return;
     if (auto* const screen = GetOrOpenDialog<CFLG3WinLoseDlg>())
-        screen->ShowResult(news->isGood > 0);
+        screen->ShowResult(news->isGood > 0, news->record);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SETLEAGUECLASSBATTLE);
 
