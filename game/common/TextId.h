@@ -1,4 +1,4 @@
-// A text of the game by its table and number: texts::TooLittleMoney. Everybody who tells the player something takes
+// A text of the game by its table and number: NotifyText(486). Everybody who tells the player something takes
 // one.
 #pragma once
 
