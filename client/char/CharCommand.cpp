@@ -2,9 +2,8 @@
 // explains a new item; the click on a townsman opens what he offers.
 #include "game/char/CharCommand.h"
 
-#include "dialogs/town/CFCSGuildCraft.h"
-#include "dialogs/trade/CFAutoTradeItemDlg.h"
-#include "game/char/NpcClick.h"
+b #include "game/char/NpcClick.h"
+#include "game/char/OwnDoings.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -13,7 +12,7 @@
 
 #include <cstring>
 
-namespace
+    namespace
 {
     constexpr int8_t kItemChanged = 2;
 
@@ -38,7 +37,7 @@ namespace
         { 30, 225 }, { 32, 61, true }, { 33, 79, true }, { 39, 227 }, { 47, 284, false, 1 }, { 52, 301 }, { 53, 302 },
         { 54, 303 }, { 56, 305 }, { 58, 307 }, { 59, 308 } };
 
-    void ReportConditions(cltCharCommon& character, const CharCommand& command)
+    void ReportConditions(cltCharCommon & character, const CharCommand& command)
     {
         const auto subtype = command.type == 47 ? Read<uint8_t>(command, 4) : command.subtype;
         for (const Report& report : kReports)
@@ -70,8 +69,18 @@ void ExecuteCharCommand(cltCharCommon& character, const CharCommand& command)
     ExplainItem(command);
     if (command.type != kItemChanged)
         return;
+    constexpr int32_t bookOfFacts = 445;
+    RefreshDialog(bookOfFacts);
     if (auto* const craft = pclClient->GetDialog<CFCSGuildCraft>())
         craft->RefreshMaterials();
     if (auto* const offers = pclClient->GetDialog<CFAutoTradeItemDlg>())
         offers->OfferNext();
+}
+
+void NoteOwnDoing(int8_t type, uint8_t subtype, int32_t value)
+{
+    CharCommand command{ .type = type, .subtype = subtype, .size = 8 };
+    std::memcpy(command.body, &value, sizeof value);
+    if (cltCharClient* const self = FindOwnChar())
+        self->QueueCommand(command);
 }

@@ -196,20 +196,19 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SELLNPC(const cltMsg& msg)
     if (!sale)
         return;
     const bool isTrader = sale->kind == kToTrader || sale->kind == kToTrader2;
-    if (sale->kind == kToHospital || sale->kind == kToHospital2)
+    const bool isHospital = sale->kind == kToHospital || sale->kind == kToHospital2;
+    if (isHospital)
     {
-        constexpr int16_t thanks = 4;
         RefreshDialog(CFHospitalDlg::kId);
         if (auto* const healer = GetDialog<CFHospitalDlg>())
             healer->SetExplainText(StructureText(sale->kind == kToHospital ? 69 : 54).Get(), false);
-        QueueEffectSound(thanks);
     }
     else if (sale->kind == kToMarket)
     {
         ShowLine(StructureText(70));
         RefreshDialog(CFMarketDlg::kId);
     }
-    if (isTrader || sale->kind == kToMarket)
+    if (isTrader || isHospital || sale->kind == kToMarket)
         QueueEffectSound(kDone);
     if (auto* const trader = isTrader ? GetDialog<CFTradeNpcSellDlg>() : nullptr)
         trader->OnSaleDone();

@@ -192,14 +192,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BFTEAMLEAGUETOTALRECORDINFO(const cltMsg&
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUETOTALRECORDINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_FAMEPOINT(const cltMsg& msg)
-{
-    constexpr int32_t personalInfoDlg = 140;
-    KeepMsg(msg);
-    RefreshDialog(personalInfoDlg);
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_FAMEPOINT);
-
 void cltClient::DoMsg_GAMEMSG_RESPONSE_BFTEAMLEAGUERECENTRECORDINFO(const cltMsg& msg)
 {
     const auto results = msg.Body<TeamLeagueResults>();

@@ -9,6 +9,7 @@
 #include "dialogs/community/CFPrivateChatDlg.h"
 #include "dialogs/community/PrivateChatManager.h"
 #include "game/char/Lookups.h"
+#include "game/char/OwnDoings.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/cltLimitManager.h"
@@ -99,10 +100,8 @@ void CFChattingMacroDlg::Save()
         macros.SetText(i, texts[i]->GetText());
     if (macros.Save())
         Tell(NotifyText(590));
-    constexpr int8_t macroSet = 39, length = 4;
-    const auto isSet = [](const CDUIEditBox* box) { return *box->GetText() != 0; };
-    if (cltCharClient* const self = FindOwnChar(); self && std::ranges::any_of(texts, isSet))
-        self->QueueCommand({ .type = macroSet, .size = length });
+    if (std::ranges::any_of(texts, [](const auto* text) { return *text->GetText(); }))
+        NoteOwnDoing(39);
     static_cast<CDialogInterface*>(GetParent())->CloseDialog();
 }
 

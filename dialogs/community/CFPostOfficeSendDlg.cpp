@@ -345,27 +345,17 @@ void CFPostOfficeSendDlg::ShowSummary()
 
 // --- Sending ---------------------------------------------------------------------------------------------------------
 
-static bool IsRelative(std::u16string_view name)
-{
-    cltPersonInfoChild* const self = FindOwnPerson();
-    if (!self || name.empty())
-        return false;
-    const auto is = [&](const cltPersonName& one) { return one.id > 0 && name == FieldText(one.name); };
-    for (int32_t pupil = 0; pupil < 10; pupil++)
-        if (is(*self->GetAliasRecord(pupil)))
-            return true;
-    return is(self->GetTeacher()) || is(self->GetPartner());
-}
-
 // Who is new here writes only to those whom he knows.
 bool CFPostOfficeSendDlg::MayWriteTo(const char16_t* wanted) const
 {
     constexpr int32_t newcomer = 30, halfThePeriod = 50;
+    constexpr uint32_t notOwnNames = 0x10;
     const cltCharClient* const self = FindOwnChar();
     const NGuildManager_Client* const guilds = pclClient->GetGuildManager();
     NGuildUnit* const guild = guilds ? guilds->GetMyGuildInfo() : nullptr;
     return !self || self->GetLevel() > newcomer || OrEmpty(pclClient->GetFriendList()).FindByName(wanted) ||
-           (guild && guild->FindMember(wanted)) || IsRelative(wanted) || self->HasElapsedPercent(halfThePeriod);
+           (guild && guild->FindMember(wanted)) || self->IsNameOf(wanted, notOwnNames) ||
+           self->HasElapsedPercent(halfThePeriod);
 }
 
 std::optional<CFPostOfficeSendDlg::Letter> CFPostOfficeSendDlg::ReadLetter()

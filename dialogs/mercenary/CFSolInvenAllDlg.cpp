@@ -7,6 +7,7 @@
 #include "dialogs/mercenary/CFSolEquipInven.h"
 #include "dialogs/mercenary/CFSolExtraInvenDlg.h"
 #include "game/char/Lookups.h"
+#include "game/char/OwnDoings.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -84,6 +85,7 @@ void CFSolInvenAllDlg::OnCreate()
     sort->SetEnabled(std::ranges::any_of(extraBags, &CFSolExtraInvenDlg::IsRented));
     ShowExtraBags(extraBagsShown && std::ranges::any_of(extraBags, &CFSolExtraInvenDlg::IsRented));
     ShowMarks();
+    NoteOwnDoing(1, 1);
     ShowTab(0);
     PlaceWindows();
 }

@@ -3,6 +3,7 @@
 #include "dialogs/pvp/LeagueNames.h"
 #include "dialogs/pvp/RankBoards.h"
 #include "game/battlefield/BattlefieldData.h"
+#include "game/battlefield/FamePoints.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -267,7 +268,7 @@ void CFBattleFieldFamePointListDlg::SetFamePointList(const cltMsg& msg)
     const std::u16string server = NameOfServer(pclClient->GetOwnServer());
     const int32_t rank = FindOwnRank(entries);
     CDUIListBoxItem row =
-        RankRow(OwnRankText(rank), OwnName(), rank > 0 ? entries[size_t(rank - 1)].points : GetOwnFamePoints(),
+        RankRow(OwnRankText(rank), OwnName(), rank > 0 ? entries[size_t(rank - 1)].points : GetFamePoints(),
             std::u16string(person->HasGuild() ? person->GetGuildName() : u""),
             server.empty() ? CellText(self->GetLevel()) : server);
     ColourAsOwn(row);

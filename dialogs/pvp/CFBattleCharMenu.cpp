@@ -166,7 +166,7 @@ void CFBattleCharMenu::RefreshAutoBattle()
     constexpr int32_t kAutoBattleBuff = 1, kWidth = 172, kRow = 38, kUsual = 50;
     const cltPersonInfoChild* const person = FindOwnPerson();
     cltCharClient* const character = FindOwnChar();
-    const int32_t most = kUsual + (character ? cltBuffInfo::GetAutoPlusPercent(*character) : 0);
+    const int32_t most = kUsual + (character ? std::max(cltBuffInfo::GetAutoPlusPercent(*character), 0) : 0);
     const int32_t left = std::min(pclClient->GetAutoBattleCount(), most);
     const bool available = left > 0 && person && person->HasBuff(kAutoBattleBuff);
     autoBattleCount->SetVisible(available);

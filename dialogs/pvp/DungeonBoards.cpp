@@ -2,7 +2,7 @@
 #include "dialogs/pvp/DungeonTime.h"
 #include "dialogs/pvp/RankBoards.h"
 #include "game/char/Lookups.h"
-#include "game/char/cltCharClient.h"
+#include "game/char/OwnDoings.h"
 #include "game/cltClient.h"
 #include "game/common/DateTexts.h"
 #include "game/common/Texts.h"
@@ -73,8 +73,7 @@ void CFDungeonRankListDlg::OnCreate()
 {
     constexpr uint8_t ranksOpened = 3;
     RankBoard::OnCreate();
-    if (cltCharClient* const self = FindOwnChar())
-        self->QueueCommand({ .type = 1, .subtype = ranksOpened, .size = 4 });
+    NoteOwnDoing(1, ranksOpened);
 }
 
 void CFDungeonRankListDlg::Show()
@@ -97,11 +96,9 @@ void CFDungeonRankListDlg::RequestRanks()
     if (const int64_t group = GetChoice(); Dungeons() && group > 0)
     {
         constexpr int32_t ofMarks = 2;
-        constexpr int8_t ranksSearched = 47;
-        cltCharClient* const self = FindOwnChar();
-        if (self && group == ofMarks)
-            self->QueueCommand({ .type = ranksSearched, .size = 6, .body = { std::byte(1) } });
         Dungeons()->RequestRankList(side, int32_t(group), 0, 0);
+        if (group == ofMarks)
+            NoteOwnDoing(47, 0, 1);
     }
 }
 

@@ -25,9 +25,3 @@ LeagueRecord GetOwnLeague()
     cltPersonInfoChild* const self = FindOwnPerson();
     return self ? std::bit_cast<LeagueRecord>(*self->GetLeagueClass(0)) : LeagueRecord();
 }
-
-int32_t GetOwnFamePoints()
-{
-    const cltMsg* const told = FindKeptMsg(GAMEMSG_RESPONSE_BF_FAMEPOINT);
-    return told ? told->Body<int32_t>().value_or(0) : 0;
-}

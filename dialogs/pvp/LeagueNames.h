@@ -9,4 +9,3 @@ const char16_t* GetLeagueClassName(int32_t leagueClass);                 // null
 std::u16string GetClassOf(const char16_t* fighter, int32_t leagueClass); // empty for nobody
 
 LeagueRecord GetOwnLeague();
-int32_t GetOwnFamePoints(); // of battlefields

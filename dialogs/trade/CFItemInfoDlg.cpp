@@ -254,11 +254,11 @@ void CFItemInfoDlg::ShowMonsters()
 {
     DropRow rows[cltKindInfoSet::kMaxDropRows] = {};
     constexpr int32_t knowsAll = 100, dropsKnown = 2;
-    int32_t droppers = int32_t(std::size(rows));
+    int32_t droppers = int32_t(std::size(rows)); // the room for them
     cltPersonInfoChild* const self = FindOwnPerson();
     monsters->RemoveAllItems();
     pclClient->GetKindInfoSet()->BuildDropperList(unique, rows, droppers);
-    for (int32_t i = 0; i < std::min<int32_t>(droppers, int32_t(std::size(rows))); i++)
+    for (int32_t i = 0; i < droppers; i++)
     {
         CDUIListBoxItem row;
         const std::u16string name(FieldText(rows[i].name));
