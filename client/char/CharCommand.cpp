@@ -2,7 +2,11 @@
 // explains a new item; the click on a townsman opens what he offers.
 #include "game/char/CharCommand.h"
 
-b #include "game/char/NpcClick.h"
+#include "dialogs/town/CFCSGuildCraft.h"
+#include "dialogs/trade/CFAutoTradeItemDlg.h"
+#include "game/PlayerNews.h"
+#include "game/char/Lookups.h"
+#include "game/char/NpcClick.h"
 #include "game/char/OwnDoings.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -12,7 +16,7 @@ b #include "game/char/NpcClick.h"
 
 #include <cstring>
 
-    namespace
+namespace
 {
     constexpr int8_t kItemChanged = 2;
 
@@ -37,7 +41,7 @@ b #include "game/char/NpcClick.h"
         { 30, 225 }, { 32, 61, true }, { 33, 79, true }, { 39, 227 }, { 47, 284, false, 1 }, { 52, 301 }, { 53, 302 },
         { 54, 303 }, { 56, 305 }, { 58, 307 }, { 59, 308 } };
 
-    void ReportConditions(cltCharCommon & character, const CharCommand& command)
+    void ReportConditions(cltCharCommon& character, const CharCommand& command)
     {
         const auto subtype = command.type == 47 ? Read<uint8_t>(command, 4) : command.subtype;
         for (const Report& report : kReports)

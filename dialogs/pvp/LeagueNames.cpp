@@ -1,6 +1,5 @@
 #include "dialogs/pvp/LeagueNames.h"
 
-#include "game/KeptMsg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "net/GameMsg.h"
