@@ -160,10 +160,13 @@ namespace
 
     bool Open(int32_t dialog, int32_t value = 0)
     {
-        constexpr int32_t goddess = 848; // begins anew each time
-        if (dialog == goddess)
-            pclClient->CloseDialog(dialog);
+        constexpr int32_t goddess = 848; // begins anew each time, as does what is for somebody
         CDialogInterface* opened = pclClient->GetDialog(dialog);
+        if (opened && (dialog == goddess || value))
+        {
+            pclClient->CloseDialog(dialog);
+            opened = nullptr;
+        }
         if (!opened && pclClient->OpenDialog(dialog, value))
             opened = pclClient->GetDialog(dialog);
         if (opened && !opened->IsVisible())

@@ -133,8 +133,13 @@ namespace
     void ShowInWindow(const Gain& gain, int64_t money = 0)
     {
         auto* const dialog = gain.update.amount ? pclClient->GetOrOpenDialog<CFNotifyGetItemDlg>() : nullptr;
-        if (dialog)
-            dialog->ShowNotice(gain.item, money);
+        if (!dialog)
+            return;
+        constexpr int32_t toEnchant = 0;
+        CFNotifyGetItemDlg::Entries entries; // with what he could enchant it at once
+        const bool canEnchant = pclLogic->GetItemManager()->CheckStrengthen(
+                                    gain.update.place, gain.update.position, 0, 0, entries.items, toEnchant, 0) == 0;
+        dialog->ShowNotice(gain.item, money, canEnchant ? &entries : nullptr);
     }
     void TellGain(const Gain& gain) { ShowInWindow(gain); }
     // The trader took back what was sold, and says so.

@@ -1,5 +1,6 @@
-// Where players look something up: the book of help.
+// Where players look something up: the books of help and of facts.
 #include "demo/DemoPart.h"
+#include "dialogs/town/CFPGameInfoDlg.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/common/Texts.h"
 #include "tests/dialogs/world/VillageWindows.h"
@@ -32,4 +33,18 @@ TEST_F(VillageWindows, HelpButtonsOpenTheBookAtTheirTopic)
     Pump();
     Click(help, find);
     EXPECT_EQ(title(), u"  Talking ");
+}
+
+// A page covers most of the book; what stands beside it belongs to the book and is used all the same.
+TEST_F(VillageWindows, TheBookOfFactsIsUsedAroundItsPages)
+{
+    constexpr int32_t firstMark = 7087;
+    auto& facts = Open<CFPGameInfoDlg>();
+    for (const int32_t page : { 1, 4, 0 })
+    {
+        Click(facts, firstMark + page);
+        EXPECT_EQ(facts.GetCurrentPageIndex(), page);
+    }
+    Press(SDL_SCANCODE_ESCAPE, SDLK_ESCAPE);
+    EXPECT_FALSE(facts.IsVisible());
 }
