@@ -408,7 +408,7 @@ static void RecommendationOrReason(const Result& value)
 {
     constexpr int32_t toggle = 777, recommendDlg = 38;
     if (value.siPara1 == toggle && !pclClient->CloseDialog(recommendDlg))
-        pclClient->OpenDialog(recommendDlg);
+        ShowDialog(recommendDlg);
 }
 
 static void SecondPassword(const Result& value)
@@ -423,8 +423,7 @@ static void SecondPassword(const Result& value)
     }
     else if (value.siPara1 == forgotten)
     {
-        if (CDialogInterface* const dialog = pclClient->GetOrOpenDialog(initDlg))
-            dialog->Refresh();
+        ShowDialog(initDlg);
         ShowBox(MessageBoxText(1252), MessageBoxText(1258));
     }
 }

@@ -64,10 +64,10 @@ CDUIDialog* CDUIDialogResourceManager::GetDialogAt(Point point) const
 
 bool CDUIDialogResourceManager::CloseTopDialog()
 {
-    constexpr int32_t closeButton = 1;
     for (size_t i = dialogs.size(); i-- > 0;)
     {
-        CDUIControl* const button = dialogs[i]->IsVisible() ? dialogs[i]->FindControl(closeButton) : nullptr;
+        const bool isThere = dialogs[i]->IsVisible() && (!exclusive || dialogs[i]->StaysActive());
+        CDUIControl* const button = isThere ? dialogs[i]->FindEscapeButton() : nullptr;
         if (!button)
             continue;
         dialogs[i]->SendEvent(EVENT_DUI_BUTTON_CLICKED, true, button);

@@ -123,6 +123,14 @@ CDUIButton* CDialogInterface::GetTitleButton(int32_t which) const
     return which == 1 || which == 2 ? static_cast<CDUIButton*>(FindControlOfKind(which, DUI_TYPE_BUTTON)) : nullptr;
 }
 
+CDUIControl* CDialogInterface::FindEscapeButton() const
+{
+    const auto& lines = Layout().controls;
+    const bool always = std::ranges::any_of(
+        lines, [](const ControlBinding& line) { return line.id == kCloseButton && line.flags & kForEscape; });
+    return always ? FindControl(kCloseButton) : CDUIDialog::FindEscapeButton();
+}
+
 CDUIImageStatic* CDialogInterface::AddFullScreenBackground(const char16_t* texture, const int16_t rect[4])
 {
     const Size screen = ui::ScreenSize();
@@ -172,6 +180,7 @@ void CDialogInterface::SetAction(bool on, int32_t interval)
 {
     actionOn = on;
     actionInterval = interval;
+    lastAction = ui::Clock();
 }
 
 void CDialogInterface::RunAction(uint32_t now)

@@ -1,3 +1,4 @@
+#include "core/Case.h"
 #include "core/Format.h"
 #include "core/Log.h"
 #include "core/Utf.h"
@@ -5,6 +6,9 @@
 #include "ui/CDUIListBox.h"
 #include "ui/CDialogInterface.h"
 #include "ui/DdfLoader.h"
+
+#include <algorithm>
+#include <utility>
 
 const DialogLayout& CDialogInterface::Layout() const
 {
@@ -33,10 +37,14 @@ void CDialogInterface::CreateWith(CDUIDialog* newParent, int32_t value)
     const DialogLayout& layout = Layout();
     if (layout.place != SC_NONE)
         SetAnchorPosition(layout.place);
-    SetAction(layout.actionMs > 0, layout.actionMs);
+    // The first call comes at once: Action may fill the window.
+    actionOn = layout.actionMs > 0 || (layout.actionMs == 0 && !newParent);
+    actionInterval = layout.actionMs > 0 ? layout.actionMs : 1000;
     OnCreate();
     if (layout.hidden)
         visible = false;
+    else if (!newParent && std::exchange(visible, false))
+        Show();
 }
 
 bool CDialogInterface::Build(CDUIDialog* newParent)
@@ -58,7 +66,32 @@ bool CDialogInterface::Build(CDUIDialog* newParent)
             if (!BindControl(control, line, i) && made)
                 LogWarning("%s: \"%s\" is missing, or of another kind", ToUtf8(layout.file), ToUtf8(line.NameOf(i)));
         }
+    if (made)
+        MakeCloseButton(file);
     return true;
+}
+
+// A layout may have a close button of its own, which most tables only say what to do with, if that. A part of another
+// dialog closes only where its table says how.
+void CDialogInterface::MakeCloseButton(DdfLoader& file)
+{
+    const DialogLayout& layout = Layout();
+    const auto known = std::ranges::find(layout.controls, kCloseButton, &ControlBinding::id);
+    if (known == layout.controls.end() ? IsAttachedChild() : known->name != nullptr)
+        return;
+    const auto lines = file.GetTemplates();
+    for (size_t i = size_t(file.FindTemplate(layout.dialog) - lines.data()) + 1; i < lines.size(); i++)
+    {
+        if (lines[i].isDialog)
+            return;
+        const std::u16string name = lines[i].name;
+        if (lines[i].type != DUI_TYPE_BUTTON || lines[i].bound ||
+            !(EqualNoCase(name, u"button_close") || EqualNoCase(name, u"button_exit")))
+            continue;
+        if (CDUIControl* const button = file.MakeControl(kCloseButton, nullptr, int32_t(i)))
+            button->SetName(name.c_str());
+        return;
+    }
 }
 
 // The dialog's code never asks whether it has its controls: an empty one, which nobody sees, stands in.
@@ -144,6 +177,8 @@ bool CDialogInterface::React(int32_t event, int32_t controlId, CDUIControl* cont
                 reaction.call(dialog, controlId - line.id, control);
                 return true;
             }
+        if (line.flags & kForEscape)
+            return true; // Escape leaves the window alone
     }
     if (controlId != kCloseButton || event != EVENT_DUI_BUTTON_CLICKED)
         return false;

@@ -45,8 +45,9 @@ enum ControlFlag : uint32_t
 {
     kHidden = 1,
     kDisabled = 2,
-    kNoMouse = 4, // clicks go to what lies behind it
-    kDigits = 8,  // an edit box for numbers
+    kNoMouse = 4,    // clicks go to what lies behind it
+    kDigits = 8,     // an edit box for numbers
+    kForEscape = 16, // a close button that Escape presses even where the player cannot
 };
 constexpr ControlFlag operator|(ControlFlag a, ControlFlag b) { return ControlFlag(uint32_t(a) | uint32_t(b)); }
 
@@ -76,7 +77,7 @@ using Columns = std::span<const ListColumn>;
 // --- What happens ---
 
 constexpr int32_t kAnyEvent = -1;
-constexpr int32_t kCloseButton = 1;
+constexpr int32_t kCloseButton = 1; // made for every window whose layout has one
 
 struct Reaction
 {
@@ -295,6 +296,8 @@ enum class Reopen : uint8_t
     Closes,  // … closes it: a button that opens and closes
 };
 
+constexpr int32_t kOnDemand = -1;
+
 struct DialogLayout
 {
     const char16_t* file;   // "%s" stands for the language's folder
@@ -302,9 +305,11 @@ struct DialogLayout
     std::span<const ControlBinding> controls;
     Reopen reopen = Reopen::Ignored;
     eDUIAnchor place = SC_NONE; // SC_NONE: where the layout says
-    int32_t actionMs = 0;       // how often Action runs; 0: never
-    bool hidden = false;        // until somebody shows it
+    int32_t actionMs = 0;       // how often Action runs; 0: each second, of a part when its window runs it; kOnDemand:
+                                // after SetAction
+    bool hidden = false;        // until somebody shows it; else Show runs as soon as it is made
     int16_t layer = 0;
+    std::span<const uint16_t> news = {}; // kept messages that it hears when it is made
 };
 
 // --- Making dialogs by their id ---

@@ -21,6 +21,7 @@
 #include "game/common/cltVillageManager.h"
 #include "game/common/cltVillageNPCManager.h"
 #include "game/item/cltItemManagerClient.h"
+#include "ui/CDialogInterface.h"
 
 #include <algorithm>
 
@@ -375,7 +376,8 @@ cltStructureMngBasic::Answered cltGuildManager::OperateOwn(const cltServerRespon
     if (value.siPara1 == kFounded && pclClient)
     {
         pclClient->CloseDialog(kFoundedDialog);
-        pclClient->OpenDialog(kFoundedDialog, 1000);
+        if (CDialogInterface* const founded = pclClient->GetOrOpenDialog(kFoundedDialog))
+            founded->Show();
     }
     else if (value.siPara1 == kApplied)
     {

@@ -2,6 +2,7 @@
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/trade/CFItemMallReceiveItemDlg.h"
 #include "dialogs/trade/CFItemShopDlg.h"
+#include "game/KeptMsg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/item/cltItemManagerClient.h"
@@ -78,6 +79,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMMALL_GIFTITEM);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEMMALL_SETMALLMSG(const cltMsg& msg)
 {
+    KeepMsg(msg);
     auto* const shop = GetDialog<CFItemShopDlg>();
     if (const auto news = msg.Body<ShopNews>(); shop && news)
         shop->SetMallMessage(news->line, std::u16string(FieldText(news->text)).c_str());

@@ -11,6 +11,7 @@
 #include "dialogs/event/FDailyBingoDlg.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "dialogs/mercenary/CFSolTalk.h"
+#include "dialogs/town/CFMarketDlg.h"
 #include "dialogs/trade/CFNotifyGetItemDlg.h"
 #include "dialogs/trade/CFTradeNpcSellDlg.h"
 #include "game/PlayerNews.h"
@@ -30,7 +31,6 @@
 #include <cstring>
 #include <vector>
 
-static constexpr int32_t kMarketDlg = 85, kWareHouseDlg = 102;
 static constexpr int32_t kSquadPlaces = 12;
 
 static cltItem ItemOf(const ItemBytes& source)
@@ -222,7 +222,8 @@ namespace
     void TellTalkGift(const Gain& gain)
     {
         ShowInWindow(gain);
-        RefreshDialog<CFSolTalk>();
+        if (auto* const talk = pclClient->GetDialog<CFSolTalk>())
+            talk->BeginClose();
     }
 
     void TellAsNews(const Gain& gain)
@@ -275,8 +276,7 @@ namespace
         if (auto* const dialog = pclClient->GetOrOpenDialog<CFHotTimeEventDlg>())
             dialog->ShowRewardNotice(gain.item.unique, InterfaceText(6017), InterfaceText(6018), 0, true);
     }
-    void ToMarket(const Gain&) { RefreshDialog(kMarketDlg); }
-    void ToWareHouse(const Gain&) { RefreshDialog(kWareHouseDlg); }
+    void ToMarket(const Gain&) { RefreshDialog<CFMarketDlg>(); }
     void ToPandoraBox(const Gain&)
     {
         if (auto* const dialog = pclClient->GetDialog<CFPandoraBoxDlg>())
@@ -316,7 +316,6 @@ namespace
         { 28, TellNamedCount },
         { 30, ToPackage },
         { 31, ToChallenge },
-        { 33, ToWareHouse },
         { 34, ToBingo },
         { 35, ToHotTime },
         { 36, ToPandoraBox },

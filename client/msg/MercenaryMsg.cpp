@@ -6,6 +6,7 @@
 #include "dialogs/mercenary/CFSolCongratulationDlg.h"
 #include "dialogs/mercenary/CFSolEquipInven.h"
 #include "dialogs/pvp/CFDiaryMainDlg.h"
+#include "dialogs/world/CFChatHeroNPCDlg.h"
 #include "dialogs/world/CFExitGameModeDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
@@ -28,7 +29,7 @@
 #include <bit>
 #include <cstring>
 
-static constexpr int32_t kEmotionDlg = 267, kHeroNpcDlg = 190, kWorkSkillDlg = 944, kSpecDlg = 763;
+static constexpr int32_t kEmotionDlg = 267, kWorkSkillDlg = 944, kSpecDlg = 763;
 static constexpr int32_t kWorkTab = 1, kMagicTab = 2;
 
 static std::span<const std::byte> BodyOf(const cltMsg& msg, size_t from = 0)
@@ -304,7 +305,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_MAKESKILL(const cltMsg& msg)
     if (news->sign != '-' && GetSkillManager())
         GetSkillManager()->NotifyMakeSkillLevelUp(news->skill);
     RefreshDialog(kWorkSkillDlg);
-    RefreshDialog(kHeroNpcDlg);
+    if (auto* const teacher = GetDialog<CFChatHeroNPCDlg>())
+        teacher->RefreshMakeSkillInfo();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_MAKESKILL);
 
@@ -317,7 +319,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_LIFESKILL(const cltMsg& msg)
         return;
     *skill = { news->level, news->exp };
     RefreshSkills(kWorkTab);
-    RefreshDialog(kHeroNpcDlg);
+    if (auto* const teacher = GetDialog<CFChatHeroNPCDlg>())
+        teacher->RefreshLifeSkillInfo();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_LIFESKILL);
 

@@ -4,6 +4,7 @@
 #include "dialogs/event/CFGMEventKillCountDlg.h"
 #include "dialogs/event/CFMaxlevIndunShop.h"
 #include "dialogs/event/CFSellExpBaseDlg.h"
+#include "dialogs/town/CFMarketDlg.h"
 #include "dialogs/trade/CFAutoTradeItemDlg.h"
 #include "dialogs/trade/CFNPCSellDlg.h"
 #include "dialogs/trade/CFTradeNpcSellDlg.h"
@@ -187,7 +188,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NPCSELLBUYITEM_AUTO);
 
 // --- Selling ---------------------------------------------------------------------------------------------------------
 
-static constexpr int32_t kMarketDlg = 85, kHospitalDlg = 99;
+static constexpr int32_t kHospitalDlg = 99;
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_SELLNPC(const cltMsg& msg)
 {
@@ -201,7 +202,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SELLNPC(const cltMsg& msg)
     else if (sale->kind == kToMarket)
     {
         ShowLine(StructureText(70));
-        RefreshDialog(kMarketDlg);
+        RefreshDialog<CFMarketDlg>();
     }
     if (isTrader || sale->kind == kToMarket)
         QueueEffectSound(kDone);

@@ -151,8 +151,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDCREATEPARTY);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_PARTYNOTICE_INFO(const cltMsg& msg)
 {
-    auto* const board = GetDialog<CFPartyNoticeDlg>();
-    if (!board)
+    if (!GetPartyManager())
         return;
     PartyNoticeList& notices = GetPartyManager()->GetNotices();
     notices.Reset();
@@ -162,7 +161,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PARTYNOTICE_INFO(const cltMsg& msg)
         if (const PartyNoticeEntry notice = records[i]; notice.IsValid())
             notices.Set(place++, notice);
     notices.Recount();
-    board->Refresh();
+    RefreshDialog<CFPartyNoticeDlg>();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_PARTYNOTICE_INFO);
 

@@ -348,7 +348,6 @@ ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_CHANGESHAPE, GAMEMSG_RESPONSE_CHANGEKIND);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_CHANGETRIBE(const cltMsg& msg)
 {
-    constexpr int32_t bubbleGageDlg = 836;
     const auto change = msg.Body<TribeChange>();
     cltCharClient* const character = change ? FindChar(change->charId) : nullptr;
     cltPersonInfoChild* const person = character ? character->GetPersonInfo() : nullptr;
@@ -368,7 +367,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CHANGETRIBE(const cltMsg& msg)
         figure->ApplyAppearance();
         figure->PlayEffect(u"EFT_CAST_LIGHT");
     }
-    RefreshDialog(bubbleGageDlg);
     RefreshDialog<CFSolEquipInven>();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGETRIBE);

@@ -1,6 +1,5 @@
 // What came of the player's work with star stones.
 #include "client/msg/ClientMsgMap.h"
-#include "dialogs/community/CFLetterDlg.h"
 #include "dialogs/starstone/FStarStoneCompositionDlg.h"
 #include "dialogs/starstone/FStarStoneDictionary.h"
 #include "dialogs/starstone/FStarStoneInitSocket.h"
@@ -117,10 +116,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_STARSTONE_COMPOSITION(const cltMsg& msg)
     if (!isDone)
         return;
     if (answer->isRare)
-    {
-        RefreshDialog<CFLetterDlg>();
-        return MarkMenu({ letterButton });
-    }
+        return MarkMenu({ letterButton }); // it comes with a letter
     const int32_t unique = FindStone(answer->made);
     TellAll(NotifyText(3379).With(u"itemname", ItemName(unique)));
     if (auto* const book = GetDialog<FStarStoneDictionary>())

@@ -73,9 +73,11 @@ const DialogLayout& CFChatDlg::Layout() const
         Bind<&D::help>(90, u"button_help", Click<&D::ShowHelp>),
         On<&D::Hide>(kCloseButton),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Data/Chat/DLG_Chat.ddf", .dialog = u"dialog_Chat", .controls = controls, .actionMs = 1
-    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/Chat/DLG_Chat.ddf",
+        .dialog = u"dialog_Chat",
+        .controls = controls,
+        .actionMs = 1,
+        .hidden = true };
     return layout;
 }
 REGISTER_DIALOG(CFChatDlg, 5);

@@ -37,7 +37,8 @@ const DialogLayout& CFGuildCumulativePointBaseDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"LANG/%s/DUI/Data/ValentineEvent/DLG_Balloon.ddf",
         .dialog = u"dialog_leftballoon",
         .controls = controls,
-        .place = SC_CENTER_CENTER };
+        .place = SC_CENTER_CENTER,
+        .actionMs = kOnDemand };
     return layout;
 }
 REGISTER_DIALOG(CFGuildCumulativePointBaseDlg, CFGuildCumulativePointBaseDlg::kId);

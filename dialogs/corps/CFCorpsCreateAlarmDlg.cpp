@@ -20,7 +20,7 @@ const DialogLayout& CFCorpsCreateAlarmDlg::Layout() const
         Bind<&D::portrait>(5186, u"imagestatic_portrait"),
         Bind<&D::text>(5187, u"imagestatic_text", Tip{ InterfaceText(6260) },
             When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::OpenCorps>),
-        Unnamed<CDUIButton>(kCloseButton, u"button_dummy", kHidden, Click<&D::Hide>),
+        Unnamed<CDUIButton>(kCloseButton, u"button_dummy", kHidden | kForEscape, Click<&D::Hide>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/QuestAlarm/DLG_QuestAlarm.ddf",
         .dialog = u"dialog_questalarm",
@@ -39,7 +39,6 @@ void CFCorpsCreateAlarmDlg::OnCreate()
     if (const auto* const corps = pclClient->GetCorpsManager())
         SetCharPortrait(portrait, corps->GetRandomAlarmKind(), true);
     Reposition();
-    Show();
 }
 
 void CFCorpsCreateAlarmDlg::Reposition()

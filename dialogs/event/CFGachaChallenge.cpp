@@ -34,7 +34,8 @@ const DialogLayout& CFGachaChallenge::Layout() const
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/GachaChallenge/DLG_GachaChallenge.ddf",
         .dialog = u"dialog_GachaChallenge",
-        .controls = controls };
+        .controls = controls,
+        .actionMs = kOnDemand };
     return layout;
 }
 REGISTER_DIALOG(CFGachaChallenge, CFGachaChallenge::kId);

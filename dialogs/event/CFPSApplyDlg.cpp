@@ -54,8 +54,6 @@ uint32_t CFPSApplyDlg::Countdown::GetRest() const
     return passed < length ? length - passed : 0;
 }
 
-void CFPSApplyDlg::OnCreate() { Show(); }
-
 void CFPSApplyDlg::Place()
 {
     constexpr int32_t below = 51;

@@ -30,7 +30,6 @@ private:
         uint32_t length = 0, since = 0;
     };
 
-    void OnCreate() override;
     void Place();
     void Apply();
     void Cancel();

@@ -126,6 +126,7 @@ const DialogLayout& CFHistoryInvasionEventMsgDlg::Layout() const
         .dialog = u"dialog_HistoryInvasionEventMsg",
         .controls = controls,
         .reopen = Reopen::Closes,
+        .actionMs = kOnDemand,
         .hidden = true };
     return layout;
 }

@@ -188,14 +188,6 @@ static void Mark(int32_t slot, uint8_t state)
         page->items[size_t(slot)].SetClientMark(state);
 }
 
-void CFRepositoryDlg::SetTalismanMark(int32_t slot)
-{
-    Mark(slot, 1);
-    slots.Refresh();
-}
+void CFRepositoryDlg::SetTalismanMark(int32_t slot) { Mark(slot, 1); }
 
-void CFRepositoryDlg::ClearTalismanMark(int32_t slot)
-{
-    Mark(slot, 2);
-    slots.Refresh();
-}
+void CFRepositoryDlg::ClearTalismanMark(int32_t slot) { Mark(slot, 2); }

@@ -21,8 +21,8 @@ public:
     void OnDestroy() override;
 
     void Close();
-    void SetTalismanMark(int32_t slot);
-    void ClearTalismanMark(int32_t slot);
+    static void SetTalismanMark(int32_t slot);
+    static void ClearTalismanMark(int32_t slot);
 
 private:
     void OnCreate() override;

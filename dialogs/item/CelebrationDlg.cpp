@@ -24,6 +24,7 @@ const DialogLayout& FTalismanCelebrateMsg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/TalismanEnchant/DLG_TalismanCelebrate.ddf",
         .dialog = u"dialog_StarStoneCelebrateMsg",
         .controls = controls,
+        .actionMs = kOnDemand,
         .hidden = true };
     return layout;
 }

@@ -323,7 +323,9 @@ void CFLoginDlg::UntickKeyboard()
 
 CDialogInterface* CFLoginDlg::ShowKeyboard(bool on)
 {
-    CDialogInterface* const keyboard = pclClient->GetDialog(kKeyboardDlg);
+    const bool mayOpen = on && keyboardBox->GetVisible(); // its own cross closes it for good
+    CDialogInterface* const keyboard =
+        mayOpen ? pclClient->GetOrOpenDialog(kKeyboardDlg) : pclClient->GetDialog(kKeyboardDlg);
     if (keyboard)
         on ? keyboard->Show() : keyboard->Hide();
     return keyboard;
@@ -364,8 +366,9 @@ void CFLoginDlg::ReturnToLogin(const char16_t* text, bool notify)
     {
         action = kNothing;
         SaveCheckLog();
-        keyboardBox->SetChecked(usesKeyboard);
         Show();
+        keyboardBox->SetChecked(usesKeyboard);
+        ToggleKeyboard();
     }
     if (text)
     {

@@ -269,17 +269,9 @@ static void SetTalisman(int32_t slot, uint8_t state)
         item->SetClientMark(state);
 }
 
-void CFSolInvenAllDlg::MarkTalisman(int32_t slot)
-{
-    SetTalisman(slot, 1);
-    slots.Refresh();
-}
+void CFSolInvenAllDlg::MarkTalisman(int32_t slot) { SetTalisman(slot, 1); }
 
-void CFSolInvenAllDlg::UnmarkTalisman(int32_t slot)
-{
-    SetTalisman(slot, 2);
-    slots.Refresh();
-}
+void CFSolInvenAllDlg::UnmarkTalisman(int32_t slot) { SetTalisman(slot, 2); }
 
 // --- What lies over the slots ----------------------------------------------------------------------------------------
 

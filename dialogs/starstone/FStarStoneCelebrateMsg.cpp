@@ -15,6 +15,7 @@ const DialogLayout& FStarStoneCelebrateMsg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/FStarStone/DLG_StarStoneCelebrateMsg.ddf",
         .dialog = u"dialog_StarStoneCelebrateMsg",
         .controls = controls,
+        .actionMs = kOnDemand,
         .hidden = true };
     return layout;
 }

@@ -133,6 +133,11 @@ void CFMarketDlg::Search(int32_t unique, int32_t variant)
     static_cast<CFMarketUserBuyDlg*>(GetPage(1))->Search({ unique, variant });
 }
 void CFMarketDlg::SearchAgain() { static_cast<CFMarketUserBuyDlg*>(GetPage(1))->SearchAgain(); }
+void CFMarketDlg::Refresh()
+{
+    if (GetPage(1)->IsVisible())
+        SearchAgain();
+}
 void CFMarketDlg::ShowPage(int32_t page, int32_t pages)
 {
     static_cast<CFMarketUserBuyDlg*>(GetPage(1))->ShowPage(page, pages);

@@ -115,8 +115,8 @@ void CFItemInfoDlg::ShowItem(const char16_t* name)
     const cltItemTypeInfo* const type = info ? FindItemManager()->GetItemType(info->GetClass()) : nullptr;
     if (!type)
         return;
-    classes->SelectItemByText(type->GetName());
-    names->SelectItemByText(name);
+    classes->SelectItem(classes->FindItem(type->GetName()));
+    names->SelectItem(names->FindItem(name));
 }
 
 void CFItemInfoDlg::FollowMaterial()

@@ -50,6 +50,7 @@ const DialogLayout& CFNPCSellDlg::Layout() const
         .dialog = u"dialog_NPCSell",
         .controls = controls,
         .place = SC_CENTER_CENTER,
+        .actionMs = kOnDemand,
         .hidden = true };
     return layout;
 }

@@ -54,7 +54,6 @@ void CFFindNpcPosDlg::OnCreate()
         effect->CloseNpcTalkDialogs(kId);
         effect->SetNpcTalkMode(true);
     }
-    Show();
 }
 
 void CFFindNpcPosDlg::Show()

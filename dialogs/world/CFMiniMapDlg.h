@@ -7,6 +7,7 @@
 
 #include <optional>
 #include <string>
+#include <utility>
 #include <vector>
 
 class CDUIImageStatic;
@@ -32,7 +33,8 @@ public:
     void SetMap(std::u16string_view image, const cltMapCommon& map); // the picture's path without its ending
     void SetMyPosition(int32_t x, int32_t y);
     void SetTargetMark(int32_t x, int32_t y, const char16_t* text); // null text: none
-    void SetTreasureMark(bool on, uint32_t packed, int32_t y);      // packed: x high, map low
+    std::pair<int32_t, Point> GetTreasureMark() const { return { treasure.map, treasure.place }; }
+    void SetTreasureMark(bool on, uint32_t packed, int32_t y); // packed: x high, map low
     void Suppress(bool giveBack);
     void SetAreaTitle(bool instance);
     void ShowHouseTitle(const std::u16string& title); // until SetAreaTitle(false); the land outside is not shown

@@ -53,6 +53,7 @@ const DialogLayout& CFPannel::Layout() const
         .file = u"DUI/Data/PannelSmall/DLG_PannelSmall.ddf",
         .dialog = u"dialog_PannelSmall",
         .controls = controls,
+        .actionMs = kOnDemand,
         .hidden = true,
     };
     return layout;

@@ -20,6 +20,7 @@
 #include "ui/ControlTemplate.h"
 
 #include <algorithm>
+#include <tuple>
 
 const DialogLayout& CFWorldMapDlg::Layout() const
 {
@@ -77,6 +78,8 @@ void CFWorldMapDlg::OnCreate()
     alphaPointX = alphaPoint->GetX();
     MakeAreas();
     MakeIcons();
+    if (const auto* const small = pclClient->GetDialog<CFMiniMapDlg>())
+        std::tie(treasure.map, treasure.place) = small->GetTreasureMark();
     popUp = CreateChild<CFWorldMapPopUpDlg>();
     favoritePopUp = CreateChild<CFWorldMapFavoritePopupDlg>();
     favoritePopUp->SetVillagePopup(popUp);
