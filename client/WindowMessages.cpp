@@ -5,6 +5,7 @@
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/community/PrivateChatManager.h"
 #include "dialogs/event/CFEventFishGaugeDlg.h"
+#include "dialogs/event/CFPandoraBoxDlg.h"
 #include "dialogs/login/CFQuickSlot.h"
 #include "dialogs/world/MenuEntries.h"
 #include "engine/scene/NCameraController.h"
@@ -149,6 +150,8 @@ static bool HandleGameKey(const WindowMessage& message)
         return true;
     if (message.code == VK_ESCAPE && pclClient->IsInGame() && !message.repeated)
         return HandleEscape(), true;
+    if (pclClient->GetDialog<CFPandoraBoxDlg>())
+        return true; // it covers all that keys open
     if (message.shift && message.code >= VK_F1 && CChattingMacroTexts::Get().Insert(size_t(message.code - VK_F1)))
         return true;
     if (!pclClient->IsInGame() || message.repeated || IsTyping())

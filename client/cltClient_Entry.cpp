@@ -35,6 +35,7 @@
 #include "present/managers/LoginSecrets.h"
 #include "present/managers/PandoraBoxState.h"
 #include "present/managers/cltClientLoginMgr.h"
+#include "present/managers/cltDAVClient.h"
 #include "present/managers/cltGMEventClient.h"
 #include "ui/cltDUIManager.h"
 
@@ -194,6 +195,7 @@ void cltClient::ResetGameState()
     ResetBattleState(); // it still needs who fights
 
     Run(GetBattleGround(), &cltBattleGroundManagerClient::Reset);
+    Run(GetDAV(), &cltDAVClient::SetFree);
     Run(GetTutorial(), &cltTutorialManager::Stop);
     Run(GetMessage(), &cltMessage::ClearCountdowns);
     Run(GetSmokeManager(), &cltSmokeManager::RemoveAll);

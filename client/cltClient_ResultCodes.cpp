@@ -2,6 +2,7 @@
 // a reason, carry names and amounts, or open a dialog.
 #include "dialogs/community/cltChatManager.h"
 #include "dialogs/event/CFCardRouletteDlg.h"
+#include "dialogs/event/CFPandoraBoxDlg.h"
 #include "dialogs/item/CFEquipBoxStrengthenDlg.h"
 #include "dialogs/item/CFRideStrengthenDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
@@ -468,6 +469,14 @@ static void ToWindow(const Result& value)
         list->SetNewBuffFlag(true);
 }
 
+static void BagIsFull(const Result&)
+{
+    if (auto* const lottery = pclClient->GetDialog<CFPandoraBoxDlg>())
+        lottery->DeferNotice();
+    else
+        ShowLine(NotifyText(1020), kLineRed);
+}
+
 static void Revived(const Result&)
 {
     if (pclClient->GetTutorial())
@@ -519,6 +528,7 @@ static constexpr ResultAction kActions[] = {
     { 389, GainedItems },
     { 428, ToWindow },
     { 484, GainedItems },
+    { 500, BagIsFull },
     { 512, MountStrengthened },
     { 528, GainedItems },
     { 558, FurnitureWorn },

@@ -59,12 +59,19 @@ bool CDialogInterface::Build(CDUIDialog* newParent)
         return false;
     if (!made)
         InitEmptyChild(newParent);
+    else if (layout.whole)
+        file.CreateRemainingControls();
     for (const ControlBinding& line : layout.controls)
         for (int32_t i = 0; line.name && i < line.count; i++)
         {
-            CDUIControl* const control = made ? file.MakeControl(line.id + i, line.NameOf(i).c_str()) : nullptr;
+            const std::u16string name = line.NameOf(i);
+            CDUIControl* const control = !made          ? nullptr
+                                         : layout.whole ? FindControlByName(name.c_str())
+                                                        : file.MakeControl(line.id + i, name.c_str());
+            if (control)
+                control->SetId(line.id + i);
             if (!BindControl(control, line, i) && made)
-                LogWarning("%s: \"%s\" is missing, or of another kind", ToUtf8(layout.file), ToUtf8(line.NameOf(i)));
+                LogWarning("%s: \"%s\" is missing, or of another kind", ToUtf8(layout.file), ToUtf8(name));
         }
     if (made)
         MakeCloseButton(file);
@@ -79,6 +86,7 @@ void CDialogInterface::MakeCloseButton(DdfLoader& file)
     const auto known = std::ranges::find(layout.controls, kCloseButton, &ControlBinding::id);
     if (known == layout.controls.end() ? IsAttachedChild() : known->name != nullptr)
         return;
+    constexpr const char16_t* names[] = { u"button_close", u"button_exit", u"Button_CommonClose" };
     const auto lines = file.GetTemplates();
     for (size_t i = size_t(file.FindTemplate(layout.dialog) - lines.data()) + 1; i < lines.size(); i++)
     {
@@ -86,7 +94,7 @@ void CDialogInterface::MakeCloseButton(DdfLoader& file)
             return;
         const std::u16string name = lines[i].name;
         if (lines[i].type != DUI_TYPE_BUTTON || lines[i].bound ||
-            !(EqualNoCase(name, u"button_close") || EqualNoCase(name, u"button_exit")))
+            std::ranges::none_of(names, [&](const char16_t* own) { return EqualNoCase(name, own); }))
             continue;
         if (CDUIControl* const button = file.MakeControl(kCloseButton, nullptr, int32_t(i)))
             button->SetName(name.c_str());
@@ -147,6 +155,8 @@ void CDialogInterface::SetUp(CDUIControl& control, const ControlBinding& line)
             titled |= !column.title.IsNone();
         }
         list->ShowHeader(titled);
+        if (line.headerColour)
+            list->SetHeaderColor(line.headerColour);
     }
     if (auto* const editBox = dynamic_cast<CDUIEditBox*>(&control))
     {

@@ -23,6 +23,7 @@
 // layout lacks, or has as another kind, an empty one stands in, and the log names it.
 #pragma once
 
+#include "core/Geometry.h"
 #include "core/Registered.h"
 #include "game/common/TextId.h"
 #include "ui/DuiConstants.h"
@@ -73,6 +74,11 @@ struct ListColumn
     TextId title; // in the list's header
 };
 using Columns = std::span<const ListColumn>;
+
+struct HeaderColour
+{
+    Color colour;
+};
 
 // --- What happens ---
 
@@ -212,7 +218,8 @@ struct ControlBinding
     TextId caption, toolTip;
     int32_t format = -1;
     uint32_t flags = 0;
-    Columns columns; // of a list box
+    Columns columns;        // of a list box
+    Color headerColour = 0; // 0: as the rows
     std::array<Reaction, kReactions> reactions;
 
     std::u16string NameOf(int32_t index) const
@@ -227,6 +234,7 @@ struct ControlBinding
     constexpr void Set(eTextAlign value) { format = int32_t(value); }
     constexpr void Set(ControlFlag value) { flags |= value; }
     constexpr void Set(Columns value) { columns = value; }
+    constexpr void Set(HeaderColour value) { headerColour = value.colour; }
     constexpr void Set(From from) { firstNumber = from.number; }
     constexpr void Set(Each each)
     {
@@ -309,6 +317,7 @@ struct DialogLayout
                                 // after SetAction
     bool hidden = false;        // until somebody shows it; else Show runs as soon as it is made
     int16_t layer = 0;
+    bool whole = false;                  // has all that stands in the file, named here or not
     std::span<const uint16_t> news = {}; // kept messages that it hears when it is made
 };
 

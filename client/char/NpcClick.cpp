@@ -108,6 +108,7 @@ namespace
         { u"KIND_KZGODDESS", 848 },
         { u"KIND_SMARTROBO", 983 },
         { u"KIND_ROBERT", 850 },
+        { u"KIND_GMNPC", 604 },
     };
 
     struct Question // asked of the server, which answers with a dialog
@@ -159,13 +160,14 @@ namespace
 
     bool Open(int32_t dialog, int32_t value = 0)
     {
-        constexpr int32_t goddess = 848; // begins anew each time
+        constexpr int32_t goddess = 848;          // begins anew each time
+        constexpr int32_t sales[] = { 650, 797 }; // which the server's list shows
         if (dialog == goddess)
             pclClient->CloseDialog(dialog);
         CDialogInterface* opened = pclClient->GetDialog(dialog);
         if (!opened && pclClient->OpenDialog(dialog, value))
             opened = pclClient->GetDialog(dialog);
-        if (opened && !opened->IsVisible())
+        if (opened && !opened->IsVisible() && std::ranges::find(sales, dialog) == std::end(sales))
             opened->Show();
         return opened;
     }

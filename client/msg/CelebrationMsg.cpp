@@ -1,9 +1,12 @@
 // Good news of others, for the window that celebrates them.
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/community/CFCelebrateMsgDlg.h"
+#include "dialogs/event/CFCardGachaDlg.h"
+#include "dialogs/event/CFPackageCashPackDlg.h"
 #include "dialogs/event/CFPandoraBoxDlg.h"
 #include "game/PlayerNews.h"
 #include "net/records/Praises.h"
+#include "present/managers/cltPackageSetManager.h"
 
 static cltItem MakeItem(int32_t unique, int32_t grade, int32_t count)
 {
@@ -20,14 +23,32 @@ static void Celebrate(Celebration news)
         dialog->AddMessage(std::move(news));
 }
 
+// Rare prizes of packages and cards wait until the winner's window has turned them up.
+static void TellOfPrize(const RareWork& prize)
+{
+    const std::u16string winner(FieldText(prize.person));
+    const bool isOwn = pclClient->IsClientCharUnique(prize.charId);
+    if (auto* const board = isOwn ? pclClient->GetDialog<CFPackageCashPackDlg>() : nullptr)
+        board->SetGainNotice(prize.item, winner.c_str(), prize.charId);
+    else if (auto* const cards = isOwn ? pclClient->GetDialog<CFCardGachaDlg>() : nullptr)
+        cards->DeferRareNotice(prize.item, winner.c_str(), prize.charId);
+    else if (pclClient->GetPackageSets())
+    {
+        const cltItem item = MakeItem(prize.item, cltItem::kPlainGrade, prize.count);
+        pclClient->GetPackageSets()->QueueNotice(&item, winner.c_str(), prize.charId);
+    }
+}
+
 void cltClient::DoMsg_GAMEMSG_RESPONSE_RAREITEMMADE(const cltMsg& msg)
 {
-    constexpr int16_t firstRare = -999, lastRare = -986;
+    constexpr int16_t firstRare = -999, lastRare = -986, prize = -989;
     constexpr int32_t made = 5847, madeWithGrade = 4043;
     const auto work = msg.Body<RareWork>();
     if (!work || !IsGameEntered() || GetDialog<CFPandoraBoxDlg>() || work->reason < firstRare ||
         work->reason > lastRare || ItemName(work->item).empty())
         return;
+    if (work->reason == prize)
+        return TellOfPrize(*work);
     const std::u16string person(FieldText(work->person));
     const int32_t steps = work->grade - cltItem::kPlainGrade;
     Celebrate({ .person = person,

@@ -1,5 +1,6 @@
 // The item shop, and what was bought there and is taken out of the item mall.
 #include "client/msg/ClientMsgMap.h"
+#include "client/msg/ItemGames.h"
 #include "dialogs/trade/CFItemMallReceiveItemDlg.h"
 #include "dialogs/trade/CFItemShopDlg.h"
 #include "game/KeptMsg.h"
@@ -9,6 +10,7 @@
 #include "game/item/cltPItemInfo.h"
 
 #include <cstring>
+#include <utility>
 #include <vector>
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEMMALLITEMLIST(const cltMsg& msg)
@@ -32,7 +34,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEMMALLGETITEM(const cltMsg& msg)
     const bool fits = bag && news->slot >= cltPItemInfo::kWornSlots && news->slot < bag->GetCount() &&
                       item.unique > 0 && item.count > 0 && (item.count == 1 || item.IsWithoutGrade(GetItemManager()));
     if (fits)
-        *bag->GetRecord(news->slot) = item;
+        TellItemGames(std::exchange(*bag->GetRecord(news->slot), item), item);
     window->OnTaken(fits ? news->slot : -1);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMMALLGETITEM);

@@ -1,6 +1,7 @@
 // What the player's squad carries, as the server keeps it; the reason of a change says what the player hears of it.
 #include "base/Lzf.h"
 #include "client/msg/ClientMsgMap.h"
+#include "client/msg/ItemGames.h"
 #include "dialogs/community/cltChatManager.h"
 #include "dialogs/event/CFCardGachaDlg.h"
 #include "dialogs/event/CFGachaChallenge.h"
@@ -339,26 +340,6 @@ namespace
         return command;
     }
 
-    // Some windows play with an item of the bag: they hear when it changes.
-    void TellGames(const cltItem& before, const cltItem& item)
-    {
-        constexpr int32_t cardTicket = 229, package = 238, socketTool = 306;
-        const auto concerns = [&](int32_t kind)
-        {
-            for (const cltItem* const one : { &before, &item })
-                if (const cltItemInfo* const info = pclClient->GetItemManager()->GetItemInfo(one->unique, one->variant);
-                    info && info->GetKind() == kind)
-                    return true;
-            return false;
-        };
-        if (auto* const cards = concerns(cardTicket) ? pclClient->GetDialog<CFCardGachaDlg>() : nullptr)
-            cards->RefreshTicket(item.unique ? item.unique : -1);
-        if (auto* const dialog = concerns(package) ? pclClient->GetDialog<CFPackageCashPackDlg>() : nullptr)
-            dialog->RefreshSourceItem();
-        if (auto* const sockets = concerns(socketTool) ? pclClient->GetDialog<CFSocketExtractDlg>() : nullptr)
-            sockets->SelectMaterial(item.unique);
-    }
-
     // What is worn in the first ten places and the last shows on the figure.
     void RefreshLook(const ItemUpdate& update, const cltItem& item, cltCharClient& character)
     {
@@ -374,6 +355,25 @@ namespace
         if (figure)
             figures->GetBattleChar(figure)->ApplyAppearance();
     }
+}
+
+void TellItemGames(const cltItem& before, const cltItem& item)
+{
+    constexpr int32_t cardTicket = 229, package = 238, socketTool = 306;
+    const auto concerns = [&](int32_t kind)
+    {
+        for (const cltItem* const one : { &before, &item })
+            if (const cltItemInfo* const info = pclClient->GetItemManager()->GetItemInfo(one->unique, one->variant);
+                info && info->GetKind() == kind)
+                return true;
+        return false;
+    };
+    if (auto* const cards = concerns(cardTicket) ? pclClient->GetDialog<CFCardGachaDlg>() : nullptr)
+        cards->RefreshTicket(item.unique ? item.unique : -1);
+    if (auto* const dialog = concerns(package) ? pclClient->GetDialog<CFPackageCashPackDlg>() : nullptr)
+        dialog->RefreshSourceItem();
+    if (auto* const sockets = concerns(socketTool) ? pclClient->GetDialog<CFSocketExtractDlg>() : nullptr)
+        sockets->SelectMaterial(item.unique);
 }
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONITEMINFO(const cltMsg& msg)
@@ -397,7 +397,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONITEMINFO(const cltMsg& msg)
         return;
     ::Tell(Gain{ *update, item, before, slot, FullName(item) });
     if (slot == kOwnSlot)
-        TellGames(before, item);
+        TellItemGames(before, item);
     if (update->place == 0 && !update->secondList && (update->isNew || item.IsEmpty()))
         CFSolInvenAllDlg::SetNew(update->position, !item.IsEmpty());
 }

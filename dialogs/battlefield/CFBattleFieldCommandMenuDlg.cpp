@@ -268,10 +268,10 @@ void CFBattleFieldCommandMenuDlg::AddSkills()
                           pclClient->GetOrderManager()->FindOrderIndex(skill->GetMagic()), sheet, icon))
             continue;
         const bool usable = Fighters()->CheckMagicReady(skill->GetMagic(), reason);
-        const std::u16string name = Format(u"%s(%c)", GetSkillNameText(*skill), kKeys[size_t(i)]);
+        const std::u16string name = Format(u"%s(%c)", skill->name, kKeys[size_t(i)]);
         const std::u16string text = ToolTipText(usable ? kUsable : kNotUsable)
                                         .With(u"skillname", name, u"$skilllevel", int32_t(learned.level), u"auto", u"",
-                                            u"skilldesc", GetSkillDescText(*skill));
+                                            u"skilldesc", GetSkillNameText(*skill));
         const int32_t slot = kFirstSkill + i, left = learned.useInBattle ? 0 : kMark;
         SetSkillIconWithText(buttons[slot], sheet, icon, text.c_str());
         buttons[slot]->SetVisible(true);

@@ -317,6 +317,13 @@ void CFChatDlg::Resize(bool grow)
     PlaceNeighbours();
 }
 
+void CFChatDlg::PlaceAbove(CDialogInterface& alarm) const
+{
+    constexpr int32_t gap = 3;
+    const int32_t top = GetY() - (craft && craft->IsVisible() ? craft->GetHeight() : 0);
+    alarm.SetPosition(GetX(), top - alarm.GetHeight() - gap);
+}
+
 // What stands on the window's upper edge.
 void CFChatDlg::PlaceNeighbours()
 {

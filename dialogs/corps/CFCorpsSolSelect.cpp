@@ -40,12 +40,17 @@ const DialogLayout& CFCorpsSolSelect::Layout() const
         Unnamed<CDUIStatic>(15416, u"statictext_statText3", kNoMouse),
         Unnamed<CDUIStatic>(15417, u"statictext_statText4", kNoMouse),
         Unnamed<CDUIStatic>(15418, u"statictext_statText5", kNoMouse),
-        Bind<&D::skills>(15420, u"button_skill%d", From(0)),
-        Bind<&D::specialSkills>(15432, u"button_specialskill%d", From(0)),
+        Bind<&D::skills>(15420, u"button_skill%d", From(0), When<EVENT_DUI_BUTTON_MOUSEOVER, &D::NoteSkill>,
+            When<EVENT_DUI_BUTTON_MOUSEOUT, &D::HideNote>),
+        Bind<&D::specialSkills>(15432, u"button_specialskill%d", From(0),
+            When<EVENT_DUI_BUTTON_MOUSEOVER, &D::NoteSpecialSkill>, When<EVENT_DUI_BUTTON_MOUSEOUT, &D::HideNote>),
         Unnamed<CDUIButton>(15376, u"button_accept", Click<&D::Accept>),
         Unnamed<CDUIButton>(15377, u"button_back", Click<&D::GoBack>),
         PageButton<&D::pager, -1, &D::ShowPage>(15444, u"button_left"),
         PageButton<&D::pager, +1, &D::ShowPage>(15445, u"button_right"),
+        Bind<&D::noteFrame>(15448, u"imagestatic_SkillInfoBox", kNoMouse | kHidden),
+        Bind<&D::noteText>(15449, u"colorstatic_SkillInfo", kNoMouse | kHidden),
+        Bind<&D::noteArea>(15447, u"imagestatic_SkillInfo", kNoMouse | kHidden),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/Corps/CorpsSolSelect.ddf",
         .dialog = u"dialog_Corps_Sol_Select",
@@ -119,9 +124,9 @@ void CFCorpsSolSelect::ShowDetails()
         gauges[i]->SetWidth(std::clamp(stats[i], 0, full) * gaugeWidth / full);
         values[i]->SetText(Format(u"%d", stats[i]));
     }
-    const KindSkills known = FindKindSkills(*kind);
-    ShowSkills(skills, known.plain, *kind);
-    ShowSkills(specialSkills, known.special, *kind);
+    known = FindKindSkills(*kind);
+    ShowSkills(skills, known.plain);
+    ShowSkills(specialSkills, known.special);
 
     const SolNotifyImage* const image = ShowKindPicture(*picture, *kind);
     weapon->SetVisible(image && image->icon > 0);
@@ -139,6 +144,15 @@ void CFCorpsSolSelect::ShowDetails()
         weapon->SetTextureRect({ (image->icon - 1) * icon, 0, image->icon * icon, icon });
     }
 }
+
+void CFCorpsSolSelect::Note(const std::vector<int32_t>& row, int32_t place) const
+{
+    const cltKindInfo* const kind = chosen < int32_t(kinds.size()) ? FindKindInfo(kinds[size_t(chosen)]) : nullptr;
+    if (kind && size_t(place) < row.size())
+        SkillNote{ noteFrame, noteText, noteArea }.Show(*kind, row[size_t(place)], &row == &known.special);
+}
+
+void CFCorpsSolSelect::HideNote() { SkillNote{ noteFrame, noteText, noteArea }.Hide(); }
 
 void CFCorpsSolSelect::Accept()
 {

@@ -1,6 +1,7 @@
 // The mercenaries of a corps: the player chooses the one who comes along.
 #pragma once
 
+#include "dialogs/mercenary/KindDetails.h"
 #include "ui/CDialogInterface.h"
 #include "ui/Pager.h"
 
@@ -25,6 +26,10 @@ private:
     void ShowPage();
     void Choose(int32_t place);
     void ShowDetails();
+    void Note(const std::vector<int32_t>& row, int32_t place) const;
+    void NoteSkill(int32_t place) { Note(known.plain, place); }
+    void NoteSpecialSkill(int32_t place) { Note(known.special, place); }
+    void HideNote();
     void Accept();
     void GoBack();
 
@@ -32,11 +37,12 @@ private:
     std::array<CDUIImageStatic*, kStats> gauges;
     std::array<CDUIStatic*, kStats> values;
     std::array<CDUIButton*, kSkills> skills, specialSkills;
-    CDUIImageStatic *backdrop, *frame, *picture, *weapon;
+    CDUIImageStatic *backdrop, *frame, *picture, *weapon, *noteFrame, *noteArea;
     CDUIStatic* name;
-    CDUIColorStatic* description;
+    CDUIColorStatic *description, *noteText;
     Pager pager;
 
+    KindSkills known; // of the chosen kind
     int32_t corps = 0;
     std::vector<int32_t> kinds;
     int32_t chosen = 0; // of `kinds`

@@ -263,11 +263,10 @@ void CFCardGachaDlg::StartReveal()
 
 void CFCardGachaDlg::ShowContent(int32_t card, const Content& content)
 {
-    constexpr Color rare = 0xFFFFCA05, plain = 0xFFFFFFFF;
     const auto at = size_t(card);
     if (const cltItemInfo* const info = FindItemInfo(content.unique))
     {
-        names[at]->SetTextColor(content.isRare ? rare : plain);
+        names[at]->SetTextColor(FindItemManager()->GetQualityColor(content.isRare));
         names[at]->SetText(
             content.level > 0 ? Format(u"+%d %s", content.level, info->GetName()) : std::u16string(info->GetName()),
             kLineCentre);

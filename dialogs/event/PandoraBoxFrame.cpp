@@ -112,6 +112,8 @@ void CFPandoraBoxCurtainDlg::Action()
         tents.ShowModel(kTentCloses);
     else if (step == 1 || step == 7)
         pclClient->QueueEffectSound(curtainSound);
+    else if (auto* const board = step == 4 ? pclClient->GetDialog<CFPandoraBoxDlg>() : nullptr)
+        board->PlaceCellModels();
     else if (step == 6)
     {
         tents.HideAll();

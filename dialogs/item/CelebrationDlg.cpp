@@ -25,7 +25,8 @@ const DialogLayout& FTalismanCelebrateMsg::Layout() const
         .dialog = u"dialog_StarStoneCelebrateMsg",
         .controls = controls,
         .actionMs = kOnDemand,
-        .hidden = true };
+        .hidden = true,
+        .whole = true };
     return layout;
 }
 REGISTER_DIALOG(FTalismanCelebrateMsg, FTalismanCelebrateMsg::kId);

@@ -131,9 +131,9 @@ void CFMagicSkillUpDlg::SelectMagic(int32_t newSkill)
     skill = newSkill;
     const SkillRecord* const record = FindSkillRecord(skill);
     SetSkillButtonIcon(picture, skill);
-    text->SetText(record ? InterfaceText(kExplanation)
-                               .With(u"skillname", GetSkillNameText(*record), u"skilldesc", GetSkillDescText(*record))
-                         : std::u16string());
+    text->SetText(
+        record ? InterfaceText(kExplanation).With(u"skillname", record->name, u"skilldesc", GetSkillNameText(*record))
+               : std::u16string());
     Action();
 }
 

@@ -16,7 +16,8 @@ const DialogLayout& FStarStoneCelebrateMsg::Layout() const
         .dialog = u"dialog_StarStoneCelebrateMsg",
         .controls = controls,
         .actionMs = kOnDemand,
-        .hidden = true };
+        .hidden = true,
+        .whole = true };
     return layout;
 }
 REGISTER_DIALOG(FStarStoneCelebrateMsg, FStarStoneCelebrateMsg::kId);

@@ -60,6 +60,7 @@ private:
     void ShowOnly(const Slots& wanted);
 
     void OfferButtons();
+    void MarkEvents();
     void MarkNews();
     void MarkBuffs();
     void MarkAttendance();

@@ -1,8 +1,10 @@
 #include "base/NDate.h"
 #include "dialogs/community/CFLetterDlg.h"
+#include "dialogs/event/CFEventNoticeDlg.h"
 #include "dialogs/mercenary/CFMyBuffInfoDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "dialogs/world/MenuPopUp.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
@@ -203,6 +205,7 @@ void CFShortCutMenuDlg::Action()
     MarkBuffs();
     MarkAttendance();
     MarkLetters();
+    MarkEvents();
     MarkNews();
     BlinkStep();
     if (itemMessageAlpha > 0)
@@ -317,6 +320,14 @@ void CFShortCutMenuDlg::MarkLetters()
 }
 
 // While the menu is folded, its own button blinks for the others.
+// The timetable watches, shown or not.
+void CFShortCutMenuDlg::MarkEvents()
+{
+    auto* const events = shown[size_t(kEventNoticeButton)] ? OpenHidden<CFEventNoticeDlg>() : nullptr;
+    if (events && events->TakeNewEventFlag())
+        SetButtonBlink(kEventNoticeButton, true);
+}
+
 void CFShortCutMenuDlg::MarkNews()
 {
     news &= ~seen;
