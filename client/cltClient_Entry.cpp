@@ -1,6 +1,5 @@
 // From the chosen world to the character list, and back.
 #include "client/StartUp.h"
-#include "dialogs/community/PrivateChatManager.h"
 #include "dialogs/event/CFNIFBackDlg.h"
 #include "dialogs/login/CFLoginDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
@@ -11,16 +10,19 @@
 #include "engine/render/NPostProcessManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
-#include "game/KeptMsg.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/battle/cltBulletManager.h"
 #include "game/battle/cltSmokeManager.h"
+#include "game/battlefield/cltBattleFieldManagerClient.h"
+#include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/battlefield/cltBattleGroundManagerClient.h"
+#include "game/char/KeptHero.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltCharManager.h"
-#include "game/char/cltMessage.h"
 #include "game/cltClient.h"
 #include "game/common/CMagicMgr.h"
 #include "game/decoration/cltHousingManagerClient.h"
+#include "game/item/ItemCollectState.h"
 #include "game/world/cltMapManager.h"
 #include "game/world/cltServerList.h"
 #include "net/records/GameEntry.h"
@@ -30,13 +32,9 @@
 #include "present/ClientNetwork.h"
 #include "present/cltTextAniManager.h"
 #include "present/cltTutorialManager.h"
-#include "present/managers/FriendTeam.h"
-#include "present/managers/HeldItemEntry.h"
 #include "present/managers/LoginSecrets.h"
-#include "present/managers/PandoraBoxState.h"
 #include "present/managers/cltClientLoginMgr.h"
-#include "present/managers/cltDAVClient.h"
-#include "present/managers/cltGMEventClient.h"
+#include "present/managers/cltEventTournamentManager.h"
 #include "ui/cltDUIManager.h"
 
 static constexpr int32_t kCanEnter = 2;
@@ -166,11 +164,45 @@ void cltClient::ResetBattleState()
         GetBattleManager()->Abandon();
 }
 
-template <class Record>
-static void Forget(Record* record)
+// One list for all moments at which something ends: the map, the hero, the connection.
+void cltClient::EndOf(LivesFor span)
 {
-    if (record)
-        *record = Record();
+    Lives::End(span);
+#define FLAG(lives, name, start)                                                                                       \
+    if (LivesFor::lives <= span)                                                                                       \
+        value##name = start;
+#define VALUE(lives, type, name, start) FLAG(lives, name, start)
+#include "game/ClientValues.inc"
+#undef FLAG
+#undef VALUE
+    if (span >= LivesFor::Hero)
+    {
+        formerHero.reset();
+        charList.fill({});
+        ClearReservedChars();
+        secondsToReturn.reset();
+        shownLevel = cameraKeyBits = 0;
+        fatigueClock = lastMoveKeys = 0;
+    }
+    if (span >= LivesFor::Connection)
+    {
+        WipeText(session.password);
+        session = {};
+        serverInfo = {};
+    }
+}
+
+// Whoever is in the middle of something leaves it while the world around him still stands.
+static void LeaveEverything()
+{
+    Run(pclClient->GetDUIManager(), &cltDUIManager::ForgetHiddenDialogs);
+    pclClient->ResetBattleState();
+    if (const cltBattleFieldManagerClient* const battlefield = pclClient->GetBattleField())
+        battlefield->GetRoom()->ResetRoom();
+    Run(pclClient->GetBattleGround(), &cltBattleGroundManagerClient::Reset);
+    Run(pclClient->GetEventTournaments(), &cltEventTournamentManager::EndAll);
+    Run(pclClient->GetHousingManager(), &cltHousingManagerClient::LeaveHouse);
+    Run(pclClient->GetTutorial(), &cltTutorialManager::Stop);
 }
 
 // Nothing of the game that was left may show up in the next one.
@@ -181,45 +213,27 @@ void cltClient::ResetGameState()
         network->Game().Close();
         network->Login().Close();
         network->gameReady = network->loginReady = false;
+        network->gameAsked.reset();
     }
     SetInWorld(false);
     SetGameEntered(false);
-    SetServerInfoReceived(false);
-    SetClientCharUnique(0);
-    SetTalkTarget(0);
-    ClearReservedChars();
-    ForgetKeptMsgs();
-    Forget(GetPandoraBox());
-    Forget(GetFriendTeam());
-    Run(GetPrivateChats(), &PrivateChatManager::ForgetWhispers);
-    ResetBattleState(); // it still needs who fights
+    LeaveEverything();
 
-    Run(GetBattleGround(), &cltBattleGroundManagerClient::Reset);
-    Run(GetDAV(), &cltDAVClient::SetFree);
-    Run(GetTutorial(), &cltTutorialManager::Stop);
-    Run(GetMessage(), &cltMessage::ClearCountdowns);
     Run(GetSmokeManager(), &cltSmokeManager::RemoveAll);
     Run(GetBulletManager(), &cltBulletManager::ClearBullets);
     Run(GetMagicManager(), &CMagicMgr::ClearMagicObjects);
+    if (cltCharClient* const self = FindOwnChar())
+        self->GetItemCollection() = ItemCollectState();
     Run(GetCharManager(), &cltCharManager::DeleteAllChars);
     Run(GetMapManager(), &cltMapManager::DestroyAllMaps);
     Run(GetMapManager(), &cltMapManager::LeaveCurrentMap);
     for (const uint32_t world : { kFieldWorld, kBattleWorld, kBattlefieldWorld })
         Run(GetWorldManager(world), &NWorldManager::UnloadWorld);
-    Run(GetGMEvents(), &cltGMEventClient::Reset);
-    Run(GetTutorial(), &cltTutorialManager::Stop);
-    charList.fill({});
-    Forget(GetSelectedItem());
     if (NPostProcessManager* const effects = GetPostProcessManager())
     {
         effects->GetHDRScene().SetEnabled(false);
         effects->GetGrayScale().SetEnabled(false);
         effects->GetSceneTrail().SetEnabled(false);
-    }
-    if (!GetLoginMgr()->IsMovePending()) // else the next server asks for it
-    {
-        WipeText(session.password);
-        session = {};
     }
 
     if (GetDUIManager())
@@ -227,6 +241,8 @@ void cltClient::ResetGameState()
     if (GetTextAni())
         GetTextAni()->PlayAni(GetTextAni()->GetAniIndex(u"TEXTANI_CHERRYBLOSSOM"), false);
     Run(GetLoading(), &CNLoading::Hide);
+    const bool goesOn = GetLoginMgr()->IsMovePending(); // the next server asks for the session
+    EndOf(goesOn ? LivesFor::Hero : LivesFor::Connection);
     platform::GiveBackMemory();
     SetGameState(1);
     GetLoginMgr()->SetState(kLoginIdle);

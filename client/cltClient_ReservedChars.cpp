@@ -5,6 +5,7 @@
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/battle/cltBattleManagerClient.h"
+#include "game/char/KeptHero.h"
 #include "game/char/Lookups.h"
 #include "game/char/ServerCharRecord.h"
 #include "game/char/cltCharClient.h"
@@ -172,10 +173,12 @@ bool cltClient::PlaceReservedChar(const cltCharLoginInfo& info)
 // At first the server is asked for all that is known of him; on later maps he is who he was.
 void cltClient::OnOwnCharPlaced(cltCharClient& self, cltPersonInfoChild& person)
 {
-    if (formerPerson)
+    if (formerHero)
     {
-        person.Copy(*formerPerson);
-        formerPerson.reset();
+        person.Copy(formerHero->person);
+        self.SetHeroState(formerHero->state);
+        self.ContinueAutoMove(formerHero->way);
+        formerHero.reset();
         return;
     }
     self.SetWillStart(GetClock());
@@ -188,19 +191,23 @@ void cltClient::OnOwnCharPlaced(cltCharClient& self, cltPersonInfoChild& person)
     SendMsg(cltMsg(GAMEMSG_REQUEST_GUILDINFO, sizeof ownGuild, &ownGuild));
 }
 
-void cltClient::KeepOwnPerson(const cltCharLoginInfo& info)
+void cltClient::KeepHero(const cltCharLoginInfo& info)
 {
     const cltPersonInfoChild* const person = FindOwnPerson();
-    if (!person)
+    const cltCharClient* const self = FindOwnChar();
+    if (!person || !self)
         return;
-    formerPerson = MakeOwned<cltPersonInfoChild>();
-    formerPerson->CreateItemContainers();
-    formerPerson->Copy(*person);
-    formerPerson->SetMapIndex(info.map);
-    formerPerson->SetMapX(info.x);
-    formerPerson->SetMapY(info.y);
-    if (formerPerson->GetMaster().GetLife() < 1)
-        formerPerson->GetMaster().SetLife(1);
+    formerHero = MakeOwned<KeptHero>();
+    formerHero->state = self->GetHeroState();
+    formerHero->way = self->GetAutoMove();
+    cltPersonInfoChild& kept = formerHero->person;
+    kept.CreateItemContainers();
+    kept.Copy(*person);
+    kept.SetMapIndex(info.map);
+    kept.SetMapX(info.x);
+    kept.SetMapY(info.y);
+    if (kept.GetMaster().GetLife() < 1)
+        kept.GetMaster().SetLife(1);
 }
 
 // --- Records of single characters ---
@@ -209,24 +216,4 @@ int32_t cltClient::AddCharacter(int32_t slot, const CharIdentity& identity, int3
 {
     const ServerCharRecord record = { .identity = identity };
     return AddCharFromServer(slot, kind, &record);
-}
-
-bool cltClient::ApplyCharacterRecord(const cltCharLoginInfo& record, int32_t slot)
-{
-    cltCharManager* const characters = GetCharManager();
-    if (!slot && characters)
-        slot = characters->GetSlotById(record.charId);
-    if (!characters || !characters->IsCharSlotUsed(slot) || !characters->GetChar(slot)->GetPersonInfo())
-        return false;
-    cltCharClient& character = *characters->GetChar(slot);
-    FillPerson(*character.GetPersonInfo(), record);
-    character.GetStatus().Copy(record.Status<cltCharStatus>());
-    character.GetAppearance() = record.Appearance<cltCharAppearance>();
-    return true;
-}
-
-void cltClient::ForwardQuestEvent(int32_t a, int32_t b, int32_t c)
-{
-    if (GetQuestManager())
-        GetQuestManager()->OnQuestEvent(a, b, c);
 }

@@ -17,8 +17,6 @@ void cltClient::StartReturnCountdown(int32_t seconds)
     returnClock = GetClock() - 1000; // the first second is told at once
 }
 
-void cltClient::StopReturnCountdown() { secondsToReturn.reset(); }
-
 void cltClient::StepReturnCountdown()
 {
     constexpr uint32_t second = 1000;

@@ -103,9 +103,6 @@ int32_t cltDUIManager::CloseQueuedDialogs()
 // What a window hid for its own sake stays away with it.
 void cltDUIManager::LeaveGame(std::span<const int32_t> staying)
 {
-    resourceManager->SetExclusive(false);
-    hiddenIds.clear();
-    allHidden = false;
     const auto stays = [&](int32_t id) { return std::ranges::find(staying, id) != staying.end(); };
     for (int32_t id = 1; id <= kMaxId; id++)
         if (CDialogInterface* const dialog = stays(id) ? nullptr : FindDialog(id))
@@ -217,6 +214,8 @@ void cltDUIManager::HideAllExcept(int32_t id, bool exclusive)
     if (std::exchange(allHidden, true))
         return;
     hiddenIds.clear();
+    aloneId = id;
+    aloneSeen = false;
     for (int32_t i = 1; i <= kMaxId; i++)
         if (i != id && dialogs[size_t(i)] && dialogs[size_t(i)]->IsVisible())
         {
@@ -224,6 +223,25 @@ void cltDUIManager::HideAllExcept(int32_t id, bool exclusive)
             dialogs[size_t(i)]->Hide();
         }
     resourceManager->SetExclusive(exclusive);
+}
+
+void cltDUIManager::ForgetHiddenDialogs()
+{
+    hiddenIds.clear();
+    resourceManager->SetExclusive(false);
+    allHidden = false;
+}
+
+// Whichever way it went: by its button, with Escape, or because the connection broke.
+void cltDUIManager::RestoreWhenAloneIsGone()
+{
+    if (!allHidden || !IsDialogId(aloneId))
+        return;
+    const CDialogInterface* const alone = FindDialog(aloneId);
+    const bool isShown = alone && alone->IsVisible();
+    if (!isShown && (aloneSeen || !alone))
+        RestoreHiddenDialogs();
+    aloneSeen |= isShown;
 }
 
 void cltDUIManager::RestoreHiddenDialogs()
@@ -280,6 +298,7 @@ void cltDUIManager::Action(uint32_t now)
     PROFILE("cltDUIManager::Action");
     if (messageDepth == 0)
         CloseQueuedDialogs(); // also when no message comes
+    RestoreWhenAloneIsGone();
     for (const auto& dialog : dialogs)
     {
         for (int32_t i = 0; dialog && i < dialog->GetChildCount(); i++)
@@ -304,10 +323,22 @@ void cltDUIManager::Render(bool force)
         credits->Action();
 }
 
+// An answer must not meet another choice than the one that was asked about.
+void cltDUIManager::WithdrawQuestion(const UiMessage& message)
+{
+    const bool uses = ui::IsLeftPress(message) || message.id == platform::WM_RBUTTONDOWN ||
+                      (IsDragActive() && message.id == platform::WM_LBUTTONUP);
+    auto* const box = uses ? dynamic_cast<CFMsgBoxDlg*>(FindDialog(CFMsgBoxDlg::kId)) : nullptr;
+    const CDUIDialog* const pressed = box ? resourceManager->GetDialogAt(message.point) : nullptr;
+    if (pressed && pressed != box && pressed->GetControlAtPoint(message.point.x, message.point.y, false))
+        box->WithdrawIfAskedBy(*pressed);
+}
+
 bool cltDUIManager::MsgProc(const UiMessage& message)
 {
     if (messageDepth == 0)
         CloseQueuedDialogs();
+    WithdrawQuestion(message);
     messageDepth++;
     const bool handled = resourceManager->HandleMessage(message);
     messageDepth--;

@@ -1,19 +1,16 @@
 #include "game/KeptMsg.h"
 
+#include "core/Lifetime.h"
+
 #include <map>
 
-static std::map<uint16_t, cltMsg>& Kept()
-{
-    static std::map<uint16_t, cltMsg> kept;
-    return kept;
-}
+static std::map<uint16_t, cltMsg> kept;
+static const Lives keptOfHero{ LivesFor::Hero, kept };
 
-void KeepMsg(const cltMsg& msg) { Kept().insert_or_assign(msg.GetType(), msg); }
+void KeepMsg(const cltMsg& msg) { kept.insert_or_assign(msg.GetType(), msg); }
 
 const cltMsg* FindKeptMsg(uint16_t type)
 {
-    const auto found = Kept().find(type);
-    return found == Kept().end() ? nullptr : &found->second;
+    const auto found = kept.find(type);
+    return found == kept.end() ? nullptr : &found->second;
 }
-
-void ForgetKeptMsgs() { Kept().clear(); }

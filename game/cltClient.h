@@ -4,6 +4,7 @@
 
 #include "core/Format.h"
 #include "core/Geometry.h"
+#include "core/Lifetime.h"
 #include "game/LaunchInfo.h"
 #include "game/SessionRecord.h"
 #include "game/common/cltCommonLogic.h"
@@ -34,6 +35,7 @@ class cltLetterUnit;
 class cltPersonInfoChild;
 class cltTextMotion;
 struct CharIdentity;
+struct KeptHero;
 struct cltBattleActionInfo;
 struct cltCharLoginInfo;
 struct cltServerResponseValue;
@@ -134,8 +136,6 @@ public:
     void ServerRtnValOperate(const cltServerResponseValue& value, int32_t place = 0);
     bool OnServerRtnValue(const cltMsg& msg);
     void ShowOrderScreenFrame(int32_t frame);
-    void ShowOfflineBattleOverlay(int32_t milliseconds);
-    void ShowTopRightOverlay(int32_t value);
 
     // --- Web pages ---------------------------------------------------------------------------------------------------
 
@@ -164,6 +164,7 @@ public:
 
     void ReturnToFront(int32_t mode); // 0 login, 1 server list, 2 character selection
     void ResetGameState();
+    void EndOf(LivesFor span); // what lives so long, or shorter, starts anew
     bool EnterGameServer() override;
     int32_t SendGameLogin() override;
     bool ClearLoginPending() override;
@@ -173,7 +174,6 @@ public:
     void OnCharListEntry(const CharListEntry& entry);
     void OnCharDeleted(const cltMsg& msg);
     void StartReturnCountdown(int32_t seconds); // then the player is back at the login
-    void StopReturnCountdown();
     std::span<CharListEntry, kCharListSize> GetCharList() { return charList; }
 
     bool QueueReservedChar(const cltCharLoginInfo& info);
@@ -186,12 +186,10 @@ public:
         kReservedAll = 2,
     };
     int32_t TakeReservedChar(cltCharLoginInfo* info, int32_t mode);
-    bool SetCharReservedChar(int32_t mode);           // false: one of them could not be made
-    void KeepOwnPerson(const cltCharLoginInfo& info); // while the own character moves to another map
+    bool SetCharReservedChar(int32_t mode);      // false: one of them could not be made
+    void KeepHero(const cltCharLoginInfo& info); // while he moves to another map
     void ApplyCharInfo(const cltBattleActionInfo& info);
-    bool ApplyCharacterRecord(const cltCharLoginInfo& record, int32_t slot);        // slot 0: found by the record's id
     int32_t AddCharacter(int32_t slot, const CharIdentity& identity, int32_t kind); // 0: refused
-    void ForwardQuestEvent(int32_t a, int32_t b, int32_t c);
     void WriteLoginDiagFile(int32_t oldMap, int32_t newMap, int32_t x, int32_t y);
 
     // --- Play --------------------------------------------------------------------------------------------------------
@@ -293,10 +291,10 @@ public:
     int32_t GetOwnServer() const { return serverInfo.ownServer; }
     int32_t GetServerKind() const { return serverInfo.serverKind; }
 
-#define FLAG(name, start)                                                                                              \
+#define FLAG(span, name, start)                                                                                        \
     bool Is##name() const { return value##name; }                                                                      \
     void Set##name(bool on) { value##name = on; }
-#define VALUE(type, name, start)                                                                                       \
+#define VALUE(span, type, name, start)                                                                                 \
     type Get##name() const { return value##name; }                                                                     \
     void Set##name(type value) { value##name = value; }
 #include "game/ClientValues.inc"
@@ -355,21 +353,22 @@ private:
     std::vector<cltCharLoginInfo> reservedChars;
     std::vector<cltCharLoginInfo> placedChars; // as they were announced
     uint32_t lastReservedTake = 0;
-    Owned<cltPersonInfoChild> formerPerson; // on the last map
+    Owned<KeptHero> formerHero; // on the last map
     std::array<int32_t, 10> shortKeys;
     std::unique_ptr<LogoScreen> logo;
     int32_t shownLevel = 0;
     std::optional<int32_t> secondsToReturn; // to the login; nothing: no countdown runs
     uint32_t returnClock = 0, fatigueClock = 0;
-    std::optional<uint32_t> gradeClock; // when the picture of the game's grade was shown last
     bool resourcesPreloaded = false;
     bool notifyAutoHide = false;
     int32_t cameraKeyBits = 0;
     uint32_t lastMoveKeys = 0;
     uint32_t postFxRequest = 0; // effects over the picture that are wanted whatever the player is doing
+    Lives ofHero{ LivesFor::Hero, charList, reservedChars, placedChars, formerHero, shownLevel, secondsToReturn,
+        fatigueClock, cameraKeyBits, lastMoveKeys };
 
-#define FLAG(name, start) bool value##name = start;
-#define VALUE(type, name, start) type value##name = start;
+#define FLAG(span, name, start) bool value##name = start;
+#define VALUE(span, type, name, start) type value##name = start;
 #include "game/ClientValues.inc"
 #undef FLAG
 #undef VALUE

@@ -5,10 +5,33 @@
 
 #include "net/MsgRecords.h"
 
+#include <array>
+#include <bit>
 #include <optional>
 #include <span>
 #include <utility>
 #include <vector>
+
+namespace msg_bytes
+{
+    template <class T, size_t byte>
+    concept HoldsValue = requires
+    {
+        typename std::bool_constant<(std::bit_cast<std::array<uint8_t, sizeof(T)>>(T{})[byte] <= 255)>;
+    };
+
+    // Where the record's last field ends: the filling behind it need not come along.
+    template <class T, size_t end = sizeof(T)>
+    consteval size_t EndOfFields()
+    {
+        if constexpr (!std::is_class_v<T> || end + alignof(T) <= sizeof(T))
+            return sizeof(T);
+        else if constexpr (HoldsValue<T, end - 1>)
+            return end;
+        else
+            return EndOfFields<T, end - 1>();
+    }
+}
 
 template <size_t kHeader>
 class MsgBytes
@@ -30,8 +53,11 @@ public:
     template <class T>
     std::optional<T> Body() const
     {
-        const auto first = Records<T>(0, 1);
-        return first.empty() ? std::nullopt : std::optional<T>(first[0]);
+        if (BodySize() < msg_bytes::EndOfFields<T>())
+            return std::nullopt;
+        std::optional<T> record(std::in_place);
+        std::memcpy(static_cast<void*>(&*record), bytes.data() + kHeader, std::min(sizeof(T), BodySize()));
+        return record;
     }
 
     // The records from this byte of the body on: at most `count`, and only those that arrived whole.

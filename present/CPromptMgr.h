@@ -1,6 +1,8 @@
 // Short texts that run through the status bar, one after the other in turn.
 #pragma once
 
+#include "core/Lifetime.h"
+
 #include <cstddef>
 #include <cstdint>
 #include <list>
@@ -24,4 +26,5 @@ private:
     };
 
     std::list<Prompt> prompts; // the first is the next
+    Lives ofHero{ LivesFor::Hero, *this };
 };

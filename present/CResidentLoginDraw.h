@@ -3,6 +3,7 @@
 #pragma once
 
 #include "core/Geometry.h"
+#include "core/Lifetime.h"
 #include "present/TextSegment.h"
 
 #include <array>
@@ -58,4 +59,5 @@ private:
     size_t next = 0;
     uint32_t clock = 0; // of its last step
     std::shared_ptr<platform::gpu::Texture> panel;
+    Lives ofHero{ LivesFor::Hero, notices, shown };
 };

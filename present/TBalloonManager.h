@@ -1,6 +1,8 @@
 // What figures say, find and use in a battle, shown over them for a moment.
 #pragma once
 
+#include "core/Lifetime.h"
+
 #include <cstdint>
 #include <memory>
 #include <string>
@@ -31,4 +33,5 @@ private:
     Display* Add(int32_t kind, int32_t character, int32_t squad, float seconds, bool battlefieldOnly);
 
     std::vector<std::unique_ptr<Display>> displays;
+    Lives ofPlace{ LivesFor::Place, displays };
 };

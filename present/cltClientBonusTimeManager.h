@@ -1,6 +1,7 @@
 // Hours in which the server gives more of something: told in the chat now and then, and marked in the main menu.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "net/records/BonusTime.h"
 
 #include <array>
@@ -24,4 +25,5 @@ private:
     std::array<uint32_t, BonusTimes::kKinds> lastNotices{}; // clock; 0: none yet
     SpecialBonusTime special;
     uint32_t specialStart = 0;
+    Lives ofConnection{ LivesFor::Connection, *this };
 };

@@ -1,6 +1,7 @@
 // The fight game on the client's side: who fights, what can be bet on whom, the player's own bets.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "game/world/cltFightGameManagerCommon.h"
 
 class cltMsg;
@@ -51,4 +52,5 @@ private:
     FightGameBets bets;
     FightGameNews news;
     uint32_t since = 0; // the news
+    Lives ofHero{ LivesFor::Hero, *this };
 };

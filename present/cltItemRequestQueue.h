@@ -1,6 +1,7 @@
 // What the item slots ask of the server: cltClient::ItemOperation sends one a frame.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "game/item/ItemLocation.h"
 #include "game/item/cltItem.h"
 
@@ -55,4 +56,5 @@ public:
 
 private:
     std::deque<ItemRequest> requests;
+    Lives ofHero{ LivesFor::Hero, *this };
 };

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/Geometry.h"
+#include "core/Lifetime.h"
 
 #include <cstdint>
 
@@ -37,4 +38,5 @@ private:
 
     int32_t hoveredId = 0;
     uint32_t hoverClock = 0, stickyClock = 0;
+    Lives ofPlace{ LivesFor::Place, *this };
 };

@@ -226,7 +226,7 @@ int32_t CDUIColorStatic::SetText(const char16_t* newText, int32_t alignment)
 
     Layout layout(*this, *font->font, text, boundingBox.Width() - (noScrollBar ? 0 : scrollBarWidth));
     layout.Read();
-    layout.Align(formatOverride != -1 ? formatOverride : std::max(alignment, 0));
+    layout.Align(formatOverride != -1 ? formatOverride : alignment >= 0 ? alignment : usualFormat);
     UpdateRects();
     scrollBar.SetTrackPos(autoScroll ? lineCount : 0);
     return 0;
@@ -273,11 +273,21 @@ void CDUIColorStatic::SetItemToolTip(const ItemToolTip& newToolTip)
     hasToolTip = true;
 }
 
+void CDUIColorStatic::SetTextPrintOption(uint32_t format)
+{
+    usualFormat = int32_t(format);
+    LayOutAgain();
+}
+
+void CDUIColorStatic::LayOutAgain()
+{
+    const std::u16string kept = std::exchange(text, {});
+    SetText(kept);
+}
+
 void CDUIColorStatic::SetAnimationSpeed(float factor)
 {
-    const std::u16string kept = std::move(text);
-    text.clear();
-    SetText(kept.c_str());
+    LayOutAgain();
     for (Run& run : runs)
         run.image.SetSpeed(factor);
 }

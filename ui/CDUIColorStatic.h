@@ -41,7 +41,7 @@ public:
     void SetTipText(const char16_t* newText) override { SetToolTipText(newText); }
     void SetTextColor(Color color) override; // the text outside colour tags, and all that is laid out
     void SetTextColorRGB(int32_t, int32_t, int32_t, int32_t = -1) override {}
-    void SetTextPrintOption(uint32_t) override {}
+    void SetTextPrintOption(uint32_t format) override; // of texts that say nothing else
     int32_t OnInit() override;
     void Relayout() override {}
     void UpdateRects() override;
@@ -65,6 +65,7 @@ private:
 
     void DrawRun(Run& run, int32_t firstLine, int32_t order);
     void ShowToolTip();
+    void LayOutAgain();
 
     std::u16string text; // as laid out
     std::vector<Run> runs;
@@ -75,7 +76,7 @@ private:
     Color defaultColor = 0xFFFFFFFF;
     CDUIScrollBar scrollBar;
     int32_t scrollBarWidth = 14;
-    int32_t formatOverride = -1;
+    int32_t usualFormat = 0, formatOverride = -1;
     int32_t yOffset = 0;
     bool overflow = false; // taller than the control
     bool noScrollBar = false;

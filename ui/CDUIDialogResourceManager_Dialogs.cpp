@@ -45,6 +45,10 @@ void CDUIDialogResourceManager::SetFocusDialog(CDUIDialog* dialog)
     while (dialog && dialog->GetParent() != dialog &&
            (dialog->GetKind() == CDUIDialog::kChild || dialog->HasOption(DLG_OPTION_HAVENOTFOCUS)))
         dialog = dialog->GetParent();
+    // One that hosts pages stands in no list: its page does, and draws it.
+    for (CDUIDialog* const page : dialogs)
+        if (page->GetParent() == dialog && page->IsCurrentPageOfHost())
+            dialog = page;
     focusDialog = dialog;
     const auto found = std::find(dialogs.begin(), dialogs.end(), dialog);
     if (found != dialogs.end())
@@ -67,10 +71,12 @@ bool CDUIDialogResourceManager::CloseTopDialog()
     for (size_t i = dialogs.size(); i-- > 0;)
     {
         const bool isThere = dialogs[i]->IsVisible() && (!exclusive || dialogs[i]->StaysActive());
-        CDUIControl* const button = isThere ? dialogs[i]->FindEscapeButton() : nullptr;
+        CDUIControl* button = isThere ? dialogs[i]->FindEscapeButton() : nullptr;
+        if (!button && isThere && dialogs[i]->IsCurrentPageOfHost())
+            button = dialogs[i]->GetParent()->FindEscapeButton();
         if (!button)
             continue;
-        dialogs[i]->SendEvent(EVENT_DUI_BUTTON_CLICKED, true, button);
+        button->GetDialog()->SendEvent(EVENT_DUI_BUTTON_CLICKED, true, button);
         return true;
     }
     return false;

@@ -253,9 +253,23 @@ int32_t CDUIEditBox::XOfCaret() const
     return XOf(LineText(line), caret - line.first);
 }
 
+int32_t CDUIEditBox::IndentOf(const Line& line) const
+{
+    constexpr int32_t caretWidth = 2;
+    const uint32_t format = GetTextPrintOption() & (DT_CENTER | DT_RIGHT);
+    if (!format || line.hasImage)
+        return 0;
+    const std::u16string_view text = LineText(line);
+    const int32_t composed = hasFocus ? XOf(composition.text, int32_t(composition.text.size())) : 0;
+    const int32_t spare = std::max(textRect.Width() - caretWidth - XOf(text, int32_t(text.size())) - composed, 0);
+    return format & DT_CENTER ? spare / 2 : spare;
+}
+
 int32_t CDUIEditBox::GetCaretX() const
 {
-    return lines.empty() ? 0 : textRect.left + XOfCaret() - scrollX - boundingBox.left;
+    return lines.empty()
+               ? 0
+               : textRect.left + IndentOf(lines[size_t(LineOf(caret))]) + XOfCaret() - scrollX - boundingBox.left;
 }
 
 int32_t CDUIEditBox::IndexAt(Point point) const
@@ -267,7 +281,7 @@ int32_t CDUIEditBox::IndexAt(Point point) const
     const int32_t row = mode & kMultiLine ? std::min(scrollBar.GetPosition() + down, GetLineCount() - 1) : 0;
     const Line& line = lines[size_t(std::max(row, 0))];
     const std::u16string_view text = LineText(line);
-    const int32_t x = point.x - textRect.left + scrollX;
+    const int32_t x = point.x - textRect.left - IndentOf(line) + scrollX;
     if (mode & kPassword)
     {
         const int32_t star = std::max(font->XAt(u"*", 1), 1);

@@ -105,7 +105,8 @@ private:
     int32_t LineHeight(const Line& line) const;
     int32_t LineOf(int32_t index) const;
     int32_t XOf(std::u16string_view text, int32_t index) const;
-    int32_t XOfCaret() const; // from the text's left edge
+    int32_t XOfCaret() const;                 // from the text's left edge
+    int32_t IndentOf(const Line& line) const; // where a centred or right-aligned one begins
     int32_t IndexAt(Point point) const;
     int32_t GetAvailableWidth() const;
     void Reflow();

@@ -31,14 +31,15 @@ void CDUIEditBox::Render(float elapsed, int32_t order)
         const int32_t size = mode & kMultiLine ? LineHeight(line) : textRect.Height();
         if (top + size > textRect.bottom)
             break;
-        const Rect rect = { textRect.left, top, textRect.right, top + size };
+        const int32_t begin = textRect.left + IndentOf(line);
+        const Rect rect = { begin, top, textRect.right, top + size };
         if (typing)
             DrawSelection(line, rect);
         if (!(mode & kHideText))
             DrawLine(line, rect, order);
         if (typing && row == caretRow)
         {
-            const int32_t left = textRect.left + XOfCaret() - scrollX;
+            const int32_t left = begin + XOfCaret() - scrollX;
             const int32_t middle = top + (size - lineHeight) / 2;
             if (composition.text.empty())
                 DrawCaret(left, middle);

@@ -54,7 +54,7 @@ bool CDialogInterface::Build(CDUIDialog* newParent)
     const bool loaded = layout.file && file.Load(layout.file);
     const bool made =
         loaded && (newParent ? file.CreateChildDialog(this, dialogId, layout.dialog, React, newParent, layout.layer)
-                             : file.CreateDialog(this, dialogId, layout.dialog, React, false, layout.layer));
+                             : file.CreateDialog(this, dialogId, layout.dialog, React, layout.popup, layout.layer));
     if (!made && !newParent)
         return false;
     if (!made)

@@ -324,13 +324,13 @@ CDUIControl* DdfLoader::MakeControl(int32_t controlId, const char16_t* name, int
     control->SetName(name ? name : u"");
     if (line->type != DUI_TYPE_COMBOBOX && line->type != DUI_TYPE_LISTVIEW && line->type != DUI_TYPE_SLIDER)
         control->SetTextColor(line->textColor);
+    if (line->textPrintOption >= 0)
+        control->SetTextPrintOption(uint32_t(line->textPrintOption));
     const int32_t text = std::atoi(ToUtf8(line->textId).c_str());
     if (text > 0)
         control->SetCaptionText(GetText_Interface(text));
     else if (line->type == DUI_TYPE_IMEEDITBOX)
         control->SetCaptionText(line->textId.c_str());
     control->SetOptionFlag(line->options, true);
-    if (line->textPrintOption >= 0)
-        control->SetTextPrintOption(uint32_t(line->textPrintOption));
     return control;
 }

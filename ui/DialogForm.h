@@ -57,6 +57,11 @@ struct From // the first number of an array's names, which have a "%d"
     int32_t number;
 };
 
+struct Numbers // of controls that need no member: the first one in their names, and how many
+{
+    int32_t first, count;
+};
+
 struct Each // what stands in an array's names, which have a "%s"
 {
     std::span<const char16_t* const> parts;
@@ -236,6 +241,11 @@ struct ControlBinding
     constexpr void Set(Columns value) { columns = value; }
     constexpr void Set(HeaderColour value) { headerColour = value.colour; }
     constexpr void Set(From from) { firstNumber = from.number; }
+    constexpr void Set(Numbers numbers)
+    {
+        firstNumber = numbers.first;
+        count = numbers.count;
+    }
     constexpr void Set(Each each)
     {
         nameParts = each.parts;
@@ -317,7 +327,8 @@ struct DialogLayout
                                 // after SetAction
     bool hidden = false;        // until somebody shows it; else Show runs as soon as it is made
     int16_t layer = 0;
-    bool whole = false;                  // has all that stands in the file, named here or not
+    bool popup = false; // drawn and asked by the pages that it hosts, or by the dialogs that it is linked to
+    bool whole = false; // has all that stands in the file, named here or not
     std::span<const uint16_t> news = {}; // kept messages that it hears when it is made
 };
 

@@ -17,9 +17,9 @@ struct Pager
     void SetPage(int32_t newPage);
     bool Turn(int32_t pagesOn); // false at the ends
 
-    int32_t Pages() const { return entries > 0 ? (entries + perPage - 1) / perPage : 1; }
+    int32_t Pages() const { return entries > 0 ? (entries - 1) / perPage + 1 : 1; }
     int32_t First() const { return page * perPage; }
-    int32_t End() const { return First() + perPage < entries ? First() + perPage : entries; }
+    int32_t End() const { return perPage < entries - First() ? First() + perPage : entries; }
 
     int32_t page = 0; // from 0
     int32_t entries = 0, perPage = 1;

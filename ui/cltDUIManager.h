@@ -59,7 +59,8 @@ public:
 
     // --- All at once ---
     void HideAllExcept(int32_t id, bool exclusive);
-    void RestoreHiddenDialogs();
+    void RestoreHiddenDialogs();        // by itself when that one closes or hides
+    void ForgetHiddenDialogs();         // the game that they belong to is left
     void SetUIVisible(int32_t command); // 3 show, 4 hide
     bool IsAllHidden() const { return allHidden; }
     bool IsExclusiveMode() const;
@@ -93,6 +94,8 @@ public:
 private:
     void DestroyDialog(int32_t id);
     void KeepStandingDialogs();
+    void RestoreWhenAloneIsGone();
+    void WithdrawQuestion(const UiMessage& message);
     bool IsRefused(int32_t id);
     bool Make(int32_t id);
 
@@ -100,6 +103,8 @@ private:
     std::array<std::unique_ptr<CDialogInterface>, kMaxId + 1> dialogs;
     std::array<uint32_t, kMaxId + 1> options{};
     std::vector<int32_t> hiddenIds; // by HideAllExcept
+    int32_t aloneId = 0;            // for whom; 0: nobody
+    bool aloneSeen = false;
     std::unordered_map<int32_t, int32_t> childParents;
     std::vector<int32_t> closeQueue;
     std::array<bool, 5> rememberFlags{};

@@ -28,7 +28,7 @@ void cltCharClient::WarnOfShutdown()
         u"10분 후 셧다운제에 의해 게임이용이 불가능합니다.",
         u"5분 후 셧다운제에 의해 게임이용이 불가능합니다.",
     };
-    ShutdownAlarm& alarm = groups.shutdownAlarm;
+    ShutdownAlarm& alarm = hero.shutdownAlarm;
     const int32_t stage = alarm.state;
     if (stage < 1 || stage > lastStage)
         return;

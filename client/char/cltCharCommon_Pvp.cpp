@@ -103,7 +103,7 @@ int32_t cltCharCommon::CheckPvpTarget(int32_t targetUnique, bool full)
         return kHiddenState;
     if (GetTileDistance(target) > kFarthest)
         return kTooFar;
-    if (values.PartyId > 0 && target->GetPartyId() == values.PartyId)
+    if (hero.PartyId > 0 && target->GetPartyId() == hero.PartyId)
         return kSameParty;
 
     const PvpRules& rules = owner->GetPvpRules();

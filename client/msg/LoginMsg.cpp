@@ -306,7 +306,8 @@ void cltClient::EnterMap(const cltCharLoginInfo& self)
 
     const int32_t oldMap = GetMapManager()->GetCurrentMapIndex();
     if (IsGameEntered())
-        KeepOwnPerson(self);
+        KeepHero(self);
+    EndOf(LivesFor::Place);
     if (!ChangeMap(self))
         return ReturnToFront(0); // to a screen that can be used
     SetCharReservedChar(kReservedOwn);

@@ -131,7 +131,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_UPDATEEVENTSCROLL(const cltMsg& msg)
     cltPersonInfoChild* const self = state ? FindOwnPerson() : nullptr;
     if (!self)
         return;
+    const bool begins = *state && !self->GetEventScroll();
     self->SetEventScroll(*state);
-    RefreshDialog(scrollDlg);
+    begins ? ShowDialog(scrollDlg) : RefreshDialog(scrollDlg);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATEEVENTSCROLL);

@@ -109,7 +109,7 @@ static void ListGoods(GamePeer& player, const ShopListRequest& request)
 }
 ON_REQUEST(GAMEMSG_REQUEST_GET_SEL_PGLIST, ListGoods);
 
-static void SearchGoods(GamePeer& player, const ShopSearch& request)
+static void SearchGoods(GamePeer& player, const ItemShopSearch& request)
 {
     player.shopSearch = LowerCase(FieldText(request.text));
     ListGoods(player, { .category = kFound, .mark = { kShopAll } });
@@ -148,7 +148,7 @@ static void Deliver(GamePeer& receiver, int32_t number, int32_t count)
         receiver.parcels.push_back(MakeThing(product.unique, product.count));
 }
 
-static void Buy(GamePeer& player, const ShopPurchase& order)
+static void Buy(GamePeer& player, const ItemShopPurchase& order)
 {
     const bool isPaid = Pay(player, order.product, order.count, order.price);
     if (isPaid)

@@ -1,6 +1,7 @@
 // The private chats: which of ten windows shows whose words, and who may not write to the player.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "net/records/PrivateChat.h"
 
 #include <array>
@@ -53,4 +54,5 @@ public:
 private:
     PrivateChatMember lastSender, lastReceiver; // person 0: nobody
     std::array<Reject, kRejects> rejects;
+    Lives ofHero{ LivesFor::Hero, *this };
 };

@@ -1,6 +1,7 @@
 // What the player types into the chat: commands, and lines for a channel. One a frame leaves the queue.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "dialogs/community/ChatCommands.h"
 #include "present/cltChatRequestQueue.h"
 
@@ -18,4 +19,5 @@ private:
     ChatCommands commands;
     int32_t target = 0;
     uint32_t lastSent = 0; // client clock; 0: nothing yet
+    Lives ofHero{ LivesFor::Hero, target, lastSent };
 };

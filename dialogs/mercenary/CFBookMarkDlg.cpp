@@ -23,7 +23,8 @@ const DialogLayout& CFBookMarkDlg::Layout() const
         .dialog = u"dialog_bookmark",
         .controls = controls,
         .reopen = Reopen::Closes,
-        .hidden = true };
+        .hidden = true,
+        .popup = true };
     return layout;
 }
 REGISTER_DIALOG(CFBookMarkDlg, CFBookMarkDlg::kId);

@@ -1,6 +1,7 @@
 // The squad's bag: ninety slots, four extra bags below, and a waste bin.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "dialogs/item/ItemSlotDialog.h"
 #include "dialogs/item/SlotEffects.h"
 
@@ -69,6 +70,7 @@ private:
     };
     std::list<CoolDown> coolDowns;
     static inline std::set<int32_t> newSlots; // until the player touches them, or closes the bag
+    static inline const Lives ofHero{ LivesFor::Hero, newSlots };
     CFQuickSlotInvenChild* quickBar = nullptr;
     CFSolEquipItemPopupDlg* itemMenu = nullptr;
     CFSolInfoSpecialItemDlg* specialMenu = nullptr;

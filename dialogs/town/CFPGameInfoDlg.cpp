@@ -28,9 +28,10 @@ const DialogLayout& CFPGameInfoDlg::Layout() const
         Bind<&D::pages>(7087, u"button_page%d", From(1), Click<&D::SelectPage>),
         Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::Hide>),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Data/PGameInfo/DLG_PGameInfo.ddf", .dialog = u"dialog_PGameInfo", .controls = controls
-    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/PGameInfo/DLG_PGameInfo.ddf",
+        .dialog = u"dialog_PGameInfo",
+        .controls = controls,
+        .popup = true };
     return layout;
 }
 REGISTER_DIALOG(CFPGameInfoDlg, 445);
@@ -41,6 +42,12 @@ void CFPGameInfoDlg::OnCreate()
     constexpr int32_t outlined = 2;
     SetPosition(int32_t(float(GetX()) * pclClient->GetScaleX()), int32_t(float(GetY()) * pclClient->GetScaleY()));
     SetOptionFlag(DLG_OPTION_MSG_OFF | DLG_OPTION_RENDER3D_BEFORECONTROL, true);
+    auto* const marks = pclClient->GetOrOpenDialog<CFBookMarkDlg>();
+    if (marks)
+    {
+        marks->SetPosition(GetX() - marks->GetWidth(), GetY() + kMarksBelowTitle);
+        marks->SetParent(this);
+    }
     SetPageOffset(10, 20);
     int32_t first = -1;
     for (int32_t page = 0; page < kBookPages; page++)
@@ -52,15 +59,10 @@ void CFPGameInfoDlg::OnCreate()
         if (exists && first < 0)
             first = page;
         if (exists)
-            AddPage(page, kPageDialogs[page]);
+            AddPage(page, kPageDialogs[page], marks);
     }
     for (const CollectionPage& collection : GetCollectionPages())
-        AddPage(collection.page, collection.dialog);
-    if (auto* const marks = pclClient->GetOrOpenDialog<CFBookMarkDlg>())
-    {
-        marks->SetPosition(GetX() - marks->GetWidth(), GetY() + kMarksBelowTitle);
-        marks->SetParent(this);
-    }
+        AddPage(collection.page, collection.dialog, marks);
     SelectPage(first);
 }
 

@@ -179,7 +179,7 @@ void CFItemShopDlg::Search()
     const std::u16string text = wanted->GetText();
     if (text.empty() || text.size() > longest)
         return;
-    ShopSearch request;
+    ItemShopSearch request;
     CopyText(request.text, std::size(request.text), text);
     Send(GAMEMSG_REQUEST_ITEMMALLL_SEARCHITEM, request);
 }

@@ -368,7 +368,7 @@ void CFItemShopBuyConfirmDlg::SendOrder()
         Send(GAMEMSG_REQUEST_ITEMMALL_GIFTITEM, present);
         return;
     }
-    ShopPurchase purchase{
+    ItemShopPurchase purchase{
         .product = entry.product, .count = order.count, .price = entry.price, .secondPrice = entry.secondPrice
     };
     CopyText(purchase.name, std::size(purchase.name), NameOf(entry));

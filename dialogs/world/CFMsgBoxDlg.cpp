@@ -5,6 +5,7 @@
 #include "ui/CDUICheckBox.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
+#include "ui/UiHost.h"
 #include "ui/cltDUIManager.h"
 
 namespace
@@ -13,6 +14,14 @@ namespace
     constexpr uint16_t kAskOften = 5, kAskOftenSilently = 13, kAskOnce = 15, kAskBySlot = 16;
     constexpr uint8_t kResultLayout = 15;
     constexpr int32_t kLeaveCommunity = 18;
+    constexpr Point kUsualPlace = { 480, 150 };
+
+    const CDUIDialog* WindowOf(const CDUIDialog* dialog)
+    {
+        while (dialog && dialog->GetParent() != dialog)
+            dialog = dialog->GetParent();
+        return dialog;
+    }
 }
 
 const DialogLayout& CFMsgBoxDlg::Layout() const
@@ -39,7 +48,6 @@ REGISTER_DIALOG(CFMsgBoxDlg, 1, 49, 50, 76, 77, 209, 436);
 
 void CFMsgBoxDlg::OnCreate()
 {
-    SetPosition(480, 150);
     okX = ok->GetX();
     cancelX = cancel->GetX();
     const auto* const banPick = pclClient->GetDialog<CFLOABanPickDlg>();
@@ -54,6 +62,7 @@ int32_t CFMsgBoxDlg::Open(const MsgBoxInfo& info, const void* data, int16_t leng
     question.Set(info, data, length, systemKind);
     asked++;
 
+    PlaceBesideOwner();
     Show();
     Activate(true);
     ShowQuestion();
@@ -65,6 +74,18 @@ int32_t CFMsgBoxDlg::Open(const MsgBoxInfo& info, const void* data, int16_t leng
         Ok();
     }
     return 1;
+}
+
+void CFMsgBoxDlg::PlaceBesideOwner()
+{
+    SetPosition(kUsualPlace.x, kUsualPlace.y);
+    const CDUIDialog* const window = WindowOf(question.info.owner);
+    if (!window || !window->IsVisible())
+        return;
+    const bool hasRoom =
+        window->GetX() >= GetWidth() || window->GetX() + window->GetWidth() + GetWidth() <= ui::ScreenSize().width;
+    if (hasRoom)
+        PlaceBeside(*window);
 }
 
 void CFMsgBoxDlg::ShowQuestion()
@@ -145,6 +166,14 @@ void CFMsgBoxDlg::Answer(bool yes)
     }
     if (closes && asked == number)
         CloseDialog();
+}
+
+void CFMsgBoxDlg::WithdrawIfAskedBy(const CDUIDialog& window)
+{
+    const bool isChoice = question.info.buttons == MsgBoxInfo::kYesNo || question.info.buttons == MsgBoxInfo::kOkCancel;
+    if (IsVisible() && isChoice && !question.systemKind && question.FindOwner() &&
+        WindowOf(question.info.owner) == WindowOf(&window))
+        CloseByPlayer();
 }
 
 void CFMsgBoxDlg::CloseByPlayer()

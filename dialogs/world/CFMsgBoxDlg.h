@@ -17,6 +17,7 @@ public:
     int32_t Open(const MsgBoxInfo& info, const void* data, int16_t length, int32_t systemKind);
     const MsgBoxInfo& GetInfo() const { return question.info; }
     void HideExtraControls();
+    void WithdrawIfAskedBy(const CDUIDialog& window); // who goes on using it has changed his mind
 
 protected:
     const DialogLayout& Layout() const override;
@@ -24,6 +25,7 @@ protected:
 
 private:
     void ShowQuestion();
+    void PlaceBesideOwner();
     void PlaceButtons();
     bool CanRemember() const; // the box offers "do not ask again"
     void Remember();

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "core/Geometry.h"
+#include "core/Lifetime.h"
 #include "net/records/BattleField.h"
 
 #include <array>
@@ -64,4 +65,5 @@ private:
     std::vector<BFViewPosition> viewPositions;
     BFContinueWin wins;
     bool burningTime = false;
+    Lives ofHero{ LivesFor::Hero, wins, burningTime };
 };

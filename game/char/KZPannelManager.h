@@ -1,6 +1,8 @@
 // The row of small panels on the screen, one for each squad member, and which member is selected.
 #pragma once
 
+#include "core/Lifetime.h"
+
 #include <array>
 #include <cstdint>
 
@@ -26,4 +28,5 @@ private:
     std::array<int32_t, kMembers> kinds{}; // as the panels last showed them
     uint8_t selected = 0;
     bool silentSelect = false;
+    Lives ofHero{ LivesFor::Hero, *this };
 };

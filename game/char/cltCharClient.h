@@ -45,6 +45,15 @@ public:
     bool SetDying() override;
 
     // Automatic walks
+    struct AutoMove
+    {
+        bool active = false, asked = false; // asked: the server is to say where
+        int32_t mode = 0, map = -1;
+        Point goal;
+        std::optional<Point> stop; // where the walk ends at last
+    };
+    const AutoMove& GetAutoMove() const { return autoMove; }
+    void ContinueAutoMove(const AutoMove& way) { autoMove = way; }
     bool IsAutoMoving() const { return autoMove.active; }
     void CancelAutoMove();
     void RequestMoveToChar(int32_t unique);
@@ -99,14 +108,6 @@ public:
 
 private:
     static constexpr int32_t kOwnSlot = 1, kFullDisplay = 2;
-
-    struct AutoMove
-    {
-        bool active = false, asked = false; // asked: the server is to say where
-        int32_t mode = 0, map = -1;
-        Point goal;
-        std::optional<Point> stop; // where the walk ends at last
-    };
 
     struct Hunting // as the player has written it down
     {

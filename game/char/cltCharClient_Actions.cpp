@@ -80,7 +80,7 @@ void cltCharClient::IdleAction()
                      : status.Test(cltCharStatus::Battleground) ? kTimedStateWait
                      : seat                                     ? seat
                      : gesture                                  ? gesture
-                     : groups.forcedAnimation.action            ? groups.forcedAnimation.action
+                     : values.forcedAnimation.action            ? values.forcedAnimation.action
                                                                 : kWait;
     if (action == kWait && animation == kRestless)
         action = kRestless;

@@ -26,7 +26,7 @@ cltCharCommon::~cltCharCommon() = default;
 void cltCharCommon::ResetState()
 {
     values = {};
-    groups = {};
+    hero = {};
     map = nullptr;
     currentOrder.Init();
     pendingOrder.Init();
@@ -48,16 +48,9 @@ void cltCharCommon::ResetState()
     status = {};
     stateByte = 0;
     effectTimers = {};
-    effectTimerClock = willTick = 0;
-    cooldowns = {};
-    timedBuffs = {};
-    shop = itemLocks = {};
+    effectTimerClock = 0;
+    shop = {};
     bannerText[0] = 0;
-    packOpenCounts.clear();
-    confirmRewards.clear();
-    passStates.clear();
-    jarCounters.clear();
-    gaugeBonuses.clear();
 }
 
 void cltCharCommon::Init(

@@ -147,7 +147,7 @@ public:
     int32_t GetGuildKey() const;
     int32_t GetRegenValue() const;
     bool IsNameOf(const char16_t* name, uint32_t flags) const;
-    bool IsOddOver99() const { return values.GmLevel > 99 && values.GmLevel % 2; } // a hidden game master
+    bool IsOddOver99() const { return hero.GmLevel > 99 && hero.GmLevel % 2; } // a hidden game master
     bool DescribeForDebug(char16_t (&text)[1024]) const;
 
     // State
@@ -240,10 +240,10 @@ public:
     void SetJarCounter(int32_t area, int32_t index, int32_t value, int32_t resetKind);
     void ResetJarCounters(int32_t resetKind);
     void ResetPersonalSlots();
-    int32_t GetPackOpenCount(int32_t key) const { return Find(packOpenCounts, key); }
-    void SetPackOpenCount(int32_t key, int32_t count) { packOpenCounts[key] = count; }
-    int32_t GetConfirmReward(int32_t key) const { return Find(confirmRewards, key); }
-    void SetConfirmReward(int32_t key, int32_t value) { confirmRewards[key] = value; }
+    int32_t GetPackOpenCount(int32_t key) const { return Find(hero.packOpenCounts, key); }
+    void SetPackOpenCount(int32_t key, int32_t count) { hero.packOpenCounts[key] = count; }
+    int32_t GetConfirmReward(int32_t key) const { return Find(hero.confirmRewards, key); }
+    void SetConfirmReward(int32_t key, int32_t value) { hero.confirmRewards[key] = value; }
     ItemCollectState& GetItemCollection() { return *itemCollection; }
 
     // Data that others read and write
@@ -251,15 +251,19 @@ public:
     const cltCharStatus& GetStatus() const { return status; }
     cltCharAppearance& GetAppearance() { return appearance; } // as the server describes it
     PersonalShopInfo& GetShop() { return shop; }
-    PersonalShopInfo& GetItemLocks() { return itemLocks; }
+    PersonalShopInfo& GetItemLocks() { return hero.itemLocks; }
     const char16_t* GetBannerText() const { return bannerText; }
     void SetBannerText(const char16_t* text);
 
 #define CHAR_VALUE(type, name, start)                                                                                  \
     type Get##name() const { return values.name; }                                                                     \
     void Set##name(type value) { values.name = value; }
+#define HERO_VALUE(type, name, start)                                                                                  \
+    type Get##name() const { return hero.name; }                                                                       \
+    void Set##name(type value) { hero.name = value; }
 #include "game/char/CharValues.inc"
 #undef CHAR_VALUE
+#undef HERO_VALUE
 
     struct GageState
     {
@@ -295,14 +299,50 @@ public:
         uint32_t playSeconds = 0;
         uint8_t state = 0;
     };
-    GageState& GetBattleGage() { return groups.battleGage; }
-    StartEvent& GetStartEvent() { return groups.startEvent; }
-    EventContents& GetEventContents() { return groups.eventContents; }
-    ForcedAnimation& GetForcedAnimation() { return groups.forcedAnimation; }
-    ShutdownAlarm& GetShutdownAlarm() { return groups.shutdownAlarm; }
-    WaitingCorps& GetWaitingCorps() { return groups.waitingCorps; }
-    FatigueState& GetFatigue() { return groups.fatigue; }
-    uint8_t (&GetTeamLeagueSlots())[4] { return groups.teamLeagueSlots; }
+    struct JarCounter
+    {
+        int32_t value = 0, resetKind = 3; // 3: empty
+    };
+    struct Cooldown
+    {
+        int32_t itemKind = 0;
+        uint32_t start = 0;
+    };
+
+    // What goes along when the player changes the map. All else begins anew there.
+    struct HeroState
+    {
+#define CHAR_VALUE(type, name, start)
+#define HERO_VALUE(type, name, start) type name = start;
+#include "game/char/CharValues.inc"
+#undef CHAR_VALUE
+#undef HERO_VALUE
+        GageState battleGage;
+        StartEvent startEvent;
+        EventContents eventContents;
+        ShutdownAlarm shutdownAlarm;
+        WaitingCorps waitingCorps;
+        FatigueState fatigue;
+        uint8_t teamLeagueSlots[4] = {};
+        uint32_t willTick = 0;
+        std::array<Cooldown, 10> cooldowns;
+        std::array<TimedBuff, kTimedBuffs> timedBuffs;
+        PersonalShopInfo itemLocks;
+        std::map<int32_t, int32_t> packOpenCounts, confirmRewards;
+        std::map<int32_t, PassState> passStates;
+        std::map<int32_t, std::array<JarCounter, 3>> jarCounters;
+        std::map<int32_t, GaugeBonus> gaugeBonuses; // by skill
+    };
+    const HeroState& GetHeroState() const { return hero; }
+    void SetHeroState(const HeroState& state) { hero = state; }
+    GageState& GetBattleGage() { return hero.battleGage; }
+    StartEvent& GetStartEvent() { return hero.startEvent; }
+    EventContents& GetEventContents() { return hero.eventContents; }
+    ForcedAnimation& GetForcedAnimation() { return values.forcedAnimation; }
+    ShutdownAlarm& GetShutdownAlarm() { return hero.shutdownAlarm; }
+    WaitingCorps& GetWaitingCorps() { return hero.waitingCorps; }
+    FatigueState& GetFatigue() { return hero.fatigue; }
+    uint8_t (&GetTeamLeagueSlots())[4] { return hero.teamLeagueSlots; }
 
 protected:
     void TakePendingOrder();
@@ -320,21 +360,13 @@ protected:
     struct CharValues
     {
 #define CHAR_VALUE(type, name, start) type name = start;
+#define HERO_VALUE(type, name, start)
 #include "game/char/CharValues.inc"
 #undef CHAR_VALUE
-    } values;
-
-    struct
-    {
-        GageState battleGage;
-        StartEvent startEvent;
-        EventContents eventContents;
+#undef HERO_VALUE
         ForcedAnimation forcedAnimation;
-        ShutdownAlarm shutdownAlarm;
-        WaitingCorps waitingCorps;
-        FatigueState fatigue;
-        uint8_t teamLeagueSlots[4] = {};
-    } groups;
+    } values;
+    HeroState hero;
 
     cltCharManager* owner;
     cltPersonInfoChild* person = nullptr;
@@ -384,27 +416,10 @@ protected:
     uint8_t stateByte = 0;
     std::array<EffectTimer, 6> effectTimers;
     uint32_t effectTimerClock = 0;
-    uint32_t willTick = 0;
 
-    struct Cooldown
-    {
-        int32_t itemKind = 0;
-        uint32_t start = 0;
-    };
-    std::array<Cooldown, 10> cooldowns;
-    std::array<TimedBuff, kTimedBuffs> timedBuffs;
-
-    PersonalShopInfo shop, itemLocks;
+    PersonalShopInfo shop;
     char16_t bannerText[256] = {};
-    std::map<int32_t, int32_t> packOpenCounts, confirmRewards;
-    std::map<int32_t, PassState> passStates;
-    struct JarCounter
-    {
-        int32_t value = 0, resetKind = 3; // 3: empty
-    };
-    std::map<int32_t, std::array<JarCounter, 3>> jarCounters;
     std::unique_ptr<ItemCollectState> itemCollection;
-    std::map<int32_t, GaugeBonus> gaugeBonuses; // by skill
 
 private:
     void BringIntoBattle(int32_t place);

@@ -16,20 +16,20 @@ static uint32_t Now() { return pclLogic ? pclLogic->GetClock() : 0; }
 
 int32_t cltCharCommon::GetWillLimit() const
 {
-    const int32_t above = std::max(0, std::min<int32_t>(GetLevel(), 100) - 50) * values.WillPeriod / 100;
-    return values.WillPeriod + (GetLevel() > 49 ? above : 0) + 6 * GetEquipBonus(0, 30);
+    const int32_t above = std::max(0, std::min<int32_t>(GetLevel(), 100) - 50) * hero.WillPeriod / 100;
+    return hero.WillPeriod + (GetLevel() > 49 ? above : 0) + 6 * GetEquipBonus(0, 30);
 }
 
 int32_t cltCharCommon::GetChargeSeconds() const
 {
-    if (values.WillStart == 0)
+    if (hero.WillStart == 0)
         return 0;
-    return int32_t(std::min<int64_t>((Now() - values.WillStart) / 1000, std::max(0, GetWillLimit())));
+    return int32_t(std::min<int64_t>((Now() - hero.WillStart) / 1000, std::max(0, GetWillLimit())));
 }
 
 bool cltCharCommon::HasElapsedPercent(int32_t percent, int32_t* rest) const
 {
-    const int32_t product = percent * values.WillPeriod;
+    const int32_t product = percent * hero.WillPeriod;
     if (rest)
         *rest = product % 100;
     return GetChargeSeconds() >= product / 100;
@@ -37,12 +37,12 @@ bool cltCharCommon::HasElapsedPercent(int32_t percent, int32_t* rest) const
 
 void cltCharCommon::TickWill()
 {
-    if (values.WillStart == 0)
-        values.WillStart = std::max<uint32_t>(1, Now());
+    if (hero.WillStart == 0)
+        hero.WillStart = std::max<uint32_t>(1, Now());
     else if (const int32_t bonus = GetEquipBonus(0, 31); bonus > 0)
-        values.WillStart -=
-            uint32_t(std::min<uint64_t>(values.WillStart - 1, uint64_t(bonus) * (Now() - willTick) / 100));
-    willTick = Now();
+        hero.WillStart -=
+            uint32_t(std::min<uint64_t>(hero.WillStart - 1, uint64_t(bonus) * (Now() - hero.willTick) / 100));
+    hero.willTick = Now();
 }
 
 void cltCharCommon::UseWill(int32_t points) { SetWill(GetChargeSeconds() - points); }
@@ -50,8 +50,8 @@ void cltCharCommon::UseWill(int32_t points) { SetWill(GetChargeSeconds() - point
 void cltCharCommon::SetWill(int32_t points)
 {
     const uint32_t age = uint32_t(std::clamp(points, 0, std::max(0, GetWillLimit()))) * 1000;
-    values.WillStart = std::max(Now() - age, 1u); // also before the clock's begin: only differences count
-    willTick = Now();
+    hero.WillStart = std::max(Now() - age, 1u); // also before the clock's begin: only differences count
+    hero.willTick = Now();
 }
 
 int32_t cltCharCommon::GetTypeValue(int32_t type) const
@@ -138,13 +138,13 @@ void cltCharCommon::UpdateEffectTimers()
 
 TimedBuff* cltCharCommon::GetTimedBuff(int32_t index)
 {
-    return index >= 0 && index < kTimedBuffs ? &timedBuffs[size_t(index)] : nullptr;
+    return index >= 0 && index < kTimedBuffs ? &hero.timedBuffs[size_t(index)] : nullptr;
 }
 
 int32_t cltCharCommon::SumBuffValue1(int32_t buffKind) const
 {
     int32_t sum = 0;
-    for (const TimedBuff& buff : timedBuffs)
+    for (const TimedBuff& buff : hero.timedBuffs)
         sum += buff.kind == buffKind ? buff.value1 : 0;
     return sum;
 }
@@ -152,7 +152,7 @@ int32_t cltCharCommon::SumBuffValue1(int32_t buffKind) const
 int32_t cltCharCommon::SumBuffValue2(int32_t buffKind) const
 {
     int32_t sum = 0;
-    for (const TimedBuff& buff : timedBuffs)
+    for (const TimedBuff& buff : hero.timedBuffs)
         sum += buff.kind == buffKind ? buff.value2 : 0;
     return sum;
 }
@@ -162,7 +162,7 @@ bool cltCharCommon::CanAddBuffKind(int32_t buffKind) const
     // Of these four, and of the next four, one at a time.
     const auto group = [](int32_t one) { return one >= 28 && one <= 35 ? (one - 28) / 4 - 2 : one; };
     return std::ranges::none_of(
-        timedBuffs, [&](auto& buff) { return buff.kind >= 0 && group(buff.kind) == group(buffKind); });
+        hero.timedBuffs, [&](auto& buff) { return buff.kind >= 0 && group(buff.kind) == group(buffKind); });
 }
 
 // --- Items to wait for -----------------------------------------------------------------------------------------------
@@ -171,9 +171,9 @@ int32_t cltCharCommon::AddCooldown(int32_t itemKind)
 {
     for (const int32_t wanted : { itemKind, 0 })
         for (size_t i = 0; i < kCooldowns; i++)
-            if (cooldowns[i].itemKind == wanted)
+            if (hero.cooldowns[i].itemKind == wanted)
             {
-                cooldowns[i] = { itemKind, Now() };
+                hero.cooldowns[i] = { itemKind, Now() };
                 return int32_t(i);
             }
     return -1;
@@ -181,8 +181,8 @@ int32_t cltCharCommon::AddCooldown(int32_t itemKind)
 
 bool cltCharCommon::IsCooldownOver(int32_t itemKind, int32_t milliseconds)
 {
-    const auto entry = std::ranges::find(cooldowns, itemKind, &Cooldown::itemKind);
-    if (milliseconds <= 0 || itemKind == 0 || entry == cooldowns.end())
+    const auto entry = std::ranges::find(hero.cooldowns, itemKind, &Cooldown::itemKind);
+    if (milliseconds <= 0 || itemKind == 0 || entry == hero.cooldowns.end())
         return true;
     if (Now() - entry->start < uint32_t(std::max(milliseconds, kShortestCooldown)))
         return false;
@@ -192,9 +192,9 @@ bool cltCharCommon::IsCooldownOver(int32_t itemKind, int32_t milliseconds)
 
 bool cltCharCommon::IsItemCooldownOver(int32_t entry)
 {
-    if (entry < 0 || entry >= int32_t(kCooldowns) || cooldowns[size_t(entry)].itemKind == 0)
+    if (entry < 0 || entry >= int32_t(kCooldowns) || hero.cooldowns[size_t(entry)].itemKind == 0)
         return true;
-    Cooldown& cooldown = cooldowns[size_t(entry)];
+    Cooldown& cooldown = hero.cooldowns[size_t(entry)];
     const cltItemInfo* const info = FindItemInfo(cooldown.itemKind);
     if (!info || Now() - cooldown.start < uint32_t(info->GetRestTime()))
         return false;
@@ -208,10 +208,10 @@ void cltCharCommon::SetGaugeBonuses(std::span<const GaugeBonus> rows)
 {
     constexpr size_t kMax = 200;
     const cltBattleGageSkillManager* const skills = pclLogic ? pclLogic->GetBattleGageSkillManager() : nullptr;
-    gaugeBonuses.clear();
+    hero.gaugeBonuses.clear();
     for (const GaugeBonus& row : rows.first(std::min(rows.size(), kMax)))
         if (skills && skills->FindEntry(row.skill))
-            gaugeBonuses[row.skill] = row;
+            hero.gaugeBonuses[row.skill] = row;
 }
 
 int32_t cltCharCommon::GetGaugeBonus(int32_t place, int32_t statistic) const
@@ -221,7 +221,7 @@ int32_t cltCharCommon::GetGaugeBonus(int32_t place, int32_t statistic) const
     if (!member || !member->IsUsed() || statistic < 0 || statistic >= GaugeBonus::kStatistics)
         return 0;
     int64_t sum = 0;
-    for (const auto& [skill, row] : gaugeBonuses)
+    for (const auto& [skill, row] : hero.gaugeBonuses)
         sum += row.kind == 0 || row.kind == member->GetKind() ? row.values[statistic] : 0;
     return int32_t(sum * cltPvPBalanceInfo::GetValue(member->GetMemberType(), kFactorColumn) / kWhole);
 }
@@ -231,29 +231,29 @@ int32_t cltCharCommon::GetGaugeBonus(int32_t place, int32_t statistic) const
 int64_t cltCharCommon::GetPassState(int32_t pass) const
 {
     constexpr int64_t unknown = -2;
-    const auto found = passStates.find(pass);
-    return found == passStates.end()
+    const auto found = hero.passStates.find(pass);
+    return found == hero.passStates.end()
                ? unknown
                : int64_t(uint64_t(uint32_t(found->second.state)) << 32 | uint32_t(found->second.step));
 }
 
-void cltCharCommon::SetPassState(int32_t pass, int32_t step, int32_t state) { passStates[pass] = { step, state }; }
+void cltCharCommon::SetPassState(int32_t pass, int32_t step, int32_t state) { hero.passStates[pass] = { step, state }; }
 
 int32_t cltCharCommon::GetJarCounter(int32_t area, int32_t index) const
 {
-    const auto found = jarCounters.find(area);
-    return found != jarCounters.end() && index >= 0 && index < 3 ? found->second[size_t(index)].value : 0;
+    const auto found = hero.jarCounters.find(area);
+    return found != hero.jarCounters.end() && index >= 0 && index < 3 ? found->second[size_t(index)].value : 0;
 }
 
 void cltCharCommon::SetJarCounter(int32_t area, int32_t index, int32_t value, int32_t resetKind)
 {
     if (index >= 0 && index < 3)
-        jarCounters[area][size_t(index)] = { value, resetKind };
+        hero.jarCounters[area][size_t(index)] = { value, resetKind };
 }
 
 void cltCharCommon::ResetJarCounters(int32_t resetKind)
 {
-    for (auto& [area, counters] : jarCounters)
+    for (auto& [area, counters] : hero.jarCounters)
         for (JarCounter& counter : counters)
             if (counter.resetKind == resetKind)
                 counter = {};
@@ -261,6 +261,6 @@ void cltCharCommon::ResetJarCounters(int32_t resetKind)
 
 void cltCharCommon::ResetPersonalSlots()
 {
-    passStates.clear();
-    jarCounters.clear();
+    hero.passStates.clear();
+    hero.jarCounters.clear();
 }

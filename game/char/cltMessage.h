@@ -1,6 +1,8 @@
 // Short diagnostic lines in the upper left of the screen, and the countdowns and notices drawn with them.
 #pragma once
 
+#include "core/Lifetime.h"
+
 #include <array>
 #include <cstdint>
 #include <string>
@@ -37,6 +39,7 @@ private:
     std::array<Countdown, 5> countdowns;
     bool hasNumbers = false;
     int32_t numbers[2] = {};
+    Lives ofHero{ LivesFor::Hero, *this };
 };
 
 void ShowPatchProgressLine();

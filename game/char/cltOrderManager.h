@@ -1,6 +1,7 @@
 // The orders that menus show and magics use, and the few that a player gave while another was under way.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "game/char/cltOrderData.h"
 
 #include <array>
@@ -56,4 +57,5 @@ private:
     std::vector<Code> codes;
     std::array<OrderRow, kOrders> orders{};
     std::vector<QueuedOrder> reserved; // at most three
+    Lives ofPlace{ LivesFor::Place, reserved };
 };

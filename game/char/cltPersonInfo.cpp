@@ -42,6 +42,7 @@ void cltPersonInfo::Reset()
     warehouse = {};
     itemMallStore = {};
     houseCraft = {};
+    craftJob = {};
     mentor = {};
 }
 
@@ -75,6 +76,7 @@ void cltPersonInfo::Copy(const cltPersonInfo& other)
     warehouse = other.warehouse;
     itemMallStore = other.itemMallStore;
     houseCraft = other.houseCraft;
+    craftJob = other.craftJob;
     mentor = other.mentor;
 }
 

@@ -36,6 +36,7 @@ void cltPersonInfoChild::Copy(const cltPersonInfoChild& other)
     formation = other.formation;
     itemList = other.itemList;
     leagueClasses = other.leagueClasses;
+    *corps = *other.corps;
 }
 
 void cltPersonInfoChild::SetBasicInfo(int32_t value, int16_t map, int16_t x, int16_t y)

@@ -109,14 +109,17 @@ cltPersonInfoChild* cltPersonInfoManager::StorePerson(int32_t slot, cltPersonInf
                 person.GetSol(place)->GetItemInfo()->CopyFrom(items);
         }
     }
-    if (slot == 1)
-    {
-        for (auto* places : { &hall, &corpsHall })
-            for (auto& place : *places)
-                place->ResetStored();
-        *quests[1] = PersonQuestProgress();
-    }
+    if (slot == kOwn)
+        ForgetWaiting();
     return &person;
+}
+
+void cltPersonInfoManager::ForgetWaiting()
+{
+    for (auto* places : { &hall, &corpsHall })
+        for (auto& place : *places)
+            place->ResetStored();
+    *quests[kOwn] = PersonQuestProgress();
 }
 
 // --- Mercenaries who wait in the halls -------------------------------------------------------------------------------

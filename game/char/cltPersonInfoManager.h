@@ -1,6 +1,7 @@
 // The person records of all character slots, the mercenaries waiting in the halls, and searches over a squad's items.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "game/item/ItemSearchResult.h"
 #include "game/item/cltItem.h"
 
@@ -79,9 +80,12 @@ public:
     ItemSearchResult PlaceItemInSquad(int32_t slot, const cltItem& item, uint8_t skipPlace) const;
 
 private:
+    static constexpr int32_t kOwn = 1;
     cltPersonInfoChild& PersonAt(int32_t slot) const;
+    void ForgetWaiting(); // and what the own character has done for his quests
 
     mutable std::vector<std::unique_ptr<cltPersonInfoChild>> persons; // by slot; null until asked for
     std::vector<std::unique_ptr<cltStoredSolInfo>> hall, corpsHall;
     std::vector<std::unique_ptr<PersonQuestProgress>> quests;
+    Lives ofHero{ LivesFor::Hero, [this] { ForgetWaiting(); } };
 };

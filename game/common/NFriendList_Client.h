@@ -1,6 +1,8 @@
 // The player's friends, on any server.
 #pragma once
 
+#include "core/Lifetime.h"
+
 #include <compare>
 #include <cstdint>
 #include <map>
@@ -45,4 +47,5 @@ public:
 
 private:
     std::map<FriendKey, FriendRecord> friends;
+    Lives ofHero{ LivesFor::Hero, *this };
 };

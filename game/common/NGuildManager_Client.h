@@ -1,6 +1,7 @@
 // The guilds that the client has heard of, and the player's own.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "game/common/NGuildUnit.h"
 
 #include <cstddef>
@@ -54,6 +55,7 @@ private:
     std::unique_ptr<NGuildUnit> myGuild;
     std::unordered_map<int32_t, std::unique_ptr<NGuildUnit>> guilds;
     std::unordered_map<int32_t, GuildBuff> buffs;
+    Lives ofHero{ LivesFor::Hero, myGuild, guilds, buffs };
 };
 
 GuildBuffState GetCharGuildBuff(int32_t slot);

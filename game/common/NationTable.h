@@ -1,6 +1,7 @@
 // The nations that the server reports, and who is at war with whom.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "game/common/NationMessages.h"
 
 #include <array>
@@ -53,6 +54,7 @@ private:
     std::array<NationRecord, kMaxNations> nations;
     MyNationInfo own;
     int16_t warStart = -1, warLength = -1;
+    Lives ofHero{ LivesFor::Hero, *this };
 };
 
 int64_t GetNationFee(); // of founding one; it grows with the game's years

@@ -1,6 +1,8 @@
 // Rewards for time spent in the game: three at once.
 #pragma once
 
+#include "core/Lifetime.h"
+
 #include <array>
 #include <cstdint>
 
@@ -48,4 +50,5 @@ private:
 
     std::array<PlayTimeEvent, kSlots> events;
     std::array<uint32_t, kSlots> startTimes{};
+    Lives ofHero{ LivesFor::Hero, *this };
 };

@@ -1,6 +1,7 @@
 // The barter post, where items are given for items.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "game/common/cltStructureMngBasic.h"
 #include "game/item/cltItem.h"
 #include "net/MsgRecords.h"
@@ -35,4 +36,5 @@ protected:
 
 private:
     std::vector<BarterEntry> sells, buys, told;
+    Lives ofHero{ LivesFor::Hero, sells, buys, told };
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/Lifetime.h"
 #include "game/common/cltStructureMngBasic.h"
 #include "net/records/Village.h"
 
@@ -30,4 +31,5 @@ private:
     uint8_t state = 0;
     std::optional<VillageChiefs> chiefs;
     std::optional<int32_t> levelDetail;
+    Lives ofPlace{ LivesFor::Place, state, chiefs, levelDetail };
 };

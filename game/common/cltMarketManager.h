@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/Lifetime.h"
 #include "game/common/MarketOrder.h"
 #include "game/common/cltStructureMngBasic.h"
 
@@ -54,4 +55,5 @@ private:
     std::vector<cltItem> storageSnapshot;
     cltItem pendingItem;
     int32_t pendingCount = 0;
+    Lives ofHero{ LivesFor::Hero, orders, searchItem, selectedOrder, storageSnapshot, pendingItem, pendingCount };
 };

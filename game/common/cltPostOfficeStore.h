@@ -1,6 +1,7 @@
 // The letters of the post office, in two boxes, and whom the next one is for.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "game/common/PostLetter.h"
 
 #include <array>
@@ -55,6 +56,7 @@ private:
     bool recordsArrived = false;
     int32_t selectedLetter = 0;
     PostPreset preset;
+    Lives ofHero{ LivesFor::Hero, *this };
 };
 
 void OpenPostOfficeSendTo(const char16_t* name, const char16_t* server = nullptr); // keeps the name, opens nothing

@@ -1,6 +1,8 @@
 // The helpers that a village can hire, and what was given for them.
 #pragma once
 
+#include "core/Lifetime.h"
+
 #include <cstdint>
 #include <vector>
 
@@ -28,4 +30,5 @@ public:
 private:
     std::vector<Kind> kinds;
     Donation donation;
+    Lives ofHero{ LivesFor::Hero, donation };
 };

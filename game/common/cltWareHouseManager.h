@@ -1,6 +1,7 @@
 // The town's warehouse, with the page of it that the player has open.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "game/common/TownMessages.h"
 #include "game/common/cltStructureMngBasic.h"
 
@@ -18,4 +19,5 @@ protected:
 
 private:
     WarehousePage page;
+    Lives ofHero{ LivesFor::Hero, page };
 };

@@ -1,6 +1,8 @@
 // The pairing of two players of whom one, a master of crafts, repairs an item of the other.
 #pragma once
 
+#include "core/Lifetime.h"
+
 #include <cstdint>
 
 class SkillMasterRepairInfo
@@ -15,4 +17,5 @@ public:
 
     int32_t role = NotPaired;
     int32_t keys[3] = {}; // the requests carry the first two
+    Lives ofHero{ LivesFor::Hero, *this };
 };

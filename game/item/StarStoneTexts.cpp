@@ -42,8 +42,14 @@ static std::u16string DescribePercentage(const cltItem& item, int32_t kind, int3
     {
         int32_t kind, value;
     } bases[] = { { 2, cltItemInfo::kExtra1 }, { 4, 6 }, { 6, 4 }, { 8, 3 }, { 10, 5 } };
+    cltItem plain = item;
+    plain.ClearSlots();
     const auto amount = [&](int32_t value)
-    { return Signed(int32_t(int64_t(item.GetGradedValue(FindItemManager(), value)) * percent / 100)); };
+    {
+        const int32_t whole = value == cltItemInfo::kExtra1 ? plain.ReadExtraValue1(FindItemManager(), {})
+                                                            : plain.ReadEquipValue(FindItemManager(), value, {}, {});
+        return Signed(int32_t(int64_t(whole) * percent / 100));
+    };
     if (kind == damage)
         return Format(GetText_ItemHelper(5611), amount(1), amount(2)) + u"\n";
     const auto base = std::ranges::find(bases, kind, &std::remove_cvref_t<decltype(bases[0])>::kind);

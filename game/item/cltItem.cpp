@@ -272,12 +272,6 @@ int32_t cltItem::ScaleByGrade(const cltItemInfo& info, int32_t value, Scale scal
     return int32_t(int64_t(value) * table[effective - 6] / 100);
 }
 
-int32_t cltItem::GetGradedValue(const cltItemManagerCommon* manager, int32_t value) const
-{
-    const auto* const info = FindInfo(manager);
-    return info ? ScaleByGrade(*info, info->GetEquipValue(value), {}) : 0;
-}
-
 // The readers answer 0 for an empty or unknown item, and but for two of them for a broken one.
 
 int32_t cltItem::ReadPlain(const cltItemManagerCommon* manager, int32_t value) const

@@ -63,8 +63,7 @@ public:
     void ClearSlots();
     static void AppendOptionLines(char16_t (&text)[1024], const cltItem& item);
     int32_t GetOptionAmount(const cltItemManagerCommon* manager, int32_t kind) const;
-    int32_t GetGradedValue(const cltItemManagerCommon* manager, int32_t value) const; // without stones
-    float GetOptionValue(int32_t optionSlot) const;                                   // 0..66, at this item's grade
+    float GetOptionValue(int32_t optionSlot) const; // 0..66, at this item's grade
 
     void SetState(uint8_t newState) { state = newState; }
     void SetClientMark(uint8_t mark) { clientMark = mark; }

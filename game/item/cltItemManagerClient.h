@@ -1,6 +1,7 @@
 // The item manager of the client: explanation texts, sounds, quality colours, and the checks of the item dialogs.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "game/item/ItemEntry.h"
 #include "game/item/cltItemManagerCommon.h"
 #include "game/item/cltItemUniqueList.h"
@@ -82,4 +83,5 @@ private:
     std::array<uint32_t, 5> colours{}; // by quality
     SelectedMaterial selectedMaterial;
     cltItemUniqueList sealList;
+    Lives ofHero{ LivesFor::Hero, selectedMaterial };
 };

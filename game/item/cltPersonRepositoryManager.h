@@ -2,6 +2,7 @@
 // looked at.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "game/item/cltItem.h"
 
 #include <array>
@@ -43,4 +44,5 @@ private:
     int32_t currentPage = 0;
     int32_t pageCount = 2;
     bool talismansChanged = false;
+    Lives ofHero{ LivesFor::Hero, *this };
 };

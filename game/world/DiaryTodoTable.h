@@ -1,6 +1,7 @@
 // What the diary counts day by day, and how far the player has come. Each thing is one of a person's counters.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "game/char/cltPersonCounterTable.h"
 
 #include <array>
@@ -35,4 +36,5 @@ private:
 
     std::vector<DiaryTodoEntry> entries;
     std::vector<size_t> shown;
+    Lives ofHero{ LivesFor::Hero, *this };
 };

@@ -1,6 +1,8 @@
 // Rates that the server changes for an event.
 #pragma once
 
+#include "core/Lifetime.h"
+
 #include <cstdint>
 
 class cltEnhancedStoneEventRate
@@ -12,6 +14,7 @@ public:
 
 private:
     uint16_t percent = 0;
+    Lives ofConnection{ LivesFor::Connection, *this };
 };
 
 int32_t GetPartyExpRate(int32_t index); // 0 and 1; 200 is shown as double, 300 as triple

@@ -1,6 +1,8 @@
 // The notices of groups that look for members.
 #pragma once
 
+#include "core/Lifetime.h"
+
 #include <array>
 #include <cstddef>
 #include <cstdint>
@@ -36,6 +38,7 @@ public:
 private:
     std::array<PartyNoticeEntry, kEntries> entries;
     int32_t count = 0;
+    Lives ofHero{ LivesFor::Hero, *this };
 };
 
 const char16_t* GetKindTitleText(int32_t kind); // 0..2; null for others

@@ -1,6 +1,8 @@
 // News of quests that have become open to the player; the quest alarm window shows them one by one.
 #pragma once
 
+#include "core/Lifetime.h"
+
 #include <cstdint>
 #include <map>
 #include <string>
@@ -35,4 +37,5 @@ public:
 private:
     std::map<int32_t, std::vector<QuestAlarm>> alarms; // by corps
     std::multimap<int32_t, const QuestAlarm*> pending; // by the quest's level
+    Lives ofHero{ LivesFor::Hero, [this] { ResetQuestAlarms(); } };
 };

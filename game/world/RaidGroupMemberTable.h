@@ -1,6 +1,7 @@
 // Who is in the player's raid group, and in which role: ten parties of three.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "net/records/RaidGroup.h"
 
 #include <array>
@@ -33,4 +34,5 @@ public:
 
 private:
     std::array<RaidGroupMember, size_t(kMembers)> members;
+    Lives ofHero{ LivesFor::Hero, *this };
 };

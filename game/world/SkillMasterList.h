@@ -1,6 +1,8 @@
 // Who masters the make skills, as the server told: a group for each of the 49 skills.
 #pragma once
 
+#include "core/Lifetime.h"
+
 #include <array>
 #include <cstdint>
 #include <span>
@@ -31,4 +33,5 @@ public:
 private:
     std::array<std::vector<SkillMaster>, kGroups> groups;
     bool changed = false;
+    Lives ofConnection{ LivesFor::Connection, *this };
 };

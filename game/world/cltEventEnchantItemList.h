@@ -1,6 +1,8 @@
 // Which stones enchant which item while the event runs: the server sends both lists, five records a message.
 #pragma once
 
+#include "core/Lifetime.h"
+
 #include <cstdint>
 #include <map>
 #include <vector>
@@ -33,4 +35,5 @@ public:
 private:
     std::map<int32_t, std::vector<int32_t>> baseItems; // their stones' keys
     std::map<int32_t, Stone> stones;
+    Lives ofConnection{ LivesFor::Connection, *this };
 };

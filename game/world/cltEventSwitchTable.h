@@ -1,6 +1,7 @@
 // Which of the server's events are on, for whom and until when.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "game/world/EventSwitchEntry.h"
 
 #include <array>
@@ -25,4 +26,5 @@ public:
 
 private:
     std::array<EventSwitchEntry, kSize> entries;
+    Lives ofConnection{ LivesFor::Connection, *this };
 };

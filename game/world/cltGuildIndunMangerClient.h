@@ -1,6 +1,7 @@
 // The dungeons of guilds and nations: groups of up to ten that are fought through one after the other.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "game/world/IndunTypes.h"
 
 #include <array>
@@ -110,4 +111,5 @@ private:
     GuildIndunRankPage ranks;
     GuildIndunRecords records;
     GuildIndunOwnRank ownRank;
+    Lives ofHero{ LivesFor::Hero, reservations, times, ranks, records, ownRank };
 };

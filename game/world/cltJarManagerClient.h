@@ -1,6 +1,7 @@
 // The jar: a game of stages in areas that the player chooses, for training or for a rank.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "net/records/Jar.h"
 
 #include <cstddef>
@@ -74,4 +75,5 @@ private:
     int32_t usedTurns = 0;
     JarResult result;
     bool inBattleRoom = false;
+    Lives ofHero{ LivesFor::Hero, mode, state, ranks, stage, usedTurns, result, inBattleRoom };
 };

@@ -1,6 +1,7 @@
 // The mercenaries that the league lends, as the server has told them.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "net/records/SolRental.h"
 
 #include <array>
@@ -19,4 +20,5 @@ public:
 private:
     int32_t count = 0;
     std::array<SolRentalOffer, kOffers> offers;
+    Lives ofConnection{ LivesFor::Connection, *this };
 };

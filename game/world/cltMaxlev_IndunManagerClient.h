@@ -2,6 +2,7 @@
 // server drives the run; here stands how it goes, for the windows that show it.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "game/world/TrainingMessages.h"
 
 #include <array>
@@ -66,4 +67,5 @@ private:
     int32_t prizePoints = 0;
     std::bitset<20> leftButtons; // that were offered before the run
     bool menusHidden = false;
+    Lives ofHero{ LivesFor::Hero, *this };
 };

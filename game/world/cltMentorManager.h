@@ -1,6 +1,8 @@
 // The player's masters and pupils, and what having them brings.
 #pragma once
 
+#include "core/Lifetime.h"
+
 #include <cstdint>
 #include <map>
 #include <string>
@@ -44,4 +46,5 @@ private:
     Members masters, pupils;
     std::map<int32_t, MentorReward> rewards;
     Rewards tracks[2];
+    Lives ofHero{ LivesFor::Hero, masters, pupils, tracks };
 };

@@ -1,6 +1,7 @@
 // The dungeons that one person enters alone, and the one he is in.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "game/world/IndunTypes.h"
 #include "game/world/cltIndunRewardRateTable.h"
 
@@ -51,6 +52,7 @@ private:
     IndunRankPause rankPause;
     IndunRankPage ranks;
     cltIndunRewardRateTable rewardRates;
+    Lives ofHero{ LivesFor::Hero, stay, times, rankPause, ranks };
 };
 
 int32_t FindPersonIndunIndex(const char16_t* key); // 1..46; 0 unknown

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "core/Geometry.h"
+#include "core/Lifetime.h"
 #include "game/world/cltOneDayQuestInfo.h"
 #include "game/world/cltQuestInitInfo.h"
 #include "game/world/cltQuestRecord.h"
@@ -152,4 +153,5 @@ private:
     std::unique_ptr<QuestAlarmManager> alarms;
     std::unique_ptr<MiddleRewardRegistry> middleRewards;
     bool stateChanged = true;
+    Lives ofHero{ LivesFor::Hero, talk, stateChanged };
 };

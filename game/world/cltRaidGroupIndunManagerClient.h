@@ -1,6 +1,7 @@
 // The dungeons that a raid group enters, and the one the player is in.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "game/world/IndunTypes.h"
 
 #include <array>
@@ -44,4 +45,5 @@ private:
     std::array<IndunTimeRecord, kTimes> times;
     IndunRankPause rankPause;
     IndunRankPage ranks;
+    Lives ofHero{ LivesFor::Hero, stay, times, rankPause, ranks };
 };

@@ -2,6 +2,8 @@
 // them one by one.
 #pragma once
 
+#include "core/Lifetime.h"
+
 #include <cstdint>
 #include <map>
 
@@ -18,4 +20,5 @@ private:
         int32_t option, rate;
     };
     std::map<int32_t, Rate> rates;
+    Lives ofConnection{ LivesFor::Connection, *this };
 };

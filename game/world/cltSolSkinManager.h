@@ -2,6 +2,7 @@
 // sockets make the wearer stronger.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "game/common/PackedTime.h"
 #include "game/world/CorpsOptions.h"
 
@@ -65,4 +66,5 @@ private:
     std::vector<SkinOptionCost> optionCosts;
     std::map<int32_t, std::vector<CorpsBonus>> bonuses; // by their group
     std::map<int32_t, OwnedSkin> owned;
+    Lives ofHero{ LivesFor::Hero, owned };
 };

@@ -1,6 +1,8 @@
 // What the server has switched off for a time: items, contents, events.
 #pragma once
 
+#include "core/Lifetime.h"
+
 #include <cstdint>
 #include <string>
 #include <vector>
@@ -39,4 +41,5 @@ private:
 
     std::vector<Item> items;
     std::vector<Content> contents, events;
+    Lives ofConnection{ LivesFor::Connection, *this };
 };

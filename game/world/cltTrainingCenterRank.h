@@ -1,6 +1,8 @@
 // The training centre's ranking as the server sent it.
 #pragma once
 
+#include "core/Lifetime.h"
+
 #include <cstdint>
 
 struct TrainingCenterRanks
@@ -25,4 +27,5 @@ public:
 
 private:
     TrainingCenterRanks ranks;
+    Lives ofHero{ LivesFor::Hero, *this };
 };

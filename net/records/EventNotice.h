@@ -24,8 +24,9 @@ struct EventNoticeRow // all texts are of the interface
 
     bool IsOn(const SysTime& now) const
     {
-        const int32_t minute = now.hour * 60 + now.minute;
-        return IsToday(now) && minute >= startHour * 60 + startMinute && minute < endHour * 60 + endMinute;
+        const int64_t minute = now.hour * 60 + now.minute;
+        return IsToday(now) && minute >= int64_t(startHour) * 60 + startMinute &&
+               minute < int64_t(endHour) * 60 + endMinute;
     }
     bool IsToday(const SysTime& now) const { return now.weekday < 7 && weekdays[now.weekday]; }
 };

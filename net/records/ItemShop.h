@@ -17,7 +17,7 @@ struct ShopEntry
     int8_t unused596[2] = {};
     char16_t name[128] = {};
     char16_t explanation[512] = {};
-    bool mayBeGiven = true;
+    uint8_t mayBeGiven = 1;
     int8_t unused1879 = 0;
 };
 static_assert(offsetof(ShopEntry, name) == 598);
@@ -53,7 +53,7 @@ struct ShopListHead // GAMEMSG_RESPONSE_GET_SEL_PGLIST; up to eight entries foll
 };
 static_assert(sizeof(ShopListHead) == 32);
 
-struct ShopSearch // GAMEMSG_REQUEST_ITEMMALLL_SEARCHITEM; answered with a list of category 0
+struct ItemShopSearch // GAMEMSG_REQUEST_ITEMMALLL_SEARCHITEM; answered with a list of category 0
 {
     char16_t text[64] = {};
 };
@@ -64,14 +64,14 @@ struct ShopCash // GAMEMSG_RESPONSE_GET_MYCASH_INFO
     int32_t cash = 0;
 };
 
-struct ShopPurchase // GAMEMSG_REQUEST_ITEMMALL_BUYITEM
+struct ItemShopPurchase // GAMEMSG_REQUEST_ITEMMALL_BUYITEM
 {
     int32_t product = 0, count = 0;
     char16_t payKind[2] = {};
     int32_t price = 0, secondPrice = 0; // of one
     char16_t name[50] = {};
 };
-static_assert(sizeof(ShopPurchase) == 120);
+static_assert(sizeof(ItemShopPurchase) == 120);
 
 struct ShopPresent // GAMEMSG_REQUEST_ITEMMALL_GIFTITEM
 {

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/Geometry.h"
+#include "core/Lifetime.h"
 #include "present/managers/CutScene.h"
 
 #include <cstdint>
@@ -26,6 +27,7 @@ public:
     bool Play(CutScene* scene, bool force); // held back while the loading screen shows
     void ProcessPending();                  // starts the one held back
     void StopCurrent();
+    void ResetTriggers(); // those that were seen play again
     bool IsPlaying() const { return playing != nullptr; }
     void PlayTestCutScene();
     void Forget(const CutScene* scene); // it has ended
@@ -38,4 +40,5 @@ private:
     CutScene* playing = nullptr;
     CutScene* pending = nullptr;
     Point lastPosition{ -1, -1 };
+    Lives ofHero{ LivesFor::Hero, [this] { ResetTriggers(); } };
 };

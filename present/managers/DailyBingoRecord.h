@@ -1,6 +1,7 @@
 // The day's bingo card. Handlers fill it first, then the dialog.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "net/records/DailyBingo.h"
 
 struct ItemLocation;
@@ -31,4 +32,5 @@ public:
 private:
     BingoCard card;
     bool loaded = false;
+    Lives ofHero{ LivesFor::Hero, *this };
 };

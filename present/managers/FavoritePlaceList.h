@@ -1,6 +1,7 @@
 // Five places that the player remembers. The server keeps them.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "net/records/FavoritePlaces.h"
 
 #include <array>
@@ -36,4 +37,5 @@ public:
 
 private:
     std::array<FavoritePlace, kSize> places;
+    Lives ofHero{ LivesFor::Hero, *this };
 };

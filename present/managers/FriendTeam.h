@@ -1,6 +1,8 @@
 // The team of friends that the player leads or belongs to: an experienced player helps newer ones.
 #pragma once
 
+#include "core/Lifetime.h"
+
 #include <cstdint>
 #include <vector>
 
@@ -33,4 +35,5 @@ public:
     int32_t enabled = 0; // whether this server has teams
     Leader leader;
     std::vector<Support> supports;
+    Lives ofHero{ LivesFor::Hero, *this };
 };

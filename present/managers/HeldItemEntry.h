@@ -1,6 +1,7 @@
 // The item that hangs on the cursor or is offered in dialogs, and who holds it. The bag shows such slots as taken.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "game/item/ItemEntry.h"
 
 #include <array>
@@ -24,4 +25,5 @@ private:
     ItemEntry entry;
     std::array<int32_t, 5> holders{}; // 0: free
     std::deque<int16_t> heldSlots, releasedSlots;
+    Lives ofHero{ LivesFor::Hero, *this };
 };

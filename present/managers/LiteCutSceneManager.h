@@ -3,6 +3,7 @@
 #pragma once
 
 #include "core/Geometry.h"
+#include "core/Lifetime.h"
 
 #include <cstdint>
 #include <map>
@@ -107,6 +108,7 @@ private:
     Point lastPosition{ -1, -1 };
     bool isInside = false; // the reach of a place
     bool retry = false;
+    Lives ofHero{ LivesFor::Hero, overGame, lastPosition, isInside, retry, [this] { ResetTriggers(); } };
 };
 
 // False, and the window closes, when there is nothing to say.

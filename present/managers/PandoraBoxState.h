@@ -1,6 +1,7 @@
 // The pandora box, a lottery on a board of twelve cells, as the server keeps it. CFPandoraBoxDlg shows it.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "net/records/PandoraBox.h"
 
 #include <array>
@@ -33,4 +34,5 @@ private:
     int64_t periodStart = 0;
     std::vector<PandoraCostRow> costs;
     std::array<Prize, kCells> prizes;
+    Lives ofHero{ LivesFor::Hero, *this };
 };

@@ -1,6 +1,7 @@
 // Statistics of members whose person has not arrived yet; they get them as soon as it has: message 3163.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "net/records/Mercenaries.h"
 
 #include <array>
@@ -14,4 +15,5 @@ public:
 
 private:
     std::array<std::optional<MemberStats>, 12> pending; // by place
+    Lives ofHero{ LivesFor::Hero, *this };
 };

@@ -1,6 +1,7 @@
 // The mission that all players of a server work on together. The server tells it; its window and the menu show it.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "net/records/ServerMission.h"
 
 #include <vector>
@@ -17,6 +18,7 @@ struct ServerMissionState
     int32_t mission = -1;
     int64_t goal = 0, progress = 0;
     ServerMissionReward rewards[2], personalRewards[2];
+    Lives ofHero{ LivesFor::Hero, *this };
 };
 
 ServerMissionState& GetServerMission();

@@ -1,6 +1,7 @@
 // The attendance event: a reward for each day that the player comes.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "net/records/Attendance.h"
 
 #include <span>
@@ -27,4 +28,5 @@ private:
     int64_t start = 0, end = 0; // calendar seconds
     std::vector<AttendReward> rewards;
     std::u16string periodText;
+    Lives ofHero{ LivesFor::Hero, *this };
 };

@@ -1,6 +1,7 @@
 // What the client knows of the battlefield's team league: its matches, who leads them, and how the player fared.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "net/records/TeamLeague.h"
 
 #include <array>
@@ -29,4 +30,5 @@ private:
     TeamLeagueMatches matches;
     std::array<std::u16string, 2> teams;
     std::array<std::vector<TeamLeagueResult>, 2> results;
+    Lives ofHero{ LivesFor::Hero, *this };
 };

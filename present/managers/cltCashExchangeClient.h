@@ -2,6 +2,7 @@
 // and what he has sold.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "game/common/CashExchangeMessages.h"
 
 #include <set>
@@ -36,4 +37,5 @@ private:
     std::vector<Sold> sold;
     int64_t balance = 0;
     std::set<int32_t> alsoTradeable, barred;
+    Lives ofHero{ LivesFor::Hero, *this };
 };

@@ -1,6 +1,7 @@
 // The heroes and mercenaries that the league of duels offers (DAV), and whose turn it is to choose from them.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "net/records/DAVLeague.h"
 
 #include <array>
@@ -56,6 +57,7 @@ private:
     std::map<int32_t, Equipment> equipment;
     std::array<int32_t, kStats> maxima{};
     Turn turn;
+    Lives ofHero{ LivesFor::Hero, turn };
 };
 
 bool SetDAVTierImage(CDUIControl& picture, int32_t tier); // false: it has none

@@ -2,6 +2,7 @@
 // does otherwise while he fights there.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "net/records/DAVLeague.h"
 
 #include <array>
@@ -46,6 +47,7 @@ private:
     int32_t hovered = 0;
     uint32_t hoveredSince = 0;
     bool hasSpoken = false;
+    Lives ofHero{ LivesFor::Hero, *this };
 };
 
 bool IsInDAVBattle(); // of the running client

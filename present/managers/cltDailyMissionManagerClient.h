@@ -2,6 +2,7 @@
 // can see. Whoever hands missions out is told what becomes of them.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "net/records/MissionProgress.h"
 
 #include <cstdint>
@@ -35,4 +36,5 @@ private:
 
     std::map<int32_t, MissionProgress> missions;
     std::map<int32_t, IMission*> systems;
+    Lives ofHero{ LivesFor::Hero, missions };
 };

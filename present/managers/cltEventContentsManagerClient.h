@@ -2,6 +2,8 @@
 // part the player has; the manager opens the event's windows, counts down and plays its animations.
 #pragma once
 
+#include "core/Lifetime.h"
+
 #include <cstdint>
 #include <vector>
 
@@ -87,4 +89,5 @@ private:
     int32_t tutorialRounds = 0; // that are still to be played
     bool introduces = false;
     Countdown countdown;
+    Lives ofHero{ LivesFor::Hero, [this] { Reset(); } };
 };

@@ -71,6 +71,12 @@ void cltEventTournamentManager::SetRunning(int32_t kind, bool on)
     }
 }
 
+void cltEventTournamentManager::EndAll()
+{
+    while (!running.empty())
+        SetRunning(running.back(), false);
+}
+
 bool cltEventTournamentManager::IsInMatch(int32_t kind) const
 {
     const cltEventTournamentBase* const event = FindRunning(kind);

@@ -34,6 +34,7 @@ public:
     bool AnyEventHasFlag(int32_t bit) const;
     bool IsRunning(int32_t kind) const;
     void SetRunning(int32_t kind, bool on);
+    void EndAll(); // the player leaves the game
     bool IsInMatch(int32_t kind) const;
     bool IsApplied(int32_t kind) const;
     bool Apply(int32_t kind, bool on); // false: it does not run

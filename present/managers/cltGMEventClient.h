@@ -1,6 +1,7 @@
 // Events that game masters run: hunts, training and invasions. The server drives them; each type has its windows.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "core/Owned.h"
 #include "net/records/GmEvents.h"
 
@@ -72,4 +73,5 @@ private:
     bool musicEnds = false; // it was not to be played for ever
     int32_t currentType = 0;
     bool isShown = false, hasResult = false, startsRound = false;
+    Lives ofHero{ LivesFor::Hero, [this] { Reset(); } };
 };

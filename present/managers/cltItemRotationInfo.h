@@ -2,6 +2,7 @@
 // the server draws a thing in exchange. This is what the server told of it; the windows show it.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "game/item/ItemEntry.h"
 #include "net/records/ItemRotation.h"
 
@@ -65,4 +66,5 @@ private:
         int32_t mode, unique;
     };
     std::vector<Material> cashMaterials;
+    Lives ofHero{ LivesFor::Hero, *this };
 };

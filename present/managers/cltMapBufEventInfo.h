@@ -1,6 +1,8 @@
 // Events that strengthen whoever is on some maps: message 4961.
 #pragma once
 
+#include "core/Lifetime.h"
+
 #include <array>
 #include <cstddef>
 #include <cstdint>
@@ -45,4 +47,5 @@ private:
     std::array<Event, 100> events;
     const Event* current = nullptr;
     uint8_t configuration = 0;
+    Lives ofConnection{ LivesFor::Connection, *this };
 };

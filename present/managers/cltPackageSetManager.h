@@ -1,6 +1,7 @@
 // What lucky packages hold, how the lights run over their board, and the notices of who won something rare.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "game/item/cltItem.h"
 
 #include <cstdint>
@@ -48,4 +49,5 @@ private:
     std::deque<Notice> notices;
     int32_t maxLights = 0;
     float slowing = 0;
+    Lives ofHero{ LivesFor::Hero, notices };
 };

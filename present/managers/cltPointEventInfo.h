@@ -1,6 +1,8 @@
 // Periods of point events, three types of up to 50: message 4597.
 #pragma once
 
+#include "core/Lifetime.h"
+
 #include <array>
 #include <cstdint>
 #include <vector>
@@ -28,6 +30,7 @@ public:
 
 private:
     std::array<std::vector<PointEventPeriod>, 4> lists; // the last stays empty
+    Lives ofConnection{ LivesFor::Connection, *this };
 };
 
 void RequestPointEventInfo();

@@ -1,6 +1,7 @@
 // The monthly attendance: a reward on each day of the month that the player comes.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "core/SysTime.h"
 #include "net/records/Attendance.h"
 
@@ -37,4 +38,5 @@ private:
     int32_t today = 0;
     uint32_t lastCheck = 0;    // client clock; 0: none yet
     bool waitsForRoom = false; // the player fights, or has opened another window there
+    Lives ofHero{ LivesFor::Hero, *this };
 };

@@ -55,6 +55,21 @@ TEST(cltMsg, HandsOutNoMoreThanArrived)
     EXPECT_FALSE(msg.Body<TooLong>());
 }
 
+TEST(cltMsg, EndsWithItsLastField)
+{
+    struct Record
+    {
+        int32_t number = 0;
+        char16_t mark = 0;
+    };
+    const uint8_t body[] = { 7, 0, 0, 0, 'x', 0 }; // the record itself is two bytes longer
+    const auto whole = cltMsg(7, 6, body).Body<Record>();
+    ASSERT_TRUE(whole);
+    EXPECT_EQ(whole->number, 7);
+    EXPECT_EQ(whole->mark, u'x');
+    EXPECT_FALSE(cltMsg(7, 5, body).Body<Record>());
+}
+
 TEST(cltMsg, OwnsItsBytesOnceCopied)
 {
     std::vector<std::byte> ring(12, std::byte(9));

@@ -76,7 +76,7 @@ TEST_F(ItemShopTest, OrdersWhatTheCashAllows)
     Click(u"button_buy");
     ASSERT_EQ(client.sent.size(), 1U);
     EXPECT_EQ(client.sent[0].GetType(), GAMEMSG_REQUEST_ITEMMALL_BUYITEM);
-    const auto order = client.sent[0].Body<ShopPurchase>();
+    const auto order = client.sent[0].Body<ItemShopPurchase>();
     EXPECT_EQ(order->product, 5);
     EXPECT_EQ(order->count, 1);
     EXPECT_EQ(order->price, 50);
