@@ -100,7 +100,6 @@ int32_t cltDUIManager::CloseQueuedDialogs()
     return int32_t(queued.size());
 }
 
-// What a window hid for its own sake stays away with it.
 void cltDUIManager::LeaveGame(std::span<const int32_t> staying)
 {
     const auto stays = [&](int32_t id) { return std::ranges::find(staying, id) != staying.end(); };
