@@ -5,6 +5,7 @@
 #include "dialogs/event/CFPackageCashPackDlg.h"
 #include "dialogs/event/CFPandoraBoxDlg.h"
 #include "game/PlayerNews.h"
+#include "game/cltClientConfig.h"
 #include "net/records/Praises.h"
 #include "present/managers/cltPackageSetManager.h"
 
@@ -24,7 +25,7 @@ static void Celebrate(Celebration news)
 }
 
 // Rare prizes of packages and cards wait until the winner's window has turned them up.
-static void TellOfPrize(const RareWork& prize)
+static void TellOfPrize(const RareWork& prize, const cltItem& item)
 {
     const std::u16string winner(FieldText(prize.person));
     const bool isOwn = pclClient->IsClientCharUnique(prize.charId);
@@ -33,22 +34,20 @@ static void TellOfPrize(const RareWork& prize)
     else if (auto* const cards = isOwn ? pclClient->GetDialog<CFCardGachaDlg>() : nullptr)
         cards->DeferRareNotice(prize.item, winner.c_str(), prize.charId);
     else if (pclClient->GetPackageSets())
-    {
-        const cltItem item = MakeItem(prize.item, cltItem::kPlainGrade, prize.count);
         pclClient->GetPackageSets()->QueueNotice(&item, winner.c_str(), prize.charId);
-    }
 }
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_RAREITEMMADE(const cltMsg& msg)
 {
     constexpr int16_t firstRare = -999, lastRare = -986, prize = -989;
+    constexpr size_t record = 52;
     constexpr int32_t made = 5847, madeWithGrade = 4043;
     const auto work = msg.Body<RareWork>();
-    if (!work || !IsGameEntered() || GetDialog<CFPandoraBoxDlg>() || work->reason < firstRare ||
-        work->reason > lastRare || ItemName(work->item).empty())
+    if (!work || !IsGameEntered() || GetClientConfig().jewelItemNotifyReject || GetDialog<CFPandoraBoxDlg>() ||
+        work->reason < firstRare || work->reason > lastRare || ItemName(work->item).empty())
         return;
     if (work->reason == prize)
-        return TellOfPrize(*work);
+        return TellOfPrize(*work, msg.Records<cltItem>(record, 1)[0]);
     const std::u16string person(FieldText(work->person));
     const int32_t steps = work->grade - cltItem::kPlainGrade;
     Celebrate({ .person = person,

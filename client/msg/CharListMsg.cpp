@@ -20,7 +20,7 @@ void cltClient::OnCharListEntry(const CharListEntry& entry)
     charList[entry.index] = entry;
     charList[entry.index].deleteTime = int32_t(std::min<int64_t>(int64_t(entry.deleteTime) * 1000, INT32_MAX));
     if (entry.index == kServerCharCount - 1)
-        RefreshDialog(CFSelectCharDlg::kId);
+        RefreshDialog<CFSelectCharDlg>();
 }
 
 void cltClient::OnCharDeleted(const cltMsg& msg)
@@ -34,7 +34,7 @@ void cltClient::OnCharDeleted(const cltMsg& msg)
     entry.value64 = -1;
     entry.value72 = -1;
     CopyText(entry.name, std::size(entry.name), u"NOPERSONNAME");
-    RefreshDialog(CFSelectCharDlg::kId);
+    RefreshDialog<CFSelectCharDlg>();
 }
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_CHARLIST(const cltMsg& msg)

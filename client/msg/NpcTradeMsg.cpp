@@ -4,6 +4,7 @@
 #include "dialogs/event/CFGMEventKillCountDlg.h"
 #include "dialogs/event/CFMaxlevIndunShop.h"
 #include "dialogs/event/CFSellExpBaseDlg.h"
+#include "dialogs/town/CFHospitalDlg.h"
 #include "dialogs/town/CFMarketDlg.h"
 #include "dialogs/trade/CFAutoTradeItemDlg.h"
 #include "dialogs/trade/CFNPCSellDlg.h"
@@ -188,8 +189,6 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NPCSELLBUYITEM_AUTO);
 
 // --- Selling ---------------------------------------------------------------------------------------------------------
 
-static constexpr int32_t kHospitalDlg = 99;
-
 void cltClient::DoMsg_GAMEMSG_RESPONSE_SELLNPC(const cltMsg& msg)
 {
     using enum SaleDone::Kind;
@@ -198,7 +197,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SELLNPC(const cltMsg& msg)
         return;
     const bool isTrader = sale->kind == kToTrader || sale->kind == kToTrader2;
     if (sale->kind == kToHospital || sale->kind == kToHospital2)
-        RefreshDialog(kHospitalDlg);
+        RefreshDialog<CFHospitalDlg>();
     else if (sale->kind == kToMarket)
     {
         ShowLine(StructureText(70));
@@ -213,7 +212,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SELLNPC(const cltMsg& msg)
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SELLNPC);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BUYNPC(const cltMsg&) { RefreshDialog(kHospitalDlg); }
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BUYNPC(const cltMsg&) { RefreshDialog<CFHospitalDlg>(); }
 ON_GAMEMSG(GAMEMSG_RESPONSE_BUYNPC);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_NPCSELLITEMINFO, GAMEMSG_RESPONSE_BUYNPC);
 

@@ -43,7 +43,7 @@ const DialogLayout& CFBattleFieldScoreBoardDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFBattleFieldScoreBoardDlg, 614);
+REGISTER_DIALOG(CFBattleFieldScoreBoardDlg, CFBattleFieldScoreBoardDlg::kId);
 
 void CFBattleFieldScoreBoardDlg::OnCreate() { SetBackground(false); }
 

@@ -28,7 +28,7 @@ const DialogLayout& CFServerFightReserveListDlg::Layout() const
         .controls = controls };
     return layout;
 }
-REGISTER_DIALOG(CFServerFightReserveListDlg, 685);
+REGISTER_DIALOG(CFServerFightReserveListDlg, CFServerFightReserveListDlg::kId);
 
 static constexpr int32_t kRows = 20;
 
@@ -38,7 +38,8 @@ void CFServerFightReserveListDlg::SetList(const ServerFightWaiting& waiting)
 {
     constexpr Color kOwnColour = 0xFF32FFAA;
     constexpr int32_t kTitle = 4860;
-    page = waiting.page;
+    constexpr int32_t kMostPages = 100'000;
+    page = std::clamp(waiting.page, 0, kMostPages);
     room = waiting.room;
     const cltCharClient* const self = FindOwnChar();
     list->RemoveAllItems();
@@ -55,7 +56,7 @@ void CFServerFightReserveListDlg::SetList(const ServerFightWaiting& waiting)
             row.SetColor(kOwnColour);
         list->AddItem(row);
     }
-    const int32_t pages = std::max((waiting.total + kRows - 1) / kRows, 1);
+    const int32_t pages = (std::max(waiting.total, 1) - 1) / kRows + 1;
     cancel->SetEnabled(waiting.total > 0 && waiting.mayCancel);
     pageText->SetText(Format(u"%d/%d", page, pages));
     on->SetEnabled(page < pages);

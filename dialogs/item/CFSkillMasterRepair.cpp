@@ -1,5 +1,6 @@
 #include "dialogs/item/CFSkillMasterRepair.h"
 
+#include "core/OrEmpty.h"
 #include "dialogs/item/CFSolInven.h"
 #include "dialogs/item/ItemWorkDialog.h"
 #include "dialogs/world/CFGameHelperDlg.h"
@@ -63,11 +64,7 @@ const DialogLayout& CFSkillMasterRepair::Layout() const
 }
 REGISTER_DIALOG(CFSkillMasterRepair, CFSkillMasterRepair::kId);
 
-static SkillMasterRepairInfo Pairing()
-{
-    const SkillMasterRepairInfo* const info = pclClient->GetSkillMasterRepair();
-    return info ? *info : SkillMasterRepairInfo();
-}
+static const SkillMasterRepairInfo& Pairing() { return OrEmpty(pclClient->GetSkillMasterRepair()); }
 
 static bool IsCustomer() { return Pairing().role == SkillMasterRepairInfo::Customer; }
 

@@ -54,7 +54,7 @@ const DialogLayout& CFCreateCharKindJobDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFCreateCharKindJobDlg, 760);
+REGISTER_DIALOG(CFCreateCharKindJobDlg, CFCreateCharKindJobDlg::kId);
 
 namespace
 {

@@ -31,7 +31,7 @@ const DialogLayout& CFSimpleLoginDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFSimpleLoginDlg, 745);
+REGISTER_DIALOG(CFSimpleLoginDlg, CFSimpleLoginDlg::kId);
 
 static bool FindLastWorld(WorldRecord& world)
 {

@@ -146,9 +146,9 @@ void CFLeagueRankDlg::ShowOwnRank(int32_t rank)
     const cltMsg* const kept = FindKeptMsg(GAMEMSG_RESPONSE_TMRECORDINFO);
     const auto records = kept ? kept->Body<CompetitionRecords>() : std::nullopt;
     const CompetitionScore score = records ? records->league : CompetitionScore();
-    const int32_t fights = score.won + score.lost;
+    const int64_t fights = int64_t(score.won) + score.lost;
     CDUIListBoxItem row = RankRow(rank > 0 ? Format(u"%d", rank) : std::u16string(InterfaceText(1855).Get()), OwnName(),
-        ClassName(GetOwnLeague().leagueClass), 2 * score.won - score.lost,
+        ClassName(GetOwnLeague().leagueClass), 2 * int64_t(score.won) - score.lost,
         Percent(fights > 0 ? 100 * float(score.won) / float(fights) : 0), fights, self->GetLevel());
     ColourAsOwn(row);
     SetOwnRow(row);

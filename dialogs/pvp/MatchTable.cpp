@@ -39,6 +39,8 @@ void MatchTable::ShowPage(std::vector<Fight> told, int32_t newPage, int32_t newL
     shown = std::move(told);
     page = newPage;
     lastPage = newLastPage;
+    fights->SetLinkedListBox(villages); // the chosen row's frame spans both
+    villages->SetLinkedListBox(fights);
     fights->RemoveAllItems();
     villages->RemoveAllItems();
     const cltMapManager* const places = pclClient->GetMapManager();

@@ -1,5 +1,6 @@
 // The arena: the way into the guilds' training centre, and its ranking.
 #include "base/NamedText.h"
+#include "core/OrEmpty.h"
 #include "dialogs/town/CFStrTabDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -8,6 +9,7 @@
 #include "game/common/NGuildManager_Client.h"
 #include "game/world/cltTrainingCenterRank.h"
 #include "net/GameMsg.h"
+#include "present/managers/cltGMEventClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
@@ -95,7 +97,7 @@ void CFFightUserDlg::GoIn()
         return refuse(kNoGuild);
     if (!member)
         return;
-    if (pclClient->GetTrainingCenterState() >= 0)
+    if (OrEmpty(pclClient->GetGMEvents()).IsTrainingRunning())
         Send(GAMEMSG_REQUEST_JOINTRAININGCENTER);
     else if (member->rank >= kGuildDeputy)
         Ask(InterfaceText(kOpenTitle), InterfaceText(kOpenQuestion), [] { Send(GAMEMSG_REQUEST_OPENTRAININGCENTER); });

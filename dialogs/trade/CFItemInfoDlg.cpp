@@ -75,14 +75,14 @@ void CFItemInfoDlg::ChooseClass()
     if (!chosen)
         return;
     search->ClearText();
-    FillItemNames(*names, int32_t(chosen->data));
+    FillItemNames(*names, int32_t(chosen->data), ItemScope::All);
     if (names->GetCount() > 0)
         names->SelectItem(0);
 }
 
 void CFItemInfoDlg::Search()
 {
-    FindItemsByName(search->GetText(), *classes, *names);
+    FindItemsByName(search->GetText(), *classes, *names, ItemScope::All);
     names->SetSelectedIndex(-1);
 }
 

@@ -87,7 +87,7 @@ const DialogLayout& CFRightMouseMenuDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFRightMouseMenuDlg, 56);
+REGISTER_DIALOG(CFRightMouseMenuDlg, CFRightMouseMenuDlg::kId);
 
 void CFRightMouseMenuDlg::OnCreate()
 {

@@ -37,7 +37,7 @@ const DialogLayout& CFRightMouseMiniDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFRightMouseMiniDlg, 58);
+REGISTER_DIALOG(CFRightMouseMiniDlg, CFRightMouseMiniDlg::kId);
 
 void CFRightMouseMiniDlg::OnCreate()
 {

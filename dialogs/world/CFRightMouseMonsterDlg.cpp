@@ -32,7 +32,7 @@ const DialogLayout& CFRightMouseMonsterDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFRightMouseMonsterDlg, 57);
+REGISTER_DIALOG(CFRightMouseMonsterDlg, CFRightMouseMonsterDlg::kId);
 
 void CFRightMouseMonsterDlg::OnCreate()
 {

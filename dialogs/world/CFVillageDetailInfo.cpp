@@ -64,7 +64,7 @@ const DialogLayout& CFVillageDetailInfo::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFVillageDetailInfo, 25);
+REGISTER_DIALOG(CFVillageDetailInfo, CFVillageDetailInfo::kId);
 
 void CFVillageDetailInfo::OnCreate()
 {

@@ -12,6 +12,7 @@
 #include "game/world/cltMapManager.h"
 #include "net/records/FavoritePlaces.h"
 #include "platform/File.h"
+#include "present/managers/cltGMEventClient.h"
 #include "scenegraph/NiNode.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIComboBox.h"
@@ -60,7 +61,7 @@ const DialogLayout& CFWorldMapDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFWorldMapDlg, 169);
+REGISTER_DIALOG(CFWorldMapDlg, CFWorldMapDlg::kId);
 
 CFWorldMapDlg::CFWorldMapDlg() = default;
 CFWorldMapDlg::~CFWorldMapDlg() = default;
@@ -91,6 +92,9 @@ void CFWorldMapDlg::OnCreate()
         arrow->SetScale(size);
     }
     invader = LoadNif("NGImg\\MON_INVASION_MAP_02.nif");
+    if (const cltGMEventClient* const events = pclClient->GetGMEvents())
+        for (size_t village = 0; village < invadedVillages.size(); village++)
+            invadedVillages[village] = events->IsMarkedVillage(int32_t(village));
 }
 
 void CFWorldMapDlg::MakeAreas()

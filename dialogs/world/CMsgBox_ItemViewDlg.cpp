@@ -26,7 +26,7 @@ const DialogLayout& CMsgBox_ItemViewDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CMsgBox_ItemViewDlg, 779);
+REGISTER_DIALOG(CMsgBox_ItemViewDlg, CMsgBox_ItemViewDlg::kId);
 
 void CMsgBox_ItemViewDlg::OnCreate()
 {
