@@ -13,7 +13,7 @@ namespace
     class PlainDialog : public CDialogInterface
     {
     public:
-        static constexpr int32_t kId = 1000;
+        static constexpr int32_t kId = 930;
 
         const DialogLayout& Layout() const override
         {
