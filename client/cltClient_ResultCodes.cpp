@@ -1,5 +1,6 @@
 // What a result code of the server means to the player. Most codes are one text of ResultCodeTexts.inc; some depend on
 // a reason, carry names and amounts, or open a dialog.
+#include "dialogs/battlefield/CFBattleFieldTimerDlg.h"
 #include "dialogs/community/cltChatManager.h"
 #include "dialogs/event/CFCardRouletteDlg.h"
 #include "dialogs/event/CFPandoraBoxDlg.h"
@@ -8,6 +9,7 @@
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/mercenary/CFMyBuffInfoDlg.h"
 #include "dialogs/pvp/BattleGroundTimers.h"
+#include "dialogs/pvp/CFBattleTimer.h"
 #include "dialogs/trade/CFArtAppraiseDlg.h"
 #include "dialogs/world/CMsgBox2Dlg.h"
 #include "game/PlayerNews.h"
@@ -469,14 +471,6 @@ static void ToWindow(const Result& value)
         list->SetNewBuffFlag(true);
 }
 
-static void BagIsFull(const Result&)
-{
-    if (auto* const lottery = pclClient->GetDialog<CFPandoraBoxDlg>())
-        lottery->DeferNotice();
-    else
-        ShowLine(NotifyText(1020), kLineRed);
-}
-
 static void Revived(const Result&)
 {
     if (pclClient->GetTutorial())
@@ -499,6 +493,26 @@ static void BoxStrengthened(const Result& value)
         dialog->SetResult(fine, value.siPara1);
     ShowLine(NotifyText(fine ? 3410 : 3411), fine ? kLineWhite : kLineRed);
     Play(fine ? 11 : 0);
+}
+
+static void BattleExperience(const Result& value)
+{
+    if (auto* const timer = pclClient->GetDialog<CFBattleTimer>())
+        timer->SetExpGain(uint32_t(value.siPara1), uint32_t(value.para2));
+}
+
+static void BattleFieldExperience(const Result& value)
+{
+    if (auto* const timer = pclClient->GetDialog<CFBattleFieldTimerDlg>())
+        timer->ShowExp(value.siPara1);
+}
+
+static void PandoraNotice(const Result&)
+{
+    if (auto* const box = pclClient->GetDialog<CFPandoraBoxDlg>())
+        box->DeferNotice(); // it tells when its own show is over
+    else
+        ShowLine(NotifyText(1020));
 }
 
 struct ResultAction
@@ -528,10 +542,11 @@ static constexpr ResultAction kActions[] = {
     { 389, GainedItems },
     { 428, ToWindow },
     { 484, GainedItems },
-    { 500, BagIsFull },
+    { 500, PandoraNotice },
     { 512, MountStrengthened },
     { 528, GainedItems },
     { 558, FurnitureWorn },
+    { 682, BattleFieldExperience },
     { 687, GuildHistory },
     { 707, GuildFightScore },
     { 708, ToWindow },
@@ -545,6 +560,7 @@ static constexpr ResultAction kActions[] = {
     { 859, OwnWords },
     { 860, OwnWords },
     { 861, EventMapTicket },
+    { 1552, BattleExperience },
 };
 
 // --- Said by a member of the squad in a battle ---

@@ -8,6 +8,7 @@
 #include "game/cltClient.h"
 #include "present/cltItemRequestQueue.h"
 #include "present/cltItemSlotController.h"
+#include "present/managers/DailyBingoRecord.h"
 
 #include <algorithm>
 #include <tuple>
@@ -275,6 +276,7 @@ void cltItemSlotController::UseItem(const ItemLocation& where)
     const cltItem* const item = FindItem(where);
     if (!item || item->IsEmpty() || IsUseRefused(where, *item))
         return;
+    constexpr int32_t givesUpBingo = 14;
     const int32_t member = pclClient->GetSquadSelection() ? pclClient->GetSquadSelection()->GetSelected() : 0;
     const auto use = [where, member, unique = item->unique]
     {
@@ -282,6 +284,8 @@ void cltItemSlotController::UseItem(const ItemLocation& where)
         if (!still || still->unique != unique)
             return;
         FindItemManager()->PlayItemActionSound(unique, 4);
+        if (FindItemInfo(unique)->GetKind() == givesUpBingo)
+            return pclClient->GetDailyBingo()->RequestMissionGiveUp(&where);
         Push(KindAt(where, { ItemRequest::kUse, ItemRequest::kQuickUse, ItemRequest::kExtraUse, ItemRequest::kUse }),
             where, ItemLocation::Make(0, uint8_t(member), 0, 0), *still);
         if (const int32_t rest = FindItemInfo(unique)->GetRestTime(); rest > 0)

@@ -22,6 +22,7 @@
 #include "present/TBalloonManager.h"
 #include "present/cltBattleChar.h"
 #include "present/cltBattleCharManager.h"
+#include "present/cltItemHelpManager.h"
 #include "present/cltSoundInfoManager.h"
 #include "present/cltTutorialManager.h"
 
@@ -229,6 +230,8 @@ void cltBattleChar::StepDying()
     busy = false;
     if (owner == kOwnSlot && squadSlot == 0 && pclClient->GetSoundInfo())
         pclClient->GetSoundInfo()->PlayMusic(cltSoundInfoManager::kDefeatMusic);
+    if (owner == kOwnSlot && squadSlot > 0)
+        ShowItemHelp(kHelpFallen, 0);
     if (pclClient->GetTutorial())
         pclClient->GetTutorial()->CheckTrigger(kAttackEnds);
 }

@@ -29,6 +29,7 @@
 #include "present/cltBattleChar.h"
 #include "present/cltBattleCharManager.h"
 #include "present/cltCursor.h"
+#include "present/cltItemHelpManager.h"
 #include "present/cltTextMotion.h"
 #include "present/cltTutorialManager.h"
 #include "ui/cltDUIManager.h"
@@ -167,6 +168,7 @@ bool cltBattleManagerClient::SendOrder(const Actor& actor, const Request& reques
         order.targetChar = int16_t(character->GetCharUnique());
         order.targetSol = int16_t(target.GetSquadSlot());
         order.key.number = MakeBattleSequenceId(actor.body->GetFormation());
+        ShowItemHelp(kHelpTarget, target.GetKind());
     }
     lastOrderTime = pclLogic->GetClock();
     pclClient->SendMsg(cltMsg(kRequestBattleOrder, order));
@@ -207,6 +209,8 @@ void cltBattleManagerClient::RequestTake(const Actor& actor, int32_t target)
         return;
     if (actor.person->GetSolStatusByte(actor.slot) == 1)
         return Say(actor.slot, kHasActedText);
+    if (actor.person->GetSolStatus(actor.slot)->flags.Has(STATUS_SYNCOPE))
+        return Say(actor.slot, kStunnedText);
     SendOrder(actor, { .kind = kBattleTake, .target = target });
 }
 
@@ -474,7 +478,7 @@ void cltBattleManagerClient::MouseOperation(const MouseInputRecord& event)
         const Point moved{ pclClient->GetMousePos().x - pressedAt.x, pclClient->GetMousePos().y - pressedAt.y };
         const bool click = std::abs(moved.x) <= kStill && std::abs(moved.y) <= kStill;
         if (const int32_t order = click && FindActor(actor) ? FindQuickMagic(actor) : 0; order > 0)
-            if (SendCommand(order, hoverOrder, hovered, true))
+            if (SendCommand(kNoOrder, order, hovered, true))
                 ShowOrderAnimation(order, actor.sol->GetKind());
     }
 

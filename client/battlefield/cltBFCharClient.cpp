@@ -328,7 +328,12 @@ void cltBFCharClient::UpdateNamePlate(bool wanted)
     {
         headMarkTime = now;
         const std::u16string text = GetDisplayName();
-        headMark->Build({ .owner = handle, .name = text.c_str(), .red = !IsMyTeam(), .kind = GetKind() });
+        headMark->Build({ .owner = handle,
+            .name = text.c_str(),
+            .red = !IsMyTeam(),
+            .side = int8_t(GetTeam()),
+            .ownSide = IsOwn(),
+            .kind = GetKind() });
     }
     headMark->SetVisible(shown);
 }

@@ -1,8 +1,11 @@
-// Commands wait in a character's pool until his next step. Most tell the server that a quest's condition was met, some
-// show a hint; the click on a townsman opens what he offers.
+// Commands wait in a character's pool until his next step. Most tell the server that a quest's condition was met, one
+// explains a new item; the click on a townsman opens what he offers.
 #include "game/char/CharCommand.h"
 
+#include "game/PlayerNews.h"
+#include "game/char/Lookups.h"
 #include "game/char/NpcClick.h"
+#include "game/char/OwnDoings.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -13,6 +16,8 @@
 
 namespace
 {
+    constexpr int8_t kItemChanged = 2;
+
     template <class T>
     T Read(const CharCommand& command, size_t offset) // from the record's start
     {
@@ -47,61 +52,12 @@ namespace
         }
     }
 
-    bool IsOwnPerson(const cltCharCommon& character, const CharCommand& command)
+    // The first time, the player reads what such an item is for.
+    void ExplainItem(const CharCommand& command)
     {
-        const cltPersonInfoChild* const person = character.GetPersonInfo();
-        return person && Read<int32_t>(command, 4) == person->GetPersonId();
-    }
-
-    void ShowHints(const cltCharCommon& character, const CharCommand& command)
-    {
-        enum Hint : int32_t
-        {
-            kItem = 0,
-            kOwnTurn = 1,
-            kLost = 3,
-            kWon = 4,
-            kStunned = 5,
-            kPoisoned = 6,
-            kChoice = 8,
-            kPlace = 11,
-            kDay = 14,
-            kNotice = 15,
-        };
-        switch (command.type)
-        {
-            case 2:
-                if (GetClientConfig().helpUse && Read<uint16_t>(command, 24) && Read<uint8_t>(command, 14))
-                    ShowItemHelp(kItem, Read<uint16_t>(command, 24));
-                break;
-            case 3:
-                if (IsOwnPerson(character, command) && !pclClient->IsInputLocked())
-                    ShowItemHelp(Read<int32_t>(command, 8) ? kWon : kLost, Read<int32_t>(command, 16));
-                break;
-            case 4:
-                if (IsOwnPerson(character, command) && Read<int32_t>(command, 8))
-                    ShowItemHelp(kOwnTurn, 0);
-                break;
-            case 5:
-            {
-                const auto states = Read<uint64_t>(command, 12);
-                constexpr uint64_t stunned = 1, poisoned = uint64_t(1) << 33, weak = 0x40;
-                if (!IsOwnPerson(character, command) || !Read<uint8_t>(command, 60) ||
-                    !(states & (stunned | poisoned | weak)))
-                    break;
-                ShowItemHelp(states & stunned ? kStunned : kPoisoned, !(states & (stunned | poisoned)));
-                break;
-            }
-            case 6:
-                if (const int32_t choice = Read<int32_t>(command, 8);
-                    Read<int32_t>(command, 12) == 1 && choice >= 0 && choice <= 3)
-                    ShowItemHelp(kChoice, choice);
-                break;
-            case 31: ShowItemHelp(kPlace, Read<int32_t>(command, 4)); break;
-            case 36: ShowItemHelp(kDay, 0); break;
-            case 37: ShowItemHelp(kNotice, 0); break;
-            default: break;
-        }
+        if (command.type == kItemChanged && GetClientConfig().helpUse && Read<uint16_t>(command, 24) &&
+            Read<uint8_t>(command, 14))
+            ShowItemHelp(kHelpItem, Read<uint16_t>(command, 24));
     }
 }
 
@@ -112,5 +68,16 @@ void ExecuteCharCommand(cltCharCommon& character, const CharCommand& command)
     if (command.type == kClickOnNpc)
         return OnNpcClicked(Read<int32_t>(command, 4));
     ReportConditions(character, command);
-    ShowHints(character, command);
+    ExplainItem(command);
+    if (command.type == kItemChanged)
+        for (const int32_t dialog : { 445, 715, 750 }) // they count the player's things
+            RefreshDialog(dialog);
+}
+
+void NoteOwnDoing(int8_t type, uint8_t subtype, int32_t value)
+{
+    CharCommand command{ .type = type, .subtype = subtype, .size = 8 };
+    std::memcpy(command.body, &value, sizeof value);
+    if (cltCharClient* const self = FindOwnChar())
+        self->QueueCommand(command);
 }

@@ -1,6 +1,5 @@
 // How the character is dressed, and what stands over its head.
 #include "engine/char3d/N3DCAppearanceInfo.h"
-#include "engine/scene/NCameraController.h"
 #include "engine/world/NCharManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
@@ -10,7 +9,7 @@
 #include "game/cltClient.h"
 #include "game/cltClientConfig.h"
 #include "game/common/CharActions.h"
-#include "present/ScreenSpace.h"
+#include "present/HeadAnchor.h"
 #include "present/cltCharChatBalloon.h"
 #include "present/cltCharHeadMark.h"
 #include "present/cltCharNameTag.h"
@@ -145,8 +144,10 @@ void cltCharClient::RefreshNamePlate()
         .name = name,
         .colour = (rgb & 0xFF00) | (rgb & 0xFF) << 16 | (rgb >> 16 & 0xFF),
         .useColour = true,
+        .recommended = person->GetRecommended() != 0,
         .gameMaster = GetGmLevel() >= 100 && !IsStateBit11(),
-        .kind = kind });
+        .kind = kind,
+        .titleIcon = int16_t(person->GetTitleNumber()) });
     const char16_t* const guild = person->HasGuild() ? person->GetGuildName() : u"";
     headMark->SetGuildLine(modelKey, *guild ? Format(u"[%s]", guild).c_str() : u"", -1, false, kind);
     nameTag->SetMarksHeight(headMark->GetMarksHeight());
@@ -155,22 +156,13 @@ void cltCharClient::RefreshNamePlate()
 
 void cltCharClient::UpdateAttachedEffect() { namePlateClock = 0; }
 
-// Names have their size in the world, but those close to the camera would cover the view.
-static float SizeOfName(const NiPoint3& place)
-{
-    constexpr float readable = 8; // from there on they look smaller
-    const NWorldManager* const world = GetCurrentWorldManager();
-    const float distance = world ? Point3Distance(world->GetCamera()->GetEye(), place) : readable;
-    return std::clamp(distance / readable, 0.1f, 1.f);
-}
-
 void cltCharClient::ShowName(bool on)
 {
     headMark->SetVisible(on);
     nameTag->SetVisible(on);
     if (!on)
         return;
-    const float size = SizeOfName(worldPos);
+    const float size = SizeOverHead(worldPos);
     headMark->SetSize(size);
     nameTag->SetSize(size);
 }

@@ -4,6 +4,7 @@
 #include "dialogs/event/CFCardGachaDlg.h"
 #include "dialogs/event/CFPackageCashPackDlg.h"
 #include "dialogs/event/CFPandoraBoxDlg.h"
+#include "dialogs/mercenary/CFNotifyCongratulationCashDlg.h"
 #include "game/PlayerNews.h"
 #include "game/cltClientConfig.h"
 #include "net/records/Praises.h"

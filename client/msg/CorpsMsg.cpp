@@ -227,8 +227,15 @@ bool OnCorpsHallNews(const cltMsg& msg)
     else if (*kind == CorpsHallNews::kDetails)
     {
         const auto* const hall = pclClient->GetDialog<CFCorpsSolHall>();
-        const bool isTaken = TakeWholeMember(FindPlace(move->index), msg);
+        const bool isTaken = TakeWholeSol(FindPlace(move->index), msg);
         if (auto* const details = isTaken && hall && hall->IsVisible() ? ShowDialog<CFSolHallEquipInven>() : nullptr)
+            details->ShowHallSolSecond(move->index);
+    }
+    else if (*kind == CorpsHallNews::kDetails)
+    {
+        auto* const details =
+            TakeWholeSol(FindPlace(move->index), msg) ? pclClient->GetOrOpenDialog<CFSolHallEquipInven>() : nullptr;
+        if (details)
             details->ShowHallSolSecond(move->index);
     }
     else if (*kind >= CorpsHallNews::kPutIn && *kind <= CorpsHallNews::kExchanged)

@@ -47,7 +47,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CANUSE_MYHOMETREE(const cltMsg& msg)
     if (!answer)
         return;
     if (!answer->isAllowed || !answer->cube)
-        return ShowLine(NotifyText(850));
+        return ShowLine(NotifyText(850), kLineRed);
     ItemEntry cube;
     cube.item.SetNew(int16_t(answer->cube));
     CFCubeDlg::OpenWith(cube, CFCubeDlg::kHomeTree);

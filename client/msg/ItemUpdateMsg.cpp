@@ -383,11 +383,13 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONITEMINFO(const cltMsg& msg)
     cltPersonInfoChild* const person = slot ? FindPersonOf(update->charId) : nullptr;
     cltSolInfo* const sol = person && update->place < cltPersonInfo::kSquad ? person->GetSol(update->place) : nullptr;
     cltPItemInfo* const items = sol ? sol->GetItemInfo() : nullptr;
-    if (!items || !GetItemManager())
+    constexpr int16_t wonOnBattlefield = 25; // also by those of whose things nothing is known
+    if (!GetItemManager() || (!items && (slot == kOwnSlot || !slot || update->reason != wonOnBattlefield)))
         return;
     const cltItem item = ItemOf(update->item);
-    cltItem* const place =
-        update->secondList ? items->GetSecondRecord(update->position) : items->GetRecord(update->position);
+    cltItem* const place = !items               ? nullptr
+                           : update->secondList ? items->GetSecondRecord(update->position)
+                                                : items->GetRecord(update->position);
     const cltItem before = place ? std::exchange(*place, item) : cltItem();
     if (place)
         RefreshLook(*update, item, *GetCharManager()->GetChar(slot));

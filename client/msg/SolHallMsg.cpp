@@ -50,7 +50,7 @@ static void TakePage(const cltMsg& msg)
         hall->SetPage(news->page);
 }
 
-bool TakeWholeMember(cltStoredSolInfo* stored, const cltMsg& msg)
+bool TakeWholeSol(cltStoredSolInfo* stored, const cltMsg& msg)
 {
     constexpr size_t kRecord = 5, kItems = kRecord + cltStoredSolInfo::kWireSize;
     const auto bytes = msg.GetBytes().subspan(cltMsg::kHeaderSize);
@@ -67,7 +67,7 @@ bool TakeWholeMember(cltStoredSolInfo* stored, const cltMsg& msg)
 
 static void TakeWhole(const cltMsg& msg, int32_t index, bool show)
 {
-    if (!TakeWholeMember(FindPlace(index), msg))
+    if (!TakeWholeSol(FindPlace(index), msg))
         return;
     RefreshDialog<CFSolHallDlg>();
     if (auto* const details = show ? pclClient->GetOrOpenDialog<CFSolHallEquipInven>() : nullptr)

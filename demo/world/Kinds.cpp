@@ -1,10 +1,12 @@
 // Who lives in the demo world: the hero's kind and the villagers', with what the tables say of them.
+#include "core/Utf.h"
 #include "demo/DemoPart.h"
 #include "demo/TableText.h"
 #include "demo/world/Corps.h"
 #include "demo/world/DavLeague.h"
 #include "demo/world/Fighting.h"
 #include "demo/world/Heroes.h"
+#include "demo/world/People.h"
 
 #include <algorithm>
 #include <utility>
@@ -18,6 +20,14 @@ namespace demo
         return attack == u"AT_BOW" || attack == u"AT_GUN" ? u"JT_RANGE"
                : attack == u"AT_STAFF"                    ? u"JT_MAGIC"
                                                           : u"JT_MELEE";
+    }
+
+    constexpr std::u16string_view kWeapons[] = { u"SWORD", u"SPEAR", u"BOW", u"GUN", u"STAFF" };
+
+    static std::u16string EquipKey(std::u16string_view attack) // "AT_SWORD"
+    {
+        const std::u16string_view weapon = attack.substr(3);
+        return std::ranges::count(kWeapons, weapon) ? Format(u"EQUIP_%s", weapon) : u"NULL";
     }
 
     // On battlefields: steps, least and greatest reach, sight, and the attack.
@@ -49,6 +59,7 @@ namespace demo
             .Set(kGender, kind.gender)
             .Set(6, kind.attack)
             .Set(7, kind.weapon)
+            .Set(9, EquipKey(kind.attack).c_str())
             .Set(kNearRange, 2)
             .Set(kFarRange, 30)
             .Set(kMinDamage, MinDamage(kind.level))
@@ -130,6 +141,16 @@ namespace demo
             { 7031, u"METIOS", 62, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
         };
 
+        bool WriteEquipTypes()
+        {
+            std::u16string rows;
+            int32_t index = 0;
+            for (const std::u16string_view weapon : kWeapons) // who fights with it may hold it, and nothing else
+                rows += Format(u"%d\tEQUIP_%s\t%s\tSHIELD\tNULL\r\n", ++index, weapon, weapon);
+            return SaveRows(u"CharInfo\\EquipType.ndt", u"key, weapon, second hand", rows);
+        }
+        DEMO_PART(EquipTypes, WriteEquipTypes);
+
         bool WriteKinds()
         {
             std::u16string index = u"// kinds\r\n[CHARKIND_INFO]\r\n", headings, rows;
@@ -146,8 +167,10 @@ namespace demo
                 { GetHeroKinds(), std::span<const Kind>(kKinds), std::span<const Kind>(league) })
                 for (const Kind& kind : kinds)
                 {
-                    index += Format(
-                        u"KIND_%s\t%d\t%d\t%d\r\n", kind.code, kind.number, kind.portraitGroup, kind.portraitCell);
+                    const auto face = std::ranges::find(GetFaces(), ToUtf8(kind.code), &Face::code);
+                    const bool isKnown = face != GetFaces().end();
+                    index += Format(u"KIND_%s\t%d\t%d\t%d\r\n", kind.code, kind.number,
+                        isKnown ? face->group : kind.portraitGroup, isKnown ? face->cell : kind.portraitCell);
                     rows += KindRow(kind);
                 }
             return SaveRows(u"CharInfo\\CharAttackInfo.ndt", headings, rows) &&

@@ -3,6 +3,7 @@
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
+#include "game/common/CommonTexts.h"
 #include "net/MsgRecords.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIListBox.h"
@@ -13,7 +14,7 @@ const DialogLayout& CFServerFightReserveListDlg::Layout() const
 {
     using D = CFServerFightReserveListDlg;
     static constexpr ListColumn kColumns[] = { { 50, kLineCentre, InterfaceText(1397) },
-        { 180, kLineCentre, InterfaceText(370) }, { 76, kLineCentre, InterfaceText(4347) } };
+        { 180, kLineCentre, texts::Name }, { 76, kLineCentre, InterfaceText(4347) } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIButton>(11933, u"button_help", Click<&D::OpenHelp>),
         Bind<&D::cancel>(11934, u"button_Cancel", Click<&D::CancelOwn>),

@@ -1,6 +1,7 @@
 #include "dialogs/item/CFItemNum.h"
 
 #include "game/char/Lookups.h"
+#include "game/char/OwnDoings.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIListView.h"
@@ -65,5 +66,6 @@ void CFItemNum::Confirm()
     const int64_t wanted = LimitNumber(count, move.count);
     move.count = int16_t(wanted);
     Send(type, move);
+    NoteOwnDoing(12);
     Hide();
 }

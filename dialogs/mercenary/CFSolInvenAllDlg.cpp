@@ -7,6 +7,7 @@
 #include "dialogs/mercenary/CFSolEquipInven.h"
 #include "dialogs/mercenary/CFSolExtraInvenDlg.h"
 #include "game/char/Lookups.h"
+#include "game/char/OwnDoings.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -82,8 +83,9 @@ void CFSolInvenAllDlg::OnCreate()
     itemMenu = CreateChild<CFSolEquipItemPopupDlg>(CFSolEquipItemPopupDlg::kId + 1);
     specialMenu = CreateChild<CFSolInfoSpecialItemDlg>();
     sort->SetEnabled(std::ranges::any_of(extraBags, &CFSolExtraInvenDlg::IsRented));
-    ShowExtraBags(extraBagsShown);
+    ShowExtraBags(extraBagsShown && std::ranges::any_of(extraBags, &CFSolExtraInvenDlg::IsRented));
     ShowMarks();
+    NoteOwnDoing(1, 1);
     ShowTab(0);
     PlaceWindows();
 }

@@ -5,6 +5,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/GuildMessages.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/world/cltTrainingCenterRank.h"
@@ -108,8 +109,8 @@ void CFFightUserDlg::GoIn()
 const DialogLayout& CFFightRankDlg::Layout() const
 {
     using D = CFFightRankDlg;
-    static constexpr ListColumn columns[] = { { 71, kLineCentre, InterfaceText(815) },
-        { 186, kLineLeft, InterfaceText(666) }, { 90, kLineRight, InterfaceText(560) } };
+    static constexpr ListColumn columns[] = { { 71, kLineCentre, texts::Number }, { 186, kLineLeft, texts::Guild },
+        { 90, kLineRight, InterfaceText(560) } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(14608, u"imagestatic_title", kNoMouse),
         Unnamed<CDUIImageStatic>(14805, u"imagestatic_listBack", kNoMouse),

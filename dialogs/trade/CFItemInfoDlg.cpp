@@ -174,10 +174,10 @@ void CFItemInfoDlg::ShowMaterials()
 void CFItemInfoDlg::ShowMonsters()
 {
     DropRow rows[cltKindInfoSet::kMaxDropRows] = {};
-    int32_t droppers = 0;
+    int32_t droppers = int32_t(std::size(rows)); // the room for them
     monsters->RemoveAllItems();
     pclClient->GetKindInfoSet()->BuildDropperList(unique, rows, droppers);
-    for (int32_t i = 0; i < std::min<int32_t>(droppers, int32_t(std::size(rows))); i++)
+    for (int32_t i = 0; i < droppers; i++)
     {
         CDUIListBoxItem row;
         row.SetColumnText(0, std::u16string(FieldText(rows[i].name)));
@@ -283,12 +283,11 @@ void CFItemInfoDlg::Craft()
         std::array<CraftSlot, kMaterials> slots;
     };
     static_assert(sizeof(Order) == 192);
-    constexpr int32_t crafting = 10;
     const cltItemInfo* const info = GetShown();
     std::u16string missing;
     if (const TextId why = FindObstacle(missing); !why.IsNone())
         return Tell(why.With(u"itemname", missing.c_str()));
-    ShowItemHelp(crafting, 0);
+    ShowItemHelp(kHelpCrafting, 0);
     Ask(InterfaceText(101), MessageBoxText(438).With(u"itemname", info->GetName(), u"$itemnum", unit * crafts).c_str(),
         [order = Order{ .unique = unique, .count = unit * crafts, .slots = slots }]
         { Send(GAMEMSG_REQUEST_TGAMEMSG, order); });

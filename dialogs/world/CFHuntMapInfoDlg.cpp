@@ -4,6 +4,7 @@
 #include "dialogs/town/CFPGameInfoDlg.h"
 #include "dialogs/world/TravelRules.h"
 #include "game/char/Lookups.h"
+#include "game/char/OwnDoings.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -11,6 +12,8 @@
 #include "game/item/DictionaryEntry.h"
 #include "game/world/MapTypes.h"
 #include "game/world/cltGateManager.h"
+#include "game/world/cltIndunManagerClient_Old.h"
+#include "game/world/cltIndunMangerClient.h"
 #include "game/world/cltMapManager.h"
 #include "game/world/cltNPCManagerClient.h"
 #include "net/records/ServerInfo.h"
@@ -25,6 +28,7 @@
 #include "ui/ItemFillers.h"
 
 #include <algorithm>
+#include <optional>
 
 namespace
 {
@@ -185,7 +189,23 @@ void CFHuntMapInfoDlg::Search()
 void CFHuntMapInfoDlg::ShowMap(int32_t newMap)
 {
     map = newMap;
+    if (map > 0)
+        NoteOwnDoing(33, 0, map);
     RefreshMap();
+}
+
+// Where one walks to get there: the gate into a dungeon, else where one comes in.
+static std::optional<MapPosition> FindWayTo(int32_t map)
+{
+    const cltMapManager& all = *pclClient->GetMapManager();
+    int32_t gateMap = map, x = 0, y = 0;
+    if (const int32_t dungeon = all.GetIndunKind(map);
+        dungeon > 0 && all.GetGateManager()->FindDungeonEntranceTarget(dungeon, gateMap, x, y))
+        return MapPosition{ int16_t(gateMap), int16_t(x), int16_t(y) };
+    if (all.GetGateManager()->GetTravelTarget(map, x, y, 0))
+        return MapPosition{ int16_t(map), int16_t(x), int16_t(y) };
+    const MapPosition start = all.GetStartPoint(map);
+    return start.map > 0 ? std::optional(start) : std::nullopt;
 }
 
 void CFHuntMapInfoDlg::RefreshMap()
@@ -204,9 +224,8 @@ void CFHuntMapInfoDlg::RefreshMap()
         text += InterfaceText(939).WithValues(all.GetMapExtraValue(map));
     info->SetText(text);
     const bool allowed = MayTravelTo(map, false);
-    int32_t x, y;
     warp->SetEnabled(allowed);
-    walk->SetEnabled(allowed && all.GetGateManager()->GetTravelTarget(map, x, y, 0));
+    walk->SetEnabled(allowed && FindWayTo(map));
     ShowPicture();
     ShowKey();
 }
@@ -221,7 +240,12 @@ void CFHuntMapInfoDlg::ShowMonsters()
     if (!npcs || !person)
         return;
     const int32_t side = pclClient->HasServerAttribute(kServerSeveralServers);
-    for (const NPCGroupKind& entry : npcs->ListKindsOnMap(side, map, most))
+    std::vector<NPCGroupKind> kinds = npcs->ListKindsOnMap(side, map, most);
+    if (const int32_t dungeon = pclClient->GetMapManager()->GetIndunKind(map);
+        dungeon > 0 && pclLogic->GetIndunManager())
+        for (const IndunMonster& monster : pclLogic->GetIndunManager()->GetIndunMonsterKinds(dungeon, most))
+            kinds.push_back({ .kind = monster.kind, .level = monster.level });
+    for (const NPCGroupKind& entry : kinds)
     {
         const cltKindInfo* const kind = FindKindInfo(entry.kind);
         if (!kind || !kind->HasAtbFlag(KindFlag::MONSTER) || !person->GetMonsterBook().Test(entry.kind, placesKnown))
@@ -314,8 +338,8 @@ void CFHuntMapInfoDlg::AskToWalk()
 
 void CFHuntMapInfoDlg::Walk()
 {
-    int32_t x = 0, y = 0;
     cltCharClient* const self = FindOwnChar();
-    if (self && !IsTravelForbidden() && pclClient->GetMapManager()->GetGateManager()->GetTravelTarget(map, x, y, 0))
-        self->MoveToMapPos(int16_t(map), int16_t(x), int16_t(y));
+    const auto goal = self && !IsTravelForbidden() ? FindWayTo(map) : std::nullopt;
+    if (goal)
+        self->MoveToMapPos(goal->map, goal->x, goal->y);
 }

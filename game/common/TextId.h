@@ -1,4 +1,5 @@
-// A text of the game by its table and number: NotifyText(486). Everybody who tells the player something takes one.
+// A text of the game by its table and number: NotifyText(486). Everybody who tells the player something takes
+// one.
 #pragma once
 
 #include "base/NamedText.h"
