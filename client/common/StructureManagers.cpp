@@ -5,6 +5,7 @@
 #include "base/ShowMessageBoxF.h"
 #include "dialogs/community/CFGuildCreateDlg.h"
 #include "dialogs/town/CFMarketDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"

@@ -1,17 +1,9 @@
 // The characters of the account: the selection dialog and the one for kept characters show them.
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/login/CFSelectCharDlg.h"
+#include "game/PlayerNews.h"
 
 static constexpr int32_t kKeptCharsDlg = 678;
-
-static void RefreshDialog(int32_t id)
-{
-    if (CDialogInterface* dialog = pclClient->GetDialog(id))
-    {
-        dialog->Reset();
-        dialog->Refresh();
-    }
-}
 
 void cltClient::OnCharListEntry(const CharListEntry& entry)
 {
