@@ -5,7 +5,6 @@
 #include "base/ShowMessageBoxF.h"
 #include "dialogs/community/CFGuildCreateDlg.h"
 #include "dialogs/town/CFMarketDlg.h"
-#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
@@ -379,7 +378,8 @@ cltStructureMngBasic::Answered cltGuildManager::OperateOwn(const cltServerRespon
     {
         pclClient->CloseDialog(CFGuildCreateDlg::kId);
         pclClient->OpenDialog(CFGuildCreateDlg::kId, 1000);
-        ShowDialog<CFGuildCreateDlg>();
+        if (auto* const founded = pclClient->GetDialog<CFGuildCreateDlg>())
+            founded->Show(); // it waits hidden
     }
     else if (value.siPara1 == kApplied)
     {
