@@ -197,7 +197,7 @@ namespace
             kWeak = 1295,
         };
         constexpr int32_t entry = 822, cancelApplication = 22;
-        constexpr uint64_t elsewhere = 0x10000 | 0x400000, applied = 0x40000000;
+        constexpr uint64_t elsewhere = 0x10000 | cltCharStatus::TimeMatch;
         const cltCharClient* const self = FindOwnChar();
         const cltPersonInfoChild* const person = self ? self->GetPersonInfo() : nullptr;
         const cltBattleGroundManagerClient* const ground = pclClient->GetBattleGround();
@@ -210,7 +210,7 @@ namespace
                                                                                             : 0;
         if (refusal && pclClient->GetTextMotion())
             pclClient->GetTextMotion()->SetLineforText(GetText_Notify(refusal), kLineRed);
-        else if (!refusal && !self->GetStatus().Test(applied))
+        else if (!refusal && !self->GetStatus().Test(cltCharStatus::BattlegroundApplied))
         {
             Open(entry);
             return;

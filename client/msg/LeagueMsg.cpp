@@ -18,12 +18,11 @@
 #include <bit>
 
 static constexpr int32_t kLeagueButton = 4;
-static constexpr uint64_t kApplied = 0x10;
 
 static void EndLeague(cltCharClient& self, const LeagueStatus& told)
 {
     MarkMenu({ kLeagueButton }, false);
-    self.GetStatus().ClearFlags(kApplied);
+    self.GetStatus().ClearFlags(cltCharStatus::ThirdLeague);
     if (told.tellsEnd == 1)
         ShowNotice(MessageBoxText(528), MessageBoxText(529));
     auto* const league = told.milliseconds ? pclClient->GetOrOpenDialog<CFLG3ApplyDlg>() : nullptr;

@@ -137,12 +137,11 @@ void CFServerFightRoomInfoDlg::ChooseRoom()
 
 void CFServerFightRoomInfoDlg::UseRoom()
 {
-    constexpr uint64_t kWaitsForBattleground = 0x40000000;
     constexpr int32_t kWaits = 3142, kOnStage = 3257, kFights = 912;
     const cltCharClient* const self = FindOwnChar();
     if (!self)
         return;
-    if (self->GetStatus().Test(kWaitsForBattleground))
+    if (self->GetStatus().Test(cltCharStatus::BattlegroundApplied))
         return Tell(NotifyText(kWaits));
     if (self->GetStatus().Test(cltCharStatus::PopStage))
         return Tell(NotifyText(kOnStage));

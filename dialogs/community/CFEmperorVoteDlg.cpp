@@ -119,7 +119,7 @@ void CFEmperorVoteDlg::TurnOn() { Send(kRequestNextCandidates, page.page); }
 
 void CFEmperorVoteDlg::Stand()
 {
-    constexpr uint64_t king = 0x100000 | 0x1000000;
+    constexpr uint64_t king = cltCharStatus::Chief | cltCharStatus::SecondChief;
     const cltCharClient* const self = FindOwnChar();
     if (!self || !self->GetStatus().Test(king))
         return Tell(u"국왕이 아니다!!!");

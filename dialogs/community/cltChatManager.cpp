@@ -49,7 +49,7 @@ bool cltChatManager::MaySpeak(int32_t type)
             const auto* const party = pclClient->GetDialog<CFPartyDlg>();
             return (party && party->IsPartyMember(self->GetCharUnique())) || Refuse(485, MessageBoxText(486).Get());
         }
-        case 6: return self->GetStatus().Test(0x40); // in a fight of two teams
+        case 6: return self->GetStatus().Test(cltCharStatus::GuildFight);
         case kChatClassmate: return person->GetMaster().GetLevel() >= 1;
         case kChatGuild: return person->GetGuildIndex() >= 0 || Refuse(480, MessageBoxText(481).Get());
         case kChatNation: return self->GetNationByte() > 0;

@@ -57,7 +57,7 @@ bool BattleGroundForm::MayApply()
         kTakesPartElsewhere = 3149,
         kTooYoung = 3124,
     };
-    constexpr uint64_t elsewhere = 0x10000 | 0x400000;
+    constexpr uint64_t elsewhere = 0x10000 | cltCharStatus::TimeMatch;
     const cltCharClient* const self = FindOwnChar();
     const cltPersonInfoChild* const person = FindOwnPerson();
     if (!self || !person)

@@ -106,7 +106,7 @@ void CFRaidGroupInviteSelectDlg::SetInvite(const char16_t* name, int32_t newGrou
 
 void CFRaidGroupInviteSelectDlg::Accept()
 {
-    constexpr uint64_t busy = 0x8 | 0x10 | 0x4000 | 0x400000;
+    constexpr uint64_t busy = 0x8 | cltCharStatus::ThirdLeague | 0x4000 | cltCharStatus::TimeMatch;
     const cltCharClient* const self = FindOwnChar();
     if (self && self->GetStatus().Test(busy))
         Tell(texts::TakesPartElsewhere);

@@ -73,10 +73,10 @@ namespace
 
     bool IsClaimed(const cltCharClient& self, uint8_t claims)
     {
-        constexpr uint64_t waits = 0x40000000;
         const auto forbids = [](int32_t flag)
         { return pclClient->GetEventTournaments() && pclClient->GetEventTournaments()->AnyEventHasFlag(flag); };
-        const int32_t text = claims & kWaitsForBattleground && self.GetStatus().Test(waits)        ? 3142
+        const int32_t text = claims & kWaitsForBattleground && self.GetStatus().Test(cltCharStatus::BattlegroundApplied)
+                                 ? 3142
                              : claims & kOnStage && self.GetStatus().Test(cltCharStatus::PopStage) ? 3234
                              : (claims & kNoTrade && forbids(cltEventTournamentManager::kNoTrade)) ||
                                      (claims & kNoWarp && forbids(cltEventTournamentManager::kNoWarpOrParty))
@@ -290,14 +290,13 @@ void CFShortCutMenuDlg::ToggleStorage(bool on)
 
 void CFShortCutMenuDlg::ToggleHousing(bool on)
 {
-    constexpr uint64_t waits = 0x40000000;
     const cltCharClient* const self = FindOwnChar();
     if (!self)
         return;
-    const int32_t refusal = self->GetStatus().Test(cltCharStatus::Battleground) ? 3114
-                            : self->GetStatus().Test(waits)                     ? 3142
-                            : self->GetStatus().Test(cltCharStatus::PopStage)   ? 3241
-                                                                                : 0;
+    const int32_t refusal = self->GetStatus().Test(cltCharStatus::Battleground)          ? 3114
+                            : self->GetStatus().Test(cltCharStatus::BattlegroundApplied) ? 3142
+                            : self->GetStatus().Test(cltCharStatus::PopStage)            ? 3241
+                                                                                         : 0;
     if (on && refusal)
         return Tell(NotifyText(refusal));
     if (!on || !pclClient->GetEventTournaments() ||
