@@ -205,7 +205,10 @@ void cltBattleGroundManagerClient::Action()
     const cltCharClient* const self = FindOwnChar();
     if (self && self->GetStatus().Test(cltCharStatus::Battleground))
         match->SendReady();
-    if (selected != -1 && !IsAcquiring())
+    const OrderKind does = self ? self->GetCurrentOrder().kind : OrderKind::Dead;
+    const bool leaves =
+        does == OrderKind::Rush || does == OrderKind::Follow || does == OrderKind::Die || does == OrderKind::Dead;
+    if (selected != -1 && (leaves || !IsAcquiring()))
         CancelSelection();
     UpdateAcquiring();
     UseWhatLiesHere();

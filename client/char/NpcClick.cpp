@@ -161,11 +161,14 @@ namespace
 
     bool Open(int32_t dialog, int32_t value = 0)
     {
-        constexpr int32_t goddess = 848;          // begins anew each time
+        constexpr int32_t goddess = 848;          // begins anew each time, as does what is for somebody
         constexpr int32_t sales[] = { 650, 797 }; // which the server's list shows
-        if (dialog == goddess)
-            pclClient->CloseDialog(dialog);
         CDialogInterface* opened = pclClient->GetDialog(dialog);
+        if (opened && (dialog == goddess || value))
+        {
+            pclClient->CloseDialog(dialog);
+            opened = nullptr;
+        }
         if (!opened && pclClient->OpenDialog(dialog, value))
             opened = pclClient->GetDialog(dialog);
         if (opened && !opened->IsVisible() && std::ranges::find(sales, dialog) == std::end(sales))

@@ -7,6 +7,7 @@
 #include "game/cltClient.h"
 #include "game/common/cltMapPosInfoManager.h"
 #include "ui/CDUIButton.h"
+#include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 
 #include <algorithm>
@@ -19,6 +20,7 @@ const DialogLayout& CFServerFightRoomInfoDlg::Layout() const
         { 110, kLineCentre, InterfaceText(3326) }, { 130, kLineCentre, InterfaceText(2637) },
         { 100, kLineCentre, InterfaceText(3328) } };
     static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(11907, u"imagestatic_battleroombg", kNoMouse),
         Unnamed<CDUIStatic>(11899, u"statictext_title"),
         Bind<&D::into>(11900, u"button_intobattle", kDisabled, Click<&D::UseRoom>),
         Bind<&D::list>(11901, u"listbox_battleroomlist", Columns(kColumns), Change<&D::ChooseRoom>),

@@ -5,6 +5,7 @@
 #include "dialogs/world/CFConfigDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/char/Lookups.h"
+#include "game/char/NpcClick.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "net/GameMsg.h"
@@ -143,6 +144,7 @@ void CFLetterDlg::Act()
         kOptions = 4,
         kRecommendations = 7,
         kBingo = 9,
+        kTeacher = 10,
     };
     constexpr int32_t recommendDlg = 541;
     constexpr uint8_t ownBoard = 0;
@@ -157,7 +159,7 @@ void CFLetterDlg::Act()
             return;
         case kGame:
             if (auto* const game = pclClient->GetOrOpenDialog<CFPGameInfoDlg>())
-                game->Show();
+                game->SelectPage(shownAction.value);
             return;
         case kChat: pclClient->RequestSecretChatByCharId(shownAction.value); return;
         case kOptions:
@@ -170,6 +172,12 @@ void CFLetterDlg::Act()
             return;
         case kBingo:
             pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_BINGOSYSTEM_BINGOBOARD_OPEN, sizeof ownBoard, &ownBoard));
+            return;
+        case kTeacher:
+            if (const cltKindInfo* const kind = FindKindInfo(shownAction.value);
+                kind && !kind->HasAtbFlag(KindFlag::MONSTER))
+                GoAndTalkToKind(shownAction.value);
+            return;
         default: return;
     }
 }

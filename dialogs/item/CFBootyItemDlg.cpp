@@ -201,5 +201,8 @@ void CFBootyItemDlg::ShowPrice()
 {
     if (selected >= 0 && entries[size_t(selected)].unique)
         if (auto* const prices = pclClient->GetOrOpenDialog<CFMarketPriceInfoDlg>())
+        {
+            prices->ShowItemPrice(entries[size_t(selected)].unique, 0, cltItem::kPlainGrade);
             prices->Show();
+        }
 }

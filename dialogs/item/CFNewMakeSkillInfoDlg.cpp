@@ -1,6 +1,10 @@
 #include "dialogs/item/CFNewMakeSkillInfoDlg.h"
 
 #include "dialogs/item/Recipes.h"
+#include "dialogs/town/CFMarketDlg.h"
+#include "dialogs/town/CFMarketPriceInfoDlg.h"
+#include "dialogs/trade/CFPersonalShopBaseDlg.h"
+#include "dialogs/trade/CFPersonalShopSearchSellDlg.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/LevelTables.h"
 #include "game/char/Lookups.h"
@@ -426,17 +430,17 @@ void CFNewMakeSkillInfoDlg::GoToMaster()
 
 void CFNewMakeSkillInfoDlg::ShowPrice(int32_t unique)
 {
-    constexpr int32_t priceDlg = 86;
-    if (CDialogInterface* const dialog = unique > 0 ? pclClient->GetOrOpenDialog(priceDlg) : nullptr)
+    if (auto* const dialog = unique > 0 ? pclClient->GetOrOpenDialog<CFMarketPriceInfoDlg>() : nullptr)
     {
         dialog->SetPosition(50, 50);
+        dialog->ShowItemPrice(unique, 0, cltItem::kPlainGrade);
         dialog->Show();
     }
 }
 
 void CFNewMakeSkillInfoDlg::BuyInMarket()
 {
-    constexpr int32_t marketDlg = 85, minLevel = 3, tooYoung = 245, notHere = 10;
+    constexpr int32_t minLevel = 3, tooYoung = 245, notHere = 10;
     const cltPersonInfoChild* const person = FindOwnPerson();
     const cltCharClient* const self = FindOwnChar();
     if (pickedMaterial <= 0 || !person || !self)
@@ -445,13 +449,19 @@ void CFNewMakeSkillInfoDlg::BuyInMarket()
         return Tell(StructureText(notHere));
     if (person->GetLevel() < minLevel)
         return Tell(MessageBoxText(tooYoung));
-    if (CDialogInterface* const dialog = pclClient->GetOrOpenDialog(marketDlg))
-        dialog->Show();
+    if (auto* const market = pclClient->GetOrOpenDialog<CFMarketDlg>())
+    {
+        market->Show();
+        market->Search(pickedMaterial, 0);
+    }
 }
 
 void CFNewMakeSkillInfoDlg::BuyInShop()
 {
-    constexpr int32_t shopDlg = 46;
-    if (CDialogInterface* const dialog = pickedMaterial > 0 ? pclClient->GetOrOpenDialog(shopDlg) : nullptr)
-        dialog->Show();
+    auto* const shops = pickedMaterial > 0 ? pclClient->GetOrOpenDialog<CFPersonalShopBaseDlg>() : nullptr;
+    if (!shops)
+        return;
+    shops->Show();
+    shops->SelectTab(CFPersonalShopBaseDlg::kSearch);
+    shops->GetSearch()->SearchByItem(pickedMaterial, 0);
 }

@@ -214,6 +214,11 @@ void CFSelectWorldListDlg::SetCharCount(const char16_t* world, int32_t count)
     listChanged = true;
 }
 
+int32_t CFSelectWorldListDlg::GetWorldId() const
+{
+    return chosen >= 0 && size_t(chosen) < entries.size() ? entries[size_t(chosen)].world.id : 0;
+}
+
 int32_t CFSelectWorldListDlg::FindEntry(int32_t worldId) const
 {
     for (size_t i = 0; i < entries.size(); i++)

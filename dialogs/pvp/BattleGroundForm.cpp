@@ -53,6 +53,7 @@ bool BattleGroundForm::MayApply()
 {
     enum Refusal : int32_t
     {
+        kInCompany = 3105,
         kWeak = 1295,
         kTakesPartElsewhere = 3149,
         kTooYoung = 3124,
@@ -64,7 +65,8 @@ bool BattleGroundForm::MayApply()
         return false;
     if (auto* const trade = pclClient->GetDialog<CFPrivateTradeDlg>())
         trade->Cancel();
-    const int32_t refusal = self->IsInBattle() || person->GetMaster().GetLife() < 1     ? kWeak
+    const int32_t refusal = self->GetPartyId() > 0 || self->GetRaidGroupId() > 0        ? kInCompany
+                            : self->IsInBattle() || person->GetMaster().GetLife() < 1   ? kWeak
                             : self->GetStateByte() || self->GetStatus().Test(elsewhere) ? kTakesPartElsewhere
                             : self->GetLevel() < OrEmpty(pclClient->GetBattleGround()).GetMinLevel() ? kTooYoung
                                                                                                      : 0;

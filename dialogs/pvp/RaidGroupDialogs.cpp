@@ -26,6 +26,7 @@ namespace
         const DialogLayout& Layout() const override;
 
     private:
+        void OnCreate() override { SetPosition(300, 150); }
         void Invite();
 
         CDUIEditBox* name = nullptr;
@@ -139,6 +140,7 @@ namespace
         void Action() override;
 
     private:
+        void OnCreate() override { SetPosition(300, 150); }
         static int32_t CountOthers(); // -1 without a group
         int32_t GetAmount() const { return std::max(GetControlNumber(money), 0); }
         void ShowTotal();

@@ -21,6 +21,7 @@ namespace
         const DialogLayout& Layout() const override;
 
     private:
+        void OnCreate() override { SetPosition(300, 150); }
         void Invite();
 
         CDUIEditBox* name = nullptr;

@@ -60,6 +60,7 @@ void CFNPCSellDlg::OnCreate()
 {
     constexpr int32_t maxDigits = 20;
     count->SetMaxLength(maxDigits);
+    SetPosition(int32_t(float(GetX()) * pclClient->GetScaleX()), (pclClient->GetScreenHeight() - GetHeight()) / 2);
     greeting->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
     SelectButton(tabs, tab);
     StartPage();
@@ -106,6 +107,9 @@ void CFNPCSellDlg::SendPageRequest(int32_t newPage, int32_t newTab)
     };
     if (!Send(request))
         return;
+    if (std::exchange(refreshes, -1) >= 0) // of the page that is left
+        for (CDUIButton* const button : tabs)
+            button->SetEnabled(true);
     const uint16_t shop = wares.shop;
     StartPage();
     wares.shop = shop;

@@ -10,6 +10,7 @@
 #include "dialogs/item/CFRepositoryDlg.h"
 #include "dialogs/item/FJarApplyDlg.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
+#include "dialogs/trade/CFAuctionNoticeDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "dialogs/world/MenuPopUp.h"
 #include "game/battle/cltBattleManagerClient.h"
@@ -233,6 +234,10 @@ void CFShortCutMenuDlg::RunButtonStep(int32_t slot, bool on)
         case kAttendanceButton: ToggleAttendance(); return SetButtonBlink(slot, false);
         case kWebPageButton: return on ? pclClient->OpenWebPageById(homePage) : void();
         case kFanPageButton: return on ? OpenFanPage() : void();
+        case kAuctionButton:
+            if (auto* const lots = on ? pclClient->GetOrOpenDialog<CFAuctionNoticeDlg>() : nullptr)
+                return lots->RequestPage(1); // the answer shows it
+            break;
         case kPandoraButton: AskServer(GAMEMSG_REQUEST_PANDORABOX_OPEN, 0, 1); break;
         default: break;
     }

@@ -199,6 +199,40 @@ TEST_F(WidgetTest, ColorStaticWrapsAndColours)
     EXPECT_EQ(color(u" and") | color(u"and"), 0xFFFFFFFFu);
 }
 
+// Where the word begins: on the left, in the middle, on the right.
+template <class Text>
+static std::array<int32_t, 3> FindBegins(UiClient& client, Text& control)
+{
+    std::array<int32_t, 3> begins = { -1, -1, -1 };
+    for (size_t i = 0; const uint32_t format : { DT_LEFT, DT_CENTER, DT_RIGHT })
+    {
+        control.SetTextPrintOption(format);
+        control.SetText(u"word");
+        client.Frame();
+        for (const auto& call : client.canvas.Calls())
+            if (call.text == u"word")
+                begins[i] = int32_t(call.area.left);
+        i++;
+    }
+    return begins;
+}
+
+TEST_F(WidgetTest, ColorStaticStandsWhereItsFormatSays)
+{
+    const auto [left, centre, right] =
+        FindBegins(client, Make<CDUIColorStatic>("colorstatic>colorstatic,t,10,10,200,40,,,,,,,,,14,"));
+    EXPECT_GT(right, left + 50);
+    EXPECT_NEAR(centre, (left + right) / 2, 2);
+}
+
+TEST_F(WidgetTest, EditBoxStandsWhereItsFormatSays)
+{
+    const auto [left, centre, right] =
+        FindBegins(client, Make<CDUIEditBox>("editbox>editbox,e,10,10,200,20,,,,,,,,,14,"));
+    EXPECT_GT(right, left + 50);
+    EXPECT_NEAR(centre, (left + right) / 2, 2);
+}
+
 TEST_F(WidgetTest, NumbersStayInTheirRange)
 {
     auto& box = Make<CDUIEditBox>("editbox>editbox,e,10,10,200,20,,,,,,,,,14,");
