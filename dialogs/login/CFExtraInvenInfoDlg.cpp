@@ -1,4 +1,5 @@
-// Which of the four extra bags does the item that was used open, or keep open longer?
+#include "dialogs/login/CFExtraInvenInfoDlg.h"
+
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -14,27 +15,6 @@
 
 namespace
 {
-    class CFExtraInvenInfoDlg : public CDialogInterface
-    {
-    public:
-        const DialogLayout& Layout() const override;
-        void Show() override;
-        void Action() override { ShowBags(); }
-
-    private:
-        static constexpr int32_t kBags = 4;
-
-        void Choose(int32_t bag);
-        void AskToApply();
-        void Apply(int32_t bag);
-        void ShowBags();
-
-        CDUIButton* apply;
-        CDUIImageStatic* backs[kBags];
-        CDUIStatic* infos[kBags];
-        int32_t chosen = -1;
-    };
-
     struct ExtraBagRequest // GAMEMSG_REQUEST_SETEXTRAINVENINFO
     {
         int32_t bag = 0, unused4 = 0;
@@ -86,10 +66,11 @@ const DialogLayout& CFExtraInvenInfoDlg::Layout() const
 }
 REGISTER_DIALOG(CFExtraInvenInfoDlg, 434);
 
-void CFExtraInvenInfoDlg::Show()
+void CFExtraInvenInfoDlg::Open(const UseItemRecord& newItem)
 {
-    CDialogInterface::Show();
+    item = newItem;
     chosen = -1;
+    Show();
     ShowBags();
 }
 
@@ -131,16 +112,16 @@ void CFExtraInvenInfoDlg::AskToApply()
 
 void CFExtraInvenInfoDlg::Apply(int32_t bag)
 {
-    constexpr int32_t opensBags = 207;
-    cltItem item;
-    uint8_t place = 0;
-    int16_t position = 0;
-    cltPersonInfoChild* const self = FindOwnPerson();
-    if (!self || !self->FindItemOfKind(1, opensBags, false, item, place, position) || item.count < 1)
+    const ItemLocation where = ItemLocation::Make(0, item.place, item.position, 0);
+    const cltPersonInfoChild* const self = FindOwnPerson();
+    cltItem used;
+    if (!self || !self->GetItemRecord(where, used) || used.unique != item.unique || used.count < 1)
         return;
     const auto* const known = std::ranges::find(kItems, item.unique, &BagItem::unique);
     if (known == std::end(kItems))
         return;
-    const ItemLocation where = ItemLocation::Make(0, place, position, int64_t(item.serial), known->b3, known->b4);
-    Send(GAMEMSG_REQUEST_SETEXTRAINVENINFO, ExtraBagRequest{ .bag = bag, .item = where, .count = item.count });
+    Send(GAMEMSG_REQUEST_SETEXTRAINVENINFO,
+        ExtraBagRequest{ .bag = bag,
+            .item = ItemLocation::Make(0, item.place, item.position, int64_t(used.serial), known->b3, known->b4),
+            .count = used.count });
 }
