@@ -227,13 +227,12 @@ static void ForMembersOf(int32_t position, bool withHero, F call)
 
 void CFBattleArrayChangeDlg::OnRest(int32_t position)
 {
-    constexpr uint64_t kOnBattleground = 0x20000000;
     constexpr int32_t kNotThere = 3114, kLocked = 3003;
     cltCharClient* const self = FindOwnChar();
     const cltSolInfo* const sol = FindMemberAt(position);
     if (!self || !sol)
         return;
-    if (self->HasFlag64Pair(kOnBattleground))
+    if (self->GetStatus().Test(cltCharStatus::Battleground))
         return Tell(NotifyText(kNotThere));
     if (!self->IsInRestrictedState())
         self->SetBattleLock(0);
