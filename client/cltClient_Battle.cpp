@@ -1,5 +1,8 @@
 // Into a turn battle, and from turn to turn.
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
+#include "dialogs/mercenary/CFHeroNextGradeDlg.h"
+#include "dialogs/world/CFObjWaitDlg.h"
+#include "dialogs/world/CFWorldMapDlg.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -13,7 +16,7 @@
 #include <bit>
 
 // The windows of the road; they come back after the battle.
-static constexpr int32_t kRoadDialogs[] = { 39, 41, 59, 169, 254 };
+static constexpr int32_t kRoadDialogs[] = { 39, 41, 59, 254 };
 
 static cltBattleRoomSettings SettingsOf(const BattleRoomRecord& room)
 {
@@ -48,6 +51,10 @@ void cltClient::StartBattle(const cltMsg& msg)
     for (const int32_t dialog : kRoadDialogs)
         if (GetDialog(dialog))
             SetDialogVisible(dialog, false);
+    if (auto* const map = GetDialog<CFWorldMapDlg>())
+        map->HideForBattle(true);
+    CloseDialog(CFObjWaitDlg::kId);
+    CloseDialog(CFHeroNextGradeDlg::kId);
 }
 
 void cltClient::OnBattleTurnChange(const cltMsg& msg)

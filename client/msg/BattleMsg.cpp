@@ -4,6 +4,7 @@
 #include "dialogs/item/CFBootyItemDlg.h"
 #include "dialogs/pvp/CFBubbleGageDlg.h"
 #include "dialogs/pvp/CFPKAcceptDlg.h"
+#include "dialogs/world/CFWorldMapDlg.h"
 #include "game/PlayerNews.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/Lookups.h"
@@ -103,6 +104,8 @@ static void LeaveRoom(cltClient& client)
     for (const int32_t dialog : kRoadDialogs)
         if (client.GetDialog(dialog))
             client.SetDialogVisible(dialog, true);
+    if (auto* const map = client.GetDialog<CFWorldMapDlg>())
+        map->HideForBattle(false);
     if (auto* const booty = client.GetDialog<CFBootyItemDlg>(); booty && booty->IsVisible())
         booty->EnableBootyButtons(true);
 }

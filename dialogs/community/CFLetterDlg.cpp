@@ -7,6 +7,8 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/cltKindInfo.h"
+#include "game/world/QuestWays.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
 #include "ui/ListRefill.h"
@@ -133,6 +135,16 @@ void CFLetterDlg::CloseWindow()
     Hide();
 }
 
+static void GoTo(int32_t person)
+{
+    constexpr uint64_t cannotBeFound = 0x10000;
+    const cltKindInfo* const kind = FindKindInfo(person);
+    cltCharClient* const self = FindOwnChar();
+    QuestLocation where;
+    if (self && kind && !kind->HasAtbFlag(cannotBeFound) && GetNpcLocation(person, where))
+        self->MoveToMapPos(int16_t(where.map), int16_t(where.x), int16_t(where.y));
+}
+
 void CFLetterDlg::Act()
 {
     enum Action : int32_t // as cltLetterUnit gives them
@@ -143,6 +155,7 @@ void CFLetterDlg::Act()
         kOptions = 4,
         kRecommendations = 7,
         kBingo = 9,
+        kTeacher = 10,
     };
     constexpr int32_t recommendDlg = 541;
     constexpr uint8_t ownBoard = 0;
@@ -157,7 +170,10 @@ void CFLetterDlg::Act()
             return;
         case kGame:
             if (auto* const game = pclClient->GetOrOpenDialog<CFPGameInfoDlg>())
+            {
                 game->Show();
+                game->SelectPage(shownAction.value);
+            }
             return;
         case kChat: pclClient->RequestSecretChatByCharId(shownAction.value); return;
         case kOptions:
@@ -170,6 +186,8 @@ void CFLetterDlg::Act()
             return;
         case kBingo:
             pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_BINGOSYSTEM_BINGOBOARD_OPEN, sizeof ownBoard, &ownBoard));
+            return;
+        case kTeacher: return GoTo(shownAction.value);
         default: return;
     }
 }

@@ -11,6 +11,8 @@
 #include "game/item/DictionaryEntry.h"
 #include "game/world/MapTypes.h"
 #include "game/world/cltGateManager.h"
+#include "game/world/cltIndunManagerClient_Old.h"
+#include "game/world/cltIndunMangerClient.h"
 #include "game/world/cltMapManager.h"
 #include "game/world/cltNPCManagerClient.h"
 #include "net/records/ServerInfo.h"
@@ -25,6 +27,7 @@
 #include "ui/ItemFillers.h"
 
 #include <algorithm>
+#include <cstring>
 
 namespace
 {
@@ -184,8 +187,15 @@ void CFHuntMapInfoDlg::Search()
 
 void CFHuntMapInfoDlg::ShowMap(int32_t newMap)
 {
+    constexpr int8_t lookedUp = 33;
     map = newMap;
     RefreshMap();
+    if (cltCharClient* const self = map > 0 ? FindOwnChar() : nullptr)
+    {
+        CharCommand command{ .type = lookedUp, .size = 8 };
+        std::memcpy(command.body, &map, sizeof map);
+        self->QueueCommand(command);
+    }
 }
 
 void CFHuntMapInfoDlg::RefreshMap()
@@ -221,7 +231,12 @@ void CFHuntMapInfoDlg::ShowMonsters()
     if (!npcs || !person)
         return;
     const int32_t side = pclClient->HasServerAttribute(kServerSeveralServers);
-    for (const NPCGroupKind& entry : npcs->ListKindsOnMap(side, map, most))
+    std::vector<NPCGroupKind> kinds = npcs->ListKindsOnMap(side, map, most);
+    const int32_t dungeon = pclClient->GetMapManager()->GetIndunKind(map);
+    if (const auto* const dungeons = dungeon > 0 ? pclClient->GetIndunManager() : nullptr)
+        for (const IndunMonster& monster : dungeons->GetIndunMonsterKinds(dungeon, most))
+            kinds.push_back({ monster.kind, monster.level });
+    for (const NPCGroupKind& entry : kinds)
     {
         const cltKindInfo* const kind = FindKindInfo(entry.kind);
         if (!kind || !kind->HasAtbFlag(KindFlag::MONSTER) || !person->GetMonsterBook().Test(entry.kind, placesKnown))

@@ -8,6 +8,8 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
+#include "game/world/cltIndunManagerClient_Old.h"
+#include "game/world/cltIndunMangerClient.h"
 #include "game/world/cltMapManager.h"
 #include "game/world/cltNPCManagerClient.h"
 #include "net/records/ServerInfo.h"
@@ -216,6 +218,9 @@ void CFMonsterInfoDlg::FillPlaces(int32_t kind, bool known)
         npcs&& maps ? npcs->ListMapsWithKind(side, kind, most) : std::vector<NPCGroupPlace>())
         if (place.title != unnamed && maps->IsDefinedMap(place.map))
             AddRow(*places, place.title, place.position, place.map, known);
+    if (const auto* const dungeons = maps ? pclClient->GetIndunManager() : nullptr)
+        for (const IndunLocation& place : dungeons->FindMonsterLocations(kind, most))
+            AddRow(*places, place.title, place.area, place.map, known);
     noPlaces->SetVisible(!places->GetCount());
     if (!places->GetCount())
         noPlaces->SetText(GetText_Interface(5274));

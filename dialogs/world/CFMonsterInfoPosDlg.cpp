@@ -4,6 +4,8 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/world/cltIndunManagerClient_Old.h"
+#include "game/world/cltIndunMangerClient.h"
 #include "game/world/cltMapManager.h"
 #include "game/world/cltNPCManagerClient.h"
 #include "net/records/ServerInfo.h"
@@ -42,7 +44,14 @@ void CFMonsterInfoPosDlg::SetMonsterPos(int32_t kind, int32_t newMap)
     title->SetText(FindKindName(kind));
     places->RemoveAllItems();
     const int32_t side = pclClient->HasServerAttribute(kServerSeveralServers);
-    for (const NPCGroupCell& cell : npcs->ListGroupPositionsWithKind(side, kind, map, most))
+    std::vector<NPCGroupCell> cells;
+    const int32_t dungeon = pclClient->GetMapManager()->GetIndunKind(map);
+    if (const auto* const dungeons = dungeon > 0 ? pclClient->GetIndunManager() : nullptr)
+        for (const IndunCell& cell : dungeons->GetKindPositions(kind, dungeon, most))
+            cells.push_back({ cell.x, cell.y });
+    else
+        cells = npcs->ListGroupPositionsWithKind(side, kind, map, most);
+    for (const NPCGroupCell& cell : cells)
     {
         CDUIListBoxItem row;
         row.SetColumnText(0, name);
