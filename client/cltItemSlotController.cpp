@@ -51,7 +51,6 @@ void cltItemSlotController::SetFirstSlot(View view, int32_t first)
             slots.first = first;
             slots.lists[0]->SetStartIndex(first);
         }
-    selection = {};
     Refresh();
 }
 
@@ -186,7 +185,7 @@ bool cltItemSlotController::OnEvent(int32_t event, const CDUIControl* control)
             case EVENT_DUI_LISTVIEW_LBUTTONDBLCLK: pclClient->GetDUIManager()->CancelDrag(); [[fallthrough]];
             case EVENT_DUI_LISTVIEW_RBUTTONUP:
                 list.ClearSelection();
-                if (!marking && !picksOnly)
+                if (!marking && (!picksOnly || event == EVENT_DUI_LISTVIEW_RBUTTONUP))
                     UseOrWear(where);
                 break;
             default: break;

@@ -13,6 +13,8 @@
 #include "dialogs/item/CFSocketSystemDlg.h"
 #include "dialogs/item/FEnchantTalismanDlg.h"
 #include "dialogs/login/CFAccountSolTransDlg.h"
+#include "dialogs/login/CFChangeCharDlg.h"
+#include "dialogs/login/CFExtraInvenInfoDlg.h"
 #include "dialogs/mercenary/CFSelectSol.h"
 #include "dialogs/mercenary/CFSolHallDlg.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
@@ -35,9 +37,7 @@
 
 enum : int32_t
 {
-    kChangeCharDlg = 482,
     kCouponDlg = 730,
-    kExtraBagDlg = 434,
     kEventStrengthenDlg = 800,
     kGaugeSkillDlg = 829,
 };
@@ -124,7 +124,13 @@ static bool React(int32_t kind, const ItemUse& use)
                 return false;
             pclClient->QueueEffectSound(35);
             return true;
-        case 54: ShowWindow(kChangeCharDlg); return true;
+        case 54:
+        {
+            const cltItemInfo* const ticket = FindItemInfo(use.place.unique);
+            if (auto* const dialog = ticket ? pclClient->GetOrOpenDialog<CFChangeCharDlg>() : nullptr)
+                dialog->OpenWith(ticket->GetSubKind());
+            return true;
+        }
         case 104:
         case 237:
             if (auto* const dialog = ShowWindow<CFSpeakerAddDlg>(); dialog && use.item)
@@ -149,7 +155,10 @@ static bool React(int32_t kind, const ItemUse& use)
             return true;
         case 205: return true;
         case 206: ShowWindow(CFFreeBoardDlg::kId); return true;
-        case 207: ShowWindow(kExtraBagDlg); return true;
+        case 207:
+            if (auto* const dialog = pclClient->GetOrOpenDialog<CFExtraInvenInfoDlg>())
+                dialog->Open(use.place);
+            return true;
         case 208:
             if (IsLimited(17))
                 return false;

@@ -4,6 +4,7 @@
 #include "dialogs/event/CFPandoraBoxDlg.h"
 #include "game/PlayerNews.h"
 #include "net/records/Praises.h"
+#include "present/managers/cltPackageSetManager.h"
 
 static cltItem MakeItem(int32_t unique, int32_t grade, int32_t count)
 {
@@ -22,13 +23,19 @@ static void Celebrate(Celebration news)
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_RAREITEMMADE(const cltMsg& msg)
 {
-    constexpr int16_t firstRare = -999, lastRare = -986;
+    constexpr int16_t firstRare = -999, lastRare = -986, fromPackage = -989;
     constexpr int32_t made = 5847, madeWithGrade = 4043;
     const auto work = msg.Body<RareWork>();
     if (!work || !IsGameEntered() || GetDialog<CFPandoraBoxDlg>() || work->reason < firstRare ||
         work->reason > lastRare || ItemName(work->item).empty())
         return;
     const std::u16string person(FieldText(work->person));
+    if (work->reason == fromPackage)
+    {
+        for (const cltItem& won : msg.Records<cltItem>(offsetof(RareWork, item), 1))
+            GetPackageSets()->QueueNotice(&won, person.c_str(), work->charId);
+        return;
+    }
     const int32_t steps = work->grade - cltItem::kPlainGrade;
     Celebrate({ .person = person,
         .text = InterfaceText(steps > 0 ? madeWithGrade : made)

@@ -222,7 +222,8 @@ namespace
     void TellTalkGift(const Gain& gain)
     {
         ShowInWindow(gain);
-        RefreshDialog<CFSolTalk>();
+        if (auto* const talk = pclClient->GetDialog<CFSolTalk>())
+            talk->BeginClose();
     }
 
     void TellAsNews(const Gain& gain)
