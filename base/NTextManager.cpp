@@ -42,14 +42,13 @@ bool NTextManager::Load(std::u16string_view path, int32_t textColumn)
         return false;
     const char16_t* at = file.Begin();
     const char16_t* const end = file.End();
-    if (at < end && *at == 0xFEFF)
-        ++at;
 
     texts.reset(new char16_t[size_t(end - at) + 2]);
     texts[0] = 0;
     numbers.clear();
     names.clear();
     count = 0;
+    hasKeylessText = false;
 
     uint32_t written = 1;
     std::u16string_view key;
@@ -61,6 +60,7 @@ bool NTextManager::Load(std::u16string_view path, int32_t textColumn)
         const std::u16string_view cell(field, size_t(at - field));
         if (column == 0 && *at == u'\t')
             key = cell.starts_with(u'\n') ? cell.substr(1) : cell;
+        hasKeylessText |= column == textColumn && !cell.empty() && key.empty();
         if (column == textColumn && !cell.empty() && !key.empty())
         {
             Add(key, written);

@@ -19,6 +19,7 @@ public:
     const char16_t* FindText(int32_t number) const;
     const char16_t* GetTextOrEmpty(std::u16string_view key) const;
 
+    bool HasKeylessText() const { return hasKeylessText; } // which nobody can find
     int32_t GetCount() const { return count; }
     int32_t GetBucketCount() const { return int32_t(numbers.size()); } // above every number that is a key
 
@@ -31,4 +32,5 @@ private:
     std::vector<uint32_t> numbers;     // place of the text
     std::unordered_map<std::u16string, uint32_t> names;
     int32_t count = 0;
+    bool hasKeylessText = false;
 };

@@ -73,6 +73,12 @@ void WriteDirectXInfo(char16_t (&text)[1024])
         int32_t(GetClientConfig().fullScreenInUse));
 }
 
+void RenewCrashFacts()
+{
+    if (!kSanitized)
+        NDumper::GetInstance().Prepare();
+}
+
 void InstallCrashPolicy()
 {
     if (kSanitized)

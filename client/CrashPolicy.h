@@ -13,5 +13,6 @@ namespace NDumper_KZ1
     };
 }
 
-void InstallCrashPolicy();                     // once there is a window
+void InstallCrashPolicy();                     // before anything else can fail
+void RenewCrashFacts();                        // once there is a window, and on each new map
 void WriteDirectXInfo(char16_t (&text)[1024]); // what the report says of the display

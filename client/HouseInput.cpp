@@ -131,18 +131,21 @@ static void OnButton(NWorldManager& world, int32_t button, Point mouse)
 
 static void MoveByKeys(NWorldManager& world, cltHousingCharInfo& self)
 {
-    constexpr int32_t kTurnLeft = 4, kTurnRight = 64, kArrowUp = 126, kArrowDown = 125, kArrowLeft = 123,
-                      kArrowRight = 124;
+    constexpr int32_t kTurnLeft = 4, kTurnRight = 64;
+    constexpr uint32_t kForward = 0x10, kBack = 0x1, kLeft = 0x4, kRight = 0x40;
     const auto isHeld = [](int32_t first, int32_t second)
     { return pclClient->IsKeyDown(first) || pclClient->IsKeyDown(second); };
     const float before = self.GetYaw();
-    if (isHeld(platform::kKeyA, kArrowLeft))
+    if (isHeld(platform::kKeyA, platform::kKeyLeft))
         self.TurnByKey(kTurnLeft);
-    if (isHeld(platform::kKeyD, kArrowRight))
+    if (isHeld(platform::kKeyD, platform::kKeyRight))
         self.TurnByKey(kTurnRight);
     if (self.GetYaw() != before)
         world.GetCamera()->Rotate(NBaseCamera::kYaw, self.GetYaw() - before);
-    self.Rush((isHeld(platform::kKeyW, kArrowUp) ? 0x10u : 0) | (isHeld(platform::kKeyS, kArrowDown) ? 0x1u : 0));
+    self.Rush((isHeld(platform::kKeyW, platform::kKeyUp) ? kForward : 0) |
+              (isHeld(platform::kKeyS, platform::kKeyDown) ? kBack : 0) |
+              (pclClient->IsKeyDown(platform::kKeyQ) ? kLeft : 0) |
+              (pclClient->IsKeyDown(platform::kKeyE) ? kRight : 0));
 }
 
 void HouseInputOperation(const MouseInputRecord* event, Point mouse)
@@ -164,6 +167,7 @@ void HouseInputOperation(const MouseInputRecord* event, Point mouse)
     }
     else
         pclClient->SetCursorKind(0);
+    ShowCursorKind();
     if (!House().IsEditingOwnHouse())
         MoveByKeys(*world, *self);
 }

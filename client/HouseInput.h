@@ -6,3 +6,4 @@
 struct MouseInputRecord;
 
 void HouseInputOperation(const MouseInputRecord* event, Point mouse); // once a frame; null: no button was pressed
+void ShowCursorKind(); // the pointer takes the shape of what a click would do

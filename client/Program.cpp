@@ -301,6 +301,7 @@ int RunProgram(int argc, char** argv, void (*eachPass)(), bool (*isSeen)())
         return 1;
     }
     const ProgramLog log;
+    InstallCrashPolicy();
     const int32_t serviceArea = platform::SettingNumber(platform::kProgramSettings, u"ServiceArea").value_or(2);
     LaunchInfo launch = ReadArguments(options.rest);
     if (!PrepareStart(launch, serviceArea))
@@ -312,7 +313,6 @@ int RunProgram(int argc, char** argv, void (*eachPass)(), bool (*isSeen)())
     const std::unique_ptr<platform::Window> window = platform::Window::Create(GetWindowTitle(), config.resolution);
     if (!window)
         return 1;
-    InstallCrashPolicy();
 
     const ProfileReport profileReport;
     CreateProcessDistributor();
@@ -323,6 +323,7 @@ int RunProgram(int argc, char** argv, void (*eachPass)(), bool (*isSeen)())
         if (!cltCommonLogic::GetExitMark() && StartPatch(serviceArea, launch.webAddress) && client.Init())
         {
             client.GetNetwork().loginPort = options.loginPort;
+            RenewCrashFacts();
             client.StartPlay();
             GetMessengerClientObject().Start();
             SetUpDistributor(config);

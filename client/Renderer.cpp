@@ -1,7 +1,10 @@
 #include "client/Renderer.h"
 
 #include "engine/char3d/N3DSettings.h"
+#include "engine/scene/NCameraController.h"
+#include "engine/world/NDoodadManager.h"
 #include "engine/world/NWorldManager.h"
+#include "engine/world/UpdateSceneManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/cltClientConfig.h"
 #include "platform/Gpu.h"
@@ -32,11 +35,13 @@ bool CreateWorlds()
 {
     constexpr uint32_t kWorlds = 3;
     N3DSettings::SetTextureQuality(GetClientConfig().lowTexture);
+    CreateUpdateSceneManager();
     bool created = InitWorldEngine(kClientMode, kWorlds);
     for (uint32_t world = 0; created && world < kWorlds; ++world)
     {
         WorldScope scope(world);
         created = GetCurrentWorldManager()->CreateWorldScene();
+        GetCurrentWorldManager()->GetDoodads()->enabled = world == kBattlefieldWorld; // there they can be clicked
     }
     if (!created)
     {
@@ -47,10 +52,19 @@ bool CreateWorlds()
     return true;
 }
 
+void FitCamerasToWindow(const platform::Window& window)
+{
+    const Size inside = window.InsideSize();
+    for (const uint32_t world : { kFieldWorld, kBattleWorld, kBattlefieldWorld })
+        if (NWorldManager* const manager = GetWorldManager(world))
+            manager->GetCamera()->UpdateAspect({ 0, 0, inside.width, inside.height });
+}
+
 void ShutdownEngine()
 {
     NColorCorrection::Destroy();
     ShutdownWorldEngine();
+    DestroyUpdateSceneManager();
     renderer.reset();
     platform::gpu::Stop();
 }

@@ -9,4 +9,5 @@ namespace platform
 // False after a box that says why.
 bool CreateRenderer(platform::Window& window);
 bool CreateWorlds();
+void FitCamerasToWindow(const platform::Window& window); // again when its size changes
 void ShutdownEngine();

@@ -1,5 +1,7 @@
 #include "client/WindowMessages.h"
 
+#include "client/Accelerators.h"
+#include "client/Renderer.h"
 #include "client/Shell.h"
 #include "dialogs/community/CChattingMacroTexts.h"
 #include "dialogs/community/CFChatDlg.h"
@@ -12,9 +14,13 @@
 #include "engine/scene/NCameraController.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/PlayerNews.h"
+#include "game/battle/cltBattleManagerClient.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
 #include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/char/KZPannelManager.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "platform/Clock.h"
 #include "platform/Window.h"
@@ -23,7 +29,9 @@
 #include "present/NCSoundManager.h"
 #include "present/NColorCorrection.h"
 #include "present/NDInput.h"
+#include "present/cltBattleCharManager.h"
 #include "present/cltSoundInfoManager.h"
+#include "present/cltTutorialManager.h"
 #include "present/managers/cltDAVClient.h"
 #include "present/managers/cltEventTournamentManager.h"
 #include "ui/cltDUIManager.h"
@@ -79,7 +87,7 @@ static void TrackMouse(const WindowMessage& message)
         if (input)
             input->SetDragging(button, on);
     };
-    MouseInputRecord record{ .x = int16_t(message.point.x), .y = int16_t(message.point.y) };
+    MouseInputRecord record; // a plain move says nothing more: many make one
     switch (message.id)
     {
         case WM_LBUTTONDOWN:
@@ -101,6 +109,11 @@ static void TrackMouse(const WindowMessage& message)
             ZoomView(message.wheel);
             break;
         default: break;
+    }
+    if (record.kind > 0 || message.wheel)
+    {
+        record.x = int16_t(message.point.x);
+        record.y = int16_t(message.point.y);
     }
     pclClient->PushMouseInput(record);
 }
@@ -147,43 +160,108 @@ static bool IsTyping()
     return dialogs && dialogs->IsTextInputActive();
 }
 
-// Number keys choose a squad member; with Control they take the chosen one. F1 to F10 use the quick slots, with
-// Control F8 to F10 open game masters' windows. Letters run entries of the menus.
+// All windows and names, for a picture of the world alone.
+static void ToggleInterface()
+{
+    constexpr int32_t kShow = 3, kHide = 4, kShown = 436, kHidden = 435, kBeginners = 20;
+    const cltCharClient* const self = FindOwnChar();
+    if (!self || !pclClient->GetDUIManager())
+        return;
+    worldView = !worldView;
+    pclClient->GetDUIManager()->SetUIVisible(worldView ? kShow : kHide);
+    if (self->GetLevel() < kBeginners)
+        ShowLine(NotifyText(worldView ? kShown : kHidden));
+}
+
+static bool UseQuickSlot(int32_t slot)
+{
+    auto* const quickBar = pclClient->GetDialog<CFQuickSlot>();
+    return quickBar && slot >= 0 && slot < CFQuickSlot::kSlots && quickBar->UseShortcut(slot, true);
+}
+
+// What a game master says in public stands out.
+static bool MarkOwnLines()
+{
+    constexpr int32_t gameMaster = 100;
+    static bool marked = false;
+    const cltCharClient* const self = FindOwnChar();
+    auto* const chat = self && self->GetGmLevel() >= gameMaster ? pclClient->GetDialog<CFChatDlg>() : nullptr;
+    if (chat)
+        chat->SetLinesMarked(marked = !marked);
+    return chat;
+}
+
+// In a battle of turns.
+static bool SelectNextFighter()
+{
+    constexpr int32_t kSelected = 6, kFights = 3;
+    const cltBattleManagerClient* const battle = pclClient->GetBattleManager();
+    if (!battle || battle->GetBattleState() != kFights || !pclClient->GetBattleChars() ||
+        !pclClient->GetBattleChars()->SelectNextSquadMember(false))
+        return false;
+    if (pclClient->GetTutorial())
+        pclClient->GetTutorial()->CheckTrigger(kSelected);
+    return true;
+}
+
+static bool RunCommand(int32_t command)
+{
+    constexpr int32_t kFirstOfCommands = 5; // the keys before use their places themselves
+    if (pclClient->IsInBattleField() && pclClient->GetBattleField()->GetChars()->OnKey(command))
+        return true;
+    switch (command)
+    {
+        case kToggleInterface: return ToggleInterface(), true;
+        case kCharacterTool:
+        case kBattleTool:
+        case kGameMasterWindow: return HandleDevHotKey(command), true;
+        case kMarkedChat: return MarkOwnLines();
+        default: return command < kTargetMark && UseQuickSlot(command - kQuickSlot + kFirstOfCommands);
+    }
+}
+
+// Number keys choose a squad member; with Control they take the chosen one. F1 to F5 use the quick slots. Letters run
+// entries of the menus.
 static bool HandleGameKey(const WindowMessage& message)
 {
     if (message.code == VK_SNAPSHOT)
         return SaveScreenshot(), true;
     if (IsInDAVBattle() && !IsTyping() && !cltDAVClient::IsAllowedInput(message.code))
         return true;
-    if (pclClient->IsInGame() && pclClient->IsInBattleField() && !message.repeated && !IsTyping() &&
-        pclClient->GetBattleField()->GetChars()->OnKey(int32_t(message.code)))
+    if (message.code == VK_ESCAPE && pclClient->IsInGame() && !message.repeated && !message.alt)
+    {
+        if (!pclClient->IsInBattleField() || IsTyping() || !pclClient->GetBattleField()->GetChars()->OnKey(VK_ESCAPE))
+            HandleEscape();
         return true;
-    if (message.code == VK_ESCAPE && pclClient->IsInGame() && !message.repeated)
-        return HandleEscape(), true;
+    }
     if (message.code == VK_ESCAPE && IsInFront() && !message.repeated)
         return pclClient->ToggleExitDialog(), true;
     if (message.shift && message.code >= VK_F1 && CChattingMacroTexts::Get().Insert(size_t(message.code - VK_F1)))
         return true;
     if (!pclClient->IsInGame() || message.repeated || IsTyping())
         return false;
-    if (message.control && message.code >= VK_F1 + 7 && message.code <= VK_F1 + 9)
-        return HandleDevHotKey(40'112 + int32_t(message.code - (VK_F1 + 7))), true;
+    if (const int32_t command = FindCommand(message); command && RunCommand(command))
+        return true;
+    if (message.alt)
+        return false;
+    if (message.code == VK_TAB && SelectNextFighter())
+        return true;
+    if (pclClient->IsInBattleField() && pclClient->GetBattleField()->GetChars()->OnKey(int32_t(message.code)))
+        return true;
     if (auto* const chat = message.code == VK_RETURN ? pclClient->GetDialog<CFChatDlg>() : nullptr)
         return chat->OpenInput(true), true;
     auto* const line = message.code == VK_SPACE ? pclClient->GetDialog<CFEventFishGaugeDlg>() : nullptr;
     if (line && line->IsGaugeActive())
         return line->OnSpaceKey(), true;
-    auto* const quickBar = message.control || message.alt ? nullptr : pclClient->GetDialog<CFQuickSlot>();
-    const int32_t quickSlot = int32_t(message.code) - int32_t(VK_F1);
-    if (quickBar && quickSlot >= 0 && quickSlot < CFQuickSlot::kSlots && quickBar->UseShortcut(quickSlot, true))
+    if (!message.control && UseQuickSlot(int32_t(message.code) - int32_t(VK_F1)))
         return true;
     PrivateChatManager* const whispers =
-        message.code == 'C' && !message.control && !message.alt ? pclClient->GetPrivateChats() : nullptr;
+        message.code == 'C' && !message.control ? pclClient->GetPrivateChats() : nullptr;
     if (whispers && whispers->RepeatWhisper())
         return true;
     if (message.code < '1' || message.code > '9')
     {
-        if (message.control || message.alt || message.shift)
+        if (message.control || message.shift)
             return false;
         auto* const goals = message.code == 'R' ? pclClient->GetDialog<CFQuestConditionDlg>() : nullptr;
         return goals ? goals->MoveToSelectedGoal(), true : RunMenuKey(message.code);
@@ -215,7 +293,10 @@ bool HandleWindowMessage(Window& window, const WindowMessage& message)
         case WM_ACTIVATEAPP: OnActivate(message.active); break;
         case WM_SIZE:
             if (message.size.width > 0)
+            {
                 pclClient->SetScreenSize(window.InsideSize());
+                FitCamerasToWindow(window);
+            }
             break;
         default: break;
     }
@@ -228,10 +309,9 @@ bool HandleWindowMessage(Window& window, const WindowMessage& message)
         return true;
     if ((dialogs && dialogs->MsgProc(message)) || ClickNotice(message))
         return true;
-    const bool isF10 = message.id == WM_SYSKEYDOWN && message.code == VK_F1 + 9; // it counts as the system's
     if (isMouse)
         TrackMouse(message);
-    else if (message.id == WM_KEYDOWN || isF10)
+    else if (message.id == WM_KEYDOWN || message.id == WM_SYSKEYDOWN) // the system's are F10 and those with Alt
         HandleGameKey(message);
     return true;
 }

@@ -193,16 +193,14 @@ void cltClientConfig::SetGraphicLevel(int32_t level, bool save)
     SetWaterReflect(level >= 3, save);
     SetParticles(level >= 2);
     SetDecoration(level >= 1, save);
-    if (level < 3)
-        return;
-    SetShadow(true, save);
+    SetShadow(level >= 3, save);
     SetSoftShadow(level == kHighestLevel);
     if (save)
     {
         SetShowFog(true);
         SetViewRange(level);
-        battleCharRendering = 2;
-        lowTexture = false;
+        battleCharRendering = level < 2 ? 1 : 2;
+        lowTexture = level == 0;
     }
 }
 

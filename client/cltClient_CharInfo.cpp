@@ -20,6 +20,7 @@
 #include "present/cltBattleChar.h"
 #include "present/cltBattleCharManager.h"
 #include "present/cltDamageManager.h"
+#include "present/cltItemHelpManager.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -156,6 +157,8 @@ namespace
             pclClient->GetBattleChars()->GetBattleChar(change.figure)->PlayLevelUp();
         else
             change.character.ShowLevelUp();
+        if (change.character.GetSlot() == kOwnSlot && !pclClient->IsInputLocked())
+            ShowItemHelp(change.info.sol == 0 ? kHelpHeroLevel : kHelpLevel, change.value);
         if (change.character.GetSlot() == kOwnSlot && change.info.sol == 0)
         {
             if (auto* const dialog = pclClient->GetOrOpenDialog<CFHappyLevelupDlg>())
@@ -185,7 +188,16 @@ namespace
             pclClient->GetBattleChars()->RemoveBattleChar(change.figure);
     }
 
-    void SetStatus(const SolChange& change) { change.person.SetSolStatus(change.info.sol, change.info.mask, true); }
+    void SetStatus(const SolChange& change)
+    {
+        change.person.SetSolStatus(change.info.sol, change.info.mask, true);
+        if (change.character.GetSlot() != kOwnSlot)
+            return;
+        if (change.info.mask.Has(STATUS_SYNCOPE))
+            ShowItemHelp(kHelpSwoon, 0);
+        else if (change.info.mask.Has(STATUS_MPOISON) || change.info.mask.Has(STATUS_ACIDFOAM))
+            ShowItemHelp(kHelpLastingMagic, change.info.mask.Has(STATUS_MPOISON) ? 0 : 1);
+    }
     void ClearStatus(const SolChange& change) { change.person.ClearSolStatus(change.info.sol, change.info.mask, true); }
     void ReplaceStatus(const SolChange& change)
     {

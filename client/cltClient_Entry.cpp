@@ -23,6 +23,8 @@
 #include "game/common/CMagicMgr.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/item/ItemCollectState.h"
+#include "game/item/MarketPriceTable.h"
+#include "game/item/cltItemManagerClient.h"
 #include "game/world/cltMapManager.h"
 #include "game/world/cltServerList.h"
 #include "net/records/GameEntry.h"
@@ -73,6 +75,8 @@ bool cltClient::EnterGameServer()
         worlds->ClearChosen();
     SetDialogVisible(CFSimpleLoginDlg::kId, false);
     GetLoginMgr()->SetState(kLoginWorldChosen);
+    if (MarketPriceTable* const prices = GetItemManager() ? GetItemManager()->GetPriceTable() : nullptr)
+        prices->LoadCoinTables(std::u16string(FieldText(GetLoginMgr()->GetChosenWorld().key)).c_str());
     SetMinimapPending(true);
     return true;
 }
@@ -100,6 +104,7 @@ int32_t cltClient::SendGameLogin()
     record.languageId = GetSystemLanguageId(GetServiceArea());
     record.setupIndex = GetSetupIndex();
     SendMsg(cltMsg(kRequestGameLogin, record));
+    GetLoginMgr()->SetMovePending(false); // the player has arrived on the new server
     return 1;
 }
 
@@ -217,6 +222,7 @@ void cltClient::ResetGameState()
         network->Login().Close();
         network->gameReady = network->loginReady = false;
         network->gameAsked.reset();
+        network->isWaitTold = false;
     }
     SetInWorld(false);
     SetGameEntered(false);

@@ -1,6 +1,8 @@
 // What happens once a round of the main loop: the models' steps, the managers' timed work, the player's orders.
 #include "base/NProfiler.h"
 #include "engine/scene/DayLight.h"
+#include "engine/scene/PathAreaList.h"
+#include "engine/world/NTPathManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/battle/cltBattleManagerClient.h"
@@ -27,6 +29,7 @@
 #include "present/cltClientWeather.h"
 #include "present/cltCursor.h"
 #include "present/cltDamageManager.h"
+#include "present/cltTextMotion.h"
 #include "present/cltTutorialManager.h"
 #include "present/managers/CutSceneManager.h"
 #include "present/managers/LiteCutSceneManager.h"
@@ -125,12 +128,36 @@ void cltClient::OrderAction()
         SendMsg(cltMsg(kRequestOrder, sizeof order, &order));
 }
 
+// Where the player walks into another part of the map, he reads its name.
+static void ShowNewArea(const cltClient& client)
+{
+    static struct
+    {
+        int32_t map = 0;
+        uint32_t area = 0;
+    } last;
+    const cltCharClient* const self =
+        client.IsInGame() && GetCurrentWorldIndex() == kFieldWorld ? FindOwnChar() : nullptr;
+    NWorldManager* const world = GetCurrentWorldManager();
+    if (!self || !world || !world->GetPath() || !client.GetTextMotion())
+        return;
+    const uint32_t area = world->GetPath()->GetSecondValue({ self->GetMapX(), self->GetMapY() });
+    const bool isNewMap = std::exchange(last.map, self->GetMapIndex()) != self->GetMapIndex(); // which has its own name
+    char16_t name[256];
+    constexpr int32_t noGuild = -1;
+    if (std::exchange(last.area, area) != area && !isNewMap && GetAreaText(area, name) && name[0])
+        client.GetTextMotion()->SetVillageGuild(name, noGuild);
+}
+
 // Some scenes wait for the player at a place.
 static void StepScenes(const cltClient& client)
 {
     const cltCharClient* const self = client.IsInGame() ? FindOwnChar() : nullptr;
     if (self && client.GetCutScenes())
+    {
+        client.GetCutScenes()->ProcessPending();
         client.GetCutScenes()->OnPosition(self->GetMapIndex(), self->GetMapX(), self->GetMapY());
+    }
     if (LiteCutSceneManager* const scenes = client.GetLiteCutScenes())
     {
         if (self)
@@ -163,6 +190,7 @@ bool cltClient::ClientAction2()
     RunAction(GetTutorial());
     RunAction(GetPendingSols());
     RunAction(GetMonthlyAttend());
+    ShowNewArea(*this);
     StepScenes(*this);
     if (IsInWorld() && GetDUIManager() && GetCharManager()->IsCharSlotUsed(kOwnSlot))
         GetDUIManager()->PreloadGameDialogs();

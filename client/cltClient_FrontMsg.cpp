@@ -4,6 +4,7 @@
 #include "dialogs/item/CFOtpConfirmDlg.h"
 #include "dialogs/login/CFLoginDlg.h"
 #include "dialogs/login/CFSelectWorldListDlg.h"
+#include "dialogs/login/SecondPassword.h"
 #include "dialogs/world/CFNoticeAdminDlg.h"
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
@@ -20,7 +21,6 @@
 static constexpr int32_t kQueueDlg = CFWaitPersonDlg::kId;
 static constexpr int32_t kFirstAgreementDlg = 151;
 static constexpr int32_t kSecondAgreementDlg = 152;
-static constexpr int32_t kSecondPasswordDlg = 843;
 
 void ShowLoginText(const char16_t* text, bool notify)
 {
@@ -162,6 +162,7 @@ static void LoginAnswer(cltClient& client, const FrontMsg& msg)
     const auto answer = msg.Body<FrontLoginAnswer>();
     if (!answer)
         return;
+    client.GetNetwork().loginAnswered = true;
     cltClientLoginMgr& login = *client.GetLoginMgr();
     SessionRecord& session = client.GetSessionRecord();
     if (answer->accountNumber > 0)
@@ -350,7 +351,7 @@ static void SecondPassword(cltClient& client, const FrontMsg& msg)
     {
         KeepSession(answer.sessionKey);
         client.OnLoginAccepted();
-        client.CloseDialog(kSecondPasswordDlg);
+        client.CloseDialog(CFSecondPassAuthBaseDlg::kId);
     }
     else if (answer.result == -1 || answer.result == -10)
         client.ShowNotifyMsg(GetText_MessageBox(335), GetText_MessageBox(answer.result == -1 ? 337 : 339));

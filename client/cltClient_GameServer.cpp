@@ -2,12 +2,16 @@
 #include "client/msg/ClientMsgMap.h"
 #include "core/Log.h"
 #include "core/Utf.h"
+#include "dialogs/login/CFSelectWorldListDlg.h"
+#include "dialogs/world/CFMsgBoxDlg.h"
+#include "dialogs/world/CFNotifyMsgDlg.h"
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "platform/Prompt.h"
 #include "platform/TextFile.h"
 #include "present/ClientNetwork.h"
 #include "present/managers/cltClientLoginMgr.h"
+#include "ui/MsgBoxInfo.h"
 
 static constexpr uint16_t kMsgTypes = 5115;
 static constexpr uint16_t kCompressed = 0x8000;
@@ -51,6 +55,25 @@ bool cltClient::DispatchServerMsg(const cltMsg& msg, int32_t)
     return false;
 }
 
+// A game server may be silent for long. The player reads that he waits, and can go back.
+static void TellThatWeWait(cltClient& client)
+{
+    constexpr uint32_t kPatience = 2000;
+    constexpr int32_t notice = 590, loggingIn = 203;
+    ClientNetwork& net = client.GetNetwork();
+    auto* const worlds = client.GetDialog<CFSelectWorldListDlg>();
+    const uint32_t since = net.gameAsked ? *net.gameAsked : net.gameConnected;
+    const bool waits = !net.gameReady && client.GetLoginMgr()->GetState() <= kLoginGameConnected;
+    if (!waits && std::exchange(net.isWaitTold, false))
+        client.CloseDialog(CFMsgBoxDlg::kId);
+    if (!waits || !worlds || net.isWaitTold || client.GetClock() - since < kPatience)
+        return;
+    net.isWaitTold = true;
+    MsgBoxInfo question;
+    question.Set(worlds, GetText_MessageBox(notice), GetText_Notify(loggingIn), MsgBoxInfo::kOkCancel, 0);
+    worlds->Ask(question, {}, [&client] { client.ReturnToFront(0); });
+}
+
 bool cltClient::PumpGameServer()
 {
     cltClientLoginMgr& login = *GetLoginMgr();
@@ -64,6 +87,8 @@ bool cltClient::PumpGameServer()
         {
             if (GetClock() - *network->gameAsked > kAnswerLimit)
                 OnGameConnectionLost();
+            else
+                TellThatWeWait(*this);
             return true;
         }
         network->gameAsked.reset();
@@ -73,6 +98,7 @@ bool cltClient::PumpGameServer()
     }
     if (session.GetState() == SessionState::Idle && login.GetState() >= kLoginGameConnected && !login.IsMovePending())
         OnGameConnectionLost();
+    TellThatWeWait(*this);
     if (!network->pool.IsInUse(ClientNetwork::kGame))
         return true;
     if (!network->gameReady && GetClock() - network->gameConnected > kAnswerLimit)
@@ -123,9 +149,13 @@ void cltClient::OnGameConnectionLost()
     LogWarning("There is no connection to the game server");
     network->gameReady = false;
     network->gameAsked.reset();
+    if (std::exchange(network->isWaitTold, false))
+        CloseDialog(CFMsgBoxDlg::kId);
     ReturnToFront(0);
     GetLoginMgr()->SetState(kLoginIdle);
-    ShowNotifyMsg(GetText_MessageBox(590), GetText_MessageBox(591));
+    // Whoever is refused has just been told why.
+    if (const auto* const notice = GetDialog<CFNotifyMsgDlg>(); !notice || !notice->IsVisible())
+        ShowNotifyMsg(GetText_MessageBox(590), GetText_MessageBox(591));
 }
 
 void cltClient::WriteLastMsgInfo(const cltMsg& msg)

@@ -2,6 +2,7 @@
 #include "base/NProfiler.h"
 #include "base/NamedText.h"
 #include "client/LogoScreen.h"
+#include "dialogs/event/CFNIFBackDlg.h"
 #include "dialogs/login/CFLoginDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/login/CFSelectWorldListDlg.h"
@@ -26,7 +27,6 @@
 
 static constexpr uint32_t kHeartbeatTime = 40'000; // milliseconds
 static constexpr uint16_t kRequestProcessCount = 5044;
-static constexpr int32_t kBackdropDlg = 762;
 static constexpr int32_t kKeptCharsDlg = 678;
 
 enum FrontState : int32_t
@@ -136,7 +136,7 @@ int32_t cltClient::StepGameState(int32_t state)
             if (login.CharEnterAction() != 0)
                 return state;
             CloseDialog(kKeptCharsDlg);
-            CloseDialog(kBackdropDlg);
+            CloseDialog(CFNIFBackDlg::kId);
             return kStatePlaying;
         case kStatePlaying: GsGame(); return state;
         case kStateQuit:

@@ -3,6 +3,7 @@
 #include "core/Utf.h"
 #include "dialogs/community/PrivateChatManager.h"
 #include "dialogs/community/cltChatManager.h"
+#include "engine/scene/PathAreaList.h"
 #include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/battlefield/cltBattleGroundManagerClient.h"
 #include "game/char/KZPannelManager.h"
@@ -12,6 +13,7 @@
 #include "game/common/NFriendList_Client.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/common/NationTable.h"
+#include "game/common/PathAreaTexts.h"
 #include "game/common/PlayTimeEventManager.h"
 #include "game/common/UIColorTable.h"
 #include "game/common/cltServerListFile.h"
@@ -172,9 +174,11 @@ bool cltClient::Init()
     StartupLoadingWindow::Get().Show();
     if (!CreateWorlds())
         return refuse();
+    FitCamerasToWindow(*window);
 
     if (!cltCommonLogic::Init())
         return false;
+    LocalizePathAreas(&GetPathAreaTexts());
     ShowProgress(47);
     StartNetworkThreads();
     ShowProgress(55);

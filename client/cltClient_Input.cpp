@@ -18,6 +18,7 @@
 #include "game/char/cltOrderManager.h"
 #include "game/cltClient.h"
 #include "game/common/KindFlag.h"
+#include "game/common/NFriendList_Client.h"
 #include "game/common/Texts.h"
 #include "game/world/cltMapClient.h"
 #include "game/world/cltMapManager.h"
@@ -46,6 +47,7 @@ namespace
         kWalk = 1,
         kBlocked = 3,
         kAttack = 4,
+        kGroundObject = 5,
         kObject = 6,
         kCharacter = 7,
     };
@@ -56,8 +58,8 @@ namespace
         uint32_t bit;
     };
     constexpr MoveKey kMoveKeys[] = {
-        { { platform::kKeyW, 121 }, 0x10 },
-        { { platform::kKeyS, 126 }, 0x01 },
+        { { platform::kKeyW, platform::kKeyUp }, 0x10 },
+        { { platform::kKeyS, platform::kKeyDown }, 0x01 },
         { { platform::kKeyQ, platform::kKeyQ }, 0x04 },
         { { platform::kKeyE, platform::kKeyE }, 0x40 },
     };
@@ -142,13 +144,8 @@ static void ActOnClick(cltCharClient& self, cltMapCommon& map)
         self.CancelAutoMove();
     switch (cursor)
     {
-        case kObject:
-            if (pclClient->GetBattleGround()->CanPickObjectOnTile({ under.TileX, under.TileY }))
-            {
-                pclClient->GetBattleGround()->BeginAcquire({ under.TileX, under.TileY });
-                break;
-            }
-            [[fallthrough]]; // who reaches a gate goes through
+        case kGroundObject: pclClient->GetBattleGround()->BeginAcquire({ under.TileX, under.TileY }); break;
+        case kObject: // who reaches a gate goes through
         case kWalk:
             if (AskToRush(self, under))
                 break;
@@ -156,7 +153,10 @@ static void ActOnClick(cltCharClient& self, cltMapCommon& map)
             if (auto* const shown = dynamic_cast<cltMapClient*>(&map))
                 shown->GetMoveMark().Show(under.TileX, under.TileY);
             break;
-        case kAttack: pclClient->GetOrderManager()->ReserveOrder(OrderKind::Attack, 0, 0, under.CharId); break;
+        case kAttack:
+            if (!AskToRush(self, under))
+                pclClient->GetOrderManager()->ReserveOrder(OrderKind::Attack, 0, 0, under.CharId);
+            break;
         case kCharacter: GoAndTalkTo(self, under.CharId); break;
         default: break;
     }
@@ -256,14 +256,14 @@ void cltClient::ShowAutoMoveNotice()
 
 void cltClient::MoveByKeys(cltCharClient& self)
 {
-    constexpr int32_t kTurnLeft = 4, kTurnRight = 64, kArrowLeft = 123, kArrowRight = 124;
+    constexpr int32_t kTurnLeft = 4, kTurnRight = 64;
     const bool free = !self.IsInBattle() && !IsKeyDown(platform::kKeyLeftAlt);
     const auto isHeld = [&](int32_t first, int32_t second) { return free && (IsKeyDown(first) || IsKeyDown(second)); };
 
     const float yawBefore = self.GetYaw();
-    if (isHeld(platform::kKeyA, kArrowLeft))
+    if (isHeld(platform::kKeyA, platform::kKeyLeft))
         self.TurnByKey(kTurnLeft);
-    if (isHeld(platform::kKeyD, kArrowRight))
+    if (isHeld(platform::kKeyD, platform::kKeyRight))
         self.TurnByKey(kTurnRight);
     if (NWorldManager* world = GetCurrentWorldManager(); world && self.GetYaw() != yawBefore)
         world->GetCamera()->Rotate(NBaseCamera::kYaw, self.GetYaw() - yawBefore); // it stays behind the character
@@ -289,6 +289,24 @@ void cltClient::MoveByKeys(cltCharClient& self)
         AlignViewWithWalk(self);
 }
 
+// Monsters, and players where they may fight each other. With Shift friends are safe from a hasty click.
+static bool IsToAttack(const cltCharClient& other)
+{
+    if (other.HasFlag64Pair(uint64_t(KindFlag::MONSTER)))
+        return true;
+    cltCharClient* const self = FindOwnChar();
+    const bool spares = pclClient->IsKeyDown(platform::kKeyLeftShift) && pclClient->GetFriendList() &&
+                        pclClient->GetFriendList()->FindByName(other.GetName());
+    return self && !spares && self->CanAttackTarget(other.GetSlot());
+}
+
+void ShowCursorKind()
+{
+    const int32_t kind = pclClient->GetCursorKind();
+    if (pclClient->GetCursor())
+        pclClient->GetCursor()->RequestShape(kind == kNormal ? int32_t(kCursorNormal) : kind);
+}
+
 // What a click would do decides the pointer's shape.
 int32_t cltClient::GetMouseMode()
 {
@@ -302,14 +320,15 @@ int32_t cltClient::GetMouseMode()
     if (GetDUIManager()->IsCursorOverDialog())
         cursor = kNormal;
     else if (const cltCharClient* const other = under.CharId ? GetCharManager()->GetChar(under.CharId) : nullptr)
-        cursor = other->HasFlag64Pair(uint64_t(KindFlag::MONSTER)) ? kAttack : kCharacter;
-    else if (under.GateIndex || (grounds && grounds->CanPickObjectOnTile({ under.TileX, under.TileY })))
+        cursor = IsToAttack(*other) ? kAttack : kCharacter;
+    else if (grounds && grounds->CanPickObjectOnTile({ under.TileX, under.TileY }))
+        cursor = kGroundObject;
+    else if (under.GateIndex)
         cursor = kObject;
     else if (cltMapCommon::IsBlockedCell(under.TileX, under.TileY, map->GetMapIndex(), true))
         cursor = kBlocked;
     SetCursorKind(cursor);
-    if (GetCursor())
-        GetCursor()->RequestShape(cursor == kNormal ? int32_t(kCursorNormal) : cursor);
+    ShowCursorKind();
     return 1;
 }
 

@@ -18,6 +18,7 @@ static constexpr uint32_t kFirstAddressTime = 10'000;
 static constexpr uint32_t kAddressCycle = 20'000;
 static constexpr uint32_t kKeepAlive = 30'000;
 static constexpr uint32_t kAnswerLimit = 30'000; // a login server that says nothing so long is given up
+static constexpr int32_t kSecondPasswordDlg = 151, kNewSecondPasswordDlg = 152, kOneTimePasswordDlg = 1021;
 static constexpr uint16_t kFirstLoginPort = 5300;
 static constexpr int32_t kLoginPorts = 20;
 
@@ -92,10 +93,9 @@ void cltClient::ConnectLoginServer()
     }
     net.connectPort = 0;
     net.addresses[0].reset();
-    net.loginReady = false;
+    net.loginReady = net.loginAnswered = false;
     net.lastKeepAlive.reset();
     net.loginConnected = now;
-    login.OnFrontConnected();
     if (!withLogin)
         login.SetWorldRequested(false);
     login.SetState(withLogin ? 4 : 2);
@@ -127,9 +127,14 @@ bool cltClient::RunLoginServer()
         if (state >= 4 && state <= 8 && !login.IsMovePending())
         {
             LogWarning("The login server is gone");
-            login.SetState(0);
-            if (state >= kLoginListed) // the list of worlds can lead nowhere any more
-                ReturnToFront(0);
+            if (!login.EndFailedRelogin())
+            {
+                login.SetState(0);
+                if (state >= kLoginListed) // the list of worlds can lead nowhere any more
+                    ReturnToFront(0);
+            }
+            for (const int32_t question : { kSecondPasswordDlg, kNewSecondPasswordDlg, kOneTimePasswordDlg })
+                CloseDialog(question); // nobody takes the answer
             ShowLoginText(GetText_Notify(state >= kLoginListed ? 187 : 186));
         }
         if (login.GetState() == 1 || login.GetState() == 3)
@@ -145,7 +150,7 @@ bool cltClient::RunLoginServer()
         session.GetRecvBuffer().Pop();
     }
     const uint32_t now = GetClock();
-    if (login.GetState() == 4 && HasPassed(now, network->loginConnected, kAnswerLimit))
+    if (login.GetState() == 4 && !network->loginAnswered && HasPassed(now, network->loginConnected, kAnswerLimit))
     {
         LogWarning("The login server does not answer");
         session.Close();

@@ -64,7 +64,10 @@ void cltClient::NetworkStep()
 
 bool cltClient::IsGameConnected() const { return network && network->gameReady; }
 
-bool cltClient::IsLoginConnected() const { return network && network->loginReady; }
+bool cltClient::IsLoginConnected() const
+{
+    return network && network->loginReady && network->Login().GetState() == SessionState::Active;
+}
 
 int32_t cltClient::GetGameConnState() const { return network ? int32_t(network->Game().GetState()) : 0; }
 

@@ -1,4 +1,5 @@
 // Pages of the publisher, in the player's browser or in the shop's own window.
+#include "dialogs/trade/CFItemShopDlg.h"
 #include "dialogs/trade/CFWebInGameShopDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -11,8 +12,7 @@
 #include "ui/CDialogInterface.h"
 #include "ui/MsgBoxInfo.h"
 
-static constexpr int32_t kItemShopDlg = 516; // of editions without a page for the mall
-static constexpr int32_t kNoItemMall = 45;   // a system limit
+static constexpr int32_t kNoItemMall = 45; // a system limit
 
 // Three portals have pages of their own.
 static int32_t LinkOfPortal(const int32_t (&links)[4])
@@ -35,7 +35,7 @@ void cltClient::OpenItemMallPage()
     const char16_t* const address = GetUrlManager() ? GetUrlManager()->GetLink(page) : nullptr;
     if (address && *address)
         OpenWebPageById(page);
-    else if (CDialogInterface* const shop = GetOrOpenDialog(kItemShopDlg))
+    else if (CDialogInterface* const shop = GetOrOpenDialog(CFItemShopDlg::kId))
         shop->Show();
 }
 
@@ -57,7 +57,7 @@ void cltClient::OpenWebShop(const char16_t* address)
         ShowMsgBox(&info, nullptr, 0, 1); // nobody waits for the answer
     }
     else if (auto* const shop = GetOrOpenDialog<CFWebInGameShopDlg>())
-        shop->NavigateAndShow(address);
+        address&&* address ? shop->NavigateAndShow(address) : shop->Show();
     else if (GetUrlManager())
         GetUrlManager()->ShellOpen(address, 1);
 }

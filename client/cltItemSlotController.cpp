@@ -153,6 +153,22 @@ void cltItemSlotController::SetCategory(View view, ItemCategory category)
 
 // --- Clicks ----------------------------------------------------------------------------------------------------------
 
+// Only packs open with a double click.
+static bool IsPack(const cltItem* item)
+{
+    constexpr int32_t kPacks = 44;
+    return item && !item->IsEmpty() && item->GetTypeIndex(FindItemManager()) == kPacks;
+}
+
+// Equipment is put on, unless the player is combining things just now.
+static bool GoesIntoRecipe(const cltItem& item, const ItemLocation& where)
+{
+    const CDialogInterface* const recipes = pclClient->GetDialog(CFItemcombinationDlg::kId);
+    const bool isWorn = FindItemManager()->HasItemTypeFlag(item.unique, cltItemTypeInfo::Equipment);
+    return where.IsIn(ItemLocation::Carried) && (!isWorn || (recipes && recipes->IsVisible())) &&
+           CFItemcombinationDlg::OpenFor(item, where.position);
+}
+
 bool cltItemSlotController::OnEvent(int32_t event, const CDUIControl* control)
 {
     for (Slots& slots : views)
@@ -182,7 +198,12 @@ bool cltItemSlotController::OnEvent(int32_t event, const CDUIControl* control)
             case EVENT_DUI_LISTVIEW_RBUTTONDOWN:
                 CDialogInterface::Send(GAMEMSG_REQUEST_ACTIONUSERESERVEITEM, int32_t(0));
                 break;
-            case EVENT_DUI_LISTVIEW_LBUTTONDBLCLK: pclClient->GetDUIManager()->CancelDrag(); [[fallthrough]];
+            case EVENT_DUI_LISTVIEW_LBUTTONDBLCLK:
+                pclClient->GetDUIManager()->CancelDrag();
+                list.ClearSelection();
+                if (!marking && !picksOnly && IsPack(FindItem(where)))
+                    UseItem(where);
+                break;
             case EVENT_DUI_LISTVIEW_RBUTTONUP:
                 list.ClearSelection();
                 if (!marking && (!picksOnly || event == EVENT_DUI_LISTVIEW_RBUTTONUP))
@@ -265,10 +286,13 @@ void cltItemSlotController::UseOrWear(const ItemLocation& where)
     auto* const host = dynamic_cast<ItemSlotDialog*>(&dialog);
     if (host && pclClient->IsKeyDown(platform::kKeyLeftControl))
         return host->ShowItemMenu(where);
+    constexpr int32_t kTakeOutFirst = 946;
     const int32_t member = pclClient->GetSquadSelection() ? pclClient->GetSquadSelection()->GetSelected() : 0;
-    if (where.IsWorn())
+    if (where.IsIn(ItemLocation::Storage))
+        CDialogInterface::Tell(NotifyText(kTakeOutFirst));
+    else if (where.IsWorn())
         TakeOff(where);
-    else if (!where.IsIn(ItemLocation::Carried) || !CFItemcombinationDlg::OpenFor(*item, where.position))
+    else if (!GoesIntoRecipe(*item, where))
         GiveTo(where, member);
 }
 

@@ -9,6 +9,7 @@
 #include "game/cltClient.h"
 #include "present/cltItemRequestQueue.h"
 #include "present/cltItemSlotController.h"
+#include "present/managers/DailyBingoRecord.h"
 
 #include <algorithm>
 #include <tuple>
@@ -43,6 +44,9 @@ static void Push(
 {
     pclClient->GetItemRequests().Push({ .kind = kind, .from = from, .to = to, .item = item, .asksCount = count });
 }
+
+// One of a set of talismans that is in force: the table of sets knows it by its slot.
+static bool IsInTalismanSet(const cltItem& item) { return item.clientMark == 1; }
 
 // Requests differ by the place of the item.
 static int16_t KindAt(const ItemLocation& where, std::array<int16_t, 4> kinds) { return kinds[where.placeKind & 3]; }
@@ -86,6 +90,7 @@ static int16_t MoveKind(const ItemLocation& from, const ItemLocation& to, bool e
 void cltItemSlotController::MoveItem(const ItemLocation& from, const ItemLocation& to, bool split)
 {
     constexpr int32_t heldByTrade = 1113, throughTheBag = 443, splitsInPlace = 3168, notNow = 3097;
+    constexpr int32_t inSet = 7176;
     const cltItem* const item = FindItem(from);
     const cltItem* const there = FindItem(to);
     const cltCharClient* const self = FindOwnChar();
@@ -94,6 +99,8 @@ void cltItemSlotController::MoveItem(const ItemLocation& from, const ItemLocatio
         return;
     if (IsItemHeld(from) || IsItemHeld(to))
         return Tell(NotifyText(heldByTrade));
+    if (IsInTalismanSet(*item) || IsInTalismanSet(*there))
+        return Tell(InterfaceText(inSet));
     if (from.placeKind != to.placeKind && split)
         return Tell(NotifyText(splitsInPlace));
     if (from.placeKind != to.placeKind && !from.IsIn(ItemLocation::Carried) && !to.IsIn(ItemLocation::Carried))
@@ -115,9 +122,16 @@ void cltItemSlotController::SortBag()
     constexpr int32_t end = 105;
     const cltItemManagerClient& items = *FindItemManager();
     std::vector<cltItem> bag;
-    for (int32_t slot = kBagStart; slot < end; slot++)
-        if (const cltItem* const item = FindItem(ItemLocation::Make(0, 0, int16_t(slot), 0)))
-            bag.push_back(*item);
+    std::vector<int16_t> slots; // what a trade or a set of talismans holds stays where it is
+    for (int16_t slot = kBagStart; slot < end; slot++)
+    {
+        const ItemLocation where = ItemLocation::Make(0, 0, slot, 0);
+        const cltItem* const item = FindItem(where);
+        if (!item || IsItemHeld(where) || IsInTalismanSet(*item))
+            continue;
+        bag.push_back(*item);
+        slots.push_back(slot);
+    }
     const auto order = [&](const cltItem& item)
     { return std::tuple(item.IsEmpty(), items.GetItemTypeIndex(item.unique), item.unique, -item.grade, -item.count); };
     for (auto place = bag.begin(); place != bag.end(); ++place)
@@ -125,8 +139,7 @@ void cltItemSlotController::SortBag()
         const auto first = std::ranges::min_element(place, bag.end(), {}, order);
         if (order(*first) == order(*place))
             continue;
-        const auto at = [&](auto item)
-        { return ItemLocation::Make(0, 0, int16_t(kBagStart + (item - bag.begin())), 0); };
+        const auto at = [&](auto item) { return ItemLocation::Make(0, 0, slots[size_t(item - bag.begin())], 0); };
         Push(place->IsEmpty() ? ItemRequest::kMove : ItemRequest::kExchange, at(first), at(place), *first);
         std::iter_swap(first, place);
     }
@@ -137,25 +150,25 @@ void cltItemSlotController::SortBag()
 // Tells why, if not.
 static bool CanDrop(const ItemLocation& where, const cltItem& item)
 {
-    constexpr int32_t heldByTrade = 1114, worn = 2981, stored = 3175, needed = 7176;
-    constexpr int32_t quest = 57;
+    constexpr int32_t heldByTrade = 1114, worn = 2981, stored = 3175, inSet = 7176;
     if (IsItemHeld(where))
         Tell(NotifyText(heldByTrade));
     else if (where.IsWorn())
         Tell(NotifyText(worn));
     else if (where.IsIn(ItemLocation::Storage))
         Tell(NotifyText(stored));
-    else if (item.GetTypeIndex(FindItemManager()) == quest)
-        Tell(InterfaceText(needed));
+    else if (IsInTalismanSet(item))
+        Tell(InterfaceText(inSet));
     else
         return true;
     return false;
 }
 
+// Only the thing that was asked about: the game has gone on since.
 static void PushDrop(const ItemLocation& where)
 {
     const cltItem* const item = cltItemSlotController::FindItem(where);
-    if (item && !item->IsEmpty())
+    if (item && !item->IsEmpty() && int64_t(item->serial) == where.solId)
         Push(KindAt(where,
                  { ItemRequest::kDrop, ItemRequest::kQuickDrop, ItemRequest::kExtraDrop, ItemRequest::kStorageDrop }),
             where, {}, *item);
@@ -263,6 +276,7 @@ void cltItemSlotController::UseItem(const ItemLocation& where)
     const cltItem* const item = FindItem(where);
     if (!item || item->IsEmpty() || IsUseRefused(where, *item))
         return;
+    constexpr int32_t givesUpBingo = 14;
     const int32_t member = pclClient->GetSquadSelection() ? pclClient->GetSquadSelection()->GetSelected() : 0;
     const auto use = [where, member, unique = item->unique]
     {
@@ -270,6 +284,8 @@ void cltItemSlotController::UseItem(const ItemLocation& where)
         if (!still || still->unique != unique)
             return;
         FindItemManager()->PlayItemActionSound(unique, 4);
+        if (FindItemInfo(unique)->GetKind() == givesUpBingo)
+            return pclClient->GetDailyBingo()->RequestMissionGiveUp(&where);
         Push(KindAt(where, { ItemRequest::kUse, ItemRequest::kQuickUse, ItemRequest::kExtraUse, ItemRequest::kUse }),
             where, ItemLocation::Make(0, uint8_t(member), 0, 0), *still);
         if (const int32_t rest = FindItemInfo(unique)->GetRestTime(); rest > 0)

@@ -148,7 +148,7 @@ namespace
             {
                 sq_pushobject(vm, classes.at(object->type));
                 sq_createinstance(vm, -1);
-                sq_setinstanceup(vm, -1, object->native);
+                sq_setinstanceup(vm, -1, reinterpret_cast<SQUserPointer>(object->handle));
                 sq_remove(vm, -2);
             }
             else
@@ -161,16 +161,23 @@ namespace
             SQFloat real;
             SQBool flag;
             const SQChar* text;
-            SQUserPointer native = nullptr;
             switch (sq_gettype(vm, index))
             {
                 case OT_INTEGER: sq_getinteger(vm, index, &number); return int32_t(number);
                 case OT_FLOAT: sq_getfloat(vm, index, &real); return int32_t(real);
                 case OT_BOOL: sq_getbool(vm, index, &flag); return flag != SQFalse;
                 case OT_STRING: sq_getstring(vm, index, &text); return std::string(text);
-                case OT_INSTANCE: sq_getinstanceup(vm, index, &native, nullptr); return Object{ nullptr, native };
+                case OT_INSTANCE: return Object{ nullptr, GetHandle(vm, index) };
                 default: return {};
             }
+        }
+
+        static uint64_t GetHandle(HSQUIRRELVM vm, SQInteger index)
+        {
+            static_assert(sizeof(SQUserPointer) == sizeof(uint64_t));
+            SQUserPointer pointer = nullptr;
+            sq_getinstanceup(vm, index, &pointer, nullptr);
+            return reinterpret_cast<uint64_t>(pointer);
         }
 
         // On the stack: the instance, the arguments, the method.
@@ -178,15 +185,15 @@ namespace
         {
             auto& self = *static_cast<Squirrel*>(sq_getforeignptr(vm));
             const SQInteger top = sq_gettop(vm);
-            SQUserPointer method = nullptr, native = nullptr;
+            SQUserPointer method = nullptr;
             sq_getuserpointer(vm, top, &method);
-            sq_getinstanceup(vm, 1, &native, nullptr);
+            const uint64_t handle = GetHandle(vm, 1);
             std::vector<Value> arguments;
             for (SQInteger i = 2; i < top; i++)
                 arguments.push_back(self.Get(i));
-            if (!native)
+            if (!handle)
                 return 0;
-            const Value result = static_cast<const Method*>(method)->call(native, arguments);
+            const Value result = static_cast<const Method*>(method)->call(handle, arguments);
             if (std::holds_alternative<std::monostate>(result))
                 return 0;
             self.Push(result);
@@ -196,15 +203,15 @@ namespace
         // The instance, the variable's name, the class.
         static SQInteger GetMember(HSQUIRRELVM vm)
         {
-            SQUserPointer type = nullptr, native = nullptr;
+            SQUserPointer type = nullptr;
             const SQChar* name = nullptr;
             sq_getuserpointer(vm, 3, &type);
-            sq_getinstanceup(vm, 1, &native, nullptr);
-            if (native && SQ_SUCCEEDED(sq_getstring(vm, 2, &name)))
+            const uint64_t handle = GetHandle(vm, 1);
+            if (handle && SQ_SUCCEEDED(sq_getstring(vm, 2, &name)))
                 for (const Member& member : static_cast<const Class*>(type)->members)
                     if (member.name == std::string_view(name))
                     {
-                        static_cast<Squirrel*>(sq_getforeignptr(vm))->Push(member.get(native));
+                        static_cast<Squirrel*>(sq_getforeignptr(vm))->Push(member.get(handle));
                         return 1;
                     }
             return RefuseMember(vm);

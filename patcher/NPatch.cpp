@@ -21,7 +21,8 @@
 static constexpr char16_t kDownloads[] = u"Downloaded Patches\\", kList[] = u"Downloaded Patches\\0.lst";
 static constexpr char16_t kOwnLog[] = u"Log Files\\NPatch_installed.log";
 static constexpr char16_t kLauncherLog[] = u"Log Files\\NPatch_Launcher_installed.log";
-static constexpr uint32_t kRetryPause = 30'000; // milliseconds
+static constexpr uint32_t kRetryPause = 30'000;                // milliseconds
+static constexpr auto kLongestWait = std::chrono::seconds(60); // of the main thread, for one file
 
 // As the list's entries are found; empty for a path that leads out of the game's folder.
 static std::u16string KeyOf(std::u16string_view path)
@@ -211,11 +212,17 @@ bool NPatch::Download(Entry& entry, const std::stop_token& stop)
 {
     if (entry.downloaded || entry.installed)
         return true;
+    // Neither a slow server nor one that sends without end holds the worker up or fills the disk.
+    constexpr int64_t slowest = 20; // bytes a millisecond
+    const int64_t limit = 60'000 + entry.size / slowest;
+    const uint32_t start = platform::Clock::Milliseconds();
     platform::MakeFolders(entry.packed.substr(0, entry.packed.rfind(u'\\')));
-    entry.downloaded = platform::HttpDownload(server + AddressOf(entry.name), entry.packed,
-        [&](int64_t, int64_t) {
-            return !stop.stop_requested();
-        }).IsOk();
+    const platform::HttpAnswer answer = platform::HttpDownload(server + AddressOf(entry.name), entry.packed,
+        [&](int64_t done, int64_t)
+        { return !stop.stop_requested() && done <= entry.size && platform::Clock::Milliseconds() - start < limit; });
+    entry.downloaded = answer.IsOk() && platform::FileSize(entry.packed) == entry.size;
+    if (answer.IsOk() && !entry.downloaded)
+        platform::DeleteFile(entry.packed);
     stepsDone += entry.downloaded;
     return entry.downloaded;
 }
@@ -310,7 +317,8 @@ NPatch::Status NPatch::Request(Entry& entry, Mode mode)
     if (mode != kWait)
         return kPending;
     if (!justFailed)
-        changed.wait(guard, worker.get_stop_token(), [&] { return entry.installed || entry.tries != before; });
+        changed.wait_for(
+            guard, worker.get_stop_token(), kLongestWait, [&] { return entry.installed || entry.tries != before; });
     return kThere;
 }
 

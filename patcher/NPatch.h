@@ -44,6 +44,7 @@ public:
     bool IsReady() const { return ready; } // nothing is missing
     int32_t GetProgressPercent() const;
 
+    bool IsListed(std::u16string_view path) { return FindEntry(path) != nullptr; }
     Status RequestFile(std::u16string_view path, Mode mode);
     // The listed files below the path's folder, if the path is one; a filter is a part of their names.
     std::vector<std::u16string> CollectFolderFiles(std::u16string_view path, std::u16string_view filter = {}) const;

@@ -1,5 +1,7 @@
 #include "core/Log.h"
+#include "core/Utf.h"
 #include "platform/GpuInner.h"
+#include "platform/Machine.h"
 #include "platform/PromptBox.h"
 #include "platform/WindowInner.h"
 
@@ -50,6 +52,35 @@ namespace platform::gpu
                     std::make_shared<Texture>(width, height, PixelFormat::Depth24Stencil8));
             SetTarget(nullptr);
             Clear(kClearAll, 0xFF000000);
+        }
+
+        // For crash reports and the server's questions.
+        void TellAdapter()
+        {
+            const auto text = [](GLenum which)
+            { return std::string(reinterpret_cast<const char*>(glGetString(which))); };
+            DisplayAdapter adapter;
+            adapter.name = ToUtf16(text(GL_RENDERER));
+            adapter.vendor = ToUtf16(text(GL_VENDOR));
+            const std::string version = text(GL_VERSION); // "4.5 (Core Profile) Mesa 22.3.6", "3.3.0 NVIDIA 535.183.01"
+            adapter.driver = ToUtf16(version);
+            const char* at = version.c_str() + std::min(version.find_last_of(' ') + 1, version.size());
+            for (uint16_t& part : adapter.driverVersion)
+            {
+                char* end = nullptr;
+                part = uint16_t(std::strtoul(at, &end, 10));
+                at = *end == '.' ? end + 1 : end;
+            }
+            constexpr GLenum dedicated = 0x9047, available = 0x9049; // in kilobytes
+            GLint kilobytes[2] = {};
+            if (epoxy_has_gl_extension("GL_NVX_gpu_memory_info"))
+            {
+                glGetIntegerv(dedicated, &kilobytes[0]);
+                glGetIntegerv(available, &kilobytes[1]);
+            }
+            adapter.totalMemory = uint64_t(std::max(kilobytes[0], 0)) * 1024;
+            adapter.availableMemory = uint64_t(std::max(kilobytes[1], 0)) * 1024;
+            SetDisplayAdapter(adapter);
         }
 
         void BindFramebuffer(uint32_t handle)
@@ -183,6 +214,7 @@ namespace platform::gpu
             std::copy(std::begin(pixel), std::end(pixel), picture.pixels.begin());
             white = std::make_unique<Texture>(std::move(picture));
             LogInfo("graphics: %s", Name());
+            TellAdapter();
         }
         else if (SDL_GL_MakeCurrent(sdlWindow, context) != 0)
         {

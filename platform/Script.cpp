@@ -10,13 +10,12 @@ namespace platform::script
 {
     std::unique_ptr<Machine> MakeMachine(Print print)
     {
-        // Beside the program, or in the folder above it; it stays loaded.
+        // Beside the program and nowhere else: others may write to the folder above it. It stays loaded.
         std::error_code error;
-        const auto folder = std::filesystem::read_symlink("/proc/self/exe", error).parent_path();
-        void* module = nullptr;
-        for (const auto& place : { folder, folder.parent_path() })
-            if (const auto path = place / "kestrovia-script.so"; !module && std::filesystem::exists(path, error))
-                module = dlopen(path.c_str(), RTLD_NOW | RTLD_LOCAL);
+        const auto path =
+            std::filesystem::read_symlink("/proc/self/exe", error).replace_filename("kestrovia-script.so");
+        void* const module =
+            std::filesystem::exists(path, error) ? dlopen(path.c_str(), RTLD_NOW | RTLD_LOCAL) : nullptr;
         const auto make = module ? reinterpret_cast<Machine* (*)(Print)>(dlsym(module, "MakeScriptMachine")) : nullptr;
         if (!make)
         {

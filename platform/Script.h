@@ -11,10 +11,12 @@
 
 namespace platform::script
 {
-    struct Object // one of the program's, as an instance of a class in the script; null: there is none
+    // One of the program's, as an instance of a class in the script. A script may keep it for longer than it lives, and
+    // may call another class's methods on it, so it holds a number: whoever calls looks up what still bears it.
+    struct Object
     {
         const char* type = nullptr;
-        void* native = nullptr;
+        uint64_t handle = 0; // 0: none
     };
     using Value = std::variant<std::monostate, int32_t, bool, std::string, Object>; // texts are UTF-8
     using Arguments = std::span<const Value>;
@@ -22,12 +24,12 @@ namespace platform::script
     struct Method
     {
         const char* name;
-        Value (*call)(void* self, Arguments arguments); // never without an object
+        Value (*call)(uint64_t self, Arguments arguments); // never 0
     };
     struct Member // a variable of the object
     {
         const char* name;
-        Value (*get)(void* self);
+        Value (*get)(uint64_t self);
     };
     struct Class // stays where it is while the machine lives
     {

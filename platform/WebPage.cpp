@@ -24,6 +24,12 @@ namespace platform
         return false;
     }
 
+    bool IsSecureWebAddress(std::u16string_view address)
+    {
+        constexpr std::u16string_view scheme = u"https://";
+        return EqualNoCase(address.substr(0, scheme.size()), scheme);
+    }
+
     bool OpenWebPage(std::u16string_view address)
     {
         if (!IsWebAddress(address))

@@ -8,6 +8,7 @@
 namespace platform
 {
     bool IsWebAddress(std::u16string_view address);
+    bool IsSecureWebAddress(std::u16string_view address); // a key may stand in it
     bool OpenWebPage(std::u16string_view address);
 
     // For tests: while one lives, pages are kept here and no browser starts.

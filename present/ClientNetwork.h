@@ -29,9 +29,11 @@ public:
     // The server's keys have arrived; nothing is sent before.
     bool gameReady = false;
     bool loginReady = false;
+    bool loginAnswered = false; // to the account; the player may now take his time
 
     std::optional<uint32_t> gameAsked; // client clock, as below; nothing: not connecting
     uint32_t gameConnected = 0;
+    bool isWaitTold = false; // that the game server has not answered yet
     RequestGuard guard;
     std::optional<uint32_t> lastHeartbeat;
 

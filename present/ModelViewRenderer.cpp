@@ -57,11 +57,13 @@ void ModelViewRenderer::Move(const NiPoint3& by)
 void ModelViewRenderer::Render()
 {
     auto* renderer = NiRenderer::GetRenderer();
-    const auto* cameraBefore = renderer->GetCamera();
+    const auto *cameraBefore = renderer->GetCamera(), *mainBefore = renderer->GetMainCamera();
     renderer->SetCamera(camera);
+    renderer->SetMainCamera(camera); // trees choose their detail by it
     NiVisibleArray visible;
     NiMeshCullingProcess culling(&visible);
     NiRenderer::CullAndDraw(*camera, *scene, culling, visible);
+    renderer->SetMainCamera(mainBefore == cameraBefore ? nullptr : mainBefore);
     if (cameraBefore)
         renderer->SetCamera(cameraBefore);
 }

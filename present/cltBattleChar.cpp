@@ -12,6 +12,7 @@
 #include "game/cltClientConfig.h"
 #include "game/common/KindIndexHash.h"
 #include "game/world/cltEffectManager.h"
+#include "present/CharAnimation.h"
 #include "present/cltBattleCharManager.h"
 #include "present/cltCharHeadMark.h"
 #include "present/cltShapeManager.h"
@@ -97,7 +98,8 @@ void cltBattleChar::SetUp(int32_t newFormation, NiPoint2 start)
     values.Action();
     Play(kBattleStand);
     const WorldScope scope(kBattleWorld);
-    handle = models->CreateChar(kind->GetModelName(), start.x, start.y, 0, true);
+    const cltKindInfo* const skin = GetSol()->GetSkin() > 0 ? FindKindInfo(GetSol()->GetSkin()) : nullptr;
+    handle = models->CreateChar((skin ? skin : kind)->GetModelName(), start.x, start.y, 0, true);
     models->SetCharPositionOnTerrain(handle, start.x, start.y);
     FaceEnemies();
     models->SetCharYaw(handle, yaw, true);
@@ -204,6 +206,7 @@ bool cltBattleChar::Action()
         case OrderKind::Dead:
             if (ownRecord)
                 return true;
+            LeaveTreasure();
             if (GetLife() > 0)
                 Finish();
             break;
@@ -213,6 +216,21 @@ bool cltBattleChar::Action()
     UpdateStates();
     ShowBars();
     return false;
+}
+
+// What fallen monsters leave is there to be taken.
+void cltBattleChar::LeaveTreasure()
+{
+    constexpr uint16_t kTreasure = 0x100;
+    constexpr int16_t kAppears = 45;
+    const cltCharClient* const character = FindCharacter(owner);
+    const int32_t unique = character ? character->GetCharUnique() : 0;
+    if (unique <= cltCharManager::kPlayers || unique > cltCharManager::kLastNPC)
+        return;
+    if (!std::exchange(treasure, true))
+        pclClient->QueueEffectSound(kAppears);
+    cltBattleCharManager& figures = *pclClient->GetBattleChars();
+    figures.SetSituationFlag(figures.FindBattleChar(owner, squadSlot), kTreasure);
 }
 
 void cltBattleChar::UpdateModel()
@@ -225,7 +243,7 @@ void cltBattleChar::UpdateModel()
     models.SetCharYaw(handle, yaw, false);
     if (const int32_t sequence = animation.GetNumber(); sequence >= 1 && sequence != shownSequence)
     {
-        models.SetTargetAnimation(handle, sequence, 1);
+        PlayCharAnimation(models, handle, GetKind(), sequence);
         shownSequence = sequence;
     }
     models.SetCharPositionOnTerrain(handle, place.x, place.y);
@@ -342,11 +360,17 @@ void cltBattleChar::GetWorldPosition(NiPoint3& position) const
 void cltBattleChar::SetSelected(bool on)
 {
     constexpr int32_t kSelected = 2;
+    constexpr uint32_t kPause = 2000;
+    static uint32_t lastSound = 0; // of them all
     selected = on;
     if (!on || !Models())
         return;
     const WorldScope scope(kBattleWorld);
     Models()->SetCharBrightening(handle, true, 1);
+    const uint32_t now = pclClient->GetClock();
+    if (lastSound && now - lastSound < kPause)
+        return;
+    lastSound = std::max(now, 1u);
     PlayKindSound(kSelected);
 }
 

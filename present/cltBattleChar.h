@@ -98,6 +98,7 @@ private:
     void StepWalk();
     void StepReaction(int32_t action);
     void StepDying();
+    void LeaveTreasure();
 
     // Attacks, magics and taking have one way: there, the deed, and back.
     void BeginErrand(Step first, int32_t newTarget);

@@ -130,6 +130,14 @@ bool cltBattleCharManager::SelectNextSquadMember(bool keep)
     const cltCharClient* const own = FindOwnChar();
     if (!person || !own)
         return false;
+    if (own->TestBattleRoomFlag()) // the master fights alone
+    {
+        const int32_t master = FindBattleChar(kOwnSlot, 0);
+        if (!master || !chars[size_t(master)]->CanAct())
+            return false;
+        SelectBattleChar(master);
+        return true;
+    }
     const int32_t before = IsActive(selected) ? chars[size_t(selected)]->GetSquadSlot() : -1;
     int32_t key = before < 0 ? 1 : pclClient->FindShortKeyOfSlot(before) + (keep ? 0 : 1);
     for (int32_t tries = 0; tries < kTries; tries++, key++)
@@ -180,6 +188,20 @@ void cltBattleCharManager::ActionBattleCharSituation()
     ForEach([&](int32_t index, cltBattleChar& figure) { ShowMarks(index, figure); });
 }
 
+static bool IsHiding(const cltBattleChar& figure)
+{
+    const cltPersonInfoChild* const person = FindPerson(figure.GetOwner());
+    const cltSolStatus* const status = person ? person->GetSolStatus(figure.GetSquadSlot()) : nullptr;
+    return status && status->flags.Has(STATUS_INSVISION);
+}
+
+static void SetTransparent(const cltBattleChar& figure, bool on)
+{
+    const WorldScope scope(kBattleWorld);
+    if (NWorldManager* const world = GetCurrentWorldManager())
+        world->GetChars()->SetCharTransparency(figure.GetHandle(), on);
+}
+
 void cltBattleCharManager::ShowMarks(int32_t index, cltBattleChar& figure)
 {
     enum Situation : uint16_t
@@ -197,7 +219,10 @@ void cltBattleCharManager::ShowMarks(int32_t index, cltBattleChar& figure)
         u"EFT_CHAR_TURNSELECT_ON", u"EFT_CHAR_TURNSELECT_OFF", u"EFT_CHAR_TURNMARK_ON", u"EFT_CHAR_TURNMARK_OFF",
         u"EFT_JEWEL_BOX01", u"EFT_MARK_BOSS1", u"EFT_MARK_HERO3", u"EFT_MARK_HERO2", u"EFT_MARK_HERO1" };
     const uint16_t word = situations[size_t(index)];
-    const bool hidden = pclLogic->GetBattleManager()->IsCloseUp();
+    const bool hides = IsHiding(figure);
+    if (hides)
+        SetTransparent(figure, true);
+    const bool hidden = hides || pclLogic->GetBattleManager()->IsCloseUp();
     const bool area = !hidden && word & (kInArea | kInOwnArea);
     const bool selectedOne = word & (kSelectedReady | kSelectedDone);
     const bool special = figure.TestKindAttr(uint64_t(KindFlag::HERO | KindFlag::BOSS));
@@ -223,13 +248,6 @@ void cltBattleCharManager::ShowMarks(int32_t index, cltBattleChar& figure)
 
 // --- Transparency ----------------------------------------------------------------------------------------------------
 
-static void SetTransparent(const cltBattleChar& figure, bool on)
-{
-    const WorldScope scope(kBattleWorld);
-    if (NWorldManager* const world = GetCurrentWorldManager())
-        world->GetChars()->SetCharTransparency(figure.GetHandle(), on);
-}
-
 void cltBattleCharManager::SetCharTransparent(int32_t index)
 {
     if (IsActive(index))
@@ -251,9 +269,7 @@ void cltBattleCharManager::RestoreTransparency()
     ForEach(
         [&](int32_t, const cltBattleChar& figure)
         {
-            const cltPersonInfoChild* const person = FindPerson(figure.GetOwner());
-            const cltSolStatus* const status = person ? person->GetSolStatus(figure.GetSquadSlot()) : nullptr;
-            if (!status || !status->flags.Has(STATUS_INSVISION))
+            if (!IsHiding(figure))
                 SetTransparent(figure, false);
         });
 }

@@ -4,6 +4,7 @@
 #include "game/cltClient.h"
 #include "present/NCameraControl.h"
 #include "present/cltBattleCharManager.h"
+#include "present/cltItemHelpManager.h"
 
 static NCameraControl* FindCamera() // null while the player does not want it
 {
@@ -63,6 +64,7 @@ void cltBattleCharManager::EndCameraHold()
     RestoreTransparency();
     if (pclClient->GetCameraControl())
         pclClient->GetCameraControl()->EndCameraWork();
+    ShowItemHelp(kHelpCameraShot, 0);
 }
 
 void cltBattleCharManager::StepCameraShot()

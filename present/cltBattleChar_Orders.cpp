@@ -2,6 +2,7 @@
 #include "base/NamedText.h"
 #include "core/Random.h"
 #include "engine/world/NCharManager.h"
+#include "engine/world/WorldEngine.h"
 #include "game/battle/AttackArea.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/battle/cltBulletManager.h"
@@ -15,11 +16,13 @@
 #include "game/common/SkillRecord.h"
 #include "game/common/Texts.h"
 #include "game/common/cltAttackTypeInfoManager.h"
+#include "game/world/cltEffectManager.h"
 #include "game/world/cltSkillManager.h"
 #include "net/records/Battle.h"
 #include "present/TBalloonManager.h"
 #include "present/cltBattleChar.h"
 #include "present/cltBattleCharManager.h"
+#include "present/cltItemHelpManager.h"
 #include "present/cltSoundInfoManager.h"
 #include "present/cltTutorialManager.h"
 
@@ -219,7 +222,7 @@ void cltBattleChar::Die()
 
 void cltBattleChar::StepDying()
 {
-    constexpr int32_t kMemberFalls = 3;
+    constexpr int32_t kAttackEnds = 3;
     Play(kDie);
     if (animation.GetLoops() == 0)
         return;
@@ -227,8 +230,10 @@ void cltBattleChar::StepDying()
     busy = false;
     if (owner == kOwnSlot && squadSlot == 0 && pclClient->GetSoundInfo())
         pclClient->GetSoundInfo()->PlayMusic(cltSoundInfoManager::kDefeatMusic);
-    if (owner == kOwnSlot && pclClient->GetTutorial())
-        pclClient->GetTutorial()->CheckTrigger(kMemberFalls);
+    if (owner == kOwnSlot && squadSlot > 0)
+        ShowItemHelp(kHelpFallen, 0);
+    if (pclClient->GetTutorial())
+        pclClient->GetTutorial()->CheckTrigger(kAttackEnds);
 }
 
 // --- There, the deed, and back ---------------------------------------------------------------------------------------
@@ -254,6 +259,12 @@ bool cltBattleChar::IsInReach() const
     const cltBattleChar& aim = *Figures().GetBattleChar(target);
     const float range = std::max(float(current.kind == OrderKind::Attack ? values.attackRange : 0), kArmsLength);
     return &aim == this || std::max(std::abs(aim.place.x - place.x), std::abs(aim.place.y - place.y)) <= range;
+}
+
+static void ShowMagic(Char3DKey caster, const MagicAnimationSet* magic)
+{
+    const WorldScope scope(kBattleWorld);
+    PlayMagicEffects(caster, magic);
 }
 
 void cltBattleChar::StepErrand()
@@ -291,6 +302,8 @@ void cltBattleChar::StepErrand()
             break;
         }
         case Step::Cast:
+            while (animation.TakeHit())
+                ShowMagic(handle, magics->GetStore().GetAnimationSet1(current.Parameter<int16_t>(0)));
             if (animation.GetLoops() > 0)
                 step = Step::Approach;
             break;
@@ -421,6 +434,7 @@ void cltBattleChar::CastMagic()
     constexpr int32_t kMagicCast = 7;
     const ActionKey key = KeyOf(current);
     CMagicMgr& magics = *pclLogic->GetMagicManager();
+    ShowMagic(handle, magics.GetStore().GetAnimationSet2(current.Parameter<int16_t>(0)));
     bool shown = false;
     for (const int32_t figure : FindMagicTargets())
     {
@@ -443,6 +457,7 @@ void cltBattleChar::TakeFallen()
     constexpr int32_t kTaken = 4;
     const cltBattleChar& fallen = *Figures().GetBattleChar(target);
     const int32_t slot = squadSlot;
+    PlayKindSound4();
     if (owner == kOwnSlot)
         pclClient->SendMsg(cltMsg(kRequestActOnFallen, sizeof slot, &slot));
     pclLogic->GetSmokeManager()->SpawnDeathSmokes(target, 1);

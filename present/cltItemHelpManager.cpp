@@ -75,7 +75,7 @@ const char16_t* cltItemHelpManager::GetHelpText(int32_t type, int32_t id) const
     return GetText_Letter(entry->helpText);
 }
 
-void ShowItemHelp(int32_t type, int32_t id)
+void ShowItemHelp(ItemHelp type, int32_t id)
 {
     if (!pclClient || !pclClient->GetItemHelp() || !pclClient->GetItemHelp()->CheckHelp(type, id))
         return;

@@ -28,4 +28,16 @@ private:
     std::vector<Entry> entries;
 };
 
-void ShowItemHelp(int32_t type, int32_t id); // type 0 … 16; a letter when one is due
+enum ItemHelp : int32_t // what the player meets; with the number of the thing where one is named
+{
+    kHelpItem = 0,         // his item
+    kHelpFallen = 1,       // his mercenary falls
+    kHelpHeroLevel = 3,    // a level
+    kHelpLevel = 4,        // a mercenary's level
+    kHelpSwoon = 5,        // somebody of his is out of action
+    kHelpLastingMagic = 6, // 0: poison, 1: another
+    kHelpCrafting = 10,
+    kHelpTarget = 11, // whom he attacks: a kind
+    kHelpCameraShot = 14,
+};
+void ShowItemHelp(ItemHelp type, int32_t id); // a letter when one is due

@@ -1,13 +1,16 @@
 #include "core/Utf.h"
 #include "engine/char3d/N3DCGESubSystem.h"
 #include "engine/world/NCharManager.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltCharAppearance.h"
 #include "game/cltClient.h"
 #include "game/cltClientConfig.h"
 #include "game/common/CharActions.h"
 #include "game/common/KindIndexHash.h"
+#include "game/common/cltKindInfo.h"
 #include "game/item/cltItemManagerClient.h"
 #include "game/world/cltItemSetManager.h"
+#include "present/CharAnimation.h"
 #include "present/cltShapeManager.h"
 #include "scenegraph/NiNode.h"
 #include "scenegraph/NiStream.h"
@@ -109,6 +112,17 @@ void cltShapeManager::ApplyViewerAppearance(N3DCGESubSystem* system, ShapeReques
         if (itemEffects.GetEffect(effect))
             system->GetItemEffects().AttachIndexedEffect(character, node.c_str(), effect, LoadType());
     }
+}
+
+void PlayCharAnimation(NCharManager& chars, Char3DKey model, int32_t kind, int32_t sequence)
+{
+    chars.SetTargetAnimation(model, sequence, 1);
+    const cltShapeManager* const shapes = pclClient ? pclClient->GetShapeManager() : nullptr;
+    const cltKindInfo* const info = FindKindInfo(kind);
+    for (const int32_t hand : { kMainWeaponNode, kSecondWeaponNode })
+        if (shapes && info)
+            chars.SetNamedPartValue(
+                model, shapes->GetNodeName(hand, kind).c_str(), info->GetAnimations().GetTrailFlag(sequence), 0);
 }
 
 NiPointer<NiAVObject> cltShapeManager::AttachSymbol(

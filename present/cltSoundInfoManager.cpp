@@ -5,6 +5,7 @@
 #include "core/Utf.h"
 #include "engine/audio/NiAudioListener.h"
 #include "engine/audio/NiAudioSystem.h"
+#include "engine/audio/SceneSound.h"
 #include "engine/world/FrameClock.h"
 #include "engine/world/NCharManager.h"
 #include "engine/world/NWorldManager.h"
@@ -15,10 +16,14 @@
 #include "game/cltClient.h"
 #include "game/cltClientConfig.h"
 #include "game/common/Language.h"
+#include "game/decoration/cltHousingManagerClient.h"
 #include "game/world/cltEffectManager.h"
 #include "game/world/cltMapManager.h"
 #include "platform/Clock.h"
 #include "present/NCSoundManager.h"
+#include "present/managers/cltGMEventClient.h"
+#include "present/managers/cltHousingCharInfo.h"
+#include "present/managers/cltHousingCharManager.h"
 #include "scenegraph/NiNode.h"
 
 #include <algorithm>
@@ -183,24 +188,45 @@ void cltSoundInfoManager::KeepMusic()
 
 // --- Every frame -----------------------------------------------------------------------------------------------------
 
-// They are the hero's; in a battle they fly with the camera.
+// They are the hero's; in battles they fly with the camera.
 void cltSoundInfoManager::PlaceEars()
 {
-    constexpr int32_t kFieldDistances = 1, kBattleDistances = 3;
-    const bool fly = GetCurrentWorldIndex() == kBattleWorld;
-    if (fly != earsFly)
+    enum Place
     {
-        earsFly = fly;
-        soundManager->SetListenerOnCamera(fly);
-        soundManager->SetSoundDistancePreset(fly ? kBattleDistances : kFieldDistances);
+        kField,
+        kHouse,
+        kBattle,
+        kBattlefield,
+    };
+    static constexpr struct
+    {
+        int32_t distances; // a preset
+        bool fly;
+    } places[] = { { 1, false }, { 0, false }, { 3, true }, { 1, true } };
+    constexpr float kBattlefieldReach = 70;
+
+    const bool isInHouse = pclClient->GetHousingManager() && pclClient->GetHousingManager()->IsInside();
+    const uint32_t worldIndex = GetCurrentWorldIndex();
+    const Place place = worldIndex == kBattlefieldWorld ? kBattlefield
+                        : worldIndex != kBattleWorld    ? kField
+                        : isInHouse                     ? kHouse
+                                                        : kBattle;
+    if (std::exchange(ears, place) != place)
+    {
+        soundManager->SetListenerOnCamera(places[place].fly);
+        soundManager->SetSoundDistancePreset(places[place].distances);
+        if (place == kBattlefield)
+            SetSceneSoundDistances(0, kBattlefieldReach);
     }
     NWorldManager* const world = GetCurrentWorldManager();
     const cltCharClient* const own = FindOwnChar();
-    if (fly || !world || !own)
+    const cltHousingCharInfo* const guest = place == kHouse ? pclClient->GetHousingChars()->GetOwnChar() : nullptr;
+    if (places[place].fly || !world || !own || (place == kHouse && !guest))
         return;
-    const NiNode* const figure = world->GetChars()->GetCharRootNode(own->GetChar3DKey());
+    const Char3DKey key = guest ? guest->GetModel() : own->GetChar3DKey();
+    const NiNode* const figure = world->GetChars()->GetCharRootNode(key);
     if (figure && GetAudioSystem()->GetListener()->GetParent() != figure)
-        soundManager->AttachListenerToCharacter(world->GetChars(), own->GetChar3DKey());
+        soundManager->AttachListenerToCharacter(world->GetChars(), key);
 }
 
 void cltSoundInfoManager::Action(float time)
@@ -229,7 +255,9 @@ void cltClient::PlayBackgroundMusic(int32_t map, int32_t music)
     if (!GetSoundInfo() || !GetMapManager())
         return;
     const cltCharClient* const own = FindOwnChar();
+    if (music <= 0 && map < 0 && GetGMEvents())
+        music = GetGMEvents()->GetMusicSet();
     if (map < 0 && own)
-        map = own->GetMapIndex();
+        map = own->GetInHouse() && GetHousingManager() ? GetHousingManager()->GetInfo().map : own->GetMapIndex();
     GetSoundInfo()->PlayMusic(music > 0 ? music : std::max(GetMapManager()->GetMusicSet(map), 0));
 }

@@ -64,6 +64,7 @@ private:
     std::vector<std::vector<std::string>> effects; // files by effect event
     std::vector<int16_t> queue;
     std::array<cltBGSoundInfo, kMusics> musics, fieldMusics;
-    bool wasFront = false, earsFly = false;
+    bool wasFront = false;
+    int32_t ears = 0; // where they are
     uint32_t lastLook = 0;
 };

@@ -5,6 +5,7 @@
 #include "core/Format.h"
 #include "core/Utf.h"
 #include "engine/world/FrameClock.h"
+#include "game/cltClientConfig.h"
 #include "game/common/Language.h"
 #include "game/common/cltNameIndexTable.h"
 
@@ -48,7 +49,7 @@ cltTextAniManager::cltTextAniManager() : units(Names().GetCount())
 bool cltTextAniManager::PlayAni(int32_t index, bool start)
 {
     cltTexAniMainUnit* const unit = Find(index);
-    if (unit)
+    if (unit && (!start || GetClientConfig().battleEffect))
         unit->Start(start);
     return unit;
 }

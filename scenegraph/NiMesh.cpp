@@ -235,6 +235,26 @@ void NiMesh::RecomputeBound()
                      : NiBound::OfPoints(&places[0], places.size(), FindPositions(*this).stream->GetStride());
 }
 
+// The vertices' bones. A submesh may number those that it uses through a palette of its own; kMaxBones: none.
+static std::vector<std::array<uint16_t, 4>> ReadBones(const NiMesh& mesh)
+{
+    constexpr uint16_t none = NiSkinningMeshModifier::kMaxBones;
+    std::vector<std::array<uint16_t, 4>> bones;
+    for (const std::array<uint8_t, 4>& slots : mesh.Read<std::array<uint8_t, 4>>(NiSemantic::BlendIndices))
+        bones.push_back({ slots[0], slots[1], slots[2], slots[3] });
+    const NiMesh::Found palette = mesh.Find(NiSemantic::BonePalette);
+    const auto numbers = mesh.Read<uint16_t>(NiSemantic::BonePalette);
+    for (uint32_t submesh = 0; !numbers.empty() && submesh < mesh.GetSubmeshCount(); submesh++)
+    {
+        const NiDataStream::Region region = RegionOf(mesh, palette.stream, submesh);
+        const NiMesh::SubmeshRange range = mesh.GetSubmeshRange(submesh);
+        for (uint32_t i = range.firstVertex; i < range.firstVertex + range.vertexCount && i < bones.size(); i++)
+            for (uint16_t& bone : bones[i])
+                bone = bone < region.count ? numbers[region.first + bone] : none;
+    }
+    return bones;
+}
+
 void NiMesh::GetWorldPositions(std::vector<NiPoint3>& out) const
 {
     out.clear();
@@ -248,7 +268,7 @@ void NiMesh::GetWorldPositions(std::vector<NiPoint3>& out) const
     }
     std::vector<float> rows(skin->GetBoneCount() * 12);
     skin->GetPalette(rows.data());
-    const auto bones = Read<std::array<uint8_t, 4>>(NiSemantic::BlendIndices);
+    const auto bones = ReadBones(*this);
     const Found weightsAt = Find(NiSemantic::BlendWeight);
     if (bones.size() != out.size() || !weightsAt || weightsAt.stream->GetCount() != out.size())
         return;
@@ -310,7 +330,7 @@ void NiMesh::FindSkin()
 
     // The mesh's bound follows the bones by what hangs on each.
     const auto places = ReadPositions(*this);
-    const auto bones = Read<std::array<uint8_t, 4>>(NiSemantic::BlendIndices);
+    const auto bones = ReadBones(*this);
     if (bones.size() != places.size())
         return;
     std::vector<std::vector<NiPoint3>> carried(skin->GetBoneCount());

@@ -361,7 +361,7 @@ void NiPSSimulatorGeneralStep::Apply(std::span<Particle> particles, float, const
 
 void NiPSSimulatorGeneralStep::Stream(NiArchive& io)
 {
-    io.List(colors,
+    io.List<uint8_t>(colors,
         [&](ColorKey& key)
         {
             uint8_t rgba[4] = { uint8_t(key.color.r * 255), uint8_t(key.color.g * 255), uint8_t(key.color.b * 255),

@@ -8,8 +8,8 @@ NI_STREAMABLE(NiSkinningMeshModifier);
 
 void NiMeshModifier::Stream(NiArchive& io)
 {
-    io.List<uint16_t>(submitPoints);
-    io.List<uint16_t>(completePoints);
+    io.List(submitPoints);
+    io.List(completePoints);
 }
 
 NiSkinningMeshModifier::NiSkinningMeshModifier(

@@ -220,7 +220,7 @@ void NiPixelData::StreamPixels(NiArchive& io, uint32_t size, uint32_t faces)
 {
     if (io.IsReading())
     {
-        if (uint64_t(size) * faces > io.GetBytesLeft())
+        if (size > io.GetBytesLeft() || uint64_t(size) * faces > io.GetBytesLeft())
             return io.Fail("a picture is longer than its block");
         pixels.resize(size);
     }

@@ -1,5 +1,6 @@
 #include "tools/cltDEVBFTrigger.h"
 
+#include "base/TableCells.h"
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "platform/File.h"
@@ -74,7 +75,7 @@ const PlannedLayout& cltDEVBFTrigger::Layout() const
     static constexpr PlannedLayout layout = PlanWindow(u"TRIGGER EDITOR", { 960, 616 }, controls, spots);
     return layout;
 }
-REGISTER_DIALOG(cltDEVBFTrigger, 960);
+REGISTER_DIALOG(cltDEVBFTrigger, cltDEVBFTrigger::kId);
 
 void cltDEVBFTrigger::OnOpen()
 {
@@ -354,11 +355,16 @@ void cltDEVBFTrigger::Open()
     if (document.Load(fileName->GetText()))
     {
         const int32_t map = document.map;
-        for (size_t i = 0; i < rooms.size(); i++)
-            if (rooms[i].map == map && ChosenValue(*maps) != int64_t(i))
-                SelectByValue(*maps, int64_t(i));
+        const auto first = std::ranges::find(rooms, map, &BattlefieldRoom::map); // the list has each map once
+        if (first != rooms.end())
+            SelectByValue(*maps, first - rooms.begin());
         LoadMap();
         document.map = map;
+        const std::u16string name(fileName->GetText());
+        const size_t digits = name.find_last_not_of(u"0123456789", name.rfind(u'.') - 1);
+        const int32_t number = ParseInt(name.substr(digits == name.npos ? 0 : digits + 1));
+        if (const auto own = std::ranges::find(rooms, number, &BattlefieldRoom::triggerFile); own != rooms.end())
+            objects.Load(BFObjectFile::GetPath(own->objectFile));
     }
     for (int32_t part = 0; part < kParts; part++)
         RefreshList(Part(part));

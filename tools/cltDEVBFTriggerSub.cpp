@@ -1,6 +1,7 @@
 #include "tools/cltDEVBFTriggerSub.h"
 
 #include "base/ReadTable.h"
+#include "base/TableCells.h"
 #include "core/Case.h"
 #include "core/Utf.h"
 #include "game/battlefield/BattlefieldData.h"
@@ -51,7 +52,7 @@ const PlannedLayout& cltDEVBFTriggerSub::Layout() const
     static constexpr PlannedLayout layout = PlanWindow(u"Trigger Add Dialog", { 440, 526 }, controls, spots);
     return layout;
 }
-REGISTER_DIALOG(cltDEVBFTriggerSub, 961);
+REGISTER_DIALOG(cltDEVBFTriggerSub, cltDEVBFTriggerSub::kId);
 
 void cltDEVBFTriggerSub::OnOpen()
 {
@@ -264,6 +265,7 @@ void cltDEVBFTriggerSub::ShowItem(const cltBFTriggerItem& item)
     ChooseForm();
     categories->SetEnabled(false);
     types->SetEnabled(false);
+    int32_t pair = 0;
     for (int32_t row = 0; row < kRows; row++)
     {
         const BFTriggerParameter parameter = form->parameters[size_t(row)];
@@ -277,6 +279,11 @@ void cltDEVBFTriggerSub::ShowItem(const cltBFTriggerItem& item)
             choices[row]->SetSelectedIndex(choices[row]->FindItem(name.c_str()));
             NameRow(row);
         }
+        else if (parameter == kParamActionIndex)
+        {
+            const cltBFTriggerItem::ActionPair shown = item.GetActionPair(pair++);
+            values[row]->SetText(shown.event < 0 ? u"" : Format(u"%d,%d", shown.event, shown.action).c_str());
+        }
         else
             PutNumber(*values[row], item.GetNumber(parameter) / (IsTimeParameter(parameter) ? kSecond : 1));
     }
@@ -285,6 +292,7 @@ void cltDEVBFTriggerSub::ShowItem(const cltBFTriggerItem& item)
 void cltDEVBFTriggerSub::ReadRows(cltBFTriggerItem& item) const
 {
     constexpr size_t longest = 10; // digits
+    int32_t pair = 0;
     const Form* const form = GetForm();
     for (int32_t row = 0; form && row < kRows; row++)
     {
@@ -301,6 +309,14 @@ void cltDEVBFTriggerSub::ReadRows(cltBFTriggerItem& item) const
         }
         else if (IsTextParameter(parameter))
             item.SetText(parameter, chosen ? chosen->text : u"");
+        else if (parameter == kParamActionIndex)
+        {
+            const std::u16string text(values[row]->GetText());
+            const size_t comma = text.find(u',');
+            item.SetActionPair(pair++,
+                comma == text.npos ? cltBFTriggerItem::ActionPair()
+                                   : cltBFTriggerItem::ActionPair{ ParseInt(text), ParseInt(text.substr(comma + 1)) });
+        }
         else
             item.SetNumber(parameter, NumberIn(*values[row], longest) * (IsTimeParameter(parameter) ? kSecond : 1));
     }

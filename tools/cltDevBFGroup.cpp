@@ -45,7 +45,7 @@ const PlannedLayout& cltDevBFGroup::Layout() const
     static constexpr PlannedLayout layout = PlanWindow(u"TBSGROUP", { 520, 334 }, controls, spots);
     return layout;
 }
-REGISTER_DIALOG(cltDevBFGroup, 959);
+REGISTER_DIALOG(cltDevBFGroup, cltDevBFGroup::kId);
 
 void cltDevBFGroup::OnOpen()
 {

@@ -54,7 +54,7 @@ const PlannedLayout& cltDevBFObject::Layout() const
     static constexpr PlannedLayout layout = PlanWindow(u"BattleField Object Setting", { 820, 572 }, controls, spots);
     return layout;
 }
-REGISTER_DIALOG(cltDevBFObject, 958);
+REGISTER_DIALOG(cltDevBFObject, cltDevBFObject::kId);
 
 static const BFObjectInfo* FindObject(std::u16string_view name)
 {

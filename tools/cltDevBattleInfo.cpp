@@ -25,7 +25,7 @@ const PlannedLayout& cltDevBattleInfo::Layout() const
     static constexpr PlannedLayout layout = PlanWindow(u"Battle Room Info", { 440, 430 }, controls, spots);
     return layout;
 }
-REGISTER_DIALOG(cltDevBattleInfo, 950);
+REGISTER_DIALOG(cltDevBattleInfo, cltDevBattleInfo::kId);
 
 void cltDevBattleInfo::ShowInfo()
 {

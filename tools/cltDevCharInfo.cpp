@@ -38,7 +38,7 @@ const PlannedLayout& cltDevCharInfo::Layout() const
     static constexpr PlannedLayout layout = PlanWindow(u"캐릭터정보", { 480, 536 }, controls, spots, 1000);
     return layout;
 }
-REGISTER_DIALOG(cltDevCharInfo, 945);
+REGISTER_DIALOG(cltDevCharInfo, cltDevCharInfo::kId);
 
 void cltDevCharInfo::Watch()
 {

@@ -403,7 +403,12 @@ void cltDevCharItemInfo::DeleteEntry(int32_t list)
 
 void cltDevCharItemInfo::ChangeEntry(int32_t list)
 {
-    if (ChosenValue(*lists[list]) < 0)
+    constexpr int32_t minQuestRate = 10;
+    const bool isItem = list == MonsterDropTable::kItems || list == MonsterDropTable::kQuestItems;
+    const bool isGood = !isItem || (ChosenValue(*items, 0) > 0 && NumberIn(*least) > 0 && NumberIn(*most) > 0);
+    const bool isQuest = list == MonsterDropTable::kQuestItems;
+    if (ChosenValue(*lists[list]) < 0 || !isGood ||
+        (isQuest && (NumberIn(*rate) < minQuestRate || NumberIn(*quest) < 0 || NumberIn(*questMax) < 0)))
         return;
     DeleteEntry(list);
     SetEntry(list);

@@ -1,4 +1,5 @@
 #include "base/Strings.h"
+#include "game/battlefield/BattlefieldData.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/world/cltIndunMangerClient.h"
@@ -105,7 +106,11 @@ bool cltDevCharItemInfo::IsOnMap(int32_t kind, int32_t map) const
             return true;
     const cltIndunMangerClient* const dungeons = pclClient->GetIndunManager();
     const auto found = dungeons ? dungeons->FindMonsterLocations(kind, 1) : std::vector<IndunLocation>();
-    return !found.empty() && found[0].map == map;
+    if (!found.empty())
+        return found[0].map == map;
+    const BattlefieldData* const battlefields = pclClient->GetBattlefieldData();
+    const auto there = battlefields ? battlefields->ListMonsterMaps(kind) : std::vector<const BFMonsterMap*>();
+    return !there.empty() && there[0]->map == map;
 }
 
 std::vector<int32_t> cltDevCharItemInfo::GetChosenMonsters()

@@ -27,7 +27,7 @@ const PlannedLayout& cltDevGMOrder::Layout() const
         PlanWindow(u"운영자 명령어 파일 로드", { 320, 92 }, controls, spots, chatPause);
     return layout;
 }
-REGISTER_DIALOG(cltDevGMOrder, 962);
+REGISTER_DIALOG(cltDevGMOrder, cltDevGMOrder::kId);
 
 void cltDevGMOrder::OnOpen()
 {

@@ -170,7 +170,7 @@ const PlannedLayout& cltDevGM_NPCGroup::Layout() const
     static constexpr PlannedLayout layout = PlanWindow(u"NPCGroup", { 950, 594 }, controls, spots);
     return layout;
 }
-REGISTER_DIALOG(cltDevGM_NPCGroup, 947);
+REGISTER_DIALOG(cltDevGM_NPCGroup, cltDevGM_NPCGroup::kId);
 
 void cltDevGM_NPCGroup::OnOpen()
 {

@@ -50,7 +50,7 @@ const PlannedLayout& cltDevGM_ci::Layout() const
     static constexpr PlannedLayout layout = PlanWindow(u"ci", { 500, 302 }, controls, spots);
     return layout;
 }
-REGISTER_DIALOG(cltDevGM_ci, 946);
+REGISTER_DIALOG(cltDevGM_ci, cltDevGM_ci::kId);
 
 void cltDevGM_ci::OnOpen()
 {

@@ -76,7 +76,7 @@ const PlannedLayout& cltDevGM_cmext::Layout() const
     static constexpr PlannedLayout layout = PlanWindow(u"cmext", { 710, 432 }, controls, spots);
     return layout;
 }
-REGISTER_DIALOG(cltDevGM_cmext, 949);
+REGISTER_DIALOG(cltDevGM_cmext, cltDevGM_cmext::kId);
 
 void cltDevGM_cmext::OnOpen()
 {
@@ -152,6 +152,7 @@ void cltDevGM_cmext::AddMonster()
         .level = int16_t(std::min(wanted, kHighestLevel)),
         .item = item,
         .itemCount = int16_t(item ? std::clamp(NumberIn(*itemCount), 1, INT16_MAX) : 1) };
+    ReadPlace();
     ShowSet();
 }
 
@@ -159,6 +160,7 @@ void cltDevGM_cmext::RemoveMonster()
 {
     set.slots[GetSlot()] = {};
     set.withoutItems = 0;
+    ReadPlace();
     ShowSet();
 }
 
@@ -174,6 +176,7 @@ void cltDevGM_cmext::SetCaptain()
 {
     if (const int32_t kind = set.slots[GetSlot()].kind; FindKindInfo(kind))
         set.captain = kind;
+    ReadPlace();
     ShowSet();
 }
 

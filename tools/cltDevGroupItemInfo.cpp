@@ -63,7 +63,7 @@ const PlannedLayout& cltDevGroupItemInfo::Layout() const
     static constexpr PlannedLayout layout = PlanWindow(u"Monster Group Item Infomation", { 690, 450 }, controls, spots);
     return layout;
 }
-REGISTER_DIALOG(cltDevGroupItemInfo, 954);
+REGISTER_DIALOG(cltDevGroupItemInfo, cltDevGroupItemInfo::kId);
 
 void cltDevGroupItemInfo::OnOpen()
 {

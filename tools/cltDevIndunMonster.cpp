@@ -107,7 +107,7 @@ const PlannedLayout& cltDevIndunMonster::Layout() const
     static constexpr PlannedLayout layout = PlanWindow(u"인스턴스 던전용 몬스터 툴", { 870, 642 }, controls, spots);
     return layout;
 }
-REGISTER_DIALOG(cltDevIndunMonster, 952);
+REGISTER_DIALOG(cltDevIndunMonster, cltDevIndunMonster::kId);
 
 void cltDevIndunMonster::OnOpen()
 {

@@ -33,7 +33,7 @@ const PlannedLayout& cltDevProfileInfo::Layout() const
     static constexpr PlannedLayout layout = PlanWindow(u"Profile", { 850, 452 }, controls, spots, 1000);
     return layout;
 }
-REGISTER_DIALOG(cltDevProfileInfo, 948);
+REGISTER_DIALOG(cltDevProfileInfo, cltDevProfileInfo::kId);
 
 void cltDevProfileInfo::OnOpen()
 {

@@ -27,4 +27,4 @@ const PlannedLayout& cltDevServerUpdate::Layout() const
     static constexpr PlannedLayout layout = PlanWindow(u"Server Update", { 380, 318 }, controls, spots);
     return layout;
 }
-REGISTER_DIALOG(cltDevServerUpdate, 957);
+REGISTER_DIALOG(cltDevServerUpdate, cltDevServerUpdate::kId);

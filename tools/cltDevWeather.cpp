@@ -69,7 +69,7 @@ const PlannedLayout& cltDevWeather::Layout() const
     static constexpr PlannedLayout layout = PlanWindow(u"Weather Control", { 690, 358 }, controls, spots);
     return layout;
 }
-REGISTER_DIALOG(cltDevWeather, 953);
+REGISTER_DIALOG(cltDevWeather, cltDevWeather::kId);
 
 void cltDevWeather::OnOpen()
 {

@@ -77,7 +77,8 @@ bool CDUIButton::HandleMouse(const UiMessage& message, Point point)
         {
             auto& manager = *dialog->GetResourceManager();
             manager.SetToolTipItemText(toolTipTitle.c_str(), toolTip.c_str(), toolTipLongText.c_str());
-            manager.ShowToolTipEx(this, toolTip.c_str(), 1, -1, true, Color(toolTipValue), 1, 0xFFFFFFFF, false, 0);
+            manager.ShowToolTipEx(
+                this, toolTip.c_str(), 1, -1, true, Color(toolTipValue), toolTipKind, 0xFFFFFFFF, false, 0);
         }
         return false;
     }

@@ -411,7 +411,12 @@ void CDUIControl::Refresh()
         CDUIDialog::LayoutSkinParts(skinPieces, skinKind, boundingBox);
     else
         for (auto& element : elements)
+        {
+            const Color text = element.fontColor.GetCurrent();
             element.Refresh();
+            if (!HasTexture(element)) // nothing would bring the text back
+                element.fontColor.SetCurrent(text);
+        }
 }
 
 void CDUIControl::Relayout() { UpdateRects(); }

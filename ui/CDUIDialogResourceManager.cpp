@@ -1,5 +1,6 @@
 #include "ui/CDUIDialogResourceManager.h"
 
+#include "base/DataFile.h"
 #include "base/NDataReader.h"
 #include "base/ReadTable.h"
 #include "game/cltClient.h"
@@ -7,6 +8,7 @@
 #include "game/common/Texts.h"
 #include "game/common/UIColorTable.h"
 #include "platform/Clock.h"
+#include "platform/File.h"
 #include "platform/Font.h"
 #include "platform/Image.h"
 #include "platform/Window.h"
@@ -16,6 +18,7 @@
 #include "ui/FontRecord.h"
 #include "ui/ItemFillers.h"
 #include "ui/TextureRecord.h"
+#include "ui/ToolTipColour.h"
 #include "ui/UiHost.h"
 
 #include <algorithm>
@@ -94,11 +97,21 @@ void CDUIDialogResourceManager::StopTextInput() const
 
 // --- Textures and fonts ---
 
+// Pictures may lie in the data with the head of another kind.
+static platform::Image LoadPicture(const std::u16string& path)
+{
+    std::optional<std::string> bytes = platform::ReadFile(path);
+    const int32_t disguise = bytes ? ProbeImageFormat(bytes->data(), uint32_t(bytes->size())) : 0;
+    if (!disguise || !DecodeBuffer(bytes->data(), uint32_t(bytes->size()), disguise))
+        return platform::LoadImage(path);
+    return platform::DecodeImage({ reinterpret_cast<const uint8_t*>(bytes->data()), bytes->size() });
+}
+
 void TextureRecord::Load()
 {
     lastUsed = platform::Clock::Milliseconds();
     isResting = false;
-    platform::Image picture = platform::LoadImage(path);
+    platform::Image picture = LoadPicture(path);
     if (!picture.IsEmpty())
         texture = std::make_unique<platform::gpu::Texture>(std::move(picture));
 }
@@ -349,8 +362,8 @@ bool CDUIDialogResourceManager::ShowToolTipEx(CDUIControl* control, const char16
     GetToolTip();
     toolTipTexts->compare = compare;
     toolTipTexts->color = color;
-    toolTipTexts->titleOverride = titleOverride;
-    toolTipTexts->titleColor = titleColor;
+    toolTipTexts->titleOverride = true;
+    toolTipTexts->titleColor = titleOverride ? titleColor : ToolTipTitleColour(kind, color);
     toolTipTexts->compareColor = compareColor;
     return ShowItemToolTip(*toolTipTexts, control, atlas, icon);
 }

@@ -50,7 +50,7 @@ void CDUIDialog::OnRender(float elapsed, int32_t id)
     }
     const Point origin = kind == kChild ? Point{ parent->x, parent->y } : Point{};
     DrawHookBefore(origin.x, origin.y);
-    DrawSkinParts(0, skinKind, skinPieces, elapsed, 0xFFFFFF | Color(alpha * 255 + 0.5f) << 24);
+    DrawSkinParts(0, skinKind, skinPieces, elapsed, 0xFFFFFFFF);
 
     // Each control has its place in a layer's order; a list view's icons need a thousand more.
     int32_t order = 1;

@@ -22,6 +22,7 @@ namespace
         kCut = 24,
         kFirstPlain = 32,
         kDeleteWord = 127,
+        kFirstComposed = 0x1100, // the alphabets that keys can type end before
     };
 }
 
@@ -53,6 +54,8 @@ bool CDUIEditBox::MsgProc(const UiMessage& message)
         return true;
     if (message.id != WM_CHAR)
         return false;
+    if (message.code >= kFirstComposed && GetType() != DUI_TYPE_IMEEDITBOX)
+        return true; // only an input method types them
     if (message.code >= kFirstPlain && message.code != kDeleteWord)
         return TypeCharacter(char16_t(message.code));
     HandleControlCharacter(message.code);

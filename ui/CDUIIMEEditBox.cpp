@@ -23,9 +23,13 @@ void CDUIIMEEditBox::CommitComposition()
     const std::u16string typed = std::exchange(composition, {}).text;
     for (const char16_t character : typed)
         TypeCharacter(character);
-    if (!typed.empty() && dialog->GetResourceManager())
-        dialog->GetResourceManager()->StopTextInput();
     composing = false;
+    if (typed.empty() || !dialog->GetResourceManager())
+        return;
+    dialog->GetResourceManager()->StopTextInput();
+    if (hasFocus) // typing goes on
+        dialog->GetResourceManager()->StartTextInput(
+            { dialog->GetX() + x, dialog->GetY() + y, dialog->GetX() + x + width, dialog->GetY() + y + height });
 }
 
 bool CDUIIMEEditBox::HandleImeSystemMessage(const UiMessage& message)

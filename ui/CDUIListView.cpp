@@ -2,11 +2,15 @@
 
 #include "core/Format.h"
 #include "game/cltClient.h"
+#include "game/common/UIColorTable.h"
 #include "game/item/cltItemManagerClient.h"
+#include "game/world/StarStoneRecord.h"
+#include "game/world/cltStarStoneManager.h"
 #include "ui/CDUIDialog.h"
 #include "ui/CDUIDialogResourceManager.h"
 #include "ui/ItemFillers.h"
 #include "ui/ItemToolTip.h"
+#include "ui/ToolTipColour.h"
 #include "ui/UiHost.h"
 
 #include <algorithm>
@@ -179,6 +183,19 @@ int32_t CDUIListView::SlotAtPoint(int32_t px, int32_t py)
 
 bool CDUIListView::CanHaveFocus() const { return visible && enabled; }
 
+static bool FindStarStone(int32_t unique, StarStoneRecord& stone)
+{
+    const cltStarStoneManager* const stones = pclClient && unique > 0 ? pclClient->GetStarStoneManager() : nullptr;
+    return stones && stones->GetStarStoneData(unique, stone);
+}
+
+static Color StarStoneColour(int32_t unique) // 0: it is none
+{
+    StarStoneRecord stone;
+    return FindStarStone(unique, stone) ? GetColorByIndex(pclClient->GetStarStoneManager()->GetRankValue(stone.rank))
+                                        : 0;
+}
+
 int32_t CDUIListView::ShowItemToolTip(Point point)
 {
     CDUIDialogResourceManager* const manager = dialog->GetResourceManager();
@@ -202,8 +219,10 @@ int32_t CDUIListView::ShowItemToolTip(Point point)
     texts.title = item->title;
     std::copy_n(item->texts.begin(), 6, texts.sections.begin());
     std::copy_n(item->texts.begin() + 6, 6, texts.selectors.begin());
-    texts.titleOverride = item->block.bodyColor != -1;
-    texts.titleColor = texts.titleOverride ? Color(item->block.bodyColor) : 0;
+    texts.titleOverride = true;
+    texts.titleColor = ToolTipTitleColour(item->block.toolTipKind, Color(item->block.bodyColor));
+    if (const Color ofStone = StarStoneColour(item->block.itemKind))
+        texts.titleColor = ofStone;
     manager->ShowItemToolTip(texts, this, item->iconAtlas, item->iconIndex);
     return item->position;
 }
@@ -333,6 +352,12 @@ void CDUIListView::DrawTexts(const CDUIListViewItem& item, Rect cell)
             draw(u"L", kMarkColor, DT_LEFT);
         else
             draw(Format(u"+%d", level), kLevelColor, DT_RIGHT);
+    }
+    else if (StarStoneRecord stone; FindStarStone(item.block.itemKind, stone))
+    {
+        constexpr Color half = 0x7FFFFFFF;
+        const Color color = StarStoneColour(item.block.itemKind);
+        draw(Format(u"%d", stone.number), item.displayState ? color & half : color, DT_RIGHT);
     }
     if (showCount || item.count)
         draw(Format(u"%d", item.count), 0xFFFFFFFF, DT_BOTTOM);

@@ -165,7 +165,7 @@ void CDUITooltip::Render(float elapsed)
     const Size screen = ui::ScreenSize();
     Point place = origin;
     if (place.x + size.width + kEdge > screen.width)
-        place.x = std::max(place.x - size.width - 2 * kPointerGap, 10);
+        place.x = std::max(place.x - size.width - kPointerGap, 10);
     place.y = std::max(std::min(place.y, screen.height - size.height - 2 * kEdge), kEdge);
     dialog.SetLocation(place.x, place.y);
 
@@ -182,7 +182,7 @@ void CDUITooltip::Render(float elapsed)
     for (size_t i = 0; i < kEntries; i++)
     {
         CDUIColorStatic& entry = *entries[i];
-        if (i > 0 && entry.GetVisible() && entry.GetY() > 10)
+        if (i > 1 && entry.GetVisible() && entry.GetY() > 10)
             dialog.DrawRect(
                 { entry.GetX(), entry.GetY() - 6, entry.GetX() + kTextWidth, entry.GetY() - 5 }, kSeparatorColor);
         entry.Render(elapsed, 0);

@@ -123,6 +123,9 @@ void CDialogInterface::SetUp(CDUIControl& control, const ControlBinding& line)
             if (reaction.event == EVENT_DUI_EDITBOX_TAB)
                 editBox->SetTabEvent(true);
     }
+    for (const Reaction& reaction : line.reactions)
+        if (reaction.event == EVENT_DUI_BUTTON_LBUTTONDBLCLK)
+            control.SetOptionFlag(OBJ_OPTION_DBLCLK_ON, true);
     if (!line.caption.IsNone())
         control.SetCaptionText(line.caption.Get());
     if (!line.toolTip.IsNone())

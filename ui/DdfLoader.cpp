@@ -111,10 +111,12 @@ namespace
     }
 }
 
+static bool IsSkin(int32_t kind) { return kind == DUI_SKIN_VERT3 || kind == DUI_SKIN_HORZ3 || kind == DUI_SKIN_NINE; }
+
 int32_t DdfTemplate::SkinKind() const
 {
-    if (skinFlag != 1)
-        return skinFlag;
+    if (skinFlag != 1) // others show the picture whole
+        return IsSkin(skinFlag) ? skinFlag : DUI_SKIN_NONE;
     return skinParts == 3 ? DUI_SKIN_HORZ3 : skinParts == 9 ? DUI_SKIN_NINE : DUI_SKIN_NONE;
 }
 
@@ -232,7 +234,7 @@ bool DdfLoader::MakeDialog(DdfTemplate& line, CDialogInterface* dialog, int32_t 
     window.kind = kind;
     window.parent = parent;
     window.texture = ui::TexturePath(line.texture.c_str());
-    window.skinKind = line.SkinKind();
+    window.skinKind = IsSkin(line.skinFlag) ? line.skinFlag : DUI_SKIN_NONE; // a window's has no other spelling
     window.x = line.x;
     window.y = line.y;
     window.width = line.width;

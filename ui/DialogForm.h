@@ -17,7 +17,7 @@
 //             .file = u"DUI/Data/ItemNum/DLG_ItemNum.ddf", .dialog = u"dialog_itemnum", .controls = controls };
 //         return layout;
 //     }
-//     REGISTER_DIALOG(CFItemNum, 117);
+//     REGISTER_DIALOG(CFItemNum, CFItemNum::kId);
 //
 // The member's type says the control's kind. Once the dialog is created no member is null: for a control that the
 // layout lacks, or has as another kind, an empty one stands in, and the log names it.

@@ -2,13 +2,17 @@
 
 #include "core/Format.h"
 #include "game/cltClient.h"
+#include "game/common/DateTexts.h"
 #include "game/common/UIColorTable.h"
 #include "game/item/cltItemManagerClient.h"
+#include "game/world/StarStoneRecord.h"
 #include "game/world/cltEventEnchantItemList.h"
+#include "game/world/cltStarStoneManager.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIListView.h"
 #include "ui/CDialogInterface.h"
 #include "ui/DragResult.h"
+#include "ui/ToolTipColour.h"
 #include "ui/cltDUIManager.h"
 
 #include <algorithm>
@@ -25,7 +29,7 @@ namespace
     // One star a filled option slot, an empty one for each free slot behind the first filled one.
     std::u16string OptionStars(const cltItem& item)
     {
-        if (item.slotKind[0] == cltItem::kHousingFacility)
+        if (item.slotKind[0] == cltItem::kHousingFacility || item.CountSockets() > 0)
             return {};
         std::u16string stars;
         for (int32_t slot = 0; slot < cltItem::kSlotCount; slot++)
@@ -43,7 +47,7 @@ namespace
         ItemBlock block;
         block.unique = block.itemKind = item.unique;
         block.level = item.grade;
-        block.toolTipKind = 1;
+        block.toolTipKind = standsOut ? kOwnToolTipColour : Items()->GetItemColorGrade(item.unique);
         block.variant = item.variant;
         block.bodyColor = standsOut ? int32_t(nameColor) : -1;
         block.optionGrades = int32_t(GetItemOptionGrades(item));
@@ -60,18 +64,27 @@ namespace
     }
 }
 
+Color ToolTipTitleColour(int32_t kind, Color own)
+{
+    constexpr int32_t colours[] = { 19, 28, 30, 34 };
+    constexpr Color gold = 0xFFFFD52E;
+    return kind == kOwnToolTipColour                         ? own
+           : kind >= 1 && size_t(kind) <= std::size(colours) ? GetColorByIndex(colours[kind - 1])
+                                                             : gold;
+}
+
 bool ItemNameColor(const cltItem& item, Color& color)
 {
     const cltItemInfo* const info = Items() ? Items()->GetItemInfo(item.unique, item.variant) : nullptr;
     const bool bound =
         item.state == cltItem::Bound || item.state == cltItem::Crafted || item.state == cltItem::BoundQuietly;
     color = kPlainName;
-    if (item.grade == kTopGrade)
+    if (item.grade >= kTopGrade)
         color = kTopName;
-    else if (info && info->nameColour)
-        color = GetColorByIndex(info->nameColour);
     else if (bound)
         color = kBoundName;
+    else if (info && info->nameColour)
+        color = GetColorByIndex(info->nameColour);
     return color != kPlainName;
 }
 
@@ -205,12 +218,16 @@ void HandleListViewItemDrag(DragResult& result, CDialogInterface* dialog, CDUILi
 
 uint32_t GetItemOptionGrades(const cltItem& item)
 {
-    uint32_t grades = uint32_t(item.suffixKind) << 24;
+    const cltStarStoneManager* const stones = pclClient ? pclClient->GetStarStoneManager() : nullptr;
+    if (!stones)
+        return 0;
+    uint32_t grades = uint32_t(item.CountSockets()) << 24;
+    StarStoneRecord stone;
     for (int32_t slot = 0; slot < cltItem::kSlotCount; slot++)
-        if (item.slotKind[slot] == 'e')
+        if (item.slotKind[slot] == cltItem::kOpenSocket)
             grades |= uint32_t(cltItem::kPlainGrade) << (8 * slot);
-        else if (item.slotKind[slot])
-            grades |= uint32_t(item.subValue >> (4 * slot) & 0xF) << (8 * slot);
+        else if (item.slotKind[slot] == cltItem::kFilledSocket && stones->GetStarStoneData(item.slotValue[slot], stone))
+            grades |= uint32_t(stone.rank & 0xFF) << (8 * slot);
     return grades;
 }
 
@@ -245,5 +262,6 @@ int32_t GetItemPeriodMark(const cltItem& item)
         return 0;
     if (!item.IsUsableAt(now))
         return -1;
-    return item.period.hours >= 0 && item.period.hours / 24 / 30 <= months ? 1 : 0;
+    const int32_t left = GetRemain(*now, item.period); // hours
+    return left >= 0 && left / 24 / 30 <= months ? 1 : 0;
 }

@@ -5,9 +5,43 @@
 #include "ui/NkSqRat.h"
 #include "ui/cltDUIManager.h"
 
-static platform::script::Value ToScript(ScDialogInterface* dialog)
+#include <map>
+
+static std::map<uint32_t, ScDialogInterface*> living; // by serial
+
+ScDialogInterface::ScDialogInterface(const char16_t* scriptName) : scriptName(scriptName)
 {
-    return platform::script::Object{ "ScDialogInterface", dialog };
+    static uint32_t last = 0;
+    living[serial = ++last] = this;
+}
+
+ScDialogInterface::~ScDialogInterface() { living.erase(serial); }
+
+uint64_t ScDialogInterface::HandleOf(const CDUIControl* control)
+{
+    for (const auto& [serial, dialog] : living)
+        for (int32_t i = 0; control && i < dialog->GetControlCount(); i++)
+            if (dialog->GetControl(i) == control)
+                return dialog->GetScriptHandle() + uint32_t(i) + 1;
+    return 0;
+}
+
+ScDialogInterface* ScDialogInterface::FindOfScript(uint64_t handle)
+{
+    const auto found = living.find(uint32_t(handle >> 32));
+    return found != living.end() && uint32_t(handle) == 0 ? found->second : nullptr;
+}
+
+CDUIControl* ScDialogInterface::FindControlOfScript(uint64_t handle)
+{
+    const uint32_t place = uint32_t(handle);
+    ScDialogInterface* const dialog = FindOfScript(handle - place);
+    return dialog && place ? dialog->GetControl(int32_t(place - 1)) : nullptr;
+}
+
+static platform::script::Value ToScript(const ScDialogInterface* dialog)
+{
+    return platform::script::Object{ "ScDialogInterface", dialog->GetScriptHandle() };
 }
 
 bool ScDialogInterface::Build(CDUIDialog*)

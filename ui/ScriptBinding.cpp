@@ -1,6 +1,7 @@
 // What scripts see of the interface: its classes with some of their operations, and its constants.
 #include "core/Utf.h"
-#include "present/managers/CutScene.h"
+#include "game/cltClient.h"
+#include "present/managers/CutSceneManager.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CutSceneDlg.h"
 #include "ui/NkSqRat.h"
@@ -14,6 +15,18 @@ using namespace platform::script;
 
 namespace
 {
+    // What bears the handle now and is of that kind; null: it is gone, or is something else.
+    template <class T>
+    T* Find(uint64_t handle)
+    {
+        if constexpr (std::is_same_v<T, CutScene>)
+            return pclClient->GetCutScenes() ? pclClient->GetCutScenes()->FindPlaying(handle) : nullptr;
+        else if constexpr (std::is_base_of_v<CDUIControl, T>)
+            return dynamic_cast<T*>(ScDialogInterface::FindControlOfScript(handle));
+        else
+            return dynamic_cast<T*>(ScDialogInterface::FindOfScript(handle));
+    }
+
     // A script's value as the operation wants it; of another kind it is none.
     template <class T>
     T To(const Value& value)
@@ -26,7 +39,7 @@ namespace
         else if constexpr (std::is_pointer_v<T>)
         {
             const auto* const object = std::get_if<Object>(&value);
-            return object ? static_cast<T>(object->native) : nullptr;
+            return object ? Find<std::remove_pointer_t<T>>(object->handle) : nullptr;
         }
         else
         {
@@ -37,7 +50,7 @@ namespace
     }
 
     Value From(bool value) { return value; }
-    Value From(CDUIControl* control) { return Object{ "CDUIControl", control }; }
+    Value From(CDUIControl* control) { return Object{ "CDUIControl", ScDialogInterface::HandleOf(control) }; }
 
     // How a parameter is kept while the operation runs.
     template <class P>
@@ -53,14 +66,17 @@ namespace
     }
 
     template <class Self, auto method, class Owner, class Result, class... Parameters>
-    Value CallWith(void* self, Arguments arguments, Result (Owner::*)(Parameters...))
+    Value CallWith(uint64_t self, Arguments arguments, Result (Owner::*)(Parameters...))
     {
         static const Value none;
+        Self* const found = Find<Self>(self);
+        if (!found)
+            return {};
         return [&]<size_t... i>(std::index_sequence<i...>)->Value
         {
             std::tuple<Kept<Parameters>...> values{ To<Kept<Parameters>>(
                 i < arguments.size() ? arguments[i] : none)... };
-            Owner& object = *static_cast<Self*>(self);
+            Owner& object = *found;
             if constexpr (std::is_void_v<Result>)
             {
                 (object.*method)(Pass<Parameters>(std::get<i>(values))...);
@@ -84,7 +100,7 @@ namespace
     };
 
     template <class Self, auto method>
-    Value Call(void* self, Arguments arguments)
+    Value Call(uint64_t self, Arguments arguments)
     {
         return CallWith<Self, method>(self, arguments, typename Unconst<decltype(method)>::Type());
     }
@@ -119,9 +135,9 @@ namespace
         { "FitAllControlsScreenRatio", Call<Dialog, &CDUIDialog::FitAllControlsScreenRatio> },
         { "SetAnchorPosition", Call<Dialog, &CDUIDialog::SetAnchorPosition> },
     };
-    Value SetControlText(void* self, Arguments arguments)
+    Value SetControlText(uint64_t self, Arguments arguments)
     {
-        auto* const scene = dynamic_cast<CutSceneDlg*>(static_cast<Dialog*>(self));
+        auto* const scene = Find<CutSceneDlg>(self);
         if (scene && arguments.size() >= 2)
             scene->SetControlText(To<Control*>(arguments[0]), To<int32_t>(arguments[1]));
         return {};
@@ -133,16 +149,22 @@ namespace
     };
 
     // A cut scene is one while it plays.
-    Value EndScene(void* self, Arguments)
+    Value EndScene(uint64_t self, Arguments)
     {
-        static_cast<CutScene*>(self)->End();
+        if (auto* const scene = Find<CutScene>(self))
+            scene->End();
         return {};
     }
-    Value SceneDialog(void* self)
+    Value SceneDialog(uint64_t self)
     {
-        return Object{ "CutSceneDlg", static_cast<Dialog*>(static_cast<CutScene*>(self)->dialog) };
+        const auto* const scene = Find<CutScene>(self);
+        return Object{ "CutSceneDlg", scene && scene->dialog ? scene->dialog->GetScriptHandle() : 0 };
     }
-    Value SceneName(void* self) { return ToUtf8(static_cast<CutScene*>(self)->name); }
+    Value SceneName(uint64_t self)
+    {
+        const auto* const scene = Find<CutScene>(self);
+        return scene ? ToUtf8(scene->name) : std::string();
+    }
     constexpr Method kScene[] = { { "End", EndScene } };
     constexpr Member kSceneMembers[] = { { "m_dlg", SceneDialog }, { "m_name", SceneName } };
 

@@ -29,6 +29,7 @@
 #include "present/cltBattleChar.h"
 #include "present/cltBattleCharManager.h"
 #include "present/cltCursor.h"
+#include "present/cltItemHelpManager.h"
 #include "present/cltTextMotion.h"
 #include "present/cltTutorialManager.h"
 #include "ui/cltDUIManager.h"
@@ -167,6 +168,7 @@ bool cltBattleManagerClient::SendOrder(const Actor& actor, const Request& reques
         order.targetChar = int16_t(character->GetCharUnique());
         order.targetSol = int16_t(target.GetSquadSlot());
         order.key.number = MakeBattleSequenceId(actor.body->GetFormation());
+        ShowItemHelp(kHelpTarget, target.GetKind());
     }
     lastOrderTime = pclLogic->GetClock();
     pclClient->SendMsg(cltMsg(kRequestBattleOrder, order));

@@ -23,6 +23,7 @@
 #include "net/records/BattleField.h"
 #include "present/BattleAnimation.h"
 #include "present/BattleCharBars.h"
+#include "present/CharAnimation.h"
 #include "present/cltAbilityManager.h"
 #include "present/cltCharHeadMark.h"
 #include "present/cltShapeManager.h"
@@ -143,7 +144,7 @@ void cltBFCharClient::UpdateModel()
     models->SetCharYaw(handle, yaw, false);
     if (const int32_t sequence = animation->GetNumber(); sequence >= 1 && sequence != shownSequence)
     {
-        models->SetTargetAnimation(handle, sequence, 1);
+        PlayCharAnimation(*models, handle, GetKind(), sequence);
         shownSequence = sequence;
     }
     models->SetCharPositionOnTerrain(handle, place.x, place.y);
@@ -327,7 +328,12 @@ void cltBFCharClient::UpdateNamePlate(bool wanted)
     {
         headMarkTime = now;
         const std::u16string text = GetDisplayName();
-        headMark->Build({ .owner = handle, .name = text.c_str(), .red = !IsMyTeam(), .kind = GetKind() });
+        headMark->Build({ .owner = handle,
+            .name = text.c_str(),
+            .red = !IsMyTeam(),
+            .side = int8_t(GetTeam()),
+            .ownSide = IsOwn(),
+            .kind = GetKind() });
     }
     headMark->SetVisible(shown);
 }

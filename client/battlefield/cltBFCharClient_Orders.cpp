@@ -16,6 +16,7 @@
 #include "game/cltClient.h"
 #include "game/common/CMagicMgr.h"
 #include "game/common/cltAttackTypeInfoManager.h"
+#include "game/world/cltEffectManager.h"
 #include "net/records/BattleField.h"
 #include "present/BattleAnimation.h"
 #include "present/HintLine.h"
@@ -411,6 +412,8 @@ void cltBFCharClient::StepMagic()
     if (step == Step::Approach)
     {
         const MagicAnimationSet* const cast = store.GetAnimationSet1(magic);
+        while (cast && cast->animation > 0 && animation->TakeHit())
+            PlayMagicEffects(GetHandle(), cast);
         if (cast && cast->animation > 0 && animation->GetLoops() == 0)
             return;
         const MagicAnimationSet* const deed = store.GetAnimationSet2(magic);
@@ -420,7 +423,10 @@ void cltBFCharClient::StepMagic()
     }
     while (animation->TakeHit())
         if (blows++ == 0)
+        {
+            PlayMagicEffects(GetHandle(), store.GetAnimationSet2(magic));
             CastMagic();
+        }
     if (animation->GetLoops() > 0)
         Finish();
 }

@@ -70,6 +70,7 @@ static bool UseGaugeSkill(cltBFCharManagerClient& chars)
     const int32_t magic = pclLogic->GetBattleGageSkillManager()->GetMagicIndex(person->GetGageSkills().GetActive().id);
     chars.GetClientRoom()->PlayCaption(pclLogic->GetOrderManager()->FindOrderIndex(magic));
     chars.BeginMagic(magic);
+    pclClient->RefreshActionMode();
     return true;
 }
 

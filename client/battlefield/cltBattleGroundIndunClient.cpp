@@ -6,6 +6,7 @@
 #include "dialogs/pvp/CFBattleGroundMiniMapDlg.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
+#include "engine/char3d/N3DSettings.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -75,7 +76,10 @@ void cltBattleGroundIndunClient::OnState(int32_t newState)
     if (newState == kReady)
     {
         if (Start())
+        {
             OpenBattleGroundDialogs();
+            N3DSettings::SetUseCharFrustumCullUpdate(false); // who is out of sight moves on
+        }
     }
     else if (newState == kFighting)
     {
@@ -96,6 +100,7 @@ void cltBattleGroundIndunClient::Finish()
         if (shown[i])
             here->RemoveFieldObjectAt(GetObjects()[i].GetTile().x, GetObjects()[i].GetTile().y);
     shown.clear();
+    N3DSettings::SetUseCharFrustumCullUpdate(true);
     if (!End())
         return;
     CloseBattleGroundDialogs();

@@ -1,5 +1,5 @@
-// Commands wait in a character's pool until his next step. Most tell the server that a quest's condition was met, some
-// show a hint; the click on a townsman opens what he offers.
+// Commands wait in a character's pool until his next step. Most tell the server that a quest's condition was met, one
+// explains a new item; the click on a townsman opens what he offers.
 #include "game/char/CharCommand.h"
 
 #include "game/char/NpcClick.h"
@@ -47,61 +47,13 @@ namespace
         }
     }
 
-    bool IsOwnPerson(const cltCharCommon& character, const CharCommand& command)
+    // The first time, the player reads what such an item is for.
+    void ExplainItem(const CharCommand& command)
     {
-        const cltPersonInfoChild* const person = character.GetPersonInfo();
-        return person && Read<int32_t>(command, 4) == person->GetPersonId();
-    }
-
-    void ShowHints(const cltCharCommon& character, const CharCommand& command)
-    {
-        enum Hint : int32_t
-        {
-            kItem = 0,
-            kOwnTurn = 1,
-            kLost = 3,
-            kWon = 4,
-            kStunned = 5,
-            kPoisoned = 6,
-            kChoice = 8,
-            kPlace = 11,
-            kDay = 14,
-            kNotice = 15,
-        };
-        switch (command.type)
-        {
-            case 2:
-                if (GetClientConfig().helpUse && Read<uint16_t>(command, 24) && Read<uint8_t>(command, 14))
-                    ShowItemHelp(kItem, Read<uint16_t>(command, 24));
-                break;
-            case 3:
-                if (IsOwnPerson(character, command) && !pclClient->IsInputLocked())
-                    ShowItemHelp(Read<int32_t>(command, 8) ? kWon : kLost, Read<int32_t>(command, 16));
-                break;
-            case 4:
-                if (IsOwnPerson(character, command) && Read<int32_t>(command, 8))
-                    ShowItemHelp(kOwnTurn, 0);
-                break;
-            case 5:
-            {
-                const auto states = Read<uint64_t>(command, 12);
-                constexpr uint64_t stunned = 1, poisoned = uint64_t(1) << 33, weak = 0x40;
-                if (!IsOwnPerson(character, command) || !Read<uint8_t>(command, 60) ||
-                    !(states & (stunned | poisoned | weak)))
-                    break;
-                ShowItemHelp(states & stunned ? kStunned : kPoisoned, !(states & (stunned | poisoned)));
-                break;
-            }
-            case 6:
-                if (const int32_t choice = Read<int32_t>(command, 8);
-                    Read<int32_t>(command, 12) == 1 && choice >= 0 && choice <= 3)
-                    ShowItemHelp(kChoice, choice);
-                break;
-            case 31: ShowItemHelp(kPlace, Read<int32_t>(command, 4)); break;
-            case 36: ShowItemHelp(kDay, 0); break;
-            case 37: ShowItemHelp(kNotice, 0); break;
-            default: break;
-        }
+        constexpr int8_t itemChanged = 2;
+        if (command.type == itemChanged && GetClientConfig().helpUse && Read<uint16_t>(command, 24) &&
+            Read<uint8_t>(command, 14))
+            ShowItemHelp(kHelpItem, Read<uint16_t>(command, 24));
     }
 }
 
@@ -112,5 +64,5 @@ void ExecuteCharCommand(cltCharCommon& character, const CharCommand& command)
     if (command.type == kClickOnNpc)
         return OnNpcClicked(Read<int32_t>(command, 4));
     ReportConditions(character, command);
-    ShowHints(character, command);
+    ExplainItem(command);
 }

@@ -145,8 +145,10 @@ void cltCharClient::RefreshNamePlate()
         .name = name,
         .colour = (rgb & 0xFF00) | (rgb & 0xFF) << 16 | (rgb >> 16 & 0xFF),
         .useColour = true,
+        .recommended = person->GetRecommended() != 0,
         .gameMaster = GetGmLevel() >= 100 && !IsStateBit11(),
-        .kind = kind });
+        .kind = kind,
+        .titleIcon = int16_t(person->GetTitleNumber()) });
     const char16_t* const guild = person->HasGuild() ? person->GetGuildName() : u"";
     headMark->SetGuildLine(modelKey, *guild ? Format(u"[%s]", guild).c_str() : u"", -1, false, kind);
     nameTag->SetMarksHeight(headMark->GetMarksHeight());

@@ -8,6 +8,7 @@
 #include "game/common/CharActions.h"
 #include "game/common/cltCharAnimationManager.h"
 #include "game/common/cltKindInfo.h"
+#include "present/CharAnimation.h"
 #include "present/cltCharChatBalloon.h"
 #include "present/cltCharHeadMark.h"
 #include "present/cltCharNameTag.h"
@@ -129,7 +130,7 @@ void cltCharClient::Animate(NCharManager& models)
                 : animations.GetAniIndex(animation);
     if (sequence >= 1)
     {
-        models.SetTargetAnimation(modelKey, sequence, 1);
+        PlayCharAnimation(models, modelKey, GetKind(), sequence);
         if (mounted)
             models.SetTargetAnimation(mountKey, sequence, 1);
     }

@@ -4,6 +4,7 @@
 #include "base/ShowMessageBoxF.h"
 #include "base/Strings.h"
 #include "core/Utf.h"
+#include "dialogs/community/CFLetterDlg.h"
 #include "game/char/LevelTables.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -11,6 +12,7 @@
 #include "game/common/Texts.h"
 #include "game/common/cltVillageManager.h"
 #include "game/world/cltSkillManager.h"
+#include "present/cltItemHelpManager.h"
 #include "ui/CDUIButton.h"
 
 #include <algorithm>
@@ -256,11 +258,7 @@ bool cltLetterUnit::GetTitle(char16_t* out, size_t capacity) const
     return true;
 }
 
-static bool IsLetterBoxOpen()
-{
-    constexpr int32_t kLetterDlg = 42;
-    return pclClient && pclClient->GetDialog(kLetterDlg);
-}
+static bool IsLetterBoxOpen() { return pclClient && pclClient->GetDialog(CFLetterDlg::kId); }
 
 // The few letters whose fields decide more than one table row can say.
 static bool MakeSpecialText(const cltLetterUnit& letter, char16_t* out, size_t capacity, Button& button, bool& handled)
@@ -321,7 +319,13 @@ static bool MakeSpecialText(const cltLetterUnit& letter, char16_t* out, size_t c
             CopyText(out, capacity, std::u16string(who) + what + Format(GetText_Letter(10), letter.Get<int32_t>(60)));
             return true;
         }
-        case 19: button = word == 0 ? Result : word == 15 ? Reward : None; return letter.GetTitle(out, capacity);
+        case 19:
+        {
+            button = word == 0 ? Result : word == 15 ? Reward : None;
+            const cltItemHelpManager* const helps = pclClient->GetItemHelp();
+            const char16_t* const text = helps ? helps->GetHelpText(word, letter.Get<int32_t>(8)) : nullptr;
+            return text ? (CopyText(out, capacity, text), true) : letter.GetTitle(out, capacity);
+        }
         case 44: return CopyText(out, capacity, u""), letter.Get<int16_t>(4) == 1 || letter.Get<int16_t>(4) == 3;
         case 75: return CopyText(out, capacity, GetText_TextMgr(word)), true;
         case 83: button = Open; return fill(GetText_Letter(value), "$level=d4");

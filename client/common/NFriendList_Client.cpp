@@ -12,7 +12,10 @@ static constexpr Color kOnline = 0xFFFFFFFF, kOffline = 0xFF777777;
 
 bool NFriendList_Client::Add(const FriendRecord& record)
 {
-    return HasRoom() && (friends.emplace(record.key, record), true);
+    if (!HasRoom())
+        return false;
+    EndText(friends.emplace(record.key, record).first->second.name);
+    return true;
 }
 
 FriendRecord* NFriendList_Client::FindByKey(FriendKey key)

@@ -3,6 +3,7 @@
 
 #include "base/NamedText.h"
 #include "base/ShowMessageBoxF.h"
+#include "dialogs/community/CFGuildCreateDlg.h"
 #include "dialogs/town/CFMarketDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -369,13 +370,13 @@ static constexpr StructureAnswer kGuild[] = {
 
 cltStructureMngBasic::Answered cltGuildManager::OperateOwn(const cltServerResponseValue& value)
 {
-    constexpr int32_t kFounded = 175, kFoundedDialog = 83, kApplied = 3242, kAppliedText = 196;
+    constexpr int32_t kFounded = 175, kApplied = 3242, kAppliedText = 196;
     if (value.code != 330)
         return Answered::No;
     if (value.siPara1 == kFounded && pclClient)
     {
-        pclClient->CloseDialog(kFoundedDialog);
-        pclClient->OpenDialog(kFoundedDialog, 1000);
+        pclClient->CloseDialog(CFGuildCreateDlg::kId);
+        pclClient->OpenDialog(CFGuildCreateDlg::kId, 1000);
     }
     else if (value.siPara1 == kApplied)
     {

@@ -55,6 +55,7 @@
 #include "game/item/cltNPCItemInfo.h"
 #include "game/world/CFishManager.h"
 #include "game/world/CKZStoneUseManager.h"
+#include "game/world/EventMapKeyTable.h"
 #include "game/world/MapTypes.h"
 #include "game/world/cltBattleGageSkillManager.h"
 #include "game/world/cltBuffPeriodTable.h"
@@ -119,6 +120,8 @@ bool cltCommonLogic::Init()
     LoadTowns();
     LoadWorld();
     LoadContents();
+    pclMapManager->BuildMapLinks();
+    RegisterEventMapBuffs();
     TableText::FreeSpare();
     return true;
 }

@@ -35,6 +35,8 @@
 
 #include <algorithm>
 
+static constexpr int32_t kHouseTypeTexts[] = { 6340, 6341, 6343, 6342 };
+
 static constexpr int32_t kGateTexts = 19;
 static constexpr uint16_t kRequestCloseHouse = 3246, kRequestStartSwitch = 3304;
 
@@ -133,6 +135,11 @@ void cltHousingManagerClient::EnterHouse(const HouseInfo& news)
         LeaveHouse();
     info = news;
     info.positionCount = std::clamp<int16_t>(info.positionCount, 0, kHousePositions);
+    info.type = info.type < int32_t(std::size(kHouseTypeTexts)) ? info.type : -1;
+    EndText(info.name);
+    EndText(info.ownerName);
+    for (HouseSolHall& sol : info.solHalls)
+        EndText(sol.name);
     CloseHouseDialogs();
     if (!LoadHouse())
     {
@@ -389,6 +396,5 @@ int32_t cltHousingManagerClient::GetHallCapacity() const
 
 const char16_t* cltHousingManagerClient::GetHouseTypeText(int32_t type)
 {
-    static constexpr int32_t texts[] = { 6340, 6341, 6343, 6342 };
-    return type >= 0 && type < int32_t(std::size(texts)) ? GetText_TextMgr(texts[type]) : u"";
+    return type >= 0 && type < int32_t(std::size(kHouseTypeTexts)) ? GetText_TextMgr(kHouseTypeTexts[type]) : u"";
 }

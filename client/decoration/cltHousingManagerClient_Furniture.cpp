@@ -340,12 +340,33 @@ void cltHousingManagerClient::OnDecorationDeleted(NDecoration& decoration)
         record->isPlaced = 0;
 }
 
+// The piece under the mouse shines; the one before gets its own colour back.
+static void Highlight(cltHousingManagerClient& house, NDecoration* piece)
+{
+    static int32_t shining = 0; // its number: the piece may be gone
+    const int32_t number = piece ? house.GetSofumNumber(*piece) : 0;
+    const int32_t before = std::exchange(shining, number);
+    if (before == number)
+        return;
+    if (NDecoration* const dull = before ? house.FindSofumDecoration(before) : nullptr)
+    {
+        const auto* const worn = dull->properties.Find<NPropertyLowDurability>();
+        if (worn && worn->value)
+            Tint(dull->GetNode(), house.GetDecorations().GetColor(ColorState::LowDurability));
+        else
+            dull->Invoke("RestoreColor");
+    }
+    if (piece)
+        piece->Invoke("Highlight");
+}
+
 bool cltHousingManagerClient::SetCursorForDecoration(int32_t x, int32_t y)
 {
     constexpr int32_t kSeat = 25, kBed = 26, kSupper = 27;
     if (info.editMode || !isInside)
         return false;
-    const NDecoration* const piece = GetDecorations().GetCurrentEditor().PickDecorationAt(x, y, true);
+    NDecoration* const piece = GetDecorations().GetCurrentEditor().PickDecorationAt(x, y, true);
+    Highlight(*this, piece);
     if (!piece || !piece->GetEntity())
         return false;
     const std::string_view does = piece->GetEntity()->GetCurrentBehaviorName();

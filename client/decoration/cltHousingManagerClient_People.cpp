@@ -70,6 +70,7 @@ void cltHousingManagerClient::SetSolHall(int32_t hall, const HouseSolHall& sol)
     if (hall < 0 || hall >= GetHallCapacity())
         return;
     info.solHalls[hall] = sol;
+    EndText(info.solHalls[hall].name);
     if (!sol.solId)
         wishes[size_t(hall)] = {};
     if (isInside && !isLoading)
@@ -137,10 +138,13 @@ const HouseVisitor* cltHousingManagerClient::FindVisitor(int32_t charId) const
 
 void cltHousingManagerClient::SetVisitor(const HouseVisitor& visitor)
 {
-    if (HouseVisitor* const known = Find(visitors, visitor.charId, &HouseVisitor::charId))
-        *known = visitor;
-    else if (visitor.charId > 0 && visitors.size() < kHousePositions)
-        visitors.push_back(visitor);
+    HouseVisitor* known = Find(visitors, visitor.charId, &HouseVisitor::charId);
+    if (!known && (visitor.charId <= 0 || visitors.size() >= kHousePositions))
+        return;
+    if (!known)
+        known = &visitors.emplace_back();
+    *known = visitor;
+    EndText(known->name);
 }
 
 void cltHousingManagerClient::RemoveVisitor(int32_t charId)

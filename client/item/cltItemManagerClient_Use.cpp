@@ -18,6 +18,7 @@
 #include "dialogs/mercenary/CFSelectSol.h"
 #include "dialogs/mercenary/CFSolHallDlg.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
+#include "dialogs/pvp/CFBattleGageSkillDlg.h"
 #include "dialogs/starstone/FStarStoneDictionary.h"
 #include "dialogs/town/CFPGameInfoDlg.h"
 #include "dialogs/world/CFFishDlg.h"
@@ -39,7 +40,6 @@ enum : int32_t
 {
     kCouponDlg = 730,
     kEventStrengthenDlg = 800,
-    kGaugeSkillDlg = 829,
 };
 
 struct ItemUse
@@ -202,7 +202,7 @@ static bool React(int32_t kind, const ItemUse& use)
                 pclClient->GetSquadSelection()->RefreshDialogs(-1);
             }
             return true;
-        case 313: ShowWindow(kGaugeSkillDlg); return true;
+        case 313: ShowWindow(CFBattleGageSkillDlg::kId); return true;
         case 314:
             if (auto* const dialog = ShowWindow<CFGachaChallenge>())
                 dialog->SetSourceItem(use.Unique());

@@ -9,6 +9,8 @@
 using platform::script::Object;
 using platform::script::Value;
 
+Value CutScene::ToScript() const { return Object{ "CutScene", GetScriptHandle() }; }
+
 void CutScene::Start(CutSceneDlg* sceneDialog)
 {
     if (!sceneDialog)
@@ -19,8 +21,8 @@ void CutScene::Start(CutSceneDlg* sceneDialog)
     NkSqRat& scripts = NkSqRat::Get();
     if (!scripts.LoadScript(Format(u"LANG/%s/Script/CutScene/%s.nut", GetLanguageFolder(), script), true))
         return;
-    const Value self = Object{ "CutScene", this };
-    const Value init[] = { self, Object{ "CutSceneDlg", static_cast<ScDialogInterface*>(dialog) }, CutSceneDlg::kId };
+    const Value self = ToScript();
+    const Value init[] = { self, Object{ "CutSceneDlg", dialog->GetScriptHandle() }, CutSceneDlg::kId };
     scripts.CallFunction(script, "Init", init);
     dialog->AttachCutScene(this);
     scripts.CallFunction(script, "Start", { &self, 1 });
@@ -36,6 +38,6 @@ void CutScene::End()
 
 void CutScene::MsgCallback(int32_t event, int32_t control)
 {
-    const Value arguments[] = { event, control, Object{ "CutScene", this } };
+    const Value arguments[] = { event, control, ToScript() };
     NkSqRat::Get().CallFunction(script, "MsgCallback", arguments);
 }

@@ -3,9 +3,12 @@
 #include "base/ReadTable.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoManager.h"
 #include "game/cltClient.h"
+#include "game/world/PersonQuestProgress.h"
 #include "game/world/cltMapManager.h"
 #include "platform/TextFile.h"
+#include "present/CNLoading.h"
 #include "ui/CutSceneDlg.h"
 
 #include <algorithm>
@@ -48,10 +51,18 @@ static bool IsHere(const CutScene& scene, int32_t map)
 }
 
 // Of the player's own map, and of a quest at that step.
+static bool IsAtStep(const CutScene& scene)
+{
+    const PersonQuestProgress* const progress =
+        pclClient->GetPersonInfoManager() ? pclClient->GetPersonInfoManager()->GetQuestInfo(kOwnSlot) : nullptr;
+    return scene.target == -1 || scene.trigger <= CutScene::kQuestEnd ||
+           (progress && progress->IsCurrentStep(scene.target));
+}
+
 static bool IsEligible(const CutScene& scene)
 {
     const cltCharClient* const self = FindOwnChar();
-    return self && (scene.map == -1 || scene.map == self->GetMapIndex());
+    return self && (scene.map == -1 || scene.map == self->GetMapIndex()) && IsAtStep(scene);
 }
 
 template <class Test>
@@ -85,8 +96,8 @@ void CutSceneManager::OnUseItem(int32_t item)
 
 void CutSceneManager::OnEnterMap(int32_t map)
 {
-    const auto first = std::ranges::find_if(
-        scenes[CutScene::kEnterMap], [&](const CutScene& scene) { return !scene.played && scene.map == map; });
+    const auto first = std::ranges::find_if(scenes[CutScene::kEnterMap],
+        [&](const CutScene& scene) { return !scene.played && scene.map == map && IsAtStep(scene); });
     if (first != scenes[CutScene::kEnterMap].end() && IsHere(*first, map))
         Play(&*first, false);
 }
@@ -110,7 +121,8 @@ bool CutSceneManager::Play(CutScene* scene, bool force)
     if (!scene || playing || pending)
         return false;
     const cltCharClient* const self = FindOwnChar();
-    if (!force && (!pclClient->IsInGame() || (self && self->IsInBattle())))
+    const bool loads = pclClient->GetLoading() && pclClient->GetLoading()->IsShown();
+    if (!force && (loads || !pclClient->IsInGame() || (self && self->IsInBattle())))
     {
         pending = scene;
         return false;

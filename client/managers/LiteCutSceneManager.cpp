@@ -13,6 +13,7 @@
 #include "game/common/Texts.h"
 #include "game/world/PersonQuestProgress.h"
 #include "game/world/cltMapManager.h"
+#include "present/CNLoading.h"
 
 #include <algorithm>
 #include <cmath>
@@ -203,7 +204,8 @@ void LiteCutSceneManager::Fire(Scene& scene)
 bool LiteCutSceneManager::Show(const Scene& scene)
 {
     const cltCharClient* const self = FindOwnChar();
-    if (!self || !pclClient->IsInGame() || self->IsInBattle())
+    const bool loads = pclClient->GetLoading() && pclClient->GetLoading()->IsShown();
+    if (!self || loads || !pclClient->IsInGame() || self->IsInBattle())
     {
         pending = scene;
         return false;

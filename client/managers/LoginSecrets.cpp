@@ -25,7 +25,7 @@ void TransformPassword(const LoginRecord& typed, bool scramble, char16_t (&out)[
 {
     const std::u16string_view password = FieldText(typed.password);
     std::fill(std::begin(out), std::end(out), u'\0');
-    if (password.empty() || typed.provider == 129)
+    if (password.empty() || typed.provider == kPlainPassword)
     {
         CopyText(out, std::size(out), password);
         return;

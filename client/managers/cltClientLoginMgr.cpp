@@ -1,10 +1,13 @@
 #include "present/managers/cltClientLoginMgr.h"
 
 #include "base/ReadTable.h"
+#include "client/StartUp.h"
+#include "core/Log.h"
 #include "dialogs/login/CFLoginDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/login/CFSelectWorldListDlg.h"
 #include "dialogs/login/LoginRecord.h"
+#include "dialogs/world/CFNotifyMsgDlg.h"
 #include "game/cltClient.h"
 #include "game/common/Language.h"
 #include "game/common/Texts.h"
@@ -12,6 +15,8 @@
 #include "game/world/cltServerList.h"
 #include "net/FrontMsg.h"
 #include "net/records/Login.h"
+#include "patcher/NPatch.h"
+#include "platform/Paths.h"
 #include "present/AccountCenter.h"
 #include "present/ClientNetwork.h"
 #include "present/LoginTexts.h"
@@ -21,7 +26,6 @@
 
 static constexpr uint32_t kAttemptPause = 5000; // milliseconds between two logins
 static constexpr uint32_t kReloginLimit = 30'000;
-static constexpr int32_t kNotifyDlg = 7;
 
 cltClientLoginMgr::cltClientLoginMgr() { Reset(); }
 
@@ -30,7 +34,7 @@ cltClientLoginMgr::~cltClientLoginMgr() = default;
 void cltClientLoginMgr::Reset()
 {
     state = kLoginIdle;
-    attemptStarted = requestSent = acknowledged = worldsAsked = byLaunchString = attemptRunning = false;
+    attemptStarted = requestSent = acknowledged = worldsAsked = false;
     movePending = worldAnswered = worldRequested = frontClosed = false;
     accountNumber = moveTarget = queueNumber = 0;
     account.clear();
@@ -76,11 +80,24 @@ void cltClientLoginMgr::StartAttempt()
     attemptStarted = true;
     requestSent = acknowledged = worldsAsked = sessionChecked = false;
     state = kLoginStarted;
-    attemptRunning = true;
+}
+
+// One portal's password goes as it is typed. A list of servers that somebody has laid into the player's own folder does
+// not get it: only the installation's, or that of its signed patches.
+static bool IsServerListGenuine()
+{
+    constexpr std::u16string_view list = u"ServerIP.ndt";
+    return platform::FindUserPath(list).empty() || (GetPatcher() && GetPatcher()->IsListed(list));
 }
 
 bool cltClientLoginMgr::Login(const LoginRecord& typed)
 {
+    if (typed.provider == kPlainPassword && !IsServerListGenuine())
+    {
+        LogWarning("The password is not sent: the list of servers is not the installation's");
+        ShowLoginText(GetText_Notify(186));
+        return false;
+    }
     const uint32_t now = pclClient->GetClock();
     if (reloginKind == 0)
     {
@@ -139,17 +156,12 @@ bool cltClientLoginMgr::TakeDialogAction(int32_t& result)
 
 void cltClientLoginMgr::LoginByLaunchString()
 {
-    if (!attemptRunning && byLaunchString)
-        byLaunchString = false;
-    if (byLaunchString)
+    if (attemptStarted && state != kLoginIdle) // an attempt lasts as long as its connection
         return;
     const uint32_t now = pclClient->GetClock();
     if (reloginKind == 0 && lastAttempt && now - *lastAttempt < kAttemptPause)
         return;
-    byLaunchString = true;
     lastAttempt = now;
-    if (state == kLoginStarted || state == kLoginConnected)
-        pclClient->GetNetwork().Login().Close();
     StartAttempt();
 }
 
@@ -157,6 +169,8 @@ int32_t cltClientLoginMgr::LoginAction()
 {
     step = 1;
     stepStart = pclClient->GetClock();
+    if (GetProviderCode() == kProviderObrenta) // its players type nothing here
+        pclClient->SetDialogVisible(CFLoginDlg::kId, false);
     if (pclClient->GetLaunchInfo().suffixFlag)
         LoginByLaunchString();
     else if (int32_t result; TakeDialogAction(result))
@@ -195,6 +209,7 @@ void cltClientLoginMgr::FillLoginRequest(FrontLoginRequest& request)
 
 void cltClientLoginMgr::SendLoginRequest()
 {
+    const bool byLaunchString = pclClient->GetLaunchInfo().suffixFlag;
     if (byLaunchString && HasAccountCenter() && !sessionChecked)
     {
         if (AccountCenterCheckSession() == kAccountAsked)
@@ -318,7 +333,7 @@ int32_t cltClientLoginMgr::CharEnterAction()
         stepStart = 0;
     }
     else
-        pclClient->SetDialogVisible(kNotifyDlg, false);
+        pclClient->SetDialogVisible(CFNotifyMsgDlg::kId, false);
     return 0;
 }
 

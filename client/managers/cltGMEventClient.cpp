@@ -104,9 +104,13 @@ void cltGMEventClient::GuildNotice(std::u16string_view text) { AddToChat(Interfa
 
 void cltGMEventClient::MonsterChat(int32_t charId, std::u16string_view text)
 {
-    constexpr int32_t plate = 0;
-    if (const int32_t slot = FindCharSlot(charId))
-        SayOverHead(slot, std::u16string(text), plate);
+    constexpr int32_t plate = 0, said = 0;
+    const int32_t slot = FindCharSlot(charId);
+    if (!slot)
+        return;
+    SayOverHead(slot, std::u16string(text), plate);
+    pclClient->AddChatMessage(
+        pclClient->GetCharManager()->GetChar(slot)->GetName(), std::u16string(text).c_str(), said);
 }
 
 // --- The windows of an event -----------------------------------------------------------------------------------------
@@ -211,6 +215,9 @@ void cltGMEventClient::UpdateWindows()
     if (counter->GetOwnKillCount() > 0) // until then others may count with it
     {
         const bool counts = !self->IsOnMapWithFlag(); // there such fights are forbidden
+        if (const Running& event = Current(); counts) // the dungeon's clock may have stood in its place
+            counter->SetEvent(
+                event.goal, event.timeLimit, event.event, event.startTime, CFGMEventKillCountDlg::kGmEvent);
         SetShown(counter, counts);
         hasResult |= counts;
         auto* const defence = pclClient->GetDialog<CFGMEventVillageDefenceDlg>();
@@ -249,10 +256,12 @@ void cltGMEventClient::SetOwnKills(const GmEventKills& kills)
         counter->SetOwnKillCount(kills.count);
 }
 
-void cltGMEventClient::RoundClear(int32_t goal, int32_t round)
+void cltGMEventClient::RoundClear(int32_t kills, int32_t goal, int32_t round)
 {
     currentType = kTraining;
     Current().goal = int16_t(goal);
+    if (CFGMEventKillCountDlg* const counter = GetCounter(false))
+        counter->SetRound(kills, goal);
     if (auto* const level = pclClient->GetDialog<CFTrainingLevelDlg>())
         level->SetLevel(round);
     PlayText(u"TRAINING_ROUNDCLEAR");

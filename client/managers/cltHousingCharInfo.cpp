@@ -15,6 +15,7 @@
 #include "game/decoration/HouseMessages.h"
 #include "game/decoration/NActor.h"
 #include "game/decoration/cltHousingManagerClient.h"
+#include "present/CharAnimation.h"
 #include "present/cltCharChatBalloon.h"
 #include "present/cltCharHeadMark.h"
 #include "present/cltShapeManager.h"
@@ -429,7 +430,7 @@ void cltHousingCharInfo::Show(NCharManager& models)
     constexpr uint32_t kPause = 1000;
     if (const int32_t sequence = animation.GetNumber(); sequence >= 1 && sequence != shownSequence)
     {
-        models.SetTargetAnimation(model, sequence, 1);
+        PlayCharAnimation(models, model, person.kind, sequence);
         shownSequence = sequence;
     }
     if (!actor->IsAttached())

@@ -3,6 +3,7 @@
 #include "base/NProfiler.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
+#include "game/cltClientConfig.h"
 #include "game/decoration/NActor.h"
 #include "game/world/cltEffectManager.h"
 #include "present/managers/cltHousingCharInfo.h"
@@ -26,10 +27,13 @@ void cltHousingCharManager::Action()
 
 void cltHousingCharManager::UpdateNameVisibility()
 {
+    const cltClientConfig& config = GetClientConfig();
     const bool shown = !pclClient->GetDUIManager() || !pclClient->GetDUIManager()->IsAllHidden();
     for (int32_t slot = 1; slot < kSlots; slot++)
         if (used[slot])
-            chars[slot]->ShowName(shown);
+            chars[slot]->ShowName(shown && (slot >= kFirstEmployee ? true
+                                               : slot == kOwnSlot  ? config.showName
+                                                                   : config.showPlayerName));
 }
 
 cltHousingCharInfo* cltHousingCharManager::AddChar(

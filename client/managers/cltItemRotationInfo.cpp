@@ -1,5 +1,6 @@
 #include "present/managers/cltItemRotationInfo.h"
 
+#include "core/SumWithin.h"
 #include "dialogs/item/FItemRotationSystemMain.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -98,7 +99,7 @@ void cltItemRotationInfo::OnSynthesize(const cltMsg& msg)
     const auto news = msg.Body<RotationResult>();
     if (!news)
         return;
-    points -= news->usedPoints;
+    points = std::max(SumWithin(points, -int64_t(news->usedPoints)), 0);
     Unpack(result, news->result);
     if (!FindWindow())
         return;
@@ -207,7 +208,7 @@ int32_t cltItemRotationInfo::SumRates(std::span<const ItemEntry> entries) const
     for (const ItemEntry& entry : entries)
         if (const cltItemInfo* const info = entry.item.unique > 0 ? FindItemInfo(entry.item.unique) : nullptr;
             info && info->GetQuality() < 5 && info->GetGradeKind() < 5)
-            sum += facts.rates[info->GetQuality()][info->GetGradeKind()];
+            sum = SumWithin(sum, facts.rates[info->GetQuality()][info->GetGradeKind()]);
     return sum;
 }
 

@@ -1,6 +1,9 @@
 // All that the server knows of the own character, in three parts. With the last one the player is in the game.
 #include "client/msg/ClientMsgMap.h"
+#include "dialogs/corps/CFCorpsCreate.h"
 #include "dialogs/item/CFPrivateCraft.h"
+#include "dialogs/pvp/CFBubbleGageDlg.h"
+#include "dialogs/trade/CFNoticeTimeLimitItemDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/TalismanMarks.h"
@@ -15,8 +18,6 @@
 #include <cstring>
 
 static constexpr int32_t kGuildDlg = 153;
-static constexpr int32_t kTimeLimitDlg = 148;
-static constexpr int32_t kBubbleGageDlg = 836;
 
 template <class T>
 static std::span<const std::byte> BytesOf(const T& record)
@@ -93,9 +94,9 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ALLCHARINFO_PART3(const cltMsg& msg)
         CloseDialog(kGuildDlg);
     MarkMenu({ 12, 8 });
     MarkMenu({ 31 }, !hasGuild);
-    if (CDialogInterface* const boons = GetOrOpenDialog(kTimeLimitDlg))
+    if (CDialogInterface* const boons = GetOrOpenDialog(CFNoticeTimeLimitItemDlg::kId))
         boons->Refresh();
-    for (const int32_t dialog : { kBubbleGageDlg, int32_t(CFPrivateCraft::kId) })
+    for (const int32_t dialog : { CFBubbleGageDlg::kId, int32_t(CFPrivateCraft::kId) })
         RefreshDialog(dialog);
     if (cltCharClient* const character = FindOwnChar())
     {
@@ -106,8 +107,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ALLCHARINFO_PART3(const cltMsg& msg)
     if (GetSquadSelection())
         GetSquadSelection()->Select(0);
     WelcomePlayer();
-    constexpr int32_t kNewCorpsDlg = 863;
-    if (GetTutorial() && !GetDialog(kNewCorpsDlg))
+    if (GetTutorial() && !GetDialog(CFCorpsCreate::kId))
         GetTutorial()->StartForUserChar();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_ALLCHARINFO_PART3);

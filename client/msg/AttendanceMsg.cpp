@@ -6,6 +6,7 @@
 #include "dialogs/event/CFHotTimeEventDlg.h"
 #include "dialogs/event/CFRAttendEventDlg.h"
 #include "game/PlayerNews.h"
+#include "game/common/CommonTexts.h"
 #include "present/managers/cltAttendEventInfo.h"
 #include "present/managers/cltEventAlarmManagerClient.h"
 #include "present/managers/cltRAttendEventInfo.h"
@@ -142,7 +143,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENTLEVELUPADD(const cltMsg& msg)
     if (offer->result == given)
     {
         CloseDialog(CFHotTimeEventDlg::kId);
-        AddChatMessage(InterfaceText(3396).Get(), MessageBoxText(1328).WithValues(offer->levels).c_str(), 0);
+        AddChatMessage(texts::NoticeTitle.Get(), MessageBoxText(1328).WithValues(offer->levels).c_str(), 0);
     }
     else if (auto* const notice = GetOrOpenDialog<CFHotTimeEventDlg>())
     {

@@ -3,6 +3,7 @@
 #include "dialogs/community/CFCelebrateMsgDlg.h"
 #include "dialogs/event/CFPandoraBoxDlg.h"
 #include "game/PlayerNews.h"
+#include "game/cltClientConfig.h"
 #include "net/records/Praises.h"
 #include "present/managers/cltPackageSetManager.h"
 
@@ -23,17 +24,18 @@ static void Celebrate(Celebration news)
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_RAREITEMMADE(const cltMsg& msg)
 {
-    constexpr int16_t firstRare = -999, lastRare = -986, fromPackage = -989;
+    constexpr int16_t firstRare = -999, lastRare = -986, fromPack = -989;
     constexpr int32_t made = 5847, madeWithGrade = 4043;
     const auto work = msg.Body<RareWork>();
-    if (!work || !IsGameEntered() || GetDialog<CFPandoraBoxDlg>() || work->reason < firstRare ||
-        work->reason > lastRare || ItemName(work->item).empty())
+    if (!work || !IsGameEntered() || GetClientConfig().jewelItemNotifyReject || GetDialog<CFPandoraBoxDlg>() ||
+        work->reason < firstRare || work->reason > lastRare || ItemName(work->item).empty())
         return;
     const std::u16string person(FieldText(work->person));
-    if (work->reason == fromPackage)
+    if (work->reason == fromPack)
     {
         for (const cltItem& won : msg.Records<cltItem>(offsetof(RareWork, item), 1))
-            GetPackageSets()->QueueNotice(&won, person.c_str(), work->charId);
+            if (GetPackageSets())
+                GetPackageSets()->QueueNotice(&won, person.c_str(), work->charId);
         return;
     }
     const int32_t steps = work->grade - cltItem::kPlainGrade;

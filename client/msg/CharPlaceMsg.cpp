@@ -6,7 +6,9 @@
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/Texts.h"
+#include "game/world/cltMapClient.h"
 #include "net/records/CharPlace.h"
+#include "present/_MoveMark.h"
 
 #include <cstdlib>
 
@@ -60,6 +62,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RUSHINFO(const cltMsg& msg)
     cltCharClient* const character = rush ? FindChar(rush->charId) : nullptr;
     if (!character)
         return;
+    if (auto* const map = character->GetSlot() == kOwnSlot ? dynamic_cast<cltMapClient*>(character->GetMap()) : nullptr)
+        map->GetMoveMark().Show(rush->x, rush->y);
     if (character->GetMapX() == rush->x && character->GetMapY() == rush->y)
         character->WarpToTile(rush->x, rush->y);
     else

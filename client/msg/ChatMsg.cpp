@@ -1,4 +1,5 @@
 // What others say: in the chat window, over their heads, through loudspeakers and in letters.
+#include "base/OneLine.h"
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/community/CFPartyDlg.h"
@@ -116,7 +117,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CHAT(const cltMsg& msg)
         return;
     const std::u16string_view sent = FieldText(chat->text);
     const std::u16string name = Resolved(sent.substr(0, size_t(chat->nameLength)));
-    const std::u16string text(sent.substr(std::min(sent.size(), size_t(chat->nameLength))));
+    const std::u16string text = OneLine(sent.substr(std::min(sent.size(), size_t(chat->nameLength))));
 
     const auto rule = std::ranges::find(kChatKinds, chat->kind, &ChatKindRule::kind);
     const bool plain = rule == std::end(kChatKinds);
@@ -333,7 +334,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SPEAKERADDDATA(const cltMsg& msg)
         return;
     const bool premium = msg.GetType() == GAMEMSG_RESPONSE_PREMIUM_SPEAKERADDDATA;
     char16_t text[52];
-    CopyText(text, std::size(text), FieldText(speech->text));
+    CopyText(text, std::size(text), OneLine(FieldText(speech->text)));
     ReplaceFilteredWords(text, int32_t(std::size(text)));
     cltWordFilter().IsTextAllowed(text);
     AddChatLine(std::u16string(FieldText(speech->name)).c_str(), speech->personId, text,
@@ -350,8 +351,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SPEAKERNEWDATA(const cltMsg& msg)
         return;
     if (auto* const dialog = GetOrOpenDialog<CFSpeakerDlg>())
         dialog->ShowSpeaker(speech->personId, std::u16string(FieldText(speech->name)).c_str(),
-            std::u16string(FieldText(speech->text)).c_str(), premium ? kPremiumSpeakerChat : kSpeakerChat,
-            speech->value);
+            OneLine(FieldText(speech->text)).c_str(), premium ? kPremiumSpeakerChat : kSpeakerChat, speech->value);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SPEAKERNEWDATA);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_PREMIUM_SPEAKERNEWDATA, GAMEMSG_RESPONSE_SPEAKERNEWDATA);

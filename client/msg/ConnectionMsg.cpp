@@ -67,3 +67,14 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ANOTHERAUTH_COMMUNITY(const cltMsg& msg)
 ON_GAMEMSG(GAMEMSG_RESPONSE_ANOTHERAUTH_COMMUNITY);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_ANOTHERAUTH_COMMUNITYBEFORE, GAMEMSG_RESPONSE_ANOTHERAUTH_COMMUNITY);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_ANOTHERAUTH_COMMUNITYAFTER, GAMEMSG_RESPONSE_ANOTHERAUTH_COMMUNITY);
+
+// A page of the publisher that knows the player by a key.
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BRIDGEKEY(const cltMsg& msg)
+{
+    const auto page = msg.Body<int32_t>();
+    const std::u16string key = FieldText(msg.Records<char16_t>(sizeof *page, 256));
+    SetWebAuthString(key.c_str());
+    if (page && !key.empty())
+        OpenWebPageById(*page);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BRIDGEKEY);

@@ -1,6 +1,8 @@
 // Messages whose content only dialogs show: kept, and the dialogs told. An answer that the player asked for opens its
 // dialog; other news are read when he opens it.
 #include "client/msg/ClientMsgMap.h"
+#include "dialogs/mercenary/CFFortuneInfoDlg.h"
+#include "dialogs/mercenary/CFPersonalInfoDlg.h"
 #include "game/KeptMsg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
@@ -53,16 +55,14 @@ KEPT_TOO(GAMEMSG_RESPONSE_TMRECORDINFO);
 
 // --- With a word of their own ---
 
-static constexpr int32_t kPersonalInfoDlg = 140, kFortuneDlg = 141;
-
 void cltClient::DoMsg_GAMEMSG_RESPONSE_SETPCROOMTIMERFUNCATB(const cltMsg& msg)
 {
     const auto values = msg.Records<int32_t>(0, 2); // the buff, and how long it goes on
     if (values.size() != 2 || values[0] < 0 || values[0] > 214)
         return;
     KeepMsg(msg);
-    RefreshDialog(kPersonalInfoDlg);
-    RefreshDialog(kFortuneDlg);
+    RefreshDialog(CFPersonalInfoDlg::kId);
+    RefreshDialog(CFFortuneInfoDlg::kId);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SETPCROOMTIMERFUNCATB);
 

@@ -5,6 +5,7 @@
 #include "dialogs/community/CFFriendAddAcceptDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClientConfig.h"
 #include "game/common/NFriendList_Client.h"
 #include "net/records/Friends.h"
 
@@ -87,7 +88,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_NOTICETOFRIEND(const cltMsg& msg)
     constexpr int16_t sound = 709;
     const auto news = msg.Body<FriendNews>();
     const cltPersonInfoChild* const self = FindOwnPerson();
-    if (!news || !self || news->personId == self->GetPersonId())
+    const bool comesOrGoes = news && news->kind != FriendNews::Item && news->kind != FriendNews::LevelUp;
+    if (!news || !self || news->personId == self->GetPersonId() || (comesOrGoes && !GetClientConfig().userLoginLogout))
         return;
     const FriendRecord* const one = OrEmpty(GetFriendList()).FindByKey(KeyOf(news->key));
     const std::u16string name(one ? FieldText(one->name) : std::u16string_view());

@@ -29,3 +29,22 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDINVITE(const cltMsg& msg)
         question->Ask(*invitation);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDINVITE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDDETAILINFO(const cltMsg& msg)
+{
+    struct OldDetail
+    {
+        int32_t guild = 0;
+        char16_t name[20] = {}, pointPolicy[128] = {}, moneyPolicy[128] = {};
+    };
+    const auto told = msg.Body<OldDetail>();
+    auto* const window = told ? GetOrOpenDialog<CFGuildBoard_DetailInfoDlg>() : nullptr;
+    if (!window)
+        return;
+    GuildDetail detail{ .guild = told->guild };
+    CopyText(detail.name, std::size(detail.name), FieldText(told->name));
+    std::ranges::copy(told->pointPolicy, detail.pointPolicy);
+    std::ranges::copy(told->moneyPolicy, detail.moneyPolicy);
+    window->ShowDetail(detail);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDDETAILINFO);

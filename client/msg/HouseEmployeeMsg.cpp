@@ -3,6 +3,7 @@
 #include "dialogs/housing/CFHouseBasicInfoDlg.h"
 #include "dialogs/housing/CFHouseCraftDlg.h"
 #include "dialogs/housing/CFHouseCraftSkillDlg.h"
+#include "dialogs/housing/CFHouseEmployRestFeeDlg.h"
 #include "dialogs/housing/CFHouseEmployeeDlg.h"
 #include "dialogs/housing/CFHouseEmployeeManagerRoomDlg.h"
 #include "game/PlayerNews.h"
@@ -11,8 +12,6 @@
 #include "present/managers/cltHousingCharManager.h"
 
 #include <string>
-
-static constexpr int32_t kRestFeeDlg = 556;
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_EMPLOY_SET(const cltMsg& msg)
 {
@@ -31,7 +30,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_EMPLOY_SET(const cltMsg& msg)
     if (!house.IsOwnedByPlayer())
         return;
     if (!comes)
-        CloseDialog(kRestFeeDlg);
+        CloseDialog(CFHouseEmployRestFeeDlg::kId);
     ShowLine(NotifyText(comes ? 1435 : 1458).With(u"solname", employee.name), kLineGold);
     if (auto* const room = GetOrOpenDialog<CFHouseEmployeeManagerRoomDlg>())
         room->OnEmploySet(employee.id);

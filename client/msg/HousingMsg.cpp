@@ -1,7 +1,10 @@
 // The house that the player is in: its furniture, its people, its chests.
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/housing/CFHouseChestDlg.h"
+#include "dialogs/housing/CFHouseChestListDlg.h"
+#include "dialogs/housing/CFHouseFurnitureWareHouse.h"
 #include "dialogs/housing/CFHouseNPCSellItemDlg.h"
+#include "dialogs/housing/CFHouseStewardDecoState.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/Orders.h"
@@ -17,8 +20,6 @@
 #include "present/managers/cltHousingCharManager.h"
 
 #include <algorithm>
-
-static constexpr int32_t kWarehouseDlg = 581, kChestListDlg = 566, kDecoStateDlg = 592;
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGINFO(const cltMsg& msg)
 {
@@ -131,7 +132,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_REPAIRFURNITUR(const cltMsg& msg)
 {
     if (const auto record = msg.Body<SofumRecord>())
         GetHousingManager()->UpdateSofum(*record);
-    RefreshDialog(kDecoStateDlg);
+    RefreshDialog(CFHouseStewardDecoState::kId);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_REPAIRFURNITUR);
 
@@ -169,7 +170,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_INPUTCHESTITEM(const cltMsg& msg)
         if (auto* const chest = GetDialog<CFHouseChestDlg>())
             chest->FillChest(news->chest, news->store);
     }
-    for (const int32_t dialog : { kWarehouseDlg, kChestListDlg })
+    for (const int32_t dialog : { CFHouseFurnitureWareHouse::kId, CFHouseChestListDlg::kId })
         RefreshDialog(dialog);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_INPUTCHESTITEM);

@@ -11,6 +11,7 @@
 #include "dialogs/event/FDailyBingoDlg.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "dialogs/mercenary/CFSolTalk.h"
+#include "dialogs/town/CFMarketDlg.h"
 #include "dialogs/trade/CFNotifyGetItemDlg.h"
 #include "dialogs/trade/CFTradeNpcSellDlg.h"
 #include "game/PlayerNews.h"
@@ -30,7 +31,7 @@
 #include <cstring>
 #include <vector>
 
-static constexpr int32_t kMarketDlg = 85, kWareHouseDlg = 102;
+static constexpr int32_t kWareHouseDlg = 102;
 static constexpr int32_t kSquadPlaces = 12;
 
 static cltItem ItemOf(const ItemBytes& source)
@@ -276,7 +277,7 @@ namespace
         if (auto* const dialog = pclClient->GetOrOpenDialog<CFHotTimeEventDlg>())
             dialog->ShowRewardNotice(gain.item.unique, InterfaceText(6017), InterfaceText(6018), 0, true);
     }
-    void ToMarket(const Gain&) { RefreshDialog(kMarketDlg); }
+    void ToMarket(const Gain&) { RefreshDialog(CFMarketDlg::kId); }
     void ToWareHouse(const Gain&) { RefreshDialog(kWareHouseDlg); }
     void ToPandoraBox(const Gain&)
     {

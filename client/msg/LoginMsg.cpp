@@ -1,4 +1,5 @@
 // Characters come into view and leave it. When the one who comes is the player's own, he enters a map.
+#include "client/CrashPolicy.h"
 #include "client/msg/ClientMsgMap.h"
 #include "core/OrEmpty.h"
 #include "dialogs/community/CFChatDlg.h"
@@ -8,6 +9,7 @@
 #include "dialogs/login/CFAccountSolTransDlg.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "dialogs/trade/CFAutoTradeItemDlg.h"
+#include "dialogs/world/CFExitConfirmDlg.h"
 #include "dialogs/world/CFMiniMapDlg.h"
 #include "dialogs/world/CFQuestConditionDlg.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
@@ -34,6 +36,7 @@
 #include "game/world/PersonQuestProgress.h"
 #include "game/world/cltMapManager.h"
 #include "game/world/cltQuestManagerOld.h"
+#include "game/world/cltSystemNPCInfo.h"
 #include "net/records/Village.h"
 #include "net/records/cltCharLoginInfo.h"
 #include "platform/TextFile.h"
@@ -53,7 +56,6 @@
 
 #include <cstring>
 
-static constexpr int32_t kExitConfirmDlg = 9;
 static constexpr int32_t kQuizRooms = 0x10; // of the server's attributes
 
 // --- Who is announced ---
@@ -315,6 +317,7 @@ void cltClient::EnterMap(const cltCharLoginInfo& self)
     if (!ChangeMap(self))
         return ReturnToFront(0); // to a screen that can be used
     SetCharReservedChar(kReservedOwn);
+    GetSystemNPCInfo().Load(true); // what he may take on
 
     if (IsMinimapPending())
         ShowDialog(CFMiniMapDlg::kId);
@@ -333,6 +336,7 @@ void cltClient::EnterMap(const cltCharLoginInfo& self)
             character->ReportQuestCondition(villageVisited, 0, 1);
     }
     WriteLoginDiagFile(oldMap, self.map, self.x, self.y);
+    RenewCrashFacts();
     ShowStayTime(self.map);
     AskAboutMap(self.map);
     AskAboutEvents();
@@ -350,7 +354,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_LOGIN(const cltMsg& msg)
     const bool own = IsClientCharUnique(info->charId);
     if (own)
     {
-        CloseDialog(kExitConfirmDlg);
+        CloseDialog(CFExitConfirmDlg::kId);
         ClearReservedChars();
     }
     Announce(*info);

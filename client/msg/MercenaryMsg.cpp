@@ -1,11 +1,16 @@
 // News of the squad's members and of what their player has learned and found. Each names the character it is about.
 #include "client/msg/ClientMsgMap.h"
+#include "dialogs/community/CFEmoInfoDlg.h"
+#include "dialogs/corps/CFCorpsWaitDlg.h"
+#include "dialogs/item/CFNewMakeSkillInfoDlg.h"
+#include "dialogs/mercenary/CFHeroSpecializationDlg.h"
 #include "dialogs/mercenary/CFLearnSkillDlg.h"
 #include "dialogs/mercenary/CFSkillInfoDlg.h"
 #include "dialogs/mercenary/CFSolAdviceDlg.h"
 #include "dialogs/mercenary/CFSolCongratulationDlg.h"
 #include "dialogs/mercenary/CFSolEquipInven.h"
 #include "dialogs/pvp/CFDiaryMainDlg.h"
+#include "dialogs/world/CFChatHeroNPCDlg.h"
 #include "dialogs/world/CFExitGameModeDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
@@ -28,7 +33,6 @@
 #include <bit>
 #include <cstring>
 
-static constexpr int32_t kEmotionDlg = 267, kHeroNpcDlg = 190, kWorkSkillDlg = 944, kSpecDlg = 763;
 static constexpr int32_t kWorkTab = 1, kMagicTab = 2;
 
 static std::span<const std::byte> BodyOf(const cltMsg& msg, size_t from = 0)
@@ -172,7 +176,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLSMALLATB(const cltMsg& msg)
         case kBonusPoints: sol->GetRecord().bonusPoints = uint8_t(value); break;
         case kSpecPoints:
             FindPersonOf(news->head.charId)->GetHeroSpecs().points = int16_t(value);
-            RefreshDialog(kSpecDlg);
+            RefreshDialog(CFHeroSpecializationDlg::kId);
             break;
         default:
             if (int32_t* const stat = sol->GetRecord().GetBattleStat(kind - kFirstStat))
@@ -303,8 +307,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_MAKESKILL(const cltMsg& msg)
     *skill = { news->level, news->exp };
     if (news->sign != '-' && GetSkillManager())
         GetSkillManager()->NotifyMakeSkillLevelUp(news->skill);
-    RefreshDialog(kWorkSkillDlg);
-    RefreshDialog(kHeroNpcDlg);
+    RefreshDialog(CFNewMakeSkillInfoDlg::kId);
+    RefreshDialog(CFChatHeroNPCDlg::kId);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_MAKESKILL);
 
@@ -317,7 +321,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_LIFESKILL(const cltMsg& msg)
         return;
     *skill = { news->level, news->exp };
     RefreshSkills(kWorkTab);
-    RefreshDialog(kHeroNpcDlg);
+    RefreshDialog(CFChatHeroNPCDlg::kId);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_LIFESKILL);
 
@@ -404,7 +408,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_EMOINFO(const cltMsg& msg)
     const uint64_t emoticons = news->words[0] & ~before.emoticons, gestures = news->words[1] & ~before.animations;
     if (IsGameEntered())
         TellEmotion(emoticons ? cltEmoManager::kEmoticons : cltEmoManager::kGestures, emoticons ? emoticons : gestures);
-    RefreshDialog(kEmotionDlg);
+    RefreshDialog(CFEmoInfoDlg::kId);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_EMOINFO);
 
@@ -419,7 +423,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_EMOINFOONE(const cltMsg& msg)
     mask = news->on ? mask | bit : mask & ~bit;
     if (news->on)
         TellEmotion(news->word, bit);
-    RefreshDialog(kEmotionDlg);
+    RefreshDialog(CFEmoInfoDlg::kId);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_EMOINFOONE);
 
@@ -438,12 +442,12 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SOLADVICE);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLCONGRATULATION(const cltMsg& msg)
 {
-    constexpr int32_t kCorpsWaitDlg = 865, kMarbleDlg = 930;
+    constexpr int32_t kMarbleDlg = 930;
     const auto praise = msg.Body<SolPraise>();
     if (auto* const dialog = praise ? GetOrOpenDialog<CFSolCongratulationDlg>() : nullptr)
         dialog->Show(praise->keys, praise->kind);
     if (praise && praise->kind)
-        CloseDialog(kCorpsWaitDlg);
+        CloseDialog(CFCorpsWaitDlg::kId);
     CloseDialog(kMarbleDlg);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SOLCONGRATULATION);

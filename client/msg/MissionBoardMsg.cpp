@@ -1,11 +1,10 @@
 // The diary's mission board, while its event is on.
 #include "client/msg/ClientMsgMap.h"
+#include "dialogs/event/CFCardRouletteDlg.h"
 #include "dialogs/pvp/CFDiaryMissionBoardDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/world/cltEventSwitchTable.h"
-
-static constexpr int32_t kRouletteDlg = 472;
 
 static bool IsOn()
 {
@@ -25,7 +24,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BINGOSYSTEM_BINGOBOARD_OPEN(const cltMsg&
     if (!board)
         return;
     board->SetBoard(news->board);
-    const CDialogInterface* const roulette = GetDialog(kRouletteDlg);
+    const CDialogInterface* const roulette = GetDialog(CFCardRouletteDlg::kId);
     if (!news->isRefresh && (!roulette || !roulette->IsVisible()))
         board->Show();
 }

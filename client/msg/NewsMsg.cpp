@@ -4,6 +4,7 @@
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/mercenary/CFNotifyBlessAffectDlg.h"
 #include "dialogs/world/CFDeathDlg.h"
+#include "dialogs/world/CFExitConfirmDlg.h"
 #include "dialogs/world/CFToolBarDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
@@ -17,8 +18,6 @@
 #include "game/item/cltItemManagerClient.h"
 #include "net/records/GameEntry.h"
 #include "net/records/Notice.h"
-
-static constexpr int32_t kExitConfirmDlg = 9;
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_DEFEATPENALTYINFO(const cltMsg& msg)
 {
@@ -64,7 +63,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_USERORDER(const cltMsg& msg)
         return;
     cltOrderData& order = body->order;
     if (order.kind == OrderKind::Follow && slot == 1)
-        SetDialogVisible(kExitConfirmDlg, false);
+        SetDialogVisible(CFExitConfirmDlg::kId, false);
     switch (order.kind)
     {
         case OrderKind::Attack:

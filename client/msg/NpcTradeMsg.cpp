@@ -4,6 +4,8 @@
 #include "dialogs/event/CFGMEventKillCountDlg.h"
 #include "dialogs/event/CFMaxlevIndunShop.h"
 #include "dialogs/event/CFSellExpBaseDlg.h"
+#include "dialogs/town/CFHospitalDlg.h"
+#include "dialogs/town/CFMarketDlg.h"
 #include "dialogs/trade/CFAutoTradeItemDlg.h"
 #include "dialogs/trade/CFNPCSellDlg.h"
 #include "dialogs/trade/CFTradeNpcSellDlg.h"
@@ -187,8 +189,6 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NPCSELLBUYITEM_AUTO);
 
 // --- Selling ---------------------------------------------------------------------------------------------------------
 
-static constexpr int32_t kMarketDlg = 85, kHospitalDlg = 99;
-
 void cltClient::DoMsg_GAMEMSG_RESPONSE_SELLNPC(const cltMsg& msg)
 {
     using enum SaleDone::Kind;
@@ -197,11 +197,11 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SELLNPC(const cltMsg& msg)
         return;
     const bool isTrader = sale->kind == kToTrader || sale->kind == kToTrader2;
     if (sale->kind == kToHospital || sale->kind == kToHospital2)
-        RefreshDialog(kHospitalDlg);
+        RefreshDialog(CFHospitalDlg::kId);
     else if (sale->kind == kToMarket)
     {
         ShowLine(StructureText(70));
-        RefreshDialog(kMarketDlg);
+        RefreshDialog(CFMarketDlg::kId);
     }
     if (isTrader || sale->kind == kToMarket)
         QueueEffectSound(kDone);
@@ -212,7 +212,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SELLNPC(const cltMsg& msg)
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SELLNPC);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BUYNPC(const cltMsg&) { RefreshDialog(kHospitalDlg); }
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BUYNPC(const cltMsg&) { RefreshDialog(CFHospitalDlg::kId); }
 ON_GAMEMSG(GAMEMSG_RESPONSE_BUYNPC);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_NPCSELLITEMINFO, GAMEMSG_RESPONSE_BUYNPC);
 

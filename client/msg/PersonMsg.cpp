@@ -8,6 +8,7 @@
 #include "dialogs/item/CFGetPackItemDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/mercenary/CFCharInfoDlg.h"
+#include "dialogs/mercenary/CFPersonalInfoDlg.h"
 #include "dialogs/trade/CFMakeSkillMasterInfoDlg.h"
 #include "dialogs/trade/CFRouletteDlg.h"
 #include "dialogs/world/CFConfigDlg.h"
@@ -25,8 +26,6 @@
 
 #include <cstdlib>
 #include <cstring>
-
-static constexpr int32_t kPersonalInfoDlg = 140;
 
 // --- Money ---
 
@@ -158,7 +157,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SETCHARTITLE(const cltMsg& msg)
     GetCharManager()->GetChar(FindCharSlot(title->charId))->UpdateAttachedEffect();
     RefreshDialog<CFMiniMapDlg>();
     if (IsClientCharUnique(title->charId))
-        RefreshDialog(kPersonalInfoDlg);
+        RefreshDialog(CFPersonalInfoDlg::kId);
     if (title->isNew)
     {
         ShowLine(NotifyText(1133));

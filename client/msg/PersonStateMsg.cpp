@@ -1,5 +1,7 @@
 // The player's person and the characters around him, kept as the server sees them. Most messages are one value.
 #include "client/msg/ClientMsgMap.h"
+#include "dialogs/mercenary/CFFortuneInfoDlg.h"
+#include "dialogs/mercenary/CFPersonalInfoDlg.h"
 #include "dialogs/mercenary/CFSkillInfoDlg.h"
 #include "dialogs/mercenary/CFSolEquipInven.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
@@ -21,8 +23,6 @@
 #include "present/managers/cltMapBufEventInfo.h"
 
 #include <cstring>
-
-static constexpr int32_t kPersonalInfoDlg = 140, kFortuneDlg = 141;
 
 template <class T, size_t N>
 static T FromBytes(const std::byte (&bytes)[N])
@@ -176,8 +176,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_ONESKILL);
 
 static void RefreshFortune()
 {
-    RefreshDialog(kPersonalInfoDlg);
-    RefreshDialog(kFortuneDlg);
+    RefreshDialog(CFPersonalInfoDlg::kId);
+    RefreshDialog(CFFortuneInfoDlg::kId);
 }
 
 // Of the kinds that exclude each other one is in effect.

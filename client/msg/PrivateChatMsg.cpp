@@ -1,4 +1,5 @@
 // Private chats: the windows belong to PrivateChatManager.
+#include "base/OneLine.h"
 #include "client/msg/ClientMsgMap.h"
 #include "core/OrEmpty.h"
 #include "dialogs/community/PrivateChatManager.h"
@@ -15,8 +16,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SECRETCHAT(const cltMsg& msg)
 {
     if (const auto whisper = msg.Body<Whisper>())
         OrEmpty(GetPrivateChats())
-            .OnWhisper(whisper->speaker, std::u16string(FieldText(whisper->text)).c_str(), whisper->room,
-                whisper->colour, whisper->level);
+            .OnWhisper(whisper->speaker, OneLine(FieldText(whisper->text)).c_str(), whisper->room, whisper->colour,
+                whisper->level);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SECRETCHAT);
 
@@ -48,7 +49,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_MAKESECRETCHATCHANNEL(const cltMsg& msg)
         return;
     if (channel->partner.charId < 1 && msg.GetType() == GAMEMSG_RESPONSE_SUCCESSCHATCHANNEL)
         return ShowNotice(MessageBoxText(194), MessageBoxText(195));
-    OrEmpty(GetPrivateChats()).OpenWhisper(channel->partner, std::u16string(FieldText(channel->text)).c_str());
+    OrEmpty(GetPrivateChats()).OpenWhisper(channel->partner, OneLine(FieldText(channel->text)).c_str());
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_MAKESECRETCHATCHANNEL);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_SUCCESSCHATCHANNEL, GAMEMSG_RESPONSE_MAKESECRETCHATCHANNEL);

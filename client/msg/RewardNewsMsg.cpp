@@ -99,3 +99,27 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_COUPONADD(const cltMsg& msg)
     ShowLine(*result == added ? NotifyText(1965).With(u"name", coupon) : std::u16string(NotifyText(1969).Get()));
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_COUPONADD);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_FASTHUNTREWARDRECEIVED(const cltMsg& msg)
+{
+    struct Reward
+    {
+        int64_t experience = 0;
+        uint8_t isBonus = 0;
+    };
+    if (const auto reward = msg.Body<Reward>())
+        AddNews(NotifyText(reward->isBonus ? 2920 : 2940).WithValues(reward->experience));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_FASTHUNTREWARDRECEIVED);
+
+// A letter with a new name was used: the server wants the name back.
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CHANGENAMELETTER(const cltMsg& msg)
+{
+    struct NewName
+    {
+        char16_t name[24] = {};
+    };
+    if (const auto news = msg.Body<NewName>(); news && news->name[0])
+        SendMsg(cltMsg(GAMEMSG_REQUEST_CHANGENAMELETTER, *news));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGENAMELETTER);

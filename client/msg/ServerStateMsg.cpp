@@ -8,6 +8,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClientConfig.h"
 #include "game/common/BuffTable.h"
+#include "game/world/cltNPCManagerClient.h"
 #include "net/records/GameEntry.h"
 #include "platform/Prompt.h"
 #include "present/cltClientBonusTimeManager.h"
@@ -21,6 +22,13 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HEARTBEAT(const cltMsg& msg)
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_HEARTBEAT);
 
+// Several servers together have townspeople and monsters of their own.
+static void LoadNPCGroups()
+{
+    if (cltNPCManagerClient* const groups = pclClient->GetNPCManager())
+        groups->SetSide(pclClient->HasServerAttribute(kServerSeveralServers));
+}
+
 void cltClient::DoMsg_GAMEMSG_RESPONSE_SERVERINFO(const cltMsg& msg)
 {
     constexpr int32_t staminaButton = 2;
@@ -28,6 +36,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SERVERINFO(const cltMsg& msg)
     if (!info || uint16_t(info->serverNumber) != GetLoginMgr()->GetChosenWorld().number)
         return; // of another server
     SetServerInfo(*info);
+    LoadNPCGroups();
     if (HasServerAttribute(kServerStamina))
         MarkMenu({ staminaButton });
     if (GetShutdownNotice())
@@ -37,8 +46,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERINFO);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_SERVERATB(const cltMsg& msg)
 {
-    if (const auto attributes = msg.Body<uint32_t>())
-        SetServerAttributes(*attributes);
+    const auto attributes = msg.Body<uint32_t>();
+    if (!attributes)
+        return;
+    SetServerAttributes(*attributes);
+    LoadNPCGroups();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERATB);
 

@@ -5,6 +5,7 @@
 #include "dialogs/housing/CFHouseEmployeeDlg.h"
 #include "dialogs/housing/CFHouseSolDlg.h"
 #include "dialogs/mercenary/CFBattleArrayChangeDlg.h"
+#include "dialogs/mercenary/CFHeroSpecializationDlg.h"
 #include "dialogs/mercenary/CFLeagueSolRentalDlg.h"
 #include "dialogs/mercenary/CFMagicSkillUpDlg.h"
 #include "dialogs/mercenary/CFSolChangeNameDlg.h"
@@ -21,7 +22,7 @@
 #include "present/managers/cltHousingCharInfo.h"
 #include "present/managers/cltHousingCharManager.h"
 
-static constexpr int32_t kHeroSpecsDlg = 763, kLeagueRoomDlg = 696;
+static constexpr int32_t kLeagueRoomDlg = 696;
 
 static cltSolInfo* FindOwnMember(int32_t place, int32_t first = 0)
 {
@@ -196,7 +197,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HERO_SPEC_SKILLUP(const cltMsg& msg)
     const auto skill = msg.Body<int32_t>();
     if (cltPersonInfoChild* const self = skill ? FindOwnPerson() : nullptr)
         self->LearnHeroSpec(*skill);
-    RefreshDialog(kHeroSpecsDlg);
+    RefreshDialog(CFHeroSpecializationDlg::kId);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_HERO_SPEC_SKILLUP);
 
@@ -208,6 +209,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HERO_SPEC_SKILLINIT(const cltMsg& msg)
         self->GetHeroSpecs() = {};
         self->GetHeroSpecs().points = *points;
     }
-    RefreshDialog(kHeroSpecsDlg);
+    RefreshDialog(CFHeroSpecializationDlg::kId);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_HERO_SPEC_SKILLINIT);

@@ -48,7 +48,14 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGESTRUCT(const cltMsg& msg)
     cltVillageInfo* village = FindVillage(body->village);
     if (!village)
         return ShowMessageBoxF(u"fd0284", u"villageunique:%d", body->village);
+    cltMapCommon* const map = GetMapManager() ? GetMapManager()->GetCurrentMap() : nullptr;
+    const bool isHere = map && map->GetVillage() == body->village;
+    for (const auto& listed : village->GetListed())
+        if (isHere && listed.kind > 0 && map->GetFieldObjectAt(listed.x, listed.y))
+            map->RemoveFieldObjectAt(listed.x, listed.y);
     village->SetStructures(*body);
+    if (isHere)
+        map->PlaceVillageStructures();
     GetOrOpenDialog(CFVillageStrGateDlg::kId);
     MarkMenu({ 7, 8 });
     RefreshVillageView(*village);

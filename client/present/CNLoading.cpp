@@ -3,6 +3,8 @@
 #include "base/NDataLoader.h"
 #include "core/Random.h"
 #include "core/Utf.h"
+#include "dialogs/event/CFGMEventKillCountDlg.h"
+#include "dialogs/event/CFTrainingLevelDlg.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoManager.h"
@@ -25,7 +27,6 @@ namespace
 {
     constexpr int32_t kTitle = 18, kLoadingText = 19; // numbered pictures
     constexpr int32_t kPatchingTip = 125;
-    constexpr int32_t kKillCountDialog = 757, kTrainingDialog = 772;
     constexpr size_t kMaxTips = 50, kMaxGroups = 10, kMaxNames = 20;
 
     std::vector<int32_t> ReadTips(std::u16string_view path)
@@ -118,7 +119,7 @@ void CNLoading::ShowLoadingScreen(int32_t)
 {
     Hide();
     if (const auto* own = OwnCharacter(); own && own->GetStatus().Test(cltCharStatus::PopStage))
-        for (const int32_t dialog : { kKillCountDialog, kTrainingDialog })
+        for (const int32_t dialog : { CFGMEventKillCountDlg::kId, CFTrainingLevelDlg::kId })
             pclClient->CloseDialog(dialog);
     if (!Show(ChooseFiles(), tips))
         return;

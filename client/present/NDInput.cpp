@@ -1,6 +1,7 @@
 #include "present/NDInput.h"
 
 #include "base/NProfiler.h"
+#include "dialogs/pvp/CFGfTeam.h"
 #include "engine/render/RenderSwitches.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/world/NWorldManager.h"
@@ -26,7 +27,6 @@ using namespace platform;
 
 namespace
 {
-    constexpr int32_t kDeveloperDialog = 286;
     constexpr uint16_t kBattlefieldCommand = 3487;
     constexpr int32_t kGameMaster = 100;
     constexpr int32_t kCameraTurnedQuest = 65;
@@ -174,7 +174,7 @@ void NDInput::LeftAltKeys(cltCharClient* own)
         if (keys.WasPressed(kKeyPadMinus))
         {
             if (own->GetBattleRoomIndex() < 0)
-                pclClient->OpenDialog(kDeveloperDialog);
+                pclClient->OpenDialog(CFGfTeam::kId);
             return;
         }
         if (keys.WasPressed(kKeyPad9))

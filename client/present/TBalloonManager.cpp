@@ -15,6 +15,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/Language.h"
 #include "present/CNScreenTexture.h"
 #include "present/ScreenSpace.h"
@@ -204,7 +205,7 @@ void TBalloonManager::ShowItemGain(
     const std::u16string change = Format(count > 0 ? u"+%d" : u"-%d", std::abs(count));
     const std::u16string line =
         count ? NotifyText(376).With(u"itemname", display->text, u"$itemnum", item->count, u"addition", change)
-              : NotifyText(375).With(u"itemname", display->text, u"$itemnum", item->count);
+              : texts::ItemGained.With(u"itemname", display->text, u"$itemnum", item->count);
     const cltPersonInfoChild* const person = FindPerson(character);
     pclClient->AddChatMessage(person ? person->GetSolName(squad) : u"", line.c_str(), 3);
 }

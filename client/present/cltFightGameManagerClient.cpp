@@ -7,6 +7,7 @@
 #include "dialogs/world/MenuPopUp.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/LineColour.h"
 #include "net/GameMsg.h"
 #include "present/cltTextMotion.h"
@@ -177,7 +178,7 @@ void cltFightGameManagerClient::ShowNotice(int32_t code, int64_t value, int32_t 
         { 17, NotifyText(854) },
         { 18, NotifyText(296) },
         { 19, NotifyText(866), kLineRed, kGrouped, 100'000'000 },
-        { 20, NotifyText(521), kLineWhite, kNothing, 1, 4731 },
+        { 20, texts::FromLevel20, kLineWhite, kNothing, 1, 4731 },
     };
     constexpr int32_t noBets = 0, tooLittle = 10, begins = 15;
     auto* const dialog = pclClient->GetDialog<CFFightGameDlg>();

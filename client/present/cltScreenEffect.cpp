@@ -8,11 +8,14 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/cltClient.h"
+#include "game/common/KindIndexHash.h"
 #include "game/common/cltKindInfo.h"
 #include "platform/Keys.h"
 #include "present/NCameraControl.h"
 #include "present/NScreenTextureDraw.h"
 #include "ui/CDialogInterface.h"
+
+#include <algorithm>
 
 static constexpr int32_t kTopBar = 4, kBottomBar = 5;
 
@@ -28,7 +31,7 @@ void cltScreenEffect::SetNpcTalkMode(bool on, int32_t, int32_t, const NpcTalkRec
 {
     endRequested = !on;
     NCameraControl* const camera = pclClient->GetCameraControl();
-    if (!on && (talkMode || (camera && camera->IsCloseUp())))
+    if (!on)
     {
         if (camera)
             camera->RestoreCamera();
@@ -130,6 +133,16 @@ void cltScreenEffect::TurnLines()
     box->Show();
 }
 
+// Those who are no larger than a child, or whose head is all there is to see.
+static bool IsSeenClosely(const cltCharClient& speaker)
+{
+    static constexpr const char16_t* kinds[] = { u"KIND_WANDERSWORDMAN", u"KIND_WANDERGUNNER", u"KIND_HALPUMPKIN1",
+        u"KIND_MOLEBEAR13" };
+    return speaker.HasFlag64Pair(uint64_t(KindFlag::QUESTNPC)) ||
+           std::ranges::any_of(
+               kinds, [&](const char16_t* key) { return KindIndexHash::FindIndex(key) == speaker.GetKind(); });
+}
+
 void cltScreenEffect::LookAtSpeaker()
 {
     const cltCharManager* const characters = pclClient->GetCharManager();
@@ -139,7 +152,7 @@ void cltScreenEffect::LookAtSpeaker()
         return CloseNpcTalkDialogs(-1);
     if (!speaker->IsModelReady() || !pclClient->GetCameraControl())
         return;
-    const bool isClose = closeUpType || speaker->HasFlag64Pair(uint64_t(KindFlag::QUESTNPC));
+    const bool isClose = closeUpType || IsSeenClosely(*speaker);
     pclClient->GetCameraControl()->SetCameraNpc(speaker->GetChar3DKey(), isClose, false);
     SetHeroAlpha(0);
 }

@@ -76,9 +76,9 @@ namespace
             set(textId, control.text);
         if (const demo::Art* const art = control.art ? control.art : kind.art; art && art->file)
         {
-            constexpr int32_t nineParts = 9;
+            constexpr int32_t nineParts = 9, byParts = 1; // windows name the kind itself
             set(pictureFile, ToUtf8(art->file));
-            set(skinFlag, int32_t(art->isFrame));
+            set(skinFlag, !art->isFrame ? 0 : kind.type == kDialog ? int32_t(DUI_SKIN_NINE) : byParts);
             set(skinParts, art->isFrame ? nineParts : 0);
             const Rect part = control.part.IsEmpty() ? Rect{ 0, 0, art->width, art->height } : control.part;
             set(kind.pictureField, part.left);

@@ -24,6 +24,8 @@ DEMO_TEXTS(KindNames, { 16, 1, u"Swordsman" }, { 16, 2, u"Villager" }, { 16, 3, 
 
 DEMO_TEXTS(MapNames, { 18, 1, u"Ashgrove" }, { 18, 4, u"The old king's barrow" });
 
+DEMO_TEXTS(PathAreas, { 25, 1, u"Ashgrove" }, { 25, 2, u"The wood" }, { 25, 3, u"The lake shore" });
+
 DEMO_TEXTS(GateNames, { 19, 1, u"The barrow below the hill" }, { 19, 2, u"The way out" }, { 19, 3, u"To the lake" },
     { 19, 4, u"To the village" }, { 19, 5, u"To the arena" }, { 19, 6, u"To the village" },
     { 19, 7, u"The training hall" }, { 19, 8, u"The way out" });

@@ -28,7 +28,7 @@ const DialogLayout& CFBattleFieldAllCharInfoDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFBattleFieldAllCharInfoDlg, 644);
+REGISTER_DIALOG(CFBattleFieldAllCharInfoDlg, CFBattleFieldAllCharInfoDlg::kId);
 
 void CFBattleFieldAllCharInfoDlg::OnCreate()
 {

@@ -31,7 +31,7 @@ const DialogLayout& CFBattleFieldAutoMoveDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFBattleFieldAutoMoveDlg, 641);
+REGISTER_DIALOG(CFBattleFieldAutoMoveDlg, CFBattleFieldAutoMoveDlg::kId);
 
 static cltBFCharManagerClient* Fighters()
 {

@@ -28,7 +28,7 @@ const DialogLayout& CFBattleFieldBoardDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFBattleFieldBoardDlg, 637);
+REGISTER_DIALOG(CFBattleFieldBoardDlg, CFBattleFieldBoardDlg::kId);
 
 void CFBattleFieldBoardDlg::OnCreate()
 {

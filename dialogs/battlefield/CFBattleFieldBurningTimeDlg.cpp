@@ -22,7 +22,7 @@ const DialogLayout& CFBattleFieldBurningTimeDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFBattleFieldBurningTimeDlg, 646);
+REGISTER_DIALOG(CFBattleFieldBurningTimeDlg, CFBattleFieldBurningTimeDlg::kId);
 
 void CFBattleFieldBurningTimeDlg::OnCreate()
 {

@@ -23,7 +23,7 @@ const DialogLayout& CFBattleFieldCharInfoDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFBattleFieldCharInfoDlg, 640);
+REGISTER_DIALOG(CFBattleFieldCharInfoDlg, CFBattleFieldCharInfoDlg::kId);
 
 static const cltBFCharClient* FindFighter(int32_t index)
 {

@@ -28,7 +28,7 @@ const DialogLayout& CFBattleFieldClimateInfoDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFBattleFieldClimateInfoDlg, 619);
+REGISTER_DIALOG(CFBattleFieldClimateInfoDlg, CFBattleFieldClimateInfoDlg::kId);
 
 static constexpr const char16_t* kRains[] = { nullptr, u"TEXTANI_BF_RAIN", u"TEXTANI_BF_HEAVYRAIN" };
 static constexpr const char16_t* kRainOfSides = u"TEXTANI_BF_PVP_RAIN";

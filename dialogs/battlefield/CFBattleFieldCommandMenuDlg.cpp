@@ -47,7 +47,7 @@ const DialogLayout& CFBattleFieldCommandMenuDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFBattleFieldCommandMenuDlg, 628);
+REGISTER_DIALOG(CFBattleFieldCommandMenuDlg, CFBattleFieldCommandMenuDlg::kId);
 
 // --- What a button can be --------------------------------------------------------------------------------------------
 

@@ -36,7 +36,7 @@ const DialogLayout& CFBattleFieldContributeDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFBattleFieldContributeDlg, 620);
+REGISTER_DIALOG(CFBattleFieldContributeDlg, CFBattleFieldContributeDlg::kId);
 
 void CFBattleFieldContributeDlg::OnCreate()
 {

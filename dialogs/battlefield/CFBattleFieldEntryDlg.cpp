@@ -65,7 +65,7 @@ const DialogLayout& CFBattleFieldEntryDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFBattleFieldEntryDlg, 629);
+REGISTER_DIALOG(CFBattleFieldEntryDlg, CFBattleFieldEntryDlg::kId);
 
 // The range is drawn with small squares: 24 columns, 20 rows, and he stands in the middle.
 static constexpr int32_t kColumns = 24, kLines = 20, kCell = 7;

@@ -42,7 +42,7 @@ const DialogLayout& CFBattleFieldMainMapDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFBattleFieldMainMapDlg, 610);
+REGISTER_DIALOG(CFBattleFieldMainMapDlg, CFBattleFieldMainMapDlg::kId);
 
 static constexpr int32_t kIcon = 20;
 

@@ -36,7 +36,7 @@ const DialogLayout& CFBattleFieldNormalScoreBoardDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFBattleFieldNormalScoreBoardDlg, 615);
+REGISTER_DIALOG(CFBattleFieldNormalScoreBoardDlg, CFBattleFieldNormalScoreBoardDlg::kId);
 
 void CFBattleFieldNormalScoreBoardDlg::OnCreate() { whole = { GetWidth(), GetHeight() }; }
 

@@ -25,7 +25,7 @@ const DialogLayout& CFBattleFieldObjectHPBarDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFBattleFieldObjectHPBarDlg, 626);
+REGISTER_DIALOG(CFBattleFieldObjectHPBarDlg, CFBattleFieldObjectHPBarDlg::kId);
 
 void CFBattleFieldObjectHPBarDlg::OnCreate()
 {

@@ -34,7 +34,7 @@ const DialogLayout& CFBattleFieldPopUpDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFBattleFieldPopUpDlg, 607);
+REGISTER_DIALOG(CFBattleFieldPopUpDlg, CFBattleFieldPopUpDlg::kId);
 
 void CFBattleFieldPopUpDlg::OnCreate()
 {

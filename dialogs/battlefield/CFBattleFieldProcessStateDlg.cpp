@@ -37,7 +37,7 @@ const DialogLayout& CFBattleFieldProcessStateDlg::Layout() const
         .actionMs = 200 };
     return layout;
 }
-REGISTER_DIALOG(CFBattleFieldProcessStateDlg, 636);
+REGISTER_DIALOG(CFBattleFieldProcessStateDlg, CFBattleFieldProcessStateDlg::kId);
 
 void CFBattleFieldProcessStateDlg::OnCreate()
 {

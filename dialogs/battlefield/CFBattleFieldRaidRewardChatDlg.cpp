@@ -24,7 +24,7 @@ const DialogLayout& CFBattleFieldRaidRewardChatDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFBattleFieldRaidRewardChatDlg, 778);
+REGISTER_DIALOG(CFBattleFieldRaidRewardChatDlg, CFBattleFieldRaidRewardChatDlg::kId);
 
 void CFBattleFieldRaidRewardChatDlg::OnCreate()
 {

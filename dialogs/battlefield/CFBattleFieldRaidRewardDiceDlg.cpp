@@ -21,7 +21,7 @@ const DialogLayout& CFBattleFieldRaidRewardDiceDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFBattleFieldRaidRewardDiceDlg, 777);
+REGISTER_DIALOG(CFBattleFieldRaidRewardDiceDlg, CFBattleFieldRaidRewardDiceDlg::kId);
 
 void CFBattleFieldRaidRewardDiceDlg::ShowRoll(int32_t value)
 {

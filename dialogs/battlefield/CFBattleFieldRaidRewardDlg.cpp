@@ -31,7 +31,7 @@ const DialogLayout& CFBattleFieldRaidRewardDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFBattleFieldRaidRewardDlg, 776);
+REGISTER_DIALOG(CFBattleFieldRaidRewardDlg, CFBattleFieldRaidRewardDlg::kId);
 
 void CFBattleFieldRaidRewardDlg::OnCreate()
 {

@@ -4,6 +4,7 @@
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/cltKindInfo.h"
 #include "net/MsgRecords.h"
 #include "ui/CDUIButton.h"
@@ -14,11 +15,11 @@
 const DialogLayout& CFBattleFieldScoreBoardDlg::Layout() const
 {
     using D = CFBattleFieldScoreBoardDlg;
-    static constexpr ListColumn kScoreColumns[] = { { 42, kLineCentre, InterfaceText(815) },
-        { 100, kLineCentre, InterfaceText(370) }, { 48, kLineCentre, InterfaceText(483) },
-        { 60, kLineCentre, InterfaceText(484) }, { 100, kLineCentre, TextMgrText(10) },
-        { 87, kLineCentre, TextMgrText(11) }, { 86, kLineCentre, TextMgrText(23) },
-        { 82, kLineCentre, TextMgrText(14) }, { 120, kLineCentre, InterfaceText(4407) } };
+    static constexpr ListColumn kScoreColumns[] = { { 42, kLineCentre, texts::Number },
+        { 100, kLineCentre, texts::Name }, { 48, kLineCentre, texts::Level }, { 60, kLineCentre, InterfaceText(484) },
+        { 100, kLineCentre, TextMgrText(10) }, { 87, kLineCentre, TextMgrText(11) },
+        { 86, kLineCentre, TextMgrText(23) }, { 82, kLineCentre, TextMgrText(14) },
+        { 120, kLineCentre, InterfaceText(4407) } };
     static constexpr ListColumn kOwnColumns[] = { { 171, kLineCentre, InterfaceText(4435) },
         { 171, kLineCentre, InterfaceText(4437) }, { 171, kLineCentre, InterfaceText(4407) } };
     static constexpr ControlBinding controls[] = {
@@ -43,7 +44,7 @@ const DialogLayout& CFBattleFieldScoreBoardDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFBattleFieldScoreBoardDlg, 614);
+REGISTER_DIALOG(CFBattleFieldScoreBoardDlg, CFBattleFieldScoreBoardDlg::kId);
 
 void CFBattleFieldScoreBoardDlg::OnCreate() { SetBackground(false); }
 

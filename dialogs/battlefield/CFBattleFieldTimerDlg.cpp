@@ -34,7 +34,7 @@ const DialogLayout& CFBattleFieldTimerDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFBattleFieldTimerDlg, 608);
+REGISTER_DIALOG(CFBattleFieldTimerDlg, CFBattleFieldTimerDlg::kId);
 
 void CFBattleFieldTimerDlg::OnCreate()
 {

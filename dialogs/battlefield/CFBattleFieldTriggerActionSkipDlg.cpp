@@ -19,7 +19,7 @@ const DialogLayout& CFBattleFieldTriggerActionSkipDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFBattleFieldTriggerActionSkipDlg, 645);
+REGISTER_DIALOG(CFBattleFieldTriggerActionSkipDlg, CFBattleFieldTriggerActionSkipDlg::kId);
 
 void CFBattleFieldTriggerActionSkipDlg::Show()
 {

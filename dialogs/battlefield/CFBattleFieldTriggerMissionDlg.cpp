@@ -35,7 +35,7 @@ const DialogLayout& CFBattleFieldTriggerMissionDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFBattleFieldTriggerMissionDlg, 630);
+REGISTER_DIALOG(CFBattleFieldTriggerMissionDlg, CFBattleFieldTriggerMissionDlg::kId);
 
 static cltBFTriggerManagerClient* Triggers()
 {

@@ -30,7 +30,7 @@ const DialogLayout& CFBattleFieldTriggerMissionLineDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFBattleFieldTriggerMissionLineDlg, 635);
+REGISTER_DIALOG(CFBattleFieldTriggerMissionLineDlg, CFBattleFieldTriggerMissionLineDlg::kId);
 
 void CFBattleFieldTriggerMissionLineDlg::OnCreate()
 {

@@ -34,7 +34,7 @@ const DialogLayout& CFServerFightIntoRoomInfoDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFServerFightIntoRoomInfoDlg, 682);
+REGISTER_DIALOG(CFServerFightIntoRoomInfoDlg, CFServerFightIntoRoomInfoDlg::kId);
 
 void CFServerFightIntoRoomInfoDlg::SetRoom(const ServerFightRoom& newRoom)
 {

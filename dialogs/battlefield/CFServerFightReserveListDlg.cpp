@@ -3,6 +3,7 @@
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
+#include "game/common/CommonTexts.h"
 #include "net/MsgRecords.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIListBox.h"
@@ -13,7 +14,7 @@ const DialogLayout& CFServerFightReserveListDlg::Layout() const
 {
     using D = CFServerFightReserveListDlg;
     static constexpr ListColumn kColumns[] = { { 50, kLineCentre, InterfaceText(1397) },
-        { 180, kLineCentre, InterfaceText(370) }, { 76, kLineCentre, InterfaceText(4347) } };
+        { 180, kLineCentre, texts::Name }, { 76, kLineCentre, InterfaceText(4347) } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIButton>(11933, u"button_help", Click<&D::OpenHelp>),
         Bind<&D::cancel>(11934, u"button_Cancel", Click<&D::CancelOwn>),
@@ -28,7 +29,7 @@ const DialogLayout& CFServerFightReserveListDlg::Layout() const
         .controls = controls };
     return layout;
 }
-REGISTER_DIALOG(CFServerFightReserveListDlg, 685);
+REGISTER_DIALOG(CFServerFightReserveListDlg, CFServerFightReserveListDlg::kId);
 
 static constexpr int32_t kRows = 20;
 
@@ -38,7 +39,8 @@ void CFServerFightReserveListDlg::SetList(const ServerFightWaiting& waiting)
 {
     constexpr Color kOwnColour = 0xFF32FFAA;
     constexpr int32_t kTitle = 4860;
-    page = waiting.page;
+    constexpr int32_t kMostPages = 100'000;
+    page = std::clamp(waiting.page, 0, kMostPages);
     room = waiting.room;
     const cltCharClient* const self = FindOwnChar();
     list->RemoveAllItems();
@@ -55,7 +57,7 @@ void CFServerFightReserveListDlg::SetList(const ServerFightWaiting& waiting)
             row.SetColor(kOwnColour);
         list->AddItem(row);
     }
-    const int32_t pages = std::max((waiting.total + kRows - 1) / kRows, 1);
+    const int32_t pages = (std::max(waiting.total, 1) - 1) / kRows + 1;
     cancel->SetEnabled(waiting.total > 0 && waiting.mayCancel);
     pageText->SetText(Format(u"%d/%d", page, pages));
     on->SetEnabled(page < pages);

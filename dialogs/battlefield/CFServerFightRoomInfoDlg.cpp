@@ -36,7 +36,7 @@ const DialogLayout& CFServerFightRoomInfoDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFServerFightRoomInfoDlg, 680);
+REGISTER_DIALOG(CFServerFightRoomInfoDlg, CFServerFightRoomInfoDlg::kId);
 
 static ServerFights& Fights() { return ServerFights::Get(); }
 

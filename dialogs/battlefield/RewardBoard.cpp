@@ -1,5 +1,6 @@
 #include "dialogs/battlefield/RewardBoard.h"
 
+#include "core/SumWithin.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "ui/CDUIListBox.h"
@@ -36,8 +37,8 @@ int64_t RewardBoard::ListExperience(CDUIListBox& rows, CDUIListBox& last) const
         if (person->GetSol(place)->IsUsed())
         {
             add(rows, person->GetSolName(place), reward.experience[place], reward.rewards[place]);
-            experience += reward.experience[place];
-            value += reward.rewards[place];
+            experience = SumWithin(experience, reward.experience[place]);
+            value = SumWithin(value, reward.rewards[place]);
         }
     add(last, InterfaceText(kTotal).Get(), experience, value);
     return experience;

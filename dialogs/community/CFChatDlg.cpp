@@ -78,9 +78,18 @@ const DialogLayout& CFChatDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFChatDlg, 5);
+REGISTER_DIALOG(CFChatDlg, CFChatDlg::kId);
 
 CFChatDlg::CFChatDlg() { channelFilters.fill(true); }
+
+// On a large screen talk is written larger.
+bool CFChatDlg::Build(CDUIDialog* newParent)
+{
+    constexpr int32_t large = 13;
+    if (const Size screen = ui::ScreenSize(); screen.width >= 1280 && screen.height >= 900)
+        SetFixedFontSize(large);
+    return CDialogInterface::Build(newParent);
+}
 
 void CFChatDlg::OnCreate()
 {

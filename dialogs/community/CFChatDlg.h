@@ -69,6 +69,7 @@ private:
         return index >= 0 && size_t(index) < count && filters[size_t(index)];
     }
 
+    bool Build(CDUIDialog* newParent) override;
     void OnCreate() override;
     void SetInputMode(bool on);
     void SendTyped();

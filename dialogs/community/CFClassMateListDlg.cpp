@@ -4,6 +4,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/cltPostOfficeStore.h"
 #include "net/GameMsg.h"
 #include "net/records/Friends.h"
@@ -74,7 +75,7 @@ void CFClassMateListDlg::Refresh()
             continue;
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(0, std::u16string(FieldText(mate.name)), mate.personId);
-        row.SetColumnText(1, InterfaceText(489).WithValues(mate.level));
+        row.SetColumnText(1, texts::LevelOf.WithValues(mate.level));
         list->AddItem(row);
     }
 }

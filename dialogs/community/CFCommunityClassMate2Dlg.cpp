@@ -4,6 +4,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/cltPostOfficeStore.h"
 #include "game/world/cltServerList.h"
 #include "net/GameMsg.h"
@@ -71,7 +72,7 @@ void CFCommunityClassMate2Dlg::SetList(const cltMsg& msg)
         CDUIListBoxItem row;
         WorldRecord server;
         row.SetColumnTextAndValue(0, std::u16string(FieldText(mate.name)), mate.personId);
-        row.SetColumnText(2, InterfaceText(489).WithValues(mate.level));
+        row.SetColumnText(2, texts::LevelOf.WithValues(mate.level));
         if (pclClient->HasServerAttribute(severalServers) && pclClient->GetServerList() &&
             OrEmpty(pclClient->GetServerList()).FindServer(mate.server, server))
             row.SetColumnTextAndValue(1, std::u16string(FieldText(server.name)), mate.server);

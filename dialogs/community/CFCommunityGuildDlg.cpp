@@ -82,7 +82,7 @@ void ListMembers(CDUIListBox& list, const NGuildUnit& guild)
     for (const bool online : { true, false })
         for (const auto& [person, member] : guild.GetMembers())
         {
-            if (member.online != online)
+            if ((member.online != 0) != online)
                 continue;
             CDUIListBoxItem row;
             row.SetColumnTextAndValue(0, member.name, person);

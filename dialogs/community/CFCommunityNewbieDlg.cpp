@@ -4,6 +4,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/world/cltServerList.h"
 #include "net/cltMsg.h"
 #include "net/records/Friends.h"
@@ -67,7 +68,7 @@ void CFCommunityNewbieDlg::SetList(const cltMsg& msg)
     {
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(0, std::u16string(FieldText(each.name)), each.personId);
-        row.SetColumnTextAndValue(1, InterfaceText(489).WithValues(each.level), each.level);
+        row.SetColumnTextAndValue(1, texts::LevelOf.WithValues(each.level), each.level);
         list->AddItem(row);
     }
 }

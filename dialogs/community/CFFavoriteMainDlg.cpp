@@ -7,6 +7,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/world/QuestTexts.h"
 #include "game/world/cltMapManager.h"
 #include "net/records/WorldMapWarp.h"
@@ -162,7 +163,7 @@ static bool IsFreeToGo()
 {
     const cltCharClient* const self = FindOwnChar();
     if (self && self->IsInBattle())
-        CDialogInterface::Tell(NotifyText(912), kLineWhite);
+        CDialogInterface::Tell(texts::NotWhileFighting, kLineWhite);
     return self && !self->IsInBattle();
 }
 

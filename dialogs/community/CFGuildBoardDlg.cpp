@@ -3,6 +3,7 @@
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "dialogs/world/MenuPopUp.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "net/MsgRecords.h"
 #include "present/cltWordFilter.h"
 #include "ui/CDUIButton.h"
@@ -17,7 +18,7 @@ const DialogLayout& CFGuildBoardDlg::Layout() const
 {
     using D = CFGuildBoardDlg;
     static constexpr ListColumn columns[] = { { 30, kLineCentre, InterfaceText(565) },
-        { 150, kLineCentre, InterfaceText(666) }, { 160, kLineLeft, InterfaceText(548) } };
+        { 150, kLineCentre, texts::Guild }, { 160, kLineLeft, texts::About } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(3523, u"statictext_title"),
         Unnamed<CDUIStatic>(3524, u"statictext_subtitle"),

@@ -2,6 +2,7 @@
 
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/common/CommonTexts.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
@@ -10,8 +11,8 @@ const DialogLayout& CFPartyExpGetDlg::Layout() const
 {
     using D = CFPartyExpGetDlg;
     constexpr int32_t foldButton = 2;
-    static constexpr ListColumn columns[] = { { 235, kLineCentre, InterfaceText(544) },
-        { 105, kLineCentre, InterfaceText(1892) } };
+    static constexpr ListColumn columns[] = { { 235, kLineCentre, texts::GuildName },
+        { 105, kLineCentre, texts::Experience } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(7133, u"statictext_title", InterfaceText(2724)),
         Bind<&D::list>(7134, u"listbox_exp", Columns(columns)),

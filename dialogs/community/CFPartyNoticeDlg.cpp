@@ -4,6 +4,7 @@
 #include "dialogs/community/CFPartyDlg.h"
 #include "game/char/CPartyMgr.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/world/PartyNoticeList.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
@@ -32,8 +33,8 @@ static_assert(sizeof(PartyNoticeRequest) == 130);
 const DialogLayout& CFPartyNoticeDlg::Layout() const
 {
     using D = CFPartyNoticeDlg;
-    static constexpr ListColumn columns[] = { { 95, kLineCentre, InterfaceText(544) },
-        { 37, kLineCentre, InterfaceText(483) }, { 203, kLineCentre, InterfaceText(548) } };
+    static constexpr ListColumn columns[] = { { 95, kLineCentre, texts::GuildName }, { 37, kLineCentre, texts::Level },
+        { 203, kLineCentre, texts::About } };
     static constexpr ControlBinding controls[] = {
         Bind<&D::title>(3454, u"statictext_title", kNoMouse),
         Bind<&D::list>(3455, u"listbox_Notice", Columns(columns), DoubleClick<&D::Chat>),

@@ -4,6 +4,7 @@
 #include "dialogs/community/PostMarks.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/DateTexts.h"
 #include "game/common/cltPostOfficeStore.h"
 #include "game/world/cltServerList.h"
@@ -14,7 +15,7 @@
 const DialogLayout& CFPostOfficeRecordDlg::Layout() const
 {
     using D = CFPostOfficeRecordDlg;
-    static constexpr ListColumn columns[] = { { 120, kLineLeft, InterfaceText(547) }, { 18 }, { 18 }, { 18 },
+    static constexpr ListColumn columns[] = { { 120, kLineLeft, texts::When }, { 18 }, { 18 }, { 18 },
         { 360, kLineLeft, InterfaceText(648) } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIButton>(14557, u"button_update", Click<&D::AskForList>),

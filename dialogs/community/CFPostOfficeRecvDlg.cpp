@@ -5,6 +5,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/DateTexts.h"
 #include "game/common/cltPostOfficeStore.h"
 #include "game/world/cltServerList.h"
@@ -110,7 +111,7 @@ void CFPostOfficeRecvDlg::Read()
         itemName->SetText(Format(u"%s %d %s", name, int32_t(letter->item.count), InterfaceText(351).Get()));
     }
     if (letter->money > 0)
-        SetMoney(money, letter->money, InterfaceText(229).Get());
+        SetMoney(money, letter->money, texts::GoldUnit.Get());
     OrEmpty(pclClient->GetPostOffice()).SetSelectedLetter(letter->id);
     OpenPostOfficeSendTo(letter->sender);
 }

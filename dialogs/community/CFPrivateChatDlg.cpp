@@ -335,7 +335,6 @@ void CFPrivateChatDlg::SetLarge(bool on)
     lines->SetLocationAndSize(lines->GetX(), lines->GetY(), lines->GetWidth(), lines->GetHeight() + by);
     SetBackground();
     memberWindow->SetLarge(on);
-    RefreshControls();
 }
 
 void CFPrivateChatDlg::SetMini(bool on)

@@ -8,6 +8,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/common/NGuildUnit.h"
 #include "game/common/cltLimitManager.h"
@@ -86,7 +87,7 @@ void CFPrivateChatPopUpMenuDlg::Choose(int32_t entry)
             return;
         case kLetter:
             if (self->IsOnMapWithFlag())
-                Tell(NotifyText(12));
+                Tell(texts::NotFromHere);
             else if (auto* const post = pclClient->GetOrOpenDialog<CFPostOfficeBaseDlg>())
                 post->OpenForName(name.c_str());
             return;
@@ -120,7 +121,7 @@ static bool MayMoveNow()
     cltEventTournamentManager* const events = pclClient->GetEventTournaments();
     if (!events || !events->AnyEventHasFlag(cltEventTournamentManager::kNoWarpOrParty))
         return true;
-    CDialogInterface::Tell(NotifyText(3249));
+    CDialogInterface::Tell(texts::NotDuringEvent);
     return false;
 }
 
@@ -128,8 +129,8 @@ void CFPrivateChatPopUpMenuDlg::GoTo(const cltCharClient& self, const PrivateCha
 {
     constexpr int32_t cannotFollow = 3;
     if (self.GetMoveState() == cannotFollow)
-        return Tell(NotifyText(3215));
-    Ask(InterfaceText(72), MessageBoxText(545).WithValues(FieldText(member.name)).c_str(),
+        return Tell(texts::WantsNoCompany);
+    Ask(texts::Battle, MessageBoxText(545).WithValues(FieldText(member.name)).c_str(),
         [charId = member.charId]
         {
             if (cltCharClient* const mover = FindOwnChar(); mover && MayMoveNow())
@@ -163,7 +164,7 @@ void CFPrivateChatPopUpMenuDlg::InviteToGuild(const PrivateChatMember& member)
     if (!guild)
         return;
     if (guild->GetMemberCount() >= guild->GetMaxMembers())
-        return Tell(NotifyText(548).WithValues(guild->GetMaxMembers()));
+        return Tell(texts::GuildIsFull.WithValues(guild->GetMaxMembers()));
     GuildInviteByName request;
     CopyText(request.name, std::size(request.name), FieldText(member.name));
     Send(request);

@@ -6,6 +6,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/world/cltServerList.h"
 #include "net/records/PrivateChat.h"
 #include "net/records/ServerInfo.h"
@@ -18,8 +19,7 @@
 const DialogLayout& CFPrivateChatRejectDlg::Layout() const
 {
     using D = CFPrivateChatRejectDlg;
-    static constexpr ListColumn columns[] = { { 110, kLineLeft, InterfaceText(370) },
-        { 50, kLineLeft, InterfaceText(2076) } };
+    static constexpr ListColumn columns[] = { { 110, kLineLeft, texts::Name }, { 50, kLineLeft, texts::Where } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIButton>(1992, u"button_Cancel", Click<&D::Remove>),
         Unnamed<CDUIButton>(1993, u"button_help", Click<&D::Help>),

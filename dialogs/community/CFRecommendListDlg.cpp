@@ -5,6 +5,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "net/records/Recommendation.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -93,7 +94,7 @@ void CFRecommendListDlg::Refresh()
         CDUIListBoxItem row;
         row.SetColor(each.isOnline ? kThere : kAway);
         row.SetColumnTextAndValue(0, std::u16string(FieldText(each.name)), each.person);
-        row.SetColumnTextAndValue(1, InterfaceText(489).WithValues(each.level), each.isOnline);
+        row.SetColumnTextAndValue(1, texts::LevelOf.WithValues(each.level), each.isOnline);
         row.SetColumnText(2, Format(u"%d", each.followers));
         list->AddItem(row);
     }

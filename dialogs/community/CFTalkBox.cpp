@@ -25,7 +25,7 @@ const DialogLayout& CFTalkBox::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFTalkBox, 118);
+REGISTER_DIALOG(CFTalkBox, CFTalkBox::kId);
 
 void CFTalkBox::OnCreate()
 {

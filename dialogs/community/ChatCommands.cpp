@@ -235,6 +235,11 @@ namespace
     }
 
     bool SayAsChat(cltChatManager&, CommandWords&, cltChatRequest&) { return false; }
+    bool CountMessages(cltChatManager&, CommandWords& words, cltChatRequest&) // the line goes out as chat, too
+    {
+        pclClient->SetMsgStatistics(words.NextNumber() == 1);
+        return false;
+    }
     bool WriteLists(cltChatManager&, CommandWords&, cltChatRequest&)
     {
         return NOT_BUILT("lists of characters, monsters and quests, written to files");
@@ -275,7 +280,7 @@ namespace
         { u"OUTPUTQUESTINFO", WriteLists, true },
         { u"CARDMACRO", SayAsChat, true },
         { u"PACKINFO", AskPackItem, true },
-        { u"CHECKMSG", SayAsChat },
+        { u"CHECKMSG", CountMessages },
         { u"CUTSCENE", SayAsChat },
     };
 

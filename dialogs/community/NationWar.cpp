@@ -8,6 +8,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/NationTable.h"
 #include "game/common/Texts.h"
 #include "net/cltMsg.h"
@@ -168,7 +169,7 @@ void CFNationWarStatusBaseDlg::GoToCapital()
     if (!self || OwnNation().id < 1)
         return;
     if (self->IsInBattle())
-        Tell(NotifyText(912));
+        Tell(texts::NotWhileFighting);
     else if (self->IsOnMapWithFlag())
         Tell(NotifyText(868), kLineGold);
     else
@@ -228,7 +229,7 @@ void CFNationWarStatusDlg::Toggle()
 
 // --- Who fights ------------------------------------------------------------------------------------------------------
 
-static constexpr ListColumn kGuildColumns[] = { { 120, kLineLeft, InterfaceText(666) },
+static constexpr ListColumn kGuildColumns[] = { { 120, kLineLeft, texts::Guild },
     { 60, kLineCentre, InterfaceText(667) }, { 50, kLineCentre, InterfaceText(1503) },
     { 70, kLineCentre, InterfaceText(1505) } };
 

@@ -4,6 +4,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "net/records/WorldMapWarp.h"
 #include "present/managers/cltClientLoginMgr.h"
 #include "present/managers/cltEventAlarmManagerClient.h"
@@ -87,7 +88,7 @@ void CFEventAlarm2Dlg::AskToWarp()
         {
             const cltCharClient* const self = FindOwnChar();
             if (!self || self->IsInBattle())
-                return Tell(NotifyText(912));
+                return Tell(texts::NotWhileFighting);
             const EventAlarm& event = *events[size_t(current)];
             Send(SystemWarpRequest{ .map = MapOf(event), .x = event.values[2], .y = event.values[3], .value12 = 0 });
         });

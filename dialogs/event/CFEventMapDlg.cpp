@@ -4,6 +4,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/world/cltEventMapManagerClient.h"
 #include "game/world/cltMapManager.h"
 #include "present/managers/cltEventTournamentManager.h"
@@ -73,14 +74,14 @@ void CFEventMapDlg::ConfirmWarp(int32_t place)
     if (!self || !EventMaps())
         return;
     if (tournaments && tournaments->AnyEventHasFlag(tournamentForbids))
-        return Tell(NotifyText(3249));
+        return Tell(texts::NotDuringEvent);
     if (self->IsOnMapWithFlag())
-        return Tell(NotifyText(12));
+        return Tell(texts::NotFromHere);
     const int32_t will = self->GetTypeValue(byWarping);
     if (!self->HasElapsedPercent(will))
-        return Tell(NotifyText(43).WithValues(will));
+        return Tell(texts::TakesStrength.WithValues(will));
     const int32_t map = maps[size_t(place)];
-    Ask(MessageBoxText(838), MessageBoxText(658).WithValues(EventMaps()->GetEventMapName(map)).c_str(),
+    Ask(MessageBoxText(838), texts::GoToQuestion.WithValues(EventMaps()->GetEventMapName(map)).c_str(),
         [this, map]
         {
             if (EventMaps())

@@ -85,12 +85,24 @@ void CFGMEventKillCountDlg::SetEvent(
     event = newEvent;
     startTime = start;
     mode = newMode;
-    const bool showsGoal = mode == kGmEvent && goal > 0;
-    slash->SetVisible(showsGoal);
     for (CDUIImageStatic* const bar : ownBars)
         bar->SetVisible(mode == kGmEvent);
-    if (showsGoal)
+    ShowGoal();
+}
+
+void CFGMEventKillCountDlg::ShowGoal()
+{
+    const bool isShown = mode == kGmEvent && goal > 0;
+    slash->SetVisible(isShown);
+    if (isShown)
         ShowDigits(goalDigits, goal);
+}
+
+void CFGMEventKillCountDlg::SetRound(int32_t kills, int32_t newGoal)
+{
+    goal = newGoal;
+    ShowGoal();
+    SetTotalKillCount(kills);
 }
 
 void CFGMEventKillCountDlg::SetTotalKillCount(int32_t count)

@@ -26,6 +26,7 @@ public:
     void SetOwnKillCount(int32_t count) { own = count; }
     int32_t GetOwnKillCount() const { return own; }
     void SetTotalKillCount(int32_t count);
+    void SetRound(int32_t kills, int32_t newGoal); // of a training
 
     // The highest dungeon: what begins a run, in place of the counters, and the run itself.
     void OfferTraining(bool hasShop);
@@ -38,6 +39,7 @@ private:
     void ShowCounters(bool on);
     void ShowOwn();
     void ShowTotal();
+    void ShowGoal();
     void ShowClock();
     void BeginRun();
     void OpenShop();

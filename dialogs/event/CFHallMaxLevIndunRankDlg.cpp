@@ -4,6 +4,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "net/GameMsg.h"
 #include "net/records/Ranks.h"
 #include "ui/CDUIButton.h"
@@ -14,10 +15,10 @@
 const DialogLayout& CFHallMaxLevIndunRankDlg::Layout() const
 {
     using D = CFHallMaxLevIndunRankDlg;
-    static constexpr ListColumn columns[] = { { 35, kLineCentre, InterfaceText(815) },
-        { 180, kLineCentre, InterfaceText(370) }, { 100, kLineCentre, InterfaceText(1840) },
-        { 100, kLineCentre, InterfaceText(5706) }, { 100, kLineCentre, InterfaceText(5755) },
-        { 50, kLineCentre, InterfaceText(483) }, { 150, kLineCentre, InterfaceText(2076) } };
+    static constexpr ListColumn columns[] = { { 35, kLineCentre, texts::Number }, { 180, kLineCentre, texts::Name },
+        { 100, kLineCentre, InterfaceText(1840) }, { 100, kLineCentre, InterfaceText(5706) },
+        { 100, kLineCentre, InterfaceText(5755) }, { 50, kLineCentre, texts::Level },
+        { 150, kLineCentre, texts::Where } };
     static constexpr auto ownColumns = Untitled(columns);
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(6269, u"imagestatic_bg1", kNoMouse),

@@ -1,6 +1,7 @@
 #include "dialogs/event/CFMaxLevelIndunMissionLineDlg.h"
 
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/world/cltMaxlev_IndunManagerClient.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
@@ -119,6 +120,6 @@ void CFMaxLevelIndunMissionLineDlg::Fold()
 
 void CFMaxLevelIndunMissionLineDlg::AskToGiveUp()
 {
-    Ask(MessageBoxText(665), MessageBoxText(666).WithValues(InterfaceText(5753).Get()).c_str(),
+    Ask(texts::GiveUp, texts::GiveUpQuestion.WithValues(InterfaceText(5753).Get()).c_str(),
         [] { Send(GAMEMSG_REQUEST_MAXLEV_INDUNGIVEUP, int32_t(1)); });
 }

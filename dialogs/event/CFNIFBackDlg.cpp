@@ -25,7 +25,7 @@ const DialogLayout& CFNIFBackDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFNIFBackDlg, 762);
+REGISTER_DIALOG(CFNIFBackDlg, CFNIFBackDlg::kId);
 
 // The layout's unit in window pixels.
 static float LayoutScale() { return float(ui::ScreenSize().height) * 0.001302f; }

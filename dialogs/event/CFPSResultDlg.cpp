@@ -1,6 +1,7 @@
 #include "dialogs/event/CFPSResultDlg.h"
 
 #include "core/Format.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
 #include "net/MsgRecords.h"
 #include "net/records/PopStage.h"
@@ -58,7 +59,7 @@ const DialogLayout& CFPSResultDlg::Layout() const
         Unnamed<CDUIStatic>(15332, u"statictext_totalstageclear", InterfaceText(6232)),
         Bind<&D::rewards>(15333, u"statictext_partyreward%d", From(1), kLineCentre),
         Bind<&D::memberStages>(15336, u"statictext_partystageclear%d", From(1), kLineCentre),
-        Unnamed<CDUIButton>(15339, u"button_quit", InterfaceText(3182), Click<&D::CloseDialog>),
+        Unnamed<CDUIButton>(15339, u"button_quit", texts::Close, Click<&D::CloseDialog>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/PopStage/DLG_PopStageResult.ddf",
         .dialog = u"dialog_PopStageResult",

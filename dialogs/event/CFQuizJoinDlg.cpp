@@ -1,5 +1,6 @@
 #include "dialogs/event/CFQuizJoinDlg.h"
 
+#include "base/OneLine.h"
 #include "dialogs/event/CFQuizSettingDlg.h"
 #include "dialogs/event/CFQuizUserListDlg.h"
 #include "dialogs/world/CFGameHelperDlg.h"
@@ -226,7 +227,7 @@ void CFQuizJoinDlg::SendChat()
 
 void CFQuizJoinDlg::AddChatLine(const QuizRoomLine& line)
 {
-    const std::u16string text(FieldText(line.text)), speaker(FieldText(line.speaker));
+    const std::u16string text = OneLine(FieldText(line.text)), speaker(FieldText(line.speaker));
     if (line.mode == QuizRoomLine::kSaid)
         chat->AppendChatMessage({ .speaker = speaker, .text = text, .colorIndex = line.colour });
     else if (line.mode == QuizRoomLine::kInOneLine)

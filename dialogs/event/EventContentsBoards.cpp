@@ -6,6 +6,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "net/MsgRecords.h"
 #include "net/records/EventContents.h"
 #include "ui/CDUIButton.h"
@@ -54,8 +55,8 @@ const DialogLayout& FEventContentsDashBoardDlg::Layout() const
         Unnamed<CDUIImageStatic>(15235, u"imagestatic_listback", kNoMouse),
         Unnamed<CDUIImageStatic>(15236, u"imagestatic_myranklistback", kNoMouse),
         Unnamed<CDUIStatic>(15237, u"statictext_title", InterfaceText(6083), kLineCentre),
-        Unnamed<CDUIStatic>(15238, u"statictext_rank", InterfaceText(815), kLineCentre),
-        Unnamed<CDUIStatic>(15239, u"statictext_charname", InterfaceText(370), kLineCentre),
+        Unnamed<CDUIStatic>(15238, u"statictext_rank", texts::Number, kLineCentre),
+        Unnamed<CDUIStatic>(15239, u"statictext_charname", texts::Name, kLineCentre),
         Bind<&D::ownRank>(15240, u"statictext_myrank"),
         Bind<&D::ownName>(15241, u"statictext_mycharname"),
         Bind<&D::players>(15242, u"listbox_dashboard", Columns(columns)),
@@ -101,9 +102,8 @@ void FEventContentsDashBoardDlg::SetDashBoard(const EventContentsBoard& board)
 const DialogLayout& FEventContentsRankListDlg::Layout() const
 {
     using D = FEventContentsRankListDlg;
-    static constexpr ListColumn columns[] = { { 95, kLineCentre, InterfaceText(815) },
-        { 200, kLineCentre, InterfaceText(370) }, { 74, kLineCentre, InterfaceText(483) },
-        { 191, kLineCentre, InterfaceText(6072) } };
+    static constexpr ListColumn columns[] = { { 95, kLineCentre, texts::Number }, { 200, kLineCentre, texts::Name },
+        { 74, kLineCentre, texts::Level }, { 191, kLineCentre, InterfaceText(6072) } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(15226, u"imagestatic_listback", kNoMouse),
         Unnamed<CDUIImageStatic>(15227, u"imagestatic_myranklistback", kNoMouse),

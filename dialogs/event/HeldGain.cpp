@@ -4,6 +4,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "present/cltTextMotion.h"
 #include "ui/CDialogInterface.h"
 
@@ -33,7 +34,7 @@ void HeldGain::Tell()
     const cltPersonInfoChild* const self = FindOwnPerson();
     if (item && self && item->GetFullName(FindItemManager(), name))
     {
-        const std::u16string text = NotifyText(375).With(u"itemname", name, u"$itemnum", int32_t(item->count));
+        const std::u16string text = texts::ItemGained.With(u"itemname", name, u"$itemnum", int32_t(item->count));
         CDialogInterface::Tell(text.c_str(), kLineWhite);
         pclClient->AddChatMessage(self->GetSolName(0), text.c_str(), chatKind);
     }

@@ -6,6 +6,7 @@
 #include "dialogs/event/FPopStagePartyAlarmDlg.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
 #include "net/MsgRecords.h"
 #include "ui/CDUIImageStatic.h"
@@ -23,9 +24,9 @@ const DialogLayout& FPopStageDashBoardDlg::Layout() const
         Unnamed<CDUIImageStatic>(15341, u"imagestatic_menuback", kNoMouse),
         Unnamed<CDUIImageStatic>(15340, u"imagestatic_listback", kNoMouse),
         Unnamed<CDUIStatic>(15342, u"statictext_title", InterfaceText(6235), kLineCentre),
-        Unnamed<CDUIStatic>(15343, u"statictext_rank", InterfaceText(815), kLineCentre),
-        Unnamed<CDUIStatic>(15344, u"statictext_contribution", InterfaceText(391), kLineCentre),
-        Unnamed<CDUIStatic>(15345, u"statictext_charname", InterfaceText(370), kLineCentre),
+        Unnamed<CDUIStatic>(15343, u"statictext_rank", texts::Number, kLineCentre),
+        Unnamed<CDUIStatic>(15344, u"statictext_contribution", texts::Points, kLineCentre),
+        Unnamed<CDUIStatic>(15345, u"statictext_charname", texts::Name, kLineCentre),
         Bind<&D::members>(15346, u"listbox_dashboard", Columns(columns)),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/PopStage/DLG_PopStageDashBoard.ddf",

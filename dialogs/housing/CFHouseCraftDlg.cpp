@@ -9,6 +9,7 @@
 #include "game/char/LevelTables.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/decoration/HouseJobs.h"
 #include "game/decoration/HouseWorkMessages.h"
 #include "game/decoration/cltHousingManagerClient.h"
@@ -185,7 +186,7 @@ void CFHouseCraftDlg::ApplyCount()
         return;
     const bool allFit = materials.SetQuantity(typed, kMaxSingles);
     if (!allFit)
-        Tell(NotifyText(155));
+        Tell(texts::TooMany);
     if (!allFit || typed >= materials.GetQuantity() + materials.GetUnit())
         SetEditNumber(count, materials.GetQuantity());
     ShowMaterials();
@@ -214,7 +215,7 @@ void CFHouseCraftDlg::AskToMake()
     if (!TakeAllMaterials(materials))
         return;
     const int32_t quantity = materials.GetQuantity();
-    Ask(InterfaceText(101),
+    Ask(texts::Make,
         MessageBoxText(GetControlNumber(count) == quantity ? asTyped : lessThanTyped)
             .With(u"itemname", info->GetName(), u"$CraftUnit", materials.GetUnit(), u"$itemnum", quantity)
             .c_str(),

@@ -5,6 +5,7 @@
 #include "dialogs/housing/CFHouseEmployRestFeeDlg.h"
 #include "dialogs/world/HelpButton.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/decoration/HouseJobs.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/world/cltSkillManager.h"
@@ -150,7 +151,7 @@ void CFHouseEmployeeManagerRoomDlg::ShowPlace(int32_t index)
     choose[at]->SetSelected(index == selected);
     SetCharPortrait(portraits[at], employee->portraitKind, true);
     titles[at]->SetText(
-        Format(u"%s %s", InterfaceText(489).WithValues(employee->level), std::u16string_view(employee->name)));
+        Format(u"%s %s", texts::LevelOf.WithValues(employee->level), std::u16string_view(employee->name)));
     std::u16string state = employee->presence == HouseEmployee::kWaits ? InterfaceText(kWaitingText).Get()
                                                                        : GetWorkStateName(employee->workState);
     if (const size_t place = state.find(u"$per"); place != state.npos)

@@ -11,6 +11,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/item/cltPItemInfo.h"
 #include "ui/CDUIButton.h"
@@ -94,7 +95,7 @@ void CFHouseSolDlg::Hide()
 void CFHouseSolDlg::RefreshName()
 {
     if (const HouseSolHall* const sol = Find())
-        name->SetText(Format(u"%s %s", InterfaceText(489).WithValues(sol->level), NameOf(*sol)));
+        name->SetText(Format(u"%s %s", texts::LevelOf.WithValues(sol->level), NameOf(*sol)));
 }
 
 // --- The menu --------------------------------------------------------------------------------------------------------

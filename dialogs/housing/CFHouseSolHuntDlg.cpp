@@ -65,6 +65,8 @@ void CFHouseSolHuntDlg::OnDestroy()
 void CFHouseSolHuntDlg::SetParty(const HouseParty& newParty)
 {
     *party = newParty;
+    for (HouseTrainee& member : party->members)
+        EndText(member.sol.name);
     if (party->left >= 0)
         SetLimitText(party->left);
     Refresh();
@@ -76,6 +78,7 @@ void CFHouseSolHuntDlg::SetMember(int32_t place, const HouseTrainee& member)
     if (place < 0 || place >= kHouseTrainees)
         return;
     party->members[place] = member;
+    EndText(party->members[place].sol.name);
     Refresh();
 }
 

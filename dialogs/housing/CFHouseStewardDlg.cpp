@@ -8,6 +8,7 @@
 #include "dialogs/housing/HouseSolTexts.h"
 #include "dialogs/world/HelpButton.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/cltLimitManager.h"
 #include "game/decoration/HouseNecessities.h"
 #include "game/decoration/cltHousingManagerClient.h"
@@ -58,7 +59,7 @@ REGISTER_DIALOG(CFHouseStewardDlg, CFHouseStewardDlg::kId);
 
 void CFHouseStewardDlg::OnCreate()
 {
-    name->SetText(Format(u"%s %s", InterfaceText(4387).Get(), InterfaceText(4388).Get()));
+    name->SetText(Format(u"%s %s", texts::Steward.Get(), texts::StewardsName.Get()));
     int32_t text = 0;
     ReadSection(
         u"housing/Steward.ndt", nullptr, u"HelpList", [&] { help.push_back(text); }, text);

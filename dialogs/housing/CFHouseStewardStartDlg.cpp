@@ -3,6 +3,7 @@
 #include "core/Random.h"
 #include "game/char/cltCharAppearance.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/KindIndexHash.h"
 #include "game/decoration/HouseNecessities.h"
 #include "present/ShapeRequest.h"
@@ -57,7 +58,7 @@ void CFHouseStewardStartDlg::Show()
     const int32_t butler = KindIndexHash::FindIndex(u"KIND_BUTLER");
     SetOptionFlag(DLG_OPTION_MSG_OFF, true);
     text->SetWordWrap(true);
-    name->SetText(Format(u"%s %s", InterfaceText(4387).Get(), InterfaceText(4388).Get()));
+    name->SetText(Format(u"%s %s", texts::Steward.Get(), texts::StewardsName.Get()));
     const std::vector<HouseNecessity> missing = FindMissingNecessities();
     const int32_t words = missing.empty() ? kAllThere : missing[size_t(RandomBelow(int32_t(missing.size())))].text;
     text->SetText(TextId{ .table = kHousingTalk, .id = words }.Get());

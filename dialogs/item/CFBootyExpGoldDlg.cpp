@@ -31,7 +31,7 @@ const DialogLayout& CFBootyExpGoldDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFBootyExpGoldDlg, 649);
+REGISTER_DIALOG(CFBootyExpGoldDlg, CFBootyExpGoldDlg::kId);
 
 void CFBootyExpGoldDlg::OnCreate()
 {

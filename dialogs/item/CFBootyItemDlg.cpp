@@ -45,7 +45,7 @@ const DialogLayout& CFBootyItemDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFBootyItemDlg, 647);
+REGISTER_DIALOG(CFBootyItemDlg, CFBootyItemDlg::kId);
 
 void CFBootyItemDlg::OnCreate()
 {

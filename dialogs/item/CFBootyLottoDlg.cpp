@@ -31,7 +31,7 @@ const DialogLayout& CFBootyLottoDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFBootyLottoDlg, 648);
+REGISTER_DIALOG(CFBootyLottoDlg, CFBootyLottoDlg::kId);
 
 void CFBootyLottoDlg::SetLottoItem(int32_t newUnique, int32_t newCount)
 {

@@ -1,6 +1,7 @@
 #include "dialogs/item/CFEnchantDlg.h"
 
 #include "dialogs/world/CFGameHelperDlg.h"
+#include "game/common/CommonTexts.h"
 #include "net/GameMsg.h"
 #include "net/records/ItemWork.h"
 #include "ui/CDUIButton.h"
@@ -64,8 +65,8 @@ void CFEnchantDlg::SetEntries(const ItemEntry (&entries)[kPlaces])
 void CFEnchantDlg::TakeItem(const ItemEntry& entry, Place place)
 {
     static constexpr Refusal refusals[] = { { 2, NotifyText(131) }, { 7, MessageBoxText(100) },
-        { 11, NotifyText(1147) }, { 12, NotifyText(1114) }, { 13, NotifyText(3049) }, { 14, NotifyText(3049) },
-        { kAnyCode, NotifyText(421) } };
+        { 11, texts::MadeByHand }, { 12, texts::InTrade }, { 13, NotifyText(3049) }, { 14, NotifyText(3049) },
+        { kAnyCode, texts::CannotBeRepaired } };
     constexpr int32_t notPermitted = 13, noRule = 14;
     if (place == kSacrifice)
         return TakeSacrifice(entry);
@@ -87,7 +88,7 @@ void CFEnchantDlg::TakeSacrifice(const ItemEntry& entry)
     {
         case 0: return Put(entry, kSacrifice);
         case 2: return Tell(NotifyText(131));
-        case 11: return Tell(NotifyText(1147));
+        case 11: return Tell(texts::MadeByHand);
         default: return Tell(NotifyText(387).With(u"itemname", NameOf(item.unique), u"$itemrank", StepOf(item)));
     }
 }
@@ -96,12 +97,12 @@ void CFEnchantDlg::TakeMaterial(const ItemEntry& entry)
 {
     constexpr int32_t wrongItem = 6, tooFew = 9;
     if (!Has(kTarget))
-        return Tell(NotifyText(126));
+        return Tell(texts::ItemBeforeStones);
     const int32_t code = Items().CheckStrengthenMaterial(Part(kTarget), entry, kEnchant);
     if (code == 0)
         Put(entry, kMaterial, Items().GetGradeStep(&Part(kTarget).item));
     else if (code == wrongItem)
-        Tell(NotifyText(497).With(u"itemname", NameOf(Needed().unique)));
+        Tell(texts::TakesItem.With(u"itemname", NameOf(Needed().unique)));
     else if (code == tooFew)
         Tell(NotifyText(424));
 }

@@ -3,6 +3,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "net/GameMsg.h"
 #include "present/managers/EquipBoxStrengthenTable.h"
 #include "ui/CDUIButton.h"
@@ -98,7 +99,7 @@ void CFEquipBoxStrengthenDlg::Start()
     constexpr int32_t highestStep = 10;
     constexpr int16_t refusedSound = 3;
     const cltCharClient* const self = FindOwnChar();
-    if (!self || !AreThere({ { kTarget, NotifyText(803) }, { kMaterial, NotifyText(804) } }))
+    if (!self || !AreThere({ { kTarget, texts::ItemGone }, { kMaterial, texts::StonesGone } }))
         return;
     if (Price() > self->GetMoney())
         Refuse(MessageBoxText(676), refusedSound);
@@ -121,7 +122,7 @@ void CFEquipBoxStrengthenDlg::FinishWork()
 {
     constexpr int32_t byBox = 5;
     if (IsAnyHeld())
-        Tell(NotifyText(1114));
+        Tell(texts::InTrade);
     else
         Send(GAMEMSG_REQUEST_ENCHANT2, StrengthenRequest{ .target = BytesOf(Part(kTarget)),
                                            .sacrifice = BytesOf(Part(kSacrifice)),

@@ -6,6 +6,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -187,7 +188,7 @@ void CFBookExchange::OfferBook(const ItemEntry& entry)
     constexpr int32_t notThis = 308, one = 310, tens = 1102, tooFew = 725, nothingForIt = 726;
     const char16_t* const title = entry.item.GetName(FindItemManager());
     if (IsItemHeld(ItemLocation::Make(0, entry.member, entry.slot, 0)))
-        return Tell(NotifyText(1114));
+        return Tell(texts::InTrade);
     const Offer found = OfferFor(entry.item);
     ResetOffer(notThis);
     if (!found.price)
@@ -242,7 +243,7 @@ void CFBookExchange::AskExchange()
     if (book.item.IsEmpty())
         return;
     if (IsItemHeld(ItemLocation::Make(0, book.member, book.slot, 0)))
-        return Tell(NotifyText(1114));
+        return Tell(texts::InTrade);
     const char16_t* const title = book.item.GetName(FindItemManager());
     const std::u16string price = GroupedNumber(Price());
     const std::u16string question =

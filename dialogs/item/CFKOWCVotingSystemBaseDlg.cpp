@@ -1,5 +1,6 @@
 #include "dialogs/item/CFKOWCVotingSystemBaseDlg.h"
 
+#include "core/SumWithin.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -297,7 +298,7 @@ namespace
         constexpr int32_t quarter = 25;
         int64_t all = 0, before = 0;
         for (const auto& [id, candidate] : event.GetCandidates())
-            all += candidate.votes[size_t(nation)];
+            all = SumWithin(all, std::max<int64_t>(candidate.votes[size_t(nation)], 0));
         NationProgress progress{ .nation = nation };
         for (int32_t step = 1; step <= VoteReward::kSteps; step++)
         {
@@ -307,7 +308,7 @@ namespace
             progress.text = reward->text;
             if (all < reward->votes)
             {
-                progress.percent += int32_t(quarter * (all - before) / (reward->votes - before));
+                progress.percent += int32_t(quarter * double(all - before) / double(reward->votes - before));
                 break;
             }
             progress.percent += quarter;

@@ -4,6 +4,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
@@ -201,5 +202,5 @@ void CFPrivateCraft::Take(int32_t row)
     if (self->FindFreeMasterSlot(container, position))
         SendFor(jobs[size_t(place)], takeOwn, takeInHouse);
     else
-        Tell(StructureText(16));
+        Tell(texts::BagFull);
 }

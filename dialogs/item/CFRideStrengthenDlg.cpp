@@ -5,6 +5,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/cltLimitManager.h"
 #include "game/item/RideTable.h"
 #include "game/item/cltPItemInfo.h"
@@ -81,8 +82,8 @@ void CFRideStrengthenDlg::ShowHelp() { ShowGameHelper(428); }
 void CFRideStrengthenDlg::TakeItem(const ItemEntry& entry, Place place)
 {
     constexpr int32_t noMountStrength = 58;
-    static constexpr Refusal refusals[] = { { 2, NotifyText(805) }, { 7, NotifyText(806) }, { 12, NotifyText(1114) },
-        { 15, NotifyText(3733) }, { kAnyCode, NotifyText(807), kRefusedSound } };
+    static constexpr Refusal refusals[] = { { 2, texts::CannotBeStrengthened }, { 7, texts::StrongestAlready },
+        { 12, texts::InTrade }, { 15, NotifyText(3733) }, { kAnyCode, texts::NothingToStrengthen, kRefusedSound } };
     const cltLimitManager* const limits = pclClient->GetLimitManager();
     if (limits && limits->GetSystemLimit(noMountStrength))
         return;
@@ -138,13 +139,13 @@ bool CFRideStrengthenDlg::CanPay() const
     const cltCharClient* const self = FindOwnChar();
     if (self && self->GetMoney() >= Price())
         return true;
-    Tell(NotifyText(486));
+    Tell(texts::TooLittleMoney);
     return false;
 }
 
 void CFRideStrengthenDlg::Start()
 {
-    if (CanPay() && AreThere({ { kTarget, NotifyText(803) }, { kMaterial, NotifyText(804) } }))
+    if (CanPay() && AreThere({ { kTarget, texts::ItemGone }, { kMaterial, texts::StonesGone } }))
         StartWork();
 }
 
@@ -152,7 +153,7 @@ void CFRideStrengthenDlg::FinishWork()
 {
     constexpr int32_t kMounts = 2;
     if (IsAnyHeld())
-        Tell(NotifyText(1114));
+        Tell(texts::InTrade);
     else if (CanPay())
         Send(GAMEMSG_REQUEST_PERFORMANCEUPGRADEITEM, WorkRequest{ .target = BytesOf(Part(kTarget)),
                                                          .sacrifice = BytesOf(Part(kSacrifice)),

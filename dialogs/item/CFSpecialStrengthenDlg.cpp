@@ -4,6 +4,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/cltLimitManager.h"
 #include "game/item/SpecialStrengthenInfo.h"
 #include "game/world/EventRates.h"
@@ -133,8 +134,8 @@ void CFSpecialStrengthenDlg::ResetWork()
 void CFSpecialStrengthenDlg::TakeItem(const ItemEntry& entry, Place place)
 {
     constexpr int32_t notPermitted = 13;
-    static constexpr Refusal refusals[] = { { 2, NotifyText(805) }, { 7, NotifyText(806) }, { 12, NotifyText(1114) },
-        { kAnyCode, NotifyText(807), kRefusedSound } };
+    static constexpr Refusal refusals[] = { { 2, texts::CannotBeStrengthened }, { 7, texts::StrongestAlready },
+        { 12, texts::InTrade }, { kAnyCode, texts::NothingToStrengthen, kRefusedSound } };
     if (place == kMaterial)
         return OfferMaterial(entry, mode);
     const int32_t code = Offer(entry.member, entry.slot, mode);
@@ -153,20 +154,20 @@ void CFSpecialStrengthenDlg::Pick()
         return;
     if (!PickNext(cltItemTypeInfo::Graded, 3,
             [this](const ItemSearchResult& found) { return Offer(found.place, found.position, mode) == 0; }))
-        Refuse(NotifyText(807));
+        Refuse(texts::NothingToStrengthen);
     ShowState();
 }
 
 void CFSpecialStrengthenDlg::Start()
 {
-    if (AreThere({ { kTarget, NotifyText(803) }, { kMaterial, NotifyText(804) } }))
+    if (AreThere({ { kTarget, texts::ItemGone }, { kMaterial, texts::StonesGone } }))
         StartWork();
 }
 
 void CFSpecialStrengthenDlg::FinishWork()
 {
     if (IsAnyHeld())
-        Tell(NotifyText(1114));
+        Tell(texts::InTrade);
     else
         Send(mode == kSafe ? GAMEMSG_REQUEST_ENCHANT4 : GAMEMSG_REQUEST_ENCHANT3,
             SpecialStrengthenRequest{ .target = BytesOf(Part(kTarget)),

@@ -3,6 +3,7 @@
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/item/SpecialStrengthenInfo.h"
 #include "net/GameMsg.h"
 #include "net/records/ItemWork.h"
@@ -108,8 +109,9 @@ void CFStrengthenDlg::TakeItem(const ItemEntry& entry, Place place)
         return OfferMaterial(entry, kStones);
 
     constexpr int32_t notPermitted = 13;
-    static constexpr Refusal refusals[] = { { 2, NotifyText(805) }, { 7, NotifyText(806) }, { 11, NotifyText(1147) },
-        { 12, NotifyText(1114) }, { notPermitted, NotifyText(3050) }, { kAnyCode, NotifyText(807), kRefusedSound } };
+    static constexpr Refusal refusals[] = { { 2, texts::CannotBeStrengthened }, { 7, texts::StrongestAlready },
+        { 11, texts::MadeByHand }, { 12, texts::InTrade }, { notPermitted, NotifyText(3050) },
+        { kAnyCode, texts::NothingToStrengthen, kRefusedSound } };
     if (IsUnruled(entry.item))
         return Refuse(NotifyText(3667));
     const int32_t code = Offer(entry.member, entry.slot, kStones);
@@ -130,20 +132,20 @@ void CFStrengthenDlg::Pick()
     if (IsWorking())
         return;
     if (!PickNext(cltItemTypeInfo::Graded, 3, take))
-        Refuse(NotifyText(807));
+        Refuse(texts::NothingToStrengthen);
     ShowState();
 }
 
 void CFStrengthenDlg::Start()
 {
-    if (AreThere({ { kTarget, NotifyText(803) }, { kMaterial, NotifyText(804) } }))
+    if (AreThere({ { kTarget, texts::ItemGone }, { kMaterial, texts::StonesGone } }))
         StartWork();
 }
 
 void CFStrengthenDlg::FinishWork()
 {
     if (IsAnyHeld())
-        Tell(NotifyText(1114));
+        Tell(texts::InTrade);
     else
         Send(GAMEMSG_REQUEST_ENCHANT5, StrengthenRequest{ .target = BytesOf(Part(kTarget)),
                                            .sacrifice = BytesOf(Part(kSacrifice)),

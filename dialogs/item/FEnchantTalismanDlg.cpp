@@ -1,6 +1,7 @@
 #include "dialogs/item/FEnchantTalismanDlg.h"
 
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "net/GameMsg.h"
 #include "net/records/ItemWork.h"
 #include "ui/CDUIButton.h"
@@ -61,7 +62,7 @@ void FEnchantTalismanDlg::PlaceAll(const ItemEntry (&entries)[kPlaces])
 void FEnchantTalismanDlg::TakeItem(const ItemEntry& entry, Place place)
 {
     static constexpr Refusal refusals[] = { { 4, InterfaceText(7171) }, { 7, MessageBoxText(100) },
-        { 16, InterfaceText(7176) }, { kAnyCode, NotifyText(421) } };
+        { 16, InterfaceText(7176) }, { kAnyCode, texts::CannotBeRepaired } };
     constexpr int32_t tooFew = 9;
     if (place == kSacrifice)
         return TakeSacrifice(entry);
@@ -76,7 +77,7 @@ void FEnchantTalismanDlg::TakeItem(const ItemEntry& entry, Place place)
 
 void FEnchantTalismanDlg::TakeSacrifice(const ItemEntry& entry)
 {
-    static constexpr Refusal refusals[] = { { 2, NotifyText(131) }, { 8, TextMgrText(6900) }, { 11, NotifyText(1147) },
+    static constexpr Refusal refusals[] = { { 2, NotifyText(131) }, { 8, TextMgrText(6900) }, { 11, texts::MadeByHand },
         { 16, InterfaceText(7176) }, { kAnyCode, InterfaceText(7171) } };
     if (!Has(kTarget))
         return Tell(NotifyText(129));
@@ -90,12 +91,12 @@ void FEnchantTalismanDlg::TakeMaterial(const ItemEntry& entry)
 {
     constexpr int32_t wrongItem = 6, tooFew = 9;
     if (!Has(kTarget))
-        return Tell(NotifyText(126));
+        return Tell(texts::ItemBeforeStones);
     const int32_t code = Items().CheckStrengthenMaterial(Part(kTarget), entry, kTalisman);
     if (code == 0)
         Put(entry, kMaterial, NeededCount());
     else if (code == wrongItem)
-        Tell(NotifyText(497).With(u"itemname", NameOf(Items().GetLinkedItemIfCarried(Part(kTarget).item.unique))));
+        Tell(texts::TakesItem.With(u"itemname", NameOf(Items().GetLinkedItemIfCarried(Part(kTarget).item.unique))));
     else if (code == tooFew)
         Tell(InterfaceText(7172).With(u"$itemnum", NeededCount()));
 }

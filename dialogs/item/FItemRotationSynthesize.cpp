@@ -1,6 +1,7 @@
 #include "dialogs/item/FItemRotationSynthesize.h"
 
 #include "core/OrEmpty.h"
+#include "core/SumWithin.h"
 #include "dialogs/item/FItemRotationSynthesizeRegist.h"
 #include "dialogs/item/FItemRotationSystemMain.h"
 #include "game/cltClient.h"
@@ -142,20 +143,15 @@ void FItemRotationSynthesize::ShowChance()
 {
     constexpr int32_t text = 7043;
     const int32_t whole = Rotation().ThresholdOf(cltItemRotationInfo::kStages - 1);
-    float sum = 0;
-    for (int32_t points = Rotation().GetPoints();; points -= whole)
-    {
-        const float part = Rotation().Gauge(points);
-        sum += part;
-        if (part < 1 || whole < 1)
-            break;
-    }
-    back->SetCaption(InterfaceText(text).WithValues(Format(u"%.2f%%", double(sum) * 100)));
+    const int32_t points = std::max(Rotation().GetPoints(), 0);
+    const int32_t full = whole > 0 ? points / whole : 0;
+    const double sum = full + double(Rotation().Gauge(points - full * whole));
+    back->SetCaption(InterfaceText(text).WithValues(Format(u"%.2f%%", sum * 100)));
 }
 
 void FItemRotationSynthesize::PreviewPoints(int32_t more)
 {
-    effects.HoldModel(kBack, Rotation().Gauge(more + Rotation().GetPoints()));
+    effects.HoldModel(kBack, Rotation().Gauge(SumWithin(more, Rotation().GetPoints())));
 }
 
 void FItemRotationSynthesize::PlayDirection() { Replay(kDirection); }

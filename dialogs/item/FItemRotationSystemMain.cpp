@@ -11,6 +11,7 @@
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/Language.h"
 #include "present/cltScreenEffect.h"
 #include "present/managers/cltItemRotationInfo.h"
@@ -249,7 +250,7 @@ void FItemRotationSystemMain::AskToSynthesize()
         pclClient->CloseDialog(id);
     ShowNpcText(kSynthesizes);
     const bool warns = Rotation().HasBonus() && Rotation().StageOf(Rotation().GetPoints()) != lastStage;
-    Ask(InterfaceText(3396), MessageBoxText(warns ? wouldLoseChance : plain),
+    Ask(texts::NoticeTitle, MessageBoxText(warns ? wouldLoseChance : plain),
         [this]
         {
             Rotation().RequestSynthesize();
@@ -259,12 +260,12 @@ void FItemRotationSystemMain::AskToSynthesize()
 
 void FItemRotationSystemMain::AskToTake()
 {
-    Ask(InterfaceText(3396), MessageBoxText(1537).WithValues(ResultName()).c_str(),
+    Ask(texts::NoticeTitle, MessageBoxText(1537).WithValues(ResultName()).c_str(),
         [] { Rotation().RequestSelect(true); });
 }
 
 void FItemRotationSystemMain::AskToGiveUp()
 {
-    Ask(InterfaceText(3396), MessageBoxText(1533).WithValues(ResultName()).c_str(),
+    Ask(texts::NoticeTitle, MessageBoxText(1533).WithValues(ResultName()).c_str(),
         [] { Rotation().RequestSelect(false); });
 }

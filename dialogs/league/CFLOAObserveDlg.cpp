@@ -5,6 +5,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
@@ -120,11 +121,11 @@ void CFLOAObserveDlg::Watch()
     const cltCharClient* const self = FindOwnChar();
     const CDUIListBoxItem* const chosen = list->GetSelectedItem();
     if (battles && battles->GetBattleState() == cltBattleManagerClient::kRunning)
-        return Tell(NotifyText(121));
+        return Tell(texts::NotDuringBattle);
     if (self && self->GetWatchBlock() == 1)
         return Tell(NotifyText(1881));
     if (!chosen)
-        return Tell(NotifyText(294));
+        return Tell(texts::ChooseFight);
     if (watched && pclClient->GetClock() - watched < kPause)
         return;
     watched = std::max(pclClient->GetClock(), 1u);

@@ -3,6 +3,7 @@
 #include "dialogs/league/CFLOAMainBGDlg.h"
 #include "dialogs/league/DAVList.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIIMEEditBox.h"
@@ -16,9 +17,9 @@ const DialogLayout& CFLOARankingListDlg::Layout() const
 {
     using D = CFLOARankingListDlg;
     static constexpr auto centred = DT_CENTER | DT_VCENTER;
-    static constexpr ListColumn columns[] = { { 67, centred, InterfaceText(815) },
+    static constexpr ListColumn columns[] = { { 67, centred, texts::Number },
         { 48, DT_RIGHT | DT_VCENTER, InterfaceText(6507) }, { 112, centred, InterfaceText(6508) },
-        { 190, centred, InterfaceText(544) } };
+        { 190, centred, texts::GuildName } };
     static constexpr const char16_t *turnNames[] = { u"prev", u"next" }, *sideNames[] = { u"rankinglist", u"rankinfo" };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(17167, u"imagestatic_bg", kNoMouse),

@@ -97,7 +97,7 @@ void CFLOAResultDlg::SetBattleResult(const DAVResult& result)
     }
 }
 
-static std::u16string ChangeText(int32_t change)
+static std::u16string ChangeText(int64_t change)
 {
     return change >= 0 ? InterfaceText(6437).WithValues(change) : InterfaceText(6438).WithValues(-change);
 }
@@ -111,7 +111,7 @@ void CFLOAResultDlg::ShowPlayer(const DAVResult& result, int32_t player, bool is
         (isOwn ? ownFacts : otherFacts)[i]->SetText(Format(u"%d", values[i]));
     names[side]->SetText(std::u16string(FieldText(result.names[player])));
     ratings[side]->SetText(InterfaceText(6422).WithValues(result.ratingAfter[player]) +
-                           ChangeText(result.ratingAfter[player] - result.ratingBefore[player]));
+                           ChangeText(int64_t(result.ratingAfter[player]) - result.ratingBefore[player]));
     SetHeroPortraitLarge(portraits[side], result.heroes[player]);
     if (!isOwn)
     {
@@ -119,7 +119,7 @@ void CFLOAResultDlg::ShowPlayer(const DAVResult& result, int32_t player, bool is
         return;
     }
     points->SetText(InterfaceText(6461).WithValues(int64_t(result.pointsAfter[player])) +
-                    InterfaceText(6437).WithValues(result.pointsAfter[player] - result.pointsBefore[player]));
+                    InterfaceText(6437).WithValues(int64_t(result.pointsAfter[player]) - result.pointsBefore[player]));
     record->SetText(InterfaceText(6421).WithValues(result.wins[player], result.losses[player]));
 }
 

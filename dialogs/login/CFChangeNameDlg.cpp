@@ -22,7 +22,7 @@ const DialogLayout& CFChangeNameDlg::Layout() const
         .controls = controls };
     return layout;
 }
-REGISTER_DIALOG(CFChangeNameDlg, 547);
+REGISTER_DIALOG(CFChangeNameDlg, CFChangeNameDlg::kId);
 
 void CFChangeNameDlg::Open(int32_t newWhose, int32_t newValue)
 {

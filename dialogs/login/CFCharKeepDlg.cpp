@@ -2,6 +2,7 @@
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/cltAttackTypeInfoManager.h"
 #include "net/GameMsg.h"
 #include "present/managers/NumberTexts.h"
@@ -160,7 +161,7 @@ bool CFCharKeepDlg::RequireConnection()
 {
     if (pclClient->IsGameConnected())
         return true;
-    Tell(NotifyText(321));
+    Tell(texts::ConnectionLost);
     pclClient->ReturnToFront(0);
     Hide();
     return false;

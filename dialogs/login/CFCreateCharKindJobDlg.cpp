@@ -59,7 +59,7 @@ const DialogLayout& CFCreateCharKindJobDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFCreateCharKindJobDlg, 760);
+REGISTER_DIALOG(CFCreateCharKindJobDlg, CFCreateCharKindJobDlg::kId);
 
 namespace
 {

@@ -61,7 +61,7 @@ const DialogLayout& CFCreateCharNameFigureDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFCreateCharNameFigureDlg, 761);
+REGISTER_DIALOG(CFCreateCharNameFigureDlg, CFCreateCharNameFigureDlg::kId);
 
 static constexpr int16_t kAgreed = 40; // a sound
 

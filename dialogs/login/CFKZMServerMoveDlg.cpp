@@ -71,7 +71,7 @@ const DialogLayout& CFKZMServerMoveDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFKZMServerMoveDlg, 316);
+REGISTER_DIALOG(CFKZMServerMoveDlg, CFKZMServerMoveDlg::kId);
 
 void CFKZMServerMoveDlg::OnCreate() { PlaceLikeTalk(*this); }
 

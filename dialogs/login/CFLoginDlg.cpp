@@ -56,7 +56,7 @@ const DialogLayout& CFLoginDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFLoginDlg, 34);
+REGISTER_DIALOG(CFLoginDlg, CFLoginDlg::kId);
 
 CFLoginDlg::CFLoginDlg()
 {

@@ -26,7 +26,7 @@ const DialogLayout& CFNotifyMakeCharDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFNotifyMakeCharDlg, 968);
+REGISTER_DIALOG(CFNotifyMakeCharDlg, CFNotifyMakeCharDlg::kId);
 
 void CFNotifyMakeCharDlg::SetTexts(bool keepsChars)
 {

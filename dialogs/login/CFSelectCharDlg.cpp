@@ -1,6 +1,7 @@
 #include "dialogs/login/CFSelectCharDlg.h"
 
 #include "core/Random.h"
+#include "dialogs/community/Recommendations.h"
 #include "dialogs/event/CFNIFBackDlg.h"
 #include "dialogs/item/FMissionShortCutDlg.h"
 #include "dialogs/login/CFChangeNameDlg.h"
@@ -28,7 +29,6 @@
 
 static constexpr int32_t kExitDlg = 10;
 static constexpr int32_t kNewCharEventDlg = 36;
-static constexpr int32_t kRecommendDlg = 38; // who brought the player here
 static constexpr int32_t kKeptCharsDlg = 678;
 static constexpr const char16_t* kLastSelected = u"Config/SelectChar.dat"; // the entry's number
 
@@ -72,7 +72,7 @@ const DialogLayout& CFSelectCharDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFSelectCharDlg, 35);
+REGISTER_DIALOG(CFSelectCharDlg, CFSelectCharDlg::kId);
 
 // The layout is made for a full window of 1024 x 768; what belongs to the window's edges stays there.
 void CFSelectCharDlg::OnCreate()
@@ -201,7 +201,7 @@ void CFSelectCharDlg::Action()
     slotPicture->SetAlpha(pictureAlpha);
 
     // What lies over this dialog keeps the keyboard.
-    KeepOnTop(*this, kRecommendDlg) || (renamePending && KeepOnTop(*this, CFChangeNameDlg::kId)) ||
+    KeepOnTop(*this, CFRecommendPersonDlg::kId) || (renamePending && KeepOnTop(*this, CFChangeNameDlg::kId)) ||
         (keepsChars && KeepOnTop(*this, kKeptCharsDlg));
 
     for (const CharListEntry& entry : pclClient->GetCharList().first<kSlots>())

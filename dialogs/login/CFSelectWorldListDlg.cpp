@@ -47,7 +47,7 @@ const DialogLayout& CFSelectWorldListDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFSelectWorldListDlg, 32);
+REGISTER_DIALOG(CFSelectWorldListDlg, CFSelectWorldListDlg::kId);
 
 namespace
 {

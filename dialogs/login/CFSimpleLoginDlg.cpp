@@ -3,6 +3,7 @@
 #include "dialogs/login/CFSelectWorldListDlg.h"
 #include "dialogs/login/LoginPictures.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/world/cltServerList.h"
 #include "net/FrontMsg.h"
 #include "net/records/Login.h"
@@ -31,7 +32,7 @@ const DialogLayout& CFSimpleLoginDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFSimpleLoginDlg, 745);
+REGISTER_DIALOG(CFSimpleLoginDlg, CFSimpleLoginDlg::kId);
 
 static bool FindLastWorld(WorldRecord& world)
 {
@@ -59,7 +60,7 @@ void CFSimpleLoginDlg::Enter()
     if (worlds->CheckWorldState(last))
         worlds->ConnectToWorld(last.id);
     else if (constexpr int32_t full = 5, hidden = 7; last.State() == full || last.State() == hidden)
-        pclClient->ShowNotifyMsg(MessageBoxText(1197).Get(), MessageBoxText(1193).Get()); // the list says nothing then
+        pclClient->ShowNotifyMsg(texts::WorldList.Get(), MessageBoxText(1193).Get()); // the list says nothing then
 }
 
 void CFSimpleLoginDlg::GoToList()

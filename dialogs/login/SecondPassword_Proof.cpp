@@ -26,7 +26,7 @@ const DialogLayout& CFSecondPassAuthPhoneDlg::Layout() const
         .controls = controls };
     return layout;
 }
-REGISTER_DIALOG(CFSecondPassAuthPhoneDlg, 844);
+REGISTER_DIALOG(CFSecondPassAuthPhoneDlg, CFSecondPassAuthPhoneDlg::kId);
 
 static constexpr int32_t kPartLengths[] = { 3, 4, 4 };
 
@@ -80,7 +80,7 @@ const DialogLayout& CFSecondPassAuthEmailDlg::Layout() const
         .controls = controls };
     return layout;
 }
-REGISTER_DIALOG(CFSecondPassAuthEmailDlg, 845);
+REGISTER_DIALOG(CFSecondPassAuthEmailDlg, CFSecondPassAuthEmailDlg::kId);
 
 void CFSecondPassAuthEmailDlg::WriteTo(SecondPasswordProof& proof) const { Digest(address->GetText(), proof.email); }
 
@@ -98,7 +98,7 @@ const DialogLayout& CFSecondPassAuthQADlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFSecondPassAuthQADlg, 846);
+REGISTER_DIALOG(CFSecondPassAuthQADlg, CFSecondPassAuthQADlg::kId);
 
 void CFSecondPassAuthQADlg::OnCreate()
 {
@@ -143,7 +143,7 @@ const DialogLayout& CFSecondPassAuthBaseDlg::Layout() const
         .controls = controls };
     return layout;
 }
-REGISTER_DIALOG(CFSecondPassAuthBaseDlg, 843);
+REGISTER_DIALOG(CFSecondPassAuthBaseDlg, CFSecondPassAuthBaseDlg::kId);
 
 void CFSecondPassAuthBaseDlg::OnCreate()
 {

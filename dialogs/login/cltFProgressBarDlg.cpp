@@ -23,7 +23,7 @@ const DialogLayout& cltFProgressBarDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(cltFProgressBarDlg, 679);
+REGISTER_DIALOG(cltFProgressBarDlg, cltFProgressBarDlg::kId);
 
 void cltFProgressBarDlg::OnCreate()
 {

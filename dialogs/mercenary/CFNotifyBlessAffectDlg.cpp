@@ -5,6 +5,7 @@
 #include "game/char/cltBuffKindTable.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/item/UseItemRecord.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
@@ -20,7 +21,7 @@ const DialogLayout& CFNotifyBlessAffectDlg::Layout() const
         Bind<&D::notice>(13095, u"statictext_Notice", DT_VCENTER),
         Bind<&D::notice2>(13096, u"statictext_Notice2", kLineCentre),
         Bind<&D::item>(13097, u"listview_Item"),
-        Unnamed<CDUIButton>(13098, u"button_AllRevive", Tip{ ToolTipText(130) }, Click<&D::UseAllRevive>),
+        Unnamed<CDUIButton>(13098, u"button_AllRevive", Tip{ texts::RevivesAll }, Click<&D::UseAllRevive>),
         Unnamed<CDUIButton>(kCloseButton, u"button_Close", Click<&D::CloseDialog>),
     };
     static constexpr DialogLayout layout = {

@@ -33,7 +33,7 @@ const DialogLayout& CFPersonalInfoDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFPersonalInfoDlg, 140);
+REGISTER_DIALOG(CFPersonalInfoDlg, CFPersonalInfoDlg::kId);
 
 void CFPersonalInfoDlg::OnCreate()
 {

@@ -41,7 +41,7 @@ const DialogLayout& CFTitleInfoDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFTitleInfoDlg, 142);
+REGISTER_DIALOG(CFTitleInfoDlg, CFTitleInfoDlg::kId);
 
 void CFTitleInfoDlg::OnCreate()
 {

@@ -2,6 +2,7 @@
 
 #include "core/OrEmpty.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "net/GameMsg.h"
 #include "net/MsgRecords.h"
 #include "present/managers/cltBFTeamLeagueRecords.h"
@@ -18,7 +19,7 @@ const DialogLayout& CFBFTeamLeagueMatchListDlg::Layout() const
     static constexpr const char16_t* filters[] = { u"all", u"one", u"three" };
     static constexpr ListColumn columns[] = { { 70, kLineCentre, InterfaceText(4796) },
         { 70, kLineCentre, InterfaceText(4797) }, { 110, kLineCentre, InterfaceText(4798) },
-        { 30, kLineCentre, InterfaceText(864) }, { 70, kLineCentre, InterfaceText(4797) },
+        { 30, kLineCentre, texts::Versus }, { 70, kLineCentre, InterfaceText(4797) },
         { 110, kLineCentre, InterfaceText(4798) } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(12912, u"statictext_title", kLineLeft),
@@ -92,5 +93,5 @@ void CFBFTeamLeagueMatchListDlg::Observe()
         Send(GAMEMSG_REQUEST_BFTEAMLEAGUE_OBSERVE,
             int32_t(row->columns[0].userValue) + TeamLeagueMatches::kRows * (page - 1));
     else
-        Tell(NotifyText(294));
+        Tell(texts::ChooseFight);
 }

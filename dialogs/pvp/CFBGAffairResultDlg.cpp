@@ -6,6 +6,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
@@ -16,11 +17,10 @@
 const DialogLayout& CFBGAffairResultDlg::Layout() const
 {
     using D = CFBGAffairResultDlg;
-    static constexpr ListColumn columns[] = { { 30, kLineCentre, InterfaceText(815) },
-        { 122, kLineCentre, InterfaceText(370) }, { 40, kLineCentre, InterfaceText(483) },
-        { 70, kLineCentre, InterfaceText(5795) }, { 40, kLineCentre, InterfaceText(5667) },
-        { 82, kLineCentre, InterfaceText(5668) }, { 90, kLineCentre, InterfaceText(1892) },
-        { 60, kLineCentre, InterfaceText(5669) } };
+    static constexpr ListColumn columns[] = { { 30, kLineCentre, texts::Number }, { 122, kLineCentre, texts::Name },
+        { 40, kLineCentre, texts::Level }, { 70, kLineCentre, InterfaceText(5795) },
+        { 40, kLineCentre, InterfaceText(5667) }, { 82, kLineCentre, InterfaceText(5668) },
+        { 90, kLineCentre, texts::Experience }, { 60, kLineCentre, InterfaceText(5669) } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(14283, u"imagestatic_redflag"),
         Unnamed<CDUIImageStatic>(14284, u"imagestatic_blueflag"),

@@ -54,7 +54,7 @@ const DialogLayout& CFBattleCharMenu::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFBattleCharMenu, 115);
+REGISTER_DIALOG(CFBattleCharMenu, CFBattleCharMenu::kId);
 
 void CFBattleCharMenu::OnCreate()
 {

@@ -4,6 +4,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltSolInfo.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "net/GameMsg.h"
 #include "net/records/Mercenaries.h"
 #include "present/cltScreenEffect.h"
@@ -76,7 +77,7 @@ void CFBattleGroundEntryDlg::Enter()
     Send(GAMEMSG_REQUEST_BGAPPLY, int32_t(0));
     for (int32_t row = 1; row < kRows; row++)
         Send(RestRequest{ .place = GetMember(row) ? row : -1, .rests = !IsTicked(row), .quiet = 1 });
-    pclClient->ShowNotifyMsg(MessageBoxText(1378).Get(), MessageBoxText(1385).Get());
+    pclClient->ShowNotifyMsg(texts::Battleground.Get(), MessageBoxText(1385).Get());
     CloseWindow();
 }
 

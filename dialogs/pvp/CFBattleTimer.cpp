@@ -32,7 +32,7 @@ const DialogLayout& CFBattleTimer::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFBattleTimer, 255);
+REGISTER_DIALOG(CFBattleTimer, CFBattleTimer::kId);
 
 void CFBattleTimer::OnCreate()
 {
@@ -65,7 +65,8 @@ void CFBattleTimer::Action()
     if (!battle || battle->GetBattleState() != cltBattleManagerClient::kRunning)
         return Hide();
     const cltBattleRoomInfo& room = *battle->GetRoom(0);
-    const int32_t left = room.GetTurnTimeLeft(), whole = std::max(room.GetTurnTimeLimit() * kSecond, 1);
+    const int32_t left = room.GetTurnTimeLeft();
+    const int64_t whole = std::max<int64_t>(int64_t(room.GetTurnTimeLimit()) * kSecond, 1);
     const bool mine = battle->IsOwnTeamTurn();
 
     bar->SetWidth(int32_t(int64_t(left) * fullWidth / whole));

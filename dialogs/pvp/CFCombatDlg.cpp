@@ -10,6 +10,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/UIColorTable.h"
 #include "net/GameMsg.h"
 #include "net/MsgRecords.h"
@@ -209,12 +210,12 @@ void CFCombatDlg::Accept()
 {
     const CombatRoom* const room = GetSelected();
     if (!room)
-        return void(pclClient->ShowNotifyMsg(MessageBoxText(736).Get(), MessageBoxText(764).Get()));
+        return void(pclClient->ShowNotifyMsg(texts::CombatMatch.Get(), MessageBoxText(764).Get()));
     if (!MayStartCombat() || !MayEnterRoom(*room))
         return;
     if (IsOwnRoom(*room))
         return void(pclClient->ShowNotifyMsg(MessageBoxText(742).Get(), MessageBoxText(760).Get()));
-    Ask(MessageBoxText(736), MessageBoxText(737),
+    Ask(texts::CombatMatch, MessageBoxText(737),
         [chosen = *room]
         {
             if (!(chosen.flags & CombatRoom::kSecret))

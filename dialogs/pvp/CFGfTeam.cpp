@@ -3,6 +3,7 @@
 #include "dialogs/pvp/CFGfPlayDlg.h"
 #include "dialogs/pvp/GuildFightSteps.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/NGuildManager_Client.h"
 #include "net/MsgRecords.h"
 #include "ui/CDUIListBox.h"
@@ -11,7 +12,7 @@
 const DialogLayout& CFGfTeam::Layout() const
 {
     using D = CFGfTeam;
-    static constexpr ListColumn guilds[] = { { 130, kLineLeft, InterfaceText(666) },
+    static constexpr ListColumn guilds[] = { { 130, kLineLeft, texts::Guild },
         { 76, kLineCentre, InterfaceText(667) } };
     static constexpr ControlBinding controls[] = {
         Bind<&D::title>(5214, u"statictext_title", kLineLeft),

@@ -5,6 +5,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
@@ -13,7 +14,7 @@
 const DialogLayout& CFKillerListDlg::Layout() const
 {
     using D = CFKillerListDlg;
-    static constexpr ListColumn columns[] = { { 210, kLineLeft, InterfaceText(370) }, { 40, kLineCentre } };
+    static constexpr ListColumn columns[] = { { 210, kLineLeft, texts::Name }, { 40, kLineCentre } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(6025, u"imagestatic_BG1", kNoMouse),
         Bind<&D::list>(6020, u"listbox_killer", Columns(columns)),

@@ -4,6 +4,7 @@
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "net/GameMsg.h"
 #include "present/cltFightGameManagerClient.h"
 #include "ui/CDUIButton.h"
@@ -117,7 +118,7 @@ void CFListOfMatchDlg::Watch(int32_t match)
     const FightGameData& game = Game().GetData();
     const cltBattleManagerClient* const battles = pclClient->GetBattleManager();
     if (battles && battles->GetBattleState() == cltBattleManagerClient::kRunning)
-        return Tell(NotifyText(121));
+        return Tell(texts::NotDuringBattle);
     const FightGameFighterInfo* const fighter = game.GetFighter(game.FindFighterPos(position));
     if (fighter && fighter->isFighting && !IsTooSoon())
         Send(GAMEMSG_REQUEST_FIGHTGAME_OBSERVER, position);

@@ -4,6 +4,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/world/RaidGroupMemberTable.h"
 #include "net/GameMsg.h"
 #include "net/MsgRecords.h"
@@ -78,8 +79,7 @@ void CFRaidPopUpMenu::Choose(int32_t entry)
         case kMakeOfficer: promoteTo(RaidGroupMember::kOfficer); break;
         case kDisband:
             list->Ask(
-                InterfaceText(3209), MessageBoxText(179), [] { Send(GAMEMSG_REQUEST_RAIDGROUPDELETE, int32_t(1)); },
-                stay);
+                texts::RaidGroup, MessageBoxText(179), [] { Send(GAMEMSG_REQUEST_RAIDGROUPDELETE, int32_t(1)); }, stay);
             break;
         case kExpel:
             list->Ask(

@@ -5,12 +5,10 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/ContentRules.h"
 
-static void ShowNotice(int32_t text)
-{
-    pclClient->ShowNotifyMsg(MessageBoxText(736).Get(), MessageBoxText(text).Get());
-}
+static void ShowNotice(int32_t text) { pclClient->ShowNotifyMsg(texts::CombatMatch.Get(), MessageBoxText(text).Get()); }
 
 TextId CombatSizeText(const CombatRoom& room) { return InterfaceText(room.isNine == 1 ? 1595 : 1596); }
 

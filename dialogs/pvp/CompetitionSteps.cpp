@@ -2,6 +2,7 @@
 
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/common/CommonTexts.h"
 #include "net/GameMsg.h"
 #include "ui/CDialogInterface.h"
 
@@ -9,9 +10,9 @@ bool IsInOtherCompetition(const cltCharClient& self)
 {
     constexpr uint64_t inOtherEvent = 0x40000000;
     if (self.GetStatus().Test(inOtherEvent))
-        CDialogInterface::Tell(NotifyText(3142));
+        CDialogInterface::Tell(texts::MatchWaits);
     else if (self.GetStatus().Test(cltCharStatus::PopStage))
-        CDialogInterface::Tell(NotifyText(3234));
+        CDialogInterface::Tell(texts::NotOnStage);
     else
         return false;
     return true;
@@ -52,7 +53,7 @@ void AskForHelpers(CDialogInterface& form)
             if (!self || self->GetBattleRoomIndex() >= 0)
                 CDialogInterface::Tell(NotifyText(1512));
             else if (!self->HasElapsedPercent(will))
-                CDialogInterface::Tell(NotifyText(43).WithValues(will));
+                CDialogInterface::Tell(texts::TakesStrength.WithValues(will));
             else
                 CDialogInterface::Send(GAMEMSG_REQUEST_LEAGUESOLALLINFO, all);
         });

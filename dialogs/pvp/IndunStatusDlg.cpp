@@ -6,6 +6,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/world/MapPosition.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
@@ -60,7 +61,7 @@ void IndunStatusDlg::Walk()
 void IndunStatusDlg::GiveUp()
 {
     if (Status status; Describe(status) && MayGiveUp())
-        Ask(MessageBoxText(665), MessageBoxText(666).WithValues(status.name).c_str(), [this] { SendGiveUp(); });
+        Ask(texts::GiveUp, texts::GiveUpQuestion.WithValues(status.name).c_str(), [this] { SendGiveUp(); });
 }
 
 void IndunStatusDlg::Help()

@@ -7,6 +7,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/DateTexts.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
@@ -26,21 +27,19 @@ namespace
     };
     constexpr uint32_t kShared = 0x10; // players of all servers meet here
 
-    constexpr ListColumn kLeagueColumns[] = { { 37, kLineCentre, InterfaceText(815) },
-        { 210, kLineCentre, InterfaceText(370) }, { 60, kLineCentre, InterfaceText(1370) },
-        { 65, kLineCentre, InterfaceText(1840) }, { 57, kLineCentre, InterfaceText(1223) },
-        { 62, kLineCentre, InterfaceText(1841) }, { 42, kLineCentre, InterfaceText(483) },
-        { 206, kLineCentre, InterfaceText(249) } };
+    constexpr ListColumn kLeagueColumns[] = { { 37, kLineCentre, texts::Number }, { 210, kLineCentre, texts::Name },
+        { 60, kLineCentre, InterfaceText(1370) }, { 65, kLineCentre, InterfaceText(1840) },
+        { 57, kLineCentre, InterfaceText(1223) }, { 62, kLineCentre, InterfaceText(1841) },
+        { 42, kLineCentre, texts::Level }, { 206, kLineCentre, InterfaceText(249) } };
     constexpr ListColumn kWeeklyColumns[] = { { 119, kLineCentre, InterfaceText(2071) },
-        { 110, kLineCentre, InterfaceText(370) }, { 40, kLineCentre, InterfaceText(2073) },
+        { 110, kLineCentre, texts::Name }, { 40, kLineCentre, InterfaceText(2073) },
         { 150, kLineCentre, InterfaceText(2075) }, { 50, kLineCentre, InterfaceText(1370) },
-        { 50, kLineCentre, InterfaceText(483) }, { 105, kLineCentre, InterfaceText(249) },
+        { 50, kLineCentre, texts::Level }, { 105, kLineCentre, InterfaceText(249) },
         { 105, kLineCentre, InterfaceText(1319) } };
-    constexpr ListColumn kTeamColumns[] = { { 37, kLineCentre, InterfaceText(815) },
-        { 150, kLineCentre, InterfaceText(370) }, { 60, kLineCentre, InterfaceText(4797) },
-        { 65, kLineCentre, InterfaceText(4482) }, { 57, kLineCentre, InterfaceText(483) },
-        { 100, kLineCentre, InterfaceText(249) }, { 100, kLineCentre, InterfaceText(1319) },
-        { 100, kLineCentre, InterfaceText(2076) } };
+    constexpr ListColumn kTeamColumns[] = { { 37, kLineCentre, texts::Number }, { 150, kLineCentre, texts::Name },
+        { 60, kLineCentre, InterfaceText(4797) }, { 65, kLineCentre, InterfaceText(4482) },
+        { 57, kLineCentre, texts::Level }, { 100, kLineCentre, InterfaceText(249) },
+        { 100, kLineCentre, InterfaceText(1319) }, { 100, kLineCentre, texts::Where } };
     static_assert(std::size(kWeeklyColumns) == std::size(kLeagueColumns));
     static_assert(std::size(kTeamColumns) == std::size(kLeagueColumns));
 
@@ -103,7 +102,7 @@ void CFLeagueRankDlg::Switch()
     for (int32_t i = 0; i < int32_t(std::size(columns)); i++)
         ranks->SetColumn(i, columns[i].width, int32_t(columns[i].format), columns[i].title.Get());
     if (GetChoice() == kWeekly && pclClient->HasServerAttribute(kShared))
-        ranks->SetColumnTitle(int32_t(std::size(columns)) - 1, InterfaceText(2076).Get());
+        ranks->SetColumnTitle(int32_t(std::size(columns)) - 1, texts::Where.Get());
     SetRows({});
     own->RemoveAllItems();
 }
@@ -146,9 +145,9 @@ void CFLeagueRankDlg::ShowOwnRank(int32_t rank)
     const cltMsg* const kept = FindKeptMsg(GAMEMSG_RESPONSE_TMRECORDINFO);
     const auto records = kept ? kept->Body<CompetitionRecords>() : std::nullopt;
     const CompetitionScore score = records ? records->league : CompetitionScore();
-    const int32_t fights = score.won + score.lost;
+    const int64_t fights = int64_t(score.won) + score.lost;
     CDUIListBoxItem row = RankRow(rank > 0 ? Format(u"%d", rank) : std::u16string(InterfaceText(1855).Get()), OwnName(),
-        ClassName(GetOwnLeague().leagueClass), 2 * score.won - score.lost,
+        ClassName(GetOwnLeague().leagueClass), 2 * int64_t(score.won) - score.lost,
         Percent(fights > 0 ? 100 * float(score.won) / float(fights) : 0), fights, self->GetLevel());
     ColourAsOwn(row);
     SetOwnRow(row);

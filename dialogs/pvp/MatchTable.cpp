@@ -2,6 +2,7 @@
 
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/world/cltMapManager.h"
 #include "net/GameMsg.h"
 
@@ -39,6 +40,8 @@ void MatchTable::ShowPage(std::vector<Fight> told, int32_t newPage, int32_t newL
     shown = std::move(told);
     page = newPage;
     lastPage = newLastPage;
+    fights->SetLinkedListBox(villages); // the chosen row's frame spans both
+    villages->SetLinkedListBox(fights);
     fights->RemoveAllItems();
     villages->RemoveAllItems();
     const cltMapManager* const places = pclClient->GetMapManager();
@@ -47,7 +50,7 @@ void MatchTable::ShowPage(std::vector<Fight> told, int32_t newPage, int32_t newL
         CDUIListBoxItem row, village;
         row.SetColumnText(0, fight.firstRank);
         row.SetColumnText(1, fight.first);
-        row.SetColumnText(2, InterfaceText(864).Get());
+        row.SetColumnText(2, texts::Versus.Get());
         row.SetColumnText(3, fight.secondRank);
         row.SetColumnText(4, fight.second);
         ColourFight(row, fight.isRunning, fight.result);
@@ -87,9 +90,9 @@ void MatchTable::Observe()
 {
     const cltBattleManagerClient* const battles = pclClient->GetBattleManager();
     if (battles && battles->GetBattleState() == cltBattleManagerClient::kRunning)
-        return Tell(NotifyText(121));
+        return Tell(texts::NotDuringBattle);
     if (const Fight* const fight = GetSelected())
         RequestSeat(fight->id);
     else
-        Tell(NotifyText(294));
+        Tell(texts::ChooseFight);
 }

@@ -2,6 +2,7 @@
 // player travels to a fight or asks to watch it.
 #pragma once
 
+#include "game/common/CommonTexts.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
@@ -41,8 +42,8 @@ protected:
     static constexpr std::array<ListColumn, 5> FightColumns(int32_t rankWidth, int32_t nameWidth, int32_t rankText)
     {
         const ListColumn rank{ rankWidth, kLineCentre, InterfaceText(rankText) };
-        const ListColumn name{ nameWidth, kLineCentre, InterfaceText(370) };
-        return { rank, name, { 30, kLineCentre, InterfaceText(864) }, rank, name };
+        const ListColumn name{ nameWidth, kLineCentre, texts::Name };
+        return { rank, name, { 30, kLineCentre, texts::Versus }, rank, name };
     }
 
     void ShowPage(std::vector<Fight> told, int32_t newPage, int32_t newLastPage);

@@ -5,6 +5,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/world/RaidGroupMemberTable.h"
 #include "net/GameMsg.h"
 #include "net/records/RaidGroup.h"
@@ -57,7 +58,7 @@ namespace
         if (invited.empty() || !self)
             return;
         if (invited == self->GetName())
-            return Tell(NotifyText(702));
+            return Tell(texts::ThatIsYou);
         RaidInviteRequest request;
         CopyText(request.name, 24, invited);
         Send(request);
@@ -108,7 +109,7 @@ void CFRaidGroupInviteSelectDlg::Accept()
     constexpr uint64_t busy = 0x8 | 0x10 | 0x4000 | 0x400000;
     const cltCharClient* const self = FindOwnChar();
     if (self && self->GetStatus().Test(busy))
-        Tell(NotifyText(183));
+        Tell(texts::TakesPartElsewhere);
     else
         Send(RaidJoinRequest{ .flags = flags, .group = group });
     Hide();
@@ -204,7 +205,7 @@ namespace
         const int32_t amount = GetAmount(), others = CountOthers();
         if (amount < 1 || others < 0)
             return;
-        Ask(InterfaceText(3209), MessageBoxText(1067).With(u"$gold", GroupedNumber(int64_t(others) * amount)).c_str(),
+        Ask(texts::RaidGroup, MessageBoxText(1067).With(u"$gold", GroupedNumber(int64_t(others) * amount)).c_str(),
             [amount] { Send(GAMEMSG_REQUEST_RAIDGROUPGIVEMONEY, amount); });
     }
 }

@@ -3,6 +3,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/UIColorTable.h"
 #include "game/world/cltServerList.h"
 #include "ui/CDUIButton.h"
@@ -32,7 +33,7 @@ bool RankBoard::Confirm(Answer yes, Answer no)
     if (may)
         Ask(MessageBoxText(801), NotifyText(1010), std::move(yes), std::move(no));
     else
-        Tell(NotifyText(43).WithValues(will));
+        Tell(texts::TakesStrength.WithValues(will));
     return may;
 }
 

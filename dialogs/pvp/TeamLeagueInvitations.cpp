@@ -4,6 +4,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "net/GameMsg.h"
 #include "net/MsgRecords.h"
 #include "net/records/TeamLeague.h"
@@ -56,7 +57,7 @@ namespace
         if (invited.empty() || !self)
             return;
         if (invited == self->GetName())
-            return Tell(NotifyText(702));
+            return Tell(texts::ThatIsYou);
         CopyText(request.name, std::size(request.name), invited);
         Send(GAMEMSG_REQUEST_BFTEAMLEAGUE_INVITEPARTY, request);
         CloseDialog();
@@ -111,7 +112,7 @@ void CFBFTeamLeagueInviteSelectDlg::Accept()
     const cltCharClient* const self = FindOwnChar();
     if (!self || !self->GetStatus().Test(busy))
         return Answer(true);
-    Tell(NotifyText(183));
+    Tell(texts::TakesPartElsewhere);
     Hide();
 }
 

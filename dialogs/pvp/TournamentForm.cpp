@@ -5,6 +5,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/item/cltItem.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -62,7 +63,7 @@ std::u16string TournamentForm::Explain() const
     {
         case kOpen: return seconds ? GetConditions() + counting(1745) : u"";
         case kDrawing: return seconds ? GetConditions() + counting(1746) : InterfaceText(859).Get();
-        case kStarts: return seconds ? InterfaceText(863).With(u"$time", seconds % 60) : u"";
+        case kStarts: return seconds ? texts::MatchBegins.With(u"$time", seconds % 60) : u"";
         case kRound: return seconds ? counting(competition.roundText) : InterfaceText(861).Get();
         case kPause: return InterfaceText(1786).Get();
     }
@@ -114,7 +115,7 @@ void TournamentForm::Apply()
     if (self->GetStatus().Test(competition.applied))
         AskToWithdraw(*this, *self, competition.cancel);
     else if (self->GetLevel() < kLowestCompetitionLevel)
-        Tell(NotifyText(17).With(u"$level", kLowestCompetitionLevel));
+        Tell(texts::TakesLevel.With(u"$level", kLowestCompetitionLevel));
     else
         SendApplication(*this, competition.apply, GetHighestClass());
 }

@@ -3,6 +3,7 @@
 #include "dialogs/pvp/RankBoard.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/world/cltMaxlev_IndunManagerClient.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIColorStatic.h"
@@ -130,7 +131,7 @@ void cltMaxLevIndun_MyRankingDlg::ShowRecord(const TrainingRecord& record)
     const std::u16string points = InterfaceText(5771).With(u"$CPOINT", record.points);
     newPoints->SetText(points);
     rounds->SetText(InterfaceText(5772).With(u"$Rstage", record.rounds));
-    time->SetText(Format(u"%s (%s)", points, InterfaceText(1617).With(u"$minute", record.milliseconds / minute)));
+    time->SetText(Format(u"%s (%s)", points, texts::Minutes.With(u"$minute", record.milliseconds / minute)));
     if (record.bestRank >= 0)
         bestRank->SetText(InterfaceText(5770).With(u"$NRANK", record.bestRank + 1));
     if (const char16_t* const name = training->GetPrize().GetName(FindItemManager()))
@@ -142,9 +143,8 @@ void cltMaxLevIndun_MyRankingDlg::ShowRecord(const TrainingRecord& record)
 const DialogLayout& cltMaxLevIndun_RankingDlg::Layout() const
 {
     using D = cltMaxLevIndun_RankingDlg;
-    static constexpr ListColumn columns[] = { { 70, kLineCentre, InterfaceText(815) },
-        { 220, kLineCentre, InterfaceText(370) }, { 130, kLineCentre, InterfaceText(1840) },
-        { 130, kLineCentre, InterfaceText(5706) } };
+    static constexpr ListColumn columns[] = { { 70, kLineCentre, texts::Number }, { 220, kLineCentre, texts::Name },
+        { 130, kLineCentre, InterfaceText(1840) }, { 130, kLineCentre, InterfaceText(5706) } };
     static constexpr const char16_t* captions[] = { u"0", u"1", u"2", u"3", u"4", u"5" };
     static_assert(std::size(captions) == kCaptions);
     static constexpr ControlBinding controls[] = {

@@ -9,6 +9,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/cltCityHallManager.h"
 #include "game/common/cltVillageManager.h"
 #include "game/world/cltMapManager.h"
@@ -30,7 +31,7 @@ const DialogLayout& CFCityhallDesignDlg::Layout() const
         u"img_line" };
     static constexpr ListColumn names[] = { { 126 } };
     static constexpr ListColumn places[] = { { 72, kLineCentre, InterfaceText(565) },
-        { 125, kLineCentre, InterfaceText(688) }, { 143, kLineCentre, InterfaceText(544) } };
+        { 125, kLineCentre, InterfaceText(688) }, { 143, kLineCentre, texts::GuildName } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(2091, u"%s", Each{ backs }, kNoMouse),
         Unnamed<CDUIImageStatic>(14617, u"comboBack1", kNoMouse),

@@ -1,13 +1,16 @@
 // The arena: the way into the guilds' training centre, and its ranking.
 #include "base/NamedText.h"
+#include "core/OrEmpty.h"
 #include "dialogs/town/CFStrTabDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/GuildMessages.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/world/cltTrainingCenterRank.h"
 #include "net/GameMsg.h"
+#include "present/managers/cltGMEventClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
@@ -95,7 +98,7 @@ void CFFightUserDlg::GoIn()
         return refuse(kNoGuild);
     if (!member)
         return;
-    if (pclClient->GetTrainingCenterState() >= 0)
+    if (OrEmpty(pclClient->GetGMEvents()).IsTrainingRunning())
         Send(GAMEMSG_REQUEST_JOINTRAININGCENTER);
     else if (member->rank >= kGuildDeputy)
         Ask(InterfaceText(kOpenTitle), InterfaceText(kOpenQuestion), [] { Send(GAMEMSG_REQUEST_OPENTRAININGCENTER); });
@@ -106,8 +109,8 @@ void CFFightUserDlg::GoIn()
 const DialogLayout& CFFightRankDlg::Layout() const
 {
     using D = CFFightRankDlg;
-    static constexpr ListColumn columns[] = { { 71, kLineCentre, InterfaceText(815) },
-        { 186, kLineLeft, InterfaceText(666) }, { 90, kLineRight, InterfaceText(560) } };
+    static constexpr ListColumn columns[] = { { 71, kLineCentre, texts::Number }, { 186, kLineLeft, texts::Guild },
+        { 90, kLineRight, InterfaceText(560) } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(14608, u"imagestatic_title", kNoMouse),
         Unnamed<CDUIImageStatic>(14805, u"imagestatic_listBack", kNoMouse),

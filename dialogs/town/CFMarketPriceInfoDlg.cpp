@@ -4,6 +4,7 @@
 #include "dialogs/town/MarketList.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/MarketMessages.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
@@ -15,9 +16,8 @@
 const DialogLayout& CFMarketPriceInfoDlg::Layout() const
 {
     using D = CFMarketPriceInfoDlg;
-    static constexpr ListColumn columns[] = { { 55, kLineCentre, InterfaceText(4773) },
-        { 200, kLineLeft, InterfaceText(4) }, { 120, kLineRight, InterfaceText(156) },
-        { 45, kLineRight, InterfaceText(136) } };
+    static constexpr ListColumn columns[] = { { 55, kLineCentre, InterfaceText(4773) }, { 200, kLineLeft, texts::Item },
+        { 120, kLineRight, texts::Price }, { 45, kLineRight, texts::Count } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(2640, u"statictext_title"),
         Bind<&D::offers>(2641, u"listbox_orderinfo", Columns(columns)),

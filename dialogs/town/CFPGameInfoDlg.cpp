@@ -34,7 +34,7 @@ const DialogLayout& CFPGameInfoDlg::Layout() const
         .popup = true };
     return layout;
 }
-REGISTER_DIALOG(CFPGameInfoDlg, 445);
+REGISTER_DIALOG(CFPGameInfoDlg, CFPGameInfoDlg::kId);
 
 void CFPGameInfoDlg::OnCreate()
 {

@@ -4,6 +4,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/TownMessages.h"
 #include "game/world/cltEventCharManager.h"
 #include "ui/CDUIButton.h"
@@ -55,8 +56,8 @@ namespace
 const DialogLayout& CFTrainingSchoolUserDlg::Layout() const
 {
     using D = CFTrainingSchoolUserDlg;
-    static constexpr ListColumn columns[] = { { 150, kLineLeft, InterfaceText(544) },
-        { 50, kLineCentre, InterfaceText(483) }, { 109, kLineRight, InterfaceText(563) } };
+    static constexpr ListColumn columns[] = { { 150, kLineLeft, texts::GuildName }, { 50, kLineCentre, texts::Level },
+        { 109, kLineRight, InterfaceText(563) } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(14608, u"imagestatic_title", kNoMouse),
         Unnamed<CDUIImageStatic>(14610, u"imagestatic_line", kNoMouse),

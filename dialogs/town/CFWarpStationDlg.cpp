@@ -5,6 +5,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/TownMessages.h"
 #include "game/common/cltVillageManager.h"
 #include "game/world/cltMapManager.h"
@@ -80,7 +81,7 @@ const DialogLayout& CFWarpStationUserDlg::Layout() const
 {
     using D = CFWarpStationUserDlg;
     static constexpr ListColumn columns[] = { { 10 }, { 140, kLineLeft, InterfaceText(764) },
-        { 118, kLineLeft, InterfaceText(134) } };
+        { 118, kLineLeft, texts::Fee } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(14608, u"imagestatic_title", kNoMouse),
         Unnamed<CDUIImageStatic>(14615, u"imagestatic_listback", kNoMouse),

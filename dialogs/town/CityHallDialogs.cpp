@@ -4,6 +4,7 @@
 #include "base/Strings.h"
 #include "dialogs/town/CFStrTabDlg.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/common/TownMessages.h"
 #include "game/common/cltCityHallManager.h"
@@ -281,9 +282,8 @@ void CFConstructDlg::DestroyChosen()
 const DialogLayout& CFAppointmentChiefDlg::Layout() const
 {
     using D = CFAppointmentChiefDlg;
-    static constexpr ListColumn columns[] = { { 114, kLineLeft, InterfaceText(103) },
-        { 65, kLineCentre, InterfaceText(390) }, { 86, kLineCentre, InterfaceText(391) },
-        { 86, kLineCentre, InterfaceText(392) } };
+    static constexpr ListColumn columns[] = { { 114, kLineLeft, InterfaceText(103) }, { 65, kLineCentre, texts::Rank },
+        { 86, kLineCentre, texts::Points }, { 86, kLineCentre, texts::Gold } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(2071, u"img_line", kNoMouse),
         Unnamed<CDUIImageStatic>(2073, u"imagestatic_listBack", kNoMouse),

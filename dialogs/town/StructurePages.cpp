@@ -2,6 +2,7 @@
 
 #include "base/NamedText.h"
 #include "base/Strings.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/TownMessages.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -95,7 +96,7 @@ void FStrChiefDlg::PayTax()
 const DialogLayout& CFStrInfoDlg::Layout() const
 {
     using D = CFStrInfoDlg;
-    static constexpr ListColumn taxColumns[] = { { 120, kLineLeft, InterfaceText(547) },
+    static constexpr ListColumn taxColumns[] = { { 120, kLineLeft, texts::When },
         { 200, kLineLeft, InterfaceText(788) } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(14643, u"imagestatic_title1", kNoMouse),

@@ -103,7 +103,7 @@ void AuctionListDlg::ShowRow(int32_t row)
     if (!isLot)
         return;
     SetItemInfoToListView(columns.items[place], &item);
-    columns.names[place]->SetText(AuctionTitle(item));
+    SetItemPreviewToolTip(columns.names[place], &item, 0, false);
     if (const cltItemInfo* const info = FindItemInfo(item.unique))
         columns.levels[place]->SetText(Format(u"%d", info->GetLevel()));
     SetMoney(columns.prices[place], lot.price);

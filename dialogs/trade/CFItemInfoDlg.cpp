@@ -75,14 +75,14 @@ void CFItemInfoDlg::ChooseClass()
     if (!chosen)
         return;
     search->ClearText();
-    FillItemNames(*names, int32_t(chosen->data));
+    FillItemNames(*names, int32_t(chosen->data), ItemScope::All);
     if (names->GetCount() > 0)
         names->SelectItem(0);
 }
 
 void CFItemInfoDlg::Search()
 {
-    FindItemsByName(search->GetText(), *classes, *names);
+    FindItemsByName(search->GetText(), *classes, *names, ItemScope::All);
     names->SetSelectedIndex(-1);
 }
 
@@ -283,12 +283,11 @@ void CFItemInfoDlg::Craft()
         std::array<CraftSlot, kMaterials> slots;
     };
     static_assert(sizeof(Order) == 192);
-    constexpr int32_t crafting = 10;
     const cltItemInfo* const info = GetShown();
     std::u16string missing;
     if (const TextId why = FindObstacle(missing); !why.IsNone())
         return Tell(why.With(u"itemname", missing.c_str()));
-    ShowItemHelp(crafting, 0);
+    ShowItemHelp(kHelpCrafting, 0);
     Ask(InterfaceText(101), MessageBoxText(438).With(u"itemname", info->GetName(), u"$itemnum", unit * crafts).c_str(),
         [order = Order{ .unique = unique, .count = unit * crafts, .slots = slots }]
         { Send(GAMEMSG_REQUEST_TGAMEMSG, order); });

@@ -6,6 +6,7 @@
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"
 #include "ui/CDUIListViewItem.h"
@@ -73,7 +74,7 @@ std::vector<CFNoticeTimeLimitItemDlg::Boon> CFNoticeTimeLimitItemDlg::FindBoons(
     for (int32_t pair = 0; pair < 2; pair++)
         if (isActive(kBoons[2 * pair]) && isActive(kBoons[2 * pair + 1]))
             found.push_back({ kBoons[2 * pair + 1],
-                ToolTipText(pairText).With(u"buff1", InterfaceText(1892).Get(), u"$number1", percent, u"buff2",
+                ToolTipText(pairText).With(u"buff1", texts::Experience.Get(), u"$number1", percent, u"buff2",
                     InterfaceText(906).Get(), u"$number2", percent, u"buff3", InterfaceText(1891).Get(), u"$number3",
                     percent, u"buff4", InterfaceText(1890).Get(), u"$number4", percent),
                 pairAtlas, pairIcon + pair });

@@ -5,6 +5,7 @@
 #include "dialogs/trade/ShopDeal.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIEditBox.h"
@@ -18,8 +19,8 @@
 const DialogLayout& CFPersonalShopDlg::Layout() const
 {
     using D = CFPersonalShopDlg;
-    static constexpr ListColumn columns[] = { { 150, kLineLeft, InterfaceText(4) },
-        { 120, kLineLeft, InterfaceText(156) }, { 72, kLineLeft, InterfaceText(57) } };
+    static constexpr ListColumn columns[] = { { 150, kLineLeft, texts::Item }, { 120, kLineLeft, texts::Price },
+        { 72, kLineLeft, InterfaceText(57) } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(1386, u"statictext_title"),
         Bind<&D::itemName>(1387, u"statictext_itemname", kLineLeft),
@@ -81,7 +82,7 @@ void CFPersonalShopDlg::FillList()
             pclClient->GetAmountColor(shop.prices[slot], &colour);
             CDUIListBoxItem row;
             row.SetColumnTextAndValue(0, name, slot);
-            row.SetColumnText(1, GroupedNumber(shop.prices[slot], InterfaceText(229).Get()));
+            row.SetColumnText(1, GroupedNumber(shop.prices[slot], texts::GoldUnit.Get()));
             row.SetColumnColor(1, colour);
             row.SetColumnText(2, Format(u"%d", shop.goods[slot].count));
             wares->AddItem(row);

@@ -2,6 +2,7 @@
 
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "platform/Clock.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -83,7 +84,7 @@ static std::u16string ItemText(const PrivateTradeRecord& trade)
     if (!name)
         return {};
     if (trade.grade == topGrade)
-        return Format(u"%s %s", InterfaceText(5846).Get(), name);
+        return Format(u"%s %s", texts::Perfect.Get(), name);
     return trade.grade >= firstGrade ? Format(u"+%d %s", trade.grade - 5, name) : std::u16string(name);
 }
 

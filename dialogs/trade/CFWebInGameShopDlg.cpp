@@ -2,6 +2,7 @@
 
 #include "core/OrEmpty.h"
 #include "game/cltClient.h"
+#include "platform/WebPage.h"
 #include "present/managers/cltClientLoginMgr.h"
 #include "present/managers/cltUrlManager.h"
 #include "ui/CDUIButton.h"
@@ -55,9 +56,9 @@ void CFWebInGameShopDlg::Show()
     const std::u16string account = EncodeForUrl(pclClient->GetSessionRecord().account);
     const char16_t* const channel = pages.FindChannelCode(portal);
     const bool isKorean = pclClient->GetLoginMgr() && pclClient->GetLoginMgr()->IsProvider(kKoreanPortal);
+    const char16_t* const key = platform::IsSecureWebAddress(format) ? pclClient->GetWebAuthString() : u"";
     const std::u16string address =
-        isKorean ? Format(format, pclClient->GetWebAuthString())
-                 : Format(format, account, pclClient->GetWebAuthString(), channel ? channel : u"");
+        isKorean ? Format(format, key) : Format(format, account, key, channel ? channel : u"");
     pclClient->SetWebAuthString(u"");
     NavigateAndShow(address.c_str());
 }

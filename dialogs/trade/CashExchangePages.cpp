@@ -130,7 +130,7 @@ void CFCashExchangeBuyDlg::PickItem()
 void CFCashExchangeBuyDlg::Search()
 {
     items->SetEnabled(true);
-    if (FindItemsByName(wanted->GetText(), *classes, *items) > 0)
+    if (FindItemsByName(wanted->GetText(), *classes, *items, ItemScope::CashExchange) > 0)
         PickItem();
 }
 

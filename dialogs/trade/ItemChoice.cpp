@@ -4,7 +4,9 @@
 #include "dialogs/town/CFMarketPriceInfoDlg.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
+#include "game/item/PriceRecord.h"
 #include "game/world/cltStarStoneManager.h"
+#include "present/managers/cltCashExchangeClient.h"
 #include "ui/CDUIComboBox.h"
 #include "ui/ControlFillers.h"
 
@@ -28,15 +30,25 @@ void FillItemClasses(CDUIComboBox& classes, uint32_t without)
     SortComboBoxItems(&classes);
 }
 
-static bool CanBeTraded(const cltItemInfo& info)
+static bool IsOffered(const cltItemInfo& info, ItemScope scope)
 {
-    return info.GetUnique() > 0 && info.HasFlag(cltItemInfo::Collection) &&
-           (info.HasFlag(cltItemInfo::Tradeable) || FindItemManager()->GetSealList().Accepts(info.GetUnique()));
+    const cltItemManagerClient& items = *FindItemManager();
+    const int32_t unique = info.GetUnique();
+    const cltItemTypeInfo* const type = items.GetItemType(info.GetClass());
+    if (unique <= 0 || !type || !IsClassOffered(*type, cltItemTypeInfo::Hidden))
+        return false;
+    if (scope == ItemScope::All)
+        return true;
+    if (scope == ItemScope::CashExchange)
+        return pclClient->GetCashExchange() && pclClient->GetCashExchange()->IsTradeable(unique);
+    const PriceRecord* const price = items.GetMarketPrice(unique, info.GetVariant());
+    return info.HasFlag(cltItemInfo::Collection) &&
+           ((price && price->price > 0) || info.HasFlag(cltItemInfo::Tradeable) || items.GetSealList().Accepts(unique));
 }
 
 // In groups, each by name; below 0: not wanted.
 template <class GroupOf>
-static int32_t AddItems(CDUIComboBox& names, const GroupOf& groupOf)
+static int32_t AddItems(CDUIComboBox& names, ItemScope scope, const GroupOf& groupOf)
 {
     struct Row
     {
@@ -47,7 +59,7 @@ static int32_t AddItems(CDUIComboBox& names, const GroupOf& groupOf)
     };
     std::vector<Row> rows;
     for (int32_t slot = 1; FindItemManager() && slot < cltItemManagerCommon::kSlots; slot++)
-        if (const cltItemInfo* const info = FindItemManager()->GetItemInfoAt(slot); info && CanBeTraded(*info))
+        if (const cltItemInfo* const info = FindItemManager()->GetItemInfoAt(slot); info && IsOffered(*info, scope))
             if (const int32_t group = groupOf(*info); group >= 0)
                 rows.push_back({ group, info->GetName(), ItemKind{ info->GetUnique(), info->GetVariant() }.ToValue() });
     std::ranges::sort(rows);
@@ -57,17 +69,17 @@ static int32_t AddItems(CDUIComboBox& names, const GroupOf& groupOf)
     return int32_t(rows.size());
 }
 
-void FillItemNames(CDUIComboBox& names, int32_t itemClass)
+void FillItemNames(CDUIComboBox& names, int32_t itemClass, ItemScope scope)
 {
-    AddItems(names, [&](const cltItemInfo& info) { return info.GetClass() == itemClass ? 0 : -1; });
+    AddItems(names, scope, [&](const cltItemInfo& info) { return info.GetClass() == itemClass ? 0 : -1; });
 }
 
-int32_t FindItemsByName(std::u16string_view text, CDUIComboBox& classes, CDUIComboBox& names)
+int32_t FindItemsByName(std::u16string_view text, CDUIComboBox& classes, CDUIComboBox& names, ItemScope scope)
 {
     if (text.empty())
         return 0;
     const std::u16string wanted = LowerCase(text);
-    const int32_t count = AddItems(names,
+    const int32_t count = AddItems(names, scope,
         [&](const cltItemInfo& info)
         {
             const size_t place = LowerCase(std::u16string_view(info.GetName())).find(wanted);

@@ -21,9 +21,16 @@ struct ItemKind
 bool IsClassOffered(const cltItemTypeInfo& type, uint32_t without); // star stones have a switch of their own
 void FillItemClasses(
     CDUIComboBox& classes, uint32_t without = cltItemTypeInfo::Hidden | cltItemTypeInfo::NeverMaterial);
-void FillItemNames(CDUIComboBox& names, int32_t itemClass); // what players can trade
+enum class ItemScope
+{
+    All,
+    Tradeable, // among players
+    CashExchange,
+};
+void FillItemNames(CDUIComboBox& names, int32_t itemClass, ItemScope scope = ItemScope::Tradeable);
 // All whose name contains the text; how many. The boxes say so.
-int32_t FindItemsByName(std::u16string_view text, CDUIComboBox& classes, CDUIComboBox& names);
+int32_t FindItemsByName(
+    std::u16string_view text, CDUIComboBox& classes, CDUIComboBox& names, ItemScope scope = ItemScope::Tradeable);
 ItemKind GetChosenKind(CDUIComboBox& names); // unique 0: none
 
 void ShowMarketPrice(const cltItem& item, int32_t x, int32_t y); // what it went for lately

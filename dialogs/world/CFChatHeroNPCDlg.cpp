@@ -61,7 +61,7 @@ const DialogLayout& CFChatHeroNPCDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFChatHeroNPCDlg, 190);
+REGISTER_DIALOG(CFChatHeroNPCDlg, CFChatHeroNPCDlg::kId);
 
 void CFChatHeroNPCDlg::OnCreate()
 {

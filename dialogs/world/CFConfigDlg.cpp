@@ -2,6 +2,7 @@
 
 #include "dialogs/community/CFAniEmoticonDlg.h"
 #include "dialogs/world/ConfigPages.h"
+#include "engine/audio/NiAudioSystem.h"
 #include "engine/world/FrameClock.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -42,7 +43,7 @@ const DialogLayout& CFConfigDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFConfigDlg, 18);
+REGISTER_DIALOG(CFConfigDlg, CFConfigDlg::kId);
 
 void CFConfigDlg::OnCreate()
 {
@@ -147,6 +148,7 @@ void CFConfigDlg::SetDefaults()
 {
     cltClientConfig& config = GetClientConfig();
     config.SetDefaults();
+    GetAudioSystem()->SetBestSpeakerMode();
     config.ApplyAll();
     RefreshPages();
 }

@@ -23,7 +23,7 @@ const DialogLayout& CFDeathDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFDeathDlg, 31);
+REGISTER_DIALOG(CFDeathDlg, CFDeathDlg::kId);
 
 void CFDeathDlg::OnCreate()
 {

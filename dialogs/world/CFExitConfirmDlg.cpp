@@ -36,7 +36,7 @@ const DialogLayout& CFExitConfirmDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFExitConfirmDlg, 9);
+REGISTER_DIALOG(CFExitConfirmDlg, CFExitConfirmDlg::kId);
 
 void CFExitConfirmDlg::OnCreate()
 {

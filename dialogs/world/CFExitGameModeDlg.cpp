@@ -50,7 +50,7 @@ const DialogLayout& CFExitGameModeDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFExitGameModeDlg, 726);
+REGISTER_DIALOG(CFExitGameModeDlg, CFExitGameModeDlg::kId);
 
 void CFExitGameModeDlg::OnCreate()
 {

@@ -40,7 +40,7 @@ const DialogLayout& CFFindNpcPosDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFFindNpcPosDlg, 232);
+REGISTER_DIALOG(CFFindNpcPosDlg, CFFindNpcPosDlg::kId);
 
 void CFFindNpcPosDlg::OnCreate()
 {

@@ -6,6 +6,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/world/CFishManager.h"
 #include "game/world/cltEmoManager.h"
 #include "game/world/cltMapCommon.h"
@@ -199,7 +200,7 @@ bool CFFishDlg::MayBegin(const cltCharClient& self) const
     else if (pclClient->GetPersonInfoManager()->IsMasterInventoryFull(1))
         refusal = kBagFull;
     else if (IsAnyHeld())
-        refusal = NotifyText(1114);
+        refusal = texts::InTrade;
     else if (!CanUse(Part(kTarget).item.unique, true))
         refusal = NotifyText(840);
     else

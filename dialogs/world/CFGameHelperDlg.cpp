@@ -50,7 +50,7 @@ const DialogLayout& CFGameHelperDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFGameHelperDlg, 52);
+REGISTER_DIALOG(CFGameHelperDlg, CFGameHelperDlg::kId);
 
 void CFGameHelperDlg::OnCreate()
 {

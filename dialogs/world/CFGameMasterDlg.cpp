@@ -31,7 +31,7 @@ const PlannedLayout& CFGameMasterDlg::Layout() const
     static constexpr PlannedLayout layout = PlanWindow(u"GM", { 510, 340 }, controls, spots);
     return layout;
 }
-REGISTER_DIALOG(CFGameMasterDlg, 964);
+REGISTER_DIALOG(CFGameMasterDlg, CFGameMasterDlg::kId);
 
 void CFGameMasterDlg::Show()
 {

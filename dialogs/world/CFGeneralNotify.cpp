@@ -23,7 +23,7 @@ const DialogLayout& CFGeneralNotify::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFGeneralNotify, 122);
+REGISTER_DIALOG(CFGeneralNotify, CFGeneralNotify::kId);
 
 void CFGeneralNotify::SetMessage(int32_t kind, const char16_t* text)
 {

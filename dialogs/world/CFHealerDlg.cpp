@@ -4,6 +4,7 @@
 #include "game/char/cltParametaBox.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
@@ -56,9 +57,8 @@ namespace
 const DialogLayout& CFHealerDlg::Layout() const
 {
     using D = CFHealerDlg;
-    static constexpr ListColumn columns[] = { { 56, kLineLeft, InterfaceText(483) },
-        { 75, kLineLeft, InterfaceText(222) }, { 85, kLineLeft, InterfaceText(484) },
-        { 84, kLineLeft, InterfaceText(1228) } };
+    static constexpr ListColumn columns[] = { { 56, kLineLeft, texts::Level }, { 75, kLineLeft, InterfaceText(222) },
+        { 85, kLineLeft, InterfaceText(484) }, { 84, kLineLeft, InterfaceText(1228) } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(5226, u"imagestatic_bg", kNoMouse),
         Unnamed<CDUIStatic>(5216, u"statictext_title", InterfaceText(104), DT_LEFT),
@@ -207,7 +207,7 @@ void CFHealerDlg::TreatAll()
             total += mode == kRevive ? persons->GetReviveCost(1, place) : persons->GetHealCost(1, place);
     if (!self || total > self->GetMoney())
     {
-        Tell(NotifyText(486));
+        Tell(texts::TooLittleMoney);
         pclClient->QueueEffectSound(poorSound);
         return;
     }

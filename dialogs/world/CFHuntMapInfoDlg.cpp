@@ -81,7 +81,7 @@ const DialogLayout& CFHuntMapInfoDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFHuntMapInfoDlg, 12);
+REGISTER_DIALOG(CFHuntMapInfoDlg, CFHuntMapInfoDlg::kId);
 
 void CFHuntMapInfoDlg::OnCreate()
 {

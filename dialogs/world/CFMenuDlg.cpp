@@ -19,7 +19,7 @@ const DialogLayout& CFMenuDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFMenuDlg, 55);
+REGISTER_DIALOG(CFMenuDlg, CFMenuDlg::kId);
 
 void CFMenuDlg::OnCreate()
 {

@@ -48,7 +48,7 @@ const DialogLayout& CFMiniMapDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFMiniMapDlg, 59);
+REGISTER_DIALOG(CFMiniMapDlg, CFMiniMapDlg::kId);
 
 static const cltCharClient* FindSelf()
 {

@@ -81,7 +81,7 @@ const DialogLayout& CFMonsterInfoDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFMonsterInfoDlg, 23);
+REGISTER_DIALOG(CFMonsterInfoDlg, CFMonsterInfoDlg::kId);
 
 void CFMonsterInfoDlg::OnCreate()
 {

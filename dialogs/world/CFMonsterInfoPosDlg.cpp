@@ -30,7 +30,7 @@ const DialogLayout& CFMonsterInfoPosDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFMonsterInfoPosDlg, 24);
+REGISTER_DIALOG(CFMonsterInfoPosDlg, CFMonsterInfoPosDlg::kId);
 
 void CFMonsterInfoPosDlg::SetMonsterPos(int32_t kind, int32_t newMap)
 {

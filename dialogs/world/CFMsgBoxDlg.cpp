@@ -2,6 +2,7 @@
 
 #include "dialogs/league/CFLOABanPickDlg.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "ui/CDUICheckBox.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
@@ -31,8 +32,8 @@ const DialogLayout& CFMsgBoxDlg::Layout() const
         Unnamed<CDUIImageStatic>(19, u"imagestatic_silverTile"),
         Bind<&D::title>(8, u"statictext_title", DT_VCENTER),
         Bind<&D::message>(9, u"editbox_message"),
-        Bind<&D::ok>(10, u"button_OK", InterfaceText(182), kLineCentre, Click<&D::Ok>),
-        Bind<&D::cancel>(11, u"button_Cancel", InterfaceText(183), kLineCentre, Click<&D::Cancel>),
+        Bind<&D::ok>(10, u"button_OK", texts::Yes, kLineCentre, Click<&D::Ok>),
+        Bind<&D::cancel>(11, u"button_Cancel", texts::No, kLineCentre, Click<&D::Cancel>),
         Bind<&D::dontAskAgain>(12, u"checkbox_noconfirm"),
         Bind<&D::itemPicture>(13, u"imagestatic_GetItem"),
         Bind<&D::result>(14, u"colorstatic_MsgResult"),

@@ -89,7 +89,7 @@ const DialogLayout& CFNPCInfoDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFNPCInfoDlg, 13);
+REGISTER_DIALOG(CFNPCInfoDlg, CFNPCInfoDlg::kId);
 
 void CFNPCInfoDlg::OnCreate()
 {

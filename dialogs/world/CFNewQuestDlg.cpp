@@ -2,6 +2,7 @@
 
 #include "core/Format.h"
 #include "dialogs/item/CFQuestSelectItemDlg.h"
+#include "dialogs/world/CFQuestInfoV2Dlg.h"
 #include "dialogs/world/CFQuestLimitNotifyDlg.h"
 #include "dialogs/world/CFSystemNPCDlg.h"
 #include "game/char/Lookups.h"
@@ -26,8 +27,6 @@
 #include "ui/MsgBoxInfo.h"
 
 #include <algorithm>
-
-static constexpr int32_t kQuestInfoDlg = 259;
 
 const DialogLayout& CFNewQuestDlg::Layout() const
 {
@@ -75,7 +74,7 @@ const DialogLayout& CFNewQuestDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFNewQuestDlg, 39);
+REGISTER_DIALOG(CFNewQuestDlg, CFNewQuestDlg::kId);
 
 static cltQuestManagerOld& Quests()
 {
@@ -103,7 +102,7 @@ void CFNewQuestDlg::OnCreate()
     conditions->EnableItemToolTips(true);
     steps->ShowHeader(true);
     steps->SetSelectionTexture(u"DUI\\Image\\NewQuest_284X18_SelectBar.tga");
-    pclClient->SetDialogVisible(kQuestInfoDlg, false);
+    pclClient->SetDialogVisible(CFQuestInfoV2Dlg::kId, false);
     Hide();
 }
 

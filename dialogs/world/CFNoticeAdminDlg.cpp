@@ -12,7 +12,7 @@ const DialogLayout& CFNoticeAdminDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFNoticeAdminDlg, 37);
+REGISTER_DIALOG(CFNoticeAdminDlg, CFNoticeAdminDlg::kId);
 
 void CFNoticeAdminDlg::OnCreate() { SetPosition((ui::ScreenSize().width - GetWidth()) / 2, GetY()); }
 

@@ -30,7 +30,7 @@ const DialogLayout& CFNotifyMonsterDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFNotifyMonsterDlg, 198);
+REGISTER_DIALOG(CFNotifyMonsterDlg, CFNotifyMonsterDlg::kId);
 
 void CFNotifyMonsterDlg::OnCreate()
 {

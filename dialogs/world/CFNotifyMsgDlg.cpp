@@ -30,7 +30,7 @@ const DialogLayout& CFNotifyMsgDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFNotifyMsgDlg, 7);
+REGISTER_DIALOG(CFNotifyMsgDlg, CFNotifyMsgDlg::kId);
 
 CFNotifyMsgDlg::CFNotifyMsgDlg() = default;
 CFNotifyMsgDlg::~CFNotifyMsgDlg() = default;

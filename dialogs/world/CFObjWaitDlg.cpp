@@ -21,7 +21,7 @@ const DialogLayout& CFObjWaitDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFObjWaitDlg, 229);
+REGISTER_DIALOG(CFObjWaitDlg, CFObjWaitDlg::kId);
 
 void CFObjWaitDlg::OnCreate()
 {

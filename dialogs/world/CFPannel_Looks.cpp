@@ -44,8 +44,9 @@ void CFPannel::ShowValues(cltSolInfo& member)
 
 void CFPannel::ShowExperience(const cltSolInfo& member, int64_t base, int64_t next)
 {
-    const int64_t range = std::max<int64_t>(next - base, 1), progress = std::max<int64_t>(member.GetExp() - base, 0);
-    const double percent = next > 0 ? std::min(100.0 * double(progress) / double(range), 100.0) : 100;
+    const double range = std::max(double(next) - double(base), 1.0);
+    const double progress = std::max(double(member.GetExp()) - double(base), 0.0);
+    const double percent = next > 0 ? std::min(100 * progress / range, 100.0) : 100;
     SetGauge(kExperience, int64_t(percent * 100), 10'000);
     back->SetToolTipText(InterfaceText(4174).WithValues(percent) + u"%");
 }

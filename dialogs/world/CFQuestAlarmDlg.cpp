@@ -31,7 +31,7 @@ const DialogLayout& CFQuestAlarmDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFQuestAlarmDlg, 260);
+REGISTER_DIALOG(CFQuestAlarmDlg, CFQuestAlarmDlg::kId);
 
 CFQuestAlarmDlg::CFQuestAlarmDlg() = default;
 CFQuestAlarmDlg::~CFQuestAlarmDlg() = default;

@@ -58,7 +58,7 @@ const DialogLayout& CFQuestConditionDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFQuestConditionDlg, 281);
+REGISTER_DIALOG(CFQuestConditionDlg, CFQuestConditionDlg::kId);
 
 CFQuestConditionDlg::~CFQuestConditionDlg()
 {

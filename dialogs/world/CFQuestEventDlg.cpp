@@ -34,7 +34,7 @@ const DialogLayout& CFQuestEventDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFQuestEventDlg, 197);
+REGISTER_DIALOG(CFQuestEventDlg, CFQuestEventDlg::kId);
 
 void CFQuestEventDlg::OnCreate()
 {

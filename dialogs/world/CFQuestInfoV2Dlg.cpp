@@ -93,7 +93,7 @@ const DialogLayout& CFQuestInfoV2Dlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFQuestInfoV2Dlg, 259);
+REGISTER_DIALOG(CFQuestInfoV2Dlg, CFQuestInfoV2Dlg::kId);
 
 static cltQuestManagerOld* Quests() { return pclClient->GetQuestManager(); }
 

@@ -28,7 +28,7 @@ const DialogLayout& CFQuestLimitNotifyDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFQuestLimitNotifyDlg, 783);
+REGISTER_DIALOG(CFQuestLimitNotifyDlg, CFQuestLimitNotifyDlg::kId);
 
 void CFQuestLimitNotifyDlg::OnCreate()
 {

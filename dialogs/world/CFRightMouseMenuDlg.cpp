@@ -7,6 +7,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/cltLimitManager.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/world/cltMapManager.h"
@@ -59,7 +60,7 @@ namespace
     bool IsFree(const cltCharClient& self)
     {
         if (self.GetStatus().Test(kLeagueMatch))
-            return Refuse(NotifyText(3142));
+            return Refuse(texts::MatchWaits);
         return !self.GetStatus().Test(cltCharStatus::PopStage) || Refuse(NotifyText(3257));
     }
 
@@ -87,7 +88,7 @@ const DialogLayout& CFRightMouseMenuDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFRightMouseMenuDlg, 56);
+REGISTER_DIALOG(CFRightMouseMenuDlg, CFRightMouseMenuDlg::kId);
 
 void CFRightMouseMenuDlg::OnCreate()
 {
@@ -216,7 +217,7 @@ bool CFRightMouseMenuDlg::Trade(const cltCharClient& self)
     if (self.IsInBattle())
         return Refuse(MessageBoxText(967));
     if (self.GetStatus().Test(kLeagueMatch))
-        return Refuse(NotifyText(3142));
+        return Refuse(texts::MatchWaits);
     if (pclClient->GetDialog(ownShop))
         return Refuse(NotifyText(3683));
     const CDialogInterface* const stones = pclClient->GetDialog(starStones);
@@ -315,7 +316,7 @@ bool CFRightMouseMenuDlg::Attack(const cltCharClient& self, const cltCharClient&
     if (!IsFree(self))
         return kStays;
     if (other.GetStatus().Test(cltCharStatus::PopStage))
-        return Refuse(NotifyText(3234));
+        return Refuse(texts::NotOnStage);
     if (KeepsOut(self) || KeepsOut(other))
         return kCloses;
     const uint32_t state = other.GetStatus().state;

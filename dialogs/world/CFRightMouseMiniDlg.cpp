@@ -8,6 +8,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/common/NGuildUnit.h"
 #include "net/records/ChatRequest.h"
@@ -37,7 +38,7 @@ const DialogLayout& CFRightMouseMiniDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFRightMouseMiniDlg, 58);
+REGISTER_DIALOG(CFRightMouseMiniDlg, CFRightMouseMiniDlg::kId);
 
 void CFRightMouseMiniDlg::OnCreate()
 {
@@ -106,9 +107,9 @@ void CFRightMouseMiniDlg::InviteToGuild()
     if (pclClient->IsGuildSystemOn() && ownGuild && self && !name.empty())
     {
         if (name == self->GetName())
-            Tell(NotifyText(702), kLineWhite);
+            Tell(texts::ThatIsYou, kLineWhite);
         else if (ownGuild->GetMemberCount() >= ownGuild->GetMaxMembers())
-            Tell(NotifyText(548).WithValues(ownGuild->GetMaxMembers()));
+            Tell(texts::GuildIsFull.WithValues(ownGuild->GetMaxMembers()));
         else
         {
             GuildInviteByName request;

@@ -5,6 +5,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
 #include "net/GameMsg.h"
 #include "net/records/PersonRequests.h"
@@ -32,7 +33,7 @@ const DialogLayout& CFRightMouseMonsterDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFRightMouseMonsterDlg, 57);
+REGISTER_DIALOG(CFRightMouseMonsterDlg, CFRightMouseMonsterDlg::kId);
 
 void CFRightMouseMonsterDlg::OnCreate()
 {
@@ -97,6 +98,6 @@ void CFRightMouseMonsterDlg::JoinBattle()
     constexpr int32_t kChallenge = 3;
     const cltCharClient* const other = FindCharacter(target);
     if (other && other->GetStatus().state & cltCharStatus::InBattle && !other->IsInRestrictedState())
-        AskAbout(*other, kChallenge, InterfaceText(72), MessageBoxText(277));
+        AskAbout(*other, kChallenge, texts::Battle, MessageBoxText(277));
     CloseDialog();
 }

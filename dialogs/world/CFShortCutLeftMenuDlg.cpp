@@ -129,7 +129,7 @@ const DialogLayout& CFShortCutLeftMenuDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFShortCutLeftMenuDlg, 318);
+REGISTER_DIALOG(CFShortCutLeftMenuDlg, CFShortCutLeftMenuDlg::kId);
 
 void CFShortCutLeftMenuDlg::OnCreate()
 {

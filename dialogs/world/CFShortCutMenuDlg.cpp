@@ -55,7 +55,7 @@ const DialogLayout& CFShortCutMenuDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFShortCutMenuDlg, 317);
+REGISTER_DIALOG(CFShortCutMenuDlg, CFShortCutMenuDlg::kId);
 
 void CFShortCutMenuDlg::OnCreate()
 {

@@ -35,7 +35,7 @@ const DialogLayout& CFStatusBarDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFStatusBarDlg, 3);
+REGISTER_DIALOG(CFStatusBarDlg, CFStatusBarDlg::kId);
 
 void CFStatusBarDlg::OnCreate() { SetOptionFlag(DLG_OPTION_MSG_OFF, true); }
 

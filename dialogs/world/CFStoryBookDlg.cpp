@@ -29,7 +29,7 @@ const DialogLayout& CFStoryBookDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFStoryBookDlg, 439);
+REGISTER_DIALOG(CFStoryBookDlg, CFStoryBookDlg::kId);
 
 void CFStoryBookDlg::ShowBook(int32_t index)
 {

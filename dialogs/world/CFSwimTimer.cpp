@@ -26,7 +26,7 @@ const DialogLayout& CFSwimTimer::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFSwimTimer, 273);
+REGISTER_DIALOG(CFSwimTimer, CFSwimTimer::kId);
 
 void CFSwimTimer::OnCreate()
 {

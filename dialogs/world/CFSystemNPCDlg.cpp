@@ -1,6 +1,7 @@
 #include "dialogs/world/CFSystemNPCDlg.h"
 
 #include "dialogs/world/CFNewQuestDlg.h"
+#include "dialogs/world/CFQuestInfoV2Dlg.h"
 #include "dialogs/world/CFQuestLimitNotifyDlg.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
@@ -34,17 +35,16 @@ const DialogLayout& CFSystemNPCDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFSystemNPCDlg, 41);
+REGISTER_DIALOG(CFSystemNPCDlg, CFSystemNPCDlg::kId);
 
 void CFSystemNPCDlg::OnCreate()
 {
-    constexpr int32_t kQuestInfoDlg = 259;
     for (const int32_t other : { CFNewQuestDlg::kId, CFQuestLimitNotifyDlg::kId })
         pclClient->CloseDialog(other);
     conversation->SetWordWrap(true);
     functions->ShowHeader(false);
     functions->SetSelectionTexture(u"DUI/Image/SystemNPC_305X25_SelectBar.TGA");
-    pclClient->SetDialogVisible(kQuestInfoDlg, false);
+    pclClient->SetDialogVisible(CFQuestInfoV2Dlg::kId, false);
 }
 
 void CFSystemNPCDlg::SetSystemNpc(int32_t newKind)

@@ -7,6 +7,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltSolInfo.h"
 #include "game/cltClient.h"
+#include "game/common/DateTexts.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"
 #include "ui/UiHost.h"
@@ -28,7 +29,7 @@ const DialogLayout& CFToolBarDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFToolBarDlg, 2);
+REGISTER_DIALOG(CFToolBarDlg, CFToolBarDlg::kId);
 
 void CFToolBarDlg::OnCreate()
 {
@@ -36,6 +37,9 @@ void CFToolBarDlg::OnCreate()
     for (CDUIStatic* const text : { date, server, money, strength })
         text->SetTextEffect(shadowed);
     SetPosition(GetX(), ui::ScreenSize().height - GetHeight());
+    char16_t text[128];
+    if (const PackedTime* const now = pclClient->GetCurDateTime(); now && FormatDateText(*now, text, std::size(text)))
+        SetDateText(text); // it was told before this window came
 }
 
 void CFToolBarDlg::Action()

@@ -26,7 +26,7 @@ const DialogLayout& CFTreasureMapDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFTreasureMapDlg, 435);
+REGISTER_DIALOG(CFTreasureMapDlg, CFTreasureMapDlg::kId);
 
 static std::u16string HourText(int64_t seconds)
 {

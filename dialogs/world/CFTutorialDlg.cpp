@@ -28,7 +28,7 @@ const DialogLayout& CFTutorialDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFTutorialDlg, 784);
+REGISTER_DIALOG(CFTutorialDlg, CFTutorialDlg::kId);
 
 void CFTutorialDlg::OnCreate()
 {
@@ -89,7 +89,7 @@ const DialogLayout& CFTutorialMsgDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFTutorialMsgDlg, 787);
+REGISTER_DIALOG(CFTutorialMsgDlg, CFTutorialMsgDlg::kId);
 
 void CFTutorialMsgDlg::OnCreate() { PlaceHint(*this); }
 

@@ -26,7 +26,7 @@ const DialogLayout& CFTutorialSolDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFTutorialSolDlg, 785);
+REGISTER_DIALOG(CFTutorialSolDlg, CFTutorialSolDlg::kId);
 
 void CFTutorialSolDlg::OnCreate()
 {

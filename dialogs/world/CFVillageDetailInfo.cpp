@@ -65,7 +65,7 @@ const DialogLayout& CFVillageDetailInfo::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFVillageDetailInfo, 25);
+REGISTER_DIALOG(CFVillageDetailInfo, CFVillageDetailInfo::kId);
 
 void CFVillageDetailInfo::OnCreate()
 {

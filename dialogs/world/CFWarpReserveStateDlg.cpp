@@ -23,7 +23,7 @@ const DialogLayout& CFWarpReserveStateDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFWarpReserveStateDlg, 433);
+REGISTER_DIALOG(CFWarpReserveStateDlg, CFWarpReserveStateDlg::kId);
 
 void CFWarpReserveStateDlg::OnCreate() { SetPosition((ui::ScreenSize().width - GetWidth()) / 2, GetY()); }
 

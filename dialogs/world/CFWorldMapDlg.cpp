@@ -62,7 +62,7 @@ const DialogLayout& CFWorldMapDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFWorldMapDlg, 169);
+REGISTER_DIALOG(CFWorldMapDlg, CFWorldMapDlg::kId);
 
 CFWorldMapDlg::CFWorldMapDlg() = default;
 CFWorldMapDlg::~CFWorldMapDlg() = default;
@@ -93,7 +93,7 @@ void CFWorldMapDlg::OnCreate()
         arrow->SetScale(size);
     }
     invader = LoadNif("NGImg\\MON_INVASION_MAP_02.nif");
-    if (const cltGMEventClient* const events = pclClient->GetGMEvents()) // what began before this window was there
+    if (const cltGMEventClient* const events = pclClient->GetGMEvents())
         for (size_t village = 0; village < invadedVillages.size(); village++)
             invadedVillages[village] = events->IsMarkedVillage(int32_t(village));
 }

@@ -1,6 +1,7 @@
 #include "dialogs/world/CMsgBox_ItemViewDlg.h"
 
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/item/cltItemManagerClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -12,8 +13,8 @@ const DialogLayout& CMsgBox_ItemViewDlg::Layout() const
     using D = CMsgBox_ItemViewDlg;
     static constexpr ControlBinding controls[] = {
         Bind<&D::title>(20, u"statictext_title", DT_CENTER | DT_VCENTER),
-        Bind<&D::ok>(21, u"button_OK", InterfaceText(182), kLineCentre, Click<&D::Ok>),
-        Bind<&D::cancel>(22, u"button_Cancel", InterfaceText(183), kLineCentre, Click<&D::Cancel>),
+        Bind<&D::ok>(21, u"button_OK", texts::Yes, kLineCentre, Click<&D::Ok>),
+        Bind<&D::cancel>(22, u"button_Cancel", texts::No, kLineCentre, Click<&D::Cancel>),
         Bind<&D::picture>(23, u"imagestatic_ViewItem"),
         Bind<&D::itemName>(24, u"colorstatic_GetItemName"),
         Bind<&D::message>(25, u"colorstatic_Msg"),
@@ -26,7 +27,7 @@ const DialogLayout& CMsgBox_ItemViewDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CMsgBox_ItemViewDlg, 779);
+REGISTER_DIALOG(CMsgBox_ItemViewDlg, CMsgBox_ItemViewDlg::kId);
 
 void CMsgBox_ItemViewDlg::OnCreate()
 {

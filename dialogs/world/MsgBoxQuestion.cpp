@@ -1,6 +1,7 @@
 #include "dialogs/world/MsgBoxQuestion.h"
 
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDialogInterface.h"
 
@@ -48,9 +49,9 @@ bool SetMsgBoxButtons(uint16_t buttons, CDUIButton& ok, CDUIButton& cancel)
         bool both;
     } ways[] = {
         { InterfaceText(22), InterfaceText(24), false },
-        { InterfaceText(182), InterfaceText(183), true },
+        { texts::Yes, texts::No, true },
         { InterfaceText(22), InterfaceText(24), true },
-        { InterfaceText(3182), InterfaceText(24), false },
+        { texts::Close, InterfaceText(24), false },
     };
     if (buttons >= std::size(ways))
         return cancel.GetVisible();

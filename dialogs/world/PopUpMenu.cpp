@@ -5,6 +5,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
 #include "game/world/RaidGroupMemberTable.h"
 #include "net/records/PersonRequests.h"
@@ -117,7 +118,7 @@ void ToggleFollow(int32_t slot)
     if (!self || !target)
         return;
     if (self->GetMoveState() == refuses)
-        return CDialogInterface::Tell(NotifyText(3215));
+        return CDialogInterface::Tell(texts::WantsNoCompany);
     const bool follows = self->GetFollowTarget() == target->GetCharUnique();
     self->RequestMoveToChar(follows ? 0 : target->GetCharUnique());
 }
@@ -141,7 +142,7 @@ void InviteToParty(int32_t charId, int32_t personId)
         const RaidGroupMemberTable* const raid = pclClient->GetRaidGroup();
         const int32_t role = raid ? raid->GetRoleByName(self->GetName()) : 0;
         if (role != leader && role != deputy)
-            return CDialogInterface::Tell(NotifyText(1583), kLineWhite);
+            return CDialogInterface::Tell(texts::LeaderOnly, kLineWhite);
     }
     else if (party->GetOwnMemberFlag() != 1)
         return;

@@ -13,13 +13,8 @@
 BlobShadow::BlobShadow(NWorldManager& world) : world(world), mesh(NDecalCreator::CreateDecalMesh())
 {
     mesh->SetName("BlobShadow");
-    static const NiPointer<NiSourceTexture> texture = NiSourceTexture::Create(u"NTexture\\cshadow.tga");
-    NiTextureMap map;
-    map.texture = texture.Get();
-    map.clamp = NiTextureMap::Clamp::ClampBoth;
-    const NiPointer<NiTexturingProperty> texturing = new NiTexturingProperty;
-    texturing->SetMap(NiTexturingProperty::Base, map);
-    mesh->AttachProperty(texturing);
+    mesh->AttachProperty(new NiTexturingProperty);
+    SetTexture(0);
     const NiPointer<NiAlphaProperty> clear = new NiAlphaProperty;
     clear->SetBlending(true);
     mesh->AttachProperty(clear);
@@ -37,6 +32,21 @@ BlobShadow::~BlobShadow()
 {
     if (mesh->GetParent())
         mesh->GetParent()->DetachChild(mesh);
+}
+
+void BlobShadow::SetTexture(int32_t look)
+{
+    static constexpr const char16_t* files[] = { u"NTexture\\cshadow.tga", u"NTexture\\cshadow1.tga",
+        u"NTexture\\cshadow2.tga" };
+    static NiPointer<NiSourceTexture> textures[std::size(files)];
+    if (look < 0 || look >= int32_t(std::size(files)))
+        return;
+    if (!textures[look])
+        textures[look] = NiSourceTexture::Create(files[look]);
+    NiTextureMap map;
+    map.texture = textures[look].Get();
+    map.clamp = NiTextureMap::Clamp::ClampBoth;
+    mesh->GetProperty<NiTexturingProperty>()->SetMap(NiTexturingProperty::Base, map);
 }
 
 void BlobShadow::SetHalfSize(float value)

@@ -13,6 +13,13 @@ public:
     BlobShadow(const BlobShadow&) = delete;
     BlobShadow& operator=(const BlobShadow&) = delete;
 
+    enum Look : int32_t
+    {
+        kSpot,
+        kRing,
+        kSecondRing,
+    };
+    void SetTexture(int32_t look);
     void SetHalfSize(float value);
     void Place(const NiPoint3& character); // as often as it likes: only a new place counts
     void SetAlpha(float alpha);

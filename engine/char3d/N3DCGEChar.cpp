@@ -274,8 +274,11 @@ void N3DCGEChar::SetOutlineShown(const NiColorA& colour, bool on)
 
 void N3DCGEChar::SetBlobShadowSize(float size)
 {
-    if (shadow)
-        shadow->SetHalfSize(std::clamp(size * 0.4f, 0.1f, 10.f));
+    constexpr float usual = 1;
+    if (!shadow)
+        return;
+    shadow->SetHalfSize(std::clamp(size * 0.4f, 0.1f, 10.f));
+    shadow->SetTexture(size > usual ? BlobShadow::kRing : BlobShadow::kSpot); // what is larger marks a place
 }
 
 // --- Picking ---------------------------------------------------------------------------------------------------------

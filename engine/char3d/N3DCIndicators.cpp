@@ -46,9 +46,8 @@ void N3DCIndicators::Attach(int32_t slot, const NCharEffect& effect, const char*
                                          : height / 2 };
         model->GetModel()->SetTranslate(anchor / GetWorldScale() + effect.offset / ownScale);
     }
-    model->SetFlag(NiAVObject::kSelectiveUpdate, flags & NCharEffect::kMovesByItself);
     model->SetSpeed(character.GetManager().GetAnimationRate());
-    model->Start(0);
+    model->Start(flags & NCharEffect::kPlaysOnce ? 1 : 0);
     const NWorldManager* world = character.GetManager().GetWorld();
     if (flags & NCharEffect::kDecal && world)
         NDecalCreator::ConvertToDecalGeometry(model, world->GetDecalCreators());

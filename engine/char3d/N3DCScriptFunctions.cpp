@@ -1,4 +1,5 @@
 // What the scripts of characters can call.
+#include "engine/char3d/CharacterData.h"
 #include "engine/char3d/N3DCScriptObject.h"
 #include "engine/world/N3DCChar.h"
 
@@ -21,17 +22,19 @@ static void RegisterCallback(N3DCChar& character, const N3DCScriptArguments& arg
                 event, sequence->id, textKey && !textKey->empty() ? textKey->c_str() : nullptr);
 }
 
-// AttachEffect("Flash", "Bip01 Head", "flash", 1): one that the preset preloads, on a node, under a key, for a number
+// AttachEffect("Flash", "Bip01 Head", "flash", 1): one that a preset preloads, on a node, under a key, for a number
 // of rounds.
 static void AttachEffect(N3DCChar& character, const N3DCScriptArguments& arguments)
 {
     const auto *effect = arguments.Get<std::string>(0), *node = arguments.Get<std::string>(1),
                *key = arguments.Get<std::string>(2);
     const auto* cycles = arguments.Get<int32_t>(3);
-    if (!effect || !node || !key || !cycles || !character.GetPreset())
+    if (!effect || !node || !key || !cycles)
         return;
-    if (N3DCEffectData* data = character.GetPreset()->FindEffect(*effect))
-        character.AttachEffect(data, node->c_str(), key->c_str(), *cycles);
+    // Any preset may have preloaded it.
+    const N3DCUse<N3DCEffectData> data = GetCharacterData().UseEffect(*effect, kLoadNow);
+    if (data)
+        character.AttachEffect(data.Get(), node->c_str(), key->c_str(), *cycles);
 }
 
 // DetachEffect("flash", true): true lets its present round end.

@@ -5,18 +5,31 @@
 #include "platform/File.h"
 #include "scenegraph/NiSourceTexture.h"
 
+// Which folder comes first: near ones before shared ones, in each that of the quality, the default one, the folder.
+static std::pair<int32_t, int32_t> PlaceOf(std::u16string_view path)
+{
+    int32_t up = 0;
+    for (; path.starts_with(u"..\\"); path.remove_prefix(3))
+        up++;
+    if (up > 0)
+        path.remove_prefix(std::min(path.find(u'\\') + 1, path.size())); // the shared folder's own name
+    const bool isBelow = path.find(u'\\') != path.npos;
+    return { up, !isBelow ? 2 : path.starts_with(u"DefaultTexture") ? 1 : 0 };
+}
+
 // With the folders of texture quality and the shared ones; without them only beside the path.
 static NiPointer<NiTexture> FindTexture(const std::string& path, bool everywhere)
 {
     const size_t name = path.find_last_of("\\/") + 1;
     const std::u16string folder = ToUtf16(path.substr(0, name)), file = ToUtf16(path.substr(name));
+    std::u16string best;
     for (const char16_t* ending : { u".dds", u".bmp", u".tga" })
     {
         const std::u16string found = everywhere ? FindTextureWithSharedFallback(folder, file + ending) : file + ending;
-        if (platform::FileExists(folder + found))
-            return NiSourceTexture::Create(folder + found).Get();
+        if (platform::FileExists(folder + found) && (best.empty() || PlaceOf(found) < PlaceOf(best)))
+            best = found;
     }
-    return nullptr;
+    return best.empty() ? nullptr : NiSourceTexture::Create(folder + best).Get();
 }
 
 LoadState N3DCTexturingData::Do_Load(const char* path)

@@ -15,7 +15,7 @@ struct NCharEffect
         kRight = 0x4,
         kTop = 0x10, // of the character; without it and kFeet the middle
         kFeet = 0x40,
-        kMovesByItself = 0x200,
+        kPlaysOnce = 0x200,
         kGrowsWithCharacter = 0x400,
         kOwnSize = 0x800,
         kWorldTurn = 0x1000, // does not turn with the character

@@ -159,9 +159,12 @@ void NDoodadLibrary::LoadOriginModel(NDoodadOrigin& origin)
     const DoodadKind& kind = origin.kind;
     std::u16string path = folder + kind.modelPath;
     RequestFile(ToUtf8(path));
-    if (!platform::FileExists(path)) // a tree without its kit, a moved model
-        path = path.substr(0, path.find_last_of(u"\\/") + 1) + kind.modelName + u".nif";
     origin.model = platform::FileExists(path) ? LoadModel(ToUtf8(path).c_str()) : nullptr;
+    if (!origin.model) // a tree that only its kit can read, a moved model
+    {
+        path = path.substr(0, path.find_last_of(u"\\/") + 1) + kind.modelName + u".nif";
+        origin.model = platform::FileExists(path) ? LoadModel(ToUtf8(path).c_str()) : nullptr;
+    }
     origin.missing = !origin.model;
     if (origin.missing)
     {

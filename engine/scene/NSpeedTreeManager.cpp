@@ -94,8 +94,6 @@ void NSpeedTreeManager::SetLodDistances(float newNear, float newFar)
 {
     nearDistance = newNear < 0 ? nearDistance : newNear;
     farDistance = newFar < 0 ? farDistance : newFar;
-    if (nearDistance > farDistance)
-        nearDistance = farDistance - 1;
 }
 
 void NSpeedTreeManager::Update(float time)
@@ -111,6 +109,7 @@ int32_t NSpeedTreeManager::ChooseLevel(float distance, int32_t levels) const
         return -1;
     if (fixedDetail >= 0)
         return std::min(int32_t((1 - fixedDetail) * float(levels)), levels - 1);
-    const float share = (distance - nearDistance) / std::max(farDistance - nearDistance, 0.001f);
+    const float start = nearDistance > farDistance ? farDistance - 1 : nearDistance; // what is kept counts again later
+    const float share = (distance - start) / std::max(farDistance - start, 0.001f);
     return share <= 0 ? 0 : std::min(1 + int32_t(share * float(levels - 1)), levels - 1);
 }

@@ -26,6 +26,9 @@ void NTerrainDecalCreator::Collect(const Box& box, std::vector<DecalTriangle>& t
             if (first + 4 > places.size())
                 continue;
             const NiPoint3 corners[4] = { places[first], places[first + 1], places[first + 2], places[first + 3] };
+            const auto [low, high] = std::minmax({ corners[0].z, corners[1].z, corners[2].z, corners[3].z });
+            if (high < box.low || low > box.high) // the river bed below a bridge
+                continue;
             triangles.push_back({ { corners[0], corners[1], corners[2] }, { kUp, kUp, kUp } });
             triangles.push_back({ { corners[2], corners[1], corners[3] }, { kUp, kUp, kUp } });
         }

@@ -18,7 +18,7 @@ NTerrainMesh::NTerrainMesh(CellKey cells) : cells(cells)
     for (NiPoint3& normal : Write<NiPoint3>(NiSemantic::Normal))
         normal = { 0, 0, 1 };
     for (uint32_t& colour : Write<uint32_t>(NiSemantic::Color))
-        colour = ~0u; // white
+        colour = 0x00FFFFFF; // white, and clear: it lies over the tiles
 
     SortByLayers(std::vector<uint8_t>(count, kMaxLayers));
 }

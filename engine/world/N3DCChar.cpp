@@ -81,7 +81,6 @@ void N3DCChar::Build()
     {
         for (const N3DCPresetData::Sequence& sequence : preset->sequences)
             actor->GetActor().RegisterCallback(NiActorManager::Event::EndOfSequence, sequence.id);
-        preset->ApplyMaterials(model);
         SetScale(preset->scale);
         for (const N3DCPresetData::Part& part : preset->parts)
         {
@@ -96,6 +95,11 @@ void N3DCChar::Build()
             ApplyNodeTexture(item.texturing.Get(), item.charNode.c_str());
             SetItemScale(item.charNode.c_str(), item.scale);
         }
+        preset->ApplyMaterials(model);
+        for (const auto& [node, item] : items)
+            for (size_t piece = 0; piece < N3DCItemData::kPieces; piece++)
+                if (NiAVObject* const held = item->GetModel(piece))
+                    preset->ApplyMaterials(held);
     }
     transformNode->UpdateProperties();
     transformNode->UpdateEffects();
@@ -216,8 +220,11 @@ void N3DCChar::SetRotation(float angle, const NiPoint3& axis)
 
 void N3DCChar::SetScale(float scale)
 {
-    if (!(locks & kScaleLocked))
-        transformNode->SetScale(scale);
+    if (locks & kScaleLocked)
+        return;
+    transformNode->SetScale(scale);
+    for (const auto& [node, item] : items) // they keep their size
+        SetItemScale(node.c_str(), itemScales[node]);
 }
 
 void N3DCChar::RideOn(N3DCChar& newMount, const char* mountName, const char* ownName, bool leads)

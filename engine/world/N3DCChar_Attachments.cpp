@@ -111,15 +111,18 @@ void N3DCChar::AttachItem(N3DCItemData* data, const char* node, const char* item
 {
     if (!data || (FindItem(node) && &FindItem(node)->GetData() == data))
         return;
-    // The preset knows how its own items are held, and where their second piece goes.
+    // The preset knows how things are held there, and where their second piece goes.
     std::string itemNodes[2] = { itemNode ? itemNode : "" }, charNodes[2] = { node };
     if (preset)
         for (const N3DCPresetData::Item& known : preset->items)
-            if (known.data.Get() == data && known.charNode == node)
+            if (known.data && known.data.Get()->IsLoaded() && known.charNode == node)
             {
                 itemNodes[0] = known.itemNode;
-                itemNodes[1] = known.itemNode2;
-                charNodes[1] = known.charNode2;
+                if (!known.itemNode2.empty() && !known.charNode2.empty())
+                {
+                    itemNodes[1] = known.itemNode2;
+                    charNodes[1] = known.charNode2;
+                }
                 break;
             }
     DetachItem(node);
@@ -137,7 +140,7 @@ void N3DCChar::AttachItem(N3DCItemData* data, const char* node, const char* item
 void N3DCChar::HangItem(N3DCItemInstance& item, size_t piece, const std::string& itemNode, const std::string& charNode)
 {
     NiAVObject* model = item.GetModel(piece);
-    auto* holder = NiCast<NiNode>(FindNode(charNode.c_str()));
+    auto* holder = charNode.empty() ? nullptr : NiCast<NiNode>(FindNode(charNode.c_str()));
     if (!model || !holder)
         return;
     NiMesh* first = nullptr;
@@ -179,6 +182,16 @@ void N3DCChar::DetachItem(const char* node)
         if (NiAVObject* model = found->second->GetModel(piece); model && model->GetParent())
             model->GetParent()->DetachChild(model);
     items.erase(found);
+    // What shone on it must not keep the next one's glow away.
+    const auto hangs = [this](const NiPointer<NModelBirthAndDeath>& model)
+    {
+        const NiAVObject* above = model->GetParent();
+        while (above && above != transformNode.Get())
+            above = above->GetParent();
+        return above != nullptr;
+    };
+    std::erase_if(effects, [&](const auto& effect)
+        { return !effect.second.models.empty() && std::ranges::none_of(effect.second.models, hangs); });
 }
 
 void N3DCChar::SetItemScale(const char* node, float scale)

@@ -1,5 +1,6 @@
 // What a character does each frame, and how its movements follow each other.
 #include "core/Format.h"
+#include "core/Random.h"
 #include "engine/char3d/NMeshUpdateProcessPool.h"
 #include "engine/world/N3DCChar.h"
 #include "engine/world/N3DCCharManager.h"
@@ -114,19 +115,36 @@ void N3DCChar::TextKeyEvent(
     OnEvent(Format("OnTextKeyEvent:%d:%s", sequence, textKey.View()));
 }
 
+// What follows a movement that must not follow itself; the ended one when there is no other.
+static int32_t PickOther(const N3DCPresetData& preset, int32_t ended)
+{
+    const auto choices = preset.nextSequences.find(ended);
+    if (choices == preset.nextSequences.end())
+        return ended;
+    const auto isOther = [&](const N3DCPresetData::NextSequence& next) { return next.id != ended && next.rate > 0; };
+    float sum = 0;
+    for (const auto& next : choices->second)
+        sum += isOther(next) ? next.rate : 0;
+    float drawn = RandomBetween(0, sum);
+    int32_t picked = ended;
+    for (const auto& next : choices->second)
+        if (isOther(next) && drawn >= 0)
+        {
+            picked = next.id;
+            drawn -= next.rate;
+        }
+    return picked;
+}
+
 void N3DCChar::EndOfSequence(NiActorManager* playing, int32_t ended, float, float)
 {
     if (preset && autoSequence && targetSequence == kNone)
     {
         const NiSequenceData* sequence = playing->GetSequence(ended);
         const bool stops = sequence && sequence->GetCycle() == NiSequenceData::Cycle::Clamp;
-        const auto choices = preset->nextSequences.find(ended);
-        const bool hasOthers = choices != preset->nextSequences.end() &&
-                               std::any_of(choices->second.begin(), choices->second.end(),
-                                   [&](const auto& next) { return next.id != ended && next.rate > 0; });
         int32_t next = preset->PickNextSequence(ended);
-        while (stops && next == ended && hasOthers)
-            next = preset->PickNextSequence(ended);
+        if (stops && next == ended)
+            next = PickOther(*preset.Get(), ended);
         if (next != kNone && next != ended && actor->SetTargetAnimation(next, playRate))
             for (const auto& [node, item] : items)
                 item->SetTargetAnimation(next, playRate);

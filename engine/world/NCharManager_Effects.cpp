@@ -59,7 +59,8 @@ static void Show(
 {
     if (!character)
         return;
-    character->Request(true,
+    const bool isIcon = !character->IsShowingModel() && character->GetAdjustmentNode()->GetIndex() >= 0;
+    character->Request(!isIcon,
         [=, &table, name = std::string(node ? node : "")](float)
         {
             N3DCIndicators& shown = (character->*models)();
@@ -127,13 +128,12 @@ NModelBirthAndDeath* NCharManager::SpawnEffectAt(const NiPoint3& position, int32
     const NiPointer<NModelBirthAndDeath> model = NiClone(effect->model.Get());
     model->SetTranslate(position);
     model->SetScale(kModelScale);
-    model->SetFlag(NiAVObject::kSelectiveUpdate, effect->flags & NCharEffect::kMovesByItself);
     root->AttachChild(model, true);
     if (effect->flags & NCharEffect::kDecal)
         NDecalCreator::ConvertToDecalGeometry(model, world.GetDecalCreators());
     model->UpdateProperties();
     model->UpdateEffects();
-    model->Start(0);
+    model->Start(effect->flags & NCharEffect::kPlaysOnce ? 1 : 0);
     return model;
 }
 

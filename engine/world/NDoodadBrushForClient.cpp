@@ -140,13 +140,17 @@ void NDoodadBrushForClient::Tint()
     auto* alpha = new NiAlphaProperty;
     alpha->SetBlending(true);
     const NiPointer<NiProperty> looks[] = { material, alpha };
-    NiForEach(model.Get(),
-        [&](NiAVObject& object)
-        {
-            for (const auto& look : looks)
-                object.AttachProperty(look);
-        });
-    model->UpdateProperties();
+    for (NiAVObject* const part : std::initializer_list<NiAVObject*>{ model.Get(), footprint.GetRoot() })
+    {
+        NiForEach(part,
+            [&](NiAVObject& object)
+            {
+                for (const auto& look : looks)
+                    object.AttachProperty(look);
+            });
+        if (part)
+            part->UpdateProperties();
+    }
 }
 
 void NDoodadBrushForClient::Move(NiMeshUpdateProcess& process)

@@ -36,7 +36,9 @@ void NDoodadManager::Clear()
 
 bool NDoodadManager::LoadManager(const char* path, int32_t mapVersion)
 {
+    const NIgnoreDoodadList ignored = ignoreList; // that of the new map
     Clear();
+    ignoreList = ignored;
     NDoodadFile file;
     if (!file.Load(path))
         return false;

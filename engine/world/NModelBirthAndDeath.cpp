@@ -105,7 +105,9 @@ void NModelBirthAndDeath::AdvancePlain(float time)
         return;
     if (startTime == NiTimeController::kUnsetTime)
         startTime = elapsed;
-    if (deferredDeath || (cycles > 0 && elapsed - startTime >= length * float(cycles)))
+    constexpr float stillSeconds = 1; // of a model that does not move
+    const float cycle = length > 0 ? length : stillSeconds;
+    if (deferredDeath || (cycles > 0 && elapsed - startTime >= cycle * float(cycles)))
         Die(false);
 }
 

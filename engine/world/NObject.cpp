@@ -190,8 +190,8 @@ void NObject::SetRotation(float radians)
 void NObject::SetDisplayMode(int32_t mode)
 {
     displayMode = mode;
-    if (GetDoodad())
-        GetWorld()->GetDoodads()->SetInstanceValue(doodadId, uint32_t(mode));
+    if (NDoodadInstObject* const doodad = GetDoodad(); doodad && doodad->GetModel())
+        GetWorld()->GetDoodads()->ChangeDoodadTeamColor(*doodad, mode);
 }
 
 void NObject::SetLift(float height)
@@ -220,6 +220,7 @@ void NObject::Update(float delta)
     {
         DressModel(*model);
         dressed = model;
+        GetWorld()->GetDoodads()->ChangeDoodadTeamColor(*doodad, displayMode);
         doodad->SetRotation(0, 0, rotation);
         doodad->SetHeight(ground + lift);
         model->UpdateProperties();

@@ -275,8 +275,12 @@ void NWorldManager::SetShowParticles(bool on)
 
 void NWorldManager::SetHouseMode(bool on)
 {
+    static bool isHouse = false, culledOutside = true; // as the player's view range wants it
     SetShowFog(!on);
-    SetDistanceCullingEnabled(!on);
+    if (on && !isHouse)
+        culledOutside = IsDistanceCullingEnabled();
+    isHouse = on;
+    SetDistanceCullingEnabled(!on && culledOutside);
 }
 
 void NWorldManager::OnNodeShown(NiAVObject* node, bool shown)

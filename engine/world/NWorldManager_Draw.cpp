@@ -97,7 +97,8 @@ void NWorldManager::DrawWorld(const NiCamera& view)
     };
     const auto drawSky = [&]
     {
-        if (!dome || !skyShown || !IsOn(kDrawSky) || !mapFile->UsesDefaultLights())
+        if (!dome || !skyShown || !IsOn(kDrawSky) || !mapFile->UsesDefaultLights() ||
+            terrain->GetKind() == NTerrainManager::kWholeMapTerrain) // halls have walls, and gaps in them
             return;
         const AccumulatorScope none(*renderer);
         renderer->SetDepthRange(1, 1); // behind everything, whatever its size
@@ -215,11 +216,12 @@ void NWorldManager::DrawShadow()
     if (terrain->GetKind() != NTerrainManager::kBlockTerrain || !(shadowsOn || castersDirty) || !EnsureShadowMap())
         return;
     // Turn battles, which are seen from far above, make do with spots below the characters.
-    const bool wanted = shadowsOn && IsOn(kDrawShadows) &&
-                        (mapProperty.characterShadow || mapProperty.backgroundShadow) &&
+    const bool hasShadows = mapProperty.characterShadow || mapProperty.backgroundShadow;
+    const bool wanted = shadowsOn && IsOn(kDrawShadows) && hasShadows &&
                         (GetCurrentWorldIndex() != kBattleWorld || IsTranslucentCharCheck());
     SetShadowsEnabled(wanted);
-    SetBlobShadows(!wanted);
+    if (hasShadows) // else the map wants no spots either
+        SetBlobShadows(!wanted);
     if (castersDirty)
         RegisterShadows();
     if (wanted)

@@ -26,6 +26,8 @@
 #include "scenegraph/NiFogProperty.h"
 #include "scenegraph/NiPointLight.h"
 
+#include <algorithm>
+
 static constexpr CellKey kBlocksPerUnit(2, 2); // that the loader takes at once
 
 void NWorldManager::UnloadWorld()
@@ -84,9 +86,9 @@ bool NWorldManager::LoadWorld(const char* mapPath)
     path->SetOrigin(terrain->GetOrigin());
 
     mapProperty.Load(mapPath);
+    doodads->GetIgnoreList().Load(std::string(mapPath) + ".ig"); // some doodads show themselves as they are loaded
     if (!doodads->LoadManager((base + ".doo").c_str(), mapFile->GetVersion()))
         return false;
-    doodads->GetIgnoreList().Load(std::string(mapPath) + ".ig");
     if (mapFile->GetMapTypeValue() == kWholeMap)
     {
         terrain->GetBlockLoader().LoadAll();
@@ -139,13 +141,21 @@ std::vector<NiNode*> NWorldManager::GetLitRoots() const
     return roots;
 }
 
+static bool HasLight(NiNode& root)
+{
+    bool has = false;
+    NiForEach(&root, [&](NiAVObject& object) { has |= NiCast<NiLight>(&object) != nullptr; });
+    return has;
+}
+
 void NWorldManager::AttachSceneProperties()
 {
     for (NiNode* root : GetLitRoots())
     {
         root->AttachProperty(fog);
         root->UpdateProperties();
-        AttachLights(root);
+        if (root != terrain->GetTerrainRoot() || !HasLight(*root)) // a hall may bring its own
+            AttachLights(root);
     }
     // Lights of a model were made for its size.
     NiForEach(terrain->GetTerrainRoot(),
@@ -166,6 +176,7 @@ void NWorldManager::ApplyMapFog()
     }
     SetFogRange(nearFog, farFog);
     SetFogColour(mapFile->GetFogColor());
+    fog->SetMode(NiFogProperty::Mode(std::clamp(mapFile->GetFogMode(), 0, int32_t(NiFogProperty::Mode::VertexAlpha))));
     SetShowFog(showFog, true);
     SetFarDistance(farDistance);
     camera->SetNearPlane(nearDistance);

@@ -112,12 +112,13 @@ void NWorldManager::UpdateSky(float frameDelta, float time)
         const NiPoint3 axis = NiPoint3{ 0, -1, 1 }.Unit();
         constexpr float kSunAngle = std::numbers::pi_v<float> / 4;
         sun.SetRotate(kSunAngle, axis);
-        back.SetRotate(kSunAngle + std::numbers::pi_v<float>, axis);
+        back.SetOn(false);
         lightsNode->Update(time);
         SetFogRange(fogNear, fogFar);
         return;
     }
 
+    back.SetOn(true);
     const bool followsClock = dayNight && atmospheres->GetCurrent() && !atmospheres->GetCurrent()->HasOwnTime();
     if (followsClock)
         FollowClock(frameDelta);

@@ -147,8 +147,10 @@ int32_t cltBFCharManagerCommon::KillCharsInArea(Point first, Point last)
 {
     constexpr int32_t kByTheGround = 5;
     int32_t killed = 0;
-    for (int32_t y = first.y; y <= last.y; y++)
-        for (int32_t x = first.x; x <= last.x; x++)
+    const cltBFMapIDManager* const cells = GetCellMap();
+    const int32_t width = cells ? cells->GetWidth() : 0, height = cells ? cells->GetHeight() : 0;
+    for (int32_t y = std::max(first.y, 0); y < height && y <= last.y; y++)
+        for (int32_t x = std::max(first.x, 0); x < width && x <= last.x; x++)
         {
             cltBFCharCommon* const character = GetCharAtCell(x, y);
             if (!character || character->IsDead() || character->IsTransportShip() || character->IsInShip() ||

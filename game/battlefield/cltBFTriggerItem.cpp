@@ -329,3 +329,21 @@ void cltBFTriggerItem::Write(std::vector<std::byte>& bytes) const
     put(&dataSize, sizeof dataSize);
     put(data.data(), data.size());
 }
+
+// --- Groups of actions -----------------------------------------------------------------------------------------------
+
+cltBFTriggerItem::ActionPair cltBFTriggerItem::GetActionPair(int32_t i) const
+{
+    ActionPair pair;
+    if (GetType() == kActionGroup && i >= 0 && i < kActionPairs)
+        std::memcpy(&pair, data.data() + size_t(i) * sizeof pair, sizeof pair);
+    return pair;
+}
+
+bool cltBFTriggerItem::SetActionPair(int32_t i, ActionPair pair)
+{
+    const bool fits = GetType() == kActionGroup && i >= 0 && i < kActionPairs;
+    if (fits)
+        std::memcpy(data.data() + size_t(i) * sizeof pair, &pair, sizeof pair);
+    return fits;
+}

@@ -25,6 +25,15 @@ public:
     std::u16string GetText(BFTriggerParameter parameter) const; // names of kinds, objects, magics, effects, sounds
     bool SetText(BFTriggerParameter parameter, std::u16string_view text);
 
+    // A group of actions names up to fourteen of them, each by its event and its number there; -1: none.
+    struct ActionPair
+    {
+        int32_t event = -1, action = -1;
+    };
+    static constexpr int32_t kActionPairs = 14;
+    ActionPair GetActionPair(int32_t i) const;
+    bool SetActionPair(int32_t i, ActionPair pair);
+
     int32_t GetCharKindIndex() const { return GetNumber(kParamKindIndex); }
     bool AddKill() { return SetNumber(kParamKills, GetNumber(kParamKills) + 1); }
     void SetKillCount(int32_t count) { SetNumber(kParamKills, count); }

@@ -156,7 +156,7 @@ void ParameterSteps::SetDefence()
 
 void ParameterSteps::SetMagicDefence()
 {
-    const int64_t ofInt = type != 0 ? int64_t(box.shownInt) * 400 / std::max(1, box.shownInt + 900)
+    const int64_t ofInt = type != 0 ? int64_t(box.shownInt) * 400 / std::max<int64_t>(1, int64_t(box.shownInt) + 900)
                                     : int64_t(box.shownInt) * box.shownInt * 5 / 10'000;
     const int64_t items = int64_t(Sum(11)) + Reduced(SolRecord::ReducedMagicDefence);
     box.magicDefenceBase = kind.GetColumn(kMagicDefence);

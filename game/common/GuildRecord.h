@@ -48,7 +48,7 @@ struct GuildMember
     int32_t secondId = 0;
     char16_t name[24] = {};
     uint8_t rank = 0; // 9 the master
-    bool online = false;
+    uint8_t online = 0;
     PackedTime joined;
     int64_t amounts[2] = {};
 };
@@ -59,7 +59,7 @@ struct GuildCraftOrder
     int64_t workDone = 0, workNeeded = 0;
     int32_t member = 0;
     char16_t name[24] = {};
-    bool done = false;
+    uint8_t done = 0;
 };
 
 struct GuildReservation

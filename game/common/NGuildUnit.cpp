@@ -1,6 +1,7 @@
 #include "game/common/NGuildUnit.h"
 
 #include "base/ReadTable.h"
+#include "net/MsgRecords.h"
 
 #include <algorithm>
 #include <string_view>
@@ -106,12 +107,12 @@ const char16_t* NGuildUnit::GetMasterName() const
 
 bool NGuildUnit::AddMember(const GuildMember& member)
 {
-    if (GuildMember* const known = FindMember(member.id))
-    {
-        *known = member;
+    GuildMember* const known = FindMember(member.id);
+    if (!known && GetMemberCount() >= kMaxMembers)
         return false;
-    }
-    return GetMemberCount() < kMaxMembers && members.emplace(member.id, member).second;
+    GuildMember& stored = members[member.id] = member;
+    EndText(stored.name);
+    return !known;
 }
 
 bool NGuildUnit::RemoveMember(int32_t person) { return members.erase(person) > 0; }

@@ -5,6 +5,7 @@
 #include "core/Format.h"
 #include "core/Random.h"
 #include "game/common/Language.h"
+#include "game/common/PathAreaTexts.h"
 #include "platform/Prompt.h"
 
 #include <array>
@@ -48,6 +49,12 @@ bool LoadTextTables()
         complete = false;
     }
     return complete;
+}
+
+NTextManager& GetPathAreaTexts()
+{
+    constexpr int32_t number = 25;
+    return Table(number);
 }
 
 const char16_t* GetText(int32_t id, int32_t table)

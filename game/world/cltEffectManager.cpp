@@ -11,7 +11,9 @@
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/cltClient.h"
+#include "game/common/CMagicAttribute.h"
 #include "game/common/Language.h"
+#include "game/common/cltCommonLogic.h"
 #include "game/common/cltNameIndexTable.h"
 
 #include <algorithm>
@@ -254,4 +256,16 @@ void cltEffectManager::Action()
             StartQuake(entry);
         }
     }
+}
+
+void PlayMagicEffects(Char3DKey caster, const MagicAnimationSet* magic)
+{
+    constexpr int16_t onHim = 1;
+    cltEffectManager* const effects = pclLogic->GetEffectManager();
+    for (size_t i = 0; magic && effects && i < std::size(magic->effects); i++)
+        if (magic->effects[i] > 0 && magic->places[i] == onHim)
+        {
+            effects->PlayEffect(caster, magic->effects[i], false);
+            effects->PlayEffect(caster, magic->effects[i], true);
+        }
 }

@@ -11,6 +11,8 @@
 
 class NModelBirthAndDeath;
 
+struct MagicAnimationSet;
+
 class cltEffectManager
 {
 public:
@@ -45,6 +47,9 @@ private:
 
     std::array<Entry, kEffects> entries;
 };
+
+// What somebody shows who casts a magic; anew when it still plays.
+void PlayMagicEffects(Char3DKey caster, const MagicAnimationSet* magic);
 
 void LoadEffectIndex();
 int32_t GetEffectIndex(const char16_t* key);         // -1 unknown

@@ -151,6 +151,7 @@ void cltMapCommon::PlaceVillageStructures()
         return;
     for (const auto& listed : const_cast<cltVillageInfo*>(info)->GetListed())
         if (listed.kind > 0)
-            if (const int32_t object = structures->GetFieldObjectKind(listed.kind))
+            if (const int32_t object = structures->GetFieldObjectKind(listed.kind);
+                object && GetFieldObjectAt(listed.x, listed.y) != object)
                 PutFieldObject(listed.x, listed.y, object, 0);
 }

@@ -7,6 +7,7 @@
 #include "game/common/Language.h"
 #include "game/world/MiddleRewardRegistry.h"
 #include "game/world/QuestAlarmManager.h"
+#include "platform/Prompt.h"
 
 cltQuestManagerOld::cltQuestManagerOld()
     : quests(kQuests),
@@ -26,6 +27,8 @@ void cltQuestManagerOld::Init()
     {
         NTextManager texts; // needed no longer once the quests have theirs
         texts.Load(Format(u"LANG/%s/TextMgr/TextMgr_Quest_%s.ntx", GetTextLanguage(), GetTextLanguage()));
+        if (texts.HasKeylessText())
+            platform::ShowPrompt({}, u"NTextManagerA overflow buffer []");
         LoadNewQuestType(texts);
         LoadNewQuestInfo(texts);
     }

@@ -1,6 +1,8 @@
 // One scripted scene of CutScenes.ndt. Scripts know the class by this name.
 #pragma once
 
+#include "platform/Script.h"
+
 #include <climits>
 #include <cstdint>
 #include <string>
@@ -27,6 +29,7 @@ public:
     void Start(CutSceneDlg* sceneDialog);
     void End();
     void MsgCallback(int32_t event, int32_t control);
+    uint64_t GetScriptHandle() const { return uint64_t(1) << 63 | uint32_t(id); } // none of a dialog's
 
     CutSceneManager* manager = nullptr;
     CutSceneDlg* dialog = nullptr; // while it plays
@@ -43,4 +46,7 @@ public:
     int32_t dialogValue = -1;
     bool played = false;
     std::u16string script;
+
+private:
+    platform::script::Value ToScript() const;
 };

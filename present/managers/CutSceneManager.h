@@ -31,6 +31,10 @@ public:
     bool IsPlaying() const { return playing != nullptr; }
     void PlayTestCutScene();
     void Forget(const CutScene* scene); // it has ended
+    CutScene* FindPlaying(uint64_t scriptHandle) const
+    {
+        return playing && playing->GetScriptHandle() == scriptHandle ? playing : nullptr;
+    }
 
 private:
     template <class Test>

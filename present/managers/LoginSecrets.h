@@ -8,6 +8,7 @@
 struct LoginRecord;
 
 // The rule follows the account's provider. `scramble`: with the key row that such servers expect on top.
+inline constexpr uint8_t kPlainPassword = 129; // the provider that wants it as it is typed
 void TransformPassword(const LoginRecord& typed, bool scramble, char16_t (&out)[129]);
 
 void WipeText(std::span<char16_t> text); // for good, where the compiler would drop a plain fill

@@ -66,7 +66,6 @@ public:
     void SetServerList(const FrontMsg& msg);
     void UpdateServerStatus(const FrontMsg& msg);
     void FillLoginRequest(FrontLoginRequest& request);
-    void OnFrontConnected() { attemptRunning = false; }
 
     // Automatic entry after a move to another server: 0 none, 1 worlds, 2 characters, 3 into the game.
     void SetReloginKind(int32_t kind);
@@ -105,8 +104,6 @@ private:
     bool sessionChecked = false; // by the account centre
     bool acknowledged = false;
     bool worldsAsked = false;
-    bool byLaunchString = false;
-    bool attemptRunning = false;
     std::optional<uint32_t> lastAttempt; // client clock
 
     std::u16string account;

@@ -2,14 +2,18 @@
 
 #include "base/ReadTable.h"
 #include "core/Format.h"
+#include "game/char/LevelTables.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
+#include "game/common/Texts.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/world/cltSkillManager.h"
+#include "net/GameMsg.h"
 
 #include <algorithm>
+#include <optional>
 
 static constexpr const char16_t* kGroupNames[] = { u"Null", u"Chef01", u"Chef02", u"Artisan01", u"Artisan02" };
 static constexpr uint8_t kAny = 255;
@@ -88,8 +92,52 @@ int32_t cltHousingTalkTable::GetJobGroup(int32_t kind)
 
 // --- Texts -----------------------------------------------------------------------------------------------------------
 
+// What he wishes for is asked of the server, until it has said so.
+static const HousePresent* FindGift(const HouseEmployee& employee)
+{
+    struct Request
+    {
+        int32_t item = -10;
+        int16_t count = -10, unused6 = 0;
+        int32_t value = -10, none = -1;
+        int64_t employee = 0;
+        int32_t number = 0;
+        uint8_t flag = 0, unused29[3] = {};
+    };
+    static_assert(sizeof(Request) == 32);
+    const HousePresent* const gift = pclClient->GetHousingManager()->FindPresent(employee.id);
+    if (!gift)
+        pclClient->SendMsg(
+            cltMsg(GAMEMSG_REQUEST_EMPLOYPRESENTLOG, Request{ .employee = employee.id, .number = employee.number }));
+    return gift;
+}
+
+// Things of the house: the gift that he wishes for, and what the workshop and the kitchen make.
+static std::optional<std::u16string> ThingOfHouse(std::u16string_view token, const HouseEmployee* speaker)
+{
+    const bool isCount = token.find(u"num") != token.npos;
+    const auto tell = [&](const cltItem& item, int32_t count)
+    { return isCount ? Format(u"%d", count) : std::u16string(FindItemManager()->GetItemName(item.unique)); };
+    if (token.starts_with(u"gift"))
+    {
+        const HousePresent* const gift = speaker ? FindGift(*speaker) : nullptr;
+        if (gift && gift->item > 0 && gift->count > 0)
+            return isCount ? Format(u"%d", int32_t(gift->count))
+                           : std::u16string(FindItemManager()->GetItemName(gift->item));
+        return {};
+    }
+    const bool cooks = token.starts_with(u"coo") || token.ends_with(u"_kitchen");
+    if (!cooks && !token.starts_with(u"craftitem") && !token.ends_with(u"_atelier"))
+        return {};
+    const CraftJob* const job = pclClient->GetHousingManager()->FindCraft(cooks);
+    return job && !job->IsEmpty() ? std::optional(tell(job->item, job->item.count)) : std::nullopt;
+}
+
 static std::u16string TokenValue(std::u16string_view token, const HouseEmployee* speaker)
 {
+    constexpr int32_t kMakeSkills = 100;
+    if (const auto thing = ThingOfHouse(token, speaker))
+        return *thing;
     const cltCharClient* const self = FindOwnChar();
     if (token == u"employeename" && speaker)
         return speaker->name;
@@ -108,6 +156,8 @@ static std::u16string TokenValue(std::u16string_view token, const HouseEmployee*
             return Format(u"%d", int32_t(skill.level));
         if (token == job + u"exp")
             return Format(u"%d", skill.exp);
+        if (token == job + u"needexp")
+            return Format(u"%d", GetLevelUpExp(kMakeSkills, skill.level + 1));
     }
     return Format(u"#%s#", token); // for a later step, as "#per#"
 }

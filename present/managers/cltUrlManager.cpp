@@ -130,7 +130,12 @@ void cltUrlManager::ShellOpen(const char16_t* address, int32_t)
     platform::OpenWebPage(page);
 }
 
-void cltUrlManager::OpenShop(const std::u16string& address) { pclClient->OpenWebShop(address.c_str()); }
+// Where the shop has a page for each player its window fills that in.
+void cltUrlManager::OpenShop(const std::u16string& address)
+{
+    constexpr int32_t kShopOfPlayer = 7;
+    pclClient->OpenWebShop(LeadsSomewhere(GetBlog(kShopOfPlayer)) ? u"" : address.c_str());
+}
 
 // The charge page of one edition is asked for with who plays where.
 static std::u16string ShopPageOfPlayer(std::u16string_view format)
@@ -172,7 +177,8 @@ void cltUrlManager::OpenUrl(int32_t link, int32_t showMode)
                 pclClient->OpenDialog(kAgreementDlg);
                 return;
             }
-            address = Format(std::u16string_view(stored), session.account, pclClient->GetWebAuthString(), u"N");
+            address = Format(std::u16string_view(stored), session.account,
+                platform::IsSecureWebAddress(stored) ? pclClient->GetWebAuthString() : u"", u"N");
             pclClient->SetWebAuthString(u""); // good for one page
             break;
         default: break;

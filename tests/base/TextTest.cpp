@@ -1,5 +1,6 @@
 #include "base/NTextManager.h"
 #include "base/NamedText.h"
+#include "base/OneLine.h"
 #include "base/Strings.h"
 #include "tests/TestFolder.h"
 
@@ -61,8 +62,10 @@ TEST(FormatGroupedNumber, PartsThousands)
 TEST(NTextManager, FindsTextsByKey)
 {
     TestFolder folder;
-    const std::u16string_view text = u"1001\tHello\tcomment\r\n7\tA\\r\"B\"\r\nNAME\tthis\r\n8\t\r\n007\tno number\r\n"
-                                     u"7\tlater wins\r\n250000\thigh\r\n9\tcut";
+    const std::u16string_view text =
+        u"\xFEFF"
+        u"0\tthe mark belongs to the key\r\n1001\tHello\tcomment\r\n7\tA\\r\"B\"\r\nNAME\tthis\r\n8\t\r\n007\tno number\r\n"
+        u"7\tlater wins\r\n250000\thigh\r\n9\tcut";
     folder.Install(u"T.ntx", { reinterpret_cast<const char*>(text.data()), text.size() * 2 });
     NTextManager texts;
     EXPECT_EQ(texts.FindText(1), nullptr);
@@ -81,13 +84,15 @@ TEST(NTextManager, FindsTextsByKey)
         { u"9", u"" },
         { u"", u"" },
         { u"name", u"" },
+        { u"0", u"" },
     };
     for (const auto& c : cases)
     {
         EXPECT_EQ(std::u16string(texts.GetTextOrEmpty(c.key)), c.text);
         EXPECT_EQ(texts.FindText(c.key) == nullptr, c.text.empty());
     }
-    EXPECT_EQ(texts.GetCount(), 5);
+    EXPECT_EQ(texts.GetCount(), 6);
+    EXPECT_FALSE(texts.HasKeylessText());
     EXPECT_EQ(texts.FindText(250'000), texts.FindText(u"250000"));
     ASSERT_TRUE(texts.Load(u"T.ntx", 2));
     EXPECT_EQ(std::u16string(texts.GetTextOrEmpty(u"1001")), u"comment");
@@ -112,5 +117,6 @@ TEST(Strings, EditText)
     EXPECT_EQ(std::u16string(buffer), u"Item] x");
     EXPECT_EQ(ReplaceWChar(buffer, u']', 0), 1);
     EXPECT_EQ(std::u16string(buffer), u"Item");
+    EXPECT_EQ(OneLine(u"hello\r\n[Ada] : me too"), u"hello  [Ada] : me too");
     EXPECT_EQ(HashText(u"eng"), (u'e' * 33u + u'n') * 33u + u'g');
 }

@@ -118,6 +118,22 @@ TEST_F(Patches, ComeFirstWhenTheGameNeedsThem)
     DestroyPatcher(); // at once
 }
 
+TEST_F(Patches, TakeNoMoreThanTheListPromises)
+{
+    const std::string packed = Pack("a");
+    Offer("a.nzp", "a.txt", packed);
+    Offer("b.nzp", "b.txt", Pack("b"));
+    Sign();
+    answers["/0/a.nzp"] = Answer(packed + std::string(5'000'000, 'x'));
+    const WebServer server(answers);
+    NPatch& patch = CreatePatcher();
+    ASSERT_TRUE(patch.Start(server.root));
+    EXPECT_EQ(platform::ReadFile(u"b.txt"), "b");
+    EXPECT_FALSE(platform::FileExists(u"a.txt"));
+    EXPECT_FALSE(platform::FileExists(u"Downloaded Patches/a.nzp"));
+    DestroyPatcher();
+}
+
 TEST_F(Patches, RefuseAListThatNobodySigned)
 {
     Offer("a.nzp", "a.txt", Pack("a"));

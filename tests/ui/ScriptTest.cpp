@@ -10,6 +10,7 @@
 static constexpr std::string_view kScript = R"(
 ::ScriptSampleDlg <- {
     opened = 0
+    kept = null
     function Init(dialog, id) {
         opened++;
         dialog.LoadDDFStart("DUI/Test/Sample.ddf");
@@ -23,6 +24,12 @@ static constexpr std::string_view kScript = R"(
             return;
         dialog.GetControl(99).SetVisible(true); // there is none
         dialog.GetControl(11).SetVisible(opened == 2);
+        if (opened == 1)
+            kept = dialog.GetControl(11);
+        kept.SetVisible(false); // of the first window, which is gone in the second
+        CDUIControl.SetVisible.call(dialog, false); // another class's
+        CutScene.End.call(dialog);
+        CDialogInterface.LoadDDFEnd.call(kept);
         dialog.title = "cannot be set";
     }
 }

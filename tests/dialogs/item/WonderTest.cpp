@@ -82,6 +82,18 @@ TEST_F(WonderTest, AGaugeHasFourStages)
     EXPECT_EQ(highest, 1);
 }
 
+TEST_F(WonderTest, AnyNumberOfPointsIsShownAtOnce)
+{
+    RotationOpened facts{ .points = INT32_MAX };
+    facts.stages[0] = cltItemRotationInfo::kStages - 1;
+    facts.thresholds[0] = 1;
+    client.Receive(GAMEMSG_RESPONSE_ITEMROTATION_OPENUI, facts);
+    client.Frame();
+    client.Receive(GAMEMSG_RESPONSE_ITEMROTATION_SYNTHESIZE, RotationResult{ .usedPoints = INT32_MIN });
+    client.Frame();
+    EXPECT_EQ(pclClient->GetItemRotation()->GetPoints(), INT32_MAX);
+}
+
 TEST_F(WonderTest, AFullSetEarnsItsBonus)
 {
     constexpr int32_t strength = 2;

@@ -117,6 +117,14 @@ TEST_F(BattlefieldRules, AWalkEndsWhereThereIsRoom)
     EXPECT_EQ(Refusal(walker, { 9, 10 }), kBFHasActed);
 }
 
+TEST_F(BattlefieldRules, DeathInAnAreaEndsAtTheMap)
+{
+    Add(0, kSwordsman, { 10, 10 });
+    Add(1, kSwordsman, { 12, 10 });
+    EXPECT_EQ(room->chars.KillCharsInArea({ 11, INT32_MIN }, { INT32_MAX, INT32_MAX }), 1);
+    EXPECT_EQ(room->chars.KillCharsInArea({ INT32_MIN, INT32_MIN }, { INT32_MAX, INT32_MAX }), 1);
+}
+
 TEST_F(BattlefieldRules, EnemiesOnAllSidesHoldHim)
 {
     cltBFCharCommon& held = Add(0, kSwordsman, { 10, 10 });

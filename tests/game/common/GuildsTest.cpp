@@ -56,6 +56,21 @@ TEST_F(Guilds, MembersComeAndGo)
     EXPECT_TRUE(guild.AddMember(Member(200, u"Ben")));
 }
 
+TEST_F(Guilds, ANameThatFillsItsFieldEndsThere)
+{
+    GuildMember member = Member(5, u"");
+    std::ranges::fill(member.name, u'x');
+    NGuildUnit guild;
+    guild.AddMember(member);
+    guild.AddMember(member);
+    EXPECT_TRUE(guild.FindMember(std::u16string(std::size(member.name) - 1, u'x').c_str()));
+    FriendRecord record;
+    std::ranges::fill(record.name, u'x');
+    NFriendList_Client friends;
+    friends.Add(record);
+    EXPECT_TRUE(friends.FindByName(std::u16string(std::size(record.name) - 1, u'x').c_str()));
+}
+
 TEST_F(Guilds, TheOldestDaysAreForgotten)
 {
     NGuildUnit guild;

@@ -9,6 +9,7 @@
 #include "game/common/cltLimitManager.h"
 #include "game/common/cltVillageManager.h"
 #include "game/item/cltItemManagerClient.h"
+#include "game/world/cltGateManager.h"
 #include "game/world/cltMapManager.h"
 #include "platform/File.h"
 #include "tests/LogCapture.h"
@@ -72,6 +73,22 @@ TEST_F(StartUp, TheDemoWorldLoadsWithoutABox)
     EXPECT_EQ(std::u16string(world.GetVillageManager()->GetVillageName(1)), u"Ashgrove");
     EXPECT_TRUE(world.GetMapManager()->IsDefinedMap(1));
     EXPECT_EQ(world.GetLimitManager()->GetSystemLimit(LIMIT_LOGIN_ENCRYPT), 1);
+}
+
+// Who walks to another map is led to the gates between.
+TEST_F(StartUp, GatesLeadFromMapToMap)
+{
+    Run();
+    cltMapManager& maps = *world.GetMapManager();
+    int32_t ways = 0;
+    for (const Gate& gate : maps.GetGateManager()->GetGates())
+    {
+        const int32_t from = gate.source.ResolveMap(maps), to = gate.destination.ResolveMap(maps);
+        std::vector<int32_t> route;
+        if (gate.IsUsed() && from != to && maps.IsDefinedMap(from) && maps.IsDefinedMap(to))
+            ways += maps.GetRoute().FindRoute(from, to, route) >= 2;
+    }
+    EXPECT_GT(ways, 0);
 }
 
 struct Fault

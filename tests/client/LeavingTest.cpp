@@ -1,0 +1,88 @@
+// What a hero leaves behind, and what he takes along.
+#include "client/Accelerators.h"
+#include "dialogs/community/PrivateChatManager.h"
+#include "game/KeptMsg.h"
+#include "game/common/NFriendList_Client.h"
+#include "game/common/NGuildManager_Client.h"
+#include "game/common/NGuildUnit.h"
+#include "game/item/cltPersonRepositoryManager.h"
+#include "game/world/cltJarManagerClient.h"
+#include "net/GameMsg.h"
+#include "present/ClientNetwork.h"
+#include "present/cltItemRequestQueue.h"
+#include "tests/dialogs/SmallModel.h"
+#include "tests/ui/UiClient.h"
+
+#include <gtest/gtest.h>
+
+namespace
+{
+    struct LeavingClient : UiClient
+    {
+        LeavingClient()
+        {
+            pclGuildManager = MakeOwned<NGuildManager_Client>();
+            pclFriendList = MakeOwned<NFriendList_Client>();
+            pclPrivateChats = MakeOwned<PrivateChatManager>();
+            pclJar = MakeOwned<cltJarManagerClient>();
+        }
+
+        // Everything that another hero must not find.
+        int32_t CountTraces()
+        {
+            ItemRequest request;
+            return (GetFriendList()->GetFriends().size() > 0) + GetPrivateChats()->IsRejected(9) +
+                   (GetJar()->GetMode() != cltJarManagerClient::kNoMode) +
+                   (FindKeptMsg(GAMEMSG_RESPONSE_DATE) != nullptr) + IsAutoBattle() + (GetClientCharUnique() != 0) +
+                   GetItemRequests().Pop(&request);
+        }
+    };
+}
+
+TEST(Leaving, TheNextHeroFindsNothingOfTheLast)
+{
+    LeavingClient client;
+    const SmallModel model(client);
+    constexpr int32_t all = 7;
+    const auto play = [&]
+    {
+        client.GetFriendList()->Add({ .key = { 1, 5 }, .name = u"Ada" });
+        client.GetPrivateChats()->AddReject({ .personId = 9, .name = u"Bo" });
+        client.GetJar()->SetMode(cltJarManagerClient::kTactics);
+        KeepMsg(cltMsg(GAMEMSG_RESPONSE_DATE, 1));
+        client.SetAutoBattle(true);
+        client.SetClientCharUnique(12);
+        client.GetItemRequests().Push({ .kind = ItemRequest::kMove });
+    };
+    client.SetSelectedEntry(3);
+    client.SetTalkTarget(40);
+    play();
+    client.EndOf(LivesFor::Place); // another map
+    EXPECT_EQ(client.GetTalkTarget(), 0);
+    EXPECT_EQ(client.CountTraces(), all);
+    play();
+    client.EndOf(LivesFor::Hero);
+    EXPECT_EQ(client.CountTraces(), 0);
+    EXPECT_EQ(client.GetSelectedEntry(), 3) << "the list of characters shows whom he played";
+}
+
+TEST(Accelerators, StandForCommands)
+{
+    using namespace platform;
+    const struct
+    {
+        WindowMessage pressed;
+        int32_t command;
+    } cases[] = {
+        { { .code = '4', .alt = true }, kToggleInterface },
+        { { .code = '4' }, kNoCommand },
+        { { .code = VK_F1 + 4 }, kNoCommand },
+        { { .code = VK_F1 + 9 }, kQuickSlot + 4 },
+        { { .code = VK_F1 + 5, .control = true }, kTargetMark + 5 },
+        { { .code = VK_F1 + 6, .control = true }, kToggleNames },
+        { { .code = VK_F1 + 9, .control = true }, kGameMasterWindow },
+        { { .code = VK_F1 + 9, .shift = true }, kNoCommand },
+    };
+    for (const auto& c : cases)
+        EXPECT_EQ(FindCommand(c.pressed), c.command) << c.pressed.code;
+}

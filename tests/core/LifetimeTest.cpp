@@ -1,0 +1,61 @@
+#include "core/Lifetime.h"
+
+#include <gtest/gtest.h>
+
+#include <memory>
+#include <string>
+
+namespace
+{
+    struct Team // all of it
+    {
+        int32_t status = 3;
+        std::string name;
+        Lives ofHero{ LivesFor::Hero, *this };
+    };
+
+    struct Model // parts of it
+    {
+        std::string table = "read once", guild = "Ravens", notes[2] = { "a", "b" };
+        int32_t mode = 2;
+        std::unique_ptr<int> talk;
+        int32_t leaves = 0;
+        Lives ofHero{ LivesFor::Hero, guild, notes, mode };
+        Lives ofPlace{ LivesFor::Place, talk, [this] { leaves++; } };
+        Lives ofConnection{ LivesFor::Connection, table };
+    };
+}
+
+TEST(Lifetime, EndsWhatLivesSoLongOrShorter)
+{
+    Model model;
+    const auto tell = [&]
+    {
+        return std::string(model.talk ? "talks" : "silent") + "/" + model.guild + model.notes[1] +
+               std::to_string(model.mode) + "/" + model.table;
+    };
+    model.mode = 7;
+    model.talk = std::make_unique<int>(1);
+    EXPECT_EQ(tell(), "talks/Ravensb7/read once");
+    Lives::End(LivesFor::Place);
+    EXPECT_EQ(tell(), "silent/Ravensb7/read once");
+    Lives::End(LivesFor::Hero);
+    EXPECT_EQ(tell(), "silent/2/read once");
+    Lives::End(LivesFor::Connection);
+    EXPECT_EQ(tell(), "silent/2/");
+    EXPECT_EQ(model.leaves, 3);
+}
+
+TEST(Lifetime, TakesWholeObjectsAndForgetsThoseThatAreGone)
+{
+    auto first = std::make_unique<Team>();
+    Team second;
+    first->name = second.name = "Ravens";
+    second.status = 5;
+    second = *std::make_unique<Team>(); // other values, but still itself
+    second.name = "Wolves";
+    first.reset();
+    Lives::End(LivesFor::Hero);
+    EXPECT_EQ(second.status, 3);
+    EXPECT_EQ(second.name, "");
+}
