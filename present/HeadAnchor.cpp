@@ -1,10 +1,12 @@
 #include "present/HeadAnchor.h"
 
+#include "engine/scene/NCameraController.h"
 #include "engine/world/NCharManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "scenegraph/NiNode.h"
 
+#include <algorithm>
 #include <cmath>
 
 static constexpr const char* kFeet = "ROOT";
@@ -68,4 +70,12 @@ void TakeFromHead(NiNode& text)
 {
     if (NiNode* const holder = text.GetParent())
         holder->DetachChild(&text);
+}
+
+float SizeOverHead(const NiPoint3& place)
+{
+    constexpr float near = 12, far = 18, largest = 2;
+    const NWorldManager* const world = GetCurrentWorldManager();
+    const float distance = world ? Point3Distance(world->GetCamera()->GetEye(), place) : near;
+    return distance < near ? std::max(distance / near, 0.1f) : std::clamp(distance / far, 1.f, largest);
 }

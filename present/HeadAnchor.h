@@ -23,3 +23,7 @@ HeadAnchor MeasureHead(Char3DKey character, NiAVObject* model = nullptr);
 // Hangs a text on the character, upright and as large as over any other.
 bool HangOverHead(Char3DKey character, const HeadAnchor& anchor, NiNode& text);
 void TakeFromHead(NiNode& text);
+
+// Texts have their size in the world; but those close to the camera would cover the view, and nobody could read those
+// far away.
+float SizeOverHead(const NiPoint3& place);

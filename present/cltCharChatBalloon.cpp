@@ -8,6 +8,7 @@
 #include "present/HeadAnchor.h"
 #include "present/KZ3DFontString.h"
 #include "present/NkBillUnit.h"
+#include "present/ScreenSpace.h"
 #include "present/cltCharHeadMark.h"
 #include "present/cltFreeTypeCharSetManager.h"
 #include "present/managers/cltHousingCharInfo.h"
@@ -54,7 +55,7 @@ struct cltCharChatBalloon::Inner
     bool shown = false, keepOpen = false;
     int32_t style = 0;
     uint32_t start = 0;
-    float height = 0; // of the name over the feet
+    float height = 0, anchorScale = 1; // of the name over the feet; of the speaker
 
     const cltHousingCharInfo* FindUnit() const
     {
@@ -118,6 +119,7 @@ void cltCharChatBalloon::Inner::Open(const char16_t* said, bool staysOpen, int32
     style = type;
     start = pclClient->GetClock();
     height = anchor.height;
+    anchorScale = anchor.scale;
     Write(InLines(words));
     Place();
     shown = HangOverHead(holder, anchor, *root);
@@ -132,8 +134,8 @@ void cltCharChatBalloon::Inner::Write(const std::u16string& words)
     text = new KZ3DFontString(
         cltFreeTypeCharSetManager::GetInstance(), 0, words.c_str(), kTextSize, &white, KZ3DFontString::kCentred);
     plate = std::make_unique<NkBillUnit>();
-    plate->CreateRowNoDepth((text->GetWidth() + kMargin) * kTextUnits, (text->GetHeight() + kMargin) * kTextUnits, 1, 1,
-        0.25f, int32_t(NiBillboardNode::Mode::FaceCameraRigid));
+    plate->CreateRow((text->GetWidth() + kMargin) * kTextUnits, (text->GetHeight() + kMargin) * kTextUnits, 1, 1, 0.25f,
+        int32_t(NiBillboardNode::Mode::FaceCameraRigid));
     NiTexture* const picture = pclClient->GetCharManager()->FindTexture(".\\DUI\\ChatInterface\\CHAT_Back.tga");
     plate->SetTexture(picture);
     plate->SetTextureOffset(0, kPlateOfStyle[style]);
@@ -159,6 +161,8 @@ void cltCharChatBalloon::Inner::Place() const
     if (style == kHighStyle)
         z += text->GetLineHeight();
     root->SetTranslate(0, 0, z);
+    if (speaker)
+        root->SetScale(std::abs(1 / anchorScale) * SizeOverHead(speaker->GetWorldPos()));
     root->Update(0);
 }
 
@@ -175,6 +179,8 @@ void cltCharChatBalloon::Update()
         inner->shown = wanted;
         inner->root->SetCulled(!wanted);
     }
-    if (inner->shown)
-        inner->Place();
+    if (!inner->shown)
+        return;
+    inner->root->SetCulled(IsCameraCloseUp()); // it would fill the view
+    inner->Place();
 }

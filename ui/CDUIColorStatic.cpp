@@ -201,6 +201,7 @@ private:
 CDUIColorStatic::CDUIColorStatic(CDUIDialog* dialog) : CDUIControl(dialog, DUI_TYPE_COLORSTATIC), scrollBar(dialog)
 {
     scrollBar.SetOwner(this);
+    SetWordWrap(true); // no dialog wants its words cut
 }
 
 int32_t CDUIColorStatic::SetText(const char16_t* newText, int32_t alignment)

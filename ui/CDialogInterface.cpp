@@ -170,6 +170,9 @@ bool CDialogInterface::SlideStep(uint32_t elapsed)
 
 void CDialogInterface::SetAction(bool on, int32_t interval)
 {
+    constexpr int32_t noticeable = 2000;
+    if (on && interval >= noticeable)
+        lastAction = ui::Clock(); // "for seven seconds" means from now on
     actionOn = on;
     actionInterval = interval;
 }

@@ -34,6 +34,7 @@ void CDialogInterface::CreateWith(CDUIDialog* newParent, int32_t value)
     if (layout.place != SC_NONE)
         SetAnchorPosition(layout.place);
     SetAction(layout.actionMs > 0, layout.actionMs);
+    lastAction = 0; // the first one comes at once
     OnCreate();
     if (layout.hidden)
         visible = false;

@@ -23,15 +23,17 @@ void CharacterView::Show(const CDUIControl& place, int32_t kind, const cltCharAp
     if (slot < 0 || shownKind != kind)
     {
         Clear();
-        slot = viewer->SetModel(true, -1, kViewCharacter, &dialog, place.GetX(), place.GetY(),
-            place.GetX() + place.GetWidth(), place.GetY() + place.GetHeight(), kind, true);
+        const Rect area{ place.GetX(), place.GetY(), place.GetX() + place.GetWidth(),
+            place.GetY() + place.GetHeight() };
+        slot = viewer->SetModel(true, -1, kViewCharacter, &dialog, area.left, area.top, area.right, area.bottom, kind);
         if (slot < 0)
             return;
         shownKind = kind;
         viewer->SetSlotOptions(slot, true, false, true);
         viewer->TiltModel(slot, tilt, true);
         viewer->TurnModel(slot, turn, true);
-        viewer->SetLiveDraw(slot, true);
+        viewer->PlaceViewControl(slot, &dialog, nullptr, 0); // so that later windows cover it
+        dialog.SetModelViewport(area, true);
     }
     viewer->SetPartFlags(slot, 0, visibility);
     viewer->SetAppearance(slot, look);

@@ -1,6 +1,5 @@
 // How the character is dressed, and what stands over its head.
 #include "engine/char3d/N3DCAppearanceInfo.h"
-#include "engine/scene/NCameraController.h"
 #include "engine/world/NCharManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
@@ -10,7 +9,7 @@
 #include "game/cltClient.h"
 #include "game/cltClientConfig.h"
 #include "game/common/CharActions.h"
-#include "present/ScreenSpace.h"
+#include "present/HeadAnchor.h"
 #include "present/cltCharChatBalloon.h"
 #include "present/cltCharHeadMark.h"
 #include "present/cltCharNameTag.h"
@@ -157,22 +156,13 @@ void cltCharClient::RefreshNamePlate()
 
 void cltCharClient::UpdateAttachedEffect() { namePlateClock = 0; }
 
-// Names have their size in the world, but those close to the camera would cover the view.
-static float SizeOfName(const NiPoint3& place)
-{
-    constexpr float readable = 8; // from there on they look smaller
-    const NWorldManager* const world = GetCurrentWorldManager();
-    const float distance = world ? Point3Distance(world->GetCamera()->GetEye(), place) : readable;
-    return std::clamp(distance / readable, 0.1f, 1.f);
-}
-
 void cltCharClient::ShowName(bool on)
 {
     headMark->SetVisible(on);
     nameTag->SetVisible(on);
     if (!on)
         return;
-    const float size = SizeOfName(worldPos);
+    const float size = SizeOverHead(worldPos);
     headMark->SetSize(size);
     nameTag->SetSize(size);
 }

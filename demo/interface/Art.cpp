@@ -46,7 +46,7 @@ namespace demo
         {
             constexpr int32_t title = 26;
             Image picture(kWindowArt.width, kWindowArt.height);
-            DrawBox(picture, { 0, 0, 96, 96 }, { 8, Fade(kSteel, 0.97f), Fade(kSteel, 0.97f), kDeep, 1 });
+            DrawBox(picture, { 0, 0, 96, 96 }, { 8, kSteel, kSteel, kDeep, 1 });
             DrawBox(picture, { 1, 1, 95, 95 }, { 7, kClear, kClear, kBrass, 1 });
             DrawBox(picture, { 2, 2, 94, title }, { 6, kLight, 0xFF2C3443, kClear, 0, Fade(0xFFFFFFFF, 0.15f) });
             DrawBox(picture, { 2, title, 94, title + 1 }, { 0, kBrass, kBrass });
@@ -219,7 +219,8 @@ namespace demo
 
         bool WriteArt()
         {
-            const BoxLook selection = { 4, Fade(kGlow, 0.7f), Fade(kGlow, 0.45f), kBright, 1 };
+            const BoxLook selection = { 4, Fade(kGlow, 0.7f), Fade(kGlow, 0.45f), kBright, 1 },
+                          sheet = { 6, kSteel, kDeep, kBrass, 1 };
             const struct
             {
                 std::u16string_view file;
@@ -251,6 +252,14 @@ namespace demo
                 { u"DUI/Image/Event_Icon.tga", Marks({ 16, 16 }, 1, { 0xFF5AA9E6 }) },
                 { u"DUI/Image/Guild_Icon.tga", Marks({ 16, 16 }, 1, { 0xFFB079D9 }) },
                 { u"DUI/Image/ITEMIMG0_40X40_00_000.tga", ItemIcons() },
+                { u"DUI/Image/QuestCondition_157x16.tga", Box({ 157, 16 }, selection) },
+                { u"DUI/Image/NewQuest_284X18_SelectBar.tga", Box({ 284, 18 }, selection) },
+                { u"DUI/Image/SelectBG_350X18_00_000.TGA", Box({ 350, 18 }, selection) },
+                { u"DUI/Common/GameHelperSelection_226X18_00_000_.TGA", Box({ 226, 18 }, selection) },
+                { u"dui/image/itemback_48x48.tga", Box({ 48, 48 }, { 5, kSteel, kDeep, Fade(kBrass, 0.7f), 1 }) },
+                { u"dui/interface/housechangesolresult_325x333_tosolbg.tga", Box({ 325, 333 }, sheet) },
+                { u"dui/interface/BFTeamLeagueShowApplySolBG_278x476.tga", Box({ 278, 476 }, sheet) },
+                { u"DUI/Interface/instructinfodlg_327x476_00_001_.TGA", Box({ 327, 476 }, sheet) },
                 { u"LANG/ALL/EMO/Emo001.tga", Emoticons(0xFFF6D35B) },
                 { u"LANG/ALL/EMO/Emo002.tga", Emoticons(0xFF9FD8F2) },
             };

@@ -198,7 +198,7 @@ namespace demo
             Image power(176, 60); // a drop and the digits, in three colours
             int32_t row = 0;
             for (const Color color : { 0xFFFFE060, 0xFFB0B0B0, 0xFF80D8FF })
-                WriteDigits(power, { nullptr, {}, { 16, 20 }, u"*0123456789", 0xFFFFFFFF, color, 17, row++ * 20 });
+                WriteDigits(power, { nullptr, {}, { 16, 20 }, u"\u25CF0123456789", 0xFFFFFFFF, color, 17, row++ * 20 });
             return SaveTga(kTurnDigitsArt.file, turn) && SaveTga(u"NGImg/Energy/ActivePower.TGA", power) && good;
         }
 
@@ -262,8 +262,8 @@ namespace demo
                    SaveWords(u"LANG/eng/NGImg/CRITICAL_eng.tga", { 128, 32 },
                        { u"Critical!", u"Missed", u"Blocked", u"" }, 0xFFFFB040) &&
                    SaveWords(u"LANG/eng/NGImg/AbilityUnit_eng.tga", { 64, 16 },
-                       { u"Exp", u"Skill", u"Power", u"", u"", u"", u"", u"", u"", u"", u"", u"", u"", u"Mana", u"",
-                           u"", u"", u"", u"", u"", u"", u"", u"", u"" },
+                       { u"Exp", u"Skill", u"Power", u"", u"", u"", u"", u"", u"", u"", u"", u"", u"", u"", u"", u"",
+                           u"", u"", u"", u"", u"", u"", u"", u"" },
                        0xFFFFE090) &&
                    SaveWords(u"LANG/eng/NGImg/BattleMsg.dds", { 512, 64 },
                        { u"Help has come!", u"More enemies!", u"Waiting for the others ..." }, 0xFFFFC870);

@@ -5,6 +5,7 @@
 #include "demo/DemoPart.h"
 #include "demo/interface/Brush.h"
 #include "demo/interface/Lettering.h"
+#include "demo/interface/Portraits.h"
 #include "demo/models/FigureShape.h"
 #include "demo/world/DavLeague.h"
 #include "platform/File.h"
@@ -312,16 +313,15 @@ namespace demo
                 if (isHero)
                 {
                     DrawCard(heroes, { 0, place * tall, 124, (place + 1) * tall - 1 }, member, face, true);
-                    DrawCard(heroSheet, { 0, place * height, width - 1, (place + 1) * height - 1 }, member,
-                        Enlarged(face, height + 3), true);
+                    DrawPortrait(
+                        heroSheet, { 0, place * height, width - 1, (place + 1) * height - 1 }, member.look, kGold, 2);
                     DrawCard(smallHeroes, { 0, place * small, small, (place + 1) * small }, member,
                         Enlarged(face, small + 2), true);
                 }
                 else
                 {
                     const int32_t left = place % perRow * width, top = place / perRow * height;
-                    DrawCard(sheets[sheet], { left, top, left + width - 1, top + height - 1 }, member,
-                        Enlarged(face, height + 3), false);
+                    DrawPortrait(sheets[sheet], { left, top, left + width - 1, top + height - 1 }, member.look, kBrass);
                 }
                 Image story(362, 427);
                 DrawCard(story, { 0, 0, 362, 427 }, member, Enlarged(face, 352), isHero);

@@ -213,13 +213,18 @@ namespace demo
             Image quickBar = Box({ 308, 36 }, sheet);
             for (int32_t left = 4; left < 300; left += 30)
                 DrawBox(quickBar, { left, 4, left + 28, 32 }, place);
+            Image cells(kCellsArt.width, kCellsArt.height);
+            for (int32_t y = 0; y < cells.height; y += 46)
+                for (int32_t x = 0; x < cells.width; x += 46)
+                    DrawBox(cells, { x, y, x + 44, y + 44 }, place);
             Image sets(594, 368);
             DrawBox(sets, { 2, 2, 592, 181 }, closed);
             DrawBox(sets, { 2, 186, 592, 366 }, bag);
             Image gauge(36, 3);
             DrawBox(gauge, { 0, 0, 36, 3 }, { 0, 0xFFFFFFFF, 0xFFC8C8C8 });
             return SaveTga(u"DUI/Image/ITEMIMG1_40X40_00_000.tga", DrawItemIcons()) &&
-                   SaveTga(kPlaceArt.file, Box({ 44, 44 }, place)) && SaveTga(kSheetArt.file, Box({ 24, 24 }, sheet)) &&
+                   SaveTga(kPlaceArt.file, Box({ 44, 44 }, place)) && SaveTga(kCellsArt.file, cells) &&
+                   SaveTga(kSheetArt.file, Box({ 24, 24 }, sheet)) &&
                    SaveTga(u"DUI/Image/image_44X44_Item_01.tga", Box({ 44, 44 }, place)) &&
                    SaveTga(u"DUI/Image/image_inven_slot_select.TGA", Box({ 44, 44 }, chosen)) &&
                    SaveTga(u"DUI/Image/image_250x179_eternity_Bag_000.tga", Box({ 250, 179 }, bag)) &&

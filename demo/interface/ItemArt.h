@@ -9,6 +9,7 @@ namespace demo
 
     inline constexpr Art kPlaceArt{ u"DUI/Image/image_44X44_Item_00.tga", 44, 44, false };
     inline constexpr Art kChosenArt{ u"DUI/Image/image_inven_slot_select.TGA", 44, 44, false }; // over an icon
+    inline constexpr Art kCellsArt{ u"DUI/Demo/Cells.tga", 460, 414, false }; // ten across, nine down, 46 apart
     inline constexpr Art kQuickBarArt{ u"DUI/Demo/QuickBar.tga", 308, 36, false };
     inline constexpr Art kSheetArt{ u"DUI/Demo/Sheet.tga", 24, 24 };
     inline constexpr Art kCloseArt{ u"DUI/Common/new_close_button_21x21.tga", 84, 21, false };

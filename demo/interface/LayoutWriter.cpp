@@ -3,6 +3,7 @@
 #include "core/Format.h"
 #include "core/Utf.h"
 #include "demo/interface/Art.h"
+#include "demo/interface/ItemArt.h"
 
 #include <algorithm>
 #include <array>
@@ -74,13 +75,18 @@ namespace
         constexpr size_t textId = 16, listRow = 18;
         if (control.text)
             set(textId, control.text);
-        if (const demo::Art* const art = control.art ? control.art : kind.art; art && art->file)
+        // Things lie in places of their own.
+        const bool hasCells = kind.type == DUI_TYPE_LISTVIEW && !control.art && control.cell.width == 44;
+        const demo::Art* const usual = hasCells ? &demo::kCellsArt : kind.art;
+        if (const demo::Art* const art = control.art ? control.art : usual; art && art->file)
         {
             constexpr int32_t nineParts = 9, byParts = 1; // windows name the kind itself
             set(pictureFile, ToUtf8(art->file));
             set(skinFlag, !art->isFrame ? 0 : kind.type == kDialog ? int32_t(DUI_SKIN_NINE) : byParts);
             set(skinParts, art->isFrame ? nineParts : 0);
-            const Rect part = control.part.IsEmpty() ? Rect{ 0, 0, art->width, art->height } : control.part;
+            const Rect part = hasCells                 ? Rect{ 0, 0, place.Width(), place.Height() }
+                              : control.part.IsEmpty() ? Rect{ 0, 0, art->width, art->height }
+                                                       : control.part;
             set(kind.pictureField, part.left);
             set(kind.pictureField + 1, part.top);
             set(kind.pictureField + 2, part.right);
@@ -136,9 +142,20 @@ static ControlPlace HelpInTitle(const WindowPlace& window)
     return { .place = { right - 20, 4, right, 23 }, .text = kQuestionMark };
 }
 
+// Whoever has not said where it opens stands in the middle, above the squad, and keeps off the menus.
+static WindowPlace WithCorner(WindowPlace window)
+{
+    constexpr Size screen{ 1024, 768 };
+    constexpr int32_t menu = 36, squad = 170;
+    if (!window.corner.x && !window.corner.y && !window.art)
+        window.corner = { std::max(0, (screen.width - window.size.width) / 2),
+            std::max(menu, (screen.height - squad - window.size.height) / 2) };
+    return window;
+}
+
 std::string WriteLayout(const DialogLayout& layout, const WindowPlace& window, std::span<const ControlPlace> places)
 {
-    std::string lines = WriteWindow(layout, window);
+    std::string lines = WriteWindow(layout, WithCorner(window));
     const auto find = [&](std::u16string_view name) {
         return std::find_if(
             places.begin(), places.end(), [&](const ControlPlace& place) { return place.name == name; });

@@ -84,7 +84,7 @@ static constexpr ControlPlace kLots[] = {
     { .name = u"button_refresh", .place = { 336, 398, 446, 422 }, .text = 9817 },
     { .name = u"colorstatic_remarks", .place = { 4, 430, 710, 456 }, .fontSize = 13 },
 };
-DRAWN_LAYOUT(CFAuctionBuyListDlg, { { 714, 460 }, { 12, 54 }, &kNoArt }, kLots);
+DRAWN_LAYOUT(CFAuctionBuyListDlg, { { 714, 460 }, { 12, 54 }, &kFieldArt }, kLots);
 
 static constexpr ControlPlace kOwn[] = {
     Head(u"button_ItemName", 4, 210, 4),
@@ -105,7 +105,7 @@ static constexpr ControlPlace kOwn[] = {
     { .name = u"button_nextview", .place = { 128, 434, 168, 458 }, .text = 9804 },
     { .name = u"button_refresh", .place = { 182, 434, 292, 458 }, .text = 9817 },
 };
-DRAWN_LAYOUT(CFAuctionTenderListDlg, { { 714, 460 }, { 12, 54 }, &kNoArt }, kOwn);
+DRAWN_LAYOUT(CFAuctionTenderListDlg, { { 714, 460 }, { 12, 54 }, &kFieldArt }, kOwn);
 
 // --- Questions about a lot -------------------------------------------------------------------------------------------
 

@@ -107,7 +107,7 @@ DRAWN_LAYOUT(CFBattleFieldPopUpDlg, { { 262, 176 }, {}, &kShadeArt }, kPopUp);
 static constexpr ControlPlace kTimer[] = {
     { .name = u"imagestatic_gagebar", .place = { 13, 40, 287, 49 }, .art = &kTurnBarArt, .part = { 0, 0, 274, 9 } },
     { .name = u"imagestatic_num1", .place = { 109, 4, 150, 38 }, .art = &kTurnDigitsArt, .part = { 1, 1, 41, 34 } },
-    { .name = u"imagestatic_num2", .place = { 150, 4, 191, 38 }, .art = &kTurnDigitsArt, .part = { 1, 1, 41, 34 } },
+    { .name = u"imagestatic_num2", .place = { 131, 4, 172, 38 }, .art = &kTurnDigitsArt, .part = { 1, 1, 41, 34 } },
     { .name = u"statictext_expnum%d",
         .place = { 84, 52, 111, 85 },
         .step = { 27, 0 },
@@ -157,7 +157,7 @@ static constexpr ControlPlace kMap[] = {
     { .name = u"button_mapalphaprev", .place = { 410, 694, 440, 716 }, .text = 9782 },
     { .name = u"button_mapalphanext", .place = { 444, 694, 474, 716 }, .text = 9783 },
 };
-DRAWN_LAYOUT(CFBattleFieldMainMapDlg, { { 528, 724 } }, kMap);
+DRAWN_LAYOUT(CFBattleFieldMainMapDlg, { { 528, 724 }, { 248, 36 } }, kMap);
 
 static constexpr ControlPlace kCharInfo[] = {
     { .name = u"statictext_name", .place = { 8, 4, 170, 20 }, .fontSize = 12 },
@@ -194,7 +194,7 @@ static constexpr ControlPlace kMerits[] = {
     { .name = u"button_next", .place = { 174, 268, 200, 288 }, .text = 9786 },
     { .name = u"button_refresh", .place = { 216, 268, 296, 288 }, .text = 9789 },
 };
-DRAWN_LAYOUT(CFBattleFieldContributeDlg, { { 304, 296 }, {}, &kPanelArt }, kMerits);
+DRAWN_LAYOUT(CFBattleFieldContributeDlg, { { 304, 296 }, {}, &kFieldArt }, kMerits);
 
 static constexpr ControlPlace kMeritsButton[] = {
     { .name = u"button_show", .place = { 0, 0, 84, 20 }, .art = &kTabArt, .text = 4407 },
@@ -243,11 +243,11 @@ static constexpr ControlPlace kMissions[] = {
 DRAWN_LAYOUT(CFBattleFieldTriggerMissionDlg, { { 392, 272 }, { 10, 150 } }, kMissions);
 
 static constexpr ControlPlace kMissionLines[] = {
-    { .name = u"imagestatic_missionbg", .place = { 0, 20, 280, 42 }, .art = &kShadeArt },
-    { .name = u"statictext_mission", .place = { 8, 20, 276, 42 }, .color = kGold },
-    { .name = u"button_mission", .place = { 0, 0, 84, 20 }, .art = &kTabArt, .text = 9784 },
+    { .name = u"imagestatic_missionbg", .place = { 42, 8, 322, 30 }, .art = &kShadeArt },
+    { .name = u"statictext_mission", .place = { 50, 8, 318, 30 }, .color = kGold },
+    { .name = u"button_mission", .place = { 2, 0, 40, 38 }, .art = &kMenuArt, .part = { 0, 0, 204, 51 } }, // and lit
 };
-DRAWN_LAYOUT(CFBattleFieldTriggerMissionLineDlg, { { 284, 134 }, { 0, 95 }, &kNoArt }, kMissionLines);
+DRAWN_LAYOUT(CFBattleFieldTriggerMissionLineDlg, { { 326, 134 }, { 0, 95 }, &kNoArt }, kMissionLines);
 
 static constexpr ControlPlace kTalk[] = {
     { .name = u"imagestatic_titlebg", .place = { 0, 0, 560, 44 }, .art = &kCardArt },
@@ -294,7 +294,7 @@ static constexpr ControlPlace kRewards[] = {
     { .name = u"statictext_remaintime", .place = { 14, 96, 54, 114 }, .color = kGold },
     { .name = u"button_dice", .place = { 120, 120, 220, 144 }, .text = 9798 },
 };
-DRAWN_LAYOUT(CFBattleFieldRaidRewardDlg, { { 340, 152 } }, kRewards);
+DRAWN_LAYOUT(CFBattleFieldRaidRewardDlg, { { 340, 152 }, { 590, 540 } }, kRewards);
 
 static constexpr ControlPlace kDice[] = {
     { .name = u"imagestatic_dicenumber%d",
@@ -303,7 +303,7 @@ static constexpr ControlPlace kDice[] = {
         .art = &kDiceArt,
         .part = { 1, 1, 40, 58 } },
 };
-DRAWN_LAYOUT(CFBattleFieldRaidRewardDiceDlg, { { 126, 58 }, {}, &kNoArt }, kDice);
+DRAWN_LAYOUT(CFBattleFieldRaidRewardDiceDlg, { { 126, 58 }, { 449, 300 }, &kNoArt }, kDice);
 
 static constexpr ControlPlace kRewardTalk[] = {
     { .name = u"statictext_title", .place = { 8, 4, 180, 22 }, .color = kGold },
@@ -311,4 +311,4 @@ static constexpr ControlPlace kRewardTalk[] = {
     { .name = u"button_resize", .place = { 216, 5, 236, 21 }, .text = 9783 },
     { .name = u"button_mini", .place = { 238, 5, 258, 21 }, .text = 9782 },
 };
-DRAWN_LAYOUT(CFBattleFieldRaidRewardChatDlg, { { 287, 220 }, {}, &kShadeArt }, kRewardTalk);
+DRAWN_LAYOUT(CFBattleFieldRaidRewardChatDlg, { { 287, 220 }, { 8, 530 }, &kShadeArt }, kRewardTalk);

@@ -72,4 +72,4 @@ static constexpr ControlPlace kAchievement[] = {
     { .name = u"imagestatic_ind", .place = { 21, 0, 47, 12 }, .art = &kCatchMarkArt },
     { .name = u"statictext_rate", .place = { 4, 206, 64, 226 }, .color = kGold },
 };
-DRAWN_LAYOUT(CFEventFishAchiveDlg, { { 68, 232 }, { 768, 191 }, &kSheetArt }, kAchievement);
+DRAWN_LAYOUT(CFEventFishAchiveDlg, { { 68, 232 }, { 60, 280 }, &kSheetArt }, kAchievement);

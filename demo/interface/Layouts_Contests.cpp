@@ -31,7 +31,7 @@ DRAWN_LAYOUT(CFHistoryInvasionEventMainDlg, { { 530, 448 } }, kInvasions);
 static constexpr ControlPlace kBanner[] = {
     { .name = u"colorstatic_msg", .place = { 0, 18, 800, 50 }, .color = kGold, .fontSize = 24 },
 };
-DRAWN_LAYOUT(CFHistoryInvasionEventMsgDlg, { { 1024, 64 }, {}, &kShadeArt }, kBanner);
+DRAWN_LAYOUT(CFHistoryInvasionEventMsgDlg, { { 1024, 64 }, { 0, 110 }, &kShadeArt }, kBanner);
 
 static constexpr ControlPlace kLog[] = {
     { .name = u"imagestatic_titleBack", .place = { 0, 0, 280, 26 }, .art = &kPanelArt },
@@ -40,7 +40,7 @@ static constexpr ControlPlace kLog[] = {
     { .name = u"button_min", .place = { 250, 3, 274, 23 }, .text = 9542 },
     { .name = u"colorstatic_msg", .place = { 8, 30, 272, 112 } },
 };
-DRAWN_LAYOUT(CFHistoryInvasionEventMsgLogDlg, { { 280, 116 }, {}, &kNoArt }, kLog);
+DRAWN_LAYOUT(CFHistoryInvasionEventMsgLogDlg, { { 280, 116 }, { 60, 410 }, &kNoArt }, kLog);
 
 static constexpr ControlPlace kGifts[] = { { .name = u"colorstatic_BufList", .place = { 12, 34, 248, 120 } } };
 DRAWN_LAYOUT(FMapBuffEventDlg, { { 260, 130 } }, kGifts);

@@ -53,7 +53,7 @@ static constexpr ControlPlace kWork[] = {
     { .name = u"button_canclecraft%d", .place = { 46, 37, 74, 52 }, .step = { 77, 0 }, .fontSize = 11, .text = 9291 },
     { .name = u"button_getitem%d", .place = { 46, 12, 74, 44 }, .step = { 77, 0 }, .fontSize = 11, .text = 9292 },
 };
-DRAWN_LAYOUT(CFPrivateCraft, { { 77, 56 }, { 300, 10 }, &kNoArt }, kWork);
+DRAWN_LAYOUT(CFPrivateCraft, { { 77, 56 }, { 410, 36 }, &kNoArt }, kWork);
 
 // --- The book: crafts, what they make, and of what ---
 

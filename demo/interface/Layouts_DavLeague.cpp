@@ -173,7 +173,7 @@ static constexpr ControlPlace kMatching[] = {
     Words(u"statictext_second01", { 172, 36, 188, 64 }, 0, 22, 0xFFFFFFFF),
     Button(u"button_close", { 212, 38, 302, 62 }, 78208),
 };
-DRAWN_LAYOUT(CFLOAMatchingDlg, { { 318, 76 }, {}, &kPanelArt }, kMatching);
+DRAWN_LAYOUT(CFLOAMatchingDlg, { { 318, 76 }, {}, &kFieldArt }, kMatching);
 
 static constexpr ControlPlace kAccept[] = {
     { .name = u"imagestatic_msgbox", .place = { 332, 280, 692, 480 }, .art = &kPanelArt },

@@ -22,8 +22,8 @@ static constexpr ControlPlace kStay[] = {
     { .name = u"button_addplaytime", .place = { 120, 138, 222, 162 }, .text = 8904 },
     { .name = u"button_giveup", .place = { 230, 138, 332, 162 }, .text = 8905 },
 };
-DRAWN_LAYOUT_OF(292, { { 342, 172 }, { 60, 300 } }, kStay);
-DRAWN_LAYOUT_OF(293, { { 342, 172 }, { 60, 300 } }, kStay);
+DRAWN_LAYOUT_OF(292, { { 342, 172 }, { 60, 320 } }, kStay);
+DRAWN_LAYOUT_OF(293, { { 342, 172 }, { 60, 320 } }, kStay);
 
 static constexpr ControlPlace kGroup[] = {
     { .name = u"statictext_guildindun", .place = { 10, 4, 220, 24 }, .color = kGold },
@@ -63,4 +63,4 @@ static constexpr ControlPlace kClock[] = {
     { .name = u"statictext_time", .place = { 8, 18, 141, 42 }, .color = kGold, .fontSize = 20 },
     { .name = u"imagestatic_tooltip", .place = { 0, 0, 149, 59 }, .art = &kNoArt },
 };
-DRAWN_LAYOUT_OF(282, { { 149, 59 }, { 437, 60 }, &kShadeArt }, kClock);
+DRAWN_LAYOUT_OF(282, { { 149, 59 }, { 437, 36 }, &kShadeArt }, kClock);

@@ -9,6 +9,7 @@
 #include "dialogs/event/CFCardRouletteDlg.h"
 #include "dialogs/event/CFDonationEventBaseDlg.h"
 #include "dialogs/event/CFEventNoticeDlg.h"
+#include "dialogs/event/CFGMEventIntroRideranDlg.h"
 #include "dialogs/event/CFGMEventKillCountDlg.h"
 #include "dialogs/event/CFGMEventRankInfoDlg.h"
 #include "dialogs/event/CFGMEventRewardBoardDlg.h"
@@ -257,7 +258,17 @@ static constexpr ControlPlace kKillCount[] = {
     Button(u"button_start", { 182, 212, 288, 242 }, 71023),
     Button(u"button_shop", { 296, 212, 402, 242 }, 71033),
 };
-DRAWN_LAYOUT(CFGMEventKillCountDlg, { { 584, 256 }, { 220, 40 }, &kNoArt }, kKillCount);
+DRAWN_LAYOUT(CFGMEventKillCountDlg, { { 584, 256 }, { 300, 40 }, &kNoArt }, kKillCount);
+
+static constexpr ControlPlace kHuntBegins[] = {
+    { .name = u"statictext_introfx",
+        .place = { 0, 0, 600, 46 },
+        .color = kGold,
+        .fontSize = 30,
+        .text = 70799,
+        .format = kLineCentre },
+};
+DRAWN_LAYOUT(CFGMEventIntroRideranDlg, { { 600, 46 }, { 212, 260 }, &kNoArt }, kHuntBegins);
 
 static constexpr ControlPlace kHunters[] = {
     Title(u"statictext_title", 0),
@@ -286,7 +297,7 @@ static constexpr ControlPlace kHuntEnd[] = {
     { .name = u"statictext_rewarditemtext%d", .place = { 20, 212, 400, 230 }, .step = { 0, 18 }, .fontSize = 13 },
     Button(u"button_close", { 160, 344, 260, 368 }, 22),
 };
-DRAWN_LAYOUT(CFGMEventRewardBoardDlg, { 420, 378 }, kHuntEnd);
+DRAWN_LAYOUT(CFGMEventRewardBoardDlg, { { 420, 378 }, { 60, 110 } }, kHuntEnd);
 
 // --- The timetable ---------------------------------------------------------------------------------------------------
 

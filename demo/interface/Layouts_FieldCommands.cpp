@@ -13,7 +13,7 @@ using namespace demo;
 
 static constexpr ControlPlace kWill[] = {
     { .name = u"imagestatic_willbg", .place = { 0, 4, 140, 24 }, .art = &kShadeArt },
-    { .name = u"imagestatic_will", .place = { 8, 10, 88, 19 }, .art = &kTurnBarArt, .part = { 0, 0, 80, 9 } },
+    { .name = u"imagestatic_will", .place = { 8, 10, 132, 19 }, .art = &kTurnBarArt, .part = { 0, 0, 124, 9 } },
     { .name = u"statictext_will", .place = { 4, 4, 136, 24 }, .fontSize = 12 },
 };
 DRAWN_LAYOUT_OF(618, { { 144, 28 }, {}, &kNoArt }, kWill);
@@ -24,7 +24,7 @@ static constexpr ControlPlace kHero[] = {
     { .name = u"imagestatic_hpbarbg", .place = { 46, 26, 176, 39 }, .art = &kShadeArt },
     { .name = u"imagestatic_hpbar", .place = { 48, 28, 174, 37 }, .art = &kTurnBarArt, .part = { 0, 9, 126, 18 } },
 };
-DRAWN_LAYOUT_OF(613, { { 182, 46 }, { 4, 0 }, &kShadeArt }, kHero);
+DRAWN_LAYOUT_OF(613, { { 182, 46 }, { 4, 34 }, &kShadeArt }, kHero);
 
 // --- Buildings -------------------------------------------------------------------------------------------------------
 

@@ -127,13 +127,13 @@ static constexpr ControlPlace kTurners[] = {
     Button(u"button_ride", { 6, 6, 134, 30 }, 71157),
     Button(u"button_deco", { 6, 34, 134, 58 }, 71167),
 };
-DRAWN_LAYOUT_OF(1001, { { 140, 64 }, {}, &kPanelArt }, kTurners);
+DRAWN_LAYOUT_OF(1001, { { 140, 64 }, {}, &kFieldArt }, kTurners);
 
 static constexpr ControlPlace kNewHeroes[] = {
     Button(u"button_createchar", { 14, 14, 226, 42 }, 71177),
     Button(u"button_creatediffchar", { 14, 50, 226, 78 }, 71187),
 };
-DRAWN_LAYOUT_OF(36, { { 240, 92 }, {}, &kPanelArt }, kNewHeroes);
+DRAWN_LAYOUT_OF(36, { { 240, 92 }, {}, &kFieldArt }, kNewHeroes);
 
 // --- The challenge ---------------------------------------------------------------------------------------------------
 

@@ -32,7 +32,7 @@ static constexpr ControlPlace kOwnGuild[] = {
     Nowhere(u"statictext_title"),
     { .name = u"editbox_guildname", .place = { 10, 4, 374, 24 }, .art = &kNoArt, .color = kGold },
     Nowhere(u"imagestatic_explainbg"),
-    { .name = u"editbox_guildinfo", .place = { 8, 28, 376, 178 }, .fontSize = 13 },
+    { .name = u"editbox_guildinfo", .place = { 8, 28, 376, 178 }, .art = &kNoArt, .fontSize = 13 },
     Nowhere(u"imagestatic_title2"),
     Nowhere(u"imagestatic_listBack"),
     Nowhere(u"img_line1"),
@@ -62,7 +62,7 @@ static constexpr ControlPlace kOneGuild[] = {
     Title(u"statictext_static1", { 40, 4, 300, 26 }, 9365),
     Nowhere(u"imagestatic_subback"),
     { .name = u"editbox_guildname", .place = { 12, 34, 348, 54 }, .art = &kNoArt, .color = kGold },
-    { .name = u"editbox_guildinfo", .place = { 12, 58, 348, 270 }, .fontSize = 13 },
+    { .name = u"editbox_guildinfo", .place = { 12, 58, 348, 270 }, .art = &kNoArt, .fontSize = 13 },
     Button(u"button_applyguild", { 120, 280, 240, 304 }, 9364),
 };
 DRAWN_LAYOUT(CFGuild_GuildInfoDlg, { { 360, 316 }, { 300, 150 } }, kOneGuild);
@@ -135,9 +135,9 @@ static constexpr Rect kBoard{ 160, 66, 520, 200 };
 static constexpr ControlPlace kLeaders[] = {
     Title(u"statictext_chiefmenu", { 120, 4, 420, 26 }, 9361),
     Nowhere(u"imagestatic_title"),
-    Strip(u"imagestatic_subtitle1", { 156, 36, 524, 56 }),
+    Strip(u"imagestatic_subtitle1", { 156, 36, 574, 56 }),
     { .name = u"statictext_subtitle2", .place = { 164, 36, 516, 56 }, .color = kGold },
-    { .name = u"imagestatic_explainbg1", .place = { 156, 58, 524, 336 }, .art = &kPanelArt },
+    { .name = u"imagestatic_explainbg1", .place = { 156, 58, 574, 336 }, .art = &kPanelArt },
     Nowhere(u"imagestatic_explainbg2"),
     Nowhere(u"imagestatic_listBack"),
     Nowhere(u"img_line"),
@@ -155,7 +155,7 @@ static constexpr ControlPlace kLeaders[] = {
     Button(u"button_help", { 12, 312, 40, 336 }, 9541),
 
     { .name = u"combobox_showrank", .place = { 162, 64, 300, 86 } },
-    { .name = u"listbox_guildmember", .place = { 162, 90, 518, 296 }, .fontSize = 13 },
+    { .name = u"listbox_guildmember", .place = { 162, 90, 568, 296 }, .fontSize = 13 },
     { .name = u"combobox_grade", .place = { 162, 304, 280, 326 } },
     Button(u"button_appointment", { 286, 303, 396, 327 }, 9389),
     Button(u"button_guildfire", { 402, 303, 518, 327 }, 9390),
@@ -199,4 +199,4 @@ static constexpr ControlPlace kLeaders[] = {
     { .name = u"editbox_meetetc", .place = { 160, 66, 520, 260 }, .art = &kNoArt },
     Button(u"button_guildlevelup", { 270, 280, 410, 304 }, 9396),
 };
-DRAWN_LAYOUT(CFGuild_ChiefMenuDlg, { { 536, 348 }, { 410, 120 } }, kLeaders);
+DRAWN_LAYOUT(CFGuild_ChiefMenuDlg, { { 586, 348 }, { 340, 120 } }, kLeaders);

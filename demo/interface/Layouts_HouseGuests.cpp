@@ -96,7 +96,7 @@ static constexpr ControlPlace kNotice[] = {
     { .name = u"imagestatic_char", .place = { 8, 8, 58, 70 }, .art = &kNoArt },
     { .name = u"colorstatic_text", .place = { 68, 12, 272, 68 }, .fontSize = 13 },
 };
-DRAWN_LAYOUT(CFHouseStewardPopupDlg, { { 280, 78 }, {}, &kPanelArt }, kNotice);
+DRAWN_LAYOUT(CFHouseStewardPopupDlg, { { 280, 78 }, {}, &kFieldArt }, kNotice);
 
 static constexpr ControlPlace kGreeting[] = {
     { .name = u"imagestatic_textbg", .place = { 0, 200, 420, 270 }, .art = &kPanelArt },
@@ -208,4 +208,4 @@ DRAWN_LAYOUT(CFHouseNPCSellItemDlg, { { 380, 362 }, { 60, 160 } }, kForSale);
 static constexpr ControlPlace kHomes[] = {
     { .name = u"button_house%d", .place = { 4, 4, 176, 26 }, .step = { 0, 24 } },
 };
-DRAWN_LAYOUT(CFHouseWarpDlg, { { 180, 54 }, {}, &kPanelArt }, kHomes);
+DRAWN_LAYOUT(CFHouseWarpDlg, { { 180, 54 }, {}, &kFieldArt }, kHomes);

@@ -79,4 +79,4 @@ static constexpr ControlPlace kGardenMenu[] = {
     { .name = u"button_menu1", .place = { 2, 2, 128, 22 }, .fontSize = 13 },
     { .name = u"button_menu2", .place = { 2, 24, 128, 44 }, .fontSize = 13 },
 };
-DRAWN_LAYOUT(CHouseFacility_RightclickDlg, { { 130, 46 }, {}, &kPanelArt }, kGardenMenu);
+DRAWN_LAYOUT(CHouseFacility_RightclickDlg, { { 130, 46 }, {}, &kFieldArt }, kGardenMenu);

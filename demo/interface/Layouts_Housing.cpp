@@ -54,7 +54,7 @@ static constexpr ControlPlace Icons(std::u16string_view name, Point corner, int3
 static constexpr ControlPlace kWays[] = {
     { .name = u"button_gotomyhome", .place = { 4, 4, 116, 26 }, .text = 9700 },
 };
-DRAWN_LAYOUT(CFHouseShortcutSubMenuDlg, { { 120, 30 }, {}, &kPanelArt }, kWays);
+DRAWN_LAYOUT(CFHouseShortcutSubMenuDlg, { { 120, 30 }, {}, &kFieldArt }, kWays);
 
 static constexpr ControlPlace kMenu[] = {
     { .name = u"button_menu",
@@ -67,13 +67,13 @@ DRAWN_LAYOUT(CFHouseMenuDlg, { { 51, 51 }, { 0, 570 }, &kNoArt }, kMenu);
 static constexpr ControlPlace kMenuList[] = {
     { .name = u"button_list%d", .place = { 2, 2, 178, 24 }, .step = { 0, 22 }, .fontSize = 13 },
 };
-DRAWN_LAYOUT(CFHouseMenuList, { { 180, 136 }, {}, &kPanelArt }, kMenuList);
+DRAWN_LAYOUT(CFHouseMenuList, { { 180, 136 }, {}, &kFieldArt }, kMenuList);
 
 static constexpr ControlPlace kPieceMenu[] = {
     { .name = u"statictext_itemname", .place = { 0, 0, 150, 20 }, .art = &kTitleArt, .color = kGold, .fontSize = 13 },
     { .name = u"button_use%d", .place = { 0, 20, 150, 40 }, .step = { 0, 20 }, .fontSize = 13 },
 };
-DRAWN_LAYOUT(CFHouseObjRClickDlg, { { 150, 80 }, {}, &kPanelArt }, kPieceMenu);
+DRAWN_LAYOUT(CFHouseObjRClickDlg, { { 150, 80 }, {}, &kFieldArt }, kPieceMenu);
 
 // --- Furnishing ------------------------------------------------------------------------------------------------------
 
@@ -107,7 +107,7 @@ static constexpr ControlPlace kTurn[] = {
     TurnButton(u"button_relocation", 4, 9723),
     TurnButton(u"button_cancel", 5, 9724),
 };
-DRAWN_LAYOUT(CFPopupFurnitureRotateDlg, { { 132, 154 }, {}, &kPanelArt }, kTurn);
+DRAWN_LAYOUT(CFPopupFurnitureRotateDlg, { { 132, 154 }, {}, &kFieldArt }, kTurn);
 
 static constexpr int32_t kRow = 46;
 static constexpr ControlPlace kPreview[] = {

@@ -65,7 +65,10 @@ static constexpr ControlPlace kQuickBarOfBag[] = {
 DRAWN_LAYOUT(CFQuickSlotInvenChild, { { 498, 70 }, {}, &kFieldArt }, kQuickBarOfBag);
 
 static constexpr ControlPlace kBagPage[] = {
-    Icons(u"listview_solinven", { 8, 8 }, 5, 2),
+    { .name = u"listview_solinven",
+        .place = { 8, 8, 8 + 5 * kStep, 8 + 2 * kStep },
+        .cell = kCell,
+        .cellGap = kStep - kCell.width },
     { .name = u"imagestatic_sol%d",
         .place = { 8, 8, 52, 52 },
         .step = { kStep, 0 },
@@ -73,9 +76,9 @@ static constexpr ControlPlace kBagPage[] = {
         .perRow = 5,
         .rowStep = { 0, kStep } },
     { .name = u"imagestatic_highlight", .place = { 8, 8, 50, 50 }, .art = &kChosenArt },
-    { .name = u"button_prev", .place = { 8, 104, 48, 126 } },
+    { .name = u"button_prev", .place = { 8, 104, 48, 126 }, .text = 9542 },
     { .name = u"colorstatic_pageInfo", .place = { 52, 104, 194, 126 } },
-    { .name = u"button_next", .place = { 198, 104, 238, 126 } },
+    { .name = u"button_next", .place = { 198, 104, 238, 126 }, .text = 9543 },
 };
 DRAWN_LAYOUT(CFSolInven, { { 246, 132 }, {}, &kPanelArt }, kBagPage);
 

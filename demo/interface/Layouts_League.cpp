@@ -79,7 +79,7 @@ static constexpr ControlPlace kSides[] = {
     { .name = u"statictext_point_ally_0", .place = { 10, 88, 220, 106 }, .fontSize = 13 },
     { .name = u"statictext_point_ally_1", .place = { 240, 88, 450, 106 }, .fontSize = 13 },
 };
-DRAWN_LAYOUT(CFBattleObserverDlg, { { 460, 110 }, {}, &kPanelArt }, kSides);
+DRAWN_LAYOUT(CFBattleObserverDlg, { { 460, 110 }, {}, &kFieldArt }, kSides);
 
 static constexpr int32_t kMagicRow = 42;
 static constexpr ControlPlace kMagics[] = {
@@ -91,4 +91,4 @@ static constexpr ControlPlace kMagics[] = {
     { .name = u"statictext_pagecount", .place = { 102, 290, 140, 312 } },
     { .name = u"button_next", .place = { 142, 290, 166, 312 }, .text = 14932 },
 };
-DRAWN_LAYOUT(CFBattleUseMagicListDlg, { { 240, 321 }, {}, &kPanelArt }, kMagics);
+DRAWN_LAYOUT(CFBattleUseMagicListDlg, { { 240, 321 }, { 60, 200 }, &kFieldArt }, kMagics);

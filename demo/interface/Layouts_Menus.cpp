@@ -39,35 +39,35 @@ DRAWN_LAYOUT(CFMenuDlg, { { 210, 30 }, {}, &kNoArt }, kMenu);
 
 static constexpr ControlPlace LeftButton(std::u16string_view name, MenuSign sign)
 {
-    constexpr int32_t size = 51;
+    constexpr int32_t size = 51, shown = 38;
     return { .name = name,
-        .place = { 4, 0, 4 + size, size },
+        .place = { 4, 0, 4 + shown, shown },
         .art = &kMenuArt,
         .part = { 0, sign * size, 4 * size, (sign + 1) * size } };
 }
 
 static constexpr ControlPlace kLeftMenu[] = {
-    LeftButton(u"button_quiz", kSignBook),
+    LeftButton(u"button_quiz", kSignQuestion),
     LeftButton(u"button_partyplay", kSignFriends),
     LeftButton(u"button_raidstatus", kSignSwords),
     LeftButton(u"button_eventmap", kSignWarp),
-    LeftButton(u"button_guilddun", kSignHouse),
-    LeftButton(u"button_nationwar", kSignSwords),
-    LeftButton(u"button_nationdun", kSignHouse),
-    LeftButton(u"button_nationdun_avalon", kSignHouse),
-    LeftButton(u"button_personindun", kSignHouse),
-    LeftButton(u"button_tbs", kSignSwords),
-    LeftButton(u"button_raidindun", kSignHouse),
-    LeftButton(u"button_rideranevent", kSignNews),
-    LeftButton(u"button_historyinvasion", kSignSwords),
-    LeftButton(u"button_duncontribute", kSignChest),
-    LeftButton(u"button_battleground", kSignSwords),
-    LeftButton(u"button_eventcontent", kSignNews),
-    LeftButton(u"button_popstage", kSignSwords),
-    LeftButton(u"button_mapbufevent", kSignBuffs),
-    LeftButton(u"button_dailymission", kSignBook),
+    LeftButton(u"button_guilddun", kSignGate),
+    LeftButton(u"button_nationwar", kSignShield),
+    LeftButton(u"button_nationdun", kSignGate),
+    LeftButton(u"button_nationdun_avalon", kSignGate),
+    LeftButton(u"button_personindun", kSignGate),
+    LeftButton(u"button_tbs", kSignTarget),
+    LeftButton(u"button_raidindun", kSignGate),
+    LeftButton(u"button_rideranevent", kSignClaw),
+    LeftButton(u"button_historyinvasion", kSignClaw),
+    LeftButton(u"button_duncontribute", kSignCup),
+    LeftButton(u"button_battleground", kSignFlag),
+    LeftButton(u"button_eventcontent", kSignTent),
+    LeftButton(u"button_popstage", kSignSteps),
+    LeftButton(u"button_mapbufevent", kSignFlash),
+    LeftButton(u"button_dailymission", kSignList),
 };
-DRAWN_LAYOUT(CFShortCutLeftMenuDlg, { { 59, 60 }, { 0, 120 }, &kNoArt }, kLeftMenu);
+DRAWN_LAYOUT(CFShortCutLeftMenuDlg, { { 46, 60 }, { 0, 90 }, &kNoArt }, kLeftMenu);
 
 // --- Out of the game ---
 

@@ -1,5 +1,6 @@
 // A character moves to another world; mercenaries go from one character to another.
 #include "demo/interface/DrawnLayout.h"
+#include "demo/interface/EventArt.h"
 #include "demo/interface/MenuArt.h"
 #include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
@@ -22,7 +23,12 @@ static constexpr ControlPlace kMove[] = {
     Nowhere(u"imagestatic_titleright"),
     Nowhere(u"imagestatic_adjustbg"),
     Nowhere(u"imagestatic_stepborderBG"),
-    { .name = u"imagestatic_step%d", .place = { 12, 34, 106, 54 }, .step = { 100, 0 }, .art = &kSelectArt },
+    { .name = u"imagestatic_step%d",
+        .place = { 46, 32, 66, 58 },
+        .step = { 100, 0 },
+        .art = &kClockArt,
+        .part = { 30, 0, 60, 40 },
+        .partStep = { 30, 0 } },
     { .name = u"colorstatic_warningTitle", .place = kHead, .color = kGold },
     { .name = u"colorstatic_Warning", .place = kBody },
     { .name = u"colorstatic_checklistTitle", .place = kHead, .color = kGold },
@@ -68,7 +74,7 @@ static constexpr ControlPlace kTransfer[] = {
     Button(u"button_recode", { 220, 32, 320, 54 }, 17952),
     Card(u"button_solback%d", { 14, 62, 14 + kCardWidth, 62 + kCardHeight }),
     Card(u"imagestatic_soledge%d", { 0, 0, 0, 0 }, &kNoArt),
-    Card(u"imagestatic_solimage%d", { 34, 66, 86, 118 }, &kPictureArt),
+    Card(u"imagestatic_solimage%d", { 34, 66, 86, 118 }, &kNoArt),
     Card(u"colorstatic_solinfo%d", { 18, 122, 104, 168 }),
     { .name = u"colorstatic_sendchoice", .place = { 14, 300, 110, 320 }, .color = kGold, .text = 17962 },
     Button(u"combobox_optionchoice", { 14, 322, 134, 344 }, 0),
@@ -80,7 +86,7 @@ static constexpr ControlPlace kTransfer[] = {
     { .name = u"listbox_recvsol", .place = { 12, 86, 404, 240 }, .fontSize = 13 },
     Nowhere(u"imagestatic_recvback"),
     Nowhere(u"imagestatic_recvsoledge%s"),
-    { .name = u"imagestatic_recvsolimage", .place = { 14, 252, 78, 316 } },
+    { .name = u"imagestatic_recvsolimage", .place = { 14, 252, 78, 316 }, .art = &kNoArt },
     { .name = u"colorstatic_recvsolexplain", .place = { 90, 258, 400, 310 } },
     { .name = u"statictext_recodetext%d",
         .place = { 14, 62, 200, 82 },
@@ -88,9 +94,9 @@ static constexpr ControlPlace kTransfer[] = {
         .color = kGold,
         .text = 17992,
         .textStep = 10 },
-    { .name = u"listbox_recodelist", .place = { 12, 86, 404, 340 }, .fontSize = 12 },
+    { .name = u"listbox_recodelist", .place = { 12, 86, 522, 340 }, .fontSize = 12 },
     Nowhere(u"imagestatic_recodeback"),
     Button(u"button_reflesh", { 14, 354, 114, 378 }, 9817),
     Button(u"button_sendrecv", { 280, 354, 400, 378 }, 18012),
 };
-DRAWN_LAYOUT(CFAccountSolTransDlg, { { 416, 390 }, { 200, 100 } }, kTransfer);
+DRAWN_LAYOUT(CFAccountSolTransDlg, { { 534, 390 }, { 200, 100 } }, kTransfer);

@@ -58,7 +58,7 @@ DRAWN_LAYOUT_OF(130, { { 300, 96 } }, kCoupon);
 static constexpr ControlPlace kConnoisseur[] = {
     { .name = u"statictext_title", .place = { 10, 4, 240, 24 }, .color = kGold, .text = 12887 },
     { .name = u"statictext_npcname", .place = { 14, 32, 264, 50 }, .color = kGold },
-    { .name = u"editbox_chat", .place = { 14, 52, 264, 112 } },
+    { .name = u"editbox_chat", .place = { 14, 52, 264, 112 }, .art = &kNoArt },
     Icons(u"listview_item", { 14, 120 }),
     { .name = u"statictext_artname", .place = { 68, 124, 264, 142 } },
     { .name = u"button_appraise_sell", .place = { 68, 144, 200, 168 } },
@@ -69,7 +69,7 @@ DRAWN_LAYOUT(CFArtAppraiseDlg, { { 278, 320 }, { 60, 0 } }, kConnoisseur);
 static constexpr ControlPlace kBoxes[] = {
     { .name = u"statictext_title", .place = { 10, 4, 240, 24 }, .color = kGold },
     { .name = u"editbox_npcname", .place = { 14, 32, 264, 52 }, .art = &kNoArt, .color = kGold },
-    { .name = u"editbox_chat", .place = { 14, 54, 264, 112 } },
+    { .name = u"editbox_chat", .place = { 14, 54, 264, 112 }, .art = &kNoArt },
     Icons(u"listview_inven", { 14, 120 }),
     { .name = u"statictext_item_name", .place = { 68, 122, 264, 140 } },
     { .name = u"editbox_item_num", .place = { 68, 144, 128, 168 } },

@@ -22,7 +22,7 @@ static constexpr ControlPlace kTracker[] = {
         .fontSize = 13,
         .rowHeight = 18 },
 };
-DRAWN_LAYOUT(CFQuestConditionDlg, { { 290, 22 }, { 4, 260 }, &kNoArt }, kTracker);
+DRAWN_LAYOUT(CFQuestConditionDlg, { { 290, 22 }, { 4, 36 }, &kNoArt }, kTracker);
 
 static constexpr ControlPlace kBook[] = {
     { .name = u"statictext_title", .place = { 40, 4, 700, 26 }, .color = kGold, .fontSize = 16, .text = 9520 },

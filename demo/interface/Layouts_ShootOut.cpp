@@ -2,8 +2,12 @@
 #include "demo/interface/Art.h"
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/Palette.h"
+#include "demo/interface/PenaltyArt.h"
+#include "demo/interface/VillageArt.h"
 #include "dialogs/event/CFEventTournamentApplyDlg.h"
 #include "dialogs/event/CFEventTournamentTableDlg.h"
+#include "dialogs/event/CFWorldCupEventScoreDlg.h"
+#include "dialogs/event/CFWorldCupEventSelectPosDlg.h"
 
 using namespace demo;
 
@@ -33,3 +37,50 @@ static constexpr ControlPlace kTable[] = {
     { .name = u"imagestatic_LineBase", .place = { 16, 40, 32, 42 }, .art = &kLineArt, .part = { 0, 0, 16, 2 } },
 };
 DRAWN_LAYOUT(CFEventTournamentTableDlg, { { 600, 396 }, { 212, 180 } }, kTable);
+
+// --- On the pitch: goal, keeper and shooter stay in sight ---
+
+static constexpr ControlPlace Mark(std::u16string_view name, int32_t left)
+{
+    return { .name = name,
+        .place = { left, 32, left + 18, 50 },
+        .step = { 22, 0 },
+        .art = &kShotsArt,
+        .part = { 52, 0, 78, 25 } };
+}
+
+static constexpr ControlPlace kScore[] = {
+    { .name = u"statictext_playername%d", .place = { 8, 6, 168, 28 }, .step = { 216, 0 }, .fontSize = 15 },
+    { .name = u"statictext_score%d", .place = { 170, 4, 194, 30 }, .step = { 28, 0 }, .color = kGold, .fontSize = 20 },
+    Mark(u"imagestatic_pos1_%d", 34),
+    Mark(u"imagestatic_pos2_%d", 250),
+};
+DRAWN_LAYOUT(CFWorldCupEventScoreDlg, { { 392, 56 }, { 316, 36 }, &kShadeArt }, kScore);
+
+// Over the goal, and their chances in them; what to do stands above it.
+static constexpr ControlPlace Aim(std::u16string_view name, int32_t x, int32_t y)
+{
+    return { .name = name, .place = { x, y, x + 50, y + 50 }, .art = &kAimArt, .part = { 0, 0, 76, 76 } };
+}
+static constexpr ControlPlace Chance(std::u16string_view name, int32_t x, int32_t y)
+{
+    return { .name = name, .place = { x, y + 30, x + 50, y + 48 }, .color = kGold, .fontSize = 13 };
+}
+
+static constexpr ControlPlace kChoice[] = {
+    Aim(u"imagestatic_pos1", 78, 114),
+    Aim(u"imagestatic_pos2", 237, 114),
+    Aim(u"imagestatic_pos3", 396, 114),
+    Aim(u"imagestatic_pos4", 152, 172),
+    Aim(u"imagestatic_pos5", 322, 172),
+    Chance(u"statictext_score1", 78, 114),
+    Chance(u"statictext_score2", 237, 114),
+    Chance(u"statictext_score3", 396, 114),
+    Chance(u"statictext_score4", 152, 172),
+    Chance(u"statictext_score5", 322, 172),
+    { .name = u"statictext_text1", .place = { 90, 10, 434, 32 }, .color = kGold, .fontSize = 16 },
+    { .name = u"statictext_text2", .place = { 90, 36, 434, 56 }, .fontSize = 13 },
+    { .name = u"imagestatic_gagebg", .place = { 112, 64, 412, 80 }, .art = &kFieldArt },
+    { .name = u"imagestatic_gagebar", .place = { 117, 68, 407, 76 }, .art = &kGaugeArt, .part = { 0, 0, 60, 5 } },
+};
+DRAWN_LAYOUT(CFWorldCupEventSelectPosDlg, { { 524, 348 }, {}, &kPenaltyArt }, kChoice);

@@ -162,7 +162,7 @@ static constexpr ControlPlace kVersus[] = {
     { .name = u"statictext_name21", .place = { 210, 60, 390, 86 }, .color = kGold, .fontSize = 18 },
     { .name = u"statictext_name22", .place = { 210, 86, 390, 112 }, .color = kGold, .fontSize = 18 },
 };
-DRAWN_LAYOUT(CFBFTeamLeagueVsDlg, { { 400, 120 }, { 312, 281 }, &kPanelArt }, kVersus);
+DRAWN_LAYOUT(CFBFTeamLeagueVsDlg, { { 400, 120 }, { 312, 100 }, &kFieldArt }, kVersus);
 
 static constexpr ControlPlace kReward[] = {
     { .name = u"statictext_title", .place = { 12, 4, 400, 24 }, .color = kGold, .text = 8404 },

@@ -62,7 +62,7 @@ static constexpr ControlPlace kVersus[] = {
     { .name = u"statictext_name1", .place = { 10, 48, 190, 78 }, .color = kGold, .fontSize = 18 },
     { .name = u"statictext_name2", .place = { 210, 48, 390, 78 }, .color = kGold, .fontSize = 18 },
 };
-DRAWN_LAYOUT(CFGNGWCVsDlg, { { 400, 96 }, { 312, 281 }, &kPanelArt }, kVersus);
+DRAWN_LAYOUT(CFGNGWCVsDlg, { { 400, 96 }, { 312, 100 }, &kFieldArt }, kVersus);
 
 static constexpr ControlPlace kChampion[] = {
     { .name = u"colorstatic_winner", .place = { 14, 40, 386, 76 }, .art = &kNoArt, .color = kGold, .fontSize = 18 },

@@ -133,7 +133,7 @@ static constexpr ControlPlace kBank[] = {
     Value(u"editbox_deposit", 112),
     Unit(u"statictext_gold3", 112),
     { .name = u"editbox_money_unit", .place = { 14, 138, 320, 158 }, .art = &kNoArt, .color = kGrey, .fontSize = 13 },
-    Unit(u"statictext_gold4", 138),
+    Nowhere(u"statictext_gold4"),
     Label(u"statictext_feeNotifyLabel", 166, 9314),
     { .name = u"statictext_feeNotify", .place = { 164, 166, 320, 188 } },
     Line(u"img_line2", 200),

@@ -1,13 +1,14 @@
-// Hints for newcomers: a line on a plate below the sky.
+// Hints for newcomers: a line or two on a plate.
 #include "demo/interface/DrawnLayout.h"
-#include "demo/interface/FrontArt.h"
+#include "demo/interface/VillageArt.h"
 #include "dialogs/world/CFTutorialDlg.h"
 
 using namespace demo;
 
+// The window itself lies where messages appear; what is to be read stands over it, below the menus.
 static constexpr ControlPlace kHint[] = {
-    { .name = u"colorstatic_main", .place = { 20, 8, 580, 52 }, .art = &kNoArt, .fontSize = 16 },
+    { .name = u"colorstatic_main", .place = { 92, -112, 592, -68 }, .art = &kShadeArt, .fontSize = 15 },
     { .name = u"imagestatic_keyboard", .place = { 0, 0, 1, 1 }, .art = &kNoArt },
     { .name = u"imagestatic_mouse", .place = { 0, 0, 1, 1 }, .art = &kNoArt },
 };
-DRAWN_LAYOUT(CFTutorialDlg, { { 600, 60 }, { 212, 150 }, &kPlateArt }, kHint);
+DRAWN_LAYOUT(CFTutorialDlg, { { 600, 60 }, { 212, 150 }, &kNoArt }, kHint);

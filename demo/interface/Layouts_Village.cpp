@@ -16,7 +16,7 @@ static constexpr ControlPlace kMiniMap[] = {
     { u"imagestatic_mapname", { 0, 0, 172, 19 }, {}, &kTitleArt },
     { .name = u"statictext_mapname", .place = { 8, 0, 150, 19 }, .color = kGold },
     { u"imagestatic_PVP", { 4, 22, 22, 40 }, {}, &kNoArt },
-    { .name = u"statictext_myposition", .place = { 46, 152, 126, 168 }, .fontSize = 13 },
+    { .name = u"statictext_myposition", .place = { 46, 150, 126, 168 }, .art = &kShadeArt, .fontSize = 13 },
     { .name = u"button_zoomin", .place = { 2, 148, 20, 166 }, .art = &kMapButtonArt, .part = { 0, 0, 72, 18 } },
     { .name = u"button_zoomout", .place = { 16, 166, 34, 184 }, .art = &kMapButtonArt, .part = { 0, 18, 72, 36 } },
     { .name = u"button_mini", .place = { 153, 1, 171, 18 }, .art = &kMapButtonArt, .part = { 0, 36, 72, 54 } },
@@ -28,9 +28,9 @@ DRAWN_LAYOUT(CFMiniMapDlg, { { 172, 189 }, {}, &kNoArt }, kMiniMap);
 
 static constexpr ControlPlace MenuButton(std::u16string_view name, MenuSign sign = kSignOther)
 {
-    constexpr int32_t size = 51;
+    constexpr int32_t size = 51, shown = 38; // two columns hold all that a hero is offered
     return { .name = name,
-        .place = { 0, 0, size, size },
+        .place = { 0, 0, shown, shown },
         .art = &kMenuArt,
         .part = { 0, sign * size, 4 * size, (sign + 1) * size } };
 }
@@ -38,97 +38,97 @@ static constexpr ControlPlace MenuButton(std::u16string_view name, MenuSign sign
 static constexpr ControlPlace kMenu[] = {
     MenuButton(u"button_itemmall", kSignBag),
     MenuButton(u"button_booty", kSignChest),
-    MenuButton(u"button_stamina", kSignBuffs),
-    MenuButton(u"button_tiredstatus"),
+    MenuButton(u"button_stamina", kSignFlash),
+    MenuButton(u"button_tiredstatus", kSignBell),
     MenuButton(u"button_league3", kSignSwords),
     MenuButton(u"button_gotoroma", kSignWarp),
     MenuButton(u"button_friendlist", kSignFriends),
     MenuButton(u"button_village", kSignVillage),
     MenuButton(u"button_repository", kSignStorage),
     MenuButton(u"button_starstone", kSignBuffs),
-    MenuButton(u"button_colossuum", kSignSwords),
+    MenuButton(u"button_colossuum", kSignTarget),
     MenuButton(u"button_latter", kSignLetter),
     MenuButton(u"button_houseing", kSignHouse),
-    MenuButton(u"button_funiture", kSignChest),
+    MenuButton(u"button_funiture", kSignChair),
     MenuButton(u"button_mentoropen", kSignTeacher),
     MenuButton(u"button_fasthuntrewardinfo", kSignGift),
-    MenuButton(u"button_mybuff", kSignBuffs),
+    MenuButton(u"button_mybuff", kSignFlash),
     MenuButton(u"button_pcroom"),
     MenuButton(u"button_pcroomgold"),
-    MenuButton(u"button_bonus"),
-    MenuButton(u"button_serverfight", kSignSwords),
-    MenuButton(u"button_weekendtournament", kSignSwords),
+    MenuButton(u"button_bonus", kSignGift),
+    MenuButton(u"button_serverfight", kSignGlobe),
+    MenuButton(u"button_weekendtournament", kSignCup),
     MenuButton(u"button_eventfloweraction", kSignFlower),
     MenuButton(u"button_eventoxquiz", kSignFish), // the names are the wrong way round: it opens the fishing
-    MenuButton(u"button_eventfish", kSignBook),
-    MenuButton(u"button_weekitsrelay", kSignSwords),
-    MenuButton(u"button_gngcwtournament", kSignSwords),
-    MenuButton(u"button_combat", kSignSwords),
+    MenuButton(u"button_eventfish", kSignQuestion),
+    MenuButton(u"button_weekitsrelay", kSignTurn),
+    MenuButton(u"button_gngcwtournament", kSignShield),
+    MenuButton(u"button_combat", kSignShield),
     MenuButton(u"button_auction", kSignHammer),
-    MenuButton(u"button_fightgame", kSignSwords),
+    MenuButton(u"button_fightgame", kSignTarget),
     MenuButton(u"button_guildboard", kSignFlag),
-    MenuButton(u"button_bftleague", kSignSwords),
+    MenuButton(u"button_bftleague", kSignFlag),
     MenuButton(u"button_eventnotice", kSignBell),
-    MenuButton(u"button_gotogameserver", kSignWarp),
+    MenuButton(u"button_gotogameserver", kSignGate),
     MenuButton(u"button_attendEvent", kSignCalendar),
     MenuButton(u"button_cardGacha", kSignCards),
-    MenuButton(u"button_pointEvent"),
+    MenuButton(u"button_pointEvent", kSignCup),
     MenuButton(u"button_bingoevent", kSignGrid),
     MenuButton(u"button_GoURL", kSignGlobe),
-    MenuButton(u"button_battleground", kSignSwords),
-    MenuButton(u"button_battlegroundgs", kSignSwords),
+    MenuButton(u"button_battleground", kSignFlag),
+    MenuButton(u"button_battlegroundgs", kSignFlag),
     MenuButton(u"button_EventNotice2", kSignNews),
     MenuButton(u"button_dailybingo", kSignGrid),
     MenuButton(u"button_servermission", kSignNumber),
-    MenuButton(u"button_popstage", kSignSwords),
+    MenuButton(u"button_popstage", kSignSteps),
     MenuButton(u"button_pandora", kSignGift),
-    MenuButton(u"button_minigame", kSignGrid),
-    MenuButton(u"button_introcorp", kSignFlag),
+    MenuButton(u"button_minigame", kSignDie),
+    MenuButton(u"button_introcorp", kSignShield),
     MenuButton(u"button_tower", kSignTower),
-    MenuButton(u"button_historyinvasion", kSignSwords),
+    MenuButton(u"button_historyinvasion", kSignClaw),
     MenuButton(u"button_fancafelink", kSignGlobe),
     MenuButton(u"button_loastart", kSignCrown),
     MenuButton(u"button_jar", kSignJar),
     MenuButton(u"button_itemrotation", kSignTurn),
     MenuButton(u"button_deze", kSignVote),
     MenuButton(u"button_levelpass", kSignTicket),
-    MenuButton(u"button_tournament", kSignSwords),
-    MenuButton(u"button_protournament", kSignSwords),
-    MenuButton(u"button_guildwar", kSignSwords),
+    MenuButton(u"button_tournament", kSignCup),
+    MenuButton(u"button_protournament", kSignCup),
+    MenuButton(u"button_guildwar", kSignShield),
     MenuButton(u"button_menuopen", kSignMenu),
     { u"imagestatic_battlecount1", { 0, 0, 18, 28 }, {}, &kNoArt },
     { u"imagestatic_battlecount2", { 0, 0, 18, 28 }, {}, &kNoArt },
     { .name = u"statictext_itemmsg", .place = { -200, 0, 0, 20 }, .color = kGold },
 };
-DRAWN_LAYOUT(CFShortCutMenuDlg, { { 51, 560 }, { 0, 200 }, &kNoArt }, kMenu);
+DRAWN_LAYOUT(CFShortCutMenuDlg, { { 38, 560 }, { 0, 200 }, &kNoArt }, kMenu);
 
 // --- The chat ---
 
 static constexpr ControlPlace Tab(std::u16string_view name, int32_t text, Color color)
 {
     return {
-        .name = name, .place = { 0, 182, 54, 202 }, .art = &kTabArt, .color = color, .fontSize = 13, .text = text
+        .name = name, .place = { 0, 134, 54, 154 }, .art = &kTabArt, .color = color, .fontSize = 13, .text = text
     };
 }
 
 static constexpr ControlPlace kChat[] = {
-    { u"imagestatic_noticechatbg", { 0, 0, 400, 62 }, {}, &kShadeArt },
-    { u"chatedit_notice", { 4, 3, 380, 60 }, {}, &kNoArt },
-    { u"imagestatic_chatbg", { 0, 66, 400, 180 }, {}, &kShadeArt },
-    { u"chatedit_chat", { 4, 69, 380, 178 }, {}, &kNoArt },
-    { u"editbox_chat", { 0, 205, 400, 229 } },
-    { .name = u"button_sizeup", .place = { 381, 161, 397, 177 }, .art = &kSmallButtonArt, .part = { 0, 0, 64, 16 } },
-    { .name = u"button_sizedown", .place = { 381, 161, 397, 177 }, .art = &kSmallButtonArt, .part = { 0, 16, 64, 32 } },
+    { u"imagestatic_noticechatbg", { 0, 0, 400, 44 }, {}, &kChatArt },
+    { u"chatedit_notice", { 4, 2, 380, 44 }, {}, &kNoArt },
+    { u"imagestatic_chatbg", { 0, 47, 400, 132 }, {}, &kChatArt },
+    { u"chatedit_chat", { 4, 49, 380, 131 }, {}, &kNoArt },
+    { u"editbox_chat", { 0, 157, 400, 181 } },
+    { .name = u"button_sizeup", .place = { 381, 113, 397, 129 }, .art = &kSmallButtonArt, .part = { 0, 0, 64, 16 } },
+    { .name = u"button_sizedown", .place = { 381, 113, 397, 129 }, .art = &kSmallButtonArt, .part = { 0, 16, 64, 32 } },
     { .name = u"button_systemsizechange",
         .place = { 381, 3, 397, 19 },
         .art = &kSmallButtonArt,
         .part = { 0, 0, 64, 16 } },
     { .name = u"button_selectchat",
-        .place = { 381, 183, 397, 199 },
+        .place = { 381, 135, 397, 151 },
         .art = &kSmallButtonArt,
         .part = { 0, 32, 64, 48 } },
     { .name = u"button_sysytemchatmode",
-        .place = { 381, 43, 397, 59 },
+        .place = { 381, 25, 397, 41 },
         .art = &kSmallButtonArt,
         .part = { 0, 32, 64, 48 } },
     Tab(u"button_general", 9030, kGold),
@@ -160,7 +160,7 @@ static constexpr ControlPlace kChat[] = {
     Tab(u"button_graybflg", 9042, kGrey),
     Tab(u"button_graybfteam", 9037, kGrey),
 };
-DRAWN_LAYOUT(CFChatDlg, { { 400, 230 }, { 6, 0 }, &kNoArt }, kChat);
+DRAWN_LAYOUT(CFChatDlg, { { 400, 182 }, { 6, 0 }, &kNoArt }, kChat);
 
 // --- The squad's cards, beside the chat; they find the places of their parts themselves ---
 

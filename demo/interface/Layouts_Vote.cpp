@@ -11,7 +11,7 @@
 using namespace demo;
 
 static constexpr Art kMedals{ u"DUI/Demo/Medals.tga", 400, 30, false },
-    kDigitsArt{ u"DUI/Demo/Digits.tga", 128, 96, false };
+    kDigitsArt{ u"DUI/Demo/VoteDigits.tga", 128, 96, false };
 
 namespace demo
 {

@@ -57,13 +57,13 @@ static constexpr ControlPlace kBonus[] = {
     { .name = u"imagestatic_progressbar", .place = { 54, 28, 60, 36 }, .art = &kGaugeArt, .part = { 0, 0, 60, 5 } },
     { .name = u"statictext_count", .place = { 6, 6, 184, 24 }, .color = kGold, .fontSize = 13 },
 };
-DRAWN_LAYOUT(CFGetPackBonusItemDlg, { { 190, 44 }, {}, &kPanelArt }, kBonus);
+DRAWN_LAYOUT(CFGetPackBonusItemDlg, { { 190, 44 }, {}, &kFieldArt }, kBonus);
 
 static constexpr ControlPlace kConfirmed[] = {
     { .name = u"imagestatic_progressbar", .place = { 30, 28, 160, 36 }, .art = &kGaugeArt, .part = { 0, 0, 60, 5 } },
     { .name = u"statictext_count", .place = { 6, 6, 184, 24 }, .color = kGold, .fontSize = 13 },
 };
-DRAWN_LAYOUT(CFConfirmRewardItemDlg, { { 190, 44 }, {}, &kPanelArt }, kConfirmed);
+DRAWN_LAYOUT(CFConfirmRewardItemDlg, { { 190, 44 }, {}, &kFieldArt }, kConfirmed);
 
 static constexpr ControlPlace kChoosing[] = {
     { .name = u"imagestatic_head", .place = { 0, 0, 248, 62 }, .art = &kWindowArt },

@@ -21,7 +21,7 @@ static constexpr ControlPlace kLife[] = {
         .partStep = { 0, 16 } },
     { .name = u"colorstatic_hpbarcnttext", .place = { 56, 6, 376, 26 }, .art = &kNoArt, .color = kGold },
 };
-DRAWN_LAYOUT(CFWorldBossHP, { { 384, 56 }, { 300, 96 }, &kShadeArt }, kLife);
+DRAWN_LAYOUT(CFWorldBossHP, { { 384, 56 }, { 320, 200 }, &kShadeArt }, kLife);
 
 static constexpr ControlPlace Column(std::u16string_view name, int32_t left, int32_t right)
 {
@@ -52,9 +52,9 @@ static constexpr ControlPlace kMeter[] = {
     Own(u"colorstatic_mychar", 38, 160),
     Own(u"colorstatic_mygaugevalue", 164, 254),
 };
-DRAWN_LAYOUT(CFWorldBossDamageMeter, { { 264, 178 }, { 16, 250 }, &kShadeArt }, kMeter);
+DRAWN_LAYOUT(CFWorldBossDamageMeter, { { 264, 178 }, { 60, 96 }, &kShadeArt }, kMeter);
 
 static constexpr ControlPlace kEvents[] = {
     { .name = u"imagestatic_icon", .place = { 0, 2, 40, 42 }, .art = &kNoArt }, // its height and the gap
 };
-DRAWN_LAYOUT(CFCommonIconDlg, { { 252, 40 }, { 200, 52 }, &kNoArt }, kEvents);
+DRAWN_LAYOUT(CFCommonIconDlg, { { 252, 40 }, { 176, 158 }, &kNoArt }, kEvents);

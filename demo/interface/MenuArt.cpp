@@ -27,14 +27,14 @@ namespace demo
         }
         DEMO_PART(MenuPictures, WriteMenuPictures);
 
-        // The bars of a talk: dark, with a line of brass towards the picture between them.
+        // Above and below a talk it is darker; the windows that stay there lie on a shade, not across a border.
         Image TalkBar(bool above)
         {
-            constexpr int32_t width = 256, height = 64, line = 2;
+            constexpr int32_t width = 256, height = 64;
             Image picture(width, height);
             Draw(picture, { 0, 0, width, height },
-                [&](float, float y) -> Color
-                { return (above ? y > height - line : y < line) ? 0xFF9C8350 : 0xFF0A0C11; });
+                [&](float, float y)
+                { return Fade(0xFF0A0C11, 0.7f * (above ? 1 - y / float(height) : y / float(height))); });
             return picture;
         }
 

@@ -163,12 +163,10 @@ namespace demo
                     box({ 13, 16, 26, 36 }, 2, dark, Mix(dark, kNight, 0.4f));
                     box({ 25, 16, 38, 36 }, 2, dark, Mix(dark, kNight, 0.4f));
                     break;
-                case kSignVillage: // a well
-                    line({ 15, 20 }, { 25, 13 }, 2.4f, light);
-                    line({ 36, 20 }, { 26, 13 }, 2.4f, light);
-                    for (const int32_t x : { 18, 33 })
-                        line({ x, 20 }, { x, 29 }, 1.8f, light);
-                    box({ 15, 28, 36, 37 }, 2, dark, Mix(dark, kNight, 0.4f));
+                case kSignVillage: // its signpost
+                    line({ 25, 12 }, { 25, 39 }, 2.6f, light);
+                    box({ 18, 14, 39, 21 }, 1, dark, dark);
+                    box({ 12, 24, 32, 31 }, 1, dark, dark);
                     break;
                 case kSignStorage: // shelves
                     box({ 13, 14, 38, 37 }, 1, Mix(dark, kNight, 0.4f), Mix(dark, kNight, 0.4f));
@@ -275,6 +273,75 @@ namespace demo
                     for (const int32_t x : { 17, 24, 31 })
                         box({ x, 12, x + 4, 19 }, 0, light, light);
                     break;
+                case kSignFlash:
+                    line({ 29, 12 }, { 19, 26 }, 3.6f, light);
+                    line({ 19, 26 }, { 32, 25 }, 2.6f, light);
+                    line({ 32, 25 }, { 21, 39 }, 3.6f, light);
+                    break;
+                case kSignCup:
+                    disc({ 12, 15, 21, 25 }, kClear);
+                    disc({ 30, 15, 39, 25 }, kClear);
+                    box({ 17, 13, 34, 28 }, 6, light, dark);
+                    line({ 25, 28 }, { 25, 35 }, 3, light);
+                    line({ 18, 37 }, { 33, 37 }, 3, light);
+                    break;
+                case kSignShield:
+                    Draw(picture, cell,
+                        [&](float x, float y) -> Color
+                        {
+                            const float side = std::abs(x - 25.5f), edge = 11.5f - std::max(0.f, y - 24) * 0.75f;
+                            if (y < 13 || side > edge)
+                                return kClear;
+                            return side > edge - 2 || y < 15 || side < 1 ? light : dark;
+                        });
+                    break;
+                case kSignTarget:
+                    disc({ 13, 13, 38, 38 }, Mix(dark, kNight, 0.4f));
+                    disc({ 18, 18, 33, 33 }, dark);
+                    disc({ 23, 23, 28, 28 }, light);
+                    break;
+                case kSignSteps:
+                    for (int32_t step = 0; step < 4; step++)
+                        box({ 13 + 6 * step, 31 - 6 * step, 20 + 6 * step, 38 }, 0, dark, Mix(dark, kNight, 0.4f));
+                    break;
+                case kSignClaw:
+                    for (const int32_t x : { 17, 25, 33 })
+                        line({ x + 4, 13 }, { x - 4, 38 }, 3, light);
+                    break;
+                case kSignDie:
+                    box({ 14, 14, 37, 37 }, 4, dark, Mix(dark, kNight, 0.4f));
+                    for (const Point at :
+                        { Point{ 18, 18 }, Point{ 29, 18 }, Point{ 23, 23 }, Point{ 18, 29 }, Point{ 29, 29 } })
+                        disc({ at.x, at.y, at.x + 5, at.y + 5 }, light);
+                    break;
+                case kSignChair:
+                    line({ 17, 12 }, { 17, 38 }, 3, light);
+                    line({ 17, 26 }, { 34, 26 }, 4, light);
+                    line({ 33, 27 }, { 33, 38 }, 3, light);
+                    break;
+                case kSignGate:
+                    box({ 14, 13, 37, 39 }, 11, light, dark);
+                    box({ 18, 18, 33, 39 }, 8, kNight, kNight);
+                    break;
+                case kSignQuestion:
+                    line({ 19, 18 }, { 25, 13 }, 3.4f, light);
+                    line({ 25, 13 }, { 31, 18 }, 3.4f, light);
+                    line({ 31, 18 }, { 25, 25 }, 3.4f, light);
+                    line({ 25, 25 }, { 25, 30 }, 3.4f, light);
+                    disc({ 23, 34, 28, 39 }, light);
+                    break;
+                case kSignList:
+                    box({ 15, 13, 36, 38 }, 2, dark, Mix(dark, kNight, 0.4f));
+                    for (const int32_t y : { 19, 25, 31 })
+                        line({ 20, y }, { 31, y }, 2, light);
+                    break;
+                case kSignTent:
+                    line({ 25, 12 }, { 12, 37 }, 2.6f, light);
+                    line({ 26, 12 }, { 39, 37 }, 2.6f, light);
+                    line({ 12, 37 }, { 39, 37 }, 2.6f, light);
+                    line({ 25, 22 }, { 21, 37 }, 2, light);
+                    line({ 26, 22 }, { 30, 37 }, 2, light);
+                    break;
                 case kSignNumber: line({ 15, 36 }, { 36, 36 }, 2.4f, dark); break;
                 case kSignJar:
                     box({ 20, 12, 31, 17 }, 1, light, light);
@@ -321,8 +388,8 @@ namespace demo
                 int32_t sign;
             } rows[] = { { u"Hospital", cross }, { u"Bank", coin }, { u"Market", kSignBag }, { u"Warp", kSignWarp },
                 { u"City hall", kSignHouse }, { u"Guild", kSignFriends }, { u"Arena", kSignSwords },
-                { u"Trade", kSignLetter }, { u"Barter", kSignBag }, { u"Warehouse", kSignChest },
-                { u"School", kSignBook }, { u"Holy tree", kSignBuffs } };
+                { u"Trade", kSignLetter }, { u"Barter", kSignTurn }, { u"Warehouse", kSignChest },
+                { u"School", kSignBook }, { u"Holy tree", kSignFlower } };
             Image picture(4 * width, int32_t(std::size(rows)) * height);
             for (int32_t row = 0; row < int32_t(std::size(rows)); row++)
                 for (int32_t look = 0; look < 4; look++)
@@ -343,7 +410,7 @@ namespace demo
                     else
                         DrawSign(picture, place, rows[row].sign, light);
                     Write(picture, { cell.left, cell.bottom - 18, cell.right, cell.bottom - 3 }, rows[row].name,
-                        { .height = 13, .weight = 600, .top = light, .bottom = light, .edge = kNight });
+                        { .face = u"NanumGothic", .height = 12, .weight = 700, .top = light, .bottom = light });
                 }
             return picture;
         }
@@ -601,67 +668,24 @@ namespace demo
             return picture;
         }
 
-        // Four columns of five: heads in the colours of their trade.
-        Image Portraits(bool alive)
-        {
-            constexpr int32_t width = 73, height = 89;
-            constexpr Color coats[] = { 0xFF5D86C4, 0xFFC46A5C, 0xFF6FA35A, 0xFF9A78C4 };
-            Image picture(4 * width, 5 * height);
-            for (int32_t i = 0; i < 20; i++)
-            {
-                const Rect cell{ i % 4 * width, i / 4 * height, i % 4 * width + width - 1,
-                    i / 4 * height + height - 1 };
-                const Color coat = alive ? coats[i / 4 % 4] : 0xFF6A6E78, skin = alive ? 0xFFF0CFA8 : 0xFF9EA1A8;
-                const Color hair = alive ? Mix(0xFF5A3A22, 0xFFD9B36A, Hash(i, 1, 51)) : 0xFF55585F;
-                DrawBox(picture, cell, { 6, Mix(coat, kNight, 0.55f), kNight, kBrass, 1.2f });
-                Draw(picture, cell,
-                    [&](float x, float y) -> Color
-                    {
-                        if (x < 2 || y < 2 || x > width - 3 || y > height - 3)
-                            return kClear;
-                        y += 13; // a card covers the lower half
-                        const float side = std::abs(x - 36);
-                        const auto oval = [&](float top, float wide, float tall)
-                        { return std::hypot(side / wide, (y - top) / tall) < 1; };
-                        if (oval(40, 14.5f, 18) && y > 30 - side * 0.35f)
-                        {
-                            const bool eye = std::hypot(side - 6, y - 40) < 1.7f,
-                                       mouth = side < 4 && std::abs(y - 49) < 0.8f;
-                            return eye || mouth ? 0xFF3A2A22 : Mix(skin, coat, x > 36 ? 0.16f : 0.0f);
-                        }
-                        if (oval(35, 18, 19) && y < 46)
-                            return Mix(hair, kNight, x > 36 ? 0.2f : 0.0f);
-                        if (side < 6 && y > 50 && y < 66)
-                            return Mix(skin, kNight, 0.25f);
-                        return oval(92, 33, 30) ? Mix(coat, kNight, side < 3 ? 0.5f : x > 36 ? 0.25f : 0.05f) : kClear;
-                    });
-            }
-            return picture;
-        }
-
         bool WriteSquadPictures()
         {
             const BoxLook gauges{ 4, Fade(kSteel, 0.85f), Fade(kNight, 0.92f), Fade(kBrass, 0.8f), 1 };
             Image smallBack(45, 48); // its lower rows stay free
             DrawBox(smallBack, { 0, 0, 45, 40 }, gauges);
-            bool good =
-                SaveTga(kBarsArt.file, Bars()) &&
-                SaveTga(kCardArt.file, Box({ 24, 24 }, { 6, Fade(kSteel, 0.8f), Fade(kNight, 0.85f), kGold, 1.4f })) &&
-                SaveTga(kDangerArt.file, Dangers()) && SaveTga(kCardMarkArt.file, CardMarks()) &&
-                SaveTga(kAutoMoveArt.file, AutoMove()) && SaveTga(kBoardArt.file, BoardBacks()) &&
-                SaveTga(u"dui/image/bfrebirth_88x88.tga", Waiting(88)) &&
-                SaveTga(u"dui/image/BFRebirth_60X60.tga", Waiting(60)) &&
-                SaveTga(u"dui/image/bfrebirthbignumber_20x28.tga", WaitingDigits({ 20, 28 })) &&
-                SaveTga(u"dui/image/BFRebirthBigNumber_12X18.tga", WaitingDigits({ 12, 18 })) &&
-                SaveTga(u"DUI/Image/image_91x58_Main_Character_Select_000.tga", Box({ 91, 58 }, gauges)) &&
-                SaveTga(u"DUI/Image/image_45x48_Main_Character_000.tga", smallBack) &&
-                SaveTga(u"DUI/Image/image_16x16_Main_Character_Slot_NumberL_00.tga", Digits(16)) &&
-                SaveTga(u"DUI/Image/image_13x13_Main_Character_Slot_NumberS_00.tga", Digits(13));
-            for (const char16_t* group : { u"Hero", u"Soldier1" })
-                for (const bool alive : { true, false })
-                    good &= SaveTga(Format(u"NGImg/SolPortrait/%s_%s.tga", group, alive ? u"Enable" : u"Disable"),
-                        Portraits(alive));
-            return good;
+            return SaveTga(kBarsArt.file, Bars()) &&
+                   SaveTga(
+                       kCardArt.file, Box({ 24, 24 }, { 6, Fade(kSteel, 0.8f), Fade(kNight, 0.85f), kGold, 1.4f })) &&
+                   SaveTga(kDangerArt.file, Dangers()) && SaveTga(kCardMarkArt.file, CardMarks()) &&
+                   SaveTga(kAutoMoveArt.file, AutoMove()) && SaveTga(kBoardArt.file, BoardBacks()) &&
+                   SaveTga(u"dui/image/bfrebirth_88x88.tga", Waiting(88)) &&
+                   SaveTga(u"dui/image/BFRebirth_60X60.tga", Waiting(60)) &&
+                   SaveTga(u"dui/image/bfrebirthbignumber_20x28.tga", WaitingDigits({ 20, 28 })) &&
+                   SaveTga(u"dui/image/BFRebirthBigNumber_12X18.tga", WaitingDigits({ 12, 18 })) &&
+                   SaveTga(u"DUI/Image/image_91x58_Main_Character_Select_000.tga", Box({ 91, 58 }, gauges)) &&
+                   SaveTga(u"DUI/Image/image_45x48_Main_Character_000.tga", smallBack) &&
+                   SaveTga(u"DUI/Image/image_16x16_Main_Character_Slot_NumberL_00.tga", Digits(16)) &&
+                   SaveTga(u"DUI/Image/image_13x13_Main_Character_Slot_NumberS_00.tga", Digits(13));
         }
         DEMO_PART(SquadPictures, WriteSquadPictures);
 
@@ -672,8 +696,11 @@ namespace demo
                    SaveTga(kMapRingArt.file, MapRing()) && SaveTga(kMapButtonArt.file, MapButtons()) &&
                    SaveTga(kTitleArt.file, Title()) && SaveTga(kGaugeArt.file, Gauge()) &&
                    SaveTga(kMenuArt.file, MenuButtons()) && SaveTga(kShadeArt.file, Shade()) &&
+                   SaveTga(kChatArt.file, Box({ 24, 24 }, { 4, Fade(kNight, 0.18f), Fade(kNight, 0.3f) })) &&
                    SaveTga(kCoinArt.file, Coin()) && SaveTga(kSmallButtonArt.file, SmallButtons()) &&
-                   SaveTga(u"DUI/Image/MiniMap_Icon.tga", MapMarks()) && WriteMapSigns();
+                   SaveTga(u"DUI/Image/MiniMap_Icon.tga", MapMarks()) && WriteMapSigns() &&
+                   SaveTga(u"NGImg/TextMotion_BG_9X9.tga", // behind the messages
+                       Box({ 27, 27 }, { 8, Fade(kNight, 0.8f), Fade(kNight, 0.8f), Fade(kBrass, 0.5f), 1 }));
         }
         DEMO_PART(VillagePictures, WriteVillagePictures);
     }

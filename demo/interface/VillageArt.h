@@ -9,7 +9,8 @@ namespace demo
     inline constexpr Art kMapButtonArt{ u"DUI/Demo/MapButtons.tga", 72, 90, false };
     inline constexpr Art kTitleArt{ u"DUI/Demo/Title.tga", 24, 19 };
     inline constexpr Art kGaugeArt{ u"DUI/Demo/Gauge.tga", 60, 10, false }; // the bar, the frame below it
-    inline constexpr Art kMenuArt{ u"DUI/Demo/MenuButtons.tga", 408, 32 * 51, false };
+    inline constexpr Art kMenuArt{ u"DUI/Demo/MenuButtons.tga", 408, 44 * 51, false };
+    inline constexpr Art kChatArt{ u"DUI/Demo/ChatShade.tga", 24, 24 };
     inline constexpr Art kShadeArt{ u"DUI/Demo/Shade.tga", 24, 24 };
     inline constexpr Art kSmallButtonArt{ u"DUI/Demo/SmallButtons.tga", 64, 48, false };
 
@@ -59,6 +60,18 @@ namespace demo
         kSignFish,
         kSignTower,
         kSignJar,
+        kSignFlash,
+        kSignCup,
+        kSignShield,
+        kSignTarget,
+        kSignSteps,
+        kSignClaw,
+        kSignDie,
+        kSignChair,
+        kSignGate,
+        kSignQuestion,
+        kSignList,
+        kSignTent,
         kSignNumber, // the game writes one on it
         kSigns,
     };

@@ -250,9 +250,9 @@ namespace demo
         return Rgb(look.hair) * (0.62f + strands * 0.75f + shine);
     }
 
-    platform::Image PaintPortrait(const FigureLook& look, int32_t size)
+    platform::Image PaintPortrait(const FigureLook& look, int32_t size, float width)
     {
-        constexpr float width = 17, top = 75; // of what is seen, in model units
+        constexpr float top = 75; // of what is seen
         constexpr float from = 20, to = 16, near = 0.02f;
         constexpr int32_t steps = 48;
         platform::Image portrait(size, size);

@@ -19,5 +19,6 @@ namespace demo
     NiColor SkinColor(const FigureLook& look, const NiPoint3& place);
     NiColor HairColor(const FigureLook& look, const NiPoint3& place);
 
-    platform::Image PaintPortrait(const FigureLook& look, int32_t size); // head and shoulders on a clear ground
+    // Head and shoulders on a clear ground; the width is in the model's units.
+    platform::Image PaintPortrait(const FigureLook& look, int32_t size, float width = 17);
 }

@@ -1,5 +1,6 @@
 #include "demo/server/Bag.h"
 
+#include "demo/world/TradeGoods.h"
 #include "net/GameMsg.h"
 #include "net/records/ItemUpdate.h"
 #include "net/records/PersonState.h"
@@ -19,6 +20,8 @@ cltItem MakeThing(int32_t unique, int32_t count)
     thing.serial = ++lastSerial;
     if (unique < firstStack)
         thing.durability = thing.maxDurability = 100;
+    if (std::ranges::find(demo::kPictures, unique, &demo::Picture::unique) != std::end(demo::kPictures))
+        thing.period.hours = -1; // there is something to see on it for ever
     return thing;
 }
 

@@ -240,7 +240,10 @@ static void Finish(GamePeer& player, Fight::Result result)
     if (const OtherPlayer* const other = FindOtherPlayer(enemy)) // he lives on
         return FinishDuel(player, *other, result == Fight::kWon);
     if (enemy == kStageFoe)
+    {
+        player.Send(GAMEMSG_RESPONSE_LOGOUT, BattleRoomQuit{ enemy }); // he stood where the hero does
         return FinishStage(player, result == Fight::kWon);
+    }
     switch (result)
     {
         case Fight::kWon:

@@ -20,7 +20,7 @@ static std::vector<BoardPost>& Posts()
     static std::vector<BoardPost> posts = [] // the newest first
     {
         static constexpr const char16_t* words[] = { u"Who has seen my cat? Grey, one white paw.",
-            u"Looking for two swords and a bow for the barrow. Tonight!", u"Joren's stall: arrows, cheap as never." };
+            u"Two swords and a bow for the barrow, tonight!", u"Joren's stall: arrows, cheap as never." };
         std::vector<BoardPost> first;
         for (size_t i = 0; i < std::size(kOtherPlayers); i++)
             first.push_back(MakePost(kOtherPlayers[i].id, kOtherPlayers[i].name, words[i]));

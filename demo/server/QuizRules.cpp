@@ -53,7 +53,7 @@ static void Set(char16_t (&field)[N], std::u16string_view text)
 static QuizRoom ElinsRoom(const PlayerQuiz& quiz)
 {
     QuizRoom room{ .entrants = int16_t(quiz.in == kElins ? 3 : 2), .most = 50, .room = kElins };
-    Set(room.title, u"Elin's riddles");
+    Set(room.title, u"Riddles");
     Set(room.examiner, FindOtherPlayer(kElin)->name);
     return room;
 }

@@ -80,7 +80,7 @@ static void ShowShelves(GamePeer& player, const VillageNumber& request)
     if (request.village != kTown)
         return;
     player.Send(
-        GAMEMSG_RESPONSE_SETTIMERFUNC, BuffEntry{ .kind = BUFF_TRADINGPOST, .end = PackedTime::Make(1000, 1, 1, 0) });
+        GAMEMSG_RESPONSE_SETTIMERFUNC, BuffEntry{ .kind = BUFF_TRADINGPOST, .end = PackedTime::Make(1, 2, 1, 0) });
     TellTrades(player);
     TellShelves(player);
 }

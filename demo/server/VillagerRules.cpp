@@ -54,7 +54,7 @@ namespace
     constexpr Place kShop[] = { { 7.4f, 3.9f } };
     constexpr Place kTrader[] = { { 6.4f, -4.6f } };
     constexpr Place kLakeside[] = { { -6.4f, -5.6f } }; // where the way to the lake begins
-    constexpr Place kHouseOfAuction[] = { { 0.5f, -8.2f } };
+    constexpr Place kHouseOfAuction[] = { { 8.6f, -7.4f } };
     constexpr Place kFurniture[] = { { 12.4f, 8.6f } };
     constexpr Place kJobs[] = { { 15.2f, 7.6f } };
     constexpr Place kHouses[] = { { 18, 6.4f } };
@@ -62,8 +62,8 @@ namespace
     constexpr Place kEasel[] = { { -2.8f, -8.4f } };
     constexpr Place kArena[] = { { -7.6f, 2.2f } };
     constexpr Place kDuels[] = { { -8.6f, 5.4f } };
-    constexpr Place kEnvoy[] = { { 2.4f, -8 } };
-    constexpr Place kCarrier[] = { { -0.4f, -8.6f } };
+    constexpr Place kEnvoy[] = { { 5.4f, -9.6f } };
+    constexpr Place kCarrier[] = { { -6.4f, -10 } };
     constexpr Place kMilestone[] = { { 11.4f, 3.2f } };
     constexpr Place kStable[] = { { 9.6f, -2.4f } }, kJewels[] = { { 9, 0.8f } };
     constexpr Place kStall[] = { { -6.6f, -1.6f } };
@@ -278,6 +278,14 @@ void ShowVillagers(GamePeer& player)
     if (!player.inVillage)
         return;
     ChangeMoney(player, 0);
+    struct Seen // GAMEMSG_RESPONSE_FINDMAPINFO
+    {
+        int32_t charId;
+        uint32_t maps[15];
+    };
+    Seen seen{ player.GetConfig().charUnique, {} };
+    std::ranges::fill(seen.maps, UINT32_MAX); // so that he may travel to all
+    player.Send(GAMEMSG_RESPONSE_FINDMAPINFO, seen);
     constexpr uint64_t hasOwnName = 0x10000;
     for (const Villager& villager : Villagers())
     {

@@ -41,7 +41,8 @@ static bool WriteTexts()
     {
         std::u16string lines;
         for (const auto& [id, text] : texts[table.number])
-            lines += Format(u"%d\t%s\r\n", id, InOneLine(text));
+            // The reader takes quotes away, and passes over cells without anything in them.
+            lines += Format(u"%d\t%s\r\n", id, *text ? InOneLine(text) : u"\"\"");
         good &= demo::SaveFile(Format(u"LANG/eng/TextMgr/%s_eng.ntx", table.file),
             { reinterpret_cast<const char*>(lines.data()), lines.size() * sizeof(char16_t) });
     }

@@ -23,7 +23,8 @@ DEMO_TEXTS(Hunt, { 8, 4925, u"#eventname#" }, { 8, 4926, u"Around #mapname#, all
     { 8, 5058, u"Well done! The woods are safe again." }, { 8, 5059, u"Too many have got away this time." },
     { 8, 5061, u"Your place: #rank#" }, { 8, 5062, u"Points: #score#, beaten: #killnum#" },
     { 8, 5063, u"Experience: #exp#" }, { 8, 2899, u"#itemname# x #num#" }, { 8, 5073, u"(gone)" },
-    { 8, 70787, u"Where it is" }, { 8, 70797, u"All" }, { 8, 70807, u"You" }, { 7, 2923, u"Game master" });
+    { 8, 70787, u"Where it is" }, { 8, 70797, u"All" }, { 8, 70799, u"The great hunt has begun!" },
+    { 8, 70807, u"You" }, { 7, 2923, u"Game master" });
 
 DEMO_TEXTS(PointShop, { 16, 486, u"Your deeds are money here." }, { 8, 1251, u"The guild's points" },
     { 8, 1388, u"Points from battles" }, { 8, 1447, u"Points from fishing" }, { 8, 2060, u"Points of the bank" },

@@ -10,7 +10,7 @@ DEMO_TEXTS(HeroFigure, { 8, 9471, u"Name and looks" }, { 8, 9472, u"Who is it?" 
     { 8, 9477, u"Is the name free?" }, { 8, 9478, u"Face" }, { 8, 9479, u"Hair" }, { 8, 9480, u"Colour of the hair" },
     { 8, 9481, u"Make the hero" }, { 8, 4057, u"The road is long, and the company is good." },
     { 7, 226, u"Letters only, please." }, { 7, 227, u"Nobody can be called that." },
-    { 7, 814, u"A name has one letter at least and %d at most." }, { 21, 44, u"Name" },
+    { 7, 814, u"A name has one letter at least and %d at most." }, { 21, 44, u"Notice" },
     { 21, 46, u"The name is free." }, { 21, 93, u"Name" }, { 21, 94, u"Somebody is called that already." },
     { 21, 255, u"Shall this hero set out?" }, { 21, 256, u"New hero" });
 

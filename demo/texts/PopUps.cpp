@@ -21,13 +21,12 @@ DEMO_TEXTS(Defeat, { 8, 9920, u"Defeated" }, { 8, 9921, u"Your squad has fallen"
 
 DEMO_TEXTS(Findings, { 8, 9922, u"News" }, { 8, 9923, u"Monster book" }, { 8, 9924, u"A treasure map" },
     { 21, 82, u"its looks" }, { 21, 83, u"where it lives" }, { 21, 84, u"what it carries" }, { 21, 981, u"everything" },
-    { 21, 86, u"You have found out more of the #monster#: #info#." },
-    { 21, 993, u"You know all of the #monster# now." }, { 21, 541, u"The #monster# is in your book: #info#." },
-    { 8, 398, u"The book shows what you know." }, { 8, 784, u"Your book holds %.1f %%" },
-    { 7, 617, u"Since #time# a treasure lies in #mapname# at #posx#, #posy#." }, { 7, 628, u"#hour#:#min#" },
-    { 7, 619, u"No treasure lies hidden. The next one comes in #time#." }, { 7, 621, u"The map leads nowhere." },
-    { 7, 622, u"#hour# hours, #min# minutes" }, { 7, 623, u"#min# minutes" }, { 7, 624, u"#sec# seconds" },
-    { 7, 636, u"Somebody else has found it." }, { 7, 637, u"The treasure is gone." });
+    { 21, 86, u"#monster#: you have found out more, #info#." }, { 21, 993, u"#monster#: you know all about it now." },
+    { 21, 541, u"#monster# is in your book now: #info#." }, { 8, 398, u"The book shows what you know." },
+    { 8, 784, u"Known of all: %.1f %%" }, { 7, 617, u"Since #time# a treasure lies in #mapname# at #posx#, #posy#." },
+    { 7, 628, u"#hour#:#min#" }, { 7, 619, u"No treasure lies hidden. The next one comes in #time#." },
+    { 7, 621, u"The map leads nowhere." }, { 7, 622, u"#hour# hours, #min# minutes" }, { 7, 623, u"#min# minutes" },
+    { 7, 624, u"#sec# seconds" }, { 7, 636, u"Somebody else has found it." }, { 7, 637, u"The treasure is gone." });
 
 DEMO_TEXTS(Waiting, { 3, 497, u"Please wait" }, { 21, 755, u"A duel" }, { 21, 763, u"%d seconds" },
     { 8, 867, u"%d seconds" }, { 8, 1030, u"To #mapname#: #charnum# are waiting" });

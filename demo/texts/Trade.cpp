@@ -35,7 +35,7 @@ DEMO_TEXTS(PrivateTrade, { 8, 967, u"You offer" }, { 8, 968, u"The other one off
     { 8, 9811, u"Take it back" }, { 8, 9812, u"Talk" }, { 8, 9813, u"Agree" }, { 8, 9814, u"Your trades" },
     { 8, 9815, u"<<" }, { 8, 9816, u">>" }, { 8, 9817, u"Look again" }, { 8, 5220, u"When" }, { 8, 5221, u"What" },
     { 8, 5223, u"#year#-#month#-#day# #hour#:#min#" }, { 8, 573, u"#itemname# x#itemnum#" }, { 8, 4614, u"%s gold" },
-    { 8, 1811, u"#itemname# x#itemnum#, #money# gold" }, { 8, 5846, u"Perfect" });
+    { 8, 1811, u"#itemname# x#itemnum#, #recvmoney# gold" }, { 8, 5846, u"Perfect" });
 
 DEMO_TEXTS(PersonalShops, { 8, 9818, u"Personal shop" }, { 8, 9819, u"My shop" }, { 8, 9820, u"Find something" },
     { 8, 9821, u"Put it in" }, { 8, 9822, u"Open" }, { 8, 9823, u"Close" }, { 8, 9824, u"Search" }, { 8, 57, u"Left" },

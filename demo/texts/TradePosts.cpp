@@ -3,7 +3,7 @@
 
 DEMO_TEXTS(TradeGoods, { 6, 361, u"Amber" }, { 6, 362, u"Salt" }, { 6, 363, u"Silk" }, { 6, 364, u"Pepper" });
 
-DEMO_TEXTS(TradingPost, { 8, 1564, u"Trading post" },
+DEMO_TEXTS(TradingPost, { 8, 1564, u"Trading" },
     { 8, 1563, u"Amber, salt, silk, pepper! What is rare is dear. Look in again tomorrow." },
     { 8, 12850, u"What there is" }, { 8, 12851, u"It costs" }, { 8, 70852, u"I give" }, { 8, 12853, u"Sell" },
     { 8, 1567, u"Your permit: %d trades, %d hours" }, { 8, 4972, u"Our fee: #num# gold" },
@@ -12,7 +12,7 @@ DEMO_TEXTS(TradingPost, { 8, 1564, u"Trading post" },
     { 11, 90, u"You do not have enough money." }, { 11, 264, u"#itemname#: yours for #money# gold." },
     { 11, 268, u"#itemname#: #money# gold for you." });
 
-DEMO_TEXTS(BarterPost, { 8, 1856, u"Barter post" },
+DEMO_TEXTS(BarterPost, { 8, 1856, u"Barter" },
     { 11, 276, u"No money changes hands here. Show me what you have, and choose something for it." },
     { 8, 12854, u"What you want" }, { 8, 12855, u"We take" }, { 8, 12856, u"Worth" }, { 8, 12857, u"For" },
     { 8, 12858, u"A deal!" }, { 8, 12859, u"What the barter post takes" }, { 8, 212, u"Worth %d" },

@@ -31,7 +31,7 @@ DEMO_TEXTS(GateNames, { 19, 1, u"The barrow below the hill" }, { 19, 2, u"The wa
     { 19, 7, u"The training hall" }, { 19, 8, u"The way out" });
 
 DEMO_TEXTS(Village, { 3, 301, u"%d, %d" }, { 8, 4379, u"Lv. #level#" }, { 8, 4381, u"#name#  Lv.#level#" },
-    { 8, 7195, u"#mapname#" }, { 7, 1896, u"Good to see you again." }, { 7, 1359, u"Arrived at %d, %d." },
+    { 8, 7195, u"#mapname#" }, { 7, 1896, u"Good to see you again." }, { 7, 1359, u"" },
     { 8, 765, u"#day#/#month#, year #year#, #hour#:00" }, { 8, 840, u"#day#/#month#, year #year#" },
     { 10, 1, u"Hold W to walk, A and D to turn. A click on the ground takes you there." }, { 21, 590, u"Notice" },
     { 21, 591, u"The game server has ended the connection. Log in again to play on." });

@@ -85,7 +85,8 @@ static Script Recommend()
     SavePicture("people-4-help");
     ClickControl(CFRecommendPointUseDlg::kId, u"button_usepoint");
     co_await Agree();
-    Expect(TextOf(overview, u"statictext_currpoint") == u"50", "ten of them are spent");
+    co_await Until(
+        "ten points less", [] { return TextOf(overview, u"statictext_currpoint") == u"50"; }, 5'000);
     pclClient->CloseDialog(CFRecommendPointUseDlg::kId);
     ClickControl(overview, u"button_showpointinfo");
     co_await WaitForWindow(CFRecommendPointInfoDlg::kId);

@@ -32,7 +32,8 @@ SCRIPT(king)
     co_await Wait(800);
     SavePicture("king-web-shop");
     ClickControl(CFWebInGameShopDlg::kId, u"button_Change");
-    Expect(pages.opened.size() == 2, "the page opens in the browser, and once more");
+    co_await Until(
+        "the page in the browser, once more", [&] { return pages.opened.size() == 2; }, 5'000);
     ClickControl(CFWebInGameShopDlg::kId, u"button_Close");
 
     co_await BeginNear(kBarrowEntrance.x, kBarrowEntrance.y + 14);

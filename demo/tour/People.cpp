@@ -4,6 +4,8 @@
 #include "demo/tour/Input.h"
 #include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
+#include "demo/tour/Walk.h"
+#include "engine/scene/NCameraController.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/char/Lookups.h"
@@ -39,10 +41,27 @@ namespace demo
                at.y > free.top && at.y < free.bottom;
     }
 
+    // Before him, a little aside of the camera's way, so that neither the hero nor a neighbour hides him.
+    static Script StandBefore(std::u16string_view name, int32_t attempt)
+    {
+        constexpr float tiles = 4, aside = 2.5f, tile = 0.8f;
+        const int32_t slot = FindPersonNamed(name);
+        if (!slot)
+            co_return;
+        const cltCharClient& person = *pclClient->GetCharManager()->GetChar(slot);
+        NiPoint3 ahead = person.GetWorldPos() - GetCurrentWorldManager()->GetCamera()->GetEye();
+        ahead.z = 0;
+        ahead = ahead.Unit() * tile;
+        const float side = attempt % 2 ? -aside : aside;
+        const NiPoint3 from = ahead * -tiles + NiPoint3{ -ahead.y, ahead.x, 0 } * side;
+        co_await BeginNear(
+            int16_t(float(person.GetMapX()) + from.x / tile), int16_t(float(person.GetMapY()) - from.y / tile));
+    }
+
     // He walks on while one looks for him, and another window may stand before him.
     static Script ClickUntil(std::u16string name, int32_t window, bool rightButton)
     {
-        constexpr int32_t patience = 12;
+        constexpr int32_t patience = 12, stepsAside = 3;
         const std::string before = NamesOfOpenWindows();
         for (int32_t i = 0; i < patience && !IsOpen(window); i++)
         {
@@ -51,6 +70,8 @@ namespace demo
                 PressEscape(); // somebody else has answered
                 co_await Wait(800);
             }
+            if (i % stepsAside == 0)
+                co_await StandBefore(name, i / stepsAside);
             Point at;
             if (FindOnScreen(name, at))
             {

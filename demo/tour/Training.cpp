@@ -88,7 +88,8 @@ SCRIPT(training)
         "the run's result", [] { return IsOpen(kRecord); }, kServerRests);
     co_await Wait(800);
     SavePicture("training-result");
-    Expect(IsOpen(cltMaxLevIndun_BestRankChangeDlg::kId), "all hear who leads now");
+    co_await Until(
+        "the news who leads now", [] { return IsOpen(cltMaxLevIndun_BestRankChangeDlg::kId); }, 10'000);
     ClickControl(kRecord, u"button_OK");
     pclClient->GetOrOpenDialog<cltMaxLevIndun_RankingDlg>();
     co_await Wait(1'000);

@@ -6,6 +6,7 @@
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/login/CFSelectWorldListDlg.h"
 #include "ui/CDUIEditBox.h"
+#include "ui/CDUIListBox.h"
 
 namespace demo
 {
@@ -30,8 +31,12 @@ namespace demo
 
     Script GoToCharacters()
     {
+        constexpr int32_t worlds = CFSelectWorldListDlg::kId;
         co_await GoToWorlds();
-        ClickControl(CFSelectWorldListDlg::kId, u"button_connection");
+        // A game master sees closed worlds, too, and has to choose.
+        if (auto* const list = Find<CDUIListBox>(worlds, u"listbox_SEVERLIST"); list && list->GetSelectedIndex() < 0)
+            list->SetSelectedIndex(list->GetCount() - 1);
+        ClickControl(worlds, u"button_connection");
         co_await Until("the choice of a hero", [] { return IsOpen(CFSelectCharDlg::kId); });
     }
 

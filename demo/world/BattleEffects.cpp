@@ -353,7 +353,7 @@ namespace demo
                 return sign;
             };
             static constexpr Course kHover = { { 0, 1, 30 }, { 0.8f, 1.06f, 34 }, { 1.6f, 1, 30 } };
-            constexpr float kMark = 15, kStoryMark = 18;
+            constexpr float kMark = 8, kStoryMark = 9.5f;
             return SaveLoop(u"quest_ready", kHover, { Standing(kMark, 2 * kMark, kOffer, false) }) &&
                    SaveLoop(
                        u"quest_ready_story", kHover, { Standing(kStoryMark, 2 * kStoryMark, kStoryOffer, false) }) &&

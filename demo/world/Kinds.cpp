@@ -1,10 +1,12 @@
 // Who lives in the demo world: the hero's kind and the villagers', with what the tables say of them.
+#include "core/Utf.h"
 #include "demo/DemoPart.h"
 #include "demo/TableText.h"
 #include "demo/world/Corps.h"
 #include "demo/world/DavLeague.h"
 #include "demo/world/Fighting.h"
 #include "demo/world/Heroes.h"
+#include "demo/world/People.h"
 
 #include <algorithm>
 #include <utility>
@@ -146,8 +148,10 @@ namespace demo
                 { GetHeroKinds(), std::span<const Kind>(kKinds), std::span<const Kind>(league) })
                 for (const Kind& kind : kinds)
                 {
-                    index += Format(
-                        u"KIND_%s\t%d\t%d\t%d\r\n", kind.code, kind.number, kind.portraitGroup, kind.portraitCell);
+                    const auto face = std::ranges::find(GetFaces(), ToUtf8(kind.code), &Face::code);
+                    const bool isKnown = face != GetFaces().end();
+                    index += Format(u"KIND_%s\t%d\t%d\t%d\r\n", kind.code, kind.number,
+                        isKnown ? face->group : kind.portraitGroup, isKnown ? face->cell : kind.portraitCell);
                     rows += KindRow(kind);
                 }
             return SaveRows(u"CharInfo\\CharAttackInfo.ndt", headings, rows) &&

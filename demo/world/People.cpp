@@ -4,7 +4,10 @@
 #include "core/Utf.h"
 #include "demo/DemoPart.h"
 #include "demo/models/DemoModels.h"
+#include "demo/world/Heroes.h"
 #include "platform/File.h"
+
+#include <algorithm>
 
 namespace demo
 {
@@ -57,11 +60,13 @@ namespace demo
                              .trousers = 0x5A4A38,
                              .hair = 0xC87A3A,
                              .hat = 0x4A5A2A,
+                             .weapon = L::Bow,
                              .hairCut = L::Braid } },
             { "MONK1", { .tunic = 0xC08A3A,
                            .trim = 0x7A3A22,
                            .trousers = 0x7A5A34,
                            .hair = 0x2A201A,
+                           .weapon = L::Staff,
                            .hem = 9,
                            .beard = true } },
             { "BANDITF1", { .tunic = 0x3E3A34,
@@ -173,12 +178,52 @@ namespace demo
                             .hair = 0x9A948A,
                             .hem = 20 } },
             { "FURNITURE", {}, 1, "MONK1" },
-            { "EMBERSWD", {}, 1, "SWORDMAN1" },
-            { "EMBERGUN", {}, 1, "ARCHER1" },
-            { "FROSTSPR", {}, 1, "SPEARMAN1" },
-            { "FROSTBOW", {}, 1, "ARCHER1" },
-            { "DAWNSTF", {}, 1, "MONK1" },
-            { "DAWNSWD", {}, 1.04f, "SWORDMAN1" },
+            { "GUNNER1", { .tunic = 0x3A4A6A,
+                             .trim = 0xC8A860,
+                             .trousers = 0x4A3A2C,
+                             .hair = 0x6A4A2A,
+                             .hat = 0x2E2A34,
+                             .hem = 12,
+                             .brim = 8,
+                             .beard = true } },
+            { "EMBERSWD", { .tunic = 0xA8402A,
+                              .trim = 0xF0C060,
+                              .trousers = 0x3A2A26,
+                              .hair = 0x1E1814,
+                              .skin = 0xB97F57,
+                              .weapon = L::Sword } },
+            { "EMBERGUN", { .tunic = 0x7A2E22,
+                              .trim = 0xF0A040,
+                              .trousers = 0x4A3226,
+                              .hair = 0xB8482A,
+                              .weapon = L::Bow,
+                              .hairCut = L::Knot } },
+            { "FROSTSPR", { .tunic = 0x4A7AA8,
+                              .trim = 0xE8F0F8,
+                              .trousers = 0x3A4456,
+                              .hair = 0xD8DCE0,
+                              .weapon = L::Spear,
+                              .beard = true } },
+            { "FROSTBOW", { .tunic = 0x7AA0B8,
+                              .trim = 0xF0F4F8,
+                              .trousers = 0x4A5466,
+                              .hair = 0xE8D8A8,
+                              .weapon = L::Bow,
+                              .hairCut = L::Loose } },
+            { "DAWNSTF", { .tunic = 0xE0B848,
+                             .trim = 0xF8F0D8,
+                             .trousers = 0x8A6A3A,
+                             .hair = 0x4A2E1C,
+                             .weapon = L::Staff,
+                             .hem = 9,
+                             .hairCut = L::Braid } },
+            { "DAWNSWD", { .tunic = 0xD89048,
+                             .trim = 0xF8E8C0,
+                             .trousers = 0x5A4A3A,
+                             .hair = 0x8A6A4A,
+                             .hat = 0xE0C060,
+                             .weapon = L::Sword,
+                             .brim = 5 } },
             { "ARTISAN01", {}, 1, "VILLAGER2" },
             { "CHEF01", {}, 1, "WOMAN2" },
             { "SWEEPER02", {}, 1, "VILLAGER" },
@@ -226,4 +271,45 @@ namespace demo
     }
 
     std::span<const Figure> GetFigures() { return kFigures; }
+
+    static FigureLook LookOf(std::string_view code)
+    {
+        const auto figure = std::ranges::find(kFigures, code, &Figure::code);
+        return figure == std::end(kFigures) ? FigureLook() : figure->body ? LookOf(figure->body) : figure->look;
+    }
+
+    static std::vector<Face> MakeFaces()
+    {
+        constexpr int32_t columns = 4, rows = 5, sheet = columns * rows;
+        std::vector<Face> faces;
+        for (const Kind& kind : GetHeroKinds()) // a row for each body
+            faces.push_back({ ToUtf8(kind.code), GetHeroBodies()[size_t(kind.gender - 1)].look, 0, 0,
+                columns * (kind.gender - 1) });
+        for (const int32_t row : { 2, 3 })
+            faces.push_back(
+                { Format("HEROWSWD%d", row - 1), LookOf(Format("HEROWSWD%d", row - 1)), 0, 0, row * columns });
+
+        int32_t count = 0;
+        const auto add = [&](std::string_view code, const FigureLook& look, uint32_t fur)
+        {
+            if (std::ranges::find(faces, code, &Face::code) != faces.end())
+                return;
+            const int32_t place = count % sheet; // column by column, so that the first ones have small pictures
+            faces.push_back(
+                { std::string(code), look, fur, 1 + count++ / sheet, place % rows * columns + place / rows });
+        };
+        for (const char* const code : { "SWORDMAN1", "SPEARMAN1", "ARCHER1", "GUNNER1", "MONK1" })
+            add(code, LookOf(code), 0);
+        add("FOXF1", {}, 0xC8682E);
+        add("WOLFF1", {}, 0x7C808A);
+        for (const Figure& figure : kFigures)
+            add(figure.code, LookOf(figure.code), 0);
+        return faces;
+    }
+
+    const std::vector<Face>& GetFaces()
+    {
+        static const std::vector<Face> faces = MakeFaces();
+        return faces;
+    }
 }

@@ -4,6 +4,8 @@
 #include "demo/models/Figure.h"
 
 #include <span>
+#include <string>
+#include <vector>
 
 namespace demo
 {
@@ -15,4 +17,15 @@ namespace demo
         const char* body = nullptr; // whose model it has, in another size
     };
     std::span<const Figure> GetFigures();
+
+    // Whose face stands where among the portraits: 20 in a group, in rows of four. The first of a row is a small
+    // picture, too.
+    struct Face
+    {
+        std::string code; // of the kind
+        FigureLook look;
+        uint32_t fur = 0; // of a beast
+        int32_t group = 0, cell = 0;
+    };
+    const std::vector<Face>& GetFaces();
 }

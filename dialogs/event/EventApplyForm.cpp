@@ -120,7 +120,7 @@ std::u16string EventApplyForm::GetTimeText() const
     const auto* const manager = cltEventContentsManagerClient::Find(content);
     const int32_t left = manager ? manager->GetTimeLeft() : 0;
     const int32_t seconds = (GetEvent().countsOn ? std::abs(left) : std::max(left, 0)) / 1000;
-    return time.With(u"$level", GetLowestLevel(), u"$min", seconds / 60, u"$second", seconds % 60);
+    return time.With(u"$level", std::max(GetLowestLevel(), 1), u"$min", seconds / 60, u"$second", seconds % 60);
 }
 
 void EventApplyForm::Action()

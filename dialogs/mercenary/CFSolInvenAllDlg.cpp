@@ -86,7 +86,7 @@ void CFSolInvenAllDlg::OnCreate()
     itemMenu = CreateChild<CFSolEquipItemPopupDlg>(CFSolEquipItemPopupDlg::kId + 1);
     specialMenu = CreateChild<CFSolInfoSpecialItemDlg>();
     sort->SetEnabled(std::ranges::any_of(extraBags, &CFSolExtraInvenDlg::IsRented));
-    ShowExtraBags(extraBagsShown);
+    ShowExtraBags(extraBagsShown && std::ranges::any_of(extraBags, &CFSolExtraInvenDlg::IsRented));
     ShowMarks();
     ShowTab(0);
     PlaceWindows();

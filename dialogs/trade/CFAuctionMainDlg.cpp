@@ -38,6 +38,8 @@ void CFAuctionMainDlg::OnCreate()
 {
     lists = { CreateChild<CFAuctionBuyListDlg>(), CreateChild<CFAuctionTenderListDlg>(),
         CreateChild<CFAuctionSellListDlg>() };
+    for (CDialogInterface* const list : lists)
+        list->SetPosition(list->GetX(), list->GetY()); // their layouts place them in this window
     SetAlpha(156.f / 255);
     SelectTab(kAll);
     LockTabs();

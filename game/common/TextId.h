@@ -1,10 +1,9 @@
-// A text of the game by its table and number: texts::TooLittleMoney. Everybody who tells the player something takes
+// A text of the game by its table and number: NotifyText(486). Everybody who tells the player something takes
 // one.
 #pragma once
 
 #include "base/NamedText.h"
 #include "core/Format.h"
-#include "game/common/CommonTexts.h"
 
 #include <cstdint>
 #include <string>

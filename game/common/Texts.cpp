@@ -3,12 +3,15 @@
 #include "base/NTextManager.h"
 #include "base/Strings.h"
 #include "core/Format.h"
+#include "core/Log.h"
 #include "core/Random.h"
 #include "game/common/Language.h"
 #include "game/common/PathAreaTexts.h"
 #include "platform/Prompt.h"
 
 #include <array>
+#include <set>
+#include <utility>
 
 struct TextTable
 {
@@ -59,7 +62,10 @@ NTextManager& GetPathAreaTexts()
 
 const char16_t* GetText(int32_t id, int32_t table)
 {
+    static thread_local std::set<std::pair<int32_t, int32_t>> missed; // each is told once
     const char16_t* const text = Find(id, table);
+    if (!text && missed.emplace(table, id).second)
+        LogWarning("text %d of table %d is missing", id, table);
     return text ? text : kNoText;
 }
 

@@ -1,9 +1,9 @@
 // Asks for another grade or class of a mercenary.
 #pragma once
 
-#include <cstdint>
+#include "net/GameMsg.h"
 
-constexpr uint16_t GAMEMSG_REQUEST_SOLGRADE = 3178;
+#include <cstdint>
 
 struct SolGradeRequest
 {

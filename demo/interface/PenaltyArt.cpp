@@ -1,0 +1,34 @@
+// The pictures of the penalties: shots on a row, and the places that one aims at.
+#include "demo/interface/PenaltyArt.h"
+
+#include "demo/Dds.h"
+#include "demo/DemoPart.h"
+#include "demo/interface/Brush.h"
+#include "demo/interface/Palette.h"
+
+using platform::Image;
+
+namespace demo
+{
+    static bool WritePenaltyArt()
+    {
+        Image shots(kShotsArt.width, kShotsArt.height), aims(kAimArt.width, kAimArt.height);
+        constexpr Color looks[] = { 0xFF7FE07F, 0xFFD9483B, 0xFF3A4354 }; // a goal, a miss, still to come
+        for (int32_t i = 0; i < 3; i++)
+            DrawDisc(shots, { i * 26 + 3, 3, i * 26 + 23, 23 }, looks[i], kNight);
+        for (int32_t i = 0; i < 2; i++)
+        {
+            const Color color = i ? kGold : 0xFFB9BDC8;
+            DrawDisc(aims, { i * 76 + 4, 4, i * 76 + 72, 72 }, Fade(i ? 0xFF8A6428 : kNight, i ? 0.75f : 0.4f), color);
+            for (const Point& arm : { Point{ 12, 0 }, Point{ 0, 12 } })
+                DrawLine(aims, { i * 76, 0, i * 76 + 76, 76 }, { 38 - arm.x, 38 - arm.y }, { 38 + arm.x, 38 + arm.y },
+                    2, color);
+        }
+        // The window is clear, so that goal and keeper show; only its words have a ground.
+        Image window(kPenaltyArt.width, kPenaltyArt.height);
+        DrawBox(window, { 82, 4, 442, 94 }, { 8, Fade(kNight, 0.8f), Fade(kNight, 0.8f), kBrass, 1 });
+        return SaveTga(kShotsArt.file, shots) && SaveTga(kAimArt.file, aims) && SaveTga(kPenaltyArt.file, window) &&
+               SaveTga(u"DUI/Image/image_524X348_Worldcup_07_01.tga", window);
+    }
+    DEMO_PART(PenaltyArt, WritePenaltyArt);
+}
