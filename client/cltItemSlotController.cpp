@@ -2,6 +2,7 @@
 
 #include "dialogs/item/CFItemcombinationDlg.h"
 #include "dialogs/item/ItemSlotDialog.h"
+#include "dialogs/world/CFPannel.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -258,6 +259,8 @@ void cltItemSlotController::PutOn(CDUIDialog& target, CDUIControl& control)
     const cltItem* const item = FindItem(selection);
     if (item && shown && shown->GetSlots().Locate(&control, place))
         MoveItem(selection, place, pclClient->IsKeyDown(platform::kKeyLeftShift));
+    else if (const auto* const card = dynamic_cast<const CFPannel*>(&target))
+        GiveTo(selection, card->GetDialogId() - CFPannel::kId);
     else if (!shown || !shown->TakeDrop(control, selection))
         pclClient->DispatchItemDropToDialog(dynamic_cast<CDialogInterface*>(&target), &control);
 }

@@ -6,6 +6,8 @@
 #include "engine/scene/NAtmosphereManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/battlefield/cltBattleFieldManagerClient.h"
+#include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
@@ -128,6 +130,9 @@ void cltClientWeather::Update()
         return ApplyWeather(kFieldWorld, currentArea, map);
     }
     const uint32_t world = inRoom ? kBattleWorld : self->IsInBattle() ? kBattlefieldWorld : kFieldWorld;
+    if (world == kBattlefieldWorld) // a battlefield has a map of its own
+        if (const auto* const room = pclClient->GetBattleField() ? pclClient->GetBattleField()->GetRoom() : nullptr)
+            return Apply(world, maps->GetAtmosphere(room->GetRoomDef().map));
     if (maps->GetIndunKind(map) > 0)
     {
         const char* const zone = FindZonePreset(maps->GetIndunKind(map));

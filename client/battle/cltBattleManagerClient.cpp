@@ -3,6 +3,7 @@
 #include "base/NProfiler.h"
 #include "base/ShowMessageBoxF.h"
 #include "core/Random.h"
+#include "dialogs/event/CFGMEventKillCountDlg.h"
 #include "dialogs/league/CFLOABattleMagicDlg.h"
 #include "dialogs/league/CFLOABattleUseMagicListDlg.h"
 #include "dialogs/pvp/BattleGroundTimers.h"
@@ -37,6 +38,7 @@
 #include "present/cltTutorialManager.h"
 #include "present/managers/cltDAVClient.h"
 
+static constexpr int32_t kStages = 22;       // a kind of battles
 static constexpr uint32_t kShortWhile = 100; // milliseconds without movement before the battle counts as idle
 
 static uint32_t Now() { return pclLogic->GetClock(); }
@@ -90,6 +92,16 @@ void cltBattleManagerClient::BeginBattle()
 {
     if (std::exchange(roomInfoArrived, false))
         pclClient->StartBattle(cltMsg(GAMEMSG_RESPONSE_BATTLEROOMINFO, *roomInfo));
+}
+
+static void ShowStageClock(uint32_t start)
+{
+    constexpr int32_t goal = 99'999, limit = 1'800'000, noEvent = 0;
+    if (auto* const counter = pclClient->GetOrOpenDialog<CFGMEventKillCountDlg>())
+    {
+        counter->SetEvent(goal, limit, noEvent, start, CFGMEventKillCountDlg::kBattle);
+        counter->SetVisible(true);
+    }
 }
 
 static int32_t BattleMusicOf(int32_t map)
@@ -164,6 +176,8 @@ void cltBattleManagerClient::RunBattle(bool online)
     }
     GroundMarksAction();
     figures.ActionBattleCharSituation();
+    if (!observer && GetRoom(0)->GetBattleKind() == kStages)
+        ShowStageClock(sceneStart);
 }
 
 void cltBattleManagerClient::StepIdleness()
@@ -310,6 +324,12 @@ void cltBattleManagerClient::LeaveBattle()
     for (const int32_t dialog : { CFBattleUseMagicListDlg::kId, CFBattleObserverDlg::kId, CFBGRemainTurnDlg::kId,
              CFLOABattleCharMenu::kId, CFLOABattleMagicDlg::kId, CFLOABattleUseMagicListDlg::kId })
         pclClient->CloseDialog(dialog);
+    if (auto* const counter = pclClient->GetDialog<CFGMEventKillCountDlg>();
+        counter && GetRoom(0)->GetBattleKind() == kStages)
+    {
+        counter->ResetEvent();
+        counter->SetVisible(false);
+    }
     if (pclClient->GetDAV())
         pclClient->GetDAV()->ShowWorldDialogs();
 

@@ -1,5 +1,6 @@
 // The team league of the battlefield: its phases, the own team, matches and what they bring.
 #include "client/msg/ClientMsgMap.h"
+#include "dialogs/mercenary/CFPersonalInfoDlg.h"
 #include "dialogs/pvp/CFBFTeamLeagueApplyDlg.h"
 #include "dialogs/pvp/CFBFTeamLeagueInviteSelectDlg.h"
 #include "dialogs/pvp/CFBFTeamLeagueMatchListDlg.h"
@@ -183,7 +184,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUE_REWARD);
 void cltClient::DoMsg_GAMEMSG_RESPONSE_BFTEAMLEAGUERECENTRECORDINFO(const cltMsg& msg)
 {
     const auto results = msg.Body<TeamLeagueResults>();
-    if (results && results->team >= 0)
-        GetTeamLeagueData()->SetResults(*results);
+    if (!results || results->team < 0)
+        return;
+    GetTeamLeagueData()->SetResults(*results);
+    RefreshDialog(CFPersonalInfoDlg::kId);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUERECENTRECORDINFO);

@@ -72,6 +72,17 @@ static void BeginStage(GamePeer& player)
     StartBattle(player, kStageFoe, std::move(foes), climb.stage);
 }
 
+static void TellFallen(GamePeer& player, const int32_t&)
+{
+    const auto& fight = BattlesOf(player).fight;
+    const struct
+    {
+        int32_t zero, fallen;
+    } answer{ 0, 2 * ContentsOf(player).climb.cleared + (fight ? fight->GetFacts(1).fallen : 0) };
+    player.Send(GAMEMSG_RESPONSE_POPSTAGEMONKILLCOUNT, answer);
+}
+ON_REQUEST(GAMEMSG_REQUEST_POPSTAGEMONKILLCOUNT, TellFallen);
+
 static void NameParty(GamePeer& player, char16_t (&names)[3][24])
 {
     CopyText(names[0], std::size(names[0]), player.hero.name);

@@ -15,6 +15,7 @@ namespace
 {
     constexpr uint64_t kApplied = 0x10000000;
     constexpr int32_t kTeam = 7, kPrize = 201;
+    constexpr uint8_t kTeamMatch = 6; // among all results
     constexpr float kUntilMatch = 25;
     enum Phase : uint8_t
     {
@@ -172,6 +173,7 @@ static void BeginMatch(GamePeer& player)
 static void EndMatch(GamePeer& player)
 {
     const bool isWon = player.duels.back().isWon;
+    player.duels.back().type = kTeamMatch;
     BFTeamRewardInfo reward{ .experience = isWon ? 900 : 300,
         .point = player.team->point,
         .pointChange = isWon ? 24 : -18,
@@ -189,6 +191,23 @@ static void EndMatch(GamePeer& player)
     SetStatus(player, 0, kApplied, false);
     TellPhase(player, kOver, 0);
 }
+
+static void TellMatches(GamePeer& player, const int32_t&)
+{
+    TeamLeagueResults told{ .team = kTeam };
+    for (int32_t count = 0; const CompetitionResult& each : player.duels)
+        if (each.type == kTeamMatch && count < TeamLeagueResults::kEntries)
+        {
+            TeamLeagueResult& match = told.lists[1][count];
+            match.kind = 1;
+            CopyText(match.names[0], std::size(match.names[0]), each.name);
+            match.result = each.isWon;
+            match.match = ++count;
+            match.time = each.time;
+        }
+    player.Send(GAMEMSG_RESPONSE_BFTEAMLEAGUERECENTRECORDINFO, told);
+}
+ON_REQUEST(GAMEMSG_REQUEST_BFTEAMLEAGUERECENTRECORDINFO, TellMatches);
 
 static void StepTeamLeague(LoopbackServer& server, float seconds)
 {

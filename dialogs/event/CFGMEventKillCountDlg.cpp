@@ -2,6 +2,8 @@
 
 #include "dialogs/event/CFMaxlevIndunShop.h"
 #include "dialogs/event/DigitRow.h"
+#include "game/battle/cltBattleManagerClient.h"
+#include "game/battle/cltBattleRoomInfo.h"
 #include "game/cltClient.h"
 #include "game/world/cltMaxlev_IndunManagerClient.h"
 #include "net/GameMsg.h"
@@ -134,6 +136,22 @@ void CFGMEventKillCountDlg::ShowClock()
     ShowDigits(clock, std::min(left / 60, maxMinutes) * 100 + left % 60, true);
 }
 
+// On a stage the fallen of all who fight there count.
+static void RequestStageKills()
+{
+    const cltBattleManagerClient* const battle = pclClient->GetBattleManager();
+    const cltBattleRoomInfo* const room = battle ? battle->GetRoom(0) : nullptr;
+    if (!room)
+        return;
+    struct
+    {
+        int32_t zero = 0, fighters[6] = {};
+    } request;
+    for (int32_t i = 0; i < int32_t(std::size(request.fighters)); i++)
+        request.fighters[i] = room->GetParticipantId(i);
+    pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_POPSTAGEMONKILLCOUNT, request));
+}
+
 void CFGMEventKillCountDlg::Action()
 {
     constexpr uint32_t pause = 5000;
@@ -147,7 +165,10 @@ void CFGMEventKillCountDlg::Action()
     if (mode == kHighestDungeon || (lastRequest && now - lastRequest < pause))
         return;
     lastRequest = now;
-    events->RequestKillCount(event);
+    if (mode == kBattle)
+        RequestStageKills();
+    else
+        events->RequestKillCount(event);
 }
 
 // --- The highest dungeon ---------------------------------------------------------------------------------------------

@@ -71,7 +71,7 @@ namespace
     };
     const StateLook& LookOf(const WorldRecord& world) { return kStates[std::clamp(world.State(), 0, 8)]; }
 
-    constexpr int32_t kCrowded = 3, kFull = 4, kClosed = 6, kHidden = 7;
+    constexpr int32_t kCrowded = 3, kFull = 4, kClosed = 6, kUnlisted = 7;
     enum Column : int32_t
     {
         kName = 2,
@@ -81,7 +81,7 @@ namespace
 
     bool IsListed(const WorldRecord& world)
     {
-        return (pclClient->IsGameMaster() || (world.open && world.State() != kHidden)) &&
+        return (pclClient->IsGameMaster() || (world.open && world.State() != kUnlisted)) &&
                std::u16string_view(world.name) != u"NULL";
     }
 }

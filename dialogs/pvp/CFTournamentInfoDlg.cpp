@@ -11,12 +11,14 @@
 #include "game/common/cltLimitManager.h"
 #include "net/GameMsg.h"
 #include "net/records/Ranks.h"
+#include "present/managers/cltBFTeamLeagueRecords.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 
 #include <algorithm>
+#include <ranges>
 #include <vector>
 
 namespace
@@ -76,6 +78,7 @@ const DialogLayout& CFTournamentInfoDlg::Layout() const
     static constexpr ListColumn recent[] = { { 54, kLineLeft, InterfaceText(961) },
         { 140, kLineLeft, InterfaceText(1186) }, { 63, kLineLeft, InterfaceText(1187) },
         { 111, kLineLeft, InterfaceText(1188) } };
+    static constexpr const char16_t* lists[] = { u"normalleaguerecord", u"bfteamleaguerecord", u"bfteamleaguerecord1" };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(3093, u"statictext_battleinfo"),
         Unnamed<CDUIButton>(3094, u"button_battlegradeinfo", Click<&D::ToggleGrades>),
@@ -86,7 +89,7 @@ const DialogLayout& CFTournamentInfoDlg::Layout() const
         Unnamed<CDUIStatic>(3104, u"statictext_tournamenrecord"),
         Unnamed<CDUIButton>(3105, u"button_tournamentrecord", Click<&D::RequestRecords>),
         Bind<&D::summary>(3106, u"listbox_tournamentrecord", Columns(summary)),
-        Unnamed<CDUIButton>(3108, u"button_normalleaguerecord"),
+        Bind<&D::tabs>(3108, u"button_%s", Each{ lists }, Click<&D::SelectTab>),
         Bind<&D::recent>(3111, u"listbox_newrecord", Columns(recent)),
         Bind<&D::gradeBack>(3100, u"imagestatic_gradeinfobg"),
         Bind<&D::gradeTitle>(3101, u"statictext_gradeinfo"),
@@ -138,6 +141,13 @@ void CFTournamentInfoDlg::RequestRecords()
         return;
     lastRequest = now;
     Send(GAMEMSG_REQUEST_TMRECORDINFO, self->GetCharUnique());
+    Send(GAMEMSG_REQUEST_BFTEAMLEAGUERECENTRECORDINFO, 1);
+}
+
+void CFTournamentInfoDlg::SelectTab(int32_t index)
+{
+    tab = index;
+    FillRecentList();
 }
 
 // The best class stands first; who has none yet needs no explanation.
@@ -218,36 +228,68 @@ void CFTournamentInfoDlg::FillSummary()
 
 void CFTournamentInfoDlg::FillRecentList()
 {
+    for (int32_t i = 0; i < int32_t(std::size(tabs)); i++)
+        tabs[i]->SetTexture(i == tab ? u"DUI/Button/Button_5X21_Tab_01.tga" : u"DUI/Button/Button_5X21_Tab_00.tga");
+    recent->RemoveAllItems();
+    if (tab > 0)
+        ListTeamMatches(tab - 1);
+    else if (const auto records = Records())
+        ListResults(*records);
+}
+
+void CFTournamentInfoDlg::AddResult(
+    const std::u16string& name, bool isWon, const char16_t* how, int32_t type, int64_t when)
+{
+    const SysTime time = ToLocalTime(when);
+    const std::u16string tip = ToolTipText(85).With(u"type", InterfaceText(type).Get(), u"$month", time.month, u"$day",
+        time.day, u"$hour", time.hour, u"$min", time.minute);
+    CDUIListBoxItem row;
+    row.SetColumnText(0, Format(u"%d", recent->GetCount() + 1));
+    row.SetColumnText(1, name);
+    row.SetColumnText(2, InterfaceText(isWon ? 1195 : 1196).Get());
+    row.SetColumnText(3, how);
+    for (int32_t column = 0; column < 4; column++)
+        row.SetColumnLongText(column, tip.c_str());
+    recent->AddItem(row);
+}
+
+void CFTournamentInfoDlg::ListResults(const CompetitionRecords& records)
+{
     constexpr size_t maxRows = 50;
     constexpr int32_t details = 3;
     constexpr TextId wonBy[details] = { InterfaceText(1197), InterfaceText(1199), InterfaceText(1198) };
     constexpr TextId lostBy[details] = { InterfaceText(1202), InterfaceText(1201), InterfaceText(1200) };
-    recent->RemoveAllItems();
-    const auto records = Records();
-    if (!records)
-        return;
     std::vector<CompetitionResult> results;
     std::ranges::copy_if(
-        records->results, std::back_inserter(results), [](const CompetitionResult& each) { return each.time > 0; });
+        records.results, std::back_inserter(results), [](const CompetitionResult& each) { return each.time > 0; });
     std::ranges::sort(results, std::greater(), &CompetitionResult::time);
-    for (size_t i = 0; i < std::min(results.size(), maxRows); i++)
+    for (const CompetitionResult& each : results | std::views::take(maxRows))
     {
-        const CompetitionResult& each = results[i];
         const int32_t type = FindTypeName(each.type);
         if (!type)
             continue;
         const std::u16string name(FieldText(each.name));
-        const SysTime time = ToLocalTime(each.time);
-        CDUIListBoxItem row;
-        row.SetColumnText(0, Format(u"%d", recent->GetCount() + 1));
-        row.SetColumnText(1, each.count > 0 ? ToolTipText(88).With(u"name", name, u"$num", each.count) : name);
-        row.SetColumnText(2, InterfaceText(each.isWon ? 1195 : 1196).Get());
-        if (each.detail < details)
-            row.SetColumnText(3, (each.isWon ? wonBy : lostBy)[each.detail].Get());
-        const std::u16string tip = ToolTipText(85).With(u"type", InterfaceText(type).Get(), u"$month", time.month,
-            u"$day", time.day, u"$hour", time.hour, u"$min", time.minute);
-        for (int32_t column = 0; column < 4; column++)
-            row.SetColumnLongText(column, tip.c_str());
-        recent->AddItem(row);
+        AddResult(each.count > 0 ? ToolTipText(88).With(u"name", name, u"$num", each.count) : name, each.isWon,
+            each.detail < details ? (each.isWon ? wonBy : lostBy)[each.detail].Get() : u"", type, each.time);
+    }
+}
+
+// Matches against one and against a team of three stand apart.
+void CFTournamentInfoDlg::ListTeamMatches(int32_t list)
+{
+    constexpr int32_t teamOfThree = 1, othersInTeam = 2;
+    const cltBFTeamLeagueRecords* const league = pclClient->GetTeamLeagueData();
+    if (!league)
+        return;
+    for (const TeamLeagueResult& each : league->GetResults(list))
+    {
+        const auto named =
+            std::ranges::find_if(each.names, [](const char16_t(&name)[24]) { return !FieldText(name).empty(); });
+        std::u16string name = InterfaceText(1279).Get();
+        if (named != std::end(each.names))
+            name = list == teamOfThree
+                       ? ToolTipText(88).With(u"name", std::u16string(FieldText(*named)), u"$num", othersInTeam)
+                       : InterfaceText(1927).With(u"charname", std::u16string(FieldText(*named)));
+        AddResult(name, each.result == 1, u"", each.kind == 0 ? 1190 : 1191, each.time);
     }
 }

@@ -6,6 +6,7 @@
 class CDUIColorStatic;
 class CDUIImageStatic;
 class CDUIListBox;
+struct CompetitionRecords;
 
 class CFTournamentInfoDlg : public CDialogInterface
 {
@@ -23,14 +24,20 @@ private:
     void ToggleGrades();
     void ShowGradeAndPoints();
     void FillSummary();
+    void SelectTab(int32_t index);
     void FillRecentList();
+    void AddResult(const std::u16string& name, bool isWon, const char16_t* how, int32_t type, int64_t when);
+    void ListResults(const CompetitionRecords& records);
+    void ListTeamMatches(int32_t list);
 
     CDUIColorStatic* grade = nullptr;
     CDUIStatic* points = nullptr;
     CDUIListBox *grades = nullptr, *summary = nullptr, *recent = nullptr;
+    CDUIButton* tabs[3] = {};
     CDUIImageStatic* gradeBack = nullptr;
     CDUIStatic* gradeTitle = nullptr;
     CDUIButton* gradeClose = nullptr;
     uint32_t lastRequest = 0;
+    int32_t tab = 0; // all competitions, team matches of one, of three
     bool showsGrades = false;
 };
