@@ -1,4 +1,5 @@
 // Into a turn battle, and from turn to turn.
+#include "client/RoadWindows.h"
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
 #include "dialogs/mercenary/CFHeroNextGradeDlg.h"
 #include "dialogs/world/CFObjWaitDlg.h"
@@ -12,11 +13,34 @@
 #include "net/records/Battle.h"
 #include "present/cltBattleCharManager.h"
 #include "present/cltTextAniManager.h"
+#include "ui/CDialogInterface.h"
 
 #include <bit>
+#include <utility>
+#include <vector>
 
-// The windows of the road; they come back after the battle.
-static constexpr int32_t kRoadDialogs[] = { 39, 41, 59, 254 };
+static std::vector<int32_t> hiddenWindows;
+
+void HideRoadWindows()
+{
+    constexpr int32_t windows[] = { 39, 41, 59, 254 }; // talks, small map, crafting
+    for (const int32_t id : windows)
+        if (const CDialogInterface* const window = pclClient->GetDialog(id); window && window->IsVisible())
+        {
+            hiddenWindows.push_back(id);
+            pclClient->SetDialogVisible(id, false);
+        }
+    if (auto* const map = pclClient->GetDialog<CFWorldMapDlg>(); map && map->IsVisible())
+        map->HideForBattle(true);
+}
+
+void ShowRoadWindows()
+{
+    for (const int32_t id : std::exchange(hiddenWindows, {}))
+        pclClient->SetDialogVisible(id, true);
+    if (auto* const map = pclClient->GetDialog<CFWorldMapDlg>())
+        map->HideForBattle(false);
+}
 
 static cltBattleRoomSettings SettingsOf(const BattleRoomRecord& room)
 {
@@ -48,11 +72,7 @@ void cltClient::StartBattle(const cltMsg& msg)
     for (int32_t side = 0; side < cltBattleRoomInfo::kParticipants; side++)
         battle->Join(side, info->members[side]);
     battle->SetBattleState(cltBattleManagerClient::kAnnounced);
-    for (const int32_t dialog : kRoadDialogs)
-        if (GetDialog(dialog))
-            SetDialogVisible(dialog, false);
-    if (auto* const map = GetDialog<CFWorldMapDlg>())
-        map->HideForBattle(true);
+    HideRoadWindows();
     CloseDialog(CFObjWaitDlg::kId);
     CloseDialog(CFHeroNextGradeDlg::kId);
 }

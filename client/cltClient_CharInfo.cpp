@@ -81,7 +81,14 @@ namespace
             ShowDamage(change, -change.value, false, false, seconds);
         if (life == 0 && before > 0)
         {
-            PlayEffect(change, u"EFT_MAGIC_RECALL_HIT");
+            constexpr int32_t fallsQuietly = 12; // weapon type
+            if (const cltKindInfo* const kind = change.sol.GetKindInfo(); kind && kind->GetWeaponType() != fallsQuietly)
+                PlayEffect(change, u"EFT_MAGIC_RECALL_HIT");
+            if (cltBattleManagerClient* const battle = change.figure ? pclClient->GetBattleManager() : nullptr)
+            {
+                battle->AddDeadSol(change.figure);
+                battle->QueueCloseUp(change.figure);
+            }
             pclClient->GetCharManager()->OnSolDeath(change.character.GetSlot(), change.info.sol);
         }
     }

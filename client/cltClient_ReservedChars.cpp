@@ -97,6 +97,7 @@ bool cltClient::SetCharReservedChar(int32_t mode)
 static void FillPerson(cltPersonInfoChild& person, const cltCharLoginInfo& info)
 {
     person.SetBasicInfo(info.personValues[0], info.map, info.x, info.y);
+    person.SetPersonId(info.personValues[2]);
     person.GetMaster().SetKind(info.kind);
     if (info.level)
         person.GetMaster().SetLevel(info.level);
@@ -183,7 +184,11 @@ void cltClient::OnOwnCharPlaced(cltCharClient& self, cltPersonInfoChild& person)
     }
     self.SetWillStart(GetClock());
     if (const int32_t entry = GetSelectedEntry(); entry >= 0 && entry < kCharListSize)
+    {
         self.SetJumping(charList[size_t(entry)].jumping);
+        if (person.GetPersonId() == 0)
+            person.SetPersonId(charList[size_t(entry)].personId);
+    }
     SendMsg(cltMsg(GAMEMSG_REQUEST_ALLCHARINFO));
     const int32_t noCash[2] = {};
     SendMsg(cltMsg(GAMEMSG_REQUEST_CASHEXCHANGE_CASHINFO, sizeof noCash, noCash));

@@ -1,13 +1,16 @@
 // What a result code of the server means to the player. Most codes are one text of ResultCodeTexts.inc; some depend on
 // a reason, carry names and amounts, or open a dialog.
+#include "dialogs/battlefield/CFBattleFieldTimerDlg.h"
 #include "dialogs/community/cltChatManager.h"
 #include "dialogs/event/CFCardRouletteDlg.h"
+#include "dialogs/event/CFPandoraBoxDlg.h"
 #include "dialogs/item/CFEquipBoxStrengthenDlg.h"
 #include "dialogs/item/CFRideStrengthenDlg.h"
 #include "dialogs/item/CFSolSelectMarble.h"
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/mercenary/CFMyBuffInfoDlg.h"
 #include "dialogs/pvp/BattleGroundTimers.h"
+#include "dialogs/pvp/CFBattleTimer.h"
 #include "dialogs/trade/CFArtAppraiseDlg.h"
 #include "dialogs/world/CMsgBox2Dlg.h"
 #include "game/PlayerNews.h"
@@ -501,6 +504,26 @@ static void MarbleRefused(const Result&)
         choice->AllowChoice(true);
 }
 
+static void BattleExperience(const Result& value)
+{
+    if (auto* const timer = pclClient->GetDialog<CFBattleTimer>())
+        timer->SetExpGain(uint32_t(value.siPara1), uint32_t(value.para2));
+}
+
+static void BattleFieldExperience(const Result& value)
+{
+    if (auto* const timer = pclClient->GetDialog<CFBattleFieldTimerDlg>())
+        timer->ShowExp(value.siPara1);
+}
+
+static void PandoraNotice(const Result&)
+{
+    if (auto* const box = pclClient->GetDialog<CFPandoraBoxDlg>())
+        box->DeferNotice(); // it tells when its own show is over
+    else
+        ShowLine(NotifyText(1020));
+}
+
 struct ResultAction
 {
     int32_t code;
@@ -528,9 +551,11 @@ static constexpr ResultAction kActions[] = {
     { 389, GainedItems },
     { 428, ToWindow },
     { 484, GainedItems },
+    { 500, PandoraNotice },
     { 512, MountStrengthened },
     { 528, GainedItems },
     { 558, FurnitureWorn },
+    { 682, BattleFieldExperience },
     { 687, GuildHistory },
     { 707, GuildFightScore },
     { 708, ToWindow },
@@ -545,6 +570,7 @@ static constexpr ResultAction kActions[] = {
     { 859, OwnWords },
     { 860, OwnWords },
     { 861, EventMapTicket },
+    { 1552, BattleExperience },
 };
 
 // --- Said by a member of the squad in a battle ---

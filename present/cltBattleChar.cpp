@@ -174,6 +174,13 @@ bool cltBattleChar::Action()
         return true;
     if (GetLife() < 1 && current.kind != OrderKind::Die && current.kind != OrderKind::Dead)
         Die();
+    constexpr uint32_t pause = 500; // levels, kinds and magic change them
+    if (const uint32_t now = pclLogic->GetClock(); now - valuesClock >= pause)
+    {
+        valuesClock = now;
+        values.Set(GetSol());
+        values.Action();
+    }
     TakeNextOrder();
     const cltBattleManagerClient* const battle = pclLogic->GetBattleManager();
     animation.Step(battle->GetSpeedFactor());

@@ -136,6 +136,7 @@ private:
     BattleAnimation animation;
     int32_t shownSequence = 0;
     cltParametaBox values;
+    uint32_t valuesClock = 0;              // when they were computed
     std::unique_ptr<cltSolInfo> ownRecord; // of a monster
     Char3DKey handle;
     std::unique_ptr<N3DCAppearanceInfo> appearance;

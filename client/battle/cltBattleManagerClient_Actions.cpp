@@ -11,6 +11,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
+#include "game/world/QuestConditions.h"
 #include "net/GameMsg.h"
 #include "net/records/Battle.h"
 #include "present/cltBattleChar.h"
@@ -119,7 +120,11 @@ void cltBattleManagerClient::CarryOutOrder(const BattleOrderInfo& info)
     switch (info.kind)
     {
         case kBattleAttack: BuildAttack(order, 0, target, info.valueA, info.valueB, &keyTarget); break;
-        case kBattleMove: BuildMove(order, 0, info.valueC, 0, &keyTarget); break;
+        case kBattleMove:
+            BuildMove(order, 0, info.valueC, 0, &keyTarget);
+            if (charSlot == kOwnSlot)
+                FindOwnChar()->ReportQuestCondition(int32_t(QuestCondition::MOVEINBATTLE), 0, 0);
+            break;
         case kBattleTake: BuildActOnFallen(order, 0, int16_t(target), &keyTarget); break;
         case kBattleMagic:
         {

@@ -209,6 +209,8 @@ void cltBattleManagerClient::RequestTake(const Actor& actor, int32_t target)
         return;
     if (actor.person->GetSolStatusByte(actor.slot) == 1)
         return Say(actor.slot, kHasActedText);
+    if (actor.person->GetSolStatus(actor.slot)->flags.Has(STATUS_SYNCOPE))
+        return Say(actor.slot, kStunnedText);
     SendOrder(actor, { .kind = kBattleTake, .target = target });
 }
 
@@ -476,7 +478,7 @@ void cltBattleManagerClient::MouseOperation(const MouseInputRecord& event)
         const Point moved{ pclClient->GetMousePos().x - pressedAt.x, pclClient->GetMousePos().y - pressedAt.y };
         const bool click = std::abs(moved.x) <= kStill && std::abs(moved.y) <= kStill;
         if (const int32_t order = click && FindActor(actor) ? FindQuickMagic(actor) : 0; order > 0)
-            if (SendCommand(order, hoverOrder, hovered, true))
+            if (SendCommand(kNoOrder, order, hovered, true))
                 ShowOrderAnimation(order, actor.sol->GetKind());
     }
 

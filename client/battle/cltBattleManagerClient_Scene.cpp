@@ -1,7 +1,13 @@
 // The place of a battle: its map in a world of its own, the figures on their formations, the camera and the windows.
 #include "base/NProfiler.h"
 #include "base/ShowMessageBoxF.h"
+#include "dialogs/event/CFTowerDlg.h"
+#include "dialogs/mercenary/CFHeroNextGradeDlg.h"
+#include "dialogs/mercenary/CFLeagueSolRentalDlg.h"
+#include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "dialogs/pvp/BattleCommandMenu.h"
+#include "dialogs/pvp/CFBGScoreDlg.h"
+#include "dialogs/pvp/CFBattleGageDlg.h"
 #include "dialogs/pvp/CFBattleTimer.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/scene/NEffectTPlaneGroup.h"
@@ -21,6 +27,7 @@
 #include "game/cltClientConfig.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/Language.h"
+#include "game/common/Texts.h"
 #include "net/MsgRecords.h"
 #include "net/records/Battle.h"
 #include "present/CNScreenTexture.h"
@@ -29,6 +36,7 @@
 #include "present/cltBattleCharManager.h"
 #include "present/cltTextAniManager.h"
 #include "present/managers/cltDAVClient.h"
+#include "ui/cltDUIManager.h"
 
 #include <cmath>
 
@@ -228,8 +236,28 @@ void cltBattleManagerClient::SetCameraViewPreset()
     NCameraControl* const camera = pclClient->GetCameraControl();
     const cltCharClient* const own = observer ? nullptr : FindOwnChar();
     const int32_t place = own ? GetRoom(0)->FindParticipant(own->GetCharUnique()) : 0;
+    constexpr int32_t kOfLeague = 7; // its places have views of their own
     if (camera)
-        camera->SetBattleCameraPosition(uint32_t(std::max(place, 0)));
+        camera->SetBattleCameraPosition(uint32_t(std::max(place, 0) + (own && IsInDAVBattle() ? kOfLeague : 0)));
+}
+
+// What cannot go on during a fight.
+static void CloseRoadBusiness()
+{
+    constexpr int32_t kRentalBroken = 1512;
+    if (auto* const grade = pclClient->GetDialog<CFHeroNextGradeDlg>())
+        grade->Close();
+    if (auto* const bag = pclClient->GetDialog<CFSolInvenAllDlg>())
+    {
+        pclClient->GetDUIManager()->CancelDrag();
+        bag->CloseAll();
+    }
+    pclClient->CloseDialog(CFTowerDlg::kId);
+    if (pclClient->GetDialog<CFLeagueSolRentalDlg>())
+    {
+        pclClient->CloseDialog(CFLeagueSolRentalDlg::kId);
+        CDialogInterface::Tell(GetText_Notify(kRentalBroken));
+    }
 }
 
 void cltBattleManagerClient::OpenBattleDialogs()
@@ -241,11 +269,21 @@ void cltBattleManagerClient::OpenBattleDialogs()
         pclClient->GetDAV()->HideWorldDialogs();
         pclClient->GetDAV()->OpenMagicList();
     }
+    const cltCharClient* const own = FindOwnChar();
+    auto* const score = own && own->GetStatus().Test(cltCharStatus::Battleground)
+                            ? pclClient->GetOrOpenDialog<CFBGScoreDlg>()
+                            : nullptr;
+    if (score)
+        score->Show();
     if (auto* const timer = pclClient->GetOrOpenDialog<CFBattleTimer>())
     {
-        timer->SetPosition(timer->GetX(), kTimerHeight);
+        timer->SetPosition(timer->GetX(), score ? score->GetY() + score->GetHeight() : kTimerHeight);
         timer->Show();
     }
+    if (FindOwnPerson() && FindOwnPerson()->GetGageSkills().HasSkill())
+        if (auto* const gauge = pclClient->GetOrOpenDialog<CFBattleGageDlg>())
+            gauge->Show();
+    CloseRoadBusiness();
 }
 
 void cltBattleManagerClient::SelectFirstMember()

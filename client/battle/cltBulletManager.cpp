@@ -39,7 +39,8 @@ struct cltBulletManager::Bullet
     int32_t shooter = 0, target = 0, course = 0;
     State state = kFlying;
     NiPoint3 start, end, place, before;
-    float launch = 0, paused = 0, duration = 0, progress = 0, ratio = 0, removal = 0, lastTrail = 0;
+    float launch = 0, paused = 0, duration = 0, progress = 0, ratio = 0, removal = 0;
+    mutable float lastTrail = 0;
     float factor = 1;
     bool weakened = false, smokesDue = true;
     NiPointer<NiNode> node, tilt; // turns about the vertical axis; then up and down
@@ -48,12 +49,14 @@ struct cltBulletManager::Bullet
 cltBulletManager::cltBulletManager() : root(new NiNode) { LoadBulletKinds(kinds); }
 cltBulletManager::~cltBulletManager() = default;
 
-// The middle of the figure; without one the place that was given.
-static NiPoint3 PointOf(int32_t figure, const BulletEnd& given, bool asGiven)
+// The first of the figure's nodes that it has; without a figure the place that was given.
+static NiPoint3 PointOf(int32_t figure, const BulletEnd& given, bool asGiven, std::initializer_list<const char*> nodes)
 {
     NiPoint3 point{ given.x, given.y, given.z };
-    if (const Char3DKey fighter = asGiven ? Char3DKey() : FindFighter(GetFightWorld(), figure); !fighter.IsNone())
-        GetCurrentWorldManager()->GetChars()->GetCharNodePosition(fighter, "CENTERDM1", point);
+    const Char3DKey fighter = asGiven ? Char3DKey() : FindFighter(GetFightWorld(), figure);
+    for (const char* const node : nodes)
+        if (!fighter.IsNone() && GetCurrentWorldManager()->GetChars()->GetCharNodePosition(fighter, node, point))
+            break;
     return point;
 }
 
@@ -82,8 +85,8 @@ int32_t cltBulletManager::Fire(int32_t kindIndex, ActionKey identifier, int32_t 
     bullet->target = target;
     bullet->course = course > 0 && course <= 2 ? course : kind.course;
     const bool asGiven = kind.flags & kGivenPoints;
-    bullet->start = PointOf(shooter, start, asGiven);
-    bullet->end = PointOf(target, end, asGiven);
+    bullet->start = PointOf(shooter, start, asGiven, { "SHOTDM1", "CENTERDM1", "CENTERDM" });
+    bullet->end = PointOf(target, end, asGiven, { "CENTERDM1", "CENTERDM" });
     if (kind.flags & kFromTheSky)
         bullet->start.z += 20 + float(RandomBelow(15));
     bullet->place = bullet->before = bullet->start;
@@ -202,8 +205,10 @@ void cltBulletManager::Place(Bullet& bullet) const
     bullet.node->SetRotate(NiMatrix3::FromAngles(0, 0, std::atan2(way.x, -way.y)));
     bullet.tilt->SetRotate(NiMatrix3::FromAngles(-std::atan2(way.z, level), 0, 0));
     float scale = flags & kFullSize ? 1 : bullet.kind->scale > 0 ? bullet.kind->scale : kModelSize;
-    if (flags & kAtTarget && bullet.kind->length > 0)
-        scale = (bullet.end - bullet.start).Length() / kUnits / bullet.kind->length;
+    constexpr float kUsualLength = 119.833374f; // of a model that does not name its ends, in units
+    if (flags & kAtTarget)
+        scale = (bullet.end - bullet.start).Length() /
+                (bullet.kind->length > 0 ? kUnits * bullet.kind->length : kUsualLength);
     bullet.node->SetScale(scale);
 }
 
@@ -250,9 +255,12 @@ void cltBulletManager::PlayTrail(const Bullet& bullet) const
         float least;
         int32_t puffs;
     } kPuffs[] = { { 5, 3 }, { 3.5f, 2 }, { 1.5f, 1 } };
-    constexpr float kFrom = 0.2f, kTo = 0.9f;
-    if (bullet.kind->flags & kTrail && bullet.ratio > kFrom && bullet.ratio < kTo)
+    constexpr float kFrom = 0.2f, kTo = 0.9f, kPause = 0.08f;
+    if (bullet.kind->flags & kTrail && bullet.ratio > kFrom && bullet.ratio < kTo && Now() - bullet.lastTrail >= kPause)
+    {
+        bullet.lastTrail = Now();
         PlaySmoke(bullet, BulletSmoke::kTrailEvent);
+    }
     const int32_t puff = bullet.kind->smokes[BulletSmoke::kPuffs].smoke;
     const float length = (bullet.place - bullet.before).Length() / kUnits;
     const auto row = std::ranges::find_if(kPuffs, [&](const auto& entry) { return length >= entry.least; });

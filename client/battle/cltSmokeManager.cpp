@@ -154,7 +154,9 @@ void cltSmokeManager::Place(Smoke& smoke) const
         !figure.IsNone())
     {
         const WorldScope scope{ uint32_t(world) };
-        GetCurrentWorldManager()->GetChars()->GetCharNodePosition(figure, smoke.node.c_str(), place);
+        for (const char* const node : { smoke.node.c_str(), "CENTERDM1", "CENTERDM" })
+            if (GetCurrentWorldManager()->GetChars()->GetCharNodePosition(figure, node, place))
+                break;
     }
     smoke.model->SetTranslate(place);
     smoke.model->SetScale(std::abs(smoke.scale));

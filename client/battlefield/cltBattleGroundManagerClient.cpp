@@ -61,7 +61,7 @@ void cltBattleGroundManagerClient::OnStatus(const cltMsg& msg)
     constexpr uint64_t kHasApplied = 0x40000000;
     constexpr int32_t kApplyText = 3148, kClosedTitle = 1378, kClosedText = 1383;
     const auto told = msg.Body<BattleGroundStatus>();
-    if (!told)
+    if (!told || pclClient->HasRoomValue(pclClient->GetOwnServer()))
         return;
     status = told->status;
     if (status == kApplied)

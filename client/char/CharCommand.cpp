@@ -2,7 +2,10 @@
 // explains a new item; the click on a townsman opens what he offers.
 #include "game/char/CharCommand.h"
 
+#include "game/PlayerNews.h"
+#include "game/char/Lookups.h"
 #include "game/char/NpcClick.h"
+#include "game/char/OwnDoings.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -13,6 +16,8 @@
 
 namespace
 {
+    constexpr int8_t kItemChanged = 2;
+
     template <class T>
     T Read(const CharCommand& command, size_t offset) // from the record's start
     {
@@ -50,8 +55,7 @@ namespace
     // The first time, the player reads what such an item is for.
     void ExplainItem(const CharCommand& command)
     {
-        constexpr int8_t itemChanged = 2;
-        if (command.type == itemChanged && GetClientConfig().helpUse && Read<uint16_t>(command, 24) &&
+        if (command.type == kItemChanged && GetClientConfig().helpUse && Read<uint16_t>(command, 24) &&
             Read<uint8_t>(command, 14))
             ShowItemHelp(kHelpItem, Read<uint16_t>(command, 24));
     }
@@ -65,4 +69,15 @@ void ExecuteCharCommand(cltCharCommon& character, const CharCommand& command)
         return OnNpcClicked(Read<int32_t>(command, 4));
     ReportConditions(character, command);
     ExplainItem(command);
+    if (command.type == kItemChanged)
+        for (const int32_t dialog : { 445, 715, 750 }) // they count the player's things
+            RefreshDialog(dialog);
+}
+
+void NoteOwnDoing(int8_t type, uint8_t subtype, int32_t value)
+{
+    CharCommand command{ .type = type, .subtype = subtype, .size = 8 };
+    std::memcpy(command.body, &value, sizeof value);
+    if (cltCharClient* const self = FindOwnChar())
+        self->QueueCommand(command);
 }

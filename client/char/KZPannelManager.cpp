@@ -10,6 +10,7 @@
 #include "present/cltBattleCharManager.h"
 #include "present/managers/cltDAVClient.h"
 #include "ui/CDialogInterface.h"
+#include "ui/cltDUIManager.h"
 
 #include <algorithm>
 
@@ -67,7 +68,7 @@ void KZPannelManager::Action()
             right = panel->GetX() + panel->GetWidth();
         }
     }
-    if (frame && !frame->IsVisible() && !IsInDAVBattle())
+    if (frame && !frame->IsVisible() && !IsInDAVBattle() && !pclClient->GetDUIManager()->IsAllHidden())
         frame->Show();
     if (changed || (right >= 0 && right + kRightGap != pclClient->GetScreenWidth()))
         LayOut();

@@ -88,7 +88,8 @@ namespace
         { u"KIND_AMULUS", 693, kKind },
         { u"KIND_WANTEDBOARD*", 637, kKind },
         { u"KIND_TROYENTER*", 637, kKind },
-        { u"KIND_REDCLIFF*", 637, kKind },
+        { u"KIND_REDCLIFFENTER*", 637, kKind },
+        { u"KIND_REDCLIFFRAID", 637, kKind },
         { u"KIND_IOLAUS", 637, kKind },
         { u"KIND_PASTGHOST", 637, kKind },
         { u"KIND_PRESENTGHOST", 637, kKind },
@@ -281,7 +282,7 @@ namespace
 
     bool IsMerchant(const cltCharClient& npc)
     {
-        return npc.GetNpcValue() > 0 && npc.HasFlag64Pair(uint64_t(KindFlag::MERCHANTNPC));
+        return npc.GetNpcValue() > 0 && npc.HasFlag64Pair(uint64_t(KindFlag::VILLAGENPC | KindFlag::MERCHANTNPC));
     }
 
     // The answer opens his shop.

@@ -28,6 +28,7 @@ void cltCharClient::CancelAutoMove()
 {
     const bool walks = autoMove.active && currentOrder.kind == OrderKind::Move;
     autoMove = {};
+    SetFollowTarget(0);
     if (walks)
         SetPendingDestination(GetMapX(), GetMapY());
 }
@@ -67,15 +68,18 @@ bool cltCharClient::MoveToMapPos(int16_t mapIndex, int16_t x, int16_t y)
         return false;
     if (GetInHouse())
         return pclClient->ShowNotifyMsg(u"", GetText_MessageBox(558)), false;
+    SetFollowTarget(0);
     OnTourDest(mapIndex, x, y);
     return true;
 }
 
 void cltCharClient::MoveToNear(int32_t mapIndex, int32_t x, int32_t y)
 {
-    constexpr double near = 5; // tiles
-    const bool there = mapIndex == GetMapIndex() && std::hypot(x - GetMapX(), y - GetMapY()) <= near;
-    if (!there)
+    constexpr double near = 5, far = 190; // tiles
+    const double distance = std::hypot(x - GetMapX(), y - GetMapY());
+    if (mapIndex != GetMapIndex() || distance >= far)
+        SendMsg(cltMsg(QuestWarpRequest::kType, QuestWarpRequest{ mapIndex, x, y }));
+    else if (distance > near)
         MoveToMapPos(int16_t(mapIndex), int16_t(x), int16_t(y));
 }
 
@@ -168,15 +172,24 @@ bool cltCharClient::FindRouteGoal(Point& goal) const
 
 void cltCharClient::StepAutoMove()
 {
+    // This stretch is walked. Whom he follows he goes on following.
+    const auto rest = [this]
+    {
+        const int32_t followed = GetFollowTarget();
+        const bool asked = autoMove.asked;
+        CancelAutoMove();
+        SetFollowTarget(followed);
+        autoMove.asked = asked && followed > 0;
+    };
     if (!autoMove.active)
         return FollowTarget();
     Point goal;
     if (!FindRouteGoal(goal) || (autoMove.map == GetMapIndex() && GetTile() == autoMove.goal))
-        return CancelAutoMove();
+        return rest();
     if (currentOrder.kind != OrderKind::Wait)
         return;
     if (GetDestinationX() == goal.x && GetDestinationY() == goal.y && GetTile() == lastAutoStart)
-        return CancelAutoMove(); // there is no way on
+        return rest(); // there is no way on
     lastAutoStart = GetTile();
     currentOrder.Set(OrderKind::Move, 0);
     SetDestination(goal.x, goal.y);

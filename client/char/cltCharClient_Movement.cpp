@@ -188,7 +188,8 @@ bool cltCharClient::HasVisitedTile(int32_t x, int32_t y) const
 
 bool cltCharClient::CanTakeOrder()
 {
-    return currentOrder.kind != OrderKind::Die && currentOrder.kind != OrderKind::Dead;
+    const bool rests = status.motion != 0; // sits or lies
+    return currentOrder.kind != OrderKind::Die && currentOrder.kind != OrderKind::Dead && !rests;
 }
 
 void cltCharClient::SetDirectionBits(const cltOrderData& order)
@@ -271,6 +272,7 @@ bool cltCharClient::ProcessMoveBits()
     rushClock = now;
     if (const EffectTimer& haste = *GetEffectTimer(kHasteTimer); haste.running)
         step *= 1 + float(haste.value) / 100;
+    step *= 1 + float(std::max(person->GetMaster().GetEquipmentValue(), 0)) / 100;
     if (back || IsInWater())
         step = std::max(step / 2, 0.025f);
 

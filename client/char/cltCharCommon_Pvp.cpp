@@ -103,7 +103,8 @@ int32_t cltCharCommon::CheckPvpTarget(int32_t targetUnique, bool full)
         return kHiddenState;
     if (GetTileDistance(target) > kFarthest)
         return kTooFar;
-    if (hero.PartyId > 0 && target->GetPartyId() == hero.PartyId)
+    const auto* const party = slot == kOwnSlot ? pclClient->GetDialog<CFPartyDlg>() : nullptr; // it knows them all
+    if ((party && party->IsPartyMember(targetUnique)) || (hero.PartyId > 0 && target->GetPartyId() == hero.PartyId))
         return kSameParty;
 
     const PvpRules& rules = owner->GetPvpRules();

@@ -247,7 +247,7 @@ void cltCharManager::ClearMarksOfKey(int32_t kind)
 {
     for (const int32_t slot : active)
         if (slotKinds[size_t(slot)] == kind)
-            GetUserChar(slot)->GetStatus().marks35[0] = 255;
+            GetUserChar(slot)->SetQuestTarget(0);
 }
 
 NiTexture* cltCharManager::FindTexture(const char* name)

@@ -9,8 +9,11 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/DateTexts.h"
+#include "game/common/TextId.h"
 #include "game/common/Texts.h"
 #include "game/common/cltVillageManager.h"
+#include "game/world/DiaryTodoTable.h"
 #include "game/world/cltSkillManager.h"
 #include "present/cltItemHelpManager.h"
 #include "ui/CDUIButton.h"
@@ -161,6 +164,22 @@ static bool ReadPlace(const cltLetterUnit& letter, std::string_view field, Place
         case 'A': place.number = date.Day(); return true;
         case 'H': place.number = date.Hour(); return true;
         case 'N': place.number = date.Minute(); return true;
+        case 't':
+        {
+            constexpr int32_t hour = 1616, minute = 1617;
+            const int32_t hours = letter.Get<uint8_t>(at), minutes = letter.Get<uint8_t>(at - 2);
+            std::u16string text = hours > 0 ? InterfaceText(hour).With(u"$hour", hours) : std::u16string();
+            if (minutes > 0 || hours == 0)
+                text += InterfaceText(minute).With(u"$minute", minutes);
+            return named(text.c_str());
+        }
+        case 'P':
+        {
+            char16_t left[128] = {};
+            if (const PackedTime* const now = pclLogic->GetCurDateTime())
+                FormatDurationText(*now, letter.Get<HourPeriod>(at), left, std::size(left));
+            return named(left);
+        }
         case 's': return named(ReadText(letter, at).c_str());
         case 'i': return named(ItemName(letter.Get<int16_t>(at)));
         case 'I': return named(ItemName(letter.Get<int32_t>(at)));
@@ -252,7 +271,13 @@ bool cltLetterUnit::GetTitle(char16_t* out, size_t capacity) const
     else if (title->text == 415)
         return FillText(*this, text, "oldname=s4", out, capacity);
     else if (title->text == 416)
-        return FillText(*this, text, "diarytitle=s8", out, capacity);
+    {
+        const DiaryTodoTable* const diary = pclClient ? pclClient->GetDiaryTodo() : nullptr;
+        const DiaryTodoEntry* const entry = diary ? diary->FindEntry(word) : nullptr;
+        if (!entry)
+            return false;
+        FormatNamedText(out, capacity, text, u"diarytitle", GetText_Interface(entry->text));
+    }
     else
         CopyText(out, capacity, text);
     return true;

@@ -8,7 +8,9 @@
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/battle/cltBulletManager.h"
 #include "game/battle/cltSmokeManager.h"
+#include "game/char/Lookups.h"
 #include "game/char/Orders.h"
+#include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/CMagicMgr.h"
 #include "game/common/KindIndexHash.h"
@@ -92,9 +94,10 @@ public:
         if (!thunder)
             return;
         NiPoint3 place;
-        if (auto* const smokes = pclLogic->GetSmokeManager(); smokes && thunder->smoke && FindTarget(place))
-            smokes->Create(thunder->smoke, place.x, place.y, GetTerrainHeightAt(place.x, place.y), 0, nullptr, 0, 0,
-                thunder->factor, 0, 0);
+        const int32_t smoke = GetFightWorld() == kBattlefieldWorld ? thunder->fieldSmoke : thunder->smoke;
+        if (auto* const smokes = pclLogic->GetSmokeManager(); smokes && smoke && FindTarget(place))
+            smokes->Create(
+                smoke, place.x, place.y, GetTerrainHeightAt(place.x, place.y), 0, nullptr, 0, 0, thunder->factor, 0, 0);
         const float speed = battle ? battle->GetSpeedFactor() : 1;
         delay = uint32_t(speed > 0 ? float(thunder->delay) / speed : float(thunder->delay));
     }
@@ -109,7 +112,7 @@ public:
         if (!opened)
             return false;
         const MagicAttribute* const magic = owner.GetAttribute(info.magic, info.grade);
-        if (magic && magic->flags & MagicAttribute::UsesUpCaster)
+        if (magic && magic->flags & MagicAttribute::UsesUpCaster && GetFightWorld() != kBattlefieldWorld)
             UseUpCaster();
         return true;
     }
@@ -117,8 +120,12 @@ public:
 private:
     void UseUpCaster()
     {
+        constexpr int32_t first = 3500, last = 21'999; // nobody whom a player leads
+        const cltBattleChar* const figure = Figures() ? Figures()->GetBattleChar(info.caster) : nullptr;
+        const cltCharClient* const owner = figure ? FindCharacter(figure->GetOwner()) : nullptr;
         NiPoint3 place;
-        if (!FindFighterPlace(info.caster, place))
+        if (!owner || owner->GetCharUnique() < first || owner->GetCharUnique() > last ||
+            !FindFighterPlace(info.caster, place))
             return;
         if (auto* const smokes = pclLogic->GetSmokeManager())
             smokes->Create(FindSmokeKind(u"SMOKE_PERSONCANNON_HIT_ON_GROUND"), place.x, place.y, place.z, 0, nullptr, 0,
@@ -181,6 +188,8 @@ private:
     int32_t fired = 0, frames = 0;
 };
 
+static constexpr int32_t kMeteorBullet = 45;
+
 class CMagicMeteor : public CMagicBaseObj
 {
 public:
@@ -191,13 +200,14 @@ public:
 
     bool Action() override
     {
-        constexpr int32_t kBullets = 5;
+        constexpr int32_t kMany = 5;
         constexpr float kSky = 20;
-        NiPoint3 from, to;
+        NiPoint3 from, to, figure;
         if (!FindFighterPlace(info.caster, from) || !FindTarget(to))
             return false;
         const auto scatter = [] { return 1.875f - float(RandomBelow(7)); };
-        for (int32_t i = 0; i < kBullets; i++)
+        const bool isAimed = GetFightWorld() == kBattlefieldWorld && FindFighterPlace(info.target, figure);
+        for (int32_t i = 0; i < (isAimed && kind == kMeteorBullet ? 1 : kMany); i++)
             FireBullet(kind, info, { from.x, from.y, from.z + kSky + float(RandomBelow(15)) },
                 { to.x + scatter(), to.y + scatter(), to.z });
         return true;
@@ -291,7 +301,7 @@ std::unique_ptr<CMagicBaseObj> MakeMagicObject(
         kFireBall = 6,
         kRush = 7,
     };
-    constexpr int32_t kDoubleBullet = 23, kMeteorBullet = 45, kRainBullet = 58;
+    constexpr int32_t kDoubleBullet = 23, kRainBullet = 58;
     switch (type)
     {
         case kThunder: return std::make_unique<CMagicThunderObj>(owner, start, placeOnly);

@@ -65,6 +65,7 @@
 #include "game/world/cltEmoManager.h"
 #include "game/world/cltEventAreaManager.h"
 #include "game/world/cltEventCharManager.h"
+#include "game/world/cltGuilIndunSubMissionManager.h"
 #include "game/world/cltGuildIndunMangerClient.h"
 #include "game/world/cltHeroSpecializationTable.h"
 #include "game/world/cltHousingFacilityManager.h"
@@ -257,6 +258,8 @@ void cltCommonLogic::LoadContents()
     Make(pclPairTable);
     Make(pclNationIndunNotice);
     Make(pclStarStoneManager);
+    Make(pclSubMission);
+    pclSubMission->LoadSubMissionInfo();
     Make(pclMentorManager);
     Make(pclItemCollectSet);
     Make(pclVoteManager);

@@ -26,7 +26,7 @@
 
 bool cltCommonLogic::HasRoomValue(int32_t value) const
 {
-    return std::ranges::find(roomValues, value) != roomValues.end();
+    return value > 0 && std::ranges::find(roomValues, value) != roomValues.end();
 }
 
 bool cltCommonLogic::HasKindCode(int32_t kind, int32_t code)

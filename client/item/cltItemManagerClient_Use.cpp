@@ -3,6 +3,7 @@
 #include "dialogs/community/CFFreeBoardDlg.h"
 #include "dialogs/community/CFSpeakerAddDlg.h"
 #include "dialogs/event/CFGachaChallenge.h"
+#include "dialogs/event/CFItemEventStrengthenDlg.h"
 #include "dialogs/event/CFPackageCashPackDlg.h"
 #include "dialogs/event/CFQuizCreateDlg.h"
 #include "dialogs/event/CFSocketExtractDlg.h"
@@ -31,6 +32,7 @@
 #include "game/common/cltLimitManager.h"
 #include "game/item/UseItemRecord.h"
 #include "game/world/cltEventSwitchTable.h"
+#include "game/world/cltMapManager.h"
 #include "game/world/cltStarStoneManager.h"
 #include "present/managers/cltPackageSetManager.h"
 #include "ui/CDUIDialogResourceManager.h"
@@ -39,7 +41,6 @@
 enum : int32_t
 {
     kCouponDlg = 730,
-    kEventStrengthenDlg = 800,
 };
 
 struct ItemUse
@@ -69,6 +70,8 @@ static CDialogInterface* ShowWindow(int32_t id)
     CDialogInterface* const dialog = pclClient->GetOrOpenDialog(id);
     if (dialog && !dialog->IsVisible())
         dialog->Show();
+    else if (dialog)
+        pclClient->GetDUIManager()->ActivateDialog(dialog, false); // it may lie behind others
     return dialog;
 }
 template <class T>
@@ -86,7 +89,7 @@ static bool ChooseMercenary(const ItemUse& use)
     return false;
 }
 
-static bool UseEventStone(const ItemUse&)
+static bool UseEventStone(const ItemUse& use)
 {
     constexpr int32_t kEvent = 9;
     const cltPersonInfoChild* const own = FindOwnPerson();
@@ -94,8 +97,8 @@ static bool UseEventStone(const ItemUse&)
         return false;
     if (!pclClient->GetEventSwitches()->IsEventOn(kEvent, own->GetLevel()))
         Refuse(3046);
-    else
-        ShowWindow(kEventStrengthenDlg);
+    else if (auto* const dialog = ShowWindow<CFItemEventStrengthenDlg>(); dialog && use.item)
+        dialog->PreferStone(use.Unique());
     return true;
 }
 
@@ -133,8 +136,8 @@ static bool React(int32_t kind, const ItemUse& use)
         }
         case 104:
         case 237:
-            if (auto* const dialog = ShowWindow<CFSpeakerAddDlg>(); dialog && use.item)
-                dialog->SetItem(use.item->unique);
+            if (auto* const dialog = ShowWindow<CFSpeakerAddDlg>())
+                dialog->SetItem(kind == 104 ? use.Unique() : 0);
             return true;
         case 122: ShowWindow(kCouponDlg); return true;
         case 201:
@@ -156,8 +159,8 @@ static bool React(int32_t kind, const ItemUse& use)
         case 205: return true;
         case 206: ShowWindow(CFFreeBoardDlg::kId); return true;
         case 207:
-            if (auto* const dialog = pclClient->GetOrOpenDialog<CFExtraInvenInfoDlg>())
-                dialog->Open(use.place);
+            if (auto* const dialog = ShowWindow<CFExtraInvenInfoDlg>())
+                dialog->Open(use.place, use.requestType);
             return true;
         case 208:
             if (IsLimited(17))
@@ -209,7 +212,8 @@ static bool React(int32_t kind, const ItemUse& use)
             return true;
         case 370:
             if (const auto* const stones = pclClient->GetStarStoneManager();
-                FindOwnChar() && stones && stones->IsLoaded() && stones->IsActive())
+                FindOwnChar() && stones && stones->IsLoaded() && stones->IsActive() &&
+                !pclClient->GetMapManager()->IsRestrictedMap(FindOwnChar()->GetMapIndex()))
                 ShowWindow(FStarStoneDictionary::kId);
             return true;
         case 421: ShowWindow(FEnchantTalismanDlg::kId); return true;

@@ -16,6 +16,7 @@
 #include "present/cltTutorialManager.h"
 
 #include <cstring>
+#include <type_traits>
 
 static constexpr int32_t kGuildDlg = 153;
 
@@ -36,13 +37,11 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ALLCHARINFO_PART1(const cltMsg& msg)
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_ALLCHARINFO_PART1);
 
-static void TakePerson(cltPersonInfoChild& self, const PersonRecord& record)
+template <class T, size_t size>
+static void Take(T& model, const std::byte (&block)[size])
 {
-    self.SetPersonId(record.personId);
-    self.SetName(FieldText(record.name));
-    self.SetMapIndex(record.map);
-    self.SetMapX(record.x);
-    self.SetMapY(record.y);
+    static_assert(sizeof(T) == size && std::is_trivially_copyable_v<T>);
+    std::memcpy(static_cast<void*>(&model), block, size);
 }
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_ALLCHARINFO_PART2(const cltMsg& msg)
@@ -53,7 +52,13 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ALLCHARINFO_PART2(const cltMsg& msg)
         return;
     if (!self->GetMaster().HasCharItem())
         self->CreateItemContainers();
-    TakePerson(*self, part->person);
+    self->SetName(FieldText(part->squad[0].name));
+    Take(self->GetDictionary(), part->collection);
+    for (const AllCharInfoSkills& skills : msg.Records<AllCharInfoSkills>(sizeof(AllCharInfoPart2), 1))
+    {
+        Take(self->GetHeroSpecs(), skills.heroSpecs);
+        Take(self->GetGageSkills(), skills.gageSkills);
+    }
     self->SetTutorialStep(part->tutorialStep);
     SetAutoBattleCount(part->autoBattles);
     for (size_t i = 0; i < std::size(part->squadValues); ++i)
@@ -96,8 +101,9 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ALLCHARINFO_PART3(const cltMsg& msg)
     MarkMenu({ 31 }, !hasGuild);
     if (CDialogInterface* const boons = GetOrOpenDialog(CFNoticeTimeLimitItemDlg::kId))
         boons->Refresh();
-    for (const int32_t dialog : { CFBubbleGageDlg::kId, int32_t(CFPrivateCraft::kId) })
-        RefreshDialog(dialog);
+    RefreshDialog(CFBubbleGageDlg::kId);
+    if (auto* const crafts = OpenHidden<CFPrivateCraft>()) // it chooses a running job
+        crafts->Refresh();
     if (cltCharClient* const character = FindOwnChar())
     {
         character->RefreshAppearance(true);

@@ -11,6 +11,7 @@
 #include "dialogs/battlefield/CFBattleFieldPopUpDlg.h"
 #include "dialogs/battlefield/CFBattleFieldScoreBoardDlg.h"
 #include "dialogs/battlefield/CFBattleFieldTimerDlg.h"
+#include "game/KeptMsg.h"
 #include "game/PlayerNews.h"
 #include "game/battlefield/BFMapMagic.h"
 #include "game/battlefield/BattlefieldData.h"
@@ -22,9 +23,9 @@
 #include "net/MsgRecords.h"
 #include "present/cltTextMotion.h"
 
-static void TellAll(const std::u16string& text)
+static void TellAll(const std::u16string& text, LineColour colour = kLineWhite)
 {
-    ShowLine(text);
+    ShowLine(text, colour);
     AddNews(text);
 }
 
@@ -122,6 +123,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_APPLYINFO(const cltMsg& msg)
     const auto info = msg.Body<BFApplyInfo>();
     const cltCharClient* const own = FindOwnChar();
     if (!info || !own)
+        return;
+    const bool isForRaids =
+        info->roomKind == bf::Raid || info->roomKind == bf::All || info->roomKind == bf::NormalBattle;
+    if (own->GetRaidGroupId() >= 0 && !isForRaids)
         return;
     cltBattleFieldRoomInfoClient& room = *GetBattleField()->GetRoom();
     const bool otherRoom =
@@ -276,7 +281,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_WATERFLOOD(const cltMsg& msg)
     if (!value || (*value > 0) == room.IsWaterFlood())
         return;
     room.SetWaterFlood(*value > 0);
-    TellAll(NotifyText(*value > 0 ? kRises : kFalls).Get());
+    TellAll(NotifyText(*value > 0 ? kRises : kFalls).Get(), kLineRed);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_WATERFLOOD);
 
@@ -348,7 +353,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_GIVEUP(const cltMsg& msg)
     const cltBattleFieldRoomInfoClient& room = *GetBattleField()->GetRoom();
     if (record && record->team == room.GetOwnTeam())
         TellAll(NotifyText(kGaveUp).With(
-            u"user", std::u16string(FieldText(record->name)), u"map", GetText_Map(room.GetRoomDef().nameText)));
+                    u"user", std::u16string(FieldText(record->name)), u"map", GetText_Map(room.GetRoomDef().nameText)),
+            kLineRed);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_GIVEUP);
 
@@ -404,3 +410,11 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_ALLCHARINFO(const cltMsg& msg)
             list->SetReport(*report);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_ALLCHARINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_FAMEPOINT(const cltMsg& msg)
+{
+    constexpr int32_t personalInfo = 140;
+    KeepMsg(msg); // GetFamePoints reads it
+    RefreshDialog(personalInfo);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_FAMEPOINT);

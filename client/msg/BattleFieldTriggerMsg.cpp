@@ -59,13 +59,13 @@ static void MoveCameraToFighter(const BFTriggerAction& action, int32_t mode)
         camera->StartOrbit(fighter->GetHandle(), mode, action.values[1], action.values[2]);
 }
 
-static void ShowTalkPopUp(int32_t which, const BFTriggerAction& action, int32_t speaker)
+static void ShowTalkPopUp(int32_t which, const BFTriggerAction& action, int32_t speaker, bool speaks = true)
 {
     auto* const talk = dynamic_cast<CFBattleFieldTriggerMissionTalkPopUpDlg*>(
         pclClient->GetOrOpenDialog(CFBattleFieldTriggerMissionTalkPopUpDlg::kId + which));
     if (talk)
-        talk->ShowTalkPopUp(
-            GetText_TBSMission(action.values[0]), uint32_t(action.values[2]), speaker, action.values[0]);
+        talk->ShowTalkPopUp(speaks ? GetText_TBSMission(action.values[0]) : u"", uint32_t(action.values[2]), speaker,
+            speaks ? action.values[0] : 0);
 }
 
 static void RunAction(const BFTriggerAction& action)
@@ -111,7 +111,10 @@ static void RunAction(const BFTriggerAction& action)
                 talk->ShowTalk(GetText_TBSMission(first), uint32_t(action.values[2]), second & 0xFF);
             break;
         case kTalkPopUp: ShowTalkPopUp(flag, action, action.values[3]); break;
-        case kTwoTalks: ShowTalkPopUp(flag, action, action.values[flag ? 4 : 3]); break;
+        case kTwoTalks:
+            ShowTalkPopUp(0, action, action.values[3], !flag);
+            ShowTalkPopUp(1, action, action.values[4], flag);
+            break;
         case kBFDeleteFog: triggers.RevealArea(first, kFogRadius); break;
         case kBFCreateFog: triggers.CoverArea(first); break;
         case kBFCameraMove:

@@ -1,5 +1,6 @@
 // The course of a turn battle. What is to be played back in the battle's own time goes to its queue; all else counts at
 // once.
+#include "client/RoadWindows.h"
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/item/CFBootyItemDlg.h"
 #include "dialogs/pvp/CFBubbleGageDlg.h"
@@ -11,15 +12,15 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltMessage.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/world/QuestConditions.h"
 #include "game/world/cltEffectManager.h"
 #include "net/records/Battle.h"
 #include "platform/File.h"
+#include "present/cltBattleChar.h"
 #include "present/cltBattleCharManager.h"
 #include "present/cltTextAniManager.h"
 
 #include <algorithm>
-
-static constexpr int32_t kRoadDialogs[] = { 59, 254 }; // small map, crafting
 
 static cltBattleManagerClient* Battle() { return pclClient->GetBattleManager(); }
 
@@ -90,22 +91,13 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLENEWPLAYERINFO);
 static void LeaveRoom(cltClient& client)
 {
     Battle()->Settle(); // what comes now is said of the road
-    if (Battle()->IsVictory())
-    {
-        constexpr int32_t kBossFallen = 55;
-        if (cltCharClient* const own = FindOwnChar())
-            own->ReportQuestCondition(kBossFallen, 0, 1);
-        Battle()->SetVictory(false);
-    }
+    if (cltCharClient* const own = Battle()->IsObserver() ? FindOwnChar() : nullptr)
+        own->ReportQuestCondition(int32_t(QuestCondition::BATTLEOBSERVER), 0, 0);
     Battle()->SetObserver(false);
     Battle()->EndBattleRoom(0);
     if (Battle()->GetBattleState() != cltBattleManagerClient::kNoBattle)
         Battle()->SetBattleState(cltBattleManagerClient::kOver);
-    for (const int32_t dialog : kRoadDialogs)
-        if (client.GetDialog(dialog))
-            client.SetDialogVisible(dialog, true);
-    if (auto* const map = client.GetDialog<CFWorldMapDlg>())
-        map->HideForBattle(false);
+    ShowRoadWindows();
     if (auto* const booty = client.GetDialog<CFBootyItemDlg>(); booty && booty->IsVisible())
         booty->EnableBootyButtons(true);
 }
@@ -117,7 +109,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEROOMCLOSE(const cltMsg&)
     if (!Battle())
         return;
     const cltPersonInfoChild* const person = FindOwnPerson();
-    if (!Battle()->IsVictory() && person && person->GetMaster().GetLife() > 0)
+    if (!Battle()->IsObserver() && person && person->GetMaster().GetLife() > 0)
         QueueEffectSound(kSurvived);
     LeaveRoom(*this);
     for (const int32_t countdown : kCountdowns)
@@ -217,8 +209,12 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEROOMCHARINFO);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEONESOLINFO(const cltMsg& msg)
 {
-    if (const int32_t figure = Battle() ? ExchangeMember(msg) : 0)
-        GetBattleChars()->GetBattleChar(figure)->PlayEffect(u"EFT_MAGIC_RECALL_HIT");
+    constexpr int32_t comesQuietly = 12; // weapon type
+    const int32_t changed = Battle() ? ExchangeMember(msg) : 0;
+    cltBattleChar* const figure = changed ? GetBattleChars()->GetBattleChar(changed) : nullptr;
+    const cltKindInfo* const kind = figure ? FindKindInfo(figure->GetKind()) : nullptr;
+    if (kind && kind->GetWeaponType() != comesQuietly)
+        figure->PlayEffect(u"EFT_MAGIC_RECALL_HIT");
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEONESOLINFO);
 
@@ -246,7 +242,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BUBBLEGAGE(const cltMsg& msg)
     const auto step = msg.Body<BubbleStep>();
     const cltCharClient* const own = FindOwnChar();
     const cltKindInfo* const kind = own ? FindKindInfo(own->GetKind()) : nullptr;
-    const bool hasBubbles = kind && kind->GetAttackClass() == classWithBubbles;
+    const bool hasBubbles = kind && kind->GetWeaponType() == classWithBubbles;
     auto* const gauge = step && hasBubbles ? GetOrOpenDialog<CFBubbleGageDlg>() : nullptr;
     if (!gauge)
         return;
@@ -254,3 +250,20 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BUBBLEGAGE(const cltMsg& msg)
     step->startsAnew == 1 ? gauge->ClearBubbles() : gauge->Step(step->isWon == 1);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_BUBBLEGAGE);
+
+// --- What a fight brings ---------------------------------------------------------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEBONUS(const cltMsg& msg)
+{
+    struct Bonus
+    {
+        int32_t item, charId, count;
+    };
+    constexpr int32_t gains = 3;
+    const auto bonus = msg.Body<Bonus>();
+    const cltCharClient* const who = bonus ? FindCharacterById(bonus->charId) : nullptr;
+    if (const std::u16string item = who ? ItemName(bonus->item) : u""; !item.empty())
+        AddChatMessage(
+            who->GetName(), NotifyText(375).With(u"itemname", item, u"$itemnum", bonus->count).c_str(), gains);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEBONUS);

@@ -1,11 +1,11 @@
 // News of great battles: bosses and what they gave, duels between members of a guild.
 #include "client/msg/ClientMsgMap.h"
+#include "client/msg/ScreenAnimation.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/world/cltSpecialDropModel.h"
 #include "net/records/SpecialDrop.h"
 #include "present/cltBattleCharManager.h"
-#include "present/cltTextAniManager.h"
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_BOSSKILLRATE(const cltMsg& msg)
 {
@@ -50,14 +50,6 @@ static const cltBattleChar* FindFighter(int32_t charId, int32_t place)
     return index ? figures->GetBattleChar(index) : nullptr;
 }
 
-static void PlayBanner(const char16_t* name)
-{
-    cltTextAniManager* const banners = pclClient->GetTextAni();
-    const int32_t banner = cltTextAniManager::GetAniIndex(name);
-    if (banners && !banners->IsPlaying(banner))
-        banners->EndAni(banner, true);
-}
-
 void cltClient::DoMsg_GAMEMSG_RESPONSE_SPECIALDROPEFFECT(const cltMsg& msg)
 {
     const auto drop = msg.Body<SpecialDrop>();
@@ -66,7 +58,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SPECIALDROPEFFECT(const cltMsg& msg)
         return;
     GetSpecialDrop()->Show(fighter->GetHandle(), drop->kind, drop->item);
     ShowLine(NotifyText(3372));
-    PlayBanner(u"SPECIALDROP_LUCKY");
+    PlayOnScreen(u"SPECIALDROP_LUCKY");
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SPECIALDROPEFFECT);
 
@@ -77,7 +69,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SPECIALDROPBUFFEFFECT(const cltMsg& msg)
         int32_t value, charId, place;
     };
     if (const auto bonus = msg.Body<Bonus>(); bonus && FindFighter(bonus->charId, bonus->place))
-        PlayBanner(u"SPECIALDROP_EXPUP");
+        PlayOnScreen(u"SPECIALDROP_EXPUP");
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SPECIALDROPBUFFEFFECT);
 

@@ -4,6 +4,7 @@
 #include "dialogs/event/CFCardRouletteDlg.h"
 #include "dialogs/event/CFPackageCashPackDlg.h"
 #include "dialogs/event/CFSlotMachineDlg.h"
+#include "dialogs/pvp/CFDiaryMissionBoardDlg.h"
 #include "game/PlayerNews.h"
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_CARDGACHA_PROCESS(const cltMsg& msg)
@@ -29,9 +30,14 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CARDGACHA_RETRY);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_BINGOSYSTEM_SHOW_BONUS_EXP(const cltMsg& msg)
 {
-    auto* const dialog = msg.Body<uint8_t>().value_or(0) ? GetOrOpenDialog<CFCardRouletteDlg>() : nullptr;
+    const auto isOn = msg.Body<uint8_t>();
+    if (isOn && !*isOn)
+        ShowLine(u"빙고판 더이상 초기화 안됌", kLineRed);
+    auto* const dialog = isOn.value_or(0) ? GetOrOpenDialog<CFCardRouletteDlg>() : nullptr;
     if (!dialog)
         return;
+    if (auto* const board = GetDialog<CFDiaryMissionBoardDlg>())
+        board->Hide();
     dialog->Show();
     dialog->SetMode(CFCardRouletteDlg::kBingo);
 }

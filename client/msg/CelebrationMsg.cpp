@@ -1,7 +1,10 @@
 // Good news of others, for the window that celebrates them.
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/community/CFCelebrateMsgDlg.h"
+#include "dialogs/event/CFCardGachaDlg.h"
+#include "dialogs/event/CFPackageCashPackDlg.h"
 #include "dialogs/event/CFPandoraBoxDlg.h"
+#include "dialogs/mercenary/CFNotifyCongratulationCashDlg.h"
 #include "game/PlayerNews.h"
 #include "game/cltClientConfig.h"
 #include "net/records/Praises.h"
@@ -31,11 +34,15 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RAREITEMMADE(const cltMsg& msg)
         work->reason < firstRare || work->reason > lastRare || ItemName(work->item).empty())
         return;
     const std::u16string person(FieldText(work->person));
-    if (work->reason == fromPack)
+    if (work->reason == fromPack) // whoever plays with cards or packs first sees his own
     {
-        for (const cltItem& won : msg.Records<cltItem>(offsetof(RareWork, item), 1))
-            if (GetPackageSets())
-                GetPackageSets()->QueueNotice(&won, person.c_str(), work->charId);
+        const cltItem item = msg.Records<cltItem>(offsetof(RareWork, item), 1)[0];
+        if (auto* const cards = GetDialog<CFCardGachaDlg>())
+            cards->DeferRareNotice(work->item, person.c_str(), work->charId);
+        else if (auto* const board = GetDialog<CFPackageCashPackDlg>())
+            board->SetGainNotice(work->item, person.c_str(), work->charId);
+        else if (GetPackageSets())
+            GetPackageSets()->QueueNotice(&item, person.c_str(), work->charId);
         return;
     }
     const int32_t steps = work->grade - cltItem::kPlainGrade;

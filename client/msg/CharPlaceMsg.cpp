@@ -84,7 +84,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CHARUPDATE(const cltMsg& msg)
     const bool own = character->GetSlot() == kOwnSlot;
     if (!update->jump && distance <= walkingDistance)
     {
-        if (!own && distance > 0)
+        if (!own && distance > 0 && !FindOwnChar()->GetStatus().Test(cltCharStatus::Battleground))
             IssueMove(character->GetSlot(), x, y);
         return;
     }

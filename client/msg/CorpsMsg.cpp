@@ -11,6 +11,7 @@
 #include "dialogs/corps/CFCorpsSolHall.h"
 #include "dialogs/corps/CFCorpsSolSelect.h"
 #include "dialogs/corps/CFCorpsWaitDlg.h"
+#include "dialogs/mercenary/CFSolHallEquipInven.h"
 #include "game/PlayerNews.h"
 #include "game/char/CharCommand.h"
 #include "game/char/Lookups.h"
@@ -217,6 +218,13 @@ bool OnCorpsHallNews(const cltMsg& msg)
         const auto news = msg.Body<CorpsHallNews>();
         for (int32_t i = 0; news && i < CorpsHallNews::kOnce; i++)
             TakeHallPlace(FindPlace(news->indexes[i]), news->places[i]);
+    }
+    else if (*kind == CorpsHallNews::kDetails)
+    {
+        auto* const details =
+            TakeWholeSol(FindPlace(move->index), msg) ? pclClient->GetOrOpenDialog<CFSolHallEquipInven>() : nullptr;
+        if (details)
+            details->ShowHallSolSecond(move->index);
     }
     else if (*kind >= CorpsHallNews::kPutIn && *kind <= CorpsHallNews::kExchanged)
     {

@@ -11,7 +11,6 @@
 #include "game/decoration/cltHousingManagerClient.h"
 
 #include <algorithm>
-#include <cstring>
 
 namespace
 {
@@ -27,14 +26,14 @@ namespace
         job = {};
     }
 
-    void Done(CraftJob& job, int32_t count)
+    void Done(CraftJob& job, int32_t count, int32_t makeType = CFPrivateCraft::kOwn)
     {
         job.item.count = int16_t(std::clamp(job.item.count + count, 0, cltItem::kMaxCount));
         TellOf(count > 0 ? 500 : 498, job.item);
         if (count <= 0)
             return End(job);
         if (auto* const panel = pclClient->GetOrOpenDialog<CFPrivateCraft>())
-            panel->AddJob(job, CFPrivateCraft::kOwn);
+            panel->AddJob(job, makeType);
     }
 
     void SetState(CraftJob& job, const CraftJobState& values)
@@ -51,38 +50,53 @@ namespace
     }
 }
 
-// What those who work in his house make for him.
+// --- What those who work in his house make for him -------------------------------------------------------------------
+
+static CraftJob* FindHouseCraft(int32_t place)
+{
+    return place >= 0 && place < kHouseCrafts ? &pclClient->GetHousingManager()->GetCrafts()[size_t(place)] : nullptr;
+}
+
+static void BeginHouseCraft(const HouseCraftSet& set)
+{
+    constexpr int32_t kBegun = 1707;
+    CraftJob* const job = FindHouseCraft(set.place);
+    if (!job)
+        return;
+    *job = set.job;
+    if (job->IsEmpty())
+        return;
+    if (auto* const panel = pclClient->GetOrOpenDialog<CFPrivateCraft>())
+        panel->AddJob(*job, set.place + 1);
+    pclClient->CloseDialog(CFHouseCraftDlg::kId);
+    ShowLine(NotifyText(kBegun).With(u"itemname", ItemName(job->item.unique), u"$itemnum", job->item.count));
+}
+
 static void OnHouseCraftNews(const HouseCraftNews& news)
 {
-    constexpr int32_t kBegun = 1707, kTaken = 498, kFinished = 499;
-    if (news.place < 0 || news.place >= kHouseCrafts)
+    constexpr int32_t kFinished = 499;
+    CraftJob* const job = FindHouseCraft(news.place);
+    if (!job)
         return;
-    CraftJob& job = pclClient->GetHousingManager()->GetCrafts()[size_t(news.place)];
     const int32_t makeType = news.place + 1;
     switch (news.kind)
     {
-        case HouseCraftNews::kSet:
-            job = news.job;
-            if (job.IsEmpty())
-                return;
-            if (auto* const panel = pclClient->GetOrOpenDialog<CFPrivateCraft>())
-                panel->AddJob(job, makeType);
-            pclClient->CloseDialog(CFHouseCraftDlg::kId);
-            return ShowLine(
-                NotifyText(kBegun).With(u"itemname", ItemName(job.item.unique), u"$itemnum", job.item.count));
-        case HouseCraftNews::kTaken: TellOf(kTaken, job.item); [[fallthrough]];
-        case HouseCraftNews::kCancelled: return End(job);
+        case HouseCraftNews::kCount: return Done(*job, news.values[0], makeType);
+        case HouseCraftNews::kCancelled: return End(*job);
         case HouseCraftNews::kFinished:
-            job.state = CraftJob::Finished;
-            TellOf(kFinished, job.item);
-            [[fallthrough]];
+            job->state = CraftJob::Finished;
+            job->left = 0;
+            TellOf(kFinished, job->item);
+            break;
         case HouseCraftNews::kProgress:
-            job.left = news.left;
-            job.total = news.total;
-            RefreshDialog<CFPrivateCraft>();
-            if (auto* const panel = pclClient->GetDialog<CFPrivateCraft>(); panel && job.state == CraftJob::Finished)
-                panel->EndChoice(makeType);
+            job->left = news.values[0];
+            job->total = news.values[1];
+            break;
+        default: return;
     }
+    RefreshDialog<CFPrivateCraft>();
+    if (auto* const panel = pclClient->GetDialog<CFPrivateCraft>(); panel && job->state == CraftJob::Finished)
+        panel->EndChoice(makeType);
 }
 
 void OnCraftNews(const cltMsg& msg)
@@ -97,9 +111,11 @@ void OnCraftNews(const cltMsg& msg)
     switch (News(*kind))
     {
         case News::Set:
-            if (const auto set = msg.Body<CraftJobSet>(); set && !set->job.IsEmpty())
+            if (const auto set = msg.Records<CraftJob>(offsetof(CraftJobSet, job), 1); set.size() == 1)
             {
-                job = set->job;
+                if (set[0].IsEmpty())
+                    return End(job);
+                job = set[0];
                 if (auto* const panel = pclClient->GetOrOpenDialog<CFPrivateCraft>())
                     panel->AddJob(job, CFPrivateCraft::kOwn);
             }
@@ -123,12 +139,13 @@ void OnCraftNews(const cltMsg& msg)
             return;
         default: break;
     }
-    HouseCraftNews news; // all but the first come without a job
-    const auto bytes = msg.GetBytes().subspan(cltMsg::kHeaderSize);
-    if (bytes.size() < offsetof(HouseCraftNews, job))
-        return;
-    std::memcpy(static_cast<void*>(&news), bytes.data(), std::min(bytes.size(), sizeof news));
-    OnHouseCraftNews(news);
+    if (*kind == HouseCraftNews::kSet)
+    {
+        if (const auto set = msg.Body<HouseCraftSet>())
+            BeginHouseCraft(*set);
+    }
+    else if (const auto news = msg.Body<HouseCraftNews>())
+        OnHouseCraftNews(*news);
 }
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_PRODUCTKIT(const cltMsg&)

@@ -99,7 +99,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CANUSE_MYHOMETREE(const cltMsg& msg)
     if (!answer)
         return;
     if (!answer->isAllowed || !answer->cube)
-        return ShowLine(NotifyText(850));
+        return ShowLine(NotifyText(850), kLineRed);
     if (auto* const open = GetDialog<CFCubeDlg>()) // what was found in it stays
         return open->Show();
     ItemEntry cube;

@@ -6,6 +6,8 @@
 #include "game/KeptMsg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/common/BuffTable.h"
 
 namespace
 {
@@ -57,10 +59,14 @@ KEPT_TOO(GAMEMSG_RESPONSE_TMRECORDINFO);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_SETPCROOMTIMERFUNCATB(const cltMsg& msg)
 {
-    const auto values = msg.Records<int32_t>(0, 2); // the buff, and how long it goes on
-    if (values.size() != 2 || values[0] < 0 || values[0] > 214)
+    const auto values = msg.Records<int32_t>(0, 2); // the buff, and whether it rests
+    cltPersonInfoChild* const self = FindOwnPerson();
+    const BuffTable* const services = GetBuffSubRecords();
+    const int32_t place =
+        values.size() == 2 && self && services ? services->GetType(self->GetBuffSubKind(), values[0]) : -1;
+    if (place < 0)
         return;
-    KeepMsg(msg);
+    self->GetBuffs().SetPremiumFlags(place, uint32_t(values[1]));
     RefreshDialog(CFPersonalInfoDlg::kId);
     RefreshDialog(CFFortuneInfoDlg::kId);
 }

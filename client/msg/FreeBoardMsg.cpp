@@ -15,7 +15,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BOARDLIST(const cltMsg& msg)
     if (page->kind >= BoardPage::kPosted && page->kind <= BoardPage::kChanged)
     {
         QueueEffectSound(done);
-        ShowLine(NotifyText(doneTexts[page->kind - BoardPage::kPosted]));
+        ShowLine(NotifyText(doneTexts[page->kind - BoardPage::kPosted]), kLineRed);
     }
     else if (page->kind == BoardPage::kNews && GetPrompts())
     {

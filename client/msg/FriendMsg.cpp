@@ -7,7 +7,11 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClientConfig.h"
 #include "game/common/NFriendList_Client.h"
+#include "game/common/NGuildManager_Client.h"
 #include "net/records/Friends.h"
+#include "present/CResidentLoginDraw.h"
+
+#include <array>
 
 static FriendKey KeyOf(const FriendKeyRecord& record) { return { record.server, record.personId }; }
 
@@ -83,31 +87,88 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FRIENDMEMO);
 
 // --- News of whom the player knows -----------------------------------------------------------------------------------
 
+namespace
+{
+    enum Relation : int32_t
+    {
+        kFriend,
+        kTeacher,
+        kPupil,
+        kGuildMember,
+        kPartner,
+        kStranger,
+    };
+
+    struct Known
+    {
+        Relation relation = kStranger;
+        std::u16string name;
+    };
+
+    Known FindKnown(const FriendNews& news, cltPersonInfoChild& self)
+    {
+        constexpr int32_t pupils = 10;
+        if (const FriendRecord* const one = OrEmpty(pclClient->GetFriendList()).FindByKey(KeyOf(news.key)))
+            return { kFriend, std::u16string(FieldText(one->name)) };
+        if (self.GetTeacher().id == news.personId)
+            return { kTeacher, self.GetTeacher().name };
+        for (int32_t i = 0; i < pupils; i++)
+            if (self.GetAliasRecord(i)->id == news.personId)
+                return { kPupil, self.GetAlias(i) };
+        if (NGuildUnit* const guild = FindOwnGuild())
+            if (const GuildMember* const member = guild->FindMember(news.personId))
+                return { kGuildMember, std::u16string(FieldText(member->name)) };
+        if (self.GetPartner().id == news.personId)
+            return { kPartner, self.GetPartner().name };
+        return {};
+    }
+
+    std::u16string TextOf(const FriendNews& news, const Known& known)
+    {
+        constexpr int32_t greetings[] = { 10, 57, 58, 246, 473 }, levels[] = { 403, 470, 471, 407, 472 },
+                          goodbyes[] = { 444, 445, 446, 447, 448 };
+        const std::u16string words(FieldText(news.text));
+        switch (news.kind)
+        {
+            case FriendNews::Greeting:
+                return NotifyText(greetings[known.relation])
+                    .With(u"name", known.name, u"$level", news.level, u"greeding", words);
+            case FriendNews::LevelUp:
+            {
+                const TextId text = NotifyText(levels[known.relation]);
+                return known.relation == kFriend        ? text.With(u"friend", known.name, u"$level", news.level)
+                       : known.relation == kGuildMember ? text.With(u"guildmember", known.name, u"$level", news.level)
+                                                        : text.WithValues(known.name, news.level);
+            }
+            case FriendNews::Logout: return NotifyText(goodbyes[known.relation]).WithValues(known.name);
+            default: return {};
+        }
+    }
+}
+
 void cltClient::DoMsg_GAMEMSG_RESPONSE_NOTICETOFRIEND(const cltMsg& msg)
 {
     constexpr int16_t sound = 709;
+    constexpr int32_t plain = 0, ofItem = 2;
     const auto news = msg.Body<FriendNews>();
-    const cltPersonInfoChild* const self = FindOwnPerson();
-    const bool comesOrGoes = news && news->kind != FriendNews::Item && news->kind != FriendNews::LevelUp;
-    if (!news || !self || news->personId == self->GetPersonId() || (comesOrGoes && !GetClientConfig().userLoginLogout))
+    cltPersonInfoChild* const self = FindOwnPerson();
+    if (!news || !self || news->personId == self->GetPersonId())
         return;
-    const FriendRecord* const one = OrEmpty(GetFriendList()).FindByKey(KeyOf(news->key));
-    const std::u16string name(one ? FieldText(one->name) : std::u16string_view());
-    const std::u16string words(FieldText(news->text));
     std::u16string text;
     if (news->kind == FriendNews::Item)
-        text = NotifyText(1914).With(u"charname", words.c_str(), u"itemname", ItemName(news->item).c_str());
-    else if (!one)
+        text = NotifyText(1914).With(
+            u"charname", std::u16string(FieldText(news->text)), u"itemname", ItemName(news->item));
+    else if (!GetClientConfig().userLoginLogout)
         return;
-    else if (news->kind == FriendNews::Greeting)
-        text = NotifyText(10).With(u"name", name.c_str(), u"$level", news->level, u"greeding", words.c_str());
-    else if (news->kind == FriendNews::LevelUp)
-        text = NotifyText(403).With(u"friend", name.c_str(), u"$level", news->level);
+    else if (const Known known = FindKnown(*news, *self); known.relation != kStranger)
+        text = TextOf(*news, known);
     else if (news->kind == FriendNews::Logout)
-        text = NotifyText(444).WithValues(name);
+        RefreshDialog<CFCommunityListDlg>();
     if (text.empty())
         return;
     QueueEffectSound(sound);
-    AddNews(text);
+    if (GetResidentLogin())
+        GetResidentLogin()->Add(text.c_str(), news->personId, CResidentLoginDraw::kPersonId,
+            news->kind == FriendNews::Item ? ofItem : plain);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_NOTICETOFRIEND);

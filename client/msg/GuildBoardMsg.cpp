@@ -4,6 +4,8 @@
 #include "dialogs/community/CFGuildBoardDlg.h"
 #include "dialogs/community/CFGuildBoard_DetailInfoDlg.h"
 #include "game/PlayerNews.h"
+#include "game/common/GuildMessages.h"
+#include "game/common/NGuildManager_Client.h"
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDBOARDLIST(const cltMsg& msg)
 {
@@ -30,21 +32,69 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDINVITE(const cltMsg& msg)
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDINVITE);
 
+// --- Servers without the community's own guilds say the same in their way --------------------------------------------
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDBOARDLIST(const cltMsg& msg)
+{
+    const auto page = msg.Body<GuildBoardPage>();
+    if (auto* const board = page ? GetDialog<CFGuildBoardDlg>() : nullptr)
+        board->SetPage(*page);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDBOARDLIST);
+
 void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDDETAILINFO(const cltMsg& msg)
 {
     struct OldDetail
     {
-        int32_t guild = 0;
-        char16_t name[20] = {}, pointPolicy[128] = {}, moneyPolicy[128] = {};
+        int32_t guild;
+        char16_t name[20], pointPolicy[128], moneyPolicy[128];
     };
+    static_assert(offsetof(OldDetail, moneyPolicy) == 300);
     const auto told = msg.Body<OldDetail>();
     auto* const window = told ? GetOrOpenDialog<CFGuildBoard_DetailInfoDlg>() : nullptr;
     if (!window)
         return;
     GuildDetail detail{ .guild = told->guild };
-    CopyText(detail.name, std::size(detail.name), FieldText(told->name));
+    std::ranges::copy(told->name, detail.name);
     std::ranges::copy(told->pointPolicy, detail.pointPolicy);
     std::ranges::copy(told->moneyPolicy, detail.moneyPolicy);
     window->ShowDetail(detail);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDDETAILINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_ADDGUILDPERSON(const cltMsg& msg)
+{
+    struct OldInvitation
+    {
+        int32_t guild, person;
+        char16_t guildName[20], name[24];
+    };
+    static_assert(offsetof(OldInvitation, name) == 48);
+    const auto told = msg.Body<OldInvitation>();
+    auto* const question = told ? GetOrOpenDialog<CFGuildAddAcceptDlg>() : nullptr;
+    if (!question)
+        return;
+    GuildInvitation invitation{ .guild = told->guild, .person = told->person };
+    std::ranges::copy(told->guildName, invitation.guildName);
+    std::ranges::copy(told->name, invitation.name);
+    question->Ask(invitation);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ADDGUILDPERSON);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDBOARDREGIST(const cltMsg& msg)
+{
+    struct Posted
+    {
+        int16_t board;
+        int32_t value;
+        char16_t text[kPostedLength];
+    };
+    constexpr int32_t places[kPostedTexts] = { 3, 0, 1, 2 }; // vacancies, notice, policies
+    const auto posted = msg.Body<Posted>();
+    NGuildUnit* const own = FindOwnGuild();
+    if (!posted || !own || posted->board < 0 || posted->board >= kPostedTexts)
+        return;
+    own->SetPostedText(places[posted->board], std::u16string(FieldText(posted->text)).c_str());
+    GetGuildManager()->RefreshDialogs();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDBOARDREGIST);

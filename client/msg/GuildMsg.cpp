@@ -3,6 +3,7 @@
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/community/CFGuildCraftChat.h"
 #include "dialogs/community/CFNationChiefBaseDlg.h"
+#include "dialogs/mercenary/CFMyBuffInfoDlg.h"
 #include "dialogs/town/CFGuildDlg.h"
 #include "dialogs/town/CFGuild_ChiefMenuDlg.h"
 #include "dialogs/town/CFGuild_GuildInfoDlg.h"
@@ -138,6 +139,23 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDNOTICEREGIST(const cltMsg& msg)
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDNOTICEREGIST);
 
+// To what the guild is making.
+static void SetContribution(NGuildUnit& guild, int32_t person, int64_t work)
+{
+    const GuildMember* const member = guild.FindMember(person);
+    if (!member)
+        return;
+    auto& all = guild.GetContributions();
+    auto entry = std::ranges::find_if(
+        all, [&](const GuildContribution& one) { return FieldText(one.name) == FieldText(member->name); });
+    if (entry == all.end())
+    {
+        entry = all.emplace(all.end());
+        std::ranges::copy(member->name, entry->name);
+    }
+    entry->work = work;
+}
+
 void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDCHANEINFO(const cltMsg& msg)
 {
     struct Change
@@ -155,6 +173,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDCHANEINFO(const cltMsg& msg)
         kContribution = 5,
         kAffiliation = 6,
         kCraft = 7,
+        kDay = 8,
+        kGift = 10,
     };
     const auto change = msg.Body<Change>();
     NGuildManager_Client* const guilds = GetGuildManager();
@@ -175,6 +195,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDCHANEINFO(const cltMsg& msg)
             if (change->e)
                 AddChatMessage(own->GetName(),
                     NotifyText(1365).With(u"$guildcontribution", pair(change->c, change->d)).c_str(), kGuildChat);
+            SetContribution(*own, change->a, change->c);
             break;
         case kAffiliation: guilds->OnValueChange(change->a); break;
         case kCraft:
@@ -182,11 +203,38 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDCHANEINFO(const cltMsg& msg)
             if (auto* const chat = GetDialog<CFChatDlg>())
                 chat->GetGuildCraftChat()->AddCraftLine(name, CFGuildCraftChat::kWorked);
             break;
-        default: return; // meetings and history, which no window shows yet
+        case kDay:
+            ChangeGuild(own->GetId(), [&](NGuildUnit& each) { each.UpdateActivity(change->a, change->c); });
+            break;
+        case kGift:
+            if (member)
+                AddNews(TextMgrText(124).With(u"userneme", name, u"$8gold", pair(change->a, change->b), u"$8total",
+                            pair(change->c, change->d)),
+                    kGuildChat);
+            break;
+        default: return; // nothing that is shown
     }
     guilds->RefreshDialogs();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDCHANEINFO);
+
+// What the guilds give their members, and for how long.
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDTIMERINFO(const cltMsg& msg)
+{
+    struct Timer
+    {
+        int32_t guild;
+        GuildBuff buff;
+    };
+    constexpr int32_t most = 100;
+    for (const Timer& timer : msg.Records<Timer>(0, most))
+        if (GetGuildManager())
+            GetGuildManager()->SetGuildBuff(timer.guild, timer.buff);
+    RefreshDialog<CFMyBuffInfoDlg>();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDTIMERINFO);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_CS_GUILDTIMERINFOALL, GAMEMSG_RESPONSE_CS_GUILDTIMERINFO);
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_CS_TOTALGUILDBUFFINFO, GAMEMSG_RESPONSE_CS_GUILDTIMERINFO);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDDESTROY(const cltMsg& msg)
 {

@@ -6,4 +6,5 @@ class cltStoredSolInfo;
 struct HallPlace;
 
 void TakeHallPlace(cltStoredSolInfo* stored, const HallPlace& news); // null: nothing
+bool TakeWholeSol(cltStoredSolInfo* stored, const cltMsg& msg);      // with what he wears
 bool OnCorpsHallNews(const cltMsg& msg); // of GAMEMSG_RESPONSE_TGAMEMSG; false: it is of something else

@@ -9,6 +9,7 @@
 #include "dialogs/housing/cltFHouseGoodEyeBoardDlg.h"
 #include "dialogs/housing/cltFHouseGoodEyeDlg.h"
 #include "dialogs/login/cltFProgressBarDlg.h"
+#include "game/KeptMsg.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -31,6 +32,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGNAME(const cltMsg& msg)
         return;
     if (news->owner == self->GetPersonId())
     {
+        KeepMsg(msg); // quests ask whether he has a house
         GetHousingManager()->SetOwnHouses(news->houses);
         if (auto* const own = GetDialog<CFHouseMyHouseInfoDlg>())
             own->SetHouses(*news);

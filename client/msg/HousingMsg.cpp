@@ -10,11 +10,13 @@
 #include "game/char/Orders.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/common/cltServerResponseValue.h"
 #include "game/decoration/HouseGuestMessages.h"
 #include "game/decoration/NActor.h"
 #include "game/decoration/NDecoration.h"
 #include "game/decoration/NEntity.h"
 #include "game/decoration/cltHousingManagerClient.h"
+#include "game/decoration/cltHousingSofumInfo.h"
 #include "game/item/cltItemInfo.h"
 #include "present/managers/cltHousingCharInfo.h"
 #include "present/managers/cltHousingCharManager.h"
@@ -130,8 +132,13 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGUPDATESOFUM);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_REPAIRFURNITUR(const cltMsg& msg)
 {
-    if (const auto record = msg.Body<SofumRecord>())
+    constexpr int32_t worn = 558, furniture = 47;
+    const auto record = msg.Body<SofumRecord>();
+    const SofumKind* const kind = record ? GetHousingManager()->GetKind(*record) : nullptr;
+    if (record)
         GetHousingManager()->UpdateSofum(*record);
+    if (kind)
+        ServerRtnValOperate({ worn, furniture, kind->item });
     RefreshDialog(CFHouseStewardDecoState::kId);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_REPAIRFURNITUR);

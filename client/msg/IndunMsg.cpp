@@ -4,6 +4,7 @@
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltMessage.h"
+#include "game/world/cltGuilIndunSubMissionManager.h"
 #include "game/world/cltGuildIndunMangerClient.h"
 #include "game/world/cltIndunMangerClient.h"
 #include "game/world/cltIndunRewardRateTable.h"
@@ -245,3 +246,54 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FIGHTRESULT(const cltMsg& msg)
         ShowNotice(MessageBoxText(367), MessageBoxText(366).WithValues(*result));
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_FIGHTRESULT);
+
+// --- The extra task of a guild's dungeon -----------------------------------------------------------------------------
+
+template <class T>
+static T* FindSubMission(const cltMsg& msg)
+{
+    const auto map = msg.Body<int32_t>();
+    cltGuilIndunSubMissionManager* const missions = pclClient->GetSubMission();
+    return map && missions ? dynamic_cast<T*>(missions->GetOfMap(*map)) : nullptr;
+}
+
+static constexpr int32_t kSubMissionDlg = 997;
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDINDUN_RESQUEINFO(const cltMsg& msg)
+{
+    using Rescue = cltGuilIndunSubMission_Resque;
+    constexpr int32_t monsters = 5;
+    constexpr size_t first = 8, targets = first + monsters * sizeof(Rescue::MonsterCount);
+    auto* const mission = FindSubMission<Rescue>(msg);
+    if (!mission)
+        return;
+    mission->ClearMonsterCounts();
+    for (const Rescue::MonsterCount monster : msg.Records<Rescue::MonsterCount>(first, monsters))
+        mission->SetMonsterCount(monster.kind, monster.count);
+    if (const auto told = msg.Records<Rescue::Target>(targets, Rescue::kTargets); told.size() > 0)
+    {
+        mission->ClearTargets();
+        for (const Rescue::Target target : told)
+            mission->AddTarget(target);
+    }
+    RefreshDialog(kSubMissionDlg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_RESQUEINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDINDUN_WORLDBOSSNUM(const cltMsg& msg)
+{
+    using Hunt = cltGuilIndunSubMission_WorldBoss;
+    constexpr int32_t monsters = 20;
+    constexpr size_t first = 4, current = first + monsters * sizeof(Hunt::MonsterCount);
+    auto* const mission = FindSubMission<Hunt>(msg);
+    if (!mission)
+        return;
+    mission->ClearMonsterCounts();
+    for (const Hunt::MonsterCount monster : msg.Records<Hunt::MonsterCount>(first, monsters))
+        if (monster.kind >= 1 && monster.count >= 1)
+            mission->SetMonsterCount(monster.kind, monster.count);
+    for (const int32_t boss : msg.Records<int32_t>(current, 1))
+        mission->SetCurrentBoss(boss);
+    RefreshDialog(kSubMissionDlg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_WORLDBOSSNUM);

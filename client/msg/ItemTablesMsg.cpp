@@ -2,6 +2,8 @@
 #include "base/Lzf.h"
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/item/CFRideStrengthenDlg.h"
+#include "dialogs/trade/CFItemInfoDlg.h"
+#include "game/PlayerNews.h"
 #include "game/common/cltCharItemInfo.h"
 #include "game/common/cltKindInfoSet.h"
 #include "game/item/MonsterItemGroup.h"
@@ -112,6 +114,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_KINDITEMPROBABILITYSET(const cltMsg& msg)
             if (GetKindInfoSet() && kind > 0 && kind <= cltKindInfoSet::kMaxKind)
                 GetKindInfoSet()->SetItemProbabilitySet(int32_t(kind), drops);
         });
+    RefreshDialog<CFItemInfoDlg>();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_KINDITEMPROBABILITYSET);
 
@@ -123,5 +126,16 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GROUPITEMPROBABILITY(const cltMsg& msg)
             if (GetItemManager())
                 GetItemManager()->SetGroupItemProbability(group, drops);
         });
+    RefreshDialog<CFItemInfoDlg>();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_GROUPITEMPROBABILITY);
+
+// What else can be sealed, and what it takes.
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SEALINFODATA(const cltMsg& msg)
+{
+    constexpr size_t size = sizeof(cltItemUniqueList::Entry) * cltItemUniqueList::kEntries;
+    const auto body = msg.GetBytes().subspan(cltMsg::kHeaderSize);
+    if (body.size() > size && GetItemManager())
+        GetItemManager()->GetSealList().Set(body.first(size), body[size] != std::byte());
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SEALINFODATA);

@@ -342,20 +342,19 @@ namespace
         return command;
     }
 
+    bool IsOfKind(const cltItem& item, int32_t kind)
+    {
+        const cltItemInfo* const info = pclClient->GetItemManager()->GetItemInfo(item.unique, item.variant);
+        return info && info->GetKind() == kind;
+    }
+
     // Some windows play with an item of the bag: they hear when it changes.
     void TellGames(const cltItem& before, const cltItem& item)
     {
         constexpr int32_t cardTicket = 229, package = 238, socketTool = 306;
-        const auto concerns = [&](int32_t kind)
-        {
-            for (const cltItem* const one : { &before, &item })
-                if (const cltItemInfo* const info = pclClient->GetItemManager()->GetItemInfo(one->unique, one->variant);
-                    info && info->GetKind() == kind)
-                    return true;
-            return false;
-        };
+        const auto concerns = [&](int32_t kind) { return IsOfKind(before, kind) || IsOfKind(item, kind); };
         if (auto* const cards = concerns(cardTicket) ? pclClient->GetDialog<CFCardGachaDlg>() : nullptr)
-            cards->RefreshTicket(item.unique ? item.unique : -1);
+            cards->RefreshTicket(IsOfKind(item, cardTicket) ? item.unique : -1);
         if (auto* const dialog = concerns(package) ? pclClient->GetDialog<CFPackageCashPackDlg>() : nullptr)
             dialog->RefreshSourceItem();
         if (auto* const sockets = concerns(socketTool) ? pclClient->GetDialog<CFSocketExtractDlg>() : nullptr)
@@ -386,11 +385,13 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONITEMINFO(const cltMsg& msg)
     cltPersonInfoChild* const person = slot ? FindPersonOf(update->charId) : nullptr;
     cltSolInfo* const sol = person && update->place < cltPersonInfo::kSquad ? person->GetSol(update->place) : nullptr;
     cltPItemInfo* const items = sol ? sol->GetItemInfo() : nullptr;
-    if (!items || !GetItemManager())
+    constexpr int16_t wonOnBattlefield = 25; // also by those of whose things nothing is known
+    if (!GetItemManager() || (!items && (slot == kOwnSlot || !slot || update->reason != wonOnBattlefield)))
         return;
     const cltItem item = ItemOf(update->item);
-    cltItem* const place =
-        update->secondList ? items->GetSecondRecord(update->position) : items->GetRecord(update->position);
+    cltItem* const place = !items               ? nullptr
+                           : update->secondList ? items->GetSecondRecord(update->position)
+                                                : items->GetRecord(update->position);
     const cltItem before = place ? std::exchange(*place, item) : cltItem();
     if (place)
         RefreshLook(*update, item, *GetCharManager()->GetChar(slot));

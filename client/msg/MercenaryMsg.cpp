@@ -10,6 +10,7 @@
 #include "dialogs/mercenary/CFSolCongratulationDlg.h"
 #include "dialogs/mercenary/CFSolEquipInven.h"
 #include "dialogs/pvp/CFDiaryMainDlg.h"
+#include "dialogs/trade/CFArtAppraiseDlg.h"
 #include "dialogs/world/CFChatHeroNPCDlg.h"
 #include "dialogs/world/CFExitGameModeDlg.h"
 #include "game/PlayerNews.h"
@@ -148,6 +149,31 @@ static void ShowChange(const MemberHead& head, int32_t style, int64_t change)
             style, change, figures->GetBattleChar(figure)->GetHandle(), figure, 0);
 }
 
+// One value of one thing.
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SETITEMSMALLATBINFO(const cltMsg& msg)
+{
+    constexpr uint8_t appraised = 8;
+    const auto news = msg.Body<MemberValue>();
+    if (auto* const dialog = news && news->head.kind == appraised ? GetDialog<CFArtAppraiseDlg>() : nullptr)
+        dialog->SetItemState(int16_t(news->value));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SETITEMSMALLATBINFO);
+
+// A few of the player's own values are told as they change.
+static void TellValue(int32_t kind, int64_t value)
+{
+    static constexpr struct
+    {
+        int32_t kind;
+        TextId text;
+    } told[] = { { 14, TextMgrText(1782) }, { 19, TextMgrText(1319) }, { 20, InterfaceText(483) },
+        { 22, InterfaceText(643) }, { 23, InterfaceText(1437) }, { 24, InterfaceText(644) }, { 25, TextMgrText(1783) },
+        { 26, TextMgrText(1784) } };
+    const auto* const found = std::ranges::find(told, kind, [](const auto& each) { return each.kind; });
+    if (found != std::end(told) && *found->text.Get())
+        ShowLine(found->text.WithValues(value));
+}
+
 void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLSMALLATB(const cltMsg& msg)
 {
     constexpr int32_t kFirstStat = 27, kSpecPoints = 45;
@@ -166,6 +192,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLSMALLATB(const cltMsg& msg)
     if (!sol)
         return;
     const int32_t kind = news->head.kind, value = int32_t(news->value);
+    if (FindPersonOf(news->head.charId) == FindOwnPerson())
+        TellValue(kind, news->value);
     switch (kind)
     {
         case kLevel: sol->SetLevel(int16_t(value)); break;
@@ -281,6 +309,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ONESOLSOLSKILL(const cltMsg& msg)
         return;
     *slot = { news->skill, news->level, news->useInBattle };
     RefreshSkills(kMagicTab);
+    RefreshActionMode(); // in a battle the menu shows it
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_ONESOLSOLSKILL);
 
@@ -308,7 +337,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_MAKESKILL(const cltMsg& msg)
     if (news->sign != '-' && GetSkillManager())
         GetSkillManager()->NotifyMakeSkillLevelUp(news->skill);
     RefreshDialog(CFNewMakeSkillInfoDlg::kId);
-    RefreshDialog(CFChatHeroNPCDlg::kId);
+    if (auto* const teacher = GetDialog<CFChatHeroNPCDlg>())
+        teacher->RefreshMakeSkillInfo();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_MAKESKILL);
 
@@ -321,7 +351,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_LIFESKILL(const cltMsg& msg)
         return;
     *skill = { news->level, news->exp };
     RefreshSkills(kWorkTab);
-    RefreshDialog(CFChatHeroNPCDlg::kId);
+    if (auto* const teacher = GetDialog<CFChatHeroNPCDlg>())
+        teacher->RefreshLifeSkillInfo();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_LIFESKILL);
 

@@ -2,6 +2,8 @@
 // of the tables below; the others do something as well.
 #include "base/NamedText.h"
 #include "client/msg/ClientMsgMap.h"
+#include "dialogs/community/CFChatDlg.h"
+#include "dialogs/community/CFGuildCraftChat.h"
 #include "dialogs/community/PrivateChatManager.h"
 #include "dialogs/item/CFPrivateCraft.h"
 #include "dialogs/item/CFProductKitDlg.h"
@@ -17,6 +19,8 @@
 #include "game/common/cltKindInfo.h"
 #include "game/common/cltKindInfoSet.h"
 #include "game/common/cltServerResponseValue.h"
+#include "game/decoration/HouseWorkMessages.h"
+#include "game/decoration/cltHousingManagerClient.h"
 #include "game/item/cltItemInfo.h"
 #include "game/item/cltItemManagerClient.h"
 #include "game/world/cltEffectManager.h"
@@ -411,21 +415,29 @@ namespace
     // The craftsman's own work goes on; others hear of it when the server says so.
     void CraftProgress(const Notice& notice)
     {
-        constexpr int32_t ofSlot = 31027, ownCraft = 908, slotCraft = 909;
+        constexpr int32_t ofSlot = 31027, ownCraft = 908, byCraftsmen = 909, byCooks = 910;
+        constexpr int32_t dishes[] = { 18, 19, 29 };
         const bool slot = notice.code == ofSlot;
         const int64_t progress = notice.LongValue(2), amount = notice.LongValue(4);
         const int64_t total = notice.LongValue(slot ? 10 : 6), made = notice.LongValue(slot ? 12 : 10);
         const bool told = notice.LongValue(slot ? 14 : 12) > 0;
-        const std::u16string item = ItemName(notice.Value(slot ? 6 : 8));
+        const std::u16string item = ItemName(notice.Value(slot ? 6 : 8), slot ? notice.Value(16) : 0);
         cltPersonInfoChild* const self = FindOwnPerson();
         if (!self || item.empty())
             return;
-        if (!slot)
-            self->GetCraftJob().left = progress;
+        const int32_t place = notice.Value(8);
+        CraftJob* const job = !slot ? &self->GetCraftJob()
+                              : place >= 0 && place < kHouseCrafts
+                                  ? &pclClient->GetHousingManager()->GetCrafts()[size_t(place)]
+                                  : nullptr;
+        if (job)
+            job->left = progress;
+        const cltItemInfo* const product = job ? FindItemInfo(job->item.unique) : nullptr;
+        const bool isDish = product && std::ranges::count(dishes, product->GetClass());
         RefreshDialog<CFPrivateCraft>();
         if (!told)
             return;
-        const TextId craft = { .table = 4, .id = slot ? slotCraft : ownCraft };
+        const TextId craft = { .table = 4, .id = !slot ? ownCraft : isDish ? byCooks : byCraftsmen };
         pclClient->AddChatMessage(self->GetName(),
             NotifyText(1858)
                 .With(u"craft", craft.Get(), u"$8amount", amount, u"itemname", item, u"$8itemnum", made, u"$8curcraft",
@@ -515,7 +527,12 @@ namespace
             chats->OnWhisper(partner, InterfaceText(953).Get(), 0, pclClient->GetDefaultChatColor(), notice.Value(4));
     }
 
-    void CloseCraftChat(const Notice&) { ShowNotice(kNoticeTitle, GlobalText(42)); }
+    void CloseCraftChat(const Notice&)
+    {
+        if (auto* const chat = pclClient->GetDialog<CFChatDlg>())
+            chat->GetGuildCraftChat()->Hide();
+        ShowNotice(kNoticeTitle, GlobalText(42));
+    }
 
     struct Action
     {

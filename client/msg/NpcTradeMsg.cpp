@@ -196,14 +196,18 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SELLNPC(const cltMsg& msg)
     if (!sale)
         return;
     const bool isTrader = sale->kind == kToTrader || sale->kind == kToTrader2;
-    if (sale->kind == kToHospital || sale->kind == kToHospital2)
+    const bool isHospital = sale->kind == kToHospital || sale->kind == kToHospital2;
+    if (isHospital)
+    {
+        ShowLine(StructureText(sale->kind == kToHospital ? 69 : 54));
         RefreshDialog(CFHospitalDlg::kId);
+    }
     else if (sale->kind == kToMarket)
     {
         ShowLine(StructureText(70));
         RefreshDialog(CFMarketDlg::kId);
     }
-    if (isTrader || sale->kind == kToMarket)
+    if (isTrader || isHospital || sale->kind == kToMarket)
         QueueEffectSound(kDone);
     if (auto* const trader = isTrader ? GetDialog<CFTradeNpcSellDlg>() : nullptr)
         trader->OnSaleDone();

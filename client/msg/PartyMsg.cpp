@@ -175,3 +175,17 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PARTY_INVITEREJECT(const cltMsg& msg)
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_INVITEREJECT);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_RAIDGROUPINVITEREJECT, GAMEMSG_RESPONSE_PARTY_INVITEREJECT);
+
+// … whom he has invited by name, while he was alone.
+void cltClient::DoMsg_GAMEMSG_RESPONSE_CHATORDER(const cltMsg& msg)
+{
+    struct Found
+    {
+        int32_t result; // 0: good
+        int32_t charId;
+    };
+    const auto found = msg.Body<Found>();
+    if (auto* const invitation = found && found->result == 0 ? GetOrOpenDialog<CFPartyModeDlg>() : nullptr)
+        invitation->InviteByCharId(found->charId);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_CHATORDER);

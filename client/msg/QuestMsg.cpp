@@ -80,6 +80,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_UPDATEQUEST(const cltMsg& msg)
         return;
     if (update->entry.stage == QuestProgressEntry::Complete && entry->stage != QuestProgressEntry::Complete)
         PlayQuestScenes(QuestMoment::End, update->entry.currentStep);
+    if (entry->currentStep <= 0 && update->entry.currentStep > 0)
+        GetQuestManager()->GetAlarms().RemoveQuestAlarms(update->quest);
     *entry = update->entry;
     if (auto* const tracker = GetDialog<CFQuestConditionDlg>())
         tracker->UpdateQuest(update->quest);

@@ -1,6 +1,7 @@
 // The raid group: who is in it, who joins and leaves, and whether all are ready.
 #include "base/NamedText.h"
 #include "client/msg/ClientMsgMap.h"
+#include "dialogs/community/CFPartyDlg.h"
 #include "dialogs/pvp/CFRaidGrouReadyBattleDlg.h"
 #include "dialogs/pvp/CFRaidGroupInfoDlg.h"
 #include "dialogs/pvp/CFRaidGroupInviteSelectDlg.h"
@@ -53,6 +54,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPCREATE(const cltMsg& msg)
         list->Show();
         list->RefreshAllParties();
     }
+    if (auto* const party = GetDialog<CFPartyDlg>())
+        party->EnableRaidButtons(false);
     MarkRaid(true);
     QueueEffectSound(founded);
 }

@@ -3,8 +3,10 @@
 #include "dialogs/battlefield/CFBattleFieldRaidRewardChatDlg.h"
 #include "dialogs/battlefield/CFBattleFieldRaidRewardDiceDlg.h"
 #include "dialogs/battlefield/CFBattleFieldRaidRewardDlg.h"
+#include "dialogs/pvp/RankBoard.h"
 #include "game/PlayerNews.h"
 #include "net/MsgRecords.h"
+#include "net/records/ServerInfo.h"
 
 static constexpr int32_t kNotice = 326; // who says it
 
@@ -67,18 +69,20 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_RAIDREWARD_MSG1);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_RAIDREWARD_MSG2(const cltMsg& msg)
 {
-    constexpr int32_t kWon = 2963, kWonWith = 2971, kColour = 8;
+    constexpr int32_t kColour = 8;
+    const bool severalServers = HasServerAttribute(kServerSeveralServers);
+    const int32_t won = severalServers ? 2112 : 2963, wonWith = severalServers ? 2114 : 2971;
     const auto winner = msg.Body<RaidRewardWinner>();
     const std::u16string item = winner ? ItemName(winner->item) : std::u16string();
     if (item.empty())
         return;
     if (auto* const rewards = OpenHidden<CFBattleFieldRaidRewardDlg>())
         rewards->FlushRolls();
-    const std::u16string name(FieldText(winner->name));
-    ShowLine(NotifyText(kWon).With(u"charname", name, u"item", item), kLineRed);
+    const std::u16string name(FieldText(winner->name)), server = NameOfServer(winner->server);
+    ShowLine(NotifyText(won).With(u"server", server, u"charname", name, u"item", item), kLineRed);
     if (auto* const chat = GetDialog<CFBattleFieldRaidRewardChatDlg>())
-        chat->AddLine(
-            NotifyText(kNotice).Get(), NotifyText(kWonWith).With(u"charname", name, u"$NUM", winner->roll), kColour);
+        chat->AddLine(NotifyText(kNotice).Get(),
+            NotifyText(wonWith).With(u"server", server, u"charname", name, u"$NUM", winner->roll), kColour);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_RAIDREWARD_MSG2);
 
@@ -95,7 +99,12 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_RAIDREWARD_END(const cltMsg& msg)
         chat->AddLine(NotifyText(kNotice).Get(), NotifyText(kOver).Get(), kOverColour);
         std::u16string names;
         for (int32_t i = 0; i < std::min(end->count, int32_t(std::size(end->names))); i++)
-            names += Format(names.empty() ? u"[%s]" : u", [%s]", std::u16string(FieldText(end->names[i])));
+        {
+            names += names.empty() ? u"" : u", ";
+            if (HasServerAttribute(kServerSeveralServers))
+                names += Format(u"[%s]", NameOfServer(end->servers[i]));
+            names += Format(u"[%s]", std::u16string(FieldText(end->names[i])));
+        }
         if (!names.empty())
             chat->AddLine(NotifyText(kNotice).Get(), Format(u"%s %s", NotifyText(kWinners).Get(), names), kColour);
     }

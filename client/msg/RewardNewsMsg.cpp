@@ -1,6 +1,7 @@
 // What players got, and from whom: told as a line, in the chat or in a window.
 #include "client/msg/ClientMsgMap.h"
 #include "game/PlayerNews.h"
+#include "game/char/cltLetterUnit.h"
 #include "game/char/cltMessage.h"
 #include "net/records/RewardNews.h"
 
@@ -99,6 +100,26 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_COUPONADD(const cltMsg& msg)
     ShowLine(*result == added ? NotifyText(1965).With(u"name", coupon) : std::u16string(NotifyText(1969).Get()));
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_COUPONADD);
+
+// Who has brought somebody here, and whom: a letter tells of the thanks.
+void cltClient::DoMsg_GAMEMSG_RESPONSE_RECOMMENDREWARD(const cltMsg& msg)
+{
+    struct Thanks
+    {
+        int32_t personId;
+        char16_t recommended[24], recommender[24];
+    };
+    constexpr int16_t aboutThanks = 15;
+    const auto thanks = msg.Body<Thanks>();
+    if (!thanks)
+        return;
+    cltLetterUnit letter;
+    letter.SetKind(aboutThanks);
+    letter.PutText(4, std::u16string(FieldText(thanks->recommended)).c_str());
+    letter.PutText(52, std::u16string(FieldText(thanks->recommender)).c_str());
+    AddLetter(&letter);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_RECOMMENDREWARD);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_FASTHUNTREWARDRECEIVED(const cltMsg& msg)
 {

@@ -68,12 +68,16 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PCROOMINFO(const cltMsg& msg)
     if (!grade)
         return;
     if (*grade >= 1 && *grade <= 4)
+    {
         SetPCRoomGrade(*grade);
+        if (const auto service = msg.Records<ServiceSchedule>(4, 1); service.size() == 1 && GetBuffSubRecords())
+            GetBuffSubRecords()->SetService(*grade, service[0]);
+    }
     if (cltPersonInfoChild* const self = FindOwnPerson(); self && self->GetBuffSubKind() != *grade)
     {
         self->SetBuffSubKind(*grade);
         if (IsInGame())
-            RefreshBuffDialogs(self->GetTutorialStep() > 0);
+            RefreshBuffDialogs(FindOwnChar()->GetStatus().state & cltCharStatus::TutorialToDo);
     }
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_PCROOMINFO);

@@ -50,20 +50,25 @@ static void TakePage(const cltMsg& msg)
         hall->SetPage(news->page);
 }
 
-// All of one mercenary, with what he wears.
-static void TakeWhole(const cltMsg& msg, int32_t index, bool show)
+bool TakeWholeSol(cltStoredSolInfo* stored, const cltMsg& msg)
 {
     constexpr size_t kRecord = 5, kItems = kRecord + cltStoredSolInfo::kWireSize;
     const auto bytes = msg.GetBytes().subspan(cltMsg::kHeaderSize);
-    cltStoredSolInfo* const stored = FindPlace(index);
     if (!stored || bytes.size() < kItems || !stored->ReadWire(bytes.subspan(kRecord)))
-        return;
+        return false;
     if (!stored->HasCharItem())
         stored->CreateSolItemInfo();
     const auto worn = msg.Records<std::array<std::byte, sizeof(cltItem)>>(kItems, cltPItemInfo::kWornSlots);
     int32_t place = 0;
     for (const auto item : worn)
         std::memcpy(static_cast<void*>(stored->GetItemInfo()->GetRecord(place++)), item.data(), sizeof(cltItem));
+    return true;
+}
+
+static void TakeWhole(const cltMsg& msg, int32_t index, bool show)
+{
+    if (!TakeWholeSol(FindPlace(index), msg))
+        return;
     RefreshDialog<CFSolHallDlg>();
     if (auto* const details = show ? pclClient->GetOrOpenDialog<CFSolHallEquipInven>() : nullptr)
         details->ShowHallSol(index);

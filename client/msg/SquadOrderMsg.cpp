@@ -81,6 +81,7 @@ static void RenameInHouse(const NewSolName& news)
         return;
     const std::u16string name(FieldText(news.name));
     CopyText(employee ? employee->name : sol->name, std::size(news.name), name);
+    ShowLine(NotifyText(1838).With(u"name", KindName(employee ? employee->shownKind : sol->kind), u"changename", name));
     const int32_t slot = employee ? employee->number
                                   : cltHousingCharManager::kFirstFacilityNpc + int32_t(sol - house.GetInfo().solHalls);
     const std::u16string kind = KindName(employee ? employee->shownKind : sol->kind);

@@ -37,7 +37,7 @@ static Form* HearStatus(TournamentStatus& told, int32_t menuButton)
     if (told.status <= Form::kOpen)
     {
         if (self->GetStatus().Test(cltCharStatus::Battleground))
-            return ShowLine(NotifyText(3114)), nullptr;
+            return ShowLine(NotifyText(3114), kLineRed), nullptr;
         AddNews(NotifyText(487));
         told.status = Form::kOpen;
     }

@@ -26,7 +26,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_TOURDESTCHAR(const cltMsg& msg)
         return;
     if (way->charId > 0 && IsPlace(way->goal))
         return self->OnTourDest(way->goal.map, way->goal.x, way->goal.y);
-    self->SetFollowTarget(0);
     self->CancelAutoMove();
     ShowLine(NotifyText(701));
 }

@@ -1,5 +1,6 @@
 #include "game/world/CCorpsPersonInfoClient.h"
 
+#include "dialogs/mercenary/CFSolEquipInven.h"
 #include "game/cltClient.h"
 #include "ui/CDialogInterface.h"
 
@@ -52,6 +53,8 @@ void CCorpsPersonInfoClient::SelectCorps(int32_t corps)
         slot.isSelected = &slot == &slots[size_t(corps)];
     if (CDialogInterface* const dialog = pclClient ? pclClient->GetDialog(corpsDialog) : nullptr)
         dialog->Refresh();
+    if (auto* const equipment = pclClient ? pclClient->GetDialog<CFSolEquipInven>() : nullptr)
+        equipment->ShowTab(0);
 }
 
 const CorpsActiveSkill* CCorpsPersonInfoClient::GetActiveSkill(int32_t index) const

@@ -11,7 +11,7 @@ void PlayQuestScenes(QuestMoment moment, int32_t step)
         void (CutSceneManager::*play)(int32_t);
         void (LiteCutSceneManager::*playLite)(int32_t);
     } calls[] = {
-        { &CutSceneManager::OnQuestGreeting, &LiteCutSceneManager::OnQuestGreeting },
+        { &CutSceneManager::OnQuestGreeting, nullptr }, // the small one comes when it may be accepted
         { &CutSceneManager::OnQuestAccept, &LiteCutSceneManager::OnQuestAccept },
         { &CutSceneManager::OnQuestClear, &LiteCutSceneManager::OnQuestClear },
         { &CutSceneManager::OnQuestEnd, &LiteCutSceneManager::OnQuestEnd },
@@ -19,6 +19,6 @@ void PlayQuestScenes(QuestMoment moment, int32_t step)
     const auto& call = calls[size_t(moment)];
     if (pclClient && pclClient->GetCutScenes())
         (pclClient->GetCutScenes()->*call.play)(step);
-    if (pclClient && pclClient->GetLiteCutScenes())
+    if (pclClient && pclClient->GetLiteCutScenes() && call.playLite)
         (pclClient->GetLiteCutScenes()->*call.playLite)(step);
 }

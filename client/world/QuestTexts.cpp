@@ -2,6 +2,7 @@
 
 #include "base/NamedText.h"
 #include "core/Format.h"
+#include "game/battlefield/FamePoints.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -197,7 +198,7 @@ std::u16string Task::DescribeOwned() const
         case EQUIPPOS: return FillInOrder(75, Words(GetPositionText(Value(), false)));
         case EQUIPNUM:
             return Fill(78, u"pos", Words(GetPositionText(Value(), true)), u"$curnum",
-                Own(person.GetStonePoint(uint8_t(Value()))), u"$maxnum", Target());
+                Own(person.CountEquipped(Value())), u"$maxnum", Target());
         case SOLNUM: return FillInOrder(59, Own(std::min(person.CountSquad(), Target())), Target());
         case MAKESKILL:
         {
@@ -225,7 +226,7 @@ std::u16string Task::DescribeOwned() const
             const NFriendList_Client* const friends = pclClient ? pclClient->GetFriendList() : nullptr;
             return FillInOrder(84, friends ? friends->GetFriends().size() : 0, Target());
         }
-        case FAMEPOINT: return FillInOrder(183, progress.count, Target());
+        case FAMEPOINT: return FillInOrder(183, GetFamePoints(), Target());
         case BATTLERANK:
         {
             const char16_t* const wanted = persons.GetGradeName(uint8_t(Target()));

@@ -15,6 +15,7 @@
 #include "game/world/cltEffectManager.h"
 #include "net/GameMsg.h"
 #include "net/cltMsg.h"
+#include "net/records/Battle.h"
 #include "net/records/GestureRequests.h"
 #include "present/cltTutorialManager.h"
 #include "ui/CDialogInterface.h"
@@ -231,6 +232,7 @@ void cltEmoManager::Search(cltCharClient& character, const Entry& gesture)
     constexpr uint32_t pause = 500;
     constexpr int32_t searching = 351, nothingHere = 380, trigger = 4;
     constexpr int8_t searched = 11;
+    constexpr auto searches = BattleOrderKind(7);
     const uint32_t now = pclLogic->GetClock();
     if (lastSearch != 0 && now - lastSearch < pause)
         return;
@@ -243,6 +245,8 @@ void cltEmoManager::Search(cltCharClient& character, const Entry& gesture)
     if (pclClient->GetTutorial())
         pclClient->GetTutorial()->CheckTrigger(trigger);
     CDialogInterface::Tell(NotifyText(searching));
+    character.SendMsg(cltMsg(
+        kRequestBattleOrder, BattleOrderRequest{ .kind = searches, .charId = int16_t(character.GetCharUnique()) }));
 }
 
 // --- Showing ---------------------------------------------------------------------------------------------------------

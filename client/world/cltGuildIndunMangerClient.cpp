@@ -11,6 +11,7 @@
 #include "game/common/Language.h"
 #include "game/common/Texts.h"
 #include "game/common/cltStrategyManager.h"
+#include "game/world/cltGuilIndunSubMissionManager.h"
 #include "game/world/cltMapManager.h"
 #include "net/GameMsg.h"
 #include "net/cltMsg.h"
@@ -252,6 +253,9 @@ void cltGuildIndunMangerClient::OnGuildIndunEvent(int32_t event, int32_t side)
         case kIndunClosed:
             for (const int32_t each : { button, both, ofAvalon })
                 mark(each, false);
+            if (side != OfNation && pclLogic->GetSubMission())
+                pclLogic->GetSubMission()->Release(
+                    pclLogic->GetMapManager()->GetFirstMapOfIndunKind(GetReservation(side)->key));
             *GetReservation(side) = {};
             break;
         default: // ranks and records

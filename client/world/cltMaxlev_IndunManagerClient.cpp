@@ -15,6 +15,8 @@
 #include "present/cltTextAniManager.h"
 
 #include <algorithm>
+#include <array>
+#include <iterator>
 
 // --- Before the run --------------------------------------------------------------------------------------------------
 
@@ -185,12 +187,19 @@ void cltMaxlev_IndunManagerClient::HideMenus()
         return;
     for (const int32_t dialog : closed)
         pclClient->CloseDialog(dialog);
+    static constexpr int32_t left[] = { 1, 2, 9, 12, 18 }, main[] = { 1, 6, 11, 21, 32 }; // stay
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
-        menu->ShowBasicButtons();
+    {
+        std::array<bool, std::size(main)> stays;
+        std::ranges::transform(main, stays.begin(), [&](int32_t slot) { return menu->IsButtonShown(slot); });
+        menu->ShowFriendButtonOnly();
+        for (size_t i = 0; i < stays.size(); i++)
+            menu->SetMenuNotify(main[i], stays[i]);
+    }
     auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>();
     for (int32_t slot = 0; menu && slot < CFShortCutLeftMenuDlg::kSlots; slot++)
     {
-        leftButtons[size_t(slot)] = menu->IsButtonShown(slot);
+        leftButtons[size_t(slot)] = menu->IsButtonShown(slot) && std::ranges::find(left, slot) == std::end(left);
         if (leftButtons[size_t(slot)])
             menu->SetMenuNotify(slot, false);
     }

@@ -18,6 +18,7 @@
 #include "platform/File.h"
 #include "present/NCSoundManager.h"
 #include "present/cltSoundInfoManager.h"
+#include "present/managers/LiteCutSceneManager.h"
 
 #include <algorithm>
 
@@ -257,7 +258,10 @@ void cltQuestManagerOld::UpdateQuestDialog()
     RefreshQuestDialog();
     if (talk.stage == kAccept && talk.stageBefore != kAccept && talk.step > 0)
         PlayQuestScenes(QuestMoment::Greeting, talk.step);
-    talk.acceptable = talk.stage == kAccept && IsStepOpen(talk.quest, talk.step);
+    const bool isAcceptable = talk.stage == kAccept && IsStepOpen(talk.quest, talk.step);
+    if (isAcceptable && !talk.acceptable && talk.step > 0 && pclClient->GetLiteCutScenes())
+        pclClient->GetLiteCutScenes()->OnQuestGreeting(talk.step);
+    talk.acceptable = isAcceptable;
     talk.stageBefore = talk.stage;
 }
 

@@ -55,6 +55,19 @@ static void Found(GamePeer& player, const PartyFounding& request)
 }
 ON_REQUEST(PartyFounding::kType, Found);
 
+static void FindByName(GamePeer& player, const ChatOrder& wish)
+{
+    struct Found
+    {
+        int32_t result = 1; // 0: good
+        int32_t charId = 0;
+    };
+    const OtherPlayer* const other =
+        wish.order == ChatOrder::InviteToParty ? FindOtherPlayer(FieldText(wish.name)) : nullptr;
+    player.Send(GAMEMSG_RESPONSE_CHATORDER, other ? Found{ 0, other->id } : Found());
+}
+ON_REQUEST(ChatOrder::kType, FindByName);
+
 void InviteToParty(GamePeer& player, const OtherPlayer& inviter)
 {
     PartyQuestion question{ .inviter = inviter.id };

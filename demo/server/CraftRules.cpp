@@ -43,7 +43,7 @@ void TellCrafts(GamePeer& player)
     for (const demo::Recipe& recipe : demo::kRecipes)
         TellSkill(player, recipe.skill);
     if (!player.making.IsEmpty())
-        player.Send(GAMEMSG_RESPONSE_TGAMEMSG, CraftJobSet{ .job = player.making });
+        player.Send(GAMEMSG_RESPONSE_TGAMEMSG, CraftJobSet(player.making));
 }
 
 // All materials, from the places that the client names.
@@ -119,7 +119,7 @@ static void Begin(GamePeer& player, const demo::Recipe& recipe, const CraftReque
         .total = kWorkOfOne * request.quantity,
         .left = kWorkOfOne * request.quantity,
         .state = CraftJob::Running };
-    player.Send(GAMEMSG_RESPONSE_TGAMEMSG, CraftJobSet{ .job = player.making });
+    player.Send(GAMEMSG_RESPONSE_TGAMEMSG, CraftJobSet(player.making));
 }
 
 static void Work(LoopbackServer& server, float seconds)

@@ -59,6 +59,7 @@ static void PutHero(GamePeer& player, int32_t map, int16_t x, int16_t y)
     cltCharLoginInfo self;
     self.kind = uint16_t(player.hero.kind);
     self.charId = player.GetConfig().charUnique;
+    self.personValues[2] = player.GetConfig().charUnique;
     self.map = int16_t(map);
     self.x = x;
     self.y = y;
@@ -138,11 +139,6 @@ static void TellAll(GamePeer& player)
     const ServerConfig& config = player.GetConfig();
     player.Send(GAMEMSG_RESPONSE_ALLCHARINFO_PART1, AllCharInfoPart1{ .money = player.money });
     AllCharInfoPart2 person;
-    person.person.personId = config.charUnique;
-    person.person.map = config.map;
-    person.person.x = config.x;
-    person.person.y = config.y;
-    CopyText(person.person.name, std::size(person.person.name), player.hero.name);
     const cltCharStatus status = StatusOf(player);
     std::memcpy(person.status, &status, sizeof status);
     if (!player.hasLearned)

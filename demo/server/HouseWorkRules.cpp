@@ -33,11 +33,14 @@ static bool Knows(const HouseEmployee& employee, const demo::Recipe& recipe)
 static void TellCraft(GamePeer& player, HouseCraftNews::Kind kind, size_t place)
 {
     const CraftJob& job = HomeOf(player).crafts[place];
-    player.Send(GAMEMSG_RESPONSE_TGAMEMSG, HouseCraftNews{ .kind = kind,
-                                               .left = int32_t(job.left),
-                                               .total = int32_t(job.total),
-                                               .place = int32_t(place),
-                                               .job = job });
+    if (kind == HouseCraftNews::kSet)
+        player.Send(GAMEMSG_RESPONSE_TGAMEMSG, HouseCraftSet{ .place = int32_t(place), .job = job });
+    else if (kind == HouseCraftNews::kCount)
+        player.Send(GAMEMSG_RESPONSE_TGAMEMSG, HouseCraftNews{ .kind = kind, .place = uint8_t(place) }); // all is taken
+    else
+        player.Send(GAMEMSG_RESPONSE_TGAMEMSG,
+            HouseCraftNews{
+                .kind = kind, .place = uint8_t(place), .values = { int32_t(job.left), int32_t(job.total) } });
 }
 
 static void BeginCraft(GamePeer& player, const HouseCraftRequest& request)
@@ -71,7 +74,7 @@ static void TakeCraft(GamePeer& player, size_t place)
         if (!PutInto(bag, one))
             return;
     SetBag(player, bag, kGiven);
-    TellCraft(player, HouseCraftNews::kTaken, place);
+    TellCraft(player, HouseCraftNews::kCount, place);
     HomeOf(player).crafts[place] = {};
 }
 

@@ -9,6 +9,7 @@
 #include "net/GameMsg.h"
 #include "net/records/QuestStatus.h"
 #include "net/records/QuestTalk.h"
+#include "net/records/Travel.h"
 
 #include <algorithm>
 
@@ -198,3 +199,9 @@ void CountKills(GamePeer& player, int32_t kind, int32_t count)
             }
     }
 }
+
+static void TakeWhereQuestLeads(GamePeer& player, const QuestWarpRequest& wish)
+{
+    MoveToMap(player, wish.map, int16_t(wish.x), int16_t(wish.y));
+}
+ON_REQUEST(QuestWarpRequest::kType, TakeWhereQuestLeads);

@@ -22,6 +22,14 @@ namespace demo
                                                           : u"JT_MELEE";
     }
 
+    constexpr std::u16string_view kWeapons[] = { u"SWORD", u"SPEAR", u"BOW", u"GUN", u"STAFF" };
+
+    static std::u16string EquipKey(std::u16string_view attack) // "AT_SWORD"
+    {
+        const std::u16string_view weapon = attack.substr(3);
+        return std::ranges::count(kWeapons, weapon) ? Format(u"EQUIP_%s", weapon) : u"NULL";
+    }
+
     // On battlefields: steps, least and greatest reach, sight, and the attack.
     static void SetFieldColumns(TableRow& row, std::u16string_view attack)
     {
@@ -51,6 +59,7 @@ namespace demo
             .Set(kGender, kind.gender)
             .Set(6, kind.attack)
             .Set(7, kind.weapon)
+            .Set(9, EquipKey(kind.attack).c_str())
             .Set(kNearRange, 2)
             .Set(kFarRange, 30)
             .Set(kMinDamage, MinDamage(kind.level))
@@ -131,6 +140,16 @@ namespace demo
             { 7072, u"ROBERT", 202, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
             { 7031, u"METIOS", 62, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
         };
+
+        bool WriteEquipTypes()
+        {
+            std::u16string rows;
+            int32_t index = 0;
+            for (const std::u16string_view weapon : kWeapons) // who fights with it may hold it, and nothing else
+                rows += Format(u"%d\tEQUIP_%s\t%s\tSHIELD\tNULL\r\n", ++index, weapon, weapon);
+            return SaveRows(u"CharInfo\\EquipType.ndt", u"key, weapon, second hand", rows);
+        }
+        DEMO_PART(EquipTypes, WriteEquipTypes);
 
         bool WriteKinds()
         {

@@ -7,7 +7,6 @@ namespace demo
     namespace
     {
         constexpr std::u16string_view kTables[] = {
-            u"CharInfo\\EquipType.ndt",
             u"Indun\\TroopInfo\\TroopInfo.ndt",
             u"LANG\\eng\\CharInfo\\CharEtcInfo.ndt",
             u"LANG\\eng\\HeroBuff.ndt",

@@ -78,12 +78,12 @@ void CFBattleFieldAllCharInfoDlg::ShowSelected()
                       fighter->GetMaxMana(), server.x, server.y, server.life, server.mana) +
                   Format(u"MoveDistance : %d\nAttackDistance : %d\nViewRange : %d\n", fighter->GetMoveRange(),
                       fighter->GetAttackRange(), fighter->GetSightRange()));
-    for (const auto& entry : server.aggro)
-        if (entry.value)
+    for (size_t i = 0; i < std::size(server.hated); i++)
+        if (server.hatred[i])
         {
             CDUIListBoxItem row;
-            row.SetColumnText(0, Format(u"%d", entry.unique));
-            row.SetColumnText(1, Format(u"%d", entry.value));
+            row.SetColumnText(0, Format(u"%d", server.hated[i]));
+            row.SetColumnText(1, Format(u"%d", server.hatred[i]));
             aggro->AddItem(row);
         }
 }

@@ -9,6 +9,7 @@
 #include "dialogs/community/CFPrivateChatDlg.h"
 #include "dialogs/community/PrivateChatManager.h"
 #include "game/char/Lookups.h"
+#include "game/char/OwnDoings.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/cltLimitManager.h"
@@ -99,6 +100,8 @@ void CFChattingMacroDlg::Save()
         macros.SetText(i, texts[i]->GetText());
     if (macros.Save())
         Tell(NotifyText(590));
+    if (std::ranges::any_of(texts, [](const auto* text) { return *text->GetText(); }))
+        NoteOwnDoing(39);
     static_cast<CDialogInterface*>(GetParent())->CloseDialog();
 }
 

@@ -309,11 +309,13 @@ void CFPostOfficeSendDlg::ShowSummary()
 bool CFPostOfficeSendDlg::MayWriteTo(const char16_t* wanted) const
 {
     constexpr int32_t newcomer = 30, halfThePeriod = 50;
+    constexpr uint32_t notOwnNames = 0x10;
     const cltCharClient* const self = FindOwnChar();
     const NGuildManager_Client* const guilds = pclClient->GetGuildManager();
     NGuildUnit* const guild = guilds ? guilds->GetMyGuildInfo() : nullptr;
     return !self || self->GetLevel() > newcomer || OrEmpty(pclClient->GetFriendList()).FindByName(wanted) ||
-           (guild && guild->FindMember(wanted)) || self->HasElapsedPercent(halfThePeriod);
+           (guild && guild->FindMember(wanted)) || self->IsNameOf(wanted, notOwnNames) ||
+           self->HasElapsedPercent(halfThePeriod);
 }
 
 std::optional<CFPostOfficeSendDlg::Letter> CFPostOfficeSendDlg::ReadLetter()

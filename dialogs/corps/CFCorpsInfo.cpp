@@ -186,7 +186,10 @@ void CFCorpsInfo::Choose(int32_t place)
     ShowSkills(specialSkills, known.special, *kind);
     const SolNotifyTable* const table = pclClient->GetSolNotify();
     const SolNotifyImage* const image = table ? table->FindImageForKind(kind) : nullptr;
-    description->SetText(image ? NpcText(image->descriptionText).Get() : FindKindName(kind->GetKind()));
+    const char16_t* const own = pclLogic->GetKindInfoSet()->GetUniqueExplain(kind->GetKind());
+    description->SetText(own && *own ? own
+                         : image     ? NpcText(image->descriptionText).Get()
+                                     : FindKindName(kind->GetKind()));
 }
 
 void CFCorpsInfo::AskToSelect()

@@ -261,13 +261,19 @@ void CFCardGachaDlg::StartReveal()
     RefreshTicket(-1);
 }
 
+static Color ColourOfQuality(int32_t quality) // the table has the red in the lowest byte
+{
+    constexpr uint32_t opaque = 0xFF000000, green = 0xFF00, lowest = 0xFF;
+    const uint32_t colour = FindItemManager()->GetQualityColor(quality);
+    return opaque | (colour & lowest) << 16 | (colour & green) | (colour >> 16 & lowest);
+}
+
 void CFCardGachaDlg::ShowContent(int32_t card, const Content& content)
 {
-    constexpr Color rare = 0xFFFFCA05, plain = 0xFFFFFFFF;
     const auto at = size_t(card);
     if (const cltItemInfo* const info = FindItemInfo(content.unique))
     {
-        names[at]->SetTextColor(content.isRare ? rare : plain);
+        names[at]->SetTextColor(ColourOfQuality(content.isRare));
         names[at]->SetText(
             content.level > 0 ? Format(u"+%d %s", content.level, info->GetName()) : std::u16string(info->GetName()),
             kLineCentre);

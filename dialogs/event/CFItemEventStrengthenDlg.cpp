@@ -1,5 +1,5 @@
-// Strengthening while the event lasts: with the event's own stones, which are sure to work.
-#include "dialogs/item/ItemWorkDialog.h"
+#include "dialogs/event/CFItemEventStrengthenDlg.h"
+
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
@@ -14,30 +14,6 @@
 #include "ui/CDUIStatic.h"
 
 static constexpr int32_t kEventWork = 4; // how the item manager and the server call it
-
-class CFItemEventStrengthenDlg : public ItemWorkDialog
-{
-public:
-    static constexpr int32_t kId = 800;
-
-    const DialogLayout& Layout() const override;
-
-private:
-    void OnCreate() override;
-    void TakeItem(const ItemEntry& entry, Place place) override;
-    void ShowState() override;
-    void FinishWork() override;
-    void Pick();
-    void Start();
-    void ShowHelp() { ShowGameHelper(132); }
-
-    CDUIListView *target, *material;
-    CDUIColorStatic* state;
-    CDUIImageStatic* gaugeBar;
-    CDUIButton *pick, *start;
-    CDUIStatic* bagPlace;
-    int32_t lastMaterial = 0;
-};
 
 const DialogLayout& CFItemEventStrengthenDlg::Layout() const
 {
@@ -90,7 +66,7 @@ void CFItemEventStrengthenDlg::TakeItem(const ItemEntry& entry, Place place)
             lastMaterial = Part(kMaterial).item.unique;
         return;
     }
-    const int32_t code = Offer(entry.member, entry.slot, kEventWork);
+    const int32_t code = Offer(entry.member, entry.slot, kEventWork, lastMaterial);
     if (code == 0)
         return;
     refused = code == notPermitted ? ItemEntry() : entry;
@@ -108,7 +84,8 @@ void CFItemEventStrengthenDlg::Pick()
     if (IsWorking())
         return;
     if (!PickNext(cltItemTypeInfo::Graded, 0,
-            [this](const ItemSearchResult& found) { return Offer(found.place, found.position, kEventWork) == 0; }))
+            [this](const ItemSearchResult& found)
+            { return Offer(found.place, found.position, kEventWork, lastMaterial) == 0; }))
         Refuse(NotifyText(807));
     ShowState();
 }

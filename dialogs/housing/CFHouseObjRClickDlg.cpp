@@ -5,6 +5,7 @@
 #include "dialogs/housing/CFHousePreviewDlg.h"
 #include "dialogs/housing/cltFHouseGoodEyeDlg.h"
 #include "game/char/Lookups.h"
+#include "game/char/OwnDoings.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/decoration/NDecoration.h"
@@ -142,7 +143,10 @@ void CFHouseObjRClickDlg::Appraise()
 void CFHouseObjRClickDlg::Move()
 {
     if (auto* const design = pclClient->GetOrOpenDialog<CFHouseHoldDesignDlg>())
+    {
         design->StartMove(const_cast<NDecoration&>(*piece));
+        NoteOwnDoing(53);
+    }
 }
 
 void CFHouseObjRClickDlg::MoveCover()
@@ -157,6 +161,7 @@ void CFHouseObjRClickDlg::PutAway()
     if (!House().IsChestEmpty(House().GetSofumNumber(*piece)))
         return Tell(NotifyText(1954));
     House().GetDecorations().DestroyDecoration(piece); // the house's record follows
+    NoteOwnDoing(54);
     pclClient->QueueEffectSound(kSound);
     if (auto* const design = pclClient->GetDialog<CFHouseHoldDesignDlg>())
         design->Refresh();

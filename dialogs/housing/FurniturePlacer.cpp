@@ -1,6 +1,7 @@
 #include "dialogs/housing/FurniturePlacer.h"
 
 #include "core/OrEmpty.h"
+#include "game/char/OwnDoings.h"
 #include "game/cltClient.h"
 #include "game/decoration/NDecorationSystem.h"
 #include "game/decoration/cltHousingManagerClient.h"
@@ -8,6 +9,7 @@
 using namespace DECSYS;
 
 static constexpr int16_t kPutDown = 137;
+static constexpr int8_t kFurnished = 52, kPapered = 58, kTiled = 59;
 
 static NDecorationSystem& System() { return OrEmpty(pclClient->GetHousingManager()).GetDecorations(); }
 
@@ -59,6 +61,7 @@ FurniturePlacer::Outcome FurniturePlacer::Click(Point mouse)
             return Cancel(), Outcome::Failed;
         isStanding = true;
         pclClient->QueueEffectSound(kPutDown);
+        NoteOwnDoing(carried->GetSpec().GetSpaceKind() == SpaceKind::Tile ? kTiled : kPapered);
         return Outcome::Laid;
     }
     if (!System().GetPlacement().MoveTo(*carried, mouse.x, mouse.y))
@@ -72,7 +75,10 @@ FurniturePlacer::Outcome FurniturePlacer::Click(Point mouse)
 void FurniturePlacer::Confirm()
 {
     if (NDecoration* const standing = GetPiece(); standing && !IsCover(*standing))
+    {
         System().GetPlacement().Drop(*standing);
+        NoteOwnDoing(kFurnished);
+    }
     piece = nullptr;
 }
 

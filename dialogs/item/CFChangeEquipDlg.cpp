@@ -150,12 +150,12 @@ void CFChangeEquipDlg::OnInventoryPick()
 bool CFChangeEquipDlg::FindMaterial()
 {
     const cltItemManagerClient& items = *FindItemManager();
-    const int32_t group = FindItemInfo(given.item.unique)->GetEnchantGroup();
-    const int32_t unique = group > 0 ? items.GetWeaponChange().GetChangeValue(group) : 0;
+    int32_t unique = 0;
     const cltPersonInfoChild* const self = FindOwnPerson();
-    if (unique < 1 || !self)
+    if (!items.GetWeaponChangeValue(given.item.unique, &unique) || !self)
         return false;
-    const int32_t needed = items.GetWeaponChange().GetNeedStone(GetStep(), group);
+    const int32_t needed =
+        items.GetWeaponChange().GetNeedStone(GetStep(), FindItemInfo(given.item.unique)->GetRuleNumber());
     material.item.SetNew(unique);
     material.item.count = int16_t(std::max(needed, 0));
     if (!self->FindItemInSquad(int16_t(unique), material.member, material.slot))

@@ -1,7 +1,7 @@
 #include "dialogs/item/CFItemNum.h"
 
 #include "game/char/Lookups.h"
-#include "game/char/cltCharClient.h"
+#include "game/char/OwnDoings.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIListView.h"
@@ -63,11 +63,9 @@ void CFItemNum::LimitCount() { LimitNumber(count, move.count); }
 
 void CFItemNum::Confirm()
 {
-    constexpr int8_t moved = 12;
     const int64_t wanted = LimitNumber(count, move.count);
     move.count = int16_t(wanted);
     Send(type, move);
+    NoteOwnDoing(12);
     Hide();
-    if (cltCharClient* const self = FindOwnChar())
-        self->QueueCommand({ .type = moved, .size = 4 });
 }

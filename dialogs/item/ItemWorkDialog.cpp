@@ -89,10 +89,10 @@ void ItemWorkDialog::PutAll(const Parts& found, int32_t neededCount)
         Put(found[place], place, place == kMaterial ? neededCount : 1);
 }
 
-int32_t ItemWorkDialog::Offer(int32_t member, int32_t slot, int32_t mode)
+int32_t ItemWorkDialog::Offer(int32_t member, int32_t slot, int32_t mode, int32_t preferredMaterial)
 {
     Parts found;
-    const int32_t code = Items().CheckStrengthen(member, slot, 0, 0, found, mode, 0);
+    const int32_t code = Items().CheckStrengthen(member, slot, 0, 0, found, mode, preferredMaterial);
     if (code == 0)
     {
         needed = Items().GetSelectedMaterial();

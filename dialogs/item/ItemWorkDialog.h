@@ -62,7 +62,7 @@ protected:
     void Put(const ItemEntry& entry, Place place, int32_t shownCount = 1); // the whole stack stays behind what is shown
     void PutAll(const Parts& found, int32_t neededCount);
     // Lays an item down with all that its strengthening takes, unless the item manager refuses: 0, or why.
-    int32_t Offer(int32_t member, int32_t slot, int32_t mode);
+    int32_t Offer(int32_t member, int32_t slot, int32_t mode, int32_t preferredMaterial = 0);
     void OfferMaterial(const ItemEntry& entry, int32_t mode);                       // for the item that lies there
     const cltItemManagerClient::SelectedMaterial& Needed() const { return needed; } // by the last check that passed
     void Remove(Place place);

@@ -4,8 +4,11 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/DateTexts.h"
+#include "game/common/cltServerResponseValue.h"
 #include "game/item/ItemLocation.h"
+#include "game/item/cltItemInfo.h"
 #include "net/GameMsg.h"
+#include "present/cltItemSlotController.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIImageStatic.h"
@@ -24,13 +27,22 @@ namespace
     };
     static_assert(sizeof(ExtraBagRequest) == 32);
 
-    // The items that do it, and the marks that the server wants to see with two of them.
-    struct BagItem
+    // From where the item is used, and the marks that the server wants to see with it.
+    struct Source
     {
-        int32_t unique;
+        int32_t requestType;
+        ItemLocation::PlaceKind kind;
         uint8_t b3, b4;
     };
-    constexpr BagItem kItems[] = { { 3118, 1, 0 }, { 3123, 0, 1 }, { 3083, 0, 0 } };
+    constexpr Source kSources[] = { { GAMEMSG_REQUEST_EXTRAITEMUSE, ItemLocation::ExtraBag, 1, 0 },
+        { GAMEMSG_REQUEST_QUICKITEMUSE, ItemLocation::QuickBar, 0, 1 },
+        { GAMEMSG_REQUEST_USEITEM, ItemLocation::Carried, 0, 0 } };
+
+    const Source* FindSource(int32_t requestType)
+    {
+        const auto* const found = std::ranges::find(kSources, requestType, &Source::requestType);
+        return found == std::end(kSources) ? nullptr : found;
+    }
 
     const HourPeriod* PeriodOf(int32_t bag)
     {
@@ -64,14 +76,34 @@ const DialogLayout& CFExtraInvenInfoDlg::Layout() const
         .controls = controls };
     return layout;
 }
-REGISTER_DIALOG(CFExtraInvenInfoDlg, 434);
+REGISTER_DIALOG(CFExtraInvenInfoDlg, CFExtraInvenInfoDlg::kId);
 
-void CFExtraInvenInfoDlg::Open(const UseItemRecord& newItem)
+void CFExtraInvenInfoDlg::Show()
 {
-    item = newItem;
+    CDialogInterface::Show();
     chosen = -1;
-    Show();
     ShowBags();
+}
+
+void CFExtraInvenInfoDlg::Open(const UseItemRecord& item, int32_t requestType)
+{
+    used = item;
+    useType = requestType;
+    if (!IsVisible())
+        Show();
+}
+
+const cltItem* CFExtraInvenInfoDlg::FindUsed() const
+{
+    constexpr int32_t opensBags = 207;
+    const Source* const source = FindSource(useType);
+    if (!source)
+        return nullptr;
+    ItemLocation where = ItemLocation::Make(0, used.place, used.position, 0);
+    where.placeKind = source->kind;
+    const cltItem* const item = cltItemSlotController::FindItem(where);
+    const cltItemInfo* const info = item && item->count > 0 ? FindItemInfo(item->unique) : nullptr;
+    return info && info->GetKind() == opensBags ? item : nullptr;
 }
 
 void CFExtraInvenInfoDlg::Choose(int32_t bag)
@@ -100,8 +132,10 @@ void CFExtraInvenInfoDlg::ShowBags()
 
 void CFExtraInvenInfoDlg::AskToApply()
 {
-    if (chosen < 0)
+    if (chosen < 0 || !FindSource(useType))
         return;
+    if (!FindUsed())
+        return pclClient->ServerRtnValOperate({});
     const int32_t bag = chosen;
     Ask(InterfaceText(1082),
         MessageBoxText(568)
@@ -112,16 +146,11 @@ void CFExtraInvenInfoDlg::AskToApply()
 
 void CFExtraInvenInfoDlg::Apply(int32_t bag)
 {
-    const ItemLocation where = ItemLocation::Make(0, item.place, item.position, 0);
-    const cltPersonInfoChild* const self = FindOwnPerson();
-    cltItem used;
-    if (!self || !self->GetItemRecord(where, used) || used.unique != item.unique || used.count < 1)
+    const cltItem* const item = FindUsed();
+    const Source* const source = FindSource(useType);
+    if (!item || !source)
         return;
-    const auto* const known = std::ranges::find(kItems, item.unique, &BagItem::unique);
-    if (known == std::end(kItems))
-        return;
-    Send(GAMEMSG_REQUEST_SETEXTRAINVENINFO,
-        ExtraBagRequest{ .bag = bag,
-            .item = ItemLocation::Make(0, item.place, item.position, int64_t(used.serial), known->b3, known->b4),
-            .count = used.count });
+    const ItemLocation where =
+        ItemLocation::Make(0, used.place, used.position, int64_t(item->serial), source->b3, source->b4);
+    Send(GAMEMSG_REQUEST_SETEXTRAINVENINFO, ExtraBagRequest{ .bag = bag, .item = where, .count = item->count });
 }

@@ -4,8 +4,9 @@
 #include "game/item/UseItemRecord.h"
 #include "ui/CDialogInterface.h"
 
+class CDUIButton;
 class CDUIImageStatic;
-class CDUIStatic;
+struct cltItem;
 
 class CFExtraInvenInfoDlg : public CDialogInterface
 {
@@ -13,13 +14,14 @@ public:
     static constexpr int32_t kId = 434;
 
     const DialogLayout& Layout() const override;
+    void Show() override;
     void Action() override { ShowBags(); }
-
-    void Open(const UseItemRecord& newItem);
+    void Open(const UseItemRecord& item, int32_t requestType); // the type tells where the item lies
 
 private:
     static constexpr int32_t kBags = 4;
 
+    const cltItem* FindUsed() const; // null when it is gone
     void Choose(int32_t bag);
     void AskToApply();
     void Apply(int32_t bag);
@@ -28,6 +30,7 @@ private:
     CDUIButton* apply;
     CDUIImageStatic* backs[kBags];
     CDUIStatic* infos[kBags];
-    UseItemRecord item;
     int32_t chosen = -1;
+    UseItemRecord used;
+    int32_t useType = 0;
 };

@@ -5,6 +5,7 @@
 #include "dialogs/mercenary/CFPointInfoDlg.h"
 #include "dialogs/mercenary/CFTitleInfoDlg.h"
 #include "dialogs/pvp/CFTournamentInfoDlg.h"
+#include "game/char/OwnDoings.h"
 #include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
@@ -51,6 +52,7 @@ void CFPersonalInfoDlg::Show()
 {
     SetVisible(true);
     SelectTab(Assets);
+    NoteOwnDoing(1, 3);
 }
 
 void CFPersonalInfoDlg::Refresh()

@@ -406,7 +406,7 @@ void CFSkillInfoDlg::ToggleRaising()
 
 // --- Crafts ----------------------------------------------------------------------------------------------------------
 
-static int64_t NextExp(int32_t group, int32_t level) { return GetLevelUpExp2(group - 1, level + 1); }
+static int64_t NextExp(int32_t group, int32_t level) { return GetLifeArtExp(group, level + 1); }
 
 void CFSkillInfoDlg::FillCrafts()
 {

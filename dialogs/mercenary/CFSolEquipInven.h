@@ -32,6 +32,7 @@ public:
     void ShowItemMenu(const ItemLocation& item) override;
 
     void SelectMember(int32_t place);
+    void ShowTab(int32_t tab);
     const cltSolInfo* GetShownSol() const;
     bool IsHuntingSquad() const { return false; } // whom the house sends hunting: not built
     void UpdateModel();
@@ -44,7 +45,6 @@ private:
     static Worn WornBy(int32_t place);
     std::vector<int32_t> ListColumn() const; // the members whose portraits are shown
     void ShowColumn();
-    void ShowTab(int32_t tab);
     void ShowButtons(const cltSolInfo& member);
     void ShowOptions(bool on);
     void ToggleOptions() { ShowOptions(!optionsOpen); }

@@ -9,6 +9,7 @@
 #include "dialogs/mercenary/CFSolEquipInven.h"
 #include "dialogs/mercenary/CFSolExtraInvenDlg.h"
 #include "game/char/Lookups.h"
+#include "game/char/OwnDoings.h"
 #include "game/char/TalismanMarks.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -88,16 +89,14 @@ void CFSolInvenAllDlg::OnCreate()
     sort->SetEnabled(std::ranges::any_of(extraBags, &CFSolExtraInvenDlg::IsRented));
     ShowExtraBags(extraBagsShown && std::ranges::any_of(extraBags, &CFSolExtraInvenDlg::IsRented));
     ShowMarks();
+    NoteOwnDoing(1, 1);
     ShowTab(0);
     PlaceWindows();
 
     constexpr int32_t warehouse = 102;
-    constexpr int8_t opened = 1;
     pclClient->CloseDialog(warehouse);
     if (cltPersonInfoChild* const person = FindOwnPerson())
         MarkWornTalismans(person->GetTalismans());
-    if (cltCharClient* const self = FindOwnChar())
-        self->QueueCommand({ .type = opened, .subtype = 1, .size = 4 });
     const cltHousingManagerClient* const house = pclClient->GetHousingManager();
     if (house && house->IsEditingOwnHouse()) // his hands are full
         CloseDialog();

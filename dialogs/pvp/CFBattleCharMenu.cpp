@@ -163,9 +163,11 @@ void CFBattleCharMenu::SetReserveToolTip(int32_t member)
 
 void CFBattleCharMenu::RefreshAutoBattle()
 {
-    constexpr int32_t kAutoBattleBuff = 1, kWidth = 172, kRow = 38, kMax = 50;
+    constexpr int32_t kAutoBattleBuff = 1, kWidth = 172, kRow = 38, kUsual = 50;
     const cltPersonInfoChild* const person = FindOwnPerson();
-    const int32_t left = std::min(pclClient->GetAutoBattleCount(), kMax);
+    cltCharClient* const self = FindOwnChar();
+    const int32_t most = kUsual + (self ? std::max(cltBuffInfo::GetAutoPlusPercent(*self), 0) : 0);
+    const int32_t left = std::min(pclClient->GetAutoBattleCount(), most);
     const bool available = left > 0 && person && person->HasBuff(kAutoBattleBuff);
     autoBattleCount->SetVisible(available);
     maxAutoBattles->SetVisible(available);
@@ -176,7 +178,7 @@ void CFBattleCharMenu::RefreshAutoBattle()
         pclClient->SetAutoBattleCount(left);
         shownAutoBattles = left;
         autoBattleCount->SetText(Format(u"%d", left));
-        maxAutoBattles->SetText(Format(u"/%d", kMax));
+        maxAutoBattles->SetText(Format(u"/%d", most));
         autoBattle->SetToolTipText(ToolTipText(59).WithValues(left));
     }
     else

@@ -145,9 +145,8 @@ void CFDiaryWorkDlg::AskForMore(int32_t row)
                             ? 0
                             : FindOwnPerson()->GetLevel();
     const AtlasStoneUseTable& stones = FindItemManager()->GetStoneUse();
-    const auto isAllowed = [=, &stones] { return stones.CanUseMore(kind, *self, key); };
     const char16_t* const name = InterfaceText(entry.text).Get();
-    if (!isAllowed())
+    if (!stones.CanUseMore(kind, *self, key))
         return Tell(NotifyText(notNow).With(u"diarytitle", name));
     const std::u16string caption = MessageBoxText(title).With(u"diarytitle", name);
     Ask(Words(caption.c_str()),
@@ -161,7 +160,8 @@ void CFDiaryWorkDlg::AskForMore(int32_t row)
             {
                 int32_t kind, count;
             } request{ kind, 1 };
-            if (isAllowed())
+            if (const cltCharClient* const now = FindOwnChar();
+                now && FindItemManager()->GetStoneUse().HasEnoughStones(kind, *now, key))
                 Send(GAMEMSG_REQUEST_USEATLASSTONE, request);
             else
                 Tell(NotifyText(noLonger));

@@ -4,6 +4,7 @@
 #include "dialogs/pvp/LeagueNames.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/KeptMsg.h"
+#include "game/battlefield/FamePoints.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -91,6 +92,8 @@ const DialogLayout& CFTournamentInfoDlg::Layout() const
         Bind<&D::summary>(3106, u"listbox_tournamentrecord", Columns(summary)),
         Bind<&D::tabs>(3108, u"button_%s", Each{ lists }, Click<&D::SelectTab>),
         Bind<&D::recent>(3111, u"listbox_newrecord", Columns(recent)),
+        Unnamed<CDUIStatic>(3112, u"statictext_bffamepoint1"),
+        Bind<&D::fame>(3113, u"statictext_bffamepoint2"),
         Bind<&D::gradeBack>(3100, u"imagestatic_gradeinfobg"),
         Bind<&D::gradeTitle>(3101, u"statictext_gradeinfo"),
         Bind<&D::gradeClose>(3102, u"button_gradeclose", Click<&D::ToggleGrades>),
@@ -180,6 +183,7 @@ void CFTournamentInfoDlg::ShowGradeAndPoints()
         name ? name : u""));
     const CompetitionScore league = Records().value_or(CompetitionRecords()).league;
     points->SetText(GroupedNumber(std::max(2 * league.won - league.lost, 0)));
+    fame->SetText(Format(u"%d", GetFamePoints()));
 }
 
 void CFTournamentInfoDlg::FillSummary()

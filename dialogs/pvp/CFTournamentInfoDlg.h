@@ -32,6 +32,7 @@ private:
 
     CDUIColorStatic* grade = nullptr;
     CDUIStatic* points = nullptr;
+    CDUIStatic* fame = nullptr;
     CDUIListBox *grades = nullptr, *summary = nullptr, *recent = nullptr;
     CDUIButton* tabs[3] = {};
     CDUIImageStatic* gradeBack = nullptr;

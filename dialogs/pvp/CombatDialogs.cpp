@@ -12,6 +12,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/UIColorTable.h"
+#include "game/common/cltLGClassInfo.h"
 #include "net/GameMsg.h"
 #include "net/MsgRecords.h"
 #include "ui/CDUIButton.h"
@@ -22,7 +23,13 @@
 #include "ui/CDUIRadioButton.h"
 #include "ui/ControlFillers.h"
 
-static constexpr int32_t kHelpTopic = 85, kHighestClass = 12, kLowestLevel = 20, kHighestLevel = 200;
+static constexpr int32_t kHelpTopic = 85, kLowestLevel = 20, kHighestLevel = 200;
+
+static int32_t HighestClass()
+{
+    const cltLGClassInfo* const classes = pclClient->GetClassInfo();
+    return classes && classes->GetDefaultClass() ? classes->GetDefaultClass() : cltLGClassInfo::kClasses - 1;
+}
 
 // --- A room of one's own ---------------------------------------------------------------------------------------------
 
@@ -87,10 +94,10 @@ void CFCombatRegisterDlg::FillClasses()
     if (!on)
     {
         lowestClass->AddTextItem(InterfaceText(793).Get(), 0);
-        highestClass->AddTextItem(InterfaceText(793).Get(), kHighestClass);
+        highestClass->AddTextItem(InterfaceText(793).Get(), HighestClass());
         return;
     }
-    for (int32_t each = 0; each <= kHighestClass; each++)
+    for (int32_t each = 0; each <= HighestClass(); each++)
         (each <= own ? lowestClass : highestClass)->AddTextItem(GetLeagueClassName(each), each);
     if (highestClass->GetCount() == 0)
         highestClass->AddTextItem(GetLeagueClassName(own), own);
@@ -153,7 +160,7 @@ bool CFCombatRegisterDlg::Read(CombatRoom& room) const
     CopyText(room.title, std::size(room.title), name);
     room.isNine = nine->IsChecked();
     room.lowestClass = uint8_t(ValueOf(*lowestClass, 0));
-    room.highestClass = uint8_t(ValueOf(*highestClass, kHighestClass));
+    room.highestClass = uint8_t(ValueOf(*highestClass, HighestClass()));
     room.lowestLevel = ValueOf(*lowestLevel, kLowestLevel);
     room.highestLevel = ValueOf(*highestLevel, kHighestLevel);
     room.stake = money;

@@ -2,6 +2,7 @@
 #include "dialogs/pvp/DungeonTime.h"
 #include "dialogs/pvp/RankBoards.h"
 #include "game/char/Lookups.h"
+#include "game/char/OwnDoings.h"
 #include "game/cltClient.h"
 #include "game/common/DateTexts.h"
 #include "game/common/Texts.h"
@@ -86,7 +87,12 @@ void CFDungeonRankListDlg::SetMode(int32_t wanted)
 void CFDungeonRankListDlg::RequestRanks()
 {
     if (const int64_t group = GetChoice(); Dungeons() && group > 0)
+    {
+        constexpr int32_t ofMarks = 2;
         Dungeons()->RequestRankList(side, int32_t(group), 0, 0);
+        if (group == ofMarks)
+            NoteOwnDoing(47, 0, 1);
+    }
 }
 
 void CFDungeonRankListDlg::Turn(int32_t wanted)

@@ -158,11 +158,18 @@ namespace
         const int32_t needed = stones.GetNeededStones(useKind, info->type);
         if (needed < 0)
             return Tell(NotifyText(1433));
-        if (!stones.HasEnoughStones(useKind, *self, info->type))
+        if (!stones.CanUseMore(useKind, *self, info->type))
             return Tell(NotifyText(1403));
         const std::u16string time = cltIndunMangerClient::FormatIndunTime(stones.GetPersonIndunExtraTime(info->type));
         Ask(MessageBoxText(979), MessageBoxText(980).With(u"time", time, u"$itemnum", needed).c_str(),
-            [] { Dungeons().RequestUseStone(); });
+            [type = info->type]
+            {
+                const cltCharClient* const payer = FindOwnChar();
+                if (payer && FindItemManager()->GetStoneUse().HasEnoughStones(useKind, *payer, type))
+                    Dungeons().RequestUseStone();
+                else
+                    Tell(NotifyText(1400));
+            });
     }
 
     class CFRaidGroupIndunDlg : public StayStatusDlg

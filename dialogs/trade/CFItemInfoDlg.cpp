@@ -174,10 +174,10 @@ void CFItemInfoDlg::ShowMaterials()
 void CFItemInfoDlg::ShowMonsters()
 {
     DropRow rows[cltKindInfoSet::kMaxDropRows] = {};
-    int32_t droppers = 0;
+    int32_t droppers = int32_t(std::size(rows)); // the room for them
     monsters->RemoveAllItems();
     pclClient->GetKindInfoSet()->BuildDropperList(unique, rows, droppers);
-    for (int32_t i = 0; i < std::min<int32_t>(droppers, int32_t(std::size(rows))); i++)
+    for (int32_t i = 0; i < droppers; i++)
     {
         CDUIListBoxItem row;
         row.SetColumnText(0, std::u16string(FieldText(rows[i].name)));

@@ -19,7 +19,8 @@ public:
     static constexpr int32_t kId = 11;
 
     const DialogLayout& Layout() const override;
-    void Show() override; // … or hides it
+    void Refresh() override { ShowMonsters(); } // the server has told who carries what
+    void Show() override;                       // … or hides it
     void Action() override;
     void ShowItem(const char16_t* name);
 

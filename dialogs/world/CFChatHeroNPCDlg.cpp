@@ -153,7 +153,7 @@ int64_t CFChatHeroNPCDlg::GetNeed(int32_t level) const
     if (!isLifeSkill)
         return GetLevelUpExp(kCraftTable, level);
     const cltKindInfo* const info = FindKindInfo(kind); // his first art says which table counts
-    return info ? GetLevelUpExp2(info->GetCraftList(1).GetEntry(0) - 1, level) : 0;
+    return info ? GetLifeArtExp(info->GetCraftList(1).GetEntry(0), level) : 0;
 }
 
 int32_t CFChatHeroNPCDlg::GetHighestLevel() const

@@ -4,6 +4,7 @@
 #include "dialogs/town/CFPGameInfoDlg.h"
 #include "dialogs/world/TravelRules.h"
 #include "game/char/Lookups.h"
+#include "game/char/OwnDoings.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -27,7 +28,7 @@
 #include "ui/ItemFillers.h"
 
 #include <algorithm>
-#include <cstring>
+#include <optional>
 
 namespace
 {
@@ -187,15 +188,24 @@ void CFHuntMapInfoDlg::Search()
 
 void CFHuntMapInfoDlg::ShowMap(int32_t newMap)
 {
-    constexpr int8_t lookedUp = 33;
     map = newMap;
+    if (map > 0)
+        NoteOwnDoing(33, 0, map);
     RefreshMap();
-    if (cltCharClient* const self = map > 0 ? FindOwnChar() : nullptr)
-    {
-        CharCommand command{ .type = lookedUp, .size = 8 };
-        std::memcpy(command.body, &map, sizeof map);
-        self->QueueCommand(command);
-    }
+}
+
+// Where one walks to get there: the gate into a dungeon, else where one comes in.
+static std::optional<MapPosition> FindWayTo(int32_t map)
+{
+    const cltMapManager& all = *pclClient->GetMapManager();
+    int32_t gateMap = map, x = 0, y = 0;
+    if (const int32_t dungeon = all.GetIndunKind(map);
+        dungeon > 0 && all.GetGateManager()->FindDungeonEntranceTarget(dungeon, gateMap, x, y))
+        return MapPosition{ int16_t(gateMap), int16_t(x), int16_t(y) };
+    if (all.GetGateManager()->GetTravelTarget(map, x, y, 0))
+        return MapPosition{ int16_t(map), int16_t(x), int16_t(y) };
+    const MapPosition start = all.GetStartPoint(map);
+    return start.map > 0 ? std::optional(start) : std::nullopt;
 }
 
 void CFHuntMapInfoDlg::RefreshMap()
@@ -214,9 +224,8 @@ void CFHuntMapInfoDlg::RefreshMap()
         text += InterfaceText(939).WithValues(all.GetMapExtraValue(map));
     info->SetText(text);
     const bool allowed = MayTravelTo(map, false);
-    int32_t x, y;
     warp->SetEnabled(allowed);
-    walk->SetEnabled(allowed && all.GetGateManager()->GetTravelTarget(map, x, y, 0));
+    walk->SetEnabled(allowed && FindWayTo(map));
     ShowPicture();
     ShowKey();
 }
@@ -232,10 +241,10 @@ void CFHuntMapInfoDlg::ShowMonsters()
         return;
     const int32_t side = pclClient->HasServerAttribute(kServerSeveralServers);
     std::vector<NPCGroupKind> kinds = npcs->ListKindsOnMap(side, map, most);
-    const int32_t dungeon = pclClient->GetMapManager()->GetIndunKind(map);
-    if (const auto* const dungeons = dungeon > 0 ? pclClient->GetIndunManager() : nullptr)
-        for (const IndunMonster& monster : dungeons->GetIndunMonsterKinds(dungeon, most))
-            kinds.push_back({ monster.kind, monster.level });
+    if (const int32_t dungeon = pclClient->GetMapManager()->GetIndunKind(map);
+        dungeon > 0 && pclLogic->GetIndunManager())
+        for (const IndunMonster& monster : pclLogic->GetIndunManager()->GetIndunMonsterKinds(dungeon, most))
+            kinds.push_back({ .kind = monster.kind, .level = monster.level });
     for (const NPCGroupKind& entry : kinds)
     {
         const cltKindInfo* const kind = FindKindInfo(entry.kind);
@@ -329,8 +338,8 @@ void CFHuntMapInfoDlg::AskToWalk()
 
 void CFHuntMapInfoDlg::Walk()
 {
-    int32_t x = 0, y = 0;
     cltCharClient* const self = FindOwnChar();
-    if (self && !IsTravelForbidden() && pclClient->GetMapManager()->GetGateManager()->GetTravelTarget(map, x, y, 0))
-        self->MoveToMapPos(int16_t(map), int16_t(x), int16_t(y));
+    const auto goal = self && !IsTravelForbidden() ? FindWayTo(map) : std::nullopt;
+    if (goal)
+        self->MoveToMapPos(goal->map, goal->x, goal->y);
 }

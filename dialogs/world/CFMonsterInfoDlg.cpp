@@ -218,9 +218,10 @@ void CFMonsterInfoDlg::FillPlaces(int32_t kind, bool known)
         npcs&& maps ? npcs->ListMapsWithKind(side, kind, most) : std::vector<NPCGroupPlace>())
         if (place.title != unnamed && maps->IsDefinedMap(place.map))
             AddRow(*places, place.title, place.position, place.map, known);
-    if (const auto* const dungeons = maps ? pclClient->GetIndunManager() : nullptr)
-        for (const IndunLocation& place : dungeons->FindMonsterLocations(kind, most))
-            AddRow(*places, place.title, place.area, place.map, known);
+    const cltIndunMangerClient* const dungeons = pclLogic->GetIndunManager();
+    for (const IndunLocation& place :
+        dungeons ? dungeons->FindMonsterLocations(kind, most) : std::vector<IndunLocation>())
+        AddRow(*places, place.title, place.cell, place.map, known);
     noPlaces->SetVisible(!places->GetCount());
     if (!places->GetCount())
         noPlaces->SetText(GetText_Interface(5274));

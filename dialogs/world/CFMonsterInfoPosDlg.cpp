@@ -44,22 +44,21 @@ void CFMonsterInfoPosDlg::SetMonsterPos(int32_t kind, int32_t newMap)
     title->SetText(FindKindName(kind));
     places->RemoveAllItems();
     const int32_t side = pclClient->HasServerAttribute(kServerSeveralServers);
-    std::vector<NPCGroupCell> cells;
-    const int32_t dungeon = pclClient->GetMapManager()->GetIndunKind(map);
-    if (const auto* const dungeons = dungeon > 0 ? pclClient->GetIndunManager() : nullptr)
-        for (const IndunCell& cell : dungeons->GetKindPositions(kind, dungeon, most))
-            cells.push_back({ cell.x, cell.y });
-    else
-        cells = npcs->ListGroupPositionsWithKind(side, kind, map, most);
-    for (const NPCGroupCell& cell : cells)
+    const auto add = [&](int32_t x, int32_t y)
     {
         CDUIListBoxItem row;
         row.SetColumnText(0, name);
-        row.SetColumnTextAndValue(1, Format(u"X: %d", cell.x), cell.x);
-        row.SetColumnTextAndValue(2, Format(u"Y: %d", cell.y), cell.y);
+        row.SetColumnTextAndValue(1, Format(u"X: %d", x), x);
+        row.SetColumnTextAndValue(2, Format(u"Y: %d", y), y);
         row.SetColor(ink);
         places->AddItem(row);
-    }
+    };
+    for (const NPCGroupCell& cell : npcs->ListGroupPositionsWithKind(side, kind, map, most))
+        add(cell.x, cell.y);
+    if (const int32_t dungeon = pclClient->GetMapManager()->GetIndunKind(map);
+        dungeon > 0 && pclLogic->GetIndunManager())
+        for (const IndunCell& cell : pclLogic->GetIndunManager()->GetKindPositions(kind, dungeon, most))
+            add(cell.x, cell.y);
     SetVisible(true);
     pclClient->GetDUIManager()->ActivateDialog(this, false);
 }

@@ -177,7 +177,7 @@ void CFPannel::ShowIcons(const cltSolInfo& member)
     const cltPersonInfoChild* const person = FindOwnPerson();
 
     semiAutoIcon->SetVisible(GetPlace() > 0 && member.GetSemiAuto());
-    const bool broken = items.HasWornBelowDurability(1);
+    const bool broken = items.HasWornBelowDurability(0);
     ShowCell(*repairIcon, items.HasWornBelowDurability(worn), broken, broken ? 2 : 1);
     ShowAmmunition(member);
     gradeIcon->SetVisible(CanRise(member, GetPlace()));

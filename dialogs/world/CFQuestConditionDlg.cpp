@@ -10,6 +10,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/NpcClick.h"
 #include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
@@ -196,6 +197,7 @@ void CFQuestConditionDlg::RefreshGoals(bool force)
 bool CFQuestConditionDlg::RefreshGoals(Entry& entry)
 {
     constexpr int16_t kGoalSound = 48;
+    constexpr int32_t kMonster = 17, kMonsterKnown = 68; // conditions
     cltCharClient* const self = FindOwnChar();
     const cltQuestStepInfo* const step = FindStep(entry.quest, entry.step);
     const int32_t count = self && step ? step->GetConditionCount() : 0;
@@ -213,7 +215,12 @@ bool CFQuestConditionDlg::RefreshGoals(Entry& entry)
         met += now.isMet;
         const bool isNew = before.text.empty() && before.count.empty();
         if (now.isMet && !before.isMet && !isNew)
+        {
             pclClient->QueueEffectSound(kGoalSound);
+            const QuestClearCondition& goal = *step->GetCondition(i);
+            if (goal.kind == kMonster || goal.kind == kMonsterKnown)
+                pclClient->GetCharManager()->ClearMarksOfKey(goal.value);
+        }
         if (now.isMet == before.isMet && now.text == before.text && now.count == before.count)
             continue;
         if (!before.count.empty() && !now.text.empty())
@@ -409,7 +416,7 @@ void CFQuestConditionDlg::MoveToGoal(int32_t quest, int32_t goal)
             // Who hands the thing out knows more.
             for (const MiddleRewardRegistry::Entry& source : Quests()->GetMiddleRewards().GetEntries())
                 if (target.map < 0 && source.step == step->step)
-                    GetNpcLocation(source.npcKind, target);
+                    GetNpcLocation(Quests()->FindListedQuest(source.quest), target);
             if (const cltItemInfo* const item =
                     QuestCondition(condition->kind) == ITEM ? FindItemInfo(condition->value) : nullptr;
                 item && item->IsCraftPriced())

@@ -145,6 +145,9 @@ bool CFShortCutMenuDlg::IsLaidOut(int32_t slot) const
     const cltCharClient* const self = FindSelf();
     if (!shown[size_t(slot)] || !Button(slot) || !self || slot == kBonusButton)
         return false;
+    if (pclClient->HasRoomValue(pclClient->GetOwnServer()) && // these servers have nothing in common with others
+        IsOneOf(slot, { kServerFightButton, kRelayButton, 40, 41 }))
+        return false;
     const int32_t level = self->GetLevel();
     const int32_t warpLevel = pclClient->HasServerAttribute(kServerSeveralServers) ? 4 : 20;
     constexpr int32_t fightLevel = 20, stageLevel = 30;

@@ -154,6 +154,7 @@ void CollectAreaTargets(int32_t type, cltPersonInfoChild* person, int32_t primar
     static constexpr int32_t kWeapons[] = { 1, 4, 3, 5, 6, 7, 2, 8, 9 };
     static constexpr uint32_t kRanged = 1 << 5 | 1 << 6 | 1 << 7 | 1 << 8 | 1 << 12 | 1 << 13,
                               kMelee = 1 << 1 | 1 << 3 | 1 << 4 | 1 << 9 | 1 << 14, kMagic = 1 << 2;
+    targets.clear(); // what somebody has left of the last attack
     if (!person || primary < 0 || primary >= cltPersonInfo::kSquad)
         return;
     const Area area(*person, primary, casterSol);

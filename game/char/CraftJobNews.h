@@ -3,6 +3,9 @@
 
 #include "game/char/CraftJob.h"
 
+#include <cstddef>
+#include <cstring>
+
 enum class CraftJobNews : int32_t // GAMEMSG_RESPONSE_TGAMEMSG begins with it
 {
     Set = 12,
@@ -14,9 +17,12 @@ enum class CraftJobNews : int32_t // GAMEMSG_RESPONSE_TGAMEMSG begins with it
 
 struct CraftJobSet
 {
+    explicit CraftJobSet(const CraftJob& made) { std::memcpy(job, &made, sizeof made); }
+
     CraftJobNews kind = CraftJobNews::Set;
-    CraftJob job;
+    std::byte job[sizeof(CraftJob)]; // right behind the kind; an empty one ends the work
 };
+static_assert(offsetof(CraftJobSet, job) == 4);
 
 struct CraftJobProgress
 {

@@ -11,32 +11,25 @@
 
 static constexpr int32_t kLevels = 200;
 
-template <int32_t values>
 struct ExpRow
 {
     int64_t exp;
-    int64_t others[values];
+    int64_t other;
 };
 
-template <int32_t values>
-using ExpTable = std::array<ExpRow<values>, kExpTables * kLevels + 1>; // one more: the last level has a next row
+static std::array<ExpRow, kExpTables * kLevels + 1> expA; // one more: the last level has a next row
 
-static ExpTable<1> expA;
-static ExpTable<2> expB;
-
-static int64_t FindExp(const auto& table, int32_t number, int32_t level, bool hasCap)
+int64_t GetLevelUpExp(int32_t table, int32_t level)
 {
+    constexpr int32_t capped = 100, shortTable = 6, shortEnd = 100;
     level = std::max(level, 1);
     const int32_t maxLevel = pclLogic ? pclLogic->GetMaxLevel() : kLevels;
-    if (hasCap && number == 100)
-        number = 0;
-    if (number < 0 || number >= kExpTables || level > (number == 6 && hasCap ? 100 : maxLevel) || level > kLevels)
+    if (table == capped)
+        table = 0;
+    if (table < 0 || table >= kExpTables || level > (table == shortTable ? shortEnd : maxLevel) || level > kLevels)
         return 0;
-    return table[size_t(number * kLevels + level)].exp;
+    return expA[size_t(table * kLevels + level)].exp;
 }
-
-int64_t GetLevelUpExp(int32_t table, int32_t level) { return FindExp(expA, table, level, true); }
-int64_t GetLevelUpExp2(int32_t table, int32_t level) { return FindExp(expB, table, level, false); }
 
 int32_t GetLevelFromExp(int32_t table, int64_t exp)
 {
@@ -65,7 +58,6 @@ static bool Fill(auto& table, size_t first, size_t count, std::span<const std::b
 }
 
 bool SetLevelUpTable(std::span<const std::byte> bytes) { return Fill(expA, 0, kExpTables * kLevels, bytes); }
-bool SetLevelUpTable2(std::span<const std::byte> bytes) { return Fill(expB, 0, kExpTables * kLevels, bytes); }
 
 bool SetLevelUpTablePart(std::span<const std::byte> bytes)
 {
@@ -75,11 +67,7 @@ bool SetLevelUpTablePart(std::span<const std::byte> bytes)
     return false;
 }
 
-void ClearLevelUpTables()
-{
-    expA = {};
-    expB = {};
-}
+void ClearLevelUpTables() { expA = {}; }
 
 // Life arts
 
@@ -120,6 +108,14 @@ const LifeArtRow* GetLifeArtRow(int32_t table, int32_t index)
 {
     return table >= 1 && table <= 5 && index >= 0 && index < kLevels ? &lifeArts[size_t(table - 1)][size_t(index)]
                                                                      : nullptr;
+}
+
+int64_t GetLifeArtExp(int32_t art, int32_t level)
+{
+    for (int32_t index = 0; const LifeArtRow* const row = GetLifeArtRow(art, index); index++)
+        if (row->level == level)
+            return row->value1;
+    return 0;
 }
 
 const LifeArtLimit* GetLifeArtLimit(int32_t index)

@@ -8,13 +8,11 @@
 constexpr int32_t kExpTables = 9; // 0..8; 100 stands for table 0 up to the level cap
 
 int64_t GetLevelUpExp(int32_t table, int32_t level);
-int64_t GetLevelUpExp2(int32_t table, int32_t level); // life arts and crafts
 int32_t GetLevelFromExp(int32_t table, int64_t exp);
 int64_t GetExpOfRow(int32_t table, int32_t index);
 
 bool SetLevelUpTable(std::span<const std::byte> bytes);     // 28,800: all tables
 bool SetLevelUpTablePart(std::span<const std::byte> bytes); // 3,200: the first that is still empty
-bool SetLevelUpTable2(std::span<const std::byte> bytes);    // 43,200
 void ClearLevelUpTables();
 
 struct LifeArtRow
@@ -23,6 +21,7 @@ struct LifeArtRow
 };
 bool LoadLifeArtTables();
 const LifeArtRow* GetLifeArtRow(int32_t table, int32_t index); // table 1..5, in file order
+int64_t GetLifeArtExp(int32_t art, int32_t level); // what the level takes, of the arts 1..5; 0 without such a row
 struct LifeArtLimit
 {
     int32_t first = 0, second = 0;

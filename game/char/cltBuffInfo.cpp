@@ -123,7 +123,8 @@ int32_t cltBuffInfo::GetAutoPlusPercent(cltCharCommon& character)
     for (int32_t kind = BUFF_USE_AUTOPLUS_10; kind <= BUFF_USE_AUTOPLUS_100; kind++)
         if (person->HasBuff(kind))
             percent += (kind - BUFF_USE_AUTOPLUS_10 + 1) * 10;
-    return percent + character.GetItemCollection().GetBonus(0, 17) + int32_t(person->GetMaster().GetEquipEffectSum(23));
+    return percent + character.GetItemCollection().GetBonusForAll(17) +
+           int32_t(person->GetMaster().GetEquipEffectSum(23));
 }
 
 void cltBuffInfo::SetGroupSlot(int32_t group, int32_t kind)

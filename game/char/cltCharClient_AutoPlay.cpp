@@ -91,12 +91,17 @@ void cltCharClient::HuntingModeStep()
 
 // --- Items -----------------------------------------------------------------------------------------------------------
 
-static void TellItemUsed(const UseItemRecord& use)
+static void AskForBuffs()
 {
     const int32_t nothing = 0;
-    pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_USEITEM, sizeof use, &use));
     pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_ACTIONUSERESERVEITEM, sizeof nothing, &nothing));
     pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_BUFFINFO, sizeof nothing, &nothing));
+}
+
+static void TellItemUsed(const UseItemRecord& use)
+{
+    pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_USEITEM, sizeof use, &use));
+    AskForBuffs();
 }
 
 static bool NeedsHealing(cltSolInfo& member)
@@ -140,6 +145,7 @@ static bool BuyBlessing(const cltCharClient& self, const cltPersonInfoChild& per
         {
             const int32_t request[] = { blessing.offer, blessing.value, price };
             pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_KZMILEAGEBUFFUSE, sizeof request, request));
+            AskForBuffs();
             return true;
         }
     return false;

@@ -5,12 +5,14 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
 #include "game/item/ItemCollectState.h"
 #include "game/item/cltPItemInfo.h"
 #include "game/world/cltMapCommon.h"
 #include "game/world/cltMapManager.h"
 #include "net/ITZSession.h"
+#include "net/records/ServerInfo.h"
 
 #include <algorithm>
 #include <cmath>
@@ -180,6 +182,9 @@ int32_t cltCharCommon::GetTileDistance(const cltCharCommon* other) const
 
 int32_t cltCharCommon::GetMapObjectKey() const
 {
+    constexpr int32_t sharedMap = 3000, sharedVillage = 73; // of several servers
+    if (pclClient && pclClient->HasServerAttribute(kServerSeveralServers) && GetMapIndex() == sharedMap)
+        return sharedVillage;
     return MapManager() && person ? MapManager()->GetMapVillage(GetMapIndex()) : 0;
 }
 
@@ -221,7 +226,8 @@ int32_t cltCharCommon::GetRegenValue() const
 // The hero's lines of kinds have the same order at each grade.
 int32_t cltCharCommon::GetEvolvedKind() const
 {
-    const int32_t level = person ? person->GetEvolutionLevel() : 0;
+    const auto* const persons = pclLogic->GetPersonInfoManager();
+    const int32_t level = persons ? persons->GetMaxLevel(kind, false) : 0; // there the way goes on
     if (!kindInfo || !IsSolKindIndex(kind) || kindInfo->GetGradeInfo().grade <= 3 || (level != 120 && level != 130) ||
         GetLevel() < level)
         return 0;

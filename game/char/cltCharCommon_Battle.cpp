@@ -208,7 +208,7 @@ bool cltCharCommon::CanMagicInBattle_Self(
     int32_t place, int32_t magicKind, int32_t level, cltServerResponseValue& result, bool skipCost)
 {
     PROFILE("cltCharCommon::CanMagicInBattle_Self");
-    constexpr int32_t kLastStand = 873, kTakesItem = 51;
+    constexpr int32_t kLastStand = 873, kTakesItem = 51, kAtAnyLife = 584, kFreesFromLife = 65;
     cltSolInfo* const member = person ? person->GetSol(place) : nullptr;
     if (values.BattleRoomIndex < 0 || level < 1 || !member || !member->IsUsed() || member->GetLife() < 1)
         return false;
@@ -226,6 +226,9 @@ bool cltCharCommon::CanMagicInBattle_Self(
     }
     if ((magic->lifeMax || magic->lifeMin) && !(magicKind == kLastStand && skipCost))
     {
+        if (magicKind == kAtAnyLife && !member->IsSpecialType() && member->GetMana() > 0 &&
+            GetEquipBonus(place, kFreesFromLife) > 0)
+            return true;
         const int64_t most = ValuesOf(*member).maxLife;
         if ((magic->lifeMax > 0 && member->GetLife() > magic->lifeMax * most / 100) ||
             (magic->lifeMin > 0 && member->GetLife() < magic->lifeMin * most / 100))
@@ -296,7 +299,10 @@ namespace
             case kFriendly: return target.sameSide && (target.alive || target.magic == kReachesTheDead);
             case kFriendlyRange: return ally && weaponClass(2, 2);
             case kFriendlyMelee: return ally && weaponClass(1, 1);
-            case kHeal: return ally && (!isFull() || Refuse(result, kLifeIsFull));
+            case kHeal:
+                if (!target.sameSide) // healing harms some
+                    return enemy && kind && (kind->GetWeaponType() == 8 || kind->GetWeaponType() == 10);
+                return ally && (!isFull() || Refuse(result, kLifeIsFull));
             case kAll:
                 if (target.magic == kSwapSides && target.sameSide && isFull())
                     return Refuse(result, kLifeIsFull);

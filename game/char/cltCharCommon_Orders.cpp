@@ -170,6 +170,7 @@ int32_t cltCharCommon::Action()
             map->CellHasAttribute(GetMapX(), GetMapY(), 0x20) || map->CellHasAttribute(GetMapX(), GetMapY(), 0x100);
     PlayActionAnimation();
     TakePendingOrder();
+    TickWill();
     FrameAction();
     if (currentOrder.kind == OrderKind::Dead)
     {

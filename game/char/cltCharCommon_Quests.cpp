@@ -1,10 +1,19 @@
 // Whether a character has done what his quests ask for.
+#include "game/KeptMsg.h"
+#include "game/battlefield/FamePoints.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharCommon.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
+#include "game/common/NFriendList_Client.h"
+#include "game/common/NGuildManager_Client.h"
+#include "game/decoration/HouseMessages.h"
 #include "game/item/cltPItemInfo.h"
+#include "game/world/CCorpsPersonInfoClient.h"
 #include "game/world/PersonQuestProgress.h"
+#include "game/world/cltCorpsManager.h"
 #include "game/world/cltQuestManagerOld.h"
+#include "net/GameMsg.h"
 #include "net/cltMsg.h"
 #include "net/records/QuestStatus.h"
 
@@ -16,6 +25,7 @@ namespace
 {
     enum Condition : int16_t
     {
+        kFullLife = 3,
         kLevel = 24,
         kMoney = 25,
         kSlotFilled = 26,
@@ -23,19 +33,31 @@ namespace
         kCarries = 28,
         kSquadSize = 30,
         kInGuild = 31,
-        kStonePoints = 32,
+        kWears = 32,
+        kRecommended = 33,
         kMakeSkill = 38,
+        kGuildMember = 39,
         kMercenariesOfGrade = 66,
+        kKnowsMonster = 68,
+        kFriends = 107,
         kStepDone = 115,
         kStepDone2 = 116,
+        kOfNation = 211,
+        kMounts = 212,
         kNothing = 230,
+        kFame = 250,
         kRank = 251,
+        kClassLevel = 252,
         kAnyCount = 286,
+        kHouse = 300,
         kLifeSkill = 327,
+        kAnyGathering = 329,
         kAnyCount2 = 342,
         kAnyCount3 = 343,
         kReachPlace = 349,
         kOfAnyKey = 354,
+        kCorpsMembers = 357,
+        kCorpsLevel = 358,
     };
 }
 
@@ -57,6 +79,7 @@ static const cltQuestStepInfo* FindStep(const PersonQuestProgress& progress, int
 
 bool cltCharCommon::IsQuestConditionMet(int32_t quest, int32_t condition)
 {
+    constexpr int32_t kMountBook = 0, kFirstGathering = 2; // of the life skills: the first is done inside
     PersonQuestProgress* const progress = Progress(slot);
     const cltQuestStepInfo* const step = progress && person ? FindStep(*progress, quest) : nullptr;
     const QuestClearCondition* const wanted = step ? step->GetCondition(condition) : nullptr;
@@ -76,7 +99,34 @@ bool cltCharCommon::IsQuestConditionMet(int32_t quest, int32_t condition)
         case kRank: return person->GetRankByte() >= needed;
         case kInGuild: return person->HasGuild();
         case kCarries: return person->CountMasterItems(int16_t(key), 0) >= needed;
-        case kStonePoints: return person->GetStonePoint(uint8_t(key)) >= needed;
+        case kWears: return person->CountEquipped(key) >= needed;
+        case kFullLife: return person->IsSquadFullLife();
+        case kRecommended: return person->GetRecommended() == 1;
+        case kGuildMember: return person->HasGuild();
+        case kKnowsMonster: return person->GetMonsterBook().Test(key, needed);
+        case kFriends:
+        {
+            const NFriendList_Client* const friends = pclClient ? pclClient->GetFriendList() : nullptr;
+            return friends && int32_t(friends->GetFriends().size()) >= needed;
+        }
+        case kOfNation: return FindOwnGuild() != nullptr;
+        case kMounts: return person->GetDictionary().CountRegistered(kMountBook) >= key;
+        case kFame: return GetFamePoints() >= needed;
+        case kClassLevel: return person->GetMaxLevelOfClass(uint32_t(key), wanted->flag) >= needed;
+        case kHouse:
+        {
+            const cltMsg* const told = FindKeptMsg(GAMEMSG_RESPONSE_HOUSINGNAME);
+            const auto own = told ? told->Body<HouseNames>() : std::nullopt;
+            return own && std::ranges::any_of(own->houses, [](int32_t house) { return house > 0; });
+        }
+        case kAnyGathering:
+            for (int32_t group = kFirstGathering; const SkillLevel* const skill = person->GetLifeSkill(group); group++)
+                if (skill->level > 0)
+                    return true;
+            return false;
+        case kCorpsMembers:
+            return pclLogic->GetCorpsManager() && pclLogic->GetCorpsManager()->CountCorpsMembers(key, slot) >= needed;
+        case kCorpsLevel: return person->GetCorpsInfo().GetSlot(key).level >= needed;
         case kSlotFilled:
         {
             const cltPItemInfo* const items = person->GetMaster().GetItemInfo();
@@ -135,8 +185,10 @@ bool cltCharCommon::CanAcceptQuest(const cltQuestStepInfo& step, int32_t& reason
     enum Reason
     {
         kWrongLevel = 0,
+        kUnskilled = 1,
         kStepBefore = 2,
         kNoRoom = 3,
+        kTimeRuns = 4,
     };
     const PersonQuestProgress* const progress = Progress(slot);
     const QuestAcceptCondition& accept = step.accept;
@@ -151,6 +203,9 @@ bool cltCharCommon::CanAcceptQuest(const cltQuestStepInfo& step, int32_t& reason
         return refuse(kStepBefore);
     if (GetLevel() < accept.level || (accept.limitLevel > 0 && GetLevel() > accept.limitLevel))
         return refuse(kWrongLevel);
+    if (const SkillLevel* const skill = accept.skill > 0 ? person->GetMakeSkill(accept.skill) : nullptr;
+        skill && skill->level < accept.skillLevel)
+        return refuse(kUnskilled);
     cltItem item;
     int16_t position;
     if (step.middleReward.item > 0 && FindItemManager() &&
@@ -160,6 +215,8 @@ bool cltCharCommon::CanAcceptQuest(const cltQuestStepInfo& step, int32_t& reason
         if (!FindFreeItemSlot(item, position, nullptr, nullptr))
             return refuse(kNoRoom);
     }
+    if (step.timeLimit > 0 && progress->TimeAttackRemaining(pclLogic->GetClock()) > 0)
+        return refuse(kTimeRuns); // one at a time
     return true;
 }
 

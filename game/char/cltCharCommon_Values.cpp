@@ -37,8 +37,11 @@ bool cltCharCommon::HasElapsedPercent(int32_t percent, int32_t* rest) const
 
 void cltCharCommon::TickWill()
 {
+    constexpr uint32_t pause = 1000; // what a single frame would add is lost in rounding
     if (hero.WillStart == 0)
         hero.WillStart = std::max<uint32_t>(1, Now());
+    else if (Now() - hero.willTick < pause)
+        return;
     else if (const int32_t bonus = GetEquipBonus(0, 31); bonus > 0)
         hero.WillStart -=
             uint32_t(std::min<uint64_t>(hero.WillStart - 1, uint64_t(bonus) * (Now() - hero.willTick) / 100));

@@ -229,7 +229,8 @@ int64_t cltPersonInfoManager::GetHealCost(int32_t slot, int32_t place) const
     cltSolInfo* const sol = place < cltPersonInfo::kSquad ? GetSolInfo(slot, place) : nullptr;
     if (!sol || sol->GetLevel() < 1)
         return -1;
-    const double level = sol->GetLevel(), factor = (sol->GetGrade() + 1) * 0.7;
+    const cltKindInfo* const kind = sol->GetKindInfo(); // its own grade, whatever level he has reached
+    const double level = sol->GetLevel(), factor = ((kind ? kind->GetGradeInfo().grade : 0) + 1) * 0.7;
     double cost = level * 5 * factor + 100;
     cltParametaBox box;
     box.Set(sol);

@@ -250,7 +250,7 @@ void CMagicAttribute::ReadRows(
 void CMagicAttribute::FillMissingGrades(Rules of)
 {
     for (RowOfGrade& grades : rowOf[of])
-        for (size_t grade = 1; grade < grades.size(); grade++)
+        for (size_t grade = 1; grades[0] && grade < grades.size(); grade++)
             if (!grades[grade])
                 grades[grade] = grades[grade - 1];
 }

@@ -179,12 +179,12 @@ bool cltKindInfoSet::GetEquipTypeNames(
     const auto* const types = pclLogic ? pclLogic->GetAttackTypeInfoManager() : nullptr;
     if (!info || !types || (variant != 0 && variant != 1))
         return false;
-    const char16_t* const name = types->GetEquipTypeText(info->GetEquipType(), variant);
+    const char16_t* const name = types->GetEquipTypeText(info->GetEquipType(), variant + 1);
     if (!name)
         return false;
     CopyText(first, std::size(first), name);
     if (variant == 1)
-        CopyText(second, std::size(second), types->GetEquipTypeText(info->GetEquipType(), 2));
+        CopyText(second, std::size(second), types->GetEquipTypeText(info->GetEquipType(), 3));
     return true;
 }
 

@@ -75,7 +75,10 @@ bool cltLimitManager::LoadLimitCharInfo()
         if (!kind)
             return;
         if (value >= 0)
+        {
+            kind->SetAvailable(value > 0);
             kind->SetEtcFlag2(value > 0);
+        }
         kind->SetModelName(model);
     };
     return ReadLimits(u"CharLimitInfo.ndt", "LoadLimitCharInfo", limit, code, kSkipCell, side, value, model);

@@ -41,18 +41,26 @@ struct HouseCraftNews // GAMEMSG_RESPONSE_TGAMEMSG
 {
     enum Kind : int32_t
     {
-        kSet = 17,
+        kSet = 17, // a HouseCraftSet
         kCancelled = 18,
         kProgress = 19,
-        kTaken = 20,
+        kCount = 20, // that is added; 0: all is taken
         kFinished = 21,
     };
     int32_t kind = 0;
-    int32_t left = 0, total = 0;
-    int32_t place = 0;
-    CraftJob job; // only of the first
+    uint8_t place = 0, unused5[3] = {};
+    int32_t values[2] = {}; // what is left and the whole work; or the count
 };
-static_assert(offsetof(HouseCraftNews, place) == 12 && offsetof(HouseCraftNews, job) == 16);
+static_assert(sizeof(HouseCraftNews) == 16);
+
+struct HouseCraftSet
+{
+    int32_t kind = HouseCraftNews::kSet;
+    int32_t unused4[2] = {};
+    int32_t place = 0;
+    CraftJob job;
+};
+static_assert(offsetof(HouseCraftSet, place) == 12 && offsetof(HouseCraftSet, job) == 16);
 
 struct HouseCraftSkills // GAMEMSG_RERESPONSE_HOUSING_SETHOUSECRAFTSKILL answers it
 {

@@ -84,6 +84,7 @@ static constexpr ItemColumn limit = To<&Info::limitValue>;
 static constexpr ItemColumn enchantKind = To<&Info::specialEnchantKind>;
 static constexpr ItemColumn costumeKind = { [](ItemRow& row, Cell cell, int32_t)
     { row.info.specialEnchantKind = row.info.classValues[Info::LookValue] = Number(cell); } };
+static constexpr ItemColumn mountLook = Value(Info::LookValue); // the enchant kind stands in a column of its own
 static constexpr ItemColumn linkedItem = To<&Info::linkedItem>;
 static constexpr ItemColumn enchantGroup = To<&Info::enchantGroup>;
 static constexpr ItemColumn trueFlag1000 = { [](ItemRow& row, Cell cell, int32_t)

@@ -9,10 +9,11 @@ class MiddleRewardRegistry
 public:
     struct Entry
     {
-        int32_t step, item, npcKind;
+        int32_t step, item;
+        int32_t quest; // whose giver hands it out
     };
 
-    void Register(int32_t step, int32_t item, int32_t npcKind); // step and item from 1, kind 0..7999
+    void Register(int32_t step, int32_t item, int32_t quest); // step and item from 1
     const std::vector<Entry>& GetEntries() const { return entries; }
 
 private:

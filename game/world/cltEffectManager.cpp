@@ -40,6 +40,7 @@ namespace
     constexpr EventRow kEvents[] = {
 #define EFFECT_EVENT(number, key) { number, u"" #key },
 #include "game/world/EffectEvents.inc"
+#include "net/records/ServerInfo.h"
 #undef EFFECT_EVENT
     };
 
@@ -163,13 +164,14 @@ cltEffectManager::cltEffectManager()
         name, places, node, sound, offset, quake, delay, duration, model, language);
 }
 
-// The player may not want to see blood.
+// Not every server shows blood.
 cltEffectManager::Entry* cltEffectManager::Find(int32_t& effect)
 {
     static constexpr const char16_t* kBloodless[][2] = { { u"EFT_HITREDBLOOD", u"EFT_HITNORMAL" },
         { u"EFT_HITREDBLOOD_CRI", u"EFT_HITCRITICAL" } };
+    const bool isBloody = pclClient && pclClient->HasServerAttribute(kServerBloodEffects);
     for (const auto& [blood, plain] : kBloodless)
-        if (effect > 0 && effect == GetEffectIndex(blood))
+        if (!isBloody && effect > 0 && effect == GetEffectIndex(blood))
             effect = GetEffectIndex(plain);
     return effect >= 1 && effect < kEffects ? &entries[size_t(effect)] : nullptr;
 }

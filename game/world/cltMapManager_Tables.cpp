@@ -7,6 +7,7 @@
 #include "game/common/cltMapPosInfoManager.h"
 #include "game/common/cltVillageManager.h"
 #include "game/item/ItemKeywords.h"
+#include "game/world/EventMapKeyTable.h"
 #include "game/world/MapTypes.h"
 #include "game/world/cltEventMapManagerClient.h"
 #include "game/world/cltGateManager.h"
@@ -162,6 +163,13 @@ static int32_t FindAccessKind(std::u16string_view keyword)
     return kAccessAnyone;
 }
 
+// The tickets of event maps stand in the items' tables; here they are only looked up.
+static int32_t FindMapUseKind(const std::u16string& key)
+{
+    const int32_t kind = FindUseKindByName(key);
+    return kind ? kind : FindUseKindByUseKey(key.c_str());
+}
+
 void cltMapManager::SetMapBasicInfo(MapRecord& record, const MapRow& row, int32_t type, uint32_t flags)
 {
     const auto isTrue = [](std::u16string_view text) { return text == u"TRUE"; };
@@ -178,7 +186,7 @@ void cltMapManager::SetMapBasicInfo(MapRecord& record, const MapRow& row, int32_
     record.levelLimit = row.levelLimit;
     record.recommendedLevel = row.recommendedLevel;
     record.battleMusicSet = row.battleMusicSet;
-    record.buffKind = KindToUseIndex(ParseUseKind(row.useKey));
+    record.buffKind = KindToUseIndex(FindMapUseKind(row.useKey));
     record.flags = flags;
     record.group = uint8_t(row.group - 1);
     record.continent = uint8_t(FindContinent(row.continent));

@@ -198,15 +198,15 @@ static void ReadRewards(NDataReader& file, cltQuestStepInfo& step)
 }
 
 // Who hands an item out on the way is remembered, also for the steps that this one waits for.
-static void RegisterMiddleReward(MiddleRewardRegistry& registry, const cltQuestStepInfo& step, int32_t giver)
+static void RegisterMiddleReward(MiddleRewardRegistry& registry, const cltQuestStepInfo& step)
 {
     if (step.middleReward.item <= 0)
         return;
-    registry.Register(step.step, step.middleReward.item, giver);
+    registry.Register(step.step, step.middleReward.item, step.quest);
     for (int32_t i = 0; const QuestClearCondition* const condition = step.GetCondition(i); i++)
         if (const auto kind = QuestCondition(condition->kind);
             kind == QuestCondition::CLEARQUEST || kind == QuestCondition::CLEARQUEST2)
-            registry.Register(condition->value, step.middleReward.item, giver);
+            registry.Register(condition->value, step.middleReward.item, step.quest);
 }
 
 // --- What is said ----------------------------------------------------------------------------------------------------
@@ -294,7 +294,7 @@ void cltQuestManagerOld::LoadNewQuestInfo(const NTextManager& texts)
             step.quest = form.quest;
             if (!ReadStep(file, quest, step, texts))
                 break;
-            RegisterMiddleReward(*middleRewards, step, FindListedQuest(form.quest));
+            RegisterMiddleReward(*middleRewards, step);
             ReadStepTexts(file, number, *quest.EditStepText(slot), texts);
             *quest.EditStepInfo(slot) = std::move(step);
         }

@@ -50,45 +50,27 @@ static_assert(offsetof(SquadRecord, life) == 76);
 static_assert(offsetof(SquadRecord, position) == 160);
 static_assert(sizeof(SquadRecord) == 976);
 
-struct PersonRecord // who the character is, and where
-{
-    int32_t value0 = 0;
-    int16_t value4 = 0;
-    uint8_t values6[3] = {};
-    uint8_t unused9[3] = {};
-    int32_t values12[10] = {};
-    uint8_t value52 = 0;
-    uint8_t unused53 = 0;
-    int16_t map = 0;
-    int16_t x = 0, y = 0; // tile
-    int32_t values60[2] = {};
-    int16_t values68[3] = {};
-    uint8_t unused74[2] = {};
-    int32_t personId = 0;
-    char16_t name[24] = {};
-    uint8_t unused128[5168] = {};
-};
-static_assert(offsetof(PersonRecord, map) == 54);
-static_assert(offsetof(PersonRecord, personId) == 76);
-static_assert(sizeof(PersonRecord) == 5296);
-
 struct AllCharInfoPart2
 {
-    std::byte status[48] = {}; // cltCharStatus
-    PersonRecord person;
+    std::byte status[48] = {};       // cltCharStatus
+    std::byte collection[4520] = {}; // cltDictionaryBook
+    uint8_t unused4568[776] = {};
     int32_t tutorialStep = 0;
     int32_t autoBattles = 0; // that he may still have
     int32_t squadValues[12] = {};
     SquadRecord squad[9];
     int32_t value14184 = 0;
-    uint8_t list[74] = {};
-    uint8_t extended[1026] = {};
 };
 static_assert(offsetof(AllCharInfoPart2, tutorialStep) == 5344);
 static_assert(offsetof(AllCharInfoPart2, squad) == 5400);
-static_assert(offsetof(AllCharInfoPart2, list) == 14188);
-static_assert(offsetof(AllCharInfoPart2, extended) == 14262);
-static_assert(sizeof(AllCharInfoPart2) == 15288);
+static_assert(sizeof(AllCharInfoPart2) == 14188);
+
+struct AllCharInfoSkills // behind it
+{
+    std::byte heroSpecs[74] = {};  // cltHeroSpecialization
+    std::byte gageSkills[84] = {}; // cltBattleGageSlots
+};
+static_assert(sizeof(AllCharInfoSkills) == 158);
 
 struct AllCharInfoPart3
 {

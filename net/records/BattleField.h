@@ -664,14 +664,11 @@ struct BFCharReport // what the server knows of a fighter, for those who test
 {
     int16_t character = 0;
     uint8_t ai = 0, unused3 = 0;
+    uint16_t hated[15] = {}, unused34 = 0; // fighters
+    int32_t hatred[15] = {};               // … and how much
     int32_t x = 0, y = 0, life = 0, mana = 0;
-    struct
-    {
-        uint16_t unique = 0, unused2 = 0;
-        int32_t value = 0;
-    } aggro[15];
 };
-static_assert(sizeof(BFCharReport) == 140);
+static_assert(offsetof(BFCharReport, hatred) == 36 && sizeof(BFCharReport) == 112);
 
 // --- Requests --------------------------------------------------------------------------------------------------------
 

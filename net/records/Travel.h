@@ -52,6 +52,14 @@ struct TourQuestion // one of the two
 };
 static_assert(sizeof(TourQuestion) == 8);
 
+struct QuestWarpRequest // to where a quest leads, when that is far
+{
+    static constexpr uint16_t kType = 4779;
+
+    int32_t map = 0, x = 0, y = 0;
+};
+static_assert(sizeof(QuestWarpRequest) == 12);
+
 struct TourToChar // GAMEMSG_RESPONSE_TOURDESTCHAR
 {
     int32_t charId = 0; // 0: nobody knows where he is
