@@ -70,10 +70,6 @@ void CFFortuneInfoDlg::OnCreate()
     birthday->SetWordWrap(true);
     FillTitleCombo();
     SelectTab(kServices);
-    constexpr int8_t opened = 1;
-    constexpr uint8_t assets = 3;
-    if (cltCharClient* const self = FindOwnChar())
-        self->QueueCommand({ .type = opened, .subtype = assets, .size = 4 });
 }
 
 static void ShowNumber(CDUIStatic& control, int64_t value)
