@@ -20,7 +20,9 @@
 #include "game/common/Texts.h"
 #include "game/decoration/NActor.h"
 #include "game/decoration/NDecorationSystem.h"
+#include "game/decoration/NEntity.h"
 #include "game/decoration/cltHousingManagerClient.h"
+#include "game/decoration/cltHousingShopManager.h"
 #include "game/item/cltItemInfo.h"
 #include "platform/Keys.h"
 #include "present/MouseInputQueue.h"
@@ -123,10 +125,19 @@ static void OnButton(NWorldManager& world, int32_t button, Point mouse)
     }
     system.GetEvents().OnMouseButton(button == kLeft ? 0 : 1);
     const bool used = system.Update(); // a click is for what was under the mouse
+    if (used ||
+        (button == kLeft && piece && House().IsShowHouse() && pclClient->GetHousingSlots()->PreviewTilePanel(*piece)))
+        return;
     const cltHousingCharInfo* const self = pclClient->GetHousingChars()->GetOwnChar();
-    if (button == kLeft && !used && self && self->GetPose() == cltHousingCharInfo::Pose::Stands &&
+    if (button == kLeft && self && self->GetPose() == cltHousingCharInfo::Pose::Stands &&
         !self->GetActor()->IsAttached())
-        WalkTo(world, mouse);
+        return WalkTo(world, mouse);
+    // Pieces without a menu among their uses have one all the same.
+    const bool opensItself = piece && piece->GetEntity() &&
+                             (piece->GetEntity()->FindBehavior("Menu") || piece->GetEntity()->FindBehavior("GiveItem"));
+    if (auto* const menu =
+            button != kLeft && piece && !opensItself ? pclClient->GetOrOpenDialog<CFHouseObjRClickDlg>() : nullptr)
+        menu->Open(*piece, mouse);
 }
 
 static void MoveByKeys(NWorldManager& world, cltHousingCharInfo& self)
@@ -166,7 +177,10 @@ void HouseInputOperation(const MouseInputRecord* event, Point mouse)
             OnButton(*world, event->kind, mouse);
     }
     else
+    {
+        House().Highlight(nullptr);
         pclClient->SetCursorKind(0);
+    }
     ShowCursorKind();
     if (!House().IsEditingOwnHouse())
         MoveByKeys(*world, *self);

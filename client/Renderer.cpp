@@ -48,6 +48,7 @@ bool CreateWorlds()
         platform::ShowPrompt(u"", u"CreateWorld Error!!!!!!!");
         return false;
     }
+    GetWorldManager(kBattlefieldWorld)->SetWarFog(true);
     NColorCorrection::Create();
     return true;
 }

@@ -22,6 +22,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/decoration/cltHousingManagerClient.h"
 #include "platform/Clock.h"
 #include "platform/Window.h"
 #include "present/CResidentLoginDraw.h"
@@ -258,6 +259,9 @@ static bool HandleGameKey(const WindowMessage& message)
     PrivateChatManager* const whispers =
         message.code == 'C' && !message.control ? pclClient->GetPrivateChats() : nullptr;
     if (whispers && whispers->RepeatWhisper())
+        return true;
+    if (!message.control && !message.alt && pclClient->GetHousingManager() &&
+        pclClient->GetHousingManager()->OnKey(int32_t(message.code)))
         return true;
     if (message.code < '1' || message.code > '9')
     {

@@ -411,8 +411,10 @@ static void OpenCharSelection(const Result& value)
 static void RecommendationOrReason(const Result& value)
 {
     constexpr int32_t toggle = 777, recommendDlg = 38;
-    if (value.siPara1 == toggle && !pclClient->CloseDialog(recommendDlg))
-        pclClient->OpenDialog(recommendDlg);
+    if (value.siPara1 != toggle || pclClient->CloseDialog(recommendDlg))
+        return;
+    if (CDialogInterface* const prompt = pclClient->GetOrOpenDialog(recommendDlg))
+        prompt->Show();
 }
 
 static void SecondPassword(const Result& value)

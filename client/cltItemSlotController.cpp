@@ -1,7 +1,9 @@
 #include "present/cltItemSlotController.h"
 
+#include "dialogs/housing/CFHouseSolHuntDlg.h"
 #include "dialogs/item/CFItemcombinationDlg.h"
 #include "dialogs/item/ItemSlotDialog.h"
+#include "dialogs/mercenary/CFSolEquipInven.h"
 #include "dialogs/world/CFPannel.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
@@ -78,6 +80,15 @@ ItemLocation cltItemSlotController::Where(const Slots& slots, int32_t position) 
     return where;
 }
 
+// Also one who trains in the player's house.
+static const cltSolInfo* FindSol(int32_t place)
+{
+    if (place != CFSolEquipInven::kTrainee)
+        return FindOwnPerson()->GetSol(place);
+    const auto* const training = pclClient->GetDialog<CFHouseSolHuntDlg>();
+    return training ? training->GetShownMember() : nullptr;
+}
+
 const cltItem* cltItemSlotController::FindItem(const ItemLocation& where)
 {
     cltPersonInfoChild* const self = FindOwnPerson();
@@ -104,7 +115,7 @@ const cltItem* cltItemSlotController::FindItem(const ItemLocation& where)
         }
         default:
         {
-            const cltSolInfo* const sol = self->GetSol(where.place);
+            const cltSolInfo* const sol = FindSol(where.place);
             return sol && sol->GetItemInfo() ? sol->GetItemInfo()->GetRecord(where.position) : nullptr;
         }
     }
@@ -290,7 +301,10 @@ void cltItemSlotController::UseOrWear(const ItemLocation& where)
     if (host && pclClient->IsKeyDown(platform::kKeyLeftControl))
         return host->ShowItemMenu(where);
     constexpr int32_t kTakeOutFirst = 946;
-    const int32_t member = pclClient->GetSquadSelection() ? pclClient->GetSquadSelection()->GetSelected() : 0;
+    const auto* const equipment = pclClient->GetDialog<CFSolEquipInven>();
+    const int32_t member = equipment && equipment->IsTraineeShown() ? int32_t(CFSolEquipInven::kTrainee)
+                           : pclClient->GetSquadSelection()         ? pclClient->GetSquadSelection()->GetSelected()
+                                                                    : 0;
     if (where.IsIn(ItemLocation::Storage))
         CDialogInterface::Tell(NotifyText(kTakeOutFirst));
     else if (where.IsWorn())
@@ -308,7 +322,7 @@ void cltItemSlotController::GiveTo(const ItemLocation& from, int32_t member)
     const cltItemManagerClient& items = *FindItemManager();
     if (!items.HasItemTypeFlag(item->unique, cltItemTypeInfo::Equipment))
         return UseItem(from);
-    const int32_t slot = items.GetEquipSlotOfItem(item->GetTypeIndex(&items), *self, member);
+    const int32_t slot = items.GetEquipSlotOfClass(item->GetTypeIndex(&items), 0, FindSol(member));
     if (slot >= 0)
         MoveItem(from, ItemLocation::Make(0, uint8_t(member), int16_t(slot), 0));
 }

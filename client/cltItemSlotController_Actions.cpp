@@ -60,6 +60,8 @@ static bool CanWear(const cltItem& item, const ItemLocation& where)
     cltServerResponseValue reason;
     if (!items.IsEquipableAt(&item, where.position))
         Tell(NotifyText(notForHim));
+    else if (where.place == CFSolEquipInven::kTrainee) // the server knows him better
+        return true;
     else if (!items.CheckUseCondition(item.unique, *FindOwnPerson(), where.place, &reason, where.place))
         Refuse(reason);
     else
@@ -221,7 +223,7 @@ bool cltItemSlotController::IsUseRefused(const ItemLocation& where, const cltIte
     const auto* const equipment = pclClient->GetDialog<CFSolEquipInven>();
     const int32_t member = pclClient->GetSquadSelection() ? pclClient->GetSquadSelection()->GetSelected() : 0;
     cltServerResponseValue reason;
-    if (equipment && equipment->IsHuntingSquad())
+    if (equipment && equipment->IsTraineeShown())
         Tell(NotifyText(hunting));
     else if (IsItemHeld(where))
         Tell(NotifyText(heldByTrade));

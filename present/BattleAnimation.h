@@ -18,7 +18,8 @@ public:
     int32_t GetAction() const { return action; }
     int32_t GetNumber() const; // of the model's sequence; -1 none
     int32_t GetLoops() const { return loops; }
-    bool TakeHit() // a blow has landed since the last call
+    int32_t GetHitCount() const; // blows of one swing, at least one
+    bool TakeHit()               // a blow has landed since the last call
     {
         const bool landed = hits > taken;
         taken += landed;

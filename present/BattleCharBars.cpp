@@ -30,10 +30,12 @@ void BattleCharBars::Replace(std::unique_ptr<NkBillUnit>& unit, std::unique_ptr<
         frame->GetNode()->AttachChild(unit->GetNode(), true);
 }
 
-std::unique_ptr<NkBillUnit> BattleCharBars::MakeBar(const char* picture, float width, float alpha, float lower)
+std::unique_ptr<NkBillUnit> BattleCharBars::MakeBar(
+    const char* picture, float width, float alpha, float lower, float height)
 {
     auto bar = std::make_unique<NkBillUnit>();
-    if (!bar->CreateAnchored(width, 7, kBillBottomLeftMoved, kFaceCamera) || !bar->SetTexture(FindPicture(picture)))
+    if (!bar->CreateAnchored(width, height, kBillBottomLeftMoved, kFaceCamera) ||
+        !bar->SetTexture(FindPicture(picture)))
         return nullptr;
     bar->SetAlpha(alpha);
     bar->SetPosition({ kPixel / 2, -lower, 0 });
@@ -62,13 +64,19 @@ void BattleCharBars::MakePower(int32_t value)
 
 void BattleCharBars::Show(const BattleCharValues& values)
 {
-    constexpr float kLowered = 0.0625f;
+    constexpr float kLowered = 0.0625f, kFieldHeight = 5.85f;
+    constexpr const char* kFieldBars[] = { ".\\NGImg\\energy\\Energy.tga", ".\\NGImg\\energy\\BF_EnergyGreen.tga",
+        ".\\NGImg\\energy\\BF_EnergyBlue.tga", ".\\NGImg\\energy\\BF_EnergyRed.tga" };
+    const bool onField = values.field != BattleCharValues::kNoField;
     if (!frame)
     {
         auto back = std::make_unique<NkBillUnit>();
-        if (!back->CreateAnchored(50, values.own ? 7 : 4.5f, kBillBottomCentre, kFaceCamera) ||
-            !back->SetTexture(FindPicture(
-                values.own ? ".\\NGImg\\Energy\\EnergyBackFrame.tga" : ".\\NGImg\\Energy\\EnergyBackFrame_en.tga")))
+        const float height = onField ? kFieldHeight : values.own ? 7 : 4.5f;
+        const char* const picture = onField      ? ".\\NGImg\\Energy\\BF_EnergyBack.tga"
+                                    : values.own ? ".\\NGImg\\Energy\\EnergyBackFrame.tga"
+                                                 : ".\\NGImg\\Energy\\EnergyBackFrame_en.tga";
+        if (!back->CreateAnchored(50, height, kBillBottomCentre, kFaceCamera) ||
+            !back->SetTexture(FindPicture(picture)))
             return;
         back->SetAlpha(1);
         node->AttachChild(back->GetNode(), true);
@@ -80,7 +88,13 @@ void BattleCharBars::Show(const BattleCharValues& values)
     if (const float width = GetBarWidth(values.life, values.maxLife); width != lifeWidth)
     {
         lifeWidth = width;
-        Replace(life, MakeBar(".\\NGImg\\energy\\Energy.tga", width, 0.8f, values.own ? 0 : kLowered));
+        Replace(life, MakeBar(kFieldBars[values.field], width, 0.8f, values.own || onField ? 0 : kLowered,
+                          onField ? kFieldHeight : 7));
+    }
+    if (onField)
+    {
+        shown = values;
+        return;
     }
     if (const float width = GetBarWidth(values.mana, values.maxMana); values.own && width != manaWidth)
     {

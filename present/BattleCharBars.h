@@ -14,8 +14,16 @@ class NkBillUnit;
 
 struct BattleCharValues
 {
+    enum Field : uint8_t // on a battlefield a bar tells whose unit it is, and his life alone
+    {
+        kNoField,
+        kOwnUnit,
+        kAlly,
+        kEnemy,
+    };
     bool own = false;
     int32_t life = 0, maxLife = 0, mana = 0, maxMana = 0, power = 0;
+    Field field = kNoField;
     bool operator==(const BattleCharValues&) const = default;
 };
 
@@ -35,7 +43,7 @@ public:
     static float GetBarWidth(int32_t value, int32_t most); // pixels, 0..49
 
 private:
-    std::unique_ptr<NkBillUnit> MakeBar(const char* picture, float width, float alpha, float lower);
+    std::unique_ptr<NkBillUnit> MakeBar(const char* picture, float width, float alpha, float lower, float height = 7);
     void MakePower(int32_t power);
     void Replace(std::unique_ptr<NkBillUnit>& unit, std::unique_ptr<NkBillUnit> with);
 

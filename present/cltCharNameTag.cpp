@@ -51,19 +51,20 @@ namespace
         }
         else if (unique >= 22'000 && unique <= 23'499)
             colour = { 255, 213, 46 };
-        else if (status.Test(0x8 | 0x4000 | 0x10))
+        else if (status.Test(0x8 | 0x4000 | cltCharStatus::ThirdLeague))
         {
             const int32_t index = character.GetNameColourIndex();
             colour = index >= 0 && size_t(index) < std::size(kByIndex) ? kByIndex[index] : Rgb();
         }
 
-        if (status.Test(0x40) && own) // in a fight of two teams
+        if (status.Test(cltCharStatus::GuildFight) && own) // in a fight of two teams
         {
             const bool friends =
-                status.Test(0x80) == own->GetStatus().Test(0x80) || status.Test(0x100) == own->GetStatus().Test(0x100);
+                status.Test(cltCharStatus::GuildFightEast) == own->GetStatus().Test(cltCharStatus::GuildFightEast) ||
+                status.Test(cltCharStatus::GuildFightWest) == own->GetStatus().Test(cltCharStatus::GuildFightWest);
             colour = friends ? Rgb{ 47, 233, 16 } : Rgb{ 225, 7, 7 };
         }
-        constexpr uint64_t kGuildWar = 0x40000;
+        constexpr uint64_t kGuildWar = cltCharStatus::GuildWar;
         if (own && status.Test(kGuildWar) && own->GetStatus().Test(kGuildWar) && character.GetGuildKey() &&
             pclClient->GetGuildWar())
             colour = { 255, 0, 0 };

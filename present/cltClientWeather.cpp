@@ -100,7 +100,8 @@ int32_t cltClientWeather::FindArea(int32_t x, int32_t y) const
 void cltClientWeather::Apply(uint32_t world, const char* preset) const
 {
     constexpr float blendSeconds = 5;
-    if (NWorldManager* const where = preset ? GetWorldManager(world) : nullptr)
+    const bool isNamed = preset && std::string_view(preset) != "NULL";
+    if (NWorldManager* const where = isNamed ? GetWorldManager(world) : nullptr)
         where->GetAtmospheres().ChangeAtmosphere(preset, where->GetAtmospheres().GetCurrent() ? blendSeconds : 0);
 }
 

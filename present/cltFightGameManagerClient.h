@@ -35,7 +35,7 @@ public:
     bool CanBet() const { return news.state == kBetting; }
 
     // In hundredths: what comes back for each coin, with so much more on them.
-    int64_t GetOdds(const FightGameOdds& row, int64_t added = 0) const;
+    double GetOdds(const FightGameOdds& row, int64_t added = 0) const;
 
 private:
     enum State : int32_t

@@ -303,6 +303,11 @@ int64_t LimitNumber(CDUIEditBox* editBox, int64_t most, bool grouped)
     const std::u16string shown = typed.empty() ? typed : grouped ? GroupedNumber(number) : Format(u"%lld", number);
     if (shown != typed)
         editBox->ReplaceText(shown.c_str(), int32_t(shown.size()) - int32_t(typed.size()));
+    if (uint32_t color = 0xFFFFFFFF; grouped && pclClient)
+    {
+        pclClient->GetAmountColor(number, &color);
+        editBox->SetTextColor(color);
+    }
     return number;
 }
 

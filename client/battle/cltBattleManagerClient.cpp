@@ -303,6 +303,7 @@ void cltBattleManagerClient::LeaveBattle()
     if (cltTextAniManager* const animations = pclClient->GetTextAni(); animations && beginAnimation >= 0)
         animations->PlayAni(beginAnimation, false);
     actions.ClearTargets();
+    SetBattleCamera(false);
     Settle();
     if (cltPersonInfoChild* const person = FindOwnPerson())
         for (int32_t slot = cltPersonInfo::kSquad; slot < cltPersonInfo::kPlaces; slot++) // helpers stay behind

@@ -3,14 +3,20 @@
 
 #include "core/Format.h"
 #include "engine/char3d/N3DCAppearanceInfo.h"
+#include "engine/char3d/N3DCGEChar.h"
+#include "engine/char3d/N3DCGESubSystem.h"
+#include "engine/world/N3DCCharManager.h"
 #include "engine/world/NCharManager.h"
 #include "engine/world/NTerrainManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/battlefield/BFCellEffects.h"
 #include "game/battlefield/BFDisplayKind.h"
 #include "game/battlefield/BFMarkNames.h"
+#include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
 #include "game/battlefield/cltBFMapIDManager.h"
+#include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -58,8 +64,19 @@ bool cltBFCharClient::SetCharInfo(const BFMakeChar& record)
         SetAlpha(0);
     if (IsDead())
         PlayDying();
+    ShowBuildingBuff(GetBuildingBuff());
     return true;
 }
+
+static int32_t WinBonus(const cltBFCharClient& character, int32_t type)
+{
+    const cltBattleFieldManagerClient* const field = pclClient ? pclClient->GetBattleField() : nullptr;
+    return field && character.IsMyTeam() ? std::max(field->GetContinueWinBonus(type), 0) : 0;
+}
+
+int32_t cltBFCharClient::GetMoveRange() const { return cltBFCharCommon::GetMoveRange() + WinBonus(*this, 2); }
+int32_t cltBFCharClient::GetAttackRange() const { return cltBFCharCommon::GetAttackRange() + WinBonus(*this, 3); }
+int32_t cltBFCharClient::GetSightRange() const { return cltBFCharCommon::GetSightRange() + WinBonus(*this, 4); }
 
 // --- Model -----------------------------------------------------------------------------------------------------------
 
@@ -71,7 +88,7 @@ const cltKindInfo* cltBFCharClient::ChooseDisplayKind() const
     const cltBattleFieldRoomInfoCommon* const room = manager.GetRoom();
     const bool masked = room && (room->GetRoomKind() == bf::All || room->GetRoomKind() == bf::HousingGuildHunter);
     const cltKindInfo* const shown =
-        masked ? FindKindInfo(GetBFDisplayKind(*kind, GetWeaponType(), sol->GetGrade() > 0)) : nullptr;
+        masked ? FindKindInfo(GetBFDisplayKind(*kind, GetWeaponType(), GetGrade() > 0)) : nullptr;
     return shown ? shown : kind;
 }
 
@@ -98,11 +115,92 @@ void cltBFCharClient::ReleaseModel()
     const WorldScope scope(kBattlefieldWorld);
     headMark->Reset();
     appearance.reset();
-    models->DeleteChar(handle);
+    if (std::exchange(shownSight, 0))
+        GetWorldManager(kBattlefieldWorld)->RemoveFogRevealer(handle);
+    RemoveCellEffect(std::exchange(goalFlag, nullptr));
+    models->DeleteChar(handle); // and the marks of his way
     handle = {};
     shownEffects.clear();
     shownSequence = 0;
     shownCellMark = -1;
+    scaled = false;
+}
+
+// All fighters are a little larger than on the road.
+void cltBFCharClient::ScaleModel() const
+{
+    if (N3DCChar* const model = Models()->GetCharSubSystem()->GetCharManager()->FindChar(handle.handle))
+        model->SetScale(model->GetScale() * chars.GetModelScale());
+}
+
+void cltBFCharClient::RefreshSight()
+{
+    constexpr float kRing = 4, kWideRing = 8, kWidestRing = 12; // by the cells that he covers
+    const bool sees = (IsMyTeam() || pclClient->IsObserver()) && !IsInShip() && !handle.IsNone();
+    const int32_t sight = !sees ? 0 : IsDead() ? int32_t(IsUserControlled()) : GetSightRange();
+    NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
+    if (!world || std::exchange(shownSight, sight) == sight)
+        return;
+    world->RemoveFogRevealer(handle);
+    if (sight <= 0)
+        return;
+    world->AddFogRevealer(handle, float(sight));
+    Models()->SetBlobShadowSize(handle, GetCellWidth() == 2 ? kWideRing : GetCellWidth() == 3 ? kWidestRing : kRing);
+}
+
+// --- His way on the ground -------------------------------------------------------------------------------------------
+
+void cltBFCharClient::DrawWay(std::span<const Point> cells) const
+{
+    constexpr float kSpacing = 0.5f;
+    enum Colour
+    {
+        kEnemy,
+        kOwn,
+        kAlly,
+    };
+    if (cells.empty() || !Models() || handle.IsNone())
+        return;
+    std::vector<NiPoint3> points{ GetWorldPosition() };
+    for (const Point cell : cells)
+        points.push_back(CentreOf(cell));
+    if (HasAtb(KindFlag::TBOX | KindFlag::AIR))
+        for (NiPoint3& point : points)
+            point.z -= kInTheAir;
+    const WorldScope scope(kBattlefieldWorld);
+    Models()->GetCharSubSystem()->GetCharManager()->SetRouteMark(handle.handle, points,
+        IsOwn()      ? kOwn
+        : IsMyTeam() ? kAlly
+                     : kEnemy,
+        kSpacing);
+}
+
+void cltBFCharClient::ClearWay() const
+{
+    if (Models() && !handle.IsNone())
+        Models()->GetCharSubSystem()->GetCharManager()->ClearRouteMark(handle.handle);
+}
+
+void cltBFCharClient::ShowWayTo(Point goal) const
+{
+    constexpr int32_t kMaxSteps = 100;
+    std::vector<Point> cells;
+    Point from = GetCell();
+    cltBFMapIDManager* const map = manager.GetCellMap();
+    for (int32_t leg = 0; map && leg < 2 && from != goal; leg++)
+    {
+        const PathNode* end = map->GetPathFinder().Find(from.x, from.y, goal.x, goal.y, GetCharId(), GetTeam(),
+            GetMoveClass(), GetCellWidth(), GetCellHeight(), kMaxSteps, 0, 0);
+        const size_t first = cells.size();
+        for (; end && end->parent; end = end->parent)
+            cells.push_back({ end->x, end->y });
+        std::reverse(cells.begin() + ptrdiff_t(first), cells.end());
+        if (cells.size() == first)
+            break;
+        from = cells.back();
+    }
+    ClearWay();
+    DrawWay(cells);
 }
 
 // People wear what they wear on the road; a beast is as its model is.
@@ -141,6 +239,8 @@ void cltBFCharClient::UpdateModel()
     const WorldScope scope(kBattlefieldWorld);
     if (models->GetCharState(handle) != kReady)
         return;
+    if (!std::exchange(scaled, true))
+        ScaleModel();
     models->SetCharYaw(handle, yaw, false);
     if (const int32_t sequence = animation->GetNumber(); sequence >= 1 && sequence != shownSequence)
     {
@@ -271,6 +371,8 @@ void cltBFCharClient::UpdateStatus()
         }
     }
     const int32_t mark = IsDead() || IsInShip() ? int32_t(kNoMark) : cellMark;
+    if (current.kind == OrderKind::Rush && HasAtb(KindFlag::DUSTWHENRUN))
+        wanted.push_back(GetEffectIndex(u"EFT_STATUS_DUST"));
     const int32_t ring = mark == kNoMark ? 0
                                          : GetEffectIndex(GetBFMarkName(IsOwn()      ? BFMark::Own
                                                                         : IsMyTeam() ? BFMark::Ally
@@ -289,6 +391,18 @@ void cltBFCharClient::UpdateStatus()
     shownEffects = wanted;
 }
 
+void cltBFCharClient::ShowBuildingBuff(const BFObjectInfo* info)
+{
+    for (const char16_t* const effect : { u"EFT_BF_BUFF_ATTACK", u"EFT_BF_BUFF_DEFENCE", u"EFT_BF_BUFF_ATTDEF" })
+        PlayEffect(effect, false);
+    if (!info)
+        return;
+    const bool attack = info->buffRates[0] > 0,
+               others = info->buffRates[1] > 0 || info->buffRates[2] > 0 || info->buffLifeRate > 0;
+    if (attack || others)
+        PlayEffect(!others ? u"EFT_BF_BUFF_ATTACK" : attack ? u"EFT_BF_BUFF_ATTDEF" : u"EFT_BF_BUFF_DEFENCE");
+}
+
 void cltBFCharClient::HideBars()
 {
     if (!bars->IsShown())
@@ -303,7 +417,12 @@ void cltBFCharClient::ShowBars(bool wanted)
         return HideBars();
     if (!bars->IsShown())
         chars.AttachEnergyBar(bars->GetNode());
-    bars->Show({ IsOwn(), GetLife(), std::max(GetMaxLife(), 1), GetMana(), GetMaxMana(), GetStatus().magicGauge });
+    bars->Show({ .own = IsOwn(),
+        .life = GetLife(),
+        .maxLife = std::max(GetMaxLife(), 1),
+        .field = IsOwn()      ? BattleCharValues::kOwnUnit
+                 : IsMyTeam() ? BattleCharValues::kAlly
+                              : BattleCharValues::kEnemy });
     bars->ShowIcons(shownIcons);
     NiPoint3 over;
     const WorldScope scope(kBattlefieldWorld);
@@ -327,13 +446,19 @@ void cltBFCharClient::UpdateNamePlate(bool wanted)
     if (shown && (!headMarkTime || now - headMarkTime > kPause))
     {
         headMarkTime = now;
-        const std::u16string text = GetDisplayName();
+        constexpr int32_t kDefender = 4662, kAttacker = 4663;
+        const cltPersonInfoChild* const player = IsUserControlled() ? FindPersonById(GetOwner()) : nullptr;
+        const char16_t* const guild = player ? player->GetGuildName() : nullptr;
+        const std::u16string text = guild && *guild ? Format(u"[%s]%s", guild, GetDisplayName()) : GetDisplayName();
+        const int32_t room = manager.GetRoom()->GetRoomKind();
+        const bool hasSides = room == bf::All || room == bf::HousingGuildHunter;
         headMark->Build({ .owner = handle,
             .name = text.c_str(),
-            .red = !IsMyTeam(),
-            .side = int8_t(GetTeam()),
+            .side = int8_t(GetTeam() < bf::kTeams ? GetTeam() : -1),
             .ownSide = IsOwn(),
             .kind = GetKind() });
+        if (hasSides)
+            headMark->SetTitleLine(handle, GetText_Interface(GetTeam() ? kAttacker : kDefender), GetKind());
     }
     headMark->SetVisible(shown);
 }

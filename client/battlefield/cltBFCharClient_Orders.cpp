@@ -1,25 +1,35 @@
 // What a fighter does, order by order and step by step.
 #include "base/NProfiler.h"
+#include "base/NamedText.h"
 #include "core/Random.h"
 #include "engine/world/NCharManager.h"
 #include "engine/world/NTerrainManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/battle/cltBulletManager.h"
+#include "game/battlefield/BFCellEffects.h"
+#include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
-#include "game/battlefield/cltBFOBJUnit.h"
+#include "game/battlefield/cltBFMapIDManager.h"
+#include "game/battlefield/cltBFOBJUnitClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/Orders.h"
 #include "game/char/cltSolInfo.h"
 #include "game/cltClient.h"
 #include "game/common/CMagicMgr.h"
+#include "game/common/KindIndexHash.h"
+#include "game/common/MagicIndex.h"
+#include "game/common/SkillRecord.h"
+#include "game/common/Texts.h"
 #include "game/common/cltAttackTypeInfoManager.h"
 #include "game/world/cltEffectManager.h"
+#include "game/world/cltSkillManager.h"
 #include "net/records/BattleField.h"
 #include "present/BattleAnimation.h"
 #include "present/HintLine.h"
+#include "present/TBalloonManager.h"
 
 #include <algorithm>
 #include <cmath>
@@ -27,6 +37,8 @@
 
 enum Motion : int32_t
 {
+    kCheer = 86,
+    kMourn = 87,
     kStand = 1,
     kBattleStand = 3,
     kRun = 6,
@@ -51,6 +63,8 @@ bool cltBFCharClient::Action()
     if (!kind)
         return false;
     HandTurnBack();
+    if (chars.GetFighter(GetCharId()) != this) // he has gone out of sight
+        return true;
     if (IsDead() && current.kind != OrderKind::Die && current.kind != OrderKind::Dead && !busy &&
         !chars.HasPendingHit(GetCharId()))
     {
@@ -76,12 +90,28 @@ bool cltBFCharClient::Action()
         case OrderKind::Dead: break;
         default: Finish();
     }
+    if (chars.GetFighter(GetCharId()) != this)
+        return true;
     UpdateModel();
     UpdateStatus();
-    const bool seen = Room(chars).IsSeenByOwnTeam(*this);
-    ShowBars(seen && chars.IsShowNames());
+    RefreshSight();
+    const int32_t kindOfRoom = Room(chars).GetRoomKind();
+    const bool allSeen =
+        kindOfRoom == bf::NormalBattle || kindOfRoom == bf::HousingGuildHunter || kindOfRoom == bf::TeamLeague;
+    ShowBars(chars.IsShowNames() && (allSeen || Room(chars).IsSeenByOwnTeam(*this)));
+    constexpr int32_t kItemTurns = 2;
+    if (itemUseTurn > 0 && itemUseTurn + kItemTurns < Room(chars).GetTurnNumber())
+    {
+        itemUseTurn = 0;
+        cltSolStatus& status = GetStatus();
+        status.itemUse = status.fails = 0;
+        if (TBalloonManager* const balloons = pclClient->GetBalloons())
+            balloons->ShowItemUseDialog(GetCharId(), GetSquadSlot(), true);
+    }
     return true;
 }
+
+void cltBFCharClient::MarkItemUse(bool on) { itemUseTurn = on ? Room(chars).GetTurnNumber() : 0; }
 
 void cltBFCharClient::Finish()
 {
@@ -106,7 +136,15 @@ void cltBFCharClient::HandTurnBack()
                        current.kind == OrderKind::Guard || current.kind == OrderKind::TrapPlant;
     if (GetTurnState() != kBFActed || pclLogic->GetClock() - GetStateTime() <= kPause || !still || !orders.empty())
         return;
-    CloseTurn(false);
+    const cltBFCharClient* const victim = chars.GetFighter(target);
+    const int32_t last = GetLastOrder();
+    if (victim && (last == kBFAttack || last == kBFMoveAndAttack || last == kBFCounterAttack) &&
+        (victim->current.kind == OrderKind::BeHit || victim->current.kind == OrderKind::Die))
+        return; // it is not over yet
+    constexpr int32_t kOfPlayer = 1;
+    CloseTurn(answer.values[0] == kOfPlayer);
+    if (!IsMyTeam())
+        Room(chars).DropIfUnseen(*this);
 }
 
 void cltBFCharClient::CloseTurn(bool byPlayer)
@@ -115,6 +153,7 @@ void cltBFCharClient::CloseTurn(bool byPlayer)
     SetTurnState(kBFTurnOver);
     turnHandedBack = true;
     ShowCellMark(kDoneMark);
+    PlayEffect(u"EFT_BF_CHARTURNOFF");
     if (selected)
         SetSelected(true); // the light below him goes out
 }
@@ -136,6 +175,7 @@ void cltBFCharClient::EndUnitTurn()
 void cltBFCharClient::OnNewTurn()
 {
     turnHandedBack = false;
+    ClearWay();
     if (current.kind == OrderKind::Rush || current.kind == OrderKind::Attack ||
         current.kind == OrderKind::AttackObject || current.kind == OrderKind::TrapPlant)
     {
@@ -149,7 +189,8 @@ void cltBFCharClient::SetGuarding(bool on)
 {
     if (std::exchange(guarding, on) == on)
         return;
-    PlayEffect(u"EFT_BF_GUARD", on);
+    static const int32_t kestroSword = KindIndexHash::FindIndex(u"KIND_KESTROSWD2");
+    PlayEffect(GetKind() == kestroSword ? u"EFT_KZHERO_GUARD_FX" : u"EFT_BF_GUARD", on);
     if (!on && current.kind == OrderKind::Guard)
         Finish();
 }
@@ -159,6 +200,12 @@ void cltBFCharClient::SetAutoMove(bool on, Point goal)
     autoMoving = on;
     autoMoveGoal = goal;
     PlayEffect(u"EFT_BF_AUTOMOVE", on);
+    RemoveCellEffect(std::exchange(goalFlag, nullptr));
+    if (!on)
+        return ClearWay();
+    goalFlag = PlayCellEffect(goal, GetEffectIndex(u"EFT_BF_TARGET_FLAG"));
+    PlayCellEffect(goal, GetEffectIndex(u"EFT_BF_FLAGRING"));
+    ShowWayTo(goal);
 }
 
 void cltBFCharClient::SendAnimationEnd(OrderKind order)
@@ -234,7 +281,7 @@ void cltBFCharClient::TakeNextOrder()
         case OrderKind::TrapCancel:
         case OrderKind::TrapSuccess: Finish(); return;
         case OrderKind::IntoShip: InTransportShip(order.Parameter<int32_t>(0)); return;
-        case OrderKind::OutOfShip: Process_OutTransportShip(order.Parameter<int32_t>(4), GetPosition()); return;
+        case OrderKind::OutOfShip: Process_OutTransportShip(order.Parameter<int32_t>(0), GetPosition()); return;
         default: return;
     }
 }
@@ -247,9 +294,14 @@ void cltBFCharClient::StepWaiting()
     Play(pose ? pose : tired ? int32_t(kTired) : int32_t(kBattleStand), kBattleStand);
 }
 
-void cltBFCharClient::PlayResult(bool won) { pose = won ? kStand : kTired; }
+void cltBFCharClient::PlayResult(bool won) { pose = won ? kCheer : kMourn; }
 
-void cltBFCharClient::SetPath(std::vector<Point> cells) { path = std::move(cells); }
+void cltBFCharClient::SetPath(std::vector<Point> cells)
+{
+    path = std::move(cells);
+    if (Room(chars).IsSeenByOwnTeam(*this))
+        DrawWay(path);
+}
 
 // True when he is there. He turns while he goes, and goes slower meanwhile.
 bool cltBFCharClient::WalkTo(const NiPoint3& goal, float stride)
@@ -281,14 +333,26 @@ void cltBFCharClient::StepRush()
 {
     constexpr float kSpeed = 10; // units a second
     if (pathStep < path.size() && WalkTo(CentreOf(path[pathStep]), kSpeed))
-        pathStep++;
+    {
+        const Point cell = path[pathStep++];
+        cltBFOBJUnit* const object =
+            manager.GetCellMap() ? manager.GetCellMap()->GetCellObject(cell.x, cell.y) : nullptr;
+        if (object && object->HasFlag(bf::Gate))
+            static_cast<cltBFOBJUnitClient*>(object)->SetGateOpen(true);
+    }
     if (pathStep < path.size())
         return;
     path.clear();
     OnPlaceChanged();
+    const ActionKey key = GetOrderKey();
     Finish();
-    chars.ApplyInfosOf(GetOrderKey());
+    ClearWay();
+    chars.ApplyInfosOf(key);
     chars.MarkForRefresh();
+    if (autoMoving && GetCell() != autoMoveGoal)
+        ShowWayTo(autoMoveGoal);
+    if (IsUserControlled())
+        Room(chars).DropIfUnseen(*this);
 }
 
 // --- Striking --------------------------------------------------------------------------------------------------------
@@ -368,15 +432,22 @@ void cltBFCharClient::BeginSwing()
     Play(lastAttack, kSwing);
     animation->Restart();
     step = Step::Act;
+    blows = 0;
 }
 
+// Each swing has its own results, and each of its blows a part of them.
 void cltBFCharClient::Strike(int32_t blow)
 {
     ActionKey key = GetOrderKey();
-    if (swings > 1 && blow == 0)
-        chars.SplitMultiHitInfo(key, swings);
-    if (swings > 1)
-        key.b = int16_t(blow);
+    key.b = int16_t(swingsDone);
+    if (const int32_t parts = animation->GetHitCount(); parts > 1)
+    {
+        constexpr int32_t kOfSwing = 100; // far from the numbers of the other swings
+        const int32_t first = swings > 1 ? kOfSwing * (swingsDone + 1) : 0;
+        if (blow == 0)
+            chars.SplitMultiHitInfo(key, parts, first);
+        key.b = int16_t(first + blow);
+    }
     NiPoint3 aim;
     const BFAttackTypeInfo* const type = GetAttackInfo();
     if (type && type->rangeClass != 1 && type->bullet > 0 && FindAim(aim))
@@ -391,44 +462,124 @@ void cltBFCharClient::Strike(int32_t blow)
 
 // --- Magic -----------------------------------------------------------------------------------------------------------
 
+void cltBFCharClient::AnnounceMagic(int32_t magic) const
+{
+    constexpr int32_t kForAlly = 1024, kForEnemy = 1023;
+    const cltBFCharClient* const other = chars.GetFighter(target);
+    const SkillRecord* const skill =
+        pclLogic->GetSkillManager()->GetSkill(pclLogic->GetMagicManager()->GetStore().GetSkillIndex(magic));
+    if (!other || !skill || !HasAtb(KindFlag::HERO | KindFlag::SOL) || !pclClient->GetBalloons())
+        return;
+    const std::u16string name = other->GetDisplayName();
+    char16_t text[256];
+    FormatNamedText(text, GetText_TextmgrNPC(other->GetTeam() == GetTeam() ? kForAlly : kForEnemy), u"enemyname",
+        name.c_str(), u"skillname", GetSkillNameText(*skill));
+    pclClient->GetBalloons()->ShowBalloon(GetOwner(), GetSquadSlot(), text);
+}
+
+// Those that stand on him: some begin with the movement, some when it strikes.
+void cltBFCharClient::PlaySkillEffects(const MagicAnimationSet* set, bool atHit) const
+{
+    constexpr int32_t kOnCaster = 1;
+    constexpr uint32_t kAtHit = 2;
+    for (size_t i = 0; set && i < std::size(set->effects); i++)
+        if (set->effects[i] > 0 && set->places[i] == kOnCaster && TestEffectFlags(set->effects[i], kAtHit) == atHit)
+            PlayEffect(set->effects[i]);
+}
+
+bool cltBFCharClient::IsInMagicReach(const NiPoint3& aim) const
+{
+    constexpr float kCell = 1.6f;
+    const float reach = kCell * float(std::max(GetMagicRange(current.Parameter<int16_t>(0)), 1) + GetCellWidth());
+    return std::max(std::abs(aim.x - place.x), std::abs(aim.y - place.y)) <= reach;
+}
+
+// He says what he will do, gathers himself, walks up to whom he does not reach, and goes back to his place.
 void cltBFCharClient::StepMagic()
 {
+    constexpr float kWalk = 12;
     const int32_t magic = current.Parameter<int16_t>(0);
     const CMagicAttribute& store = pclLogic->GetMagicManager()->GetStore();
+    const MagicAnimationSet *const cast = store.GetAnimationSet1(magic), *const deed = store.GetAnimationSet2(magic);
+    const bool gathers = cast && cast->animation > 0;
     NiPoint3 aim;
-    if (step == Step::Announce)
+    const bool there = FindAim(aim) && target != GetCharId();
+    switch (step)
     {
-        if (FindAim(aim) && target != GetCharId())
-            FaceTo(aim);
-        const MagicAnimationSet* const cast = store.GetAnimationSet1(magic);
-        step = Step::Approach;
-        if (cast && cast->animation > 0)
-        {
-            Play(cast->animation, kCast);
+        case Step::Announce:
+            AnnounceMagic(magic);
+            if (there)
+                FaceTo(aim);
+            step = Step::Approach;
+            if (gathers)
+            {
+                PlaySkillEffects(cast, false);
+                Play(cast->animation, kCast);
+                animation->Restart();
+            }
+            break;
+        case Step::Approach:
+            if (gathers && animation->GetAction() == cast->animation && animation->GetLoops() == 0)
+                break;
+            if (there && !IsInMagicReach(aim) && !WalkTo(aim, kWalk))
+                break;
+            PlaySkillEffects(deed, false);
+            Play(deed && deed->animation > 0 ? int32_t(deed->animation) : int32_t(kCast), kSwing);
             animation->Restart();
-            return;
-        }
+            step = Step::Act;
+            break;
+        case Step::Act:
+            while (animation->TakeHit())
+                if (blows++ == 0)
+                {
+                    PlaySkillEffects(deed, true);
+                    CastMagic();
+                }
+            if (animation->GetLoops() > 0)
+                step = Step::Return;
+            break;
+        default:
+            if (const NiPoint3 home = CentreOf(GetCell());
+                std::hypot(home.x - place.x, home.y - place.y) > 0.1f && !WalkTo(home, kWalk))
+                break;
+            if (there)
+                FaceTo(aim);
+            Finish();
     }
-    if (step == Step::Approach)
-    {
-        const MagicAnimationSet* const cast = store.GetAnimationSet1(magic);
-        while (cast && cast->animation > 0 && animation->TakeHit())
-            PlayMagicEffects(GetHandle(), cast);
-        if (cast && cast->animation > 0 && animation->GetLoops() == 0)
-            return;
-        const MagicAnimationSet* const deed = store.GetAnimationSet2(magic);
-        Play(deed && deed->animation > 0 ? int32_t(deed->animation) : int32_t(kCast), kSwing);
-        animation->Restart();
-        step = Step::Act;
-    }
-    while (animation->TakeHit())
-        if (blows++ == 0)
-        {
-            PlayMagicEffects(GetHandle(), store.GetAnimationSet2(magic));
-            CastMagic();
-        }
-    if (animation->GetLoops() > 0)
-        Finish();
+}
+
+bool cltBFCharClient::CreateMagic(int32_t magic, int32_t on, Point cell) const
+{
+    const MagicStartInfo start{ .magic = magic,
+        .grade = GetGrade(),
+        .battleType = sol->GetMemberType(),
+        .caster = GetCharId(),
+        .target = on,
+        .key = GetOrderKey(),
+        .tileX = 2 * cell.x, // in path cells
+        .tileY = 2 * cell.y };
+    return pclLogic->GetMagicManager()->CreateMagic(start, false, true) >= 0;
+}
+
+void cltBFCharClient::ShowMagic(int32_t magic, int32_t on)
+{
+    const cltBFCharClient* const other = chars.GetFighter(on);
+    if (other && !IsSpecialBattleNumber(magic))
+        CreateMagic(magic, on, other->GetCell());
+}
+
+int32_t cltBFCharClient::FindAreaTarget(std::span<const BFPrey> prey, Point cell) const
+{
+    int32_t found = -1, least = INT32_MAX;
+    for (const BFPrey& one : prey)
+        if (const cltBFCharClient* const other = chars.GetFighter(one.character))
+            if (const int32_t distance = std::abs(other->GetCell().x + other->GetCell().y - cell.x - cell.y);
+                distance < least)
+            {
+                least = distance;
+                found = one.character;
+            }
+    return found;
 }
 
 void cltBFCharClient::CastMagic()
@@ -438,19 +589,11 @@ void cltBFCharClient::CastMagic()
     std::vector<BFPrey> prey = std::exchange(magicTargets, {});
     if (prey.empty())
         prey.push_back({ target, 100 });
+    if (IsSpecialBattleNumber(magic))
+        prey = { { FindAreaTarget(prey, cell), 100 } };
     bool shown = false;
     for (const BFPrey& one : prey)
-    {
-        const MagicStartInfo start{ .magic = magic,
-            .grade = sol->GetGrade(),
-            .battleType = sol->GetMemberType(),
-            .caster = GetCharId(),
-            .target = one.character,
-            .key = GetOrderKey(),
-            .tileX = 2 * cell.x, // in path cells
-            .tileY = 2 * cell.y };
-        shown = pclLogic->GetMagicManager()->CreateMagic(start, false, true) >= 0 || shown;
-    }
+        shown = CreateMagic(magic, one.character, cell) || shown;
     if (!shown)
         chars.PlayHitResults(GetOrderKey(), target);
 }
@@ -489,6 +632,7 @@ void cltBFCharClient::StepDying()
     current.Set(OrderKind::Dead, 0);
     busy = false;
     SetGuarding(false);
+    chars.RemoveCharInfoOf(GetCharId());
     SendAnimationEnd(OrderKind::Die);
     if (!IsUserControlled() || !manager.GetRoom()->KeepsBodies())
         SetAlpha(0);

@@ -16,10 +16,13 @@
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
+#include "game/common/KindIndexHash.h"
+#include "platform/File.h"
 #include "present/FightPictures.h"
 #include "scenegraph/NiNode.h"
 
 #include <algorithm>
+#include <cstdlib>
 
 cltBFCharManagerClient::cltBFCharManagerClient() : barRoot(new NiNode) { team.fill(-1); }
 cltBFCharManagerClient::~cltBFCharManagerClient() { Clear(); }
@@ -36,8 +39,19 @@ cltBFCharClient* cltBFCharManagerClient::GetFighter(int32_t index) const
     return static_cast<cltBFCharClient*>(GetChar(index));
 }
 
+// Who tests a map may have his own measure.
+static float ReadModelScale()
+{
+    constexpr float kUsual = 1.1f, kPercent = 100;
+    const std::optional<std::string> text = platform::ReadFile(u"TBSSCALE.txt");
+    return text ? float(std::atoi(text->c_str())) / kPercent : kUsual;
+}
+
 void cltBFCharManagerClient::ClearBattleField()
 {
+    ShowTurnMarks(false);
+    modelScale = ReadModelScale();
+    controlTime = 0;
     Clear();
     gone.clear();
     infos.Clear();
@@ -65,6 +79,7 @@ bool cltBFCharManagerClient::Action()
     grid.Action(GetSelectedChar());
     if (IsMyTurn())
         StepAutoMoves();
+    FollowWalker();
     StepTurnSkip();
     if (waitingFor >= 0 && pclLogic->GetClock() - orderSent > kAnswerTime)
         waitingFor = -1;
@@ -72,11 +87,40 @@ bool cltBFCharManagerClient::Action()
     return true;
 }
 
+// The camera goes along until he stands.
+void cltBFCharManagerClient::FollowWalker()
+{
+    const cltBFCharClient* const character = GetFighter(followed);
+    if (character && (character->IsWalking() || character->HasQueuedOrder(OrderKind::Rush)))
+        FocusCameraOnChar(followed);
+    else
+        followed = -1;
+}
+
+cltBFCharCommon* cltBFCharManagerClient::MakeChar(const BFMakeChar& record)
+{
+    const bool fallenStayAway =
+        room && (room->IsHousingSolHunt() || room->IsHousingGuildHunt() || room->IsTeamLeague());
+    if (fallenStayAway && bf::IsServerUnit(record.owner) && record.life <= 0)
+        return nullptr;
+    remade = record.charId;
+    cltBFCharCommon* const made = cltBFCharManagerCommon::MakeChar(record);
+    remade = -1;
+    if (made && GetSelectedChar() == made)
+        GetSelectedChar()->SetSelected(true);
+    return made;
+}
+
 bool cltBFCharManagerClient::DeleteChar(int32_t index)
 {
     cltBFCharClient* const character = GetFighter(index);
     if (!character)
         return false;
+    if (index == remade)
+    {
+        character->HideBars();
+        return cltBFCharManagerCommon::DeleteChar(index);
+    }
     if (room && GetClientRoom())
         GetClientRoom()->HideCharOnMainMap(*character);
     character->HideBars();
@@ -144,7 +188,13 @@ bool cltBFCharManagerClient::SelectTeamChar(int32_t index)
         return false;
     if (cltBFCharClient* const before = GetSelectedChar(); before && before != character)
         before->SetSelected(false);
-    const bool isOther = std::exchange(selectedPlace, int32_t(found - team.begin())) != selectedPlace;
+    const auto place = int32_t(found - team.begin());
+    const bool isOther = std::exchange(selectedPlace, place) != place;
+    constexpr int16_t kShipSound = 116, kEngineSound = 115;
+    if (isOther && character->HasAtb(KindFlag::TRANSPORTSHIP))
+        pclClient->QueueEffectSound(kShipSound);
+    else if (isOther && character->GetKind() == KindIndexHash::FindIndex(u"KIND_BFTREBUCHET1"))
+        pclClient->QueueEffectSound(kEngineSound);
     character->SetSelected(true);
     CancelModes();
     refresh = true;
@@ -243,9 +293,8 @@ void cltBFCharManagerClient::UpdateNameVisibility() const
     ForEach(
         [this](cltBFCharCommon& character)
         {
-            const bool wanted = showNames && (character.GetCharId() == hovered || character.HasAtb(KindFlag::HERO));
             static_cast<cltBFCharClient&>(character).UpdateNamePlate(
-                wanted && GetClientRoom()->IsSeenByOwnTeam(character));
+                showNames && (character.GetCharId() == hovered || character.HasAtb(KindFlag::HERO)));
         });
 }
 

@@ -80,8 +80,14 @@ bool cltBFCharManagerClient::HasPendingHit(int32_t index) const
     return found;
 }
 
+void cltBFCharManagerClient::RemoveCharInfoOf(int32_t index)
+{
+    infos.Take([index](const BFCharInfo& one)
+        { return one.charId == index && one.kind != kBFLife && !(one.kind == kBFRevivalOrFire && one.third == 2); });
+}
+
 // One blow's damage becomes that of several, each with its number.
-void cltBFCharManagerClient::SplitMultiHitInfo(ActionKey key, int32_t hits)
+void cltBFCharManagerClient::SplitMultiHitInfo(ActionKey key, int32_t hits, int32_t first)
 {
     for (BFCharInfo info : infos.Take([&](const BFCharInfo& one)
              { return (one.kind == kBFHit || one.kind == kBFObjectHit) && KeyOf(one) == key; }))
@@ -89,7 +95,7 @@ void cltBFCharManagerClient::SplitMultiHitInfo(ActionKey key, int32_t hits)
         info.values[0] /= std::max(hits, 1);
         for (int32_t hit = 0; hit < hits; hit++)
         {
-            info.key.b = int16_t(hit);
+            info.key.b = int16_t(first + hit);
             infos.Push(info, Now());
         }
     }
@@ -167,12 +173,13 @@ void cltBFCharManagerClient::EndOrGiveTurn(const BFCharInfo& info, cltBFCharClie
 }
 
 // What he uses, and how far he is with it.
-static void ShowItemUse(const BFCharInfo& info, const cltBFCharClient& character)
+static void ShowItemUse(const BFCharInfo& info, cltBFCharClient& character)
 {
     cltSolStatus& status = character.GetStatus();
     status.itemUse = uint32_t(info.Get<uint16_t>(24)) | uint32_t(info.Get<uint8_t>(26)) << 16 |
                      uint32_t(info.Get<uint8_t>(27)) << 24;
     status.fails = info.Get<uint8_t>(28);
+    character.MarkItemUse(info.Get<int16_t>(24) > 0);
     if (TBalloonManager* const balloons = pclClient->GetBalloons())
         balloons->ShowItemUseDialog(character.GetCharId(), character.GetSquadSlot(), true);
 }
@@ -184,9 +191,17 @@ void cltBFCharManagerClient::ShowObjectHit(const BFCharInfo& info)
     if (!object)
         return;
     const NiPoint3 place = object->GetCentre();
+    const cltBFCharClient* const actor = GetFighter(info.charId);
+    const NiPoint3 hit = actor ? actor->GetWorldPosition() : place;
     const WorldScope scope(kBattlefieldWorld);
     if (cltEffectManager* const effects = pclLogic->GetEffectManager())
-        effects->CreateEffect(place.x, place.y, place.z + 1, GetEffectIndex(u"EFT_HITCRITICAL"));
+    {
+        effects->CreateEffect(hit.x, hit.y, hit.z + 1, GetEffectIndex(u"EFT_HITCRITICAL"));
+        if (object->GetInfo()->effect > 0)
+            effects->CreateEffect(hit.x, hit.y, hit.z + 1, object->GetInfo()->effect);
+        if (object->HasFlag(bf::MagicTower))
+            effects->CreateEffect(place.x, place.y, place.z, GetEffectIndex(u"EFT_MAGICTOWER_HIT"));
+    }
     object->Shake();
     if (cltDamageManager* const numbers = pclClient->GetDamageManager())
         numbers->AddNumberAt(info.values[0], place.x, place.y, place.z + kHigh, 0, 0, kSeconds);
@@ -219,9 +234,24 @@ static void ShowNumber(const cltBFCharClient& character, int32_t kind, int64_t v
         numbers->AddAbility(kind, value, character.GetHandle(), character.GetCharId(), 3);
 }
 
+// The skill has fired: the gauge begins anew.
+void cltBFCharManagerClient::UseGauge(int32_t skill) const
+{
+    cltCharClient* const hero = FindOwnChar();
+    const BattleGageSkill* const entry = pclLogic->GetBattleGageSkillManager()->FindEntry(skill);
+    if (hero)
+        hero->GetBattleGage().current = 0;
+    const int32_t words = entry ? cltTextAniManager::GetAniIndex(entry->animation.c_str()) : -1;
+    if (words < 0 || !pclClient->GetTextAni())
+        return;
+    pclClient->GetTextAni()->PlayAni(words, true);
+    for (const int16_t sound : { 4750, 4753 })
+        pclClient->QueueEffectSound(sound);
+}
+
 bool cltBFCharManagerClient::ApplyCharInfo(const BFCharInfo& info)
 {
-    constexpr int32_t kExperienceNumber = 13, kManaNumber = 15, kFellText = 1535;
+    constexpr int32_t kExperienceNumber = 13, kManaNumber = 15, kCounterNumber = 16, kFellText = 1535;
     switch (info.kind)
     {
         case kBFObjectHit: ShowObjectHit(info); return true;
@@ -270,6 +300,8 @@ bool cltBFCharManagerClient::ApplyCharInfo(const BFCharInfo& info)
             StatusFlags& flags = character->GetStatus().flags;
             info.kind == kBFStatusAdded ? void(flags |= mask) : flags.Remove(mask);
             character->RecalcParameters();
+            if (info.kind == kBFStatusRemoved && mask.Has(STATUS_PROTECT))
+                character->SetGuarding(false);
             break;
         }
         case kBFEffects:
@@ -282,7 +314,11 @@ bool cltBFCharManagerClient::ApplyCharInfo(const BFCharInfo& info)
             if (GetSelectedChar() == character)
                 SelectNextTeamChar();
             break;
-        case kBFCounter: character->GetStatus().count = uint8_t(value); break;
+        case kBFCounter:
+            character->GetStatus().count = uint8_t(value);
+            if (!KeyOf(info).IsNone())
+                ShowNumber(*character, kCounterNumber, value);
+            break;
         case kBFLifeLoss:
             if (value)
                 ShowNumber(*character, 2, -value);
@@ -293,7 +329,7 @@ bool cltBFCharManagerClient::ApplyCharInfo(const BFCharInfo& info)
             character->ProcessDead(info.second, info.third);
             character->ShowCellMark(cltBFCharClient::kNoMark);
             GetClientRoom()->ShowCharOnMainMap(*character);
-            if (character->IsMyTeam() && character->IsUserControlled())
+            if (character->IsMyTeam() && character->IsUserControlled() && room->GetMode() != 1)
                 AddNews(NotifyText(kFellText).With(u"name", character->GetName()));
             if (GetSelectedChar() == character && !SelectNextTeamChar())
                 Deselect();
@@ -336,16 +372,20 @@ bool cltBFCharManagerClient::ApplyCharInfo(const BFCharInfo& info)
             character->GetStatus().byte6 = uint8_t(value);
             ShowNumber(*character, 21, value);
             break;
-        case kBFMagicShown:
-            if (const auto* const aim = GetFighter(info.Get<int16_t>(24)))
-                aim->PlayEffect(u"EFT_MAGIC_HEAL_HIT");
-            break;
+        case kBFMagicShown: character->ShowMagic(info.Get<int16_t>(26), info.Get<int16_t>(24)); break;
         case kBFPointNumber: ShowNumber(*character, 23, value); break;
         case kBFSignedNumber: ShowNumber(*character, value < 0 ? 24 : 22, std::abs(value)); break;
         case kBFMapMagic: GetClientRoom()->GetMapMagic().ApplyPending(info.charId); break;
         case kBFGaugePoints:
             if (cltCharClient* const hero = character->IsOwn() ? FindOwnChar() : nullptr)
-                hero->SetBattleCounter(hero->GetBattleCounter() + value);
+            {
+                hero->GetBattleGage().current += value;
+                hero->GetBattleGage().total += value;
+            }
+            break;
+        case kBFGaugeSkillUsed:
+            if (character->IsOwn())
+                UseGauge(value);
             break;
         case kBFReaction: character->PlayEffect(u"EFT_MAGIC_REACTION"); break;
         case kBFTransform:

@@ -13,13 +13,18 @@
 #include "game/common/SkillRecord.h"
 #include "game/world/cltBattleGageSkillManager.h"
 #include "present/MouseInputRecord.h"
+#include "ui/cltDUIManager.h"
+
+#include <algorithm>
 
 namespace
 {
     enum Key : int32_t
     {
         kEscape = 27,
+        kControl = 17,
         kSkipTurn = 192,
+        kAllWindows = 40037,
         kTargetMark = 40052, // six commands, one for each mark
         kNames = 40060,
     };
@@ -95,6 +100,20 @@ static bool ToggleMap()
     return map;
 }
 
+// All windows go, or come back; a beginner reads how.
+static bool ToggleWindows()
+{
+    constexpr int32_t kShow = 3, kHide = 4, kShown = 436, kHidden = 435, kGrownUp = 20;
+    const cltCharClient* const hero = FindOwnChar();
+    if (!hero || !pclClient->IsInGame())
+        return false;
+    const bool shows = pclClient->GetDUIManager()->IsAllHidden();
+    if (hero->GetLevel() < kGrownUp)
+        ShowLine(NotifyText(shows ? kShown : kHidden));
+    pclClient->GetDUIManager()->SetUIVisible(shows ? kShow : kHide);
+    return true;
+}
+
 bool cltBFCharManagerClient::OnKey(int32_t code)
 {
     constexpr int32_t kMarks = 6, kCannotGuard = 1837;
@@ -108,10 +127,21 @@ bool cltBFCharManagerClient::OnKey(int32_t code)
         return MarkTarget(code - kTargetMark, hovered);
     if (code == kNames)
         return SetShowNames(!showNames), false;
+    if (code == kAllWindows)
+        return ToggleWindows();
     if (code == 'M' && ToggleMap())
         return true;
+    if (const cltCharClient* const hero = code == 'V' ? FindOwnChar() : nullptr; hero && hero->GetGmLevel() > 99)
+        return ShowTurnMarks(!AreTurnMarksShown()), true;
     if (!actor || pclClient->IsObserver())
         return false;
+    if (code == kControl)
+    {
+        if (!actor->CanStillMove() || controlTime)
+            return false;
+        controlTime = std::max(pclLogic->GetClock(), 1u);
+        return true;
+    }
     if (code == kSkipTurn)
         return SendServer_TurnSkip(), true;
     if (const size_t place = kSkillKeys.find(char16_t(code)); place != kSkillKeys.npos)
@@ -122,9 +152,12 @@ bool cltBFCharManagerClient::OnKey(int32_t code)
     switch (code)
     {
         case 'A':
+        {
             CancelModes();
-            client->PlayCaption(kAttackCaption);
+            auto* const menu = pclClient->GetDialog<CFBattleFieldCommandMenuDlg>();
+            client->PlayCaption(menu ? menu->RunAttackKey() : kAttackCaption);
             return true;
+        }
         case 'F':
             CancelModes();
             GetFighter(character)->EndUnitTurn();

@@ -19,8 +19,10 @@
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltOrderManager.h"
+#include "game/char/cltStatusPictureTable.h"
 #include "game/cltClient.h"
 #include "game/common/CMagicMgr.h"
+#include "game/common/MagicIndex.h"
 #include "present/MouseInputRecord.h"
 #include "present/NDInput.h"
 #include "present/cltCursor.h"
@@ -84,6 +86,12 @@ void cltBFCharManagerClient::TellRefusal(int32_t reason, int32_t value)
         ShowLine(found->text);
     if (reason == kBFPlaceTaken || reason == kBFTooFar)
         pclClient->QueueEffectSound(kRefusedSound);
+}
+
+std::u16string cltBFCharManagerClient::GetRefusalText(int32_t reason)
+{
+    const auto* const found = std::ranges::find(kRefusals, reason, &Refusal::reason);
+    return found != std::end(kRefusals) ? found->text.Get() : u"";
 }
 
 // --- What lies below the mouse ---------------------------------------------------------------------------------------
@@ -302,8 +310,8 @@ void cltBFCharManagerClient::MouseOperation(const MouseInputRecord& event)
     ChooseCursor();
     if (auto* const card = OpenHidden<CFBattleFieldCharInfoDlg>())
         card->SetCharacter(hovered);
-    if (std::exchange(glowing, hovered) != hovered)
-        for (const int32_t index : { glowing, hovered })
+    if (const int32_t before = std::exchange(glowing, hovered); before != hovered)
+        for (const int32_t index : { before, hovered })
             if (const cltBFCharClient* const character = GetFighter(index))
                 character->SetGlow(index == hovered);
     if (left)
@@ -324,12 +332,45 @@ void cltBFCharManagerClient::SetMode(Mode newMode, int32_t value)
     modeValue = value;
     if (before == newMode)
         return;
+    if (before == Mode::Magic)
+        ResetFade();
+    if (newMode == Mode::Magic)
+        FadeForMagic();
     if (before == Mode::Trap)
         if (auto* const menu = pclClient->GetDialog<CFBattleFieldCommandMenuDlg>())
             menu->EndPlacement();
     refresh = true;
     if (pclClient->GetCursor())
         pclClient->GetCursor()->RequestShape(kModeShapes[size_t(mode)]);
+}
+
+void cltBFCharManagerClient::ResetFade() const
+{
+    ForEach(
+        [](const cltBFCharCommon& character)
+        {
+            if (!character.IsDead() && !character.IsInShip())
+                static_cast<const cltBFCharClient&>(character).SetAlpha(1);
+        });
+}
+
+// It helps the own side, or harms the others; and some states keep it off.
+void cltBFCharManagerClient::FadeForMagic()
+{
+    constexpr float kFaded = 0.2f;
+    const cltBFCharClient* const caster = GetSelectedChar();
+    const MagicAttribute* const data = caster ? caster->GetMagicData(modeValue) : nullptr;
+    if (!data)
+        return;
+    const bool helps = (data->target >= 15 && data->target <= 19) || data->target == 22;
+    ForEach(
+        [&](const cltBFCharCommon& character)
+        {
+            const bool meant = character.IsMyTeam() == helps;
+            const bool immune = character.HasStatusBehaviour(StatusPicture::NoBeMagic);
+            if (&character != caster && !character.IsDead() && !character.IsInShip() && (!meant || immune))
+                static_cast<const cltBFCharClient&>(character).SetAlpha(kFaded);
+        });
 }
 
 bool cltBFCharManagerClient::CheckMagicReady(int32_t magic, int32_t& reason) const
@@ -384,15 +425,9 @@ void cltBFCharManagerClient::UseMagic(const cltBFCharClient& caster, int32_t mag
         .first = pclLogic->GetOrderManager()->FindOrderIndex(magic) };
     BFMagicResult result;
     BFPreyList prey;
-    if (!caster.CanMagic(cell, magic, level, result, prey))
-    {
-        Point place;
-        BFMagicResult afterMove;
-        if (result.code != kBFMagicTooFar || !caster.CanMoveMagic(cell, magic, afterMove, prey, place))
-            return TellRefusal(result.code, result.value);
-        order.kind = kBFMoveAndMagic;
-        order.second = int32_t(uint32_t(uint16_t(place.x)) | uint32_t(uint16_t(place.y)) << 16);
-    }
+    if (!caster.CanMagic(cell, magic, level, result, prey) &&
+        (result.code != kBFNobodyThere || !CanCastOnEmptyCell(magic)))
+        return TellRefusal(result.code, result.value);
     SendOrderNow(order);
     for (const BFPrey& one : prey)
         if (const cltBFCharClient* const hit = GetFighter(one.character))

@@ -1,4 +1,5 @@
 // Orders: asked of the server, and carried out once it has answered.
+#include "dialogs/battlefield/CFBattleFieldAutoMoveDlg.h"
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
 #include "dialogs/battlefield/CFBattleFieldMainMapDlg.h"
 #include "game/PlayerNews.h"
@@ -11,8 +12,13 @@
 #include "game/char/Orders.h"
 #include "game/char/cltOrderManager.h"
 #include "game/cltClient.h"
+#include "game/common/cltAttackTypeInfoManager.h"
 #include "game/world/cltBattleGageSkillManager.h"
+#include "present/TBalloonManager.h"
 #include "present/cltAbilityManager.h"
+
+#include <algorithm>
+#include <cstdlib>
 
 // Ties an order to what it brings about: the same for none of the last hundred.
 ActionKey MakeOrderUnique(int32_t character, int32_t turn)
@@ -77,8 +83,11 @@ bool cltBFCharManagerClient::Rush(const BFOrder& order, cltBFCharClient& charact
     if (path.size() > 1 && path.front() == from.At())
         path.erase(path.begin());
     character.SetPath(std::move(path));
-    if (order.values[0] == 1) // the server keeps his cells yet
+    if (order.values[0] == 1) // he takes no cells: he goes where others stand
+    {
+        character.LeaveMap();
         character.SetPosition(to);
+    }
     else
         character.MoveOnMap(to);
     character.MovePassengersWithShip();
@@ -93,14 +102,88 @@ bool cltBFCharManagerClient::Rush(const BFOrder& order, cltBFCharClient& charact
     return true;
 }
 
+// Whom the attack reaches besides.
+void cltBFCharManagerClient::MarkPrey(const BFOrder& order, const cltBFCharClient& attacker) const
+{
+    constexpr int32_t kEnemies = 1;
+    const BFAttackTypeInfo* const type = attacker.GetAttackInfo();
+    if (!attacker.IsOwn() || !type || attacker.GetGridShape() <= kBFGridOne)
+        return;
+    for (const BFPrey& one :
+        CalcPreyList(0, type->grid, std::max(type->value, 1), attacker, { order.x, order.y }, kEnemies, false))
+        if (const cltBFCharClient* const prey = GetFighter(one.character))
+            prey->PlayEffect(u"EFT_BF_PREY");
+}
+
+// Begun, laid, given up, or destroyed while it was half done.
+bool cltBFCharManagerClient::WorkOnTrap(const BFOrder& order, cltBFCharClient& character)
+{
+    enum Text
+    {
+        kPlanted = 1667,
+        kCancelled = 1668,
+        kPlanting = 1677,
+        kCannot = 1678,
+        kDestroyed = 1806,
+    };
+    constexpr int16_t kDestroyedSound = 125;
+    const bool own = character.IsOwn();
+    const BFBuildObject trap{ .kind = int16_t(order.values[2]),
+        .x = int16_t(order.values[0]),
+        .y = int16_t(order.values[1]),
+        .slot = int16_t(order.y),
+        .team = int16_t(order.x),
+        .hp = 1 };
+    const auto tell = [own](int32_t text)
+    {
+        if (!own)
+            return;
+        ShowLine(NotifyText(text));
+        AddNews(NotifyText(text));
+    };
+    cltBattleFieldRoomInfoClient& field = *GetClientRoom();
+    const cltOrderTarget key{ order.key.number, order.key.a, order.key.b };
+    const int32_t values[5] = { order.x, order.y, order.values[0], order.values[1], order.values[2] };
+    cltOrderData data;
+    switch (order.kind)
+    {
+        case kBFPlantTrap:
+            if (!field.BeginTrap(trap, character))
+                return tell(kCannot), false;
+            tell(kPlanting);
+            BuildTrap(data, OrderKind::TrapPlant, 0, values, &key);
+            return character.PushOrder(data);
+        case kBFTrapPlanted:
+            if (!field.FinishTrap(trap))
+                return false;
+            tell(kPlanted);
+            BuildTrap(data, OrderKind::TrapSuccess, 0, values, &key);
+            return character.PushOrder(data);
+        case kBFTrapCancelled:
+            field.DropTrap(trap);
+            tell(kCancelled);
+            BuildTrap(data, OrderKind::TrapCancel, 0, values, &key);
+            return character.PushOrder(data);
+        default:
+            field.DropTrap(trap);
+            if (trap.team != room->GetOwnTeam())
+            {
+                ShowLine(NotifyText(kDestroyed));
+                AddNews(NotifyText(kDestroyed));
+                const BFObjectInfo* const info = pclClient->GetBattlefieldData()->GetObjectInfo(trap.kind);
+                if (info && info->flags & bf::FireTrap)
+                    pclClient->QueueEffectSound(kDestroyedSound);
+            }
+            refresh = refresh || own;
+            return true;
+    }
+}
+
 bool cltBFCharManagerClient::CarryOut(const BFOrder& order, cltBFCharClient& character)
 {
     enum Text
     {
         kRecovered = 1398,
-        kTrapPlanted = 1667,
-        kTrapCancelled = 1668,
-        kPlanting = 1677,
         kNoExitFound = 1714,
         kAutoMoves = 1713,
         kAutoMoveStopped = 1715,
@@ -122,7 +205,13 @@ bool cltBFCharManagerClient::CarryOut(const BFOrder& order, cltBFCharClient& cha
             BuildAttack(data, 0, order.target, uint8_t(std::max<int32_t>(order.key.a, 1)), 0, &key);
             data.target.x = 0; // that was the number of blows
             if (order.kind == kBFCounterAttack)
+            {
+                constexpr int32_t kCounterNumber = 23;
                 character.SetCounterAttack(true);
+                if (cltAbilityManager* const numbers = pclClient->GetAbilityManager())
+                    numbers->AddAbility(kCounterNumber, 0, character.GetHandle(), character.GetCharId(), 3);
+            }
+            MarkPrey(order, character);
             return push();
         case kBFMagic:
         {
@@ -140,42 +229,54 @@ bool cltBFCharManagerClient::CarryOut(const BFOrder& order, cltBFCharClient& cha
             character.SetLife(character.GetMaxLife());
             tell(kRecovered);
             return true;
-        case kBFAttackObject: BuildAttackObject(data, 0, order.x, order.target, 1, &key); return push();
+        case kBFAttackObject: BuildAttackObject(data, 0, order.x, order.target, 2, &key); return push();
         case kBFBoard: BuildIntoShip(data, 0, order.target, &key); return push();
         case kBFLeaveShip:
-            character.SetPosition({ order.x, order.y, character.GetPosition().layer });
-            BuildOutOfShip(data, 0, order.target, character.GetShip(), &key);
-            return push();
-        case kBFPlantTrap:
         {
-            const int32_t values[5] = { order.x, order.y, order.values[0], order.values[1], order.values[2] };
-            BuildTrap(data, OrderKind::TrapPlant, 0, values, &key);
-            tell(kPlanting);
+            constexpr int32_t kHasLeft = 40, kCannotLeave = 41;
+            character.SetPosition({ order.x, order.y, character.GetPosition().layer });
+            BuildOutOfShip(data, 0, order.target, character.GetCharId(), &key);
+            if (own && std::abs(order.values[0]) == 1)
+                ShowLine(TextMgrText(order.values[0] == 1 ? kHasLeft : kCannotLeave));
             return push();
         }
+        case kBFPlantTrap:
         case kBFTrapPlanted:
         case kBFTrapCancelled:
-        {
-            const bool planted = order.kind == kBFTrapPlanted;
-            BuildTrap(data, planted ? OrderKind::TrapSuccess : OrderKind::TrapCancel, 0, {}, &key);
-            tell(planted ? kTrapPlanted : kTrapCancelled);
-            return push();
-        }
+        case kBFObjectOrder: return WorkOnTrap(order, character);
+        case kBFItemUse:
+            if (order.x != 0 && order.x != 1)
+                return false;
+            character.GetStatus().itemUse = order.x ? uint32_t(uint16_t(order.y)) | uint32_t(order.values[0]) << 16 : 0;
+            character.MarkItemUse(order.x == 1);
+            if (TBalloonManager* const balloons = pclClient->GetBalloons())
+                balloons->ShowItemUseDialog(character.GetCharId(), character.GetSquadSlot(), true);
+            return true;
         case kBFAutoMoveAsk:
             if (own && order.values[0] < 1)
+            {
+                constexpr int16_t kRefusedSound = 4731;
                 tell(kNoExitFound);
+                pclClient->QueueEffectSound(kRefusedSound);
+            }
             else if (auto* const menu = own ? pclClient->GetDialog<CFBattleFieldCommandMenuDlg>() : nullptr)
                 menu->ShowAutoMove(character.GetCharId(), order.x, order.y);
             return own;
         case kBFAutoMoveSet:
+            if (!own)
+                return false;
             character.SetAutoMove(true, { order.x, order.y });
+            GetClientRoom()->ShowGoalOnMainMap(character);
             tell(kAutoMoves);
-            return own;
+            return true;
         case kBFAutoMoveStop:
         case kBFAutoMoveEnd:
+            if (!own)
+                return false;
             character.SetAutoMove(false);
+            GetClientRoom()->ShowGoalOnMainMap(character);
             tell(order.kind == kBFAutoMoveEnd ? kArrived : order.x == 1 ? kInterrupted : kAutoMoveStopped);
-            return own;
+            return true;
         case kBFRevive:
             character.ProcessRebirth({ order.x, order.y, character.GetPosition().layer });
             character.SetLife(order.values[0]);
@@ -206,9 +307,13 @@ void cltBFCharManagerClient::AfterOrder(const BFOrder& order, cltBFCharClient& c
     constexpr int32_t kFreeMagics[] = { 701, 953 };
     const bool costsNothing =
         (order.kind == kBFAttack && order.values[1] == 1) ||
+        (order.kind == kBFObjectOrder && order.x == character.GetTeam()) ||
         (row && ((gauges && gauges->IsGageSkill(row->magic)) || std::ranges::count(kFreeMagics, int32_t(row->magic))));
+    character.SetAnswer(order);
     if (!costsNothing)
         character.SetStateByOrder(order.kind);
+    if (order.kind == kBFMove && order.values[1] != 0 && character.IsOwn())
+        character.SetTurnState(kBFActed); // he has come as far as he could
     character.ShowCellMark(character.CanActByState() ? cltBFCharClient::kActiveMark : cltBFCharClient::kDoneMark);
     GetClientRoom()->ShowCharOnMainMap(character);
     if (!character.IsOwn())
@@ -245,6 +350,15 @@ void cltBFCharManagerClient::TakeMagicPrey(const BFMagicPrey& record)
 
 // --- Without the player's hand ---------------------------------------------------------------------------------------
 
+void cltBFCharManagerClient::EndMyTurn()
+{
+    followed = waitingFor = -1;
+    skipRequested = false;
+    for (const BFCharInfo& info : infos.Take([](const BFCharInfo& one) { return one.kind == kBFObjectChange; }))
+        ApplyCharInfo(info);
+    GetClientRoom()->RemoveUnseenEnemies();
+}
+
 // Who still moves ends his turn when he stands.
 void cltBFCharManagerClient::StepTurnSkip()
 {
@@ -278,21 +392,31 @@ void cltBFCharManagerClient::SendServer_AutoBattleField(bool on)
         pclClient->SendMsg(cltMsg(kRequestBFAutoBattle, Request{ hero->GetCharId(), on }));
 }
 
+// Whoever has a goal far away is asked in each turn whether he shall go on.
 void cltBFCharManagerClient::StepAutoMoves()
 {
-    for (int32_t place = 0; place < kTeam; place++)
+    const auto* const question = pclClient->GetDialog<CFBattleFieldAutoMoveDlg>();
+    auto* const menu = pclClient->GetDialog<CFBattleFieldCommandMenuDlg>();
+    for (int32_t place = 0; menu && place < kTeam; place++)
     {
+        if (question && question->IsVisible())
+            return;
         cltBFCharClient* const character = GetTeamChar(place);
         if (!character || !character->IsAutoMoving() || character->GetTurnState() != kBFReady ||
-            character->IsWalking() || waitingFor == character->GetCharId())
+            character->IsWalking() || waitingFor == character->GetCharId() ||
+            askedToGoOn[size_t(place)] == room->GetTurnNumber())
             continue;
         const Point goal = character->GetAutoMoveGoal();
         const PathNode* const way = GetCellMap()->GetPathFinder().Find(character->GetCell().x, character->GetCell().y,
             goal.x, goal.y, character->GetCharId(), character->GetTeam(), character->GetMoveClass(),
             character->GetCellWidth(), character->GetCellHeight(), 0, 0, 0);
-        const bool reachable = way && way->x == goal.x && way->y == goal.y;
-        SendOrder({ .kind = reachable ? kBFAutoMoveGoesOn : kBFAutoMoveStop,
-            .character = int16_t(character->GetCharId()),
-            .x = reachable ? 0 : 1 });
+        askedToGoOn[size_t(place)] = room->GetTurnNumber();
+        if (way && way->x == goal.x && way->y == goal.y)
+        {
+            character->ShowWayTo(goal);
+            menu->ShowAutoMoveCancel(character->GetCharId());
+        }
+        else
+            SendOrderNow({ .kind = kBFAutoMoveStop, .character = int16_t(character->GetCharId()), .x = 1 });
     }
 }

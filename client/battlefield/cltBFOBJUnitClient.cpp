@@ -145,6 +145,10 @@ bool cltBFOBJUnitClient::CreateModel()
     model->SetRotation(float(orientation) * kQuarter);
     model->Place(Field(), cell.x, cell.y);
     RefreshModel();
+    constexpr float kSight = 5;
+    const cltBattleFieldManagerClient* const field = pclClient ? pclClient->GetBattleField() : nullptr;
+    if (field && field->GetRoom() && field->GetRoom()->GetOwnTeam() == team)
+        GetWorldManager(kBattlefieldWorld)->AddFogRevealerObject(model, kSight);
     return true;
 }
 
@@ -173,6 +177,8 @@ void cltBFOBJUnitClient::SetHp(int32_t value)
 {
     hp = std::max(value, 0);
     RefreshModel();
+    if (hp == 0 && model)
+        GetWorldManager(kBattlefieldWorld)->RemoveFogRevealerObject(model);
     if (auto* const bar = pclClient ? pclClient->GetDialog<CFBattleFieldObjectHPBarDlg>() : nullptr)
         bar->Refresh();
 }
@@ -185,8 +191,9 @@ void cltBFOBJUnitClient::SetUnitState(int32_t value)
 
 void cltBFOBJUnitClient::SetGateOpen(bool on)
 {
-    gateOpen = on && HasFlag(bf::Gate);
-    RefreshModel();
+    const bool opens = on && HasFlag(bf::Gate);
+    if (std::exchange(gateOpen, opens) != opens)
+        RefreshModel();
 }
 
 void cltBFOBJUnitClient::Shake() const

@@ -11,6 +11,7 @@
 #include "dialogs/battlefield/CFBattleFieldTriggerMissionDlg.h"
 #include "dialogs/item/CFBootyItemDlg.h"
 #include "dialogs/world/CFObjWaitDlg.h"
+#include "dialogs/world/CFShortCutLeftMenuDlg.h"
 #include "dialogs/world/CFWorldMapDlg.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/world/NWorldManager.h"
@@ -103,6 +104,8 @@ void cltBattleFieldRoomInfoClient::ResetRoom()
     pendingObjects.reset();
     reportedObjects.clear();
     resources = 0;
+    trapInWork.reset();
+    trapBuilder = skillPicture = -1;
     pclClient->SetObserver(false);
 }
 
@@ -113,6 +116,13 @@ void cltBattleFieldRoomInfoClient::Open(const BFOpen& open)
     ResetRoom();
     roomId = open.room;
     ownTeam = open.ownTeam;
+    constexpr int32_t kMenuButton = 9;
+    auto* const menu = def.flags & BFRoomDef::kNoMenu ? nullptr : pclClient->GetOrOpenDialog<CFShortCutLeftMenuDlg>();
+    if (menu && HasMapWindow())
+    {
+        menu->SetMenuNotify(kMenuButton, true);
+        menu->RunButtonStep(kMenuButton, true); // with its panel
+    }
 }
 
 bool cltBattleFieldRoomInfoClient::JoinRoom(const BFJoin& join)
@@ -268,6 +278,7 @@ void cltBattleFieldRoomInfoClient::LeaveBattle()
     CloseBattleDialogs();
     TakeMessages();
     chars.ApplyAllInfos();
+    chars.ForEach([](cltBFCharCommon& character) { character.ProcessRoomOut(); });
     NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
     if (const NCameraController* const camera = IsNormalBattle() && world ? world->GetCamera() : nullptr)
         lastView = { camera->GetYaw(), camera->GetPitch(), camera->GetDistance() };
@@ -324,10 +335,8 @@ void cltBattleFieldRoomInfoClient::OpenBattleDialogs() const
         HasMapWindow() && def.hasMainMap ? pclClient->GetOrOpenDialog<CFBattleFieldMainMapDlg>() : nullptr;
     if (!map)
         return;
-    constexpr int32_t kWithPlan = 1; // where one first agrees on how to begin
     map->LoadMap(def, { cellMap->GetWidth(), cellMap->GetHeight() });
-    if (def.mode == kWithPlan)
-        map->Show();
+    map->Show();
 }
 
 void cltBattleFieldRoomInfoClient::CloseRoomDialogs()
@@ -343,6 +352,9 @@ void cltBattleFieldRoomInfoClient::CloseBattleDialogs() const
         627, 628, 629, 630, 635, 636, 640, 641, 642, 645, 703, 704, 705, 776, 777 };
     for (const int32_t dialog : kDialogs)
         pclClient->CloseDialog(dialog);
+    constexpr int32_t kRewardChat = 778;
+    if (CDialogInterface* const chat = pclClient->GetDialog(kRewardChat))
+        chat->Hide();
     if (pclClient->GetTextAni())
         pclClient->GetTextAni()->StopAll();
 }

@@ -16,6 +16,9 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/GuildRecord.h"
+#include "game/common/NGuildManager_Client.h"
+#include "game/world/RaidGroupMemberTable.h"
 #include "game/world/cltEffectManager.h"
 #include "game/world/cltMapManager.h"
 #include "net/MsgRecords.h"
@@ -128,6 +131,12 @@ void cltBattleFieldRoomInfoClient::MakeChar(const BFMakeChar& record)
     const auto* const character = static_cast<const cltBFCharClient*>(chars.MakeChar(record));
     if (!character)
         return;
+    players.ClearSlot(record.team, record.member);
+    if (players.AssignSlot(record.team, record.member, record.owner))
+    {
+        players.SetCharIndex(record.team, record.member, record.charId);
+        players.SetSquadPos(record.team, record.member, record.squadSlot);
+    }
     ShowCharOnMainMap(*character);
     if (!bf::IsServerUnit(record.owner))
         pclClient->SendMsg(
@@ -174,13 +183,14 @@ bool cltBattleFieldRoomInfoClient::IsSeenByOwnTeam(const cltBFCharCommon& charac
            (cellMap && cellMap->IsCharacterSeenBy(character, ownTeam));
 }
 
+// The server tells of them again when somebody sees them.
 bool cltBattleFieldRoomInfoClient::RemoveUnseenEnemies()
 {
     std::vector<int32_t> unseen;
     chars.ForEach(
         [&](const cltBFCharCommon& character)
         {
-            if (!IsSeenByOwnTeam(character))
+            if (!IsSeenByOwnTeam(character) && !chars.IsVisibleToTeam(ownTeam, character))
                 unseen.push_back(character.GetCharId());
         });
     for (const int32_t index : unseen)
@@ -189,6 +199,18 @@ bool cltBattleFieldRoomInfoClient::RemoveUnseenEnemies()
         SendHopeToEndTurn(index, false);
     }
     return !unseen.empty();
+}
+
+void cltBattleFieldRoomInfoClient::DropIfUnseen(const cltBFCharCommon& mover)
+{
+    const int32_t index = mover.GetCharId();
+    if (mover.GetTeam() == ownTeam)
+        RemoveUnseenEnemies();
+    else if (!IsSeenByOwnTeam(mover) && !chars.IsVisibleToTeam(ownTeam, mover))
+    {
+        chars.DeleteChar(index);
+        SendHopeToEndTurn(index, false);
+    }
 }
 
 void cltBattleFieldRoomInfoClient::OnPcCharInfo(const BFPcCharInfo& info)
@@ -246,14 +268,15 @@ void cltBattleFieldRoomInfoClient::RemoveQuitPlayers()
             {
                 const int32_t owner = place->owner;
                 for (const int32_t index : players.GetCharIndicesOfOwner(team, owner))
-                    chars.DeleteChar(index);
+                    if (const cltBFCharCommon* const one = chars.GetChar(index); one && one->GetOwner() == owner)
+                        chars.DeleteChar(index);
                 players.QuitPlayer(team, slot, owner);
             }
 }
 
 // --- The commander ---------------------------------------------------------------------------------------------------
 
-void cltBattleFieldRoomInfoClient::OnCommanderFocus(const BFCommanderFocus& focus)
+void cltBattleFieldRoomInfoClient::OnCommanderFocus(const BFFocusShown& focus)
 {
     if (focus.team != ownTeam || !HasMapWindow())
         return;
@@ -263,9 +286,30 @@ void cltBattleFieldRoomInfoClient::OnCommanderFocus(const BFCommanderFocus& focu
 
 void cltBattleFieldRoomInfoClient::SendCommanderFocus(Point cell) const
 {
-    if (const cltBFCharCommon* const hero = chars.GetCommander(); hero && cellMap && cellMap->IsInMap(cell.x, cell.y))
+    const cltBFCharCommon* const hero = IsLeader() ? chars.GetCommander() : nullptr;
+    if (hero && cellMap && cellMap->IsInMap(cell.x, cell.y))
         pclClient->SendMsg(
             cltMsg(kRequestBFCommanderFocus, BFCommanderFocus{ ownTeam, hero->GetCharId(), cell.x, cell.y }));
+}
+
+bool cltBattleFieldRoomInfoClient::IsLeader() const
+{
+    constexpr int32_t kMaster = 9;
+    const GuildMember* const member =
+        pclClient->GetGuildManager() ? pclClient->GetGuildManager()->GetMyMemberInfo() : nullptr;
+    if (def.kind == bf::Guild)
+        return member && member->rank >= kMaster;
+    if (def.kind == bf::Raid)
+        return pclClient->GetRaidGroup() && pclClient->GetRaidGroup()->IsOwnCharLeader();
+    return def.kind == bf::One;
+}
+
+bool cltBattleFieldRoomInfoClient::CanGiveUp() const
+{
+    constexpr int32_t kSecondMaster = 8;
+    const GuildMember* const member =
+        pclClient->GetGuildManager() ? pclClient->GetGuildManager()->GetMyMemberInfo() : nullptr;
+    return IsLeader() || (def.kind == bf::Guild && member && member->rank == kSecondMaster);
 }
 
 void cltBattleFieldRoomInfoClient::TurnCameraToObject(int32_t team, int32_t number)
@@ -294,20 +338,22 @@ void cltBattleFieldRoomInfoClient::SelectCharByIndex(int32_t index) const
 
 bool cltBattleFieldRoomInfoClient::CanApply(int32_t members) const
 {
-    constexpr int32_t kMaxGuests = 499;
+    constexpr int32_t kLastGroup = 499;
     const cltCharClient* const own = FindOwnChar();
     const BFApplyInfo* const team = GetStatus(ownTeam);
     if (!own || !team)
         return false;
     const int32_t limit = def.players * (def.mercenaries + 1);
-    const int32_t grade = own->GetBattlefieldSide();
+    const int32_t group = own->GetRaidGroupId(); // from 500 on he is his own
     const struct
     {
         bool refuses;
         int32_t text;
     } tests[] = {
         { own->GetLevel() < def.minLevel, 1749 },
-        { def.kind == bf::Raid && grade > kMaxGuests, 1536 },
+        { def.kind == bf::Raid && group > kLastGroup, 1536 },
+        { def.kind == bf::One && group >= 0 && group <= kLastGroup, 1799 },
+        { def.kind != bf::NormalBattle && own->IsInRestrictedState(), 1316 },
         { own->GetBattleRoomIndex() >= 0, 1317 },
         { own->GetBattlefieldIndex() >= 0, 1363 },
         { team->teamBytes[kTeamPlayers] + 1 > def.players, 1319 },

@@ -1,11 +1,13 @@
 // What stands on the battlefield: placed, damaged, burning, taken away, and what the player asks of it.
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
 #include "dialogs/battlefield/CFBattleFieldMainMapDlg.h"
+#include "dialogs/battlefield/CFBattleFieldProcessStateDlg.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/PlayerNews.h"
 #include "game/battlefield/BFFireMap.h"
 #include "game/battlefield/BFWorkshop.h"
+#include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBFMapIDManager.h"
 #include "game/battlefield/cltBFOBJUnitClient.h"
@@ -68,6 +70,60 @@ bool cltBattleFieldRoomInfoClient::PlaceObject(const BFBuildObject& object)
                           .team = object.team,
                           .hp = object.hp,
                           .maxHp = object.hp });
+}
+
+// --- Traps -----------------------------------------------------------------------------------------------------------
+
+bool cltBattleFieldRoomInfoClient::BeginTrap(const BFBuildObject& trap, const cltBFCharClient& builder)
+{
+    const BFObjectInfo* const info = pclClient->GetBattlefieldData()->GetObjectInfo(trap.kind);
+    if (!info || info->kind <= 0 || !TakeObjectPlace(trap.team, trap.slot))
+        return false;
+    if (!builder.IsOwn())
+        return true;
+    trapInWork = trap;
+    trapBuilder = builder.GetCharId();
+    if (auto* const jobs = pclClient->GetOrOpenDialog<CFBattleFieldProcessStateDlg>())
+        jobs->StartTrap(*info);
+    return true;
+}
+
+bool cltBattleFieldRoomInfoClient::FinishTrap(const BFBuildObject& trap)
+{
+    const bool own = trapInWork && trapInWork->team == trap.team && trapInWork->slot == trap.slot;
+    if (!PlaceObject(trap))
+        return false;
+    if (own)
+    {
+        trapInWork.reset();
+        if (auto* const jobs = pclClient->GetDialog<CFBattleFieldProcessStateDlg>())
+            jobs->Finish(CFBattleFieldProcessStateDlg::kTrap);
+    }
+    return true;
+}
+
+void cltBattleFieldRoomInfoClient::DropTrap(const BFBuildObject& trap)
+{
+    if (cltBFOBJUnit* const object = GetObject(trap.team, trap.slot))
+    {
+        object->RemoveFromMap(cellMap.get());
+        object->Reset();
+    }
+    if (!trapInWork || trapInWork->team != trap.team || trapInWork->slot != trap.slot)
+        return;
+    trapInWork.reset();
+    if (auto* const jobs = pclClient->GetDialog<CFBattleFieldProcessStateDlg>())
+        jobs->ClearSlot(CFBattleFieldProcessStateDlg::kTrap);
+}
+
+void cltBattleFieldRoomInfoClient::RequestCancelMaking()
+{
+    if (trapInWork)
+        chars.SendOrderNow({ .kind = kBFTrapCancelled,
+            .character = int16_t(trapBuilder),
+            .x = trapInWork->team,
+            .y = trapInWork->slot,
+            .first = trapInWork->kind });
 }
 
 // --- What becomes of it ----------------------------------------------------------------------------------------------
@@ -138,12 +194,19 @@ void cltBattleFieldRoomInfoClient::OnObjectState(int32_t team, int32_t number, i
 // As OnObjectAction, when the blow that does it is seen.
 void cltBattleFieldRoomInfoClient::ApplyObjectChange(const BFCharInfo& info)
 {
-    OnObjectAction({ .team = uint8_t(info.second),
+    BFObjectAction action{ .team = uint8_t(info.second),
         .slot = uint8_t(info.third),
-        .action = info.values[0],
+        .action = info.Get<uint8_t>(32) == 1 ? int32_t(BFObjectAction::kRemoval) : info.values[3],
         .left = info.values[1],
-        .amount = info.values[2],
-        .member = info.values[3] });
+        .amount = info.values[0] };
+    if (const cltBFCharClient* const actor = chars.GetFighter(info.charId))
+    {
+        const cltBFCharCommon* const hero = chars.FindHeroOf(actor->GetOwner());
+        const std::u16string name = hero ? hero->GetName() : actor->GetName();
+        std::copy_n(name.begin(), std::min(name.size(), std::size(action.attacker) - 1), action.attacker);
+        action.member = actor->GetOwner();
+    }
+    OnObjectAction(action);
 }
 
 void cltBattleFieldRoomInfoClient::OnFire(const BFFire& fire)
@@ -252,9 +315,9 @@ void cltBattleFieldRoomInfoClient::CycleObjectShortcut(uint32_t flag, int32_t& c
 
 enum MapIcon : int32_t
 {
-    kFirstBuilding = 0,
-    kLastBuilding = 16,
-    kShip = 7,
+    kTrebuchet = 7,
+    kTransport = 8,
+    kShip = 9,
     kOwnHero = 10,
     kOwnMember = 11,
     kAllyHero = 12,
@@ -265,9 +328,12 @@ enum MapIcon : int32_t
 
 static int32_t IconOf(const cltBFCharCommon& character)
 {
+    if (character.HasAtb(KindFlag::TREBUCHET))
+        return kTrebuchet;
     if (character.IsTransportShip())
-        return kShip;
-    const bool leads = character.GetSquadSlot() == 0;
+        return character.HasAtb(KindFlag::TRANSPORTSHIP) ? kTransport : kShip;
+    const bool leads = character.HasAtb(KindFlag::MONSTER) && !character.IsMyTeam() ? character.HasAtb(KindFlag::BOSS)
+                                                                                    : character.GetSquadSlot() == 0;
     return character.IsOwn()      ? (leads ? kOwnHero : kOwnMember)
            : character.IsMyTeam() ? (leads ? kAllyHero : kAllyMember)
                                   : (leads ? kEnemyHero : kEnemyMember);
@@ -286,6 +352,12 @@ void cltBattleFieldRoomInfoClient::ShowCharOnMainMap(const cltBFCharCommon& char
             !character.IsDead() && !character.IsInShip() && IsSeenByOwnTeam(character), cell);
 }
 
+void cltBattleFieldRoomInfoClient::ShowGoalOnMainMap(const cltBFCharClient& character) const
+{
+    if (CFBattleFieldMainMapDlg* const map = MainMap(*this))
+        map->SetGoal(character.GetCharId(), character.GetAutoMoveGoal(), character.IsAutoMoving());
+}
+
 void cltBattleFieldRoomInfoClient::HideCharOnMainMap(const cltBFCharCommon& character) const
 {
     if (CFBattleFieldMainMapDlg* const map = MainMap(*this))
@@ -298,10 +370,10 @@ void cltBattleFieldRoomInfoClient::MarkObjectOnMainMap(const cltBFOBJUnit& objec
     {
         uint32_t flag;
         int32_t icon;
-    } kIcons[] = { { bf::Main, 0 }, { bf::Upgrade, 1 }, { bf::Make | bf::ShipMake, 2 }, { bf::Gate, 3 },
-        { bf::GuardTower | bf::MagicTower, 4 }, { bf::Cure, 5 }, { bf::Building, 6 } };
+    } kIcons[] = { { bf::Main, 0 }, { bf::Make, 2 }, { bf::Upgrade, 4 }, { bf::ShipMake, 3 },
+        { bf::GuardTower | bf::MagicTower, 1 }, { bf::Buff, 6 }, { bf::Summon, 5 } };
     const auto* const icon = std::ranges::find_if(kIcons, [&](const auto& one) { return object.HasFlag(one.flag); });
     if (CFBattleFieldMainMapDlg* const map = icon != std::end(kIcons) ? MainMap(*this) : nullptr)
-        map->SetMapIcon(
-            { MapMark::kObject, object.GetTeam(), object.GetNumber() }, icon->icon, on, object.GetCentreCell());
+        map->SetMapIcon({ MapMark::kObject, object.GetTeam(), object.GetNumber() }, icon->icon, on,
+            object.GetCentreCell(), object.GetInfo());
 }

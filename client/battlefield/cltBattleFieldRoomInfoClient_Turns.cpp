@@ -5,9 +5,12 @@
 #include "dialogs/battlefield/CFBattleFieldEntryDlg.h"
 #include "dialogs/battlefield/CFBattleFieldPopUpDlg.h"
 #include "dialogs/battlefield/CFBattleFieldTimerDlg.h"
+#include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "game/PlayerNews.h"
 #include "game/battlefield/BFFireMap.h"
 #include "game/battlefield/BFWorkshop.h"
 #include "game/battlefield/cltBFCharClient.h"
+#include "game/battlefield/cltBFOBJUnitClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -57,24 +60,31 @@ void cltBattleFieldRoomInfoClient::BeginTurn(const BFTurn& turn)
 {
     PROFILE("cltBattleFieldRoomInfoClient::OperateTurnInfo");
     constexpr int32_t kAttackSound = 112, kDefenceSound = 130;
+    if (chars.IsMyTurn())
+        chars.EndMyTurn();
     turnTeam = turn.team;
     turnNumber = turn.number;
     turnStart = pclLogic->GetClock();
     mayAct = turn.mayAct;
     std::copy_n(turn.limits, GetTeamCount(), turnLimits.begin());
     chars.ApplyAllInfos(); // nothing of the last turn is left over
+    chars.ProcessDeadChars();
     chars.OnTurn();
     if (turn.isNew)
         ReadyTeam(turnTeam);
     reportedObjects.clear();
+    ForEachObject([](cltBFOBJUnit& object) { static_cast<cltBFOBJUnitClient&>(object).SetGateOpen(false); });
     fires->RemoveUnseen(*cellMap, ownTeam);
     if (auto* const timer = pclClient->GetDialog<CFBattleFieldTimerDlg>())
         timer->Refresh();
 
+    if (pclClient->IsObserver())
+        if (auto* const menu = pclClient->GetOrOpenDialog<CFBattleFieldCommandMenuDlg>())
+            menu->ShowObserver();
     if (!chars.IsMyTurn())
     {
         chars.Deselect();
-        if (auto* const menu = pclClient->GetDialog<CFBattleFieldCommandMenuDlg>())
+        if (auto* const menu = pclClient->GetDialog<CFBattleFieldCommandMenuDlg>(); menu && !pclClient->IsObserver())
             menu->Hide();
         return PlayBanner(u"TEXTANI_BF_DEFENCETURN", u"TEXTANI_BF_ATTACKTURN", kDefenceSound);
     }
@@ -135,6 +145,7 @@ void cltBattleFieldRoomInfoClient::WarnOfTime()
 
 void cltBattleFieldRoomInfoClient::OnRoomStatus(const BFApplyInfo& info)
 {
+    constexpr int32_t kMenuButton = 9, kContributionButton = 621;
     if (info.team >= GetTeamCount() || (pclClient->IsObserver() && info.room != roomId))
         return;
     status[info.team] = info;
@@ -149,14 +160,29 @@ void cltBattleFieldRoomInfoClient::OnRoomStatus(const BFApplyInfo& info)
 
     const cltCharClient* const own = FindOwnChar();
     const bool over = info.state >= BFApplyInfo::kFirstOver && info.state <= BFApplyInfo::kLastOver;
-    if (over || pclClient->IsObserver() || (own && own->GetBattlefieldIndex() >= 0))
+    const bool inside = own && own->GetBattlefieldIndex() >= 0;
+    auto* const menu = pclClient->GetOrOpenDialog<CFShortCutLeftMenuDlg>();
+    if (over || pclClient->IsObserver() || inside)
+    {
         pclClient->CloseDialog(CFBattleFieldPopUpDlg::kId);
+        if (menu)
+            menu->SetMenuNotify(kMenuButton, false);
+    }
     else if (auto* const popUp = pclClient->GetOrOpenDialog<CFBattleFieldPopUpDlg>())
+    {
         popUp->SetApplyInfo(info);
+        if (menu && !menu->IsButtonShown(kMenuButton))
+            menu->SetMenuNotify(kMenuButton, true);
+    }
+    if (inside && running && HasMapWindow() && !pclClient->IsObserver())
+        ShowDialog(kContributionButton);
     if (auto* const entry = pclClient->GetDialog<CFBattleFieldEntryDlg>())
         entry->SetRoomInfo(info);
     if (auto* const timer = pclClient->GetDialog<CFBattleFieldTimerDlg>())
+    {
+        timer->SetApplyCountdown(info);
         timer->Refresh();
+    }
 }
 
 void cltBattleFieldRoomInfoClient::OnBattleStart(const BFStart& start)

@@ -7,6 +7,10 @@
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "engine/char3d/N3DSettings.h"
+#include "engine/render/ModelLoading.h"
+#include "engine/world/NCharManager.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -100,6 +104,7 @@ void cltBattleGroundIndunClient::Finish()
         if (shown[i])
             here->RemoveFieldObjectAt(GetObjects()[i].GetTile().x, GetObjects()[i].GetTile().y);
     shown.clear();
+    TakeColoursOff();
     N3DSettings::SetUseCharFrustumCullUpdate(true);
     if (!End())
         return;
@@ -194,6 +199,53 @@ void cltBattleGroundIndunClient::ShowObjects()
     }
 }
 
+static constexpr const char* kBack = "BODYDM1";
+
+void cltBattleGroundIndunClient::ShowColours()
+{
+    constexpr float kBadge = 3, kFlag = 1, kOther = 2;
+    NCharManager& figures = *GetCurrentWorldManager()->GetChars();
+    const auto put = [&](const Colours& worn, NiPointer<NiAVObject>& part, const std::string& file, float scale)
+    {
+        const auto [model, isNew] = models.try_emplace(file);
+        if (isNew)
+            model->second = LoadNif(file.c_str());
+        if (part || !model->second)
+            return;
+        part = NiClone(model->second.Get());
+        part->SetScale(scale);
+        if (!figures.AttachToNamedNode(worn.figure, kBack, part))
+            part = nullptr;
+    };
+    for (const BattleGroundMember& member : GetMembers())
+    {
+        const cltCharClient* const character = FindCharacterById(member.character);
+        Colours& worn = colours[member.character];
+        const Char3DKey figure = character ? character->GetChar3DKey() : Char3DKey();
+        if (figure != worn.figure)
+            worn = { .figure = figure, .badge = {}, .flag = {} }; // the former has gone with all that it wore
+        if (figure.IsNone())
+            continue;
+        put(worn, worn.badge, Format("NChar3D/Item/DECORATION/DECO84%d.nif", member.team ? 1 : 0), kBadge);
+        const auto held = std::ranges::find(GetObjects(), member.character, &cltBattleGroundObjectCommon::GetHolder);
+        const int32_t object = held == GetObjects().end() ? -1 : int32_t(held - GetObjects().begin());
+        if (std::exchange(worn.object, object) != object && worn.flag)
+            figures.DetachFromNamedNode(figure, kBack, std::exchange(worn.flag, nullptr));
+        if (object >= 0 && !held->GetInfo().model.empty())
+            put(worn, worn.flag, held->GetInfo().model, held->GetInfo().kind == kBGFlag ? kFlag : kOther);
+    }
+}
+
+void cltBattleGroundIndunClient::TakeColoursOff()
+{
+    NWorldManager* const world = GetCurrentWorldManager();
+    for (auto& [character, worn] : colours)
+        for (NiAVObject* const part : { worn.badge.Get(), worn.flag.Get() })
+            if (world && part)
+                world->GetChars()->DetachFromNamedNode(worn.figure, kBack, part);
+    colours.clear();
+}
+
 void cltBattleGroundIndunClient::Action(float seconds)
 {
     requestPause -= seconds;
@@ -216,9 +268,14 @@ void cltBattleGroundIndunClient::Action(float seconds)
     {
         Update(seconds);
         ShowObjects();
+        if (GetState() == kReady || GetState() == kFighting)
+            ShowColours();
     }
     else
+    {
         shown.clear(); // they went with the map
+        colours.clear();
+    }
 }
 
 // --- Taking and bringing ---------------------------------------------------------------------------------------------

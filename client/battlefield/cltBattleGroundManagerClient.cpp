@@ -58,7 +58,6 @@ void cltBattleGroundManagerClient::SetApplyNotify(bool on) const
 
 void cltBattleGroundManagerClient::OnStatus(const cltMsg& msg)
 {
-    constexpr uint64_t kHasApplied = 0x40000000;
     constexpr int32_t kApplyText = 3148, kClosedTitle = 1378, kClosedText = 1383;
     const auto told = msg.Body<BattleGroundStatus>();
     if (!told || pclClient->HasRoomValue(pclClient->GetOwnServer()))
@@ -77,7 +76,8 @@ void cltBattleGroundManagerClient::OnStatus(const cltMsg& msg)
         SetApplyNotify(false);
         if (CDialogInterface* const dialog = pclClient->GetDialog(GetApplyDialog(forAllServers)))
             dialog->Hide();
-        if (const cltCharClient* const self = FindOwnChar(); self && self->GetStatus().Test(kHasApplied))
+        if (const cltCharClient* const self = FindOwnChar();
+            self && self->GetStatus().Test(cltCharStatus::BattlegroundApplied))
             ShowNotice(MessageBoxText(kClosedTitle), MessageBoxText(kClosedText));
     }
 }
@@ -205,7 +205,10 @@ void cltBattleGroundManagerClient::Action()
     const cltCharClient* const self = FindOwnChar();
     if (self && self->GetStatus().Test(cltCharStatus::Battleground))
         match->SendReady();
-    if (selected != -1 && !IsAcquiring())
+    const OrderKind does = self ? self->GetCurrentOrder().kind : OrderKind::Dead;
+    const bool leaves =
+        does == OrderKind::Rush || does == OrderKind::Follow || does == OrderKind::Die || does == OrderKind::Dead;
+    if (selected != -1 && (leaves || !IsAcquiring()))
         CancelSelection();
     UpdateAcquiring();
     UseWhatLiesHere();

@@ -2,6 +2,8 @@
 // explains a new item; the click on a townsman opens what he offers.
 #include "game/char/CharCommand.h"
 
+#include "dialogs/town/CFCSGuildCraft.h"
+#include "dialogs/trade/CFAutoTradeItemDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/NpcClick.h"
@@ -69,9 +71,14 @@ void ExecuteCharCommand(cltCharCommon& character, const CharCommand& command)
         return OnNpcClicked(Read<int32_t>(command, 4));
     ReportConditions(character, command);
     ExplainItem(command);
-    if (command.type == kItemChanged)
-        for (const int32_t dialog : { 445, 715, 750 }) // they count the player's things
-            RefreshDialog(dialog);
+    if (command.type != kItemChanged)
+        return;
+    constexpr int32_t bookOfFacts = 445;
+    RefreshDialog(bookOfFacts);
+    if (auto* const craft = pclClient->GetDialog<CFCSGuildCraft>())
+        craft->RefreshMaterials();
+    if (auto* const offers = pclClient->GetDialog<CFAutoTradeItemDlg>())
+        offers->OfferNext();
 }
 
 void NoteOwnDoing(int8_t type, uint8_t subtype, int32_t value)

@@ -161,10 +161,13 @@ namespace
 
     bool Open(int32_t dialog, int32_t value = 0)
     {
-        constexpr int32_t goddess = 848; // begins anew each time
-        if (dialog == goddess)
-            pclClient->CloseDialog(dialog);
+        constexpr int32_t goddess = 848; // begins anew each time, as does what is for somebody
         CDialogInterface* opened = pclClient->GetDialog(dialog);
+        if (opened && (dialog == goddess || value))
+        {
+            pclClient->CloseDialog(dialog);
+            opened = nullptr;
+        }
         if (!opened && pclClient->OpenDialog(dialog, value))
             opened = pclClient->GetDialog(dialog);
         if (opened && !opened->IsVisible())
@@ -196,7 +199,7 @@ namespace
             kWeak = 1295,
         };
         constexpr int32_t entry = 822, cancelApplication = 22;
-        constexpr uint64_t elsewhere = 0x10000 | 0x400000, applied = 0x40000000;
+        constexpr uint64_t elsewhere = 0x10000 | cltCharStatus::TimeMatch;
         const cltCharClient* const self = FindOwnChar();
         const cltPersonInfoChild* const person = self ? self->GetPersonInfo() : nullptr;
         const cltBattleGroundManagerClient* const ground = pclClient->GetBattleGround();
@@ -209,7 +212,7 @@ namespace
                                                                                             : 0;
         if (refusal && pclClient->GetTextMotion())
             pclClient->GetTextMotion()->SetLineforText(GetText_Notify(refusal), kLineRed);
-        else if (!refusal && !self->GetStatus().Test(applied))
+        else if (!refusal && !self->GetStatus().Test(cltCharStatus::BattlegroundApplied))
         {
             Open(entry);
             return;

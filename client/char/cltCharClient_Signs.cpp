@@ -19,7 +19,7 @@ namespace
     bool Fights(const cltCharClient& who) { return who.GetStatus().state & cltCharStatus::InBattle; }
     bool CanBeJoined(const cltCharClient& who) { return who.GetStatus().state & 0x20; }
     bool Learns(const cltCharClient& who) { return who.GetStatus().state & cltCharStatus::TutorialToDo; }
-    bool IsKing(const cltCharClient& who) { return who.GetStatus().Test(0x100000); }
+    bool IsKing(const cltCharClient& who) { return who.GetStatus().Test(cltCharStatus::Chief); }
 
     struct Sign
     {

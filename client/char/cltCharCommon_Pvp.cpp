@@ -41,8 +41,6 @@ namespace
         kEnough = 27, // the target was not asked for
     };
 
-    constexpr uint64_t kFights = 0x100000, kIsLeftAlone = 0x200000, kFightsToo = 0x1000000;
-
     // 0 where players may fight.
     int32_t CheckMap(int32_t map)
     {
@@ -55,9 +53,10 @@ namespace
 
     int32_t CheckState(const cltCharCommon& character)
     {
-        return character.IsInRestrictedState() || character.GetStatus().Test(kIsLeftAlone) ? kRestrictedState
-               : character.IsInBattle()                                                    ? kInBattle
-                                                                                           : 0;
+        return character.IsInRestrictedState() || character.GetStatus().Test(cltCharStatus::LeftAlone)
+                   ? kRestrictedState
+               : character.IsInBattle() ? kInBattle
+                                        : 0;
     }
 
     bool LeadsTownspeople()
@@ -108,7 +107,7 @@ int32_t cltCharCommon::CheckPvpTarget(int32_t targetUnique, bool full)
         return kSameParty;
 
     const PvpRules& rules = owner->GetPvpRules();
-    const bool fights = status.Test(kFights | kFightsToo);
+    const bool fights = status.Test(cltCharStatus::Chief | cltCharStatus::SecondChief);
     if (rules.AreEnemies(GetGuildKey(), target->GetGuildKey()))
     {
         if (GetLevel() < rules.levels[PvpRules::EnemyGuild])

@@ -64,6 +64,7 @@ void NGuildManager_Client::FillMemberList(CDUIListBox& list, NGuildUnit& guild, 
         row.SetColumnText(3, GroupedNumber(member.amounts[1]));
         row.SetColor(GetMemberColour(member.rank, member.online));
         row.SetUserValue(0, person);
+        row.SetUserValue(1, person); // whom the village appoints
         list.AddItem(row);
     }
 }

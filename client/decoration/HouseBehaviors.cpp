@@ -50,6 +50,13 @@ namespace
         {
             return pclClient->GetHousingChars()->GetChar(actor.GetCharID());
         }
+        // Who sits down or gets up has stopped eating, resting or gathering.
+        static void EndWork(const cltHousingCharInfo& person)
+        {
+            auto* const bar = pclClient->GetDialog<cltFProgressBarDlg>();
+            if (bar && bar->IsVisible())
+                bar->CancelFor(person.GetSlot());
+        }
         bool IsTooFar(const NActor& actor) const
         {
             const auto* const range = entity.GetDecoration().properties.Find<NPropertyRange>();
@@ -68,7 +75,8 @@ namespace
                 .x = place.x,
                 .y = place.y,
                 .z = place.z,
-                .sofum = int16_t(House().GetSofumNumber(entity.GetDecoration())) };
+                .sofum =
+                    int16_t(kind == HouseInteraction::kSupper ? -1 : House().GetSofumNumber(entity.GetDecoration())) };
             std::memcpy(told.behavior, name.data(), std::min(name.size(), sizeof told.behavior - 1));
             pclClient->SendMsg(cltMsg(HouseInteraction::kRequest, told));
         }
@@ -146,6 +154,7 @@ namespace
             cltHousingCharInfo* const person = GetPerson(actor);
             if (IsEditing() || !person)
                 return false;
+            EndWork(*person);
             if (!entity.AttachActor(actor))
             {
                 entity.SelectFirstBehavior();
@@ -170,6 +179,7 @@ namespace
             cltHousingCharInfo* const person = GetPerson(actor);
             if (IsEditing() || !person)
                 return false;
+            EndWork(*person);
             entity.DetachActor(actor);
             if (isBed)
                 person->WakeUp();
@@ -178,7 +188,11 @@ namespace
             TellServer(actor, isBed ? HouseInteraction::kWakeUp : HouseInteraction::kStandUp);
             return true;
         }
-        std::string_view GetNextBehaviorName() override { return isBed ? "MenuAndSleeping" : "MenuAndSeating"; }
+        std::string_view GetNextBehaviorName() override
+        {
+            const std::string_view choice = isBed ? "MenuAndSleeping" : "MenuAndSeating";
+            return entity.FindBehavior(choice) ? choice : entity.GetDecoration().GetSpec().behaviors[0]->name;
+        }
     };
 
     class NBehaviorSupperBuf final : public HouseBehavior
@@ -195,7 +209,7 @@ namespace
             TellServer(actor, HouseInteraction::kSupper);
             constexpr int32_t kEating = 3;
             constexpr float kSeconds = 10;
-            if (auto* const bar = person->GetSlot() == cltHousingCharManager::kOwnSlot && House().GetInfo().supperOn
+            if (auto* const bar = person->GetSlot() == cltHousingCharManager::kOwnSlot
                                       ? pclClient->GetOrOpenDialog<cltFProgressBarDlg>()
                                       : nullptr)
             {

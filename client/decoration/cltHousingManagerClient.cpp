@@ -6,10 +6,14 @@
 #include "dialogs/housing/CFHouseMenuDlg.h"
 #include "dialogs/housing/CFHousePreviewDlg.h"
 #include "dialogs/housing/CFHouseSendHeartDlg.h"
+#include "dialogs/housing/CFHouseSolTrainingDlg.h"
+#include "dialogs/housing/CFHouseSupperNoticeDlg.h"
 #include "dialogs/world/CFMiniMapDlg.h"
+#include "dialogs/world/TravelRules.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/world/NCharManager.h"
 #include "engine/world/NDoodadManager.h"
+#include "engine/world/NTPathManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/char/Lookups.h"
@@ -19,14 +23,18 @@
 #include "game/common/KindIndexHash.h"
 #include "game/common/LineColour.h"
 #include "game/common/Texts.h"
+#include "game/common/cltLimitManager.h"
 #include "game/decoration/NActor.h"
 #include "game/decoration/NDecorationSystem.h"
+#include "game/decoration/NEntity.h"
 #include "game/decoration/cltHousingShopManager.h"
 #include "game/decoration/cltHousingSofumInfo.h"
 #include "game/world/MapTypes.h"
+#include "game/world/cltEmoManager.h"
 #include "game/world/cltMapManager.h"
 #include "net/GameMsg.h"
 #include "present/CNLoading.h"
+#include "present/NScreenTextureDraw.h"
 #include "present/cltTextMotion.h"
 #include "present/managers/HousingEmployees.h"
 #include "present/managers/cltHousingCharInfo.h"
@@ -38,7 +46,7 @@
 static constexpr int32_t kHouseTypeTexts[] = { 6340, 6341, 6343, 6342 };
 
 static constexpr int32_t kGateTexts = 19;
-static constexpr uint16_t kRequestCloseHouse = 3246, kRequestStartSwitch = 3304;
+static constexpr uint16_t kRequestCloseHouse = 3246, kRequestStartSwitch = 3304, kRequestGesture = 3313;
 
 cltHousingManagerClient::cltHousingManagerClient() = default;
 cltHousingManagerClient::~cltHousingManagerClient() = default;
@@ -59,12 +67,27 @@ DECSYS::NDecorationSystem& cltHousingManagerClient::GetDecorations()
 
 // --- Asking to come and to go ----------------------------------------------------------------------------------------
 
-static bool IsFighting(const cltCharClient& self) { return self.IsInBattle() || self.GetBattleRoomIndex() >= 0; }
+// Who fights, or whom the server forbids houses, hears nothing.
+static bool MayVisitHouses()
+{
+    constexpr int32_t kHouses = 30;
+    const cltCharClient* const self = FindCharacter(kOwnSlot);
+    const cltLimitManager* const limits = pclLogic->GetLimitManager();
+    return self && !self->IsInBattle() && self->GetBattleRoomIndex() < 0 &&
+           !(limits && limits->GetSystemLimit(kHouses));
+}
+
+static bool IsTrainingInTheWay()
+{
+    const auto* const training = pclClient->GetDialog<CFHouseSolTrainingDlg>();
+    if (training && training->IsRunning())
+        CDialogInterface::Tell(NotifyText(3283));
+    return training && training->IsRunning();
+}
 
 void cltHousingManagerClient::RequestHouseInfo(int32_t person, uint8_t house, int32_t value, uint8_t mode)
 {
-    const cltCharClient* const self = FindCharacter(kOwnSlot);
-    if (!self || IsFighting(*self))
+    if (!MayVisitHouses() || IsTravelForbidden())
         return;
     pclClient->SendMsg(cltMsg(
         HouseInfo::kRequest, HouseInfoRequest{ .person = person, .value = value, .house = house, .mode = mode }));
@@ -79,12 +102,12 @@ void cltHousingManagerClient::RequestHouseName(int32_t house, int32_t person)
 void cltHousingManagerClient::RunHousingMenuAction(int32_t person, int32_t house, int32_t value, int32_t mode)
 {
     constexpr int32_t kTrades = 3, kSells = 4;
-    const cltCharClient* const self = FindCharacter(kOwnSlot);
-    if (!self || IsFighting(*self))
+    if (!MayVisitHouses() || IsTrainingInTheWay())
         return;
+    const cltCharClient* const self = FindCharacter(kOwnSlot);
     if (self->GetMoveState() == kTrades || self->GetMoveState() == kSells)
         return CDialogInterface::Tell(NotifyText(3208));
-    if (!ThanksFirst(person))
+    if (!IsTravelForbidden() && !ThanksFirst(person))
         RequestHouseInfo(person, uint8_t(house), value, uint8_t(mode));
 }
 
@@ -103,7 +126,7 @@ bool cltHousingManagerClient::ThanksFirst(int32_t nextHouse) const
 void cltHousingManagerClient::RequestCloseHouse(int32_t house)
 {
     constexpr int32_t kOutside = 0;
-    if (house >= 0 && !ThanksFirst(kOutside))
+    if (house >= 0 && !IsTrainingInTheWay() && !ThanksFirst(kOutside))
         LeaveAsGuest();
 }
 
@@ -125,14 +148,8 @@ bool cltHousingManagerClient::LoadHouse()
     return world->LoadWorld(Format("nmap\\%s\\%s.Map", folder, folder).c_str());
 }
 
-void cltHousingManagerClient::EnterHouse(const HouseInfo& news)
+void cltHousingManagerClient::TakeInfo(const HouseInfo& news)
 {
-    constexpr float kNear = 2, kFar = 16, kUsual = 9, kFieldOfView = 50, kPitch = 0.7f;
-    cltCharClient* const self = FindCharacter(kOwnSlot);
-    if (!self || !FindPerson(kOwnSlot))
-        return;
-    if (isInside)
-        LeaveHouse();
     info = news;
     info.positionCount = std::clamp<int16_t>(info.positionCount, 0, kHousePositions);
     info.type = info.type < int32_t(std::size(kHouseTypeTexts)) ? info.type : -1;
@@ -140,6 +157,36 @@ void cltHousingManagerClient::EnterHouse(const HouseInfo& news)
     EndText(info.ownerName);
     for (HouseSolHall& sol : info.solHalls)
         EndText(sol.name);
+}
+
+static bool IsSameHouse(const HouseInfo& a, const HouseInfo& b)
+{
+    return a.owner == b.owner && a.house == b.house && a.type == b.type && a.map == b.map &&
+           a.houseNumber == b.houseNumber;
+}
+
+void cltHousingManagerClient::EnterHouse(const HouseInfo& news)
+{
+    constexpr float kNear = 2, kFar = 16, kUsual = 9, kFieldOfView = 50, kPitch = 0.7f;
+    cltCharClient* const self = FindCharacter(kOwnSlot);
+    if (!self || !FindPerson(kOwnSlot))
+        return;
+    if (isInside && IsSameHouse(info, news)) // somebody has come
+    {
+        TakeInfo(news);
+        return ShowPeople();
+    }
+    if (isInside) // what the server told before is of the next house
+    {
+        const auto nextSofums = sofums;
+        const auto nextEmployees = employees;
+        const auto nextVisitors = visitors;
+        LeaveHouse();
+        sofums = nextSofums;
+        employees = nextEmployees;
+        visitors = nextVisitors;
+    }
+    TakeInfo(news);
     CloseHouseDialogs();
     if (!LoadHouse())
     {
@@ -163,8 +210,8 @@ void cltHousingManagerClient::EnterHouse(const HouseInfo& news)
     camera.SetDistanceLimits(kNear, kFar);
     camera.SetZoomTarget(kUsual);
     camera.SetPitch(kPitch);
-    GetDecorations().SetActive(true);
-    for (const HouseZone& zone : info.zones)
+    GetDecorations().GetZones().ClearZones();
+    for (const HouseZone& zone : info.zones) // surfaces ask for theirs when they are found
         if (zone.code > 0)
         {
             const char letter = char(zone.name[0]);
@@ -172,6 +219,7 @@ void cltHousingManagerClient::EnterHouse(const HouseInfo& news)
                 { float(zone.limits[0]), float(zone.limits[2]), float(zone.limits[1]), float(zone.limits[3]) },
                 DECSYS::FindZones({ &letter, 1 }));
         }
+    GetDecorations().SetActive(true);
     if (CNLoading* const loading = pclClient->GetLoading(); loading && !loading->IsShown())
         loading->ShowHousingLoadingScreen(0);
     ShowPeople();
@@ -191,9 +239,8 @@ void cltHousingManagerClient::ShowPeople()
     {
         const bool own = position.charId == self.GetCharUnique();
         const HouseVisitor* const visitor = FindVisitor(position.charId);
-        const int32_t slot = own ? int32_t(cltHousingCharManager::kOwnSlot)
-                                 : std::max<int32_t>(people.FindFreePersonSlot(), cltHousingCharManager::kFirstPerson);
-        if (position.charId <= 0 || people.HasPerson(position.charId))
+        const int32_t slot = own ? int32_t(cltHousingCharManager::kOwnSlot) : people.FindFreeGuestSlot();
+        if (position.charId <= 0 || people.HasPerson(position.charId) || !slot)
             continue;
         people.AddChar(slot, position.charId, own ? self.GetKind() : position.kind,
             own       ? self.GetName()
@@ -202,6 +249,26 @@ void cltHousingManagerClient::ShowPeople()
             position.x, position.y);
     }
     FollowOwnFigure();
+    if (!isLoading)
+        SeatPeople();
+}
+
+// Guests sit where they sat before the player came.
+void cltHousingManagerClient::SeatPeople()
+{
+    const cltHousingCharManager& people = *pclClient->GetHousingChars();
+    for (const HouseCharPosition& position : std::span(info.positions, size_t(info.positionCount)))
+    {
+        cltHousingCharInfo* const guest =
+            position.isSeated ? people.GetChar(people.FindPersonSlot(position.charId)) : nullptr;
+        const DECSYS::NDecoration* const seat = guest ? FindSofumDecoration(position.seat) : nullptr;
+        if (!seat || !seat->GetEntity() || !guest->GetActor() || guest->GetActor()->IsAttached() ||
+            guest->GetSlot() == cltHousingCharManager::kOwnSlot)
+            continue;
+        for (const std::string_view behavior : { "Seating", "MenuSeating" })
+            if (seat->GetEntity()->RunBehavior(behavior, *guest->GetActor()))
+                break;
+    }
 }
 
 void cltHousingManagerClient::FollowOwnFigure()
@@ -243,6 +310,7 @@ void cltHousingManagerClient::FinishEntering()
         std::ranges::copy(pclClient->GetHousingSlots()->LoadShopTable(), sofums.begin());
     }
     FurnishHouse();
+    SeatPeople();
     const cltKindInfoSet& kinds = *pclLogic->GetKindInfoSet();
     for (int32_t i = 0; i < kHouseEmployees; i++)
         if (employees[size_t(i)].id && employees[size_t(i)].presence == HouseEmployee::kActive)
@@ -281,10 +349,77 @@ void cltHousingManagerClient::Action()
 {
     if (!isInside)
         return;
+    constexpr uint32_t kMoodPause = 60'000;
+    const uint32_t now = pclLogic->GetClock();
     if (isLoading)
         FinishEntering();
     FollowHero();
     GetDecorations().Update();
+    supperStages.Update();
+    for (HouseEmployee& employee : employees)
+        if (employee.workState != HouseEmployee::kRests)
+            employee.workStart = 0;
+    if (isLoading || now - moodClock < kMoodPause)
+        return;
+    moodClock = now;
+    ShowMoods();
+}
+
+// Those who work and live there show now and then how they feel, and whether they wish for something.
+void cltHousingManagerClient::ShowMoods()
+{
+    enum Icon : int32_t
+    {
+        kBad = 15,
+        kGood = 16,
+        kFair = 17,
+        kContent = 18,
+        kWishes = 19,
+    };
+    constexpr int32_t kTired = 20'000, kFresh = 70'000;
+    const auto show = [](int32_t slot, Icon icon)
+    {
+        if (const cltHousingCharInfo* const figure = pclClient->GetHousingChars()->GetChar(slot))
+            pclClient->GetEmoticonInfo()->ShowOver(figure->GetModel(), icon, true);
+    };
+    for (const HouseEmployee& employee : employees)
+    {
+        if (!employee.id || employee.presence != HouseEmployee::kActive)
+            continue;
+        const auto wish = std::ranges::find(presents, employee.id, &HousePresent::employee);
+        const bool isContent = wish != presents.end() && wish->isGiven;
+        const int32_t energy = employee.GetEnergy();
+        show(employee.number, isContent ? kContent : kWishes);
+        if (energy <= kTired || !isContent)
+            show(employee.number, energy <= kTired ? kBad : energy < kFresh ? kFair : kGood);
+    }
+    for (int32_t hall = 0; hall < GetHallCapacity(); hall++)
+        if (GetSolHall(hall) && wishes[size_t(hall)].isThere)
+            for (const Icon icon : { kGood, kWishes })
+                show(cltHousingCharManager::kFirstFacilityNpc + hall, icon);
+}
+
+// Gestures, which the others see; and a decorator writes down what he has arranged in the show house.
+bool cltHousingManagerClient::OnKey(int32_t key)
+{
+    constexpr std::u16string_view kGestures = u"JKL";
+    constexpr int32_t kFirst = 20, kDecorator = 100;
+    const cltCharClient* const self = FindCharacter(kOwnSlot);
+    cltHousingCharInfo* const hero = isInside ? pclClient->GetHousingChars()->GetOwnChar() : nullptr;
+    if (!self || !hero || info.editMode)
+        return false;
+    if (key == 'S' && IsShowHouse() && self->GetGmLevel() >= kDecorator)
+        return pclClient->GetHousingSlots()->WriteShopFile(sofums);
+    const size_t gesture = kGestures.find(char16_t(key));
+    if (gesture == kGestures.npos)
+        return false;
+    if (hero->GetPose() != cltHousingCharInfo::Pose::Stands)
+        return true;
+    const int32_t body[] = { info.houseNumber, kFirst + int32_t(gesture) };
+    hero->Act(OrderKind(body[1]));
+    if (info.houseNumber >= 0)
+        pclClient->SendMsg(cltMsg(kRequestGesture, sizeof body, body));
+    return true;
 }
 
 void cltHousingManagerClient::FollowHero()
@@ -302,6 +437,9 @@ void cltHousingManagerClient::LeaveHouse()
     if (!isInside)
         return;
     isInside = isLoading = false;
+    Highlight(nullptr);
+    marks.ResetMarks();
+    supperStages.Clear();
     CloseHouseDialogs();
     pclClient->GetHousingChars()->DeleteAll();
     visitors.clear();
@@ -324,6 +462,7 @@ void cltHousingManagerClient::LeaveHouse()
     wishes.fill({});
     presents.fill({});
     editKind = 0;
+    ShowFrame();
     if (auto* const map = pclClient->GetDialog<CFMiniMapDlg>())
         map->SetAreaTitle(false);
     if (cltCharClient* const self = FindCharacter(kOwnSlot))
@@ -339,38 +478,69 @@ void cltHousingManagerClient::LeaveHouse()
 
 void cltHousingManagerClient::CloseHouseDialogs()
 {
-    constexpr int32_t kFirst = 550, kLast = 601, kProgressBar = 679;
+    constexpr int32_t kFirst = 550, kLast = 601, kOthers[] = { 679, 261, 765 };
     for (int32_t dialog = kFirst; dialog <= kLast; dialog++)
         pclClient->CloseDialog(dialog);
-    pclClient->CloseDialog(kProgressBar);
+    for (const int32_t dialog : kOthers)
+        pclClient->CloseDialog(dialog);
 }
 
 // --- Furnishing ------------------------------------------------------------------------------------------------------
 
-// Without fences and roofs there is more to see of what one does.
+// Who furnishes sees into the house from above; a fence keeps the others out of his way.
 void cltHousingManagerClient::ShowEditScene(bool on)
 {
     NWorldManager* const world = GetWorldManager(kBattleWorld);
     if (!world)
         return;
+    const bool own = IsOwnedByPlayer();
     NiForEach(world->GetDoodads()->GetRootNode(),
         [&](NiAVObject& object)
         {
             const std::string_view name = object.GetName().View();
+            const bool isFence = name.starts_with("HFENCE_DM");
             if (name.starts_with("$Roof"))
-                object.SetCulled(on);
-            else if (name.starts_with("HFENCE_DM"))
-                object.SetCulled(!on);
+                object.SetCulled(on && own);
+            else if (const bool hidden = !on || own; isFence && object.IsCulled() != hidden)
+            {
+                object.SetCulled(hidden);
+                world->OnNodeShown(&object, !hidden);
+            }
         });
+}
+
+void cltHousingManagerClient::ShowFrame()
+{
+    constexpr int32_t kDesign[] = { 43, 44 }, kSupper[] = { 45, 46 }, kHalf = 512;
+    NScreenTextureDraw* const pictures = pclClient->GetScreenTexture();
+    if (!pictures)
+        return;
+    for (int32_t half = 0; half < 2; half++)
+    {
+        pictures->ShowAt(kDesign[half], IsEditingOwnHouse(), half * kHalf, 0, 1, kScreenStill, false, false);
+        pictures->ShowAt(
+            kSupper[half], isInside && info.supperOn && !info.editMode, half * kHalf, 0, 1, kScreenStill, false, false);
+    }
 }
 
 void cltHousingManagerClient::SetEditMode(const HouseEditMode& mode)
 {
+    Highlight(nullptr);
     info.editMode = mode.isOn;
     editKind = mode.kind;
     ShowEditScene(mode.isOn);
+    ShowFrame();
     if (!mode.isOn)
         return FurnishHouse();
+    if (const auto [x, y, z] = mode.position; x != 0 || y != 0) // out of his way
+    {
+        const CellKey cell = GetWorldManager(kBattleWorld)->GetPath()->WorldToPathCell(NiPoint3{ x, y, z });
+        const cltHousingCharManager& people = *pclClient->GetHousingChars();
+        for (int32_t slot = cltHousingCharManager::kOwnSlot; slot < cltHousingCharManager::kHost; slot++)
+            if (cltHousingCharInfo* const person = people.GetChar(slot);
+                person && !(IsOwnedByPlayer() && slot == cltHousingCharManager::kOwnSlot))
+                person->PlaceAt(cell.x, cell.y);
+    }
     if (!IsOwnedByPlayer())
         return;
     if (cltHousingCharInfo* const hero = pclClient->GetHousingChars()->GetOwnChar())

@@ -2,6 +2,10 @@
 #include "core/Log.h"
 #include "core/Utf.h"
 #include "dialogs/housing/CFHouseHoldDesignDlg.h"
+#include "dialogs/housing/CFHouseSupperNoticeDlg.h"
+#include "engine/world/NTPathManager.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -14,6 +18,7 @@
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/decoration/cltHousingSofumInfo.h"
 #include "game/item/cltItemInfo.h"
+#include "game/world/cltHousingFacilityManager.h"
 #include "present/cltCursor.h"
 #include "present/cltTextMotion.h"
 #include "ui/CDialogInterface.h"
@@ -164,6 +169,9 @@ void cltHousingManagerClient::OnLayout(const HouseLayout& layout)
         return;
     std::ranges::copy(layout.body.facilities, info.facilities);
     SetEditMode({});
+    const cltPersonInfoChild* const self = FindOwnPerson();
+    if (layout.body.flag == 1 && self && self->GetPersonId() == layout.owner)
+        CDialogInterface::Tell(InterfaceText(4399).WithValues(layout.body.values[0], layout.body.values[1]));
 }
 
 // --- Pieces ----------------------------------------------------------------------------------------------------------
@@ -186,12 +194,64 @@ NDecoration* cltHousingManagerClient::FindSofumDecoration(int32_t number) const
 NDecoration* cltHousingManagerClient::CreateSofumDecoration(const SofumRecord& record)
 {
     const SofumKind* const kind = GetKind(record);
-    NDecoration* const made = kind && kind->decoration > 0
-                                  ? GetDecorations().CreateDecoration(kind->decoration, uint32_t(record.instance))
-                                  : nullptr;
+    NDecoration* made = nullptr;
+    for (const int32_t look : { GetFacilityDecoration(record), kind ? kind->decoration : 0 })
+        if (!made && look > 0)
+            made = GetDecorations().CreateDecoration(look, uint32_t(record.instance));
     if (made)
         made->properties.Set<NPropertyCountID>(int32_t(record.number));
     return made;
+}
+
+int32_t cltHousingManagerClient::GetFacilityDecoration(const SofumRecord& record) const
+{
+    const int32_t facility = FindFacilityOf(record.number);
+    return facility >= 0 && facility < kHouseFacilities
+               ? pclClient->GetHousingFacilityManager()->GetFacilityTextId(info.facilities[facility].level, record.code)
+               : 0;
+}
+
+bool cltHousingManagerClient::PlaceOnCell(NDecoration& decoration, Point cell)
+{
+    const NWorldManager* const world = GetDecorations().GetWorld();
+    if (!world)
+        return false;
+    const NiPoint3 place = world->GetPath()->GetPathCellCenter(CellKey(cell.x, cell.y));
+    GetDecorations().SetEditor(EditorKind::Placement);
+    const bool stands = GetDecorations().GetPlacement().PlaceOnPickedSpace(decoration, place.x, place.y) &&
+                        GetDecorations().GetPlacement().Drop(decoration);
+    GetDecorations().SetEditor(EditorKind::Running);
+    return stands;
+}
+
+// What the server puts before the house now and then.
+void cltHousingManagerClient::PlaceCellDecoration()
+{
+    NDecoration* const piece =
+        info.cellDecoration > 0 ? GetDecorations().CreateDecoration(info.cellDecoration) : nullptr;
+    if (piece && !PlaceOnCell(*piece, { info.cellX, info.cellY }))
+        GetDecorations().DestroyDecoration(piece);
+}
+
+// A garden or a workshop has grown, come or gone.
+void cltHousingManagerClient::ReplaceFacility(const HouseFacilityChange& change)
+{
+    SofumRecord* const record = FindSofum(change.sofum.number);
+    if (change.index < 0 || change.index >= kHouseFacilities)
+        return;
+    const int32_t before = record ? GetFacilityDecoration(*record) : 0;
+    info.facilities[change.index] = change.facility;
+    SetSofum(change.sofum.number, change.sofum);
+    NDecoration* const old = FindSofumDecoration(change.sofum.number);
+    const bool isThere = change.facility.slot >= 0 && change.facility.slot < kHouseFacilities;
+    if (!isInside || isLoading || (isThere && old && before == GetFacilityDecoration(change.sofum)))
+        return;
+    isFurnishing = true;
+    GetDecorations().DestroyDecoration(old);
+    NDecoration* const piece = isThere ? CreateSofumDecoration(change.sofum) : nullptr;
+    if (piece && !PlaceOnCell(*piece, { change.x, change.y }) && !PlaceDecoration(*piece, change.sofum))
+        GetDecorations().DestroyDecoration(piece);
+    isFurnishing = false;
 }
 
 bool cltHousingManagerClient::PlaceDecoration(NDecoration& decoration, const SofumRecord& record)
@@ -206,16 +266,18 @@ bool cltHousingManagerClient::PlaceDecoration(NDecoration& decoration, const Sof
             return false;
         if (IsWorn(record))
             Tint(panel->GetNode(), system.GetColor(ColorState::LowDurability));
+        if (isFurnishing)
+            laidCovers.push_back(record.number);
         return true;
     }
     auto* const item = dynamic_cast<NDecorationItem*>(&decoration);
     if (!item)
         return false;
     if (record.placement == SofumRecord::kOnField)
-        return system.GetPlacement().PlaceOnPickedSpace(*item, record.position[0], record.position[1]) &&
-               system.GetPlacement().Drop(*item);
+        return PlaceOnCell(*item, { int32_t(record.position[0]), int32_t(record.position[1]) });
     if (!space || !item->AttachToSpace(*space))
         return false;
+    item->Invoke("Fitting");
     item->SetPosition({ record.position[0], record.position[1], record.position[2] });
     item->SetRotation(record.rotation);
     const bool worn = IsWorn(record);
@@ -232,6 +294,10 @@ void cltHousingManagerClient::FurnishHouse()
 {
     isFurnishing = true;
     NDecorationSystem& system = GetDecorations();
+    ShowEditScene(info.editMode);
+    Highlight(nullptr);
+    supperStages.Clear();
+    laidCovers.clear();
     while (!system.GetDecorations().empty())
         system.DestroyDecoration(system.GetDecorations().back().get());
     std::vector<const SofumRecord*> waiting;
@@ -253,9 +319,22 @@ void cltHousingManagerClient::FurnishHouse()
         LogWarning("piece %d of the house finds no place on %s", record->number, record->space);
         sofums[size_t(record - sofums.data())].isPlaced = 0;
     }
+    if (!IsShowHouse())
+        PlaceCellDecoration();
     system.SetEditor(EditorKind::Running);
     isFurnishing = false;
     ReportLostFurniture(waiting);
+    ShowSupperNotice();
+    ShowFrame();
+    marks.ShowAgain();
+}
+
+// Who comes while a supper is on sees how much is left of it.
+void cltHousingManagerClient::ShowSupperNotice()
+{
+    auto* const notice = info.supperOn ? pclClient->GetOrOpenDialog<CFHouseSupperNoticeDlg>() : nullptr;
+    if (notice && !notice->IsVisible())
+        notice->StartSupperNotice(info.supper, uint32_t(info.supperNotice), uint32_t(info.supperNotice2));
 }
 
 void cltHousingManagerClient::ReportLostFurniture(const std::vector<const SofumRecord*>& lost) const
@@ -307,14 +386,21 @@ void cltHousingManagerClient::StoreDecorationPlacement(NDecoration& decoration)
         const NiPoint3& place = item->GetPosition();
         std::ranges::copy(std::initializer_list<float>{ place.x, place.y, place.z }, record->position);
         record->rotation = item->GetRotation();
+        if (const NWorldManager* const world = GetDecorations().GetWorld();
+            world && record->placement == SofumRecord::kOnField)
+        {
+            const CellKey cell = world->GetPath()->WorldToPathCell(item->GetNode()->GetWorldTranslate());
+            record->position[0] = float(cell.x);
+            record->position[1] = float(cell.y);
+        }
     }
     CopyText(record->space, std::size(record->space), ToUtf16(decoration.GetSpace()->GetKeyName()));
     if (const cltItemInfo* const item = GetItem(*record); item && IsChest(*item) && !record->score)
     {
-        constexpr int32_t kUsualChest = 10;
-        const int32_t room = std::max(info.capacity - SumSofumScore(), 0);
-        record->score = uint16_t(std::min(kUsualChest, room));
-        if (room <= kUsualChest)
+        constexpr int32_t kPlaces = 14;
+        const int32_t room = std::max(info.capacity - SumSofumScore(), 0), places = item->GetClassValue(kPlaces);
+        record->score = uint16_t(std::min(places, room));
+        if (room <= places)
         {
             CDialogInterface::Tell(NotifyText(1875));
             pclClient->QueueEffectSound(179);
@@ -332,30 +418,36 @@ bool cltHousingManagerClient::ReplaceDecoration(NDecoration& decoration)
     return record && PlaceDecoration(decoration, *record);
 }
 
+// What is taken off goes back into the store, but covers that were laid earlier are used up.
 void cltHousingManagerClient::OnDecorationDeleted(NDecoration& decoration)
 {
-    if (isFurnishing || !info.editMode)
+    if (isFurnishing || !info.editMode || editKind != HouseEditMode::kFurniture)
         return;
-    if (SofumRecord* const record = FindSofum(GetSofumNumber(decoration)))
+    SofumRecord* const record = FindSofum(GetSofumNumber(decoration));
+    if (!record)
+        return;
+    const bool isCover = record->placement == SofumRecord::kWallpaper || record->placement == SofumRecord::kTile;
+    if (isCover && record->isPlaced && std::ranges::find(laidCovers, record->number) != laidCovers.end())
+        *record = { .number = record->number };
+    else
         record->isPlaced = 0;
 }
 
-// The piece under the mouse shines; the one before gets its own colour back.
-static void Highlight(cltHousingManagerClient& house, NDecoration* piece)
+void cltHousingManagerClient::Highlight(NDecoration* piece)
 {
-    static int32_t shining = 0; // its number: the piece may be gone
-    const int32_t number = piece ? house.GetSofumNumber(*piece) : 0;
-    const int32_t before = std::exchange(shining, number);
-    if (before == number)
+    if (piece == highlighted)
         return;
-    if (NDecoration* const dull = before ? house.FindSofumDecoration(before) : nullptr)
+    if (auto* const before = const_cast<NDecoration*>(highlighted);
+        before && GetDecorations().IsLiveDecoration(highlighted))
     {
-        const auto* const worn = dull->properties.Find<NPropertyLowDurability>();
+        const auto* const worn = before->properties.Find<NPropertyLowDurability>();
+        const DecorationColor& color = GetDecorations().GetColor(ColorState::LowDurability);
         if (worn && worn->value)
-            Tint(dull->GetNode(), house.GetDecorations().GetColor(ColorState::LowDurability));
+            before->Invoke("ChangeColor", { .color = color.color, .alpha = color.alpha });
         else
-            dull->Invoke("RestoreColor");
+            before->Invoke("RestoreColor");
     }
+    highlighted = piece;
     if (piece)
         piece->Invoke("Highlight");
 }
@@ -366,7 +458,7 @@ bool cltHousingManagerClient::SetCursorForDecoration(int32_t x, int32_t y)
     if (info.editMode || !isInside)
         return false;
     NDecoration* const piece = GetDecorations().GetCurrentEditor().PickDecorationAt(x, y, true);
-    Highlight(*this, piece);
+    Highlight(piece);
     if (!piece || !piece->GetEntity())
         return false;
     const std::string_view does = piece->GetEntity()->GetCurrentBehaviorName();

@@ -3,11 +3,13 @@
 #include "base/ReadTable.h"
 #include "core/Format.h"
 #include "dialogs/town/CFMarketDlg.h"
+#include "engine/world/NTPathManager.h"
+#include "engine/world/NWorldManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
-#include "game/decoration/NDecoration.h"
+#include "game/decoration/NDecorationSystem.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/decoration/cltHousingSofumInfo.h"
 #include "game/item/cltItemInfo.h"
@@ -79,6 +81,34 @@ bool cltHousingShopManager::WriteShopFile(std::span<const SofumRecord> records) 
     std::string bytes = platform::ReadFile(kTable).value_or("\xFF\xFE");
     bytes.append(reinterpret_cast<const char*>(lines.data()), lines.size() * sizeof(char16_t));
     return platform::MakeFolders(u"housing") && platform::WriteFile(kTable, bytes);
+}
+
+bool cltHousingShopManager::PreviewTilePanel(const DECSYS::NDecoration& sample) const
+{
+    constexpr int32_t kCover = 64;
+    constexpr int16_t kPutDown = 137;
+    constexpr CellKey kFloors[] = { { 102, 43 }, { 143, 43 } };
+    const SofumKind* const kind = pclClient->GetHousingSofumInfo()->FindByDecoration(sample.GetSpec().id);
+    const cltItemInfo* const item = kind ? FindItemInfo(kind->itemType, kind->item) : nullptr;
+    DECSYS::NDecorationSystem& system = pclClient->GetHousingManager()->GetDecorations();
+    if (!item || item->GetClass() != kCover || !system.GetWorld())
+        return false;
+    system.SetEditor(DECSYS::EditorKind::Paint);
+    DECSYS::NEditorPaint& paint = system.GetPaint();
+    paint.SetPaintKind(DECSYS::SpaceKind::Tile);
+    for (const CellKey floor : kFloors)
+    {
+        const NiPoint3 place = system.GetWorld()->GetPath()->GetPathCellCenter(floor);
+        if (!paint.HoverAtWorldPoint(place.x, place.y, false))
+            continue;
+        DECSYS::NDecoration* const tiles = system.CreateDecoration(kind->decoration);
+        if (tiles && !paint.ApplyCurrent(*tiles))
+            system.DestroyDecoration(tiles);
+        paint.ClearHover();
+    }
+    pclClient->QueueEffectSound(kPutDown);
+    system.SetEditor(DECSYS::EditorKind::Running);
+    return true;
 }
 
 // The market sells it.

@@ -54,9 +54,9 @@ int32_t cltHousingCharManager::FindPersonSlot(int32_t unique) const
     return 0;
 }
 
-int32_t cltHousingCharManager::FindFreePersonSlot() const
+int32_t cltHousingCharManager::FindFreeGuestSlot() const
 {
-    for (int32_t slot = kOwnSlot; slot < kFirstEmployee; slot++)
+    for (int32_t slot = kFirstPerson; slot < kFirstEmployee; slot++)
         if (!used[slot])
             return slot;
     return 0;

@@ -76,7 +76,7 @@ void cltWorldCupEvent::Close()
 
 static int32_t FindRefusal(const cltCharClient& self, const cltPersonInfoChild& person)
 {
-    constexpr uint64_t busy = 0x10000 | 0x400000 | cltCharStatus::LeagueApplied;
+    constexpr uint64_t busy = 0x10000 | cltCharStatus::TimeMatch | cltCharStatus::LeagueApplied;
     return self.GetPartyId() > 0 || self.GetRaidGroupId() > 0     ? 3105
            : self.IsInBattle() || person.GetSol(0)->GetLife() < 1 ? 1295
            : self.GetStatus().Test(busy)                          ? 3149

@@ -12,6 +12,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/world/cltMapManager.h"
 #include "net/records/AllCharInfo.h"
+#include "net/records/Greeting.h"
 #include "platform/Prompt.h"
 #include "present/cltTutorialManager.h"
 
@@ -75,8 +76,19 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ALLCHARINFO_PART2(const cltMsg& msg)
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_ALLCHARINFO_PART2);
 
+// Who has set a greeting says it to those around him. The server keeps it; its answer goes on.
+static void AskForOwnGreeting()
+{
+    const cltPersonInfoChild* const self = FindOwnPerson();
+    const GreetingRequest request{
+        .personId = self->GetPersonId(), .kind = Greeting::kForOptions, .value = GreetingRequest::kAtEntry
+    };
+    pclClient->SendMsg(cltMsg(GreetingRequest::kType, request));
+}
+
 static void WelcomePlayer()
 {
+    AskForOwnGreeting();
     constexpr int16_t welcome = 95;
     ShowLine(NotifyText(1896));
     cltLetterUnit letter;

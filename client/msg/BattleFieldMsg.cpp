@@ -113,7 +113,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_ENTRY(const cltMsg& msg)
     if (auto* const board = GetDialog<CFBattleFieldBoardDlg>())
         board->Refresh();
     if (auto* const dialog = GetOrOpenDialog<CFBattleFieldEntryDlg>(); dialog && !dialog->IsVisible())
-        dialog->ShowEntry(entry->room);
+        dialog->ShowEntry(entry->value);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_ENTRY);
 
@@ -261,7 +261,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_COMMANDER);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_COMMANDERFOCUS(const cltMsg& msg)
 {
-    if (const auto focus = msg.Body<BFCommanderFocus>())
+    if (const auto focus = msg.Body<BFFocusShown>())
         GetBattleField()->GetRoom()->OnCommanderFocus(*focus);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_COMMANDERFOCUS);
@@ -327,7 +327,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_STRATEGICPOSITION(const cltMsg& msg)
         room.TurnCameraToObject(record->team, record->slot);
     }
     else if (record->event == kChoosing)
+    {
         map->SetCountdown(kTime);
+        map->AskStrategicPosition();
+    }
     else if (record->event == kChooses)
         TellAll(NotifyText(kChoose).Get());
     if (const cltBFOBJUnit* const object = room.GetObject(record->team, record->slot);

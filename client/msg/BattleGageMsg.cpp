@@ -56,7 +56,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEGAGESKILL_LEARN(const cltMsg& msg)
     TellSkill(kLearnedText, answer->skill);
     if (auto* const dialog = GetOrOpenDialog<CFBattleGageSkillNotifyDlg>())
     {
-        dialog->SetExplain(answer->skill);
+        dialog->SetExplain(person->GetGageSkills().GetActive().id);
         dialog->Show();
     }
 }

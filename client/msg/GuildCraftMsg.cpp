@@ -1,6 +1,7 @@
 // What the guild makes.
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/community/CFChatDlg.h"
+#include "dialogs/community/CFCommunityGuildCraft.h"
 #include "dialogs/community/CFGuildCraftChat.h"
 #include "dialogs/town/CFCSGuildCraft.h"
 #include "game/PlayerNews.h"
@@ -9,8 +10,12 @@
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDCRAFT_INFO(const cltMsg& msg)
 {
-    constexpr int32_t craftBoard = 166;
-    const auto news = msg.Body<GuildCraftNews>();
+    struct News
+    {
+        GuildCraftOrder order;
+        GuildReservation reservations[GuildCraftNews::kReservations];
+    };
+    const auto news = msg.Body<News>();
     NGuildUnit* const guild = GetGuildManager() ? GetGuildManager()->GetMyGuildInfo() : nullptr;
     if (!news || !guild)
         return;
@@ -21,12 +26,12 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDCRAFT_INFO(const cltMsg& msg)
         if (each.unique > 0)
             guild->GetReservations().push_back(each);
     guild->GetContributions().clear();
-    for (const GuildContribution& each : news->contributions)
+    for (const GuildContribution each : msg.Records<GuildContribution>(sizeof(News), GuildCraftNews::kContributions))
         if (each.work > 0)
             guild->GetContributions().push_back(each);
     if (auto* const dialog = GetDialog<CFCSGuildCraft>())
         dialog->RefreshAll();
-    RefreshDialog(craftBoard);
+    RefreshDialog(CFCommunityGuildCraft::kId);
     if (auto* const chat = GetDialog<CFChatDlg>(); chat && news->order.unique < 1)
         chat->GetGuildCraftChat()->Hide();
     else if (chat && isNew)

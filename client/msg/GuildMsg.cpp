@@ -104,6 +104,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDMEMBERCHANGE(const cltMsg& msg)
                 case GuildMemberChange::kSecondAmount: member->amounts[1] = change->value; break;
                 case GuildMemberChange::kRank: member->rank = uint8_t(change->value); break;
                 case GuildMemberChange::kOnline: member->online = change->value > 0; break;
+                case GuildMemberChange::kLevel: member->level = uint8_t(change->value); break;
                 default: break; // nothing that is shown
             }
         });
@@ -163,7 +164,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDCHANEINFO(const cltMsg& msg)
         uint8_t kind;
         int32_t unused4, a, b, c, d;
         uint8_t e;
-        int32_t person, secondId;
+        int32_t server, person;
     };
     enum Kind
     {

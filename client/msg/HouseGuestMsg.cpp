@@ -174,9 +174,12 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGSUPPERSET(const cltMsg& msg)
     info.supper = news->begins ? news->dish : 0;
     CloseDialog(CFHouseSupperSetDlg::kId);
     CloseDialog(CFHouseSupperNoticeDlg::kId);
+    GetHousingManager()->ShowFrame();
     if (!news->begins)
     {
+        info.supperBits = 0;
         QueueEffectSound(kEnds);
+        PlayBackgroundMusic(info.map);
         if (const std::u16string dish = ItemName(news->dish); !dish.empty())
             ShowLine(NotifyText(kOver).With(u"suppername", dish), kLineGold);
     }

@@ -6,6 +6,7 @@
 #include "dialogs/housing/CFHousePullSolDlg.h"
 #include "dialogs/housing/CFHouseSolDlg.h"
 #include "dialogs/housing/CFHouseSolHuntDlg.h"
+#include "dialogs/housing/CFHouseSolHuntMap.h"
 #include "dialogs/housing/CFHouseSolTrainingDlg.h"
 #include "dialogs/housing/HouseSolTexts.h"
 #include "dialogs/item/CFBootyLottoDlg.h"
@@ -138,6 +139,18 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_OUTPUTSOLHUNT(const cltMsg& msg)
     CloseDialog(CFHouseSolTrainingDlg::kId);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_OUTPUTSOLHUNT);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_GETSOLHUNTMAPINFO(const cltMsg& msg)
+{
+    const auto news = msg.Body<HuntingGrounds>();
+    if (!news)
+        return;
+    if (news->reopens)
+        CloseDialog(CFHouseSolHuntMap::kId);
+    if (auto* const map = GetOrOpenDialog<CFHouseSolHuntMap>())
+        map->SetMapInfo(*news);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_GETSOLHUNTMAPINFO);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_TRAINING_LIMIT(const cltMsg& msg)
 {

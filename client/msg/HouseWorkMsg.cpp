@@ -97,14 +97,13 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGUPDATESOFUM_FACILITY(const cltMsg&
     cltHousingManagerClient& house = *GetHousingManager();
     if (!news || news->index < 0 || news->index >= kHouseFacilities)
         return;
-    HouseFacility& facility = house.GetInfo().facilities[news->index];
+    const HouseFacility& facility = house.GetInfo().facilities[news->index];
     const DECSYS::NDecoration* const piece = house.FindSofumDecoration(news->sofum.number);
     if (piece && piece->GetNode() && facility.level < news->facility.level)
     {
         const NiPoint3 place = piece->GetNode()->GetWorldTranslate();
         GetEffectManager()->CreateEffect(place.x, place.y, place.z, GetEffectIndex(u"EFT_H_FARMLVUP"));
     }
-    facility = news->facility;
-    house.UpdateSofum(news->sofum);
+    house.ReplaceFacility(*news);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGUPDATESOFUM_FACILITY);

@@ -18,6 +18,7 @@
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/decoration/cltHousingSofumInfo.h"
 #include "game/item/cltItemInfo.h"
+#include "present/CNLoading.h"
 #include "present/managers/cltHousingCharInfo.h"
 #include "present/managers/cltHousingCharManager.h"
 
@@ -82,7 +83,13 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CLOSEHOUSING(const cltMsg& msg)
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_CLOSEHOUSING);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_INITMYHOUSINGINFOR(const cltMsg&) { GetHousingManager()->LeaveHouse(); }
+void cltClient::DoMsg_GAMEMSG_RESPONSE_INITMYHOUSINGINFOR(const cltMsg& msg)
+{
+    const auto flags = msg.Records<uint8_t>(0, 2); // the second: another house comes at once
+    GetHousingManager()->LeaveHouse();
+    if (flags.size() == 2 && flags[1] && GetLoading() && !GetLoading()->IsShown())
+        GetLoading()->ShowHousingLoadingScreen(0);
+}
 ON_GAMEMSG(GAMEMSG_RESPONSE_INITMYHOUSINGINFOR);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGCHARPOS(const cltMsg& msg)
@@ -136,7 +143,11 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_REPAIRFURNITUR(const cltMsg& msg)
     const auto record = msg.Body<SofumRecord>();
     const SofumKind* const kind = record ? GetHousingManager()->GetKind(*record) : nullptr;
     if (record)
+    {
         GetHousingManager()->UpdateSofum(*record);
+        GetHousingManager()->GetMarks().ResetMarks();
+        GetHousingManager()->GetMarks().MarkDurability();
+    }
     if (kind)
         ServerRtnValOperate({ worn, furniture, kind->item });
     RefreshDialog(CFHouseStewardDecoState::kId);

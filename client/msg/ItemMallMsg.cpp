@@ -79,7 +79,13 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMMALL_GIFTITEM);
 void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEMMALL_SETMALLMSG(const cltMsg& msg)
 {
     auto* const shop = GetDialog<CFItemShopDlg>();
-    if (const auto news = msg.Body<ShopNews>(); shop && news)
-        shop->SetMallMessage(news->line, std::u16string(FieldText(news->text)).c_str());
+    constexpr size_t afterLine = 2;
+    const auto line = msg.Body<uint8_t>();
+    if (!shop || !line)
+        return;
+    std::u16string text; // as long as the message
+    for (const char16_t character : msg.Records<char16_t>(afterLine, 128))
+        text += character;
+    shop->SetMallMessage(*line, text.c_str());
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMMALL_SETMALLMSG);

@@ -9,6 +9,8 @@
 #include "dialogs/event/CFPandoraBoxDlg.h"
 #include "dialogs/event/CFSocketExtractDlg.h"
 #include "dialogs/event/FDailyBingoDlg.h"
+#include "dialogs/housing/CFHouseSolHuntDlg.h"
+#include "dialogs/mercenary/CFSolEquipInven.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "dialogs/mercenary/CFSolTalk.h"
 #include "dialogs/town/CFMarketDlg.h"
@@ -131,8 +133,13 @@ namespace
     void ShowInWindow(const Gain& gain, int64_t money = 0)
     {
         auto* const dialog = gain.update.amount ? pclClient->GetOrOpenDialog<CFNotifyGetItemDlg>() : nullptr;
-        if (dialog)
-            dialog->ShowNotice(gain.item, money);
+        if (!dialog)
+            return;
+        constexpr int32_t toEnchant = 0;
+        CFNotifyGetItemDlg::Entries entries; // with what he could enchant it at once
+        const bool canEnchant = pclLogic->GetItemManager()->CheckStrengthen(
+                                    gain.update.place, gain.update.position, 0, 0, entries.items, toEnchant, 0) == 0;
+        dialog->ShowNotice(gain.item, money, canEnchant ? &entries : nullptr);
     }
     void TellGain(const Gain& gain) { ShowInWindow(gain); }
     // The trader took back what was sold, and says so.
@@ -383,7 +390,11 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONITEMINFO(const cltMsg& msg)
     const auto update = msg.Body<ItemUpdate>();
     const int32_t slot = update ? FindCharSlot(update->charId) : 0;
     cltPersonInfoChild* const person = slot ? FindPersonOf(update->charId) : nullptr;
-    cltSolInfo* const sol = person && update->place < cltPersonInfo::kSquad ? person->GetSol(update->place) : nullptr;
+    auto* const training =
+        update && update->place == CFSolEquipInven::kTrainee ? GetDialog<CFHouseSolHuntDlg>() : nullptr;
+    cltSolInfo* const sol = training                                          ? training->GetShownMember()
+                            : person && update->place < cltPersonInfo::kSquad ? person->GetSol(update->place)
+                                                                              : nullptr;
     cltPItemInfo* const items = sol ? sol->GetItemInfo() : nullptr;
     constexpr int16_t wonOnBattlefield = 25; // also by those of whose things nothing is known
     if (!GetItemManager() || (!items && (slot == kOwnSlot || !slot || update->reason != wonOnBattlefield)))
@@ -393,7 +404,9 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONITEMINFO(const cltMsg& msg)
                            : update->secondList ? items->GetSecondRecord(update->position)
                                                 : items->GetRecord(update->position);
     const cltItem before = place ? std::exchange(*place, item) : cltItem();
-    if (place)
+    if (training)
+        training->OnMemberItem(update->position);
+    else if (place)
         RefreshLook(*update, item, *GetCharManager()->GetChar(slot));
     if (cltCharClient* const self = slot == kOwnSlot ? FindOwnChar() : nullptr)
         self->QueueCommand(ItemChanged(*update));

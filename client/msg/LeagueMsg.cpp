@@ -17,12 +17,11 @@
 #include <bit>
 
 static constexpr int32_t kLeagueButton = 4;
-static constexpr uint64_t kApplied = 0x10;
 
 static void EndLeague(cltCharClient& self, const LeagueStatus& told)
 {
     MarkMenu({ kLeagueButton }, false);
-    self.GetStatus().ClearFlags(kApplied);
+    self.GetStatus().ClearFlags(cltCharStatus::ThirdLeague);
     if (told.tellsEnd == 1)
         ShowNotice(MessageBoxText(528), MessageBoxText(529));
     auto* const league = told.milliseconds ? pclClient->GetOrOpenDialog<CFLG3ApplyDlg>() : nullptr;
@@ -143,7 +142,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_LG3WINLOSE(const cltMsg& msg)
 {
     const auto won = msg.Body<int32_t>();
     if (auto* const screen = won ? GetOrOpenDialog<CFLG3WinLoseDlg>() : nullptr)
-        screen->ShowResult(*won > 0);
+        screen->ShowResult(*won > 0, GetOwnLeague());
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_LG3WINLOSE);
 
@@ -159,7 +158,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_LG3CONTINUEWIN(const cltMsg& msg)
     if (news->tellsChat)
         AddNews(text);
     if (auto* const window = news->celebrates ? GetOrOpenDialog<CFCelebrateMsgDlg>() : nullptr)
-        window->AddMessage({ .person = name, .text = text });
+        window->AddMessage(
+            { .person = name, .text = InterfaceText(5539).With(u"CharName", name, u"$Num", news->wins) });
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_LG3CONTINUEWIN);
 
@@ -179,7 +179,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SETLEAGUECLASSBATTLE(const cltMsg& msg)
     if (!news || !KeepRecord(*news))
         return;
     if (auto* const screen = GetOrOpenDialog<CFLG3WinLoseDlg>())
-        screen->ShowResult(news->isGood > 0);
+        screen->ShowResult(news->isGood > 0, news->record);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SETLEAGUECLASSBATTLE);
 

@@ -199,8 +199,9 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SELLNPC(const cltMsg& msg)
     const bool isHospital = sale->kind == kToHospital || sale->kind == kToHospital2;
     if (isHospital)
     {
-        ShowLine(StructureText(sale->kind == kToHospital ? 69 : 54));
         RefreshDialog(CFHospitalDlg::kId);
+        if (auto* const healer = GetDialog<CFHospitalDlg>())
+            healer->SetExplainText(StructureText(sale->kind == kToHospital ? 69 : 54).Get(), false);
     }
     else if (sale->kind == kToMarket)
     {

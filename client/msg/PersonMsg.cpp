@@ -5,6 +5,7 @@
 #include "dialogs/community/CFCommunityListDlg.h"
 #include "dialogs/community/CFRecommendListDlg.h"
 #include "dialogs/community/Recommendations.h"
+#include "dialogs/community/cltChatManager.h"
 #include "dialogs/item/CFGetPackItemDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/mercenary/CFCharInfoDlg.h"
@@ -308,6 +309,13 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GETGREETING(const cltMsg& msg)
     if (!greeting)
         return;
     const std::u16string words = FieldText(msg.Records<char16_t>(sizeof(Greeting), 128));
+    if (int16_t(greeting->value) == GreetingRequest::kAtEntry)
+    {
+        constexpr int16_t greets = 12;
+        if (!words.empty() && !IsGameMaster() && GetChatManager())
+            GetChatManager()->SendChat(greets, words.c_str(), 0, 0, false);
+        return;
+    }
     if (auto* const options = greeting->kind == Greeting::kForOptions ? GetDialog<CFConfigDlg>() : nullptr)
         options->SetGreeting(words.c_str());
     else if (auto* const masters =

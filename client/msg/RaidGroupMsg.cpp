@@ -55,7 +55,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPCREATE(const cltMsg& msg)
         list->RefreshAllParties();
     }
     if (auto* const party = GetDialog<CFPartyDlg>())
+    {
+        party->RefreshMemberList();
         party->EnableRaidButtons(false);
+    }
     MarkRaid(true);
     QueueEffectSound(founded);
 }

@@ -7,6 +7,7 @@
 #include "game/PlayerNews.h"
 #include "game/battlefield/ServerFights.h"
 #include "game/char/cltCharClient.h"
+#include "game/common/Texts.h"
 #include "game/world/cltServerList.h"
 #include "net/MsgRecords.h"
 
@@ -26,12 +27,12 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_PVPROOMINFO(const cltMsg& msg)
     ServerFights& fights = ServerFights::Get();
     fights.SetRoom(*room);
     list->Refresh();
-    if (auto* const into = room->inside[0] && room->inside[1] ? GetDialog<CFServerFightIntoRoomInfoDlg>() : nullptr)
-    {
+    if (!room->inside[0] || !room->inside[1])
+        return;
+    if (auto* const into = OpenHidden<CFServerFightIntoRoomInfoDlg>()) // the player has asked to look into it
         into->SetRoom(*room);
-        fights.ClearRooms();
-        list->Hide();
-    }
+    fights.ClearRooms();
+    list->Hide();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_PVPROOMINFO);
 
@@ -118,7 +119,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_SERVERSTATEINFO(const cltMsg& msg)
         int32_t value0, value4, server, value12;
         uint32_t held; // milliseconds
     };
-    constexpr int32_t kText = 20339, kSound = 87;
+    constexpr int32_t kTower = 20339, kText = 5844, kSound = 87;
     constexpr uint32_t kSecond = 1000, kDay = 86'400'000;
     const auto state = msg.Body<State>();
     const std::u16string server = state ? ServerFights::GetServerName(state->server) : std::u16string();
@@ -126,7 +127,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_SERVERSTATEINFO(const cltMsg& msg)
     if (!news)
         return;
     const int32_t days = state->held >= kSecond ? int32_t(state->held / kDay) : 0;
-    news->AddMessage({ .person = server, .text = InterfaceText(kText).With(u"server", server, u"$day", days) });
+    news->AddMessage({ .person = server,
+        .text = InterfaceText(kText).With(u"server", server, u"towername", GetText_Map(kTower), u"$day", days) });
     QueueEffectSound(kSound);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_SERVERSTATEINFO);

@@ -11,6 +11,7 @@
 #include "dialogs/pvp/CFBFTeamLeagueVsDlg.h"
 #include "dialogs/pvp/CFBFTeamSelectUserMode.h"
 #include "dialogs/world/MenuPopUp.h"
+#include "game/KeptMsg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "present/managers/cltBFTeamLeagueRecords.h"
@@ -180,6 +181,16 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BFTEAMLEAGUE_REWARD(const cltMsg& msg)
         board->Fill(*reward);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUE_REWARD);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BFTEAMLEAGUETOTALRECORDINFO(const cltMsg& msg)
+{
+    constexpr int32_t personalInfoDlg = 140;
+    if (const auto record = msg.Body<TeamLeagueRecord>(); !record || record->team < 0)
+        return;
+    KeepMsg(msg);
+    RefreshDialog(personalInfoDlg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUETOTALRECORDINFO);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_BFTEAMLEAGUERECENTRECORDINFO(const cltMsg& msg)
 {

@@ -108,10 +108,10 @@ int32_t cltFightGameManagerClient::GetTimeLeft() const
     return std::max(news.milliseconds - int32_t(pclClient->GetClock() - since), 0);
 }
 
-int64_t cltFightGameManagerClient::GetOdds(const FightGameOdds& row, int64_t added) const
+double cltFightGameManagerClient::GetOdds(const FightGameOdds& row, int64_t added) const
 {
     const double total = double(list.Total() + added), pool = double(std::max<int64_t>(row.Pool() + added, 1));
-    return int64_t(total / pool * (100 - list.commission));
+    return total / pool * (100 - list.commission);
 }
 
 void cltFightGameManagerClient::Reset() { *this = {}; }

@@ -56,9 +56,9 @@ void IndunStay::Enter(const IndunInfo& info)
     RestartTimer(info.milliseconds);
 }
 
-bool MayTravelToDungeon()
+bool MayTravelToDungeon(int32_t willType)
 {
-    constexpr int32_t notHere = 12, levelTooLow = 521, noWill = 43, lowestLevel = 20, willType = 1;
+    constexpr int32_t notHere = 12, levelTooLow = 521, noWill = 43, lowestLevel = 20;
     constexpr int16_t refused = 4731;
     const cltCharClient* const own = FindOwnChar();
     if (!own)

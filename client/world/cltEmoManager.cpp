@@ -253,8 +253,14 @@ void cltEmoManager::Search(cltCharClient& character, const Entry& gesture)
 
 void cltEmoManager::Play(cltCharClient* character, int32_t table, int32_t id, bool on)
 {
+    if (character && table == kEmoticons)
+        ShowOver(character->GetChar3DKey(), id, on);
+}
+
+void cltEmoManager::ShowOver(const Char3DKey& figure, int32_t id, bool on)
+{
     NWorldManager* const world = GetCurrentWorldManager();
-    if (!character || table != kEmoticons || !Find(table, id) || !world || character->GetChar3DKey().IsNone())
+    if (!Find(kEmoticons, id) || !world || figure.IsNone())
         return;
     Entry& entry = entries[kEmoticons][size_t(id)];
     NCharManager& figures = *world->GetChars();
@@ -262,7 +268,7 @@ void cltEmoManager::Play(cltCharClient* character, int32_t table, int32_t id, bo
         entry.isLoaded = figures.RegisterCharModel(id, entry.file.c_str(), entry.offset, entry.flags);
     if (!entry.isLoaded)
         return;
-    figures.ShowFreeObject(character->GetChar3DKey(), id, on);
+    figures.ShowFreeObject(figure, id, on);
     if (on && entry.sound >= 0)
         pclClient->QueueEffectSound(int16_t(entry.sound));
 }

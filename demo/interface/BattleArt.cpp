@@ -229,7 +229,21 @@ namespace demo
             DrawBox(frame, { 0, 0, 100, 14 }, { 2, 0xD0101418, 0xD0101418, 0xFF000000, 1 });
             DrawBox(others, { 0, 0, 100, 9 }, { 2, 0xD0101418, 0xD0101418, 0xFF000000, 1 });
             DrawDisc(states, { 16, 0, 32, 16 }, 0xFFFFE060, 0xFF604000); // stunned
-            return SaveTga(u"NGImg/Energy/EnergyBackFrame.tga", frame) &&
+            constexpr Art kFieldBar{ u"", 98, 12 };
+            constexpr struct
+            {
+                const char16_t* file;
+                Color top, bottom;
+            } kSides[] = { { u"NGImg/energy/BF_EnergyGreen.tga", 0xFF90F080, 0xFF30A030 },
+                { u"NGImg/energy/BF_EnergyBlue.tga", 0xFF90C8FF, 0xFF3070E8 },
+                { u"NGImg/energy/BF_EnergyRed.tga", 0xFFFF9078, 0xFFF03820 } };
+            for (const auto& side : kSides)
+                if (!SaveTga(side.file, Box(kFieldBar, { 0, 2, 98, 10 }, { 0, side.top, side.bottom })))
+                    return false;
+            Image field(100, 12);
+            DrawBox(field, { 0, 0, 100, 12 }, { 2, 0xD0101418, 0xD0101418, 0xFF000000, 1 });
+            return SaveTga(u"NGImg/Energy/BF_EnergyBack.tga", field) &&
+                   SaveTga(u"NGImg/Energy/EnergyBackFrame.tga", frame) &&
                    SaveTga(u"NGImg/Energy/EnergyBackFrame_en.tga", others) &&
                    SaveTga(u"NGImg/energy/Energy.tga", Box(kBar, { 0, 1, 98, 7 }, { 0, 0xFFFF9078, 0xFFF03820 })) &&
                    SaveTga(u"NGImg/energy/Energy2.tga", Box(kBar, { 0, 8, 98, 13 }, { 0, 0xFF90C8FF, 0xFF3070E8 })) &&

@@ -135,7 +135,7 @@ namespace demo
         bool SaveEntryPictures()
         {
             constexpr Color kCells[] = { 0xFF262C38, 0xFFFFFFFF, 0xFF3A7AD0, 0xFFD04838, 0xFF58A858, 0xFF9858C8 };
-            Image grid(42, 7), rows(kFieldRowArt.width, kFieldRowArt.height);
+            Image grid(kFieldRangeArt.width, kFieldRangeArt.height), rows(kFieldRowArt.width, kFieldRowArt.height);
             for (int32_t i = 0; i < 6; i++)
                 DrawBox(grid, { i * 7, 0, i * 7 + 6, 6 }, { 0, kCells[i], kCells[i] });
             for (int32_t look = 0; look < 4; look++)
@@ -145,7 +145,7 @@ namespace demo
                     { 5, goes ? 0xFF34465C : 0xFF23272F, goes ? 0xFF202C3C : 0xFF1A1D23, chosen ? kGold : 0xFF4A4E58,
                         chosen ? 2.f : 1.f });
             }
-            return SaveTga(u"DUI/Image/BFEntryGrid_42X7.tga", grid) && SaveTga(kFieldRowArt.file, rows);
+            return SaveTga(kFieldRangeArt.file, grid) && SaveTga(kFieldRowArt.file, rows);
         }
 
         bool SaveLifeBars()

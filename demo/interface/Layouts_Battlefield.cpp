@@ -52,6 +52,7 @@ static constexpr ControlPlace kRooms[] = {
     { .name = u"statictext_%snum", .place = { 40, 212, 210, 234 }, .step = { 200, 0 } },
     { .name = u"colorstatic_detailinfo", .place = { 14, 242, 440, 366 } },
     { .name = u"button_createroom", .place = { 452, 340, 564, 366 }, .text = 9773 },
+    { .name = u"button_rank", .place = { 452, 306, 564, 332 }, .text = 9829 },
 };
 DRAWN_LAYOUT(CFBattleFieldRoomListDlg, { { 576, 374 }, {}, &kNoArt }, kRooms);
 
@@ -61,6 +62,7 @@ static constexpr ControlPlace kOwnRoom[] = {
     { .name = u"statictext_%snum", .place = { 40, 212, 210, 234 }, .step = { 200, 0 } },
     { .name = u"colorstatic_detailinfo", .place = { 14, 242, 440, 366 } },
     { .name = u"button_apply", .place = { 452, 340, 564, 366 }, .text = 9774 },
+    { .name = u"button_rank", .place = { 452, 306, 564, 332 }, .text = 9829 },
 };
 DRAWN_LAYOUT(CFBattleFieldMyInfoDlg, { { 576, 374 }, {}, &kNoArt }, kOwnRoom);
 
@@ -81,6 +83,10 @@ static constexpr ControlPlace kEntry[] = {
     { .name = u"button_apply", .place = { 202, kRowTop + 10, 228, kRowTop + 38 }, .art = &kNoArt },
     { .name = u"imagestatic_charview1", .place = { 250, 44, 430, 290 }, .art = &kPanelArt },
     { .name = u"button_magicgrid", .place = { 252, 470, 292, 510 }, .art = &kSkillIconArt, .part = { 0, 0, 40, 40 } },
+    { .name = u"imagestatic_gridicon",
+        .place = { 262, 300, 269, 307 },
+        .art = &kFieldRangeArt,
+        .part = { 0, 0, 7, 7 } },
     { .name = u"button_movegrid", .place = { 250, 444, 308, 466 }, .text = 9775 },
     { .name = u"button_attackgrid", .place = { 311, 444, 369, 466 }, .text = 9776 },
     { .name = u"button_viewgrid", .place = { 372, 444, 430, 466 }, .text = 9777 },
@@ -158,6 +164,12 @@ static constexpr ControlPlace kMap[] = {
     { .name = u"button_mapalphanext", .place = { 444, 694, 474, 716 }, .text = 9783 },
 };
 DRAWN_LAYOUT(CFBattleFieldMainMapDlg, { { 528, 724 }, { 248, 36 } }, kMap);
+
+static constexpr ControlPlace kMapMenu[] = {
+    { .name = u"button_selectcommandercenter", .place = { 4, 4, 124, 28 }, .text = 9801 },
+    { .name = u"button_cure", .place = { 4, 32, 124, 56 }, .text = 9802 },
+};
+DRAWN_LAYOUT(CFBattleFieldMainMapPopUpDlg, { { 128, 60 } }, kMapMenu);
 
 static constexpr ControlPlace kCharInfo[] = {
     { .name = u"statictext_name", .place = { 8, 4, 170, 20 }, .fontSize = 12 },

@@ -262,13 +262,13 @@ DRAWN_LAYOUT(CFGMEventKillCountDlg, { { 584, 256 }, { 300, 40 }, &kNoArt }, kKil
 
 static constexpr ControlPlace kHuntBegins[] = {
     { .name = u"statictext_introfx",
-        .place = { 0, 0, 600, 46 },
+        .place = { 0, 0, 420, 46 },
         .color = kGold,
         .fontSize = 30,
         .text = 70799,
         .format = kLineCentre },
 };
-DRAWN_LAYOUT(CFGMEventIntroRideranDlg, { { 600, 46 }, { 212, 260 }, &kNoArt }, kHuntBegins);
+DRAWN_LAYOUT(CFGMEventIntroRideranDlg, { { 420, 46 }, { 302, 320 }, &kFieldArt }, kHuntBegins);
 
 static constexpr ControlPlace kHunters[] = {
     Title(u"statictext_title", 0),

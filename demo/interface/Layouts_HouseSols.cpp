@@ -58,6 +58,7 @@ static constexpr ControlPlace kParty[] = {
     OnCard(u"button_solchange%d", { 0, 88, 112, 108 }),
     OnCard(u"button_changeequip%d", { 0, 110, 112, 130 }, nullptr, 10025),
     { .name = u"button_startsolhunt", .place = { 120, 486, 250, 512 }, .text = 10035 },
+    { .name = u"button_repairall", .place = { 262, 486, 358, 512 }, .fontSize = 12, .text = 10605 },
 };
 DRAWN_LAYOUT(CFHouseSolHuntDlg, { { 370, 522 }, { 600, 100 } }, kParty);
 

@@ -66,17 +66,16 @@ DRAWN_LAYOUT(CFHouseCraftSkillDlg, { { 342, 424 } }, kLearn);
 
 static constexpr ControlPlace kGarden[] = {
     { .name = u"colorstatic_typetitle", .place = { 12, 5, 300, 25 }, .color = kGold, .fontSize = 16 },
-    { .name = u"colorstatic_leveltext", .place = { 16, 36, 200, 56 } },
-    { .name = u"colorstatic_exptext", .place = { 16, 56, 300, 76 } },
-    { .name = u"colorstatic_facilitytext", .place = { 16, 76, 300, 96 } },
-    Caption(u"colorstatic_managetitle", { 16, 104, 300, 122 }, 10285),
-    { .name = u"listbox_managelist", .place = { 10, 126, 366, 212 } },
-    { .name = u"button_start%d", .place = { 372, 148, 442, 168 }, .step = { 0, 20 }, .fontSize = 12, .text = 10295 },
+    { .name = u"colorstatic_leveltext", .place = { 16, 60, 200, 80 } },
+    { .name = u"colorstatic_exptext", .place = { 16, 100, 300, 120 } },
+    { .name = u"colorstatic_facilitytext", .place = { 16, 140, 300, 160 } },
+    Caption(u"colorstatic_managetitle", { 16, 214, 300, 234 }, 10285),
+    { .name = u"listbox_managelist", .place = { 10, 245, 362, 331 } },
+    { .name = u"button_start", .place = { 366, 267, 436, 287 }, .fontSize = 12, .text = 10295 },
 };
-DRAWN_LAYOUT(CHouseFacilityDlg, { { 452, 224 }, { 286, 200 } }, kGarden);
+DRAWN_LAYOUT(CHouseFacilityDlg, { { 446, 342 }, { 286, 160 } }, kGarden);
 
 static constexpr ControlPlace kGardenMenu[] = {
-    { .name = u"button_menu1", .place = { 2, 2, 128, 22 }, .fontSize = 13 },
-    { .name = u"button_menu2", .place = { 2, 24, 128, 44 }, .fontSize = 13 },
+    { .name = u"button_menu", .place = { 2, 2, 128, 22 }, .fontSize = 13 },
 };
 DRAWN_LAYOUT(CHouseFacility_RightclickDlg, { { 130, 46 }, {}, &kFieldArt }, kGardenMenu);

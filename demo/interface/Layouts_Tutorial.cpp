@@ -5,9 +5,9 @@
 
 using namespace demo;
 
-// The window itself lies where messages appear; what is to be read stands over it, below the menus.
+// The window itself lies where messages appear; what is to be read stands far below it, over the squad.
 static constexpr ControlPlace kHint[] = {
-    { .name = u"colorstatic_main", .place = { 92, -112, 592, -68 }, .art = &kShadeArt, .fontSize = 15 },
+    { .name = u"colorstatic_main", .place = { 200, 392, 584, 436 }, .art = &kShadeArt, .fontSize = 15 },
     { .name = u"imagestatic_keyboard", .place = { 0, 0, 1, 1 }, .art = &kNoArt },
     { .name = u"imagestatic_mouse", .place = { 0, 0, 1, 1 }, .art = &kNoArt },
 };

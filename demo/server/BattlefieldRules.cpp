@@ -36,6 +36,7 @@ struct FieldFighter
     int32_t index = 0, kind = 0, level = 1, life = 0, most = 0, squadSlot = 0;
     Point cell;
     bool isWolf = false, done = false, onGuard = false;
+    bool isHidden = false; // the player has lost him from sight
 };
 
 struct FieldBattle
@@ -319,8 +320,11 @@ ON_REQUEST(kRequestBFReady, Begin);
 static void ShowAgain(GamePeer& player, const BFCharInfoRequest& request)
 {
     FieldBattle* const field = FieldOf(player);
-    if (const FieldFighter* const fighter = field ? field->Find(request.character) : nullptr)
+    if (FieldFighter* const fighter = field ? field->Find(request.character) : nullptr)
+    {
+        fighter->isHidden = false;
         ShowFighter(player, *fighter);
+    }
 }
 ON_REQUEST(kRequestBFCharInfo, ShowAgain);
 
@@ -418,15 +422,30 @@ static void TellOrder(GamePeer& player, BFOrderKind kind, const FieldFighter& ac
     player.Send(GAMEMSG_RESPONSE_BF_ORDER, order);
 }
 
+static int32_t Distance(Point a, Point b) { return std::abs(a.x - b.x) + std::abs(a.y - b.y); }
+
+// Wolves that somebody sees again.
+static void ShowWhoIsSeen(GamePeer& player, FieldBattle& field)
+{
+    constexpr int32_t kSight = 5;
+    for (FieldFighter& wolf : field.fighters)
+        if (wolf.isHidden && wolf.life > 0 &&
+            std::ranges::any_of(field.fighters, [&](const FieldFighter& one)
+                { return !one.isWolf && one.life > 0 && Distance(one.cell, wolf.cell) <= kSight; }))
+        {
+            wolf.isHidden = false;
+            ShowFighter(player, wolf);
+        }
+}
+
 static void Move(GamePeer& player, FieldBattle& field, FieldFighter& actor, Point cell, BattleActionKey key)
 {
     if (!field.IsFree(cell))
         return;
     actor.cell = cell;
     TellOrder(player, kBFMove, actor, -1, cell, key);
+    ShowWhoIsSeen(player, field);
 }
-
-static int32_t Distance(Point a, Point b) { return std::abs(a.x - b.x) + std::abs(a.y - b.y); }
 
 // A magic reaches its neighbours with half of its force.
 static void Cast(GamePeer& player, FieldBattle& field, FieldFighter& actor, const BFOrderRequest& order, Point cell)
@@ -466,9 +485,6 @@ static void TakeOrder(GamePeer& player, const BFOrderRequest& order)
                 return;
             TellOrder(player, kBFAttack, *actor, target->index, target->cell, order.key);
             return Hurt(player, *field, *actor, *target, order.key);
-        case kBFMoveAndMagic:
-            Move(player, *field, *actor, { int16_t(order.second), int16_t(order.second >> 16) }, order.key);
-            [[fallthrough]];
         case kBFMagic: return Cast(player, *field, *actor, order, cell);
         case kBFEndAction:
             actor->onGuard = order.first == 0;
@@ -483,6 +499,8 @@ static void EndFighter(GamePeer& player, const BFHopeToEndTurn& request)
 {
     FieldBattle* const field = FieldOf(player);
     FieldFighter* const actor = field ? field->Find(request.character) : nullptr;
+    if (actor && actor->isWolf)
+        actor->isHidden = true;
     if (!actor || actor->isWolf || field->over || field->turnTeam != kPlayerTeam || request.turn != field->turn)
         return;
     actor->done = true;

@@ -29,7 +29,7 @@ namespace
 
     GuildMember MakeMember(int32_t id, const char16_t* name, uint8_t rank, bool online, int64_t points)
     {
-        GuildMember member{ .id = id, .secondId = id, .rank = rank, .online = online };
+        GuildMember member{ .id = id, .rank = rank, .online = online, .level = 42 };
         CopyText(member.name, std::size(member.name), name);
         member.joined = PackedTime::Make(1, 1, 1, 0);
         member.amounts[0] = points;
@@ -248,8 +248,8 @@ static void SetRank(GamePeer& player, const GuildRankChange& change)
     member->rank = uint8_t(change.rank);
     player.Send(GAMEMSG_RESPONSE_CS_GUILDMEMBERCHANGE, GuildMemberChange{ .kind = GuildMemberChange::kRank,
                                                            .guild = kLanterns,
+                                                           .server = member->server,
                                                            .person = member->id,
-                                                           .secondId = member->secondId,
                                                            .value = member->rank });
 }
 ON_REQUEST(GAMEMSG_REQUEST_CS_GUILDRANKSET, SetRank);
@@ -320,7 +320,11 @@ static void StartCraft(GamePeer& player, const int32_t& id)
     if (!IsInLanterns(player) || id < 1 || order == std::end(Workshop().reservations) || Workshop().order.unique)
         return;
     GuildCraftOrder& work = Workshop().order;
-    work = { .unique = order->unique, .count = order->count, .workNeeded = workOfOne * order->count };
+    work = { .id = order->id,
+        .member = order->member,
+        .unique = order->unique,
+        .count = order->count,
+        .workNeeded = workOfOne * order->count };
     std::ranges::copy(order->name, work.name);
     *order = {};
     for (size_t i = 0; i < std::size(kPeople); i++) // they have begun already

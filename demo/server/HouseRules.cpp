@@ -313,6 +313,8 @@ static void TakeLayout(PlayerHome& home, const HouseLayoutRequest& layout)
         if (told.number < 0 || told.number >= kSofumRecords)
             continue;
         SofumRecord& record = home.furniture[size_t(told.number)];
+        if (!told.code && (record.placement == SofumRecord::kWallpaper || record.placement == SofumRecord::kTile))
+            record = {}; // torn off
         if (record.number != told.number || record.code != told.code)
             continue;
         const SofumRecord before = record;

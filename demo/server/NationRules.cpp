@@ -40,7 +40,7 @@ static void TellOwnNation(GamePeer& player, const GamePeer::Msg&)
         millers.guild.level = 33;
         CopyText(millers.guild.name, std::size(millers.guild.name), u"Millbrook Millers");
         GuildMember& master = millers.members[0].member;
-        master = { .id = 2, .secondId = 2, .rank = kGuildMaster, .online = true };
+        master = { .id = 2, .rank = kGuildMaster, .online = true };
         CopyText(master.name, std::size(master.name), u"Mira");
         player.Send(GAMEMSG_RESPONSE_CS_GUILDINFO, millers);
         nation = { .id = kLeague,

@@ -5,8 +5,11 @@ DEMO_TEXTS(FieldWords, { 3, 9, u"Merits" }, { 3, 10, u"Damage" }, { 3, 11, u"Mer
     { 3, 23, u"Kills / falls" }, { 3, 37, u"#curHP# / #MaxHP#" }, { 3, 39, u"The ship is full." },
     { 3, 42, u"There is no ship." }, { 3, 43, u"He cannot come aboard." }, { 3, 44, u"The ship is too far away." },
     { 3, 119, u"There is no room to leave the ship." }, { 3, 121, u"He has only just come aboard." },
-    { 3, 6339, u"#name#  #HP#" }, { 3, 9751, u"Whetstone: blows are a fifth stronger" },
-    { 3, 9752, u"Good boots: two steps more" }, { 3, 9753, u"Fine steel: blows are much stronger" });
+    { 3, 40, u"He has left the ship." }, { 3, 41, u"He cannot leave the ship." }, { 3, 6339, u"#name#  #HP#" },
+    { 3, 6349, u"Blows +#ability# %\\r" }, { 3, 6350, u"Defence +#ability# %\\r" }, { 3, 6351, u"Steps +#ability#\\r" },
+    { 3, 6352, u"Reach +#ability#\\r" }, { 3, 6353, u"Sight +#ability#\\r" },
+    { 3, 9751, u"Whetstone: blows are a fifth stronger" }, { 3, 9752, u"Good boots: two steps more" },
+    { 3, 9753, u"Fine steel: blows are much stronger" });
 
 DEMO_TEXTS(FieldNews, { 7, 531, u"You are in a battle." }, { 7, 956, u"He has acted already." },
     { 7, 1305, u"Somebody of your choice has no strength left." }, { 7, 1311, u"There is nobody to hit." },
@@ -61,14 +64,18 @@ DEMO_TEXTS(FieldWindows, { 8, 484, u"Class" }, { 8, 523, u"Still open for #hour#
     { 8, 9784, u"Missions" }, { 8, 9785, u"<" }, { 8, 9786, u">" }, { 8, 9787, u"Yes" }, { 8, 9788, u"No" },
     { 8, 9789, u"Again" }, { 8, 9790, u"1" }, { 8, 9791, u"2" }, { 8, 9792, u"3" }, { 8, 9793, u"4" },
     { 8, 9794, u"5" }, { 8, 9795, u"6" }, { 8, 9796, u"7" }, { 8, 9797, u"8" }, { 8, 9798, u"Roll the dice" },
-    { 8, 9799, u"x" });
+    { 8, 9799, u"x" }, { 8, 9829, u"Records" }, { 8, 9801, u"We begin here" }, { 8, 9802, u"We are cured here" },
+    { 8, 2989, u"Choose one of your main buildings with the right button." }, { 8, 4662, u"Defender" },
+    { 8, 4663, u"Attacker" }, { 8, 4035, u"Take the trap back" },
+    { 8, 3713, u"#CharName#: #Num# #Itemname#, #8Money# gold" });
 
 DEMO_TEXTS(FieldToolTips, { 12, 141, u"Lay a trap" }, { 12, 183, u"Attack: click an enemy" },
     { 12, 184, u"Leave the battlefield" }, { 12, 185, u"Walk: click the ground" }, { 12, 186, u"Stand on his guard" },
     { 12, 189, u"Put ashore" }, { 12, 190, u"All leave the ship" }, { 12, 191, u"Use the building" },
     { 12, 194, u"Stop the work" }, { 12, 196, u"Stop making" }, { 12, 197, u"How far he walks in a turn" },
     { 12, 198, u"How far he strikes" }, { 12, 199, u"How far he sees" }, { 12, 201, u"Back" },
-    { 12, 252, u"#name#: #UseGold# gold" }, { 12, 254, u"Go on by himself, turn by turn" },
+    { 12, 202, u"Take the trap back" }, { 12, 252, u"#name#: #UseGold# gold\\r#ability#" },
+    { 12, 254, u"Go on by himself, turn by turn" }, { 12, 255, u"He goes on by himself: stop him" },
     { 12, 256, u"Click where it shall be. A right click takes it back." }, { 12, 262, u"#ObjectName#" },
     { 12, 266, u"Who did how much" },
     { 12, 268, u"Walks #movedistance#, strikes #attackdistance#, sees #viewdistance# cells far" },
@@ -81,8 +88,9 @@ DEMO_TEXTS(FieldMaps, { 18, 90, u"Wolf Meadow" });
 
 DEMO_TEXTS(FieldQuestions, { 21, 986, u"You have been sent away from the battlefield." },
     { 21, 1087, u"Stop this work? What was paid is lost." }, { 21, 1088, u"Stop the training?" },
-    { 21, 1094, u"The hut" }, { 21, 1095, u"Shall he go there by himself, turn by turn?" },
-    { 21, 1099, u"Battlefield" }, { 21, 1176, u"Open #mapname#?" });
+    { 21, 1091, u"Shall he leave the trap that he lays?" }, { 21, 1094, u"The hut" },
+    { 21, 1095, u"Shall he go there by himself, turn by turn?" }, { 21, 1096, u"Shall he stop?" },
+    { 21, 1097, u"Shall #name# go on?" }, { 21, 1099, u"Battlefield" }, { 21, 1176, u"Open #mapname#?" });
 
 DEMO_TEXTS(FieldRefusals, { 26, 36, u"He has walked already." }, { 26, 37, u"Somebody or something stands there." },
     { 26, 38, u"That is too far to walk." }, { 26, 39, u"That is too far." }, { 26, 61, u"Shepherds' hut" });

@@ -41,3 +41,10 @@ DEMO_TEXTS(UsingThings, { 21, 374, u"Do you want to unpack it?" }, { 7, 443, u"T
     { 7, 3079, u"Finish what you are doing first." }, { 7, 3656, u"You have too few points." },
     { 7, 3657, u"The best there is!" }, { 21, 568, u"Do you want to rent this bag?" }, { 8, 1085, u"closed" },
     { 8, 1086, u"open" }, { 8, 1082, u"A bag to rent" });
+
+DEMO_TEXTS(FurnitureKinds, { 3, 6270, u"Bed" }, { 3, 6273, u"Chair" }, { 3, 6272, u"Chest" }, { 3, 6282, u"Workbench" },
+    { 3, 6286, u"Desk" }, { 3, 6291, u"Bookcase" }, { 3, 6284, u"Sofa" }, { 3, 6271, u"Table" },
+    { 3, 6365, u"Dining table" }, { 3, 6290, u"Books" }, { 3, 6275, u"Curtain" }, { 3, 6276, u"Doll" },
+    { 3, 6278, u"Potted plant" }, { 3, 6280, u"Picture" }, { 3, 6281, u"Lamp" }, { 3, 6285, u"Stand" },
+    { 3, 6287, u"Vase" }, { 3, 6288, u"Rug" }, { 3, 6292, u"Work of art" }, { 3, 6293, u"Other things" },
+    { 3, 6295, u"Wallpaper" }, { 3, 6296, u"Floor tiles" });

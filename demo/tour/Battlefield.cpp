@@ -157,14 +157,13 @@ SCRIPT(battlefield)
     co_await Until("the battlefield", IsFighting);
     co_await Until("the first turn", [] { return FindActor() != nullptr; });
     co_await Wait(1500);
+    Expect(IsOpen(CFBattleFieldMainMapDlg::kId), "the map shows at first where he is");
+    SavePicture("map");
+    HoldKey('m', true);
+    HoldKey('m', false);
+    co_await Wait(700);
+    Expect(!IsOpen(CFBattleFieldMainMapDlg::kId), "the map is put away");
     SavePicture("field");
-    for (const char* const picture : { "map", "field-again" })
-    {
-        HoldKey('m', true);
-        HoldKey('m', false);
-        co_await Wait(700);
-        SavePicture(picture);
-    }
     co_await UseHut();
     int32_t picture = 0;
     while (IsFighting() && !IsOpen(CFBattleFieldScoreBoardDlg::kId))

@@ -5,6 +5,7 @@
 #include "game/cltClient.h"
 #include "platform/Clock.h"
 
+#include <chrono>
 #include <cstdio>
 
 namespace demo
@@ -16,6 +17,7 @@ namespace demo
         std::function<bool()> condition;
         const char* awaited = nullptr; // null: only time passes
         uint32_t since = 0, patience = 0;
+        std::chrono::steady_clock::time_point sinceReally;
         int32_t faults = 0;
         bool arrived = false;
     }
@@ -34,6 +36,7 @@ namespace demo
         awaited = what;
         condition = std::move(isThere);
         since = platform::Clock::Milliseconds();
+        sinceReally = std::chrono::steady_clock::now();
         patience = time;
         return {};
     }
@@ -74,7 +77,10 @@ namespace demo
             script.Start();
         else
         {
-            const bool late = platform::Clock::Milliseconds() - since >= patience;
+            // The server lives in real time: on a busy machine its answer takes longer than the game's clock says.
+            const bool hasWaited =
+                std::chrono::steady_clock::now() - sinceReally >= std::chrono::milliseconds(patience);
+            const bool late = platform::Clock::Milliseconds() - since >= patience && (hasWaited || !awaited);
             if (awaited ? condition() : late)
                 std::exchange(waiting, {}).resume();
             else if (late)

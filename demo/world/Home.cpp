@@ -174,7 +174,7 @@ namespace demo
                                     .Set(kComfort, isForRest ? 8 : 1)
                                     .Set(kBeauty, isForRest ? 2 : 5)
                                     .Set(kWorth, piece.price / 10)
-                                    .Set(kPlaces, table == u"Storage" ? 40 : 0)
+                                    .Set(kPlaces, table == u"Storage" ? 10 : 0)
                                     .Text();
                 if (table == u"MyHome")
                     for (const int32_t house : { kCottageItem, kManorItem })
@@ -214,8 +214,8 @@ namespace demo
             std::u16string rows;
             for (const HomePiece& piece : kPieces)
                 rows += Format(u"%d\t%d\t%d\t0\t%s\t%s\t%s\tA\t%s\t%s\t%s\t1\t0\r\n", piece.code, piece.decoration,
-                    piece.code, piece.model, IsCover(piece) ? u"" : u"Rotation", piece.spaces, piece.behaviors,
-                    piece.storage, piece.properties);
+                    piece.code, piece.model, IsCover(piece) ? u"" : u"Rotation,Highlight,ChangeColor,RestoreColor",
+                    piece.spaces, piece.behaviors, piece.storage, piece.properties);
             return SaveRows(u"NModel\\HousingSofumInfo.ndt",
                 u"code\tdecoration\titem\tvariant\tremark\tmethods\tspaces\tstyles\tbehaviours\tstorage\tproperties\tflag\tflag",
                 rows);

@@ -149,7 +149,6 @@ namespace demo
                 rows += Format(u"%d\tEQUIP_%s\t%s\tSHIELD\tNULL\r\n", ++index, weapon, weapon);
             return SaveRows(u"CharInfo\\EquipType.ndt", u"key, weapon, second hand", rows);
         }
-        DEMO_PART(EquipTypes, WriteEquipTypes);
 
         bool WriteKinds()
         {
@@ -173,7 +172,7 @@ namespace demo
                         isKnown ? face->group : kind.portraitGroup, isKnown ? face->cell : kind.portraitCell);
                     rows += KindRow(kind);
                 }
-            return SaveRows(u"CharInfo\\CharAttackInfo.ndt", headings, rows) &&
+            return WriteEquipTypes() && SaveRows(u"CharInfo\\CharAttackInfo.ndt", headings, rows) &&
                    SaveTable(u"CharInfo\\CharKindInfo.ndt", index + u"KIND_SYSTEM\t0\t0\t0\r\n") &&
                    SaveRows(u"CharInfo\\CharMonsterInfo.ndt", u"code\ta\tb\tdifficulty",
                        u"FOXF1\t0\t1\tEASY\r\nWOLFF1\t0\t1\tMEDIUM\r\nBANDITF1\t0\t3\tHARD\r\nBARROWKING\t0\t3\tHARD\r\n");

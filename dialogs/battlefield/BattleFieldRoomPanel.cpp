@@ -1,6 +1,7 @@
 #include "dialogs/battlefield/BattleFieldRoomPanel.h"
 
 #include "dialogs/battlefield/CFBattleFieldBoardDlg.h"
+#include "game/battlefield/BattlefieldData.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -25,6 +26,7 @@ const DialogLayout& CFBattleFieldMyInfoDlg::Layout() const
         Unnamed<CDUIButton>(10603, u"button_apply", Click<&D::Enter>),
         Unnamed<CDUIColorStatic>(10604, u"colorstatic_explain"),
         Unnamed<CDUIStatic>(10605, u"statictext_detailinfo"),
+        Bind<&D::ranks>(10606, u"button_rank", kHidden, Click<&D::AskForRanks>),
         Unnamed<CDUIStatic>(10607, u"statictext_partnum"),
         Bind<&D::sides>(10608, u"radiobutton_%snum", Each{ kSides }, Change<&D::ShowSide>),
         Bind<&D::sideTexts>(10610, u"statictext_%snum", Each{ kSideTexts }),
@@ -47,6 +49,7 @@ const DialogLayout& CFBattleFieldRoomListDlg::Layout() const
         Bind<&D::pageText>(10617, u"statictext_pagenum", kLineCentre),
         Unnamed<CDUIButton>(10618, u"button_next", Click<&D::PageOn>),
         Unnamed<CDUIStatic>(10620, u"statictext_detailinfo"),
+        Bind<&D::ranks>(10621, u"button_rank", kHidden, Click<&D::AskForRanks>),
         Unnamed<CDUIStatic>(10622, u"statictext_partnum"),
         Bind<&D::sides>(10623, u"radiobutton_%snum", Each{ kSides }, Change<&D::ShowSide>),
         Bind<&D::sideTexts>(10625, u"statictext_%snum", Each{ kSideTexts }),
@@ -99,12 +102,33 @@ void BattleFieldRoomPanel::ShowRow()
     ShowSide(0);
 }
 
+// Who won there in the shortest time.
+static const BFHallEntry* FindHall(const BFRoomEntry* room)
+{
+    const BattlefieldData* const data = room ? pclClient->GetBattlefieldData() : nullptr;
+    const BFHallEntry* const hall = data ? data->FindHall(room->raid) : nullptr;
+    return hall && hall->isEnabled ? hall : nullptr;
+}
+
+void BattleFieldRoomPanel::AskForRanks()
+{
+    constexpr int32_t kCost = 3, kTooSoon = 43;
+    const BFHallEntry* const hall = FindHall(Chosen());
+    const cltCharClient* const own = FindOwnChar();
+    if (!hall || !own)
+        return;
+    if (const int32_t will = own->GetTypeValue(kCost); !own->HasElapsedPercent(will))
+        return Tell(NotifyText(kTooSoon).WithValues(will));
+    Ask(MessageBoxText(801), NotifyText(1010), [raid = hall->id] { Send(kRequestBFHallOfFameRank, raid); });
+}
+
 void BattleFieldRoomPanel::ShowSide(int32_t which)
 {
     constexpr int32_t kText = 4557;
     constexpr uint32_t kMinute = 60'000;
     side = which;
     const BFRoomEntry* const room = Chosen();
+    ranks->SetVisible(FindHall(room));
     for (int32_t i = 0; i < 2; i++)
         sides[i]->SetChecked(room && i == which);
     detail->SetText(!room ? std::u16string()

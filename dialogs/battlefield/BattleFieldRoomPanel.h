@@ -26,12 +26,14 @@ protected:
     void ShowRow();
     void ShowSide(int32_t which);
     const BFRoomEntry* Chosen() const; // null: none
+    void AskForRanks();
 
     CFBattleFieldBoardDlg* board = nullptr;
     CDUIListBox* list = nullptr;
     CDUIRadioButton* sides[2] = {};
     CDUIStatic* sideTexts[2] = {};
     CDUIColorStatic* detail = nullptr;
+    CDUIButton* ranks = nullptr;
     std::vector<Row> rows;
     int32_t side = 0;
 };

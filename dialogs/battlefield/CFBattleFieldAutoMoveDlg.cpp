@@ -40,13 +40,22 @@ static cltBFCharManagerClient* Fighters()
 
 void CFBattleFieldAutoMoveDlg::AskDestination(int32_t who, Point where)
 {
-    constexpr int32_t kQuestion = 1095, kPortraitMode = 5;
+    cell = where;
+    AskAbout(who, Question::Destination);
+}
+
+void CFBattleFieldAutoMoveDlg::AskToGoOn(int32_t who) { AskAbout(who, Question::GoOn); }
+void CFBattleFieldAutoMoveDlg::AskToStop(int32_t who) { AskAbout(who, Question::Stop); }
+
+void CFBattleFieldAutoMoveDlg::AskAbout(int32_t who, Question what)
+{
+    constexpr int32_t kQuestions[] = { 1095, 1097, 1096 }, kPortraitMode = 5;
     const cltBFCharClient* const fighter = Fighters() ? Fighters()->GetFighter(who) : nullptr;
     if (!fighter)
         return;
     character = who;
-    cell = where;
-    question->SetText(MessageBoxText(kQuestion).Get());
+    asked = what;
+    question->SetText(MessageBoxText(kQuestions[size_t(what)]).With(u"name", fighter->GetName()));
     SetCharPortraitSmall(kPortraitMode, portrait, fighter->GetKind());
     CentreOnScreen();
     Show();
@@ -54,14 +63,25 @@ void CFBattleFieldAutoMoveDlg::AskDestination(int32_t who, Point where)
 
 void CFBattleFieldAutoMoveDlg::Go()
 {
-    if (Fighters())
-        Fighters()->SendOrderNow({ .kind = kBFAutoMoveSet, .character = int16_t(character), .x = cell.x, .y = cell.y });
-    Stay();
+    const auto who = int16_t(character);
+    Hide();
+    if (!Fighters())
+        return;
+    switch (asked)
+    {
+        case Question::Destination:
+            Fighters()->SendOrderNow({ .kind = kBFAutoMoveSet, .character = who, .x = cell.x, .y = cell.y });
+            return Fighters()->CancelModes();
+        case Question::GoOn: return Fighters()->SendOrderNow({ .kind = kBFAutoMoveGoesOn, .character = who });
+        case Question::Stop: return Fighters()->SendOrderNow({ .kind = kBFAutoMoveStop, .character = who });
+    }
 }
 
 void CFBattleFieldAutoMoveDlg::Stay()
 {
-    if (Fighters())
-        Fighters()->CancelModes();
     Hide();
+    if (Fighters() && asked == Question::Destination)
+        Fighters()->CancelModes();
+    else if (Fighters() && asked == Question::GoOn)
+        Fighters()->SendOrderNow({ .kind = kBFAutoMoveStop, .character = int16_t(character) });
 }

@@ -8,15 +8,26 @@ class CFBattleFieldAutoMoveDlg : public CDialogInterface
 public:
     static constexpr int32_t kId = 641;
 
-    void AskDestination(int32_t character, Point cell);
+    void AskDestination(int32_t who, Point where); // whether he shall go there
+    void AskToGoOn(int32_t who);                   // in a new turn
+    void AskToStop(int32_t who);
 
 private:
+    enum class Question
+    {
+        Destination,
+        GoOn,
+        Stop,
+    };
+
     const DialogLayout& Layout() const override;
+    void AskAbout(int32_t who, Question what);
     void Go();
     void Stay();
 
     CDUIImageStatic* portrait = nullptr;
     CDUIColorStatic* question = nullptr;
     int32_t character = -1;
+    Question asked = Question::Destination;
     Point cell;
 };

@@ -12,8 +12,11 @@
 #include "game/char/cltOrderManager.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CMagicMgr.h"
 #include "game/common/SkillRecord.h"
+#include "game/common/Texts.h"
 #include "game/item/cltPItemInfo.h"
+#include "game/world/cltSkillManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/ControlFillers.h"
@@ -34,6 +37,8 @@ const DialogLayout& CFBattleFieldCommandMenuDlg::Layout() const
             When<EVENT_DUI_BUTTON_RBUTTONDOWN, &D::ToggleAutoCast>),
         Bind<&D::keys>(9953, u"imagestatic_shortkey%s", Each{ kPlaces }, kNoMouse),
         Bind<&D::covers>(9969, u"imagestatic_Enable%s", Each{ kPlaces }, kNoMouse),
+        Bind<&D::autoBattles>(9987, u"statictext_autobattlecount", kLineCentre, kHidden | kNoMouse),
+        Bind<&D::maxAutoBattles>(9988, u"statictext_maxautobattlecount", kLineCentre, kHidden | kNoMouse),
         Bind<&D::shortcuts>(9989, u"button_%s", Each{ kShortcuts }, kHidden, Click<&D::Cycle>),
         Bind<&D::autoCasts>(9994, u"imagestatic_autocast%d", From(1), kHidden | kNoMouse),
     };
@@ -60,7 +65,9 @@ struct Sheet
 static constexpr Sheet kOrders{ u"dui/button/battlecharmenu_43x38_00_000_iconbutton.tga", 43, 38 },
     kCommands{ u"NGImg/DUI/BFCommandMenu_43X38.TGA", 43, 38 },
     kSubCommands{ u"NGImg/DUI/BFCommandSubMenu_40X40.TGA", 40, 40 },
-    kMoreCommands{ u"NGImg/DUI/BFCommandSubMenu01_40X40.TGA", 40, 40 };
+    kMoreCommands{ u"NGImg/DUI/BFCommandSubMenu01_40X40.TGA", 40, 40 },
+    kAutoBattleLook{ u"dui/button/battlecharmenu_43x38_00_000_autobattle.tga", 43, 38 },
+    kSemiAutoLook{ u"dui/button/battlecharmenu_43x38_00_000_semiautobattle.tga", 43, 38 };
 
 static void SetLook(CDUIButton& button, const Sheet& sheet, int32_t row)
 {
@@ -76,6 +83,7 @@ struct CFBattleFieldCommandMenuDlg::Command
     const Sheet& sheet;
     int32_t row;
     Run run;
+    int32_t banner = -1;
 };
 
 cltBFCharManagerClient* CFBattleFieldCommandMenuDlg::Fighters() const
@@ -95,20 +103,21 @@ void CFBattleFieldCommandMenuDlg::AddCommands()
     static constexpr uint32_t kFighters = In(Menu::Member, Menu::Acted, Menu::Ship, Menu::Summon, Menu::Target),
                               kBuildings = In(Menu::MainBuilding, Menu::UpgradeBuilding, Menu::MakeBuilding);
     static constexpr Command kAll[] = {
-        { kFighters, 0, 335, kCommands, 5, &D::FinishTurn },
+        { kFighters, 0, 335, kCommands, 5, &D::FinishTurn, 32 },
         { kFighters, 1, 183, kOrders, 2, &D::Attack },
         { kFighters | kBuildings, 2, 184, kOrders, 3, &D::Quit },
         { In(Menu::Observer), 2, 77, kOrders, 4, &D::Quit },
-        { In(Menu::Member), 4, 254, kCommands, 8, &D::AutoMove },
+        { In(Menu::Member), 4, 254, kCommands, 8, &D::AutoMove, 50 },
         { In(Menu::Acted, Menu::Ship), 3, 254, kCommands, 8, &D::AutoMove },
-        { In(Menu::Member, Menu::Acted), 5, 185, kCommands, 0, &D::Move },
-        { In(Menu::Member), 6, 141, kSubCommands, 7, &D::OpenSummonList },
-        { In(Menu::Member), 9, 186, kMoreCommands, 0, &D::Guard },
+        { In(Menu::Member, Menu::Acted), 5, 185, kCommands, 0, &D::Move, 30 },
+        { In(Menu::Member), 6, 141, kSubCommands, 7, &D::OpenSummonList, 46 },
+        { In(Menu::Member), 9, 186, kMoreCommands, 0, &D::Guard, 41 },
         { In(Menu::Acted, Menu::Ship), 6, 303, kMoreCommands, 1, &D::GiveUpMechanic },
         { In(Menu::Ship), 9, 190, kSubCommands, 2, &D::UnloadAll },
         { In(Menu::MainBuilding), 0, 191, kCommands, 3, &D::BuildingAction },
         { In(Menu::MakeBuilding), 14, 196, kCommands, 1, &D::StopMaking },
         { In(Menu::MainBuilding, Menu::UpgradeBuilding), 14, 194, kSubCommands, 11, &D::StopUpgrade },
+        { In(Menu::Summon), 9, 202, kSubCommands, 11, &D::TakeTrapBack },
         { In(Menu::Summon), 14, 201, kSubCommands, 3, &D::Back },
         { In(Menu::Target), 9, 256, kSubCommands, 11, &D::Back },
     };
@@ -121,8 +130,69 @@ void CFBattleFieldCommandMenuDlg::AddCommands()
         button.SetToolTipText(ToolTipText(command.toolTip).Get());
         button.SetVisible(true);
         covers[command.slot]->SetVisible(false);
-        slots[size_t(command.slot)].run = command.run;
+        slots[size_t(command.slot)] = { command.run, -1, command.banner };
+        if (command.run == &D::AutoMove && Character() && Character()->IsAutoMoving())
+        {
+            constexpr int32_t kMoves = 255, kMovesRow = 9;
+            SetLook(button, command.sheet, kMovesRow);
+            button.SetToolTipText(ToolTipText(kMoves).Get());
+        }
     }
+    if (menu == Menu::Member && FindFieldRoom()->IsNormalBattle())
+        AddAutoBattle();
+}
+
+void CFBattleFieldCommandMenuDlg::AddAutoBattle()
+{
+    constexpr int32_t kSemiAuto = 3, kAuto = 4, kText = 4820;
+    const cltBFCharClient* const fighter = Character();
+    if (!fighter || !fighter->IsOwn())
+        return;
+    const bool on = fighter->GetSol()->GetSemiAuto(), master = fighter->GetSquadSlot() == 0;
+    SetLook(*buttons[kSemiAuto], kSemiAutoLook, master ? 4 + on : 1 + on);
+    buttons[kSemiAuto]->SetToolTipText(InterfaceText(kText).Get());
+    slots[kSemiAuto] = { &CFBattleFieldCommandMenuDlg::ToggleSemiAuto };
+    slots[kAuto] = { &CFBattleFieldCommandMenuDlg::ToggleAutoBattle };
+    for (const int32_t slot : { kSemiAuto, kAuto })
+    {
+        buttons[slot]->SetVisible(true);
+        covers[slot]->SetVisible(false);
+    }
+    ShowAutoBattle();
+}
+
+void CFBattleFieldCommandMenuDlg::ShowAutoBattle()
+{
+    constexpr int32_t kSlot = 4, kBuff = 1, kUsual = 50, kLeft = 59, kNoBuff = 60, kNoneLeft = 61;
+    const cltPersonInfoChild* const person = FindOwnPerson();
+    const int32_t left = std::min(pclClient->GetAutoBattleCount(), kUsual);
+    const bool shown = left >= 0 && person && person->HasBuff(kBuff);
+    SetLook(*buttons[kSlot], kAutoBattleLook, !shown ? 0 : pclClient->IsAutoBattle() ? 2 : 1);
+    buttons[kSlot]->SetToolTipText(!shown     ? std::u16string(ToolTipText(kNoBuff).Get())
+                                   : left > 0 ? ToolTipText(kLeft).WithValues(left)
+                                              : std::u16string(ToolTipText(kNoneLeft).Get()));
+    autoBattles->SetVisible(shown);
+    maxAutoBattles->SetVisible(shown);
+    autoBattles->SetText(Format(u"%d", left));
+    maxAutoBattles->SetText(Format(u"/%d", kUsual));
+}
+
+// What the server's wins in a row are worth to all who fight for it.
+void CFBattleFieldCommandMenuDlg::AddWinBonus()
+{
+    constexpr int32_t kSlot = 6, kTitle = 342, kWins = 341, kFirstLine = 6349, kRates = 2, kIcon = 36;
+    const cltBattleFieldManagerClient& field = *pclClient->GetBattleField();
+    if (!field.IsContinueWinActive())
+        return;
+    std::u16string text = ToolTipText(kTitle).Get();
+    for (int32_t type = 0; type < 5; type++)
+        if (const float bonus = field.GetContinueWinRate(type) * float(field.GetContinueWins()); bonus > 0)
+            text += u"\r\n" +
+                    TextMgrText(kFirstLine + type).With(u"$ability", int32_t(type < kRates ? bonus * 100 : bonus));
+    text += u"\r\n" + ToolTipText(kWins).With(u"$win", field.GetContinueWins());
+    SetSkillIconWithText(buttons[kSlot], 0, kIcon, text.c_str());
+    buttons[kSlot]->SetVisible(true);
+    covers[kSlot]->SetVisible(false);
 }
 
 // --- Opening ---------------------------------------------------------------------------------------------------------
@@ -151,6 +221,8 @@ void CFBattleFieldCommandMenuDlg::ClearSlots()
     }
     for (CDUIImageStatic* const mark : autoCasts)
         mark->SetVisible(false);
+    autoBattles->SetVisible(false);
+    maxAutoBattles->SetVisible(false);
 }
 
 void CFBattleFieldCommandMenuDlg::SetTitle()
@@ -194,8 +266,10 @@ void CFBattleFieldCommandMenuDlg::Open(Menu newMenu)
             AddProducts();
         else if (menu == Menu::MainBuilding || menu == Menu::UpgradeBuilding)
             AddUpgrades();
-        else if (menu == Menu::Summon)
-            AddTraps();
+        if (menu == Menu::MainBuilding)
+            AddWinBonus();
+        if (menu == Menu::Summon && !AddTraps())
+            return ShowCharacter(character);
     }
     SetVisible(true);
 }
@@ -257,7 +331,7 @@ void CFBattleFieldCommandMenuDlg::ToggleMini()
 void CFBattleFieldCommandMenuDlg::AddSkills()
 {
     constexpr std::u16string_view kKeys = u"QWERT";
-    constexpr int32_t kUsable = 320, kNotUsable = 322, kMark = 40;
+    constexpr int32_t kUsable = 320, kLoads = 321, kNotUsable = 322, kMark = 40, kAutoText = 4666;
     const cltBFCharClient* const fighter = Character();
     for (int32_t i = 0; fighter && i < kSkills; i++)
     {
@@ -268,17 +342,26 @@ void CFBattleFieldCommandMenuDlg::AddSkills()
                           pclClient->GetOrderManager()->FindOrderIndex(skill->GetMagic()), sheet, icon))
             continue;
         const bool usable = Fighters()->CheckMagicReady(skill->GetMagic(), reason);
+        const bool alwaysOn = pclClient->GetSkillManager()->IsSkillMagicKind3to5(learned.skill);
+        const MagicAttribute* const data = fighter->GetMagicData(skill->GetMagic());
+        const int32_t turns = data ? std::max(data->value74 - fighter->GetStatus().count, 0) : 0;
         const std::u16string name = Format(u"%s(%c)", GetSkillNameText(*skill), kKeys[size_t(i)]);
-        const std::u16string text = ToolTipText(usable ? kUsable : kNotUsable)
-                                        .With(u"skillname", name, u"$skilllevel", int32_t(learned.level), u"auto", u"",
-                                            u"skilldesc", GetSkillDescText(*skill));
+        std::u16string text = ToolTipText(usable      ? kUsable
+                                          : turns > 0 ? kLoads
+                                                      : kNotUsable)
+                                  .With(u"skillname", name, u"$skilllevel", int32_t(learned.level), u"auto",
+                                      GetText_Interface(kAutoText + 2 * alwaysOn + !learned.useInBattle), u"$leftturn",
+                                      turns, u"skilldesc", GetSkillDescText(*skill));
+        if (const std::u16string why = cltBFCharManagerClient::GetRefusalText(reason); !usable && !why.empty())
+            text += u"\r\n" + why;
         const int32_t slot = kFirstSkill + i, left = learned.useInBattle ? 0 : kMark;
         SetSkillIconWithText(buttons[slot], sheet, icon, text.c_str());
         buttons[slot]->SetVisible(true);
         covers[slot]->SetVisible(!usable);
         autoCasts[i]->SetVisible(true);
         autoCasts[i]->SetTextureRect({ left, 0, left + kMark, kMark });
-        slots[size_t(slot)] = { &CFBattleFieldCommandMenuDlg::UseSkill, skill->GetMagic() };
+        slots[size_t(slot)] = { &CFBattleFieldCommandMenuDlg::UseSkill, skill->GetMagic(),
+            pclClient->GetOrderManager()->FindOrderIndex(skill->GetMagic()) };
     }
 }
 
@@ -300,7 +383,7 @@ void CFBattleFieldCommandMenuDlg::AddPassengers()
 
 void CFBattleFieldCommandMenuDlg::AddProducts()
 {
-    constexpr int32_t kText = 4464, kFirst = 5, kMax = 4;
+    constexpr int32_t kFirst = 5, kMax = 4, kBanner = 9;
     const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
     const cltBFOBJUnit* const object = room ? room->GetObject(objectTeam, objectNumber) : nullptr;
     const BattlefieldData& data = *pclClient->GetBattlefieldData();
@@ -311,18 +394,29 @@ void CFBattleFieldCommandMenuDlg::AddProducts()
         if (product.objectKind != object->GetKind())
             continue;
         SetCharPortraitSmall(1, buttons[slot], product.charKind);
-        buttons[slot]->SetToolTipText(
-            InterfaceText(kText).With(u"CharName", FindKindName(product.charKind), u"$Money", int32_t(product.price)));
+        buttons[slot]->SetToolTipText(DescribeProduct(product));
         buttons[slot]->SetVisible(true);
         covers[slot]->SetVisible(false);
-        slots[size_t(slot++)] = { &CFBattleFieldCommandMenuDlg::Make, i };
+        slots[size_t(slot++)] = { &CFBattleFieldCommandMenuDlg::Make, i, kBanner };
     }
+}
+
+static std::u16string DescribeAbility(const BFUpgrade& upgrade)
+{
+    constexpr int32_t kFirstLine = 6349, kNotMain = 6479;
+    const int32_t values[] = { int32_t(upgrade.bonusRates[0] * 100), int32_t(upgrade.bonusRates[1] * 100),
+        upgrade.moveBonus, upgrade.rangeBonus, upgrade.sightBonus };
+    std::u16string text;
+    for (int32_t i = 0; i < int32_t(std::size(values)); i++)
+        if (values[i])
+            text += TextMgrText(kFirstLine + i).With(u"$ability", values[i]);
+    return text.empty() || upgrade.objectFlags & bf::Main ? text : text + TextMgrText(kNotMain).Get();
 }
 
 // The main building offers one at a time.
 void CFBattleFieldCommandMenuDlg::AddUpgrades()
 {
-    constexpr int32_t kText = 252, kFirst = 5, kLast = 13;
+    constexpr int32_t kText = 252, kFirst = 5, kLast = 13, kBanner = 10;
     const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
     const cltBFOBJUnit* const object = room ? room->GetObject(objectTeam, objectNumber) : nullptr;
     if (!object)
@@ -334,16 +428,17 @@ void CFBattleFieldCommandMenuDlg::AddUpgrades()
             return;
         const BFUpgrade& upgrade = *room->GetWorkshop().GetUpgrade(offer.upgrade);
         const std::u16string text = ToolTipText(kText).With(u"name", TextMgrText(upgrade.nameText).Get(),
-            u"$GradeLevel", upgrade.level, u"$8UseGold", int32_t(upgrade.price), u"ability", u"", u"tooltip", u"");
+            u"$GradeLevel", upgrade.level, u"$8UseGold", upgrade.price, u"ability", DescribeAbility(upgrade),
+            u"tooltip", ToolTipText(upgrade.column20).Get());
         SetSkillIconWithText(buttons[slot], upgrade.column22, upgrade.column23, text.c_str());
         buttons[slot]->SetVisible(true);
         covers[slot]->SetVisible(!offer.open);
-        slots[size_t(slot++)] = { &CFBattleFieldCommandMenuDlg::Upgrade, offer.upgrade };
+        slots[size_t(slot++)] = { &CFBattleFieldCommandMenuDlg::Upgrade, offer.upgrade, kBanner };
     }
 }
 
-// The items in the bag whose use lays something on the ground.
-void CFBattleFieldCommandMenuDlg::AddTraps()
+// The items in the bag whose use lays something on the ground. False: there are none.
+bool CFBattleFieldCommandMenuDlg::AddTraps()
 {
     constexpr int32_t kNoTraps = 1666, kFirst = 5, kLast = 13;
     const BattlefieldData& data = *pclClient->GetBattlefieldData();
@@ -365,6 +460,7 @@ void CFBattleFieldCommandMenuDlg::AddTraps()
     }
     if (slot == kFirst)
         Tell(NotifyText(kNoTraps));
+    return slot != kFirst;
 }
 
 // --- From frame to frame ---------------------------------------------------------------------------------------------
@@ -374,6 +470,8 @@ void CFBattleFieldCommandMenuDlg::Action()
     const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
     if (IsVisible() && (!room || room->GetPhase() != cltBattleFieldRoomInfoClient::kInBattle))
         Hide();
+    if (menu == Menu::Member && room && room->IsNormalBattle() && !minimised)
+        ShowAutoBattle();
     if (menu == Menu::Target && Fighters()->GetMode() == cltBFCharManagerClient::Mode::None)
         ShowCharacter(character);
 }

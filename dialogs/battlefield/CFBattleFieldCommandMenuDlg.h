@@ -26,6 +26,9 @@ public:
     void EndPlacement();
     void ConfirmRevive(int32_t character);
     void ShowAutoMove(int32_t character, int32_t x, int32_t y);
+    void ShowAutoMoveCancel(int32_t character); // whether he shall go on
+    void ShowAutoMoveStop(int32_t character);
+    int32_t RunAttackKey(); // answers the order whose words fit the menu
 
 private:
     static constexpr int32_t kRows = 3, kColumns = 5, kSlots = kRows * kColumns, kFirstSkill = 10, kSkills = 5;
@@ -47,7 +50,8 @@ private:
     struct Slot
     {
         Run run = nullptr;
-        int32_t value = -1; // magic, passenger, product, object
+        int32_t value = -1;  // magic, passenger, product, object
+        int32_t banner = -1; // order whose words come with a click
     };
 
     const DialogLayout& Layout() const override;
@@ -57,11 +61,14 @@ private:
     void SetTitle();
     void ShowShortcuts();
     void AddCommands();
+    void AddAutoBattle(); // in normal battles
+    void AddWinBonus();
+    void ShowAutoBattle();
     void AddSkills();
     void AddPassengers();
     void AddProducts();
     void AddUpgrades();
-    void AddTraps();
+    bool AddTraps();
     void SetSlotsEnabled(bool on);
     void AskFirst(TextId title, TextId text, Answer yes);
 
@@ -74,6 +81,8 @@ private:
     void Attack();
     void Quit();
     void AutoMove();
+    void ToggleSemiAuto();
+    void ToggleAutoBattle();
     void Move();
     void Guard();
     void GiveUpMechanic();
@@ -86,13 +95,14 @@ private:
     void Upgrade();
     void StopUpgrade();
     void PlaceTrap();
+    void TakeTrapBack();
     void Back();
 
     cltBFCharManagerClient* Fighters() const;
     cltBFCharClient* Character() const;
 
     CDUIImageStatic* background = nullptr;
-    CDUIStatic* title = nullptr;
+    CDUIStatic *title = nullptr, *autoBattles = nullptr, *maxAutoBattles = nullptr;
     CDUIButton *mini = nullptr, *buttons[kSlots] = {}, *shortcuts[4] = {};
     CDUIImageStatic *keys[kSlots] = {}, *covers[kSlots] = {}, *autoCasts[kSkills] = {};
 

@@ -11,7 +11,10 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/world/cltSkillManager.h"
 #include "ui/CDUIButton.h"
+
+#include <algorithm>
 
 using Mode = cltBFCharManagerClient::Mode;
 
@@ -27,10 +30,23 @@ enum ObjectAction : int32_t
 void CFBattleFieldCommandMenuDlg::ClickSlot(int32_t slot)
 {
     const Run run = slot >= 0 && slot < kSlots ? slots[size_t(slot)].run : nullptr;
-    if (!run || !Fighters() || Fighters()->IsAnyAutoMove())
+    if (!run || !Fighters() || Fighters()->IsTeamBusy())
         return;
+    const int32_t banner = slots[size_t(slot)].banner;
     clicked = slot;
     (this->*run)();
+    if (banner >= 0 && FindFieldRoom())
+        FindFieldRoom()->PlayCaption(banner);
+}
+
+int32_t CFBattleFieldCommandMenuDlg::RunAttackKey()
+{
+    constexpr int32_t kSlot = 5, kAttackWords = 30, kMainWords = 53, kMakeWords = 54;
+    const int32_t words = menu == Menu::MainBuilding   ? kMainWords
+                          : menu == Menu::MakeBuilding ? kMakeWords
+                                                       : kAttackWords;
+    ClickSlot(kSlot);
+    return words;
 }
 
 void CFBattleFieldCommandMenuDlg::ToggleAutoCast(int32_t slot)
@@ -46,9 +62,20 @@ void CFBattleFieldCommandMenuDlg::ToggleAutoCast(int32_t slot)
     const int32_t skill = slot - kFirstSkill;
     if (menu != Menu::Member || skill < 0 || !fighter || !fighter->IsOwn())
         return;
-    if (const SolSkillSlot& learned = *fighter->GetSol()->GetSkill(skill); learned.skill > 0)
-        Send(kRequestSkill,
-            Request{ uint8_t(fighter->GetSquadSlot()), 0, int16_t(learned.skill), !learned.useInBattle, 0 });
+    const SolSkillSlot& learned = *fighter->GetSol()->GetSkill(skill);
+    if (learned.skill <= 0)
+        return;
+    constexpr int32_t kAlwaysOn = 2010;
+    constexpr int16_t kRefusedSound = 3;
+    if (pclClient->GetSkillManager()->IsSkillMagicKind3to5(learned.skill))
+    {
+        Tell(NotifyText(kAlwaysOn));
+        pclClient->QueueEffectSound(kRefusedSound);
+        if (learned.useInBattle)
+            return;
+    }
+    Send(
+        kRequestSkill, Request{ uint8_t(fighter->GetSquadSlot()), 0, int16_t(learned.skill), !learned.useInBattle, 0 });
 }
 
 void CFBattleFieldCommandMenuDlg::Cycle(int32_t shortcut)
@@ -80,12 +107,54 @@ void CFBattleFieldCommandMenuDlg::AutoMove()
 {
     const cltBFCharClient* const fighter = Character();
     if (fighter && fighter->IsAutoMoving())
-    {
-        Fighters()->SendOrderNow({ .kind = kBFAutoMoveStop, .character = int16_t(character) });
-        return;
-    }
+        return ShowAutoMoveStop(character);
     Fighters()->SetMode(Mode::AutoMove);
     Open(Menu::Target);
+}
+
+void CFBattleFieldCommandMenuDlg::ShowAutoMoveCancel(int32_t who)
+{
+    if (auto* const question = pclClient->GetOrOpenDialog<CFBattleFieldAutoMoveDlg>())
+        question->AskToGoOn(who);
+}
+
+void CFBattleFieldCommandMenuDlg::ShowAutoMoveStop(int32_t who)
+{
+    if (auto* const question = pclClient->GetOrOpenDialog<CFBattleFieldAutoMoveDlg>())
+        question->AskToStop(who);
+}
+
+// The hero speaks for the whole squad.
+void CFBattleFieldCommandMenuDlg::ToggleSemiAuto()
+{
+    constexpr uint16_t kRequest = 3222;
+    constexpr uint8_t kOnField = 2;
+    struct Request
+    {
+        int32_t place;
+        uint8_t on, value, unused[2];
+    };
+    const cltBFCharClient* const fighter = Character();
+    if (!fighter || !fighter->IsOwn())
+        return;
+    const uint8_t on = !fighter->GetSol()->GetSemiAuto();
+    const int32_t first = fighter->GetSquadSlot(), last = first ? first : cltBFCharManagerClient::kTeam - 1;
+    for (int32_t place = first; place <= last; place++)
+        Send(kRequest, Request{ place, on, kOnField, {} });
+}
+
+void CFBattleFieldCommandMenuDlg::ToggleAutoBattle()
+{
+    constexpr int32_t kBuffs[] = { 1, 72 }, kNoBuff = 303, kNoneLeft = 543;
+    const cltPersonInfoChild* const person = FindOwnPerson();
+    if (!person || std::ranges::none_of(kBuffs, [&](int32_t buff) { return person->HasBuff(buff); }))
+        return Tell(NotifyText(kNoBuff));
+    const bool on = !pclClient->IsAutoBattle();
+    if (on && pclClient->GetAutoBattleCount() < 1)
+        return Tell(NotifyText(kNoneLeft));
+    pclClient->SetAutoBattle(on);
+    Fighters()->SendServer_AutoBattleField(on);
+    ShowAutoBattle();
 }
 
 void CFBattleFieldCommandMenuDlg::ShowAutoMove(int32_t who, int32_t x, int32_t y)
@@ -207,9 +276,15 @@ void CFBattleFieldCommandMenuDlg::ConfirmPlacement(int32_t who)
         .character = int16_t(who),
         .target = 0,
         .x = builder->GetTeam(),
-        .y = int32_t(uint32_t(uint16_t(cell.x)) | uint32_t(uint16_t(cell.y)) << 16),
-        .first = kind });
+        .y = cell.x,
+        .first = cell.y,
+        .second = kind });
     Fighters()->CancelModes();
+}
+
+void CFBattleFieldCommandMenuDlg::TakeTrapBack()
+{
+    AskFirst(InterfaceText(4035), MessageBoxText(1091), [] { FindFieldRoom()->RequestCancelMaking(); });
 }
 
 void CFBattleFieldCommandMenuDlg::EndPlacement()

@@ -3,26 +3,31 @@
 #include "dialogs/battlefield/FieldRoomTexts.h"
 #include "game/PlayerNews.h"
 #include "game/battlefield/BFTriggerNames.h"
+#include "game/battlefield/ServerFights.h"
 #include "game/battlefield/cltBFTriggerManagerClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/cltClient.h"
 #include "net/MsgRecords.h"
+#include "present/managers/NumberTexts.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIListBox.h"
 #include "ui/ControlFillers.h"
 
 #include <algorithm>
 
+static constexpr ListColumn kPlayerColumns[] = { { 90, kLineLeft, InterfaceText(544) },
+    { 40, kLineCentre, InterfaceText(483) }, { 74, kLineCentre, TextMgrText(9) },
+    { 74, kLineCentre, TextMgrText(23) } };
+static constexpr ListColumn kServerColumns[] = { { 130, kLineLeft, InterfaceText(198) },
+    { 150, kLineCentre, TextMgrText(9) }, { 0 }, { 0 } };
+
 const DialogLayout& CFBattleFieldContributeDlg::Layout() const
 {
     using D = CFBattleFieldContributeDlg;
-    static constexpr ListColumn kColumns[] = { { 90, kLineLeft, InterfaceText(544) },
-        { 40, kLineCentre, InterfaceText(483) }, { 74, kLineCentre, TextMgrText(9) },
-        { 74, kLineCentre, TextMgrText(23) } };
     static constexpr ControlBinding controls[] = {
         Bind<&D::tabs>(9870, u"button_ally%d", From(0), Click<&D::SelectTab>),
         Bind<&D::refresh>(9888, u"button_refresh", Click<&D::AskAgain>),
-        Bind<&D::list>(9889, u"listbox_contribute", Columns(kColumns)),
+        Bind<&D::list>(9889, u"listbox_contribute", Columns(kPlayerColumns)),
         Bind<&D::back>(9890, u"button_prev", Click<&D::PageBack>),
         Bind<&D::pageText>(9891, u"statictext_pagenum", kLineCentre),
         Bind<&D::on>(9892, u"button_next", Click<&D::PageOn>),
@@ -40,10 +45,14 @@ REGISTER_DIALOG(CFBattleFieldContributeDlg, CFBattleFieldContributeDlg::kId);
 
 void CFBattleFieldContributeDlg::OnCreate()
 {
+    constexpr int32_t kTips[] = { 3325, 3326, 4960 };
     const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
-    const int32_t teams = room ? room->GetTeamCount() - (room->GetMode() == 2) : 0;
+    const bool hasServers = room && room->GetMode() == 1 && room->GetRoomKind() == bf::All;
+    tabCount = room ? room->GetTeamCount() - (room->GetMode() == 2) + hasServers : 0;
     for (int32_t i = 0; i < kTabs; i++)
-        tabs[i]->SetVisible(i < teams);
+        tabs[i]->SetVisible(i < tabCount);
+    for (int32_t i = 0; hasServers && i < int32_t(std::size(kTips)); i++)
+        tabs[i]->SetTipText(InterfaceText(kTips[i]).Get());
 }
 
 void CFBattleFieldContributeDlg::Show()
@@ -55,11 +64,17 @@ void CFBattleFieldContributeDlg::Show()
 
 void CFBattleFieldContributeDlg::SelectTab(int32_t index)
 {
-    if (index < 0 || index >= kTabs)
+    if (index < 0 || index >= tabCount)
         return;
     tab = index;
     page = 0;
     SelectButton(tabs, index);
+    list->RemoveAllItems();
+    const Columns columns =
+        IsServerTab() && tabCount > FindFieldRoom()->GetTeamCount() ? Columns(kServerColumns) : Columns(kPlayerColumns);
+    for (int32_t i = 0; i < int32_t(columns.size()); i++)
+        list->SetColumn(
+            i, columns[size_t(i)].width, int32_t(columns[size_t(i)].format), columns[size_t(i)].title.Get());
     RequestPage(0);
 }
 
@@ -96,12 +111,32 @@ void CFBattleFieldContributeDlg::Action()
 
 static int32_t MeritOf(const BFScoreEntry& entry) { return entry.first + entry.second; }
 
+static constexpr Color kOwnColour = 0xFF00FF40;
+
+void CFBattleFieldContributeDlg::FillServers(const BFContribution& record)
+{
+    for (const BFScoreEntry& entry : record.entries)
+    {
+        if (entry.server < 0 || record.ownServer < 0 || !entry.serverValue)
+            continue;
+        CDUIListBoxItem row;
+        row.SetColumnText(0, ServerFights::GetServerName(entry.server));
+        row.SetColumnText(1, GroupedNumber(entry.serverValue));
+        if (entry.server == record.ownServer)
+            row.SetColor(kOwnColour);
+        list->AddItem(row);
+    }
+}
+
 void CFBattleFieldContributeDlg::SetContribution(const BFContribution& record)
 {
-    constexpr Color kOwnColour = 0xFF00FF40;
     page = record.page;
     pages = std::max<int32_t>(record.pages, 1);
     pageText->SetText(Format(u"%d/%d", page + 1, pages));
+    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
+    list->RemoveAllItems();
+    if (IsServerTab() && room && tabCount > room->GetTeamCount())
+        return FillServers(record);
 
     std::vector<const BFScoreEntry*> entries;
     for (const BFScoreEntry& entry : record.entries)
@@ -111,7 +146,6 @@ void CFBattleFieldContributeDlg::SetContribution(const BFContribution& record)
     // Once anybody has done something, the idle are not listed.
     if (!entries.empty() && MeritOf(*entries.front()) > 0)
         std::erase_if(entries, [](const BFScoreEntry* entry) { return MeritOf(*entry) <= 0; });
-    list->RemoveAllItems();
     for (const BFScoreEntry* const entry : entries)
     {
         CDUIListBoxItem row;

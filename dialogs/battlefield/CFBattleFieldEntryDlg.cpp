@@ -19,7 +19,6 @@
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/ControlFillers.h"
-#include "ui/PictureGrid.h"
 
 #include <algorithm>
 
@@ -47,6 +46,7 @@ const DialogLayout& CFBattleFieldEntryDlg::Layout() const
         Bind<&D::attackButton>(10077, u"button_attackgrid", Tip{ ToolTipText(198) }, Click<&D::ShowAttackRange>),
         Bind<&D::viewButton>(10078, u"button_viewgrid", Tip{ ToolTipText(199) }, Click<&D::ShowViewRange>),
         Bind<&D::moveButton>(10079, u"button_movegrid", Tip{ ToolTipText(197) }, Click<&D::ShowMoveRange>),
+        Bind<&D::cells>(10080, u"imagestatic_gridicon", kNoMouse), // all made from one, too
         Unnamed<CDUIStatic>(10522, u"statictext_mapninfo"),
         Bind<&D::map>(10523, u"imagestatic_map", kNoMouse),
         Bind<&D::timer>(10524, u"colorstatic_timer"),
@@ -68,23 +68,18 @@ const DialogLayout& CFBattleFieldEntryDlg::Layout() const
 REGISTER_DIALOG(CFBattleFieldEntryDlg, CFBattleFieldEntryDlg::kId);
 
 // The range is drawn with small squares: 24 columns, 20 rows, and he stands in the middle.
-static constexpr int32_t kColumns = 24, kLines = 20, kCell = 7;
+static constexpr int32_t kColumns = 24;
 static constexpr Point kCentre{ 12, 10 };
 
 void CFBattleFieldEntryDlg::OnCreate()
 {
-    constexpr int32_t kFirstCell = 10080, kSkillStep = 53;
-    constexpr Point kGrid{ 262, 300 };
+    constexpr int32_t kSkillStep = 53;
     PlaceRows();
     for (int32_t skill = 0; skill < kSkills; skill++)
         skills[skill]->MoveBy(skill * kSkillStep, 0);
-    cells = AddPictures(*this, { .id = kFirstCell,
-                                   .count = kColumns * kLines,
-                                   .columns = kColumns,
-                                   .start = kGrid,
-                                   .step = { kCell, kCell },
-                                   .size = { kCell, kCell },
-                                   .picture = u"DUI/Image/BFEntryGrid_42X7.tga" });
+    for (int32_t i = 0; i < int32_t(cells.size()); i++)
+        cells[size_t(i)]->MoveBy(
+            i % kColumns * cells[size_t(i)]->GetWidth(), i / kColumns * cells[size_t(i)]->GetHeight());
     for (CDUIColorStatic* const text : { roomInfo, mission })
         text->SetWordWrap(true);
     const cltBattleFieldRoomInfoClient* const field = FindFieldRoom();
@@ -96,9 +91,9 @@ void CFBattleFieldEntryDlg::OnCreate()
         mission->SetText(GetText_TBSMission(def.missionText));
 }
 
-void CFBattleFieldEntryDlg::ShowEntry(int32_t newRoom)
+void CFBattleFieldEntryDlg::ShowEntry(int32_t newWay)
 {
-    room = newRoom;
+    way = newWay;
     SetVisible(true);
     ShowSquad();
     if (const cltBattleFieldRoomInfoClient* const field = FindFieldRoom())
@@ -184,7 +179,8 @@ void CFBattleFieldEntryDlg::DrawRange(int32_t range, int32_t skill)
     {
         const int32_t x = int32_t(i) % kColumns - kCentre.x, y = int32_t(i) / kColumns - kCentre.y;
         const int32_t distance = std::abs(x) + std::abs(y), look = distance == 0 ? 1 : distance <= radius ? colour : 0;
-        cells[i]->SetTextureRect({ look * kCell, 0, (look + 1) * kCell, kCell });
+        const int32_t width = cells[i]->GetWidth();
+        cells[i]->SetTextureRect({ look * width, 0, (look + 1) * width, cells[i]->GetHeight() });
     }
 }
 
@@ -204,5 +200,5 @@ void CFBattleFieldEntryDlg::Apply()
             places.push_back(uint8_t(row));
         }
     if (field && field->CanApply(int32_t(places.size())))
-        pclClient->GetBattleField()->ApplyToRoom(places, room != 0);
+        pclClient->GetBattleField()->ApplyToRoom(places, way != 0);
 }

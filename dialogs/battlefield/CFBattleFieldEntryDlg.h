@@ -12,7 +12,7 @@ class CFBattleFieldEntryDlg : public SquadEntryDlg
 public:
     static constexpr int32_t kId = 629;
 
-    void ShowEntry(int32_t room); // 0: as the player applies for himself
+    void ShowEntry(int32_t way); // 0: as the player applies for himself
     void SetRoomInfo(const BFApplyInfo& info);
     void Action() override;
 
@@ -45,7 +45,7 @@ private:
     CDUIImageStatic* map = nullptr;
     CDUIButton *skills[kSkills] = {}, *attackButton = nullptr, *viewButton = nullptr, *moveButton = nullptr;
     CDUIColorStatic *timer = nullptr, *roomInfo = nullptr, *mission = nullptr;
-    std::vector<CDUIImageStatic*> cells;
-    int32_t room = 0;
+    std::array<CDUIImageStatic*, 480> cells;
+    int32_t way = 0;
     FieldCountdown apply, battle;
 };

@@ -1,12 +1,21 @@
 #include "dialogs/battlefield/CFBattleFieldMainMapDlg.h"
 
+#include "engine/render/ModelLoading.h"
+#include "engine/scene/NCameraController.h"
+#include "engine/world/NTerrainManager.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
+#include "game/battlefield/BFCellEffects.h"
+#include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
 #include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/cltClient.h"
+#include "game/world/cltEffectManager.h"
 #include "net/MsgRecords.h"
 #include "present/NDInput.h"
+#include "scenegraph/NiNode.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
@@ -31,6 +40,7 @@ const DialogLayout& CFBattleFieldMainMapDlg::Layout() const
         Bind<&D::less>(8894, u"button_mapalphaprev", Tip{ InterfaceText(4207) }, Click<&D::LessSolid>),
         Bind<&D::more>(8895, u"button_mapalphanext", Tip{ InterfaceText(4208) }, Click<&D::MoreSolid>),
         Bind<&D::solid>(8898, u"button_showinterface", Tip{ InterfaceText(4209) }, Click<&D::MakeSolid>),
+        Bind<&D::noPosition>(8069, u"button_strategicpositon", kHidden, Click<&D::TakePositionBack>),
         On<&D::Close>(kCloseButton),
     };
     static constexpr DialogLayout layout = { .file =
@@ -45,11 +55,100 @@ const DialogLayout& CFBattleFieldMainMapDlg::Layout() const
 REGISTER_DIALOG(CFBattleFieldMainMapDlg, CFBattleFieldMainMapDlg::kId);
 
 static constexpr int32_t kIcon = 20;
+static constexpr int32_t kFirstBuildingIcon = 8871, kBuildingIcons = 10;
 
 void CFBattleFieldMainMapDlg::OnCreate()
 {
+    constexpr float kViewSize = 8;
     surface->SetStaticLook(true);
+    popUp = CreateChild<CFBattleFieldMainMapPopUpDlg>();
+    if (const NiPointer<NiAVObject> model = pclClient ? LoadNif("NGImg\\TBS_map.nif") : nullptr)
+    {
+        const NiPointer<NiNode> node = new NiNode;
+        node->AttachChild(model);
+        node->SetScale(kViewSize);
+        view = node;
+    }
     MakeSolid();
+}
+
+void CFBattleFieldMainMapDlg::Show()
+{
+    if (!IsVisible() && view)
+        Attach3DObject(view);
+    CDialogInterface::Show();
+}
+
+void CFBattleFieldMainMapDlg::Hide()
+{
+    if (IsVisible() && view)
+        Detach3DObject(view);
+    popUp->Hide();
+    CDialogInterface::Hide();
+}
+
+// --- Where a team begins ---------------------------------------------------------------------------------------------
+
+const DialogLayout& CFBattleFieldMainMapPopUpDlg::Layout() const
+{
+    using D = CFBattleFieldMainMapPopUpDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIButton>(8900, u"button_selectcommandercenter", Click<&D::ChooseCentre>),
+        Bind<&D::cure>(8901, u"button_cure", kHidden, Click<&D::ChooseCure>),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/BattleField/FBattleFieldMainMapDlg/DLG_BattleFieldMainMapPopUp.ddf",
+        .dialog = u"dialog_battlefieldmainmappopup",
+        .controls = controls,
+        .place = SC_CENTER_CENTER,
+        .hidden = true
+    };
+    return layout;
+}
+
+void CFBattleFieldMainMapPopUpDlg::SetTarget(int32_t newTeam, int32_t newSlot)
+{
+    team = newTeam;
+    slot = newSlot;
+    Show();
+}
+
+void CFBattleFieldMainMapPopUpDlg::Choose(int32_t kind)
+{
+    pclClient->GetBattleField()->RequestStrategicPosition(kind, true, team, slot);
+    Hide();
+}
+
+void CFBattleFieldMainMapDlg::TakePositionBack()
+{
+    constexpr int32_t kCentre = -1;
+    pclClient->GetBattleField()->RequestStrategicPosition(kCentre, false, 0, 0);
+    Hide();
+}
+
+void CFBattleFieldMainMapDlg::AskStrategicPosition()
+{
+    constexpr int32_t kExplanation = 2989;
+    explanation->SetText(InterfaceText(kExplanation).Get());
+    explanation->SetVisible(true);
+    noPosition->SetVisible(true);
+    Show();
+}
+
+// The right button opens what a main building can be chosen for, the left one closes it.
+bool CFBattleFieldMainMapDlg::OnEvent(int32_t event, int32_t controlId, CDUIControl* control)
+{
+    const auto building = mainBuildings.find(controlId);
+    if (building == mainBuildings.end())
+        return CDialogInterface::OnEvent(event, controlId, control);
+    if (event == EVENT_DUI_IMAGESTATIC_LBUTTONUP)
+        popUp->Hide();
+    if (event == EVENT_DUI_IMAGESTATIC_RBUTTONUP)
+    {
+        popUp->SetPosition(GetX() + control->GetX() + kIcon / 2, GetY() + control->GetY() + kIcon / 2);
+        popUp->SetTarget(building->second.team, building->second.number);
+    }
+    return true;
 }
 
 void CFBattleFieldMainMapDlg::LoadMap(const BFRoomDef& def, Size newCells)
@@ -94,21 +193,30 @@ bool CFBattleFieldMainMapDlg::FindCell(Point& cell) const
     return true;
 }
 
-void CFBattleFieldMainMapDlg::SetMapIcon(const MapMark& mark, int32_t icon, bool visible, Point cell)
+void CFBattleFieldMainMapDlg::SetMapIcon(
+    const MapMark& mark, int32_t icon, bool visible, Point cell, const BFObjectInfo* object)
 {
-    constexpr int32_t kFirstId = 8070, kBuildings = 7, kShips = 10;
+    constexpr int32_t kFirstId = 8070, kBuildings = 7, kShips = 10, kObjectTip = 262, kTipTable = 26;
     const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
+    const bool own = room && mark.team == room->GetOwnTeam();
     CDUIImageStatic*& control = icons[mark];
     if (!control && !visible)
         return;
     if (!control)
     {
-        ControlTemplate values{ .id = kFirstId + nextIcon++, .width = kIcon, .height = kIcon };
+        const bool chosen = own && object && object->flags & bf::Main && mainBuildings.size() < kBuildingIcons;
+        const int32_t id = chosen ? kFirstBuildingIcon + int32_t(mainBuildings.size()) : kFirstId + nextIcon++;
+        if (chosen)
+            mainBuildings.emplace(id, mark);
+        ControlTemplate values{ .id = id, .width = kIcon, .height = kIcon };
         values.texture = u"dui/Image/BFMapIcon_20X20.tga";
         control = AddImageStatic(values);
-        control->SetOptionFlag(OBJ_OPTION_MSG_OFF, true);
+        control->SetOptionFlag(OBJ_OPTION_MSG_OFF, !object);
+        if (object)
+            control->SetToolTipText(ToolTipText(kObjectTip)
+                                        .With(u"ObjectName", object->name, u"Explain",
+                                            TextId{ .table = kTipTable, .id = object->descText }.Get()));
     }
-    const bool own = room && mark.team == room->GetOwnTeam();
     const int32_t column = icon < kBuildings ? icon : icon < kShips ? icon - kBuildings : icon - kShips;
     const int32_t row = icon < kBuildings ? !own : icon < kShips ? 2 : 3;
     control->SetTextureRect({ column * kIcon, row * kIcon, (column + 1) * kIcon, (row + 1) * kIcon });
@@ -123,8 +231,16 @@ static constexpr int32_t kPointIcon = 16;
 void CFBattleFieldMainMapDlg::ShowPoint(Point cell, uint32_t milliseconds)
 {
     const int32_t number = cell.y * cells.width + cell.x;
-    points[number].Start(milliseconds);
+    EventPoint& point = points[number];
+    point.time.Start(milliseconds);
+    if (!point.effect && milliseconds > 0)
+        point.effect = PlayCellEffect(cell, GetEffectIndex(u"EFT_BF_EVENT_POINT"));
     SetMapIcon({ MapMark::kPoint, 0, number }, kPointIcon, milliseconds > 0, cell);
+}
+
+void CFBattleFieldMainMapDlg::SetGoal(int32_t character, Point cell, bool on)
+{
+    SetMapIcon({ MapMark::kGoal, 0, character }, kPointIcon, on, cell);
 }
 
 void CFBattleFieldMainMapDlg::ShowFocusMark(int32_t x, int32_t y)
@@ -138,6 +254,7 @@ void CFBattleFieldMainMapDlg::ClearStrategicPosition()
     countdown = {};
     timer->ClearText();
     explanation->SetVisible(false);
+    noPosition->SetVisible(false);
     Hide();
 }
 
@@ -153,8 +270,9 @@ void CFBattleFieldMainMapDlg::Action()
     std::erase_if(points,
         [this](const auto& point)
         {
-            if (point.second.GetLeft() > 0)
+            if (point.second.time.GetLeft() > 0)
                 return false;
+            RemoveCellEffect(point.second.effect);
             SetMapIcon({ MapMark::kPoint, 0, point.first }, kPointIcon, false, {});
             return true;
         });
@@ -168,8 +286,29 @@ void CFBattleFieldMainMapDlg::DrawHookBefore(int32_t, int32_t)
         return;
     coordinates->SetText(TextMgrText(kText).WithValues(cell.x, cell.y));
     const NDInput* const input = pclClient->GetInput();
-    if (transparency < kTransparencies - 1 && input && input->IsDragging(0))
+    if (transparency > 0 && input && input->IsDragging(0))
         pclClient->GetBattleField()->FocusCameraOnCell(cell.x, cell.y, false);
+}
+
+void CFBattleFieldMainMapDlg::DrawHookAfter(int32_t, int32_t) { PlaceView(); }
+
+void CFBattleFieldMainMapDlg::PlaceView()
+{
+    const NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
+    if (!view || !world || !world->GetCamera() || !world->GetTerrain())
+        return;
+    const NiPoint3 eye = world->GetCamera()->GetTarget();
+    const CellKey cell = world->GetTerrain()->WorldToCell(eye.x, eye.y);
+    const Point place = PlaceOf({ cell.x, cell.y });
+    SetNodePosition(view, place.x, place.y);
+    view->SetRotate(world->GetCamera()->GetYaw(), { 0, 1, 0 });
+}
+
+void CFBattleFieldMainMapDlg::OnDestroy()
+{
+    for (const auto& [number, point] : points)
+        RemoveCellEffect(point.effect);
+    points.clear();
 }
 
 // With Control the leader shows a place to his team; else the view goes there.
@@ -206,6 +345,7 @@ void CFBattleFieldMainMapDlg::SetTransparency(int32_t level)
     for (CDUIImageStatic* const overlay : overlays)
         overlay->SetAlpha(kOverlay[level]);
     const bool whole = level == kTransparencies - 1;
+    SetOptionFlag(DLG_OPTION_MSG_OFF, !whole); // one plays below it
     less->SetEnabled(level > 0);
     more->SetEnabled(!whole);
     solid->SetEnabled(!whole);

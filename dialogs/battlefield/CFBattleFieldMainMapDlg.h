@@ -2,11 +2,33 @@
 #pragma once
 
 #include "dialogs/battlefield/FieldRoomTexts.h"
+#include "scenegraph/NiAVObject.h"
+#include "scenegraph/NiPointer.h"
 #include "ui/CDialogInterface.h"
 
 #include <map>
 
+class NModelBirthAndDeath;
+struct BFObjectInfo;
 struct BFRoomDef;
+
+// At one of the own team's main buildings: it shall be where the fighters begin, or are cured.
+class CFBattleFieldMainMapPopUpDlg : public CDialogInterface
+{
+public:
+    static constexpr int32_t kId = 611;
+
+    void SetTarget(int32_t newTeam, int32_t newSlot);
+
+private:
+    const DialogLayout& Layout() const override;
+    void ChooseCentre() { Choose(-1); }
+    void ChooseCure() { Choose(4); }
+    void Choose(int32_t kind);
+
+    CDUIButton* cure = nullptr;
+    int32_t team = 0, slot = 0;
+};
 
 struct MapMark
 {
@@ -15,6 +37,7 @@ struct MapMark
         kFighter,
         kObject,
         kPoint, // that somebody is shown for a while
+        kGoal,  // of a fighter who goes far
     };
     Kind kind;
     int32_t team, number;
@@ -28,12 +51,20 @@ public:
 
     void LoadMap(const BFRoomDef& def, Size newCells);
     void Action() override;
+    void Show() override;
+    void Hide() override;
     void DrawHookBefore(int32_t x, int32_t y) override;
+    void DrawHookAfter(int32_t x, int32_t y) override;
+    void OnDestroy() override;
+    bool OnEvent(int32_t event, int32_t controlId, CDUIControl* control) override;
 
-    void SetMapIcon(const MapMark& mark, int32_t icon, bool visible, Point cell); // icons 0 … 16
-    void ShowPoint(Point cell, uint32_t milliseconds);                            // 0: it goes
+    // Icons 0 … 16. An object tells what it is when the mouse is over its icon.
+    void SetMapIcon(const MapMark& mark, int32_t icon, bool visible, Point cell, const BFObjectInfo* object = nullptr);
+    void ShowPoint(Point cell, uint32_t milliseconds); // 0: it goes
+    void SetGoal(int32_t character, Point cell, bool on);
     void ShowFocusMark(int32_t x, int32_t y);
     void SetCountdown(uint32_t milliseconds) { countdown.Start(milliseconds); }
+    void AskStrategicPosition(); // the teams choose where they begin
     void ClearStrategicPosition();
 
 private:
@@ -48,6 +79,8 @@ private:
     void MoreSolid() { SetTransparency(transparency + 1); }
     void MakeSolid() { SetTransparency(kTransparencies - 1); }
     void SetTransparency(int32_t level);
+    void TakePositionBack();
+    void PlaceView();
 
     Point PlaceOf(Point cell) const;  // in the dialog
     bool FindCell(Point& cell) const; // below the mouse
@@ -55,9 +88,17 @@ private:
     CDUIImageStatic *background = nullptr, *tiles[kTiles] = {}, *overlays[kTiles] = {};
     CDUIStatic* coordinates = nullptr;
     CDUIColorStatic *timer = nullptr, *explanation = nullptr;
-    CDUIButton *surface = nullptr, *less = nullptr, *more = nullptr, *solid = nullptr;
+    CDUIButton *surface = nullptr, *less = nullptr, *more = nullptr, *solid = nullptr, *noPosition = nullptr;
     std::map<MapMark, CDUIImageStatic*> icons; // controls of this dialog
-    std::map<int32_t, FieldCountdown> points;  // by their mark's number
+    struct EventPoint
+    {
+        FieldCountdown time;
+        NModelBirthAndDeath* effect = nullptr; // on the field
+    };
+    std::map<int32_t, EventPoint> points;     // by their mark's number
+    std::map<int32_t, MapMark> mainBuildings; // of the own team, by their icon's id
+    CFBattleFieldMainMapPopUpDlg* popUp = nullptr;
+    NiPointer<NiAVObject> view; // where the camera stands and looks
     Rect picture;
     Size cells{ 1, 1 };
     FieldCountdown countdown;

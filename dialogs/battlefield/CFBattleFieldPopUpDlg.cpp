@@ -2,10 +2,10 @@
 
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
-#include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "net/MsgRecords.h"
 #include "ui/CDUIButton.h"
@@ -107,25 +107,38 @@ void CFBattleFieldPopUpDlg::MoveThere() { Send(kRequestBFEntryAutoMove, room); }
 
 void CFBattleFieldPopUpDlg::Warp()
 {
-    constexpr int32_t kInBattle = 531, kMinLevel = 20;
+    constexpr int32_t kInBattle = 531, kMinLevel = 20, kWait = 429, kLightBuff = 81, kLightWarp = 9, kUsualWarp = 1;
+    constexpr int16_t kRefusedSound = 4731, kWaitSound = 171;
     const cltCharClient* const own = FindOwnChar();
-    if (own && own->IsInBattle())
-        Tell(NotifyText(kInBattle));
-    else if (own && own->GetLevel() >= kMinLevel)
-        Send(kRequestBFWarp, room);
-}
-
-bool CFBattleFieldPopUpDlg::CanGiveUp() const
-{
-    const cltBattleFieldRoomInfoClient* const field = FindFieldRoom();
-    return field && field->GetRoomKind() == bf::One;
+    const cltPersonInfoChild* const person = FindOwnPerson();
+    if (!own || !person)
+        return;
+    if (own->IsInBattle())
+    {
+        pclClient->QueueEffectSound(kRefusedSound);
+        return Tell(NotifyText(kInBattle));
+    }
+    if (own->GetBattlefieldIndex() >= 0 || own->GetLevel() < kMinLevel)
+        return;
+    const int32_t share = own->GetTypeValue(person->HasBuff(kLightBuff) ? kLightWarp : kUsualWarp);
+    if (!own->HasElapsedPercent(share))
+    {
+        pclClient->QueueEffectSound(kWaitSound);
+        return Tell(NotifyText(kWait).WithValues(share));
+    }
+    Send(kRequestBFWarp, room);
 }
 
 void CFBattleFieldPopUpDlg::AskGiveUp()
 {
     constexpr int32_t kNotYours = 1343;
-    if (!CanGiveUp())
+    const cltBattleFieldRoomInfoClient* const field = FindFieldRoom();
+    if (!field || !field->CanGiveUp())
         return Tell(NotifyText(kNotYours));
     Ask(InterfaceText(1534), MessageBoxText(666).WithValues(GetFieldMapName()).c_str(),
-        [this] { Send(kRequestBFGiveUp, room); });
+        [this]
+        {
+            if (FindFieldRoom()->CanGiveUp())
+                Send(kRequestBFGiveUp, room);
+        });
 }

@@ -25,7 +25,6 @@ private:
     void Warp();
     void MoveThere();
     void AskGiveUp();
-    bool CanGiveUp() const;
 
     CDUIImageStatic* picture = nullptr;
     CDUIStatic *title = nullptr, *fieldName = nullptr;

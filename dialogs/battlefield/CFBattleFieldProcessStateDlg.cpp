@@ -77,12 +77,23 @@ void CFBattleFieldProcessStateDlg::StartUpgrade(const BFUpgrade& upgrade)
 
 void CFBattleFieldProcessStateDlg::StartProduction(const BFProduct& product)
 {
-    constexpr int32_t kText = 4464;
+    constexpr int32_t kPortraitMode = 5;
     if (!Start(kMaking, product.column4))
         return;
-    SetCharPortraitSmall(0, makeIcon, product.charKind);
-    makeIcon->SetToolTipText(
-        InterfaceText(kText).With(u"CharName", FindKindName(product.charKind), u"$Money", int32_t(product.price)));
+    SetCharPortraitSmall(kPortraitMode, makeIcon, product.charKind);
+    makeIcon->SetToolTipText(DescribeProduct(product));
+}
+
+void CFBattleFieldProcessStateDlg::StartTrap(const BFObjectInfo& kind)
+{
+    constexpr int32_t kCell = 40, kNet = 9, kFire = 10;
+    if (!(kind.flags & (bf::NetTrap | bf::FireTrap)) || !Start(kTrap, kind.column24))
+        return;
+    const int32_t row = kind.flags & bf::NetTrap ? kNet : kFire;
+    const cltItemInfo* const item = FindItemInfo(kind.buildItem);
+    trapIcon->SetTexture(u"NGImg/DUI/BFCommandSubMenu_40X40.TGA");
+    trapIcon->SetTextureRect({ 0, row * kCell, kCell, (row + 1) * kCell });
+    trapIcon->SetToolTipText(item ? item->GetName() : kind.name.c_str());
 }
 
 void CFBattleFieldProcessStateDlg::CountDown()
@@ -165,7 +176,10 @@ void CFBattleFieldProcessStateDlg::AskToStop(Kind kind)
         [enable, kind]
         {
             enable(true);
-            if (cltBattleFieldRoomInfoClient* const room = FindFieldRoom(); room && kind != kTrap)
+            cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
+            if (room && kind == kTrap)
+                room->RequestCancelMaking();
+            else if (room)
                 room->StopWork(kind == kUpgrade ? kStopUpgrade : kStopMaking);
         },
         [enable] { enable(true); });

@@ -5,6 +5,7 @@
 
 #include <array>
 
+struct BFObjectInfo;
 struct BFProduct;
 struct BFUpgrade;
 
@@ -23,6 +24,7 @@ public:
 
     void StartUpgrade(const BFUpgrade& upgrade);
     void StartProduction(const BFProduct& product);
+    void StartTrap(const BFObjectInfo& kind);
     void CountDown(); // a turn of the player begins
     void Finish(Kind kind);
     void ClearSlot(Kind kind);

@@ -1,5 +1,6 @@
 #include "dialogs/battlefield/CFBattleFieldTimerDlg.h"
 
+#include "dialogs/pvp/CFBattleTimer.h"
 #include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/cltClient.h"
@@ -38,8 +39,19 @@ REGISTER_DIALOG(CFBattleFieldTimerDlg, CFBattleFieldTimerDlg::kId);
 
 void CFBattleFieldTimerDlg::OnCreate()
 {
+    const Size screen = ui::ScreenSize();
     fullWidth = gauge->GetWidth();
-    SetPosition((ui::ScreenSize().width - GetWidth()) / 2, GetY());
+    SetPosition((screen.width - GetWidth()) / 2, GetY());
+    // The dialog lies at the screen's top; these two belong into its middle.
+    constexpr int32_t kAbove = 40;
+    const int32_t middle = (screen.height - start->GetHeight()) / 2 - GetHeight() - GetY();
+    start->SetLocation((GetWidth() - start->GetWidth()) / 2, middle);
+    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
+    if (room && room->HasMapWindow())
+        timer->SetLocation((GetWidth() - timer->GetWidth()) / 2,
+            (screen.height - timer->GetHeight()) / 2 - start->GetHeight() / 2 - GetHeight() - GetY() - kAbove);
+    if (const BFApplyInfo* const status = room ? room->GetStatus(room->GetOwnTeam()) : nullptr)
+        SetApplyCountdown(*status);
 }
 
 void CFBattleFieldTimerDlg::Show()
@@ -95,7 +107,7 @@ void CFBattleFieldTimerDlg::UpdateStartButton()
     const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
     const BFApplyInfo* const status = room ? room->GetStatus(room->GetOwnTeam()) : nullptr;
     start->SetVisible(status && !room->IsRunning() && status->entry == 0 && !status->hidesTimer &&
-                      room->GetMode() == 2 && room->GetRoomKind() == bf::One);
+                      room->GetMode() == 2 && room->IsLeader());
 }
 
 void CFBattleFieldTimerDlg::StartBattle()
@@ -121,7 +133,8 @@ void CFBattleFieldTimerDlg::ShowExp(int32_t value)
     if (!room || room->GetRoomKind() == bf::All)
         return;
     const std::u16string text = Format(u"%d", value);
-    expLabel->SetVisible(true);
+    const int32_t rate = GetSharedExpRate();
+    (rate == 300 ? expLabelThrice : rate == 200 ? expLabelTwice : expLabel)->SetVisible(true);
     for (size_t i = 0; i < kDigits; i++)
     {
         expDigits[i]->SetVisible(i < text.size());

@@ -36,11 +36,18 @@ const DialogLayout& CFServerFightIntoRoomInfoDlg::Layout() const
 }
 REGISTER_DIALOG(CFServerFightIntoRoomInfoDlg, CFServerFightIntoRoomInfoDlg::kId);
 
+void CFServerFightIntoRoomInfoDlg::Show()
+{
+    SetVisible(true);
+    if (const int32_t keeper = GetCreateValue(); keeper > 0)
+        Send(kRequestLookIntoFight, keeper);
+}
+
 void CFServerFightIntoRoomInfoDlg::SetRoom(const ServerFightRoom& newRoom)
 {
     static_cast<ServerFightRoom&>(room) = newRoom;
     room.told = std::max(pclLogic->GetClock(), 1u);
-    Show();
+    SetVisible(true);
 }
 
 void CFServerFightIntoRoomInfoDlg::Action()

@@ -11,6 +11,7 @@ class CFServerFightIntoRoomInfoDlg : public CDialogInterface
 public:
     static constexpr int32_t kId = 682;
 
+    void Show() override; // for somebody who lets the player in, the server is asked which room it is
     void SetRoom(const ServerFightRoom& newRoom);
     void Action() override;
 

@@ -7,6 +7,7 @@
 #include "game/cltClient.h"
 #include "game/common/cltMapPosInfoManager.h"
 #include "ui/CDUIButton.h"
+#include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 
 #include <algorithm>
@@ -19,6 +20,7 @@ const DialogLayout& CFServerFightRoomInfoDlg::Layout() const
         { 110, kLineCentre, InterfaceText(3326) }, { 130, kLineCentre, InterfaceText(2637) },
         { 100, kLineCentre, InterfaceText(3328) } };
     static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(11907, u"imagestatic_battleroombg", kNoMouse),
         Unnamed<CDUIStatic>(11899, u"statictext_title"),
         Bind<&D::into>(11900, u"button_intobattle", kDisabled, Click<&D::UseRoom>),
         Bind<&D::list>(11901, u"listbox_battleroomlist", Columns(kColumns), Change<&D::ChooseRoom>),
@@ -137,12 +139,11 @@ void CFServerFightRoomInfoDlg::ChooseRoom()
 
 void CFServerFightRoomInfoDlg::UseRoom()
 {
-    constexpr uint64_t kWaitsForBattleground = 0x40000000;
     constexpr int32_t kWaits = 3142, kOnStage = 3257, kFights = 912;
     const cltCharClient* const self = FindOwnChar();
     if (!self)
         return;
-    if (self->GetStatus().Test(kWaitsForBattleground))
+    if (self->GetStatus().Test(cltCharStatus::BattlegroundApplied))
         return Tell(NotifyText(kWaits));
     if (self->GetStatus().Test(cltCharStatus::PopStage))
         return Tell(NotifyText(kOnStage));

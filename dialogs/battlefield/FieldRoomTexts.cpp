@@ -1,5 +1,6 @@
 #include "dialogs/battlefield/FieldRoomTexts.h"
 
+#include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"
@@ -26,16 +27,30 @@ int32_t GetFieldCapacity()
     return std::min(all, bf::kMembers);
 }
 
-std::u16string DescribeFieldRoom(const BFApplyInfo& status)
+std::u16string DescribeProduct(const BFProduct& product)
+{
+    constexpr int32_t kForResources = 3713, kForMoney = 4464;
+    const char16_t* const name = FindKindName(product.charKind);
+    if (product.resourceCost > 0)
+        return InterfaceText(kForResources)
+            .With(u"CharName", name, u"Itemname", product.column2, u"$Num", product.resourceCost, u"$8Money",
+                product.price);
+    return InterfaceText(kForMoney).With(u"CharName", name, u"$Money", int32_t(product.price));
+}
+
+// The counts are those of the player's own team, whoever's news came last.
+std::u16string DescribeFieldRoom(const BFApplyInfo& news)
 {
     const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
     if (!room)
         return {};
+    const BFApplyInfo* const own = room->GetStatus(room->GetOwnTeam());
+    const BFApplyInfo& status = own && own->room == news.room ? *own : news;
     const BFRoomDef& def = room->GetRoomDef();
     std::u16string text =
         InterfaceText(3331).With(u"$moncount", int32_t(status.monsters), u"$monmaxcount", int32_t(status.maxMonsters));
-    text += InterfaceText(3320).With(
-        u"$charnum", int32_t(status.teamBytes[kTeamMembers]), u"$maxcharnum", GetFieldCapacity());
+    text += InterfaceText(3320).With(u"$charnum", status.teamBytes[kTeamMembers] + status.teamBytes[kTeamMembers + 1],
+        u"$maxcharnum", GetFieldCapacity());
     text += InterfaceText(2983).With(u"$maxsol", int32_t(def.mercenaries));
     text += InterfaceText(4367).With(
         u"$mechanum", int32_t(status.teamBytes[kTeamMechanics]), u"$mechamaxnum", int32_t(def.mechanics));

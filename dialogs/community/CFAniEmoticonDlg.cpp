@@ -49,8 +49,10 @@ void CFAniEmoticonDlg::Toggle(CDialogInterface& asking, CDialogEmoticonInputInte
 
 void CFAniEmoticonDlg::ForgetReceiver(const CDialogEmoticonInputInterface* gone)
 {
-    if (receiver == gone)
-        receiver = nullptr;
+    if (receiver != gone)
+        return;
+    receiver = nullptr;
+    CloseDialog();
 }
 
 // Whatever else happens here, no emoticon is under the mouse any more.

@@ -218,7 +218,19 @@ void CFChatDlg::SetInputColor()
     input->SetTextColor(GetColorByIndex(found == std::end(colours) ? 2 : found->colour));
 }
 
-void CFChatDlg::ToggleEmoticons() { CFAniEmoticonDlg::Toggle(*this); }
+// Its bottom left corner at the button's bottom right one.
+static void PlaceAt(const CDUIControl& button, CDialogInterface* helper)
+{
+    if (const CDUIDialog& chat = *button.GetDialog(); helper)
+        helper->SetPosition(chat.GetX() + button.GetX() + button.GetWidth(),
+            chat.GetY() + button.GetY() + button.GetHeight() - helper->GetHeight());
+}
+
+void CFChatDlg::ToggleEmoticons()
+{
+    CFAniEmoticonDlg::Toggle(*this);
+    PlaceAt(*filters, pclClient->GetDialog(CFAniEmoticonDlg::kId));
+}
 
 void CFChatDlg::OnDestroy()
 {
@@ -347,6 +359,7 @@ void CFChatDlg::ToggleNoticeSize()
 
 void CFChatDlg::ToggleDialog(int32_t id)
 {
+    constexpr int32_t systemFilterDlg = 6;
     CDialogInterface* const open = pclClient->GetDialog(id);
     if (open && open->IsVisible())
         return open->CloseDialog();
@@ -354,8 +367,7 @@ void CFChatDlg::ToggleDialog(int32_t id)
     if (!dialog)
         return;
     dialog->Show();
-    dialog->SetPosition(GetX() + filters->GetX() + filters->GetWidth(),
-        GetY() + filters->GetY() + filters->GetHeight() - dialog->GetHeight());
+    PlaceAt(id == systemFilterDlg ? *systemMode : *filters, dialog);
 }
 
 void CFChatDlg::ShowHelp()

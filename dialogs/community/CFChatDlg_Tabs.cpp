@@ -1,4 +1,5 @@
 #include "dialogs/community/CFChatDlg.h"
+#include "dialogs/community/NationLists.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
@@ -59,7 +60,7 @@ void CFChatDlg::RefreshTabs(int32_t preferred)
         tabs[kContinent] = severalServers || self->GetLevel() >= continentLevel;
         tabs[kServer] = severalServers;
         tabs[kGuild] = person->GetGuildIndex() >= 0;
-        tabs[kNation] = !severalServers && self->GetNationByte() > 0;
+        tabs[kNation] = !severalServers && OwnNation().id > 0;
         tabs[kClassmate] = true;
         tabs[kTeam] = inLeague && self->GetBattlegroundTeam() >= 0;
         tabs[kParty] = !tabs[kTeam] && self->GetPartyId() > 0;

@@ -1,5 +1,6 @@
 #include "dialogs/community/CFCommunityGuildDlg.h"
 
+#include "dialogs/community/CFCommunityGuildCraft.h"
 #include "dialogs/community/FCommunity_RightMouseActiveMenu.h"
 #include "dialogs/town/CFGuildDlg.h"
 #include "game/char/Lookups.h"
@@ -18,8 +19,6 @@
 #include "ui/CDUIListBox.h"
 #include "ui/ControlFillers.h"
 #include "ui/ListRefill.h"
-
-static constexpr int32_t kGuildCraftDlg = 166;
 
 const DialogLayout& CFCommunityGuildDlg::Layout() const
 {
@@ -86,7 +85,7 @@ void ListMembers(CDUIListBox& list, const NGuildUnit& guild)
                 continue;
             CDUIListBoxItem row;
             row.SetColumnTextAndValue(0, member.name, person);
-            row.SetColumnText(1, NGuildManager_Client::GetRankName(member.rank));
+            row.SetColumnText(1, InterfaceText(489).WithValues(int32_t(member.level)));
             row.SetColor(NGuildManager_Client::GetMemberColour(member.rank, online));
             list.AddItem(row);
         }
@@ -138,7 +137,7 @@ void CFCommunityGuildDlg::OpenMenu()
 
 void CFCommunityGuildDlg::OpenCraft()
 {
-    if (CDialogInterface* const craft = pclClient->GetOrOpenDialog(kGuildCraftDlg))
+    if (auto* const craft = pclClient->GetOrOpenDialog<CFCommunityGuildCraft>())
         craft->Show();
 }
 

@@ -1,5 +1,6 @@
 #include "dialogs/community/CFCommunityListDlg.h"
 
+#include "core/OrEmpty.h"
 #include "dialogs/community/CFCommunityClassMate2Dlg.h"
 #include "dialogs/community/CFCommunityFriendDlg.h"
 #include "dialogs/community/CFCommunityGuildDlg.h"
@@ -11,6 +12,7 @@
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/NGuildManager_Client.h"
+#include "game/common/cltLimitManager.h"
 #include "net/GameMsg.h"
 #include "net/records/Greeting.h"
 #include "ui/CDUIButton.h"
@@ -94,7 +96,8 @@ void CFCommunityListDlg::UpdateTabs()
 {
     const NGuildManager_Client* const guilds = pclClient->GetGuildManager();
     const bool hasGuild = guilds && guilds->GetMyGuildInfo() && guilds->GetMyGuildInfo()->GetId() > 0;
-    const bool hasNation = hasGuild && OwnNation().id > 0;
+    const bool hasNation =
+        hasGuild && OwnNation().id > 0 && !OrEmpty(pclClient->GetLimitManager()).GetSystemLimit(LIMIT_NATIONINFO);
     const bool shown[kPages] = { true, hasGuild, hasNation, true, false };
     const auto count = int32_t(std::ranges::count(shown, true));
     if (std::exchange(tabCount, count) == count)

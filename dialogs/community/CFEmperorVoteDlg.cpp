@@ -24,6 +24,7 @@ const DialogLayout& CFEmperorVoteDlg::Layout() const
         Bind<&D::pageText>(10806, u"statictext_page", kLineCentre),
         Unnamed<CDUIButton>(10807, u"button_pageprev", Click<&D::TurnBack>),
         Unnamed<CDUIButton>(10808, u"button_pagenext", Click<&D::TurnOn>),
+        On<&D::Hide>(kCloseButton), // it keeps how far the election is
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/FEmperorVoteDlg/DLG_FEmperorVoteDlg.ddf",
         .dialog = u"dialog_EmperorVoteDlg",
@@ -119,7 +120,7 @@ void CFEmperorVoteDlg::TurnOn() { Send(kRequestNextCandidates, page.page); }
 
 void CFEmperorVoteDlg::Stand()
 {
-    constexpr uint64_t king = 0x100000 | 0x1000000;
+    constexpr uint64_t king = cltCharStatus::Chief | cltCharStatus::SecondChief;
     const cltCharClient* const self = FindOwnChar();
     if (!self || !self->GetStatus().Test(king))
         return Tell(u"국왕이 아니다!!!");

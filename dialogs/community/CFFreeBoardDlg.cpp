@@ -163,7 +163,7 @@ void CFFreeBoardDlg::SendMail()
 void CFFreeBoardDlg::Whisper()
 {
     if (const BoardPost* const chosen = GetChosen(); chosen && chosen != FindOwn())
-        pclClient->RequestSecretChatByCharId(chosen->personId, std::u16string(FieldText(chosen->writer)).c_str());
+        pclClient->RequestSecretChatByPersonId(chosen->personId, std::u16string(FieldText(chosen->writer)).c_str());
 }
 
 // --- Writing ---
@@ -208,21 +208,22 @@ void CFFreeBoardDlg::Write()
 
 void CFFreeBoardDlg::AskToPost()
 {
-    Ask(InterfaceText(75), MessageBoxText(FindOwn() ? 28 : 27), [this] { Post(); });
+    Ask(InterfaceText(75), MessageBoxText(FindOwn() ? 28 : 27),
+        [this, words = std::u16string(typed->GetText())] { Post(words); });
 }
 
-void CFFreeBoardDlg::Post()
+void CFFreeBoardDlg::Post(const std::u16string& words)
 {
     constexpr int32_t least = 10;
     constexpr int16_t refused = 3;
-    tooShort = typed->GetLength() < least;
+    tooShort = int32_t(words.size()) < least;
     if (tooShort)
     {
         pclClient->QueueEffectSound(refused);
         return Tell(NotifyText(1756).WithValues(least));
     }
     BoardPostRequest request;
-    CopyText(request.text, std::size(request.text), std::u16string_view(typed->GetText()));
+    CopyText(request.text, std::size(request.text), words);
     Send(request);
     SetWriting(false);
     FillList();

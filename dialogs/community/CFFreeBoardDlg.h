@@ -34,7 +34,7 @@ private:
     void SetWriting(bool on);
     void Write();
     void AskToPost();
-    void Post();
+    void Post(const std::u16string& words);
     void AskToDelete();
     void AskToRemove();
     void ConfirmDeletion(const BoardPost& post, bool byGameMaster);

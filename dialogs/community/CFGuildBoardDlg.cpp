@@ -2,6 +2,8 @@
 
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "dialogs/world/MenuPopUp.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "net/MsgRecords.h"
@@ -102,7 +104,7 @@ const GuildBoardPost* CFGuildBoardDlg::GetChosen() const
 void CFGuildBoardDlg::ShowPost()
 {
     const GuildBoardPost* const post = GetChosen();
-    chat->SetEnabled(post && !pclClient->IsClientCharUnique(post->writer));
+    chat->SetEnabled(post && FindOwnPerson() && FindOwnPerson()->GetPersonId() != post->writer);
     detail->SetEnabled(post);
     content->SetText(post ? Filtered(std::u16string(FieldText(post->text))) : u"");
     writer->SetText(

@@ -1,5 +1,6 @@
 #include "dialogs/community/CFGuildCraftChat.h"
 
+#include "dialogs/corps/CFCorpsCreateAlarmDlg.h"
 #include "dialogs/world/CFQuestAlarmDlg.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
@@ -8,10 +9,12 @@
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIImageStatic.h"
 
-static void PlaceAlarm() // above this one
+static void PlaceAlarms() // above this one
 {
     if (auto* const quest = pclClient->GetDialog<CFQuestAlarmDlg>())
         quest->Reposition();
+    if (auto* const corps = pclClient->GetDialog<CFCorpsCreateAlarmDlg>())
+        corps->Reposition();
 }
 
 const DialogLayout& CFGuildCraftChat::Layout() const
@@ -51,7 +54,7 @@ void CFGuildCraftChat::Show()
         return;
     SetVisible(true);
     FollowChat();
-    PlaceAlarm();
+    PlaceAlarms();
 }
 
 void CFGuildCraftChat::Hide()
@@ -59,7 +62,7 @@ void CFGuildCraftChat::Hide()
     if (!IsVisible())
         return;
     SetVisible(false);
-    PlaceAlarm();
+    PlaceAlarms();
 }
 
 void CFGuildCraftChat::FollowChat()
@@ -79,7 +82,7 @@ void CFGuildCraftChat::Fold()
         control->MoveBy(0, folded ? -by : by);
     SetLocationAndSize(GetX(), GetY(), openSize.width, folded ? rate->GetHeight() : openSize.height);
     FollowChat();
-    PlaceAlarm();
+    PlaceAlarms();
 }
 
 void CFGuildCraftChat::ClearLines() { lines->ClearText(); }

@@ -16,7 +16,7 @@ public:
     void SetFee(int64_t fee); // explains how a guild is founded
 
 private:
-    void OnCreate() override { SetFee(0); }
+    void OnCreate() override { SetFee(GetCreateValue()); }
 
     CDUIStatic* title;
     CDUIColorStatic* explanation;

@@ -145,6 +145,8 @@ void CFInstructInfoDlg::ListCrafts(const cltPersonInfoChild& self)
 {
     const cltMsg* const kept = FindKeptMsg(GAMEMSG_RESPONSE_INSTRUCTMAKESKILLINFO);
     const auto known = kept ? kept->Body<PupilSkills>() : std::nullopt;
+    if (known && known->personId == pupil.personId)
+        pupil.id = known->pupil;
     for (int32_t skill = 0; known && skill < PupilSkills::kSkills; skill++)
     {
         const char16_t* const name = cltSkillManager::GetMakeSkillName(uint8_t(skill));
@@ -195,6 +197,8 @@ void CFInstructInfoDlg::ListMonsters(cltPersonInfoChild& self)
     const auto known = kept ? kept->Body<PupilMonsters>() : std::nullopt;
     if (!known)
         return;
+    if (pupil.id < 1)
+        pupil.id = known->pupil;
     cltMonsterBook& book = self.GetMonsterBook();
     const std::vector<Monster> found = CollectMonsters(book, std::bit_cast<cltMonsterBook>(known->known));
     pages = std::max((int32_t(found.size()) + rows - 1) / rows, 1);

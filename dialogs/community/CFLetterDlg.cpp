@@ -5,10 +5,10 @@
 #include "dialogs/world/CFConfigDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/char/Lookups.h"
+#include "game/char/NpcClick.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/cltKindInfo.h"
-#include "game/world/QuestWays.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
 #include "ui/ListRefill.h"
@@ -135,16 +135,6 @@ void CFLetterDlg::CloseWindow()
     Hide();
 }
 
-static void GoTo(int32_t person)
-{
-    constexpr uint64_t cannotBeFound = 0x10000;
-    const cltKindInfo* const kind = FindKindInfo(person);
-    cltCharClient* const self = FindOwnChar();
-    QuestLocation where;
-    if (self && kind && !kind->HasAtbFlag(cannotBeFound) && GetNpcLocation(person, where))
-        self->MoveToMapPos(int16_t(where.map), int16_t(where.x), int16_t(where.y));
-}
-
 void CFLetterDlg::Act()
 {
     enum Action : int32_t // as cltLetterUnit gives them
@@ -170,10 +160,7 @@ void CFLetterDlg::Act()
             return;
         case kGame:
             if (auto* const game = pclClient->GetOrOpenDialog<CFPGameInfoDlg>())
-            {
-                game->Show();
                 game->SelectPage(shownAction.value);
-            }
             return;
         case kChat: pclClient->RequestSecretChatByCharId(shownAction.value); return;
         case kOptions:
@@ -187,7 +174,11 @@ void CFLetterDlg::Act()
         case kBingo:
             pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_BINGOSYSTEM_BINGOBOARD_OPEN, sizeof ownBoard, &ownBoard));
             return;
-        case kTeacher: return GoTo(shownAction.value);
+        case kTeacher:
+            if (const cltKindInfo* const kind = FindKindInfo(shownAction.value);
+                kind && !kind->HasAtbFlag(KindFlag::MONSTER))
+                GoAndTalkToKind(shownAction.value);
+            return;
         default: return;
     }
 }

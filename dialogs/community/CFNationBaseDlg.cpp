@@ -117,7 +117,8 @@ void CFNationBaseDlg::OpenHelp() { ShowGameHelper(57); }
 void CFNationBaseDlg::OpenInstead(int32_t dialog)
 {
     CloseNpcTalkDialog();
-    pclClient->OpenDialog(dialog);
+    if (CDialogInterface* const next = pclClient->GetOrOpenDialog(dialog))
+        next->Show();
 }
 
 void CFNationBaseDlg::Leave()

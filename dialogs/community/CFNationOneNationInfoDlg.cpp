@@ -51,7 +51,8 @@ void CFNationOneNationInfoDlg::SetNation(const NationEntry& nation, int32_t newO
     target = table ? table->FindIdByName(std::u16string(FieldText(nation.name)).c_str()) : 0;
     const bool areWarsOff = OrEmpty(pclClient->GetLimitManager()).GetSystemLimit(LIMIT_NATIONFIGHT);
     const bool isOwn = target > 0 && target == OwnNation().id;
-    apply->SetVisible(IsGuildMaster() && !isOwn && openedFrom != kEnemies && !(LeadsOwnNation() && areWarsOff));
+    apply->SetVisible(!pclClient->HasServerAttribute(kServerSeveralServers) && IsGuildMaster() && !isOwn &&
+                      openedFrom != kEnemies && !(LeadsOwnNation() && areWarsOff));
     apply->SetText(InterfaceText(openedFrom == kHostileNations ? kMakePeace
                                  : LeadsOwnNation()            ? kDeclare
                                                                : kJoin)

@@ -4,10 +4,12 @@
 #include "dialogs/community/CFPartyInviteDlg.h"
 #include "dialogs/community/CFPartyListDlg.h"
 #include "dialogs/community/CFPartyModeDlg.h"
+#include "dialogs/community/CFPartyNoticeDlg.h"
 #include "dialogs/community/PartyModes.h"
 #include "dialogs/pvp/CFRaidGroupInfoDlg.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "dialogs/world/TravelRules.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -381,9 +383,13 @@ void CFPartyDlg::Warp()
     if (!self || IsSelf(*member) || (self->GetMapIndex() == lockedMap && self->GetGmLevel() < gameMaster))
         return;
     Ask(InterfaceText(141), MessageBoxText(472).WithValues(member->name).c_str(),
-        [name = member->name]
+        [name = member->name, charId = member->charId]
         {
+            if (IsTravelForbidden())
+                return;
             PartyWarp request;
+            if (pclClient->HasServerAttribute(kServerSeveralServers))
+                request.charId = charId;
             CopyText(request.name, std::size(request.name), name);
             Send(request);
         });
@@ -446,7 +452,14 @@ void CFPartyDlg::MakeRaid()
     Ask(InterfaceText(3209), MessageBoxText(1003), [] { RequestRaidGroupCreate(pclClient->GetClientCharUnique()); });
 }
 
-void CFPartyDlg::ChangeMode() { Send(PartyModeChange{ party, modes->GetSelectedIndex() }); }
+// Who has no party yet looks for companions on the board.
+void CFPartyDlg::ChangeMode()
+{
+    if (IsInParty())
+        Send(PartyModeChange{ party, modes->GetSelectedIndex() });
+    else if (auto* const board = pclClient->GetOrOpenDialog<CFPartyNoticeDlg>())
+        board->Show();
+}
 
 void CFPartyDlg::Help()
 {

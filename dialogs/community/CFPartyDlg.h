@@ -49,6 +49,7 @@ public:
     int32_t GetMemberCount() const;
 
     void EnableRaidButtons(bool on);
+    void RefreshMemberList();
     void MoveToMember(int32_t charId);
 
     // --- What the server tells ---
@@ -72,7 +73,6 @@ private:
     void Enter(int32_t id, bool isFixed);
     void SetMember(int32_t slot, const PartyPerson& person, bool isLeader, uint8_t mode);
     void TellList();
-    void RefreshMemberList();
     const PartyMemberEntry* GetSelected() const;
     bool IsSelf(const PartyMemberEntry& member) const;
 

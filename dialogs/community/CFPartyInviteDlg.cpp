@@ -1,6 +1,7 @@
 #include "dialogs/community/CFPartyInviteDlg.h"
 
 #include "dialogs/community/PartyModes.h"
+#include "dialogs/world/TravelRules.h"
 #include "game/cltClient.h"
 #include "net/records/Party.h"
 #include "ui/CDUIButton.h"
@@ -62,6 +63,8 @@ void CFPartyInviteDlg::ShowQuestion(const char16_t* name, int32_t shownMode)
 
 void CFPartyInviteDlg::Accept()
 {
+    if (IsTravelForbidden())
+        return;
     if (party > 0 && inviter > 0)
         Send(PartyJoin{ party, inviter });
     else if (inviter > 0)

@@ -3,6 +3,8 @@
 #include "core/OrEmpty.h"
 #include "dialogs/community/CFAniEmoticonDlg.h"
 #include "dialogs/community/CFPostOfficeBaseDlg.h"
+#include "dialogs/community/NationLists.h"
+#include "dialogs/community/PostMarks.h"
 #include "dialogs/community/PrivateChatManager.h"
 #include "dialogs/item/CFSolInven.h"
 #include "game/char/Lookups.h"
@@ -12,6 +14,7 @@
 #include "game/common/NFriendList_Client.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/common/NGuildUnit.h"
+#include "game/common/NationMessages.h"
 #include "game/common/cltPostOfficeStore.h"
 #include "game/item/MarketPriceTable.h"
 #include "game/item/PriceRecord.h"
@@ -84,14 +87,41 @@ void CFPostOfficeSendDlg::OnCreate()
     message->SetMaxLength(kMaxText);
     message->SetMode(CDUIEditBox::kMultiLine, true);
     name->SetMaxLength(23);
-    WorldRecord server;
-    const bool isNamed = OrEmpty(pclClient->GetServerList()).FindServer(pclClient->GetOwnServer(), server);
-    servers->AddTextItem(
-        isNamed ? std::u16string(FieldText(server.name)) : std::u16string(), pclClient->GetOwnServer());
-    servers->SetEnabled(false);
+    OfferServers();
     LoadRecentNames();
     OfferRecentNames();
     ClearAttachment();
+}
+
+// Where players of several servers meet, a letter has to say to which of them it goes, and goes to one person.
+void CFPostOfficeSendDlg::OfferServers()
+{
+    constexpr int32_t choose = 2132;
+    const cltServerList& all = OrEmpty(pclClient->GetServerList());
+    const bool meets = pclClient->HasServerAttribute(kServerSeveralServers);
+    const auto offer = [&](const WorldRecord& server)
+    { servers->AddTextItem(std::u16string(FieldText(server.name)), server.id); };
+    if (meets)
+        servers->AddTextItem(InterfaceText(choose).Get(), 0);
+    WorldRecord server;
+    if (!meets)
+    {
+        server.id = pclClient->GetOwnServer();
+        all.FindServer(server.id, server);
+        offer(server);
+    }
+    for (int32_t number = 1; meets && number <= all.GetCount(); number++)
+        if (all.GetRecord(number, server) && server.id)
+            offer(server);
+    servers->SetSelectedIndex(0);
+    servers->SetEnabled(meets);
+    groups->SetEnabled(!meets);
+}
+
+int32_t CFPostOfficeSendDlg::GetServer() const
+{
+    const CDUIComboBoxItem* const chosen = servers->GetSelectedItem();
+    return chosen ? int32_t(chosen->data) : 0;
 }
 
 void CFPostOfficeSendDlg::OnDestroy()
@@ -135,12 +165,20 @@ void CFPostOfficeSendDlg::SetGroup(int32_t newGroup)
 
 int32_t CFPostOfficeSendDlg::CountPeople() const
 {
-    const NGuildManager_Client* const guilds = pclClient->GetGuildManager();
+    NGuildManager_Client* const guilds = pclClient->GetGuildManager();
     const NGuildUnit* const guild = guilds ? guilds->GetMyGuildInfo() : nullptr;
     switch (group)
     {
         case kGuild: return guild ? guild->GetMemberCount() - 1 : 0;
         case kFriends: return OrEmpty(pclClient->GetFriendList()).CountOnServer(pclClient->GetOwnServer());
+        case kNation:
+        {
+            int32_t people = -1; // without himself
+            for (const MyNationInfo::Guild& each : OwnNation().guilds)
+                if (const NGuildUnit* const member = each.id && guilds ? guilds->FindGuild(each.id) : nullptr)
+                    people += member->GetMemberCount();
+            return std::max(people, 0);
+        }
         default: return 0;
     }
 }
@@ -152,6 +190,9 @@ void CFPostOfficeSendDlg::TakePreset()
     {
         SetGroup(kOne);
         name->SetText(preset.name);
+        for (int32_t i = 0; *preset.server && i < servers->GetCount(); i++)
+            if (std::u16string_view(servers->GetItemText(i)) == FieldText(preset.server))
+                servers->SetSelectedIndex(i);
     }
 }
 
@@ -222,7 +263,7 @@ void CFPostOfficeSendDlg::Attach()
         return;
     Send(GAMEMSG_REQUEST_PRODUCTPRICE,
         ProductPriceRequest{ .unique = uint16_t(thing->unique), .variant = uint32_t(thing->variant) });
-    if (thing->state == cltItem::Bound)
+    if (thing->clientMark == 1)
         return Tell(InterfaceText(7176), kLineRed);
     if (group != kOne && !thing->IsWithoutGrade(FindItemManager()))
     {
@@ -305,19 +346,6 @@ void CFPostOfficeSendDlg::ShowSummary()
 
 // --- Sending ---------------------------------------------------------------------------------------------------------
 
-// Who is new here writes only to those whom he knows.
-bool CFPostOfficeSendDlg::MayWriteTo(const char16_t* wanted) const
-{
-    constexpr int32_t newcomer = 30, halfThePeriod = 50;
-    constexpr uint32_t notOwnNames = 0x10;
-    const cltCharClient* const self = FindOwnChar();
-    const NGuildManager_Client* const guilds = pclClient->GetGuildManager();
-    NGuildUnit* const guild = guilds ? guilds->GetMyGuildInfo() : nullptr;
-    return !self || self->GetLevel() > newcomer || OrEmpty(pclClient->GetFriendList()).FindByName(wanted) ||
-           (guild && guild->FindMember(wanted)) || self->IsNameOf(wanted, notOwnNames) ||
-           self->HasElapsedPercent(halfThePeriod);
-}
-
 std::optional<CFPostOfficeSendDlg::Letter> CFPostOfficeSendDlg::ReadLetter()
 {
     constexpr int32_t halfThePeriod = 50;
@@ -326,7 +354,9 @@ std::optional<CFPostOfficeSendDlg::Letter> CFPostOfficeSendDlg::ReadLetter()
         pclClient->ShowNotifyMsg(InterfaceText(59).Get(), why.c_str());
         return std::nullopt;
     };
-    Letter letter{ .name = name->GetText(), .message = message->GetText(), .server = pclClient->GetOwnServer() };
+    Letter letter{ .name = name->GetText(), .message = message->GetText(), .server = GetServer() };
+    if (pclClient->HasServerAttribute(kServerSeveralServers) && !letter.server)
+        return Tell(NotifyText(2116)), std::nullopt;
     if (letter.name.empty())
         return refuse(MessageBoxText(300).Get());
     if (OrEmpty(pclClient->GetPrivateChats()).IsRejectedName(letter.name.c_str()))
@@ -360,6 +390,22 @@ void CFPostOfficeSendDlg::Confirm()
             [this, letter = *letter] { Post(letter); });
 }
 
+// Another window named the person: a letter to somebody else is most likely a slip. The next one goes.
+bool CFPostOfficeSendDlg::IsAsPreset(std::u16string_view wanted)
+{
+    constexpr int16_t refused = 4731;
+    PostPreset& preset = OrEmpty(pclClient->GetPostOffice()).GetPreset();
+    if (!*preset.name || wanted == FieldText(preset.name))
+        return true;
+    for (const int32_t why : { 1493, 1969 })
+    {
+        Tell(NotifyText(why));
+        pclClient->QueueEffectSound(refused);
+    }
+    preset = {};
+    return false;
+}
+
 void CFPostOfficeSendDlg::Post(const Letter& letter)
 {
     const cltItem* const thing = letter.count > 0 ? GetBag().GetSelectedItem() : nullptr;
@@ -372,6 +418,8 @@ void CFPostOfficeSendDlg::Post(const Letter& letter)
         return Tell(NotifyText(1158), kLineRed);
     if (group != kOne && thing && letter.count * people > thing->count)
         return Tell(NotifyText(1169), kLineRed);
+    if (group == kOne && !IsAsPreset(letter.name))
+        return;
     PostSendRequest request{ .money = letter.money, .group = group };
     CopyText(request.name, std::size(request.name), letter.name);
     CopyText(request.message, std::size(request.message), letter.message);
@@ -391,7 +439,7 @@ void CFPostOfficeSendDlg::Post(const Letter& letter)
         const NGuildUnit* const guild = group == kGuild ? pclClient->GetGuildManager()->GetMyGuildInfo() : nullptr;
         request.held = thing ? thing->count : 0;
         request.people = people;
-        request.groupId = guild ? guild->GetId() : 0;
+        request.groupId = group == kNation ? OwnNation().id : guild ? guild->GetId() : 0;
     }
     Send(group == kOne ? PostSendRequest::kType : PostSendRequest::kToManyType, request);
     ClearAttachment();

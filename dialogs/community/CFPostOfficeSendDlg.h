@@ -48,6 +48,8 @@ private:
     CFSolInven& GetBag() const;
 
     // Whom it is for
+    void OfferServers();
+    int32_t GetServer() const; // 0: none chosen
     void ChooseGroup();
     void SetGroup(int32_t newGroup);
     int32_t CountPeople() const;
@@ -67,8 +69,8 @@ private:
 
     void ToggleEmoticons();
     void Confirm();
-    bool MayWriteTo(const char16_t* name) const;
     std::optional<Letter> ReadLetter();
+    bool IsAsPreset(std::u16string_view name);
     void Post(const Letter& letter);
 
     CDUIComboBox *groups, *servers, *recent;

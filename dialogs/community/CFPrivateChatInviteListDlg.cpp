@@ -3,6 +3,8 @@
 #include "core/OrEmpty.h"
 #include "dialogs/community/CFPartyDlg.h"
 #include "dialogs/community/CFPrivateChatDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/NFriendList_Client.h"
 #include "game/common/NGuildManager_Client.h"
@@ -60,6 +62,13 @@ void CFPrivateChatInviteListDlg::Fill()
     };
     for (const auto& [key, one] : OrEmpty(pclClient->GetFriendList()).GetFriends())
         offer(FieldText(one.name));
+    if (cltPersonInfoChild* const self = FindOwnPerson()) // his teacher and his pupils
+    {
+        const auto offerKnown = [&](const cltPersonName& one) { one.id > 0 ? offer(FieldText(one.name)) : void(); };
+        offerKnown(self->GetTeacher());
+        for (int32_t pupil = 0; pupil < 10; pupil++)
+            offerKnown(*self->GetAliasRecord(pupil));
+    }
     const NGuildManager_Client* const guilds = pclClient->GetGuildManager();
     if (const NGuildUnit* const guild = guilds ? guilds->GetMyGuildInfo() : nullptr)
         for (const auto& [person, one] : guild->GetMembers())

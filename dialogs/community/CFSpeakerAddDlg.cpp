@@ -1,6 +1,7 @@
 #include "dialogs/community/CFSpeakerAddDlg.h"
 
 #include "dialogs/community/CFAniEmoticonDlg.h"
+#include "dialogs/world/CFGameHelperDlg.h"
 #include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
@@ -20,6 +21,7 @@ const DialogLayout& CFSpeakerAddDlg::Layout() const
         Bind<&D::send>(11083, u"button_add", Click<&D::SendText>),
         Bind<&D::cancel>(11084, u"button_cancel", Click<&D::CloseDialog>),
         Bind<&D::emoticons>(11086, u"button_AniEmoticon", Click<&D::ToggleEmoticons>),
+        Unnamed<CDUIButton>(11085, u"button_help", Click<&D::ShowHelp>),
         On<&D::CloseDialog>(kCloseButton),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/FSpeakerDlg/DLG_SpeakerADDDlg.ddf",
@@ -82,5 +84,7 @@ void CFSpeakerAddDlg::SendText()
 }
 
 void CFSpeakerAddDlg::InsertEmoticon(const char16_t* code) { note->InsertText(code, true); }
+
+void CFSpeakerAddDlg::ShowHelp() { ShowGameHelper(157); }
 
 void CFSpeakerAddDlg::ToggleEmoticons() { CFAniEmoticonDlg::Toggle(*this); }

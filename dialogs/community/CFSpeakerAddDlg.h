@@ -23,6 +23,7 @@ private:
     void Begin();
     void SendText();
     void ToggleEmoticons();
+    void ShowHelp();
     void ShowParts(bool isWriting);
 
     CDUIColorStatic* introduction;

@@ -1,5 +1,6 @@
 #include "dialogs/community/CFWaitPersonDlg.h"
 
+#include "dialogs/login/CFSelectWorldListDlg.h"
 #include "game/cltClient.h"
 #include "net/FrontMsg.h"
 #include "net/records/Login.h"
@@ -55,7 +56,8 @@ void CFWaitPersonDlg::Action()
     }
     if (waiting > 1 && passed < (isFirst ? first : usual) + uint32_t(waiting / 10) * forTen)
         return;
-    const uint16_t world = uint16_t(pclClient->GetLoginMgr()->GetChosenWorld().id);
+    const auto* const worlds = pclClient->GetDialog<CFSelectWorldListDlg>(); // he has not entered it yet
+    const uint16_t world = uint16_t(worlds ? worlds->GetWorldId() : pclClient->GetLoginMgr()->GetChosenWorld().id);
     pclClient->SendRawMsg(FrontMsg(kFrontQueue, FrontWorldChosen{ world }));
     lastNews = ui::Clock();
     isFirst = false;

@@ -3,11 +3,12 @@
 #include "base/NProfiler.h"
 #include "base/ReadTable.h"
 #include "core/Case.h"
-#include "core/NotBuilt.h"
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/community/CFPartyDlg.h"
 #include "dialogs/community/ChatChannels.h"
+#include "dialogs/community/GameReports.h"
 #include "dialogs/community/cltChatManager.h"
+#include "dialogs/event/CFCardGachaDlg.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/char/GMCommandTable.h"
@@ -18,6 +19,7 @@
 #include "game/common/NGuildManager_Client.h"
 #include "game/world/RaidGroupMemberTable.h"
 #include "game/world/cltMapManager.h"
+#include "game/world/cltQuestManagerOld.h"
 #include "net/GameMsg.h"
 #include "net/records/ChatRequest.h"
 #include "present/cltTextMotion.h"
@@ -240,9 +242,31 @@ namespace
         pclClient->SetMsgStatistics(words.NextNumber() == 1);
         return false;
     }
-    bool WriteLists(cltChatManager&, CommandWords&, cltChatRequest&)
+
+    bool WriteCharacters(cltChatManager&, CommandWords&, cltChatRequest&)
     {
-        return NOT_BUILT("lists of characters, monsters and quests, written to files");
+        WriteCharacterList();
+        return true;
+    }
+    bool WriteKinds(cltChatManager&, CommandWords&, cltChatRequest&)
+    {
+        WriteKindLists();
+        return true;
+    }
+    bool WriteQuests(cltChatManager&, CommandWords&, cltChatRequest&)
+    {
+        if (const auto* const quests = pclClient->GetQuestManager())
+            quests->WriteQuestInfoReport();
+        return true;
+    }
+
+    bool DrawCards(cltChatManager&, CommandWords& words, cltChatRequest&)
+    {
+        const int32_t count = words.NextNumber();
+        auto* const cards = count > 0 ? pclClient->GetDialog<CFCardGachaDlg>() : nullptr;
+        if (cards)
+            cards->StartAutoDraw(count);
+        return cards;
     }
 
     constexpr struct
@@ -275,10 +299,10 @@ namespace
         { u"PROFILE", Profile, true },
         { u"CU", ShowCharNumbers, true },
         { u"PRINTSG", WriteSceneGraph, true },
-        { u"CHARLOGCLIENT", WriteLists, true },
-        { u"OUTPUTNPCINFO", WriteLists, true },
-        { u"OUTPUTQUESTINFO", WriteLists, true },
-        { u"CARDMACRO", SayAsChat, true },
+        { u"CHARLOGCLIENT", WriteCharacters, true },
+        { u"OUTPUTNPCINFO", WriteKinds, true },
+        { u"OUTPUTQUESTINFO", WriteQuests, true },
+        { u"CARDMACRO", DrawCards, true },
         { u"PACKINFO", AskPackItem, true },
         { u"CHECKMSG", CountMessages },
         { u"CUTSCENE", SayAsChat },

@@ -1,6 +1,12 @@
 #include "dialogs/community/PostMarks.h"
 
+#include "core/OrEmpty.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/NFriendList_Client.h"
+#include "game/common/NGuildManager_Client.h"
+#include "game/common/NGuildUnit.h"
 #include "ui/CDUIDialogResourceManager.h"
 #include "ui/CDUIListBoxItem.h"
 #include "ui/cltDUIManager.h"
@@ -19,4 +25,16 @@ void MarkPost(CDUIListBoxItem& row, int32_t column, int32_t kind, bool hasItem, 
     MarkPost(row, column, IsSpecialPost(kind) ? special : hasItem ? thing : hasMoney ? money : words);
     if (hasItem && hasMoney && !IsSpecialPost(kind))
         MarkPost(row, column + 1, money);
+}
+
+bool MayWriteTo(const char16_t* name)
+{
+    constexpr int32_t newcomer = 30, halfThePeriod = 50;
+    constexpr uint32_t notOwnNames = 0x10;
+    const cltCharClient* const self = FindOwnChar();
+    const NGuildManager_Client* const guilds = pclClient->GetGuildManager();
+    NGuildUnit* const guild = guilds ? guilds->GetMyGuildInfo() : nullptr;
+    return !self || self->GetLevel() > newcomer || OrEmpty(pclClient->GetFriendList()).FindByName(name) ||
+           (guild && guild->FindMember(name)) || self->IsNameOf(name, notOwnNames) ||
+           self->HasElapsedPercent(halfThePeriod);
 }

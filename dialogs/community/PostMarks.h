@@ -1,4 +1,4 @@
-// The small pictures that tell what a letter brings.
+// The small pictures that tell what a letter brings, and who may write to whom.
 #pragma once
 
 #include <cstdint>
@@ -8,3 +8,4 @@ struct CDUIListBoxItem;
 constexpr bool IsSpecialPost(int32_t kind) { return kind == 15 || kind == 16; } // its things are taken elsewhere
 void MarkPost(CDUIListBoxItem& row, int32_t column, int32_t kind, bool hasItem, bool hasMoney); // and the next column
 void MarkPost(CDUIListBoxItem& row, int32_t column, int32_t picture);
+bool MayWriteTo(const char16_t* name); // who is new here writes only to those whom he knows

@@ -3,6 +3,7 @@
 #include "core/Format.h"
 #include "dialogs/community/CFPartyDlg.h"
 #include "dialogs/community/ChatChannels.h"
+#include "dialogs/community/NationLists.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
@@ -49,10 +50,10 @@ bool cltChatManager::MaySpeak(int32_t type)
             const auto* const party = pclClient->GetDialog<CFPartyDlg>();
             return (party && party->IsPartyMember(self->GetCharUnique())) || Refuse(485, MessageBoxText(486).Get());
         }
-        case 6: return self->GetStatus().Test(0x40); // in a fight of two teams
+        case 6: return self->GetStatus().Test(cltCharStatus::GuildFight);
         case kChatClassmate: return person->GetMaster().GetLevel() >= 1;
         case kChatGuild: return person->GetGuildIndex() >= 0 || Refuse(480, MessageBoxText(481).Get());
-        case kChatNation: return self->GetNationByte() > 0;
+        case kChatNation: return OwnNation().id > 0;
         case kChatObserver: return self->GetBattleRoomIndex() >= 0;
         case kChatServer: return pclClient->HasServerAttribute(kServerSeveralServers);
         case kChatHousing: return self->GetInHouse();

@@ -194,8 +194,9 @@ namespace
         int32_t dialog = 0, button = 0;
         uint64_t applied = 0; // the player's flag when he has applied
     };
-    constexpr EventAction kActions[] = { {}, { 221, 3961, 0x10 }, { 221, 3961, 0x10 }, { 297, 3992, 0x400000 },
-        { 299, 4011 }, { 319, 5328 }, { 319, 5327 }, { 744, 12799 } };
+    constexpr EventAction kActions[] = { {}, { 221, 3961, cltCharStatus::ThirdLeague },
+        { 221, 3961, cltCharStatus::ThirdLeague }, { 297, 3992, cltCharStatus::TimeMatch }, { 299, 4011 },
+        { 319, 5328 }, { 319, 5327 }, { 744, 12799 } };
 
     const EventAction& ActionOf(const EventNoticeRow& event)
     {

@@ -122,7 +122,7 @@ void CFPSApplyDlg::Apply()
         kHasBeenThere = 3240,
         kInParty = 3256,
     };
-    constexpr uint64_t elsewhere = 0x10000 | 0x400000;
+    constexpr uint64_t elsewhere = 0x10000 | cltCharStatus::TimeMatch;
     const cltCharClient* const self = FindOwnChar();
     const cltPersonInfoChild* const person = FindOwnPerson();
     const auto* const party = pclClient->GetDialog<CFPartyDlg>();

@@ -134,7 +134,7 @@ void EventApplyForm::Action()
 
 void EventApplyForm::Apply()
 {
-    constexpr uint64_t elsewhere = 0x10000 | 0x400000;
+    constexpr uint64_t elsewhere = 0x10000 | cltCharStatus::TimeMatch;
     const cltCharClient* const self = FindOwnChar();
     const cltPersonInfoChild* const person = FindOwnPerson();
     if (!self || !person)

@@ -113,8 +113,12 @@ void CFHouseHoldDesignDlg::FillPage()
     focus->SetVisible(false);
     constexpr int32_t kBarred = 4;
     for (int32_t i = 0; i < kPerPage; i++)
-        if (const SofumRecord* const record = House().FindSofum(numbers[size_t(i)]); record && House().IsWorn(*record))
+    {
+        const SofumRecord* const record = House().FindSofum(numbers[size_t(i)]);
+        const cltPersonInfoChild* const self = record ? FindOwnPerson() : nullptr;
+        if (self && (House().IsWorn(*record) || self->GetSol(0)->GetLevel() < House().GetItem(*record)->GetLevel()))
             list->SetItemState(i, kBarred);
+    }
 }
 
 void CFHouseHoldDesignDlg::OnPiecePlaced(int32_t) { FillPage(); }

@@ -8,6 +8,8 @@
 #include "game/char/OwnDoings.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/decoration/NActor.h"
+#include "game/decoration/NBehavior.h"
 #include "game/decoration/NDecoration.h"
 #include "game/decoration/NDecorationSystem.h"
 #include "game/decoration/NEntity.h"
@@ -56,7 +58,10 @@ static const cltItemInfo* ItemOf(const NDecoration& piece)
 std::vector<CFHouseObjRClickDlg::Entry> CFHouseObjRClickDlg::FindEntries() const
 {
     using D = CFHouseObjRClickDlg;
+    constexpr int32_t kCoverClass = 64;
     const cltItemInfo& item = *ItemOf(*piece);
+    if (item.GetClass() == kCoverClass && !House().IsShowHouse() && !House().GetInfo().editMode)
+        return {};
     if (House().GetInfo().editMode)
     {
         if (!House().IsOwnedByPlayer() || item.GetClass() == kFixtureClass)
@@ -67,7 +72,12 @@ std::vector<CFHouseObjRClickDlg::Entry> CFHouseObjRClickDlg::FindEntries() const
     }
     std::vector<Entry> offered;
     const DECSYS::NEntity* const entity = piece->GetEntity();
-    if (entity && entity->FindBehavior("Seating"))
+    const std::string_view does = entity ? entity->GetCurrentBehaviorName() : "";
+    if (does == "MenuSeating")
+        offered.push_back({ 3970, &D::Select<0> });
+    else if (does == "MenuSleeping")
+        offered.push_back({ 3971, &D::Select<1> });
+    else if (entity && entity->FindBehavior("Seating"))
         offered.push_back({ 3970, &D::Use<0> });
     else if (entity && entity->FindBehavior("Sleeping"))
         offered.push_back({ 3971, &D::Use<1> });
@@ -128,6 +138,19 @@ void CFHouseObjRClickDlg::Use()
     DECSYS::NDecorationSystem& system = House().GetDecorations();
     if (piece->GetEntity() && system.GetActor())
         piece->GetEntity()->RunBehavior(behaviors[place], *system.GetActor());
+}
+
+// The piece waits for the choice.
+template <int32_t place>
+void CFHouseObjRClickDlg::Select()
+{
+    constexpr std::string_view behaviors[] = { "MenuSeating", "MenuSleeping" };
+    DECSYS::NEntity* const entity = piece->GetEntity();
+    DECSYS::NActor* const actor = House().GetDecorations().GetActor();
+    if (!entity || !actor || !entity->SetCurrentBehavior(behaviors[place]))
+        return;
+    const_cast<NDecoration*>(piece)->properties.Set<DECSYS::NPropertyMenuSelected>(true);
+    entity->GetCurrentBehavior()->Evaluate(*actor);
 }
 
 void CFHouseObjRClickDlg::Appraise()

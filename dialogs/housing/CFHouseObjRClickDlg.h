@@ -32,6 +32,8 @@ private:
     void Choose(int32_t index);
     template <int32_t place>
     void Use();
+    template <int32_t place>
+    void Select();
     void Appraise();
     void Move();
     void MoveCover();

@@ -59,7 +59,9 @@ void CFHousePostBoxRecieveDlg::Refresh()
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(0, date, letter->id);
         MarkPost(row, 1, letter->kind, letter->item.unique > 0, letter->money > 0);
-        row.SetColumnText(3, letter->sender);
+        const std::u16string_view about =
+            letter->item.unique || letter->money ? FieldText(letter->summary) : TextMgrText(6392).Get();
+        row.SetColumnText(3, Format(u"%s  %s", letter->sender, about).c_str());
         list->AddItem(row);
     }
 }
@@ -72,7 +74,13 @@ void CFHousePostBoxRecieveDlg::Read()
             : nullptr;
     if (!letter)
         return;
-    contents->SetText(letter->message);
+    char16_t date[64] = {};
+    FormatTimeText(letter->period, date, std::size(date), false);
+    std::u16string text = InterfaceText(570).With(u"date", date, u"name", letter->sender) + u"\r\n" + letter->message;
+    if (letter->money)
+        text += Format(u"\r\n%s %s", GroupedNumber(letter->money), InterfaceText(229).Get());
+    contents->SetText(text);
+    OpenPostOfficeSendTo(letter->sender);
     item->RemoveAllItems();
     itemName->SetText(u"");
     char16_t name[64];
@@ -91,7 +99,7 @@ void CFHousePostBoxRecieveDlg::Take()
             : nullptr;
     if (!letter)
         return;
-    PostTakeRequest request{ .id = letter->id };
+    PostTakeRequest request{ .id = letter->id, .fromHouse = 1 };
     std::memcpy(request.item.bytes, static_cast<const void*>(&letter->item), sizeof letter->item);
     Send(request);
 }

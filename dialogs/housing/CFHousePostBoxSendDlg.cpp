@@ -3,6 +3,7 @@
 #include "base/Strings.h"
 #include "core/Format.h"
 #include "core/OrEmpty.h"
+#include "dialogs/community/PostMarks.h"
 #include "dialogs/item/CFSolInven.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -36,17 +37,18 @@ const DialogLayout& CFHousePostBoxSendDlg::Layout() const
         Unnamed<CDUIStatic>(11853, u"statictext_informItem"),
         Unnamed<CDUIStatic>(11854, u"statictext_itemUnit"),
         Unnamed<CDUIStatic>(11855, u"statictext_informContent"),
-        Unnamed<CDUIStatic>(11856, u"statictext_contentSize"),
+        Bind<&D::length>(11856, u"statictext_contentSize"),
         Bind<&D::count>(11858, u"editbox_itemNum", kDigits),
         Bind<&D::money>(11857, u"imeedit_transferAmount", kDigits, Change<&D::ShowFee>),
         Bind<&D::letter>(11861, u"imeedit_letterText"),
         Unnamed<CDUIButton>(11862, u"button_send", Click<&D::Confirm>),
         Bind<&D::itemName>(11859, u"colorstatic_itemName"),
-        Unnamed<CDUIColorStatic>(11860, u"colorstatic_letterContent"),
+        Bind<&D::summary>(11860, u"colorstatic_letterContent"),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HousePostBoxDlg/DLG_HousePostBox_Send.ddf",
         .dialog = u"childDialog_SendPresent",
         .controls = controls,
+        .actionMs = 200,
         .hidden = true };
     return layout;
 }
@@ -70,9 +72,30 @@ void CFHousePostBoxSendDlg::ShowFee()
     fee->SetText(InterfaceText(1139).WithValues(amount / kFeeShare));
 }
 
+// What goes with the letter.
+void CFHousePostBoxSendDlg::Action()
+{
+    constexpr int32_t kLongest = kMaxText + 1;
+    length->SetText(InterfaceText(1800).With(
+        u"$curlen", int32_t(std::u16string_view(letter->GetText()).size()), u"$maxlen", kLongest));
+    std::u16string text;
+    int64_t amount = 0;
+    if (ParseInt64Text(money->GetText(), amount); amount > 0)
+        text = u"\r\n" + InterfaceText(1801).With(u"sendmoney", GroupedNumber(amount), u"hanmoney",
+                             GroupedNumber(amount), u"sendfee", GroupedNumber(amount / kFeeShare));
+    if (*itemName->GetText())
+        text +=
+            u"\r\n" + InterfaceText(567).With(u"itemname", itemName->GetText(), u"$itemnum", GetControlNumber(count));
+    if (text != summary->GetText())
+        summary->SetText(text);
+}
+
 void CFHousePostBoxSendDlg::Confirm()
 {
-    constexpr int32_t kTitle = 1080;
+    constexpr int32_t kTitle = 1080, kTooNew = 43, kHalf = 50;
+    const char16_t* const owner = OrEmpty(pclClient->GetHousingManager()).GetInfo().ownerName;
+    if (!MayWriteTo(owner))
+        return Tell(NotifyText(kTooNew).WithValues(kHalf));
     const auto refuse = [](const std::u16string& why)
     { pclClient->ShowNotifyMsg(MessageBoxText(kTitle).Get(), why.c_str()); };
     const cltItem* const thing = *itemName->GetText() && source ? source->GetSelectedItem() : nullptr;
@@ -85,7 +108,6 @@ void CFHousePostBoxSendDlg::Confirm()
         return refuse(MessageBoxText(306).Get());
     if (amount > kMaxMoney)
         return refuse(NotifyText(1064).WithValues(kMaxMoney));
-    const char16_t* const owner = OrEmpty(pclClient->GetHousingManager()).GetInfo().ownerName;
     Ask(MessageBoxText(kTitle), MessageBoxText(1079).With(u"recvname", owner).c_str(),
         [=, this] { Post(number, amount); });
 }
@@ -95,7 +117,8 @@ void CFHousePostBoxSendDlg::Post(int32_t number, int64_t amount)
     const cltItem* const thing = number > 0 && source ? source->GetSelectedItem() : nullptr;
     if (number > 0 && (!thing || thing->count < number))
         return;
-    PostSendRequest request{ .money = amount, .server = pclClient->GetOwnServer() };
+    constexpr int32_t kToHouse = 15;
+    PostSendRequest request{ .money = amount, .group = kToHouse, .server = pclClient->GetOwnServer() };
     CopyText(request.name, std::size(request.name), OrEmpty(pclClient->GetHousingManager()).GetInfo().ownerName);
     CopyText(request.message, std::size(request.message), std::u16string_view(letter->GetText()).substr(0, kMaxText));
     if (thing)

@@ -16,6 +16,7 @@ public:
     static constexpr int32_t kId = 572;
 
     const DialogLayout& Layout() const override;
+    void Action() override;
     void TakeItemFromInventory(const CFSolInven& bag);
 
 private:
@@ -24,9 +25,9 @@ private:
     void Post(int32_t number, int64_t amount);
 
     CDUIListView* item;
-    CDUIStatic* fee;
+    CDUIStatic *fee, *length;
     CDUIEditBox* count;
     CDUIIMEEditBox *money, *letter;
-    CDUIColorStatic* itemName;
+    CDUIColorStatic *itemName, *summary;
     const CFSolInven* source = nullptr;
 };

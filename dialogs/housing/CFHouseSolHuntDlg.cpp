@@ -5,10 +5,13 @@
 #include "dialogs/housing/CFHouseSolHuntChangeDlg.h"
 #include "dialogs/housing/CFHouseSolHuntRemove.h"
 #include "dialogs/housing/CFHouseSolTrainingDlg.h"
-#include "dialogs/mercenary/CFSolHallEquipInven.h"
+#include "dialogs/mercenary/CFSolEquipInven.h"
+#include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "dialogs/world/HelpButton.h"
-#include "game/char/cltSolInfo.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/cltRepairData.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/item/cltPItemInfo.h"
 #include "ui/CDUIButton.h"
@@ -26,12 +29,14 @@ const DialogLayout& CFHouseSolHuntDlg::Layout() const
 {
     using D = CFHouseSolHuntDlg;
     static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(7438, u"imagestatic_bg0", kNoMouse),
         Unnamed<CDUIStatic>(7444, u"statictext_title"),
         Unnamed<CDUIButton>(7516, u"button_help", Help<412>),
         Unnamed<CDUIStatic>(7445, u"statictext_subtitle"),
         Unnamed<CDUIStatic>(7446, u"statictext_textsolparty"),
         Unnamed<CDUIStatic>(7447, u"statictext_textselectparty"),
         Bind<&D::start>(7511, u"button_startsolhunt", kDisabled, Click<&D::AskForTraining>),
+        Bind<&D::repair>(7563, u"button_repairall", kHidden, Tip{ ToolTipText(343) }, Click<&D::AskForRepair>),
         Bind<&D::limit>(7564, u"colorstatic_limit", kHidden),
         Bind<&D::portraits>(7520, u"imagestatic_solimg%d", From(0), kNoMouse),
         Bind<&D::wear>(7530, u"imagestatic_statusrepair%d", From(0), kNoMouse | kHidden),
@@ -51,15 +56,29 @@ REGISTER_DIALOG(CFHouseSolHuntDlg, CFHouseSolHuntDlg::kId);
 
 void CFHouseSolHuntDlg::Hide()
 {
-    pclClient->CloseDialog(CFSolHallEquipInven::kId);
+    shownMember.reset();
+    shownPlace = -1;
+    if (CDialogInterface* const equipment = pclClient->GetDialog(CFSolEquipInven::kId))
+        equipment->Refresh();
+    pclClient->CloseDialog(CFSolInvenAllDlg::kId);
     CDialogInterface::Hide();
 }
 
 void CFHouseSolHuntDlg::OnDestroy()
 {
-    for (const int32_t part : { CFSolHallEquipInven::kId, CFHouseSolHuntChangeDlg::kId, CFHouseSolHuntRemove::kId,
-             CFHouseSolTrainingDlg::kId })
+    if (shownMember)
+        pclClient->CloseDialog(CFSolEquipInven::kId);
+    for (const int32_t part : { CFHouseSolHuntChangeDlg::kId, CFHouseSolHuntRemove::kId, CFHouseSolTrainingDlg::kId })
         pclClient->CloseDialog(part);
+}
+
+static std::unique_ptr<cltSolInfo> MakeSol(const HouseTrainee& member)
+{
+    auto sol = std::make_unique<cltSolInfo>();
+    sol->GetRecord() = member.sol;
+    sol->CreateSolItemInfo();
+    std::ranges::copy(member.items, sol->GetItemInfo()->GetWorn());
+    return sol;
 }
 
 void CFHouseSolHuntDlg::SetParty(const HouseParty& newParty)
@@ -67,6 +86,8 @@ void CFHouseSolHuntDlg::SetParty(const HouseParty& newParty)
     *party = newParty;
     for (HouseTrainee& member : party->members)
         EndText(member.sol.name);
+    if (shownMember)
+        shownMember = party->members[shownPlace].sol.kind > 0 ? MakeSol(party->members[shownPlace]) : nullptr;
     if (party->left >= 0)
         SetLimitText(party->left);
     Refresh();
@@ -96,6 +117,7 @@ void CFHouseSolHuntDlg::Refresh()
     parties->SetSelectedIndex(party->number);
     for (int32_t place = 0; place < kHouseTrainees; place++)
         ShowMember(place);
+    repair->SetVisible(CountRepair(false) > 0);
     if (party->state == HouseParty::kKept)
         return;
     const bool isReady = party->state == HouseParty::kReady;
@@ -142,18 +164,75 @@ void CFHouseSolHuntDlg::ChangeMember(int32_t place)
         change->SetPlace(place);
 }
 
+// Beside the bag, so that he can be given something else.
 void CFHouseSolHuntDlg::ShowEquipment(int32_t place)
 {
-    const HouseTrainee& member = party->members[place];
-    auto* const details = member.sol.kind > 0 ? pclClient->GetOrOpenDialog<CFSolHallEquipInven>() : nullptr;
-    if (!details)
+    if (party->members[place].sol.kind <= 0)
         return;
-    cltSolInfo sol;
-    sol.GetRecord() = member.sol;
-    sol.CreateSolItemInfo();
-    std::ranges::copy(member.items, sol.GetItemInfo()->GetWorn());
-    details->ShowHallSolRecord(sol);
-    details->PlaceBeside(*this);
+    shownMember = MakeSol(party->members[place]);
+    shownPlace = place;
+    if (CDialogInterface* const bag = pclClient->GetOrOpenDialog(CFSolInvenAllDlg::kId))
+        bag->Show();
+    if (auto* const equipment = pclClient->GetOrOpenDialog<CFSolEquipInven>())
+    {
+        equipment->Show();
+        equipment->SelectMember(CFSolEquipInven::kTrainee);
+    }
+}
+
+void CFHouseSolHuntDlg::OnMemberItem(int32_t position)
+{
+    if (!shownMember || shownPlace < 0 || position < 0 || position >= cltPItemInfo::kWornSlots)
+        return;
+    party->members[shownPlace].items[position] = *shownMember->GetItemInfo()->GetRecord(position);
+    Refresh();
+    if (auto* const equipment = pclClient->GetDialog<CFSolEquipInven>())
+        equipment->Refresh();
+}
+
+// --- Repair ----------------------------------------------------------------------------------------------------------
+
+int32_t CFHouseSolHuntDlg::CountRepair(bool tell) const
+{
+    constexpr int32_t kAnyMember = 1;
+    const cltRepairData* const prices = pclClient->GetRepairData();
+    int32_t total = 0;
+    for (const HouseTrainee& member : party->members)
+    {
+        if (!prices || member.sol.kind <= 0)
+            continue;
+        const std::unique_ptr<cltSolInfo> sol = MakeSol(member);
+        if (tell && sol->GetLife() < 1)
+            return Tell(NotifyText(2939)), 0;
+        total += std::max(prices->CalcContainerRepairCost(kOwnSlot, kAnyMember, sol->GetItemInfo()), 0);
+    }
+    if (tell && !total)
+        Tell(NotifyText(1660));
+    return total;
+}
+
+void CFHouseSolHuntDlg::AskForRepair()
+{
+    struct Request
+    {
+        int16_t party = 0;
+        uint8_t unused2[10] = {};
+    };
+    constexpr uint16_t kRepair = 4334;
+    const int32_t total = CountRepair(true);
+    if (!total)
+        return;
+    Ask({}, MessageBoxText(1242).With(u"$Num", total).c_str(),
+        [this]
+        {
+            const cltPersonInfoChild* const self = FindOwnPerson();
+            const int32_t needed = CountRepair(true);
+            if (!needed || !self)
+                return;
+            if (self->CountMasterItems(pclClient->GetRepairData()->GetFirstRepairValue(), 0) < needed)
+                return Tell(NotifyText(1658));
+            Send(kRepair, Request{ .party = int16_t(party->number) });
+        });
 }
 
 void CFHouseSolHuntDlg::EnablePartyControls(bool on)

@@ -10,6 +10,7 @@
 class CDUIColorStatic;
 class CDUIComboBox;
 class CDUIImageStatic;
+class cltSolInfo;
 
 class CFHouseSolHuntDlg : public CDialogInterface
 {
@@ -28,6 +29,8 @@ public:
     void SetMember(int32_t place, const HouseTrainee& member);
     void EnablePartyControls(bool on); // not while the training's window is open
     void SetLimitText(int32_t value);
+    cltSolInfo* GetShownMember() const { return shownMember.get(); } // whose equipment one sees; null: nobody's
+    void OnMemberItem(int32_t position);                             // it has changed
 
 private:
     void ShowMember(int32_t place);
@@ -35,11 +38,15 @@ private:
     void ChangeMember(int32_t place);
     void ShowEquipment(int32_t place);
     void AskForTraining();
+    void AskForRepair();
+    int32_t CountRepair(bool tell) const; // what it takes; 0: nothing can be done
 
     const std::unique_ptr<HouseParty> party;
+    std::unique_ptr<cltSolInfo> shownMember;
+    int32_t shownPlace = -1;
     CDUIComboBox* parties;
     CDUIColorStatic* limit;
-    CDUIButton* start;
+    CDUIButton *start, *repair;
     std::array<CDUIImageStatic*, kHouseTrainees> portraits, wear;
     std::array<CDUIButton*, kHouseTrainees> changes, equipment;
 };

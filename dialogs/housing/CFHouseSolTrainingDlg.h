@@ -20,6 +20,7 @@ public:
     void Action() override;
     void OnDestroy() override;
 
+    bool IsRunning() const { return state == State::Trains; }
     void SetNeeds(std::span<const TrainingNeed> needs);
     void ShowResult(const TrainingStart& result);
 

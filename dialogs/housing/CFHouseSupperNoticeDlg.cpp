@@ -48,14 +48,15 @@ void CFHouseSupperNoticeDlg::PlayAnimation(bool on)
         animations->PlayAni(cltTextAniManager::GetAniIndex(u"TEXTANI_HOUSE_SUPPER"), on);
 }
 
-void CFHouseSupperNoticeDlg::StartSupperNotice(int32_t dish, uint32_t spent)
+void CFHouseSupperNoticeDlg::StartSupperNotice(int32_t dish, uint32_t spent, uint32_t ahead)
 {
     const cltItemInfo* const item = FindItemInfo(dish);
     if (!item || spent >= kSupper)
         return CloseDialog();
     name->SetText(InterfaceText(4059).With(u"suppername", item->GetName()));
-    start = pclClient->GetClock();
+    start = pclClient->GetClock() - ahead;
     length = kSupper - spent;
+    isServed = false;
     PlayAnimation(true);
     Show();
     Action();
@@ -76,6 +77,9 @@ void CFHouseSupperNoticeDlg::Action()
         return;
     if (spent >= length)
         return CloseDialog();
+    if (cltHousingManagerClient* const house = isServed ? nullptr : pclClient->GetHousingManager())
+        house->GetSupperStages().Play(house->GetInfo().supper);
+    isServed = true;
     if (now - playedAt > kPlaysEvery)
         PlayAnimation(true);
     bar->SetWidth(int32_t(int64_t(fullWidth) * spent / length));

@@ -18,7 +18,7 @@ public:
     void Action() override;
     void OnDestroy() override;
 
-    void StartSupperNotice(int32_t dish, uint32_t spent);
+    void StartSupperNotice(int32_t dish, uint32_t spent, uint32_t ahead = 0); // milliseconds that are over already
 
 private:
     void OnCreate() override;
@@ -30,4 +30,5 @@ private:
     std::array<CDUIColorStatic*, 3> count;
     int32_t fullWidth = 0;
     uint32_t start = 0, length = 0, playedAt = 0;
+    bool isServed = false;
 };

@@ -34,7 +34,7 @@ const DialogLayout& CHouseFacilityDlg::Layout() const
         Bind<&D::yield>(7639, u"colorstatic_facilitytext"),
         Unnamed<CDUIColorStatic>(7643, u"colorstatic_managetitle"),
         Bind<&D::works>(7646, u"listbox_managelist", Columns(kColumns)),
-        Bind<&D::starts>(7647, u"button_start%d", From(0), kHidden, Click<&D::Start>),
+        Bind<&D::starts>(7647, u"button_start", kHidden, Click<&D::Start>), // one beside each row
         On<&D::CloseDialog>(kCloseButton),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseFacilityDlg/DLG_HouseFacility.ddf",
@@ -45,7 +45,14 @@ const DialogLayout& CHouseFacilityDlg::Layout() const
 }
 REGISTER_DIALOG(CHouseFacilityDlg, CHouseFacilityDlg::kId);
 
-void CHouseFacilityDlg::OnCreate() { works->ShowHeader(true); }
+void CHouseFacilityDlg::OnCreate()
+{
+    constexpr Point kFirst{ 366, 267 };
+    constexpr int32_t kRow = 20;
+    works->ShowHeader(true);
+    for (int32_t row = 0; row < int32_t(starts.size()); row++)
+        starts[size_t(row)]->SetLocation(kFirst.x, kFirst.y + row * kRow);
+}
 
 static std::u16string Percent(int32_t hundredths) { return Format(u"%.1f%%", double(std::max(hundredths, 0)) / 100); }
 

@@ -5,22 +5,35 @@
 #include "game/cltClient.h"
 #include "game/world/cltHousingFacilityManager.h"
 #include "ui/CDUIButton.h"
+#include "ui/CDUIImageStatic.h"
+
+#include <algorithm>
 
 const DialogLayout& CHouseFacility_RightclickDlg::Layout() const
 {
     using D = CHouseFacility_RightclickDlg;
     static constexpr ControlBinding controls[] = {
-        Unnamed<CDUIButton>(10875, u"button_menu1", InterfaceText(3276), Click<&D::Gather>),
-        Unnamed<CDUIButton>(10876, u"button_menu2", InterfaceText(3247), Click<&D::ShowDetails>),
+        Bind<&D::entries>(10875, u"button_menu", Click<&D::Choose>),
+        Bind<&D::mark>(3374, u"imagestatic_selmenu", kHidden | kNoMouse), // behind the entry under the mouse
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseFacilityDlg/DLG_HouseFacility_Rightclick.ddf",
         .dialog = u"dialog_rightclick",
         .controls = controls,
-        .actionMs = 500,
+        .actionMs = 50,
         .hidden = true };
     return layout;
 }
 REGISTER_DIALOG(CHouseFacility_RightclickDlg, CHouseFacility_RightclickDlg::kId);
+
+void CHouseFacility_RightclickDlg::OnCreate()
+{
+    constexpr int32_t kTexts[] = { 3276, 3247 }, kTop = 2, kRow = 20;
+    for (size_t i = 0; i < entries.size(); i++)
+    {
+        entries[i]->SetText(InterfaceText(kTexts[i]).Get());
+        entries[i]->SetLocation(entries[i]->GetX(), kTop + kRow * int32_t(i));
+    }
+}
 
 void CHouseFacility_RightclickDlg::OpenFacilityMenu(int32_t index)
 {
@@ -38,7 +51,13 @@ void CHouseFacility_RightclickDlg::Action()
     constexpr uint32_t kPatience = 7000;
     if (IsVisible() && pclClient->GetClock() - openedAt > kPatience)
         Hide();
+    const auto pointed = std::ranges::find_if(entries, [](const CDUIButton* entry) { return entry->IsMouseOver(); });
+    mark->SetVisible(pointed != entries.end());
+    if (pointed != entries.end())
+        mark->SetLocation(2, (*pointed)->GetY());
 }
+
+void CHouseFacility_RightclickDlg::Choose(int32_t entry) { entry == 0 ? Gather() : ShowDetails(); }
 
 void CHouseFacility_RightclickDlg::Gather()
 {

@@ -3,6 +3,10 @@
 
 #include "ui/CDialogInterface.h"
 
+#include <array>
+
+class CDUIImageStatic;
+
 class CHouseFacility_RightclickDlg : public CDialogInterface
 {
 public:
@@ -14,9 +18,13 @@ public:
     void OpenFacilityMenu(int32_t index);
 
 private:
+    void OnCreate() override;
+    void Choose(int32_t entry);
     void Gather();
     void ShowDetails();
 
+    std::array<CDUIButton*, 2> entries;
+    CDUIImageStatic* mark;
     int32_t facility = -1;
     uint32_t openedAt = 0;
 };

@@ -483,12 +483,11 @@ void CFNewMakeSkillInfoDlg::GoToMaster()
 
 void CFNewMakeSkillInfoDlg::ShowPrice(int32_t unique)
 {
-    constexpr int32_t plain = 5;
-    if (auto* const prices = unique > 0 ? pclClient->GetOrOpenDialog<CFMarketPriceInfoDlg>() : nullptr)
+    if (auto* const dialog = unique > 0 ? pclClient->GetOrOpenDialog<CFMarketPriceInfoDlg>() : nullptr)
     {
-        prices->SetPosition(50, 50);
-        prices->Show();
-        prices->ShowItemPrice(unique, 0, plain);
+        dialog->SetPosition(50, 50);
+        dialog->ShowItemPrice(unique, 0, cltItem::kPlainGrade);
+        dialog->Show();
     }
 }
 

@@ -223,6 +223,11 @@ int32_t CFSelectWorldListDlg::GetCharCount(const char16_t* world)
     return found == charCounts.end() ? 0 : found->second;
 }
 
+int32_t CFSelectWorldListDlg::GetWorldId() const
+{
+    return chosen >= 0 && size_t(chosen) < entries.size() ? entries[size_t(chosen)].world.id : 0;
+}
+
 int32_t CFSelectWorldListDlg::FindEntry(int32_t worldId) const
 {
     for (size_t i = 0; i < entries.size(); i++)

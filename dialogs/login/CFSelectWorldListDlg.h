@@ -23,6 +23,7 @@ public:
     int32_t FindEntry(int32_t worldId) const;           // -1 when it is not offered
     bool IsWorldChosen() const { return worldChosen; }
     bool IsEntryAsked() const { return entryAsked; } // the login server has not answered yet
+    int32_t GetWorldId() const;                      // where the player wants to go; 0: nowhere yet
     void ClearChosen() { worldChosen = false; }
     bool CheckWorldState(const WorldRecord& world); // tells the player why a world cannot be entered
     void ConnectToWorld(int32_t worldId = -1);      // -1: the row that is selected

@@ -1,5 +1,6 @@
 #include "dialogs/mercenary/CFMagicSkillInitDlg.h"
 
+#include "base/NamedText.h"
 #include "core/Format.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -69,9 +70,12 @@ void CFMagicSkillInitDlg::AskReset()
     constexpr int32_t kTitle = 1089, kQuestion = 1247;
     const int32_t points = int32_t(LimitNumber(count, level));
     const cltItemInfo* const stone = points > 0 ? FindItemInfo(pclClient->GetMagicStoneInfo()->GetInitItem()) : nullptr;
-    if (stone)
-        Ask(InterfaceText(kTitle), MessageBoxText(kQuestion).With(u"Itemname", stone->GetName()).c_str(),
-            [=, this] { SendReset(points); });
+    if (!stone)
+        return;
+    char16_t question[512];
+    FormatNamedText(question, MessageBoxText(kQuestion).WithValues(std::u16string(name->GetText())).c_str(),
+        u"Itemname", stone->GetName(), u"$Num", points * pclClient->GetMagicStoneInfo()->GetInitItemCount());
+    Ask(InterfaceText(kTitle), question, [=, this] { SendReset(points); });
 }
 
 void CFMagicSkillInitDlg::SendReset(int32_t points)

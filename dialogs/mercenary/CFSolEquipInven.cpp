@@ -1,5 +1,6 @@
 #include "dialogs/mercenary/CFSolEquipInven.h"
 
+#include "dialogs/housing/CFHouseSolHuntDlg.h"
 #include "dialogs/item/CFSolEquipItemPopupDlg.h"
 #include "dialogs/mercenary/CFSolChangeNameDlg.h"
 #include "dialogs/mercenary/CFSolGradeFireDlg.h"
@@ -90,6 +91,11 @@ REGISTER_DIALOG(CFSolEquipInven, CFSolEquipInven::kId);
 
 static cltSolInfo* FindMember(int32_t place)
 {
+    if (place == CFSolEquipInven::kTrainee)
+    {
+        const auto* const training = pclClient->GetDialog<CFHouseSolHuntDlg>();
+        return training ? training->GetShownMember() : nullptr;
+    }
     cltPersonInfoChild* const self = FindOwnPerson();
     cltSolInfo* const sol = self && place < CFSolEquipInven::kMembers ? self->GetSol(place) : nullptr;
     return sol && sol->GetKindInfo() ? sol : nullptr;
@@ -100,6 +106,13 @@ static uint32_t ShownParts()
 {
     const cltPersonInfoChild* const self = FindOwnPerson();
     return self && self->GetShowFlags() ? self->GetShowFlags() : uint32_t(kShowAll);
+}
+
+static const char16_t* NameOf(int32_t place, const cltSolInfo& sol)
+{
+    if (place != CFSolEquipInven::kTrainee)
+        return FindOwnPerson()->GetSolName(place);
+    return *sol.GetName() ? sol.GetName() : FindKindName(sol.GetKind());
 }
 
 static void TellNotNow()
@@ -184,7 +197,8 @@ void CFSolEquipInven::OnDestroy()
 void CFSolEquipInven::Refresh()
 {
     const KZPannelManager* const squad = pclClient->GetSquadSelection();
-    SelectMember(squad ? squad->GetSelected() : 0);
+    const bool staysWithTrainee = member == kTrainee && FindMember(kTrainee);
+    SelectMember(staysWithTrainee ? int32_t(kTrainee) : squad ? squad->GetSelected() : 0);
 }
 
 // What he wears changes how he looks and fights.
@@ -221,7 +235,7 @@ void CFSolEquipInven::SelectMember(int32_t place)
         previewed = 0;
     if (auto* const clothes = pclClient->GetDialog<CFSolSkinSetDlg>())
         clothes->SetTarget(sol->GetKindInfo()->HasAtbFlag(KindFlag::USERCHAR) ? nullptr : sol, place);
-    title->SetText(FindOwnPerson()->GetSolName(place));
+    title->SetText(NameOf(place, *sol));
     slots.SetPage(place);
     ShowButtons(*sol);
     options->SetVisible(place == 0);
@@ -243,12 +257,14 @@ void CFSolEquipInven::SelectMember(int32_t place)
 void CFSolEquipInven::ShowButtons(const cltSolInfo& sol)
 {
     const bool isHero = sol.GetKindInfo()->HasAtbFlag(KindFlag::USERCHAR);
+    const bool isInSquad = member != kTrainee;
     for (CDUIButton* const button : { dismiss, grade, skin, rename })
-        button->SetVisible(!isHero);
+        button->SetVisible(!isHero && isInSquad);
     constexpr int32_t lastPlainGrade = 5;
     mileage->SetVisible(isHero);
     specialization->SetVisible(isHero && sol.GetKindInfo()->GetGradeInfo().grade > lastPlainGrade);
-    rental->SetVisible(!isHero && (sol.GetSlotKind() == 1 || sol.GetSlotKind() == 2));
+    rental->SetVisible(!isHero && isInSquad && (sol.GetSlotKind() == 1 || sol.GetSlotKind() == 2));
+    strip->SetVisible(isInSquad);
 }
 
 void CFSolEquipInven::ShowColumn()
@@ -304,7 +320,9 @@ void CFSolEquipInven::UpdateModel()
     const cltSolInfo* const sol = FindMember(member);
     const cltCharClient* const self = FindOwnChar();
     cltCharAppearance look;
-    if (!sol || !self || !self->GetSolAppearance(look, member))
+    if (sol && member == kTrainee)
+        sol->GetItemInfo()->Dress(look, sol->GetKind());
+    else if (!sol || !self || !self->GetSolAppearance(look, member))
         return;
     const uint32_t seen = member == 0 ? ShownParts() : uint32_t(kShowAll);
     const int32_t dress = previewed ? previewed : sol->GetSkin();
@@ -325,7 +343,7 @@ void CFSolEquipInven::ShowTab(int32_t newTab)
     if (!sol)
         return;
     SetTaggedText(*values, tab == 0   ? MakeBattleText(*sol, member == 0)
-                           : tab == 1 ? MakeGeneralText(*sol, FindOwnPerson()->GetSolName(member))
+                           : tab == 1 ? MakeGeneralText(*sol, NameOf(member, *sol))
                                       : MakeSkillText(*sol));
 }
 
@@ -337,7 +355,10 @@ bool CFSolEquipInven::OnEvent(int32_t event, int32_t controlId, CDUIControl* con
     if (event == EVENT_DUI_IMAGESTATIC_LBUTTONUP && place >= 0 && place < kMembers && pclClient->GetSquadSelection())
     {
         const std::vector<int32_t> column = ListColumn();
-        return size_t(place) < column.size() && pclClient->GetSquadSelection()->Select(uint8_t(column[size_t(place)]));
+        if (size_t(place) >= column.size())
+            return true;
+        SelectMember(column[size_t(place)]);
+        return pclClient->GetSquadSelection()->Select(uint8_t(column[size_t(place)]));
     }
     return ItemSlotDialog::OnEvent(event, controlId, control);
 }

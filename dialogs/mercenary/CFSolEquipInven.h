@@ -20,6 +20,7 @@ class CFSolEquipInven : public ItemSlotDialog
 public:
     static constexpr int32_t kId = 274;
     static constexpr int32_t kPlaces = 15, kMembers = 9, kTabs = 3, kShown = 7;
+    static constexpr int32_t kTrainee = 9; // who is shown in the window of those who train in the player's house
 
     const DialogLayout& Layout() const override;
     void Show() override;
@@ -34,7 +35,7 @@ public:
     void SelectMember(int32_t place);
     void ShowTab(int32_t tab);
     const cltSolInfo* GetShownSol() const;
-    bool IsHuntingSquad() const { return false; } // whom the house sends hunting: not built
+    bool IsTraineeShown() const { return IsVisible() && member == kTrainee; }
     void UpdateModel();
     void PreviewSkin(int32_t skin); // 0: as he is
 

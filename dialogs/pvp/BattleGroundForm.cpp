@@ -53,18 +53,20 @@ bool BattleGroundForm::MayApply()
 {
     enum Refusal : int32_t
     {
+        kInCompany = 3105,
         kWeak = 1295,
         kTakesPartElsewhere = 3149,
         kTooYoung = 3124,
     };
-    constexpr uint64_t elsewhere = 0x10000 | 0x400000;
+    constexpr uint64_t elsewhere = 0x10000 | cltCharStatus::TimeMatch;
     const cltCharClient* const self = FindOwnChar();
     const cltPersonInfoChild* const person = FindOwnPerson();
     if (!self || !person)
         return false;
     if (auto* const trade = pclClient->GetDialog<CFPrivateTradeDlg>())
         trade->Cancel();
-    const int32_t refusal = self->IsInBattle() || person->GetMaster().GetLife() < 1     ? kWeak
+    const int32_t refusal = self->GetPartyId() > 0 || self->GetRaidGroupId() > 0        ? kInCompany
+                            : self->IsInBattle() || person->GetMaster().GetLife() < 1   ? kWeak
                             : self->GetStateByte() || self->GetStatus().Test(elsewhere) ? kTakesPartElsewhere
                             : self->GetLevel() < OrEmpty(pclClient->GetBattleGround()).GetMinLevel() ? kTooYoung
                                                                                                      : 0;

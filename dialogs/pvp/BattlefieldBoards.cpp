@@ -1,7 +1,9 @@
 // Who is best on the battlefields, in the battle grounds and on the stage.
 #include "dialogs/pvp/DungeonTime.h"
+#include "dialogs/pvp/LeagueNames.h"
 #include "dialogs/pvp/RankBoards.h"
 #include "game/battlefield/BattlefieldData.h"
+#include "game/battlefield/FamePoints.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -265,9 +267,10 @@ void CFBattleFieldFamePointListDlg::SetFamePointList(const cltMsg& msg)
         return;
     const std::u16string server = NameOfServer(pclClient->GetOwnServer());
     const int32_t rank = FindOwnRank(entries);
-    CDUIListBoxItem row = RankRow(OwnRankText(rank), OwnName(), rank > 0 ? entries[size_t(rank - 1)].points : 0,
-        std::u16string(person->HasGuild() ? person->GetGuildName() : u""),
-        server.empty() ? CellText(self->GetLevel()) : server);
+    CDUIListBoxItem row =
+        RankRow(OwnRankText(rank), OwnName(), rank > 0 ? entries[size_t(rank - 1)].points : GetFamePoints(),
+            std::u16string(person->HasGuild() ? person->GetGuildName() : u""),
+            server.empty() ? CellText(self->GetLevel()) : server);
     ColourAsOwn(row);
     SetOwnRow(row);
 }

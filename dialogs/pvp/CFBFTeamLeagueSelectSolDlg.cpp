@@ -82,7 +82,7 @@ void CFBFTeamLeagueSelectSolDlg::FillSquad()
         const char16_t* const name = *sol->GetName() ? sol->GetName() : FindKindName(sol->GetKind());
         names[choice]->SetText(IsNamed(slot)
                                    ? std::u16string(InterfaceText(2987).Get())
-                                   : InterfaceText(4950).With(u"name", name, u"$level", int32_t(sol->GetLevel())));
+                                   : StructureText(23).With(u"solname", name, u"$sollevel", int32_t(sol->GetLevel())));
         names[choice]->SetTextColor(IsNamed(slot) ? taken : free);
     }
 }

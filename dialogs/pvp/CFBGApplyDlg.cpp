@@ -37,7 +37,7 @@ void CFBGApplyDlg::Apply()
     if (!MayApply())
         return;
     if (ground.AsksForWarp() && !pclClient->HasServerAttribute(kServerSeveralServers))
-        return GoToTitanPrompt(this);
+        return GoToTitanPrompt(this, true);
     const MapPosition entrance = ground.GetEntrance();
     Send(SystemWarpRequest{ .map = entrance.map,
         .x = entrance.x,

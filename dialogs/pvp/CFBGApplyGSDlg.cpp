@@ -11,8 +11,6 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"
 
-static constexpr uint64_t kApplied = 0x40000000;
-
 const DialogLayout& CFBGApplyGSDlg::Layout() const
 {
     using D = CFBGApplyGSDlg;
@@ -40,7 +38,8 @@ void CFBGApplyGSDlg::Action()
 {
     const cltCharClient* const self = FindOwnChar();
     const auto* const entry = pclClient->GetDialog<CFBattleGroundEntryDlg>();
-    const bool hasApplied = self && self->GetStatus().Test(kApplied | cltCharStatus::Battleground);
+    const bool hasApplied =
+        self && self->GetStatus().Test(cltCharStatus::BattlegroundApplied | cltCharStatus::Battleground);
     apply->SetEnabled(!hasApplied && !(entry && entry->IsVisible()));
     cancel->SetEnabled(hasApplied);
 }
@@ -56,7 +55,8 @@ void CFBGApplyGSDlg::Apply()
 void CFBGApplyGSDlg::Cancel()
 {
     const cltCharClient* const self = FindOwnChar();
-    if (self && self->GetStatus().Test(kApplied) && !OrEmpty(pclClient->GetBattleGround()).AsksForWarp())
+    if (self && self->GetStatus().Test(cltCharStatus::BattlegroundApplied) &&
+        !OrEmpty(pclClient->GetBattleGround()).AsksForWarp())
         Ask(MessageBoxText(1378), MessageBoxText(1382),
             [] { OrEmpty(pclClient->GetBattleGround()).RequestCancelApply(); });
 }

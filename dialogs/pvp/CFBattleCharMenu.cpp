@@ -165,8 +165,8 @@ void CFBattleCharMenu::RefreshAutoBattle()
 {
     constexpr int32_t kAutoBattleBuff = 1, kWidth = 172, kRow = 38, kUsual = 50;
     const cltPersonInfoChild* const person = FindOwnPerson();
-    cltCharClient* const self = FindOwnChar();
-    const int32_t most = kUsual + (self ? std::max(cltBuffInfo::GetAutoPlusPercent(*self), 0) : 0);
+    cltCharClient* const character = FindOwnChar();
+    const int32_t most = kUsual + (character ? std::max(cltBuffInfo::GetAutoPlusPercent(*character), 0) : 0);
     const int32_t left = std::min(pclClient->GetAutoBattleCount(), most);
     const bool available = left > 0 && person && person->HasBuff(kAutoBattleBuff);
     autoBattleCount->SetVisible(available);
@@ -175,7 +175,6 @@ void CFBattleCharMenu::RefreshAutoBattle()
     autoBattle->SetTextureRect({ 0, row * kRow, kWidth, (row + 1) * kRow });
     if (available)
     {
-        pclClient->SetAutoBattleCount(left);
         shownAutoBattles = left;
         autoBattleCount->SetText(Format(u"%d", left));
         maxAutoBattles->SetText(Format(u"/%d", most));

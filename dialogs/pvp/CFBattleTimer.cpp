@@ -93,14 +93,20 @@ void CFBattleTimer::SetExpGain(uint32_t low, uint32_t high)
     ShowExpNumber();
 }
 
-void CFBattleTimer::ShowExpLabel(bool on)
+int32_t GetSharedExpRate()
 {
-    constexpr int32_t kPartyEvent = 8, kFirstSharedMode = 2, kTwice = 200, kThrice = 300;
+    constexpr int32_t kPartyEvent = 8, kFirstSharedMode = 2;
     const cltEventSwitchTable* const events = pclClient->GetEventSwitches();
     const CFPartyDlg* const party = pclClient->GetDialog<CFPartyDlg>();
     const cltCharClient* const own = FindOwnChar();
     const bool shared = events && own && party && party->IsInParty() && events->IsEventOn(kPartyEvent, own->GetLevel());
-    const int32_t rate = shared ? GetPartyExpRate(party->GetMode() - kFirstSharedMode) : 0;
+    return shared ? GetPartyExpRate(party->GetMode() - kFirstSharedMode) : 0;
+}
+
+void CFBattleTimer::ShowExpLabel(bool on)
+{
+    constexpr int32_t kTwice = 200, kThrice = 300;
+    const int32_t rate = GetSharedExpRate();
     expShown = on;
     for (CDUIStatic* const each : { label, labelTwice, labelThrice })
         each->SetVisible(false);

@@ -36,3 +36,5 @@ private:
     bool expShown = false;
     int64_t exp = 0;
 };
+
+int32_t GetSharedExpRate(); // percent, while the party shares in an event

@@ -1,3 +1,5 @@
+#include "dialogs/pvp/CFDiaryBellDlg.h"
+#include "dialogs/pvp/CFDiaryDungeonDlg.h"
 #include "dialogs/pvp/CFDiaryMainDlg.h"
 #include "dialogs/pvp/CFDiaryWorkDlg.h"
 #include "dialogs/pvp/TodoRow.h"
@@ -14,6 +16,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
+#include "ui/ControlFillers.h"
 #include "ui/ListRefill.h"
 
 #include <algorithm>
@@ -34,8 +37,8 @@ const DialogLayout& CFDiaryMainDlg::Layout() const
         Bind<&D::title>(11041, u"statictext_title", kLineCentre),
         Unnamed<CDUIButton>(11042, u"button_help", Click<&D::ShowHelp>),
         Unnamed<CDUIButton>(kCloseButton, u"button_close", InterfaceText(3182), Click<&D::Hide>),
-        Unnamed<CDUIButton>(11043, u"button_tab0", InterfaceText(3133)),
-        Bind<&D::news>(11046, u"imagestatic_new", kNoMouse | kHidden),
+        Bind<&D::tabs>(11043, u"button_tab%d", From(0), kLineCentre, Click<&D::ShowPage>),
+        Bind<&D::news>(11046, u"imagestatic_new", kHidden, When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::ShowNotices>),
         Bind<&D::event>(11047, u"imagestatic_event", kNoMouse | kHidden),
         Bind<&D::missions>(11048, u"statictext_BinggoTitle", InterfaceText(5242), kLineCentre),
     };
@@ -53,20 +56,39 @@ void CFDiaryMainDlg::OnCreate()
     constexpr int32_t pageTop = 120;
     SetPosition(100, 100);
     work = CreateChild<CFDiaryWorkDlg>();
-    work->SetPosition(0, pageTop);
+    pages = { work, CreateChild<CFDiaryDungeonDlg>(), CreateChild<CFDiaryBellDlg>() };
+    for (CDialogInterface* const page : pages)
+        page->SetPosition(0, pageTop);
+    constexpr TextId captions[] = { InterfaceText(3133), InterfaceText(3134) };
+    for (size_t tab = 0; tab < tabs.size(); tab++)
+        tabs[tab]->SetText(captions[tab].Get());
+    ShowPage(kToday);
+}
+
+void CFDiaryMainDlg::ShowPage(int32_t page)
+{
+    shown = page;
+    SelectButton(tabs, page); // the board has none: the mark leads to it
+    for (int32_t each = 0; each < int32_t(pages.size()); each++)
+        pages[size_t(each)]->SetVisible(each == page);
+    pages[size_t(page)]->Refresh();
     Action();
 }
+
+void CFDiaryMainDlg::ShowNotices() { ShowPage(kNotices); }
 
 void CFDiaryMainDlg::Show()
 {
     constexpr int32_t whose = 3132;
     title->SetText(InterfaceText(whose).With(u"username", FindOwnPerson() ? FindOwnPerson()->GetName() : u""));
+    constexpr int32_t grounds = 70;
+    tabs[kGrounds]->SetVisible(FindOwnPerson() && FindOwnPerson()->GetLevel() >= grounds);
     CDialogInterface::Show();
-    Refresh();
+    ShowPage(kToday);
 }
 
-void CFDiaryMainDlg::Refresh() { work->Refresh(); }
-void CFDiaryMainDlg::Action() { missions->SetVisible(HasMissionBoard()); }
+void CFDiaryMainDlg::Refresh() { pages[size_t(shown)]->Refresh(); }
+void CFDiaryMainDlg::Action() { missions->SetVisible(shown == kToday && HasMissionBoard()); }
 void CFDiaryMainDlg::ShowHelp() { ShowGameHelper(154); }
 void CFDiaryMainDlg::SetNew(bool on) { news->SetVisible(on); }
 

@@ -21,10 +21,23 @@ public:
     void SetEventMode(bool on, float rate); // experience is multiplied
 
 private:
+    enum Page : int32_t
+    {
+        kToday,
+        kGrounds,
+        kNotices,
+        kPages,
+    };
+
     void OnCreate() override;
+    void ShowPage(int32_t page);
+    void ShowNotices();
     void ShowHelp();
 
     CDUIStatic *title, *missions;
     CDUIImageStatic *news, *event;
     CFDiaryWorkDlg* work = nullptr;
+    std::array<CDUIButton*, 2> tabs;
+    std::array<CDialogInterface*, kPages> pages;
+    int32_t shown = kToday;
 };

@@ -32,7 +32,7 @@ const DialogLayout& CFDiaryMissionBoardDlg::Layout() const
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(11175, u"statictext_BinggoTitle", InterfaceText(5244), kLineCentre),
         Unnamed<CDUIButton>(kCloseButton, u"button_exit", Click<&D::Hide>),
-        Unnamed<CDUIButton>(11178, u"button_MissionReset", InterfaceText(5245), Click<&D::RequestNewBoard>),
+        Unnamed<CDUIButton>(11178, u"button_MissionReset", InterfaceText(5245), kHidden, Click<&D::RequestNewBoard>),
         Bind<&D::pictures>(11198, u"button_MissionIMG_%d", From(0)),
         Bind<&D::counts>(11230, u"statictext_Count_%d", From(0), kLineCentre),
         Bind<&D::resets>(11182, u"button_Reset_%d", From(0), InterfaceText(5249), Click<&D::RequestNewMission>),
@@ -107,6 +107,10 @@ void CFDiaryMissionBoardDlg::ShowEnd()
     for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ endTitle, endText, bonus })
         control->SetVisible(isEnd);
     allClear->SetVisible(board.isClear);
+    for (CDUIButton* const picture : pictures)
+        picture->SetVisible(!board.isClear);
+    for (CDUIListView* const prize : prizes)
+        prize->SetVisible(!hasPrizes);
     const int32_t title = !hasPrizes ? 5308 : board.hasBonus ? 5311 : 5310;
     const int32_t text = !hasPrizes ? 5309 : board.hasBonus ? 5246 : 5301;
     endTitle->SetText(InterfaceText(title).Get());

@@ -211,7 +211,7 @@ void CFFightGameDlg::FillList()
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(0, Format(u"%d", i + 1).c_str(), i);
         row.SetColumnText(1, NameFighters(tab, entry.first, entry.second));
-        row.SetColumnText(2, Format(u"%.1f", double(Game().GetOdds(entry)) / kHundredth));
+        row.SetColumnText(2, Format(u"%.1f", Game().GetOdds(entry) / kHundredth));
         odds->AddItem(row);
     }
     page->SetText(Format(u"%d / %d", list.page + 1, list.pages));
@@ -254,7 +254,7 @@ void CFFightGameDlg::ShowPayout()
 {
     const int64_t amount = LimitNumber(money, INT64_MAX);
     const FightGameOdds* const entry = GetSelected();
-    const double share = entry ? double(Game().GetOdds(*entry, amount)) / kHundredth : 0;
+    const double share = entry ? Game().GetOdds(*entry, amount) / kHundredth : 0;
     payout->SetText(GroupedNumber(int64_t(share * double(amount))));
 }
 

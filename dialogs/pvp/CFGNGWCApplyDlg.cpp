@@ -1,6 +1,7 @@
 #include "dialogs/pvp/CFGNGWCApplyDlg.h"
 
 #include "dialogs/pvp/CFGNGWCMatchDlg.h"
+#include "game/char/cltCharStatus.h"
 #include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
@@ -9,7 +10,7 @@
 static constexpr Competition kChampionship{ .button = kChampionsButton,
     .generalText = 1776,
     .roundText = 860,
-    .applied = 0x800000,
+    .applied = cltCharStatus::NationMatch,
     .apply = GAMEMSG_REQUEST_GNGWCAPPLY,
     .cancel = GAMEMSG_REQUEST_GNGWCCANCEL,
     .refusesOthers = false };

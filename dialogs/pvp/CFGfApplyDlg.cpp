@@ -98,7 +98,7 @@ void CFGfApplyDlg::Action()
     if (!IsVisible() || !self)
         return;
     PlaceForm(*this);
-    apply->SetText(InterfaceText(self->GetStatus().Test(kGuildApplied) ? 93 : 123).Get());
+    apply->SetText(InterfaceText(self->GetStatus().Test(cltCharStatus::GuildFight) ? 93 : 123).Get());
     const int32_t seconds = std::max(state.milliseconds - int32_t(pclClient->GetClock() - since), 0) / 1000;
     if (state.status == kOpen)
         explanation->SetText(DescribePrize(std::bit_cast<cltItem>(state.prize)) + u"\r\n" +
@@ -116,7 +116,7 @@ void CFGfApplyDlg::Action()
 void CFGfApplyDlg::Apply()
 {
     const cltCharClient* const self = FindOwnChar();
-    if (self && self->GetStatus().Test(kGuildApplied))
+    if (self && self->GetStatus().Test(cltCharStatus::GuildFight))
         AskToLeaveGuildFight(*this);
     else if (FindGuildToStakeFor())
         pclClient->GetOrOpenDialog<CFGfGuildPoint>();

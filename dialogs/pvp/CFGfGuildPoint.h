@@ -15,7 +15,11 @@ public:
     void Refresh() override;
 
 private:
-    void OnCreate() override { Refresh(); }
+    void OnCreate() override
+    {
+        SetAlpha(0.8f);
+        Refresh();
+    }
     void Stake();
 
     CDUIColorStatic* guild = nullptr;

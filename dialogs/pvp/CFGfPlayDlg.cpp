@@ -73,7 +73,8 @@ void CFGfPlayDlg::SetState(const GuildFightState& told)
         { number(told.fallen.east), number(told.fallen.west) },
         { number(told.generals.east), number(told.generals.west) } };
     const cltCharClient* const self = FindOwnChar();
-    const bool east = self && self->GetStatus().Test(kEastSide), west = self && self->GetStatus().Test(kWestSide);
+    const bool east = self && self->GetStatus().Test(cltCharStatus::GuildFightEast),
+               west = self && self->GetStatus().Test(cltCharStatus::GuildFightWest);
     numbers->RemoveAllItems();
     for (const auto& texts : rows)
     {
@@ -113,7 +114,7 @@ void CFGfPlayDlg::Travel()
 {
     constexpr int16_t scold = 4731;
     const cltCharClient* const self = FindOwnChar();
-    if (!self || !self->GetStatus().Test(kGuildApplied) || HasUsedWarp(self->GetStatus()))
+    if (!self || !self->GetStatus().Test(cltCharStatus::GuildFight) || HasUsedWarp(self->GetStatus()))
         return;
     if (self->GetBattleRoomIndex() < 0)
         return void(Send(GAMEMSG_REQUEST_GFWARPVILLAGE, int32_t(0)));

@@ -130,7 +130,7 @@ void CFGuildIndunLimitTime::AskReset()
     const cltItemInfo* const item = group ? FindItemInfo(group->reset.item) : nullptr;
     if (!item)
         return;
-    Ask(StructureText(23),
+    Ask(InterfaceText(23),
         InterfaceText(4665)
             .With(u"dungeon", pclClient->GetGuildIndunManager()->GetIndunGroupName(number), u"item", item->GetName(),
                 u"$num", int32_t(group->reset.itemCount))

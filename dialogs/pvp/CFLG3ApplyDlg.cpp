@@ -18,7 +18,6 @@
 #include <cstdlib>
 
 static constexpr int32_t kForAll = 9;
-static constexpr uint64_t kApplied = 0x10;
 enum LeagueFlag : uint8_t
 {
     kIsPractice = 1,
@@ -157,7 +156,7 @@ void CFLG3ApplyDlg::Action()
     if (const std::u16string text = Explain(); !text.empty())
         explanation->SetText(text);
     title->SetText(GetTitle());
-    const bool applied = self->GetStatus().Test(kApplied);
+    const bool applied = self->GetStatus().Test(cltCharStatus::ThirdLeague);
     apply->SetText(InterfaceText(applied ? 93 : 123).Get());
     mayLeaveBattle = applied && limits.automatic;
     autoBattle->SetEnabled(applied);
@@ -188,7 +187,7 @@ void CFLG3ApplyDlg::Apply()
     const cltPersonInfoChild* const person = FindOwnPerson();
     if (!self || !person || IsInOtherCompetition(*self))
         return;
-    if (self->GetStatus().Test(kApplied))
+    if (self->GetStatus().Test(cltCharStatus::ThirdLeague))
         return AskToWithdraw(*this, *self, GAMEMSG_REQUEST_LG3CANCEL);
     if (person->GetLevel() < kLowestCompetitionLevel)
         return Tell(NotifyText(17).With(u"$level", kLowestCompetitionLevel));

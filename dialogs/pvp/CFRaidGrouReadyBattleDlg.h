@@ -26,6 +26,7 @@ public:
     void RefreshMemberList();
 
 private:
+    void OnCreate() override { SetPosition(300, 150); }
     void Cancel();
     void Accept();
     void Refuse();

@@ -144,6 +144,7 @@ void CFRaidGroupInfoDlg::Select(int32_t party)
     const RaidPlace chosen{ party, lists[size_t(party)]->GetSelectedIndex() };
     if (!raid || !chosen.IsSet())
         return;
+    clicked = chosen; // a double click still needs it
     const RaidGroupMember* const member = raid->FindThere(chosen);
     if (const auto* const office = pclClient->GetDialog<CFPostOfficeBaseDlg>(); office && office->IsVisible())
     {
@@ -208,8 +209,7 @@ void CFRaidGroupInfoDlg::OpenMenu(int32_t party)
 void CFRaidGroupInfoDlg::Chat(int32_t party)
 {
     RaidGroupMemberTable* const raid = pclClient->GetRaidGroup();
-    const RaidPlace place{ party, lists[size_t(party)]->GetSelectedIndex() };
-    const RaidGroupMember* const member = raid ? raid->FindThere(place) : nullptr;
+    const RaidGroupMember* const member = raid && clicked.party == party ? raid->FindThere(clicked) : nullptr;
     if (member && member->id > 0 && !pclClient->IsClientCharUnique(member->id))
         pclClient->RequestSecretChatByCharId(member->id, u"");
     ClearSelections();

@@ -21,6 +21,7 @@ public:
     void RefreshList(); // ten empty parties
     void RefreshParty(int32_t party);
     void RefreshAllParties();
+    void Refresh() override { RefreshAllParties(); }
     void ClearSelections();
 
 private:
@@ -46,6 +47,7 @@ private:
     std::array<CDUIStatic*, kParties> numbers{};
     std::array<CDUIListBox*, kParties> lists{};
     RaidPlace source; // chosen to be moved
+    RaidPlace clicked;
     bool isMini = false;
 };
 

@@ -50,10 +50,10 @@ bool CFReviveRightClickDlg::UseItemOfKind(int32_t useKind, int32_t target)
     int16_t position = 0;
     if (!person || !person->FindItemOfKind(1, useKind, true, item, container, position))
         return false;
+    const bool isQuick = container != 0;
     pclClient->QueueEffectSound(revival);
-    Send(GAMEMSG_REQUEST_USEITEM,
-        UseItemRecord{
-            .position = position, .unique = item.unique, .place = container, .targetPlace = uint8_t(target) });
+    Send(isQuick ? GAMEMSG_REQUEST_QUICKITEMUSE : GAMEMSG_REQUEST_USEITEM,
+        UseItemRecord{ .position = position, .unique = item.unique, .place = 0, .targetPlace = uint8_t(target) });
     return true;
 }
 

@@ -7,11 +7,13 @@
 #include "game/battlefield/FamePoints.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/DateTexts.h"
 #include "game/common/cltLimitManager.h"
 #include "net/GameMsg.h"
 #include "net/records/Ranks.h"
+#include "net/records/TeamLeague.h"
 #include "present/managers/cltBFTeamLeagueRecords.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -144,6 +146,7 @@ void CFTournamentInfoDlg::RequestRecords()
         return;
     lastRequest = now;
     Send(GAMEMSG_REQUEST_TMRECORDINFO, self->GetCharUnique());
+    Send(GAMEMSG_REQUEST_BFTEAMLEAGUETOTALRECORDINFO, 1);
     Send(GAMEMSG_REQUEST_BFTEAMLEAGUERECENTRECORDINFO, 1);
 }
 
@@ -181,14 +184,14 @@ void CFTournamentInfoDlg::ShowGradeAndPoints()
                           : own >= firstOfBest ? u"<C05>%s</C>"
                                                : u"%s",
         name ? name : u""));
-    const CompetitionScore league = Records().value_or(CompetitionRecords()).league;
-    points->SetText(GroupedNumber(std::max(2 * league.won - league.lost, 0)));
+    if (cltPersonInfoChild* const self = FindOwnPerson())
+        points->SetText(Format(u"%d / %d", self->GetBattleRank().points, self->GetBattleRank().rank));
     fame->SetText(Format(u"%d", GetFamePoints()));
 }
 
 void CFTournamentInfoDlg::FillSummary()
 {
-    constexpr int32_t tournamentsOff = 14;
+    constexpr int32_t tournamentsOff = 14, teamsOff = 12;
     summary->RemoveAllItems();
     const auto records = Records();
     if (!records)
@@ -214,6 +217,21 @@ void CFTournamentInfoDlg::FillSummary()
         add({}, {}, {});
         for (const CompetitionScore& each : { records->tournament, records->relay })
             total = { total.won + each.won, total.lost + each.lost, total.victories + each.victories };
+    }
+    const cltMsg* const told = FindKeptMsg(GAMEMSG_RESPONSE_BFTEAMLEAGUETOTALRECORDINFO);
+    if (const auto team = told ? told->Body<TeamLeagueRecord>() : std::nullopt; team && !IsOff(teamsOff))
+    {
+        const auto teamScore = [](const TeamLeagueRecord::Score& each)
+        {
+            return InterfaceText(5084).With(
+                u"win", GroupedNumber(each.won), u"lose", GroupedNumber(each.lost), u"$win2", each.streak);
+        };
+        add(InterfaceText(5068), InterfaceText(1190), teamScore(team->scores[0]));
+        add({}, InterfaceText(1191), teamScore(team->scores[1]));
+        add(InterfaceText(5069), {},
+            InterfaceText(5072).With(u"$Rating1", team->ratings[0], u"$Rating2", team->ratings[1]));
+        for (const TeamLeagueRecord::Score& each : team->scores)
+            total = { total.won + each.won, total.lost + each.lost, total.victories };
     }
     add(InterfaceText(120), InterfaceText(1189),
         InterfaceText(1193).With(

@@ -32,12 +32,12 @@ private:
 
     CDUIColorStatic* grade = nullptr;
     CDUIStatic* points = nullptr;
-    CDUIStatic* fame = nullptr;
     CDUIListBox *grades = nullptr, *summary = nullptr, *recent = nullptr;
     CDUIButton* tabs[3] = {};
     CDUIImageStatic* gradeBack = nullptr;
     CDUIStatic* gradeTitle = nullptr;
     CDUIButton* gradeClose = nullptr;
+    CDUIStatic* fame = nullptr;
     uint32_t lastRequest = 0;
     int32_t tab = 0; // all competitions, team matches of one, of three
     bool showsGrades = false;

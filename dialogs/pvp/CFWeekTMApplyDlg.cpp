@@ -4,6 +4,7 @@
 #include "dialogs/pvp/CompetitionSteps.h"
 #include "dialogs/pvp/LeagueNames.h"
 #include "dialogs/world/CFGameHelperDlg.h"
+#include "game/char/cltCharStatus.h"
 #include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "net/MsgRecords.h"
@@ -16,7 +17,7 @@ static constexpr uint8_t kIsLimited = 4;
 static constexpr Competition kWeekly{ .button = kWeekendButton,
     .generalText = 1368,
     .roundText = 860,
-    .applied = 0x400000,
+    .applied = cltCharStatus::TimeMatch,
     .apply = GAMEMSG_REQUEST_WTMAPPLY,
     .cancel = GAMEMSG_REQUEST_WTMCANCEL };
 

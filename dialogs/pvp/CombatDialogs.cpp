@@ -97,10 +97,10 @@ void CFCombatRegisterDlg::FillClasses()
         highestClass->AddTextItem(InterfaceText(793).Get(), HighestClass());
         return;
     }
-    for (int32_t each = 0; each <= HighestClass(); each++)
-        (each <= own ? lowestClass : highestClass)->AddTextItem(GetLeagueClassName(each), each);
-    if (highestClass->GetCount() == 0)
-        highestClass->AddTextItem(GetLeagueClassName(own), own);
+    for (int32_t each = 0; each <= own; each++)
+        lowestClass->AddTextItem(GetLeagueClassName(each), each);
+    for (int32_t each = own; each <= HighestClass(); each++)
+        highestClass->AddTextItem(GetLeagueClassName(each), each);
     lowestClass->SetSelectedIndex(std::max(own - about, 0));
     highestClass->SetSelectedIndex(std::min(about, highestClass->GetCount() - 1));
 }

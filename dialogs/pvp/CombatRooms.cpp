@@ -14,12 +14,11 @@ TextId CombatSizeText(const CombatRoom& room) { return InterfaceText(room.isNine
 
 bool MayStartCombat()
 {
-    constexpr uint64_t takesPart = 0x200000; // in another competition
     constexpr int32_t busy = 758;
     const cltCharClient* const self = FindOwnChar();
-    if (self && self->GetStatus().Test(takesPart))
+    if (self && self->GetStatus().Test(cltCharStatus::LeftAlone))
         ShowNotice(busy);
-    return self && !self->GetStatus().Test(takesPart);
+    return self && !self->GetStatus().Test(cltCharStatus::LeftAlone);
 }
 
 bool MayEnterRoom(const CombatRoom& room)

@@ -8,8 +8,7 @@
 
 bool IsInOtherCompetition(const cltCharClient& self)
 {
-    constexpr uint64_t inOtherEvent = 0x40000000;
-    if (self.GetStatus().Test(inOtherEvent))
+    if (self.GetStatus().Test(cltCharStatus::BattlegroundApplied))
         CDialogInterface::Tell(texts::MatchWaits);
     else if (self.GetStatus().Test(cltCharStatus::PopStage))
         CDialogInterface::Tell(texts::NotOnStage);

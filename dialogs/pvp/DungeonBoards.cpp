@@ -69,6 +69,13 @@ const DialogLayout& CFDungeonRankListDlg::Layout() const
     return layout;
 }
 
+void CFDungeonRankListDlg::OnCreate()
+{
+    constexpr uint8_t ranksOpened = 3;
+    RankBoard::OnCreate();
+    NoteOwnDoing(1, ranksOpened);
+}
+
 void CFDungeonRankListDlg::Show()
 {
     SetVisible(true);
@@ -110,6 +117,15 @@ void CFDungeonRankListDlg::Refresh()
     if (!group || (told->side == 1) != (side == Guilds::OfNation))
         return;
     ranks->RemoveAllItems();
+    constexpr struct
+    {
+        int32_t place, name, time, level;
+    } widths[] = { { 37, 210, 123, 0 }, { 30, 180, 90, 90 } };
+    const auto& width = widths[group->growsHarder];
+    ranks->SetColumn(0, width.place, kLineCentre, InterfaceText(815).Get());
+    ranks->SetColumn(1, width.name, kLineCentre, InterfaceText(666).Get());
+    ranks->SetColumn(2, width.time, kLineCentre, InterfaceText(1572).Get());
+    ranks->SetColumn(3, width.level, kLineCentre, group->growsHarder ? InterfaceText(2173).Get() : u"");
     for (int32_t i = 0; i < std::min(told->count - told->page * kRows, kRows); i++)
     {
         const GuildIndunRankRow& row = told->rows[i];

@@ -19,14 +19,19 @@ void FormatDungeonTimeLeft(uint32_t milliseconds, char16_t* text, int32_t size)
     CopyText(text, size_t(size), DungeonTimeText(int32_t(milliseconds)));
 }
 
-void GoToTitanPrompt(CDialogInterface* dialog)
+void GoToTitanPrompt(CDialogInterface* dialog, bool toBattleground)
 {
     struct Everything
     {
-        uint8_t unused[72] = {};
+        uint8_t unused[69] = {};
+        uint8_t toBattleground = 0;
+        uint8_t unused70[2] = {};
     };
+    constexpr int32_t usualWill = 1, battlegroundWill = 3;
     const cltMapPosInfoManager* const places = pclLogic->GetMapPosInfo();
-    if (dialog && MayTravelToDungeon() && places && places->GetMapPosByKey(u"MAP_POS_GOTOTITAN"))
+    if (dialog && MayTravelToDungeon(toBattleground ? battlegroundWill : usualWill) && places &&
+        places->GetMapPosByKey(u"MAP_POS_GOTOTITAN"))
         dialog->Ask(InterfaceText(5124), MessageBoxText(1236),
-            [] { CDialogInterface::Send(GAMEMSG_REQUEST_WARPTOTITAN, Everything{}); });
+            [toBattleground]
+            { CDialogInterface::Send(GAMEMSG_REQUEST_WARPTOTITAN, Everything{ .toBattleground = toBattleground }); });
 }

@@ -7,4 +7,5 @@ class CDialogInterface;
 
 std::u16string DungeonTimeText(int32_t milliseconds); // hours, minutes and seconds
 void FormatDungeonTimeLeft(uint32_t milliseconds, char16_t* text, int32_t size);
-void GoToTitanPrompt(CDialogInterface* dialog); // asks whether the player goes to the titans' world
+// Asks whether the player goes to the titans' world, maybe for the battleground.
+void GoToTitanPrompt(CDialogInterface* dialog, bool toBattleground = false);

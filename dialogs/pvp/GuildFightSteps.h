@@ -7,8 +7,6 @@ class CDialogInterface;
 class NGuildUnit;
 struct cltCharStatus;
 
-inline constexpr uint64_t kGuildApplied = 64, kEastSide = 128, kWestSide = 256; // flags of the player's status
-
 const char16_t* GetSideName(int32_t side); // 0 east, 1 west; else empty
 bool HasUsedWarp(const cltCharStatus& status);
 void AskToLeaveGuildFight(CDialogInterface& form);

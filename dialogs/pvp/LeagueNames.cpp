@@ -2,6 +2,7 @@
 
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "net/GameMsg.h"
 
 #include <bit>
 

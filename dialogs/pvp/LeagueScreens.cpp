@@ -78,7 +78,7 @@ const DialogLayout& CFLG3WinLoseDlg::Layout() const
 }
 REGISTER_DIALOG(CFLG3WinLoseDlg, CFLG3WinLoseDlg::kId);
 
-void CFLG3WinLoseDlg::ShowResult(bool won)
+void CFLG3WinLoseDlg::ShowResult(bool won, const LeagueRecord& league)
 {
     constexpr Size picture{ 392, 166 };
     constexpr int16_t winning = 77, losing = 78;
@@ -88,7 +88,6 @@ void CFLG3WinLoseDlg::ShowResult(bool won)
     result->SetText(InterfaceText(won ? 1382 : 1383).Get());
     pclClient->QueueEffectSound(won ? winning : losing);
 
-    const LeagueRecord league = GetOwnLeague();
     const char16_t* const name = GetLeagueClassName(league.leagueClass);
     const int32_t fights = std::clamp(league.count, 0, LeagueRecord::kResults);
     const auto wins = int32_t(std::count(league.isWon, league.isWon + fights, 1));

@@ -1,6 +1,7 @@
 // What stands on the screen for a moment while a league is fought.
 #pragma once
 
+#include "net/records/League.h"
 #include "ui/CDialogInterface.h"
 
 class CDUIColorStatic;
@@ -37,7 +38,7 @@ public:
     static constexpr int32_t kId = 225;
 
     const DialogLayout& Layout() const override;
-    void ShowResult(bool won);
+    void ShowResult(bool won, const LeagueRecord& league);
 
 private:
     CDUIStatic *record = nullptr, *result = nullptr;

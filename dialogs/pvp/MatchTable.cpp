@@ -1,6 +1,8 @@
 #include "dialogs/pvp/MatchTable.h"
 
 #include "game/battle/cltBattleManagerClient.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/world/cltMapManager.h"
@@ -91,6 +93,8 @@ void MatchTable::Observe()
     const cltBattleManagerClient* const battles = pclClient->GetBattleManager();
     if (battles && battles->GetBattleState() == cltBattleManagerClient::kRunning)
         return Tell(texts::NotDuringBattle);
+    if (FindOwnChar() && FindOwnChar()->GetWatchBlock() == 1)
+        return Tell(NotifyText(1881));
     if (const Fight* const fight = GetSelected())
         RequestSeat(fight->id);
     else

@@ -26,6 +26,7 @@ namespace
         const DialogLayout& Layout() const override;
 
     private:
+        void OnCreate() override { SetPosition(300, 150); }
         void Invite();
 
         CDUIEditBox* name = nullptr;
@@ -106,7 +107,7 @@ void CFRaidGroupInviteSelectDlg::SetInvite(const char16_t* name, int32_t newGrou
 
 void CFRaidGroupInviteSelectDlg::Accept()
 {
-    constexpr uint64_t busy = 0x8 | 0x10 | 0x4000 | 0x400000;
+    constexpr uint64_t busy = 0x8 | cltCharStatus::ThirdLeague | 0x4000 | cltCharStatus::TimeMatch;
     const cltCharClient* const self = FindOwnChar();
     if (self && self->GetStatus().Test(busy))
         Tell(texts::TakesPartElsewhere);
@@ -139,6 +140,7 @@ namespace
         void Action() override;
 
     private:
+        void OnCreate() override { SetPosition(300, 150); }
         static int32_t CountOthers(); // -1 without a group
         int32_t GetAmount() const { return std::max(GetControlNumber(money), 0); }
         void ShowTotal();

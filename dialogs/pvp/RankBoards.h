@@ -42,6 +42,7 @@ public:
     void SetMode(int32_t side);
 
 protected:
+    void OnCreate() override;
     void FillChoice() override;
     void RequestRanks() override;
     void Turn(int32_t wanted) override;

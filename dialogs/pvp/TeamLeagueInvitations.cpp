@@ -21,6 +21,7 @@ namespace
         const DialogLayout& Layout() const override;
 
     private:
+        void OnCreate() override { SetPosition(300, 150); }
         void Invite();
 
         CDUIEditBox* name = nullptr;
@@ -108,7 +109,7 @@ void CFBFTeamLeagueInviteSelectDlg::SetInvite(const TeamLeagueInvitation& told)
 
 void CFBFTeamLeagueInviteSelectDlg::Accept()
 {
-    constexpr uint64_t busy = 0x8 | 0x10 | 0x4000 | 0x400000;
+    constexpr uint64_t busy = 0x8 | cltCharStatus::ThirdLeague | 0x4000 | cltCharStatus::TimeMatch;
     const cltCharClient* const self = FindOwnChar();
     if (!self || !self->GetStatus().Test(busy))
         return Answer(true);

@@ -60,7 +60,7 @@ namespace
         {
             static constexpr Facility::Tab tabs[] = { { 1856, 60, MakePage<CFBaterPostDlg> } };
             static constexpr Facility post = {
-                .kind = STRUCTURE_BATERPOST, .title = 1856, .greeting = StructureText(276), .tabs = tabs
+                .kind = STRUCTURE_BATERPOST, .title = 1858, .greeting = StructureText(276), .tabs = tabs
             };
             return post;
         }
@@ -80,6 +80,9 @@ const DialogLayout& CFBaterPostDlg::Layout() const
         Unnamed<CDUIImageStatic>(14812, u"imagestatic_explainbg1", kNoMouse),
         Unnamed<CDUIStatic>(14606, u"statictext_title"),
         Unnamed<CDUIStatic>(14607, u"statictext_title2"),
+        Unnamed<CDUIImageStatic>(14617, u"comboBack%d", Numbers{ 1, 2 }, kNoMouse),
+        Unnamed<CDUIImageStatic>(14809, u"imagestatic_itembg%d", Numbers{ 1, 2 }, kNoMouse),
+        Unnamed<CDUIStatic>(14829, u"statictext_gold%d", Numbers{ 1, 2 }),
         Bind<&D::feeRate>(14813, u"statictext_feerate", kLineRight),
         Unnamed<CDUIStatic>(14814, u"statictext_feeratelabel"),
         Unnamed<CDUIStatic>(14815, u"statictext_%s", Each{ labels }),
@@ -132,7 +135,7 @@ void CFBaterPostDlg::FillItems()
 
 void CFBaterPostDlg::Search()
 {
-    constexpr int32_t found = 663, nothing = 1287;
+    constexpr int32_t found = 663, nothing = 1287, byName = 116;
     const std::u16string text = LowerCase(searched->GetText());
     if (text.empty() || !Post())
         return;
@@ -143,6 +146,7 @@ void CFBaterPostDlg::Search()
             items->AddTextItem(name, i);
     const int32_t count = items->GetCount();
     items->SetSelectedIndex(-1);
+    types->SetText(MessageBoxText(byName).Get());
     items->SetText(count ? InterfaceText(found).WithValues(count) : TextMgrText(nothing).Get());
     ShowWanted();
 }

@@ -18,8 +18,7 @@ const DialogLayout& CFCSGuildCraft::Layout() const
         .dialog = u"dialog_csguildcraft",
         .controls = controls,
         .reopen = Reopen::Closes,
-        .place = SC_CENTER_CENTER,
-        .actionMs = 600 };
+        .place = SC_CENTER_CENTER };
     return layout;
 }
 REGISTER_DIALOG(CFCSGuildCraft, CFCSGuildCraft::kId);
@@ -41,11 +40,7 @@ void CFCSGuildCraft::ShowPage(int32_t page)
     reservations->SetVisible(page == 1);
 }
 
-void CFCSGuildCraft::Action()
-{
-    if (reservations->IsVisible())
-        reservations->UpdateMaterials(); // the player's things may have changed
-}
+void CFCSGuildCraft::RefreshMaterials() { reservations->UpdateMaterials(); }
 
 void CFCSGuildCraft::RefreshWork() { work->Refresh(); }
 

@@ -14,9 +14,9 @@ public:
     static constexpr int32_t kId = 714;
 
     const DialogLayout& Layout() const override;
-    void Action() override;
     void RefreshWork();
     void RefreshAll();
+    void RefreshMaterials(); // the player's things have changed
 
 private:
     void OnCreate() override;

@@ -65,45 +65,11 @@ const DialogLayout& CFCSGuildCraft_Reservation::Layout() const
 }
 REGISTER_DIALOG(CFCSGuildCraft_Reservation, CFCSGuildCraft_Reservation::kId);
 
-static NGuildUnit* FindGuild()
-{
-    const NGuildManager_Client* const guilds = pclClient->GetGuildManager();
-    return guilds ? guilds->GetMyGuildInfo() : nullptr;
-}
-
-static std::u16string SlotText(int32_t text, int32_t slot)
-{
-    constexpr int32_t levels[] = { 1, 60, 90, 105, 110 };
-    return InterfaceText(text).With(u"$8guildlevel", int64_t(levels[slot]));
-}
-
 void CFCSGuildCraft_Reservation::OnCreate()
 {
-    constexpr int32_t tipText = 4790;
-    for (int32_t i = 0; i < kSlots; i++)
-        covers[size_t(i)]->SetTipText(SlotText(tipText, i).c_str());
-    UpdateSlots();
     if (FindItemManager())
         FillCategories();
-    FillReservations();
-}
-
-void CFCSGuildCraft_Reservation::UpdateSlots()
-{
-    const NGuildUnit* const guild = FindGuild();
-    for (int32_t i = 0; i < kSlots; i++)
-    {
-        const bool isOpen = guild && i < guild->GetCraftSlotCount();
-        slots[size_t(i)]->SetEnabled(isOpen);
-        covers[size_t(i)]->SetVisible(!isOpen);
-    }
-}
-
-void CFCSGuildCraft_Reservation::ExplainLock(int32_t slot)
-{
-    constexpr int32_t clickText = 4788;
-    reservedText->SetText(SlotText(clickText, slot));
-    reservedPoints->SetText(u"");
+    OpenSlots();
 }
 
 // --- What is to be made ----------------------------------------------------------------------------------------------
@@ -171,13 +137,11 @@ void CFCSGuildCraft_Reservation::ChooseItem()
     SetProduct(chosen ? int32_t(chosen->data) : 0);
 }
 
-static int32_t UnitOf(const cltItemInfo& info) { return std::max(info.GetCraftUnit(), 1); }
-
 void CFCSGuildCraft_Reservation::SetProduct(int32_t unique)
 {
     product = unique;
     const cltItemInfo* const info = product ? FindItemInfo(product) : nullptr;
-    SetCraftCount(info ? UnitOf(*info) : 1);
+    SetCraftCount(info ? CraftUnitOf(*info) : 1);
 }
 
 void CFCSGuildCraft_Reservation::TakeTypedCount()
@@ -218,7 +182,7 @@ bool CFCSGuildCraft_Reservation::FillMaterials()
     materials->RemoveAllItems();
     if (!info || !FindOwnPerson())
         return false;
-    const int32_t batches = count / UnitOf(*info);
+    const int32_t batches = count / CraftUnitOf(*info);
     bool allThere = batches > 0;
     for (const cltItemInfo::Material& material : info->materials)
     {
@@ -246,7 +210,7 @@ void CFCSGuildCraft_Reservation::UpdateMaterials()
     reserve->SetEnabled(allThere);
     if (!info)
         return;
-    const int64_t work = info->GetPrice() * (count / UnitOf(*info));
+    const int64_t work = info->GetPrice() * (count / CraftUnitOf(*info));
     const char16_t* const skill = cltSkillManager::GetMakeSkillName(uint8_t(info->GetCraftSkill()));
     itemText->SetText(InterfaceText(itemLine).With(u"itemname", info->GetName(), u"$8needwork", work, u"skillname",
         skill ? skill : u"", u"$level", int32_t(info->GetCraftSkillLevel()), u"state",
@@ -254,72 +218,13 @@ void CFCSGuildCraft_Reservation::UpdateMaterials()
     pointText->SetText(InterfaceText(pointLine).With(u"$num", count, u"$guildpoint", int32_t(GuildPointOfWork(work))));
 }
 
-// --- What waits ------------------------------------------------------------------------------------------------------
-
-void CFCSGuildCraft_Reservation::FillReservations()
-{
-    NGuildUnit* const guild = FindGuild();
-    reservations.fill({});
-    for (CDUIListView* const slot : slots)
-        slot->RemoveAllItems();
-    size_t next = 0;
-    for (const GuildReservation& each : guild ? guild->GetReservations() : std::vector<GuildReservation>())
-        if (each.unique > 0 && each.count != 0 && next < reservations.size())
-        {
-            cltItem item;
-            item.SetNew(each.unique);
-            item.count = int16_t(std::clamp(each.count, 0, cltItem::kMaxCount));
-            SetItemInfoToListView(slots[next], &item);
-            reservations[next++] = each;
-        }
-    if (selected >= 0)
-        ShowReservation(selected);
-}
-
-void CFCSGuildCraft_Reservation::ShowReservation(int32_t slot)
-{
-    constexpr int32_t orderLine = 4228, pointLine = 4232;
-    const GuildReservation& order = reservations[size_t(slot)];
-    const cltItemInfo* const info = order.unique > 0 ? FindItemInfo(order.unique) : nullptr;
-    NGuildUnit* const guild = FindGuild();
-    const cltPersonInfoChild* const self = FindOwnPerson();
-    selected = info ? slot : -1;
-    start->SetEnabled(false);
-    cancel->SetEnabled(false);
-    if (!guild || !info || !self)
-    {
-        reservedText->SetText(u"");
-        reservedPoints->SetText(u"");
-        return;
-    }
-    const int64_t work = info->GetPrice() * (order.count / UnitOf(*info));
-    const char16_t* const skill = cltSkillManager::GetMakeSkillName(uint8_t(info->GetCraftSkill()));
-    reservedText->SetText(InterfaceText(orderLine).With(u"itemname", info->GetName(), u"$8needwork", work, u"skillname",
-        skill ? skill : u"", u"$level", int32_t(info->GetCraftSkillLevel()), u"charname", order.name));
-    reservedPoints->SetText(
-        InterfaceText(pointLine).With(u"$num", order.count, u"$guildpoint", int32_t(GuildPointOfWork(work))));
-    const SkillLevel* const own = self->GetMakeSkill(info->GetCraftSkill());
-    const GuildMember* const member = guild->FindMember(self->GetPersonId());
-    start->SetEnabled(own && own->level >= info->GetCraftSkillLevel() && !guild->IsCraftRunning());
-    cancel->SetEnabled((member && member->rank >= kGuildOfficer) || order.member == self->GetPersonId());
-}
-
-void CFCSGuildCraft_Reservation::Start()
-{
-    if (selected >= 0)
-        Send(GAMEMSG_REQUEST_CS_GUILDCRAFT_START, reservations[size_t(selected)].id);
-}
-
-void CFCSGuildCraft_Reservation::Cancel()
-{
-    if (selected >= 0)
-        Send(GAMEMSG_REQUEST_CS_GUILDCRAFT_RESERVE_CANCEL, reservations[size_t(selected)].id);
-}
+// --- Reserving
+// --------------------------------------------------------------------------------------------------------
 
 void CFCSGuildCraft_Reservation::AskToReserve()
 {
     constexpr int32_t title = 1105, noSlot = 1106, question = 1109, tooPoor = 1110;
-    NGuildUnit* const guild = FindGuild();
+    NGuildUnit* const guild = FindOwnGuild();
     const cltCharClient* const self = FindOwnChar();
     if (!guild || !self || !product)
         return;
@@ -345,7 +250,7 @@ void CFCSGuildCraft_Reservation::Reserve()
     size_t next = 0;
     for (const cltItemInfo::Material& material : info->materials)
     {
-        const int32_t needed = material.count * (count / UnitOf(*info));
+        const int32_t needed = material.count * (count / CraftUnitOf(*info));
         if (material.unique <= 0 || needed <= 0)
             continue;
         const ItemSearchResult found = pclClient->GetPersonInfoManager()->FindItemInMaster(1, int16_t(material.unique));

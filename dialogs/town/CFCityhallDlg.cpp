@@ -61,8 +61,9 @@ namespace
 
         const DialogLayout& Layout() const override;
 
+        void Show() override;
+
     private:
-        void OnCreate() override;
         template <int32_t dialog>
         void Open();
         void Design();
@@ -290,9 +291,12 @@ const DialogLayout& CFCityhallChiefDlg::Layout() const
     return layout;
 }
 
-void CFCityhallChiefDlg::OnCreate()
+// The building knows its village only once it has been entered.
+void CFCityhallChiefDlg::Show()
 {
     constexpr int32_t kHall = 1;
+    CFStrTabDlg::Show();
+    buildings->RemoveAllItems();
     const auto* const villages = pclClient->GetVillageManager();
     const auto* const kinds = pclClient->GetVillageStructureSet();
     const cltVillageInfo* const village =

@@ -1,8 +1,10 @@
 #include "dialogs/town/CFGuildDlg.h"
 
+#include "dialogs/login/CFChangeNameDlg.h"
 #include "dialogs/town/CFGuild_GuildInfoDlg.h"
 #include "dialogs/town/CFStrTabDlg.h"
 #include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/GuildMessages.h"
@@ -113,11 +115,13 @@ REGISTER_DIALOG(CFGuildDlg, CFGuildDlg::kId);
 
 void CFGuildDlg::OnCreate()
 {
-    constexpr int32_t kRename = 547;
     CFStrBaseDlg::OnCreate();
     if (FindOwnGuild() && !HasGoodName(*FindOwnGuild()) && OwnRank() >= kGuildOfficer)
-        if (CDialogInterface* const dialog = pclClient->GetOrOpenDialog(kRename))
-            dialog->SetPosition(GetX() + 40, GetY() + 200);
+        if (auto* const question = pclClient->GetOrOpenDialog<CFChangeNameDlg>())
+        {
+            question->Open(CFChangeNameDlg::kGuild, FindOwnGuild()->GetId());
+            question->SetPosition(GetX() + 40, GetY() + 200);
+        }
 }
 
 void CFGuildDlg::Refresh() { GetPage(0)->Refresh(); }
@@ -302,6 +306,7 @@ void CFGuild_GuildInfoDlg::Show(const GuildPortrait& portrait)
     }
     name->SetText(GuildTitle(unit.GetName(), std::u16string(FieldText(portrait.master)).c_str()));
     apply->SetVisible(portrait.mayApply && !FindOwnGuild());
+    apply->SetEnabled(FindOwnChar() && !FindOwnChar()->GetStatus().Test(cltCharStatus::InBattle));
 }
 
 void CFGuild_GuildInfoDlg::Apply()

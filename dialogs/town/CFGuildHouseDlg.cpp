@@ -31,9 +31,12 @@ namespace
         const Facility& GetFacility() const override
         {
             static constexpr Facility::Tab tabs[] = { { 1756, 60, MakePage<CFGuildHouseStorage> } };
-            static constexpr Facility guildHouse = {
-                .kind = STRUCTURE_GUILDHOUSE, .title = 1756, .greeting = StructureText(245), .tabs = tabs
-            };
+            static constexpr Facility guildHouse = { .kind = STRUCTURE_GUILDHOUSE,
+                .title = 1755,
+                .greeting = StructureText(245),
+                .tabs = tabs,
+                .height = 684,
+                .width = 467 };
             return guildHouse;
         }
     };

@@ -256,7 +256,7 @@ void CFGuild_ChiefMenuDlg::Refresh()
         return CloseDialog();
     if (open == kMembers)
         ListMembers();
-    else if (open != kApplicants && open != kMoney)
+    else if (open == kLevel) // the others hold what the master types
         ShowMenu(open);
 }
 
@@ -294,7 +294,7 @@ void CFGuild_ChiefMenuDlg::Appoint()
     const CDUIComboBoxItem* const chosen = rank->GetSelectedItem();
     if (!member || !chosen)
         return;
-    const GuildRankChange request{ .person = member->id, .secondId = member->secondId, .rank = int32_t(chosen->data) };
+    const GuildRankChange request{ .server = member->server, .person = member->id, .rank = int32_t(chosen->data) };
     const bool isHandedOver = request.rank == kGuildMaster;
     const auto question = MessageBoxText(isHandedOver ? kMasterQuestion : kQuestion)
                               .WithValues(member->name, isHandedOver ? member->name : chosen->text.c_str());
@@ -306,8 +306,7 @@ void CFGuild_ChiefMenuDlg::Expel()
 {
     constexpr int32_t kTitle = 119, kQuestion = 120;
     if (const GuildMember* const member = GetChosenMember())
-        Ask(GlobalText(kTitle), GlobalText(kQuestion),
-            [id = member->secondId] { Send(GAMEMSG_REQUEST_CS_GUILDFIRE, id); });
+        Ask(GlobalText(kTitle), GlobalText(kQuestion), [id = member->id] { Send(GAMEMSG_REQUEST_CS_GUILDFIRE, id); });
 }
 
 void CFGuild_ChiefMenuDlg::SetApplicants(const GuildApplicants& told)
@@ -371,7 +370,8 @@ void CFGuild_ChiefMenuDlg::ShowBoard(const Board& board, BoardState state)
     text->SetText(state == kPosted ? InterfaceText(kPostedText).WithValues(FindOwnGuild()->GetPostedText(board.place))
                                    : InterfaceText(board.hint).WithValues(kPrice));
     input->SetVisible(state == kWriting);
-    input->SetMaxLength(kPostedLength - 1);
+    constexpr int32_t vacancies = 3, longestOffer = int32_t(std::size(GuildText().text)) - 1;
+    input->SetMaxLength(board.place == vacancies ? longestOffer : kPostedLength - 1);
     if (state == kWriting)
         input->SetText(u"");
     for (int32_t button = 0; button < 3; button++)

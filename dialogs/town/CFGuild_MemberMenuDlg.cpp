@@ -1,10 +1,13 @@
 #include "dialogs/town/CFGuild_MemberMenuDlg.h"
 
 #include "base/Strings.h"
+#include "dialogs/pvp/CFGuildIndunLimitTime.h"
 #include "dialogs/town/CFGuildDlg.h"
 #include "dialogs/town/GuildQuest.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/PlayerNews.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/DateTexts.h"
 #include "game/common/GuildMessages.h"
@@ -99,7 +102,9 @@ void CFGuild_MemberMenuDlg::OnCreate()
     if (!self)
         return; // the next tick closes it
     const bool isNewcomer = self->rank == 0;
-    craft->SetEnabled(!isNewcomer);
+    const bool isInBattle = FindOwnChar() && FindOwnChar()->GetStatus().Test(cltCharStatus::InBattle);
+    craft->SetEnabled(!isNewcomer && !isInBattle);
+    quest->SetEnabled(!isInBattle);
     dungeonTimes->SetEnabled(!isNewcomer);
     censure->SetEnabled((!isNewcomer && self->rank != kGuildMaster) || !OwnGuild()->FindMemberByRank(kGuildMaster));
     ShowPage(kNoPage);
@@ -191,7 +196,11 @@ void CFGuild_MemberMenuDlg::Vote()
 }
 
 void CFGuild_MemberMenuDlg::OpenCraft() { pclClient->GetOrOpenDialog(pclClient->IsGuildSystemOn() ? 714 : 120); }
-void CFGuild_MemberMenuDlg::OpenDungeonTimes() { pclClient->GetOrOpenDialog(290); }
+void CFGuild_MemberMenuDlg::OpenDungeonTimes()
+{
+    if (CDialogInterface* const times = pclClient->GetOrOpenDialog(CFGuildIndunLimitTime::kId))
+        times->Show();
+}
 void CFGuild_MemberMenuDlg::OpenHelp() { ShowGameHelper(422); }
 
 // Five days a list, today first.

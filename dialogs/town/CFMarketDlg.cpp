@@ -14,6 +14,7 @@
 #include "game/cltClient.h"
 #include "game/common/MarketMessages.h"
 #include "game/item/MaterialRow.h"
+#include "game/item/cltPItemInfo.h"
 #include "game/world/cltStarStoneManager.h"
 #include "present/cltItemSlotController.h"
 #include "ui/CDUIButton.h"
@@ -45,6 +46,8 @@ namespace
 
         const DialogLayout& Layout() const override;
         void Action() override;
+        void Show() override;
+        bool Lists(const cltItemInfo& info) { return FindItemsByName(info.GetName(), *classes, *names) > 0; }
         void Search(ItemKind kind);
         void SearchAgain() { Search(chosen); }
         void ShowPage(int32_t page, int32_t pages);
@@ -57,6 +60,9 @@ namespace
         void PickMaterial();
         void FindByName();
         void RequestPage();
+        void AskAnew();
+        void Describe(const cltItem& item);
+        void Refresh() override;
         void ListMaterials();
         void PickOffer();
         const MarketOrder* GetOffer() const; // null: none, or the market's own
@@ -76,6 +82,9 @@ namespace
         Pager pager;
         ItemKind chosen;
         int64_t lastCount = 0; // of a purchase that the server may refuse
+        int64_t ownPrice = 0;  // the market's, as it is listed
+        uint32_t askedAt = 0;
+        bool isWaiting = false;
     };
 
     class CFMarketUserSellDlg : public CFStrTabDlg
@@ -129,8 +138,13 @@ REGISTER_DIALOG(CFMarketDlg, CFMarketDlg::kId);
 
 void CFMarketDlg::Search(int32_t unique, int32_t variant)
 {
+    constexpr int32_t notListed = 3744;
     SelectTab(1);
-    static_cast<CFMarketUserBuyDlg*>(GetPage(1))->Search({ unique, variant });
+    const cltItemInfo* const info = FindItemInfo(unique, variant);
+    if (info && static_cast<CFMarketUserBuyDlg*>(GetPage(1))->Lists(*info))
+        static_cast<CFMarketUserBuyDlg*>(GetPage(1))->Search({ unique, variant });
+    else
+        Tell(NotifyText(notListed));
 }
 void CFMarketDlg::SearchAgain() { static_cast<CFMarketUserBuyDlg*>(GetPage(1))->SearchAgain(); }
 void CFMarketDlg::ShowPage(int32_t page, int32_t pages)
@@ -156,7 +170,7 @@ const DialogLayout& CFMarketUserBuyDlg::Layout() const
         Unnamed<CDUIButton>(14771, u"button_buy", Click<&D::Buy>),
         Unnamed<CDUIButton>(14772, u"button_serch", Click<&D::FindByName>),
         Bind<&D::details>(14773, u"button_detailsearch", kHidden, Click<&D::OpenDetails>),
-        Unnamed<CDUIButton>(14774, u"button_refresh", Click<&D::SearchAgain>),
+        Unnamed<CDUIButton>(14774, u"button_refresh", Click<&D::AskAnew>),
         PageButton<&D::pager, -1, &D::RequestPage>(14775, u"button_prev"),
         PageButton<&D::pager, +1, &D::RequestPage>(14776, u"button_next"),
         PageText<&D::pager>(14768, u"statictext_currentpage"),
@@ -229,24 +243,40 @@ void CFMarketUserBuyDlg::FindByName()
 
 void CFMarketUserBuyDlg::Search(ItemKind kind)
 {
-    constexpr int32_t kSearching = 71;
     const cltItemInfo* const info = FindItemInfo(kind.unique, kind.variant);
     if (!Market() || !info)
         return;
     chosen = kind;
     Market()->SetSearchItem(kind.unique, kind.variant);
-    char16_t text[1024] = {};
-    FindItemManager()->MakeExplanationOfUnique(kind.unique, text, std::size(text), kind.variant);
-    description->SetText(text);
+    cltItem item;
+    item.SetNew(kind.unique);
+    item.variant = int16_t(kind.variant);
+    Describe(item);
     SetItemKindInfoToListView(picture, kind.unique, kind.variant, cltItem::kPlainGrade, 1);
     SetEditNumber(count, 1);
     count->SetEnabled(!HasGrade(kind.unique));
     pager.SetCount(1, 1);
     RequestPage();
-    offers->RemoveAllItems();
-    CDUIListBoxItem row;
-    row.SetColumnTextAndValue(0, GlobalText(kSearching).Get(), kNoOffer);
-    offers->AddItem(row);
+}
+
+void CFMarketUserBuyDlg::Show()
+{
+    constexpr int32_t greeting = 1140;
+    CFStrTabDlg::Show();
+    Explain(InterfaceText(greeting));
+    SearchAgain();
+}
+
+// With what the market itself takes for it.
+void CFMarketUserBuyDlg::Describe(const cltItem& item)
+{
+    constexpr int32_t forPrice = 545, notSold = 551;
+    const int64_t own = GetMarketsOwnPrice(item.unique);
+    char16_t text[1024] = {};
+    FindItemManager()->MakeItemExplanation(&item, text, std::size(text), 0, 0);
+    description->SetText(
+        (own ? InterfaceText(forPrice).With(u"$8Price", own) : std::u16string(InterfaceText(notSold).Get())) + u"\r\n" +
+        text);
 }
 
 // What the thing is made of, and how much of that the player has.
@@ -257,10 +287,19 @@ void CFMarketUserBuyDlg::ListMaterials()
     materials->RemoveAllItems();
     FindItemManager()->GetMaterialList(chosen.unique, 0, 0, rows, &found);
     const cltPersonInfoChild* const person = FindOwnPerson();
+    const auto carried = [&](int32_t unique) // by the whole squad
+    {
+        int64_t sum = 0;
+        for (int32_t place = 0; place < cltPersonInfo::kSquad; place++)
+            if (const cltPItemInfo* const bag = person->GetSol(place)->GetItemInfo())
+                for (int32_t slot = cltPItemInfo::kWornSlots; slot < bag->GetCount(); slot++)
+                    sum += bag->GetRecord(slot)->unique == unique ? bag->GetRecord(slot)->count : 0;
+        return sum;
+    };
     for (const MaterialRow& row : std::span(rows).first(size_t(std::clamp<int32_t>(found, 0, std::size(rows)))))
         if (row.unique && person)
-            materials->AddTextItem(Format(u"%s  %d/%d", row.name, person->CountMasterItems(row.unique, 0), row.count),
-                ItemKind{ row.unique, 0 }.ToValue());
+            materials->AddTextItem(
+                Format(u"%s  %d/%d", row.name, carried(row.unique), row.count), ItemKind{ row.unique, 0 }.ToValue());
 }
 
 // --- Buying: what is offered -----------------------------------------------------------------------------------------
@@ -274,7 +313,27 @@ void CFMarketUserBuyDlg::RequestPage()
     if (const auto* const details = pclClient->GetDialog<CFMarketDetailSearchDlg>(); details && details->IsVisible())
         details->GetFilters(question);
     Send(question);
+
+    constexpr int32_t kSearching = 71; // what was listed before cannot be bought any more
+    askedAt = pclClient->GetClock();
+    isWaiting = true;
+    offers->RemoveAllItems();
+    CDUIListBoxItem row;
+    row.SetColumnTextAndValue(0, GlobalText(kSearching).Get(), kNoOffer);
+    offers->AddItem(row);
 }
+
+void CFMarketUserBuyDlg::AskAnew()
+{
+    constexpr uint32_t pause = 2'000;
+    constexpr int32_t tooSoon = 3345;
+    const uint32_t passed = pclClient->GetClock() - askedAt;
+    if (passed < pause)
+        return Tell(NotifyText(tooSoon).WithValues(int32_t((pause - passed + 999) / 1'000)));
+    RequestPage();
+}
+
+void CFMarketUserBuyDlg::Refresh() { ListMaterials(); }
 
 void CFMarketUserBuyDlg::ShowPage(int32_t page, int32_t pages)
 {
@@ -284,9 +343,20 @@ void CFMarketUserBuyDlg::ShowPage(int32_t page, int32_t pages)
 
 void CFMarketUserBuyDlg::Action()
 {
-    if (Market() && FillMarketList(*offers, Market()->GetOrders(cltMarketManager::Search),
-                        { .unique = chosen.unique, .variant = chosen.variant }))
+    constexpr uint32_t patience = 5'000;
+    if (!Market())
+        return;
+    // Without an answer, and when the market's own price comes later, there is still what it sells itself.
+    const int64_t own = GetMarketsOwnPrice(chosen.unique);
+    if ((isWaiting && pclClient->GetClock() - askedAt > patience) || (!isWaiting && own != ownPrice))
+        Market()->GetOrders(cltMarketManager::Search).arrived = true;
+    if (FillMarketList(*offers, Market()->GetOrders(cltMarketManager::Search),
+            { .unique = chosen.unique, .variant = chosen.variant }))
+    {
+        isWaiting = false;
+        ownPrice = own;
         ShowTotal();
+    }
 }
 
 const MarketOrder* CFMarketUserBuyDlg::GetOffer() const
@@ -309,8 +379,13 @@ void CFMarketUserBuyDlg::PickOffer()
 {
     if (!GetChosenPrice())
         return;
+    constexpr int32_t greeting = 1140;
+    Explain(InterfaceText(greeting));
     if (const MarketOrder* const order = GetOffer())
+    {
         SetItemInfoToListView(picture, &order->item);
+        Describe(order->item);
+    }
     ShowTotal();
 }
 
@@ -348,6 +423,9 @@ void CFMarketUserBuyDlg::Buy()
             MarketTrade trade{ .detail = unique };
             trade.order.count = int32_t(wantedCount);
             lastCount = wantedCount;
+            cltItem item;
+            item.SetNew(unique);
+            Market()->SetPendingPurchase(item, trade.order.count);
             Send(MarketTrade::kBuy, trade);
         });
 }
@@ -461,6 +539,7 @@ void CFMarketUserSellDlg::ShowTotal()
     const int64_t amount = GetPrice() * LimitNumber(count, cltItem::kMaxCount);
     SetMoney(total, amount);
     SetMoney(fee, GetFee(amount));
+    ShowFeeRate(*feeRate, int32_t(GetFeeBracket(amount)));
 }
 
 void CFMarketUserSellDlg::Sell()

@@ -20,7 +20,7 @@
 
 #include <algorithm>
 
-static constexpr int32_t kFirstTab = 12315, kFirstChiefTab = 13315;
+static constexpr int32_t kFirstTab = 12315, kFirstChiefTab = 13315, kHelpButton = 11318;
 
 const DialogLayout& CFStrBaseDlg::Layout() const
 {
@@ -33,7 +33,7 @@ const DialogLayout& CFStrBaseDlg::Layout() const
         Unnamed<CDUIImageStatic>(5, u"imagestatic_title"),
         Bind<&D::title>(11317, u"statictext_title", kLineCentre),
         Bind<&D::explanation>(11321, u"editbox_explain"),
-        Unnamed<CDUIButton>(11318, u"button_help", Click<&D::OpenHelp>),
+        Unnamed<CDUIButton>(kHelpButton, u"button_help", Click<&D::OpenHelp>),
         Bind<&D::bagPlace>(11319, u"statictext_solinven", kHidden | kDisabled),
         Bind<&D::chiefButton>(11324, u"button_chief", Click<&D::ToggleChief>),
     };
@@ -78,8 +78,13 @@ void CFStrBaseDlg::OnCreate()
         return ShowGreeting();
     }
     structure = pclClient->GetStructureManager(facility.kind);
-    SetLocationAndSize((screen.width - GetWidth()) / 2,
-        std::max(0, (screen.height - facility.height) / 2 - kAboveMiddle), GetWidth(), facility.height);
+    const int32_t width = facility.width ? facility.width : GetWidth(), wider = width - GetWidth();
+    explanation->SetWidth(explanation->GetWidth() + wider);
+    for (CDUIControl* const right : { FindControl(kHelpButton), static_cast<CDUIControl*>(chiefButton) })
+        if (right)
+            right->MoveBy(wider, 0);
+    SetLocationAndSize((screen.width - width) / 2, std::max(0, (screen.height - facility.height) / 2 - kAboveMiddle),
+        width, facility.height);
 
     nextButtonX = kLeft;
     for (const Facility::Tab& tab : facility.tabs)
@@ -216,6 +221,8 @@ void CFStrBaseDlg::SetChiefMode(bool on)
     isChief = on;
     SelectTab(0);
     chiefButton->SetText(InterfaceText(on ? kBack : kOwner).Get());
+    chiefButton->SetTexture(on ? u"DUI/Button/Button_5X21_Tab_01.tga" : u"DUI/Button/Button_5X21_Tab_00.tga");
+    chiefButton->SetTextureRect({ 0, 0, 15, 21 });
     const cltCityHallManager* const hall = pclClient->GetCityHallManager();
     if (hall && hall->GetState() == kHallClosed)
         SetExplainText(TextMgrText(kClosed).Get(), false);
@@ -253,9 +260,9 @@ int32_t& CFStrTabDlg::FeeRate() const
     return none;
 }
 
-void CFStrTabDlg::ShowFeeRate(CDUIControl& control) const
+void CFStrTabDlg::ShowFeeRate(CDUIControl& control, int32_t surcharge) const
 {
-    control.SetCaptionText(Format(u"%3.1f%%", double(FeeRate()) / 10).c_str());
+    control.SetCaptionText(Format(u"%3.1f%%", double(FeeRate() + surcharge) / 10).c_str());
 }
 
 int64_t CFStrTabDlg::CalcFee(int64_t amount) const { return CalcStructureFee(FeeRate(), amount); }

@@ -62,8 +62,8 @@ struct Facility
     std::span<const Tab> tabs;
     FeeForm fee = kPercent;
     ChiefFee chiefFee = kPerCent;
-    PageMaker chiefPage = nullptr; // null: the common one, for fee and tax
-    int32_t height = 540;
+    PageMaker chiefPage = nullptr;   // null: the common one, for fee and tax
+    int32_t height = 540, width = 0; // 0: as the layout says
 };
 
 class CFStrBaseDlg : public CDialogInterface

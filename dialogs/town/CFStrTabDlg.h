@@ -20,8 +20,8 @@ protected:
     void Explain(const std::u16string& text) const { Frame().SetExplainText(text.c_str(), false); }
     void Explain(TextId text) const { Frame().SetExplainText(text.Get(), false); }
 
-    int32_t& FeeRate() const; // thousandths
-    void ShowFeeRate(CDUIControl& control) const;
-    int64_t CalcFee(int64_t amount) const; // of the building's owner
+    int32_t& FeeRate() const;                                            // thousandths
+    void ShowFeeRate(CDUIControl& control, int32_t surcharge = 0) const; // in percent
+    int64_t CalcFee(int64_t amount) const;                               // of the building's owner
     static int64_t CarriedMoney();
 };

@@ -58,9 +58,11 @@ namespace
         const Facility& GetFacility() const override
         {
             static constexpr Facility::Tab tabs[] = { { 1564, 60, MakePage<CFTradingPostDlg> } };
-            static constexpr Facility post = {
-                .kind = STRUCTURE_TRADINGPOST, .title = 1564, .greeting = InterfaceText(1563), .tabs = tabs
-            };
+            static constexpr Facility post = { .kind = STRUCTURE_TRADINGPOST,
+                .title = 1562,
+                .greeting = InterfaceText(1563),
+                .tabs = tabs,
+                .height = 750 };
             return post;
         }
     };
@@ -82,7 +84,8 @@ const DialogLayout& CFTradingPostDlg::Layout() const
         Unnamed<CDUIStatic>(14744, u"statictext_text1"),
         Unnamed<CDUIStatic>(14745, u"statictext_text2"),
         Unnamed<CDUIStatic>(14746, u"statictext_text3"),
-        Unnamed<CDUIStatic>(14747, u"statictext_text4"),
+        Unnamed<CDUIStatic>(14747, u"statictext_text%d", Numbers{ 4, 11 }),
+        Unnamed<CDUIImageStatic>(14881, u"imagestatic_item%d", Numbers{ 1, 14 }, kNoMouse),
         Unnamed<CDUIButton>(14763, u"button_buystruct", Click<&D::Buy>),
         Unnamed<CDUIButton>(14764, u"button_refresh", Click<&D::LoadStock>),
         Unnamed<CDUIButton>(14765, u"button_sellstruct", Click<&D::Sell>),
@@ -108,7 +111,7 @@ const DialogLayout& CFTradingPostDlg::Layout() const
 
 void CFTradingPostDlg::OnCreate()
 {
-    binder.Bind(*goods, stock);
+    binder.Bind(*goods, stock, true);
     if (FindOwnChar())
         LoadStock();
 }

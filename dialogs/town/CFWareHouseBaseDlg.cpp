@@ -92,6 +92,9 @@ const DialogLayout& CFWareHouseDlg::Layout() const
 
 void CFWareHouseDlg::OnCreate()
 {
+    constexpr int32_t squadHall = 250, mercenariesBag = 261;
+    for (const int32_t other : { squadHall, mercenariesBag })
+        pclClient->CloseDialog(other);
     if (!Warehouse())
         return;
     Warehouse()->SetPage({});

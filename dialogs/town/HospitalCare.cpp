@@ -193,9 +193,10 @@ void HospitalCareDlg::Fill()
             const cltSolInfo& member = *person.GetSol(place);
             CDUIListBoxItem row;
             row.SetColumnTextAndValue(0, Format(u"%d", member.GetLevel()), place);
-            row.SetColumnText(1, member.GetKindInfo()->HasAtbFlag(KindFlag::USERCHAR)
-                                     ? std::u16string(TextMgrText(kHero).Get())
-                                     : InterfaceText(kGrade).With(u"$grade", member.GetGrade() + 1));
+            row.SetColumnText(
+                1, member.GetKindInfo()->HasAtbFlag(KindFlag::USERCHAR)
+                       ? std::u16string(TextMgrText(kHero).Get())
+                       : InterfaceText(kGrade).With(u"$grade", member.GetKindInfo()->GetGradeInfo().grade + 1));
             row.SetColumnText(2, person.GetSolName(place));
             row.SetColumnText(3, Format(u"%d", cost));
             list->AddItem(row);

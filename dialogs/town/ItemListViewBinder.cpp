@@ -5,9 +5,10 @@
 
 #include <cstring>
 
-void ItemListViewBinder::Bind(CDUIListView& list, std::span<const cltItem> items)
+void ItemListViewBinder::Bind(CDUIListView& list, std::span<const cltItem> items, bool showEmpty)
 {
     view = &list;
+    withEmpty = showEmpty;
     source = items;
     shown.assign(items.size(), {});
     view->RemoveAllItems();
@@ -22,14 +23,17 @@ bool ItemListViewBinder::Update()
     view->ClearSelection();
     view->SetStartIndex(0);
     for (int32_t slot = 0; const cltItem& item : shown)
-        SetItemAt(*view, slot++, item.count > 0 ? item : cltItem());
+        SetItemAt(*view, slot++, item.count > 0 || withEmpty ? item : cltItem());
     return true;
 }
 
 int32_t ItemListViewBinder::GetSelectedIndex() const
 {
     const int32_t index = view ? view->GetSelectedIndex() : -1;
-    return index >= 0 && size_t(index) < shown.size() && shown[size_t(index)].count > 0 ? index : -1;
+    return index >= 0 && size_t(index) < shown.size() &&
+                   (shown[size_t(index)].count > 0 || (withEmpty && shown[size_t(index)].unique > 0))
+               ? index
+               : -1;
 }
 
 const cltItem* ItemListViewBinder::GetSelected() const

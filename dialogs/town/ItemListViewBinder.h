@@ -11,13 +11,14 @@ class CDUIListView;
 class ItemListViewBinder
 {
 public:
-    void Bind(CDUIListView& list, std::span<const cltItem> items); // they outlive the view
-    bool Update();                                                 // after a change all is shown anew, none is chosen
-    int32_t GetSelectedIndex() const;                              // -1: none
-    const cltItem* GetSelected() const;                            // null: none
+    void Bind(CDUIListView& list, std::span<const cltItem> items, bool withEmpty = false); // they outlive the view
+    bool Update();                      // after a change all is shown anew, none is chosen
+    int32_t GetSelectedIndex() const;   // -1: none
+    const cltItem* GetSelected() const; // null: none
 
 private:
     CDUIListView* view = nullptr;
     std::span<const cltItem> source;
     std::vector<cltItem> shown;
+    bool withEmpty = false; // what is sold out stays in view
 };

@@ -103,6 +103,8 @@ void AuctionListDlg::ShowRow(int32_t row)
     if (!isLot)
         return;
     SetItemInfoToListView(columns.items[place], &item);
+    if (char16_t name[64]; item.GetFullName(FindItemManager(), name))
+        columns.names[place]->SetText(name);
     SetItemPreviewToolTip(columns.names[place], &item, 0, false);
     if (const cltItemInfo* const info = FindItemInfo(item.unique))
         columns.levels[place]->SetText(Format(u"%d", info->GetLevel()));

@@ -3,6 +3,8 @@
 
 #include "ui/CDialogInterface.h"
 
+#include <initializer_list>
+
 class CDUIListView;
 class CDUIStatic;
 class cltItem;
@@ -11,6 +13,7 @@ class AuctionLotDlg : public CDialogInterface
 {
 protected:
     void ShowLot(const cltItem& thing, int32_t newLot);
+    void ShowFarFee(bool on, std::initializer_list<int32_t> line, std::initializer_list<int32_t> above);
     bool IsLot() const; // false: the player was told that there is none
 
     CDUIListView* item;

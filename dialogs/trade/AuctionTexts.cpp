@@ -15,13 +15,25 @@ cltItem ItemOf(const AuctionListing& lot)
     return item;
 }
 
-std::u16string AuctionTitle(const cltItem& item)
+static constexpr uint8_t kTopGrade = 16;
+
+std::u16string GradedName(const cltItem& item)
 {
-    constexpr uint8_t topGrade = 16;
     const char16_t* const name = FindItemManager()->GetItemName(item.unique, item.variant);
     if (!name)
         return {};
-    if (item.grade == topGrade)
+    if (item.grade == kTopGrade)
+        return Format(u"[%s]%s", InterfaceText(5846).Get(), name);
+    return item.grade == cltItem::kPlainGrade ? std::u16string(name)
+                                              : Format(u"[+%d]%s", item.grade - cltItem::kPlainGrade, name);
+}
+
+std::u16string AuctionTitle(const cltItem& item)
+{
+    const char16_t* const name = FindItemManager()->GetItemName(item.unique, item.variant);
+    if (!name)
+        return {};
+    if (item.grade == kTopGrade)
         return Format(u"[%s %s]", InterfaceText(5846).Get(), name);
     return item.grade == cltItem::kPlainGrade ? Format(u"[%s]", name)
                                               : Format(u"[+%d %s]", item.grade - cltItem::kPlainGrade, name);

@@ -12,6 +12,7 @@ inline constexpr int64_t kAuctionLimit = 9'999'999'999'999'999; // prices are be
 
 cltItem ItemOf(const AuctionListing& lot);
 std::u16string AuctionTitle(const cltItem& item); // "[+3 Sword]"
+std::u16string GradedName(const cltItem& item);   // "[+3]Sword"
 std::u16string AuctionTimeLeft(const SalePeriod& period);
 bool IsAuctionOver(const SalePeriod& period);
 

@@ -21,7 +21,7 @@ private:
     void Confirm();
 
     CDUIEditBox* input;
-    CDUIStatic *amountText, *farPrice, *farText;
+    CDUIStatic* amountText;
     CDUIButton* bid;
     int64_t price = 0, amount = 0;
     bool atEvent = false;

@@ -53,6 +53,7 @@ const DialogLayout& CFAuctionBuyListDlg::Layout() const
 void CFAuctionBuyListDlg::OnCreate()
 {
     constexpr Color all = 0xFF00FF00;
+    constexpr int32_t notSold = 65;
     constexpr uint32_t notHere = cltItemTypeInfo::Hidden | 2;
     categories->ShowHeader(false);
     CDUIListBoxItem row;
@@ -62,7 +63,7 @@ void CFAuctionBuyListDlg::OnCreate()
     for (int32_t i = 0; FindItemManager() && i < cltItemManagerCommon::kClasses; i++)
     {
         const cltItemTypeInfo* const type = FindItemManager()->GetItemType(i);
-        if (!type || !IsClassOffered(*type, notHere))
+        if (!type || i == notSold || !IsClassOffered(*type, notHere))
             continue;
         row.Clear();
         row.SetColumnTextAndValue(0, type->GetName(), i);

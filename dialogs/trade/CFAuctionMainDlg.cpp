@@ -38,8 +38,9 @@ void CFAuctionMainDlg::OnCreate()
 {
     lists = { CreateChild<CFAuctionBuyListDlg>(), CreateChild<CFAuctionTenderListDlg>(),
         CreateChild<CFAuctionSellListDlg>() };
-    for (CDialogInterface* const list : lists)
-        list->SetPosition(list->GetX(), list->GetY()); // their layouts place them in this window
+    constexpr int32_t belowTabs = 51;
+    for (AuctionListDlg* const list : lists)
+        list->SetPosition(0, belowTabs);
     SetAlpha(156.f / 255);
     SelectTab(kAll);
     LockTabs();

@@ -12,6 +12,7 @@
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"
 #include "ui/ControlFillers.h"
 #include "ui/ItemFillers.h"
@@ -39,6 +40,7 @@ const DialogLayout& CFAuctionNoticeDlg::Layout() const
         Bind<&D::buyPrice>(1169, u"statictext_SpotSale"),
         Bind<&D::timeText>(1170, u"colorstatic_deadline"),
         Unnamed<CDUIColorStatic>(1171, u"colorstatic_text", InterfaceText(1729)),
+        Unnamed<CDUIImageStatic>(1172, u"imagestatic_gold%d", Numbers{ 1, 2 }, kNoMouse),
         On<&D::Hide>(kCloseButton),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/Auction/DLG_AuctionNotice.ddf",

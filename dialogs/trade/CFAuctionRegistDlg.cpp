@@ -56,11 +56,22 @@ const DialogLayout& CFAuctionRegistDlg::Layout() const
 }
 REGISTER_DIALOG(CFAuctionRegistDlg, CFAuctionRegistDlg::kId);
 
+// Those who look after the game may also sell for some minutes.
+static constexpr int32_t kMinutes = 1;
+
+static std::u16string TextOf(int32_t hours)
+{
+    constexpr int32_t few = 10;
+    return hours == kMinutes ? InterfaceText(1617).With(u"$minute", few) : InterfaceText(1616).With(u"$hour", hours);
+}
+
 void CFAuctionRegistDlg::OnCreate()
 {
-    constexpr int32_t hours[] = { 4, 8, 12, 24 }, usual = 2, toTheLeft = 100;
+    constexpr int32_t hours[] = { 4, 8, 12, 24 }, usual = 2, toTheLeft = 100, chiefMaster = 110;
     for (const int32_t period : hours)
         periods->AddTextItem(Format(u"%d%s", period, InterfaceText(1053).Get()), period);
+    if (pclClient->GetAuthority() >= chiefMaster)
+        periods->AddTextItem(TextOf(kMinutes), kMinutes);
     periods->SetSelectedIndex(usual);
     bag = CreateChild<CFSolInven>();
     bag->SetEmbedding(true, false);
@@ -85,7 +96,7 @@ void CFAuctionRegistDlg::ShowItem()
 {
     const cltItem* const chosen = bag->GetSelectedItem();
     item->RemoveAllItems();
-    itemName->SetText(chosen ? AuctionTitle(*chosen) : std::u16string());
+    itemName->SetText(chosen ? GradedName(*chosen) : std::u16string());
     if (chosen)
         SetItemInfoToListView(item, chosen);
 }
@@ -108,7 +119,8 @@ void CFAuctionRegistDlg::Recount()
     SetMoney(totalText, start);
     SetMoney(buyText, buy);
     SetMoney(feeText, fee);
-    timeText->SetText(InterfaceText(4598).With(u"auctiontime", InterfaceText(1616).With(u"$hour", GetHours()).c_str()));
+    timeText->SetText(InterfaceText(4598).With(u"auctiontime", TextOf(GetHours()).c_str()) +
+                      (GetHours() == kMinutes ? InterfaceText(4653).Get() : u""));
     regist->SetEnabled(pieces > 0 && start > 0 && GetHours() > 0);
 }
 
@@ -135,7 +147,7 @@ TextId CFAuctionRegistDlg::FindRefusal() const
         return NotifyText(1978);
     if (!chosen)
         return NotifyText(757);
-    if (chosen->state == cltItem::Bound)
+    if (chosen->clientMark == 1)
         return InterfaceText(7177);
     if (!FindItemManager()->CanRegisterAtAuction(chosen))
         return NotifyText(751);

@@ -14,7 +14,7 @@ public:
 private:
     void Confirm();
 
-    CDUIStatic *priceText, *farPrice, *farText;
+    CDUIStatic* priceText;
     int64_t price = 0;
     bool atEvent = false;
 };

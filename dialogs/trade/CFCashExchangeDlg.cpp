@@ -35,7 +35,8 @@ void CFCashExchangeDlg::OnCreate()
         CreateChild<CFCashExchangeKZCoinDlg>() };
     for (CDialogInterface* const page : pages)
         page->SetPosition(place->GetX(), place->GetY());
-    SellingPage().SetBag(*CreateChild<CFSolInven>(), { place->GetX(), place->GetY() });
+    auto* const bag = CreateChild<CFSolInven>();
+    SellingPage().SetBag(*bag, *CreateChild<CFImageDisableSlot>(), { place->GetX(), place->GetY() });
 }
 
 CFCashExchangeSellDlg& CFCashExchangeDlg::SellingPage() const

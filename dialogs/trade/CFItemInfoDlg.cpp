@@ -1,17 +1,22 @@
 #include "dialogs/trade/CFItemInfoDlg.h"
 
+#include "dialogs/item/ItemWorkDialog.h"
+#include "dialogs/town/CFPGameInfoDlg.h"
 #include "dialogs/trade/ItemChoice.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/item/ItemLines.h"
 #include "game/item/MaterialRow.h"
 #include "net/GameMsg.h"
 #include "present/cltItemHelpManager.h"
+#include "present/cltItemSlotController.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIComboBox.h"
 #include "ui/CDUIEditBox.h"
+#include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"
 #include "ui/ControlFillers.h"
 #include "ui/ItemFillers.h"
@@ -34,14 +39,25 @@ const DialogLayout& CFItemInfoDlg::Layout() const
         Bind<&D::picture>(149, u"listview_item", kNoMouse),
         Bind<&D::explanation>(150, u"colorstatic_explain"),
         Bind<&D::materialList>(151, u"listbox_material", Columns(materialColumns), Change<&D::FollowMaterial>),
-        Bind<&D::monsters>(152, u"listbox_monster", Columns(monsterColumns)),
+        Bind<&D::monsters>(152, u"listbox_monster", Columns(monsterColumns), Change<&D::FollowMonster>),
         Bind<&D::products>(153, u"listbox_makeitem", Columns(productColumns), Change<&D::FollowProduct>),
         Bind<&D::make>(154, u"button_makeitem", kDisabled, Click<&D::Craft>),
+        Unnamed<CDUIStatic>(155, u"statictext_materialnum", kNoMouse),
         Bind<&D::count>(156, u"editbox_materialnum", kDigits, Change<&D::Recount>),
+        Unnamed<CDUIStatic>(157, u"statictext_search", kNoMouse),
         Bind<&D::search>(158, u"editbox_search", Enter<&D::Search>),
         Unnamed<CDUIButton>(159, u"button_search", Click<&D::Search>),
+        Bind<&D::modelPlace>(160, u"statictext_modelbg", kNoMouse | kHidden),
         Unnamed<CDUIStatic>(161, u"statictext_title", kNoMouse),
         Unnamed<CDUIStatic>(162, u"statictext_craft", InterfaceText(766), kNoMouse),
+        Unnamed<CDUIStatic>(163, u"statictext_craftitemnum", kNoMouse),
+        Unnamed<CDUIStatic>(164, u"statictext_material", kNoMouse),
+        Unnamed<CDUIStatic>(165, u"statictext_monster", kNoMouse),
+        Unnamed<CDUIStatic>(166, u"statictext_craftitem", kNoMouse),
+        Unnamed<CDUIImageStatic>(167, u"imagestatic_leftbg", kNoMouse),
+        Unnamed<CDUIImageStatic>(168, u"imagestatic_rightbg", kNoMouse),
+        Unnamed<CDUIStatic>(169, u"statictext_itemtype", kNoMouse),
+        Unnamed<CDUIStatic>(170, u"statictext_item", kNoMouse),
         On<&D::Hide>(kCloseButton),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/ItemInfo/DLG_ItemInfo.ddf",
@@ -67,6 +83,24 @@ void CFItemInfoDlg::Show()
     SetVisible(true);
 }
 
+void CFItemInfoDlg::Hide()
+{
+    view.Clear();
+    SetVisible(false);
+}
+
+static ItemKind lastShown; // the book opens where it was closed
+
+void CFItemInfoDlg::Reset()
+{
+    const cltItemInfo* const info = lastShown.unique ? FindItemInfo(lastShown.unique, lastShown.variant) : nullptr;
+    unique = variant = 0;
+    if (info)
+        ShowItem(std::u16string(info->GetName()).c_str());
+    else
+        classes->SelectItem(0);
+}
+
 // --- Choosing --------------------------------------------------------------------------------------------------------
 
 void CFItemInfoDlg::ChooseClass()
@@ -74,6 +108,9 @@ void CFItemInfoDlg::ChooseClass()
     const CDUIComboBoxItem* const chosen = classes->GetSelectedItem();
     if (!chosen)
         return;
+    constexpr int32_t accessories = 63, accessoriesSearched = 305;
+    if (cltCharClient* const self = FindOwnChar(); self && chosen->data == accessories)
+        self->ReportQuestCondition(accessoriesSearched, 0, 0);
     search->ClearText();
     FillItemNames(*names, int32_t(chosen->data), ItemScope::All);
     if (names->GetCount() > 0)
@@ -95,8 +132,11 @@ void CFItemInfoDlg::ChooseName()
         return;
     unique = kind.unique;
     variant = kind.variant;
+    lastShown = kind;
     const cltItemInfo* const info = GetShown();
-    const bool isCraftable = info && info->IsCraftPriced();
+    const cltItemTypeInfo* const type = info ? FindItemManager()->GetItemType(info->GetClass()) : nullptr;
+    const bool isCraftable = type && type->HasFlag(cltItemTypeInfo::Craftable) &&
+                             !type->HasFlag(cltItemTypeInfo::NotCraftableNow) && info->IsCraftPriced();
     unit = isCraftable ? std::max(info->GetCraftUnit(), 1) : 0;
     make->SetEnabled(isCraftable);
     count->SetEnabled(isCraftable);
@@ -115,8 +155,8 @@ void CFItemInfoDlg::ShowItem(const char16_t* name)
     const cltItemTypeInfo* const type = info ? FindItemManager()->GetItemType(info->GetClass()) : nullptr;
     if (!type)
         return;
-    classes->SelectItemByText(type->GetName());
-    names->SelectItemByText(name);
+    classes->SelectItem(classes->FindItem(type->GetName()));
+    names->SelectItem(names->FindItem(name));
 }
 
 void CFItemInfoDlg::FollowMaterial()
@@ -131,7 +171,42 @@ void CFItemInfoDlg::FollowProduct()
         ShowItem(std::u16string(row->columns[0].text).c_str());
 }
 
+void CFItemInfoDlg::FollowMonster()
+{
+    const CDUIListBoxItem* const row = monsters->GetSelectedItem();
+    auto* const book = row ? pclClient->GetDialog<CFPGameInfoDlg>() : nullptr;
+    if (book && row->columns[0].userValue > 0)
+        book->ShowInfo(CFPGameInfoDlg::kMonsters, int32_t(row->columns[0].userValue), 0);
+}
+
 // --- What it is ------------------------------------------------------------------------------------------------------
+
+static std::u16string DescribeEffects(const cltItemInfo& info)
+{
+    constexpr int32_t withoutHelp = 72;
+    cltItem item;
+    item.SetNew(info.GetUnique());
+    item.variant = int16_t(info.GetVariant());
+    ItemText text;
+    ItemLines lines(*FindItemManager(), item, info, text);
+    if (info.GetClass() != withoutHelp && info.GetHelpTextId(0))
+    {
+        text.NewLine();
+        text.Help(info.GetHelpTextId(0));
+    }
+    if (lines.HasOptions())
+    {
+        text.NewLine();
+        lines.Options();
+    }
+    return text.Get();
+}
+
+void CFItemInfoDlg::ShowModel()
+{
+    modelPlace->SetVisible(true);
+    view.ShowItem(unique, modelPlace->GetBoundingBox(), ItemViewPlace());
+}
 
 void CFItemInfoDlg::ShowDetails()
 {
@@ -140,7 +215,11 @@ void CFItemInfoDlg::ShowDetails()
     SetItemKindInfoToListView(picture, unique, variant, cltItem::kPlainGrade, 1);
     FindItemManager()->MakeExplanationOfUnique(unique, text, int32_t(std::size(text)), variant);
     FindItemManager()->MakeItemSkillText(unique, 0, 0, skill, variant);
-    explanation->SetText(std::u16string(text) + (*skill ? u"\r\n" : u"") + skill);
+    std::u16string all = text;
+    if (*skill)
+        all.append(u"\r\n").append(skill);
+    explanation->SetText(all + DescribeEffects(*GetShown()));
+    ShowModel();
     ShowMaterials();
     ShowMonsters();
     ShowProducts();
@@ -174,14 +253,19 @@ void CFItemInfoDlg::ShowMaterials()
 void CFItemInfoDlg::ShowMonsters()
 {
     DropRow rows[cltKindInfoSet::kMaxDropRows] = {};
+    constexpr int32_t knowsAll = 100, dropsKnown = 2;
     int32_t droppers = int32_t(std::size(rows)); // the room for them
+    cltPersonInfoChild* const self = FindOwnPerson();
     monsters->RemoveAllItems();
     pclClient->GetKindInfoSet()->BuildDropperList(unique, rows, droppers);
     for (int32_t i = 0; i < droppers; i++)
     {
         CDUIListBoxItem row;
-        row.SetColumnText(0, std::u16string(FieldText(rows[i].name)));
-        row.SetColumnText(1, std::u16string(FieldText(rows[i].rate)));
+        const std::u16string name(FieldText(rows[i].name));
+        const int32_t kind = pclClient->GetKindInfoSet()->FindKindIndexByName(name.c_str());
+        const bool isKnown = self && (self->GetLevel() >= knowsAll || self->GetMonsterBook().Test(kind, dropsKnown));
+        row.SetColumnTextAndValue(0, isKnown ? name : u"?????", isKnown ? kind : 0);
+        row.SetColumnText(1, isKnown ? std::u16string(FieldText(rows[i].rate)) : u"?????");
         monsters->AddItem(row);
     }
 }
@@ -251,6 +335,7 @@ TextId CFItemInfoDlg::FindObstacle(std::u16string& name)
     if (!self || !character || !info || materials.size() > kMaterials)
         return NotifyText(344);
     const auto* const skill = self->GetMakeSkill(info->GetCraftSkill());
+    const auto* const persons = pclClient->GetPersonInfoManager();
     if (info->GetCraftSkillLevel() > 0 && (!skill || skill->level < info->GetCraftSkillLevel()))
         return NotifyText(409);
     slots = {};
@@ -258,15 +343,22 @@ TextId CFItemInfoDlg::FindObstacle(std::u16string& name)
     for (const Material& material : materials)
     {
         name = FindItemManager()->GetItemName(material.unique);
-        ItemSearchResult found = pclClient->GetPersonInfoManager()->FindItemInMaster(1, int16_t(material.unique));
+        ItemSearchResult found = persons->FindItemInMaster(1, int16_t(material.unique));
         const auto isTaken = [&](const CraftSlot& slot)
         { return slot.unique && slot.member == found.place && slot.position == found.position; };
         while (found.IsFound() && std::ranges::any_of(slots, isTaken))
-            found = pclClient->GetPersonInfoManager()->FindItemInSquadFrom(1, int16_t(material.unique), &found);
+            found = persons->FindItemInSquadFrom(1, int16_t(material.unique), &found);
         if (!found.IsFound())
             return NotifyText(145);
         if (self->CountMasterItems(int16_t(material.unique), 0) < material.count)
             return NotifyText(147);
+        if (IsItemHeld(ItemLocation::Make(0, uint8_t(found.place), int16_t(found.position), 0)))
+            return NotifyText(1114);
+        const ItemEntry stack = EntryAt(found.place, found.position);
+        if (material.isSingle && stack.item.grade < cltItem::kPlainGrade)
+            return NotifyText(150);
+        if (!material.isSingle && stack.item.count < material.count)
+            return NotifyText(154);
         slots[used++] = { .member = uint8_t(found.place),
             .count = int16_t(material.count),
             .position = uint16_t(found.position),
@@ -288,7 +380,11 @@ void CFItemInfoDlg::Craft()
     if (const TextId why = FindObstacle(missing); !why.IsNone())
         return Tell(why.With(u"itemname", missing.c_str()));
     ShowItemHelp(kHelpCrafting, 0);
-    Ask(InterfaceText(101), MessageBoxText(438).With(u"itemname", info->GetName(), u"$itemnum", unit * crafts).c_str(),
+    const bool isWhole = GetControlNumber(count) == unit * crafts;
+    Ask(InterfaceText(101),
+        MessageBoxText(isWhole ? 438 : 439)
+            .With(u"itemname", info->GetName(), u"$CraftUnit", unit, u"$itemnum", unit * crafts)
+            .c_str(),
         [order = Order{ .unique = unique, .count = unit * crafts, .slots = slots }]
         { Send(GAMEMSG_REQUEST_TGAMEMSG, order); });
 }

@@ -1,6 +1,7 @@
 // The book of items: what a thing is, what it is made of and for, and who drops it. What can be crafted is made here.
 #pragma once
 
+#include "dialogs/item/ItemView.h"
 #include "ui/CDialogInterface.h"
 
 #include <array>
@@ -22,6 +23,8 @@ public:
     void Refresh() override { ShowMonsters(); } // the server has told who carries what
     void Show() override;                       // … or hides it
     void Action() override;
+    void Hide() override;
+    void Reset() override; // the book turns to this page
     void ShowItem(const char16_t* name);
 
 private:
@@ -48,11 +51,13 @@ private:
     void ChooseName();
     void Search();
     void ShowDetails();
+    void ShowModel();
     void ShowMaterials();
     void ShowMonsters();
     void ShowProducts();
     void FollowMaterial();
     void FollowProduct();
+    void FollowMonster();
 
     void Recount();
     TextId FindObstacle(std::u16string& name); // fills the slots
@@ -64,6 +69,8 @@ private:
     CDUIListBox *materialList, *monsters, *products;
     CDUIButton* make;
     CDUIEditBox *count, *search;
+    CDUIStatic* modelPlace;
+    ItemView view{ *this };
     int32_t unique = 0, variant = 0;
     int32_t unit = 1, crafts = 1; // pieces of one craft
     std::vector<Material> materials;

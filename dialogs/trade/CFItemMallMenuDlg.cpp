@@ -4,6 +4,7 @@
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "dialogs/world/MenuPopUp.h"
 #include "game/cltClient.h"
+#include "game/common/cltLimitManager.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
 
@@ -23,7 +24,7 @@ namespace
         void OpenExchange();
         void Close(); // and the menu's button is free again
 
-        CDUIButton* exchange;
+        CDUIButton *exchange, *shop;
     };
 }
 
@@ -31,7 +32,7 @@ const DialogLayout& CFItemMallMenuDlg::Layout() const
 {
     using D = CFItemMallMenuDlg;
     static constexpr ControlBinding controls[] = {
-        Unnamed<CDUIButton>(12327, u"button_gotoitemmall", Click<&D::OpenShop>),
+        Bind<&D::shop>(12327, u"button_gotoitemmall", Click<&D::OpenShop>),
         Unnamed<CDUIButton>(12328, u"button_receiveitem", Click<&D::OpenParcels>),
         Bind<&D::exchange>(12329, u"button_cashexchange", Click<&D::OpenExchange>),
     };
@@ -45,9 +46,12 @@ REGISTER_DIALOG(CFItemMallMenuDlg, CFItemMallMenuDlg::kId);
 
 void CFItemMallMenuDlg::Show()
 {
+    constexpr int32_t kNoShop = 45;
     constexpr int32_t row = 22, aside = 51, below = 15;
     const bool hasExchange = pclClient->GetServerInfo().exchangeValue == 1;
     exchange->SetVisible(hasExchange);
+    const cltLimitManager* const limits = pclClient->GetLimitManager();
+    shop->SetEnabled(!limits || !limits->GetSystemLimit(kNoShop));
     SetLocationAndSize(GetX(), GetY(), GetWidth(), hasExchange ? 3 * row : 2 * row);
     PlaceBesideMenuButton(*this, kMallButton, { aside, below });
     SetVisible(true);

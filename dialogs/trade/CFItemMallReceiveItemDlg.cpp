@@ -2,6 +2,7 @@
 
 #include "dialogs/event/CFReturnUserSelectDlg.h"
 #include "dialogs/item/CFSolInven.h"
+#include "dialogs/trade/ItemChoice.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -107,9 +108,8 @@ void CFItemMallReceiveItemDlg::Choose()
     if (!item)
         return;
     const bool stacks = item->IsWithoutGrade(FindItemManager());
-    char16_t text[1024] = {};
-    FindItemManager()->MakeItemExplanation(item, text, int32_t(std::size(text)), 0, 0);
-    explanation->SetText(text);
+    explanation->SetText(ExplainWare(*item));
+    explanation->SetToolTipText(ExplainWare(*item));
     SetEditNumber(countBox, stacks ? item->count : 1);
     countBox->SetEnabled(stacks);
     ShowChosen();
@@ -128,7 +128,8 @@ void CFItemMallReceiveItemDlg::ShowChosen()
 
 void CFItemMallReceiveItemDlg::AskToTake()
 {
-    constexpr int32_t tooMany = 662, title = 1101, question = 384, hasReturned = 1;
+    constexpr int32_t tooMany = 662, title = 1101, question = 384, hasReturned = 1, givesCoins = 325,
+                      coinQuestion = 1390;
     const cltItem* const item = Chosen();
     const char16_t* const name = item ? item->GetName(FindItemManager()) : nullptr;
     const int32_t count = GetControlNumber(countBox);
@@ -142,8 +143,13 @@ void CFItemMallReceiveItemDlg::AskToTake()
             dialog->AskFor(*this, [this] { Take(); });
     }
     else
-        Ask(InterfaceText(title), MessageBoxText(question).With(u"item", name, u"$num", count).c_str(),
-            [this] { Take(); });
+    {
+        const cltItemInfo* const info = FindItemInfo(item->unique, item->variant);
+        const std::u16string text = info && info->GetKind() == givesCoins
+                                        ? MessageBoxText(coinQuestion).With(u"$SUMKZCOIN", info->wideValues[2])
+                                        : MessageBoxText(question).With(u"item", name, u"$num", count);
+        Ask(InterfaceText(title), text.c_str(), [this] { Take(); });
+    }
 }
 
 void CFItemMallReceiveItemDlg::Take()

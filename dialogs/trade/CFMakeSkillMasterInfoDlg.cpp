@@ -31,7 +31,8 @@ const DialogLayout& CFMakeSkillMasterInfoDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/MakeSkillMasterInfo/DLG_MakeSkillMasterInfo.ddf",
         .dialog = u"dialog_MakeSkillMasterInfo",
         .controls = controls,
-        .reopen = Reopen::Closes };
+        .reopen = Reopen::Closes,
+        .actionMs = 1000 };
     return layout;
 }
 REGISTER_DIALOG(CFMakeSkillMasterInfoDlg, CFMakeSkillMasterInfoDlg::kId);

@@ -46,11 +46,9 @@ const DialogLayout& CFNPCSellDlg::Layout() const
         Bind<&D::resets>(5096, u"colorstatic_resettime%d", From(0), kNoMouse),
         On<&D::CloseNpcTalkDialog>(kCloseButton),
     };
-    static constexpr DialogLayout layout = { .file = u"DUI/Data/NPCSell/DLG_NPCSell.ddf",
-        .dialog = u"dialog_NPCSell",
-        .controls = controls,
-        .place = SC_CENTER_CENTER,
-        .hidden = true };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/NPCSell/DLG_NPCSell.ddf", .dialog = u"dialog_NPCSell", .controls = controls, .hidden = true
+    };
     return layout;
 }
 REGISTER_DIALOG(CFNPCSellDlg, CFNPCSellDlg::kId);
@@ -59,6 +57,7 @@ void CFNPCSellDlg::OnCreate()
 {
     constexpr int32_t maxDigits = 20;
     count->SetMaxLength(maxDigits);
+    SetPosition(int32_t(float(GetX()) * pclClient->GetScaleX()), (pclClient->GetScreenHeight() - GetHeight()) / 2);
     greeting->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
     SelectButton(tabs, tab);
     StartPage();
@@ -105,6 +104,9 @@ void CFNPCSellDlg::SendPageRequest(int32_t newPage, int32_t newTab)
     };
     if (!Send(request))
         return;
+    if (std::exchange(refreshes, -1) >= 0) // of the page that is left
+        for (CDUIButton* const button : tabs)
+            button->SetEnabled(true);
     const uint16_t shop = wares.shop;
     StartPage();
     wares.shop = shop;

@@ -60,6 +60,8 @@ void CFPersonalShopBaseDlg::SelectTab(int32_t tab)
     SelectButton(tabs, tab == kSearch);
     sale->SetVisible(tab == kSell);
     search->SetVisible(tab == kSearch);
+    const Point place = tab == kSearch ? search->GetBagPlace() : Point{ bagPlace->GetX(), bagPlace->GetY() };
+    bag->SetPosition(place.x, place.y);
     if (tab == kSearch)
         search->ReloadItemNames();
 }

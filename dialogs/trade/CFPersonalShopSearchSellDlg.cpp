@@ -8,6 +8,7 @@
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIComboBox.h"
 #include "ui/CDUIEditBox.h"
+#include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIListView.h"
 #include "ui/CDUIStatic.h"
@@ -27,6 +28,12 @@ const DialogLayout& CFPersonalShopSearchSellDlg::Layout() const
     static constexpr ListColumn columns[] = { { 150, kLineCentre, InterfaceText(4) },
         { 120, kLineCentre, InterfaceText(156) }, { 40, kLineCentre, InterfaceText(136) } };
     static constexpr ControlBinding controls[] = {
+        Bind<&D::bagPlace>(1443, u"statictext_solinfo"),
+        Unnamed<CDUIStatic>(1444, u"statictext_searchsell_detail1", kNoMouse),
+        Unnamed<CDUIImageStatic>(1445, u"image_ShopSearchSell_Detail2", kNoMouse),
+        Unnamed<CDUIImageStatic>(1446, u"imagestatic_searchsell_detail3", kNoMouse),
+        Unnamed<CDUIImageStatic>(1447, u"image_ShopSearchSell_ItemGB", kNoMouse),
+        Unnamed<CDUIImageStatic>(1448, u"imagestatic_listBack", kNoMouse),
         Unnamed<CDUIStatic>(1449, u"statictext_title"),
         Unnamed<CDUIStatic>(1450, u"statictext_itemname"),
         Unnamed<CDUIStatic>(1452, u"statictext_text1"),
@@ -34,6 +41,8 @@ const DialogLayout& CFPersonalShopSearchSellDlg::Layout() const
         Unnamed<CDUIStatic>(1455, u"statictext_pricetext"),
         Unnamed<CDUIStatic>(1456, u"statictext_totalprice"),
         Unnamed<CDUIStatic>(1457, u"statictext_counttext"),
+        Unnamed<CDUIStatic>(1458, u"statictext_gold%d", Numbers{ 1, 2 }),
+        Unnamed<CDUIStatic>(1460, u"statictext_numtext"),
         Unnamed<CDUIButton>(1461, u"button_search", Click<&D::FindByName>),
         Bind<&D::agree>(1462, u"button_agree", InterfaceText(135), kDisabled, Click<&D::Buy>),
         Bind<&D::explanation>(1464, u"editbox_explain"),
@@ -51,6 +60,11 @@ const DialogLayout& CFPersonalShopSearchSellDlg::Layout() const
         .controls = controls,
         .hidden = true };
     return layout;
+}
+
+Point CFPersonalShopSearchSellDlg::GetBagPlace() const
+{
+    return { GetX() - GetParent()->GetX() + bagPlace->GetX(), GetY() - GetParent()->GetY() + bagPlace->GetY() };
 }
 
 void CFPersonalShopSearchSellDlg::OnCreate()
@@ -157,11 +171,16 @@ void CFPersonalShopSearchSellDlg::ShowRow()
     price->ClearText();
     total->ClearText();
     count->ClearText();
+    cltItem wanted; // when nobody offers it
+    wanted.SetNew(GetChosenKind(*names).unique);
+    wanted.variant = int16_t(GetChosenKind(*names).variant);
+    const cltItem& shown = ware ? ware->item : wanted;
+    char16_t text[1024] = {};
+    if (shown.unique > 0)
+        FindItemManager()->MakeItemExplanation(&shown, text, std::size(text), 0, 0);
+    explanation->SetText(text);
     if (!ware)
         return;
-    char16_t text[1024] = {};
-    FindItemManager()->MakeItemExplanation(&ware->item, text, std::size(text), 0, 0);
-    explanation->SetText(text);
     SetItemInfoToListView(icon, &ware->item);
     SetMoney(price, ware->price);
     SetEditNumber(count, ware->item.count);

@@ -26,6 +26,7 @@ public:
     void SearchByItem(int32_t unique, int32_t variant);
     void SendSearch(int32_t mode, int32_t unique, int32_t variant); // only for what is chosen
     void ReloadItemNames();
+    Point GetBagPlace() const; // in the frame
 
 private:
     void OnCreate() override;
@@ -43,5 +44,6 @@ private:
     CDUIListBox* list;
     CDUIListView* icon;
     CDUIButton* agree;
+    CDUIStatic* bagPlace;
     std::vector<ShopWare> wares;
 };

@@ -8,6 +8,7 @@
 #include "game/cltClient.h"
 #include "net/records/PersonalShop.h"
 #include "present/cltItemSlotController.h"
+#include "present/managers/HeldItemEntry.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIEditBox.h"
@@ -152,6 +153,7 @@ void CFPersonalShopSellDlg::TakeItem(const cltItem& newItem, int32_t newPosition
 void CFPersonalShopSellDlg::ShowTotal()
 {
     const int64_t amount = LimitNumber(count, cltItem::kMaxCount);
+    item->SetItemCount(0, int32_t(amount));
     SetMoney(total, amount * LimitNumber(price, kMaxMoney, true));
 }
 
@@ -164,9 +166,10 @@ TextId CFPersonalShopSellDlg::FindRefusal(const cltItem& ware) const
     if ((isBound && ware.state != cltItem::BoundQuietly) || ware.state == cltItem::Sealed ||
         is(cltItemTypeInfo::Hidden) || (is(cltItemTypeInfo::Graded) && ware.grade < cltItem::kPlainGrade))
         return NotifyText(496);
-    if (ware.state == cltItem::Bound)
+    if (ware.clientMark == 1)
         return InterfaceText(7177);
-    if (IsItemHeld(ItemLocation::Make(0, 0, int16_t(position), 0)))
+    if (const HeldItemEntry* const held = pclClient->GetSelectedItem();
+        held && held->Matches(0, ware.unique, int16_t(position)))
         return InterfaceText(7446);
     return {};
 }
@@ -180,7 +183,8 @@ void CFPersonalShopSellDlg::Register()
         return Tell(why);
     if (each > kMaxMoney || each < kMinPrice)
         return Tell(NotifyText(each > kMaxMoney ? 1094 : 2034));
-    const ItemLocation place = ItemLocation::Make(0, 0, int16_t(position), int64_t(chosen.serial));
+    const cltPersonInfoChild* const self = FindOwnPerson();
+    const ItemLocation place = ItemLocation::Make(0, 0, int16_t(position), self ? self->GetMaster().GetSolId() : 0);
     int32_t free = -1;
     for (int32_t slot = PersonalShopInfo::kGoods - 1; slot >= 0; slot--)
     {

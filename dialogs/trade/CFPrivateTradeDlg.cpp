@@ -49,7 +49,8 @@ const DialogLayout& CFPrivateTradeDlg::Layout() const
         Bind<&D::theyAgree>(1378, u"imagestatic_recive", kNoMouse | kHidden),
         Bind<&D::state>(1379, u"statictext_agreeimage", kLineCentre), Unnamed<CDUIStatic>(1380, u"statictext_num"),
         Unnamed<CDUIStatic>(1381, u"statictext_gold"), Bind<&D::bagPlace>(1382, u"statictext_solinven"),
-        Bind<&D::ourIcons>(1383, u"listview_senditem"), Bind<&D::theirIcons>(1384, u"listview_reciveitem"),
+        Bind<&D::ourIcons>(1383, u"listview_senditem", When<EVENT_DUI_LISTVIEW_LBUTTONDOWN, &D::ShowFocus>),
+        Bind<&D::theirIcons>(1384, u"listview_reciveitem"),
         Bind<&D::focus>(1385, u"imagestatic_focus", kNoMouse | kHidden),
         On<&D::Cancel>(kCloseButton), // the server ends it
     };
@@ -246,7 +247,7 @@ TextId CFPrivateTradeDlg::FindRefusal(const cltItem& item, int32_t position) con
     { return offered.unique > 0 && offered.serial && offered.serial == item.serial; };
     if (!FindItemManager()->HasItemInfoFlag(item.unique, cltItemInfo::Tradeable) && item.state != cltItem::BoundQuietly)
         return NotifyText(189);
-    if (item.state == cltItem::Bound)
+    if (item.clientMark == 1)
         return InterfaceText(7177);
     if (IsItemHeld(ItemLocation::Make(0, 0, int16_t(position), 0)))
         return NotifyText(1114);
@@ -271,7 +272,19 @@ void CFPrivateTradeDlg::AddItem()
         .item = *item });
 }
 
-void CFPrivateTradeDlg::SelectRow() { ourIcons->SetSelectedIndex(ourNames->GetSelectedIndex()); }
+void CFPrivateTradeDlg::SelectRow()
+{
+    ourIcons->SetSelectedIndex(ourNames->GetSelectedIndex());
+    ShowFocus();
+}
+
+void CFPrivateTradeDlg::ShowFocus()
+{
+    const int32_t icon = ourIcons->GetSelectedIndex();
+    focus->SetVisible(icon >= 0);
+    const Rect cell = ourIcons->GetCellRect(std::max(icon, 0));
+    focus->SetLocation(cell.left, cell.top);
+}
 
 // The chosen picture, else the chosen line.
 void CFPrivateTradeDlg::RemoveItem()
@@ -297,6 +310,7 @@ void CFPrivateTradeDlg::AddMoney()
             MessageBoxText(400).Get(), MessageBoxText(920).With(u"$8money", kMaxMoney).c_str()));
     NoteChange();
     Queue({ .code = PrivateTradeOrder::kSetPrice, .money = amount });
+    pclClient->ShowNotifyMsg(MessageBoxText(401).Get(), MessageBoxText(402).Get());
 }
 
 void CFPrivateTradeDlg::LimitCount() { LimitNumber(count, maxCount); }

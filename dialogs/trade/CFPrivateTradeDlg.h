@@ -69,6 +69,7 @@ private:
     void Agree();
     void Chat();
     void SelectRow();
+    void ShowFocus();
 
     CDUIColorStatic *title, *explanation;
     CDUIListBox *ourNames, *theirNames;

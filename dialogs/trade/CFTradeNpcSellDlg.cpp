@@ -152,6 +152,7 @@ void CFTradeNpcSellDlg::Refuse(const char16_t* why)
 
 void CFTradeNpcSellDlg::OnInventoryPick()
 {
+    ResetItem(); // the trader may not want this one
     if (!bag->GetSelectedItem())
         return;
     bag->GetSelectedItemEntry(chosen);

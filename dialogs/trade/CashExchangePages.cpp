@@ -53,6 +53,14 @@ static void ShowOrderAt(CDUIListView& view, int32_t cell, const CashExchangeOrde
     view.AddItem(gold);
 }
 
+static void SetPrice(CDUIListBoxItem& row, int32_t column, int64_t price)
+{
+    uint32_t colour = 0xFFFFFFFF;
+    pclClient->GetAmountColor(price, &colour);
+    row.SetColumnText(column, GroupedNumber(price));
+    row.SetColumnColor(column, colour);
+}
+
 // --- Buying ----------------------------------------------------------------------------------------------------------
 
 const DialogLayout& CFCashExchangeBuyDlg::Layout() const
@@ -84,10 +92,17 @@ const DialogLayout& CFCashExchangeBuyDlg::Layout() const
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/CashExchange/DLG_CashExchangeBuy.ddf",
         .dialog = u"dialog_cashexchangebuy",
-        .controls = controls };
+        .controls = controls,
+        .actionMs = 200 };
     return layout;
 }
 REGISTER_DIALOG(CFCashExchangeBuyDlg, CFCashExchangeBuyDlg::kId);
+
+// Some things are only bought here.
+static bool IsSoldHere(const cltItemInfo& info)
+{
+    return Exchange().IsTradeable(info.GetUnique()) || FindItemManager()->GetSealList().Accepts(info.GetUnique());
+}
 
 void CFCashExchangeBuyDlg::OnCreate()
 {
@@ -98,7 +113,7 @@ void CFCashExchangeBuyDlg::OnCreate()
         if (const cltItemTypeInfo* const type = FindItemManager()->GetItemType(i))
             for (int32_t slot = 1; slot < cltItemManagerCommon::kSlots; slot++)
                 if (const cltItemInfo* const info = FindItemManager()->GetItemInfoAt(slot);
-                    info && info->GetClass() == i && Exchange().IsTradeable(info->GetUnique()))
+                    info && info->GetClass() == i && IsSoldHere(*info))
                 {
                     classes->AddTextItem(type->GetName(), i);
                     break;
@@ -114,7 +129,7 @@ void CFCashExchangeBuyDlg::PickClass()
     items->RemoveAllItems();
     for (int32_t slot = 1; itemClass >= 0 && FindItemManager() && slot < cltItemManagerCommon::kSlots; slot++)
         if (const cltItemInfo* const info = FindItemManager()->GetItemInfoAt(slot);
-            info && info->GetClass() == itemClass && Exchange().IsTradeable(info->GetUnique()))
+            info && info->GetClass() == itemClass && IsSoldHere(*info))
             items->AddTextItem(info->GetName(), ItemKind{ info->GetUnique(), 0 }.ToValue());
     items->SetEnabled(itemClass >= 0);
     PickItem();
@@ -136,11 +151,36 @@ void CFCashExchangeBuyDlg::Search()
 
 void CFCashExchangeBuyDlg::SetPage(int32_t page, int32_t last)
 {
+    shownPage = std::max(page, 1) - 1;
     pager.SetCount(std::max(last, 1), 1);
-    pager.SetPage(std::max(page, 1) - 1);
+    pager.SetPage(shownPage);
 }
 
-void CFCashExchangeBuyDlg::RequestPage() { Send(ExchangePageRequest{ .unique = unique, .page = pager.page + 1 }); }
+// The number of the page changes with the answer.
+void CFCashExchangeBuyDlg::RequestPage()
+{
+    constexpr int32_t searching = 3456;
+    Send(ExchangePageRequest{ .unique = unique, .page = pager.page + 1 });
+    pager.SetPage(shownPage);
+    for (CDUIButton* const button : { pager.back, pager.on })
+        button->SetEnabled(false);
+    askedAt = pclClient->GetClock();
+    rests = true;
+    orders->RemoveAllItems();
+    CDUIListBoxItem row;
+    row.SetColumnText(0, TextMgrText(searching).Get());
+    row.SetDisabled(true);
+    orders->AddItem(row);
+}
+
+void CFCashExchangeBuyDlg::Action()
+{
+    constexpr uint32_t pause = 1'000;
+    if (!rests || pclClient->GetClock() - askedAt < pause)
+        return;
+    rests = false;
+    pager.SetPage(shownPage);
+}
 
 void CFCashExchangeBuyDlg::Refresh()
 {
@@ -149,7 +189,7 @@ void CFCashExchangeBuyDlg::Refresh()
     {
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(0, NameOf(order), order.id);
-        row.SetColumnText(1, GroupedNumber(order.price));
+        SetPrice(row, 1, order.price);
         row.SetColumnText(2, Format(u"%d", order.IsOfItem() ? order.item.count : 1));
         orders->AddItem(row);
     }
@@ -239,24 +279,40 @@ const DialogLayout& CFCashExchangeSellDlg::Layout() const
     return layout;
 }
 
-void CFCashExchangeSellDlg::SetBag(CFSolInven& framesBag, Point page)
+const DialogLayout& CFImageDisableSlot::Layout() const
+{
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(13994, u"imagestatic_disableslot_%d", Numbers{ 0, 4 }),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/CashExchange/DLG_ImageDisableSlot.ddf",
+        .dialog = u"dialog_ImageDisableSlot",
+        .controls = controls,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFImageDisableSlot, CFImageDisableSlot::kId);
+
+void CFCashExchangeSellDlg::SetBag(CFSolInven& framesBag, CDialogInterface& bagsCover, Point page)
 {
     bag = &framesBag;
+    cover = &bagsCover;
+    cover->SetPosition(page.x + bagPlace->GetX(), page.y + bagPlace->GetY());
     bag->SetPosition(page.x + bagPlace->GetX(), page.y + bagPlace->GetY());
     ownOrders->SetDirectSlots(true);
     ShowMode();
 }
 
-void CFCashExchangeSellDlg::ShowBag(bool on) { bag->SetVisible(on && !sellsGold); }
+void CFCashExchangeSellDlg::ShowBag(bool on)
+{
+    bag->SetVisible(on);
+    cover->SetVisible(on && sellsGold);
+}
 
 template <bool ofGold>
 void CFCashExchangeSellDlg::SetMode()
 {
     sellsGold = ofGold;
-    for (CDUIEditBox* const box : { goldPrice, itemPrice, count, gold })
-        box->ClearText();
-    picture->RemoveAllItems();
-    bag->ClearSelection();
+    Clear();
     ShowMode();
 }
 
@@ -272,7 +328,7 @@ void CFCashExchangeSellDlg::ShowMode()
         text->SetVisible(sellsGold);
     for (CDUIControl* const text : itemTexts)
         text->SetVisible(!sellsGold);
-    bag->SetVisible(!sellsGold);
+    ShowBag(IsVisible());
     ShowTotal();
 }
 
@@ -290,14 +346,19 @@ void CFCashExchangeSellDlg::OnInventoryPick()
 {
     const cltItem* const item = bag->GetSelectedItem();
     picture->RemoveAllItems();
+    picked.Init();
     if (!item || !Exchange().IsTradeable(item->unique))
         return;
+    bag->GetSelectedItemEntry(picked);
     SetItemInfoToListView(picture, item);
     SetEditNumber(count, item->count);
     ShowTotal();
 }
 
-int64_t CFCashExchangeSellDlg::GetPrice() const { return LimitNumber(sellsGold ? goldPrice : itemPrice, kMaxCoins); }
+int64_t CFCashExchangeSellDlg::GetPrice() const
+{
+    return LimitNumber(sellsGold ? goldPrice : itemPrice, kMaxCoins, true);
+}
 
 int64_t CFCashExchangeSellDlg::GetFee() const
 {
@@ -307,44 +368,59 @@ int64_t CFCashExchangeSellDlg::GetFee() const
 
 void CFCashExchangeSellDlg::ShowTotal()
 {
-    const cltItem* const item = bag->GetSelectedItem();
-    total->SetText(GroupedNumber(GetPrice() * LimitNumber(count, item ? item->count : 0)));
+    LimitNumber(gold, FindOwnPerson() ? FindOwnPerson()->GetMoney() : 0, true);
+    total->SetText(GroupedNumber(GetPrice() * LimitNumber(count, picked.item.count)));
 }
 
+// What is offered stands in the question's answer: the bag may have changed until then.
 void CFCashExchangeSellDlg::AskToSell()
 {
-    constexpr int32_t title = 1395, ofItem = 1352, ofGold = 1396;
+    constexpr int32_t title = 1395, ofItem = 1352, ofGold = 1396, noItem = 510, tooCheap = 2953;
+    constexpr int64_t minPrice = 10;
+    ExchangeOffer offer{ .price = GetPrice() };
+    if (sellsGold)
+        offer.gold = LimitNumber(gold, FindOwnPerson() ? FindOwnPerson()->GetMoney() : 0, true);
+    else
+    {
+        offer.slot = picked.slot;
+        offer.item = picked.item;
+        offer.count = GetControlNumber(count);
+    }
+    if (!sellsGold && (picked.item.unique < 1 || offer.count < 1))
+        return Tell(NotifyText(noItem));
+    if (offer.price < minPrice)
+        return Tell(NotifyText(tooCheap));
+    if (sellsGold && offer.gold < 1)
+        return;
     const auto& info = pclClient->GetServerInfo();
     const std::u16string text = MessageBoxText(sellsGold ? ofGold : ofItem)
                                     .With(u"$TEXPERCENT", info.exchangeFeePercent, u"$TEXKZCOIN", GetFee(),
                                         u"$PREMARKETTEX", info.exchangeValue);
-    Ask(MessageBoxText(title), text.c_str(), [this] { Sell(); });
+    Ask(MessageBoxText(title), text.c_str(),
+        [this, offer]
+        {
+            if (offer.gold < 1 && !IsStillThere(offer))
+                return Tell(NotifyText(noItem));
+            Send(offer);
+            Clear();
+        });
 }
 
-void CFCashExchangeSellDlg::Sell()
+bool CFCashExchangeSellDlg::IsStillThere(const ExchangeOffer& offer) const
 {
-    constexpr int32_t noItem = 510, tooCheap = 2953;
-    constexpr int64_t minPrice = 10;
-    const cltItem* const item = sellsGold ? nullptr : bag->GetSelectedItem();
-    if (!sellsGold && (!item || !Exchange().IsTradeable(item->unique) || GetControlNumber(count) < 1))
-        return Tell(NotifyText(noItem));
-    if (GetPrice() < minPrice)
-        return Tell(NotifyText(tooCheap));
-    ExchangeOffer offer{ .price = GetPrice() };
-    if (item)
-    {
-        offer.slot = int16_t(bag->GetSelectedSlot());
-        offer.item = *item;
-        offer.count = GetControlNumber(count);
-    }
-    else
-        offer.gold = LimitNumber(gold, FindOwnPerson() ? FindOwnPerson()->GetMoney() : 0);
-    if (!item && offer.gold < 1)
-        return;
-    Send(offer);
+    const cltPersonInfoChild* const self = FindOwnPerson();
+    const cltPItemInfo* const items = self ? self->GetMaster().GetItemInfo() : nullptr;
+    const cltItem* const there = items ? items->GetRecord(offer.slot) : nullptr;
+    return there && there->unique == offer.item.unique && there->serial == offer.item.serial &&
+           there->count >= offer.count;
+}
+
+void CFCashExchangeSellDlg::Clear()
+{
     for (CDUIEditBox* const box : { goldPrice, itemPrice, count, gold })
         box->ClearText();
     picture->RemoveAllItems();
+    picked.Init();
     bag->ClearSelection();
 }
 
@@ -384,8 +460,8 @@ void CFCashExchangeSellDlg::Withdraw()
 const DialogLayout& CFCashExchangeKZCoinDlg::Layout() const
 {
     using D = CFCashExchangeKZCoinDlg;
-    static constexpr ListColumn columns[] = { { 10 }, { 180, kLineLeft, InterfaceText(235) },
-        { 160, kLineCentre, InterfaceText(5737) } };
+    static constexpr ListColumn columns[] = { { 50, kLineCentre }, { 120, kLineCentre, InterfaceText(235) },
+        { 250, kLineCentre, InterfaceText(5737) } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(14119, u"statictext_title1"),
         Unnamed<CDUIStatic>(14120, u"statictext_explain1"),
@@ -422,7 +498,7 @@ void CFCashExchangeKZCoinDlg::Refresh()
         CDUIListBoxItem row;
         row.SetUserValue(0, order.id);
         row.SetColumnTextAndValue(1, NameOf(order), key);
-        row.SetColumnText(2, GroupedNumber(WithoutFee(order.price)));
+        SetPrice(row, 2, WithoutFee(order.price));
         sold->AddItem(row);
     }
     balance->SetText(GroupedNumber(Exchange().GetBalance()));

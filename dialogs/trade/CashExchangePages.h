@@ -2,6 +2,7 @@
 #pragma once
 
 #include "game/common/CashExchangeMessages.h"
+#include "game/item/ItemEntry.h"
 #include "ui/CDialogInterface.h"
 #include "ui/Pager.h"
 
@@ -18,6 +19,8 @@ public:
 
     const DialogLayout& Layout() const override;
     void Refresh() override;
+
+    void Action() override;
 
     void SetPage(int32_t page, int32_t last);
     void RequestPage();
@@ -38,8 +41,19 @@ private:
     CDUIListView* picture;
     CDUIStatic *description, *balance;
     Pager pager;
+    int32_t shownPage = 0;
+    uint32_t askedAt = 0;
+    bool rests = false; // after a request
     int32_t unique = 0; // 0: gold
     CashExchangeOrder chosen;
+};
+
+class CFImageDisableSlot : public CDialogInterface // lies over the bag while gold is sold
+{
+public:
+    static constexpr int32_t kId = 806;
+
+    const DialogLayout& Layout() const override;
 };
 
 class CFCashExchangeSellDlg : public CDialogInterface
@@ -52,7 +66,7 @@ public:
     void Refresh() override;
     void OnInventoryPick() override;
 
-    void SetBag(CFSolInven& framesBag, Point page); // the window calls this before all else
+    void SetBag(CFSolInven& framesBag, CDialogInterface& bagsCover, Point page); // first of all
     void ShowBag(bool on);
 
 private:
@@ -61,7 +75,8 @@ private:
     void ShowMode();
     void ShowTotal();
     void AskToSell();
-    void Sell();
+    bool IsStillThere(const ExchangeOffer& offer) const;
+    void Clear();
     void ChooseOwn();
     void Withdraw();
     int64_t GetPrice() const;
@@ -75,6 +90,8 @@ private:
     std::array<CDUIStatic*, 3> goldTexts;
     std::array<CDUIStatic*, 4> itemTexts;
     CFSolInven* bag = nullptr;
+    CDialogInterface* cover = nullptr;
+    ItemEntry picked;
     bool sellsGold = true;
     int64_t chosenOrder = 0;
 };

@@ -1,5 +1,6 @@
 #include "dialogs/trade/GoodsWindow.h"
 
+#include "dialogs/trade/ItemChoice.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -80,19 +81,8 @@ bool GoodsWindow::ShowRow(int32_t number, bool isPaidWithMoney, const char16_t* 
 
 std::u16string GoodsWindow::ExplainRow(int32_t row, const char16_t*) const
 {
-    constexpr uint8_t topGrade = 16;
     cltItem item;
-    if (!wares.MakeRowItem(row, item))
-        return {};
-    char16_t text[1024] = {};
-    FindItemManager()->MakeItemExplanation(&item, text, std::size(text), 0, 0);
-    std::u16string explanation = text;
-    const cltItemInfo* const info = FindItemInfo(item.unique, item.variant);
-    if (info && info->GetHelpTextId(0))
-        explanation += ItemHelperText(info->GetHelpTextId(0)).Get();
-    if (info && item.grade >= topGrade && info->GetHelpTextId(1))
-        explanation.append(u"\r\n").append(ItemHelperText(info->GetHelpTextId(1)).Get());
-    return explanation;
+    return wares.MakeRowItem(row, item) ? ExplainWare(item) : std::u16string();
 }
 
 // --- Choosing --------------------------------------------------------------------------------------------------------

@@ -4,6 +4,7 @@
 #include "dialogs/town/CFMarketPriceInfoDlg.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
+#include "game/common/cltLimitManager.h"
 #include "game/item/PriceRecord.h"
 #include "game/world/cltStarStoneManager.h"
 #include "present/managers/cltCashExchangeClient.h"
@@ -16,7 +17,15 @@
 bool IsClassOffered(const cltItemTypeInfo& type, uint32_t without)
 {
     constexpr int32_t starStones = 70;
+    constexpr struct
+    {
+        int32_t itemClass, systemLimit;
+    } limited[] = { { 71, 23 }, { 28, 24 } };
     const cltStarStoneManager* const stones = pclClient->GetStarStoneManager();
+    const cltLimitManager* const limits = pclClient->GetLimitManager();
+    for (const auto& each : limited)
+        if (type.GetClass() == each.itemClass && limits && limits->GetSystemLimit(each.systemLimit))
+            return false;
     return !type.HasFlag(without) && (type.GetClass() != starStones || (stones && stones->IsActive()));
 }
 
@@ -94,6 +103,20 @@ ItemKind GetChosenKind(CDUIComboBox& names)
 {
     const CDUIComboBoxItem* const item = names.GetSelectedItem();
     return item ? ItemKind::FromValue(item->data) : ItemKind();
+}
+
+std::u16string ExplainWare(const cltItem& item)
+{
+    constexpr uint8_t topGrade = 16;
+    char16_t text[1024] = {};
+    FindItemManager()->MakeItemExplanation(&item, text, std::size(text), 0, 0);
+    std::u16string explanation = text;
+    const cltItemInfo* const info = FindItemInfo(item.unique, item.variant);
+    for (int32_t place = 0; info && place <= (item.grade >= topGrade); place++)
+        if (info->GetHelpTextId(place))
+            explanation +=
+                Format(u"\r\n%s : %s", ToolTipText(39).Get(), ItemHelperText(info->GetHelpTextId(place)).Get());
+    return explanation;
 }
 
 void ShowMarketPrice(const cltItem& item, int32_t x, int32_t y)

@@ -4,6 +4,7 @@
 #include "game/item/cltItemTypeInfo.h"
 
 #include <cstdint>
+#include <string>
 #include <string_view>
 
 class CDUIComboBox;
@@ -18,7 +19,7 @@ struct ItemKind
     bool operator==(const ItemKind&) const = default;
 };
 
-bool IsClassOffered(const cltItemTypeInfo& type, uint32_t without); // star stones have a switch of their own
+bool IsClassOffered(const cltItemTypeInfo& type, uint32_t without); // some classes have a switch of their own
 void FillItemClasses(
     CDUIComboBox& classes, uint32_t without = cltItemTypeInfo::Hidden | cltItemTypeInfo::NeverMaterial);
 enum class ItemScope
@@ -31,6 +32,7 @@ void FillItemNames(CDUIComboBox& names, int32_t itemClass, ItemScope scope = Ite
 // All whose name contains the text; how many. The boxes say so.
 int32_t FindItemsByName(
     std::u16string_view text, CDUIComboBox& classes, CDUIComboBox& names, ItemScope scope = ItemScope::Tradeable);
-ItemKind GetChosenKind(CDUIComboBox& names); // unique 0: none
+ItemKind GetChosenKind(CDUIComboBox& names);     // unique 0: none
+std::u16string ExplainWare(const cltItem& item); // with what the item helper says of its kind
 
 void ShowMarketPrice(const cltItem& item, int32_t x, int32_t y); // what it went for lately

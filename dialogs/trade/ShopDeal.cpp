@@ -60,7 +60,7 @@ void AskToSell(CDialogInterface& dialog, const ShopWare& ware, int32_t count, in
     if (!self || !name || count < 1)
         return;
     ShopSale request{ .deal = MakeDeal(ware, count, PersonalShopInfo::Buys) };
-    const ItemLocation place = ItemLocation::Make(0, 0, int16_t(position), 0);
+    const ItemLocation place = ItemLocation::Make(0, 0, int16_t(position), self->GetMaster().GetSolId());
     std::memcpy(request.place, &place, sizeof request.place);
     dialog.Ask(kTitle,
         MessageBoxText(214).With(u"itemname", name, u"$itemnum", count, u"$8itemprice", ware.price).c_str(),

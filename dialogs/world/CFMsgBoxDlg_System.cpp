@@ -45,7 +45,7 @@ namespace
     bool Challenge(Question question)
     {
         constexpr uint32_t ownBusy = 0x100, targetBusy = 0x20 | 0x2000;
-        constexpr uint64_t targetFlags = 8 | 16 | 0x4000 | 0x20000;
+        constexpr uint64_t targetFlags = 8 | cltCharStatus::ThirdLeague | 0x4000 | 0x20000;
         const cltCharClient* const own = Own();
         const cltCharClient* const target = pclClient->GetCharManager()->GetChar(question.Read<int32_t>(0));
         if (!own || !target)

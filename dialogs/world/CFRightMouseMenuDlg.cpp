@@ -25,9 +25,9 @@ namespace
 {
     enum Flag : uint64_t // of a character's status
     {
-        kChief = 0x100000 | 0x1000000,
-        kPeaceful = 0x200000,
-        kLeagueMatch = 0x40000000 | cltCharStatus::Battleground,
+        kChief = cltCharStatus::Chief | cltCharStatus::SecondChief,
+        kPeaceful = cltCharStatus::LeftAlone,
+        kLeagueMatch = cltCharStatus::BattlegroundApplied | cltCharStatus::Battleground,
     };
     enum State : uint32_t
     {

@@ -171,7 +171,11 @@ void CFShortCutMenuDlg::SetServerMissionPercent(int32_t percent)
         button->SetText(percent < 0 ? u"" : Format(u"%d%%", percent));
 }
 
-void CFShortCutMenuDlg::SetAuctionPressed(bool on) { pressed[kAuctionButton] = on; }
+void CFShortCutMenuDlg::SetAuctionPressed(bool on)
+{
+    pressed[kAuctionButton] = on;
+    SetButtonBlink(kAuctionButton, false);
+}
 
 // --- Clicks ---
 

@@ -10,6 +10,7 @@
 #include "dialogs/item/CFRepositoryDlg.h"
 #include "dialogs/item/FJarApplyDlg.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
+#include "dialogs/trade/CFAuctionNoticeDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "dialogs/world/MenuPopUp.h"
 #include "game/battle/cltBattleManagerClient.h"
@@ -73,10 +74,10 @@ namespace
 
     bool IsClaimed(const cltCharClient& self, uint8_t claims)
     {
-        constexpr uint64_t waits = 0x40000000;
         const auto forbids = [](int32_t flag)
         { return pclClient->GetEventTournaments() && pclClient->GetEventTournaments()->AnyEventHasFlag(flag); };
-        const int32_t text = claims & kWaitsForBattleground && self.GetStatus().Test(waits)        ? 3142
+        const int32_t text = claims & kWaitsForBattleground && self.GetStatus().Test(cltCharStatus::BattlegroundApplied)
+                                 ? 3142
                              : claims & kOnStage && self.GetStatus().Test(cltCharStatus::PopStage) ? 3234
                              : (claims & kNoTrade && forbids(cltEventTournamentManager::kNoTrade)) ||
                                      (claims & kNoWarp && forbids(cltEventTournamentManager::kNoWarpOrParty))
@@ -241,6 +242,10 @@ void CFShortCutMenuDlg::RunButtonStep(int32_t slot, bool on)
         case kAttendanceButton: ToggleAttendance(); return SetButtonBlink(slot, false);
         case kWebPageButton: return on ? pclClient->OpenWebPageById(homePage) : void();
         case kFanPageButton: return on ? OpenFanPage() : void();
+        case kAuctionButton:
+            if (auto* const lots = on ? pclClient->GetOrOpenDialog<CFAuctionNoticeDlg>() : nullptr)
+                return lots->RequestPage(1); // the answer shows it
+            break;
         case kPandoraButton: AskServer(GAMEMSG_REQUEST_PANDORABOX_OPEN, 0, 1); break;
         default: break;
     }
@@ -298,14 +303,13 @@ void CFShortCutMenuDlg::ToggleStorage(bool on)
 
 void CFShortCutMenuDlg::ToggleHousing(bool on)
 {
-    constexpr uint64_t waits = 0x40000000;
     const cltCharClient* const self = FindOwnChar();
     if (!self)
         return;
-    const int32_t refusal = self->GetStatus().Test(cltCharStatus::Battleground) ? 3114
-                            : self->GetStatus().Test(waits)                     ? 3142
-                            : self->GetStatus().Test(cltCharStatus::PopStage)   ? 3241
-                                                                                : 0;
+    const int32_t refusal = self->GetStatus().Test(cltCharStatus::Battleground)          ? 3114
+                            : self->GetStatus().Test(cltCharStatus::BattlegroundApplied) ? 3142
+                            : self->GetStatus().Test(cltCharStatus::PopStage)            ? 3241
+                                                                                         : 0;
     if (on && refusal)
         return Tell(NotifyText(refusal));
     if (!on || !pclClient->GetEventTournaments() ||

@@ -18,7 +18,6 @@
 #include "scenegraph/NiFloatExtraData.h"
 #include "scenegraph/NiFloatsExtraData.h"
 #include "scenegraph/NiMesh.h"
-#include "scenegraph/NiTexturingProperty.h"
 
 #include <algorithm>
 
@@ -214,20 +213,8 @@ static void AssignMaterials(NiAVObject& clone, NiTexture* warFog)
             }
             else if (NiMaterial* const own = FindOrCreateMaterial(std::string(name.View()).c_str()))
                 mesh->ApplyMaterial(own); // a file knows its name alone
-            if (!warFog)
-                return;
-            auto* texturing = mesh->GetProperty<NiTexturingProperty>();
-            if (!texturing)
-                mesh->AttachProperty(texturing = new NiTexturingProperty);
-            if (!texturing->GetMap(NiTexturingProperty::Dark))
-            {
-                NiTextureMap map;
-                map.texture = warFog;
-                map.coordinateSet = 1;
-                map.clamp = NiTextureMap::Clamp::ClampBoth;
-                map.filter = NiTextureMap::Filter::Bilinear;
-                texturing->SetMap(NiTexturingProperty::Dark, map);
-            }
+            if (warFog)
+                SetWarFogMap(*mesh, *warFog);
         });
 }
 

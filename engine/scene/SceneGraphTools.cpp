@@ -2,6 +2,7 @@
 
 #include "scenegraph/NiMesh.h"
 #include "scenegraph/NiNode.h"
+#include "scenegraph/NiTexturingProperty.h"
 #include "scenegraph/NiVectorExtraData.h"
 
 #include <algorithm>
@@ -10,6 +11,21 @@
 NiAVObject* FindNodeWithName(NiAVObject* root, const char* name)
 {
     return root ? root->GetObjectByName(name) : nullptr;
+}
+
+void SetWarFogMap(NiMesh& mesh, NiTexture& fog)
+{
+    auto* texturing = mesh.GetProperty<NiTexturingProperty>();
+    if (!texturing)
+        mesh.AttachProperty(texturing = new NiTexturingProperty);
+    if (texturing->GetMap(NiTexturingProperty::Dark))
+        return;
+    NiTextureMap map;
+    map.texture = &fog;
+    map.coordinateSet = 1;
+    map.clamp = NiTextureMap::Clamp::ClampBoth;
+    map.filter = NiTextureMap::Filter::Bilinear;
+    texturing->SetMap(NiTexturingProperty::Dark, map);
 }
 
 NiPoint3 GetModelSize(NiAVObject* model, bool cache, bool force, NiPoint3* corner)

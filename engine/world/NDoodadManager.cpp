@@ -48,7 +48,7 @@ bool NDoodadManager::LoadManager(const char* path, int32_t mapVersion)
     if (!ReadAllDoodads(file, mapVersion))
         return false;
     for (NDoodadInstObject* instance : offGrid)
-        if (const NiPointer<NiAVObject> model = instance->ClaimModel() ? CreateModel(*instance, nullptr) : nullptr)
+        if (const NiPointer<NiAVObject> model = instance->ClaimModel() ? CreateModel(*instance) : nullptr)
         {
             instance->SetModel(model);
             root->AttachChild(model);
@@ -58,11 +58,12 @@ bool NDoodadManager::LoadManager(const char* path, int32_t mapVersion)
     return true;
 }
 
-NiPointer<NiAVObject> NDoodadManager::CreateModel(NDoodadInstObject& instance, NiTexture* warFog) const
+NiPointer<NiAVObject> NDoodadManager::CreateModel(NDoodadInstObject& instance) const
 {
     NDoodadLibrary* library = GetDoodadLibrary();
     const DoodadDesc& desc = instance.GetDesc();
-    NiPointer<NiAVObject> model = library ? library->CloneDoodadModel(int32_t(desc.kind), warFog) : nullptr;
+    NiPointer<NiAVObject> model =
+        library ? library->CloneDoodadModel(int32_t(desc.kind), terrain.GetWarFogTexture()) : nullptr;
     if (!model)
         return nullptr;
     const NiPointer<NiExDooadInstID> id = new NiExDooadInstID(instance.GetId(), instance.GetOwner());
@@ -76,7 +77,7 @@ NiPointer<NiAVObject> NDoodadManager::CreateModel(NDoodadInstObject& instance, N
     return model;
 }
 
-void NDoodadManager::LoadBlock(CellKey key, NiTexture* warFog)
+void NDoodadManager::LoadBlock(CellKey key)
 {
     NDoodadInstBlock* block = GetBlock(map, key);
     if (!block || block->GetRoot())
@@ -84,7 +85,7 @@ void NDoodadManager::LoadBlock(CellKey key, NiTexture* warFog)
     block->CreateRoot();
     for (NDoodadInstObject* instance : block->GetInstances())
         if (instance->ClaimModel())
-            if (const NiPointer<NiAVObject> model = CreateModel(*instance, warFog))
+            if (const NiPointer<NiAVObject> model = CreateModel(*instance))
                 block->AttachInstModel(*instance, model);
 }
 
@@ -151,7 +152,7 @@ bool NDoodadManager::OnObjectPlaced(NDoodadInstObject& object)
         return true;
     const DoodadDesc& desc = object.GetDesc();
     object.SetHeight(terrain.GetPathGridHeight(desc.x, desc.y));
-    const NiPointer<NiAVObject> model = CreateModel(object, nullptr);
+    const NiPointer<NiAVObject> model = CreateModel(object);
     if (!model)
     {
         object.ReleaseModel();

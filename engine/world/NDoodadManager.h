@@ -27,7 +27,7 @@ public:
     void Update(NiMeshUpdateProcess& process, bool updateProperties); // once a frame
 
     // The loader's thread builds, the main thread shows and hides.
-    void LoadBlock(CellKey block, NiTexture* warFog);
+    void LoadBlock(CellKey block);
     void AttachBlock(CellKey block);
     void UnloadBlock(CellKey block);
 
@@ -59,7 +59,7 @@ protected:
     void OnObjectRemoved(NDoodadInstObject& object) override;
 
 private:
-    NiPointer<NiAVObject> CreateModel(NDoodadInstObject& instance, NiTexture* warFog) const;
+    NiPointer<NiAVObject> CreateModel(NDoodadInstObject& instance) const;
     void Show(NDoodadInstObject& instance);
     void Hide(NDoodadInstObject& instance);
 

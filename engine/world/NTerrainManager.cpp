@@ -60,8 +60,10 @@ void NTerrainManager::OnWaterPlaneBuilt(uint16_t water, NiMesh& mesh)
         reflections->AddTarget(water, &mesh, NReflection::kShaderMap, kReflectionSlot);
     if (warFog)
         if (auto* texturing = mesh.GetProperty<NiTexturingProperty>())
-            texturing->SetTexture(NiTexturingProperty::Dark, world.GetWarFog()->GetTexture());
+            texturing->SetTexture(NiTexturingProperty::Dark, GetWarFogTexture());
 }
+
+NiTexture* NTerrainManager::GetWarFogTexture() const { return warFog ? world.GetWarFog()->GetTexture() : nullptr; }
 
 void NTerrainManager::MakeRoots()
 {

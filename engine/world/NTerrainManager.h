@@ -55,6 +55,7 @@ public:
 
     bool IsWarFogOn() const { return warFog; }
     void SetWarFog(bool on) { warFog = on; }
+    NiTexture* GetWarFogTexture() const; // that lies over all that stands there; null without fog
 
 private:
     void MakeRoots();

@@ -53,6 +53,8 @@ NiPointer<NiNode> NTerrainManager::LoadTerrainModel(const char* path)
                 mesh->ApplyMaterial(FindOrCreateMaterial("NTexBlendingMaterial"));
             else if (IsWarFogOn())
                 mesh->ApplyMaterial(FindOrCreateMaterial("NDefaultMaterial_TBSWholeMap"));
+            if (NiTexture* const fog = GetWarFogTexture())
+                SetWarFogMap(*mesh, *fog);
         });
     rigidModelRoot->AttachChild(model);
     return model;

@@ -16,7 +16,6 @@
 #include "engine/world/NObject.h"
 #include "engine/world/NTPathManager.h"
 #include "engine/world/NTerrainManager.h"
-#include "engine/world/NWarFogManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/RoadPointDisplay.h"
 #include "engine/world/WorldEngine.h"
@@ -216,12 +215,11 @@ bool NWorldManager::LoadTerrainBlock(int32_t index, bool withDoodads)
     if (!tiles->FindSet(int16_t(set)))
         mapFile->SetBlockEntryValue(NMapFile::kEntryTileSet, index, set = 1);
     tiles->LoadSetTexture(int16_t(set));
-    NiTexture* warFogTexture = terrain->IsWarFogOn() ? warFog->GetTexture() : nullptr;
     const CellKey place = terrain->SplitBlockIndex(index);
-    if (!block->Load(*mapFile, *tiles, warFogTexture) || !path->LoadBlock(place))
+    if (!block->Load(*mapFile, *tiles, terrain->GetWarFogTexture()) || !path->LoadBlock(place))
         return false;
     if (withDoodads)
-        doodads->LoadBlock(place, warFogTexture);
+        doodads->LoadBlock(place);
     return true;
 }
 

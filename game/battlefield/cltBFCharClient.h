@@ -5,9 +5,11 @@
 #include "engine/Char3DKey.h"
 #include "game/battle/ActionKey.h"
 #include "game/battlefield/cltBFCharCommon.h"
+#include "net/records/BattleField.h"
 #include "scenegraph/NiPoint3.h"
 
 #include <memory>
+#include <span>
 #include <string>
 #include <vector>
 
@@ -15,8 +17,10 @@ class BattleAnimation;
 class BattleCharBars;
 class N3DCAppearanceInfo;
 class NCharManager;
+class NModelBirthAndDeath;
 class cltBFCharManagerClient;
 class cltCharHeadMark;
+struct MagicAnimationSet;
 
 class cltBFCharClient : public cltBFCharCommon
 {
@@ -28,6 +32,9 @@ public:
     bool Action() override;
     bool InTransportShip(int32_t shipId) override;
     bool Process_OutTransportShip(int32_t shipId, const BFPosition& place) override;
+    int32_t GetMoveRange() const override; // these three with what his server's wins add
+    int32_t GetAttackRange() const override;
+    int32_t GetSightRange() const override;
 
     // --- Ways ---
     void SetPath(std::vector<Point> cells); // of the move that is ordered next
@@ -37,10 +44,14 @@ public:
     bool IsAutoMoving() const { return autoMoving; } // goes on by itself each turn
     Point GetAutoMoveGoal() const { return autoMoveGoal; }
     void SetAutoMove(bool on, Point goal = {});
+    void ShowWayTo(Point goal) const; // as far as he can see it
+    void ClearWay() const;
 
     // --- Turns ---
     void EndUnitTurn(); // the player has nothing more for him to do
     void OnNewTurn();
+    void SetAnswer(const BFOrder& order) { answer = order; } // the server's last
+    void MarkItemUse(bool on);                               // it runs out after two turns
     void SetGuarding(bool on);
     void SetCounterAttack(bool on) { strikesBack = on; }
     ActionKey GetOrderKey() const;
@@ -60,6 +71,8 @@ public:
     void SetSelected(bool on);
     void SetTargetMarked(bool on);
     void UpdateNamePlate(bool wanted);
+    void ShowBuildingBuff(const BFObjectInfo* info); // null: it ends
+    void ShowMagic(int32_t magic, int32_t on);       // on that fighter, without a deed of his own
     void ShowBars(bool wanted);
     void HideBars();
     void PlayDying(); // lies there at once
@@ -92,6 +105,9 @@ private:
     void CreateModel();
     void ApplyAppearance();
     void ReleaseModel();
+    void ScaleModel() const;
+    void RefreshSight(); // how far he lifts the fog of war
+    void DrawWay(std::span<const Point> cells) const;
     const cltKindInfo* ChooseDisplayKind() const;
     NiPoint3 CentreOf(Point cell) const; // of his footprint, had he his corner there
 
@@ -107,7 +123,12 @@ private:
     void StepDying();
     void BeginSwing();
     void Strike(int32_t blow);
+    void AnnounceMagic(int32_t magic) const;
+    void PlaySkillEffects(const MagicAnimationSet* set, bool atHit) const;
+    bool IsInMagicReach(const NiPoint3& aim) const;
     void CastMagic();
+    int32_t FindAreaTarget(std::span<const BFPrey> prey, Point cell) const; // -1: nobody is there
+    bool CreateMagic(int32_t magic, int32_t on, Point cell) const;
     bool WalkTo(const NiPoint3& goal, float stride);
     bool FindAim(NiPoint3& aim) const;
     void SendAnimationEnd(OrderKind order);
@@ -127,8 +148,8 @@ private:
     uint32_t headMarkTime = 0;
     int32_t shownSequence = 0;
     std::vector<int32_t> shownEffects, shownIcons;
-    int32_t cellMark = 0, shownCellMark = -1;
-    bool selected = false, targetMarked = false;
+    int32_t cellMark = 0, shownCellMark = -1, shownSight = 0;
+    bool selected = false, targetMarked = false, scaled = false;
 
     NiPoint3 place;
     float yaw = 0;
@@ -137,6 +158,9 @@ private:
     size_t pathStep = 0;
     bool autoMoving = false;
     Point autoMoveGoal;
+    NModelBirthAndDeath* goalFlag = nullptr;
+    BFOrder answer;
+    int32_t itemUseTurn = 0; // in which he began; 0: he uses none
 
     Step step = Step::None;
     int32_t target = -1, swings = 1, swingsDone = 0, blows = 0, lastAttack = 0;

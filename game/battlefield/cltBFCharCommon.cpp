@@ -82,6 +82,7 @@ bool cltBFCharCommon::SetCharInfo(const BFMakeChar& record)
             sol->GetRecord().battlefieldUnit = 1;
             sol->GetRecord().modes[0] = room->GetMode();
             sol->GetRecord().modes[1] = room->GetRoomKind();
+            sol->SetMemberType(room->IsTeamLeague());
         }
     }
     static_assert(sizeof record.skills == sizeof SolRecord::skills && sizeof record.look == sizeof look);
@@ -91,13 +92,22 @@ bool cltBFCharCommon::SetCharInfo(const BFMakeChar& record)
     moveClass = HasAtb(KindFlag::TRANSPORTSHIP | KindFlag::TBSAIR) ? 1
                 : HasAtb(KindFlag::SHIP | KindFlag::SWIMMING)      ? 2
                                                                    : 0;
+    givenGrade = record.grade;
     values.Init();
-    values.battlefieldAttackRate = record.rates[0];
-    values.battlefieldDefenceRate = record.rates[1];
-    values.battlefieldLifeRate = record.rates[2];
-    moveBonus = record.moveBonus;
-    rangeBonus = record.rangeBonus;
-    sightBonus = 0;
+    moveBonus = rangeBonus = sightBonus = 0;
+    if (!GetRoom() || !GetRoom()->IsNormalBattle())
+    {
+        constexpr const char* kUnaided = "KVRWHIP2";
+        const cltKindInfoSet* const kinds = pclLogic->GetKindInfoSet();
+        if (!kinds || kind->GetKind() != kinds->FindKindIndexByCode(kUnaided))
+        {
+            values.battlefieldAttackRate = record.rates[0];
+            values.battlefieldDefenceRate = record.rates[1];
+            values.battlefieldLifeRate = record.rates[2];
+        }
+        moveBonus = record.moveBonus;
+        rangeBonus = record.rangeBonus;
+    }
     RecalcParameters();
     shownMaxLife = std::max(record.maxLife, record.life);
     shownMaxMana = std::max(record.maxMana, record.mana);
@@ -108,12 +118,22 @@ bool cltBFCharCommon::SetCharInfo(const BFMakeChar& record)
     passengers.Reset();
     inShip = record.inShip;
     ship = record.ship;
+    if (cltBFCharCommon* const carrier = inShip ? manager.GetChar(ship) : nullptr)
+        carrier->passengers.Add(charId, 0);
+    manager.ForEach(
+        [this](const cltBFCharCommon& one)
+        {
+            if (one.inShip && one.ship == charId)
+                passengers.Add(one.charId, 0);
+        });
     buildingBuff = nullptr;
     if (const cltBFOBJUnit* const building = GetRoom() ? GetRoom()->GetObject(team, record.building) : nullptr;
         building && building->HasFlag(bf::Buff))
         ApplyBuildingBuff(*building->GetInfo());
     return true;
 }
+
+int32_t cltBFCharCommon::GetGrade() const { return own ? sol->GetGrade() : std::max(givenGrade, sol->GetGrade()); }
 
 int32_t cltBFCharCommon::GetKind() const { return kind ? kind->GetKind() : 0; }
 bool cltBFCharCommon::HasAtb(KindFlag flags) const { return kind && kind->HasAtbFlag(flags); }

@@ -108,6 +108,7 @@ public:
     int32_t GetMember() const { return member; } // his place in the team
     int32_t GetSquadSlot() const { return squadSlot; }
     int32_t GetKind() const;
+    int32_t GetGrade() const;
     const cltKindInfo* GetKindInfo() const { return kind; } // never null once he is set up
     bool HasAtb(KindFlag flags) const;
     cltSolInfo* GetSol() const { return sol; }
@@ -158,10 +159,10 @@ public:
     void MoveOnMap(const BFPosition& to);
 
     // --- Ranges ---
-    int32_t GetMoveRange() const;
-    int32_t GetAttackRange() const;
+    virtual int32_t GetMoveRange() const;
+    virtual int32_t GetAttackRange() const;
     int32_t GetMinAttackRange() const;
-    int32_t GetSightRange() const;
+    virtual int32_t GetSightRange() const;
     void AddMoveBonus(int32_t steps) { moveBonus += steps; }
     void AddAttackRangeBonus(int32_t steps) { rangeBonus += steps; }
     void AddSightBonus(int32_t steps) { sightBonus += steps; }
@@ -169,6 +170,7 @@ public:
     void RecalcParameters();
     void ApplyBuildingBuff(const BFObjectInfo& info);
     void RemoveBuildingBuff();
+    const BFObjectInfo* GetBuildingBuff() const { return buildingBuff; } // null: none
     void RefreshMyCharViewScope(int32_t extraSight);
 
     // --- Turns and orders ---
@@ -205,6 +207,7 @@ public:
     int32_t GetMotionClass() const { return motionClass; } // what can stop his shots
     int32_t GetMoveClass() const { return moveClass; }     // 0 on foot, 1 heavy, 2 by water
     bool NeedsEightDirections() const;
+    bool HasStatusBehaviour(uint32_t behaviour, int32_t* text = nullptr) const; // of one of his states
 
     // --- Rules ---
     bool IsInMoveRange(Point cell, int32_t extra = 0) const;
@@ -281,7 +284,6 @@ private:
     cltBFMapIDManager* GetMap() const;
     cltBattleFieldRoomInfoCommon* GetRoom() const;
     bool IsFirePathFree(Point from, Point to) const;
-    bool HasStatusBehaviour(uint32_t behaviour, int32_t* text = nullptr) const;
     bool IsSideCellHeld(Point first, Point step, int32_t count) const;
     template <class Test>
     bool FindNearestPlace(std::vector<Point> places, Point reference, Test test, Point& place) const;
@@ -296,7 +298,7 @@ private:
     cltParametaBox values;
     cltCharAppearance look;
     Size size{ 1, 1 };
-    int32_t motionClass = 0, moveClass = 0;
+    int32_t motionClass = 0, moveClass = 0, givenGrade = 0;
     int32_t shownMaxLife = 0, shownMaxMana = 0;
 
     BFPosition position;

@@ -80,6 +80,8 @@ void cltBFCharCommon::ProcessRoomOut()
     record.battlefieldUnit = 0;
     record.modes[0] = record.modes[1] = 0;
     record.battlefieldRevision = 0;
+    if (league)
+        sol->SetMemberType(0);
     cltParametaBox box;
     box.Set(sol);
     box.Action();
@@ -180,7 +182,7 @@ bool cltBFCharCommon::InTransportShip(int32_t shipId)
 
 bool cltBFCharCommon::CanOutTransportShip(int32_t shipId, Point& exit, int32_t& reason, bool quiet) const
 {
-    constexpr int32_t kReach = 3;
+    constexpr int32_t kReach = 3, kAshore = 3;
     constexpr size_t kMax = 50;
     const cltBFCharCommon* const shipUnit = manager.GetChar(shipId);
     cltBFMapIDManager* const map = GetMap();
@@ -190,12 +192,18 @@ bool cltBFCharCommon::CanOutTransportShip(int32_t shipId, Point& exit, int32_t& 
     const int32_t wait = GetRoom()->GetShipWait();
     if (!quiet && wait > 0 && shipUnit->passengers.GetWait(charId) >= wait)
         return Refuse(reason, kBFJustBoarded);
+    const auto reaches = [&](int32_t x, int32_t y)
+    {
+        const PathNode* const way =
+            map->GetPathFinder().Find(position.x, position.y, x, y, charId, team, kAshore, 1, 1, GetMoveRange(), 0, 1);
+        return way && way->x == x && way->y == y;
+    };
     std::vector<Point> exits;
     ForEachCellAround(shipUnit->GetCell(), shipUnit->size, kReach,
         [&](int32_t x, int32_t y)
         {
             if (exits.size() < kMax && !shipUnit->CoversCell(x, y) &&
-                manager.IsEnableArea(x, y, team, charId, true, false))
+                manager.IsEnableArea(x, y, team, charId, true, false) && reaches(x, y))
                 exits.push_back({ x, y });
         });
     if (exits.empty())

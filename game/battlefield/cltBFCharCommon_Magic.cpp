@@ -34,7 +34,7 @@ const MagicAttribute* cltBFCharCommon::GetMagicData(int32_t magic) const
     if (!magics || !room || !sol || magic <= 0)
         return nullptr;
     const MagicAttribute* const data =
-        magics->GetAttribute(magic, sol->GetGrade(), sol->GetMemberType(), room->GetMode(), room->GetRoomKind());
+        magics->GetAttribute(magic, GetGrade(), sol->GetMemberType(), room->GetMode(), room->GetRoomKind());
     return data && !data->IsEmpty() ? data : nullptr;
 }
 

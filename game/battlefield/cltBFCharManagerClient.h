@@ -40,6 +40,7 @@ public:
     void ClearBattleField(); // before another battle
     cltBattleFieldRoomInfoClient* GetClientRoom() const;
     cltBFCharClient* GetFighter(int32_t index) const;
+    cltBFCharCommon* MakeChar(const BFMakeChar& record) override; // who is made anew keeps his place in the team
     bool DeleteChar(int32_t index) override;
 
     // --- The player's own ---
@@ -71,6 +72,7 @@ public:
     void SetTrapMode(bool on, int32_t kind) { SetMode(on ? Mode::Trap : Mode::None, kind); }
     void SetHoveredObject(int32_t team, int32_t number) { hoveredObject = { team, number }; }
     static void TellRefusal(int32_t reason, int32_t value = 0);
+    static std::u16string GetRefusalText(int32_t reason); // empty: it has none
 
     // --- Orders ---
     bool SendOrder(BFOrderRequest order); // false: the one before is not answered yet
@@ -80,6 +82,7 @@ public:
     void TakeMagicPrey(const BFMagicPrey& prey);
     void SendServer_TurnSkip() { skipRequested = true; } // once all stand still
     void SendServer_AutoBattleField(bool on);
+    void EndMyTurn();
     void OnTurn(); // another team's, or the own
 
     // --- What becomes of them ---
@@ -89,13 +92,17 @@ public:
     void ApplyInfosOf(ActionKey key);
     void ApplyAllInfos();
     bool HasPendingHit(int32_t index) const;
-    void SplitMultiHitInfo(ActionKey key, int32_t hits);
+    void SplitMultiHitInfo(ActionKey key, int32_t hits, int32_t first = 0); // the parts are numbered from there
+    void RemoveCharInfoOf(int32_t index);                                   // who lies has nothing more to show
     void PlayHitResults(ActionKey key, int32_t target);
     const BFCharInfoQueue& GetInfos() const { return infos; }
 
     // --- What is seen ---
     void MarkForRefresh() { refresh = true; }
     void FocusCameraOnChar(int32_t index) const;
+    float GetModelScale() const { return modelScale; }
+    void ShowTurnMarks(bool on); // the cells that the own side sees
+    bool AreTurnMarksShown() const { return !turnMarks.empty(); }
     void SetTeamGlow(bool on) const;
     bool IsShowNames() const { return showNames; }
     void SetShowNames(bool on) { showNames = on; }
@@ -129,29 +136,37 @@ private:
     void ClickGround(const cltBFCharClient& actor);
     void BoardShip(const cltBFCharClient& actor, const cltBFCharClient& shipUnit);
     void UseMagic(const cltBFCharClient& caster, int32_t magic, Point cell);
+    void FadeForMagic(); // those whom the magic cannot be meant for
+    void ResetFade() const;
 
     // Ground
     void UpdateGrid();
     void UpdateHoverPreview();
+    void MarkTargetsFrom(const cltBFCharClient* character, Point cell) const; // null: nobody any more
     std::vector<Point> MoveRangeCells(const cltBFCharClient& character) const;
     std::vector<Point> AttackRangeCells(const cltBFCharClient& character, int32_t magic, Point from) const;
     std::vector<Point> TrapRangeCells(const cltBFCharClient& character) const;
 
     // Orders
     bool CarryOut(const BFOrder& order, cltBFCharClient& character);
+    bool WorkOnTrap(const BFOrder& order, cltBFCharClient& character);
+    void MarkPrey(const BFOrder& order, const cltBFCharClient& attacker) const;
     bool Rush(const BFOrder& order, cltBFCharClient& character);
     void AfterOrder(const BFOrder& order, cltBFCharClient& character);
     void StepTurnSkip();
     void StepAutoMoves();
+    void FollowWalker();
 
     // Infos
     void ShowHit(const BFCharInfo& info, cltBFCharClient& character);
     void EndOrGiveTurn(const BFCharInfo& info, cltBFCharClient& character);
     void ShowObjectHit(const BFCharInfo& info);
+    void UseGauge(int32_t skill) const;
     void ChangeCellEffects(const BFCharInfo& info);
 
     std::array<int32_t, kTeam> team;
     int32_t selectedPlace = -1;
+    int32_t remade = -1; // who is just made anew
 
     Mode mode = Mode::None;
     int32_t modeValue = 0;
@@ -161,7 +176,8 @@ private:
     uint32_t lastCursor = 0;
 
     cltBFGridManager grid;
-    bool refresh = true;
+    bool refresh = true, previewsAttack = false;
+    uint32_t controlTime = 0; // since when Control is held
     Point gridMouseCell{ -1, -1 };
     struct Preview
     {
@@ -179,9 +195,12 @@ private:
         NModelBirthAndDeath* model = nullptr;
     };
     std::vector<CellEffect> cellEffects;
+    std::vector<NModelBirthAndDeath*> turnMarks;
+    float modelScale = 1;
 
     int32_t waitingFor = -1; // whose order is not answered yet
     uint32_t orderSent = 0;
+    std::array<int32_t, kTeam> askedToGoOn{}; // in which turn
     bool skipRequested = false, showNames = true;
     int32_t followed = -1; // by the camera
     NiPointer<NiNode> barRoot;

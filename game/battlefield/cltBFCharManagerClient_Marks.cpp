@@ -1,4 +1,5 @@
 // What the ground tells the player: where the selected fighter may go, whom he reaches, what a magic would cover.
+#include "game/battlefield/BFCellEffects.h"
 #include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
@@ -8,6 +9,7 @@
 #include "game/cltClient.h"
 #include "game/common/MagicAttribute.h"
 #include "game/common/cltAttackTypeInfoManager.h"
+#include "game/world/cltEffectManager.h"
 
 #include <algorithm>
 
@@ -80,15 +82,48 @@ std::vector<Point> cltBFCharManagerClient::TrapRangeCells(const cltBFCharClient&
     return cells;
 }
 
+// Whom he could strike from there.
+void cltBFCharManagerClient::MarkTargetsFrom(const cltBFCharClient* character, Point cell) const
+{
+    ForEach([](cltBFCharCommon& one) { static_cast<cltBFCharClient&>(one).SetTargetMarked(false); });
+    if (!character || !character->CanStillMove())
+        return;
+    const Point offset = character->GetCentreOffset(), corner{ cell.x - offset.x, cell.y - offset.y };
+    int32_t reason = 0;
+    if (!character->IsInMoveRange(corner) || !character->CanMove(corner, reason))
+        return;
+    for (const Point at : AttackRangeCells(*character, 0, corner))
+        if (const cltBFCharCommon* const other = GetCharAtCell(at.x, at.y);
+            other && !other->IsMyTeam() && !other->IsDead())
+            GetFighter(other->GetCharId())->SetTargetMarked(true);
+}
+
+// What the own side sees of the field, for those who test.
+void cltBFCharManagerClient::ShowTurnMarks(bool on)
+{
+    for (NModelBirthAndDeath* const mark : turnMarks)
+        RemoveCellEffect(mark);
+    turnMarks.clear();
+    const cltBFMapIDManager* const map = on ? GetCellMap() : nullptr;
+    for (int32_t y = 0; map && y < map->GetHeight(); y++)
+        for (int32_t x = 0; x < map->GetWidth(); x++)
+            if (map->IsCellSeenBy(x, y, room->GetOwnTeam()))
+                if (NModelBirthAndDeath* const mark = PlayCellEffect({ x, y }, GetEffectIndex(u"EFT_CHAR_TURNMARK_ON")))
+                    turnMarks.push_back(mark);
+}
+
 void cltBFCharManagerClient::UpdateGrid()
 {
+    constexpr uint32_t kHeld = 500;
+    constexpr int32_t kControlKey = 29;
     const cltBFCharClient* const character = GetSelectedChar();
     if (!GetCellMap())
         return;
     if (!character || character->IsDead() || !IsMyTurn() || character->IsWalking())
     {
         grid.HideAll();
-        refresh = true; // as soon as he stands
+        if (!std::exchange(refresh, true)) // as soon as he stands
+            MarkTargetsFrom(nullptr, {});
         return;
     }
     const auto show = [this](int32_t layer, const std::vector<Point>& cells)
@@ -99,6 +134,20 @@ void cltBFCharManagerClient::UpdateGrid()
             grid.FillAndShowLayer(cells, layer);
     };
     const bool moved = std::exchange(gridMouseCell, mouseCell) != mouseCell;
+    if (controlTime && !pclClient->IsKeyDown(kControlKey))
+        controlTime = 0;
+    const bool previews =
+        controlTime && mode == Mode::None && character->CanStillMove() && pclLogic->GetClock() - controlTime > kHeld;
+    if (previews && (moved || !previewsAttack))
+    {
+        const Point offset = character->GetCentreOffset(), to{ mouseCell.x - offset.x, mouseCell.y - offset.y };
+        show(Grid::kAttackRange,
+            AttackRangeCells(*character, 0, character->IsInMoveRange(to) ? to : character->GetCell()));
+    }
+    refresh = refresh || (previewsAttack && !previews);
+    previewsAttack = previews;
+    if (moved && mode == Mode::None)
+        MarkTargetsFrom(character, mouseCell);
     if (mode == Mode::Magic && (moved || refresh))
     {
         const MagicAttribute* const data = character->GetMagicData(modeValue);

@@ -123,6 +123,8 @@ void cltBFCharManagerCommon::PrepareSquadRecord(cltSolInfo& sol) const
     record.battlefieldUnit = 1;
     record.modes[0] = room->GetMode();
     record.modes[1] = room->GetRoomKind();
+    if (room->IsTeamLeague())
+        sol.SetMemberType(1);
     const auto* const types = pclLogic->GetAttackTypeInfoManager();
     if (const BFAttackTypeInfo* const type = types ? types->GetBFAttackTypeInfo(kind->GetBfAttackType()) : nullptr;
         type && type->weaponType >= 0 && type->weaponType < int32_t(std::size(kRevisions)))

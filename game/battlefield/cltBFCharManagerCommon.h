@@ -40,7 +40,7 @@ public:
                 visit(*character);
     }
     // Whoever stood in his place, or has his place in the team, is gone then. Null: there is no such kind.
-    cltBFCharCommon* MakeChar(const BFMakeChar& record);
+    virtual cltBFCharCommon* MakeChar(const BFMakeChar& record);
     virtual bool DeleteChar(int32_t index);
     void PushOrderTo(int32_t index, const cltOrderData& order);
 

@@ -5,8 +5,10 @@
 #include "game/battlefield/cltBFCharManagerCommon.h"
 #include "game/battlefield/cltBattleFieldRoomInfoCommon.h"
 #include "game/char/Lookups.h"
+#include "game/char/cltSolInfo.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/cltAttackTypeInfoManager.h"
+#include "game/item/cltPItemInfo.h"
 #include "game/world/cltHeroSpecializationTable.h"
 
 #include <algorithm>
@@ -33,6 +35,22 @@ static int32_t SpearBonus(const cltBFCharCommon& caster, int32_t effect)
     return heroes && code >= 0 && caster.GetWeaponType() == kSpear
                ? heroes->GetHeroSpecBonus(caster.GetSol(), code, effect)
                : 0;
+}
+
+// The great archers shoot through a row only with the quiver that is made for it. Else 0 percent.
+static int32_t ColumnPercent(const cltBFCharCommon& caster, int32_t step)
+{
+    constexpr const char16_t* kArchers[] = { u"KIND_SUPERHEROFBOW2", u"KIND_SUPERHEROFBOW3", u"KIND_SUPERHEROFBOW4",
+        u"KIND_LOASUPERHEROFBOW" };
+    constexpr int32_t kQuiver = 792;
+    if (std::ranges::none_of(
+            kArchers, [&](const char16_t* kind) { return caster.GetKind() == KindIndexHash::FindIndex(kind); }))
+        return step == 1 ? 75 : 50;
+    const cltPItemInfo* const items = caster.GetSol() ? caster.GetSol()->GetItemInfo() : nullptr;
+    for (int32_t i = 0; items && i < cltPItemInfo::kWornSlots; i++)
+        if (items->GetWorn()[i].unique == kQuiver)
+            return i == 0 ? 50 : 30;
+    return 0;
 }
 
 std::vector<cltBFCharManagerCommon::AreaCell> cltBFCharManagerCommon::CalcAreaCells(
@@ -64,7 +82,8 @@ std::vector<cltBFCharManagerCommon::AreaCell> cltBFCharManagerCommon::CalcAreaCe
             break;
         case kBFGridColumn:
             for (int32_t i = 1; inLine && i <= reach + 1; i++)
-                add(x + i * awayX, y + i * awayY, i == 1 ? 75 : 50);
+                if (const int32_t percent = ColumnPercent(caster, i))
+                    add(x + i * awayX, y + i * awayY, percent);
             break;
         case kBFGridLine:
             for (int32_t i = 1; i <= range && aligned; i++)

@@ -52,6 +52,7 @@ public:
     void OnContinueWinInfo(const BFContinueWin& info);
     void ClearContinueWinInfo() { wins = {}; }
     bool IsContinueWinActive() const;
+    int32_t GetContinueWins() const { return wins.count; }
     int32_t GetContinueWinBonus(int32_t type) const;
     float GetContinueWinRate(int32_t type) const;
 

@@ -64,10 +64,11 @@ public:
     void DrawBattleOverlays();
     void OnCharApply(int32_t team);
     void OnPcCharInfo(const BFPcCharInfo& info);
-    void OnCommanderFocus(const BFCommanderFocus& focus);
+    void OnCommanderFocus(const BFFocusShown& focus);
     void TurnCameraToObject(int32_t team, int32_t slot);
     bool IsSeenByOwnTeam(const cltBFCharCommon& character) const;
     bool RemoveUnseenEnemies();
+    void DropIfUnseen(const cltBFCharCommon& mover); // whoever is out of sight since he has moved
 
     // --- The player's choices ---
     void OpenCommandMenuForChar(const cltBFCharClient& character) const;
@@ -78,6 +79,8 @@ public:
     void SendGiveUp() const;
     void SendQuit() const; // refused while the others have their turn
     void SendCommanderFocus(Point cell) const;
+    bool IsLeader() const; // of those who have applied: he begins, gives up and points at places for all
+    bool CanGiveUp() const;
 
     // --- Things ---
     void ApplyObjectList(const BFObjectList& list); // later, while the map still loads
@@ -89,8 +92,13 @@ public:
     void SetResources(int32_t amount) { resources = amount; }
     int32_t GetResources() const { return resources; }
     bool RequestObjectAction(int32_t team, int32_t number, int32_t action, int32_t value);
-    void StopWork(int32_t action);                            // of the building that is at it
-    void CycleObjectShortcut(uint32_t flag, int32_t& cursor); // bf::ObjectFlag
+    void StopWork(int32_t action);                                             // of the building that is at it
+    void CycleObjectShortcut(uint32_t flag, int32_t& cursor);                  // bf::ObjectFlag
+    bool BeginTrap(const BFBuildObject& trap, const cltBFCharClient& builder); // false: there is no such thing
+    bool FinishTrap(const BFBuildObject& trap);
+    void DropTrap(const BFBuildObject& trap);
+    void RequestCancelMaking();
+    void ShowGoalOnMainMap(const cltBFCharClient& character) const; // of a move that takes several turns
     void ShowCharOnMainMap(const cltBFCharCommon& character) const;
     void HideCharOnMainMap(const cltBFCharCommon& character) const;
 
@@ -156,8 +164,13 @@ private:
     std::unique_ptr<BFObjectList> pendingObjects;
     std::map<std::pair<int32_t, int32_t>, bool> reportedObjects; // in this turn
     int32_t resources = 0;
+    std::optional<BFBuildObject> trapInWork; // of the player
+    int32_t trapBuilder = -1;
 
     int32_t messageFrame = -1;
     uint32_t messageStart = 0;
     std::unique_ptr<CNScreenTexture> messagePicture;
+    int32_t skillPicture = -1; // of an order that has no words
+    uint32_t skillPictureStart = 0;
+    std::unique_ptr<CNScreenTexture> skillPictures;
 };

@@ -1,7 +1,12 @@
 // The match as the player sees it: its windows, its news, the things on the map, and the result.
 #pragma once
 
+#include "engine/Char3DKey.h"
 #include "game/battlefield/cltBattleGroundIndunCommon.h"
+#include "scenegraph/NiAVObject.h"
+
+#include <map>
+#include <string>
 
 class cltCharClient;
 class cltMsg;
@@ -27,6 +32,8 @@ private:
     void ShowCountdown();
     void TryToFight();
     void ShowObjects();
+    void ShowColours();
+    void TakeColoursOff();
     void RefreshMembers() const;
     void TellAction(const cltCharClient& actor, const cltBattleGroundObjectCommon& object, int32_t action) const;
     void TellHolder(int32_t character) const;
@@ -37,5 +44,13 @@ private:
     float resultDelay = 6;
     int32_t shownNumber = 0; // of the countdown
     std::vector<bool> shown; // by object
-    float requestPause = 0;  // the server is asked once a second
+    struct Colours           // what a player wears: his team's badge, and the flag that he carries
+    {
+        Char3DKey figure;
+        NiPointer<NiAVObject> badge, flag;
+        int32_t object = -1;
+    };
+    std::map<int32_t, Colours> colours;
+    std::map<std::string, NiPointer<NiAVObject>> models;
+    float requestPause = 0; // the server is asked once a second
 };

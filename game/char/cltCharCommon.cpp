@@ -280,7 +280,8 @@ bool cltCharCommon::DescribeForDebug(char16_t (&text)[1024]) const
 
 bool cltCharCommon::IsInRestrictedState() const
 {
-    return status.flags & (0x8 | 0x10 | 0x4000 | 0x10000 | 0x400000 | 0x800000);
+    return status.flags & (0x8 | cltCharStatus::ThirdLeague | 0x4000 | 0x10000 | cltCharStatus::TimeMatch |
+                              cltCharStatus::NationMatch);
 }
 
 void cltCharCommon::SetBannerText(const char16_t* text) { CopyText(bannerText, 256, text ? text : u""); }

@@ -13,9 +13,20 @@ struct cltCharStatus
     };
     enum Flag : uint64_t
     {
+        ThirdLeague = 0x10, // applied for; so are the next
+        GuildFight = 0x40,
+        GuildFightEast = 0x80,
+        GuildFightWest = 0x100,
+        GuildWar = 0x40000,
+        Chief = 0x100000,     // of a nation
+        LeftAlone = 0x200000, // waits for a match of the arena: nobody attacks him
+        TimeMatch = 0x400000,
+        NationMatch = 0x800000,
+        SecondChief = 0x1000000,
         BattlefieldWorld = 0x4000000,
         LeagueApplied = 0x10000000,
         Battleground = 0x20000000,
+        BattlegroundApplied = 0x40000000,
         PopStage = 0x80000000,
     };
 

@@ -17,9 +17,10 @@ struct GuildCraftNews // GAMEMSG_RESPONSE_CS_GUILDCRAFT_INFO
 {
     static constexpr int32_t kReservations = 5, kContributions = 20;
     GuildCraftOrder order;
-    GuildReservation reservations[kReservations]; // empty ones have no item
-    GuildContribution contributions[kContributions];
+    GuildReservation reservations[kReservations];    // empty ones have no item
+    GuildContribution contributions[kContributions]; // as many as there are: the message may end before
 };
+static_assert(offsetof(GuildCraftNews, reservations) == 160);
 
 struct GuildCraftReservation // GAMEMSG_REQUEST_CS_GUILDCRAFT_RESERVATION
 {

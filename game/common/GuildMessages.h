@@ -141,11 +141,12 @@ struct GuildMemberChange // GAMEMSG_RESPONSE_CS_GUILDMEMBERCHANGE
         kSecondAmount = 2,
         kRank = 3,
         kOnline = 4,
+        kLevel = 5,
     };
 
     uint8_t kind = 0;
     int32_t guild = 0;
-    int32_t person = 0, secondId = 0;
+    int32_t server = 0, person = 0;
     int64_t value = 0;
     char16_t text[24] = {};
 };
@@ -177,6 +178,6 @@ struct GuildAnswer // to an applicant
 
 struct GuildRankChange
 {
-    int32_t person = 0, secondId = 0;
+    int32_t server = 0, person = 0;
     int32_t rank = 0;
 };

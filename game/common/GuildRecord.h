@@ -44,33 +44,37 @@ static_assert(sizeof(GuildBuff) == 24);
 
 struct GuildMember
 {
+    int32_t server = 0;
     int32_t id = 0; // person
-    int32_t secondId = 0;
     char16_t name[24] = {};
     uint8_t rank = 0; // 9 the master
     uint8_t online = 0;
+    uint8_t level = 0;
     PackedTime joined;
     int64_t amounts[2] = {};
 };
 
-struct GuildCraftOrder
-{
-    int32_t unique = 0, count = 0;
-    int64_t workDone = 0, workNeeded = 0;
-    int32_t member = 0;
-    char16_t name[24] = {};
-    uint8_t done = 0;
-};
-
-struct GuildReservation
+struct GuildReservation // of something to be made
 {
     int32_t id = 0;
-    int32_t member = 0;
+    int32_t server = 0, member = 0; // whose it is
     char16_t name[24] = {};
     int32_t unique = 0, count = 0;
-    int32_t rest[4] = {};
+    int32_t rest[3] = {};
 };
 static_assert(sizeof(GuildReservation) == 80);
+
+struct GuildCraftOrder // that one which is being made
+{
+    int32_t id = 0;
+    int32_t server = 0, member = 0;
+    char16_t name[24] = {};
+    int32_t unique = 0, count = 0;
+    int32_t rest[3] = {};
+    int64_t workDone = 0, workNeeded = 0;
+    int64_t unused96[8] = {};
+};
+static_assert(sizeof(GuildCraftOrder) == 160);
 
 struct GuildEvent // in a guild's history
 {

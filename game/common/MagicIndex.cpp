@@ -38,6 +38,16 @@ bool IsSpecialBattleMagic(int32_t magic)
     return std::ranges::binary_search(kMagics, magic);
 }
 
+bool IsSpecialBattleNumber(int32_t magic)
+{
+    static constexpr int32_t kMagics[] = { 7, 18, 19, 20, 42, 43, 44, 45, 48, 50, 51, 90, 91, 93, 94, 95, 96, 97, 98,
+        103, 104, 111, 112, 114, 123, 126, 127, 129, 130, 135, 141, 142, 143, 151, 153, 157, 161, 165, 166, 167, 170,
+        179, 180, 181, 187, 192, 194, 196, 202, 207, 208, 210, 213, 215, 216, 217, 218, 219, 224, 226, 227, 230, 233,
+        234, 235, 237, 255, 256, 263, 267, 269, 273, 274, 276, 319, 320, 321, 322, 323, 324, 329, 331, 340, 341, 377,
+        387, 388, 391, 530, 538, 539, 546, 547, 555 };
+    return std::ranges::binary_search(kMagics, magic);
+}
+
 bool CanCastOnEmptyCell(int32_t magic)
 {
     constexpr int32_t kFirstTrap = 325, kLastTrap = 327;

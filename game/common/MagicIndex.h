@@ -8,5 +8,6 @@ constexpr int32_t kMaxMagic = 1118;
 int32_t FindMagicIndex(const char16_t* key); // -1 for "NULL" and when unknown
 const char16_t* GetMagicKey(int32_t magic);  // null when there is none
 
-bool IsSpecialBattleMagic(int32_t magic); // purges: it hits even who is immune
-bool CanCastOnEmptyCell(int32_t magic);   // the traps
+bool IsSpecialBattleMagic(int32_t magic);  // purges: it hits even who is immune
+bool CanCastOnEmptyCell(int32_t magic);    // the traps
+bool IsSpecialBattleNumber(int32_t magic); // of an area: it is shown once, however many it hits

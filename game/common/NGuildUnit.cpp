@@ -72,7 +72,7 @@ const char16_t* NGuildUnit::GetPostedText(int32_t place) const
 
 void NGuildUnit::SetPostedText(int32_t place, const char16_t* text)
 {
-    constexpr size_t kLongest = 127;
+    constexpr size_t kLongest = 255;
     if (GetPostedText(place))
         postedTexts[size_t(place)] = std::u16string_view(text ? text : u"").substr(0, kLongest);
 }
@@ -176,4 +176,4 @@ void NGuildUnit::GetRecentActivity(Activity (&days)[kRecentDays], int32_t& sum, 
     }
 }
 
-bool NGuildUnit::IsCraftRunning() const { return craftOrder.unique > 0 && !craftOrder.done; }
+bool NGuildUnit::IsCraftRunning() const { return craftOrder.unique > 0 && craftOrder.workDone < craftOrder.workNeeded; }

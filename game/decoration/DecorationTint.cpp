@@ -8,6 +8,7 @@
 #include "scenegraph/NiMaterialProperty.h"
 #include "scenegraph/NiMesh.h"
 #include "scenegraph/NiNode.h"
+#include "scenegraph/NiPSParticleSystem.h"
 
 #include <algorithm>
 #include <cstdio>
@@ -94,7 +95,7 @@ namespace DECSYS
 
     void Tint(NiAVObject* model, const DecorationColor& color)
     {
-        if (!model || CarriesOthers(*model) || model->GetName() == "Shadow")
+        if (!model || CarriesOthers(*model) || model->GetName() == "Shadow" || NiCast<NiPSParticleSystem>(model))
             return;
         if (auto* const mesh = NiCast<NiMesh>(model))
             TintMesh(*mesh, color);

@@ -44,6 +44,11 @@ void FurnitureMarks::SetGoodEyeList(std::span<const int16_t> numbers)
 {
     praisable.clear();
     std::ranges::copy_if(numbers, std::back_inserter(praisable), [](int16_t number) { return number > 0; });
+    ShowAgain();
+}
+
+void FurnitureMarks::ShowAgain()
+{
     if (isActive)
         Mark([this](const SofumRecord& record)
             { return std::ranges::find(praisable, record.number) == praisable.end(); });

@@ -10,7 +10,6 @@
 
 std::vector<HouseNecessity> FindMissingNecessities()
 {
-    constexpr int32_t kFurniture = 62;
     cltHousingManagerClient& house = OrEmpty(pclClient->GetHousingManager());
     std::vector<HouseNecessity> lacking;
     if (!house.IsOwnedByPlayer())
@@ -28,8 +27,7 @@ std::vector<HouseNecessity> FindMissingNecessities()
     for (const SofumRecord& record : house.GetSofums())
     {
         const cltItemInfo* const item = record.isPlaced ? house.GetItem(record) : nullptr;
-        const auto need = std::ranges::find(
-            lacking, item && item->GetClass() == kFurniture ? item->GetSubtype() : -1, &HouseNecessity::kind);
+        const auto need = std::ranges::find(lacking, item ? item->GetSubtype() : -1, &HouseNecessity::kind);
         if (need != lacking.end() && --need->count < 1)
             lacking.erase(need);
     }

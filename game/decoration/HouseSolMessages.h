@@ -109,6 +109,23 @@ struct HousePartyRequest
     uint8_t opens = 0, refreshes = 0;
 };
 
+struct HuntingGrounds // GAMEMSG_RESPONSE_HOUSING_GETSOLHUNTMAPINFO
+{
+    static constexpr int32_t kGrounds = 100;
+    struct Ground
+    {
+        int32_t map = 0; // 0: none
+        char16_t picture[32] = {};
+        uint8_t unused68[64] = {};
+        uint8_t isHidden = 0;
+        uint8_t unused133[3] = {};
+    };
+    Ground grounds[kGrounds];
+    uint8_t reopens = 0;
+    uint8_t unused13601[3] = {};
+};
+static_assert(offsetof(HuntingGrounds::Ground, isHidden) == 132 && offsetof(HuntingGrounds, reopens) == 13'600);
+
 enum class HouseSolSource : uint8_t
 {
     Squad,

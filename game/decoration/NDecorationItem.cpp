@@ -1,13 +1,15 @@
 #include "game/decoration/NDecorationItem.h"
 
+#include "engine/render/NShadowMap.h"
 #include "engine/scene/BlockerData.h"
+#include "engine/world/NDoodadManager.h"
+#include "engine/world/NWorldManager.h"
+#include "game/decoration/ModelBox.h"
 #include "game/decoration/NDecorationSpace.h"
 #include "game/decoration/NDecorationSystem.h"
 #include "game/decoration/NEntity.h"
-#include "scenegraph/NiMesh.h"
 
 #include <algorithm>
-#include <cfloat>
 #include <cmath>
 
 namespace DECSYS
@@ -35,7 +37,10 @@ namespace DECSYS
 
     void NDecorationItem::OnCreated()
     {
+        constexpr uint32_t kIndoors = 0x1;
         NDecoration::OnCreated();
+        if (spec.GetSpaceKind() != SpaceKind::Field && (spec.zones & kIndoors))
+            NShadowMap::SetSkipShadow(node, true);
         if (GetEntity())
             GetEntity()->CollectInteractionNodes();
     }
@@ -52,30 +57,18 @@ namespace DECSYS
                     connector = NiCast<NiNode>(&object);
             });
         if (connector)
+        {
+            Invoke("ZeroConnector");
             return;
+        }
         connector = new NiNode;
         connector->SetName(std::string(kName).c_str());
-        NiPoint3 low{ FLT_MAX, FLT_MAX, FLT_MAX }, high = -low;
-        const NiTransform back = node->GetWorld().Inverse();
-        NiForEach(node,
-            [&](NiAVObject& object)
-            {
-                const auto* const mesh = NiCast<NiMesh>(&object);
-                if (!mesh || mesh->GetName() == "Shadow")
-                    return;
-                for (const NiPoint3& vertex : mesh->Read<NiPoint3>(NiSemantic::Position))
-                    for (int axis = 0; axis < 3; axis++)
-                    {
-                        const NiPoint3 place = back * (mesh->GetWorld() * vertex);
-                        low[axis] = std::min(low[axis], place[axis]);
-                        high[axis] = std::max(high[axis], place[axis]);
-                    }
-            });
+        const ModelBox box = MeasureModel(*node, node->GetWorld().Inverse());
         for (size_t i = 0; i < node->GetChildCount(); i++)
             if (const NiPointer<NiAVObject> child = node->DetachChildAt(i))
                 connector->AttachChild(child);
-        if (low.x <= high.x)
-            connector->SetTranslate((low + high) * -0.5f);
+        if (!box.IsEmpty())
+            connector->SetTranslate((box.low + box.high) * -0.5f);
         node->AttachChild(connector, true);
         node->Update(0);
     }
@@ -88,6 +81,8 @@ namespace DECSYS
         node->UpdateProperties();
         node->UpdateEffects();
         UpdatePlaced(*node);
+        if (NWorldManager* const world = system.GetWorld())
+            world->GetDoodads()->GetUpdater().Register(node); // flames and clocks go on moving
     }
 
     void NDecorationItem::KeepOwnSize()
@@ -102,7 +97,8 @@ namespace DECSYS
         if (!NDecoration::AttachToSpace(newSpace))
             return false;
         HangOn(newSpace.GetAttachNode());
-        KeepOwnSize();
+        if (!spec.HasMethod("Fitting")) // what was stretched to its surface stays so
+            KeepOwnSize();
         Invoke("VisibleSpace", { .visible = false });
         return true;
     }

@@ -2,10 +2,10 @@
 
 #include "core/Format.h"
 #include "engine/world/FrameClock.h"
+#include "game/decoration/ModelBox.h"
 #include "scenegraph/NiMesh.h"
 
 #include <algorithm>
-#include <cfloat>
 #include <cmath>
 
 namespace DECSYS
@@ -113,21 +113,8 @@ namespace DECSYS
 
     uint32_t NDecorationZoneList::FindZone(const NiAVObject& surface) const
     {
-        NiPoint3 low{ FLT_MAX, FLT_MAX, FLT_MAX }, high = -low;
-        NiForEach(const_cast<NiAVObject*>(&surface),
-            [&](NiAVObject& object)
-            {
-                const auto* const mesh = NiCast<NiMesh>(&object);
-                if (!mesh || mesh->GetName() == "Shadow")
-                    return;
-                for (const NiPoint3& place : mesh->Read<NiPoint3>(NiSemantic::Position))
-                    for (int axis = 0; axis < 3; axis++)
-                    {
-                        low[axis] = std::min(low[axis], place[axis]);
-                        high[axis] = std::max(high[axis], place[axis]);
-                    }
-            });
-        const NiPoint3 first = surface.GetWorld() * low, last = surface.GetWorld() * high;
+        const ModelBox box = MeasureModel(const_cast<NiAVObject&>(surface), surface.GetWorld().Inverse());
+        const NiPoint3 first = surface.GetWorld() * box.low, last = surface.GetWorld() * box.high;
         const auto zone = std::ranges::find_if(zones,
             [&](const Zone& each)
             {

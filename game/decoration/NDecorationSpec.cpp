@@ -91,7 +91,7 @@ namespace DECSYS
         return found == specs.end() ? nullptr : &found->second;
     }
 
-    const NDecorationSpec& NDecorationSpecManager::Get(int32_t id)
+    NDecorationSpec& NDecorationSpecManager::Get(int32_t id)
     {
         NDecorationSpec& spec = specs[id];
         spec.id = id;

@@ -4,6 +4,7 @@
 #include "core/Log.h"
 #include "core/Utf.h"
 #include "engine/FileRequest.h"
+#include "engine/render/NShadowMap.h"
 #include "engine/scene/NDoodadInstObject.h"
 #include "engine/scene/NDoodadLibrary.h"
 #include "engine/world/GridUnits.h"
@@ -14,6 +15,7 @@
 #include "game/decoration/NDecorationPanel.h"
 #include "game/decoration/NEntity.h"
 #include "scenegraph/NiDOMTool.h"
+#include "scenegraph/NiStringExtraData.h"
 
 #include <algorithm>
 #include <cmath>
@@ -100,6 +102,20 @@ namespace DECSYS
         isActive = on;
     }
 
+    // Where the sun does not come, there are no shadows.
+    static void PrepareShadows(NiAVObject& model)
+    {
+        if (model.IsCulled())
+            return;
+        const auto* const remark = model.GetExtraData<NiStringExtraData>("UserPropBuffer");
+        if (remark && remark->GetValue().View().find("Inside") != std::string_view::npos)
+            return NShadowMap::SetSkipShadow(&model, true);
+        if (auto* const node = NiCast<NiNode>(&model))
+            for (size_t i = 0; i < node->GetChildCount(); i++)
+                if (NiAVObject* const child = node->GetAt(i))
+                    PrepareShadows(*child);
+    }
+
     void NDecorationSystem::WatchDoodads(bool on)
     {
         NDoodadManager* const doodads = world ? world->GetDoodads() : nullptr;
@@ -116,6 +132,7 @@ namespace DECSYS
             {
                 if (attachedBefore)
                     attachedBefore(doodad);
+                PrepareShadows(*doodad.GetModel());
                 ScanSpaces(*doodad.GetModel());
             });
         detachedBefore = std::exchange(doodads->onDetached,
@@ -172,6 +189,28 @@ namespace DECSYS
 
     static bool IsFurniture(int32_t id) { return (id >= 7000 && id <= 7999) || (id >= 20000 && id <= 20099); }
 
+    // What no table speaks of says itself where it may stand: "HD_FW_LB".
+    static void ReadPlacementCodes(NDecorationSpec& spec, NiAVObject& model)
+    {
+        constexpr std::string_view kBegin = "HD_";
+        bool isFound = !spec.spaces.empty() && spec.zones;
+        NiForEach(&model,
+            [&](NiAVObject& object)
+            {
+                const std::string_view name = object.GetName().View();
+                const size_t middle = name.find('_', kBegin.size());
+                if (isFound || middle == name.npos ||
+                    !NiFixedString(name.substr(0, kBegin.size())).EqualsNoCase(kBegin))
+                    return;
+                isFound = true;
+                for (const char letter : name.substr(kBegin.size(), middle - kBegin.size()))
+                    if (const SpaceKind kind = SpaceKindOfLetter(letter); kind != SpaceKind::None)
+                        spec.spaces.push_back(kind);
+                const std::string_view zones = name.substr(middle + 1);
+                spec.zones |= FindZones(zones.substr(0, zones.find('_')));
+            });
+    }
+
     NDecoration* NDecorationSystem::CreateDecoration(int32_t id, uint32_t wantedKey)
     {
         std::unique_ptr<NDecoration> made;
@@ -185,7 +224,9 @@ namespace DECSYS
             const uint32_t key = ClaimKey(wantedKey);
             model->SetName(Format("##%02d_%u", int32_t(kPlacedDoodad), key).c_str());
             model->SetScale(kModelScale);
-            made = std::make_unique<NDecorationItem>(*this, specs.Get(id), std::move(model), key);
+            NDecorationSpec& spec = specs.Get(id);
+            ReadPlacementCodes(spec, *model);
+            made = std::make_unique<NDecorationItem>(*this, spec, std::move(model), key);
         }
         else if (skins.HasSkin(id))
             made = std::make_unique<NDecorationPanel>(*this, specs.Get(id), skins.GetTexture(id));

@@ -3,15 +3,14 @@
 #include "engine/scene/NCameraController.h"
 #include "engine/world/NDoodadManager.h"
 #include "engine/world/NWorldManager.h"
+#include "game/decoration/ModelBox.h"
 #include "game/decoration/NDecorationItem.h"
 #include "game/decoration/NDecorationPanel.h"
 #include "game/decoration/NDecorationSpace.h"
 #include "game/decoration/NDecorationSystem.h"
-#include "scenegraph/NiMesh.h"
 #include "scenegraph/NiRenderer.h"
 
 #include <algorithm>
-#include <cfloat>
 #include <cmath>
 #include <numbers>
 
@@ -104,22 +103,7 @@ namespace DECSYS
             return true;
         constexpr float kInside = 0.9f, kAbove = 10;
         constexpr size_t kCorners = 4;
-        NiPoint3 low{ FLT_MAX, FLT_MAX, FLT_MAX }, high = -low;
-        const NiTransform back = item.GetNode()->GetWorld().Inverse();
-        NiForEach(item.GetNode(),
-            [&](NiAVObject& object)
-            {
-                const auto* const mesh = NiCast<NiMesh>(&object);
-                if (!mesh || mesh->GetName() == "Shadow")
-                    return;
-                for (const NiPoint3& vertex : mesh->Read<NiPoint3>(NiSemantic::Position))
-                    for (int axis = 0; axis < 3; axis++)
-                    {
-                        const NiPoint3 place = back * (mesh->GetWorld() * vertex);
-                        low[axis] = std::min(low[axis], place[axis]);
-                        high[axis] = std::max(high[axis], place[axis]);
-                    }
-            });
+        const auto [low, high] = MeasureModel(*item.GetNode(), item.GetNode()->GetWorld().Inverse());
         const NiTransform there{ space.GetSource().GetWorldRotate() * space.GetRotationForAngle(item.GetRotation()),
             point, item.GetBaseScale() * kInside };
         std::vector<NiPoint3> corners;
@@ -161,7 +145,9 @@ namespace DECSYS
         item.HangOn(*world->GetFreeNodeRoot());
         const float size = node.GetWorldBound().radius / std::max(node.GetScale(), 1e-6f);
         node.SetScale(std::min(item.GetBaseScale(), kLargest / std::max(size, 1e-6f)));
-        node.SetRotate(NiMatrix3::RotationX(system.GetCarriedPitch()));
+        const NiPoint3 ahead = world->GetCamera()->GetCamera()->GetWorldDirection(); // it shows the player its front
+        node.SetRotate(
+            NiMatrix3::RotationZ(std::atan2(-ahead.x, ahead.y)) * NiMatrix3::RotationX(-system.GetCarriedPitch()));
         node.SetTranslate(ray.origin + ray.direction.Unit() * kAway);
         UpdatePlaced(node);
     }

@@ -1,13 +1,12 @@
 #include "game/decoration/NMethod.h"
 
 #include "game/decoration/DecorationTint.h"
+#include "game/decoration/ModelBox.h"
 #include "game/decoration/NDecorationItem.h"
 #include "game/decoration/NDecorationSpace.h"
 #include "game/decoration/NDecorationSystem.h"
-#include "scenegraph/NiMesh.h"
 
 #include <algorithm>
-#include <cfloat>
 #include <cmath>
 #include <iterator>
 #include <numbers>
@@ -23,20 +22,8 @@ namespace DECSYS
 
     static NiPoint3 WorldExtent(NiAVObject& root)
     {
-        NiPoint3 low{ FLT_MAX, FLT_MAX, FLT_MAX }, high = -low;
-        NiForEach(&root,
-            [&](NiAVObject& object)
-            {
-                if (const auto* const mesh = NiCast<NiMesh>(&object))
-                    for (const NiPoint3& vertex : mesh->Read<NiPoint3>(NiSemantic::Position))
-                        for (int axis = 0; axis < 3; axis++)
-                        {
-                            const NiPoint3 place = mesh->GetWorld() * vertex;
-                            low[axis] = std::min(low[axis], place[axis]);
-                            high[axis] = std::max(high[axis], place[axis]);
-                        }
-            });
-        return low.x > high.x ? NiPoint3() : high - low;
+        const ModelBox box = MeasureModel(root);
+        return box.IsEmpty() ? NiPoint3() : box.high - box.low;
     }
 
     // As long as the surface on which it stands.
@@ -102,9 +89,12 @@ namespace DECSYS
 
     static bool ZeroConnector(NDecoration& decoration, const MethodArguments&)
     {
-        if (NDecorationItem* const item = AsItem(decoration))
-            item->GetConnector()->SetTranslate(0, 0, 0);
-        return AsItem(decoration);
+        NDecorationItem* const item = AsItem(decoration);
+        if (!item)
+            return false;
+        item->GetConnector()->SetTranslate(0, 0, 0);
+        UpdatePlaced(*item->GetConnector());
+        return true;
     }
 
     static bool ChangeColor(NDecoration& decoration, const MethodArguments& arguments)

@@ -2,10 +2,12 @@
 // the house's dialogs read it, and it furnishes the scene.
 #pragma once
 
+#include "core/Geometry.h"
 #include "game/decoration/FurnitureMarks.h"
 #include "game/decoration/HouseSolMessages.h"
 #include "game/decoration/HouseTypes.h"
 #include "game/decoration/HouseWorkMessages.h"
+#include "game/decoration/SupperStages.h"
 
 #include <array>
 #include <memory>
@@ -38,8 +40,10 @@ public:
     void EnterHouse(const HouseInfo& info);
     void LeaveHouse();
     void CloseHouseDialogs();
-    void Action();          // once a frame
+    void Action(); // once a frame
+    bool OnKey(int32_t key);
     void FollowOwnFigure(); // with the camera, and so that walls make way for it
+    void ShowFrame();       // the pictures round the view while one furnishes or eats
     bool IsInside() const { return isInside; }
 
     // --- The player's own ---
@@ -76,6 +80,7 @@ public:
     bool IsChestEmpty(int32_t sofum) const;
     void SaveSofumLayout(uint8_t flag); // and ends furnishing
     void OnLayout(const HouseLayout& layout);
+    void ReplaceFacility(const HouseFacilityChange& change);
 
     // --- Its scene ---
     DECSYS::NDecorationSystem& GetDecorations(); // made when it is first needed
@@ -86,8 +91,10 @@ public:
     void StoreDecorationPlacement(DECSYS::NDecoration& decoration);
     bool ReplaceDecoration(DECSYS::NDecoration& decoration); // back to where its record says
     bool SetCursorForDecoration(int32_t x, int32_t y);       // true when there is something to use
+    void Highlight(DECSYS::NDecoration* piece);              // it alone; null: none
 
     FurnitureMarks& GetMarks() { return marks; }
+    SupperStages& GetSupperStages() { return supperStages; }
     bool CanPraise() const { return info.canPraise && !IsShowHouse(); } // there is something special left to find
 
     // --- People ---
@@ -120,14 +127,21 @@ public:
 
 private:
     bool LoadHouse();
+    void TakeInfo(const HouseInfo& news);
     void FinishEntering();
     void ShowPeople();
+    void SeatPeople();
+    void ShowMoods();
     void ShowSolHall(int32_t hall);
     void ShowMount(int32_t place);
     void FollowHero();
     bool ThanksFirst(int32_t nextHouse) const; // a guest of some standing is asked for a word
     void ShowEditScene(bool on);
     bool PlaceDecoration(DECSYS::NDecoration& decoration, const SofumRecord& record);
+    bool PlaceOnCell(DECSYS::NDecoration& decoration, Point cell);
+    void PlaceCellDecoration();
+    int32_t GetFacilityDecoration(const SofumRecord& record) const; // 0: the piece is none, or looks as usual
+    void ShowSupperNotice();
     void ReportLostFurniture(const std::vector<const SofumRecord*>& lost) const;
     void OnDecorationDeleted(DECSYS::NDecoration& decoration);
 
@@ -139,10 +153,13 @@ private:
     std::array<CraftJob, kHouseCrafts> crafts;
     std::array<HousePresent, kHouseEmployees> presents;
     FurnitureMarks marks;
+    SupperStages supperStages;
     int32_t editKind = 0;
     bool isInside = false, isLoading = false, ownsTwo = false;
-    uint32_t enterClock = 0;
-    bool isFurnishing = false; // pieces that vanish are not put away
+    uint32_t enterClock = 0, moodClock = 0;
+    bool isFurnishing = false;                        // pieces that vanish are not put away
+    std::vector<int32_t> laidCovers;                  // since the house was last furnished: they come off torn
+    const DECSYS::NDecoration* highlighted = nullptr; // while it is there
 
     std::unique_ptr<DECSYS::NDecorationSystem> decorations;
 };

@@ -25,4 +25,5 @@ public:
     std::vector<SofumRecord> LoadShopTable() const;                 // what stands there
     bool WriteShopFile(std::span<const SofumRecord> records) const; // appends what a decorator has arranged
     void BuyShowFurniture(const DECSYS::NDecoration& piece) const;
+    bool PreviewTilePanel(const DECSYS::NDecoration& sample) const; // a cover: it is laid out where one can see it
 };

@@ -87,7 +87,7 @@ enum IndunEvent : int32_t
     kIndunRankList = 4,
 };
 // Who fights, is too young or too tired does not travel there; he is told why.
-bool MayTravelToDungeon();
+bool MayTravelToDungeon(int32_t willType = 1);
 void ShowIndunEvent(int32_t event, IndunStay& stay, int32_t menuButton, int32_t dialog);
 
 // The same list of ranks is not asked for again and again.

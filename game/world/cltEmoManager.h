@@ -1,6 +1,7 @@
 // Emoticons (table 0) over a character's head, and gestures (table 1): sitting, searching, working, fishing.
 #pragma once
 
+#include "engine/Char3DKey.h"
 #include "scenegraph/NiPoint3.h"
 
 #include <array>
@@ -40,6 +41,7 @@ public:
     void ToggleState(cltCharClient& character, int32_t gesture);             // … though the gesture has a dialog
     static void RequestState(cltCharCommon& character, int32_t state);       // a gesture's category; 0: none any more
     void Play(cltCharClient* character, int32_t table, int32_t id, bool on); // once it has agreed
+    void ShowOver(const Char3DKey& figure, int32_t emoticon, bool on);       // in the world that is shown
 
 private:
     enum Processing : uint8_t

@@ -465,12 +465,19 @@ struct BFStrategicRequest
     int32_t kind = 0;
 };
 
-struct BFCommanderFocus
+struct BFCommanderFocus // as it is asked for
 {
     int32_t team = 0;
     int32_t character = 0;
     int32_t x = 0, y = 0;
 };
+
+struct BFFocusShown
+{
+    int32_t team = 0;
+    int32_t x = 0, y = 0;
+};
+static_assert(sizeof(BFFocusShown) == 12);
 
 // --- Things ----------------------------------------------------------------------------------------------------------
 

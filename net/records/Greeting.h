@@ -17,6 +17,7 @@ static_assert(sizeof(Greeting) == 52);
 struct GreetingRequest
 {
     static constexpr uint16_t kType = 2724;
+    static constexpr int16_t kAtEntry = -2; // as a value: the player has entered and says it
 
     int32_t personId = 0; // whose greeting; 0: that of the character
     int32_t charId = 0;

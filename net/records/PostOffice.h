@@ -16,7 +16,7 @@ struct PostSendRequest
     uint8_t unused58[6] = {};
     int64_t money = 0;
     char16_t message[256] = {};
-    int32_t group = -1; // 0 the guild, 1 friends, 2 the nation; -1 one person
+    int32_t group = -1; // 0 the guild, 1 friends, 2 the nation; -1 one person, 15 his house
     int32_t held = 0;   // of the thing, if to many
     int32_t people = 0;
     int32_t groupId = 0;
@@ -33,7 +33,8 @@ struct PostTakeRequest
     int32_t id = 0;
     uint8_t unused4[4] = {};
     ItemBytes item;
-    uint8_t unused64[8] = {};
+    uint8_t fromHouse = 0; // out of the post box there
+    uint8_t unused65[7] = {};
 };
 static_assert(sizeof(PostTakeRequest) == 72);
 

@@ -150,6 +150,20 @@ struct TeamLeagueResults // GAMEMSG_RESPONSE_BFTEAMLEAGUERECENTRECORDINFO
     TeamLeagueResult lists[2][kEntries];
 };
 
+struct TeamLeagueRecord // GAMEMSG_RESPONSE_BFTEAMLEAGUETOTALRECORDINFO: of single players and of teams
+{
+    struct Score
+    {
+        int32_t won = 0, lost = 0;
+        uint8_t streak = 0, unused9[7] = {};
+    };
+    int32_t team = -1;
+    int32_t ratings[2] = {};
+    int32_t unused12 = 0;
+    Score scores[2];
+};
+static_assert(offsetof(TeamLeagueRecord, scores) == 16 && sizeof(TeamLeagueRecord) == 48);
+
 // --- Requests ---
 
 struct TeamLeagueModeRequest // GAMEMSG_REQUEST_BFTEAMLEAGUE_SETUSERMODE

@@ -31,7 +31,7 @@ public:
     cltHousingCharInfo* GetOwnChar() const { return GetChar(kOwnSlot); }
     cltHousingCharInfo* AddChar(int32_t slot, int32_t charId, int32_t kind, const char16_t* name, int32_t x, int32_t y);
     int32_t FindPersonSlot(int32_t unique) const; // 0: not here
-    int32_t FindFreePersonSlot() const;           // 0: full
+    int32_t FindFreeGuestSlot() const;            // 0: full
     bool HasPerson(int32_t unique) const { return FindPersonSlot(unique) != 0; }
     int32_t FindSlotOfModel(int32_t handle) const; // 0: none
     void DeleteChar(int32_t slot);

@@ -9,8 +9,9 @@
 
 // The parts of the demo world that cltCommonLogic::Init reads.
 inline constexpr std::string_view kDemoTables[] = { "Edition", "Texts", "Maps", "Buildings", "Kinds", "PlainTables",
-    "Attacks", "WeaponTypes", "Bullets", "Magic", "Weapons", "Armour", "Goods", "Characters", "Mercenaries",
-    "SquadThings", "Battlefield", "DungeonTables", "CollectionSets", "StarStones", "Mounts", "Wardrobe", "Vote" };
+    "Attacks", "WeaponTypes", "Bullets", "Magic", "Weapons", "Armour", "Goods", "Characters", "EquipTypes",
+    "Mercenaries", "SquadThings", "Battlefield", "DungeonTables", "CollectionSets", "StarStones", "Mounts", "Wardrobe",
+    "Vote" };
 
 class ModelWorld : public cltCommonLogic
 {

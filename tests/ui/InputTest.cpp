@@ -83,21 +83,21 @@ TEST_F(InputTest, TypesSelectsAndCopies)
     to.ClearText();
     ClickAt(In(to, 20, 10));
     ASSERT_TRUE(to.HasFocus());
-    TypeText("Lumia 루미아");
+    TypeText("Lumia Émilie");
     Pump();
-    EXPECT_EQ(std::u16string_view(to.GetText()), u"Lumia 루미아");
+    EXPECT_EQ(std::u16string_view(to.GetText()), u"Lumia Émilie");
 
     // With the mouse from the first character on, then over all of it with the keyboard.
     DragTo(In(to, 2, 10), In(to, 180, 10));
     Shortcut(SDL_SCANCODE_C, SDLK_c);
-    EXPECT_EQ(ClipboardText(), u"Lumia 루미아");
+    EXPECT_EQ(ClipboardText(), u"Lumia Émilie");
     PressKey(SDL_SCANCODE_HOME, SDLK_HOME);
     KeyDown(SDL_SCANCODE_LSHIFT, SDLK_LSHIFT);
     for (int32_t i = 0; i < 5; i++)
         PressKey(SDL_SCANCODE_RIGHT, SDLK_RIGHT);
     KeyUp(SDL_SCANCODE_LSHIFT, SDLK_LSHIFT);
     Shortcut(SDL_SCANCODE_X, SDLK_x);
-    EXPECT_EQ(std::u16string_view(to.GetText()), u" 루미아");
+    EXPECT_EQ(std::u16string_view(to.GetText()), u" Émilie");
     EXPECT_EQ(ClipboardText(), u"Lumia");
 
     text.ClearText();

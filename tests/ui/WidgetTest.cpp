@@ -71,7 +71,7 @@ TEST_F(WidgetTest, EditBoxTakesWhatItMay)
         std::u16string_view typed, text;
     } cases[] = {
         { 0, 100, u"ab\bc", u"ac" },
-        { 0, 3, u"한글 text", u"한글 " },
+        { 0, 3, u"한글 text", u" te" }, // an input method types syllables, and has boxes of its own
         { CDUIEditBox::kDigits, 100, u"-1a2", u"12" },
         { CDUIEditBox::kReadOnly, 100, u"ab", u"" },
         { CDUIEditBox::kMultiLine, 100, u"a\rb", u"a\r\nb" },
@@ -197,6 +197,40 @@ TEST_F(WidgetTest, ColorStaticWrapsAndColours)
     };
     EXPECT_EQ(color(u"gold"), 0xFFE4B200u);
     EXPECT_EQ(color(u" and") | color(u"and"), 0xFFFFFFFFu);
+}
+
+// Where the word begins: on the left, in the middle, on the right.
+template <class Text>
+static std::array<int32_t, 3> FindBegins(UiClient& client, Text& control)
+{
+    std::array<int32_t, 3> begins = { -1, -1, -1 };
+    for (size_t i = 0; const uint32_t format : { DT_LEFT, DT_CENTER, DT_RIGHT })
+    {
+        control.SetTextPrintOption(format);
+        control.SetText(u"word");
+        client.Frame();
+        for (const auto& call : client.canvas.Calls())
+            if (call.text == u"word")
+                begins[i] = int32_t(call.area.left);
+        i++;
+    }
+    return begins;
+}
+
+TEST_F(WidgetTest, ColorStaticStandsWhereItsFormatSays)
+{
+    const auto [left, centre, right] =
+        FindBegins(client, Make<CDUIColorStatic>("colorstatic>colorstatic,t,10,10,200,40,,,,,,,,,14,"));
+    EXPECT_GT(right, left + 50);
+    EXPECT_NEAR(centre, (left + right) / 2, 2);
+}
+
+TEST_F(WidgetTest, EditBoxStandsWhereItsFormatSays)
+{
+    const auto [left, centre, right] =
+        FindBegins(client, Make<CDUIEditBox>("editbox>editbox,e,10,10,200,20,,,,,,,,,14,"));
+    EXPECT_GT(right, left + 50);
+    EXPECT_NEAR(centre, (left + right) / 2, 2);
 }
 
 TEST_F(WidgetTest, NumbersStayInTheirRange)

@@ -13,7 +13,12 @@
 
 namespace
 {
-    class WonderTest : public ItemWindowTest<>
+    struct RotationClient : RecordingClient
+    {
+        RotationClient() { pclItemRotation = MakeOwned<cltItemRotationInfo>(); }
+    };
+
+    class WonderTest : public ItemWindowTest<RotationClient>
     {
     protected:
         WonderTest()
@@ -84,14 +89,14 @@ TEST_F(WonderTest, AGaugeHasFourStages)
 
 TEST_F(WonderTest, AnyNumberOfPointsIsShownAtOnce)
 {
+    cltItemRotationInfo rotation;
     RotationOpened facts{ .points = INT32_MAX };
     facts.stages[0] = cltItemRotationInfo::kStages - 1;
     facts.thresholds[0] = 1;
-    client.Receive(GAMEMSG_RESPONSE_ITEMROTATION_OPENUI, facts);
+    rotation.OnOpen(cltMsg(GAMEMSG_RESPONSE_ITEMROTATION_OPENUI, facts));
+    rotation.OnSynthesize(cltMsg(GAMEMSG_RESPONSE_ITEMROTATION_SYNTHESIZE, RotationResult{ .usedPoints = INT32_MIN }));
     client.Frame();
-    client.Receive(GAMEMSG_RESPONSE_ITEMROTATION_SYNTHESIZE, RotationResult{ .usedPoints = INT32_MIN });
-    client.Frame();
-    EXPECT_EQ(pclClient->GetItemRotation()->GetPoints(), INT32_MAX);
+    EXPECT_EQ(rotation.GetPoints(), INT32_MAX);
 }
 
 TEST_F(WonderTest, AFullSetEarnsItsBonus)

@@ -1,7 +1,9 @@
-// Where players look something up: the book of help.
+// Where players look something up: the books of help and of facts.
 #include "demo/DemoPart.h"
+#include "dialogs/town/CFPGameInfoDlg.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/common/Texts.h"
+#include "tests/dialogs/ItemWindowTest.h"
 #include "tests/dialogs/world/VillageWindows.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIEditBox.h"
@@ -32,4 +34,18 @@ TEST_F(VillageWindows, HelpButtonsOpenTheBookAtTheirTopic)
     Pump();
     Click(help, find);
     EXPECT_EQ(title(), u"  Talking ");
+}
+
+// A page covers most of the book; what stands beside it belongs to the book and is used all the same.
+using FactsWindow = ItemWindowTest<>;
+TEST_F(FactsWindow, TheBookOfFactsIsUsedAroundItsPages)
+{
+    constexpr std::string_view parts[] = { "Layouts" };
+    ASSERT_TRUE(WriteDemoParts(parts));
+    Open(CFPGameInfoDlg::kId);
+    const auto* const book = client.GetDialog<CFPGameInfoDlg>();
+    Click(u"button_page2");
+    EXPECT_EQ(book->GetCurrentPageIndex(), 1);
+    Click(u"button_page1");
+    EXPECT_EQ(book->GetCurrentPageIndex(), 0);
 }

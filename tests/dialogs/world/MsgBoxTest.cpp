@@ -13,9 +13,13 @@ namespace
     {
     public:
         using CDialogInterface::Ask;
+        static constexpr int32_t kButton = 20;
         const DialogLayout& Layout() const override
         {
-            static constexpr DialogLayout layout = { .file = u"asker.ddf", .dialog = u"dialog_asker" };
+            static constexpr ControlBinding controls[] = { Unnamed<CDUIButton>(kButton, u"button_choice") };
+            static constexpr DialogLayout layout = {
+                .file = u"asker.ddf", .dialog = u"dialog_asker", .controls = controls
+            };
             return layout;
         }
         void RetMsg(bool yes, uint16_t kind, const void* data, int16_t length) override
@@ -118,6 +122,56 @@ TEST_F(MsgBoxTest, AnswersMayAskAgain)
     Press(u"button_Cancel");
     EXPECT_EQ(said, "yes no");
     EXPECT_FALSE(IsAsking());
+}
+
+TEST_F(MsgBoxTest, StandsBesideWhoAsks)
+{
+    At(kAsker).SetLocationAndSize(50, 100, 200, 150);
+    Show(kAsker, 3);
+    EXPECT_EQ(Box()->GetX(), 250);
+    EXPECT_EQ(Box()->GetY(), 100);
+    At(kOther).SetLocationAndSize(800, 120, 200, 150);
+    Show(kOther, 3);
+    EXPECT_EQ(Box()->GetX() + Box()->GetWidth(), 800);
+    EXPECT_EQ(Box()->GetY(), 120);
+}
+
+// Who chooses something else meanwhile has not said yes to it.
+TEST_F(MsgBoxTest, GoingOnInTheWindowIsANo)
+{
+    const auto press = [&](int32_t window)
+    {
+        const CDUIControl* const button = At(window).FindControl(Asker::kButton);
+        client.Click({ At(window).GetX() + button->GetX() + 2, At(window).GetY() + button->GetY() + 2 });
+    };
+    At(kAsker).SetPosition(20, 500);
+    At(kOther).SetPosition(700, 500);
+    Show(kAsker, 3);
+    press(kOther);
+    EXPECT_TRUE(IsAsking());
+    press(kAsker);
+    EXPECT_FALSE(IsAsking());
+    EXPECT_EQ(At(kAsker).answers, (std::vector<Asker::Heard>{ { false, 3, "" } }));
+}
+
+TEST_F(MsgBoxTest, WhoHidTheOthersBringsThemBack)
+{
+    for (const bool closes : { false, true })
+    {
+        SCOPED_TRACE(closes);
+        client.Dialogs().HideAllExcept(kAsker, true);
+        client.Frame();
+        EXPECT_FALSE(At(kOther).IsVisible());
+        if (closes)
+            client.CloseDialog(kAsker);
+        else
+            At(kAsker).Hide();
+        client.Frame();
+        client.Frame();
+        EXPECT_TRUE(At(kOther).IsVisible());
+        if (!closes)
+            At(kAsker).Show();
+    }
 }
 
 TEST_F(MsgBoxTest, PlacesItsButtons)

@@ -1,5 +1,6 @@
 #include "demo/DemoPart.h"
 #include "demo/TableText.h"
+#include "game/battle/cltBulletKindInfo.h"
 #include "game/common/CMagicMgr.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/Language.h"
@@ -26,6 +27,7 @@ protected:
         LoadTextTables();
         LoadKindIndexes();
         LoadAttackTypeIndexes();
+        LoadBulletIndex();
         world.pclAttackTypeInfoManager = MakeOwned<cltAttackTypeInfoManager>();
     }
 

@@ -1,0 +1,45 @@
+#include "client/msg/ClientMsgMap.h"
+#include "dialogs/pvp/CFDiaryBellDlg.h"
+#include "dialogs/pvp/CFDiaryMainDlg.h"
+#include "net/GameMsg.h"
+#include "net/records/Diary.h"
+
+#include <algorithm>
+
+// The board is a page of the diary.
+static CFDiaryBellDlg* OpenBoard(cltClient& client)
+{
+    return client.GetOrOpenDialog<CFDiaryMainDlg>() ? client.GetDialog<CFDiaryBellDlg>() : nullptr;
+}
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_KZDIARY_BALLINFO(const cltMsg& msg)
+{
+    constexpr size_t afterCount = 8;
+    const auto count = msg.Body<int32_t>();
+    CFDiaryBellDlg* const board = count ? OpenBoard(*this) : nullptr;
+    if (!board)
+        return;
+    std::vector<DiaryNotice> notices;
+    for (DiaryNotice notice : msg.Records<DiaryNotice>(afterCount, std::clamp(*count, 0, DiaryNotice::kMost)))
+    {
+        *std::rbegin(notice.title) = *std::rbegin(notice.text) = *std::rbegin(notice.link) = u'\0';
+        notices.push_back(notice);
+    }
+    board->SetNotices(std::move(notices));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_KZDIARY_BALLINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_KZDIARY_BALLMAXLIST(const cltMsg& msg)
+{
+    if (CFDiaryBellDlg* const board = msg.Body<int32_t>() ? OpenBoard(*this) : nullptr)
+        board->SetNotices({}); // it asks for the new ones
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_KZDIARY_BALLMAXLIST);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_KZDIARY_NEWMODE(const cltMsg& msg)
+{
+    const auto isNew = msg.Body<uint8_t>();
+    if (auto* const diary = isNew ? GetOrOpenDialog<CFDiaryMainDlg>() : nullptr)
+        diary->SetNew(*isNew);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_KZDIARY_NEWMODE);

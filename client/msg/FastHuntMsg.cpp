@@ -1,0 +1,37 @@
+#include "client/msg/ClientMsgMap.h"
+#include "dialogs/pvp/CFFastHuntRewardInfoDlg.h"
+#include "net/GameMsg.h"
+#include "net/records/FastHunt.h"
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_FASTHUNTREWARDINFO(const cltMsg& msg)
+{
+    const auto reward = msg.Body<FastHuntReward>();
+    auto* const window = reward ? GetOrOpenDialog<CFFastHuntRewardInfoDlg>() : nullptr;
+    if (!window)
+        return;
+    window->SetReward(reward->level, reward->experience);
+    window->SetPlace(reward->place);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_FASTHUNTREWARDINFO);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_FASTHUNTREWARDSET(const cltMsg& msg)
+{
+    const auto answer = msg.Body<FastHuntRewardPlace>();
+    auto* const window = answer ? GetOrOpenDialog<CFFastHuntRewardInfoDlg>() : nullptr;
+    if (!window || answer->result > FastHuntRewardPlace::kSet)
+        return;
+    const bool isSet = answer->result == FastHuntRewardPlace::kSet;
+    window->SetPlace(isSet ? answer->place : CFFastHuntRewardInfoDlg::kSquad);
+    if (!isSet)
+        CDialogInterface::Tell(NotifyText(answer->result == FastHuntRewardPlace::kRefused ? 2930 : 2941));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_FASTHUNTREWARDSET);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_FASTHUNTREWARDRECEIVED(const cltMsg& msg)
+{
+    const auto gained = msg.Body<FastHuntExperience>();
+    if (gained)
+        AddChatMessage(NotifyText(326).Get(),
+            NotifyText(gained->withBonus ? 2920 : 2940).WithValues(gained->experience).c_str(), 0);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_FASTHUNTREWARDRECEIVED);

@@ -1,0 +1,54 @@
+#include "dialogs/battlefield/CFDorvDevDlg.h"
+
+#include "dialogs/event/CFCardRouletteDlg.h"
+#include "game/cltClient.h"
+#include "ui/CDUIButton.h"
+
+const DialogLayout& CFDorvDevDlg::Layout() const
+{
+    using D = CFDorvDevDlg;
+    static constexpr const char16_t* kFields[] = { u"0x0", u"0x1", u"0x2", u"0x3", u"1x0", u"1x1", u"1x2", u"1x3",
+        u"2x0", u"2x1", u"2x2", u"2x3", u"3x0", u"3x1", u"3x2", u"3x3" };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIButton>(13638, u"button_Mission%s", Each{ kFields }, Click<&D::FillField>),
+        Bind<&D::emptying>(13654, u"button_BoardInit", Click<&D::EmptyAllBoards>),
+        Bind<&D::reward>(13655, u"button_BoardComplete", Click<&D::ShowReward>),
+        On<&D::CloseDialog>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/DEV/DLG_DorvDev.ddf", .dialog = u"dialog_DorvDev", .controls = controls
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFDorvDevDlg, CFDorvDevDlg::kId);
+
+void CFDorvDevDlg::OnCreate()
+{
+    emptying->SetText(u"모든 유저 빙고판 초기화");
+    reward->SetText(u"빙고판 완성");
+    SetPosition(300, 50);
+}
+
+static void SendBingo(int32_t row, int32_t column, bool resets)
+{
+    constexpr uint16_t kTest = 4529;
+    struct
+    {
+        int32_t row, column;
+        uint8_t resets;
+        uint8_t unused9[3] = {};
+    } const request{ row, column, resets };
+    CDialogInterface::Send(kTest, request);
+}
+
+void CFDorvDevDlg::FillField(int32_t field) { SendBingo(field / 4, field % 4, false); }
+void CFDorvDevDlg::EmptyAllBoards() { SendBingo(0, 0, true); }
+
+void CFDorvDevDlg::ShowReward()
+{
+    auto* const cards = pclClient->GetOrOpenDialog<CFCardRouletteDlg>();
+    if (!cards)
+        return;
+    cards->Show();
+    cards->SetMode(CFCardRouletteDlg::kBingo);
+}

@@ -1,0 +1,16 @@
+// What the own guild has reserved to be made, beside the lists of acquaintances.
+#pragma once
+
+#include "dialogs/town/GuildCraftSlots.h"
+
+class CFCommunityGuildCraft : public GuildCraftSlots
+{
+public:
+    static constexpr int32_t kId = 166;
+
+    const DialogLayout& Layout() const override;
+    void Refresh() override { FillReservations(); }
+
+private:
+    void OnCreate() override;
+};

@@ -1,0 +1,84 @@
+#include "dialogs/community/GameReports.h"
+
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
+#include "game/common/cltCharItemInfo.h"
+#include "game/world/cltMapManager.h"
+#include "game/world/cltNPCManagerClient.h"
+#include "platform/Clock.h"
+#include "platform/TextFile.h"
+
+#include <vector>
+
+using platform::TextEncoding;
+using platform::TextFile;
+using platform::TextMode;
+
+void WriteCharacterList()
+{
+    const SysTime now = platform::Clock::LocalTime();
+    TextFile file(Format(u"Config/CharLogClient_%04d%02d%02d_%02d%02d%02d.txt", now.year, now.month, now.day, now.hour,
+                      now.minute, now.second),
+        TextMode::Write, TextEncoding::Utf16);
+    if (!file.IsOpen())
+        return;
+    file.Write(u"CharUnique\tName\tMap\tPosX\tPosY\tOrder\n");
+    for (int32_t slot = 1; slot < cltCharManager::kUserSlots; slot++)
+    {
+        const cltCharClient* const character = FindCharacter(slot);
+        if (!character || !pclClient->GetCharManager()->IsCharSlotUsed(slot))
+            continue;
+        const int32_t map = character->GetMapIndex();
+        const char16_t* const name = pclClient->GetMapManager()->GetMapName(map);
+        file.Print(u"%d\t%s\t%s(%d)\t%d\t%d\t%d\n", character->GetCharUnique(), character->GetName(), name ? name : u"",
+            map, character->GetMapX(), character->GetMapY(), int32_t(character->GetCurrentOrder().kind));
+    }
+}
+
+static void WriteDrops()
+{
+    TextFile file(u"Monster DropItemInfo.txt", TextMode::Write, TextEncoding::Utf16);
+    const SysTime now = platform::Clock::LocalTime();
+    file.Write(u"Monster DropItemInfo\nVer. 0.0\n");
+    file.Print(u"%04d-%02d-%02d\n\n", now.year, now.month, now.day);
+    file.Write(u"Monster Name\tMonster Level\tItem Name\tItem Num\tDrop Rate(%)\n");
+    for (int32_t kind = 1; kind <= cltKindInfoSet::kMaxKind; kind++)
+    {
+        const cltKindInfo* const info = FindKindInfo(kind);
+        if (!info || !info->HasAtbFlag(KindFlag::MONSTER))
+            continue;
+        file.Print(u"%s\t%d\t", FindKindName(kind), info->GetLevel());
+        DropRow rows[cltKindInfoSet::kMaxDropRows] = {};
+        int32_t count = int32_t(std::size(rows));
+        pclClient->GetKindInfoSet()->BuildDropList(kind, rows, count);
+        for (int32_t i = 0; i < count; i++)
+            file.Print(u"%s\t%s\t%s\t", std::u16string(FieldText(rows[i].name)),
+                std::u16string(FieldText(rows[i].count)), std::u16string(FieldText(rows[i].rate)));
+        file.Write(u"\n");
+    }
+}
+
+static void WritePlaces(const char16_t* path, const char16_t* head, bool ofMonsters)
+{
+    constexpr size_t most = 100;
+    TextFile file(path, TextMode::Write, TextEncoding::Utf16);
+    file.Write(head);
+    const cltNPCManagerClient* const npcs = pclClient->GetNPCManager();
+    for (int32_t kind = 1; npcs && kind <= cltKindInfoSet::kMaxKind; kind++)
+    {
+        const cltKindInfo* const info = FindKindInfo(kind);
+        if (!info || info->HasAtbFlag(KindFlag::MONSTER) != ofMonsters)
+            continue;
+        for (const NPCGroupPlace& place :
+            npcs->ListMapsWithKind(pclClient->HasServerAttribute(kServerSeveralServers), kind, most))
+            file.Print(u"%s\t%s\t%d\t%d\n", FindKindName(kind), place.title, place.x, place.y);
+    }
+}
+
+void WriteKindLists()
+{
+    WriteDrops();
+    WritePlaces(u"Monster SponLocationInfo.txt", u"Monster SponLocationInfo\nMonster Name\tMapName\tX\tY\n", true);
+    WritePlaces(u"NPC SponLocationInfo.txt", u"NPC SponLocationInfo\nNPC Name\tMapName\tX\tY\n", false);
+}

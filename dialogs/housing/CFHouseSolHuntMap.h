@@ -1,0 +1,32 @@
+// Where the mercenaries of the player's house can go hunting, and how strong they have to be there.
+#pragma once
+
+#include "game/decoration/HouseSolMessages.h"
+#include "ui/CDialogInterface.h"
+
+#include <array>
+
+class CDUIColorStatic;
+class CDUIComboBox;
+class CDUIImageStatic;
+class CDUIStatic;
+
+class CFHouseSolHuntMap : public CDialogInterface
+{
+public:
+    static constexpr int32_t kId = 599;
+
+    const DialogLayout& Layout() const override;
+    void SetMapInfo(const HuntingGrounds& news);
+
+private:
+    void OnCreate() override;
+    void ShowGround();
+
+    CDUIStatic *title, *name;
+    CDUIColorStatic* levels;
+    CDUIImageStatic* picture;
+    CDUIComboBox* choice;
+    std::array<CDUIStatic*, 4> contents;
+    std::array<HuntingGrounds::Ground, HuntingGrounds::kGrounds> grounds;
+};

@@ -1,0 +1,148 @@
+#include "dialogs/pvp/CFAutoBotDlg.h"
+
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
+#include "net/GameMsg.h"
+#include "present/ShapeRequest.h"
+#include "ui/CDUICheckBox.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListView.h"
+#include "ui/CDUIListViewItem.h"
+
+#include <algorithm>
+#include <bit>
+#include <ranges>
+
+const DialogLayout& CFAutoBotDlg::Layout() const
+{
+    using D = CFAutoBotDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(14301, u"imagestatic_bg", kNoMouse),
+        Unnamed<CDUIStatic>(14302, u"statictext_title", kLineCentre),
+        Unnamed<CDUIStatic>(14303, u"statictext_view"),
+        Bind<&D::place>(14304, u"imagestatic_view", kNoMouse),
+        Bind<&D::isOn>(14305, u"checkbox_register", kDisabled, Click<&D::Switch>),
+        Unnamed<CDUIStatic>(14306, u"statictext_register"),
+        Bind<&D::rows>(14307, u"listview_autobot%d", From(1), When<EVENT_DUI_LISTVIEW_LBUTTONDOWN, &D::Choose>),
+        PageButton<&D::pager, -1, &D::ShowPage>(14310, u"button_prev"),
+        PageText<&D::pager>(14311, u"statictext_pagenumber"),
+        PageButton<&D::pager, +1, &D::ShowPage>(14312, u"button_next"),
+        Unnamed<CDUIStatic>(14313, u"statictext_autobotinfo"),
+        Bind<&D::picture>(14314, u"listview_autoboticon"),
+        Bind<&D::focus>(14315, u"imagestatic_selectautobot", kNoMouse | kHidden),
+        Bind<&D::explanation>(14316, u"colorstatic_autobotinfo"),
+        Bind<&D::timeLeft>(14317, u"colorstatic_autobottime"),
+        Bind<&D::firstMarks>(14318, u"imagestatic_Registerautobot_1%d", From(1), kNoMouse | kHidden),
+        Bind<&D::secondMarks>(14325, u"imagestatic_Registerautobot_2%d", From(1), kNoMouse | kHidden),
+        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::CloseDialog>),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/FAutoBot/DLG_AutoBot.ddf",
+        .dialog = u"dialog_AutoBot",
+        .controls = controls,
+        .actionMs = 1000,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFAutoBotDlg, CFAutoBotDlg::kId);
+
+void CFAutoBotDlg::OnCreate()
+{
+    for (int32_t row = 0; row < kRows; row++)
+        for (int32_t column = 0; column < kColumns; column++)
+        {
+            const Rect cell = rows[row]->GetCellRect(column);
+            CDUIImageStatic& mark = *GetMark(row, column);
+            mark.SetLocation(cell.left - 2, cell.top - 3);
+            mark.SetAlpha(0.5f);
+        }
+    ShowPage();
+}
+
+void CFAutoBotDlg::Action()
+{
+    ShowPage();
+    ShowChosen();
+}
+
+CDUIImageStatic* CFAutoBotDlg::GetMark(int32_t row, int32_t column) const
+{
+    return row ? secondMarks[column] : firstMarks[column];
+}
+
+// The last of the table comes first.
+void CFAutoBotDlg::ShowPage()
+{
+    const cltPersonInfoChild* const self = FindOwnPerson();
+    cltCharManager* const characters = pclClient->GetCharManager();
+    helpers.clear();
+    if (!self || !characters)
+        return;
+    const auto table = std::bit_cast<AutobotTable>(characters->GetAutobotTable());
+    std::ranges::copy_if(table | std::views::reverse, std::back_inserter(helpers), &Autobot::buff);
+    pager.SetCount(int32_t(helpers.size()), kRows * kColumns);
+    for (int32_t i = 0; i < kRows * kColumns; i++)
+    {
+        CDUIListView& list = *rows[i / kColumns];
+        const int32_t column = i % kColumns;
+        const Autobot* const helper = pager.First() + i < pager.End() ? &helpers[size_t(pager.First() + i)] : nullptr;
+        const bool isRunning = helper && self->HasBuff(helper->buff);
+        list.RemoveItem(column);
+        GetMark(i / kColumns, column)->SetVisible(isRunning);
+        if (!helper)
+            continue;
+        CDUIListViewItem icon;
+        icon.Set(helper->sheet, helper->cell, column, 0, FindKindName(helper->kind), u"");
+        icon.displayState = isRunning ? 0 : 1;
+        list.AddItem(icon);
+    }
+}
+
+void CFAutoBotDlg::Choose(int32_t row)
+{
+    const int32_t column = rows[row]->GetSelectedIndex();
+    const size_t index = size_t(pager.First() + row * kColumns + column);
+    if (column < 0 || column >= kColumns)
+        return;
+    const Rect cell = rows[row]->GetCellRect(column);
+    focus->SetLocation(cell.left, cell.top);
+    focus->SetVisible(true);
+    if (index >= helpers.size())
+        return;
+    const Autobot& helper = helpers[index];
+    chosen = helper.buff;
+    explanation->SetText(InterfaceText(helper.text).Get());
+    CDUIListViewItem icon;
+    icon.Set(helper.sheet, helper.cell, 0, 0, FindKindName(helper.kind), u"");
+    picture->RemoveAllItems();
+    picture->AddItem(icon);
+    view.Show(*place, helper.kind, nullptr, kShowAll);
+    ShowChosen();
+}
+
+void CFAutoBotDlg::ShowChosen()
+{
+    cltPersonInfoChild* const self = FindOwnPerson();
+    const BuffEntry* const entry = self && chosen ? self->GetBuffs().GetBuffEntry(chosen) : nullptr;
+    if (!entry)
+        return;
+    char16_t name[256] = {}, rest[128] = {};
+    pclClient->GetCharManager()->GetBuffKinds().FillBuffListLine(chosen, *self, true, name, rest);
+    timeLeft->SetText(InterfaceText(4961).WithValues(rest));
+    const PackedTime* const now = pclClient->GetCurDateTime();
+    const bool isUsable =
+        now && self->GetBuffs().IsBuffActive(*now, chosen, self->GetBuffSubKind(), self->GetLevel(), false);
+    isOn->SetEnabled(isUsable);
+    isOn->SetChecked(isUsable && !(entry->flags & BuffEntry::Suspended));
+}
+
+void CFAutoBotDlg::Switch()
+{
+    struct
+    {
+        int32_t buff, on;
+    } request{ chosen, isOn->IsChecked() };
+    if (FindOwnPerson() && pclClient->GetCharManager()->GetBuffKinds().HasFlag(chosen, BuffKind::Suspendable))
+        Send(GAMEMSG_REQUEST_SETUSETIMERFUNC, request);
+}

@@ -1,0 +1,97 @@
+#include "dialogs/pvp/CFDiaryBellDlg.h"
+
+#include "base/NDate.h"
+#include "dialogs/pvp/CFDiaryMainDlg.h"
+#include "game/cltClient.h"
+#include "game/common/DateTexts.h"
+#include "net/GameMsg.h"
+#include "present/managers/cltUrlManager.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIListBox.h"
+#include "ui/ListRefill.h"
+
+const DialogLayout& CFDiaryBellDlg::Layout() const
+{
+    using D = CFDiaryBellDlg;
+    static constexpr ListColumn columns[] = { { 400 } };
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::titles>(11065, u"listbox_title", Columns(columns), Change<&D::ShowChosen>),
+        Bind<&D::title>(11066, u"statictext_ball_title"),
+        Bind<&D::link>(11067, u"button_url", InterfaceText(3140), kLineCentre, kHidden, Click<&D::OpenLink>),
+        Bind<&D::text>(11068, u"colorstatic_info"),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/FDiaryDlg/DLG_FDiaryBallDlg.ddf",
+        .dialog = u"dialog_DiaryBall",
+        .controls = controls,
+        .actionMs = 60'000,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFDiaryBellDlg, CFDiaryBellDlg::kId);
+
+static int64_t Now() { return DateToTime(pclClient->GetServerTime()); }
+static bool IsUp(const DiaryNotice& notice, int64_t now) { return notice.start <= now && now < notice.end; }
+
+void CFDiaryBellDlg::OnCreate()
+{
+    Send(GAMEMSG_REQUEST_KZDIARY_NEWMODE, int32_t(0));
+    Action();
+}
+
+void CFDiaryBellDlg::Action()
+{
+    if (notices.empty())
+        Send(GAMEMSG_REQUEST_KZDIARY_BALLINFO, int32_t(0));
+    else
+        ListNotices();
+}
+
+void CFDiaryBellDlg::SetNotices(std::vector<DiaryNotice> newNotices)
+{
+    notices = std::move(newNotices);
+    ListNotices();
+}
+
+void CFDiaryBellDlg::ListNotices()
+{
+    constexpr Color ink = 0xFF554D3F;
+    constexpr int64_t staysNew = 2 * 24 * 3600;
+    const int64_t now = Now();
+    bool isNew = false;
+    const ListRefill refill(*titles);
+    for (size_t i = 0; i < notices.size(); i++)
+    {
+        if (!IsUp(notices[i], now))
+            continue;
+        isNew |= now - notices[i].start < staysNew;
+        CDUIListBoxItem row;
+        row.SetColumnTextAndValue(0, notices[i].title, int64_t(i));
+        row.SetColor(ink);
+        titles->AddItem(row);
+    }
+    if (auto* const diary = pclClient->GetDialog<CFDiaryMainDlg>())
+        diary->SetNew(isNew);
+}
+
+void CFDiaryBellDlg::ShowChosen()
+{
+    const DiaryNotice* const chosen = GetChosen();
+    title->SetText(chosen ? chosen->title : u"");
+    text->SetText(chosen ? chosen->text : u"");
+    link->SetVisible(chosen && *chosen->link && *chosen->link != u'0');
+}
+
+const DiaryNotice* CFDiaryBellDlg::GetChosen() const
+{
+    const CDUIListBoxItem* const row = titles->GetSelectedItem();
+    const size_t place = row ? size_t(row->columns[0].userValue) : notices.size();
+    return place < notices.size() ? &notices[place] : nullptr;
+}
+
+void CFDiaryBellDlg::OpenLink()
+{
+    constexpr int32_t shown = 1;
+    if (const DiaryNotice* const chosen = GetChosen())
+        pclClient->GetUrlManager()->ShellOpen(chosen->link, shown);
+}
