@@ -62,6 +62,7 @@ private:
     void OfferButtons();
     void MarkNews();
     void MarkBuffs();
+    void MarkEvents();
     void MarkAttendance();
     void MarkLetters();
     void ShowStamina();
