@@ -170,7 +170,8 @@ namespace
         {
             if (auto* const dialog = pclClient->GetOrOpenDialog<CFHappyLevelupDlg>())
                 dialog->Arm();
-            RefreshDialog<CFLevelPassSystemDlg>();
+            if (auto* const pass = pclClient->GetDialog<CFLevelPassSystemDlg>())
+                pass->RefreshCards();
             EndLevelServices(change);
             if (cltMapManager* const maps = pclClient->GetMapManager(); maps && maps->GetEventMapManager())
                 maps->GetEventMapManager()->Refresh(); // some open from a level on

@@ -207,7 +207,8 @@ void CDialogInterface::Ask(MsgBoxInfo info, Answer yes, Answer no)
     question = { std::move(yes), std::move(no) };
     if (!info.owner)
         info.Set(this, nullptr, nullptr, info.buttons, info.kind, info.rememberSlot, info.layout);
-    pclClient->ShowMsgBox(&info);
+    constexpr int32_t aboutItem = 15; // the box that shows it
+    pclClient->ShowMsgBox(&info, nullptr, 0, info.itemKind > 0 ? aboutItem : 0);
 }
 
 void CDialogInterface::RetMsg(bool yes, uint16_t, const void*, int16_t)

@@ -2,6 +2,7 @@
 
 #include "dialogs/event/CFDonationEventBaseDlg.h"
 #include "dialogs/trade/CFTradeNpcSellDlg.h"
+#include "dialogs/world/CFChatHeroNPCDlg.h"
 #include "dialogs/world/CFQuestLimitNotifyDlg.h"
 #include "game/battlefield/cltBattleGroundManagerClient.h"
 #include "game/char/Lookups.h"
@@ -393,7 +394,6 @@ void GoAndTalkToKind(int32_t kind)
 
 void OnNpcClicked(int32_t slot)
 {
-    constexpr int32_t craftTalk = 190;
     const cltCharClient* const npc =
         pclClient->GetCharManager()->IsCharSlotUsed(slot) ? pclClient->GetCharManager()->GetChar(slot) : nullptr;
     if (!npc)
@@ -412,7 +412,10 @@ void OnNpcClicked(int32_t slot)
     if (GetSystemNPCInfo().HasFunctions(npc->GetKind()))
         GetSystemNPCInfo().OnNPCClick(npc->GetKind(), npc->GetNpcValue());
     else if (npc->HasFlag64Pair(uint64_t(KindFlag::MAKESKILLNPC | KindFlag::LIFESKILLNPC)))
-        Open(craftTalk, npc->GetKind());
+    {
+        if (auto* const teacher = pclClient->GetOrOpenDialog<CFChatHeroNPCDlg>())
+            teacher->OpenForNpc(npc->GetKind());
+    }
     else if (IsMerchant(*npc))
         AskForWares(*npc);
     else

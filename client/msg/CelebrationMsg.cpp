@@ -25,31 +25,27 @@ static void Celebrate(Celebration news)
         dialog->AddMessage(std::move(news));
 }
 
-// Rare prizes of packages and cards wait until the winner's window has turned them up.
-static void TellOfPrize(const RareWork& prize, const cltItem& item)
-{
-    const std::u16string winner(FieldText(prize.person));
-    const bool isOwn = pclClient->IsClientCharUnique(prize.charId);
-    if (auto* const board = isOwn ? pclClient->GetDialog<CFPackageCashPackDlg>() : nullptr)
-        board->SetGainNotice(prize.item, winner.c_str(), prize.charId);
-    else if (auto* const cards = isOwn ? pclClient->GetDialog<CFCardGachaDlg>() : nullptr)
-        cards->DeferRareNotice(prize.item, winner.c_str(), prize.charId);
-    else if (pclClient->GetPackageSets())
-        pclClient->GetPackageSets()->QueueNotice(&item, winner.c_str(), prize.charId);
-}
-
 void cltClient::DoMsg_GAMEMSG_RESPONSE_RAREITEMMADE(const cltMsg& msg)
 {
-    constexpr int16_t firstRare = -999, lastRare = -986, prize = -989;
-    constexpr size_t record = 52;
+    constexpr int16_t firstRare = -999, lastRare = -986, fromPack = -989;
     constexpr int32_t made = 5847, madeWithGrade = 4043;
     const auto work = msg.Body<RareWork>();
     if (!work || !IsGameEntered() || GetClientConfig().jewelItemNotifyReject || GetDialog<CFPandoraBoxDlg>() ||
         work->reason < firstRare || work->reason > lastRare || ItemName(work->item).empty())
         return;
-    if (work->reason == prize)
-        return TellOfPrize(*work, msg.Records<cltItem>(record, 1)[0]);
     const std::u16string person(FieldText(work->person));
+    if (work->reason == fromPack) // whoever plays with cards or packs first sees his own
+    {
+        const cltItem item = msg.Records<cltItem>(offsetof(RareWork, item), 1)[0];
+        const bool isOwn = IsClientCharUnique(work->charId);
+        if (auto* const cards = isOwn ? GetDialog<CFCardGachaDlg>() : nullptr)
+            cards->DeferRareNotice(work->item, person.c_str(), work->charId);
+        else if (auto* const board = isOwn ? GetDialog<CFPackageCashPackDlg>() : nullptr)
+            board->SetGainNotice(work->item, person.c_str(), work->charId);
+        else if (GetPackageSets())
+            GetPackageSets()->QueueNotice(&item, person.c_str(), work->charId);
+        return;
+    }
     const int32_t steps = work->grade - cltItem::kPlainGrade;
     Celebrate({ .person = person,
         .text = InterfaceText(steps > 0 ? madeWithGrade : made)

@@ -161,7 +161,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_SKILL(const cltMsg& msg)
     for (int32_t i = 0; i < 5; ++i)
         *sol->GetSkill(i) = slots[size_t(i)];
     if (auto* const dialog = GetDialog<CFSkillInfoDlg>())
-        dialog->RefreshTab(skillTab, true);
+        dialog->RefreshTab(skillTab, false);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_SKILL);
 

@@ -54,3 +54,37 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_POSTOFFICE_GETRECORD(const cltMsg& msg)
     GetPostOffice()->SetRecordsArrived(true);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_POSTOFFICE_GETRECORD);
+
+// --- Letters that are gone -------------------------------------------------------------------------------------------
+
+static constexpr int32_t kPostList = 10, kBoxDlg = 571; // the server keeps other lists too
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_LIST_DELETEALL(const cltMsg& msg)
+{
+    struct Emptied
+    {
+        int32_t list;
+        uint8_t box;
+    };
+    const auto emptied = msg.Body<Emptied>();
+    if (!emptied || emptied->list != kPostList)
+        return;
+    GetPostOffice()->ClearPostBox(emptied->box);
+    RefreshDialog(kBoxDlg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_LIST_DELETEALL);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_LIST_DELITEM(const cltMsg& msg)
+{
+    struct Removed
+    {
+        int32_t list, letter, unused8;
+        uint8_t box;
+    };
+    const auto removed = msg.Body<Removed>();
+    if (!removed || removed->list != kPostList)
+        return;
+    GetPostOffice()->RemovePostLetter(removed->letter, removed->box);
+    RefreshDialog(kBoxDlg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_LIST_DELITEM);

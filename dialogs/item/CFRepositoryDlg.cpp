@@ -1,5 +1,6 @@
 #include "dialogs/item/CFRepositoryDlg.h"
 
+#include "dialogs/item/CFSolEquipItemPopupDlg.h"
 #include "dialogs/item/FRepositoryMsgDlg.h"
 #include "dialogs/mercenary/CFSolEquipInven.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
@@ -68,6 +69,7 @@ void CFRepositoryDlg::OnCreate()
             .size = { 44, 44 },
             .picture = u"dui/image/image_44X44_Item_01.tga" },
         items);
+    itemMenu = CreateChild<CFSolEquipItemPopupDlg>();
     slots.SetPage(Store().GetCurrentPage());
     slots.Attach(cltItemSlotController::kStorage, { &items, 1 }, 0, RepositoryPage::kSlots);
 
@@ -180,6 +182,12 @@ void CFRepositoryDlg::Sort()
 }
 
 // --- Talismans -------------------------------------------------------------------------------------------------------
+
+void CFRepositoryDlg::ShowItemMenu(const ItemLocation& item)
+{
+    if (item.place == kLastPage)
+        itemMenu->ShowFor(item, pclClient->GetMousePos());
+}
 
 static void Mark(int32_t slot, uint8_t state)
 {

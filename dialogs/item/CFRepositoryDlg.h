@@ -8,6 +8,7 @@
 class CDUIButton;
 class CDUIColorStatic;
 class CDUIImageStatic;
+class CFSolEquipItemPopupDlg;
 
 class CFRepositoryDlg : public ItemSlotDialog
 {
@@ -18,6 +19,7 @@ public:
     const DialogLayout& Layout() const override;
     void Refresh() override;
     void Action() override;
+    void ShowItemMenu(const ItemLocation& item) override;
     void OnDestroy() override;
 
     void Close();
@@ -32,6 +34,7 @@ private:
     void PayWithMoney();
     void Sort();
 
+    CFSolEquipItemPopupDlg* itemMenu = nullptr;
     std::array<CDUIButton*, kPages> tabs;
     CDUIListView* items;
     CDUIButton *rent, *sort;

@@ -303,8 +303,11 @@ void CFLoginDlg::Register()
 
 void CFLoginDlg::ShowCredits()
 {
-    if (pclClient->GetOrOpenDialog(kCreditsDlg))
+    if (CDialogInterface* const credits = pclClient->GetOrOpenDialog(kCreditsDlg))
+    {
+        credits->Show();
         Hide();
+    }
 }
 
 void CFLoginDlg::ToggleSaving() { savesAccount = saveBox->IsChecked(); }
@@ -323,9 +326,8 @@ void CFLoginDlg::UntickKeyboard()
 
 CDialogInterface* CFLoginDlg::ShowKeyboard(bool on)
 {
-    const bool mayOpen = on && keyboardBox->GetVisible(); // its own cross closes it for good
     CDialogInterface* const keyboard =
-        mayOpen ? pclClient->GetOrOpenDialog(kKeyboardDlg) : pclClient->GetDialog(kKeyboardDlg);
+        on ? pclClient->GetOrOpenDialog(kKeyboardDlg) : pclClient->GetDialog(kKeyboardDlg);
     if (keyboard)
         on ? keyboard->Show() : keyboard->Hide();
     return keyboard;
@@ -366,9 +368,10 @@ void CFLoginDlg::ReturnToLogin(const char16_t* text, bool notify)
     {
         action = kNothing;
         SaveCheckLog();
-        Show();
         keyboardBox->SetChecked(usesKeyboard);
-        ToggleKeyboard();
+        Show();
+        if (usesKeyboard)
+            ShowKeyboard(true);
     }
     if (text)
     {

@@ -98,6 +98,13 @@ void ShowSkills(std::span<CDUIButton* const> buttons, const std::vector<int32_t>
     }
 }
 
+void ShowSkills(std::span<CDUIButton* const> buttons, const std::vector<int32_t>& skills, const cltKindInfo& kind)
+{
+    ShowSkills(buttons, skills);
+    for (size_t i = 0; i < std::min(buttons.size(), skills.size()); i++)
+        buttons[i]->SetToolTipText(DescribeSkill(kind, skills[i], false));
+}
+
 // Two columns of pictures; the second one begins a pixel further on.
 void ShowSkillArea(CDUIImageStatic& picture, const cltKindInfo& kind, int32_t skill)
 {

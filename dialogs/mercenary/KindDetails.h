@@ -21,6 +21,8 @@ struct KindSkills
 };
 KindSkills FindKindSkills(const cltKindInfo& kind);
 void ShowSkills(std::span<CDUIButton* const> buttons, const std::vector<int32_t>& skills);
+void ShowSkills(std::span<CDUIButton* const> buttons, const std::vector<int32_t>& skills,
+    const cltKindInfo& kind); // each with its tool tip
 std::u16string DescribeAttack(const cltKindInfo& kind);
 void ShowSkillArea(CDUIImageStatic& picture, const cltKindInfo& kind, int32_t skill); // whom it reaches
 

@@ -63,6 +63,7 @@ private:
     void MarkEvents();
     void MarkNews();
     void MarkBuffs();
+    void MarkEvents();
     void MarkAttendance();
     void MarkLetters();
     void ShowStamina();
