@@ -1,7 +1,10 @@
 #include "client/Renderer.h"
 
 #include "engine/char3d/N3DSettings.h"
+#include "engine/scene/NAtmosphereManager.h"
 #include "engine/scene/NCameraController.h"
+#include "engine/scene/NTerrainBlockLoader.h"
+#include "engine/world/N3DCBackgroundLoader.h"
 #include "engine/world/NDoodadManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/UpdateSceneManager.h"
@@ -35,6 +38,10 @@ bool CreateWorlds()
 {
     constexpr uint32_t kWorlds = 3;
     N3DSettings::SetTextureQuality(GetClientConfig().lowTexture);
+    const bool inBackground = GetClientConfig().backgroundLoadingInUse;
+    SetBackgroundLoadingEnabled(inBackground);
+    SetAtmosphereBackgroundLoading(inBackground);
+    SetTerrainBackgroundLoading(inBackground);
     CreateUpdateSceneManager();
     bool created = InitWorldEngine(kClientMode, kWorlds);
     for (uint32_t world = 0; created && world < kWorlds; ++world)

@@ -7,7 +7,10 @@
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/community/PrivateChatManager.h"
 #include "dialogs/event/CFEventFishGaugeDlg.h"
+#include "dialogs/event/CFPandoraBoxDlg.h"
+#include "dialogs/login/CFLoginDlg.h"
 #include "dialogs/login/CFQuickSlot.h"
+#include "dialogs/world/CFQuestConditionDlg.h"
 #include "dialogs/world/MenuEntries.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/world/NWorldManager.h"
@@ -36,6 +39,8 @@
 #include "ui/cltDUIManager.h"
 
 using namespace platform;
+
+static constexpr int32_t kFrontExitDlg = 10;
 
 static bool worldView = true; // names and menus are shown
 
@@ -144,6 +149,13 @@ static void HandleEscape()
     pclClient->ToggleExitDialog();
 }
 
+// The screens between the company's picture and the game.
+static bool IsInFront()
+{
+    const int32_t state = pclClient->GetGameState();
+    return state > kStateLogo && state < kStatePlaying && pclClient->GetDialog<CFLoginDlg>();
+}
+
 static bool IsTyping()
 {
     const cltDUIManager* const dialogs = pclClient->GetDUIManager();
@@ -224,6 +236,10 @@ static bool HandleGameKey(const WindowMessage& message)
             HandleEscape();
         return true;
     }
+    if (message.code == VK_ESCAPE && IsInFront() && !message.repeated)
+        return pclClient->ToggleExitDialog(), true;
+    if (pclClient->GetDialog<CFPandoraBoxDlg>())
+        return true; // it covers all that keys open
     if (message.shift && message.code >= VK_F1 && CChattingMacroTexts::Get().Insert(size_t(message.code - VK_F1)))
         return true;
     if (!pclClient->IsInGame() || message.repeated || IsTyping())
@@ -251,7 +267,12 @@ static bool HandleGameKey(const WindowMessage& message)
         pclClient->GetHousingManager()->OnKey(int32_t(message.code)))
         return true;
     if (message.code < '1' || message.code > '9')
-        return !message.control && !message.shift && RunMenuKey(message.code);
+    {
+        if (message.control || message.shift)
+            return false;
+        auto* const goals = message.code == 'R' ? pclClient->GetDialog<CFQuestConditionDlg>() : nullptr;
+        return goals ? goals->MoveToSelectedGoal(), true : RunMenuKey(message.code);
+    }
 
     KZPannelManager* squad = pclClient->GetSquadSelection();
     const int32_t key = int32_t(message.code - '0'), place = pclClient->GetShortKeySlot(key);
@@ -270,12 +291,12 @@ bool HandleWindowMessage(Window& window, const WindowMessage& message)
     {
         case WM_DESTROY: return false;
         case WM_CLOSE:
-            if (pclClient->IsInGame())
+            if (pclClient->IsInGame() || (IsInFront() && !pclClient->GetDialog(kFrontExitDlg)))
             {
                 pclClient->ToggleExitDialog(); // it asks first
                 return true;
             }
-            return false;
+            return false; // who insists goes
         case WM_ACTIVATEAPP: OnActivate(message.active); break;
         case WM_SIZE:
             if (message.size.width > 0)

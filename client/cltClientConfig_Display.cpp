@@ -1,6 +1,6 @@
 // Sizes of the window, the graphic level that follows the frame rate, and what is recorded of the screen.
 #include "base/ReadTable.h"
-#include "dialogs/world/CFVillageDetailInfo.h"
+#include "dialogs/world/CFVillageStrGateDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -84,8 +84,8 @@ void cltClientConfig::AdaptGraphicLevel(float framesPerSecond)
 void cltClientConfig::SetShowVillageInfo(bool on)
 {
     showVillageInfo = on;
-    if (pclClient)
-        pclClient->SetDialogVisible(CFVillageDetailInfo::kId, on);
+    if (auto* const gate = pclClient ? pclClient->GetDialog<CFVillageStrGateDlg>() : nullptr)
+        on ? gate->Show() : gate->Hide();
 }
 
 void cltClientConfig::SetBattleEffect(bool on)

@@ -1,6 +1,8 @@
 // Into a turn battle, and from turn to turn.
 #include "client/RoadWindows.h"
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
+#include "dialogs/mercenary/CFHeroNextGradeDlg.h"
+#include "dialogs/world/CFObjWaitDlg.h"
 #include "dialogs/world/CFWorldMapDlg.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/Lookups.h"
@@ -71,6 +73,8 @@ void cltClient::StartBattle(const cltMsg& msg)
         battle->Join(side, info->members[side]);
     battle->SetBattleState(cltBattleManagerClient::kAnnounced);
     HideRoadWindows();
+    CloseDialog(CFObjWaitDlg::kId);
+    CloseDialog(CFHeroNextGradeDlg::kId);
 }
 
 void cltClient::OnBattleTurnChange(const cltMsg& msg)

@@ -1,5 +1,6 @@
 // One change of a squad member, as the server reports it: life, mana, states, level … The model takes it, and the
 // figure in the battle shows it.
+#include "dialogs/item/CFLevelPassSystemDlg.h"
 #include "dialogs/mercenary/CFHappyLevelupDlg.h"
 #include "engine/world/WorldEngine.h"
 #include "game/PlayerNews.h"
@@ -165,12 +166,12 @@ namespace
             change.character.ShowLevelUp();
         if (change.character.GetSlot() == kOwnSlot && !pclClient->IsInputLocked())
             ShowItemHelp(change.info.sol == 0 ? kHelpHeroLevel : kHelpLevel, change.value);
-        constexpr int32_t levelPassDlg = 1022;
         if (change.character.GetSlot() == kOwnSlot && change.info.sol == 0)
         {
             if (auto* const dialog = pclClient->GetOrOpenDialog<CFHappyLevelupDlg>())
                 dialog->Arm();
-            RefreshDialog(levelPassDlg);
+            if (auto* const pass = pclClient->GetDialog<CFLevelPassSystemDlg>())
+                pass->RefreshCards();
             EndLevelServices(change);
             if (cltMapManager* const maps = pclClient->GetMapManager(); maps && maps->GetEventMapManager())
                 maps->GetEventMapManager()->Refresh(); // some open from a level on

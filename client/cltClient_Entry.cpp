@@ -153,11 +153,8 @@ void cltClient::AutoEnterStep()
 }
 
 // What the login shows, and the windows that say why the player is back.
-static bool StaysInFront(int32_t dialog)
-{
-    static constexpr int32_t front[] = { CFLoginDlg::kId, CFNIFBackDlg::kId, CFNotifyMsgDlg::kId, CFMsgBoxDlg::kId };
-    return std::ranges::find(front, dialog) != std::end(front);
-}
+static constexpr int32_t kFrontDialogs[] = { CFLoginDlg::kId, CFNIFBackDlg::kId, CFNotifyMsgDlg::kId,
+    CFMsgBoxDlg::kId };
 
 template <class Manager>
 static void Run(Manager* manager, void (Manager::*operation)())
@@ -245,12 +242,8 @@ void cltClient::ResetGameState()
         effects->GetSceneTrail().SetEnabled(false);
     }
 
-    for (int32_t id = 1; GetDUIManager() && id <= cltDUIManager::kMaxId; ++id)
-    {
-        CDialogInterface* dialog = StaysInFront(id) ? nullptr : GetDUIManager()->FindDialog(id);
-        if (dialog)
-            dialog->CloseDialog();
-    }
+    if (GetDUIManager())
+        GetDUIManager()->LeaveGame(kFrontDialogs);
     if (GetTextAni())
         GetTextAni()->PlayAni(GetTextAni()->GetAniIndex(u"TEXTANI_CHERRYBLOSSOM"), false);
     Run(GetLoading(), &CNLoading::Hide);

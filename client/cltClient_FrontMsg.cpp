@@ -293,7 +293,10 @@ static void QueueEnds(cltClient& client, const FrontMsg&)
         return;
     client.CloseDialog(kQueueDlg);
     login.SetWorldAnswered(false);
-    CloseLogin();
+    if (auto* const worlds = client.GetDialog<CFSelectWorldListDlg>(); worlds && worlds->IsEntryAsked())
+        worlds->SelectWorld(); // the login connection ends once the game's begins
+    else
+        CloseLogin();
 }
 
 static void FrontCloses(cltClient& client, const FrontMsg& msg)

@@ -5,6 +5,7 @@
 #include "dialogs/login/CFSelectWorldListDlg.h"
 #include "dialogs/world/CFMsgBoxDlg.h"
 #include "dialogs/world/CFNotifyMsgDlg.h"
+#include "game/KeptMsg.h"
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "platform/Prompt.h"
@@ -41,6 +42,12 @@ bool cltClient::CallMsgMapHandler(const cltMsg& msg)
         return false;
     (this->*msgMap[type])(msg);
     return true;
+}
+
+void TellAgain(uint16_t type)
+{
+    if (const cltMsg* const kept = FindKeptMsg(type))
+        pclClient->CallMsgMapHandler(cltMsg(*kept)); // which may keep it again
 }
 
 bool cltClient::DispatchServerMsg(const cltMsg& msg, int32_t)

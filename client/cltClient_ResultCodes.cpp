@@ -6,6 +6,7 @@
 #include "dialogs/event/CFPandoraBoxDlg.h"
 #include "dialogs/item/CFEquipBoxStrengthenDlg.h"
 #include "dialogs/item/CFRideStrengthenDlg.h"
+#include "dialogs/item/CFSolSelectMarble.h"
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/mercenary/CFMyBuffInfoDlg.h"
 #include "dialogs/pvp/BattleGroundTimers.h"
@@ -410,10 +411,8 @@ static void OpenCharSelection(const Result& value)
 static void RecommendationOrReason(const Result& value)
 {
     constexpr int32_t toggle = 777, recommendDlg = 38;
-    if (value.siPara1 != toggle || pclClient->CloseDialog(recommendDlg))
-        return;
-    if (CDialogInterface* const prompt = pclClient->GetOrOpenDialog(recommendDlg))
-        prompt->Show();
+    if (value.siPara1 == toggle && !pclClient->CloseDialog(recommendDlg))
+        ShowDialog(recommendDlg);
 }
 
 static void SecondPassword(const Result& value)
@@ -428,8 +427,7 @@ static void SecondPassword(const Result& value)
     }
     else if (value.siPara1 == forgotten)
     {
-        if (CDialogInterface* const dialog = pclClient->GetOrOpenDialog(initDlg))
-            dialog->Refresh();
+        ShowDialog(initDlg);
         ShowBox(MessageBoxText(1252), MessageBoxText(1258));
     }
 }
@@ -470,7 +468,7 @@ static void ToWindow(const Result& value)
     }
     else if (auto* const dialog = value.code == appraisal ? pclClient->GetDialog<CFArtAppraiseDlg>() : nullptr)
         dialog->OnAppraised(value.siPara1);
-    else if (auto* const list = value.code == buffs ? pclClient->GetDialog<CFMyBuffInfoDlg>() : nullptr)
+    else if (auto* const list = value.code == buffs ? pclClient->GetOrOpenDialog<CFMyBuffInfoDlg>() : nullptr)
         list->SetNewBuffFlag(true);
 }
 
@@ -496,6 +494,13 @@ static void BoxStrengthened(const Result& value)
         dialog->SetResult(fine, value.siPara1);
     ShowLine(NotifyText(fine ? 3410 : 3411), fine ? kLineWhite : kLineRed);
     Play(fine ? 11 : 0);
+}
+
+static void MarbleRefused(const Result&)
+{
+    ShowLine(InterfaceText(6850), kLineWhite);
+    if (auto* const choice = pclClient->GetDialog<CFSolSelectMarble>())
+        choice->AllowChoice(true);
 }
 
 static void BattleExperience(const Result& value)
@@ -560,6 +565,7 @@ static constexpr ResultAction kActions[] = {
     { 768, BattleGroundTurns },
     { 847, BoxStrengthened },
     { 848, BoxStrengthened },
+    { 849, MarbleRefused },
     { 859, OwnWords },
     { 860, OwnWords },
     { 861, EventMapTicket },

@@ -20,7 +20,10 @@ namespace
     bool IsDialogId(int32_t id) { return id >= 1 && id <= cltDUIManager::kMaxId; }
 }
 
-cltDUIManager::cltDUIManager() : resourceManager(std::make_unique<CDUIDialogResourceManager>()) {}
+cltDUIManager::cltDUIManager() : resourceManager(std::make_unique<CDUIDialogResourceManager>())
+{
+    KeepStandingDialogs();
+}
 
 cltDUIManager::~cltDUIManager() { Shutdown(); }
 
@@ -95,6 +98,17 @@ int32_t cltDUIManager::CloseQueuedDialogs()
         DestroyDialog(id);
     resourceManager->DestroyWaiting();
     return int32_t(queued.size());
+}
+
+void cltDUIManager::LeaveGame(std::span<const int32_t> staying)
+{
+    const auto stays = [&](int32_t id) { return std::ranges::find(staying, id) != staying.end(); };
+    for (int32_t id = 1; id <= kMaxId; id++)
+        if (CDialogInterface* const dialog = stays(id) ? nullptr : FindDialog(id))
+            dialog->CloseDialog();
+    for (int32_t id = 1; id <= kMaxId; id++)
+        if (TestDialogOption(id, kHideInsteadOfClose) && !stays(id) && FindDialog(id))
+            closeQueue.push_back(id);
 }
 
 void cltDUIManager::DestroyDialog(int32_t id)

@@ -54,7 +54,6 @@ void cltItemSlotController::SetFirstSlot(View view, int32_t first)
             slots.first = first;
             slots.lists[0]->SetStartIndex(first);
         }
-    selection = {};
     Refresh();
 }
 
@@ -219,7 +218,7 @@ bool cltItemSlotController::OnEvent(int32_t event, const CDUIControl* control)
                 break;
             case EVENT_DUI_LISTVIEW_RBUTTONUP:
                 list.ClearSelection();
-                if (!marking && !picksOnly)
+                if (!marking && (!picksOnly || event == EVENT_DUI_LISTVIEW_RBUTTONUP))
                     UseOrWear(where);
                 break;
             default: break;

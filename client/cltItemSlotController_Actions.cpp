@@ -1,4 +1,5 @@
 // What the player does with an item: the checks before the server is asked, and the questions to him.
+#include "dialogs/item/CFSolSelectMarble.h"
 #include "dialogs/mercenary/CFSolEquipInven.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "game/char/KZPannelManager.h"
@@ -92,7 +93,6 @@ void cltItemSlotController::MoveItem(const ItemLocation& from, const ItemLocatio
 {
     constexpr int32_t heldByTrade = 1113, throughTheBag = 443, splitsInPlace = 3168, notNow = 3097;
     constexpr int32_t inSet = 7176;
-    constexpr uint64_t isCarriedOff = 0x20000000;
     const cltItem* const item = FindItem(from);
     const cltItem* const there = FindItem(to);
     const cltCharClient* const self = FindOwnChar();
@@ -107,7 +107,7 @@ void cltItemSlotController::MoveItem(const ItemLocation& from, const ItemLocatio
         return Tell(NotifyText(splitsInPlace));
     if (from.placeKind != to.placeKind && !from.IsIn(ItemLocation::Carried) && !to.IsIn(ItemLocation::Carried))
         return Tell(NotifyText(throughTheBag));
-    if ((from.IsWorn() || to.IsWorn()) && self->HasFlag64Pair(isCarriedOff))
+    if ((from.IsWorn() || to.IsWorn()) && self->GetStatus().Test(cltCharStatus::Battleground))
         return Tell(NotifyText(notNow));
 
     const bool exchange = !there->IsEmpty() && !Stacks(*item, *there);
@@ -176,7 +176,7 @@ static void PushDrop(const ItemLocation& where)
             where, {}, *item);
 }
 
-static constexpr int32_t kDropTitle = 473, kDropText = 1078, kMarbles = 930;
+static constexpr int32_t kDropTitle = 473, kDropText = 1078, kMarbles = CFSolSelectMarble::kId;
 
 void cltItemSlotController::DropItem(const ItemLocation& where)
 {
@@ -297,7 +297,14 @@ void cltItemSlotController::UseItem(const ItemLocation& where)
                 bag->StartCoolDown(unique, uint32_t(rest));
         }
     };
-    constexpr int32_t title = 1;
+    constexpr int32_t title = 1, marbles = 39, withChoice = 382;
+    if (const cltItemInfo& info = *FindItemInfo(item->unique);
+        info.GetClass() == marbles && info.GetKind() == withChoice)
+    {
+        if (auto* const choice = pclClient->GetOrOpenDialog<CFSolSelectMarble>())
+            choice->OpenFor(item->unique, info.summonKinds);
+        return;
+    }
     if (const std::u16string question = MakeUseQuestion(*item); !question.empty())
         dialog.Ask(MessageBoxText(title), question.c_str(), use);
     else

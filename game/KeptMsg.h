@@ -8,3 +8,4 @@
 
 void KeepMsg(const cltMsg& msg);          // in place of the last one of its type
 const cltMsg* FindKeptMsg(uint16_t type); // null: none came
+void TellAgain(uint16_t type);            // to its handler, for a dialog that was not there when it came

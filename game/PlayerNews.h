@@ -8,6 +8,7 @@
 
 #include <initializer_list>
 #include <string>
+#include <type_traits>
 
 class cltCharClient;
 class cltPersonInfoChild;
@@ -41,6 +42,7 @@ void RefreshDialog(int32_t id); // if it is open
 template <class T>
 void RefreshDialog()
 {
+    static_assert(!std::is_same_v<decltype(&T::Refresh), void (CDialogInterface::*)()>, "it has nothing to refresh");
     RefreshDialog(T::kId);
 }
 
@@ -54,3 +56,9 @@ T* OpenHidden() // filled before the player asks for it
 }
 
 void ShowDialog(int32_t id); // opened when absent, shown when hidden
+template <class T>
+T* ShowDialog()
+{
+    ShowDialog(T::kId);
+    return pclClient->GetDialog<T>();
+}

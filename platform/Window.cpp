@@ -386,6 +386,12 @@ namespace platform
         SDL_FlashWindow(implementation->window, on ? SDL_FLASH_UNTIL_FOCUSED : SDL_FLASH_CANCEL);
     }
 
+    void Window::ComeToFront()
+    {
+        SDL_RestoreWindow(implementation->window);
+        SDL_RaiseWindow(implementation->window);
+    }
+
     // --- Pointer and text -------------------------------------------------------------------------------------------
 
     Point Window::PointerPosition() const

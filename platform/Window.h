@@ -40,6 +40,7 @@ namespace platform
         bool IsMinimised() const;
         bool IsInFront() const;         // has the keyboard
         void RequestAttention(bool on); // until the player comes back
+        void ComeToFront();
 
         // --- Pointer and text ---
         Point PointerPosition() const; // in the window's inside

@@ -289,7 +289,7 @@ void cltBattleChar::StepErrand()
             if (skill && order && pclClient->GetBalloons())
             {
                 FormatNamedText(text, GetText_TextmgrNPC(ally ? 1024 : 1023), u"enemyname",
-                    Figures().GetBattleChar(target)->GetName(), u"skillname", GetSkillNameText(*skill));
+                    Figures().GetBattleChar(target)->GetName(), u"skillname", skill->name);
                 pclClient->GetBalloons()->ShowBalloon(owner, squadSlot, text);
             }
             const MagicAnimationSet* const cast = magics->GetStore().GetAnimationSet1(magic);

@@ -13,6 +13,7 @@ public:
     void SetOne(const BonusTimeEntry& entry);
     bool IsRunning() const;
     const BonusTimeEntry& GetHourly() const { return entries[0]; }
+    const SpecialBonusTime& GetSpecial() const { return special; }
     int32_t GetSpecialRemaining() const; // ms
     void Refresh();
     void Action();

@@ -18,19 +18,6 @@ void CDUIButton::SetIcon(bool on, int16_t iconX, int16_t iconWidth, int16_t icon
     icon = { iconX, iconY, iconX + iconWidth, iconY + iconHeight };
 }
 
-void CDUIButton::SetItemToolTip(
-    const char16_t* title, const char16_t* newText, const char16_t* longText, int32_t kind, int32_t value)
-{
-    const auto cut = [](const char16_t* from, size_t most)
-    { return std::u16string(from ? std::u16string_view(from).substr(0, most) : std::u16string_view()); };
-    toolTipTitle = cut(title, 63);
-    toolTip = cut(newText, 1023);
-    toolTipLongText = cut(longText, 1023);
-    toolTipKind = kind;
-    toolTipValue = value;
-    hasToolTip = true;
-}
-
 bool CDUIButton::ContainsPoint(int32_t px, int32_t py) const { return CDUIControl::ContainsPoint(px, py); }
 
 bool CDUIButton::CanHaveFocus() const { return visible && enabled; }
@@ -71,15 +58,10 @@ bool CDUIButton::HandleMouse(const UiMessage& message, Point point)
     const bool inside = ContainsPoint(point.x, point.y);
     if (message.id == WM_MOUSEMOVE)
     {
-        if (toolTipKind == 0)
+        if (itemToolTip.title.empty())
             ShowPlainToolTip(point);
-        else if (toolTipKind == 6 && inside && hasToolTip && dialog->GetResourceManager())
-        {
-            auto& manager = *dialog->GetResourceManager();
-            manager.SetToolTipItemText(toolTipTitle.c_str(), toolTip.c_str(), toolTipLongText.c_str());
-            manager.ShowToolTipEx(
-                this, toolTip.c_str(), 1, -1, true, Color(toolTipValue), toolTipKind, 0xFFFFFFFF, false, 0);
-        }
+        else if (inside && dialog->GetResourceManager())
+            dialog->GetResourceManager()->ShowItemToolTip(itemToolTip, this);
         return false;
     }
     if (locked)

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ui/CDUIStatic.h"
+#include "ui/ItemToolTip.h"
 
 class CDUIButton : public CDUIStatic
 {
@@ -14,8 +15,7 @@ public:
     bool IsBeingPressed() const;
     void SetLocked(bool on) { locked = on; }                                    // looks disabled, keeps its tool tip
     void SetIcon(bool on, int16_t x, int16_t width, int16_t y, int16_t height); // element 2 over the face
-    void SetItemToolTip(
-        const char16_t* title, const char16_t* text, const char16_t* longText, int32_t kind, int32_t value);
+    void SetItemToolTip(const ItemToolTip& toolTip) { itemToolTip = toolTip; }
     void SetNoPressShift(bool on) { noPressShift = on; }
     void SetStaticLook(bool on) { staticLook = on; }
     void SetClickSound(bool on) { clickSound = on; }
@@ -41,9 +41,6 @@ private:
     bool staticLook = false;
     bool clickSound = true;
     bool iconOn = false;
-    Rect icon; // relative to the button
-    int32_t toolTipKind = 0;
-    int32_t toolTipValue = -1;
-    std::u16string toolTipTitle;
-    std::u16string toolTipLongText;
+    Rect icon;               // relative to the button
+    ItemToolTip itemToolTip; // without a title: the plain one
 };

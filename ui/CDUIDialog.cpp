@@ -57,6 +57,16 @@ CDUIControl* CDUIDialog::FindControlByName(const char16_t* name) const
     return nullptr;
 }
 
+CDUIControl* CDUIDialog::FindEscapeButton() const
+{
+    constexpr int32_t closeButton = 1;
+    for (const auto& control : controls)
+        if (control->GetId() == closeButton && control->GetType() == DUI_TYPE_BUTTON && control->GetVisible() &&
+            control->GetEnabled())
+            return control.get();
+    return nullptr;
+}
+
 CDUIControl* CDUIDialog::GetControl(int32_t index) const
 {
     return index >= 0 && index < GetControlCount() ? controls[size_t(index)].get() : nullptr;

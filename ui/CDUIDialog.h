@@ -63,6 +63,7 @@ public:
     CDUIControl* FindControl(int32_t id) const;
     CDUIControl* FindControlOfKind(int32_t id, int32_t type) const;
     CDUIControl* FindControlByName(const char16_t* name) const;
+    virtual CDUIControl* FindEscapeButton() const; // what Escape presses: the close button, where the player could
     int32_t GetControlCount() const { return int32_t(controls.size()); }
     CDUIControl* GetControl(int32_t index) const;
     CDUIControl* GetControlAtPoint(int32_t x, int32_t y, bool wheel) const; // screen coordinates

@@ -18,7 +18,6 @@
 #include "ui/FontRecord.h"
 #include "ui/ItemFillers.h"
 #include "ui/TextureRecord.h"
-#include "ui/ToolTipColour.h"
 #include "ui/UiHost.h"
 
 #include <algorithm>
@@ -301,10 +300,7 @@ const char* CDUIDialogResourceManager::GetLoginKfmPath(int32_t index) const
 CDUITooltip& CDUIDialogResourceManager::GetToolTip()
 {
     if (!toolTip)
-    {
         toolTip = std::make_unique<CDUITooltip>(*this);
-        toolTipTexts = std::make_unique<ItemToolTip>();
-    }
     return *toolTip;
 }
 
@@ -330,42 +326,6 @@ bool CDUIDialogResourceManager::ShowItemToolTip(const cltItem& item, CDUIControl
 {
     ItemToolTip texts;
     return MakeItemToolTip(texts, item) && ShowItemToolTip(texts, control);
-}
-
-bool CDUIDialogResourceManager::SetToolTipItemText(
-    const char16_t* title, const char16_t* text, const char16_t* longText)
-{
-    const char16_t* const sections[6] = { text, longText };
-    const char16_t* const columns[6] = {};
-    return SetToolTipItemTextEx(title, sections, columns);
-}
-
-bool CDUIDialogResourceManager::SetToolTipItemTextEx(
-    const char16_t* title, const char16_t* const sections[6], const char16_t* const columns[6])
-{
-    GetToolTip();
-    const auto text = [](const char16_t* value) { return value ? value : u""; };
-    toolTipTexts->title = text(title);
-    for (size_t i = 0; i < 6; i++)
-    {
-        toolTipTexts->sections[i] = text(sections[i]);
-        toolTipTexts->selectors[i] = text(columns[i]);
-    }
-    return true;
-}
-
-bool CDUIDialogResourceManager::ShowToolTipEx(CDUIControl* control, const char16_t* text, int32_t atlas, int32_t icon,
-    bool compare, Color color, int32_t kind, Color compareColor, bool titleOverride, Color titleColor)
-{
-    if (kind == 0)
-        return ShowToolTip(text, control, atlas, icon);
-    GetToolTip();
-    toolTipTexts->compare = compare;
-    toolTipTexts->color = color;
-    toolTipTexts->titleOverride = true;
-    toolTipTexts->titleColor = titleOverride ? titleColor : ToolTipTitleColour(kind, color);
-    toolTipTexts->compareColor = compareColor;
-    return ShowItemToolTip(*toolTipTexts, control, atlas, icon);
 }
 
 bool CDUIDialogResourceManager::ClearToolTip()

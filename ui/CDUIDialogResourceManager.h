@@ -44,12 +44,6 @@ public:
         const char16_t* text, CDUIControl* control, int32_t atlas = -1, int32_t icon = -1, int32_t kind = 0);
     bool ShowItemToolTip(const cltItem& item, CDUIControl* control);
     bool ShowItemToolTip(const ItemToolTip& texts, CDUIControl* control, int32_t atlas = -1, int32_t icon = -1);
-    // In two steps: the texts, then the look.
-    bool SetToolTipItemText(const char16_t* title, const char16_t* text, const char16_t* longText);
-    bool SetToolTipItemTextEx(
-        const char16_t* title, const char16_t* const sections[6], const char16_t* const columns[6]);
-    bool ShowToolTipEx(CDUIControl* control, const char16_t* text, int32_t atlas, int32_t icon, bool compare,
-        Color color, int32_t kind, Color compareColor, bool titleOverride, Color titleColor);
     bool ClearToolTip();
     void ClearToolTipUnless(Point point); // the control whose tip shows still contains the point
     CDUIControl* GetToolTipOwner() const;
@@ -161,7 +155,6 @@ private:
     uint32_t lastDrawn[3] = {}; // by pass
 
     std::unique_ptr<CDUITooltip> toolTip; // made on first use
-    std::unique_ptr<ItemToolTip> toolTipTexts;
 
     std::map<std::u16string, Emoticon> emoticons; // by key
     std::unordered_map<std::u16string, const Emoticon*> emoticonCodes;

@@ -68,12 +68,12 @@ CDUIDialog* CDUIDialogResourceManager::GetDialogAt(Point point) const
 
 bool CDUIDialogResourceManager::CloseTopDialog()
 {
-    constexpr int32_t closeButton = 1;
     for (size_t i = dialogs.size(); i-- > 0;)
     {
-        CDUIControl* button = dialogs[i]->IsVisible() ? dialogs[i]->FindControl(closeButton) : nullptr;
-        if (!button && dialogs[i]->IsVisible() && dialogs[i]->IsCurrentPageOfHost())
-            button = dialogs[i]->GetParent()->FindControl(closeButton);
+        const bool isThere = dialogs[i]->IsVisible() && (!exclusive || dialogs[i]->StaysActive());
+        CDUIControl* button = isThere ? dialogs[i]->FindEscapeButton() : nullptr;
+        if (!button && isThere && dialogs[i]->IsCurrentPageOfHost())
+            button = dialogs[i]->GetParent()->FindEscapeButton();
         if (!button)
             continue;
         button->GetDialog()->SendEvent(EVENT_DUI_BUTTON_CLICKED, true, button);

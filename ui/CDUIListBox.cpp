@@ -173,7 +173,7 @@ bool CDUIListBox::SetColumn(int32_t column, int32_t width, int32_t format, const
     columnWidth[size_t(column)] = width;
     if (format >= 0)
         columnFormat[size_t(column)] = uint32_t(format);
-    CreateHeader(itemHeight, uint32_t(std::max(format, 0)), 0, 0, 0, 0);
+    CreateHeader(itemHeight, uint32_t(std::max(format, 0)));
     SetColumnTitle(column, title);
     lastColumn = column;
     return true;
@@ -190,14 +190,14 @@ void CDUIListBox::SetColumnTitle(int32_t column, const char16_t* title)
 void CDUIListBox::ShowHeader(bool on)
 {
     if (!header && on)
-        CreateHeader(itemHeight, DT_VCENTER, 0, 0, 0, 0);
+        CreateHeader(itemHeight, DT_VCENTER);
     if (!header)
         return;
     header->shown = on;
     UpdateRects();
 }
 
-void CDUIListBox::CreateHeader(int32_t newHeight, uint32_t format, float red, float green, float blue, float alpha)
+void CDUIListBox::CreateHeader(int32_t newHeight, uint32_t format)
 {
     if (header)
         return;
@@ -206,8 +206,6 @@ void CDUIListBox::CreateHeader(int32_t newHeight, uint32_t format, float red, fl
         header->text = elements[0];
     header->height = newHeight;
     SetHeaderFormat(format);
-    if (red > 0 && green > 0 && blue > 0 && alpha > 0)
-        SetHeaderColor(red, green, blue, alpha);
     if (const FontRecord* const font = dialog ? dialog->GetFont(header->text.font) : nullptr; font && !newHeight)
         header->height = font->height;
     UpdateRects();
@@ -227,12 +225,10 @@ void CDUIListBox::SetHeaderHeight(int32_t newHeight)
     UpdateRects();
 }
 
-void CDUIListBox::SetHeaderColor(float red, float green, float blue, float alpha)
+void CDUIListBox::SetHeaderColor(Color color)
 {
     if (!header)
         return;
-    const auto byte = [](float value) { return int32_t(std::clamp(value, 0.0f, 1.0f) * 255 + 0.5f); };
-    const Color color = ui::PackColor(byte(alpha), byte(red), byte(green), byte(blue));
     header->text.fontColor.states[DUI_STATE_NORMAL] = color;
     header->text.fontColor.SetCurrent(color);
 }
@@ -323,8 +319,7 @@ void CDUIListBox::SetInsets(int32_t newBorder, int32_t newMargin, int32_t cell)
 void CDUIListBox::SetTextColor(Color color)
 {
     CDUIControl::SetTextColor(color);
-    const auto part = [&](int shift) { return float(color >> shift & 0xFF) / 255; };
-    SetHeaderColor(part(16), part(8), part(0), part(24));
+    SetHeaderColor(color);
 }
 
 void CDUIListBox::SetTextColorRGB(int32_t red, int32_t green, int32_t blue, int32_t alpha)

@@ -42,10 +42,10 @@ public:
     int32_t GetColumnWidth(int32_t column) const;
     void SetColumnTitle(int32_t column, const char16_t* title);
     void ShowHeader(bool on);
-    void CreateHeader(int32_t height, uint32_t format, float red, float green, float blue, float alpha);
+    void CreateHeader(int32_t height, uint32_t format);
     void FreeHeader();
     void SetHeaderHeight(int32_t height);
-    void SetHeaderColor(float red, float green, float blue, float alpha);
+    void SetHeaderColor(Color color);
     void SetHeaderFormat(uint32_t format);
     void SetHeaderColumnFormat(int32_t column, uint32_t format);
 

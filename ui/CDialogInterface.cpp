@@ -123,6 +123,14 @@ CDUIButton* CDialogInterface::GetTitleButton(int32_t which) const
     return which == 1 || which == 2 ? static_cast<CDUIButton*>(FindControlOfKind(which, DUI_TYPE_BUTTON)) : nullptr;
 }
 
+CDUIControl* CDialogInterface::FindEscapeButton() const
+{
+    const auto& lines = Layout().controls;
+    const bool always = std::ranges::any_of(
+        lines, [](const ControlBinding& line) { return line.id == kCloseButton && line.flags & kForEscape; });
+    return always ? FindControl(kCloseButton) : CDUIDialog::FindEscapeButton();
+}
+
 CDUIImageStatic* CDialogInterface::AddFullScreenBackground(const char16_t* texture, const int16_t rect[4])
 {
     const Size screen = ui::ScreenSize();
@@ -170,11 +178,9 @@ bool CDialogInterface::SlideStep(uint32_t elapsed)
 
 void CDialogInterface::SetAction(bool on, int32_t interval)
 {
-    constexpr int32_t noticeable = 2000;
-    if (on && interval >= noticeable)
-        lastAction = ui::Clock(); // "for seven seconds" means from now on
     actionOn = on;
     actionInterval = interval;
+    lastAction = ui::Clock();
 }
 
 void CDialogInterface::RunAction(uint32_t now)
@@ -201,7 +207,8 @@ void CDialogInterface::Ask(MsgBoxInfo info, Answer yes, Answer no)
     question = { std::move(yes), std::move(no) };
     if (!info.owner)
         info.Set(this, nullptr, nullptr, info.buttons, info.kind, info.rememberSlot, info.layout);
-    pclClient->ShowMsgBox(&info);
+    constexpr int32_t aboutItem = 15; // the box that shows it
+    pclClient->ShowMsgBox(&info, nullptr, 0, info.itemKind > 0 ? aboutItem : 0);
 }
 
 void CDialogInterface::RetMsg(bool yes, uint16_t, const void*, int16_t)

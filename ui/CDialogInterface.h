@@ -30,7 +30,7 @@ public:
     virtual void Hide();
     virtual void Reset() {}
     virtual void Refresh() {}
-    virtual void Action() {} // every DialogLayout::actionMs milliseconds
+    virtual void Action() { SetAction(false); } // every DialogLayout::actionMs milliseconds
     virtual void OnItemDropped(CDialogInterface* /*dialog*/, CDUIControl* /*control*/) {}
     virtual void OnInventoryPick() {}
     virtual void RetMsg(bool yes, uint16_t kind, const void* data, int16_t length); // the answer to a question
@@ -45,12 +45,13 @@ public:
     Rect GetRect() const { return { x, y, x + width, y + height }; }
     bool IsPointInDialog(Point point) const { return IsPointIn(point); }
     CDUIButton* GetTitleButton(int32_t which) const; // 1 close, 2 the second one
+    CDUIControl* FindEscapeButton() const override;
     CDUIImageStatic* AddFullScreenBackground(const char16_t* texture, const int16_t rect[4]);
     void StartSlide(int32_t fromX, int32_t toX, int32_t fromY, int32_t toY, uint32_t milliseconds, uint32_t startTime);
     bool SlideStep(uint32_t elapsed);
     void HideAndStopAction();
 
-    void SetAction(bool on, int32_t interval = 1000);
+    void SetAction(bool on, int32_t interval = 1000); // the first call comes after the interval
     bool IsActionOn() const { return actionOn; }
     void RunAction(uint32_t now); // by the manager
     bool Created() const { return created; }
@@ -105,6 +106,7 @@ protected:
     // Builds the dialog where there is no table.
     virtual bool Build(CDUIDialog* newParent);
     bool BindControl(CDUIControl* control, const ControlBinding& line, int32_t index); // false: an empty one stands in
+    void MakeCloseButton(DdfLoader& file);
     static bool React(int32_t event, int32_t controlId, CDUIControl* control, void* dialog);
     int32_t GetCreateValue() const { return createValue; }
 

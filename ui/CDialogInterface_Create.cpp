@@ -1,3 +1,4 @@
+#include "core/Case.h"
 #include "core/Format.h"
 #include "core/Log.h"
 #include "core/Utf.h"
@@ -5,6 +6,9 @@
 #include "ui/CDUIListBox.h"
 #include "ui/CDialogInterface.h"
 #include "ui/DdfLoader.h"
+
+#include <algorithm>
+#include <utility>
 
 const DialogLayout& CDialogInterface::Layout() const
 {
@@ -33,11 +37,14 @@ void CDialogInterface::CreateWith(CDUIDialog* newParent, int32_t value)
     const DialogLayout& layout = Layout();
     if (layout.place != SC_NONE)
         SetAnchorPosition(layout.place);
-    SetAction(layout.actionMs > 0, layout.actionMs);
-    lastAction = 0; // the first one comes at once
+    // The first call comes at once: Action may fill the window.
+    actionOn = layout.actionMs > 0 || (layout.actionMs == 0 && !newParent);
+    actionInterval = layout.actionMs > 0 ? layout.actionMs : 1000;
     OnCreate();
     if (layout.hidden)
         visible = false;
+    else if (!newParent && std::exchange(visible, false))
+        Show();
 }
 
 bool CDialogInterface::Build(CDUIDialog* newParent)
@@ -52,14 +59,47 @@ bool CDialogInterface::Build(CDUIDialog* newParent)
         return false;
     if (!made)
         InitEmptyChild(newParent);
+    else if (layout.whole)
+        file.CreateRemainingControls();
     for (const ControlBinding& line : layout.controls)
         for (int32_t i = 0; line.name && i < line.count; i++)
         {
-            CDUIControl* const control = made ? file.MakeControl(line.id + i, line.NameOf(i).c_str()) : nullptr;
+            const std::u16string name = line.NameOf(i);
+            CDUIControl* const control = !made          ? nullptr
+                                         : layout.whole ? FindControlByName(name.c_str())
+                                                        : file.MakeControl(line.id + i, name.c_str());
+            if (control)
+                control->SetId(line.id + i);
             if (!BindControl(control, line, i) && made)
-                LogWarning("%s: \"%s\" is missing, or of another kind", ToUtf8(layout.file), ToUtf8(line.NameOf(i)));
+                LogWarning("%s: \"%s\" is missing, or of another kind", ToUtf8(layout.file), ToUtf8(name));
         }
+    if (made)
+        MakeCloseButton(file);
     return true;
+}
+
+// A layout may have a close button of its own, which most tables only say what to do with, if that. A part of another
+// dialog closes only where its table says how.
+void CDialogInterface::MakeCloseButton(DdfLoader& file)
+{
+    const DialogLayout& layout = Layout();
+    const auto known = std::ranges::find(layout.controls, kCloseButton, &ControlBinding::id);
+    if (known == layout.controls.end() ? IsAttachedChild() : known->name != nullptr)
+        return;
+    constexpr const char16_t* names[] = { u"button_close", u"button_exit", u"Button_CommonClose" };
+    const auto lines = file.GetTemplates();
+    for (size_t i = size_t(file.FindTemplate(layout.dialog) - lines.data()) + 1; i < lines.size(); i++)
+    {
+        if (lines[i].isDialog)
+            return;
+        const std::u16string name = lines[i].name;
+        if (lines[i].type != DUI_TYPE_BUTTON || lines[i].bound ||
+            std::ranges::none_of(names, [&](const char16_t* own) { return EqualNoCase(name, own); }))
+            continue;
+        if (CDUIControl* const button = file.MakeControl(kCloseButton, nullptr, int32_t(i)))
+            button->SetName(name.c_str());
+        return;
+    }
 }
 
 // The dialog's code never asks whether it has its controls: an empty one, which nobody sees, stands in.
@@ -115,6 +155,8 @@ void CDialogInterface::SetUp(CDUIControl& control, const ControlBinding& line)
             titled |= !column.title.IsNone();
         }
         list->ShowHeader(titled);
+        if (line.headerColour)
+            list->SetHeaderColor(line.headerColour);
     }
     if (auto* const editBox = dynamic_cast<CDUIEditBox*>(&control))
     {
@@ -148,6 +190,8 @@ bool CDialogInterface::React(int32_t event, int32_t controlId, CDUIControl* cont
                 reaction.call(dialog, controlId - line.id, control);
                 return true;
             }
+        if (line.flags & kForEscape)
+            return true; // Escape leaves the window alone
     }
     if (controlId != kCloseButton || event != EVENT_DUI_BUTTON_CLICKED)
         return false;

@@ -23,6 +23,7 @@
 // layout lacks, or has as another kind, an empty one stands in, and the log names it.
 #pragma once
 
+#include "core/Geometry.h"
 #include "core/Registered.h"
 #include "game/common/TextId.h"
 #include "ui/DuiConstants.h"
@@ -45,8 +46,9 @@ enum ControlFlag : uint32_t
 {
     kHidden = 1,
     kDisabled = 2,
-    kNoMouse = 4, // clicks go to what lies behind it
-    kDigits = 8,  // an edit box for numbers
+    kNoMouse = 4,    // clicks go to what lies behind it
+    kDigits = 8,     // an edit box for numbers
+    kForEscape = 16, // a close button that Escape presses even where the player cannot
 };
 constexpr ControlFlag operator|(ControlFlag a, ControlFlag b) { return ControlFlag(uint32_t(a) | uint32_t(b)); }
 
@@ -78,10 +80,15 @@ struct ListColumn
 };
 using Columns = std::span<const ListColumn>;
 
+struct HeaderColour
+{
+    Color colour;
+};
+
 // --- What happens ---
 
 constexpr int32_t kAnyEvent = -1;
-constexpr int32_t kCloseButton = 1;
+constexpr int32_t kCloseButton = 1; // made for every window whose layout has one
 
 struct Reaction
 {
@@ -216,7 +223,8 @@ struct ControlBinding
     TextId caption, toolTip;
     int32_t format = -1;
     uint32_t flags = 0;
-    Columns columns; // of a list box
+    Columns columns;        // of a list box
+    Color headerColour = 0; // 0: as the rows
     std::array<Reaction, kReactions> reactions;
 
     std::u16string NameOf(int32_t index) const
@@ -231,6 +239,7 @@ struct ControlBinding
     constexpr void Set(eTextAlign value) { format = int32_t(value); }
     constexpr void Set(ControlFlag value) { flags |= value; }
     constexpr void Set(Columns value) { columns = value; }
+    constexpr void Set(HeaderColour value) { headerColour = value.colour; }
     constexpr void Set(From from) { firstNumber = from.number; }
     constexpr void Set(Numbers numbers)
     {
@@ -305,6 +314,8 @@ enum class Reopen : uint8_t
     Closes,  // … closes it: a button that opens and closes
 };
 
+constexpr int32_t kOnDemand = -1;
+
 struct DialogLayout
 {
     const char16_t* file;   // "%s" stands for the language's folder
@@ -312,10 +323,13 @@ struct DialogLayout
     std::span<const ControlBinding> controls;
     Reopen reopen = Reopen::Ignored;
     eDUIAnchor place = SC_NONE; // SC_NONE: where the layout says
-    int32_t actionMs = 0;       // how often Action runs; 0: never
-    bool hidden = false;        // until somebody shows it
+    int32_t actionMs = 0;       // how often Action runs; 0: each second, of a part when its window runs it; kOnDemand:
+                                // after SetAction
+    bool hidden = false;        // until somebody shows it; else Show runs as soon as it is made
     int16_t layer = 0;
     bool popup = false; // drawn and asked by the pages that it hosts, or by the dialogs that it is linked to
+    bool whole = false; // has all that stands in the file, named here or not
+    std::span<const uint16_t> news = {}; // kept messages that it hears when it is made
 };
 
 // --- Making dialogs by their id ---

@@ -44,11 +44,11 @@ bool DialogModelSet::LoadModel(int32_t id, const char16_t* path, float scale, fl
     if (!NiCast<NiNode>(node.Get()))
         return false;
     node->SetScale(scale);
-    if (speed != 1)
-        ForEachController(node, [=](NiTimeController& controller) { controller.SetFrequency(speed); });
     node->UpdateProperties();
     node->Update(0);
     models[id] = std::make_unique<Model>(Model{ std::move(node) });
+    if (speed != 1)
+        SetSpeed(id, speed);
     return true;
 }
 
@@ -67,6 +67,18 @@ void DialogModelSet::ShowModel(int32_t id)
     owner->Attach3DObject(model->node);
     ForEachController(model->node, [](NiTimeController& controller) { controller.Start(); });
     model->shown = true;
+}
+
+void DialogModelSet::PlayModel(int32_t id)
+{
+    HideModel(id);
+    ShowModel(id);
+}
+
+void DialogModelSet::SetSpeed(int32_t id, float speed)
+{
+    if (const Model* const model = Find(id))
+        ForEachController(model->node, [=](NiTimeController& controller) { controller.SetFrequency(speed); });
 }
 
 void DialogModelSet::HoldModel(int32_t id, float share)

@@ -18,6 +18,8 @@ public:
     bool LoadModel(int32_t id, const char16_t* path, float scale, float speed = 1);
     void PlaceModel(int32_t id, int32_t x, int32_t y);
     void ShowModel(int32_t id);
+    void PlayModel(int32_t id);              // from its beginning
+    void SetSpeed(int32_t id, float speed);  // 1: as it was made
     void HoldModel(int32_t id, float share); // still, so far along its movement
     void HideModel(int32_t id);
     void HideAll();

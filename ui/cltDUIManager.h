@@ -8,6 +8,7 @@
 #include <array>
 #include <cstdint>
 #include <memory>
+#include <span>
 #include <unordered_map>
 #include <vector>
 
@@ -46,6 +47,7 @@ public:
     void SetDialogCreated(int32_t id, bool on);
     void RegisterChildDialog(int32_t childId, int32_t parentId);
     void PreloadGameDialogs();
+    void LeaveGame(std::span<const int32_t> staying); // closes all others, also those that are else only hidden
     void ClearVisibleFlags();
     bool IsClosing() const { return closing; }
 
@@ -91,6 +93,7 @@ public:
 
 private:
     void DestroyDialog(int32_t id);
+    void KeepStandingDialogs();
     void RestoreWhenAloneIsGone();
     void WithdrawQuestion(const UiMessage& message);
     bool IsRefused(int32_t id);

@@ -1,3 +1,4 @@
+#include "game/KeptMsg.h"
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "game/common/cltLimitManager.h"
@@ -62,6 +63,10 @@ namespace
         { 988, 0 },
     };
 
+    // These come into being with their first news, and keep them: they are hidden instead of closed.
+    constexpr IdRange kStanding[] = { { 2, 3 }, 5, { 7, 8 }, 14, 27, 32, { 34, 35 }, { 106, 115 }, 148, { 238, 247 },
+        273, 281, { 317, 318 }, 459, 836 };
+
     bool Contains(const IdRange& range, int32_t id) { return id >= range.first && id <= range.last; }
 
     const DialogEntry* FindEntry(int32_t id)
@@ -81,6 +86,13 @@ namespace
         const auto found = entries.find(id);
         return found == entries.end() ? nullptr : found->second;
     }
+}
+
+void cltDUIManager::KeepStandingDialogs()
+{
+    for (const IdRange& range : kStanding)
+        for (int32_t id = range.first; id <= range.last; id++)
+            SetDialogOption(id, kCreateOnLookup | kHideInsteadOfClose);
 }
 
 bool cltDUIManager::IsRefused(int32_t id)
@@ -117,7 +129,7 @@ bool cltDUIManager::HasDialog(int32_t id) { return FindEntry(id) != nullptr; }
 
 bool cltDUIManager::CreateDialogById(int32_t id, intptr_t value)
 {
-    if (id < 1 || id > kMaxId)
+    if (id < 1 || id > kMaxId || closing)
         return false;
     // One that waits to be closed goes now, and a new one takes its place.
     if (std::erase(closeQueue, id))
@@ -126,7 +138,8 @@ bool cltDUIManager::CreateDialogById(int32_t id, intptr_t value)
         return true;
     if (dialogs[kExitConfirm] || IsRefused(id))
         return false;
-    if (!dialogs[size_t(id)] && !Make(id))
+    const bool isNew = !dialogs[size_t(id)];
+    if (isNew && !Make(id))
         return false;
 
     for (const Family& family : kFamilies)
@@ -135,5 +148,8 @@ bool cltDUIManager::CreateDialogById(int32_t id, intptr_t value)
     dialogs[size_t(id)]->Create(int32_t(value));
     if (!dialogs[size_t(id)]->Created()) // nobody may find a dialog without its controls
         dialogs[size_t(id)].reset();
+    else if (isNew)
+        for (const uint16_t news : dialogs[size_t(id)]->Layout().news)
+            TellAgain(news);
     return dialogs[size_t(id)] != nullptr;
 }

@@ -125,6 +125,10 @@ void cltBattleManagerClient::EnterBattle(bool online)
         ShowBattleMessage();
     if (auto* const sides = observer ? pclClient->GetOrOpenDialog<CFBattleObserverDlg>() : nullptr)
         sides->SetBattle(*GetRoom(0));
+    constexpr int32_t training = 22;
+    const bool counts = online && !observer && GetRoom(0)->GetBattleKind() == training;
+    if (auto* const counter = counts ? pclClient->GetOrOpenDialog<CFGMEventKillCountDlg>() : nullptr)
+        counter->ShowBattle();
 
     state = kRunning;
     idle = false;

@@ -370,8 +370,8 @@ void cltBattleManagerClient::FindHovered(const MouseInputRecord&)
     const NiCamera& camera = *world->GetCamera()->GetCamera();
     if (NTerrainPicker& ground = *world->GetPath()->GetTerrainPicker(); ground.PerformPick(camera, mouse.x, mouse.y))
         mousePosition = ground.GetPoint();
-    if (!world->GetSelector()->PickAt(camera, mouse.x, mouse.y))
-        return;
+    // In every frame: a click must not miss.
+    world->GetSelector()->PickAndSelect(camera, mouse.x, mouse.y, N3DSelector::kPickOnly);
     const PickRecord& pick = world->GetSelector()->GetCurrentPick();
     const cltBattleCharManager& figures = *pclClient->GetBattleChars();
     for (int32_t i = 1; pick.kind == kPickCharacter && i < cltBattleCharManager::kChars; i++)

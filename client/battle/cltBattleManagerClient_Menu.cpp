@@ -135,8 +135,7 @@ void cltBattleManagerClient::ShowSkillList(int32_t battleChar)
             .turnsLeft = int16_t(std::max(magic->value74 - person.GetSolStatus(slot)->count, 0)),
             .passive = !active };
 
-        const std::u16string name =
-            Format(u"%s(%c)", GetSkillNameText(*skill), kKeys[place - int32_t(std::size(kCommands))]);
+        const std::u16string name = Format(u"%s(%c)", skill->name, kKeys[place - int32_t(std::size(kCommands))]);
         place++;
         char16_t raw[1024] = {};
         person.MakeMagicDesc(slot, i, raw);

@@ -357,7 +357,7 @@ bool cltBFCharManagerClient::ApplyCharInfo(const BFCharInfo& info)
             const auto name = [](int32_t code)
             {
                 const SkillRecord* const skill = pclLogic->GetSkillManager()->GetSkill(code);
-                return skill ? GetSkillNameText(*skill) : u"";
+                return skill ? skill->name : u"";
             };
             const bool own = character->IsOwn();
             if (other && (own || other->IsOwn()))

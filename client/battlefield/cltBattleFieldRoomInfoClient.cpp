@@ -9,7 +9,10 @@
 #include "dialogs/battlefield/CFBattleFieldTimerDlg.h"
 #include "dialogs/battlefield/CFBattleFieldTriggerActionSkipDlg.h"
 #include "dialogs/battlefield/CFBattleFieldTriggerMissionDlg.h"
+#include "dialogs/item/CFBootyItemDlg.h"
+#include "dialogs/world/CFObjWaitDlg.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "dialogs/world/CFWorldMapDlg.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
@@ -45,7 +48,7 @@
 static constexpr float kDegree = std::numbers::pi_v<float> / 180;
 
 // The windows of the road; they come back after the battle.
-static constexpr int32_t kRoadDialogs[] = { 39, 41, 59, 169, 254 };
+static constexpr int32_t kRoadDialogs[] = { 39, 41, 59, 254 };
 
 cltBattleFieldRoomInfoClient::cltBattleFieldRoomInfoClient()
     : fires(std::make_unique<BFFireMap>()), mapMagic(std::make_unique<BFMapMagic>(*this)),
@@ -225,6 +228,9 @@ void cltBattleFieldRoomInfoClient::EnterBattle()
     for (const int32_t dialog : kRoadDialogs)
         if (pclClient->GetDialog(dialog))
             pclClient->SetDialogVisible(dialog, false);
+    if (auto* const worldMap = pclClient->GetDialog<CFWorldMapDlg>())
+        worldMap->HideForBattle(true);
+    pclClient->CloseDialog(CFObjWaitDlg::kId);
     OpenBattleDialogs();
     GetClientConfig().ApplyCameraMode(kBattleView);
     pclLogic->GetBulletManager()->ClearBullets();
@@ -289,6 +295,10 @@ void cltBattleFieldRoomInfoClient::LeaveBattle()
     for (const int32_t dialog : kRoadDialogs)
         if (pclClient->GetDialog(dialog))
             pclClient->SetDialogVisible(dialog, true);
+    if (auto* const worldMap = pclClient->GetDialog<CFWorldMapDlg>())
+        worldMap->HideForBattle(false);
+    if (auto* const booty = pclClient->GetDialog<CFBootyItemDlg>(); booty && booty->IsVisible())
+        booty->EnableBootyButtons(true);
     if (pclClient->GetSquadSelection())
         pclClient->GetSquadSelection()->Select(0);
     pclClient->PlayBackgroundMusic(-1);

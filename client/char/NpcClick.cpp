@@ -2,6 +2,7 @@
 
 #include "dialogs/event/CFDonationEventBaseDlg.h"
 #include "dialogs/trade/CFTradeNpcSellDlg.h"
+#include "dialogs/world/CFChatHeroNPCDlg.h"
 #include "dialogs/world/CFQuestLimitNotifyDlg.h"
 #include "game/battlefield/cltBattleGroundManagerClient.h"
 #include "game/char/Lookups.h"
@@ -109,6 +110,7 @@ namespace
         { u"KIND_KZGODDESS", 848 },
         { u"KIND_SMARTROBO", 983 },
         { u"KIND_ROBERT", 850 },
+        { u"KIND_GMNPC", 604 },
     };
 
     struct Question // asked of the server, which answers with a dialog
@@ -160,7 +162,8 @@ namespace
 
     bool Open(int32_t dialog, int32_t value = 0)
     {
-        constexpr int32_t goddess = 848; // begins anew each time, as does what is for somebody
+        constexpr int32_t goddess = 848;          // begins anew each time, as does what is for somebody
+        constexpr int32_t sales[] = { 650, 797 }; // which the server's list shows
         CDialogInterface* opened = pclClient->GetDialog(dialog);
         if (opened && (dialog == goddess || value))
         {
@@ -169,7 +172,7 @@ namespace
         }
         if (!opened && pclClient->OpenDialog(dialog, value))
             opened = pclClient->GetDialog(dialog);
-        if (opened && !opened->IsVisible())
+        if (opened && !opened->IsVisible() && std::ranges::find(sales, dialog) == std::end(sales))
             opened->Show();
         return opened;
     }
@@ -391,7 +394,6 @@ void GoAndTalkToKind(int32_t kind)
 
 void OnNpcClicked(int32_t slot)
 {
-    constexpr int32_t craftTalk = 190;
     const cltCharClient* const npc =
         pclClient->GetCharManager()->IsCharSlotUsed(slot) ? pclClient->GetCharManager()->GetChar(slot) : nullptr;
     if (!npc)
@@ -410,7 +412,10 @@ void OnNpcClicked(int32_t slot)
     if (GetSystemNPCInfo().HasFunctions(npc->GetKind()))
         GetSystemNPCInfo().OnNPCClick(npc->GetKind(), npc->GetNpcValue());
     else if (npc->HasFlag64Pair(uint64_t(KindFlag::MAKESKILLNPC | KindFlag::LIFESKILLNPC)))
-        Open(craftTalk, npc->GetKind());
+    {
+        if (auto* const teacher = pclClient->GetOrOpenDialog<CFChatHeroNPCDlg>())
+            teacher->OpenForNpc(npc->GetKind());
+    }
     else if (IsMerchant(*npc))
         AskForWares(*npc);
     else

@@ -1,6 +1,7 @@
 // The own character finds his way alone, over gates too; and what he tells the server on the way.
 #include "core/Utf.h"
 #include "dialogs/world/CFNewQuestDlg.h"
+#include "dialogs/world/TravelRules.h"
 #include "engine/world/MapRoute.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -17,8 +18,6 @@
 #include "net/GameMsg.h"
 #include "net/records/HeroPos.h"
 #include "net/records/Travel.h"
-#include "patcher/NPatch.h"
-#include "platform/File.h"
 
 #include <algorithm>
 #include <cmath>
@@ -214,20 +213,16 @@ void cltCharClient::FrameAction()
         StepAutoMove();
 }
 
-// Whether the map behind the gate is on this machine: patches bring them one by one.
-static bool IsMapInstalled(int32_t gate)
+static bool IsMapBehindInstalled(int32_t gate)
 {
     const cltMapManager& maps = *pclLogic->GetMapManager();
     const Gate* const found = maps.GetGateManager() ? maps.GetGateManager()->GetGate(gate) : nullptr;
-    const char* const name = found ? GetMapTypeName(maps.GetMapType(found->destination.ResolveMap(maps))) : nullptr;
-    const std::u16string file = ToUtf16(Format("nmap\\%s\\%s.Map", name ? name : "", name ? name : ""));
-    return !name || (RequestPatchFiles(file, {}, NPatch::kBehind) && platform::FileExists(file));
+    return !found || IsMapInstalled(found->destination.ResolveMap(maps));
 }
 
 void cltCharClient::TellPosition()
 {
     constexpr uint32_t pause = 1000, pauseAtGate = 50;
-    constexpr int16_t refused = 3;
     const uint32_t now = pclLogic->GetClock();
     if (!positionPending || !map)
         return;
@@ -236,12 +231,8 @@ void cltCharClient::TellPosition()
         gate = 0;
     if (now - positionClock < (gate ? pauseAtGate : pause))
         return;
-    if (gate && !IsMapInstalled(gate))
-    {
-        pclClient->ShowNotifyMsg(u"", GetText_Notify(3062));
-        pclClient->QueueEffectSound(refused);
+    if (gate && !IsMapBehindInstalled(gate))
         gate = 0;
-    }
     const HeroPos body{
         .x = GetMapX(), .y = GetMapY(), .gate = gate, .map = GetMapIndex(), .autoMove = autoMove.active
     };

@@ -431,7 +431,8 @@ bool cltLetterUnit::GetText(char16_t* out, size_t capacity, LetterAction* action
     if (action && button != None)
     {
         action->kind = buttons[button].action;
-        action->value = Get<int32_t>(kind == 45 ? 8 : 4);
+        action->value =
+            button == Skill ? cltSkillManager::GetMakeSkillValue(Get<uint8_t>(4)) : Get<int32_t>(kind == 45 ? 8 : 4);
         if (action->button)
         {
             action->button->SetCaptionText(GetText_Interface(buttons[button].label));

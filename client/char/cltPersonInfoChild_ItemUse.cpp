@@ -385,7 +385,7 @@ bool cltPersonInfoChild::CanRaiseMagic(int32_t slot, int32_t place, int32_t skil
     const int32_t grade = sol->GetGrade(), level = GetSkillSlotLevel(slots, skill);
     const auto* const skills = pclLogic->GetSkillManager();
     const int32_t most = skills ? skills->GetMaxSkillLevel(skill, grade) : 0;
-    if (level < 0 ? CountKnownSkillSlots(slots) >= (grade < 4 ? grade + 1 : 5) : most > 0 && level >= most)
+    if (level < 0 ? CountKnownSkillSlots(slots) > (grade < 4 ? grade + 1 : 4) : most > 0 && level >= most)
         return refuse(20);
     const bool hasOther = std::ranges::any_of(slots, [&](const SolSkillSlot& slot)
         { return slot.skill > 0 && slot.skill != skill && skills && skills->IsUniqueSkill(slot.skill); });

@@ -106,7 +106,7 @@ void RefreshBuffDialogs(bool quiet)
         if (auto* const menu = hasService ? pclClient->GetDialog<CFShortCutMenuDlg>() : nullptr)
             menu->SetMenuNotify(kServiceButton, true);
         if (auto* const events = pclClient->GetDialog<CFEventViewDlg>())
-            events->Refresh();
+            events->Refresh(0);
     }
     if (auto* const map = pclClient->GetDialog<CFMiniMapDlg>())
         map->SetPCRoomMark(hasService);

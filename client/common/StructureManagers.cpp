@@ -22,6 +22,7 @@
 #include "game/common/cltVillageManager.h"
 #include "game/common/cltVillageNPCManager.h"
 #include "game/item/cltItemManagerClient.h"
+#include "ui/CDialogInterface.h"
 
 #include <algorithm>
 
@@ -377,6 +378,8 @@ cltStructureMngBasic::Answered cltGuildManager::OperateOwn(const cltServerRespon
     {
         pclClient->CloseDialog(CFGuildCreateDlg::kId);
         pclClient->OpenDialog(CFGuildCreateDlg::kId, 1000);
+        if (auto* const founded = pclClient->GetDialog<CFGuildCreateDlg>())
+            founded->Show(); // it waits hidden
     }
     else if (value.siPara1 == kApplied)
     {

@@ -14,6 +14,7 @@
 #include "dialogs/item/CFSocketSystemDlg.h"
 #include "dialogs/item/FEnchantTalismanDlg.h"
 #include "dialogs/login/CFAccountSolTransDlg.h"
+#include "dialogs/login/CFChangeCharDlg.h"
 #include "dialogs/login/CFExtraInvenInfoDlg.h"
 #include "dialogs/mercenary/CFSelectSol.h"
 #include "dialogs/mercenary/CFSolHallDlg.h"
@@ -39,7 +40,6 @@
 
 enum : int32_t
 {
-    kChangeCharDlg = 482,
     kCouponDlg = 730,
 };
 
@@ -127,7 +127,13 @@ static bool React(int32_t kind, const ItemUse& use)
                 return false;
             pclClient->QueueEffectSound(35);
             return true;
-        case 54: ShowWindow(kChangeCharDlg); return true;
+        case 54:
+        {
+            const cltItemInfo* const ticket = FindItemInfo(use.place.unique);
+            if (auto* const dialog = ticket ? pclClient->GetOrOpenDialog<CFChangeCharDlg>() : nullptr)
+                dialog->OpenWith(ticket->GetSubKind());
+            return true;
+        }
         case 104:
         case 237:
             if (auto* const dialog = ShowWindow<CFSpeakerAddDlg>())

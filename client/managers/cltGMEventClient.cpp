@@ -129,8 +129,7 @@ void cltGMEventClient::ShowUI(const GmEvent& event)
         return;
     CloseWindows();
     currentType = event.type;
-    static_cast<GmEvent&>(Current()) = event;
-    Current().startTime = pclClient->GetClock();
+    Current() = { event, pclClient->GetClock() };
     if (event.type == 0 || IsOff(event.type))
         return;
     isShown = true;
@@ -241,6 +240,7 @@ void cltGMEventClient::SetTotalKills(const GmEventKills& kills)
 {
     if (kills.type != currentType)
         return;
+    Current().kills = kills.count;
     if (auto* const counter = GetCounter(false))
         counter->SetTotalKillCount(kills.count);
 }
@@ -283,7 +283,7 @@ void cltGMEventClient::End(int32_t type, int32_t eventId, bool isWon)
         std::exchange(hasResult, false) ? pclClient->GetOrOpenDialog<CFGMEventRewardBoardDlg>() : nullptr;
     if (!board)
         return;
-    board->SetResult(isWon, FieldText(events[size_t(type)].name));
+    board->SetResult(isWon, FieldText(events[size_t(type)].name), type == kInvasion);
     board->Show();
     const int32_t request[] = { pclClient->GetClientCharUnique(), eventId };
     if (request[0] > 0)

@@ -37,7 +37,7 @@ cltHistoryInvasionInfo::cltHistoryInvasionInfo()
             if (info.kind >= 0)
                 kinds.try_emplace(info.kind, info);
         },
-        key, info.nameText, info.explanation, info.value3, info.value4, info.picture, info.value5);
+        key, info.nameText, info.explanation, info.wonText, info.lostText, info.picture, info.pictureCentre);
 }
 
 const cltHistoryInvasionInfo::Info* cltHistoryInvasionInfo::GetInfo(int32_t kind) const
@@ -52,6 +52,11 @@ int32_t cltHistoryInvasionInfo::GetMinutesLeft(const Info& info) const
     return int32_t(DateToTime(info.opens) / minute - DateToTime(pclClient->GetServerTime()) / minute);
 }
 
+bool cltHistoryInvasionInfo::IsOpen(const Info& info) const
+{
+    return info.isPlanned && (info.wasOpened || GetMinutesLeft(info) <= 0);
+}
+
 void cltHistoryInvasionInfo::UpdateState(const cltMsg& msg)
 {
     const auto times = msg.Body<InvasionTimes>();
@@ -63,7 +68,7 @@ void cltHistoryInvasionInfo::UpdateState(const cltMsg& msg)
         if (!info.isPlanned)
             continue;
         info.opens = times->opens[kind];
-        info.isOpen = times->isOpen[kind];
+        info.wasOpened = times->isOpen[kind];
     }
 }
 
@@ -76,7 +81,7 @@ void cltHistoryInvasionInfo::Warp(int32_t kind)
         return;
     if (self->IsOnMapWithFlag())
         return ShowLine(NotifyText(notFromHere), kLineRed);
-    if (info && info->isOpen)
+    if (info && IsOpen(*info))
         pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_HISTORYINVASIONWARP, sizeof kind, &kind));
 }
 

@@ -9,6 +9,9 @@
 #include "net/GameMsg.h"
 #include "ui/CDUIDialogResourceManager.h"
 
+#include <algorithm>
+#include <cctype>
+
 void cltRAttendEventInfo::Request()
 {
     pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_RATTENDEVENTINFO, 1));
@@ -33,6 +36,11 @@ void cltRAttendEventInfo::SetEventInfo(const MonthEvent& newEvent)
 {
     Clear();
     event = newEvent;
+    const std::u16string_view name = FieldText(event.layout);
+    const bool isPlain = std::ranges::all_of(
+        name, [](char16_t c) { return c == u'_' || (c < 128 && std::isalnum(c)); }); // it becomes part of a path
+    if (!name.empty() && isPlain)
+        layout = Format(u"DUI/Data/AttendEventDlg/DLG_RAttendEvent_%s.ddf", name);
     const SysTime& now = eventAnswer = pclClient->GetServerTime();
     const SysTime last = ParseDateTime(FieldText(event.end));
     start = DateToTime(ParseDateTime(FieldText(event.start)));

@@ -6,6 +6,7 @@
 #include "dialogs/trade/CFNoticeTimeLimitItemDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/KZPannelManager.h"
+#include "game/char/TalismanMarks.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltLetterUnit.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -102,6 +103,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ALLCHARINFO_PART3(const cltMsg& msg)
     if (!part || !self || IsGameEntered())
         return;
     self->CopyAllItemLists(BytesOf(*part));
+    MarkWornTalismans(self->GetTalismans());
     SetGameEntered(true);
 
     const bool hasGuild = self->HasGuild();

@@ -1,5 +1,6 @@
 // The auction house, and the lots that the whole land hears of.
 #include "client/msg/ClientMsgMap.h"
+#include "dialogs/login/CFServerChangeDlg.h"
 #include "dialogs/trade/CFAuctionMainDlg.h"
 #include "dialogs/trade/CFAuctionNoticeDlg.h"
 #include "dialogs/trade/CFAuctionRegistDlg.h"
@@ -13,7 +14,9 @@ static constexpr int32_t kAuctionButton = 29;
 void cltClient::DoMsg_GAMEMSG_RESPONSE_AUCTION_ITEMLIST(const cltMsg& msg)
 {
     const auto page = msg.Body<AuctionPage>();
-    if (auto* const house = page ? GetDialog<CFAuctionMainDlg>() : nullptr)
+    if (auto* const move = page ? GetDialog<CFServerChangeDlg>() : nullptr) // who leaves must have settled all
+        move->SetAuctionPage(*page);
+    else if (auto* const house = page ? GetDialog<CFAuctionMainDlg>() : nullptr)
         house->SetPage(*page);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_AUCTION_ITEMLIST);

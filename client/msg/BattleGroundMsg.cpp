@@ -6,6 +6,7 @@
 #include "dialogs/pvp/CFBGApplyGSDlg.h"
 #include "dialogs/pvp/CFBGPointRewardDlg.h"
 #include "dialogs/pvp/CFBattleGroundChatDlg.h"
+#include "game/KeptMsg.h"
 #include "game/battlefield/cltBattleGroundManagerClient.h"
 #include "net/MsgRecords.h"
 #include "net/records/BattleGround.h"
@@ -28,6 +29,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BG_WAITCOUNT(const cltMsg& msg)
     const auto count = msg.Body<WaitCount>();
     if (!count)
         return;
+    KeepMsg(msg);
     if (auto* const all = count->kind == 1 ? GetDialog<CFBGApplyDlg>() : nullptr)
         all->UpdateWaitCount(count->waiting, count->needed, count->value8, count->value12);
     if (auto* const one = count->kind != 1 ? GetDialog<CFBGApplyGSDlg>() : nullptr)

@@ -5,6 +5,7 @@
 #include "dialogs/item/CFBootyItemDlg.h"
 #include "dialogs/pvp/CFBubbleGageDlg.h"
 #include "dialogs/pvp/CFPKAcceptDlg.h"
+#include "dialogs/world/CFWorldMapDlg.h"
 #include "game/PlayerNews.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/Lookups.h"

@@ -28,7 +28,7 @@ static const char16_t* SkillNameOf(int32_t code)
 {
     const SkillRecord* const skill =
         pclClient->GetSkillManager() ? pclClient->GetSkillManager()->GetSkill(code) : nullptr;
-    return skill ? GetSkillNameText(*skill) : u"";
+    return skill ? skill->name : u"";
 }
 
 // --- Loot ------------------------------------------------------------------------------------------------------------

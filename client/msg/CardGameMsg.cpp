@@ -6,6 +6,8 @@
 #include "dialogs/event/CFSlotMachineDlg.h"
 #include "dialogs/pvp/CFDiaryMissionBoardDlg.h"
 #include "game/PlayerNews.h"
+#include "game/char/cltCharClient.h"
+#include "game/world/cltEventSwitchTable.h"
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_CARDGACHA_PROCESS(const cltMsg& msg)
 {
@@ -28,12 +30,20 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CARDGACHA_RETRY);
 
 // --- Cards for a full bingo card -------------------------------------------------------------------------------------
 
+static bool IsBingoOn()
+{
+    constexpr int32_t bingo = 10;
+    const cltCharClient* const self = FindOwnChar();
+    const auto* const events = pclClient->GetEventSwitches();
+    return self && events && events->IsEventOn(bingo, self->GetLevel());
+}
+
 void cltClient::DoMsg_GAMEMSG_RESPONSE_BINGOSYSTEM_SHOW_BONUS_EXP(const cltMsg& msg)
 {
     const auto isOn = msg.Body<uint8_t>();
     if (isOn && !*isOn)
         ShowLine(u"빙고판 더이상 초기화 안됌", kLineRed);
-    auto* const dialog = isOn.value_or(0) ? GetOrOpenDialog<CFCardRouletteDlg>() : nullptr;
+    auto* const dialog = isOn.value_or(0) && IsBingoOn() ? GetOrOpenDialog<CFCardRouletteDlg>() : nullptr;
     if (!dialog)
         return;
     if (auto* const board = GetDialog<CFDiaryMissionBoardDlg>())
@@ -45,7 +55,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BINGOSYSTEM_SHOW_BONUS_EXP);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_BINGOSYSTEM_COMPLETE_REWARD_EXP(const cltMsg&)
 {
-    if (auto* const dialog = GetDialog<CFCardRouletteDlg>())
+    if (auto* const dialog = IsBingoOn() ? GetDialog<CFCardRouletteDlg>() : nullptr)
         dialog->ShowCloseButton();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_BINGOSYSTEM_COMPLETE_REWARD_EXP);

@@ -28,7 +28,6 @@ static void Celebrate(Celebration news)
 void cltClient::DoMsg_GAMEMSG_RESPONSE_RAREITEMMADE(const cltMsg& msg)
 {
     constexpr int16_t firstRare = -999, lastRare = -986, fromPack = -989;
-    constexpr size_t record = 52;
     constexpr int32_t made = 5847, madeWithGrade = 4043;
     const auto work = msg.Body<RareWork>();
     if (!work || !IsGameEntered() || GetClientConfig().jewelItemNotifyReject || GetDialog<CFPandoraBoxDlg>() ||
@@ -37,10 +36,11 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RAREITEMMADE(const cltMsg& msg)
     const std::u16string person(FieldText(work->person));
     if (work->reason == fromPack) // whoever plays with cards or packs first sees his own
     {
-        const cltItem item = msg.Records<cltItem>(record, 1)[0];
-        if (auto* const cards = GetDialog<CFCardGachaDlg>())
+        const cltItem item = msg.Records<cltItem>(offsetof(RareWork, item), 1)[0];
+        const bool isOwn = IsClientCharUnique(work->charId);
+        if (auto* const cards = isOwn ? GetDialog<CFCardGachaDlg>() : nullptr)
             cards->DeferRareNotice(work->item, person.c_str(), work->charId);
-        else if (auto* const board = GetDialog<CFPackageCashPackDlg>())
+        else if (auto* const board = isOwn ? GetDialog<CFPackageCashPackDlg>() : nullptr)
             board->SetGainNotice(work->item, person.c_str(), work->charId);
         else if (GetPackageSets())
             GetPackageSets()->QueueNotice(&item, person.c_str(), work->charId);

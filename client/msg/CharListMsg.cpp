@@ -1,17 +1,9 @@
 // The characters of the account: the selection dialog and the one for kept characters show them.
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/login/CFSelectCharDlg.h"
+#include "game/PlayerNews.h"
 
 static constexpr int32_t kKeptCharsDlg = 678;
-
-static void RefreshDialog(int32_t id)
-{
-    if (CDialogInterface* dialog = pclClient->GetDialog(id))
-    {
-        dialog->Reset();
-        dialog->Refresh();
-    }
-}
 
 void cltClient::OnCharListEntry(const CharListEntry& entry)
 {
@@ -20,7 +12,7 @@ void cltClient::OnCharListEntry(const CharListEntry& entry)
     charList[entry.index] = entry;
     charList[entry.index].deleteTime = int32_t(std::min<int64_t>(int64_t(entry.deleteTime) * 1000, INT32_MAX));
     if (entry.index == kServerCharCount - 1)
-        RefreshDialog(CFSelectCharDlg::kId);
+        RefreshDialog<CFSelectCharDlg>();
 }
 
 void cltClient::OnCharDeleted(const cltMsg& msg)
@@ -34,7 +26,7 @@ void cltClient::OnCharDeleted(const cltMsg& msg)
     entry.value64 = -1;
     entry.value72 = -1;
     CopyText(entry.name, std::size(entry.name), u"NOPERSONNAME");
-    RefreshDialog(CFSelectCharDlg::kId);
+    RefreshDialog<CFSelectCharDlg>();
 }
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_CHARLIST(const cltMsg& msg)

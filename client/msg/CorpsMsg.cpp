@@ -42,11 +42,14 @@ static void ShowHall()
 void cltClient::DoMsg_GAMEMSG_RESPONSE_CORPS_LEVELTABLE(const cltMsg& msg)
 {
     const auto table = msg.Body<CorpsLevelTable>();
-    std::vector<int64_t> thresholds;
+    std::vector<int64_t> thresholds, prices;
     for (int32_t i = 0; table && i < CorpsLevelTable::kLevels; i++)
+    {
         thresholds.push_back(table->levels[i].exp);
+        prices.push_back(table->levels[i].selectPrice);
+    }
     if (table && std::ranges::is_sorted(thresholds))
-        SetCorpsLevelTable(thresholds);
+        SetCorpsLevelTable(thresholds, prices);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_CORPS_LEVELTABLE);
 
@@ -218,6 +221,15 @@ bool OnCorpsHallNews(const cltMsg& msg)
         const auto news = msg.Body<CorpsHallNews>();
         for (int32_t i = 0; news && i < CorpsHallNews::kOnce; i++)
             TakeHallPlace(FindPlace(news->indexes[i]), news->places[i]);
+        if (news && !news->isOpen)
+            pclClient->SetDialogVisible(CFCorpsSolHall::kId, false);
+    }
+    else if (*kind == CorpsHallNews::kDetails)
+    {
+        const auto* const hall = pclClient->GetDialog<CFCorpsSolHall>();
+        const bool isTaken = TakeWholeSol(FindPlace(move->index), msg);
+        if (auto* const details = isTaken && hall && hall->IsVisible() ? ShowDialog<CFSolHallEquipInven>() : nullptr)
+            details->ShowHallSolSecond(move->index);
     }
     else if (*kind == CorpsHallNews::kDetails)
     {

@@ -67,8 +67,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SETPCROOMTIMERFUNCATB(const cltMsg& msg)
     if (place < 0)
         return;
     self->GetBuffs().SetPremiumFlags(place, uint32_t(values[1]));
-    RefreshDialog(CFPersonalInfoDlg::kId);
-    RefreshDialog(CFFortuneInfoDlg::kId);
+    RefreshDialog<CFPersonalInfoDlg>();
+    RefreshDialog<CFFortuneInfoDlg>();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SETPCROOMTIMERFUNCATB);
 

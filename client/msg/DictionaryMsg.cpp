@@ -67,6 +67,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SETDICTIONARYINFO(const cltMsg& msg)
         collection.RemoveItem(unique);
     collection.Recompute();
     if (auto* const book = dynamic_cast<CollectionBook*>(GetDialog(family->dictionaryDialog)))
-        book->ShowItem(unique);
+        book->ShowItem(change->registers ? unique : FindUnique(*family, change->entry, 0));
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SETDICTIONARYINFO);

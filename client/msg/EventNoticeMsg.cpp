@@ -43,8 +43,13 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SERVERMISSION_INFOGET(const cltMsg& msg)
     if (!info)
         return;
     ServerMissionState& state = GetServerMission();
-    if (!info->active)
-        state = {};
+    if (!info->active) // what the player himself has won stays
+    {
+        state.ranking.clear();
+        state.own = {};
+        state.ownRank = -1;
+        std::ranges::fill(state.rewards, ServerMissionReward());
+    }
     state.active = info->active;
     state.mission = info->mission;
     state.goal = info->goal;

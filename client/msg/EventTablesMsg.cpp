@@ -1,6 +1,7 @@
 // Which events the server has switched on, and what they make cheaper or better.
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/event/FMapBuffEventDlg.h"
+#include "dialogs/world/CFFishDlg.h"
 #include "game/PlayerNews.h"
 #include "game/world/EventRates.h"
 #include "game/world/cltEventEnchantItemList.h"
@@ -54,6 +55,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SYSTEMCONTROLITEMINFO(const cltMsg& msg)
     constexpr int32_t windows[] = { 445, 468, 524, 525, 527 }; // that show such items
     for (const int32_t dialog : windows)
         RefreshDialog(dialog);
+    if (auto* const fishing = GetDialog<CFFishDlg>())
+        fishing->StopFishing(); // the bait may be forbidden now
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SYSTEMCONTROLITEMINFO);
 

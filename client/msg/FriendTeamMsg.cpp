@@ -96,7 +96,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIEND_TEAM_MAKE(const cltMsg& msg)
         return;
     if (*refusal > 0)
         ShowLine(NotifyText(*refusal), kLineRed);
-    RefreshDialog(CFFriendTeamInviteDlg::kId);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_MAKE);
 
@@ -177,7 +176,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIEND_TEAM_ENABLE(const cltMsg& msg)
         return;
     std::memcpy(&enabled, bytes, sizeof enabled);
     GetFriendTeam()->enabled = enabled;
-    RefreshDialog<CFFriendTeamBaseDlg>();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_ENABLE);
 

@@ -231,7 +231,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDTIMERINFO(const cltMsg& msg)
     for (const Timer& timer : msg.Records<Timer>(0, most))
         if (GetGuildManager())
             GetGuildManager()->SetGuildBuff(timer.guild, timer.buff);
-    RefreshDialog<CFMyBuffInfoDlg>();
+    if (auto* const buffs = GetDialog<CFMyBuffInfoDlg>())
+        buffs->OnBuffInfo();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDTIMERINFO);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_CS_GUILDTIMERINFOALL, GAMEMSG_RESPONSE_CS_GUILDTIMERINFO);

@@ -150,7 +150,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_REPAIRFURNITUR(const cltMsg& msg)
     }
     if (kind)
         ServerRtnValOperate({ worn, furniture, kind->item });
-    RefreshDialog(CFHouseStewardDecoState::kId);
+    RefreshDialog<CFHouseStewardDecoState>();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_REPAIRFURNITUR);
 

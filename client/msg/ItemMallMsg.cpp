@@ -1,13 +1,16 @@
 // The item shop, and what was bought there and is taken out of the item mall.
 #include "client/msg/ClientMsgMap.h"
+#include "client/msg/ItemGames.h"
 #include "dialogs/trade/CFItemMallReceiveItemDlg.h"
 #include "dialogs/trade/CFItemShopDlg.h"
+#include "game/KeptMsg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/item/cltItemManagerClient.h"
 #include "game/item/cltPItemInfo.h"
 
 #include <cstring>
+#include <utility>
 #include <vector>
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEMMALLITEMLIST(const cltMsg& msg)
@@ -31,7 +34,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEMMALLGETITEM(const cltMsg& msg)
     const bool fits = bag && news->slot >= cltPItemInfo::kWornSlots && news->slot < bag->GetCount() &&
                       item.unique > 0 && item.count > 0 && (item.count == 1 || item.IsWithoutGrade(GetItemManager()));
     if (fits)
-        *bag->GetRecord(news->slot) = item;
+        TellItemGames(std::exchange(*bag->GetRecord(news->slot), item), item);
     window->OnTaken(fits ? news->slot : -1);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMMALLGETITEM);
@@ -78,6 +81,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMMALL_GIFTITEM);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEMMALL_SETMALLMSG(const cltMsg& msg)
 {
+    KeepMsg(msg);
     auto* const shop = GetDialog<CFItemShopDlg>();
     constexpr size_t afterLine = 2;
     const auto line = msg.Body<uint8_t>();

@@ -1,6 +1,7 @@
 // What the player's squad carries, as the server keeps it; the reason of a change says what the player hears of it.
 #include "base/Lzf.h"
 #include "client/msg/ClientMsgMap.h"
+#include "client/msg/ItemGames.h"
 #include "dialogs/community/cltChatManager.h"
 #include "dialogs/event/CFCardGachaDlg.h"
 #include "dialogs/event/CFGachaChallenge.h"
@@ -33,7 +34,6 @@
 #include <cstring>
 #include <vector>
 
-static constexpr int32_t kWareHouseDlg = 102;
 static constexpr int32_t kSquadPlaces = 12;
 
 static cltItem ItemOf(const ItemBytes& source)
@@ -284,8 +284,7 @@ namespace
         if (auto* const dialog = pclClient->GetOrOpenDialog<CFHotTimeEventDlg>())
             dialog->ShowRewardNotice(gain.item.unique, InterfaceText(6017), InterfaceText(6018), 0, true);
     }
-    void ToMarket(const Gain&) { RefreshDialog(CFMarketDlg::kId); }
-    void ToWareHouse(const Gain&) { RefreshDialog(kWareHouseDlg); }
+    void ToMarket(const Gain&) { RefreshDialog<CFMarketDlg>(); }
     void ToPandoraBox(const Gain&)
     {
         if (auto* const dialog = pclClient->GetDialog<CFPandoraBoxDlg>())
@@ -325,7 +324,6 @@ namespace
         { 28, TellNamedCount },
         { 30, ToPackage },
         { 31, ToChallenge },
-        { 33, ToWareHouse },
         { 34, ToBingo },
         { 35, ToHotTime },
         { 36, ToPandoraBox },
@@ -349,25 +347,6 @@ namespace
         return command;
     }
 
-    bool IsOfKind(const cltItem& item, int32_t kind)
-    {
-        const cltItemInfo* const info = pclClient->GetItemManager()->GetItemInfo(item.unique, item.variant);
-        return info && info->GetKind() == kind;
-    }
-
-    // Some windows play with an item of the bag: they hear when it changes.
-    void TellGames(const cltItem& before, const cltItem& item)
-    {
-        constexpr int32_t cardTicket = 229, package = 238, socketTool = 306;
-        const auto concerns = [&](int32_t kind) { return IsOfKind(before, kind) || IsOfKind(item, kind); };
-        if (auto* const cards = concerns(cardTicket) ? pclClient->GetDialog<CFCardGachaDlg>() : nullptr)
-            cards->RefreshTicket(IsOfKind(item, cardTicket) ? item.unique : -1);
-        if (auto* const dialog = concerns(package) ? pclClient->GetDialog<CFPackageCashPackDlg>() : nullptr)
-            dialog->RefreshSourceItem();
-        if (auto* const sockets = concerns(socketTool) ? pclClient->GetDialog<CFSocketExtractDlg>() : nullptr)
-            sockets->SelectMaterial(item.unique);
-    }
-
     // What is worn in the first ten places and the last shows on the figure.
     void RefreshLook(const ItemUpdate& update, const cltItem& item, cltCharClient& character)
     {
@@ -383,6 +362,25 @@ namespace
         if (figure)
             figures->GetBattleChar(figure)->ApplyAppearance();
     }
+}
+
+void TellItemGames(const cltItem& before, const cltItem& item)
+{
+    constexpr int32_t cardTicket = 229, package = 238, socketTool = 306;
+    const auto concerns = [&](int32_t kind)
+    {
+        for (const cltItem* const one : { &before, &item })
+            if (const cltItemInfo* const info = pclClient->GetItemManager()->GetItemInfo(one->unique, one->variant);
+                info && info->GetKind() == kind)
+                return true;
+        return false;
+    };
+    if (auto* const cards = concerns(cardTicket) ? pclClient->GetDialog<CFCardGachaDlg>() : nullptr)
+        cards->RefreshTicket(item.unique ? item.unique : -1);
+    if (auto* const dialog = concerns(package) ? pclClient->GetDialog<CFPackageCashPackDlg>() : nullptr)
+        dialog->RefreshSourceItem();
+    if (auto* const sockets = concerns(socketTool) ? pclClient->GetDialog<CFSocketExtractDlg>() : nullptr)
+        sockets->SelectMaterial(item.unique);
 }
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONITEMINFO(const cltMsg& msg)
@@ -414,7 +412,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONITEMINFO(const cltMsg& msg)
         return;
     ::Tell(Gain{ *update, item, before, slot, FullName(item) });
     if (slot == kOwnSlot)
-        TellGames(before, item);
+        TellItemGames(before, item);
     if (update->place == 0 && !update->secondList && (update->isNew || item.IsEmpty()))
         CFSolInvenAllDlg::SetNew(update->position, !item.IsEmpty());
 }

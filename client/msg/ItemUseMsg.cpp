@@ -215,8 +215,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEM_SOCKET(const cltMsg& msg)
     const auto filled = std::ranges::count_if(item->slotKind, [](uint8_t kind) { return kind != 0; });
     char16_t options[1024] = {};
     cltItem::AppendOptionLines(options, *item);
-    ShowNotice(MessageBoxText(1250),
-        MessageBoxText(1251).With(u"$Num", int32_t(filled)) + u"<C04>" + InterfaceText(5226).Get() + u"</C>" + options);
+    ShowNotice(MessageBoxText(1250), MessageBoxText(1251).With(u"$Num", int32_t(filled)) + u"<C04>\r\n\r\n" +
+                                         InterfaceText(5226).Get() + u"</C>" + options);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_ITEM_SOCKET);
 

@@ -16,6 +16,12 @@ enum JarDialog : int32_t
 
 // --- Stages ----------------------------------------------------------------------------------------------------------
 
+static void ShowStage(int32_t id)
+{
+    if (CDialogInterface* const dialog = pclClient->GetOrOpenDialog(id))
+        dialog->Refresh();
+}
+
 void cltClient::DoMsg_GAMEMSG_RESPONSE_JAR_START(const cltMsg&)
 {
     if (GetJar())
@@ -29,7 +35,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_JAR_STAGEINFO(const cltMsg& msg)
     if (!stage || !GetJar())
         return;
     GetJar()->SetStageInfo(*stage);
-    ShowDialog(kStageInfo);
+    ShowStage(kStageInfo);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_STAGEINFO);
 
@@ -39,9 +45,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_JAR_TURNCOUNT(const cltMsg& msg)
     if (!turns || !GetJar())
         return;
     GetJar()->SetTurnCount(*turns);
-    ShowDialog(kStageInfo);
-    RefreshDialog(kStageInfo);
-    ShowDialog(kTurnInfo);
+    ShowStage(kStageInfo);
+    ShowStage(kTurnInfo);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_TURNCOUNT);
 

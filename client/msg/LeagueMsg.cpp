@@ -8,6 +8,7 @@
 #include "dialogs/pvp/LeagueNames.h"
 #include "dialogs/pvp/LeagueScreens.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
+#include "game/KeptMsg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -74,6 +75,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_LG3LIMIT);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_LG3APPLYNUM(const cltMsg& msg)
 {
+    KeepMsg(msg);
     const auto wins = msg.Body<int32_t>();
     if (auto* const league = GetDialog<CFLG3ApplyDlg>(); league && wins)
         league->SetWins(*wins);
@@ -82,6 +84,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_LG3APPLYNUM);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_ENABLELG3AUTOBATTLE(const cltMsg& msg)
 {
+    KeepMsg(msg);
     const auto on = msg.Body<int32_t>();
     if (auto* const league = GetDialog<CFLG3ApplyDlg>(); league && on)
         league->SetAutoBattleSelectable(*on > 0);

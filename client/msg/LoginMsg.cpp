@@ -211,7 +211,11 @@ static void ShowGameWindows()
     for (const int32_t dialog :
         { CFToolBarDlg::kId, CFStatusBarDlg::kId, CFChatDlg::kId, CFShortCutMenuDlg::kId, CFShortCutLeftMenuDlg::kId })
         ShowDialog(dialog);
+    if (auto* const bar = pclClient->GetDialog<CFToolBarDlg>(); bar && pclClient->GetLoginMgr())
+        bar->SetServerName(std::u16string(pclClient->GetLoginMgr()->GetChosenWorld().name).c_str());
     OpenHidden<CFQuestConditionDlg>(); // it shows itself
+    if (auto* const goals = pclClient->GetDialog<CFQuestConditionDlg>())
+        goals->RequestGuidelineRedraw();
     MarkMenu({ 62, 6, 0, 5, 17, 33, 57 });
     MarkMenu({ 16 }, false);
     if (!pclClient->HasServerAttribute(kQuizRooms))

@@ -204,7 +204,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLSMALLATB(const cltMsg& msg)
         case kBonusPoints: sol->GetRecord().bonusPoints = uint8_t(value); break;
         case kSpecPoints:
             FindPersonOf(news->head.charId)->GetHeroSpecs().points = int16_t(value);
-            RefreshDialog(CFHeroSpecializationDlg::kId);
+            RefreshDialog<CFHeroSpecializationDlg>();
             break;
         default:
             if (int32_t* const stat = sol->GetRecord().GetBattleStat(kind - kFirstStat))
@@ -336,7 +336,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_MAKESKILL(const cltMsg& msg)
     *skill = { news->level, news->exp };
     if (news->sign != '-' && GetSkillManager())
         GetSkillManager()->NotifyMakeSkillLevelUp(news->skill);
-    RefreshDialog(CFNewMakeSkillInfoDlg::kId);
+    RefreshDialog<CFNewMakeSkillInfoDlg>();
     if (auto* const teacher = GetDialog<CFChatHeroNPCDlg>())
         teacher->RefreshMakeSkillInfo();
 }
@@ -439,7 +439,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_EMOINFO(const cltMsg& msg)
     const uint64_t emoticons = news->words[0] & ~before.emoticons, gestures = news->words[1] & ~before.animations;
     if (IsGameEntered())
         TellEmotion(emoticons ? cltEmoManager::kEmoticons : cltEmoManager::kGestures, emoticons ? emoticons : gestures);
-    RefreshDialog(CFEmoInfoDlg::kId);
+    RefreshDialog<CFEmoInfoDlg>();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_EMOINFO);
 
@@ -454,7 +454,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_EMOINFOONE(const cltMsg& msg)
     mask = news->on ? mask | bit : mask & ~bit;
     if (news->on)
         TellEmotion(news->word, bit);
-    RefreshDialog(CFEmoInfoDlg::kId);
+    RefreshDialog<CFEmoInfoDlg>();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_EMOINFOONE);
 

@@ -13,6 +13,7 @@
 #include "game/common/NationTable.h"
 #include "game/common/Texts.h"
 #include "game/common/cltVillageManager.h"
+#include "ui/MsgBoxInfo.h"
 
 #include <cstring>
 #include <vector>
@@ -117,8 +118,14 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CHANGECAPITALCITY_CHIEF(const cltMsg& msg
     NGuildUnit* const guild = id && GetGuildManager() ? GetGuildManager()->FindGuild(*id) : nullptr;
     const char16_t* const village =
         guild && guild->GetMemberCount() ? GetVillageManager()->GetVillageName(guild->GetVillage(0)) : nullptr;
-    if (village)
-        ShowBox(MessageBoxText(623), MessageBoxText(822).WithValues(village));
+    if (!village)
+        return;
+    constexpr int32_t movesCapital = 10;
+    const int32_t data[] = { *id, guild->GetVillage(0) };
+    MsgBoxInfo question;
+    question.Set(
+        nullptr, GetText_MessageBox(623), MessageBoxText(822).WithValues(village).c_str(), MsgBoxInfo::kYesNo, 0);
+    ShowMsgBox(&question, data, sizeof data, movesCapital);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGECAPITALCITY_CHIEF);
 

@@ -199,14 +199,14 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SELLNPC(const cltMsg& msg)
     const bool isHospital = sale->kind == kToHospital || sale->kind == kToHospital2;
     if (isHospital)
     {
-        RefreshDialog(CFHospitalDlg::kId);
+        RefreshDialog<CFHospitalDlg>();
         if (auto* const healer = GetDialog<CFHospitalDlg>())
             healer->SetExplainText(StructureText(sale->kind == kToHospital ? 69 : 54).Get(), false);
     }
     else if (sale->kind == kToMarket)
     {
         ShowLine(StructureText(70));
-        RefreshDialog(CFMarketDlg::kId);
+        RefreshDialog<CFMarketDlg>();
     }
     if (isTrader || isHospital || sale->kind == kToMarket)
         QueueEffectSound(kDone);
@@ -217,7 +217,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SELLNPC(const cltMsg& msg)
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SELLNPC);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BUYNPC(const cltMsg&) { RefreshDialog(CFHospitalDlg::kId); }
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BUYNPC(const cltMsg&) { RefreshDialog<CFHospitalDlg>(); }
 ON_GAMEMSG(GAMEMSG_RESPONSE_BUYNPC);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_NPCSELLITEMINFO, GAMEMSG_RESPONSE_BUYNPC);
 

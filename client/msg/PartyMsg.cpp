@@ -4,6 +4,7 @@
 #include "dialogs/community/CFPartyInviteDlg.h"
 #include "dialogs/community/CFPartyModeDlg.h"
 #include "dialogs/community/CFPartyNoticeDlg.h"
+#include "dialogs/event/CFPSApplyDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/CPartyMgr.h"
 #include "game/world/PartyNoticeList.h"
@@ -56,6 +57,7 @@ static void HandOn(const cltMsg& msg)
     const auto record = msg.Body<Record>();
     if (CFPartyDlg* const party = record ? Party() : nullptr)
         (party->*function)(*record);
+    RefreshDialog<CFPSApplyDlg>();
 }
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_PARTY_CREATEJOIN(const cltMsg& msg)
@@ -87,6 +89,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PARTY_DELUSER(const cltMsg& msg)
     const auto gone = msg.Body<PartyMemberGone>();
     if (CFPartyDlg* const party = gone ? Party() : nullptr)
         party->OnMemberLeft(gone->charId, msg.GetType() == GAMEMSG_RESPONSE_PARTY_FORCEDELUSER);
+    RefreshDialog<CFPSApplyDlg>();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_DELUSER);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_PARTY_FORCEDELUSER, GAMEMSG_RESPONSE_PARTY_DELUSER);
@@ -151,8 +154,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDCREATEPARTY);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_PARTYNOTICE_INFO(const cltMsg& msg)
 {
-    auto* const board = GetDialog<CFPartyNoticeDlg>();
-    if (!board)
+    if (!GetPartyManager())
         return;
     PartyNoticeList& notices = GetPartyManager()->GetNotices();
     notices.Reset();
@@ -162,7 +164,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PARTYNOTICE_INFO(const cltMsg& msg)
         if (const PartyNoticeEntry notice = records[i]; notice.IsValid())
             notices.Set(place++, notice);
     notices.Recount();
-    board->Refresh();
+    RefreshDialog<CFPartyNoticeDlg>();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_PARTYNOTICE_INFO);
 

@@ -158,7 +158,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SETCHARTITLE(const cltMsg& msg)
     GetCharManager()->GetChar(FindCharSlot(title->charId))->UpdateAttachedEffect();
     RefreshDialog<CFMiniMapDlg>();
     if (IsClientCharUnique(title->charId))
-        RefreshDialog(CFPersonalInfoDlg::kId);
+        RefreshDialog<CFPersonalInfoDlg>();
     if (title->isNew)
     {
         ShowLine(NotifyText(1133));

@@ -18,7 +18,7 @@
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_BONUSPOINT(const cltMsg& msg)
 {
-    constexpr int32_t personalInfoDlg = 140, recommendDlg = 541, exchangeBookDlg = 133;
+    constexpr int32_t personalInfoDlg = 140, recommendDlg = 541;
     constexpr int32_t fish = 3, exchange = 7, battleground = 10;
     const auto change = msg.Body<PointChange>();
     cltPersonInfoChild* const self = change ? FindOwnPerson() : nullptr;
@@ -32,7 +32,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BONUSPOINT(const cltMsg& msg)
             if (auto* const dialog = change->gained > 0 ? GetDialog<CFFishPoint>() : nullptr)
                 dialog->ShowFishPoint(change->gained);
             break;
-        case exchange: RefreshDialog(exchangeBookDlg); break;
+        case exchange: break;
         case battleground:
             if (auto* const dialog = GetDialog<CFBGPointRewardDlg>())
                 dialog->RefreshMyPoints();
@@ -131,7 +131,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_UPDATEEVENTSCROLL(const cltMsg& msg)
     cltPersonInfoChild* const self = state ? FindOwnPerson() : nullptr;
     if (!self)
         return;
+    const bool begins = *state && !self->GetEventScroll();
     self->SetEventScroll(*state);
-    RefreshDialog(scrollDlg);
+    begins ? ShowDialog(scrollDlg) : RefreshDialog(scrollDlg);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATEEVENTSCROLL);

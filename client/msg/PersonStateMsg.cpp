@@ -161,7 +161,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_SKILL(const cltMsg& msg)
     for (int32_t i = 0; i < 5; ++i)
         *sol->GetSkill(i) = slots[size_t(i)];
     if (auto* const dialog = GetDialog<CFSkillInfoDlg>())
-        dialog->RefreshTab(skillTab, true);
+        dialog->RefreshTab(skillTab, false);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_SKILL);
 
@@ -176,8 +176,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_ONESKILL);
 
 static void RefreshFortune()
 {
-    RefreshDialog(CFPersonalInfoDlg::kId);
-    RefreshDialog(CFFortuneInfoDlg::kId);
+    RefreshDialog<CFPersonalInfoDlg>();
+    RefreshDialog<CFFortuneInfoDlg>();
 }
 
 // Of the kinds that exclude each other one is in effect.
@@ -348,7 +348,6 @@ ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_CHANGESHAPE, GAMEMSG_RESPONSE_CHANGEKIND);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_CHANGETRIBE(const cltMsg& msg)
 {
-    constexpr int32_t bubbleGageDlg = 836;
     const auto change = msg.Body<TribeChange>();
     cltCharClient* const character = change ? FindChar(change->charId) : nullptr;
     cltPersonInfoChild* const person = character ? character->GetPersonInfo() : nullptr;
@@ -368,7 +367,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CHANGETRIBE(const cltMsg& msg)
         figure->ApplyAppearance();
         figure->PlayEffect(u"EFT_CAST_LIGHT");
     }
-    RefreshDialog(bubbleGageDlg);
     RefreshDialog<CFSolEquipInven>();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGETRIBE);

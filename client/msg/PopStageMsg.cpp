@@ -152,7 +152,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PSBATTLERESULT);
 void cltClient::DoMsg_GAMEMSG_RESPONSE_POPSTAGESTEP(const cltMsg& msg)
 {
     const auto stage = msg.Body<int16_t>();
-    if (auto* const dialog = stage ? GetOrOpenDialog<CFTrainingLevelDlg>() : nullptr)
+    if (auto* const dialog = stage ? ShowDialog<CFTrainingLevelDlg>() : nullptr)
         dialog->SetLevel(*stage);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_POPSTAGESTEP);

@@ -30,49 +30,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_POSTOFFICE_RECVLIST(const cltMsg& msg)
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_POSTOFFICE_RECVLIST);
 
-// Letters that have been taken, or thrown away.
-static constexpr int32_t kLetterList = 10;
-
-static void ShowHouseBox(uint8_t box)
-{
-    constexpr int32_t kHouseBoxDlg = 571;
-    if (box == 1)
-        RefreshDialog(kHouseBoxDlg);
-}
-
-void cltClient::DoMsg_GAMEMSG_RESPONSE_LIST_DELETEALL(const cltMsg& msg)
-{
-    struct News
-    {
-        int32_t list = 0;
-        uint8_t box = 0;
-        uint8_t unused5[3] = {};
-    };
-    const auto news = msg.Body<News>();
-    if (!news || news->list != kLetterList)
-        return;
-    GetPostOffice()->ClearPostBox(news->box);
-    ShowHouseBox(news->box);
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_LIST_DELETEALL);
-
-void cltClient::DoMsg_GAMEMSG_RESPONSE_LIST_DELITEM(const cltMsg& msg)
-{
-    struct News
-    {
-        int32_t list = 0, id = 0;
-        int32_t unused8 = 0;
-        uint8_t box = 0;
-        uint8_t unused13[3] = {};
-    };
-    const auto news = msg.Body<News>();
-    if (!news || news->list != kLetterList)
-        return;
-    GetPostOffice()->RemovePostLetter(news->id, news->box);
-    ShowHouseBox(news->box);
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_LIST_DELITEM);
-
 void cltClient::DoMsg_GAMEMSG_RESPONSE_POSTOFFICE_GETRECORD(const cltMsg& msg)
 {
     const auto head = msg.Body<PostHead>();

@@ -121,18 +121,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RECOMMENDREWARD(const cltMsg& msg)
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_RECOMMENDREWARD);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_FASTHUNTREWARDRECEIVED(const cltMsg& msg)
-{
-    struct Reward
-    {
-        int64_t experience = 0;
-        uint8_t isBonus = 0;
-    };
-    if (const auto reward = msg.Body<Reward>())
-        AddNews(NotifyText(reward->isBonus ? 2920 : 2940).WithValues(reward->experience));
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_FASTHUNTREWARDRECEIVED);
-
 // A letter with a new name was used: the server wants the name back.
 void cltClient::DoMsg_GAMEMSG_RESPONSE_CHANGENAMELETTER(const cltMsg& msg)
 {

@@ -44,9 +44,9 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ISSKILLMASTERITEM(const cltMsg& msg)
     std::memcpy(static_cast<void*>(&entry), answer->item.bytes, sizeof entry);
     if (entry.item.unique <= 0 || entry.member > 8)
         return;
-    window->SetEntry(entry, Window::Place(answer->place), answer->price);
+    const cltItem& offered = window->SetEntry(entry, Window::Place(answer->place), answer->price);
     MasterItemAdded added{ .value = answer->value, .place = answer->place };
-    std::memcpy(added.item.bytes, static_cast<const void*>(&entry.item), sizeof added.item);
+    std::memcpy(added.item.bytes, static_cast<const void*>(&offered), sizeof added.item);
     CDialogInterface::Send(GAMEMSG_REQUEST_ADDITEMSKILLMASTERREPAIR, added);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_ISSKILLMASTERITEM);

@@ -198,7 +198,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HERO_SPEC_SKILLUP(const cltMsg& msg)
     const auto skill = msg.Body<int32_t>();
     if (cltPersonInfoChild* const self = skill ? FindOwnPerson() : nullptr)
         self->LearnHeroSpec(*skill);
-    RefreshDialog(CFHeroSpecializationDlg::kId);
+    RefreshDialog<CFHeroSpecializationDlg>();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_HERO_SPEC_SKILLUP);
 
@@ -210,6 +210,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HERO_SPEC_SKILLINIT(const cltMsg& msg)
         self->GetHeroSpecs() = {};
         self->GetHeroSpecs().points = *points;
     }
-    RefreshDialog(CFHeroSpecializationDlg::kId);
+    RefreshDialog<CFHeroSpecializationDlg>();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_HERO_SPEC_SKILLINIT);

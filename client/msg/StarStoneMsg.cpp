@@ -1,6 +1,5 @@
 // What came of the player's work with star stones.
 #include "client/msg/ClientMsgMap.h"
-#include "dialogs/community/CFLetterDlg.h"
 #include "dialogs/starstone/FStarStoneCompositionDlg.h"
 #include "dialogs/starstone/FStarStoneDictionary.h"
 #include "dialogs/starstone/FStarStoneInitSocket.h"
@@ -32,7 +31,8 @@ static int32_t FindStone(const StarStoneCount& stone)
 {
     constexpr int32_t firstBook = 17, places = 320;
     const auto* const table = pclClient->GetStarStoneManager();
-    return table ? table->FindKeyByIndex((stone.book - firstBook) * places + stone.entry) : -1;
+    const int64_t place = (int64_t(stone.book) - firstBook) * places + stone.entry;
+    return table && place >= 0 && place <= INT32_MAX ? table->FindKeyByIndex(int32_t(place)) : -1;
 }
 
 // A page of the open book.
@@ -117,10 +117,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_STARSTONE_COMPOSITION(const cltMsg& msg)
     if (!isDone)
         return;
     if (answer->isRare)
-    {
-        RefreshDialog<CFLetterDlg>();
-        return MarkMenu({ letterButton });
-    }
+        return MarkMenu({ letterButton }); // it comes with a letter
     const int32_t unique = FindStone(answer->made);
     TellAll(NotifyText(3379).With(u"itemname", ItemName(unique)));
     if (auto* const book = GetDialog<FStarStoneDictionary>())

@@ -11,10 +11,10 @@ using Slots = cltSolTalismanSlots;
 static void ShowMark(int16_t entry, bool worn)
 {
     const int32_t kind = entry >> 8, position = entry & 0xFF;
-    if (auto* const bag = kind == Slots::Carried ? pclClient->GetDialog<CFSolInvenAllDlg>() : nullptr)
-        worn ? bag->MarkTalisman(position) : bag->UnmarkTalisman(position);
-    if (auto* const storage = kind == Slots::Storage ? pclClient->GetDialog<CFRepositoryDlg>() : nullptr)
-        worn ? storage->SetTalismanMark(position) : storage->ClearTalismanMark(position);
+    if (kind == Slots::Carried)
+        worn ? CFSolInvenAllDlg::MarkTalisman(position) : CFSolInvenAllDlg::UnmarkTalisman(position);
+    else if (kind == Slots::Storage)
+        worn ? CFRepositoryDlg::SetTalismanMark(position) : CFRepositoryDlg::ClearTalismanMark(position);
 }
 
 static void SetTalisman(Slots& slots, int32_t place, int32_t column, int16_t entry)

@@ -48,7 +48,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_INSTRUCTACCEPT(const cltMsg& msg)
     {
         KeepMsg(msg);
         ShowDialog(CFInstructAcceptDlg::kId);
-        return RefreshDialog(CFInstructAcceptDlg::kId);
+        return RefreshDialog<CFInstructAcceptDlg>();
     }
     const char16_t* const craft = cltSkillManager::GetMakeSkillName(offer->subject);
     for (const auto& answer : answers)

@@ -198,6 +198,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BFTEAMLEAGUERECENTRECORDINFO(const cltMsg
     if (!results || results->team < 0)
         return;
     GetTeamLeagueData()->SetResults(*results);
-    RefreshDialog(CFPersonalInfoDlg::kId);
+    RefreshDialog<CFPersonalInfoDlg>();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUERECENTRECORDINFO);

@@ -6,6 +6,7 @@
 #include "engine/scene/NCameraController.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/PlayerNews.h"
 #include "game/battlefield/BFFireMap.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
 #include "game/battlefield/cltBattleFieldManagerClient.h"
@@ -174,7 +175,7 @@ void NDInput::LeftAltKeys(cltCharClient* own)
         if (keys.WasPressed(kKeyPadMinus))
         {
             if (own->GetBattleRoomIndex() < 0)
-                pclClient->OpenDialog(CFGfTeam::kId);
+                ShowDialog<CFGfTeam>();
             return;
         }
         if (keys.WasPressed(kKeyPad9))

@@ -51,7 +51,7 @@ void cltClientBonusTimeManager::Refresh()
     const bool running = IsRunning(), isSpecial = special.on == 1;
     MarkMenu({ bonusButton }, running || isSpecial);
     const int32_t page = isSpecial ? specialPage : hourlyPage;
-    auto* const view = dynamic_cast<CFEventViewDlg*>(pclClient->GetDialog(CFEventViewDlg::kId + page));
+    auto* const view = dynamic_cast<CFEventViewDlg*>(pclClient->GetOrOpenDialog(CFEventViewDlg::kId + page));
     if (!view)
         return;
     if (isSpecial)

@@ -6,9 +6,18 @@
 
 #include <algorithm>
 
-static std::vector<int64_t> thresholds;
+static std::vector<int64_t> thresholds, selectPrices;
 
-void SetCorpsLevelTable(std::span<const int64_t> told) { thresholds.assign(told.begin(), told.end()); }
+void SetCorpsLevelTable(std::span<const int64_t> told, std::span<const int64_t> prices)
+{
+    thresholds.assign(told.begin(), told.end());
+    selectPrices.assign(prices.begin(), prices.end());
+}
+
+int64_t GetCorpsSelectPrice(int32_t level)
+{
+    return level >= 1 && size_t(level) <= selectPrices.size() ? selectPrices[size_t(level) - 1] : 0;
+}
 
 void UpdateCorpsLevel(CorpsSlot& slot)
 {

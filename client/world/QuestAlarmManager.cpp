@@ -92,7 +92,7 @@ void QuestAlarmManager::ResetQuestAlarms()
 
 void QuestAlarmManager::RefreshAfterQuestProgress()
 {
-    if (auto* const book = pclClient->GetDialog<CFQuestInfoV2Dlg>())
+    if (auto* const book = pclClient->GetDialog<CFQuestInfoV2Dlg>(); book && book->IsVisible())
         book->OnQuestDataChanged();
     CheckQuestAlarms();
 }

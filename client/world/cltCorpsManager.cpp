@@ -216,8 +216,8 @@ int64_t cltCorpsManager::GetComposeCost(int32_t key, int32_t level) const
 {
     constexpr int32_t expTable = 3;
     const int64_t* const cost = Find(composeCosts, key);
-    return cost ? int64_t(
-                      double((level - 1) / 20 + 1) * double(*cost) - 0.4 * double(GetLevelUpExp(expTable, level - 1)))
+    return cost ? int64_t((1 + (level - 1) / 20.0) * double(*cost)) +
+                      int64_t(0.4 * double(GetLevelUpExp(expTable, level - 1))) // who was trained is worth more
                 : 0;
 }
 

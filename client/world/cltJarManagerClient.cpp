@@ -124,13 +124,13 @@ bool cltJarManagerClient::CanStart() const
     return !refusal;
 }
 
-bool cltJarManagerClient::FormatMission(char16_t* out, size_t capacity, int32_t mission, int32_t goal) const
+bool cltJarManagerClient::FormatMission(char16_t* out, size_t capacity, const JarReward& reward) const
 {
-    const auto text = missionTexts.find(mission);
+    const auto text = missionTexts.find(reward.mission);
     const cltCharClient* const own = FindOwn();
     const bool known = text != missionTexts.end() && own;
     CopyText(out, capacity,
-        known ? Format(GetText_Interface(text->second), own->GetJarCounter(state.area, mission), goal)
+        known ? Format(GetText_Interface(text->second), own->GetJarCounter(state.area, reward.counter), reward.goal)
               : std::u16string());
     return known;
 }

@@ -28,6 +28,6 @@ bool cltMapClient::OnMapLoaded(const char* basePath, int32_t worldKind)
     if (auto* const small = pclClient->GetOrOpenDialog<CFMiniMapDlg>())
         small->SetMap(ToUtf16(basePath), *this);
     if (auto* const world = pclClient->GetDialog<CFWorldMapDlg>(); world && world->IsVisible())
-        world->ShowMap(GetMapIndex());
+        world->ShowCurrentRegion();
     return true;
 }

@@ -63,6 +63,7 @@ void cltMaxlev_IndunManagerClient::StartRound(const TrainingRoundStart& news)
     {
         level->SetLevel(round);
         level->Show();
+        level->Reposition();
     }
 }
 

@@ -31,7 +31,8 @@ namespace
 
         void OnCreate() override
         {
-            members->SetHeaderColor(0.9f, 0.8f, 0.54f, 1);
+            constexpr Color header = 0xFFE6CC8A;
+            members->SetHeaderColor(header);
             Refresh();
             members->SetSelectedIndex(1);
             ShowChoice();

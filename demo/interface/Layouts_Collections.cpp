@@ -164,9 +164,11 @@ DRAWN_LAYOUT_OF(727, kPage, kKeys);
 
 // --- The marks at the book's edge, one a collection ------------------------------------------------------------------
 
-static constexpr ControlPlace kMarks[] = {
-    { .name = u"button_bookmarkhave%d", .place = { 1, 1, 52, 27 }, .step = { 0, 29 }, .art = &kTabArt, .fontSize = 11 }
-};
+static constexpr ControlPlace kMarks[] = { { .name = u"button_bookmarkhave%d",
+    .place = { -8, 17, 43, 43 },
+    .step = { 0, 29 },
+    .art = &kTabArt,
+    .fontSize = 11 } };
 DRAWN_LAYOUT(CFBookMarkDlg, { { 53, 205 }, {}, &kNoArt }, kMarks);
 
 // --- What could be given to it ---------------------------------------------------------------------------------------

@@ -9,21 +9,21 @@ using namespace demo;
 
 // For a person or a raid group.
 static constexpr ControlPlace kStay[] = {
-    { .name = u"statictext_title", .place = { 10, 4, 220, 24 }, .color = kGold, .text = 8900 },
-    { .name = u"imagestatic_induimg", .place = { 10, 34, 160, 104 }, .art = &kNoArt },
-    { .name = u"statictext_indunname", .place = { 168, 34, 332, 52 }, .color = kGold },
-    { .name = u"statictext_timelabel", .place = { 168, 56, 250, 74 }, .color = kGrey, .fontSize = 13, .text = 1530 },
-    { .name = u"statictext_time", .place = { 168, 72, 332, 90 }, .fontSize = 15 },
-    { .name = u"static_mapinfo", .place = { 168, 90, 332, 108 }, .fontSize = 13 },
-    { .name = u"statictext_rewarditem", .place = { 10, 112, 80, 130 }, .color = kGrey, .fontSize = 13, .text = 8901 },
-    { .name = u"colorstatic_rewarditem", .place = { 80, 113, 332, 131 }, .art = &kNoArt, .fontSize = 13 },
-    { .name = u"button_warp", .place = { 10, 138, 112, 162 }, .text = 8902 },
-    { .name = u"button_automove", .place = { 120, 138, 222, 162 }, .text = 8903 },
-    { .name = u"button_addplaytime", .place = { 120, 138, 222, 162 }, .text = 8904 },
-    { .name = u"button_giveup", .place = { 230, 138, 332, 162 }, .text = 8905 },
+    { .name = u"statictext_title", .place = { 10, 4, 180, 24 }, .color = kGold, .text = 8900 },
+    { .name = u"imagestatic_induimg", .place = { 10, 38, 112, 86 }, .art = &kNoArt },
+    { .name = u"statictext_indunname", .place = { 118, 34, 256, 52 }, .color = kGold, .fontSize = 12 },
+    { .name = u"statictext_timelabel", .place = { 118, 54, 200, 72 }, .color = kGrey, .fontSize = 13, .text = 1530 },
+    { .name = u"statictext_time", .place = { 118, 70, 256, 88 }, .fontSize = 14 },
+    { .name = u"static_mapinfo", .place = { 118, 88, 256, 106 }, .fontSize = 13 },
+    { .name = u"statictext_rewarditem", .place = { 10, 112, 66, 130 }, .color = kGrey, .fontSize = 13, .text = 8901 },
+    { .name = u"colorstatic_rewarditem", .place = { 68, 113, 256, 131 }, .art = &kNoArt, .fontSize = 13 },
+    { .name = u"button_warp", .place = { 10, 138, 88, 162 }, .text = 8902 },
+    { .name = u"button_automove", .place = { 92, 138, 170, 162 }, .text = 8903 },
+    { .name = u"button_addplaytime", .place = { 92, 138, 170, 162 }, .text = 8904 },
+    { .name = u"button_giveup", .place = { 174, 138, 252, 162 }, .text = 8905 },
 };
-DRAWN_LAYOUT_OF(292, { { 342, 172 }, { 60, 320 } }, kStay);
-DRAWN_LAYOUT_OF(293, { { 342, 172 }, { 60, 320 } }, kStay);
+DRAWN_LAYOUT_OF(292, { { 262, 172 }, { 60, 320 } }, kStay);
+DRAWN_LAYOUT_OF(293, { { 262, 172 }, { 60, 320 } }, kStay);
 
 static constexpr ControlPlace kGroup[] = {
     { .name = u"statictext_guildindun", .place = { 10, 4, 220, 24 }, .color = kGold },

@@ -264,8 +264,7 @@ GamePeer::Bag GamePeer::MakeBag()
     for (const auto& thing : things)
     {
         cltItem& item = bag[size_t(thing.slot)];
-        item.SetNew(thing.unique);
-        item.count = int16_t(thing.count);
+        item = MakeThing(thing.unique, thing.count);
         item.serial = uint64_t(thing.slot) + 1;
         item.grade = thing.grade;
         item.durability = int16_t(thing.durability);

@@ -189,6 +189,7 @@ SCRIPT(house)
     co_await SitDown();
     co_await Furnish();
     co_await WalkTo(-90, 10);
+    co_await WalkTo(-60, -40); // what is nearer lies behind the squad's cards
     co_await WalkTo(-60, -70);
     co_await UsePiece(kPostBox, CFHousePostBoxDlg::kId, "house-9-letters");
     pclClient->CloseDialog(CFHousePostBoxDlg::kId);

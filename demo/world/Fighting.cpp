@@ -120,7 +120,7 @@ namespace demo
                 const std::u16string code = u"SKILL_" + std::u16string(magic.key).substr(6);
                 numbers += Format(u"%s\t%d\r\n", code, skill.number);
                 skills += Format(u"%s\t0\t0\t%s\t%s\t%d\t0\t0\t0\t%d\t%d\r\n", code, code, magic.key, magic.nameText,
-                    magic.nameText, skill.descriptionText);
+                    skill.descriptionText, 0);
             }
             return SaveTable(u"Magic\\BattleGageSkillInfo.ndt",
                        Format(u"// skill, number, -, magic, what giving it up costs, -, picture, -\r\n"

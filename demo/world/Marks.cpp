@@ -89,6 +89,48 @@ namespace demo
             return actor.Save(u"NGimg\\MOVE_FX.kfm") && good;
         }
 
+        // Where a fighter goes: arrows along the way, each half a step long, and a ring at its end.
+        bool WriteRouteMarks()
+        {
+            constexpr int32_t kSize = 64;
+            constexpr float kArrow = 9, kGoal = 44, kOverGround = 5;
+            constexpr struct
+            {
+                char16_t letter;
+                Color colour;
+            } kMarks[] = { { u'R', 0xFFFF5A48 }, { u'G', 0xFF8CF06A }, { u'B', 0xFF6AC0FF } };
+            const auto write = [](const std::u16string& name, float half, auto light, Color colour)
+            {
+                platform::Image picture(kSize, kSize);
+                Draw(picture, { 0, 0, kSize, kSize },
+                    [&](float x, float y)
+                    {
+                        const float strength = std::clamp(light(x / 32 - 1, y / 32 - 1), 0.f, 1.f);
+                        return Fade(Mix(colour, 0xFFFFFFFF, strength * 0.35f), strength);
+                    });
+                const NiPoint3 corners[4] = { { -half, half, kOverGround }, { half, half, kOverGround },
+                    { -half, -half, kOverGround }, { half, -half, kOverGround } };
+                const NiPointer<NiMesh> quad = BuildCornerQuad(corners);
+                const NiPointer<NiSourceTexture> texture = new NiSourceTexture;
+                texture->SetFilename((name + u".tga").c_str());
+                ApplyPictureLook(*quad, texture);
+                const NiPointer<NiNode> root = new NiNode;
+                root->AttachChild(quad);
+                NiStream model;
+                model.InsertObject(root);
+                const std::u16string path = u"NModel\\RouteMark\\" + name;
+                return SaveTga((path + u".tga").c_str(), picture) && model.Save(path + u".nif");
+            };
+            const auto arrow = [](float x, float y)
+            { return 3 * (1 - std::abs(y - std::abs(x) * 0.9f + 0.45f) / 0.3f) * (std::abs(x) < 0.85f); };
+            const auto goal = [](float x, float y) { return 2 * (1 - std::abs(std::hypot(x, y) - 0.8f) / 0.14f); };
+            bool good = platform::MakeFolders(u"NModel\\RouteMark");
+            for (const auto& [letter, colour] : kMarks)
+                good = write(std::u16string(u"RouteMark") + letter, kArrow, arrow, colour) &&
+                       write(std::u16string(u"TargetMark") + letter, kGoal, goal, colour) && good;
+            return good;
+        }
+
         // Four plates, one below the other: speech, talk of friends, of the guild, shouts.
         bool WritePlates()
         {
@@ -104,6 +146,6 @@ namespace demo
                    SaveTga(u"DUI/ChatInterface/CHAT_Back.tga", speech) && SaveTga(u"NGimg/RankMark_BG.tga", name);
         }
 
-        DEMO_PART(Marks, [] { return WriteMoveMark() && WritePlates(); });
+        DEMO_PART(Marks, [] { return WriteMoveMark() && WriteRouteMarks() && WritePlates(); });
     }
 }

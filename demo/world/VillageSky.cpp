@@ -269,7 +269,7 @@ namespace demo
             return SaveTga(u"NTexture\\waveNM.tga", picture);
         }
 
-        // The soft round spot that lies below every character.
+        // The soft round spot that lies below every character, and the rings of battlefields.
         bool WriteCharacterShadow()
         {
             platform::Image picture(64, 64);
@@ -277,7 +277,20 @@ namespace demo
                 for (int32_t x = 0; x < 64; x++)
                     Put(picture, x, y, NiColor::Black(),
                         0.55f * (1 - SmoothStep(0.25f, 1, std::hypot(float(x) - 31.5f, float(y) - 31.5f) / 31.5f)));
-            return SaveTga(u"NTexture\\cshadow.tga", picture);
+            const auto paintRing = [](NiColor colour)
+            {
+                platform::Image ring(64, 64);
+                for (int32_t y = 0; y < 64; y++)
+                    for (int32_t x = 0; x < 64; x++)
+                    {
+                        const float far = std::hypot(float(x) - 31.5f, float(y) - 31.5f) / 31.5f;
+                        Put(ring, x, y, colour, 0.8f * std::clamp(1 - std::abs(far - 0.86f) / 0.1f, 0.f, 1.f));
+                    }
+                return ring;
+            };
+            return SaveTga(u"NTexture\\cshadow.tga", picture) &&
+                   SaveTga(u"NTexture\\cshadow1.tga", paintRing({ 0.62f, 0.95f, 0.5f })) &&
+                   SaveTga(u"NTexture\\cshadow2.tga", paintRing({ 1, 0.45f, 0.35f }));
         }
 
         // How strong shadows are over a shadow map: they end softly before its edge. Some light comes from the whole

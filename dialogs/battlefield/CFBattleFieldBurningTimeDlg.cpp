@@ -33,7 +33,7 @@ void CFBattleFieldBurningTimeDlg::OnCreate()
 void CFBattleFieldBurningTimeDlg::SetBurningTime(int32_t newTotal, int32_t elapsed)
 {
     total = newTotal;
-    countdown.Start(uint32_t(std::max(newTotal - elapsed, 0)));
+    countdown.Start(uint32_t(std::clamp<int64_t>(int64_t(newTotal) - elapsed, 0, INT32_MAX)));
     Show();
 }
 

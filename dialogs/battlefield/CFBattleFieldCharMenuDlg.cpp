@@ -1,11 +1,13 @@
 // A second bar of commands for the battlefield: the whole side's turn, the battle left to itself, and skills.
 #include "dialogs/battlefield/FieldRoomTexts.h"
 #include "dialogs/pvp/CFRaidGroupInfoDlg.h"
+#include "dialogs/world/CMsgBox2Dlg.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltOrderManager.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltSolInfo.h"
 #include "game/cltClient.h"
 #include "game/common/SkillRecord.h"
@@ -132,8 +134,17 @@ private:
 
     void ToggleAutoBattle()
     {
-        if (!Fighters() || !Fighters()->GetCommander())
+        constexpr int32_t service = 1, serviceOfEvent = 72, noService = 303;
+        const cltPersonInfoChild* const self = FindOwnPerson();
+        if (!Fighters() || !Fighters()->GetCommander() || !self)
             return;
+        if (!self->HasBuff(service) && !self->HasBuff(serviceOfEvent))
+        {
+            Tell(NotifyText(noService));
+            if (auto* const offer = pclClient->GetOrOpenDialog<CMsgBox2Dlg>())
+                offer->ShowOfferOf(service);
+            return;
+        }
         fightsAlone = !fightsAlone;
         automatic->SetSelected(fightsAlone);
         Fighters()->SendServer_AutoBattleField(fightsAlone);

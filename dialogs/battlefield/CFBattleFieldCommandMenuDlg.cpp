@@ -345,13 +345,13 @@ void CFBattleFieldCommandMenuDlg::AddSkills()
         const bool alwaysOn = pclClient->GetSkillManager()->IsSkillMagicKind3to5(learned.skill);
         const MagicAttribute* const data = fighter->GetMagicData(skill->GetMagic());
         const int32_t turns = data ? std::max(data->value74 - fighter->GetStatus().count, 0) : 0;
-        const std::u16string name = Format(u"%s(%c)", GetSkillNameText(*skill), kKeys[size_t(i)]);
+        const std::u16string name = Format(u"%s(%c)", skill->name, kKeys[size_t(i)]);
         std::u16string text = ToolTipText(usable      ? kUsable
                                           : turns > 0 ? kLoads
                                                       : kNotUsable)
                                   .With(u"skillname", name, u"$skilllevel", int32_t(learned.level), u"auto",
                                       GetText_Interface(kAutoText + 2 * alwaysOn + !learned.useInBattle), u"$leftturn",
-                                      turns, u"skilldesc", GetSkillDescText(*skill));
+                                      turns, u"skilldesc", GetSkillNameText(*skill));
         if (const std::u16string why = cltBFCharManagerClient::GetRefusalText(reason); !usable && !why.empty())
             text += u"\r\n" + why;
         const int32_t slot = kFirstSkill + i, left = learned.useInBattle ? 0 : kMark;

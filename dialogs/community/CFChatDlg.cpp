@@ -73,9 +73,11 @@ const DialogLayout& CFChatDlg::Layout() const
         Bind<&D::help>(90, u"button_help", Click<&D::ShowHelp>),
         On<&D::Hide>(kCloseButton),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Data/Chat/DLG_Chat.ddf", .dialog = u"dialog_Chat", .controls = controls, .actionMs = 1
-    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/Chat/DLG_Chat.ddf",
+        .dialog = u"dialog_Chat",
+        .controls = controls,
+        .actionMs = 1,
+        .hidden = true };
     return layout;
 }
 REGISTER_DIALOG(CFChatDlg, CFChatDlg::kId);
@@ -334,6 +336,13 @@ void CFChatDlg::Resize(bool grow)
         smaller->SetVisible(sizeStep == most);
     }
     PlaceNeighbours();
+}
+
+void CFChatDlg::PlaceAbove(CDialogInterface& alarm) const
+{
+    constexpr int32_t gap = 3;
+    const int32_t top = GetY() - (craft && craft->IsVisible() ? craft->GetHeight() : 0);
+    alarm.SetPosition(GetX(), top - alarm.GetHeight() - gap);
 }
 
 // What stands on the window's upper edge.

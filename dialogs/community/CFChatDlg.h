@@ -54,6 +54,7 @@ public:
     void SetLinesMarked(bool on);
 
     CFGuildCraftChat* GetGuildCraftChat() const { return craft; } // a part of this window, above it
+    void PlaceAbove(CDialogInterface& alarm) const;
 
 private:
     struct Speaker // of a line that arrived

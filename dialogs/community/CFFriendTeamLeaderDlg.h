@@ -18,6 +18,7 @@ public:
 
     const DialogLayout& Layout() const override;
     void Action() override;
+    void Refresh() override { AskServer(); }
     void ShowTeam(bool request);
     void SetMembers(const FriendTeamMember* records, int32_t count);
     void SetExperience(int64_t gathered, int64_t needed);

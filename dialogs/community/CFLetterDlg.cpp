@@ -8,6 +8,7 @@
 #include "game/char/NpcClick.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/cltKindInfo.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
 #include "ui/ListRefill.h"

@@ -5,6 +5,7 @@
 #include "dialogs/login/CFChangeNameDlg.h"
 #include "dialogs/pvp/CFGuildIndunLimitTime.h"
 #include "dialogs/world/CFGameHelperDlg.h"
+#include "game/PlayerNews.h"
 #include "game/cltClient.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/common/NationTable.h"
@@ -232,10 +233,6 @@ void CFNationChiefBaseDlg::OnNoticeSet()
 void CFNationChiefBaseDlg::InsertEmoticon(const char16_t* code) { notice->InsertText(code, true); }
 void CFNationChiefBaseDlg::ToggleEmoticons() { CFAniEmoticonDlg::Toggle(*this); }
 
-void CFNationChiefBaseDlg::OpenDungeonTimes()
-{
-    if (CDialogInterface* const times = pclClient->GetOrOpenDialog(CFGuildIndunLimitTime::kNationId))
-        times->Show();
-}
+void CFNationChiefBaseDlg::OpenDungeonTimes() { ShowDialog(CFGuildIndunLimitTime::kNationId); }
 
 void CFNationChiefBaseDlg::OpenHelp() { ShowGameHelper(77); }

@@ -37,7 +37,8 @@ public:
 
     const DialogLayout& Layout() const override;
     void Show() override;
-    void Reset() override; // out of the party
+    void Reset() override;                      // out of the party
+    void Refresh() override { SelectMember(); } // what he may do with the chosen one
 
     // --- Who is in it ---
     bool IsInParty() const { return party >= 0; }

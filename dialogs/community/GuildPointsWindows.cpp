@@ -16,6 +16,7 @@
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"
+#include "ui/ItemFillers.h"
 #include "ui/UiHost.h"
 
 #include <algorithm>
@@ -37,7 +38,8 @@ const DialogLayout& CFGuildCumulativePointBaseDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"LANG/%s/DUI/Data/ValentineEvent/DLG_Balloon.ddf",
         .dialog = u"dialog_leftballoon",
         .controls = controls,
-        .place = SC_CENTER_CENTER };
+        .place = SC_CENTER_CENTER,
+        .actionMs = kOnDemand };
     return layout;
 }
 REGISTER_DIALOG(CFGuildCumulativePointBaseDlg, CFGuildCumulativePointBaseDlg::kId);
@@ -69,9 +71,11 @@ void CFGuildCumulativePointBaseDlg::OnSeedInfo(const GuildPointsSeed& seed)
 {
     for (size_t i = 0; i < foods.size(); i++)
     {
-        const cltItemInfo* const info = FindItemInfo(seed.foods[i].unique);
-        const int32_t count = std::clamp(seed.foods[i].count, 0, cltItem::kMaxCount);
-        foods[i]->SetToolTipText(Format(u"%s x %d", info ? info->GetName() : u"", count));
+        cltItem food;
+        food.SetNew(seed.foods[i].unique);
+        food.count = int16_t(std::clamp(seed.foods[i].count, 0, cltItem::kMaxCount));
+        if (ItemToolTip toolTip; MakeItemToolTip(toolTip, food))
+            foods[i]->SetItemToolTip(toolTip);
     }
     SetVisible(true);
 }

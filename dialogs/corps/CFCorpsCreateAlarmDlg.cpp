@@ -6,6 +6,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/world/cltCorpsManager.h"
+#include "present/managers/cltEventTournamentManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/ControlFillers.h"
@@ -18,9 +19,8 @@ const DialogLayout& CFCorpsCreateAlarmDlg::Layout() const
     static constexpr ControlBinding controls[] = {
         Bind<&D::back>(2, u"imagestatic_BG", kNoMouse),
         Bind<&D::portrait>(5186, u"imagestatic_portrait"),
-        Bind<&D::text>(5187, u"imagestatic_text", Tip{ InterfaceText(6260) },
-            When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::OpenCorps>),
-        Unnamed<CDUIButton>(kCloseButton, u"button_dummy", kHidden, Click<&D::Hide>),
+        Bind<&D::text>(5187, u"imagestatic_text", When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::OpenCorps>),
+        Unnamed<CDUIButton>(kCloseButton, u"button_dummy", kHidden | kForEscape, Click<&D::Hide>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/QuestAlarm/DLG_QuestAlarm.ddf",
         .dialog = u"dialog_questalarm",
@@ -38,15 +38,14 @@ void CFCorpsCreateAlarmDlg::OnCreate()
     effects.PlaceModel(kGlow, back->GetX() + back->GetWidth() / 2, back->GetY() + back->GetHeight() / 2);
     if (const auto* const corps = pclClient->GetCorpsManager())
         SetCharPortrait(portrait, corps->GetRandomAlarmKind(), true);
+    text->SetToolTipText(std::u16string(InterfaceText(6259).Get()) + u"\r\n" + InterfaceText(6260).Get());
     Reposition();
-    Show();
 }
 
 void CFCorpsCreateAlarmDlg::Reposition()
 {
-    constexpr int32_t gap = 3;
     if (const auto* const chat = pclClient->GetDialog<CFChatDlg>())
-        SetPosition(chat->GetX(), chat->GetY() - GetHeight() - gap);
+        chat->PlaceAbove(*this);
 }
 
 void CFCorpsCreateAlarmDlg::Appear(bool on)
@@ -73,7 +72,7 @@ void CFCorpsCreateAlarmDlg::Hide()
 void CFCorpsCreateAlarmDlg::Action()
 {
     const cltCharClient* const self = FindOwnChar();
-    const bool isWanted = self && !self->IsInBattle() && !isDismissed;
+    const bool isWanted = self && !self->IsInBattle() && !isDismissed && !HasAppliedForShootOut();
     if (isWanted != IsVisible())
         Appear(isWanted);
 }

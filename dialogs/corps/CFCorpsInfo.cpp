@@ -44,17 +44,26 @@ const DialogLayout& CFCorpsInfo::Layout() const
         Bind<&D::select>(15620, u"button_MyCorpsSelect", InterfaceText(6203), Click<&D::AskToSelect>),
         Unnamed<CDUIButton>(15621, u"button_Help", Click<&D::ShowHelp>),
         On<&D::Hide>(kCloseButton),
-        Bind<&D::skills>(15671, u"button_Solskill%d", From(1)),
-        Bind<&D::specialSkills>(15683, u"button_SolSpecialskill%d", From(1)),
+        Bind<&D::skills>(15671, u"button_Solskill%d", From(1), When<EVENT_DUI_BUTTON_MOUSEOVER, &D::NoteSkill>,
+            When<EVENT_DUI_BUTTON_MOUSEOUT, &D::HideNote>),
+        Bind<&D::specialSkills>(15683, u"button_SolSpecialskill%d", From(1),
+            When<EVENT_DUI_BUTTON_MOUSEOVER, &D::NoteSpecialSkill>, When<EVENT_DUI_BUTTON_MOUSEOUT, &D::HideNote>),
         Unnamed<CDUIStatic>(15625, u"statictext_MycorpsSolInfo"),
         Unnamed<CDUIStatic>(15626, u"statictext_SolStatName"),
         Unnamed<CDUIStatic>(15627, u"statictext_SolSkillName"),
         Unnamed<CDUIStatic>(15628, u"statictext_Solstat%sName", Each{ stats }),
         Bind<&D::progress>(15622, u"colorstatic_CorpsInfo"),
         Bind<&D::description>(15623, u"colorstatic_SolExplain"),
+        Bind<&D::noteFrame>(15668, u"imagestatic_SkillInfoBox", kNoMouse | kHidden),
+        Bind<&D::noteText>(15624, u"colorstatic_SkillInfo", kNoMouse | kHidden),
+        Bind<&D::noteArea>(15667, u"imagestatic_SkillInfo", kNoMouse | kHidden),
     };
     static constexpr DialogLayout layout = {
-        .file = u"DUI/Data/Corps/CorpsInfo.ddf", .dialog = u"dialog_MyCorpsInfo", .controls = controls, .hidden = true
+        .file = u"DUI/Data/Corps/CorpsInfo.ddf",
+        .dialog = u"dialog_MyCorpsInfo",
+        .controls = controls,
+        .actionMs = 100,
+        .hidden = true,
     };
     return layout;
 }
@@ -141,8 +150,7 @@ std::u16string CFCorpsInfo::DescribeProgress() const
 
 void CFCorpsInfo::Refresh()
 {
-    constexpr int32_t red = 4, colours = 3, seesCorps = 354;
-    constexpr double dark = -0.7;
+    constexpr int32_t seesCorps = 354;
     if (corps.empty() || !FindOwnPerson())
         return;
     const cltCorpsManager& manager = *pclClient->GetCorpsManager();
@@ -151,6 +159,36 @@ void CFCorpsInfo::Refresh()
     manager.SetCorpsPicture(picture, corps[current], false);
     manager.SetCorpsEmblem(emblem, corps[current], own.GetSlot(corps[current]).level);
     name->SetText(InterfaceText(manager.GetCorpsValue1(corps[current])).Get());
+    ShowMembers();
+    Choose(0);
+    if (cltCharClient* const self = FindOwnChar())
+        self->ReportQuestCondition(seesCorps, corps[current], 0);
+}
+
+void CFCorpsInfo::Show()
+{
+    if (IsVisible())
+        return;
+    CDialogInterface::Show();
+    Refresh();
+}
+
+// The player's corps grow while he looks on.
+void CFCorpsInfo::Action()
+{
+    if (!IsVisible() || corps.empty() || !FindOwnPerson())
+        return;
+    if (CollectMembers() != members)
+        ShowMembers();
+    pclClient->GetCorpsManager()->SetCorpsEmblem(
+        emblem, corps[current], FindOwnPerson()->GetCorpsInfo().GetSlot(corps[current]).level);
+    progress->SetText(DescribeProgress());
+}
+
+void CFCorpsInfo::ShowMembers()
+{
+    constexpr int32_t red = 4, colours = 3;
+    constexpr double dark = -0.7;
     progress->SetText(DescribeProgress());
     members = CollectMembers();
     for (size_t place = 0; place < portraits.size(); place++)
@@ -164,9 +202,6 @@ void CFCorpsInfo::Refresh()
         for (int32_t channel = red; channel < red + colours && !members[place].isOwned; channel++)
             portrait.AddBehaviorKey(channel, 300, dark, CDeltavalue::Linear);
     }
-    Choose(0);
-    if (cltCharClient* const self = FindOwnChar())
-        self->ReportQuestCondition(seesCorps, corps[current], 0);
 }
 
 void CFCorpsInfo::Choose(int32_t place)
@@ -181,21 +216,30 @@ void CFCorpsInfo::Choose(int32_t place)
     const auto stats = GetKindStats(*kind);
     for (size_t i = 0; i < stats.size(); i++)
         gauges[i]->SetWidth(std::clamp(stats[i], 0, full) * gaugeWidth / full);
-    const KindSkills known = FindKindSkills(*kind);
-    ShowSkills(skills, known.plain, *kind);
-    ShowSkills(specialSkills, known.special, *kind);
-    const SolNotifyTable* const table = pclClient->GetSolNotify();
-    const SolNotifyImage* const image = table ? table->FindImageForKind(kind) : nullptr;
-    const char16_t* const own = pclLogic->GetKindInfoSet()->GetUniqueExplain(kind->GetKind());
-    description->SetText(own && *own ? own
-                         : image     ? NpcText(image->descriptionText).Get()
-                                     : FindKindName(kind->GetKind()));
+    known = FindKindSkills(*kind);
+    ShowSkills(skills, known.plain);
+    ShowSkills(specialSkills, known.special);
+    description->SetText(NpcText(pclClient->GetCorpsManager()->GetValueC(kind->GetKind())).Get());
+    chosen = place;
 }
+
+void CFCorpsInfo::Note(const std::vector<int32_t>& row, int32_t place) const
+{
+    const cltKindInfo* const kind =
+        size_t(chosen) < members.size() ? FindKindInfo(members[size_t(chosen)].kind) : nullptr;
+    if (kind && size_t(place) < row.size())
+        SkillNote{ noteFrame, noteText, noteArea }.Show(*kind, row[size_t(place)], &row == &known.special);
+}
+
+void CFCorpsInfo::HideNote() { SkillNote{ noteFrame, noteText, noteArea }.Hide(); }
 
 void CFCorpsInfo::AskToSelect()
 {
     if (corps.empty())
         return;
-    Ask(InterfaceText(6203), MessageBoxText(1440),
-        [id = corps[current]] { Send(GAMEMSG_REQUEST_CORPS_MAINSELECT, id); });
+    const int32_t id = corps[current];
+    cltPersonInfoChild* const self = FindOwnPerson();
+    const int64_t price = self ? GetCorpsSelectPrice(self->GetCorpsInfo().GetSlot(id).level) : 0;
+    Ask(InterfaceText(6203), MessageBoxText(1440).With(u"$MONEY", GroupedNumber(price)).c_str(),
+        [id] { Send(GAMEMSG_REQUEST_CORPS_MAINSELECT, id); });
 }

@@ -1,6 +1,7 @@
 // A corps: how far the player has come in it, its gift, and which of its mercenaries he has.
 #pragma once
 
+#include "dialogs/mercenary/KindDetails.h"
 #include "ui/CDialogInterface.h"
 
 #include <array>
@@ -16,7 +17,9 @@ public:
     static constexpr int32_t kId = 875;
 
     const DialogLayout& Layout() const override;
+    void Show() override;
     void Refresh() override;
+    void Action() override;
     void SelectCorps(int32_t corps);
 
 private:
@@ -25,21 +28,28 @@ private:
     {
         int32_t kind = 0;
         bool isOwned = false;
+
+        bool operator==(const Member&) const = default;
     };
 
     void OnCreate() override;
     std::vector<Member> CollectMembers() const;
     std::u16string DescribeProgress() const;
+    void ShowMembers();
     void Choose(int32_t place);
+    void Note(const std::vector<int32_t>& row, int32_t place) const;
+    void NoteSkill(int32_t place) { Note(known.plain, place); }
+    void NoteSpecialSkill(int32_t place) { Note(known.special, place); }
+    void HideNote();
     void Turn(int32_t steps);
     void ShowPrevious() { Turn(-1); }
     void ShowNext() { Turn(+1); }
     void AskToSelect();
     void ShowHelp();
 
-    CDUIImageStatic *picture, *emblem, *frame;
+    CDUIImageStatic *picture, *emblem, *frame, *noteFrame, *noteArea;
     CDUIStatic* name;
-    CDUIColorStatic *progress, *description;
+    CDUIColorStatic *progress, *description, *noteText;
     CDUIButton* select;
     std::array<CDUIImageStatic*, kPlaces> portraits;
     std::array<CDUIImageStatic*, kStats> gauges;
@@ -48,4 +58,6 @@ private:
     std::vector<int32_t> corps;
     size_t current = 0;
     std::vector<Member> members;
+    int32_t chosen = 0;
+    KindSkills known; // of the chosen one
 };

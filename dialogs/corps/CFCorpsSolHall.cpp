@@ -1,6 +1,8 @@
 #include "dialogs/corps/CFCorpsSolHall.h"
 
+#include "core/OrEmpty.h"
 #include "dialogs/corps/CFCorpsSolComposeBase.h"
+#include "dialogs/mercenary/CFSolHallEquipInven.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
@@ -8,6 +10,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltStoredSolInfo.h"
 #include "game/cltClient.h"
+#include "game/decoration/cltHousingManagerClient.h"
 #include "game/world/cltCorpsManager.h"
 #include "net/GameMsg.h"
 #include "net/records/Corps.h"
@@ -151,12 +154,13 @@ void CFCorpsSolHall::Select(int32_t place)
 void CFCorpsSolHall::PutIn()
 {
     constexpr int32_t kNotTheHero = 169, kNobody = 170, kFallen = 171, kNoPlace = 172, kNotHis = 3176, kNotThere = 1338,
-                      kNotOfTheCorps = 3228, kPeriodIsOver = 1191;
+                      kNotOfTheCorps = 3228, kPeriodIsOver = 1191, kNotInBattle = 1194;
     KZPannelManager* const squad = pclClient->GetSquadSelection();
     const int32_t member = squad ? squad->GetSelected() : 0;
     const cltPersonInfoChild* const person = FindOwnPerson();
     const cltCharClient* const self = FindOwnChar();
     const cltSolInfo* const sol = person ? person->GetSol(member) : nullptr;
+    const cltStoredSolInfo* const stored = FindStored(selected);
     if (!self || member > 8)
         return;
     const struct
@@ -164,14 +168,16 @@ void CFCorpsSolHall::PutIn()
         bool applies;
         int32_t notice;
     } refusals[] = { { member == 0, kNotTheHero }, { !sol || !sol->IsUsed(), kNobody },
-        { sol && (sol->IsSlot(3) || sol->IsSlot(4)), kNotHis }, { self->GetBattlefieldIndex() >= 0, kNotThere },
-        { sol && sol->GetLife() <= 0, kFallen }, { selected < 0, kNoPlace },
+        { sol && (sol->IsSlot(3) || sol->IsSlot(4)), kNotHis },
+        { self->IsInBattle() && ((sol && sol->IsSlot(1)) || (stored && stored->IsSlot(1))), kNotInBattle },
+        { self->GetBattlefieldIndex() >= 0, kNotThere }, { sol && sol->GetLife() <= 0, kFallen },
+        { selected < 0, kNoPlace },
         { sol && sol->IsUsed() && !sol->GetKindInfo()->HasAtbFlag(KindFlag::CORPSSOL), kNotOfTheCorps },
         { sol && !sol->IsPeriodActive(), kPeriodIsOver } };
     for (const auto& refusal : refusals)
         if (refusal.applies)
             return Tell(NotifyText(refusal.notice));
-    ::Ask(FindStored(selected) ? CorpsHallCommand::kExchange : CorpsHallCommand::kPutIn,
+    ::Ask(stored ? CorpsHallCommand::kExchange : CorpsHallCommand::kPutIn,
         CorpsHallMove{ uint8_t(member), IndexOf(selected) });
     squad->Select(0);
     selected = -1;
@@ -182,6 +188,7 @@ void CFCorpsSolHall::TakeBack()
 {
     constexpr int32_t kNoPlace = 178, kNobody = 170, kSquadIsFull = 179, kNotThere = 1338;
     const cltCharClient* const self = FindOwnChar();
+    pclClient->CloseDialog(CFSolHallEquipInven::kId);
     if (!self || self->IsInBattle())
         return;
     if (const int32_t refusal = selected < 0                                             ? kNoPlace
@@ -197,7 +204,10 @@ void CFCorpsSolHall::TakeBack()
 
 void CFCorpsSolHall::GoHome()
 {
-    if (FindStored(selected))
+    constexpr int32_t kNotHere = 1681;
+    if (!OrEmpty(pclClient->GetHousingManager()).IsOwnedByPlayer())
+        Tell(NotifyText(kNotHere));
+    else if (FindStored(selected))
         ::Ask(CorpsHallCommand::kGoHome, IndexOf(selected));
 }
 

@@ -1,6 +1,5 @@
 #include "dialogs/corps/CFCorpsSolSelect.h"
 
-#include "base/CDeltavalue.h"
 #include "dialogs/corps/CFCorpsCreate.h"
 #include "dialogs/mercenary/KindDetails.h"
 #include "game/char/Lookups.h"
@@ -8,12 +7,10 @@
 #include "game/cltClient.h"
 #include "game/world/cltCorpsManager.h"
 #include "net/GameMsg.h"
-#include "present/SolNotifyTable.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
-#include "ui/ControlFillers.h"
 
-#include <algorithm>
+#include <utility>
 
 const DialogLayout& CFCorpsSolSelect::Layout() const
 {
@@ -65,88 +62,28 @@ void CFCorpsSolSelect::OnCreate()
 void CFCorpsSolSelect::SetCorps(int32_t newCorps)
 {
     corps = newCorps;
-    chosen = 0;
+    std::vector<int32_t> members;
     if (const auto* const manager = pclClient->GetCorpsManager())
-        manager->CollectCorpsKinds(corps, kinds);
-    pager.SetCount(int32_t(kinds.size()), kPlaces);
-    pager.SetPage(0);
-    ShowPage();
-    ShowDetails();
+        manager->CollectCorpsKinds(corps, members);
+    SetKinds(std::move(members));
 }
 
-void CFCorpsSolSelect::ShowPage()
-{
-    constexpr int32_t red = 4, colours = 3, border = 4;
-    constexpr double dark = -0.7;
-    for (int32_t place = 0; place < kPlaces; place++)
-    {
-        CDUIImageStatic& portrait = *portraits[size_t(place)];
-        const size_t index = size_t(pager.First() + place);
-        portrait.ResetBehavior();
-        portrait.SetVisible(index < kinds.size());
-        if (index >= kinds.size())
-            continue;
-        SetCharPortrait(&portrait, kinds[index], true);
-        for (int32_t channel = red; channel < red + colours && !pclClient->GetCorpsManager()->IsCorpsKind(kinds[index]);
-             channel++)
-            portrait.AddBehaviorKey(channel, 300, dark, CDeltavalue::Linear);
-    }
-    const int32_t place = chosen - pager.First();
-    const bool isHere = place >= 0 && place < kPlaces && chosen < int32_t(kinds.size());
-    frame->SetVisible(isHere);
-    if (isHere)
-        frame->SetLocation(portraits[size_t(place)]->GetX() - border, portraits[size_t(place)]->GetY() - border);
-}
-
-void CFCorpsSolSelect::Choose(int32_t place)
-{
-    if (pager.First() + place >= int32_t(kinds.size()))
-        return;
-    chosen = pager.First() + place;
-    ShowPage();
-    ShowDetails();
-}
+bool CFCorpsSolSelect::IsDark(int32_t kind) const { return !pclClient->GetCorpsManager()->IsCorpsKind(kind); }
 
 void CFCorpsSolSelect::ShowDetails()
 {
-    constexpr int32_t full = 1000, gaugeWidth = 137, icon = 39;
-    const cltKindInfo* const kind = chosen < int32_t(kinds.size()) ? FindKindInfo(kinds[size_t(chosen)]) : nullptr;
-    if (!kind)
-        return;
-    const auto stats = GetKindStats(*kind);
-    for (size_t i = 0; i < stats.size(); i++)
-    {
-        gauges[i]->SetWidth(std::clamp(stats[i], 0, full) * gaugeWidth / full);
-        values[i]->SetText(Format(u"%d", stats[i]));
-    }
-    const KindSkills known = FindKindSkills(*kind);
-    ShowSkills(skills, known.plain, *kind);
-    ShowSkills(specialSkills, known.special, *kind);
-
-    const SolNotifyImage* const image = ShowKindPicture(*picture, *kind);
-    weapon->SetVisible(image && image->icon > 0);
-    if (!image)
-    {
-        name->SetText(FindKindName(kind->GetKind()));
-        description->SetText(u"");
-        return;
-    }
-    name->SetText(TextId{ .table = 9, .id = image->titleText }.Get());
-    description->SetText(NpcText(image->descriptionText).Get());
-    if (image->icon > 0)
-    {
-        weapon->SetTexture(u"dui/image/solnotify/button_39x39_00_000.tga");
-        weapon->SetTextureRect({ (image->icon - 1) * icon, 0, image->icon * icon, icon });
-    }
+    SolGallery::ShowDetails();
+    if (const cltKindInfo* const kind = FindKindInfo(GetChosen()))
+        ShowSkills(specialSkills, FindKindSkills(*kind).special, *kind);
 }
 
 void CFCorpsSolSelect::Accept()
 {
     constexpr int32_t notAllowed = 3217, oneWaits = 3218;
     cltCharClient* const self = FindOwnChar();
-    if (!self || chosen >= int32_t(kinds.size()))
+    const int32_t kind = GetChosen();
+    if (!self || kind <= 0)
         return;
-    const int32_t kind = kinds[size_t(chosen)];
     if (self->GetWaitingCorps().kind > 0)
         return Tell(NotifyText(oneWaits));
     if (!pclClient->GetCorpsManager()->IsCorpsKind(kind))

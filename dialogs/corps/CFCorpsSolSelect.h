@@ -1,16 +1,9 @@
 // The mercenaries of a corps: the player chooses the one who comes along.
 #pragma once
 
-#include "ui/CDialogInterface.h"
-#include "ui/Pager.h"
+#include "dialogs/mercenary/SolGallery.h"
 
-#include <array>
-#include <vector>
-
-class CDUIColorStatic;
-class CDUIImageStatic;
-
-class CFCorpsSolSelect : public CDialogInterface
+class CFCorpsSolSelect : public SolGallery
 {
 public:
     static constexpr int32_t kId = 864;
@@ -19,25 +12,13 @@ public:
     void SetCorps(int32_t newCorps);
 
 private:
-    static constexpr int32_t kPlaces = 12, kStats = 6, kSkills = 11;
-
     void OnCreate() override;
-    void ShowPage();
-    void Choose(int32_t place);
-    void ShowDetails();
+    bool IsDark(int32_t kind) const override;
+    void ShowDetails() override;
     void Accept();
     void GoBack();
 
-    std::array<CDUIImageStatic*, kPlaces> portraits;
-    std::array<CDUIImageStatic*, kStats> gauges;
-    std::array<CDUIStatic*, kStats> values;
-    std::array<CDUIButton*, kSkills> skills, specialSkills;
-    CDUIImageStatic *backdrop, *frame, *picture, *weapon;
-    CDUIStatic* name;
-    CDUIColorStatic* description;
-    Pager pager;
-
+    std::array<CDUIButton*, kSkills> specialSkills;
+    CDUIImageStatic* backdrop;
     int32_t corps = 0;
-    std::vector<int32_t> kinds;
-    int32_t chosen = 0; // of `kinds`
 };

@@ -37,7 +37,6 @@ void CFCorpsWaitDlg::OnCreate()
     effects.LoadModel(kGlow, u"NGimg\\CorpsWaitEffect.nif", size);
     effects.PlaceModel(kGlow, back->GetX() + back->GetWidth() / 2, back->GetY() + back->GetHeight() / 2);
     UpdatePortrait();
-    Show();
 }
 
 void CFCorpsWaitDlg::Appear(bool on)

@@ -56,6 +56,8 @@ void CorpsGradeScene::OnCreate()
     for (const auto& [id, path] : models)
         if (effects.LoadModel(id, path, size))
             effects.PlaceModel(id, GetWidth() / 2, GetHeight() / 2 - above);
+    for (size_t i = 0; i < kSigns; i++)
+        effects.LoadModel(kFirstSign + int32_t(i), u"NGimg\\CorpsSolEffect_GradeSymbol.nif", size);
     ShowAnswer(false);
 }
 
@@ -145,9 +147,24 @@ void CorpsGradeScene::ShowOutcome()
     for (CDUIStatic* const text : { outcome, names[kResult], levels[kResult], powers[kResult] })
         text->SetTextColor(hasSucceeded ? white : grey);
     if (hasSucceeded)
-        ShowGradeSigns(SignsOf(kResult), *resultGround, lesson.front().sol->GetGrade());
+        LightSigns();
     effects.HideModel(kStart);
     effects.ShowModel(hasSucceeded ? kSuccess : kFailure);
+}
+
+void CorpsGradeScene::LightSigns()
+{
+    constexpr int32_t above = 40;
+    ShowGradeSigns(SignsOf(kResult), *resultGround, lesson.front().sol->GetGrade());
+    for (int32_t id = kFirstSign; const CDUIImageStatic* const sign : SignsOf(kResult))
+    {
+        if (sign->GetVisible())
+        {
+            effects.PlaceModel(id, sign->GetX(), sign->GetY() - above);
+            effects.ShowModel(id);
+        }
+        id++;
+    }
 }
 
 void CorpsGradeScene::Action()

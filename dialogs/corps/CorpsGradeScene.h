@@ -57,6 +57,7 @@ private:
         kStart,
         kSuccess,
         kFailure,
+        kFirstSign,
     };
 
     std::span<CDUIImageStatic* const> SignsOf(size_t who) const
@@ -67,6 +68,7 @@ private:
     void ShowQuestion(bool on);
     void ShowAnswer(bool on);
     void ShowOutcome();
+    void LightSigns();
     void Confirm();
 
     const int32_t operation;

@@ -1,6 +1,7 @@
 #include "dialogs/corps/CorpsGrowthPage.h"
 
 #include "dialogs/corps/CFCorpsSolComposeBase.h"
+#include "dialogs/corps/CorpsGrades.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoManager.h"
 #include "game/char/cltStoredSolInfo.h"
@@ -88,9 +89,13 @@ void CorpsGrowthPage::ShowRow(int32_t row)
              rowBacks[at], rowFrames[at], rowPortraits[at], rowNames[at], rowLevels[at], ticks[at] })
         control->SetVisible(isTaken);
     rowCovers[at]->SetVisible(isTaken && !CanChoose(members[index]));
+    if (rowGrades[at])
+        rowGrades[at]->SetVisible(isTaken);
     if (!isTaken)
         return;
     const cltStoredSolInfo& sol = *members[index].sol;
+    if (rowGrades[at])
+        ShowGradeBar(*rowGrades[at], sol.GetGrade());
     SetCharPortrait(rowPortraits[at], sol.GetKind(), true);
     rowNames[at]->SetText(*sol.GetName() ? sol.GetName() : FindKindName(sol.GetKind()));
     rowLevels[at]->SetText(

@@ -78,6 +78,7 @@ protected:
 
     std::vector<HallMember> members;
     Lesson lesson;
+    std::array<CDUIImageStatic*, kRows> rowGrades{}; // where one chooses by grade
 
 private:
     void Sort();

@@ -2,6 +2,8 @@
 
 #include "core/OrEmpty.h"
 #include "dialogs/event/AttendRewards.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "present/managers/cltAttendEventInfo.h"
@@ -77,12 +79,36 @@ void CFAttendEventType2Dlg::SetState(const AttendState& state)
         ShowAttendBox(InterfaceText(5557).Get());
 }
 
+void CFAttendEventType2Dlg::Action()
+{
+    constexpr uint32_t turns = 700;
+    const cltCharClient* const self = FindOwnChar();
+    if (self && (self->IsInBattle() || self->GetBattlefieldIndex() >= 0))
+        return CloseDialog();
+    if (!turnStart)
+        return;
+    if (!isTurned && pclClient->GetClock() - turnStart > turns)
+    {
+        isTurned = true;
+        card.Play(0, CardModels::kChosen);
+    }
+    card.Update();
+}
+
 void CFAttendEventType2Dlg::DayClear(bool rewarded)
 {
     constexpr int16_t cardSound = 66;
     attend->SetEnabled(false);
     if (opened >= kCards)
         return;
+    if (!turnStart)
+        card.Load(*this, 1, "NGimg\\ATTENDCARD.kfm");
+    card.Place(0, *backs[size_t(opened)]);
+    card.SetFace(0, Format(u"NGimg\\AttendDaily_0%d.tga", opened).c_str());
+    card.Play(0, CardModels::kTurnedLast);
+    turnStart = std::max(pclClient->GetClock(), 1u);
+    isTurned = false;
+    SetAction(true, 0);
     Turn(opened++, true);
     pclClient->QueueEffectSound(cardSound);
     TellAttendance(opened, rewarded);

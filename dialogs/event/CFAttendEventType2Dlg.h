@@ -1,6 +1,7 @@
 // Seven cards a week: each day of attendance turns one, and pays what it shows.
 #pragma once
 
+#include "dialogs/event/CardModels.h"
 #include "ui/CDialogInterface.h"
 
 #include <optional>
@@ -15,6 +16,7 @@ public:
     static constexpr int32_t kId = 789, kCards = 7;
 
     const DialogLayout& Layout() const override;
+    void Action() override;
     void SetState(const AttendState& state); // the server's answer to opening: shows the cards
     void DayClear(bool rewarded);
     void SetPendingMessage(bool rewarded) { pending = rewarded; } // told with the state
@@ -30,4 +32,7 @@ private:
     std::array<CDUIListView*, kCards> items;
     int32_t opened = 0;
     std::optional<bool> pending;
+    CardModels card;        // the one that turns
+    uint32_t turnStart = 0; // client clock; 0: none has turned yet
+    bool isTurned = false;
 };

@@ -171,8 +171,18 @@ void CFEventNoticeDlg::ShowSelectedEvent()
         return;
     ShowPicture(event->picture);
     title->SetText(InterfaceText(event->title).Get(), kLineCentre);
+    constexpr int32_t firstY = 300, lastY = 380, step = 20, last = EventNoticeRow::kLines - 1, longFirst = 5021;
+    int32_t y = firstY;
     for (int32_t i = 0; i < EventNoticeRow::kLines; ++i)
-        lines[size_t(i)]->SetText(event->lines[i] > 0 ? InterfaceText(event->lines[i]).Get() : u"");
+    {
+        CDUIColorStatic& line = *lines[size_t(i)];
+        const int32_t text = event->lines[i];
+        line.SetText(text > 0 ? InterfaceText(text).Get() : u"");
+        if (text <= 0)
+            continue;
+        line.SetLocation(line.GetX(), i == last ? lastY : y);
+        y += i == 0 && text == longFirst ? 2 * step : step;
+    }
     RefreshActionButton();
 }
 
@@ -183,6 +193,7 @@ void CFEventNoticeDlg::ShowNoEvent()
     title->SetText(InterfaceText(5056).Get(), kLineCentre);
     for (CDUIColorStatic* const line : lines)
         line->ClearText();
+    lines[0]->SetText(InterfaceText(5056).Get());
     action->SetVisible(false);
 }
 
@@ -223,6 +234,10 @@ void CFEventNoticeDlg::DoEventAction()
 {
     const EventNoticeRow* const event = GetSelected();
     const EventAction way = event ? ActionOf(*event) : EventAction();
+    constexpr int32_t tournaments[] = { 297, 299 }; // those of the listed servers have theirs elsewhere
+    if (std::ranges::find(tournaments, way.dialog) != std::end(tournaments) && !pclClient->GetDialog(way.dialog) &&
+        pclClient->HasRoomValue(pclClient->GetOwnServer()))
+        return;
     CDialogInterface* const dialog = way.dialog ? pclClient->GetOrOpenDialog(way.dialog) : nullptr;
     CDUIControl* const button = dialog ? dialog->FindControl(way.button) : nullptr;
     if (!button)

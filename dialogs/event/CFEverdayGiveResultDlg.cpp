@@ -13,7 +13,7 @@ const DialogLayout& CFEverdayGiveResultDlg::Layout() const
 {
     using D = CFEverdayGiveResultDlg;
     static constexpr ControlBinding controls[] = {
-        Unnamed<CDUIButton>(0, u"button_close", Click<&D::ShowNext>),
+        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::ShowNext>),
         Bind<&D::item>(0, u"listview_result"),
         Bind<&D::title>(0, u"statictext_title"),
         Bind<&D::explanation>(0, u"colorstatic_explain"),
@@ -21,7 +21,8 @@ const DialogLayout& CFEverdayGiveResultDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/EverydayGive/DLG_EverydayGiveResultDlg.ddf",
         .dialog = u"dialog_EverydayGiveResult",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .whole = true };
     return layout;
 }
 REGISTER_DIALOG(CFEverdayGiveResultDlg, CFEverdayGiveResultDlg::kId);

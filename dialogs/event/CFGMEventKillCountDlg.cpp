@@ -12,6 +12,8 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"
 
+static constexpr int32_t kThousand = 1000;
+
 void ShowDigits(std::span<CDUIImageStatic* const> digits, int32_t value, bool leadingZeros)
 {
     const int32_t width = digits[0]->GetWidth(), height = digits[0]->GetHeight();
@@ -38,12 +40,16 @@ const DialogLayout& CFGMEventKillCountDlg::Layout() const
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(13339, u"imagestatic_%s", Each{ totals }, kNoMouse),
         Bind<&D::totalDigits>(13341, u"imagestatic_killnum%d", From(1), kNoMouse),
+        Bind<&D::totalComma>(13346, u"imagestatic_killcomma", kHidden | kNoMouse),
         Bind<&D::slash>(13348, u"imagestatic_killslash", kNoMouse),
         Bind<&D::goalDigits>(13349, u"imagestatic_killsmallnum%d", From(1), kNoMouse),
+        Bind<&D::goalComma>(13354, u"imagestatic_killsmallcomma", kHidden | kNoMouse),
         Unnamed<CDUIImageStatic>(13376, u"imagestatic_%s", Each{ times }, kNoMouse),
         Bind<&D::clock>(13356, u"imagestatic_timenum%d", From(1), kNoMouse),
         Bind<&D::ownBars>(13381, u"imagestatic_%s", Each{ owns }, kNoMouse),
         Bind<&D::ownDigits>(13365, u"imagestatic_mykillnum%d", From(1), kNoMouse),
+        Bind<&D::ownComma>(13369, u"imagestatic_mykillcomma", kHidden | kNoMouse),
+        Bind<&D::dungeonLabel>(13375, u"imagestatic_maxlevindunimage", kHidden | kNoMouse),
         Bind<&D::start>(13371, u"button_start", kHidden, Click<&D::BeginRun>),
         Bind<&D::shop>(13372, u"button_shop", kHidden, Click<&D::OpenShop>),
         Bind<&D::shopBar>(13373, u"imagestatic_shopbar", kHidden | kNoMouse),
@@ -58,8 +64,40 @@ const DialogLayout& CFGMEventKillCountDlg::Layout() const
 }
 REGISTER_DIALOG(CFGMEventKillCountDlg, CFGMEventKillCountDlg::kId, CFGMEventKillCountDlg::kInvasionId);
 
+static constexpr int32_t kTotalBar = 13339, kTotalLabel = 13340;
+
+// One for each of the player's own, and larger ones for all: from where on they play, how often, and up to where.
+static constexpr int32_t kOwnEffect = 4;
+static constexpr struct
+{
+    const char16_t* model;
+    int32_t first, step, last;
+} kMilestones[] = { { u"NGimg\\Mon_Invasion_Count_S.nif", 100, 100, 999 },
+    { u"NGimg\\Mon_Invasion_Count_M.nif", 1000, 100, 99'999 },
+    { u"NGimg\\Mon_Invasion_Count_L.nif", 1000, 1000, 99'999 },
+    { u"NGimg\\Mon_Invasion_Count_XL.nif", 10'000, 10'000, 99'999 } };
+
+static void PlaceOn(DialogModelSet& effects, int32_t effect, const CDUIControl& bar, Point aside)
+{
+    effects.PlaceModel(effect, bar.GetX() + bar.GetWidth() / 2 + aside.x, bar.GetY() + bar.GetHeight() / 2 + aside.y);
+}
+
 void CFGMEventKillCountDlg::OnCreate()
 {
+    constexpr float large = 3, small = 2.5f;
+    place = { GetX(), GetY() };
+    effects.SetOwner(this);
+    effects.LoadModel(kOwnEffect, u"NGimg\\MON_INVASION_DEFENCE.nif", small);
+    PlaceOn(effects, kOwnEffect, *ownBars[0], { 0, 2 });
+    for (int32_t i = 0; i < int32_t(std::size(kMilestones)); ++i)
+    {
+        effects.LoadModel(i, kMilestones[i].model, large);
+        PlaceOn(effects, i, *FindControl(kTotalBar), { 5, 10 });
+    }
+    const int32_t right = (pclClient->GetScreenWidth() - GetWidth()) / 2, height = start->GetHeight();
+    start->MoveBy(right, -height); // they stand in the middle of the screen
+    for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ shop, shopBar, shopText })
+        control->MoveBy(right, -height / 2);
     SetOptionFlag(DLG_OPTION_MSG_OFF, true); // the game goes on below it
     ResetEvent();
 }
@@ -70,7 +108,10 @@ void CFGMEventKillCountDlg::ResetEvent()
     goal = total = own = shownOwn = limit = 0;
     startTime = lastRequest = 0;
     mode = kGmEvent;
-    slash->SetVisible(false);
+    for (size_t i = 0; i < milestones.size(); ++i)
+        milestones[i] = kMilestones[i].first;
+    for (CDUIImageStatic* const picture : { slash, totalComma, goalComma, ownComma })
+        picture->SetVisible(false);
     for (const std::span<CDUIImageStatic* const> digits :
         std::initializer_list<std::span<CDUIImageStatic* const>>{ totalDigits, goalDigits, ownDigits, clock })
         HideDigits(digits);
@@ -96,6 +137,7 @@ void CFGMEventKillCountDlg::ShowGoal()
 {
     const bool isShown = mode == kGmEvent && goal > 0;
     slash->SetVisible(isShown);
+    goalComma->SetVisible(isShown && goal >= kThousand);
     if (isShown)
         ShowDigits(goalDigits, goal);
 }
@@ -118,12 +160,41 @@ void CFGMEventKillCountDlg::SetTotalKillCount(int32_t count)
 void CFGMEventKillCountDlg::ShowOwn()
 {
     constexpr int32_t most = 9999;
-    shownOwn = shownOwn == 0 || shownOwn > own ? own : std::min(shownOwn + 1, own);
-    if (mode == kGmEvent && shownOwn > 0 && shownOwn <= most)
-        ShowDigits(ownDigits, shownOwn);
+    const int32_t before = std::exchange(shownOwn, shownOwn == 0 || shownOwn > own ? own : std::min(shownOwn + 1, own));
+    if (mode != kGmEvent || shownOwn <= 0 || shownOwn > most)
+        return;
+    ShowDigits(ownDigits, shownOwn);
+    ownComma->SetVisible(shownOwn >= kThousand);
+    if (shownOwn > before)
+        effects.PlayModel(kOwnEffect);
 }
 
-void CFGMEventKillCountDlg::ShowTotal() { ShowDigits(totalDigits, total); }
+void CFGMEventKillCountDlg::ShowTotal()
+{
+    ShowDigits(totalDigits, total);
+    totalComma->SetVisible(total >= kThousand);
+    for (size_t i = 0; i < milestones.size(); ++i)
+    {
+        const auto& effect = kMilestones[i];
+        if (total < milestones[i] || total > effect.last)
+            continue;
+        effects.PlayModel(int32_t(i));
+        milestones[i] = (total / effect.step + 1) * effect.step;
+    }
+}
+
+// Lower, where a fight leaves room.
+void CFGMEventKillCountDlg::Reposition()
+{
+    constexpr int32_t down = 30;
+    SetPosition(place.x, place.y + down);
+    if (mode != kHighestDungeon || dungeonLabel->GetVisible())
+        return;
+    dungeonLabel->SetVisible(true);
+    FindControl(kTotalLabel)->SetVisible(false);
+    for (int32_t i = 0; i < int32_t(std::size(kMilestones)); ++i)
+        PlaceOn(effects, i, *FindControl(kTotalBar), { 5, 40 });
+}
 
 void CFGMEventKillCountDlg::ShowClock()
 {
@@ -211,6 +282,20 @@ void CFGMEventKillCountDlg::ShowTraining(uint32_t runStart)
     ShowCounters(true);
     SetEvent(0, 0, 0, runStart, kHighestDungeon);
     Show();
+    Reposition();
+}
+
+void CFGMEventKillCountDlg::ShowBattle()
+{
+    constexpr int32_t goals = 99'999, length = 1'800'000; // milliseconds
+    if (mode != kBattle)
+    {
+        ResetEvent();
+        SetEvent(goals, length, 0, pclClient->GetClock(), kBattle);
+    }
+    if (!IsVisible())
+        Show();
+    Reposition();
 }
 
 void CFGMEventKillCountDlg::BeginRun() { Send(GAMEMSG_REQUEST_MAXLEV_INDUN_APPLYEND, uint8_t(0)); }

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "ui/CDialogInterface.h"
+#include "ui/DialogModelSet.h"
 
 class CDUIStatic;
 
@@ -32,11 +33,13 @@ public:
     void OfferTraining(bool hasShop);
     void CloseOffer();
     void ShowTraining(uint32_t start);
+    void ShowBattle(); // which has no goal
 
 private:
     void OnCreate() override;
     void ShowApplyControls(bool on);
     void ShowCounters(bool on);
+    void Reposition();
     void ShowOwn();
     void ShowTotal();
     void ShowGoal();
@@ -46,7 +49,7 @@ private:
 
     std::array<CDUIImageStatic*, 5> totalDigits, goalDigits;
     std::array<CDUIImageStatic*, 4> ownDigits, clock;
-    CDUIImageStatic *slash, *ownBars[2];
+    CDUIImageStatic *slash, *ownBars[2], *totalComma, *goalComma, *ownComma, *dungeonLabel;
     CDUIButton *start, *shop;
     CDUIImageStatic* shopBar;
     CDUIStatic* shopText;
@@ -55,4 +58,7 @@ private:
     int32_t limit = 0; // seconds
     int32_t event = -1, mode = kGmEvent;
     uint32_t startTime = 0, lastRequest = 0;
+    DialogModelSet effects;
+    std::array<int32_t, 4> milestones{}; // that each of the large effects waits for
+    Point place;                         // as laid out
 };

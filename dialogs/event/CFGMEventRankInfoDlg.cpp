@@ -20,7 +20,8 @@ const DialogLayout& CFGMEventRankInfoDlg::Layout() const
         { 44, kLineRight, InterfaceText(560) } };
     static constexpr ControlBinding controls[] = {
         Bind<&D::title>(13323, u"statictext_title", kNoMouse),
-        Bind<&D::list>(13324, u"listbox_ranklist", Columns(columns), DoubleClick<&D::TalkToRanked>),
+        Bind<&D::list>(
+            13324, u"listbox_ranklist", Columns(columns), HeaderColour{ 0xFFD6A0FF }, DoubleClick<&D::TalkToRanked>),
         Bind<&D::myRank>(13325, u"statictext_myrank"),
         Bind<&D::myName>(13326, u"statictext_myname"),
         Bind<&D::myGuild>(13327, u"statictext_myguildname"),

@@ -3,8 +3,10 @@
 #include "base/NamedText.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
+#include "game/common/ContentRules.h"
 #include "game/item/cltItemInfo.h"
 #include "present/cltTextAniManager.h"
+#include "present/managers/cltHistoryInvasionInfo.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
@@ -17,10 +19,11 @@
 const DialogLayout& CFGMEventRewardBoardDlg::Layout() const
 {
     using D = CFGMEventRewardBoardDlg;
-    static constexpr const char16_t* pictures[] = { u"mainimage", u"mainimageHI", u"exp" };
     static constexpr ControlBinding controls[] = {
         Bind<&D::backs>(13376, u"imagestatic_bg%d", From(1), kNoMouse),
-        Unnamed<CDUIImageStatic>(13406, u"imagestatic_%s", Each{ pictures }, kNoMouse),
+        Bind<&D::picture>(13380, u"imagestatic_mainimage", kNoMouse),
+        Bind<&D::invasionPicture>(13381, u"imagestatic_mainimageHI", kNoMouse),
+        Unnamed<CDUIImageStatic>(13389, u"imagestatic_exp", kNoMouse),
         Bind<&D::title>(13382, u"statictext_title", kLineCentre),
         Unnamed<CDUIStatic>(13383, u"statictext_subtitle%d", From(1)),
         Bind<&D::points>(13386, u"colorstatic_point"),
@@ -39,7 +42,15 @@ const DialogLayout& CFGMEventRewardBoardDlg::Layout() const
 }
 REGISTER_DIALOG(CFGMEventRewardBoardDlg, CFGMEventRewardBoardDlg::kId);
 
-void CFGMEventRewardBoardDlg::SetResult(bool isWon, std::u16string_view eventName)
+static void ShowInvasion(CDUIImageStatic& picture, const std::u16string& file, int32_t centre)
+{
+    constexpr int32_t height = 175;
+    const int32_t width = picture.GetWidth(), left = centre - width / 2;
+    picture.SetTexture(file.c_str());
+    picture.SetTextureRect({ left, 0, left + width, height });
+}
+
+void CFGMEventRewardBoardDlg::SetResult(bool isWon, std::u16string_view eventName, bool isInvasion)
 {
     constexpr const char16_t* sizes[] = { u"512x512", u"298x512", u"512x98", u"298x92" };
     constexpr int16_t wonSounds[] = { 89, 4735 }, lostSounds[] = { 90, 4734 };
@@ -47,8 +58,21 @@ void CFGMEventRewardBoardDlg::SetResult(bool isWon, std::u16string_view eventNam
         backs[i]->SetTexture(
             Format(u"dui/interface/rideranreward%s_bg%d_%s.tga", isWon ? u"win" : u"lose", int32_t(i) + 1, sizes[i])
                 .c_str());
-    title->SetText(InterfaceText(4925).With(u"eventname", std::u16string(eventName).c_str()));
-    explanation->SetText(InterfaceText(isWon ? 5058 : 5059).Get());
+    std::u16string name(eventName);
+    int32_t text = isWon ? 5058 : 5059;
+    if (isInvasion)
+    {
+        const cltHistoryInvasionInfo* const invasions = pclClient->GetHistoryInvasion();
+        const auto* const info = invasions ? invasions->GetInfo(GetGMEventIdByName(name.c_str())) : nullptr;
+        name = info ? InterfaceText(info->nameText).Get() : u"";
+        text = info ? (isWon ? info->wonText : info->lostText) : 0;
+        if (info)
+            ShowInvasion(*invasionPicture, info->picture, info->pictureCentre);
+    }
+    picture->SetVisible(!isInvasion);
+    invasionPicture->SetVisible(isInvasion);
+    title->SetText(InterfaceText(4925).With(u"eventname", name));
+    explanation->SetText(text ? InterfaceText(text).Get() : u"");
     for (const int16_t sound : isWon ? wonSounds : lostSounds)
         pclClient->QueueEffectSound(sound);
     const int32_t motion = cltTextAniManager::GetAniIndex(isWon ? u"TEXTANI_TBS_WIN" : u"TEXTANI_TBS_LOSE");

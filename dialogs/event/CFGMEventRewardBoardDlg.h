@@ -14,13 +14,14 @@ public:
     static constexpr int32_t kId = 758, kRewards = 7;
 
     const DialogLayout& Layout() const override;
-    void SetResult(bool isWon, std::u16string_view eventName);
+    void SetResult(bool isWon, std::u16string_view eventName, bool isInvasion); // of an invasion: its key
     void SetRewardData(const GmEventRewards& rewards);
 
 private:
     void OnCreate() override { CentreOnScreen(); }
 
     std::array<CDUIImageStatic*, 4> backs;
+    CDUIImageStatic *picture, *invasionPicture;
     std::array<CDUIListView*, kRewards> items;
     std::array<CDUIStatic*, kRewards> itemTexts;
     CDUIStatic *title, *experience;

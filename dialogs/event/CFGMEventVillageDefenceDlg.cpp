@@ -27,7 +27,13 @@ const DialogLayout& CFGMEventVillageDefenceDlg::Layout() const
 }
 REGISTER_DIALOG(CFGMEventVillageDefenceDlg, CFGMEventVillageDefenceDlg::kId);
 
-void CFGMEventVillageDefenceDlg::OnCreate() { SetPosition((pclClient->GetScreenWidth() - GetWidth()) / 2, GetY()); }
+void CFGMEventVillageDefenceDlg::OnCreate()
+{
+    SetPosition((pclClient->GetScreenWidth() - GetWidth()) / 2, GetY());
+    effects.SetOwner(this);
+    effects.LoadModel(0, u"NGimg\\MON_INVASION_DEFENCE.nif", 2.8f);
+    effects.PlaceModel(0, GetWidth() / 2, GetHeight() / 2 + 3);
+}
 
 // What is lost runs away, a percent in a fifth of a second; what is won back is there at once.
 void CFGMEventVillageDefenceDlg::Action()
@@ -48,7 +54,9 @@ void CFGMEventVillageDefenceDlg::Action()
         shown = target;
     else if (shown > target && now - lastStep >= aPercent)
     {
-        --shown;
+        constexpr int32_t blow = 5; // percent
+        if (--shown % blow == 0)
+            effects.PlayModel(0);
         lastStep = now;
     }
     const auto& band = *std::ranges::find_if(bands, [&](const auto& each) { return shown >= each.from; });

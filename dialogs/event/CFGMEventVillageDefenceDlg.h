@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ui/CDialogInterface.h"
+#include "ui/DialogModelSet.h"
 
 class CDUIColorStatic;
 
@@ -20,6 +21,7 @@ public:
 private:
     void OnCreate() override;
 
+    DialogModelSet effects;
     std::array<CDUIImageStatic*, 2> digits;
     CDUIImageStatic* sign;
     CDUIColorStatic* text;

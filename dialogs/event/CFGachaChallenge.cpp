@@ -34,7 +34,8 @@ const DialogLayout& CFGachaChallenge::Layout() const
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/GachaChallenge/DLG_GachaChallenge.ddf",
         .dialog = u"dialog_GachaChallenge",
-        .controls = controls };
+        .controls = controls,
+        .actionMs = kOnDemand };
     return layout;
 }
 REGISTER_DIALOG(CFGachaChallenge, CFGachaChallenge::kId);
@@ -52,7 +53,7 @@ void CFGachaChallenge::OnCreate()
 void CFGachaChallenge::ResetChallenge()
 {
     won = {};
-    done = 0;
+    done = restored = 0;
     turning = false;
     SetAction(false);
     for (size_t slot = 0; slot < kDraws; slot++)
@@ -81,6 +82,7 @@ void CFGachaChallenge::RestoreChallenge(const GachaState& state)
             break;
         ShowWon(done++);
     }
+    restored = done;
     ShowState();
     Show();
 }
@@ -201,7 +203,7 @@ void CFGachaChallenge::ShowState()
 {
     draw->SetEnabled(done < kDraws && !turning);
     exit->SetEnabled(done == 0);
-    for (CDUIButton* const take : takes)
-        take->SetEnabled(done == kDraws && !turning);
+    for (int32_t slot = 0; slot < kDraws; slot++)
+        takes[size_t(slot)]->SetEnabled(!turning && (done == kDraws || slot < restored));
     drawsLeft->SetText(InterfaceText(5651).With(u"$NUM", kDraws - done));
 }

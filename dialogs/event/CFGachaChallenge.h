@@ -42,7 +42,7 @@ private:
 
     int32_t source = 0;
     std::array<cltItem, kDraws> won;
-    int32_t done = 0;
+    int32_t done = 0, restored = 0; // of an earlier visit, which may be taken at once
     GachaDraw current;
     int32_t candidates = 0, candidate = 0;
     uint32_t start = 0;

@@ -65,7 +65,7 @@ void CFMaxlevIndunShop::SetPage(int32_t newPage, const NpcSellPage& newWares, in
     for (int32_t row = 0; row < kRows; row++)
     {
         const bool isPaidWithMoney = wares.rows[row].price > 0;
-        if (!ShowRow(row, isPaidWithMoney, InterfaceText(7450).Get()))
+        if (!ShowRow(row, isPaidWithMoney, {}))
             continue;
         for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ nameColumn, priceColumn, fee })
             control->SetVisible(isPaidWithMoney);

@@ -54,8 +54,6 @@ uint32_t CFPSApplyDlg::Countdown::GetRest() const
     return passed < length ? length - passed : 0;
 }
 
-void CFPSApplyDlg::OnCreate() { Show(); }
-
 void CFPSApplyDlg::Place()
 {
     constexpr int32_t below = 51;
@@ -77,12 +75,20 @@ void CFPSApplyDlg::Show()
     Place();
     SetVisible(true);
     SetAction(true, Layout().actionMs);
-    if (isInParty)
+    Refresh();
+}
+
+// Who is in a party applies for all of it, if he leads it.
+void CFPSApplyDlg::Refresh()
+{
+    const cltCharClient* const self = FindOwnChar();
+    const auto* const party = pclClient->GetDialog<CFPartyDlg>();
+    if (party && party->IsInParty())
     {
         applyButton->SetEnabled(party->GetOwnMemberFlag() != 0);
         cancelButton->SetEnabled(false);
     }
-    else
+    else if (self)
         SetApplyButtons(!self->GetStatus().Test(cltCharStatus::PopStage));
 }
 

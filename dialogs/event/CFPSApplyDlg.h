@@ -15,6 +15,7 @@ public:
     const DialogLayout& Layout() const override;
     void Show() override;
     void Action() override;
+    void Refresh() override; // the player has joined or left a party
 
     void SetApplyWait(uint32_t milliseconds) { apply.Start(milliseconds); }
     void SetStageStartWait(uint32_t milliseconds) { stageStart.Start(milliseconds); }
@@ -30,7 +31,6 @@ private:
         uint32_t length = 0, since = 0;
     };
 
-    void OnCreate() override;
     void Place();
     void Apply();
     void Cancel();

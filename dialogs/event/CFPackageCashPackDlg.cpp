@@ -71,7 +71,7 @@ static void PlaceOn(DialogModelSet& effects, int32_t effect, const CDUIControl& 
 
 void CFPackageCashPackDlg::OnCreate()
 {
-    constexpr float size = 5, fast = 13.3f;
+    constexpr float size = 5;
     CentreOnScreen();
     effects.SetOwner(this);
     effects.LoadModel(kResultEffect, u"NGimg\\PACKAGECASHPACK_02_FX.nif", size);
@@ -82,7 +82,7 @@ void CFPackageCashPackDlg::OnCreate()
         cells.push_back(dynamic_cast<CDUIListView*>(FindControl(kFirstCell + cell)));
         if (!cells.back())
             continue;
-        effects.LoadModel(cell, u"NGimg\\PACKAGECASHPACK_01_FX.nif", size, fast);
+        effects.LoadModel(cell, u"NGimg\\PACKAGECASHPACK_01_FX.nif", size);
         PlaceOn(effects, cell, *cells.back());
     }
 }
@@ -216,6 +216,7 @@ void CFPackageCashPackDlg::LightACell(uint32_t now)
         return;
     lightSeconds += pclClient->GetPackageSets()->GetSlowing();
     lights.push_back({ dark[size_t(RandomBelow(int32_t(dark.size())))], now, uint32_t(lightSeconds * 1000) });
+    effects.SetSpeed(lights.back().cell, 1 / lightSeconds); // once, as long as it is lit
     effects.ShowModel(lights.back().cell);
 }
 

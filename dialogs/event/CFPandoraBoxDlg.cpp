@@ -83,6 +83,16 @@ void CFPandoraBoxDlg::ShowBoard()
     RefreshSourceItems();
 }
 
+void CFPandoraBoxDlg::PlaceCellModels()
+{
+    for (size_t cell = 0; cell < kCells; ++cell)
+    {
+        const CDUIListView& place = *cells[cell];
+        models[cell] = std::make_unique<ItemView>(*this);
+        models[cell]->ShowItem(prizes[cell].item, place.GetBoundingBox(), {});
+    }
+}
+
 void CFPandoraBoxDlg::OnBoardChanged()
 {
     boardWaits = running >= 0;

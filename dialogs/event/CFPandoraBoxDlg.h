@@ -2,6 +2,7 @@
 // then over one row's cells, and stay on what the server drew.
 #pragma once
 
+#include "dialogs/item/ItemView.h"
 #include "present/managers/PandoraBoxState.h"
 #include "ui/CDialogInterface.h"
 #include "ui/DialogModelSet.h"
@@ -21,7 +22,8 @@ public:
     void SetWonCell(int32_t cell) { won = cell; }
     void StartReveal();
     void RefreshSourceItems();
-    void CloseBox(); // not while lights run
+    void PlaceCellModels(); // behind the curtain
+    void CloseBox();        // not while lights run
     void DeferNotice() { noticeDeferred = true; }
 
 private:
@@ -72,6 +74,7 @@ private:
     std::array<CDUIStatic*, kWays> costs, counts;
     std::array<CDUIButton*, kWays> buttons;
     DialogModelSet effects;
+    std::array<std::unique_ptr<ItemView>, kCells> models;
 
     std::array<Payment, kWays> payments;
     std::array<PandoraBoxState::Prize, kCells> prizes; // as shown

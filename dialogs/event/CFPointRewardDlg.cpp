@@ -8,6 +8,7 @@
 #include "game/common/NGuildManager_Client.h"
 #include "game/item/cltItemInfo.h"
 #include "net/GameMsg.h"
+#include "present/cltScreenEffect.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIIMEEditBox.h"
 #include "ui/CDUIImageStatic.h"
@@ -64,6 +65,8 @@ const DialogLayout& CFPointRewardDlg::Layout() const
 }
 REGISTER_DIALOG(CFPointRewardDlg, CFPointRewardDlg::kId);
 
+bool CFPointRewardDlg::IsOfPrice() const { return GetCreateValue() == KindIndexHash::FindIndex(u"KIND_PRICE"); }
+
 void CFPointRewardDlg::OnCreate()
 {
     constexpr int32_t digits = 3, hiddenTab = 4, usual = 486, ofPrice = 1762;
@@ -71,14 +74,18 @@ void CFPointRewardDlg::OnCreate()
     number->SetMaxLength(digits);
     if (CDUIButton* const unused = tabs[hiddenTab])
         unused->SetVisible(false);
-    greeting->SetText(
-        CharInfoText(GetCreateValue() == KindIndexHash::FindIndex(u"KIND_PRICE") ? ofPrice : usual).Get());
+    greeting->SetText(CharInfoText(IsOfPrice() ? ofPrice : usual).Get());
 }
 
 void CFPointRewardDlg::Show()
 {
     if (IsVisible())
         return Hide();
+    if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
+    {
+        effect->CloseNpcTalkDialogs(kId);
+        effect->SetNpcTalkMode(true, IsOfPrice() ? GetCreateValue() : KindIndexHash::FindIndex(u"KIND_POINTLEE"));
+    }
     CDialogInterface::Show();
     SelectTab(0);
 }
@@ -130,7 +137,9 @@ void CFPointRewardDlg::SelectRow(int32_t row)
     selected = row;
     for (int32_t i = 0; i < kRows; ++i)
         backs[size_t(i)]->SetTextureRect({ 0, i == row ? height : 0, width, i == row ? 2 * height : height });
+    const cltItemInfo* const info = row >= 0 ? FindItemInfo(rewards.rows[row].item) : nullptr;
     number->SetText(u"1");
+    number->SetEnabled(GetPointKind(tab).several && (!info || FindItemManager()->IsWithoutGrade(info->GetUnique())));
 }
 
 // The guild's points are spent by those who lead it.
@@ -177,10 +186,10 @@ void CFPointRewardDlg::Exchange(int32_t row, int32_t wanted)
     const cltPersonInfoChild* const self = FindOwnPerson();
     const auto& reward = rewards.rows[row];
     const int64_t price = int64_t(wanted) * reward.price;
-    if (!self || !self->FindFreeMasterSlot(container, slot))
-        return Tell(NotifyText(707));
     if (price > GetPoints())
         return Tell(NotifyText(GetPointKind(tab).tooFew));
+    if (!self || !self->FindFreeMasterSlot(container, slot))
+        return Tell(NotifyText(707));
     Send(GAMEMSG_REQUEST_GETREWARDITEM,
         BattleGroundExchange{
             .kind = GetPointKind(tab).kind, .points = int32_t(price), .item = reward.item, .count = wanted });

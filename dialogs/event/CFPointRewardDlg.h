@@ -37,6 +37,7 @@ protected:
     virtual int64_t GetPoints() const;
 
     void OnCreate() override;
+    bool IsOfPrice() const;
     void SelectTab(int32_t tab);
     void RequestList(int32_t page);
     void TurnBack() { RequestList(rewards.page - 1); }

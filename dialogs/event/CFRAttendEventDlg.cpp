@@ -2,6 +2,8 @@
 
 #include "dialogs/event/AttendRewards.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
+#include "present/managers/cltRAttendEventInfo.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIElement.h"
 #include "ui/CDUIImageStatic.h"
@@ -46,10 +48,10 @@ const DialogLayout& CFRAttendEventDlg::Layout() const
         Bind<&D::count>(0, u"statictext_eventCount"),
         Unnamed<CDUIButton>(0, u"button_close", Click<&D::CloseDialog>),
     };
-    static constexpr DialogLayout layout = { .file = u"DUI/Data/AttendEventDlg/DLG_RAttendEvent.ddf",
-        .dialog = u"dialog_attendEventDlg",
-        .controls = controls,
-        .hidden = true };
+    static DialogLayout layout = { .dialog = u"dialog_attendEventDlg", .controls = controls, .hidden = true };
+    const auto* const event = pclClient ? pclClient->GetMonthlyAttend() : nullptr;
+    layout.file = event && !event->GetLayout().empty() ? event->GetLayout().c_str()
+                                                       : u"DUI/Data/AttendEventDlg/DLG_RAttendEvent.ddf";
     return layout;
 }
 REGISTER_DIALOG(CFRAttendEventDlg, CFRAttendEventDlg::kId);

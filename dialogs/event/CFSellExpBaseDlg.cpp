@@ -88,7 +88,7 @@ const DialogLayout& CFSellExpOldStateDlg::Layout() const
         Unnamed<CDUIStatic>(10761, u"statictext_title"),
         Unnamed<CDUIColorStatic>(10762, u"colorstatic_explain"),
         Unnamed<CDUIStatic>(10763, u"statictext_lastrank"),
-        Bind<&D::ranking>(10764, u"listbox_lastrank", Columns(kSaleRankColumns)),
+        Bind<&D::ranking>(10764, u"listbox_lastrank", Columns(kSaleRankColumns), HeaderColour{ kSaleRankHeader }),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/SellExp/DLG_SellExpOldState.ddf",
         .dialog = u"dialog_sellexpoldstate",

@@ -30,7 +30,7 @@ const DialogLayout& CFServerMissionDlg::Layout() const
         Unnamed<CDUIImageStatic>(14905, u"imagestatic_%s", Each{ bars }, kNoMouse),
         Unnamed<CDUIStatic>(14909, u"statictext_%s", Each{ titles }, kNoMouse),
         Unnamed<CDUIImageStatic>(14913, u"imagestatic_%s", Each{ backs }, kNoMouse),
-        Bind<&D::ranking>(14915, u"listbox_userlist", Columns(columns)),
+        Bind<&D::ranking>(14915, u"listbox_userlist", Columns(columns), HeaderColour{ 0xFF3DBCF2 }),
         Bind<&D::take>(14916, u"button_itemget%d", From(1), kDisabled, Click<&D::TakeReward>),
         Bind<&D::items>(14918, u"listview_item%d", From(1)),
         Unnamed<CDUIImageStatic>(14923, u"imagestatic_gageback", kNoMouse),
@@ -76,8 +76,16 @@ void CFServerMissionDlg::RefreshRanking()
     ranking->RemoveAllItems();
     if (!state.HasMission())
         return;
-    for (int32_t rank = 1; const ServerMissionEntry& entry : state.ranking)
-        ranking->AddItem(MakeRow(rank++, std::u16string(FieldText(entry.name)), entry.level, entry.score));
+    constexpr size_t rows = 10;
+    for (size_t row = 0; row < rows; ++row)
+        if (row < state.ranking.size())
+        {
+            const ServerMissionEntry& entry = state.ranking[row];
+            ranking->AddItem(
+                MakeRow(int32_t(row) + 1, std::u16string(FieldText(entry.name)), entry.level, entry.score));
+        }
+        else
+            ranking->AddItem({});
     if (state.ownRank < 0 || !self)
         return;
     CDUIListBoxItem own = MakeRow(state.ownRank, self->GetName(), self->GetLevel(), state.own.score);
@@ -146,7 +154,8 @@ const DialogLayout& CFServerMissionEndDlg::Layout() const
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/ServerMission/DLG_ServerMissionEnd.ddf",
         .dialog = u"dialog_ServerMissionEnd",
-        .controls = controls };
+        .controls = controls,
+        .place = SC_CENTER_CENTER };
     return layout;
 }
 REGISTER_DIALOG(CFServerMissionEndDlg, CFServerMissionEndDlg::kId);

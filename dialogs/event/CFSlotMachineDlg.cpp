@@ -7,6 +7,8 @@
 #include "game/cltClient.h"
 #include "game/common/Language.h"
 #include "net/GameMsg.h"
+#include "present/NCSoundManager.h"
+#include "present/cltSoundInfoManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"
@@ -105,6 +107,8 @@ void CFSlotMachineDlg::OnCreate()
     models.LoadModel(kFireworks, u"NGImg\\SLOTMACHINE_Jackpot_Evt.nif", size);
     for (int32_t model = kIdle; model <= kFireworks; ++model)
         models.PlaceModel(model, display->GetX() + display->GetWidth() / 2, display->GetY() + display->GetHeight() / 2);
+    constexpr int16_t backdrop[] = { 0, 256, 0, 128 };
+    AddFullScreenBackground(u"dui/image/slot_bg.tga", backdrop);
     ResetReel();
 }
 
@@ -209,6 +213,8 @@ void CFSlotMachineDlg::Spin(float seconds)
     {
         std::ranges::rotate(cells, cells.end() - 1); // the lowest comes in again at the top
         ShowNextSymbol(cells[0]);
+        if (cltSoundInfoManager* const sounds = pclClient->GetSoundInfo())
+            sounds->GetSoundManager()->PlayEffectSound("FXSound\\SYSTEM\\PANDORA_H.ogg");
     }
     LayoutReel();
     if (!isStopping || remaining >= near)

@@ -172,6 +172,8 @@ void CFSocketExtractDlg::TakeSource(const ItemEntry& entry)
         pclClient->QueueEffectSound(kRefusedSound);
     if (Has(kDestination) && Part(kDestination).slot == entry.slot)
         return Tell(NotifyText(3067));
+    if (stoneKind && FindOwnPerson()->CountMasterItems(stoneKind, 0) < SumOptionLevels(uint16_t(entry.item.subValue)))
+        return Tell(NotifyText(3063));
     Put(entry, kSource);
     if (Has(kMaterial))
         ShowStones(ItemEntry(Part(kMaterial)));

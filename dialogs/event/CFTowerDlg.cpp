@@ -41,7 +41,14 @@ static const char16_t* NameOf(const TowerRecord& tower) { return TextId{ .table 
 void CFTowerDlg::OnCreate()
 {
     constexpr int32_t featuredPicture = 30;
+    constexpr int32_t rowHeight = 41, headerHeight = 9;
+    constexpr Color rowColour = 0xFFC8B595, headerColour = 0xFFEAA542;
     CentreOnScreen();
+    towers->SetItemHeight(rowHeight);
+    towers->SetHeaderHeight(headerHeight);
+    towers->ShowHeader(true);
+    towers->SetTextColor(rowColour);
+    towers->SetHeaderColor(headerColour);
     pictures = GetResourceManager()->AddTexture(u"DUI/Image/image_511x287_tower_00.tga");
     for (const bool isFeatured : { true, false })
         for (int32_t index = 0; const auto& [key, tower] : GetTowerInfo().GetAll())

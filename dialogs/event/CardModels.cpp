@@ -18,12 +18,12 @@ CardModels::~CardModels()
             dialog->Detach3DObject(card->GetRoot());
 }
 
-void CardModels::Load(CDUIDialog& owner, int32_t count)
+void CardModels::Load(CDUIDialog& owner, int32_t count, const char* model)
 {
     dialog = &owner;
     for (int32_t i = 0; i < count; ++i)
     {
-        NiPointer<NiActorManager> card = LoadActorManager("NGImg\\ITEM_CARD.kfm");
+        NiPointer<NiActorManager> card = LoadActorManager(model);
         if (!card || !card->GetRoot())
             return;
         card->GetRoot()->SetScale(kSize);

@@ -22,7 +22,7 @@ public:
     };
 
     ~CardModels();
-    void Load(CDUIDialog& owner, int32_t count);
+    void Load(CDUIDialog& owner, int32_t count, const char* model = "NGImg\\ITEM_CARD.kfm");
     void Place(int32_t card, const CDUIControl& where);
     void Play(int32_t card, Motion motion);
     void LayAll();

@@ -69,7 +69,7 @@ void FDailyBingoDlg::OnCard()
     effects.SetOwner(this);
     for (int32_t cell = 0; cell < BingoCard::kCells; ++cell)
     {
-        effects.LoadModel(kCellEffect + cell, u"NGimg\\PACKAGECASHPACK_01_FX.nif", large, 13.3f);
+        effects.LoadModel(kCellEffect + cell, u"NGimg\\PACKAGECASHPACK_01_FX.nif", large);
         PlaceOn(effects, kCellEffect + cell, *backs[size_t(cell)]);
     }
     effects.LoadModel(kResultEffect, u"NGimg\\PACKAGECASHPACK_02_FX.nif", large);
@@ -215,6 +215,7 @@ void FDailyBingoDlg::LightACell(uint32_t now)
         return;
     pickLength += longer;
     lit.push_back({ dark[size_t(RandomBelow(int32_t(dark.size())))], now, pickLength });
+    effects.SetSpeed(kCellEffect + lit.back().cell, 1000 / float(pickLength)); // once, as long as it is lit
     effects.ShowModel(kCellEffect + lit.back().cell);
 }
 

@@ -30,7 +30,7 @@ const DialogLayout& FItemRotationWarp::Layout() const
     using D = FItemRotationWarp;
     static constexpr const char16_t* buttons[] = { u"ride", u"deco" };
     static constexpr ControlBinding controls[] = {
-        Unnamed<CDUIButton>(0, u"button_%s", Each{ buttons }, Click<&D::OfferWarp>),
+        Unnamed<CDUIButton>(10, u"button_%s", Each{ buttons }, Click<&D::OfferWarp>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/FItemRotationSystemDlg/DLG_ItemRotationWarp.ddf",
         .dialog = u"dialog_itemrotationwarp",

@@ -71,12 +71,11 @@ void CFHistoryInvasionEventMainDlg::Refresh()
             const cltHistoryInvasionInfo::Info* const info = invasions->GetInfo(kind);
             if (!info)
                 continue;
-            const int32_t left = info->isPlanned ? invasions->GetMinutesLeft(*info) : 0;
-            const bool waits = info->isPlanned && !info->isOpen && left > 0;
+            const bool waits = info->isPlanned && !invasions->IsOpen(*info);
             CDUIListBoxItem row;
             row.SetColumnTextAndValue(0, InterfaceText(info->nameText).Get(), kind);
             row.SetColumnText(1, !info->isPlanned ? std::u16string(InterfaceText(notPlanned).Get())
-                                 : waits          ? DescribeWait(left)
+                                 : waits          ? DescribeWait(invasions->GetMinutesLeft(*info))
                                                   : std::u16string(InterfaceText(isOpen).Get()));
             row.SetColumnColor(1, GetColorByIndex(waits || !info->isPlanned ? plain : lit));
             stages->AddItem(row);
@@ -101,7 +100,7 @@ void CFHistoryInvasionEventMainDlg::ShowChosen()
 {
     const cltHistoryInvasionInfo* const invasions = pclClient->GetHistoryInvasion();
     const cltHistoryInvasionInfo::Info* const info = invasions ? invasions->GetInfo(GetChosen()) : nullptr;
-    move->SetEnabled(info && info->isPlanned && info->isOpen);
+    move->SetEnabled(info && invasions->IsOpen(*info));
     picture->SetVisible(info);
     explanation->SetText(info ? InterfaceText(info->explanation).Get() : u"");
     if (!info)
@@ -126,6 +125,7 @@ const DialogLayout& CFHistoryInvasionEventMsgDlg::Layout() const
         .dialog = u"dialog_HistoryInvasionEventMsg",
         .controls = controls,
         .reopen = Reopen::Closes,
+        .actionMs = kOnDemand,
         .hidden = true };
     return layout;
 }

@@ -20,12 +20,17 @@ public:
 
 private:
     void OnCreate() override;
+    void CloseBoard() { board->CloseBox(); }
+
+    CFPandoraBoxDlg* board;
 };
 
 const DialogLayout& CFPandoraBoxBaseDlg::Layout() const
 {
+    using D = CFPandoraBoxBaseDlg;
     static constexpr ControlBinding controls[] = {
-        Unnamed<CDUIButton>(kCloseButton, u"button_exit", kDisabled), // the board's own one closes it
+        // The player sees the board's own one.
+        Unnamed<CDUIButton>(kCloseButton, u"button_exit", kDisabled | kForEscape, Click<&D::CloseBoard>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/PandoraBoxDlg/DLG_PandoraBoxBase.ddf",
         .dialog = u"dialog_pandoraboxbase",
@@ -40,7 +45,7 @@ void CFPandoraBoxBaseDlg::OnCreate()
     SetLocationAndSize(0, 0, screen.width, screen.height);
     SetStaysActive(true);
     pclClient->GetDUIManager()->HideAllExcept(kPandoraFrameDlg, true);
-    CreateChild<CFPandoraBoxDlg>();
+    board = CreateChild<CFPandoraBoxDlg>();
 }
 
 // --- New prizes come behind a curtain ---
@@ -107,6 +112,8 @@ void CFPandoraBoxCurtainDlg::Action()
         tents.ShowModel(kTentCloses);
     else if (step == 1 || step == 7)
         pclClient->QueueEffectSound(curtainSound);
+    else if (auto* const board = step == 4 ? pclClient->GetDialog<CFPandoraBoxDlg>() : nullptr)
+        board->PlaceCellModels();
     else if (step == 6)
     {
         tents.HideAll();

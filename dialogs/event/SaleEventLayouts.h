@@ -61,7 +61,7 @@ const DialogLayout& SaleEventRankPage::MakeLayout()
         Bind<&D::myTotal>(first + 7, u"statictext_mytotalprice"),
         Unnamed<CDUIStatic>(first + 8, u"statictext_mytotalpricegold"),
         Unnamed<CDUIStatic>(first + 9, u"statictext_currank"),
-        Bind<&D::ranking>(first + 10, u"listbox_currank", Columns(kSaleRankColumns)),
+        Bind<&D::ranking>(first + 10, u"listbox_currank", Columns(kSaleRankColumns), HeaderColour{ kSaleRankHeader }),
         Bind<&D::pageText>(first + 11, u"statictext_page", kLineCentre),
         Bind<&D::previous>(first + 12, u"button_prev", Click<&D::TurnBack>),
         Bind<&D::next>(first + 13, u"button_next", Click<&D::TurnOn>),

@@ -90,6 +90,7 @@ private:
 };
 
 void AddSaleRank(CDUIListBox& list, int32_t rank, const SaleEventRankRow& row);
+inline constexpr Color kSaleRankHeader = 0xFFD7A4FE;
 inline constexpr ListColumn kSaleRankColumns[] = { { 33, kLineCentre, InterfaceText(815) },
     { 132, kLineLeft, InterfaceText(370) }, { 33, kLineCentre, InterfaceText(483) },
     { 150, kLineRight, InterfaceText(2623) } };

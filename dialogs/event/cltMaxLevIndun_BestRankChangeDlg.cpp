@@ -24,6 +24,7 @@ const DialogLayout& cltMaxLevIndun_BestRankChangeDlg::Layout() const
         .dialog = u"dialog_MaxLevIndunBestRank",
         .controls = controls,
         .reopen = Reopen::Closes,
+        .actionMs = kOnDemand,
         .hidden = true };
     return layout;
 }

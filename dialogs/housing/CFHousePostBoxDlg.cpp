@@ -52,8 +52,11 @@ void CFHousePostBoxDlg::OnCreate()
 void CFHousePostBoxDlg::Action()
 {
     bag->Action();
-    if (bag->TakeSelectionChanged() && mode == kSend)
+    if (mode != kSend)
+        return;
+    if (bag->TakeSelectionChanged())
         sending->TakeItemFromInventory(*bag);
+    sending->Action();
 }
 
 void CFHousePostBoxDlg::SetPostBoxMode(int32_t newMode)

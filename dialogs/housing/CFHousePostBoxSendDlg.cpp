@@ -48,7 +48,6 @@ const DialogLayout& CFHousePostBoxSendDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HousePostBoxDlg/DLG_HousePostBox_Send.ddf",
         .dialog = u"childDialog_SendPresent",
         .controls = controls,
-        .actionMs = 200,
         .hidden = true };
     return layout;
 }

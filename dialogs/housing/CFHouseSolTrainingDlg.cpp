@@ -7,6 +7,7 @@
 #include "dialogs/mercenary/CFSolHallEquipInven.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
+#include "present/cltSoundInfoManager.h"
 #include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -161,6 +162,8 @@ void CFHouseSolTrainingDlg::Action()
     if (state != State::Trains || pclClient->GetClock() < endClock)
         return;
     scenes.HideAll();
+    if (cltSoundInfoManager* const sounds = pclClient->GetSoundInfo())
+        sounds->StopEffectSound(kScenes[scene].sound);
     SetPosition(home.x, home.y);
     End();
 }

@@ -1,6 +1,7 @@
 #include "dialogs/item/CFBootyItemDlg.h"
 
 #include "dialogs/town/CFMarketPriceInfoDlg.h"
+#include "dialogs/world/HelpButton.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -27,7 +28,7 @@ const DialogLayout& CFBootyItemDlg::Layout() const
         Bind<&D::icons>(10672, u"listview_list_%d", From(0)),
         Bind<&D::texts>(10684, u"statictext_list_%d", From(0), kNoMouse),
         Unnamed<CDUIStatic>(10696, u"statictext_title", kNoMouse),
-        Unnamed<CDUIButton>(10698, u"button_help"),
+        Unnamed<CDUIButton>(10698, u"button_help", Help<151>),
         Bind<&D::getAll>(10699, u"button_getall", Click<&D::TakeAll>),
         Bind<&D::lotto>(10700, u"button_lotto", Click<&D::StartLotto>),
         Bind<&D::cancel>(10701, u"button_cancel", Click<&D::StopLotto>),
@@ -91,9 +92,9 @@ bool CFBootyItemDlg::HasBootyItem(int32_t unique) const
 
 void CFBootyItemDlg::ResetBooty()
 {
+    running = waiting = false;
     Select(-1);
     entries = {};
-    running = waiting = false;
     gauge->SetVisible(false);
     EnableBootyButtons(false);
     cancel->SetEnabled(false);
@@ -133,8 +134,11 @@ void CFBootyItemDlg::Select(int32_t index)
     light(selected, false);
     light(index, true);
     selected = index;
-    if (index >= 0)
-        pclClient->QueueEffectSound(kSelectSound);
+    if (index < 0)
+        return;
+    const cltCharClient* const own = FindOwnChar();
+    lotto->SetEnabled((!own || !own->IsInBattle()) && entries[1].unique);
+    pclClient->QueueEffectSound(kSelectSound);
 }
 
 // --- Taking and staking ----------------------------------------------------------------------------------------------
@@ -199,10 +203,16 @@ void CFBootyItemDlg::Action()
 
 void CFBootyItemDlg::ShowPrice()
 {
-    if (selected >= 0 && entries[size_t(selected)].unique)
-        if (auto* const prices = pclClient->GetOrOpenDialog<CFMarketPriceInfoDlg>())
-        {
-            prices->ShowItemPrice(entries[size_t(selected)].unique, 0, cltItem::kPlainGrade);
-            prices->Show();
-        }
+    constexpr int32_t plain = 5, higher = 60;
+    if (selected < 0 || !entries[size_t(selected)].unique)
+        return;
+    const bool isOpen = pclClient->GetDialog<CFMarketPriceInfoDlg>();
+    auto* const prices = pclClient->GetOrOpenDialog<CFMarketPriceInfoDlg>();
+    if (!prices)
+        return;
+    if (!isOpen)
+        prices->SetPosition(
+            GetX() + (GetWidth() - prices->GetWidth()) / 2, GetY() + (GetHeight() - prices->GetHeight()) / 2 - higher);
+    prices->ShowItemPrice(entries[size_t(selected)].unique, 0, plain);
+    prices->Show();
 }

@@ -63,6 +63,7 @@ void CFChangeEquipDlg::OnCreate()
     bag = CreateChild<CFSolInven>();
     bag->SetEmbedding(true, false);
     bag->SetPosition(bagPlace->GetX(), bagPlace->GetY());
+    SetPosition(int32_t(float(GetX()) * pclClient->GetScaleX()), (pclClient->GetScreenHeight() - GetHeight()) / 2);
     TalkWithHim(true);
 }
 
@@ -176,9 +177,12 @@ void CFChangeEquipDlg::SetResultItem(int32_t unique)
 
 void CFChangeEquipDlg::AskForExchange()
 {
-    constexpr int32_t question = 918;
+    constexpr int32_t question = 918, onSale = 1114;
     if (given.item.IsEmpty() || material.item.IsEmpty() || result < 1)
         return;
+    for (const ItemEntry* const entry : { &given, &material })
+        if (IsItemHeld(ItemLocation::Make(0, entry->member, entry->slot, 0)))
+            return Tell(NotifyText(onSale));
     const cltItemManagerClient* const items = FindItemManager();
     Ask({},
         MessageBoxText(question)

@@ -253,6 +253,7 @@ void CFCurrentCollectionDlg::ShowSet(int32_t row, const ItemCollectSet& set)
         text(second.parameter), u"$buffvalue2", second.amount, u"classname3", text(third.value), u"buffname3",
         text(third.parameter), u"$buffvalue3", third.amount));
     bonuses[at]->SetTextColor(isComplete ? earned : none);
+    backs[at]->SetTexture(u"DUI/image/ui_itemcollection_atlas.tga");
     backs[at]->SetTextureRect(isComplete ? Rect{ 2, 186, 592, 366 } : Rect{ 2, 2, 592, 181 });
     if (!isComplete)
         signs[at]->SetItemState(0, shaded);

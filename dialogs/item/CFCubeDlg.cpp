@@ -166,14 +166,13 @@ void CFCubeDlg::Turn() { Send(GAMEMSG_REQUEST_CUBESYSTEM_SYNTHESIS, CubeTurnRequ
 
 // --- The light -------------------------------------------------------------------------------------------------------
 
-void CFCubeDlg::ShowEffect(int32_t number, int32_t section)
+void CFCubeDlg::ShowEffect(int32_t number)
 {
     if (size_t(number) >= effectFiles.size() ||
         (!effects.HasModel(number) && !effects.LoadModel(number, effectFiles[size_t(number)].c_str(), 3)))
         return;
     effects.HideModel(number);
-    const CDUIListView& place = section < 0 ? *middle : *sections[size_t(section)];
-    effects.PlaceModel(number, place.GetX() + place.GetWidth() / 2, place.GetY() + place.GetHeight() / 2);
+    effects.PlaceModel(number, GetWidth() / 2, GetHeight() / 2); // each is drawn for the whole window
     effects.ShowModel(number);
 }
 
@@ -184,7 +183,7 @@ void CFCubeDlg::StartLight(const cltItem& newResult)
     result = newResult;
     for (const int16_t sound : { int16_t(4743), int16_t(4744) })
         pclClient->QueueEffectSound(sound);
-    ShowEffect(wholeEffect, -1);
+    ShowEffect(wholeEffect);
     isLit = true;
     lit = 0;
     stepMs = firstStep;
@@ -230,7 +229,7 @@ void CFCubeDlg::OnResultAnswer(const CubeEnd& end)
     constexpr int32_t became = 2943, got = 375;
     constexpr int16_t chime = 4745;
     pclClient->QueueEffectSound(chime);
-    ShowEffect(lit, lit);
+    ShowEffect(lit);
     if (auto* const window = pclClient->GetOrOpenDialog<CFCubeItemDlg>())
     {
         const auto name = resultTitles.find(cube.item.unique);

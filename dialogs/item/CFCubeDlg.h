@@ -46,7 +46,7 @@ private:
     void Turn();
     void Leave();
     void ShowHelp();
-    void ShowEffect(int32_t number, int32_t section);
+    void ShowEffect(int32_t number);
 
     CDUIColorStatic *title, *explanation, *subtitle;
     std::array<CDUIImageStatic*, 2> backs;

@@ -306,6 +306,8 @@ bool CFEnchantnRepair::MayRepair() const
     return false;
 }
 
+static constexpr int16_t kSilence = 0, kLens = 31;
+
 bool CFEnchantnRepair::MayExamine() const
 {
     const cltItemInfo& info = *FindItemInfo(Part(kTarget).item.unique);
@@ -336,7 +338,7 @@ void CFEnchantnRepair::Start()
             Send(GAMEMSG_REQUEST_ISSKILLMASTERREPAIR, Question{ .item = Part(kTarget).item });
     }
     else if (tab != kExamine || MayExamine())
-        StartWork();
+        StartWork(tab == kExamine ? kLens : kSilence);
 }
 
 void CFEnchantnRepair::OnMasterRepair(const cltMsg& msg)
@@ -352,7 +354,7 @@ void CFEnchantnRepair::OnMasterRepair(const cltMsg& msg)
     if (!answer || tab != kRepair || IsWorking() || !Has(kTarget))
         return;
     if (answer->able)
-        return StartWork();
+        return StartWork(kSilence);
     const cltItemInfo* const info = FindItemInfo(answer->unique);
     if (!info)
         return;
@@ -366,7 +368,7 @@ void CFEnchantnRepair::OnMasterRepair(const cltMsg& msg)
         [this]
         {
             if (tab == kRepair && Has(kTarget))
-                StartWork();
+                StartWork(kSilence);
         });
 }
 

@@ -1,7 +1,9 @@
 #include "dialogs/item/CFItemHistoryDlg.h"
 
+#include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/world/cltServerList.h"
+#include "net/GameMsg.h"
 #include "net/records/ItemHistory.h"
 #include "net/records/WorldRecord.h"
 #include "ui/CDUIColorStatic.h"
@@ -35,6 +37,14 @@ void CFItemHistoryDlg::OnCreate()
     time->SetTextColor(timeColour);
     SetAlpha(0.8f);
     SetPosition(450, 200);
+}
+
+void CFItemHistoryDlg::AskFor(const cltItem& item)
+{
+    const auto* const items = FindItemManager();
+    if (items && items->IsSingleEquipItem(item.unique))
+        Send(GAMEMSG_REQUEST_ITEMHISTORYOWNERLIST,
+            ItemHistoryOwnerRequest{ .serial = item.serial, .unique = item.unique });
 }
 
 void CFItemHistoryDlg::ShowMaker(const ItemMaker& maker, int32_t server)

@@ -4,6 +4,7 @@
 #include "ui/CDialogInterface.h"
 
 class CDUIColorStatic;
+class cltItem;
 struct ItemMaker;
 
 class CFItemHistoryDlg : public CDialogInterface
@@ -12,6 +13,7 @@ public:
     static constexpr int32_t kId = 741;
 
     const DialogLayout& Layout() const override;
+    static void AskFor(const cltItem& item);                // the answer opens the window
     void ShowMaker(const ItemMaker& maker, int32_t server); // 0: of this one
 
 private:

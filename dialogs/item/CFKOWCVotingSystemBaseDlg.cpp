@@ -72,15 +72,14 @@ REGISTER_DIALOG(CFVotingSystemPrologueDlg, CFVotingSystemPrologueDlg::kId);
 
 void CFVotingSystemPrologueDlg::OnCreate()
 {
-    constexpr int32_t buffTips[] = { 4884, 4886, 4887, 4885 };
+    constexpr int32_t buffTips[] = { 4884, 4886, 4887, 4885 }, firstTip = 41113, itemTable = 6;
     if (!FindVotes())
         return;
     const VoteBuffReward& event = FindVotes()->GetBuffReward();
     for (size_t i = 0; i < icons.size(); i++)
     {
         SetItemIcon(icons[i], event.icons[i]);
-        if (const cltItemInfo* const info = FindItemInfo(event.icons[i]))
-            icons[i]->SetToolTipText(info->GetName());
+        icons[i]->SetToolTipText(TextId{ .table = itemTable, .id = firstTip + int32_t(i) }.Get());
         messages[i]->SetText(TextMgrText(event.messages[i]).Get());
     }
     for (size_t i = 0; i < buffs.size(); i++)
@@ -239,7 +238,7 @@ const DialogLayout& CFVotingSystemParticipationDlg::Layout() const
         u"6_3", u"6_4" };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(17986, u"statictext_smalltitle", kLineLeft),
-        Bind<&D::notice>(17987, u"statictext_notice", kLineCentre, kHidden),
+        Bind<&D::notice>(17987, u"statictext_notice", kLineCentre),
         Bind<&D::icons>(17988, u"listview_icon%d", From(1)),
         Bind<&D::steps>(17992, u"statictext_step%d", From(1), kLineLeft),
         Bind<&D::items>(17996, u"statictext_itemname%d", From(1), kLineLeft),
@@ -339,12 +338,14 @@ void CFVotingSystemParticipationDlg::Refresh()
     }
 }
 
-// Pictures of digits stand behind each other from the gauge's left on, and a percent sign ends them.
+// Pictures of digits stand behind each other, and a percent sign ends them. A leading zero keeps its place, left of the
+// gauge, but the first digit of a full hundred has its own.
 void CFVotingSystemParticipationDlg::ShowPercent(int32_t row, int32_t percent)
 {
-    constexpr int32_t glyph = 32, perRow = 4, sign = 10, step = 11, start = -27;
+    constexpr int32_t glyph = 32, perRow = 4, sign = 10, step = 11, narrow = 17, signStep = 13, start = -27;
+    const int32_t hidden = backs[size_t(row)]->GetX() + start;
     const int32_t glyphs[kDigits] = { percent / 100, percent / 10 % 10, percent % 10, sign };
-    int32_t x = backs[size_t(row)]->GetX() + start;
+    int32_t x = 0;
     for (int32_t place = 0; place < kDigits; place++)
     {
         CDUIImageStatic& digit = *digits[size_t(row * kDigits + place)];
@@ -352,10 +353,14 @@ void CFVotingSystemParticipationDlg::ShowPercent(int32_t row, int32_t percent)
         const int32_t left = glyphs[place] % perRow * glyph, top = glyphs[place] / perRow * glyph;
         digit.SetVisible(!isLeadingZero);
         if (isLeadingZero)
-            continue;
-        digit.SetTextureRect({ left, top, left + glyph, top + glyph });
+            x = hidden;
+        else
+            x = place == 0 ? digit.GetX() + 5
+                           : x + (place == 3                      ? signStep
+                                     : place == 2 && percent < 10 ? narrow
+                                                                  : step);
         digit.SetLocation(x, digit.GetY());
-        x += step;
+        digit.SetTextureRect({ left, top, left + glyph, top + glyph });
     }
 }
 

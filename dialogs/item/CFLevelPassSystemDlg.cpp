@@ -14,6 +14,7 @@
 #include "ui/CDUIListView.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ItemFillers.h"
+#include "ui/MsgBoxInfo.h"
 
 #include <algorithm>
 
@@ -154,11 +155,16 @@ int32_t CFLevelPassSystemDlg::FindTicket() const
 
 void CFLevelPassSystemDlg::AskToOpen()
 {
-    constexpr int32_t title = 7804, question = 7805, noTicket = 3759;
+    constexpr int32_t title = 7804, text = 7805, noTicket = 3759;
     const int32_t ticket = FindTicket();
     if (!ticket)
         return Tell(NotifyText(noTicket));
-    Ask(InterfaceText(title), InterfaceText(question), [this, ticket] { OpenWith(ticket); });
+    MsgBoxInfo question;
+    question.Set(this, InterfaceText(title).Get(), InterfaceText(text).Get(), MsgBoxInfo::kYesNo, 0, -1, 0,
+        InterfaceText(5248).Get());
+    question.itemKind = ticket;
+    question.itemCount = 1;
+    Ask(question, [this, ticket] { OpenWith(ticket); });
 }
 
 void CFLevelPassSystemDlg::OpenWith(int32_t ticket)

@@ -47,9 +47,16 @@ const DialogLayout& CFMentorDlg::Layout() const
 }
 REGISTER_DIALOG(CFMentorDlg, CFMentorDlg::kId);
 
+static void PlaceByScale(CDialogInterface& dialog)
+{
+    dialog.SetPosition(
+        int32_t(float(dialog.GetX()) * pclClient->GetScaleX()), int32_t(float(dialog.GetY()) * pclClient->GetScaleY()));
+}
+
 void CFMentorDlg::OnCreate()
 {
     constexpr int32_t rowHeight = 17;
+    PlaceByScale(*this);
     const cltPersonInfoChild* const self = FindOwnPerson();
     list->ShowHeader(true);
     list->SetTextColor(kListColour);
@@ -147,6 +154,7 @@ REGISTER_DIALOG(CFMentorRewardDlg, CFMentorRewardDlg::kId);
 void CFMentorRewardDlg::OnCreate()
 {
     constexpr int32_t headerHeight = 20;
+    PlaceByScale(*this);
     rewards->ShowHeader(true);
     rewards->SetHeaderHeight(headerHeight);
     rewards->SetTextColor(kListColour);
@@ -238,6 +246,7 @@ void CFMentorInviteDlg::OnCreate()
 {
     constexpr float left = 720, top = 66;
     question->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
+    SetAlpha(0.8f);
     SetPosition(int32_t(left * pclClient->GetScaleX()), int32_t(top * pclClient->GetScaleY()));
 }
 

@@ -11,6 +11,14 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/cltLimitManager.h"
+#include "game/common/cltStructureMngBasic.h"
+#include "game/common/cltVillageInfo.h"
+#include "game/common/cltVillageManager.h"
+#include "game/decoration/HouseJobs.h"
+#include "game/decoration/HouseWorkMessages.h"
+#include "game/decoration/cltHousingManagerClient.h"
+#include "game/world/cltMapManager.h"
 #include "game/world/cltNPCManagerClient.h"
 #include "game/world/cltSkillManager.h"
 #include "net/GameMsg.h"
@@ -53,6 +61,8 @@ const DialogLayout& CFNewMakeSkillInfoDlg::Layout() const
     using D = CFNewMakeSkillInfoDlg;
     static constexpr const char16_t* backs[] = { u"levelgaugebg", u"comboBack", u"titleback", u"crafeiteminfoback",
         u"npcdescback" };
+    static constexpr const char16_t* listBacks[] = { u"listboxbackbox1", u"listboxbackbox2", u"listboxbackbox3",
+        u"listboxback1", u"listboxback2", u"listboxback3", u"menuback1", u"menuback2", u"menuback3", u"makenumback" };
     static constexpr ListColumn categoryColumns[] = { { 90 } };
     static constexpr ListColumn skillColumns[] = { { 85 }, { 70, kLineCentre }, { 1 } };
     static constexpr ListColumn recipeColumns[] = { { 180 }, { 50, kLineCentre }, { 83, kLineCentre } };
@@ -61,6 +71,7 @@ const DialogLayout& CFNewMakeSkillInfoDlg::Layout() const
         Bind<&D::materialMark>(18070, u"imagestatic_selecticon", kNoMouse | kHidden),
         Bind<&D::gauge>(18071, u"imagestatic_levelgauge", kNoMouse),
         Unnamed<CDUIImageStatic>(18072, u"imagestatic_%s", Each{ backs }, kNoMouse),
+        Unnamed<CDUIImageStatic>(18077, u"imagestatic_%s", Each{ listBacks }, kNoMouse),
         Unnamed<CDUIStatic>(18114, u"statictext_title"),
         Unnamed<CDUIStatic>(18115, u"statictext_mainmenu"),
         Unnamed<CDUIStatic>(18116, u"statictext_submenu"),
@@ -110,8 +121,16 @@ const DialogLayout& CFNewMakeSkillInfoDlg::Layout() const
 }
 REGISTER_DIALOG(CFNewMakeSkillInfoDlg, CFNewMakeSkillInfoDlg::kId);
 
+static bool IsInHouse()
+{
+    const cltCharClient* const self = FindOwnChar();
+    return self && self->AreBothHouseFlagsSet();
+}
+
 void CFNewMakeSkillInfoDlg::OnCreate()
 {
+    constexpr int32_t makeText = 101, makeHereText = 4316;
+    make->SetText(InterfaceText(IsInHouse() ? makeHereText : makeText).Get());
     gaugeWidth = gauge->GetWidth();
     for (const auto& category : kCategories)
     {
@@ -164,6 +183,13 @@ int32_t CFNewMakeSkillInfoDlg::ChosenSkill() const
     return row < 0 ? 0 : int32_t(skills->GetItemUserValue(row, 0));
 }
 
+static bool IsTaught(int32_t skill)
+{
+    const cltLimitManager* const limits = pclClient->GetLimitManager();
+    const int32_t limit = skill == 38 ? 21 : skill == 37 ? 22 : 0;
+    return !limit || !limits || !limits->GetSystemLimit(limit);
+}
+
 void CFNewMakeSkillInfoDlg::ShowSkills()
 {
     constexpr Color ripe = 0xFFFFCA05;
@@ -171,7 +197,7 @@ void CFNewMakeSkillInfoDlg::ShowSkills()
     const auto& category = kCategories[row].skills;
     std::vector<int32_t> known;
     for (int32_t skill = 1; skill < kSkills; skill++)
-        if (OwnSkill(skill) && cltSkillManager::GetMakeSkillName(uint8_t(skill)) &&
+        if (OwnSkill(skill) && cltSkillManager::GetMakeSkillName(uint8_t(skill)) && IsTaught(skill) &&
             (category.size() == 0 || std::ranges::find(category, skill) != category.end()))
             known.push_back(skill);
     std::ranges::stable_sort(known, std::greater(), [](int32_t skill) { return OwnSkill(skill)->level; });
@@ -389,7 +415,7 @@ void CFNewMakeSkillInfoDlg::AskToMake()
     cltPersonInfoChild* const self = FindOwnPerson();
     if (!self || !info)
         return Tell(NotifyText(unknownItem));
-    if (!self->GetCraftJob().IsEmpty())
+    if (!IsInHouse() && !self->GetCraftJob().IsEmpty())
         return Tell(NotifyText(busy));
     if (!CraftMaterials::CanBeMade(*info))
         return Tell(NotifyText(notNow));
@@ -409,12 +435,39 @@ void CFNewMakeSkillInfoDlg::AskToMake()
 
 void CFNewMakeSkillInfoDlg::Make()
 {
-    constexpr int32_t noWorkshop = 1873;
-    const cltCharClient* const self = FindOwnChar();
-    if (self && self->AreBothHouseFlagsSet())
-        return Tell(NotifyText(noWorkshop));
-    if (materials.ReleaseMissing() < 0 && materials.IsComplete())
+    if (materials.ReleaseMissing() >= 0 || !materials.IsComplete())
+        return;
+    if (IsInHouse())
+        MakeInHouse();
+    else
         Send(GAMEMSG_REQUEST_TGAMEMSG, materials.MakeRequest(CraftRequest::Make));
+}
+
+// There it goes on while he is away, with the help of somebody who works there.
+void CFNewMakeSkillInfoDlg::MakeInHouse()
+{
+    constexpr int32_t notHere = 1859, busy = 344, nobodyHelps = 1873;
+    constexpr int32_t cooked[] = { 18, 19, 29 };
+    cltHousingManagerClient* const house = pclClient->GetHousingManager();
+    const cltPersonInfoChild* const self = FindOwnPerson();
+    const cltItemInfo* const info = FindItemInfo(materials.GetProduct());
+    if (!house || !self || !info)
+        return;
+    if (!house->IsOwnedByPlayer())
+        return Tell(NotifyText(notHere));
+    const bool isCooked = std::ranges::find(cooked, info->GetCraftSkill()) != std::end(cooked);
+    if (house->FindCraft(isCooked))
+        return Tell(NotifyText(busy));
+    const auto helper = std::ranges::find_if(house->GetEmployees(),
+        [job = int16_t(isCooked ? HouseJob::Cook : HouseJob::Artisan)](const HouseEmployee& employee)
+        { return employee.jobType == job && employee.presence == HouseEmployee::kActive; });
+    if (helper == house->GetEmployees().end())
+        return Tell(NotifyText(nobodyHelps));
+    const CraftRequest made = materials.MakeRequest(CraftRequest::MakeInHouse);
+    HouseCraftRequest request{ .product = made.product, .quantity = made.quantity };
+    request.SetEmployee(self->GetMaster().GetSolId());
+    std::ranges::copy(made.materials, request.materials);
+    Send(GAMEMSG_REQUEST_TGAMEMSG, request);
 }
 
 // --- Elsewhere -------------------------------------------------------------------------------------------------------
@@ -438,6 +491,14 @@ void CFNewMakeSkillInfoDlg::ShowPrice(int32_t unique)
     }
 }
 
+static bool IsMarketHere(const cltCharClient& self)
+{
+    const cltVillageManager* const villages = pclClient->GetVillageManager();
+    const cltVillageInfo* const village =
+        villages ? villages->GetVillageInfo(pclClient->GetMapManager()->GetMapVillage(self.GetMapIndex())) : nullptr;
+    return village && (village->HasSiteKind(STRUCTURE_MARKET) || village->HasListedKind(STRUCTURE_MARKET));
+}
+
 void CFNewMakeSkillInfoDlg::BuyInMarket()
 {
     constexpr int32_t minLevel = 3, tooYoung = 245, notHere = 10;
@@ -445,7 +506,7 @@ void CFNewMakeSkillInfoDlg::BuyInMarket()
     const cltCharClient* const self = FindOwnChar();
     if (pickedMaterial <= 0 || !person || !self)
         return;
-    if (self->AreBothHouseFlagsSet())
+    if (IsInHouse() || !IsMarketHere(*self))
         return Tell(StructureText(notHere));
     if (person->GetLevel() < minLevel)
         return Tell(MessageBoxText(tooYoung));

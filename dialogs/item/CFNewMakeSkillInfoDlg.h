@@ -49,6 +49,7 @@ private:
     void AskToMake();
     void Make();
     void GoToMaster();
+    void MakeInHouse();
     void ShowPrice(int32_t unique);
     void ShowProductPrice() { ShowPrice(materials.GetProduct()); }
     void ShowMaterialPrice() { ShowPrice(pickedMaterial); }

@@ -285,21 +285,22 @@ void CFNpcRepairItem::AskForOne()
     if (!MayRepair(chosen))
         return;
     const int32_t needed = CostOf(chosen.item);
-    if (needed < 1 || FindMaterial(MaterialOf(chosen.item)).item.count < needed)
+    const bool isWhole = chosen.item.grade >= cltItem::kPlainGrade && chosen.item.count == 1;
+    if (!isWhole || needed < 1 || FindMaterial(MaterialOf(chosen.item)).item.count < needed)
         return Tell(kNoMaterial);
-    const auto send = [this]
+    const auto send = [this, asked = chosen]
     {
-        if (!MayRepair(chosen))
+        if (!MayRepair(asked))
             return;
-        const ItemEntry stack = FindMaterial(MaterialOf(chosen.item));
+        const ItemEntry stack = FindMaterial(MaterialOf(asked.item));
         if (stack.item.IsEmpty())
             return Tell(kNoMaterial);
-        NpcRepairRequest request{ .member = chosen.member,
-            .slot = chosen.slot,
+        NpcRepairRequest request{ .member = asked.member,
+            .slot = asked.slot,
             .material = stack.item.unique,
             .count = stack.item.count,
             .materialSlot = stack.slot };
-        std::memcpy(request.item.bytes, static_cast<const void*>(&chosen.item), sizeof request.item);
+        std::memcpy(request.item.bytes, static_cast<const void*>(&asked.item), sizeof request.item);
         Send(GAMEMSG_REQUEST_NPCREPAIRITEM, request);
     };
     Ask(InterfaceText(4016),

@@ -108,7 +108,7 @@ void CFOtpConfirmDlg::Confirm()
     pclClient->GetLoginMgr()->FillLoginRequest(login);
     auto request = MakeRequest<OneTimePasswordWithLogin>(number->GetText());
     request.volumeSerial = login.volumeSerial;
-    std::ranges::copy(login.password, request.loginPassword);
+    CopyText(request.loginPassword, std::size(request.loginPassword), pclClient->GetLoginMgr()->GetPassword());
     std::ranges::copy(login.machineDigest, request.machineDigest);
     request.provider2 = request.provider;
     request.launchNumber = uint32_t(login.launchNumber);

@@ -5,6 +5,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/world/cltSkillManager.h"
+#include "game/world/cltStarStoneManager.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIComboBox.h"
@@ -62,10 +63,12 @@ void CFProductKitDlg::OnCreate()
     bag->SetPosition(bagPlace->GetX(), bagPlace->GetY());
     text->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
     SetStep(kChoosing);
+    constexpr int32_t starStones = 70;
     const cltItemManagerClient* const items = FindItemManager();
     for (int32_t i = 0; items && i < cltItemManagerCommon::kClasses; i++)
         if (const cltItemTypeInfo* const type = items->GetItemType(i);
-            type && type->HasFlag(cltItemTypeInfo::Craftable) && !type->HasFlag(cltItemTypeInfo::NotCraftableNow))
+            type && type->HasFlag(cltItemTypeInfo::Craftable) && !type->HasFlag(cltItemTypeInfo::NotCraftableNow) &&
+            (i != starStones || (pclClient->GetStarStoneManager() && pclClient->GetStarStoneManager()->IsActive())))
             types->AddTextItem(type->GetName(), i);
 }
 
@@ -75,13 +78,15 @@ void CFProductKitDlg::SetCraftTool(const UseItemRecord& newTool, int32_t newRequ
     {
         int32_t unique, level;
     } caps[] = { { 21300, 30 }, { 21305, 60 }, { 21310, 100 } };
+    const int32_t before = levelCap;
     tool = newTool;
     requestType = newRequestType;
     for (const auto& cap : caps)
         if (cap.unique == tool.unique)
             levelCap = cap.level;
     SetVisible(true);
-    FillProducts();
+    if (step == kChoosing && levelCap != before) // what he has laid already stays
+        FillProducts();
 }
 
 void CFProductKitDlg::SetStep(Step newStep)
@@ -126,6 +131,8 @@ void CFProductKitDlg::ApplyCount()
 {
     if (!materials.GetProduct())
         return;
+    if (GetControlNumber(count) > CraftMaterials::kMaxAtOnce)
+        SetEditNumber(count, CraftMaterials::kMaxAtOnce);
     if (!materials.SetQuantity(std::max(GetControlNumber(count), 1), kMaxSingles))
     {
         CDialogInterface::Tell(NotifyText(155));
@@ -267,13 +274,19 @@ void CFProductKitDlg::ShowText()
             missing > 0)
             shortage += Format(u"%s%s[%d개]", shortage.empty() ? u"" : u", ", name, missing);
     }
+    if (whole.ends_with(u", ")) // behind the last one
+        whole.resize(whole.size() - 2);
     whole += u"\r\n" + InterfaceText(unitLine).WithValues(materials.GetUnit());
     const char16_t* const skill = cltSkillManager::GetMakeSkillName(uint8_t(info.GetCraftSkill()));
     if (info.GetCraftSkillLevel() > 0 && skill)
         whole += (HasSkill() ? NotifyText(220) : InterfaceText(tooLow))
                      .With(u"skillname", skill, u"$level", info.GetCraftSkillLevel());
     if (!shortage.empty())
+    {
+        if (const int64_t work = info.GetPrice() * materials.GetCrafts(); work > 0)
+            whole += Format(u"\r\n작업량 : %d[%d개]\r\n", work, materials.GetQuantity());
         whole += u"<C08>재료가 부족합니다.</C>\r\n<C08>모자란재료 : " + shortage + u"</C>";
+    }
     else
     {
         whole += InterfaceText(maxLine).WithValues(materials.CountMakeable());

@@ -20,6 +20,7 @@ const DialogLayout& CFQuestSelectItemDlg::Layout() const
         Bind<&D::request>(16041, u"button_request", Click<&D::Request>),
         Bind<&D::names>(16042, u"statictext_destname%d", From(1), kNoMouse),
         Bind<&D::choices>(16052, u"button_selectitem%d", From(1), Click<&D::Choose>),
+        Bind<&D::frames>(16062, u"imagestatic_itemedge%d", From(1), kNoMouse),
         Bind<&D::pictures>(16072, u"listview_destselect%d", From(1), kNoMouse),
         On<&D::Leave>(kCloseButton, EVENT_DUI_BUTTON_CLICKED),
     };
@@ -55,6 +56,7 @@ void CFQuestSelectItemDlg::Show()
         names[row]->SetText(name ? name : u"");
         names[row]->SetVisible(isUsed);
         choices[row]->SetVisible(isUsed);
+        frames[row]->SetVisible(isUsed);
         pictures[row]->SetVisible(isUsed);
         pictures[row]->RemoveAllItems();
         int32_t sheet, cell;

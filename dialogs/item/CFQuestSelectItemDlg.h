@@ -24,6 +24,7 @@ private:
 
     CDUIStatic *received, *names[kRows];
     CDUIButton *request, *choices[kRows];
+    CDUIImageStatic* frames[kRows];
     CDUIListView* pictures[kRows];
     int32_t chosen = -1;
     int32_t fullHeight = 0, requestY = 0;

@@ -1,5 +1,6 @@
 #include "dialogs/item/CFRepositoryDlg.h"
 
+#include "dialogs/item/CFSolEquipItemPopupDlg.h"
 #include "dialogs/item/FRepositoryMsgDlg.h"
 #include "dialogs/mercenary/CFSolEquipInven.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
@@ -68,6 +69,7 @@ void CFRepositoryDlg::OnCreate()
             .size = { 44, 44 },
             .picture = u"dui/image/image_44X44_Item_01.tga" },
         items);
+    itemMenu = CreateChild<CFSolEquipItemPopupDlg>();
     slots.SetPage(Store().GetCurrentPage());
     slots.Attach(cltItemSlotController::kStorage, { &items, 1 }, 0, RepositoryPage::kSlots);
 
@@ -181,6 +183,12 @@ void CFRepositoryDlg::Sort()
 
 // --- Talismans -------------------------------------------------------------------------------------------------------
 
+void CFRepositoryDlg::ShowItemMenu(const ItemLocation& item)
+{
+    if (item.place == kLastPage)
+        itemMenu->ShowFor(item, pclClient->GetMousePos());
+}
+
 static void Mark(int32_t slot, uint8_t state)
 {
     RepositoryPage* const page = Store().Find(kLastPage);
@@ -188,14 +196,6 @@ static void Mark(int32_t slot, uint8_t state)
         page->items[size_t(slot)].SetClientMark(state);
 }
 
-void CFRepositoryDlg::SetTalismanMark(int32_t slot)
-{
-    Mark(slot, 1);
-    slots.Refresh();
-}
+void CFRepositoryDlg::SetTalismanMark(int32_t slot) { Mark(slot, 1); }
 
-void CFRepositoryDlg::ClearTalismanMark(int32_t slot)
-{
-    Mark(slot, 2);
-    slots.Refresh();
-}
+void CFRepositoryDlg::ClearTalismanMark(int32_t slot) { Mark(slot, 2); }

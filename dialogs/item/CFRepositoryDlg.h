@@ -8,6 +8,7 @@
 class CDUIButton;
 class CDUIColorStatic;
 class CDUIImageStatic;
+class CFSolEquipItemPopupDlg;
 
 class CFRepositoryDlg : public ItemSlotDialog
 {
@@ -18,11 +19,12 @@ public:
     const DialogLayout& Layout() const override;
     void Refresh() override;
     void Action() override;
+    void ShowItemMenu(const ItemLocation& item) override;
     void OnDestroy() override;
 
     void Close();
-    void SetTalismanMark(int32_t slot);
-    void ClearTalismanMark(int32_t slot);
+    static void SetTalismanMark(int32_t slot);
+    static void ClearTalismanMark(int32_t slot);
 
 private:
     void OnCreate() override;
@@ -32,6 +34,7 @@ private:
     void PayWithMoney();
     void Sort();
 
+    CFSolEquipItemPopupDlg* itemMenu = nullptr;
     std::array<CDUIButton*, kPages> tabs;
     CDUIListView* items;
     CDUIButton *rent, *sort;

@@ -148,7 +148,7 @@ void CFSkillMasterRepair::ResetRepair()
     asked->SetVisible(false);
 }
 
-void CFSkillMasterRepair::SetEntry(const ItemEntry& entry, Place place, int64_t newPrice)
+const cltItem& CFSkillMasterRepair::SetEntry(const ItemEntry& entry, Place place, int64_t newPrice)
 {
     ItemEntry& part = parts[size_t(place)];
     if (!part.item.IsEmpty())
@@ -157,12 +157,12 @@ void CFSkillMasterRepair::SetEntry(const ItemEntry& entry, Place place, int64_t 
     if (place == kItem)
         price = newPrice;
     const int32_t needed = FindItemManager()->GetRepairCount(&parts[kItem].item);
-    cltItem shown = entry.item;
-    shown.count = int16_t(place == kItem ? 1 : needed);
-    SetItemInfoToListView(icons[size_t(place)], &shown);
+    part.item.count = int16_t(place == kItem ? 1 : std::clamp(needed, 0, cltItem::kMaxCount));
+    SetItemInfoToListView(icons[size_t(place)], &part.item);
     if (IsCustomer())
         bag->SetSlotValue(part.member, part.slot, 1);
     ShowTexts();
+    return part.item;
 }
 
 void CFSkillMasterRepair::ShowTexts()

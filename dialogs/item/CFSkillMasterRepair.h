@@ -25,7 +25,7 @@ public:
     void Action() override;
 
     void SetMasterInfo(int32_t level, const char16_t* name);
-    void SetEntry(const ItemEntry& entry, Place place, int64_t newPrice); // the server has let it pass
+    const cltItem& SetEntry(const ItemEntry& entry, Place place, int64_t newPrice); // the server has let it pass
     void ResetRepair();
     void OnAsked();  // the customer waits for the master's word
     void OnAgreed(); // the master gave it: the customer's client orders the repair

@@ -1,20 +1,29 @@
 #include "dialogs/item/CFSolEquipItemPopupDlg.h"
 
 #include "dialogs/item/CFEnchantnRepair.h"
+#include "dialogs/item/CFItemHistoryDlg.h"
 #include "dialogs/item/CFItemcombinationDlg.h"
+#include "dialogs/item/CFRideStrengthenDlg.h"
 #include "dialogs/item/ItemSlotDialog.h"
+#include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "dialogs/town/CFPGameInfoDlg.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/cltLimitManager.h"
+#include "game/item/RideTable.h"
 #include "net/GameMsg.h"
+#include "net/records/ItemWork.h"
 #include "present/managers/HeldItemEntry.h"
+#include "present/managers/cltItemCombinationList.h"
 #include "ui/cltDUIManager.h"
 
 #include <algorithm>
 #include <array>
+
+static constexpr uint16_t kRequestConversions = 5105;
 
 namespace
 {
@@ -43,18 +52,23 @@ namespace
     constexpr int32_t kLabels[] = { 0, 4644, 4644, 4645, 4645, 4646, 4646, 4647, 4648, 4649, 4650, 5207, 4651, 6306,
         7447, 7448, 3390, 4647, 7565 };
 
-    using Actions = std::array<MenuAction, 7>;
+    using Actions = std::array<MenuAction, 8>;
     struct MenuKind // what a class of items offers
     {
         Actions carried, worn;
     };
     constexpr Actions kOnlyTakenOff = { kTakeOff, kClose };
-    constexpr MenuKind kWeapon = { { kWear, kEnchant, kRepair, kRepairWell, kStrengthen, kClose }, kOnlyTakenOff },
-                       kJewel = { { kWear, kEnchant, kStrengthen, kClose }, kOnlyTakenOff },
+    constexpr MenuKind kWeapon = { { kWear, kEnchant, kRepair, kRepairWell, kStrengthen, kCombine, kHistory, kClose },
+        kOnlyTakenOff },
+                       kJewel = { { kWear, kEnchant, kStrengthen, kCombine, kHistory, kClose }, kOnlyTakenOff },
                        kPlain = { { kWear, kClose }, kOnlyTakenOff },
+                       kMadeOfOthers = { { kWear, kCombine, kClose }, {} },
                        kTalisman = { { kSetTalisman, kEnchantTalisman, kClose }, { kUnsetTalisman, kClose } },
                        kPotion = { { kHold, kClose }, { kLetGo, kClose } },
-                       kMount = { { kWear, kStrengthenMount, kCombine, kClose }, kOnlyTakenOff };
+                       kMount = { { kWear, kStrengthenMount, kConvert, kCombine, kClose }, kOnlyTakenOff };
+    constexpr Actions kCollected = { kTakeOff, kWardrobe, kClose }, kStoredTalisman = { kSetTalisman, kClose };
+    constexpr int32_t kPotionClass = 30, kMountClass = 51, kTalismanClass = 72;
+    constexpr int32_t kDrunkByItself = 65; // the kind of potion that revives
 
     const MenuKind* FindMenu(int32_t itemClass)
     {
@@ -62,13 +76,66 @@ namespace
         {
             int32_t first, last;
             const MenuKind* menu;
-        } menus[] = { { 1, 7, &kWeapon }, { 8, 8, &kPlain }, { 9, 15, &kWeapon }, { 16, 23, &kPlain },
-            { 24, 28, &kWeapon }, { 30, 30, &kPotion }, { 41, 41, &kPlain }, { 50, 50, &kPlain }, { 51, 51, &kMount },
-            { 67, 68, &kJewel }, { 71, 71, &kWeapon }, { 72, 72, &kTalisman } };
+        } menus[] = { { 1, 7, &kWeapon }, { 8, 8, &kPlain }, { 9, 15, &kWeapon }, { 16, 21, &kPlain },
+            { 22, 22, &kMadeOfOthers }, { 23, 23, &kPlain }, { 24, 28, &kWeapon },
+            { kPotionClass, kPotionClass, &kPotion }, { 41, 41, &kPlain }, { 50, 50, &kPlain },
+            { kMountClass, kMountClass, &kMount }, { 67, 68, &kJewel }, { 71, 71, &kWeapon },
+            { kTalismanClass, kTalismanClass, &kTalisman } };
         for (const auto& [first, last, menu] : menus)
             if (itemClass >= first && itemClass <= last)
                 return menu;
         return nullptr;
+    }
+
+    // The page of the book of collections that shows what is worn there; -1: none.
+    int32_t FindCollectionPage(const ItemLocation& where)
+    {
+        constexpr int32_t mounts = 6, costumes = 7, companions = 8;
+        if (!where.IsWorn() || where.place != 0)
+            return -1;
+        switch (where.position)
+        {
+            case 7:
+            case 9: return companions;
+            case 8: return costumes;
+            case 14: return mounts;
+            default: return -1;
+        }
+    }
+
+    bool IsOff(int32_t limit)
+    {
+        const cltLimitManager* const limits = pclClient->GetLimitManager();
+        return limits && limits->GetSystemLimit(limit);
+    }
+
+    bool CanBeCombined(const cltItem& item)
+    {
+        const cltItemCombinationList* const recipes = pclClient->GetItemCombinations();
+        return recipes && recipes->FindRecipeByIngredient(item.unique, item.grade - cltItem::kPlainGrade) > 0;
+    }
+
+    Actions FindActions(const ItemLocation& where, const cltItem& item)
+    {
+        constexpr int32_t noStoredTalismans = 56;
+        const cltCharClient* const self = FindOwnChar();
+        const int32_t itemClass = item.GetTypeIndex(FindItemManager());
+        const MenuKind* const menu = FindMenu(itemClass);
+        const cltItemInfo* const info = FindItemInfo(item.unique);
+        const bool isPotion = itemClass == kPotionClass, isTalisman = itemClass == kTalismanClass;
+        if (!menu || (isPotion && info && info->GetSubKind() != kDrunkByItself))
+            return {};
+        if ((isPotion || isTalisman) && self && self->IsInBattle())
+            return {};
+        if (where.IsIn(ItemLocation::Storage) && (!isTalisman || IsOff(noStoredTalismans)))
+            return {};
+        if (FindCollectionPage(where) >= 0)
+            return kCollected;
+        const HeldItemEntry* const held = pclClient->GetSelectedItem();
+        const bool isHeld = isPotion && held && held->Matches(0, int16_t(item.unique), where.position);
+        if (where.IsWorn() || isHeld || ((isPotion || isTalisman) && item.clientMark == 1))
+            return menu->worn;
+        return where.IsIn(ItemLocation::Storage) ? kStoredTalisman : menu->carried;
     }
 }
 
@@ -78,18 +145,16 @@ void CFSolEquipItemPopupDlg::ShowFor(const ItemLocation& where, Point place)
 {
     constexpr int32_t noEnchanting = 33, noMountStrength = 58;
     const cltItem* const shown = cltItemSlotController::FindItem(where);
-    const MenuKind* const menu =
-        shown && !shown->IsEmpty() ? FindMenu(shown->GetTypeIndex(FindItemManager())) : nullptr;
     std::vector<Entry> entries;
-    const auto* const limits = pclClient->GetLimitManager();
-    const auto isOff = [&](int32_t limit) { return limits && limits->GetSystemLimit(limit); };
-    const bool inUse = menu && (where.IsWorn() || shown->clientMark == 1);
-    if (menu)
-        for (const MenuAction action : inUse ? menu->worn : menu->carried)
-            if (action != kNone)
+    if (shown && !shown->IsEmpty())
+        for (const MenuAction action : FindActions(where, *shown))
+            if (action != kNone && (action != kCombine || CanBeCombined(*shown)))
                 entries.push_back({ action, kLabels[action],
-                    !(action == kEnchant && isOff(noEnchanting)) &&
-                        !(action == kStrengthenMount && isOff(noMountStrength)) });
+                    !(action == kEnchant && IsOff(noEnchanting)) &&
+                        !(action == kStrengthenMount && IsOff(noMountStrength)) });
+    if (std::ranges::any_of(entries, [](const Entry& entry) { return entry.action == kConvert; }) &&
+        !FindItemManager()->GetRideTable().IsBreakLoaded())
+        Send(kRequestConversions, int32_t(0));
     Open(where, entries, place);
 }
 
@@ -109,8 +174,7 @@ void CFSolEquipItemPopupDlg::Run(int32_t action)
     {
         int32_t action, dialog, tab;
     } dialogs[] = { { kEnchant, 126, 0 }, { kEnchantTalisman, 136, 0 }, { kRepair, CFEnchantnRepair::kId, 2 },
-        { kRepairWell, CFEnchantnRepair::kId, 3 }, { kStrengthen, CFEnchantnRepair::kId, 1 }, { kSockets, 767, 0 },
-        { kWardrobe, CFPGameInfoDlg::kId, 0 }, { kStrengthenMount, 943, 0 } };
+        { kRepairWell, CFEnchantnRepair::kId, 3 }, { kStrengthen, CFEnchantnRepair::kId, 1 }, { kSockets, 767, 0 } };
     for (const auto& entry : dialogs)
         if (entry.action == action)
         {
@@ -133,9 +197,49 @@ void CFSolEquipItemPopupDlg::Run(int32_t action)
         case kUnsetTalisman: SetTalisman(action == kSetTalisman); break;
         case kHold:
         case kLetGo: Hold(action == kHold); break;
+        case kHistory: CFItemHistoryDlg::AskFor(*chosen); break;
+        case kWardrobe: ShowCollection(FindCollectionPage(item)); break;
+        case kStrengthenMount: StrengthenMount(); break;
+        case kConvert: AskToConvert(*chosen); break;
         case kCombine: CFItemcombinationDlg::OpenFor(*chosen, item.position); break;
         default: break;
     }
+}
+
+void CFSolEquipItemPopupDlg::ShowCollection(int32_t page)
+{
+    constexpr int16_t pageTurned = 35;
+    if (auto* const bag = pclClient->GetDialog<CFSolInvenAllDlg>())
+        bag->CloseAll();
+    if (auto* const book = pclClient->GetOrOpenDialog<CFPGameInfoDlg>())
+        book->SelectPage(page);
+    pclClient->QueueEffectSound(pageTurned);
+}
+
+void CFSolEquipItemPopupDlg::StrengthenMount()
+{
+    ShowDialog(CFRideStrengthenDlg::kId);
+    if (auto* const smith = pclClient->GetDialog<CFRideStrengthenDlg>())
+        smith->Give(EntryAt(item.place, item.position));
+}
+
+// The order of the values, result before counts, is assumed.
+void CFSolEquipItemPopupDlg::AskToConvert(const cltItem& mount)
+{
+    constexpr int32_t cannotBe = 3732, title = 7550, question = 7551;
+    const cltItemInfo* const info = FindItemInfo(mount.unique);
+    const RideTable::BreakRecord* const row =
+        info ? FindItemManager()->GetRideTable().FindBreakRecord(info->GetRuleNumber()) : nullptr;
+    const cltItemInfo* const result = row ? FindItemInfo(row->values[0]) : nullptr;
+    if (!result)
+        return Tell(NotifyText(cannotBe));
+    Ask(InterfaceText(title),
+        InterfaceText(question)
+            .With(u"itemname1", info->GetName(), u"itemname2", result->GetName(), u"$itemnum1", row->values[1],
+                u"$itemnum2", row->values[2])
+            .c_str(),
+        [entry = EntryAt(item.place, item.position)]
+        { Send(GAMEMSG_REQUEST_TGAMEMSG, ConvertRequest{ .item = BytesOf(entry) }); });
 }
 
 static bool IsAnyShown(std::initializer_list<int32_t> dialogs)
@@ -148,9 +252,17 @@ static bool IsAnyShown(std::initializer_list<int32_t> dialogs)
         });
 }
 
+// Talismans of one set share the places of a row.
+static int32_t FindRow(const ItemLocation& where)
+{
+    const cltItem* const talisman = cltItemSlotController::FindItem(where);
+    const cltItemInfo* const info = talisman ? FindItemInfo(talisman->unique) : nullptr;
+    return info ? info->setId : cltSolTalismanSlots::kMembers;
+}
+
 void CFSolEquipItemPopupDlg::SetTalisman(bool on)
 {
-    constexpr int32_t closeThatFirst = 3695, heldByTrade = 3694, notInBattle = 3097;
+    constexpr int32_t closeThatFirst = 3695, heldByTrade = 3694, notInBattle = 3097, noneFree = 3693, rowFull = 255;
     struct Request
     {
         int16_t slot;
@@ -163,6 +275,9 @@ void CFSolEquipItemPopupDlg::SetTalisman(bool on)
         Tell(NotifyText(heldByTrade));
     else if (self && self->IsInBattle())
         Tell(NotifyText(notInBattle));
+    else if (on && FindRow(item) < cltSolTalismanSlots::kMembers && FindOwnPerson() &&
+             FindOwnPerson()->GetTalismans().FindFreeInRow(FindRow(item)) == rowFull)
+        Tell(NotifyText(noneFree));
     else
         Send(on ? GAMEMSG_REQUEST_PERSON_TALISMAN_SET : GAMEMSG_REQUEST_PERSON_TALISMAN_UNSET,
             Request{ item.position, item.IsIn(ItemLocation::Storage), item.place });
@@ -171,7 +286,7 @@ void CFSolEquipItemPopupDlg::SetTalisman(bool on)
 // The potion that is drunk by itself.
 void CFSolEquipItemPopupDlg::Hold(bool on)
 {
-    constexpr int32_t shop = 46, closeThatFirst = 3695, holdsOne = 3722, holder = 30;
+    constexpr int32_t shop = 46, closeThatFirst = 3695, holdsOne = 3722, holder = kDrunkByItself;
     HeldItemEntry* const held = pclClient->GetSelectedItem();
     const cltItem* const chosen = cltItemSlotController::FindItem(item);
     if (!held || !chosen)

@@ -3,6 +3,8 @@
 
 #include "dialogs/item/ItemMenu.h"
 
+class cltItem;
+
 class CFSolEquipItemPopupDlg : public ItemMenu
 {
 public:
@@ -15,4 +17,7 @@ private:
     void Run(int32_t action) override;
     void SetTalisman(bool on);
     void Hold(bool on);
+    void ShowCollection(int32_t page);
+    void StrengthenMount();
+    void AskToConvert(const cltItem& mount);
 };

@@ -2,8 +2,15 @@
 
 #include "base/ReadTable.h"
 #include "dialogs/item/CFKZStoneRepairAndCombineDlg.h"
+#include "dialogs/mercenary/CFMagicSkillUpDlg.h"
+#include "dialogs/mercenary/CFPersonalInfoDlg.h"
+#include "dialogs/mercenary/CFSkillInfoDlg.h"
+#include "dialogs/pvp/CFDiaryMainDlg.h"
+#include "dialogs/world/CFGameHelperDlg.h"
 #include "game/cltClient.h"
 #include "game/common/Language.h"
+#include "game/common/cltLimitManager.h"
+#include "present/cltItemSlotController.h"
 #include "ui/cltDUIManager.h"
 
 void CFSolInfoSpecialItemDlg::OnCreate()
@@ -40,20 +47,62 @@ void CFSolInfoSpecialItemDlg::ShowMenu(const ItemLocation& where, int32_t unique
 
 void CFSolInfoSpecialItemDlg::Run(int32_t action)
 {
-    constexpr struct
+    constexpr int32_t strengthening = 128;
+    const auto show = [](CDialogInterface* dialog)
     {
-        int32_t action, dialog;
-    } dialogs[] = { { 1, 128 }, { 2, 140 }, { 3, 672 }, { 8, 144 } };
-    constexpr int32_t repairStones = 5, combineStones = 6;
+        if (!dialog)
+            return;
+        dialog->Show();
+        pclClient->GetDUIManager()->ActivateDialog(dialog, false);
+    };
     using Stones = CFKZStoneRepairAndCombineDlg;
-    if (action == repairStones || action == combineStones)
-        if (auto* const stones = pclClient->GetOrOpenDialog<Stones>())
-            return stones->Open(action == repairStones ? Stones::kRepair : Stones::kCombine, item.position);
-    for (const auto& entry : dialogs)
-        if (CDialogInterface* const dialog =
-                entry.action == action ? pclClient->GetOrOpenDialog(entry.dialog) : nullptr)
-        {
-            dialog->Show();
-            pclClient->GetDUIManager()->ActivateDialog(dialog, false);
-        }
+    switch (action)
+    {
+        case 1:
+            if (IsStrengtheningOn())
+                show(pclClient->GetOrOpenDialog(strengthening));
+            break;
+        case 2:
+            if (auto* const person = pclClient->GetOrOpenDialog<CFPersonalInfoDlg>())
+            {
+                show(person);
+                person->SelectTab(CFPersonalInfoDlg::Favorites);
+            }
+            break;
+        case 3: show(pclClient->GetOrOpenDialog(CFDiaryMainDlg::kId)); break;
+        case 4: ShowHelp(); break;
+        case 5:
+        case 6:
+            if (auto* const stones = pclClient->GetOrOpenDialog<Stones>())
+                stones->Open(action == 5 ? Stones::kRepair : Stones::kCombine, item.position);
+            break;
+        case 8: ShowMagics(); break;
+        default: break;
+    }
+}
+
+bool CFSolInfoSpecialItemDlg::IsStrengtheningOn()
+{
+    const cltLimitManager* const limits = pclClient->GetLimitManager();
+    return !limits || !limits->GetSystemLimit(35) || !limits->GetSystemLimit(36);
+}
+
+void CFSolInfoSpecialItemDlg::ShowHelp() const
+{
+    constexpr int32_t explained[] = { 21559, 21560 }, topic = 156;
+    const cltItem* const shown = cltItemSlotController::FindItem(item);
+    if (shown && std::ranges::find(explained, shown->unique) != std::end(explained))
+        ShowGameHelper(topic);
+}
+
+void CFSolInfoSpecialItemDlg::ShowMagics() const
+{
+    auto* const skills = pclClient->GetOrOpenDialog<CFSkillInfoDlg>();
+    if (!skills)
+        return;
+    skills->ShowTab(CFSkillInfoDlg::kMagics);
+    skills->SelectSquadRow(item.place);
+    skills->SetVisible(true);
+    if (auto* const raising = pclClient->GetOrOpenDialog<CFMagicSkillUpDlg>())
+        raising->SetSol(item.place, 0);
 }

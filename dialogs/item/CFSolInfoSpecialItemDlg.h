@@ -15,6 +15,9 @@ public:
 private:
     void OnCreate() override;
     void Run(int32_t action) override;
+    static bool IsStrengtheningOn();
+    void ShowHelp() const;
+    void ShowMagics() const;
 
     std::map<int32_t, int32_t> labels;             // by action
     std::map<int32_t, std::vector<int32_t>> menus; // actions by the item's unique

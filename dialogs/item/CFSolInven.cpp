@@ -3,6 +3,7 @@
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/item/ItemEntry.h"
+#include "present/managers/HeldItemEntry.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"
 #include "ui/cltDUIManager.h"
@@ -83,7 +84,9 @@ void CFSolInven::Action()
     {
         const auto where = ItemLocation::Make(0, 0, int16_t(kFirst + pager.First() + cell), 0);
         const cltItem* const item = cltItemSlotController::FindItem(where);
-        if (item && !item->IsEmpty() && item->clientMark == 1)
+        const HeldItemEntry* const held = pclClient->GetSelectedItem();
+        if (item && !item->IsEmpty() &&
+            (item->clientMark == 1 || (held && held->Matches(0, item->unique, where.position))))
             glowing.push_back(cell);
     }
     talismans.Show(*items, glowing);

@@ -24,7 +24,9 @@ const DialogLayout& FTalismanCelebrateMsg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/TalismanEnchant/DLG_TalismanCelebrate.ddf",
         .dialog = u"dialog_StarStoneCelebrateMsg",
         .controls = controls,
-        .hidden = true };
+        .actionMs = kOnDemand,
+        .hidden = true,
+        .whole = true };
     return layout;
 }
 REGISTER_DIALOG(FTalismanCelebrateMsg, FTalismanCelebrateMsg::kId);

@@ -1,7 +1,9 @@
 #include "dialogs/item/CollectionShelf.h"
 
 #include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/item/ItemCollectState.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"
@@ -14,7 +16,11 @@ cltItem CollectionShelf::Thing::MakeItem() const
 {
     cltItem item;
     item.SetNew(unique);
-    item.count = int16_t(std::clamp(count, 1, cltItem::kMaxCount));
+    item.count = int16_t(std::clamp(count, 0, cltItem::kMaxCount));
+    cltCharClient* const self = FindOwnChar();
+    const int32_t grade = isHere && self ? self->GetItemCollection().GetGrade(unique) : 0;
+    if (grade > 0)
+        item.grade = uint8_t(grade);
     return item;
 }
 
@@ -69,6 +75,15 @@ bool CollectionShelf::IsShownByHero(int32_t unique) const
                [&](const LookPair& shown) { return shown.position == family.look && shown.unique == unique; });
 }
 
+bool CollectionShelf::FitsHero(int32_t unique)
+{
+    const cltItemInfo* const info = FindItemInfo(unique);
+    const cltCharClient* const self = FindOwnChar();
+    const cltKindInfo* const kind = self ? FindKindInfo(self->GetKind()) : nullptr;
+    const int32_t sex = info ? info->GetCondition().sex : 0;
+    return !sex || !kind || (sex == 1) == (kind->GetGender() == 1);
+}
+
 void CollectionShelf::Fill()
 {
     constexpr int32_t shaded = 1;
@@ -115,7 +130,7 @@ void CollectionShelf::MarkChosen()
     controls.frame->SetVisible(thing);
     controls.takeOut->SetEnabled(thing && thing->isHere);
     if (controls.show)
-        controls.show->SetEnabled(thing && thing->isHere && !IsShownByHero(thing->unique));
+        controls.show->SetEnabled(thing && thing->isHere && !IsShownByHero(thing->unique) && FitsHero(thing->unique));
     if (!thing)
         return;
     const Rect place = CellRect(chosen - controls.pager->First());

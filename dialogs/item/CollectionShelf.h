@@ -50,6 +50,7 @@ public:
     const DictionaryFamily& GetFamily() const { return family; }
     bool IsEmpty() const { return things.empty(); }
     bool IsShownByHero(int32_t unique) const;
+    static bool FitsHero(int32_t unique); // some is for one sex
 
 private:
     std::vector<Thing> Collect() const;

@@ -20,7 +20,6 @@ const DialogLayout& FItemRotationSynthesize::Layout() const
     static constexpr ControlBinding controls[] = {
         Bind<&D::back>(10, u"imagestatic_back", kNoMouse),
         Bind<&D::lamps>(11, u"imagestatic_Grade%d", From(0), kNoMouse | kHidden),
-        Bind<&D::chance>(20, u"statictext_back", kLineCentre, kNoMouse),
         Bind<&D::button>(21, u"button_Regist", Click<&D::OpenRegistration>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/FItemRotationSystemDlg/DLG_ItemRotationSynthesize.ddf",
@@ -147,7 +146,7 @@ void FItemRotationSynthesize::ShowChance()
     const int32_t points = std::max(Rotation().GetPoints(), 0);
     const int32_t full = whole > 0 ? points / whole : 0;
     const double sum = full + double(Rotation().Gauge(points - full * whole));
-    chance->SetText(InterfaceText(text).WithValues(Format(u"%.2f%%", sum * 100)));
+    back->SetCaption(InterfaceText(text).WithValues(Format(u"%.2f%%", sum * 100)));
 }
 
 void FItemRotationSynthesize::PreviewPoints(int32_t more)

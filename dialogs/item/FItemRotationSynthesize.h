@@ -46,7 +46,6 @@ private:
     std::array<CDUIImageStatic*, kLamps> lamps;
     CDUIButton* button;
     CDUIImageStatic* back;
-    CDUIStatic* chance;
     DialogModelSet effects;
     float fill = 0, change = 0;
     uint32_t changeStart = 0;

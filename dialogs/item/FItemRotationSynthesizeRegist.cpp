@@ -51,7 +51,10 @@ void FItemRotationSynthesizeRegist::OnCreate()
     if (const cltItemRotationInfo* const rotation = pclClient->GetItemRotation())
         candidates = rotation->CollectMaterials();
     if (candidates.empty())
+    {
         Tell(NotifyText(kNothingToPick));
+        return CloseDialog();
+    }
     if (const auto* const window = pclClient->GetDialog<FItemRotationSystemMain>())
         PlaceBeside(*window, gap);
     pager.SetCount(int32_t(candidates.size()), kRows);

@@ -92,6 +92,6 @@ void FItemRotationSynthesizeSeason::OpenBook()
     constexpr int32_t mountPage = 6, decorationPage = 7;
     const cltItemRotationInfo& rotation = OrEmpty(pclClient->GetItemRotation());
     if (auto* const book = pclClient->GetOrOpenDialog<CFPGameInfoDlg>())
-        book->ShowInfo(rotation.GetMode() == cltItemRotationInfo::kMounts ? mountPage : decorationPage, 0, 0);
+        book->SelectPage(rotation.GetMode() == cltItemRotationInfo::kMounts ? mountPage : decorationPage);
     CloseDialog();
 }

@@ -170,7 +170,7 @@ void FJarApplyRewardDlg::ShowRewards()
         const JarReward& reward = *rewards[span];
         const cltItem prize = MakePrize(reward.item, reward.count, reward.grade);
         char16_t mission[256];
-        Jar().FormatMission(mission, std::size(mission), reward.mission, reward.goal);
+        Jar().FormatMission(mission, std::size(mission), reward);
         missions[span]->SetText(mission);
         names[span]->RemoveAllItems();
         items[span]->RemoveAllItems();
@@ -233,6 +233,14 @@ static CDUIListBoxItem RankRow(int32_t rank, std::u16string_view name, int32_t s
     return row;
 }
 
+static CDUIListBoxItem EmptyRow()
+{
+    CDUIListBoxItem row;
+    for (int32_t column = 0; column < 4; column++)
+        row.SetColumnText(column, u"-");
+    return row;
+}
+
 void FJarApplyRankDlg::ShowRanks()
 {
     constexpr int32_t rows = 10;
@@ -248,7 +256,7 @@ void FJarApplyRankDlg::ShowRanks()
         if (isThere && each.person == all.own.person)
             ownRank = i + 1;
         if (i < rows)
-            ranks->AddItem(isThere ? RankRow(i + 1, FieldText(each.name), each.server, each) : CDUIListBoxItem());
+            ranks->AddItem(isThere ? RankRow(i + 1, FieldText(each.name), each.server, each) : EmptyRow());
     }
     const cltCharClient* const self = FindOwnChar();
     if (!self)
@@ -313,6 +321,13 @@ void FJarApplyDlg::SelectMode(int32_t mode)
 
 void FJarApplyDlg::SelectTab(int32_t tab)
 {
+    if (tab == kRanks)
+        Jar().RequestAreaRank();
+    ShowTab(tab);
+}
+
+void FJarApplyDlg::ShowTab(int32_t tab)
+{
     SelectButton(tabs, tab);
     rewards->SetVisible(tab == kRewards);
     ranks->SetVisible(tab == kRanks);
@@ -332,7 +347,7 @@ void FJarApplyDlg::OnAreaInfoReceived()
     enter->SetText(InterfaceText(6983).WithValues(self->GetJarCounter(state.area, entered), state.entries.goal));
 }
 
-void FJarApplyDlg::OnAreaRankReceived() { ranks->ShowRanks(); }
+void FJarApplyDlg::OnAreaRankReceived() { ShowTab(kRanks); }
 
 void FJarApplyDlg::Enter()
 {

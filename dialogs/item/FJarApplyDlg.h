@@ -29,6 +29,7 @@ private:
     void OnCreate() override;
     void SelectMode(int32_t mode);
     void SelectTab(int32_t tab);
+    void ShowTab(int32_t tab);
     void Enter();
     void Leave();
 

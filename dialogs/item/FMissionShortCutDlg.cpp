@@ -173,8 +173,8 @@ void FPersuasionNpcDlg::ShowList()
         row.SetColor(isWon ? kWon : IsGroupBusy(kind) ? kWaits : kFree);
         list->AddItem(row);
     }
-    if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>(); menu && !npcs.empty())
-        menu->SetMenuNotify(kMenuButton, true);
+    if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>(); menu)
+        menu->SetMenuNotify(kMenuButton, !npcs.empty());
 }
 
 void FPersuasionNpcDlg::Choose()

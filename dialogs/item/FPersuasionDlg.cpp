@@ -42,7 +42,7 @@ const DialogLayout& FPersuasionDlg::Layout() const
         Bind<&D::missionCaption>(118, u"colorstatic_SpecialMission", InterfaceText(6666)),
         Bind<&D::missionName>(119, u"colorstatic_MissionTitle"),
         Bind<&D::missionText>(120, u"colorstatic_Mission"),
-        Bind<&D::answer>(121, u"editbox_Quiz", Enter<&D::HandIn>),
+        Bind<&D::answer>(121, u"editbox_Quiz", Enter<&D::HandIn>, When<EVENT_DUI_EDITBOX_RECTLCLICK, &D::BeginAnswer>),
         Bind<&D::handIn>(122, u"button_MissionComplete", InterfaceText(6667), Click<&D::HandIn>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/FPersuasionDlg/PersuasionDlg.ddf",
@@ -53,6 +53,12 @@ const DialogLayout& FPersuasionDlg::Layout() const
     return layout;
 }
 REGISTER_DIALOG(FPersuasionDlg, FPersuasionDlg::kId);
+
+void FPersuasionDlg::BeginAnswer()
+{
+    answer->ClearText();
+    answer->SetTextColor(0xFFFFFFFF);
+}
 
 void FPersuasionDlg::OnCreate()
 {

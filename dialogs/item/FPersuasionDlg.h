@@ -49,6 +49,7 @@ private:
     void Start();
     void Give(int32_t gift);
     void AskToStop();
+    void BeginAnswer();
     void HandIn();
 
     CDUIColorStatic *talk, *annoyedTalk, *missionTalk, *missionName, *missionText, *missionCaption;

@@ -90,24 +90,23 @@ void ItemDictionaryDlg::AskToTakeOut(CollectionShelf& shelf)
     constexpr int32_t heroShowsIt = 3288;
     const CollectionShelf::Thing* const thing = shelf.GetChosen();
     if (thing && shelf.IsShownByHero(thing->unique))
-        Ask(InterfaceText(6306), NotifyText(heroShowsIt), [this, &shelf] { AskForFee(shelf); });
+        Ask(InterfaceText(6306), NotifyText(heroShowsIt), [this, &shelf, asked = *thing] { AskForFee(shelf, asked); });
     else if (thing)
-        AskForFee(shelf);
+        AskForFee(shelf, *thing);
 }
 
-void ItemDictionaryDlg::AskForFee(CollectionShelf& shelf)
+void ItemDictionaryDlg::AskForFee(const CollectionShelf& shelf, const CollectionShelf::Thing& thing)
 {
     const DictionaryFamily& family = shelf.GetFamily();
     Ask(InterfaceText(2839), MessageBoxText(family.takeOutQuestion).With(u"money", GroupedNumber(family.fee)).c_str(),
-        [this, &shelf] { TakeOut(shelf); });
+        [this, &shelf, thing] { TakeOut(shelf, thing); });
 }
 
-void ItemDictionaryDlg::TakeOut(CollectionShelf& shelf)
+void ItemDictionaryDlg::TakeOut(const CollectionShelf& shelf, const CollectionShelf::Thing& thing)
 {
     constexpr int16_t refused = 169;
     const cltPersonInfoChild* const self = FindOwnPerson();
-    const CollectionShelf::Thing* const thing = shelf.GetChosen();
-    if (!self || !thing)
+    if (!self)
         return;
     if (self->GetMoney() < shelf.GetFamily().fee)
     {
@@ -115,7 +114,7 @@ void ItemDictionaryDlg::TakeOut(CollectionShelf& shelf)
         pclClient->QueueEffectSound(refused);
         return;
     }
-    SendTakeOut(shelf, *thing);
+    SendTakeOut(shelf, thing);
 }
 
 void ItemDictionaryDlg::SendTakeOut(const CollectionShelf& from, const CollectionShelf::Thing& thing)
@@ -125,13 +124,6 @@ void ItemDictionaryDlg::SendTakeOut(const CollectionShelf& from, const Collectio
 }
 
 // --- Shown by the hero -----------------------------------------------------------------------------------------------
-
-static bool FitsHero(const cltItemInfo& info, const cltCharClient& hero)
-{
-    const cltKindInfo* const kind = FindKindInfo(hero.GetKind());
-    const int32_t sex = info.GetCondition().sex;
-    return !sex || !kind || (sex == 1) == (kind->GetGender() == 1);
-}
 
 void ItemDictionaryDlg::ShowHero(const CDUIControl& place)
 {
@@ -143,7 +135,7 @@ void ItemDictionaryDlg::ShowHero(const CDUIControl& place)
     for (const CollectionShelf& shelf : shelves)
     {
         const CollectionShelf::Thing* const thing = shelf.GetChosen();
-        if (!thing || !FitsHero(*FindItemInfo(thing->unique), *self))
+        if (!thing || !CollectionShelf::FitsHero(thing->unique))
             continue;
         switch (shelf.GetFamily().look)
         {

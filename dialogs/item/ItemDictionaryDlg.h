@@ -72,7 +72,7 @@ protected:
 private:
     void ShowChoice(const CollectionShelf& shelf);
     void AskToTakeOut(CollectionShelf& shelf);
-    void AskForFee(CollectionShelf& shelf);
-    void TakeOut(CollectionShelf& shelf);
+    void AskForFee(const CollectionShelf& shelf, const CollectionShelf::Thing& thing);
+    void TakeOut(const CollectionShelf& shelf, const CollectionShelf::Thing& thing);
     void AskServerToShow(const CollectionShelf& shelf);
 };

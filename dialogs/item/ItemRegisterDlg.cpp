@@ -38,7 +38,6 @@ protected:
     void Choose(int32_t row);
     void ChooseAndAsk(int32_t row);
     void AskToRegister();
-    void Register();
 
     std::array<CDUIStatic*, kRows> names;
     std::array<CDUIImageStatic*, kRows> backs;
@@ -55,6 +54,7 @@ private:
         ItemLocation where;
         cltItem item;
     };
+    void Register(const Candidate& each);
     void FindCandidates(const DictionaryFamily& family);
     void AddStacks(const DictionaryFamily& family, int32_t place, int32_t tier, int32_t unique);
     void AddStack(
@@ -199,19 +199,18 @@ void ItemRegisterDlg::AskToRegister()
         return Tell(NotifyText(FirstFamily().nothingChosen));
     const Candidate& each = candidates[size_t(chosen)];
     if (!each.family->giveQuestion)
-        return Register();
+        return Register(each);
     const char16_t* const name = each.item.GetName(FindItemManager());
     Ask(InterfaceText(1913),
         MessageBoxText(each.family->giveQuestion)
             .With(u"itemname", name ? name : u"", u"money", GroupedNumber(each.family->fee))
             .c_str(),
-        [this] { Register(); });
+        [this, each] { Register(each); });
 }
 
-void ItemRegisterDlg::Register()
+void ItemRegisterDlg::Register(const Candidate& each)
 {
     constexpr int32_t changed = 3101, onSale = 1439, busy = 3079, carried = 2, inExtraBag = 3;
-    const Candidate& each = candidates[size_t(chosen)];
     const cltItem* const item = cltItemSlotController::FindItem(each.where);
     if (!item || item->unique != each.item.unique)
         return Tell(NotifyText(each.family->gone));

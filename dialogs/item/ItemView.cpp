@@ -34,7 +34,7 @@ void ItemView::Clear()
     slot = -1;
 }
 
-void ItemView::Show(int32_t kind, int32_t model, Rect area, const ItemViewPlace& place)
+void ItemView::Show(int32_t kind, int32_t model, Rect area, const ItemViewPlace& place, int32_t mount)
 {
     cltUIModelViewer* const viewer = FindViewer(true);
     Clear();
@@ -42,10 +42,10 @@ void ItemView::Show(int32_t kind, int32_t model, Rect area, const ItemViewPlace&
         return;
     const int32_t left = area.left + place.x, top = area.top + place.y;
     slot = viewer->SetModel(true, -1, kind, &dialog, left, top, left + int32_t(float(area.Width()) * place.scale),
-        top + int32_t(float(area.Height()) * place.scale), model, true);
+        top + int32_t(float(area.Height()) * place.scale), model, true, 0, false, mount);
     if (slot < 0)
         return;
-    viewer->SetSlotOptions(slot, true, false, true);
+    viewer->SetSlotOptions(slot, true, place.spins, true);
     viewer->TiltModel(slot, float(place.tilt), true);
     viewer->TurnModel(slot, float(place.turn), true);
     viewer->SetLiveDraw(slot, true);
@@ -112,7 +112,7 @@ void ItemView::ShowItem(int32_t unique, Rect area, const ItemViewPlace& place)
     }
     const cltItemTypeInfo* const type = FindItemManager()->GetTypeRecordOfItem(unique);
     if (shown || itemClass == kMount)
-        Show(kViewCharacter, leader, area, place);
+        Show(kViewCharacter, leader, area, place, itemClass == kMount ? info->secondaryKind : 0);
     else if (itemClass == kGem)
         Show(kViewCharacter, info->GetSummonKind(), area, place);
     else if (type && type->GetGroup() == worn)

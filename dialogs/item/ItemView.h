@@ -14,6 +14,7 @@ struct ItemViewPlace // within its area
     int32_t tilt = 0, turn = 0; // degrees
     float scale = 1;
     int32_t keepsTilt = 0;
+    bool spins = false;
 };
 
 class ItemView
@@ -31,7 +32,7 @@ public:
     void Clear();
 
 private:
-    void Show(int32_t kind, int32_t model, Rect area, const ItemViewPlace& place);
+    void Show(int32_t kind, int32_t model, Rect area, const ItemViewPlace& place, int32_t mount = 0);
 
     CDUIDialog& dialog;
     int32_t slot = -1;

@@ -256,13 +256,13 @@ void ItemWorkDialog::ShowGauge(bool on, int32_t width)
         gaugeBack->SetVisible(on);
 }
 
-void ItemWorkDialog::StartWork()
+void ItemWorkDialog::StartWork(int16_t sound)
 {
-    constexpr int16_t hammer = 9;
     if (std::exchange(working, true))
         return;
     workStart = pclClient->GetClock();
-    pclClient->QueueEffectSound(hammer);
+    if (sound)
+        pclClient->QueueEffectSound(sound);
     ShowState();
 }
 
@@ -370,4 +370,6 @@ void ItemWorkDialog::PlaceLeftOfBag()
     CentreOnScreen();
     if (const auto* const all = pclClient->GetDialog<CFSolInvenAllDlg>())
         SetPosition(all->GetX() >= GetWidth() + kGap ? all->GetX() - GetWidth() - kGap : GetX(), all->GetY());
+    else
+        SetPosition(pclClient->GetScreenWidth() / 2 - GetWidth(), GetY());
 }

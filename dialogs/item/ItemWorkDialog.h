@@ -76,7 +76,8 @@ protected:
     bool IsAnyHeld() const;                                     // by the player's own shop
 
     bool IsWorking() const { return working; }
-    void StartWork();
+    static constexpr int16_t kHammer = 9;
+    void StartWork(int16_t sound = kHammer); // 0: silently
     // … that uses up a second item. The player is asked before one with stones in its sockets goes.
     void StartWithSacrifice(bool fits, const std::u16string& otherwise);
     void StopWork();

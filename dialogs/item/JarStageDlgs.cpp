@@ -23,7 +23,6 @@ class FJarStageInfoDlg : public CDialogInterface
 {
 public:
     const DialogLayout& Layout() const override;
-    void Show() override;
     void Refresh() override;
 
 private:
@@ -54,12 +53,6 @@ const DialogLayout& FJarStageInfoDlg::Layout() const
     return layout;
 }
 REGISTER_DIALOG(FJarStageInfoDlg, 1011);
-
-void FJarStageInfoDlg::Show()
-{
-    CDialogInterface::Show();
-    Refresh();
-}
 
 void FJarStageInfoDlg::Refresh()
 {
@@ -93,10 +86,11 @@ class FJarTurnInfoDlg : public CDialogInterface
 {
 public:
     const DialogLayout& Layout() const override;
-    void Show() override;
     void Refresh() override;
 
 private:
+    void OnCreate() override;
+
     CDUIColorStatic *used, *left;
 };
 
@@ -114,12 +108,7 @@ const DialogLayout& FJarTurnInfoDlg::Layout() const
 }
 REGISTER_DIALOG(FJarTurnInfoDlg, 1012);
 
-void FJarTurnInfoDlg::Show()
-{
-    SetPosition((pclClient->GetScreenWidth() - GetWidth()) / 2, GetY());
-    CDialogInterface::Show();
-    Refresh();
-}
+void FJarTurnInfoDlg::OnCreate() { SetPosition((pclClient->GetScreenWidth() - GetWidth()) / 2, GetY()); }
 
 void FJarTurnInfoDlg::Refresh()
 {

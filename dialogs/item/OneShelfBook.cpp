@@ -1,11 +1,47 @@
 #include "dialogs/item/OneShelfBook.h"
 
+#include "game/char/Lookups.h"
+#include "game/char/cltCharAppearance.h"
+#include "game/char/cltCharClient.h"
+#include "present/ShapeRequest.h"
+
 void OneShelfBook::ShowModel(const CollectionShelf::Thing& thing)
 {
-    view.ShowItem(thing.unique,
-        { viewPlace->GetX(), viewPlace->GetY(), viewPlace->GetX() + viewPlace->GetWidth(),
-            viewPlace->GetY() + viewPlace->GetHeight() },
-        { .tilt = -10, .turn = -30 });
+    view.ShowItem(thing.unique, ViewArea(), { .tilt = -10, .turn = -30 });
+}
+
+Rect OneShelfBook::ViewArea() const
+{
+    return { viewPlace->GetX(), viewPlace->GetY(), viewPlace->GetX() + viewPlace->GetWidth(),
+        viewPlace->GetY() + viewPlace->GetHeight() };
+}
+
+void OneShelfBook::ShowWorn(int32_t armour)
+{
+    enum
+    {
+        kHelmet = 9,
+        kArmour,
+        kGloves,
+        kTrousers,
+        kBoots,
+    };
+    const cltItemInfo* const info = FindItemInfo(armour);
+    const cltCharClient* const self = FindOwnChar();
+    cltCharAppearance look;
+    if (!info || !self || !self->GetSolAppearance(look, 0))
+        return;
+    const auto part = int16_t(armour);
+    switch (info->GetClass())
+    {
+        case kHelmet: look.helmet = part; break;
+        case kArmour: look.armour = part; break;
+        case kGloves: look.gloves = part; break;
+        case kTrousers: look.trousers = part; break;
+        case kBoots: look.boots = part; break;
+        default: break;
+    }
+    hero.Show(*viewPlace, self->GetKind(), &look, kShowHelmet | kShowEquipment);
 }
 
 // What is worn and wielded. Jewellery is too small to be shown in 3D.
@@ -38,8 +74,10 @@ namespace
         const DictionaryFamily& GetFamily() const override { return names.family; }
         void ShowModel(const CollectionShelf::Thing& thing) override
         {
-            if (&names.family != &kAccessoriesFamily)
-                OneShelfBook::ShowModel(thing);
+            if (&names.family == &kDefenceFamily)
+                ShowWorn(thing.unique);
+            else if (&names.family == &kWeaponFamily)
+                view.ShowItem(thing.unique, ViewArea(), { .tilt = -10, .turn = -30, .spins = true });
         }
     };
     using CFWeaponDictionaryDlg = EquipmentBook<kWeapons>;

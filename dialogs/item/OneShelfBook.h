@@ -29,6 +29,8 @@ protected:
         return { CollectionShelf(GetFamily(), { rows, marks, frame, shownMark, takeOut, &pager, show }) };
     }
     void ShowModel(const CollectionShelf::Thing& thing) override;
+    void ShowWorn(int32_t armour);
+    Rect ViewArea() const;
     virtual const DictionaryFamily& GetFamily() const = 0;
 
     template <const BookNames& names>
@@ -57,7 +59,7 @@ protected:
             Bind<&D::frame>(first + 18, u"imagestatic_select%s", word, kNoMouse | kHidden),
             Bind<&D::marks>(names.firstMark, names.mark, Each{ kCellNames }, kNoMouse | kHidden),
             Bind<&D::shownMark>(names.shownMark, u"imagestatic_CS", kNoMouse | kHidden),
-            Unnamed<CDUIButton>(names.bonuses, u"button_opencollectionInfo", Click<&D::OpenBonuses>),
+            Bind<&D::bonuses>(names.bonuses, u"button_opencollectionInfo", Click<&D::OpenBonuses>),
         };
         return controls;
     }
@@ -65,7 +67,7 @@ protected:
     std::array<CDUIListView*, kRows> rows;
     std::array<CDUIImageStatic*, size_t(kRows) * CollectionShelf::kColumns> marks;
     CDUIImageStatic *viewPlace, *frame, *shownMark;
-    CDUIButton *takeOut, *show = nullptr;
+    CDUIButton *takeOut, *bonuses, *show = nullptr;
     Pager pager;
 
 private:

@@ -20,7 +20,7 @@ private:
 const DialogLayout& CFLOABanPickBaseDlg::Layout() const
 {
     static constexpr ControlBinding controls[] = {
-        Unnamed<CDUIButton>(1, u"button_dummy", kHidden | kDisabled),
+        Unnamed<CDUIButton>(kCloseButton, u"button_dummy", kHidden | kForEscape), // the match comes first
     };
     static constexpr DialogLayout layout = {
         .file = u"DUI/Data/DAVDlg/DLG_BanPickBase.ddf", .dialog = u"dialog_banpickbase", .controls = controls

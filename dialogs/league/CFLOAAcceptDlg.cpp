@@ -44,6 +44,8 @@ void CFLOAAcceptDlg::OnCreate()
     pclClient->GetDUIManager()->HideAllExcept(kId, true);
     SetStaysActive(true);
     pclClient->SetFlashWindow(true);
+    if (pclClient->GetMainWindow())
+        pclClient->GetMainWindow()->ComeToFront();
     ShowState();
 }
 

@@ -74,14 +74,24 @@ namespace
         { kRange, 3 }, { kRange, 7 }, { kRange, 8 }, { kMelee, 10 }, { kMelee, 1 }, { kNoGroup, 0 }, { kRange, 11 },
         { kNoGroup, 0 }, { kMelee, 12 } };
 
-    Group GroupOf(int32_t weapon)
+    // Who fights with two swords is no swordsman.
+    int32_t WeaponOf(const DAVRoster::Entry& entry)
     {
+        constexpr int32_t sword = 1, twoSwords = 10, twoSwordsEquipment = 8;
+        const cltKindInfo* const info = entry.weapon == sword ? FindKindInfo(entry.kind) : nullptr;
+        return info && info->GetEquipType() == twoSwordsEquipment ? twoSwords : entry.weapon;
+    }
+
+    Group GroupOf(const DAVRoster::Entry& entry)
+    {
+        const int32_t weapon = WeaponOf(entry);
         return weapon >= 0 && weapon < int32_t(std::size(kWeapons)) ? kWeapons[weapon].group : kNoGroup;
     }
 
-    void ShowJob(CDUIImageStatic& control, int32_t weapon)
+    void ShowJob(CDUIImageStatic& control, const DAVRoster::Entry& entry)
     {
         constexpr int32_t width = 51, height = 19;
+        const int32_t weapon = WeaponOf(entry);
         const int32_t picture = weapon >= 0 && weapon < int32_t(std::size(kWeapons)) ? kWeapons[weapon].picture : 0;
         if (!picture)
             return control.SetTexture(u"");
@@ -172,7 +182,7 @@ void CFLOABanPickDlg::OnCreate()
     taken.assign(roster.GetEntries().size(), 0);
     for (size_t i = 0; i < taken.size(); i++)
     {
-        ShowJob(*weapons[i], roster.GetEntries()[i].weapon);
+        ShowJob(*weapons[i], roster.GetEntries()[i]);
         portraits[i]->SetOptionFlag(OBJ_OPTION_MOUSEOVER_ON, true);
     }
     for (CDUIColorStatic* const centred : { message, captions[0], captions[1], captions[2], captions[3] })
@@ -249,7 +259,7 @@ void CFLOABanPickDlg::FilterList()
         {
             return entry.isMercenary == listsMercenaries &&
                    (pattern.empty() || Lower(FindKindName(entry.kind)).find(pattern) != std::u16string::npos) &&
-                   (group == kAll || GroupOf(entry.weapon) == group);
+                   (group == kAll || GroupOf(entry) == group);
         });
     PlaceChoice(true);
 }
@@ -484,7 +494,7 @@ void CFLOABanPickDlg::ApplyPick(bool mine, int32_t kind, int32_t slot, bool isFi
     }
     SetCharPortrait(&place, kind, true);
     place.SetToolTipText(FindKindName(kind));
-    ShowJob(*(mine ? ownWeapons : otherWeapons)[size_t(slot)], roster.GetEntries()[size_t(entry)].weapon);
+    ShowJob(*(mine ? ownWeapons : otherWeapons)[size_t(slot)], roster.GetEntries()[size_t(entry)]);
     pickedEntries[SideOf(mine)][size_t(slot)] = entry;
 }
 

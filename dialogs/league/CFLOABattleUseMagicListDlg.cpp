@@ -87,10 +87,14 @@ void CFLOABattleUseMagicListDlg::ShowRow(size_t row, const UsedMagic& used)
     const int32_t skill = skills.FindSkillIndexByMagic(used.magic);
     const SkillRecord* const record = skills.GetSkill(skill);
     SetSkillButtonIcon(icons[row], skill);
-    names[row]->SetText(record ? GetSkillNameText(*record) : u"");
+    names[row]->SetText(record ? record->name : u"");
     for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ icons[row], names[row] })
-        control->SetTipText(record ? GetSkillDescText(*record) : u"");
-    SetCharPortrait(portraits[row], used.kind, true);
+        control->SetTipText(record ? GetSkillNameText(*record) : u"");
+    constexpr int32_t firstHero = 6001, lastHero = 6022, small = 5;
+    if (used.kind >= firstHero && used.kind <= lastHero)
+        SetCharPortrait(portraits[row], used.kind, true);
+    else
+        SetCharPortraitSmall(small, portraits[row], used.kind);
     portraits[row]->SetToolTipText(FindKindName(used.kind));
 
     const cltCharClient* const self = FindOwnChar();

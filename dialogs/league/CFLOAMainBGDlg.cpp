@@ -86,7 +86,7 @@ void CFLOAMainBGDlg::SelectTab(int32_t tab)
     ChooseDAVButton(tabs, kTabLooks, tab);
     ShowPage(Page(tab));
     if (cltCharClient* const self = FindOwnChar(); self && reports[tab])
-        self->ReportQuestCondition(reports[tab], 0, 1);
+        self->ReportQuestCondition(reports[tab], 0, 0);
     if (tab == kBattles)
         AskForBattles();
 }

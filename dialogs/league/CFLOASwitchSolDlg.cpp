@@ -3,6 +3,7 @@
 #include "core/OrEmpty.h"
 #include "dialogs/league/CFLOABanPickDlg.h"
 #include "dialogs/league/CFLOASolSkillInfoDlg.h"
+#include "game/char/CharCommand.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -102,9 +103,13 @@ void CFLOASwitchSolDlg::Choose(int32_t slot)
     cltCharClient* const self = FindOwnChar();
     if (selected >= 0)
     {
+        constexpr CharCommand changed = { .type = 1, .subtype = 4, .size = 4 }; // as any new formation
         if (self && selected != slot)
+        {
             self->SendMsg(cltMsg(GAMEMSG_REQUEST_DAV_SWITCHSOL,
                 DAVSwitchRequest{ .room = OrEmpty(pclClient->GetDAV()).GetRoom(), .first = selected, .second = slot }));
+            self->QueueCommand(changed);
+        }
         return Deselect();
     }
     const CDUIButton& button = *buttons[size_t(slot)];

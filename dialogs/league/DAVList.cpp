@@ -9,12 +9,12 @@
 void SetUpDAVList(CDUIListBox& list, int32_t headerHeight)
 {
     constexpr int32_t rowHeight = 44;
-    constexpr Color text = 0xFFC8B595;
+    constexpr Color text = 0xFFC8B595, header = 0xFFEAA542;
     list.SetItemHeight(rowHeight);
     list.ShowHeader(true);
     list.SetHeaderHeight(headerHeight);
     list.SetTextColor(text);
-    list.SetHeaderColor(0.917647f, 0.647059f, 0.258824f, 1);
+    list.SetHeaderColor(header);
 }
 
 void ShowDAVTier(CDUIListBoxItem& row, int32_t column, int32_t tier)

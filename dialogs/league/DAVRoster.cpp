@@ -10,13 +10,10 @@
 
 static constexpr int32_t kColumns = 8, kGap = 4;
 
-// Who fights with two swords is no swordsman.
 static int32_t WeaponOf(int32_t kind)
 {
-    constexpr int32_t kSword = 1, kTwoSwords = 10, kTwoSwordsEquipment = 8;
     const cltKindInfo* const info = FindKindInfo(kind);
-    const int32_t weapon = info ? info->GetWeaponType() : 0;
-    return weapon == kSword && info->GetEquipType() == kTwoSwordsEquipment ? kTwoSwords : weapon;
+    return info ? info->GetWeaponType() : 0;
 }
 
 void DAVRoster::Build(CDUIControl& cell, std::span<const std::span<CDUIControl* const>> pictures)

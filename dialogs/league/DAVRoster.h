@@ -21,7 +21,7 @@ public:
     {
         int32_t kind = 0;
         bool isMercenary = false;
-        int32_t weapon = 0; // as cltKindInfo::GetWeaponType; two swords are a kind of their own
+        int32_t weapon = 0; // as cltKindInfo::GetWeaponType
         bool isShown = false;
         ScrollControlGroups::Group* group = nullptr;
     };

@@ -44,37 +44,18 @@ void DAVSkillPanel::ShowSkillEntry(int32_t skill)
     const cltKindInfo* const kind = FindKindInfo(shownKind);
     if (!record || skill < 1)
         return;
-    skillTitle->SetText(GetSkillNameText(*record));
-    skillText->SetText(GetSkillDescText(*record));
-
-    constexpr int32_t kLastEnemy = 14, kOwnSheets = 2; // whom it may hit; whom it helps has other pictures
-    const MagicAttribute* const magic =
-        pclClient->GetMagicManager()->GetAttribute(record->GetMagic(), kind ? kind->GetGradeInfo().grade : 0);
-    int32_t sheet = 0, cell = 0;
-    if (magic && GetAttackGridPicture(magic->grid, sheet, cell))
-        ShowArea(sheet + (magic->target >= 1 && magic->target <= kLastEnemy ? kOwnSheets : 0), cell);
+    skillTitle->SetText(record->name);
+    skillText->SetText(GetSkillNameText(*record));
+    if (kind)
+        ShowSkillArea(*skillPicture, *kind, skill);
 }
 
 void DAVSkillPanel::ShowAttack()
 {
-    constexpr int32_t kAttackSheet = 3;
     const cltKindInfo* const kind = FindKindInfo(shownKind);
-    const cltAttackTypeInfoManager* const attacks = pclClient->GetAttackTypeInfoManager();
-    const AttackTypeInfo* const attack = kind && attacks ? attacks->GetAttackTypeInfo(kind->GetAttackType()) : nullptr;
-    int32_t sheet = 0, cell = 0;
-    if (!attack)
+    if (!kind)
         return;
     skillTitle->SetText(InterfaceText(912).Get());
     skillText->SetText(DescribeAttack(*kind));
-    if (GetAttackGridPicture(attack->grid, sheet, cell))
-        ShowArea(kAttackSheet, cell);
-}
-
-// Two columns of pictures; the second one begins a pixel further on.
-void DAVSkillPanel::ShowArea(int32_t sheet, int32_t cell)
-{
-    constexpr int32_t kWidth = 256, kHeight = 86;
-    const int32_t left = cell % 2 ? kWidth + 1 : 0, top = cell / 2 * kHeight;
-    skillPicture->SetTexture(Format(u"DUI/Image/solinfo_256x86_attackarea_0%d.tga", sheet).c_str());
-    skillPicture->SetTextureRect({ left, top, left + kWidth, top + kHeight });
+    ShowSkillArea(*skillPicture, *kind, kAttack);
 }

@@ -31,7 +31,6 @@ protected:
 
 private:
     void ShowAttack();
-    void ShowArea(int32_t sheet, int32_t cell);
 
     int32_t shownKind = 0;
     std::array<int32_t, 6> entries{}; // skills; 0 none

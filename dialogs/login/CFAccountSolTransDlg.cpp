@@ -7,11 +7,13 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/DateTexts.h"
+#include "game/common/KindIndexHash.h"
 #include "game/common/Texts.h"
 #include "game/world/cltServerList.h"
 #include "net/GameMsg.h"
 #include "net/cltMsg.h"
 #include "net/records/CharList.h"
+#include "present/cltScreenEffect.h"
 #include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -76,6 +78,8 @@ void CFAccountSolTransDlg::OnCreate()
 {
     constexpr int32_t thisAccount = 2010;
     SetPosition(200, 100);
+    if (pclClient->GetScreenEffect())
+        pclClient->GetScreenEffect()->SetNpcTalkMode(true, KindIndexHash::FindIndex(u"KIND_ROBERT"));
     waitingList->ShowHeader(false);
     recordList->ShowHeader(false);
     option->AddTextItem(GetText_Interface(thisAccount), 1);
@@ -83,6 +87,7 @@ void CFAccountSolTransDlg::OnCreate()
     if (OrEmpty(pclClient->GetServerList()).FindServer(pclClient->GetOwnServer(), here))
         world->AddTextItem(std::u16string(FieldText(here.name)), here.id);
     SelectTab(kSend);
+    act->SetEnabled(!IsPending());
 }
 
 void CFAccountSolTransDlg::OpenHelp()
@@ -129,8 +134,14 @@ void CFAccountSolTransDlg::AskForList()
 
 void CFAccountSolTransDlg::SetPending(bool on)
 {
-    isPending = on;
+    asked = on ? pclClient->GetClock() : 0;
     act->SetEnabled(!on);
+}
+
+bool CFAccountSolTransDlg::IsPending()
+{
+    constexpr uint32_t patience = 20'000; // then the answer is lost
+    return asked && pclClient->GetClock() - asked < patience;
 }
 
 void CFAccountSolTransDlg::OnAnswer()
@@ -145,7 +156,7 @@ void CFAccountSolTransDlg::Do()
 {
     constexpr int32_t minLevel = 60;
     const cltPersonInfoChild* const self = FindOwnPerson();
-    if (!self || isPending)
+    if (!self || IsPending())
         return;
     if (self->GetLevel() < minLevel)
         return Tell(NotifyText(3181));

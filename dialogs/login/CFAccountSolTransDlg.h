@@ -44,6 +44,7 @@ private:
     void AskToSend();
     void AskToTake();
     void SetPending(bool on);
+    static bool IsPending();
     void OpenHelp();
 
     CDUIButton* tabs[kTabs];
@@ -59,6 +60,6 @@ private:
 
     std::vector<WaitingAccountSol> waiting;
     int32_t tab = kSend;
-    int32_t chosen = -1; // of the eight places
-    bool isPending = false;
+    int32_t chosen = -1;              // of the eight places
+    static inline uint32_t asked = 0; // clock; 0: no answer is waited for. The window may close meanwhile
 };

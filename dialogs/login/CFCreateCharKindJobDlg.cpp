@@ -22,6 +22,7 @@ const DialogLayout& CFCreateCharKindJobDlg::Layout() const
 {
     using D = CFCreateCharKindJobDlg;
     static constexpr const char16_t* special[] = { u"DBLSWD", u"LTNSTF", u"WHIP", u"SUPERHEROBOW" };
+    static constexpr const char16_t* numbers[] = { u"1", u"2", u"3" };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(18233, u"imagestatic_titleBack", kNoMouse),
         Unnamed<CDUIStatic>(13305, u"statictext_Title", kLineCentre),
@@ -31,6 +32,10 @@ const DialogLayout& CFCreateCharKindJobDlg::Layout() const
         Unnamed<CDUIStatic>(13302, u"statictext_CharKindName0"),
         Unnamed<CDUIStatic>(13303, u"statictext_CharKindName1"),
         Unnamed<CDUIStatic>(13304, u"statictext_CharKindName2"),
+        Unnamed<CDUIImageStatic>(13309, u"imagestatic_jobback%s", Each{ numbers }, kNoMouse),
+        Unnamed<CDUIImageStatic>(13306, u"imagestatic_jobtype%s", Each{ numbers }, kNoMouse),
+        Bind<&D::jobTypes>(13263, u"statictext_jobtype%d", From(1), kNoMouse),
+        Unnamed<CDUIButton>(13285, u"imagestatic_emptybutton%s", Each{ numbers }, kNoMouse),
         Bind<&D::weapons>(13248, u"button_job%d", From(1)),
         Bind<&D::specialWeapons>(13281, u"button_Job_%s", Each{ special }),
         Unnamed<CDUIImageStatic>(18233, u"imagestatic_weaponBack", kNoMouse),
@@ -96,6 +101,8 @@ void CFCreateCharKindJobDlg::OnCreate()
             !IsLimited(family.limit) && std::ranges::any_of(own, [](int32_t one) { return one > 0; }));
     }
     weaponName->SetTextEffect(2);
+    for (CDUIStatic* const label : jobTypes)
+        label->SetTextEffect(2);
     for (CDUIStatic* const marker : chartEnds)
         marker->SetVisible(false);
     chartMiddle->SetVisible(false);
@@ -155,8 +162,9 @@ void CFCreateCharKindJobDlg::ClearJob()
     job = -1;
     kind = 0;
     weaponName->ClearText();
-    for (CDUIColorStatic* const text : weaponTexts)
-        text->ClearText();
+    weaponTexts[0]->ClearText();
+    weaponTexts[1]->ClearText();
+    weaponTexts[2]->SetVisible(false); // the layout's own words
     for (CDUIButton* const button : jobs)
     {
         button->SetSelected(false);

@@ -42,6 +42,7 @@ private:
     CDUIButton *categories[3], *weapons[9], *specialWeapons[4], *ok;
     CDUIImageStatic *weaponPicture, *attackPicture;
     CDUIStatic *weaponName, *statNames[KindChart::kCorners], *chartMiddle, *chartEnds[KindChart::kCorners];
+    CDUIStatic* jobTypes[3];
     CDUIColorStatic* weaponTexts[3];
 
     std::array<CDUIButton*, kJobs> jobs{};

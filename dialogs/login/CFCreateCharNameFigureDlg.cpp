@@ -110,6 +110,7 @@ void CFCreateCharNameFigureDlg::Configure(bool kestro, bool bow, int32_t newKind
     newMan->SetEnabled(kind == KindIndexHash::FindIndex("KIND_KESTROFSWD2"));
     ShowChoices();
     ShowModel();
+    PlayVoice();
 }
 
 // --- What there is to choose from ------------------------------------------------------------------------------------
@@ -201,7 +202,13 @@ void CFCreateCharNameFigureDlg::SetSex(bool toMan)
     isMan = toMan;
     ShowChoices();
     ShowModel();
-    pclClient->QueueEffectSound(int16_t(FindKindInfo(kind)->GetSoundEvent(0)));
+    PlayVoice();
+}
+
+void CFCreateCharNameFigureDlg::PlayVoice() const
+{
+    if (const cltKindInfo* const info = FindKindInfo(kind))
+        pclClient->QueueEffectSound(int16_t(info->GetSoundEvent(0)));
 }
 
 // --- The figure ------------------------------------------------------------------------------------------------------

@@ -51,6 +51,7 @@ private:
     bool IsNameFine();
     void ShowChoices();
     void ShowModel();
+    void PlayVoice() const;
 
     CDUIButton *man, *woman, *newMan, *newWoman, *bowWoman, *turnAndZoom[4];
     CDUIButton *womenFaces[kFaces], *menFaces[kFaces], *womenHair[kHairStyles], *menHair[kHairStyles];

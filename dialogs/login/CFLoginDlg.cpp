@@ -303,8 +303,11 @@ void CFLoginDlg::Register()
 
 void CFLoginDlg::ShowCredits()
 {
-    if (pclClient->GetOrOpenDialog(kCreditsDlg))
+    if (CDialogInterface* const credits = pclClient->GetOrOpenDialog(kCreditsDlg))
+    {
+        credits->Show();
         Hide();
+    }
 }
 
 void CFLoginDlg::ToggleSaving() { savesAccount = saveBox->IsChecked(); }
@@ -323,7 +326,8 @@ void CFLoginDlg::UntickKeyboard()
 
 CDialogInterface* CFLoginDlg::ShowKeyboard(bool on)
 {
-    CDialogInterface* const keyboard = pclClient->GetDialog(kKeyboardDlg);
+    CDialogInterface* const keyboard =
+        on ? pclClient->GetOrOpenDialog(kKeyboardDlg) : pclClient->GetDialog(kKeyboardDlg);
     if (keyboard)
         on ? keyboard->Show() : keyboard->Hide();
     return keyboard;
@@ -366,6 +370,8 @@ void CFLoginDlg::ReturnToLogin(const char16_t* text, bool notify)
         SaveCheckLog();
         keyboardBox->SetChecked(usesKeyboard);
         Show();
+        if (usesKeyboard)
+            ShowKeyboard(true);
     }
     if (text)
     {

@@ -1,5 +1,6 @@
 #include "dialogs/login/CFQuickSlot.h"
 
+#include "dialogs/item/CFCubeDlg.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -81,7 +82,8 @@ bool CFQuickSlot::IsOpenToClicks() const { return IsInBattle() || !IsShown(CFSol
 bool CFQuickSlotInvenChild::IsOpenToClicks() const
 {
     constexpr int32_t cardRoulette = 472, selectMarble = 930;
-    return !IsInBattle() && !IsShown(cardRoulette) && !IsShown(selectMarble);
+    const auto* const cube = pclClient->GetDialog<CFCubeDlg>();
+    return !IsInBattle() && !IsShown(cardRoulette) && !IsShown(selectMarble) && !(cube && cube->IsBusy());
 }
 
 void CFQuickSlot::Action()

@@ -118,9 +118,13 @@ void CFSelectCharDlg::Open(bool offerCreation)
     if (auto* const backdrop = pclClient->GetDialog<CFNIFBackDlg>())
         backdrop->DetachBackground();
     entered = false;
+    const bool limited = creationLimited; // the server may have said so before
     Show();
     Reset();
+    SetCreationLimited(limited);
     Refresh();
+    keepsChars = std::ranges::any_of(pclClient->GetCharList().subspan<kServerCharCount>(),
+        [](const CharListEntry& entry) { return entry.personId > 0; });
     keptChars->SetEnabled(keepsChars);
     worldName->SetText(std::u16string(pclClient->GetLoginMgr()->GetChosenWorld().name));
     ShowPictures(true);
@@ -147,13 +151,6 @@ void CFSelectCharDlg::SetCreationLimited(bool on)
 {
     creationLimited = on;
     make->SetEnabled(!on);
-}
-
-void CFSelectCharDlg::SetKeepCharMode(bool on)
-{
-    keepsChars = on;
-    make->SetEnabled(!on);
-    SetOptionFlag(DLG_OPTION_MSG_OFF | DLG_OPTION_HAVENOTFOCUS, !on);
 }
 
 void CFSelectCharDlg::SetBlocked(bool on)

@@ -26,9 +26,8 @@ public:
 
     void SetCreationLimited(bool on);
     void SetJumpingMode(bool on); // characters can be made that begin at a higher level
-    void SetKeepCharMode(bool on);
-    void SetBlocked(bool on); // while the invitation to make a hero lies over it
-    void PressMake();         // whichever of the two buttons is offered
+    void SetBlocked(bool on);     // while the invitation to make a hero lies over it
+    void PressMake();             // whichever of the two buttons is offered
     void DisableKeepCharButton();
     void UpdateSlotLabels(int32_t kind, int32_t position, int32_t entry);
     // Asks the server to let a character in. Person 0: the one that is selected.

@@ -8,7 +8,9 @@
 #include "dialogs/world/CFMsgBoxDlg.h"
 #include "dialogs/world/CFNoticeAdminDlg.h"
 #include "dialogs/world/CFNotifyMsgDlg.h"
+#include "game/char/Lookups.h"
 #include "game/cltClient.h"
+#include "game/item/MarketPriceTable.h"
 #include "game/world/cltServerList.h"
 #include "net/FrontMsg.h"
 #include "net/records/Login.h"
@@ -206,12 +208,19 @@ void CFSelectWorldListDlg::FillList()
 
 void CFSelectWorldListDlg::SetCharCount(const char16_t* world, int32_t count)
 {
+    charCounts[LowerCase(world)] = count;
     for (Entry& entry : entries)
         if (EqualNoCase(entry.world.key, world))
             entry.characters = count;
         else if (entry.characters < 0)
             entry.characters = 0;
     listChanged = true;
+}
+
+int32_t CFSelectWorldListDlg::GetCharCount(const char16_t* world)
+{
+    const auto found = charCounts.find(LowerCase(world));
+    return found == charCounts.end() ? 0 : found->second;
 }
 
 int32_t CFSelectWorldListDlg::GetWorldId() const
@@ -266,8 +275,10 @@ void CFSelectWorldListDlg::ConnectToWorld(int32_t worldId)
         lastUsedWorld = entry.world.id;
     if (!CheckWorldState(entry.world))
         return;
-    if (AsksBeforeEntry(entry.world))
+    entryAsked = AsksBeforeEntry(entry.world);
+    if (entryAsked)
     {
+        pclClient->GetLoginMgr()->GetChosenWorld() = entry.world; // the queue asks for it
         pclClient->SendRawMsg(FrontMsg(kFrontWorldEntry, FrontWorldChosen{ uint16_t(entry.world.id) }));
         Hide();
     }
@@ -285,6 +296,9 @@ void CFSelectWorldListDlg::SelectWorld()
     login.GetChosenWorld() = entries[size_t(chosen)].world;
     login.CopyAccountTo(pclClient->GetSessionRecord());
     worldChosen = true;
+    entryAsked = false;
+    if (MarketPriceTable* const prices = FindItemManager() ? FindItemManager()->GetPriceTable() : nullptr)
+        prices->LoadCoinTables(std::u16string(login.GetChosenWorld().key).c_str());
     list->SetVisible(false);
     connect->SetVisible(false);
     pclClient->CloseDialog(CFWaitPersonDlg::kId);

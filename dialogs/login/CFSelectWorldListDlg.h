@@ -4,6 +4,7 @@
 #include "net/records/WorldRecord.h"
 #include "ui/CDialogInterface.h"
 
+#include <map>
 #include <vector>
 
 class CDUIListBox;
@@ -18,9 +19,11 @@ public:
     void Refresh() override;
 
     void SetCharCount(const char16_t* world, int32_t count);
-    int32_t FindEntry(int32_t worldId) const; // -1 when it is not offered
+    static int32_t GetCharCount(const char16_t* world); // by its key; known as long as the program runs
+    int32_t FindEntry(int32_t worldId) const;           // -1 when it is not offered
     bool IsWorldChosen() const { return worldChosen; }
-    int32_t GetWorldId() const; // where the player wants to go; 0: nowhere yet
+    bool IsEntryAsked() const { return entryAsked; } // the login server has not answered yet
+    int32_t GetWorldId() const;                      // where the player wants to go; 0: nowhere yet
     void ClearChosen() { worldChosen = false; }
     bool CheckWorldState(const WorldRecord& world); // tells the player why a world cannot be entered
     void ConnectToWorld(int32_t worldId = -1);      // -1: the row that is selected
@@ -51,7 +54,8 @@ private:
     std::vector<Entry> entries;
     std::vector<int32_t> order;
     int32_t chosen = -1; // of the entries
-    bool worldChosen = false;
+    bool worldChosen = false, entryAsked = false;
     bool listChanged = false;
     static inline int32_t lastUsedWorld = -1;
+    static inline std::map<std::u16string, int32_t> charCounts;
 };

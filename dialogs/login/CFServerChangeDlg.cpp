@@ -1,13 +1,14 @@
 #include "dialogs/login/CFServerChangeDlg.h"
 
 #include "core/OrEmpty.h"
+#include "dialogs/login/CFSelectWorldListDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
-#include "game/common/cltPostOfficeStore.h"
 #include "game/world/cltServerList.h"
 #include "net/MsgRecords.h"
+#include "net/records/Auction.h"
 #include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -73,6 +74,8 @@ void CFServerChangeDlg::OnCreate()
     worldsTitle->SetText(GetText_Interface(5794));
     ShowStep(kWarning);
     Send(ServerChangeTargets::kRequest);
+    for (const int16_t list : { kOwnLots, kOwnBids })
+        Send(AuctionListRequest{ .list = list });
 }
 
 void CFServerChangeDlg::ShowStep(int32_t newStep)
@@ -112,14 +115,13 @@ bool CFServerChangeDlg::ListConditions()
                 return false;
         return true;
     };
-    const auto& post = OrEmpty(pclClient->GetPostOffice());
     const struct
     {
         int32_t text;
         bool holds;
     } rows[] = {
         { 5783, isFree([&](int32_t i) { return self->GetSaleItem(i)->item.unique; }, 16) },
-        { 5784, isFree([&](int32_t box) { return post.GetBox(box)[0].id; }, cltPostOfficeStore::kBoxes) },
+        { 5784, !hasLots && !hasBids },
         { 5785, !self->HasGuild() },
         { 5786, isFree([&](int32_t i) { return self->GetItemMallStore(i)->unique; }, 10) },
     };
@@ -136,6 +138,14 @@ bool CFServerChangeDlg::ListConditions()
         add(row.text, row.holds);
     add(isSettled ? 5787 : 5788, isSettled);
     return isSettled;
+}
+
+void CFServerChangeDlg::SetAuctionPage(const AuctionPage& page)
+{
+    const bool any = std::ranges::any_of(page.rows, [](const AuctionListing& row) { return row.id > 0; });
+    (page.list == kOwnBids ? hasBids : hasLots) = any;
+    if (step == kConditions)
+        ShowStep(step);
 }
 
 // --- Where to ---
@@ -158,8 +168,18 @@ void CFServerChangeDlg::ListWorlds()
             continue;
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(0, std::u16string(FieldText(each.name)), each.id);
+        const std::u16string name(FieldText(each.name));
+        const int32_t heroes = CFSelectWorldListDlg::GetCharCount(std::u16string(FieldText(each.key)).c_str());
+        if (heroes > 0)
+            row.SetColumnText(2, Format(u"(%d)", heroes));
+        std::u16string hint = InterfaceText(1099).WithValues(name, heroes);
         if (each.statusWords[2] > 0)
-            row.SetColumnText(1, InterfaceText(3042).WithValues(each.statusWords[2]));
+        {
+            const std::u16string crowd = InterfaceText(3042).WithValues(each.statusWords[2]);
+            row.SetColumnText(1, crowd);
+            hint += crowd;
+        }
+        row.SetColumnLongText(0, hint.c_str());
         worlds->AddItem(row);
     }
 }

@@ -9,6 +9,8 @@ class CDUIEditBox;
 class CDUIListBox;
 class CDUIStatic;
 
+struct AuctionPage;
+
 class CFServerChangeDlg : public CDialogInterface
 {
 public:
@@ -18,6 +20,7 @@ public:
 
     void SetTargetList(const ServerChangeTargets& newTargets);
     void OnDuplicateName(bool isTaken); // the name that was asked about
+    void SetAuctionPage(const AuctionPage& page);
 
 private:
     enum Step : int32_t
@@ -50,6 +53,7 @@ private:
 
     ServerChangeTargets targets;
     int32_t step = kWarning;
-    int32_t world = 0; // 0: none chosen
+    bool hasLots = false, hasBids = false; // at the auction
+    int32_t world = 0;                     // 0: none chosen
     std::u16string askedName;
 };

@@ -8,6 +8,8 @@
 #include "game/common/Language.h"
 #include "present/cltShapeManager.h"
 
+#include <algorithm>
+
 namespace
 {
     struct Choice
@@ -49,6 +51,20 @@ namespace
             row.secondGrade);
         return found;
     }
+}
+
+int32_t CountHeroLooks(int32_t list, int32_t kind)
+{
+    constexpr int32_t lightningStaff = 12;
+    const cltShapeManager* const shapes = pclClient->GetShapeManager();
+    const cltKindInfo* const info = FindKindInfo(kind);
+    const int32_t all = shapes ? std::max(shapes->GetPartTables().CountEntries(list), 1) : 1;
+    const bool isSpecial = IsKestroKind(kind);
+    if (list == kHeads)
+        return std::min(all, isSpecial ? 6 : 5);
+    if (list == kHair && isSpecial)
+        return std::min(all, info && info->GetWeaponType() == lightningStaff ? 7 : 6);
+    return all;
 }
 
 HeroFigure HeroFigure::DefaultFor(int32_t kind)

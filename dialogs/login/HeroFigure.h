@@ -7,6 +7,8 @@
 struct CharListEntry;
 struct cltCharAppearance;
 
+int32_t CountHeroLooks(int32_t list, int32_t kind); // of ShapePartList: how many a kind may choose from
+
 struct HeroFigure
 {
     int32_t face = 0, hair = 0, colour = 0, body = 0; // places in the lists

@@ -1,6 +1,7 @@
 #include "dialogs/login/HeroStage.h"
 
 #include "game/cltClient.h"
+#include "present/NScreenTextureDraw.h"
 #include "present/cltShapeManager.h"
 #include "present/cltUIModelViewer.h"
 #include "ui/CDUIDialog.h"
@@ -17,6 +18,18 @@ static cltUIModelViewer* FindViewer(bool create)
     if (shapes && !shapes->GetViewer() && create)
         shapes->CreateUIModelViewer();
     return shapes ? shapes->GetViewer() : nullptr;
+}
+
+void ShowDressingRoom(bool on)
+{
+    constexpr int32_t first = 31, quarters = 4, width = 512, height = 384;
+    NScreenTextureDraw* const pictures = pclClient ? pclClient->GetScreenTexture() : nullptr;
+    for (int32_t i = 0; pictures && i < quarters; i++)
+    {
+        pictures->ShowRect(first + i, on, i % 2 * width, i / 2 * height, width, height, 1, kScreenStill, false, false);
+        if (!on)
+            pictures->Unload(first + i);
+    }
 }
 
 void HeroStage::Show(int32_t kind, const cltCharAppearance& look, uint32_t visibility)

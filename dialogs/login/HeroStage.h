@@ -6,6 +6,8 @@
 class CDUIDialog;
 struct cltCharAppearance;
 
+void ShowDressingRoom(bool on); // dark pictures that cover the world behind him
+
 class HeroStage
 {
 public:

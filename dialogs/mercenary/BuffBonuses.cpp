@@ -9,6 +9,7 @@
 #include "game/common/DateTexts.h"
 #include "game/common/NGuildManager_Client.h"
 #include "platform/Clock.h"
+#include "present/cltClientBonusTimeManager.h"
 
 #include <algorithm>
 
@@ -22,13 +23,16 @@ TextId GetBuffSourceName(int32_t source)
         { 3, 3, InterfaceText(2686) }, { 4, 4, InterfaceText(1229) }, { 5, 5, ToolTipText(265) },
         { 6, 8, { .table = 4, .id = 790 } }, { 9, 9, InterfaceText(4335) }, { 10, 12, InterfaceText(1229) },
         { 13, 14, InterfaceText(2717) }, { 15, 15, InterfaceText(5106) }, { 16, 20, InterfaceText(2718) },
-        { 21, 23, InterfaceText(1229) }, { 24, 24, InterfaceText(2090) }, { 25, 25, InterfaceText(5657) },
-        { 26, 26, InterfaceText(5658) }, { 27, 27, InterfaceText(5659) }, { 28, 37, InterfaceText(5986) },
-        { 38, 41, InterfaceText(1229) }, { 42, 42, InterfaceText(6084) }, { 43, 47, InterfaceText(6091) },
-        { 48, 59, InterfaceText(6090) }, { 60, 60, InterfaceText(6261) }, { 67, 67, InterfaceText(6544) },
-        { 68, 71, InterfaceText(6450) }, { 72, 82, InterfaceText(6504) }, { 89, 89, InterfaceText(6544) },
-        { 90, 90, InterfaceText(6602) }, { 91, 92, InterfaceText(6640) }, { 93, 97, InterfaceText(6673) },
-        { 98, 101, InterfaceText(6797) } };
+        { 21, 23, InterfaceText(1229) }, { 24, 24, InterfaceText(2092) }, { 25, 25, InterfaceText(5657) },
+        { 26, 26, InterfaceText(5658) }, { 27, 27, InterfaceText(5659) }, { 28, 28, InterfaceText(5975) },
+        { 32, 32, InterfaceText(5975) }, { 36, 37, InterfaceText(5975) }, { 38, 41, InterfaceText(1229) },
+        { 42, 42, InterfaceText(6084) }, { 43, 47, InterfaceText(6091) }, { 48, 59, InterfaceText(6090) },
+        { 60, 60, InterfaceText(6261) }, { 67, 67, InterfaceText(6544) }, { 68, 71, InterfaceText(6450) },
+        { 72, 82, InterfaceText(6504) }, { 89, 89, InterfaceText(6544) }, { 90, 90, InterfaceText(6602) },
+        { 91, 92, InterfaceText(6640) }, { 93, 97, InterfaceText(6673) }, { 98, 101, InterfaceText(6797) } };
+    constexpr int32_t itemTable = 6, firstItem = 106, lastItem = 111, itemText = 42'235;
+    if (source >= firstItem && source <= lastItem)
+        return { .table = itemTable, .id = source + itemText };
     constexpr struct
     {
         int32_t first, last, text; // one text each
@@ -174,6 +178,21 @@ private:
                 return Add(InterfaceText(kPairName), kPair, std::min(Rest(pair), Rest(pair + 1)));
     }
 
+    // What the server gives to all players, by the hour and for an event.
+    void AddForAll()
+    {
+        constexpr int32_t byHour = 4875, forEvent = 4876, minute = 60'000;
+        constexpr size_t places[] = { 0, 3, 1, 2 }; // by category
+        const cltClientBonusTimeManager* const bonuses = pclClient->GetBonusTime();
+        if (!bonuses)
+            return;
+        if (const BonusTimeEntry& hourly = bonuses->GetHourly(); hourly.running && category == BuffCategory::Exp)
+            Add(InterfaceText(byHour), hourly.percent > 99 ? hourly.percent - 100 : hourly.percent);
+        if (bonuses->GetSpecial().on == 1)
+            Add(InterfaceText(forEvent), bonuses->GetSpecial().values[places[size_t(category)]],
+                bonuses->GetSpecialRemaining() / minute);
+    }
+
     void AddGuild()
     {
         constexpr int32_t kName = 2172;
@@ -230,6 +249,7 @@ private:
             }
         if (space)
             AddSpace();
+        AddForAll();
         AddSweets(73, 75);
         if (Has(168) || Has(90))
             Add(InterfaceText(Has(168) ? 7193 : 5716), Has(168) ? 200 : 100);
@@ -248,6 +268,7 @@ private:
         for (const auto& one : fruits)
             fruit += Has(one.buff) ? one.value : 0;
         Add(InterfaceText(5267), fruit);
+        AddForAll();
         AddSweets(74, 76);
         AddTimed(2);
         AddSpace();
@@ -279,6 +300,7 @@ private:
     void AddAttack()
     {
         AddPowers(true, 50);
+        AddForAll();
         AddSweets(74, 76);
         AddRates(14);
         AddTimed(0);
@@ -288,6 +310,7 @@ private:
     void AddMagicDefence()
     {
         AddPowers(false, 10);
+        AddForAll();
         AddSweets(73, 75);
         AddRates(17);
         AddTimed(1);

@@ -232,7 +232,7 @@ void CFBattleArrayChangeDlg::OnRest(int32_t position)
     const cltSolInfo* const sol = FindMemberAt(position);
     if (!self || !sol)
         return;
-    if (self->HasFlag64Pair(cltCharStatus::Battleground))
+    if (self->GetStatus().Test(cltCharStatus::Battleground))
         return Tell(NotifyText(kNotThere));
     if (!self->IsInRestrictedState())
         self->SetBattleLock(0);

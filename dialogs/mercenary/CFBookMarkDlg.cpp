@@ -5,6 +5,7 @@
 #include "game/common/cltLimitManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
+#include "ui/CDUIStatic.h"
 
 static constexpr CollectionPage kPages[] = { { 6, 525, InterfaceText(4248) }, { 7, 527, InterfaceText(4201) },
     { 8, 659, InterfaceText(4249) }, { 9, 727, InterfaceText(4533) }, { 10, 1015, InterfaceText(7307) },
@@ -16,8 +17,12 @@ const DialogLayout& CFBookMarkDlg::Layout() const
 {
     using D = CFBookMarkDlg;
     static constexpr ControlBinding controls[] = {
-        Unnamed<CDUIImageStatic>(6793, u"imagestatic_bg", kNoMouse),
-        Bind<&D::entries>(6800, u"button_bookmarkhave%d", From(1), kLineCentre, kHidden, Click<&D::OpenEntry>),
+        Bind<&D::back>(6793, u"imagestatic_bg", kNoMouse),
+        Bind<&D::tabs>(6794, u"button_bookmark%d", From(1), Click<&D::SelectTab>),
+        Bind<&D::entries>(
+            6800, u"button_bookmarkhave%d", From(1), DT_CENTER | DT_VCENTER, kHidden, Click<&D::OpenEntry>),
+        Bind<&D::pages>(6811, u"button_page%d", From(1), kHidden, Click<&D::OpenPage>),
+        Bind<&D::pageNames>(6822, u"statictext_buttonpage%d", From(1), DT_CENTER | DT_VCENTER, kHidden),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/FBookMarkDlg/DLG_FBookMark.ddf",
         .dialog = u"dialog_bookmark",
@@ -31,21 +36,52 @@ REGISTER_DIALOG(CFBookMarkDlg, CFBookMarkDlg::kId);
 
 void CFBookMarkDlg::OnCreate()
 {
+    constexpr int32_t outlined = 2;
+    constexpr Color edge = 0x41A99877;
+    const auto place = [&](CDUIControl* control, int32_t dx, int32_t dy)
+    {
+        control->MoveBy(dx, dy);
+        control->SetTextEffect(outlined, edge);
+    };
+    place(back, 12, -28);
+    for (CDUIButton* const entry : entries)
+        place(entry, 9, -16);
+    for (int32_t i = 0; i < kTabs; i++)
+    {
+        place(tabs[i], 12, -28);
+        place(pages[i], 53, 0);
+        place(pageNames[i], 53, 0);
+        tabs[i]->SetEnabled(i == 0); // the others are empty
+    }
+    SelectTab(0);
+}
+
+void CFBookMarkDlg::SelectTab(int32_t tab)
+{
     constexpr int32_t firstOfEquipment = 4;
     const cltLimitManager* const limits = pclClient->GetLimitManager();
     const bool all = !limits || !limits->GetSystemLimit(LIMIT_ITEM_COLLECTION);
-    for (int32_t entry = 0; entry < int32_t(std::size(kPages)); entry++)
+    openTab = tab;
+    for (int32_t i = 0; i < kTabs; i++)
+        tabs[i]->SetSelected(i == tab);
+    for (int32_t entry = 0; entry < kEntries; entry++)
     {
-        entries[entry]->SetText(kPages[entry].name.Get());
-        entries[entry]->SetVisible(all || entry < firstOfEquipment);
+        const bool isThere = tab == 0 && entry < int32_t(std::size(kPages));
+        entries[entry]->SetText(isThere ? kPages[entry].name.Get() : u"");
+        entries[entry]->SetVisible(isThere && (all || entry < firstOfEquipment));
     }
 }
 
 void CFBookMarkDlg::OpenEntry(int32_t entry)
 {
-    auto* const book = pclClient->GetDialog<CFPGameInfoDlg>();
-    if (book && entry < int32_t(std::size(kPages)))
-        book->SelectPage(kPages[entry].page);
+    if (openTab == 0 && entry < int32_t(std::size(kPages)))
+        OpenPage(kPages[entry].page);
+}
+
+void CFBookMarkDlg::OpenPage(int32_t page)
+{
+    if (auto* const book = pclClient->GetDialog<CFPGameInfoDlg>())
+        book->SelectPage(page);
 }
 
 void CFBookMarkDlg::ShowPage(int32_t page)

@@ -4,6 +4,9 @@
 
 #include "ui/CDialogInterface.h"
 
+class CDUIImageStatic;
+class CDUIStatic;
+
 struct CollectionPage
 {
     int32_t page, dialog;
@@ -20,10 +23,15 @@ public:
     void ShowPage(int32_t page); // the book has turned to it
 
 private:
-    static constexpr int32_t kEntries = 10;
+    static constexpr int32_t kEntries = 10, kTabs = 6;
 
     void OnCreate() override;
+    void SelectTab(int32_t tab);
     void OpenEntry(int32_t entry);
+    void OpenPage(int32_t page);
 
-    CDUIButton* entries[kEntries];
+    CDUIImageStatic* back;
+    CDUIButton *entries[kEntries], *tabs[kTabs], *pages[kTabs];
+    CDUIStatic* pageNames[kTabs];
+    int32_t openTab = 0;
 };

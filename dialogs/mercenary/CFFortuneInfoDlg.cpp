@@ -1,29 +1,42 @@
 #include "dialogs/mercenary/CFFortuneInfoDlg.h"
 
+#include "base/NDate.h"
 #include "base/NamedText.h"
 #include "core/Format.h"
 #include "dialogs/mercenary/BuffBonuses.h"
 #include "dialogs/mercenary/CFTitleInfoDlg.h"
+#include "dialogs/mercenary/ServiceList.h"
+#include "dialogs/world/CMsgBox2Dlg.h"
+#include "game/KeptMsg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/DateTexts.h"
 #include "game/common/Texts.h"
+#include "game/world/IndunTypes.h"
+#include "game/world/cltIndunMangerClient.h"
+#include "game/world/cltPersonIndunManagerClient.h"
+#include "net/GameMsg.h"
 #include "net/cltMsg.h"
+#include "net/records/IndunNews.h"
 #include "net/records/Titles.h"
 #include "ui/CDUIButton.h"
+#include "ui/CDUICheckBox.h"
+#include "ui/CDUIColorStatic.h"
 #include "ui/CDUIComboBox.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
+#include "ui/ControlFillers.h"
+#include "ui/ListRefill.h"
 
 const DialogLayout& CFFortuneInfoDlg::Layout() const
 {
     using D = CFFortuneInfoDlg;
     static constexpr ListColumn saleColumns[] = { { 157, kLineLeft, InterfaceText(4) },
         { 65, kLineCentre, InterfaceText(136) }, { 120, kLineCentre, InterfaceText(156) } };
-    static constexpr ListColumn buffColumns[] = { { 97, kLineCentre, InterfaceText(1886) },
-        { 107, kLineCentre, InterfaceText(1887) }, { 159, kLineCentre, InterfaceText(1888) } };
+    static constexpr ListColumn columns[] = { { 97, kLineCentre }, { 107, kLineCentre }, { 159, kLineCentre } };
+    static constexpr const char16_t* tabNames[] = { u"scrollitem", u"personindun", u"birthinfo", u"bufinfo" };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(3049, u"statictext_money"),
         Unnamed<CDUIStatic>(3050, u"statictext_currentmoney_title"),
@@ -32,14 +45,15 @@ const DialogLayout& CFFortuneInfoDlg::Layout() const
         Bind<&D::money>(3037, u"statictext_currentmoney", kLineRight),
         Bind<&D::bankMoney>(3038, u"statictext_bankmoney", kLineRight),
         Bind<&D::sales>(3042, u"listbox_sellitem", Columns(saleColumns)),
-        Bind<&D::list>(3044, u"listbox_uselist", Columns(buffColumns)),
+        Bind<&D::list>(3044, u"listbox_uselist", Columns(columns), Change<&D::ShowChosen>),
+        Bind<&D::birthday>(3041, u"colorstatic_explain", kHidden),
+        Bind<&D::isUsed>(3045, u"checkbox_isuse", kHidden, Change<&D::SwitchService>),
         Bind<&D::titles>(3057, u"combobox_Title"),
         Unnamed<CDUIButton>(3058, u"button_titlelist", Click<&D::OpenTitleList>),
         Unnamed<CDUIButton>(3059, u"button_ComboUpdate", Click<&D::AskForBonuses>),
-        Bind<&D::functions>(3060, u"button_scrollitem", kDisabled),
-        Bind<&D::dungeons>(3061, u"button_personindun", kDisabled),
-        Bind<&D::birth>(3062, u"button_birthinfo", kDisabled),
-        Bind<&D::buffs>(3063, u"button_bufinfo", Click<&D::ShowBuffs>),
+        Bind<&D::tabs>(3060, u"button_%s", Each{ tabNames }, Click<&D::SelectTab>),
+        Bind<&D::resetDungeon>(3064, u"button_InDunReset", kHidden, Click<&D::AskReset>),
+        Bind<&D::renew>(3065, u"button_renewals", kHidden, Click<&D::Renew>),
     };
     static constexpr DialogLayout layout = {
         .file = u"DUI/Data/PersonalInfo/DLG_FortuneInfo.ddf",
@@ -53,8 +67,9 @@ void CFFortuneInfoDlg::OnCreate()
 {
     sales->ShowHeader(true);
     list->ShowHeader(true);
+    birthday->SetWordWrap(true);
     FillTitleCombo();
-    ShowBuffs();
+    SelectTab(kServices);
 }
 
 static void ShowNumber(CDUIStatic& control, int64_t value)
@@ -72,6 +87,10 @@ void CFFortuneInfoDlg::Refresh()
     ShowNumber(*money, person->GetMoney());
     ShowNumber(*bankMoney, person->GetBankMoney());
     FillSaleList();
+    if (tab == kServices)
+        FillServices();
+    else if (tab == kDungeons)
+        FillDungeons();
 }
 
 void CFFortuneInfoDlg::FillSaleList()
@@ -134,7 +153,8 @@ void CFFortuneInfoDlg::AskForBonuses()
 void CFFortuneInfoDlg::ShowWearTitleBox(const TitleBonuses& bonuses)
 {
     static constexpr int32_t texts[] = { 1012, 1013, 1014, 1024, 1331, 1546, 1547, 1548, 1549, 1550, 1551 };
-    constexpr int32_t kQuestion = 825, kNone = 954, kPlain = 826, kForMinutes = 1019, kForEver = 1542;
+    constexpr int32_t kQuestion = 825, kNone = 954, kPlain = 826, kForMinutes = 1019, kForEver = 1542, kSpent = 953;
+    constexpr int32_t kTimed = 360; // titles before it work for a time
     const CDUIComboBoxItem* const chosen = titles->GetSelectedItem();
     if (!chosen)
         return;
@@ -145,46 +165,263 @@ void CFFortuneInfoDlg::ShowWearTitleBox(const TitleBonuses& bonuses)
         if (const int16_t value = i < 5 ? bonuses.first[i] : bonuses.others[i - 5])
             lines += MessageBoxText(texts[i]).WithValues(value);
     const std::u16string text =
-        title == 0      ? std::u16string(GetText_MessageBox(kNone))
-        : lines.empty() ? MessageBoxText(kPlain).With(u"titlename", name)
+        title == 0                              ? std::u16string(GetText_MessageBox(kNone))
+        : title < kTimed && bonuses.minutes < 0 ? std::u16string(GetText_MessageBox(kSpent))
+        : lines.empty()                         ? MessageBoxText(kPlain).With(u"titlename", name)
         : bonuses.minutes > 0
             ? MessageBoxText(kForMinutes).With(u"titlename", name, u"text", lines.c_str(), u"$min", bonuses.minutes)
             : MessageBoxText(kForEver).With(u"titlename", name, u"text", lines.c_str());
     Ask(MessageBoxText(kQuestion), text.c_str(), [title] { Send(WearTitleRequest{ .title = title }); });
 }
 
+// --- The shared list -------------------------------------------------------------------------------------------------
+
+void CFFortuneInfoDlg::SelectTab(int32_t newTab)
+{
+    static constexpr struct
+    {
+        int32_t texts[3], widths[3];
+    } heads[] = { { { 2636, 2637, 2638 }, { 171, 133, 47 } }, { { 0, 1571, 5104 }, { 15, 185, 135 } },
+        { {}, { 77, 107, 159 } }, { { 1886, 1887, 1888 }, { 77, 107, 159 } } };
+    if (newTab == tab)
+        return;
+    tab = newTab;
+    SelectButton(tabs, tab);
+    list->RemoveAllItems();
+    for (int32_t column = 0; column < 3; column++)
+        list->SetColumn(column, heads[tab].widths[column], kLineCentre,
+            heads[tab].texts[column] ? GetText_Interface(heads[tab].texts[column]) : u"");
+    list->SetVisible(tab != kBirth);
+    birthday->SetVisible(tab == kBirth);
+    renew->SetVisible(tab == kServices);
+    isUsed->SetVisible(tab == kServices);
+    const cltIndunMangerClient* const dungeons = pclClient->GetIndunManager();
+    resetDungeon->SetVisible(tab == kDungeons && dungeons && dungeons->HasResetButton(IndunKind::Person));
+    resetDungeon->SetEnabled(false);
+    switch (tab)
+    {
+        case kServices: return FillServices();
+        case kDungeons:
+            Send(GAMEMSG_REQUEST_BFCLEARINFO, int32_t(0));
+            if (pclClient->GetIndunManager())
+                pclClient->GetIndunManager()->RequestIndunTime();
+            return FillDungeons();
+        case kBirth: return ShowBirthday();
+        default: Send(BuffsRequest{}); return FillBuffList();
+    }
+}
+
+void CFFortuneInfoDlg::ShowChosen()
+{
+    const CDUIListBoxItem* const row = list->GetSelectedItem();
+    const cltPersonInfoChild* const person = FindOwnPerson();
+    const int32_t value = row ? int32_t(row->columns[0].userValue) : -1;
+    if (tab == kServices)
+    {
+        const BuffEntry* const entry = person && value >= 0 ? person->GetBuffs().GetBuffEntry(value) : nullptr;
+        const bool isOwn = entry && entry->kind != BuffEntry::kNone;
+        isUsed->SetEnabled(isOwn);
+        isUsed->SetChecked(isOwn && !(entry->flags & BuffEntry::Suspended));
+    }
+    else if (tab == kDungeons)
+    {
+        const IndunTypeInfo* const dungeon = pclClient->GetPersonIndunManager()->GetTypeInfo(value);
+        resetDungeon->SetEnabled(dungeon && dungeon->reset.isAllowed);
+    }
+}
+
+// --- What works for a time ---
+
+void CFFortuneInfoDlg::FillServices()
+{
+    {
+        const ListRefill refill(*list);
+        for (const RunningService& service : ListServices())
+        {
+            const BuffEntry* const entry = FindOwnPerson()->GetBuffs().GetBuffEntry(service.buff);
+            CDUIListBoxItem line;
+            line.SetColumnTextAndValue(0, service.name, service.buff);
+            line.SetColumnText(1, service.rest);
+            line.SetColumnText(2, entry && entry->flags & BuffEntry::Suspended ? u"-" : u"O");
+            list->AddItem(line);
+        }
+    }
+    ShowChosen();
+}
+
+void CFFortuneInfoDlg::SwitchService()
+{
+    struct Request // GAMEMSG_REQUEST_SETUSETIMERFUNC
+    {
+        int32_t buff;
+        uint8_t on, isOwn, unused[2];
+    };
+    if (const CDUIListBoxItem* const row = tab == kServices ? list->GetSelectedItem() : nullptr)
+        Send(
+            GAMEMSG_REQUEST_SETUSETIMERFUNC, Request{ int32_t(row->columns[0].userValue), isUsed->IsChecked(), 1, {} });
+}
+
+void CFFortuneInfoDlg::Renew()
+{
+    const CDUIListBoxItem* const row = list->GetSelectedItem();
+    const int32_t buff = row ? int32_t(row->columns[0].userValue) : -1;
+    if (!row || !MayRenewService(buff))
+        return;
+    if (auto* const offer = pclClient->GetOrOpenDialog<CMsgBox2Dlg>())
+    {
+        offer->SetPosition(GetX() + GetWidth(), GetY() + GetHeight() - offer->GetHeight());
+        offer->ShowOfferOf(buff);
+    }
+}
+
+// --- Dungeons of his own ---
+
+void CFFortuneInfoDlg::FillDungeons()
+{
+    const cltPersonIndunManagerClient* const dungeons = pclClient->GetPersonIndunManager();
+    const ListRefill refill(*list);
+    const auto add = [&](int32_t type, const char16_t* name, const std::u16string& state)
+    {
+        CDUIListBoxItem line;
+        line.SetUserValue(0, type);
+        line.SetColumnText(1, name);
+        line.SetColumnText(2, state);
+        list->AddItem(line);
+    };
+    for (int32_t type = 1; dungeons && type < cltPersonIndunManagerClient::kTypes; type++)
+    {
+        const IndunTimeRecord* const record = dungeons->GetTimeRecord(type);
+        const IndunTypeInfo* const info = dungeons->GetTypeInfo(type);
+        constexpr int64_t hour = 3600;
+        const int64_t left = record ? record->time + record->hours * hour - DateToTime(pclClient->GetServerTime()) : 0;
+        if (info && record && record->time > 0 && left > 0)
+            add(type, GetText_Map(info->nameText), cltIndunMangerClient::FormatIndunTime(int32_t(left * 1000)));
+    }
+    struct Cleared // how often he has been through a battlefield
+    {
+        int32_t nameText, count;
+    };
+    if (const cltMsg* const news = FindKeptMsg(GAMEMSG_RESPONSE_BFCLEARINFO))
+        for (const Cleared& one : news->Records<Cleared>(sizeof(int32_t)))
+            if (one.count > 0)
+                add(0, GetText_Map(one.nameText), InterfaceText(5105).With(u"$num", one.count));
+}
+
+void CFFortuneInfoDlg::AskReset()
+{
+    constexpr int32_t ofPerson = 1;
+    const CDUIListBoxItem* const row = list->GetSelectedItem();
+    const int32_t type = row ? int32_t(row->columns[0].userValue) : 0;
+    const IndunTypeInfo* const dungeon = pclClient->GetPersonIndunManager()->GetTypeInfo(type);
+    const cltItemInfo* const item = dungeon ? FindItemInfo(dungeon->reset.item) : nullptr;
+    if (!item)
+        return;
+    Ask(InterfaceText(23),
+        InterfaceText(4665)
+            .With(u"dungeon", GetText_Map(dungeon->nameText), u"item", item->GetName(), u"$num",
+                int32_t(dungeon->reset.itemCount))
+            .c_str(),
+        [request = IndunResetRequest{ ofPerson, type }] { Send(request); });
+}
+
+void CFFortuneInfoDlg::ShowBirthday()
+{
+    const cltPersonInfoChild* const person = FindOwnPerson();
+    if (!person)
+        return;
+    const PackedTime born = person->GetMaster().GetRecord().birthday;
+    birthday->SetText(InterfaceText(2047).With(u"charname", person->GetName(), u"%year",
+        Format(u"%d", int32_t(born.Year())).c_str(), u"$month", int32_t(born.Month()), u"$day", int32_t(born.Day())));
+}
+
 // --- What strengthens him --------------------------------------------------------------------------------------------
 
-void CFFortuneInfoDlg::ShowBuffs()
+// As this page calls it.
+static TextId NameOfSource(int32_t source)
 {
-    FillBuffList();
-    Send(BuffsRequest{});
+    return source == 24                   ? InterfaceText(2090)
+           : source >= 28 && source <= 37 ? InterfaceText(5986)
+                                          : GetBuffSourceName(source);
+}
+
+static TextId NameOfKind(int32_t source, int32_t kind)
+{
+    static constexpr int16_t first[] = { 1890, 2005, 1891, 1892, 2015, 904, 907, 905, 908, 2688, 2689, 906, 2091,
+        5984 };
+    static constexpr int16_t special[] = { 5953, 5954, 5955, 5956, 5957, 5958, 5959, 5960, 5962, 5961 };
+    constexpr int32_t firstSpecial = 28;
+    if (source >= firstSpecial && source < firstSpecial + int32_t(std::size(special)))
+        return InterfaceText(special[source - firstSpecial]);
+    return kind >= 0 && kind < int32_t(std::size(first)) ? InterfaceText(first[kind])
+           : kind == 20                                  ? InterfaceText(7093)
+           : kind >= 21 && kind <= 25                    ? InterfaceText(7101 + kind - 21)
+                                                         : TextId();
+}
+
+static std::u16string DescribeValue(const TimedBuff& buff)
+{
+    constexpr int32_t kPercent = 2687, kMore = 1893, kLess = 3269, noValue = 11;
+    static constexpr int16_t rates[] = { 5977, 5978, 5979, 5980, 5981, 5982, 7094, 7106, 7107, 7108, 7109, 7110 };
+    const int32_t kind = buff.kind, value = buff.value1;
+    if (kind >= 14 && kind <= 25)
+        return InterfaceText(rates[kind - 14]).With(u"$bufrate", value, u"$bufrate2", int32_t(buff.value2));
+    if (kind == noValue || kind > 25)
+        return {};
+    return kind >= 5 && kind <= 10 ? InterfaceText(kPercent).WithValues(value)
+                                   : InterfaceText(value < 0 ? kLess : kMore).WithValues(value);
 }
 
 void CFFortuneInfoDlg::FillBuffList()
 {
-    static constexpr int16_t types[] = { 1890, 2005, 1891, 1892, 2015, 904, 907, 905, 908, 2688, 2689, 906, 2091,
-        5984 };
-    constexpr int32_t kEndless = 1899, kMore = 1893, kLess = 3269;
+    constexpr int32_t kEndless = 1899;
+    if (tab != kBuffs)
+        return;
     list->RemoveAllItems();
     cltCharClient* const self = FindOwnChar();
     const PackedTime* const now = pclClient->GetCurDateTime();
-    for (int32_t i = 0; const TimedBuff* const buff = self && now ? self->GetTimedBuff(i) : nullptr; i++)
+    const auto add = [&](TextId name, TextId kind, const TimedBuff& buff)
     {
-        const TextId name = GetBuffSourceName(buff->source);
-        if (buff->kind < 0 || buff->kind >= int32_t(std::size(types)) || buff->value1 == 0 || name.IsNone())
-            continue;
         char16_t rest[128];
         CopyText(rest, std::size(rest), GetText_Interface(kEndless));
-        if (!buff->endless)
-            FormatDurationText(*now,
-                { PackedDateToHours(*now), PackedDateToHours(buff->end) - PackedDateToHours(*now) }, rest,
-                std::size(rest));
+        if (!buff.endless)
+            FormatDurationText(*now, { PackedDateToHours(*now), PackedDateToHours(buff.end) - PackedDateToHours(*now) },
+                rest, std::size(rest));
         CDUIListBoxItem line;
         line.SetColumnText(0, name.Get());
-        line.SetColumnText(1, GetText_Interface(types[buff->kind]));
-        line.SetColumnText(
-            2, Format(u"%s/%s", InterfaceText(buff->value1 < 0 ? kLess : kMore).WithValues(buff->value1), rest));
+        line.SetColumnText(1, kind.Get());
+        line.SetColumnText(2, DescribeValue(buff) + u"/" + rest);
         list->AddItem(line);
-    }
+    };
+    for (int32_t i = 0; const TimedBuff* const buff = self && now ? self->GetTimedBuff(i) : nullptr; i++)
+        if (buff->kind >= 0 && buff->value1 != 0 && !NameOfSource(buff->source).IsNone())
+            add(NameOfSource(buff->source), NameOfKind(buff->source, buff->kind), *buff);
+
+    // Some help two ways at once, and more when both of a pair work.
+    static constexpr struct
+    {
+        int32_t buff, name, kinds[2];
+    } paired[] = { { 73, 5627, { 3, 1 } }, { 75, 5629, { 3, 1 } }, { 74, 5628, { 2, 0 } }, { 76, 5630, { 2, 0 } } };
+    constexpr int32_t together = 5631;
+    constexpr int16_t alone = 30, both = 20;
+    const cltPersonInfoChild* const person = FindOwnPerson();
+    if (!person || !now)
+        return;
+    const auto addRows = [&](int32_t name, std::initializer_list<int32_t> kinds, int16_t value, PackedTime end)
+    {
+        TimedBuff row;
+        row.value1 = value;
+        row.end = end;
+        for (const int32_t kind : kinds)
+        {
+            row.kind = decltype(row.kind)(kind);
+            add(InterfaceText(name), NameOfKind(0, kind), row);
+        }
+    };
+    const auto endOf = [&](int32_t buff) { return person->GetBuffs().GetBuffEntry(buff)->end; };
+    for (const auto& row : paired)
+        if (person->HasBuff(row.buff))
+            addRows(row.name, { row.kinds[0], row.kinds[1] }, alone, endOf(row.buff));
+    for (const int32_t first : { 73, 75 })
+        if (person->HasBuff(first) && person->HasBuff(first + 1))
+            addRows(together, { 3, 1, 2, 0 }, both, endOf(first));
 }

@@ -3,6 +3,8 @@
 
 #include "ui/CDialogInterface.h"
 
+class CDUICheckBox;
+class CDUIColorStatic;
 class CDUIComboBox;
 class CDUIListBox;
 class CDUIStatic;
@@ -24,12 +26,30 @@ public:
 private:
     void OnCreate() override;
     void FillSaleList();
-    void ShowBuffs();
+    enum Tab : int32_t
+    {
+        kServices,
+        kDungeons,
+        kBirth,
+        kBuffs,
+        kTabs,
+    };
+    void SelectTab(int32_t newTab);
+    void ShowChosen();
+    void FillServices();
+    void SwitchService();
+    void Renew();
+    void FillDungeons();
+    void AskReset();
+    void ShowBirthday();
     void AskForBonuses();
     void OpenTitleList();
 
     CDUIStatic *money, *bankMoney;
     CDUIListBox *sales, *list;
     CDUIComboBox* titles;
-    CDUIButton *functions, *dungeons, *birth, *buffs;
+    CDUIButton *tabs[kTabs], *resetDungeon, *renew;
+    CDUICheckBox* isUsed;
+    CDUIColorStatic* birthday;
+    int32_t tab = -1;
 };

@@ -25,6 +25,7 @@ const DialogLayout& CFHappyLevelupDlg::Layout() const
         .dialog = u"dialog_happylevelup",
         .controls = controls,
         .place = SC_RIGHT_BOTTOM,
+        .actionMs = kOnDemand,
         .hidden = true,
     };
     return layout;

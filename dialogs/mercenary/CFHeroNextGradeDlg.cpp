@@ -1,5 +1,6 @@
 #include "dialogs/mercenary/CFHeroNextGradeDlg.h"
 
+#include "dialogs/login/HeroFigure.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -21,12 +22,12 @@ const DialogLayout& CFHeroNextGradeDlg::Layout() const
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(10840, u"imagestatic_titleleft", kNoMouse),
         Unnamed<CDUIImageStatic>(10841, u"imagestatic_titleright", kNoMouse),
-        Bind<&D::place>(10842, u"imagestatic_adjustbg", kNoMouse),
+        Unnamed<CDUIImageStatic>(10842, u"imagestatic_adjustbg", kNoMouse),
         Unnamed<CDUIImageStatic>(10843, u"imagestatic_topleft", kNoMouse),
         Unnamed<CDUIImageStatic>(10844, u"imagestatic_topright", kNoMouse),
         Unnamed<CDUIImageStatic>(10845, u"imagestatic_bottomleft", kNoMouse),
         Unnamed<CDUIImageStatic>(10846, u"imagestatic_bottomright", kNoMouse),
-        Bind<&D::turns>(10847, u"button_charadjust%d", From(1), Click<&D::Turn>),
+        Bind<&D::turns>(10847, u"button_charadjust%d", From(1)),
         Bind<&D::left>(10852, u"button_charpartleft%d", From(1), Click<&D::ShowPrevious>),
         Bind<&D::right>(10857, u"button_charpartright%d", From(1), Click<&D::ShowNext>),
         Bind<&D::titles>(10862, u"statictext_parttitle%d", From(1)),
@@ -42,6 +43,8 @@ const DialogLayout& CFHeroNextGradeDlg::Layout() const
         .dialog = u"dialog_HeroNextGrade",
         .controls = controls,
         .place = SC_CENTER_CENTER,
+        .actionMs = 1, // every frame
+        .hidden = true,
     };
     return layout;
 }
@@ -67,28 +70,38 @@ void CFHeroNextGradeDlg::OnCreate()
 
 void CFHeroNextGradeDlg::Show()
 {
+    if (IsVisible())
+        return;
     pclClient->GetDUIManager()->HideAllExcept(kId, true);
+    ShowDressingRoom(true);
     SetVisible(true);
     ShowFigure();
 }
 
 void CFHeroNextGradeDlg::OnDestroy()
 {
-    view.Clear();
+    stage.Clear();
+    ShowDressingRoom(false);
     pclClient->GetDUIManager()->RestoreHiddenDialogs();
 }
 
-void CFHeroNextGradeDlg::Turn(int32_t button)
+// The figure turns and comes nearer as long as the buttons are held.
+void CFHeroNextGradeDlg::Action()
 {
-    constexpr float kStep = 20;
-    if (button < 2)
-        view.Turn(button ? kStep : -kStep);
+    constexpr float turnSpeed = 120; // degrees a second
+    if (!IsVisible())
+        return;
+    const float seconds = float(pclClient->GetFrameTime()) / 1000;
+    stage.Turn(turnSpeed * seconds * float(turns[1]->IsBeingPressed() - turns[0]->IsBeingPressed()));
+    stage.Approach(float(turns[2]->IsBeingPressed() - turns[3]->IsBeingPressed()));
+    turns[2]->SetEnabled(!stage.IsNearest());
+    turns[3]->SetEnabled(!stage.IsFarthest());
 }
 
 // On to the next entry that there is, round the list.
 void CFHeroNextGradeDlg::ChangePart(int32_t row, int32_t step)
 {
-    const int32_t slots = int32_t(ShapePartTables::kSlots);
+    const int32_t slots = CountHeroLooks(kLists[row], kind);
     int32_t slot = chosen[row];
     for (int32_t tries = 0; tries < slots; tries++)
     {
@@ -120,7 +133,7 @@ void CFHeroNextGradeDlg::ShowFigure()
     look.hairMap = idOf(1);
     look.head = idOf(2);
     look.skin = int16_t(chosen[3]);
-    view.Show(*place, kind, &look, kShowAll);
+    stage.Show(kind, look);
 }
 
 void CFHeroNextGradeDlg::AskNextGrade()

@@ -1,9 +1,9 @@
 // The hero's next grade: his new figure, with the head, hair and skin that he chooses.
 #pragma once
 
+#include "dialogs/login/HeroStage.h"
 #include "present/ShapePartTables.h"
 #include "ui/CDialogInterface.h"
-#include "ui/CharacterView.h"
 
 class CDUIStatic;
 
@@ -14,15 +14,13 @@ public:
 
     const DialogLayout& Layout() const override;
     void Show() override;
+    void Action() override;
     void OnDestroy() override;
-
-    void Close() { CloseDialog(); } // when a battle begins
 
 private:
     static constexpr int32_t kRows = 4;
 
     void OnCreate() override;
-    void Turn(int32_t direction);
     void ShowPrevious(int32_t row) { ChangePart(row, -1); }
     void ShowNext(int32_t row) { ChangePart(row, 1); }
     void ChangePart(int32_t row, int32_t step);
@@ -31,8 +29,7 @@ private:
 
     CDUIButton *turns[4], *left[kRows], *right[kRows];
     CDUIStatic *titles[kRows], *parts[kRows], *note;
-    CDUIImageStatic* place;
-    CharacterView view{ *this };
+    HeroStage stage{ *this };
     ShapePartTables tables;
     int32_t kind = 0;        // the next
     int32_t chosen[kRows]{}; // places in the lists

@@ -73,6 +73,13 @@ REGISTER_DIALOG(CFKeyDictionaryDlg, 727);
 void CFKeyDictionaryDlg::OnCreate()
 {
     CFHuntMapInfoDlg::OnCreate();
+    // The keys choose the hunting ground here.
+    constexpr int32_t groundLabel = 183, heading = 4548, choices[] = { 171, 172, 173, 187, 188 };
+    if (CDUIControl* const label = FindControl(groundLabel))
+        label->SetCaptionText(InterfaceText(heading).Get());
+    for (const int32_t id : choices)
+        if (CDUIControl* const choice = FindControl(id))
+            choice->SetEnabled(false);
     shelf.emplace(kKeyFamily, CollectionShelf::Controls{ rows, marks, frame, nullptr, takeOut, &pager });
     if (FindItemManager() && FindOwnPerson())
         FillPage();

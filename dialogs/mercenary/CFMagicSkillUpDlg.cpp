@@ -1,6 +1,7 @@
 #include "dialogs/mercenary/CFMagicSkillUpDlg.h"
 
 #include "core/Format.h"
+#include "dialogs/world/CFMsgBoxDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -131,9 +132,9 @@ void CFMagicSkillUpDlg::SelectMagic(int32_t newSkill)
     skill = newSkill;
     const SkillRecord* const record = FindSkillRecord(skill);
     SetSkillButtonIcon(picture, skill);
-    text->SetText(record ? InterfaceText(kExplanation)
-                               .With(u"skillname", GetSkillNameText(*record), u"skilldesc", GetSkillDescText(*record))
-                         : std::u16string());
+    text->SetText(
+        record ? InterfaceText(kExplanation).With(u"skillname", record->name, u"skilldesc", GetSkillNameText(*record))
+               : std::u16string());
     Action();
 }
 
@@ -191,6 +192,8 @@ void CFMagicSkillUpDlg::AskRaise()
             : MessageBoxText(kForOne).With(u"itemname1", stoneCount ? stone : piece, u"$itemnum1",
                   stoneCount + pieceCount, u"magicname", magic->text.c_str(), u"$magiclevel", levels);
     Ask(InterfaceText(kTitle), question.c_str(), [this, from = level] { Raise(from); });
+    if (auto* const box = pclClient->GetDialog<CFMsgBoxDlg>())
+        box->SetPosition(109 * pclClient->GetScreenWidth() / 1024, 96 * pclClient->GetScreenHeight() / 768);
 }
 
 // Of the magics that are for masters he learns one, and from the fifth grade on.

@@ -2,6 +2,7 @@
 
 #include "core/Format.h"
 #include "dialogs/mercenary/BuffBonuses.h"
+#include "dialogs/mercenary/ServiceList.h"
 #include "dialogs/world/CMsgBox3Dlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltBuffKindTable.h"
@@ -159,66 +160,29 @@ void CFMyBuffInfoDlg::ShowSums()
 
 // --- What works for a time -------------------------------------------------------------------------------------------
 
-static bool IsRenewable(int32_t buff)
-{
-    static constexpr int32_t kinds[] = { 0, 1, 3, 6, 15, 55 };
-    return std::ranges::find(kinds, buff) != std::end(kinds);
-}
-
 void CFMyBuffInfoDlg::FillItems()
 {
-    const cltPersonInfoChild* const person = FindOwnPerson();
-    const BuffTable* const services = pclClient->GetBuffSubRecords();
-    const cltBuffPeriodTable* const periods = pclClient->GetBuffPeriodTable();
+    constexpr Color rest = 0xFFFFCA05;
     const ListRefill refill(*items, 1);
-    if (!person)
-        return;
-    const int32_t service = person->GetBuffSubKind(), level = person->GetLevel();
-    for (int32_t buff = 0; buff < cltBuffKindTable::kKinds; buff++)
+    for (const RunningService& service : ListServices())
     {
-        const bool granted =
-            (services && services->GetType(service, buff) >= 0) || (periods && periods->IsInPeriod(buff, level));
-        if (granted ? IsRenewable(buff) : person->HasBuff(buff))
-            AddItem(buff, granted);
+        CDUIListBoxItem line;
+        line.SetColumnText(0, service.name);
+        line.SetColumnTextAndValue(1, service.rest, service.buff);
+        line.SetColumnColor(1, rest);
+        items->AddItem(line);
     }
-}
-
-void CFMyBuffInfoDlg::AddItem(int32_t buff, bool isService)
-{
-    constexpr int32_t kNeverShown = 34;
-    constexpr Color kRest = 0xFFFFCA05;
-    char16_t name[256], rest[128];
-    const cltBuffKindTable& kinds = pclClient->GetCharManager()->GetBuffKinds();
-    if (buff == kNeverShown || !kinds.FillBuffListLine(buff, *FindOwnPerson(), !isService, name, rest))
-        return;
-    CDUIListBoxItem line;
-    line.SetColumnText(0, name);
-    line.SetColumnTextAndValue(1, rest, buff);
-    line.SetColumnColor(1, kRest);
-    items->AddItem(line);
 }
 
 void CFMyBuffInfoDlg::AskRenewal()
 {
-    constexpr int32_t kHasService = 2035, kForAll = 3094, kRefused = 3;
     const CDUIListBoxItem* const line = items->GetSelectedItem();
-    const cltPersonInfoChild* const person = FindOwnPerson();
-    if (!line || !person)
+    if (!line || !MayRenewService(int32_t(line->columns[1].userValue)))
         return;
-    const int32_t buff = int32_t(line->columns[1].userValue);
-    if (!pclClient->GetMagicStoneInfo()->FindTimerFunc(buff))
-        return;
-    if (pclClient->GetBuffSubRecords()->GetType(person->GetBuffSubKind(), buff) >= 0)
-        return Tell(NotifyText(kHasService));
-    if (pclClient->GetBuffPeriodTable()->IsInPeriod(buff, person->GetLevel()))
-    {
-        pclClient->QueueEffectSound(kRefused);
-        return Tell(NotifyText(kForAll));
-    }
     if (auto* const question = pclClient->GetOrOpenDialog<CMsgBox3Dlg>())
     {
         question->SetPosition(GetX() - question->GetWidth(), GetY() + GetHeight() - question->GetHeight());
-        question->ShowOfferOf(buff);
+        question->ShowOfferOf(int32_t(line->columns[1].userValue));
     }
 }
 

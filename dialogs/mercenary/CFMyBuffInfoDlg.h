@@ -36,7 +36,6 @@ private:
     void SetCategory(int32_t newCategory);
     void ShowSums();
     void FillItems();
-    void AddItem(int32_t buff, bool isService);
     void ShowCafe();
     void AskRenewal();
 

@@ -174,6 +174,8 @@ void CFSelectSol::UseOnSlot(int32_t row)
         return;
     }
     pclClient->QueueEffectSound(kUsed);
+    if (useKind == kRevive && sol.GetKindInfo())
+        pclClient->QueueEffectSound(int16_t(sol.GetKindInfo()->GetSoundEvent(0)));
     if (useKind == kRecover || useKind == kReviveAll)
         CloseDialog();
 }

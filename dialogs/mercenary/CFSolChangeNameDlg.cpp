@@ -82,7 +82,8 @@ static size_t LongestName()
 void CFSolChangeNameDlg::Confirm()
 {
     constexpr int32_t kNotHis = 3179, kTooLong = 814, kBadName = 227, kBadNameMore = 226, kNoItem = 476;
-    constexpr int32_t kTitle = 786, kQuestion = 785, kRefused = 3, kNameItem = 27;
+    constexpr int32_t kTitle = 786, kQuestion = 785, kHouseTitle = 4385, kHouseQuestion = 4386, kRefused = 3,
+                      kNameItem = 27;
     const cltPersonInfoChild* const self = FindOwnPerson();
     const cltSolInfo* const sol = self && target == kOfSquad ? self->GetSol(place) : nullptr;
     if (!IsVisible() || !self || (target == kOfSquad && (!sol || !sol->IsUsed())))
@@ -104,9 +105,11 @@ void CFSolChangeNameDlg::Confirm()
         return Tell(NotifyText(kNoItem));
     }
     const char16_t* const kindName = FindKindName(kind);
-    const std::u16string question = InterfaceText(kQuestion).With(
-        u"$slot", place + 1, u"kindname", kindName, u"solname", name.empty() ? kindName : name.c_str());
-    Ask(InterfaceText(kTitle), question.c_str(),
+    const char16_t* const shownName = name.empty() ? kindName : name.c_str();
+    const std::u16string question =
+        sol ? InterfaceText(kQuestion).With(u"$slot", place + 1, u"kindname", kindName, u"solname", shownName)
+            : InterfaceText(kHouseQuestion).With(u"changename", shownName);
+    Ask(InterfaceText(sol ? kTitle : kHouseTitle), question.c_str(),
         [this, name]
         {
             SolNameRequest request{ .place = uint8_t(place), .id = solId, .target = target };

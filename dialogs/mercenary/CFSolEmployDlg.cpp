@@ -69,6 +69,8 @@ void CFSolEmployDlg::Show()
     if (IsVisible())
         return Hide();
     SetVisible(true);
+    if (GetCreateValue() > 0)
+        SetNpcName(GetCreateValue());
     if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
     {
         effect->CloseNpcTalkDialogs(kId);

@@ -8,6 +8,9 @@
 #include "dialogs/mercenary/CFSolSkinSetDlg.h"
 #include "dialogs/mercenary/SolTexts.h"
 #include "dialogs/mercenary/WornPlaces.h"
+#include "game/battlefield/cltBFCharClient.h"
+#include "game/battlefield/cltBFCharManagerClient.h"
+#include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharAppearance.h"
@@ -188,6 +191,7 @@ void CFSolEquipInven::OnDestroy()
     view.Clear();
     pclClient->CloseDialog(kSpecialization);
     pclClient->CloseDialog(CFSolSkinSetDlg::kId);
+    pclClient->CloseDialog(CFSolChangeNameDlg::kId);
 }
 
 void CFSolEquipInven::Refresh()
@@ -197,10 +201,25 @@ void CFSolEquipInven::Refresh()
     SelectMember(staysWithTrainee ? int32_t(kTrainee) : squad ? squad->GetSelected() : 0);
 }
 
+// What he wears changes how he looks and fights.
 void CFSolEquipInven::Action()
 {
     slots.Refresh();
-    ShowColumn();
+    if (WornBy(member) != worn)
+        SelectMember(member);
+    else
+        ShowColumn();
+}
+
+CFSolEquipInven::Worn CFSolEquipInven::WornBy(int32_t place)
+{
+    Worn things{};
+    const cltSolInfo* const sol = FindMember(place);
+    const cltPItemInfo* const items = sol ? sol->GetItemInfo() : nullptr;
+    for (int32_t slot = 0; items && slot < kPlaces; slot++)
+        if (const cltItem* const thing = items->GetRecord(slot))
+            things[size_t(slot)] = { thing->unique, thing->grade };
+    return things;
 }
 
 const cltSolInfo* CFSolEquipInven::GetShownSol() const { return FindMember(member); }
@@ -227,8 +246,12 @@ void CFSolEquipInven::SelectMember(int32_t place)
     ShowTab(tab);
 
     constexpr uint32_t twoHanded = 8;
+    constexpr int32_t armourPlace = 3, robe = 3;
+    worn = WornBy(place);
     const cltPItemInfo* const items = sol->GetItemInfo();
     disabledPlaces[0]->SetVisible(items && FindItemManager()->HasItemTypeFlag(items->GetRecord(0)->unique, twoHanded));
+    const cltItemInfo* const armour = items ? FindItemInfo(items->GetRecord(armourPlace)->unique) : nullptr;
+    disabledPlaces[1]->SetVisible(armour && armour->GetClassValue(cltItemInfo::ValueB) == robe);
 }
 
 void CFSolEquipInven::ShowButtons(const cltSolInfo& sol)
@@ -237,17 +260,19 @@ void CFSolEquipInven::ShowButtons(const cltSolInfo& sol)
     const bool isInSquad = member != kTrainee;
     for (CDUIButton* const button : { dismiss, grade, skin, rename })
         button->SetVisible(!isHero && isInSquad);
-    for (CDUIButton* const button : { specialization, mileage })
-        button->SetVisible(isHero);
+    constexpr int32_t lastPlainGrade = 5;
+    mileage->SetVisible(isHero);
+    specialization->SetVisible(isHero && sol.GetKindInfo()->GetGradeInfo().grade > lastPlainGrade);
     rental->SetVisible(!isHero && isInSquad && (sol.GetSlotKind() == 1 || sol.GetSlotKind() == 2));
     strip->SetVisible(isInSquad);
 }
 
 void CFSolEquipInven::ShowColumn()
 {
+    const std::vector<int32_t> column = ListColumn();
     for (int32_t i = 0; i < kMembers; i++)
     {
-        cltSolInfo* const sol = FindMember(i);
+        cltSolInfo* const sol = size_t(i) < column.size() ? FindMember(column[size_t(i)]) : nullptr;
         const size_t at = size_t(i);
         for (CDUIImageStatic* const part :
             { frames[at], lifeBacks[at], manaBacks[at], portraits[at], lifes[at], manas[at] })
@@ -268,12 +293,26 @@ void CFSolEquipInven::ShowColumn()
         fill(*manas[at], sol->GetMana(), box.maxMana);
     }
     constexpr int32_t wider = 4;
-    selection->SetVisible(member < kMembers);
-    if (member >= kMembers)
+    const auto chosen = std::ranges::find(column, member);
+    selection->SetVisible(chosen != column.end());
+    if (chosen == column.end())
         return;
-    const CDUIImageStatic& chosen = *frames[size_t(member)];
-    selection->SetLocation(chosen.GetX() - wider, chosen.GetY());
-    frames[size_t(member)]->SetVisible(false);
+    CDUIImageStatic& frame = *frames[size_t(chosen - column.begin())];
+    selection->SetLocation(frame.GetX() - wider, frame.GetY());
+    frame.SetVisible(false);
+}
+
+// On a battlefield only those who fight, without gaps.
+std::vector<int32_t> CFSolEquipInven::ListColumn() const
+{
+    const auto* const field = pclClient->IsInBattleField() ? pclClient->GetBattleField() : nullptr;
+    std::vector<int32_t> places;
+    for (int32_t i = 0; i < kMembers; i++)
+        if (!field)
+            places.push_back(i);
+        else if (const cltBFCharClient* const fighter = field->GetChars()->GetTeamChar(i))
+            places.push_back(fighter->GetSquadSlot());
+    return places;
 }
 
 void CFSolEquipInven::UpdateModel()
@@ -286,8 +325,8 @@ void CFSolEquipInven::UpdateModel()
     else if (!sol || !self || !self->GetSolAppearance(look, member))
         return;
     const uint32_t seen = member == 0 ? ShownParts() : uint32_t(kShowAll);
-    const int32_t worn = previewed ? previewed : sol->GetSkin();
-    view.Show(*figure, worn ? worn : sol->GetKind(), &look, seen);
+    const int32_t dress = previewed ? previewed : sol->GetSkin();
+    view.Show(*figure, dress ? dress : sol->GetKind(), &look, seen);
 }
 
 void CFSolEquipInven::PreviewSkin(int32_t newSkin)
@@ -315,8 +354,11 @@ bool CFSolEquipInven::OnEvent(int32_t event, int32_t controlId, CDUIControl* con
     const int32_t place = controlId - kPortraitId;
     if (event == EVENT_DUI_IMAGESTATIC_LBUTTONUP && place >= 0 && place < kMembers && pclClient->GetSquadSelection())
     {
-        SelectMember(place);
-        return pclClient->GetSquadSelection()->Select(uint8_t(place));
+        const std::vector<int32_t> column = ListColumn();
+        if (size_t(place) >= column.size())
+            return true;
+        SelectMember(column[size_t(place)]);
+        return pclClient->GetSquadSelection()->Select(uint8_t(column[size_t(place)]));
     }
     return ItemSlotDialog::OnEvent(event, controlId, control);
 }
@@ -325,9 +367,10 @@ bool CFSolEquipInven::OnEvent(int32_t event, int32_t controlId, CDUIControl* con
 bool CFSolEquipInven::TakeDrop(const CDUIControl& control, const ItemLocation& item)
 {
     const int32_t place = control.GetId() - kPortraitId;
-    if (&control != figure && (place < 0 || place >= kMembers))
+    const std::vector<int32_t> column = ListColumn();
+    if (&control != figure && (place < 0 || size_t(place) >= column.size()))
         return false;
-    slots.GiveTo(item, &control == figure ? member : place);
+    slots.GiveTo(item, &control == figure ? member : column[size_t(place)]);
     return true;
 }
 
@@ -336,12 +379,11 @@ void CFSolEquipInven::ShowItemMenu(const ItemLocation& item) { itemMenu->ShowFor
 void CFSolEquipInven::TakeAllOff()
 {
     constexpr int32_t notNow = 3097, notHis = 3175;
-    constexpr uint64_t isCarriedOff = 0x20000000;
     const cltSolInfo* const sol = FindMember(member);
     const cltCharClient* const self = FindOwnChar();
     if (!sol || !self)
         return;
-    if (self->HasFlag64Pair(isCarriedOff))
+    if (self->GetStatus().Test(cltCharStatus::Battleground))
         Tell(NotifyText(notNow));
     else if (sol->IsSlot(3) || sol->IsSlot(4))
         Tell(NotifyText(notHis));
@@ -430,7 +472,8 @@ void CFSolEquipInven::ShowOptions(bool on)
 
 void CFSolEquipInven::SendOptions()
 {
-    if (IsInBattle())
+    constexpr uint32_t fights = 0x10;
+    if (const cltCharClient* const self = FindOwnChar(); IsInBattle() || (self && self->GetStatus().state & fights))
         return TellNotNow();
     uint32_t seen = ShownParts();
     for (int32_t i = 0; i < kShown; i++)

@@ -40,7 +40,11 @@ public:
     void PreviewSkin(int32_t skin); // 0: as he is
 
 private:
+    using Worn = std::array<std::pair<int32_t, int32_t>, kPlaces>; // things and their grades
+
     void OnCreate() override;
+    static Worn WornBy(int32_t place);
+    std::vector<int32_t> ListColumn() const; // the members whose portraits are shown
     void ShowColumn();
     void ShowButtons(const cltSolInfo& member);
     void ShowOptions(bool on);
@@ -69,6 +73,7 @@ private:
     CharacterView view{ *this };
     CFSolEquipItemPopupDlg* itemMenu = nullptr;
     int32_t member = 0, tab = 0;
+    Worn worn{};           // by the shown member
     int32_t previewed = 0; // skin
     int32_t gaugeWidth = 0;
     bool optionsOpen = false;

@@ -134,7 +134,7 @@ void CFSolGradeFireDlg::Promote()
     if (FindOwnPerson()->CountMasterItems(int16_t(needs.item), 0) < needs.itemCount)
         AskForShortage();
     else
-        RequestPromotion(false);
+        RequestPromotion(place, false);
 }
 
 // The shop may have what he lacks; meanwhile it can arrive.
@@ -146,10 +146,10 @@ void CFSolGradeFireDlg::AskForShortage()
     const char16_t* const name = item ? item->GetName() : u"";
     Ask(InterfaceText(kTitle),
         MessageBoxText(kQuestion).With(u"Itemname1", name, u"Itemname2", name, u"$Itemnum", needs.itemCount).c_str(),
-        [this, needs]
+        [this, needs, member = place]
         {
             if (FindOwnPerson()->CountMasterItems(int16_t(needs.item), 0) >= needs.itemCount)
-                return RequestPromotion(true);
+                return RequestPromotion(member, true);
             error->SetText(NotifyText(kStillShort).Get());
             error->SetVisible(true);
             Tell(NotifyText(kStillShort));
@@ -167,14 +167,17 @@ static bool IsLocked(int32_t item)
     return false;
 }
 
-void CFSolGradeFireDlg::RequestPromotion(bool afterShortage)
+void CFSolGradeFireDlg::RequestPromotion(int32_t member, bool afterShortage)
 {
     constexpr int32_t kItIsLocked = 1114;
-    const SolGradeNeeds needs = pclClient->GetPersonInfoManager()->GetSolGradeRecord(1, place);
+    const SolGradeNeeds needs = pclClient->GetPersonInfoManager()->GetSolGradeRecord(1, member);
+    const cltSolInfo* const sol = FindOwnPerson()->GetSol(member);
+    if (!sol || !sol->GetKindInfo())
+        return;
     if (IsLocked(needs.item))
         return Tell(NotifyText(kItIsLocked));
-    Send(PromoteRequest{ .place = uint8_t(place),
-        .kind = FindKindInfo(kind)->GetGradeInfo().next[0],
+    Send(PromoteRequest{ .place = uint8_t(member),
+        .kind = sol->GetKindInfo()->GetGradeInfo().next[0],
         .items = needs.itemCount,
         .afterShortage = afterShortage });
 }
@@ -197,13 +200,13 @@ void CFSolGradeFireDlg::Dismiss()
         MessageBoxText(isRented ? kRented : kOwn)
             .With(u"solname", FindKindName(kind), u"$level", level, u"$money", cost)
             .c_str(),
-        [this]
+        [this, member = place]
         {
-            const cltSolInfo* const dismissed = FindMember();
+            const cltSolInfo* const dismissed = FindOwnPerson()->GetSol(member);
             const bool keepsItems = dismissed && (dismissed->IsSlot(0) || dismissed->IsSlot(1));
             if (keepsItems && dismissed->GetItemInfo() && !dismissed->GetItemInfo()->IsWornEmpty())
                 return Tell(NotifyText(kStillWears));
-            Send(DismissRequest{ .place = uint8_t(place) });
+            Send(DismissRequest{ .place = uint8_t(member) });
             CloseDialog();
         });
 }

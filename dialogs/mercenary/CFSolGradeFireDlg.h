@@ -32,7 +32,7 @@ private:
     std::u16string DescribeDismissal() const;
     void ShowModel();
     void Promote();
-    void RequestPromotion(bool afterShortage);
+    static void RequestPromotion(int32_t member, bool afterShortage);
     void AskForShortage();
     void Dismiss();
 

@@ -209,10 +209,12 @@ void CFSolHallDlg::Select(int32_t place)
 
 static void CloseDetails() { pclClient->CloseDialog(CFSolHallEquipInven::kId); }
 
+void CFSolHallDlg::OnDestroy() { CloseDetails(); }
+
 void CFSolHallDlg::PutIn()
 {
     constexpr int32_t kNotTheHero = 169, kNobody = 170, kFallen = 171, kNoPlace = 172, kPlaceIsOver = 173;
-    constexpr int32_t kNotHis = 3176, kNotInBattle = 1194, kNotThere = 1338;
+    constexpr int32_t kNotHis = 3176, kNotInBattle = 1194, kNotThere = 1338, kPeriodIsOver = 1191;
     constexpr int32_t kAskExchange = 187, kAskPutIn = 200;
     CloseDetails();
     const KZPannelManager* const squad = pclClient->GetSquadSelection();
@@ -231,7 +233,8 @@ void CFSolHallDlg::PutIn()
         { sol && (sol->IsSlot(3) || sol->IsSlot(4)), kNotHis },
         { self->IsInBattle() && ((sol && sol->IsSlot(1)) || (stored && stored->IsSlot(1))), kNotInBattle },
         { self->GetBattlefieldIndex() >= 0, kNotThere }, { sol && sol->GetLife() <= 0, kFallen },
-        { selected < 0, kNoPlace }, { selected >= 0 && IsOver(selected), kPlaceIsOver } };
+        { selected < 0, kNoPlace }, { selected >= 0 && IsOver(selected), kPlaceIsOver },
+        { sol && !sol->IsPeriodActive(), kPeriodIsOver } };
     for (const auto& refusal : refusals)
         if (refusal.applies)
             return Tell(NotifyText(refusal.notice));

@@ -16,6 +16,7 @@ public:
     const DialogLayout& Layout() const override;
     void Refresh() override;
     void Action() override;
+    void OnDestroy() override;
 
     void SetPage(int32_t newPage); // the server has told it
 

@@ -1,6 +1,8 @@
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 
+#include "dialogs/item/CFCubeDlg.h"
 #include "dialogs/item/CFMassBoxOpenDlg.h"
+#include "dialogs/item/CFRepositoryDlg.h"
 #include "dialogs/item/CFSolEquipItemPopupDlg.h"
 #include "dialogs/item/CFSolInfoSpecialItemDlg.h"
 #include "dialogs/login/CFQuickSlot.h"
@@ -8,9 +10,11 @@
 #include "dialogs/mercenary/CFSolExtraInvenDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/OwnDoings.h"
+#include "game/char/TalismanMarks.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/decoration/cltHousingManagerClient.h"
 #include "game/item/cltPItemInfo.h"
 #include "present/managers/HeldItemEntry.h"
 #include "ui/CDUIButton.h"
@@ -88,6 +92,14 @@ void CFSolInvenAllDlg::OnCreate()
     NoteOwnDoing(1, 1);
     ShowTab(0);
     PlaceWindows();
+
+    constexpr int32_t warehouse = 102;
+    pclClient->CloseDialog(warehouse);
+    if (cltPersonInfoChild* const person = FindOwnPerson())
+        MarkWornTalismans(person->GetTalismans());
+    const cltHousingManagerClient* const house = pclClient->GetHousingManager();
+    if (house && house->IsEditingOwnHouse()) // his hands are full
+        CloseDialog();
 }
 
 // Above the extra bags, its right edge on theirs; the bar of quick slots is the lowest.
@@ -123,6 +135,7 @@ void CFSolInvenAllDlg::Action()
 
 void CFSolInvenAllDlg::OnDestroy()
 {
+    newSlots.clear(); // he has seen them
     cltDUIManager& dialogs = *pclClient->GetDUIManager();
     for (const CFSolExtraInvenDlg* const extra : extraBags)
         if (dialogs.IsDragActive() && dialogs.GetDragSourceDialogId() == extra->GetDialogId())
@@ -131,7 +144,6 @@ void CFSolInvenAllDlg::OnDestroy()
 
 void CFSolInvenAllDlg::CloseAll()
 {
-    newSlots.clear();
     pclClient->CloseDialog(kRepository);
     pclClient->CloseDialog(CFSolEquipInven::kId);
     CloseDialog();
@@ -156,11 +168,15 @@ void CFSolInvenAllDlg::ApplyFilter()
         const CDialogInterface* const dialog = pclClient->GetDialog(id);
         return dialog && dialog->IsVisible();
     };
-    const bool isNeeded = (self && self->IsInBattle()) || isShown(cardRoulette) || isShown(selectMarble);
+    const auto* const cube = pclClient->GetDialog<CFCubeDlg>();
+    const bool isNeeded = (self && self->IsInBattle()) || isShown(cardRoulette) || isShown(selectMarble) ||
+                          (cube && cube->IsBusy()) || wasteBin;
     const ItemCategory category = isNeeded ? kNoItems : kTabItems[tab];
     slots.SetCategory(cltItemSlotController::kBag, category);
     for (CFSolExtraInvenDlg* const extra : extraBags)
         extra->GetSlots().SetCategory(cltItemSlotController::kExtraBag, category);
+    if (auto* const storage = pclClient->GetDialog<CFRepositoryDlg>())
+        storage->GetSlots().SetCategory(cltItemSlotController::kStorage, category);
 }
 
 void CFSolInvenAllDlg::ShowExtraBags(bool on)
@@ -271,17 +287,9 @@ static void SetTalisman(int32_t slot, uint8_t state)
         item->SetClientMark(state);
 }
 
-void CFSolInvenAllDlg::MarkTalisman(int32_t slot)
-{
-    SetTalisman(slot, 1);
-    slots.Refresh();
-}
+void CFSolInvenAllDlg::MarkTalisman(int32_t slot) { SetTalisman(slot, 1); }
 
-void CFSolInvenAllDlg::UnmarkTalisman(int32_t slot)
-{
-    SetTalisman(slot, 2);
-    slots.Refresh();
-}
+void CFSolInvenAllDlg::UnmarkTalisman(int32_t slot) { SetTalisman(slot, 2); }
 
 // --- What lies over the slots ----------------------------------------------------------------------------------------
 

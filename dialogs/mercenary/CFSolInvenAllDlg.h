@@ -34,8 +34,8 @@ public:
     void ShowSpecialMenu(const ItemLocation& item, int32_t unique);
     void StartCoolDown(int32_t unique, uint32_t milliseconds);
     static void SetNew(int32_t slot, bool on) { on ? void(newSlots.insert(slot)) : void(newSlots.erase(slot)); }
-    void MarkTalisman(int32_t slot);
-    void UnmarkTalisman(int32_t slot);
+    static void MarkTalisman(int32_t slot);
+    static void UnmarkTalisman(int32_t slot);
 
 private:
     void OnCreate() override;

@@ -3,6 +3,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/ClassTypes.h"
 #include "game/common/KindIndexHash.h"
 #include "game/world/cltEventCharManager.h"
 #include "game/world/cltLeagueSolList.h"
@@ -11,6 +12,10 @@
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
+
+#include <algorithm>
+#include <array>
+#include <utility>
 
 const DialogLayout& CFSolRentalDlg::Layout() const
 {
@@ -75,6 +80,32 @@ void CFSolRentalDlg::FillList(int32_t npcKind)
     }
 }
 
+// He comes with all his promotions, but for those that make an expert of him.
+static int32_t GrownKind(int32_t kind)
+{
+    constexpr int32_t grades = 12;
+    const auto isExpert = [](const cltKindInfo& info)
+    {
+        return info.GetGradeInfo().grade > 0 &&
+               std::ranges::any_of(std::to_array({ u"CLS_AXEEXPERT", u"CLS_BOWEXPERT" }),
+                   [&](const char16_t* name)
+                   {
+                       int32_t variant = 0;
+                       const uint64_t mask = GetClassMaskByName(name, &variant);
+                       return mask && info.HasVariantAtbFlag(mask, variant);
+                   });
+    };
+    for (int32_t i = 0; i < grades; i++)
+    {
+        const cltKindInfo* const now = FindKindInfo(kind);
+        const cltKindInfo* const next = now ? FindKindInfo(now->GetGradeInfo().next[0]) : nullptr;
+        if (!next || isExpert(*next))
+            break;
+        kind = next->GetKind();
+    }
+    return kind;
+}
+
 const SolRentalOffer* CFSolRentalDlg::GetChoice() const
 {
     const CDUIListBoxItem* const line = offers->GetSelectedItem();
@@ -99,7 +130,12 @@ void CFSolRentalDlg::ShowOffer()
         offerText->SetText(describe(kForPoints, u"$battlepoint", offer->GetPointPrice(level)));
     else if (item)
         offerText->SetText(describe(kForItems, u"itemname", item->GetName(), u"$itemnum", offer->itemCount));
-    view.Show(*figure, KindOf(*offer), nullptr, kShowAll);
+    const int32_t shown = GrownKind(KindOf(*offer));
+    if (std::exchange(shownKind, shown) == shown)
+        return;
+    view.Show(*figure, shown, nullptr, kShowAll);
+    if (const cltKindInfo* const kind = FindKindInfo(shown))
+        pclClient->QueueEffectSound(int16_t(kind->GetSoundEvent(0)));
 }
 
 bool CFSolRentalDlg::CanRent(const SolRentalOffer& offer) const
@@ -139,10 +175,10 @@ void CFSolRentalDlg::AskRental()
     if (!GetChoice())
         return;
     Ask(InterfaceText(kTitle), MessageBoxText(question),
-        [this]
+        [this, number = int32_t(offers->GetSelectedItem()->columns[0].userValue)]
         {
-            const SolRentalOffer* const offer = GetChoice();
+            const SolRentalOffer* const offer = pclClient->GetLeagueSolRental()->GetEntry(number);
             if (offer && CanRent(*offer))
-                Send(SolRentalRequest{ .offer = int32_t(offers->GetSelectedItem()->columns[0].userValue) });
+                Send(SolRentalRequest{ .offer = number });
         });
 }

@@ -30,6 +30,7 @@ private:
     CDUIListBox* offers;
     CDUIImageStatic* figure;
     CDUIButton* rent;
+    int32_t shownKind = 0;
     CharacterView view{ *this };
     int32_t question = 835; // of the MessageBox table
 };

@@ -67,10 +67,11 @@ void CFTitleInfoDlg::FillList()
     int32_t title, duration;
     char16_t remark[32];
     std::array<int32_t, std::size(texts)> bonuses;
+    constexpr int32_t lowestRank = 2; // everybody has it
     const auto add = [&]
     {
         const char16_t* const name = all.GetTitleText(title);
-        if (title < 1 || !name || !all.HasTitle(1, title))
+        if (title < 1 || title == lowestRank || !name || !all.HasTitle(1, title))
             return;
         std::u16string effects;
         for (size_t i = 0; i < bonuses.size(); i++)

@@ -3,13 +3,19 @@
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/AttackWords.h"
+#include "game/common/CMagicMgr.h"
+#include "game/common/ClassTypes.h"
 #include "game/common/cltAttackTypeInfoManager.h"
 #include "game/world/cltSkillManager.h"
 #include "present/SolNotifyTable.h"
 #include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIDialog.h"
+#include "ui/CDUIDialogResourceManager.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/ControlFillers.h"
 #include "ui/DialogForm.h"
+#include "ui/UiHost.h"
 
 #include <set>
 
@@ -27,6 +33,20 @@ std::array<int32_t, 6> GetKindStats(const cltKindInfo& kind)
         kind.GetMaxDamage(), kind.GetMaxPower() + powerBase };
 }
 
+static bool IsOfHeroClass(const cltKindInfo& kind)
+{
+    static const uint64_t mask = []
+    {
+        uint64_t all = 0;
+        for (const char16_t* const name : { u"CLS_HEROSWD", u"CLS_HEROSPR", u"CLS_HEROAXE", u"CLS_HEROBOW",
+                 u"CLS_HEROGUN", u"CLS_HEROCAN", u"CLS_HEROSTF", u"CLS_GUITARIST", u"CLS_POWERSAW", u"CLS_KESTROSWD",
+                 u"CLS_KESTROSTF", u"CLS_KESTROWHIP", u"CLS_SUPERHEROFBOW" })
+            all |= cltClassTypeIndexHashWrap::GetClassMask(name);
+        return all;
+    }();
+    return kind.HasVariantAtbFlag(mask, 0);
+}
+
 KindSkills FindKindSkills(const cltKindInfo& kind)
 {
     constexpr int32_t attack = -1, firstBook = 130, lastBook = 20128, books = 34, taughtSkill = 1;
@@ -42,7 +62,7 @@ KindSkills FindKindSkills(const cltKindInfo& kind)
             skill > 0 && (!info->HasClassRestriction() || kind.HasVariantAtbFlag(info->GetClassMask(0), 0) ||
                              kind.HasVariantAtbFlag(info->GetClassMask(1), 1));
         if (isAllowed)
-            (info->HasFlag(forHeroes) && kind.HasAtbFlag(KindFlag::HERO) ? special : plain).insert(skill);
+            (info->HasFlag(forHeroes) && IsOfHeroClass(kind) ? special : plain).insert(skill);
     }
     return { { plain.begin(), plain.end() }, { special.begin(), special.end() } };
 }
@@ -58,19 +78,81 @@ std::u16string DescribeAttack(const cltKindInfo& kind)
                u"$incpower", int32_t(kind.GetIncPower()));
 }
 
-static std::u16string DescribeSkill(const cltKindInfo& kind, int32_t skill)
+static std::u16string DescribeSkill(const cltKindInfo& kind, int32_t skill, bool isSpecial)
 {
-    if (const SkillRecord* const record = pclClient->GetSkillManager()->GetSkill(skill))
-        return InterfaceText(6272).With(
-            u"skillname", GetSkillNameText(*record), u"skilldesc", GetSkillDescText(*record));
-    return InterfaceText(912).Get() + (u"\r\n" + DescribeAttack(kind));
+    const SkillRecord* const record = pclClient->GetSkillManager()->GetSkill(skill);
+    if (!record)
+        return Format(u"<C06>%s</C>\r\n", InterfaceText(912).Get()) + DescribeAttack(kind);
+    const std::u16string text =
+        InterfaceText(6272).With(u"skillname", record->name, u"skilldesc", GetSkillNameText(*record));
+    return isSpecial && record->descText > 0 ? text + u"\r\n" + GetSkillDescText(*record) : text;
+}
+
+void ShowSkills(std::span<CDUIButton* const> buttons, const std::vector<int32_t>& skills)
+{
+    for (size_t i = 0; i < buttons.size(); i++)
+    {
+        SetSkillButtonIcon(buttons[i], i < skills.size() ? skills[i] : 0);
+        buttons[i]->SetToolTipText(u""); // a note says more
+        buttons[i]->SetOptionFlag(OBJ_OPTION_MOUSEOVER_ON, true);
+    }
 }
 
 void ShowSkills(std::span<CDUIButton* const> buttons, const std::vector<int32_t>& skills, const cltKindInfo& kind)
 {
-    for (size_t i = 0; i < buttons.size(); i++)
-        if (SetSkillButtonIcon(buttons[i], i < skills.size() ? skills[i] : 0))
-            buttons[i]->SetToolTipText(DescribeSkill(kind, skills[i]));
+    ShowSkills(buttons, skills);
+    for (size_t i = 0; i < std::min(buttons.size(), skills.size()); i++)
+        buttons[i]->SetToolTipText(DescribeSkill(kind, skills[i], false));
+}
+
+// Two columns of pictures; the second one begins a pixel further on.
+void ShowSkillArea(CDUIImageStatic& picture, const cltKindInfo& kind, int32_t skill)
+{
+    constexpr int32_t attackSheet = 3, lastEnemy = 14, ownSheets = 2; // whom it helps has other pictures
+    constexpr int32_t width = 256, height = 86;
+    const cltAttackTypeInfoManager* const attacks = pclClient->GetAttackTypeInfoManager();
+    const SkillRecord* const record = pclClient->GetSkillManager()->GetSkill(skill);
+    const MagicAttribute* const magic =
+        record ? pclClient->GetMagicManager()->GetAttribute(record->GetMagic(), kind.GetGradeInfo().grade) : nullptr;
+    const AttackTypeInfo* const attack =
+        !record && attacks ? attacks->GetAttackTypeInfo(kind.GetAttackType()) : nullptr;
+    int32_t sheet = 0, cell = 0;
+    if ((!magic && !attack) || !GetAttackGridPicture(magic ? magic->grid : attack->grid, sheet, cell))
+        return;
+    if (!magic)
+        sheet = attackSheet;
+    else if (magic->target >= 1 && magic->target <= lastEnemy)
+        sheet += ownSheets;
+    const int32_t left = cell % 2 ? width + 1 : 0, top = cell / 2 * height;
+    picture.SetTexture(Format(u"DUI/Image/solinfo_256x86_attackarea_0%d.tga", sheet).c_str());
+    picture.SetTextureRect({ left, top, left + width, top + height });
+}
+
+void SkillNote::Show(const cltKindInfo& kind, int32_t skill, bool isSpecial) const
+{
+    constexpr int32_t aside = 50, border = 15;
+    const CDUIDialog& dialog = *text->GetDialog();
+    const Point cursor = dialog.GetResourceManager()->GetCursorPos();
+    const Size screen = ui::ScreenSize();
+    Point at{ cursor.x + aside, cursor.y };
+    if (at.x + frame->GetWidth() > screen.width)
+        at.x = cursor.x - frame->GetWidth();
+    if (at.y + frame->GetHeight() > screen.height)
+        at.y = cursor.y - frame->GetHeight();
+    at = { at.x - dialog.GetX(), at.y - dialog.GetY() };
+    text->SetText(DescribeSkill(kind, skill, isSpecial));
+    ShowSkillArea(*area, kind, skill);
+    text->SetLocation(at.x, at.y);
+    area->SetLocation(at.x, at.y + text->GetHeight());
+    frame->SetLocation(at.x - border, at.y - border);
+    for (CDUIControl* const part : std::initializer_list<CDUIControl*>{ frame, text, area })
+        part->SetVisible(true);
+}
+
+void SkillNote::Hide() const
+{
+    for (CDUIControl* const part : std::initializer_list<CDUIControl*>{ frame, text, area })
+        part->SetVisible(false);
 }
 
 const SolNotifyImage* ShowKindPicture(CDUIImageStatic& picture, const cltKindInfo& kind)

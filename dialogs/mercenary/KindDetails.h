@@ -8,6 +8,7 @@
 #include <vector>
 
 class CDUIButton;
+class CDUIColorStatic;
 class CDUIImageStatic;
 class cltKindInfo;
 struct SolNotifyImage;
@@ -19,8 +20,22 @@ struct KindSkills
     std::vector<int32_t> plain, special; // -1: his attack
 };
 KindSkills FindKindSkills(const cltKindInfo& kind);
-void ShowSkills(std::span<CDUIButton* const> buttons, const std::vector<int32_t>& skills, const cltKindInfo& kind);
+void ShowSkills(std::span<CDUIButton* const> buttons, const std::vector<int32_t>& skills);
+void ShowSkills(std::span<CDUIButton* const> buttons, const std::vector<int32_t>& skills,
+    const cltKindInfo& kind); // each with its tool tip
 std::u16string DescribeAttack(const cltKindInfo& kind);
+void ShowSkillArea(CDUIImageStatic& picture, const cltKindInfo& kind, int32_t skill); // whom it reaches
+
+// What is said of a skill under the mouse.
+struct SkillNote
+{
+    void Show(const cltKindInfo& kind, int32_t skill, bool isSpecial) const;
+    void Hide() const;
+
+    CDUIImageStatic* frame;
+    CDUIColorStatic* text;
+    CDUIImageStatic* area;
+};
 
 // How he is presented to players; null: only his portrait is known.
 const SolNotifyImage* ShowKindPicture(CDUIImageStatic& picture, const cltKindInfo& kind);

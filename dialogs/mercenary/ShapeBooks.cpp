@@ -14,6 +14,7 @@
 #include "net/GameMsg.h"
 #include "net/records/Collection.h"
 #include "net/records/WorldMapWarp.h"
+#include "present/managers/cltItemRotationInfo.h"
 #include "ui/CDUIComboBox.h"
 #include "ui/ItemFillers.h"
 
@@ -107,7 +108,9 @@ void ShapeBookDlg::OnCreate()
     OneShelfBook::OnCreate();
     show->SetVisible(pclClient->IsCustomShapeKindEnabled(shelves[0].GetFamily().look));
     const cltLimitManager* const limits = pclClient->GetLimitManager();
-    keepers[1]->SetVisible(!limits || !limits->GetSystemLimit(LIMIT_ITEM_COLLECTION));
+    const bool isForSets = !limits || !limits->GetSystemLimit(LIMIT_ITEM_COLLECTION);
+    keepers[1]->SetVisible(isForSets);
+    bonuses->SetVisible(isForSets);
 }
 
 void ShapeBookDlg::ChooseFilter()
@@ -119,8 +122,9 @@ void ShapeBookDlg::ChooseFilter()
     const auto isWanted = [&filter](const CollectionShelf::Thing& thing)
     {
         const cltItemInfo* const info = FindItemInfo(thing.unique);
+        const cltItemRotationInfo* const rotation = pclClient->GetItemRotation();
         return filter.kind == Filter::kGrade ? info && info->GetGradeKind() == filter.grade
-                                             : IsItemMarked(thing.MakeItem());
+                                             : rotation && rotation->IsSeasonItem(thing.unique);
     };
     shelves[0].SetFilter(
         filter.kind == Filter::kAll ? nullptr : std::function<bool(const CollectionShelf::Thing&)>(isWanted));
@@ -226,7 +230,15 @@ private:
     {
         return which ? kMarcus : Keeper{ u"KIND_VOSTRIK", u"MAP_POS_VIVIDIV" };
     }
-    void ShowModel(const CollectionShelf::Thing&) override { ShowHero(*viewPlace); }
+    void ShowModel(const CollectionShelf::Thing&) override
+    {
+        constexpr int32_t stands = 1;
+        ShowHero(*viewPlace);
+        hero.Play(stands);
+        const cltCharClient* const self = FindOwnChar();
+        if (const cltKindInfo* const kind = self ? FindKindInfo(self->GetKind()) : nullptr)
+            pclClient->QueueEffectSound(int16_t(kind->GetSoundEvent(0)));
+    }
 };
 
 const DialogLayout& CFDecorateDictionaryDlg::Layout() const

@@ -4,6 +4,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltParametaBox.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltSolInfo.h"
 #include "game/cltClient.h"
 #include "game/common/ClassTypes.h"
@@ -32,8 +33,20 @@ static int32_t TimedEffect(int32_t kind)
     return self ? self->SumBuffValue1(kind) : 0;
 }
 
+// Of all that a member of the player's squad wears.
+static int32_t WornBonus(const cltSolInfo& member, int32_t option)
+{
+    const cltCharClient* const self = FindOwnChar();
+    const cltPersonInfoChild* const person = FindOwnPerson();
+    for (int32_t place = 0; self && person && place < cltPersonInfo::kSquad; place++)
+        if (person->GetSol(place) == &member)
+            return self->GetEquipBonus(place, option);
+    return 0;
+}
+
 std::u16string MakeBattleText(cltSolInfo& member, bool isHero)
 {
+    constexpr int32_t hitOption = 13;
     constexpr int32_t strengthByte = 0, dexterityByte = 1, vitalityByte = 2, witsByte = 3;
     constexpr int32_t ride = 14, boots = 6, plainMove = 100, shownMore = 200;
     cltParametaBox box;
@@ -51,10 +64,10 @@ std::u16string MakeBattleText(cltSolInfo& member, bool isHero)
             Bonus(box.heroBonus.defence).c_str(), u"$magicdef", box.magicDefence + shownMore + TimedEffect(18),
             u"heromdef", Bonus(box.heroBonus.magicDefence).c_str(), u"$battlepower", member.GetBattlePower(),
             u"$deathblow", box.critical + TimedEffect(15), u"herodeathblow", Bonus(box.heroBonus.critical).c_str(),
-            u"$escaperate", box.GetEscapeRate() + TimedEffect(17), u"$hitrate", box.hitRate + TimedEffect(14),
-            u"herohitrate", u" ", u"$serieshitrate", box.seriesHit + TimedEffect(16), u"heroserieshitrate",
-            Bonus(box.heroBonus.hitCritical).c_str(), u"$activepower", box.activePower + TimedEffect(19),
-            u"heroactivepower", u" ", u"addmove", u" ");
+            u"$escaperate", box.GetEscapeRate() + TimedEffect(17), u"$hitrate",
+            box.hitRate + WornBonus(member, hitOption) + TimedEffect(14), u"herohitrate", u" ", u"$serieshitrate",
+            box.seriesHit + TimedEffect(16), u"heroserieshitrate", Bonus(box.heroBonus.hitCritical).c_str(),
+            u"$activepower", box.activePower + TimedEffect(19), u"heroactivepower", u" ", u"addmove", u" ");
     };
     std::u16string text = fill(5831) + fill(6070);
     const cltPItemInfo* const items = isHero ? member.GetItemInfo() : nullptr;
@@ -106,8 +119,9 @@ std::u16string MakeSkillText(const cltSolInfo& member)
     char16_t classText[256] = {};
     if (kind)
         GetClassName(kind->GetSelectedValue64(), classText, kind->GetClassVariant());
-    std::u16string text = Fill(
-        5835, u"classtype", classText, u"$addskill", int32_t(member.GetRecord().magicLevel), u"heromagiclevel", u" ");
+    constexpr int32_t magicOption = 10;
+    std::u16string text = Fill(5835, u"classtype", classText, u"$addskill",
+        int32_t(member.GetRecord().magicLevel) + WornBonus(member, magicOption), u"heromagiclevel", u" ");
     for (const SolSkillSlot& slot : member.GetRecord().skills)
     {
         char16_t name[64];

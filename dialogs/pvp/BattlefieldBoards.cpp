@@ -132,7 +132,7 @@ void CFBattleFieldRankListDlg::SetRankList(const cltMsg& msg)
     if (const BattlefieldData* const data = pclClient->GetBattlefieldData())
         if (const BFHallEntry* const hall = data->FindHall(told->mission))
         {
-            area->SelectItemByText(GetText_Map(hall->areaName));
+            area->SelectItem(area->FindItem(GetText_Map(hall->areaName))); // the missions with it
             choice->SetSelectedIndex(choice->FindItem(GetText_Map(hall->missionName)));
         }
     mission = told->mission;

@@ -4,6 +4,7 @@
 #include "dialogs/pvp/DungeonTime.h"
 #include "game/battlefield/cltBattleGroundManagerClient.h"
 #include "game/cltClient.h"
+#include "net/GameMsg.h"
 #include "net/records/WorldMapWarp.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -24,9 +25,11 @@ const DialogLayout& CFBGApplyDlg::Layout() const
         Unnamed<CDUIButton>(14272, u"button_help", Click<&D::Help>),
         Unnamed<CDUIButton>(kCloseButton, u"button_exit", Click<&D::CloseWindow>),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Data/BattleGround/DLG_BattleGroundApply.ddf", .dialog = u"dialog_BGApply", .controls = controls
-    };
+    static constexpr uint16_t news[] = { GAMEMSG_RESPONSE_BG_WAITCOUNT };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/BattleGround/DLG_BattleGroundApply.ddf",
+        .dialog = u"dialog_BGApply",
+        .controls = controls,
+        .news = news };
     return layout;
 }
 REGISTER_DIALOG(CFBGApplyDlg, CFBGApplyDlg::kId);

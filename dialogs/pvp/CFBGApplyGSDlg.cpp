@@ -6,6 +6,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
@@ -26,10 +27,12 @@ const DialogLayout& CFBGApplyGSDlg::Layout() const
         Unnamed<CDUIButton>(14273, u"button_help", Click<&D::Help>),
         Unnamed<CDUIButton>(kCloseButton, u"button_exit", Click<&D::CloseWindow>),
     };
+    static constexpr uint16_t news[] = { GAMEMSG_RESPONSE_BG_WAITCOUNT };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/BattleGround/DLG_BattleGroundApplyGS.ddf",
         .dialog = u"dialog_BGApply",
         .controls = controls,
-        .actionMs = 300 };
+        .actionMs = 300,
+        .news = news };
     return layout;
 }
 REGISTER_DIALOG(CFBGApplyGSDlg, CFBGApplyGSDlg::kId);

@@ -157,7 +157,7 @@ void CFBattleCharMenu::SetReserveToolTip(int32_t member)
         if (const SolSkillSlot& learned = *sol.GetSkill(i); learned.skill > 0 && learned.level > 0)
             if (const SkillRecord* const skill =
                     pclClient->GetSkillManager() ? pclClient->GetSkillManager()->GetSkill(learned.skill) : nullptr)
-                text += Format(u"%s (%s)\r\n", GetSkillNameText(*skill), InterfaceText(489).WithValues(learned.level));
+                text += Format(u"%s (%s)\r\n", skill->name, InterfaceText(489).WithValues(learned.level));
     reserves[member]->SetTipText(text.c_str());
 }
 

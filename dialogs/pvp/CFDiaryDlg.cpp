@@ -96,8 +96,8 @@ void CFDiaryMainDlg::SetNew(bool on) { news->SetVisible(on); }
 void CFDiaryMainDlg::SetEventMode(bool on, float rate)
 {
     event->SetVisible(on);
-    const int32_t percent = int32_t(rate);
-    if (!on || percent % 100 || percent < 200 || percent > 500)
+    const int32_t percent = rate >= 200 && rate <= 500 ? int32_t(rate) : 0;
+    if (!on || percent == 0 || percent % 100)
         return;
     event->SetTexture(Format(u"DUI\\Image\\img_Diary_event_txt_EXP_82X20_%d.TGA", percent).c_str());
     event->SetTextureRect({ 0, 0, 82, 20 });

@@ -2,6 +2,7 @@
 
 #include "base/ReadTable.h"
 #include "game/char/Lookups.h"
+#include "game/common/Texts.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -9,6 +10,7 @@
 #include "ui/CDUIListView.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ItemFillers.h"
+#include "ui/MsgBoxInfo.h"
 
 #include <algorithm>
 
@@ -159,6 +161,10 @@ void CFDiaryMissionBoardDlg::AskForNewMission(const MissionBoardPrice& price)
 
 void CFDiaryMissionBoardDlg::AskToTake(const MissionBoardPrize& prize)
 {
-    Ask(InterfaceText(5247), InterfaceText(5248),
+    MsgBoxInfo question;
+    question.Set(this, GetText_Interface(5247), GetText_Interface(5248), MsgBoxInfo::kYesNo, 0);
+    question.itemKind = prize.unique;
+    question.itemCount = prize.count;
+    Ask(question,
         [id = prize.id] { Send(GAMEMSG_REQUEST_BINGOSYSTEM_REWARDITEM, MissionBoardStep{ .id = id, .isAgreed = 1 }); });
 }

@@ -89,7 +89,8 @@ void CFFightGamePopUp::Travel()
     if (const int32_t will = self->GetTypeValue(warpsByMenu); !self->HasElapsedPercent(will))
         return Tell(NotifyText(43).WithValues(will));
     const auto id = int32_t(place->columns[0].userValue);
-    Ask(InterfaceText(656), MessageBoxText(963).With(u"mapname", place->columns[0].text).c_str(),
+    const FightGameMapEntry* const map = OrEmpty(pclClient->GetFightGame()).GetMapEntry(places->GetSelectedIndex());
+    Ask(MessageBoxText(656), MessageBoxText(963).With(u"mapname", map ? map->name : u"").c_str(),
         [id] { Send(GAMEMSG_REQUEST_FIGHTGAME_WARP, id); });
 }
 

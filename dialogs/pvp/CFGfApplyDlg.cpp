@@ -35,11 +35,7 @@ const DialogLayout& CFGfApplyDlg::Layout() const
 }
 REGISTER_DIALOG(CFGfApplyDlg, CFGfApplyDlg::kId);
 
-void CFGfApplyDlg::OnCreate()
-{
-    explanation->SetWordWrap(true);
-    Show();
-}
+void CFGfApplyDlg::OnCreate() { explanation->SetWordWrap(true); }
 
 void CFGfApplyDlg::Show()
 {

@@ -40,12 +40,14 @@ const DialogLayout& CFLG3ApplyDlg::Layout() const
         Bind<&D::rental>(3965, u"button_solrental", Click<&D::AskRental>),
         On<&D::CloseWindow>(kCloseButton),
     };
+    static constexpr uint16_t news[] = { GAMEMSG_RESPONSE_LG3APPLYNUM, GAMEMSG_RESPONSE_ENABLELG3AUTOBATTLE };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/League3/DLG_LGApply3.ddf",
         .dialog = u"dialog_Lg3Apply",
         .controls = controls,
         .reopen = Reopen::Closes,
         .actionMs = 200,
-        .hidden = true };
+        .hidden = true,
+        .news = news };
     return layout;
 }
 REGISTER_DIALOG(CFLG3ApplyDlg, CFLG3ApplyDlg::kId);

@@ -140,11 +140,14 @@ bool CFLOABattleCharMenu::IsOffered(int32_t slot) const
 
 void CFLOABattleCharMenu::AskToExit()
 {
-    constexpr int32_t watches = 369, givesUp = 1469, isOver = 1470;
+    constexpr int32_t watches = 369, givesUp = 1469, isOver = 1470, losesPlace = 371;
     const cltCharClient* const own = FindOwnChar();
     if (!own)
         return;
     const bool hasEnemy =
         pclClient->GetBattleChars() && pclClient->GetBattleChars()->HasLivingEnemy(own->GetCharUnique());
-    AskToLeave(MessageBoxText(IsObserving() ? watches : hasEnemy ? givesUp : isOver).Get());
+    std::u16string text = MessageBoxText(IsObserving() ? watches : hasEnemy ? givesUp : isOver).Get();
+    if (hasEnemy && pclClient->GetMapManager() && pclClient->GetMapManager()->IsMapOpen(own->GetMapIndex()))
+        text += MessageBoxText(losesPlace).Get();
+    AskToLeave(text);
 }

@@ -36,6 +36,7 @@ const DialogLayout& CFQuestTimeAttackInfoDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/QuestTimeAttackInfo/DLG_QuestTimeAttackInfo.ddf",
         .dialog = u"dialog_questtimeattackinfo",
         .controls = controls,
+        .actionMs = kOnDemand,
         .hidden = true };
     return layout;
 }

@@ -34,7 +34,6 @@ void CFRaidGroupMemberStatusDlg::OnCreate()
     for (int32_t party = 0; party < kParties; party++)
         numbers[size_t(party)]->SetText(Format(u"%d", party + 1));
     barWidth = lives[0]->GetWidth();
-    Show();
 }
 
 void CFRaidGroupMemberStatusDlg::Show()

@@ -15,7 +15,9 @@ const DialogLayout& FStarStoneCelebrateMsg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/FStarStone/DLG_StarStoneCelebrateMsg.ddf",
         .dialog = u"dialog_StarStoneCelebrateMsg",
         .controls = controls,
-        .hidden = true };
+        .actionMs = kOnDemand,
+        .hidden = true,
+        .whole = true };
     return layout;
 }
 REGISTER_DIALOG(FStarStoneCelebrateMsg, FStarStoneCelebrateMsg::kId);

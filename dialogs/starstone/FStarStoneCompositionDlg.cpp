@@ -25,7 +25,6 @@ enum Effect : int32_t
 {
     kFusing,
     kReady,
-    kFirstSlot,
 };
 
 const DialogLayout& FStarStoneCompositionDlg::Layout() const
@@ -61,17 +60,18 @@ FStarStoneDictionary& FStarStoneCompositionDlg::Book() const
 
 void FStarStoneCompositionDlg::OnCreate()
 {
-    constexpr float fusing = 2.9f, ready = 2.85f, slot = 3.2f;
-    constexpr Point middle{ 180, 183 }, inButton{ 18, 18 }, inSlot{ 22, 20 };
+    constexpr float fusing = 2.9f, ready = 2.85f;
+    constexpr Point middle{ 180, 183 }, inButton{ 18, 18 };
     effects.SetOwner(this);
     effects.LoadModel(kFusing, u"NGimg\\STONESOFSTARS_COMPOSE_FX.nif", fusing);
     effects.PlaceModel(kFusing, middle.x, middle.y);
     effects.LoadModel(kReady, u"NGimg\\STARSTONE_BUTTEN_IDLE_FX.nif", ready);
     effects.PlaceModel(kReady, start->GetX() + inButton.x, start->GetY() + inButton.y);
+    glows.Load(*this, kSlots, "NGimg\\STONESOFSTARS_SLOTPIC_FX.kfm");
     for (int32_t i = 0; i < kSlots; i++)
     {
-        effects.LoadModel(kFirstSlot + i, u"NGimg\\STONESOFSTARS_SLOTPIC_FX.nif", slot);
-        effects.PlaceModel(kFirstSlot + i, views[size_t(i)]->GetX() + inSlot.x, views[size_t(i)]->GetY() + inSlot.y);
+        glows.Place(i, *views[size_t(i)]);
+        glows.Show(i, false);
     }
     platform::TextFile file(kLessonFile, platform::TextMode::Read);
     file.ReadNumbers({ &lessons });
@@ -100,6 +100,7 @@ void FStarStoneCompositionDlg::Reset()
     for (CDUIListView* const view : views)
         view->RemoveAllItems();
     effects.HideAll();
+    ShowGlows();
     Select(-1);
     ShowOutlook();
     Book().SetButtonsEnabled(true);
@@ -136,15 +137,23 @@ void FStarStoneCompositionDlg::SetMaterial(int32_t slot, int32_t stone)
         cltItem item;
         item.SetNew(stone);
         SetItemInfoToListView(views[size_t(slot)], &item);
-        effects.ShowModel(kFirstSlot + slot);
     }
-    else
-        effects.HideModel(kFirstSlot + slot);
+    ShowGlows();
     Select(-1);
     ShowOutlook();
     pclClient->QueueEffectSound(laidDown);
     Book().SetButtonsEnabled(!HasMaterial());
     Book().Refresh();
+}
+
+// The fewer stones are missing, the more they glow.
+void FStarStoneCompositionDlg::ShowGlows()
+{
+    for (int32_t slot = 0; slot < kSlots; slot++)
+    {
+        glows.Show(slot, materials[size_t(slot)] != 0);
+        glows.Play(slot, CardModels::Motion(kSlots - CountMaterials()));
+    }
 }
 
 void FStarStoneCompositionDlg::AddMaterial(int32_t stone)
@@ -249,6 +258,7 @@ void FStarStoneCompositionDlg::Action()
 {
     constexpr float faintest = 0.3f, fading = 0.8f; // a second
     const uint32_t now = pclClient->GetClock();
+    glows.Update();
     if (waiting && now - startedAt > kWorkMs)
     {
         waiting = false;

@@ -1,6 +1,7 @@
 // Fuses three to five stones of the book into a new one.
 #pragma once
 
+#include "dialogs/event/CardModels.h"
 #include "net/records/StarStones.h"
 #include "ui/CDialogInterface.h"
 #include "ui/DialogModelSet.h"
@@ -33,6 +34,7 @@ private:
     void OnCreate() override;
     int32_t CountMaterials() const;
     int64_t GetCost() const;
+    void ShowGlows();
     void ShowOutlook();
     void Select(int32_t slot); // -1: none
     void ClickSlot(int32_t slot);
@@ -54,4 +56,5 @@ private:
     uint32_t startedAt = 0;
     int32_t lessons = 0; // the arrow shows the first times
     DialogModelSet effects;
+    CardModels glows; // of the slots
 };

@@ -345,9 +345,11 @@ void FStarStoneDictionary::PickCell(int32_t row)
         return left > 0 ? void(insert->PlaceStone(insert->GetSelectedSocket(), unique)) : void();
     if (mode == kCompose && compose->GetSelectedSlot() >= 0)
         return left > 0 ? compose->SetMaterial(compose->GetSelectedSlot(), unique) : void();
-    const bool isBusy = (mode == kInsert && insert->HasTarget()) || (mode == kCompose && compose->HasMaterial());
-    if (!isBusy)
-        takesOut->SetEnabled(left > 0);
+    if (left < 1)
+        takesOut->SetEnabled(false);
+    else
+        SetButtonsEnabled(
+            !(mode == kInsert && insert->HasPlacedStone()) && !(mode == kCompose && compose->HasMaterial()));
     SelectCell(cell);
 }
 

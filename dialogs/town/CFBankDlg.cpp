@@ -120,7 +120,7 @@ void CFBankUserDlg::Action()
     SetMoney(account, AccountMoney());
     SetMoney(carried, CarriedMoney());
     ShowFeeRate(*feeRate);
-    typedWords->SetText(SpelledAmount(amount));
+    typedWords->SetText(SpelledAmount(amount) + (IsInColosseum(Frame()) ? InterfaceText(kGold).Get() : u""));
     SetMoney(fee, std::max<int64_t>(CalcFee(amount), 1), InterfaceText(kGold).Get());
 }
 

@@ -28,7 +28,8 @@ const DialogLayout& CFMarketDetailSearchDlg::Layout() const
         .dialog = u"dialog_marketdetailsearch",
         .controls = controls,
         .actionMs = 100,
-        .hidden = true };
+        .hidden = true,
+        .whole = true };
     return layout;
 }
 REGISTER_DIALOG(CFMarketDetailSearchDlg, CFMarketDetailSearchDlg::kId);

@@ -147,6 +147,11 @@ void CFMarketDlg::Search(int32_t unique, int32_t variant)
         Tell(NotifyText(notListed));
 }
 void CFMarketDlg::SearchAgain() { static_cast<CFMarketUserBuyDlg*>(GetPage(1))->SearchAgain(); }
+void CFMarketDlg::Refresh()
+{
+    if (GetPage(1)->IsVisible())
+        SearchAgain();
+}
 void CFMarketDlg::ShowPage(int32_t page, int32_t pages)
 {
     static_cast<CFMarketUserBuyDlg*>(GetPage(1))->ShowPage(page, pages);

@@ -11,6 +11,7 @@ public:
     const Facility& GetFacility() const override;
     void Search(int32_t unique, int32_t variant); // opens the buyers' page
     void SearchAgain();
+    void Refresh() override; // the offers, while the player looks at them
     void ShowPage(int32_t page, int32_t pages);
     void OnAnswer(bool bought); // of the server, to a purchase
 };

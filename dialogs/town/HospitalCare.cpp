@@ -160,7 +160,8 @@ void HospitalCareDlg::Show()
 
 void HospitalCareDlg::Action()
 {
-    ShowFeeRate(*feeRate);
+    if (!IsInColosseum(Frame())) // nobody takes a fee there
+        ShowFeeRate(*feeRate);
     if (shown != FindPatients())
         Fill();
 }

@@ -131,11 +131,13 @@ const DialogLayout& CFItemShopDlg::Layout() const
         Unnamed<CDUIButton>(6628, u"button_next", Click<&D::On>),
         Unnamed<CDUIButton>(kCloseButton, u"button_exit", Click<&D::Leave>),
     };
+    static constexpr uint16_t news[] = { GAMEMSG_RESPONSE_ITEMMALL_SETMALLMSG };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/ItemShop/DLG_ItemShop.ddf",
         .dialog = u"dialog_itemshop",
         .controls = controls,
         .actionMs = 100,
-        .hidden = true };
+        .hidden = true,
+        .news = news };
     return layout;
 }
 REGISTER_DIALOG(CFItemShopDlg, CFItemShopDlg::kId);

@@ -46,9 +46,12 @@ const DialogLayout& CFNPCSellDlg::Layout() const
         Bind<&D::resets>(5096, u"colorstatic_resettime%d", From(0), kNoMouse),
         On<&D::CloseNpcTalkDialog>(kCloseButton),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Data/NPCSell/DLG_NPCSell.ddf", .dialog = u"dialog_NPCSell", .controls = controls, .hidden = true
-    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/NPCSell/DLG_NPCSell.ddf",
+        .dialog = u"dialog_NPCSell",
+        .controls = controls,
+        .place = SC_CENTER_CENTER,
+        .actionMs = kOnDemand,
+        .hidden = true };
     return layout;
 }
 REGISTER_DIALOG(CFNPCSellDlg, CFNPCSellDlg::kId);

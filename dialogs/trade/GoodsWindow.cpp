@@ -44,7 +44,7 @@ void GoodsWindow::UpdatePageControls()
 
 // --- What a row shows ------------------------------------------------------------------------------------------------
 
-bool GoodsWindow::ShowRow(int32_t number, bool isPaidWithMoney, const char16_t* priceWord)
+bool GoodsWindow::ShowRow(int32_t number, bool isPaidWithMoney, std::u16string_view priceWord)
 {
     const Row row = GetRow(number);
     const NpcSellRow& ware = wares.rows[number];
@@ -62,19 +62,22 @@ bool GoodsWindow::ShowRow(int32_t number, bool isPaidWithMoney, const char16_t* 
     if (!row.icon->GetItem(0))
         return false; // nothing to show of it
     row.area->SetToolTipText(ExplainRow(number, name));
-    row.name->SetCaptionText(Format(u"[%s]", name).c_str());
+    row.name->SetCaptionText(priceWord.empty() ? name : Format(u"[%s]", name).c_str());
     row.price->SetVisible(isPaidWithMoney);
     row.need->SetVisible(!isPaidWithMoney);
+    std::u16string price(priceWord);
+    if (!price.empty())
+        price += u' ';
     if (isPaidWithMoney)
     {
-        const std::u16string price = GroupedNumber(ware.price, InterfaceText(229).Get());
-        row.price->SetCaptionText(Format(u"%s %s", priceWord, price).c_str());
+        price += GroupedNumber(ware.price, InterfaceText(229).Get());
+        row.price->SetCaptionText(price.c_str());
         return true;
     }
     const cltPersonInfoChild* const person = FindOwnPerson();
     const bool hasEnough = person && person->CountMasterItems(ware.exchangeItem, 0) >= ware.exchangeCount;
     const char16_t* const needed = FindItemManager()->GetItemName(ware.exchangeItem);
-    row.need->SetText(Format(u"%s [%s] x%d", priceWord, needed ? needed : u"", ware.exchangeCount));
+    row.need->SetText(price + Format(u"[%s] x%d", needed ? needed : u"", ware.exchangeCount));
     row.need->SetTextColor(hasEnough ? kEnough : kTooFew);
     return true;
 }
@@ -208,5 +211,6 @@ void GoodsWindow::AskAndSend(const Purchase& purchase)
                   u"itemname", purchase.name, u"$itemnum", purchase.count, u"$8itemprice", ware.price * purchase.count)
             : MessageBoxText(828).With(u"itemname1", FindItemManager()->GetItemName(ware.exchangeItem), u"$num1",
                   ware.exchangeCount * purchase.count, u"itemname2", purchase.name, u"$num2", purchase.count);
-    Ask(MessageBoxText(isPaidWithMoney ? 247 : 829), question.c_str(), [this, purchase] { SendPurchase(purchase); });
+    Ask(MessageBoxText(isPaidWithMoney ? 247 : 829), (question + GetWarning()).c_str(),
+        [this, purchase] { SendPurchase(purchase); });
 }

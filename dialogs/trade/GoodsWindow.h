@@ -43,13 +43,15 @@ protected:
     virtual int32_t GetMaxUnits(const NpcSellRow& ware) const = 0; // that he may have now
     virtual bool MayBuy() const { return true; }
     virtual std::u16string FindRefusal(const Purchase& purchase) const; // empty: he may have it
+    virtual std::u16string GetWarning() const { return {}; }            // behind the question
     virtual void SendPurchase(const Purchase& purchase) const = 0;
 
     virtual std::u16string ExplainRow(int32_t row, const char16_t* name) const; // for its tool tip
 
     void ResetPage();
     void UpdatePageControls();
-    bool ShowRow(int32_t row, bool isPaidWithMoney, const char16_t* priceWord); // false: nothing stands there
+    // The word stands before the price; without one, the name stands without brackets. False: nothing is there.
+    bool ShowRow(int32_t row, bool isPaidWithMoney, std::u16string_view priceWord);
     void MarkRow(int32_t row, bool isChosen) const;
     NpcSellPage wares;
     int32_t page = 1, selected = -1;

@@ -162,18 +162,6 @@ int32_t CFChatHeroNPCDlg::GetHighestLevel() const
     return isLifeSkill ? highestArt : std::min(pclClient->GetMaxLevel(), highestCraft);
 }
 
-void CFChatHeroNPCDlg::RefreshMakeSkillInfo()
-{
-    if (!isLifeSkill)
-        ShowProgress();
-}
-
-void CFChatHeroNPCDlg::RefreshLifeSkillInfo()
-{
-    if (isLifeSkill)
-        ShowProgress();
-}
-
 void CFChatHeroNPCDlg::ShowProgress()
 {
     const SkillLevel* const progress = FindProgress();

@@ -17,8 +17,7 @@ public:
     const DialogLayout& Layout() const override;
 
     void OpenForNpc(int32_t newKind);
-    void RefreshMakeSkillInfo(); // each does nothing while the dialog shows the other kind of skill
-    void RefreshLifeSkillInfo();
+    void Refresh() override { ShowProgress(); }
 
 private:
     void OnCreate() override;

@@ -54,7 +54,6 @@ void CFFindNpcPosDlg::OnCreate()
         effect->CloseNpcTalkDialogs(kId);
         effect->SetNpcTalkMode(true);
     }
-    Show();
 }
 
 void CFFindNpcPosDlg::Show()
@@ -67,6 +66,7 @@ void CFFindNpcPosDlg::Show()
             kinds.push_back(info->GetKind());
     std::ranges::sort(kinds, {}, [](int32_t kind) { return std::u16string_view(FindKindName(kind)); });
     npcs->RemoveAllItems();
+    chosen = 0;
     for (const int32_t kind : kinds)
     {
         CDUIListBoxItem row;
@@ -79,11 +79,14 @@ void CFFindNpcPosDlg::Show()
 void CFFindNpcPosDlg::Choose()
 {
     const CDUIListBoxItem* const row = npcs->GetSelectedItem();
+    const int32_t kind = row ? int32_t(row->columns[0].userValue) : 0;
+    if (kind && kind == chosen) // what was found out stays
+        return;
+    chosen = kind;
     find->SetEnabled(row != nullptr);
     go->SetEnabled(false);
     if (!row)
         return;
-    const int32_t kind = int32_t(row->columns[0].userValue);
     answer->SetText(InterfaceText(884).With(u"npcname", row->columns[0].text, u"$8money", kFee));
     view.Show(*figure, kind, nullptr, kShowAll);
     if (const cltKindInfo* const info = FindKindInfo(kind))

@@ -28,6 +28,7 @@ private:
     CDUIEditBox *npcName, *explain, *answer;
     CDUIButton *find, *go;
     CDUIListBox* npcs;
+    int32_t chosen = 0; // a kind
     int32_t foundCharId = 0;
     CharacterView view{ *this };
 };

@@ -268,8 +268,13 @@ void CFMiniMapDlg::Action()
     const cltCharClient* const self = pclClient->IsInGame() ? FindSelf() : nullptr;
     if (!self)
         return;
-    if (self->GetStatus().Test(cltCharStatus::Battleground))
-        return folded ? void() : Suppress(false);
+    if (const bool fights = self->GetStatus().Test(cltCharStatus::Battleground); fights != isInBattleground)
+    {
+        isInBattleground = fights;
+        Suppress(!fights);
+    }
+    if (isInBattleground)
+        return;
     SetMyPosition(self->GetMapX(), self->GetMapY());
     UpdateWill();
     ShowQuestMarks();

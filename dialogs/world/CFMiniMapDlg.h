@@ -33,6 +33,8 @@ public:
     void SetMyPosition(int32_t x, int32_t y);
     void SetTargetMark(int32_t x, int32_t y, const char16_t* text); // null text: none
     void SetTreasureMark(bool on, uint32_t packed, int32_t y);      // packed: x high, map low
+    int32_t GetTreasureMap() const { return treasure.map; }         // -1: there is none
+    Point GetTreasurePlace() const { return treasure.place; }
     void Suppress(bool giveBack);
     void SetAreaTitle(bool instance);
     void ShowHouseTitle(const std::u16string& title); // until SetAreaTitle(false); the land outside is not shown
@@ -129,5 +131,5 @@ private:
     float zoom = 0.25f, zoomStep = 0.04f;                    // the share of the map's width that the radius shows
     uint32_t lastZoom = 0, lastWill = 0, lastQuestMarks = 0; // client clock
     int32_t willWidth = 0;
-    bool folded = false, wasFolded = false;
+    bool folded = false, wasFolded = false, isInBattleground = false;
 };

@@ -121,7 +121,7 @@ namespace
     {
         constexpr uint16_t requestWarp = 4598;
         CDialogInterface::Send(requestWarp, cltMapPosInfoManager::FindMapPosIndex(place));
-        return kStays;
+        return kCloses;
     }
     constexpr char16_t kMenelius[] = u"MAP_POS_MENELIUS2";
     constexpr char16_t kSchehera[] = u"MAP_POS_SCHEHERA";
@@ -157,10 +157,10 @@ namespace
         { 11, BookObserver },
         { 12, ReportMacro },
         { 13, TakeOutMount },
-        { 16, WarpTo<kMenelius>, JustStay },
+        { 16, WarpTo<kMenelius> },
         { 18, LeaveCommunity, JustStay },
         { 22, CancelBattleground },
-        { 23, WarpTo<kSchehera>, JustStay },
+        { 23, WarpTo<kSchehera> },
         { 25, EndClient, JustStay },
     };
 }

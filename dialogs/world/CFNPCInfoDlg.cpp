@@ -152,7 +152,13 @@ void CFNPCInfoDlg::ShowNpcByKind(int32_t kind)
     const bool isNew = std::exchange(shownKind, kind) != kind;
     char16_t text[1024] = {};
     pclLogic->GetKindInfoSet()->BuildKindTooltip(kind, text, std::size(text));
-    explain->SetText(WordsOf(text));
+    std::u16string words = WordsOf(text);
+    const cltQuestManagerOld* const quests = pclClient->GetQuestManager();
+    char16_t offers[256] = {};
+    if (quests && info->HasAtbFlag(KindFlag::QUESTNPC) &&
+        quests->DescribeNPCQuestAvailability(kind, offers, std::size(offers)))
+        words += std::u16string(u"\r\n\r\n") + offers;
+    explain->SetText(words);
     name->SetText(FindKindName(kind));
     npcs->SetText(FindKindName(kind));
     travel->SetEnabled(!info->HasAtbFlag(KindFlag::MOVE)); // who walks about is not found in one place

@@ -9,6 +9,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/Language.h"
 #include "game/common/Texts.h"
 #include "game/world/PersonQuestProgress.h"
 #include "game/world/QuestScenes.h"
@@ -23,6 +24,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
+#include "ui/MsgBoxInfo.h"
 
 #include <algorithm>
 
@@ -344,6 +346,7 @@ bool CFNewQuestDlg::Request(int16_t stage, int32_t reward)
 {
     QuestGoingRequest request{ .quest = Quests().GetTalkQuest(), .step = Quests().GetTalkStep(), .stage = stage };
     request.choice = reward;
+    request.language = int32_t(GetLanguageHash(GetTextLanguage()));
     if (stage == QuestGoingRequest::Complete)
         CopyText(request.answer, std::size(request.answer), quiz->GetText());
     return Send(request);
@@ -456,6 +459,22 @@ void CFNewQuestDlg::ChooseStep()
         ShowTimeLimit();
 }
 
+// Two steps begin far away; who wants to is taken there.
+static void OfferWarp(int32_t step)
+{
+    static constexpr struct
+    {
+        int32_t step, box, text;
+    } offers[] = { { 40013, 16, 1292 }, { 50236, 23, 1398 } };
+    for (const auto& offer : offers)
+        if (offer.step == step)
+        {
+            MsgBoxInfo question;
+            question.Set(nullptr, u"", GetText_MessageBox(offer.text), MsgBoxInfo::kYesNo, 0);
+            pclClient->ShowMsgBox(&question, nullptr, 0, offer.box);
+        }
+}
+
 void CFNewQuestDlg::Start()
 {
     constexpr int16_t kStartSound = 27;
@@ -472,6 +491,7 @@ void CFNewQuestDlg::Start()
     }
     if (shownStage == kOffer && IsList() && !Accept())
         return;
+    OfferWarp(Quests().GetTalkStep());
     pclClient->QueueEffectSound(kStartSound);
     Close();
 }
@@ -503,9 +523,5 @@ void CFNewQuestDlg::TakeReward(int32_t place)
     pclClient->QueueEffectSound(kAnswerSound);
 }
 
-void CFNewQuestDlg::ResetQuiz()
-{
-    quiz->ClearText();
-    quiz->SetVisible(false);
-    quizTitle->SetVisible(false);
-}
+// The field stays: a wrong answer may be followed by another.
+void CFNewQuestDlg::ResetQuiz() { quiz->ClearText(); }

@@ -59,6 +59,9 @@ void CFNotifyMonsterDlg::ShowMonsterInfo(int32_t kind, int32_t stage, bool highl
     char16_t filled[256];
     FormatNamedText(filled, text.c_str(), u"monster", name, u"info", inBook ? GetText_MessageBox(known[stage]) : u"",
         u"$infotype", stage + 1);
+    constexpr Color white = 0xFFFFFFFF, gold = 0xFFFFCA05;
+    if (highlight)
+        message->SetTextColor(stage < kComplete ? white : gold);
     message->SetText(filled);
 
     cltPersonInfoChild* const person = FindOwnPerson();

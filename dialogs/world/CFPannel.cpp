@@ -1,5 +1,8 @@
 #include "dialogs/world/CFPannel.h"
 
+#include "dialogs/mercenary/CFHeroNextGradeDlg.h"
+#include "dialogs/mercenary/CFSelectSol.h"
+#include "dialogs/mercenary/CFSolGradeFireDlg.h"
 #include "dialogs/pvp/CFReviveRightClickDlg.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/char/KZPannelManager.h"
@@ -7,9 +10,11 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/item/UseItemRecord.h"
 #include "net/GameMsg.h"
 #include "present/cltItemRequestQueue.h"
 #include "present/cltTextMotion.h"
+#include "present/managers/cltEventTournamentManager.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
@@ -53,6 +58,7 @@ const DialogLayout& CFPannel::Layout() const
         .file = u"DUI/Data/PannelSmall/DLG_PannelSmall.ddf",
         .dialog = u"dialog_PannelSmall",
         .controls = controls,
+        .actionMs = kOnDemand,
         .hidden = true,
     };
     return layout;
@@ -150,10 +156,18 @@ void CFPannel::ClickRight()
 
 void CFPannel::OpenGradeUp()
 {
-    constexpr int32_t mercenaryGrade = 191, heroGrade = 657;
+    const auto* const events = pclClient->GetEventTournaments();
+    const cltCharClient* const self = FindOwnChar();
     Select();
-    if (const cltCharClient* const self = FindOwnChar(); self && !self->IsInBattle())
-        pclClient->OpenDialog(GetPlace() ? mercenaryGrade : heroGrade, GetPlace());
+    if (!self || self->IsInBattle() || (events && events->AnyEventHasFlag(cltEventTournamentManager::kNoWarpOrParty)))
+        return;
+    if (GetPlace() == 0)
+    {
+        if (auto* const hero = pclClient->GetOrOpenDialog<CFHeroNextGradeDlg>(); hero && !hero->IsVisible())
+            hero->Show();
+    }
+    else if (auto* const mercenary = pclClient->GetOrOpenDialog<CFSolGradeFireDlg>())
+        mercenary->SetMode(GetPlace(), CFSolGradeFireDlg::kPromotion);
 }
 
 void CFPannel::OpenRepair()
@@ -167,22 +181,32 @@ void CFPannel::OpenRepair()
 // The first item that revives is used; what is wrong with those that he has is said.
 void CFPannel::TryRevive()
 {
-    constexpr int32_t useKinds[] = { 26, 65 }; // the second revives several
+    constexpr int32_t revivesOne = 26, revivesSeveral = 65;
     constexpr int32_t reasons[] = { 1375, 1376, 1378 }, none = 1374;
     cltPersonInfoChild* const person = FindOwnPerson();
     cltItem item;
     uint8_t quickBar = 0;
     int16_t position = 0;
-    for (const int32_t useKind : useKinds)
-        if (person && person->FindItemOfKind(1, useKind, true, item, quickBar, position))
-            return pclClient->GetItemRequests().Push({
-                .kind = quickBar ? ItemRequest::kQuickUse : ItemRequest::kUse,
-                .from = { .valid = 1,
-                    .placeKind = quickBar ? ItemLocation::QuickBar : ItemLocation::Carried,
-                    .position = position },
-                .to = ItemLocation::Make(0, uint8_t(GetPlace()), 0, 0),
-                .item = item,
-            });
+    if (person && person->FindItemOfKind(1, revivesOne, true, item, quickBar, position))
+        return pclClient->GetItemRequests().Push({
+            .kind = quickBar ? ItemRequest::kQuickUse : ItemRequest::kUse,
+            .from = { .valid = 1,
+                .placeKind = quickBar ? ItemLocation::QuickBar : ItemLocation::Carried,
+                .position = position },
+            .to = ItemLocation::Make(0, uint8_t(GetPlace()), 0, 0),
+            .item = item,
+        });
+    if (person && person->FindItemOfKind(1, revivesSeveral, true, item, quickBar, position))
+    {
+        constexpr int32_t forNobody = 485;
+        constexpr int16_t opened = 35;
+        const UseItemRecord use{ .position = position, .unique = item.unique, .place = uint8_t(GetPlace()) };
+        auto* const choice = pclClient->GetOrOpenDialog<CFSelectSol>();
+        if (!choice || !choice->Open(use, quickBar ? GAMEMSG_REQUEST_QUICKITEMUSE : GAMEMSG_REQUEST_USEITEM))
+            return Tell(NotifyText(forNobody));
+        pclClient->QueueEffectSound(opened);
+        return choice->Activate(true);
+    }
     int32_t text = none;
     for (size_t i = std::size(reasons); person && i-- > 0;)
         if (person->GetRefusalMarks()[i])

@@ -182,7 +182,7 @@ void CFPannel::ShowIcons(const cltSolInfo& member)
     ShowAmmunition(member);
     gradeIcon->SetVisible(CanRise(member, GetPlace()));
     changeIcon->SetVisible(GetPlace() > 0 && FindClassChange(member));
-    bonusIcon->SetVisible(person && person->HasBuff(bonusBuff) && IsSelected());
+    bonusIcon->SetVisible(self && person && person->HasBuff(bonusBuff) && self->GetBonusExpPlace() == GetPlace());
     active->SetVisible(self && self->GetStatus().Test(marksActive) && member.GetTakePart());
     ArrangeIcons();
 }

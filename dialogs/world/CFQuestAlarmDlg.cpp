@@ -10,6 +10,7 @@
 #include "game/cltClient.h"
 #include "game/world/QuestAlarmManager.h"
 #include "game/world/cltQuestManagerOld.h"
+#include "present/managers/cltEventTournamentManager.h"
 #include "scenegraph/NiAVObject.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
@@ -21,13 +22,14 @@ const DialogLayout& CFQuestAlarmDlg::Layout() const
         Bind<&D::back>(0, u"imagestatic_BG", kNoMouse),
         Bind<&D::portrait>(5186, u"imagestatic_portrait"),
         Bind<&D::text>(5187, u"imagestatic_text", When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::AskToGo>),
-        Unnamed<CDUIButton>(kCloseButton, u"button_dummy", kHidden, Click<&D::DropQuest>),
+        Unnamed<CDUIButton>(kCloseButton, u"button_dummy", kHidden | kForEscape, Click<&D::DropQuest>),
     };
     static constexpr DialogLayout layout = {
         .file = u"DUI/Data/QuestAlarm/DLG_QuestAlarm.ddf",
         .dialog = u"dialog_questalarm",
         .controls = controls,
         .actionMs = 100,
+        .whole = true,
     };
     return layout;
 }
@@ -51,12 +53,8 @@ void CFQuestAlarmDlg::OnCreate()
 
 void CFQuestAlarmDlg::Reposition()
 {
-    constexpr int32_t kGap = 3;
-    const auto* const chat = pclClient->GetDialog<CFChatDlg>();
-    const CFGuildCraftChat* const craft = chat ? chat->GetGuildCraftChat() : nullptr;
-    if (chat)
-        SetPosition(
-            chat->GetX(), chat->GetY() - (craft && craft->IsVisible() ? craft->GetHeight() : 0) - GetHeight() - kGap);
+    if (const auto* const chat = pclClient->GetDialog<CFChatDlg>())
+        chat->PlaceAbove(*this);
 }
 
 void CFQuestAlarmDlg::Appear(bool on)
@@ -81,8 +79,8 @@ void CFQuestAlarmDlg::Hide()
 void CFQuestAlarmDlg::Action()
 {
     const cltCharClient* const self = FindOwnChar();
-    const bool isWanted =
-        self && !self->IsInBattle() && !isDismissed && !pclClient->GetDialog(CFCorpsCreateAlarmDlg::kId);
+    const bool isWanted = self && !self->IsInBattle() && !isDismissed && !HasAppliedForShootOut() &&
+                          !pclClient->GetDialog(CFCorpsCreateAlarmDlg::kId);
     if (isWanted != IsVisible())
         Appear(isWanted);
 }

@@ -1,6 +1,7 @@
 #include "dialogs/world/CFQuestConditionDlg.h"
 
 #include "base/NRoadPathFinder.h"
+#include "dialogs/item/CFNewMakeSkillInfoDlg.h"
 #include "dialogs/world/CFQuestInfoV2Dlg.h"
 #include "dialogs/world/CFWorldMapDlg.h"
 #include "engine/world/NWorldManager.h"
@@ -416,6 +417,11 @@ void CFQuestConditionDlg::MoveToGoal(int32_t quest, int32_t goal)
             for (const MiddleRewardRegistry::Entry& source : Quests()->GetMiddleRewards().GetEntries())
                 if (target.map < 0 && source.step == step->step)
                     GetNpcLocation(Quests()->FindListedQuest(source.quest), target);
+            if (const cltItemInfo* const item =
+                    QuestCondition(condition->kind) == ITEM ? FindItemInfo(condition->value) : nullptr;
+                item && item->IsCraftPriced())
+                if (auto* const crafts = pclClient->GetOrOpenDialog<CFNewMakeSkillInfoDlg>())
+                    crafts->OpenForProduct(condition->value);
             break;
         default: break;
     }

@@ -118,7 +118,6 @@ void CFQuestInfoV2Dlg::OnCreate()
     search->SetText(GetText_Interface(kSearchHint));
     PlaceList();
     BuildQuestOrder();
-    Show();
 }
 
 void CFQuestInfoV2Dlg::Show()

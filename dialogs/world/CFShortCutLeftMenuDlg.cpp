@@ -147,6 +147,13 @@ void CFShortCutLeftMenuDlg::OnCreate()
                         menu->RunButtonStep(slot, false);
                 });
     }
+    constexpr int32_t raidMembers = 666; // the raid's button stands for both its windows
+    ShortCutCloseRegistry::Get().Register(raidMembers,
+        []
+        {
+            if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
+                menu->open.reset(kRaidStatus);
+        });
     SetPosition(0, GetY());
     PlaceUnderQuests();
 }
@@ -157,8 +164,10 @@ void CFShortCutLeftMenuDlg::Show()
 {
     if (IsVisible())
         return;
+    constexpr int32_t comeBack[] = { kQuiz, kParty, kEventMap, kGuildDungeon, kNationDungeon, kAvalon, kPersonDungeon,
+        kRaidDungeon, kRider, kInvasion, kMapBuff, kMission };
     SetVisible(true);
-    for (int32_t slot = 0; slot < kSlots; slot++)
+    for (const int32_t slot : comeBack)
         if (open[size_t(slot)])
             RunButtonStep(slot, true);
     PlaceUnderQuests();
@@ -186,9 +195,18 @@ void CFShortCutLeftMenuDlg::Reset()
 void CFShortCutLeftMenuDlg::PlaceUnderQuests()
 {
     constexpr int32_t folded = 51; // of the quests' window
+    constexpr int32_t battlegroundChat = 823, fieldContribution = 621;
+    const cltCharClient* const self = FindOwnChar();
     const auto* const quests = pclClient->GetDialog<CFQuestConditionDlg>();
-    if (quests && quests->IsVisible())
+    const auto bottomOf = [](const CDialogInterface& dialog) { return dialog.GetY() + dialog.GetHeight(); };
+    const CDialogInterface* const chat =
+        self && self->GetStatus().Test(cltCharStatus::Battleground) ? pclClient->GetDialog(battlegroundChat) : nullptr;
+    if (chat)
+        SetPosition(0, bottomOf(*chat));
+    else if (quests && quests->IsVisible())
         SetPosition(0, quests->IsListVisible() ? quests->GetBottom() : quests->GetY() + folded);
+    else if (const CDialogInterface* const contribution = pclClient->GetDialog(fieldContribution))
+        SetPosition(0, bottomOf(*contribution));
 }
 
 // --- Offering a button ---
@@ -202,6 +220,13 @@ void CFShortCutLeftMenuDlg::SetMenuNotify(int32_t slot, bool on)
     if (!pclClient->IsInGame())
         return;
     Relayout();
+    constexpr int32_t partyList = 17;
+    if (CDialogInterface* const list =
+            on && slot == kQuiz && shown[kParty] ? pclClient->GetOrOpenDialog(partyList) : nullptr)
+    {
+        list->Show();
+        list->Refresh();
+    }
     constexpr int32_t opened[] = { kGuildDungeon, kNationDungeon, kAvalon, kPersonDungeon, kRaidDungeon };
     if (isNew && IsOneOf(slot, opened))
         RunButtonStep(slot, !open[size_t(slot)]);

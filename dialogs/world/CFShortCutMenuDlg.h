@@ -60,8 +60,10 @@ private:
     void ShowOnly(const Slots& wanted);
 
     void OfferButtons();
+    void MarkEvents();
     void MarkNews();
     void MarkBuffs();
+    void MarkEvents();
     void MarkAttendance();
     void MarkLetters();
     void ShowStamina();

@@ -1,23 +1,29 @@
 #include "base/NDate.h"
 #include "dialogs/community/CFLetterDlg.h"
+#include "dialogs/event/CFEventNoticeDlg.h"
 #include "dialogs/mercenary/CFMyBuffInfoDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "dialogs/world/MenuPopUp.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/cltClientConfig.h"
 #include "game/common/cltLimitManager.h"
 #include "game/item/cltItemManagerClient.h"
 #include "game/world/cltEventSwitchTable.h"
 #include "game/world/cltJarManagerClient.h"
 #include "game/world/cltMapManager.h"
+#include "game/world/cltStarStoneManager.h"
 #include "present/managers/ServerMission.h"
 #include "present/managers/cltAttendEventInfo.h"
 #include "present/managers/cltEventAlarmManagerClient.h"
 #include "present/managers/cltEventTournamentManager.h"
+#include "present/managers/cltGMEventClient.h"
 #include "present/managers/cltPointEventInfo.h"
+#include "present/managers/cltTowerInfo.h"
 #include "present/managers/cltUrlManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
@@ -62,6 +68,16 @@ namespace
     bool IsAttendanceCounted() { return pclClient->GetAttendEvent() && pclClient->GetAttendEvent()->IsInPeriod(Now()); }
 
     const cltCharClient* FindSelf() { return FindOwnChar(); }
+}
+
+// Beginners see what the village has; others when they want to, and when no event has the place.
+static bool OpensVillageByItself()
+{
+    constexpr int32_t lastBeginnerLevel = 20;
+    const cltCharClient* const self = FindSelf();
+    const cltGMEventClient* const events = pclClient->GetGMEvents();
+    return self && !(events && events->GetEventId(events->GetCurrentType()) >= 0) &&
+           (self->GetLevel() <= lastBeginnerLevel || GetClientConfig().showVillageInfo);
 }
 
 // --- Offering a button ---
@@ -109,6 +125,8 @@ void CFShortCutMenuDlg::OnButtonShown(int32_t slot, bool isNew)
         const bool inBattleground = FindSelf() && FindSelf()->GetStatus().Test(cltCharStatus::Battleground);
         inBattleground&& slot != kTeamLeagueButton ? Tell(NotifyText(3114)) : RunButtonStep(slot, true);
     }
+    else if (isNew && slot == kVillageButton && OpensVillageByItself())
+        RunButtonStep(slot, true);
     if (shown[size_t(slot)])
         return;
     if (IsOneOf(
@@ -204,8 +222,10 @@ void CFShortCutMenuDlg::Action()
         OfferButtons();
     ShowStamina();
     MarkBuffs();
+    MarkEvents();
     MarkAttendance();
     MarkLetters();
+    MarkEvents();
     MarkNews();
     BlinkStep();
     if (itemMessageAlpha > 0)
@@ -219,7 +239,7 @@ void CFShortCutMenuDlg::OfferButtons()
     const bool busy = self.IsInBattle(), timed = self.GetStatus().Test(cltCharStatus::Battleground);
     const bool severalServers = pclClient->HasServerAttribute(kServerSeveralServers);
     const bool free = !busy && !timed, atHome = self.GetInHouse();
-    constexpr int32_t firstTransit = 2347, lastTransit = 2377;
+    constexpr int32_t firstTransit = 2347, lastTransit = 2377, serverWithJar = 1;
     const struct
     {
         int32_t slot;
@@ -242,11 +262,14 @@ void CFShortCutMenuDlg::OfferButtons()
         { kRepositoryButton, !busy && !atHome },
         { kInvasionButton, IsEventOn(33, level) && !IsLimited(LIMIT_HISTORYINVASION) },
         { kFanPageButton, HasFanPage() },
-        { kJarButton,
-            pclClient->GetJar() && !pclClient->GetJar()->CollectAreas(cltJarManagerClient::kTraining).empty() },
+        { kJarButton, pclClient->GetServerKind() == serverWithJar && pclClient->GetJar() &&
+                          !pclClient->GetJar()->CollectAreas(cltJarManagerClient::kTraining).empty() },
         { kLeagueOfAllButton, !IsLimited(LIMIT_LQX) && free && !atHome && !severalServers && !self.IsOnMapWithFlag() },
         { kRotationButton, !IsLimited(LIMIT_ITEMROTATION) && !busy },
         { kVoteButton, !IsLimited(LIMIT_DEZE_VOTE) && !busy },
+        { kStarStoneButton, pclClient->GetStarStoneManager() && pclClient->GetStarStoneManager()->IsActive() && !busy &&
+                                !atHome && !pclClient->GetMapManager()->IsRestrictedMap(map) },
+        { kTowerButton, !GetTowerInfo().GetAll().empty() && !IsLimited(LIMIT_TOWER) && free && !atHome },
     };
     for (const auto& offer : offers)
         if (offer.offered != shown[size_t(offer.slot)])
@@ -279,6 +302,13 @@ void CFShortCutMenuDlg::ShowStamina()
     const int32_t top = now >= enough ? fresh : now <= 0 ? spent : low;
     button->SetText(Format(u"%d", now));
     button->SetTextureRect({ 0, top, column, top + height });
+}
+
+void CFShortCutMenuDlg::MarkEvents()
+{
+    auto* const events = shown[kEventNoticeButton] ? pclClient->GetDialog<CFEventNoticeDlg>() : nullptr;
+    if (events && events->TakeNewEventFlag())
+        SetButtonBlink(kEventNoticeButton, true);
 }
 
 void CFShortCutMenuDlg::MarkBuffs()
@@ -320,6 +350,14 @@ void CFShortCutMenuDlg::MarkLetters()
 }
 
 // While the menu is folded, its own button blinks for the others.
+// The timetable watches, shown or not.
+void CFShortCutMenuDlg::MarkEvents()
+{
+    auto* const events = shown[size_t(kEventNoticeButton)] ? OpenHidden<CFEventNoticeDlg>() : nullptr;
+    if (events && events->TakeNewEventFlag())
+        SetButtonBlink(kEventNoticeButton, true);
+}
+
 void CFShortCutMenuDlg::MarkNews()
 {
     news &= ~seen;

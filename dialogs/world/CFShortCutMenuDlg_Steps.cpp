@@ -194,15 +194,23 @@ int32_t CFShortCutMenuDlg::GetDialogOf(int32_t slot) const
 }
 
 // Who has a partner sees what they have earned; the others get the lists by the server's answer.
+static bool CloseShown(int32_t id)
+{
+    const CDialogInterface* const dialog = pclClient->GetDialog(id);
+    const bool shown = dialog && dialog->IsVisible();
+    pclClient->CloseDialog(id);
+    return shown;
+}
+
 static void ToggleMentors()
 {
     cltPersonInfoChild* const self = FindOwnPerson();
     if (!self || !self->GetMentor().partner)
     {
-        if (!pclClient->CloseDialog(CFMentorDlg::kId))
+        if (!CloseShown(CFMentorDlg::kId))
             pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_PERSON_MENTOR_INFO_ALL));
     }
-    else if (!pclClient->CloseDialog(CFMentorRewardDlg::kId))
+    else if (!CloseShown(CFMentorRewardDlg::kId))
         pclClient->GetOrOpenDialog<CFMentorRewardDlg>();
 }
 

@@ -24,9 +24,11 @@ const DialogLayout& CFToolBarDlg::Layout() const
         Bind<&D::money>(29, u"statictext_money", kLineLeft),
         Bind<&D::strength>(30, u"statictext_attackablilty", kLineLeft),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Data/ToolBar/DLG_ToolBar.ddf", .dialog = u"dialog_ToolBar", .controls = controls, .actionMs = 100
-    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/ToolBar/DLG_ToolBar.ddf",
+        .dialog = u"dialog_ToolBar",
+        .controls = controls,
+        .actionMs = 100,
+        .hidden = true };
     return layout;
 }
 REGISTER_DIALOG(CFToolBarDlg, CFToolBarDlg::kId);

@@ -1,6 +1,7 @@
 #include "dialogs/world/CFVillageDetailInfo.h"
 
 #include "core/Format.h"
+#include "dialogs/world/TravelRules.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -132,10 +133,11 @@ void CFVillageDetailInfo::AddRow(CDUIListBox& list, int32_t village, const std::
     constexpr Color kUnknown = 0xff666666;
     cltPersonInfoChild* const person = FindOwnPerson();
     const cltMapManager* const maps = pclClient->GetMapManager();
-    const int32_t mark = maps ? maps->GetMapMarkBit(maps->FindMapByVillage(village)) : -1;
+    const int32_t map = maps ? maps->FindMapByVillage(village) : -1;
     CDUIListBoxItem line;
     line.SetColumnTextAndValue(0, text, village);
-    line.SetColor(mark >= 0 && person && !person->GetMapMarks().Test(mark) ? kUnknown : color);
+    line.SetColor(
+        person && map >= 0 && maps->GetMapMarkBit(map) >= 0 && !person->GetMapMarks().Test(map) ? kUnknown : color);
     list.AddItem(line);
 }
 
@@ -246,9 +248,12 @@ void CFVillageDetailInfo::ShowVillageDetailInfo2(const cltMsg& msg)
         number++;
         const std::u16string owner(owners->names[i],
             std::find(std::begin(owners->names[i]), std::end(owners->names[i]), u'\0') - owners->names[i]);
+        const std::u16string known = value < 0 ? std::u16string(GetText_Interface(kUnknown)) : owner;
+        const TextId form = InterfaceText(2780);
         AddRow(*villages, village,
-            value < 0 ? Format(u"%d. %s - %s", number, name, GetText_Interface(kUnknown))
-                      : Format(u"%d. %s - %s ( %d )", number, name, owner, value),
+            *form.Get() ? form.WithValues(number, name, value, known)
+            : value < 0 ? Format(u"%d. %s - %s", number, name, known)
+                        : Format(u"%d. %s - %s ( %d )", number, name, known, value),
             0xFFFFFFFF);
     }
 }
@@ -316,6 +321,9 @@ void CFVillageDetailInfo::AskToGo(bool warps)
         pclClient->ShowNotifyMsg(MessageBoxText(284).Get(), MessageBoxText(285).Get());
         return;
     }
+    const cltCharClient* const own = FindOwnChar();
+    if (warps && own && own->GetStatus().Test(cltCharStatus::Battleground | cltCharStatus::PopStage))
+        return Tell(NotifyText(own->GetStatus().Test(cltCharStatus::Battleground) ? 3114 : 3234));
     const cltMapManager* const maps = pclClient->GetMapManager();
     const int32_t map = maps ? maps->FindMapByVillage(village) : -1;
     if (!maps || !maps->CanWarpTo(map))
@@ -326,6 +334,8 @@ void CFVillageDetailInfo::AskToGo(bool warps)
     Ask(MessageBoxText(501), MessageBoxText(332).WithValues(name).c_str(),
         [map, warps]
         {
+            if (IsTravelForbidden())
+                return;
             int32_t x, y;
             cltCharClient* const self = FindOwnChar();
             if (warps)

@@ -1,6 +1,7 @@
 // Where the warp button of the main menu leads: places of the city, or of the second city for who plays there.
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "dialogs/world/MenuPopUp.h"
+#include "dialogs/world/TravelRules.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -153,6 +154,9 @@ void CFWarpRomaMenuDlg::AskToWarp(const Destination& destination)
         MessageBoxText(658).WithValues(destination.name.Get()).c_str(),
         [this, place]
         {
+            const MapPosInfo* const target = pclClient->GetMapPosInfo()->GetMapPosInfo(place);
+            if (target && !IsMapInstalled(target->map))
+                return;
             Send(MapPosWarpRequest{ .place = place });
             CloseDialog();
         });

@@ -3,6 +3,8 @@
 #include "dialogs/world/CFMiniMapDlg.h"
 #include "dialogs/world/CFWorldMapFavoritePopupDlg.h"
 #include "dialogs/world/CFWorldMapPopUpDlg.h"
+#include "dialogs/world/CFWorldMapPopUpWarpDlg.h"
+#include "dialogs/world/TravelRules.h"
 #include "engine/render/ModelLoading.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -21,6 +23,7 @@
 #include "ui/ControlTemplate.h"
 
 #include <algorithm>
+#include <tuple>
 
 const DialogLayout& CFWorldMapDlg::Layout() const
 {
@@ -78,7 +81,11 @@ void CFWorldMapDlg::OnCreate()
     alphaPointX = alphaPoint->GetX();
     MakeAreas();
     MakeIcons();
+    if (const auto* const small = pclClient->GetDialog<CFMiniMapDlg>())
+        treasure.map = small->GetTreasureMap(), treasure.place = small->GetTreasurePlace();
     popUp = CreateChild<CFWorldMapPopUpDlg>();
+    mapsPopUp = CreateChild<CFWorldMapPopUpWarpDlg>();
+    mapsPopUp->SetVillagePopup(popUp);
     favoritePopUp = CreateChild<CFWorldMapFavoritePopupDlg>();
     favoritePopUp->SetVillagePopup(popUp);
     if (const NiPointer<NiAVObject> model = LoadNif("NGImg\\minimap_arrow.nif"))
@@ -139,6 +146,8 @@ void CFWorldMapDlg::Show()
 {
     constexpr int32_t kMapOpened = 78, kNoMapHere = 516;
     cltCharClient* const self = FindOwnChar();
+    if (IsTravelForbidden())
+        return CloseDialog();
     if (IsVisible() || !self)
         return;
     if (pclClient->GetMapManager()->IsRestrictedMap(self->GetMapIndex()))
@@ -147,18 +156,20 @@ void CFWorldMapDlg::Show()
     CentreOnScreen();
     shown = nullptr;
     self->ReportQuestCondition(kMapOpened, 0, 0);
+    if (const auto* const small = pclClient->GetDialog<CFMiniMapDlg>(); small && small->GetTreasureMap() >= 0)
+        treasure = { small->GetTreasureMap(), small->GetTreasurePlace() };
     ShowCurrentRegion();
 }
 
 void CFWorldMapDlg::Hide()
 {
-    popUp->Hide();
+    HidePopUps();
     SetVisible(false);
 }
 
 void CFWorldMapDlg::HideForBattle(bool on)
 {
-    if (on == hiddenForBattle)
+    if (on == hiddenForBattle || (on && !IsVisible()))
         return;
     hiddenForBattle = on;
     if (on)
@@ -197,13 +208,13 @@ void CFWorldMapDlg::ShowCurrentRegion()
 void CFWorldMapDlg::ShowEarth()
 {
     ShowOverview(WorldMapRegion::kEarth);
-    popUp->Hide();
+    HidePopUps();
 }
 
 void CFWorldMapDlg::ShowOverview(WorldMapRegion::Kind kind)
 {
+    shown = nullptr; // the step that the player chose is for the maps alone
     SetMapAlpha(kClearest);
-    shown = nullptr;
     Highlight(nullptr);
     SetTilesVisible(earth, kind == WorldMapRegion::kEarth);
     SetTilesVisible(world, kind == WorldMapRegion::kWorld);
@@ -243,7 +254,7 @@ void CFWorldMapDlg::FillRegions(WorldMapRegion::Kind kind)
 void CFWorldMapDlg::ChooseRegion()
 {
     const CDUIComboBoxItem* const item = regionBox->GetSelectedItem();
-    popUp->Hide();
+    HidePopUps();
     if (item && !ShowMap(int32_t(item->data)))
         ShowOverview(WorldMapRegion::kWorld);
 }

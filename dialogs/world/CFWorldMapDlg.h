@@ -15,6 +15,7 @@ class CDUIComboBox;
 class CDUIStatic;
 class CFWorldMapFavoritePopupDlg;
 class CFWorldMapPopUpDlg;
+class CFWorldMapPopUpWarpDlg;
 class NiNode;
 
 class CFWorldMapDlg : public CDialogInterface
@@ -30,9 +31,9 @@ public:
     void Action() override;
     void DrawHookAfter(int32_t originX, int32_t originY) override;
 
-    bool ShowMap(int32_t map); // false: it has no region, or no picture
-    void ShowCurrentRegion();  // where the player is
-    void HideForBattle(bool on);
+    bool ShowMap(int32_t map);   // false: it has no region, or no picture
+    void ShowCurrentRegion();    // where the player is
+    void HideForBattle(bool on); // on: when it is open; off: when a battle hid it
     void SetOwnPosition(int32_t x, int32_t y, int32_t map);
     void SetTreasureMark(bool on, uint32_t packed, int32_t y); // packed: x high, map low
     void SetVillageInvaded(int32_t village, bool on);          // a monster stands over it on the map
@@ -84,6 +85,7 @@ private:
     void PlaceTreasure();
     void MarkInvasion(Point at);
     void ClearInvasions();
+    void HidePopUps();
     bool OnIcon(int32_t event, CDUIControl* control);
 
     CDUIImageStatic *back, *mainMap, *comboBack, *alphaPoint, *buttonCover, *cellFrame, *decoration, *favoriteFrame;
@@ -97,6 +99,7 @@ private:
     Icon treasureIcon;
     Mark treasure;
     CFWorldMapPopUpDlg* popUp = nullptr;
+    CFWorldMapPopUpWarpDlg* mapsPopUp = nullptr;
     CFWorldMapFavoritePopupDlg* favoritePopUp = nullptr;
     NiPointer<NiNode> arrow;
     NiPointer<NiAVObject> invader;

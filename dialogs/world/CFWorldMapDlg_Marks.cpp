@@ -1,7 +1,9 @@
 // What stands on the map of a region: places where gates lead to, and the treasure.
 #include "dialogs/world/CFWorldMapDlg.h"
 #include "dialogs/world/CFWorldMapPopUpDlg.h"
+#include "dialogs/world/CFWorldMapPopUpWarpDlg.h"
 #include "game/cltClient.h"
+#include "game/common/Texts.h"
 #include "game/common/cltVillageManager.h"
 #include "game/world/cltGateManager.h"
 #include "game/world/cltMapManager.h"
@@ -56,9 +58,15 @@ Point CFWorldMapDlg::ToScreen(Point cellOnMap) const
         mainMap->GetHeight() * cellOnMap.y / std::max(cells.height, 1) + mainMap->GetY() };
 }
 
+void CFWorldMapDlg::HidePopUps()
+{
+    mapsPopUp->Hide();
+    popUp->Hide();
+}
+
 void CFWorldMapDlg::ShowCell()
 {
-    popUp->Hide();
+    HidePopUps();
     if (!shown)
         return;
     const Point at = GetResourceManager()->GetCursorPos();
@@ -118,7 +126,7 @@ void CFWorldMapDlg::PlaceIcons()
         const bool isVillage = pclClient->GetVillageManager()->GetVillageByte(village) == 1;
         if (isVillage && size_t(village) < invadedVillages.size() && invadedVillages[size_t(village)])
             MarkInvasion(at);
-        const int32_t picture = isVillage ? 0 : 1;
+        const int32_t picture = isVillage ? 0 : gate.isClosed ? 2 : 1;
         icon.picture->SetLocation(at.x - kIconSize / 2, at.y - kIconSize / 2);
         icon.picture->SetTextureRect({ picture * kIconSize, 0, (picture + 1) * kIconSize, kIconSize });
         icon.picture->SetToolTipText(name);
@@ -179,15 +187,23 @@ bool CFWorldMapDlg::OnIcon(int32_t event, CDUIControl* control)
         return false;
     if (event != EVENT_DUI_IMAGESTATIC_LBUTTONDOWN && event != EVENT_DUI_IMAGESTATIC_RBUTTONDOWN)
         return false;
-    popUp->Hide();
+    HidePopUps();
     const cltMapManager& maps = *pclClient->GetMapManager();
     const Gate* const gate = maps.GetGateManager()->GetGate(icon->gate);
-    if (event == EVENT_DUI_IMAGESTATIC_LBUTTONDOWN || !gate)
+    if (event == EVENT_DUI_IMAGESTATIC_LBUTTONDOWN || !gate || gate->isClosed)
         return true;
     const int32_t map = gate->destination.ResolveMap(maps);
     if (map < 0)
     {
         Tell(NotifyText(kNoMap));
+        return true;
+    }
+    const bool isVillage = pclClient->GetVillageManager()->GetVillageByte(maps.GetMapVillage(map)) == 1;
+    if (const HuntMap* const behind = isVillage ? nullptr : maps.FindHuntMapByMap(map))
+    {
+        std::u16string title = GetText_Gate(behind->nameText);
+        std::ranges::replace(title, u'_', u' ');
+        mapsPopUp->Open({ control->GetX(), control->GetY() }, *behind, title);
         return true;
     }
     popUp->SetPosition(control->GetX(), control->GetY());

@@ -1,5 +1,6 @@
 #include "dialogs/world/CFWorldMapPopUpDlg.h"
 
+#include "dialogs/world/TravelRules.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -14,9 +15,11 @@ const DialogLayout& CFWorldMapPopUpDlg::Layout() const
 {
     using D = CFWorldMapPopUpDlg;
     static constexpr ControlBinding controls[] = {
-        Bind<&D::warp>(1008, u"button_warp", Click<&D::Warp>),
-        Bind<&D::walk>(1009, u"button_automove", Click<&D::Walk>),
-        Unnamed<CDUIImageStatic>(1010, u"imagestatic_selmenu", kNoMouse | kHidden),
+        Bind<&D::bar>(1010, u"imagestatic_selmenu", kNoMouse | kHidden),
+        Bind<&D::warp>(1008, u"button_warp", Click<&D::Warp>, When<EVENT_DUI_BUTTON_MOUSEOVER, &D::MarkButton>,
+            When<EVENT_DUI_BUTTON_MOUSEOUT, &D::HideBar>),
+        Bind<&D::walk>(1009, u"button_automove", Click<&D::Walk>, When<EVENT_DUI_BUTTON_MOUSEOVER, &D::MarkButton>,
+            When<EVENT_DUI_BUTTON_MOUSEOUT, &D::HideBar>),
     };
     static constexpr DialogLayout layout = {
         .file = u"DUI/Data/WorldMap/DLG_WorldMapPopUp.ddf",
@@ -26,6 +29,21 @@ const DialogLayout& CFWorldMapPopUpDlg::Layout() const
     };
     return layout;
 }
+
+void CFWorldMapPopUpDlg::OnCreate()
+{
+    for (CDUIButton* const button : { warp, walk })
+        button->SetOptionFlag(OBJ_OPTION_MOUSEOVER_ON, true);
+}
+
+void CFWorldMapPopUpDlg::MarkButton(CDUIControl* button)
+{
+    constexpr int32_t inset = 4;
+    bar->SetLocation(inset, button->GetY());
+    bar->SetVisible(true);
+}
+
+void CFWorldMapPopUpDlg::HideBar() { bar->SetVisible(false); }
 
 void CFWorldMapPopUpDlg::Open(Mode newMode, int32_t newMap, Point newPlace, int32_t newGate)
 {
@@ -81,7 +99,7 @@ void CFWorldMapPopUpDlg::Warp()
         if (const int32_t dungeon = maps.GetIndunKind(map);
             dungeon > 0 && !maps.GetGateManager()->FindDungeonEntrance(dungeon, levelMap, x, y))
             return;
-        if (HasLevelFor(levelMap))
+        if (HasLevelFor(levelMap) && IsMapInstalled(map))
         {
             Send(HuntMapWarpRequest{ .map = map, .gate = gate });
             Hide();

@@ -22,13 +22,17 @@ private:
         Favorite,
     };
 
+    void OnCreate() override;
     void Open(Mode newMode, int32_t newMap, Point newPlace, int32_t newGate);
     bool IsFreeToGo() const;
     bool HasLevelFor(int32_t levelMap) const;
     void Warp();
     void Walk();
+    void MarkButton(CDUIControl* button);
+    void HideBar();
 
     CDUIButton *warp, *walk;
+    CDUIImageStatic* bar; // behind the entry under the mouse
     Mode mode = Mode::Position;
     int32_t map = -1, gate = -1;
     Point place;

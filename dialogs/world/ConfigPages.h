@@ -1,6 +1,7 @@
 // The four pages of the options.
 #pragma once
 
+#include "dialogs/community/CDialogEmoticonInputInterface.h"
 #include "dialogs/world/ConfigPage.h"
 
 #include <string>
@@ -42,13 +43,16 @@ private:
     CDUIComboBox* speakers;
 };
 
-class CFSystemDlg : public ConfigPage
+class CFSystemDlg : public ConfigPage, public CDialogEmoticonInputInterface
 {
 public:
     static constexpr int32_t kId = 21;
 
     const DialogLayout& Layout() const override;
     void Refresh() override;
+
+    ~CFSystemDlg() override;
+    void InsertEmoticon(const char16_t* code) override;
 
     void SetGreeting(const char16_t* text);
     void SendGreeting();
@@ -80,7 +84,11 @@ private:
     std::span<const OptionBox> Boxes() const override;
     void ChooseFrameRate();
     void ReloadFile();
+    void SwitchSky();
+    void SwitchWalks();
+    void SwitchLoader();
 
+    CDUICheckBox *sky, *walks, *loader;
     CDUIColorStatic* help;
     CDUIComboBox* frameRate;
 };

@@ -1,4 +1,5 @@
 #include "dialogs/world/ConfigPages.h"
+#include "engine/world/N3DCBackgroundLoader.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -56,7 +57,10 @@ std::span<const OptionBox> CFConfigMasterDlg::Boxes() const { return kBoxes; }
 const DialogLayout& CFConfigMasterDlg::Layout() const
 {
     using D = CFConfigMasterDlg;
-    static constexpr std::array<ControlBinding, 4> own = {
+    static constexpr std::array<ControlBinding, 7> own = {
+        Bind<&D::sky>(247, u"checkbox_showsky", Change<&D::SwitchSky>),
+        Bind<&D::walks>(257, u"checkbox_automove", Change<&D::SwitchWalks>),
+        Bind<&D::loader>(258, u"checkbox_usecharthread", Change<&D::SwitchLoader>),
         Bind<&D::help>(250, u"statictext_masterhelp"),
         Unnamed<CDUIButton>(251, u"button_load", Click<&D::ReloadFile>),
         Unnamed<CDUIStatic>(254, u"statictext_fps"),
@@ -89,10 +93,17 @@ void CFConfigMasterDlg::Refresh()
     ConfigPage::Refresh();
     const cltCharClient* const self = FindOwnChar();
     FindControl(villageInfo)->SetEnabled(self && self->GetLevel() > minLevel);
+    sky->SetChecked(GetClientConfig().showSkyDome);
+    walks->SetChecked(true);
+    loader->SetChecked(IsBackgroundLoadingEnabled());
     for (int32_t i = 0; i < int32_t(std::size(kFrameRates)); i++)
         if (kFrameRates[i].interval == int32_t(GetClientConfig().frameInterval))
             frameRate->SetSelectedIndex(i);
 }
+
+void CFConfigMasterDlg::SwitchSky() { GetClientConfig().SetShowSky(sky->IsChecked()); }
+void CFConfigMasterDlg::SwitchWalks() { GetClientConfig().SetAutoMoveStop(walks->IsChecked()); }
+void CFConfigMasterDlg::SwitchLoader() { SetBackgroundLoadingEnabled(loader->IsChecked()); }
 
 void CFConfigMasterDlg::ChooseFrameRate() { GetClientConfig().SetFrameRateLevel(frameRate->GetSelectedIndex()); }
 

@@ -128,15 +128,17 @@ void CFSystemDlg::OpenSecondPassword()
         dialog->Show();
 }
 
-void CFSystemDlg::ToggleEmoticons()
+void CFSystemDlg::ToggleEmoticons() { CFAniEmoticonDlg::Toggle(*this); }
+
+CFSystemDlg::~CFSystemDlg()
 {
-    constexpr int32_t emoticons = CFAniEmoticonDlg::kId;
-    CDialogInterface* const open = pclClient->GetDialog(emoticons);
-    if (open && open->IsVisible())
-        return open->CloseDialog();
-    if (CDialogInterface* const dialog = pclClient->GetOrOpenDialog(emoticons))
-    {
-        dialog->Show();
-        dialog->SetPosition(GetX() - dialog->GetWidth(), GetY());
-    }
+    if (auto* const emoticons = pclClient ? pclClient->GetDialog<CFAniEmoticonDlg>() : nullptr)
+        emoticons->ForgetReceiver(this);
+}
+
+void CFSystemDlg::InsertEmoticon(const char16_t* code)
+{
+    const std::u16string text = greeting->GetText() + std::u16string(code);
+    if (text.size() <= kMaxGreeting)
+        greeting->SetText(text);
 }

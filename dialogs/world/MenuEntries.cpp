@@ -69,6 +69,14 @@ namespace
             Self()->QueueCommand({ .type = 1, .subtype = skillsOpened, .size = 4 });
     }
 
+    void OpenMasters()
+    {
+        constexpr int32_t masters = 192, mastersSeen = 64;
+        Toggle(masters);
+        if (IsVisible(masters) && Self())
+            Self()->ReportQuestCondition(mastersSeen, 0, 0);
+    }
+
     void OpenHall(int32_t dialog)
     {
         constexpr int32_t hallOfOthers = 850;
@@ -221,7 +229,7 @@ namespace
         Entry(kMenuCommunity, 5, 1706, 0, 488, LIMIT_COMBAT, OpenCombat),
         Heading(kMenuCommunity, 4130),
         Entry(kMenuCommunity, 7, 4131, 0, 492),
-        Entry(kMenuCommunity, 8, 4133, 0, 192),
+        Entry(kMenuCommunity, 8, 4133, 0, 192, -1, OpenMasters),
         Entry(kMenuCommunity, 10, 4136, 0, 71),
         Entry(kMenuCommunity, 13, 5218, 0, 768),
         Entry(kMenuCommunity, 12, 4112, 0, 576, LIMIT_HOUSING, OpenHouseBoard),

@@ -65,6 +65,7 @@ void ScrollOfferDlg::ShowOfferOf(int32_t buffKind)
 void ScrollOfferDlg::ShowOffer(const StoneTimerFunction& scroll)
 {
     offer = { .buffKind = scroll.id,
+        .nameText = scroll.nameText,
         .priceItem = scroll.values[0],
         .weekPrice = scroll.values[1],
         .monthPrice = scroll.values[2],

@@ -1,11 +1,15 @@
 #include "dialogs/world/TravelRules.h"
 
+#include "core/Utf.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/cltVillageManager.h"
+#include "game/world/MapTypes.h"
 #include "game/world/cltMapManager.h"
+#include "patcher/NPatch.h"
+#include "platform/File.h"
 #include "present/managers/cltEventTournamentManager.h"
 #include "ui/CDialogInterface.h"
 
@@ -26,6 +30,19 @@ bool MayTravelTo(int32_t map, bool tell)
         return true;
     if (tell)
         CDialogInterface::Tell(NotifyText(1121).WithValues(level));
+    return false;
+}
+
+bool IsMapInstalled(int32_t map)
+{
+    constexpr int32_t comesLater = 3062;
+    constexpr int16_t refused = 3;
+    const char* const type = GetMapTypeName(pclLogic->GetMapManager()->GetMapType(map));
+    const std::u16string file = ToUtf16(Format("nmap\\%s\\%s.Map", type ? type : "", type ? type : ""));
+    if (!type || (RequestPatchFiles(file, {}, NPatch::kBehind) && platform::FileExists(file)))
+        return true;
+    CDialogInterface::Tell(NotifyText(comesLater));
+    pclClient->QueueEffectSound(refused);
     return false;
 }
 

@@ -15,7 +15,9 @@ NiAVObject* FindNodeWithName(NiAVObject* root, const char* name)
 
 void SetWarFogMap(NiMesh& mesh, NiTexture& fog)
 {
-    auto* texturing = mesh.GetProperty<NiTexturingProperty>();
+    NiTexturingProperty* texturing = nullptr;
+    for (NiAVObject* at = &mesh; at && !texturing; at = at->GetParent()) // a model may have one for all parts
+        texturing = at->GetProperty<NiTexturingProperty>();
     if (!texturing)
         mesh.AttachProperty(texturing = new NiTexturingProperty);
     if (texturing->GetMap(NiTexturingProperty::Dark))

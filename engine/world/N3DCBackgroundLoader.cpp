@@ -61,7 +61,7 @@ bool N3DCBackgroundLoader::SetEnabled(bool on)
 size_t N3DCBackgroundLoader::GetQueuedCount() const
 {
     const std::lock_guard guard(lock);
-    return queue.size();
+    return queue.size() + (loading ? 1 : 0);
 }
 
 void N3DCBackgroundLoader::ClearQueue()

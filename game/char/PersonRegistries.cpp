@@ -138,7 +138,7 @@ int32_t cltSolTalismanSlots::AddEntry(int16_t value) const
 {
     cltItem* const item = FindItem(value);
     if (item)
-        item->SetClientMark(value >> 8 == Storage ? 1 : 2);
+        item->SetClientMark(1);
     return item != nullptr;
 }
 

@@ -58,7 +58,7 @@ bool cltPersonInfoChild::MakeMagicDesc(int32_t place, int32_t skillSlot, char16_
         return false;
 
     const int32_t level = slot->level > 1 ? slot->level - 1 : 1;
-    std::u16string all = std::u16string(GetSkillNameText(*skill)) + kLineEnd + kLineEnd;
+    std::u16string all = std::u16string(skill->name) + kLineEnd + kLineEnd;
     all += Format(GetText_Magic(123), level) + kLineEnd;
     all += Format(GetText_Magic(124), magic->GetManaCost(level) / 10) + kLineEnd;
     all += Format(GetText_Magic(125), magic->target) + kLineEnd;
@@ -85,7 +85,7 @@ bool cltPersonInfoChild::MakeGaugeSkillDesc(int32_t id, char16_t (&text)[512]) c
     if (!magic)
         return false;
     char16_t name[256];
-    FormatNamedText(name, GetText_Magic(1614), u"SkillName", skill ? GetSkillNameText(*skill) : u"");
+    FormatNamedText(name, GetText_Magic(1614), u"SkillName", skill ? skill->name : u"");
     std::u16string all = std::u16string(name) + u"\n\r" + Format(GetText_Magic(123), 1) + kLineEnd;
     all += Format(GetText_Magic(1620), 10'000) + kLineEnd;
     AppendEffects(all, GetText_Magic(155), *magic, 1, GetLevel());

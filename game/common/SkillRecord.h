@@ -20,10 +20,10 @@ struct SkillRecord
 };
 
 void LoadSkillIndex();
-int32_t FindSkillIndex(const char16_t* key);       // -1 when unknown
-const SkillRecord* FindSkillRecord(int32_t skill); // null when there is none
-const char16_t* GetSkillNameText(const SkillRecord& skill);
-const char16_t* GetSkillDescText(const SkillRecord& skill);
+int32_t FindSkillIndex(const char16_t* key);                // -1 when unknown
+const SkillRecord* FindSkillRecord(int32_t skill);          // null when there is none
+const char16_t* GetSkillNameText(const SkillRecord& skill); // what is said under its name
+const char16_t* GetSkillDescText(const SkillRecord& skill); // and more of it, which few have
 
 int32_t SumSkillSlotValue(const SolSkillSlot* slots, int32_t grade);
 int32_t CountKnownSkillSlots(const SolSkillSlot* slots);

@@ -33,6 +33,12 @@ void ItemCollectState::SetRememberedGrade(int32_t unique, int32_t grade)
     remembered.push_back({ unique, grade });
 }
 
+int32_t ItemCollectState::GetGrade(int32_t unique) const
+{
+    const auto found = std::ranges::find(registered, unique, &Entry::unique);
+    return found == registered.end() ? 0 : found->grade;
+}
+
 void ItemCollectState::RemoveItem(int32_t unique)
 {
     for (auto* const list : { &inSets, &registered })

@@ -3,9 +3,13 @@
 #include "core/Format.h"
 #include "game/battle/cltPvPBalanceInfo.h"
 #include "game/char/Lookups.h"
+#include "game/common/TextId.h"
 #include "game/common/Texts.h"
+#include "game/item/cltItemInfo.h"
 #include "game/world/StarStoneRecord.h"
 #include "game/world/cltStarStoneManager.h"
+
+#include <algorithm>
 
 static const cltStarStoneManager* FindStones() { return pclLogic ? pclLogic->GetStarStoneManager() : nullptr; }
 
@@ -29,17 +33,41 @@ int32_t GetStarStoneOptionTextId(int32_t kind)
     }
 }
 
-void MakeStarStoneOptionText(const StarStoneRecord& stone, char16_t* text, int32_t size, bool tags)
+static std::u16string Signed(int32_t amount) { return Format(amount > 0 ? u"+%d" : u"%d", amount); }
+
+static std::u16string DescribePercentage(const cltItem& item, int32_t kind, int32_t percent)
+{
+    constexpr int32_t damage = 20;
+    constexpr struct
+    {
+        int32_t kind, value;
+    } bases[] = { { 2, cltItemInfo::kExtra1 }, { 4, 6 }, { 6, 4 }, { 8, 3 }, { 10, 5 } };
+    cltItem plain = item;
+    plain.ClearSlots();
+    const auto amount = [&](int32_t value)
+    {
+        const int32_t whole = value == cltItemInfo::kExtra1 ? plain.ReadExtraValue1(FindItemManager(), {})
+                                                            : plain.ReadEquipValue(FindItemManager(), value, {}, {});
+        return Signed(int32_t(int64_t(whole) * percent / 100));
+    };
+    if (kind == damage)
+        return Format(GetText_ItemHelper(5611), amount(1), amount(2)) + u"\n";
+    const auto base = std::ranges::find(bases, kind, &std::remove_cvref_t<decltype(bases[0])>::kind);
+    return base == std::end(bases) ? std::u16string() : Format(GetText_ItemHelper(5610), amount(base->value)) + u"\n";
+}
+
+void MakeStarStoneOptionText(const StarStoneRecord& stone, char16_t* text, int32_t size, bool tags, const cltItem* item)
 {
     std::u16string lines;
     for (int32_t kind = 1; kind < StarStoneRecord::kBonuses; kind++)
         if (const int32_t amount = stone.bonuses[kind]; amount && GetStarStoneOptionTextId(kind))
         {
-            const std::u16string line =
-                Format(GetText_ItemHelper(GetStarStoneOptionTextId(kind)), amount > 0 ? u"+" : u"", amount);
-            lines += tags ? Format(u"<C02>%s</C>\n", line) : line + u"\n";
+            lines +=
+                Format(GetText_ItemHelper(GetStarStoneOptionTextId(kind)), amount > 0 ? u"+" : u"", amount) + u"\n";
+            if (item && FindItemManager())
+                lines += DescribePercentage(*item, kind, amount);
         }
-    CopyText(text, size_t(size), lines);
+    CopyText(text, size_t(size), tags && !lines.empty() ? Format(u"<C22>%s</C>", lines) : lines);
 }
 
 bool MakeSocketText(const cltItem& item, char16_t* text, int32_t size, bool tags)
@@ -49,15 +77,19 @@ bool MakeSocketText(const cltItem& item, char16_t* text, int32_t size, bool tags
     std::u16string lines;
     for (int32_t i = 0; stones && items && i < cltItem::kSlotCount; i++)
     {
+        if (item.slotKind[i] == cltItem::kOpenSocket)
+            lines += InterfaceText(6712).Get() + std::u16string(u"\n\n");
         StarStoneRecord stone;
         const char16_t* const name = items->GetItemName(item.slotValue[i]);
         if (item.slotKind[i] != cltItem::kFilledSocket || !name || !stones->GetStarStoneData(item.slotValue[i], stone))
             continue;
         char16_t options[1024];
-        MakeStarStoneOptionText(stone, options, int32_t(std::size(options)), tags);
+        MakeStarStoneOptionText(stone, options, int32_t(std::size(options)), tags, &item);
         lines += tags ? Format(u"<C%02d>[%s]</C>\n", stones->GetRankValue(stone.rank), name) : Format(u"[%s]\n", name);
         lines += options;
     }
+    if (!lines.empty())
+        lines += GetText_ItemHelper(5612);
     CopyText(text, size_t(size), lines);
     return !lines.empty();
 }

@@ -42,5 +42,6 @@ private:
 };
 
 // How much experience each level 1..100 takes, the same for all; the server tells it.
-void SetCorpsLevelTable(std::span<const int64_t> thresholds);
+void SetCorpsLevelTable(std::span<const int64_t> thresholds, std::span<const int64_t> selectPrices);
+int64_t GetCorpsSelectPrice(int32_t level); // from 1; 0: there is no such level
 void UpdateCorpsLevel(CorpsSlot& slot);

@@ -20,15 +20,14 @@ void CKZStoneUseManager::LoadScrolls()
     constexpr int32_t kInterface = 8;
     const std::u16string path = LanguagePath(u"CharScrollData.ndt");
     StoneTimerFunction function;
-    int32_t text;
     const auto add = [&]
     {
         timerFunctions.push_back(function);
-        if (HasText(text, kInterface))
-            timerFunctions.back().name = GetText_Interface(text);
+        if (HasText(function.nameText, kInterface))
+            timerFunctions.back().name = GetText_Interface(function.nameText);
         return timerFunctions.size() < kTimerFunctions;
     };
-    ReadSection(path, nullptr, u"TimerFuncData", add, function.id, function.name, text, function.values,
+    ReadSection(path, nullptr, u"TimerFuncData", add, function.id, function.name, function.nameText, function.values,
         function.description, function.value);
     ReadSection(
         path, nullptr, u"InitSkillPoint", [] {}, initItem, kSkipCell, initItemCount);

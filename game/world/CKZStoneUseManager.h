@@ -12,6 +12,7 @@ struct StoneTimerFunction
 {
     int32_t id = 0; // buff kind
     std::u16string name;
+    int32_t nameText = 0;
     int32_t values[3] = {};
     std::u16string description;
     int32_t value = 0;

@@ -19,7 +19,7 @@ struct cltGateManager::Row
 {
     Gate gate;
     int32_t nameText, degrees;
-    char16_t mode[32], column15[32], column18[32], buff[32], column20[32], direction[256], end[32], column24[32];
+    char16_t mode[32], column15[32], column18[32], buff[32], closed[32], direction[256], end[32], column24[32];
 };
 
 static bool IsTrue(std::u16string_view text) { return text == u"TRUE"; }
@@ -56,7 +56,7 @@ void cltGateManager::ReadGates(const char16_t* path, const char* caption, const 
         gate.buffKind = pclLogic->GetCharManager()->GetBuffKinds().FindKindByName(row.buff);
         gate.column15 = IsTrue(row.column15);
         gate.column18 = IsTrue(row.column18);
-        gate.column20 = IsTrue(row.column20);
+        gate.isClosed = IsTrue(row.closed);
         gate.column24 = IsTrue(row.column24);
         if (ofLanguage)
             ReplaceGate(gate);
@@ -66,7 +66,7 @@ void cltGateManager::ReadGates(const char16_t* path, const char* caption, const 
     ReadTable(path, { caption, text }, finish, gate.id, row.nameText, gate.fieldObject, gate.source.map,
         gate.source.dungeon, gate.source.x, gate.source.y, gate.destination.map, gate.destination.dungeon,
         gate.destination.x, gate.destination.y, gate.requiredItem, row.mode, row.degrees, row.column15, gate.role,
-        gate.requiredQuest, row.column18, row.buff, row.column20, row.direction, row.end, gate.column23, row.column24);
+        gate.requiredQuest, row.column18, row.buff, row.closed, row.direction, row.end, gate.column23, row.column24);
 }
 
 bool cltGateManager::NextGate(int32_t& index, Gate& out) const

@@ -45,9 +45,10 @@ struct Gate
     int32_t requiredItem = 0, requiredQuest = 0; // to pass; 0: none
     int32_t endKeyword = 0;                      // "DST" 1, "TRUE" 2, "SRC" 3
     int32_t direction = 0;
+    bool isClosed = false; // the likeliest of the unnamed flags
     // Kept for their readers in other rooms.
     int32_t column23 = 0;
-    bool column15 = false, column18 = false, column20 = false, column24 = false;
+    bool column15 = false, column18 = false, column24 = false;
 };
 
 class cltGateManager

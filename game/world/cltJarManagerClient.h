@@ -43,7 +43,7 @@ public:
     void RequestAreaRank();
     bool CanStart() const; // tells the player why not
     void RequestStart();
-    bool FormatMission(char16_t* out, size_t capacity, int32_t mission, int32_t goal) const;
+    bool FormatMission(char16_t* out, size_t capacity, const JarReward& reward) const;
 
     // What the server tells. Of another area than the chosen one nothing is kept.
     void SetAreaInfo(const JarAreaState& told);

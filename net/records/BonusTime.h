@@ -11,7 +11,9 @@ struct BonusTimeEntry
     int32_t hours[2] = { -1, -1 }; // when it begins
     int32_t experience = -1;       // percent
     int32_t length = -1;           // hours
-    int32_t unused24[8] = {};
+    int32_t unused24 = 0;
+    int32_t percent = 0; // a hundred more than it is, from a hundred on
+    int32_t unused32[6] = {};
     uint8_t running = 0;
     uint8_t announced = 0; // again and again
     uint8_t unused58[562] = {};
@@ -23,7 +25,7 @@ struct SpecialBonusTime // one for an event
 {
     uint8_t on = 0;
     uint8_t unused1[3] = {};
-    int32_t values[4] = {};
+    int32_t values[4] = {}; // experience, attack, magic defence, work
     int32_t milliseconds = 0;
 };
 

@@ -35,7 +35,7 @@ struct CorpsLevelTable // GAMEMSG_RESPONSE_CORPS_LEVELTABLE
     static constexpr int32_t kLevels = 100;
     struct Level
     {
-        int64_t unused0 = 0, exp = 0, unused16 = 0;
+        int64_t unused0 = 0, exp = 0, selectPrice = 0; // to make it one's main corps
     };
     Level levels[kLevels];
 };

@@ -34,6 +34,24 @@ struct CubeFound // GAMEMSG_RESPONSE_CUBESYSTEM_AUTOSEZRCH
 };
 static_assert(sizeof(CubeFound) == 176);
 
+struct CubeTest // GAMEMSG_RESPONSE_CUBESYSTEM_GM_CUBETEST_RESULT
+{
+    struct Result
+    {
+        int32_t item = 0, parameter = 0, count = 0, grade = 0;
+        int32_t unused16 = 0;
+        int32_t told = 0; // how many were announced for each
+        uint8_t isDeleted = 0, unused25[3] = {};
+    };
+    static_assert(sizeof(Result) == 28);
+
+    int32_t item = 0, other = 0;
+    int32_t tests = 0;
+    Result results[CubeFound::kSections];
+    int32_t picks[CubeFound::kSections] = {};
+};
+static_assert(offsetof(CubeTest, picks) == 236);
+
 struct CubeEnd // GAMEMSG_RESPONSE_CUBESYSTEM_RESULT
 {
     enum Notice : int32_t

@@ -5,7 +5,7 @@
 
 struct ItemHistoryOwnerRequest
 {
-    uint32_t serialLow = 0, serialHigh = 0;
+    uint64_t serial = 0;
     int32_t firstRow = 1;
     int32_t rows = 8;
     int32_t unique = 0;

@@ -51,6 +51,13 @@ struct ItemWorkRequest // GAMEMSG_REQUEST_TGAMEMSG
 };
 static_assert(sizeof(ItemWorkRequest) == 164);
 
+struct ConvertRequest // GAMEMSG_REQUEST_TGAMEMSG: mounts become something else
+{
+    int32_t command = 4;
+    ItemEntryBytes item;
+};
+static_assert(sizeof(ConvertRequest) == 84);
+
 struct AnalysisRequest // GAMEMSG_REQUEST_ANALYSIS_ITEM
 {
     int32_t step = 0;

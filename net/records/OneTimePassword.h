@@ -31,4 +31,12 @@ struct OneTimePasswordWithLogin // where the login did not come from a launcher
 };
 static_assert(offsetof(OneTimePasswordWithLogin, volumeSerial) == 154 - 5);
 static_assert(sizeof(OneTimePasswordWithLogin) == 679 - 5);
+
+struct OneTimeKey
+{
+    static constexpr uint16_t kType = 21225;
+    static constexpr size_t kLength = 6;
+
+    char key[kLength + 1] = {};
+};
 #pragma pack(pop)

@@ -1,5 +1,6 @@
 #include "present/managers/cltEventTournamentManager.h"
 
+#include "game/cltClient.h"
 #include "present/managers/cltWorldCupEvent.h"
 
 #include <algorithm>
@@ -106,4 +107,10 @@ std::span<const EventEntrant> cltEventTournamentManager::GetUserInfo(int32_t kin
 {
     const cltEventTournamentBase* const event = FindRunning(kind);
     return event ? event->GetUserInfo() : std::span<const EventEntrant>();
+}
+
+bool HasAppliedForShootOut()
+{
+    const auto* const events = pclClient->GetEventTournaments();
+    return events && events->IsApplied(cltEventTournamentManager::kShootOut);
 }

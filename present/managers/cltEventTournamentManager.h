@@ -49,3 +49,5 @@ private:
     std::map<int32_t, std::unique_ptr<cltEventTournamentBase>> events;
     std::vector<int32_t> running; // in the order in which they began
 };
+
+bool HasAppliedForShootOut(); // then nothing may come in between

@@ -25,6 +25,12 @@ public:
         kTypes,
     };
 
+    struct Running : GmEvent
+    {
+        uint32_t startTime = 0; // client clock
+        int32_t kills = 0;      // of all together
+    };
+
     void Reset();
     void Action(uint32_t now);
 
@@ -32,6 +38,7 @@ public:
     bool IsTrainingRunning() const { return GetEventId(kTraining) >= 0; }
     bool IsMarkedVillage(int32_t village) const;
     int16_t GetMusicSet() const { return musicSet; } // -1: none
+    const Running& GetHunt() const { return events[kHunt]; }
     int32_t GetCurrentType() const { return currentType; }
     int32_t GetEventId(int32_t type) const { return type >= 0 && type < kTypes ? events[size_t(type)].event : -1; }
 
@@ -53,10 +60,6 @@ public:
     void RequestTopRank(int32_t serial);
 
 private:
-    struct Running : GmEvent
-    {
-        uint32_t startTime = 0;
-    };
     Running& Current() { return events[size_t(currentType)]; }
     CFGMEventKillCountDlg* GetCounter(bool open);
     void CloseWindows();

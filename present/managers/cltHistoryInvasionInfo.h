@@ -16,17 +16,18 @@ public:
     struct Info
     {
         int32_t kind = -1;
-        int32_t nameText = 0, explanation = 0, value3 = 0, value4 = 0; // interface texts first
+        int32_t nameText = 0, explanation = 0, wonText = 0, lostText = 0; // interface texts
         std::u16string picture;
-        int32_t value5 = 0;
+        int32_t pictureCentre = 0; // of what the result shows of it
         SysTime opens;
-        bool isPlanned = false, isOpen = false;
+        bool isPlanned = false, wasOpened = false;
     };
 
     cltHistoryInvasionInfo(); // reads the table
 
     const Info* GetInfo(int32_t kind) const; // null: there is none
     int32_t GetMinutesLeft(const Info& info) const;
+    bool IsOpen(const Info& info) const; // the server said so, or its time has come
 
     void UpdateState(const cltMsg& msg);
     void Warp(int32_t kind);

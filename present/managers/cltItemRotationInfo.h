@@ -6,6 +6,7 @@
 #include "game/item/ItemEntry.h"
 #include "net/records/ItemRotation.h"
 
+#include <algorithm>
 #include <cstdint>
 #include <span>
 #include <vector>
@@ -51,6 +52,10 @@ public:
     std::vector<ItemEntry> CollectMaterials() const; // that the player carries
     bool CanSynthesize() const;                      // says why not
     std::vector<cltItem> CollectSeasonItems() const; // of this mode
+    bool IsSeasonItem(int32_t unique) const
+    {
+        return std::ranges::find(seasonItems, unique, &cltItem::unique) != seasonItems.end();
+    }
 
 private:
     bool IsSeasonMaterial(int32_t unique) const;

@@ -32,6 +32,16 @@ bool cltPointEventInfo::Find(int32_t type, int32_t kind, int64_t time, PointEven
     return false;
 }
 
+std::vector<int32_t> cltPointEventInfo::FindRunning(int64_t time) const
+{
+    std::vector<int32_t> kinds;
+    for (const auto& list : lists)
+        for (const PointEventPeriod& period : list)
+            if (Covers(period, time))
+                kinds.push_back(period.kind);
+    return kinds;
+}
+
 bool cltPointEventInfo::AnyContains(int64_t time) const
 {
     return std::ranges::any_of(lists, [&](const auto& list)

@@ -25,6 +25,7 @@ public:
     void SetAll(const cltMsg& msg);
     bool Find(int32_t type, int32_t kind, int64_t time, PointEventPeriod& out) const;
     bool AnyContains(int64_t time) const;
+    std::vector<int32_t> FindRunning(int64_t time) const; // their kinds
     const std::vector<PointEventPeriod>& GetList(int32_t type) const { return lists[type >= 0 && type < 3 ? type : 3]; }
 
 private:

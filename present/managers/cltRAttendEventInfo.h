@@ -20,6 +20,7 @@ public:
     // By itself it does not come between a player and what he is doing. Null: it cannot be opened.
     CFRAttendEventDlg* ShowCalendar(bool byPlayer);
 
+    const std::u16string& GetLayout() const { return layout; } // the calendar's file
     bool IsInPeriod(int64_t time) const { return start <= time && time <= end; }
     bool IsLevelInRange(int32_t level) const { return event.minLevel <= level && level <= event.maxLevel; }
 
@@ -32,7 +33,7 @@ private:
     SysTime eventAnswer, rewardAnswer;
     int64_t lastReward = 0;
     bool rewardAsked = false;
-    std::u16string periodText;
+    std::u16string periodText, layout;
     int32_t dayCount = 0; // of the current month
     int32_t today = 0;
     uint32_t lastCheck = 0;    // client clock; 0: none yet

@@ -53,7 +53,7 @@ namespace
                 added = dialog ? InstallLayouts(*dialog) : InstallLayoutOf(id);
                 if (!added)
                     break;
-                client.CloseDialog(id);
+                client.Dialogs().LeaveGame({}); // some are else only hidden
                 client.Dialogs().CloseQueuedDialogs();
                 client.OpenDialog(id);
                 dialog = client.GetDialog(id);

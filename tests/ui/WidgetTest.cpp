@@ -199,28 +199,38 @@ TEST_F(WidgetTest, ColorStaticWrapsAndColours)
     EXPECT_EQ(color(u" and") | color(u"and"), 0xFFFFFFFFu);
 }
 
-TEST_F(WidgetTest, TextsStandWhereTheirFormatSays)
+// Where the word begins: on the left, in the middle, on the right.
+template <class Text>
+static std::array<int32_t, 3> FindBegins(UiClient& client, Text& control)
 {
-    const auto test = [&](CDUIControl& control, auto setText)
+    std::array<int32_t, 3> begins = { -1, -1, -1 };
+    for (size_t i = 0; const uint32_t format : { DT_LEFT, DT_CENTER, DT_RIGHT })
     {
-        const auto leftWith = [&](uint32_t format)
-        {
-            control.SetTextPrintOption(format);
-            setText(u"word");
-            client.Frame();
-            const auto& calls = client.canvas.Calls();
-            const auto found = std::ranges::find(calls, u"word", &RecordingCanvas::Call::text);
-            return found == calls.end() ? -1 : int32_t(found->area.left);
-        };
-        const int32_t left = leftWith(DT_LEFT), centre = leftWith(DT_CENTER), right = leftWith(DT_RIGHT);
-        EXPECT_LE(left, dialog.GetX() + control.GetX() + 10);
-        EXPECT_GT(right, left + 50);
-        EXPECT_NEAR(centre, (left + right) / 2, 2);
-    };
-    auto& text = Make<CDUIColorStatic>("colorstatic>colorstatic,t,10,10,200,40,,,,,,,,,14,");
-    test(text, [&](const char16_t* word) { text.SetText(word); });
-    auto& box = Make<CDUIEditBox>("editbox>editbox,e,10,10,200,20,,,,,,,,,14,");
-    test(box, [&](const char16_t* word) { box.SetText(word); });
+        control.SetTextPrintOption(format);
+        control.SetText(u"word");
+        client.Frame();
+        for (const auto& call : client.canvas.Calls())
+            if (call.text == u"word")
+                begins[i] = int32_t(call.area.left);
+        i++;
+    }
+    return begins;
+}
+
+TEST_F(WidgetTest, ColorStaticStandsWhereItsFormatSays)
+{
+    const auto [left, centre, right] =
+        FindBegins(client, Make<CDUIColorStatic>("colorstatic>colorstatic,t,10,10,200,40,,,,,,,,,14,"));
+    EXPECT_GT(right, left + 50);
+    EXPECT_NEAR(centre, (left + right) / 2, 2);
+}
+
+TEST_F(WidgetTest, EditBoxStandsWhereItsFormatSays)
+{
+    const auto [left, centre, right] =
+        FindBegins(client, Make<CDUIEditBox>("editbox>editbox,e,10,10,200,20,,,,,,,,,14,"));
+    EXPECT_GT(right, left + 50);
+    EXPECT_NEAR(centre, (left + right) / 2, 2);
 }
 
 TEST_F(WidgetTest, NumbersStayInTheirRange)

@@ -115,6 +115,7 @@ TEST_F(PrivateChatTest, HisOwnLinesAreOfferedWhereHeTypes)
     constexpr size_t slot = 2;
     auto* const chat = client.GetOrOpenDialog<CFChatDlg>();
     ASSERT_TRUE(chat);
+    chat->Show();
     chat->OpenInput(true);
     auto* const input = dynamic_cast<CDUIEditBox*>(CDUIDialog::GetFocusControl());
     ASSERT_TRUE(input);

@@ -119,13 +119,13 @@ TEST_F(GiftTest, TheNeedleWantsTheFirstPieceFirst)
     carry(u"listview_solInven2", u"listview_sourceitem");
     EXPECT_FALSE(Shown(u"listview_sourceitem")) << "there is nothing in it";
     carry(u"listview_solInven1", u"listview_sourceitem");
+    EXPECT_FALSE(Shown(u"listview_sourceitem")) << "two needles are too few for three steps";
+    model.Slot(22).count = 3;
+    client.Frame(700);
+    carry(u"listview_solInven1", u"listview_sourceitem");
     ASSERT_TRUE(Shown(u"listview_sourceitem"));
     carry(u"listview_solInven2", u"listview_destitem");
     ASSERT_TRUE(Shown(u"listview_destitem"));
-    Click(u"button_start");
-    EXPECT_FALSE(client.GetDialog(CFMsgBoxDlg::kId)) << "two needles are too few for three steps";
-    model.Slot(22).count = 3;
-    client.Frame(700);
     Click(u"button_start");
     client.AnswerQuestion(true);
     client.Frame(1'100);

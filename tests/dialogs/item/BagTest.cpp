@@ -85,12 +85,19 @@ TEST_F(BagTest, ThingsAreCarriedFromPlaceToPlace)
 
 TEST_F(BagTest, ARightClickWearsOrUses)
 {
-    client.Mouse(WM_RBUTTONDOWN, Cell(16));
-    client.Mouse(WM_RBUTTONUP, Cell(16));
-    const ItemRequest worn = Asked();
-    EXPECT_EQ(worn.kind, ItemRequest::kMove);
-    EXPECT_EQ(worn.to.position, 3);
-    EXPECT_TRUE(worn.to.IsWorn());
+    static constexpr struct
+    {
+        int32_t slot, place;
+    } things[] = { { 15, 0 }, { 16, 3 } }; // a sword for the hand, a jerkin
+    for (const auto& thing : things)
+    {
+        client.Mouse(WM_RBUTTONDOWN, Cell(thing.slot));
+        client.Mouse(WM_RBUTTONUP, Cell(thing.slot));
+        const ItemRequest worn = Asked();
+        EXPECT_EQ(worn.kind, ItemRequest::kMove);
+        EXPECT_EQ(worn.to.position, thing.place);
+        EXPECT_TRUE(worn.to.IsWorn());
+    }
 }
 
 TEST_F(BagTest, OutsideOfAllWindowsThingsAreDroppedOnceThePlayerAgrees)

@@ -6,6 +6,7 @@
 #include "dialogs/mercenary/CFMagicSkillUpDlg.h"
 #include "dialogs/mercenary/CFSkillInfoDlg.h"
 #include "dialogs/mercenary/CFSolChangeNameDlg.h"
+#include "dialogs/mercenary/CFSolGradeFireDlg.h"
 #include "dialogs/mercenary/CFSolHallDlg.h"
 #include "dialogs/world/CMsgBox3Dlg.h"
 #include "game/char/SolRecord.h"
@@ -170,6 +171,19 @@ TEST_F(SquadWindows, FightersChangeTheirPlaces)
     EXPECT_EQ(Self().GetSol(1)->GetTakePart(), 0);
     client.Receive(GAMEMSG_RESPONSE_SOLPOSCHECKBOX, RestSwitch{ { .place = 1, .value = 1 }, 0 });
     EXPECT_EQ(Self().GetSol(1)->GetTakePart(), 1);
+}
+
+TEST_F(SquadWindows, WhoWasAskedAboutIsDismissed)
+{
+    client.OpenDialog(CFSolGradeFireDlg::kId);
+    auto& window = *client.GetDialog<CFSolGradeFireDlg>();
+    window.SetMode(kMonkPlace, CFSolGradeFireDlg::kDismissal);
+    client.Frame();
+    Press(window, u"button_fire");
+    window.SetMode(1, CFSolGradeFireDlg::kDismissal); // meanwhile the player looks at another one
+    client.AnswerQuestion(true);
+    ASSERT_TRUE(client.Sent<DismissRequest>());
+    EXPECT_EQ(client.Sent<DismissRequest>()->place, kMonkPlace);
 }
 
 TEST_F(SquadWindows, ANameNeedsItsPaper)

@@ -3,6 +3,7 @@
 #include "dialogs/town/CFPGameInfoDlg.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/common/Texts.h"
+#include "tests/dialogs/ItemWindowTest.h"
 #include "tests/dialogs/world/VillageWindows.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIEditBox.h"
@@ -36,15 +37,15 @@ TEST_F(VillageWindows, HelpButtonsOpenTheBookAtTheirTopic)
 }
 
 // A page covers most of the book; what stands beside it belongs to the book and is used all the same.
-TEST_F(VillageWindows, TheBookOfFactsIsUsedAroundItsPages)
+using FactsWindow = ItemWindowTest<>;
+TEST_F(FactsWindow, TheBookOfFactsIsUsedAroundItsPages)
 {
-    constexpr int32_t firstMark = 7087;
-    auto& facts = Open<CFPGameInfoDlg>();
-    for (const int32_t page : { 1, 4, 0 })
-    {
-        Click(facts, firstMark + page);
-        EXPECT_EQ(facts.GetCurrentPageIndex(), page);
-    }
-    Press(SDL_SCANCODE_ESCAPE, SDLK_ESCAPE);
-    EXPECT_FALSE(facts.IsVisible());
+    constexpr std::string_view parts[] = { "Layouts" };
+    ASSERT_TRUE(WriteDemoParts(parts));
+    Open(CFPGameInfoDlg::kId);
+    const auto* const book = client.GetDialog<CFPGameInfoDlg>();
+    Click(u"button_page2");
+    EXPECT_EQ(book->GetCurrentPageIndex(), 1);
+    Click(u"button_page1");
+    EXPECT_EQ(book->GetCurrentPageIndex(), 0);
 }

@@ -126,14 +126,14 @@ TEST_F(MsgBoxTest, AnswersMayAskAgain)
 
 TEST_F(MsgBoxTest, StandsBesideWhoAsks)
 {
-    At(kAsker).SetLocationAndSize(50, 300, 200, 150);
+    At(kAsker).SetLocationAndSize(50, 100, 200, 150);
     Show(kAsker, 3);
     EXPECT_EQ(Box()->GetX(), 250);
-    EXPECT_EQ(Box()->GetY(), 300);
-    At(kOther).SetLocationAndSize(800, 400, 200, 150);
+    EXPECT_EQ(Box()->GetY(), 100);
+    At(kOther).SetLocationAndSize(800, 120, 200, 150);
     Show(kOther, 3);
     EXPECT_EQ(Box()->GetX() + Box()->GetWidth(), 800);
-    EXPECT_EQ(Box()->GetY(), 400);
+    EXPECT_EQ(Box()->GetY(), 120);
 }
 
 // Who chooses something else meanwhile has not said yes to it.

@@ -1,0 +1,50 @@
+// The dungeons in which an event runs now.
+#include "base/NDate.h"
+#include "game/cltClient.h"
+#include "present/managers/cltPointEventInfo.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIListBox.h"
+#include "ui/CDUIStatic.h"
+#include "ui/CDialogInterface.h"
+
+class CFPointeEventNoticeDlg : public CDialogInterface
+{
+public:
+    static constexpr int32_t kId = 796;
+
+    const DialogLayout& Layout() const override;
+    void Show() override;
+
+private:
+    CDUIListBox* events;
+};
+
+const DialogLayout& CFPointeEventNoticeDlg::Layout() const
+{
+    using D = CFPointeEventNoticeDlg;
+    static constexpr ListColumn columns[] = { { 285, kLineLeft } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(13902, u"statictext_title", kLineCentre),
+        Bind<&D::events>(13903, u"listbox_eventlist", Columns(columns)),
+        Unnamed<CDUIButton>(kCloseButton, u"button_cose", Click<&D::CloseDialog>),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/FPointEventNoticeDlg/DLG_PointEventNotice.ddf",
+        .dialog = u"dialog_PointEventNoticeDlg",
+        .controls = controls };
+    return layout;
+}
+REGISTER_DIALOG(CFPointeEventNoticeDlg, CFPointeEventNoticeDlg::kId);
+
+void CFPointeEventNoticeDlg::Show()
+{
+    CDialogInterface::Show();
+    events->RemoveAllItems();
+    if (!pclClient->GetPointEvents())
+        return;
+    for (const int32_t dungeon : pclClient->GetPointEvents()->FindRunning(DateToTime(pclClient->GetServerTime())))
+    {
+        CDUIListBoxItem row;
+        row.SetColumnText(0, Format(u"%d 던전 이벤트 중입니다.", dungeon));
+        events->AddItem(row);
+    }
+}

@@ -1,0 +1,112 @@
+// How a hunt that game masters have called stands, beside the left menu.
+#include "dialogs/event/CFGMEventRankInfoDlg.h"
+#include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "game/cltClient.h"
+#include "game/world/cltMapManager.h"
+#include "net/MsgRecords.h"
+#include "present/managers/cltGMEventClient.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIStatic.h"
+#include "ui/CDialogInterface.h"
+
+#include <algorithm>
+
+class CFRideranEventDlg : public CDialogInterface
+{
+public:
+    static constexpr int32_t kId = 754;
+
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void Hide() override;
+    void Action() override;
+
+private:
+    void OnCreate() override;
+    void ToggleRanks();
+    void Leave();
+
+    CDUIStatic *title, *place, *state;
+    uint32_t lastRequest = 0;
+};
+
+static constexpr int32_t kMenuButton = 12;
+
+const DialogLayout& CFRideranEventDlg::Layout() const
+{
+    using D = CFRideranEventDlg;
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::title>(13317, u"statictext_title", kLineLeft),
+        Bind<&D::place>(13318, u"statictext_eventexplain", kLineLeft),
+        Bind<&D::state>(13319, u"statictext_subexplainleft", kLineLeft),
+        Unnamed<CDUIStatic>(13320, u"statictext_subexplainright", kLineLeft),
+        Unnamed<CDUIButton>(13321, u"button_viewranking", Click<&D::ToggleRanks>),
+        Unnamed<CDUIButton>(13322, u"button_exit", Click<&D::Leave>),
+        On<&D::Leave>(kCloseButton, EVENT_DUI_BUTTON_CLICKED),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/GMEvent/DLG_RideranEvent.ddf",
+        .dialog = u"dialog_RideranEvent",
+        .controls = controls,
+        .actionMs = 1000,
+        .hidden = true };
+    return layout;
+}
+REGISTER_DIALOG(CFRideranEventDlg, CFRideranEventDlg::kId);
+
+void CFRideranEventDlg::OnCreate()
+{
+    constexpr int32_t menuWidth = 51;
+    int32_t x, y;
+    if (const auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>();
+        menu && menu->GetButtonPos(kMenuButton, x, y))
+        SetPosition(x + menuWidth, y);
+}
+
+void CFRideranEventDlg::Show()
+{
+    const cltGMEventClient* const events = pclClient->GetGMEvents();
+    CDialogInterface::Show();
+    if (!events)
+        return;
+    const char16_t* const map = pclClient->GetMapManager()->GetMapName(events->GetHunt().map);
+    title->SetText(InterfaceText(4925).With(u"eventname", std::u16string(FieldText(events->GetHunt().name)).c_str()));
+    place->SetText(InterfaceText(4926).With(u"mapname", map ? map : u""));
+    Action();
+}
+
+void CFRideranEventDlg::Action()
+{
+    constexpr uint32_t pause = 3000;
+    cltGMEventClient* const events = pclClient->GetGMEvents();
+    if (!events)
+        return;
+    const cltGMEventClient::Running& hunt = events->GetHunt();
+    const uint32_t now = pclClient->GetClock();
+    const int32_t left = hunt.startTime ? std::max(hunt.timeLimit - int32_t(now - hunt.startTime) / 1000, 0) : 0;
+    state->SetText(InterfaceText(4927).With(
+        u"$achievenum", int32_t(hunt.goal), u"$killnum", hunt.kills, u"$min", left / 60 % 60, u"$sec", left % 60));
+    if (!IsVisible() || (lastRequest && now - lastRequest < pause))
+        return;
+    lastRequest = now;
+    events->RequestKillCount(hunt.event);
+}
+
+void CFRideranEventDlg::Hide()
+{
+    CDialogInterface::Hide();
+    pclClient->SetDialogVisible(CFGMEventRankInfoDlg::kId, false);
+}
+
+void CFRideranEventDlg::ToggleRanks()
+{
+    auto* const ranks = pclClient->GetOrOpenDialog<CFGMEventRankInfoDlg>();
+    if (ranks)
+        ranks->IsVisible() ? ranks->Hide() : ranks->Show();
+}
+
+void CFRideranEventDlg::Leave()
+{
+    if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
+        menu->RunButtonStep(kMenuButton, false);
+    Hide();
+}

@@ -1,0 +1,122 @@
+#include "dialogs/item/CFSolSelectMarble.h"
+
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
+#include "net/GameMsg.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
+
+#include <algorithm>
+
+const DialogLayout& CFSolSelectMarble::Layout() const
+{
+    using D = CFSolSelectMarble;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(17301, u"imagestatic_background", kNoMouse),
+        Unnamed<CDUIImageStatic>(17302, u"imagestatic_deco", kNoMouse),
+        Unnamed<CDUIImageStatic>(17303, u"imagestatic_title", kNoMouse),
+        Unnamed<CDUIImageStatic>(17304, u"imagestatic_selectedSolName", kNoMouse),
+        Unnamed<CDUIImageStatic>(17305, u"imagestatic_selectedSolInfo", kNoMouse),
+        Unnamed<CDUIImageStatic>(17306, u"imagestatic_selectedSolBG", kNoMouse),
+        Unnamed<CDUIImageStatic>(17307, u"imagestatic_solList", kNoMouse),
+        Unnamed<CDUIImageStatic>(17308, u"imagestatic_skill", kNoMouse),
+        Unnamed<CDUIStatic>(17299, u"statictext_title", kLineCentre, kNoMouse),
+        Unnamed<CDUIStatic>(17300, u"statictext_baseStatText", kLineCentre, kNoMouse),
+        Bind<&D::picture>(17319, u"imagestatic_selectedSol", kNoMouse),
+        Bind<&D::weapon>(17320, u"imagestatic_selectedSolWeapon", kNoMouse),
+        Bind<&D::name>(17316, u"statictext_selectedSolName", kLineCentre, kNoMouse),
+        Bind<&D::description>(17317, u"colorstatic_selectedSolInfo", kNoMouse),
+        Bind<&D::byQuest>(17318, u"colorstatic_questemploy", InterfaceText(6849), kNoMouse, kHidden),
+        Bind<&D::portraits>(17322, u"imagestatic_sol%d", From(0), When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::Choose>),
+        Bind<&D::frame>(17321, u"imagestatic_selectedSolBorder", kNoMouse | kHidden),
+        Bind<&D::gauges>(17342, u"imagestatic_statGauge%d", From(0), kNoMouse),
+        Bind<&D::values>(17349, u"statictext_statValue%d", From(0), kLineCentre, kNoMouse),
+        Unnamed<CDUIStatic>(17356, u"statictext_statText0", kLineRight, kNoMouse),
+        Unnamed<CDUIStatic>(17357, u"statictext_statText1", kLineRight, kNoMouse),
+        Unnamed<CDUIStatic>(17358, u"statictext_statText2", kLineRight, kNoMouse),
+        Unnamed<CDUIStatic>(17359, u"statictext_statText3", kLineRight, kNoMouse),
+        Unnamed<CDUIStatic>(17360, u"statictext_statText4", kLineRight, kNoMouse),
+        Unnamed<CDUIStatic>(17361, u"statictext_statText5", kLineRight, kNoMouse),
+        Bind<&D::skills>(17363, u"button_skill%d", From(0)),
+        Bind<&D::accept>(17297, u"button_accept", Click<&D::AskToUse>),
+        Unnamed<CDUIButton>(17298, u"button_close", Click<&D::CloseDialog>),
+        PageButton<&D::pager, -1, &D::ShowPage>(17375, u"button_left"),
+        PageButton<&D::pager, +1, &D::ShowPage>(17376, u"button_right"),
+        On<&D::CloseDialog>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/FSolSelectMarbleDlg/DLG_FSolSelectMarbleDlg.ddf",
+        .dialog = u"dialog_solselectmarble",
+        .controls = controls,
+        .reopen = Reopen::Closes,
+        .place = SC_CENTER_CENTER };
+    return layout;
+}
+REGISTER_DIALOG(CFSolSelectMarble, CFSolSelectMarble::kId);
+
+void CFSolSelectMarble::OnCreate() { SetOptionFlag(DLG_OPTION_TOPDRAW, true); }
+
+void CFSolSelectMarble::OpenFor(int32_t newMarble, std::span<const int32_t> inside)
+{
+    marble = newMarble;
+    std::vector<int32_t> found;
+    std::ranges::copy_if(inside, std::back_inserter(found), [](int32_t kind) { return kind > 0; });
+    SetKinds(std::move(found));
+}
+
+void CFSolSelectMarble::ShowDetails()
+{
+    // Who otherwise joins for a quest alone.
+    static constexpr int32_t questKinds[] = { 71, 78, 83, 88, 126, 134, 138, 142, 146, 150, 154, 158, 162, 166, 170,
+        174, 196, 1901, 1907, 1913, 1955, 1969, 1976, 1990, 3501, 3580 };
+    SolGallery::ShowDetails();
+    byQuest->SetVisible(std::ranges::binary_search(questKinds, GetChosen()));
+}
+
+void CFSolSelectMarble::AllowChoice(bool on)
+{
+    accept->SetEnabled(on);
+    for (CDUIImageStatic* const portrait : portraits)
+        portrait->SetEnabled(on);
+}
+
+void CFSolSelectMarble::AskToUse()
+{
+    constexpr int32_t title = 1511, question = 1510;
+    const int32_t kind = GetChosen();
+    const char16_t* const who = FindKindName(kind);
+    if (kind <= 0)
+        return;
+    AllowChoice(false);
+    Ask(
+        MessageBoxText(title), MessageBoxText(question).With(u"selectsolname1", who, u"selectsolname2", who).c_str(),
+        [this, kind] { Use(kind); }, [this] { AllowChoice(true); });
+}
+
+void CFSolSelectMarble::Use(int32_t kind)
+{
+    constexpr int32_t inBattle = 121, gone = 215;
+    struct Request
+    {
+        int16_t position, unused2 = 0;
+        int32_t unique;
+        uint8_t member, target;
+        uint16_t unused10 = 0;
+        int32_t kind;
+    };
+    static_assert(sizeof(Request) == 16);
+    const cltCharClient* const self = FindOwnChar();
+    const cltPersonInfoChild* const person = FindOwnPerson();
+    uint8_t member = 0;
+    int16_t position = 0;
+    const bool fights = self && self->IsInBattle();
+    if (fights || !person || !person->FindItemInSquad(int16_t(marble), member, position))
+    {
+        Tell(NotifyText(fights ? inBattle : gone));
+        return CloseDialog();
+    }
+    Send(GAMEMSG_REQUEST_USEITEM,
+        Request{ .position = position, .unique = marble, .member = member, .target = member, .kind = kind });
+}

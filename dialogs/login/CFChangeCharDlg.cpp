@@ -1,0 +1,407 @@
+#include "dialogs/login/CFChangeCharDlg.h"
+
+#include "game/char/Lookups.h"
+#include "game/char/cltCharAppearance.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
+#include "game/common/KindIndexHash.h"
+#include "game/common/Language.h"
+#include "game/common/Texts.h"
+#include "game/common/cltAttackTypeInfoManager.h"
+#include "net/GameMsg.h"
+#include "net/records/CharList.h"
+#include "present/ShapePartTables.h"
+#include "present/cltShapeManager.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/ControlFillers.h"
+
+#include <algorithm>
+
+static constexpr int32_t kTicketUse = 54;
+static constexpr int32_t kPartLists[] = { kHair, kHairColours, kHeads }; // as the rows stand
+
+const DialogLayout& CFChangeCharDlg::Layout() const
+{
+    using D = CFChangeCharDlg;
+    static constexpr const char16_t* rows[] = { u"1", u"2", u"3" };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(6075, u"imagestatic_titleleft", kNoMouse),
+        Unnamed<CDUIImageStatic>(6076, u"imagestatic_titleright", kNoMouse),
+        Unnamed<CDUIImageStatic>(6077, u"imagestatic_adjustbg", kNoMouse),
+        Unnamed<CDUIImageStatic>(6078, u"imagestatic_topleft%s", Each{ rows }, kNoMouse),
+        Unnamed<CDUIImageStatic>(6082, u"imagestatic_topright%s", Each{ rows }, kNoMouse),
+        Unnamed<CDUIImageStatic>(6086, u"imagestatic_bottomleft%s", Each{ rows }, kNoMouse),
+        Unnamed<CDUIImageStatic>(6090, u"imagestatic_bottomright%s", Each{ rows }, kNoMouse),
+        Unnamed<CDUIStatic>(6072, u"statictext_title"),
+        Bind<&D::genderTitle>(6073, u"statictext_gendertitle", kLineLeft),
+        Bind<&D::shapeTitle>(6074, u"statictext_shapetitle", kLineLeft),
+        Bind<&D::tabs>(6094, u"button_tabmode%d", From(1), Click<&D::RefuseTab>),
+        Bind<&D::turnAndZoom>(6098, u"button_charadjust%d", From(1)),
+        Bind<&D::jobs>(6103, u"button_weapon%d", From(1), Click<&D::ChooseJob>),
+        Bind<&D::specialJobs>(6112, u"button_kestro_weapon%d", From(1), Click<&D::ChooseSpecialJob>),
+        Bind<&D::statNames>(6116, u"statictext_state%d", From(1), DT_RIGHT | DT_VCENTER | DT_SINGLELINE),
+        Bind<&D::gauges>(6122, u"imagestatic_gage%d", From(1), kNoMouse),
+        Bind<&D::former>(6128, u"button_charpartleft%d", From(1), Click<&D::ShowFormerPart>),
+        Bind<&D::next>(6133, u"button_charpartright%d", From(1), Click<&D::ShowNextPart>),
+        Bind<&D::partTitles>(6138, u"statictext_parttitle%d", From(1)),
+        Bind<&D::partNames>(6143, u"statictext_charpart%d", From(1), kLineCentre),
+        Bind<&D::jobTitle>(6148, u"statictext_jobtitle", NpcText(852)),
+        Bind<&D::jobText>(6149, u"statictext_jobexplain"),
+        Bind<&D::shapeNote>(6150, u"statictext_shapetitleinfo", NpcText(876)),
+        Bind<&D::tribeNote>(6151, u"colorstatic_tribetitleinfo"),
+        Bind<&D::tribeText>(6152, u"statictext_tribetitle"),
+        Bind<&D::tribeBack>(6153, u"imagestatic_tribeback", kNoMouse),
+        Bind<&D::tribeChoice>(6154, u"statictext_tribeselecttitle"),
+        Bind<&D::tribeExplanation>(6155, u"colorstatic_tribeselectexplain"),
+        Bind<&D::man>(6156, u"button_male", Click<&D::ChooseMan>),
+        Bind<&D::woman>(6157, u"button_female", Click<&D::ChooseWoman>),
+        Bind<&D::apply>(6158, u"button_changechar", Click<&D::Apply>),
+        Bind<&D::tribes>(6160, u"button_selecttribe%d", From(1), Click<&D::ChooseTribe>),
+        Bind<&D::back>(6163, u"button_prev", Click<&D::ShowFormerPage>),
+        Bind<&D::on>(6164, u"button_next", Click<&D::ShowNextPage>),
+        Unnamed<CDUIButton>(6159, u"button_cancel", Click<&D::CloseDialog>),
+        On<&D::CloseDialog>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/ChangeChar/DLG_ChangeChar.ddf",
+        .dialog = u"dialog_ChangeChar",
+        .controls = controls,
+        .place = SC_CENTER_CENTER,
+        .actionMs = 1, // every frame
+        .hidden = true,
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFChangeCharDlg, 482);
+
+// --- Kinds -----------------------------------------------------------------------------------------------------------
+
+static const cltKindInfo* FindOwnKind()
+{
+    const cltPersonInfoChild* const person = FindOwnPerson();
+    return person ? FindKindInfo(person->GetMaster().GetKind()) : nullptr;
+}
+
+// He keeps the tier that he has reached: 2 to 4.
+static int32_t GetTier()
+{
+    constexpr int32_t third = 5, fourth = 6, last = 9;
+    const cltKindInfo* const own = FindOwnKind();
+    const int32_t grade = own ? own->GetGradeInfo().grade : 0;
+    return grade == third ? 3 : grade >= fourth && grade <= last ? 4 : 2;
+}
+
+// A kind's man and woman are numbered a fixed step apart.
+static int32_t FindHeroKind(bool isSpecial, int32_t job, bool isMan)
+{
+    static constexpr const char16_t* regular[] = { u"SWD", u"SPR", u"AXE", u"GUN", u"BOW", u"CAN", u"STF", u"GTR",
+        u"SAW" };
+    static constexpr const char16_t* special[] = { u"FSWD", u"STF", u"WHIP" };
+    constexpr int32_t toWoman = 10, toSwordsman = 13;
+    if (isSpecial)
+        return KindIndexHash::FindIndex(Format(u"KIND_KESTRO%s%d", special[job], GetTier()).c_str()) -
+               (job == 0 && isMan ? toSwordsman : 0);
+    return KindIndexHash::FindIndex(Format(u"KIND_HEROM%s%d", regular[job], GetTier()).c_str()) + (isMan ? 0 : toWoman);
+}
+
+// --- Opening ---------------------------------------------------------------------------------------------------------
+
+void CFChangeCharDlg::OnCreate()
+{
+    constexpr int32_t inTheWay[] = { 317, 318, 719 };
+    for (const int32_t dialog : inTheWay)
+        pclClient->SetDialogVisible(dialog, false);
+    ShowDressingRoom(true);
+    TakeOwnLooks();
+}
+
+void CFChangeCharDlg::OnDestroy()
+{
+    stage.Clear();
+    ShowDressingRoom(false);
+    for (const int32_t dialog : { 317, 318 })
+        pclClient->SetDialogVisible(dialog, true);
+}
+
+void CFChangeCharDlg::TakeOwnLooks()
+{
+    const cltPersonInfoChild* const person = FindOwnPerson();
+    const cltShapeManager* const shapes = pclClient->GetShapeManager();
+    if (!person || !shapes)
+        return;
+    kind = person->GetMaster().GetKind();
+    for (const bool man : { true, false })
+    {
+        for (int32_t i = 0; i < int32_t(std::size(jobs)); i++)
+            if (FindHeroKind(false, i, man) == kind)
+                tribe = kRegular, job = i, isMan = man;
+        for (int32_t i = 0; i < int32_t(std::size(specialJobs)); i++)
+            if (FindHeroKind(true, i, man) == kind)
+                tribe = kSpecial, job = i, isMan = man && i == 0;
+    }
+    const auto placeOf = [&](ShapePartList list)
+    { return std::max(shapes->GetPartTables().FindSlot(list, person->GetLookValues().shapes[list]), 0); };
+    figure = { placeOf(kHeads), placeOf(kHair), placeOf(kHairColours), placeOf(kSkins) };
+}
+
+void CFChangeCharDlg::OpenWith(int32_t newTicket)
+{
+    ticket = newTicket;
+    if (ticket == kBowTicket)
+        return BecomeArcher();
+    Show();
+    if (ticket == kWhipTicket)
+        Choose(kSpecial, 2);
+    ShowPage(ticket == kJobTicket ? kJobPage : ticket == kShapeTicket ? kShapePage : kTribePage);
+}
+
+void CFChangeCharDlg::RefuseTab() { Tell(NotifyText(2105)); }
+
+void CFChangeCharDlg::ShowPage(int32_t newPage)
+{
+    const bool changesAll = ticket == kTribeTicket || ticket == kWhipTicket;
+    page = std::clamp<int32_t>(newPage, kTribePage, kShapePage);
+    SelectButton(tabs, page);
+    back->SetVisible(changesAll);
+    on->SetVisible(changesAll);
+    back->SetEnabled(page > kTribePage);
+    on->SetEnabled(page < kShapePage);
+    const auto show = [&](Page ofPage, std::initializer_list<CDUIControl*> controls)
+    {
+        for (CDUIControl* const control : controls)
+            control->SetVisible(page == ofPage);
+    };
+    const auto showAll = [&](Page ofPage, const auto& controls)
+    {
+        for (CDUIControl* const control : controls)
+            control->SetVisible(page == ofPage);
+    };
+    show(kTribePage, { tribeNote, tribeText, tribeBack, tribeChoice, tribeExplanation });
+    showAll(kTribePage, tribes);
+    show(kJobPage, { jobTitle, jobText });
+    show(kShapePage, { shapeNote, shapeTitle, genderTitle, man, woman });
+    showAll(kShapePage, former);
+    showAll(kShapePage, next);
+    showAll(kShapePage, partTitles);
+    showAll(kShapePage, partNames);
+    ShowChoices();
+}
+
+// --- Choosing --------------------------------------------------------------------------------------------------------
+
+void CFChangeCharDlg::ChooseTribe(int32_t newTribe)
+{
+    if (newTribe == kRegular && ticket == kWhipTicket)
+        return Tell(NotifyText(3154));
+    if (newTribe != tribe)
+        Choose(newTribe, 0);
+}
+
+void CFChangeCharDlg::ChooseSex(bool toMan)
+{
+    if (toMan == isMan)
+        return;
+    isMan = toMan;
+    Choose(tribe, job);
+}
+
+void CFChangeCharDlg::Choose(int32_t newTribe, int32_t newJob)
+{
+    constexpr int32_t staff = 12, whip = 13, withStaff = 3, withWhip = 4;
+    const int32_t chosen = FindHeroKind(newTribe == kSpecial, newJob, isMan);
+    const cltKindInfo* const info = FindKindInfo(chosen);
+    if (!info)
+        return;
+    tribe = newTribe;
+    job = newJob;
+    kind = chosen;
+    const int32_t weapon = info->GetWeaponType();
+    figure.body = weapon == staff                                       ? withStaff
+                  : weapon == whip                                      ? withWhip
+                  : figure.body == withStaff || figure.body == withWhip ? 0
+                                                                        : figure.body;
+    for (int32_t part = 0; part < kParts; part++)
+        Look(part) = std::min(Look(part), CountLooks(part) - 1);
+    pclClient->QueueEffectSound(int16_t(info->GetSoundEvent(0)));
+    ShowChoices();
+}
+
+int32_t& CFChangeCharDlg::Look(int32_t part)
+{
+    return kPartLists[part] == kHair ? figure.hair : kPartLists[part] == kHairColours ? figure.colour : figure.face;
+}
+
+int32_t CFChangeCharDlg::CountLooks(int32_t part) const { return CountHeroLooks(kPartLists[part], kind); }
+
+void CFChangeCharDlg::ChangePart(int32_t part, int32_t step)
+{
+    const int32_t count = CountLooks(part);
+    Look(part) = (Look(part) + step + count) % count;
+    ShowChoices();
+}
+
+void CFChangeCharDlg::ShowChoices()
+{
+    if (page < 0)
+        return;
+    for (int32_t i = 0; i < int32_t(std::size(jobs)); i++)
+    {
+        jobs[i]->SetVisible(page == kJobPage && tribe == kRegular);
+        jobs[i]->SetSelected(i == job);
+    }
+    for (int32_t i = 0; i < int32_t(std::size(specialJobs)); i++)
+    {
+        specialJobs[i]->SetVisible(page == kJobPage && tribe == kSpecial);
+        specialJobs[i]->SetSelected(i == job);
+        specialJobs[i]->SetEnabled(ticket != kWhipTicket || i == job);
+    }
+    SelectButton(tribes, tribe);
+    man->SetSelected(isMan);
+    woman->SetSelected(!isMan);
+    man->SetEnabled(tribe == kRegular || job == 0);
+    const cltAttackTypeInfoManager* const weapons = pclClient->GetAttackTypeInfoManager();
+    const char16_t* const weapon = weapons ? weapons->GetKindWpnTypeName(kind) : nullptr;
+    const char16_t* const words = pclLogic->GetKindInfoSet()->GetUniqueExplain(kind);
+    jobText->SetText(Format(u"%s\r\n%s", weapon ? weapon : u"", words ? words : u""));
+    if (const cltShapeManager* const shapes = pclClient->GetShapeManager())
+        for (int32_t part = 0; part < kParts; part++)
+        {
+            const ShapePartEntry* const entry = shapes->GetPartTables().GetEntry(kPartLists[part], Look(part));
+            partNames[part]->SetText(entry ? entry->name : u"");
+        }
+    ShowGauges();
+    stage.Show(kind, figure.MakeAppearance(kind));
+}
+
+void CFChangeCharDlg::ShowGauges()
+{
+    constexpr int32_t firstValue = 29, full = 131, half = 66; // the columns that the chart of new heroes shows
+    const cltKindInfo* const info = FindKindInfo(kind);
+    for (int32_t stat = 0; stat < kStats; stat++)
+    {
+        const int32_t share = info ? info->GetColumn(firstValue + stat) * full / 1000 : 0;
+        const int32_t width = share >= half ? full : std::max(2 * share, 0);
+        gauges[stat]->SetWidth(width);
+        gauges[stat]->SetVisible(page == kJobPage && width > 0);
+        statNames[stat]->SetVisible(page == kJobPage && width > 0);
+    }
+}
+
+// The figure turns and comes nearer as long as the buttons are held.
+void CFChangeCharDlg::Action()
+{
+    constexpr float turnSpeed = 120; // degrees a second
+    if (!IsVisible())
+        return;
+    const auto& [left, right, closer, away] = turnAndZoom;
+    const float seconds = float(pclClient->GetFrameTime()) / 1000;
+    stage.Turn(turnSpeed * seconds * float(right->IsBeingPressed() - left->IsBeingPressed()));
+    stage.Approach(float(closer->IsBeingPressed() - away->IsBeingPressed()));
+    closer->SetEnabled(!stage.IsNearest());
+    away->SetEnabled(!stage.IsFarthest());
+}
+
+// --- The change ------------------------------------------------------------------------------------------------------
+
+TextId CFChangeCharDlg::FindRefusal() const
+{
+    cltPersonInfoChild* const person = FindOwnPerson();
+    const cltCharClient* const self = FindOwnChar();
+    const auto carries = [&](int32_t subKind)
+    { return person && person->FindCarriedItemOfSubKind(kOwnSlot, kTicketUse, subKind, false); };
+    const bool hasTicket = carries(ticket) || (ticket == kTribeTicket && carries(kWhipTicket));
+    if (!hasTicket)
+        return NotifyText(ticket == kShapeTicket ? 882 : 879);
+    if (!self || self->IsInBattle() || self->IsInRestrictedState() || self->GetShopOpen())
+        return NotifyText(880);
+    if (ticket == kShapeTicket && person->GetMaster().GetKind() == kind)
+    {
+        CharListEntry before{}, after{};
+        const cltPersonInfo::Looks& looks = person->GetLookValues();
+        figure.WriteTo(after);
+        const auto join = [](int16_t low, int16_t high)
+        { return int32_t(uint16_t(low) | uint32_t(uint16_t(high)) << 16); };
+        before.figure1 = join(looks.shapes[kHeads], looks.shapes[kHair]);
+        before.figure2 = join(looks.shapes[kHairColours], looks.shapes[kSkins]);
+        if (before.figure1 == after.figure1 && before.figure2 == after.figure2)
+            return NotifyText(881);
+    }
+    return {};
+}
+
+void CFChangeCharDlg::Apply()
+{
+    constexpr int16_t agreed = 40;
+    const cltKindInfo* const own = FindOwnKind();
+    if (!own || (ticket == kJobTicket && (own->GetKind() == kind || !IsHeroKindIndex(kind))))
+        return;
+    if (const TextId refusal = FindRefusal(); !refusal.IsNone())
+        return Tell(refusal);
+    const cltAttackTypeInfoManager* const weapons = pclClient->GetAttackTypeInfoManager();
+    const auto weaponOf = [&](int32_t ofKind)
+    {
+        const char16_t* const name = weapons ? weapons->GetKindWpnTypeName(ofKind) : nullptr;
+        return name ? name : u"";
+    };
+    const auto change = [this]
+    {
+        SendChange();
+        CloseDialog();
+    };
+    const auto stay = [this] { CloseDialog(); };
+    pclClient->QueueEffectSound(agreed);
+    if (ticket == kJobTicket)
+        Ask(MessageBoxText(659), MessageBoxText(660).WithValues(weaponOf(own->GetKind()), weaponOf(kind)).c_str(),
+            change, stay);
+    else
+        Ask(MessageBoxText(ticket == kShapeTicket ? 661 : 1144), MessageBoxText(662), change, stay);
+}
+
+void CFChangeCharDlg::SendChange() const
+{
+    struct Shape
+    {
+        int32_t kind, figure1, figure2;
+        int16_t figure3, unused;
+    };
+    static_assert(sizeof(Shape) == 16);
+    struct TribeChange
+    {
+        Shape shape;
+        int32_t ticket;
+    };
+    static_assert(sizeof(TribeChange) == 20);
+    CharListEntry entry{};
+    figure.WriteTo(entry);
+    const Shape shape{ kind, entry.figure1, entry.figure2, int16_t(entry.figure3), 0 };
+    if (ticket == kJobTicket)
+        Send(GAMEMSG_REQUEST_CHANGEKIND, kind);
+    else if (ticket == kShapeTicket)
+        Send(GAMEMSG_REQUEST_CHANGESHAPE, shape);
+    else
+        Send(GAMEMSG_REQUEST_CHANGETRIBE, TribeChange{ shape, ticket });
+}
+
+// One ticket has but one use, and a look of its own.
+void CFChangeCharDlg::BecomeArcher()
+{
+    kind = KindIndexHash::FindIndex(Format(u"KIND_SUPERHEROFBOW%d", GetTier()).c_str());
+    figure = HeroFigure::DefaultFor(kind);
+    const auto close = [this] { CloseDialog(); };
+    if (!FindKindInfo(kind))
+        return close();
+    Ask(
+        MessageBoxText(1525), MessageBoxText(1526),
+        [this]
+        {
+            if (const TextId refusal = FindRefusal(); refusal.IsNone())
+                SendChange();
+            else
+                Tell(refusal);
+            CloseDialog();
+        },
+        close);
+}

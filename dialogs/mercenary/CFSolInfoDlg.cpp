@@ -1,0 +1,383 @@
+#include "dialogs/mercenary/CFSolInfoDlg.h"
+
+#include "dialogs/mercenary/KindDetails.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharAppearance.h"
+#include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
+#include "game/common/AttackWords.h"
+#include "game/common/CMagicMgr.h"
+#include "game/common/ClassTypes.h"
+#include "game/common/KindIndexHash.h"
+#include "game/common/cltAttackTypeInfoManager.h"
+#include "game/world/cltSkillManager.h"
+#include "present/ShapeRequest.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIComboBox.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListBox.h"
+
+#include <cstring>
+#include <set>
+
+static constexpr int32_t kAttack = -1, kHeroes = -1; // the heroes' row among the families
+
+const DialogLayout& CFSolInfoDlg::Layout() const
+{
+    using D = CFSolInfoDlg;
+    static constexpr ListColumn typeColumns[] = { { 100 } };
+    static constexpr ListColumn kindColumns[] = { { 170 } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(4063, u"imagestatic_leftbg", kNoMouse),
+        Unnamed<CDUIImageStatic>(4064, u"imagestatic_rightbg", kNoMouse),
+        Bind<&D::title>(4065, u"statictext_title", kLineLeft),
+        Unnamed<CDUIImageStatic>(4125, u"imagestatic_wpntypelistbg", kNoMouse),
+        Bind<&D::families>(4124, u"combobox_wpntypelist", Change<&D::ChooseFamily>),
+        Bind<&D::types>(4066, u"listbox_soltype", Columns(typeColumns), Change<&D::ChooseType>),
+        Bind<&D::kinds>(4067, u"listbox_sol", Columns(kindColumns), Change<&D::ChooseKind>),
+        Unnamed<CDUIButton>(4068, u"button_leftturn", Click<&D::TurnLeft>),
+        Unnamed<CDUIButton>(4069, u"button_rightturn", Click<&D::TurnRight>),
+        Unnamed<CDUIButton>(4070, u"button_zoomin", kHidden),
+        Unnamed<CDUIButton>(4071, u"button_zoomout", kHidden),
+        Bind<&D::name>(4072, u"statictext_solname", kLineLeft),
+        Bind<&D::needs>(4073, u"statictext_grade"),
+        Bind<&D::explanation>(4074, u"editbox_solexplain"),
+        Bind<&D::skillTitle>(4075, u"statictext_skilltitle", kLineLeft),
+        Bind<&D::area>(4034, u"imagestatic_desc", kNoMouse),
+        Bind<&D::figure>(4035, u"statictext_anibg", kNoMouse),
+        Bind<&D::skillText>(4039, u"editbox_explain"),
+        Bind<&D::gauges>(4056, u"statictext_gage%d", From(1), kHidden, kNoMouse),
+        Bind<&D::statNames>(4076, u"statictext_ability%d", From(1), kLineRight),
+        Bind<&D::stats>(4083, u"statictext_abilitynum%d", From(1), kLineLeft),
+        Bind<&D::skillButtons>(4100, u"button_skill%d", From(0), kHidden, Click<&D::ShowSkill>),
+        Bind<&D::specialButtons>(4112, u"button_specialskill%d", From(0), kHidden, Click<&D::ShowSpecialSkill>),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/SolInfo/DLG_SolInfo.ddf",
+        .dialog = u"dialog_SolInfo",
+        .controls = controls,
+        .hidden = true,
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFSolInfoDlg, 228);
+
+void CFSolInfoDlg::OnCreate()
+{
+    constexpr int32_t outlined = 2;
+    constexpr Color brown = 0x41A99877, blue = 0x3C8E9DE0, red = 0x3CEFB29B;
+    for (CDUIListBox* const list : { types, kinds })
+        list->SetSelectionTexture(u"DUI/Image/PGameInfo_304X18_00_000_SelectList.tga");
+    for (int32_t stat = 0; stat < kStats; stat++)
+        for (CDUIStatic* const text : { statNames[stat], stats[stat] })
+            text->SetTextEffect(outlined, brown);
+    title->SetTextEffect(outlined, brown);
+    explanation->SetTextEffect(outlined, brown);
+    skillText->SetTextEffect(outlined, brown);
+    name->SetTextEffect(outlined, blue);
+    skillTitle->SetTextEffect(outlined, blue);
+    needs->SetTextEffect(outlined, red);
+    for (CDUIEditBox* const text : { explanation, skillText })
+        text->SetMode(CDUIEditBox::kReadOnly, true);
+    FillFamilies();
+}
+
+void CFSolInfoDlg::Show()
+{
+    CDialogInterface::Show();
+    Draw();
+}
+
+void CFSolInfoDlg::Hide()
+{
+    view.Clear();
+    CDialogInterface::Hide();
+}
+
+void CFSolInfoDlg::Reset() { ShowKind(kind > 0 ? kind : KindIndexHash::FindIndex("KIND_HEROMSWD2")); }
+
+// --- Who there is ----------------------------------------------------------------------------------------------------
+
+struct KindRange
+{
+    int32_t first, last;
+};
+static constexpr KindRange kMercenaries[] = { { 51, 200 }, { 1901, 2000 }, { 3001, 3100 }, { 3501, 3800 },
+    { 5500, 6000 } };
+static constexpr KindRange kHeroKinds[] = { { 1, 50 }, { 2301, 2340 } };
+
+static bool IsInBook(const cltKindInfo* info) { return info && info->IsAvailable() && info->HasAtbFlag(KindFlag::SOL); }
+
+// The book lists each mercenary by his first grade; the experts, who are made of others, by theirs.
+static bool IsFirstOfHisKind(const cltKindInfo& info)
+{
+    static constexpr struct
+    {
+        const char16_t* name;
+        int32_t grade;
+    } experts[] = { { u"CLS_AXEEXPERT", 4 }, { u"CLS_BOWEXPERT", 4 }, { u"CLS1_WHITEARTHUR", 7 },
+        { u"CLS1_BLACKARTHUR", 7 } };
+    const int32_t grade = info.GetGradeInfo().grade;
+    for (const auto& expert : experts)
+    {
+        int32_t variant = 0;
+        const uint64_t mask = GetClassMaskByName(expert.name, &variant);
+        if (grade > 0 && mask && info.HasVariantAtbFlag(mask, variant))
+            return grade == expert.grade;
+    }
+    return grade <= 0;
+}
+
+template <class Visit>
+static void ForEachMercenary(Visit visit)
+{
+    for (const KindRange& range : kMercenaries)
+        for (int32_t kind = range.first; kind <= range.last; kind++)
+            if (const cltKindInfo* const info = FindKindInfo(kind);
+                IsInBook(info) && !info->HasAtbFlag(KindFlag::USERCHAR) && IsFirstOfHisKind(*info))
+                visit(*info);
+}
+
+static const char16_t* WeaponName(int32_t weaponType)
+{
+    const cltAttackTypeInfoManager* const attacks = pclClient->GetAttackTypeInfoManager();
+    return attacks ? attacks->GetWpnTypeName(weaponType) : nullptr;
+}
+
+void CFSolInfoDlg::FillFamilies()
+{
+    std::set<int32_t> weapons;
+    ForEachMercenary([&](const cltKindInfo& info) { weapons.insert(info.GetWeaponType()); });
+    families->RemoveAllItems();
+    families->AddTextItem(TextMgrText(1).Get(), kHeroes);
+    for (const int32_t weapon : weapons)
+        if (const char16_t* const weaponName = WeaponName(weapon))
+            families->AddTextItem(Format(u"%s %s", weaponName, InterfaceText(762).Get()), weapon);
+}
+
+void CFSolInfoDlg::ChooseFamily()
+{
+    const CDUIComboBoxItem* const chosen = families->GetSelectedItem();
+    if (chosen && chosen->data == kHeroes)
+        FillHeroes();
+    else if (chosen)
+        FillMercenaries(int32_t(chosen->data));
+}
+
+static CDUIListBoxItem RowOf(const char16_t* text, int32_t kind)
+{
+    constexpr Color ink = 0xFF623E1C;
+    CDUIListBoxItem row;
+    row.SetColumnTextAndValue(0, text, kind);
+    row.SetColor(ink);
+    return row;
+}
+
+// A hero's class stands for all his grades.
+static bool GetHeroClass(const cltKindInfo& info, char16_t (&text)[256])
+{
+    return GetClassName(info.GetSelectedValue64(), text, info.GetClassVariant());
+}
+
+void CFSolInfoDlg::FillHeroes()
+{
+    static constexpr const char16_t* names[] = { u"CLS_HEROSWD", u"CLS_HEROSPR", u"CLS_HEROAXE", u"CLS_HEROBOW",
+        u"CLS_HEROGUN", u"CLS_HEROCAN", u"CLS_HEROSTF", u"CLS_GUITARIST", u"CLS_POWERSAW", u"CLS_KESTROSWD",
+        u"CLS_KESTROSTF", u"CLS_KESTROWHIP", u"CLS_SUPERHEROFBOW" };
+    uint64_t missing[2] = {};
+    for (const char16_t* const each : names)
+    {
+        int32_t variant = 0;
+        const uint64_t mask = GetClassMaskByName(each, &variant);
+        missing[variant == 1] |= mask;
+    }
+    showsHeroes = true;
+    types->RemoveAllItems();
+    kinds->RemoveAllItems();
+    for (const KindRange& range : kHeroKinds)
+        for (int32_t each = range.first; each <= range.last; each++)
+        {
+            const cltKindInfo* const info = FindKindInfo(each);
+            char16_t text[256];
+            if (!info || !info->IsAvailable() || !info->HasAtbFlag(KindFlag::HERO))
+                continue;
+            uint64_t& left = missing[info->GetClassVariant() == 1];
+            if ((info->GetSelectedValue64() & left) == 0 || !GetHeroClass(*info, text))
+                continue;
+            left &= ~info->GetSelectedValue64();
+            types->AddItem(RowOf(text, each));
+        }
+}
+
+void CFSolInfoDlg::FillMercenaries(int32_t weaponType)
+{
+    showsHeroes = false;
+    types->RemoveAllItems();
+    kinds->RemoveAllItems();
+    ForEachMercenary(
+        [&](const cltKindInfo& info)
+        {
+            if (info.GetWeaponType() == weaponType)
+                types->AddItem(RowOf(FindKindName(info.GetKind()), info.GetKind()));
+        });
+}
+
+void CFSolInfoDlg::ChooseType()
+{
+    if (const CDUIListBoxItem* const chosen = types->GetSelectedItem())
+        FillSuccessors(int32_t(chosen->columns[0].userValue));
+}
+
+void CFSolInfoDlg::FillSuccessors(int32_t first)
+{
+    kinds->RemoveAllItems();
+    const cltKindInfo* const info = FindKindInfo(first);
+    if (!info)
+        return;
+    char16_t text[256];
+    kinds->AddItem(RowOf(showsHeroes && GetHeroClass(*info, text) ? text : FindKindName(first), first));
+    AddSuccessors(*info, 0);
+    kinds->SetSelectedIndex(0);
+    kind = first;
+    Draw();
+}
+
+void CFSolInfoDlg::AddSuccessors(const cltKindInfo& from, int32_t depth)
+{
+    constexpr int32_t grades = 12; // a table that leads back to its beginning would never end
+    for (const int32_t next : from.GetGradeInfo().next)
+        if (const cltKindInfo* const info = FindKindInfo(next); info && info->IsAvailable() && depth < grades)
+        {
+            kinds->AddItem(RowOf(FindKindName(next), next));
+            AddSuccessors(*info, depth + 1);
+        }
+}
+
+void CFSolInfoDlg::ChooseKind()
+{
+    const CDUIListBoxItem* const chosen = kinds->GetSelectedItem();
+    if (!chosen || kind == int32_t(chosen->columns[0].userValue))
+        return;
+    kind = int32_t(chosen->columns[0].userValue);
+    Draw();
+}
+
+void CFSolInfoDlg::ShowKind(int32_t newKind)
+{
+    const cltKindInfo* const info = FindKindInfo(newKind);
+    if (!info)
+        return;
+    const int32_t family = IsHeroKindIndex(newKind) ? kHeroes : info->GetWeaponType();
+    for (int32_t i = 0; i < families->GetCount(); i++)
+        if (families->GetItem(i)->data == family)
+            families->SetSelectedIndex(i);
+    if (family == kHeroes)
+        FillHeroes();
+    else
+        FillMercenaries(family);
+    FillSuccessors(newKind);
+}
+
+// --- One of them -----------------------------------------------------------------------------------------------------
+
+// What he looks like without anything on.
+static cltCharAppearance PlainLook(const cltKindInfo& info)
+{
+    constexpr int32_t dressedWeapon = 12;
+    cltCharAppearance look;
+    if (info.GetWeaponType() == dressedWeapon)
+        look.head = 6, look.hair = 3;
+    else if (info.IsDefence())
+        look.head = 7, look.hair = 4;
+    return look;
+}
+
+void CFSolInfoDlg::Draw()
+{
+    constexpr int32_t fullGauge = 64, maxStat = 1000, lookedUp = 32;
+    const cltKindInfo* const info = FindKindInfo(kind);
+    if (!IsVisible() || !IsInBook(info))
+        return;
+    ShowAttack(*info);
+    const KindSkills known = FindKindSkills(*info);
+    skills = known.plain;
+    specialSkills = known.special;
+    ShowSkills(skillButtons, skills, *info);
+    ShowSkills(specialButtons, specialSkills, *info);
+
+    const std::array<int32_t, kStats> values = GetKindStats(*info);
+    for (size_t i = 0; i < values.size(); i++)
+    {
+        gauges[i]->SetWidth(std::clamp(values[i], 0, maxStat) * fullGauge / maxStat);
+        gauges[i]->SetVisible(values[i] > 0);
+        stats[i]->SetText(Format(u"%d", values[i]));
+    }
+
+    name->SetText(InterfaceText(911).WithValues(FindKindName(kind)));
+    const GradeInfo& grade = info->GetGradeInfo();
+    const cltItemInfo* const item = FindItemInfo(grade.values[0]);
+    needs->SetText(info->HasNextGrade() ? InterfaceText(914).With(u"solname", FindKindName(grade.next[0]),
+                                              u"$needlevel", int32_t(grade.heroLevel), u"needitem",
+                                              item ? item->GetName() : u"", u"neednum", grade.values[1])
+                                        : std::u16string());
+    const char16_t* const text = pclLogic->GetKindInfoSet()->GetUniqueExplain(kind);
+    explanation->SetText(text ? text : u"");
+    const cltCharAppearance look = PlainLook(*info);
+    view.Show(*figure, kind, &look, kShowAll);
+
+    pclClient->QueueEffectSound(int16_t(info->GetSoundEvent(0)));
+    if (cltCharClient* const self = FindOwnChar())
+    {
+        CharCommand command{ .type = lookedUp, .size = 8 };
+        std::memcpy(command.body, &kind, sizeof kind);
+        self->QueueCommand(command);
+    }
+}
+
+void CFSolInfoDlg::TurnLeft() { view.Turn(-30); }
+void CFSolInfoDlg::TurnRight() { view.Turn(30); }
+
+// Two columns of pictures; the second one begins a pixel further on.
+void CFSolInfoDlg::ShowArea(int32_t sheet, int32_t cell)
+{
+    constexpr int32_t width = 256, height = 86;
+    const int32_t left = cell % 2 ? width + 1 : 0, top = cell / 2 * height;
+    area->SetTexture(Format(u"DUI/Image/solinfo_256x86_attackarea_0%d.tga", sheet).c_str());
+    area->SetTextureRect({ left, top, left + width, top + height });
+}
+
+void CFSolInfoDlg::ShowAttack(const cltKindInfo& info)
+{
+    constexpr int32_t attackSheet = 3;
+    skillText->SetText(Format(u"<C05>%s</C>\r\n%s", InterfaceText(912).Get(), DescribeAttack(info)));
+    const cltAttackTypeInfoManager* const attacks = pclClient->GetAttackTypeInfoManager();
+    const AttackTypeInfo* const attack = attacks ? attacks->GetAttackTypeInfo(info.GetAttackType()) : nullptr;
+    int32_t sheet = 0, cell = 0;
+    if (attack && GetAttackGridPicture(attack->grid, sheet, cell))
+        ShowArea(attackSheet, cell);
+}
+
+void CFSolInfoDlg::ShowSkill(int32_t place) { Explain(place < int32_t(skills.size()) ? skills[size_t(place)] : 0); }
+
+void CFSolInfoDlg::ShowSpecialSkill(int32_t place)
+{
+    Explain(place < int32_t(specialSkills.size()) ? specialSkills[size_t(place)] : 0);
+}
+
+void CFSolInfoDlg::Explain(int32_t skill)
+{
+    constexpr int32_t lastEnemy = 14, ownSheets = 2; // whom it may hit; whom it helps has other pictures
+    const cltKindInfo* const info = FindKindInfo(kind);
+    const SkillRecord* const record = skill > 0 ? FindSkillRecord(skill) : nullptr;
+    if (info && skill == kAttack)
+        return ShowAttack(*info);
+    if (!info || !record)
+        return;
+    skillText->SetText(InterfaceText(913).With(u"skillname", record->name, u"skilldesc", GetSkillNameText(*record)));
+    const MagicAttribute* const magic =
+        pclClient->GetMagicManager()->GetAttribute(record->GetMagic(), info->GetGradeInfo().grade);
+    int32_t sheet = 0, cell = 0;
+    if (magic && GetAttackGridPicture(magic->grid, sheet, cell))
+        ShowArea(sheet + (magic->target >= 1 && magic->target <= lastEnemy ? ownSheets : 0), cell);
+}

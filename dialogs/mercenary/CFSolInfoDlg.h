@@ -1,0 +1,61 @@
+// The book's page of heroes and mercenaries: how each kind fights, what it can learn and what becomes of it.
+#pragma once
+
+#include "ui/CDialogInterface.h"
+#include "ui/CharacterView.h"
+
+#include <vector>
+
+class CDUIColorStatic;
+class CDUIComboBox;
+class CDUIEditBox;
+class CDUIListBox;
+class CDUIStatic;
+class cltKindInfo;
+
+class CFSolInfoDlg : public CDialogInterface
+{
+public:
+    static constexpr int32_t kId = 228;
+
+    const DialogLayout& Layout() const override;
+    void Show() override;
+    void Hide() override;
+    void Reset() override; // the page is turned to
+    void OnDestroy() override { view.Clear(); }
+
+    void ShowKind(int32_t kind); // and those that it belongs to
+
+private:
+    static constexpr int32_t kStats = 6, kSkills = 11;
+
+    void OnCreate() override;
+    void FillFamilies();
+    void ChooseFamily();
+    void FillHeroes();
+    void FillMercenaries(int32_t weaponType);
+    void ChooseType();
+    void FillSuccessors(int32_t kind);
+    void AddSuccessors(const cltKindInfo& kind, int32_t depth);
+    void ChooseKind();
+    void Draw();
+    void ShowAttack(const cltKindInfo& kind);
+    void ShowSkill(int32_t place);
+    void ShowSpecialSkill(int32_t place);
+    void Explain(int32_t skill);
+    void TurnLeft();
+    void TurnRight();
+    void ShowArea(int32_t sheet, int32_t cell);
+
+    CDUIComboBox* families;
+    CDUIListBox *types, *kinds;
+    CDUIStatic *title, *name, *needs, *skillTitle, *figure;
+    CDUIStatic *gauges[kStats], *statNames[kStats], *stats[kStats];
+    CDUIEditBox *explanation, *skillText;
+    CDUIImageStatic* area;
+    CDUIButton *skillButtons[kSkills], *specialButtons[kSkills];
+    bool showsHeroes = true;
+    int32_t kind = 0;
+    std::vector<int32_t> skills, specialSkills;
+    CharacterView view{ *this };
+};

@@ -1,0 +1,14 @@
+// What works for the player for a time, and whether he may have more of it: shared by the windows that list it.
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <vector>
+
+struct RunningService
+{
+    int32_t buff = 0;
+    std::u16string name, rest; // how long
+};
+std::vector<RunningService> ListServices();
+bool MayRenewService(int32_t buff); // the player hears why not

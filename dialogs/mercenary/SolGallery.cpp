@@ -1,0 +1,85 @@
+#include "dialogs/mercenary/SolGallery.h"
+
+#include "base/CDeltavalue.h"
+#include "dialogs/mercenary/KindDetails.h"
+#include "game/char/Lookups.h"
+#include "present/SolNotifyTable.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/ControlFillers.h"
+
+#include <algorithm>
+#include <utility>
+
+void SolGallery::SetKinds(std::vector<int32_t> newKinds)
+{
+    kinds = std::move(newKinds);
+    chosen = 0;
+    pager.SetCount(int32_t(kinds.size()), kPlaces);
+    pager.SetPage(0);
+    ShowPage();
+    ShowDetails();
+}
+
+void SolGallery::ShowPage()
+{
+    constexpr int32_t red = 4, colours = 3, border = 4;
+    constexpr double dark = -0.7;
+    for (int32_t place = 0; place < kPlaces; place++)
+    {
+        CDUIImageStatic& portrait = *portraits[size_t(place)];
+        const size_t index = size_t(pager.First() + place);
+        portrait.ResetBehavior();
+        portrait.SetVisible(index < kinds.size());
+        if (index >= kinds.size())
+            continue;
+        SetCharPortrait(&portrait, kinds[index], true);
+        for (int32_t channel = red; channel < red + colours && IsDark(kinds[index]); channel++)
+            portrait.AddBehaviorKey(channel, 300, dark, CDeltavalue::Linear);
+    }
+    const int32_t place = chosen - pager.First();
+    const bool isHere = place >= 0 && place < kPlaces && chosen < int32_t(kinds.size());
+    frame->SetVisible(isHere);
+    if (isHere)
+        frame->SetLocation(portraits[size_t(place)]->GetX() - border, portraits[size_t(place)]->GetY() - border);
+}
+
+void SolGallery::Choose(int32_t place)
+{
+    if (pager.First() + place >= int32_t(kinds.size()))
+        return;
+    chosen = pager.First() + place;
+    ShowPage();
+    ShowDetails();
+}
+
+void SolGallery::ShowDetails()
+{
+    constexpr int32_t full = 1000, gaugeWidth = 137, icon = 39;
+    const cltKindInfo* const kind = FindKindInfo(GetChosen());
+    if (!kind)
+        return;
+    const auto stats = GetKindStats(*kind);
+    for (size_t i = 0; i < stats.size(); i++)
+    {
+        gauges[i]->SetWidth(std::clamp(stats[i], 0, full) * gaugeWidth / full);
+        values[i]->SetText(Format(u"%d", stats[i]));
+    }
+    ShowSkills(skills, FindKindSkills(*kind).plain, *kind);
+
+    const SolNotifyImage* const image = ShowKindPicture(*picture, *kind);
+    weapon->SetVisible(image && image->icon > 0);
+    if (!image)
+    {
+        name->SetText(FindKindName(kind->GetKind()));
+        description->SetText(u"");
+        return;
+    }
+    name->SetText(TextId{ .table = 9, .id = image->titleText }.Get());
+    description->SetText(NpcText(image->descriptionText).Get());
+    if (image->icon > 0)
+    {
+        weapon->SetTexture(u"dui/image/solnotify/button_39x39_00_000.tga");
+        weapon->SetTextureRect({ (image->icon - 1) * icon, 0, image->icon * icon, icon });
+    }
+}
