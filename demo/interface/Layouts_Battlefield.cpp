@@ -166,8 +166,8 @@ static constexpr ControlPlace kMap[] = {
 DRAWN_LAYOUT(CFBattleFieldMainMapDlg, { { 528, 724 }, { 248, 36 } }, kMap);
 
 static constexpr ControlPlace kMapMenu[] = {
-    { .name = u"button_selectcommandercenter", .place = { 4, 4, 124, 28 }, .text = 9801 },
-    { .name = u"button_cure", .place = { 4, 32, 124, 56 }, .text = 9802 },
+    { .name = u"button_selectcommandercenter", .place = { 4, 4, 124, 28 }, .text = 70801 },
+    { .name = u"button_cure", .place = { 4, 32, 124, 56 }, .text = 70802 },
 };
 DRAWN_LAYOUT(CFBattleFieldMainMapPopUpDlg, { { 128, 60 } }, kMapMenu);
 

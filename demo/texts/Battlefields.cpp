@@ -64,10 +64,9 @@ DEMO_TEXTS(FieldWindows, { 8, 484, u"Class" }, { 8, 523, u"Still open for #hour#
     { 8, 9784, u"Missions" }, { 8, 9785, u"<" }, { 8, 9786, u">" }, { 8, 9787, u"Yes" }, { 8, 9788, u"No" },
     { 8, 9789, u"Again" }, { 8, 9790, u"1" }, { 8, 9791, u"2" }, { 8, 9792, u"3" }, { 8, 9793, u"4" },
     { 8, 9794, u"5" }, { 8, 9795, u"6" }, { 8, 9796, u"7" }, { 8, 9797, u"8" }, { 8, 9798, u"Roll the dice" },
-    { 8, 9799, u"x" }, { 8, 9829, u"Records" }, { 8, 9801, u"We begin here" }, { 8, 9802, u"We are cured here" },
+    { 8, 9799, u"x" }, { 8, 9829, u"Records" }, { 8, 70801, u"We begin here" }, { 8, 70802, u"We are cured here" },
     { 8, 2989, u"Choose one of your main buildings with the right button." }, { 8, 4662, u"Defender" },
-    { 8, 4663, u"Attacker" }, { 8, 4035, u"Take the trap back" },
-    { 8, 3713, u"#CharName#: #Num# #Itemname#, #8Money# gold" });
+    { 8, 4663, u"Attacker" }, { 8, 3713, u"#CharName#: #Num# #Itemname#, #8Money# gold" });
 
 DEMO_TEXTS(FieldToolTips, { 12, 141, u"Lay a trap" }, { 12, 183, u"Attack: click an enemy" },
     { 12, 184, u"Leave the battlefield" }, { 12, 185, u"Walk: click the ground" }, { 12, 186, u"Stand on his guard" },

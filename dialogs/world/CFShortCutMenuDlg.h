@@ -63,7 +63,6 @@ private:
     void MarkEvents();
     void MarkNews();
     void MarkBuffs();
-    void MarkEvents();
     void MarkAttendance();
     void MarkLetters();
     void ShowStamina();

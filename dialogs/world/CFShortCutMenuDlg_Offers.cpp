@@ -222,7 +222,6 @@ void CFShortCutMenuDlg::Action()
         OfferButtons();
     ShowStamina();
     MarkBuffs();
-    MarkEvents();
     MarkAttendance();
     MarkLetters();
     MarkEvents();
@@ -304,13 +303,6 @@ void CFShortCutMenuDlg::ShowStamina()
     button->SetTextureRect({ 0, top, column, top + height });
 }
 
-void CFShortCutMenuDlg::MarkEvents()
-{
-    auto* const events = shown[kEventNoticeButton] ? pclClient->GetDialog<CFEventNoticeDlg>() : nullptr;
-    if (events && events->TakeNewEventFlag())
-        SetButtonBlink(kEventNoticeButton, true);
-}
-
 void CFShortCutMenuDlg::MarkBuffs()
 {
     auto* const buffs = pclClient->GetDialog<CFMyBuffInfoDlg>();
@@ -349,7 +341,6 @@ void CFShortCutMenuDlg::MarkLetters()
     SetButtonBlink(kLettersButton, news[kLettersButton]);
 }
 
-// While the menu is folded, its own button blinks for the others.
 // The timetable watches, shown or not.
 void CFShortCutMenuDlg::MarkEvents()
 {
@@ -358,6 +349,7 @@ void CFShortCutMenuDlg::MarkEvents()
         SetButtonBlink(kEventNoticeButton, true);
 }
 
+// While the menu is folded, its own button blinks for the others.
 void CFShortCutMenuDlg::MarkNews()
 {
     news &= ~seen;
