@@ -245,8 +245,7 @@ void cltBattleManagerClient::SetCameraViewPreset()
 static void CloseRoadBusiness()
 {
     constexpr int32_t kRentalBroken = 1512;
-    if (auto* const grade = pclClient->GetDialog<CFHeroNextGradeDlg>())
-        grade->Close();
+    pclClient->CloseDialog(CFHeroNextGradeDlg::kId);
     if (auto* const bag = pclClient->GetDialog<CFSolInvenAllDlg>())
     {
         pclClient->GetDUIManager()->CancelDrag();

@@ -337,8 +337,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_MAKESKILL(const cltMsg& msg)
     if (news->sign != '-' && GetSkillManager())
         GetSkillManager()->NotifyMakeSkillLevelUp(news->skill);
     RefreshDialog<CFNewMakeSkillInfoDlg>();
-    if (auto* const teacher = GetDialog<CFChatHeroNPCDlg>())
-        teacher->RefreshMakeSkillInfo();
+    RefreshDialog<CFChatHeroNPCDlg>();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_MAKESKILL);
 
@@ -351,8 +350,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_LIFESKILL(const cltMsg& msg)
         return;
     *skill = { news->level, news->exp };
     RefreshSkills(kWorkTab);
-    if (auto* const teacher = GetDialog<CFChatHeroNPCDlg>())
-        teacher->RefreshLifeSkillInfo();
+    RefreshDialog<CFChatHeroNPCDlg>();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_LIFESKILL);
 
