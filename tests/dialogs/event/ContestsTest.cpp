@@ -42,6 +42,7 @@ TEST_F(ContestsTest, OnlyAnOpenInvasionIsJoined)
 {
     InvasionTimes times;
     times.isPlanned[0] = times.isPlanned[1] = times.isOpen[0] = 1;
+    times.opens[1] = { .year = 2099, .month = 1, .day = 1 };
     cltHistoryInvasionInfo invasions;
     ASSERT_TRUE(invasions.GetInfo(0));
     invasions.UpdateState(cltMsg(GAMEMSG_RESPONSE_HISTORYINVASIONTIMEINFO, sizeof times, &times));

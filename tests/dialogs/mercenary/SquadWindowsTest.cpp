@@ -180,7 +180,7 @@ TEST_F(SquadWindows, WhoWasAskedAboutIsDismissed)
     window.SetMode(kMonkPlace, CFSolGradeFireDlg::kDismissal);
     client.Frame();
     Press(window, u"button_fire");
-    window.SetMode(1, CFSolGradeFireDlg::kDismissal); // meanwhile the player looks at another one
+    window.SetMode(kMonk, CFSolGradeFireDlg::kPreview); // meanwhile the player looks at something else
     client.AnswerQuestion(true);
     ASSERT_TRUE(client.Sent<DismissRequest>());
     EXPECT_EQ(client.Sent<DismissRequest>()->place, kMonkPlace);

@@ -37,7 +37,7 @@ namespace
         };
         std::vector<Heard> answers;
     };
-    constexpr int32_t kAsker = 973, kOther = 981; // numbers that no window has
+    constexpr int32_t kAsker = 908, kOther = 981; // numbers that no window has
     REGISTER_DIALOG(Asker, { kAsker, kOther });
 
     struct MsgBoxTest : testing::Test
