@@ -13,7 +13,7 @@ namespace
     class PlainDialog : public CDialogInterface
     {
     public:
-        static constexpr int32_t kId = 930;
+        static constexpr int32_t kId = 909;
 
         const DialogLayout& Layout() const override
         {

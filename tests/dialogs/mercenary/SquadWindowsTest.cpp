@@ -175,6 +175,7 @@ TEST_F(SquadWindows, FightersChangeTheirPlaces)
 
 TEST_F(SquadWindows, WhoWasAskedAboutIsDismissed)
 {
+    Self().SetMoney(1'000'000);
     client.OpenDialog(CFSolGradeFireDlg::kId);
     auto& window = *client.GetDialog<CFSolGradeFireDlg>();
     window.SetMode(kMonkPlace, CFSolGradeFireDlg::kDismissal);
