@@ -13,7 +13,7 @@ namespace
     class PlainDialog : public CDialogInterface
     {
     public:
-        static constexpr int32_t kId = 909;
+        static constexpr int32_t kId = 890;
 
         const DialogLayout& Layout() const override
         {
