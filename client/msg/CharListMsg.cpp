@@ -1,9 +1,17 @@
 // The characters of the account: the selection dialog and the one for kept characters show them.
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/login/CFSelectCharDlg.h"
-#include "game/PlayerNews.h"
 
 static constexpr int32_t kKeptCharsDlg = 678;
+
+static void ShowAnew(int32_t id)
+{
+    if (CDialogInterface* const dialog = pclClient->GetDialog(id))
+    {
+        dialog->Reset();
+        dialog->Refresh();
+    }
+}
 
 void cltClient::OnCharListEntry(const CharListEntry& entry)
 {
@@ -12,7 +20,7 @@ void cltClient::OnCharListEntry(const CharListEntry& entry)
     charList[entry.index] = entry;
     charList[entry.index].deleteTime = int32_t(std::min<int64_t>(int64_t(entry.deleteTime) * 1000, INT32_MAX));
     if (entry.index == kServerCharCount - 1)
-        RefreshDialog<CFSelectCharDlg>();
+        ShowAnew(CFSelectCharDlg::kId);
 }
 
 void cltClient::OnCharDeleted(const cltMsg& msg)
@@ -26,7 +34,7 @@ void cltClient::OnCharDeleted(const cltMsg& msg)
     entry.value64 = -1;
     entry.value72 = -1;
     CopyText(entry.name, std::size(entry.name), u"NOPERSONNAME");
-    RefreshDialog<CFSelectCharDlg>();
+    ShowAnew(CFSelectCharDlg::kId);
 }
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_CHARLIST(const cltMsg& msg)
@@ -52,6 +60,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RESERVEDELCHAR(const cltMsg& msg)
     if (!body || body->index < 0 || body->index >= kCharListSize)
         return;
     charList[size_t(body->index)].deleteTime = int32_t(std::min<int64_t>(int64_t(body->seconds) * 1000, INT32_MAX));
-    RefreshDialog(body->index < kServerCharCount ? CFSelectCharDlg::kId : kKeptCharsDlg);
+    ShowAnew(body->index < kServerCharCount ? CFSelectCharDlg::kId : kKeptCharsDlg);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_RESERVEDELCHAR);

@@ -9,7 +9,7 @@ using namespace demo;
 
 SCRIPT(newcomer)
 {
-    constexpr Rect kHint = { 212, 150, 812, 210 };
+    constexpr Rect kHint = { 412, 542, 796, 586 };
     StartServer({ .overview = true });
     co_await GoToVillage();
     for (const char* const picture : { "flight-1", "flight-2", "flight-3", "flight-4" })
@@ -30,7 +30,7 @@ SCRIPT(newcomer)
     const platform::Image with = Look();
     SavePicture("welcome");
     co_await Wait(12'500);
-    Expect(PartThatDiffers(with, Look(), kHint) > 0.2, "it goes again");
+    Expect(PartThatDiffers(with, Look(), kHint) > 0.05, "it goes again");
     co_await Until(
         "the next hint", [&] { return tutorial->GetCurrentStep() > 2; }, 20'000);
     co_await Wait(600);

@@ -87,10 +87,13 @@ void FItemRotationSynthesize::AllowRegistration()
 
 void FItemRotationSynthesize::OpenRegistration()
 {
+    constexpr int32_t kNothingToPick = 3389;
     if (auto* const window = pclClient->GetDialog<FItemRotationSystemMain>())
         window->ShowNpcText(FItemRotationSystemMain::kRegisters);
     if (pclClient->GetDialog(FItemRotationSynthesizeRegist::kId))
         pclClient->CloseDialog(FItemRotationSynthesizeRegist::kId);
+    else if (OrEmpty(pclClient->GetItemRotation()).CollectMaterials().empty())
+        Tell(NotifyText(kNothingToPick));
     else
         pclClient->OpenDialog(FItemRotationSynthesizeRegist::kId);
 }

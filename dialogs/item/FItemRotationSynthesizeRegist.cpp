@@ -50,11 +50,6 @@ void FItemRotationSynthesizeRegist::OnCreate()
     constexpr int32_t gap = 4;
     if (const cltItemRotationInfo* const rotation = pclClient->GetItemRotation())
         candidates = rotation->CollectMaterials();
-    if (candidates.empty())
-    {
-        Tell(NotifyText(kNothingToPick));
-        return CloseDialog();
-    }
     if (const auto* const window = pclClient->GetDialog<FItemRotationSystemMain>())
         PlaceBeside(*window, gap);
     pager.SetCount(int32_t(candidates.size()), kRows);

@@ -264,7 +264,8 @@ void CFChangeCharDlg::ShowChoices()
     man->SetEnabled(tribe == kRegular || job == 0);
     const cltAttackTypeInfoManager* const weapons = pclClient->GetAttackTypeInfoManager();
     const char16_t* const weapon = weapons ? weapons->GetKindWpnTypeName(kind) : nullptr;
-    const char16_t* const words = pclLogic->GetKindInfoSet()->GetUniqueExplain(kind);
+    const cltKindInfoSet* const kinds = pclLogic->GetKindInfoSet();
+    const char16_t* const words = kinds ? kinds->GetUniqueExplain(kind) : nullptr;
     jobText->SetText(Format(u"%s\r\n%s", weapon ? weapon : u"", words ? words : u""));
     if (const cltShapeManager* const shapes = pclClient->GetShapeManager())
         for (int32_t part = 0; part < kParts; part++)

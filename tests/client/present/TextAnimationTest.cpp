@@ -1,11 +1,10 @@
 #include "demo/DemoPart.h"
 #include "engine/world/FrameClock.h"
+#include "platform/Clock.h"
 #include "present/cltTextAniManager.h"
 #include "scenegraph/NiRenderer.h"
 #include "tests/TestFolder.h"
 #include "tests/platform/GraphicsFixture.h"
-
-#include <thread>
 
 class TextAnimations : public GraphicsTest
 {
@@ -18,13 +17,13 @@ protected:
     }
 
     // The engine's time goes on by as much.
-    static void Wait(int milliseconds)
+    void Wait(int milliseconds)
     {
-        std::this_thread::sleep_for(std::chrono::milliseconds(milliseconds));
-        while (!GetFrameClock().Tick())
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        clock.Advance(milliseconds);
+        GetFrameClock().Tick();
     }
 
+    platform::TestClock clock;
     TestFolder folder;
     NiRenderer renderer;
 };
