@@ -70,7 +70,7 @@ static void TellThatWeWait(cltClient& client)
     ClientNetwork& net = client.GetNetwork();
     auto* const worlds = client.GetDialog<CFSelectWorldListDlg>();
     const uint32_t since = net.gameAsked ? *net.gameAsked : net.gameConnected;
-    const bool waits = !net.gameReady && client.GetLoginMgr()->GetState() <= kLoginGameConnected;
+    const bool waits = !net.gameReady && (net.gameAsked || client.GetLoginMgr()->GetState() == kLoginGameConnected);
     if (!waits && std::exchange(net.isWaitTold, false))
         client.CloseDialog(CFMsgBoxDlg::kId);
     if (!waits || !worlds || net.isWaitTold || client.GetClock() - since < kPatience)
@@ -104,7 +104,10 @@ bool cltClient::PumpGameServer()
         network->gameConnected = GetClock();
     }
     if (session.GetState() == SessionState::Idle && login.GetState() >= kLoginGameConnected && !login.IsMovePending())
+    {
         OnGameConnectionLost();
+        return true;
+    }
     TellThatWeWait(*this);
     if (!network->pool.IsInUse(ClientNetwork::kGame))
         return true;
