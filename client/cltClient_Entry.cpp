@@ -74,6 +74,7 @@ bool cltClient::EnterGameServer()
     if (auto* worlds = GetDialog<CFSelectWorldListDlg>())
         worlds->ClearChosen();
     SetDialogVisible(CFSimpleLoginDlg::kId, false);
+    ResetBattleState(); // the one behind the login
     GetLoginMgr()->SetState(kLoginWorldChosen);
     if (MarketPriceTable* const prices = GetItemManager() ? GetItemManager()->GetPriceTable() : nullptr)
         prices->LoadCoinTables(std::u16string(FieldText(GetLoginMgr()->GetChosenWorld().key)).c_str());
