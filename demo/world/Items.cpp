@@ -139,6 +139,7 @@ namespace demo
                 TableRow row(42);
                 row.Fill({ 2, 4, 30, 33, 41, 42 }, u"")
                     .Fill({ 9, 10, 11 }, u"NULL")
+                    .Fill({ 23, 24, 25, 26, 27 }, u"1") // may be used everywhere
                     .Set(1, unique)
                     .Set(3, unique)
                     .Set(5, kItemSheet)

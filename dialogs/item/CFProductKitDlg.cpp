@@ -307,10 +307,10 @@ bool CFProductKitDlg::IsToolThere() const
 
 void CFProductKitDlg::Pack()
 {
-    const cltPersonInfoChild* const self = FindOwnPerson();
-    uint8_t container;
-    int16_t position;
-    if (!self || !self->FindFreeMasterSlot(container, position))
+    constexpr uint8_t nobody = 255; // is left out
+    cltItem kit;
+    kit.SetNew(FindItemManager()->GetKitItemForClass(materials.GetProduct()));
+    if (!pclClient->GetPersonInfoManager()->PlaceItemInSquad(kOwnSlot, kit, nobody).IsFound())
         return CDialogInterface::Tell(StructureText(16));
     if (materials.ReleaseMissing() >= 0 || !materials.IsComplete())
     {

@@ -137,6 +137,12 @@ void CFMyBuffInfoDlg::OnBuffInfo()
         SetCategory(0);
 }
 
+void CFMyBuffInfoDlg::ShowCafePage()
+{
+    views[kCafe]->SetVisible(true);
+    SetView(kCafe);
+}
+
 // --- How it adds up --------------------------------------------------------------------------------------------------
 
 void CFMyBuffInfoDlg::SetCategory(int32_t newCategory)

@@ -18,6 +18,7 @@ public:
     void Action() override;
 
     void OnBuffInfo(); // the server has told the buffs
+    void ShowCafePage();
     void SetNewBuffFlag(bool on) { hasNewBuff = on; }
     bool TakeNewBuffFlag() { return std::exchange(hasNewBuff, false); }
 

@@ -11,6 +11,7 @@
 #include "game/common/DateTexts.h"
 #include "game/common/Texts.h"
 #include "game/item/cltPItemInfo.h"
+#include "game/world/cltHeroSpecializationTable.h"
 #include "game/world/cltSkillManager.h"
 
 template <class... Pairs>
@@ -78,6 +79,28 @@ std::u16string MakeBattleText(cltSolInfo& member, bool isHero)
     return text + Format(std::u16string_view(GetText_Interface(5870)), faster + plainMove);
 }
 
+// What medicines and the like have added for good.
+static std::u16string MakeBonusText(const SolRecord& record)
+{
+    constexpr int32_t title = 5834;
+    const auto& given = record.reduced;
+    const struct
+    {
+        int32_t label, value;
+    } bonuses[] = { { 5346, given[SolRecord::ReducedStr] }, { 5347, given[SolRecord::ReducedDex] },
+        { 5348, given[SolRecord::ReducedVit] }, { 5349, given[SolRecord::ReducedInt] },
+        { 5350, given[SolRecord::ReducedDefence] }, { 5351, given[SolRecord::ReducedMagicDefence] },
+        { 5352, given[SolRecord::ReducedCritical] }, { 5353, given[SolRecord::ReducedSeriesHit] },
+        { 5354, given[SolRecord::ReducedAttackLow] }, { 5355, given[SolRecord::ReducedAttackHigh] },
+        { 5356, record.itemAttackLow }, { 7341, given[SolRecord::ReducedActivePower] },
+        { 5357, record.itemAttackHigh } };
+    std::u16string lines;
+    for (const auto& bonus : bonuses)
+        if (bonus.value > 0)
+            lines += Format(u"\r\n%s : %d", GetText_Interface(bonus.label), bonus.value);
+    return lines.empty() ? lines : u"\r\n\r\n" + std::u16string(GetText_Interface(title)) + lines;
+}
+
 std::u16string MakeGeneralText(cltSolInfo& member, const char16_t* name)
 {
     constexpr int32_t statsALevel = 5, maxLearned = 60;
@@ -109,7 +132,7 @@ std::u16string MakeGeneralText(cltSolInfo& member, const char16_t* name)
             std::size(left));
         text += Fill(5833, u"date", left);
     }
-    return text;
+    return text + MakeBonusText(record);
 }
 
 std::u16string MakeSkillText(const cltSolInfo& member)
@@ -120,8 +143,10 @@ std::u16string MakeSkillText(const cltSolInfo& member)
     if (kind)
         GetClassName(kind->GetSelectedValue64(), classText, kind->GetClassVariant());
     constexpr int32_t magicOption = 10;
+    const auto* const heroes = pclClient->GetHeroSpecialization();
     std::u16string text = Fill(5835, u"classtype", classText, u"$addskill",
-        int32_t(member.GetRecord().magicLevel) + WornBonus(member, magicOption), u"heromagiclevel", u" ");
+        int32_t(member.GetRecord().magicLevel) + WornBonus(member, magicOption), u"heromagiclevel",
+        Bonus(heroes ? heroes->GetSubSkillBonus(&member) : 0).c_str());
     for (const SolSkillSlot& slot : member.GetRecord().skills)
     {
         char16_t name[64];
