@@ -436,15 +436,19 @@ void cltBattleChar::CastMagic()
     CMagicMgr& magics = *pclLogic->GetMagicManager();
     ShowMagic(handle, magics.GetStore().GetAnimationSet2(current.Parameter<int16_t>(0)));
     bool shown = false;
+    const int32_t self = Figures().FindBattleChar(owner, squadSlot);
     for (const int32_t figure : FindMagicTargets())
     {
         const MagicStartInfo start{ .magic = current.Parameter<int16_t>(0),
             .grade = GetSol()->GetGrade(),
             .battleType = GetSol()->GetMemberType(),
-            .caster = Figures().FindBattleChar(owner, squadSlot),
+            .caster = self,
             .target = figure,
             .key = key };
-        shown = magics.CreateMagic(start, false, false) >= 0 || shown;
+        const int32_t object = magics.CreateMagic(start, false, false);
+        if (object >= 0 && !shown && Figures().KeepsCamera(self))
+            magics.SetMagicParams(object, self, target, 1); // the camera stays until the magic has been seen
+        shown = object >= 0 || shown;
     }
     if (!shown)
         Battle().IssueTargetOrders(key, target, false);

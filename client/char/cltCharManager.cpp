@@ -12,6 +12,7 @@
 #include "game/cltClientConfig.h"
 #include "present/ScreenSpace.h"
 #include "present/cltUnderMouseObject.h"
+#include "present/managers/cltEventFlowerActionManagerClient.h"
 #include "scenegraph/NiSourceTexture.h"
 
 #include <algorithm>
@@ -178,6 +179,8 @@ void cltCharManager::UpdateNameVisibility()
     const cltClientConfig& config = GetClientConfig();
     const bool closeUp = IsCameraCloseUp();
     const int32_t pointedAt = pclClient ? pclClient->GetUnderMouse().CharId : 0;
+    const auto* const event = pclClient ? pclClient->GetFlowerEvent() : nullptr;
+    const int32_t figure = event ? event->GetFigureKind() : 0; // players find it without its name
     ForEachReady(*this, active,
         [&](cltCharClient& character)
         {
@@ -185,8 +188,9 @@ void cltCharManager::UpdateNameVisibility()
             const bool wanted = character.GetSlot() == 1                  ? config.showName
                                 : unique > kPlayers && unique <= kLastNPC ? config.showNpcName
                                                                           : config.showPlayerName;
-            character.ShowName(
-                !closeUp && !character.GetStatus().Test(nameless) && (wanted || character.GetSlot() == pointedAt));
+            const bool hidden =
+                closeUp || character.GetStatus().Test(nameless) || (figure > 0 && character.GetKind() == figure);
+            character.ShowName(!hidden && (wanted || character.GetSlot() == pointedAt));
         });
 }
 
