@@ -99,7 +99,7 @@ void RefreshBuffDialogs(bool quiet)
         {
             buffs->SetPosition(kPlace.x, kPlace.y);
             buffs->Show();
-            buffs->OnBuffInfo();
+            buffs->ShowCafePage();
         }
     if (own->HasBuff(kServiceBuff))
     {

@@ -171,7 +171,7 @@ void cltHousingManagerClient::OnLayout(const HouseLayout& layout)
     SetEditMode({});
     const cltPersonInfoChild* const self = FindOwnPerson();
     if (layout.body.flag == 1 && self && self->GetPersonId() == layout.owner)
-        CDialogInterface::Tell(InterfaceText(4399).WithValues(layout.body.values[0], layout.body.values[1]));
+        CDialogInterface::Tell(InterfaceText(4399).WithValues(layout.body.values[1], layout.body.values[0]));
 }
 
 // --- Pieces ----------------------------------------------------------------------------------------------------------

@@ -225,6 +225,12 @@ static void TellCount(const MemberValue& news)
     const auto* const found = std::ranges::find(told, news.head.kind, [](const auto& each) { return each.kind; });
     if (found != std::end(told) && news.value > 0)
         ShowLine(NotifyText(found->text).With(u"$num", int32_t(news.value), u"$maxnum", int32_t(news.most)));
+    if (constexpr uint8_t kFirst = 17, kLast = 18; news.head.kind >= kFirst && news.head.kind <= kLast)
+    {
+        const auto text = NotifyText(2030).With(u"$min", int32_t(news.value), u"$max", int32_t(news.most));
+        ShowLine(text);
+        AddNews(text);
+    }
 }
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONCOUNT(const cltMsg& msg)

@@ -172,6 +172,12 @@ void cltMaxlev_IndunManagerClient::ShowCountdown()
     constexpr int16_t tick = 104;
     const int64_t left = int64_t(kRunMs) - (pclClient->GetClock() - start);
     const auto seconds = int32_t(std::max<int64_t>(left, 0) / second);
+    constexpr int32_t minute = 60, lastMinutes = 5, closesIn = 2713;
+    if (seconds > 0 && seconds <= lastMinutes * minute && seconds % minute == 0 && seconds != toldSeconds)
+    {
+        toldSeconds = seconds;
+        ShowLine(InterfaceText(closesIn).With(u"$hour", 0, u"$min", seconds / minute, u"$sec", 0));
+    }
     if (seconds > shown || std::exchange(shownSeconds, seconds) == seconds || seconds < 1)
         return;
     Play(u"TEXTANI_BF_NUM_00", seconds);

@@ -22,6 +22,9 @@ DEMO_TEXTS(BattleQuestions, { 21, 369, u"Do you want to stop looking on?" },
 
 DEMO_TEXTS(BattleNews, { 7, 345, u"Sudden death: whoever is hit now falls." },
     { 7, 544, u"This skill works by itself." }, { 7, 945, u"It does nothing to a %s." },
+    { 7, 413, u"There is a scroll that brings you more from each fight." },
+    { 7, 414, u"There is a scroll that brings you twice as much." },
+    { 7, 502, u"The merchants of the item shop have it." }, { 8, 5944, u"You rise again ..." },
     { 7, 1285, u"You have found #gold# gold." }, { 7, 1153, u"Today: #num# of #maxnum#" });
 
 DEMO_TEXTS(BattleRefusals, { 3, 1790, u"I am dizzy ..." }, { 3, 1792, u"Somebody stands before him." },

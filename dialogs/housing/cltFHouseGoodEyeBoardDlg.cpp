@@ -5,6 +5,7 @@
 #include "core/Random.h"
 #include "dialogs/world/HelpButton.h"
 #include "game/cltClient.h"
+#include "game/common/Texts.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "present/managers/NumberTexts.h"
 #include "ui/CDUIButton.h"
@@ -103,7 +104,9 @@ void cltFHouseGoodEyeBoardDlg::SetBoardPage(const HouseBoard& board)
         if (each.house <= 0)
             continue;
         CDUIListBoxItem row;
-        row.SetColumnTextAndValue(0, std::u16string(FieldText(each.name)).c_str(), each.house);
+        char16_t name[64]; // houses that the game itself keeps are named by a text's number
+        row.SetColumnTextAndValue(
+            0, ResolveTextRef(name, std::size(name), std::u16string(FieldText(each.name)).c_str()), each.house);
         row.SetColumnText(1, cltHousingManagerClient::GetHouseTypeText(each.type));
         if (order)
             ShowPraise(row, each.praise);

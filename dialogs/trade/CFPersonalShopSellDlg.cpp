@@ -84,7 +84,7 @@ void CFPersonalShopSellDlg::LoadOwnShop()
         shop = self->GetShop();
     else
     {
-        shop = {};
+        shop = self->GetShop() = {};
         shop.mode = PersonalShopInfo::Sells;
         shop.owner = person->GetPersonId();
     }
