@@ -1,6 +1,7 @@
 #include "engine/render/NShadowTechnique.h"
 
 #include "base/NProfiler.h"
+#include "engine/render/NDistCulling.h"
 #include "engine/render/NShadowMap.h"
 #include "engine/render/RenderSwitches.h"
 #include "engine/scene/NAtmosphereDome.h"
@@ -79,14 +80,15 @@ namespace
         const NiPoint3 focus;
     };
 
-    class NiPSParticleCullingProcess : public NiMeshCullingProcess
+    // What the eye does not see any more casts no shadow either.
+    class NiPSParticleCullingProcess : public NDistCulling
     {
     public:
-        using NiMeshCullingProcess::NiMeshCullingProcess;
+        using NDistCulling::NDistCulling;
         void Process(NiAVObject& object) override
         {
             if (!NiCast<NiPSParticleSystem>(&object))
-                NiMeshCullingProcess::Process(object);
+                NDistCulling::Process(object);
         }
     };
 
@@ -151,7 +153,7 @@ void NShadowTechnique::Render(const NShadowMap& map, const NiCamera& camera, boo
             [&]
             {
                 PROFILE("BigObjectShadow");
-                BuildBigObjectShadow(map);
+                BuildBigObjectShadow(map, camera);
                 renderer.SetCamera(shadowCamera);
                 renderer.Draw(visible);
                 bigViewProjection = shadowCamera->GetViewProjection();
@@ -217,7 +219,7 @@ void NShadowTechnique::BuildOrthoShadow(const NShadowMap& map, const NiCamera& c
         seen.low.x - kMargin, seen.high.x + kMargin, true });
 }
 
-void NShadowTechnique::BuildBigObjectShadow(const NShadowMap& map)
+void NShadowTechnique::BuildBigObjectShadow(const NShadowMap& map, const NiCamera& camera)
 {
     PROFILE("NShadowTechnique::BuildBigObjectShadow");
     const NiPoint3 &focus = controller.GetTarget(), &sun = dome.GetLightDirection();
@@ -232,7 +234,7 @@ void NShadowTechnique::BuildBigObjectShadow(const NShadowMap& map)
     shadowCamera->Update(0);
 
     visible.RemoveAll();
-    NiPSParticleCullingProcess culling(&visible);
+    NiPSParticleCullingProcess culling(&visible, &camera);
     for (const NiPointer<NiAVObject>& caster : map.GetCasters())
         if (caster->GetName() != CharacterRoot())
             culling.Cull(*shadowCamera, *caster);
