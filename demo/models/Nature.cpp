@@ -172,7 +172,7 @@ namespace demo
 
             void Trunk(const std::vector<NiPoint3>& path, float radius, float endRadius, bool isBirch)
             {
-                static constexpr int kSides = 7;
+                const int sides = detail < 1 ? 4 : 7;
                 const float top = (isBirch ? 162.0f : 2.0f) / kPicture, bottom = (isBirch ? 254.0f : 158.0f) / kPicture;
                 for (size_t ring = 0; ring < path.size(); ring++)
                 {
@@ -180,20 +180,20 @@ namespace demo
                     const NiPoint3 along =
                         (path[std::min(ring + 1, path.size() - 1)] - path[ring ? ring - 1 : 0]).Unit();
                     const NiPoint3 side = NiPoint3{ 0.3f, 1, 0 }.Cross(along).Unit(), up = along.Cross(side);
-                    for (int i = 0; i <= kSides; i++)
+                    for (int i = 0; i <= sides; i++)
                     {
-                        const float angle = float(i) * kTurn / kSides;
+                        const float angle = float(i) * kTurn / sides;
                         const NiPoint3 out = side * std::cos(angle) + up * std::sin(angle);
                         // Roots spread a little.
                         const float flare = ring == 0 && radius > 3 ? 1.45f + 0.35f * std::sin(angle * 3 + radius) : 1;
                         wood.places.push_back(path[ring] + out * (r * flare));
                         wood.normals.push_back(out);
-                        wood.texture.push_back({ float(i) / kSides * 0.5f, ring % 2 ? top : bottom });
+                        wood.texture.push_back({ float(i) / sides * 0.5f, ring % 2 ? top : bottom });
                     }
                     if (!ring)
                         continue;
-                    const int above = int(wood.places.size()) - kSides - 1, below = above - kSides - 1;
-                    for (int i = 0; i < kSides; i++)
+                    const int above = int(wood.places.size()) - sides - 1, below = above - sides - 1;
+                    for (int i = 0; i < sides; i++)
                         for (const int index :
                             { below + i, below + i + 1, above + i + 1, below + i, above + i + 1, above + i })
                             wood.indices.push_back(uint16_t(index));
@@ -237,7 +237,7 @@ namespace demo
                             .Unit();
                     const NiPoint3 side = facing.Cross({ Hash(i, seed, 3) - 0.5f, Hash(i, seed, 4) - 0.5f, 1 }).Unit(),
                                    up = side.Cross(facing);
-                    const float size = radius * (0.62f + Hash(i, seed, 5) * 0.2f) / std::sqrt(detail);
+                    const float size = radius * (0.62f + Hash(i, seed, 5) * 0.2f) / std::pow(detail, 0.35f);
                     Card(place, side * size, up * size, bunch,
                         (out * 0.6f + (place - crown).Unit() * 0.7f + NiPoint3{ 0, 0, 0.25f }).Unit());
                 }
@@ -304,9 +304,9 @@ namespace demo
             return gardener.Finish(name);
         }
 
-        NiPointer<NiAVObject> Pine(const char* name, float height, int seed, int tiers = 11)
+        NiPointer<NiAVObject> Pine(const char* name, float height, int seed, int tiers = 11, float detail = 1)
         {
-            Gardener gardener;
+            Gardener gardener(detail);
             gardener.Trunk(
                 { { 0, 0, -5 }, { 1, 0, height * 0.35f }, { 0, 1, height * 0.7f }, { 0, 0, height } }, 8, 1, false);
             for (int tier = 0; tier < tiers; tier++)
@@ -470,7 +470,7 @@ namespace demo
         plant("Birch", BroadTree("Birch", Bunch::Birch, 270, 52, 7, 8));
         plant("BirchFar", BroadTree("BirchFar", Bunch::Birch, 270, 52, 7, 8, kFarDetail));
         plant("Pine", Pine("Pine", 300, 2));
-        plant("PineFar", Pine("PineFar", 300, 2, 6));
+        plant("PineFar", Pine("PineFar", 300, 2, 6, kFarDetail));
         plant("Bush", Bush("Bush", 5));
         plant("GrassTuft", Tuft("GrassTuft", Bunch::Grass, 13, 19, 1));
         plant("FlowerTuft", Tuft("FlowerTuft", Bunch::Flowers, 13, 20, 2));

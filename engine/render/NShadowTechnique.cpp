@@ -17,6 +17,7 @@
 static constexpr float kReach = 12;           // from the target to a character that casts its shadow
 static constexpr float kHalfSide = 20;        // of the ground with other shadows
 static constexpr float kDepth = 300;          // of the air above and below it
+static constexpr float kShadowLodAdjust = 4;  // people cast theirs as if they stood so many times farther away
 static constexpr float kDepthSteps = 1 << 24; // of the pictures
 static const NiFixedString& CharacterRoot()
 {
@@ -102,6 +103,7 @@ NShadowTechnique::NShadowTechnique(const NCameraController& controller, const NA
     : controller(controller), dome(dome), shadowCamera(new NiCamera), nearCamera(new NiCamera),
       sorter(new NShadowSorter)
 {
+    nearCamera->SetLodAdjust(kShadowLodAdjust);
     for (NiPointer<NiRenderTargetGroup>& group : groups)
     {
         const NiPointer<NiRenderedTexture> depth =
