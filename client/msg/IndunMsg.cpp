@@ -1,5 +1,6 @@
 // Dungeons: when they open again, and how it goes in the one the player is in.
 #include "client/msg/ClientMsgMap.h"
+#include "dialogs/item/FAvalonDungeonDlg.h"
 #include "dialogs/pvp/CFGuildIndunLimitTime.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
@@ -257,8 +258,6 @@ static T* FindSubMission(const cltMsg& msg)
     return map && missions ? dynamic_cast<T*>(missions->GetOfMap(*map)) : nullptr;
 }
 
-static constexpr int32_t kSubMissionDlg = 997;
-
 void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDINDUN_RESQUEINFO(const cltMsg& msg)
 {
     using Rescue = cltGuilIndunSubMission_Resque;
@@ -276,7 +275,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDINDUN_RESQUEINFO(const cltMsg& msg)
         for (const Rescue::Target target : told)
             mission->AddTarget(target);
     }
-    RefreshDialog(kSubMissionDlg);
+    RefreshDialog<FAvalonDungeonDlg>();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_RESQUEINFO);
 
@@ -294,6 +293,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDINDUN_WORLDBOSSNUM(const cltMsg& msg
             mission->SetMonsterCount(monster.kind, monster.count);
     for (const int32_t boss : msg.Records<int32_t>(current, 1))
         mission->SetCurrentBoss(boss);
-    RefreshDialog(kSubMissionDlg);
+    RefreshDialog<FAvalonDungeonDlg>();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_WORLDBOSSNUM);

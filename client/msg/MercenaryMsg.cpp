@@ -28,6 +28,7 @@
 #include "present/cltAbilityManager.h"
 #include "present/cltBattleChar.h"
 #include "present/cltBattleCharManager.h"
+#include "present/managers/LiteCutSceneManager.h"
 #include "present/managers/PendingSolUpdates.h"
 
 #include <algorithm>
@@ -84,10 +85,17 @@ static void TakeMember(const cltMsg& msg, int32_t items)
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_SOL(const cltMsg& msg)
 {
+    constexpr int32_t came = 1;
     static constexpr int16_t sounds[] = { 0, 29, 43 }; // he came, he changed
     TakeMember(msg, cltPItemInfo::kSolSlots);
-    if (const auto record = msg.Body<MemberRecord>(); record && record->head.kind > 0 && record->head.kind < 3)
-        QueueEffectSound(sounds[record->head.kind]);
+    const auto record = msg.Body<MemberRecord>();
+    if (!record || record->head.kind < came || record->head.kind >= int32_t(std::size(sounds)))
+        return;
+    QueueEffectSound(sounds[record->head.kind]);
+    const cltSolInfo* const sol = FindMember(record->head.charId, record->head.place);
+    const cltKindInfo* const kind = sol ? sol->GetKindInfo() : nullptr;
+    if (record->head.kind == came && kind && FindPersonOf(record->head.charId) == FindOwnPerson() && GetLiteCutScenes())
+        GetLiteCutScenes()->OnNewMercenary(kind->GetAtbFlags());
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SOL);
 

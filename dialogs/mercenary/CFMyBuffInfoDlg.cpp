@@ -84,6 +84,14 @@ void CFMyBuffInfoDlg::Show()
     Action();
 }
 
+void CFMyBuffInfoDlg::ShowCafeService()
+{
+    constexpr Point place{ 615, 189 };
+    Show();
+    SetPosition(place.x, place.y);
+    SetView(kCafe);
+}
+
 void CFMyBuffInfoDlg::Hide()
 {
     SetVisible(false);
@@ -135,12 +143,6 @@ void CFMyBuffInfoDlg::OnBuffInfo()
 {
     if (view == kBuffs)
         SetCategory(0);
-}
-
-void CFMyBuffInfoDlg::ShowCafePage()
-{
-    views[kCafe]->SetVisible(true);
-    SetView(kCafe);
 }
 
 // --- How it adds up --------------------------------------------------------------------------------------------------

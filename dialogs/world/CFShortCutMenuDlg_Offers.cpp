@@ -1,6 +1,7 @@
 #include "base/NDate.h"
 #include "dialogs/community/CFLetterDlg.h"
 #include "dialogs/event/CFEventNoticeDlg.h"
+#include "dialogs/housing/HouseChoice.h"
 #include "dialogs/mercenary/CFMyBuffInfoDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "dialogs/world/MenuPopUp.h"
@@ -244,8 +245,8 @@ void CFShortCutMenuDlg::OfferButtons()
         int32_t slot;
         bool offered;
     } offers[] = {
-        { kHousingButton,
-            !busy && !timed && !severalServers && !self.AreBothHouseFlagsSet() && !IsLimited(LIMIT_HOUSING) },
+        { kHousingButton, !busy && !timed && !severalServers && !self.AreBothHouseFlagsSet() &&
+                              !IsLimited(LIMIT_HOUSING) && !OwnsNoHouse() },
         { kFurnitureButton, self.AreBothHouseFlagsSet() && !timed },
         { kMentorButton, !severalServers && !IsLimited(LIMIT_MENTOR) },
         { kToGameServerButton, severalServers && (!busy || timed) && (map < firstTransit || map > lastTransit) },
