@@ -45,7 +45,6 @@
 
 static constexpr int32_t kHouseTypeTexts[] = { 6340, 6341, 6343, 6342 };
 
-static constexpr int32_t kStoppedByShapes = 1; // so characters move where there are walls and furniture
 static constexpr int32_t kGateTexts = 19;
 static constexpr uint16_t kRequestCloseHouse = 3246, kRequestStartSwitch = 3304, kRequestGesture = 3313;
 
@@ -205,7 +204,6 @@ void cltHousingManagerClient::EnterHouse(const HouseInfo& news)
 
     NWorldManager& world = *GetWorldManager(kBattleWorld);
     world.SetHouseMode(true);
-    world.GetChars()->SetCharUpdateMode(kStoppedByShapes);
     SetTranslucentCharCheck(true);
     NCameraController& camera = *world.GetCamera();
     camera.SetFovDegrees(kFieldOfView);
@@ -454,7 +452,6 @@ void cltHousingManagerClient::LeaveHouse()
     {
         world->GetChars()->ClearCharList();
         world->SetHouseMode(false);
-        world->GetChars()->SetCharUpdateMode(0);
         world->UnloadWorld();
     }
     SetTranslucentCharCheck(false);
