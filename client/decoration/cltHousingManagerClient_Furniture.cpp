@@ -102,8 +102,8 @@ int32_t cltHousingManagerClient::CountCrafted() const
     return int32_t(std::ranges::count_if(sofums,
         [](const SofumRecord& record)
         {
-            const SofumKind* const kind = GetKind(record);
-            return record.isPlaced && kind && kind->flag2;
+            const cltItemInfo* const item = GetItem(record);
+            return record.isPlaced && item && item->GetCraftSkill() > 0;
         }));
 }
 

@@ -13,18 +13,24 @@
 #include "platform/Keys.h"
 #include "present/NCameraControl.h"
 #include "present/NScreenTextureDraw.h"
+#include "present/managers/cltHousingCharInfo.h"
+#include "present/managers/cltHousingCharManager.h"
 #include "ui/CDialogInterface.h"
 
 #include <algorithm>
 
 static constexpr int32_t kTopBar = 4, kBottomBar = 5;
 
+static bool IsInHouse() { return FindOwnChar() && FindOwnChar()->GetInHouse(); }
+
 static void SetHeroAlpha(float alpha)
 {
     const cltCharClient* const self = FindOwnChar();
+    const cltHousingCharInfo* const guest = IsInHouse() ? pclClient->GetHousingChars()->GetOwnChar() : nullptr;
+    const Char3DKey model = guest ? guest->GetModel() : self ? self->GetChar3DKey() : Char3DKey();
     NWorldManager* const world = GetCurrentWorldManager();
-    if (self && world && !self->GetChar3DKey().IsNone())
-        world->GetChars()->SetAlpha(self->GetChar3DKey(), alpha);
+    if (world && !model.IsNone())
+        world->GetChars()->SetAlpha(model, alpha);
 }
 
 void cltScreenEffect::SetNpcTalkMode(bool on, int32_t, int32_t, const NpcTalkRecord* record)
@@ -143,8 +149,28 @@ static bool IsSeenClosely(const cltCharClient& speaker)
                kinds, [&](const char16_t* key) { return KindIndexHash::FindIndex(key) == speaker.GetKind(); });
 }
 
+// Those who live in a house stand there in places of their own.
+static bool LookAtHousemate()
+{
+    const int32_t slot = pclClient->GetTalkTarget();
+    const cltHousingCharInfo* const speaker = slot > 0 ? pclClient->GetHousingChars()->GetChar(slot) : nullptr;
+    const bool livesThere = slot >= cltHousingCharManager::kFirstFacilityNpc && slot < cltHousingCharManager::kHost;
+    if (speaker && !speaker->GetModel().IsNone() && pclClient->GetCameraControl())
+    {
+        pclClient->GetCameraControl()->SetCameraNpc(speaker->GetModel(), 1, livesThere);
+        SetHeroAlpha(0);
+    }
+    return speaker;
+}
+
 void cltScreenEffect::LookAtSpeaker()
 {
+    if (IsInHouse())
+    {
+        if (!LookAtHousemate())
+            CloseNpcTalkDialogs(-1);
+        return;
+    }
     const cltCharManager* const characters = pclClient->GetCharManager();
     const cltCharClient* const speaker =
         characters && pclClient->GetTalkTarget() > 0 ? characters->GetChar(pclClient->GetTalkTarget()) : nullptr;
