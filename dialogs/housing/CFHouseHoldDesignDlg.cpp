@@ -150,11 +150,11 @@ bool CFHouseHoldDesignDlg::MayPlace(int32_t number) const
     if (!item || !self)
         return false;
     const bool isChest = item->GetClass() == kFurniture && item->GetSubtype() == kChest;
-    const int32_t reason = isChest && House().CountPlacedChests() >= kMax                      ? 1879
-                           : House().GetKind(*record)->flag2 && House().CountCrafted() >= kMax ? 2931
-                           : self->GetSol(0)->GetLevel() < item->GetLevel()                    ? 1791
-                           : House().IsWorn(*record)                                           ? 1792
-                                                                                               : 0;
+    const int32_t reason = isChest && House().CountPlacedChests() >= kMax                ? 1879
+                           : item->GetCraftSkill() > 0 && House().CountCrafted() >= kMax ? 2931
+                           : self->GetSol(0)->GetLevel() < item->GetLevel()              ? 1791
+                           : House().IsWorn(*record)                                     ? 1792
+                                                                                         : 0;
     if (!reason)
         return true;
     Tell(NotifyText(reason));
