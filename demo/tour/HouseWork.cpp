@@ -33,6 +33,9 @@ static Script MakeSword()
     co_await Until(
         "what he can make", [=] { return IsOpen(craft); }, 5'000);
     co_await Wait(500);
+    const Rect things = PlaceOf(craft, u"listbox_smalllist");
+    ClickAt({ things.left + 40, things.top + 10 });
+    co_await Wait(300);
     SavePicture("work-3-craft");
     const int32_t had = CountThings(sword);
     ClickControl(craft, u"button_start");
