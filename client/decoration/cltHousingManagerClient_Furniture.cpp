@@ -10,6 +10,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/DateTexts.h"
+#include "game/decoration/HouseNecessities.h"
 #include "game/decoration/NBehavior.h"
 #include "game/decoration/NDecorationItem.h"
 #include "game/decoration/NDecorationPanel.h"
@@ -103,7 +104,7 @@ int32_t cltHousingManagerClient::CountCrafted() const
         [](const SofumRecord& record)
         {
             const cltItemInfo* const item = GetItem(record);
-            return record.isPlaced && item && item->GetCraftSkill() > 0;
+            return record.isPlaced && item && item->GetClassValue(kCraftValue) > 0;
         }));
 }
 

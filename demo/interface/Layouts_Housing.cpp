@@ -320,24 +320,24 @@ DRAWN_LAYOUT(CFHouseEmployRestFeeDlg, { { 320, 128 }, { 352, 300 } }, kLeave);
 
 static constexpr ControlPlace Answers()
 {
-    return { .name = u"button_UserChoice%d", .place = { 14, 130, 386, 152 }, .step = { 0, 24 } };
+    return { .name = u"button_UserChoice%d", .place = { 12, 130, 318, 152 }, .step = { 0, 24 } };
 }
 static constexpr ControlPlace kWorker[] = {
-    { .name = u"colorstatic_EmployeeName", .place = { 14, 5, 370, 25 }, .color = kGold, .fontSize = 16 },
+    { .name = u"colorstatic_EmployeeName", .place = { 14, 5, 300, 25 }, .color = kGold, .fontSize = 16 },
     { .name = u"imagestatic_StatLampSkin", .place = { 14, 34, 154, 44 }, .art = &kShadeArt },
     { .name = u"imagestatic_StatLampBar", .place = { 16, 37, 152, 41 }, .art = &kBarsArt, .part = { 0, 0, 84, 4 } },
-    { .name = u"colorstatic_EmployeeTalk", .place = { 16, 52, 384, 124 }, .fontSize = 15 },
+    { .name = u"colorstatic_EmployeeTalk", .place = { 14, 52, 316, 124 }, .fontSize = 15 },
     Answers(),
-    { .name = u"button_ChangeEmployeeName", .place = { 290, 30, 386, 48 }, .fontSize = 12, .text = 10145 },
+    { .name = u"button_ChangeEmployeeName", .place = { 222, 30, 318, 48 }, .fontSize = 12, .text = 10145 },
 };
-DRAWN_LAYOUT(CFHouseEmployeeDlg, { { 400, 284 } }, kWorker);
+DRAWN_LAYOUT(CFHouseEmployeeDlg, { { 330, 284 } }, kWorker);
 
 static constexpr ControlPlace kSteward[] = {
-    { .name = u"colorstatic_EmployeeName", .place = { 14, 5, 370, 25 }, .color = kGold, .fontSize = 16 },
-    { .name = u"colorstatic_EmployeeTalk", .place = { 16, 40, 384, 124 }, .fontSize = 15 },
+    { .name = u"colorstatic_EmployeeName", .place = { 14, 5, 300, 25 }, .color = kGold, .fontSize = 16 },
+    { .name = u"colorstatic_EmployeeTalk", .place = { 14, 40, 316, 124 }, .fontSize = 15 },
     Answers(),
 };
-DRAWN_LAYOUT(CFHouseStewardDlg, { { 400, 284 } }, kSteward);
+DRAWN_LAYOUT(CFHouseStewardDlg, { { 330, 284 } }, kSteward);
 
 static constexpr int32_t kLine = 48;
 static constexpr ControlPlace kStates[] = {

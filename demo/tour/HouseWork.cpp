@@ -57,7 +57,9 @@ static Script MakeSword()
 static Script TendHerbs()
 {
     constexpr int32_t menu = CHouseFacility_RightclickDlg::kId, details = CHouseFacilityDlg::kId;
+    constexpr int32_t village = 168; // its window covers the bed
     const int32_t herbs = CountThings(kHerbs);
+    pclClient->CloseDialog(village);
     ClickAt(PlaceInHouse(110, -60, 1));
     co_await Wait(4000);
     ClickAt(PieceOnScreen(kHerbBed));
