@@ -23,14 +23,18 @@ static constexpr int32_t kTopBar = 4, kBottomBar = 5;
 
 static bool IsInHouse() { return FindOwnChar() && FindOwnChar()->GetInHouse(); }
 
-static void SetHeroAlpha(float alpha)
+// During a talk the camera is with the other one, and he himself out of sight.
+static void ShowHero(bool on)
 {
     const cltCharClient* const self = FindOwnChar();
     const cltHousingCharInfo* const guest = IsInHouse() ? pclClient->GetHousingChars()->GetOwnChar() : nullptr;
     const Char3DKey model = guest ? guest->GetModel() : self ? self->GetChar3DKey() : Char3DKey();
     NWorldManager* const world = GetCurrentWorldManager();
     if (world && !model.IsNone())
-        world->GetChars()->SetAlpha(model, alpha);
+        world->GetChars()->SetAlpha(model, on ? 1.f : 0.f);
+    for (const uint32_t place : { kFieldWorld, IsInHouse() ? kBattleWorld : kFieldWorld })
+        if (NWorldManager* const each = GetWorldManager(place))
+            each->GetChars()->SetCharManagerFlag(on);
 }
 
 void cltScreenEffect::SetNpcTalkMode(bool on, int32_t, int32_t, const NpcTalkRecord* record)
@@ -41,7 +45,7 @@ void cltScreenEffect::SetNpcTalkMode(bool on, int32_t, int32_t, const NpcTalkRec
     {
         if (camera)
             camera->RestoreCamera();
-        SetHeroAlpha(1);
+        ShowHero(true);
     }
     if (!on)
     {
@@ -158,7 +162,7 @@ static bool LookAtHousemate()
     if (speaker && !speaker->GetModel().IsNone() && pclClient->GetCameraControl())
     {
         pclClient->GetCameraControl()->SetCameraNpc(speaker->GetModel(), 1, livesThere);
-        SetHeroAlpha(0);
+        ShowHero(false);
     }
     return speaker;
 }
@@ -180,5 +184,5 @@ void cltScreenEffect::LookAtSpeaker()
         return;
     const bool isClose = closeUpType || IsSeenClosely(*speaker);
     pclClient->GetCameraControl()->SetCameraNpc(speaker->GetChar3DKey(), isClose, false);
-    SetHeroAlpha(0);
+    ShowHero(false);
 }

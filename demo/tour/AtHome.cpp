@@ -63,6 +63,8 @@ namespace demo
         ClickControl(CFHouseShortcutSubMenuDlg::kId, u"button_gotomyhome");
         co_await Until(
             "the house", [] { return House().IsInside() && IsOpen(CFHouseMenuDlg::kId); }, 20'000);
+        constexpr int32_t kVillage = 168; // its window covers half of the house
+        pclClient->CloseDialog(kVillage);
         co_await Wait(3000);
     }
 

@@ -57,9 +57,7 @@ static Script MakeSword()
 static Script TendHerbs()
 {
     constexpr int32_t menu = CHouseFacility_RightclickDlg::kId, details = CHouseFacilityDlg::kId;
-    constexpr int32_t village = 168; // its window covers the bed
     const int32_t herbs = CountThings(kHerbs);
-    pclClient->CloseDialog(village);
     ClickAt(PlaceInHouse(110, -60, 1));
     co_await Wait(4000);
     ClickAt(PieceOnScreen(kHerbBed));
@@ -67,19 +65,21 @@ static Script TendHerbs()
         "the bed's menu", [=] { return IsOpen(menu); }, 5'000);
     co_await Wait(300);
     SavePicture("work-7-menu");
-    ClickControl(menu, u"button_menu1");
+    ClickControl(menu, u"button_menu");
     co_await Until(
         "some herbs", [=] { return CountThings(kHerbs) > herbs; }, 15'000);
     SavePicture("work-8-herbs");
     ClickAt(PieceOnScreen(kHerbBed));
     co_await Until(
         "the bed's menu", [=] { return IsOpen(menu); }, 5'000);
-    ClickControl(menu, u"button_menu2");
+    const Rect first = PlaceOf(menu, u"button_menu"); // the second one below it has the same name
+    ClickAt({ first.left + 10, first.bottom + 10 });
     co_await Until(
         "how it thrives", [=] { return IsOpen(details); }, 5'000);
     co_await Wait(300);
     SavePicture("work-9-bed");
-    ClickControl(details, u"button_start1");
+    const Rect water = PlaceOf(details, u"button_start"); // and below it, dung
+    ClickAt({ water.left + 10, water.bottom + 10 });
     co_await Until(
         "a better bed", [] { return House().GetFacility(0)->level == 2; }, 15'000);
     co_await Wait(600);
