@@ -28,9 +28,8 @@ static constexpr std::string_view kScript = R"(
         if (opened == 1)
             kept = dialog.GetControl(11);
         kept.SetVisible(false); // of the first window, which is gone in the second
-        CDUIControl.SetVisible.call(dialog, false); // another class's
-        CutScene.End.call(dialog);
-        CDialogInterface.LoadDDFEnd.call(kept);
+        kept.SetVisible.call(dialog, false); // another class's
+        dialog.LoadDDFEnd.call(kept);
         dialog.title = "cannot be set";
     }
 }
@@ -55,6 +54,7 @@ TEST(Scripts, BuildAndRunADialog)
         ASSERT_TRUE(button) << "the module for scripts is missing";
         client.Click({ dialog->GetX() + button->GetX() + 5, dialog->GetY() + button->GetY() + 5 });
         EXPECT_EQ(dialog->FindControl(11)->GetVisible(), shown);
+        EXPECT_TRUE(dialog->IsVisible());
         client.CloseDialog(ScriptSampleDlg::kId);
         client.Dialogs().CloseQueuedDialogs();
     }
