@@ -135,6 +135,10 @@ static void RunAction(const BFTriggerAction& action)
             if (const cltBFCharClient* const fighter = FindFighterOfKind(first))
                 field.GetChars()->FocusCameraOnChar(fighter->GetCharId());
             break;
+        case kShake:
+            if (const NWorldManager* const world = GetWorldManager(kBattlefieldWorld); world && world->GetCamera())
+                world->GetCamera()->StartShake(first == 1 ? 1 : first == 2 ? 0 : 2, float(second));
+            break;
         case kSound: pclClient->QueueEffectSound(int16_t(first)); break;
         case kRemoveFighters:
             while (const cltBFCharClient* const fighter = FindFighterOfKind(first))

@@ -31,6 +31,30 @@ void cltClient::DoMsg_GAMESMG_RESPONSE_INDUNGETLIMITTIME(const cltMsg& msg)
 }
 ON_GAMEMSG(GAMESMG_RESPONSE_INDUNGETLIMITTIME);
 
+// Of one kind alone; what the player can enter again shows with his own values.
+template <size_t count>
+static void TakeTimes(const cltMsg& msg, IndunKind kind)
+{
+    constexpr int32_t personalInfoDlg = 140;
+    const auto told = msg.Body<std::array<IndunTimeRecord, count>>();
+    if (!told || !pclClient->GetIndunManager())
+        return;
+    pclClient->GetIndunManager()->ApplyIndunTime(kind, *told);
+    RefreshDialog(personalInfoDlg);
+}
+
+void cltClient::DoMsg_GAMESMG_RESPONSE_PERSONINDUNGETLIMITTIME(const cltMsg& msg)
+{
+    TakeTimes<std::size(IndunLimitTimes().persons)>(msg, IndunKind::Person);
+}
+ON_GAMEMSG(GAMESMG_RESPONSE_PERSONINDUNGETLIMITTIME);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPINDUNGETLIMITTIME(const cltMsg& msg)
+{
+    TakeTimes<std::size(IndunLimitTimes().raidGroups)>(msg, IndunKind::RaidGroup);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINDUNGETLIMITTIME);
+
 void cltClient::DoMsg_GAMESMG_RESPONSE_INDUNRESET(const cltMsg& msg)
 {
     enum Reset : uint8_t

@@ -58,6 +58,8 @@ namespace demo
         ClickControl(CFShortCutMenuDlg::kId, u"button_houseing");
         co_await Until(
             "the house", [] { return House().IsInside() && IsOpen(CFHouseMenuDlg::kId); }, 20'000);
+        constexpr int32_t kVillage = 168; // its window covers half of the house
+        pclClient->CloseDialog(kVillage);
         co_await Wait(3000);
     }
 

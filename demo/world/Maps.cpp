@@ -97,11 +97,12 @@ namespace demo
                    SaveTable(u"NMap\\MapTypeIndex.ndt",
                        u"// map types\r\n[MAPTYPE_INDEX]\r\nMAP_TYPE_SAMPLE1\tsample1\t1\r\n"
                        u"MAP_TYPE_HOME\thome\t2\r\nMAP_TYPE_MEADOW\tmeadow\t3\r\nMAP_TYPE_BARROW\tbarrow\t4\r\n"
+                       u"MAP_TYPE_MILLBROOK\tmillbrook\t5\r\n"
                        u"MAP_TYPE_SHOOT_BATTLE\tpitch\t14\r\n") &&
                    SaveRows(u"NMap\\MapInfo.ndt", u"49 columns",
                        MapRow(kVillageMapNumber, 1, u"Ashgrove", u"sample1", 1).Text() +
                            MapRow(kLakeMap, kLakeMap, u"the lake", u"sample1", 0).Text() +
-                           MapRow(kMillbrookMap, 2, u"Millbrook", u"sample1", 2).Text() +
+                           MapRow(kMillbrookMap, 2, u"Millbrook", u"millbrook", 2).Text() +
                            MapRow(kArenaMap, kArenaMap, u"the arena", u"sample1", 0).Set(23, 1).Text() +
                            MapRow(kTrainingMap, kTrainingMap, u"the training hall", u"barrow", 0)
                                .Set(7, kVillageMapNumber)

@@ -121,6 +121,8 @@ namespace demo
         for (const HomePiece& piece : GetHomePieces())
             if (std::u16string_view(piece.model).find(u'.') == std::u16string_view::npos)
                 add(uint32_t(piece.decoration), u"PROPERTY", piece.model, u"nif", 2, false);
+        constexpr uint32_t kSupperTray = 7473;
+        add(kSupperTray, u"PROPERTY", u"SupperTray", u"nif", 2, false);
         return platform::MakeFolders(u"NModel") && SaveTable(u"NModel\\nobLibrary2.ndt", text) &&
                SaveTable(u"NModel\\nobCatagory.ndt", u"// groups of kinds\r\n[Data]\r\n1\tvillage\r\n2\tnature\r\n");
     }

@@ -347,3 +347,18 @@ uint32_t GetBuffsInForce()
     }
     return states;
 }
+
+int32_t GetServiceExpRate()
+{
+    const cltPersonInfoChild* const person = FindOwnPerson();
+    const BuffTable* const services = pclClient->GetBuffSubRecords();
+    return person && services && person->GetBuffSubKind() > 0
+               ? services->FormatEntry(person->GetBuffSubKind(), pclClient->GetServerTime())
+               : 0;
+}
+
+int64_t BonusPartOf(int64_t experience, int32_t rate)
+{
+    constexpr int32_t kWhole = 100;
+    return rate > kWhole ? int64_t(double(experience) / rate * (rate - kWhole)) : 0;
+}

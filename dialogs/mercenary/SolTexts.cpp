@@ -189,3 +189,15 @@ std::u16string MakeSkillText(const cltSolInfo& member)
     }
     return kind && kind->HasAtbFlag(KindFlag::USERCHAR) ? text + ListSpecialization() : text;
 }
+
+std::u16string MakeSummaryText(cltSolInfo& sol, const char16_t* name)
+{
+    constexpr int32_t kForm = 1009, kShownMore = 200;
+    cltParametaBox box;
+    box.Set(&sol);
+    box.Action();
+    return InterfaceText(kForm).WithValues(name, int32_t(sol.GetLevel()), sol.GetLife(), box.maxLife, sol.GetMana(),
+        box.maxMana, box.GetMinAttack(), box.GetMaxAttack(), box.defence, box.magicDefence + kShownMore,
+        sol.GetLife() < 1 ? 0 : sol.GetBattlePower(), box.str, box.GetSolBonusD(), box.intelligence, box.GetSolBonusB(),
+        box.dex, box.GetSolBonusC(), box.vit, box.GetSolBonusA());
+}

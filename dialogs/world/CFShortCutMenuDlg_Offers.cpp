@@ -269,7 +269,7 @@ void CFShortCutMenuDlg::OfferButtons()
         { kVoteButton, !IsLimited(LIMIT_DEZE_VOTE) && !busy },
         { kStarStoneButton, pclClient->GetStarStoneManager() && pclClient->GetStarStoneManager()->IsActive() && !busy &&
                                 !atHome && !pclClient->GetMapManager()->IsRestrictedMap(map) },
-        { kTowerButton, !GetTowerInfo().GetAll().empty() && !IsLimited(LIMIT_TOWER) && free && !atHome },
+        { kTowerButton, GetTowerInfo().IsOpen() && !IsLimited(LIMIT_TOWER) && free && !atHome },
     };
     for (const auto& offer : offers)
         if (offer.offered != shown[size_t(offer.slot)])
