@@ -125,10 +125,6 @@ static void RunAction(const BFTriggerAction& action)
         case kBFCameraMove: MoveCameraToArea(action); break;
         case kCameraToAreaNear: MoveCameraToArea(action, kNearer); break;
         case kCameraToAreaFar: MoveCameraToArea(action, kFarther); break;
-        case kShake:
-            if (const NWorldManager* const world = GetCurrentWorldManager(); world && world->GetCamera())
-                world->GetCamera()->StartShake(first == 1 ? 1 : first == 2 ? 0 : 2, float(second));
-            break;
         case kCameraToFighter: MoveCameraToFighter(action, kNearer); break;
         case kCameraFromFighter: MoveCameraToFighter(action, kFarther); break;
         case kFollow:
