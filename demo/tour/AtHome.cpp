@@ -8,6 +8,7 @@
 #include "dialogs/housing/CFHouseMenuList.h"
 #include "dialogs/housing/CFHouseShortcutSubMenuDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
+#include "dialogs/world/CFVillageStrGateDlg.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/cltClient.h"
@@ -63,8 +64,8 @@ namespace demo
         ClickControl(CFHouseShortcutSubMenuDlg::kId, u"button_gotomyhome");
         co_await Until(
             "the house", [] { return House().IsInside() && IsOpen(CFHouseMenuDlg::kId); }, 20'000);
-        constexpr int32_t kVillage = 168; // its window covers half of the house
-        pclClient->CloseDialog(kVillage);
+        if (auto* const village = pclClient->GetDialog<CFVillageStrGateDlg>())
+            village->Hide(); // it covers half of the house
         co_await Wait(3000);
     }
 
