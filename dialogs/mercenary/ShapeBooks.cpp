@@ -193,14 +193,10 @@ void CFRideDictionaryDlg::ShowModel(const CollectionShelf::Thing& thing)
     const RideInfo* const mount = info ? info->GetKindInfo() : nullptr;
     stable->SetEnabled(thing.isHere && IsAtHome());
     if (mount)
-        view.ShowCharacter(mount->kind,
+        view.ShowItem(thing.unique,
             { viewPlace->GetX(), viewPlace->GetY(), viewPlace->GetX() + viewPlace->GetWidth(),
                 viewPlace->GetY() + viewPlace->GetHeight() },
-            { .x = -viewPlace->GetWidth() / 3,
-                .y = -viewPlace->GetHeight() / 3,
-                .tilt = -10,
-                .turn = -40,
-                .scale = 1.66f }); // beasts are lower than heroes
+            { .x = 32, .y = 32, .tilt = -10, .turn = -40, .scale = 0.8f });
 }
 
 void CFRideDictionaryDlg::SendTakeOut(const CollectionShelf& from, const CollectionShelf::Thing& thing)
