@@ -51,6 +51,8 @@ public:
         if (button >= 0 && button < 3)
             dragging[button] = on;
     }
+    bool AreBothButtonsHeld() const { return bothButtons; } // the hero walks where the player looks
+    bool IsTurningView() const { return dragging[kLeft] || dragging[kRight]; }
     Point GetMouseDelta() const { return { mouse.MovedX(), mouse.MovedY() }; }
     int32_t GetWheelDelta() const { return mouse.Wheel(); }
 

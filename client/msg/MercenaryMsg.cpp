@@ -28,6 +28,7 @@
 #include "present/cltAbilityManager.h"
 #include "present/cltBattleChar.h"
 #include "present/cltBattleCharManager.h"
+#include "present/managers/LiteCutSceneManager.h"
 #include "present/managers/PendingSolUpdates.h"
 
 #include <algorithm>
@@ -87,7 +88,13 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SOL(const cltMsg& msg)
     static constexpr int16_t sounds[] = { 0, 29, 43 }; // he came, he changed
     TakeMember(msg, cltPItemInfo::kSolSlots);
     if (const auto record = msg.Body<MemberRecord>(); record && record->head.kind > 0 && record->head.kind < 3)
+    {
+        constexpr int32_t came = 1;
         QueueEffectSound(sounds[record->head.kind]);
+        const cltSolInfo* const sol = FindMember(record->head.charId, record->head.place);
+        if (sol && sol->GetKindInfo() && record->head.kind == came && IsClientCharUnique(record->head.charId))
+            GetLiteCutScenes()->OnNewMercenary(sol->GetKindInfo()->GetAtbFlags());
+    }
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SOL);
 
