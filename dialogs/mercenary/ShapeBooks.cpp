@@ -196,7 +196,11 @@ void CFRideDictionaryDlg::ShowModel(const CollectionShelf::Thing& thing)
         view.ShowItem(thing.unique,
             { viewPlace->GetX(), viewPlace->GetY(), viewPlace->GetX() + viewPlace->GetWidth(),
                 viewPlace->GetY() + viewPlace->GetHeight() },
-            { .x = 32, .y = 32, .tilt = -10, .turn = -40, .scale = 0.8f });
+            { .x = -viewPlace->GetWidth() / 4,
+                .y = 6,
+                .tilt = -10,
+                .turn = -40,
+                .scale = 1.35f }); // a pair stands further away than a hero
 }
 
 void CFRideDictionaryDlg::SendTakeOut(const CollectionShelf& from, const CollectionShelf::Thing& thing)
