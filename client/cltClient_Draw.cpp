@@ -218,4 +218,6 @@ void cltClient::Game3DDraw2()
         GetLoading()->EndWhenLoaded((IsGameEntered() || HasToChoose(*this)) && (!world || !world->IsBusy()) &&
                                     GetBackgroundLoader().GetQueuedCount() == 0);
     }
+    else if (GetLoading())
+        GetLoading()->GiveBackMemoryLater();
 }

@@ -545,6 +545,7 @@ void cltHousingManagerClient::SetEditMode(const HouseEditMode& mode)
     ShowFrame();
     if (!mode.isOn)
         return FurnishHouse();
+    pclClient->GetHousingChars()->StopPersonActions();          // nobody sits on what is moved
     if (const auto [x, y, z] = mode.position; x != 0 || y != 0) // out of his way
     {
         const CellKey cell = GetWorldManager(kBattleWorld)->GetPath()->WorldToPathCell(NiPoint3{ x, y, z });

@@ -47,6 +47,12 @@ namespace demo
             map.Create(kBlockMap, { kHomeBlocks, kHomeBlocks }, { kCells, kCells });
             for (const int32_t id : { kMapFogRed, kMapFogGreen, kMapFogBlue })
                 map.SetHeaderValue(id, 200);
+            // Its light stands still: ambient, diffuse and specular colour, and hundredths of strength.
+            constexpr int32_t kLight[] = { 206, 200, 190, 104, 98, 84, 0, 0, 0, 100 };
+            map.SetHeaderValue(kMapDefaultLights, 0);
+            for (const int32_t light : { kMapLight0, kMapLight1 })
+                for (int32_t i = 0; i < 10; i++)
+                    map.SetHeaderValue(light + i, kLight[i]);
             for (int32_t block = 0; block < kHomeBlocks * kHomeBlocks; block++)
             {
                 const int32_t left = block % kHomeBlocks * kCells, top = block / kHomeBlocks * kCells;

@@ -42,7 +42,8 @@ namespace demo
             { u"Torch", u"PROPERTY", 0.2f, 0.2f, 2 }, { u"Tomb", u"PROPERTY", 1.2f, 0.6f, 2 },
             { u"Rubble", u"PROPERTY", 0.7f, 0.5f, 1 }, { u"BarrowGate", u"STRUCTURE", 0, 0, 3 },
             { u"Goal", u"STRUCTURE", 0, 0, 3 }, { u"PitchLines", u"STRUCTURE", 0, 0, 3 },
-            { u"Home", u"STRUCTURE", 0, 0, 3 }, { u"Overview", u"PROPERTY", 0, 0, 100 } };
+            { u"Home", u"STRUCTURE", 0, 0, 3 }, { u"Overview", u"PROPERTY", 0, 0, 100 },
+            { u"BarrowVault", u"STRUCTURE", 0, 0, 3 } };
     }
 
     Planter::Planter(const Land& land)

@@ -1,11 +1,17 @@
 #include "dialogs/housing/HouseChoice.h"
 
+#include "core/Lifetime.h"
 #include "core/OrEmpty.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
+#include "game/KeptMsg.h"
 #include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/decoration/cltHousingManagerClient.h"
+#include "net/GameMsg.h"
+#include "net/cltMsg.h"
+#include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
@@ -109,6 +115,32 @@ void CFHouseMyHouseInfoDlg::GiveUp()
     constexpr uint16_t kRequest = 3258;
     if (selected >= 0)
         Send(kRequest, uint8_t(selected));
+}
+
+static bool wasAsked = false;
+static const Lives ofHero{ LivesFor::Hero, wasAsked };
+
+bool OwnsNoHouse()
+{
+    const cltMsg* const told = FindKeptMsg(GAMEMSG_RESPONSE_HOUSINGNAME);
+    const auto names = told ? told->Body<HouseNames>() : std::nullopt;
+    if (!names && FindOwnPerson() && !std::exchange(wasAsked, true))
+        AskForOwnNames();
+    return names && std::ranges::none_of(names->houses, [](int32_t item) { return item > 0; });
+}
+
+void GoToOwnHouse()
+{
+    const cltPersonInfoChild* const self = FindOwnPerson();
+    if (!self || !FindOwnChar())
+        return;
+    if (House().IsOwnedByPlayer())
+        pclClient->GetTextMotion()->SetLineforText(
+            InterfaceText(4453).With(u"username", FindOwnChar()->GetName()).c_str(), kLineWhite);
+    else if (auto* const choice = House().OwnsTwoHouses() ? pclClient->GetOrOpenDialog<CFHouseWarpDlg>() : nullptr)
+        choice->Show();
+    else
+        House().RunHousingMenuAction(self->GetPersonId(), 0, 0, 0);
 }
 
 // --- The way home ----------------------------------------------------------------------------------------------------

@@ -11,6 +11,9 @@ class CDUIImageStatic;
 class CDUIListView;
 class CDUIStatic;
 
+bool OwnsNoHouse();  // false until the server has said so: the first caller asks
+void GoToOwnHouse(); // with two, he is asked to which
+
 class HouseChoice : public CDialogInterface
 {
 public:

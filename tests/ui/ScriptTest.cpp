@@ -18,6 +18,7 @@ static constexpr std::string_view kScript = R"(
         dialog.CreateControl(10, "button_hide").SetCornerPosition(eDUIAnchor.SC_NONE);
         dialog.CreateControl(11, "statictext_%d");
         dialog.LoadDDFEnd();
+        do {} while (true); // is stopped
     }
     function MsgCallbackEvent(event, control, dialog) {
         if (event != EVENT_DUI_BUTTON_CLICKED)
