@@ -62,7 +62,6 @@ private:
     int32_t round = 0;
     uint32_t start = 0;        // of the run
     int32_t shownSeconds = -1; // of the last ten
-    int32_t toldSeconds = 0;   // of the last minutes
     std::array<Round, kRounds> rounds;
     cltItem prize;
     int32_t prizePoints = 0;
