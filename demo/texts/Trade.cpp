@@ -1,6 +1,8 @@
 // Merchants, traders, shops of players, and the auction.
 #include "demo/texts/DemoText.h"
 
+DEMO_TEXTS(TradeMoney, { 21, 401, u"Your offer" }, { 21, 402, u"The money lies on the table now." });
+
 DEMO_TEXTS(Merchant, { 8, 9800, u"Provisions" }, { 8, 9801, u"Gear" }, { 8, 9802, u"Who can buy it" },
     { 8, 9803, u"<" }, { 8, 9804, u">" }, { 8, 9805, u"How many" }, { 8, 135, u"Buy" }, { 8, 159, u"Sell" },
     { 8, 134, u"Fee" }, { 8, 7450, u"Costs" }, { 8, 7451, u"Left for you" }, { 8, 7452, u"Level" },
