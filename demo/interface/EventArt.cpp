@@ -161,6 +161,21 @@ namespace demo
             return picture;
         }
 
+        Image HuntWords()
+        {
+            constexpr std::u16string_view kWords[] = { u"Felled by all", u"Time left", u"Felled by you", u"Points" };
+            constexpr int32_t height = 18;
+            Image picture(kHuntWordsArt.width, kHuntWordsArt.height);
+            int32_t top = 0;
+            for (const std::u16string_view words : kWords)
+            {
+                Write(picture, { 0, top, picture.width, top + height }, words,
+                    { .face = u"NanumGothic", .height = 14, .top = kGold, .bottom = kGold });
+                top += height;
+            }
+            return picture;
+        }
+
         Image PrizeRow(bool lit)
         {
             Image picture(kPrizeRowArt.width, kPrizeRowArt.height);
@@ -239,6 +254,7 @@ namespace demo
                 { kRisingArt.file, Stroke(kRisingArt, { 240, 4 }, { 4, 240 }) },
                 { kPrizeArt.file, Prizes() },
                 { kClockArt.file, Clock() },
+                { kHuntWordsArt.file, HuntWords() },
                 { kFairArt.file, Fair() },
             };
             bool good = WritePrizeRows();

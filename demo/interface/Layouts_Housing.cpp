@@ -2,6 +2,7 @@
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/HouseArt.h"
 #include "demo/interface/ItemArt.h"
+#include "demo/interface/LightCells.h"
 #include "demo/interface/MenuArt.h"
 #include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
@@ -86,7 +87,12 @@ static constexpr ControlPlace kDesign[] = {
         .fontSize = 12,
         .text = 9711,
         .textStep = 1 },
-    Icons(u"listview_household", { 10, 58 }, 5, 2),
+    { .name = u"listview_household", // what is being placed is only a shade there
+        .place = { 10, 58, 10 + 5 * 46, 58 + 2 * 46 },
+        .art = &kLightCellsArt,
+        .part = { 0, 0, 5 * 46, 2 * 46 },
+        .cell = kCell,
+        .cellGap = 2 },
     { .name = u"imagestatic_focus", .place = { 0, 0, 48, 48 }, .art = &kCardArt },
     { .name = u"button_prev", .place = { 10, 158, 40, 180 }, .text = 9716 },
     { .name = u"statictext_page", .place = { 44, 158, 90, 180 } },

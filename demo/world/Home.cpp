@@ -47,6 +47,14 @@ namespace demo
             map.Create(kBlockMap, { kHomeBlocks, kHomeBlocks }, { kCells, kCells });
             for (const int32_t id : { kMapFogRed, kMapFogGreen, kMapFogBlue })
                 map.SetHeaderValue(id, 200);
+            // Daylight that leaves faces and the white wall their colours: ambient, diffuse, specular, strength.
+            constexpr int32_t kDaylight[] = { 146, 142, 140, 158, 150, 128, 0, 0, 0, 100 }, kNone[10] = {};
+            map.SetHeaderValue(kMapDefaultLights, 0);
+            for (int32_t i = 0; i < int32_t(std::size(kDaylight)); i++)
+            {
+                map.SetHeaderValue(kMapLight0 + i, kDaylight[i]);
+                map.SetHeaderValue(kMapLight1 + i, kNone[i]);
+            }
             for (int32_t block = 0; block < kHomeBlocks * kHomeBlocks; block++)
             {
                 const int32_t left = block % kHomeBlocks * kCells, top = block / kHomeBlocks * kCells;
