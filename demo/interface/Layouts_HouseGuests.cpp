@@ -99,7 +99,7 @@ static constexpr ControlPlace kNotice[] = {
 DRAWN_LAYOUT(CFHouseStewardPopupDlg, { { 280, 78 }, {}, &kFieldArt }, kNotice);
 
 static constexpr ControlPlace kGreeting[] = {
-    { .name = u"imagestatic_textbg", .place = { 0, 240, 420, 310 }, .art = &kPanelArt }, // below the messages
+    { .name = u"imagestatic_textbg", .place = { 0, 240, 420, 310 }, .art = &kSheetArt }, // below the messages
     { .name = u"imagestatic_charview", .place = { 120, 40, 300, 240 }, .art = &kNoArt },
     { .name = u"statictext_name", .place = { 10, 246, 410, 266 }, .color = kGold, .format = kLineCentre },
     { .name = u"colorstatic_text", .place = { 16, 268, 404, 306 } },

@@ -329,12 +329,12 @@ DRAWN_LAYOUT(CFHouseStewardDecoState, { { 400, 550 } }, kStates);
 // --- The furniture shop ----------------------------------------------------------------------------------------------
 
 static constexpr ControlPlace kMerchant[] = {
-    Title(u"statictext_title", 330),
-    { .name = u"statictext_explain", .place = { 16, 38, 344, 104 }, .fontSize = 15 },
-    { .name = u"button_Entrance", .place = { 70, 114, 170, 138 } },
-    { .name = u"button_close", .place = { 190, 114, 290, 138 }, .text = 9997 },
+    Title(u"statictext_title", 260),
+    { .name = u"statictext_explain", .place = { 14, 36, 276, 110 }, .format = DT_WORDBREAK },
+    { .name = u"button_Entrance", .place = { 30, 118, 140, 142 } },
+    { .name = u"button_close", .place = { 150, 118, 260, 142 }, .text = 9997 },
 };
-DRAWN_LAYOUT(CFFunitureDlg, { { 360, 150 } }, kMerchant);
+DRAWN_LAYOUT(CFFunitureDlg, { { 290, 154 } }, kMerchant); // beside the squad
 
 static constexpr ControlPlace kServices[] = {
     { .name = u"statictext_colosseumname", .place = { 10, 4, 90, 26 }, .color = kGold },

@@ -47,14 +47,14 @@ static constexpr ControlPlace kShop[] = {
 DRAWN_LAYOUT(CFMaxlevIndunShop, { { 380, 512 } }, kShop);
 
 static constexpr ControlPlace kMissions[] = {
-    { .name = u"imagestatic_bgbar1", .place = { 48, 30, 348, 34 }, .art = &kPanelArt },
-    { .name = u"imagestatic_bgbar2", .place = { 48, 60, 348, 64 }, .art = &kPanelArt },
-    { .name = u"imagestatic_missionbg", .place = { 48, 36, 348, 60 }, .art = &kShadeArt },
-    { .name = u"statictext_mission", .place = { 56, 39, 344, 59 }, .fontSize = 13 },
-    { .name = u"button_mission", .place = { 48, 0, 198, 28 }, .color = kGold },
-    { .name = u"button_giveup", .place = { 204, 0, 348, 28 }, .text = 1534 },
+    { .name = u"imagestatic_bgbar1", .place = { 48, 30, 300, 34 }, .art = &kPanelArt },
+    { .name = u"imagestatic_bgbar2", .place = { 48, 60, 300, 64 }, .art = &kPanelArt },
+    { .name = u"imagestatic_missionbg", .place = { 48, 36, 300, 60 }, .art = &kShadeArt },
+    { .name = u"statictext_mission", .place = { 56, 39, 296, 59 }, .fontSize = 13 },
+    { .name = u"button_mission", .place = { 48, 0, 172, 28 }, .color = kGold },
+    { .name = u"button_giveup", .place = { 176, 0, 300, 28 }, .text = 1534 },
 };
-DRAWN_LAYOUT(CFMaxLevelIndunMissionLineDlg, { { 348, 580 }, { 0, 95 }, &kNoArt }, kMissions);
+DRAWN_LAYOUT(CFMaxLevelIndunMissionLineDlg, { { 300, 580 }, { 0, 95 }, &kNoArt }, kMissions);
 
 static constexpr ControlPlace kRound[] = {
     { .name = u"colorstatic_StageOver", .place = { 12, 5, 320, 25 }, .art = &kNoArt, .color = kGold, .fontSize = 16 },

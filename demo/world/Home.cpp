@@ -48,7 +48,7 @@ namespace demo
             for (const int32_t id : { kMapFogRed, kMapFogGreen, kMapFogBlue })
                 map.SetHeaderValue(id, 200);
             // Daylight that leaves faces and the white wall their colours: ambient, diffuse, specular, strength.
-            constexpr int32_t kDaylight[] = { 146, 142, 140, 158, 150, 128, 0, 0, 0, 100 }, kNone[10] = {};
+            constexpr int32_t kDaylight[] = { 168, 165, 160, 178, 170, 148, 0, 0, 0, 100 }, kNone[10] = {};
             map.SetHeaderValue(kMapDefaultLights, 0);
             for (int32_t i = 0; i < int32_t(std::size(kDaylight)); i++)
             {
