@@ -207,4 +207,6 @@ void cltClient::Game3DDraw2()
         GetLoading()->EndWhenLoaded(
             IsGameEntered() && (!world || !world->IsBusy()) && GetBackgroundLoader().GetQueuedCount() == 0);
     }
+    else if (GetLoading())
+        GetLoading()->GiveBackMemoryLater();
 }

@@ -198,6 +198,7 @@ bool cltClient::Init()
     pclUrlManager->LoadData();
     pclEventAlarms->LoadData();
     pclHousingTalk->LoadData();
+    pclServerMoveList->LoadServerList();
     constexpr int32_t byPersuading = 0;
     pclDailyMissions->RegisterSystem(byPersuading, GetPersuasion());
     ShowProgress(96);

@@ -18,6 +18,7 @@
 #include "net/GameMsg.h"
 #include "net/records/cltCharLoginInfo.h"
 
+#include <cstdlib>
 #include <cstring>
 #include <numbers>
 
@@ -204,7 +205,12 @@ void cltClient::KeepHero(const cltCharLoginInfo& info)
         return;
     formerHero = MakeOwned<KeptHero>();
     formerHero->state = self->GetHeroState();
-    formerHero->way = self->GetAutoMove();
+    constexpr int32_t gateReach = 5; // tiles
+    const cltCharClient::AutoMove& way = self->GetAutoMove();
+    const bool wasForGate = way.map == self->GetMapIndex() && std::abs(way.goal.x - self->GetMapX()) <= gateReach &&
+                            std::abs(way.goal.y - self->GetMapY()) <= gateReach;
+    if (!wasForGate) // else he would turn round and come back
+        formerHero->way = way;
     cltPersonInfoChild& kept = formerHero->person;
     kept.CreateItemContainers();
     kept.Copy(*person);

@@ -51,6 +51,8 @@ public:
         if (button >= 0 && button < 3)
             dragging[button] = on;
     }
+    bool IsTurningCamera() const { return turnsCamera; } // with the mouse
+    void SetTurningCamera(bool on) { turnsCamera = on; }
     Point GetMouseDelta() const { return { mouse.MovedX(), mouse.MovedY() }; }
     int32_t GetWheelDelta() const { return mouse.Wheel(); }
 
@@ -76,7 +78,7 @@ private:
     platform::Keys keys;
     platform::Mouse mouse;
     bool ctrlHeld = false, shiftHeld = false, altHandled = false;
-    bool dragging[3] = {};
+    bool dragging[3] = {}, turnsCamera = true;
     bool bothButtons = false;
     uint32_t bothSince = 0;
 };

@@ -4,6 +4,7 @@
 #include "base/ShowMessageBoxF.h"
 #include "core/Random.h"
 #include "dialogs/event/CFGMEventKillCountDlg.h"
+#include "dialogs/event/CFTrainingLevelDlg.h"
 #include "dialogs/league/CFLOABattleMagicDlg.h"
 #include "dialogs/league/CFLOABattleUseMagicListDlg.h"
 #include "dialogs/pvp/BattleGroundTimers.h"
@@ -11,6 +12,8 @@
 #include "dialogs/pvp/CFBattleObserverDlg.h"
 #include "dialogs/pvp/CFBattleUseMagicListDlg.h"
 #include "dialogs/pvp/CFLOABattleCharMenu.h"
+#include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "dialogs/world/CFShortCutMenuDlg.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
@@ -104,6 +107,34 @@ static void ShowStageClock(uint32_t start)
     }
 }
 
+static void BeginStage(int32_t stage)
+{
+    if (auto* const counter = pclClient->GetOrOpenDialog<CFGMEventKillCountDlg>())
+        counter->ShowBattle();
+    if (auto* const level = pclClient->GetOrOpenDialog<CFTrainingLevelDlg>())
+    {
+        level->SetLevel(stage);
+        level->Show();
+    }
+    if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutMenuDlg>())
+        menu->ShowBasicButtonsWithStage();
+}
+
+static void EndStage()
+{
+    constexpr int32_t kStageButton = 17;
+    if (auto* const counter = pclClient->GetDialog<CFGMEventKillCountDlg>())
+    {
+        counter->ResetEvent();
+        counter->SetVisible(false);
+    }
+    pclClient->CloseDialog(CFTrainingLevelDlg::kId);
+    if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutLeftMenuDlg>())
+        menu->SetMenuNotify(kStageButton, false);
+    if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
+        menu->RestoreButtons();
+}
+
 static int32_t BattleMusicOf(int32_t map)
 {
     constexpr int32_t kUsual = 20;
@@ -125,10 +156,8 @@ void cltBattleManagerClient::EnterBattle(bool online)
         ShowBattleMessage();
     if (auto* const sides = observer ? pclClient->GetOrOpenDialog<CFBattleObserverDlg>() : nullptr)
         sides->SetBattle(*GetRoom(0));
-    constexpr int32_t training = 22;
-    const bool counts = online && !observer && GetRoom(0)->GetBattleKind() == training;
-    if (auto* const counter = counts ? pclClient->GetOrOpenDialog<CFGMEventKillCountDlg>() : nullptr)
-        counter->ShowBattle();
+    if (online && !observer && GetRoom(0)->GetBattleKind() == kStages)
+        BeginStage(roomInfo->mapValues[2]);
 
     state = kRunning;
     idle = false;
@@ -267,7 +296,7 @@ void cltBattleManagerClient::SetTurn(int32_t team, int32_t number, int32_t secon
         room.SetTurnTimeLimit(team, seconds);
     idle = turnEndAsked = false;
     idleSince = 0;
-    actions.ApplyAll();
+    ApplyAllPendingActions();
     actions.ClearTargets();
 }
 
@@ -298,7 +327,7 @@ void cltBattleManagerClient::SetBattleCamera(bool on)
 void cltBattleManagerClient::Settle()
 {
     ProcessMessages();
-    actions.ApplyAll();
+    ApplyAllPendingActions();
 }
 
 void cltBattleManagerClient::LeaveBattle()
@@ -329,12 +358,8 @@ void cltBattleManagerClient::LeaveBattle()
     for (const int32_t dialog : { CFBattleUseMagicListDlg::kId, CFBattleObserverDlg::kId, CFBGRemainTurnDlg::kId,
              CFLOABattleCharMenu::kId, CFLOABattleMagicDlg::kId, CFLOABattleUseMagicListDlg::kId })
         pclClient->CloseDialog(dialog);
-    if (auto* const counter = pclClient->GetDialog<CFGMEventKillCountDlg>();
-        counter && GetRoom(0)->GetBattleKind() == kStages)
-    {
-        counter->ResetEvent();
-        counter->SetVisible(false);
-    }
+    if (GetRoom(0)->GetBattleKind() == kStages)
+        EndStage();
     if (pclClient->GetDAV())
         pclClient->GetDAV()->ShowWorldDialogs();
 

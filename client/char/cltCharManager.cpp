@@ -109,7 +109,7 @@ bool cltCharManager::DeleteChar(int32_t slot)
     cltCharClient* const character = GetUserChar(slot);
     if (!character || !IsCharSlotUsed(slot) || found == active.end())
         return false;
-    character->ReleaseModelParts();
+    character->OnRemove();
     SetSlotOfId(character->GetCharUnique(), 0);
     character->ResetState();
     if (cltPersonInfoChild* const person = FindPerson(slot))

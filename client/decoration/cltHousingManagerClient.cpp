@@ -29,12 +29,14 @@
 #include "game/decoration/NEntity.h"
 #include "game/decoration/cltHousingShopManager.h"
 #include "game/decoration/cltHousingSofumInfo.h"
+#include "game/world/DiaryTodoTable.h"
 #include "game/world/MapTypes.h"
 #include "game/world/cltEmoManager.h"
 #include "game/world/cltMapManager.h"
 #include "net/GameMsg.h"
 #include "present/CNLoading.h"
 #include "present/NScreenTextureDraw.h"
+#include "present/cltScreenEffect.h"
 #include "present/cltTextMotion.h"
 #include "present/managers/HousingEmployees.h"
 #include "present/managers/cltHousingCharInfo.h"
@@ -113,8 +115,10 @@ void cltHousingManagerClient::RunHousingMenuAction(int32_t person, int32_t house
 
 bool cltHousingManagerClient::ThanksFirst(int32_t nextHouse) const
 {
-    constexpr int32_t kMinLevel = 80;
+    constexpr int32_t kMinLevel = 80, kHeartsSent = 20; // today
     const cltPersonInfoChild* const self = FindPerson(kOwnSlot);
+    if (const DiaryTodoEntry* const sent = pclClient->GetDiaryTodo()->FindEntry(kHeartsSent); sent && sent->done > 0)
+        return false;
     if (!isInside || IsOwnedByPlayer() || IsShowHouse() || !self || self->GetLevel() < kMinLevel)
         return false;
     auto* const question = pclClient->GetOrOpenDialog<CFHouseSendHeartDlg>();
@@ -357,7 +361,9 @@ void cltHousingManagerClient::Action()
     GetDecorations().Update();
     supperStages.Update();
     for (HouseEmployee& employee : employees)
-        if (employee.workState != HouseEmployee::kRests)
+        if (employee.workState == HouseEmployee::kRests)
+            StepRest(employee);
+        else
             employee.workStart = 0;
     if (isLoading || now - moodClock < kMoodPause)
         return;
@@ -426,7 +432,8 @@ void cltHousingManagerClient::FollowHero()
 {
     NWorldManager* const world = GetWorldManager(kBattleWorld);
     const cltHousingCharInfo* const hero = pclClient->GetHousingChars()->GetOwnChar();
-    if (world && hero)
+    const bool isTalking = pclClient->GetScreenEffect()->IsNpcTalkMode(); // the camera is with the other
+    if (world && hero && !isTalking)
         world->GetCamera()->SetTarget(hero->GetWorldPos());
 }
 
@@ -440,6 +447,7 @@ void cltHousingManagerClient::LeaveHouse()
     Highlight(nullptr);
     marks.ResetMarks();
     supperStages.Clear();
+    hasEaten = false;
     CloseHouseDialogs();
     pclClient->GetHousingChars()->DeleteAll();
     visitors.clear();
@@ -532,6 +540,7 @@ void cltHousingManagerClient::SetEditMode(const HouseEditMode& mode)
     ShowFrame();
     if (!mode.isOn)
         return FurnishHouse();
+    pclClient->GetHousingChars()->StopPersonActions();          // nobody sits on what is moved
     if (const auto [x, y, z] = mode.position; x != 0 || y != 0) // out of his way
     {
         const CellKey cell = GetWorldManager(kBattleWorld)->GetPath()->WorldToPathCell(NiPoint3{ x, y, z });

@@ -7,6 +7,7 @@
 #include "dialogs/battlefield/CFBattleFieldTriggerMissionLineDlg.h"
 #include "dialogs/battlefield/CFBattleFieldTriggerMissionTalkDlg.h"
 #include "dialogs/battlefield/CFBattleFieldTriggerMissionTalkPopUpDlg.h"
+#include "engine/scene/NCameraController.h"
 #include "engine/world/NTerrainManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
@@ -81,6 +82,7 @@ static void RunAction(const BFTriggerAction& action)
         kSound = 16,
         kRemoveFighters = 21,
         kFollow = 23,
+        kShake = 26,
         kCameraToAreaNear = 27,
         kCameraToAreaFar = 28,
         kTwoTalks = 30,
@@ -125,6 +127,10 @@ static void RunAction(const BFTriggerAction& action)
         case kFollow:
             if (const cltBFCharClient* const fighter = FindFighterOfKind(first))
                 field.GetChars()->FocusCameraOnChar(fighter->GetCharId());
+            break;
+        case kShake:
+            if (const NWorldManager* const world = GetWorldManager(kBattlefieldWorld); world && world->GetCamera())
+                world->GetCamera()->StartShake(first == 1 ? 1 : first == 2 ? 0 : 2, float(second));
             break;
         case kSound: pclClient->QueueEffectSound(int16_t(first)); break;
         case kRemoveFighters:

@@ -135,11 +135,15 @@ namespace
         auto* const dialog = gain.update.amount ? pclClient->GetOrOpenDialog<CFNotifyGetItemDlg>() : nullptr;
         if (!dialog)
             return;
-        constexpr int32_t toEnchant = 0;
+        constexpr int32_t asEquipment = 0, asTalisman = 6;
         CFNotifyGetItemDlg::Entries entries; // with what he could enchant it at once
-        const bool canEnchant = pclLogic->GetItemManager()->CheckStrengthen(
-                                    gain.update.place, gain.update.position, 0, 0, entries.items, toEnchant, 0) == 0;
-        dialog->ShowNotice(gain.item, money, canEnchant ? &entries : nullptr);
+        const auto canEnchant = [&](int32_t how)
+        {
+            return pclLogic->GetItemManager()->CheckStrengthen(
+                       gain.update.place, gain.update.position, 0, 0, entries.items, how, 0) == 0;
+        };
+        entries.areTalismans = !canEnchant(asEquipment);
+        dialog->ShowNotice(gain.item, money, !entries.areTalismans || canEnchant(asTalisman) ? &entries : nullptr);
     }
     void TellGain(const Gain& gain) { ShowInWindow(gain); }
     // The trader took back what was sold, and says so.

@@ -143,7 +143,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_MYNATIONINFO(const cltMsg& msg)
     const auto nation = msg.Body<MyNationInfo>();
     if (!nation || !GetNationTable())
         return;
-    GetNationTable()->GetOwn() = *nation;
+    MyNationInfo& own = GetNationTable()->GetOwn();
+    own = *nation;
+    EndText(own.name);
+    EndText(own.notice);
     RefreshDialog<CFNationBaseDlg>();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_MYNATIONINFO);

@@ -231,6 +231,21 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RETURNUSERSTATUS(const cltMsg& msg)
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_RETURNUSERSTATUS);
 
+void cltClient::DoMsg_GAMEMSG_RESPONSE_RETURNUSERCHARSELECT(const cltMsg& msg)
+{
+    struct Returning
+    {
+        int16_t charId;
+        uint16_t state;
+    };
+    const auto news = msg.Body<Returning>();
+    if (cltCharClient* const who = news ? FindCharacterById(news->charId) : nullptr)
+        who->SetReturningUser(news->state);
+    if (auto* const choice = GetDialog<CFSelectCharDlg>())
+        choice->Refresh();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_RETURNUSERCHARSELECT);
+
 void cltClient::DoMsg_GAMEMSG_RESPONSE_ONESOLBONUSEXP(const cltMsg& msg)
 {
     constexpr uint8_t lastMember = 8;

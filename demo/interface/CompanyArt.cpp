@@ -13,18 +13,7 @@ namespace demo
     namespace
     {
         constexpr Color kDeep = 0xFF14171E, kSteel = 0xFF262C38, kLight = 0xFF3D485C, kBrass = 0xFF9C8350,
-                        kNews = 0xFF8A6A2A, kClear = 0;
-
-        void DrawWindow(Image& picture, Rect area, int32_t title, Color bar)
-        {
-            const auto inner = [&](int32_t by) -> Rect {
-                return { area.left + by, area.top + by, area.right - by, area.bottom - by };
-            };
-            DrawBox(picture, area, { 8, Fade(kSteel, 0.97f), Fade(kSteel, 0.97f), kDeep, 1 });
-            DrawBox(picture, inner(1), { 7, kClear, kClear, kBrass, 1 });
-            const Rect head = { area.left + 2, area.top + 2, area.right - 2, area.top + title };
-            DrawBox(picture, head, { 6, bar, 0xFF2C3443, kClear, 0, Fade(0xFFFFFFFF, 0.15f) });
-        }
+                        kNews = 0xFF8A6A2A;
 
         Image ChatWindow(int32_t height)
         {

@@ -293,15 +293,14 @@ DRAWN_LAYOUT(CFPartyNoticeDlg, { { 344, 460 }, { 340, 120 } }, kNotices);
 
 // --- Lines, gestures, emoticons --------------------------------------------------------------------------------------
 
-// The pages say where they stand on the screen, and go with the window from then on.
-static constexpr Point kSayingsCorner{ 342, 139 }, kSayingsPage{ kSayingsCorner.x + 14, kSayingsCorner.y + 56 };
 static constexpr ControlPlace kSayings[] = {
     { .name = u"statictext_title", .place = { 12, 4, 260, 24 }, .color = kGold, .text = 4109 },
     { .name = u"button_tab_chatting", .place = { 14, 34, 114, 54 }, .art = &kTabArt, .fontSize = 13, .text = 8801 },
     { .name = u"button_tab_animation", .place = { 118, 34, 218, 54 }, .art = &kTabArt, .fontSize = 13, .text = 8802 },
     { .name = u"button_tab_emoticon", .place = { 222, 34, 322, 54 }, .art = &kTabArt, .fontSize = 13, .text = 8803 },
+    { .name = u"statictext_child", .place = { 14, 56, 326, 312 } },
 };
-DRAWN_LAYOUT(CFEmoInfoDlg, { { 340, 320 }, kSayingsCorner }, kSayings);
+DRAWN_LAYOUT(CFEmoInfoDlg, { { 340, 320 } }, kSayings);
 
 static constexpr ControlPlace kMacros[] = {
     { .name = u"editbox_information", .place = { 4, 4, 308, 44 }, .art = &kNoArt, .fontSize = 13 },
@@ -309,7 +308,7 @@ static constexpr ControlPlace kMacros[] = {
     { .name = u"editbox_text%d", .place = { 84, 48, 308, 70 }, .step = { 0, 22 }, .fontSize = 13 },
     { .name = u"button_register", .place = { 104, 230, 208, 252 }, .text = 9849 },
 };
-DRAWN_LAYOUT(CFChattingMacroDlg, { { 312, 256 }, kSayingsPage, &kNoArt }, kMacros);
+DRAWN_LAYOUT(CFChattingMacroDlg, { { 312, 256 }, { 14, 56 }, &kNoArt }, kMacros);
 
 static constexpr ControlPlace kOfferedLines[] = {
     { .name = u"listbox_texts", .place = { 5, 5, 229, 165 }, .art = &kNoArt, .fontSize = 13, .rowHeight = 20 },
@@ -353,7 +352,7 @@ static constexpr ControlPlace kGestures[] = {
     NameOfGesture(u"statictext_item11", 10),
     NameOfGesture(u"statictext_item12", 11),
 };
-DRAWN_LAYOUT(CFAnimationDlg, { { 312, 256 }, kSayingsPage, &kNoArt }, kGestures);
+DRAWN_LAYOUT(CFAnimationDlg, { { 312, 256 }, { 14, 56 }, &kNoArt }, kGestures);
 
 static constexpr ControlPlace Face(std::u16string_view name, int32_t place)
 {
@@ -416,7 +415,7 @@ static constexpr ControlPlace kFaces[] = {
     Face(u"imagestatic_emoticon_51", 50),
     Face(u"imagestatic_emoticon_52", 51),
 };
-DRAWN_LAYOUT(CFEmoticonDlg, { { 312, 256 }, kSayingsPage, &kNoArt }, kFaces);
+DRAWN_LAYOUT(CFEmoticonDlg, { { 312, 256 }, { 14, 56 }, &kNoArt }, kFaces);
 
 // --- To everybody, and from who keeps the peace ----------------------------------------------------------------------
 

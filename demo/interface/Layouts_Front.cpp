@@ -2,7 +2,6 @@
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/FrontArt.h"
 #include "demo/interface/Palette.h"
-#include "demo/interface/VillageArt.h"
 #include "dialogs/login/CFLoginDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/world/CFNoticeAdminDlg.h"
@@ -36,13 +35,12 @@ static constexpr ControlPlace kSelectChar[] = {
     { u"imagestatic_charname1", { 352, 628, 672, 668 }, {}, &kRibbonArt },
     { .name = u"statictext_charname1", .place = { 352, 628, 672, 668 }, .fontSize = 18, .format = kLineCentre },
     { .name = u"statictext_delreserveinfo1",
-        .place = { 392, 596, 632, 620 },
-        .art = &kShadeArt,
+        .place = { 352, 66, 672, 90 },
         .color = 0xFFFF9C80,
         .format = kLineCentre },
     { u"imagestatic_charslot1", { 312, 90, 712, 620 }, {}, &kNoArt },
-    { .name = u"button_deleteok1", .place = { 226, 635, 340, 661 }, .text = 9024 },
-    { .name = u"button_deletecancel1", .place = { 684, 635, 798, 661 }, .text = 9025 },
+    { .name = u"button_deleteok1", .place = { 392, 96, 506, 122 }, .text = 9024 },
+    { .name = u"button_deletecancel1", .place = { 518, 96, 632, 122 }, .text = 9025 },
     { u"button_sol%d", { 757, 96, 1012, 170 }, { 0, 80 }, &kSlotArt },
     { .name = u"statictext_solname%d", .place = { 830, 110, 1000, 132 }, .step = { 0, 80 }, .fontSize = 16 },
     { .name = u"statictext_sollevel%d", .place = { 830, 134, 1000, 154 }, .step = { 0, 80 }, .color = kGold },

@@ -107,17 +107,17 @@ DRAWN_LAYOUT(CFAniEmoticonDlg, { { 190, 516 } }, kEmoticons);
 
 // --- The post office -------------------------------------------------------------------------------------------------
 
-// The pages say where they stand on the screen, and go with the window from then on.
-static constexpr Point kOffice{ 182, 57 }, kPage{ kOffice.x + 14, kOffice.y + 56 };
+static constexpr Rect kPage{ 14, 56, 394, 470 };
 
 static constexpr ControlPlace kPostOffice[] = {
     { .name = u"statictext_maintitle", .place = { 12, 4, 600, 24 }, .color = kGold, .text = 9843 },
     { .name = u"button_send", .place = { 14, 34, 114, 54 }, .art = &kTabArt, .fontSize = 13, .text = 9880 },
     { .name = u"button_recv", .place = { 118, 34, 218, 54 }, .art = &kTabArt, .fontSize = 13, .text = 9881 },
     { .name = u"button_record", .place = { 222, 34, 322, 54 }, .art = &kTabArt, .fontSize = 13, .text = 9882 },
+    { .name = u"statictext_childpos", .place = kPage },
     { .name = u"statictext_solinfo", .place = { 400, 60, 646, 192 } },
 };
-DRAWN_LAYOUT(CFPostOfficeBaseDlg, { { 660, 484 }, kOffice }, kPostOffice);
+DRAWN_LAYOUT(CFPostOfficeBaseDlg, { { 660, 484 } }, kPostOffice);
 
 static constexpr ControlPlace kPostSend[] = {
     { .name = u"combobox_mode", .place = { 4, 4, 130, 26 } },
@@ -138,7 +138,7 @@ static constexpr ControlPlace kPostSend[] = {
     { .name = u"colorstatic_message", .place = { 60, 222, 374, 370 } },
     { .name = u"button_sendpost", .place = { 254, 378, 374, 404 }, .text = 9884 },
 };
-DRAWN_LAYOUT(CFPostOfficeSendDlg, { { 380, 414 }, kPage, &kNoArt }, kPostSend);
+DRAWN_LAYOUT(CFPostOfficeSendDlg, { { 380, 414 }, { kPage.left, kPage.top }, &kNoArt }, kPostSend);
 
 static constexpr ControlPlace kPostReceived[] = {
     { .name = u"listbox_recvpost", .place = { 4, 4, 632, 190 } },
@@ -149,13 +149,13 @@ static constexpr ControlPlace kPostReceived[] = {
     { .name = u"button_getrecv", .place = { 4, 378, 124, 404 }, .text = 9817 },
     { .name = u"button_sendpost", .place = { 512, 378, 632, 404 }, .text = 9885 },
 };
-DRAWN_LAYOUT(CFPostOfficeRecvDlg, { { 636, 414 }, kPage, &kNoArt }, kPostReceived);
+DRAWN_LAYOUT(CFPostOfficeRecvDlg, { { 636, 414 }, { kPage.left, kPage.top }, &kNoArt }, kPostReceived);
 
 static constexpr ControlPlace kPostRecord[] = {
     { .name = u"listbox_record", .place = { 4, 4, 632, 370 } },
     { .name = u"button_update", .place = { 4, 378, 124, 404 }, .text = 9817 },
 };
-DRAWN_LAYOUT(CFPostOfficeRecordDlg, { { 636, 414 }, kPage, &kNoArt }, kPostRecord);
+DRAWN_LAYOUT(CFPostOfficeRecordDlg, { { 636, 414 }, { kPage.left, kPage.top }, &kNoArt }, kPostRecord);
 
 // --- Notices ---------------------------------------------------------------------------------------------------------
 

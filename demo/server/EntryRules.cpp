@@ -78,6 +78,8 @@ void MoveToMap(GamePeer& player, int32_t map, int16_t x, int16_t y)
     PutHero(player, map, x, y);
     if (map == player.GetConfig().map)
         ShowVillagers(player);
+    else if (map == demo::kMillbrookMap)
+        ShowMillers(player);
     VisitTraining(player);
     ShowMonsters(player);
 }

@@ -185,7 +185,7 @@ struct RepairRequest
     ItemEntry material;
 };
 
-static constexpr int32_t kMendingKit = 21564, kFullPeriod = 30 * 720;
+static constexpr int32_t kFurnitureWax = 21293, kFullPeriod = 30 * 720;
 
 static int32_t KitsFor(const SofumRecord& record)
 {
@@ -198,7 +198,7 @@ static void Mend(GamePeer& player, SofumRecord& piece)
 {
     GamePeer::Bag bag = player.bag;
     const int32_t kits = KitsFor(piece);
-    if (kits < 1 || !TakeOut(bag, kMendingKit, kits))
+    if (kits < 1 || !TakeOut(bag, kFurnitureWax, kits))
         return;
     SetBag(player, bag);
     piece.period.hours = kFullPeriod;

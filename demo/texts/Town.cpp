@@ -74,7 +74,7 @@ DEMO_TEXTS(MarketSearch, { 8, 1562, u"Trading post" },
     { 8, 1140, u"What do you need? Choose a kind, or write a part of its name." },
     { 8, 545, u"The market itself sells it for $8Price gold." }, { 8, 551, u"Only other players sell this." });
 
-DEMO_TEXTS(GuildHouse, { 8, 1756, u"Store" });
+DEMO_TEXTS(GuildHouse, { 8, 1755, u"Guild house" }, { 8, 1756, u"Store" });
 
 DEMO_TEXTS(Market, { 11, 60, u"Everybody sells here, and everybody buys. What are you looking for?" },
     { 8, 9400, u"Kind" }, { 8, 9401, u"Thing" }, { 8, 9402, u"Made of" }, { 8, 9403, u"Your stall" },

@@ -28,7 +28,7 @@ const DialogLayout& CFEmoInfoDlg::Layout() const
     static constexpr const char16_t* names[] = { u"chatting", u"animation", u"emoticon" };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(4729, u"statictext_title", kNoMouse),
-        Unnamed<CDUIStatic>(4730, u"statictext_child", kHidden),
+        Bind<&D::pagePlace>(4730, u"statictext_child", kHidden),
         Bind<&D::tabs>(4731, u"button_tab_%s", Each{ names }, Click<&D::SelectTab>),
         On<&D::CloseDialog>(kCloseButton),
     };
@@ -43,6 +43,8 @@ REGISTER_DIALOG(CFEmoInfoDlg, CFEmoInfoDlg::kId);
 void CFEmoInfoDlg::OnCreate()
 {
     pages = { CreateChild<CFChattingMacroDlg>(), CreateChild<CFAnimationDlg>(), CreateChild<CFEmoticonDlg>() };
+    for (CDialogInterface* const page : pages)
+        page->SetPosition(pagePlace->GetX(), pagePlace->GetY());
     SelectTab(0);
 }
 

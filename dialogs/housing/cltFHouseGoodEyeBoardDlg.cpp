@@ -4,6 +4,8 @@
 #include "core/OrEmpty.h"
 #include "core/Random.h"
 #include "dialogs/world/HelpButton.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "present/managers/NumberTexts.h"
@@ -117,7 +119,10 @@ void cltFHouseGoodEyeBoardDlg::SetBoardPage(const HouseBoard& board)
 
 void cltFHouseGoodEyeBoardDlg::Enter(int32_t house)
 {
-    constexpr int32_t kChooseOne = 1630;
+    constexpr int32_t kChooseOne = 1630, kOnStage = 3234;
+    const cltCharClient* const self = FindOwnChar();
+    if (self && self->GetStatus().Test(cltCharStatus::PopStage))
+        return Tell(NotifyText(kOnStage));
     if (house <= 0)
         return Tell(NotifyText(kChooseOne));
     OrEmpty(pclClient->GetHousingManager()).RunHousingMenuAction(house, 0, 0, 0);

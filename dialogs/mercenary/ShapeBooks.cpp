@@ -106,6 +106,11 @@ void ShapeBookDlg::OnCreate()
     for (int64_t i = 0; const Filter& filter : kFilters)
         filters->AddTextItem(filter.text.Get(), i++);
     OneShelfBook::OnCreate();
+    constexpr int32_t outlined = 2, titleId = 1, pictureId = 2, factsTitleId = 15, factsId = 17;
+    constexpr Color edge = 0x41A99877;
+    for (const int32_t id : { titleId, pictureId, factsTitleId, factsId })
+        if (CDUIControl* const text = FindControl(facts->GetId() - factsId + id))
+            text->SetTextEffect(outlined, edge);
     show->SetVisible(pclClient->IsCustomShapeKindEnabled(shelves[0].GetFamily().look));
     const cltLimitManager* const limits = pclClient->GetLimitManager();
     const bool isForSets = !limits || !limits->GetSystemLimit(LIMIT_ITEM_COLLECTION);
