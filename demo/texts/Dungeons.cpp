@@ -2,7 +2,7 @@
 
 DEMO_TEXTS(DungeonWindows, { 8, 8900, u"Dungeon" }, { 8, 8901, u"Reward" }, { 8, 8902, u"Go in" },
     { 8, 8903, u"Walk there" }, { 8, 8904, u"More time" }, { 8, 8905, u"Give up" }, { 8, 8906, u"Close" },
-    { 8, 8907, u"Open it again" }, { 8, 1530, u"Time left" }, { 8, 1531, u"%d h %d min %d s" },
+    { 8, 8907, u"Open it again" }, { 8, 1530, u"Left: " }, { 8, 1531, u"%d h %d min %d s" },
     { 8, 1532, u"Foes left: #moncount#" }, { 8, 1533, u"Dungeon of the guild" }, { 8, 1590, u"Dungeon of the nation" },
     { 8, 1571, u"Dungeon" }, { 8, 1688, u"Opens in" }, { 8, 1682, u"Dungeons of the guild" },
     { 8, 1683, u"Dungeons of the nation" }, { 8, 1611, u"%d points" }, { 8, 1612, u"%s (%d)" },
