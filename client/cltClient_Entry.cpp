@@ -27,6 +27,7 @@
 #include "game/item/cltItemManagerClient.h"
 #include "game/world/cltMapManager.h"
 #include "game/world/cltServerList.h"
+#include "messenger/CQYCOClientObject.h"
 #include "net/records/GameEntry.h"
 #include "platform/Machine.h"
 #include "present/AccountCenter.h"
@@ -221,6 +222,7 @@ void cltClient::ResetGameState()
         network->gameAsked.reset();
         network->isWaitTold = false;
     }
+    GetMessengerClientObject().LogoutAuth();
     SetInWorld(false);
     SetGameEntered(false);
     LeaveEverything();

@@ -51,6 +51,8 @@ public:
         if (button >= 0 && button < 3)
             dragging[button] = on;
     }
+    bool AreBothButtonsHeld() const { return bothButtons; } // the hero walks where the player looks
+    bool IsTurningView() const { return dragging[kLeft] || dragging[kRight]; }
     bool IsTurningCamera() const { return turnsCamera; } // with the mouse
     void SetTurningCamera(bool on) { turnsCamera = on; }
     Point GetMouseDelta() const { return { mouse.MovedX(), mouse.MovedY() }; }

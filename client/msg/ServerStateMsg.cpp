@@ -226,8 +226,14 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_AUTOBATTLE_USEQUICKSLOT);
 void cltClient::DoMsg_GAMEMSG_RESPONSE_RETURNUSERSTATUS(const cltMsg& msg)
 {
     const auto state = msg.Body<uint16_t>();
-    if (cltCharClient* const self = state ? FindOwnChar() : nullptr)
-        self->SetReturningUser(*state);
+    constexpr int32_t welcome = 721;
+    cltCharClient* const self = state ? FindOwnChar() : nullptr;
+    if (!self)
+        return;
+    const bool isNews = *state && !self->GetReturningUser();
+    self->SetReturningUser(*state);
+    if (isNews && IsSleepAccountCheck())
+        GetOrOpenDialog(welcome);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_RETURNUSERSTATUS);
 

@@ -159,9 +159,11 @@ static bool LookAtHousemate()
     const int32_t slot = pclClient->GetTalkTarget();
     const cltHousingCharInfo* const speaker = slot > 0 ? pclClient->GetHousingChars()->GetChar(slot) : nullptr;
     const bool livesThere = slot >= cltHousingCharManager::kFirstFacilityNpc && slot < cltHousingCharManager::kHost;
-    if (speaker && !speaker->GetModel().IsNone() && pclClient->GetCameraControl())
+    NWorldManager* const world = GetCurrentWorldManager();
+    if (speaker && world && !speaker->GetModel().IsNone() && pclClient->GetCameraControl())
     {
-        pclClient->GetCameraControl()->SetCameraNpc(speaker->GetModel(), 1, livesThere);
+        const bool hasCamera = world->GetChars()->HasCharNode(speaker->GetModel(), livesThere ? "HCAMERA" : "QCAMERA");
+        pclClient->GetCameraControl()->SetCameraNpc(speaker->GetModel(), hasCamera, livesThere);
         ShowHero(false);
     }
     return speaker;

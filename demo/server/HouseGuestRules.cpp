@@ -46,7 +46,10 @@ void ReceiveGuest(GamePeer& player, HouseInfo& info)
     const OtherPlayer* const host = FindOtherPlayer(info.owner);
     if (!host)
         return;
-    HouseVisitor owner{ .charId = host->id, .person = host->id, .kind = heroine, .level = host->level };
+    HouseVisitor owner;
+    owner.figure.kind = heroine;
+    owner.figure.charId = owner.figure.personValues[2] = host->id;
+    owner.figure.level = uint8_t(host->level);
     CopyText(owner.name, std::size(owner.name), host->name);
     player.Send(GAMEMSG_RESPONSE_HOUSINGSHAPECHARINFO, owner);
     info.positions[info.positionCount++] = { .x = 95, .y = 95, .charId = host->id, .kind = heroine };

@@ -16,8 +16,8 @@ DEMO_TEXTS(BattleToolTips, { 12, 12, u"An empty place" }, { 12, 13, u"#solname# 
     { 12, 322, u"%s  Lv. %d\r\n%s\r\n%s" }, { 12, 323, u"%s  Lv. %d\r\n%s\r\n%s" });
 
 DEMO_TEXTS(BattleQuestions, { 21, 369, u"Do you want to stop looking on?" },
-    { 21, 370, u"Enemies are still standing. Do you want to run away?" },
-    { 21, 372, u"Do you want to leave the battle?" }, { 21, 373, u"Battle" },
+    { 21, 370, u"Enemies are still standing. Do you want to run away?" }, { 21, 371, u" What was won so far is lost." },
+    { 12, 511, u"Leave the nation's battle" }, { 21, 372, u"Do you want to leave the battle?" }, { 21, 373, u"Battle" },
     { 21, 1376, u"Do you want to leave the battleground?" }, { 21, 1437, u"Do you want to leave the stage?" });
 
 DEMO_TEXTS(BattleNews, { 7, 345, u"Sudden death: whoever is hit now falls." },

@@ -7,6 +7,7 @@
 #include "dialogs/housing/CFHouseMenuDlg.h"
 #include "dialogs/housing/CFHouseMenuList.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
+#include "dialogs/world/CFVillageStrGateDlg.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/cltClient.h"
@@ -58,8 +59,8 @@ namespace demo
         ClickControl(CFShortCutMenuDlg::kId, u"button_houseing");
         co_await Until(
             "the house", [] { return House().IsInside() && IsOpen(CFHouseMenuDlg::kId); }, 20'000);
-        constexpr int32_t kVillage = 168; // its window covers half of the house
-        pclClient->CloseDialog(kVillage);
+        if (auto* const village = pclClient->GetDialog<CFVillageStrGateDlg>())
+            village->Hide(); // it covers half of the house
         co_await Wait(3000);
     }
 

@@ -198,14 +198,14 @@ void CFRideDictionaryDlg::ShowModel(const CollectionShelf::Thing& thing)
     const RideInfo* const mount = info ? info->GetKindInfo() : nullptr;
     stable->SetEnabled(thing.isHere && IsAtHome());
     if (mount)
-        view.ShowCharacter(mount->kind,
+        view.ShowItem(thing.unique,
             { viewPlace->GetX(), viewPlace->GetY(), viewPlace->GetX() + viewPlace->GetWidth(),
                 viewPlace->GetY() + viewPlace->GetHeight() },
-            { .x = -viewPlace->GetWidth() / 3,
-                .y = -viewPlace->GetHeight() / 3,
+            { .x = -viewPlace->GetWidth() / 4,
+                .y = 6,
                 .tilt = -10,
                 .turn = -40,
-                .scale = 1.66f }); // beasts are lower than heroes
+                .scale = 1.35f }); // a pair stands further away than a hero
 }
 
 void CFRideDictionaryDlg::SendTakeOut(const CollectionShelf& from, const CollectionShelf::Thing& thing)

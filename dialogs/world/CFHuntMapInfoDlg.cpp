@@ -335,7 +335,7 @@ void CFHuntMapInfoDlg::AskToWarp()
         Ask(MessageBoxText(458), MessageBoxText(833).With(u"huntmap", TitleOf(map)).c_str(),
             [target = map]
             {
-                if (!IsTravelForbidden())
+                if (!IsTravelForbidden() && IsMapInstalled(target))
                     Send(HuntMapWarpRequest{ .map = target });
             });
 }

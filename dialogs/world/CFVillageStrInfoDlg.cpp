@@ -12,7 +12,6 @@
 #include "game/common/Language.h"
 #include "game/common/cltStructureMngBasic.h"
 #include "game/common/cltVillageManager.h"
-#include "game/decoration/cltHousingManagerClient.h"
 #include "game/world/cltVillageStructureSet.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
@@ -151,6 +150,7 @@ const DialogLayout& CFVillageStrInfoDlg::Layout() const
 
 void CFVillageStrInfoDlg::OnCreate()
 {
+    explanation->SetWordWrap(true);
     int32_t left, top;
     const auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>();
     if (menu && menu->GetButtonPos(kMenuButton, left, top))
@@ -161,8 +161,7 @@ void CFVillageStrInfoDlg::OnCreate()
 void CFVillageStrInfoDlg::Action()
 {
     const cltCharClient* const own = FindOwnChar();
-    const cltHousingManagerClient* const house = pclClient->GetHousingManager();
-    if (!own || own->IsInBattle() || own->GetMapObjectKey() != village || (house && house->IsInside()))
+    if (!own || own->IsInBattle() || own->GetInHouse() || own->GetMapObjectKey() != village)
         Leave();
     else if (HasGuildQuest() != hasQuest)
         Refresh();

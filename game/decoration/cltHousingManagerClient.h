@@ -113,6 +113,7 @@ public:
     const HousePresent* FindPresent(int64_t employee) const; // null: he wishes for nothing
     void SetPresent(const HousePresent& present);
     HouseCharPosition* FindCharPosition(int32_t charId);
+    void ShowMood(const HouseEmployee& employee, bool withEnergy) const; // over his head
     const HouseVisitor* FindVisitor(int32_t charId) const;
     void SetVisitor(const HouseVisitor& visitor);
     void RemoveVisitor(int32_t charId);
