@@ -87,6 +87,48 @@ static constexpr ControlPlace kPeople[] = {
 };
 DRAWN_LAYOUT(CFNPCInfoDlg, kPage, kPeople);
 
+static constexpr ControlPlace kMercenaries[] = {
+    LeftPage(u"imagestatic_leftbg"),
+    RightPage(u"imagestatic_rightbg"),
+    Heading(u"statictext_title", 20, 14, 9945),
+    { .name = u"imagestatic_wpntypelistbg", .art = &kNoArt },
+    { u"combobox_wpntypelist", { 20, 44, 180, 66 } },
+    Writing(u"listbox_soltype", { 20, 76, 150, 300 }),
+    Writing(u"listbox_sol", { 160, 76, 353, 300 }),
+    { .name = u"statictext_solname", .place = { 20, 310, 353, 332 }, .color = kRed, .fontSize = 16 },
+    { .name = u"statictext_grade",
+        .place = { 20, 336, 353, 372 },
+        .color = kInk,
+        .fontSize = 13,
+        .format = DT_WORDBREAK },
+    Writing(u"editbox_solexplain", { 20, 378, 353, 482 }),
+    { .name = u"statictext_anibg", .place = { kRight, 20, kRight + 170, 200 } },
+    { .name = u"button_leftturn", .place = { kRight, 204, kRight + 80, 226 }, .text = 79200 },
+    { .name = u"button_rightturn", .place = { kRight + 90, 204, kRight + 170, 226 }, .text = 79201 },
+    { .name = u"statictext_ability%d",
+        .place = { kRight + 176, 24, kRight + 256, 42 },
+        .step = { 0, 32 },
+        .color = kInk,
+        .fontSize = 13,
+        .text = 79202,
+        .textStep = 1 },
+    { .name = u"statictext_abilitynum%d",
+        .place = { kRight + 266, 24, kRightEnd, 42 },
+        .step = { 0, 32 },
+        .color = kInk,
+        .fontSize = 13 },
+    { .name = u"statictext_gage%d",
+        .place = { kRight + 266, 43, kRight + 330, 49 },
+        .step = { 0, 32 },
+        .art = &kFilledArt },
+    Heading(u"statictext_skilltitle", kRight, 234, 79208),
+    { .name = u"button_skill%d", .place = { kRight, 258, kRight + 40, 298 }, .step = { 41, 0 }, .art = &kNoArt },
+    { .name = u"button_specialskill%d", .place = { kRight, 300, kRight + 40, 340 }, .step = { 41, 0 }, .art = &kNoArt },
+    { u"editbox_explain", { kRight, 344, kRightEnd, 404 } },
+    { .name = u"imagestatic_desc", .place = { kRight + 38, 408, kRight + 294, 494 }, .art = &kNoArt },
+};
+DRAWN_LAYOUT_OF(228, kPage, kMercenaries);
+
 static constexpr ControlPlace kHuntingGrounds[] = {
     LeftPage(u"imagestatic_leftbg"),
     RightPage(u"imagestatic_rightbg"),

@@ -6,6 +6,11 @@ DEMO_TEXTS(BookPages, { 8, 9940, u"Things" }, { 8, 9941, u"Monsters" }, { 8, 994
     { 8, 9955, u"Walk there" }, { 8, 9956, u"Who lives there" }, { 8, 9957, u"Travel there" }, { 21, 116, u"Found" },
     { 8, 663, u"Choose one" }, { 3, 1287, u"None" });
 
+DEMO_TEXTS(BookMercenaries, { 8, 79200, u"<" }, { 8, 79201, u">" }, { 8, 79202, u"Strength" }, { 8, 79203, u"Wits" },
+    { 8, 79204, u"Skill" }, { 8, 79205, u"Health" }, { 8, 79206, u"Damage" }, { 8, 79207, u"Power" },
+    { 8, 79208, u"What he can do" },
+    { 8, 914, u"At level #needlevel# he may become a #solname#: #neednum# x #needitem#." });
+
 DEMO_TEXTS(BookMonsters, { 8, 758, u"Thing" }, { 8, 780, u"How often" }, { 8, 782, u"Ground" }, { 8, 783, u"Place" },
     { 8, 5274, u"Nobody knows where it lives." },
     { 8, 731, u"Level #level#\r\nDamage: #mindamage# to #maxdamage#\r\nDefence: #defexp#" },

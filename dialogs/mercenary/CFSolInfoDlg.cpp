@@ -17,6 +17,7 @@
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
+#include "ui/ControlFillers.h"
 
 #include <cstring>
 #include <set>
@@ -79,7 +80,7 @@ void CFSolInfoDlg::OnCreate()
     skillTitle->SetTextEffect(outlined, blue);
     needs->SetTextEffect(outlined, red);
     for (CDUIEditBox* const text : { explanation, skillText })
-        text->SetMode(CDUIEditBox::kReadOnly, true);
+        text->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
     FillFamilies();
 }
 
@@ -350,7 +351,7 @@ void CFSolInfoDlg::ShowArea(int32_t sheet, int32_t cell)
 void CFSolInfoDlg::ShowAttack(const cltKindInfo& info)
 {
     constexpr int32_t attackSheet = 3;
-    skillText->SetText(Format(u"<C05>%s</C>\r\n%s", InterfaceText(912).Get(), DescribeAttack(info)));
+    SetTaggedText(*skillText, Format(u"<C05>%s</C>\r\n%s", InterfaceText(912).Get(), DescribeAttack(info)));
     const cltAttackTypeInfoManager* const attacks = pclClient->GetAttackTypeInfoManager();
     const AttackTypeInfo* const attack = attacks ? attacks->GetAttackTypeInfo(info.GetAttackType()) : nullptr;
     int32_t sheet = 0, cell = 0;
@@ -374,7 +375,8 @@ void CFSolInfoDlg::Explain(int32_t skill)
         return ShowAttack(*info);
     if (!info || !record)
         return;
-    skillText->SetText(InterfaceText(913).With(u"skillname", record->name, u"skilldesc", GetSkillNameText(*record)));
+    SetTaggedText(
+        *skillText, InterfaceText(913).With(u"skillname", record->name, u"skilldesc", GetSkillNameText(*record)));
     const MagicAttribute* const magic =
         pclClient->GetMagicManager()->GetAttribute(record->GetMagic(), info->GetGradeInfo().grade);
     int32_t sheet = 0, cell = 0;
