@@ -148,7 +148,7 @@ void cltBattleManagerClient::EnterBattle(bool online)
     sceneStart = Now();
     readySent = false;
     EnterBattleScene(online);
-    GetClientConfig().ApplyCameraMode(1);
+    GetClientConfig().ApplyCameraMode(cltClientConfig::kBattleCamera);
     pclLogic->GetBulletManager()->ClearBullets();
     pclLogic->GetSmokeManager()->RemoveAll();
     waitingForOther = online && !observer;
@@ -318,7 +318,7 @@ void cltBattleManagerClient::SetBattleCamera(bool on)
     else
     {
         SetCameraViewPreset();
-        GetClientConfig().ApplyCameraMode(1);
+        GetClientConfig().ApplyCameraMode(cltClientConfig::kBattleCamera);
     }
 }
 
@@ -368,7 +368,7 @@ void cltBattleManagerClient::LeaveBattle()
         GetCurrentWorldManager()->UnloadWorld();
         SetCurrentWorld(kFieldWorld);
     }
-    GetClientConfig().ApplyCameraMode(0);
+    GetClientConfig().ApplyCameraMode(cltClientConfig::kFieldCamera);
     currentOrder = hoverOrder = kNoOrder;
     hovered = 0;
     closeUp = waitingForOther = observer = false;

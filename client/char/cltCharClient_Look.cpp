@@ -3,6 +3,7 @@
 #include "engine/world/NCharManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/char/GameMaster.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -145,7 +146,7 @@ void cltCharClient::RefreshNamePlate()
         .colour = (rgb & 0xFF00) | (rgb & 0xFF) << 16 | (rgb >> 16 & 0xFF),
         .useColour = true,
         .recommended = person->GetRecommended() != 0,
-        .gameMaster = GetGmLevel() >= 100 && !IsStateBit11(),
+        .gameMaster = IsGameMaster(this) && !IsStateBit11(),
         .kind = kind,
         .titleIcon = int16_t(person->GetTitleNumber()) });
     const char16_t* const guild = person->HasGuild() ? person->GetGuildName() : u"";

@@ -153,6 +153,7 @@ void cltScreenEffect::LookAtSpeaker()
     if (!speaker->IsModelReady() || !pclClient->GetCameraControl())
         return;
     const bool isClose = closeUpType || IsSeenClosely(*speaker);
-    pclClient->GetCameraControl()->SetCameraNpc(speaker->GetChar3DKey(), isClose, false);
+    pclClient->GetCameraControl()->SetCameraNpc(
+        speaker->GetChar3DKey(), isClose ? NCameraControl::kFromNear : NCameraControl::kFromAfar, false);
     SetHeroAlpha(0);
 }

@@ -1,5 +1,6 @@
 #include "dialogs/battlefield/CFBattleFieldRaidRewardChatDlg.h"
 
+#include "dialogs/community/CFChatDlg.h"
 #include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
@@ -28,10 +29,9 @@ REGISTER_DIALOG(CFBattleFieldRaidRewardChatDlg, CFBattleFieldRaidRewardChatDlg::
 
 void CFBattleFieldRaidRewardChatDlg::OnCreate()
 {
-    constexpr int32_t kChat = 5;
     fullHeight = GetHeight();
     linesHeight = lines->GetHeight();
-    if (const CDialogInterface* const chat = pclClient ? pclClient->GetDialog(kChat) : nullptr)
+    if (const CDialogInterface* const chat = pclClient ? pclClient->GetDialog(CFChatDlg::kId) : nullptr)
         SetPosition(chat->GetX() + chat->GetWidth(), chat->GetY() - GetHeight());
     KeepOnScreen();
 }

@@ -13,7 +13,7 @@
 TEST_F(VillageWindows, HelpButtonsOpenTheBookAtTheirTopic)
 {
     constexpr int32_t topics = 5340, text = 5341, wanted = 5339, find = 5337;
-    constexpr std::string_view parts[] = { "Texts", "HelpTopics" };
+    constexpr std::string_view parts[] = { "Edition", "Texts", "HelpTopics" };
     ASSERT_TRUE(WriteDemoParts(parts));
     client.CheckEdition(); // whose language it is
     ASSERT_TRUE(LoadTextTables());
