@@ -122,15 +122,17 @@ static void BeginStage(int32_t stage)
 
 static void EndStage()
 {
-    constexpr int32_t kStageButton = 17;
+    constexpr int32_t kBoardButton = 17;
     if (auto* const counter = pclClient->GetDialog<CFGMEventKillCountDlg>())
     {
         counter->ResetEvent();
         counter->SetVisible(false);
     }
     pclClient->CloseDialog(CFTrainingLevelDlg::kId);
+    const cltCharClient* const self = FindOwnChar();
+    const bool climbsOn = self && self->GetStatus().Test(cltCharStatus::PopStage); // he wants to see how far they are
     if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutLeftMenuDlg>())
-        menu->SetMenuNotify(kStageButton, false);
+        menu->SetMenuNotify(kBoardButton, climbsOn);
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
         menu->RestoreButtons();
 }
