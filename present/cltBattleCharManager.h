@@ -53,7 +53,7 @@ public:
     void SetCharTransparent(int32_t index);
     void MakeOthersTransparent(int32_t a, int32_t b);
     void RestoreTransparency();
-    enum Shot : int32_t
+    enum CameraShot : int32_t
     {
         kShotWaits, // until the camera has come to rest
         kShotFollows,

@@ -2,8 +2,14 @@
 #include "game/char/GameMaster.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/common/cltCommonLogic.h"
 #include "game/item/cltItemManagerClient.h"
+#include "game/item/cltItemTypeInfo.h"
 #include "ui/CDUIComboBox.h"
+
+static constexpr int32_t kStarStone = 70; // only with their tables
+
+static bool IsClassThere(int32_t itemClass) { return itemClass != kStarStone || pclLogic->GetStarStoneManager(); }
 
 void cltItemManagerClient::FillItemTypeList(CDUIComboBox& combo, bool includeHidden) const
 {

@@ -1,5 +1,7 @@
 #include "game/common/NFriendList_Client.h"
 
+#include "net/MsgRecords.h"
+
 #include <algorithm>
 #include <string_view>
 

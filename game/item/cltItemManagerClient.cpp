@@ -136,9 +136,3 @@ void cltItemManagerClient::AppendItemKeyTexts(const char16_t* keys, char16_t (&t
         if (const auto id = int32_t(ParseReal(Mid(key, 6))); id > 0)
             AppendText(text, Format(GetText_ItemHelper(5203), GetText_Item(id)).substr(0, 255));
 }
-
-// --- Tools of the game master ----------------------------------------------------------------------------------------
-
-static constexpr int32_t kStarStone = 70; // only with their tables
-
-static bool IsClassThere(int32_t itemClass) { return itemClass != kStarStone || pclLogic->GetStarStoneManager(); }
