@@ -6,6 +6,8 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/cltClientConfig.h"
+#include "game/common/KindFlag.h"
 #include "present/cltShapeManager.h"
 
 void cltCharClient::StepMount(NCharManager& models)
@@ -58,8 +60,9 @@ void cltCharClient::StepDisplayLevel(NCharManager& models)
     if (IsOwn() || !shapes || !HasFlag64Pair(uint64_t(KindFlag::INVENT)))
         return;
     const cltClientConfig& config = GetClientConfig();
-    const auto wanted =
-        int32_t(Fights(*this) || Learns(*this) ? config.battleCharRendering : config.fieldCharRendering);
+    const auto wanted = int32_t(GetStatus().state & (cltCharStatus::InBattle | cltCharStatus::TutorialToDo)
+                                    ? config.battleCharRendering
+                                    : config.fieldCharRendering);
     if (wanted == displayLevel)
         return;
     displayLevel = wanted;

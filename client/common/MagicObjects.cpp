@@ -228,9 +228,9 @@ public:
     bool Action() override
     {
         constexpr int32_t kFollow = 0, kLookAtTarget = 2, kComeBack = 4, kLast = 8;
-        using Figures = cltBattleCharManager;
-        constexpr int32_t kShots[] = { Figures::kShotFollows, Figures::kShotWaits, Figures::kShotLooksAtTarget,
-            Figures::kShotWaits, Figures::kShotComesBack }; // by step
+        using Shots = cltBattleCharManager;
+        constexpr int32_t kShots[] = { Shots::kShotFollows, Shots::kShotWaits, Shots::kShotLooksAtTarget,
+            Shots::kShotWaits, Shots::kShotComesBack }; // by step
         auto* const figures = Figures();
         if (camera > 0 && figures && (step == kFollow || step == kLookAtTarget || step == kComeBack))
             figures->SetCameraShot(first ? first : info.caster, info.target, kShots[step]);
