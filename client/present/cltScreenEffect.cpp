@@ -153,7 +153,6 @@ void cltScreenEffect::LookAtSpeaker()
     if (!speaker->IsModelReady() || !pclClient->GetCameraControl())
         return;
     const bool isClose = closeUpType || IsSeenClosely(*speaker);
-    pclClient->GetCameraControl()->SetCameraNpc(
-        speaker->GetChar3DKey(), isClose ? NCameraControl::kFromNear : NCameraControl::kFromAfar, false);
+    pclClient->GetCameraControl()->SetCameraNpc(speaker->GetChar3DKey(), isClose, false);
     SetHeroAlpha(0);
 }

@@ -1,6 +1,5 @@
 #include "dialogs/battlefield/CFBattleFieldRaidRewardChatDlg.h"
 
-#include "dialogs/community/CFChatDlg.h"
 #include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
@@ -29,9 +28,10 @@ REGISTER_DIALOG(CFBattleFieldRaidRewardChatDlg, CFBattleFieldRaidRewardChatDlg::
 
 void CFBattleFieldRaidRewardChatDlg::OnCreate()
 {
+    constexpr int32_t kChat = 5;
     fullHeight = GetHeight();
     linesHeight = lines->GetHeight();
-    if (const CDialogInterface* const chat = pclClient ? pclClient->GetDialog(CFChatDlg::kId) : nullptr)
+    if (const CDialogInterface* const chat = pclClient ? pclClient->GetDialog(kChat) : nullptr)
         SetPosition(chat->GetX() + chat->GetWidth(), chat->GetY() - GetHeight());
     KeepOnScreen();
 }
