@@ -11,6 +11,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/Orders.h"
 #include "game/char/cltOrderManager.h"
+#include "game/char/cltSolInfo.h"
 #include "game/cltClient.h"
 #include "game/common/cltAttackTypeInfoManager.h"
 #include "game/world/cltBattleGageSkillManager.h"
