@@ -17,8 +17,11 @@
 #include "game/world/cltMapManager.h"
 #include "game/world/cltQuestManagerOld.h"
 #include "net/GameMsg.h"
+#include "net/records/DAVLeague.h"
 #include "net/records/cltCharLoginInfo.h"
+#include "present/managers/cltEventContentsManagerClient.h"
 
+#include <cstdlib>
 #include <cstring>
 #include <numbers>
 
@@ -154,6 +157,7 @@ bool cltClient::PlaceReservedChar(const cltCharLoginInfo& info)
     if (!characters->IsCharSlotUsed(slot))
         return false;
     character->GetAppearance() = info.Appearance<cltCharAppearance>();
+    character->SetLeagueTier(kDAVNoTier); // until the server tells it
     character->SetNpcValue(info.npcValue);
     character->SetQuestTarget(info.questMark);
     character->SetRideKind(info.rideKind);
@@ -168,6 +172,11 @@ bool cltClient::PlaceReservedChar(const cltCharLoginInfo& info)
     else if (info.charId <= cltCharManager::kPlayers || info.charId > cltCharManager::kLastNPC ||
              status.Test(kHasOwnRecord))
         SendMsg(cltMsg(GAMEMSG_REQUEST_PCCHARINFO, sizeof info.charId, &info.charId));
+    for (const int32_t content : { cltEventContentsManagerClient::kFlowers, cltEventContentsManagerClient::kFishing,
+             cltEventContentsManagerClient::kQuiz })
+        if (auto* const event = cltEventContentsManagerClient::Find(content);
+            event && event->IsActive() && info.charId <= cltCharManager::kPlayers)
+            event->AddParticipant(slot);
     character->RefreshAppearance(false);
     placedChars.push_back(info);
     return true;
@@ -206,7 +215,12 @@ void cltClient::KeepHero(const cltCharLoginInfo& info)
         return;
     formerHero = MakeOwned<KeptHero>();
     formerHero->state = self->GetHeroState();
-    formerHero->way = self->GetAutoMove();
+    constexpr int32_t gateReach = 5; // tiles
+    const cltCharClient::AutoMove& way = self->GetAutoMove();
+    const bool wasForGate = way.map == self->GetMapIndex() && std::abs(way.goal.x - self->GetMapX()) <= gateReach &&
+                            std::abs(way.goal.y - self->GetMapY()) <= gateReach;
+    if (!wasForGate) // else he would turn round and come back
+        formerHero->way = way;
     cltPersonInfoChild& kept = formerHero->person;
     kept.CreateItemContainers();
     kept.Copy(*person);

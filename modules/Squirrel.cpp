@@ -6,9 +6,12 @@
 #include <sqstdmath.h>
 #include <sqstdstring.h>
 
+#include <algorithm>
+#include <cctype>
 #include <cstdarg>
 #include <cstdio>
 #include <map>
+#include <string>
 #include <vector>
 
 using namespace platform::script;
@@ -27,12 +30,80 @@ namespace
         printer(text);
     }
 
+    // The machine tells of each line that it comes to, and of each call. So a loop's body must begin a new line; where
+    // the source breaks the line right after that, it no longer does, and later lines keep their numbers. A "do" has
+    // no head behind which the line could end: it gets a call.
+    std::string BreakLoops(std::string_view source)
+    {
+        const auto isWord = [](char c) { return std::isalnum(uint8_t(c)) || c == '_'; };
+        const auto isAt = [&](size_t at, std::string_view text) { return source.substr(at, text.size()) == text; };
+        std::string out;
+        std::vector<int32_t> heads; // of loops: how deep in brackets each stands
+        int32_t depth = 0, added = 0;
+        for (size_t at = 0, end = 0; at < source.size(); at = end)
+        {
+            const char c = source[at];
+            end = at + 1;
+            bool breaks = false;
+            if (c == '#' || isAt(at, "//"))
+                end = std::min(source.find('\n', at), source.size());
+            else if (isAt(at, "/*"))
+                end = std::min(source.find("*/", at + 2), source.size() - 2) + 2;
+            else if (c == '"' || c == '\'')
+            {
+                const bool verbatim = at > 0 && source[at - 1] == '@';
+                while (end < source.size() && source[end] != c)
+                    end += !verbatim && source[end] == '\\' ? 2 : 1;
+                end = std::min(end + 1, source.size());
+            }
+            else if (isWord(c))
+            {
+                while (end < source.size() && isWord(source[end]))
+                    end++;
+                const std::string_view word = source.substr(at, end - at);
+                if (word == "do")
+                {
+                    out += "do if ((@() true)())";
+                    continue;
+                }
+                if (word == "while" || word == "for" || word == "foreach")
+                    heads.push_back(depth);
+            }
+            else if (c == '(')
+                depth++;
+            else if (c == ')' && --depth >= 0 && !heads.empty() && heads.back() == depth)
+            {
+                heads.pop_back();
+                breaks = true;
+            }
+            else if (c == '\n' && added > 0 && !out.empty() && (out.back() == '{' || out.back() == ';'))
+            {
+                added--;
+                out += ' ';
+                continue;
+            }
+            out += source.substr(at, end - at);
+            if (breaks && !isAt(end, "\n"))
+            {
+                added++;
+                out += '\n';
+            }
+        }
+        return out;
+    }
+
+    struct Endless
+    {
+    };
+
     class Squirrel final : public Machine
     {
     public:
         Squirrel() : vm(sq_open(1024))
         {
-            sq_setforeignptr(vm, this);
+            sq_setsharedforeignptr(vm, this);
+            sq_enabledebuginfo(vm, SQTrue);
+            sq_setnativedebughook(vm, CountStep);
             sq_setprintfunc(vm, PrintLine, PrintLine);
             sqstd_seterrorhandlers(vm);
             sq_pushroottable(vm);
@@ -85,12 +156,12 @@ namespace
         bool Run(std::string_view source, const char* name) override
         {
             const SQInteger top = sq_gettop(vm);
-            const bool compiled =
-                SQ_SUCCEEDED(sq_compilebuffer(vm, source.data(), SQInteger(source.size()), name, SQTrue));
+            const std::string text = BreakLoops(source);
+            const bool compiled = SQ_SUCCEEDED(sq_compilebuffer(vm, text.data(), SQInteger(text.size()), name, SQTrue));
             if (compiled)
             {
                 sq_pushroottable(vm);
-                sq_call(vm, 1, SQFalse, SQTrue);
+                CallFunction(1);
             }
             sq_settop(vm, top);
             return compiled;
@@ -108,14 +179,48 @@ namespace
                 {
                     sq_push(vm, -2); // the table is "this"
                     for (const Value& argument : arguments)
-                        Push(argument);
-                    sq_call(vm, SQInteger(arguments.size()) + 1, SQFalse, SQTrue);
+                        Push(vm, argument);
+                    CallFunction(SQInteger(arguments.size()) + 1);
                 }
             }
             sq_settop(vm, top);
         }
 
     private:
+        // The function lies on the stack, its arguments above it. It gets a stack of its own, so that one which does
+        // not end can be left where it is.
+        void CallFunction(SQInteger arguments)
+        {
+            const HSQUIRRELVM stack = sq_newthread(vm, 1024);
+            sq_setnativedebughook(stack, CountStep);
+            for (SQInteger i = 0; i <= arguments; i++)
+                sq_move(stack, vm, i - 2 - arguments);
+            const int32_t callsBefore = calls;
+            if (runs++ == 0)
+                steps = 0;
+            try
+            {
+                sq_call(stack, arguments, SQFalse, SQTrue);
+            }
+            catch (const Endless&)
+            {
+                printer("stopped, since it did not come to an end");
+            }
+            runs--;
+            calls = callsBefore; // an error leaves functions without a word
+        }
+
+        static void CountStep(HSQUIRRELVM vm, SQInteger event, const SQChar*, SQInteger, const SQChar*)
+        {
+            constexpr int32_t mostSteps = 3'000'000, mostCalls = 5'000; // some tenths of a second; in one another
+            Squirrel& self = Of(vm);
+            self.calls += (event == 'c') - (event == 'r');
+            if (++self.steps > mostSteps || self.calls > mostCalls)
+                throw Endless();
+        }
+
+        static Squirrel& Of(HSQUIRRELVM vm) { return *static_cast<Squirrel*>(sq_getsharedforeignptr(vm)); }
+
         void PushGroup(const char* name)
         {
             sq_pushstring(vm, name, -1);
@@ -136,7 +241,7 @@ namespace
             sq_newslot(vm, -3, SQFalse);
         }
 
-        void Push(const Value& value)
+        void Push(HSQUIRRELVM vm, const Value& value) const // a script may run on several stacks
         {
             if (const auto* const number = std::get_if<int32_t>(&value))
                 sq_pushinteger(vm, *number);
@@ -155,7 +260,7 @@ namespace
                 sq_pushnull(vm);
         }
 
-        Value Get(SQInteger index)
+        static Value Get(HSQUIRRELVM vm, SQInteger index)
         {
             SQInteger number;
             SQFloat real;
@@ -183,20 +288,19 @@ namespace
         // On the stack: the instance, the arguments, the method.
         static SQInteger CallMethod(HSQUIRRELVM vm)
         {
-            auto& self = *static_cast<Squirrel*>(sq_getforeignptr(vm));
             const SQInteger top = sq_gettop(vm);
             SQUserPointer method = nullptr;
             sq_getuserpointer(vm, top, &method);
             const uint64_t handle = GetHandle(vm, 1);
             std::vector<Value> arguments;
             for (SQInteger i = 2; i < top; i++)
-                arguments.push_back(self.Get(i));
+                arguments.push_back(Get(vm, i));
             if (!handle)
                 return 0;
             const Value result = static_cast<const Method*>(method)->call(handle, arguments);
             if (std::holds_alternative<std::monostate>(result))
                 return 0;
-            self.Push(result);
+            Of(vm).Push(vm, result);
             return 1;
         }
 
@@ -211,7 +315,7 @@ namespace
                 for (const Member& member : static_cast<const Class*>(type)->members)
                     if (member.name == std::string_view(name))
                     {
-                        static_cast<Squirrel*>(sq_getforeignptr(vm))->Push(member.get(handle));
+                        Of(vm).Push(vm, member.get(handle));
                         return 1;
                     }
             return RefuseMember(vm);
@@ -220,6 +324,8 @@ namespace
         static SQInteger RefuseMember(HSQUIRRELVM vm) { return sq_throwerror(vm, "Member Variable not found"); }
 
         HSQUIRRELVM vm;
+        int32_t runs = 0; // more than one: the program calls a script for a script
+        int32_t steps = 0, calls = 0;
         std::map<std::string, HSQOBJECT> classes;
     };
 }

@@ -5,6 +5,7 @@
 #include "base/NZlibFileCompressor.h"
 #include "base/Strings.h"
 #include "core/Case.h"
+#include "core/Format.h"
 #include "core/Log.h"
 #include "core/Utf.h"
 #include "platform/Clock.h"
@@ -12,6 +13,7 @@
 #include "platform/Http.h"
 #include "platform/Paths.h"
 #include "platform/Prompt.h"
+#include "platform/Settings.h"
 #include "platform/TextFile.h"
 
 #include <algorithm>
@@ -81,6 +83,17 @@ int32_t NPatch::GetProgressPercent() const
 
 // --- The list --------------------------------------------------------------------------------------------------------
 
+// "<tab>number<tab>17": since its first cell is empty, the line is nobody's file. 0: the list has none.
+static int64_t NumberOf(std::string_view list)
+{
+    constexpr std::u16string_view mark = u"\tnumber\t";
+    const std::u16string whole = platform::FromCodePage(list);
+    for (const std::u16string_view line : Split(whole, u"\r\n"))
+        if (line.starts_with(mark))
+            return ParseInteger(line.substr(mark.size()));
+    return 0;
+}
+
 bool NPatch::FetchList()
 {
     const auto refuse = [](std::u16string_view why)
@@ -99,6 +112,13 @@ bool NPatch::FetchList()
         return refuse(u"0.lst 파일이 존재하지 않습니다. 확인바랍니다.");
     if (!signature.IsOk() || !IsSignedBy(key, list.body, signature.body))
         return refuse(u"0.lst 파일의 서명이 올바르지 않습니다.");
+    // An old list is well signed, too, and would bring old faults back.
+    constexpr std::u16string_view kNumber = u"PatchListNumber";
+    const int64_t number = NumberOf(list.body);
+    if (number < ParseInteger(platform::SettingText(platform::kProgramSettings, kNumber).value_or(u"0")))
+        return refuse(u"0.lst 파일이 이전 것보다 오래되었습니다.");
+    if (number > 0)
+        platform::SetSetting(platform::kProgramSettings, kNumber, Format(u"%d", number));
     platform::MakeFolders(kDownloads);
     platform::WriteFile(kList, list.body);
     ParseList(list.body);

@@ -3,7 +3,8 @@
 // installed is written down, so that the next start goes on from there.
 //
 // Nothing unchecked is used. The list is signed ("0.lst.sig", with the key of the installation) and names each packed
-// file's SHA-256 in its seventh column. Files go to the player's folder alone.
+// file's SHA-256 in its seventh column. Files go to the player's folder alone. A line "<tab>number<tab>17" gives the
+// list a number: none is taken that is lower than the last one's.
 #pragma once
 
 #include <atomic>

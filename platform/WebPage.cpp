@@ -1,8 +1,11 @@
 #include "platform/WebPage.h"
 
 #include "core/Case.h"
+#include "core/Format.h"
 #include "core/Log.h"
 #include "core/Utf.h"
+#include "platform/File.h"
+#include "platform/Paths.h"
 
 #include <SDL2/SDL_misc.h>
 
@@ -30,22 +33,62 @@ namespace platform
         return EqualNoCase(address.substr(0, scheme.size()), scheme);
     }
 
-    bool OpenWebPage(std::u16string_view address)
+    static bool StartBrowser(std::u16string_view address, const std::string& given)
     {
-        if (!IsWebAddress(address))
-        {
-            LogWarning("Not opened, since it is no web address: %s", address);
-            return false;
-        }
         if (recorder)
         {
             recorder->opened.emplace_back(address);
+            recorder->given = given;
             return true;
         }
-        if (SDL_OpenURL(ToUtf8(address).c_str()) == 0)
+        if (SDL_OpenURL(given.c_str()) == 0)
             return true;
         LogWarning("No browser could be started");
         return false;
+    }
+
+    bool OpenWebPage(std::u16string_view address)
+    {
+        if (IsWebAddress(address))
+            return StartBrowser(address, ToUtf8(address));
+        LogWarning("Not opened, since it is no web address: %s", address);
+        return false;
+    }
+
+    static constexpr std::u16string_view kLeadingPage = u"ToWebPage.html";
+
+    static std::string Replaced(std::string_view text, std::string_view special, const char* format)
+    {
+        std::string out;
+        for (const char c : text)
+            out += special.find(c) == std::string_view::npos ? std::string(1, c) : Format(format, uint8_t(c));
+        return out;
+    }
+
+    bool OpenSecretWebPage(std::u16string_view address)
+    {
+        if (!IsWebAddress(address))
+            return OpenWebPage(u""); // the log must not hold the key
+        static struct Remover
+        {
+            std::filesystem::path path;
+            ~Remover()
+            {
+                std::error_code error;
+                std::filesystem::remove(path, error);
+            }
+        } leader;
+        const std::string page = Format("<!doctype html><meta charset=\"utf-8\">"
+                                        "<meta name=\"referrer\" content=\"no-referrer\">"
+                                        "<meta http-equiv=\"refresh\" content=\"0; url=%s\">\n",
+            Replaced(ToUtf8(address), "&<>'", "&#%d;"));
+        if (!WriteFile(kLeadingPage, page))
+        {
+            LogWarning("The page that leads to a web page cannot be written");
+            return false;
+        }
+        leader.path = std::filesystem::absolute(FindUserPath(kLeadingPage));
+        return StartBrowser(address, "file://" + Replaced(leader.path.string(), " %#?\"<>\\^`{|}", "%%%02X"));
     }
 
     RecordedWebPages::RecordedWebPages() { recorder = this; }

@@ -14,6 +14,7 @@ namespace platform
     {
         static const bool started = []
         {
+            SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"); // Ctrl+C in the terminal ends the game without a question
             SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0");
             SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
             SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");

@@ -39,9 +39,9 @@ void cltBGSoundInfo::AddFile(std::string_view path, std::string_view title)
 
 cltSoundInfoManager::cltSoundInfoManager() : soundManager(MakeOwned<NCSoundManager>())
 {
-    const cltClientConfig& config = GetClientConfig();
-    soundManager->SetVolume(config.GetMusicVolume(), NCSoundManager::kMusicVolume, true);
-    soundManager->SetVolume(config.GetEffectVolume(), NCSoundManager::kEffectVolume, true);
+    constexpr float untilInTheWorld = 0.3f; // then the player's choice counts
+    soundManager->SetVolume(untilInTheWorld, NCSoundManager::kMusicVolume, true);
+    soundManager->SetVolume(GetClientConfig().GetEffectVolume(), NCSoundManager::kEffectVolume, true);
     LoadEffectSoundTable();
     LoadBackgroundSoundTable();
 }

@@ -7,6 +7,7 @@
 #include "dialogs/event/CFTrainingLevelDlg.h"
 #include "dialogs/league/CFLOABattleMagicDlg.h"
 #include "dialogs/league/CFLOABattleUseMagicListDlg.h"
+#include "dialogs/login/cltFProgressBarDlg.h"
 #include "dialogs/pvp/BattleGroundTimers.h"
 #include "dialogs/pvp/CFBattleCharMenu.h"
 #include "dialogs/pvp/CFBattleObserverDlg.h"
@@ -26,6 +27,7 @@
 #include "game/cltClient.h"
 #include "game/cltClientConfig.h"
 #include "game/common/CMagicMgr.h"
+#include "game/common/Texts.h"
 #include "game/world/cltMapManager.h"
 #include "net/GameMsg.h"
 #include "net/records/Battle.h"
@@ -198,6 +200,8 @@ void cltBattleManagerClient::RunBattle(bool online)
     actions.ApplyWithoutKey();
     ProcessDeadSols();
     StepIdleness();
+    if (offline.running)
+        SimulateTurn();
 
     figures.Action();
     ServeCloseUps();
@@ -332,6 +336,22 @@ void cltBattleManagerClient::Settle()
     ApplyAllPendingActions();
 }
 
+// On a battleground who has fallen rises again after a while.
+static void CountDownToRevival()
+{
+    constexpr int32_t kRevival = 4, kText = 5944;
+    constexpr float kSeconds = 20;
+    const cltCharClient* const own = FindOwnChar();
+    if (!own || !own->GetStatus().Test(cltCharStatus::Battleground) || FindOwnPerson()->GetMaster().GetLife() > 0)
+        return;
+    if (auto* const bar = pclClient->GetOrOpenDialog<cltFProgressBarDlg>())
+    {
+        bar->Start(kRevival, kSeconds, nullptr, 0);
+        bar->SetText(GetText_Interface(kText));
+        bar->Begin();
+    }
+}
+
 void cltBattleManagerClient::LeaveBattle()
 {
     constexpr int32_t kBattleCountdowns[] = { 3, 4 };
@@ -377,6 +397,8 @@ void cltBattleManagerClient::LeaveBattle()
     messageFrame = 0;
     state = kNoBattle;
     pclClient->PlayBackgroundMusic(-1);
+    CountDownToRevival();
+    SendStandInsAway();
     ApplyDeferredPersons();
 }
 
@@ -388,6 +410,7 @@ void cltBattleManagerClient::Abandon()
     messageBytes = 0;
     actions.ClearTargets();
     deferredPersons.clear();
+    EndOffline();
     LeaveBattle();
 }
 

@@ -15,20 +15,21 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDCRAFT_INFO(const cltMsg& msg)
         GuildCraftOrder order;
         GuildReservation reservations[GuildCraftNews::kReservations];
     };
-    const auto news = msg.Body<News>();
+    auto news = msg.Body<News>();
     NGuildUnit* const guild = GetGuildManager() ? GetGuildManager()->GetMyGuildInfo() : nullptr;
     if (!news || !guild)
         return;
     const bool isNew = news->order.unique > 0 && guild->GetCraftOrder().unique != news->order.unique;
+    EndText(news->order.name);
     guild->GetCraftOrder() = news->order;
     guild->GetReservations().clear();
     for (const GuildReservation& each : news->reservations)
         if (each.unique > 0)
-            guild->GetReservations().push_back(each);
+            EndText(guild->GetReservations().emplace_back(each).name);
     guild->GetContributions().clear();
     for (const GuildContribution each : msg.Records<GuildContribution>(sizeof(News), GuildCraftNews::kContributions))
         if (each.work > 0)
-            guild->GetContributions().push_back(each);
+            EndText(guild->GetContributions().emplace_back(each).name);
     if (auto* const dialog = GetDialog<CFCSGuildCraft>())
         dialog->RefreshAll();
     RefreshDialog(CFCommunityGuildCraft::kId);

@@ -371,16 +371,14 @@ namespace
 void TellItemGames(const cltItem& before, const cltItem& item)
 {
     constexpr int32_t cardTicket = 229, package = 238, socketTool = 306;
-    const auto concerns = [&](int32_t kind)
+    const auto isOf = [](const cltItem& one, int32_t kind)
     {
-        for (const cltItem* const one : { &before, &item })
-            if (const cltItemInfo* const info = pclClient->GetItemManager()->GetItemInfo(one->unique, one->variant);
-                info && info->GetKind() == kind)
-                return true;
-        return false;
+        const cltItemInfo* const info = pclClient->GetItemManager()->GetItemInfo(one.unique, one.variant);
+        return info && info->GetKind() == kind;
     };
+    const auto concerns = [&](int32_t kind) { return isOf(before, kind) || isOf(item, kind); };
     if (auto* const cards = concerns(cardTicket) ? pclClient->GetDialog<CFCardGachaDlg>() : nullptr)
-        cards->RefreshTicket(item.unique ? item.unique : -1);
+        cards->RefreshTicket(isOf(item, cardTicket) ? item.unique : -1);
     if (auto* const dialog = concerns(package) ? pclClient->GetDialog<CFPackageCashPackDlg>() : nullptr)
         dialog->RefreshSourceItem();
     if (auto* const sockets = concerns(socketTool) ? pclClient->GetDialog<CFSocketExtractDlg>() : nullptr)

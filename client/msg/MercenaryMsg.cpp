@@ -183,12 +183,26 @@ static void TellValue(int32_t kind, int64_t value)
         ShowLine(found->text.WithValues(value));
 }
 
+// Where guilds do without the community, they have a room behind a button at the edge of the screen.
+static void ShowGuildRoom(bool hasGuild)
+{
+    constexpr int32_t gate = 153, boardButton = 31;
+    if (pclClient->IsGuildSystemOn())
+        return;
+    if (hasGuild)
+        ShowDialog(gate);
+    else
+        pclClient->CloseDialog(gate);
+    MarkMenu({ boardButton }, hasGuild);
+}
+
 void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLSMALLATB(const cltMsg& msg)
 {
     constexpr int32_t kFirstStat = 27, kSpecPoints = 45;
     static constexpr int32_t styles[SolRecord::kBattleStats] = { 4, 3, 10, 11, 5, 6, 7, 8, 9, 12, 17, 19 };
     enum Told
     {
+        kGuild = 7,
         kLevel = 14,
         kExp = 19,
         kLife = 20,
@@ -205,6 +219,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLSMALLATB(const cltMsg& msg)
         TellValue(kind, news->value);
     switch (kind)
     {
+        case kGuild: ShowGuildRoom(value >= 0); break;
         case kLevel: sol->SetLevel(int16_t(value)); break;
         case kExp: sol->SetExp(news->value); break;
         case kLife: sol->SetLife(value); break;
@@ -234,6 +249,12 @@ static void TellCount(const MemberValue& news)
     const auto* const found = std::ranges::find(told, news.head.kind, [](const auto& each) { return each.kind; });
     if (found != std::end(told) && news.value > 0)
         ShowLine(NotifyText(found->text).With(u"$num", int32_t(news.value), u"$maxnum", int32_t(news.most)));
+    if (constexpr uint8_t kFirst = 17, kLast = 18; news.head.kind >= kFirst && news.head.kind <= kLast)
+    {
+        const auto text = NotifyText(2030).With(u"$min", int32_t(news.value), u"$max", int32_t(news.most));
+        ShowLine(text);
+        AddNews(text);
+    }
 }
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONCOUNT(const cltMsg& msg)

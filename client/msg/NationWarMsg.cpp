@@ -52,6 +52,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_NFMYNATION(const cltMsg& msg)
         board->SetWarState(*state);
     if (auto* const title = GetOrOpenDialog<CFNationWarTimeTitleDlg>())
         title->SetRound(state->own.generals);
+    if (auto* const button = GetOrOpenDialog<CFNationWarStatusDlg>())
+        button->Show();
     Offer(kWarButton, true);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_NFMYNATION);

@@ -298,6 +298,7 @@ static constexpr ControlPlace kSayings[] = {
     { .name = u"button_tab_chatting", .place = { 14, 34, 114, 54 }, .art = &kTabArt, .fontSize = 13, .text = 8801 },
     { .name = u"button_tab_animation", .place = { 118, 34, 218, 54 }, .art = &kTabArt, .fontSize = 13, .text = 8802 },
     { .name = u"button_tab_emoticon", .place = { 222, 34, 322, 54 }, .art = &kTabArt, .fontSize = 13, .text = 8803 },
+    { .name = u"statictext_child", .place = { 14, 56, 326, 312 } },
 };
 DRAWN_LAYOUT(CFEmoInfoDlg, { { 340, 320 } }, kSayings);
 

@@ -114,6 +114,7 @@ static constexpr ControlPlace kPostOffice[] = {
     { .name = u"button_send", .place = { 14, 34, 114, 54 }, .art = &kTabArt, .fontSize = 13, .text = 9880 },
     { .name = u"button_recv", .place = { 118, 34, 218, 54 }, .art = &kTabArt, .fontSize = 13, .text = 9881 },
     { .name = u"button_record", .place = { 222, 34, 322, 54 }, .art = &kTabArt, .fontSize = 13, .text = 9882 },
+    { .name = u"statictext_childpos", .place = kPage },
     { .name = u"statictext_solinfo", .place = { 400, 60, 646, 192 } },
 };
 DRAWN_LAYOUT(CFPostOfficeBaseDlg, { { 660, 484 } }, kPostOffice);

@@ -23,11 +23,13 @@ struct Acquaintances
 
 inline constexpr std::u16string_view kOtherWorld = u"Farshore"; // one can only move there
 
+struct MileageBuffRequest;
 struct OtherPlayer;
 
 Acquaintances& AcquaintancesOf(GamePeer& player);
 
 void AskForRecommender(GamePeer& player, const OtherPlayer&);
+void SellHelp(GamePeer& player, const MileageBuffRequest& request); // for points of recommendation
 void OfferLesson(GamePeer& player, const OtherPlayer& teacher);
 void BeginNationWar(GamePeer& player, const OtherPlayer&);
 void OpenElection(GamePeer& player, const OtherPlayer&);

@@ -66,7 +66,12 @@ static const ServerRule<PeerType>* FindRule(uint16_t type)
     static const auto rules = []
     {
         std::map<uint16_t, const ServerRule<PeerType>*> found;
-        Registered<ServerRule<PeerType>>::ForEach([&](const auto& rule) { found[rule.type] = &rule; });
+        Registered<ServerRule<PeerType>>::ForEach(
+            [&](const auto& rule)
+            {
+                if (!found.emplace(rule.type, &rule).second)
+                    LogError("message %d has two rules", rule.type);
+            });
         return found;
     }();
     const auto rule = rules.find(type);

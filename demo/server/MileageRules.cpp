@@ -1,4 +1,5 @@
 // Miles that the player has travelled wait for him once a day; he pays with them for what strengthens him.
+#include "demo/server/Acquaintances.h"
 #include "demo/server/PlayerContents.h"
 #include "demo/server/Rules.h"
 #include "demo/world/Mileage.h"
@@ -38,8 +39,9 @@ ON_REQUEST(GAMEMSG_REQUEST_KZMILEAGE_GETCOLLECTION, Collect);
 static void Strengthen(GamePeer& player, const MileageBuffRequest& request)
 {
     constexpr int32_t farYear = 90;
-    if (request.row < 0 || request.row >= int32_t(std::size(demo::kMileGifts)))
-        return;
+    const bool isRow = request.row >= 0 && request.row < int32_t(std::size(demo::kMileGifts));
+    if (!isRow || demo::kMileGifts[request.row].price != request.price)
+        return SellHelp(player, request);
     const demo::MileGift& gift = demo::kMileGifts[request.row];
     if (player.points[kMiles] < gift.price)
         return;

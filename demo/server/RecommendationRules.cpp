@@ -5,6 +5,7 @@
 #include "demo/server/Rules.h"
 #include "game/char/cltLetterUnit.h"
 #include "net/GameMsg.h"
+#include "net/records/Mileage.h"
 #include "net/records/PersonState.h"
 #include "net/records/Recommendation.h"
 
@@ -107,7 +108,7 @@ static void ListPoints(GamePeer& player, const int32_t&)
 }
 ON_REQUEST(RecommendPointPage::kRequest, ListPoints);
 
-static void SellHelp(GamePeer& player, const RecommendBuffRequest& request)
+void SellHelp(GamePeer& player, const MileageBuffRequest& request)
 {
     if (request.price < 1 || PointsOf(player) < request.price)
         return;
@@ -115,4 +116,3 @@ static void SellHelp(GamePeer& player, const RecommendBuffRequest& request)
     TellPoints(player);
     player.Send(GAMEMSG_RESPONSE_KZMILEAGEBUFFUSE);
 }
-ON_REQUEST(RecommendBuffRequest::kType, SellHelp);

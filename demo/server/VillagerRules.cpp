@@ -330,10 +330,11 @@ bool FindVillager(int32_t kind, int32_t& id, Point& tile)
 static void TellWhoItIs(GamePeer& player, const CharQuestion& question)
 {
     const auto found = std::ranges::find(Villagers(), question.charId, &Villager::id);
-    if (found == Villagers().end())
+    const char16_t* const name = found == Villagers().end() ? FindMillersName(question.charId) : found->person.name;
+    if (!name)
         return;
     PlayerRecord record{ .charId = question.charId, .guild = -1 };
-    CopyText(record.name, std::size(record.name), found->person.name);
+    CopyText(record.name, std::size(record.name), name);
     player.Send(GAMEMSG_RESPONSE_PCCHARINFO, record);
     ShowShopOf(player, question.charId); // now the client knows him
 }

@@ -90,7 +90,12 @@ static Script Act(int32_t& picture)
         co_await Wait(600);
         co_return;
     }
-    Expect(FindOnScreen(goal, at), "the cell is on the screen");
+    if (!FindOnScreen(goal, at) || IsCovered(at)) // by a window: the camera goes to the enemy
+    {
+        Field().GetClientChars().FocusCameraOnChar(enemy->GetCharId());
+        co_await Wait(300);
+    }
+    Expect(FindOnScreen(goal, at) && !IsCovered(at), "the cell can be clicked at");
     PointAt(at);
     co_await Wait(400);
     if (picture < 40)

@@ -3,6 +3,7 @@
 #include "demo/tour/Input.h"
 #include "demo/tour/People.h"
 #include "demo/tour/Screen.h"
+#include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/community/CFCommunityListDlg.h"
 #include "dialogs/community/CFPartyDlg.h"
@@ -11,6 +12,7 @@
 #include "dialogs/trade/CFPersonalShopDlg.h"
 #include "dialogs/trade/CFPrivateTradeDlg.h"
 #include "dialogs/world/CFMsgBoxDlg.h"
+#include "dialogs/world/CFNotifyMsgDlg.h"
 #include "dialogs/world/CFRightMouseMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -39,7 +41,9 @@ static Script TradeWithMira()
     Type("50");
     co_await Wait(300);
     ClickControl(window, u"button_addmoney");
-    co_await Wait(2'000);
+    co_await Wait(500);
+    CloseWindow(CFNotifyMsgDlg::kId); // it is offered
+    co_await Wait(1'500);
     SavePicture("trade-players");
     ClickControl(window, u"button_agree");
     co_await Until(

@@ -38,7 +38,14 @@ namespace demo
         const NiPoint3 chest = pclClient->GetCharManager()->GetChar(slot)->GetWorldPos() + NiPoint3{ 0, 0, 1 };
         constexpr Rect free{ 20, 40, 840, 480 }; // of the windows that always show
         return GetCurrentWorldManager()->WorldToScreen(chest, at.x, at.y) && at.x > free.left && at.x < free.right &&
-               at.y > free.top && at.y < free.bottom;
+               at.y > free.top && at.y < free.bottom && !IsCovered(at);
+    }
+
+    static Script LookRound(uint32_t milliseconds)
+    {
+        HoldKey('d', true);
+        co_await Wait(milliseconds);
+        HoldKey('d', false);
     }
 
     // Before him, a little aside of the camera's way, so that neither the hero nor a neighbour hides him.
@@ -48,6 +55,8 @@ namespace demo
         const int32_t slot = FindPersonNamed(name);
         if (!slot)
             co_return;
+        if (attempt > 1) // somebody stands before him from this side
+            co_await LookRound(800);
         const cltCharClient& person = *pclClient->GetCharManager()->GetChar(slot);
         NiPoint3 ahead = person.GetWorldPos() - GetCurrentWorldManager()->GetCamera()->GetEye();
         ahead.z = 0;
@@ -81,11 +90,7 @@ namespace demo
                     rightButton ? RightClickAt(at) : ClickAt(at);
             }
             else
-            {
-                HoldKey('d', true); // looks round
-                co_await Wait(400);
-                HoldKey('d', false);
-            }
+                co_await LookRound(400);
             for (int32_t wait = 0; wait < 15 && !IsOpen(window); wait++)
                 co_await Wait(200);
         }

@@ -10,6 +10,7 @@
 #include "present/CNLoading.h"
 #include "scenegraph/NiRenderer.h"
 #include "ui/CDUIColorStatic.h"
+#include "ui/CDUIDialogResourceManager.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIStatic.h"
 #include "ui/CDialogInterface.h"
@@ -31,6 +32,8 @@ namespace demo
         const CDialogInterface* const dialog = pclClient->GetDialog(id);
         return dialog && dialog->IsVisible();
     }
+
+    bool IsCovered(Point place) { return pclClient->GetDUIManager()->GetResourceManager()->GetDialogAt(place); }
 
     Rect PlaceOf(int32_t id)
     {

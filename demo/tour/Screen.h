@@ -13,6 +13,7 @@ namespace demo
 {
     bool IsOpen(int32_t dialog);
     Rect PlaceOf(int32_t dialog);
+    bool IsCovered(Point place); // by a window, which would take the click
     std::string NamesOfOpenWindows();
 
     CDUIControl* FindControl(int32_t dialog, const char16_t* name); // null, with a log line, when it is not there

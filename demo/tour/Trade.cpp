@@ -1,4 +1,5 @@
 // Goes shopping: what is bought lies in the bag and is paid for, what is sold is gone.
+#include "demo/server/Bag.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/People.h"
 #include "demo/tour/Screen.h"
@@ -39,8 +40,8 @@ static Script BuyBread()
     SavePicture("merchant-question");
     ClickControl(CFMsgBoxDlg::kId, u"button_OK");
     co_await Until(
-        "the bread", [&] { return person.CountMasterItems(bread, 0) == had + 3; }, 5'000);
-    Expect(person.GetMoney() == money - 45, "three loaves cost 45 coins");
+        "three loaves for 45 coins",
+        [&] { return person.CountMasterItems(bread, 0) == had + 3 && person.GetMoney() == money - 45; }, 5'000);
     CompareBags("after buying");
     co_await Wait(2500);
     ClickControl(kShop, u"button_tap1");
@@ -82,7 +83,11 @@ static Script SellSword()
 static Script BidAtAuction()
 {
     constexpr int32_t house = CFAuctionMainDlg::kId;
+    constexpr int64_t plenty = 20'000;
     const cltPersonInfoChild& person = *FindOwnPerson();
+    AskServer([](GamePeer& player) { ChangeMoney(player, plenty); });
+    co_await Until(
+        "money for the auction", [&] { return person.GetMoney() >= plenty; }, 5'000);
     co_await TalkTo(u"Madame Aurelie", house);
     co_await Wait(1'500);
     SavePicture("auction");

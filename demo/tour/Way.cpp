@@ -1,6 +1,7 @@
 // The way into the village, as short as a player knows it.
 #include "demo/tour/Input.h"
 #include "demo/tour/Screen.h"
+#include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/login/CFLoginDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
@@ -45,5 +46,10 @@ namespace demo
         co_await GoToCharacters();
         ClickControl(CFSelectCharDlg::kId, u"button_select");
         co_await Until("the village", IsInVillage);
+        constexpr int32_t buildings = 168; // open by themselves, some while after he has come
+        for (int32_t i = 0; i < 10 && !IsOpen(buildings); i++)
+            co_await Wait(200);
+        if (IsOpen(buildings))
+            CloseWindow(buildings);
     }
 }

@@ -401,7 +401,7 @@ void CFBattleFieldCommandMenuDlg::AddPassengers()
 
 void CFBattleFieldCommandMenuDlg::AddProducts()
 {
-    constexpr int32_t kFirst = 5, kMax = 4, kBanner = 9;
+    constexpr int32_t kFirst = 5, kMax = 4, kBanner = 54;
     const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
     const cltBFOBJUnit* const object = room ? room->GetObject(objectTeam, objectNumber) : nullptr;
     const BattlefieldData& data = *pclClient->GetBattlefieldData();
@@ -434,7 +434,7 @@ static std::u16string DescribeAbility(const BFUpgrade& upgrade)
 // The main building offers one at a time.
 void CFBattleFieldCommandMenuDlg::AddUpgrades()
 {
-    constexpr int32_t kText = 252, kFirst = 5, kLast = 13, kBanner = 10;
+    constexpr int32_t kText = 252, kFirst = 5, kLast = 13, kBanner = 53;
     const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
     const cltBFOBJUnit* const object = room ? room->GetObject(objectTeam, objectNumber) : nullptr;
     if (!object)

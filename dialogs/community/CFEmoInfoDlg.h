@@ -19,6 +19,7 @@ private:
     void OnCreate() override;
     void SelectTab(int32_t tab);
 
+    CDUIStatic* pagePlace;
     std::array<CDUIButton*, kTabs> tabs;
     std::array<CDialogInterface*, kTabs> pages{};
 };

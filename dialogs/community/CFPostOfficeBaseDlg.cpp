@@ -20,7 +20,7 @@ const DialogLayout& CFPostOfficeBaseDlg::Layout() const
         Bind<&D::tabs>(14495, u"button_%s", Each{ tabs }, Click<&D::SelectPage>),
         Unnamed<CDUIStatic>(14499, u"colorstatictext_titlebg", kNoMouse),
         Unnamed<CDUIStatic>(14500, u"statictext_maintitle", kLineCentre, kNoMouse),
-        Unnamed<CDUIStatic>(14501, u"statictext_childpos", kHidden),
+        Bind<&D::pagePlace>(14501, u"statictext_childpos", kHidden),
         Bind<&D::bagPlace>(14502, u"statictext_solinfo", kHidden),
         Unnamed<CDUIButton>(14503, u"button_help", Click<&D::Help>),
         On<&D::Leave>(kCloseButton),
@@ -40,6 +40,8 @@ void CFPostOfficeBaseDlg::OnCreate()
         CreateChild<CFPostOfficeRecordDlg>() };
     bag = CreateChild<CFSolInven>();
     bag->SetEmbedding(false, true);
+    for (CDialogInterface* const page : pages)
+        page->SetPosition(pagePlace->GetX(), pagePlace->GetY());
     CentreOnScreen();
     SelectPage(kSend);
 }

@@ -36,7 +36,7 @@ private:
     void Leave();
 
     std::array<CDUIButton*, kPages> tabs;
-    CDUIStatic* bagPlace;
+    CDUIStatic *pagePlace, *bagPlace;
     std::array<CDialogInterface*, kPages> pages{};
     CFSolInven* bag = nullptr;
 };

@@ -12,6 +12,7 @@
 #include "game/common/Language.h"
 #include "game/common/Texts.h"
 #include "net/GameMsg.h"
+#include "net/records/Mileage.h"
 #include "net/records/Recommendation.h"
 #include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
@@ -367,7 +368,7 @@ void CFRecommendPointUseDlg::AskToBuy()
     const Buff* const buff = GetChosen();
     if (!buff)
         return;
-    const RecommendBuffRequest request{ int32_t(buff - buffs.data()), buff->type, buff->price };
+    const MileageBuffRequest request{ int32_t(buff - buffs.data()), buff->type, buff->price };
     const std::u16string question =
         InterfaceText(5160).With(u"recommenderbuf", GetText_Interface(buff->name), u"$point", buff->price);
     Ask(InterfaceText(5159), question.c_str(),

@@ -13,7 +13,9 @@
 #include "ui/CDUIListView.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
+#include "ui/DragResult.h"
 #include "ui/ItemFillers.h"
+#include "ui/cltDUIManager.h"
 
 #include <algorithm>
 
@@ -189,11 +191,13 @@ void CFProductKitDlg::ShowPlaces()
 void CFProductKitDlg::Tell(const CraftMaterials::Trouble& trouble)
 {
     constexpr int16_t refusedSound = 171;
+    constexpr int32_t tooFewInAll = 147;
     if (!trouble.text)
         return;
     const char16_t* const name = trouble.unique ? FindItemManager()->GetItemName(trouble.unique) : nullptr;
     CDialogInterface::Tell(NotifyText(trouble.text).With(u"itemname", name ? name : u""));
-    pclClient->QueueEffectSound(refusedSound);
+    if (trouble.text == tooFewInAll)
+        pclClient->QueueEffectSound(refusedSound);
 }
 
 void CFProductKitDlg::TakeNext()
@@ -224,15 +228,27 @@ bool CFProductKitDlg::TakeDrop(const CDUIControl& control, const ItemLocation& f
     return true;
 }
 
-// A click on a material gives it back.
+// A material is carried out of its place, and the next click in the window gives it back.
 bool CFProductKitDlg::OnEvent(int32_t event, int32_t controlId, CDUIControl* control)
 {
     if (control != places)
         return ItemSlotDialog::OnEvent(event, controlId, control);
     const int32_t place = places->GetSelectedIndex();
+    DragResult drag;
     if (event == EVENT_DUI_LISTVIEW_LBUTTONUP && step == kLaying && place >= 0 && place < CraftMaterials::kPlaces)
     {
-        materials.Release(place);
+        cltItem material;
+        material.SetNew(materials.GetPlaced()[size_t(place)].unique);
+        HandleListViewItemDrag(drag, this, places, &material, event, 0);
+        carried = place;
+    }
+    else if (event == EVENT_DUI_LISTVIEW_LBUTTONDOWN && pclClient->GetDUIManager()->IsDragActive())
+    {
+        HandleListViewItemDrag(drag, this, places, nullptr, event, 0);
+        places->ClearSelection(); // so that the release picks nothing up
+        if (step != kLaying || drag.state != DragResult::kOnDialog || drag.dialogId != kId)
+            return true;
+        materials.Release(carried);
         ShowPlaces();
     }
     return true;
@@ -307,10 +323,10 @@ bool CFProductKitDlg::IsToolThere() const
 
 void CFProductKitDlg::Pack()
 {
-    const cltPersonInfoChild* const self = FindOwnPerson();
-    uint8_t container;
-    int16_t position;
-    if (!self || !self->FindFreeMasterSlot(container, position))
+    constexpr uint8_t nobody = 255; // is left out
+    cltItem kit;
+    kit.SetNew(FindItemManager()->GetKitItemForClass(materials.GetProduct()));
+    if (!pclClient->GetPersonInfoManager()->PlaceItemInSquad(kOwnSlot, kit, nobody).IsFound())
         return CDialogInterface::Tell(StructureText(16));
     if (materials.ReleaseMissing() >= 0 || !materials.IsComplete())
     {

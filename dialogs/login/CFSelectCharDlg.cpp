@@ -151,7 +151,7 @@ void CFSelectCharDlg::Hide()
 void CFSelectCharDlg::SetCreationLimited(bool on)
 {
     creationLimited = on;
-    make->SetEnabled(!on);
+    make->SetEnabled(!on && !makeJumping->GetVisible());
 }
 
 void CFSelectCharDlg::SetBlocked(bool on)
@@ -175,7 +175,7 @@ void CFSelectCharDlg::SetJumpingMode(bool on)
         if (on && entry.kind && entry.position < kSlots)
             slotButtons[entry.position]->SetEnabled(true);
     makeJumping->SetVisible(on);
-    make->SetEnabled(!on);
+    make->SetEnabled(!on && !creationLimited);
     ShowJumpingGlow(on);
 }
 

@@ -78,6 +78,11 @@ const DialogLayout& CFTournamentInfoDlg::Layout() const
         { 111, kLineLeft, InterfaceText(1188) } };
     static constexpr const char16_t* lists[] = { u"normalleaguerecord", u"bfteamleaguerecord", u"bfteamleaguerecord1" };
     static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(3087, u"imagestatic_titlebg%d", Numbers{ 1, 2 }, kNoMouse),
+        Unnamed<CDUIImageStatic>(3089, u"imagestatic_bottombg", kNoMouse),
+        Unnamed<CDUIImageStatic>(3090, u"imagestatic_rankbg%d", Numbers{ 1, 3 }, kNoMouse),
+        Unnamed<CDUIStatic>(3099, u"statictext_point"),
+        Unnamed<CDUIStatic>(3114, u"statictext_point1"),
         Unnamed<CDUIStatic>(3093, u"statictext_battleinfo"),
         Unnamed<CDUIButton>(3094, u"button_battlegradeinfo", Click<&D::ToggleGrades>),
         Unnamed<CDUIStatic>(3095, u"statictext_battlegrade"),

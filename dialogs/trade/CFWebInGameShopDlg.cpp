@@ -35,7 +35,7 @@ REGISTER_DIALOG(CFWebInGameShopDlg, CFWebInGameShopDlg::kId);
 void CFWebInGameShopDlg::OpenPage()
 {
     if (cltUrlManager* const pages = pclClient->GetUrlManager())
-        pages->ShellOpen(page.c_str(), 1);
+        pages->ShellOpen(page.c_str(), 1, true);
 }
 
 void CFWebInGameShopDlg::NavigateAndShow(const char16_t* address)

@@ -10,8 +10,11 @@
 
 void RaidGroupMemberTable::SetParty(int32_t party, const RaidParty& told)
 {
-    if (party >= 0 && party < kParties)
-        std::ranges::copy(told.members, members.begin() + party * RaidParty::kMembers);
+    if (party < 0 || party >= kParties)
+        return;
+    std::ranges::copy(told.members, members.begin() + party * RaidParty::kMembers);
+    for (RaidGroupMember& member : members)
+        EndText(member.name);
 }
 
 const char16_t* RaidGroupMemberTable::FindLeaderName() const

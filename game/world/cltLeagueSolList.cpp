@@ -2,6 +2,7 @@
 
 #include "game/char/Lookups.h"
 #include "game/world/cltEventCharManager.h"
+#include "net/MsgRecords.h"
 
 #include <algorithm>
 
@@ -11,6 +12,8 @@ void cltLeagueSolList::SetEntries(const SolRentalList& list)
         return;
     count = list.count;
     std::ranges::copy(list.offers, offers.begin());
+    for (SolRentalOffer& offer : offers)
+        EndText(offer.npc);
 }
 
 const SolRentalOffer* cltLeagueSolList::GetEntry(int32_t position) const

@@ -11,7 +11,7 @@ struct MileageState // GAMEMSG_RESPONSE_UPDATE_KZMILEAGE_SYNC
 };
 static_assert(sizeof(MileageState) == 36);
 
-struct MileageBuffRequest
+struct MileageBuffRequest // also for the points of those who have recommended the game: the price tells which
 {
     static constexpr uint16_t kType = 2981;
 

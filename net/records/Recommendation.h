@@ -64,12 +64,3 @@ struct RecommendPointPage // GAMEMSG_RESPONSE_RECOMMENDPOINTINFOLIST; asked for 
     int32_t points[kRows] = {}; // 0: no row
 };
 static_assert(sizeof(RecommendPointPage) == 564);
-
-struct RecommendBuffRequest
-{
-    static constexpr uint16_t kType = 2981;
-
-    int32_t row = 0; // of its table
-    int32_t type = 0;
-    int32_t price = 0;
-};

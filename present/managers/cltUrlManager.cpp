@@ -120,14 +120,14 @@ const char16_t* cltUrlManager::FindChannelCode(int32_t number) const
     return nullptr;
 }
 
-void cltUrlManager::ShellOpen(const char16_t* address, int32_t)
+void cltUrlManager::ShellOpen(const char16_t* address, int32_t, bool hasKey)
 {
     const std::u16string_view page = address ? address : u"";
     if (!LeadsSomewhere(page))
         return;
     if (platform::Window* const window = pclClient->GetMainWindow(); window && window->IsFullScreen())
         window->SetFullScreen(false); // the browser would open behind the game
-    platform::OpenWebPage(page);
+    hasKey ? platform::OpenSecretWebPage(page) : platform::OpenWebPage(page);
 }
 
 // Where the shop has a page for each player its window fills that in.
@@ -156,6 +156,7 @@ void cltUrlManager::OpenUrl(int32_t link, int32_t showMode)
     const SessionRecord& session = pclClient->GetSessionRecord();
     const auto& [stored, flag] = links[size_t(link)];
     std::u16string address = stored;
+    bool hasKey = false;
     if (pclClient->GetServiceArea() == 3 && (link == kLinkItemMall || link == kLinkCharge))
         address = ShopPageOfPlayer(links[kLinkItemMall].address);
 
@@ -180,10 +181,11 @@ void cltUrlManager::OpenUrl(int32_t link, int32_t showMode)
             address = Format(std::u16string_view(stored), session.account,
                 platform::IsSecureWebAddress(stored) ? pclClient->GetWebAuthString() : u"", u"N");
             pclClient->SetWebAuthString(u""); // good for one page
+            hasKey = true;
             break;
         default: break;
     }
-    ShellOpen(address.c_str(), showMode);
+    ShellOpen(address.c_str(), showMode, hasKey);
 }
 
 std::string ScrambleAccount(std::string_view account)

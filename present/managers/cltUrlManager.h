@@ -22,10 +22,11 @@ public:
 
     bool LoadData();
 
-    void ShellOpen(const char16_t* address, int32_t showMode); // in the player's browser; "" and "NULL": nothing
-    void OpenUrl(int32_t link, int32_t showMode = 1);          // some open in a dialog
-    const char16_t* GetLink(int32_t index) const;              // null: none
-    bool HasLink(int32_t index) const;                         // that leads somewhere
+    // In the player's browser; "" and "NULL": nothing.
+    void ShellOpen(const char16_t* address, int32_t showMode, bool hasKey = false);
+    void OpenUrl(int32_t link, int32_t showMode = 1); // some open in a dialog
+    const char16_t* GetLink(int32_t index) const;     // null: none
+    bool HasLink(int32_t index) const;                // that leads somewhere
     const char16_t* GetBlog(int32_t index) const;
     const char16_t* FindChannelCode(int32_t number) const;
     static int32_t FindLinkIndex(std::u16string_view key); // 0: unknown

@@ -145,3 +145,17 @@ TEST_F(Patches, RefuseAListThatNobodySigned)
     EXPECT_TRUE(patch.IsReady());
     EXPECT_FALSE(NPatch().Start("")); // no test address either
 }
+
+TEST_F(Patches, RefuseAListThatIsOlderThanTheLast)
+{
+    const std::string older = list;
+    for (const auto& [number, isTaken] : { std::pair{ "7", true }, { "10", true }, { "9", false }, { "", false } })
+    {
+        SCOPED_TRACE(number);
+        list = older + (*number ? Format("\tnumber\t%s\r\n", number) : "");
+        Sign();
+        const WebServer server(answers);
+        NPatch patch;
+        EXPECT_EQ(patch.Start(server.root), isTaken);
+    }
+}

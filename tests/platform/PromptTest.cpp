@@ -1,6 +1,9 @@
 #include "platform/Prompt.h"
 
+#include "platform/File.h"
+#include "platform/Paths.h"
 #include "platform/WebPage.h"
+#include "tests/TestFolder.h"
 
 #include <gtest/gtest.h>
 
@@ -47,4 +50,19 @@ TEST(WebPage, OpensWebAddressesAlone)
              u"https://a b", u"--help", u"javascript:x", u"http://", u"" })
         OpenWebPage(address);
     EXPECT_EQ(pages.opened.size(), 2u);
+}
+
+TEST(WebPage, KeyIsForTheBrowserAlone)
+{
+    const TestFolder folder;
+    const RecordedWebPages pages;
+    ASSERT_TRUE(OpenSecretWebPage(u"https://shop.example/?who=a&key=<secret>"));
+    ASSERT_TRUE(pages.given.starts_with("file:///") && pages.given.ends_with("/ToWebPage.html")) << pages.given;
+    const std::filesystem::path file = UserFolder() / "ToWebPage.html";
+    EXPECT_EQ(std::filesystem::status(file).permissions(),
+        std::filesystem::perms::owner_read | std::filesystem::perms::owner_write);
+    const auto text = ReadFile(u"ToWebPage.html");
+    ASSERT_TRUE(text);
+    EXPECT_NE(text->find("0; url=https://shop.example/?who=a&#38;key=&#60;secret&#62;\">"), std::string::npos) << *text;
+    EXPECT_FALSE(OpenSecretWebPage(u"file:///etc/passwd"));
 }

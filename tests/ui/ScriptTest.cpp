@@ -18,6 +18,7 @@ static constexpr std::string_view kScript = R"(
         dialog.CreateControl(10, "button_hide").SetCornerPosition(eDUIAnchor.SC_NONE);
         dialog.CreateControl(11, "statictext_%d");
         dialog.LoadDDFEnd();
+        do {} while (true); // is stopped
     }
     function MsgCallbackEvent(event, control, dialog) {
         if (event != EVENT_DUI_BUTTON_CLICKED)
@@ -27,9 +28,8 @@ static constexpr std::string_view kScript = R"(
         if (opened == 1)
             kept = dialog.GetControl(11);
         kept.SetVisible(false); // of the first window, which is gone in the second
-        CDUIControl.SetVisible.call(dialog, false); // another class's
-        CutScene.End.call(dialog);
-        CDialogInterface.LoadDDFEnd.call(kept);
+        kept.SetVisible.call(dialog, false); // another class's
+        dialog.LoadDDFEnd.call(kept);
         dialog.title = "cannot be set";
     }
 }
@@ -54,6 +54,7 @@ TEST(Scripts, BuildAndRunADialog)
         ASSERT_TRUE(button) << "the module for scripts is missing";
         client.Click({ dialog->GetX() + button->GetX() + 5, dialog->GetY() + button->GetY() + 5 });
         EXPECT_EQ(dialog->FindControl(11)->GetVisible(), shown);
+        EXPECT_TRUE(dialog->IsVisible());
         client.CloseDialog(ScriptSampleDlg::kId);
         client.Dialogs().CloseQueuedDialogs();
     }
