@@ -169,6 +169,6 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_EMPERORVOTE_CANDIDATE_ADDINFOMATION);
 void cltClient::DoMsg_GAMEMSG_RESPONSE_EMPERORVOTE_CANDIDATE_VOTE(const cltMsg&)
 {
     if (CloseDialog(CFCandidateDlg::kId))
-        ShowLine(u"소중한 투표 감사합니다.");
+        ShowLine(Words(u"소중한 투표 감사합니다."));
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_EMPERORVOTE_CANDIDATE_VOTE);

@@ -36,6 +36,22 @@ namespace
     }
 }
 
+// Things come in all sizes, and the camera always stands equally far off: the thing gets the size that fills its view.
+static void FitToCamera(NiAVObject& object, ModelViewRenderer& renderer)
+{
+    constexpr float radius = 2;
+    object.SetTranslate({});
+    object.Update(0);
+    const NiBound bound = object.GetWorldBound();
+    if (bound.radius <= 0)
+        return;
+    const float factor = radius / bound.radius;
+    object.SetScale(object.GetScale() * factor);
+    object.SetTranslate(bound.center * -factor);
+    object.Update(0);
+    renderer.PlaceRig({});
+}
+
 cltUIModelViewer* FindModelViewer(bool create)
 {
     cltShapeManager* const shapes = pclClient ? pclClient->GetShapeManager() : nullptr;
@@ -145,6 +161,8 @@ int32_t cltUIModelViewer::SetModel(bool creation, int32_t slot, int32_t kind, CD
     }
     if (used->IsCharacters())
         PlayMotion(slot, 1, true);
+    else if (used->renderer)
+        FitToCamera(*used->Current()->object, *used->renderer);
     changed = true;
     return slot;
 }

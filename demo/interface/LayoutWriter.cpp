@@ -208,7 +208,10 @@ std::string WriteLayout(const DialogLayout& layout)
                 rowHeight = 0;
             }
             const std::u16string name = control.NameOf(i);
-            lines += WriteLine(*kind, { .name = name, .place = { x, y, x + kind->size.width, y + kind->size.height } });
+            // A place for a picture stays empty until the window shows one.
+            lines += WriteLine(*kind, { .name = name,
+                                          .place = { x, y, x + kind->size.width, y + kind->size.height },
+                                          .art = kind->type == DUI_TYPE_IMAGESTATIC ? &demo::kNoArt : nullptr });
             x += kind->size.width + margin;
             rowHeight = std::max(rowHeight, kind->size.height);
         }

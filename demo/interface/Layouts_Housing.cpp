@@ -2,6 +2,7 @@
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/HouseArt.h"
 #include "demo/interface/ItemArt.h"
+#include "demo/interface/LightCells.h"
 #include "demo/interface/MenuArt.h"
 #include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
@@ -107,7 +108,12 @@ static constexpr ControlPlace kDesign[] = {
         .fontSize = 12,
         .text = 9711,
         .textStep = 1 },
-    Icons(u"listview_household", { 10, 58 }, 5, 2),
+    { .name = u"listview_household", // what is being placed is only a shade there
+        .place = { 10, 58, 10 + 5 * 46, 58 + 2 * 46 },
+        .art = &kLightCellsArt,
+        .part = { 0, 0, 5 * 46, 2 * 46 },
+        .cell = kCell,
+        .cellGap = 2 },
     { .name = u"imagestatic_focus", .place = { 0, 0, 48, 48 }, .art = &kCardArt },
     { .name = u"button_prev", .place = { 10, 158, 40, 180 }, .text = 9716 },
     { .name = u"statictext_page", .place = { 44, 158, 90, 180 } },
@@ -357,12 +363,12 @@ DRAWN_LAYOUT(CFHouseStewardDecoState, { { 400, 550 } }, kStates);
 // --- The furniture shop ----------------------------------------------------------------------------------------------
 
 static constexpr ControlPlace kMerchant[] = {
-    Title(u"statictext_title", 330),
-    { .name = u"statictext_explain", .place = { 16, 38, 344, 104 }, .fontSize = 15 },
-    { .name = u"button_Entrance", .place = { 70, 114, 170, 138 } },
-    { .name = u"button_close", .place = { 190, 114, 290, 138 }, .text = 9997 },
+    Title(u"statictext_title", 260),
+    { .name = u"statictext_explain", .place = { 14, 36, 276, 110 }, .format = DT_WORDBREAK },
+    { .name = u"button_Entrance", .place = { 30, 118, 140, 142 } },
+    { .name = u"button_close", .place = { 150, 118, 260, 142 }, .text = 9997 },
 };
-DRAWN_LAYOUT(CFFunitureDlg, { { 360, 150 } }, kMerchant);
+DRAWN_LAYOUT(CFFunitureDlg, { { 290, 154 } }, kMerchant); // beside the squad
 
 static constexpr ControlPlace kServices[] = {
     { .name = u"statictext_colosseumname", .place = { 10, 4, 90, 26 }, .color = kGold },

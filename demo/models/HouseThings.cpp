@@ -381,7 +381,7 @@ namespace demo
         {
             Carpenter c;
             c.grain = 0.3f;
-            c.Panel({ { -14, -1.2f, -9 }, { 14, -1.2f, -9 }, { 14, -1.2f, 9 }, { -14, -1.2f, 9 } }, Item::Water);
+            c.Panel({ { -14, -1.2f, -9 }, { 14, -1.2f, -9 }, { 14, -1.2f, 9 }, { -14, -1.2f, 9 } }, Item::Canvas);
             for (const float side : { -1.0f, 1.0f })
             {
                 c.Beam({ -15.5f, -1.2f, side * 10 }, { 15.5f, -1.2f, side * 10 }, 2.6f);

@@ -12,6 +12,7 @@
 #include "net/GameMsg.h"
 
 #include <algorithm>
+#include <functional>
 
 // --- The list of houses ----------------------------------------------------------------------------------------------
 
@@ -28,6 +29,7 @@ static void ListHouses(GamePeer& player, const HouseBoardRequest&)
         each.praise = kPraisePerLevel * owner.level;
         each.house = owner.id;
     }
+    std::ranges::sort(board.rows, std::greater(), &HouseBoard::Row::popularity); // most praised, too
     player.Send(GAMEMSG_RESPONSE_HOUSING_HOUSINGLISTINFO, board);
 }
 ON_REQUEST(HouseBoardRequest::kType, ListHouses);

@@ -6,10 +6,10 @@ DEMO_TEXTS(FieldWords, { 3, 9, u"Merits" }, { 3, 10, u"Damage" }, { 3, 11, u"Mer
     { 3, 42, u"There is no ship." }, { 3, 43, u"He cannot come aboard." }, { 3, 44, u"The ship is too far away." },
     { 3, 119, u"There is no room to leave the ship." }, { 3, 121, u"He has only just come aboard." },
     { 3, 40, u"He has left the ship." }, { 3, 41, u"He cannot leave the ship." }, { 3, 6339, u"#name#  #HP#" },
-    { 3, 6349, u"Blows +#ability# %\\r" }, { 3, 6350, u"Defence +#ability# %\\r" }, { 3, 6351, u"Steps +#ability#\\r" },
-    { 3, 6352, u"Reach +#ability#\\r" }, { 3, 6353, u"Sight +#ability#\\r" },
-    { 3, 9751, u"Whetstone: blows are a fifth stronger" }, { 3, 9752, u"Good boots: two steps more" },
-    { 3, 9753, u"Fine steel: blows are much stronger" });
+    { 3, 6479, u"For all who fight with you\\r" }, { 3, 6349, u"Blows +#ability# %\\r" },
+    { 3, 6350, u"Defence +#ability# %\\r" }, { 3, 6351, u"Steps +#ability#\\r" }, { 3, 6352, u"Reach +#ability#\\r" },
+    { 3, 6353, u"Sight +#ability#\\r" }, { 3, 9751, u"Whetstone: blows are a fifth stronger" },
+    { 3, 9752, u"Good boots: two steps more" }, { 3, 9753, u"Fine steel: blows are much stronger" });
 
 DEMO_TEXTS(FieldNews, { 7, 531, u"You are in a battle." }, { 7, 956, u"He has acted already." },
     { 7, 1305, u"Somebody of your choice has no strength left." }, { 7, 1306, u"Somebody of your choice is away." },

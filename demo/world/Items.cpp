@@ -5,6 +5,7 @@
 #include "demo/world/Collections.h"
 #include "demo/world/Fishing.h"
 #include "demo/world/Home.h"
+#include "demo/world/Props.h"
 #include "demo/world/TableRows.h"
 #include "demo/world/TradeGoods.h"
 #include "demo/world/Wonders.h"
@@ -160,6 +161,8 @@ namespace demo
             for (const auto& [unique, price, icon] : { std::array<int32_t, 3>{ kLeather, 25, kIconHide },
                      { kAshWood, 10, kIconWood }, { kHerbs, 8, kIconHerbs }, { kFlour, 4, kIconFlour } })
                 minerals += MineralRow(unique, unique, price, icon);
+            for (int32_t prop = kFirstProp; prop < kFirstProp + kProps; prop++)
+                minerals += MineralRow(prop, prop, 100, kIconPlant);
             TableRow bread(30);
             bread.Fill({ 2, 5, 28 }, u"")
                 .Fill({ 11, 12, 13 }, u"NULL")

@@ -90,6 +90,7 @@ namespace demo
 
         bool WriteMaps()
         {
+            constexpr int32_t kFoundBit = 30; // by which a player remembers that he has seen it
             platform::MakeFolders(u"NMap");
             platform::MakeFolders(u"Village");
             platform::MakeFolders(u"LANG\\eng\\NMap");
@@ -100,9 +101,9 @@ namespace demo
                        u"MAP_TYPE_MILLBROOK\tmillbrook\t5\r\n"
                        u"MAP_TYPE_SHOOT_BATTLE\tpitch\t14\r\n") &&
                    SaveRows(u"NMap\\MapInfo.ndt", u"49 columns",
-                       MapRow(kVillageMapNumber, 1, u"Ashgrove", u"sample1", 1).Text() +
+                       MapRow(kVillageMapNumber, 1, u"Ashgrove", u"sample1", 1).Set(kFoundBit, 0).Text() +
                            MapRow(kLakeMap, kLakeMap, u"the lake", u"sample1", 0).Text() +
-                           MapRow(kMillbrookMap, 2, u"Millbrook", u"millbrook", 2).Text() +
+                           MapRow(kMillbrookMap, 2, u"Millbrook", u"millbrook", 2).Set(kFoundBit, 1).Text() +
                            MapRow(kArenaMap, kArenaMap, u"the arena", u"sample1", 0).Set(23, 1).Text() +
                            MapRow(kTrainingMap, kTrainingMap, u"the training hall", u"barrow", 0)
                                .Set(7, kVillageMapNumber)

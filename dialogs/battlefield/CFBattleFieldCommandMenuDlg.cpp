@@ -447,7 +447,7 @@ void CFBattleFieldCommandMenuDlg::AddUpgrades()
         const BFUpgrade& upgrade = *room->GetWorkshop().GetUpgrade(offer.upgrade);
         const std::u16string text = ToolTipText(kText).With(u"name", TextMgrText(upgrade.nameText).Get(),
             u"$GradeLevel", upgrade.level, u"$8UseGold", upgrade.price, u"ability", DescribeAbility(upgrade),
-            u"tooltip", ToolTipText(upgrade.column20).Get());
+            u"tooltip", upgrade.column20 ? ToolTipText(upgrade.column20).Get() : u"");
         SetSkillIconWithText(buttons[slot], upgrade.column22, upgrade.column23, text.c_str());
         buttons[slot]->SetVisible(true);
         covers[slot]->SetVisible(!offer.open);

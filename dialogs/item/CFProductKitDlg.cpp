@@ -288,7 +288,7 @@ void CFProductKitDlg::ShowText()
         whole += InterfaceText(material).With(u"itemname", name);
         if (const int32_t missing = each.count * materials.GetCrafts() - materials.CountCarried(each.unique);
             missing > 0)
-            shortage += Format(u"%s%s[%d개]", shortage.empty() ? u"" : u", ", name, missing);
+            shortage += (shortage.empty() ? u"" : u", ") + Words(u"%s[%d개]").WithValues(name, missing);
     }
     if (whole.ends_with(u", ")) // behind the last one
         whole.resize(whole.size() - 2);
@@ -300,8 +300,9 @@ void CFProductKitDlg::ShowText()
     if (!shortage.empty())
     {
         if (const int64_t work = info.GetPrice() * materials.GetCrafts(); work > 0)
-            whole += Format(u"\r\n작업량 : %d[%d개]\r\n", work, materials.GetQuantity());
-        whole += u"<C08>재료가 부족합니다.</C>\r\n<C08>모자란재료 : " + shortage + u"</C>";
+            whole += u"\r\n" + Words(u"작업량 : %d[%d개]").WithValues(work, materials.GetQuantity()) + u"\r\n";
+        whole += Format(u"<C08>%s</C>\r\n<C08>%s%s</C>", Words(u"재료가 부족합니다.").Get(),
+            Words(u"모자란재료 : ").Get(), shortage);
     }
     else
     {
