@@ -123,7 +123,7 @@ static void OnButton(NWorldManager& world, int32_t button, Point mouse)
             menu->Open(*piece, mouse);
         return;
     }
-    system.GetEvents().OnMouseButton(button == kLeft ? 0 : 1);
+    system.GetEvents().OnClick(button != kLeft);
     const bool used = system.Update(); // a click is for what was under the mouse
     if (used ||
         (button == kLeft && piece && House().IsShowHouse() && pclClient->GetHousingSlots()->PreviewTilePanel(*piece)))

@@ -19,6 +19,7 @@
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
 #include "game/battlefield/cltBattleFieldManagerClient.h"
+#include "game/char/GameMaster.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -165,12 +166,12 @@ static bool IsTyping()
 // All windows and names, for a picture of the world alone.
 static void ToggleInterface()
 {
-    constexpr int32_t kShow = 3, kHide = 4, kShown = 436, kHidden = 435, kBeginners = 20;
+    constexpr int32_t kShown = 436, kHidden = 435, kBeginners = 20;
     const cltCharClient* const self = FindOwnChar();
     if (!self || !pclClient->GetDUIManager())
         return;
     worldView = !worldView;
-    pclClient->GetDUIManager()->SetUIVisible(worldView ? kShow : kHide);
+    ShowInterface(worldView);
     if (self->GetLevel() < kBeginners)
         ShowLine(NotifyText(worldView ? kShown : kHidden));
 }
@@ -184,10 +185,9 @@ static bool UseQuickSlot(int32_t slot)
 // What a game master says in public stands out.
 static bool MarkOwnLines()
 {
-    constexpr int32_t gameMaster = 100;
     static bool marked = false;
     const cltCharClient* const self = FindOwnChar();
-    auto* const chat = self && self->GetGmLevel() >= gameMaster ? pclClient->GetDialog<CFChatDlg>() : nullptr;
+    auto* const chat = IsGameMaster(self) ? pclClient->GetDialog<CFChatDlg>() : nullptr;
     if (chat)
         chat->SetLinesMarked(marked = !marked);
     return chat;
@@ -213,10 +213,10 @@ static bool RunCommand(int32_t command)
         return true;
     switch (command)
     {
-        case kToggleInterface: return ToggleInterface(), true;
+        case kToggleInterface: ToggleInterface(); return true;
         case kCharacterTool:
         case kBattleTool:
-        case kGameMasterWindow: return HandleDevHotKey(command), true;
+        case kGameMasterWindow: HandleDevHotKey(command); return true;
         case kMarkedChat: return MarkOwnLines();
         default: return command < kTargetMark && UseQuickSlot(command - kQuickSlot + kFirstOfCommands);
     }
@@ -227,7 +227,10 @@ static bool RunCommand(int32_t command)
 static bool HandleGameKey(const WindowMessage& message)
 {
     if (message.code == VK_SNAPSHOT)
-        return SaveScreenshot(), true;
+    {
+        SaveScreenshot();
+        return true;
+    }
     if (IsInDAVBattle() && !IsTyping() && !cltDAVClient::IsAllowedInput(message.code))
         return true;
     if (message.code == VK_ESCAPE && pclClient->IsInGame() && !message.repeated && !message.alt)
@@ -237,7 +240,10 @@ static bool HandleGameKey(const WindowMessage& message)
         return true;
     }
     if (message.code == VK_ESCAPE && IsInFront() && !message.repeated)
-        return pclClient->ToggleExitDialog(), true;
+    {
+        pclClient->ToggleExitDialog();
+        return true;
+    }
     if (pclClient->GetDialog<CFPandoraBoxDlg>())
         return true; // it covers all that keys open
     if (message.shift && message.code >= VK_F1 && CChattingMacroTexts::Get().Insert(size_t(message.code - VK_F1)))
@@ -253,10 +259,16 @@ static bool HandleGameKey(const WindowMessage& message)
     if (pclClient->IsInBattleField() && pclClient->GetBattleField()->GetChars()->OnKey(int32_t(message.code)))
         return true;
     if (auto* const chat = message.code == VK_RETURN ? pclClient->GetDialog<CFChatDlg>() : nullptr)
-        return chat->OpenInput(true), true;
+    {
+        chat->OpenInput(true);
+        return true;
+    }
     auto* const line = message.code == VK_SPACE ? pclClient->GetDialog<CFEventFishGaugeDlg>() : nullptr;
     if (line && line->IsGaugeActive())
-        return line->OnSpaceKey(), true;
+    {
+        line->OnSpaceKey();
+        return true;
+    }
     if (!message.control && UseQuickSlot(int32_t(message.code) - int32_t(VK_F1)))
         return true;
     PrivateChatManager* const whispers =
@@ -271,7 +283,10 @@ static bool HandleGameKey(const WindowMessage& message)
         if (message.control || message.shift)
             return false;
         auto* const goals = message.code == 'R' ? pclClient->GetDialog<CFQuestConditionDlg>() : nullptr;
-        return goals ? goals->MoveToSelectedGoal(), true : RunMenuKey(message.code);
+        if (!goals)
+            return RunMenuKey(message.code);
+        goals->MoveToSelectedGoal();
+        return true;
     }
 
     KZPannelManager* squad = pclClient->GetSquadSelection();

@@ -160,7 +160,7 @@ void cltClientConfig::ApplyMusicVolume()
     backgroundSoundVolume = std::clamp(backgroundSoundVolume, 0, kHighestLevel);
     if (NCSoundManager* sounds = Sounds())
     {
-        sounds->SetVolume(GetMusicVolume(), 0, true);
+        sounds->SetVolume(GetMusicVolume(), NCSoundManager::kMusicVolume, true);
         sounds->SetStoredMusicVolume(GetMusicVolume());
     }
 }
@@ -170,8 +170,8 @@ void cltClientConfig::ApplyEffectVolume()
     effectSoundVolume = std::clamp(effectSoundVolume, 0, kHighestLevel);
     if (NCSoundManager* sounds = Sounds())
     {
-        sounds->SetVolume(GetEffectVolume(), 1, true);
-        sounds->SetVolume(GetEffectVolume(), 2, true);
+        sounds->SetVolume(GetEffectVolume(), NCSoundManager::kEffectVolume, true);
+        sounds->SetVolume(GetEffectVolume(), NCSoundManager::kSceneVolume, true);
         sounds->SetStoredEffectVolume(GetEffectVolume());
         sounds->SetStoredSceneVolume(GetEffectVolume());
     }
@@ -405,7 +405,7 @@ void cltClientConfig::ApplyCameraMode(int32_t mode)
     constexpr float fieldOfView = 60, widest = 80, firstPitch = 16 * degree, firstDistance = 8;
     switch (mode)
     {
-        case 0:
+        case kFieldCamera:
             camera->SetDistanceLimits(cameraLimitMode ? 0.1f : nearest, farthest);
             camera->SetPitchLimits(7 * degree, steepest);
             if (camera->GetFieldOfView() <= widest * degree + 0.001f) // narrow halls have a wider one
@@ -416,11 +416,11 @@ void cltClientConfig::ApplyCameraMode(int32_t mode)
                 camera->SetZoomTarget(firstDistance);
             }
             break;
-        case 1:
+        case kBattleCamera:
             camera->SetDistanceLimits(5, 27);
             camera->SetPitchLimits(degree, 89 * degree);
             break;
-        case 2:
+        case kBattlefieldCamera:
             camera->SetDistanceLimits(10, 25);
             camera->SetPitchLimits(30 * degree, 89 * degree);
             break;

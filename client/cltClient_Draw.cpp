@@ -166,7 +166,7 @@ void cltClient::Game3DDraw1()
         GetDUIManager()->PreRender();
     if (GetScreenTexture())
         GetScreenTexture()->DrawScreenTexture();
-    if (cltTextMotion* const lines = GetTextMotion(0))
+    if (cltTextMotion* const lines = GetTextMotion())
         lines->ShowVillageGuild(); // open windows lie over it
     if (GetTextAni())
         GetTextAni()->Draw();
@@ -193,7 +193,7 @@ void cltClient::Game3DDraw2()
         GetScreenTexture()->DrawScreenTextureFirst();
     if (GetVillageNotice() && IsInWorld())
         GetVillageNotice()->Draw();
-    if (cltTextMotion* lines = GetTextMotion(0))
+    if (cltTextMotion* lines = GetTextMotion())
     {
         lines->ShowLineforText();
         const cltCharClient* const self = FindOwnChar();

@@ -5,6 +5,7 @@
 #include "engine/world/NTPathManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/FrontScreens.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/battle/cltBulletManager.h"
 #include "game/battle/cltSmokeManager.h"
@@ -207,7 +208,7 @@ bool cltClient::ClientAction2()
     // The own character is gone, and not because the map changes: the server has sent the player back.
     if (IsInGame() && IsInWorld() && IsGameEntered() && !GetCharManager()->IsCharSlotUsed(kOwnSlot))
     {
-        ReturnToFront(0);
+        ReturnToFront(kLoginScreen);
         ShowNotifyMsg(GetText_MessageBox(590), GetText_MessageBox(591));
         return false;
     }

@@ -5,6 +5,7 @@
 #include "dialogs/login/CFSelectWorldListDlg.h"
 #include "dialogs/world/CFMsgBoxDlg.h"
 #include "dialogs/world/CFNotifyMsgDlg.h"
+#include "game/FrontScreens.h"
 #include "game/KeptMsg.h"
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
@@ -78,7 +79,7 @@ static void TellThatWeWait(cltClient& client)
     net.isWaitTold = true;
     MsgBoxInfo question;
     question.Set(worlds, GetText_MessageBox(notice), GetText_Notify(loggingIn), MsgBoxInfo::kOkCancel, 0);
-    worlds->Ask(question, {}, [&client] { client.ReturnToFront(0); });
+    worlds->Ask(question, {}, [&client] { client.ReturnToFront(kLoginScreen); });
 }
 
 bool cltClient::PumpGameServer()
@@ -161,7 +162,7 @@ void cltClient::OnGameConnectionLost()
     network->gameAsked.reset();
     if (std::exchange(network->isWaitTold, false))
         CloseDialog(CFMsgBoxDlg::kId);
-    ReturnToFront(0);
+    ReturnToFront(kLoginScreen);
     GetLoginMgr()->SetState(kLoginIdle);
     // Whoever is refused has just been told why.
     if (const auto* const notice = GetDialog<CFNotifyMsgDlg>(); !notice || !notice->IsVisible())

@@ -45,6 +45,7 @@
 #include "present/CResidentLoginDraw.h"
 #include "present/CVillageNotice.h"
 #include "present/ClientNetwork.h"
+#include "present/FontInfo.h"
 #include "present/NCameraControl.h"
 #include "present/NCameraworkManager.h"
 #include "present/NDInput.h"
@@ -106,7 +107,6 @@
 #include "present/managers/cltRAttendEventInfo.h"
 #include "present/managers/cltShutdownNotice.h"
 #include "present/managers/cltUrlManager.h"
-#include "ui/FontInfo.h"
 #include "ui/cltDUIManager.h"
 
 #include <algorithm>

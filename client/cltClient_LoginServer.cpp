@@ -3,6 +3,7 @@
 #include "core/Log.h"
 #include "core/Random.h"
 #include "dialogs/login/CFSelectWorldListDlg.h"
+#include "game/FrontScreens.h"
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "net/FrontMsg.h"
@@ -131,7 +132,7 @@ bool cltClient::RunLoginServer()
             {
                 login.SetState(0);
                 if (state >= kLoginListed) // the list of worlds can lead nowhere any more
-                    ReturnToFront(0);
+                    ReturnToFront(kLoginScreen);
             }
             for (const int32_t question : { kSecondPasswordDlg, kNewSecondPasswordDlg, kOneTimePasswordDlg })
                 CloseDialog(question); // nobody takes the answer

@@ -2,6 +2,7 @@
 #include "base/NProfiler.h"
 #include "engine/render/NPostProcessManager.h"
 #include "game/char/Lookups.h"
+#include "game/char/MatchEntries.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -17,7 +18,6 @@ enum PostFx : uint32_t
 uint32_t cltClient::GamePostProcess()
 {
     PROFILE("cltClient::GamePostProcess");
-    constexpr uint32_t dimmed = 0x100; // a state of the character
     const cltCharClient* const self = GetCharManager() && GetCharManager()->IsCharSlotUsed(1) ? FindOwnChar() : nullptr;
     const cltPersonInfoChild* const person = self ? self->GetPersonInfo() : nullptr;
     if (!person)
@@ -33,7 +33,7 @@ uint32_t cltClient::GamePostProcess()
         effects |= kGrey;
         grey = 0.5f;
     }
-    if (self->GetStatus().state & dimmed)
+    if (self->GetStatus().state & charstate::Weakened)
     {
         effects |= kGrey;
         grey = 0.8f;

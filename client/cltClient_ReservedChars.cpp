@@ -7,6 +7,7 @@
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/KeptHero.h"
 #include "game/char/Lookups.h"
+#include "game/char/MatchEntries.h"
 #include "game/char/ServerCharRecord.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
@@ -25,8 +26,9 @@
 #include <numbers>
 
 static constexpr size_t kMaxReserved = 300;
-static constexpr uint32_t kPause = 101;            // milliseconds between two characters
-static constexpr uint64_t kHasOwnRecord = 0x50000; // status flags of others whom the server describes as players
+static constexpr uint32_t kPause = 101; // milliseconds between two characters
+// Others whom the server describes as players.
+static constexpr uint64_t kHasOwnRecord = entered::Third | cltCharStatus::GuildWar;
 static constexpr float kPi = std::numbers::pi_v<float>;
 
 static bool IsCharId(int32_t id) { return id >= 1 && id < cltCharManager::kUniques; }

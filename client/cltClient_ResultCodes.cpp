@@ -1,6 +1,7 @@
 // What a result code of the server means to the player. Most codes are one text of ResultCodeTexts.inc; some depend on
 // a reason, carry names and amounts, or open a dialog.
 #include "dialogs/battlefield/CFBattleFieldTimerDlg.h"
+#include "dialogs/community/Recommendations.h"
 #include "dialogs/community/cltChatManager.h"
 #include "dialogs/event/CFCardRouletteDlg.h"
 #include "dialogs/event/CFPandoraBoxDlg.h"
@@ -10,6 +11,7 @@
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/mercenary/CFMyBuffInfoDlg.h"
 #include "dialogs/pvp/BattleGroundTimers.h"
+#include "dialogs/pvp/CFBattleCharMenu.h"
 #include "dialogs/pvp/CFBattleTimer.h"
 #include "dialogs/trade/CFArtAppraiseDlg.h"
 #include "dialogs/world/CMsgBox2Dlg.h"
@@ -335,11 +337,11 @@ static void NewsOfReason(const Result& value)
 // The scroll that lets the squad fight by itself.
 static void OfferAutoBattle()
 {
-    constexpr int32_t autoBattle = 1, battleMenu = 115;
+    constexpr int32_t autoBattle = 1;
     auto* const offer = OpenHidden<CMsgBox2Dlg>();
     if (!offer)
         return;
-    if (const CDialogInterface* const menu = pclClient->GetDialog(battleMenu))
+    if (const CDialogInterface* const menu = pclClient->GetDialog(CFBattleCharMenu::kId))
         offer->SetPosition(pclClient->GetScreenWidth() - offer->GetWidth(), menu->GetY() - offer->GetHeight());
     offer->ShowOfferOf(autoBattle);
 }
@@ -410,9 +412,9 @@ static void OpenCharSelection(const Result& value)
 
 static void RecommendationOrReason(const Result& value)
 {
-    constexpr int32_t toggle = 777, recommendDlg = 38;
-    if (value.siPara1 == toggle && !pclClient->CloseDialog(recommendDlg))
-        ShowDialog(recommendDlg);
+    constexpr int32_t toggle = 777;
+    if (value.siPara1 == toggle && !pclClient->CloseDialog(CFRecommendPersonDlg::kId))
+        ShowDialog(CFRecommendPersonDlg::kId);
 }
 
 static void SecondPassword(const Result& value)

@@ -1,7 +1,9 @@
 // What comes round by itself in the game: the countdown back to the login, reports to the server, warnings for game
 // masters.
 #include "base/NamedText.h"
+#include "game/FrontScreens.h"
 #include "game/PlayerNews.h"
+#include "game/char/GameMaster.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
@@ -26,7 +28,7 @@ void cltClient::StepReturnCountdown()
     if (*secondsToReturn == 0)
     {
         secondsToReturn.reset();
-        return ReturnToFront(0);
+        return ReturnToFront(kLoginScreen);
     }
     char16_t text[128];
     FormatNamedText(text, GetText_Notify(1056), u"%sec", *secondsToReturn);
@@ -50,7 +52,6 @@ void cltClient::ReportFatigue(cltCharClient& self)
 // They are told what players would report to them.
 void cltClient::WarnGameMaster(const cltCharClient& self)
 {
-    constexpr int32_t gameMaster = 100;
     constexpr uint32_t often = 100, rarely = 1000, silence = 40'000;
     constexpr int16_t warning = 5;
     const auto warn = [this](const char16_t* text)
@@ -58,7 +59,7 @@ void cltClient::WarnGameMaster(const cltCharClient& self)
         QueueEffectSound(warning);
         ShowLine(text);
     };
-    if (self.GetGmLevel() < gameMaster)
+    if (!::IsGameMaster(&self))
         return;
     if (GetFrameCounter() % often == 0)
     {

@@ -18,6 +18,7 @@
 #include "ui/CDUIListView.h"
 #include "ui/DragResult.h"
 #include "ui/ItemFillers.h"
+#include "ui/ItemStates.h"
 #include "ui/cltDUIManager.h"
 
 #include <algorithm>
@@ -141,7 +142,6 @@ void cltItemSlotController::Refresh()
 
 void cltItemSlotController::Show(Slots& slots, int32_t index)
 {
-    constexpr int32_t shaded = 1;
     const bool isOneEach = slots.lists.size() > 1; // a list for each place of the equipment
     CDUIListView& list = *slots.lists[isOneEach ? size_t(index) : 0];
     const int32_t cell = isOneEach ? 0 : index;
@@ -152,7 +152,7 @@ void cltItemSlotController::Show(Slots& slots, int32_t index)
     const bool isWanted =
         slots.category == kAllItems || slots.category == FindItemManager()->GetEquipKindOfItem(item.unique);
     if (!isWanted || IsItemHeld(Where(slots, slots.first + index)))
-        list.SetItemState(cell, shaded);
+        list.SetItemState(cell, itemstate::kShaded);
 }
 
 void cltItemSlotController::SetCategory(View view, ItemCategory category)

@@ -38,6 +38,11 @@ int32_t FindCharSlot(int32_t charId);             // of a character that is ther
 
 // --- Dialogs ---
 
+bool IsDialogShown(int32_t id);
+bool IsCursorOverDialog();
+bool IsInterfaceShown();
+void ShowInterface(bool on); // all of it
+
 void RefreshDialog(int32_t id); // if it is open
 template <class T>
 void RefreshDialog()

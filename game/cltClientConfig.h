@@ -151,7 +151,13 @@ public:
     void LoadVideoCaptureInfo(CDUIComboBox* list);
     void SelectCapturePreset(int32_t preset);
 
-    void ApplyCameraMode(int32_t mode); // 0 field, 1 turn battle, 2 battlefield
+    enum CameraMode : int32_t
+    {
+        kFieldCamera,
+        kBattleCamera,
+        kBattlefieldCamera,
+    };
+    void ApplyCameraMode(int32_t mode);
     void SetCameraLimitMode(bool on);
 
     void SetShowVillageInfo(bool on);

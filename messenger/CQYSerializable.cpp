@@ -19,7 +19,10 @@ bool CQYSerializable::DecodeRecord(CQYStreamBuffer& buffer)
     const size_t start = buffer.GetCursor(), all = buffer.GetPayload().size();
     uint32_t head[2];
     if (!buffer.Read(head, sizeof head, all) || head[0] >> 16 != type)
-        return buffer.SetCursor(start), false;
+    {
+        buffer.SetCursor(start);
+        return false;
+    }
     const size_t end = std::min<size_t>(all, buffer.GetCursor() + head[1]);
     CQYSerializableDecoder in(buffer, end, (head[0] & 0xFF) == kNestedFlag);
     DecodeFields(in);

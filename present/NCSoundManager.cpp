@@ -222,18 +222,18 @@ void NCSoundManager::SetVolume(float volume, int32_t kind, bool scaled)
     constexpr float kMusicShare = 0.8f;
     switch (kind)
     {
-        case 0:
+        case kMusicVolume:
             volume *= scaled ? kMusicShare : 1;
             musicMuted ? SetStoredMusicVolume(volume) : ApplyMusicVolume(volume);
             break;
-        case 1:
+        case kEffectVolume:
             if (effectsMuted)
                 SetStoredEffectVolume(volume);
             else
                 volumes.effects = std::clamp(volume, 0.f, 1.f);
             break;
-        case 2:
-        case 3: effectsMuted ? SetStoredSceneVolume(volume) : ApplySceneVolume(volume); break;
+        case kSceneVolume:
+        case kSceneVolume2: effectsMuted ? SetStoredSceneVolume(volume) : ApplySceneVolume(volume); break;
         default: break;
     }
 }

@@ -30,7 +30,14 @@ public:
     bool IsMusicPlayingFile(const char* path) const;
     bool IsMusicStoppedFile(const char* path) const;
 
-    void SetVolume(float volume, int32_t kind, bool scaled); // 0 music, 1 effects, 2 and 3 the world's
+    enum VolumeKind : int32_t
+    {
+        kMusicVolume,
+        kEffectVolume,
+        kSceneVolume,
+        kSceneVolume2, // the same
+    };
+    void SetVolume(float volume, int32_t kind, bool scaled);
     bool SetMusicEnabled(bool on);
     bool SetEffectSoundEnabled(bool on);
     void MuteMusic(bool on);
@@ -42,7 +49,14 @@ public:
     void FadeMusicTo(float gain);                   // in half a second
     int32_t GetSoundLength(const char* path) const; // ms
 
-    void SetSoundDistancePreset(int32_t preset); // 0 house, 1 field, 3 battle
+    enum DistancePreset : int32_t
+    {
+        kHouseDistances,
+        kFieldDistances,
+        kWideDistances,
+        kBattleDistances,
+    };
+    void SetSoundDistancePreset(int32_t preset);
     void AttachListenerToCharacter(NCharManager* chars, Char3DKey character);
     void SetListenerOnCamera(bool on);
 

@@ -31,7 +31,12 @@ public:
     const CameraRecord& GetBattlePosition(size_t preset) const { return battlePositions[preset]; }
 
     // --- Close-ups and cameras of models ---
-    bool SetCameraNpc(Char3DKey character, int32_t mode, bool useHCamera); // mode 0 from afar, 1 close
+    enum NpcView : int32_t
+    {
+        kFromAfar,
+        kFromNear,
+    };
+    bool SetCameraNpc(Char3DKey character, int32_t view, bool useHCamera);
     void SetDoodadCamera(int16_t x, int16_t y); // through the "QCAMERA" of the map object on the path cell
     void SetEventCamera(const char* folder, Char3DKey character);
     void UseCameraNode(NiAVObject* node); // restores when it is no camera

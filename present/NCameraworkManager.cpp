@@ -157,9 +157,15 @@ bool NCameraworkManager::StartPath()
         entry->second = LoadPath(work);
     const Path& path = entry->second;
     if (!path.camera)
-        return ReportMistake(u"saSdf"), false;
+    {
+        ReportMistake(u"saSdf");
+        return false;
+    }
     if (path.seconds <= 0)
-        return ReportMistake(u"hdlf"), false;
+    {
+        ReportMistake(u"hdlf");
+        return false;
+    }
     return true;
 }
 

@@ -13,6 +13,7 @@
 #include "game/cltClient.h"
 #include "game/cltClientConfig.h"
 #include "game/common/KindIndexHash.h"
+#include "game/common/KindVoices.h"
 #include "game/world/cltEffectManager.h"
 #include "present/CharAnimation.h"
 #include "present/cltBattleCharManager.h"
@@ -275,10 +276,9 @@ void cltBattleChar::LeaveTreasure()
 
 void cltBattleChar::UpdateModel()
 {
-    constexpr int32_t kReady = 2;
     NCharManager& models = *Models();
     const WorldScope scope(kBattleWorld);
-    if (models.GetCharState(handle) != kReady)
+    if (!models.IsCharReady(handle))
         return;
     models.SetCharYaw(handle, yaw, false);
     if (const int32_t sequence = animation.GetNumber(); sequence >= 1 && sequence != shownSequence)
@@ -395,7 +395,11 @@ void cltBattleChar::ShowBars()
         (GetClientConfig().showHealthBar || pclClient->IsHealthBars() || showsBars || IsHealingChosen(formation)) &&
         GetLife() > 0 && !ownRecord && !battle.IsCloseUp() && !TestKindAttr(uint64_t(KindFlag::NOHEALTHBAR));
     if (!wanted)
-        return bars.IsShown() ? bars.Hide() : void();
+    {
+        if (bars.IsShown())
+            bars.Hide();
+        return;
+    }
     if (!bars.IsShown())
         pclClient->GetBattleChars()->AttachBar(bars.GetNode());
     RefreshBars();
@@ -440,7 +444,6 @@ void cltBattleChar::GetWorldPosition(NiPoint3& position) const
 
 void cltBattleChar::SetSelected(bool on)
 {
-    constexpr int32_t kSelected = 2;
     constexpr uint32_t kPause = 2000;
     static uint32_t lastSound = 0; // of them all
     selected = on;
@@ -452,7 +455,7 @@ void cltBattleChar::SetSelected(bool on)
     if (lastSound && now - lastSound < kPause)
         return;
     lastSound = std::max(now, 1u);
-    PlayKindSound(kSelected);
+    PlayKindSound(kindvoice::kIsSelected);
 }
 
 void cltBattleChar::PlayKindSound(int32_t event)

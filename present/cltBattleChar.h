@@ -61,9 +61,7 @@ public:
     Char3DKey GetHandle() const { return handle; }
     void SetSelected(bool on);
 
-    void PlayKindSound(int32_t event); // of the kind's: 0 and 3 cries, 1 death, 2 selected
-    void PlayKindSound1() { PlayKindSound(0); }
-    void PlayKindSound4() { PlayKindSound(3); }
+    void PlayKindSound(int32_t event); // a kindvoice::Event
     void PlayHitNormal();
     void PlayHitCritical();
     void PlayHealHit();

@@ -53,9 +53,16 @@ public:
     void SetCharTransparent(int32_t index);
     void MakeOthersTransparent(int32_t a, int32_t b);
     void RestoreTransparency();
-    void SetCameraShot(int32_t index, int32_t target, int32_t mode); // 1 goes along, 2 looks at the target, 3 back
-    void StartCameraShot(int32_t index, int32_t target);             // nothing while another one runs
-    void OnBulletNear(int32_t index);                                // of the shooter
+    enum CameraShot : int32_t
+    {
+        kShotWaits, // until the camera has come to rest
+        kShotFollows,
+        kShotLooksAtTarget,
+        kShotComesBack,
+    };
+    void SetCameraShot(int32_t index, int32_t target, int32_t mode);
+    void StartCameraShot(int32_t index, int32_t target); // nothing while another one runs
+    void OnBulletNear(int32_t index);                    // of the shooter
     bool KeepsCamera(int32_t index) const;
     void EndCameraHold();
     void AttachBar(NiNode* bar);

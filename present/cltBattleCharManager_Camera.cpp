@@ -27,18 +27,12 @@ void cltBattleCharManager::StartCameraShot(int32_t index, int32_t target)
 
 void cltBattleCharManager::SetCameraShot(int32_t index, int32_t target, int32_t mode)
 {
-    enum Mode : int32_t
-    {
-        kFollow = 1,
-        kLookAtTarget = 2,
-        kComeBack = 3,
-    };
     constexpr int32_t fromBehind = 3, time = 2000;
     EndCameraHold();
     NCameraControl* const camera = FindCamera();
-    if (mode == kLookAtTarget)
+    if (mode == kShotLooksAtTarget)
         return StartCameraShot(index, target);
-    if (!camera || mode != kFollow || !IsActive(index))
+    if (!camera || mode != kShotFollows || !IsActive(index))
         return;
     camera->StartWorkOn(chars[size_t(index)]->GetHandle(), fromBehind, time, time / 2);
     shot = { index, target, pclLogic->GetClock() };

@@ -13,6 +13,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CMagicMgr.h"
+#include "game/common/KindVoices.h"
 #include "game/common/SkillRecord.h"
 #include "game/common/Texts.h"
 #include "game/common/cltAttackTypeInfoManager.h"
@@ -221,14 +222,13 @@ void cltBattleChar::StepReaction(int32_t action)
 
 void cltBattleChar::Die()
 {
-    constexpr int32_t kDeath = 1;
     queue.clear();
     current.Set(OrderKind::Die, 0);
     step = Step::None;
     busy = true;
     walking = false;
     animation = {};
-    PlayKindSound(kDeath);
+    PlayKindSound(kindvoice::kDies);
 }
 
 void cltBattleChar::StepDying()
@@ -417,10 +417,6 @@ void cltBattleChar::GoHome()
 
 void cltBattleChar::Strike(int32_t number)
 {
-    enum RangeClass
-    {
-        kMelee = 1,
-    };
     const ActionKey key = KeyOf(current);
     const AttackTypeInfo* const type = pclLogic->GetAttackTypeInfoManager()->GetAttackTypeInfo(values.attackType);
     if (repeats > 1 && done == 0 && number == 0)
@@ -428,7 +424,7 @@ void cltBattleChar::Strike(int32_t number)
     ActionKey part = key;
     part.b = int16_t(done);
 
-    if (type && type->rangeClass != kMelee && type->bullet > 0)
+    if (type && type->rangeClass != AttackTypeInfo::Melee && type->bullet > 0)
     {
         NiPoint3 from, to;
         GetWorldPosition(from);
@@ -489,10 +485,10 @@ void cltBattleChar::TakeFallen()
     constexpr int32_t kTaken = 4;
     const cltBattleChar& fallen = *Figures().GetBattleChar(target);
     const int32_t slot = squadSlot;
-    PlayKindSound4();
+    PlayKindSound(kindvoice::kTakesTreasure);
     if (owner == kOwnSlot)
         pclClient->SendMsg(cltMsg(kRequestActOnFallen, sizeof slot, &slot));
-    pclLogic->GetSmokeManager()->SpawnDeathSmokes(target, 1);
+    pclLogic->GetSmokeManager()->SpawnDeathSmokes(target, kBattleWorld);
     if (cltSolInfo* const sol = fallen.GetSol())
         sol->SetKind(0);
     Figures().RemoveBattleChar(target);

@@ -4,6 +4,7 @@
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/char/Lookups.h"
+#include "game/char/MatchEntries.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/cltClient.h"
@@ -51,7 +52,7 @@ namespace
         }
         else if (unique >= 22'000 && unique <= 23'499)
             colour = { 255, 213, 46 };
-        else if (status.Test(0x8 | 0x4000 | cltCharStatus::ThirdLeague))
+        else if (status.Test(entered::First | entered::Second | cltCharStatus::ThirdLeague))
         {
             const int32_t index = character.GetNameColourIndex();
             colour = index >= 0 && size_t(index) < std::size(kByIndex) ? kByIndex[index] : Rgb();

@@ -134,12 +134,6 @@ NiPointer<NiAVObject> cltShapeManager::AttachSymbol(
         kSymbol,
         kModel,
     };
-    enum Part : int32_t // of the figure's switch
-    {
-        kNoPart = -1,
-        kModelPart,
-        kIconPart,
-    };
     if (!symbolsLoaded)
     {
         symbolsLoaded = true;
@@ -161,6 +155,8 @@ NiPointer<NiAVObject> cltShapeManager::AttachSymbol(
         chars->AttachToIcon(key, clone);
     }
     // Without a symbol the figure stands for itself.
-    chars->SetCharSwitchIndex(key, clone ? kIconPart : kind == kNothing ? kNoPart : kModelPart);
+    chars->SetCharSwitchIndex(key, clone              ? NCharManager::kIconPart
+                                   : kind == kNothing ? NCharManager::kNoPart
+                                                      : NCharManager::kModelPart);
     return clone;
 }

@@ -40,8 +40,8 @@ void cltBGSoundInfo::AddFile(std::string_view path, std::string_view title)
 cltSoundInfoManager::cltSoundInfoManager() : soundManager(MakeOwned<NCSoundManager>())
 {
     constexpr float untilInTheWorld = 0.3f; // then the player's choice counts
-    soundManager->SetVolume(untilInTheWorld, 0, true);
-    soundManager->SetVolume(GetClientConfig().GetEffectVolume(), 1, true);
+    soundManager->SetVolume(untilInTheWorld, NCSoundManager::kMusicVolume, true);
+    soundManager->SetVolume(GetClientConfig().GetEffectVolume(), NCSoundManager::kEffectVolume, true);
     LoadEffectSoundTable();
     LoadBackgroundSoundTable();
 }
@@ -200,9 +200,14 @@ void cltSoundInfoManager::PlaceEars()
     };
     static constexpr struct
     {
-        int32_t distances; // a preset
+        NCSoundManager::DistancePreset distances;
         bool fly;
-    } places[] = { { 1, false }, { 0, false }, { 3, true }, { 1, true } };
+    } places[] = {
+        { NCSoundManager::kFieldDistances, false },
+        { NCSoundManager::kHouseDistances, false },
+        { NCSoundManager::kBattleDistances, true },
+        { NCSoundManager::kFieldDistances, true },
+    };
     constexpr float kBattlefieldReach = 70;
 
     const bool isInHouse = pclClient->GetHousingManager() && pclClient->GetHousingManager()->IsInside();

@@ -94,7 +94,13 @@ public:
     Rect GetItemIconRect(int32_t cell) const { return GetIconGrid(IconSheet::Item).Cell(cell); }
     bool GetEmoticonIcon(int32_t sheet, int32_t cell, int32_t& texture, Rect& rect);
     int32_t GetPresetTexture(int32_t preset) { return GetIconTexture(IconSheet::Preset, preset); } // 0 to 14, else -1
-    int32_t GetMarkIcon(int32_t mark) { return GetIconTexture(IconSheet::Mark, mark); } // 0 new, 1 event, 2 guild
+    enum MarkIcon : int32_t
+    {
+        kNewMark,
+        kEventMark,
+        kGuildMark,
+    };
+    int32_t GetMarkIcon(int32_t mark) { return GetIconTexture(IconSheet::Mark, mark); }
 
     // --- Emoticons and the front's models ---
     const Emoticon* FindEmoticon(const char16_t* code) const;

@@ -1,3 +1,4 @@
+#include "present/FontInfo.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUICheckBox.h"
 #include "ui/CDUIColorStatic.h"
@@ -12,7 +13,6 @@
 #include "ui/CDUISlider.h"
 #include "ui/CDUITab.h"
 #include "ui/DefaultElements.h"
-#include "ui/FontInfo.h"
 #include "ui/UiHost.h"
 
 #include <algorithm>

@@ -26,7 +26,7 @@ namespace
         kIcon,
     };
 
-    // How an item's state colours its icon and texts; 0 and 1 are the element's own normal and disabled colours.
+    // How an item's state colours its icon and texts; the first two are the element's own.
     constexpr Color kTints[] = { 0, 0, 0x646E6E6E, 0xC8FFFF00, 0xC8FB1E1E, 0xC86E3232, 0xC800FF00 };
 
     constexpr Color kLevelColor = 0xFF00FF00, kMarkColor = 0xFFFF00FF;

@@ -1,9 +1,9 @@
 #include "ui/CDUITooltip.h"
 
+#include "present/FontInfo.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIDialogResourceManager.h"
 #include "ui/DefaultElements.h"
-#include "ui/FontInfo.h"
 #include "ui/UiHost.h"
 
 #include <algorithm>

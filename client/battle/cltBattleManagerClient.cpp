@@ -124,15 +124,17 @@ static void BeginStage(int32_t stage)
 
 static void EndStage()
 {
-    constexpr int32_t kStageButton = 17;
+    constexpr int32_t kBoardButton = 17;
     if (auto* const counter = pclClient->GetDialog<CFGMEventKillCountDlg>())
     {
         counter->ResetEvent();
         counter->SetVisible(false);
     }
     pclClient->CloseDialog(CFTrainingLevelDlg::kId);
+    const cltCharClient* const self = FindOwnChar();
+    const bool climbsOn = self && self->GetStatus().Test(cltCharStatus::PopStage); // he wants to see how far they are
     if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutLeftMenuDlg>())
-        menu->SetMenuNotify(kStageButton, false);
+        menu->SetMenuNotify(kBoardButton, climbsOn);
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
         menu->RestoreButtons();
 }
@@ -150,7 +152,7 @@ void cltBattleManagerClient::EnterBattle(bool online)
     sceneStart = Now();
     readySent = false;
     EnterBattleScene(online);
-    GetClientConfig().ApplyCameraMode(1);
+    GetClientConfig().ApplyCameraMode(cltClientConfig::kBattleCamera);
     pclLogic->GetBulletManager()->ClearBullets();
     pclLogic->GetSmokeManager()->RemoveAll();
     waitingForOther = online && !observer;
@@ -322,7 +324,7 @@ void cltBattleManagerClient::SetBattleCamera(bool on)
     else
     {
         SetCameraViewPreset();
-        GetClientConfig().ApplyCameraMode(1);
+        GetClientConfig().ApplyCameraMode(cltClientConfig::kBattleCamera);
     }
 }
 
@@ -388,7 +390,7 @@ void cltBattleManagerClient::LeaveBattle()
         GetCurrentWorldManager()->UnloadWorld();
         SetCurrentWorld(kFieldWorld);
     }
-    GetClientConfig().ApplyCameraMode(0);
+    GetClientConfig().ApplyCameraMode(cltClientConfig::kFieldCamera);
     currentOrder = hoverOrder = kNoOrder;
     hovered = 0;
     closeUp = waitingForOther = observer = false;

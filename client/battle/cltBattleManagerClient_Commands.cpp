@@ -266,16 +266,25 @@ bool cltBattleManagerClient::RequestMagic(const Actor& actor, int32_t target, in
     const MagicAttribute* const magic =
         pclLogic->GetMagicManager()->GetAttribute(order->magic, caster.GetGrade(), caster.GetMemberType());
     if (!magic || magic->activation == 2 || magic->activation == 6)
-        return Say(slot, GetText_Notify(kPassiveText)), false;
+    {
+        Say(slot, GetText_Notify(kPassiveText));
+        return false;
+    }
 
     const cltBattleChar& aim = *figures.GetBattleChar(target);
     const cltCharClient* const other = FindCharacter(aim.GetOwner());
     cltServerResponseValue reason;
     if (!other || !actor.character->CanMagicInBattle(slot, other->GetCharUnique(), uint8_t(aim.GetSquadSlot()),
                       order->magic, level, reason, false, false))
-        return Explain(slot, kMagicRefusals, reason), false;
+    {
+        Explain(slot, kMagicRefusals, reason);
+        return false;
+    }
     if (!gauge && actor.person->GetSolStatusByte(slot) == 1)
-        return Say(slot, kHasActedText), false;
+    {
+        Say(slot, kHasActedText);
+        return false;
+    }
     if (!SendOrder(actor, { .kind = kBattleMagic, .target = target, .value = orderIndex, .slot = slot }))
         return false;
     if (orderIndex == pclLogic->GetOrderManager()->FindOrderByCode(u"ORDER_MAGIC_BRUTALWILL"))
@@ -293,7 +302,10 @@ int32_t cltBattleManagerClient::CheckSelfMagic(int32_t orderIndex)
     const MagicAttribute* const magic =
         pclLogic->GetMagicManager()->GetAttribute(order->magic, actor.sol->GetGrade(), actor.sol->GetMemberType());
     if (!magic || magic->activation == 2 || magic->activation == 6)
-        return Say(actor.slot, GetText_Notify(kPassiveText)), 0;
+    {
+        Say(actor.slot, GetText_Notify(kPassiveText));
+        return 0;
+    }
     cltServerResponseValue reason;
     if (actor.character->CanMagicInBattle_Self(
             actor.slot, order->magic, gauge ? 1 : GetMagicLevel(*actor.sol, order->magic), reason, false))

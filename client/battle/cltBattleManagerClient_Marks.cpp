@@ -196,3 +196,9 @@ void cltBattleManagerClient::GroundMarksAction()
         shownCells[cell].rect = groundMarks->AddRect(rect);
     }
 }
+
+void cltBattleRoomInfo::RemoveFigures(int32_t charId)
+{
+    if (pclClient && pclClient->GetBattleChars())
+        pclClient->GetBattleChars()->RemoveByCharId(charId);
+}

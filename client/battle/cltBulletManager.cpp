@@ -114,12 +114,14 @@ static NiPoint3 PointOf(int32_t figure, const BulletEnd& given, bool asGiven, st
 
 static float FlightTime(const cltBulletKindInfo& kind, float distance, int32_t course)
 {
-    constexpr float kThrown = 0.8f;
+    constexpr float shortestThrow = 0.8f;
     const float length = distance / kUnits;
     const float time = kind.flags & kSpeedIsTime ? kind.speed : length * kind.speed / 1000;
     if (kind.flags & kAtMostTwoSeconds)
         return std::min(time, 2.f);
-    return kind.flags & kSpeedIsTime ? time : std::max(std::clamp(time, 0.3f, 1.f), course == 1 ? kThrown : 0);
+    return kind.flags & kSpeedIsTime
+               ? time
+               : std::max(std::clamp(time, 0.3f, 1.f), course == cltBulletKindInfo::kThrown ? shortestThrow : 0);
 }
 
 int32_t cltBulletManager::Fire(int32_t kindIndex, ActionKey identifier, int32_t shooter, int32_t,
@@ -135,7 +137,8 @@ int32_t cltBulletManager::Fire(int32_t kindIndex, ActionKey identifier, int32_t 
     bullet->key = identifier;
     bullet->shooter = shooter;
     bullet->target = target;
-    bullet->course = course > 0 && course <= 2 ? course : kind.course;
+    bullet->course =
+        course > cltBulletKindInfo::kStraight && course <= cltBulletKindInfo::kFromAbove ? course : kind.course;
     const bool asGiven = kind.flags & kGivenPoints;
     bullet->start = PointOf(shooter, start, asGiven, { "SHOTDM1", "CENTERDM1", "CENTERDM" });
     bullet->end = PointOf(target, end, asGiven, { "CENTERDM1", "CENTERDM" });
@@ -240,13 +243,13 @@ void cltBulletManager::Place(Bullet& bullet) const
         bullet.place = bullet.start;
     else if (flags & kAtTarget)
         bullet.place = bullet.end;
-    else if (bullet.course == 2 && GetMeteorWay().depth > 0)
+    else if (bullet.course == cltBulletKindInfo::kFromAbove && GetMeteorWay().depth > 0)
         bullet.place = FollowWay(GetMeteorWay(), bullet.start, bullet.end, ratio);
     else
         bullet.place = bullet.start + (bullet.end - bullet.start) * ratio;
-    if (bullet.course == 1) // as far above the straight way as gravity asks for
+    if (bullet.course == cltBulletKindInfo::kThrown) // as far above the straight way as gravity asks for
         bullet.place.z += kGravity * ratio * (1 - ratio) * bullet.duration * bullet.duration;
-    else if (bullet.course == 2 && flags & kFromTheSky && GetMeteorWay().depth <= 0)
+    else if (bullet.course == cltBulletKindInfo::kFromAbove && flags & kFromTheSky && GetMeteorWay().depth <= 0)
         bullet.place.z += kAbove * (1 - ratio);
     if (flags & kLowFlight)
         bullet.place.z = GetPathGridHeight(bullet.place.x, bullet.place.y);
@@ -275,12 +278,14 @@ void cltBulletManager::PlaySmoke(const Bullet& bullet, int32_t event) const
     const BulletSmoke& smoke = bullet.kind->smokes[size_t(event)];
     if (smoke.smoke <= 0)
         return;
-    NiPoint3 place = smoke.anchor == 1 ? bullet.end : smoke.anchor == 2 ? bullet.start : bullet.place;
+    NiPoint3 place = smoke.anchor == BulletSmoke::kAtTarget    ? bullet.end
+                     : smoke.anchor == BulletSmoke::kAtShooter ? bullet.start
+                                                               : bullet.place;
     static constexpr const char* kNodes[BulletSmoke::kCount] = { "L_HANDDM1", "R_HANDDM1", "CENTERDM1", nullptr,
         nullptr, nullptr, nullptr, nullptr, "L_HANDDM1", "R_HANDDM1", "SHOTDM1" };
     if (smoke.flags & BulletSmoke::kAtNode && kNodes[event])
-        place = PointOf(smoke.anchor == 1 ? bullet.target : bullet.shooter, { 0, 0, place.x, place.y, place.z }, false,
-            { kNodes[event] });
+        place = PointOf(smoke.anchor == BulletSmoke::kAtTarget ? bullet.target : bullet.shooter,
+            { 0, 0, place.x, place.y, place.z }, false, { kNodes[event] });
     if (smoke.flags & BulletSmoke::kOnGround)
         place.z = GetPathGridHeight(place.x, place.y);
     for (int32_t i = 0; i <= smoke.repeat; i++)

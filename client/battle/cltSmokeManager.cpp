@@ -252,7 +252,7 @@ void cltSmokeManager::RemoveAll()
     world = -1;
 }
 
-void cltSmokeManager::SpawnDeathSmokes(int32_t owner, int32_t ownerType)
+void cltSmokeManager::SpawnDeathSmokes(int32_t owner, int32_t inWorld)
 {
     // The shoulders puff twice.
     static constexpr const char* kNodes[] = { "R_HANDDM1", "L_HANDDM1", "HEADDM1", "CENTERDM1", "R_SHOULDM1",
@@ -260,11 +260,10 @@ void cltSmokeManager::SpawnDeathSmokes(int32_t owner, int32_t ownerType)
         "BACKDM1", "BACKDM2", "R_SHOULDM1", "L_SHOULDM1" };
     constexpr float kPuff = 1.3f;
     const cltBattleManagerClient* const battle = pclLogic->GetBattleManager();
-    if (owner < 1 ||
-        (ownerType == kFieldWorld && battle && battle->GetBattleState() == cltBattleManagerClient::kRunning))
+    if (owner < 1 || (inWorld == kFieldWorld && battle && battle->GetBattleState() == cltBattleManagerClient::kRunning))
         return;
-    const Char3DKey figure = FigureOf(owner, ownerType);
-    const WorldScope scope{ uint32_t(ownerType) };
+    const Char3DKey figure = FigureOf(owner, inWorld);
+    const WorldScope scope{ uint32_t(inWorld) };
     NWorldManager* const there = GetCurrentWorldManager();
     for (const char* const node : kNodes)
         if (NiPoint3 place; there && !figure.IsNone() && there->GetChars()->HasCharNode(figure, node) &&

@@ -83,8 +83,8 @@ bool BFWorkshop::MayUpgrade(const cltBFOBJUnit& building, int32_t number) const
 
 void BFWorkshop::Apply(const BFUpgrade& upgrade, cltBFCharClient& fighter)
 {
-    const int32_t jobs = fighter.GetRangeClass(); // 1 melee, 2 ranged, 3 bomb, 4 magic
-    constexpr uint32_t kJobs[] = { 0, 1, 2, 8, 4 };
+    const int32_t jobs = fighter.GetRangeClass();
+    constexpr uint32_t kJobs[] = { 0, 1, 2, 8, 4 }; // by it
     const bool serves = jobs > 0 && jobs < int32_t(std::size(kJobs)) && (upgrade.targetJobs & kJobs[jobs]) &&
                         fighter.HasAtb(KindFlag(upgrade.targetFlags));
     if (!serves)

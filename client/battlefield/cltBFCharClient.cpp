@@ -24,6 +24,7 @@
 #include "game/char/cltStatusPictureTable.h"
 #include "game/cltClient.h"
 #include "game/cltClientConfig.h"
+#include "game/common/KindVoices.h"
 #include "game/common/Texts.h"
 #include "game/world/cltEffectManager.h"
 #include "net/records/BattleField.h"
@@ -232,12 +233,11 @@ void cltBFCharClient::ApplyAppearance()
 
 void cltBFCharClient::UpdateModel()
 {
-    constexpr int32_t kReady = 2;
     NCharManager* const models = Models();
     if (!models || handle.IsNone())
         return;
     const WorldScope scope(kBattlefieldWorld);
-    if (models->GetCharState(handle) != kReady)
+    if (!models->IsCharReady(handle))
         return;
     if (!std::exchange(scaled, true))
         ScaleModel();
@@ -338,9 +338,8 @@ void cltBFCharClient::ShowCellMark(int32_t mark) { cellMark = mark; }
 
 void cltBFCharClient::SetSelected(bool on)
 {
-    constexpr int32_t kCry = 2;
     if (on && !selected)
-        PlayKindSound(kCry);
+        PlayKindSound(kindvoice::kIsSelected);
     selected = on;
     PlayEffect(u"EFT_BF_ACTIONON", on && IsReadyState() && !IsDead());
 }

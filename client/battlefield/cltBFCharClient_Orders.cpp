@@ -20,6 +20,7 @@
 #include "game/cltClient.h"
 #include "game/common/CMagicMgr.h"
 #include "game/common/KindIndexHash.h"
+#include "game/common/KindVoices.h"
 #include "game/common/MagicIndex.h"
 #include "game/common/SkillRecord.h"
 #include "game/common/Texts.h"
@@ -71,7 +72,7 @@ bool cltBFCharClient::Action()
         ClearOrders();
         current.Set(OrderKind::Die, 0);
         busy = true;
-        PlayKindSound(1);
+        PlayKindSound(kindvoice::kDies);
     }
     TakeNextOrder();
     animation->Step(1);
@@ -455,7 +456,7 @@ void cltBFCharClient::Strike(int32_t blow)
     }
     NiPoint3 aim;
     const BFAttackTypeInfo* const type = GetAttackInfo();
-    if (type && type->rangeClass != 1 && type->bullet > 0 && FindAim(aim))
+    if (type && type->rangeClass != AttackTypeInfo::Melee && type->bullet > 0 && FindAim(aim))
     {
         const NiPoint3 from = GetWorldPosition();
         if (pclLogic->GetBulletManager()->Fire(type->bullet, key, GetCharId(), 0,

@@ -137,9 +137,8 @@ bool cltBFCharManagerClient::DeleteChar(int32_t index)
 
 void cltBFCharManagerClient::OnServerUnitGone(cltBFCharCommon& character)
 {
-    constexpr int32_t kOfBattlefield = 2;
     if (cltSmokeManager* const smokes = pclLogic->GetSmokeManager())
-        smokes->SpawnDeathSmokes(character.GetCharId(), kOfBattlefield);
+        smokes->SpawnDeathSmokes(character.GetCharId(), kBattlefieldWorld);
 }
 
 // --- The player's own ------------------------------------------------------------------------------------------------

@@ -15,6 +15,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/KindVoices.h"
 #include "game/common/SkillRecord.h"
 #include "game/common/Texts.h"
 #include "game/world/cltBattleGageSkillManager.h"
@@ -151,9 +152,8 @@ void cltBFCharManagerClient::ShowHit(const BFCharInfo& info, cltBFCharClient& ch
         own > 0 ? character.PlayEffect(own)
                 : character.PlayEffect(critical ? u"EFT_BF_HITCRITICAL" : u"EFT_BF_HITNORMAL");
     }
-    constexpr int32_t kHitSound = 4;
     if (damage > 0 && effect >= 0 && !critical)
-        character.PlayKindSound(kHitSound);
+        character.PlayKindSound(kindvoice::kIsHit);
 }
 
 void cltBFCharManagerClient::EndOrGiveTurn(const BFCharInfo& info, cltBFCharClient& character)

@@ -5,6 +5,7 @@
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
+#include "game/char/GameMaster.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltOrderManager.h"
@@ -103,14 +104,14 @@ static bool ToggleMap()
 // All windows go, or come back; a beginner reads how.
 static bool ToggleWindows()
 {
-    constexpr int32_t kShow = 3, kHide = 4, kShown = 436, kHidden = 435, kGrownUp = 20;
+    constexpr int32_t kShown = 436, kHidden = 435, kGrownUp = 20;
     const cltCharClient* const hero = FindOwnChar();
     if (!hero || !pclClient->IsInGame())
         return false;
     const bool shows = pclClient->GetDUIManager()->IsAllHidden();
     if (hero->GetLevel() < kGrownUp)
         ShowLine(NotifyText(shows ? kShown : kHidden));
-    pclClient->GetDUIManager()->SetUIVisible(shows ? kShow : kHide);
+    ShowInterface(shows);
     return true;
 }
 
@@ -121,18 +122,29 @@ bool cltBFCharManagerClient::OnKey(int32_t code)
     const cltBFCharClient* const actor = GetSelectedChar();
     if (!client || IsAnyAutoMove() || pclClient->IsInputLocked())
         return false;
+    if (code == kEscape && mode == Mode::None)
+        return false;
     if (code == kEscape)
-        return mode != Mode::None ? CancelModes(), true : false;
+    {
+        CancelModes();
+        return true;
+    }
     if (code >= kTargetMark && code < kTargetMark + kMarks)
         return MarkTarget(code - kTargetMark, hovered);
     if (code == kNames)
-        return SetShowNames(!showNames), false;
+    {
+        SetShowNames(!showNames);
+        return false;
+    }
     if (code == kAllWindows)
         return ToggleWindows();
     if (code == 'M' && ToggleMap())
         return true;
-    if (const cltCharClient* const hero = code == 'V' ? FindOwnChar() : nullptr; hero && hero->GetGmLevel() > 99)
-        return ShowTurnMarks(!AreTurnMarksShown()), true;
+    if (const cltCharClient* const hero = code == 'V' ? FindOwnChar() : nullptr; IsGameMaster(hero))
+    {
+        ShowTurnMarks(!AreTurnMarksShown());
+        return true;
+    }
     if (!actor || pclClient->IsObserver())
         return false;
     if (code == kControl)
@@ -143,7 +155,10 @@ bool cltBFCharManagerClient::OnKey(int32_t code)
         return true;
     }
     if (code == kSkipTurn)
-        return SendServer_TurnSkip(), true;
+    {
+        SendServer_TurnSkip();
+        return true;
+    }
     if (const size_t place = kSkillKeys.find(char16_t(code)); place != kSkillKeys.npos)
         return UseSkill(*this, *actor, int32_t(place));
 

@@ -11,6 +11,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/Orders.h"
 #include "game/char/cltOrderManager.h"
+#include "game/char/cltSolInfo.h"
 #include "game/cltClient.h"
 #include "game/common/cltAttackTypeInfoManager.h"
 #include "game/world/cltBattleGageSkillManager.h"
@@ -149,7 +150,10 @@ bool cltBFCharManagerClient::WorkOnTrap(const BFOrder& order, cltBFCharClient& c
     {
         case kBFPlantTrap:
             if (!field.BeginTrap(trap, character))
-                return tell(kCannot), false;
+            {
+                tell(kCannot);
+                return false;
+            }
             tell(kPlanting);
             BuildTrap(data, OrderKind::TrapPlant, 0, values, &key);
             return character.PushOrder(data);
@@ -195,7 +199,11 @@ bool cltBFCharManagerClient::CarryOut(const BFOrder& order, cltBFCharClient& cha
     const cltOrderTarget key = TargetOf(order);
     cltOrderData data;
     const auto push = [&] { return character.PushOrder(data); };
-    const auto tell = [&](int32_t text) { own ? ShowLine(NotifyText(text)) : void(); };
+    const auto tell = [&](int32_t text)
+    {
+        if (own)
+            ShowLine(NotifyText(text));
+    };
     switch (order.kind)
     {
         case kBFMove: return Rush(order, character);

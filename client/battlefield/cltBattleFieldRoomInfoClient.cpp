@@ -6,6 +6,7 @@
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
 #include "dialogs/battlefield/CFBattleFieldMainMapDlg.h"
 #include "dialogs/battlefield/CFBattleFieldPopUpDlg.h"
+#include "dialogs/battlefield/CFBattleFieldRaidRewardChatDlg.h"
 #include "dialogs/battlefield/CFBattleFieldTimerDlg.h"
 #include "dialogs/battlefield/CFBattleFieldTriggerActionSkipDlg.h"
 #include "dialogs/battlefield/CFBattleFieldTriggerMissionDlg.h"
@@ -223,7 +224,6 @@ void cltBattleFieldRoomInfoClient::BeginEntering()
 
 void cltBattleFieldRoomInfoClient::EnterBattle()
 {
-    constexpr int32_t kBattleView = 2;
     phase = kInBattle;
     readySent = false;
     SetCurrentWorld(kBattlefieldWorld);
@@ -234,7 +234,7 @@ void cltBattleFieldRoomInfoClient::EnterBattle()
         worldMap->HideForBattle(true);
     pclClient->CloseDialog(CFObjWaitDlg::kId);
     OpenBattleDialogs();
-    GetClientConfig().ApplyCameraMode(kBattleView);
+    GetClientConfig().ApplyCameraMode(cltClientConfig::kBattlefieldCamera);
     pclLogic->GetBulletManager()->ClearBullets();
     pclLogic->GetSmokeManager()->RemoveAll();
     PlaceCamera();
@@ -293,7 +293,7 @@ void cltBattleFieldRoomInfoClient::LeaveBattle()
     SetCurrentWorld(kFieldWorld);
     if (cltCharClient* const own = FindOwnChar())
         own->SetBattlefieldIndex(-1);
-    GetClientConfig().ApplyCameraMode(0);
+    GetClientConfig().ApplyCameraMode(cltClientConfig::kFieldCamera);
     for (const int32_t dialog : kRoadDialogs)
         if (pclClient->GetDialog(dialog))
             pclClient->SetDialogVisible(dialog, true);
@@ -357,8 +357,7 @@ void cltBattleFieldRoomInfoClient::CloseBattleDialogs() const
         627, 628, 629, 630, 635, 636, 640, 641, 642, 645, 703, 704, 705, 776, 777 };
     for (const int32_t dialog : kDialogs)
         pclClient->CloseDialog(dialog);
-    constexpr int32_t kRewardChat = 778;
-    if (CDialogInterface* const chat = pclClient->GetDialog(kRewardChat))
+    if (CDialogInterface* const chat = pclClient->GetDialog(CFBattleFieldRaidRewardChatDlg::kId))
         chat->Hide();
     if (pclClient->GetTextAni())
         pclClient->GetTextAni()->StopAll();

@@ -4,6 +4,7 @@
 #include "dialogs/pvp/CFBGScoreDlg.h"
 #include "dialogs/pvp/CFBattleGroundChatDlg.h"
 #include "dialogs/pvp/CFBattleGroundMiniMapDlg.h"
+#include "dialogs/world/CFMiniMapDlg.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "engine/char3d/N3DSettings.h"
@@ -28,7 +29,7 @@
 
 #include <algorithm>
 
-static constexpr int32_t kBuffs = 824, kRoadMiniMap = 59, kResultButton = 15;
+static constexpr int32_t kBuffs = 824, kResultButton = 15;
 static constexpr int32_t kRoadDialogs[] = { 254, 281 };
 
 static void Play(const char16_t* animation, int32_t further = 0)
@@ -54,7 +55,7 @@ static void OpenBattleGroundDialogs()
         ShowDialog(dialog);
     for (const int32_t dialog : kRoadDialogs)
         HideDialog(dialog);
-    HideDialog(kRoadMiniMap);
+    HideDialog(CFMiniMapDlg::kId);
     if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutLeftMenuDlg>())
         menu->SetMenuNotify(kResultButton, true);
     if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutMenuDlg>())
@@ -72,8 +73,8 @@ static void CloseBattleGroundDialogs()
     for (const int32_t dialog : kRoadDialogs)
         if (pclClient->GetDialog(dialog))
             ShowDialog(dialog);
-    if (pclClient->GetDialog(kRoadMiniMap))
-        ShowDialog(kRoadMiniMap);
+    if (pclClient->GetDialog(CFMiniMapDlg::kId))
+        ShowDialog(CFMiniMapDlg::kId);
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
         menu->RestoreButtons();
     if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())

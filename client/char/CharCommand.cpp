@@ -3,6 +3,7 @@
 #include "game/char/CharCommand.h"
 
 #include "dialogs/town/CFCSGuildCraft.h"
+#include "dialogs/town/CFPGameInfoDlg.h"
 #include "dialogs/trade/CFAutoTradeItemDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
@@ -73,8 +74,7 @@ void ExecuteCharCommand(cltCharCommon& character, const CharCommand& command)
     ExplainItem(command);
     if (command.type != kItemChanged)
         return;
-    constexpr int32_t bookOfFacts = 445;
-    RefreshDialog(bookOfFacts);
+    RefreshDialog(CFPGameInfoDlg::kId);
     if (auto* const craft = pclClient->GetDialog<CFCSGuildCraft>())
         craft->RefreshMaterials();
     if (auto* const offers = pclClient->GetDialog<CFAutoTradeItemDlg>())

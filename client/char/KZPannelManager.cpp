@@ -7,6 +7,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/KindVoices.h"
 #include "present/cltBattleCharManager.h"
 #include "present/managers/cltDAVClient.h"
 #include "ui/CDialogInterface.h"
@@ -114,8 +115,8 @@ bool KZPannelManager::Select(uint8_t member)
     UpdatePanel(before);
     UpdatePanel(member);
     const bool silent = std::exchange(silentSelect, false);
-    if (!silent && !Own()->IsInBattle() && sol->GetLife() > 0 && kind->GetSoundEvent(0) > 0)
-        pclClient->QueueEffectSound(int16_t(kind->GetSoundEvent(0)));
+    if (!silent && !Own()->IsInBattle() && sol->GetLife() > 0 && kind->GetSoundEvent(kindvoice::kGreets) > 0)
+        pclClient->QueueEffectSound(int16_t(kind->GetSoundEvent(kindvoice::kGreets)));
     LayOut();
     return true;
 }

@@ -68,7 +68,10 @@ bool cltCharClient::MoveToMapPos(int16_t mapIndex, int16_t x, int16_t y)
     if (!IsOwn() || mapIndex < 0 || mapIndex >= cltMapManager::kMaps || x < 0 || y < 0)
         return false;
     if (GetInHouse())
-        return pclClient->ShowNotifyMsg(u"", GetText_MessageBox(558)), false;
+    {
+        pclClient->ShowNotifyMsg(u"", GetText_MessageBox(558));
+        return false;
+    }
     SetFollowTarget(0);
     OnTourDest(mapIndex, x, y);
     return true;

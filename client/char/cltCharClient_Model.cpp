@@ -81,9 +81,8 @@ void cltCharClient::OnRemove() { ReleaseModelParts(); }
 
 bool cltCharClient::IsModelReady() const
 {
-    constexpr int32_t kReady = 2;
     NCharManager* models = Models();
-    return models && models->GetCharState(modelKey) == kReady;
+    return models && models->IsCharReady(modelKey);
 }
 
 void cltCharClient::SetYawDegrees(float degrees) { yaw = degrees * std::numbers::pi_v<float> / 180; }

@@ -6,6 +6,8 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/cltClientConfig.h"
+#include "game/common/KindFlag.h"
 #include "present/cltShapeManager.h"
 
 void cltCharClient::StepMount(NCharManager& models)
@@ -19,9 +21,8 @@ void cltCharClient::StepMount(NCharManager& models)
         if (mount)
             mountKey = models.CreateCharAtCell(mount->code, CellKey(GetMapX(), GetMapY()), kLoadAsSwitched, true);
     }
-    constexpr int32_t ready = 2;
     cltShapeManager* const shapes = pclClient ? pclClient->GetShapeManager() : nullptr;
-    if (!mount || mounted || !shapes || models.GetCharState(mountKey) != ready)
+    if (!mount || mounted || !shapes || !models.IsCharReady(mountKey))
         return;
 
     ClearSigns(); // the mount carries them from now on
@@ -51,4 +52,21 @@ void cltCharClient::Dismount()
     mountKey = Char3DKey();
     mounted = false;
     shownAnimation = 0;
+}
+
+void cltCharClient::StepDisplayLevel(NCharManager& models)
+{
+    cltShapeManager* const shapes = pclClient ? pclClient->GetShapeManager() : nullptr;
+    if (IsOwn() || !shapes || !HasFlag64Pair(uint64_t(KindFlag::INVENT)))
+        return;
+    const cltClientConfig& config = GetClientConfig();
+    const auto wanted = int32_t(GetStatus().state & (cltCharStatus::InBattle | cltCharStatus::TutorialToDo)
+                                    ? config.battleCharRendering
+                                    : config.fieldCharRendering);
+    if (wanted == displayLevel)
+        return;
+    displayLevel = wanted;
+    shownAnimation = 0;
+    constexpr int32_t player = 0;
+    shapes->AttachSymbol(&models, this, modelKey, displayLevel, player);
 }

@@ -131,7 +131,10 @@ bool cltCharClient::StartCell()
         path.pop_back();
     if (tile == goal || ((path.empty() || goal != pathGoal) && !FindWay()) ||
         IsTileBlocked(path.back().x, path.back().y))
-        return path.clear(), false;
+    {
+        path.clear();
+        return false;
+    }
     stepStart = worldPos; // who walked by the keys may stand beside the middle
     moveTo = path.back();
     FaceTile(moveTo.x, moveTo.y);

@@ -1,6 +1,7 @@
 // May the own character attack another player? The cursor shows it, and the chat offers a challenge.
 #include "dialogs/community/CFPartyDlg.h"
 #include "game/char/Lookups.h"
+#include "game/char/MatchEntries.h"
 #include "game/char/PvpRules.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -98,7 +99,7 @@ int32_t cltCharCommon::CheckPvpTarget(int32_t targetUnique, bool full)
         return refused;
     if (const int32_t refused = CheckState(*target))
         return refused;
-    if (target->GetStatus().state & 0x2000)
+    if (target->GetStatus().state & charstate::Untouchable)
         return kHiddenState;
     if (GetTileDistance(target) > kFarthest)
         return kTooFar;

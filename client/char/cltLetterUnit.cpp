@@ -254,7 +254,10 @@ bool cltLetterUnit::GetTitle(char16_t* out, size_t capacity) const
     if (kind == 19 && word == 11)
         return *FindKindName(Get<int32_t>(8)) && FillText(*this, GetText_Letter(211), "%=k8", out, capacity);
     if (kind == 129 || kind == 130)
-        return CopyText(out, capacity, GetText_MessageBox(kind == 129 ? 1456 : 1457)), true;
+    {
+        CopyText(out, capacity, GetText_MessageBox(kind == 129 ? 1456 : 1457));
+        return true;
+    }
     if ((kind == 77 && Get<uint8_t>(4) > 18) || (kind == 78 && uint32_t(word) > 14))
         return false;
 
@@ -350,12 +353,15 @@ static bool MakeSpecialText(const cltLetterUnit& letter, char16_t* out, size_t c
             button = word == 0 ? Result : word == 15 ? Reward : None;
             const cltItemHelpManager* const helps = pclClient->GetItemHelp();
             const char16_t* const text = helps ? helps->GetHelpText(word, letter.Get<int32_t>(8)) : nullptr;
-            return text ? (CopyText(out, capacity, text), true) : letter.GetTitle(out, capacity);
+            if (!text)
+                return letter.GetTitle(out, capacity);
+            CopyText(out, capacity, text);
+            return true;
         }
         case 44: return CopyText(out, capacity, u""), letter.Get<int16_t>(4) == 1 || letter.Get<int16_t>(4) == 3;
-        case 75: return CopyText(out, capacity, GetText_TextMgr(word)), true;
+        case 75: CopyText(out, capacity, GetText_TextMgr(word)); return true;
         case 83: button = Open; return fill(GetText_Letter(value), "$level=d4");
-        case 91: return CopyText(out, capacity, Format(GetText_Letter(435), GetText_Notify(1919))), true;
+        case 91: CopyText(out, capacity, Format(GetText_Letter(435), GetText_Notify(1919))); return true;
         case 100:
         {
             const char16_t* const item = ItemName(letter.Get<int16_t>(4));
@@ -393,7 +399,7 @@ static bool MakeSpecialText(const cltLetterUnit& letter, char16_t* out, size_t c
                 return false;
             }
             case 15: return value < 1 ? fill(GetText_Letter(276), "") : fill(GetText_Letter(270), "%=v8");
-            case 17: return CopyText(out, capacity, value > 0 ? GetText_Letter(334) : u""), true;
+            case 17: CopyText(out, capacity, value > 0 ? GetText_Letter(334) : u""); return true;
             default: break;
         }
     if (letter.GetKind() == 78)
@@ -432,14 +438,23 @@ bool cltLetterUnit::GetText(char16_t* out, size_t capacity, LetterAction* action
     {
         const Body* const body = FindRow(bodies, *this);
         if (!body && kind == 49)
-            return ShowMessageBoxF(u"fdv8fdfds2", u"vfj8fds2:%d", Get<uint8_t>(16)), true;
+        {
+            ShowMessageBoxF(u"fdv8fdfds2", u"vfj8fds2:%d", Get<uint8_t>(16));
+            return true;
+        }
         if (!body || (kind == 77 && Get<uint8_t>(4) > 18))
-            return CopyText(out, capacity, u""), false;
+        {
+            CopyText(out, capacity, u"");
+            return false;
+        }
         button = body->button;
         made = FillText(*this, body->id > 0 ? body->text(body->id) : u"", body->places, out, capacity);
     }
     if (!made)
-        return CopyText(out, capacity, u""), false;
+    {
+        CopyText(out, capacity, u"");
+        return false;
+    }
     if (action && button != None)
     {
         action->kind = buttons[button].action;

@@ -4,8 +4,10 @@
 #include "base/NamedText.h"
 #include "base/ShowMessageBoxF.h"
 #include "dialogs/community/CFInfoDlg.h"
+#include "dialogs/item/CFBootyExpGoldDlg.h"
 #include "dialogs/world/CFQuestConditionDlg.h"
 #include "game/battle/cltBattleManagerClient.h"
+#include "game/char/GameMaster.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -100,8 +102,8 @@ void cltMessage::DrawCountdowns(bool inBattle)
     const int32_t centre = pclClient->GetScreenWidth() / 2;
 
     // What a battle has brought is shown there for a moment.
-    constexpr int32_t gainDialog = 649, top = 110, gap = 4;
-    const CDialogInterface* const gain = pclClient->GetDialog(gainDialog);
+    constexpr int32_t top = 110, gap = 4;
+    const CDialogInterface* const gain = pclClient->GetDialog(CFBootyExpGoldDlg::kId);
     uint32_t remaining;
     int32_t y = gain && gain->IsVisible() ? gain->GetY() + gain->GetHeight() + gap : top;
     for (int32_t slot = 0; slot < 3 && own && (onSpecialMap || !inBattle); slot++)
@@ -207,6 +209,6 @@ void cltMessage::Show3D(int32_t x, int32_t y)
     if (pclClient->GetGameState() == kStatePlaying)
         ShowWatching(
             own && !inBattle && battle && battle->GetBattleState() == cltBattleManagerClient::kRunning, centre);
-    if (own && own->GetGmLevel() >= 100 && pclClient->IsDeveloperView())
+    if (IsGameMaster(own) && pclClient->IsDeveloperView())
         DrawDeveloperView();
 }

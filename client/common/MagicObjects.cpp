@@ -233,7 +233,9 @@ public:
     bool Action() override
     {
         constexpr int32_t kFollow = 0, kLookAtTarget = 2, kComeBack = 4, kLast = 8;
-        constexpr int32_t kShots[] = { 1, 0, 2, 0, 3 }; // by step; 0 waits until the camera has come to rest
+        using Shots = cltBattleCharManager;
+        constexpr int32_t kShots[] = { Shots::kShotFollows, Shots::kShotWaits, Shots::kShotLooksAtTarget,
+            Shots::kShotWaits, Shots::kShotComesBack }; // by step
         auto* const figures = Figures();
         if (camera > 0 && figures && (step == kFollow || step == kLookAtTarget || step == kComeBack))
             figures->SetCameraShot(first ? first : info.caster, info.target, kShots[step]);

@@ -1,5 +1,6 @@
 // What the player reads of his guild: in its dialogs, and in the chat when the server reports a change.
 #include "base/NamedText.h"
+#include "dialogs/community/CFCommunityGuildDlg.h"
 #include "dialogs/town/CFCSGuildCraft.h"
 #include "dialogs/town/CFGuildDlg.h"
 #include "dialogs/town/CFGuild_ChiefMenuDlg.h"
@@ -206,7 +207,6 @@ void NGuildManager_Client::OnMoneyNotice(int64_t money, const char16_t* member)
 
 void NGuildManager_Client::RefreshDialogs()
 {
-    constexpr int32_t kCommunityGuild = 160;
     if (!pclClient)
         return;
     if (auto* const hall = pclClient->GetDialog<CFGuildDlg>())
@@ -215,6 +215,6 @@ void NGuildManager_Client::RefreshDialogs()
         menu->Refresh();
     if (auto* const craft = pclClient->GetDialog<CFCSGuildCraft>())
         craft->RefreshWork();
-    if (CDialogInterface* const community = pclClient->GetDialog(kCommunityGuild))
+    if (CDialogInterface* const community = pclClient->GetDialog(CFCommunityGuildDlg::kId))
         community->Refresh();
 }

@@ -2,6 +2,7 @@
 
 #include "base/ReadTable.h"
 #include "core/Format.h"
+#include "dialogs/housing/CFFunitureMenuDlg.h"
 #include "dialogs/town/CFMarketDlg.h"
 #include "engine/world/NTPathManager.h"
 #include "engine/world/NWorldManager.h"
@@ -31,9 +32,8 @@ bool cltHousingShopManager::EnterShop(Mode mode)
 
 void cltHousingShopManager::ResetShop()
 {
-    constexpr int32_t kServices = 743;
     pclClient->SetFurnitureShopMode(false);
-    pclClient->CloseDialog(kServices);
+    pclClient->CloseDialog(CFFunitureMenuDlg::kId);
 }
 
 std::vector<SofumRecord> cltHousingShopManager::LoadShopTable() const

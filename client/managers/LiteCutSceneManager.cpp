@@ -263,7 +263,10 @@ static bool PlayIn(std::vector<LiteCutSceneRow> script)
     if (!dialog)
         return false;
     if (!script.empty())
-        return dialog->Play(std::move(script)), true;
+    {
+        dialog->Play(std::move(script));
+        return true;
+    }
     dialog->CloseDialog();
     return false;
 }

@@ -6,8 +6,9 @@
 #include "dialogs/login/CFLoginDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/login/CFSelectWorldListDlg.h"
-#include "dialogs/login/LoginRecord.h"
 #include "dialogs/world/CFNotifyMsgDlg.h"
+#include "game/FrontScreens.h"
+#include "game/LoginRecord.h"
 #include "game/cltClient.h"
 #include "game/common/Language.h"
 #include "game/common/Texts.h"
@@ -100,7 +101,7 @@ bool cltClientLoginMgr::Login(const LoginRecord& typed)
         return false;
     }
     const uint32_t now = pclClient->GetClock();
-    if (reloginKind == 0)
+    if (reloginKind == kNoRelogin)
     {
         const uint32_t elapsed = lastAttempt ? now - *lastAttempt : kAttemptPause;
         if (elapsed < kAttemptPause)
@@ -148,7 +149,7 @@ bool cltClientLoginMgr::TakeDialogAction(int32_t& result)
                 dialog->ReturnToLogin(GetText_Notify(202), false);
             break;
         default:
-            if (reloginKind >= 1 && !attemptStarted)
+            if (reloginKind >= kToWorlds && !attemptStarted)
                 StartAttempt();
             break;
     }
@@ -160,7 +161,7 @@ void cltClientLoginMgr::LoginByLaunchString()
     if (attemptStarted && state != kLoginIdle) // an attempt lasts as long as its connection
         return;
     const uint32_t now = pclClient->GetClock();
-    if (reloginKind == 0 && lastAttempt && now - *lastAttempt < kAttemptPause)
+    if (reloginKind == kNoRelogin && lastAttempt && now - *lastAttempt < kAttemptPause)
         return;
     lastAttempt = now;
     StartAttempt();
@@ -305,7 +306,7 @@ int32_t cltClientLoginMgr::WorldEnterAction()
     auto* dialog = pclClient->GetDialog<CFSelectWorldListDlg>(true);
     if (!dialog)
         return 0;
-    if (reloginKind < 2)
+    if (reloginKind < kToCharacters)
         return dialog->IsWorldChosen();
     if (dialog->CheckWorldState(chosenWorld))
         dialog->PrepareEntry();
@@ -324,11 +325,11 @@ int32_t cltClientLoginMgr::CharEnterAction()
     auto* dialog = pclClient->GetDialog<CFSelectCharDlg>();
     if (!dialog)
         return 1;
-    if (reloginKind == 3)
+    if (reloginKind == kIntoGame)
         dialog->SelectCharacter(false, 0);
     if (!dialog->TakeEntered())
         return 1;
-    if (reloginKind == 3)
+    if (reloginKind == kIntoGame)
     {
         step = 4;
         stepStart = 0;
@@ -371,10 +372,10 @@ void cltClientLoginMgr::SetReloginKind(int32_t kind)
 
 bool cltClientLoginMgr::IsReloginFailing()
 {
-    if (reloginKind == 0 || reloginKind < step)
+    if (reloginKind == kNoRelogin || reloginKind < step)
         return false;
     if (stepStart && pclClient->GetClock() - stepStart > kReloginLimit)
-        pclClient->ReturnToFront(0);
+        pclClient->ReturnToFront(kLoginScreen);
     return true;
 }
 
@@ -382,8 +383,8 @@ bool cltClientLoginMgr::EndFailedRelogin()
 {
     if (!IsReloginFailing())
         return false;
-    SetReloginKind(0);
-    pclClient->ReturnToFront(0);
+    SetReloginKind(kNoRelogin);
+    pclClient->ReturnToFront(kLoginScreen);
     return true;
 }
 

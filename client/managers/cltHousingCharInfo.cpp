@@ -7,6 +7,7 @@
 #include "engine/world/NTPathManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/PlayerNews.h"
 #include "game/char/KeyWalk.h"
 #include "game/char/Lookups.h"
 #include "game/char/MarkHead.h"
@@ -26,7 +27,6 @@
 #include "present/cltTextMotion.h"
 #include "present/managers/GridPathFinder.h"
 #include "present/managers/cltHousingCharManager.h"
-#include "ui/CDialogInterface.h"
 
 #include <algorithm>
 #include <cmath>
@@ -179,13 +179,12 @@ void cltHousingCharInfo::TakeOrder()
 
 bool cltHousingCharInfo::Action()
 {
-    constexpr int32_t kReady = 2;
     NWorldManager* const world = World();
     if (model.IsNone() || !kindInfo || !world)
         return false;
     const WorldScope scope(kBattleWorld);
     NCharManager& models = *world->GetChars();
-    if (models.GetCharState(model) != kReady)
+    if (!models.IsCharReady(model))
         return true;
     if (!isDressed)
         Dress(models);
@@ -435,7 +434,7 @@ void cltHousingCharInfo::Wander()
         return;
     const uint32_t now = pclLogic->GetClock();
     for (const int32_t dialog : kTalkDialogs)
-        if (const CDialogInterface* const open = pclClient->GetDialog(dialog); open && open->IsVisible())
+        if (IsDialogShown(dialog))
             wanderClock = 0;
     if (!wanderClock)
         wanderClock = now + uint32_t(RandomBelow(kLongestPause)) + 1;

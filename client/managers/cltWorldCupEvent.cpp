@@ -5,7 +5,9 @@
 #include "dialogs/event/CFEventTournamentTableDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "dialogs/world/MenuPopUp.h"
+#include "game/char/GameMaster.h"
 #include "game/char/Lookups.h"
+#include "game/char/MatchEntries.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -79,7 +81,7 @@ void cltWorldCupEvent::Close()
 
 static int32_t FindRefusal(const cltCharClient& self, const cltPersonInfoChild& person)
 {
-    constexpr uint64_t busy = 0x10000 | cltCharStatus::TimeMatch | cltCharStatus::LeagueApplied;
+    constexpr uint64_t busy = entered::Elsewhere | cltCharStatus::LeagueApplied;
     return self.GetPartyId() > 0 || self.GetRaidGroupId() > 0     ? 3105
            : self.IsInBattle() || person.GetSol(0)->GetLife() < 1 ? 1295
            : self.GetStatus().Test(busy)                          ? 3149
@@ -139,7 +141,7 @@ bool cltWorldCupEvent::OnMessage(uint16_t type, const cltMsg& msg)
         case GAMEMSG_RESPONSE_EVENTTOURNAMENT_SHOOT_START: return hear(&cltWorldCupEvent::OnTurn);
         case GAMEMSG_RESPONSE_EVENTTOURNAMENT_SHOOT_TURNEND: return hear(&cltWorldCupEvent::OnResult);
         case GAMEMSG_RESPONSE_EVENTTOURNAMENT_SHOOT_ROOMEND: return hear(&cltWorldCupEvent::OnEnd);
-        case GAMEMSG_RESPONSE_EVENTTOURNAMENT_GAMECANCEL: return SetState(kReset), true;
+        case GAMEMSG_RESPONSE_EVENTTOURNAMENT_GAMECANCEL: SetState(kReset); return true;
         case GAMEMSG_RESPONSE_EVENTTOURNAMENT_GMINFO:
             statistics = msg.Body<TournamentStatistics>().value_or(statistics);
             return true;
@@ -232,8 +234,7 @@ EventApplyTexts cltWorldCupEvent::FillApplyTexts() const
         texts.explanation = InterfaceText(6248).With(u"tour", InterfaceText(6253 - left).Get());
 
     const cltCharClient* const self = FindOwnChar();
-    constexpr int32_t gameMaster = 100;
-    if (self && self->GetGmLevel() >= gameMaster)
+    if (IsGameMaster(self))
         for (size_t i = 0; i < std::size(statistics.numbers); i++)
             texts.waiting +=
                 Format(i % 2 ? u" / %05d : %03d" : u"\n%05d : %03d", statistics.numbers[i], statistics.counts[i]);

@@ -11,6 +11,7 @@
 #include "dialogs/battlefield/CFBattleFieldPopUpDlg.h"
 #include "dialogs/battlefield/CFBattleFieldScoreBoardDlg.h"
 #include "dialogs/battlefield/CFBattleFieldTimerDlg.h"
+#include "dialogs/mercenary/CFPersonalInfoDlg.h"
 #include "game/KeptMsg.h"
 #include "game/PlayerNews.h"
 #include "game/battlefield/BFMapMagic.h"
@@ -416,9 +417,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_ALLCHARINFO);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_FAMEPOINT(const cltMsg& msg)
 {
-    constexpr int32_t personalInfo = 140;
     KeepMsg(msg); // GetFamePoints reads it
-    RefreshDialog(personalInfo);
+    RefreshDialog(CFPersonalInfoDlg::kId);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_FAMEPOINT);
 

@@ -5,6 +5,7 @@
 #include "dialogs/community/CFPartyDlg.h"
 #include "dialogs/community/CFSpeakerDlg.h"
 #include "dialogs/community/PrivateChatManager.h"
+#include "dialogs/community/Recommendations.h"
 #include "dialogs/housing/CFHouseStewardPopupDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
@@ -361,7 +362,6 @@ ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_PREMIUM_SPEAKERNEWDATA, GAMEMSG_RESPONSE_SPEAKE
 void cltClient::DoMsg_GAMEMSG_RESPONSE_LETTER(const cltMsg& msg)
 {
     constexpr int16_t fromSteward = 91, recommended = 15;
-    constexpr int32_t recommendDlg = 541;
     const auto body = msg.GetBytes().subspan(std::min<size_t>(msg.GetSize(), cltMsg::kHeaderSize));
     cltLetterUnit letter;
     if (!letter.Set(body.data(), int32_t(std::min<size_t>(body.size(), sizeof letter))))
@@ -377,7 +377,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_LETTER(const cltMsg& msg)
         {
             if (cltPersonInfoChild* const self = FindOwnPerson())
                 self->SetRecommended(1);
-            RefreshDialog(recommendDlg);
+            RefreshDialog(CFRecommendSystemDlg::kId);
         }
     }
     SetFlashWindow(1);

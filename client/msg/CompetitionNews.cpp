@@ -12,7 +12,10 @@ bool ShowMatch(const TournamentMatch& match)
     if (first == kNobody && second == kNobody)
         return false;
     if (first == kNobody || second == kNobody)
-        return ShowNotice(MessageBoxText(523), MessageBoxText(524)), false;
+    {
+        ShowNotice(MessageBoxText(523), MessageBoxText(524));
+        return false;
+    }
     const cltMapManager* const places = pclClient->GetMapManager();
     const char16_t* const map = places ? places->GetMapName(match.map) : nullptr;
     ShowNotice(

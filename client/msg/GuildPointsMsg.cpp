@@ -17,7 +17,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GCP_SEEDINFO(const cltMsg& msg)
     if (!slot)
         return;
     if (GetCameraControl())
-        GetCameraControl()->SetCameraNpc(GetCharManager()->GetChar(slot)->GetChar3DKey(), 0, false);
+        GetCameraControl()->SetCameraNpc(
+            GetCharManager()->GetChar(slot)->GetChar3DKey(), NCameraControl::kFromAfar, false);
     if (auto* const dialog = GetOrOpenDialog<CFGuildCumulativePointBaseDlg>())
         dialog->OnSeedInfo(*seed);
 }

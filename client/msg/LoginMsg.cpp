@@ -19,6 +19,7 @@
 #include "engine/scene/NAtmosphereManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/FrontScreens.h"
 #include "game/PlayerNews.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/battle/cltBulletManager.h"
@@ -240,13 +241,12 @@ static void PlayMapMusic(int32_t map)
 
 static void SetMapLook(int32_t map)
 {
-    constexpr int32_t fieldCamera = 0;
     constexpr int32_t firstBlossomMap = 2380, lastBlossomMap = 2389;
     if (NScreenTextureDraw* const pictures = pclClient->GetScreenTexture())
         pictures->HideAll(); // also the last of the front's
     if (NWorldManager* const world = GetCurrentWorldManager())
         world->GetAtmospheres().ChangeAtmosphere(pclClient->GetMapManager()->GetAtmosphere(map), 0);
-    GetClientConfig().ApplyCameraMode(fieldCamera);
+    GetClientConfig().ApplyCameraMode(cltClientConfig::kFieldCamera);
     if (pclClient->GetCameraWork())
         pclClient->GetCameraWork()->Reset(NCameraworkManager::kCameraLocked);
     if (cltTextAniManager* const animations = pclClient->GetTextAni())
@@ -315,7 +315,7 @@ void cltClient::EnterMap(const cltCharLoginInfo& self)
         KeepHero(self);
     EndOf(LivesFor::Place);
     if (!ChangeMap(self))
-        return ReturnToFront(0); // to a screen that can be used
+        return ReturnToFront(kLoginScreen); // to a screen that can be used
     SetCharReservedChar(kReservedOwn);
     GetSystemNPCInfo().Load(true); // what he may take on
 

@@ -3,6 +3,7 @@
 #include "dialogs/community/CFEmoInfoDlg.h"
 #include "dialogs/corps/CFCorpsWaitDlg.h"
 #include "dialogs/item/CFNewMakeSkillInfoDlg.h"
+#include "dialogs/item/CFSolSelectMarble.h"
 #include "dialogs/mercenary/CFHeroSpecializationDlg.h"
 #include "dialogs/mercenary/CFLearnSkillDlg.h"
 #include "dialogs/mercenary/CFSkillInfoDlg.h"
@@ -500,12 +501,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SOLADVICE);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLCONGRATULATION(const cltMsg& msg)
 {
-    constexpr int32_t kMarbleDlg = 930;
     const auto praise = msg.Body<SolPraise>();
     if (auto* const dialog = praise ? GetOrOpenDialog<CFSolCongratulationDlg>() : nullptr)
         dialog->Show(praise->keys, praise->kind);
     if (praise && praise->kind)
         CloseDialog(CFCorpsWaitDlg::kId);
-    CloseDialog(kMarbleDlg);
+    CloseDialog(CFSolSelectMarble::kId);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SOLCONGRATULATION);

@@ -448,10 +448,9 @@ namespace
 
     void KitPacked(const Notice& notice)
     {
-        constexpr int32_t bench = 249;
         ShowLine(NotifyText(422).With(u"productkitname", ItemName(notice.Value(1)), u"itemname",
             ItemName(notice.Value(2)), u"$num", notice.Value(3)));
-        pclClient->CloseDialog(bench);
+        pclClient->CloseDialog(CFProductKitDlg::kId);
     }
 
     bool IsOfClass(int32_t kind, const char16_t* name)
@@ -570,7 +569,10 @@ namespace
     {
         for (const Action& action : kActions)
             if (action.code == notice.code && (action.value == notice.Value(1) || action.value == kAny))
-                return action.run(notice), true;
+            {
+                action.run(notice);
+                return true;
+            }
         if (const FixedText* const text = FindFixedText(notice))
         {
             if (text->text.table >= 0)

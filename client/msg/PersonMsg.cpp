@@ -17,6 +17,7 @@
 #include "dialogs/world/CFConfigDlg.h"
 #include "dialogs/world/CFFishDlg.h"
 #include "dialogs/world/CFMiniMapDlg.h"
+#include "game/FrontScreens.h"
 #include "game/KeptMsg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
@@ -117,8 +118,14 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_INNERSTATUS(const cltMsg& msg)
     const uint32_t before = character.GetStatus().state;
     character.GetStatus().Copy(status);
     for (const auto& entry : dialogs)
-        if (slot == kOwnSlot && ((before ^ status.state) & entry.state))
-            status.state& entry.state ? ShowDialog(entry.dialog) : void(CloseDialog(entry.dialog));
+    {
+        if (slot != kOwnSlot || !((before ^ status.state) & entry.state))
+            continue;
+        if (status.state & entry.state)
+            ShowDialog(entry.dialog);
+        else
+            CloseDialog(entry.dialog);
+    }
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_INNERSTATUS);
 
@@ -145,7 +152,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CHANGENAME(const cltMsg& msg)
         ShowLine(NotifyText(1493));
     }
     if (IsInGame() && (change->result == kChanged || change->result == kBack))
-        ReturnToFront(2);
+        ReturnToFront(kCharactersScreen);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGENAME);
 

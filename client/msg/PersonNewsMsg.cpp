@@ -2,10 +2,13 @@
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/community/CFPartyExpGetDlg.h"
 #include "dialogs/community/CFRequestGMChatDlg.h"
+#include "dialogs/community/Recommendations.h"
 #include "dialogs/event/CFTimeGiftListDlg.h"
 #include "dialogs/item/CFChangeServerListDlg.h"
+#include "dialogs/mercenary/CFPersonalInfoDlg.h"
 #include "dialogs/mercenary/CFPointInfoDlg.h"
 #include "dialogs/pvp/CFBGPointRewardDlg.h"
+#include "dialogs/starstone/FStarStoneDictionary.h"
 #include "dialogs/world/CFFishPoint.h"
 #include "game/KeptMsg.h"
 #include "game/PlayerNews.h"
@@ -18,7 +21,6 @@
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_BONUSPOINT(const cltMsg& msg)
 {
-    constexpr int32_t personalInfoDlg = 140, recommendDlg = 541;
     constexpr int32_t fish = 3, exchange = 7, battleground = 10;
     const auto change = msg.Body<PointChange>();
     cltPersonInfoChild* const self = change ? FindOwnPerson() : nullptr;
@@ -40,8 +42,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BONUSPOINT(const cltMsg& msg)
         default:
             if (change->gained > 0)
                 ShowLine(NotifyText(3305).WithValues(change->gained));
-            RefreshDialog(personalInfoDlg);
-            RefreshDialog(recommendDlg);
+            RefreshDialog(CFPersonalInfoDlg::kId);
+            RefreshDialog(CFRecommendSystemDlg::kId);
     }
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_BONUSPOINT);
@@ -114,13 +116,13 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_EVENT_TIMEGIFTLIST);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_STARSTONE_CONFIG(const cltMsg& msg)
 {
-    constexpr int32_t starStoneButton = 9, bookDlg = 977;
+    constexpr int32_t starStoneButton = 9;
     const auto on = msg.Body<int32_t>();
     if (!on || !GetStarStoneManager())
         return;
     GetStarStoneManager()->SetActive(*on);
     MarkMenu({ starStoneButton }, *on != 0);
-    RefreshDialog(bookDlg);
+    RefreshDialog(FStarStoneDictionary::kId);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_CONFIG);
 

@@ -13,6 +13,7 @@
 #include "present/managers/cltHousingCharInfo.h"
 #include "present/managers/cltHousingCharManager.h"
 #include "ui/MsgBoxInfo.h"
+#include "ui/cltDUIManager.h"
 
 void ShowLine(const char16_t* text, LineColour colour)
 {
@@ -95,6 +96,23 @@ cltPersonInfoChild* FindPersonOf(int32_t charId)
     const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
     const int32_t slot = FindCharSlot(charId);
     return persons && slot ? persons->GetPersonInfo(slot) : nullptr;
+}
+
+bool IsDialogShown(int32_t id)
+{
+    const CDialogInterface* const dialog = pclClient ? pclClient->GetDialog(id) : nullptr;
+    return dialog && dialog->IsVisible();
+}
+
+bool IsCursorOverDialog() { return pclClient->GetDUIManager() && pclClient->GetDUIManager()->IsCursorOverDialog(); }
+
+bool IsInterfaceShown() { return !pclClient->GetDUIManager() || !pclClient->GetDUIManager()->IsAllHidden(); }
+
+void ShowInterface(bool on)
+{
+    constexpr int32_t show = 3, hide = 4;
+    if (pclClient->GetDUIManager())
+        pclClient->GetDUIManager()->SetUIVisible(on ? show : hide);
 }
 
 void RefreshDialog(int32_t id)

@@ -1,5 +1,6 @@
 // The post office: what lies there for the player, and the record.
 #include "client/msg/ClientMsgMap.h"
+#include "dialogs/housing/CFHousePostBoxRecieveDlg.h"
 #include "game/PlayerNews.h"
 #include "game/common/cltPostOfficeStore.h"
 #include "net/records/PostOffice.h"
@@ -15,7 +16,6 @@ struct PostHead
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_POSTOFFICE_RECVLIST(const cltMsg& msg)
 {
-    constexpr int32_t boxDlg = 571;
     const auto head = msg.Body<PostHead>();
     if (!head)
         return;
@@ -26,7 +26,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_POSTOFFICE_RECVLIST(const cltMsg& msg)
     if (letters.size() >= size_t(cltPostOfficeStore::kLetters))
         ShowNotice(InterfaceText(362), MessageBoxText(966));
     if (head->box == 1)
-        RefreshDialog(boxDlg);
+        RefreshDialog(CFHousePostBoxRecieveDlg::kId);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_POSTOFFICE_RECVLIST);
 
@@ -57,7 +57,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_POSTOFFICE_GETRECORD);
 
 // --- Letters that are gone -------------------------------------------------------------------------------------------
 
-static constexpr int32_t kPostList = 10, kBoxDlg = 571; // the server keeps other lists too
+static constexpr int32_t kPostList = 10; // the server keeps other lists too
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_LIST_DELETEALL(const cltMsg& msg)
 {
@@ -70,7 +70,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_LIST_DELETEALL(const cltMsg& msg)
     if (!emptied || emptied->list != kPostList)
         return;
     GetPostOffice()->ClearPostBox(emptied->box);
-    RefreshDialog(kBoxDlg);
+    RefreshDialog(CFHousePostBoxRecieveDlg::kId);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_LIST_DELETEALL);
 
@@ -85,6 +85,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_LIST_DELITEM(const cltMsg& msg)
     if (!removed || removed->list != kPostList)
         return;
     GetPostOffice()->RemovePostLetter(removed->letter, removed->box);
-    RefreshDialog(kBoxDlg);
+    RefreshDialog(CFHousePostBoxRecieveDlg::kId);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_LIST_DELITEM);

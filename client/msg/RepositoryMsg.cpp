@@ -1,6 +1,7 @@
 // The player's storage.
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/item/CFRepositoryDlg.h"
+#include "dialogs/world/CFNotifyMsgDlg.h"
 #include "game/PlayerNews.h"
 #include "game/item/cltPersonRepositoryManager.h"
 #include "net/records/Repository.h"
@@ -9,7 +10,6 @@
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONREPOSITORY(const cltMsg& msg)
 {
-    constexpr int32_t notice = 7;
     const auto answer = msg.Body<RepositoryAnswer>();
     if (!answer || answer->page >= cltPersonRepositoryManager::kPages)
         return;
@@ -24,7 +24,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONREPOSITORY(const cltMsg& msg)
     if (dialog)
         dialog->Refresh();
     if (answer->opens)
-        CloseDialog(notice);
+        CloseDialog(CFNotifyMsgDlg::kId);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONREPOSITORY);
 

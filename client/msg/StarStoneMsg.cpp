@@ -56,11 +56,11 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_STARSTONE_SETSOCKETHOLE(const cltMsg& msg
     if (answer->result == 1)
         TellAll(
             NotifyText(3380).With(u"itemname", ItemName(entry.item.unique), u"$itemnum", entry.item.CountSockets()));
-    if (answer->result != 1)
-        page ? page->Reset() : void();
+    if (page && answer->result != 1)
+        page->Reset();
     else if (page)
         page->ApplyResult(entry);
-    else
+    else if (answer->result == 1)
         OpenSocketsInBag(entry);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_SETSOCKETHOLE);
@@ -74,11 +74,11 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_STARSTONE_INITSOCKETHOLE(const cltMsg& ms
     const ItemEntry entry = Unpack(answer->item);
     if (answer->result == 1)
         ShowLine(NotifyText(3381).With(u"itemname", ItemName(entry.item.unique)));
-    if (answer->result != 1)
-        page ? page->Reset() : void();
+    if (page && answer->result != 1)
+        page->Reset();
     else if (page)
         page->ApplyResult(entry);
-    else
+    else if (answer->result == 1)
         OpenSocketsInBag(entry);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_INITSOCKETHOLE);

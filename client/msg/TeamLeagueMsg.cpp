@@ -184,11 +184,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUE_REWARD);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_BFTEAMLEAGUETOTALRECORDINFO(const cltMsg& msg)
 {
-    constexpr int32_t personalInfoDlg = 140;
     if (const auto record = msg.Body<TeamLeagueRecord>(); !record || record->team < 0)
         return;
     KeepMsg(msg);
-    RefreshDialog(personalInfoDlg);
+    RefreshDialog(CFPersonalInfoDlg::kId);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUETOTALRECORDINFO);
 

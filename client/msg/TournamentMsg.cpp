@@ -37,7 +37,10 @@ static Form* HearStatus(TournamentStatus& told, int32_t menuButton)
     if (told.status <= Form::kOpen)
     {
         if (self->GetStatus().Test(cltCharStatus::Battleground))
-            return ShowLine(NotifyText(3114), kLineRed), nullptr;
+        {
+            ShowLine(NotifyText(3114), kLineRed);
+            return nullptr;
+        }
         AddNews(NotifyText(487));
         told.status = Form::kOpen;
     }

@@ -4,6 +4,7 @@
 #include "engine/world/NCharManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
@@ -243,12 +244,6 @@ namespace
             if (pclClient->GetScreenEffect())
                 pclClient->GetScreenEffect()->SetNpcTalkMode(false); // brings camera and hero back
             ShowInterface(true);
-        }
-        static void ShowInterface(bool on)
-        {
-            constexpr int32_t kShow = 3, kHide = 4;
-            if (pclClient->GetDUIManager())
-                pclClient->GetDUIManager()->SetUIVisible(on ? kShow : kHide);
         }
         bool isOn = false;
     };

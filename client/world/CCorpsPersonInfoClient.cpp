@@ -1,6 +1,7 @@
 #include "game/world/CCorpsPersonInfoClient.h"
 
 #include "dialogs/mercenary/CFSolEquipInven.h"
+#include "dialogs/mercenary/CFSolSkinSetDlg.h"
 #include "game/cltClient.h"
 #include "ui/CDialogInterface.h"
 
@@ -55,12 +56,11 @@ int32_t CCorpsPersonInfoClient::GetSelectedCorps() const
 
 void CCorpsPersonInfoClient::SelectCorps(int32_t corps)
 {
-    constexpr int32_t corpsDialog = 886;
     if (uint32_t(corps) >= slots.size())
         return;
     for (CorpsSlot& slot : slots)
         slot.isSelected = &slot == &slots[size_t(corps)];
-    if (CDialogInterface* const dialog = pclClient ? pclClient->GetDialog(corpsDialog) : nullptr)
+    if (CDialogInterface* const dialog = pclClient ? pclClient->GetDialog(CFSolSkinSetDlg::kId) : nullptr)
         dialog->Refresh();
     if (auto* const equipment = pclClient ? pclClient->GetDialog<CFSolEquipInven>() : nullptr)
         equipment->ShowTab(0);

@@ -4,6 +4,7 @@
 #include "base/Strings.h"
 #include "core/Format.h"
 #include "core/Random.h"
+#include "dialogs/corps/CFCorpsInfo.h"
 #include "game/char/LevelTables.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -333,11 +334,10 @@ int32_t cltCorpsManager::GetRandomAlarmKind() const
 
 void cltCorpsManager::ToggleCorpsDialog() const
 {
-    constexpr int32_t corpsDialog = 875;
     constexpr int16_t opened = 35;
     if (!HasCorps() || !pclClient->IsInGame())
         return;
-    CDialogInterface* const dialog = pclClient->GetOrOpenDialog(corpsDialog);
+    CDialogInterface* const dialog = pclClient->GetOrOpenDialog(CFCorpsInfo::kId);
     if (!dialog)
         return;
     const bool show = !dialog->IsVisible();

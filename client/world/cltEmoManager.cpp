@@ -3,6 +3,7 @@
 #include "base/ReadTable.h"
 #include "base/Strings.h"
 #include "core/Case.h"
+#include "dialogs/world/CFFishDlg.h"
 #include "engine/world/NCharManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
@@ -172,7 +173,7 @@ bool cltEmoManager::IsOwned(cltPersonInfoChild* person, int32_t table, int32_t i
 
 void cltEmoManager::Request(int32_t slot, int32_t table, int32_t id, bool on)
 {
-    constexpr int32_t fish = 3, fishingLimit = 17, fishingDialog = 468, notHere = 1594;
+    constexpr int32_t fish = 3, fishingLimit = 17, notHere = 1594;
     cltCharClient *const own = FindOwnChar(), *const character = FindCharacter(slot);
     const Entry* const entry = Find(table, id);
     if (!own || !character || !entry)
@@ -191,10 +192,10 @@ void cltEmoManager::Request(int32_t slot, int32_t table, int32_t id, bool on)
         case kDialog:
         {
             const cltLimitManager* const limits = pclLogic->GetLimitManager();
-            if (id != fish || (limits && limits->GetSystemLimit(fishingLimit)) || pclClient->GetDialog(fishingDialog))
+            if (id != fish || (limits && limits->GetSystemLimit(fishingLimit)) || pclClient->GetDialog(CFFishDlg::kId))
                 break;
             if (character->IsOnSpecialMap())
-                pclClient->OpenDialog(fishingDialog);
+                pclClient->OpenDialog(CFFishDlg::kId);
             else
                 CDialogInterface::Tell(NotifyText(notHere));
             break;

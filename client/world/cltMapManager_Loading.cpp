@@ -13,6 +13,7 @@
 #include "game/world/cltMapManager.h"
 #include "platform/Prompt.h"
 #include "present/NCameraworkManager.h"
+#include "ui/CDUIComboBox.h"
 
 #include <cstring>
 
@@ -199,4 +200,12 @@ void cltMapManager::CheckRoadPoints(NRoadPointSystem* points)
         if (const RoadPoint* point = points->GetRoadPoint(i))
             if (cltMapCommon::IsBlockedCell(point->x, point->y, point->map, true))
                 roadPointError = true;
+}
+
+void cltMapManager::FillHuntMapList(CDUIComboBox* combo, int32_t kind) const
+{
+    combo->RemoveAllItems();
+    for (const auto& hunt : huntMaps)
+        if (hunt && (kind == HuntMap::kAll || (hunt->kind == kind && hunt->isOpen)))
+            combo->AddTextItem(GetText_Gate(hunt->nameText), hunt->parentMap);
 }

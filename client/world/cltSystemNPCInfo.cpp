@@ -10,6 +10,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/cltClient.h"
+#include "game/common/KindVoices.h"
 #include "game/common/Texts.h"
 #include "game/common/cltKindInfoSet.h"
 #include "game/common/cltLimitManager.h"
@@ -151,7 +152,7 @@ int32_t cltSystemNPCInfo::FindQuestGiver(int32_t quest) const
 static void PlayGreeting(int32_t kind)
 {
     if (const cltKindInfo* const info = FindKindInfo(kind))
-        pclClient->QueueEffectSound(int16_t(info->GetSoundEvent(0)));
+        pclClient->QueueEffectSound(int16_t(info->GetSoundEvent(kindvoice::kGreets)));
 }
 
 void cltSystemNPCInfo::OnNPCClick(int32_t kind, int32_t value)

@@ -185,8 +185,8 @@ bool ServeCrafts(GamePeer& player, const cltMsg& msg)
             if (recipe)
                 Begin(player, *recipe, *request);
             return true;
-        case CraftRequest::Cancel: return Cancel(player), true;
-        case CraftRequest::Take: return Take(player), true;
+        case CraftRequest::Cancel: Cancel(player); return true;
+        case CraftRequest::Take: Take(player); return true;
         default: return ServeHouseCrafts(player, msg);
     }
 }

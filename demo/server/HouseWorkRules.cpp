@@ -83,7 +83,10 @@ bool ServeHouseCrafts(GamePeer& player, const cltMsg& msg)
     const auto request = msg.Body<HouseCraftRequest>();
     const auto order = msg.Body<HouseCraftOrder>();
     if (request && request->command == CraftRequest::MakeInHouse)
-        return BeginCraft(player, *request), true;
+    {
+        BeginCraft(player, *request);
+        return true;
+    }
     if (!order || (order->command != kCancelHouseCraft && order->command != kTakeHouseCraft))
         return false;
     auto& crafts = HomeOf(player).crafts;

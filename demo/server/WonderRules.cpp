@@ -93,8 +93,8 @@ bool UseWonder(GamePeer& player, int32_t unique)
     const Content& content = Draw(kBoxContents);
     switch (unique)
     {
-        case kLuckyBag: return DrawFrom(player, unique), true;
-        case kChoiceBox: return Offer(player, unique), true;
+        case kLuckyBag: DrawFrom(player, unique); return true;
+        case kChoiceBox: Offer(player, unique); return true;
         case kSmallBox:
             if (TakeOut(bag, unique, 1) && PutInto(bag, MakeThing(content.unique, content.count)))
                 SetBag(player, bag, kGiven);

@@ -4,6 +4,7 @@
 #include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/login/CFLoginDlg.h"
+#include "game/FrontScreens.h"
 #include "game/cltClient.h"
 
 using namespace demo;
@@ -42,7 +43,7 @@ SCRIPT(sound)
     const int32_t steps = CountSteps() - before;
     Expect(steps >= 7, "each of his steps is heard");
 
-    pclClient->ReturnToFront(0);
+    pclClient->ReturnToFront(kLoginScreen);
     co_await Until("the login window again", [] { return IsOpen(CFLoginDlg::kId); });
     co_await Wait(3000);
     Expect(CountHeard("Front.ogg") == 2, "the front's tune comes back");

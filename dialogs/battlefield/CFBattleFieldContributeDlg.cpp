@@ -1,5 +1,6 @@
 #include "dialogs/battlefield/CFBattleFieldContributeDlg.h"
 
+#include "dialogs/battlefield/CFBattleFieldTriggerMissionLineDlg.h"
 #include "dialogs/battlefield/FieldRoomTexts.h"
 #include "dialogs/pvp/RaidMemberLook.h"
 #include "game/PlayerNews.h"
@@ -193,8 +194,7 @@ class CFBattleFieldContributeShowDlg : public CDialogInterface
 
     void Action() override // below the missions
     {
-        constexpr int32_t kMissionLines = 635;
-        if (const CDialogInterface* const lines = pclClient->GetDialog(kMissionLines))
+        if (const CDialogInterface* const lines = pclClient->GetDialog(CFBattleFieldTriggerMissionLineDlg::kId))
             SetPosition(lines->GetX(), lines->GetY() + lines->GetHeight());
     }
 

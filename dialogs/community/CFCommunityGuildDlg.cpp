@@ -169,5 +169,8 @@ void CFCommunityGuildDlg::Warp()
                             : self->GetStatus().Test(cltCharStatus::Battleground) ? 3114
                             : self->GetStatus().Test(cltCharStatus::PopStage)     ? 3234
                                                                                   : 0;
-    refusal ? Tell(NotifyText(refusal)) : void(Send(kRequestGuildVillageWarp, int32_t(0)));
+    if (refusal)
+        Tell(NotifyText(refusal));
+    else
+        Send(kRequestGuildVillageWarp, int32_t(0));
 }

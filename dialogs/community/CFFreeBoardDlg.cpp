@@ -3,6 +3,7 @@
 #include "dialogs/community/CFAniEmoticonDlg.h"
 #include "dialogs/community/CFFreeBoardViewDlg.h"
 #include "dialogs/community/CFPostOfficeBaseDlg.h"
+#include "game/char/GameMaster.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -56,14 +57,14 @@ REGISTER_DIALOG(CFFreeBoardDlg, CFFreeBoardDlg::kId);
 
 void CFFreeBoardDlg::OnCreate()
 {
-    constexpr int32_t longest = 254, gameMaster = 100;
+    constexpr int32_t longest = 254;
     list->SetTextColor(0xFFD7AAED);
     list->ShowHeader(true);
     guidance->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
     typed->SetMode(CDUIEditBox::kMultiLine, true);
     typed->SetMaxLength(longest);
     const cltCharClient* const self = FindOwnChar();
-    removeAsMaster->SetVisible(self && self->GetGmLevel() >= gameMaster);
+    removeAsMaster->SetVisible(IsGameMaster(self));
     SetWriting(false);
     FillList();
     Request(1);

@@ -1,6 +1,7 @@
 #include "dialogs/community/CFLetterDlg.h"
 
 #include "dialogs/community/CFPostOfficeBaseDlg.h"
+#include "dialogs/community/Recommendations.h"
 #include "dialogs/town/CFPGameInfoDlg.h"
 #include "dialogs/world/CFConfigDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
@@ -149,7 +150,6 @@ void CFLetterDlg::Act()
         kBingo = 9,
         kTeacher = 10,
     };
-    constexpr int32_t recommendDlg = 541;
     constexpr uint8_t ownBoard = 0;
     const cltCharClient* const self = FindOwnChar();
     switch (shownAction.kind)
@@ -170,7 +170,7 @@ void CFLetterDlg::Act()
                 options->IsVisible() ? options->Hide() : options->Show();
             return;
         case kRecommendations:
-            if (CDialogInterface* const recommended = pclClient->GetOrOpenDialog(recommendDlg))
+            if (CDialogInterface* const recommended = pclClient->GetOrOpenDialog(CFRecommendSystemDlg::kId))
                 recommended->Show();
             return;
         case kBingo:

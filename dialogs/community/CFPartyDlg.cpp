@@ -10,6 +10,7 @@
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
 #include "dialogs/world/TravelRules.h"
+#include "game/char/GameMaster.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -373,14 +374,14 @@ void CFPartyDlg::Chat()
 
 void CFPartyDlg::Warp()
 {
-    constexpr int32_t lockedMap = 101, gameMaster = 100;
+    constexpr int32_t lockedMap = 101;
     const cltCharClient* const self = FindOwnChar();
     const PartyMemberEntry* const member = GetSelected();
     if (!member)
         return void(pclClient->ShowNotifyMsg(MessageBoxText(344).Get(), MessageBoxText(346).Get()));
     if (IsOnStage())
         return Tell(NotifyText(3234));
-    if (!self || IsSelf(*member) || (self->GetMapIndex() == lockedMap && self->GetGmLevel() < gameMaster))
+    if (!self || IsSelf(*member) || (self->GetMapIndex() == lockedMap && !IsGameMaster(self)))
         return;
     Ask(InterfaceText(141), MessageBoxText(472).WithValues(member->name).c_str(),
         [name = member->name, charId = member->charId]

@@ -64,7 +64,11 @@ void CFPrivateChatInviteListDlg::Fill()
         offer(FieldText(one.name));
     if (cltPersonInfoChild* const self = FindOwnPerson()) // his teacher and his pupils
     {
-        const auto offerKnown = [&](const cltPersonName& one) { one.id > 0 ? offer(FieldText(one.name)) : void(); };
+        const auto offerKnown = [&](const cltPersonName& one)
+        {
+            if (one.id > 0)
+                offer(FieldText(one.name));
+        };
         offerKnown(self->GetTeacher());
         for (int32_t pupil = 0; pupil < 10; pupil++)
             offerKnown(*self->GetAliasRecord(pupil));

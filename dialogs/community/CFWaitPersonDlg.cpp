@@ -1,6 +1,7 @@
 #include "dialogs/community/CFWaitPersonDlg.h"
 
 #include "dialogs/login/CFSelectWorldListDlg.h"
+#include "game/FrontScreens.h"
 #include "game/cltClient.h"
 #include "net/FrontMsg.h"
 #include "net/records/Login.h"
@@ -66,7 +67,7 @@ void CFWaitPersonDlg::Action()
 
 void CFWaitPersonDlg::GoBack()
 {
-    pclClient->ReturnToFront(0);
+    pclClient->ReturnToFront(kLoginScreen);
     CloseDialog();
 }
 

@@ -189,7 +189,10 @@ namespace
         if (!Self())
             return false;
         if (map < 0)
-            return Self()->CancelAutoMove(), false;
+        {
+            Self()->CancelAutoMove();
+            return false;
+        }
         if (Self()->GetInHouse())
             return Tell(NotifyText(558));
         Self()->OnTourDest(map, x, y);

@@ -65,7 +65,10 @@ bool FCommunity_RightMouseActiveMenu::Run(Entry entry)
         return true;
     const bool isInArena = self->GetStatus().Test(cltCharStatus::Battleground);
     if (entry <= kHouse && (isInArena || self->GetStatus().Test(cltCharStatus::PopStage)))
-        return Tell(NotifyText(isInArena ? 3114 : 3234)), false;
+    {
+        Tell(NotifyText(isInArena ? 3114 : 3234));
+        return false;
+    }
     if (personId == person->GetPersonId())
         return true;
     switch (entry)

@@ -4,6 +4,7 @@
 #include "dialogs/event/CFEventTournamentTableDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "dialogs/world/MenuPopUp.h"
+#include "game/char/GameMaster.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -43,9 +44,9 @@ static const cltEventTournamentManager& Events() { return OrEmpty(pclClient->Get
 
 void CFEventTournamentApplyDlg::OnCreate()
 {
-    constexpr int32_t gameMaster = 100, statistics = 65; // they are told more
+    constexpr int32_t statistics = 65; // they are told more
     const cltCharClient* const self = FindOwnChar();
-    if (!self || self->GetGmLevel() < gameMaster)
+    if (!IsGameMaster(self))
         return;
     SetLocationAndSize(GetX(), GetY(), GetWidth(), GetHeight() + statistics);
     panel->SetHeight(panel->GetHeight() + statistics);

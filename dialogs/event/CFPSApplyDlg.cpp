@@ -5,6 +5,7 @@
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "dialogs/world/MenuPopUp.h"
 #include "game/char/Lookups.h"
+#include "game/char/MatchEntries.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -128,18 +129,17 @@ void CFPSApplyDlg::Apply()
         kHasBeenThere = 3240,
         kInParty = 3256,
     };
-    constexpr uint64_t elsewhere = 0x10000 | cltCharStatus::TimeMatch;
     const cltCharClient* const self = FindOwnChar();
     const cltPersonInfoChild* const person = FindOwnPerson();
     const auto* const party = pclClient->GetDialog<CFPartyDlg>();
     if (!self || !person)
         return;
-    const int32_t refusal = party && party->IsInParty()                                 ? kInParty
-                            : self->IsInBattle() || person->GetMaster().GetLife() < 1   ? kWeak
-                            : self->GetStateByte() || self->GetStatus().Test(elsewhere) ? kTakesPartElsewhere
-                            : self->GetLevel() < kFirstLevel                            ? kTooYoung
-                            : self->GetPopStageEntry() == 1                             ? kHasBeenThere
-                                                                                        : 0;
+    const int32_t refusal = party && party->IsInParty()                                          ? kInParty
+                            : self->IsInBattle() || person->GetMaster().GetLife() < 1            ? kWeak
+                            : self->GetStateByte() || self->GetStatus().Test(entered::Elsewhere) ? kTakesPartElsewhere
+                            : self->GetLevel() < kFirstLevel                                     ? kTooYoung
+                            : self->GetPopStageEntry() == 1                                      ? kHasBeenThere
+                                                                                                 : 0;
     if (refusal)
         return Tell(NotifyText(refusal).With(u"$level", kFirstLevel));
     SetApplyButtons(false);

@@ -6,6 +6,7 @@
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "dialogs/world/MenuPopUp.h"
 #include "game/char/Lookups.h"
+#include "game/char/MatchEntries.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -134,15 +135,14 @@ void EventApplyForm::Action()
 
 void EventApplyForm::Apply()
 {
-    constexpr uint64_t elsewhere = 0x10000 | cltCharStatus::TimeMatch;
     const cltCharClient* const self = FindOwnChar();
     const cltPersonInfoChild* const person = FindOwnPerson();
     if (!self || !person)
         return;
-    const int32_t refusal = self->GetPartyId() > 0 || self->GetRaidGroupId() > 0        ? 3105
-                            : self->IsInBattle() || person->GetMaster().GetLife() < 1   ? 1295
-                            : self->GetStateByte() || self->GetStatus().Test(elsewhere) ? 3149
-                                                                                        : 0;
+    const int32_t refusal = self->GetPartyId() > 0 || self->GetRaidGroupId() > 0                 ? 3105
+                            : self->IsInBattle() || person->GetMaster().GetLife() < 1            ? 1295
+                            : self->GetStateByte() || self->GetStatus().Test(entered::Elsewhere) ? 3149
+                                                                                                 : 0;
     if (refusal)
         return Tell(NotifyText(refusal));
     Send(GAMEMSG_REQUEST_EVENTCONTENTS_APPLY, EventContentsApply{ .content = content });

@@ -1,4 +1,5 @@
 // What is called out while a party climbs the stages.
+#include "dialogs/community/CFPartyListDlg.h"
 #include "dialogs/event/CFPSResultDlg.h"
 #include "dialogs/event/FPopStageClearAlarmDlg.h"
 #include "dialogs/event/FPopStageDashBoardDlg.h"
@@ -76,8 +77,8 @@ REGISTER_DIALOG(FPopStagePartyAlarmDlg, FPopStagePartyAlarmDlg::kId);
 
 void FPopStagePartyAlarmDlg::OnCreate()
 {
-    constexpr int32_t partyList = 17, model = 0, above = 32;
-    if (const CDialogInterface* const list = pclClient->GetDialog(partyList))
+    constexpr int32_t model = 0, above = 32;
+    if (const CDialogInterface* const list = pclClient->GetDialog(CFPartyListDlg::kId))
         SetPosition(x, list->GetRect().top + 2 * height);
     effect.SetOwner(this);
     if (effect.LoadModel(model, u"NGimg\\INFINITE_CHALLENGE_PARTY_UI.nif", 2.885f))

@@ -1,6 +1,7 @@
 #include "dialogs/housing/CFHouseChestDlg.h"
 
 #include "core/OrEmpty.h"
+#include "dialogs/housing/CFHouseChestListDlg.h"
 #include "dialogs/item/CFSolInven.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
@@ -17,8 +18,6 @@
 #include "ui/ControlFillers.h"
 
 #include <algorithm>
-
-static constexpr int32_t kChestList = 566;
 
 const DialogLayout& CFHouseChestDlg::Layout() const
 {
@@ -162,6 +161,6 @@ void CFHouseChestDlg::TakeOut()
 
 void CFHouseChestDlg::ShowAll()
 {
-    if (CDialogInterface* const all = pclClient->GetOrOpenDialog(kChestList))
+    if (CDialogInterface* const all = pclClient->GetOrOpenDialog(CFHouseChestListDlg::kId))
         all->Show();
 }

@@ -16,6 +16,7 @@
 #include "ui/CDUIListView.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
+#include "ui/ItemStates.h"
 #include "ui/cltDUIManager.h"
 
 #include <algorithm>
@@ -112,13 +113,12 @@ void CFHouseHoldDesignDlg::FillPage()
     }
     binder.Update();
     focus->SetVisible(false);
-    constexpr int32_t kBarred = 4;
     for (int32_t i = 0; i < kPerPage; i++)
     {
         const SofumRecord* const record = House().FindSofum(numbers[size_t(i)]);
         const cltPersonInfoChild* const self = record ? FindOwnPerson() : nullptr;
         if (self && (House().IsWorn(*record) || self->GetSol(0)->GetLevel() < House().GetItem(*record)->GetLevel()))
-            list->SetItemState(i, kBarred);
+            list->SetItemState(i, itemstate::kRed);
     }
 }
 

@@ -203,7 +203,10 @@ int32_t CFHouseSolHuntDlg::CountRepair(bool tell) const
             continue;
         const std::unique_ptr<cltSolInfo> sol = MakeSol(member);
         if (tell && sol->GetLife() < 1)
-            return Tell(NotifyText(2939)), 0;
+        {
+            Tell(NotifyText(2939));
+            return 0;
+        }
         total += std::max(prices->CalcContainerRepairCost(kOwnSlot, kAnyMember, sol->GetItemInfo()), 0);
     }
     if (tell && !total)

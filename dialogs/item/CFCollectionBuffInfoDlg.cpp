@@ -13,6 +13,7 @@
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
 #include "ui/ItemFillers.h"
+#include "ui/ItemStates.h"
 #include "ui/Pager.h"
 
 #include <algorithm>
@@ -217,7 +218,7 @@ void CFCurrentCollectionDlg::ShowPage()
 
 void CFCurrentCollectionDlg::ShowSet(int32_t row, const ItemCollectSet& set)
 {
-    constexpr int32_t shaded = 1, countText = 7306, bonusText = 7305;
+    constexpr int32_t countText = 7306, bonusText = 7305;
     constexpr Color earned = 0xFF00FFB4, none = 0x96646464, some = 0xFFFFE600;
     const ItemCollectState& collection = *FindCollection();
     const size_t at = size_t(row);
@@ -235,7 +236,7 @@ void CFCurrentCollectionDlg::ShowSet(int32_t row, const ItemCollectSet& set)
         const bool isHere = collection.HasInSet(slot.unique, slot.grade);
         SetItemInfoToListView(cells[cell], &item);
         if (!isHere)
-            cells[cell]->SetItemState(0, shaded);
+            cells[cell]->SetItemState(0, itemstate::kShaded);
         marks[cell]->SetVisible(isHere);
         if (all++ == 0)
             SetItemInfoToListView(signs[at], &item);
@@ -256,7 +257,7 @@ void CFCurrentCollectionDlg::ShowSet(int32_t row, const ItemCollectSet& set)
     backs[at]->SetTexture(u"DUI/image/ui_itemcollection_atlas.tga");
     backs[at]->SetTextureRect(isComplete ? Rect{ 2, 186, 592, 366 } : Rect{ 2, 2, 592, 181 });
     if (!isComplete)
-        signs[at]->SetItemState(0, shaded);
+        signs[at]->SetItemState(0, itemstate::kShaded);
 }
 
 void CFCurrentCollectionDlg::ShowAchievement()

@@ -15,6 +15,7 @@
 #include "ui/CDUIListView.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ItemFillers.h"
+#include "ui/ItemStates.h"
 #include "ui/cltDUIManager.h"
 
 #include <algorithm>
@@ -139,7 +140,6 @@ void CFItemcombinationDlg::Mark(int32_t id, const CDUIListView& view, const char
 // When the player began with this kind of thing, only that very stack counts.
 void CFItemcombinationDlg::ShowMaterial(const ItemCombinationRecipe& recipe, int32_t index, int32_t slot)
 {
-    constexpr int32_t missing = 1;
     const ItemCombinationRecipe::Ingredient& need = recipe.ingredients[index];
     const cltPItemInfo& bag = *FindOwnPerson()->GetMaster().GetItemInfo();
     if (need.item < 1 || need.count < 1)
@@ -167,7 +167,7 @@ void CFItemcombinationDlg::ShowMaterial(const ItemCombinationRecipe& recipe, int
     view.RemoveAllItems();
     SetItemInfoToListView(&view, &wanted);
     if (found < 0)
-        view.SetItemState(0, missing);
+        view.SetItemState(0, itemstate::kShaded);
     if (found < 0)
         Mark(1 + index, view, u"NGimg\\partsunactive.nif");
     else

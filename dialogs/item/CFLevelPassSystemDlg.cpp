@@ -14,6 +14,7 @@
 #include "ui/CDUIListView.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ItemFillers.h"
+#include "ui/ItemStates.h"
 #include "ui/MsgBoxInfo.h"
 
 #include <algorithm>
@@ -90,7 +91,6 @@ void CFLevelPassSystemDlg::RefreshCards()
 void CFLevelPassSystemDlg::FillCard(int32_t card, const Reward* reward)
 {
     constexpr Color plain = 0xFFFFFFFF, tooEarly = 0xC8646464;
-    constexpr int32_t shaded = 1;
     const size_t at = size_t(card);
     const cltCharClient* const self = FindOwnChar();
     const bool isEarly = reward && self && self->GetLevel() < reward->level;
@@ -107,7 +107,7 @@ void CFLevelPassSystemDlg::FillCard(int32_t card, const Reward* reward)
     SetItemKindInfoToListView(
         items[at], reward->unique, 0, cltItem::kPlainGrade, std::clamp(reward->count, 0, cltItem::kMaxCount));
     if (reward->isTaken || isEarly)
-        items[at]->SetItemState(0, shaded);
+        items[at]->SetItemState(0, itemstate::kShaded);
 }
 
 void CFLevelPassSystemDlg::ShowButton()

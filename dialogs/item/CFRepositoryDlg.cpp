@@ -1,5 +1,6 @@
 #include "dialogs/item/CFRepositoryDlg.h"
 
+#include "dialogs/item/CFMassBoxOpenDlg.h"
 #include "dialogs/item/CFSolEquipItemPopupDlg.h"
 #include "dialogs/item/FRepositoryMsgDlg.h"
 #include "dialogs/mercenary/CFSolEquipInven.h"
@@ -22,7 +23,7 @@
 #include "ui/UiHost.h"
 #include "ui/cltDUIManager.h"
 
-static constexpr int32_t kLastPage = CFRepositoryDlg::kPages - 1, kMassBoxes = 993;
+static constexpr int32_t kLastPage = CFRepositoryDlg::kPages - 1;
 
 static cltPersonRepositoryManager& Store() { return cltPersonRepositoryManager::Get(); }
 
@@ -186,7 +187,7 @@ void CFRepositoryDlg::Sort()
 {
     constexpr int32_t closeBoxesFirst = 3668;
     const cltCharClient* const self = FindOwnChar();
-    const CDialogInterface* const boxes = pclClient->GetDialog(kMassBoxes);
+    const CDialogInterface* const boxes = pclClient->GetDialog(CFMassBoxOpenDlg::kId);
     if (!self || self->IsInBattle())
         return;
     if (boxes && boxes->IsVisible())

@@ -8,6 +8,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"
 #include "ui/ItemFillers.h"
+#include "ui/ItemStates.h"
 #include "ui/Pager.h"
 
 #include <algorithm>
@@ -86,7 +87,6 @@ bool CollectionShelf::FitsHero(int32_t unique)
 
 void CollectionShelf::Fill()
 {
-    constexpr int32_t shaded = 1;
     if (!FindOwnPerson())
         return;
     const Thing before = chosen >= 0 && chosen < int32_t(things.size()) ? things[size_t(chosen)] : Thing();
@@ -110,7 +110,7 @@ void CollectionShelf::Fill()
         SetItemAt(row, cell % kColumns, thing.MakeItem());
         if (!thing.isHere || thing.isReplaced)
         {
-            row.SetItemState(cell % kColumns, shaded);
+            row.SetItemState(cell % kColumns, itemstate::kShaded);
             continue;
         }
         const Rect place = CellRect(cell);

@@ -7,6 +7,7 @@
 #include "ui/CDUIListView.h"
 #include "ui/DragResult.h"
 #include "ui/ItemFillers.h"
+#include "ui/ItemStates.h"
 #include "ui/cltDUIManager.h"
 
 #include <algorithm>
@@ -61,7 +62,6 @@ void FilteredBag::Follow()
 
 void FilteredBag::ShowPage()
 {
-    constexpr int32_t shaded = 1;
     for (size_t cell = 0; cell < cells.size(); cell++)
     {
         CDUIListView& view = *cells[cell];
@@ -71,7 +71,7 @@ void FilteredBag::ShowPage()
             continue;
         SetItemInfoToListView(&view, &items[index].item);
         if (isTaken(items[index]))
-            view.SetItemState(0, shaded);
+            view.SetItemState(0, itemstate::kShaded);
     }
 }
 

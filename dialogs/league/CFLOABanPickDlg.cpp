@@ -3,6 +3,7 @@
 #include "core/OrEmpty.h"
 #include "core/Random.h"
 #include "dialogs/league/CFLOASwitchSolDlg.h"
+#include "game/char/GameMaster.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -171,7 +172,7 @@ const DialogLayout& CFLOABanPickDlg::Layout() const
 
 void CFLOABanPickDlg::OnCreate()
 {
-    constexpr int32_t gameMaster = 100, banPickMusic = 22;
+    constexpr int32_t banPickMusic = 22;
     for (auto& side : pickedEntries)
         side.fill(-1);
     const auto asControls = [](auto& pictures) { return std::vector<CDUIControl*>(pictures.begin(), pictures.end()); };
@@ -195,7 +196,7 @@ void CFLOABanPickDlg::OnCreate()
     SetStaysActive(true);
     SetTexture(0, u"DUI/Common/Common_dxutcontrols_DAV.tga");
     const cltCharClient* const self = FindOwnChar();
-    lucky->SetVisible(self && self->GetGmLevel() >= gameMaster);
+    lucky->SetVisible(IsGameMaster(self));
     SetWheelTarget(list);
     roster.Attach(list, above, below);
 

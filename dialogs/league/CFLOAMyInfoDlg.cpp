@@ -26,6 +26,16 @@ const DialogLayout& CFLOAMyInfoDlg::Layout() const
     return layout;
 }
 
+static bool SetDAVTierImage(CDUIControl& picture, int32_t tier)
+{
+    constexpr int32_t kSize = 256;
+    if (tier < 0 || tier >= kDAVNoTier)
+        return false;
+    picture.SetTexture(Format(u"NGImg/DAVTier/%d_Lank_256x256.tga", tier + 1).c_str());
+    picture.SetTextureRect({ 0, 0, kSize, kSize });
+    return true;
+}
+
 void CFLOAMyInfoDlg::OnCreate()
 {
     const DAVInfo& info = OrEmpty(pclClient->GetDAV()).GetInfo();

@@ -51,7 +51,7 @@ void CFLOASolDicDlg::OnCreate()
     for (const int32_t weapon : offered)
         if (const char16_t* const name = types ? types->GetWpnTypeName(weapon) : nullptr)
             weapons->AddTextItem(name, weapon);
-    SelectSort(0);
+    SelectSort(kHeroes);
 }
 
 void CFLOASolDicDlg::SelectSort(int32_t newSort)
@@ -66,7 +66,7 @@ void CFLOASolDicDlg::Filter()
     const CDUIComboBoxItem* const choice = weapons->GetSelectedItem();
     const int64_t weapon = choice ? choice->data : 0;
     roster.Filter([=, this](const DAVRoster::Entry& entry)
-        { return entry.isMercenary == (sort == 1) && (weapon == 0 || entry.weapon == weapon); });
+        { return entry.isMercenary == (sort == kMercenaries) && (weapon == 0 || entry.weapon == weapon); });
 }
 
 void CFLOASolDicDlg::ShowDetails(int32_t place)

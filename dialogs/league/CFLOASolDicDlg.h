@@ -18,7 +18,12 @@ public:
 
 private:
     void OnCreate() override;
-    void SelectSort(int32_t newSort); // 0 heroes, 1 mercenaries
+    enum Sort : int32_t
+    {
+        kHeroes,
+        kMercenaries,
+    };
+    void SelectSort(int32_t newSort);
     void Filter();
     void ShowDetails(int32_t cell);
 

@@ -1,4 +1,5 @@
 // Counts a minute down; then the player is back at the login.
+#include "game/FrontScreens.h"
 #include "game/cltClient.h"
 #include "ui/CDUIStatic.h"
 #include "ui/CDialogInterface.h"
@@ -44,5 +45,5 @@ void CFBackToLoginDlg::Action()
     if (left-- > 0)
         return;
     CloseDialog();
-    pclClient->ReturnToFront(0);
+    pclClient->ReturnToFront(kLoginScreen);
 }

@@ -1,5 +1,6 @@
 // Heroes that are held in keeping for the account, three on a page: take one back, or have it deleted.
 #include "dialogs/login/CFSelectCharDlg.h"
+#include "game/FrontScreens.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
@@ -162,7 +163,7 @@ bool CFCharKeepDlg::RequireConnection()
     if (pclClient->IsGameConnected())
         return true;
     Tell(texts::ConnectionLost);
-    pclClient->ReturnToFront(0);
+    pclClient->ReturnToFront(kLoginScreen);
     Hide();
     return false;
 }

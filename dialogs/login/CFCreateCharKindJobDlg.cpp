@@ -3,6 +3,7 @@
 #include "dialogs/event/CFNIFBackDlg.h"
 #include "dialogs/login/CFCreateCharNameFigureDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
+#include "game/FrontScreens.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/ClassTypes.h"
@@ -301,7 +302,7 @@ bool CFCreateCharKindJobDlg::RequireConnection()
     if (pclClient->IsGameConnected())
         return true;
     Tell(NotifyText(321));
-    pclClient->ReturnToFront(0);
+    pclClient->ReturnToFront(kLoginScreen);
     return false;
 }
 

@@ -3,6 +3,7 @@
 #include "dialogs/event/CFNIFBackDlg.h"
 #include "dialogs/login/CFCreateCharKindJobDlg.h"
 #include "dialogs/login/HeroName.h"
+#include "game/FrontScreens.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharAppearance.h"
 #include "game/cltClient.h"
@@ -236,7 +237,7 @@ bool CFCreateCharNameFigureDlg::RequireConnection()
     if (pclClient->IsGameConnected())
         return true;
     Tell(NotifyText(321));
-    pclClient->ReturnToFront(0);
+    pclClient->ReturnToFront(kLoginScreen);
     return false;
 }
 

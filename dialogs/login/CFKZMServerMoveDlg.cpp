@@ -77,7 +77,8 @@ void CFKZMServerMoveDlg::OnCreate() { PlaceLikeTalk(*this); }
 
 void CFKZMServerMoveDlg::FillList(const cltServerListFile& servers)
 {
-    constexpr int32_t icon = 16, iconHeight = 64, newMark = 0, eventMark = 1, guildMark = 2;
+    constexpr int32_t icon = 16, iconHeight = 64;
+    using Marks = CDUIDialogResourceManager;
     std::vector<ServerListEntry> entries;
     servers.CopyList(entries);
     list->RemoveAllItems();
@@ -92,11 +93,12 @@ void CFKZMServerMoveDlg::FillList(const cltServerListFile& servers)
             row.SetUserValue(0, world.id);
             row.columns[1] = { .text = world.name, .color = kNameColor };
             if (entry.flag1 || entry.flag2)
-                row.SetColumnIcon(
-                    0, GetResourceManager()->GetMarkIcon(entry.flag1 ? eventMark : newMark), 0, 0, icon, iconHeight);
+                row.SetColumnIcon(0,
+                    GetResourceManager()->GetMarkIcon(entry.flag1 ? Marks::kEventMark : Marks::kNewMark), 0, 0, icon,
+                    iconHeight);
             if (world.id == pclClient->GetOwnServer())
             {
-                row.SetColumnIcon(2, GetResourceManager()->GetMarkIcon(guildMark), 0, 0, icon, iconHeight);
+                row.SetColumnIcon(2, GetResourceManager()->GetMarkIcon(Marks::kGuildMark), 0, 0, icon, iconHeight);
                 here->SetText(InterfaceText(5375).With(u"charname", OwnName(), u"currentserver", world.name));
             }
             list->AddItem(row);

@@ -2,7 +2,7 @@
 // ReturnToLogin how it goes.
 #pragma once
 
-#include "dialogs/login/LoginRecord.h"
+#include "game/LoginRecord.h"
 #include "ui/CDialogInterface.h"
 
 #include <array>

@@ -11,6 +11,7 @@
 #include "dialogs/login/OnTop.h"
 #include "dialogs/world/CFMsgBoxDlg.h"
 #include "engine/render/ModelLoading.h"
+#include "game/FrontScreens.h"
 #include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
 #include "game/world/cltEventSwitchTable.h"
@@ -239,7 +240,7 @@ bool CFSelectCharDlg::RequireConnection()
     if (state != idle && state != closing)
         return true;
     Tell(NotifyText(321));
-    pclClient->ReturnToFront(0);
+    pclClient->ReturnToFront(kLoginScreen);
     Hide();
     return false;
 }
@@ -265,13 +266,13 @@ void CFSelectCharDlg::EnterFromPicture()
 
 void CFSelectCharDlg::GoToWorlds()
 {
-    pclClient->ReturnToFront(1);
+    pclClient->ReturnToFront(kWorldsScreen);
     Hide();
 }
 
 void CFSelectCharDlg::GoToLogin()
 {
-    pclClient->ReturnToFront(0);
+    pclClient->ReturnToFront(kLoginScreen);
     if (auto* const login = pclClient->GetDialog<CFLoginDlg>())
         login->ClearAutoLogin();
     Hide();
@@ -291,13 +292,19 @@ bool CFSelectCharDlg::ChooseFreeEntry()
     const auto list = pclClient->GetCharList();
     const auto kept = list.subspan<kSlots>();
     if (std::ranges::any_of(kept, [](const CharListEntry& entry) { return entry.personId > 0; }))
-        return Tell(NotifyText(1525)), false;
+    {
+        Tell(NotifyText(1525));
+        return false;
+    }
     if (!GetSelected())
         return true;
     const auto own = list.first<kSlots>();
     const auto free = std::ranges::find(own, 0, &CharListEntry::kind);
     if (free == own.end())
-        return Tell(NotifyText(3172)), false;
+    {
+        Tell(NotifyText(3172));
+        return false;
+    }
     pclClient->SetSelectedEntry(int32_t(free - own.begin()));
     return true;
 }
@@ -388,7 +395,7 @@ void CFSelectCharDlg::SelectCharacter(bool fromButton, int32_t personId)
         select([](const CharListEntry& entry) { return entry.personId > 0; });
     else if (personId && !pclClient->HasServerAttribute(kServerSeveralServers) &&
              !select([&](const CharListEntry& entry) { return entry.personId == personId; }))
-        return pclClient->ReturnToFront(1);
+        return pclClient->ReturnToFront(kWorldsScreen);
 
     const CharListEntry* const selected = GetSelected();
     auto* const rename = pclClient->GetDialog<CFChangeNameDlg>();
@@ -429,7 +436,7 @@ void CFSelectCharDlg::SelectCharacter(bool fromButton, int32_t personId)
     request.fromPicture = std::exchange(fromPicture, false);
     if (!Send(kRequestSelectChar, request))
         return; // too soon after another request: the player can press again
-    if (pclClient->GetLoginMgr()->GetReloginKind() < 3)
+    if (pclClient->GetLoginMgr()->GetReloginKind() < cltClientLoginMgr::kIntoGame)
         platform::TextFile(kLastSelected, platform::TextMode::Write).Print(u"%d", request.entry);
     pclClient->GetLoginMgr()->RememberPerson(selected->personId);
     pclClient->SetKestroHero(IsKestroKind(selected->kind));

@@ -271,7 +271,7 @@ void CFSelectWorldListDlg::ConnectToWorld(int32_t worldId)
         return;
     chosen = found;
     const Entry& entry = entries[size_t(chosen)];
-    if (pclClient->GetLoginMgr()->GetReloginKind() < 2)
+    if (pclClient->GetLoginMgr()->GetReloginKind() < cltClientLoginMgr::kToCharacters)
         lastUsedWorld = entry.world.id;
     if (!CheckWorldState(entry.world))
         return;

@@ -1,6 +1,7 @@
 // Who has forgotten the number proves that the account is his: by his telephone, or by a question that he once
 // answered.
 #include "dialogs/login/SecondPassword.h"
+#include "game/FrontScreens.h"
 #include "game/cltClient.h"
 #include "present/managers/LoginSecrets.h"
 #include "ui/CDUICheckBox.h"
@@ -199,7 +200,7 @@ void CFSecondPassAuthBaseDlg::AskToCancel()
         [this]
         {
             if (!pclClient->IsInGame())
-                pclClient->ReturnToFront(0);
+                pclClient->ReturnToFront(kLoginScreen);
             CloseDialog();
         });
 }

@@ -2,6 +2,7 @@
 
 #include "dialogs/housing/CFHouseSolHuntDlg.h"
 #include "dialogs/item/CFSolEquipItemPopupDlg.h"
+#include "dialogs/mercenary/CFHeroSpecializationDlg.h"
 #include "dialogs/mercenary/CFSolChangeNameDlg.h"
 #include "dialogs/mercenary/CFSolGradeFireDlg.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
@@ -34,7 +35,7 @@
 
 #include <algorithm>
 
-static constexpr int32_t kSpecialization = 763, kMileage = 849;
+static constexpr int32_t kMileage = 849;
 static constexpr int32_t kPortraitId = 4918, kGaugeId = 4957;
 
 static constexpr const char16_t* kShownNames[] = { u"Helmet", u"Dress", u"Decoration", u"Weapon", u"Cap", u"Equip",
@@ -189,7 +190,7 @@ void CFSolEquipInven::Hide()
 void CFSolEquipInven::OnDestroy()
 {
     view.Clear();
-    pclClient->CloseDialog(kSpecialization);
+    pclClient->CloseDialog(CFHeroSpecializationDlg::kId);
     pclClient->CloseDialog(CFSolSkinSetDlg::kId);
     pclClient->CloseDialog(CFSolChangeNameDlg::kId);
 }
@@ -428,7 +429,7 @@ static void Toggle(int32_t id, const CDialogInterface& beside)
     dialog->Show();
 }
 
-void CFSolEquipInven::OpenSpecialization() { Toggle(kSpecialization, *this); }
+void CFSolEquipInven::OpenSpecialization() { Toggle(CFHeroSpecializationDlg::kId, *this); }
 void CFSolEquipInven::OpenMileage() { Toggle(kMileage, *this); }
 
 void CFSolEquipInven::Rename()

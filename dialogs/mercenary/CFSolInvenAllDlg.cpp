@@ -28,7 +28,7 @@
 #include <algorithm>
 
 static constexpr int32_t kFirstSlot = cltItemSlotController::kBagStart, kSlots = 90;
-static constexpr int32_t kRepository = 847, kMaxMarked = 30;
+static constexpr int32_t kMaxMarked = 30;
 
 // A tab's place in its names, and what it shows.
 static constexpr const char16_t* kTabNames[] = { u"all", u"equip", u"pack", u"heal", u"book", u"quest" };
@@ -144,7 +144,7 @@ void CFSolInvenAllDlg::OnDestroy()
 
 void CFSolInvenAllDlg::CloseAll()
 {
-    pclClient->CloseDialog(kRepository);
+    pclClient->CloseDialog(CFRepositoryDlg::kId);
     pclClient->CloseDialog(CFSolEquipInven::kId);
     CloseDialog();
 }

@@ -16,6 +16,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"
 #include "ui/ItemFillers.h"
+#include "ui/ItemStates.h"
 
 #include <algorithm>
 
@@ -173,7 +174,7 @@ void CFSolSkinSetDlg::ShowPage()
         if (!skin)
             continue;
         SetItemAt(slot, 0, ItemOf(*skin));
-        slot.SetItemState(0, Skins()->FindUsable(skin->kind) ? 0 : 1);
+        slot.SetItemState(0, Skins()->FindUsable(skin->kind) ? itemstate::kPlain : itemstate::kShaded);
         if (member && member->GetSkin() == skin->kind)
             Frame(*worn, slot);
     }

@@ -47,7 +47,10 @@ bool MayRenewService(int32_t buff)
     if (!person || !pclClient->GetMagicStoneInfo()->FindTimerFunc(buff))
         return false;
     if (pclClient->GetBuffSubRecords()->GetType(person->GetBuffSubKind(), buff) >= 0)
-        return CDialogInterface::Tell(NotifyText(hasService)), false;
+    {
+        CDialogInterface::Tell(NotifyText(hasService));
+        return false;
+    }
     if (!pclClient->GetBuffPeriodTable()->IsInPeriod(buff, person->GetLevel()))
         return true;
     pclClient->QueueEffectSound(refused);

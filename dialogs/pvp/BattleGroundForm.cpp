@@ -7,6 +7,7 @@
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/battlefield/cltBattleGroundManagerClient.h"
 #include "game/char/Lookups.h"
+#include "game/char/MatchEntries.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -58,16 +59,15 @@ bool BattleGroundForm::MayApply()
         kTakesPartElsewhere = 3149,
         kTooYoung = 3124,
     };
-    constexpr uint64_t elsewhere = 0x10000 | cltCharStatus::TimeMatch;
     const cltCharClient* const self = FindOwnChar();
     const cltPersonInfoChild* const person = FindOwnPerson();
     if (!self || !person)
         return false;
     if (auto* const trade = pclClient->GetDialog<CFPrivateTradeDlg>())
         trade->Cancel();
-    const int32_t refusal = self->GetPartyId() > 0 || self->GetRaidGroupId() > 0        ? kInCompany
-                            : self->IsInBattle() || person->GetMaster().GetLife() < 1   ? kWeak
-                            : self->GetStateByte() || self->GetStatus().Test(elsewhere) ? kTakesPartElsewhere
+    const int32_t refusal = self->GetPartyId() > 0 || self->GetRaidGroupId() > 0                 ? kInCompany
+                            : self->IsInBattle() || person->GetMaster().GetLife() < 1            ? kWeak
+                            : self->GetStateByte() || self->GetStatus().Test(entered::Elsewhere) ? kTakesPartElsewhere
                             : self->GetLevel() < OrEmpty(pclClient->GetBattleGround()).GetMinLevel() ? kTooYoung
                                                                                                      : 0;
     if (refusal)

@@ -1,5 +1,6 @@
 #include "dialogs/pvp/BattleGroundTimers.h"
 
+#include "dialogs/world/CFMiniMapDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -26,8 +27,8 @@ REGISTER_DIALOG(CFBattleGroundBuffInfoDlg, CFBattleGroundBuffInfoDlg::kId);
 
 void CFBattleGroundBuffInfoDlg::OnCreate()
 {
-    constexpr int32_t miniMap = 59, aside = 150;
-    if (const CDialogInterface* const map = pclClient->GetDialog(miniMap))
+    constexpr int32_t aside = 150;
+    if (const CDialogInterface* const map = pclClient->GetDialog(CFMiniMapDlg::kId))
         SetPosition(map->GetX() - aside, map->GetY() + 2 * GetHeight());
 }
 

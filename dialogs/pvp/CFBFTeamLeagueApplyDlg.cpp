@@ -5,6 +5,7 @@
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "dialogs/world/MenuPopUp.h"
+#include "game/char/GameMaster.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -71,9 +72,8 @@ void CFBFTeamLeagueApplyDlg::SetStatus(const TeamLeagueStatus& told)
 // Only game masters see how many there are.
 void CFBFTeamLeagueApplyDlg::SetApplyCount(int32_t count)
 {
-    constexpr int32_t gameMaster = 100;
     const cltCharClient* const self = FindOwnChar();
-    if (count > 0 && self && self->GetGmLevel() >= gameMaster)
+    if (count > 0 && IsGameMaster(self))
         title->SetText(Format(u"%s(%d)", InterfaceText(4735).Get(), count));
 }
 

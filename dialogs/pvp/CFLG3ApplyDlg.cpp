@@ -1,5 +1,6 @@
 #include "dialogs/pvp/CFLG3ApplyDlg.h"
 
+#include "dialogs/mercenary/CFBattleArrayChangeDlg.h"
 #include "dialogs/pvp/CFLG3MatchDlg.h"
 #include "dialogs/pvp/CompetitionSteps.h"
 #include "dialogs/world/CFGameHelperDlg.h"
@@ -206,7 +207,7 @@ static bool HasWholeSquad(const cltPersonInfoChild& person)
 
 void CFLG3ApplyDlg::Apply()
 {
-    constexpr int32_t minute = 60'000, arrangement = 149;
+    constexpr int32_t minute = 60'000;
     const cltCharClient* const self = FindOwnChar();
     const cltPersonInfoChild* const person = FindOwnPerson();
     if (!self || !person || IsInOtherCompetition(*self))
@@ -221,7 +222,7 @@ void CFLG3ApplyDlg::Apply()
         return Tell(NotifyText(3000));
     if (!HasWholeSquad(*person))
         return Tell(NotifyText(3030));
-    pclClient->CloseDialog(arrangement);
+    pclClient->CloseDialog(CFBattleArrayChangeDlg::kId);
     SendApplication(*this, GAMEMSG_REQUEST_LG3APPLY, state.flags & kIsLimited ? limits.leagueClass : kForAll);
 }
 

@@ -1,5 +1,6 @@
 #include "dialogs/pvp/CFReviveRightClickDlg.h"
 
+#include "dialogs/mercenary/CFSelectSol.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltSolInfo.h"
@@ -59,7 +60,7 @@ bool CFReviveRightClickDlg::UseItemOfKind(int32_t useKind, int32_t target)
 
 void CFReviveRightClickDlg::Choose(int32_t entry)
 {
-    constexpr int32_t revives = 26, cares = 65, choiceDlg = 119, squad = 9;
+    constexpr int32_t revives = 26, cares = 65, squad = 9;
     cltPersonInfoChild* const person = FindOwnPerson();
     const cltSolInfo* const member = person && place >= 0 && place <= squad ? person->GetSol(place) : nullptr;
     if (entry == 0 && (!member || member->GetLife() > 0))
@@ -75,7 +76,7 @@ void CFReviveRightClickDlg::Choose(int32_t entry)
         const auto& [tooStrong, notNow, notForHim] = person->GetRefusalMarks(); // why there is none
         Tell(NotifyText(entry != 0 ? (notForHim ? 1378 : 1377) : tooStrong ? 1375 : notNow ? 1376 : 1374));
     }
-    if (CDialogInterface* const choice = pclClient->GetDialog(choiceDlg))
+    if (CDialogInterface* const choice = pclClient->GetDialog(CFSelectSol::kId))
         choice->Refresh();
     CloseDialog();
 }

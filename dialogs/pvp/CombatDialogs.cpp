@@ -160,7 +160,10 @@ bool CFCombatRegisterDlg::Read(CombatRoom& room) const
     if (list && list->HasOwnRoom())
         return refuse(MessageBoxText(753).Get());
     if (isSecret->IsChecked() && (number < 1 || number > mostSecret))
-        return Tell(NotifyText(1207)), false;
+    {
+        Tell(NotifyText(1207));
+        return false;
+    }
 
     CopyText(room.title, std::size(room.title), name);
     room.isNine = nine->IsChecked();

@@ -27,7 +27,10 @@ NGuildUnit* FindGuildToStakeFor()
     const NGuildManager_Client* const guilds = pclClient->GetGuildManager();
     NGuildUnit* const guild = guilds ? guilds->GetMyGuildInfo() : nullptr;
     if (!guild)
-        return CDialogInterface::Tell(NotifyText(194)), nullptr;
+    {
+        CDialogInterface::Tell(NotifyText(194));
+        return nullptr;
+    }
     const GuildMember* const member = guilds->GetMyMemberInfo();
     if (!member || member->rank == kGuildMaster)
         return guild;

@@ -24,6 +24,7 @@
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
 #include "ui/ItemFillers.h"
+#include "ui/ItemStates.h"
 
 #include <algorithm>
 
@@ -276,7 +277,6 @@ Rect FStarStoneDictionary::CellRect(int32_t cell) const
 
 void FStarStoneDictionary::ShowPage()
 {
-    constexpr int32_t shaded = 1;
     effects.HideAll();
     SelectCell(-1);
     for (CDUIListView* const row : rows)
@@ -294,7 +294,7 @@ void FStarStoneDictionary::ShowPage()
         item.count = int16_t(std::clamp(left, 1, cltItem::kMaxCount));
         CDUIListView& row = *rows[size_t(cell / kColumns)];
         SetItemAt(row, cell % kColumns, item);
-        row.SetItemState(cell % kColumns, left > 0 ? 0 : shaded);
+        row.SetItemState(cell % kColumns, left > 0 ? itemstate::kPlain : itemstate::kShaded);
     }
 }
 
@@ -341,10 +341,15 @@ void FStarStoneDictionary::PickCell(int32_t row)
         return;
     const int32_t left = CountLeft(unique);
     ShowExplanation(unique);
-    if (mode == kInsert && insert->GetSelectedSocket() >= 0)
-        return left > 0 ? void(insert->PlaceStone(insert->GetSelectedSocket(), unique)) : void();
-    if (mode == kCompose && compose->GetSelectedSlot() >= 0)
-        return left > 0 ? compose->SetMaterial(compose->GetSelectedSlot(), unique) : void();
+    const bool inserts = mode == kInsert && insert->GetSelectedSocket() >= 0;
+    if (inserts || (mode == kCompose && compose->GetSelectedSlot() >= 0))
+    {
+        if (left > 0 && inserts)
+            insert->PlaceStone(insert->GetSelectedSocket(), unique);
+        else if (left > 0)
+            compose->SetMaterial(compose->GetSelectedSlot(), unique);
+        return;
+    }
     if (left < 1)
         takesOut->SetEnabled(false);
     else
@@ -361,7 +366,11 @@ void FStarStoneDictionary::UseCell(int32_t row)
     if (!unique || (mode != kCompose && mode != kInsert))
         return;
     if (CountLeft(unique) < 1)
-        return mode == kCompose ? Tell(NotifyText(noneLeft)) : void();
+    {
+        if (mode == kCompose)
+            Tell(NotifyText(noneLeft));
+        return;
+    }
     if (mode == kCompose)
         return compose->AddMaterial(unique);
     if (!insert->HasTarget())

@@ -15,6 +15,7 @@
 #include "ui/CDUIListView.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ItemFillers.h"
+#include "ui/ItemStates.h"
 
 const DialogLayout& FStarStoneInitSocket::Layout() const
 {
@@ -46,7 +47,7 @@ void FStarStoneInitSocket::Reset()
 // The last table column that the bag can pay for; else the first is shown, in grey.
 void FStarStoneInitSocket::OnTarget()
 {
-    constexpr int32_t bagEnd = 105, missing = 2;
+    constexpr int32_t bagEnd = 105;
     const cltItemInfo* const info = FindItemInfo(target.item.unique);
     const auto* const row = pclClient->GetStarStoneManager()->FindSocketReset(info ? info->GetLevel() : 0);
     material.Init();
@@ -66,7 +67,7 @@ void FStarStoneInitSocket::OnTarget()
     if (material.item.unique <= 0)
         return;
     SetItemInfoToListView(materialView, &material.item);
-    materialView->SetItemState(0, material.slot ? 0 : missing);
+    materialView->SetItemState(0, material.slot ? itemstate::kPlain : itemstate::kGrey);
 }
 
 void FStarStoneInitSocket::AskToRun()

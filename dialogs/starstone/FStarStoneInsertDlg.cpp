@@ -13,6 +13,7 @@
 #include "ui/CDUIListView.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ItemFillers.h"
+#include "ui/ItemStates.h"
 
 #include <algorithm>
 
@@ -66,7 +67,6 @@ void FStarStoneInsertDlg::OnTarget()
 
 void FStarStoneInsertDlg::ShowSocket(int32_t socket)
 {
-    constexpr int32_t shaded = 1;
     const size_t at = size_t(socket);
     const bool isOpen = socket < CountOpen(), isFilled = target.item.slotKind[at] == cltItem::kFilledSocket;
     CDUIListView& view = *stones[at];
@@ -79,7 +79,7 @@ void FStarStoneInsertDlg::ShowSocket(int32_t socket)
     if (!isOpen || stone.unique <= 0)
         return;
     SetItemInfoToListView(&view, &stone);
-    view.SetItemState(0, placed[at] ? 0 : shaded);
+    view.SetItemState(0, placed[at] ? itemstate::kPlain : itemstate::kShaded);
 }
 
 // --- Stones ----------------------------------------------------------------------------------------------------------
@@ -92,9 +92,15 @@ bool FStarStoneInsertDlg::PlaceStone(int32_t socket, int32_t stone)
     if (socket < 0 || socket >= kSockets || IsWorking() || !info)
         return false;
     if (!table.CanSocketInto(stone, info->GetClass()))
-        return Tell(NotifyText(wrongKind)), false;
+    {
+        Tell(NotifyText(wrongKind));
+        return false;
+    }
     if (!table.IsLevelAllowed(stone, info->GetLevel()))
-        return Tell(NotifyText(wrongLevel)), false;
+    {
+        Tell(NotifyText(wrongLevel));
+        return false;
+    }
     if (socket >= CountOpen())
         return false;
     placed[size_t(socket)] = int16_t(stone);

@@ -158,7 +158,10 @@ bool FStarStoneRegisterDlg::RegisterNext()
     if (!FindOwnChar())
         return false;
     if (next == candidates.end())
-        return Hide(), false;
+    {
+        Hide();
+        return false;
+    }
     StarStoneRecord stone;
     pclLogic->GetStarStoneManager()->GetStarStoneData(next->unique, stone);
     if (CountStarStones(stone) + next->count > cltItem::kMaxCount)

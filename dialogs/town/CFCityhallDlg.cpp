@@ -1,5 +1,6 @@
 // The city hall: which guild rules the town, how its money goes, and what its ruler may do.
 #include "base/NamedText.h"
+#include "dialogs/town/CFCityhallDesignDlg.h"
 #include "dialogs/town/CFStrTabDlg.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
@@ -324,7 +325,6 @@ void CFCityhallChiefDlg::Open()
 
 void CFCityhallChiefDlg::Design()
 {
-    constexpr int32_t kDesign = 82;
-    pclClient->GetOrOpenDialog(kDesign);
+    pclClient->GetOrOpenDialog(CFCityhallDesignDlg::kId);
     Frame().CloseDialog();
 }

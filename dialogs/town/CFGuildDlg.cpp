@@ -1,7 +1,9 @@
 #include "dialogs/town/CFGuildDlg.h"
 
 #include "dialogs/login/CFChangeNameDlg.h"
+#include "dialogs/town/CFGuild_ChiefMenuDlg.h"
 #include "dialogs/town/CFGuild_GuildInfoDlg.h"
+#include "dialogs/town/CFGuild_MemberMenuDlg.h"
 #include "dialogs/town/CFStrTabDlg.h"
 #include "dialogs/town/StructurePages.h"
 #include "game/char/Lookups.h"
@@ -24,7 +26,7 @@
 
 #include <algorithm>
 
-static constexpr int32_t kMakeGuild = 89, kChiefMenu = 92, kMemberMenu = 93;
+static constexpr int32_t kMakeGuild = 89;
 static constexpr int32_t kHasGuild = 110;
 
 namespace
@@ -40,7 +42,7 @@ namespace
     private:
         void OnCreate() override;
         void OpenChiefMenu();
-        void OpenMemberMenu() { pclClient->OpenDialog(kMemberMenu); }
+        void OpenMemberMenu() { pclClient->OpenDialog(CFGuild_MemberMenuDlg::kId); }
         void Found() { pclClient->OpenDialog(kMakeGuild); }
 
         CDUIButton *chiefMenu, *memberMenu, *found;
@@ -217,7 +219,7 @@ void CFGuildMyDlg::OpenChiefMenu()
 {
     constexpr int32_t kNeedsName = 1488;
     if (FindOwnGuild() && HasGoodName(*FindOwnGuild()))
-        pclClient->OpenDialog(kChiefMenu);
+        pclClient->OpenDialog(CFGuild_ChiefMenuDlg::kId);
     else
     {
         Tell(NotifyText(kNeedsName));

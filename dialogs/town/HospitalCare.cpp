@@ -248,7 +248,11 @@ void HospitalCareDlg::CareForOne()
 {
     const int32_t row = list->GetSelectedIndex();
     if (row < 0 || size_t(row) >= shown.size())
-        return IsInColosseum(Frame()) ? Tell(NotifyText(42)) : void();
+    {
+        if (IsInColosseum(Frame()))
+            Tell(NotifyText(42));
+        return;
+    }
     const auto [place, cost] = shown[size_t(row)];
     const auto care = [this, place = place]
     {

@@ -1,6 +1,5 @@
 #include "dialogs/trade/CFItemShopDlg.h"
 
-#include "game/char/ItemMallImages.h"
 #include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "present/managers/cltUrlManager.h"
@@ -10,6 +9,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
+#include "ui/ItemMallImages.h"
 #include "ui/MsgBoxInfo.h"
 
 #include <algorithm>

@@ -1,6 +1,7 @@
 #include "dialogs/trade/CFPrivateTradeDlg.h"
 
 #include "dialogs/item/CFSolInven.h"
+#include "dialogs/starstone/FStarStoneDictionary.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -81,7 +82,6 @@ void CFPrivateTradeDlg::OnCreate()
 
 void CFPrivateTradeDlg::Start(const PrivateTradeStart& start)
 {
-    constexpr int32_t starStones = 977;
     if (start.first < 1 || start.partner < 1)
         return;
     partner = start.partner;
@@ -95,7 +95,8 @@ void CFPrivateTradeDlg::Start(const PrivateTradeStart& start)
     count->SetText(u"0");
     money->SetText(u"0");
     NoteChange();
-    if (const CDialogInterface* const stones = pclClient->GetDialog(starStones); stones && stones->IsVisible())
+    if (const CDialogInterface* const stones = pclClient->GetDialog(FStarStoneDictionary::kId);
+        stones && stones->IsVisible())
         Cancel();
 }
 

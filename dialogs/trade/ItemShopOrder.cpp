@@ -1,7 +1,6 @@
 #include "dialogs/trade/ItemShopOrder.h"
 
 #include "dialogs/trade/CFItemShopDlg.h"
-#include "game/char/ItemMallImages.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -14,6 +13,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIRadioButton.h"
 #include "ui/CDUIStatic.h"
+#include "ui/ItemMallImages.h"
 #include "ui/MsgBoxInfo.h"
 #include "ui/cltDUIManager.h"
 

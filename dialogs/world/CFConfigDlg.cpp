@@ -4,6 +4,7 @@
 #include "dialogs/world/ConfigPages.h"
 #include "engine/audio/NiAudioSystem.h"
 #include "engine/world/FrameClock.h"
+#include "game/char/GameMaster.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -62,8 +63,7 @@ void CFConfigDlg::Show()
         return;
     SetVisible(true);
     const cltCharClient* const self = FindOwnChar();
-    constexpr int32_t gameMaster = 100;
-    masterTab->SetVisible(self && self->GetGmLevel() >= gameMaster);
+    masterTab->SetVisible(IsGameMaster(self));
     if (self && self->GetCharUnique())
     {
         Send(GAMEMSG_REQUEST_PLAYTIME, int16_t(self->GetCharUnique()));

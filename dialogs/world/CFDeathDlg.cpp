@@ -5,6 +5,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/KindFlag.h"
+#include "game/common/KindVoices.h"
 #include "present/ShapeRequest.h"
 #include "ui/CDUIStatic.h"
 #include "ui/UiHost.h"
@@ -52,7 +53,7 @@ void CFDeathDlg::ShowLeader()
     self->GetSolAppearance(look, 0);
     view.Show(*figure, kind->GetKind(), &look, kShowAll);
     view.Play(falls);
-    pclClient->QueueEffectSound(int16_t(kind->GetSoundEvent(0)));
+    pclClient->QueueEffectSound(int16_t(kind->GetSoundEvent(kindvoice::kGreets)));
 }
 
 void CFDeathDlg::Action()

@@ -2,6 +2,7 @@
 
 #include "dialogs/login/CFLoginDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
+#include "game/FrontScreens.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -87,7 +88,7 @@ void CFExitConfirmDlg::Confirm()
 
 void ReturnToLoginScreen()
 {
-    pclClient->ReturnToFront(0);
+    pclClient->ReturnToFront(kLoginScreen);
     pclClient->SetDialogVisible(CFSelectCharDlg::kId, false);
     GetClientConfig().Save();
     if (auto* const login = pclClient->GetDialog<CFLoginDlg>())
@@ -103,11 +104,10 @@ static bool IsServerSilent()
 
 void CFExitConfirmDlg::Leave(ExitWay chosen)
 {
-    constexpr int32_t worlds = 1, characters = 2;
     switch (chosen)
     {
-        case ExitWay::Worlds: return pclClient->ReturnToFront(worlds);
-        case ExitWay::Characters: return pclClient->ReturnToFront(characters);
+        case ExitWay::Worlds: return pclClient->ReturnToFront(kWorldsScreen);
+        case ExitWay::Characters: return pclClient->ReturnToFront(kCharactersScreen);
         case ExitWay::Login: return ReturnToLoginScreen();
         default: break;
     }

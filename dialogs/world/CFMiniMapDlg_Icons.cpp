@@ -1,5 +1,6 @@
 #include "dialogs/community/CFPartyDlg.h"
 #include "dialogs/community/CFPartyListDlg.h"
+#include "dialogs/town/CFCityhallDesignDlg.h"
 #include "dialogs/world/CFMiniMapDlg.h"
 #include "engine/render/ModelLoading.h"
 #include "game/char/Lookups.h"
@@ -141,8 +142,8 @@ void CFMiniMapDlg::PlaceGates()
             Place(spot, cells[std::clamp(gate.kind, 0, 2)], size, gate.name, spot.inside && ShowsLabels());
     }
     // The mark stays as long as the window that set it.
-    constexpr int32_t searchWindow = 82;
-    if (const CDialogInterface* const search = pclClient->GetDialog(searchWindow); search && search->IsVisible())
+    if (const CDialogInterface* const search = pclClient->GetDialog(CFCityhallDesignDlg::kId);
+        search && search->IsVisible())
         PlaceMark(target, kTargetCell, true);
     PlaceMark(treasure, kTreasureCell, false);
     for (size_t i = iconsUsed; i < icons.size(); i++)

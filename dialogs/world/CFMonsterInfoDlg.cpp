@@ -8,6 +8,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/KindVoices.h"
 #include "game/common/Texts.h"
 #include "game/world/cltIndunManagerClient_Old.h"
 #include "game/world/cltIndunMangerClient.h"
@@ -185,7 +186,7 @@ void CFMonsterInfoDlg::ShowMonster(int32_t kind)
     FillPlaces(kind, Knows(kind, kPlacesKnown));
     view.Show(*portrait, kind, nullptr, kShowAll);
     if (isNew && IsVisible())
-        pclClient->QueueEffectSound(int16_t(FindKindInfo(kind)->GetSoundEvent(0)));
+        pclClient->QueueEffectSound(int16_t(FindKindInfo(kind)->GetSoundEvent(kindvoice::kGreets)));
 }
 
 static void AddRow(CDUIListBox& list, std::u16string_view first, std::u16string_view second, int64_t value, bool known)

@@ -5,6 +5,7 @@
 #include "dialogs/world/MsgBoxActions.h"
 #include "game/battlefield/cltBattleGroundManagerClient.h"
 #include "game/char/Lookups.h"
+#include "game/char/MatchEntries.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/cltClient.h"
@@ -44,13 +45,14 @@ namespace
 
     bool Challenge(Question question)
     {
-        constexpr uint32_t ownBusy = 0x100, targetBusy = 0x20 | 0x2000;
-        constexpr uint64_t targetFlags = 8 | cltCharStatus::ThirdLeague | 0x4000 | 0x20000;
+        constexpr uint32_t targetBusy = charstate::BattleIsOpen | charstate::Untouchable;
+        constexpr uint64_t targetFlags =
+            entered::First | cltCharStatus::ThirdLeague | entered::Second | entered::Fourth;
         const cltCharClient* const own = Own();
         const cltCharClient* const target = pclClient->GetCharManager()->GetChar(question.Read<int32_t>(0));
         if (!own || !target)
             return kStays;
-        if (own->GetStatus().state & ownBusy)
+        if (own->GetStatus().state & charstate::Weakened)
             return Refuse(557);
         if (target->GetStatus().Test(targetFlags) || target->GetStatus().state & targetBusy)
             return kStays;

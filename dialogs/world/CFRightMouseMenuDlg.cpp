@@ -4,6 +4,9 @@
 #include "dialogs/community/CFInstructInfoDlg.h"
 #include "dialogs/community/CFPartyModeDlg.h"
 #include "dialogs/mercenary/CFCharInfoDlg.h"
+#include "dialogs/starstone/FStarStoneDictionary.h"
+#include "dialogs/trade/CFPersonalShopBaseDlg.h"
+#include "game/char/GameMaster.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -142,7 +145,7 @@ void CFRightMouseMenuDlg::OpenFor(Target newTarget, Point corner, bool shop)
     target = std::move(newTarget);
     buttons[kShop]->SetVisible(shop);
     buttons[kHouse]->SetVisible(!IsOff(LIMIT_HOUSING));
-    buttons[kCopyName]->SetVisible(FindOwnChar()->GetGmLevel() > 99);
+    buttons[kCopyName]->SetVisible(IsGameMaster(FindOwnChar()));
     userName->SetText(target.name);
     OpenAt(corner, { .columns = 3, .step = { 84, 21 }, .border = 63 });
 }
@@ -213,14 +216,14 @@ bool CFRightMouseMenuDlg::Whisper(const cltCharClient&)
 
 bool CFRightMouseMenuDlg::Trade(const cltCharClient& self)
 {
-    constexpr int32_t ownShop = 46, starStones = 977, minLevel = 3;
+    constexpr int32_t minLevel = 3;
     if (self.IsInBattle())
         return Refuse(MessageBoxText(967));
     if (self.GetStatus().Test(kLeagueMatch))
         return Refuse(texts::MatchWaits);
-    if (pclClient->GetDialog(ownShop))
+    if (pclClient->GetDialog(CFPersonalShopBaseDlg::kId))
         return Refuse(NotifyText(3683));
-    const CDialogInterface* const stones = pclClient->GetDialog(starStones);
+    const CDialogInterface* const stones = pclClient->GetDialog(FStarStoneDictionary::kId);
     if (self.GetLevel() < minLevel || target.level < minLevel)
         pclClient->ShowNotifyMsg(MessageBoxText(358).Get(), MessageBoxText(403).Get());
     else if (stones && stones->IsVisible())

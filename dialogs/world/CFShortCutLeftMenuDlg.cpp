@@ -1,6 +1,8 @@
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
 
 #include "dialogs/community/CFNationDungeonContributionDlg.h"
+#include "dialogs/community/CFPartyListDlg.h"
+#include "dialogs/pvp/CFBattleGroundChatDlg.h"
 #include "dialogs/world/CFQuestConditionDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -195,12 +197,13 @@ void CFShortCutLeftMenuDlg::Reset()
 void CFShortCutLeftMenuDlg::PlaceUnderQuests()
 {
     constexpr int32_t folded = 51; // of the quests' window
-    constexpr int32_t battlegroundChat = 823, fieldContribution = 621;
+    constexpr int32_t fieldContribution = 621;
     const cltCharClient* const self = FindOwnChar();
     const auto* const quests = pclClient->GetDialog<CFQuestConditionDlg>();
     const auto bottomOf = [](const CDialogInterface& dialog) { return dialog.GetY() + dialog.GetHeight(); };
-    const CDialogInterface* const chat =
-        self && self->GetStatus().Test(cltCharStatus::Battleground) ? pclClient->GetDialog(battlegroundChat) : nullptr;
+    const CDialogInterface* const chat = self && self->GetStatus().Test(cltCharStatus::Battleground)
+                                             ? pclClient->GetDialog(CFBattleGroundChatDlg::kId)
+                                             : nullptr;
     if (chat)
         SetPosition(0, bottomOf(*chat));
     else if (quests && quests->IsVisible())
@@ -220,9 +223,8 @@ void CFShortCutLeftMenuDlg::SetMenuNotify(int32_t slot, bool on)
     if (!pclClient->IsInGame())
         return;
     Relayout();
-    constexpr int32_t partyList = 17;
     if (CDialogInterface* const list =
-            on && slot == kQuiz && shown[kParty] ? pclClient->GetOrOpenDialog(partyList) : nullptr)
+            on && slot == kQuiz && shown[kParty] ? pclClient->GetOrOpenDialog(CFPartyListDlg::kId) : nullptr)
     {
         list->Show();
         list->Refresh();

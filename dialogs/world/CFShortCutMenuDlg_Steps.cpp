@@ -4,6 +4,7 @@
 #include "core/Random.h"
 #include "dialogs/event/CFAttendEventDlg.h"
 #include "dialogs/event/CFAttendEventType2Dlg.h"
+#include "dialogs/event/CFCardGachaDlg.h"
 #include "dialogs/event/CFEventAlarm2Dlg.h"
 #include "dialogs/housing/HouseChoice.h"
 #include "dialogs/item/CFKOWCVotingSystemBaseDlg.h"
@@ -149,12 +150,19 @@ bool CFShortCutMenuDlg::MayOpen(int32_t slot) const
     switch (slot)
     {
         case kBootyButton:
-            return !pclClient->HasServerAttribute(kServerSeveralServers) || (Tell(NotifyText(1131)), false);
+            if (!pclClient->HasServerAttribute(kServerSeveralServers))
+                return true;
+            Tell(NotifyText(1131));
+            return false;
         case kStarStoneButton:
             return pclClient->GetStarStoneManager() && pclClient->GetStarStoneManager()->IsActive() &&
                    !pclClient->GetMapManager()->IsRestrictedMap(self->GetMapIndex());
         case kCombatButton: return MayCombat(*self);
-        case kFightGameButton: return !self->IsOnMapWithFlag() || (Tell(NotifyText(notHere)), false);
+        case kFightGameButton:
+            if (!self->IsOnMapWithFlag())
+                return true;
+            Tell(NotifyText(notHere));
+            return false;
         case kGuildBoardButton: return !pclClient->HasServerAttribute(kServerSeveralServers);
         default: return true;
     }
@@ -241,8 +249,14 @@ void CFShortCutMenuDlg::RunButtonStep(int32_t slot, bool on)
                 jar->AskWarpToJarPortal();
             return;
         case kAttendanceButton: ToggleAttendance(); return SetButtonBlink(slot, false);
-        case kWebPageButton: return on ? pclClient->OpenWebPageById(homePage) : void();
-        case kFanPageButton: return on ? OpenFanPage() : void();
+        case kWebPageButton:
+            if (on)
+                pclClient->OpenWebPageById(homePage);
+            return;
+        case kFanPageButton:
+            if (on)
+                OpenFanPage();
+            return;
         case kAuctionButton:
             if (auto* const lots = on ? pclClient->GetOrOpenDialog<CFAuctionNoticeDlg>() : nullptr)
                 return lots->RequestPage(1); // the answer shows it
@@ -289,9 +303,9 @@ void CFShortCutMenuDlg::AskToChangeServer()
 
 void CFShortCutMenuDlg::ToggleStorage(bool on)
 {
-    constexpr int32_t firstLevel = 20, cardGame = 794;
+    constexpr int32_t firstLevel = 20;
     const cltCharClient* const self = FindOwnChar();
-    if (!self || self->IsInBattle() || pclClient->GetDialog(cardGame))
+    if (!self || self->IsInBattle() || pclClient->GetDialog(CFCardGachaDlg::kId))
         return;
     if (self->GetLevel() < firstLevel)
         return Tell(NotifyText(3166), kLineRed);

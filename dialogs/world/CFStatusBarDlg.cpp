@@ -1,5 +1,6 @@
 #include "dialogs/world/CFStatusBarDlg.h"
 
+#include "dialogs/community/CFFreeBoardDlg.h"
 #include "dialogs/world/CFMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -83,11 +84,10 @@ static bool IsBoardOff()
 
 void CFStatusBarDlg::OpenBoard()
 {
-    constexpr int32_t freeBoard = 178;
     constexpr int16_t openSound = 35;
     if (IsBoardOff())
         return;
-    pclClient->OpenDialog(freeBoard);
+    pclClient->OpenDialog(CFFreeBoardDlg::kId);
     pclClient->QueueEffectSound(openSound);
 }
 

@@ -90,10 +90,16 @@ bool ScrollOfferDlg::CanUse() const
     if (!person)
         return false;
     if (pclClient->GetBuffSubRecords()->GetType(person->GetBuffSubKind(), offer.buffKind) >= 0)
-        return Tell(NotifyText(2035)), false;
+    {
+        Tell(NotifyText(2035));
+        return false;
+    }
     for (const auto& [wanted, other] : exclusive)
         if (offer.buffKind == wanted && person->HasBuff(other))
-            return Tell(NotifyText(1844)), false;
+        {
+            Tell(NotifyText(1844));
+            return false;
+        }
     return true;
 }
 

@@ -1,6 +1,7 @@
 #include "dialogs/world/TravelRules.h"
 
 #include "core/Utf.h"
+#include "game/char/GameMaster.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -15,11 +16,11 @@
 
 bool MayTravelTo(int32_t map, bool tell)
 {
-    constexpr int32_t startingMap = 101, gameMaster = 100;
+    constexpr int32_t startingMap = 101;
     const cltCharClient* const self = FindOwnChar();
     const cltPersonInfoChild* const person = FindOwnPerson();
     if (!self || !person || !pclClient->GetMapManager() || map < 0 || map >= cltMapManager::kMaps ||
-        (self->GetMapIndex() == startingMap && self->GetGmLevel() < gameMaster))
+        (self->GetMapIndex() == startingMap && !IsGameMaster(self)))
         return false;
     const cltMapManager& maps = *pclClient->GetMapManager();
     const cltVillageManager* const villages = pclClient->GetVillageManager();

@@ -15,10 +15,10 @@ void NCameraController::SetDistance(float value)
     SetCurrentDistance(std::abs(value));
 }
 
-void NCameraController::StartShake(int32_t kind, float seconds)
+void NCameraController::StartShake(int32_t strength, float seconds)
 {
     shake = Shake::Armed;
-    shakeKind = kind;
+    shakeKind = strength;
     shakeSeconds = seconds;
 }
 
@@ -37,7 +37,7 @@ void NCameraController::Update(float time, bool force)
     }
     else if (shake == Shake::Running)
     {
-        const float strength = shakeKind == 0 ? 0.5f : shakeKind == 1 ? 0.25f : 1;
+        const float strength = shakeKind == kStrong ? 0.5f : shakeKind == kWeak ? 0.25f : 1;
         const auto jolt = [&] { return float(Random() % 32) * 0.025f * strength; };
         SetTarget(shakenTarget + NiPoint3{ jolt(), jolt(), jolt() });
     }

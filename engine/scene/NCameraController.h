@@ -12,8 +12,14 @@ public:
     using NBaseCamera::Reset;
 
     void Reset(const NiPoint3& target, const NiPoint3& direction, float distance);
-    void SetDistance(float distance);                              // at once
-    void StartShake(int32_t kind, float seconds);                  // 0 strong, 1 weak, others the strongest
+    void SetDistance(float distance); // at once
+    enum Strength : int32_t
+    {
+        kStrong,
+        kWeak,
+        kStrongest,
+    };
+    void StartShake(int32_t strength, float seconds);
     void SetListener(NiAudioListener* value) { listener = value; } // null: none is carried along
     void Update(float time, bool force) override;
 

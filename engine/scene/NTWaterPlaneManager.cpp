@@ -43,7 +43,10 @@ bool NTWaterPlaneManager::BuildPlane(uint16_t water, int32_t blockIndex, Plane& 
     const NTerrainBlock* block = terrain.GetBlockAt(blockIndex);
     NiNode* root = terrain.GetWaterRoot();
     if (!block || !block->IsLoaded() || !root)
-        return LogWarning("the water of terrain block %d cannot be made", blockIndex), false;
+    {
+        LogWarning("the water of terrain block %d cannot be made", blockIndex);
+        return false;
+    }
 
     const CellKey size = terrain.GetCellsPerBlock(), blockPlace = terrain.SplitBlockIndex(blockIndex);
     std::vector<NiPoint3> positions;

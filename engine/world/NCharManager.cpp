@@ -72,6 +72,8 @@ int32_t NCharManager::GetCharState(Char3DKey id)
     return character ? character->GetLoadState() : kNotLoaded;
 }
 
+bool NCharManager::IsCharReady(Char3DKey id) { return GetCharState(id) == kLoaded; }
+
 NiNode* NCharManager::GetCharSceneRoot() { return chars->GetCharManagerRoot(); }
 
 void NCharManager::SetPlayerChar(Char3DKey id)

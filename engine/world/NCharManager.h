@@ -31,7 +31,8 @@ public:
     Char3DKey CreateCharAtGridCell(const char* preset, CellKey terrainCell, int32_t loadType, bool frustumTest);
     Char3DKey CreateCharAtCell(const char* preset, CellKey pathCell, int32_t loadType, bool frustumTest);
     bool DeleteChar(Char3DKey id);
-    int32_t GetCharState(Char3DKey id); // 0 none, 1 loading, 2 ready, 3 failed
+    int32_t GetCharState(Char3DKey id); // a LoadState
+    bool IsCharReady(Char3DKey id);
     N3DCGESubSystem* GetCharSubSystem() const { return chars.get(); }
     NiNode* GetCharSceneRoot();
     void SetPlayerChar(Char3DKey id);                     // picking skips it, and it never rests
@@ -69,7 +70,13 @@ public:
     void SetOutline(Char3DKey id, const NiColor& colour, bool on);
     void SetCharOption(Char3DKey id, bool distanceLod);
     void SetAutoSequence(Char3DKey id, bool on);
-    void SetCharSwitchIndex(Char3DKey id, int32_t index); // 0 model, 1 icon, -1 none
+    enum CharPart : int32_t
+    {
+        kNoPart = -1,
+        kModelPart,
+        kIconPart,
+    };
+    void SetCharSwitchIndex(Char3DKey id, int32_t part);
     ScreenRect GetCharScreenRect(Char3DKey id);
     bool GetCharBounds(Char3DKey id, NiPoint3& upper, NiPoint3& lower);
     bool IsCharPickable(Char3DKey id);

@@ -52,9 +52,8 @@ namespace
         Area(cltPersonInfoChild& person, int32_t primary, const cltSolInfo* caster)
             : person(person), primary(primary), caster(caster), place(person.GetSol(primary)->GetPositionByte())
         {
-            constexpr int32_t kMagicRange = 4;
             const AttackTypeInfo* const type = AttackTypeOf(caster);
-            if (!type || type->rangeClass != kMagicRange)
+            if (!type || type->rangeClass != AttackTypeInfo::Magic)
                 bonus = -Specialisation(person.GetSol(primary), kAreaModifier);
         }
 

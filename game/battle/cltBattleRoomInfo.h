@@ -127,6 +127,7 @@ public:
     } map;
 
 private:
+    static void RemoveFigures(int32_t charId);
     struct Participant
     {
         BattleJoinRequest who; // charId 0: a free place

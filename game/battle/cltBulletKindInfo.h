@@ -43,7 +43,13 @@ struct BulletSmoke // one of eleven
         kAsBullet = 0x20, // turned like it
     };
 
-    int32_t anchor = 0; // 1 the target, 2 the shooter
+    enum Anchor : int32_t
+    {
+        kAtBullet,
+        kAtTarget,
+        kAtShooter,
+    };
+    int32_t anchor = kAtBullet;
     float time = 0;
     int32_t parameter = 1, repeat = 0;
     float scale = 0; // 0: 1, or a random one
@@ -60,7 +66,13 @@ struct cltBulletKindInfo
     uint32_t flags = 0;
     int32_t endSmoke = 0;
     std::array<BulletSmoke, BulletSmoke::kCount> smokes;
-    int32_t course = 0; // 0 straight, 1 thrown, 2 from above
+    enum Course : int32_t
+    {
+        kStraight,
+        kThrown,
+        kFromAbove,
+    };
+    int32_t course = kStraight;
     int32_t fireSound = 0, hitSound = 0;
     float scale = 0; // 0: the usual one
     std::string material;

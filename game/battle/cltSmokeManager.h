@@ -38,7 +38,7 @@ public:
     void Action();
     void UpdateAll();
     void Draw();
-    void SpawnDeathSmokes(int32_t owner, int32_t ownerType); // 0 character, 1 figure of a battle, 2 of a battlefield
+    void SpawnDeathSmokes(int32_t owner, int32_t inWorld); // where he stands
     size_t GetCount() const { return smokes.size(); }
 
 private:

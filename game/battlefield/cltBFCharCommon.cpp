@@ -294,7 +294,10 @@ const BFAttackTypeInfo* cltBFCharCommon::GetAttackInfo() const
 int32_t cltBFCharCommon::GetWeaponType() const { return GetAttackInfo() ? GetAttackInfo()->weaponType : 0; }
 int32_t cltBFCharCommon::GetGridShape() const { return GetAttackInfo() ? GetAttackInfo()->grid : 0; }
 int32_t cltBFCharCommon::GetRangeClass() const { return GetAttackInfo() ? GetAttackInfo()->rangeClass : 0; }
-bool cltBFCharCommon::IsMelee() const { return GetRangeClass() == 1 && !HasAtb(KindFlag::MECHANIC); }
+bool cltBFCharCommon::IsMelee() const
+{
+    return GetRangeClass() == AttackTypeInfo::Melee && !HasAtb(KindFlag::MECHANIC);
+}
 bool cltBFCharCommon::NeedsEightDirections() const { return IsEightDirShape(GetGridShape()); }
 
 int32_t cltBFCharCommon::GetWeaponClass() const

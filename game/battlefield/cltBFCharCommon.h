@@ -201,7 +201,7 @@ public:
     const BFAttackTypeInfo* GetAttackInfo() const; // null without one
     int32_t GetWeaponType() const;
     int32_t GetGridShape() const;
-    int32_t GetRangeClass() const; // 1 melee, 2 ranged, 3 bomb, 4 magic
+    int32_t GetRangeClass() const; // an AttackTypeInfo::RangeClass
     int32_t GetWeaponClass() const;
     bool IsMelee() const;
     int32_t GetMotionClass() const { return motionClass; } // what can stop his shots

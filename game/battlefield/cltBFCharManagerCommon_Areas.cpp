@@ -182,11 +182,13 @@ static bool FitsShape(const cltBFCharCommon& character, int32_t shape)
     switch (shape)
     {
         case kBFGridRange:
-            return (character.GetRangeClass() == 2 || character.GetRangeClass() == 3) &&
+            return (character.GetRangeClass() == AttackTypeInfo::Ranged ||
+                       character.GetRangeClass() == AttackTypeInfo::Bomb) &&
                    character.GetWeaponClass() == cltBFCharCommon::kRangeWeapon;
         case kBFGridMelee: return character.IsMelee() && character.GetWeaponClass() == cltBFCharCommon::kMeleeWeapon;
         case kBFGridMagic:
-            return character.GetRangeClass() == 4 && character.GetWeaponClass() == cltBFCharCommon::kStaffWeapon;
+            return character.GetRangeClass() == AttackTypeInfo::Magic &&
+                   character.GetWeaponClass() == cltBFCharCommon::kStaffWeapon;
         case kBFGridHero:
             return character.IsUserControlled() ? character.GetSquadSlot() == 0 : character.HasAtb(KindFlag::BOSS);
         default: return true;
@@ -209,13 +211,13 @@ bool cltBFCharManagerCommon::IsPrey(const cltBFCharCommon& caster, const cltBFCh
     switch (preyClass)
     {
         case 1: return !friendly;
-        case 12: return !friendly && range == 1;
-        case 13: return !friendly && (range == 2 || range == 3);
+        case 12: return !friendly && range == AttackTypeInfo::Melee;
+        case 13: return !friendly && (range == AttackTypeInfo::Ranged || range == AttackTypeInfo::Bomb);
         case 14: return !friendly && !character.HasAtb(KindFlag::HERO | KindFlag::BOSS);
         case 15: return &caster == &character;
         case 16: return friendly;
-        case 17: return friendly && range == 2;
-        case 18: return friendly && range == 1;
+        case 17: return friendly && range == AttackTypeInfo::Ranged;
+        case 18: return friendly && range == AttackTypeInfo::Melee;
         case 19: return friendly && hurt;
         case 20: return magic != kHealsAll || !friendly || hurt;
         case 21: return friendly && !alive;

@@ -7,6 +7,7 @@
 #include "game/char/cltCharManager.h"
 #include "game/cltClient.h"
 #include "game/common/CharActions.h"
+#include "game/common/KindVoices.h"
 #include "game/common/Texts.h"
 #include "game/common/cltKindInfo.h"
 #include "game/world/cltMapCommon.h"
@@ -190,9 +191,8 @@ bool cltCharClient::SetDying()
         CancelAutoMove();
     if (first)
     {
-        constexpr int32_t death = 1;
         deathClock = 0;
-        if (const int32_t cry = kindInfo ? kindInfo->GetSoundEvent(death) : 0)
+        if (const int32_t cry = kindInfo ? kindInfo->GetSoundEvent(kindvoice::kDies) : 0)
             pclLogic->QueueEffectSound(int16_t(cry));
     }
     SetAnimation(kDie, 1);

@@ -3,6 +3,7 @@
 #include "base/ShowMessageBoxF.h"
 #include "core/Log.h"
 #include "game/char/Lookups.h"
+#include "game/char/MatchEntries.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -280,7 +281,7 @@ bool cltCharCommon::DescribeForDebug(char16_t (&text)[1024]) const
 
 bool cltCharCommon::IsInRestrictedState() const
 {
-    return status.flags & (0x8 | cltCharStatus::ThirdLeague | 0x4000 | 0x10000 | cltCharStatus::TimeMatch |
+    return status.flags & (entered::First | cltCharStatus::ThirdLeague | entered::Second | entered::Elsewhere |
                               cltCharStatus::NationMatch);
 }
 

@@ -122,10 +122,10 @@ int32_t cltParametaBox::GetAttackSlot(bool report) const
         return -1;
     switch (info->rangeClass)
     {
-        case 1: return 0;
-        case 2:
-        case 3: return 1;
-        case 4: return 2;
+        case AttackTypeInfo::Melee: return 0;
+        case AttackTypeInfo::Ranged:
+        case AttackTypeInfo::Bomb: return 1;
+        case AttackTypeInfo::Magic: return 2;
         default: break;
     }
     if (report)

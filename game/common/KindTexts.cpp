@@ -1,6 +1,7 @@
 // What players read of kinds: their tooltip, what they drop and who drops a thing.
 #include "base/NamedText.h"
 #include "core/Random.h"
+#include "game/char/GameMaster.h"
 #include "game/char/SolSkillSlot.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
@@ -81,7 +82,7 @@ static bool IsGameMasterPlaying()
 {
     const auto* const characters = pclLogic ? pclLogic->GetCharManager() : nullptr;
     const cltCharClient* const own = characters ? characters->GetChar(1) : nullptr;
-    return own && own->GetGmLevel() >= 100;
+    return IsGameMaster(own);
 }
 
 static int32_t SkillOfMagic(int32_t magic)

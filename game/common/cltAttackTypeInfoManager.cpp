@@ -136,8 +136,9 @@ struct AttackWord
     int32_t value;
 };
 
-static constexpr AttackWord kRanges[] = { { u"AT_RANGE_MELEE", 1 }, { u"AT_RANGE_RANGE", 2 }, { u"AT_RANGE_BOMB", 3 },
-    { u"AT_RANGE_MAGIC", 4 } };
+static constexpr AttackWord kRanges[] = { { u"AT_RANGE_MELEE", AttackTypeInfo::Melee },
+    { u"AT_RANGE_RANGE", AttackTypeInfo::Ranged }, { u"AT_RANGE_BOMB", AttackTypeInfo::Bomb },
+    { u"AT_RANGE_MAGIC", AttackTypeInfo::Magic } };
 static constexpr AttackWord kReaches[] = { { u"AT_REACH_0", 0 }, { u"AT_REACH_1", 1 }, { u"AT_REACH_2", 2 } };
 
 template <size_t N>

@@ -7,10 +7,17 @@
 
 struct AttackTypeInfo
 {
+    enum RangeClass : int32_t
+    {
+        Melee = 1,
+        Ranged,
+        Bomb,
+        Magic,
+    };
     int32_t index = 0;
-    int32_t bullet = 0;     // 0 none
-    int32_t rangeClass = 0; // 1 melee, 2 ranged, 3 bomb, 4 magic
-    int32_t reach = 0;      // 0..2
+    int32_t bullet = 0; // 0 none
+    int32_t rangeClass = 0;
+    int32_t reach = 0; // 0..2
     int32_t weaponType = 0;
     int32_t grid = 0;
 };

@@ -54,7 +54,10 @@ namespace DECSYS
     {
         const auto [entry, isNew] = specs.try_emplace(id);
         if (!isNew)
-            return LogWarning("decoration %d is there twice", id), nullptr;
+        {
+            LogWarning("decoration %d is there twice", id);
+            return nullptr;
+        }
         NDecorationSpec& spec = entry->second;
         spec.id = id;
         ForEachPart(methods, ',', [&](std::string_view name) { AddMethod(spec, name); });

@@ -39,11 +39,7 @@ namespace DECSYS
             before->GetCurrentBehavior()->Evaluate(*actor);
     }
 
-    void NEventCollector::OnMouseButton(int32_t button)
-    {
-        if (button == 0 || button == 1)
-            state = button == 0 ? kLeftClick : kRightClick;
-    }
+    void NEventCollector::OnClick(bool right) { state = right ? kRightClick : kLeftClick; }
 
     bool NEventCollector::Step(NActor* actor)
     {
@@ -220,7 +216,10 @@ namespace DECSYS
             const NiPointer<NiAVObject> copy = library ? library->CloneDoodadModel(id) : nullptr;
             NiPointer<NiNode> model = NiCast<NiNode>(copy.Get());
             if (!model)
-                return LogWarning("decoration %d has no model", id), nullptr;
+            {
+                LogWarning("decoration %d has no model", id);
+                return nullptr;
+            }
             const uint32_t key = ClaimKey(wantedKey);
             model->SetName(Format("##%02d_%u", int32_t(kPlacedDoodad), key).c_str());
             model->SetScale(kModelScale);

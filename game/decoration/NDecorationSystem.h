@@ -34,8 +34,8 @@ namespace DECSYS
 
         void SetCollecting(bool on) { isCollecting = on; }
         void SetHovered(NEntity* entity, NActor* actor); // null: nothing is there
-        void OnMouseButton(int32_t button);              // 0 left, 1 right
-        bool Step(NActor* actor);                        // once a frame; a click lasts for one
+        void OnClick(bool right);
+        bool Step(NActor* actor); // once a frame; a click lasts for one
         void Forget(const NEntity& entity);
 
         NEntity* GetPicked() const { return picked; }

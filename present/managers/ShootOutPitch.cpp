@@ -72,9 +72,7 @@ void ShootOutPitch::Leave()
 
 bool ShootOutPitch::IsReady() const
 {
-    constexpr int32_t ready = 2;
-    return loaded && Models().GetCharState(players[kShooter]) == ready &&
-           Models().GetCharState(players[kKeeper]) == ready;
+    return loaded && Models().IsCharReady(players[kShooter]) && Models().IsCharReady(players[kKeeper]);
 }
 
 void ShootOutPitch::Play(Player who, const char* movement)

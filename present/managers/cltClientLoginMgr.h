@@ -67,11 +67,20 @@ public:
     void UpdateServerStatus(const FrontMsg& msg);
     void FillLoginRequest(FrontLoginRequest& request);
 
-    // Automatic entry after a move to another server: 0 none, 1 worlds, 2 characters, 3 into the game.
+    enum Relogin : int32_t // how far he enters by himself after a move to another server
+    {
+        kNoRelogin,
+        kToWorlds,
+        kToCharacters,
+        kIntoGame,
+    };
     void SetReloginKind(int32_t kind);
     int32_t GetReloginKind() const { return reloginKind; }
     void RememberPerson(int32_t id) { playedPerson = id; }
-    int32_t GetMovingPerson() const { return reloginKind == 3 ? playedPerson : 0; } // who changes the server; 0: nobody
+    int32_t GetMovingPerson() const
+    {
+        return reloginKind == kIntoGame ? playedPerson : 0;
+    } // who changes the server; 0: nobody
     bool IsReloginFailing();
     bool EndFailedRelogin(); // true: it was failing, and the client is back at the login
 
@@ -113,7 +122,7 @@ private:
     WorldRecord chosenWorld;
     std::u16string recommendedWorld;
 
-    int32_t reloginKind = 0;
+    int32_t reloginKind = kNoRelogin;
     int32_t playedPerson = 0; // who entered the game last
     int32_t step = 0;         // 1 login, 2 world entry, 3 character entry, 4 entered by itself
     uint32_t stepStart = 0;

@@ -9,8 +9,6 @@
 #include <map>
 #include <vector>
 
-class CDUIControl;
-
 class cltDAVCharInfo
 {
 public:
@@ -60,5 +58,4 @@ private:
     Lives ofHero{ LivesFor::Hero, turn };
 };
 
-bool SetDAVTierImage(CDUIControl& picture, int32_t tier); // false: it has none
-const char16_t* GetDAVTierName(int32_t tier);             // "" outside 0..7
+const char16_t* GetDAVTierName(int32_t tier); // "" outside 0..7

@@ -3,7 +3,7 @@
 
 #include "core/Random.h"
 #include "demo/server/LoopbackServer.h"
-#include "dialogs/login/LoginRecord.h"
+#include "game/LoginRecord.h"
 #include "platform/Clock.h"
 #include "present/ClientNetwork.h"
 #include "present/managers/cltClientLoginMgr.h"

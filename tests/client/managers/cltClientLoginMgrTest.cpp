@@ -1,6 +1,6 @@
 #include "present/managers/cltClientLoginMgr.h"
 
-#include "dialogs/login/LoginRecord.h"
+#include "game/LoginRecord.h"
 #include "net/FrontMsg.h"
 #include "net/records/Login.h"
 #include "present/managers/LoginSecrets.h"

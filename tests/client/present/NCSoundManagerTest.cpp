@@ -91,7 +91,7 @@ TEST_F(NCSoundManagerTest, VolumesComeBackAfterSilence)
     } cases[] = { { 1, true, 0.8f }, { 1.5f, false, 1 }, { -1, false, 0 }, { 0.5f, true, 0.4f } };
     for (const auto& c : cases)
     {
-        sounds->SetVolume(c.volume, 0, c.scaled);
+        sounds->SetVolume(c.volume, NCSoundManager::kMusicVolume, c.scaled);
         EXPECT_FLOAT_EQ(sounds->GetMusicGain(), c.gain);
     }
     sounds->MuteMusic(true);
@@ -100,7 +100,7 @@ TEST_F(NCSoundManagerTest, VolumesComeBackAfterSilence)
     sounds->MuteMusic(false);
     EXPECT_FLOAT_EQ(sounds->GetMusicGain(), 0.4f);
     sounds->MuteMusic(true);
-    sounds->SetVolume(1, 0, false);
+    sounds->SetVolume(1, NCSoundManager::kMusicVolume, false);
     EXPECT_EQ(sounds->GetMusicGain(), 0) << "the window is behind others";
     sounds->MuteMusic(false);
     EXPECT_FLOAT_EQ(sounds->GetMusicGain(), 1);

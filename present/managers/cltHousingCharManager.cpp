@@ -1,13 +1,13 @@
 #include "present/managers/cltHousingCharManager.h"
 
 #include "base/NProfiler.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/cltClientConfig.h"
 #include "game/decoration/NActor.h"
 #include "game/world/cltEffectManager.h"
 #include "present/managers/cltHousingCharInfo.h"
-#include "ui/cltDUIManager.h"
 
 cltHousingCharManager::cltHousingCharManager()
 {
@@ -28,7 +28,7 @@ void cltHousingCharManager::Action()
 void cltHousingCharManager::UpdateNameVisibility()
 {
     const cltClientConfig& config = GetClientConfig();
-    const bool shown = !pclClient->GetDUIManager() || !pclClient->GetDUIManager()->IsAllHidden();
+    const bool shown = IsInterfaceShown();
     for (int32_t slot = 1; slot < kSlots; slot++)
         if (used[slot])
             chars[slot]->ShowName(shown && (slot >= kFirstEmployee ? true

@@ -2,6 +2,7 @@
 
 #include "base/ReadTable.h"
 #include "base/ShowMessageBoxF.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -11,7 +12,6 @@
 #include "game/world/PersonQuestProgress.h"
 #include "game/world/cltQuestManagerOld.h"
 #include "platform/Prompt.h"
-#include "ui/CDialogInterface.h"
 
 #include <algorithm>
 
@@ -117,7 +117,7 @@ QuestInitEntry::Answer QuestInitEntry::CheckInitAvailable(int32_t charSlot) cons
         const auto where = ItemLocation::Make(0, uint8_t(found.place), int16_t(found.position), found.solId);
         if (own->GetItemLocks().FindMatchingSlot(where) >= 0)
         {
-            CDialogInterface::Tell(GetText_Notify(1114));
+            ShowLine(NotifyText(1114), kLineRed);
             return FeeLocked;
         }
     }

@@ -1,4 +1,4 @@
-#include "ui/FontInfo.h"
+#include "present/FontInfo.h"
 
 #include "base/ReadTable.h"
 #include "game/common/Language.h"

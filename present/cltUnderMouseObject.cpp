@@ -23,7 +23,6 @@
 #include "net/GameMsg.h"
 #include "present/CVillageNotice.h"
 #include "present/cltHelpManager.h"
-#include "ui/cltDUIManager.h"
 
 void cltUnderMouseObject::GetUnderMouseObject(cltMapCommon* map, int32_t x, int32_t y)
 {
@@ -37,8 +36,7 @@ void cltUnderMouseObject::GetUnderMouseObject(cltMapCommon* map, int32_t x, int3
 
     int32_t value = 0;
     const int32_t object = GetTileObject(value, map, TileX, TileY);
-    const bool covered = pclClient->GetDUIManager() && pclClient->GetDUIManager()->IsCursorOverDialog();
-    GateIndex = object == 1 && !covered ? value : 0;
+    GateIndex = object == 1 && !IsCursorOverDialog() ? value : 0;
     TileObject = object == 2 ? value : -1;
     VillageId = 0;
     const Gate* const gate = GateIndex ? pclClient->GetMapManager()->GetGateManager()->GetGate(GateIndex) : nullptr;

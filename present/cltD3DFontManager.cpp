@@ -2,7 +2,7 @@
 
 #include "platform/Canvas.h"
 #include "platform/File.h"
-#include "ui/FontInfo.h"
+#include "present/FontInfo.h"
 
 #include <string_view>
 

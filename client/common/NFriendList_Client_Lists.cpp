@@ -1,40 +1,13 @@
-#include "game/common/NFriendList_Client.h"
-
+// The friends as a window lists them.
 #include "game/cltClient.h"
+#include "game/common/NFriendList_Client.h"
 #include "game/world/cltServerList.h"
 #include "ui/CDUIListBox.h"
 
 #include <algorithm>
-#include <string_view>
 #include <vector>
 
 static constexpr Color kOnline = 0xFFFFFFFF, kOffline = 0xFF777777;
-
-bool NFriendList_Client::Add(const FriendRecord& record)
-{
-    if (!HasRoom())
-        return false;
-    EndText(friends.emplace(record.key, record).first->second.name);
-    return true;
-}
-
-FriendRecord* NFriendList_Client::FindByKey(FriendKey key)
-{
-    const auto found = friends.find(key);
-    return found != friends.end() ? &found->second : nullptr;
-}
-
-FriendRecord* NFriendList_Client::FindByName(const char16_t* name)
-{
-    const auto found = std::ranges::find_if(
-        friends, [&](const auto& each) { return name && std::u16string_view(each.second.name) == name; });
-    return found != friends.end() ? &found->second : nullptr;
-}
-
-int32_t NFriendList_Client::CountOnServer(int32_t server) const
-{
-    return int32_t(std::ranges::count_if(friends, [&](const auto& each) { return each.first.server == server; }));
-}
 
 static std::u16string GetServerName(int32_t server)
 {

@@ -8,7 +8,6 @@
 #include "game/world/cltIndunMangerClient.h"
 #include "game/world/cltMapCommon.h"
 #include "platform/Prompt.h"
-#include "ui/CDUIComboBox.h"
 
 #include <algorithm>
 
@@ -147,12 +146,4 @@ void cltMapManager::SetHuntMapState(int32_t parentMap, int32_t huntMap, bool on)
                 if (hunt->maps[i] == huntMap)
                     hunt->enabled[i] = false;
     }
-}
-
-void cltMapManager::FillHuntMapList(CDUIComboBox* combo, int32_t kind) const
-{
-    combo->RemoveAllItems();
-    for (const auto& hunt : huntMaps)
-        if (hunt && (kind == HuntMap::kAll || (hunt->kind == kind && hunt->isOpen)))
-            combo->AddTextItem(GetText_Gate(hunt->nameText), hunt->parentMap);
 }

@@ -1,13 +1,13 @@
 // What is to be seen of a character's state besides his figure: marks of fights and rulers, blessings, who has
 // something for the player or is wanted by him; and how much of others the player wants to see.
 #include "game/char/Lookups.h"
+#include "game/char/MatchEntries.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/cltClientConfig.h"
 #include "game/common/KindIndexHash.h"
 #include "game/world/cltEffectManager.h"
 #include "game/world/cltQuestManagerOld.h"
-#include "present/cltShapeManager.h"
 #include "scenegraph/NiAVObject.h"
 
 #include <algorithm>
@@ -17,7 +17,7 @@ namespace
     constexpr int32_t kOwn = 1;
 
     bool Fights(const cltCharClient& who) { return who.GetStatus().state & cltCharStatus::InBattle; }
-    bool CanBeJoined(const cltCharClient& who) { return who.GetStatus().state & 0x20; }
+    bool CanBeJoined(const cltCharClient& who) { return who.GetStatus().state & charstate::BattleIsOpen; }
     bool Learns(const cltCharClient& who) { return who.GetStatus().state & cltCharStatus::TutorialToDo; }
     bool IsKing(const cltCharClient& who) { return who.GetStatus().Test(cltCharStatus::Chief); }
 
@@ -35,10 +35,11 @@ namespace
             { return who.GetSlot() != kOwn && (Fights(who) ? !CanBeJoined(who) : Learns(who)); },
             true },
         { u"EFT_BLESSSCROLL",
-            [](const cltCharClient& who) { return (who.GetStatus().state & 0x4000) && !IsKing(who); } },
+            [](const cltCharClient& who) { return (who.GetStatus().state & charstate::Blessed) && !IsKing(who); } },
         { u"EFT_BLESSSCROLL2",
-            [](const cltCharClient& who) { return (who.GetStatus().state & 0x10000) && IsKing(who); } },
-        { u"EFT_H_PARTY_BUFF", [](const cltCharClient& who) { return (who.GetStatus().state & 0x8000) != 0; } },
+            [](const cltCharClient& who) { return (who.GetStatus().state & charstate::ChiefBlessed) && IsKing(who); } },
+        { u"EFT_H_PARTY_BUFF",
+            [](const cltCharClient& who) { return (who.GetStatus().state & charstate::PartyBlessed) != 0; } },
         { u"EFT_MARK_KING_CENTER", IsKing },
         { u"EFT_MARK_HERO1", [](const cltCharClient& who)
             { return IsKing(who) && !IsSuperHeroBowKind(who.GetKind()) && !IsKestroKind(who.GetKind()); } },
@@ -107,22 +108,6 @@ void cltCharClient::ClearSigns()
         if (effects)
             effects->PlayEffect(GetCarrier(), effect, false);
     signClock = 0;
-}
-
-void cltCharClient::StepDisplayLevel(NCharManager& models)
-{
-    cltShapeManager* const shapes = pclClient ? pclClient->GetShapeManager() : nullptr;
-    if (IsOwn() || !shapes || !HasFlag64Pair(uint64_t(KindFlag::INVENT)))
-        return;
-    const cltClientConfig& config = GetClientConfig();
-    const auto wanted =
-        int32_t(Fights(*this) || Learns(*this) ? config.battleCharRendering : config.fieldCharRendering);
-    if (wanted == displayLevel)
-        return;
-    displayLevel = wanted;
-    shownAnimation = 0;
-    constexpr int32_t player = 0;
-    shapes->AttachSymbol(&models, this, modelKey, displayLevel, player);
 }
 
 static void PlayOn(Char3DKey model, const char16_t* effect)

@@ -7,12 +7,12 @@
 #include "engine/audio/SceneSound.h"
 #include "engine/render/Materials.h"
 #include "engine/render/ModelLoading.h"
+#include "game/PlayerNews.h"
 #include "game/battle/cltSmokeManager.h"
 #include "game/cltClient.h"
 #include "game/common/Language.h"
 #include "game/common/LineColour.h"
 #include "game/common/cltNameIndexTable.h"
-#include "present/cltTextMotion.h"
 #include "scenegraph/NiNode.h"
 #include "scenegraph/NiRenderObject.h"
 
@@ -138,8 +138,8 @@ bool cltBulletKindInfo::LoadModel()
     if (!model)
     {
         missing = true; // told once
-        if (pclClient && pclClient->GetTextMotion())
-            pclClient->GetTextMotion()->SetLineforText(Format(u"No File : %s", ToUtf16(modelFile)).c_str(), kLineWhite);
+        if (pclClient)
+            ShowLine(Format(u"No File : %s", ToUtf16(modelFile)));
         return false;
     }
     if (!(flags & kNoCamera))

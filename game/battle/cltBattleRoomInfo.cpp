@@ -8,7 +8,6 @@
 #include "game/cltClient.h"
 #include "game/common/SkillRecord.h"
 #include "game/item/cltPItemInfo.h"
-#include "present/cltBattleCharManager.h"
 
 #include <algorithm>
 #include <cstring>
@@ -151,8 +150,7 @@ bool cltBattleRoomInfo::RemoveParticipant(int32_t charId)
     person->SetAllMembersShort(0);
     for (int32_t slot = 0; slot < kSquad; slot++)
         person->GetSol(slot)->SetMemberType(0);
-    if (pclClient && pclClient->GetBattleChars())
-        pclClient->GetBattleChars()->RemoveByCharId(charId);
+    RemoveFigures(charId);
     character->SetBattleRoomIndex(-1);
     character->GetStatus().state &= ~kBattleStates;
     for (int32_t slot = 0; slot < kPlaces; slot++)
@@ -176,8 +174,7 @@ bool cltBattleRoomInfo::RemoveSpectator(int32_t charId)
     spectators.erase(found);
     if (cltCharClient* const character = FindCharacterById(charId))
     {
-        if (pclClient && pclClient->GetBattleChars())
-            pclClient->GetBattleChars()->RemoveByCharId(charId);
+        RemoveFigures(charId);
         character->SetBattleRoomIndex(-1);
     }
     return true;

@@ -10,6 +10,7 @@
 #include "engine/world/NDoodadManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/PlayerNews.h"
 #include "game/cltClient.h"
 #include "platform/TextFile.h"
 #include "present/SceneHelpers.h"
@@ -17,7 +18,6 @@
 #include "scenegraph/NiCamera.h"
 #include "scenegraph/NiNode.h"
 #include "scenegraph/NiStream.h"
-#include "ui/cltDUIManager.h"
 
 #include <algorithm>
 #include <cmath>
@@ -189,10 +189,10 @@ void NCameraControl::UseOwnCamera()
     throughNode = false;
 }
 
-bool NCameraControl::SetCameraNpc(Char3DKey character, int32_t mode, bool useHCamera)
+bool NCameraControl::SetCameraNpc(Char3DKey character, int32_t view, bool useHCamera)
 {
     auto* models = Models();
-    if (character.IsNone() || !models || (closeUp && throughNode) || (mode != 0 && mode != 1))
+    if (character.IsNone() || !models || (closeUp && throughNode) || (view != kFromAfar && view != kFromNear))
         return false;
     if (!closeUp)
         SaveCamera();
@@ -200,7 +200,7 @@ bool NCameraControl::SetCameraNpc(Char3DKey character, int32_t mode, bool useHCa
 
     const float height = HeightOf(character), size = height / kPersonHeight;
     NiPoint3 target = models->GetCharPosition(character);
-    if (mode == 0)
+    if (view == kFromAfar)
     {
         CameraState state = PresetAround(10, character);
         state.target = { target.x, target.y, target.z + height / 2 };
@@ -435,10 +435,8 @@ void NCameraControl::EndCameraWork()
 
 void NCameraControl::SetInterfaceHidden(bool on)
 {
-    constexpr int32_t kShow = 3, kHide = 4;
-    auto* dialogs = pclClient && pclClient->IsInGame() ? pclClient->GetDUIManager() : nullptr;
-    if (!IsRunning() || !dialogs || interfaceHidden == on)
+    if (!IsRunning() || !pclClient || !pclClient->IsInGame() || interfaceHidden == on)
         return;
-    dialogs->SetUIVisible(on ? kHide : kShow);
+    ShowInterface(!on);
     interfaceHidden = on;
 }

@@ -1,6 +1,7 @@
 #include "game/world/cltPersonIndunManagerClient.h"
 
 #include "base/ReadTable.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -12,7 +13,6 @@
 #include "net/GameMsg.h"
 #include "net/cltMsg.h"
 #include "net/records/IndunRequests.h"
-#include "ui/CDialogInterface.h"
 
 #include <algorithm>
 #include <iterator>
@@ -121,7 +121,7 @@ void cltPersonIndunManagerClient::RequestUseStone() const
         pclClient->SendMsg(
             cltMsg(GAMEMSG_REQUEST_USEATLASSTONE, AtlasStoneRequest{ .useKind = AtlasStoneUseTable::PersonDungeon }));
     else
-        CDialogInterface::Tell(GetText_Notify(stonesMissing));
+        ShowLine(NotifyText(stonesMissing), kLineRed);
 }
 
 void cltPersonIndunManagerClient::RequestRankInfo(int32_t key, int32_t page, int32_t current)

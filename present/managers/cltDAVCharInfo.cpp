@@ -6,7 +6,6 @@
 #include "game/common/KindIndexHash.h"
 #include "game/common/MagicIndex.h"
 #include "game/common/Texts.h"
-#include "ui/CDUIControl.h"
 
 #include <algorithm>
 #include <tuple>
@@ -98,16 +97,6 @@ std::array<int16_t, 5> cltDAVCharInfo::GetDefaultLook(int32_t kind)
 }
 
 // --- Tiers -----------------------------------------------------------------------------------------------------------
-
-bool SetDAVTierImage(CDUIControl& picture, int32_t tier)
-{
-    constexpr int32_t kSize = 256;
-    if (tier < 0 || tier >= kDAVNoTier)
-        return false;
-    picture.SetTexture(Format(u"NGImg/DAVTier/%d_Lank_256x256.tga", tier + 1).c_str());
-    picture.SetTextureRect({ 0, 0, kSize, kSize });
-    return true;
-}
 
 const char16_t* GetDAVTierName(int32_t tier)
 {

@@ -1,7 +1,7 @@
 #include "present/managers/LoginSecrets.h"
 
 #include "base/Hashes.h"
-#include "dialogs/login/LoginRecord.h"
+#include "game/LoginRecord.h"
 #include "net/MsgRecords.h"
 #include "platform/Settings.h"
 

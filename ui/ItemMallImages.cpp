@@ -1,4 +1,4 @@
-#include "game/char/ItemMallImages.h"
+#include "ui/ItemMallImages.h"
 
 #include "core/Format.h"
 #include "game/common/Language.h"

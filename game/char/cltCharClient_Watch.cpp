@@ -1,16 +1,15 @@
 // What the client looks after by itself while the player plays: hours in which he may not, a shop that he cannot pay
 // for, and the server's doubts about his clock.
+#include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/LineColour.h"
 #include "game/common/Texts.h"
 #include "net/GameMsg.h"
-#include "present/cltTextMotion.h"
 
 static void Warn(const char16_t* text, bool inChat)
 {
-    if (cltTextMotion* const lines = pclClient->GetTextMotion())
-        lines->SetLineforText(text, kLineRed);
+    ShowLine(text, kLineRed);
     if (inChat)
         pclClient->AddChatMessage(GetText_Notify(326), text, 0);
 }

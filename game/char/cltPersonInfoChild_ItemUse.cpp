@@ -1,4 +1,5 @@
 #include "core/Random.h"
+#include "game/PlayerNews.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -18,7 +19,6 @@
 #include "game/world/cltSkillManager.h"
 #include "net/cltMsg.h"
 #include "net/records/SolGrade.h"
-#include "ui/CDialogInterface.h"
 
 #include <algorithm>
 
@@ -73,12 +73,6 @@ private:
     {
         return std::ranges::find(classes, info.GetClass()) != classes.end();
     }
-    static bool IsDialogShown(int32_t id)
-    {
-        CDialogInterface* const dialog = pclClient ? pclClient->GetDialog(id) : nullptr;
-        return dialog && dialog->IsVisible();
-    }
-
     bool IsLocked(int16_t position) const
     {
         const PersonalShopInfo& locks = character.GetItemLocks();

@@ -1,4 +1,5 @@
 // What a battle does to the characters on the road, and what the player does with his squad in it.
+#include "game/PlayerNews.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -7,7 +8,6 @@
 #include "game/cltClient.h"
 #include "game/common/LineColour.h"
 #include "game/common/Texts.h"
-#include "present/cltTextMotion.h"
 
 // In a battle the fighter's own figure falls.
 void cltCharManager::OnSolDeath(int32_t slot, int32_t place)
@@ -42,8 +42,7 @@ void cltCharClient::RequestReserveSwap(int32_t reserve, bool)
     KZPannelManager* const selection = pclClient->GetSquadSelection();
     if (GetBattleRoomIndex() < 0 || !waiting || !waiting->IsUsed() || !selection)
         return;
-    const auto refuse = [](int32_t text)
-    { pclClient->GetTextMotion()->SetLineforText(GetText_Notify(text), kLineWhite); };
+    const auto refuse = [](int32_t text) { ShowLine(NotifyText(text)); };
     const int32_t slot = selection->GetSelected();
     const cltSolInfo* const member = GetPersonInfo() ? GetPersonInfo()->GetSol(slot) : nullptr;
     if (slot == 0)

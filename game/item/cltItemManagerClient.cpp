@@ -11,7 +11,6 @@
 #include "game/common/cltCommonLogic.h"
 #include "game/item/ItemKeywords.h"
 #include "game/world/cltSkillManager.h"
-#include "ui/CDUIComboBox.h"
 
 #include <algorithm>
 #include <iterator>
@@ -136,41 +135,4 @@ void cltItemManagerClient::AppendItemKeyTexts(const char16_t* keys, char16_t (&t
     for (const auto key : Split(keys, u"+"))
         if (const auto id = int32_t(ParseReal(Mid(key, 6))); id > 0)
             AppendText(text, Format(GetText_ItemHelper(5203), GetText_Item(id)).substr(0, 255));
-}
-
-// --- Tools of the game master ----------------------------------------------------------------------------------------
-
-static constexpr int32_t kStarStone = 70; // only with their tables
-
-static bool IsClassThere(int32_t itemClass) { return itemClass != kStarStone || pclLogic->GetStarStoneManager(); }
-
-void cltItemManagerClient::FillItemTypeList(CDUIComboBox& combo, bool includeHidden) const
-{
-    const cltCharClient* const own = FindOwnChar();
-    const bool all = own && own->GetGmLevel() > 99;
-    combo.RemoveAllItems();
-    for (int32_t i = 0; i < kClasses; i++)
-    {
-        const cltItemTypeInfo* const type = IsClassThere(i) ? GetItemType(i) : nullptr;
-        if (type && (all || ((includeHidden || !type->HasFlag(cltItemTypeInfo::NeverMaterial)) &&
-                                !type->HasFlag(cltItemTypeInfo::Hidden))))
-            combo.AddTextItem(type->GetName(), i);
-    }
-}
-
-void cltItemManagerClient::FillItemListOfType(CDUIComboBox& combo, int32_t itemClass, int32_t mode, bool hidden) const
-{
-    const cltItemTypeInfo* const type = itemClass > 0 && IsClassThere(itemClass) ? GetItemType(itemClass) : nullptr;
-    combo.RemoveAllItems();
-    for (int32_t slot = 1; type && slot < kSlots; slot++)
-    {
-        const cltItemInfo* const info = GetItemInfoAt(slot);
-        if (!info || info->GetClass() != itemClass)
-            continue;
-        const bool listed =
-            !type->HasFlag(cltItemTypeInfo::Hidden) && info->HasFlag(cltItemInfo::Collection) &&
-            (!hidden || (!type->HasFlag(cltItemTypeInfo::NeverMaterial) && info->HasFlag(cltItemInfo::Tradeable)));
-        if (mode == 0 ? listed : mode == 1)
-            combo.AddTextItem(info->GetName(), info->GetUnique());
-    }
 }
