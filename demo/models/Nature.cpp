@@ -379,43 +379,58 @@ namespace demo
         void PaintSide(platform::Image& plants, const Gardener& tree, const Rect& area, const NiColor& ground)
         {
             const SideView view(tree);
-            const auto colorAt = [picture = plants](const NiPoint2& place)
+            const platform::Image worn = plants;
+            const float scale = float(plants.width) / kPicture, width = float(area.Width()) * scale,
+                        height = float(area.Height()) * scale;
+            std::vector<float> nearest(size_t(width) * size_t(height), 1e9f);
+            Fill(plants, area, [&](float, float) { return NiColorA(ground, 0); });
+
+            const auto paint = [&](const Surface& part, const uint16_t* corner)
             {
-                const Color color =
-                    picture.At(int32_t(place.x * float(picture.width)), int32_t(place.y * float(picture.height)));
-                return NiColorA(Rgb(color & 0xFFFFFF), float(color >> 24) / 255);
-            };
-            const auto painter = [&](float u, float v)
-            {
-                const NiPoint2 at = { (u * 2 - 1) * view.half, (1 - v) * view.top };
-                NiColorA seen(ground, 0);
-                float nearest = 1e9f;
-                for (const Surface* part : { &tree.GetWood(), &tree.GetLeaves() })
-                    for (size_t i = 0; i + 2 < part->indices.size(); i += 3)
+                // In pixels of the area: x to the right, z down, y away from who looks.
+                const auto seen = [&](int i)
+                {
+                    const NiPoint3& place = part.places[corner[i]];
+                    return NiPoint3{ (place.x / view.half + 1) * width / 2, place.y,
+                        (1 - place.z / view.top) * height };
+                };
+                const NiPoint3 a = seen(0), b = seen(1) - a, c = seen(2) - a;
+                const float size = b.x * c.z - c.x * b.z;
+                if (std::abs(size) < 0.01f)
+                    return;
+                const auto mix = [&](const auto& values, float s, float t)
+                { return values[corner[0]] * (1 - s - t) + values[corner[1]] * s + values[corner[2]] * t; };
+                const auto first = [](float low, float x, float y) {
+                    return int32_t(std::max(low + std::min({ 0.f, x, y }), 0.f));
+                };
+                const auto last = [](float low, float x, float y, float end) {
+                    return int32_t(std::min(low + std::max({ 0.f, x, y }), end - 1));
+                };
+                for (int32_t row = first(a.z, b.z, c.z); row <= last(a.z, b.z, c.z, height); row++)
+                    for (int32_t column = first(a.x, b.x, c.x); column <= last(a.x, b.x, c.x, width); column++)
                     {
-                        const uint16_t* corner = &part->indices[i];
-                        const NiPoint3 &a = part->places[corner[0]], &b = part->places[corner[1]],
-                                       &c = part->places[corner[2]];
-                        const float area = (b.x - a.x) * (c.z - a.z) - (c.x - a.x) * (b.z - a.z);
-                        if (std::abs(area) < 0.001f)
+                        const float x = float(column) + 0.5f - a.x, z = float(row) + 0.5f - a.z;
+                        const float s = (x * c.z - c.x * z) / size, t = (b.x * z - x * b.z) / size;
+                        float& depth = nearest[size_t(row) * size_t(width) + size_t(column)];
+                        const float away = a.y + b.y * s + c.y * t;
+                        if (s < 0 || t < 0 || s + t > 1 || away >= depth)
                             continue;
-                        const float s = ((at.x - a.x) * (c.z - a.z) - (c.x - a.x) * (at.y - a.z)) / area,
-                                    t = ((b.x - a.x) * (at.y - a.z) - (at.x - a.x) * (b.z - a.z)) / area;
-                        const float depth = a.y + (b.y - a.y) * s + (c.y - a.y) * t;
-                        if (s < 0 || t < 0 || s + t > 1 || depth >= nearest)
+                        const NiPoint2 place = mix(part.texture, s, t);
+                        const Color color =
+                            worn.At(int32_t(place.x * float(worn.width)), int32_t(place.y * float(worn.height)));
+                        if (color >> 24 < 100)
                             continue;
-                        const auto mix = [&](const auto& values)
-                        { return values[corner[0]] * (1 - s - t) + values[corner[1]] * s + values[corner[2]] * t; };
-                        const NiColorA color = colorAt(mix(part->texture));
-                        if (color.a < 0.4f)
-                            continue;
-                        const float light = 0.72f + 0.3f * mix(part->normals).Unit().Dot({ 0.2f, -0.5f, 0.84f });
-                        seen = NiColorA(NiColor(color.r, color.g, color.b) * light, 1);
-                        nearest = depth;
+                        const float light = 0.72f + 0.3f * mix(part.normals, s, t).Unit().Dot({ 0.2f, -0.5f, 0.84f });
+                        const NiColor shown = Rgb(color & 0xFFFFFF) * light;
+                        const auto byte = [](float value) { return Color(Clamp01(value) * 255 + 0.5f); };
+                        plants.Set(int32_t(float(area.left) * scale) + column, int32_t(float(area.top) * scale) + row,
+                            0xFF000000 | byte(shown.r) << 16 | byte(shown.g) << 8 | byte(shown.b));
+                        depth = away;
                     }
-                return seen;
             };
-            Fill(plants, area, painter);
+            for (const Surface* part : { &tree.GetWood(), &tree.GetLeaves() })
+                for (size_t i = 0; i + 2 < part->indices.size(); i += 3)
+                    paint(*part, &part->indices[i]);
         }
 
         NiPointer<NiAVObject> Bush(const char* name, int seed)

@@ -30,7 +30,7 @@ SCRIPT(newcomer)
     const platform::Image with = Look();
     SavePicture("welcome");
     co_await Wait(12'500);
-    Expect(PartThatDiffers(with, Look(), kHint) > 0.05, "it goes again");
+    Expect(PartThatDiffers(with, Look(), kHint) > 0.2, "it goes again");
     co_await Until(
         "the next hint", [&] { return tutorial->GetCurrentStep() > 2; }, 20'000);
     co_await Wait(600);
