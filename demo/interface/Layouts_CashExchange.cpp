@@ -90,10 +90,10 @@ static constexpr ControlPlace kSelling[] = {
     { .name = u"button_sellgold", .place = { 8, 158, 120, 182 }, .art = &kTabArt, .fontSize = 13, .text = 13556 },
     { .name = u"button_sellitem", .place = { 122, 158, 234, 182 }, .art = &kTabArt, .fontSize = 13, .text = 13566 },
     { .name = u"statictext_solinvenpos", .place = { 8, 192, 9, 193 }, .art = &kNoArt },
-    Label(u"statictext_price", { 10, 196 }, 13576),
-    { .name = u"editbox_gamegold", .place = { 8, 216, 170, 238 } },
-    Label(u"statictext_gold1", { 10, 246 }, 13586),
-    { .name = u"editbox_cash", .place = { 8, 266, 170, 288 } },
+    Label(u"statictext_price", { 262, 196 }, 13576),
+    { .name = u"editbox_gamegold", .place = { 262, 216, 394, 238 } },
+    Label(u"statictext_gold1", { 262, 246 }, 13586),
+    { .name = u"editbox_cash", .place = { 262, 266, 394, 288 } },
     Label(u"statictext_mykzcoin", { 0, 0 }, 0),
     Icons(u"listview_item", { 262, 192 }),
     Label(u"statictext_number", { 262, 244 }, 9321),
@@ -108,6 +108,12 @@ static constexpr ControlPlace kSelling[] = {
     Balance({ 88, 362 }),
 };
 DRAWN_LAYOUT(CFCashExchangeSellDlg, kPage, kSelling);
+
+static constexpr ControlPlace kCover[] = {
+    // of the bag, from which nothing is taken while gold is sold
+    { .name = u"imagestatic_disableslot_%d", .place = { 0, 0, 1, 1 }, .art = &kNoArt },
+};
+DRAWN_LAYOUT(CFImageDisableSlot, { { 246, 132 }, {}, &kNoArt }, kCover);
 
 static constexpr ControlPlace kCoins[] = {
     { .name = u"statictext_title1", .place = { 10, 6, 390, 24 }, .color = kGold, .text = 13616 },

@@ -62,14 +62,15 @@ static Script TendHerbs()
         "the bed's menu", [=] { return IsOpen(menu); }, 5'000);
     co_await Wait(300);
     SavePicture("work-7-menu");
-    ClickControl(menu, u"button_menu1");
+    ClickControl(menu, u"button_menu"); // the first: gather
     co_await Until(
         "some herbs", [=] { return CountThings(kHerbs) > herbs; }, 15'000);
     SavePicture("work-8-herbs");
     ClickAt(PieceOnScreen(kHerbBed));
     co_await Until(
         "the bed's menu", [=] { return IsOpen(menu); }, 5'000);
-    ClickControl(menu, u"button_menu2");
+    const Rect gather = PlaceOf(menu, u"button_menu");
+    ClickAt({ gather.left + 20, gather.bottom + 10 }); // the entry below it
     co_await Until(
         "how it thrives", [=] { return IsOpen(details); }, 5'000);
     co_await Wait(300);
