@@ -15,6 +15,7 @@ class ReelTable
 public:
     void ResetReelTable() { symbols.clear(); }
     void SetReelSymbols(int32_t count, const ReelSymbol* source) { symbols.assign(source, source + count); }
+    int32_t GetCount() const { return int32_t(symbols.size()); }
     void ShuffleReelSymbols();
     ReelSymbol GetReelSymbol(int32_t position) const;
     void PlaceReelSymbol(int32_t position, int32_t first, int32_t third); // any position: it goes round

@@ -122,8 +122,10 @@ namespace
                 client.GetDUIManager()->Render(true);
             };
             for (int32_t i = 0; i < 60; i++)
+            {
                 frame();
-            GetCanvas().Flush();
+                gpu::Present();
+            }
             const uint64_t before = gpu::CountersSinceStart().draws;
             frame();
             GetCanvas().Flush();
@@ -131,8 +133,9 @@ namespace
             for (auto _ : state)
             {
                 frame();
-                state.PauseTiming();
                 GetCanvas().Flush();
+                state.PauseTiming();
+                gpu::Present();
                 state.ResumeTiming();
             }
         }

@@ -14,6 +14,7 @@
 #include "engine/world/NProcessDistributor.h"
 #include "engine/world/NReflectionManager.h"
 #include "engine/world/NTerrainManager.h"
+#include "engine/world/NTextHelper.h"
 #include "engine/world/NVisTracker.h"
 #include "engine/world/NWarFogManager.h"
 #include "engine/world/NWorldManager.h"
@@ -151,9 +152,12 @@ namespace
             }
             NProcessDistributor& distributor = *GetProcessDistributor();
             distributor.SetFrameTime(clock.GetTime());
+            NTextHelper::GetHelper().Update(float(clock.GetTime()));
             {
                 PROFILE("MainAction");
+                const int64_t start = platform::Clock::Ticks();
                 distributor.UpdateBeforeRender();
+                GetFrameClock().durations.update = float(platform::Clock::Ticks() - start) / 10;
                 if (!distributor.IsTooEarly())
                     MoveCameraByKeys();
                 if (cltShapeManager* shapes = pclClient->GetShapeManager())
@@ -272,6 +276,8 @@ void RenderWorldStep()
 
     renderer->BeginTarget(nullptr, NiRenderer::kClearNone);
     pclClient->Game3DDraw2();
+    constexpr Point words{ 15, 200 }; // for developers
+    NTextHelper::GetHelper().Draw(renderer, words.x, words.y, nullptr);
     GetPerformanceOverlay().DrawVisualTrackers(float(GetFrameClock().GetTime()));
     platform::GetCanvas().Flush();
     renderer->EndTarget();

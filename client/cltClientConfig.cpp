@@ -189,7 +189,13 @@ void cltClientConfig::SetGraphicLevel(int32_t level, bool save)
         graphicLevel = level;
     GetSpeedTreeManager().SetQuality(quality[level]);
     SetCullingMode(level >= 3 ? kCullSmooth : kCullPop);
-    ForEachWorld([](NWorldManager& world) { world.GetDoodads()->ApplyLibrarySettings(); });
+    static constexpr float kPeopleLodAdjust[] = { 3, 1.7f, 1, 1, 1 }; // weak machines show plainer people sooner
+    ForEachWorld(
+        [=](NWorldManager& world)
+        {
+            world.GetDoodads()->ApplyLibrarySettings();
+            world.GetCamera()->GetCamera()->SetLodAdjust(kPeopleLodAdjust[level]);
+        });
     SetWaterReflect(level >= 3, save);
     SetParticles(level >= 2);
     SetDecoration(level >= 1, save);

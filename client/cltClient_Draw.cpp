@@ -39,6 +39,7 @@
 #include "present/cltTextMotion.h"
 #include "present/cltTutorialManager.h"
 #include "present/managers/cltHousingCharManager.h"
+#include "ui/CDialogInterface.h"
 #include "ui/cltDUIManager.h"
 
 static constexpr int32_t kBattleRuns = 3;
@@ -132,6 +133,14 @@ void cltClient::GameDraw10()
 
 static bool IsLoadingShown(const cltClient& client) { return client.GetLoading() && client.GetLoading()->IsShown(); }
 
+// On the way into the game.
+static bool HasToChoose(cltClient& client)
+{
+    constexpr int32_t worlds = 32, login = 34, heroes = 35, quickLogin = 745;
+    const auto isOpen = [&](int32_t id) { return client.GetDialog(id) && client.GetDialog(id)->IsVisible(); };
+    return !client.IsGameEntered() && (isOpen(worlds) || isOpen(login) || isOpen(heroes) || isOpen(quickLogin));
+}
+
 void cltClient::Game3DDraw1()
 {
     PROFILE("cltClient::Game3DDraw1");
@@ -149,6 +158,8 @@ void cltClient::Game3DDraw1()
         GetBalloons()->Draw();
         onField ? GetBattleField()->GetRoom()->DrawBattleOverlays() : GetBattleManager()->Draw3D();
     }
+    else if (const cltCharClient* const self = FindOwnChar(); self && self->GetInHouse() && GetAbilityManager())
+        GetAbilityManager()->Draw();
     if (GetHelpManager())
         GetHelpManager()->Draw3D();
     if (GetDUIManager() && !IsLoadingShown(*this))
@@ -204,7 +215,9 @@ void cltClient::Game3DDraw2()
     {
         const NWorldManager* const world = GetCurrentWorldManager();
         GetLoading()->Draw(false);
-        GetLoading()->EndWhenLoaded(
-            IsGameEntered() && (!world || !world->IsBusy()) && GetBackgroundLoader().GetQueuedCount() == 0);
+        GetLoading()->EndWhenLoaded((IsGameEntered() || HasToChoose(*this)) && (!world || !world->IsBusy()) &&
+                                    GetBackgroundLoader().GetQueuedCount() == 0);
     }
+    else if (GetLoading())
+        GetLoading()->GiveBackMemoryLater();
 }

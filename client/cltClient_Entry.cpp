@@ -27,6 +27,7 @@
 #include "game/item/cltItemManagerClient.h"
 #include "game/world/cltMapManager.h"
 #include "game/world/cltServerList.h"
+#include "messenger/CQYCOClientObject.h"
 #include "net/records/GameEntry.h"
 #include "platform/Machine.h"
 #include "present/AccountCenter.h"
@@ -74,6 +75,7 @@ bool cltClient::EnterGameServer()
     if (auto* worlds = GetDialog<CFSelectWorldListDlg>())
         worlds->ClearChosen();
     SetDialogVisible(CFSimpleLoginDlg::kId, false);
+    ResetBattleState(); // the one behind the login
     GetLoginMgr()->SetState(kLoginWorldChosen);
     if (MarketPriceTable* const prices = GetItemManager() ? GetItemManager()->GetPriceTable() : nullptr)
         prices->LoadCoinTables(std::u16string(FieldText(GetLoginMgr()->GetChosenWorld().key)).c_str());
@@ -221,6 +223,7 @@ void cltClient::ResetGameState()
         network->gameAsked.reset();
         network->isWaitTold = false;
     }
+    GetMessengerClientObject().LogoutAuth();
     SetInWorld(false);
     SetGameEntered(false);
     LeaveEverything();

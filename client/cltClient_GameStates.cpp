@@ -105,6 +105,8 @@ int32_t cltClient::StepGameState(int32_t state)
                 return state;
             SetInWorld(false);
             SetGameEntered(false);
+            if (GetBattleManager() && GetDUIManager() && !GetDUIManager()->GetResourceManager()->GetLoginNifPath(0))
+                GetBattleManager()->StartOffline(); // behind a login without a picture
             return kStateOpenLogin;
         case kStateOpenLogin:
         {

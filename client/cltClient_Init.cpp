@@ -112,6 +112,7 @@
 #include <algorithm>
 #include <cstring>
 #include <type_traits>
+#include <utility>
 
 static constexpr std::u16string_view kShortKeyFile = u"config/ShortKey.dat";
 
@@ -188,7 +189,15 @@ bool cltClient::Init()
     pclCursor = MakeOwned<cltCursor>(window);
     for (auto& lines : textMotions)
         lines = MakeOwned<cltTextMotion>();
-#define MANAGER(type, name) MakeManager(pcl##name);
+    constexpr int32_t before = 55, after = 96;
+    int32_t made = 0;
+#define MANAGER(type, name) made++;
+#include "game/ClientManagers.inc"
+#undef MANAGER
+    const int32_t all = std::exchange(made, 0);
+#define MANAGER(type, name)                                                                                            \
+    MakeManager(pcl##name);                                                                                            \
+    StartupLoadingWindow::Get().StepProgress(before + (after - before) * ++made / all);
 #include "game/ClientManagers.inc"
 #undef MANAGER
     pclUIColors->Load();
@@ -198,6 +207,7 @@ bool cltClient::Init()
     pclUrlManager->LoadData();
     pclEventAlarms->LoadData();
     pclHousingTalk->LoadData();
+    pclServerMoveList->LoadServerList();
     constexpr int32_t byPersuading = 0;
     pclDailyMissions->RegisterSystem(byPersuading, GetPersuasion());
     ShowProgress(96);

@@ -1,7 +1,10 @@
 // What the player does with mouse and keys in the world: walking, turning, choosing whom to talk to or to attack.
 #include "base/NProfiler.h"
 #include "client/HouseInput.h"
+#include "dialogs/event/CFPandoraBoxDlg.h"
+#include "dialogs/league/CFLOABanPickDlg.h"
 #include "dialogs/town/CFCityhallDesignDlg.h"
+#include "dialogs/world/CFNotifyMsgDlg.h"
 #include "dialogs/world/CFRightMouseMenuDlg.h"
 #include "dialogs/world/CFRightMouseMonsterDlg.h"
 #include "engine/scene/NCameraController.h"
@@ -193,9 +196,19 @@ static void WatchRightClick(const MouseInputRecord* event, Point mouse)
     pressed.reset();
 }
 
+// Windows that leave nothing to do beside them.
+static bool IsHeldByDialog(cltClient& client)
+{
+    const auto isOpen = [](const CDialogInterface* dialog) { return dialog && dialog->IsVisible(); };
+    const auto* const notice = client.GetDialog<CFNotifyMsgDlg>();
+    return isOpen(client.GetDialog(CFPandoraBoxDlg::kId)) || isOpen(client.GetDialog(CFLOABanPickDlg::kId)) ||
+           (isOpen(notice) && notice->IsLoading());
+}
+
 void cltClient::CheckInputOperation()
 {
     PROFILE("cltClient::CheckInputOperation");
+    SetInputLocked(IsHeldByDialog(*this));
     cltCharClient* self = FindOwnChar();
     cltMapCommon* map = GetMapManager()->GetCurrentMap();
     const bool cameraPlays = GetCameraWork() && GetCameraWork()->GetFlags() & NCameraworkManager::kDropMessages;
@@ -272,6 +285,9 @@ void cltClient::MoveByKeys(cltCharClient& self)
     for (const MoveKey& key : kMoveKeys)
         if (isHeld(key.keys[0], key.keys[1]))
             bits |= key.bit;
+    constexpr uint32_t kForward = 0x10;
+    if (free && GetInput() && GetInput()->AreBothButtonsHeld() && !GetDUIManager()->IsCursorOverDialog())
+        bits |= kForward;
     if (self.GetYaw() != yawBefore)
         TellHeading(self, bits);
     if (bits && self.IsAutoMoving())
@@ -303,8 +319,11 @@ static bool IsToAttack(const cltCharClient& other)
 void ShowCursorKind()
 {
     const int32_t kind = pclClient->GetCursorKind();
-    if (pclClient->GetCursor())
-        pclClient->GetCursor()->RequestShape(kind == kNormal ? int32_t(kCursorNormal) : kind);
+    const bool turns = pclClient->GetInput() && pclClient->GetInput()->IsTurningView();
+    if (pclClient->GetCursor()) // while the view is turned there is none; it comes back where it was
+        pclClient->GetCursor()->RequestShape(turns             ? int32_t(kCursorHidden)
+                                             : kind == kNormal ? int32_t(kCursorNormal)
+                                                               : kind);
 }
 
 // What a click would do decides the pointer's shape.

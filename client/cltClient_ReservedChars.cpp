@@ -16,7 +16,9 @@
 #include "game/world/cltMapManager.h"
 #include "game/world/cltQuestManagerOld.h"
 #include "net/GameMsg.h"
+#include "net/records/DAVLeague.h"
 #include "net/records/cltCharLoginInfo.h"
+#include "present/managers/cltEventContentsManagerClient.h"
 
 #include <cstdlib>
 #include <cstring>
@@ -153,6 +155,7 @@ bool cltClient::PlaceReservedChar(const cltCharLoginInfo& info)
     if (!characters->IsCharSlotUsed(slot))
         return false;
     character->GetAppearance() = info.Appearance<cltCharAppearance>();
+    character->SetLeagueTier(kDAVNoTier); // until the server tells it
     character->SetNpcValue(info.npcValue);
     character->SetQuestTarget(info.questMark);
     character->SetRideKind(info.rideKind);
@@ -167,6 +170,11 @@ bool cltClient::PlaceReservedChar(const cltCharLoginInfo& info)
     else if (info.charId <= cltCharManager::kPlayers || info.charId > cltCharManager::kLastNPC ||
              status.Test(kHasOwnRecord))
         SendMsg(cltMsg(GAMEMSG_REQUEST_PCCHARINFO, sizeof info.charId, &info.charId));
+    for (const int32_t content : { cltEventContentsManagerClient::kFlowers, cltEventContentsManagerClient::kFishing,
+             cltEventContentsManagerClient::kQuiz })
+        if (auto* const event = cltEventContentsManagerClient::Find(content);
+            event && event->IsActive() && info.charId <= cltCharManager::kPlayers)
+            event->AddParticipant(slot);
     character->RefreshAppearance(false);
     placedChars.push_back(info);
     return true;

@@ -237,8 +237,8 @@ static void GuildHistory(const Result&)
     for (const GuildEvent& event : guild->GetHistory())
         for (const auto& form : forms)
             if (form.kind == event.kind)
-                say(form.named ? Format(std::u16string_view(form.text), FieldText(event.name), event.amount)
-                               : Format(std::u16string_view(form.text), event.amount));
+                say(form.named ? Words(form.text).WithValues(FieldText(event.name), event.amount)
+                               : Words(form.text).WithValues(event.amount));
     say(u"--history end--");
 }
 
@@ -448,7 +448,7 @@ static void OwnWords(const Result& value)
     for (const auto& entry : words)
         if (entry.code == value.code)
         {
-            ShowLine(entry.text, entry.colour);
+            ShowLine(Words(entry.text), entry.colour);
             Play(entry.sound);
         }
 }

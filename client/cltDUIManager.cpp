@@ -122,6 +122,10 @@ void cltDUIManager::DestroyDialog(int32_t id)
     resourceManager->UnregisterDialog(dialog.get());
     // It may be the one whose handler runs right now.
     resourceManager->DestroyLater(std::move(dialog));
+    // Nobody hears the answer to what it has asked.
+    auto* const box = dynamic_cast<CFMsgBoxDlg*>(FindDialog(CFMsgBoxDlg::kId));
+    if (box && box->GetInfo().owner && box->GetInfo().ownerId == id && box->GetInfo().buttons != MsgBoxInfo::kOk)
+        box->CloseDialog();
 }
 
 bool cltDUIManager::CloseTopDialog() { return resourceManager->CloseTopDialog(); }

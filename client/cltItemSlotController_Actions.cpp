@@ -2,11 +2,13 @@
 #include "dialogs/item/CFSolSelectMarble.h"
 #include "dialogs/mercenary/CFSolEquipInven.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/decoration/cltHousingManagerClient.h"
 #include "present/cltItemRequestQueue.h"
 #include "present/cltItemSlotController.h"
 #include "present/managers/DailyBingoRecord.h"
@@ -212,9 +214,21 @@ void cltItemSlotController::Discard()
 
 // --- Using -----------------------------------------------------------------------------------------------------------
 
+// What a kit needs besides itself.
+static bool HasMaterialsOf(const cltItemInfo& kit)
+{
+    int32_t unique = 0, count = 0;
+    for (int32_t i = 0; i < cltItemInfo::kMaterials; i++)
+        if (kit.GetMaterial(i, &unique, &count) && FindOwnPerson()->CountMasterItems(int16_t(unique), 0) < count)
+            return false;
+    return true;
+}
+
 bool cltItemSlotController::IsUseRefused(const ItemLocation& where, const cltItem& item) const
 {
-    constexpr int32_t hunting = 3136, heldByTrade = 1114, notYet = 3094;
+    constexpr int32_t hunting = 3136, heldByTrade = 1114, notYet = 3094, notHisHouse = 1821, partsMissing = 343,
+                      busy = 344;
+    constexpr int32_t kKits = 45, kHouseItems = 66;
     cltCharClient* const self = FindOwnChar();
     cltPersonInfoChild* const person = FindOwnPerson();
     const cltItemInfo* const info = FindItemInfo(item.unique);
@@ -231,6 +245,13 @@ bool cltItemSlotController::IsUseRefused(const ItemLocation& where, const cltIte
         Refuse(reason);
     else if (!self->IsCooldownOver(item.unique, info->GetRestTime()))
         Tell(NotifyText(notYet));
+    else if (info->GetClass() == kHouseItems && pclClient->GetHousingManager()->IsInside() &&
+             !pclClient->GetHousingManager()->IsOwnedByPlayer())
+        Tell(NotifyText(notHisHouse));
+    else if (info->GetClass() == kKits && !HasMaterialsOf(*info))
+        Tell(NotifyText(partsMissing));
+    else if (info->GetClass() == kKits && !person->GetCraftJob().IsEmpty())
+        Tell(NotifyText(busy));
     else
         return false;
     return true;
@@ -266,10 +287,13 @@ std::u16string cltItemSlotController::MakeUseQuestion(const cltItem& item) const
     int32_t text = find(byClass, info.GetClass());
     if (!text)
         text = find(byKind, info.GetKind());
-    const std::u16string name = FullName(item);
-    return text ? MessageBoxText(text).With(u"itemname", name, u"Itemname", name, u"$useday", info.defaultPeriod / 24,
-                      u"$level", info.GetLevel(), u"solname", FindKindName(info.GetSummonKind()), u"$itemnum",
-                      item.count)
+    const std::u16string name = FullName(item), product = ItemName(info.GetLinkedItem());
+    constexpr int32_t packs = 44, unpacksInto = 1068;
+    if (info.GetClass() == packs && !product.empty())
+        return MessageBoxText(unpacksInto).With(u"Itemname", product, u"itemname", product);
+    return text ? MessageBoxText(text).With(u"itemname2", product, u"proudctkit", product, u"itemname", name,
+                      u"Itemname", name, u"$useday", info.defaultPeriod / 24, u"$level", info.GetLevel(), u"solname",
+                      FindKindName(info.GetSummonKind()), u"$itemnum", item.count, u"$slot", info.useValue)
                 : std::u16string();
 }
 

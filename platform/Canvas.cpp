@@ -391,7 +391,7 @@ namespace platform
             std::unique_ptr<gpu::Program> programs[4];
             const size_t maxTextures = gpu::PaintsInSoftware() ? 2 : kMaxTextures;
             gpu::Buffer indexBuffer{ gpu::BufferKind::Index };
-            gpu::StreamBuffer vertexRing{ gpu::BufferKind::Vertex, 2 << 20 };
+            gpu::StreamBuffer vertexRing{ gpu::BufferKind::Vertex, 1 << 20 };
             gpu::VertexInput vertexInput;
             gpu::Target* target = nullptr;
             Rect clip, scissor;

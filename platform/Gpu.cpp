@@ -35,6 +35,14 @@ namespace platform::gpu
         constexpr uint64_t kPaintStep = 10'000; // triangles
         uint64_t paintFrom = kPaintStep;
 
+        struct Sent
+        {
+            uint64_t picture;
+            GLsync done;
+        };
+        std::deque<Sent> sentPictures; // those that the card may still draw
+        uint64_t picture = 1;
+
         std::unique_ptr<Program> gammaProgram;
         std::unique_ptr<VertexInput> gammaInput;
         std::unique_ptr<Texture> gammaTexture; // null: the picture is shown as drawn
@@ -246,6 +254,12 @@ namespace platform::gpu
     bool IsRunning() { return shown != nullptr; }
     bool PaintsInSoftware() { return paintsAside; }
 
+    void ReleaseCompiler()
+    {
+        if (IsRunning() && epoxy_has_gl_extension("GL_ARB_ES2_compatibility"))
+            glReleaseShaderCompiler();
+    }
+
     std::string Name()
     {
         if (!IsRunning())
@@ -276,9 +290,26 @@ namespace platform::gpu
             bound.framebuffer = ~0u;
         }
         SDL_GL_SwapWindow(shown);
+        sentPictures.push_back({ picture++, glFenceSync(GL_SYNC_GPU_COMMANDS_COMPLETE, 0) });
+        constexpr size_t kMaxSent = 3; // beyond that the player would see what he did too late
+        if (sentPictures.size() > kMaxSent)
+            WaitForPicture(sentPictures.front().picture);
         DeleteReleased();
         MakeMainTarget();
         SetTarget(nullptr);
+    }
+
+    uint64_t GetPicture() { return picture; }
+
+    void WaitForPicture(uint64_t last)
+    {
+        constexpr uint64_t kLongest = 1'000'000'000; // a second: a card that hangs must not hang the game
+        while (!sentPictures.empty() && sentPictures.front().picture <= last)
+        {
+            glClientWaitSync(sentPictures.front().done, GL_SYNC_FLUSH_COMMANDS_BIT, kLongest);
+            glDeleteSync(sentPictures.front().done);
+            sentPictures.pop_front();
+        }
     }
 
     void SetVerticalSync(bool on)

@@ -11,6 +11,7 @@
 
 #include <array>
 #include <cstdint>
+#include <deque>
 #include <memory>
 #include <span>
 #include <string>
@@ -66,20 +67,29 @@ namespace platform::gpu
         size_t size = 0;
     };
 
-    // For data that lives one draw long: a ring in which each piece is written once.
+    // For data that lives one draw long: a ring in one piece of memory, in which nothing is written over before its
+    // picture is done. It grows while one picture needs more.
     class StreamBuffer
     {
     public:
         StreamBuffer(BufferKind kind, size_t capacity) : buffer(kind), capacity(capacity) {}
-        // Answers the offset; a multiple of `alignment`, which need not be a power of two. Data larger than the ring is
-        // cut: test against Capacity.
-        size_t Append(const void* data, size_t size, size_t alignment);
-        size_t Capacity() const { return capacity; }
+        // Answers the offset; a multiple of `alignment`, which need not be a power of two. A shader's block may be
+        // larger than what is sent: then `reach` is its size. All data appended before has to be drawn.
+        size_t Append(const void* data, size_t size, size_t alignment, size_t reach = 0);
         const Buffer& Ring() const { return buffer; }
 
     private:
+        bool MakeRoom(uint64_t begin, uint64_t end);
+
+        struct Stretch
+        {
+            uint64_t picture, end;
+        };
         Buffer buffer;
-        size_t capacity, used = 0;
+        size_t capacity;
+        // Counted from the first byte of the first round.
+        uint64_t used = 0, kept = 0; // what lies between them may still be read
+        std::deque<Stretch> stretches;
     };
 
     enum class VertexFormat : uint8_t

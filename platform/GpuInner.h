@@ -29,6 +29,12 @@ namespace platform::gpu
     };
     extern Bindings bound;
 
+    // Pictures are numbered; one is done when the card has drawn all that was sent before its Present.
+    uint64_t GetPicture();
+    void WaitForPicture(uint64_t picture);
+
+    void ReleaseCompiler(); // its memory; it comes back with the next program that is made
+
     bool PaintsInSoftware(); // then each texture that a pixel may read costs, and triangles do
 
     void UseProgram(uint32_t handle);

@@ -9,6 +9,13 @@ namespace platform::gpu
 {
     namespace
     {
+        // Cards that cannot gather the four texels round a place give the nearest one four times.
+        constexpr std::string_view kPixelHead = "#version 330 core\n"
+                                                "#extension GL_ARB_texture_gather : enable\n"
+                                                "#ifndef GL_ARB_texture_gather\n"
+                                                "#define textureGather(map, at) texture(map, at).rrrr\n"
+                                                "#endif\n";
+
         // Every program keeps the header's conventions through these tails alone.
         constexpr std::string_view kVertexHead = "#version 330 core\n"
                                                  "#define main deviceMain\n";
@@ -150,7 +157,7 @@ void main()
         vertex += kVertexEnd;
 
         const bool testAlpha = text.alphaTest && !text.depthOnly;
-        std::string pixel = "#version 330 core\n";
+        std::string pixel(kPixelHead);
         if (!text.depthOnly)
             pixel += "layout(location = 0) out vec4 outColor;\n";
         for (int i = 1; i < 4; i++)

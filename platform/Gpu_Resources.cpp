@@ -101,17 +101,50 @@ namespace platform::gpu
         glBufferSubData(GL_COPY_WRITE_BUFFER, GLintptr(offset), GLsizeiptr(count), data);
     }
 
-    size_t StreamBuffer::Append(const void* data, size_t size, size_t alignment)
+    // Whether [begin, end) is free, after waiting for earlier pictures that still read it.
+    bool StreamBuffer::MakeRoom(uint64_t begin, uint64_t end)
     {
-        size = std::min(size, capacity);
-        size_t offset = (used + alignment - 1) / alignment * alignment;
-        // The old store lives on until its draws are done; the ring goes on in a fresh one.
-        if (!buffer.Handle() || offset + size > capacity)
+        while (end > kept + capacity)
         {
-            buffer.Fill(nullptr, capacity, true);
+            if (stretches.empty())
+            {
+                kept = begin;
+                break;
+            }
+            if (stretches.front().picture == GetPicture())
+                return false;
+            WaitForPicture(stretches.front().picture);
+            kept = stretches.front().end;
+            stretches.pop_front();
+        }
+        return true;
+    }
+
+    size_t StreamBuffer::Append(const void* data, size_t size, size_t alignment, size_t reach)
+    {
+        if (!IsRunning())
+            return 0;
+        reach = std::max(reach, size);
+        uint64_t round = used / capacity * capacity;
+        size_t offset = (size_t(used - round) + alignment - 1) / alignment * alignment;
+        if (offset + reach > capacity)
+        {
+            round += capacity;
             offset = 0;
         }
-        used = offset + size;
+        if (!buffer.Handle() || reach > capacity || !MakeRoom(round + offset, round + offset + size))
+        {
+            // The old store lives on until its draws are done.
+            constexpr size_t kLargest = 16 << 20;
+            capacity = std::max({ reach, capacity, buffer.Handle() ? std::min(capacity * 2, kLargest) : 0 });
+            buffer.Fill(nullptr, capacity, true);
+            stretches.clear();
+            kept = round = offset = 0;
+        }
+        used = round + offset + size;
+        if (stretches.empty() || stretches.back().picture != GetPicture())
+            stretches.push_back({ GetPicture(), used });
+        stretches.back().end = used;
         if (!size || !buffer.Handle())
             return offset;
         glBindBuffer(GL_COPY_WRITE_BUFFER, buffer.Handle());

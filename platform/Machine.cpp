@@ -2,6 +2,7 @@
 
 #include "core/Format.h"
 #include "core/Utf.h"
+#include "platform/GpuInner.h"
 #include "platform/Paths.h"
 
 #include <malloc.h>
@@ -145,7 +146,11 @@ namespace platform
         mallopt(M_TRIM_THRESHOLD, 32 << 20); // what painting takes for each picture stays
     }
 
-    void GiveBackMemory() { malloc_trim(0); }
+    void GiveBackMemory()
+    {
+        gpu::ReleaseCompiler();
+        malloc_trim(0);
+    }
 
     uint64_t HeapInUse()
     {

@@ -20,6 +20,7 @@ public:
     void Draw(bool standalone);      // true: with a frame of its own
     void EndWhenLoaded(bool loaded); // once a frame; the picture stays for another second
     void Hide();
+    void GiveBackMemoryLater(); // once a frame while hidden
     bool IsShown() const { return shown; }
     void RequestPreserve() { preserve = true; }
     bool TakePreserveRequest() { return std::exchange(preserve, false); }
@@ -44,5 +45,6 @@ private:
     std::vector<int32_t> tips, housingTips; // game-tip texts
     int32_t tip = 0;
     uint32_t loadedAt = 0; // client clock; 0 while something loads
+    uint32_t hiddenAt = 0; // 0 when nothing more is to be given back
     bool shown = false, preserve = false;
 };

@@ -51,6 +51,10 @@ public:
         if (button >= 0 && button < 3)
             dragging[button] = on;
     }
+    bool AreBothButtonsHeld() const { return bothButtons; } // the hero walks where the player looks
+    bool IsTurningView() const { return dragging[kLeft] || dragging[kRight]; }
+    bool IsTurningCamera() const { return turnsCamera; } // with the mouse
+    void SetTurningCamera(bool on) { turnsCamera = on; }
     Point GetMouseDelta() const { return { mouse.MovedX(), mouse.MovedY() }; }
     int32_t GetWheelDelta() const { return mouse.Wheel(); }
 
@@ -76,7 +80,7 @@ private:
     platform::Keys keys;
     platform::Mouse mouse;
     bool ctrlHeld = false, shiftHeld = false, altHandled = false;
-    bool dragging[3] = {};
+    bool dragging[3] = {}, turnsCamera = true;
     bool bothButtons = false;
     uint32_t bothSince = 0;
 };

@@ -1,6 +1,8 @@
 #include "engine/scene/BlockerData.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/scene/NSpeedTreeManager.h"
+#include "engine/world/NCharManager.h"
+#include "engine/world/NDoodadManager.h"
 #include "engine/world/NTPathManager.h"
 #include "engine/world/NTerrainManager.h"
 #include "engine/world/NVisTracker.h"
@@ -82,10 +84,32 @@ namespace
             roads->Show(roads->GetMap() < 0 ? own->GetMapIndex() : -1);
     }
 
+    template <auto FindNode>
+    void CountChildren(NVisTracker& graphs, const char* name, Color colour)
+    {
+        const auto count = []
+        {
+            NWorldManager* const world = GetCurrentWorldManager();
+            const NiNode* const node = world ? FindNode(*world) : nullptr;
+            return node ? float(node->GetChildCount()) : 0;
+        };
+        graphs.AddCountGraph("Object Count", count, name, colour);
+    }
+
+    void CountObjects(NVisTracker& graphs)
+    {
+        CountChildren<[](NWorldManager& world) { return world.GetChars()->GetCharSceneRoot(); }>(
+            graphs, "Characters", 0xFFFF0000);
+        CountChildren<[](NWorldManager& world) { return world.GetDoodads()->GetRootNode(); }>(
+            graphs, "Doodads", 0xFF00FF00);
+        CountChildren<[](NWorldManager& world) { return world.GetFreeNodeRoot(); }>(graphs, "Effects", 0xFFFFFF00);
+    }
+
     void SwitchGraphs(NWorldManager&)
     {
         NVisTracker& graphs = GetPerformanceOverlay();
-        graphs.CreateTrackers();
+        if (graphs.CreateTrackers())
+            CountObjects(graphs);
         graphs.ShowTrackers(!graphs.IsShown());
     }
 

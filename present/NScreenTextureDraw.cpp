@@ -104,8 +104,8 @@ void NScreenTextureDraw::SetupTable()
         SetupEntry(number, Format(std::u16string_view(kFiles[number]), folder));
 
     cltLoadingImgManagerClient startup;
-    if (const char16_t* name = startup.LoadData() ? startup.GetImage() : nullptr)
-        SetupEntry(kStartupPicture, Format(u".\\LANG\\%s\\loading\\%s", folder, name));
+    startup.LoadData();
+    SetupEntry(kStartupPicture, Format(u".\\LANG\\%s\\loading\\%s", folder, startup.GetImage()));
     for (const char16_t* code : { folder, GetServiceAreaFolder() })
         if (const auto file = Format(u"./LANG/%s/NGImg/ShortKeyHudImg_%s.tga", code, code); platform::FileExists(file))
         {

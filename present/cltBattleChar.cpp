@@ -5,8 +5,10 @@
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/battle/cltBattleManagerClient.h"
+#include "game/battle/cltSmokeManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/char/cltOrderManager.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/cltClientConfig.h"
@@ -17,6 +19,8 @@
 #include "present/cltCharHeadMark.h"
 #include "present/cltShapeManager.h"
 #include "present/managers/DefenceGroupItemList.h"
+#include "present/managers/cltDAVCharInfo.h"
+#include "present/managers/cltDAVClient.h"
 
 #include <algorithm>
 
@@ -24,6 +28,7 @@ enum BattleAction : int32_t
 {
     kStand = 1,
     kBattleStand = 3,
+    kEvades = 31,
 };
 
 cltBattleChar::cltBattleChar() : headMark(std::make_unique<cltCharHeadMark>()) {}
@@ -117,6 +122,7 @@ void cltBattleChar::Release()
         appearance.reset();
         models->DeleteChar(handle);
     }
+    ShowSmokes({});
     handle = {};
     shownEffects.clear();
 }
@@ -133,6 +139,31 @@ static void DressDefender(int32_t ownerKind, int32_t attackClass, cltCharAppeara
     look.boots = int16_t(outfit.boots);
 }
 
+// In the league's own battles all of one kind are alike.
+static void DressForLeague(int32_t kind, bool isHero, cltCharAppearance& look)
+{
+    const cltDAVCharInfo::Equipment* const worn =
+        pclClient->GetDAVChars() ? pclClient->GetDAVChars()->GetEquipment(kind) : nullptr;
+    if (!worn)
+        return;
+    look = {};
+    if (isHero)
+    {
+        const auto figure = cltDAVCharInfo::GetDefaultLook(kind);
+        look.head = figure[0];
+        look.hair = figure[1];
+        look.hairMap = figure[2];
+        look.skin = figure[3];
+        look.size = figure[4];
+    }
+    int16_t* const places[] = { &look.weapon, &look.secondWeapon, &look.helmet, &look.armour, &look.trousers,
+        &look.gloves, &look.boots };
+    for (size_t i = 0; i < std::size(places); i++)
+        *places[i] = int16_t(worn->items[i]);
+    look.grades[0] = worn->marks[0];
+    look.grades[1] = worn->marks[1];
+}
+
 // People wear what they wear on the road; a beast is as its model is.
 void cltBattleChar::ApplyAppearance()
 {
@@ -147,6 +178,8 @@ void cltBattleChar::ApplyAppearance()
         look = const_cast<cltCharClient*>(character)->GetAppearance();
     if (defends && GetKindInfo())
         DressDefender(character->GetKind(), GetKindInfo()->GetAttackClass(), look);
+    if (IsInDAVBattle())
+        DressForLeague(GetKind(), TestKindAttr(uint64_t(KindFlag::HERO)), look);
     const WorldScope scope(kBattleWorld);
     if (!appearance)
     {
@@ -208,7 +241,7 @@ bool cltBattleChar::Action()
                 Finish();
             break;
         case OrderKind::BeHit:
-        case OrderKind::Evade: StepReaction(current.kind == OrderKind::Evade ? 31 : 11); break;
+        case OrderKind::Evade: StepReaction(current.kind == OrderKind::Evade ? kEvades : idleAction); break;
         case OrderKind::Die: StepDying(); break;
         case OrderKind::Dead:
             if (ownRecord)
@@ -286,7 +319,8 @@ void cltBattleChar::UpdateStates()
 {
     constexpr uint32_t kNoBehaviour = UINT32_MAX;
     cltPersonInfoChild* const person = ownRecord ? nullptr : GetPerson();
-    std::vector<int32_t> wanted, icons;
+    std::vector<int32_t> wanted, icons, smokes;
+    showsBars = false;
     if (const cltSolStatus* const status = person && GetLife() > 0 ? person->GetSolStatus(squadSlot) : nullptr;
         status && !status->flags.IsEmpty())
     {
@@ -297,10 +331,18 @@ void cltBattleChar::UpdateStates()
         {
             if (pictures[i]->effect > 0)
                 wanted.push_back(pictures[i]->effect);
-            if (pictures[i]->value > 0 && pictures[i]->behaviour != kNoBehaviour)
+            if (pictures[i]->smoke > 0)
+                smokes.push_back(pictures[i]->smoke);
+            if (pictures[i]->behaviour == kNoBehaviour)
+                continue;
+            if (pictures[i]->value > 0)
                 icons.push_back(pictures[i]->value);
+            showsBars |= (pictures[i]->behaviour & StatusPicture::DrawHealthBar) != 0;
         }
     }
+    if (walking && TestKindAttr(uint64_t(KindFlag::DUSTWHENRUN)))
+        wanted.push_back(GetEffectIndex(u"EFT_STATUS_DUST"));
+    ShowSmokes(std::move(smokes));
     if (cltEffectManager* const effects = pclLogic->GetEffectManager(); effects && wanted != shownEffects)
     {
         const WorldScope scope(kBattleWorld);
@@ -315,11 +357,43 @@ void cltBattleChar::UpdateStates()
     bars.ShowIcons(icons);
 }
 
+// It rises where he has his place, as long as the state lasts.
+void cltBattleChar::ShowSmokes(std::vector<int32_t> wanted)
+{
+    cltSmokeManager* const manager = pclLogic->GetSmokeManager();
+    if (!manager || wanted == shownSmokes)
+        return;
+    const int32_t key = pclClient->GetBattleChars()->FindBattleChar(owner, squadSlot);
+    for (const int32_t smoke : shownSmokes)
+        if (!std::ranges::count(wanted, smoke))
+            manager->StopByKey(smoke, key);
+    NiPoint3 ground;
+    GetWorldPosition(ground);
+    for (const int32_t smoke : wanted)
+        if (!std::ranges::count(shownSmokes, smoke))
+            manager->Create(
+                smoke, home.x, home.y, ground.z, key, nullptr, 1, 0, 1, cltSmokeManager::kUntilStopped, key);
+    shownSmokes = std::move(wanted);
+}
+
+// Who is about to heal sees how his people are.
+static bool IsHealingChosen(int32_t formation)
+{
+    constexpr int32_t blessOfLife = 75, sacrifice = 79; // and the three between them
+    const cltBattleCharManager& figures = *pclClient->GetBattleChars();
+    const OrderRow* const order =
+        pclLogic->GetOrderManager()->GetOrder(pclLogic->GetBattleManager()->GetCurrentOrder());
+    return order && order->magic >= blessOfLife && order->magic <= sacrifice &&
+           figures.IsActive(figures.GetSelected()) &&
+           figures.GetBattleChar(figures.GetSelected())->GetFormation() % 2 == formation % 2;
+}
+
 void cltBattleChar::ShowBars()
 {
     const cltBattleManagerClient& battle = *pclLogic->GetBattleManager();
-    const bool wanted = (GetClientConfig().showHealthBar || pclClient->IsHealthBars()) && GetLife() > 0 && !ownRecord &&
-                        !battle.IsCloseUp() && !TestKindAttr(uint64_t(KindFlag::NOHEALTHBAR));
+    const bool wanted =
+        (GetClientConfig().showHealthBar || pclClient->IsHealthBars() || showsBars || IsHealingChosen(formation)) &&
+        GetLife() > 0 && !ownRecord && !battle.IsCloseUp() && !TestKindAttr(uint64_t(KindFlag::NOHEALTHBAR));
     if (!wanted)
         return bars.IsShown() ? bars.Hide() : void();
     if (!bars.IsShown())

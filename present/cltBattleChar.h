@@ -12,6 +12,7 @@
 #include "scenegraph/NiPoint3.h"
 
 #include <deque>
+#include <initializer_list>
 #include <memory>
 #include <vector>
 
@@ -97,6 +98,8 @@ private:
     void StepWaiting();
     void StepWalk();
     void StepReaction(int32_t action);
+    int32_t ChooseOtherAction(std::initializer_list<int32_t> actions, int32_t shown) const;
+    bool IsShotDue() const;
     void StepDying();
     void LeaveTreasure();
 
@@ -117,6 +120,7 @@ private:
     void Play(int32_t action, int32_t instead = 1);
     void UpdateModel();
     void UpdateStates();
+    void ShowSmokes(std::vector<int32_t> wanted);
     void ShowBars();
 
     int32_t owner = 0, squadSlot = -1, formation = 0, facingSide = 0, stance = 0;
@@ -130,7 +134,7 @@ private:
     Step step = Step::None;
     int32_t target = 0; // figure
     int32_t repeats = 1, done = 0, blows = 0;
-    int32_t lastAttack = 0;
+    int32_t lastAttack = 0, idleAction = 11;
     bool busy = false;
 
     BattleAnimation animation;
@@ -141,7 +145,8 @@ private:
     Char3DKey handle;
     std::unique_ptr<N3DCAppearanceInfo> appearance;
     BattleCharBars bars;
-    std::vector<int32_t> shownEffects; // of its states
+    std::vector<int32_t> shownEffects, shownSmokes; // of its states
+    bool showsBars = false;                         // for one of them
     std::unique_ptr<cltCharHeadMark> headMark;
     uint32_t headMarkTime = 0; // when its text was made; 0: not yet
 };

@@ -58,6 +58,16 @@ bool cltBattleChar::QueueOrder(const cltOrderData& order)
     return true;
 }
 
+// Not the one that he shows already.
+int32_t cltBattleChar::ChooseOtherAction(std::initializer_list<int32_t> actions, int32_t shown) const
+{
+    std::vector<int32_t> others;
+    for (const int32_t action : actions)
+        if (action != shown && GetKindInfo()->GetAnimations().GetAniIndex(action) > 0)
+            others.push_back(action);
+    return others.empty() ? *actions.begin() : others[size_t(RandomBelow(int32_t(others.size())))];
+}
+
 void cltBattleChar::TakeNextOrder()
 {
     if (busy || queue.empty())
@@ -115,6 +125,7 @@ void cltBattleChar::TakeNextOrder()
             if (free && GetLife() > 0)
             {
                 current = order;
+                idleAction = ChooseOtherAction({ 11, 12, 13 }, animation.GetAction());
                 animation = {};
             }
             break;
@@ -326,6 +337,22 @@ void cltBattleChar::StepErrand()
     }
 }
 
+// Who strikes from afar is looked at now and then only.
+bool cltBattleChar::IsShotDue() const
+{
+    constexpr int32_t melee = 1;
+    constexpr uint32_t pause = 15'000;
+    static uint32_t last = 0; // of them all
+    const AttackTypeInfo* const type = pclLogic->GetAttackTypeInfoManager()->GetAttackTypeInfo(values.attackType);
+    if (current.kind == OrderKind::Attack && type && type->rangeClass == melee)
+        return true;
+    const uint32_t now = pclLogic->GetClock();
+    if (last && now - last <= pause)
+        return false;
+    last = std::max(now, 1u);
+    return true;
+}
+
 void cltBattleChar::BeginAct()
 {
     const cltBattleChar& aim = *Figures().GetBattleChar(target);
@@ -334,7 +361,8 @@ void cltBattleChar::BeginAct()
     walking = false;
     if (&aim != this)
         FaceTo(aim.place.x, aim.place.y);
-    Figures().StartCameraShot(Figures().FindBattleChar(owner, squadSlot), target);
+    if (IsShotDue())
+        Figures().StartCameraShot(Figures().FindBattleChar(owner, squadSlot), target);
     int32_t action = kAttack;
     if (current.kind == OrderKind::Attack)
     {
@@ -436,15 +464,19 @@ void cltBattleChar::CastMagic()
     CMagicMgr& magics = *pclLogic->GetMagicManager();
     ShowMagic(handle, magics.GetStore().GetAnimationSet2(current.Parameter<int16_t>(0)));
     bool shown = false;
+    const int32_t self = Figures().FindBattleChar(owner, squadSlot);
     for (const int32_t figure : FindMagicTargets())
     {
         const MagicStartInfo start{ .magic = current.Parameter<int16_t>(0),
             .grade = GetSol()->GetGrade(),
             .battleType = GetSol()->GetMemberType(),
-            .caster = Figures().FindBattleChar(owner, squadSlot),
+            .caster = self,
             .target = figure,
             .key = key };
-        shown = magics.CreateMagic(start, false, false) >= 0 || shown;
+        const int32_t object = magics.CreateMagic(start, false, false);
+        if (object >= 0 && !shown && Figures().KeepsCamera(self))
+            magics.SetMagicParams(object, self, target, 1); // the camera stays until the magic has been seen
+        shown = object >= 0 || shown;
     }
     if (!shown)
         Battle().IssueTargetOrders(key, target, false);

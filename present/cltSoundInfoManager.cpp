@@ -39,9 +39,9 @@ void cltBGSoundInfo::AddFile(std::string_view path, std::string_view title)
 
 cltSoundInfoManager::cltSoundInfoManager() : soundManager(MakeOwned<NCSoundManager>())
 {
-    const cltClientConfig& config = GetClientConfig();
-    soundManager->SetVolume(config.GetMusicVolume(), 0, true);
-    soundManager->SetVolume(config.GetEffectVolume(), 1, true);
+    constexpr float untilInTheWorld = 0.3f; // then the player's choice counts
+    soundManager->SetVolume(untilInTheWorld, 0, true);
+    soundManager->SetVolume(GetClientConfig().GetEffectVolume(), 1, true);
     LoadEffectSoundTable();
     LoadBackgroundSoundTable();
 }

@@ -170,6 +170,12 @@ void cltTextMotion::ShowGuildFightText()
 
 void cltTextMotion::ShowLines(bool& shown)
 {
+    // A guild fight's lines, which have an instance of their own, go on below the messages, which are drawn first.
+    static int32_t messagesHeight = 0;
+    const bool isMessage = &shown == &showLines;
+    const int32_t shift = isMessage ? 0 : messagesHeight;
+    if (isMessage)
+        messagesHeight = 0;
     if (!shown)
         return;
     const uint32_t now = GetPresentClock();
@@ -193,9 +199,11 @@ void cltTextMotion::ShowLines(bool& shown)
         const int16_t font = i + 1 == lines.size() ? newestFont : olderFont;
         const int32_t height = GetScreenFonts().GetFontHeight(font);
         const int32_t left = screen.width / 2 - 500;
-        const int32_t top = screen.height / 2 - 210 + int32_t(i) * (heightBefore + 10);
+        const int32_t top = screen.height / 2 - 210 + shift + int32_t(i) * (heightBefore + 10);
         DrawLine(line, font, { left, top, left + 1000, top + height }, LineColor(line.colour, alpha), alpha);
         heightBefore = height;
+        if (isMessage)
+            messagesHeight = int32_t(i + 1) * (height + 10);
     }
 }
 

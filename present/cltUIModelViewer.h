@@ -82,7 +82,9 @@ public:
     uint8_t GetDrawLayer() const { return drawLayer; }
 
     void Update(int32_t mode); // 1: only when something was changed
-    void Draw();
+    void Draw();               // the direct views that no dialog draws: on layer 1 all of them
+    bool HasViewsOf(int32_t dialog) const;
+    void DrawViewsOf(int32_t dialog); // so that windows in front of it cover them
 
 private:
     struct Part // one model of a view
@@ -142,11 +144,14 @@ private:
     void Frame(Slot& slot);
     bool MakeRenderer(Slot& slot);
 
+    bool IsDrawnBy(const Slot& slot, int32_t dialog) const;
+    static void Draw(Slot& slot);
     float Animate(Slot& slot, float now); // the steps that are due
     void EndMotions(Slot& slot, float now);
     static void MoveParts(Slot& slot, float steps);
     void StartMotion(Slot& slot, Part& part, int32_t action);
     void DressWhenLoaded(Slot& slot);
+    void SeatRider(Slot& slot);
     void ApplyShape(Slot& slot, Part& part);
 
     cltShapeManager& shapes;
@@ -156,3 +161,5 @@ private:
     uint8_t drawLayer = 0;
     bool changed = false;
 };
+
+cltUIModelViewer* FindModelViewer(bool create); // null: the program shows no figures

@@ -11,8 +11,7 @@ namespace gpu = platform::gpu;
 NiRenderer* NiRenderer::current = nullptr;
 
 NiRenderer::NiRenderer()
-    : places(NiShaderProgram::kBlockRegisters * 4),
-      block(gpu::BufferKind::Uniform, NiShaderProgram::kBlockRegisters * 4 * sizeof(float) * 128),
+    : places(NiShaderProgram::kBlockRegisters * 4), block(gpu::BufferKind::Uniform, 1 << 20),
       standardMaterial(&NiStandardMaterial::Get())
 {
     current = this;

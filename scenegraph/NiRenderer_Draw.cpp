@@ -18,6 +18,7 @@ namespace gpu = platform::gpu;
 
 static constexpr size_t kBlockBytes = NiShaderProgram::kBlockRegisters * 4 * sizeof(float);
 static constexpr size_t kPlaceFloats = 12;
+static constexpr size_t kBoneBytes = 12 * sizeof(float);
 
 // --- Order ---
 
@@ -248,7 +249,8 @@ void NiRenderer::SendCall()
     };
     if (instanced)
     {
-        const size_t offset = block.Append(places.data(), kBlockBytes, gpu::UniformBlockAlignment());
+        const size_t offset = block.Append(
+            places.data(), count * kPlaceFloats * sizeof(float), gpu::UniformBlockAlignment(), kBlockBytes);
         gpu::SetUniformBlock(NiShaderProgram::kBlockSlot, block.Ring(), offset, kBlockBytes);
         return draw(int32_t(count));
     }
@@ -547,6 +549,7 @@ void NiRenderer::SendBones(const NiMesh& mesh, uint32_t submesh)
         return;
     static thread_local std::vector<float> rows(NiShaderProgram::kBlockRegisters * 4), all;
     skin->GetPalette(rows.data());
+    size_t bones = skin->GetBoneCount();
     // A submesh may number its bones through a palette of its own.
     if (const NiMesh::Found palette = mesh.Find(NiSemantic::BonePalette);
         palette && palette.GetFormat() == NiDataFormat::UInt16)
@@ -561,7 +564,9 @@ void NiRenderer::SendBones(const NiMesh& mesh, uint32_t submesh)
         for (uint32_t i = 0; i < region.count && i < NiSkinningMeshModifier::kMaxBones; i++)
             if (const uint16_t bone = slots[region.first + i]; bone < skin->GetBoneCount())
                 std::copy_n(&all[size_t(bone) * 12], 12, &rows[size_t(i) * 12]);
+        bones = std::max<size_t>(bones, region.count);
     }
-    const size_t offset = block.Append(rows.data(), kBlockBytes, gpu::UniformBlockAlignment());
+    const size_t offset = block.Append(rows.data(), std::min(bones, NiSkinningMeshModifier::kMaxBones) * kBoneBytes,
+        gpu::UniformBlockAlignment(), kBlockBytes);
     gpu::SetUniformBlock(NiShaderProgram::kBlockSlot, block.Ring(), offset, kBlockBytes);
 }

@@ -139,7 +139,7 @@ void cltDevGM_ci::Make()
     std::u16string name(Left(found, nameLength));
     std::ranges::replace(name, u' ', u'_');
     const std::u16string text =
-        Format(u"/ci %d %s %d %d %d %d %d %d", std::clamp(NumberIn(*character), 0, cltCharManager::kUniques), name,
+        Format(u"/ci %d %s %d %d %d %d %d %d 0", std::clamp(NumberIn(*character), 0, cltCharManager::kUniques), name,
             std::clamp(NumberIn(*count), 0, mostItems), std::clamp(NumberIn(*rank), kMinRank, kBestRank) + kPlainGrade,
             std::clamp(NumberIn(*days), 0, longest), variant, std::clamp(NumberIn(*parameters[1]), 0, mostItems), item);
     pclClient->GetChatManager()->SendChat(command, text.c_str(), 0, 0, false);

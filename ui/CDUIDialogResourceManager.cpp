@@ -135,7 +135,7 @@ const TextureRecord* CDUIDialogResourceManager::GetTexture(int32_t index) const
     if (index < 0 || size_t(index) >= textures.size())
         return nullptr;
     TextureRecord& record = *textures[size_t(index)];
-    record.lastUsed = platform::Clock::Milliseconds();
+    record.lastUsed = std::max(record.lastUsed, lastDrawn[size_t(Pass::Middle)]);
     if (record.isResting)
         record.Load();
     return &record;

@@ -71,9 +71,11 @@ bool CDUIDialogResourceManager::CloseTopDialog()
     for (size_t i = dialogs.size(); i-- > 0;)
     {
         const bool isThere = dialogs[i]->IsVisible() && (!exclusive || dialogs[i]->StaysActive());
-        CDUIControl* button = isThere ? dialogs[i]->FindEscapeButton() : nullptr;
-        if (!button && isThere && dialogs[i]->IsCurrentPageOfHost())
-            button = dialogs[i]->GetParent()->FindEscapeButton();
+        // A page goes with its host: else the host would stand there without one.
+        const bool isPage = isThere && dialogs[i]->IsCurrentPageOfHost();
+        CDUIControl* button = isPage ? dialogs[i]->GetParent()->FindEscapeButton() : nullptr;
+        if (!button && isThere)
+            button = dialogs[i]->FindEscapeButton();
         if (!button)
             continue;
         button->GetDialog()->SendEvent(EVENT_DUI_BUTTON_CLICKED, true, button);

@@ -1,3 +1,4 @@
+#include "present/cltUIModelViewer.h"
 #include "ui/CDUIDialog.h"
 #include "ui/CDUIDialogResourceManager.h"
 #include "ui/DialogScene.h"
@@ -66,8 +67,13 @@ bool CDUIDialog::HasNifBG() const { return scene && scene->HasBackground(); }
 
 bool CDUIDialog::RenderGameBryo()
 {
-    if (!scene || !resourceManager)
+    cltUIModelViewer* const viewer = FindModelViewer(false);
+    const bool hasViews = viewer && viewer->HasViewsOf(dialogId);
+    if ((!scene && !hasViews) || !resourceManager)
         return false;
     resourceManager->GetBatch().Close();
-    return scene->Draw({ x, y });
+    const bool drawn = scene && scene->Draw({ x, y });
+    if (hasViews)
+        viewer->DrawViewsOf(dialogId);
+    return drawn || hasViews;
 }

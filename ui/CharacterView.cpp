@@ -1,23 +1,13 @@
 #include "ui/CharacterView.h"
 
-#include "game/cltClient.h"
-#include "present/cltShapeManager.h"
 #include "present/cltUIModelViewer.h"
 #include "ui/CDUIControl.h"
 #include "ui/CDUIDialog.h"
 
-static cltUIModelViewer* FindViewer(bool create)
-{
-    cltShapeManager* const shapes = pclClient ? pclClient->GetShapeManager() : nullptr;
-    if (shapes && !shapes->GetViewer() && create)
-        shapes->CreateUIModelViewer();
-    return shapes ? shapes->GetViewer() : nullptr;
-}
-
 void CharacterView::Show(const CDUIControl& place, int32_t kind, const cltCharAppearance* look, uint32_t visibility)
 {
     constexpr float tilt = -10, turn = -30;
-    cltUIModelViewer* const viewer = FindViewer(true);
+    cltUIModelViewer* const viewer = FindModelViewer(true);
     if (!viewer)
         return;
     if (slot < 0 || shownKind != kind)
@@ -41,19 +31,19 @@ void CharacterView::Show(const CDUIControl& place, int32_t kind, const cltCharAp
 
 void CharacterView::Turn(float degrees)
 {
-    if (cltUIModelViewer* const viewer = FindViewer(false); viewer && slot >= 0)
+    if (cltUIModelViewer* const viewer = FindModelViewer(false); viewer && slot >= 0)
         viewer->TurnModel(slot, degrees, false);
 }
 
 void CharacterView::Play(int32_t action)
 {
-    if (cltUIModelViewer* const viewer = FindViewer(false); viewer && slot >= 0)
+    if (cltUIModelViewer* const viewer = FindModelViewer(false); viewer && slot >= 0)
         viewer->PlayMotion(slot, action, false);
 }
 
 void CharacterView::Clear()
 {
-    if (cltUIModelViewer* const viewer = FindViewer(false); viewer && slot >= 0)
+    if (cltUIModelViewer* const viewer = FindModelViewer(false); viewer && slot >= 0)
         viewer->ReleaseSlot(slot, &dialog);
     slot = -1;
     shownKind = 0;

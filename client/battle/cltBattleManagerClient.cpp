@@ -4,13 +4,17 @@
 #include "base/ShowMessageBoxF.h"
 #include "core/Random.h"
 #include "dialogs/event/CFGMEventKillCountDlg.h"
+#include "dialogs/event/CFTrainingLevelDlg.h"
 #include "dialogs/league/CFLOABattleMagicDlg.h"
 #include "dialogs/league/CFLOABattleUseMagicListDlg.h"
+#include "dialogs/login/cltFProgressBarDlg.h"
 #include "dialogs/pvp/BattleGroundTimers.h"
 #include "dialogs/pvp/CFBattleCharMenu.h"
 #include "dialogs/pvp/CFBattleObserverDlg.h"
 #include "dialogs/pvp/CFBattleUseMagicListDlg.h"
 #include "dialogs/pvp/CFLOABattleCharMenu.h"
+#include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "dialogs/world/CFShortCutMenuDlg.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
@@ -23,6 +27,7 @@
 #include "game/cltClient.h"
 #include "game/cltClientConfig.h"
 #include "game/common/CMagicMgr.h"
+#include "game/common/Texts.h"
 #include "game/world/cltMapManager.h"
 #include "net/GameMsg.h"
 #include "net/records/Battle.h"
@@ -104,6 +109,34 @@ static void ShowStageClock(uint32_t start)
     }
 }
 
+static void BeginStage(int32_t stage)
+{
+    if (auto* const counter = pclClient->GetOrOpenDialog<CFGMEventKillCountDlg>())
+        counter->ShowBattle();
+    if (auto* const level = pclClient->GetOrOpenDialog<CFTrainingLevelDlg>())
+    {
+        level->SetLevel(stage);
+        level->Show();
+    }
+    if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutMenuDlg>())
+        menu->ShowBasicButtonsWithStage();
+}
+
+static void EndStage()
+{
+    constexpr int32_t kStageButton = 17;
+    if (auto* const counter = pclClient->GetDialog<CFGMEventKillCountDlg>())
+    {
+        counter->ResetEvent();
+        counter->SetVisible(false);
+    }
+    pclClient->CloseDialog(CFTrainingLevelDlg::kId);
+    if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutLeftMenuDlg>())
+        menu->SetMenuNotify(kStageButton, false);
+    if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
+        menu->RestoreButtons();
+}
+
 static int32_t BattleMusicOf(int32_t map)
 {
     constexpr int32_t kUsual = 20;
@@ -125,10 +158,8 @@ void cltBattleManagerClient::EnterBattle(bool online)
         ShowBattleMessage();
     if (auto* const sides = observer ? pclClient->GetOrOpenDialog<CFBattleObserverDlg>() : nullptr)
         sides->SetBattle(*GetRoom(0));
-    constexpr int32_t training = 22;
-    const bool counts = online && !observer && GetRoom(0)->GetBattleKind() == training;
-    if (auto* const counter = counts ? pclClient->GetOrOpenDialog<CFGMEventKillCountDlg>() : nullptr)
-        counter->ShowBattle();
+    if (online && !observer && GetRoom(0)->GetBattleKind() == kStages)
+        BeginStage(roomInfo->mapValues[2]);
 
     state = kRunning;
     idle = false;
@@ -167,6 +198,8 @@ void cltBattleManagerClient::RunBattle(bool online)
     actions.ApplyWithoutKey();
     ProcessDeadSols();
     StepIdleness();
+    if (offline.running)
+        SimulateTurn();
 
     figures.Action();
     ServeCloseUps();
@@ -267,7 +300,7 @@ void cltBattleManagerClient::SetTurn(int32_t team, int32_t number, int32_t secon
         room.SetTurnTimeLimit(team, seconds);
     idle = turnEndAsked = false;
     idleSince = 0;
-    actions.ApplyAll();
+    ApplyAllPendingActions();
     actions.ClearTargets();
 }
 
@@ -298,7 +331,23 @@ void cltBattleManagerClient::SetBattleCamera(bool on)
 void cltBattleManagerClient::Settle()
 {
     ProcessMessages();
-    actions.ApplyAll();
+    ApplyAllPendingActions();
+}
+
+// On a battleground who has fallen rises again after a while.
+static void CountDownToRevival()
+{
+    constexpr int32_t kRevival = 4, kText = 5944;
+    constexpr float kSeconds = 20;
+    const cltCharClient* const own = FindOwnChar();
+    if (!own || !own->GetStatus().Test(cltCharStatus::Battleground) || FindOwnPerson()->GetMaster().GetLife() > 0)
+        return;
+    if (auto* const bar = pclClient->GetOrOpenDialog<cltFProgressBarDlg>())
+    {
+        bar->Start(kRevival, kSeconds, nullptr, 0);
+        bar->SetText(GetText_Interface(kText));
+        bar->Begin();
+    }
 }
 
 void cltBattleManagerClient::LeaveBattle()
@@ -329,12 +378,8 @@ void cltBattleManagerClient::LeaveBattle()
     for (const int32_t dialog : { CFBattleUseMagicListDlg::kId, CFBattleObserverDlg::kId, CFBGRemainTurnDlg::kId,
              CFLOABattleCharMenu::kId, CFLOABattleMagicDlg::kId, CFLOABattleUseMagicListDlg::kId })
         pclClient->CloseDialog(dialog);
-    if (auto* const counter = pclClient->GetDialog<CFGMEventKillCountDlg>();
-        counter && GetRoom(0)->GetBattleKind() == kStages)
-    {
-        counter->ResetEvent();
-        counter->SetVisible(false);
-    }
+    if (GetRoom(0)->GetBattleKind() == kStages)
+        EndStage();
     if (pclClient->GetDAV())
         pclClient->GetDAV()->ShowWorldDialogs();
 
@@ -350,6 +395,8 @@ void cltBattleManagerClient::LeaveBattle()
     messageFrame = 0;
     state = kNoBattle;
     pclClient->PlayBackgroundMusic(-1);
+    CountDownToRevival();
+    SendStandInsAway();
     ApplyDeferredPersons();
 }
 
@@ -361,6 +408,7 @@ void cltBattleManagerClient::Abandon()
     messageBytes = 0;
     actions.ClearTargets();
     deferredPersons.clear();
+    EndOffline();
     LeaveBattle();
 }
 

@@ -35,6 +35,7 @@
 #include "ui/cltDUIManager.h"
 
 #include <cmath>
+#include <optional>
 
 enum BattleCursor : int32_t
 {
@@ -149,6 +150,18 @@ namespace
     bool IsInFront() { return pclClient->GetMainWindow() && pclClient->GetMainWindow()->IsInFront(); }
 }
 
+std::u16string DescribeMagicRefusal(const cltServerResponseValue& reason)
+{
+    const auto refusal = std::ranges::find(kSelfMagicRefusals, reason.code, &RefusalText::code);
+    if (refusal == std::end(kSelfMagicRefusals))
+        return {};
+    return refusal->where == kSaysName
+               ? Format(std::u16string_view(GetText_TextMgr(refusal->text)), GetText_Magic(reason.siPara1))
+           : refusal->where == kTells
+               ? Format(std::u16string_view(GetText_Notify(refusal->text)), FindKindName(reason.siPara1))
+               : std::u16string(GetText_TextMgr(refusal->text));
+}
+
 // --- Requests --------------------------------------------------------------------------------------------------------
 
 bool cltBattleManagerClient::SendOrder(const Actor& actor, const Request& request)
@@ -203,15 +216,30 @@ void cltBattleManagerClient::RequestMove(const Actor& actor)
 
 void cltBattleManagerClient::RequestTake(const Actor& actor, int32_t target)
 {
+    if (actor.person->GetSolStatus(actor.slot)->flags.Has(STATUS_SYNCOPE))
+        return Say(actor.slot, kStunnedText);
     const auto mayHe = [&](int32_t unique, uint8_t place, cltServerResponseValue& reason)
     { return actor.character->CanActOnFallenEnemy(actor.slot, unique, place, reason); };
     if (!MayAimAt(actor.slot, target, mayHe, kTakeRefusals))
         return;
     if (actor.person->GetSolStatusByte(actor.slot) == 1)
         return Say(actor.slot, kHasActedText);
-    if (actor.person->GetSolStatus(actor.slot)->flags.Has(STATUS_SYNCOPE))
-        return Say(actor.slot, kStunnedText);
     SendOrder(actor, { .kind = kBattleTake, .target = target });
+}
+
+// Now and then, who fights without what brings him more from it hears of that.
+static void RemindOfBonus(const StatusFlags& states)
+{
+    constexpr uint32_t kEvery = 300'000;
+    constexpr int32_t kNoBonus = 413, kNoDouble = 414, kWhereFrom = 502;
+    static std::optional<uint32_t> last;
+    const uint32_t now = pclLogic->GetClock();
+    const bool hasBonus = states.Has(STATUS_BONUS);
+    if ((last && now - *last < kEvery) || (hasBonus && states.Has(STATUS_DOUBLEBONUS)))
+        return;
+    last = now;
+    Tell(GetText_Notify(hasBonus ? kNoDouble : kNoBonus));
+    Tell(GetText_Notify(kWhereFrom));
 }
 
 void cltBattleManagerClient::RequestAttack(const Actor& actor, int32_t target)
@@ -220,6 +248,7 @@ void cltBattleManagerClient::RequestAttack(const Actor& actor, int32_t target)
     { return actor.character->CanAttackInBattle(actor.slot, unique, place, reason); };
     if (!MayAimAt(actor.slot, target, mayHe, kAttackRefusals))
         return;
+    RemindOfBonus(actor.person->GetSolStatus(0)->flags);
     if (IsInFront())
         SendOrder(actor, { .kind = kBattleAttack, .target = target });
 }

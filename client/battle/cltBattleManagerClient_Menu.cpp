@@ -151,7 +151,8 @@ void cltBattleManagerClient::ShowSkillList(int32_t battleChar)
         else
             FormatTo(
                 text, std::u16string_view(GetText_ToolTip(active ? 322 : 323)), name, learned.level, use, description);
-        add(entry, name, text);
+        const std::u16string why = usable || IsInDAVBattle() ? std::u16string() : DescribeMagicRefusal(reason);
+        add(entry, name, why.empty() ? text : text + (u"\r\n" + why));
     }
     if (BattleCommandMenu* const menu = FindBattleMenu())
         menu->SelectSquadSlot(slot);

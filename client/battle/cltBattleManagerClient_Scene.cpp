@@ -169,6 +169,8 @@ void cltBattleManagerClient::Join(int32_t side, const BattleMemberRecord& member
     AddBattleChar(0, { member.charId, { member.values4[0], member.values4[1] } }, member.team, side);
 }
 
+static constexpr int32_t kStandIn = 100; // the value of a person who is no more than that
+
 // Somebody whom this client has not met. The server is asked for his name.
 int32_t cltBattleManagerClient::CreateParticipantPlaceholder(const BattleMemberRecord& member)
 {
@@ -179,12 +181,22 @@ int32_t cltBattleManagerClient::CreateParticipantPlaceholder(const BattleMemberR
     if (!slot || !person || !own)
         return 0;
     person->Reset();
-    person->SetBasicInfo(100, own->GetMapIndex(), own->GetMapX(), own->GetMapY());
+    person->SetBasicInfo(kStandIn, own->GetMapIndex(), own->GetMapX(), own->GetMapY());
     if (!pclClient->AddCharacter(slot, { .unique = member.charId },
             std::max(KindIndexHash::FindIndex(u"KIND_DEERF1"), int32_t(member.squad[0].kind))))
         return 0;
     pclClient->SendMsg(cltMsg(kRequestName, sizeof member.charId, &member.charId));
+    standIns.push_back(member.charId);
     return slot;
+}
+
+// Nobody else would: the server never said that they stand on the road.
+void cltBattleManagerClient::SendStandInsAway()
+{
+    for (const int32_t charId : std::exchange(standIns, {}))
+        if (const cltPersonInfoChild* const person = FindPersonById(charId);
+            person && person->GetPersonValue() == kStandIn)
+            pclLogic->GetCharManager()->DeleteChar(pclLogic->GetCharManager()->GetSlotById(charId));
 }
 
 // --- The scene -------------------------------------------------------------------------------------------------------

@@ -6,6 +6,8 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/SkillRecord.h"
+#include "game/item/cltPItemInfo.h"
 #include "present/cltBattleCharManager.h"
 
 #include <algorithm>
@@ -231,6 +233,11 @@ void cltBattleRoomInfo::RefreshBattleSol(int32_t charId, int32_t slot)
     cltPersonInfoChild* const person = values ? FindPersonById(charId) : nullptr;
     if (!person || !person->GetSol(slot)->IsUsed())
         return;
+    cltSolInfo& member = *person->GetSol(slot);
+    member.ClearBonusLists();
+    ApplySkillSlots(member.GetRecord().skills, member);
+    if (const cltItemManagerClient* const items = member.HasCharItem() ? FindItemManager() : nullptr)
+        items->ApplyEquipSkillBonuses(member.GetItemInfo()->GetWorn(), member);
     values->Init();
     values->Set(person->GetSol(slot));
     values->Action();

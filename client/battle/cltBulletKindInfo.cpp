@@ -4,6 +4,8 @@
 #include "base/ShowMessageBoxF.h"
 #include "core/Case.h"
 #include "core/Utf.h"
+#include "engine/audio/SceneSound.h"
+#include "engine/render/Materials.h"
 #include "engine/render/ModelLoading.h"
 #include "game/battle/cltSmokeManager.h"
 #include "game/cltClient.h"
@@ -12,6 +14,7 @@
 #include "game/common/cltNameIndexTable.h"
 #include "present/cltTextMotion.h"
 #include "scenegraph/NiNode.h"
+#include "scenegraph/NiRenderObject.h"
 
 #include <algorithm>
 #include <cmath>
@@ -143,6 +146,16 @@ bool cltBulletKindInfo::LoadModel()
         if (NiAVObject* const front = model->GetObjectByName("front"), * const back = model->GetObjectByName("back");
             front && back)
             length = std::abs(front->GetTranslate().y - back->GetTranslate().y) / kUnits;
+    if (NiMaterial* const look = material.empty() ? nullptr : FindOrCreateMaterial(material.c_str()))
+        NiForEach(model.Get(),
+            [&](NiAVObject& object)
+            {
+                if (NiRenderObject* const shown = NiCast<NiRenderObject>(&object))
+                    shown->ApplyMaterial(look);
+            });
+    else if (!material.empty())
+        ShowMessageBoxF(u"cltBulletKindInfo::LoadStream", u"No, Material Base Shader!");
+    AttachSoundNif((modelFile.substr(0, modelFile.find_last_of('.')) + ".ac").c_str(), model);
     model->UpdateProperties();
     model->UpdateEffects();
     return true;

@@ -1,7 +1,9 @@
 #include "game/battle/cltBulletManager.h"
 
 #include "base/NProfiler.h"
+#include "core/Format.h"
 #include "core/Random.h"
+#include "engine/render/ModelLoading.h"
 #include "engine/world/FrameClock.h"
 #include "engine/world/NCharManager.h"
 #include "engine/world/NWorldManager.h"
@@ -48,6 +50,56 @@ struct cltBulletManager::Bullet
 
 cltBulletManager::cltBulletManager() : root(new NiNode) { LoadBulletKinds(kinds); }
 cltBulletManager::~cltBulletManager() = default;
+
+// Some bullets follow a way that a model draws with twenty-one nodes.
+struct BulletCourse
+{
+    explicit BulletCourse(const char* file)
+    {
+        const NiPointer<NiAVObject> model = LoadNif(file);
+        if (!model)
+            return;
+        model->Update(0);
+        for (size_t i = 0; i < nodes.size(); i++)
+        {
+            NiAVObject* const node = model->GetObjectByName(Format("ani%d", i).c_str());
+            if (!node)
+                return;
+            nodes[i] = node->GetWorld();
+        }
+        depth = std::abs(nodes.back().translation.y - nodes[1].translation.y);
+    }
+
+    size_t IndexAt(float ratio) const { return size_t(std::clamp(int32_t(ratio * 20 + 1), 1, 19)); }
+
+    std::array<NiTransform, 21> nodes;
+    float depth = 0; // 0: there is no such model
+};
+
+static const BulletCourse& GetThrow()
+{
+    static const BulletCourse course("NCourse\\Course_Ball.nif");
+    return course;
+}
+
+static const BulletCourse& GetMeteorWay()
+{
+    static const BulletCourse course("NCourse\\Course_Meteor.nif");
+    return course;
+}
+
+static NiPoint3 FollowWay(const BulletCourse& course, const NiPoint3& start, const NiPoint3& end, float ratio)
+{
+    const size_t index = course.IndexAt(ratio);
+    const float part = std::clamp(ratio * 20 + 1 - float(index), 0.0f, 1.0f);
+    const NiPoint3 from = course.nodes[index].translation, to = course.nodes[index + 1].translation;
+    const NiPoint3 way = end - start, step = from + (to - from) * part - course.nodes[1].translation;
+    const float level = std::max(std::hypot(way.x, way.y), 0.001f), scale = way.Length() / course.depth;
+    const NiPoint3 ahead{ way.x / level, way.y / level, 0 };
+    const float along = std::abs(step.y) * scale, aside = step.x * scale;
+    return { start.x + ahead.x * along - ahead.y * aside, start.y + ahead.y * along + ahead.x * aside,
+        start.z + way.z * std::min(along / level, 1.0f) + step.z * scale };
+}
 
 // The first of the figure's nodes that it has; without a figure the place that was given.
 static NiPoint3 PointOf(int32_t figure, const BulletEnd& given, bool asGiven, std::initializer_list<const char*> nodes)
@@ -188,11 +240,13 @@ void cltBulletManager::Place(Bullet& bullet) const
         bullet.place = bullet.start;
     else if (flags & kAtTarget)
         bullet.place = bullet.end;
+    else if (bullet.course == 2 && GetMeteorWay().depth > 0)
+        bullet.place = FollowWay(GetMeteorWay(), bullet.start, bullet.end, ratio);
     else
         bullet.place = bullet.start + (bullet.end - bullet.start) * ratio;
     if (bullet.course == 1) // as far above the straight way as gravity asks for
         bullet.place.z += kGravity * ratio * (1 - ratio) * bullet.duration * bullet.duration;
-    else if (bullet.course == 2 && flags & kFromTheSky)
+    else if (bullet.course == 2 && flags & kFromTheSky && GetMeteorWay().depth <= 0)
         bullet.place.z += kAbove * (1 - ratio);
     if (flags & kLowFlight)
         bullet.place.z = GetPathGridHeight(bullet.place.x, bullet.place.y);
@@ -203,7 +257,9 @@ void cltBulletManager::Place(Bullet& bullet) const
     const float level = std::hypot(way.x, way.y);
     bullet.node->SetTranslate(bullet.place);
     bullet.node->SetRotate(NiMatrix3::FromAngles(0, 0, std::atan2(way.x, -way.y)));
-    bullet.tilt->SetRotate(NiMatrix3::FromAngles(-std::atan2(way.z, level), 0, 0));
+    const NiMatrix3 tilt = NiMatrix3::FromAngles(-std::atan2(way.z, level), 0, 0);
+    const bool spins = bullet.course == 1 && GetThrow().depth > 0;
+    bullet.tilt->SetRotate(spins ? tilt * GetThrow().nodes[GetThrow().IndexAt(ratio)].rotation : tilt);
     float scale = flags & kFullSize ? 1 : bullet.kind->scale > 0 ? bullet.kind->scale : kModelSize;
     constexpr float kUsualLength = 119.833374f; // of a model that does not name its ends, in units
     if (flags & kAtTarget)
@@ -220,6 +276,11 @@ void cltBulletManager::PlaySmoke(const Bullet& bullet, int32_t event) const
     if (smoke.smoke <= 0)
         return;
     NiPoint3 place = smoke.anchor == 1 ? bullet.end : smoke.anchor == 2 ? bullet.start : bullet.place;
+    static constexpr const char* kNodes[BulletSmoke::kCount] = { "L_HANDDM1", "R_HANDDM1", "CENTERDM1", nullptr,
+        nullptr, nullptr, nullptr, nullptr, "L_HANDDM1", "R_HANDDM1", "SHOTDM1" };
+    if (smoke.flags & BulletSmoke::kAtNode && kNodes[event])
+        place = PointOf(smoke.anchor == 1 ? bullet.target : bullet.shooter, { 0, 0, place.x, place.y, place.z }, false,
+            { kNodes[event] });
     if (smoke.flags & BulletSmoke::kOnGround)
         place.z = GetPathGridHeight(place.x, place.y);
     for (int32_t i = 0; i <= smoke.repeat; i++)
@@ -227,7 +288,10 @@ void cltBulletManager::PlaySmoke(const Bullet& bullet, int32_t event) const
         const float scale = smoke.scale > 0                          ? smoke.scale
                             : smoke.flags & BulletSmoke::kRandomSize ? 0.1f + float(RandomBelow(40)) / 100
                                                                      : 1;
-        const float turn = smoke.flags & BulletSmoke::kRandomTurn ? float(RandomBelow(360)) * kPi / 180 : 0;
+        const NiPoint3 way = bullet.end - bullet.start;
+        const float turn = smoke.flags & BulletSmoke::kRandomTurn ? float(RandomBelow(360)) * kPi / 180
+                           : smoke.flags & BulletSmoke::kAsBullet ? std::atan2(way.x, -way.y)
+                                                                  : 0;
         pclLogic->GetSmokeManager()->Create(smoke.smoke, place.x, place.y, place.z, 0, nullptr, smoke.parameter, turn,
             scale, cltSmokeManager::kExpires, -1);
     }

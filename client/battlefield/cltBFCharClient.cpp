@@ -373,11 +373,11 @@ void cltBFCharClient::UpdateStatus()
     const int32_t mark = IsDead() || IsInShip() ? int32_t(kNoMark) : cellMark;
     if (current.kind == OrderKind::Rush && HasAtb(KindFlag::DUSTWHENRUN))
         wanted.push_back(GetEffectIndex(u"EFT_STATUS_DUST"));
-    const int32_t ring = mark == kNoMark ? 0
-                                         : GetEffectIndex(GetBFMarkName(IsOwn()      ? BFMark::Own
-                                                                        : IsMyTeam() ? BFMark::Ally
-                                                                                     : BFMark::Enemy,
-                                               mark == kDoneMark, GetCellWidth()));
+    const BFMark whose = FightsAlone() ? BFMark::OwnAlone
+                         : IsOwn()     ? BFMark::Own
+                         : IsMyTeam()  ? BFMark::Ally
+                                       : BFMark::Enemy;
+    const int32_t ring = mark == kNoMark ? 0 : GetEffectIndex(GetBFMarkName(whose, mark == kDoneMark, GetCellWidth()));
     if (ring > 0)
         wanted.push_back(ring);
     if (wanted == shownEffects)

@@ -147,6 +147,11 @@ void cltBFCharClient::HandTurnBack()
         Room(chars).DropIfUnseen(*this);
 }
 
+bool cltBFCharClient::FightsAlone() const
+{
+    return IsOwn() && manager.GetRoom()->IsNormalBattle() && (pclClient->IsAutoBattle() || GetSol()->GetSemiAuto());
+}
+
 void cltBFCharClient::CloseTurn(bool byPlayer)
 {
     Room(chars).SendHopeToEndTurn(GetCharId(), byPlayer);

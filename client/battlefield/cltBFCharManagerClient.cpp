@@ -218,7 +218,8 @@ bool cltBFCharManagerClient::SelectNextTeamChar()
     {
         const int32_t place = (std::max(selectedPlace, -1) + step) % kTeam;
         const cltBFCharClient* const character = GetTeamChar(place);
-        if (character && !character->IsDead() && character->CanActByState() && !character->IsAutoMoving())
+        const bool alone = character && character->GetSquadSlot() > 0 && character->FightsAlone();
+        if (character && !alone && !character->IsDead() && character->CanActByState() && !character->IsAutoMoving())
             return SelectTeamChar(character->GetCharId());
     }
     return false;

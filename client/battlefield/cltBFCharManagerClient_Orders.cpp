@@ -225,6 +225,7 @@ bool cltBFCharManagerClient::CarryOut(const BFOrder& order, cltBFCharClient& cha
         }
         case kBFEndAction: BuildTargeted(data, OrderKind::Guard, 0, &key); return push();
         case kBFRecover:
+            character.GetSol()->GetRecord().battlefieldGhost = 0;
             character.RecalcParameters();
             character.SetLife(character.GetMaxLife());
             tell(kRecovered);
@@ -352,6 +353,11 @@ void cltBFCharManagerClient::TakeMagicPrey(const BFMagicPrey& record)
 
 void cltBFCharManagerClient::EndMyTurn()
 {
+    constexpr int32_t kStillToRecover = 1397;
+    for (int32_t place = 0; place < kTeam; place++)
+        if (const cltBFCharClient* const character = GetTeamChar(place);
+            character && character->GetSol()->GetRecord().battlefieldGhost)
+            return ShowLine(NotifyText(kStillToRecover));
     followed = waitingFor = -1;
     skipRequested = false;
     for (const BFCharInfo& info : infos.Take([](const BFCharInfo& one) { return one.kind == kBFObjectChange; }))
@@ -371,7 +377,7 @@ void cltBFCharManagerClient::StepTurnSkip()
     skipRequested = false;
     for (int32_t place = 0; place < kTeam; place++)
         if (cltBFCharClient* const character = GetTeamChar(place);
-            character && !character->IsDead() && character->GetTurnState() != kBFTurnOver)
+            character && !character->IsDead() && character->GetTurnState() != kBFTurnOver && !character->FightsAlone())
         {
             waitingFor = -1;
             character->EndUnitTurn();

@@ -9,6 +9,7 @@
 #include "dialogs/battlefield/CFBattleFieldTimerDlg.h"
 #include "dialogs/battlefield/CFBattleFieldTriggerActionSkipDlg.h"
 #include "dialogs/battlefield/CFBattleFieldTriggerMissionDlg.h"
+#include "dialogs/battlefield/CFBattleFieldTriggerMissionLineDlg.h"
 #include "dialogs/item/CFBootyItemDlg.h"
 #include "dialogs/world/CFObjWaitDlg.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
@@ -34,6 +35,7 @@
 #include "game/cltClient.h"
 #include "game/cltClientConfig.h"
 #include "game/common/Language.h"
+#include "game/world/cltBattleGageSkillManager.h"
 #include "game/world/cltMapCommon.h"
 #include "game/world/cltMapManager.h"
 #include "present/CNLoading.h"
@@ -105,7 +107,7 @@ void cltBattleFieldRoomInfoClient::ResetRoom()
     reportedObjects.clear();
     resources = 0;
     trapInWork.reset();
-    trapBuilder = skillPicture = -1;
+    trapBuilder = -1;
     pclClient->SetObserver(false);
 }
 
@@ -328,7 +330,10 @@ void cltBattleFieldRoomInfoClient::OpenBattleDialogs() const
     for (const int32_t dialog : { CFBattleFieldTimerDlg::kId, kHero, kWill })
         ShowDialog(dialog);
     if (HasMissions() && triggers && !triggers->GetGroups().empty())
+    {
+        OpenHidden<CFBattleFieldTriggerMissionLineDlg>(); // the list fills it
         OpenHidden<CFBattleFieldTriggerMissionDlg>();
+    }
     if (HasMissions())
         OpenHidden<CFBattleFieldTriggerActionSkipDlg>();
     auto* const map =
@@ -363,12 +368,21 @@ void cltBattleFieldRoomInfoClient::CloseBattleDialogs() const
 
 void cltBattleFieldRoomInfoClient::PlayCaption(int32_t order)
 {
-    constexpr int32_t kSound = 4751;
+    constexpr int32_t kSound = 4751, kMainOrder = 53, kMakeOrder = 54, kMainPicture = 10, kMakePicture = 9;
+    if (order == kMainOrder || order == kMakeOrder)
+        return pclClient->ShowOrderScreenFrame(order == kMainOrder ? kMainPicture : kMakePicture);
     const OrderRow* const row = pclLogic->GetOrderManager()->GetOrder(order);
     cltTextAniManager* const banners = pclClient->GetTextAni();
-    if (!row || row->textAnimation < 0 || !banners || banners->IsPlaying(row->textAnimation))
+    if (!row || !banners)
         return;
-    banners->PlayAni(row->textAnimation, true);
+    if (row->textAnimation < 0)
+        return row->d > 0 ? pclClient->ShowOrderScreenFrame(row->d) : void();
+    const int32_t words = pclLogic->GetBattleGageSkillManager()->IsGageSkill(row->magic)
+                              ? cltTextAniManager::GetAniIndex(u"TEXTANI_BATTLEGAGESKILL")
+                              : row->textAnimation;
+    if (words < 0 || banners->IsPlaying(words))
+        return;
+    banners->PlayAni(words, true);
     pclClient->QueueEffectSound(kSound);
 }
 

@@ -336,11 +336,33 @@ void cltBattleFieldRoomInfoClient::SelectCharByIndex(int32_t index) const
         OpenCommandMenuForChar(*character);
 }
 
-bool cltBattleFieldRoomInfoClient::CanApply(int32_t members) const
+// Some fields are for one class alone; shots and bombs count as one.
+bool cltBattleFieldRoomInfoClient::IsOfClassAsked(const cltSolInfo& member) const
+{
+    constexpr int32_t kShots = 2, kBombs = 4;
+    const cltCharClient* const own = FindOwnChar();
+    const auto classOf = [](const cltKindInfo* kind) {
+        return !kind ? 0 : kind->GetAttackClass() == kBombs ? kShots : kind->GetAttackClass();
+    };
+    return IsNormalBattle() || !def.sameClass || !own ||
+           classOf(FindKindInfo(own->GetKind())) == classOf(member.GetKindInfo());
+}
+
+bool cltBattleFieldRoomInfoClient::CanApplyWith(const cltSolInfo* member) const
+{
+    constexpr int32_t kFallen = 1305, kAway = 1306;
+    const bool fit = member && member->IsUsed() && member->GetLife() > 0;
+    if (fit && member->IsPeriodActive())
+        return IsOfClassAsked(*member);
+    ShowLine(NotifyText(fit ? kAway : kFallen));
+    return false;
+}
+
+bool cltBattleFieldRoomInfoClient::CanApply(int32_t members, int32_t side) const
 {
     constexpr int32_t kLastGroup = 499;
     const cltCharClient* const own = FindOwnChar();
-    const BFApplyInfo* const team = GetStatus(ownTeam);
+    const BFApplyInfo* const team = GetStatus(side);
     if (!own || !team)
         return false;
     const int32_t limit = def.players * (def.mercenaries + 1);

@@ -270,6 +270,8 @@ bool cltBattleFieldRoomInfoClient::RequestObjectAction(int32_t team, int32_t num
              (action == kStopUpgrade && !workshop->IsUpgrading()))
         return false;
     pclClient->SendMsg(cltMsg(kRequestBFObjectAction, request));
+    if (action == kMine && GetTriggers() && GetTriggers()->FindGroupWithPendingCondition(kBFRecovery))
+        GetTriggers()->ReportCondition(kBFRecovery);
     return true;
 }
 
@@ -355,7 +357,8 @@ void cltBattleFieldRoomInfoClient::ShowCharOnMainMap(const cltBFCharCommon& char
 void cltBattleFieldRoomInfoClient::ShowGoalOnMainMap(const cltBFCharClient& character) const
 {
     if (CFBattleFieldMainMapDlg* const map = MainMap(*this))
-        map->SetGoal(character.GetCharId(), character.GetAutoMoveGoal(), character.IsAutoMoving());
+        map->SetGoal(
+            character.GetCharId(), character.GetAutoMoveGoal(), character.IsAutoMoving(), character.GetDisplayName());
 }
 
 void cltBattleFieldRoomInfoClient::HideCharOnMainMap(const cltBFCharCommon& character) const

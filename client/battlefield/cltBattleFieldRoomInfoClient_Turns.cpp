@@ -90,6 +90,8 @@ void cltBattleFieldRoomInfoClient::BeginTurn(const BFTurn& turn)
     }
     workshop->OnOwnTurn();
     PlayBanner(u"TEXTANI_BF_ATTACKTURN", u"TEXTANI_BF_DEFENCETURN", kAttackSound);
+    if (IsNormalBattle() && pclClient->IsAutoBattle())
+        chars.SendServer_AutoBattleField(true);
     if (chars.SelectNextTeamChar())
         chars.FocusCameraOnChar(chars.GetSelectedChar()->GetCharId());
 }

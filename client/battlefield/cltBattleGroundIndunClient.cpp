@@ -8,7 +8,10 @@
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "engine/char3d/N3DSettings.h"
 #include "engine/render/ModelLoading.h"
+#include "engine/scene/NDoodadInstObject.h"
 #include "engine/world/NCharManager.h"
+#include "engine/world/NDoodadManager.h"
+#include "engine/world/NTPathManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/PlayerNews.h"
@@ -20,6 +23,8 @@
 #include "net/GameMsg.h"
 #include "net/MsgRecords.h"
 #include "present/cltTextAniManager.h"
+#include "scenegraph/NiMaterialProperty.h"
+#include "scenegraph/NiNode.h"
 
 #include <algorithm>
 
@@ -100,10 +105,10 @@ void cltBattleGroundIndunClient::Finish()
 {
     constexpr int32_t kSound = 4765;
     cltMapCommon* const here = IsHere() ? pclLogic->GetMapManager()->GetCurrentMap() : nullptr;
-    for (size_t i = 0; here && i < shown.size(); i++)
-        if (shown[i])
+    for (size_t i = 0; here && i < things.size(); i++)
+        if (things[i].isThere)
             here->RemoveFieldObjectAt(GetObjects()[i].GetTile().x, GetObjects()[i].GetTile().y);
-    shown.clear();
+    things.clear();
     TakeColoursOff();
     N3DSettings::SetUseCharFrustumCullUpdate(true);
     if (!End())
@@ -181,21 +186,60 @@ void cltBattleGroundIndunClient::RefreshMembers() const
             character->BeginTimedState(true, GetNumber(), member.team);
 }
 
-void cltBattleGroundIndunClient::ShowObjects()
+static NiAVObject* FindFieldModel(Point tile)
 {
+    const NWorldManager& world = *GetCurrentWorldManager();
+    const NDoodadInstObject* const object =
+        world.GetDoodads()->FindDoodad(world.GetPath()->GetDoodadIdAt(CellKey(tile.x, tile.y)));
+    return object ? object->GetModel() : nullptr;
+}
+
+// A zone's light comes and goes slowly.
+void cltBattleGroundIndunClient::Fade(Thing& thing, Point tile)
+{
+    NiAVObject* const model = thing.materials.empty() ? FindFieldModel(tile) : nullptr;
+    if (NiAVObject* const light = model ? model->GetObjectByName("GENERAL_E") : nullptr; model)
+        NiForEach(light ? light : model,
+            [&](NiAVObject& part)
+            {
+                const auto* const material = part.GetProperty<NiMaterialProperty>();
+                if (!material || !part.GetProperty(NiPropertyKind::Alpha))
+                    return;
+                const NiPointer<NiMaterialProperty> own = NiClone(material); // others of its sort keep theirs
+                part.AttachProperty(own);
+                part.UpdateProperties();
+                thing.materials.push_back({ &part, own, own->GetAlpha() });
+            });
+    for (const Thing::Part& part : thing.materials)
+    {
+        part.object->SetCulled(thing.alpha <= 0);
+        part.material->SetAlpha(thing.alpha * part.alpha);
+    }
+}
+
+void cltBattleGroundIndunClient::ShowObjects(float seconds)
+{
+    constexpr float kComes = 2, kGoes = 1; // seconds
     cltMapCommon& here = *pclLogic->GetMapManager()->GetCurrentMap();
-    shown.resize(GetObjects().size());
-    for (size_t i = 0; i < shown.size(); i++)
+    things.resize(GetObjects().size());
+    for (size_t i = 0; i < things.size(); i++)
     {
         const cltBattleGroundObjectCommon& object = GetObjects()[i];
         const Point tile = object.GetTile();
-        if (shown[i] == object.IsEnabled())
-            continue;
-        shown[i] = object.IsEnabled();
-        if (shown[i])
+        const bool on = object.IsEnabled(),
+                   fades = object.GetInfo().use == kBGZone && object.GetInfo().kind != kBGThing;
+        Thing& thing = things[i];
+        if (on && !std::exchange(thing.isThere, thing.isThere || on))
             here.PutFieldObject(tile.x, tile.y, object.GetInfo().doodad, 0);
-        else
+        thing.alpha =
+            !fades ? float(on) : std::clamp(thing.alpha + (on ? seconds / kComes : -seconds / kGoes), 0.f, 1.f);
+        if (fades && thing.isThere)
+            Fade(thing, tile);
+        if (!on && thing.isThere && thing.alpha <= 0)
+        {
             here.RemoveFieldObjectAt(tile.x, tile.y);
+            thing = {};
+        }
     }
 }
 
@@ -267,13 +311,13 @@ void cltBattleGroundIndunClient::Action(float seconds)
     if (IsHere())
     {
         Update(seconds);
-        ShowObjects();
+        ShowObjects(seconds);
         if (GetState() == kReady || GetState() == kFighting)
             ShowColours();
     }
     else
     {
-        shown.clear(); // they went with the map
+        things.clear(); // they went with the map
         colours.clear();
     }
 }

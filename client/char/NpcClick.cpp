@@ -1,16 +1,42 @@
 #include "game/char/NpcClick.h"
 
+#include "dialogs/battlefield/CFBattleFieldBoardDlg.h"
+#include "dialogs/battlefield/CFServerFightIntoRoomInfoDlg.h"
+#include "dialogs/community/CFNationBaseDlg.h"
 #include "dialogs/event/CFDonationEventBaseDlg.h"
+#include "dialogs/event/CFPointRewardDlg.h"
+#include "dialogs/event/CFSellExpBaseDlg.h"
+#include "dialogs/housing/CFFunitureDlg.h"
+#include "dialogs/housing/CFHouseChangeSolDlg.h"
+#include "dialogs/housing/CFHouseNPCSellItemDlg.h"
+#include "dialogs/item/CFChangeEquipDlg.h"
+#include "dialogs/item/CFEquipBoxStrengthenDlg.h"
+#include "dialogs/item/CFNpcRepairItem.h"
+#include "dialogs/item/FJarApplyDlg.h"
+#include "dialogs/league/CFLOARewardDlg.h"
+#include "dialogs/login/CFAccountSolTransDlg.h"
+#include "dialogs/mercenary/CFSolEmployDlg.h"
+#include "dialogs/pvp/CFBGPointRewardDlg.h"
+#include "dialogs/pvp/CFBattleGroundEntryDlg.h"
+#include "dialogs/pvp/CFFightGameDlg.h"
+#include "dialogs/trade/CFArtAppraiseDlg.h"
+#include "dialogs/trade/CFAuctionMainDlg.h"
+#include "dialogs/trade/CFRouletteDlg.h"
 #include "dialogs/trade/CFTradeNpcSellDlg.h"
 #include "dialogs/world/CFChatHeroNPCDlg.h"
+#include "dialogs/world/CFFindNpcPosDlg.h"
+#include "dialogs/world/CFFishPoint.h"
 #include "dialogs/world/CFQuestLimitNotifyDlg.h"
+#include "dialogs/world/CFTutorialSolDlg.h"
 #include "game/battlefield/cltBattleGroundManagerClient.h"
 #include "game/char/Lookups.h"
+#include "game/char/MatchEntries.h"
 #include "game/char/Orders.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
+#include "game/common/KindVoices.h"
 #include "game/common/LineColour.h"
 #include "game/common/Texts.h"
 #include "game/common/cltKindInfo.h"
@@ -51,66 +77,70 @@ namespace
         Give give = kNothing;
         int32_t page = 0;
     };
+    // Of those whose classes nobody else names.
+    constexpr int32_t kStrengthening = 127, kExchangeBook = 133, kBeginnersHelpers = 277, kHealer = 287,
+                      kDungeonRanks = 294, kQuestReset = 432, kPointExchange = 471, kWhiteDay = 604, kMonument = 724,
+                      kMileage = 848;
     constexpr Offer kOffers[] = {
-        { u"KIND_JANGGILSAN*", 181, kKind },
-        { u"KIND_WOUNDAMARI", 181, kKind },
-        { u"KIND_POINTLEE", 188, kKind },
-        { u"KIND_PRICE", 188, kKind },
-        { u"KIND_VULCANUS", 127 },
-        { u"KIND_SOTHEBY", 732 },
-        { u"KIND_COLUMBUS", 195, kKind },
-        { u"KIND_JANGGEON*", 195, kKind },
-        { u"KIND_CRASSUS", 195, kKind },
-        { u"KIND_METIOS", 195, kKind },
-        { u"KIND_LIVINGSTON", 232 },
-        { u"KIND_HEYCHO", 432 },
-        { u"KIND_TALVESSE", 133 },
-        { u"KIND_DEMERE", 470, kValue },
-        { u"KIND_AHAMMAD", 471, kPage, 0 },
-        { u"KIND_RICHCAT", 471, kPage, 1 },
-        { u"KIND_SOULSTORAGE", 277 },
-        { u"KIND_HEALSTORAGE", 287 },
-        { u"KIND_CAESAR", 449 },
-        { u"KIND_RANKERS", 294 },
-        { u"KIND_HARWARD", 54 },
-        { u"KIND_ALBERT", 469 },
-        { u"KIND_MAXIMUS", 466, kKind },
-        { u"KIND_MONUMENT", 724 },
-        { u"KIND_WILDCAT", 530 },
-        { u"KIND_MEDICI", 650 },
-        { u"KIND_FURNITURE", 744 },
-        { u"KIND_BGSELLER1", 842 },
-        { u"KIND_LOASHOP", 905 },
-        { u"KIND_CAITSITH", 562 },
-        { u"KIND_ALFREDO", 573 },
-        { u"KIND_JARPORTAL", 1007 },
-        { u"KIND_REGINN", 693, kKind },
-        { u"KIND_AMULUS", 693, kKind },
-        { u"KIND_WANTEDBOARD*", 637, kKind },
-        { u"KIND_TROYENTER*", 637, kKind },
-        { u"KIND_REDCLIFFENTER*", 637, kKind },
-        { u"KIND_REDCLIFFRAID", 637, kKind },
-        { u"KIND_IOLAUS", 637, kKind },
-        { u"KIND_PASTGHOST", 637, kKind },
-        { u"KIND_PRESENTGHOST", 637, kKind },
-        { u"KIND_FUTUREGHOST", 637, kKind },
-        { u"KIND_GONEVENTENTER*", 637, kKind },
-        { u"KIND_LAOTIANTING", 637, kKind },
-        { u"KIND_KAYATI", 637, kKind },
-        { u"KIND_NANA", 637, kKind },
-        { u"KIND_RAIDENTER*", 637, kKind },
-        { u"KIND_MAHADEU", 637, kKind },
-        { u"KIND_UGOBUNG", 637, kKind },
-        { u"KIND_UKQILI", 637, kKind },
-        { u"KIND_ENTERLOSTCITY", 637, kKind },
-        { u"KIND_KENSTONE*", 637, kKind },
-        { u"KIND_MTMANAGER*", 682, kKind },
-        { u"KIND_WANDERSWORDMAN", 785, kKind },
-        { u"KIND_WANDERGUNNER", 785, kKind },
-        { u"KIND_KZGODDESS", 848 },
-        { u"KIND_SMARTROBO", 983 },
-        { u"KIND_ROBERT", 850 },
-        { u"KIND_GMNPC", 604 },
+        { u"KIND_JANGGILSAN*", CFSolEmployDlg::kId, kKind },
+        { u"KIND_WOUNDAMARI", CFSolEmployDlg::kId, kKind },
+        { u"KIND_POINTLEE", CFPointRewardDlg::kId, kKind },
+        { u"KIND_PRICE", CFPointRewardDlg::kId, kKind },
+        { u"KIND_VULCANUS", kStrengthening },
+        { u"KIND_SOTHEBY", CFAuctionMainDlg::kId },
+        { u"KIND_COLUMBUS", CFTradeNpcSellDlg::kId, kKind },
+        { u"KIND_JANGGEON*", CFTradeNpcSellDlg::kId, kKind },
+        { u"KIND_CRASSUS", CFTradeNpcSellDlg::kId, kKind },
+        { u"KIND_METIOS", CFTradeNpcSellDlg::kId, kKind },
+        { u"KIND_LIVINGSTON", CFFindNpcPosDlg::kId },
+        { u"KIND_HEYCHO", kQuestReset },
+        { u"KIND_TALVESSE", kExchangeBook },
+        { u"KIND_DEMERE", CFRouletteDlg::kId, kValue },
+        { u"KIND_AHAMMAD", kPointExchange, kPage, 0 },
+        { u"KIND_RICHCAT", kPointExchange, kPage, 1 },
+        { u"KIND_SOULSTORAGE", kBeginnersHelpers },
+        { u"KIND_HEALSTORAGE", kHealer },
+        { u"KIND_CAESAR", CFNationBaseDlg::kId },
+        { u"KIND_RANKERS", kDungeonRanks },
+        { u"KIND_HARWARD", CFArtAppraiseDlg::kId },
+        { u"KIND_ALBERT", CFFishPoint::kId },
+        { u"KIND_MAXIMUS", CFFightGameDlg::kId, kKind },
+        { u"KIND_MONUMENT", kMonument },
+        { u"KIND_WILDCAT", CFChangeEquipDlg::kId },
+        { u"KIND_MEDICI", CFSellExpBaseDlg::kId },
+        { u"KIND_FURNITURE", CFFunitureDlg::kId },
+        { u"KIND_BGSELLER1", CFBGPointRewardDlg::kId },
+        { u"KIND_LOASHOP", CFLOARewardDlg::kId },
+        { u"KIND_CAITSITH", CFHouseNPCSellItemDlg::kId },
+        { u"KIND_ALFREDO", CFHouseChangeSolDlg::kId },
+        { u"KIND_JARPORTAL", FJarApplyDlg::kId },
+        { u"KIND_REGINN", CFNpcRepairItem::kId, kKind },
+        { u"KIND_AMULUS", CFNpcRepairItem::kId, kKind },
+        { u"KIND_WANTEDBOARD*", CFBattleFieldBoardDlg::kId, kKind },
+        { u"KIND_TROYENTER*", CFBattleFieldBoardDlg::kId, kKind },
+        { u"KIND_REDCLIFFENTER*", CFBattleFieldBoardDlg::kId, kKind },
+        { u"KIND_REDCLIFFRAID", CFBattleFieldBoardDlg::kId, kKind },
+        { u"KIND_IOLAUS", CFBattleFieldBoardDlg::kId, kKind },
+        { u"KIND_PASTGHOST", CFBattleFieldBoardDlg::kId, kKind },
+        { u"KIND_PRESENTGHOST", CFBattleFieldBoardDlg::kId, kKind },
+        { u"KIND_FUTUREGHOST", CFBattleFieldBoardDlg::kId, kKind },
+        { u"KIND_GONEVENTENTER*", CFBattleFieldBoardDlg::kId, kKind },
+        { u"KIND_LAOTIANTING", CFBattleFieldBoardDlg::kId, kKind },
+        { u"KIND_KAYATI", CFBattleFieldBoardDlg::kId, kKind },
+        { u"KIND_NANA", CFBattleFieldBoardDlg::kId, kKind },
+        { u"KIND_RAIDENTER*", CFBattleFieldBoardDlg::kId, kKind },
+        { u"KIND_MAHADEU", CFBattleFieldBoardDlg::kId, kKind },
+        { u"KIND_UGOBUNG", CFBattleFieldBoardDlg::kId, kKind },
+        { u"KIND_UKQILI", CFBattleFieldBoardDlg::kId, kKind },
+        { u"KIND_ENTERLOSTCITY", CFBattleFieldBoardDlg::kId, kKind },
+        { u"KIND_KENSTONE*", CFBattleFieldBoardDlg::kId, kKind },
+        { u"KIND_MTMANAGER*", CFServerFightIntoRoomInfoDlg::kId, kKind },
+        { u"KIND_WANDERSWORDMAN", CFTutorialSolDlg::kId, kKind },
+        { u"KIND_WANDERGUNNER", CFTutorialSolDlg::kId, kKind },
+        { u"KIND_KZGODDESS", kMileage },
+        { u"KIND_SMARTROBO", CFEquipBoxStrengthenDlg::kId },
+        { u"KIND_ROBERT", CFAccountSolTransDlg::kId },
+        { u"KIND_GMNPC", kWhiteDay },
     };
 
     struct Question // asked of the server, which answers with a dialog
@@ -160,12 +190,12 @@ namespace
             pclClient->GetScreenEffect()->CloseNpcTalkDialogs(-1);
     }
 
-    bool Open(int32_t dialog, int32_t value = 0)
+    bool Open(int32_t dialog, Give give = kNothing, int32_t value = 0)
     {
-        constexpr int32_t goddess = 848;          // begins anew each time, as does what is for somebody
-        constexpr int32_t sales[] = { 650, 797 }; // which the server's list shows
+        // The server's list shows these.
+        constexpr int32_t sales[] = { CFSellExpBaseDlg::kId, CFDonationEventBaseDlg::kId };
         CDialogInterface* opened = pclClient->GetDialog(dialog);
-        if (opened && (dialog == goddess || value))
+        if (opened && (dialog == kMileage || give != kNothing)) // begins anew each time, as does what is for somebody
         {
             pclClient->CloseDialog(dialog);
             opened = nullptr;
@@ -200,23 +230,23 @@ namespace
             kTakesPartElsewhere = 3149,
             kWeak = 1295,
         };
-        constexpr int32_t entry = 822, cancelApplication = 22;
-        constexpr uint64_t elsewhere = 0x10000 | cltCharStatus::TimeMatch;
+        constexpr int32_t cancelApplication = 22;
         const cltCharClient* const self = FindOwnChar();
         const cltPersonInfoChild* const person = self ? self->GetPersonInfo() : nullptr;
         const cltBattleGroundManagerClient* const ground = pclClient->GetBattleGround();
         if (!person || !ground)
             return;
-        const int32_t refusal = self->IsInBattle() || person->GetMaster().GetLife() < 1     ? kWeak
-                                : self->GetStateByte() || self->GetStatus().Test(elsewhere) ? kTakesPartElsewhere
-                                : !ground->IsOpen()                                         ? kClosed
-                                : self->GetLevel() < ground->GetMinLevel()                  ? kTooYoung
-                                                                                            : 0;
+        const int32_t refusal = self->IsInBattle() || person->GetMaster().GetLife() < 1 ? kWeak
+                                : self->GetStateByte() || self->GetStatus().Test(entered::Elsewhere)
+                                    ? kTakesPartElsewhere
+                                : !ground->IsOpen()                        ? kClosed
+                                : self->GetLevel() < ground->GetMinLevel() ? kTooYoung
+                                                                           : 0;
         if (refusal && pclClient->GetTextMotion())
             pclClient->GetTextMotion()->SetLineforText(GetText_Notify(refusal), kLineRed);
         else if (!refusal && !self->GetStatus().Test(cltCharStatus::BattlegroundApplied))
         {
-            Open(entry);
+            Open(CFBattleGroundEntryDlg::kId);
             return;
         }
         else if (!refusal)
@@ -244,7 +274,6 @@ namespace
 
     void OpenOffer(const cltCharClient& npc)
     {
-        constexpr int32_t donations = 797;
         if (IsOfKind(npc.GetKind(), u"KIND_BGENTER1"))
             return EnterBattleground();
         if (IsOfKind(npc.GetKind(), u"KIND_MAXIMUS") && IsTooYoungForBets(npc))
@@ -254,7 +283,7 @@ namespace
         {
             if (auto* const open = pclClient->GetDialog<CFDonationEventBaseDlg>())
                 open->RequestItemList();
-            Open(donations);
+            Open(CFDonationEventBaseDlg::kId);
             return;
         }
         const auto isHis = [&](const auto& row) { return IsOfKind(npc.GetKind(), row.kind); };
@@ -272,8 +301,8 @@ namespace
             return;
         constexpr int32_t smithLimit = 34, robotLimit = 38;
         const cltLimitManager* const limits = pclClient->GetLimitManager();
-        if (limits && ((offer->dialog == 127 && limits->GetSystemLimit(smithLimit)) ||
-                          (offer->dialog == 983 && limits->GetSystemLimit(robotLimit))))
+        if (limits && ((offer->dialog == kStrengthening && limits->GetSystemLimit(smithLimit)) ||
+                          (offer->dialog == CFEquipBoxStrengthenDlg::kId && limits->GetSystemLimit(robotLimit))))
             return EndTalk();
         if (offer->dialog == CFTradeNpcSellDlg::kId)
         {
@@ -282,7 +311,7 @@ namespace
             return;
         }
         const int32_t values[] = { 0, npc.GetKind(), npc.GetNpcValue(), offer->page };
-        Open(offer->dialog, values[offer->give]);
+        Open(offer->dialog, offer->give, values[offer->give]);
     }
 
     bool IsMerchant(const cltCharClient& npc)
@@ -301,8 +330,7 @@ namespace
 
     void PlayClickSound(const cltCharClient& npc)
     {
-        constexpr int32_t clicked = 0;
-        if (const int32_t sound = npc.GetKindInfo() ? npc.GetKindInfo()->GetSoundEvent(clicked) : 0)
+        if (const int32_t sound = npc.GetKindInfo() ? npc.GetKindInfo()->GetSoundEvent(kindvoice::kGreets) : 0)
             pclClient->QueueEffectSound(int16_t(sound));
     }
 }

@@ -3,6 +3,7 @@
 #include "dialogs/world/CFNewQuestDlg.h"
 #include "dialogs/world/TravelRules.h"
 #include "engine/world/MapRoute.h"
+#include "engine/world/NTextHelper.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -147,6 +148,20 @@ bool cltCharClient::StepAutoMoveStop()
     return true;
 }
 
+// Developers read the maps on the way.
+static void ReportRoute(const std::vector<int32_t>& route)
+{
+    constexpr Color white = 0xFFFFFFFF;
+    constexpr float seconds = 10;
+    static std::vector<int32_t> last;
+    if (!pclClient->IsDeveloperView() || std::exchange(last, route) == route)
+        return;
+    std::u16string text;
+    for (const int32_t map : route)
+        text += text.empty() ? Format(u"%5d > ", map) : Format(u"%3d > ", map);
+    NTextHelper::GetHelper().AddText(text.c_str(), int32_t(text.size()), white, NTextHelper::kAtTail, seconds);
+}
+
 // On another map: the gate that leads towards it.
 bool cltCharClient::FindRouteGoal(Point& goal) const
 {
@@ -157,6 +172,7 @@ bool cltCharClient::FindRouteGoal(Point& goal) const
     std::vector<int32_t> route;
     if (maps.GetRoute().FindRoute(GetMapIndex(), autoMove.map, route) < 2 || !maps.GetGateManager())
         return false;
+    ReportRoute(route);
     const auto& gates = maps.GetGateManager()->GetGates();
     const auto gate = std::ranges::find_if(gates,
         [&](const Gate& each)

@@ -4,11 +4,15 @@
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/char/Lookups.h"
+#include "game/char/MarkHead.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/cltClientConfig.h"
 #include "game/common/CharActions.h"
+#include "game/common/NGuildManager_Client.h"
+#include "game/common/NGuildUnit.h"
+#include "net/records/DAVLeague.h"
 #include "present/HeadAnchor.h"
 #include "present/cltCharChatBalloon.h"
 #include "present/cltCharHeadMark.h"
@@ -16,6 +20,7 @@
 #include "present/cltShapeManager.h"
 
 static constexpr cltCharAppearance kUniformLook{};
+static constexpr uint64_t kAnyChief = cltCharStatus::Chief | cltCharStatus::SecondChief;
 
 // --- Dress -----------------------------------------------------------------------------------------------------------
 
@@ -118,15 +123,44 @@ int32_t cltCharClient::GetNameColourIndex() const
     return above >= notable ? kRed : above <= -notable ? kGreen : kYellow;
 }
 
-void cltCharClient::GetNameColor(float (&out)[4], bool, int32_t, bool) const
+// In the title of a talk.
+void cltCharClient::GetNameColor(float (&out)[4], bool first, int32_t, bool second) const
 {
-    const uint32_t colour = owner->GetNameColors().GetColor(*this);
+    const uint32_t colour = second ? 0xF8FBAE : first ? 0xFFA4FE : 0x28AFF5;
     for (int32_t i = 0; i < 3; i++)
         out[i] = float(colour >> (16 - 8 * i) & 255) / 255;
     out[3] = 1;
 }
 
 static bool HasOwnName(const char16_t* name) { return name && *name && std::u16string_view(name) != u"NOPERSONNAME"; }
+
+static int32_t GuildMarkOf(const cltPersonInfoChild& person)
+{
+    constexpr int32_t markValue = 4;
+    NGuildManager_Client* const guilds = pclClient->GetGuildManager();
+    NGuildUnit* const guild = guilds ? guilds->FindGuild(person.GetGuildIndex()) : nullptr;
+    return guild ? guild->GetRecord().values88[markValue] : person.GetGuildValue(1);
+}
+
+void MarkHead(const cltCharClient& character, cltCharHeadMark& mark, Char3DKey figure)
+{
+    const cltPersonInfoChild& person = *character.GetPersonInfo();
+    const uint32_t rgb = pclClient->GetCharManager()->GetNameColors().GetColor(character);
+    const bool isPlayer = character.GetCharUnique() <= cltCharManager::kPlayers;
+    mark.Build({ .owner = figure,
+        .name = HasOwnName(character.GetName()) ? character.GetName() : FindKindName(character.GetKind()),
+        .subText = person.GetGuildName(),
+        .colour = (rgb & 0xFF00) | (rgb & 0xFF) << 16 | (rgb >> 16 & 0xFF),
+        .useColour = true,
+        .recommended = person.GetRecommended() != 0,
+        .gameMaster = character.GetGmLevel() >= 100 && !character.IsStateBit11(),
+        .kind = character.GetKind(),
+        .titleIcon = int16_t(person.GetTitleNumber()),
+        .rank = isPlayer ? uint8_t(character.GetLeagueTier()) : kDAVNoTier });
+    const char16_t* const guild = person.HasGuild() ? person.GetGuildName() : u"";
+    mark.SetGuildLine(figure, *guild ? Format(u"[%s]", guild).c_str() : u"", *guild ? GuildMarkOf(person) : -1,
+        character.GetStatus().Test(kAnyChief), character.GetKind());
+}
 
 // Now and then: a name, a guild or a title may have changed.
 void cltCharClient::RefreshNamePlate()
@@ -138,18 +172,7 @@ void cltCharClient::RefreshNamePlate()
         return;
     namePlateClock = now;
 
-    const uint32_t rgb = owner->GetNameColors().GetColor(*this);
-    const char16_t* const name = HasOwnName(GetName()) ? GetName() : FindKindName(kind);
-    headMark->Build({ .owner = modelKey,
-        .name = name,
-        .colour = (rgb & 0xFF00) | (rgb & 0xFF) << 16 | (rgb >> 16 & 0xFF),
-        .useColour = true,
-        .recommended = person->GetRecommended() != 0,
-        .gameMaster = GetGmLevel() >= 100 && !IsStateBit11(),
-        .kind = kind,
-        .titleIcon = int16_t(person->GetTitleNumber()) });
-    const char16_t* const guild = person->HasGuild() ? person->GetGuildName() : u"";
-    headMark->SetGuildLine(modelKey, *guild ? Format(u"[%s]", guild).c_str() : u"", -1, false, kind);
+    MarkHead(*this, *headMark, modelKey);
     nameTag->SetMarksHeight(headMark->GetMarksHeight());
     nameTag->Build(GetTitleText(), modelKey, this);
 }

@@ -107,7 +107,7 @@ void cltCharClient::UpdateModel()
 
     StepMount(*models);
     StepDisplayLevel(*models);
-    models->SetCharYaw(GetCarrier(), yaw, false);
+    models->SetCharYaw(GetCarrier(), yaw, kindInfo->HasAtbFlag(KindFlag::USERCHAR)); // players turn at once
     Animate(*models);
     models->SetCharPositionOnTerrain(GetCarrier(), worldPos.x, worldPos.y);
     if (IsOwn() && IsStateBit11() != shownHidden)

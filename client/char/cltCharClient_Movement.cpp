@@ -5,6 +5,8 @@
 #include "engine/world/NTPathManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/battlefield/cltBattleGroundIndunCommon.h"
+#include "game/battlefield/cltBattleGroundManagerClient.h"
 #include "game/char/KeyWalk.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
@@ -248,6 +250,14 @@ bool cltCharClient::StepRush()
     return distance <= step;
 }
 
+// On a battleground nobody leaves his place before the match begins.
+static bool AwaitsMatchStart(const cltCharStatus& status)
+{
+    const auto* const grounds = pclClient ? pclClient->GetBattleGround() : nullptr;
+    return status.Test(cltCharStatus::Battleground) &&
+           !(grounds && grounds->IsInBattleGround(cltBattleGroundIndunCommon::kFighting));
+}
+
 // True when there is nothing more to do.
 bool cltCharClient::ProcessMoveBits()
 {
@@ -255,7 +265,7 @@ bool cltCharClient::ProcessMoveBits()
         return StepRush();
     const uint32_t bits = WithoutOppositeKeys(moveBits);
     NWorldManager* world = World();
-    if (!bits || !map || !world || GetInHouse())
+    if (!bits || !map || !world || GetInHouse() || AwaitsMatchStart(GetStatus()))
         return true;
 
     const bool back = bits & kBack;
@@ -268,13 +278,17 @@ bool cltCharClient::ProcessMoveBits()
     StepAnimation();
 
     const uint32_t now = pclLogic->GetClock();
-    float step = float(std::min(now - rushClock, 150u)) / 1000 * kRunSpeed;
+    constexpr uint8_t kSeat = 1; // a kind of mounts; two of them hardly move
+    const auto elapsed = float(std::min(now - rushClock, 150u));
+    float step = elapsed / 1000 * kRunSpeed;
     rushClock = now;
     if (const EffectTimer& haste = *GetEffectTimer(kHasteTimer); haste.running)
         step *= 1 + float(haste.value) / 100;
     step *= 1 + float(std::max(person->GetMaster().GetEquipmentValue(), 0)) / 100;
     if (back || IsInWater())
         step = std::max(step / 2, 0.025f);
+    if (GetRideKind() == kSeat && (GetRideSubKind() == 4 || GetRideSubKind() == 9))
+        step = std::min(elapsed / 2000, 0.1f);
 
     const NiPoint3 way = GetKeyWalkStep(bits, yaw, step);
 

@@ -12,6 +12,7 @@
 #include "game/cltClientConfig.h"
 #include "present/ScreenSpace.h"
 #include "present/cltUnderMouseObject.h"
+#include "present/managers/cltEventContentsManagerClient.h"
 #include "scenegraph/NiSourceTexture.h"
 
 #include <algorithm>
@@ -109,7 +110,7 @@ bool cltCharManager::DeleteChar(int32_t slot)
     cltCharClient* const character = GetUserChar(slot);
     if (!character || !IsCharSlotUsed(slot) || found == active.end())
         return false;
-    character->ReleaseModelParts();
+    character->OnRemove();
     SetSlotOfId(character->GetCharUnique(), 0);
     character->ResetState();
     if (cltPersonInfoChild* const person = FindPerson(slot))
@@ -172,6 +173,17 @@ static void ForEachReady(const cltCharManager& manager, const std::vector<int32_
 }
 
 // The names that the player wants to see; the one under the mouse is always told.
+// Round whom an event goes: he is to be found without his name.
+static bool IsFigureOfEvent(int32_t kind)
+{
+    for (const int32_t content : { cltEventContentsManagerClient::kFlowers, cltEventContentsManagerClient::kFishing,
+             cltEventContentsManagerClient::kQuiz })
+        if (const auto* const event = cltEventContentsManagerClient::Find(content);
+            event && event->IsActive() && event->GetFigureKind() == kind)
+            return true;
+    return false;
+}
+
 void cltCharManager::UpdateNameVisibility()
 {
     constexpr uint64_t nameless = 0x80;
@@ -185,8 +197,8 @@ void cltCharManager::UpdateNameVisibility()
             const bool wanted = character.GetSlot() == 1                  ? config.showName
                                 : unique > kPlayers && unique <= kLastNPC ? config.showNpcName
                                                                           : config.showPlayerName;
-            character.ShowName(
-                !closeUp && !character.GetStatus().Test(nameless) && (wanted || character.GetSlot() == pointedAt));
+            character.ShowName(!closeUp && !character.GetStatus().Test(nameless) &&
+                               !IsFigureOfEvent(character.GetKind()) && (wanted || character.GetSlot() == pointedAt));
         });
 }
 

@@ -12,6 +12,7 @@
 #include "game/common/DateTexts.h"
 #include "game/common/TextId.h"
 #include "game/common/Texts.h"
+#include "game/common/cltLimitManager.h"
 #include "game/common/cltVillageManager.h"
 #include "game/world/DiaryTodoTable.h"
 #include "game/world/cltSkillManager.h"
@@ -380,6 +381,17 @@ static bool MakeSpecialText(const cltLetterUnit& letter, char16_t* out, size_t c
     if (letter.GetKind() == 77)
         switch (letter.Get<uint8_t>(4))
         {
+            case 10:
+            case 11:
+            case 12:
+            case 13:
+            case 16:
+            {
+                constexpr int32_t nationFight = 6; // some editions do without
+                const cltLimitManager* const limits = pclLogic->GetLimitManager();
+                handled = limits && limits->GetSystemLimit(nationFight);
+                return false;
+            }
             case 15: return value < 1 ? fill(GetText_Letter(276), "") : fill(GetText_Letter(270), "%=v8");
             case 17: return CopyText(out, capacity, value > 0 ? GetText_Letter(334) : u""), true;
             default: break;

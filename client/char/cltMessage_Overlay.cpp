@@ -2,50 +2,102 @@
 #include "dialogs/community/CFChatDlg.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/world/FrameClock.h"
+#include "engine/world/N3DLog.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/battle/cltBattleManagerClient.h"
+#include "game/battle/cltBulletManager.h"
 #include "game/battle/cltSmokeManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltMessage.h"
 #include "game/cltClient.h"
+#include "game/cltClientConfig.h"
 #include "game/common/LineColour.h"
 #include "game/common/Texts.h"
 #include "patcher/NPatch.h"
 #include "platform/Font.h"
+#include "platform/Machine.h"
+#include "present/NCameraControl.h"
+#include "present/cltBattleChar.h"
+#include "present/cltBattleCharManager.h"
 #include "present/cltD3DFontManager.h"
 #include "present/cltTextMotion.h"
 #include "present/cltUnderMouseObject.h"
 
+#include <algorithm>
 #include <numbers>
 
 static constexpr uint32_t kWhite = 0xFFFFFFFF, kShadow = 0xFF808080;
 
+static void AddCamera(std::vector<std::u16string>& lines)
+{
+    constexpr float kDegrees = 180 / std::numbers::pi_v<float>;
+    const NWorldManager* const world = GetCurrentWorldManager();
+    const NBaseCamera* const camera = world ? world->GetCamera() : nullptr;
+    if (!camera)
+        return;
+    lines.push_back(Format(u"(CameraFOV:%f)", camera->GetFieldOfView() * kDegrees));
+    lines.push_back(Format(u"(Use Camera VLimit: %s)", GetClientConfig().cameraLimitMode ? u"TRUE" : u"FALSE"));
+    const NCameraControl* const control = pclClient->GetCameraControl();
+    lines.push_back(
+        Format(u"(Camera Radian : V:%f, H:%f, Zoom:%f%s)", camera->GetPitch() * kDegrees, camera->GetYaw() * kDegrees,
+            camera->GetDistance(), control && control->IsRunning() ? u", 캐릭터에 맞추는 중" : u""));
+}
+
+static void AddMachine(std::vector<std::u16string>& lines)
+{
+    constexpr uint64_t kMegabyte = 1 << 20;
+    static float most = 0, least = 1000;
+    const float rate = GetFrameClock().GetFrameRate();
+    most = std::max(most, rate);
+    least = std::min(least, std::max(rate, 1.0f));
+    lines.push_back(Format(u"(fps:%d, Maxfps:%d, Minfps:%d)", int32_t(rate), int32_t(most), int32_t(least)));
+    if (uint32_t total, free; GetVideoMemory(total, free))
+        lines.push_back(Format(u"v-mem free %d from %d", free, total));
+    lines.push_back(Format(u"Total Used Memory %dMB", platform::ReadMemory().workingSet / kMegabyte));
+}
+
+static void AddBattle(std::vector<std::u16string>& lines, const cltCharClient& own)
+{
+    const cltBattleManagerClient* const battle = own.IsInBattle() ? pclClient->GetBattleManager() : nullptr;
+    const cltBattleCharManager* const figures = battle ? pclClient->GetBattleChars() : nullptr;
+    if (!figures)
+        return;
+    if (const int32_t selected = figures->GetSelected(); figures->IsActive(selected))
+    {
+        const cltBattleChar& figure = *figures->GetBattleChar(selected);
+        lines.push_back(Format(u"BattleID:%d CharUnique:%d SolIdx:%d Name:%s ", selected, figure.GetOwner(),
+            figure.GetSquadSlot(), figure.GetName()));
+        lines.push_back(Format(u"CurOrder:%d Life:%d", figure.GetOrderKind(), figure.GetLife()));
+    }
+    lines.push_back(Format(u"bBattleRoomWaitSwitch:%d", battle->IsWaitingForOther()));
+    lines.push_back(Format(u"[BattleInfo] CurrentTurnAlly:%d MyAlly:%d", battle->GetRoom(0)->GetTurnTeam(),
+        battle->GetRoom(0)->GetCharTeam(own.GetCharUnique())));
+}
+
 void cltMessage::DrawDeveloperView()
 {
     constexpr int32_t kFromRight = 600, kTop = 120, kStep = 20;
-    constexpr float kDegrees = 180 / std::numbers::pi_v<float>;
-    const cltCharClient& own = *FindOwnChar();
+    cltCharClient& own = *FindOwnChar();
     const cltUnderMouseObject& under = pclClient->GetUnderMouse();
     const Point mouse = pclClient->GetMousePos();
     std::vector<std::u16string> lines = { Format(u"(X:%d Y:%d)", mouse.x, mouse.y),
         Format(u"(MapIndex:%d, MapX:%d MapY:%d CellX:%d CellY:%d)", own.GetMapIndex(), own.GetMapX(), own.GetMapY(),
             under.TileX, under.TileY) };
-    const NWorldManager* const world = GetCurrentWorldManager();
-    if (const NBaseCamera* const camera = world ? world->GetCamera() : nullptr)
-    {
-        lines.push_back(Format(u"(CameraFOV:%f)", camera->GetFieldOfView() * kDegrees));
-        lines.push_back(Format(u"(Camera Radian : V:%f, H:%f, Zoom:%f)", camera->GetPitch() * kDegrees,
-            camera->GetYaw() * kDegrees, camera->GetDistance()));
-    }
-    lines.push_back(Format(u"(fps:%d)", int32_t(GetFrameClock().GetFrameRate())));
+    AddCamera(lines);
+    AddMachine(lines);
+    lines.push_back(Format(u"(Hero Z Radian: %f)", own.GetYaw()));
     if (const cltSmokeManager* const smokes = pclLogic->GetSmokeManager())
-        lines.push_back(Format(u"(Smoke : %d )", int32_t(smokes->GetCount())));
+        lines.push_back(Format(u"(Bullet : %d, Smoke : %d )",
+            int32_t(pclLogic->GetBulletManager() && pclLogic->GetBulletManager()->IsAnyBulletActive()),
+            int32_t(smokes->GetCount())));
     lines.push_back(Format(u"UserNum: %d/%d", pclClient->GetUserCount(), pclClient->GetSecondUserCount()));
-    lines.push_back(Format(u"AMDest:-X:%d, Y:%d", own.GetDestinationX(), own.GetDestinationY()));
-    if (own.IsInBattle())
-        lines.push_back(Format(
-            u"[BattleInfo] BattleIndex:%d BattleFieldIndex:%d", own.GetBattleRoomIndex(), own.GetBattlefieldIndex()));
+    const cltCharClient::AutoMove& way = own.GetAutoMove();
+    lines.push_back(Format(u"CTour-%d, TourDest-M:%d X:%d, Y:%d, AMDest:-X:%d, Y:%d", way.active, way.map, way.goal.x,
+        way.goal.y, own.GetDestinationX(), own.GetDestinationY()));
+    AddBattle(lines, own);
+    lines.push_back(Format(u"BattleGage : %d", own.GetBattleGage().current));
 
     int32_t y = kTop;
     for (const std::u16string& line : lines)

@@ -8,6 +8,8 @@
 #include "game/common/ClassTypes.h"
 #include "game/common/DateTexts.h"
 #include "game/common/KindIndexHash.h"
+#include "game/common/NGuildManager_Client.h"
+#include "game/common/NGuildUnit.h"
 #include "game/common/SkillRecord.h"
 #include "game/common/cltLimitManager.h"
 #include "game/item/cltPItemInfo.h"
@@ -26,8 +28,6 @@ static constexpr int32_t kTooManyOfGroup = -92; // of cltPersonInfoChild::CheckE
 enum UseMark
 {
     InBattle = 1,
-    InHomeBattle = 2,
-    InAwayBattle = 3,
     InField = 4,
     OnBattlefield = 6,
 };
@@ -129,13 +129,7 @@ private:
                 return Refuse(8);
             return !info.statusMask.IsEmpty() && person.HasSolStatus(place, info.statusMask) ? Refuse(10) : true;
         }
-        return info.useMarks[InField] || !HasUseMarks() ? true : Refuse(9);
-    }
-
-    // Worn and gathered items say nowhere where they can be used.
-    bool HasUseMarks() const
-    {
-        return std::ranges::any_of(info.useMarks, [](uint8_t mark) { return mark != 0; });
+        return info.useMarks[InField] ? true : Refuse(9);
     }
 
     bool CheckBattle()
@@ -154,6 +148,15 @@ private:
         if (status.flags.Has(STATUS_BRUTALWILL))
             return Refuse(19);
         return (status.itemUse & 0xFFFF) == uint32_t(item.unique) ? Refuse(33) : true;
+    }
+
+    bool LeadsGuild() const // or is in none that this client knows
+    {
+        constexpr uint8_t kMaster = 9;
+        const auto* const guilds = pclLogic->GetGuildManager();
+        NGuildUnit* const guild = guilds ? guilds->GetMyGuildInfo() : nullptr;
+        const GuildMember* const member = guild ? guild->FindMember(person.GetName()) : nullptr;
+        return !member || member->rank == kMaster;
     }
 
     bool HasBuff(int32_t buff) const { return person.HasBuff(buff); }
@@ -183,6 +186,7 @@ private:
                     return Refuse(308, 7332);
                 return character.GetAppliedPositions() ? Refuse(308, 7333) : true;
             }
+            case 16: return LeadsGuild() ? true : Refuse(23);
             case 311: return person.GetGageSkills().IsLearned(info.gageSkill) ? Refuse(754, info.gageSkill) : true;
             case 313: return person.GetGageSkills().CanLearn(info.gageSkill);
             case 314: return IsDialogShown(835) ? Refuse(89) : true;

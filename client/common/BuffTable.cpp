@@ -87,20 +87,14 @@ cltBuffSubMagicTable::cltBuffSubMagicTable()
 void RefreshBuffDialogs(bool quiet)
 {
     constexpr int32_t kBuffList = 437, kServiceBuff = 5, kServiceButton = 20;
-    constexpr Point kPlace{ 615, 189 };
     const auto* const persons = pclLogic->GetPersonInfoManager();
     const cltPersonInfoChild* const own = persons ? persons->GetPersonInfo(1) : nullptr;
     if (!pclClient || !own)
         return;
     const bool hasService = own->GetBuffSubKind() > 0;
     pclClient->GetDialog(kBuffList, true);
-    if (auto* const buffs = pclClient->GetDialog<CFMyBuffInfoDlg>(true))
-        if (!buffs->TakeNewBuffFlag() && !quiet && hasService) // the first one after entering is no news
-        {
-            buffs->SetPosition(kPlace.x, kPlace.y);
-            buffs->Show();
-            buffs->OnBuffInfo();
-        }
+    if (auto* const buffs = pclClient->GetDialog<CFMyBuffInfoDlg>(true); buffs && !quiet && hasService)
+        buffs->ShowCafeService();
     if (own->HasBuff(kServiceBuff))
     {
         if (auto* const menu = hasService ? pclClient->GetDialog<CFShortCutMenuDlg>() : nullptr)

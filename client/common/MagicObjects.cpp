@@ -11,6 +11,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/Orders.h"
 #include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CMagicMgr.h"
 #include "game/common/KindIndexHash.h"
@@ -130,7 +131,11 @@ private:
         if (auto* const smokes = pclLogic->GetSmokeManager())
             smokes->Create(FindSmokeKind(u"SMOKE_PERSONCANNON_HIT_ON_GROUND"), place.x, place.y, place.z, 0, nullptr, 0,
                 0, 1, 0, 0);
+        cltPersonInfoChild* const person = figure->GetSquadSlot() >= 0 ? FindPerson(figure->GetOwner()) : nullptr;
+        cltSolInfo* const sol = person ? person->GetSol(figure->GetSquadSlot()) : nullptr;
         Figures()->RemoveBattleChar(info.caster);
+        if (sol)
+            sol->SetKind(0);
     }
 
     CameraOpening opening;

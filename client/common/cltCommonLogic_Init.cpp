@@ -89,6 +89,7 @@
 #include "game/world/cltVillageStructureSet.h"
 #include "game/world/cltVoteManager.h"
 #include "platform/Clock.h"
+#include "present/StartupLoadingWindow.h"
 #include "present/cltTextAniManager.h"
 #include "present/managers/GridPathFinder.h"
 
@@ -98,10 +99,12 @@ static void Make(Owned<T>& manager, Args&&... args)
     manager = MakeOwned<T>(std::forward<Args>(args)...);
 }
 
+static void TellProgress(int32_t percent) { StartupLoadingWindow::Get().StepProgress(percent); }
+
 bool cltCommonLogic::Init()
 {
     LoadTextTables();
-    ShowLoadProgress(0);
+    TellProgress(0);
     LoadKindIndexes();
     LoadSkillIndex();
     cltClassTypeIndexHashWrap::InitClassTypeIndex();
@@ -132,32 +135,32 @@ void cltCommonLogic::LoadCharacterTables()
     Make(pclGMCommandTable);
     Make(pclMessage);
     Make(pclAttackTypeInfoManager);
-    ShowLoadProgress(5);
+    TellProgress(5);
     Make(pclPartyManager);
-    ShowLoadProgress(12);
+    TellProgress(12);
     Make(pclSofumInfo);
     Make(pclVillageStructureSet);
-    ShowLoadProgress(13);
+    TellProgress(13);
     Make(pclMagicManager);
     Make(pclSkillManager);
     Make(pclBattleGageSkillManager);
-    ShowLoadProgress(14);
+    TellProgress(14);
     Make(pclCharManager);
     Make(pclPersonInfoManager);
-    ShowLoadProgress(16);
+    TellProgress(16);
     Make(pclEventAreaInfo);
     Make(pclEffectManager);
     Make(pclKindInfoSet);
     Make(pclItemManager);
     pclItemManager->LoadData();
-    ShowLoadProgress(17);
+    TellProgress(17);
     Make(pclSolSkinInfo);
     Make(pclNPCItemInfo, GetItemManager());
     pclNPCItemInfo->Create();
     Make(pclOrderManager);
     pclOrderManager->LoadData();
-    ShowLoadProgress(18);
-    ShowLoadProgress(20);
+    TellProgress(18);
+    TellProgress(20);
 }
 
 void cltCommonLogic::LoadTowns()
@@ -165,17 +168,17 @@ void cltCommonLogic::LoadTowns()
     Make(pclBFRateTables);
     Make(pclMapPosInfo);
     Make(pclBankManager, GetCharManager());
-    ShowLoadProgress(21);
+    TellProgress(21);
     Make(pclCityHallManager, GetCharManager());
     BindNetworkPersons();
     Make(pclMarketManager, GetCharManager());
-    ShowLoadProgress(22);
+    TellProgress(22);
     Make(pclPostOffice);
     Make(pclFightManager, GetCharManager());
-    ShowLoadProgress(23);
+    TellProgress(23);
     Make(pclGuildHallManager, GetCharManager());
     Make(pclHospitalManager, GetCharManager());
-    ShowLoadProgress(24);
+    TellProgress(24);
     Make(pclWarpStationManager, GetCharManager());
     Make(pclTrainingSchoolManager, GetCharManager());
     Make(pclWareHouseManager, GetCharManager());
@@ -184,7 +187,7 @@ void cltCommonLogic::LoadTowns()
     Make(pclGuildHouseManager, GetCharManager());
     Make(pclVillageManager);
     pclVillageManager->LoadVillage();
-    ShowLoadProgress(25);
+    TellProgress(25);
 }
 
 void cltCommonLogic::LoadWorld()
@@ -201,32 +204,32 @@ void cltCommonLogic::LoadWorld()
     pclRoadPointSystem->Create(15'000, 25, 0);
     pclRoadPointSystem->Load(u"NMap/RoadPoint");
     CreateRoadPointDisplay(GetRoadPointSystem());
-    ShowLoadProgress(26);
+    TellProgress(26);
     Make(pclBulletManager);
     Make(pclSmokeManager);
-    ShowLoadProgress(27);
+    TellProgress(27);
     Make(pclCorpsManager);
-    ShowLoadProgress(29);
+    TellProgress(29);
     Make(pclEventCharTable);
-    ShowLoadProgress(34);
+    TellProgress(34);
     Make(pclVillageNPCManager);
     pclVillageNPCManager->ResetNPCKinds();
-    ShowLoadProgress(35);
+    TellProgress(35);
     if (!IsServerSide())
         Make(pclIndunManagerOld);
     Make(pclIndunManager);
     Make(pclStrategyManager);
-    ShowLoadProgress(37);
+    TellProgress(37);
     Make(pclGuildIndunManager);
     Make(pclPersonIndunManager);
     Make(pclMaxlevIndunManager);
-    ShowLoadProgress(38);
+    TellProgress(38);
     if (!IsServerSide())
         Make(pclBattleManager);
     pclMagicManager->LoadMagicData(false);
-    ShowLoadProgress(40);
+    TellProgress(40);
     pclCharManager->GetStatusPictures().Load();
-    ShowLoadProgress(41);
+    TellProgress(41);
 }
 
 void cltCommonLogic::LoadContents()

@@ -205,13 +205,14 @@ namespace
                 return false;
             if (IsTooFar(actor))
                 return Refuse(1728);
+            const bool own = person->GetSlot() == cltHousingCharManager::kOwnSlot;
+            if (own && House().HasEaten())
+                return CDialogInterface::Tell(NotifyText(1729)), false;
             person->Eat();
             TellServer(actor, HouseInteraction::kSupper);
             constexpr int32_t kEating = 3;
             constexpr float kSeconds = 10;
-            if (auto* const bar = person->GetSlot() == cltHousingCharManager::kOwnSlot
-                                      ? pclClient->GetOrOpenDialog<cltFProgressBarDlg>()
-                                      : nullptr)
+            if (auto* const bar = own ? pclClient->GetOrOpenDialog<cltFProgressBarDlg>() : nullptr)
             {
                 bar->Start(kEating, kSeconds, EndSupper, 0);
                 bar->SetText(InterfaceText(3994).Get());
@@ -233,6 +234,7 @@ namespace
                 result == cltFProgressBarDlg::kDone && House().GetInfo().supperOn
                     ? pclClient->GetSupperChange()->FindSupperChange(House().GetInfo().supper)
                     : nullptr;
+            House().SetEaten(House().HasEaten() || change);
             const int32_t kind = change ? change->kinds[size_t(RandomBelow(int32_t(change->kinds.size())))] : -1;
             if (kind > 0)
                 CDialogInterface::Send(SupperShape::kRequest, SupperShapeRequest{ .kind = kind });

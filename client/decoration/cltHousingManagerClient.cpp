@@ -29,12 +29,14 @@
 #include "game/decoration/NEntity.h"
 #include "game/decoration/cltHousingShopManager.h"
 #include "game/decoration/cltHousingSofumInfo.h"
+#include "game/world/DiaryTodoTable.h"
 #include "game/world/MapTypes.h"
 #include "game/world/cltEmoManager.h"
 #include "game/world/cltMapManager.h"
 #include "net/GameMsg.h"
 #include "present/CNLoading.h"
 #include "present/NScreenTextureDraw.h"
+#include "present/cltScreenEffect.h"
 #include "present/cltTextMotion.h"
 #include "present/managers/HousingEmployees.h"
 #include "present/managers/cltHousingCharInfo.h"
@@ -113,8 +115,10 @@ void cltHousingManagerClient::RunHousingMenuAction(int32_t person, int32_t house
 
 bool cltHousingManagerClient::ThanksFirst(int32_t nextHouse) const
 {
-    constexpr int32_t kMinLevel = 80;
+    constexpr int32_t kMinLevel = 80, kHeartsSent = 20; // today
     const cltPersonInfoChild* const self = FindPerson(kOwnSlot);
+    if (const DiaryTodoEntry* const sent = pclClient->GetDiaryTodo()->FindEntry(kHeartsSent); sent && sent->done > 0)
+        return false;
     if (!isInside || IsOwnedByPlayer() || IsShowHouse() || !self || self->GetLevel() < kMinLevel)
         return false;
     auto* const question = pclClient->GetOrOpenDialog<CFHouseSendHeartDlg>();
@@ -198,6 +202,7 @@ void cltHousingManagerClient::EnterHouse(const HouseInfo& news)
     isInside = isLoading = true;
     enterClock = pclLogic->GetClock();
     self->SetInHouse(1);
+    self->SetFreeDisplay(1);
     self->SetHouseMember(info.owner < 0);
     self->SetHousingIndex(info.houseNumber);
     self->SetMoveBits(0);
@@ -226,7 +231,9 @@ void cltHousingManagerClient::EnterHouse(const HouseInfo& news)
     pclClient->PlayBackgroundMusic(info.map);
     const std::u16string title = TextId{ .table = kGateTexts, .id = 416 }.With(
         u"myhomemaster", info.name, u"myhome", GetHouseTypeText(info.type));
+    constexpr int32_t noGuild = -1;
     pclClient->GetTextMotion()->SetLineforText(title.c_str(), kLineWhite);
+    pclClient->GetTextMotion()->SetVillageGuild(title.c_str(), noGuild);
     if (auto* const map = pclClient->GetDialog<CFMiniMapDlg>())
         map->ShowHouseTitle(title);
 }
@@ -357,7 +364,9 @@ void cltHousingManagerClient::Action()
     GetDecorations().Update();
     supperStages.Update();
     for (HouseEmployee& employee : employees)
-        if (employee.workState != HouseEmployee::kRests)
+        if (employee.workState == HouseEmployee::kRests)
+            StepRest(employee);
+        else
             employee.workStart = 0;
     if (isLoading || now - moodClock < kMoodPause)
         return;
@@ -366,37 +375,46 @@ void cltHousingManagerClient::Action()
 }
 
 // Those who work and live there show now and then how they feel, and whether they wish for something.
+enum MoodIcon : int32_t
+{
+    kBad = 15,
+    kGood = 16,
+    kFair = 17,
+    kContent = 18,
+    kWishes = 19,
+};
+static constexpr int32_t kTired = 20'000;
+
+static void ShowIcon(int32_t slot, MoodIcon icon)
+{
+    if (const cltHousingCharInfo* const figure = pclClient->GetHousingChars()->GetChar(slot))
+        figure->ShowEmoticon(icon);
+}
+
+void cltHousingManagerClient::ShowMood(const HouseEmployee& employee, bool withEnergy) const
+{
+    constexpr int32_t kFresh = 70'000;
+    const auto wish = std::ranges::find(presents, employee.id, &HousePresent::employee);
+    const int32_t energy = employee.GetEnergy();
+    ShowIcon(employee.number, wish != presents.end() && wish->isGiven ? kContent : kWishes);
+    if (withEnergy && energy <= HouseEmployee::kFullEnergy)
+        ShowIcon(employee.number, energy < kTired ? kBad : energy < kFresh ? kFair : kGood);
+}
+
 void cltHousingManagerClient::ShowMoods()
 {
-    enum Icon : int32_t
-    {
-        kBad = 15,
-        kGood = 16,
-        kFair = 17,
-        kContent = 18,
-        kWishes = 19,
-    };
-    constexpr int32_t kTired = 20'000, kFresh = 70'000;
-    const auto show = [](int32_t slot, Icon icon)
-    {
-        if (const cltHousingCharInfo* const figure = pclClient->GetHousingChars()->GetChar(slot))
-            pclClient->GetEmoticonInfo()->ShowOver(figure->GetModel(), icon, true);
-    };
     for (const HouseEmployee& employee : employees)
     {
         if (!employee.id || employee.presence != HouseEmployee::kActive)
             continue;
         const auto wish = std::ranges::find(presents, employee.id, &HousePresent::employee);
         const bool isContent = wish != presents.end() && wish->isGiven;
-        const int32_t energy = employee.GetEnergy();
-        show(employee.number, isContent ? kContent : kWishes);
-        if (energy <= kTired || !isContent)
-            show(employee.number, energy <= kTired ? kBad : energy < kFresh ? kFair : kGood);
+        ShowMood(employee, employee.GetEnergy() < kTired || !isContent);
     }
     for (int32_t hall = 0; hall < GetHallCapacity(); hall++)
         if (GetSolHall(hall) && wishes[size_t(hall)].isThere)
-            for (const Icon icon : { kGood, kWishes })
-                show(cltHousingCharManager::kFirstFacilityNpc + hall, icon);
+            for (const MoodIcon icon : { kGood, kWishes })
+                ShowIcon(cltHousingCharManager::kFirstFacilityNpc + hall, icon);
 }
 
 // Gestures, which the others see; and a decorator writes down what he has arranged in the show house.
@@ -426,7 +444,8 @@ void cltHousingManagerClient::FollowHero()
 {
     NWorldManager* const world = GetWorldManager(kBattleWorld);
     const cltHousingCharInfo* const hero = pclClient->GetHousingChars()->GetOwnChar();
-    if (world && hero)
+    const bool isTalking = pclClient->GetScreenEffect()->IsNpcTalkMode(); // the camera is with the other
+    if (world && hero && !isTalking)
         world->GetCamera()->SetTarget(hero->GetWorldPos());
 }
 
@@ -440,6 +459,7 @@ void cltHousingManagerClient::LeaveHouse()
     Highlight(nullptr);
     marks.ResetMarks();
     supperStages.Clear();
+    hasEaten = false;
     CloseHouseDialogs();
     pclClient->GetHousingChars()->DeleteAll();
     visitors.clear();
@@ -468,6 +488,7 @@ void cltHousingManagerClient::LeaveHouse()
     if (cltCharClient* const self = FindCharacter(kOwnSlot))
     {
         self->SetInHouse(0);
+        self->SetFreeDisplay(0);
         self->SetHouseMember(0);
         self->SetHousingIndex(-1);
         pclClient->PlayBackgroundMusic(-1);
@@ -532,6 +553,7 @@ void cltHousingManagerClient::SetEditMode(const HouseEditMode& mode)
     ShowFrame();
     if (!mode.isOn)
         return FurnishHouse();
+    pclClient->GetHousingChars()->StopPersonActions();          // nobody sits on what is moved
     if (const auto [x, y, z] = mode.position; x != 0 || y != 0) // out of his way
     {
         const CellKey cell = GetWorldManager(kBattleWorld)->GetPath()->WorldToPathCell(NiPoint3{ x, y, z });

@@ -10,6 +10,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/DateTexts.h"
+#include "game/decoration/HouseNecessities.h"
 #include "game/decoration/NBehavior.h"
 #include "game/decoration/NDecorationItem.h"
 #include "game/decoration/NDecorationPanel.h"
@@ -102,8 +103,8 @@ int32_t cltHousingManagerClient::CountCrafted() const
     return int32_t(std::ranges::count_if(sofums,
         [](const SofumRecord& record)
         {
-            const SofumKind* const kind = GetKind(record);
-            return record.isPlaced && kind && kind->flag2;
+            const cltItemInfo* const item = GetItem(record);
+            return record.isPlaced && item && item->GetClassValue(kCraftValue) > 0;
         }));
 }
 
@@ -171,7 +172,7 @@ void cltHousingManagerClient::OnLayout(const HouseLayout& layout)
     SetEditMode({});
     const cltPersonInfoChild* const self = FindOwnPerson();
     if (layout.body.flag == 1 && self && self->GetPersonId() == layout.owner)
-        CDialogInterface::Tell(InterfaceText(4399).WithValues(layout.body.values[0], layout.body.values[1]));
+        CDialogInterface::Tell(InterfaceText(4399).WithValues(layout.body.values[1], layout.body.values[0]));
 }
 
 // --- Pieces ----------------------------------------------------------------------------------------------------------

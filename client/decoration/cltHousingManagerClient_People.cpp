@@ -131,25 +131,30 @@ HouseCharPosition* cltHousingManagerClient::FindCharPosition(int32_t charId)
     return Find(info.positions, charId, &HouseCharPosition::charId);
 }
 
+static int32_t GetVisitorId(const HouseVisitor& visitor) { return visitor.figure.charId; }
+
 const HouseVisitor* cltHousingManagerClient::FindVisitor(int32_t charId) const
 {
-    return Find(visitors, charId, &HouseVisitor::charId);
+    const auto found = std::ranges::find(visitors, charId, GetVisitorId);
+    return found == visitors.end() ? nullptr : &*found;
 }
 
 void cltHousingManagerClient::SetVisitor(const HouseVisitor& visitor)
 {
-    HouseVisitor* known = Find(visitors, visitor.charId, &HouseVisitor::charId);
-    if (!known && (visitor.charId <= 0 || visitors.size() >= kHousePositions))
-        return;
-    if (!known)
-        known = &visitors.emplace_back();
+    auto known = std::ranges::find(visitors, visitor.figure.charId, GetVisitorId);
+    if (known == visitors.end())
+    {
+        if (visitor.figure.charId <= 0 || visitors.size() >= kHousePositions)
+            return;
+        known = visitors.emplace(known);
+    }
     *known = visitor;
     EndText(known->name);
 }
 
 void cltHousingManagerClient::RemoveVisitor(int32_t charId)
 {
-    std::erase_if(visitors, [=](const HouseVisitor& visitor) { return visitor.charId == charId; });
+    std::erase_if(visitors, [=](const HouseVisitor& visitor) { return GetVisitorId(visitor) == charId; });
     if (HouseCharPosition* const position = FindCharPosition(charId))
         *position = {};
     pclClient->GetHousingChars()->DeleteChar(pclClient->GetHousingChars()->FindPersonSlot(charId));

@@ -18,6 +18,7 @@
 #include "patcher/NPatch.h"
 #include "platform/Paths.h"
 #include "present/AccountCenter.h"
+#include "present/CNLoading.h"
 #include "present/ClientNetwork.h"
 #include "present/LoginTexts.h"
 #include "present/managers/LoginSecrets.h"
@@ -364,6 +365,8 @@ void cltClientLoginMgr::SetReloginKind(int32_t kind)
     }
     step = 0;
     stepStart = 0;
+    if (CNLoading* const loading = kind >= 1 ? pclClient->GetLoading() : nullptr; loading && !loading->IsShown())
+        loading->ShowLoadingScreen(1); // until he has to choose something
 }
 
 bool cltClientLoginMgr::IsReloginFailing()

@@ -124,7 +124,7 @@ void cltEventContentsManagerClient::OnOwnPart(const EventContentsPart& news)
     else if (HasWon(news.part))
         QueueTextAni(kVictory);
     else if (news.part == Part::kOut)
-        QueueTextAni(kRoundOver);
+        QueueTextAni(news.content == kFlowers ? kCaught : kRoundOver);
     if (news.part == Part::kJoined || news.part == Part::kPlays)
     {
         OnJoined(news);

@@ -11,6 +11,7 @@
 #include "game/cltClient.h"
 #include "game/common/Language.h"
 #include "game/common/Texts.h"
+#include "game/world/cltMapManager.h"
 #include "net/GameMsg.h"
 #include "net/records/Contests.h"
 
@@ -106,8 +107,12 @@ static std::u16string FindWords(std::u16string_view text, int32_t table)
 void cltHistoryInvasionInfo::NoticeUpside(const cltMsg& msg)
 {
     const auto news = msg.Body<BannerNews>();
-    if (news && pclClient->IsInGame())
-        ShowNotice(FindWords(FieldText(news->text), news->table).c_str(), news->value);
+    if (!news || !pclClient->IsInGame())
+        return;
+    const cltMapManager* const maps = pclClient->GetMapManager();
+    if (news->notOfNations && maps && maps->GetAccessKind(maps->GetCurrentMapIndex()) == kAccessNation)
+        return;
+    ShowNotice(FindWords(FieldText(news->text), news->table).c_str(), news->value);
 }
 
 void cltHistoryInvasionInfo::BossKillNotice(const cltMsg& msg)

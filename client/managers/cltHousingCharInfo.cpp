@@ -1,6 +1,7 @@
 #include "present/managers/cltHousingCharInfo.h"
 
 #include "core/Random.h"
+#include "dialogs/login/cltFProgressBarDlg.h"
 #include "engine/char3d/N3DCAppearanceInfo.h"
 #include "engine/world/NCharManager.h"
 #include "engine/world/NTPathManager.h"
@@ -8,6 +9,7 @@
 #include "engine/world/WorldEngine.h"
 #include "game/char/KeyWalk.h"
 #include "game/char/Lookups.h"
+#include "game/char/MarkHead.h"
 #include "game/char/Orders.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -15,6 +17,8 @@
 #include "game/decoration/HouseMessages.h"
 #include "game/decoration/NActor.h"
 #include "game/decoration/cltHousingManagerClient.h"
+#include "game/world/cltEffectManager.h"
+#include "game/world/cltEmoManager.h"
 #include "present/CharAnimation.h"
 #include "present/cltCharChatBalloon.h"
 #include "present/cltCharHeadMark.h"
@@ -90,7 +94,8 @@ void cltHousingCharInfo::Release()
     path.clear();
     shownSequence = 0;
     moveBits = 0;
-    isDressed = isMoved = false;
+    isDressed = isMoved = isBlessed = false;
+    markClock = 0;
     idleAction = kStand;
     wanderClock = 0;
 }
@@ -107,16 +112,19 @@ void cltHousingCharInfo::PlaceAt(int32_t x, int32_t y)
     pose = Pose::Stands;
 }
 
-// Players wear what they wear outside.
+// Players wear what they wear outside; the server tells it of those whom the player has not met there.
 void cltHousingCharInfo::Dress(NCharManager& models)
 {
     isDressed = true;
     cltShapeManager* const shapes = pclClient->GetShapeManager();
     const cltCharClient* const outside =
         slot == cltHousingCharManager::kOwnSlot ? FindOwnChar() : FindCharacterById(person.charId);
-    if (!shapes || !outside || !kindInfo->HasAtbFlag(KindFlag::HERO))
+    const HouseVisitor* const visitor =
+        IsPlayer() ? pclClient->GetHousingManager()->FindVisitor(person.charId) : nullptr;
+    if (!shapes || (!outside && !visitor) || !kindInfo->HasAtbFlag(KindFlag::HERO))
         return;
-    cltCharAppearance worn = const_cast<cltCharClient*>(outside)->GetAppearance();
+    cltCharAppearance worn = outside ? const_cast<cltCharClient*>(outside)->GetAppearance()
+                                     : visitor->figure.Appearance<cltCharAppearance>();
     look.reset(CreateAppearanceInfo());
     shapes->DeclareSlots(look.get(), person.kind, model);
     models.CollectAppearanceInfo(model, look.get());
@@ -197,7 +205,7 @@ static constexpr struct
     bool once;
 } kActs[] = { { 10, 80, false }, { 11, 78, false }, { 12, 79, false }, { 13, 81, false }, { 14, 82, false },
     { 15, 83, false }, { 16, 84, false }, { 17, 85, false }, { 18, 44, true }, { 19, 45, true }, { 20, 1005, true },
-    { 21, 1006, true }, { 22, 1007, true }, { 23, 37, true }, { 24, 38, true }, { 26, 86, true } };
+    { 21, 1006, true }, { 22, 1007, true }, { 23, 37, false }, { 24, 38, false }, { 26, 86, true } };
 
 void cltHousingCharInfo::RunOrder()
 {
@@ -224,7 +232,10 @@ void cltHousingCharInfo::RunOrder()
             break;
         case OrderKind::Rush: RunByKeys(seconds); break;
         case OrderKind::Wait:
-        case OrderKind::SolWait: Idle(); break;
+        case OrderKind::SolWait:
+            slot >= cltHousingCharManager::kFirstFacilityNpc&& slot < cltHousingCharManager::kHost ? WaitAsMercenary()
+                                                                                                   : Idle();
+            break;
         case OrderKind::FirstAct: Play(pose == Pose::Sits ? kEatSitting : kEatStanding); break;
         default: RunAct();
     }
@@ -253,6 +264,20 @@ void cltHousingCharInfo::RunAct()
         current.Init();
         Play(kStand);
     }
+}
+
+// Looks about, stretches, warms up.
+void cltHousingCharInfo::WaitAsMercenary()
+{
+    static constexpr struct
+    {
+        int32_t below, action;
+    } kPastimes[] = { { 30, 1 }, { 60, 2 }, { 75, 7 }, { 90, 8 }, { 100, 10 } };
+    if (animation.GetLoops() < 1)
+        return;
+    const int32_t draw = RandomBelow(100);
+    Play(std::ranges::find_if(kPastimes, [=](const auto& each) { return draw < each.below; })->action);
+    animation.Restart();
 }
 
 void cltHousingCharInfo::Play(int32_t action)
@@ -352,6 +377,8 @@ void cltHousingCharInfo::Rush(uint32_t bits)
         return;
     if (bits && current.kind != OrderKind::Rush)
     {
+        if (auto* const progress = pclClient->GetDialog<cltFProgressBarDlg>())
+            progress->CancelFor(slot); // who walks away rests no longer
         current.Set(OrderKind::Rush, 0);
         path.clear();
         stepClock = pclLogic->GetClock();
@@ -363,11 +390,12 @@ void cltHousingCharInfo::Rush(uint32_t bits)
 void cltHousingCharInfo::RunByKeys(float seconds)
 {
     constexpr float kSpeed = 5;
+    constexpr uint32_t kBack = 1;
     const uint32_t bits = WithoutOppositeKeys(moveBits);
     if (!bits)
         return current.Init();
     Play(kindInfo->HasAtbFlag(KindFlag::RUNDEFAULT) ? FindKeyWalkAction(bits) : kWalkAction);
-    const NiPoint3 way = GetKeyWalkStep(bits, yaw, seconds * kSpeed);
+    const NiPoint3 way = GetKeyWalkStep(bits, yaw, seconds * (bits & kBack ? kSpeed / 2 : kSpeed));
     for (const NiPoint3& move : { way, NiPoint3{ way.x, 0, 0 }, NiPoint3{ 0, way.y, 0 } }) // along walls
     {
         const NiPoint3 there = place + move;
@@ -438,7 +466,7 @@ void cltHousingCharInfo::Show(NCharManager& models)
         models.SetCharPositionOnTerrain(model, place.x, place.y);
         models.SetCharYaw(model, yaw, false);
     }
-    headMark->Build({ .owner = model, .name = person.name.c_str(), .kind = person.kind });
+    MarkHead();
     balloon->Update();
     const uint32_t now = pclLogic->GetClock();
     if (!isMoved || now - tellClock < kPause)
@@ -449,6 +477,31 @@ void cltHousingCharInfo::Show(NCharManager& models)
     pclClient->SendMsg(cltMsg(HouseCharPlace::kRequest, told));
 }
 
+// What a guest is called outside, he is called here; his blessings come along.
+void cltHousingCharInfo::MarkHead()
+{
+    constexpr uint32_t kPause = 1000, kPartyBlessing = 0x8000;
+    constexpr int32_t kGameMaster = 100;
+    const uint32_t now = pclLogic->GetClock();
+    if (markClock && now - markClock < kPause)
+        return;
+    markClock = std::max(now, 1u);
+    const cltCharClient* const self = FindOwnChar();
+    const cltCharClient* const outside = slot == cltHousingCharManager::kOwnSlot ? self
+                                         : IsPlayer()                            ? FindCharacterById(person.charId)
+                                                                                 : nullptr;
+    const std::u16string name =
+        self && self->GetGmLevel() >= kGameMaster ? person.name + Format(u"(%d)", slot) : person.name;
+    if (!outside || !outside->GetHeadMark())
+        return headMark->Build({ .owner = model, .name = name.c_str(), .kind = person.kind });
+    ::MarkHead(*outside, *headMark, model);
+    if (const char16_t* const title = outside->GetTitleText())
+        headMark->SetTitleLine(model, title, person.kind);
+    const bool blessed = outside->GetStatus().state & kPartyBlessing;
+    if (std::exchange(isBlessed, blessed) != blessed && pclClient->GetEffectManager())
+        pclClient->GetEffectManager()->PlayEffect(model, GetEffectIndex(u"EFT_H_PARTY_BUFF"), blessed);
+}
+
 void cltHousingCharInfo::Rename(std::u16string_view name) { person.name = name; }
 
 void cltHousingCharInfo::Say(const char16_t* text)
@@ -456,6 +509,13 @@ void cltHousingCharInfo::Say(const char16_t* text)
     const WorldScope scope(kBattleWorld);
     if (balloon)
         balloon->ShowForUnit(slot, text, true, 0);
+}
+
+void cltHousingCharInfo::ShowEmoticon(int32_t emoticon) const
+{
+    const WorldScope scope(kBattleWorld);
+    if (pclClient->GetEmoticonInfo() && !model.IsNone())
+        pclClient->GetEmoticonInfo()->ShowOver(model, emoticon, true);
 }
 
 void cltHousingCharInfo::ShowName(bool on)
@@ -468,11 +528,17 @@ void cltHousingCharInfo::PlayHousingAction(int32_t action, const char16_t* itemN
 {
     constexpr int32_t kHappy = 44, kDiscouraged = 45, kFirstGesture = 1005, kLastGesture = 1007;
     const bool happy = action == kHappy;
+    constexpr int32_t kTends = 37, kTendsToo = 38, kGift = 86, kSuccess = 14, kFailure = 13;
     if (action >= kFirstGesture && action <= kLastGesture)
         return Act(OrderKind(20 + action - kFirstGesture));
+    if (action == kTends || action == kTendsToo)
+        return Act(OrderKind(23 + action - kTends));
+    if (action == kGift)
+        return Act(OrderKind::SolGetPresent);
     if (!happy && action != kDiscouraged)
         return Stop();
     Act(OrderKind(happy ? 18 : 19));
+    ShowEmoticon(happy ? kSuccess : kFailure);
     if (slot != cltHousingCharManager::kOwnSlot)
         return;
     pclClient->QueueEffectSound(happy ? 144 : 145);

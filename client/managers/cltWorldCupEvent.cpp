@@ -72,6 +72,9 @@ void cltWorldCupEvent::Close()
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
         menu->SetMenuNotify(kMiniGameButton, false);
     pclClient->CloseDialog(CFEventTournamentApplyDlg::kId);
+    const uint8_t next = 0; // when is it?
+    if (pclClient->IsInGame())
+        pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_EVENTTOURNAMENT_APPLYINFO, sizeof next, &next));
 }
 
 static int32_t FindRefusal(const cltCharClient& self, const cltPersonInfoChild& person)

@@ -421,3 +421,12 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_FAMEPOINT(const cltMsg& msg)
     RefreshDialog(personalInfo);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_FAMEPOINT);
+
+// The members that the player has put forward for a battlefield, by their places in the squad.
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_APPLYCHARPOS(const cltMsg& msg)
+{
+    constexpr auto isPlace = [](std::byte place) { return place > std::byte(0) && place < std::byte(9); };
+    if (cltCharClient* const self = FindOwnChar())
+        self->SetAppliedPositions(int32_t(std::ranges::count_if(msg.GetBytes().subspan(cltMsg::kHeaderSize), isPlace)));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_APPLYCHARPOS);

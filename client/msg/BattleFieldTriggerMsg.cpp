@@ -7,6 +7,7 @@
 #include "dialogs/battlefield/CFBattleFieldTriggerMissionLineDlg.h"
 #include "dialogs/battlefield/CFBattleFieldTriggerMissionTalkDlg.h"
 #include "dialogs/battlefield/CFBattleFieldTriggerMissionTalkPopUpDlg.h"
+#include "engine/scene/NCameraController.h"
 #include "engine/world/NTerrainManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
@@ -41,7 +42,7 @@ static cltBFCharClient* FindFighterOfKind(int32_t kind)
     return found;
 }
 
-static void MoveCameraToArea(const BFTriggerAction& action)
+static void MoveCameraToArea(const BFTriggerAction& action, int32_t mode = 0) // 0: it only goes there
 {
     const BFTriggerArea* const area = pclClient->GetBattleField()->GetTriggers()->FindArea(action.values[0]);
     const NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
@@ -49,7 +50,10 @@ static void MoveCameraToArea(const BFTriggerAction& action)
     if (!camera)
         return;
     const NiPoint3 place = world->GetTerrain()->GetCellCenterPosition({ area->GetCentre().x, area->GetCentre().y });
-    camera->StartTargetMove(place.x, place.y, place.z, action.values[1], action.values[2]);
+    if (mode)
+        camera->StartAreaView(place, mode, float(action.values[1]), float(action.values[2]));
+    else
+        camera->StartTargetMove(place.x, place.y, place.z, action.values[1], action.values[2]);
 }
 
 static void MoveCameraToFighter(const BFTriggerAction& action, int32_t mode)
@@ -81,6 +85,7 @@ static void RunAction(const BFTriggerAction& action)
         kSound = 16,
         kRemoveFighters = 21,
         kFollow = 23,
+        kShake = 26,
         kCameraToAreaNear = 27,
         kCameraToAreaFar = 28,
         kTwoTalks = 30,
@@ -117,14 +122,18 @@ static void RunAction(const BFTriggerAction& action)
             break;
         case kBFDeleteFog: triggers.RevealArea(first, kFogRadius); break;
         case kBFCreateFog: triggers.CoverArea(first); break;
-        case kBFCameraMove:
-        case kCameraToAreaNear:
-        case kCameraToAreaFar: MoveCameraToArea(action); break;
+        case kBFCameraMove: MoveCameraToArea(action); break;
+        case kCameraToAreaNear: MoveCameraToArea(action, kNearer); break;
+        case kCameraToAreaFar: MoveCameraToArea(action, kFarther); break;
         case kCameraToFighter: MoveCameraToFighter(action, kNearer); break;
         case kCameraFromFighter: MoveCameraToFighter(action, kFarther); break;
         case kFollow:
             if (const cltBFCharClient* const fighter = FindFighterOfKind(first))
                 field.GetChars()->FocusCameraOnChar(fighter->GetCharId());
+            break;
+        case kShake:
+            if (const NWorldManager* const world = GetWorldManager(kBattlefieldWorld); world && world->GetCamera())
+                world->GetCamera()->StartShake(first == 1 ? 1 : first == 2 ? 0 : 2, float(second));
             break;
         case kSound: pclClient->QueueEffectSound(int16_t(first)); break;
         case kRemoveFighters:

@@ -70,7 +70,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEGAGESKILL_ACTIVE(const cltMsg& msg)
     if (!answer || !person)
         return;
     if (answer->result != kChosen && answer->result != kChanged)
-        return ShowLine(u"필살기 스킬 적용 실패");
+        return ShowLine(Words(u"필살기 스킬 적용 실패"));
 
     cltBattleGageSlots& slots = person->GetGageSkills();
     if (answer->skill > 0)

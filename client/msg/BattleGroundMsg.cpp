@@ -8,6 +8,8 @@
 #include "dialogs/pvp/CFBattleGroundChatDlg.h"
 #include "game/KeptMsg.h"
 #include "game/battlefield/cltBattleGroundManagerClient.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
 #include "net/MsgRecords.h"
 #include "net/records/BattleGround.h"
 
@@ -19,6 +21,21 @@ MANAGER_READS(GAMEMSG_RESPONSE_BG_INDUNSTATUS, BattleGround, OnInstanceStatus);
 MANAGER_READS(GAMEMSG_RESPONSE_BGRESULT, BattleGround, OnResult);
 MANAGER_READS(GAMEMSG_RESPONSE_BG_USEITEM, BattleGround, OnUseItem);
 MANAGER_READS(GAMEMSG_RESPONSE_BG_INDUNSCORE, BattleGround, OnScore);
+
+// Somebody else reaches for a thing of the match.
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BG_ACQUIRING(const cltMsg& msg)
+{
+    struct Acquiring
+    {
+        int32_t charId;
+        uint8_t isOn, unused[3];
+    };
+    const auto news = msg.Body<Acquiring>();
+    cltCharClient* const who = news ? FindCharacterById(news->charId) : nullptr;
+    if (who && who != FindOwnChar())
+        who->SetAcquiringFlag(news->isOn);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BG_ACQUIRING);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_BG_WAITCOUNT(const cltMsg& msg)
 {

@@ -6,6 +6,7 @@
 #include "dialogs/pvp/CFBubbleGageDlg.h"
 #include "dialogs/pvp/CFPKAcceptDlg.h"
 #include "dialogs/world/CFWorldMapDlg.h"
+#include "game/KeptMsg.h"
 #include "game/PlayerNews.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/Lookups.h"
@@ -267,3 +268,11 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEBONUS(const cltMsg& msg)
             who->GetName(), NotifyText(375).With(u"itemname", item, u"$itemnum", bonus->count).c_str(), gains);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEBONUS);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_SETAUTOBATTLEORDER(const cltMsg& msg)
+{
+    constexpr int32_t ordersDlg = 116;
+    KeepMsg(msg);
+    RefreshDialog(ordersDlg);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_SETAUTOBATTLEORDER);

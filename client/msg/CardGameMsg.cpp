@@ -42,7 +42,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BINGOSYSTEM_SHOW_BONUS_EXP(const cltMsg& 
 {
     const auto isOn = msg.Body<uint8_t>();
     if (isOn && !*isOn)
-        ShowLine(u"빙고판 더이상 초기화 안됌", kLineRed);
+        ShowLine(Words(u"빙고판 더이상 초기화 안됌"), kLineRed);
     auto* const dialog = isOn.value_or(0) && IsBingoOn() ? GetOrOpenDialog<CFCardRouletteDlg>() : nullptr;
     if (!dialog)
         return;

@@ -13,6 +13,13 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_TOWER_INFO(const cltMsg& msg)
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_TOWER_INFO);
 
+void cltClient::DoMsg_GAMEMSG_RESPONSE_TOWER_CONFIG(const cltMsg& msg)
+{
+    if (const auto isOpen = msg.Body<uint8_t>())
+        GetTowerInfo().SetOpen(*isOpen == 1);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_TOWER_CONFIG);
+
 void cltClient::DoMsg_GAMEMSG_RESPONSE_HISTORYINVASIONTIMEINFO(const cltMsg& msg)
 {
     if (!GetHistoryInvasion())

@@ -9,6 +9,7 @@
 #include "dialogs/league/CFLOARankingListDlg.h"
 #include "dialogs/league/CFLOAResultDlg.h"
 #include "dialogs/league/CFLOASwitchSolDlg.h"
+#include "dialogs/pvp/CFBubbleGageDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -280,3 +281,12 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_DAV_RANKINGLISTBYNAME(const cltMsg& msg)
         list->SetRankingPage(page->page, page->pages, page->entries, page->place);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_RANKINGLISTBYNAME);
+
+// The bubbles that each of the own mercenaries has; the window shows those of the first.
+void cltClient::DoMsg_GAMEMSG_RESPONSE_DAV_SOL_PIPINFO(const cltMsg& msg)
+{
+    const auto bubbles = msg.Body<int32_t>();
+    if (auto* const gauge = bubbles ? GetDialog<CFBubbleGageDlg>() : nullptr)
+        gauge->SetCount(*bubbles);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_SOL_PIPINFO);

@@ -1,5 +1,8 @@
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/pvp/CFFastHuntRewardInfoDlg.h"
+#include "dialogs/world/CFShortCutMenuDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
 #include "net/GameMsg.h"
 #include "net/records/FastHunt.h"
 
@@ -35,3 +38,14 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FASTHUNTREWARDRECEIVED(const cltMsg& msg)
             NotifyText(gained->withBonus ? 2920 : 2940).WithValues(gained->experience).c_str(), 0);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_FASTHUNTREWARDRECEIVED);
+
+// Each tenth battle brings a reward; the menu counts down to it.
+void cltClient::DoMsg_GAMEMSG_RESPONSE_FASTHUNTINCBATTLECOUNT(const cltMsg& msg)
+{
+    const auto battles = msg.Body<int32_t>();
+    if (cltCharClient* const self = battles ? FindOwnChar() : nullptr)
+        self->SetBattleCounter(*battles);
+    if (auto* const menu = GetDialog<CFShortCutMenuDlg>())
+        menu->UpdateBattleCount();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_FASTHUNTINCBATTLECOUNT);

@@ -7,9 +7,11 @@
 #include "dialogs/world/CFTreasureMapDlg.h"
 #include "dialogs/world/CFWorldMapDlg.h"
 #include "game/PlayerNews.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "net/records/Findings.h"
+#include "present/cltCharHeadMark.h"
 
 // --- Treasures ---
 
@@ -75,6 +77,9 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_MONSTERINFOONE(const cltMsg& msg)
     if (!person || body->kind < 1)
         return;
     person->GetMonsterBook().Set(body->kind, body->list, true);
+    constexpr int32_t appears = 0;
+    if (const cltCharClient* const finder = FindCharacterById(body->charId); finder && finder->GetHeadMark())
+        finder->GetHeadMark()->ShowMonsterInfo(appears, body->kind);
     if (person != FindOwnPerson())
         return;
     if (auto* const notice = GetOrOpenDialog<CFNotifyMonsterDlg>())

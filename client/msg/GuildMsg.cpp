@@ -282,6 +282,14 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDLIST(const cltMsg& msg)
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDLIST);
 
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDEVENTPOINTLIST(const cltMsg& msg)
+{
+    const auto page = msg.Body<GuildRankPage>();
+    if (auto* const hall = page ? GetDialog<CFGuildDlg>() : nullptr)
+        hall->ShowRanks(*page);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDEVENTPOINTLIST);
+
 void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_ONEGUILDINFO(const cltMsg& msg)
 {
     const auto portrait = msg.Body<GuildPortrait>();

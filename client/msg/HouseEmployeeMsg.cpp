@@ -81,6 +81,8 @@ void cltClient::DoMsg_GAMEMSG_RERESPONSE_HOUSING_SETHOUSEEMPLOYINFO(const cltMsg
     IssueEmployStateOrder(number);
     if (news->showEffect >= 0)
         ShowEnergyEffect(number, news->showEffect == 1, news->up);
+    if (news->talk)
+        GetHousingManager()->ShowMood(*employee, news->showEffect == 1);
     if (auto* const room = GetDialog<CFHouseEmployeeManagerRoomDlg>())
         room->OnEmploySet(employee->id);
     for (const int32_t window : { CFHouseEmployeeDlg::kId, CFHouseCraftDlg::kId, CFHouseCraftSkillDlg::kId })

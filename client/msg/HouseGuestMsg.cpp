@@ -116,6 +116,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_STEWARDGOODEYELIST(const cltMsg& 
         if (auto* const steward = GetDialog<CFHouseStewardDlg>())
             steward->RunMenuEntry(kPraisable, isAny);
         GetHousingManager()->GetMarks().SetGoodEyeList(news->sofums);
+        SetCanPraise(GetHousingManager()->GetMarks().GetGoodEyeList().size() > 1);
     }
     else if (auto* const list = GetOrOpenDialog<CFHouseStewardDecoGoodEye>())
         list->SetGoodEyeList(news->sofums);
@@ -171,6 +172,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGSUPPERSET(const cltMsg& msg)
     HouseInfo& info = GetHousingManager()->GetInfo();
     info.supperValue = news->portions;
     info.supperOn = news->begins;
+    GetHousingManager()->SetEaten(false);
     info.supper = news->begins ? news->dish : 0;
     CloseDialog(CFHouseSupperSetDlg::kId);
     CloseDialog(CFHouseSupperNoticeDlg::kId);

@@ -1,5 +1,6 @@
 // The house that the player is in: its furniture, its people, its chests.
 #include "client/msg/ClientMsgMap.h"
+#include "dialogs/community/CFLetterDlg.h"
 #include "dialogs/housing/CFHouseChestDlg.h"
 #include "dialogs/housing/CFHouseChestListDlg.h"
 #include "dialogs/housing/CFHouseFurnitureWareHouse.h"
@@ -50,6 +51,15 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FUNITURESHOP_INFO(const cltMsg& msg)
     GetHousingManager()->EnterHouse(info);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_FUNITURESHOP_INFO);
+
+// The notice on the experience of the shop has a button for it.
+void cltClient::DoMsg_GAMEMSG_RESPONSE_FUNITURESHOP_INCREASEEXP(const cltMsg& msg)
+{
+    const auto mayIncrease = msg.Body<uint8_t>();
+    if (auto* const letters = mayIncrease ? GetDialog<CFLetterDlg>() : nullptr)
+        letters->SetActionEnabled(*mayIncrease);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_FUNITURESHOP_INCREASEEXP);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGSOFUMINFO(const cltMsg& msg)
 {

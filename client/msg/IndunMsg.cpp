@@ -1,5 +1,6 @@
 // Dungeons: when they open again, and how it goes in the one the player is in.
 #include "client/msg/ClientMsgMap.h"
+#include "dialogs/item/FAvalonDungeonDlg.h"
 #include "dialogs/pvp/CFGuildIndunLimitTime.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
@@ -29,6 +30,30 @@ void cltClient::DoMsg_GAMESMG_RESPONSE_INDUNGETLIMITTIME(const cltMsg& msg)
     GetIndunManager()->ApplyIndunTime(IndunKind::Guild, told->guilds);
 }
 ON_GAMEMSG(GAMESMG_RESPONSE_INDUNGETLIMITTIME);
+
+// Of one kind alone; what the player can enter again shows with his own values.
+template <size_t count>
+static void TakeTimes(const cltMsg& msg, IndunKind kind)
+{
+    constexpr int32_t personalInfoDlg = 140;
+    const auto told = msg.Body<std::array<IndunTimeRecord, count>>();
+    if (!told || !pclClient->GetIndunManager())
+        return;
+    pclClient->GetIndunManager()->ApplyIndunTime(kind, *told);
+    RefreshDialog(personalInfoDlg);
+}
+
+void cltClient::DoMsg_GAMESMG_RESPONSE_PERSONINDUNGETLIMITTIME(const cltMsg& msg)
+{
+    TakeTimes<std::size(IndunLimitTimes().persons)>(msg, IndunKind::Person);
+}
+ON_GAMEMSG(GAMESMG_RESPONSE_PERSONINDUNGETLIMITTIME);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPINDUNGETLIMITTIME(const cltMsg& msg)
+{
+    TakeTimes<std::size(IndunLimitTimes().raidGroups)>(msg, IndunKind::RaidGroup);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINDUNGETLIMITTIME);
 
 void cltClient::DoMsg_GAMESMG_RESPONSE_INDUNRESET(const cltMsg& msg)
 {
@@ -257,8 +282,6 @@ static T* FindSubMission(const cltMsg& msg)
     return map && missions ? dynamic_cast<T*>(missions->GetOfMap(*map)) : nullptr;
 }
 
-static constexpr int32_t kSubMissionDlg = 997;
-
 void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDINDUN_RESQUEINFO(const cltMsg& msg)
 {
     using Rescue = cltGuilIndunSubMission_Resque;
@@ -276,7 +299,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDINDUN_RESQUEINFO(const cltMsg& msg)
         for (const Rescue::Target target : told)
             mission->AddTarget(target);
     }
-    RefreshDialog(kSubMissionDlg);
+    RefreshDialog<FAvalonDungeonDlg>();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_RESQUEINFO);
 
@@ -294,6 +317,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDINDUN_WORLDBOSSNUM(const cltMsg& msg
             mission->SetMonsterCount(monster.kind, monster.count);
     for (const int32_t boss : msg.Records<int32_t>(current, 1))
         mission->SetCurrentBoss(boss);
-    RefreshDialog(kSubMissionDlg);
+    RefreshDialog<FAvalonDungeonDlg>();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_WORLDBOSSNUM);

@@ -135,11 +135,15 @@ namespace
         auto* const dialog = gain.update.amount ? pclClient->GetOrOpenDialog<CFNotifyGetItemDlg>() : nullptr;
         if (!dialog)
             return;
-        constexpr int32_t toEnchant = 0;
+        constexpr int32_t asEquipment = 0, asTalisman = 6;
         CFNotifyGetItemDlg::Entries entries; // with what he could enchant it at once
-        const bool canEnchant = pclLogic->GetItemManager()->CheckStrengthen(
-                                    gain.update.place, gain.update.position, 0, 0, entries.items, toEnchant, 0) == 0;
-        dialog->ShowNotice(gain.item, money, canEnchant ? &entries : nullptr);
+        const auto canEnchant = [&](int32_t how)
+        {
+            return pclLogic->GetItemManager()->CheckStrengthen(
+                       gain.update.place, gain.update.position, 0, 0, entries.items, how, 0) == 0;
+        };
+        entries.areTalismans = !canEnchant(asEquipment);
+        dialog->ShowNotice(gain.item, money, !entries.areTalismans || canEnchant(asTalisman) ? &entries : nullptr);
     }
     void TellGain(const Gain& gain) { ShowInWindow(gain); }
     // The trader took back what was sold, and says so.
@@ -367,16 +371,14 @@ namespace
 void TellItemGames(const cltItem& before, const cltItem& item)
 {
     constexpr int32_t cardTicket = 229, package = 238, socketTool = 306;
-    const auto concerns = [&](int32_t kind)
+    const auto isOf = [](const cltItem& one, int32_t kind)
     {
-        for (const cltItem* const one : { &before, &item })
-            if (const cltItemInfo* const info = pclClient->GetItemManager()->GetItemInfo(one->unique, one->variant);
-                info && info->GetKind() == kind)
-                return true;
-        return false;
+        const cltItemInfo* const info = pclClient->GetItemManager()->GetItemInfo(one.unique, one.variant);
+        return info && info->GetKind() == kind;
     };
+    const auto concerns = [&](int32_t kind) { return isOf(before, kind) || isOf(item, kind); };
     if (auto* const cards = concerns(cardTicket) ? pclClient->GetDialog<CFCardGachaDlg>() : nullptr)
-        cards->RefreshTicket(item.unique ? item.unique : -1);
+        cards->RefreshTicket(isOf(item, cardTicket) ? item.unique : -1);
     if (auto* const dialog = concerns(package) ? pclClient->GetDialog<CFPackageCashPackDlg>() : nullptr)
         dialog->RefreshSourceItem();
     if (auto* const sockets = concerns(socketTool) ? pclClient->GetDialog<CFSocketExtractDlg>() : nullptr)

@@ -1,5 +1,6 @@
 // What comes of using special items: mostly one window shows it.
 #include "client/msg/ClientMsgMap.h"
+#include "core/Utf.h"
 #include "dialogs/event/CFCardRouletteDlg.h"
 #include "dialogs/event/CFEverdayGiveResultDlg.h"
 #include "dialogs/event/CFGachaChallenge.h"
@@ -21,6 +22,7 @@
 #include "game/world/cltMapManager.h"
 #include "net/records/ItemUse.h"
 #include "net/records/PackItems.h"
+#include "platform/File.h"
 #include "present/cltBattleCharManager.h"
 #include "present/managers/CutSceneManager.h"
 #include "present/managers/cltItemCombinationList.h"
@@ -67,6 +69,19 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SHOWCUTSCENE(const cltMsg& msg)
         GetCutScenes()->PlayById(*id);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SHOWCUTSCENE);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEROOMEVENTCUTSCENECSTART(const cltMsg& msg)
+{
+    struct Scene
+    {
+        int32_t id, room;
+    };
+    const auto scene = msg.Body<Scene>();
+    const cltCharClient* const self = scene ? FindOwnChar() : nullptr;
+    if (self && self->GetBattleRoomIndex() == scene->room && GetCutScenes())
+        GetCutScenes()->PlayById(scene->id);
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEROOMEVENTCUTSCENECSTART);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_USEATLASSTONE(const cltMsg& msg)
 {
@@ -327,3 +342,15 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEMCOMBINATION_INFOSERVER(const cltMsg& 
         GetItemCombinations()->OnInfo(msg);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMCOMBINATION_INFOSERVER);
+
+// What a pack can hold, for game masters.
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GMCOMMAND_PACKITEMINFO(const cltMsg& msg)
+{
+    platform::File list(u"PackItemInfo.txt", platform::OpenMode::Create);
+    list.Write("PackItemInfo\r\nItemUnique\titemParam\tItemName\tItemRank\tMinNum\tMaxNum\tRatio\tCashMsg\r\n");
+    for (const PackContent item : msg.Records<PackContent>(0))
+        if (item.unique > 0)
+            list.Write(ToUtf8(Format(u"%d\t%d\t%s\t%d\t%d\t%d\t%d\t%d\r\n", item.unique, item.variant,
+                ItemName(item.unique, item.variant), item.grade, item.least, item.most, item.ratio, item.isTold)));
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_GMCOMMAND_PACKITEMINFO);

@@ -23,6 +23,7 @@ static void EndLeague(cltCharClient& self, const LeagueStatus& told)
 {
     MarkMenu({ kLeagueButton }, false);
     self.GetStatus().ClearFlags(cltCharStatus::ThirdLeague);
+    self.SetLeagueEntry(0);
     if (told.tellsEnd == 1)
         ShowNotice(MessageBoxText(528), MessageBoxText(529));
     auto* const league = told.milliseconds ? pclClient->GetOrOpenDialog<CFLG3ApplyDlg>() : nullptr;
@@ -58,7 +59,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_LG3STATUS(const cltMsg& msg)
     if (auto* const league = GetOrOpenDialog<CFLG3ApplyDlg>())
     {
         league->SetStatus(status);
-        if (status.status == CFLG3ApplyDlg::kOpen)
+        if (status.status == CFLG3ApplyDlg::kOpen || status.status == CFLG3ApplyDlg::kMatches)
             league->Show();
     }
     MarkMenu({ kLeagueButton });

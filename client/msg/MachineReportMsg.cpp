@@ -1,4 +1,5 @@
 // Support asks what machine a player has.
+#include "base/NSystemSpec.h"
 #include "client/msg/ClientMsgMap.h"
 #include "net/records/MachineReport.h"
 #include "platform/Machine.h"
@@ -6,18 +7,17 @@
 static MachineReport DescribeMachine()
 {
     constexpr uint64_t megabyte = 1 << 20;
-    const platform::Processor& processor = platform::GetProcessor();
-    const platform::Memory memory = platform::ReadMemory();
-    const platform::DisplayAdapter adapter = platform::GetDisplayAdapter();
+    NSystemSpec spec;
+    spec.Collect();
     MachineReport report;
-    CopyText(report.system, std::size(report.system), platform::GetOperatingSystem().name);
-    CopyText(report.processor, std::size(report.processor), processor.name);
-    CopyText(report.adapter, std::size(report.adapter), adapter.name);
-    report.megahertz = int32_t(processor.megahertz);
-    report.processors = int32_t(processor.count);
-    report.totalMemory = int32_t(memory.total / megabyte);
-    report.freeMemory = int32_t(memory.available / megabyte);
-    std::ranges::copy(adapter.driverVersion, report.driverVersion);
+    CopyText(report.system, std::size(report.system), spec.osName);
+    CopyText(report.processor, std::size(report.processor), spec.processor.name);
+    CopyText(report.adapter, std::size(report.adapter), spec.adapter.name);
+    report.megahertz = int32_t(spec.processor.megahertz);
+    report.processors = int32_t(spec.processor.count);
+    report.totalMemory = int32_t(spec.memory.total / megabyte);
+    report.freeMemory = int32_t(spec.memory.available / megabyte);
+    std::ranges::copy(spec.adapter.driverVersion, report.driverVersion);
     return report;
 }
 

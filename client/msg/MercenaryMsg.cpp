@@ -28,6 +28,7 @@
 #include "present/cltAbilityManager.h"
 #include "present/cltBattleChar.h"
 #include "present/cltBattleCharManager.h"
+#include "present/managers/LiteCutSceneManager.h"
 #include "present/managers/PendingSolUpdates.h"
 
 #include <algorithm>
@@ -84,10 +85,17 @@ static void TakeMember(const cltMsg& msg, int32_t items)
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_SOL(const cltMsg& msg)
 {
+    constexpr int32_t came = 1;
     static constexpr int16_t sounds[] = { 0, 29, 43 }; // he came, he changed
     TakeMember(msg, cltPItemInfo::kSolSlots);
-    if (const auto record = msg.Body<MemberRecord>(); record && record->head.kind > 0 && record->head.kind < 3)
-        QueueEffectSound(sounds[record->head.kind]);
+    const auto record = msg.Body<MemberRecord>();
+    if (!record || record->head.kind < came || record->head.kind >= int32_t(std::size(sounds)))
+        return;
+    QueueEffectSound(sounds[record->head.kind]);
+    const cltSolInfo* const sol = FindMember(record->head.charId, record->head.place);
+    const cltKindInfo* const kind = sol ? sol->GetKindInfo() : nullptr;
+    if (record->head.kind == came && kind && FindPersonOf(record->head.charId) == FindOwnPerson() && GetLiteCutScenes())
+        GetLiteCutScenes()->OnNewMercenary(kind->GetAtbFlags());
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SOL);
 
@@ -174,12 +182,26 @@ static void TellValue(int32_t kind, int64_t value)
         ShowLine(found->text.WithValues(value));
 }
 
+// Where guilds do without the community, they have a room behind a button at the edge of the screen.
+static void ShowGuildRoom(bool hasGuild)
+{
+    constexpr int32_t gate = 153, boardButton = 31;
+    if (pclClient->IsGuildSystemOn())
+        return;
+    if (hasGuild)
+        ShowDialog(gate);
+    else
+        pclClient->CloseDialog(gate);
+    MarkMenu({ boardButton }, hasGuild);
+}
+
 void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLSMALLATB(const cltMsg& msg)
 {
     constexpr int32_t kFirstStat = 27, kSpecPoints = 45;
     static constexpr int32_t styles[SolRecord::kBattleStats] = { 4, 3, 10, 11, 5, 6, 7, 8, 9, 12, 17, 19 };
     enum Told
     {
+        kGuild = 7,
         kLevel = 14,
         kExp = 19,
         kLife = 20,
@@ -196,6 +218,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLSMALLATB(const cltMsg& msg)
         TellValue(kind, news->value);
     switch (kind)
     {
+        case kGuild: ShowGuildRoom(value >= 0); break;
         case kLevel: sol->SetLevel(int16_t(value)); break;
         case kExp: sol->SetExp(news->value); break;
         case kLife: sol->SetLife(value); break;
@@ -225,6 +248,12 @@ static void TellCount(const MemberValue& news)
     const auto* const found = std::ranges::find(told, news.head.kind, [](const auto& each) { return each.kind; });
     if (found != std::end(told) && news.value > 0)
         ShowLine(NotifyText(found->text).With(u"$num", int32_t(news.value), u"$maxnum", int32_t(news.most)));
+    if (constexpr uint8_t kFirst = 17, kLast = 18; news.head.kind >= kFirst && news.head.kind <= kLast)
+    {
+        const auto text = NotifyText(2030).With(u"$min", int32_t(news.value), u"$max", int32_t(news.most));
+        ShowLine(text);
+        AddNews(text);
+    }
 }
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONCOUNT(const cltMsg& msg)

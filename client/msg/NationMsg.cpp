@@ -29,7 +29,7 @@ static void Report(const std::u16string& text, Sound sound = kSilent)
 {
     if (sound)
         pclClient->QueueEffectSound(sound);
-    ShowLine(text, kLineRed);
+    ShowLine(text, kLineGold);
     AddNews(text);
 }
 
@@ -82,7 +82,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_INVITENATION(const cltMsg& msg)
     if (!news)
         return;
     if (news->result < isInvited)
-        ShowLine(NotifyText(texts[news->result]).WithValues(FieldText(news->name)), kLineRed);
+        ShowLine(NotifyText(texts[news->result]).WithValues(FieldText(news->name)), kLineGold);
     else if (news->result == isInvited && !GetDialog<CFNationInviteAcceptDlg>())
         if (auto* const question = GetOrOpenDialog<CFNationInviteAcceptDlg>())
             question->SetInvitation(*news);

@@ -52,6 +52,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_NFMYNATION(const cltMsg& msg)
         board->SetWarState(*state);
     if (auto* const title = GetOrOpenDialog<CFNationWarTimeTitleDlg>())
         title->SetRound(state->own.generals);
+    if (auto* const button = GetOrOpenDialog<CFNationWarStatusDlg>())
+        button->Show();
     Offer(kWarButton, true);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_NFMYNATION);
@@ -167,6 +169,6 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_EMPERORVOTE_CANDIDATE_ADDINFOMATION);
 void cltClient::DoMsg_GAMEMSG_RESPONSE_EMPERORVOTE_CANDIDATE_VOTE(const cltMsg&)
 {
     if (CloseDialog(CFCandidateDlg::kId))
-        ShowLine(u"소중한 투표 감사합니다.");
+        ShowLine(Words(u"소중한 투표 감사합니다."));
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_EMPERORVOTE_CANDIDATE_VOTE);

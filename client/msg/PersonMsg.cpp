@@ -3,6 +3,8 @@
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/community/CFClassMateListDlg.h"
 #include "dialogs/community/CFCommunityListDlg.h"
+#include "dialogs/community/CFFriendDlg.h"
+#include "dialogs/community/CFGuildRoomDlg.h"
 #include "dialogs/community/CFRecommendListDlg.h"
 #include "dialogs/community/Recommendations.h"
 #include "dialogs/community/cltChatManager.h"
@@ -316,6 +318,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GETGREETING(const cltMsg& msg)
             GetChatManager()->SendChat(greets, words.c_str(), 0, 0, false);
         return;
     }
+    if (auto* const room = greeting->kind == Greeting::kForGuild ? GetDialog<CFGuildRoomDlg>() : nullptr)
+        room->SetGreeting(words.c_str());
+    if (auto* const friends = greeting->kind == Greeting::kForFriends ? GetDialog<CFFriendDlg>() : nullptr)
+        friends->SetGreeting(words.c_str());
     if (auto* const options = greeting->kind == Greeting::kForOptions ? GetDialog<CFConfigDlg>() : nullptr)
         options->SetGreeting(words.c_str());
     else if (auto* const masters =

@@ -1,6 +1,7 @@
 // The player's person and the characters around him, kept as the server sees them. Most messages are one value.
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/mercenary/CFFortuneInfoDlg.h"
+#include "dialogs/mercenary/CFMyBuffInfoDlg.h"
 #include "dialogs/mercenary/CFPersonalInfoDlg.h"
 #include "dialogs/mercenary/CFSkillInfoDlg.h"
 #include "dialogs/mercenary/CFSolEquipInven.h"
@@ -200,20 +201,44 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SETTIMERFUNC(const cltMsg& msg)
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SETTIMERFUNC);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GETALLTIMERFUNC(const cltMsg& msg)
+static void TakeServices(cltPersonInfoChild& self, const cltMsg& msg, int32_t offset)
 {
-    cltPersonInfoChild* const self = FindOwnPerson();
-    if (!self)
-        return;
     std::vector<BuffEntry> entries;
-    for (const BuffEntry entry : msg.Records<BuffEntry>(0, cltBuffInfo::kKinds))
+    for (const BuffEntry entry : msg.Records<BuffEntry>(offset, cltBuffInfo::kKinds))
         entries.push_back(entry);
-    self->GetBuffs().LoadEntries(entries);
+    if (entries.empty())
+        return;
+    self.GetBuffs().LoadEntries(entries);
     for (int32_t kind = 0; kind < cltBuffInfo::kKinds; ++kind)
-        TakeGroup(*self, kind);
+        TakeGroup(self, kind);
     RefreshFortune();
 }
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_GETALLTIMERFUNC(const cltMsg& msg)
+{
+    if (cltPersonInfoChild* const self = FindOwnPerson())
+        TakeServices(*self, msg, 0);
+}
 ON_GAMEMSG(GAMEMSG_RESPONSE_GETALLTIMERFUNC);
+
+// What strengthens the player, and behind it his services.
+void cltClient::DoMsg_GAMEMSG_RESPONSE_BUFFINFO(const cltMsg& msg)
+{
+    cltCharClient* const self = FindOwnChar();
+    cltPersonInfoChild* const person = FindOwnPerson();
+    if (!self || !person)
+        return;
+    int32_t place = 0;
+    for (const TimedBuff& buff : msg.Records<TimedBuff>(0, cltCharCommon::kTimedBuffs))
+        if (TimedBuff* const own = self->GetTimedBuff(place++))
+            *own = buff;
+    TakeServices(*person, msg, cltCharCommon::kTimedBuffs * int32_t(sizeof(TimedBuff)));
+    if (auto* const buffs = OpenHidden<CFMyBuffInfoDlg>())
+        buffs->OnBuffInfo();
+    if (auto* const window = GetDialog<CFPersonalInfoDlg>())
+        window->GetAssets()->FillBuffList();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_BUFFINFO);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_SETTIMERFUNCATB(const cltMsg& msg)
 {

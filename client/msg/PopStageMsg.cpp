@@ -157,10 +157,16 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_POPSTAGESTEP(const cltMsg& msg)
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_POPSTAGESTEP);
 
+static bool IsOver() // the player has been told how it went
+{
+    const auto* const end = pclClient->GetDialog<FPopStageEndAlarmDlg>();
+    return end && end->IsVisible();
+}
+
 void cltClient::DoMsg_GAMEMSG_RESPONSE_PSBATTLESTATUS(const cltMsg& msg)
 {
     constexpr int16_t cleared = 2;
-    if (msg.Body<int16_t>() == cleared)
+    if (msg.Body<int16_t>() == cleared && !IsOver())
         PlayOnScreen(u"POPSTAGE_STAGECLEAR");
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_PSBATTLESTATUS);
@@ -168,7 +174,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PSBATTLESTATUS);
 void cltClient::DoMsg_GAMEMSG_RESPONSE_POPSTAGEPERSONSTATUS(const cltMsg& msg)
 {
     constexpr int16_t defeated = 4;
-    if (msg.Body<int16_t>() == defeated)
+    if (msg.Body<int16_t>() == defeated && !IsOver())
         PlayOnScreen(u"POPSTAGE_DEFEAT");
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_POPSTAGEPERSONSTATUS);

@@ -226,10 +226,31 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_AUTOBATTLE_USEQUICKSLOT);
 void cltClient::DoMsg_GAMEMSG_RESPONSE_RETURNUSERSTATUS(const cltMsg& msg)
 {
     const auto state = msg.Body<uint16_t>();
-    if (cltCharClient* const self = state ? FindOwnChar() : nullptr)
-        self->SetReturningUser(*state);
+    constexpr int32_t welcome = 721;
+    cltCharClient* const self = state ? FindOwnChar() : nullptr;
+    if (!self)
+        return;
+    const bool isNews = *state && !self->GetReturningUser();
+    self->SetReturningUser(*state);
+    if (isNews && IsSleepAccountCheck())
+        GetOrOpenDialog(welcome);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_RETURNUSERSTATUS);
+
+void cltClient::DoMsg_GAMEMSG_RESPONSE_RETURNUSERCHARSELECT(const cltMsg& msg)
+{
+    struct Returning
+    {
+        int16_t charId;
+        uint16_t state;
+    };
+    const auto news = msg.Body<Returning>();
+    if (cltCharClient* const who = news ? FindCharacterById(news->charId) : nullptr)
+        who->SetReturningUser(news->state);
+    if (auto* const choice = GetDialog<CFSelectCharDlg>())
+        choice->Refresh();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_RETURNUSERCHARSELECT);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_ONESOLBONUSEXP(const cltMsg& msg)
 {

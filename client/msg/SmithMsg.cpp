@@ -4,6 +4,7 @@
 #include "dialogs/item/CFEquipBoxStrengthenDlg.h"
 #include "dialogs/item/CFNpcRepairItem.h"
 #include "dialogs/starstone/FStarStoneCelebrateMsg.h"
+#include "dialogs/world/CFRightMouseMenuDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 
@@ -47,11 +48,18 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NPCREPAIRSOLHUNTALLITEM);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_ISSKILLMASTERREPAIR(const cltMsg& msg)
 {
-    constexpr int32_t byHimself = 0;
+    constexpr int32_t byHimself = 0, byMaster = 1;
+    constexpr Point besideMouse{ -10, -40 };
     const auto kind = msg.Body<int32_t>();
     auto* const dialog = GetDialog<CFEnchantnRepair>();
     if (kind && *kind == byHimself && dialog)
         dialog->OnMasterRepair(msg);
+    const cltCharClient* const master = kind && *kind == byMaster ? FindCharacter(GetTalkTarget()) : nullptr;
+    if (!master || !GetCharManager()->IsCharSlotUsed(GetTalkTarget()))
+        return;
+    if (auto* const menu = GetOrOpenDialog<CFRightMouseMenuDlg>())
+        menu->OpenForChar(master->GetSlot(), master->GetCharUnique(), GetMousePos().x + besideMouse.x,
+            GetMousePos().y + besideMouse.y, master->GetShopOpen());
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_ISSKILLMASTERREPAIR);
 

@@ -4,6 +4,7 @@
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/item/cltPersonRepositoryManager.h"
 #include "net/records/Talismans.h"
 
 using Slots = cltSolTalismanSlots;
@@ -14,7 +15,10 @@ static void ShowMark(int16_t entry, bool worn)
     if (kind == Slots::Carried)
         worn ? CFSolInvenAllDlg::MarkTalisman(position) : CFSolInvenAllDlg::UnmarkTalisman(position);
     else if (kind == Slots::Storage)
+    {
         worn ? CFRepositoryDlg::SetTalismanMark(position) : CFRepositoryDlg::ClearTalismanMark(position);
+        cltPersonRepositoryManager::Get().SetTalismanFlag(true);
+    }
 }
 
 static void SetTalisman(Slots& slots, int32_t place, int32_t column, int16_t entry)

@@ -1,7 +1,6 @@
-// Titles and what strengthens the player, for the personal information.
+// Titles, for the personal information.
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/mercenary/CFFortuneInfoDlg.h"
-#include "dialogs/mercenary/CFMyBuffInfoDlg.h"
 #include "dialogs/mercenary/CFPersonalInfoDlg.h"
 #include "dialogs/mercenary/CFTitleInfoDlg.h"
 #include "game/PlayerNews.h"
@@ -36,20 +35,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SETFAVOTITLE(const cltMsg& msg)
         ShowLine(NotifyText(answer->add ? kAdded : kRemoved).With(u"titlename", name));
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SETFAVOTITLE);
-
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BUFFINFO(const cltMsg& msg)
-{
-    cltCharClient* const self = FindOwnChar();
-    int32_t place = 0;
-    for (const TimedBuff& buff : msg.Records<TimedBuff>(0, cltCharCommon::kTimedBuffs))
-        if (TimedBuff* const own = self ? self->GetTimedBuff(place++) : nullptr)
-            *own = buff;
-    if (auto* const buffs = OpenHidden<CFMyBuffInfoDlg>())
-        buffs->OnBuffInfo();
-    if (CFFortuneInfoDlg* const assets = FindAssets())
-        assets->FillBuffList();
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_BUFFINFO);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_BUFDETAILINFO(const cltMsg& msg)
 {

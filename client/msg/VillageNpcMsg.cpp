@@ -1,5 +1,6 @@
 // Villagers whom guilds win for their village, and lose again.
 #include "client/msg/ClientMsgMap.h"
+#include "dialogs/world/CFHuntMapInfoDlg.h"
 #include "dialogs/world/CFQuestEventDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -95,3 +96,15 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGENPCPERSUEITEM(const cltMsg& msg)
     QueueEffectSound(done);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGENPCPERSUEITEM);
+
+// Monsters have moved: the book asks the tables anew. The server wants to know that it was heard.
+void cltClient::DoMsg_GAMEMSG_RESPONSE_NPCGROUP(const cltMsg& msg)
+{
+    using Head = std::array<uint8_t, 6>;
+    constexpr uint16_t heard = 4604;
+    if (const auto head = msg.Body<Head>())
+        SendMsg(cltMsg(heard, *head));
+    if (auto* const grounds = GetDialog<CFHuntMapInfoDlg>())
+        grounds->RefreshMap();
+}
+ON_GAMEMSG(GAMEMSG_RESPONSE_NPCGROUP);

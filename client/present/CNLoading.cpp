@@ -178,12 +178,23 @@ void CNLoading::EndWhenLoaded(bool loaded)
         Hide();
 }
 
+// A world's own programs and pictures are made with its first frames, which takes room once more.
+void CNLoading::GiveBackMemoryLater()
+{
+    constexpr uint32_t kSettled = 10'000;
+    if (!hiddenAt || pclClient->GetClock() - hiddenAt < kSettled)
+        return;
+    hiddenAt = 0;
+    platform::GiveBackMemory();
+}
+
 void CNLoading::Hide()
 {
     loadedAt = 0;
     if (!std::exchange(shown, false) || !pclClient)
         return;
     platform::GiveBackMemory();
+    hiddenAt = pclClient->GetClock();
     if (auto* pictures = pclClient->GetScreenTexture())
         for (const int32_t picture : { kTitle, kLoadingText })
             pictures->ShowAt(picture, false, 0, 0, 0, 0, false, false);

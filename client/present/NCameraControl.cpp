@@ -335,6 +335,17 @@ void NCameraControl::StartTargetMove(float x, float y, float z, int32_t ms, int3
     Start(Kind::Tween, CurrentState(), end, ms, moveMs, {}, true);
 }
 
+void NCameraControl::StartAreaView(const NiPoint3& place, int32_t mode, float yaw, float pitch)
+{
+    constexpr int32_t kNearer = 12, kWhole = 4000, kMove = 2000;
+    CameraState end = CurrentState();
+    end.target = place;
+    end.yaw = yaw * kPi / 180;
+    end.pitch = pitch * kPi / 180;
+    end.distance *= mode == kNearer ? 0.5f : 2.0f;
+    Start(Kind::Tween, CurrentState(), end, kWhole, kMove, {}, true);
+}
+
 void NCameraControl::StartFullTurn()
 {
     CameraState end = CurrentState();

@@ -194,7 +194,7 @@ void NDInput::LeftAltKeys(cltCharClient* own)
 void NDInput::MouseStep()
 {
     auto* own = OwnCharacter();
-    auto* camera = WorldCamera();
+    auto* camera = turnsCamera ? WorldCamera() : nullptr;
     if (!own || !pclClient->GetCameraWork())
         return;
 
@@ -258,7 +258,7 @@ void NDInput::TurnByDrag(cltCharClient& own)
     constexpr float kTurn = 6 * 0.7f; // radians for a whole screen
     const auto width = float(pclClient->GetScreenWidth() > 0 ? pclClient->GetScreenWidth() : 1024);
     const auto height = float(pclClient->GetScreenHeight() > 0 ? pclClient->GetScreenHeight() : 768);
-    if (auto* camera = WorldCamera())
+    if (auto* camera = turnsCamera ? WorldCamera() : nullptr)
     {
         camera->Rotate(2, float(moved.x) / width * kTurn);
         camera->Rotate(1, float(moved.y) / height * kTurn);

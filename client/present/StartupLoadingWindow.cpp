@@ -7,6 +7,7 @@
 #include "game/common/cltCommonLogic.h"
 #include "patcher/NPatch.h"
 #include "platform/Canvas.h"
+#include "platform/Clock.h"
 #include "platform/Machine.h"
 #include "platform/Window.h"
 #include "present/NGameImageConverter.h"
@@ -50,8 +51,8 @@ void StartupLoadingWindow::Show()
     if (!window)
         return;
     cltLoadingImgManagerClient pictures;
-    if (const char16_t* name = pictures.LoadData() ? pictures.GetImage() : nullptr)
-        picture = LoadScreenPicture(Format(u"LANG/%s/Loading/%s", GetLanguageFolder(), name));
+    pictures.LoadData(); // without a table there is one picture for all
+    picture = LoadScreenPicture(Format(u"LANG/%s/Loading/%s", GetLanguageFolder(), pictures.GetImage()));
     bar = LoadScreenPicture(u"Loading/loading_bar.bmp");
     shown = true;
     window->Show();
@@ -78,8 +79,16 @@ int32_t StartupLoadingWindow::SetProgress(int32_t value)
     return percent;
 }
 
+void StartupLoadingWindow::StepProgress(int32_t value)
+{
+    constexpr uint32_t pause = 50;
+    if (window && shown && platform::Clock::Milliseconds() - drawnAt >= pause)
+        SetProgress(value);
+}
+
 void StartupLoadingWindow::Draw()
 {
+    drawnAt = platform::Clock::Milliseconds();
     if (!platform::gpu::IsRunning())
         return;
     auto& canvas = platform::GetCanvas();

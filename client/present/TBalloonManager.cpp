@@ -113,6 +113,16 @@ struct TBalloonManager::Display
         parts.push_back({ picture, place });
     }
 
+    // One of the rows that lie below each other in a picture.
+    void AddRow(const std::string& file, int32_t row, Size shown, float right)
+    {
+        if (const NiTexture* const texture = pclClient->GetCharManager()->FindTexture(file.c_str()))
+        {
+            const float share = float(shown.height) / float(std::max(texture->GetHeight(), 1));
+            AddPart(file, {}, shown, { 0, float(row) * share, right, float(row + 1) * share });
+        }
+    }
+
     void AddIcon(const cltItemInfo* info)
     {
         if (!info)
@@ -177,7 +187,7 @@ void TBalloonManager::ShowGoldGain(int32_t character, int32_t squad, int32_t amo
     Display* const display = Add(kGold, character, squad, kUsualTime, battlefieldOnly);
     if (!display)
         return;
-    display->AddPart(kGoldSack, {}, size, { 0, 0, 0.73f, 1 });
+    display->AddRow(kGoldSack, 0, size, 0.73f);
     display->AddIcon(FindItemInfo(goldItem));
     display->text = NotifyText(2893).With(u"gold", GroupedNumber(amount));
 }
@@ -195,8 +205,7 @@ void TBalloonManager::ShowItemGain(
 
     constexpr Size size{ 196, 50 };
     const int32_t row = count > 0 ? 0 : count < 0 ? 1 : 2;
-    display->AddPart(
-        ToUtf8(LanguagePath(u"NGImg/GetItem.tga")), {}, size, { 0, float(row) / 3, 1, float(row + 1) / 3 });
+    display->AddRow(ToUtf8(LanguagePath(u"NGImg/GetItem.tga")), row, size, 1);
     display->AddIcon(info);
     display->AddNumber(Format(u"%2d", item->count), NumberPlace(47, 94));
     display->AddNumber(Format(u"%d", std::abs(count)), NumberPlace(99, 144));

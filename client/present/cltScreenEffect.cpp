@@ -13,18 +13,28 @@
 #include "platform/Keys.h"
 #include "present/NCameraControl.h"
 #include "present/NScreenTextureDraw.h"
+#include "present/managers/cltHousingCharInfo.h"
+#include "present/managers/cltHousingCharManager.h"
 #include "ui/CDialogInterface.h"
 
 #include <algorithm>
 
 static constexpr int32_t kTopBar = 4, kBottomBar = 5;
 
-static void SetHeroAlpha(float alpha)
+static bool IsInHouse() { return FindOwnChar() && FindOwnChar()->GetInHouse(); }
+
+// During a talk the camera is with the other one, and he himself out of sight.
+static void ShowHero(bool on)
 {
     const cltCharClient* const self = FindOwnChar();
+    const cltHousingCharInfo* const guest = IsInHouse() ? pclClient->GetHousingChars()->GetOwnChar() : nullptr;
+    const Char3DKey model = guest ? guest->GetModel() : self ? self->GetChar3DKey() : Char3DKey();
     NWorldManager* const world = GetCurrentWorldManager();
-    if (self && world && !self->GetChar3DKey().IsNone())
-        world->GetChars()->SetAlpha(self->GetChar3DKey(), alpha);
+    if (world && !model.IsNone())
+        world->GetChars()->SetAlpha(model, on ? 1.f : 0.f);
+    for (const uint32_t place : { kFieldWorld, IsInHouse() ? kBattleWorld : kFieldWorld })
+        if (NWorldManager* const each = GetWorldManager(place))
+            each->GetChars()->SetCharManagerFlag(on);
 }
 
 void cltScreenEffect::SetNpcTalkMode(bool on, int32_t, int32_t, const NpcTalkRecord* record)
@@ -35,7 +45,7 @@ void cltScreenEffect::SetNpcTalkMode(bool on, int32_t, int32_t, const NpcTalkRec
     {
         if (camera)
             camera->RestoreCamera();
-        SetHeroAlpha(1);
+        ShowHero(true);
     }
     if (!on)
     {
@@ -143,8 +153,30 @@ static bool IsSeenClosely(const cltCharClient& speaker)
                kinds, [&](const char16_t* key) { return KindIndexHash::FindIndex(key) == speaker.GetKind(); });
 }
 
+// Those who live in a house stand there in places of their own.
+static bool LookAtHousemate()
+{
+    const int32_t slot = pclClient->GetTalkTarget();
+    const cltHousingCharInfo* const speaker = slot > 0 ? pclClient->GetHousingChars()->GetChar(slot) : nullptr;
+    const bool livesThere = slot >= cltHousingCharManager::kFirstFacilityNpc && slot < cltHousingCharManager::kHost;
+    NWorldManager* const world = GetCurrentWorldManager();
+    if (speaker && world && !speaker->GetModel().IsNone() && pclClient->GetCameraControl())
+    {
+        const bool hasCamera = world->GetChars()->HasCharNode(speaker->GetModel(), livesThere ? "HCAMERA" : "QCAMERA");
+        pclClient->GetCameraControl()->SetCameraNpc(speaker->GetModel(), hasCamera, livesThere);
+        ShowHero(false);
+    }
+    return speaker;
+}
+
 void cltScreenEffect::LookAtSpeaker()
 {
+    if (IsInHouse())
+    {
+        if (!LookAtHousemate())
+            CloseNpcTalkDialogs(-1);
+        return;
+    }
     const cltCharManager* const characters = pclClient->GetCharManager();
     const cltCharClient* const speaker =
         characters && pclClient->GetTalkTarget() > 0 ? characters->GetChar(pclClient->GetTalkTarget()) : nullptr;
@@ -154,5 +186,5 @@ void cltScreenEffect::LookAtSpeaker()
         return;
     const bool isClose = closeUpType || IsSeenClosely(*speaker);
     pclClient->GetCameraControl()->SetCameraNpc(speaker->GetChar3DKey(), isClose, false);
-    SetHeroAlpha(0);
+    ShowHero(false);
 }

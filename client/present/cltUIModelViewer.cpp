@@ -6,6 +6,7 @@
 #include "engine/char3d/N3DCGESubSystem.h"
 #include "engine/scene/NDoodadLibrary.h"
 #include "engine/world/N3DCCharManager.h"
+#include "game/cltClient.h"
 #include "game/common/cltCommonLogic.h"
 #include "game/common/cltKindInfoSet.h"
 #include "game/item/cltItemManagerClient.h"
@@ -33,6 +34,30 @@ namespace
                  : nullptr;
         return model ? Format(u"NChar3D\\Item\\%s\\%s.nif", type->GetCode(), model) : std::u16string();
     }
+}
+
+// Things come in all sizes, and the camera always stands equally far off: the thing gets the size that fills its view.
+static void FitToCamera(NiAVObject& object, ModelViewRenderer& renderer)
+{
+    constexpr float radius = 2;
+    object.SetTranslate({});
+    object.Update(0);
+    const NiBound bound = object.GetWorldBound();
+    if (bound.radius <= 0)
+        return;
+    const float factor = radius / bound.radius;
+    object.SetScale(object.GetScale() * factor);
+    object.SetTranslate(bound.center * -factor);
+    object.Update(0);
+    renderer.PlaceRig({});
+}
+
+cltUIModelViewer* FindModelViewer(bool create)
+{
+    cltShapeManager* const shapes = pclClient ? pclClient->GetShapeManager() : nullptr;
+    if (shapes && !shapes->GetViewer() && create)
+        shapes->CreateUIModelViewer();
+    return shapes ? shapes->GetViewer() : nullptr;
 }
 
 cltUIModelViewer::Slot::Slot() = default;
@@ -136,6 +161,8 @@ int32_t cltUIModelViewer::SetModel(bool creation, int32_t slot, int32_t kind, CD
     }
     if (used->IsCharacters())
         PlayMotion(slot, 1, true);
+    else if (used->renderer)
+        FitToCamera(*used->Current()->object, *used->renderer);
     changed = true;
     return slot;
 }
@@ -222,6 +249,8 @@ bool cltUIModelViewer::MakeRenderer(Slot& slot)
 void cltUIModelViewer::Frame(Slot& slot)
 {
     auto* part = slot.Current();
+    Part* const mount = part && part->isPaired ? slot.parts[size_t(slot.current + kCompanionOffset)].get() : nullptr;
+    const Part* const carrier = mount ? mount : part;
     const float width = float(slot.rect.Width()), height = float(slot.rect.Height());
     if (!part || !part->object || width < 1 || height < 1)
         return;
@@ -236,11 +265,17 @@ void cltUIModelViewer::Frame(Slot& slot)
             NiPoint3 upper, lower;
             if (characters->GetCharBounds(part->handle, upper, lower))
             {
+                if (NiPoint3 high, low; mount && characters->GetCharBounds(mount->handle, high, low))
+                    for (float NiPoint3::*const axis : { &NiPoint3::x, &NiPoint3::y, &NiPoint3::z })
+                    {
+                        upper.*axis = std::max(upper.*axis, high.*axis);
+                        lower.*axis = std::min(lower.*axis, low.*axis);
+                    }
                 extentX = std::max(std::abs(upper.x - lower.x), 0.001f);
                 extentY = std::max(std::abs(upper.z - lower.z), 0.001f);
                 // The bounds are told in the world, where the view may stand anywhere, in any size.
                 const NiPoint3 middle =
-                    slot.node->GetWorld().Inverse() * ((upper + lower) * 0.5f) - part->object->GetTranslate();
+                    slot.node->GetWorld().Inverse() * ((upper + lower) * 0.5f) - carrier->object->GetTranslate();
                 offset = { -middle.x, -middle.y, 0 };
                 if (slot.renderer)
                     slot.renderer->PlaceRig({ 0, 0, middle.z * 0.5f });
@@ -263,11 +298,11 @@ void cltUIModelViewer::Frame(Slot& slot)
         }
         default: offset = {}; break;
     }
-    part->object->SetTranslate(offset);
+    carrier->object->SetTranslate(offset);
     const float fit = factor * (extentY < extentX ? width / extentX : height / extentY);
     part->fitScale = fit;
-    if (auto* partner = slot.parts[size_t(slot.current + kCompanionOffset) % kParts].get(); partner && part->isPaired)
-        partner->fitScale = fit;
+    if (mount)
+        mount->fitScale = fit;
 }
 
 // --- Releasing -------------------------------------------------------------------------------------------------------

@@ -1,6 +1,8 @@
 #include "engine/char3d/N3DCAppearanceInfo.h"
+#include "engine/char3d/N3DCGEChar.h"
 #include "engine/char3d/N3DCGESubSystem.h"
 #include "engine/world/FrameClock.h"
+#include "engine/world/N3DCCharManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/cltClient.h"
 #include "game/common/cltKindInfoSet.h"
@@ -161,7 +163,14 @@ static const cltCharAnimationManager* AnimationsOf(int32_t kind)
 void cltUIModelViewer::StartMotion(Slot& slot, Part& part, int32_t action)
 {
     const auto* animations = AnimationsOf(part.modelId);
-    const int32_t motion = animations ? animations->GetAniIndex(action) : 0;
+    const Part* const mount = part.isPaired ? slot.parts[size_t(slot.current + kParts / 2)].get() : nullptr;
+    const auto* kinds = mount && pclLogic ? pclLogic->GetKindInfoSet() : nullptr;
+    const RideInfo* const ride = kinds ? kinds->GetSecondaryInfo(mount->modelId) : nullptr;
+    int32_t motion = animations && ride ? animations->GetAniIndex(action, ride->type) : 0;
+    if (motion > 0) // both have it
+        characters->SetTargetAnimation(mount->handle, motion, 1);
+    else
+        motion = animations ? animations->GetAniIndex(action) : 0;
     part.nextMotion = 0;
     if (motion <= 0)
         return;
@@ -259,6 +268,20 @@ void cltUIModelViewer::ApplyShape(Slot& slot, Part& part)
         part.sizeFactor = float(part.appearance.size) / 100;
 }
 
+// Once both are there.
+void cltUIModelViewer::SeatRider(Slot& slot)
+{
+    const Part* const rider = slot.Current();
+    const Part* const mount = rider && rider->isPaired ? slot.parts[size_t(slot.current + kParts / 2)].get() : nullptr;
+    if (!mount || !rider->dressed || !mount->dressed)
+        return;
+    N3DCCharManager& figures = *characters->GetCharManager();
+    figures.FindChar(rider->handle)
+        ->RideOn(*figures.FindChar(mount->handle), FindShapeSlot(ShapeTable::Attach, kRideNode)->name,
+            shapes.GetDummyName(kCenterDummy, rider->modelId).c_str(), false);
+    StartMotion(slot, *slot.Current(), kWaitMotion);
+}
+
 void cltUIModelViewer::DressWhenLoaded(Slot& slot)
 {
     const auto* kinds = pclLogic ? pclLogic->GetKindInfoSet() : nullptr;
@@ -275,6 +298,7 @@ void cltUIModelViewer::DressWhenLoaded(Slot& slot)
             shapes.SetViewSystem(nullptr);
             ApplyShape(slot, *part);
         }
+        SeatRider(slot);
         Frame(slot);
     }
 }
@@ -342,24 +366,39 @@ void cltUIModelViewer::Update(int32_t mode)
     }
 }
 
-void cltUIModelViewer::Draw()
+void cltUIModelViewer::Draw(Slot& slot)
+{
+    Rect area = slot.rect;
+    if (slot.dialogId > 0)
+    {
+        const auto* dialog = pclClient ? pclClient->GetDialog(slot.dialogId) : nullptr;
+        if (!dialog || !dialog->IsVisible())
+            return;
+        area = { area.left + dialog->GetX(), area.top + dialog->GetY(), area.right + dialog->GetX(),
+            area.bottom + dialog->GetY() };
+    }
+    if (slot.live)
+        slot.renderer->RenderToScreen(area);
+    else
+        slot.renderer->ShowPicture(area);
+}
+
+bool cltUIModelViewer::IsDrawnBy(const Slot& slot, int32_t dialog) const
+{
+    const int32_t owner = drawLayer == 0 ? std::max(slot.dialogId, 0) : 0;
+    return slot.kind && slot.shown && slot.drawn && slot.renderer && owner == dialog;
+}
+
+bool cltUIModelViewer::HasViewsOf(int32_t dialog) const
+{
+    return std::ranges::any_of(slots, [=, this](const Slot& slot) { return IsDrawnBy(slot, dialog); });
+}
+
+void cltUIModelViewer::DrawViewsOf(int32_t dialog)
 {
     for (auto& slot : slots)
-    {
-        if (!slot.kind || !slot.shown || !slot.drawn || !slot.renderer)
-            continue;
-        Rect area = slot.rect;
-        if (slot.dialogId > 0)
-        {
-            const auto* dialog = pclClient ? pclClient->GetDialog(slot.dialogId) : nullptr;
-            if (!dialog || !dialog->IsVisible())
-                continue;
-            area = { area.left + dialog->GetX(), area.top + dialog->GetY(), area.right + dialog->GetX(),
-                area.bottom + dialog->GetY() };
-        }
-        if (slot.live)
-            slot.renderer->RenderToScreen(area);
-        else
-            slot.renderer->ShowPicture(area);
-    }
+        if (IsDrawnBy(slot, dialog))
+            Draw(slot);
 }
+
+void cltUIModelViewer::Draw() { DrawViewsOf(0); }

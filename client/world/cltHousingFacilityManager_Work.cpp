@@ -34,10 +34,12 @@ static void EndWork(int32_t, int32_t result, int32_t target)
 void Manager::StartWork(Work work, int32_t facility) const
 {
     constexpr int32_t kGathering = 4, kManaging = 5;
+    constexpr int32_t kLastItem = 9999; // beyond: there is nothing to make better
     constexpr float kSeconds = 5;
-    auto* const bar = OrEmpty(pclClient->GetHousingManager()).GetFacility(facility)
-                          ? pclClient->GetOrOpenDialog<cltFProgressBarDlg>()
-                          : nullptr;
+    const HouseFacility* const place = OrEmpty(pclClient->GetHousingManager()).GetFacility(facility);
+    if (place && work != kGather && place->item > kLastItem)
+        return CDialogInterface::Tell(NotifyText(1822));
+    auto* const bar = place ? pclClient->GetOrOpenDialog<cltFProgressBarDlg>() : nullptr;
     if (!bar)
         return;
     bar->Start(work == kGather ? kGathering : kManaging, kSeconds, EndWork, work * kHouseFacilities + facility);

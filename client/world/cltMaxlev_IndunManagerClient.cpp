@@ -13,6 +13,7 @@
 #include "game/world/cltSkillManager.h"
 #include "net/GameMsg.h"
 #include "present/cltTextAniManager.h"
+#include "present/cltTextMotion.h"
 
 #include <algorithm>
 #include <array>
@@ -41,6 +42,8 @@ void cltMaxlev_IndunManagerClient::Enter(State next)
 {
     state = next;
     bannerWaits = next != kNowhere;
+    if (cltTextMotion* const lines = IsRunning() ? nullptr : pclClient->GetTextMotion(0))
+        lines->ClearTimeLine();
 }
 
 void cltMaxlev_IndunManagerClient::StartRound(const TrainingRoundStart& news)
@@ -172,6 +175,12 @@ void cltMaxlev_IndunManagerClient::ShowCountdown()
     constexpr int16_t tick = 104;
     const int64_t left = int64_t(kRunMs) - (pclClient->GetClock() - start);
     const auto seconds = int32_t(std::max<int64_t>(left, 0) / second);
+    constexpr int32_t closingText = 2713, lastMinutes = 5, minute = 60, hour = 3600;
+    if (cltTextMotion* const lines = pclClient->GetTextMotion(0); lines && seconds <= lastMinutes * minute)
+        lines->SetTimeLine(
+            InterfaceText(closingText)
+                .With(u"$hour", seconds / hour, u"$min", seconds / minute % 60, u"$sec", seconds % minute)
+                .c_str());
     if (seconds > shown || std::exchange(shownSeconds, seconds) == seconds || seconds < 1)
         return;
     Play(u"TEXTANI_BF_NUM_00", seconds);

@@ -182,9 +182,9 @@ namespace demo
             constexpr Size kWide{ 256, 32 }, kCell{ 17, 32 }, kGains{ 192, 16 }, kGain{ 16, 16 };
             bool good = true;
             for (const Digits& digits :
-                { Digits{ u"NGImg/DamageNumber.tga", kWide, kCell, kPlain, 0xFFFFFFFF, 0xFFFFD890, 27 },
-                    { u"NGImg/DamageNumber_Critical.tga", kWide, kCell, kPlain, 0xFFFFF080, 0xFFFF4820, 29 },
-                    { u"NGImg/HealNumber.tga", kWide, kCell, kPlain, 0xFFE0FFE0, 0xFF40D060, 27 },
+                { Digits{ u"NGImg/DamageNumber.tga", kWide, kCell, kPlain, 0xFFFFFFFF, 0xFFFFD890, 32 },
+                    { u"NGImg/DamageNumber_Critical.tga", kWide, kCell, kPlain, 0xFFFFF080, 0xFFFF4820, 33 },
+                    { u"NGImg/HealNumber.tga", kWide, kCell, kPlain, 0xFFE0FFE0, 0xFF40D060, 32 },
                     { u"NGImg/EXPCOUNTER.tga", kGains, kGain, kSigned, 0xFFFFFFFF, 0xFFFFE090, 15 },
                     { u"NGImg/AbilityNumRed.tga", kGains, kGain, kSigned, 0xFFFFC0B0, 0xFFFF5040, 15 },
                     { u"NGImg/AbilityNumBlue.tga", kGains, kGain, kSigned, 0xFFD0E8FF, 0xFF50A0FF, 15 },
@@ -193,8 +193,8 @@ namespace demo
                 good = SaveDigits(digits) && good;
 
             Image turn(kTurnDigitsArt.width, kTurnDigitsArt.height);
-            WriteDigits(turn, { nullptr, {}, { 41, 34 }, kPlain, 0xFFFFFFFF, 0xFF80C8FF, 33 });
-            WriteDigits(turn, { nullptr, {}, { 41, 34 }, kPlain, 0xFFFFFFFF, 0xFFFF7058, 33, 34 });
+            WriteDigits(turn, { nullptr, {}, { 41, 34 }, kPlain, 0xFFFFFFFF, 0xFF80C8FF, 44 });
+            WriteDigits(turn, { nullptr, {}, { 41, 34 }, kPlain, 0xFFFFFFFF, 0xFFFF7058, 44, 34 });
             Image power(176, 60); // a drop and the digits, in three colours
             int32_t row = 0;
             for (const Color color : { 0xFFFFE060, 0xFFB0B0B0, 0xFF80D8FF })

@@ -175,13 +175,32 @@ namespace demo
             return SaveTga(kDiceArt.file, picture);
         }
 
+        // What is said about the dice, in two sizes; and the flag where somebody goes to.
+        bool SaveTalkAndFlag()
+        {
+            const auto window = [](int32_t height)
+            {
+                Image picture(287, height);
+                DrawBox(
+                    picture, { 0, 0, 287, height }, { 6, Fade(0xFF20283A, 0.8f), Fade(0xFF10141E, 0.7f), kGold, 1 });
+                return picture;
+            };
+            constexpr Rect kWhole{ 0, 0, 19, 35 };
+            Image flag(kWhole.right, kWhole.bottom);
+            DrawLine(flag, kWhole, { 16, 2 }, { 16, 34 }, 2, kNight);
+            DrawBox(flag, { 2, 3, 16, 15 }, { 1, 0xFFFF7060, 0xFFA82018, kNight, 1 });
+            return SaveTga(u"DUI\\Interface\\RaidRewardChatBig_287X371.tga", window(371)) &&
+                   SaveTga(u"DUI\\Interface\\RaidRewardChatSmall_287X213.tga", window(213)) &&
+                   SaveTga(u"dui\\image\\BFFlagIcon.tga", flag);
+        }
+
         DEMO_PART(BattlefieldArt,
             []
             {
                 return platform::MakeFolders(u"NGImg\\DUI") && platform::MakeFolders(u"dui\\button") &&
                        platform::MakeFolders(u"DUI\\Interface") && platform::MakeFolders(u"DUI\\Image") &&
                        SaveAllCommands() && SaveMap() && SaveMapIcons() && SaveEntryPictures() && SaveLifeBars() &&
-                       SaveDice();
+                       SaveDice() && SaveTalkAndFlag();
             });
     }
 }

@@ -109,4 +109,16 @@ namespace demo
                 return std::hypot(px - along * dx, py - along * dy) <= width / 2 ? color : 0;
             });
     }
+
+    void DrawWindow(platform::Image& picture, Rect area, int32_t title, Color bar)
+    {
+        constexpr Color kDeep = 0xFF14171E, kSteel = 0xFF262C38, kBrass = 0xFF9C8350, kClear = 0;
+        const auto inner = [&](int32_t by) -> Rect {
+            return { area.left + by, area.top + by, area.right - by, area.bottom - by };
+        };
+        DrawBox(picture, area, { 8, Fade(kSteel, 0.97f), Fade(kSteel, 0.97f), kDeep, 1 });
+        DrawBox(picture, inner(1), { 7, kClear, kClear, kBrass, 1 });
+        const Rect head = { area.left + 2, area.top + 2, area.right - 2, area.top + title };
+        DrawBox(picture, head, { 6, bar, 0xFF2C3443, kClear, 0, Fade(0xFFFFFFFF, 0.15f) });
+    }
 }

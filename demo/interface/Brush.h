@@ -23,6 +23,7 @@ namespace demo
         Color shine = 0; // a line inside the upper border
     };
     void DrawBox(platform::Image& picture, Rect area, const BoxLook& look);
+    void DrawWindow(platform::Image& picture, Rect area, int32_t title, Color bar); // with a title as high as that
     void DrawDisc(platform::Image& picture, Rect area, Color inside, Color edge);
     enum class Direction : uint8_t
     {

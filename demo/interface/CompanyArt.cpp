@@ -6,6 +6,8 @@
 #include "demo/interface/VillageArt.h"
 #include "game/common/UIColorTable.h"
 
+#include <algorithm>
+
 using platform::Image;
 
 namespace demo
@@ -13,23 +15,12 @@ namespace demo
     namespace
     {
         constexpr Color kDeep = 0xFF14171E, kSteel = 0xFF262C38, kLight = 0xFF3D485C, kBrass = 0xFF9C8350,
-                        kNews = 0xFF8A6A2A, kClear = 0;
+                        kNews = 0xFF8A6A2A;
 
-        void DrawWindow(Image& picture, Rect area, int32_t title, Color bar)
+        Image Window(int32_t width, int32_t height)
         {
-            const auto inner = [&](int32_t by) -> Rect {
-                return { area.left + by, area.top + by, area.right - by, area.bottom - by };
-            };
-            DrawBox(picture, area, { 8, Fade(kSteel, 0.97f), Fade(kSteel, 0.97f), kDeep, 1 });
-            DrawBox(picture, inner(1), { 7, kClear, kClear, kBrass, 1 });
-            const Rect head = { area.left + 2, area.top + 2, area.right - 2, area.top + title };
-            DrawBox(picture, head, { 6, bar, 0xFF2C3443, kClear, 0, Fade(0xFFFFFFFF, 0.15f) });
-        }
-
-        Image ChatWindow(int32_t height)
-        {
-            Image picture(278, height);
-            DrawWindow(picture, { 0, 0, 278, height }, 27, kLight);
+            Image picture(width, height);
+            DrawWindow(picture, { 0, 0, width, height }, std::min(height, 27), kLight);
             return picture;
         }
 
@@ -113,9 +104,11 @@ namespace demo
 
         bool WriteCompanyArt()
         {
-            return SaveTga(u"DUI/Interface/PrivateChatDlg_278X298_00_000.tga", ChatWindow(298)) &&
-                   SaveTga(u"DUI/Interface/PrivateChatDlg_278X458_00_000.tga", ChatWindow(458)) &&
+            return SaveTga(u"DUI/Interface/PrivateChatDlg_278X298_00_000.tga", Window(278, 298)) &&
+                   SaveTga(u"DUI/Interface/PrivateChatDlg_278X458_00_000.tga", Window(278, 458)) &&
                    SaveTga(u"DUI/Interface/PrivateChatDlg_200X27_00_000_MiniBG.tga", ChatBar()) &&
+                   SaveTga(u"DUI/Interface/PartySearch_344X460_BG.tga", Window(344, 460)) &&
+                   SaveTga(u"DUI/Interface/PartySearch_344X27_MINIBG.tga", Window(344, 27)) &&
                    SaveTga(kColourArt.file, Colours()) && SaveTga(kLifeArt.file, LifeBar()) &&
                    SaveTga(kLotArt.file, LotBars()) && SaveTga(kGestureArt.file, Gestures()) &&
                    SaveTga(u"DUI/Image/PostOfficeIcon_16X16_00_000.tga", PostMarks());

@@ -55,21 +55,21 @@ namespace demo
             return 1 - std::hypot(x, y) / (radius * (0.72f + 0.28f * std::cos(points * angle)));
         }
 
-        // Three banners side by side.
+        // Three banners side by side. Some windows show only the upper 367 pixels, so they end there.
         Image Banners()
         {
-            constexpr int32_t width = 331, height = 476;
+            constexpr int32_t width = 331, height = 476, point = 360;
             Image picture(3 * width, height);
             for (int32_t corps = 0; corps < 3; corps++)
                 Draw(picture, { corps * width, 0, (corps + 1) * width, height },
                     [&](float x, float y) -> Color
                     {
-                        const float fromMiddle = std::abs(x - width / 2.f), end = height - 20 - fromMiddle * 0.45f;
+                        const float fromMiddle = std::abs(x - width / 2.f), end = point - fromMiddle * 0.4f;
                         if (fromMiddle > 140 || y < 10 || y > end)
                             return 0;
                         if (fromMiddle > 132 || y < 18 || y > end - 8)
                             return 0xFFE6CC8A;
-                        const float star = StarAt(x - width / 2.f, y - 200, 92, float(5 + corps));
+                        const float star = StarAt(x - width / 2.f, y - 158, 82, float(5 + corps));
                         const float fold = 0.5f + 0.5f * std::sin(x * 0.045f + y * 0.004f);
                         return star > 0 ? Between(0xFFE6CC8A, 0xFFFFF6DC, std::min(star * 1.4f, 1.f))
                                         : Between(kBanners[corps][1], kBanners[corps][0], 0.25f + 0.5f * fold);

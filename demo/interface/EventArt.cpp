@@ -161,6 +161,21 @@ namespace demo
             return picture;
         }
 
+        Image HuntWords()
+        {
+            constexpr std::u16string_view kWords[] = { u"All in all", u"Time left", u"Felled by you" };
+            constexpr int32_t height = 18;
+            Image picture(kHuntWordsArt.width, kHuntWordsArt.height);
+            int32_t top = 0;
+            for (const std::u16string_view words : kWords)
+            {
+                Write(picture, { 0, top, picture.width, top + height }, words,
+                    { .face = u"NanumGothic", .height = 14, .top = kGold, .bottom = kGold });
+                top += height;
+            }
+            return picture;
+        }
+
         Image PrizeRow(bool lit)
         {
             Image picture(kPrizeRowArt.width, kPrizeRowArt.height);
@@ -211,6 +226,70 @@ namespace demo
             return picture;
         }
 
+        // What is on: a picture for each kind of event, one below the other.
+        Image Events()
+        {
+            struct Scene
+            {
+                std::u16string_view title;
+                Color sky, horizon;
+                std::u16string_view signs; // in the sky
+                int32_t tents;
+                bool isFire;
+            };
+            constexpr Scene kScenes[] = { { u"Riddles", 0xFF31285A, 0xFFB98AC8, u"?  ?  ?", 0, false },
+                { u"New furniture", 0xFF4C7FA8, 0xFFDDE6C8, {}, 1, false },
+                { u"Market day", 0xFF5E9CCB, 0xFFF2E3B8, {}, 3, false },
+                { u"Tales at the well", 0xFF10162C, 0xFF3A3458, {}, 0, true },
+                { u"The autumn fair", 0xFF2C3F63, 0xFFE9A566, {}, 4, false } };
+            const int32_t width = kEventsArt.width, height = kEventsArt.height / int32_t(std::size(kScenes));
+            Image picture(kEventsArt.width, kEventsArt.height);
+            for (int32_t top = 0; const Scene& scene : kScenes)
+            {
+                const Rect area{ 0, top, width, top + height };
+                Draw(picture, area,
+                    [&](float x, float y) -> Color
+                    {
+                        const float hill = 115 + 20 * Fractal(x / 85, 0, 7, 3);
+                        if (y > hill)
+                            return Mix(0xFF4C6B3D, 0xFF25381F, (y - hill) / 75);
+                        const bool isStar = scene.isFire && std::fmod(x * 73.7f + y * 151.3f, 997.f) < 3;
+                        return isStar ? 0xFFE8ECFF : Mix(scene.sky, scene.horizon, y / 130);
+                    });
+                for (int32_t tent = 0; tent < scene.tents; ++tent)
+                {
+                    const float middle = float(width) * (float(tent) + 0.5f) / float(scene.tents),
+                                ridge = 75 + 6.0f * float(tent % 2);
+                    Draw(picture, area,
+                        [=](float x, float y) -> Color
+                        {
+                            const float aside = std::abs(x - middle);
+                            const bool roof = y > ridge && y < ridge + 30 && aside < (y - ridge) * 1.1f;
+                            const bool wall = y >= ridge + 30 && y < ridge + 65 && aside < 28;
+                            const bool stripe = std::fmod(aside + 4, 16) < 8;
+                            return !roof && !wall ? Color(0) : stripe ? (roof ? kRed : 0xFFB5473D) : 0xFFF1E4C6;
+                        });
+                }
+                if (scene.isFire)
+                    Draw(picture, area,
+                        [=](float x, float y) -> Color
+                        {
+                            const float glow = 1 - std::hypot(x - float(width) / 2, (y - 140) * 1.6f) / 90;
+                            const float flame = 1 - std::hypot((x - float(width) / 2) * 2.4f, y - 132) / 26;
+                            return flame > 0  ? Mix(0xFFF08A2A, 0xFFFFF0B0, std::min(flame * 1.5f, 1.f))
+                                   : glow > 0 ? Fade(0xFFFFA040, glow * 0.5f)
+                                              : Color(0);
+                        });
+                if (!scene.signs.empty())
+                    Write(picture, { 0, top + 60, width, top + 150 }, scene.signs,
+                        { .height = 72, .weight = 1, .top = kGold, .bottom = kBrass, .edge = kDeep });
+                Write(picture, { 0, top + 14, width, top + 46 }, scene.title,
+                    { .height = 24, .weight = 1, .top = 0xFFFFF3CF, .bottom = kGold, .edge = kDeep });
+                top += height;
+            }
+            return picture;
+        }
+
         bool WriteEventArt()
         {
             const struct
@@ -239,7 +318,9 @@ namespace demo
                 { kRisingArt.file, Stroke(kRisingArt, { 240, 4 }, { 4, 240 }) },
                 { kPrizeArt.file, Prizes() },
                 { kClockArt.file, Clock() },
+                { kHuntWordsArt.file, HuntWords() },
                 { kFairArt.file, Fair() },
+                { kEventsArt.file, Events() },
             };
             bool good = WritePrizeRows();
             for (const auto& file : files)

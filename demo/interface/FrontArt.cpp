@@ -7,6 +7,8 @@
 #include "demo/TableText.h"
 #include "demo/interface/Brush.h"
 #include "demo/interface/Lettering.h"
+#include "demo/models/FigureShape.h"
+#include "demo/world/Heroes.h"
 #include "present/SceneHelpers.h"
 #include "scenegraph/NiMesh.h"
 #include "scenegraph/NiNode.h"
@@ -175,9 +177,11 @@ namespace demo
         // Rows by the kind of hero, each with a button's four looks. The second is the free place.
         Image Slots()
         {
-            constexpr int32_t width = 255, height = 74, rows = 9, free = 1;
+            constexpr int32_t width = 255, height = 74, rows = 9, free = 1, women = 3;
             constexpr Color badges[rows] = { 0xFF7F8CA3, 0, 0xFF5D86C4, 0xFFC46A8C, 0xFF8C6CC9, 0xFFC9994A, 0xFF5AA389,
                 0xFF86B056, 0xFFCB7B52 };
+            const Image faces[] = { PaintPortrait(GetHeroBodies()[0].look, 46),
+                PaintPortrait(GetHeroBodies()[1].look, 46) };
             Image picture(kSlotArt.width, kSlotArt.height);
             for (int32_t row = 0; row < rows; row++)
                 for (int32_t look = 0; look < 4; look++)
@@ -199,15 +203,12 @@ namespace demo
                         continue;
                     }
                     DrawDisc(picture, badge, Mix(badges[row], kNight, 0.35f), lit ? kGold : kBrass);
-                    // Head and shoulders.
+                    const Image& face = faces[row == women];
                     Draw(picture, badge,
                         [&](float x, float y) -> Color
                         {
-                            if (std::hypot(x - 23, y - 23) > 20)
-                                return kClear;
-                            const bool head = std::hypot(x - 23, (y - 18) * 0.9f) < 7;
-                            const bool body = std::hypot((x - 23) * 0.8f, y - 42) < 14;
-                            return head || body ? Mix(0xFFF2E6CC, badges[row], body ? 0.45f : 0.1f) : kClear;
+                            const float edge = std::hypot(x - 23, y - 23);
+                            return edge > 21 ? kClear : Fade(face.At(int32_t(x), int32_t(y)), std::min(21 - edge, 1.f));
                         });
                 }
             return picture;

@@ -22,6 +22,29 @@ namespace demo
                 { 4, Fade(kBrass, 0.35f), Fade(kBrass, 0.2f), kBright, 1 });
             return SaveTga(art.file, picture);
         }
+        // Plain, under the mouse, chosen.
+        bool SaveWorkerLooks(const Art& art, Color tint)
+        {
+            constexpr Color edges[] = { kBrass, kBright, kBright };
+            platform::Image picture(art.width, art.height);
+            const int32_t height = art.height / 3;
+            for (int32_t look = 0; look < 3; look++)
+                DrawBox(picture, { 0, look * height, art.width, (look + 1) * height - 1 },
+                    { 4, Fade(tint, 0.5f + 0.2f * float(look)), Fade(kDeep, 0.6f),
+                        Fade(edges[look], 0.4f + 0.3f * look), 1 });
+            return SaveTga(art.file, picture);
+        }
+
+        // What there is to know, and where one could move.
+        bool SaveFactPages()
+        {
+            platform::Image picture(kHouseFactsArt.width, kHouseFactsArt.height);
+            DrawWindow(picture, { 0, 0, picture.width, picture.height }, 27, 0xFF3D485C);
+            bool good = SaveTga(kHouseFactsArt.file, picture);
+            DrawBox(picture, { 10, 90, 304, 206 }, { 3, kDeep, kDeep, Fade(kBrass, 0.7f), 1 }); // for the picture
+            return good && SaveTga(u"dui/interface/housebasicinfo_314x412_2.tga", picture);
+        }
+
         // Of minutes and seconds, and below of portions.
         bool SaveDigits()
         {
@@ -72,7 +95,9 @@ namespace demo
             []
             {
                 return SaveRowLooks(kTraineeArt, false) && SaveRowLooks(kStewardRowArt, true) &&
-                       SaveRowLooks(kHouseWareArt, false) && SaveDigits() && SaveManor();
+                       SaveRowLooks(kHouseWareArt, false) && SaveRowLooks(kPreviewRowArt, true) &&
+                       SaveWorkerLooks(kWorkerArt, 0xFF2F4A34) && SaveWorkerLooks(kWaitingWorkerArt, 0xFF3A3F4A) &&
+                       SaveFactPages() && SaveDigits() && SaveManor();
             });
     }
 }

@@ -8,5 +8,9 @@ namespace demo
     inline constexpr Art kTraineeArt{ u"DUI/image/housesolhuntchange_302x71.tga", 302, 142, false };
     inline constexpr Art kStewardRowArt{ u"DUI/interface/steward_decostate_slot.tga", 302, 100, false };
     inline constexpr Art kHouseWareArt{ u"DUI/Image/PointReward_360X49_SlotBack.tga", 360, 98, false };
+    inline constexpr Art kPreviewRowArt{ u"DUI/image/housepreviewslot_237x50.tga", 257, 130, false };
+    inline constexpr Art kWorkerArt{ u"dui/image/houseemployeemanagerroom_257x88_slotbg.tga", 257, 264, false };
+    inline constexpr Art kWaitingWorkerArt{ u"dui/image/houseemployeemanagerroom_257x88_slotbg2.tga", 257, 264, false };
+    inline constexpr Art kHouseFactsArt{ u"dui/interface/housebasicinfo_314x412.tga", 314, 412, false };
     inline constexpr Art kSupperDigitArt{ u"DUI/Demo/SupperDigits.tga", 220, 44, false }; // of minutes, of portions
 }

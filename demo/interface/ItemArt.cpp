@@ -6,6 +6,7 @@
 #include "demo/interface/ClothesIcons.h"
 #include "demo/interface/FishingArt.h"
 #include "demo/interface/ItemIcon.h"
+#include "demo/interface/LightCells.h"
 
 #include <cmath>
 
@@ -144,8 +145,11 @@ namespace demo
                 icon(kIconAmber).Disc(lump, 0xFFFFC861, 0xFFB8681A);
             icon(kIconSalt).Box({ 9, 9, 31, 33 }, 0xFFFFFFFF, 0xFFC3D0DC, 2);
             icon(kIconSalt).Line({ 13, 13 }, { 27, 29 }, 1, 0xFFE9F0F6);
-            icon(kIconSilk).Box({ 6, 11, 34, 30 }, 0xFFD45C8E, 0xFF8A2458, 8);
-            icon(kIconSilk).Box({ 6, 17, 34, 24 }, 0xFFF3A3C2, 0xFFD45C8E, 3);
+            icon(kIconSilk).Box({ 7, 13, 27, 36 }, 0xFFD45C8E, 0xFFF3A3C2, 1); // what hangs from the roll
+            icon(kIconSilk).Box({ 13, 13, 20, 36 }, 0xFFB03C72, 0xFFE088B0, 1);
+            icon(kIconSilk).Box({ 4, 5, 34, 17 }, 0xFFF3A3C2, 0xFF9A2C62, 5);
+            icon(kIconSilk).Disc({ 26, 5, 38, 17 }, 0xFFF8C8DC, 0xFF8A2458);
+            icon(kIconSilk).Disc({ 30, 9, 34, 13 }, 0xFFC9A66B, 0xFF6E4524);
             icon(kIconPepper).Box({ 8, 14, 32, 36 }, 0xFFB58C5A, 0xFF7A5632, 8);
             for (const Point& corn :
                 { Point{ 11, 8 }, Point{ 17, 5 }, Point{ 23, 8 }, Point{ 14, 12 }, Point{ 20, 11 } })
@@ -214,23 +218,30 @@ namespace demo
             for (int32_t left = 4; left < 300; left += 30)
                 DrawBox(quickBar, { left, 4, left + 28, 32 }, place);
             Image cells(kCellsArt.width, kCellsArt.height);
+            Image lightCells(kLightCellsArt.width, kLightCellsArt.height);
             for (int32_t y = 0; y < cells.height; y += 46)
                 for (int32_t x = 0; x < cells.width; x += 46)
+                {
                     DrawBox(cells, { x, y, x + 44, y + 44 }, place);
+                    DrawBox(lightCells, { x, y, x + 44, y + 44 }, { 4, 0xFFC9B98E, 0xFFB5A375, kBrass, 1 });
+                }
             Image sets(594, 368);
-            DrawBox(sets, { 2, 2, 592, 181 }, closed);
+            constexpr Color paper = 0xFFE2D6B4, stain = 0xFFCDBD92; // what is not earned yet is written in grey
+            DrawBox(sets, { 2, 2, 592, 181 }, { 6, paper, stain, kBrass, 1 });
+            DrawBox(sets, { 474, 11, 584, 38 }, { 4, kDeep, kDeep, kBrass, 1 }); // and how much in yellow
             DrawBox(sets, { 2, 186, 592, 366 }, bag);
             Image gauge(36, 3);
             DrawBox(gauge, { 0, 0, 36, 3 }, { 0, 0xFFFFFFFF, 0xFFC8C8C8 });
             return SaveTga(u"DUI/Image/ITEMIMG1_40X40_00_000.tga", DrawItemIcons()) &&
                    SaveTga(kPlaceArt.file, Box({ 44, 44 }, place)) && SaveTga(kCellsArt.file, cells) &&
-                   SaveTga(kSheetArt.file, Box({ 24, 24 }, sheet)) &&
+                   SaveTga(kLightCellsArt.file, lightCells) && SaveTga(kSheetArt.file, Box({ 24, 24 }, sheet)) &&
                    SaveTga(u"DUI/Image/image_44X44_Item_01.tga", Box({ 44, 44 }, place)) &&
                    SaveTga(u"DUI/Image/image_inven_slot_select.TGA", Box({ 44, 44 }, chosen)) &&
                    SaveTga(u"DUI/Image/image_250x179_eternity_Bag_000.tga", Box({ 250, 179 }, bag)) &&
                    SaveTga(u"DUI/Image/image_250x179_die_Bag_000.tga", Box({ 250, 179 }, closed)) &&
                    SaveTga(kQuickBarArt.file, quickBar) && SaveTga(kChoiceArt.file, marks) &&
                    SaveTga(kPackRowArt.file, rows) && SaveTga(kSetRowArt.file, sets) &&
+                   SaveTga(u"DUI/image/ui_itemcollection_atlas.tga", sets) &&
                    SaveTga(u"DUI/Image/image_36x3_character_slot_gage_000.tga", gauge);
         }
         DEMO_PART(ItemArt, WriteItemArt);

@@ -171,9 +171,13 @@ std::string WriteLayout(const DialogLayout& layout, const WindowPlace& window, s
             if (drawn == places.end())
                 drawn = find(control.name);
             const bool isHelp = name == u"button_help" || name == u"button_Help";
-            if (drawn == places.end() && !(isHelp && !window.art))
+            // The demo's boxes and lists have frames of their own.
+            const bool isFrame = kind->type == DUI_TYPE_IMAGESTATIC && !control.store;
+            if (drawn == places.end() && !(isHelp && !window.art) && !isFrame)
                 continue;
-            ControlPlace place = drawn == places.end() ? HelpInTitle(window) : *drawn;
+            ControlPlace place = drawn != places.end() ? *drawn
+                                 : isFrame             ? ControlPlace{ .place = { 0, 0, 1, 1 }, .art = &demo::kNoArt }
+                                                       : HelpInTitle(window);
             place.name = name;
             const int32_t row = place.perRow ? steps / place.perRow : 0, column = steps - row * place.perRow;
             place.place = Moved(place.place, { column * place.step.x, column * place.step.y });
@@ -204,7 +208,10 @@ std::string WriteLayout(const DialogLayout& layout)
                 rowHeight = 0;
             }
             const std::u16string name = control.NameOf(i);
-            lines += WriteLine(*kind, { .name = name, .place = { x, y, x + kind->size.width, y + kind->size.height } });
+            // A place for a picture stays empty until the window shows one.
+            lines += WriteLine(*kind, { .name = name,
+                                          .place = { x, y, x + kind->size.width, y + kind->size.height },
+                                          .art = kind->type == DUI_TYPE_IMAGESTATIC ? &demo::kNoArt : nullptr });
             x += kind->size.width + margin;
             rowHeight = std::max(rowHeight, kind->size.height);
         }

@@ -94,8 +94,8 @@ DRAWN_LAYOUT(CFBattleCharMenu, { { 224, 216 }, {}, &kShadeArt }, kMenu);
 
 static constexpr ControlPlace kTimer[] = {
     { .name = u"statictext_gagebar", .place = { 13, 40, 287, 49 }, .art = &kTurnBarArt, .part = { 0, 0, 274, 9 } },
-    { .name = u"statictext_number", .place = { 118, 4, 159, 38 }, .art = &kTurnDigitsArt, .part = { 1, 1, 41, 34 } },
-    { .name = u"statictext_number1", .place = { 140, 4, 181, 38 }, .art = &kTurnDigitsArt, .part = { 1, 1, 41, 34 } },
+    { .name = u"statictext_number", .place = { 115, 4, 156, 38 }, .art = &kTurnDigitsArt, .part = { 1, 1, 41, 34 } },
+    { .name = u"statictext_number1", .place = { 143, 4, 184, 38 }, .art = &kTurnDigitsArt, .part = { 1, 1, 41, 34 } },
     { .name = u"statictext_exptext", .place = { 20, 54, 80, 74 }, .color = kGold },
     { .name = u"statictext_exptextX2", .place = { 20, 54, 80, 74 }, .color = kGold },
     { .name = u"statictext_exptextX3", .place = { 20, 54, 80, 74 }, .color = kGold },

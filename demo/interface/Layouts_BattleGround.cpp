@@ -2,6 +2,8 @@
 #include "demo/interface/BattlefieldArt.h"
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/Palette.h"
+#include "demo/interface/VillageArt.h"
+#include "dialogs/login/cltFProgressBarDlg.h"
 #include "dialogs/pvp/BattleGroundTimers.h"
 #include "dialogs/pvp/CFBGAffairResultDlg.h"
 #include "dialogs/pvp/CFBGApplyDlg.h"
@@ -102,6 +104,20 @@ static constexpr ControlPlace kMap[] = {
     { .name = u"imagestatic_map", .place = { 0, 0, 164, 164 }, .art = &kGroundArt }
 };
 DRAWN_LAYOUT(CFBattleGroundMiniMapDlg, { { 164, 164 }, { 860, 25 }, &kNoArt }, kMap);
+
+// How far something is that takes a while; the bar's ends and its middle find their places themselves.
+static constexpr ControlPlace ProgressPart(std::u16string_view name, int32_t left, int32_t right)
+{
+    return { .name = name, .place = { left, 28, right, 38 }, .art = &kGaugeArt, .part = { 4, 0, 56, 5 } };
+}
+static constexpr ControlPlace kProgress[] = {
+    ProgressPart(u"imagestatic_progressbar", 35, 335),
+    ProgressPart(u"imagestatic_progressbarhead", 23, 35),
+    ProgressPart(u"imagestatic_progressbartail", 335, 347),
+    { .name = u"statictext_back", .place = { 11, 6, 359, 26 }, .color = 0xFF000000, .format = kLineCentre },
+    { .name = u"statictext_text", .place = { 10, 5, 358, 25 }, .format = kLineCentre },
+};
+DRAWN_LAYOUT(cltFProgressBarDlg, { { 368, 48 }, { 328, 470 }, &kShadeArt }, kProgress);
 
 static constexpr ControlPlace kRewards[] = {
     { .name = u"statictext_title", .place = { 12, 4, 340, 24 }, .color = kGold, .text = 8204 },

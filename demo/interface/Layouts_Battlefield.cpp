@@ -175,8 +175,9 @@ static constexpr ControlPlace kCharInfo[] = {
     { .name = u"statictext_name", .place = { 8, 4, 170, 20 }, .fontSize = 12 },
     { .name = u"statictext_solname", .place = { 8, 20, 170, 38 } },
     { .name = u"statictext_heroname", .place = { 8, 38, 170, 54 }, .fontSize = 12 },
+    { .name = u"statictext_synastryinfo", .place = { 8, 54, 170, 70 }, .fontSize = 12 },
 };
-DRAWN_LAYOUT(CFBattleFieldCharInfoDlg, { { 178, 58 }, {}, &kShadeArt }, kCharInfo);
+DRAWN_LAYOUT(CFBattleFieldCharInfoDlg, { { 178, 74 }, {}, &kShadeArt }, kCharInfo);
 
 static constexpr ControlPlace kObjectLife[] = {
     { .name = u"statictext_hp", .place = { 0, 0, 208, 18 }, .fontSize = 12 },
@@ -285,8 +286,8 @@ DRAWN_LAYOUT(CFBattleFieldTriggerActionSkipDlg, { { 120, 24 }, { 452, 150 }, &kN
 
 static constexpr ControlPlace kScores[] = {
     { .name = u"statictext_title", .place = { 20, 4, 740, 26 }, .color = kGold },
-    { .name = u"listbox_scorelist", .place = { 14, 66, 756, 290 }, .rowHeight = 22 },
-    { .name = u"listbox_myscore", .place = { 14, 66, 756, 290 }, .rowHeight = 22 },
+    { .name = u"listbox_scorelist", .place = { 14, 66, 756, 244 }, .rowHeight = 22 },
+    { .name = u"listbox_myscore", .place = { 14, 246, 756, 292 }, .rowHeight = 22 },
     { .name = u"button_myscore", .place = { 14, 36, 134, 60 }, .art = &kTabArt },
     { .name = u"button_allyscore", .place = { 138, 36, 258, 60 }, .art = &kTabArt },
     { .name = u"listview_list_%d", .place = { 20, 302, 60, 342 }, .step = { 122, 0 } },

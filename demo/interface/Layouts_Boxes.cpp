@@ -17,7 +17,7 @@ DRAWN_LAYOUT(CFMsgBoxDlg, { 320, 160 }, kMsgBox);
 
 static constexpr ControlPlace kItemBox[] = {
     { u"statictext_title", { 10, 4, 270, 26 } },
-    { u"imagestatic_ViewItem", { 18, 42, 58, 82 } },
+    { u"imagestatic_ViewItem", { 18, 42, 58, 82 }, {}, &kNoArt },
     { u"colorstatic_GetItemName", { 66, 44, 302, 62 } },
     { u"colorstatic_Msg", { 66, 64, 302, 110 } },
     { u"button_OK", { 52, 120, 152, 146 } },

@@ -90,7 +90,7 @@ static constexpr ControlPlace kSelling[] = {
     { .name = u"button_sellgold", .place = { 8, 158, 120, 182 }, .art = &kTabArt, .fontSize = 13, .text = 13556 },
     { .name = u"button_sellitem", .place = { 122, 158, 234, 182 }, .art = &kTabArt, .fontSize = 13, .text = 13566 },
     { .name = u"statictext_solinvenpos", .place = { 8, 192, 9, 193 }, .art = &kNoArt },
-    Label(u"statictext_price", { 262, 196 }, 13576),
+    Label(u"statictext_price", { 262, 196 }, 13576), // gold or a thing: both are told beside the bag
     { .name = u"editbox_gamegold", .place = { 262, 216, 394, 238 } },
     Label(u"statictext_gold1", { 262, 246 }, 13586),
     { .name = u"editbox_cash", .place = { 262, 266, 394, 288 } },
@@ -109,9 +109,9 @@ static constexpr ControlPlace kSelling[] = {
 };
 DRAWN_LAYOUT(CFCashExchangeSellDlg, kPage, kSelling);
 
+// Lies over the bag while gold is sold.
 static constexpr ControlPlace kCover[] = {
-    // of the bag, from which nothing is taken while gold is sold
-    { .name = u"imagestatic_disableslot_%d", .place = { 0, 0, 1, 1 }, .art = &kNoArt },
+    { .name = u"imagestatic_disableslot_0", .place = { 0, 0, 246, 132 }, .art = &kShadeArt },
 };
 DRAWN_LAYOUT(CFImageDisableSlot, { { 246, 132 }, {}, &kNoArt }, kCover);
 

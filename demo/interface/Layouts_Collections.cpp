@@ -3,6 +3,7 @@
 #include "demo/interface/ClothesIcons.h"
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/ItemArt.h"
+#include "demo/interface/LightCells.h"
 #include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/mercenary/CFBookMarkDlg.h"
@@ -33,6 +34,8 @@ static constexpr ControlPlace Row(std::u16string_view name, int32_t row, int32_t
     const int32_t top = kVillageList.top + 16 + row * height;
     return { .name = name,
         .place = { kRight + 6, top, kRight + 6 + 7 * kStep, top + kStep },
+        .art = &kLightCellsArt,
+        .part = { 0, 0, 7 * kStep, kStep },
         .cell = kCell,
         .cellGap = kStep - kCell.width };
 }

@@ -1,5 +1,6 @@
 // Towers, invasions, and what a place gives today.
 #include "demo/interface/DrawnLayout.h"
+#include "demo/interface/ItemArt.h"
 #include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/event/CFTowerDlg.h"
@@ -18,20 +19,20 @@ DRAWN_LAYOUT(CFTowerDlg, { { 400, 346 } }, kTowers);
 
 static constexpr ControlPlace kInvasions[] = {
     { .name = u"statictext_title", .place = { 40, 4, 490, 26 }, .color = kGold, .fontSize = 16, .text = 29008 },
-    { .name = u"imagestatic_theme", .place = { 15, 36, 515, 211 }, .art = &kNoArt },
-    { .name = u"statictext_explain", .place = { 18, 218, 512, 240 }, .fontSize = 15 },
-    { .name = u"statictext_listHeader1", .place = { 40, 246, 255, 266 }, .color = kGold, .text = 29018 },
-    { .name = u"statictext_listHeader2", .place = { 255, 246, 470, 266 }, .color = kGold, .text = 29028 },
-    { .name = u"listbox_defenceList", .place = { 40, 268, 490, 398 }, .fontSize = 15, .rowHeight = 24 },
-    { .name = u"button_move", .place = { 190, 408, 340, 436 }, .text = 29038 },
-    { .name = u"button_help", .place = { 470, 408, 510, 436 }, .text = 9541 },
+    { .name = u"statictext_explain", .place = { 18, 34, 512, 56 }, .fontSize = 15 },
+    { .name = u"statictext_listHeader1", .place = { 40, 62, 255, 82 }, .color = kGold, .text = 29018 },
+    { .name = u"statictext_listHeader2", .place = { 255, 62, 470, 82 }, .color = kGold, .text = 29028 },
+    { .name = u"listbox_defenceList", .place = { 40, 84, 490, 214 }, .fontSize = 15, .rowHeight = 24 },
+    { .name = u"button_move", .place = { 190, 222, 340, 250 }, .text = 29038 },
+    { .name = u"button_help", .place = { 470, 222, 510, 250 }, .text = 9541 },
+    { .name = u"imagestatic_theme", .place = { 15, 260, 515, 435 }, .art = &kNoArt }, // what is called out lies over it
 };
 DRAWN_LAYOUT(CFHistoryInvasionEventMainDlg, { { 530, 448 } }, kInvasions);
 
 static constexpr ControlPlace kBanner[] = {
-    { .name = u"colorstatic_msg", .place = { 0, 18, 800, 50 }, .color = kGold, .fontSize = 24 },
+    { .name = u"colorstatic_msg", .place = { 0, 62, 800, 98 }, .art = &kShadeArt, .color = kGold, .fontSize = 24 },
 };
-DRAWN_LAYOUT(CFHistoryInvasionEventMsgDlg, { { 1024, 64 }, { 0, 110 }, &kShadeArt }, kBanner);
+DRAWN_LAYOUT(CFHistoryInvasionEventMsgDlg, { { 1024, 100 }, {}, &kNoArt }, kBanner); // below the menu
 
 static constexpr ControlPlace kLog[] = {
     { .name = u"imagestatic_titleBack", .place = { 0, 0, 280, 26 }, .art = &kPanelArt },
@@ -42,5 +43,5 @@ static constexpr ControlPlace kLog[] = {
 };
 DRAWN_LAYOUT(CFHistoryInvasionEventMsgLogDlg, { { 280, 116 }, { 60, 410 }, &kNoArt }, kLog);
 
-static constexpr ControlPlace kGifts[] = { { .name = u"colorstatic_BufList", .place = { 12, 34, 248, 120 } } };
-DRAWN_LAYOUT(FMapBuffEventDlg, { { 260, 130 } }, kGifts);
+static constexpr ControlPlace kGifts[] = { { .name = u"colorstatic_BufList", .place = { 12, 10, 248, 90 } } };
+DRAWN_LAYOUT(FMapBuffEventDlg, { { 260, 100 }, {}, &kSheetArt }, kGifts); // its button says what it is

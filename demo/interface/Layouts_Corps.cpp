@@ -17,9 +17,9 @@ static constexpr Rect kBar = { 0, 0, 60, 5 };
 
 static constexpr ControlPlace kChoice[] = {
     { .name = u"imagestatic_bgImage2", .place = { 0, 0, 900, 660 }, .art = &kStageArt },
-    { .name = u"imagestatic_left", .place = { 20, 130, 252, 463 }, .art = &kNoArt },
-    { .name = u"imagestatic_right", .place = { 648, 130, 880, 463 }, .art = &kNoArt },
-    { .name = u"imagestatic_center", .place = { 285, 70, 616, 546 }, .art = &kNoArt },
+    { .name = u"imagestatic_left", .place = { 20, 200, 252, 533 }, .art = &kNoArt },
+    { .name = u"imagestatic_right", .place = { 648, 200, 880, 533 }, .art = &kNoArt },
+    { .name = u"imagestatic_center", .place = { 285, 150, 616, 626 }, .art = &kNoArt },
     { .name = u"statictext_title", .place = { 200, 20, 700, 50 }, .color = kGold, .fontSize = 24, .text = 28708 },
     { .name = u"statictext_leftName", .place = { 20, 470, 252, 492 }, .fontSize = 16 },
     { .name = u"statictext_rightName", .place = { 648, 470, 880, 492 }, .fontSize = 16 },

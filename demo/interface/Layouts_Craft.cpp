@@ -72,8 +72,8 @@ static constexpr ControlPlace kBook[] = {
 
     { .name = u"statictext_skillname", .place = { 12, 236, 180, 256 }, .color = kGold },
     { .name = u"statictext_skilllevel", .place = { 200, 236, 296, 256 } },
-    { .name = u"imagestatic_levelgaugebg", .place = { 10, 260, 296, 268 }, .art = &kFieldArt },
-    { .name = u"imagestatic_levelgauge", .place = { 10, 260, 296, 268 }, .art = &kGaugeArt, .part = { 0, 0, 60, 5 } },
+    { .name = u"imagestatic_levelgaugebg", .place = { 10, 267, 296, 269 }, .art = &kFieldArt }, // drawn over the bar
+    { .name = u"imagestatic_levelgauge", .place = { 10, 261, 296, 267 }, .art = &kGaugeArt, .part = { 0, 0, 60, 5 } },
     { .name = u"statictext_skillexp", .place = { 10, 270, 296, 288 }, .color = kGrey, .fontSize = 12 },
     { .name = u"imagestatic_npcdescback", .place = { 10, 292, 296, 466 }, .art = &kPanelArt },
     { .name = u"colorstatic_npcdesc", .place = { 18, 298, 288, 460 }, .fontSize = 12 },
@@ -92,7 +92,7 @@ static constexpr ControlPlace kBook[] = {
     Icons(u"listview_materialitem1", { 302, 422 }, 5, 1),
     { .name = u"listview_materialitem%d", .place = { 0, 0, 1, 1 }, .art = &kNoArt, .cell = { 1, 1 } },
     { .name = u"imagestatic_selecticon", .place = { 0, 0, 50, 50 }, .art = &kCardArt },
-    { .name = u"button_materialprice", .place = { 552, 422, 632, 444 }, .fontSize = 12, .text = 9287 },
+    { .name = u"button_materialprice", .place = { 552, 422, 632, 444 }, .fontSize = 12, .text = 9288 },
     { .name = u"button_buymarket", .place = { 552, 448, 632, 470 }, .fontSize = 12, .text = 9285 },
     { .name = u"button_buypersonalshop", .place = { 552, 474, 632, 496 }, .fontSize = 12, .text = 9286 },
 };

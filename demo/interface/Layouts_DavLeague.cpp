@@ -59,7 +59,7 @@ static constexpr ControlPlace Pick(std::u16string_view name, int32_t left, int32
 static constexpr ControlPlace Step(std::u16string_view name, int32_t place) // along the top
 {
     return { .name = name,
-        .place = { 296 + 112 * place, 14, 392 + 112 * place, 40 },
+        .place = { 296 + 112 * place, 16, 392 + 112 * place, 37 }, // as high as its words
         .art = &kDavPlateArt,
         .fontSize = 15,
         .text = 78008 + 10 * place };

@@ -5,6 +5,7 @@
 #include "demo/interface/ItemArt.h"
 #include "demo/interface/MissionArt.h"
 #include "demo/interface/Palette.h"
+#include "dialogs/pvp/CFDiaryHistoryDlg.h"
 #include "dialogs/pvp/CFDiaryMainDlg.h"
 #include "dialogs/pvp/CFDiaryMissionBoardDlg.h"
 #include "dialogs/pvp/CFDiaryWorkDlg.h"
@@ -17,8 +18,8 @@ static constexpr int32_t kRow = 22;
 static constexpr ControlPlace kBook[] = {
     { .name = u"statictext_title", .place = { 40, 22, 333, 48 }, .color = kInk, .fontSize = 20 },
     { .name = u"button_help", .place = { 312, 10, 333, 31 }, .text = 9541 },
-    { .name = u"button_close", .place = { 264, 388, 352, 412 } },
-    { .name = u"button_tab0", .place = { 20, 76, 112, 100 }, .art = &kTabArt, .fontSize = 13 },
+    { .name = u"button_close", .place = { 20, 388, 108, 412 } },
+    { .name = u"button_tab%d", .place = { 20, 76, 92, 100 }, .step = { 74, 0 }, .art = &kTabArt, .fontSize = 13 },
     { .name = u"imagestatic_new", .place = { 0, 0, 1, 1 }, .art = &kNoArt },
     { .name = u"imagestatic_event", .place = { 240, 52, 322, 72 }, .art = &kNoArt },
     { .name = u"statictext_BinggoTitle", .place = { 180, 78, 350, 98 }, .color = 0xFF8E342B, .fontSize = 13 },
@@ -34,6 +35,12 @@ static constexpr ControlPlace kToday[] = {
     { .name = u"button_Binggo", .place = { 250, 261, 350, 285 }, .fontSize = 13 },
 };
 DRAWN_LAYOUT(CFDiaryWorkDlg, { { 373, 300 }, {}, &kNoArt }, kToday);
+
+static constexpr ControlPlace kThisDay[] = {
+    { .name = u"listbox_title", .place = { 20, 0, 353, 4 * kRow }, .art = &kNoArt, .color = kInk, .rowHeight = kRow },
+    { .name = u"colorstatic_info", .place = { 24, 5 * kRow, 349, 250 }, .art = &kNoArt, .color = kInk },
+};
+DRAWN_LAYOUT(CFDiaryHistoryDlg, { { 373, 300 }, {}, &kNoArt }, kThisDay);
 
 // --- The mission board -----------------------------------------------------------------------------------------------
 

@@ -2,6 +2,7 @@
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
+#include "dialogs/item/FAvalonDungeonDlg.h"
 #include "dialogs/pvp/CFGuildIndunLimitTime.h"
 #include "dialogs/pvp/CFIndunNotifyDlg.h"
 
@@ -64,3 +65,12 @@ static constexpr ControlPlace kClock[] = {
     { .name = u"imagestatic_tooltip", .place = { 0, 0, 149, 59 }, .art = &kNoArt },
 };
 DRAWN_LAYOUT_OF(282, { { 149, 59 }, { 437, 36 }, &kShadeArt }, kClock);
+
+// The task of a whole nation hangs beside its button.
+static constexpr ControlPlace kNationTask[] = {
+    { .name = u"imagestatic_missionbg", .place = { 0, 0, 260, 80 }, .art = &kShadeArt },
+    { .name = u"imagestatic_bgbar1", .place = { 0, 0, 260, 2 }, .art = &kPanelArt },
+    { .name = u"imagestatic_bgbar2", .place = { 0, 86, 260, 88 }, .art = &kPanelArt },
+    { .name = u"colorstatic_text", .place = { 10, 4, 250, 84 }, .art = &kNoArt, .fontSize = 13 },
+};
+DRAWN_LAYOUT(FAvalonDungeonDlg, { { 260, 90 }, { 60, 300 }, &kNoArt }, kNationTask);

@@ -237,28 +237,39 @@ static constexpr ControlPlace kPointShop[] = {
 DRAWN_LAYOUT(CFPointRewardDlg, { { 390, 440 }, { 80, 160 } }, kPointShop);
 
 static constexpr Rect kDigit{ 0, 0, 30, 40 };
-static constexpr ControlPlace Digits(std::u16string_view name, int32_t x, int32_t y)
+static constexpr ControlPlace Digits(std::u16string_view name, int32_t x)
 {
-    return { .name = name, .place = { x, y, x + 30, y + 40 }, .step = { 24, 0 }, .art = &kClockArt, .part = kDigit };
+    return { .name = name, .place = { x, 17, x + 30, 57 }, .step = { 22, 0 }, .art = &kClockArt, .part = kDigit };
+}
+static constexpr ControlPlace HuntWord(std::u16string_view name, int32_t x, int32_t word)
+{
+    constexpr int32_t width = 100, height = 18;
+    return { .name = name,
+        .place = { x, 2, x + width, 2 + height },
+        .art = &kHuntWordsArt,
+        .part = { 0, word * height, width, (word + 1) * height } };
 }
 static constexpr ControlPlace kKillCount[] = {
-    { .name = u"imagestatic_killBGbar", .place = { 0, 0, 330, 48 }, .art = &kPanelArt },
-    Digits(u"imagestatic_killnum%d", 4, 4),
-    { .name = u"imagestatic_killslash", .place = { 138, 22, 166, 26 }, .art = &kGaugeArt, .part = { 0, 0, 60, 5 } },
-    Digits(u"imagestatic_killsmallnum%d", 172, 4),
-    { .name = u"imagestatic_timeBGBar", .place = { 336, 0, 460, 48 }, .art = &kPanelArt },
-    Digits(u"imagestatic_timenum%d", 336, 4),
-    Digits(u"imagestatic_timenum3", 400, 4),
-    Digits(u"imagestatic_timenum4", 424, 4),
-    { .name = u"imagestatic_timesep1", .place = { 380, 2, 410, 42 }, .art = &kClockArt, .part = { 300, 0, 330, 40 } },
-    { .name = u"imagestatic_mykillBGBar", .place = { 466, 0, 580, 48 }, .art = &kPanelArt },
-    Digits(u"imagestatic_mykillnum%d", 472, 4),
+    { .name = u"imagestatic_killBGbar", .place = { 0, 0, 280, 58 }, .art = &kPanelArt },
+    HuntWord(u"imagestatic_killimage", 90, 0),
+    Digits(u"imagestatic_killnum%d", 4),
+    { .name = u"imagestatic_killslash", .place = { 126, 35, 150, 39 }, .art = &kGaugeArt, .part = { 0, 0, 60, 5 } },
+    Digits(u"imagestatic_killsmallnum%d", 154),
+    { .name = u"imagestatic_timeBGBar", .place = { 286, 0, 408, 58 }, .art = &kPanelArt },
+    HuntWord(u"imagestatic_timeimage", 297, 1),
+    Digits(u"imagestatic_timenum%d", 289),
+    Digits(u"imagestatic_timenum3", 351),
+    Digits(u"imagestatic_timenum4", 373),
+    { .name = u"imagestatic_timesep1", .place = { 331, 15, 361, 55 }, .art = &kClockArt, .part = { 300, 0, 330, 40 } },
+    { .name = u"imagestatic_mykillBGBar", .place = { 414, 0, 530, 58 }, .art = &kPanelArt },
+    HuntWord(u"imagestatic_mykillimage", 422, 2),
+    Digits(u"imagestatic_mykillnum%d", 420),
     { .name = u"imagestatic_shopbar", .place = { 172, 180, 412, 254 }, .art = &kPanelArt },
     { .name = u"statictext_shop", .place = { 182, 184, 402, 204 }, .color = kGold, .text = 71043 },
     Button(u"button_start", { 182, 212, 288, 242 }, 71023),
     Button(u"button_shop", { 296, 212, 402, 242 }, 71033),
 };
-DRAWN_LAYOUT(CFGMEventKillCountDlg, { { 584, 256 }, { 300, 40 }, &kNoArt }, kKillCount);
+DRAWN_LAYOUT(CFGMEventKillCountDlg, { { 584, 256 }, { 310, 34 }, &kNoArt }, kKillCount);
 
 static constexpr ControlPlace kHuntBegins[] = {
     { .name = u"statictext_introfx",
@@ -301,6 +312,14 @@ DRAWN_LAYOUT(CFGMEventRewardBoardDlg, { { 420, 378 }, { 60, 110 } }, kHuntEnd);
 
 // --- The timetable ---------------------------------------------------------------------------------------------------
 
+static constexpr ControlPlace EventPicture(std::u16string_view name, int32_t row)
+{
+    constexpr int32_t height = kEventsArt.height / 5;
+    return { .name = name,
+        .place = { 292, 90, 602, 258 },
+        .art = &kEventsArt,
+        .part = { 0, row * height, kEventsArt.width, (row + 1) * height } };
+}
 static constexpr ControlPlace kTimetable[] = {
     Title(u"colorstatic_dlgtitle", 0, 500),
     Nowhere(u"imagestatic_%s"),
@@ -309,10 +328,11 @@ static constexpr ControlPlace kTimetable[] = {
     { .name = u"radiobutton_sorttime", .place = { 14, 66, 110, 84 }, .fontSize = 13 },
     { .name = u"radiobutton_sorttype", .place = { 120, 66, 220, 84 }, .fontSize = 13 },
     { .name = u"listbox_eventlist", .place = { 10, 90, 280, 362 }, .fontSize = 13 },
-    { .name = u"imagestatic_type%d",
-        .place = { 292, 90, 602, 258 },
-        .art = &kFairArt,
-        .part = { 0, 0, kFairArt.width, kFairArt.height } },
+    EventPicture(u"imagestatic_type1", 0),
+    EventPicture(u"imagestatic_type2", 1),
+    EventPicture(u"imagestatic_type3", 2),
+    EventPicture(u"imagestatic_type4", 3),
+    EventPicture(u"imagestatic_type%d", 4),
     { .name = u"colorstatic_eventtitle", .place = { 292, 266, 602, 286 }, .color = kGold, .fontSize = 16 },
     { .name = u"colorstatic_explantext%d", .place = { 296, 290, 598, 308 }, .step = { 0, 18 }, .fontSize = 13 },
     Button(u"button_eventaction", { 482, 340, 602, 362 }, 0),
@@ -331,12 +351,12 @@ static constexpr ControlPlace kMission[] = {
     { .name = u"statictext_count", .place = { 316, 80, 380, 100 }, .color = kGold },
     { .name = u"colorstatic_rewardinfo", .place = { 14, 104, 406, 140 }, .fontSize = 13 },
     Label(u"statictext_title_sub2", { 14, 146, 300, 164 }, 70677),
-    { .name = u"listbox_userlist", .place = { 10, 168, 410, 400 }, .fontSize = 13 },
+    { .name = u"listbox_userlist", .place = { 10, 168, 426, 400 }, .fontSize = 13 },
     Label(u"statictext_title_sub3", { 14, 408, 300, 426 }, 70687),
     { .name = u"listview_item%d", .place = { 14, 430, 58, 474 }, .step = { 200, 0 }, .art = &kPlaceArt },
     { .name = u"button_itemget%d", .place = { 70, 440, 170, 464 }, .step = { 200, 0 }, .fontSize = 13, .text = 70697 },
 };
-DRAWN_LAYOUT(CFServerMissionDlg, { 420, 486 }, kMission);
+DRAWN_LAYOUT(CFServerMissionDlg, { 436, 486 }, kMission);
 
 static constexpr ControlPlace kMissionEnd[] = {
     Title(u"statictext_title", 0),

@@ -99,12 +99,12 @@ static constexpr ControlPlace kNotice[] = {
 DRAWN_LAYOUT(CFHouseStewardPopupDlg, { { 280, 78 }, {}, &kFieldArt }, kNotice);
 
 static constexpr ControlPlace kGreeting[] = {
-    { .name = u"imagestatic_textbg", .place = { 0, 200, 420, 270 }, .art = &kPanelArt },
-    { .name = u"imagestatic_charview", .place = { 120, 0, 300, 200 }, .art = &kNoArt },
-    { .name = u"statictext_name", .place = { 10, 206, 410, 226 }, .color = kGold, .format = kLineCentre },
-    { .name = u"colorstatic_text", .place = { 16, 228, 404, 266 } },
+    { .name = u"imagestatic_textbg", .place = { 0, 240, 420, 310 }, .art = &kSheetArt }, // below the messages
+    { .name = u"imagestatic_charview", .place = { 120, 40, 300, 240 }, .art = &kNoArt },
+    { .name = u"statictext_name", .place = { 10, 246, 410, 266 }, .color = kGold, .format = kLineCentre },
+    { .name = u"colorstatic_text", .place = { 16, 268, 404, 306 } },
 };
-DRAWN_LAYOUT_OF(590, { { 420, 270 }, { 0, 120 }, &kNoArt }, kGreeting);
+DRAWN_LAYOUT_OF(590, { { 420, 310 }, {}, &kNoArt }, kGreeting);
 
 // --- Supper and thanks -----------------------------------------------------------------------------------------------
 

@@ -2,6 +2,7 @@
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/HouseArt.h"
 #include "demo/interface/ItemArt.h"
+#include "demo/interface/LightCells.h"
 #include "demo/interface/MenuArt.h"
 #include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
@@ -15,6 +16,7 @@
 #include "dialogs/housing/CFHouseEmployeeManagerRoomDlg.h"
 #include "dialogs/housing/CFHouseFurnitureWareHouse.h"
 #include "dialogs/housing/CFHouseHoldDesignDlg.h"
+#include "dialogs/housing/CFHouseInfoMenuDlg.h"
 #include "dialogs/housing/CFHouseMenuDlg.h"
 #include "dialogs/housing/CFHouseMenuList.h"
 #include "dialogs/housing/CFHouseObjRClickDlg.h"
@@ -69,6 +71,26 @@ static constexpr ControlPlace kMenuList[] = {
 };
 DRAWN_LAYOUT(CFHouseMenuList, { { 180, 136 }, {}, &kFieldArt }, kMenuList);
 
+static constexpr ControlPlace Kept(std::u16string_view name, int32_t row, const Art* art)
+{
+    const int32_t top = 30 + 16 * row;
+    return { .name = name,
+        .place = art ? Rect{ 82, top + 4, 170, top + 10 } : Rect{ 8, top, 80, top + 14 },
+        .art = art,
+        .color = kGrey,
+        .fontSize = 12,
+        .text = art ? 0 : 9727 + row,
+        .part = art ? Rect{ 0, 4 * row, 84, 4 * row + 4 } : Rect{} };
+}
+static constexpr ControlPlace kHouseState[] = {
+    { .name = u"colorstatic_housename", .place = { 8, 6, 172, 26 }, .color = kGold, .fontSize = 13 },
+    Kept(u"statictext_cleannes", 0, nullptr),
+    Kept(u"statictext_durability", 1, nullptr),
+    Kept(u"statictext_cleannesbar", 0, &kBarsArt),
+    Kept(u"statictext_durabilitybar", 1, &kBarsArt),
+};
+DRAWN_LAYOUT(CFHouseInfoMenuDlg, { { 180, 66 }, {}, &kFieldArt }, kHouseState);
+
 static constexpr ControlPlace kPieceMenu[] = {
     { .name = u"statictext_itemname", .place = { 0, 0, 150, 20 }, .art = &kTitleArt, .color = kGold, .fontSize = 13 },
     { .name = u"button_use%d", .place = { 0, 20, 150, 40 }, .step = { 0, 20 }, .fontSize = 13 },
@@ -86,7 +108,12 @@ static constexpr ControlPlace kDesign[] = {
         .fontSize = 12,
         .text = 9711,
         .textStep = 1 },
-    Icons(u"listview_household", { 10, 58 }, 5, 2),
+    { .name = u"listview_household", // what is being placed is only a shade there
+        .place = { 10, 58, 10 + 5 * 46, 58 + 2 * 46 },
+        .art = &kLightCellsArt,
+        .part = { 0, 0, 5 * 46, 2 * 46 },
+        .cell = kCell,
+        .cellGap = 2 },
     { .name = u"imagestatic_focus", .place = { 0, 0, 48, 48 }, .art = &kCardArt },
     { .name = u"button_prev", .place = { 10, 158, 40, 180 }, .text = 9716 },
     { .name = u"statictext_page", .place = { 44, 158, 90, 180 } },
@@ -121,7 +148,8 @@ static constexpr ControlPlace kPreview[] = {
     { .name = u"imagestatic_slot%d",
         .place = { 10, 106, 280, 106 + kRow - 2 },
         .step = { 0, kRow },
-        .art = &kPanelArt },
+        .art = &kPreviewRowArt,
+        .part = { 0, 65, 257, 130 } },
     { .name = u"listview_slotitem%d",
         .place = { 12, 106, 56, 150 },
         .step = { 0, kRow },
@@ -162,21 +190,22 @@ DRAWN_LAYOUT(CFHouseChestDlg, { { 256, 430 }, { 600, 110 } }, kChest);
 
 static constexpr ControlPlace kFacts[] = {
     Title(u"statictext_housename", 270, 4256),
-    { .name = u"listbox_basicexplain", .place = { 10, 60, 290, 192 } },
+    { .name = u"listbox_basicexplain", .place = { 10, 60, 304, 192 } },
     Caption(u"statictext_facilitystate", { 12, 198, 200, 216 }, 9718),
-    { .name = u"listbox_facilityexplain", .place = { 10, 218, 290, 262 } },
-    Caption(u"statictext_cabinetstate", { 12, 268, 200, 286 }, 9719),
-    { .name = u"listbox_cabinetexplain", .place = { 10, 288, 290, 312 } },
+    { .name = u"listbox_facilityexplain", .place = { 10, 218, 304, 270 } },
+    { .name = u"colorstatic_facilityexplain", .place = { 14, 222, 300, 266 }, .fontSize = 13, .text = 9729 },
+    Caption(u"statictext_cabinetstate", { 12, 280, 200, 298 }, 9719),
+    { .name = u"listbox_cabinetexplain", .place = { 10, 300, 304, 328 } },
     { .name = u"combobox_movinglist", .place = { 10, 60, 200, 82 } },
-    { .name = u"imagestatic_movinghouseimage", .place = { 15, 88, 285, 197 }, .art = &kNoArt },
+    { .name = u"imagestatic_movinghouseimage", .place = { 22, 94, 292, 203 }, .art = &kNoArt },
     { .name = u"button_prev", .place = { 216, 60, 246, 82 }, .text = 9716 },
     { .name = u"button_next", .place = { 250, 60, 280, 82 }, .text = 9717 },
-    { .name = u"colorstatic_movinginfo", .place = { 14, 204, 290, 314 }, .fontSize = 13 },
+    { .name = u"colorstatic_movinginfo", .place = { 14, 212, 300, 360 }, .fontSize = 13 },
     { .name = u"button_info1", .place = { 10, 32, 148, 54 }, .art = &kTabArt, .fontSize = 13, .text = 10615 },
     { .name = u"button_info2", .place = { 150, 32, 288, 54 }, .art = &kTabArt, .fontSize = 13, .text = 10625 },
-    { .name = u"button_cabinetlist", .place = { 180, 320, 290, 344 } },
+    { .name = u"button_cabinetlist", .place = { 192, 376, 302, 400 } },
 };
-DRAWN_LAYOUT(CFHouseBasicInfoDlg, { { 300, 354 }, { 560, 110 } }, kFacts);
+DRAWN_LAYOUT(CFHouseBasicInfoDlg, { { 314, 412 }, { 560, 110 } }, kFacts);
 
 static constexpr ControlPlace kAllChests[] = {
     Title(u"statictext_title", 270, 4275),
@@ -188,6 +217,13 @@ static constexpr ControlPlace kAllChests[] = {
         .art = &kNoArt,
         .cell = kCell,
         .cellGap = 2 },
+    { .name = u"imagestatic_slot%s",
+        .place = { 64, 35, 108, 79 },
+        .step = { 46, 0 },
+        .art = &kShadeArt,
+        .perRow = 10,
+        .rowStep = { 0, 48 } },
+    { .name = u"statictext_chestcount", .place = { 300, 4, 490, 26 }, .color = kGrey, .fontSize = 13 },
     { .name = u"button_prev", .place = { 200, 518, 230, 540 }, .text = 9716 },
     { .name = u"statictext_page", .place = { 234, 518, 296, 540 } },
     { .name = u"button_next", .place = { 300, 518, 330, 540 }, .text = 9717 },
@@ -257,8 +293,12 @@ static constexpr ControlPlace kRoom[] = {
     Title(u"statictext_title", 330, 9760),
     { .name = u"checkbox_showactive", .place = { 14, 34, 120, 52 }, .text = 9761 },
     { .name = u"checkbox_showwaiting", .place = { 130, 34, 250, 52 }, .text = 9762 },
-    { .name = u"statictext_sol%d", .place = { 10, 58, 350, 56 + kCard }, .step = { 0, kCard }, .art = &kPanelArt },
-    { .name = u"button_sol%d", .place = { 10, 58, 350, 56 + kCard }, .step = { 0, kCard }, .art = &kSelectArt },
+    { .name = u"statictext_sol%d",
+        .place = { 10, 58, 350, 56 + kCard },
+        .step = { 0, kCard },
+        .art = &kWorkerArt,
+        .part = { 0, 0, 257, 88 } },
+    { .name = u"button_sol%d", .place = { 10, 58, 350, 56 + kCard }, .step = { 0, kCard }, .art = &kNoArt },
     { .name = u"imagestatic_sol%d", .place = { 18, 64, 82, 142 }, .step = { 0, kCard }, .art = &kNoArt },
     { .name = u"statictext_solLevelName%d", .place = { 94, 62, 340, 80 }, .step = { 0, kCard }, .color = kGold },
     { .name = u"colorstatic_solname%d", .place = { 94, 82, 340, 152 }, .step = { 0, kCard }, .fontSize = 13 },
@@ -286,24 +326,24 @@ DRAWN_LAYOUT(CFHouseEmployRestFeeDlg, { { 320, 128 }, { 352, 300 } }, kLeave);
 
 static constexpr ControlPlace Answers()
 {
-    return { .name = u"button_UserChoice%d", .place = { 14, 130, 386, 152 }, .step = { 0, 24 } };
+    return { .name = u"button_UserChoice%d", .place = { 12, 130, 318, 152 }, .step = { 0, 24 } };
 }
 static constexpr ControlPlace kWorker[] = {
-    { .name = u"colorstatic_EmployeeName", .place = { 14, 5, 370, 25 }, .color = kGold, .fontSize = 16 },
+    { .name = u"colorstatic_EmployeeName", .place = { 14, 5, 300, 25 }, .color = kGold, .fontSize = 16 },
     { .name = u"imagestatic_StatLampSkin", .place = { 14, 34, 154, 44 }, .art = &kShadeArt },
     { .name = u"imagestatic_StatLampBar", .place = { 16, 37, 152, 41 }, .art = &kBarsArt, .part = { 0, 0, 84, 4 } },
-    { .name = u"colorstatic_EmployeeTalk", .place = { 16, 52, 384, 124 }, .fontSize = 15 },
+    { .name = u"colorstatic_EmployeeTalk", .place = { 14, 52, 316, 124 }, .fontSize = 15 },
     Answers(),
-    { .name = u"button_ChangeEmployeeName", .place = { 290, 30, 386, 48 }, .fontSize = 12, .text = 10145 },
+    { .name = u"button_ChangeEmployeeName", .place = { 222, 30, 318, 48 }, .fontSize = 12, .text = 10145 },
 };
-DRAWN_LAYOUT(CFHouseEmployeeDlg, { { 400, 284 } }, kWorker);
+DRAWN_LAYOUT(CFHouseEmployeeDlg, { { 330, 284 } }, kWorker);
 
 static constexpr ControlPlace kSteward[] = {
-    { .name = u"colorstatic_EmployeeName", .place = { 14, 5, 370, 25 }, .color = kGold, .fontSize = 16 },
-    { .name = u"colorstatic_EmployeeTalk", .place = { 16, 40, 384, 124 }, .fontSize = 15 },
+    { .name = u"colorstatic_EmployeeName", .place = { 14, 5, 300, 25 }, .color = kGold, .fontSize = 16 },
+    { .name = u"colorstatic_EmployeeTalk", .place = { 14, 40, 316, 124 }, .fontSize = 15 },
     Answers(),
 };
-DRAWN_LAYOUT(CFHouseStewardDlg, { { 400, 284 } }, kSteward);
+DRAWN_LAYOUT(CFHouseStewardDlg, { { 330, 284 } }, kSteward);
 
 static constexpr int32_t kLine = 48;
 static constexpr ControlPlace kStates[] = {
@@ -323,12 +363,12 @@ DRAWN_LAYOUT(CFHouseStewardDecoState, { { 400, 550 } }, kStates);
 // --- The furniture shop ----------------------------------------------------------------------------------------------
 
 static constexpr ControlPlace kMerchant[] = {
-    Title(u"statictext_title", 330),
-    { .name = u"statictext_explain", .place = { 16, 38, 344, 104 }, .fontSize = 15 },
-    { .name = u"button_Entrance", .place = { 70, 114, 170, 138 } },
-    { .name = u"button_close", .place = { 190, 114, 290, 138 }, .text = 9997 },
+    Title(u"statictext_title", 260),
+    { .name = u"statictext_explain", .place = { 14, 36, 276, 110 }, .format = DT_WORDBREAK },
+    { .name = u"button_Entrance", .place = { 30, 118, 140, 142 } },
+    { .name = u"button_close", .place = { 150, 118, 260, 142 }, .text = 9997 },
 };
-DRAWN_LAYOUT(CFFunitureDlg, { { 360, 150 } }, kMerchant);
+DRAWN_LAYOUT(CFFunitureDlg, { { 290, 154 } }, kMerchant); // beside the squad
 
 static constexpr ControlPlace kServices[] = {
     { .name = u"statictext_colosseumname", .place = { 10, 4, 90, 26 }, .color = kGold },

@@ -108,17 +108,13 @@ DRAWN_LAYOUT(CFRepositoryDlg, { { 494, 496 } }, kStorage);
 static constexpr ControlPlace kPayment[] = {
     { .name = u"statictext_Repository", .place = { 10, 4, 260, 24 }, .color = kGold },
     { .name = u"colorstatic_Help", .place = { 16, 34, 280, 54 } },
-    { .name = u"imagestatic_ItemSelect%d",
-        .place = { 16, 72, 29, 93 },
-        .step = { 0, 46 },
-        .art = &kChoiceArt,
-        .part = { 16, 1, 29, 22 } },
-    { .name = u"listview_ItemView%d", .place = { 36, 60, 80, 104 }, .step = { 0, 46 }, .cell = kCell },
-    { .name = u"statictext_ItemExplain%d", .place = { 88, 72, 280, 92 }, .step = { 0, 46 } },
-    { .name = u"button_Ok", .place = { 56, 484, 142, 508 }, .text = 22 },
-    { .name = u"button_Close", .place = { 154, 484, 240, 508 }, .text = 24 },
+    { .name = u"imagestatic_ItemSelect%d", .place = { 16, 72, 29, 93 }, .art = &kChoiceArt, .part = { 16, 1, 29, 22 } },
+    { .name = u"listview_ItemView%d", .place = { 36, 60, 80, 104 }, .cell = kCell },
+    { .name = u"statictext_ItemExplain%d", .place = { 88, 72, 280, 92 } },
+    { .name = u"button_Ok", .place = { 56, 116, 142, 140 }, .text = 22 },
+    { .name = u"button_Close", .place = { 154, 116, 240, 140 }, .text = 24 },
 };
-DRAWN_LAYOUT(FRepositoryMsgDlg, { { 296, 520 }, { 364, 120 } }, kPayment);
+DRAWN_LAYOUT(FRepositoryMsgDlg, { { 296, 152 }, { 364, 120 } }, kPayment);
 
 static constexpr ControlPlace kPackWindow[] = {
     { .name = u"imagestatic_body", .place = { 0, 60, 248, 620 }, .art = &kSheetArt },

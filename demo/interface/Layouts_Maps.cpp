@@ -33,7 +33,7 @@ static constexpr ControlPlace kWorldMap[] = {
     { .name = u"button_favorite", .place = { 252, 518, 330, 542 }, .text = 9976 },
     { .name = u"statictext_curpoint", .place = { 334, 518, 426, 542 }, .fontSize = 13 },
     { .name = u"button_mapalphaprev", .place = { 430, 520, 452, 540 }, .text = 9105 },
-    { .name = u"statictext_mapalphabar", .place = { 454, 524, 550, 536 } },
+    { .name = u"statictext_mapalphabar", .place = { 454, 526, 550, 534 }, .art = &kFieldArt }, // how clear the map is
     { .name = u"imagestatic_mapalphapoint", .place = { 456, 522, 470, 538 }, .art = &kSelectArt },
     { .name = u"button_mapalphanext", .place = { 554, 520, 576, 540 }, .text = 9106 },
     { .name = u"button_showinterface", .place = { 582, 520, 648, 540 }, .fontSize = 13, .text = 9202 },

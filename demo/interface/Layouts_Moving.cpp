@@ -21,7 +21,7 @@ static constexpr ControlPlace kMove[] = {
     { .name = u"statictext_title", .place = { 12, 4, 300, 24 }, .color = kGold, .text = 17842 },
     Nowhere(u"imagestatic_titleleft"),
     Nowhere(u"imagestatic_titleright"),
-    Nowhere(u"imagestatic_adjustbg"),
+    { .name = u"imagestatic_adjustbg", .place = { 420, 64, 578, 292 }, .art = &kPanelArt },
     Nowhere(u"imagestatic_stepborderBG"),
     { .name = u"imagestatic_step%d",
         .place = { 46, 32, 66, 58 },
@@ -47,7 +47,7 @@ static constexpr ControlPlace kMove[] = {
     Button(u"button_changeServer", { 224, 300, 314, 324 }, 17912),
     Button(u"button_cancel", { 318, 300, 408, 324 }, 24),
 };
-DRAWN_LAYOUT(CFServerChangeDlg, { { 420, 334 } }, kMove);
+DRAWN_LAYOUT(CFServerChangeDlg, { { 590, 334 } }, kMove);
 
 static constexpr int32_t kCardWidth = 92, kCardHeight = 110;
 static constexpr ControlPlace Card(std::u16string_view name, Rect place, const Art* art = nullptr)

@@ -41,8 +41,18 @@ static constexpr ControlPlace kAssets[] = {
     { .name = u"button_titlelist", .place = { 290, 59, 380, 83 }, .text = 9227 },
     { .name = u"statictext_market", .place = { 12, 92, 300, 112 }, .color = kGold, .text = 9228 },
     { .name = u"listbox_sellitem", .place = { 10, 114, 384, 232 } },
-    { .name = u"button_bufinfo", .place = { 10, 242, 130, 266 }, .art = &kTabArt, .text = 9229 },
-    { .name = u"listbox_uselist", .place = { 10, 270, 384, 412 } },
+    { .name = u"button_%s",
+        .place = { 10, 242, 100, 266 },
+        .step = { 94, 0 },
+        .art = &kTabArt,
+        .fontSize = 13,
+        .text = 79006,
+        .textStep = 10 },
+    { .name = u"listbox_uselist", .place = { 10, 270, 384, 384 } },
+    { .name = u"colorstatic_explain", .place = { 16, 276, 378, 380 }, .art = &kNoArt },
+    { .name = u"checkbox_isuse", .place = { 12, 389, 180, 409 }, .fontSize = 13, .text = 79046 },
+    { .name = u"button_renewals", .place = { 284, 387, 384, 411 }, .fontSize = 13, .text = 79056 },
+    { .name = u"button_InDunReset", .place = { 264, 387, 384, 411 }, .fontSize = 13, .text = 8907 },
 };
 DRAWN_LAYOUT(CFFortuneInfoDlg, kPage, kAssets);
 
@@ -92,7 +102,7 @@ DRAWN_LAYOUT(CFTournamentInfoDlg, kPage, kResults);
 
 static constexpr ControlPlace kTitles[] = {
     { .name = u"statictext_MainTitle", .place = { 40, 4, 400, 26 }, .color = kGold, .text = 9243 },
-    { .name = u"listbox_titlelist", .place = { 12, 36, 428, 330 } },
+    { .name = u"listbox_titlelist", .place = { 12, 36, 428, 330 }, .rowHeight = 38 },
     { .name = u"button_apply", .place = { 12, 340, 172, 366 }, .text = 9244 },
 };
 DRAWN_LAYOUT(CFTitleInfoDlg, { { 440, 378 }, { 470, 160 } }, kTitles);

@@ -13,6 +13,7 @@
 #include "dialogs/mercenary/CFSolEmployDlg.h"
 #include "dialogs/mercenary/CFSolGradeFireDlg.h"
 #include "dialogs/mercenary/CFSolHallDlg.h"
+#include "dialogs/mercenary/CFSolInfoState.h"
 
 using namespace demo;
 
@@ -115,6 +116,18 @@ static constexpr ControlPlace kChoice[] = {
     { .name = u"button_cmd", .place = { 84, 268, 244, 294 } },
 };
 DRAWN_LAYOUT(CFSelectSol, { { 326, 304 } }, kChoice);
+
+static constexpr ControlPlace kState[] = {
+    { .name = u"editbox_name", .place = { 12, 5, 300, 25 }, .art = &kNoArt, .color = kGold },
+    { .name = u"editbox_explain", .place = { 12, 34, 328, 300 }, .art = &kNoArt, .fontSize = 13 },
+    { .name = u"editbox_skillinfo", .place = { 12, 304, 328, 392 }, .art = &kNoArt, .fontSize = 13 },
+    { .name = u"button_changename", .place = { 182, 397, 252, 421 }, .fontSize = 13, .text = 9616 },
+    { .name = u"button_fire", .place = { 47, 397, 107, 421 }, .fontSize = 13, .text = 79096 },
+    { .name = u"button_grade", .place = { 112, 397, 172, 421 }, .fontSize = 13, .text = 79106 },
+    { .name = u"button_solrentaltimeextension", .place = { 256, 397, 328, 421 }, .fontSize = 13, .text = 79056 },
+    { .name = u"button_herospecialization", .place = { 12, 397, 172, 421 }, .fontSize = 13, .text = 5110 },
+};
+DRAWN_LAYOUT(CFSolInfoState, { { 340, 432 } }, kState);
 
 static constexpr ControlPlace kBuffs[] = {
     { .name = u"statictext_title", .place = { 12, 4, 280, 26 }, .color = kGold, .fontSize = 16 },

@@ -132,7 +132,7 @@ static constexpr ControlPlace kBank[] = {
     Label(u"statictext_tag3", 112, 9313),
     Value(u"editbox_deposit", 112),
     Unit(u"statictext_gold3", 112),
-    { .name = u"editbox_money_unit", .place = { 14, 138, 320, 158 }, .art = &kNoArt, .color = kGrey, .fontSize = 13 },
+    Nowhere(u"editbox_money_unit"), // the same once more
     Nowhere(u"statictext_gold4"),
     Label(u"statictext_feeNotifyLabel", 166, 9314),
     { .name = u"statictext_feeNotify", .place = { 164, 166, 320, 188 } },
@@ -298,25 +298,25 @@ DRAWN_PAGE_LAYOUT(78, 1, kPage, kTreasury);
 static constexpr ControlPlace kVillage[] = {
     { .name = u"statictext_villagename", .place = { 30, 4, 220, 26 }, .color = kGold, .fontSize = 16 },
     { .name = u"button_help", .place = { 200, 5, 220, 25 }, .fontSize = 13, .text = 9541 },
-    { .name = u"colorstatic_explain", .place = { 12, 34, 244, 216 }, .fontSize = 13 },
-    { .name = u"button_str%d", .place = { 12, 226, 86, 279 }, .art = &kSmallButtonArt, .part = { 0, 0, 64, 16 } },
-    { .name = u"button_str1", .place = { 90, 226, 164, 279 }, .art = &kSmallButtonArt, .part = { 0, 0, 64, 16 } },
-    { .name = u"button_str2", .place = { 168, 226, 242, 279 }, .art = &kSmallButtonArt, .part = { 0, 0, 64, 16 } },
-    { .name = u"button_str3", .place = { 12, 283, 86, 336 }, .art = &kSmallButtonArt, .part = { 0, 0, 64, 16 } },
-    { .name = u"button_str4", .place = { 90, 283, 164, 336 }, .art = &kSmallButtonArt, .part = { 0, 0, 64, 16 } },
-    { .name = u"button_str5", .place = { 168, 283, 242, 336 }, .art = &kSmallButtonArt, .part = { 0, 0, 64, 16 } },
-    { .name = u"button_str6", .place = { 12, 340, 86, 393 }, .art = &kSmallButtonArt, .part = { 0, 0, 64, 16 } },
-    { .name = u"button_str7", .place = { 90, 340, 164, 393 }, .art = &kSmallButtonArt, .part = { 0, 0, 64, 16 } },
-    { .name = u"button_str8", .place = { 168, 340, 242, 393 }, .art = &kSmallButtonArt, .part = { 0, 0, 64, 16 } },
+    { .name = u"colorstatic_explain", .place = { 12, 34, 244, 196 }, .fontSize = 13 },
+    { .name = u"button_str%d", .place = { 12, 198, 86, 251 }, .art = &kSmallButtonArt, .part = { 0, 0, 64, 16 } },
+    { .name = u"button_str1", .place = { 90, 198, 164, 251 }, .art = &kSmallButtonArt, .part = { 0, 0, 64, 16 } },
+    { .name = u"button_str2", .place = { 168, 198, 242, 251 }, .art = &kSmallButtonArt, .part = { 0, 0, 64, 16 } },
+    { .name = u"button_str3", .place = { 12, 255, 86, 308 }, .art = &kSmallButtonArt, .part = { 0, 0, 64, 16 } },
+    { .name = u"button_str4", .place = { 90, 255, 164, 308 }, .art = &kSmallButtonArt, .part = { 0, 0, 64, 16 } },
+    { .name = u"button_str5", .place = { 168, 255, 242, 308 }, .art = &kSmallButtonArt, .part = { 0, 0, 64, 16 } },
+    { .name = u"button_str6", .place = { 12, 312, 86, 365 }, .art = &kSmallButtonArt, .part = { 0, 0, 64, 16 } },
+    { .name = u"button_str7", .place = { 90, 312, 164, 365 }, .art = &kSmallButtonArt, .part = { 0, 0, 64, 16 } },
+    { .name = u"button_str8", .place = { 168, 312, 242, 365 }, .art = &kSmallButtonArt, .part = { 0, 0, 64, 16 } },
     { .name = u"button_extrafunc%d",
-        .place = { 12, 416, 86, 469 },
+        .place = { 12, 388, 86, 441 },
         .step = { 78, 0 },
         .art = &kSmallButtonArt,
         .part = { 0, 0, 64, 16 } },
     Nowhere(u"statictext_extrafunc"),
-    { .name = u"button_quest", .place = { 60, 398, 196, 420 }, .text = 1623 },
+    { .name = u"button_quest", .place = { 60, 370, 196, 392 }, .text = 1623 },
 };
-DRAWN_LAYOUT_OF(168, { { 254, 404 } }, kVillage);
+DRAWN_LAYOUT_OF(168, { { 254, 376 } }, kVillage);
 
 static constexpr ControlPlace kGate[] = { Nowhere(u"button_open") };
 DRAWN_LAYOUT(CFVillageStrGateDlg, { { 1, 1 }, {}, &kNoArt }, kGate);

@@ -57,7 +57,7 @@ static constexpr ControlPlace kMerchant[] = {
     { .name = u"editbox_buynum", .place = { 304, 502, 364, 526 } },
     { .name = u"button_buy", .place = { 380, 502, 486, 526 }, .text = 135 },
 };
-DRAWN_LAYOUT(CFNPCSellDlg, { { 500, 540 } }, kMerchant);
+DRAWN_LAYOUT(CFNPCSellDlg, { { 500, 540 }, { 60, 0 } }, kMerchant);
 
 static constexpr ControlPlace Label(std::u16string_view name, int32_t top, int32_t text)
 {

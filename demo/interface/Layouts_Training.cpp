@@ -47,12 +47,12 @@ static constexpr ControlPlace kShop[] = {
 DRAWN_LAYOUT(CFMaxlevIndunShop, { { 380, 512 } }, kShop);
 
 static constexpr ControlPlace kMissions[] = {
-    { .name = u"imagestatic_bgbar1", .place = { 0, 30, 300, 34 }, .art = &kPanelArt },
-    { .name = u"imagestatic_bgbar2", .place = { 0, 60, 300, 64 }, .art = &kPanelArt },
-    { .name = u"imagestatic_missionbg", .place = { 0, 36, 300, 60 }, .art = &kShadeArt },
-    { .name = u"statictext_mission", .place = { 8, 39, 296, 59 }, .fontSize = 13 },
-    { .name = u"button_mission", .place = { 0, 0, 150, 28 }, .color = kGold },
-    { .name = u"button_giveup", .place = { 156, 0, 300, 28 }, .text = 1534 },
+    { .name = u"imagestatic_bgbar1", .place = { 48, 30, 300, 34 }, .art = &kPanelArt },
+    { .name = u"imagestatic_bgbar2", .place = { 48, 60, 300, 64 }, .art = &kPanelArt },
+    { .name = u"imagestatic_missionbg", .place = { 48, 36, 300, 60 }, .art = &kShadeArt },
+    { .name = u"statictext_mission", .place = { 56, 39, 296, 59 }, .fontSize = 13 },
+    { .name = u"button_mission", .place = { 48, 0, 172, 28 }, .color = kGold },
+    { .name = u"button_giveup", .place = { 176, 0, 300, 28 }, .text = 1534 },
 };
 DRAWN_LAYOUT(CFMaxLevelIndunMissionLineDlg, { { 300, 580 }, { 0, 95 }, &kNoArt }, kMissions);
 

@@ -107,28 +107,28 @@ DRAWN_LAYOUT(CFShortCutMenuDlg, { { 38, 560 }, { 0, 200 }, &kNoArt }, kMenu);
 static constexpr ControlPlace Tab(std::u16string_view name, int32_t text, Color color)
 {
     return {
-        .name = name, .place = { 0, 134, 54, 154 }, .art = &kTabArt, .color = color, .fontSize = 13, .text = text
+        .name = name, .place = { 0, 134, 46, 154 }, .art = &kTabArt, .color = color, .fontSize = 13, .text = text
     };
 }
 
 static constexpr ControlPlace kChat[] = {
-    { u"imagestatic_noticechatbg", { 0, 0, 400, 44 }, {}, &kChatArt },
-    { u"chatedit_notice", { 4, 2, 380, 44 }, {}, &kNoArt },
-    { u"imagestatic_chatbg", { 0, 47, 400, 132 }, {}, &kChatArt },
-    { u"chatedit_chat", { 4, 49, 380, 131 }, {}, &kNoArt },
-    { u"editbox_chat", { 0, 157, 400, 181 } },
-    { .name = u"button_sizeup", .place = { 381, 113, 397, 129 }, .art = &kSmallButtonArt, .part = { 0, 0, 64, 16 } },
-    { .name = u"button_sizedown", .place = { 381, 113, 397, 129 }, .art = &kSmallButtonArt, .part = { 0, 16, 64, 32 } },
+    { u"imagestatic_noticechatbg", { 0, 0, 326, 44 }, {}, &kChatArt },
+    { u"chatedit_notice", { 4, 2, 306, 44 }, {}, &kNoArt },
+    { u"imagestatic_chatbg", { 0, 47, 326, 132 }, {}, &kChatArt },
+    { u"chatedit_chat", { 4, 49, 306, 131 }, {}, &kNoArt },
+    { u"editbox_chat", { 0, 157, 326, 181 } },
+    { .name = u"button_sizeup", .place = { 307, 113, 323, 129 }, .art = &kSmallButtonArt, .part = { 0, 0, 64, 16 } },
+    { .name = u"button_sizedown", .place = { 307, 113, 323, 129 }, .art = &kSmallButtonArt, .part = { 0, 16, 64, 32 } },
     { .name = u"button_systemsizechange",
-        .place = { 381, 3, 397, 19 },
+        .place = { 307, 3, 323, 19 },
         .art = &kSmallButtonArt,
         .part = { 0, 0, 64, 16 } },
     { .name = u"button_selectchat",
-        .place = { 381, 135, 397, 151 },
+        .place = { 307, 135, 323, 151 },
         .art = &kSmallButtonArt,
         .part = { 0, 32, 64, 48 } },
     { .name = u"button_sysytemchatmode",
-        .place = { 381, 25, 397, 41 },
+        .place = { 307, 25, 323, 41 },
         .art = &kSmallButtonArt,
         .part = { 0, 32, 64, 48 } },
     Tab(u"button_general", 9030, kGold),
@@ -160,7 +160,7 @@ static constexpr ControlPlace kChat[] = {
     Tab(u"button_graybflg", 9042, kGrey),
     Tab(u"button_graybfteam", 9037, kGrey),
 };
-DRAWN_LAYOUT(CFChatDlg, { { 400, 182 }, { 6, 0 }, &kNoArt }, kChat);
+DRAWN_LAYOUT(CFChatDlg, { { 326, 182 }, { 6, 0 }, &kNoArt }, kChat);
 
 // --- The squad's cards, beside the chat; they find the places of their parts themselves ---
 

@@ -60,7 +60,7 @@ static constexpr WindowPlace kPage{ { 584, 354 }, {}, &kPanelArt };
 
 static constexpr ControlPlace kPrologue[] = {
     Text(u"statictext_npcname", { 20, 16, 564, 36 }, 0, kGold),
-    { .name = u"imagestatic_icon%d", .place = { 24, 60, 64, 100 }, .step = { 0, 70 } },
+    { .name = u"imagestatic_icon%d", .place = { 24, 60, 64, 100 }, .step = { 0, 70 }, .art = &kNoArt },
     { .name = u"statictext_titlemsg%d", .place = { 80, 70, 564, 90 }, .step = { 0, 70 } },
     Text(u"statictext_eventperiod", { 24, 216, 564, 236 }, 0, kGrey),
 };
@@ -104,7 +104,7 @@ static constexpr ControlPlace kNations[] = {
         .place = { 232, 72, 250, 298 },
         .step = kNation,
         .art = &kGaugeArt,
-        .part = { 0, 0, 60, 5 } },
+        .part = { 4, 2, 56, 3 } }, // it stands upright
     { .name = u"statictext_nation%d", .place = { 205, 306, 277, 324 }, .step = kNation, .fontSize = 12 },
     { .name = u"imagestatic_percent%s",
         .place = { 230, 38, 262, 70 },

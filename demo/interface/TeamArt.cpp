@@ -2,6 +2,9 @@
 #include "demo/Dds.h"
 #include "demo/DemoPart.h"
 #include "demo/interface/Brush.h"
+#include "demo/world/VillageGround.h"
+
+#include <cmath>
 
 using platform::Image;
 
@@ -49,12 +52,27 @@ namespace demo
             return picture;
         }
 
+        // The part of the village where the battleground is.
         Image Village()
         {
-            constexpr int32_t size = 164;
+            constexpr int32_t size = 164, border = 2;
+            constexpr float left = 90, top = 82, across = 270, tile = 0.8f, path = 2.2f,
+                            square = 13; // from where, in tiles
             Image picture(size, size);
-            DrawBox(picture, { 0, 0, size, size }, { 4, 0xFF4A5A34, 0xFF36452A, kBrass, 1 });
-            DrawDisc(picture, { 74, 80, 130, 134 }, 0xFF8A8478, 0xFF5A564E);
+            DrawBox(picture, { 0, 0, size, size }, { 4, 0xFF4A5A34, 0xFF36452A, kBrass, float(border) });
+            Draw(picture, { border, border, size - border, size - border },
+                [](float px, float py) -> Color
+                {
+                    const float x = (left + (px + border) * across / size) * tile - kVillageHalf,
+                                y = kVillageHalf - (top + (py + border) * across / size) * tile;
+                    if (DistanceToRiver(x, y) < 0)
+                        return 0xFF4E84B4;
+                    if (std::hypot(x, y) < square)
+                        return 0xFF9A948A;
+                    return DistanceToWay(x, y) < path
+                               ? 0xFFA98A5C
+                               : Mix(0xFF5E7E3C, 0xFF4F7038, 0.5f + 0.5f * std::sin(x * 0.3f + y * 0.2f));
+                });
             return picture;
         }
 

@@ -7,15 +7,15 @@ namespace demo
     namespace
     {
         constexpr float kPi = 3.14159265f;
-        constexpr float kTall = 150, kHalfPiece = 64; // of a wall; its front looks south
+        constexpr int kCourses = 7;
+        constexpr float kTall = kCourses * 37.5f, kHalfPiece = 64; // of a wall; its front looks south
 
         // Courses of stone, each a little further back than the one below.
         void Courses(Carpenter& c, float half, float shift)
         {
-            constexpr int count = 4;
-            for (int course = 0; course < count; course++)
+            for (int course = 0; course < kCourses; course++)
             {
-                const float low = kTall * float(course) / count, high = kTall * float(course + 1) / count;
+                const float low = kTall * float(course) / kCourses, high = kTall * float(course + 1) / kCourses;
                 const float front = -18 + float(course) * 1.5f;
                 c.Wall({ { -half, front, low }, { half, front, low }, { half, front, high }, { -half, front, high } },
                     Strip::Stone, 0, 1, shift + float(course) * 0.23f);
@@ -46,12 +46,29 @@ namespace demo
             Carpenter c;
             c.Block({ 0, 0, 8 }, { 32, 32, 8 }, Strip::Stone);
             c.Block({ 0, 0, 20 }, { 27, 27, 5 }, Strip::Stone);
-            for (int drum = 0; drum < 4; drum++)
-                c.Tube({ 0, 0, 24 + float(drum) * 32 }, { 0, 0, 56 + float(drum) * 32 }, 22.5f - float(drum),
-                    21.5f - float(drum), Strip::Stone, 12);
-            c.Block({ 0, 0, 156 }, { 26, 26, 5 }, Strip::Stone);
-            c.Block({ 0, 0, 166 }, { 32, 32, 6 }, Strip::Stone);
+            constexpr int kDrums = 7;
+            constexpr float kDrum = (kTall - 40) / kDrums;
+            for (int drum = 0; drum < kDrums; drum++)
+                c.Tube({ 0, 0, 24 + float(drum) * kDrum }, { 0, 0, 24 + float(drum + 1) * kDrum },
+                    22.5f - float(drum) * 0.6f, 21.9f - float(drum) * 0.6f, Strip::Stone, 12);
+            c.Block({ 0, 0, kTall - 12 }, { 26, 26, 5 }, Strip::Stone);
+            c.Block({ 0, 0, kTall - 1 }, { 32, 32, 6 }, Strip::Stone);
             return c.Finish("Pillar");
+        }
+
+        // Slabs between ribs, seen from below alone: whoever looks in from above finds no roof in his way.
+        NiPointer<NiAVObject> Vault()
+        {
+            Carpenter c;
+            const auto slab = [&](float half, float high, float shift)
+            {
+                c.Wall({ { -half, kHalfPiece, high }, { half, kHalfPiece, high }, { half, -kHalfPiece, high },
+                           { -half, -kHalfPiece, high } },
+                    Strip::Stone, 0, 1, shift);
+            };
+            slab(kHalfPiece, kTall + 2, 0);
+            slab(9, kTall, 0.4f);
+            return c.Finish("BarrowVault");
         }
 
         // An iron basket on a pole, with a fire that never goes out.
@@ -126,9 +143,9 @@ namespace demo
 
     void AddBarrow(std::vector<DemoModel>& models)
     {
-        for (const auto& [name, object] :
-            { std::pair("BarrowWall", Wall()), { "BarrowCorner", Corner() }, { "Pillar", Pillar() },
-                { "Torch", Torch() }, { "Tomb", Tomb() }, { "Rubble", Rubble() }, { "BarrowGate", Gate() } })
+        for (const auto& [name, object] : { std::pair("BarrowWall", Wall()), { "BarrowCorner", Corner() },
+                 { "Pillar", Pillar() }, { "Torch", Torch() }, { "Tomb", Tomb() }, { "Rubble", Rubble() },
+                 { "BarrowGate", Gate() }, { "BarrowVault", Vault() } })
             models.push_back({ name, "village.dds", object });
     }
 }

@@ -15,7 +15,7 @@ namespace demo
         { 640, 768 } };
     static constexpr Rect kItems[size_t(Item::Count)] = { { 0, 768, 160, 1024 }, { 160, 768, 320, 928 },
         { 320, 768, 400, 928 }, { 400, 768, 656, 896 }, { 656, 768, 784, 896 }, { 784, 768, 848, 832 },
-        { 848, 768, 976, 896 } };
+        { 848, 768, 976, 896 }, { 400, 896, 600, 1024 } };
 
     // --- Pictures ---
 
@@ -150,13 +150,36 @@ namespace demo
         return Lerp(Rgb(0x1F3E4A), Rgb(0x7FB3BF), Smooth(0.5f, 0.8f, Fractal({ u * 6, v * 6, 2 }, 3)));
     }
 
+    static NiColorA CanvasColor(float u, float v)
+    {
+        constexpr float shore = 0.52f;
+        const float brush = 0.93f + Fractal({ u * 30, v * 90, 7 }, 2) * 0.14f;
+        const auto land = [](float at) // the hills beyond the lake, and how high they are there
+        { return shore - 0.1f - 0.08f * std::sin(at * 5 + 0.6f) - 0.04f * std::sin(at * 13); };
+        const auto scene = [&](float y)
+        {
+            const NiColor sky = Lerp(Rgb(0x5E9CCB), Rgb(0xF2E3B8), Smooth(0, shore, y));
+            const float cloud = Smooth(0.55f, 0.75f, Fractal({ u * 5, y * 14, 3 }, 3)) * Smooth(0.35f, 0.1f, y);
+            const NiColor hills = Lerp(Rgb(0x4E7A4A), Rgb(0x7FA05C), Fractal({ u * 16, y * 16, 5 }, 2));
+            return y > land(u) ? hills : Lerp(sky, Rgb(0xFFFFFF), cloud * 0.8f);
+        };
+        if (v < shore)
+            return scene(v) * brush;
+        const float ripples = std::sin(v * 160 + Noise({ u * 12, v * 30, 2 }) * 6) * 0.012f;
+        NiColor color = Lerp(scene(2 * shore - v + ripples), Rgb(0x2E6E8E), 0.42f);
+        const float bank = 0.86f + 0.06f * std::sin(u * 7 + 2);
+        if (v > bank)
+            color = Lerp(Rgb(0x3E5E2E), Rgb(0x86963E), Noise({ u * 40, v * 12, 9 }));
+        return color * brush;
+    }
+
     platform::Image PaintBuildingMaterials(int32_t size)
     {
         platform::Image picture(size, size);
         static constexpr NiColorA (*kStrips[])(
             float, float) = { RoofColor, PlasterColor, StoneColor, BeamColor, PlankColor };
-        static constexpr NiColorA (*kPanels[])(
-            float, float) = { DoorColor, WindowColor, ShutterColor, ClothColor, StrawColor, IronColor, WaterColor };
+        static constexpr NiColorA (*kPanels[])(float, float) = { DoorColor, WindowColor, ShutterColor, ClothColor,
+            StrawColor, IronColor, WaterColor, CanvasColor };
         for (size_t i = 0; i < std::size(kStrips); i++)
             Fill(picture, { 0, kBands[i].top, kPicture, kBands[i].bottom }, kStrips[i]);
         for (size_t i = 0; i < std::size(kPanels); i++)

@@ -26,6 +26,7 @@ namespace demo
         Straw,
         Iron,
         Water,
+        Canvas, // with a lake in summer
         Count,
     };
     platform::Image PaintBuildingMaterials(int32_t size = kPicture);

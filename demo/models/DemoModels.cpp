@@ -47,11 +47,11 @@ namespace demo
         return folder.empty() ? std::u16string() : std::u16string(folder) + u'\\';
     }
 
-    // Plants move in the wind. Some have a plainer model for the distance.
+    // Plants move in the wind. Some have plainer models for the distance.
     static bool WritePlant(const std::u16string& folder, const std::string& name, const std::vector<DemoModel>& models)
     {
         std::string text = "<SpeedTree>\n";
-        for (const std::string& level : { name, name + "Far" })
+        for (const std::string& level : { name, name + "Far", name + "Flat" })
             if (std::any_of(models.begin(), models.end(), [&](const DemoModel& model) { return model.name == level; }))
                 text += "  <Level Model=\"" + level + ".nif\"/>\n";
         return platform::WriteFile(folder + ToUtf16(name) + u".spt", text + "</SpeedTree>\n");
@@ -66,7 +66,7 @@ namespace demo
         const std::vector<DemoModel> models = MakeModels();
         for (const DemoModel& model : models)
         {
-            if (model.texture == kPlantTexture && !model.name.ends_with("Far"))
+            if (model.texture == kPlantTexture && !model.name.ends_with("Far") && !model.name.ends_with("Flat"))
                 good = WritePlant(folder, model.name, models) && good;
             NiStream stream;
             // A file's first object is a node, whatever it holds.

@@ -26,6 +26,7 @@ namespace demo
     void AddVillage(std::vector<DemoModel>& models);
     void AddVillageThings(std::vector<DemoModel>& models);
     void AddHouseThings(std::vector<DemoModel>& models);
+    NiPointer<NiAVObject> MakeFeast();              // with the picture of the buildings
     void AddBarrow(std::vector<DemoModel>& models); // an old king's grave
     void AddPitch(std::vector<DemoModel>& models);  // where penalties are shot
     void AddNature(std::vector<DemoModel>& models);

@@ -277,7 +277,8 @@ namespace demo
         {
             const char* name;
             float coarser, nearest, farthest;
-        } kLevels[] = { { "LOD0", 1, 0, 200 }, { "LOD1", 1.35f, 200, 480 }, { "LOD2", 1.9f, 480, 1e9f } };
+        } kLevels[] = { { "LOD0", 1, 0, 130 }, { "LOD1", 1.35f, 130, 260 }, { "LOD2", 1.9f, 260, 560 },
+            { "LOD3", 2.5f, 560, 1e9f } };
         for (const auto& level : kLevels)
         {
             const NiPointer<NiNode> node = Marker(level.name, {});

@@ -72,18 +72,18 @@ namespace demo
             AddBar(weapon, Steel, { { 0, -46, 0 }, 1.9f, 0.4f }, { { 0, -54, 0 }, 0.02f, 0.01f });
         }
 
-        // Two bent limbs, and the string on the side of the body.
+        // Two bent limbs that point back to the archer, and the string between them.
         void AddBow(Surface& weapon)
         {
             constexpr int32_t steps = 6;
             constexpr float half = 22, bend = 7;
-            const auto limbAt = [](float share) { return NiPoint3{ bend * share * share, share * half, 0 }; };
+            const auto limbAt = [](float share) { return NiPoint3{ 0, share * half, bend * share * share }; };
             const auto thickness = [](float share) { return 0.75f - 0.45f * std::abs(share); };
             for (int32_t i = -steps; i < steps; i++)
             {
                 const float from = float(i) / steps, to = float(i + 1) / steps;
-                AddBar(weapon, i == -1 || i == 0 ? Leather : Wood, { limbAt(from), thickness(from), 0.5f },
-                    { limbAt(to), thickness(to), 0.5f });
+                AddBar(weapon, i == -1 || i == 0 ? Leather : Wood, { limbAt(from), 0.5f, thickness(from) },
+                    { limbAt(to), 0.5f, thickness(to) });
             }
             AddBar(weapon, Cord, { limbAt(1), 0.1f, 0.1f }, { limbAt(-1), 0.1f, 0.1f });
         }
@@ -150,16 +150,17 @@ namespace demo
         struct Kind
         {
             void (*add)(Surface& weapon);
-            float tilt; // radians, from lying forwards
+            float tilt;     // radians, from lying forwards
+            float lean = 0; // to the side: an arm that hangs down has turned the hand
         };
         static constexpr Kind kinds[] = { { AddSword, 0.95f }, { AddSword, 0.95f }, { AddSpear, -1.5f },
-            { AddBow, -1.35f }, { AddStaff, -1.5f } };
+            { AddBow, -1.35f, 0.55f }, { AddStaff, -1.5f } };
         const Kind& kind = kinds[weapon];
         Surface surface;
         kind.add(surface);
         const NiPointer<NiMesh> mesh = Finish(surface, "Weapon");
         mesh->SetTranslate({ -1.6f, -1, -2.2f });
-        mesh->SetRotate(kind.tilt, { 1, 0, 0 });
+        mesh->SetRotate(NiMatrix3::RotationY(kind.lean) * NiMatrix3::RotationX(kind.tilt));
         return mesh;
     }
 }

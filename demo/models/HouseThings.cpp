@@ -381,7 +381,7 @@ namespace demo
         {
             Carpenter c;
             c.grain = 0.3f;
-            c.Panel({ { -14, -1.2f, -9 }, { 14, -1.2f, -9 }, { 14, -1.2f, 9 }, { -14, -1.2f, 9 } }, Item::Water);
+            c.Panel({ { -14, -1.2f, -9 }, { 14, -1.2f, -9 }, { 14, -1.2f, 9 }, { -14, -1.2f, 9 } }, Item::Canvas);
             for (const float side : { -1.0f, 1.0f })
             {
                 c.Beam({ -15.5f, -1.2f, side * 10 }, { 15.5f, -1.2f, side * 10 }, 2.6f);
@@ -402,6 +402,15 @@ namespace demo
             return Piece("Rug", c);
         }
 
+        // On which a supper is served; its node says that it stands on tables.
+        NiPointer<NiAVObject> Tray()
+        {
+            Carpenter c;
+            c.grain = 0.2f;
+            c.Tube({ 0, 0, 0 }, { 0, 0, 1.4f }, 14, 15, Strip::Planks, 16, true);
+            return Piece("SupperTray", c, { Named("HD_T_A") });
+        }
+
         NiPointer<NiAVObject> PostBox()
         {
             Carpenter c;
@@ -415,10 +424,25 @@ namespace demo
         }
     }
 
+    NiPointer<NiAVObject> MakeFeast()
+    {
+        Carpenter c;
+        c.grain = 0.2f;
+        c.Tube({ -5, 0, 5 }, { 5, 0, 5 }, 4.2f, 3.4f, Strip::Roof, 12, true); // the roast
+        c.Tube({ 5, 0, 5 }, { -5, 0, 5 }, 3.3f, 4.1f, Strip::Roof, 12, true);
+        c.Beam({ 5, 0, 5 }, { 10, 0, 7 }, 1, Strip::Plaster);
+        for (const float side : { -1.0f, 1.0f })
+        {
+            c.Tube({ side * 7, 9, 1.5f }, { side * 7, 9, 5 }, 2.6f, 1.8f, Strip::Beam, 10, true); // loaves
+            c.Tube({ side * 8, -8, 1.5f }, { side * 8, -8, 7 }, 1.6f, 2, Strip::Stone, 10, true); // mugs
+        }
+        return c.Finish("Dish");
+    }
+
     void AddHouseThings(std::vector<DemoModel>& models)
     {
         for (const auto& model : { Home(), Bed(), Chair(), Settle(), Table(), Chest(), Bookcase(), Lantern(), Vase(),
-                 PottedPlant(), Painting(), Rug(), PostBox(), HerbBed() })
+                 PottedPlant(), Painting(), Rug(), PostBox(), Tray(), HerbBed() })
             models.push_back({ std::string(model->GetName().View()), "village.dds", model });
     }
 

@@ -11,7 +11,7 @@ namespace demo
     {
         constexpr float kTurn = 6.2831853f;
 
-        // --- Pictures: bark in two strips, then bunches of leaves ---
+        // --- Pictures: bark in two strips, then bunches of leaves, then whole trees ---
 
         enum class Bunch
         {
@@ -172,7 +172,7 @@ namespace demo
 
             void Trunk(const std::vector<NiPoint3>& path, float radius, float endRadius, bool isBirch)
             {
-                static constexpr int kSides = 7;
+                const int sides = detail < 1 ? 4 : 7;
                 const float top = (isBirch ? 162.0f : 2.0f) / kPicture, bottom = (isBirch ? 254.0f : 158.0f) / kPicture;
                 for (size_t ring = 0; ring < path.size(); ring++)
                 {
@@ -180,20 +180,20 @@ namespace demo
                     const NiPoint3 along =
                         (path[std::min(ring + 1, path.size() - 1)] - path[ring ? ring - 1 : 0]).Unit();
                     const NiPoint3 side = NiPoint3{ 0.3f, 1, 0 }.Cross(along).Unit(), up = along.Cross(side);
-                    for (int i = 0; i <= kSides; i++)
+                    for (int i = 0; i <= sides; i++)
                     {
-                        const float angle = float(i) * kTurn / kSides;
+                        const float angle = float(i) * kTurn / sides;
                         const NiPoint3 out = side * std::cos(angle) + up * std::sin(angle);
                         // Roots spread a little.
                         const float flare = ring == 0 && radius > 3 ? 1.45f + 0.35f * std::sin(angle * 3 + radius) : 1;
                         wood.places.push_back(path[ring] + out * (r * flare));
                         wood.normals.push_back(out);
-                        wood.texture.push_back({ float(i) / kSides * 0.5f, ring % 2 ? top : bottom });
+                        wood.texture.push_back({ float(i) / sides * 0.5f, ring % 2 ? top : bottom });
                     }
                     if (!ring)
                         continue;
-                    const int above = int(wood.places.size()) - kSides - 1, below = above - kSides - 1;
-                    for (int i = 0; i < kSides; i++)
+                    const int above = int(wood.places.size()) - sides - 1, below = above - sides - 1;
+                    for (int i = 0; i < sides; i++)
                         for (const int index :
                             { below + i, below + i + 1, above + i + 1, below + i, above + i + 1, above + i })
                             wood.indices.push_back(uint16_t(index));
@@ -204,7 +204,11 @@ namespace demo
             void Card(
                 const NiPoint3& center, const NiPoint3& right, const NiPoint3& up, Bunch bunch, const NiPoint3& normal)
             {
-                const Rect area = AreaOf(bunch);
+                Card(center, right, up, AreaOf(bunch), normal);
+            }
+            void Card(const NiPoint3& center, const NiPoint3& right, const NiPoint3& up, const Rect& area,
+                const NiPoint3& normal)
+            {
                 const float left = float(area.left + 1) / kPicture, far = float(area.right - 1) / kPicture,
                             top = float(area.top + 1) / kPicture, bottom = float(area.bottom - 1) / kPicture;
                 const uint16_t first = uint16_t(leaves.places.size());
@@ -237,13 +241,16 @@ namespace demo
                             .Unit();
                     const NiPoint3 side = facing.Cross({ Hash(i, seed, 3) - 0.5f, Hash(i, seed, 4) - 0.5f, 1 }).Unit(),
                                    up = side.Cross(facing);
-                    const float size = radius * (0.62f + Hash(i, seed, 5) * 0.2f) / std::sqrt(detail);
+                    const float size = radius * (0.62f + Hash(i, seed, 5) * 0.2f) / std::pow(detail, 0.35f);
                     Card(place, side * size, up * size, bunch,
                         (out * 0.6f + (place - crown).Unit() * 0.7f + NiPoint3{ 0, 0, 0.25f }).Unit());
                 }
             }
 
-            NiPointer<NiAVObject> Finish(const char* name)
+            const Surface& GetWood() const { return wood; }
+            const Surface& GetLeaves() const { return leaves; }
+
+            NiPointer<NiAVObject> Finish(const char* name) const
             {
                 const NiPointer<NiNode> root = new NiNode;
                 root->SetName(name);
@@ -274,8 +281,7 @@ namespace demo
             Surface wood, leaves;
         };
 
-        NiPointer<NiAVObject> BroadTree(
-            const char* name, Bunch bunch, float height, float spread, float radius, int seed, float detail = 1)
+        Gardener BroadTree(Bunch bunch, float height, float spread, float radius, int seed, float detail)
         {
             Gardener gardener(detail);
             const bool isBirch = bunch == Bunch::Birch;
@@ -301,12 +307,12 @@ namespace demo
                     gardener.Trunk({ trunk[2 + size_t(i) % 2], (trunk[3] + center) * 0.5f, center }, radius * 0.42f,
                         radius * 0.12f, isBirch);
             }
-            return gardener.Finish(name);
+            return gardener;
         }
 
-        NiPointer<NiAVObject> Pine(const char* name, float height, int seed, int tiers = 11)
+        Gardener Pine(float height, int seed, int tiers, float detail)
         {
-            Gardener gardener;
+            Gardener gardener(detail);
             gardener.Trunk(
                 { { 0, 0, -5 }, { 1, 0, height * 0.35f }, { 0, 1, height * 0.7f }, { 0, 0, height } }, 8, 1, false);
             for (int tier = 0; tier < tiers; tier++)
@@ -324,7 +330,92 @@ namespace demo
                         tilt * (length * 3.96f / float(tiers)), Bunch::Pine, (NiPoint3{ way.x, way.y, 0.65f }).Unit());
                 }
             }
+            return gardener;
+        }
+
+        struct Tree
+        {
+            std::string name;
+            uint32_t color; // of its leaves, all in all
+            Gardener (*grow)(float detail);
+        };
+        constexpr float kFarDetail = 0.35f;
+        const std::vector<Tree>& Trees()
+        {
+            static const std::vector<Tree> trees = {
+                { "Oak", 0x55752F, [](float detail) { return BroadTree(Bunch::Oak, 260, 84, 13, 3, detail); } },
+                { "Birch", 0x8A9A40, [](float detail) { return BroadTree(Bunch::Birch, 270, 52, 7, 8, detail); } },
+                { "Pine", 0x3A5F40, [](float detail) { return Pine(300, 2, detail < 1 ? 6 : 11, detail); } },
+            };
+            return trees;
+        }
+
+        // From far away a tree is a picture of itself, put up twice, crosswise.
+        struct SideView
+        {
+            explicit SideView(const Gardener& tree)
+            {
+                for (const Surface* part : { &tree.GetWood(), &tree.GetLeaves() })
+                    for (const NiPoint3& place : part->places)
+                    {
+                        half = std::max({ half, std::abs(place.x), std::abs(place.y) });
+                        top = std::max(top, place.z);
+                    }
+            }
+            float half = 0, top = 0; // it stands on the ground
+        };
+        Rect SideArea(int tree) { return { tree * 256, 768, tree * 256 + 256, kPicture }; }
+
+        NiPointer<NiAVObject> FlatTree(const char* name, const SideView& view, const Rect& area)
+        {
+            Gardener gardener;
+            const NiPoint3 up = { 0, 0, view.top / 2 };
+            gardener.Card(up, { view.half, 0, 0 }, up, area, { 0, 0, 1 });
+            gardener.Card(up, { 0, view.half, 0 }, up, area, { 0, 0, 1 });
             return gardener.Finish(name);
+        }
+
+        // What stands nearest to who looks along y, in the colours of the pictures that the tree wears.
+        void PaintSide(platform::Image& plants, const Gardener& tree, const Rect& area, const NiColor& ground)
+        {
+            const SideView view(tree);
+            const auto colorAt = [picture = plants](const NiPoint2& place)
+            {
+                const Color color =
+                    picture.At(int32_t(place.x * float(picture.width)), int32_t(place.y * float(picture.height)));
+                return NiColorA(Rgb(color & 0xFFFFFF), float(color >> 24) / 255);
+            };
+            const auto painter = [&](float u, float v)
+            {
+                const NiPoint2 at = { (u * 2 - 1) * view.half, (1 - v) * view.top };
+                NiColorA seen(ground, 0);
+                float nearest = 1e9f;
+                for (const Surface* part : { &tree.GetWood(), &tree.GetLeaves() })
+                    for (size_t i = 0; i + 2 < part->indices.size(); i += 3)
+                    {
+                        const uint16_t* corner = &part->indices[i];
+                        const NiPoint3 &a = part->places[corner[0]], &b = part->places[corner[1]],
+                                       &c = part->places[corner[2]];
+                        const float area = (b.x - a.x) * (c.z - a.z) - (c.x - a.x) * (b.z - a.z);
+                        if (std::abs(area) < 0.001f)
+                            continue;
+                        const float s = ((at.x - a.x) * (c.z - a.z) - (c.x - a.x) * (at.y - a.z)) / area,
+                                    t = ((b.x - a.x) * (at.y - a.z) - (at.x - a.x) * (b.z - a.z)) / area;
+                        const float depth = a.y + (b.y - a.y) * s + (c.y - a.y) * t;
+                        if (s < 0 || t < 0 || s + t > 1 || depth >= nearest)
+                            continue;
+                        const auto mix = [&](const auto& values)
+                        { return values[corner[0]] * (1 - s - t) + values[corner[1]] * s + values[corner[2]] * t; };
+                        const NiColorA color = colorAt(mix(part->texture));
+                        if (color.a < 0.4f)
+                            continue;
+                        const float light = 0.72f + 0.3f * mix(part->normals).Unit().Dot({ 0.2f, -0.5f, 0.84f });
+                        seen = NiColorA(NiColor(color.r, color.g, color.b) * light, 1);
+                        nearest = depth;
+                    }
+                return seen;
+            };
+            Fill(plants, area, painter);
         }
 
         NiPointer<NiAVObject> Bush(const char* name, int seed)
@@ -455,7 +546,10 @@ namespace demo
             Fill(picture, { 0, 0, kPicture, kPicture }, [color](float u, float v) { return NiColorA(color(u, v)); });
             return picture;
         };
-        return { { kPlantTexture, PaintPlants(size) }, { "rocks.dds", PaintRocks(size) },
+        platform::Image plants = PaintPlants(size);
+        for (size_t i = 0; i < Trees().size(); i++)
+            PaintSide(plants, Trees()[i].grow(1), SideArea(int(i)), Rgb(Trees()[i].color));
+        return { { kPlantTexture, std::move(plants) }, { "rocks.dds", PaintRocks(size) },
             { "grass.dds", ground(GrassColor) }, { "cobbles.dds", ground(CobbleColor) } };
     }
 
@@ -464,13 +558,14 @@ namespace demo
         const auto plant = [&](const char* name, const NiPointer<NiAVObject>& object) {
             models.push_back({ name, kPlantTexture, object });
         };
-        constexpr float kFarDetail = 0.35f;
-        plant("Oak", BroadTree("Oak", Bunch::Oak, 260, 84, 13, 3));
-        plant("OakFar", BroadTree("OakFar", Bunch::Oak, 260, 84, 13, 3, kFarDetail));
-        plant("Birch", BroadTree("Birch", Bunch::Birch, 270, 52, 7, 8));
-        plant("BirchFar", BroadTree("BirchFar", Bunch::Birch, 270, 52, 7, 8, kFarDetail));
-        plant("Pine", Pine("Pine", 300, 2));
-        plant("PineFar", Pine("PineFar", 300, 2, 6));
+        for (size_t i = 0; i < Trees().size(); i++)
+        {
+            const Tree& tree = Trees()[i];
+            const std::string far = tree.name + "Far", flat = tree.name + "Flat";
+            plant(tree.name.c_str(), tree.grow(1).Finish(tree.name.c_str()));
+            plant(far.c_str(), tree.grow(kFarDetail).Finish(far.c_str()));
+            plant(flat.c_str(), FlatTree(flat.c_str(), SideView(tree.grow(1)), SideArea(int(i))));
+        }
         plant("Bush", Bush("Bush", 5));
         plant("GrassTuft", Tuft("GrassTuft", Bunch::Grass, 13, 19, 1));
         plant("FlowerTuft", Tuft("FlowerTuft", Bunch::Flowers, 13, 20, 2));

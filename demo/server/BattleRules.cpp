@@ -204,6 +204,10 @@ static void TellOfKind(GamePeer& player, int32_t enemy)
 {
     constexpr uint8_t kLists = 4;
     const auto pack = std::ranges::find(kPacks, enemy, &Pack::charId);
+    const auto isKnown = [&](const Pack& other)
+    { return other.kind == pack->kind && other.charId != enemy && BattlesOf(player).beaten.contains(other.charId); };
+    if (pack != std::end(kPacks) && std::ranges::any_of(kPacks, isKnown))
+        return; // his book holds them already
     for (uint8_t list = 0; pack != std::end(kPacks) && list < kLists; list++)
         player.Send(GAMEMSG_RESPONSE_MONSTERINFOONE,
             MonsterFinding{ .charId = player.GetConfig().charUnique, .kind = pack->kind, .list = list });
@@ -255,7 +259,8 @@ static void Finish(GamePeer& player, Fight::Result result)
             player.Send(GAMEMSG_RESPONSE_BATTLEEXPMONEYRESULTINFO, Prize{ prize, 3 * prize });
             TellOfKind(player, enemy);
             CountVictory(player);
-            CallToHunt(player);
+            if (player.map == demo::kVillageMapNumber) // the hunt is for what roams about there
+                CallToHunt(player);
             CountToday(player, u"MONSTERCLEAR");
             NotePackBeaten(player);
             NoteTrainingWon(player, enemy);

@@ -78,6 +78,8 @@ void MoveToMap(GamePeer& player, int32_t map, int16_t x, int16_t y)
     PutHero(player, map, x, y);
     if (map == player.GetConfig().map)
         ShowVillagers(player);
+    else if (map == demo::kMillbrookMap)
+        ShowMillers(player);
     VisitTraining(player);
     ShowMonsters(player);
 }
@@ -151,8 +153,8 @@ static void TellAll(GamePeer& player)
     static_assert(sizeof things.bag == sizeof player.bag);
     std::memcpy(things.bag, player.bag.data(), sizeof things.bag);
     player.Send(GAMEMSG_RESPONSE_ALLCHARINFO_PART3, things);
-    constexpr int32_t autoBattle = 1, farYear = 90;
-    player.Send(GAMEMSG_RESPONSE_SETTIMERFUNC, BuffEntry{ autoBattle, PackedTime::Make(farYear, 1, 1, 0) });
+    constexpr int32_t autoBattle = 1, nextYears = 9;
+    player.Send(GAMEMSG_RESPONSE_SETTIMERFUNC, BuffEntry{ autoBattle, PackedTime::Make(nextYears, 1, 1, 0) });
     constexpr int32_t rested = 600; // seconds that his will has grown
     player.Send(GAMEMSG_RESPONSE_SETWILL, rested);
     TellTown(player);

@@ -12,6 +12,7 @@
 #include "net/GameMsg.h"
 
 #include <algorithm>
+#include <functional>
 
 // --- The list of houses ----------------------------------------------------------------------------------------------
 
@@ -28,6 +29,7 @@ static void ListHouses(GamePeer& player, const HouseBoardRequest&)
         each.praise = kPraisePerLevel * owner.level;
         each.house = owner.id;
     }
+    std::ranges::sort(board.rows, std::greater(), &HouseBoard::Row::popularity); // most praised, too
     player.Send(GAMEMSG_RESPONSE_HOUSING_HOUSINGLISTINFO, board);
 }
 ON_REQUEST(HouseBoardRequest::kType, ListHouses);
@@ -44,7 +46,10 @@ void ReceiveGuest(GamePeer& player, HouseInfo& info)
     const OtherPlayer* const host = FindOtherPlayer(info.owner);
     if (!host)
         return;
-    HouseVisitor owner{ .charId = host->id, .person = host->id, .kind = heroine, .level = host->level };
+    HouseVisitor owner;
+    owner.figure.kind = heroine;
+    owner.figure.charId = owner.figure.personValues[2] = host->id;
+    owner.figure.level = uint8_t(host->level);
     CopyText(owner.name, std::size(owner.name), host->name);
     player.Send(GAMEMSG_RESPONSE_HOUSINGSHAPECHARINFO, owner);
     info.positions[info.positionCount++] = { .x = 95, .y = 95, .charId = host->id, .kind = heroine };
@@ -183,7 +188,7 @@ struct RepairRequest
     ItemEntry material;
 };
 
-static constexpr int32_t kMendingKit = 21564, kFullPeriod = 30 * 720;
+static constexpr int32_t kFurnitureWax = 21293, kFullPeriod = 30 * 720;
 
 static int32_t KitsFor(const SofumRecord& record)
 {
@@ -196,7 +201,7 @@ static void Mend(GamePeer& player, SofumRecord& piece)
 {
     GamePeer::Bag bag = player.bag;
     const int32_t kits = KitsFor(piece);
-    if (kits < 1 || !TakeOut(bag, kMendingKit, kits))
+    if (kits < 1 || !TakeOut(bag, kFurnitureWax, kits))
         return;
     SetBag(player, bag);
     piece.period.hours = kFullPeriod;

@@ -101,6 +101,7 @@ static void ShowStore(GamePeer& player, const NationStorePageRequest& request)
             page.items[slot].SetNew(unique);
             page.items[slot].count = int16_t(count);
             page.slots[slot].deposited = PackedTime::Make(1, 1, 1, 0);
+            CopyText(page.people[slot].from, std::size(page.people[slot].from), u"Mira");
         }
     player.Send(GAMEMSG_RESPONSE_NATIONALWAREHOUSE_UPDATEPAGE, page);
 }

@@ -1,5 +1,6 @@
 // The post office: letters to the other players, who write back. What a letter carries has left the bag at that moment,
 // and lies with the letter until somebody takes it.
+#include "base/NDate.h"
 #include "core/Format.h"
 #include "demo/server/Bag.h"
 #include "demo/server/OtherPlayers.h"
@@ -7,6 +8,7 @@
 #include "game/common/PostLetter.h"
 #include "net/GameMsg.h"
 #include "net/records/PostOffice.h"
+#include "platform/Clock.h"
 
 #include <cstring>
 #include <iterator>
@@ -51,6 +53,7 @@ ON_REQUEST(PostListRequest::kRecordType, ListRecords);
 static void Note(GamePeer& player, uint8_t type, std::u16string_view name, const cltItem& item, int64_t money)
 {
     PostRecordEntry entry{ .type = type, .unique = item.unique, .count = item.count, .money = money, .server = 1 };
+    entry.date = DateToTime(platform::Clock::LocalTime());
     CopyText(entry.name, std::size(entry.name), name);
     player.posted.push_back(entry);
 }

@@ -68,6 +68,8 @@ struct RuleFor<function>
     static const Registered<RuleFor<&function>::Rule> rule_##function({ type, &RuleFor<&function>::Answer })
 
 void MoveToMap(GamePeer& player, int32_t map, int16_t x, int16_t y);
+void ShowMillers(GamePeer& player);                                       // in Millbrook
+const char16_t* FindMillersName(int32_t charId);                          // null: somebody else
 void ShowVillagers(GamePeer& player);                                     // who has just come
 void TellTown(GamePeer& player);                                          // its buildings, his account
 bool IsInLanterns(const GamePeer& player);                                // the guild that takes everybody

@@ -366,7 +366,10 @@ static void WarpByStation(GamePeer& player, const WarpByStationRequest& request)
     if (request.from != here || request.to != kAshgrove + kMillbrook - here || price > player.money)
         return Answer(player, STRUCTURE_WARPSTATION, kStationCode, kRefusedThere);
     ChangeMoney(player, -price);
-    MoveToMap(player, here == kAshgrove ? demo::kMillbrookMap : config.map, config.x, config.y);
+    if (here == kAshgrove)
+        MoveToMap(player, demo::kMillbrookMap, demo::kMillbrookX, demo::kMillbrookY);
+    else
+        MoveToMap(player, config.map, config.x, config.y);
     TellBuildings(player, { request.to });
 }
 ON_REQUEST(WarpByStationRequest::kType, WarpByStation);

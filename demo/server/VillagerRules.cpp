@@ -7,6 +7,7 @@
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/PlayerContents.h"
 #include "demo/server/Rules.h"
+#include "game/char/cltCharAppearance.h"
 #include "net/GameMsg.h"
 #include "net/records/CharPlace.h"
 #include "net/records/Chat.h"
@@ -210,6 +211,24 @@ namespace
         return found;
     }
 
+    // Those who go the same way do not stop on the same spot.
+    Place GoalOf(const Villager& villager)
+    {
+        constexpr float kApart = 1.1f, kTurn = 2.4f;
+        Place goal = villager.person.way[villager.goal];
+        if (villager.person.way.size() > 1)
+            goal = { goal.x + kApart * std::cos(kTurn * float(villager.id)),
+                goal.y + kApart * std::sin(kTurn * float(villager.id)) };
+        return goal;
+    }
+
+    bool IsTaken(const Villager& by)
+    {
+        constexpr float kRoom = 1.5f;
+        return std::ranges::any_of(Villagers(), [&](const Villager& other)
+            { return &other != &by && std::hypot(other.at.x - by.at.x, other.at.y - by.at.y) < kRoom; });
+    }
+
     // The client walks them there: it is told of a place a little ahead, so that they go on without a stop.
     void Step(Villager& villager, float seconds, LoopbackServer& server)
     {
@@ -221,7 +240,7 @@ namespace
             villager.rest -= seconds;
             return;
         }
-        const Place goal = person.way[villager.goal];
+        const Place goal = GoalOf(villager);
         const float left = std::hypot(goal.x - villager.at.x, goal.y - villager.at.y), step = person.pace * seconds;
         const auto along = [&](float distance)
         {
@@ -250,6 +269,8 @@ namespace
             return;
         villager.goal = (villager.goal + 1) % person.way.size();
         const bool plays = person.pace > 2;
+        if (person.way.size() > 1 && IsTaken(villager))
+            return;
         villager.rest = float(RandomBelow(plays ? 40 : 140)) / 10 + (plays ? 0.5f : 3);
         if (RandomBelow(3) != 0)
             return;
@@ -295,7 +316,11 @@ void ShowVillagers(GamePeer& player)
         info.heading = villager.person.heading;
         info.charId = villager.id;
         if (const OtherPlayer* const other = FindOtherPlayer(villager.id))
+        {
             info.level = other->level;
+            constexpr cltCharAppearance darkAndBearded{ .head = 1, .hair = 3, .hairMap = 2 };
+            std::memcpy(info.appearance, &darkAndBearded, sizeof darkAndBearded); // nobody is the player's twin
+        }
         info.map = player.GetConfig().map;
         info.x = villager.TileX(villager.at.x);
         info.y = villager.TileY(villager.at.y);
@@ -330,10 +355,11 @@ bool FindVillager(int32_t kind, int32_t& id, Point& tile)
 static void TellWhoItIs(GamePeer& player, const CharQuestion& question)
 {
     const auto found = std::ranges::find(Villagers(), question.charId, &Villager::id);
-    if (found == Villagers().end())
+    const char16_t* const name = found == Villagers().end() ? FindMillersName(question.charId) : found->person.name;
+    if (!name)
         return;
     PlayerRecord record{ .charId = question.charId, .guild = -1 };
-    CopyText(record.name, std::size(record.name), found->person.name);
+    CopyText(record.name, std::size(record.name), name);
     player.Send(GAMEMSG_RESPONSE_PCCHARINFO, record);
     ShowShopOf(player, question.charId); // now the client knows him
 }

@@ -16,12 +16,15 @@ DEMO_TEXTS(BattleToolTips, { 12, 12, u"An empty place" }, { 12, 13, u"#solname# 
     { 12, 322, u"%s  Lv. %d\r\n%s\r\n%s" }, { 12, 323, u"%s  Lv. %d\r\n%s\r\n%s" });
 
 DEMO_TEXTS(BattleQuestions, { 21, 369, u"Do you want to stop looking on?" },
-    { 21, 370, u"Enemies are still standing. Do you want to run away?" },
-    { 21, 372, u"Do you want to leave the battle?" }, { 21, 373, u"Battle" },
+    { 21, 370, u"Enemies are still standing. Do you want to run away?" }, { 21, 371, u" What was won so far is lost." },
+    { 12, 511, u"Leave the nation's battle" }, { 21, 372, u"Do you want to leave the battle?" }, { 21, 373, u"Battle" },
     { 21, 1376, u"Do you want to leave the battleground?" }, { 21, 1437, u"Do you want to leave the stage?" });
 
 DEMO_TEXTS(BattleNews, { 7, 345, u"Sudden death: whoever is hit now falls." },
     { 7, 544, u"This skill works by itself." }, { 7, 945, u"It does nothing to a %s." },
+    { 7, 413, u"There is a scroll that brings you more from each fight." },
+    { 7, 414, u"There is a scroll that brings you twice as much." },
+    { 7, 502, u"The merchants of the item shop have it." }, { 8, 5944, u"You rise again ..." },
     { 7, 1285, u"You have found #gold# gold." }, { 7, 1153, u"Today: #num# of #maxnum#" });
 
 DEMO_TEXTS(BattleRefusals, { 3, 1790, u"I am dizzy ..." }, { 3, 1792, u"Somebody stands before him." },

@@ -8,7 +8,7 @@ DEMO_TEXTS(BattleGround, { 8, 5662, u"#min# min #sec# s" }, { 8, 5668, u"Goals" 
     { 8, 5708, u"#char1# has beaten #char2#." }, { 8, 5709, u"#flagchar# has the flag of the #team#." },
     { 8, 5711, u"The #team# have scored: #num#." }, { 8, 5712, u" (#redscore# : #bluescore#)" }, { 8, 5713, u"Reds" },
     { 8, 5714, u"Blues" }, { 8, 5746, u"You take the flag ..." }, { 8, 5781, u"Turns left" }, { 8, 5795, u"Merit" },
-    { 8, 815, u"No." }, { 8, 4000, u"He" }, { 8, 4001, u"Where" }, { 8, 8194, u"x" },
+    { 8, 815, u"No." }, { 8, 4000, u"Who is it?" }, { 8, 4001, u"Where" }, { 8, 8194, u"x" },
     { 8, 8204, u"Battleground points" }, { 8, 8214, u"You have" }, { 8, 8224, u"Get" }, { 8, 8234, u"Exchange" },
     { 8, 2973, u"Exchange" }, { 1, 2544, u"Whoever fights on the battleground gets points. Choose what you like." });
 

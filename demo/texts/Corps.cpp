@@ -1,5 +1,12 @@
 #include "demo/texts/DemoText.h"
 
+DEMO_TEXTS(CorpsOrder, { 8, 6194, u"By kind" });
+
+DEMO_TEXTS(CorpsPeople, { 1, 21118, u"Goes in first, and comes out last." },
+    { 1, 21128, u"Sees a fox at three hundred paces, and lets it go." },
+    { 1, 21138, u"Keeps everybody at the length of a lance." }, { 1, 21148, u"Shoots best when fingers freeze." },
+    { 1, 21158, u"Knows every herb, and most jokes." }, { 1, 21168, u"Rises early. Enemies do not." });
+
 DEMO_TEXTS(CorpsNames, { 16, 118, u"Ember blade" }, { 16, 128, u"Ember hunter" }, { 16, 138, u"Frost lance" },
     { 16, 148, u"Frost archer" }, { 16, 158, u"Dawn healer" }, { 16, 168, u"Dawn blade" }, { 8, 28608, u"The Embers" },
     { 8, 28618, u"The Frost Watch" }, { 8, 28628, u"The Dawn" },

@@ -43,6 +43,14 @@ static bool WriteTexts()
         for (const auto& [id, text] : texts[table.number])
             // The reader takes quotes away, and passes over cells without anything in them.
             lines += Format(u"%d\t%s\r\n", id, *text ? InOneLine(text) : u"\"\"");
+        constexpr int32_t interface = 8;
+        if (table.number == interface)
+            Registered<DemoWordList>::ForEach(
+                [&](const DemoWordList& list)
+                {
+                    for (const DemoWords& each : list.words)
+                        lines += Format(u"%s\t%s\r\n", each.korean, each.text);
+                });
         good &= demo::SaveFile(Format(u"LANG/eng/TextMgr/%s_eng.ntx", table.file),
             { reinterpret_cast<const char*>(lines.data()), lines.size() * sizeof(char16_t) });
     }

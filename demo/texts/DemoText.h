@@ -21,6 +21,21 @@ struct DemoTexts
     std::span<const DemoText> texts;
 };
 
+// What the program says in Korean by itself: { u"황제 선출", u"The election" }.
+struct DemoWords
+{
+    const char16_t *korean, *text;
+};
+
+struct DemoWordList
+{
+    std::span<const DemoWords> words;
+};
+
+#define DEMO_WORDS(Name, ...)                                                                                          \
+    static constexpr DemoWords demoWords##Name[] = { __VA_ARGS__ };                                                    \
+    static const Registered<DemoWordList> demoWordList##Name({ demoWords##Name })
+
 #define DEMO_TEXTS(Name, ...)                                                                                          \
     static constexpr DemoText demoTexts##Name[] = { __VA_ARGS__ };                                                     \
     static const Registered<DemoTexts> demoTextList##Name({ demoTexts##Name })

@@ -1,9 +1,9 @@
 // What people do with their hands, and at the lake.
 #include "demo/texts/DemoText.h"
 
-DEMO_TEXTS(GestureNames, { 8, 13003, u"Sit" }, { 8, 13013, u"Search" }, { 8, 13023, u"Fish" },
-    { 7, 411, u"You know how to do this: %s" }, { 7, 351, u"You look round ..." },
-    { 7, 380, u"Only in a battle is something hidden." });
+DEMO_TEXTS(GestureNames, { 12, 38, u"#emoname1# has to be learned first." }, { 8, 13003, u"Sit" },
+    { 8, 13013, u"Search" }, { 8, 13023, u"Fish" }, { 7, 411, u"You know how to do this: %s" },
+    { 7, 351, u"You look round ..." }, { 7, 380, u"Only in a battle is something hidden." });
 
 DEMO_TEXTS(FishingWindow, { 8, 13033, u"Rod" }, { 8, 13043, u"Bait" }, { 8, 13053, u"Throw it" }, { 8, 13063, u"Stop" },
     { 8, 13073, u"_" }, { 8, 1426, u"A rod, some bait, and a good place by the water." },

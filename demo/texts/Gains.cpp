@@ -33,19 +33,19 @@ DEMO_TEXTS(OwnStates, { 7, 1493, u"You are tired." }, { 7, 1494, u"You take a re
     { 7, 1213, u"The way closes in %d minutes." }, { 7, 1226, u"The way is closed." },
     { 21, 1019, u"#titlename#\\r#text#\\r#min# minutes" }, { 21, 1542, u"#titlename#\\r#text#" },
     { 21, 11, u"Only at home." }, { 3, 4315, u"Room %d" }, { 3, 4326, u"The first of all" }, { 3, 4327, u"Place %d" },
-    { 8, 6124, u"for ever" }, { 8, 6110, u"for #time# days" }, { 8, 5577, u"for one" }, { 8, 5581, u"for raid groups" },
-    { 8, 5580, u"for guilds" }, { 8, 5616, u"Parts of the game are being fetched: %d%%" },
-    { 8, 5617, u"All parts of the game are here." }, { 8, 574, u"%s %s" }, { 8, 814, u"%s %s" },
-    { 8, 449, u"What goes on" }, { 8, 1967, u"+#bonustime#%" }, { 8, 1975, u"#time1# to #time2#" },
-    { 8, 1247, u": more experience" }, { 8, 4338, u"More experience at certain hours." },
-    { 8, 4339, u"More experience, all day long." }, { 8, 1433, u"Your own hours" },
-    { 7, 327, u"The good hours have begun." }, { 7, 477, u"+#exp#%" }, { 7, 479, u"#time1# to #time2#" },
-    { 8, 324, u"Item mall" });
+    { 8, 6124, u"for ever" }, { 8, 6110, u"for #time# days" }, { 8, 5577, u"for one" }, { 8, 5578, u"open to all" },
+    { 8, 5579, u"a dungeon" }, { 8, 5581, u"for raid groups" }, { 8, 5580, u"for guilds" },
+    { 8, 5616, u"Parts of the game are being fetched: %d%%" }, { 8, 5617, u"All parts of the game are here." },
+    { 8, 574, u"%s %s" }, { 8, 814, u"%s %s" }, { 8, 449, u"What goes on" }, { 8, 1967, u"+#bonustime#%" },
+    { 8, 1975, u"#time1# to #time2#" }, { 8, 1247, u": more experience" },
+    { 8, 4338, u"More experience at certain hours." }, { 8, 4339, u"More experience, all day long." },
+    { 8, 1433, u"Your own hours" }, { 7, 327, u"The good hours have begun." }, { 7, 477, u"+#exp#%" },
+    { 7, 479, u"#time1# to #time2#" }, { 8, 324, u"Item mall" });
 
 DEMO_TEXTS(Timetables, { 8, 4319, u"No." }, { 8, 4320, u"Worlds" }, { 8, 3325, u"Level" }, { 8, 3326, u"Fighters" },
-    { 8, 4321, u"State" }, { 8, 4322, u"Begins" }, { 8, 4323, u"open" }, { 8, 4324, u"closed" }, { 8, 2637, u"World" },
-    { 8, 3328, u"Won" }, { 8, 5124, u"Fight of the worlds" }, { 21, 1236, u"Do you want to go there?" },
-    { 21, 1235, u"Do you want to leave?" }, { 8, 4337, u"Whoever wins gets a gift." }, { 8, 4432, u"It lasts a day." },
-    { 8, 4433, u"More experience" }, { 8, 4860, u"Waiting: #num#" }, { 8, 2713, u"#hour# h #min# min" },
-    { 8, 4406, u"Opens at #hour#" }, { 21, 803, u"It is not open now." },
-    { 7, 1881, u"There is nothing to watch now." });
+    { 8, 4321, u"State" }, { 8, 4322, u"Begins" }, { 8, 4323, u"open" }, { 8, 4324, u"closed" },
+    { 8, 2637, u"Time left" }, { 8, 3328, u"Won" }, { 8, 5124, u"Fight of the worlds" },
+    { 21, 1236, u"Do you want to go there?" }, { 21, 1235, u"Do you want to leave?" },
+    { 8, 4337, u"Whoever wins gets a gift." }, { 8, 4432, u"It lasts a day." }, { 8, 4433, u"More experience" },
+    { 8, 4860, u"Waiting: #num#" }, { 8, 2713, u"#hour# h #min# min" }, { 8, 4406, u"Opens at #hour#" },
+    { 21, 803, u"It is not open now." }, { 7, 1881, u"There is nothing to watch now." });

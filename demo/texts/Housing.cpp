@@ -37,7 +37,9 @@ DEMO_TEXTS(HouseFacts, { 8, 4259, u"People at work" }, { 8, 4260, u"Furniture" }
     { 8, 4262, u"Worth" }, { 8, 4263, u"Visitors" }, { 8, 4264, u"Living here" }, { 8, 4265, u"#num1# of #num2#" },
     { 8, 4266, u"#num1# of #num2#" }, { 8, 4267, u"#num#" }, { 8, 4268, u"#num#" },
     { 8, 4269, u"#num1# today, #num2# in all" }, { 8, 4274, u"Places in chests" }, { 8, 4275, u"All chests" },
-    { 8, 9718, u"Workshops" }, { 8, 9719, u"Chests" }, { 7, 1817, u"There is no chest in this house." });
+    { 8, 4345, u"#currentnum# of #maxnum# places in use" }, { 8, 9727, u"Kept clean" }, { 8, 9728, u"Not worn" },
+    { 8, 9729, u"There is no garden and no workshop here yet." }, { 8, 9718, u"Workshops" }, { 8, 9719, u"Chests" },
+    { 7, 1817, u"There is no chest in this house." });
 
 DEMO_TEXTS(HouseChests, { 8, 3204, u"Ice box" }, { 8, 3307, u"Chest" }, { 8, 9740, u"In the chest" },
     { 8, 9741, u"In your bag" }, { 8, 9742, u"How many" }, { 8, 9743, u"Put it in" }, { 8, 9744, u"Take it out" },
@@ -58,7 +60,14 @@ DEMO_TEXTS(HouseWorkers, { 16, 71, u"Wenzel" }, { 16, 72, u"Steward" }, { 16, 73
     { 7, 1458, u"#solname# has gone on leave." }, { 8, 3381, u"#solname# will be glad of some free days." },
     { 8, 3382, u"That costs you #employ_vacation_gold# gold." }, { 7, 1429, u"You do not have enough money." },
     { 7, 1767, u"Not now: somebody is being talked to." }, { 8, 3312, u"#soljob# #solname#, Lv. #sollevel#" },
-    { 8, 9765, u"Leave" });
+    { 8, 9765, u"Leave" }, { 7, 1793, u"Give him a moment: your will has to grow to %d%%." },
+    { 7, 1529, u"Give him a moment: your will has to grow to %d%%." },
+    { 12, 159, u"#makeskill1# #makelevel1#, #makeskill2# #makelevel2#" },
+    { 12, 158, u"#makeskill1# #makelevel1#, #makeskill2# #makelevel2#" }, { 12, 325, u"#makeskill1# #makelevel1#" },
+    { 12, 324, u"#makeskill1# #makelevel1#" }, { 12, 162, u"Teach him a craft" },
+    { 12, 166, u"See how he gets on with you" }, { 12, 167, u"He gathers new strength" }, { 12, 168, u"He has a wish" },
+    { 12, 170, u"Leave him to his work" }, { 7, 1426, u"You have no house." },
+    { 7, 1869, u"Not while you are talking with somebody." });
 
 DEMO_TEXTS(HouseTalks, { 28, 5201, u"Good day, #username#! What shall I make for you?" },
     { 28, 5285, u"Let me see what you can make." }, { 28, 5202, u"What can you do?" }, { 28, 5203, u"How are you?" },
@@ -78,6 +87,8 @@ DEMO_TEXTS(HouseTalks, { 28, 5201, u"Good day, #username#! What shall I make for
 DEMO_TEXTS(Steward, { 8, 4387, u"Steward" }, { 8, 4388, u"Albert" }, { 8, 4389, u"What do you advise?" },
     { 8, 4391, u"Anything else?" }, { 8, 4392, u"Let us talk of something else." }, { 8, 4424, u"How is the house?" },
     { 8, 4425, u"Show me the furniture." }, { 8, 4444, u"What do visitors like here?" }, { 8, 4450, u"Show me." },
+    { 28, 5003, u"One of the gardens could do with some care." }, { 28, 5004, u"One of the gardens withers away!" },
+    { 28, 5056, u"Welcome home! We have no #itemtype1# yet." },
     { 28, 5001, u"#solname1# looks tired. A rest would do good." },
     { 28, 5002, u"#solname1# can hardly stand. Send #solname2# to rest!" },
     { 28, 5031, u"Welcome to the house of #charname#." }, { 28, 5058, u"#itemname# is worn out." },

@@ -50,7 +50,7 @@ DEMO_TEXTS(MenuToolTips, { 12, 95, u"War of the guilds" }, { 12, 99, u"Masters' 
     { 12, 103, u"Tournament" }, { 12, 105, u"Board of the guild" }, { 12, 111, u"Wagers" },
     { 12, 112, u"Companies' dungeon" }, { 12, 113, u"Guilds' dungeon" }, { 12, 114, u"Duel" },
     { 12, 115, u"War of the nations" }, { 12, 119, u"Nations' dungeon" }, { 12, 122, u"Auction" },
-    { 12, 123, u"Weekend tournament" }, { 12, 124, u"Guilds' tournament" }, { 12, 265, u"Fight of the worlds" },
+    { 12, 123, u"Weekend tournament" }, { 12, 124, u"Champions" }, { 12, 265, u"Fight of the worlds" },
     { 12, 462, u"News" }, { 12, 498, u"Battleground" }, { 12, 500, u"The stages" }, { 12, 512, u"League of duels" },
     { 8, 1941, u"Dungeon for one" }, { 8, 2160, u"Jar of luck" }, { 8, 3361, u"Raid" }, { 8, 4735, u"League" },
     { 8, 5125, u"Back to the own world" }, { 8, 5371, u"Guest house bonus" }, { 8, 5470, u"Points of the event" },

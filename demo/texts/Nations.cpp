@@ -12,6 +12,7 @@ DEMO_TEXTS(Nations, { 16, 192, u"Envoy" }, { 8, 1269, u"Guild" }, { 8, 1271, u"P
     { 8, 1344, u"Be hostile" }, { 8, 1350, u"Make peace" }, { 21, 618, u"Hostility" },
     { 21, 619, u"Shall this nation be an enemy from now on?" }, { 21, 622, u"Peace costs %d gold. Shall we?" },
     { 8, 14172, u"My nation" }, { 8, 14182, u"All nations" }, { 8, 14192, u"Who is against us" },
+    { 8, 2820, u"#itemname#\n#TCHAR# laid it down on #year#/#month#/#day#. It can be taken from #getday# on." },
     { 8, 14202, u"Warehouse" }, { 8, 14212, u"Nations" },
     { 8, 14222, u"Guilds that stand together are a nation. One of them leads, and its master is the chief." },
     { 8, 14232, u"Enemies" }, { 8, 14242, u"Hostile nations" });

@@ -2,7 +2,7 @@
 #include "demo/texts/DemoText.h"
 
 DEMO_TEXTS(SmithNames, { 16, 51, u"Smith" }, { 16, 1969, u"Gerda, the tinker" }, { 6, 311, u"Whetstone" },
-    { 6, 312, u"Mending kit" }, { 6, 313, u"Breaking chisel" });
+    { 6, 312, u"Mending kit" }, { 6, 314, u"Furniture wax" }, { 6, 313, u"Breaking chisel" });
 
 DEMO_TEXTS(SmithWindows, { 8, 9250, u"Strengthen" }, { 8, 9251, u"Item" }, { 8, 9252, u"Stones" }, { 8, 9253, u"+" },
     { 8, 9254, u"Next" }, { 8, 9255, u"Help" }, { 8, 9256, u"Workshop" }, { 8, 9257, u"Break up" },

@@ -101,4 +101,30 @@ DEMO_TEXTS(SquadThings, { 6, 341, u"Paper of names" }, { 6, 351, u"Book of fireb
 DEMO_TEXTS(MagicWords, { 4, 123, u"Level %d" }, { 4, 124, u"Mana %d" }, { 4, 125, u"Needs a target" },
     { 4, 126, u"Reaches %d rows" }, { 4, 127, u"Weapon: %s" }, { 4, 128, u"Strength %d" }, { 4, 129, u"Skill %d" },
     { 4, 130, u"Attack %d" }, { 4, 131, u"Defence %d" }, { 4, 132, u"Against magic %d" }, { 4, 133, u"Critical %d" },
-    { 4, 134, u"Power " }, { 4, 155, u"Effects" }, { 4, 2008, u"Health %d" }, { 4, 2009, u"Wits %d" });
+    { 4, 134, u"Power " }, { 4, 135, u"Strength of the magic %d" }, { 4, 136, u"Chance %.0f%%" },
+    { 4, 148, u"For some turns: %d" }, { 4, 196, u"Marks %s%d" }, { 4, 322, u"Takes %d of the gauge" },
+    { 4, 929, u"Energy %s%d" }, { 4, 1298, u"Lasts until the battle ends" }, { 4, 2021, u"Shares %.0f%%" },
+    { 4, 2022, u"Blows %d%%" }, { 4, 2023, u"Shots %d%%" }, { 4, 2024, u"Magics %d%%" }, { 4, 155, u"Effects" },
+    { 4, 2008, u"Health %d" }, { 4, 2009, u"Wits %d" });
+
+// What a member can do, by how he fights.
+#define BASE u"Strength %d (%d)\\rWits %d (%d)\\rSkill %d (%d)\\rHealth %d (%d)\\rDamage %d - %d\\r"
+#define BASE_OF_MAGES u"Strength %d (%d)\\rWits %d (%d, %d)\\rSkill %d (%d)\\rHealth %d (%d)\\rDamage %d - %d\\r"
+#define LAST u"Deathblow %d\\rHits %d\\rSeries %d"
+#define STATE                                                                                                          \
+    u"Life #life# of #maxlife#\\rMana #mana# of #maxmana#\\rExperience #curexp# of #nextexp#\\r"                       \
+    u"Skill points #skillpoint#\\rPoints to give #bonuspoint#\\rBorn #birthday#"
+DEMO_TEXTS(MemberState, { 8, 79096, u"Let go" }, { 8, 79106, u"Promote" },
+    { 8, 495, BASE u"Defence %d\\rMagic defence %d\\rDeathblow %d" },
+    { 8, 4830, BASE u"Defence %d (%d)\\rMagic defence %d\\r" LAST },
+    { 8, 4921, BASE_OF_MAGES u"Defence %d\\rMagic defence %d\\r" LAST },
+    { 8, 4932, BASE u"Defence %d\\rMagic defence %d\\r" LAST },
+    { 8, 5031, BASE u"Defence %d\\rMagic defence %d\\rDeathblow %d (%d)\\rHits %d (%d)\\rSeries %d (%d)" },
+    { 8, 4919, BASE u"Defence %d\\rMagic defence %d\\rDeathblow %d (%d)\\rHits %d\\rSeries %d" },
+    { 8, 4918, BASE u"(%d)\\rDefence %d\\rMagic defence %d\\r" LAST },
+    { 8, 4920, BASE u"Defence %d\\rMagic defence %d\\rDeathblow %d\\rHits %d (%d)\\rSeries %d" },
+    { 8, 4922, BASE u"Defence %d\\rMagic defence %d (%d)\\r" LAST },
+    { 8, 4923, BASE u"(%d)\\rDefence %d (%d)\\rMagic defence %d\\r" LAST }, { 8, 535, u"Magic\\r" },
+    { 8, 497, u"#solname#, level #level#, squad #solnum# of #solmax#" }, { 8, 539, u"#solname#, level #level#" },
+    { 8, 5268, STATE }, { 8, 5269, STATE }, { 8, 5270, STATE u"\\rLent for #date#" }, { 8, 5271, STATE },
+    { 8, 5272, STATE u"\\rLent for #date#" }, { 8, 5273, STATE });

@@ -70,7 +70,11 @@ DEMO_TEXTS(CityHall, { 11, 55, u"Welcome to the city hall." }, { 8, 753, u"Who r
     { 8, 552, u"%s: built" }, { 8, 554, u"Taxes" }, { 8, 557, u"Upkeep" }, { 8, 558, u"Harvest" },
     { 7, 1123, u"Only the head of a guild can apply." }, { 7, 277, u"Only the ruler of the town may do that." });
 
-DEMO_TEXTS(GuildHouse, { 8, 1756, u"Store" });
+DEMO_TEXTS(MarketSearch, { 8, 1562, u"Trading post" },
+    { 8, 1140, u"What do you need? Choose a kind, or write a part of its name." },
+    { 8, 545, u"The market itself sells it for $8Price gold." }, { 8, 551, u"Only other players sell this." });
+
+DEMO_TEXTS(GuildHouse, { 8, 1755, u"Guild house" }, { 8, 1756, u"Store" });
 
 DEMO_TEXTS(Market, { 11, 60, u"Everybody sells here, and everybody buys. What are you looking for?" },
     { 8, 9400, u"Kind" }, { 8, 9401, u"Thing" }, { 8, 9402, u"Made of" }, { 8, 9403, u"Your stall" },

@@ -11,7 +11,8 @@ DEMO_TEXTS(Training, { 18, 173, u"The training hall" }, { 8, 5690, u"Round #Stag
     { 8, 5699, u"Your best run: #TOPPOINT# points" }, { 8, 5701, u"Your best rank: #TOPRANK#" },
     { 8, 5817, u"#Name# (#server#)" }, { 8, 5818, u"#DragonPoint# points" }, { 8, 71003, u"The training hall" },
     { 8, 71013, u"A new name leads the ranks" }, { 8, 71023, u"Begin" }, { 8, 71033, u"Shop" },
-    { 8, 71043, u"What may help you in there" }, { 8, 71053, u"Round" }, { 8, 71063, u"Prize" });
+    { 8, 71043, u"What may help you in there" }, { 8, 71053, u"Round" }, { 8, 71063, u"Prize" },
+    { 21, 1362, u"It is not taken back." });
 
 DEMO_TEXTS(TrainingMissions, { 8, 5762, u"Missions" }, { 8, 5729, u"#CURRENTNUM# / #TOTALNUM#" },
     { 8, 5730, u"Beat #MONName#" }, { 8, 5731, u"Beat #MONName#" }, { 8, 5745, u"Bring #MONName#" },

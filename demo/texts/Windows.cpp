@@ -41,12 +41,19 @@ DEMO_TEXTS(ChatWindow, { 8, 9030, u"All" }, { 8, 9031, u"Land" }, { 8, 9032, u"S
 
 DEMO_TEXTS(ToolBar, { 8, 164, u"Your money" }, { 8, 4347, u"The strength of your squad" });
 
-DEMO_TEXTS(SquadCards, { 8, 4174, u"Experience: %.1f" });
+DEMO_TEXTS(
+    SquadCards, { 8, 4174, u"Experience: %.1f" }, { 8, 5845, u"Specialised in" }, { 8, 7319, u"From your collection" });
 
 DEMO_TEXTS(PersonWindow, { 8, 9220, u"About you" }, { 8, 9221, u"Belongings" }, { 8, 9222, u"Points" },
     { 8, 9223, u"Tournaments" }, { 8, 4355, u"Places" }, { 8, 9224, u"In your purse" }, { 8, 9225, u"In the bank" },
-    { 8, 9226, u"Wear" }, { 8, 9227, u"All titles" }, { 8, 9228, u"What you have for sale" },
-    { 8, 9229, u"What strengthens you" }, { 8, 4, u"Item" }, { 8, 136, u"Number" }, { 8, 156, u"Price" },
+    { 8, 9226, u"Wear" }, { 8, 9227, u"All titles" }, { 8, 9228, u"What you have for sale" }, { 8, 79006, u"In use" },
+    { 8, 79016, u"Dungeons" }, { 8, 79026, u"Birthday" }, { 8, 79036, u"Strength" }, { 8, 79046, u"Switched on" },
+    { 8, 4548, u"Where the keys lead" }, { 8, 703, u"Knowing the enemy" }, { 8, 704, u"Fights by itself" },
+    { 8, 705, u"Walks by itself" }, { 8, 2696, u"Stronger in battle" }, { 8, 4654, u"Party with monsters" },
+    { 8, 5238, u"Work goes faster" }, { 8, 5686, u"Quests from afar" }, { 8, 79056, u"Renew" }, { 8, 2636, u"Service" },
+    { 8, 2638, u"On" }, { 8, 5104, u"Open again in" }, { 8, 5105, u"#num# times" },
+    { 8, 2047, u"#charname# was born on #month#/#day#/#year#." }, { 21, 1116, u"#titlename#\\r#text#" },
+    { 21, 1478, u"#titlename#\\r#text#" }, { 8, 4, u"Item" }, { 8, 136, u"Number" }, { 8, 156, u"Price" },
     { 8, 351, u"x" }, { 8, 1342, u"None" }, { 8, 1886, u"By" }, { 8, 1887, u"What" },
     { 8, 1888, u"How much, how long" }, { 8, 9232, u"Battles won" }, { 8, 9233, u"Battles joined" },
     { 8, 9235, u"Fishing" }, { 8, 9238, u"Deposits" }, { 8, 9239, u"Miles travelled" }, { 8, 9240, u"Riding" },

@@ -6,8 +6,8 @@
 #include "demo/tour/Tour.h"
 #include "dialogs/housing/CFHouseMenuDlg.h"
 #include "dialogs/housing/CFHouseMenuList.h"
-#include "dialogs/housing/CFHouseShortcutSubMenuDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
+#include "dialogs/world/CFVillageStrGateDlg.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/cltClient.h"
@@ -58,11 +58,9 @@ namespace demo
     {
         ClickControl(CFShortCutMenuDlg::kId, u"button_houseing");
         co_await Until(
-            "the ways home", [] { return IsOpen(CFHouseShortcutSubMenuDlg::kId); }, 5'000);
-        SavePicture("house-1-way");
-        ClickControl(CFHouseShortcutSubMenuDlg::kId, u"button_gotomyhome");
-        co_await Until(
             "the house", [] { return House().IsInside() && IsOpen(CFHouseMenuDlg::kId); }, 20'000);
+        if (auto* const village = pclClient->GetDialog<CFVillageStrGateDlg>())
+            village->Hide(); // it covers half of the house
         co_await Wait(3000);
     }
 

@@ -10,7 +10,6 @@
 #include "demo/tour/Tour.h"
 #include "dialogs/housing/CFHouseMenuDlg.h"
 #include "dialogs/housing/CFHouseNPCSellItemDlg.h"
-#include "dialogs/housing/CFHouseShortcutSubMenuDlg.h"
 #include "dialogs/housing/HouseChoice.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/char/Lookups.h"
@@ -46,14 +45,11 @@ static Script BuyManor()
 
 SCRIPT(homes)
 {
-    constexpr int32_t ways = CFHouseShortcutSubMenuDlg::kId, choice = CFHouseWarpDlg::kId, wolf = 390;
+    constexpr int32_t choice = CFHouseWarpDlg::kId, wolf = 390;
     co_await GoToVillage();
     co_await Wait(1500);
     co_await BuyManor();
     ClickControl(CFShortCutMenuDlg::kId, u"button_houseing");
-    co_await Until(
-        "the ways home", [=] { return IsOpen(ways); }, 5'000);
-    ClickControl(ways, u"button_gotomyhome");
     co_await Until(
         "the two houses", [=] { return IsOpen(choice) && IsOffered(choice, u"button_house2"); }, 5'000);
     co_await Wait(300);

@@ -161,7 +161,7 @@ SCRIPT(guests)
     co_await GoToVillage();
     co_await Wait(1500);
     Give(kFeast, 1);
-    Give(21564, 6);
+    Give(21293, 6);
     co_await GoHome();
     SavePicture("guests-1-greeting");
     co_await MendFurniture();

@@ -33,6 +33,9 @@ static Script MakeSword()
     co_await Until(
         "what he can make", [=] { return IsOpen(craft); }, 5'000);
     co_await Wait(500);
+    const Rect things = PlaceOf(craft, u"listbox_smalllist");
+    ClickAt({ things.left + 40, things.top + 10 });
+    co_await Wait(300);
     SavePicture("work-3-craft");
     const int32_t had = CountThings(sword);
     ClickControl(craft, u"button_start");
@@ -62,20 +65,21 @@ static Script TendHerbs()
         "the bed's menu", [=] { return IsOpen(menu); }, 5'000);
     co_await Wait(300);
     SavePicture("work-7-menu");
-    ClickControl(menu, u"button_menu"); // the first: gather
+    ClickControl(menu, u"button_menu");
     co_await Until(
         "some herbs", [=] { return CountThings(kHerbs) > herbs; }, 15'000);
     SavePicture("work-8-herbs");
     ClickAt(PieceOnScreen(kHerbBed));
     co_await Until(
         "the bed's menu", [=] { return IsOpen(menu); }, 5'000);
-    const Rect gather = PlaceOf(menu, u"button_menu");
-    ClickAt({ gather.left + 20, gather.bottom + 10 }); // the entry below it
+    const Rect first = PlaceOf(menu, u"button_menu"); // the second one below it has the same name
+    ClickAt({ first.left + 10, first.bottom + 10 });
     co_await Until(
         "how it thrives", [=] { return IsOpen(details); }, 5'000);
     co_await Wait(300);
     SavePicture("work-9-bed");
-    ClickControl(details, u"button_start1");
+    const Rect water = PlaceOf(details, u"button_start"); // and below it, dung
+    ClickAt({ water.left + 10, water.bottom + 10 });
     co_await Until(
         "a better bed", [] { return House().GetFacility(0)->level == 2; }, 15'000);
     co_await Wait(600);

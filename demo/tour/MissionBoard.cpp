@@ -6,6 +6,8 @@
 #include "demo/tour/Screen.h"
 #include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
+#include "dialogs/pvp/CFDiaryHistoryDlg.h"
+#include "dialogs/pvp/CFDiaryMainDlg.h"
 #include "dialogs/pvp/CFDiaryMissionBoardDlg.h"
 
 using namespace demo;
@@ -35,5 +37,15 @@ SCRIPT(missionboard)
     co_await Wait(500);
     SavePicture("board-taken");
     CompareBags("after the board");
+
+    ClickControl(board, u"button_exit");
+    co_await OpenByMenu(u"button_charinfo", u"Diary");
+    co_await Until(
+        "the diary", [] { return IsOpen(CFDiaryMainDlg::kId); }, 5'000);
+    ClickControl(CFDiaryMainDlg::kId, u"button_tab2");
+    co_await Until(
+        "this day in history", [] { return IsOpen(CFDiaryHistoryDlg::kId); }, 5'000);
+    co_await Wait(300);
+    SavePicture("diary-history");
     Expect(GetServer().CountFaults() == 0, "the server understands all that the client sends");
 }

@@ -54,7 +54,7 @@ namespace demo
         uint16_t FloorArea(float, float, Cover) { return 0; }
         constexpr Land kBarrowLand{ "nmap\\barrow\\barrow", 3, FloorHeight, FloorCover, FloorTint, FloorArea, -100 };
 
-        // A piece wherever a room ends, its front towards the room; a post wherever two walls meet.
+        // A piece wherever a room ends, its front towards the room; a post wherever two walls meet; a vault over all.
         void BuildWalls(Planter& planter)
         {
             constexpr int32_t kEdge = 22;
@@ -67,6 +67,8 @@ namespace demo
                         planter.Put(kBarrowWall, left + kPiece / 2, bottom, here ? kPi : 0);
                     if (here != before)
                         planter.Put(kBarrowWall, left, bottom + kPiece / 2, here ? kPi / 2 : -kPi / 2);
+                    if (here)
+                        planter.Put(kBarrowVault, left + kPiece / 2, bottom + kPiece / 2, 0);
                     const bool across = IsRoom(x - 1, y - 1);
                     if ((here != below || before != across) && (here != before || below != across))
                         planter.Put(kBarrowCorner, left, bottom, 0);

@@ -445,6 +445,12 @@ namespace demo
             { u"EFT_BF_PREY", u"area.nif", kFeet },
             { u"EFT_BF_ACTIONON", u"selected.nif", kFeet },
             { u"EFT_BF_TARGETMARK", u"target.nif", kFeet },
+            { u"EFT_BF_BUILDSELECT6X6", u"selected.nif", kFeet },
+            { u"EFT_BF_BUILDSELECT4X4", u"selected.nif", kFeet },
+            { u"EFT_BF_BUILDSELECT2X2", u"selected.nif", kFeet },
+            { u"EFT_BF_BUILDEFFECT6X6", u"area_own.nif", kFeet },
+            { u"EFT_BF_BUILDEFFECT4X4", u"area_own.nif", kFeet },
+            { u"EFT_BF_BUILDEFFECT2X2", u"area_own.nif", kFeet },
             { u"EFT_BF_GUARD", u"immune.kfm", kMiddle, kShieldEvent },
             { u"EFT_BF_EVENT_POINT_BOSS", u"quest_ready_story.nif", kHead },
             { u"EFT_BF_FLAGRING", u"target.nif", kFeet },
@@ -506,5 +512,30 @@ namespace demo
                    WriteCharacterEffects(signs) && WriteTables();
         }
         DEMO_PART(BattleEffects, WriteEffects);
+
+        // The ways that bullets take: a throw, in which they turn over, and a fall in a bow.
+        bool SaveCourse(const char16_t* name, float height, bool turns)
+        {
+            constexpr int32_t kSteps = 20;
+            constexpr float kLength = 100;
+            const NiPointer<NiNode> root = new NiNode;
+            for (int32_t i = 0; i <= kSteps; i++)
+            {
+                const float way = std::max(float(i - 1) / float(kSteps - 1), 0.0f);
+                const NiPointer<NiNode> step = new NiNode;
+                step->SetName(Format("ani%d", i).c_str());
+                step->SetTranslate({ 0, -kLength * way, height * 4 * way * (1 - way) });
+                if (turns)
+                    step->SetRotate(NiMatrix3::FromAngles(2 * kPi * way, 0, 0));
+                root->AttachChild(step);
+            }
+            return SaveObject(u"NCourse\\" + std::u16string(name), root);
+        }
+        bool WriteCourses()
+        {
+            return platform::MakeFolders(u"NCourse") && SaveCourse(u"Course_Ball.nif", 0, true) &&
+                   SaveCourse(u"Course_Meteor.nif", 18, false);
+        }
+        DEMO_PART(BulletCourses, WriteCourses);
     }
 }

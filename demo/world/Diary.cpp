@@ -1,3 +1,4 @@
+#include "core/Format.h"
 #include "demo/DemoPart.h"
 #include "demo/TableText.h"
 
@@ -6,9 +7,20 @@ namespace demo
     namespace
     {
         // Counter, name, text, category, three numbers, whether a stone extends it, one more number.
+        // What happened on this day: the date, and the keys of title and story. One each day, three in turn.
+        bool WriteHistory()
+        {
+            std::u16string rows;
+            for (int32_t month = 1; month <= 12; month++)
+                for (int32_t day = 1; day <= 31; day++)
+                    rows += Format(u"%02d%02d\t%d\t%d\r\n", month, day, 10 + day % 3, 20 + day % 3);
+            return SaveRows(u"NewQuest/Kz_Today.ntx", u"date\ttitle\tstory", rows);
+        }
+
         bool WriteDiary()
         {
-            return SaveRows(u"LANG/eng/CharInfo/KZDiaryTodo.ndt",
+            return WriteHistory() &&
+                   SaveRows(u"LANG/eng/CharInfo/KZDiaryTodo.ndt",
                        u"counter\tname\ttext\tcategory\ta\tb\tc\textended\td",
                        u"MONSTERCLEAR\tbattles\t13306\tBASIC\t0\t0\t0\tFALSE\t0\r\n"
                        u"QUESTEXP\tquests\t13316\tBASIC\t0\t0\t0\tFALSE\t0\r\n"

@@ -9,6 +9,7 @@
 #include "demo/SaveFile.h"
 #include "demo/TableText.h"
 #include "demo/interface/ItemArt.h"
+#include "demo/models/Carpentry.h"
 #include "demo/models/DemoModels.h"
 #include "demo/world/Planter.h"
 #include "demo/world/VillageGround.h"
@@ -17,6 +18,12 @@
 #include "engine/world/GridUnits.h"
 #include "engine/world/NDoodadFile.h"
 #include "platform/File.h"
+#include "scenegraph/NiActorDescription.h"
+#include "scenegraph/NiNode.h"
+#include "scenegraph/NiSequenceData.h"
+#include "scenegraph/NiSourceTexture.h"
+#include "scenegraph/NiStream.h"
+#include "scenegraph/NiTexturingProperty.h"
 
 #include <algorithm>
 #include <cmath>
@@ -47,6 +54,12 @@ namespace demo
             map.Create(kBlockMap, { kHomeBlocks, kHomeBlocks }, { kCells, kCells });
             for (const int32_t id : { kMapFogRed, kMapFogGreen, kMapFogBlue })
                 map.SetHeaderValue(id, 200);
+            // Its light stands still: ambient, diffuse and specular colour, and hundredths of strength.
+            constexpr int32_t kLight[] = { 206, 200, 190, 104, 98, 84, 0, 0, 0, 100 };
+            map.SetHeaderValue(kMapDefaultLights, 0);
+            for (const int32_t light : { kMapLight0, kMapLight1 })
+                for (int32_t i = 0; i < 10; i++)
+                    map.SetHeaderValue(light + i, kLight[i]);
             for (int32_t block = 0; block < kHomeBlocks * kHomeBlocks; block++)
             {
                 const int32_t left = block % kHomeBlocks * kCells, top = block / kHomeBlocks * kCells;
@@ -151,7 +164,7 @@ namespace demo
             constexpr const char16_t* kTables[] = { u"Bed", u"Chair", u"Storage", u"Lathe", u"Desk", u"Bookcase",
                 u"Sofa", u"Table", u"SupperTable", u"Book", u"Curtain", u"Doll", u"Flowerpot", u"Frame", u"Lamp",
                 u"Stand", u"Vase", u"Rug", u"Art", u"Etc", u"Wallpaper", u"Tile", u"MyHome", u"Tool" };
-            constexpr int32_t kMendable = 1, kLasts = 30; // a rule of repair, and days
+            constexpr int32_t kMendable = 2, kLasts = 30; // a rule of repair, and days
             constexpr int32_t kComfort = 29, kBeauty = 31, kWorth = 36, kPlaces = 37;
             bool good = true;
             for (const std::u16string_view table : kTables)
@@ -202,6 +215,54 @@ namespace demo
                     kManorItem));
         }
         DEMO_PART(Housing, WriteMoving);
+
+        // The feast comes onto the table, stays there, and is cleared away.
+        bool WriteFeast()
+        {
+            constexpr const char16_t* kFolder = u"NModel\\PersonalHouse\\Event\\";
+            constexpr struct
+            {
+                const char* name;
+                std::array<float, 3> sizes;
+                float seconds;
+            } kSequences[] = { { "appears", { 0.02f, 1.2f, 1 }, 0.8f }, { "stands", { 1, 1, 1 }, 1 },
+                { "goes", { 1, 1.1f, 0.02f }, 1 } };
+            const NiPointer<NiAVObject> dish = MakeFeast();
+            const NiPointer<NiSourceTexture> texture = new NiSourceTexture;
+            texture->SetFilename(u"feast.dds");
+            dish->AttachProperty(new NiTexturingProperty(texture));
+            const NiPointer<NiNode> body = new NiNode, root = new NiNode;
+            body->SetName("Feast");
+            body->AttachChild(dish);
+            root->AttachChild(body);
+            const auto save = [&](const std::string& file, NiObject* object)
+            {
+                NiStream stream;
+                stream.InsertObject(object);
+                return stream.Save(kFolder + ToUtf16(file));
+            };
+            bool good = platform::MakeFolders(u"NModel\\PersonalHouse\\Event") &&
+                        SaveTexture(std::u16string(kFolder) + u"feast.dds", PaintBuildingMaterials(256)) &&
+                        save("FEAST.nif", root);
+            NiActorDescription actor;
+            actor.modelFile = "FEAST.nif";
+            for (const auto& each : kSequences)
+            {
+                const NiPointer<NiTransformData> curve = new NiTransformData;
+                for (size_t i = 0; i < each.sizes.size(); i++)
+                    curve->scale.Add(each.seconds * float(i) / 2, each.sizes[i]);
+                const NiPointer<NiSequenceData> sequence = new NiSequenceData;
+                sequence->SetName(each.name);
+                sequence->SetDuration(each.seconds);
+                sequence->SetCycle(NiSequenceData::Cycle::Clamp);
+                sequence->evaluators.push_back(new NiTransformEvaluator("Feast", curve));
+                const std::string file = std::string("FEAST_") + each.name + ".kf";
+                good = save(file, sequence) && good;
+                actor.sequences.push_back({ int32_t(actor.sequences.size()), file, each.name, -1, {} });
+            }
+            return actor.Save(std::u16string(kFolder) + u"FEAST.kfm") && good;
+        }
+        DEMO_PART(Feast, WriteFeast);
 
         // Who eats of the feast takes another shape.
         bool WriteSupper()

@@ -5,6 +5,7 @@
 #include "demo/world/Collections.h"
 #include "demo/world/Fishing.h"
 #include "demo/world/Home.h"
+#include "demo/world/Props.h"
 #include "demo/world/TableRows.h"
 #include "demo/world/TradeGoods.h"
 #include "demo/world/Wonders.h"
@@ -139,6 +140,7 @@ namespace demo
                 TableRow row(42);
                 row.Fill({ 2, 4, 30, 33, 41, 42 }, u"")
                     .Fill({ 9, 10, 11 }, u"NULL")
+                    .Fill({ 23, 24, 25, 26, 27 }, u"1") // may be used everywhere
                     .Set(1, unique)
                     .Set(3, unique)
                     .Set(5, kItemSheet)
@@ -154,11 +156,13 @@ namespace demo
             }
             minerals += MineralRow(301, 301, 20, kIconIron) + MineralRow(302, 302, 90, kIconSilver) +
                         MineralRow(21574, 311, 150, kIconWhetstone) + MineralRow(21564, 312, 60, kIconMendingKit) +
-                        MineralRow(28000, 313, 80, kIconChisel) + MineralRow(331, 331, 5, kIconChisel) +
-                        MineralRow(kBallot, kBallot, 1, kIconTicket);
+                        MineralRow(28000, 313, 80, kIconChisel) + MineralRow(21293, 314, 40, kIconMendingKit) +
+                        MineralRow(331, 331, 5, kIconChisel) + MineralRow(kBallot, kBallot, 1, kIconTicket);
             for (const auto& [unique, price, icon] : { std::array<int32_t, 3>{ kLeather, 25, kIconHide },
                      { kAshWood, 10, kIconWood }, { kHerbs, 8, kIconHerbs }, { kFlour, 4, kIconFlour } })
                 minerals += MineralRow(unique, unique, price, icon);
+            for (int32_t prop = kFirstProp; prop < kFirstProp + kProps; prop++)
+                minerals += MineralRow(prop, prop, 100, kIconPlant);
             TableRow bread(30);
             bread.Fill({ 2, 5, 28 }, u"")
                 .Fill({ 11, 12, 13 }, u"NULL")
@@ -197,11 +201,11 @@ namespace demo
         }
         DEMO_PART(Goods, WriteGoods);
 
-        // One mending kit for ten points.
+        // One mending kit for ten points; of furniture, one pot of wax for ten days.
         bool WriteRepairs()
         {
-            return SaveRows(
-                u"LANG\\ALL\\RepairItemData.ndt", u"kind\tmaterial\tdivisor\tfactor", u"1\t21564\t10\t100\r\n");
+            return SaveRows(u"LANG\\ALL\\RepairItemData.ndt", u"kind\tmaterial\tdivisor\tfactor",
+                u"1\t21564\t10\t100\r\n2\t21293\t10\t100\r\n");
         }
         DEMO_PART(Repairs, WriteRepairs);
     }

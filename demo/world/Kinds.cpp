@@ -175,7 +175,7 @@ namespace demo
             return WriteEquipTypes() && SaveRows(u"CharInfo\\CharAttackInfo.ndt", headings, rows) &&
                    SaveTable(u"CharInfo\\CharKindInfo.ndt", index + u"KIND_SYSTEM\t0\t0\t0\r\n") &&
                    SaveRows(u"CharInfo\\CharMonsterInfo.ndt", u"code\ta\tb\tdifficulty",
-                       u"FOXF1\t0\t1\tEASY\r\nWOLFF1\t0\t1\tMEDIUM\r\nBANDITF1\t0\t3\tHARD\r\nBARROWKING\t0\t3\tHARD\r\n");
+                       u"FOXF1\t0\t1\tEASY\r\nWOLFF1\t1\t1\tMEDIUM\r\nBANDITF1\t2\t3\tHARD\r\nBARROWKING\t3\t3\tHARD\r\n");
         }
         DEMO_PART(Kinds, WriteKinds);
     }

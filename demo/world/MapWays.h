@@ -1,5 +1,5 @@
-// Where the ways of the village lead to other maps. Those have the same land, but for the hall where the strongest
-// train: it is built as the barrow is.
+// Where the ways of the village lead to other maps. The lake and the arena have the same land; the hall where
+// the strongest train is built as the barrow is; Millbrook has land of its own.
 #pragma once
 
 #include "demo/world/Barrow.h"
@@ -8,7 +8,10 @@ namespace demo
 {
     inline constexpr int32_t kLakeMap = 169; // one of the maps on which the game lets people fish
     inline constexpr int32_t kArenaMap = 170;
-    inline constexpr int32_t kMillbrookMap = 175; // one gets there by the warp station
+    inline constexpr int32_t kMillbrookMap = 175;  // one gets there by the warp station
+    inline constexpr int32_t kMillbrookBlocks = 5; // a side
+    inline constexpr float kMillbrookHalf = kMillbrookBlocks * 32 * 1.6f / 2;
+    inline constexpr int16_t kMillbrookX = 154, kMillbrookY = 182; // where one arrives
     inline constexpr int32_t kTrainingMap = 173;
     inline constexpr BarrowDoor kTrainingEntrance{ 266, 194, 96, 164 }, kTrainingExit{ 96, 173, 266, 206 };
 

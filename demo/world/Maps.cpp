@@ -22,7 +22,8 @@ namespace demo
         constexpr int32_t kMusic = 31, kMusicOfBattles = 43;
         return TableRow(49)
             .Fill({ 21, 40, 41 }, u"NULL")
-            .Fill({ 35, 36, 37, 44 }, u"FALSE")
+            .Fill({ 36, 37, 44 }, u"FALSE")
+            .Set(35, u"TRUE") // one may go home from there
             .Set(42, u"TRUE") // one may warp there
             .Fill({ 24, 30, 32 }, u"-1")
             .Set(kMusic, kVillageMusic)
@@ -89,6 +90,7 @@ namespace demo
 
         bool WriteMaps()
         {
+            constexpr int32_t kFoundBit = 30; // by which a player remembers that he has seen it
             platform::MakeFolders(u"NMap");
             platform::MakeFolders(u"Village");
             platform::MakeFolders(u"LANG\\eng\\NMap");
@@ -96,16 +98,18 @@ namespace demo
                    SaveTable(u"NMap\\MapTypeIndex.ndt",
                        u"// map types\r\n[MAPTYPE_INDEX]\r\nMAP_TYPE_SAMPLE1\tsample1\t1\r\n"
                        u"MAP_TYPE_HOME\thome\t2\r\nMAP_TYPE_MEADOW\tmeadow\t3\r\nMAP_TYPE_BARROW\tbarrow\t4\r\n"
+                       u"MAP_TYPE_MILLBROOK\tmillbrook\t5\r\n"
                        u"MAP_TYPE_SHOOT_BATTLE\tpitch\t14\r\n") &&
                    SaveRows(u"NMap\\MapInfo.ndt", u"49 columns",
-                       MapRow(kVillageMapNumber, 1, u"Ashgrove", u"sample1", 1).Text() +
+                       MapRow(kVillageMapNumber, 1, u"Ashgrove", u"sample1", 1).Set(kFoundBit, 0).Text() +
                            MapRow(kLakeMap, kLakeMap, u"the lake", u"sample1", 0).Text() +
-                           MapRow(kMillbrookMap, 2, u"Millbrook", u"sample1", 2).Text() +
+                           MapRow(kMillbrookMap, 2, u"Millbrook", u"millbrook", 2).Set(kFoundBit, 1).Text() +
                            MapRow(kArenaMap, kArenaMap, u"the arena", u"sample1", 0).Set(23, 1).Text() +
                            MapRow(kTrainingMap, kTrainingMap, u"the training hall", u"barrow", 0)
                                .Set(7, kVillageMapNumber)
                                .Set(10, 0)
                                .Set(16, u"Barrow")
+                               .Set(35, u"FALSE")
                                .Set(21, u"DRAGONTEST")
                                .Set(31, kBarrowMusic)
                                .Text() +
@@ -115,6 +119,7 @@ namespace demo
                                .Set(7, kVillageMapNumber)
                                .Set(10, 0)
                                .Set(16, u"Barrow")
+                               .Set(35, u"FALSE")
                                .Set(20, kBarrowDungeon)
                                .Set(21, u"PERSON")
                                .Set(31, kBarrowMusic)

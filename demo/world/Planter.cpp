@@ -42,7 +42,8 @@ namespace demo
             { u"Torch", u"PROPERTY", 0.2f, 0.2f, 2 }, { u"Tomb", u"PROPERTY", 1.2f, 0.6f, 2 },
             { u"Rubble", u"PROPERTY", 0.7f, 0.5f, 1 }, { u"BarrowGate", u"STRUCTURE", 0, 0, 3 },
             { u"Goal", u"STRUCTURE", 0, 0, 3 }, { u"PitchLines", u"STRUCTURE", 0, 0, 3 },
-            { u"Home", u"STRUCTURE", 0, 0, 3 }, { u"Overview", u"PROPERTY", 0, 0, 100 } };
+            { u"Home", u"STRUCTURE", 0, 0, 3 }, { u"Overview", u"PROPERTY", 0, 0, 100 },
+            { u"BarrowVault", u"STRUCTURE", 0, 0, 3 } };
     }
 
     Planter::Planter(const Land& land)
@@ -120,6 +121,8 @@ namespace demo
         for (const HomePiece& piece : GetHomePieces())
             if (std::u16string_view(piece.model).find(u'.') == std::u16string_view::npos)
                 add(uint32_t(piece.decoration), u"PROPERTY", piece.model, u"nif", 2, false);
+        constexpr uint32_t kSupperTray = 7473;
+        add(kSupperTray, u"PROPERTY", u"SupperTray", u"nif", 2, false);
         return platform::MakeFolders(u"NModel") && SaveTable(u"NModel\\nobLibrary2.ndt", text) &&
                SaveTable(u"NModel\\nobCatagory.ndt", u"// groups of kinds\r\n[Data]\r\n1\tvillage\r\n2\tnature\r\n");
     }

@@ -57,6 +57,7 @@ namespace demo
         kPitchLines,
         kHome,
         kOverview, // a camera over the village, not a thing
+        kBarrowVault,
         kThingCount,
     };
     inline constexpr uint32_t kFirstThing = 1001; // its number in the game's table

@@ -2,6 +2,7 @@
 
 #include "demo/DemoPart.h"
 #include "demo/TableText.h"
+#include "demo/interface/ClothesIcons.h"
 #include "demo/interface/ItemArt.h"
 
 #include <iterator>
@@ -14,7 +15,9 @@ namespace demo
         std::u16string skins = u"// who can wear what\r\n[SolSkinInfo]\r\n",
                        prices = u"// what new gifts cost, by the sockets that stay\r\n[SolSkinSocketItem]\r\n",
                        bonuses = u"// what a socket can give\r\n[SolSkinSocketBonus]\r\n", items;
-        for (const Skin& skin : kSkins)
+        constexpr int32_t kIcons[] = { kIconFestiveCoat, kIconHide, kIconJerkin, kIconFoxMask, kIconCloak };
+        static_assert(std::size(kIcons) == std::size(kSkins));
+        for (const int32_t* icon = kIcons; const Skin& skin : kSkins)
         {
             skins += Format(u"KIND_%s\tKIND_%s\t%d\tKIND_SWORDMAN1+KIND_SPEARMAN1+KIND_ARCHER1+KIND_MONK1\t%d\t%d\r\n",
                 skin.code, skin.base, skin.item, skin.sockets, gifts);
@@ -24,7 +27,7 @@ namespace demo
                          .Set(3, skin.item)
                          .Set(4, u"ALL")
                          .Set(6, kItemSheet)
-                         .Set(7, kIconJerkin)
+                         .Set(7, *icon++)
                          .Set(8, u"NORMAL")
                          .Set(14, (u"KIND_" + std::u16string(skin.code)).c_str())
                          .Set(15, u"ALL")

@@ -56,6 +56,7 @@ namespace demo
                 .Set(7, kIconPack)
                 .Set(8, u"NORMAL")
                 .Set(10, use)
+                .Fill({ 19, 20 }, u"1") // outside battles
                 .Set(22, 1)
                 .Set(30, 300)
                 .Text();

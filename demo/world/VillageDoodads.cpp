@@ -3,6 +3,7 @@
 #include "core/Format.h"
 #include "demo/DemoPart.h"
 #include "demo/Noise.h"
+#include "demo/SaveFile.h"
 #include "demo/TableText.h"
 #include "demo/models/DemoModels.h"
 #include "demo/world/Planter.h"
@@ -266,5 +267,17 @@ namespace demo
         DEMO_PART(Village, WriteVillage);
 
         DEMO_PART(Models, [] { return WriteModels(u"NModel\\Demo"); });
+
+        // From where on the trees are plainer, and where they are flat: half way to the far distance.
+        DEMO_PART(TreeDistances,
+            []
+            {
+                return SaveFile(u"NMap\\SpeedTreeEnv.dat", R"(<Env Version="1.2">
+  <Quality Level="LOW"><LOD Near="300" Far="1300"/><BILLBOARD Support="Yes"/></Quality>
+  <Quality Level="MEDIUM"><LOD Near="800" Far="2800"/><BILLBOARD Support="Yes"/></Quality>
+  <Quality Level="HIGH"><LOD Near="1200" Far="4400"/><BILLBOARD Support="Yes"/><WIND Dir="0.7,0.5,0" Strenght="0.86"/></Quality>
+</Env>
+)");
+            });
     }
 }

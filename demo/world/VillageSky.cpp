@@ -310,7 +310,7 @@ namespace demo
 
         bool WriteWaterSettings()
         {
-            return platform::WriteFile(u"NAtmosphere\\sample1Water.prop", R"(<?xml version="1.0" encoding="utf-8"?>
+            constexpr std::string_view settings = R"(<?xml version="1.0" encoding="utf-8"?>
 <Root>
   <BumpScale>0.2</BumpScale>
   <DeepColor>0.10, 0.34, 0.40, 1</DeepColor>
@@ -321,7 +321,9 @@ namespace demo
   <FresnelBias>0.12</FresnelBias>
   <HDRMultipiler>0.1</HDRMultipiler>
 </Root>
-)");
+)";
+            return platform::WriteFile(u"NAtmosphere\\sample1Water.prop", settings) &&
+                   platform::WriteFile(u"NAtmosphere\\millbrookWater.prop", settings);
         }
 
         // What the water mirrors: the sky from above, its horizon round the edge.

@@ -1,11 +1,16 @@
 #include "dialogs/battlefield/BattleFieldRoomPanel.h"
 
 #include "dialogs/battlefield/CFBattleFieldBoardDlg.h"
+#include "dialogs/battlefield/FieldRoomTexts.h"
 #include "game/battlefield/BattlefieldData.h"
+#include "game/battlefield/FamePoints.h"
+#include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/GuildRecord.h"
+#include "game/common/NGuildManager_Client.h"
 #include "game/common/Texts.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -24,7 +29,7 @@ const DialogLayout& CFBattleFieldMyInfoDlg::Layout() const
     static constexpr ControlBinding controls[] = {
         Bind<&D::list>(10602, u"listbox_applyroomlist", Columns(kRoomColumns), Change<&D::ShowRow>),
         Unnamed<CDUIButton>(10603, u"button_apply", Click<&D::Enter>),
-        Unnamed<CDUIColorStatic>(10604, u"colorstatic_explain"),
+        Bind<&D::explanation>(10604, u"colorstatic_explain"),
         Unnamed<CDUIStatic>(10605, u"statictext_detailinfo"),
         Bind<&D::ranks>(10606, u"button_rank", kHidden, Click<&D::AskForRanks>),
         Unnamed<CDUIStatic>(10607, u"statictext_partnum"),
@@ -134,7 +139,7 @@ void BattleFieldRoomPanel::ShowSide(int32_t which)
     detail->SetText(!room ? std::u16string()
                           : InterfaceText(kText).With(u"$num1", int32_t(room->value4), u"$num2",
                                 int32_t(room->time / kMinute), u"$8num3", room->price, u"$8num4", room->value48,
-                                u"$num5", room->values[0], u"$num6", room->values[1], u"$num7", 0));
+                                u"$num5", room->values[0], u"$num6", room->values[1], u"$num7", GetFamePoints()));
     if (board)
         board->ShowRaidPicture(room && room->flags & BFRoomEntry::kHasPicture ? room : nullptr);
 }
@@ -146,6 +151,10 @@ void CFBattleFieldMyInfoDlg::SetPage(const BFRoomPage& newPage)
     std::vector<Row> own;
     if (newPage.own.map)
         own.push_back({ { newPage.own, {} }, newPage.ownRoom });
+    const cltBattleFieldRoomInfoClient* const field = FindFieldRoom();
+    explanation->SetText(own.empty() || !field || field->GetRoomDef().missionText <= 0
+                             ? u""
+                             : GetText_TBSMission(field->GetRoomDef().missionText));
     FillRows(std::move(own));
 }
 
@@ -179,23 +188,53 @@ void CFBattleFieldRoomListDlg::TurnTo(int32_t newPage)
         board->RequestPage(newPage);
 }
 
+// How many points of fame it takes: more each time.
+static int32_t GetFameNeeded(const BFRoomEntry& room)
+{
+    int32_t needed = 0;
+    pclClient->GetBattlefieldData()->GetUsePointCost(room.mapIndex, CountFieldVisits(room.mapIndex), needed);
+    return needed;
+}
+
 void CFBattleFieldRoomListDlg::OpenRoom()
 {
-    constexpr int32_t kNoMoney = 1708, kLevelTooLow = 1749, kInBattle = 2003;
+    constexpr int32_t kForGuilds = 0, kMaster = 9, kBusy = 1748;
     const BFRoomEntry* const room = Chosen();
     const cltCharClient* const own = FindOwnChar();
     if (!room || !own)
         return;
+    const GuildMember* const member =
+        pclClient->GetGuildManager() ? pclClient->GetGuildManager()->GetMyMemberInfo() : nullptr;
+    if (room->type == kForGuilds && (!member || member->rank < kMaster))
+        return;
+    if (own->IsInBattle() || own->GetBattlefieldIndex() >= 0)
+        return Tell(NotifyText(kBusy));
     Ask(MessageBoxText(1099), MessageBoxText(1176).With(u"mapname", GetText_Map(room->map)).c_str(),
-        [own, room = *room]
+        [room = *room] { Enter(room); });
+}
+
+void CFBattleFieldRoomListDlg::Enter(const BFRoomEntry& room)
+{
+    constexpr int32_t kAlone = 5, kLastGroup = 499;
+    const cltCharClient* const own = FindOwnChar();
+    const struct
+    {
+        bool refuses;
+        int32_t text;
+        int16_t sound;
+    } rules[] = {
+        { room.type == kAlone && own->GetRaidGroupId() >= 0 && own->GetRaidGroupId() <= kLastGroup, 1799, 0 },
+        { own->GetPersonInfo()->GetMoney() < room.price, 1708, 169 },
+        { own->GetLevel() < room.minLevel, 1749, 0 },
+        { GetFameNeeded(room) > GetFamePoints(), 1845, 4732 },
+        { own->IsInBattle(), 2003, 0 },
+    };
+    for (const auto& rule : rules)
+        if (rule.refuses)
         {
-            if (own->GetPersonInfo()->GetMoney() < room.price)
-                Tell(NotifyText(kNoMoney));
-            else if (own->GetLevel() < room.minLevel)
-                Tell(NotifyText(kLevelTooLow));
-            else if (own->IsInBattle())
-                Tell(NotifyText(kInBattle));
-            else
-                Send(kRequestBFOpen, room.raid);
-        });
+            if (rule.sound)
+                pclClient->QueueEffectSound(rule.sound);
+            return Tell(NotifyText(rule.text));
+        }
+    Send(kRequestBFOpen, room.raid);
 }

@@ -14,6 +14,7 @@ class BattleFieldRoomPanel : public CDialogInterface
 {
 public:
     void SetBoard(CFBattleFieldBoardDlg* value) { board = value; }
+    const BFRoomEntry* GetFirst() const { return rows.empty() ? nullptr : &rows[0].sides[0]; }
     virtual void SetPage(const BFRoomPage& page) = 0;
 
 protected:
@@ -47,6 +48,8 @@ public:
 private:
     const DialogLayout& Layout() const override;
     void Enter();
+
+    CDUIColorStatic* explanation = nullptr;
 };
 
 class CFBattleFieldRoomListDlg : public BattleFieldRoomPanel
@@ -61,6 +64,7 @@ private:
     void PageOn() { TurnTo(page + 1); }
     void TurnTo(int32_t newPage);
     void OpenRoom();
+    static void Enter(const BFRoomEntry& room); // or why not
 
     CDUIStatic* pageText = nullptr;
     int32_t page = 0, pages = 1;

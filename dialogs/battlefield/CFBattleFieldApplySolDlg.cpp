@@ -1,5 +1,6 @@
 // Who of the squad goes to the battlefield, as they stand in their formation.
 #include "dialogs/battlefield/FieldRoomTexts.h"
+#include "dialogs/mercenary/SolTexts.h"
 #include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"
@@ -38,7 +39,8 @@ public:
             portraits[i]->SetVisible(sol);
             if (sol)
                 SetCharPortrait(portraits[i], sol->GetKind(), sol->GetLife() > 0);
-            portraits[i]->SetTipText(sol ? FindOwnPerson()->GetSolName(place) : u"");
+            buttons[i]->SetToolTipText(
+                sol ? MakeSummaryText(*FindOwnPerson()->GetSol(place), FindOwnPerson()->GetSolName(place)) : u"");
         }
     }
 
@@ -95,7 +97,6 @@ private:
 
     void Apply()
     {
-        constexpr int32_t kFallen = 1305;
         const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
         std::vector<uint8_t> places;
         for (int32_t i = 0; i < kPlaces; i++)
@@ -104,11 +105,11 @@ private:
             const cltSolInfo* const sol = MemberAt(i, &place);
             if (!sol || (place > 0 && !ticks[i]->IsChecked()))
                 continue;
-            if (sol->GetLife() < 1)
-                return Tell(NotifyText(kFallen));
+            if (!room || !room->CanApplyWith(sol))
+                return;
             places.push_back(uint8_t(place));
         }
-        if (room && room->CanApply(int32_t(places.size())))
+        if (room && room->CanApply(int32_t(places.size()), room->GetOwnTeam()))
             pclClient->GetBattleField()->ApplyToRoom(places, false); // closes this dialog
     }
 

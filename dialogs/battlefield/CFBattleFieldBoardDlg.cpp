@@ -3,7 +3,9 @@
 #include "dialogs/battlefield/BattleFieldRoomPanel.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/world/cltMapManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 
@@ -46,14 +48,34 @@ void CFBattleFieldBoardDlg::OnCreate()
 void CFBattleFieldBoardDlg::Show()
 {
     constexpr int32_t kSound = 124;
+    const cltCharClient* const own = FindOwnChar();
     SetVisible(true);
-    ShowRooms();
+    ShowTab(own && own->GetRaidGroupId() >= 0);
     RequestPage(0);
     pclClient->QueueEffectSound(kSound);
 }
 
 void CFBattleFieldBoardDlg::Leave() { CloseNpcTalkDialog(); }
-void CFBattleFieldBoardDlg::ShowHelp() { ShowGameHelper(406); }
+
+// The help tells of the field that is offered first.
+void CFBattleFieldBoardDlg::ShowHelp()
+{
+    constexpr struct
+    {
+        std::u16string_view map;
+        int32_t topic;
+    } kTopics[] = { { u"Majapahit01", 306 }, { u"RedCliff01", 208 }, { u"MountAli1", 210 }, { u"TBSAfrica01_11", 211 },
+        { u"TBSAfrica02_8", 214 }, { u"Troy01", 192 }, { u"Troy01_0", 192 }, { u"KvrRaidRoom", 406 },
+        { u"Labyrinth7", 406 }, { u"KvrLostcity01", 406 }, { u"KvrSonggarden01", 406 }, { u"KvrKenwar01", 406 },
+        { u"RedCliff01_12_1", 406 }, { u"Eldorado06", 406 } };
+    constexpr int32_t kSpecial = 3;
+    const BFRoomEntry* const first = rooms->GetFirst();
+    const MapRecord* const map = first ? pclLogic->GetMapManager()->GetMapRecord(first->mapIndex) : nullptr;
+    const auto* const found =
+        std::ranges::find(kTopics, map ? std::u16string_view(map->name) : u"", [](const auto& one) { return one.map; });
+    if (found != std::end(kTopics) && (found->map != u"RedCliff01" || first->type != kSpecial))
+        ShowGameHelper(found->topic);
+}
 
 void CFBattleFieldBoardDlg::RequestPage(int32_t page)
 {

@@ -1,19 +1,25 @@
 #include "dialogs/battlefield/CFBattleFieldCharInfoDlg.h"
 
 #include "dialogs/battlefield/FieldRoomTexts.h"
+#include "game/battlefield/BFRateTables.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/cltSolInfo.h"
 #include "game/cltClient.h"
-#include "ui/CDUIStatic.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
 
 const DialogLayout& CFBattleFieldCharInfoDlg::Layout() const
 {
     using D = CFBattleFieldCharInfoDlg;
     static constexpr ControlBinding controls[] = {
+        Bind<&D::back>(10629, u"imagestatic_bg", kNoMouse),
         Bind<&D::level>(10630, u"statictext_name", kNoMouse),
         Bind<&D::name>(10631, u"statictext_solname", kNoMouse),
         Bind<&D::hero>(10632, u"statictext_heroname", kNoMouse),
+        Unnamed<CDUIStatic>(10633, u"statictext_synastry", kNoMouse),
+        Bind<&D::affinity>(10634, u"statictext_synastryinfo", kNoMouse),
+        Unnamed<CDUIColorStatic>(10634, u"colorstatic_upgradeinfo", kNoMouse),
     };
     static constexpr DialogLayout layout = { .file =
                                                  u"DUI/BattleField/BattleFieldCharInfoDlg/DLG_BattleFieldCharInfo.ddf",
@@ -24,6 +30,8 @@ const DialogLayout& CFBattleFieldCharInfoDlg::Layout() const
     return layout;
 }
 REGISTER_DIALOG(CFBattleFieldCharInfoDlg, CFBattleFieldCharInfoDlg::kId);
+
+void CFBattleFieldCharInfoDlg::OnCreate() { back->SetAlpha(0.5f); }
 
 static const cltBFCharClient* FindFighter(int32_t index)
 {
@@ -52,6 +60,13 @@ void CFBattleFieldCharInfoDlg::Fill()
     hero->SetText(master ? InterfaceText(4330).With(u"heroname", master->GetName()) : std::u16string());
     for (CDUIStatic* const text : { level, name, hero })
         text->SetTextColor(fighter->IsOwn() ? kOwn : fighter->IsMyTeam() ? kAlly : kEnemy);
+    constexpr int32_t kDamage = 4331;
+    const cltBFCharClient* const selected = FindFieldRoom()->GetClientChars().GetSelectedChar();
+    const int32_t damage = selected && !fighter->IsMyTeam()
+                               ? pclLogic->GetBFRateTables()->GetAffinity(fighter->GetMotionClass(),
+                                     selected->GetMotionClass(), FindFieldRoom()->GetMode() == 1)
+                               : 0;
+    affinity->SetText(damage ? InterfaceText(kDamage).With(u"$damage", damage) : std::u16string());
 }
 
 void CFBattleFieldCharInfoDlg::Action()

@@ -13,9 +13,11 @@ public:
 
 private:
     const DialogLayout& Layout() const override;
+    void OnCreate() override;
     void Fill();
 
-    CDUIStatic *level = nullptr, *name = nullptr, *hero = nullptr;
+    CDUIImageStatic* back = nullptr;
+    CDUIStatic *level = nullptr, *name = nullptr, *hero = nullptr, *affinity = nullptr; // how a blow would fare
     int32_t character = -1;
     uint32_t since = 0;
 };

@@ -5,7 +5,7 @@
 #include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
-#include "game/battlefield/cltBFOBJUnit.h"
+#include "game/battlefield/cltBFOBJUnitClient.h"
 #include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"
@@ -277,7 +277,7 @@ void CFBattleFieldCommandMenuDlg::Open(Menu newMenu)
 void CFBattleFieldCommandMenuDlg::ShowCharacter(int32_t newCharacter)
 {
     character = newCharacter;
-    objectTeam = objectNumber = -1;
+    SelectObject(-1, -1);
     const cltBFCharClient* const fighter = Character();
     if (fighter && fighter->IsMyTeam())
         Open(fighter->IsTransportShip()                                                   ? Menu::Ship
@@ -292,8 +292,7 @@ void CFBattleFieldCommandMenuDlg::ShowObject(int32_t team, int32_t number)
     if (!object)
         return;
     character = -1;
-    objectTeam = team;
-    objectNumber = number;
+    SelectObject(team, number);
     Open(object->HasFlag(bf::Main)      ? Menu::MainBuilding
          : object->HasFlag(bf::Upgrade) ? Menu::UpgradeBuilding
                                         : Menu::MakeBuilding);
@@ -311,7 +310,26 @@ void CFBattleFieldCommandMenuDlg::Hide()
 {
     SetVisible(false);
     menu = Menu::None;
-    character = objectTeam = objectNumber = clicked = -1;
+    character = clicked = -1;
+    SelectObject(-1, -1);
+}
+
+// The building that the commands are for stands out on the ground.
+void CFBattleFieldCommandMenuDlg::SelectObject(int32_t team, int32_t number)
+{
+    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
+    const auto mark = [&](bool selected)
+    {
+        if (auto* const object =
+                dynamic_cast<cltBFOBJUnitClient*>(room ? room->GetObject(objectTeam, objectNumber) : nullptr))
+            object->ShowHighlight(selected);
+    };
+    if (team == objectTeam && number == objectNumber)
+        return;
+    mark(false);
+    objectTeam = team;
+    objectNumber = number;
+    mark(true);
 }
 
 void CFBattleFieldCommandMenuDlg::ToggleMini()
@@ -383,7 +401,7 @@ void CFBattleFieldCommandMenuDlg::AddPassengers()
 
 void CFBattleFieldCommandMenuDlg::AddProducts()
 {
-    constexpr int32_t kFirst = 5, kMax = 4, kBanner = 9;
+    constexpr int32_t kFirst = 5, kMax = 4, kBanner = 54;
     const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
     const cltBFOBJUnit* const object = room ? room->GetObject(objectTeam, objectNumber) : nullptr;
     const BattlefieldData& data = *pclClient->GetBattlefieldData();
@@ -416,7 +434,7 @@ static std::u16string DescribeAbility(const BFUpgrade& upgrade)
 // The main building offers one at a time.
 void CFBattleFieldCommandMenuDlg::AddUpgrades()
 {
-    constexpr int32_t kText = 252, kFirst = 5, kLast = 13, kBanner = 10;
+    constexpr int32_t kText = 252, kFirst = 5, kLast = 13, kBanner = 53;
     const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
     const cltBFOBJUnit* const object = room ? room->GetObject(objectTeam, objectNumber) : nullptr;
     if (!object)
@@ -429,7 +447,7 @@ void CFBattleFieldCommandMenuDlg::AddUpgrades()
         const BFUpgrade& upgrade = *room->GetWorkshop().GetUpgrade(offer.upgrade);
         const std::u16string text = ToolTipText(kText).With(u"name", TextMgrText(upgrade.nameText).Get(),
             u"$GradeLevel", upgrade.level, u"$8UseGold", upgrade.price, u"ability", DescribeAbility(upgrade),
-            u"tooltip", ToolTipText(upgrade.column20).Get());
+            u"tooltip", upgrade.column20 ? ToolTipText(upgrade.column20).Get() : u"");
         SetSkillIconWithText(buttons[slot], upgrade.column22, upgrade.column23, text.c_str());
         buttons[slot]->SetVisible(true);
         covers[slot]->SetVisible(!offer.open);

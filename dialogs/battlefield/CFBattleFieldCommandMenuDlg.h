@@ -58,6 +58,7 @@ private:
     void OnCreate() override;
     void Open(Menu newMenu);
     void ClearSlots();
+    void SelectObject(int32_t team, int32_t number); // -1: none
     void SetTitle();
     void ShowShortcuts();
     void AddCommands();

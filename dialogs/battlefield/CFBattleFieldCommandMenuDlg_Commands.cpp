@@ -261,7 +261,7 @@ void CFBattleFieldCommandMenuDlg::PlaceTrap() { Fighters()->SetTrapMode(true, sl
 
 void CFBattleFieldCommandMenuDlg::ConfirmPlacement(int32_t who)
 {
-    constexpr int32_t kNotThere = 1684;
+    constexpr int32_t kNotThere = 1684, kOneAtATime = 1687;
     const cltBFCharManagerClient& fighters = *Fighters();
     const cltBFCharClient* const builder = fighters.GetFighter(who);
     const int32_t kind = fighters.GetModeValue();
@@ -272,6 +272,11 @@ void CFBattleFieldCommandMenuDlg::ConfirmPlacement(int32_t who)
     if (!builder || !trap.CanPlace(kind, 0, cell.x, cell.y, builder->GetTeam(), fighters.GetCellMap()) ||
         !builder->CanApproachArea(cell, trap.GetSize(), place, reason))
         return Tell(NotifyText(kNotThere));
+    const cltBattleFieldRoomInfoClient& room = *FindFieldRoom();
+    if (room.IsTeamLeague() && room.GetMode() == 1)
+        return;
+    if (room.IsMakingTrap())
+        return Tell(NotifyText(kOneAtATime));
     Fighters()->SendOrderNow({ .kind = kBFPlantTrap,
         .character = int16_t(who),
         .target = 0,

@@ -1,6 +1,7 @@
 #include "dialogs/battlefield/CFBattleFieldContributeDlg.h"
 
 #include "dialogs/battlefield/FieldRoomTexts.h"
+#include "dialogs/pvp/RaidMemberLook.h"
 #include "game/PlayerNews.h"
 #include "game/battlefield/BFTriggerNames.h"
 #include "game/battlefield/ServerFights.h"
@@ -10,22 +11,25 @@
 #include "net/MsgRecords.h"
 #include "present/managers/NumberTexts.h"
 #include "ui/CDUIButton.h"
+#include "ui/CDUIDialogResourceManager.h"
+#include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/ControlFillers.h"
 
 #include <algorithm>
 
-static constexpr ListColumn kPlayerColumns[] = { { 90, kLineLeft, InterfaceText(544) },
-    { 40, kLineCentre, InterfaceText(483) }, { 74, kLineCentre, TextMgrText(9) },
-    { 74, kLineCentre, TextMgrText(23) } };
+static constexpr ListColumn kPlayerColumns[] = { { 86, kLineLeft, InterfaceText(544) },
+    { 36, kLineCentre, InterfaceText(483) }, { 24, kLineCentre, InterfaceText(4471) },
+    { 62, kLineCentre, TextMgrText(9) }, { 76, kLineCentre, TextMgrText(23) } };
 static constexpr ListColumn kServerColumns[] = { { 130, kLineLeft, InterfaceText(198) },
-    { 150, kLineCentre, TextMgrText(9) }, { 0 }, { 0 } };
+    { 150, kLineCentre, TextMgrText(9) }, { 0 }, { 0 }, { 0 } };
 
 const DialogLayout& CFBattleFieldContributeDlg::Layout() const
 {
     using D = CFBattleFieldContributeDlg;
     static constexpr ControlBinding controls[] = {
         Bind<&D::tabs>(9870, u"button_ally%d", From(0), Click<&D::SelectTab>),
+        Bind<&D::icons>(9879, u"imagestatic_allyicon%d", From(0), kNoMouse),
         Bind<&D::refresh>(9888, u"button_refresh", Click<&D::AskAgain>),
         Bind<&D::list>(9889, u"listbox_contribute", Columns(kPlayerColumns)),
         Bind<&D::back>(9890, u"button_prev", Click<&D::PageBack>),
@@ -50,7 +54,10 @@ void CFBattleFieldContributeDlg::OnCreate()
     const bool hasServers = room && room->GetMode() == 1 && room->GetRoomKind() == bf::All;
     tabCount = room ? room->GetTeamCount() - (room->GetMode() == 2) + hasServers : 0;
     for (int32_t i = 0; i < kTabs; i++)
+    {
         tabs[i]->SetVisible(i < tabCount);
+        icons[i]->SetVisible(i < tabCount);
+    }
     for (int32_t i = 0; hasServers && i < int32_t(std::size(kTips)); i++)
         tabs[i]->SetTipText(InterfaceText(kTips[i]).Get());
 }
@@ -130,6 +137,8 @@ void CFBattleFieldContributeDlg::FillServers(const BFContribution& record)
 
 void CFBattleFieldContributeDlg::SetContribution(const BFContribution& record)
 {
+    constexpr int32_t kWeaponIcons = 6;
+    constexpr Size kIcon{ 20, 15 };
     page = record.page;
     pages = std::max<int32_t>(record.pages, 1);
     pageText->SetText(Format(u"%d/%d", page + 1, pages));
@@ -151,8 +160,11 @@ void CFBattleFieldContributeDlg::SetContribution(const BFContribution& record)
         CDUIListBoxItem row;
         row.SetColumnText(0, std::u16string(FieldText(entry->name)));
         row.SetColumnText(1, Format(u"%d", entry->level));
-        row.SetColumnText(2, Format(u"%d", MeritOf(*entry)));
-        row.SetColumnText(3, Format(u"%d / %d", entry->pair[0], entry->pair[1]));
+        if (const int32_t icon = FindWeaponIcon(entry->kind); icon >= 0)
+            row.SetColumnIcon(
+                2, GetResourceManager()->GetPresetTexture(kWeaponIcons), icon, 0, kIcon.width, kIcon.height);
+        row.SetColumnText(3, Format(u"%d", MeritOf(*entry)));
+        row.SetColumnText(4, Format(u"%d / %d", entry->pair[0], entry->pair[1]));
         if (pclClient->IsClientCharUnique(entry->id))
             row.SetColor(kOwnColour);
         list->AddItem(row);

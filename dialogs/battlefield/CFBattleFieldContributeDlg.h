@@ -30,6 +30,7 @@ private:
     void FillServers(const BFContribution& record);
 
     CDUIButton *tabs[kTabs] = {}, *refresh = nullptr, *back = nullptr, *on = nullptr;
+    CDUIImageStatic* icons[kTabs] = {};
     CDUIListBox* list = nullptr;
     CDUIStatic* pageText = nullptr;
     int32_t tab = 0, page = 0, pages = 1, tabCount = 0;

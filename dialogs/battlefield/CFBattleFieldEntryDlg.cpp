@@ -1,6 +1,7 @@
 #include "dialogs/battlefield/CFBattleFieldEntryDlg.h"
 
 #include "dialogs/world/CFGameHelperDlg.h"
+#include "engine/render/ModelLoading.h"
 #include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"
@@ -14,6 +15,7 @@
 #include "game/common/Texts.h"
 #include "net/MsgRecords.h"
 #include "present/ShapeRequest.h"
+#include "scenegraph/NiNode.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUICheckBox.h"
 #include "ui/CDUIColorStatic.h"
@@ -40,7 +42,7 @@ const DialogLayout& CFBattleFieldEntryDlg::Layout() const
         Bind<&D::tickButtons>(10057, u"button_apply", Click<&D::ToggleRow>),
         Unnamed<CDUIStatic>(10067, u"statictext_charinfo"),
         Bind<&D::figure>(10068, u"imagestatic_charview1", kNoMouse),
-        Unnamed<CDUIImageStatic>(10069, u"imagestatic_charview2", kNoMouse),
+        Bind<&D::stagePlace>(10069, u"imagestatic_charview2", kNoMouse),
         Unnamed<CDUIStatic>(10070, u"statictext_magic"),
         Bind<&D::skills>(10071, u"button_magicgrid", Click<&D::ShowSkillRange>),
         Bind<&D::attackButton>(10077, u"button_attackgrid", Tip{ ToolTipText(198) }, Click<&D::ShowAttackRange>),
@@ -53,7 +55,7 @@ const DialogLayout& CFBattleFieldEntryDlg::Layout() const
         Bind<&D::roomInfo>(10525, u"colorstatic_roominfo"),
         Bind<&D::mission>(10526, u"colorstatic_missioninfo"),
         Unnamed<CDUIButton>(10527, u"button_entry", Click<&D::Apply>),
-        Unnamed<CDUICheckBox>(10528, u"checkbox_setally", kHidden),
+        Bind<&D::otherSide>(10528, u"checkbox_setally", kHidden),
         Unnamed<CDUIButton>(10529, u"button_help", Click<&D::ShowHelp>),
         On<&D::Leave>(kCloseButton),
     };
@@ -74,7 +76,18 @@ static constexpr Point kCentre{ 12, 10 };
 void CFBattleFieldEntryDlg::OnCreate()
 {
     constexpr int32_t kSkillStep = 53;
+    constexpr float kStageSize = 2.73f, kBehind = 400;
+    constexpr Point kMiddle{ 135, 145 };
     PlaceRows();
+    if (const NiPointer<NiAVObject> model = pclClient ? LoadNif("NGImg\\TROY_ENTRY_BACKGROUND.nif") : nullptr)
+    {
+        const NiPointer<NiNode> node = new NiNode;
+        node->AttachChild(model);
+        node->SetScale(kStageSize);
+        SetNodePosition(node, stagePlace->GetX() + kMiddle.x, stagePlace->GetY() + kMiddle.y);
+        node->SetTranslate(node->GetTranslate() + NiPoint3(0, kBehind, 0));
+        stage = node;
+    }
     for (int32_t skill = 0; skill < kSkills; skill++)
         skills[skill]->MoveBy(skill * kSkillStep, 0);
     for (int32_t i = 0; i < int32_t(cells.size()); i++)
@@ -94,6 +107,8 @@ void CFBattleFieldEntryDlg::OnCreate()
 void CFBattleFieldEntryDlg::ShowEntry(int32_t newWay)
 {
     way = newWay;
+    if (stage && !IsVisible())
+        Attach3DObject(stage);
     SetVisible(true);
     ShowSquad();
     if (const cltBattleFieldRoomInfoClient* const field = FindFieldRoom())
@@ -101,7 +116,37 @@ void CFBattleFieldEntryDlg::ShowEntry(int32_t newWay)
             SetRoomInfo(*status);
 }
 
-void CFBattleFieldEntryDlg::Leave() { CloseDialog(); }
+void CFBattleFieldEntryDlg::Hide()
+{
+    if (stage && IsVisible())
+        Detach3DObject(stage);
+    SquadEntryDlg::Hide();
+}
+
+// Whoever opened the field for himself gives it up with the window.
+void CFBattleFieldEntryDlg::Leave()
+{
+    constexpr int32_t kEnterAtOnce = 4;
+    cltBattleFieldRoomInfoClient* const field = FindFieldRoom();
+    const cltCharClient* const own = FindOwnChar();
+    if (field && own && own->GetBattlefieldIndex() < 0 && field->GetRoomDef().openKind == kEnterAtOnce)
+        field->OnRoomClosed(field->GetRoomId()); // closes this window, too
+    else
+        CloseDialog();
+}
+
+// A field that gives the player no side lets him choose one.
+bool CFBattleFieldEntryDlg::MayChooseSide() const
+{
+    const cltBattleFieldRoomInfoClient* const field = FindFieldRoom();
+    return field && field->GetRoomId() >= 0 && field->GetOwnTeam() == bf::kNoTeam;
+}
+
+bool CFBattleFieldEntryDlg::MayGoAlong(const cltSolInfo& member) const
+{
+    return !FindFieldRoom() || FindFieldRoom()->IsOfClassAsked(member);
+}
+
 void CFBattleFieldEntryDlg::ShowHelp() { ShowGameHelper(190); }
 
 void CFBattleFieldEntryDlg::SetRoomInfo(const BFApplyInfo& info)
@@ -122,6 +167,7 @@ void CFBattleFieldEntryDlg::Action()
         timer->SetText(battle.GetText(InterfaceText(kBattle), true));
     else if (apply.GetLeft() > 0)
         timer->SetText(apply.GetText(InterfaceText(kApply), false));
+    otherSide->SetVisible(MayChooseSide());
     RefreshRows();
 }
 
@@ -193,12 +239,17 @@ void CFBattleFieldEntryDlg::Apply()
     pclClient->QueueEffectSound(kSound);
     std::vector<uint8_t> places;
     for (int32_t row = 0; row < kRows; row++)
-        if (const cltSolInfo* const sol = GetMember(row); sol && (row == 0 || IsTicked(row)))
+        if (const cltSolInfo* const sol = GetMember(row); field && sol && (row == 0 || IsTicked(row)))
         {
-            if (sol->GetLife() < 1)
-                return Tell(NotifyText(1305));
+            if (!field->CanApplyWith(sol))
+                return;
             places.push_back(uint8_t(row));
         }
-    if (field && field->CanApply(int32_t(places.size())))
+    const int32_t team = MayChooseSide() ? otherSide->IsChecked() : field ? field->GetOwnTeam() : 0;
+    if (!field || !field->CanApply(int32_t(places.size()), team))
+        return;
+    if (MayChooseSide())
+        pclClient->GetBattleField()->ApplyTeamToRoom(team, places);
+    else
         pclClient->GetBattleField()->ApplyToRoom(places, way != 0);
 }

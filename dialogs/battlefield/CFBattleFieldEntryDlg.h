@@ -4,6 +4,8 @@
 #include "dialogs/battlefield/FieldRoomTexts.h"
 #include "dialogs/battlefield/SquadEntryDlg.h"
 #include "net/records/BattleField.h"
+#include "scenegraph/NiAVObject.h"
+#include "scenegraph/NiPointer.h"
 
 #include <vector>
 
@@ -15,6 +17,7 @@ public:
     void ShowEntry(int32_t way); // 0: as the player applies for himself
     void SetRoomInfo(const BFApplyInfo& info);
     void Action() override;
+    void Hide() override;
 
 private:
     static constexpr int32_t kSkills = 5;
@@ -30,6 +33,8 @@ private:
     void OnCreate() override;
     void Leave();
     int32_t GetMaxMercenaries() const override;
+    bool MayGoAlong(const cltSolInfo& member) const override;
+    bool MayChooseSide() const;
     void OnSelected() override;
     void ShowSkillRange(int32_t skill);
     void ShowAttackRange() { DrawRange(kAttack, 0); }
@@ -42,7 +47,9 @@ private:
     void DrawRange(int32_t range, int32_t skill);
 
     CDUIStatic* title = nullptr;
-    CDUIImageStatic* map = nullptr;
+    CDUIImageStatic *map = nullptr, *stagePlace = nullptr;
+    CDUICheckBox* otherSide = nullptr;
+    NiPointer<NiAVObject> stage; // behind the figure
     CDUIButton *skills[kSkills] = {}, *attackButton = nullptr, *viewButton = nullptr, *moveButton = nullptr;
     CDUIColorStatic *timer = nullptr, *roomInfo = nullptr, *mission = nullptr;
     std::array<CDUIImageStatic*, 480> cells;

@@ -238,9 +238,23 @@ void CFBattleFieldMainMapDlg::ShowPoint(Point cell, uint32_t milliseconds)
     SetMapIcon({ MapMark::kPoint, 0, number }, kPointIcon, milliseconds > 0, cell);
 }
 
-void CFBattleFieldMainMapDlg::SetGoal(int32_t character, Point cell, bool on)
+void CFBattleFieldMainMapDlg::SetGoal(int32_t character, Point cell, bool on, const std::u16string& name)
 {
-    SetMapIcon({ MapMark::kGoal, 0, character }, kPointIcon, on, cell);
+    constexpr int32_t kFirstId = 8882, kText = 4162;
+    constexpr Size kFlag{ 19, 35 };
+    CDUIImageStatic*& flag = icons[{ MapMark::kGoal, 0, character }];
+    if (!flag && !on)
+        return;
+    if (!flag)
+    {
+        ControlTemplate values{ .id = kFirstId + nextFlag++, .width = kFlag.width, .height = kFlag.height };
+        values.texture = u"dui/image/BFFlagIcon.tga";
+        flag = AddImageStatic(values);
+    }
+    const Point place = PlaceOf(cell);
+    flag->SetLocation(place.x - kFlag.width, place.y - kFlag.height);
+    flag->SetToolTipText(InterfaceText(kText).With(u"charname", name));
+    flag->SetVisible(on);
 }
 
 void CFBattleFieldMainMapDlg::ShowFocusMark(int32_t x, int32_t y)

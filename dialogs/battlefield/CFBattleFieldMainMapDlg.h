@@ -60,8 +60,8 @@ public:
 
     // Icons 0 … 16. An object tells what it is when the mouse is over its icon.
     void SetMapIcon(const MapMark& mark, int32_t icon, bool visible, Point cell, const BFObjectInfo* object = nullptr);
-    void ShowPoint(Point cell, uint32_t milliseconds); // 0: it goes
-    void SetGoal(int32_t character, Point cell, bool on);
+    void ShowPoint(Point cell, uint32_t milliseconds);                                // 0: it goes
+    void SetGoal(int32_t character, Point cell, bool on, const std::u16string& name); // a flag that names him
     void ShowFocusMark(int32_t x, int32_t y);
     void SetCountdown(uint32_t milliseconds) { countdown.Start(milliseconds); }
     void AskStrategicPosition(); // the teams choose where they begin
@@ -102,5 +102,5 @@ private:
     Rect picture;
     Size cells{ 1, 1 };
     FieldCountdown countdown;
-    int32_t transparency = kTransparencies - 1, nextIcon = 0;
+    int32_t transparency = kTransparencies - 1, nextIcon = 0, nextFlag = 0;
 };

@@ -12,7 +12,7 @@ const DialogLayout& CFBattleFieldNormalScoreBoardDlg::Layout() const
 {
     using D = CFBattleFieldNormalScoreBoardDlg;
     static constexpr ListColumn kRows[] = { { 120, kLineCentre, InterfaceText(4435) },
-        { 110, kLineCentre, InterfaceText(4437) }, { 100, kLineCentre, InterfaceText(4407) } };
+        { 110, kLineCentre, InterfaceText(4437) }, { 90, kLineCentre, InterfaceText(4438) } };
     static constexpr ControlBinding controls[] = {
         Bind<&D::backgrounds>(8997, u"imagestatic_bg%d", From(0), kNoMouse),
         Unnamed<CDUIStatic>(9002, u"statictext_title", InterfaceText(4441), kLineCentre),

@@ -1,5 +1,10 @@
 // Builds something on the battlefield: the player chooses what, then clicks where.
 #include "dialogs/battlefield/FieldRoomTexts.h"
+#include "engine/world/NDoodadBrushForClient.h"
+#include "engine/world/NDoodadManager.h"
+#include "engine/world/NObject.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
 #include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
 #include "game/battlefield/cltBattleFieldManagerClient.h"
@@ -13,8 +18,14 @@ class CFBattleFieldObjectCreateDlg : public CDialogInterface
     using Mode = cltBFCharManagerClient::Mode;
 
 public:
+    void Action() override
+    {
+        if (const cltBFCharManagerClient* const fighters = Fighters(); !fighters || fighters->GetMode() != Mode::Build)
+            DropModel();
+    }
     void OnDestroy() override
     {
+        DropModel();
         if (cltBFCharManagerClient* const fighters = Fighters(); fighters && fighters->GetMode() == Mode::Build)
             fighters->CancelModes();
     }
@@ -36,6 +47,7 @@ private:
             .file = u"DUI/BattleField/FBattleFieldObjectCreateDlg/DLG_BattleFieldObjectCreate.ddf",
             .dialog = u"dialog_BattleFieldObjectCreate",
             .controls = controls,
+            .actionMs = 100,
         };
         return layout;
     }
@@ -53,8 +65,26 @@ private:
         const CDUIComboBoxItem* const item = objects->GetSelectedItem();
         const BFObjectInfo* const info =
             item && Fighters() ? pclClient->GetBattlefieldData()->GetObjectInfo(int32_t(item->data)) : nullptr;
-        if (info && info->objectKey > 0)
-            Fighters()->SetMode(Mode::Build, int32_t(item->data));
+        if (!info || info->objectKey < 1)
+            return;
+        Fighters()->SetMode(Mode::Build, int32_t(item->data));
+        CarryModel(*info);
+    }
+
+    // What is chosen hangs at the mouse, over the cells that it would take.
+    static void CarryModel(const BFObjectInfo& info)
+    {
+        constexpr bool showsCells = true;
+        const OBJSYS::ObjectDefinition* const model = OBJSYS::GetObjectManager().FindDefinition(info.objectKey);
+        NWorldManager* const world = model && !model->states.empty() ? GetCurrentWorldManager() : nullptr;
+        NDoodadBrushForClient* const brush = world ? world->GetDoodads()->CreateBrush() : nullptr;
+        if (brush && brush->SetDoodad(model->states.front().doodad, showsCells))
+            brush->SetGridKind(NDoodadBrushForClient::kTerrainCells, info.width, info.height);
+    }
+    static void DropModel()
+    {
+        if (NWorldManager* const world = GetCurrentWorldManager())
+            world->GetDoodads()->DestroyBrush();
     }
 
     CDUIComboBox* objects = nullptr;

@@ -1,8 +1,10 @@
 #include "dialogs/battlefield/CFBattleFieldObjectHPBarDlg.h"
 
 #include "dialogs/battlefield/FieldRoomTexts.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
 #include "game/battlefield/BattlefieldData.h"
-#include "game/battlefield/cltBFOBJUnit.h"
+#include "game/battlefield/cltBFOBJUnitClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/cltClient.h"
 #include "ui/CDUIImageStatic.h"
@@ -64,7 +66,12 @@ void CFBattleFieldObjectHPBarDlg::Action()
     constexpr int32_t kAbove = 30;
     if (pclLogic->GetClock() - shownAt > kStays)
         return Hide();
-    const Point mouse = pclClient->GetMousePos();
-    SetPosition(mouse.x - GetWidth() / 2, mouse.y - GetHeight() - kAbove);
+    const NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
+    const auto* const object =
+        FindFieldRoom() ? static_cast<const cltBFOBJUnitClient*>(FindFieldRoom()->GetObject(team, number)) : nullptr;
+    Point at;
+    if (!world || !object || !world->WorldToScreen(object->GetCentre(), at.x, at.y))
+        return;
+    SetPosition(at.x - GetWidth() / 2, at.y - GetHeight() - kAbove);
     KeepOnScreen();
 }

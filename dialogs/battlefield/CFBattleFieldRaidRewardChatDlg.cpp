@@ -26,11 +26,16 @@ const DialogLayout& CFBattleFieldRaidRewardChatDlg::Layout() const
 }
 REGISTER_DIALOG(CFBattleFieldRaidRewardChatDlg, CFBattleFieldRaidRewardChatDlg::kId);
 
+static constexpr int32_t kSmaller = 154; // than the big one
+
 void CFBattleFieldRaidRewardChatDlg::OnCreate()
 {
     constexpr int32_t kChat = 5;
-    fullHeight = GetHeight();
-    linesHeight = lines->GetHeight();
+    constexpr int32_t kBig = 300;
+    big = GetHeight() > kBig;
+    fullHeight = GetHeight() + (big ? 0 : kSmaller);
+    fullWidth = GetWidth();
+    linesHeight = lines->GetHeight() + (big ? 0 : kSmaller);
     if (const CDialogInterface* const chat = pclClient ? pclClient->GetDialog(kChat) : nullptr)
         SetPosition(chat->GetX() + chat->GetWidth(), chat->GetY() - GetHeight());
     KeepOnScreen();
@@ -49,12 +54,20 @@ void CFBattleFieldRaidRewardChatDlg::AddLine(const char16_t* title, const std::u
 
 void CFBattleFieldRaidRewardChatDlg::Lay()
 {
-    constexpr int32_t kSmaller = 154, kTitle = 27;
+    constexpr int32_t kTitle = 27, kFolded = 200, kAside = 210;
+    const int32_t before = std::exchange(aside, minimised ? fullWidth - kAside : 0);
+    for (CDUIButton* const button : { resize, mini, close })
+        button->MoveBy(before - aside, 0);
     const int32_t less = big ? 0 : kSmaller;
     lines->SetVisible(!minimised);
     lines->SetHeight(linesHeight - less);
     resize->SetEnabled(!minimised);
-    SetLocationAndSize(GetX(), GetY(), GetWidth(), minimised ? kTitle : fullHeight - less);
+    SetLocationAndSize(GetX(), GetY(), minimised ? kFolded : fullWidth, minimised ? kTitle : fullHeight - less);
+    const Size picture = minimised ? Size{ kFolded, kTitle } : big ? Size{ 287, 371 } : Size{ 287, 213 };
+    SetBackgroundTexture(minimised ? u"DUI/Interface/PrivateChatDlg_200X27_00_000_MiniBG.tga"
+                         : big     ? u"DUI\\Interface\\RaidRewardChatBig_287X371.tga"
+                                   : u"DUI\\Interface\\RaidRewardChatSmall_287X213.tga");
+    SetBackgroundTextureRect(0, 0, picture.width, picture.height);
 }
 
 void CFBattleFieldRaidRewardChatDlg::Resize()

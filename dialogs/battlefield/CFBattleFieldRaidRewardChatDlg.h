@@ -24,5 +24,5 @@ private:
     CDUIEditBox* lines = nullptr;
     CDUIButton *resize = nullptr, *mini = nullptr, *close = nullptr;
     bool big = true, minimised = false;
-    int32_t fullHeight = 0, linesHeight = 0;
+    int32_t fullWidth = 0, aside = 0, fullHeight = 0, linesHeight = 0;
 };

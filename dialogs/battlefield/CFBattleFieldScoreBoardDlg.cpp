@@ -4,6 +4,7 @@
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
+#include "game/common/AttackWords.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/cltKindInfo.h"
 #include "net/MsgRecords.h"
@@ -12,20 +13,21 @@
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIListView.h"
 
+static constexpr ListColumn kScoreColumns[] = { { 42, kLineCentre, texts::Number }, { 100, kLineCentre, texts::Name },
+    { 48, kLineCentre, texts::Level }, { 60, kLineCentre, InterfaceText(484) }, { 100, kLineCentre, TextMgrText(10) },
+    { 87, kLineCentre, TextMgrText(11) }, { 86, kLineCentre, TextMgrText(23) }, { 82, kLineCentre, TextMgrText(14) },
+    { 120, kLineCentre, InterfaceText(4407) }, { 108, kLineCentre, TextMgrText(15) } };
+static constexpr ListColumn kOwnColumns[] = { { 171, kLineCentre, InterfaceText(4435) },
+    { 171, kLineCentre, InterfaceText(4437) }, { 171, kLineCentre, InterfaceText(4438) },
+    { 171, kLineCentre, InterfaceText(4407) } };
+
 const DialogLayout& CFBattleFieldScoreBoardDlg::Layout() const
 {
     using D = CFBattleFieldScoreBoardDlg;
-    static constexpr ListColumn kScoreColumns[] = { { 42, kLineCentre, texts::Number },
-        { 100, kLineCentre, texts::Name }, { 48, kLineCentre, texts::Level }, { 60, kLineCentre, InterfaceText(484) },
-        { 100, kLineCentre, TextMgrText(10) }, { 87, kLineCentre, TextMgrText(11) },
-        { 86, kLineCentre, TextMgrText(23) }, { 82, kLineCentre, TextMgrText(14) },
-        { 120, kLineCentre, InterfaceText(4407) } };
-    static constexpr ListColumn kOwnColumns[] = { { 171, kLineCentre, InterfaceText(4435) },
-        { 171, kLineCentre, InterfaceText(4437) }, { 171, kLineCentre, InterfaceText(4407) } };
     static constexpr ControlBinding controls[] = {
         Bind<&D::backgrounds>(8947, u"imagestatic_bg%d", From(1), kNoMouse),
         Bind<&D::scores>(8953, u"listbox_scorelist", Columns(kScoreColumns)),
-        Bind<&D::own>(8978, u"listbox_myscore", Columns(kOwnColumns)),
+        Bind<&D::own>(8978, u"listbox_myscore", Columns(kScoreColumns)),
         Unnamed<CDUIStatic>(8979, u"statictext_title", InterfaceText(4441), kLineCentre),
         PageText<&D::pager>(8980, u"statictext_page"),
         PageButton<&D::pager, -1, &D::ShowItems>(8981, u"button_prev"),
@@ -73,31 +75,54 @@ void CFBattleFieldScoreBoardDlg::SetScoreInfo(const BFScore& record)
     ShowScores();
 }
 
+// Both lists have the same columns: the lower one holds a single row.
+void CFBattleFieldScoreBoardDlg::SetColumns(std::span<const ListColumn> columns)
+{
+    for (CDUIListBox* const list : { scores, own })
+    {
+        list->RemoveAllItems();
+        for (int32_t i = 0; i < int32_t(std::size(kScoreColumns)); i++)
+        {
+            const bool used = i < int32_t(columns.size());
+            const ListColumn column = used ? columns[size_t(i)] : ListColumn{ 0 };
+            list->SetColumn(i, column.width, int32_t(column.format), used ? column.title.Get() : u"");
+        }
+    }
+}
+
 void CFBattleFieldScoreBoardDlg::ShowScores()
 {
     constexpr Color kOwnColour = 0xFF00FF40;
-    scores->RemoveAllItems();
-    for (const BFScoreEntry& entry : score.entries)
+    constexpr int32_t kExtra = 663;
+    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
+    const bool players = room && room->GetMode() == 1;
+    SetColumns(std::span(kScoreColumns).first(std::size(kScoreColumns) - !players));
+    for (size_t i = 0; i < std::size(score.entries); i++)
     {
+        const BFScoreEntry& entry = score.entries[i];
         if (entry.id < 1)
             continue;
         const cltKindInfo* const kind = FindKindInfo(entry.kind);
+        const char16_t* const job = kind ? GetAttackTypeName(kind->GetAttackClass(), 0) : nullptr;
         CDUIListBoxItem row;
         row.SetColumnText(0, Format(u"%d", scores->GetCount() + 1));
         row.SetColumnText(1, std::u16string(FieldText(entry.name)));
         row.SetColumnText(2, Format(u"%d", entry.level));
-        row.SetColumnText(3, kind ? FindKindName(entry.kind) : u"");
+        row.SetColumnText(3, job ? job : u"");
         row.SetColumnText(4, Format(u"%d", entry.first));
         row.SetColumnText(5, Format(u"%d", entry.second));
         row.SetColumnText(6, Format(u"%d / %d", entry.pair[0], entry.pair[1]));
         row.SetColumnText(7, Format(u"%d", entry.first + entry.second));
         row.SetColumnText(8, Format(u"%d", entry.third));
+        if (players)
+            row.SetColumnText(9, InterfaceText(kExtra).WithValues(score.extras[i]));
         if (pclClient->IsClientCharUnique(entry.id))
+        {
             row.SetColor(kOwnColour);
+            own->AddItem(row);
+        }
         scores->AddItem(row);
     }
-    scores->SetVisible(true);
-    own->SetVisible(false);
 }
 
 // --- What the squad won ----------------------------------------------------------------------------------------------
@@ -112,7 +137,6 @@ void CFBattleFieldScoreBoardDlg::SetRewardInfo(const BFReward& record)
 
 void CFBattleFieldScoreBoardDlg::ShowOwnScore()
 {
-    ListExperience(*own, *own);
-    scores->SetVisible(false);
-    own->SetVisible(true);
+    SetColumns(kOwnColumns);
+    ListExperience(*scores, *own);
 }

@@ -6,6 +6,7 @@
 #include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
+#include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
 
@@ -20,6 +21,7 @@ const DialogLayout& CFBattleFieldTriggerMissionDlg::Layout() const
     static constexpr ListColumn kColumns[] = { { 30, kLineCentre, MissionText(95) },
         { 280, kLineLeft, MissionText(96) }, { 60, kLineCentre, MissionText(97) } };
     static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(9030, u"imagestatic_bg", kNoMouse),
         Unnamed<CDUIStatic>(9031, u"statictext_title", MissionText(94), kLineCentre),
         Bind<&D::list>(9032, u"listbox_mission", Columns(kColumns), Change<&D::ShowSelected>),
         Bind<&D::description>(9033, u"statictext_mission", DT_WORDBREAK),
@@ -136,6 +138,8 @@ void CFBattleFieldTriggerMissionDlg::ShowLines() const
         if (mission.state == kRunning)
             titles.push_back(mission.title);
     auto* const lines = pclClient ? pclClient->GetDialog<CFBattleFieldTriggerMissionLineDlg>() : nullptr;
-    if (lines)
-        lines->SetLines(titles);
+    if (!lines)
+        return;
+    lines->SetLines(titles);
+    lines->SetVisible(!missions.empty());
 }

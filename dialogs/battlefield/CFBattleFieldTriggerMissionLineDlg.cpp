@@ -56,7 +56,6 @@ void CFBattleFieldTriggerMissionLineDlg::SetLines(std::span<const int32_t> newTi
         texts[line]->SetText(used ? MissionText(titles[size_t(line)]).Get() : u"");
     }
     foot->SetLocation(foot->GetX(), faces[0]->GetY() + count * faces[0]->GetHeight());
-    SetVisible(count > 0);
 }
 
 void CFBattleFieldTriggerMissionLineDlg::ShowKillProgress(int32_t now, int32_t goal, int32_t title)
@@ -81,12 +80,16 @@ void CFBattleFieldTriggerMissionLineDlg::Action()
 
 void CFBattleFieldTriggerMissionLineDlg::ToggleList()
 {
+    const auto* const missions = pclClient->GetDialog<CFBattleFieldTriggerMissionDlg>();
+    SetListShown(!missions || !missions->IsVisible());
+}
+
+void CFBattleFieldTriggerMissionLineDlg::SetListShown(bool open)
+{
     blinks = false;
-    auto* const missions = pclClient->GetDialog<CFBattleFieldTriggerMissionDlg>();
-    const bool open = !missions || !missions->IsVisible();
     if (open)
         ShowDialog(CFBattleFieldTriggerMissionDlg::kId);
-    else
+    else if (auto* const missions = pclClient->GetDialog<CFBattleFieldTriggerMissionDlg>())
         missions->Hide();
     SetLook(open);
 }

@@ -13,6 +13,7 @@ public:
 
     void SetLines(std::span<const int32_t> titles); // of the mission texts; five at most
     void ShowKillProgress(int32_t now, int32_t goal, int32_t title);
+    void SetListShown(bool open);
     void MarkLookDirty() { blinks = true; } // until the player looks at the list
     void Action() override;
 

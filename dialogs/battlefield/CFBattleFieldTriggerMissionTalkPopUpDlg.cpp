@@ -1,15 +1,22 @@
 #include "dialogs/battlefield/CFBattleFieldTriggerMissionTalkPopUpDlg.h"
 
 #include "engine/world/WorldEngine.h"
+#include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/char/Lookups.h"
+#include "game/char/cltCharAppearance.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/Language.h"
 #include "net/records/BattleField.h"
 #include "present/NCSoundManager.h"
+#include "present/ShapeRequest.h"
 #include "present/cltSoundInfoManager.h"
+#include "present/cltTextAniManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
+#include "ui/cltDUIManager.h"
 
 const DialogLayout& CFBattleFieldTriggerMissionTalkPopUpDlg::Layout() const
 {
@@ -21,7 +28,7 @@ const DialogLayout& CFBattleFieldTriggerMissionTalkPopUpDlg::Layout() const
         Unnamed<CDUIImageStatic>(9042, u"imagestatic_textbg", kNoMouse),
         Bind<&D::name>(9043, u"statictext_name"),
         Bind<&D::skip>(9044, u"button_skip", Click<&D::Skip>),
-        Unnamed<CDUIImageStatic>(9045, u"imagestatic_skiptext", InterfaceText(4439), kNoMouse),
+        Bind<&D::skipText>(9045, u"imagestatic_skiptext", When<EVENT_DUI_IMAGESTATIC_LBUTTONUP, &D::Skip>),
     };
     static constexpr DialogLayout layout = {
         .file = u"DUI/BattleField/FBattleFieldTriggerMission/DLG_TRIGGERMISSIONTALKPOPUP.ddf",
@@ -34,44 +41,117 @@ const DialogLayout& CFBattleFieldTriggerMissionTalkPopUpDlg::Layout() const
 }
 REGISTER_DIALOG(CFBattleFieldTriggerMissionTalkPopUpDlg, { 633, 634 });
 
+static NCSoundManager* Sounds()
+{
+    return pclClient->GetSoundInfo() ? pclClient->GetSoundInfo()->GetSoundManager() : nullptr;
+}
+
+// The music steps back while somebody speaks.
+void CFBattleFieldTriggerMissionTalkPopUpDlg::Speak(const std::string& path)
+{
+    constexpr float kLow = 0.1f;
+    BeSilent();
+    NCSoundManager* const sounds = Sounds();
+    if (!sounds || path.empty())
+        return;
+    musicBefore = sounds->GetMusicGain();
+    sounds->FadeMusicTo(std::min(musicBefore, kLow));
+    sounds->PlayEffectSound(path.c_str());
+    voice = path;
+}
+
+void CFBattleFieldTriggerMissionTalkPopUpDlg::BeSilent()
+{
+    NCSoundManager* const sounds = Sounds();
+    if (!sounds || voice.empty())
+        return;
+    sounds->StopEffectSound(voice.c_str());
+    sounds->FadeMusicTo(musicBefore);
+    voice.clear();
+}
+
+void CFBattleFieldTriggerMissionTalkPopUpDlg::DrawCurtain(bool on)
+{
+    constexpr int32_t kShowWindows = 3, kHideWindows = 4;
+    const int32_t curtain = cltTextAniManager::GetAniIndex(u"TEXTANI_BF_CURTAIN");
+    if (curtain >= 0 && pclClient->GetTextAni())
+        pclClient->GetTextAni()->PlayAni(curtain, on);
+    pclClient->GetDUIManager()->SetUIVisible(on ? kHideWindows : kShowWindows);
+}
+
+// How much of him is seen: the tables know it for some.
+void CFBattleFieldTriggerMissionTalkPopUpDlg::ShowFigure(int32_t speaker)
+{
+    constexpr int32_t kMargin = 4;
+    const BFViewPosition* const view = pclClient->GetBattleField()->FindViewPosition(speaker);
+    const Rect area{ figure->GetX(), figure->GetY(), figure->GetX() + figure->GetWidth(),
+        figure->GetY() + figure->GetHeight() };
+    const auto lay = [this](const Rect& rect)
+    {
+        figure->SetLocation(rect.left, rect.top);
+        figure->SetWidth(rect.Width());
+        figure->SetHeight(rect.Height());
+    };
+    if (view)
+        lay({ area.left + view->x, area.top + view->y, area.right + view->x + view->grows,
+            area.bottom + view->y + view->grows });
+    else
+        lay({ area.left + kMargin, area.top + kMargin, area.right - kMargin, area.bottom - kMargin });
+    cltCharAppearance look;
+    const cltCharClient* const own = FindOwnChar();
+    const cltPersonInfoChild* const person = FindOwnPerson();
+    bool known = false;
+    for (int32_t place = 0; own && person && place < cltPersonInfo::kSquad && !known; place++)
+        known = person->GetSol(place)->GetKind() == speaker && own->GetSolAppearance(look, place);
+    figures.Show(*figure, speaker, known ? &look : nullptr, known ? uint32_t(kShowAll) : 0);
+    lay(area);
+}
+
 // The second of two speakers stands on the other side.
 void CFBattleFieldTriggerMissionTalkPopUpDlg::OnCreate()
 {
+    SetLastDrawn(true); // all other windows are away meanwhile
     if (GetCreateValue() == 0)
         return;
-    figure->SetLocation(GetWidth() - figure->GetX() - figure->GetWidth(), figure->GetY());
-    for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ words, name })
+    for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ figure, words, name, skip, skipText })
         control->SetLocation(GetWidth() - control->GetX() - control->GetWidth(), control->GetY());
 }
 
 void CFBattleFieldTriggerMissionTalkPopUpDlg::ShowTalkPopUp(
-    const char16_t* text, uint32_t milliseconds, int32_t speaker, int32_t voice)
+    const char16_t* text, uint32_t milliseconds, int32_t speaker, int32_t voiceText)
 {
     constexpr uint32_t kPause = 1000;
     if (!FindKindInfo(speaker))
         return;
+    std::string path;
     uint32_t spoken = 0;
-    NCSoundManager* const sounds = pclClient->GetSoundInfo() ? pclClient->GetSoundInfo()->GetSoundManager() : nullptr;
-    if (sounds && voice > 0)
+    if (const NCSoundManager* const sounds = voiceText > 0 ? Sounds() : nullptr)
     {
-        const std::string path = Format("LANG/%s/FxSound/TBS/%d.ogg", GetLanguageFolder(), voice);
-        sounds->PlayEffectSound(path.c_str());
+        path = Format("LANG/%s/FxSound/TBS/%d.ogg", GetLanguageFolder(), voiceText);
         spoken = uint32_t(std::max(sounds->GetSoundLength(path.c_str()), 0));
     }
+    Speak(path);
     words->SetText(text);
     name->SetText(FindKindName(speaker));
-    view.Show(*figure, speaker, nullptr, 0);
+    ShowFigure(speaker);
     start = pclLogic->GetClock();
     duration = std::max(milliseconds, spoken) + kPause;
     skip->SetVisible(pclClient->IsGameMaster());
+    skipText->SetVisible(pclClient->IsGameMaster());
     SetVisible(true);
+    DrawCurtain(true);
 }
 
 void CFBattleFieldTriggerMissionTalkPopUpDlg::Hide()
 {
+    if (IsVisible())
+        DrawCurtain(false);
+    BeSilent();
     SetVisible(false);
-    view.Clear();
+    figures.Clear();
 }
+
+void CFBattleFieldTriggerMissionTalkPopUpDlg::OnDestroy() { Hide(); }
 
 void CFBattleFieldTriggerMissionTalkPopUpDlg::Action()
 {
@@ -84,5 +164,7 @@ void CFBattleFieldTriggerMissionTalkPopUpDlg::Action()
 void CFBattleFieldTriggerMissionTalkPopUpDlg::Skip()
 {
     Send(kRequestBFTriggerSkip, int32_t(0));
+    BeSilent();
     skip->SetVisible(false);
+    skipText->SetVisible(false);
 }

@@ -18,12 +18,19 @@ public:
 private:
     const DialogLayout& Layout() const override;
     void OnCreate() override;
+    void OnDestroy() override;
     void Skip();
+    void Speak(const std::string& path); // empty: he has no voice
+    void BeSilent();
+    void DrawCurtain(bool on); // nothing else is seen meanwhile
+    void ShowFigure(int32_t speaker);
 
-    CDUIImageStatic* figure = nullptr;
+    CDUIImageStatic *figure = nullptr, *skipText = nullptr;
     CDUIColorStatic* words = nullptr;
     CDUIStatic* name = nullptr;
     CDUIButton* skip = nullptr;
-    CharacterView view{ *this };
+    CharacterView figures{ *this };
+    std::string voice;
+    float musicBefore = 1;
     uint32_t start = 0, duration = 0;
 };

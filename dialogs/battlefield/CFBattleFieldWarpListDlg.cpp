@@ -1,4 +1,5 @@
 // Takes the player to where battlefields are entered.
+#include "dialogs/world/TravelRules.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -62,7 +63,8 @@ class CFBattleFieldWarpListDlg : public CDialogInterface
         if (const int32_t percent = self->GetTypeValue(kByMenu); !self->HasElapsedPercent(percent))
             return Tell(NotifyText(kTooLittleWill).WithValues(percent));
         const auto place = int32_t(row->columns[0].userValue);
-        if (!pclLogic->GetMapPosInfo()->GetMapPosInfo(place))
+        const MapPosInfo* const target = pclLogic->GetMapPosInfo()->GetMapPosInfo(place);
+        if (!target || !IsMapInstalled(target->map))
             return;
         Send(MapPosWarpRequest{ .place = place });
         CloseDialog();

@@ -1,6 +1,7 @@
 #include "dialogs/battlefield/RewardBoard.h"
 
 #include "core/SumWithin.h"
+#include "dialogs/mercenary/BuffBonuses.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "ui/CDUIListBox.h"
@@ -24,23 +25,28 @@ int64_t RewardBoard::ListExperience(CDUIListBox& rows, CDUIListBox& last) const
     const cltPersonInfoChild* const person = FindOwnPerson();
     rows.RemoveAllItems();
     last.RemoveAllItems();
-    const auto add = [](CDUIListBox& list, const std::u16string& name, int64_t experience, int64_t value)
+    constexpr int32_t kPremium = 20, kPremiumRate = 200, kBonusText = 6139;
+    const int32_t rate = person && person->HasBuff(kPremium) ? kPremiumRate : GetServiceExpRate();
+    const auto add = [](CDUIListBox& list, const std::u16string& name, int64_t gained, int64_t more, int64_t reward)
     {
         CDUIListBoxItem row;
         row.SetColumnText(0, name);
-        row.SetColumnText(1, Format(u"%d", experience));
-        row.SetColumnText(2, Format(u"%d", value));
+        row.SetColumnText(1, Format(u"%d", gained));
+        row.SetColumnText(2, InterfaceText(kBonusText).WithValues(more > 0 ? Format(u"%d", more) : std::u16string()));
+        row.SetColumnText(3, Format(u"%d", reward));
         list.AddItem(row);
     };
-    int64_t experience = 0, value = 0;
+    int64_t experience = 0, bonus = 0, value = 0;
     for (int32_t place = 0; person && place < cltPersonInfo::kSquad; place++)
         if (person->GetSol(place)->IsUsed())
         {
-            add(rows, person->GetSolName(place), reward.experience[place], reward.rewards[place]);
+            const int64_t more = BonusPartOf(reward.experience[place], rate);
+            add(rows, person->GetSolName(place), reward.experience[place], more, reward.rewards[place]);
+            bonus = SumWithin(bonus, more);
             experience = SumWithin(experience, reward.experience[place]);
             value = SumWithin(value, reward.rewards[place]);
         }
-    add(last, InterfaceText(kTotal).Get(), experience, value);
+    add(last, InterfaceText(kTotal).Get(), experience, bonus, value);
     return experience;
 }
 

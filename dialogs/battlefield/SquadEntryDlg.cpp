@@ -1,5 +1,6 @@
 #include "dialogs/battlefield/SquadEntryDlg.h"
 
+#include "dialogs/mercenary/SolTexts.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharAppearance.h"
 #include "game/char/cltCharClient.h"
@@ -62,8 +63,9 @@ void SquadEntryDlg::RefreshRows()
         for (CDUIControl* const control :
             std::initializer_list<CDUIControl*>{ rowFaces[row], rowButtons[row], portraits[row], names[row] })
             control->SetVisible(sol);
-        ticks[row]->SetVisible(sol && row > 0);
-        tickButtons[row]->SetVisible(sol && row > 0);
+        const bool mayGo = sol && row > 0 && MayGoAlong(*sol);
+        ticks[row]->SetVisible(mayGo);
+        tickButtons[row]->SetVisible(mayGo);
         ticks[row]->SetChecked(row == 0);
         if (!sol)
             continue;
@@ -73,7 +75,8 @@ void SquadEntryDlg::RefreshRows()
         SetCharPortrait(portraits[row], kind, living);
         names[row]->SetText(InterfaceText(kNameText).With(u"name",
             *sol->GetName() ? sol->GetName() : FindKindName(kind), u"$level", int32_t(sol->GetLevel()), u"job", job));
-        rowButtons[row]->SetToolTipText(ToolTipText(kRangesText)
+        rowButtons[row]->SetToolTipText(MakeSummaryText(*GetMember(row), FindOwnPerson()->GetSolName(row)) + u"\r\n" +
+                                        ToolTipText(kRangesText)
                                             .With(u"$movedistance", info.GetBfMoveRange(), u"$attackdistance",
                                                 info.GetBfAttackRange(), u"$viewdistance", info.GetBfSightRange()));
     }
@@ -98,7 +101,7 @@ void SquadEntryDlg::SelectRow(int32_t row)
 void SquadEntryDlg::ToggleRow(int32_t row)
 {
     constexpr int32_t kTooMany = 1326;
-    if (row < 1 || !GetMember(row))
+    if (row < 1 || !GetMember(row) || !ticks[row]->GetVisible())
         return;
     ticks[row]->SetChecked(!ticks[row]->IsChecked());
     if (CountTicked() > GetMaxMercenaries())

@@ -38,6 +38,7 @@ protected:
 
 private:
     virtual int32_t GetMaxMercenaries() const = 0; // 0: it is not known yet
+    virtual bool MayGoAlong(const cltSolInfo& /*member*/) const { return true; }
     virtual void OnSelected() {}
     void RefreshCount();
 

@@ -63,8 +63,8 @@ void CFCandidateDlg::SetEditable(bool on)
 void CFCandidateDlg::ShowHead()
 {
     HideButtons();
-    nation->SetText(Format(u"국가명 : %s(Lv. %d)", FieldText(candidate.nationName), candidate.nationLevel));
-    chief->SetText(Format(u"국왕명 : %s(lv. %d)", FieldText(candidate.name), candidate.level));
+    nation->SetText(Words(u"국가명 : %s(Lv. %d)").WithValues(FieldText(candidate.nationName), candidate.nationLevel));
+    chief->SetText(Words(u"국왕명 : %s(lv. %d)").WithValues(FieldText(candidate.name), candidate.level));
     title->SetText(std::u16string(FieldText(candidate.title)));
     pledge->SetText(std::u16string(FieldText(candidate.pledge)));
 }
@@ -109,7 +109,8 @@ void CFCandidateDlg::Register()
     if (candidate.person < 1 || candidate.nation < 1)
         return;
     if (heading.size() < shortest || words.size() < shortest)
-        return Tell(heading.size() < shortest ? u"제목을 4글자 이상 적어주세요." : u"내용을 4글자 이상 적어주세요.",
+        return Tell(
+            Words(heading.size() < shortest ? u"제목을 4글자 이상 적어주세요." : u"내용을 4글자 이상 적어주세요."),
             kLineWhite);
     CopyText(candidate.title, std::size(candidate.title), heading);
     CopyText(candidate.pledge, std::size(candidate.pledge), words);

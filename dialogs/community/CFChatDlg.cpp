@@ -87,9 +87,7 @@ CFChatDlg::CFChatDlg() { channelFilters.fill(true); }
 // On a large screen talk is written larger.
 bool CFChatDlg::Build(CDUIDialog* newParent)
 {
-    constexpr int32_t large = 13;
-    if (const Size screen = ui::ScreenSize(); screen.width >= 1280 && screen.height >= 900)
-        SetFixedFontSize(large);
+    UseLargeFont(*this);
     return CDialogInterface::Build(newParent);
 }
 

@@ -91,12 +91,15 @@ void CFCommunityClassMate2Dlg::SetGreeting(const char16_t* name, const char16_t*
 
 void CFCommunityClassMate2Dlg::Chat()
 {
-    if (const CDUIListBoxItem* const row = list->GetSelectedItem())
+    const CDUIListBoxItem* const row = list->GetSelectedItem();
+    if (row && !row->columns[1].text.empty()) // of another server, maybe
+        pclClient->RequestSecretChatByKey(int32_t(row->columns[1].userValue), int32_t(row->columns[0].userValue));
+    else if (row)
         pclClient->RequestSecretChatByPersonId(int32_t(row->columns[0].userValue), row->columns[0].text.c_str());
 }
 
 void CFCommunityClassMate2Dlg::Select()
 {
     if (const CDUIListBoxItem* const row = list->GetSelectedItem())
-        OpenPostOfficeSendTo(row->columns[0].text.c_str());
+        OpenPostOfficeSendTo(row->columns[0].text.c_str(), row->columns[1].text.c_str());
 }

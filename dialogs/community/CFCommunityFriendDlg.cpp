@@ -124,7 +124,7 @@ void CFCommunityFriendDlg::Select()
     if (const FriendRecord* const one = GetSelected())
     {
         name->SetText(std::u16string(FieldText(one->name)));
-        OpenPostOfficeSendTo(one->name);
+        OpenPostOfficeSendTo(one->name, list->GetSelectedItem()->columns[2].text.c_str());
     }
 }
 

@@ -8,9 +8,11 @@
 #include "dialogs/community/CFEmoticonDlg.h"
 #include "dialogs/community/CFPrivateChatDlg.h"
 #include "dialogs/community/PrivateChatManager.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/OwnDoings.h"
 #include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/cltLimitManager.h"
 #include "game/world/cltEmoManager.h"
@@ -148,6 +150,17 @@ void CFAnimationDlg::Refresh()
         buttons[size_t(i)]->SetTexture(u"DUI\\Button\\EmoticonList_59X59_00_000_.tga");
         buttons[size_t(i)]->SetTextureRect({ 0, i * size, 4 * size, (i + 1) * size });
         buttons[size_t(i)]->SetEnabled(IsOffered(i));
+        // What it takes, or what teaches it.
+        constexpr int32_t toLearn = 38;
+        const int32_t item = emotions.GetValue(cltEmoManager::kGestures, i);
+        const int32_t needed = emotions.GetRange(cltEmoManager::kGestures, i).from;
+        const std::u16string itemName = item > 0 ? ItemName(item) : u"";
+        if (!IsOffered(i))
+            buttons[size_t(i)]->SetToolTipText(
+                ToolTipText(toLearn).With(u"emoname1", name, u"itemname", itemName).c_str());
+        else if (needed > 0 && !itemName.empty() && FindOwnPerson())
+            buttons[size_t(i)]->SetText(
+                Format(u"\n\n\n%d/%d", FindOwnPerson()->CountMasterItems(int16_t(item), 0), needed));
     }
 }
 

@@ -49,30 +49,31 @@ void CFEmperorVoteDlg::SetElectionInfo(const ElectionInfo& info)
     if (info.deposit < 0)
         return;
     const PackedTime end{ info.end };
-    const auto until = [&](const char16_t* format) { return Format(format, end.Year(), end.Month(), end.Day()); };
+    const auto until = [&](const char16_t* format)
+    { return Words(format).WithValues(end.Year(), end.Month(), end.Day()); };
     std::u16string texts[4];
     switch (phase)
     {
         case ElectionPhase::Registration:
-            texts[0] = u"황제를 선출하기 위한 후보자 등록을 받고 있습니다.";
-            texts[1] = u"등록 조건 : 국왕";
-            texts[2] = Format(u"기탁금 : %s 골드", GroupedNumber(info.deposit));
+            texts[0] = Words(u"황제를 선출하기 위한 후보자 등록을 받고 있습니다.").Get();
+            texts[1] = Words(u"등록 조건 : 국왕").Get();
+            texts[2] = Words(u"기탁금 : %s 골드").WithValues(GroupedNumber(info.deposit));
             texts[3] = until(u"접수 기간 : %d년 %d월 %d일 까지");
-            stand->SetText(u"후보자 등록 신청");
+            stand->SetText(Words(u"후보자 등록 신청").Get());
             break;
         case ElectionPhase::Campaign:
-            texts[0] = u"황제를 선출하기 위한 홍보 기간 입니다.";
-            texts[1] = u"홍보 방법 : 자유";
+            texts[0] = Words(u"황제를 선출하기 위한 홍보 기간 입니다.").Get();
+            texts[1] = Words(u"홍보 방법 : 자유").Get();
             texts[3] = until(u"홍보 기간 : %d년 %d월 %d일 까지");
             break;
         case ElectionPhase::Voting:
-            texts[0] = u"황제를 선출하기 후보자 투표를 받고 있습니다.";
-            texts[1] = Format(u"투표 조건 : %d레벨 이상", info.votingLevel);
+            texts[0] = Words(u"황제를 선출하기 후보자 투표를 받고 있습니다.").Get();
+            texts[1] = Words(u"투표 조건 : %d레벨 이상").WithValues(info.votingLevel);
             texts[2] = until(u"투표 기간 : %d년 %d월 %d일 까지");
             break;
         default: break;
     }
-    title->SetText(u"황제 선출");
+    title->SetText(Words(u"황제 선출").Get());
     for (size_t i = 0; i < std::size(texts); i++)
         notes[i]->SetText(texts[i]);
     stand->SetVisible(phase == ElectionPhase::Registration);
@@ -91,9 +92,12 @@ void CFEmperorVoteDlg::SetCandidates(const CandidatePage& newPage)
         const EmperorCandidate& each = page.candidates[row];
         const bool isThere = each.person > 0;
         nations[row]->SetText(
-            isThere ? Format(u"국가명 : %s(Lv. %d)", FieldText(each.nationName), each.nationLevel) : u"국가명 : ");
-        chiefs[row]->SetText(isThere ? Format(u"국왕명 : %s(Lv. %d)", FieldText(each.name), each.level) : u"국왕명 : ");
-        pledges[row]->SetText(isThere ? Format(u"공약 : %s", FieldText(each.title)) : u"공약 : ");
+            isThere ? Words(u"국가명 : %s(Lv. %d)").WithValues(FieldText(each.nationName), each.nationLevel)
+                    : std::u16string(Words(u"국가명 : ").Get()));
+        chiefs[row]->SetText(isThere ? Words(u"국왕명 : %s(Lv. %d)").WithValues(FieldText(each.name), each.level)
+                                     : std::u16string(Words(u"국왕명 : ").Get()));
+        pledges[row]->SetText(
+            isThere ? Words(u"공약 : %s").WithValues(FieldText(each.title)) : std::u16string(Words(u"공약 : ").Get()));
         MarkRow(row, false);
     }
 }
@@ -123,7 +127,7 @@ void CFEmperorVoteDlg::Stand()
     constexpr uint64_t king = cltCharStatus::Chief | cltCharStatus::SecondChief;
     const cltCharClient* const self = FindOwnChar();
     if (!self || !self->GetStatus().Test(king))
-        return Tell(u"국왕이 아니다!!!");
+        return Tell(Words(u"국왕이 아니다!!!"));
     if (auto* const form = pclClient->GetOrOpenDialog<CFCandidateDlg>())
         form->ShowRegistration();
 }

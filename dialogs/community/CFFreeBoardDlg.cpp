@@ -1,6 +1,7 @@
 #include "dialogs/community/CFFreeBoardDlg.h"
 
 #include "dialogs/community/CFAniEmoticonDlg.h"
+#include "dialogs/community/CFFreeBoardViewDlg.h"
 #include "dialogs/community/CFPostOfficeBaseDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -25,7 +26,7 @@ const DialogLayout& CFFreeBoardDlg::Layout() const
         { kTextWidth, kLineLeft, InterfaceText(548) }, { 150, kLineCentre, InterfaceText(370) } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(3542, u"statictext_title"),
-        Bind<&D::list>(3543, u"listbox_record", Columns(columns), Change<&D::ShowPost>),
+        Bind<&D::list>(3543, u"listbox_record", Columns(columns), Change<&D::ShowPost>, DoubleClick<&D::OpenPost>),
         Bind<&D::previous>(3545, u"button_prev", Click<&D::Back>),
         Bind<&D::next>(3546, u"button_next", Click<&D::Forward>),
         Bind<&D::guidance>(3549, u"editbox_guidance", InterfaceText(3074)),
@@ -148,6 +149,13 @@ void CFFreeBoardDlg::ShowPost()
         return; // the player goes on writing
     content->SetText(chosen ? std::u16string(FieldText(chosen->text)) : u"");
     writer->SetText(chosen ? std::u16string(FieldText(chosen->writer)) : u"");
+}
+
+void CFFreeBoardDlg::OpenPost()
+{
+    const BoardPost* const chosen = GetChosen();
+    if (auto* const view = chosen ? pclClient->GetOrOpenDialog<CFFreeBoardViewDlg>() : nullptr)
+        view->Open(chosen == FindOwn() ? CFFreeBoardViewDlg::kChanges : CFFreeBoardViewDlg::kReads, *chosen);
 }
 
 void CFFreeBoardDlg::SendMail()

@@ -38,6 +38,7 @@ private:
     void AskToDelete();
     void AskToRemove();
     void ConfirmDeletion(const BoardPost& post, bool byGameMaster);
+    void OpenPost();
     void SendMail();
     void Whisper();
     void ToggleEmoticons();

@@ -8,6 +8,7 @@
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIImageStatic.h"
+#include "ui/UiHost.h"
 
 static void PlaceAlarms() // above this one
 {
@@ -35,6 +36,19 @@ const DialogLayout& CFGuildCraftChat::Layout() const
         .hidden = true,
     };
     return layout;
+}
+
+void UseLargeFont(CDUIDialog& chat)
+{
+    constexpr int32_t large = 13;
+    if (const Size screen = ui::ScreenSize(); screen.width >= 1280 && screen.height >= 900)
+        chat.SetFixedFontSize(large);
+}
+
+bool CFGuildCraftChat::Build(CDUIDialog* newParent)
+{
+    UseLargeFont(*this); // as the chat below it
+    return CDialogInterface::Build(newParent);
 }
 
 void CFGuildCraftChat::OnCreate()

@@ -26,6 +26,7 @@ public:
     void FollowChat(); // which has another size now
 
 private:
+    bool Build(CDUIDialog* newParent) override;
     void OnCreate() override;
     void Fold();
 
@@ -36,3 +37,5 @@ private:
     Size openSize;
     bool folded = false;
 };
+
+void UseLargeFont(CDUIDialog& chat); // where there is room for it

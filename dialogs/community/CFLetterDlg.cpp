@@ -55,6 +55,8 @@ void CFLetterDlg::Reset()
 
 int32_t CFLetterDlg::CountUnread() const { return int32_t(std::ranges::count(letters, false, &Letter::isRead)); }
 
+void CFLetterDlg::SetActionEnabled(bool on) { action->SetEnabled(on); }
+
 bool CFLetterDlg::AddLetter(const cltLetterUnit& letter)
 {
     constexpr int16_t arrived = 6, twoValues = 19;

@@ -22,6 +22,7 @@ public:
 
     bool AddLetter(const cltLetterUnit& letter); // false: one like it lies there already
     int32_t CountUnread() const;
+    void SetActionEnabled(bool on); // the button under the letter
 
 private:
     struct Letter

@@ -11,6 +11,17 @@
 
 #include <algorithm>
 
+static constexpr int32_t kDaysNeeded = 7;
+
+static bool HasLainLongEnough(const PackedTime& deposited)
+{
+    const PackedTime* const now = pclLogic->GetCurDateTime();
+    NDate today, then;
+    today.SetFromPacked(now ? now->value : 0);
+    then.SetFromPacked(deposited.value);
+    return DaysBetween(then, today) >= kDaysNeeded;
+}
+
 const DialogLayout& CFNatioalWareHouseDlg::Layout() const
 {
     using D = CFNatioalWareHouseDlg;
@@ -68,6 +79,30 @@ void CFNatioalWareHouseDlg::SetPageData(const NationStorePage& page)
     store = page;
     if (binder.Update())
         focus->SetVisible(false);
+    DescribeDeposits();
+}
+
+// What lies there tells since when, of whom, and when it may be taken; until then it looks disabled.
+void CFNatioalWareHouseDlg::DescribeDeposits()
+{
+    constexpr int32_t deposit = 2820, dimmed = 1;
+    for (int32_t slot = 0; slot < NationStorePage::kSlots; slot++)
+    {
+        CDUIListViewItem* const entry = list->GetItem(slot);
+        if (!entry)
+            continue;
+        NDate since, free;
+        since.SetFromPacked(store.slots[slot].deposited.value);
+        free = since;
+        free.AddDays(kDaysNeeded);
+        const NationStorePage::People& people = store.people[slot];
+        entry->texts = {};
+        entry->text = InterfaceText(deposit).With(u"itemname", entry->title, u"%year", since.year, u"%month",
+            since.month, u"%day", since.day, u"TCHAR", FieldText(people.from), u"getchar", FieldText(people.by),
+            u"getday", Format(u"%d/%d/%d", free.year, free.month, free.day));
+        if (!HasLainLongEnough(store.slots[slot].deposited))
+            list->SetItemState(slot, dimmed);
+    }
 }
 
 void CFNatioalWareHouseDlg::PickItem()
@@ -78,16 +113,6 @@ void CFNatioalWareHouseDlg::PickItem()
         return;
     const Rect cell = list->GetCellRect(slot);
     focus->SetLocation(cell.left - 3, cell.top - 2);
-}
-
-static bool HasLainLongEnough(const PackedTime& deposited)
-{
-    constexpr int32_t daysNeeded = 7;
-    const PackedTime* const now = pclLogic->GetCurDateTime();
-    NDate today, then;
-    today.SetFromPacked(now ? now->value : 0);
-    then.SetFromPacked(deposited.value);
-    return DaysBetween(then, today) >= daysNeeded;
 }
 
 void CFNatioalWareHouseDlg::TakeBack()
@@ -114,4 +139,5 @@ void CFNatioalWareHouseDlg::RemoveRecalled(const NationStoreRecalled& news)
     store.items[slot].Init();
     if (binder.Update())
         focus->SetVisible(false);
+    DescribeDeposits();
 }

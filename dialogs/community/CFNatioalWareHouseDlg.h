@@ -26,6 +26,7 @@ private:
     void AskForPage();
     void PickItem();
     void TakeBack();
+    void DescribeDeposits();
 
     CDUIImageStatic* focus;
     CDUIStatic* bagPlace;

@@ -6,6 +6,7 @@
 #include "game/char/cltParametaBox.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/world/cltMaxlev_IndunManagerClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIStatic.h"
 
@@ -75,6 +76,13 @@ void CFPartyListDlg::SetMemberLife(int32_t slot, int32_t maxLife, int32_t life)
     CDUIStatic& bar = Part(slot, kBar);
     const int64_t width = int64_t(barWidth) * std::clamp(life, 0, maxLife) / maxLife;
     bar.SetLocationAndSize(bar.GetX(), bar.GetY(), int32_t(width), bar.GetHeight());
+}
+
+void CFPartyListDlg::Show()
+{
+    const cltMaxlev_IndunManagerClient* const training = pclClient->GetMaxlevIndunManager();
+    if (!training || !training->IsRunning()) // the training shows its own
+        SetVisible(true);
 }
 
 void CFPartyListDlg::Action()

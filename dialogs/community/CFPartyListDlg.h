@@ -14,6 +14,7 @@ public:
     static constexpr int32_t kId = 17;
 
     const DialogLayout& Layout() const override;
+    void Show() override;
     void Action() override;
 
     void SetMembers(const CFPartyDlg& party);

@@ -112,11 +112,18 @@ void CFPartyNoticeDlg::Post()
     const bool withdraws = HasOwnNotice();
     if (IsLed())
         return Tell(NotifyText(withdraws ? 650 : 625));
-    PartyNoticeRequest request{ .action = withdraws ? PartyNoticeRequest::kWithdraw : PartyNoticeRequest::kPost };
-    if (!withdraws)
-        CopyText(request.text, std::size(request.text), std::u16string_view(input->GetText()));
-    Send(request);
+    if (withdraws)
+        Send(PartyNoticeRequest{ .action = PartyNoticeRequest::kWithdraw });
+    else
+        PostPartyNotice(input->GetText());
     input->ClearText();
+}
+
+void PostPartyNotice(const std::u16string& words)
+{
+    PartyNoticeRequest request{ .action = PartyNoticeRequest::kPost };
+    CopyText(request.text, std::size(request.text), words);
+    CDialogInterface::Send(request);
 }
 
 void CFPartyNoticeDlg::Chat()
@@ -144,6 +151,9 @@ void CFPartyNoticeDlg::ToggleFold()
     if (!isFolded)
         folded.clear();
     const Size size = isFolded ? bar : open;
+    SetBackgroundTexture(
+        isFolded ? u"DUI/Interface/PartySearch_344X27_MINIBG.tga" : u"DUI/Interface/PartySearch_344X460_BG.tga");
+    SetBackgroundTextureRect(0, 0, size.width, size.height);
     SetLocationAndSize(GetX(), GetY(), size.width, size.height);
 }
 

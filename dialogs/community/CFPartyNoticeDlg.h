@@ -38,3 +38,5 @@ private:
     std::vector<CDUIControl*> folded; // that show when it unfolds
     bool isFolded = false;
 };
+
+void PostPartyNotice(const std::u16string& words);

@@ -310,6 +310,13 @@ void CFPrivateChatDlg::UpdateTitle()
     if (!room && level < 1)
         fullTitle = server + NameOf(*other);
     title->SetText(fullTitle);
+    if (const cltCharClient* const self = FindOwnChar())
+    {
+        constexpr float white = 255;
+        float rgb[4];
+        self->GetNameColor(rgb, !other->marks[0], 0, other->marks[1]);
+        title->SetTextColorRGB(int32_t(rgb[0] * white), int32_t(rgb[1] * white), int32_t(rgb[2] * white));
+    }
 }
 
 void CFPrivateChatDlg::SetBackground()

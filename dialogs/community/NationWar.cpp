@@ -219,9 +219,11 @@ void CFNationWarStatusDlg::PlaceUnderQuests()
 
 void CFNationWarStatusDlg::Toggle()
 {
-    isOpen = !isOpen;
-    if (auto* const board = pclClient->GetOrOpenDialog<CFNationWarStatusBaseDlg>())
-        isOpen ? board->Show() : board->Hide();
+    auto* const board = pclClient->GetOrOpenDialog<CFNationWarStatusBaseDlg>();
+    if (!board)
+        return;
+    const bool isOpen = !board->IsVisible(); // the menu opens it too
+    isOpen ? board->Show() : board->Hide();
     for (const int32_t side : { CFNationWarStatusMyNationDlg::kId, CFNationWarStatusEnemyNationDlg::kId })
         if (CDialogInterface* const guilds = pclClient->GetDialog(side))
             isOpen ? guilds->Show() : guilds->Hide();

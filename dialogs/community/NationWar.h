@@ -70,8 +70,6 @@ private:
     void OnCreate() override { PlaceUnderQuests(); }
     void PlaceUnderQuests();
     void Toggle();
-
-    bool isOpen = false;
 };
 
 // The guilds of one side.

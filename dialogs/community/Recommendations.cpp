@@ -326,7 +326,7 @@ const CFRecommendPointUseDlg::Buff* CFRecommendPointUseDlg::GetChosen() const
 
 void CFRecommendPointUseDlg::ShowPage()
 {
-    constexpr int32_t size = 40, icon = 2;
+    constexpr int32_t size = 40, icon = 2, looks = 4;
     for (int32_t place = 0; place < int32_t(std::size(buttons)); place++)
     {
         const int32_t row = pager.First() + place;
@@ -339,7 +339,7 @@ void CFRecommendPointUseDlg::ShowPage()
         if (!buttons[place]->GetElement(icon))
             buttons[place]->SetElement(icon, *buttons[place]->GetElement(0));
         buttons[place]->SetElementTexture(u"DUI/Image/bufficon_40X40_00_000.TGA", icon);
-        buttons[place]->SetElementTextureRect({ left, 0, left + size, size }, icon);
+        buttons[place]->SetElementTextureRect({ left, 0, left + looks * size, size }, icon);
         buttons[place]->SetIcon(true, 2, size, 2, size);
     }
     Choose(0);

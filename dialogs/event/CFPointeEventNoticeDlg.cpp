@@ -44,7 +44,7 @@ void CFPointeEventNoticeDlg::Show()
     for (const int32_t dungeon : pclClient->GetPointEvents()->FindRunning(DateToTime(pclClient->GetServerTime())))
     {
         CDUIListBoxItem row;
-        row.SetColumnText(0, Format(u"%d 던전 이벤트 중입니다.", dungeon));
+        row.SetColumnText(0, Words(u"%d 던전 이벤트 중입니다.").WithValues(dungeon));
         events->AddItem(row);
     }
 }

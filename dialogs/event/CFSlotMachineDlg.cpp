@@ -126,19 +126,19 @@ void CFSlotMachineDlg::Open(const cltMsg& info)
     const auto head = info.Body<SlotMachineHead>();
     if (!head)
         return;
-    std::vector<SlotMachineSymbol> symbols;
+    std::vector<ReelSymbol> symbols;
     for (const SlotMachineSymbol symbol : info.Records<SlotMachineSymbol>(sizeof *head, head->symbols))
-        symbols.push_back(symbol);
+        symbols.push_back({ .first = symbol.unique, .second = symbol.grade, .third = symbol.count });
     pclClient->CloseDialog(kId);
     pclClient->GetDUIManager()->CloseQueuedDialogs();
     if (!symbols.empty() && FindLook(head->machine) && pclClient->OpenDialog(kId, head->machine))
-        pclClient->GetDialog<CFSlotMachineDlg>()->SetUp(*head, std::move(symbols));
+        pclClient->GetDialog<CFSlotMachineDlg>()->SetUp(*head, symbols);
 }
 
-void CFSlotMachineDlg::SetUp(const SlotMachineHead& head, std::vector<SlotMachineSymbol> newSymbols)
+void CFSlotMachineDlg::SetUp(const SlotMachineHead& head, const std::vector<ReelSymbol>& newSymbols)
 {
     machine = head;
-    symbols = std::move(newSymbols);
+    reel.SetReelSymbols(int32_t(newSymbols.size()), newSymbols.data());
     FillReel();
     Show();
 }
@@ -147,8 +147,7 @@ void CFSlotMachineDlg::SetUp(const SlotMachineHead& head, std::vector<SlotMachin
 
 void CFSlotMachineDlg::FillReel()
 {
-    for (size_t i = symbols.size(); i > 1; --i)
-        std::swap(symbols[i - 1], symbols[size_t(RandomBelow(int32_t(i)))]);
+    reel.ShuffleReelSymbols();
     nextSymbol = 0;
     for (Cell& cell : cells)
         ShowNextSymbol(cell);
@@ -156,12 +155,12 @@ void CFSlotMachineDlg::FillReel()
 
 void CFSlotMachineDlg::ShowNextSymbol(Cell& cell)
 {
-    if (symbols.empty() || !cell.item || !cell.name)
+    if (!reel.GetCount() || !cell.item || !cell.name)
         return;
-    const SlotMachineSymbol& symbol = symbols[nextSymbol++ % symbols.size()];
-    const cltItemInfo* const info = FindItemInfo(symbol.unique);
+    const auto [unique, grade, count] = reel.GetReelSymbol(nextSymbol++ % reel.GetCount());
+    const cltItemInfo* const info = FindItemInfo(unique);
     cell.item->RemoveAllItems();
-    SetItemKindInfoToListView(cell.item, symbol.unique, 0, symbol.grade, symbol.count);
+    SetItemKindInfoToListView(cell.item, unique, 0, grade, count);
     cell.name->SetText(info ? info->GetName() : u"");
 }
 
@@ -232,13 +231,7 @@ void CFSlotMachineDlg::StopAt(const SlotMachineSymbol& symbol)
     isStopping = true;
     remaining = float(cellsToGo * (cellHeight + kGap)) - offset;
     braking = 2 * (seconds * speed - remaining) / (seconds * seconds);
-    SlotMachineSymbol& place = symbols[(nextSymbol + ahead) % symbols.size()];
-    const auto same = std::ranges::find_if(symbols,
-        [&](const SlotMachineSymbol& other) { return other.unique == symbol.unique && other.count == symbol.count; });
-    if (same != symbols.end())
-        std::swap(place, *same);
-    else
-        place = symbol;
+    reel.PlaceReelSymbol(nextSymbol + ahead, symbol.unique, symbol.count);
     SetButtons(false, false);
 }
 

@@ -1,11 +1,10 @@
 // The slot machine: one reel of prizes, paid with coins from the bag. The server says where it stops.
 #pragma once
 
+#include "base/ReelTable.h"
 #include "net/records/CardGame.h"
 #include "ui/CDialogInterface.h"
 #include "ui/DialogModelSet.h"
-
-#include <vector>
 
 class CDUIListView;
 class CDUIStatic;
@@ -34,7 +33,7 @@ private:
     static constexpr size_t kCells = 3;
 
     void OnCreate() override;
-    void SetUp(const SlotMachineHead& head, std::vector<SlotMachineSymbol> symbols);
+    void SetUp(const SlotMachineHead& head, const std::vector<ReelSymbol>& symbols);
     void FillReel();
     void ShowNextSymbol(Cell& cell);
     void LayoutReel();
@@ -58,8 +57,8 @@ private:
     DialogModelSet models;
 
     SlotMachineHead machine;
-    std::vector<SlotMachineSymbol> symbols;
-    size_t nextSymbol = 0;
+    ReelTable reel;
+    int32_t nextSymbol = 0;
     int32_t reelTop = 0, cellHeight = 0;
     float speed = 0, offset = 0, braking = 0, remaining = 0;
     bool isSpinning = false, isStopping = false, isResultDue = false, isJackpot = false, showsResult = false;

@@ -103,7 +103,10 @@ const DialogLayout& FPopStageClearAlarmDlg::Layout() const
 }
 REGISTER_DIALOG(FPopStageClearAlarmDlg, FPopStageClearAlarmDlg::kId);
 
-void FPopStageClearAlarmDlg::SetStageClear(int32_t stage) { SetWords(Format(u"축! %d 스테이지 돌파!", stage)); }
+void FPopStageClearAlarmDlg::SetStageClear(int32_t stage)
+{
+    SetWords(Words(u"축! %d 스테이지 돌파!").WithValues(stage));
+}
 
 // --- The end ---------------------------------------------------------------------------------------------------------
 

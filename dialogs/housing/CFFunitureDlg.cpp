@@ -1,6 +1,8 @@
 #include "dialogs/housing/CFFunitureDlg.h"
 
 #include "core/OrEmpty.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
 #include "game/decoration/cltHousingShopManager.h"
@@ -16,6 +18,7 @@ const DialogLayout& CFFunitureDlg::Layout() const
         Unnamed<CDUIImageStatic>(12796, u"imagestatic_bg1", kNoMouse),
         Unnamed<CDUIImageStatic>(12797, u"imagestatic_bg2", kNoMouse),
         Unnamed<CDUIImageStatic>(12798, u"imagestatic_main1", kNoMouse),
+        Unnamed<CDUIImageStatic>(12798, u"imagestatic_main2", kNoMouse),
         Unnamed<CDUIStatic>(12794, u"statictext_title", InterfaceText(4670), kNoMouse),
         Unnamed<CDUIStatic>(12795, u"statictext_explain", InterfaceText(4673), kNoMouse),
         Unnamed<CDUIButton>(12799, u"button_Entrance", InterfaceText(4497), Click<&D::EnterShop>),
@@ -55,7 +58,11 @@ void CFFunitureDlg::Hide()
 
 void CFFunitureDlg::EnterShop()
 {
-    OrEmpty(pclClient->GetHousingSlots()).EnterShop(cltHousingShopManager::kCustomer);
+    constexpr int32_t kDecorator = 100; // game masters of that rank arrange the show house
+    const cltCharClient* const self = FindOwnChar();
+    OrEmpty(pclClient->GetHousingSlots())
+        .EnterShop(self && self->GetGmLevel() >= kDecorator ? cltHousingShopManager::kDecorator
+                                                            : cltHousingShopManager::kCustomer);
     Close();
 }
 

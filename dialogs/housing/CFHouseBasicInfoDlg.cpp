@@ -7,11 +7,13 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/char/cltPersonInfoManager.h"
 #include "game/cltClient.h"
 #include "game/decoration/HouseGuestMessages.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/decoration/cltHousingMovingInfo.h"
 #include "net/GameMsg.h"
+#include "present/cltItemSlotController.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIComboBox.h"
@@ -39,6 +41,7 @@ const DialogLayout& CFHouseBasicInfoDlg::Layout() const
         Bind<&D::facilities>(7333, u"listbox_facilityexplain", Columns(others)),
         Bind<&D::chests>(7334, u"listbox_cabinetexplain", Columns(others)),
         Bind<&D::targets>(7335, u"combobox_movinglist", kHidden, Change<&D::ShowTarget>),
+        Bind<&D::targetsBack>(7336, u"imagestatic_comboboxbg", kNoMouse, kHidden),
         Bind<&D::noFacilities>(7337, u"colorstatic_facilityexplain", kHidden),
         Bind<&D::facts>(7338, u"button_info1", Click<&D::AskForLimit>),
         Bind<&D::moving>(7339, u"button_info2", kHidden, Click<&D::ShowMoving>),
@@ -65,11 +68,16 @@ void CFHouseBasicInfoDlg::AskForLimit() { Send(GAMEMSG_REQUEST_HOUSING_EMLPOYLIM
 
 void CFHouseBasicInfoDlg::SetPage(bool isMoving)
 {
+    constexpr Size kPage{ 314, 412 };
     showsMoving = isMoving;
+    SetBackgroundTexture(
+        isMoving ? u"dui/interface/housebasicinfo_314x412_2.tga" : u"dui/interface/housebasicinfo_314x412.tga");
+    SetBackgroundTextureRect(0, 0, kPage.width, kPage.height);
     for (CDUIControl* const part :
         std::initializer_list<CDUIControl*>{ basics, facilities, chests, captions[0], captions[1] })
         part->SetVisible(!isMoving);
-    for (CDUIControl* const part : std::initializer_list<CDUIControl*>{ needs, picture, targets, turns[0], turns[1] })
+    for (CDUIControl* const part :
+        std::initializer_list<CDUIControl*>{ needs, picture, targetsBack, targets, turns[0], turns[1] })
         part->SetVisible(isMoving);
     noFacilities->SetVisible(false);
     const bool isOwn = OrEmpty(pclClient->GetHousingManager()).IsOwnedByPlayer();
@@ -129,6 +137,9 @@ void CFHouseBasicInfoDlg::FillBasicInfo(int32_t maxEmployees)
             AddRow(*facilities,
                 Format(u"Lv. %d %s", facility.level, InterfaceText(facilityNames[facility.type]).Get()).c_str(),
                 Format(u"%s%.1f%%", InterfaceText(3268).Get(), double(std::max(facility.rate, 0)) / 100));
+    const bool hasNone = std::ranges::none_of(info.facilities, [](const HouseFacility& one) { return one.slot >= 0; });
+    noFacilities->SetVisible(hasNone);
+    facilities->SetVisible(!hasNone);
     AddRow(*chests, InterfaceText(4274).Get(), Format(u"%d/%d", house.CountUsedChestSlots(), int32_t(info.capacity)));
 }
 
@@ -211,7 +222,7 @@ void CFHouseBasicInfoDlg::TurnPicture(int32_t way)
 
 void CFHouseBasicInfoDlg::AskToMove()
 {
-    constexpr int32_t kTooFew = 1400, kQuestion = 1165;
+    constexpr int32_t kTooFew = 1400, kSplitUp = 1122, kHeld = 1114, kQuestion = 1165;
     cltHousingManagerClient& house = OrEmpty(pclClient->GetHousingManager());
     const cltPersonInfoChild* const self = FindOwnPerson();
     const MovingInfo* const target = FindTarget(*targets);
@@ -223,6 +234,14 @@ void CFHouseBasicInfoDlg::AskToMove()
         return;
     if (self->CountMasterItems(int16_t(stones.value), 0) < stones.count)
         return Tell(NotifyText(kTooFew));
+    cltItem price;
+    price.SetNew(int16_t(stones.value));
+    price.count = int16_t(stones.count);
+    const ItemSearchResult found = pclClient->GetPersonInfoManager()->FindItemWithCountInSquad(1, price);
+    if (!found.IsFound())
+        return Tell(NotifyText(kSplitUp));
+    if (IsItemHeld(ItemLocation::Make(0, uint8_t(found.place), int16_t(found.position), 0)))
+        return Tell(NotifyText(kHeld));
     Ask({}, MessageBoxText(kQuestion).With(u"itemnum", stones.count, u"itemname", stone->GetName()).c_str(),
         [owner = house.GetInfo().owner, row = target->row] { Send(HouseMoveRequest{ .owner = owner, .row = row }); });
 }

@@ -33,7 +33,7 @@ private:
     CDUIListBox *basics, *facilities, *chests;
     std::array<CDUIStatic*, 2> captions;
     CDUIColorStatic *needs, *noFacilities;
-    CDUIImageStatic* picture;
+    CDUIImageStatic *picture, *targetsBack;
     CDUIComboBox* targets;
     CDUIButton *facts, *moving, *proceed;
     std::array<CDUIButton*, 2> turns;

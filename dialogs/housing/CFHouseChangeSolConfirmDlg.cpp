@@ -1,10 +1,12 @@
 #include "dialogs/housing/CFHouseChangeSolConfirmDlg.h"
 
+#include "core/OrEmpty.h"
 #include "dialogs/housing/HouseSolTexts.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/decoration/HouseJobs.h"
+#include "game/decoration/cltHousingManagerClient.h"
 #include "present/managers/NumberTexts.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -84,6 +86,8 @@ void CFHouseChangeSolConfirmDlg::Commit()
 {
     constexpr int16_t kNoMoney = 169;
     const cltPersonInfoChild* const self = FindOwnPerson();
+    if (request.change == JobChange::Begins && !OrEmpty(pclClient->GetHousingManager()).OwnsHouse())
+        return Tell(NotifyText(JobChangeRequest::kNoHouse));
     if (request.change == JobChange::Begins && (!self || self->GetMoney() < JobChangeRequest::kFee))
     {
         pclClient->QueueEffectSound(kNoMoney);

@@ -1,6 +1,7 @@
 #include "dialogs/housing/CFHouseChangeSolDlg.h"
 
 #include "core/Format.h"
+#include "core/OrEmpty.h"
 #include "dialogs/housing/CFHouseChangeSolConfirmDlg.h"
 #include "dialogs/world/HelpButton.h"
 #include "game/char/Lookups.h"
@@ -9,6 +10,7 @@
 #include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
 #include "game/decoration/HouseJobs.h"
+#include "game/decoration/cltHousingManagerClient.h"
 #include "present/cltScreenEffect.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -63,6 +65,8 @@ void CFHouseChangeSolDlg::Show()
         return;
     if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
         effect->SetNpcTalkMode(true, KindIndexHash::FindIndex(u"KIND_ALFREDO"));
+    if (const cltPersonInfoChild* const self = FindOwnPerson())
+        OrEmpty(pclClient->GetHousingManager()).RequestHouseName(0, self->GetPersonId());
     SetPage(0);
     CDialogInterface::Show();
 }
@@ -146,6 +150,8 @@ void CFHouseChangeSolDlg::Change()
     const cltCharClient* const self = FindOwnChar();
     if (!chosen.item)
         return Tell(NotifyText(begins ? 1850 : 1851));
+    if (!OrEmpty(pclClient->GetHousingManager()).OwnsHouse())
+        return Tell(NotifyText(JobChangeRequest::kNoHouse));
     if (!self || self->IsInBattle() || self->GetInHouse())
         return;
     const auto value = int32_t(list->GetItemUserValue(chosen.row, 0));

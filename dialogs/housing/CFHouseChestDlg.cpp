@@ -7,6 +7,7 @@
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/decoration/cltHousingSofumInfo.h"
 #include "game/item/cltItemInfo.h"
+#include "game/item/cltItemManagerCommon.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIEditBox.h"
@@ -90,7 +91,11 @@ void CFHouseChestDlg::FillChest(int32_t ofChest, uint8_t ofStore)
         return;
     SetItemIcon(itself, kind->itemType);
     if (const cltItemInfo* const item = House().GetItem(*record))
-        explain->SetText(item->GetName());
+    {
+        char16_t text[1024] = {};
+        FindItemManager()->MakeExplanationOfUnique(item->GetUnique(), text, int32_t(std::size(text)), 0);
+        explain->SetText(text);
+    }
     items.fill({});
     int32_t shown = 0;
     for (const HouseChestSlot& slot : House().GetInfo().chest)
@@ -119,8 +124,11 @@ void CFHouseChestDlg::Limit()
 
 void CFHouseChestDlg::PutIn()
 {
+    constexpr int32_t kNeeded = 7176;
     const cltItem* const item = bag->GetSelectedItem();
     const int64_t count = LimitNumber(putCount, cltItem::kMaxCount);
+    if (item && item->clientMark == 1)
+        return Tell(InterfaceText(kNeeded));
     if (!item || count < 1 || count > item->count)
         return;
     HouseChestPut request{ .owner = House().GetInfo().owner,

@@ -25,11 +25,15 @@ private:
     static constexpr int32_t kRows = 10, kSlots = 10;
 
     void OnCreate() override;
+    void FitWindow(int32_t rows);
 
     CDUIStatic* count;
+    CDUIImageStatic* foot;
     std::array<CDUIImageStatic*, kRows> backs;
     std::array<CDUIListView*, kRows> chests, contents;
     std::array<ItemListViewBinder, kRows> binders;
     std::array<std::array<cltItem, kSlots>, kRows> items;
+    std::array<CDUIImageStatic*, kRows * kSlots> covers;
+    int32_t shownRows = kRows;
     Pager pager;
 };

@@ -13,6 +13,8 @@
 #include "game/decoration/HouseJobs.h"
 #include "game/decoration/HouseWorkMessages.h"
 #include "game/decoration/cltHousingManagerClient.h"
+#include "game/item/cltItemManagerCommon.h"
+#include "game/item/cltItemTypeInfo.h"
 #include "game/world/cltSkillManager.h"
 #include "net/GameMsg.h"
 #include "present/managers/NumberTexts.h"
@@ -26,11 +28,13 @@
 #include "ui/ItemFillers.h"
 
 #include <algorithm>
+#include <map>
 
 const DialogLayout& CFHouseCraftDlg::Layout() const
 {
     using D = CFHouseCraftDlg;
     static constexpr ListColumn kSkills[] = { { 100, DT_VCENTER, InterfaceText(3349) }, { 53, kLineCentre } };
+    static constexpr ListColumn kKinds[] = { { 154, DT_VCENTER, InterfaceText(3350) } };
     static constexpr ListColumn kProducts[] = { { 200, DT_VCENTER, InterfaceText(3351) }, { 80, kLineCentre } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(7747, u"imagestatic_BG1", kNoMouse),
@@ -42,11 +46,14 @@ const DialogLayout& CFHouseCraftDlg::Layout() const
         Unnamed<CDUIStatic>(7752, u"statictext_title"),
         Bind<&D::name>(7753, u"colorstatic_employeename"),
         Unnamed<CDUIStatic>(7754, u"statictext_subtitle1"),
-        Bind<&D::skills>(7755, u"listbox_biglist", Columns(kSkills), Change<&D::FillProducts>),
+        Bind<&D::skills>(7755, u"listbox_biglist", Columns(kSkills), Change<&D::ChooseSkill>),
+        Bind<&D::kinds>(7756, u"listbox_midlist", Columns(kKinds), Change<&D::ChooseKind>),
         Bind<&D::products>(7757, u"listbox_smalllist", Columns(kProducts), Change<&D::ShowProduct>),
         Unnamed<CDUIStatic>(7758, u"statictext_subtitle2"),
         Bind<&D::icon>(7759, u"listview_item"),
-        Bind<&D::text>(7761, u"colorstatic_text1"),
+        Bind<&D::explanation>(7760, u"colorstatic_explain", kHidden),
+        Bind<&D::text>(7761, u"colorstatic_text1", kHidden),
+        Unnamed<CDUIColorStatic>(7762, u"colorstatic_text2", kHidden),
         Unnamed<CDUIStatic>(7763, u"statictext_text1"),
         Bind<&D::count>(7764, u"editbox_count", kDigits, Change<&D::ApplyCount>),
         Unnamed<CDUIStatic>(7765, u"statictext_text2"),
@@ -114,19 +121,68 @@ void CFHouseCraftDlg::FillSkills()
         skills->AddItem(row);
     }
     skills->SetSelectedIndex(skills->GetCount() ? 0 : -1);
+    ChooseSkill();
+}
+
+const HouseEmployee::Skill* CFHouseCraftDlg::GetChosenSkill() const
+{
+    const HouseEmployee* const worker = Find();
+    const int32_t row = skills->GetSelectedIndex();
+    return worker && row >= 0 ? &worker->skills[skills->GetItemUserValue(row, 0)] : nullptr;
+}
+
+// Some skills make so much that one chooses the kind of thing first.
+void CFHouseCraftDlg::ChooseSkill()
+{
+    constexpr int32_t kFirstGroup = 100, kLastGroup = 104, kMaxKinds = 24;
+    kinds->RemoveAllItems();
+    if (const HouseEmployee::Skill* const skill = GetChosenSkill();
+        skill && skill->kind >= kFirstGroup && skill->kind <= kLastGroup)
+    {
+        std::map<int32_t, bool> found; // whether any of them can be made now
+        for (const cltItemInfo* const info : FindRecipes(skill->kind, skill->level))
+            if (info->GetCraftSkillLevel() > 0 && (found.size() < kMaxKinds || found.contains(info->GetClass())))
+                found[info->GetClass()] |= CraftMaterials::CanBeMade(*info);
+        for (const auto& [kind, canBeMade] : found)
+        {
+            CDUIListBoxItem row;
+            row.SetColumnTextAndValue(0, FindItemManager()->GetItemType(kind)->GetName(), kind);
+            row.SetColor(canBeMade ? 0xFFFFFFFF : 0xFF777777);
+            kinds->AddItem(row);
+        }
+        kinds->SetSelectedIndex(kinds->GetCount() ? 0 : -1);
+    }
+    ChooseKind();
+}
+
+void CFHouseCraftDlg::ChooseKind()
+{
     FillProducts();
+    ExplainSkill();
+}
+
+void CFHouseCraftDlg::ExplainSkill()
+{
+    constexpr int32_t kExpTable = 100;
+    const HouseEmployee::Skill* const skill = GetChosenSkill();
+    explanation->SetVisible(skill);
+    text->SetVisible(false);
+    if (skill)
+        explanation->SetText(
+            InterfaceText(4200).With(u"makeskillname", cltSkillManager::GetMakeSkillName(skill->kind), u"nowmakeexp",
+                GroupedNumber(skill->exp), u"limitmakeexp", GroupedNumber(GetLevelUpExp(kExpTable, skill->level + 1))));
 }
 
 void CFHouseCraftDlg::FillProducts()
 {
     products->RemoveAllItems();
     materials.SetProduct(0);
-    const HouseEmployee* const worker = Find();
-    const int32_t chosen = skills->GetSelectedIndex();
-    if (worker && chosen >= 0)
+    if (const HouseEmployee::Skill* const skill = GetChosenSkill())
     {
-        const HouseEmployee::Skill& skill = worker->skills[skills->GetItemUserValue(chosen, 0)];
-        std::vector<const cltItemInfo*> found = FindRecipes(skill.kind, skill.level);
+        const int32_t kindRow = kinds->GetSelectedIndex();
+        const int64_t kind = kindRow < 0 ? 0 : kinds->GetItemUserValue(kindRow, 0);
+        std::vector<const cltItemInfo*> found = FindRecipes(skill->kind, skill->level);
+        std::erase_if(found, [=](const cltItemInfo* info) { return kind && info->GetClass() != kind; });
         std::ranges::stable_sort(found, std::greater(), &cltItemInfo::GetCraftSkillLevel);
         for (const cltItemInfo* const info : found)
         {
@@ -139,7 +195,6 @@ void CFHouseCraftDlg::FillProducts()
             products->AddItem(row);
         }
     }
-    products->SetSelectedIndex(products->GetCount() ? 0 : -1);
     ShowProduct();
 }
 
@@ -196,6 +251,8 @@ void CFHouseCraftDlg::ShowMaterials()
 {
     carried = CountAll(materials);
     text->SetText(DescribeRecipe(materials));
+    text->SetVisible(true);
+    explanation->SetVisible(false);
 }
 
 // --- Making ----------------------------------------------------------------------------------------------------------

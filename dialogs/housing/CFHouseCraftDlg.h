@@ -2,6 +2,7 @@
 #pragma once
 
 #include "dialogs/item/CraftMaterials.h"
+#include "game/decoration/HouseMessages.h"
 #include "ui/CDialogInterface.h"
 
 #include <array>
@@ -11,7 +12,6 @@ class CDUIEditBox;
 class CDUIImageStatic;
 class CDUIListBox;
 class CDUIListView;
-struct HouseEmployee;
 
 class CFHouseCraftDlg : public CDialogInterface
 {
@@ -27,6 +27,10 @@ public:
 private:
     const HouseEmployee* Find() const;
     void FillSkills();
+    const HouseEmployee::Skill* GetChosenSkill() const;
+    void ChooseSkill();
+    void ChooseKind();
+    void ExplainSkill();
     void FillProducts();
     void ShowProduct();
     void ApplyCount();
@@ -35,9 +39,9 @@ private:
     void Make();
     void GoBack();
 
-    CDUIColorStatic *name, *text;
+    CDUIColorStatic *name, *explanation, *text;
     CDUIImageStatic *energy, *gauge;
-    CDUIListBox *skills, *products;
+    CDUIListBox *skills, *kinds, *products;
     CDUIListView* icon;
     CDUIEditBox* count;
     CDUIButton* start;

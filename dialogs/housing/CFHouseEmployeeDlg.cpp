@@ -5,6 +5,7 @@
 #include "dialogs/housing/CFHouseCraftDlg.h"
 #include "dialogs/housing/CFHouseCraftSkillDlg.h"
 #include "dialogs/housing/EmployeeHead.h"
+#include "dialogs/housing/HouseTalkView.h"
 #include "dialogs/mercenary/CFSolChangeNameDlg.h"
 #include "dialogs/world/HelpButton.h"
 #include "game/char/LevelTables.h"
@@ -15,6 +16,8 @@
 #include "game/decoration/HouseJobs.h"
 #include "game/decoration/cltHouseEmploySkill.h"
 #include "game/decoration/cltHousingManagerClient.h"
+#include "game/world/cltSkillManager.h"
+#include "present/cltItemSlotController.h"
 #include "present/managers/HousingEmployees.h"
 #include "present/managers/cltHousingTalkTable.h"
 #include "ui/CDUIButton.h"
@@ -81,7 +84,25 @@ void CFHouseEmployeeDlg::Resume()
     Show();
 }
 
-void CFHouseEmployeeDlg::OnDestroy() { employee = 0; }
+void CFHouseEmployeeDlg::Show()
+{
+    if (const HouseEmployee* const speaker = Find())
+        BeginHouseTalk(kId, speaker->number);
+    CDialogInterface::Show();
+}
+
+void CFHouseEmployeeDlg::Hide()
+{
+    if (IsVisible())
+        EndHouseTalk();
+    CDialogInterface::Hide();
+}
+
+void CFHouseEmployeeDlg::OnDestroy()
+{
+    Hide();
+    employee = 0;
+}
 
 void CFHouseEmployeeDlg::End()
 {
@@ -104,9 +125,14 @@ void CFHouseEmployeeDlg::Refresh()
 
 void CFHouseEmployeeDlg::Action()
 {
-    if (const HouseEmployee* const speaker = Find();
-        IsVisible() && (!speaker || speaker->presence != HouseEmployee::kActive))
-        CloseDialog();
+    const HouseEmployee* const speaker = Find();
+    if (!IsVisible())
+        return;
+    const bool hasRested = code == kRestCode && speaker && speaker->workState != HouseEmployee::kRests;
+    if (!speaker || speaker->presence != HouseEmployee::kActive || hasRested)
+        return CloseDialog();
+    if (code == kRestCode)
+        ShowCode(kRestCode); // the share that is over grows
 }
 
 // --- What is said ----------------------------------------------------------------------------------------------------
@@ -142,7 +168,7 @@ int32_t CFHouseEmployeeDlg::FindStateCode() const
 void CFHouseEmployeeDlg::ShowCode(int32_t newCode)
 {
     constexpr int32_t kHousingTalk = 28;
-    const HouseEmployee* const speaker = Find();
+    HouseEmployee* const speaker = Find();
     code = newCode;
     ownLines = speaker ? Talks().BuildTalkList(Talks().GetJobGroup(speaker->shownKind), code, grade, mood, extra,
                              House().FindPresent(employee), lines)
@@ -152,8 +178,10 @@ void CFHouseEmployeeDlg::ShowCode(int32_t newCode)
     talk->SetText(u"");
     for (const HousingTalkEntry& line : lines)
     {
-        const std::u16string words =
-            Talks().ExpandText(TextId{ .table = kHousingTalk, .id = line.textId }.Get(), speaker);
+        const TextId source{ .table = kHousingTalk, .id = line.textId };
+        const std::u16string words = code == kRestCode && speaker
+                                         ? Talks().ExpandText(source.With(u"$per", StepRest(*speaker)).c_str(), speaker)
+                                         : Talks().ExpandText(source.Get(), speaker);
         if (!line.button)
             talk->SetText(words);
         else if (line.button <= answers.size())
@@ -162,6 +190,49 @@ void CFHouseEmployeeDlg::ShowCode(int32_t newCode)
             answer.SetVisible(true);
             answer.SetText(Format(u"     %s", words));
         }
+    }
+    ShowTips();
+}
+
+// What the answers to the usual questions lead to.
+void CFHouseEmployeeDlg::ShowTips()
+{
+    constexpr int32_t kLearns = 162, kLook = 166, kRest = 167, kPresentTip = 168, kEnd = 170;
+    const HouseEmployee* const speaker = Find();
+    const bool hasTips = speaker && ((code >= 1 && code <= 10) || code == 32 || code == 60);
+    if (!hasTips)
+        for (CDUIButton* const answer : answers)
+            answer->SetToolTipText(u"");
+    if (!hasTips)
+        return;
+    size_t next = 1;
+    if (const int32_t group = Talks().GetJobGroup(speaker->shownKind))
+    {
+        const bool cooks = group <= 2;
+        const HouseEmployee::Skill &first = speaker->skills[0], &second = speaker->skills[1];
+        const char16_t* const firstName = cltSkillManager::GetMakeSkillName(first.kind);
+        const char16_t* const secondName = cltSkillManager::GetMakeSkillName(second.kind);
+        if ((first.kind && !firstName) || (second.kind && !secondName))
+            return;
+        if (first.kind && second.kind)
+            answers[0]->SetToolTipText(ToolTipText(cooks ? 159 : 158)
+                                           .With(u"makeskill1", firstName, u"$makelevel1", int32_t(first.level),
+                                               u"makeskill2", secondName, u"$makelevel2", int32_t(second.level))
+                                           .c_str());
+        else if (first.kind)
+            answers[0]->SetToolTipText(ToolTipText(cooks ? 325 : 324)
+                                           .With(u"makeskill1", firstName, u"$makelevel1", int32_t(first.level))
+                                           .c_str());
+        next = first.kind && !second.kind ? 2 : 1;
+        if (!first.kind || next == 2)
+            answers[next - 1]->SetToolTipText(ToolTipText(kLearns).Get());
+    }
+    const HousePresent* const wish = House().FindPresent(employee);
+    for (const int32_t tip : { kLook, kRest, kPresentTip, kEnd })
+    {
+        if (next < answers.size() && (tip != kPresentTip || (wish && !wish->isGiven)))
+            answers[next]->SetToolTipText(ToolTipText(tip).Get());
+        next++;
     }
 }
 
@@ -186,7 +257,17 @@ void CFHouseEmployeeDlg::Choose(int32_t answer)
         SendEmployeeOrder(employee, HouseEmployee::kIdle);
     // Common answers: a look at what he does, and a rest.
     if (const int32_t order = answer - ownLines + 1; ownLines && order >= 0 && order < 2)
+    {
+        constexpr int32_t kHalf = 50, kTooSoon[] = { 1793, 1529 };
+        const cltCharClient* const self = FindOwnChar();
+        if (self && !self->HasElapsedPercent(kHalf))
+        {
+            for (const int16_t sound : { 172, 3 })
+                pclClient->QueueEffectSound(sound);
+            return Tell(NotifyText(kTooSoon[order]).WithValues(kHalf));
+        }
         SendEmployeeOrder(employee, order == 0 ? HouseEmployee::kTalks : HouseEmployee::kRests);
+    }
 
     // The common answers stand under another code, so they say themselves where they lead.
     const auto common = std::ranges::find(lines.begin() + std::min<ptrdiff_t>(ownLines, std::ssize(lines)), lines.end(),
@@ -199,6 +280,17 @@ void CFHouseEmployeeDlg::Choose(int32_t answer)
     if (next == cltHousingTalkTable::kNoCode)
         return End();
     ShowCode(next);
+}
+
+// Who has learned all there is cannot be taught more.
+static int32_t FindSkillCode(const HouseEmployee& speaker)
+{
+    constexpr int32_t kHighest = 180;
+    const int32_t skills = speaker.CountSkills();
+    const bool first = speaker.skills[0].level == kHighest, second = speaker.skills[1].level == kHighest;
+    if (skills > 1)
+        return first && second ? 257 : second ? 256 : first ? 255 : 66;
+    return !skills ? 60 : first ? 258 : 61;
 }
 
 int32_t CFHouseEmployeeDlg::RunSpecial(int32_t next)
@@ -237,21 +329,33 @@ int32_t CFHouseEmployeeDlg::RunSpecial(int32_t next)
         case kLookAtSecond: return hasLearned(1) ? 68 : 67;
         case kRaiseFirst: return RaiseSkill(0);
         case kRaiseSecond: return RaiseSkill(1);
-        case kSkills: return speaker.CountSkills() > 1 ? 66 : speaker.CountSkills() == 1 ? 61 : 60;
+        case kSkills: return FindSkillCode(speaker);
         default: return cltHousingTalkTable::kNoCode;
     }
     return FindStateCode();
 }
 
+static bool IsHeldByTrade(const cltPersonInfoChild& self, int16_t unique)
+{
+    uint8_t place;
+    int16_t position;
+    return self.FindItemInSquad(unique, place, position) && IsItemHeld(ItemLocation::Make(0, place, position, 0));
+}
+
 int32_t CFHouseEmployeeDlg::GivePresent()
 {
-    constexpr int32_t kGiven = 54, kLacking = 55;
+    constexpr int32_t kIsHeld = 53, kGiven = 54, kLacking = 55;
     const cltPersonInfoChild* const self = FindOwnPerson();
     const HousePresent* const wish = House().FindPresent(employee);
     if (!self || !wish)
         return FindStateCode();
     if (self->CountMasterItems(int16_t(wish->item), 0) < std::max<int32_t>(wish->count, 1))
         return kLacking;
+    if (IsHeldByTrade(*self, int16_t(wish->item)))
+    {
+        Tell(NotifyText(1114));
+        return kIsHeld;
+    }
     Send(HousePresent::kRequest, employee);
     HousePresent given = *wish;
     given.isGiven = 1;
@@ -272,7 +376,8 @@ int32_t CFHouseEmployeeDlg::RaiseSkill(int32_t skill)
     const cltPersonInfoChild* const self = FindOwnPerson();
     const EmploySkillLevel* const price =
         OrEmpty(pclClient->GetHouseEmploySkill()).GetEmploySkillLevel(Find()->skills[skill].level + 1);
-    if (!self || !price || price->count < 1 || self->CountMasterItems(price->material, 0) < price->count)
+    if (!self || !price || price->count < 1 || self->CountMasterItems(price->material, 0) < price->count ||
+        IsHeldByTrade(*self, int16_t(price->material)))
         return kLacking[skill];
     Send(kRaise, LevelUpRequest{ employee, uint8_t(skill), {} });
     return kDone[skill];

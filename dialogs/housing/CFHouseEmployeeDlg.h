@@ -19,6 +19,8 @@ public:
 
     const DialogLayout& Layout() const override;
     void Refresh() override; // name and energy
+    void Show() override;
+    void Hide() override;
     void Action() override;
     void OnDestroy() override;
 
@@ -30,6 +32,7 @@ private:
     HouseEmployee* Find() const;
     int32_t FindStateCode() const;
     void ShowCode(int32_t newCode);
+    void ShowTips();
     void Choose(int32_t answer);
     int32_t RunSpecial(int32_t next);
     int32_t GivePresent();

@@ -4,8 +4,10 @@
 #include "core/OrEmpty.h"
 #include "dialogs/housing/CFHouseEmployRestFeeDlg.h"
 #include "dialogs/world/HelpButton.h"
+#include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
+#include "game/common/cltKindInfo.h"
 #include "game/decoration/HouseJobs.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/world/cltSkillManager.h"
@@ -18,7 +20,7 @@
 #include "ui/ControlFillers.h"
 
 #include <algorithm>
-#include <cstdlib>
+#include <utility>
 
 static constexpr int32_t kFullBar = 71;
 
@@ -112,28 +114,10 @@ void CFHouseEmployeeManagerRoomDlg::ShowPlaces()
     call->SetVisible(!works);
 }
 
-// Percent of the time that his rest takes.
-static int32_t StepRest(HouseEmployee& employee)
-{
-    constexpr int32_t kUsualRest = 300'000;
-    if (employee.workState != HouseEmployee::kRests)
-        return 0;
-    const int32_t length = employee.workTime > 0 ? employee.workTime : kUsualRest;
-    const int32_t left = length - int32_t(pclClient->GetClock() - employee.workStart);
-    if (left < 1)
-    {
-        employee.workState = HouseEmployee::kIdle;
-        employee.workStart = 0;
-        employee.workTime = 0;
-        IssueEmployStateOrder(employee.number);
-    }
-    return std::clamp(100 - left * 100 / kUsualRest, 0, 100);
-}
-
 static std::u16string SkillLine(const HouseEmployee::Skill& skill)
 {
     const char16_t* const name = pclClient->GetSkillManager()->GetMakeSkillName(skill.kind);
-    return skill.kind && name ? Format(u"<C20>%s %d/%d</C>", name, skill.level, pclClient->GetMaxCraftSkillLevel())
+    return skill.kind && name ? Format(u"<C20>%s %d/%d</C>", name, skill.level, pclClient->GetMaxLevel())
                               : InterfaceText(4373).Get();
 }
 
@@ -147,15 +131,19 @@ void CFHouseEmployeeManagerRoomDlg::ShowPlace(int32_t index)
         part->SetVisible(employee);
     if (!employee)
         return;
-    const int32_t progress = StepRest(*employee);
+    constexpr int32_t kWidth = 257, kHeight = 88, kChosen = 2 * kHeight;
+    const int32_t progress = StepRest(*employee), top = index == selected ? kChosen : 0;
+    backs[at]->SetTexture(employee->presence == HouseEmployee::kWaits
+                              ? u"dui/image/houseemployeemanagerroom_257x88_slotbg2.tga"
+                              : u"dui/image/houseemployeemanagerroom_257x88_slotbg.tga");
+    backs[at]->SetTextureRect({ 0, top, kWidth, top + kHeight });
     choose[at]->SetSelected(index == selected);
     SetCharPortrait(portraits[at], employee->portraitKind, true);
     titles[at]->SetText(
         Format(u"%s %s", texts::LevelOf.WithValues(employee->level), std::u16string_view(employee->name)));
-    std::u16string state = employee->presence == HouseEmployee::kWaits ? InterfaceText(kWaitingText).Get()
-                                                                       : GetWorkStateName(employee->workState);
-    if (const size_t place = state.find(u"$per"); place != state.npos)
-        state.replace(place, 4, Format(u"%d", progress));
+    const std::u16string state = employee->presence == HouseEmployee::kWaits
+                                     ? InterfaceText(kWaitingText).Get()
+                                     : Words(GetWorkStateName(employee->workState)).With(u"$per", progress);
     texts[at]->SetText(Format(u"%s\n%s\n%s\n%s", GetCraftJobName(employee->mercenaryKind),
         SkillLine(employee->skills[0]), SkillLine(employee->skills[1]), state));
     const int32_t energy = std::clamp(employee->GetEnergy(), 0, HouseEmployee::kFullEnergy);
@@ -168,6 +156,9 @@ void CFHouseEmployeeManagerRoomDlg::SelectPlace(int32_t index)
 {
     selected = index;
     ShowPlaces();
+    const HouseEmployee* const employee = std::exchange(lastHeard, index) == index ? nullptr : GetEmployee(index);
+    if (const cltKindInfo* const kind = employee ? FindKindInfo(GetJobKind(employee->mercenaryKind)) : nullptr)
+        pclClient->QueueEffectSound(int16_t(kind->GetSoundEvent(0)));
 }
 
 void CFHouseEmployeeManagerRoomDlg::CallToWork()

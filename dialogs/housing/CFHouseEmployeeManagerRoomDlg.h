@@ -45,5 +45,5 @@ private:
     CDUICheckBox *active, *waiting;
     Pager pager;
     std::array<int64_t, kPlaces> employees{};
-    int32_t selected = -1;
+    int32_t selected = -1, lastHeard = -1;
 };

@@ -26,12 +26,9 @@ const DialogLayout& CFHouseFurnitureWareHouse::Layout() const
     using D = CFHouseFurnitureWareHouse;
     static constexpr const char16_t* kinds[] = { u"furniture", u"sofum", u"floorpaper", u"wallpaper" };
     static constexpr ControlBinding controls[] = {
-        Unnamed<CDUIStatic>(7415, u"statictext_title"),
-        Unnamed<CDUIButton>(7426, u"button_help", Help<188>),
-        Unnamed<CDUIStatic>(7416, u"statictext_textwarehouse"),
-        Bind<&D::bagPlace>(7417, u"statictext_solinven"),
-        PageText<&D::pager>(7418, u"statictext_page"),
-        Unnamed<CDUIStatic>(7419, u"statictext_tip"),
+        Unnamed<CDUIStatic>(7415, u"statictext_title"), Unnamed<CDUIButton>(7426, u"button_help", Help<188>),
+        Unnamed<CDUIStatic>(7416, u"statictext_textwarehouse"), Bind<&D::bagPlace>(7417, u"statictext_solinven"),
+        PageText<&D::pager>(7418, u"statictext_page"), Unnamed<CDUIStatic>(7419, u"statictext_tip"),
         Bind<&D::amount>(7420, u"statictext_warehousenum", kLineCentre),
         Unnamed<CDUIColorStatic>(7421, u"colorstatic_explain"),
         Unnamed<CDUIButton>(7422, u"button_inputitem", Click<&D::PutIn>),
@@ -42,6 +39,7 @@ const DialogLayout& CFHouseFurnitureWareHouse::Layout() const
         Bind<&D::filters>(7428, u"checkbox_%s", Each{ kinds }, Change<&D::Refresh>),
         Bind<&D::focus>(7432, u"imagestatic_focus", kHidden | kNoMouse),
         Bind<&D::covers>(7433, u"imagestatic_noinven%d", From(1), kHidden),
+        On<&D::Hide>(kCloseButton), // page and filters stay
     };
     static constexpr DialogLayout layout = {
         .file = u"DUI/Data/HouseFurnitureWareHouse/DLG_HouseFurnitureWareHouse.ddf",

@@ -6,6 +6,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/decoration/HouseNecessities.h"
 #include "game/decoration/NDecorationSystem.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/decoration/cltHousingSofumInfo.h"
@@ -150,11 +151,11 @@ bool CFHouseHoldDesignDlg::MayPlace(int32_t number) const
     if (!item || !self)
         return false;
     const bool isChest = item->GetClass() == kFurniture && item->GetSubtype() == kChest;
-    const int32_t reason = isChest && House().CountPlacedChests() >= kMax                      ? 1879
-                           : House().GetKind(*record)->flag2 && House().CountCrafted() >= kMax ? 2931
-                           : self->GetSol(0)->GetLevel() < item->GetLevel()                    ? 1791
-                           : House().IsWorn(*record)                                           ? 1792
-                                                                                               : 0;
+    const int32_t reason = isChest && House().CountPlacedChests() >= kMax                           ? 1879
+                           : item->GetClassValue(kCraftValue) > 0 && House().CountCrafted() >= kMax ? 2931
+                           : self->GetSol(0)->GetLevel() < item->GetLevel()                         ? 1791
+                           : House().IsWorn(*record)                                                ? 1792
+                                                                                                    : 0;
     if (!reason)
         return true;
     Tell(NotifyText(reason));

@@ -31,6 +31,6 @@ void CFHouseMenuDlg::OpenList()
     auto* const list = pclClient->GetOrOpenDialog<CFHouseMenuList>();
     if (!list)
         return;
+    list->SetPosition(GetX() + GetWidth() / 2 - list->GetWidth(), GetY() + GetHeight() / 2);
     list->ShowList(mode);
-    list->SetPosition(GetX() + GetWidth() / 2 - list->GetWidth(), GetY() + GetHeight());
 }

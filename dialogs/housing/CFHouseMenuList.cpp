@@ -1,9 +1,11 @@
 #include "dialogs/housing/CFHouseMenuList.h"
 
 #include "core/OrEmpty.h"
+#include "dialogs/housing/CFHouseInfoMenuDlg.h"
 #include "dialogs/housing/CFHouseMenuDlg.h"
 #include "game/cltClient.h"
 #include "game/decoration/cltHousingManagerClient.h"
+#include "present/cltScreenEffect.h"
 #include "present/managers/cltHousingCharInfo.h"
 #include "present/managers/cltHousingCharManager.h"
 #include "ui/CDUIButton.h"
@@ -44,7 +46,7 @@ namespace
             dialog->Show();
     }
 
-    // One furnishes standing, and not while others eat.
+    // One furnishes standing, and not while others eat or somebody speaks.
     template <HouseEditMode::Kind wanted>
     void AskToEdit()
     {
@@ -52,6 +54,7 @@ namespace
         const cltHousingCharInfo* const self = OrEmpty(pclClient->GetHousingChars()).GetOwnChar();
         const int32_t reason = self && self->GetPose() != cltHousingCharInfo::Pose::Stands ? 1577
                                : House().GetInfo().supperOn                                ? 1823
+                               : OrEmpty(pclClient->GetScreenEffect()).IsNpcTalkMode()     ? 1869
                                                                                            : 0;
         if (reason)
         {
@@ -98,6 +101,16 @@ void CFHouseMenuList::ShowList(int32_t type)
     }
     SetLocationAndSize(GetX(), GetY(), GetWidth(), kRow * int32_t(offered.size()) + 4);
     Show();
+    if (type != CFHouseMenuDlg::kShowHouse)
+        if (auto* const panel = pclClient->GetOrOpenDialog<CFHouseInfoMenuDlg>())
+            panel->ShowAbove(*this);
+}
+
+void CFHouseMenuList::Hide()
+{
+    CDialogInterface::Hide();
+    if (auto* const panel = pclClient->GetDialog<CFHouseInfoMenuDlg>())
+        panel->Hide();
 }
 
 void CFHouseMenuList::Choose(int32_t index)

@@ -12,6 +12,7 @@ public:
 
     const DialogLayout& Layout() const override;
     void ShowList(int32_t type); // CFHouseMenuDlg::Mode; the same one again closes it
+    void Hide() override;
 
 private:
     void Choose(int32_t index);

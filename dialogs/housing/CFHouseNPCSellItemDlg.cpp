@@ -36,6 +36,8 @@ const DialogLayout& CFHouseNPCSellItemDlg::Layout() const
         PageButton<&D::pager, +1, &D::RequestPage>(7385, u"button_rigth"),
         PageText<&D::pager>(7386, u"statictext_page"),
         Unnamed<CDUIButton>(7387, u"button_buy", Click<&D::AskToBuy>),
+        Unnamed<CDUIStatic>(7388, u"statictext_count", kHidden),
+        Unnamed<CDUIEditBox>(7389, u"editbox_count", kHidden | kDigits),
         On<&D::CloseDialog>(kCloseButton),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseNPCSellItemDlg/DLG_HouseNPCSellItemDlg.ddf",

@@ -138,6 +138,7 @@ void CFHousePreviewDlg::FillPage()
             offered.push_back(kind);
     }
     pager.SetCount(int32_t(offered.size()), kRows);
+    ShowRowChosen(-1);
     for (int32_t row = 0; row < kRows; row++)
     {
         const int32_t index = pager.First() + row;
@@ -152,9 +153,21 @@ void CFHousePreviewDlg::FillPage()
     }
 }
 
+void CFHousePreviewDlg::ShowRowChosen(int32_t chosen)
+{
+    constexpr int32_t kWidth = 257, kHeight = 65;
+    for (int32_t row = 0; row < kRows; row++)
+    {
+        const int32_t top = row == chosen ? 0 : kHeight;
+        slots[size_t(row)]->SetTexture(u"DUI/image/housepreviewslot_237x50.tga");
+        slots[size_t(row)]->SetTextureRect({ 0, top, kWidth, top + kHeight });
+    }
+}
+
 void CFHousePreviewDlg::SelectRow(int32_t row)
 {
     EndPreview();
+    ShowRowChosen(row);
     const size_t index = size_t(pager.First() + row);
     if (index >= offered.size())
         return;

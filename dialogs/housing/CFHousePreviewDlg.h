@@ -38,6 +38,7 @@ private:
     void FillSubKinds();
     void FillPage();
     void SelectRow(int32_t row);
+    void ShowRowChosen(int32_t chosen); // -1: none
     void EndPreview();
     void Leave();
 

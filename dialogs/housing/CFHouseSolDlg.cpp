@@ -3,7 +3,9 @@
 #include "core/Format.h"
 #include "core/OrEmpty.h"
 #include "core/Random.h"
+#include "dialogs/housing/CFHouseSolHuntDlg.h"
 #include "dialogs/housing/HouseSolTexts.h"
+#include "dialogs/housing/HouseTalkView.h"
 #include "dialogs/mercenary/CFSolChangeNameDlg.h"
 #include "dialogs/mercenary/CFSolHallEquipInven.h"
 #include "dialogs/world/HelpButton.h"
@@ -14,8 +16,11 @@
 #include "game/common/CommonTexts.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/item/cltPItemInfo.h"
+#include "present/cltItemSlotController.h"
+#include "present/managers/cltHousingCharManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"
 
 enum MenuFlag : uint32_t
@@ -47,6 +52,8 @@ const DialogLayout& CFHouseSolDlg::Layout() const
 {
     using D = CFHouseSolDlg;
     static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(11643, u"imagestatic_LeftBG", kNoMouse),
+        Unnamed<CDUIImageStatic>(11644, u"imagestatic_RightBG", kNoMouse),
         Unnamed<CDUIStatic>(11642, u"statictext_Title", InterfaceText(4309)),
         Unnamed<CDUIButton>(11653, u"button_Help", Help<199>),
         Bind<&D::answers>(11645, u"button_UserChoice%d", From(0), Click<&D::Choose>),
@@ -83,12 +90,16 @@ void CFHouseSolDlg::OpenFor(int32_t newHall)
     RefreshName();
     SetPosition(pclClient->GetScreenWidth() - GetWidth() - 120, 50);
     KeepOnScreen();
+    pclClient->CloseDialog(CFHouseSolHuntDlg::kId);
+    BeginHouseTalk(kId, cltHousingCharManager::kFirstFacilityNpc + hall);
     Show();
 }
 
 void CFHouseSolDlg::Hide()
 {
     pclClient->CloseDialog(CFSolHallEquipInven::kId);
+    if (IsVisible())
+        EndHouseTalk();
     CDialogInterface::Hide();
 }
 
@@ -168,6 +179,8 @@ void CFHouseSolDlg::Give()
         return;
     const bool isCarried = self->FindItemInSquad(int16_t(wish->item), place, position) &&
                            self->GetSol(place)->GetItemInfo()->GetRecord(position)->count >= wish->count;
+    if (isCarried && IsItemHeld(ItemLocation::Make(0, place, position, 0)))
+        return;
     if (isCarried)
         Send(HouseGift::kRequest, uint8_t(hall));
     else

@@ -23,6 +23,7 @@ public:
 
     const DialogLayout& Layout() const override;
     void Hide() override;
+    void OnDestroy() override { Hide(); }
 
     void OpenFor(int32_t newHall);
     int32_t GetHall() const { return hall; }

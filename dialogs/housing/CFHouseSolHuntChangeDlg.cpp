@@ -5,6 +5,7 @@
 #include "dialogs/housing/CFHouseSolHuntDlg.h"
 #include "dialogs/housing/HouseSolTexts.h"
 #include "dialogs/mercenary/CFSolHallEquipInven.h"
+#include "dialogs/world/HelpButton.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltStoredSolInfo.h"
@@ -24,6 +25,8 @@ const DialogLayout& CFHouseSolHuntChangeDlg::Layout() const
     using D = CFHouseSolHuntChangeDlg;
     static constexpr const char16_t* kSources[] = { u"sol", u"solhall", u"housesol" };
     static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(7574, u"imagestatic_bg%d", Numbers{ 0, 2 }, kNoMouse),
+        Unnamed<CDUIButton>(7573, u"button_help", Help<412>),
         Unnamed<CDUIStatic>(7565, u"statictext_title"),
         PageText<&D::pager>(7566, u"statictext_page"),
         Bind<&D::sources>(7567, u"radiobutton_list%s", Each{ kSources }, Click<&D::SetSource>),
@@ -130,6 +133,7 @@ void CFHouseSolHuntChangeDlg::ShowRows()
         if (!candidate)
             continue;
         const int32_t top = pager.First() + row == selected ? kHeight : 0;
+        backs[at]->SetTexture(u"DUI/image/housesolhuntchange_302x71.tga");
         backs[at]->SetTextureRect({ 0, top, kWidth, top + kHeight });
         SetCharPortrait(portraits[at], candidate->kind, true);
         names[at]->SetText(candidate->name);

@@ -15,6 +15,7 @@ const DialogLayout& CFHouseStewardDecoGoodEye::Layout() const
 {
     using D = CFHouseStewardDecoGoodEye;
     static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(11745, u"imagestatic_back%d", Numbers{ 1, 2 }, kNoMouse),
         Unnamed<CDUIColorStatic>(11747, u"colorstatic_title", kNoMouse),
         Unnamed<CDUIButton>(11744, u"button_help", Help<194>),
         PageText<&D::pager>(11749, u"static_page"),

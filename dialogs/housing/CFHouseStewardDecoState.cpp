@@ -23,6 +23,8 @@ const DialogLayout& CFHouseStewardDecoState::Layout() const
 {
     using D = CFHouseStewardDecoState;
     static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(11678, u"imagestatic_back%d", Numbers{ 1, 2 }, kNoMouse),
+        Unnamed<CDUIColorStatic>(11681, u"colorstatic_listheader%d", Numbers{ 1, 3 }, kNoMouse),
         Unnamed<CDUIColorStatic>(11680, u"colorstatic_title", kNoMouse),
         Unnamed<CDUIButton>(11677, u"button_help", Help<187>),
         Bind<&D::repairAll>(11688, u"button_repairall", kDisabled, Click<&D::RepairAll>),
@@ -148,18 +150,14 @@ void CFHouseStewardDecoState::RepairRow(int32_t row)
 void CFHouseStewardDecoState::RepairAll()
 {
     constexpr uint16_t kAll = 3361;
-    constexpr int32_t kNothing = 3029;
-    int32_t total = 0, material = 0;
+    constexpr int32_t kNothing = 3029, kMaterial = 21293;
+    int32_t total = 0;
     for (const SofumRecord* const record : FindStanding())
-        if (const int32_t cost = CostOf(*record); cost > 0)
-        {
-            total += cost;
-            material = pclClient->GetRepairData()->GetRepairValue(House().GetItem(*record)->GetRuleNumber());
-        }
+        total += std::max(CostOf(*record), 0);
     if (total < 1)
         return Tell(NotifyText(kNothing));
     Ask(InterfaceText(5544), MessageBoxText(1333).With(u"$RepairNum", total).c_str(),
-        [=, this] { Repair(kAll, 0, 0, material, total); });
+        [=, this] { Repair(kAll, 0, 0, kMaterial, total); });
 }
 
 void CFHouseStewardDecoState::Repair(uint16_t request, int32_t sofum, int32_t code, int32_t material, int32_t cost)

@@ -6,6 +6,7 @@
 #include "core/Random.h"
 #include "dialogs/housing/CFHouseStewardDecoState.h"
 #include "dialogs/housing/HouseSolTexts.h"
+#include "dialogs/housing/HouseTalkView.h"
 #include "dialogs/world/HelpButton.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
@@ -13,6 +14,7 @@
 #include "game/decoration/HouseNecessities.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/item/cltItemInfo.h"
+#include "present/managers/cltHousingCharManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
@@ -90,6 +92,7 @@ void CFHouseStewardDlg::Show()
     entries.insert(entries.end(), std::begin(everyone), std::end(everyone));
     advice.clear();
     ShowMenu(0, 0);
+    BeginHouseTalk(kId, cltHousingCharManager::kHost);
     CDialogInterface::Show();
 }
 
@@ -97,6 +100,8 @@ void CFHouseStewardDlg::Hide()
 {
     entries.clear();
     shown.clear();
+    if (IsVisible())
+        EndHouseTalk();
     CDialogInterface::Hide();
 }
 
@@ -162,6 +167,10 @@ std::u16string CFHouseStewardDlg::Greet() const
         if (employee.id && employee.GetEnergy() < kTired)
             return TalkText(employee.GetEnergy() < kVeryTired ? 5002 : 5001)
                 .With(u"solname1", employee.name, u"solname2", employee.name);
+    constexpr int32_t kWorn = 5000, kVeryWorn = 2000;
+    for (const HouseFacility& facility : House().GetInfo().facilities)
+        if (facility.slot >= 0 && facility.rate < kWorn)
+            return TalkText(facility.rate < kVeryWorn ? 5004 : 5003).Get();
     return greetings.empty() ? std::u16string()
                              : TalkText(greetings[size_t(RandomBelow(int32_t(greetings.size())))]).Get();
 }

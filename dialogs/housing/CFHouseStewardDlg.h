@@ -19,6 +19,7 @@ public:
     const DialogLayout& Layout() const override;
     void Show() override;
     void Hide() override;
+    void OnDestroy() override { Hide(); }
     void RunMenuEntry(uint32_t id, int32_t argument);
 
 private:

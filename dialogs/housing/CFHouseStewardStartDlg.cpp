@@ -1,11 +1,13 @@
 // The steward's greeting when the owner comes home.
 #include "core/Format.h"
 #include "core/Random.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltCharAppearance.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/KindIndexHash.h"
 #include "game/decoration/HouseNecessities.h"
+#include "game/item/cltItemManagerCommon.h"
 #include "present/ShapeRequest.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
@@ -44,7 +46,6 @@ const DialogLayout& CFHouseStewardStartDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseStewardDlg/DLG_StewardStartDlg.ddf",
         .dialog = u"dialog_StewardStart",
         .controls = controls,
-        .place = SC_CENTER_TOP,
         .actionMs = 1000,
         .hidden = true };
     return layout;
@@ -54,14 +55,22 @@ REGISTER_DIALOG(CFHouseStewardStartDlg, 590);
 void CFHouseStewardStartDlg::Show()
 {
     constexpr uint32_t kStays = 5000;
-    constexpr int32_t kHousingTalk = 28, kAllThere = 5059;
+    constexpr int32_t kHousingTalk = 28, kLacks = 5056, kAllThere = 5059;
+    constexpr char16_t kMark = 0x43D; // before some of the names
     const int32_t butler = KindIndexHash::FindIndex(u"KIND_BUTLER");
     SetOptionFlag(DLG_OPTION_MSG_OFF, true);
     text->SetWordWrap(true);
     name->SetText(Format(u"%s %s", texts::Steward.Get(), texts::StewardsName.Get()));
+    for (CDUIControl* const part : std::initializer_list<CDUIControl*>{ back, figure, name, text })
+        part->SetLocation((pclClient->GetScreenWidth() - part->GetWidth()) / 2, part->GetY());
     const std::vector<HouseNecessity> missing = FindMissingNecessities();
-    const int32_t words = missing.empty() ? kAllThere : missing[size_t(RandomBelow(int32_t(missing.size())))].text;
-    text->SetText(TextId{ .table = kHousingTalk, .id = words }.Get());
+    char16_t what[64] = {};
+    if (!missing.empty())
+        FindItemManager()->GetSubtypeName(missing[size_t(RandomBelow(int32_t(missing.size())))].kind, what);
+    const std::u16string_view thing = std::u16string_view(what).substr(what[0] == kMark);
+    text->SetText(thing.empty() ? std::u16string(TextId{ .table = kHousingTalk, .id = kAllThere }.Get())
+                                : TextId{ .table = kHousingTalk, .id = kLacks }.With(
+                                      u"itemtype1", std::u16string(thing), u"itemtype2", std::u16string(thing)));
     CDialogInterface::Show();
     const cltCharAppearance plain;
     view.Show(*figure, butler, &plain, kShowAll);

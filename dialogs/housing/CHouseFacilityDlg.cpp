@@ -32,7 +32,9 @@ const DialogLayout& CHouseFacilityDlg::Layout() const
         Bind<&D::level>(7637, u"colorstatic_leveltext"),
         Bind<&D::exp>(7638, u"colorstatic_exptext"),
         Bind<&D::yield>(7639, u"colorstatic_facilitytext"),
+        Unnamed<CDUIColorStatic>(7640, u"colorstatic_reserve%d", Numbers{ 1, 3 }),
         Unnamed<CDUIColorStatic>(7643, u"colorstatic_managetitle"),
+        Bind<&D::remove>(7645, u"button_facilitydestroy"),
         Bind<&D::works>(7646, u"listbox_managelist", Columns(kColumns)),
         Bind<&D::starts>(7647, u"button_start", kHidden, Click<&D::Start>), // one beside each row
         On<&D::CloseDialog>(kCloseButton),
@@ -72,6 +74,7 @@ void CHouseFacilityDlg::ShowFacility(const HouseWorkData& data)
     for (int32_t work = 0; work < 2; work++)
         AddWork(kTypes[shown.type].works[work], shown.work[work], data.rates[facility][work], shown.minutes[work]);
     const bool isOwn = OrEmpty(pclClient->GetHousingManager()).IsOwnedByPlayer();
+    remove->SetEnabled(isOwn);
     for (size_t row = 0; row < starts.size(); row++)
     {
         starts[row]->SetVisible(int32_t(row) < works->GetCount());

@@ -27,5 +27,6 @@ private:
     CDUIColorStatic *type, *level, *exp, *yield;
     CDUIListBox* works;
     std::array<CDUIButton*, 5> starts;
+    CDUIButton* remove; // nobody tells what it asks for
     int32_t facility = 0;
 };

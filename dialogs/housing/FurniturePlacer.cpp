@@ -77,6 +77,8 @@ void FurniturePlacer::Confirm()
     if (NDecoration* const standing = GetPiece(); standing && !IsCover(*standing))
     {
         System().GetPlacement().Drop(*standing);
+        if (const DecorationColor& placed = System().GetColor(ColorState::EditMode); placed.alpha > 0)
+            Tint(standing->GetNode(), placed); // until the furnishing ends
         NoteOwnDoing(kFurnished);
     }
     piece = nullptr;

@@ -1,11 +1,17 @@
 #include "dialogs/housing/HouseChoice.h"
 
+#include "core/Lifetime.h"
 #include "core/OrEmpty.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
+#include "game/KeptMsg.h"
 #include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/decoration/cltHousingManagerClient.h"
+#include "net/GameMsg.h"
+#include "net/cltMsg.h"
+#include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
@@ -25,9 +31,11 @@ static void AskForOwnNames()
 void HouseChoice::SetHouses(const HouseNames& news)
 {
     owner = news.owner;
+    int32_t rows = 0;
     for (size_t i = 0; i < backs.size(); i++)
     {
         const bool isThere = news.names[i][0] != 0;
+        rows = isThere ? int32_t(i) + 1 : rows;
         for (CDUIControl* const part : std::initializer_list<CDUIControl*>{ backs[i], names[i], icons[i] })
             part->SetVisible(isThere);
         icons[i]->RemoveAllItems();
@@ -35,7 +43,21 @@ void HouseChoice::SetHouses(const HouseNames& news)
         if (isThere && news.houses[i] > 0)
             SetItemKindInfoToListView(icons[i], news.houses[i], 0, cltItem::kPlainGrade, 1);
     }
+    FitWindow(rows);
     Select(-1);
+}
+
+// The window is as long as the list, and what stands below it keeps its distance to the end.
+void HouseChoice::FitWindow(int32_t rows)
+{
+    const int32_t change = (rows - shownRows) * (icons[1]->GetY() - icons[0]->GetY());
+    shownRows = rows;
+    body->SetLocationAndSize(body->GetX(), body->GetY(), body->GetWidth(), body->GetHeight() + change);
+    for (CDUIControl* const part : std::initializer_list<CDUIControl*>{ tail, GetAnswer(), note })
+        if (part)
+            part->SetLocation(part->GetX(), part->GetY() + change);
+    SetLocationAndSize(GetX(), GetY(), GetWidth(), GetHeight() + change);
+    KeepOnScreen();
 }
 
 void HouseChoice::Select(int32_t house)
@@ -54,7 +76,11 @@ const DialogLayout& CFHouseSelectDlg::Layout() const
 {
     using D = CFHouseSelectDlg;
     static constexpr ControlBinding controls[] = {
-        Unnamed<CDUIStatic>(7393, u"statictext_itemname", InterfaceText(2966)),
+        Bind<&D::head>(7392, u"imagestatic_head", kNoMouse),
+        Bind<&D::body>(7390, u"imagestatic_body", kNoMouse),
+        Bind<&D::tail>(7391, u"imagestatic_tail", kNoMouse),
+        Unnamed<CDUIStatic>(7395, u"statictext_recvitem"),
+        Unnamed<CDUIStatic>(7393, u"statictext_itemname", InterfaceText(2966), kLineCentre),
         Bind<&D::visit>(7394, u"button_request", kDisabled, Click<&D::Visit>),
         Bind<&D::backs>(7396, u"imagestatic_destselect%d", From(1), When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::Select>,
             DoubleClick<&D::Visit>),
@@ -80,13 +106,17 @@ const DialogLayout& CFHouseMyHouseInfoDlg::Layout() const
 {
     using D = CFHouseMyHouseInfoDlg;
     static constexpr ControlBinding controls[] = {
-        Unnamed<CDUIStatic>(7405, u"statictext_itemname", InterfaceText(2966)),
+        Bind<&D::head>(7404, u"imagestatic_head", kNoMouse),
+        Bind<&D::body>(7402, u"imagestatic_body", kNoMouse),
+        Bind<&D::tail>(7403, u"imagestatic_tail", kNoMouse),
+        Unnamed<CDUIStatic>(7407, u"statictext_recvitem"),
+        Unnamed<CDUIStatic>(7405, u"statictext_itemname", InterfaceText(2966), kLineCentre),
         Bind<&D::remove>(7406, u"button_delete", kDisabled, Click<&D::GiveUp>),
         Bind<&D::backs>(
             7408, u"imagestatic_destselect%d", From(1), When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::Select>),
         Bind<&D::names>(7410, u"statictext_destname%d", From(1), kNoMouse),
         Bind<&D::icons>(7412, u"listview_destselect%d", From(1)),
-        Unnamed<CDUIColorStatic>(7414, u"colorstatic_house_explain"),
+        Bind<&D::note>(7414, u"colorstatic_house_explain"),
         On<&D::CloseDialog>(kCloseButton),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseMyHouseInfoDlg/DLG_MyHouseInfoDlg.ddf",
@@ -109,6 +139,32 @@ void CFHouseMyHouseInfoDlg::GiveUp()
     constexpr uint16_t kRequest = 3258;
     if (selected >= 0)
         Send(kRequest, uint8_t(selected));
+}
+
+static bool wasAsked = false;
+static const Lives ofHero{ LivesFor::Hero, wasAsked };
+
+bool OwnsNoHouse()
+{
+    const cltMsg* const told = FindKeptMsg(GAMEMSG_RESPONSE_HOUSINGNAME);
+    const auto names = told ? told->Body<HouseNames>() : std::nullopt;
+    if (!names && FindOwnPerson() && !std::exchange(wasAsked, true))
+        AskForOwnNames();
+    return names && std::ranges::none_of(names->houses, [](int32_t item) { return item > 0; });
+}
+
+void GoToOwnHouse()
+{
+    const cltPersonInfoChild* const self = FindOwnPerson();
+    if (!self || !FindOwnChar())
+        return;
+    if (House().IsOwnedByPlayer())
+        pclClient->GetTextMotion()->SetLineforText(
+            InterfaceText(4453).With(u"username", FindOwnChar()->GetName()).c_str(), kLineWhite);
+    else if (auto* const choice = House().OwnsTwoHouses() ? pclClient->GetOrOpenDialog<CFHouseWarpDlg>() : nullptr)
+        choice->Show();
+    else
+        House().RunHousingMenuAction(self->GetPersonId(), 0, 0, 0);
 }
 
 // --- The way home ----------------------------------------------------------------------------------------------------

@@ -11,6 +11,9 @@ class CDUIImageStatic;
 class CDUIListView;
 class CDUIStatic;
 
+bool OwnsNoHouse();  // false until the server has said so: the first caller asks
+void GoToOwnHouse(); // with two, he is asked to which
+
 class HouseChoice : public CDialogInterface
 {
 public:
@@ -20,10 +23,16 @@ protected:
     void Select(int32_t house);
     virtual CDUIButton* GetAnswer() const = 0; // what can be done with the chosen one
 
+    CDUIImageStatic *head, *body, *tail;
     std::array<CDUIImageStatic*, 2> backs;
     std::array<CDUIStatic*, 2> names;
     std::array<CDUIListView*, 2> icons;
+    CDUIColorStatic* note = nullptr; // below the houses; only one of the windows has it
     int32_t owner = 0, selected = -1;
+
+private:
+    void FitWindow(int32_t rows);
+    int32_t shownRows = 2;
 };
 
 class CFHouseSelectDlg : public HouseChoice // of another player, to visit

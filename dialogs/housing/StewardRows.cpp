@@ -26,5 +26,6 @@ void ShowRowChosen(CDUIImageStatic& back, bool isChosen)
 {
     constexpr int32_t kWidth = 302, kHeight = 50;
     const int32_t top = isChosen ? 0 : kHeight;
+    back.SetTexture(u"DUI/interface/steward_decostate_slot.tga");
     back.SetTextureRect({ 0, top, kWidth, top + kHeight });
 }

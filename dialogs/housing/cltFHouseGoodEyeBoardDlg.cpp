@@ -4,7 +4,10 @@
 #include "core/OrEmpty.h"
 #include "core/Random.h"
 #include "dialogs/world/HelpButton.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/Texts.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "present/managers/NumberTexts.h"
 #include "ui/CDUIButton.h"
@@ -103,7 +106,9 @@ void cltFHouseGoodEyeBoardDlg::SetBoardPage(const HouseBoard& board)
         if (each.house <= 0)
             continue;
         CDUIListBoxItem row;
-        row.SetColumnTextAndValue(0, std::u16string(FieldText(each.name)).c_str(), each.house);
+        char16_t name[64]; // houses that the game itself keeps are named by a text's number
+        row.SetColumnTextAndValue(
+            0, ResolveTextRef(name, std::size(name), std::u16string(FieldText(each.name)).c_str()), each.house);
         row.SetColumnText(1, cltHousingManagerClient::GetHouseTypeText(each.type));
         if (order)
             ShowPraise(row, each.praise);
@@ -117,7 +122,10 @@ void cltFHouseGoodEyeBoardDlg::SetBoardPage(const HouseBoard& board)
 
 void cltFHouseGoodEyeBoardDlg::Enter(int32_t house)
 {
-    constexpr int32_t kChooseOne = 1630;
+    constexpr int32_t kChooseOne = 1630, kOnStage = 3234;
+    const cltCharClient* const self = FindOwnChar();
+    if (self && self->GetStatus().Test(cltCharStatus::PopStage))
+        return Tell(NotifyText(kOnStage));
     if (house <= 0)
         return Tell(NotifyText(kChooseOne));
     OrEmpty(pclClient->GetHousingManager()).RunHousingMenuAction(house, 0, 0, 0);

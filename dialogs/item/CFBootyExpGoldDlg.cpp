@@ -1,9 +1,7 @@
 #include "dialogs/item/CFBootyExpGoldDlg.h"
 
-#include "game/char/Lookups.h"
-#include "game/char/cltPersonInfoChild.h"
+#include "dialogs/mercenary/BuffBonuses.h"
 #include "game/cltClient.h"
-#include "game/common/BuffTable.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"
@@ -42,14 +40,10 @@ void CFBootyExpGoldDlg::OnCreate()
 
 void CFBootyExpGoldDlg::ShowExpGold(int64_t gold, int64_t experience)
 {
-    constexpr int32_t kWhole = 100, kMargin = 8;
+    constexpr int32_t kMargin = 8;
     if (gold < 0 || experience < 0)
         return;
-    const cltPersonInfoChild* const person = FindOwnPerson();
-    const BuffTable* const buffs = pclClient->GetBuffSubRecords();
-    const int32_t service = person ? person->GetBuffSubKind() : 0;
-    const int32_t rate = service > 0 && buffs ? buffs->FormatEntry(service, pclClient->GetServerTime()) : 0;
-    const int64_t bonus = rate > kWhole ? int64_t(double(experience) / rate * (rate - kWhole)) : 0;
+    const int64_t bonus = BonusPartOf(experience, GetServiceExpRate());
     const std::u16string base = Grouped(experience - bonus);
     experienceText->SetText(bonus > 0 ? Format(u"%s <C06>+ %s</C>", base, Grouped(bonus)) : base);
     const int32_t width = experienceText->GetTextWidth() + kMargin;

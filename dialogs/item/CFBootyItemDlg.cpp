@@ -7,6 +7,7 @@
 #include "game/cltClient.h"
 #include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"
 #include "ui/ItemFillers.h"
@@ -32,6 +33,7 @@ const DialogLayout& CFBootyItemDlg::Layout() const
         Bind<&D::getAll>(10699, u"button_getall", Click<&D::TakeAll>),
         Bind<&D::lotto>(10700, u"button_lotto", Click<&D::StartLotto>),
         Bind<&D::cancel>(10701, u"button_cancel", Click<&D::StopLotto>),
+        Unnamed<CDUIColorStatic>(10702, u"colorstatic_view", kNoMouse),
         Bind<&D::price>(10703, u"button_priceinfo", Click<&D::ShowPrice>),
         On<&D::Hide>(kCloseButton),
     };

@@ -243,7 +243,7 @@ void CFCurrentCollectionDlg::ShowSet(int32_t row, const ItemCollectSet& set)
     }
     const bool isComplete = here == all;
     const auto& [first, second, third] = set.bonuses;
-    const auto text = [](int32_t id) { return InterfaceText(id).Get(); };
+    const auto text = [](int32_t id) { return id ? InterfaceText(id).Get() : u""; };
     names[at]->SetText(TextMgrText(set.value).Get());
     names[at]->SetTextColor(isComplete ? 0xFFFFFFFF : none);
     counts[at]->SetText(InterfaceText(countText).WithValues(here, all));

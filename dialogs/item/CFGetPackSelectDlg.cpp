@@ -19,7 +19,7 @@ const DialogLayout& CFGetPackSelectDlg::Layout() const
         Bind<&D::body>(4198, u"imagestatic_body", kNoMouse),
         Bind<&D::packName>(4159, u"statictext_itemname", kLineCentre, kNoMouse),
         Bind<&D::backs>(4171, u"imagestatic_destselect%d", From(1), When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::Choose>,
-            DoubleClick<&D::TakeRow>),
+            DoubleClick<&D::TakeRow>, When<EVENT_DUI_IMAGESTATIC_MOUSEMOVE, &D::Explain>),
         Bind<&D::names>(4160, u"statictext_destname%d", From(1), kLineLeft, kNoMouse),
         Bind<&D::icons>(4182, u"listview_destselect%d", From(1), kHidden),
         Bind<&D::take>(4194, u"button_request", kDisabled, Click<&D::Take>),
@@ -125,6 +125,14 @@ void CFGetPackSelectDlg::TakeRow(int32_t row)
     Choose(row);
     if (chosen >= 0)
         SendChoice(false);
+}
+
+void CFGetPackSelectDlg::Explain(int32_t row)
+{
+    if (GetMouseOverControl() != backs[size_t(row)])
+        return;
+    CDUIListView& icon = *icons[size_t(row)];
+    icon.ShowItemToolTip({ icon.GetX() + icon.GetWidth() / 2, icon.GetY() + icon.GetHeight() / 2 });
 }
 
 void CFGetPackSelectDlg::SendChoice(bool closed)

@@ -28,6 +28,7 @@ private:
     void FitWindow(int32_t rows);
     void Choose(int32_t row);
     void TakeRow(int32_t row);
+    void Explain(int32_t row);
     void Take() { SendChoice(false); }
     void Leave() { SendChoice(true); }
     void SendChoice(bool closed);

@@ -22,6 +22,7 @@
 #include "game/world/cltNPCManagerClient.h"
 #include "game/world/cltSkillManager.h"
 #include "net/GameMsg.h"
+#include "present/cltItemHelpManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIComboBox.h"
@@ -424,6 +425,7 @@ void CFNewMakeSkillInfoDlg::AskToMake()
         return Tell(NotifyText(tooLow));
     if (!TakeAllMaterials(materials))
         return;
+    ShowItemHelp(kHelpCrafting, 0);
     const int32_t quantity = materials.GetQuantity();
     const bool isTyped = GetControlNumber(count) == quantity;
     Ask(InterfaceText(101),

@@ -194,13 +194,12 @@ void CFPrivateCraft::Take(int32_t row)
 {
     constexpr int32_t takeOwn = 19, takeInHouse = 21;
     const int32_t place = rows[size_t(row)];
-    const cltPersonInfoChild* const self = FindOwnPerson();
-    uint8_t container;
-    int16_t position;
-    if (place < 0 || !self)
+    constexpr uint8_t nobody = 255;
+    if (place < 0 || !FindOwnPerson())
         return;
-    if (self->FindFreeMasterSlot(container, position))
-        SendFor(jobs[size_t(place)], takeOwn, takeInHouse);
+    const Job& job = jobs[size_t(place)];
+    if (pclClient->GetPersonInfoManager()->PlaceItemInSquad(kOwnSlot, job.craft->item, nobody).IsFound())
+        SendFor(job, takeOwn, takeInHouse);
     else
         Tell(texts::BagFull);
 }

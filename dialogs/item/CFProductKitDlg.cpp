@@ -13,7 +13,9 @@
 #include "ui/CDUIListView.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
+#include "ui/DragResult.h"
 #include "ui/ItemFillers.h"
+#include "ui/cltDUIManager.h"
 
 #include <algorithm>
 
@@ -189,11 +191,13 @@ void CFProductKitDlg::ShowPlaces()
 void CFProductKitDlg::Tell(const CraftMaterials::Trouble& trouble)
 {
     constexpr int16_t refusedSound = 171;
+    constexpr int32_t tooFewInAll = 147;
     if (!trouble.text)
         return;
     const char16_t* const name = trouble.unique ? FindItemManager()->GetItemName(trouble.unique) : nullptr;
     CDialogInterface::Tell(NotifyText(trouble.text).With(u"itemname", name ? name : u""));
-    pclClient->QueueEffectSound(refusedSound);
+    if (trouble.text == tooFewInAll)
+        pclClient->QueueEffectSound(refusedSound);
 }
 
 void CFProductKitDlg::TakeNext()
@@ -224,15 +228,27 @@ bool CFProductKitDlg::TakeDrop(const CDUIControl& control, const ItemLocation& f
     return true;
 }
 
-// A click on a material gives it back.
+// A material is carried out of its place, and the next click in the window gives it back.
 bool CFProductKitDlg::OnEvent(int32_t event, int32_t controlId, CDUIControl* control)
 {
     if (control != places)
         return ItemSlotDialog::OnEvent(event, controlId, control);
     const int32_t place = places->GetSelectedIndex();
+    DragResult drag;
     if (event == EVENT_DUI_LISTVIEW_LBUTTONUP && step == kLaying && place >= 0 && place < CraftMaterials::kPlaces)
     {
-        materials.Release(place);
+        cltItem material;
+        material.SetNew(materials.GetPlaced()[size_t(place)].unique);
+        HandleListViewItemDrag(drag, this, places, &material, event, 0);
+        carried = place;
+    }
+    else if (event == EVENT_DUI_LISTVIEW_LBUTTONDOWN && pclClient->GetDUIManager()->IsDragActive())
+    {
+        HandleListViewItemDrag(drag, this, places, nullptr, event, 0);
+        places->ClearSelection(); // so that the release picks nothing up
+        if (step != kLaying || drag.state != DragResult::kOnDialog || drag.dialogId != kId)
+            return true;
+        materials.Release(carried);
         ShowPlaces();
     }
     return true;
@@ -272,7 +288,7 @@ void CFProductKitDlg::ShowText()
         whole += InterfaceText(material).With(u"itemname", name);
         if (const int32_t missing = each.count * materials.GetCrafts() - materials.CountCarried(each.unique);
             missing > 0)
-            shortage += Format(u"%s%s[%d개]", shortage.empty() ? u"" : u", ", name, missing);
+            shortage += (shortage.empty() ? u"" : u", ") + Words(u"%s[%d개]").WithValues(name, missing);
     }
     if (whole.ends_with(u", ")) // behind the last one
         whole.resize(whole.size() - 2);
@@ -284,8 +300,9 @@ void CFProductKitDlg::ShowText()
     if (!shortage.empty())
     {
         if (const int64_t work = info.GetPrice() * materials.GetCrafts(); work > 0)
-            whole += Format(u"\r\n작업량 : %d[%d개]\r\n", work, materials.GetQuantity());
-        whole += u"<C08>재료가 부족합니다.</C>\r\n<C08>모자란재료 : " + shortage + u"</C>";
+            whole += u"\r\n" + Words(u"작업량 : %d[%d개]").WithValues(work, materials.GetQuantity()) + u"\r\n";
+        whole += Format(u"<C08>%s</C>\r\n<C08>%s%s</C>", Words(u"재료가 부족합니다.").Get(),
+            Words(u"모자란재료 : ").Get(), shortage);
     }
     else
     {
@@ -307,10 +324,10 @@ bool CFProductKitDlg::IsToolThere() const
 
 void CFProductKitDlg::Pack()
 {
-    const cltPersonInfoChild* const self = FindOwnPerson();
-    uint8_t container;
-    int16_t position;
-    if (!self || !self->FindFreeMasterSlot(container, position))
+    constexpr uint8_t nobody = 255; // is left out
+    cltItem kit;
+    kit.SetNew(FindItemManager()->GetKitItemForClass(materials.GetProduct()));
+    if (!pclClient->GetPersonInfoManager()->PlaceItemInSquad(kOwnSlot, kit, nobody).IsFound())
         return CDialogInterface::Tell(StructureText(16));
     if (materials.ReleaseMissing() >= 0 || !materials.IsComplete())
     {

@@ -61,5 +61,6 @@ private:
     UseItemRecord tool;
     int32_t requestType = 0, levelCap = 1;
     uint32_t packStart = 0;
+    int32_t carried = 0; // the place whose material he carries
     Step step = kChoosing;
 };

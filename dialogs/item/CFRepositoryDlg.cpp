@@ -79,6 +79,19 @@ void CFRepositoryDlg::OnCreate()
     SetPosition(std::max(0, (bag ? bag->GetX() : screen.width / 2) - GetWidth()),
         bag ? bag->GetY() : (screen.height - GetHeight()) / 2);
     Refresh();
+    ReportLostTalismans();
+}
+
+// Those that are worn out of the last page, once it is no longer the player's.
+void CFRepositoryDlg::ReportLostTalismans()
+{
+    constexpr uint16_t report = 5077;
+    const RepositoryPage* const last = Store().Find(kLastPage);
+    const PackedTime* const now = pclClient->GetCurDateTime();
+    if (!Store().GetTalismanFlag() || (last && now && !IsHourPeriodOver(*now, last->period)))
+        return;
+    Send(report, int32_t(0));
+    Store().SetTalismanFlag(false);
 }
 
 void CFRepositoryDlg::OnDestroy()

@@ -33,6 +33,7 @@ private:
     void Rent();
     void PayWithMoney();
     void Sort();
+    void ReportLostTalismans();
 
     CFSolEquipItemPopupDlg* itemMenu = nullptr;
     std::array<CDUIButton*, kPages> tabs;

@@ -2,6 +2,7 @@
 
 #include "core/OrEmpty.h"
 #include "dialogs/item/CFSolInven.h"
+#include "dialogs/item/DragOut.h"
 #include "dialogs/item/ItemWorkDialog.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
@@ -16,8 +17,10 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"
 #include "ui/CDUIStatic.h"
+#include "ui/DragResult.h"
 #include "ui/ItemFillers.h"
 
+#include <algorithm>
 #include <cstring>
 
 static constexpr const char16_t* kIconNames[] = { u"repairitem", u"needitem" };
@@ -127,13 +130,39 @@ void CFSkillMasterRepair::SetMasterInfo(int32_t level, const char16_t* name)
 
 void CFSkillMasterRepair::ClearPlaces()
 {
-    for (size_t i = 0; i < parts.size(); i++)
+    for (const Place place : { kItem, kMaterial })
+        ClearPlace(place);
+}
+
+void CFSkillMasterRepair::ClearPlace(Place place)
+{
+    ItemEntry& part = parts[size_t(place)];
+    if (!part.item.IsEmpty())
+        bag->SetSlotValue(part.member, part.slot, 0);
+    part.Init();
+    icons[size_t(place)]->RemoveAllItems();
+}
+
+// The customer takes back what he has laid; without the thing there is nothing to spend a material on.
+bool CFSkillMasterRepair::OnEvent(int32_t event, int32_t controlId, CDUIControl* control)
+{
+    const auto view = std::ranges::find(icons, control);
+    if (!control || view == icons.end())
+        return CDialogInterface::OnEvent(event, controlId, control);
+    DragResult drag;
+    if (event == EVENT_DUI_LISTVIEW_LBUTTONUP && IsCustomer() && !underWay)
+        HandleListViewItemDrag(drag, this, *view, &parts[size_t(view - icons.begin())].item, event, 0);
+    if (event != EVENT_DUI_LISTVIEW_LBUTTONDOWN)
+        return true;
+    const int32_t place = LetGoOfThing(*this, icons, **view);
+    if (place == kItem)
+        ResetRepair();
+    else if (place == kMaterial)
     {
-        if (!parts[i].item.IsEmpty())
-            bag->SetSlotValue(parts[i].member, parts[i].slot, 0);
-        parts[i].Init();
-        icons[i]->RemoveAllItems();
+        ClearPlace(kMaterial);
+        materialName->SetText(u"");
     }
+    return true;
 }
 
 void CFSkillMasterRepair::ResetRepair()

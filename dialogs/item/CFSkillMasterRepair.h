@@ -23,6 +23,7 @@ public:
 
     const DialogLayout& Layout() const override;
     void Action() override;
+    bool OnEvent(int32_t event, int32_t controlId, CDUIControl* control) override;
 
     void SetMasterInfo(int32_t level, const char16_t* name);
     const cltItem& SetEntry(const ItemEntry& entry, Place place, int64_t newPrice); // the server has let it pass
@@ -34,6 +35,7 @@ public:
 private:
     void OnCreate() override;
     void ClearPlaces();
+    void ClearPlace(Place place);
     void ShowMastersSide();
     void ShowTexts();
     int32_t Check(const ItemEntry& entry, ItemEntry& material) const; // 0, or why not

@@ -52,15 +52,17 @@ namespace
     constexpr int32_t kLabels[] = { 0, 4644, 4644, 4645, 4645, 4646, 4646, 4647, 4648, 4649, 4650, 5207, 4651, 6306,
         7447, 7448, 3390, 4647, 7565 };
 
-    using Actions = std::array<MenuAction, 8>;
+    using Actions = std::array<MenuAction, 9>;
     struct MenuKind // what a class of items offers
     {
         Actions carried, worn;
     };
     constexpr Actions kOnlyTakenOff = { kTakeOff, kClose };
-    constexpr MenuKind kWeapon = { { kWear, kEnchant, kRepair, kRepairWell, kStrengthen, kCombine, kHistory, kClose },
+    constexpr MenuKind kWeapon = { { kWear, kEnchant, kRepair, kRepairWell, kStrengthen, kSockets, kCombine, kHistory,
+                                       kClose },
         kOnlyTakenOff },
-                       kJewel = { { kWear, kEnchant, kStrengthen, kCombine, kHistory, kClose }, kOnlyTakenOff },
+                       kJewel = { { kWear, kEnchant, kStrengthen, kSockets, kCombine, kHistory, kClose },
+                           kOnlyTakenOff },
                        kPlain = { { kWear, kClose }, kOnlyTakenOff },
                        kMadeOfOthers = { { kWear, kCombine, kClose }, {} },
                        kTalisman = { { kSetTalisman, kEnchantTalisman, kClose }, { kUnsetTalisman, kClose } },
@@ -115,6 +117,13 @@ namespace
         return recipes && recipes->FindRecipeByIngredient(item.unique, item.grade - cltItem::kPlainGrade) > 0;
     }
 
+    bool IsPossible(MenuAction action, const cltItem& item)
+    {
+        if (action == kSockets)
+            return FindItemInfo(item.unique) && FindItemInfo(item.unique)->GetSpecialEnchantKind() > 0;
+        return action != kNone && (action != kCombine || CanBeCombined(item));
+    }
+
     Actions FindActions(const ItemLocation& where, const cltItem& item)
     {
         constexpr int32_t noStoredTalismans = 56;
@@ -148,7 +157,7 @@ void CFSolEquipItemPopupDlg::ShowFor(const ItemLocation& where, Point place)
     std::vector<Entry> entries;
     if (shown && !shown->IsEmpty())
         for (const MenuAction action : FindActions(where, *shown))
-            if (action != kNone && (action != kCombine || CanBeCombined(*shown)))
+            if (IsPossible(action, *shown))
                 entries.push_back({ action, kLabels[action],
                     !(action == kEnchant && IsOff(noEnchanting)) &&
                         !(action == kStrengthenMount && IsOff(noMountStrength)) });

@@ -7,6 +7,8 @@
 #include "dialogs/mercenary/CFSkillInfoDlg.h"
 #include "dialogs/pvp/CFDiaryMainDlg.h"
 #include "dialogs/world/CFGameHelperDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/Language.h"
 #include "game/common/cltLimitManager.h"
@@ -103,6 +105,10 @@ void CFSolInfoSpecialItemDlg::ShowMagics() const
     skills->ShowTab(CFSkillInfoDlg::kMagics);
     skills->SelectSquadRow(item.place);
     skills->SetVisible(true);
+    const cltPersonInfoChild* const self = FindOwnPerson();
+    const cltSolInfo* const sol = self ? self->GetSol(item.place) : nullptr;
+    if (!sol || !sol->GetKindInfo() || sol->GetKindInfo()->HasAtbFlag(KindFlag::CORPSSOL))
+        return;
     if (auto* const raising = pclClient->GetOrOpenDialog<CFMagicSkillUpDlg>())
-        raising->SetSol(item.place, 0);
+        raising->SetSol(item.place, sol->GetSkill(0)->skill);
 }

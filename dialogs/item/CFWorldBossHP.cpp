@@ -18,7 +18,7 @@ const DialogLayout& CFWorldBossHP::Layout() const
     using D = CFWorldBossHP;
     static constexpr ControlBinding controls[] = {
         Bind<&D::barCount>(10, u"statictext_hpbarcnt", kHidden),
-        Bind<&D::bars>(20, u"imagestatic_bar%d", From(1), kNoMouse | kHidden),
+        Bind<&D::usualBars>(20, u"imagestatic_bar%d", From(1), kNoMouse | kHidden),
         Bind<&D::barsLeft>(11, u"colorstatic_hpbarcnttext", kNoMouse),
         Bind<&D::picture>(12, u"imagestatic_tooltip", When<EVENT_DUI_IMAGESTATIC_RBUTTONDOWN, &D::ToggleMeter>),
     };
@@ -26,7 +26,8 @@ const DialogLayout& CFWorldBossHP::Layout() const
         .dialog = u"dialog_worldbosshp",
         .controls = controls,
         .actionMs = 50,
-        .hidden = true };
+        .hidden = true,
+        .whole = true };
     return layout;
 }
 REGISTER_DIALOG(CFWorldBossHP, CFWorldBossHP::kId);
@@ -39,22 +40,31 @@ bool CFWorldBossHP::IsPlayerThere()
 
 void CFWorldBossHP::OnCreate()
 {
-    std::ranges::transform(bars, widths, [](const CDUIImageStatic* bar) { return bar->GetWidth(); });
+    bars.assign(std::begin(usualBars), std::end(usualBars));
+    while (auto* const more = dynamic_cast<CDUIImageStatic*>(
+               FindControlByName(Format(u"imagestatic_bar%d", int32_t(bars.size()) + 1).c_str())))
+    {
+        more->SetVisible(false);
+        bars.push_back(more);
+    }
+    for (const CDUIImageStatic* const bar : bars)
+        widths.push_back(bar->GetWidth());
     SetPosition((ui::ScreenSize().width - GetWidth()) / 2, GetY());
 }
 
 void CFWorldBossHP::SetHp(const WorldBossStatus& status)
 {
     const int64_t perBar = status.bars > 0 ? status.maxLife / status.bars : 0;
-    const int32_t most = std::min({ status.bars, barCount->GetX(), kBars });
+    const int32_t most = std::min({ status.bars, barCount->GetX(), int32_t(bars.size()) });
     int32_t left = 0;
-    for (int32_t i = 0; i < kBars; i++)
+    for (int32_t i = 0; i < int32_t(bars.size()); i++)
     {
+        const size_t at = size_t(i);
         const int64_t inBar = i < most ? std::clamp<int64_t>(status.life - i * perBar, 0, perBar) : 0;
-        bars[i]->SetVisible(inBar > 0);
-        if (inBar == 0 || widths[i] == 0)
+        bars[at]->SetVisible(inBar > 0);
+        if (inBar == 0 || widths[at] == 0)
             continue;
-        bars[i]->SetWidth(int32_t(double(widths[i]) * double(inBar) / double(perBar)));
+        bars[at]->SetWidth(int32_t(double(widths[at]) * double(inBar) / double(perBar)));
         left = i + 1;
     }
     barsLeft->SetText(u"X " + GroupedNumber(left));

@@ -4,6 +4,8 @@
 
 #include "ui/CDialogInterface.h"
 
+#include <vector>
+
 class CDUIColorStatic;
 class CDUIImageStatic;
 class CDUIStatic;
@@ -25,16 +27,17 @@ protected:
     void OnCreate() override;
 
 private:
-    static constexpr int32_t kBars = 10;
+    static constexpr int32_t kUsualBars = 10;
 
     void ToggleMeter();
     void StartClosing();
 
     CDUIStatic* barCount = nullptr; // stands as far right as there are bars
-    CDUIImageStatic* bars[kBars] = {};
+    CDUIImageStatic* usualBars[kUsualBars] = {};
+    std::vector<CDUIImageStatic*> bars; // with those that a layout has beyond them
     CDUIColorStatic* barsLeft = nullptr;
     CDUIImageStatic* picture = nullptr;
-    int32_t widths[kBars] = {}; // of full bars
+    std::vector<int32_t> widths; // of full bars
     bool closing = false;
     uint32_t closingSince = 0;
 };

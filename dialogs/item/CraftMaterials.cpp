@@ -3,6 +3,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/item/cltPItemInfo.h"
+#include "present/cltItemSlotController.h"
 
 #include <algorithm>
 
@@ -16,6 +17,7 @@ enum TroubleText : int32_t
     kStackTooSmall = 154,
     kTooFew = 156,
     kNotNeeded,
+    kOnSale = 1114,
 };
 
 static const cltPItemInfo* FindBag(int32_t member)
@@ -155,7 +157,9 @@ CraftMaterials::Trouble CraftMaterials::TakeNext()
         entry.item = *bag->GetRecord(position);
         if (entry.item.unique != unique || IsTaken(0, position))
             continue;
-        if (IsSingle(unique) && entry.item.grade < cltItem::kPlainGrade)
+        if (IsItemHeld(ItemLocation::Make(0, 0, entry.slot, 0)))
+            trouble = { kOnSale, unique };
+        else if (IsSingle(unique) && entry.item.grade < cltItem::kPlainGrade)
             trouble = { kWornOut, unique };
         else if (entry.item.count < count)
             trouble = { kStackTooSmall, unique };

@@ -35,7 +35,7 @@ public:
     void ShowArea();
 
 private:
-    static constexpr int32_t kAreas = 6;
+    static constexpr int32_t kAreas = 10; // as many as the layout has
 
     void Choose(int32_t button);
 

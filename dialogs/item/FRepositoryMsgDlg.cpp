@@ -12,14 +12,16 @@
 #include "ui/CDUIStatic.h"
 #include "ui/ItemFillers.h"
 
+#include <algorithm>
 #include <map>
+#include <utility>
 
 const DialogLayout& FRepositoryMsgDlg::Layout() const
 {
     using D = FRepositoryMsgDlg;
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(10, u"imagestatic_head", kNoMouse),
-        Unnamed<CDUIImageStatic>(11, u"imagestatic_tail", kNoMouse),
+        Bind<&D::foot>(11, u"imagestatic_tail", kNoMouse),
         Unnamed<CDUIStatic>(12, u"statictext_Repository", InterfaceText(6625)),
         Unnamed<CDUIStatic>(13, u"statictext_UseItem", InterfaceText(6626)),
         Bind<&D::help>(14, u"colorstatic_Help", kNoMouse),
@@ -27,7 +29,7 @@ const DialogLayout& FRepositoryMsgDlg::Layout() const
         Bind<&D::names>(30, u"statictext_ItemExplain%d", From(1), kNoMouse),
         Bind<&D::icons>(40, u"listview_ItemView%d", From(1)),
         Bind<&D::ok>(50, u"button_Ok", kDisabled, Click<&D::Pay>),
-        Unnamed<CDUIButton>(kCloseButton, u"button_Close", Click<&D::Hide>),
+        Bind<&D::close>(kCloseButton, u"button_Close", Click<&D::Hide>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/MsgBoxDlg/DLG_MsgBox4Dlg.ddf",
         .dialog = u"dialog_RepositoryItemSelect",
@@ -54,6 +56,30 @@ static std::map<int32_t, int32_t> FindPayment(bool lastPage)
     return counts;
 }
 
+void FRepositoryMsgDlg::OnCreate() { baseHeight = GetHeight(); }
+
+// The layout has them all in the place of the first.
+void FRepositoryMsgDlg::ShowRows(int32_t count)
+{
+    constexpr int32_t gap = 2;
+    const int32_t pitch = icons[0]->GetHeight() + gap;
+    for (int32_t i = 0; i < kRows; i++)
+    {
+        const auto place = [&](CDUIControl& control, const CDUIControl& first)
+        {
+            control.SetVisible(i < count);
+            control.SetLocation(first.GetX(), first.GetY() + i * pitch);
+        };
+        place(*marks[size_t(i)], *marks[0]);
+        place(*names[size_t(i)], *names[0]);
+        place(*icons[size_t(i)], *icons[0]);
+    }
+    const int32_t below = std::max(count - 1, 0) * pitch, moved = below - std::exchange(added, below);
+    for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ ok, close, foot })
+        control->MoveBy(0, moved);
+    SetLocationAndSize(GetX(), GetY(), GetWidth(), baseHeight + below);
+}
+
 void FRepositoryMsgDlg::Show()
 {
     constexpr int32_t lastPage = 5, forLast = 7716, forOthers = 6632;
@@ -67,12 +93,7 @@ void FRepositoryMsgDlg::Show()
             names[row]->SetText(FindItemInfo(unique)->GetName());
             SetItemKindInfoToListView(icons[row++], unique, 0, cltItem::kPlainGrade, count);
         }
-    for (size_t i = 0; i < uniques.size(); i++)
-    {
-        marks[i]->SetVisible(i < row);
-        names[i]->SetVisible(i < row);
-        icons[i]->SetVisible(i < row);
-    }
+    ShowRows(int32_t(row));
     Choose(-1);
     SetVisible(true);
 }

@@ -20,6 +20,8 @@ public:
 private:
     static constexpr int32_t kRows = 9;
 
+    void OnCreate() override;
+    void ShowRows(int32_t count);
     void Choose(int32_t row);
     void Pay();
 
@@ -27,7 +29,9 @@ private:
     std::array<CDUIStatic*, kRows> names;
     std::array<CDUIListView*, kRows> icons;
     CDUIColorStatic* help;
-    CDUIButton* ok;
+    CDUIButton *ok, *close;
+    CDUIImageStatic* foot;
     std::array<int32_t, kRows> uniques{};
     int32_t page = -1, chosen = -1;
+    int32_t baseHeight = 0, added = 0; // for one row, and for those that are shown
 };

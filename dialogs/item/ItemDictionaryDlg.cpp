@@ -7,6 +7,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/cltKindInfo.h"
+#include "game/world/cltItemSetManager.h"
 #include "net/GameMsg.h"
 #include "net/records/Collection.h"
 #include "net/records/Dictionary.h"
@@ -55,7 +56,11 @@ void ItemDictionaryDlg::ShowChoice(const CollectionShelf& shelf)
     large->RemoveAllItems();
     SetItemInfoToListView(large, &item);
     FindItemManager()->MakeItemExplanation(&item, text, int32_t(std::size(text)), 0, 0);
-    facts->SetText(text);
+    std::u16string set;
+    if (const cltItemSetManager* const sets = pclClient->GetItemSetManager();
+        sets && !sets->MakeSetItemExplanation(thing->unique, set))
+        sets->GetNewSets().MakeSetItemExplanation(thing->unique, set, CollectWornKinds(kOwnSlot));
+    facts->SetText(set.empty() ? std::u16string(text) : text + (u"\n" + set));
     if (IsVisible())
         ShowModel(*thing);
 }

@@ -5,7 +5,6 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "present/ShapeRequest.h"
-#include "present/cltShapeManager.h"
 #include "present/cltUIModelViewer.h"
 
 #include <algorithm>
@@ -19,24 +18,16 @@ enum ItemClassNumber : int32_t
     kMount = 51,
 };
 
-static cltUIModelViewer* FindViewer(bool create)
-{
-    cltShapeManager* const shapes = pclClient ? pclClient->GetShapeManager() : nullptr;
-    if (shapes && !shapes->GetViewer() && create)
-        shapes->CreateUIModelViewer();
-    return shapes ? shapes->GetViewer() : nullptr;
-}
-
 void ItemView::Clear()
 {
-    if (cltUIModelViewer* const viewer = FindViewer(false); viewer && slot >= 0)
+    if (cltUIModelViewer* const viewer = FindModelViewer(false); viewer && slot >= 0)
         viewer->ReleaseSlot(slot, &dialog);
     slot = -1;
 }
 
 void ItemView::Show(int32_t kind, int32_t model, Rect area, const ItemViewPlace& place, int32_t mount)
 {
-    cltUIModelViewer* const viewer = FindViewer(true);
+    cltUIModelViewer* const viewer = FindModelViewer(true);
     Clear();
     if (!viewer || model <= 0)
         return;
@@ -121,7 +112,7 @@ void ItemView::ShowItem(int32_t unique, Rect area, const ItemViewPlace& place)
         return Show(kViewCluster, ParcelOf(*info), area, place);
     if (shown)
     {
-        FindViewer(true)->SetPartFlags(slot, 0, shown);
-        FindViewer(true)->SetAppearance(slot, &look);
+        FindModelViewer(true)->SetPartFlags(slot, 0, shown);
+        FindModelViewer(true)->SetAppearance(slot, &look);
     }
 }

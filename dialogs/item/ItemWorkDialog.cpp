@@ -1,6 +1,7 @@
 #include "dialogs/item/ItemWorkDialog.h"
 
 #include "dialogs/item/CFSolInven.h"
+#include "dialogs/item/DragOut.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
@@ -198,7 +199,7 @@ bool ItemWorkDialog::OnEvent(int32_t event, int32_t controlId, CDUIControl* cont
     DragResult drag;
     if (event == EVENT_DUI_LISTVIEW_LBUTTONUP && !working)
         HandleListViewItemDrag(drag, this, *view, &parts[size_t(view - views.begin())].item, event, 0);
-    else if (event == EVENT_DUI_LISTVIEW_LBUTTONDOWN && pclClient->GetDUIManager()->IsDragActive())
+    else if (event == EVENT_DUI_LISTVIEW_LBUTTONDOWN)
         PutDown(**view);
     return true;
 }
@@ -206,19 +207,10 @@ bool ItemWorkDialog::OnEvent(int32_t event, int32_t controlId, CDUIControl* cont
 // Over another control of this window it leaves its place; anywhere else it stays.
 void ItemWorkDialog::PutDown(const CDUIListView& from)
 {
-    cltDUIManager& dialogs = *pclClient->GetDUIManager();
-    if (dialogs.GetDragSourceDialogId() != GetDialogId())
+    const int32_t place = LetGoOfThing(*this, views, from);
+    if (place < 0)
         return;
-    const auto source = std::ranges::find_if(
-        views, [&](const CDUIListView* view) { return view && view->GetId() == dialogs.GetDragSourceControlId(); });
-    CDUIDialog* target = nullptr;
-    CDUIControl* over = nullptr;
-    dialogs.GetDialogUnderCursor(target, over);
-    dialogs.CancelDrag();
-    const_cast<CDUIListView&>(from).ClearSelection(); // so that the release picks nothing up
-    if (source == views.end() || target != this || !over || over == *source)
-        return;
-    Remove(Place(source - views.begin()));
+    Remove(Place(place));
     ShowState();
 }
 

@@ -115,8 +115,9 @@ void FJarTurnInfoDlg::Refresh()
     const cltJarManagerClient* const jar = pclClient->GetJar();
     if (!jar)
         return;
-    used->SetText(Format(u"사용 턴 카운트 : %d", jar->GetUsedTurns()));
-    left->SetText(Format(u"남은 턴 카운트 : %d", std::max(jar->GetStageInfo().turnLimit - jar->GetUsedTurns(), 0)));
+    used->SetText(Words(u"사용 턴 카운트 : %d").WithValues(jar->GetUsedTurns()));
+    left->SetText(
+        Words(u"남은 턴 카운트 : %d").WithValues(std::max(jar->GetStageInfo().turnLimit - jar->GetUsedTurns(), 0)));
 }
 
 // --- Somebody leads --------------------------------------------------------------------------------------------------

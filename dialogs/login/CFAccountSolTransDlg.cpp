@@ -44,6 +44,9 @@ const DialogLayout& CFAccountSolTransDlg::Layout() const
         Bind<&D::line>(14795, u"imagestatic_line", kNoMouse),
         Bind<&D::act>(14796, u"button_sendrecv", Click<&D::Do>),
         Bind<&D::choiceText>(14797, u"colorstatic_sendchoice"),
+        Bind<&D::optionBack>(14798, u"imagestatic_optionchoice", kNoMouse),
+        Bind<&D::worldBack>(14800, u"imagestatic_serverchoice", kNoMouse),
+        Bind<&D::characterBack>(14802, u"imagestatic_charchoice", kNoMouse),
         Bind<&D::option>(14799, u"combobox_optionchoice"),
         Bind<&D::world>(14801, u"combobox_serverchoice"),
         Bind<&D::character>(14803, u"combobox_charchoice"),
@@ -108,7 +111,8 @@ void CFAccountSolTransDlg::SelectTab(int32_t newTab)
         for (CDUIControl* const control : controls)
             control->SetVisible(on);
     };
-    show(tab == kSend, { squadBack, line, choiceText, option, world, character, fee });
+    show(tab == kSend,
+        { squadBack, line, choiceText, optionBack, worldBack, characterBack, option, world, character, fee });
     show(tab == kReceive, { waitingBack, waitingFrom, waitingSol, waitingList, waitingFrames[0], waitingFrames[1],
                               waitingPicture, waitingText });
     show(tab == kRecords, { recordBack, recordTexts[0], recordTexts[1], recordList });

@@ -49,7 +49,7 @@ private:
 
     CDUIButton* tabs[kTabs];
     CDUIStatic* tabTitle;
-    CDUIImageStatic *squadBack, *line;
+    CDUIImageStatic *squadBack, *line, *optionBack, *worldBack, *characterBack;
     CDUIButton *places[kPlaces], *act, *refresh;
     CDUIImageStatic *frames[kPlaces], *portraits[kPlaces];
     CDUIColorStatic *names[kPlaces], *choiceText, *waitingText;

@@ -150,7 +150,7 @@ void CFSelectCharDlg::Hide()
 void CFSelectCharDlg::SetCreationLimited(bool on)
 {
     creationLimited = on;
-    make->SetEnabled(!on);
+    make->SetEnabled(!on && !makeJumping->GetVisible());
 }
 
 void CFSelectCharDlg::SetBlocked(bool on)
@@ -174,7 +174,7 @@ void CFSelectCharDlg::SetJumpingMode(bool on)
         if (on && entry.kind && entry.position < kSlots)
             slotButtons[entry.position]->SetEnabled(true);
     makeJumping->SetVisible(on);
-    make->SetEnabled(!on);
+    make->SetEnabled(!on && !creationLimited);
     ShowJumpingGlow(on);
 }
 

@@ -3,12 +3,15 @@
 #include "core/OrEmpty.h"
 #include "dialogs/login/CFSelectWorldListDlg.h"
 #include "game/char/Lookups.h"
+#include "game/char/cltCharAppearance.h"
+#include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "game/world/cltServerList.h"
 #include "net/MsgRecords.h"
 #include "net/records/Auction.h"
+#include "present/ShapeRequest.h"
 #include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -26,7 +29,7 @@ const DialogLayout& CFServerChangeDlg::Layout() const
         Unnamed<CDUIStatic>(14401, u"statictext_title"),
         Unnamed<CDUIImageStatic>(14376, u"imagestatic_titleleft", kNoMouse),
         Unnamed<CDUIImageStatic>(14377, u"imagestatic_titleright", kNoMouse),
-        Unnamed<CDUIImageStatic>(14378, u"imagestatic_adjustbg", kNoMouse),
+        Bind<&D::heroPlace>(14378, u"imagestatic_adjustbg", kNoMouse),
         Bind<&D::tabs>(14379, u"imagestatic_step%d", From(1), kNoMouse),
         Bind<&D::back>(14384, u"button_prev", Click<&D::GoBack>),
         Bind<&D::on>(14385, u"button_next", Click<&D::GoOn>),
@@ -73,6 +76,14 @@ void CFServerChangeDlg::OnCreate()
     conditionsTitle->SetText(GetText_Interface(5782));
     worldsTitle->SetText(GetText_Interface(5794));
     ShowStep(kWarning);
+    const cltCharClient* const self = FindOwnChar();
+    const cltKindInfo* const kind = self && FindOwnPerson() ? FindOwnPerson()->GetMaster().GetKindInfo() : nullptr;
+    if (kind)
+    {
+        cltCharAppearance look;
+        self->GetSolAppearance(look, 0);
+        hero.Show(*heroPlace, kind->GetKind(), &look, kShowAll);
+    }
     Send(ServerChangeTargets::kRequest);
     for (const int16_t list : { kOwnLots, kOwnBids })
         Send(AuctionListRequest{ .list = list });

@@ -3,6 +3,7 @@
 
 #include "net/records/ServerChange.h"
 #include "ui/CDialogInterface.h"
+#include "ui/CharacterView.h"
 
 class CDUIColorStatic;
 class CDUIEditBox;
@@ -47,7 +48,7 @@ private:
     CDUIButton *back, *on, *move, *check;
     CDUIColorStatic *warningTitle, *warning, *conditionsTitle, *worldsTitle, *nameTitle, *nameNote, *notice;
     CDUIListBox *conditions, *worlds;
-    CDUIImageStatic* nameBack;
+    CDUIImageStatic *nameBack, *heroPlace;
     CDUIStatic* nameLabel;
     CDUIEditBox* name;
 
@@ -56,4 +57,5 @@ private:
     bool hasLots = false, hasBids = false; // at the auction
     int32_t world = 0;                     // 0: none chosen
     std::u16string askedName;
+    CharacterView hero{ *this };
 };

@@ -1,5 +1,7 @@
 // Greets a player who comes back after a long time.
+#include "game/cltClient.h"
 #include "game/common/Language.h"
+#include "present/managers/cltUrlManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
@@ -17,6 +19,11 @@ namespace
         {
             const char16_t* const folder = GetLanguageFolder();
             picture->SetTexture(Format(u"./LANG/%s/DUI/Image/image_588x570_welcome_%s.tga", folder, folder).c_str());
+            constexpr int32_t page = 6, pageElsewhere = 5, shown = 1;
+            constexpr int16_t greeting = 88;
+            if (cltUrlManager* const pages = pclClient->GetUrlManager())
+                pages->ShellOpen(pages->GetBlog(GetIdcServerMode() > 0 ? page : pageElsewhere), shown);
+            pclClient->QueueEffectSound(greeting);
         }
 
         CDUIImageStatic* picture;

@@ -2,7 +2,6 @@
 
 #include "game/cltClient.h"
 #include "present/NScreenTextureDraw.h"
-#include "present/cltShapeManager.h"
 #include "present/cltUIModelViewer.h"
 #include "ui/CDUIDialog.h"
 #include "ui/UiHost.h"
@@ -11,14 +10,6 @@
 #include <cmath>
 
 static constexpr int32_t kWithDialogs = 0, kBehindDialogs = 1;
-
-static cltUIModelViewer* FindViewer(bool create)
-{
-    cltShapeManager* const shapes = pclClient ? pclClient->GetShapeManager() : nullptr;
-    if (shapes && !shapes->GetViewer() && create)
-        shapes->CreateUIModelViewer();
-    return shapes ? shapes->GetViewer() : nullptr;
-}
 
 void ShowDressingRoom(bool on)
 {
@@ -34,7 +25,7 @@ void ShowDressingRoom(bool on)
 
 void HeroStage::Show(int32_t kind, const cltCharAppearance& look, uint32_t visibility)
 {
-    cltUIModelViewer* const viewer = FindViewer(true);
+    cltUIModelViewer* const viewer = FindModelViewer(true);
     if (!viewer)
         return;
     if (view < 0 || shownKind != kind)
@@ -62,13 +53,13 @@ void HeroStage::Show(int32_t kind, const cltCharAppearance& look, uint32_t visib
 void HeroStage::Play(int32_t action)
 {
     if (view >= 0)
-        FindViewer(true)->PlayMotion(view, action, true);
+        FindModelViewer(true)->PlayMotion(view, action, true);
 }
 
 void HeroStage::Turn(float degrees)
 {
     if (view >= 0)
-        FindViewer(true)->TurnModel(view, degrees, true);
+        FindModelViewer(true)->TurnModel(view, degrees, true);
 }
 
 void HeroStage::Approach(float steps)
@@ -83,7 +74,7 @@ void HeroStage::PlaceCamera(float newNearness)
 {
     constexpr float farZoom = 62, nearZoom = 18, farHeight = 0.42f,
                     nearHeight = 1.16f; // above where it looks by itself
-    cltUIModelViewer& viewer = *FindViewer(true);
+    cltUIModelViewer& viewer = *FindModelViewer(true);
     const auto heightAt = [&](float near) { return std::lerp(farHeight, nearHeight, near); };
     const float before = isPlaced ? heightAt(nearness) : 0;
     viewer.MoveCamera(view, { 0, 0, heightAt(newNearness) - before });
@@ -94,7 +85,7 @@ void HeroStage::PlaceCamera(float newNearness)
 
 void HeroStage::Clear()
 {
-    cltUIModelViewer* const viewer = FindViewer(false);
+    cltUIModelViewer* const viewer = FindModelViewer(false);
     if (viewer && view >= 0)
     {
         viewer->ReleaseSlot(view, &dialog);

@@ -1,5 +1,6 @@
 #include "dialogs/login/SecondPassword.h"
 
+#include "core/Lifetime.h"
 #include "dialogs/login/NumberPad.h"
 #include "game/cltClient.h"
 #include "net/FrontMsg.h"
@@ -11,6 +12,7 @@
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"
+#include "ui/JoinControls.h"
 
 // --- To the servers --------------------------------------------------------------------------------------------------
 
@@ -33,14 +35,17 @@ void SendSecondPassword(const char16_t (&digest)[129])
     CDialogInterface::Send(toGame, request);
 }
 
+// Of the number that the player has set last: who proves himself sends it along.
+static char16_t lastSet[129];
+static const Lives ofConnection{ LivesFor::Connection, lastSet };
+
 void SendNewSecondPassword(const char16_t (&digest)[129])
 {
+    Copy(lastSet, digest);
     constexpr uint16_t toLogin = 21217, toGame = 3005;
     if (pclClient->GetServiceArea() == kProofArea)
     {
-        SecondPasswordProof proof{ .method = { u'1' }, .question = { u'0' } };
-        Copy(proof.digest, digest);
-        SendProof(proof);
+        SendProof({ .method = { u'1' }, .question = { u'0' } });
     }
     else if (pclClient->IsLoginConnected())
     {
@@ -56,8 +61,9 @@ void SendNewSecondPassword(const char16_t (&digest)[129])
     }
 }
 
-void SendProof(const SecondPasswordProof& proof)
+void SendProof(SecondPasswordProof proof)
 {
+    Copy(proof.digest, lastSet);
     constexpr uint16_t toLogin = 21235, toGame = 3007;
     if (pclClient->IsLoginConnected())
         pclClient->SendRawMsg(FrontMsg(toLogin, FrontSecondPasswordProof{ .proof = proof }));
@@ -114,9 +120,15 @@ const DialogLayout& CFSecondPassDlg::Layout() const
         Unnamed<CDUIButton>(3232, u"button_init", kHidden, Click<&D::Forgotten>),
         Unnamed<CDUIColorStatic>(3236, u"colorstatic_title", kLineCentre),
     };
-    static constexpr DialogLayout beforeGame = { .file = u"DUI/Data/SecondPass/DLG_SecondPassConfirm.ddf",
+    static constexpr ControlBinding onlyBefore[] = {
+        Unnamed<CDUIImageStatic>(3244, u"imagestatic_noticeedit2"),
+        Unnamed<CDUIEditBox>(3228, u"editbox_notice2"),
+        Unnamed<CDUIColorStatic>(3237, u"colorstatic_SecondPW"),
+    };
+    static const auto controlsBefore = JoinControls({ controls, onlyBefore });
+    static const DialogLayout beforeGame = { .file = u"DUI/Data/SecondPass/DLG_SecondPassConfirm.ddf",
         .dialog = u"dialog_TSecondPassConfirm",
-        .controls = controls,
+        .controls = controlsBefore,
         .place = SC_CENTER_CENTER };
     static constexpr DialogLayout inGame = { .file = u"DUI/Data/SecondPass/DLG_SecondPassConfirmInGame.ddf",
         .dialog = u"dialog_TSecondPassConfirm",

@@ -14,7 +14,7 @@ class CDUIStatic;
 // Tells the login server while it is connected, else the game server.
 void SendSecondPassword(const char16_t (&digest)[129]);
 void SendNewSecondPassword(const char16_t (&digest)[129]);
-void SendProof(const SecondPasswordProof& proof);
+void SendProof(SecondPasswordProof proof);
 
 class SecondPassProofDlg : public CDialogInterface // one of the ways to prove it
 {

@@ -132,6 +132,10 @@ private:
     }
 
     int32_t Rest(int32_t buff) const { return person->GetBuffs().GetRemaining(*now, buff); }
+    int32_t Rest(const TimedBuff& buff) const
+    {
+        return buff.endless ? kForEver : PackedDateToMinutes(buff.end) - PackedDateToMinutes(*now);
+    }
 
     // --- What several categories have ---
 
@@ -144,8 +148,7 @@ private:
                 continue;
             sum.percent += counts ? buff->value1 : 0;
             if (buff->value1 > 0)
-                Line(kForm, GetBuffSourceName(buff->source), buff->value1,
-                    buff->endless ? kForEver : PackedDateToMinutes(buff->end) - PackedDateToMinutes(*now));
+                Line(kForm, GetBuffSourceName(buff->source), buff->value1, Rest(*buff));
         }
     }
 
@@ -161,7 +164,7 @@ private:
                     sum.percent += buff->value1;
                     sum.explanation += InterfaceText(kForm).With(
                         u"buffname", GetBuffSourceName(buff->source).Get(), u"bufrate", rate.c_str());
-                    sum.explanation += u"\r\n";
+                    sum.explanation += DescribeRest(Rest(*buff), true) + u"\r\n";
                 }
     }
 
@@ -332,13 +335,30 @@ uint32_t GetBuffsInForce()
     if (!FindOwnPerson())
         return 0;
     const BuffSummer buffs(BuffCategory::Exp);
+    const cltClientBonusTimeManager* const forAll = pclClient->GetBonusTime();
     uint32_t states = 0, bit = 1;
     for (const bool on :
         { buffs.Has(BUFF_BONUSEXP), buffs.HasPower(), buffs.Has(BUFF_POWERBATTLE3), buffs.Has(BUFF_POWERBATTLE4),
-            buffs.HasPower2(), buffs.Has(BUFF_BONUSEXP_PLUS100), buffs.Has(BUFF_BONUSEXP_PLUS50) })
+            buffs.HasPower2(), buffs.Has(BUFF_BONUSEXP_PLUS100), buffs.Has(BUFF_BONUSEXP_PLUS50),
+            forAll && forAll->GetHourly().running, forAll && forAll->GetSpecial().on == 1 })
     {
         states |= on ? bit : 0;
         bit <<= 1;
     }
     return states;
+}
+
+int32_t GetServiceExpRate()
+{
+    const cltPersonInfoChild* const person = FindOwnPerson();
+    const BuffTable* const services = pclClient->GetBuffSubRecords();
+    return person && services && person->GetBuffSubKind() > 0
+               ? services->FormatEntry(person->GetBuffSubKind(), pclClient->GetServerTime())
+               : 0;
+}
+
+int64_t BonusPartOf(int64_t experience, int32_t rate)
+{
+    constexpr int32_t kWhole = 100;
+    return rate > kWhole ? int64_t(double(experience) / rate * (rate - kWhole)) : 0;
 }

@@ -3,6 +3,7 @@
 
 #include "ui/DialogForm.h"
 
+#include <cstdint>
 #include <string>
 #include <vector>
 
@@ -23,3 +24,7 @@ struct BuffSum
 BuffSum SumBuffs(BuffCategory category);
 uint32_t GetBuffsInForce(); // a bit for each that the player is told of when it begins
 TextId GetBuffSourceName(int32_t source);
+
+// What the player's bought service makes of experience, in percent (100 or less: nothing), and how much of it that was.
+int32_t GetServiceExpRate();
+int64_t BonusPartOf(int64_t experience, int32_t rate);

@@ -1,6 +1,7 @@
 #include "dialogs/mercenary/CFBattleArrayChangeDlg.h"
 
 #include "core/Format.h"
+#include "dialogs/mercenary/SolTexts.h"
 #include "game/char/CharCommand.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -107,18 +108,6 @@ static bool DoAllRest()
     return any;
 }
 
-static std::u16string DescribeMember(cltSolInfo& sol, const char16_t* name)
-{
-    constexpr int32_t kForm = 1009, kShownMore = 200;
-    cltParametaBox box;
-    box.Set(&sol);
-    box.Action();
-    return InterfaceText(kForm).WithValues(name, int32_t(sol.GetLevel()), sol.GetLife(), box.maxLife, sol.GetMana(),
-        box.maxMana, box.GetMinAttack(), box.GetMaxAttack(), box.defence, box.magicDefence + kShownMore,
-        sol.GetLife() < 1 ? 0 : sol.GetBattlePower(), box.str, box.GetSolBonusD(), box.intelligence, box.GetSolBonusB(),
-        box.dex, box.GetSolBonusC(), box.vit, box.GetSolBonusA());
-}
-
 void CFBattleArrayChangeDlg::Refresh()
 {
     for (int32_t i = 0; i < kPositions; i++)
@@ -126,7 +115,8 @@ void CFBattleArrayChangeDlg::Refresh()
         int32_t place;
         cltSolInfo* const sol = FindMemberAt(i, &place);
         ShowPosition(i, sol);
-        positions[i]->SetToolTipText(sol ? DescribeMember(*sol, FindOwnPerson()->GetSolName(place)) : std::u16string());
+        positions[i]->SetToolTipText(
+            sol ? MakeSummaryText(*sol, FindOwnPerson()->GetSolName(place)) : std::u16string());
     }
     Select(-1);
     shown = Look();

@@ -8,6 +8,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
+#include "game/common/NGuildManager_Client.h"
 #include "game/common/Texts.h"
 #include "game/item/cltPItemInfo.h"
 #include "game/world/cltServerList.h"
@@ -126,7 +127,7 @@ void CFCharInfoDlg::SetCharInfo(const cltMsg& msg)
             self->ReportQuestCondition(lookedAtMonster, 0, 0);
     }
     else
-        info->SetText(DescribeGroup(FieldText(body->guild), isPlayer ? body->server : 0));
+        info->SetText(DescribeGroup(FieldText(body->guild), body->guildLevel, isPlayer ? body->server : 0));
     ShowPortraits();
     Show();
     PickMember(int32_t(first - squad.begin()));
@@ -148,7 +149,7 @@ void CFCharInfoDlg::SetSquadInfo(const cltPersonInfo& person)
     PickMember(int32_t(first - squad.begin()));
 }
 
-std::u16string CFCharInfoDlg::DescribeGroup(std::u16string_view guild, int32_t server)
+std::u16string CFCharInfoDlg::DescribeGroup(std::u16string_view guild, int32_t rank, int32_t server)
 {
     constexpr int32_t players = 4044, others = 4619;
     int64_t power = 0;
@@ -162,7 +163,7 @@ std::u16string CFCharInfoDlg::DescribeGroup(std::u16string_view guild, int32_t s
     if (pclClient->HasServerAttribute(kServerSeveralServers) && pclClient->GetServerList()->FindServer(server, world))
         text += InterfaceText(2139).WithValues(world.name) + u"\r\n";
     if (!guild.empty())
-        text += std::u16string(guild) + u"\r\n";
+        text += Format(u"%s %s\r\n", guild, NGuildManager_Client::GetRankName(rank));
     return text + InterfaceText(charId <= cltCharManager::kPlayers ? players : others).WithValues(number);
 }
 
@@ -212,12 +213,18 @@ void CFCharInfoDlg::PickPortrait(CDUIControl* portrait)
 
 void CFCharInfoDlg::PickMember(int32_t member)
 {
+    constexpr int32_t aMonster = 902;
     if (picked == member)
         return;
     picked = member;
     cltSolInfo& sol = squad[size_t(member)];
-    title->SetText(NameOf(member));
-    cltCharAppearance look;
+    const cltKindInfo* const kind = sol.GetKindInfo();
+    title->SetText(kind && kind->HasAtbFlag(KindFlag::MONSTER) ? InterfaceText(aMonster).Get() : NameOf(member));
+    cltCharAppearance look = IsSuperHeroBowKind(sol.GetKind())
+                                 ? cltCharAppearance{ .head = 6, .hair = 7, .hairMap = 0, .skin = 4, .size = 100 }
+                             : IsKestroWhipKind(sol.GetKind())
+                                 ? cltCharAppearance{ .head = 0, .hair = 6, .hairMap = 0, .skin = 3, .size = 100 }
+                                 : cltCharAppearance();
     cltCharClient* const character = FindCharacterById(charId);
     if (character && IsHeroKindIndex(sol.GetKind()))
         look = character->GetAppearance(); // face and hair

@@ -34,7 +34,7 @@ private:
 
     void OnCreate() override;
     const char16_t* NameOf(int32_t member) const;
-    std::u16string DescribeGroup(std::u16string_view guild, int32_t server);
+    std::u16string DescribeGroup(std::u16string_view guild, int32_t rank, int32_t server);
     void ShowPortraits();
     void PickPortrait(CDUIControl* portrait);
     void PickMember(int32_t member);

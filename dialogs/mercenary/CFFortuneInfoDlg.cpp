@@ -9,6 +9,7 @@
 #include "dialogs/world/CMsgBox2Dlg.h"
 #include "game/KeptMsg.h"
 #include "game/char/Lookups.h"
+#include "game/char/TitleTypes.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -25,6 +26,7 @@
 #include "ui/CDUICheckBox.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIComboBox.h"
+#include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
@@ -38,10 +40,24 @@ const DialogLayout& CFFortuneInfoDlg::Layout() const
     static constexpr ListColumn columns[] = { { 97, kLineCentre }, { 107, kLineCentre }, { 159, kLineCentre } };
     static constexpr const char16_t* tabNames[] = { u"scrollitem", u"personindun", u"birthinfo", u"bufinfo" };
     static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(3066, u"imagestatic_titlebg1", kNoMouse),
+        Unnamed<CDUIImageStatic>(3067, u"imagestatic_titlebg2", kNoMouse),
+        Unnamed<CDUIImageStatic>(3069, u"imagestatic_titlebg4", kNoMouse),
+        Unnamed<CDUIImageStatic>(3070, u"imagestatic_titlecombobg", kNoMouse),
+        Unnamed<CDUIImageStatic>(3071, u"imagestatic_listbg", kNoMouse),
+        Unnamed<CDUIImageStatic>(3072, u"imagestatic_moneybg", kNoMouse),
+        Unnamed<CDUIImageStatic>(3073, u"imagestatic_bankmoneybg", kNoMouse),
+        Unnamed<CDUIImageStatic>(3074, u"imagestatic_bottombg", kNoMouse),
+        Unnamed<CDUIStatic>(3046, u"statictext_title"),
+        Unnamed<CDUIStatic>(3048, u"statictext_battlegrade"),
         Unnamed<CDUIStatic>(3049, u"statictext_money"),
         Unnamed<CDUIStatic>(3050, u"statictext_currentmoney_title"),
         Unnamed<CDUIStatic>(3052, u"statictext_bankmoney_title"),
         Unnamed<CDUIStatic>(3054, u"statictext_market"),
+        Unnamed<CDUIStatic>(3055, u"statictext_currentmoney_unit"),
+        Unnamed<CDUIStatic>(3056, u"statictext_bankmoney_unit"),
+        Unnamed<CDUIStatic>(3039, u"statictext_vazidi", kHidden), // coins, which no server has given out
+        Unnamed<CDUIStatic>(3040, u"statictext_currentvazidi", kHidden),
         Bind<&D::money>(3037, u"statictext_currentmoney", kLineRight),
         Bind<&D::bankMoney>(3038, u"statictext_bankmoney", kLineRight),
         Bind<&D::sales>(3042, u"listbox_sellitem", Columns(saleColumns)),
@@ -116,6 +132,18 @@ void CFFortuneInfoDlg::FillSaleList()
 
 // --- Titles ----------------------------------------------------------------------------------------------------------
 
+static Color ColourOf(int32_t title, const cltPersonInfoChild& person)
+{
+    constexpr Color ofRoom = 0xFFFDC904, ofItem = 0xFFFE1010, taken = 0xFF666666, usual = 0xFFFFFFFF;
+    switch (GetTitleType(title))
+    {
+        case TitleType::Room: return ofRoom;
+        case TitleType::Item: return ofItem;
+        case TitleType::Always: return usual;
+        default: return person.GetTitles().TestTitle(title) ? taken : usual;
+    }
+}
+
 void CFFortuneInfoDlg::FillTitleCombo()
 {
     constexpr int32_t kNoTitle = 1342;
@@ -127,9 +155,10 @@ void CFFortuneInfoDlg::FillTitleCombo()
     for (int32_t title = 0; title < cltTitleTable::kTitles; title++)
     {
         const char16_t* const text = title ? all.GetTitleText(title) : GetText_Interface(kNoTitle);
-        if (title && (!text || !all.HasTitle(1, title) || !person->GetTitles().TestFavorite(title)))
+        if (title &&
+            (!text || IsLowestRankTitle(title) || !all.HasTitle(1, title) || !person->GetTitles().TestFavorite(title)))
             continue;
-        titles->AddTextItem(text, title);
+        titles->AddItem({ .text = text, .color = ColourOf(title, *person), .data = title });
         if (title == person->GetTitleNumber())
             titles->SetSelectedIndex(titles->GetCount() - 1);
     }
@@ -153,7 +182,8 @@ void CFFortuneInfoDlg::AskForBonuses()
 void CFFortuneInfoDlg::ShowWearTitleBox(const TitleBonuses& bonuses)
 {
     static constexpr int32_t texts[] = { 1012, 1013, 1014, 1024, 1331, 1546, 1547, 1548, 1549, 1550, 1551 };
-    constexpr int32_t kQuestion = 825, kNone = 954, kPlain = 826, kForMinutes = 1019, kForEver = 1542, kSpent = 953;
+    constexpr int32_t kQuestion = 825, kNone = 954, kPlain = 826, kForMinutes = 1019, kForEver = 1542, kSpent = 953,
+                      kOfItem = 1116, kOfRank = 1478;
     constexpr int32_t kTimed = 360; // titles before it work for a time
     const CDUIComboBoxItem* const chosen = titles->GetSelectedItem();
     if (!chosen)
@@ -164,11 +194,14 @@ void CFFortuneInfoDlg::ShowWearTitleBox(const TitleBonuses& bonuses)
     for (size_t i = 0; i < std::size(texts); i++)
         if (const int16_t value = i < 5 ? bonuses.first[i] : bonuses.others[i - 5])
             lines += MessageBoxText(texts[i]).WithValues(value);
+    const bool isItem = GetTitleType(title) == TitleType::Item, isRank = GetTitleType(title) == TitleType::Rank;
     const std::u16string text =
-        title == 0                              ? std::u16string(GetText_MessageBox(kNone))
-        : title < kTimed && bonuses.minutes < 0 ? std::u16string(GetText_MessageBox(kSpent))
-        : lines.empty()                         ? MessageBoxText(kPlain).With(u"titlename", name)
-        : bonuses.minutes > 0
+        title == 0                                                    ? std::u16string(GetText_MessageBox(kNone))
+        : title < kTimed && bonuses.minutes < 0 && !isItem && !isRank ? std::u16string(GetText_MessageBox(kSpent))
+        : lines.empty()                                               ? MessageBoxText(kPlain).With(u"titlename", name)
+        : isItem ? MessageBoxText(kOfItem).With(u"titlename", name, u"text", lines.c_str())
+        : isRank ? MessageBoxText(kOfRank).With(u"titlename", name, u"text", lines.c_str())
+        : title < kTimed || bonuses.minutes > 0
             ? MessageBoxText(kForMinutes).With(u"titlename", name, u"text", lines.c_str(), u"$min", bonuses.minutes)
             : MessageBoxText(kForEver).With(u"titlename", name, u"text", lines.c_str());
     Ask(MessageBoxText(kQuestion), text.c_str(), [title] { Send(WearTitleRequest{ .title = title }); });

@@ -8,6 +8,7 @@
 #include "game/common/Texts.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
+#include "ui/cltDUIManager.h"
 
 const DialogLayout& CFHappyLevelupDlg::Layout() const
 {
@@ -32,17 +33,29 @@ const DialogLayout& CFHappyLevelupDlg::Layout() const
 }
 REGISTER_DIALOG(CFHappyLevelupDlg, CFHappyLevelupDlg::kId);
 
+static constexpr int32_t kGoesFirst = 876;
+
 void CFHappyLevelupDlg::Arm()
 {
     constexpr int32_t interval = 500;
     SetAction(true, interval);
 }
 
+bool CFHappyLevelupDlg::OnEvent(int32_t, int32_t, CDUIControl*)
+{
+    CDialogInterface* const other = IsVisible() ? pclClient->GetDialog(kGoesFirst) : nullptr;
+    if (!other)
+        return false;
+    Hide(); // until that one is closed
+    pclClient->GetDUIManager()->ActivateDialog(other, true);
+    Arm();
+    return true;
+}
+
 void CFHappyLevelupDlg::Action()
 {
-    constexpr int32_t goesFirst = 876;
     const cltCharClient* const self = FindOwnChar();
-    if (!self || self->IsInBattle() || pclClient->GetDialog(goesFirst))
+    if (!self || self->IsInBattle() || pclClient->GetDialog(kGoesFirst))
         return;
     SetAction(false);
     LoadText();

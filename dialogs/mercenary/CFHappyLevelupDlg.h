@@ -13,6 +13,8 @@ public:
     void Arm(); // it shows itself when the player has time to read
     void Action() override;
 
+    bool OnEvent(int32_t event, int32_t controlId, CDUIControl* control) override;
+
 protected:
     const DialogLayout& Layout() const override;
 

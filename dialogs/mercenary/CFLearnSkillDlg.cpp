@@ -1,5 +1,6 @@
 #include "dialogs/mercenary/CFLearnSkillDlg.h"
 
+#include "dialogs/item/CFSolInven.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -33,7 +34,7 @@ const DialogLayout& CFLearnSkillDlg::Layout() const
         Bind<&D::levels>(7061, u"statictext_curskilllevel_%d", From(1)),
         Bind<&D::wishes>(7073, u"editbox_skilllevel_%d", From(1), kDigits),
         Bind<&D::learn>(7079, u"button_learnskills", Click<&D::AskLearn>),
-        Unnamed<CDUIStatic>(7080, u"statictext_sollevel"),
+        Bind<&D::bagPlace>(7080, u"statictext_sollevel"),
     };
     static constexpr DialogLayout layout = {
         .file = u"DUI/Data/LeagueSolRentalDlg/DLG_LearnSkill.ddf",
@@ -49,11 +50,15 @@ void CFLearnSkillDlg::OnCreate()
     constexpr int32_t kDigitsOfLevel = 2;
     for (CDUIEditBox* const wish : wishes)
         wish->SetMaxLength(kDigitsOfLevel);
+    constexpr int32_t below = 50;
+    bag = CreateChild<CFSolInven>();
+    bag->SetPosition(bagPlace->GetX(), bagPlace->GetY() + below);
 }
 
 void CFLearnSkillDlg::Action()
 {
     const KZPannelManager* const squad = pclClient->GetSquadSelection();
+    bag->Action();
     if (IsVisible() && squad && squad->GetSelected() != place)
         SelectSol(squad->GetSelected());
 }

@@ -39,6 +39,8 @@ private:
     CDUIStatic *levels[kRows], *points;
     CDUIEditBox* wishes[kRows];
     CDUIButton* learn;
+    CDUIStatic* bagPlace;
+    CFSolInven* bag = nullptr;
     int32_t place = -1;
     int32_t chosen[kRows] = {}; // places in the lists
     bool filling = false;

@@ -84,6 +84,14 @@ void CFMyBuffInfoDlg::Show()
     Action();
 }
 
+void CFMyBuffInfoDlg::ShowCafeService()
+{
+    constexpr Point place{ 615, 189 };
+    Show();
+    SetPosition(place.x, place.y);
+    SetView(kCafe);
+}
+
 void CFMyBuffInfoDlg::Hide()
 {
     SetVisible(false);

@@ -18,6 +18,7 @@ public:
     void Action() override;
 
     void OnBuffInfo(); // the server has told the buffs
+    void ShowCafeService();
     void SetNewBuffFlag(bool on) { hasNewBuff = on; }
     bool TakeNewBuffFlag() { return std::exchange(hasNewBuff, false); }
 
@@ -48,5 +49,5 @@ private:
     int32_t view = kViews;
     int32_t category = 0;
     bool hasNewBuff = false;
-    uint32_t seen = 0; // buffs in force at the last look
+    static inline uint32_t seen = 0; // buffs in force at the last look, of whichever of these windows
 };

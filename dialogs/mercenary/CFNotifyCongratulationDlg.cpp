@@ -1,5 +1,6 @@
 #include "dialogs/mercenary/CFNotifyCongratulationDlg.h"
 
+#include "dialogs/pvp/CFWeekTMItsRelayDlg.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "net/records/Praises.h"
@@ -63,14 +64,17 @@ void CFNotifyCongratulationDlg::ShowTimeGift(int32_t minutes, int32_t unique, in
 
 void CFNotifyCongratulationDlg::ShowWinnerItem(const WinnerItem& news)
 {
-    constexpr int32_t kTitle = 2671, kWho = 2063, kFanfare = 79;
+    constexpr int32_t kTitle = 2671, kOf = 2062, kWho = 2063, kFanfare = 79;
     cltItem won;
     std::memcpy(static_cast<void*>(&won), news.item, sizeof won);
     char16_t name[64];
     if (!won.GetFullName(FindItemManager(), name))
         return;
     const cltItemInfo* const other = FindItemInfo(news.otherItem);
-    title->SetText(InterfaceText(kTitle).Get());
+    const auto* const tournament = pclClient->GetDialog<CFWeekTMItsRelayDlg>();
+    const std::u16string which = tournament ? tournament->GetTournament() : std::u16string();
+    title->SetText(
+        which.empty() ? std::u16string(InterfaceText(kTitle).Get()) : InterfaceText(kOf).With(u"tournament", which));
     notice->SetText(name);
     notice2->SetText(InterfaceText(kWho).With(u"server", news.server, u"name", news.player, u"itemname", name, u"$num",
         int32_t(won.count), u"itemname2", other ? other->GetName() : u"", u"$num2", int32_t(news.otherCount)));

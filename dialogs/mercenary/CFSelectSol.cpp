@@ -9,6 +9,7 @@
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIListBox.h"
+#include "ui/UiHost.h"
 
 #include <algorithm>
 
@@ -63,6 +64,16 @@ bool CFSelectSol::Open(const UseItemRecord& newItem, int32_t type)
         std::ranges::find(forms, info ? info->GetKind() : 0, &std::remove_cvref_t<decltype(*forms)>::useKind);
     if (form == std::end(forms))
         return false;
+    const bool revives = form->useKind == kRevive || form->useKind == kReviveAll;
+    const char16_t* const background =
+        revives ? u"DUI/interface/SelectSolDlg_374X380_00_000_.tga" : u"DUI/interface/SelectSolDlg_328x254_00_000_.tga";
+    if (!ui::TexturePath(background).empty()) // else the layout's own
+    {
+        const Rect window = revives ? Rect{ 324, 198, 652, 452 } : Rect{ 73, 169, 401, 400 };
+        SetBackgroundTexture(background);
+        SetBackgroundTextureRect(0, 0, window.Width(), window.Height());
+        SetLocationAndSize(window.left, window.top, window.Width(), window.Height());
+    }
     item = newItem;
     requestType = type;
     useKind = form->useKind;

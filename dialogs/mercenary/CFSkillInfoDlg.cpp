@@ -20,6 +20,7 @@
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIListView.h"
 #include "ui/ControlFillers.h"
+#include "ui/ListRefill.h"
 #include "ui/UiHost.h"
 
 #include <algorithm>
@@ -191,9 +192,9 @@ bool CFSkillInfoDlg::HaveLevelsChanged() const
     return false;
 }
 
-void CFSkillInfoDlg::SelectSquadRow(int32_t row)
+void CFSkillInfoDlg::SelectSquadRow(int32_t member)
 {
-    squad->SetSelectedIndex(row);
+    squad->SetSelectedIndex(FindRow(*squad, member, kPlace));
     if (const CDUIListBoxItem* const line = squad->GetSelectedItem())
         FillMagics(int32_t(line->columns[kPlace].userValue));
 }

@@ -30,7 +30,7 @@ public:
     void ShowTab(int32_t newTab);
     int32_t GetTab() const { return tab; }
     void RefreshTab(int32_t which, bool keep); // if it is shown; keep: only when the levels have changed
-    void SelectSquadRow(int32_t row);
+    void SelectSquadRow(int32_t member);
 
 private:
     struct Choice // of the list of magics

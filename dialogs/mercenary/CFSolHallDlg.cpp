@@ -1,6 +1,7 @@
 #include "dialogs/mercenary/CFSolHallDlg.h"
 
 #include "core/Format.h"
+#include "dialogs/housing/HouseChoice.h"
 #include "dialogs/mercenary/CFSolHallEquipInven.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/LevelTables.h"
@@ -299,6 +300,9 @@ void CFSolHallDlg::ShowDetails()
 
 void CFSolHallDlg::GoHome()
 {
-    if (selected >= 0)
+    constexpr int32_t noHouse = 1681;
+    if (OwnsNoHouse())
+        Tell(NotifyText(noHouse));
+    else if (selected >= 0)
         ::Ask(HallCommand::kGoHome, uint8_t(IndexOf(selected)));
 }

@@ -7,6 +7,7 @@
 #include "game/char/cltCharAppearance.h"
 #include "game/char/cltStoredSolInfo.h"
 #include "game/cltClient.h"
+#include "game/common/DateTexts.h"
 #include "game/item/cltPItemInfo.h"
 #include "present/ShapeRequest.h"
 #include "ui/CDUIButton.h"
@@ -71,16 +72,30 @@ void CFSolHallEquipInven::ShowStored(const cltStoredSolInfo* stored)
 {
     constexpr int32_t kNoPlace = 181, kNobody = 180;
     if (stored && stored->IsUsed())
-        ShowHallSolRecord(*stored);
+        ShowHallSolRecord(*stored, stored->storedPeriod);
     else
         Tell(NotifyText(stored ? kNobody : kNoPlace));
 }
 
-void CFSolHallEquipInven::ShowHallSolRecord(const cltSolInfo& record)
+// How long the place is the player's.
+static std::u16string DescribeRest(PackedTime end)
+{
+    constexpr int32_t over = 182;
+    const PackedTime* const now = pclClient->GetCurDateTime();
+    if (!now || !PackedDateToHours(end))
+        return {};
+    const int32_t hours = PackedDateToHours(end) - PackedDateToHours(*now);
+    char16_t left[128] = {};
+    FormatDurationText(*now, { PackedDateToHours(*now), hours }, left, std::size(left));
+    return Format(u"<C08>%s</C>\r\n", hours > 0 ? left : NotifyText(over).Get());
+}
+
+void CFSolHallEquipInven::ShowHallSolRecord(const cltSolInfo& record, PackedTime end)
 {
     sol = std::make_unique<cltSolInfo>();
     sol->CreateItemInfo();
     sol->CopyWithItems(record);
+    rest = DescribeRest(end);
     title->SetText(*sol->GetName() ? sol->GetName() : FindKindName(sol->GetKind()));
     cltCharAppearance look;
     cltPItemInfo* const items = sol->GetItemInfo();
@@ -98,7 +113,7 @@ void CFSolHallEquipInven::ShowTab(int32_t newTab)
     tab = newTab;
     SelectButton(tabs, tab);
     if (sol)
-        SetTaggedText(*values, tab == 0   ? MakeBattleText(*sol, false)
-                               : tab == 1 ? MakeGeneralText(*sol, title->GetText())
-                                          : MakeSkillText(*sol));
+        SetTaggedText(*values, rest + (tab == 0      ? MakeBattleText(*sol, false)
+                                          : tab == 1 ? MakeGeneralText(*sol, title->GetText())
+                                                     : MakeSkillText(*sol)));
 }

@@ -1,6 +1,7 @@
 // What a mercenary wears and can do who waits in the hall.
 #pragma once
 
+#include "game/common/PackedTime.h"
 #include "ui/CDialogInterface.h"
 #include "ui/CharacterView.h"
 
@@ -23,9 +24,9 @@ public:
     const DialogLayout& Layout() const override;
     void OnDestroy() override { view.Clear(); }
 
-    void ShowHallSol(int32_t index);       // of the hall
-    void ShowHallSolSecond(int32_t index); // of the corps' hall
-    void ShowHallSolRecord(const cltSolInfo& record);
+    void ShowHallSol(int32_t index);                                       // of the hall
+    void ShowHallSolSecond(int32_t index);                                 // of the corps' hall
+    void ShowHallSolRecord(const cltSolInfo& record, PackedTime end = {}); // of his place
 
 private:
     static constexpr int32_t kPlaces = 15, kTabs = 3;
@@ -41,5 +42,6 @@ private:
     CDUIEditBox* values;
     CharacterView view{ *this };
     std::unique_ptr<cltSolInfo> sol;
+    std::u16string rest;
     int32_t tab = 0;
 };

@@ -99,13 +99,13 @@ void CFSolInfoDlg::Reset() { ShowKind(kind > 0 ? kind : KindIndexHash::FindIndex
 
 // --- Who there is ----------------------------------------------------------------------------------------------------
 
-struct KindRange
+struct KindNumbers
 {
     int32_t first, last;
 };
-static constexpr KindRange kMercenaries[] = { { 51, 200 }, { 1901, 2000 }, { 3001, 3100 }, { 3501, 3800 },
+static constexpr KindNumbers kMercenaries[] = { { 51, 200 }, { 1901, 2000 }, { 3001, 3100 }, { 3501, 3800 },
     { 5500, 6000 } };
-static constexpr KindRange kHeroKinds[] = { { 1, 50 }, { 2301, 2340 } };
+static constexpr KindNumbers kHeroKinds[] = { { 1, 50 }, { 2301, 2340 } };
 
 static bool IsInBook(const cltKindInfo* info) { return info && info->IsAvailable() && info->HasAtbFlag(KindFlag::SOL); }
 
@@ -132,7 +132,7 @@ static bool IsFirstOfHisKind(const cltKindInfo& info)
 template <class Visit>
 static void ForEachMercenary(Visit visit)
 {
-    for (const KindRange& range : kMercenaries)
+    for (const KindNumbers& range : kMercenaries)
         for (int32_t kind = range.first; kind <= range.last; kind++)
             if (const cltKindInfo* const info = FindKindInfo(kind);
                 IsInBook(info) && !info->HasAtbFlag(KindFlag::USERCHAR) && IsFirstOfHisKind(*info))
@@ -195,7 +195,7 @@ void CFSolInfoDlg::FillHeroes()
     showsHeroes = true;
     types->RemoveAllItems();
     kinds->RemoveAllItems();
-    for (const KindRange& range : kHeroKinds)
+    for (const KindNumbers& range : kHeroKinds)
         for (int32_t each = range.first; each <= range.last; each++)
         {
             const cltKindInfo* const info = FindKindInfo(each);

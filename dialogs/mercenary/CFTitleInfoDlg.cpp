@@ -6,6 +6,7 @@
 #include "dialogs/mercenary/CFPersonalInfoDlg.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
+#include "game/char/TitleTypes.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/Language.h"
@@ -17,21 +18,20 @@
 #include "ui/CDUIStatic.h"
 
 #include <array>
+#include <functional>
 
 static constexpr Color kFavorite = 0xFFFF8A18, kOther = 0xFFFFFFFF;
 
 const DialogLayout& CFTitleInfoDlg::Layout() const
 {
     using D = CFTitleInfoDlg;
-    static constexpr ListColumn columns[] = { { 140, kLineCentre, InterfaceText(6108) },
-        { 270, kLineCentre, InterfaceText(6109) } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(3075, u"imagestatic_listbg", kNoMouse),
         Unnamed<CDUIStatic>(3076, u"statictext_MainTitle", kLineCentre),
         Unnamed<CDUIButton>(3077, u"button_apply", Click<&D::ToggleFavorite>),
         Unnamed<CDUIButton>(kCloseButton, u"button_exit", Click<&D::CloseDialog>),
         Unnamed<CDUIButton>(3078, u"button_help", Click<&D::ShowHelp>),
-        Bind<&D::titles>(3079, u"listbox_titlelist", Columns(columns)),
+        Bind<&D::titles>(3079, u"listbox_titlelist"),
     };
     static constexpr DialogLayout layout = {
         .file = u"DUI/Data/PersonalInfo/DLG_TitleInfo.ddf",
@@ -45,6 +45,10 @@ REGISTER_DIALOG(CFTitleInfoDlg, CFTitleInfoDlg::kId);
 
 void CFTitleInfoDlg::OnCreate()
 {
+    constexpr int32_t several = DT_CENTER | DT_VCENTER, scrollBar = 14, headerHeight = 18; // several lines in a row
+    titles->CreateHeader(headerHeight, kLineCentre);
+    titles->SetColumn(0, titles->GetWidth() / 3, several, GetText_Interface(6108));
+    titles->SetColumn(1, titles->GetWidth() - titles->GetWidth() / 3 - scrollBar, several, GetText_Interface(6109));
     titles->ShowHeader(true);
     titles->EnableItemToolTips(true);
 }
@@ -53,6 +57,32 @@ void CFTitleInfoDlg::Show()
 {
     FillList();
     SetVisible(true);
+}
+
+// A name that is too wide goes on in a second line at the blank nearest to its middle, or there.
+static void BreakName(std::u16string& name)
+{
+    const size_t middle = name.size() / 2;
+    size_t best = name.npos;
+    for (size_t i = name.find(u' '); i != name.npos; i = name.find(u' ', i + 1))
+        if (best == name.npos ||
+            (i < middle ? middle - i : i - middle) < (best < middle ? middle - best : best - middle))
+            best = i;
+    best == name.npos ? name.insert(middle, 1, u'\n') : name.replace(best, 1, 1, u'\n');
+}
+
+// … and what it does after the third word, or the second where three do not fit.
+static void BreakEffects(std::u16string& text, const std::function<bool(const std::u16string&)>& fits)
+{
+    size_t blanks[3];
+    for (size_t from = 0; size_t & blank : blanks)
+    {
+        blank = text.find(u' ', from);
+        if (blank == text.npos)
+            return;
+        from = blank + 1;
+    }
+    text[fits(text.substr(0, blanks[2])) ? blanks[2] : blanks[1]] = u'\n';
 }
 
 void CFTitleInfoDlg::FillList()
@@ -67,11 +97,10 @@ void CFTitleInfoDlg::FillList()
     int32_t title, duration;
     char16_t remark[32];
     std::array<int32_t, std::size(texts)> bonuses;
-    constexpr int32_t lowestRank = 2; // everybody has it
     const auto add = [&]
     {
         const char16_t* const name = all.GetTitleText(title);
-        if (title < 1 || title == lowestRank || !name || !all.HasTitle(1, title))
+        if (title < 1 || IsLowestRankTitle(title) || !name || !all.HasTitle(1, title))
             return;
         std::u16string effects;
         for (size_t i = 0; i < bonuses.size(); i++)
@@ -82,9 +111,16 @@ void CFTitleInfoDlg::FillList()
                                     : InterfaceText(kForSomeTime).With(u"time", Format(u"%d", duration).c_str())) +
                       effects;
         CDUIListBoxItem line;
-        line.SetColumnTextAndValue(0, name, title);
-        line.SetColumnText(1, effects.empty() ? std::u16string(u"-") : effects);
         line.SetColumnLongText(1, effects.c_str(), !effects.empty());
+        const auto fits = [&](int32_t column, const std::u16string& text)
+        { return GetTextWidth(text.c_str(), *titles->GetElement(0)) <= titles->GetColumnWidth(column); };
+        std::u16string shownName = name;
+        if (!fits(0, shownName))
+            BreakName(shownName);
+        if (!fits(1, effects))
+            BreakEffects(effects, [&](const std::u16string& part) { return fits(1, part); });
+        line.SetColumnTextAndValue(0, shownName, title);
+        line.SetColumnText(1, effects.empty() ? std::u16string(u"-") : effects);
         line.SetColor(person->GetTitles().TestFavorite(title) ? kFavorite : kOther);
         titles->AddItem(line);
     };

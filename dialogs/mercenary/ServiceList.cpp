@@ -30,7 +30,7 @@ std::vector<RunningService> ListServices()
         const bool granted = (services && services->GetType(person->GetBuffSubKind(), buff) >= 0) ||
                              (periods && periods->IsInPeriod(buff, person->GetLevel()));
         const BuffEntry* const entry = person->GetBuffs().GetBuffEntry(buff);
-        const bool isKnown = entry && entry->kind != BuffEntry::kNone;
+        const bool isKnown = entry && entry->kind != BuffEntry::kNone && entry->end != PackedTime();
         char16_t name[256], rest[128];
         if ((IsRenewable(buff) ? granted || isKnown : !granted && person->HasBuff(buff)) && buff != neverShown &&
             pclClient->GetCharManager()->GetBuffKinds().FillBuffListLine(buff, *person, !granted, name, rest))

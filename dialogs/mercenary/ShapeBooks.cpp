@@ -106,6 +106,11 @@ void ShapeBookDlg::OnCreate()
     for (int64_t i = 0; const Filter& filter : kFilters)
         filters->AddTextItem(filter.text.Get(), i++);
     OneShelfBook::OnCreate();
+    constexpr int32_t outlined = 2, titleId = 1, pictureId = 2, factsTitleId = 15, factsId = 17;
+    constexpr Color edge = 0x41A99877;
+    for (const int32_t id : { titleId, pictureId, factsTitleId, factsId })
+        if (CDUIControl* const text = FindControl(facts->GetId() - factsId + id))
+            text->SetTextEffect(outlined, edge);
     show->SetVisible(pclClient->IsCustomShapeKindEnabled(shelves[0].GetFamily().look));
     const cltLimitManager* const limits = pclClient->GetLimitManager();
     const bool isForSets = !limits || !limits->GetSystemLimit(LIMIT_ITEM_COLLECTION);
@@ -193,14 +198,14 @@ void CFRideDictionaryDlg::ShowModel(const CollectionShelf::Thing& thing)
     const RideInfo* const mount = info ? info->GetKindInfo() : nullptr;
     stable->SetEnabled(thing.isHere && IsAtHome());
     if (mount)
-        view.ShowCharacter(mount->kind,
+        view.ShowItem(thing.unique,
             { viewPlace->GetX(), viewPlace->GetY(), viewPlace->GetX() + viewPlace->GetWidth(),
                 viewPlace->GetY() + viewPlace->GetHeight() },
-            { .x = -viewPlace->GetWidth() / 3,
-                .y = -viewPlace->GetHeight() / 3,
+            { .x = -viewPlace->GetWidth() / 4,
+                .y = 6,
                 .tilt = -10,
                 .turn = -40,
-                .scale = 1.66f }); // beasts are lower than heroes
+                .scale = 1.35f }); // a pair stands further away than a hero
 }
 
 void CFRideDictionaryDlg::SendTakeOut(const CollectionShelf& from, const CollectionShelf::Thing& thing)

@@ -2,6 +2,7 @@
 
 #include "base/NamedText.h"
 #include "game/char/Lookups.h"
+#include "game/char/ParameterSteps.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltParametaBox.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -11,6 +12,7 @@
 #include "game/common/DateTexts.h"
 #include "game/common/Texts.h"
 #include "game/item/cltPItemInfo.h"
+#include "game/world/cltHeroSpecializationTable.h"
 #include "game/world/cltSkillManager.h"
 
 template <class... Pairs>
@@ -78,6 +80,43 @@ std::u16string MakeBattleText(cltSolInfo& member, bool isHero)
     return text + Format(std::u16string_view(GetText_Interface(5870)), faster + plainMove);
 }
 
+// What medicines and the like have added for good.
+static std::u16string MakeBonusText(const SolRecord& record)
+{
+    constexpr int32_t title = 5834;
+    const auto& given = record.reduced;
+    const struct
+    {
+        int32_t label, value;
+    } bonuses[] = { { 5346, given[SolRecord::ReducedStr] }, { 5347, given[SolRecord::ReducedDex] },
+        { 5348, given[SolRecord::ReducedVit] }, { 5349, given[SolRecord::ReducedInt] },
+        { 5350, given[SolRecord::ReducedDefence] }, { 5351, given[SolRecord::ReducedMagicDefence] },
+        { 5352, given[SolRecord::ReducedCritical] }, { 5353, given[SolRecord::ReducedSeriesHit] },
+        { 5354, given[SolRecord::ReducedAttackLow] }, { 5355, given[SolRecord::ReducedAttackHigh] },
+        { 5356, record.itemAttackLow }, { 7341, given[SolRecord::ReducedActivePower] },
+        { 5357, record.itemAttackHigh } };
+    std::u16string lines;
+    for (const auto& bonus : bonuses)
+        if (bonus.value > 0)
+            lines += Format(u"\r\n%s : %d", GetText_Interface(bonus.label), bonus.value);
+    return lines.empty() ? lines : u"\r\n\r\n" + std::u16string(GetText_Interface(title)) + lines;
+}
+
+// What the player's collection adds to a member of that kind.
+static std::u16string ListCollectionBonuses(const cltKindInfo* kind)
+{
+    constexpr int32_t bonuses = 17, firstName = 7327, amount = 7352, heading = 7319;
+    cltCharClient* const self = FindOwnChar();
+    std::u16string lines;
+    for (int32_t i = 0; self && kind && i < bonuses; i++)
+        if (const int32_t value =
+                GetCollectionBonus(*self, *kind, false, i) + GetCollectionBonus(*self, *kind, true, i);
+            value > 0)
+            lines += Format(u"\r\n<C02>%s : %s</C>", InterfaceText(firstName + i).Get(),
+                InterfaceText(amount).With(u"BuffValue", GroupedNumber(value)));
+    return lines.empty() ? lines : Format(u"\r\n\r\n<C04>%s</C>", InterfaceText(heading).Get()) + lines;
+}
+
 std::u16string MakeGeneralText(cltSolInfo& member, const char16_t* name)
 {
     constexpr int32_t statsALevel = 5, maxLearned = 60;
@@ -109,7 +148,23 @@ std::u16string MakeGeneralText(cltSolInfo& member, const char16_t* name)
             std::size(left));
         text += Fill(5833, u"date", left);
     }
-    return text;
+    return text + MakeBonusText(record) + ListCollectionBonuses(kind);
+}
+
+// What the hero has specialised in, under a heading of its own.
+static std::u16string ListSpecialization()
+{
+    constexpr int32_t heading = 5845, magicTexts = 4;
+    cltPersonInfoChild* const self = FindOwnPerson();
+    const cltHeroSpecializationTable* const table = pclClient->GetHeroSpecialization();
+    std::u16string lines;
+    if (self && table)
+        for (const cltHeroSpecialization::Entry& entry : self->GetHeroSpecs().entries)
+            if (const HeroSpecialization* const skill = entry.level ? table->FindByCode(entry.id) : nullptr)
+                lines +=
+                    Format(u"<C02>%s (Lv.%d / %d)</C>\r\n", TextId{ .table = magicTexts, .id = skill->values[0] }.Get(),
+                        int32_t(entry.level), skill->maxPoints);
+    return lines.empty() ? lines : InterfaceText(heading).Get() + (u"\r\n" + lines);
 }
 
 std::u16string MakeSkillText(const cltSolInfo& member)
@@ -120,8 +175,10 @@ std::u16string MakeSkillText(const cltSolInfo& member)
     if (kind)
         GetClassName(kind->GetSelectedValue64(), classText, kind->GetClassVariant());
     constexpr int32_t magicOption = 10;
+    const auto* const heroes = pclClient->GetHeroSpecialization();
     std::u16string text = Fill(5835, u"classtype", classText, u"$addskill",
-        int32_t(member.GetRecord().magicLevel) + WornBonus(member, magicOption), u"heromagiclevel", u" ");
+        int32_t(member.GetRecord().magicLevel) + WornBonus(member, magicOption), u"heromagiclevel",
+        Bonus(heroes ? heroes->GetSubSkillBonus(&member) : 0).c_str());
     for (const SolSkillSlot& slot : member.GetRecord().skills)
     {
         char16_t name[64];
@@ -130,5 +187,17 @@ std::u16string MakeSkillText(const cltSolInfo& member)
         const int32_t most = std::max<int32_t>(skills->GetMaxSkillLevel(slot.skill, member.GetGrade()), slot.level);
         text += Format(u"<C02>%s (Lv.%d / %d)</C>\r\n", name, slot.level, most);
     }
-    return text;
+    return kind && kind->HasAtbFlag(KindFlag::USERCHAR) ? text + ListSpecialization() : text;
+}
+
+std::u16string MakeSummaryText(cltSolInfo& sol, const char16_t* name)
+{
+    constexpr int32_t kForm = 1009, kShownMore = 200;
+    cltParametaBox box;
+    box.Set(&sol);
+    box.Action();
+    return InterfaceText(kForm).WithValues(name, int32_t(sol.GetLevel()), sol.GetLife(), box.maxLife, sol.GetMana(),
+        box.maxMana, box.GetMinAttack(), box.GetMaxAttack(), box.defence, box.magicDefence + kShownMore,
+        sol.GetLife() < 1 ? 0 : sol.GetBattlePower(), box.str, box.GetSolBonusD(), box.intelligence, box.GetSolBonusB(),
+        box.dex, box.GetSolBonusC(), box.vit, box.GetSolBonusA());
 }

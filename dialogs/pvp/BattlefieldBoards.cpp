@@ -4,6 +4,7 @@
 #include "dialogs/pvp/RankBoards.h"
 #include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/FamePoints.h"
+#include "game/battlefield/ServerFights.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -303,7 +304,8 @@ const DialogLayout& CFBattleFieldServerFightResultListDlg::Layout() const
 void CFBattleFieldServerFightResultListDlg::FillChoice()
 {
     for (int32_t room = 0; room < kRooms; room++)
-        choice->AddTextItem(Format(u"%d", room + 1), room);
+        if (const ServerFightLeague* const league = ServerFights::Get().FindLeague(room); league && league->mapText > 0)
+            choice->AddTextItem(GetText_Map(league->mapText), room);
 }
 
 void CFBattleFieldServerFightResultListDlg::RequestRanks()

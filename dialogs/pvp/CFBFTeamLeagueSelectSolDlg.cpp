@@ -19,6 +19,7 @@ const DialogLayout& CFBFTeamLeagueSelectSolDlg::Layout() const
     using D = CFBFTeamLeagueSelectSolDlg;
     static constexpr ControlBinding controls[] = {
         Bind<&D::buttons>(12947, u"button_sol%d", From{ 0 }, Click<&D::Select>),
+        Unnamed<CDUIStatic>(12955, u"statictext_sol%d", Numbers{ 0, 8 }, kNoMouse),
         Bind<&D::portraits>(12963, u"imagestatic_sol%d", From{ 0 }, kNoMouse | kHidden),
         Bind<&D::names>(12971, u"colorstatic_solname%d", From{ 0 }, kNoMouse),
         Unnamed<CDUIStatic>(12979, u"statictext_title"),
@@ -60,6 +61,9 @@ bool CFBFTeamLeagueSelectSolDlg::IsNamed(uint8_t slot) const
     return std::find(named, end, slot) != end;
 }
 
+// His place is only lent to the player.
+static bool IsRented(const cltSolInfo& sol) { return sol.IsSlot(1) || sol.IsSlot(2); }
+
 void CFBFTeamLeagueSelectSolDlg::FillSquad()
 {
     constexpr Color free = 0xFFFFFFFF, taken = 0xFFFF0000;
@@ -80,10 +84,14 @@ void CFBFTeamLeagueSelectSolDlg::FillSquad()
             continue;
         SetCharPortrait(portraits[choice], sol->GetKind(), sol->GetLife() > 0);
         const char16_t* const name = *sol->GetName() ? sol->GetName() : FindKindName(sol->GetKind());
-        names[choice]->SetText(IsNamed(slot)
-                                   ? std::u16string(InterfaceText(2987).Get())
+        const bool isRented = IsRented(*sol);
+        names[choice]->SetText(IsNamed(slot) ? std::u16string(InterfaceText(2987).Get())
+                               : isRented
+                                   ? std::u16string(InterfaceText(5088).Get())
                                    : StructureText(23).With(u"solname", name, u"$sollevel", int32_t(sol->GetLevel())));
-        names[choice]->SetTextColor(IsNamed(slot) ? taken : free);
+        names[choice]->SetTextColor(IsNamed(slot) || isRented ? taken : free);
+        if (isRented)
+            slots[choice] = kNobody;
     }
 }
 

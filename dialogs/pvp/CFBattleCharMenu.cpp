@@ -8,6 +8,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltStoredSolInfo.h"
 #include "game/cltClient.h"
+#include "game/common/DateTexts.h"
 #include "game/common/SkillRecord.h"
 #include "game/common/Texts.h"
 #include "game/world/cltMapManager.h"
@@ -59,7 +60,22 @@ REGISTER_DIALOG(CFBattleCharMenu, CFBattleCharMenu::kId);
 void CFBattleCharMenu::OnCreate()
 {
     SetExitButtonLook(true);
+    constexpr float scale = 3;
+    glows.SetOwner(this);
+    for (int32_t skill = 0; skill < kSkills; skill++)
+        glows.LoadModel(skill, u"NGimg\\Congratulation_Icon_FX.nif", scale);
+    PlaceGlows();
+    SetMiniMode(wasMini);
     RefreshCommands();
+}
+
+void CFBattleCharMenu::PlaceGlows()
+{
+    for (int32_t skill = 0; skill < kSkills; skill++)
+    {
+        const CDUIButton& button = *buttons[kFirstSkill + skill];
+        glows.PlaceModel(skill, button.GetX() + button.GetWidth() / 2, button.GetY() + button.GetHeight() / 2);
+    }
 }
 
 void CFBattleCharMenu::Show()
@@ -69,8 +85,9 @@ void CFBattleCharMenu::Show()
     const bool observing = IsObserving();
     for (int32_t slot = 0; slot < kSlots; slot++)
     {
-        buttons[slot]->SetVisible(!observing && !mini);
-        keys[slot]->SetVisible(!observing && !mini);
+        const bool fits = !mini || slot >= kFirstSkill;
+        buttons[slot]->SetVisible(!observing && fits);
+        keys[slot]->SetVisible(!observing && fits);
     }
     SetExitButtonLook(!observing);
     cameraEffect = cameraEffect && pclClient->IsAutoBattle();
@@ -99,6 +116,10 @@ void CFBattleCharMenu::RefreshCommands()
             autoCasts[skill]->SetVisible(command.used);
             const int32_t left = person->GetSol(current)->GetSkill(skill)->useInBattle ? 0 : kMark;
             autoCasts[skill]->SetTextureRect({ left, 0, left + kMark, kMark });
+            if (command.used && command.usable && !command.passive && !observing)
+                glows.ShowModel(skill);
+            else
+                glows.HideModel(skill);
         }
         if (!command.used || observing)
             continue;
@@ -144,8 +165,16 @@ void CFBattleCharMenu::SetReserveToolTip(int32_t member)
 {
     const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
     cltStoredSolInfo* const entry = persons->GetTableEntry(kOwnSlot, member);
+    const bool ready = persons->IsTableEntryCurrent(kOwnSlot, member);
     if (!entry || entry->GetKind() < 1)
-        return reserves[member]->SetTipText(ToolTipText(12).Get());
+    {
+        char16_t left[128] = {};
+        if (const PackedTime* const now = pclLogic->GetCurDateTime(); now && entry && ready)
+            FormatDurationText(*now,
+                { PackedDateToHours(*now), PackedDateToHours(entry->storedPeriod) - PackedDateToHours(*now) }, left,
+                std::size(left));
+        return reserves[member]->SetTipText(*left ? left : ToolTipText(12).Get());
+    }
     cltSolInfo& sol = *entry;
     cltParametaBox values;
     values.Set(&sol);
@@ -158,6 +187,8 @@ void CFBattleCharMenu::SetReserveToolTip(int32_t member)
             if (const SkillRecord* const skill =
                     pclClient->GetSkillManager() ? pclClient->GetSkillManager()->GetSkill(learned.skill) : nullptr)
                 text += Format(u"%s (%s)\r\n", skill->name, InterfaceText(489).WithValues(learned.level));
+    if (!ready)
+        text += u"\r\n" + std::u16string(ToolTipText(12).Get());
     reserves[member]->SetTipText(text.c_str());
 }
 
@@ -181,7 +212,10 @@ void CFBattleCharMenu::RefreshAutoBattle()
         autoBattle->SetToolTipText(ToolTipText(59).WithValues(left));
     }
     else
+    {
+        ClearAutoBattleCountText();
         autoBattle->SetToolTipText(ToolTipText(60).Get());
+    }
     if (!person || current < 0)
         return;
     const bool on = person->GetSol(current)->GetSemiAuto();
@@ -224,7 +258,16 @@ void CFBattleCharMenu::ConfirmExitBattle()
         text = 369;
     else if (pclClient->GetBattleChars() && pclClient->GetBattleChars()->HasLivingEnemy(own->GetCharUnique()))
         text = ground ? 1376 : stage ? 1437 : 370;
-    AskToLeave(MessageBoxText(text).Get());
+    const cltMapManager& maps = *pclClient->GetMapManager();
+    const int32_t map = own->GetMapIndex();
+    const bool fights = text == 1376 || text == 1437 || text == 370;
+    constexpr int32_t alsoLost = 371, ofNations = 1523;
+    if (!IsObserving() && maps.GetAccessKind(map) == kAccessNation)
+        AskToLeave(MessageBoxText(ofNations).Get());
+    else if (fights && maps.IsMapOpen(map))
+        AskToLeave((std::u16string(MessageBoxText(text).Get()) + MessageBoxText(alsoLost).Get()).c_str());
+    else
+        AskToLeave(MessageBoxText(text).Get());
 }
 
 void CFBattleCharMenu::SendAutoBattle()
@@ -308,7 +351,9 @@ void CFBattleCharMenu::SetExitButtonLook(bool normal)
     constexpr int32_t kWidth = 172, kRow = 38;
     const int32_t row = normal ? 3 : 4;
     exitBattle->SetTextureRect({ 0, row * kRow, kWidth, (row + 1) * kRow });
-    exitBattle->SetToolTipText(ToolTipText(normal ? 76 : 77).Get());
+    const cltCharClient* const own = FindOwnChar();
+    const bool isOfNations = own && pclClient->GetMapManager()->GetAccessKind(own->GetMapIndex()) == kAccessNation;
+    exitBattle->SetToolTipText(ToolTipText(!normal ? 77 : isOfNations ? 511 : 76).Get());
 }
 
 void CFBattleCharMenu::ToggleCameraEffect() { SetCameraEffect(!cameraEffect && pclClient->IsAutoBattle(), true); }
@@ -332,7 +377,7 @@ void CFBattleCharMenu::SetMiniMode(bool on)
     constexpr int32_t kSaved = 110;
     if (on == mini)
         return;
-    mini = on;
+    mini = wasMini = on;
     for (int32_t member = 0; member < kReserves; member++)
     {
         reserves[member]->SetVisible(!on);
@@ -348,4 +393,5 @@ void CFBattleCharMenu::SetMiniMode(bool on)
     SetLocationAndSize(GetX(), GetY(), GetWidth(), GetHeight() + (on ? -kSaved : kSaved));
     miniButton->SetTextureRect({ 0, on ? 13 : 0, 108, on ? 26 : 13 });
     SetPosition(ui::ScreenSize().width - GetWidth(), ui::ScreenSize().height - GetHeight());
+    PlaceGlows();
 }

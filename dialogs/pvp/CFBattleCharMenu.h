@@ -3,6 +3,7 @@
 #pragma once
 
 #include "dialogs/pvp/BattleCommandMenu.h"
+#include "ui/DialogModelSet.h"
 
 class CDUIStatic;
 
@@ -30,6 +31,7 @@ private:
     void SetExitButtonLook(bool normal);
     void SetCameraEffect(bool on, bool notice);
     void SetMiniMode(bool on);
+    void PlaceGlows();
     void SetReserveToolTip(int32_t member);
 
     void ToggleSkillAutoCast(int32_t skill);
@@ -42,6 +44,8 @@ private:
 
     int32_t shownAutoBattles = 0;
     bool mini = false, autoBattleRan = false, cameraEffect = false;
+    static inline bool wasMini = false; // the next battle's menu looks like the last
+    DialogModelSet glows;               // of skills that can be used
 
     CDUIButton* buttons[kSlots] = {};
     CDUIImageStatic* overlays[kSkills] = {};

@@ -133,7 +133,10 @@ void CFBattleGageDlg::FollowAnchor()
     if (!anchor || anchor->IsDragged())
         return;
     const Size screen = ui::ScreenSize();
-    const Point place = self.IsInBattle() ? Point{ anchor->GetX(), anchor->GetY() - GetHeight() }
+    constexpr int32_t higher = 54; // some rooms have a row of their own over the menu
+    const int32_t room = onField ? pclClient->GetBattleField()->GetRoom()->GetRoomKind() : int32_t(bf::Guild);
+    const int32_t above = room == bf::Raid || room == bf::One ? higher : 0;
+    const Point place = self.IsInBattle() ? Point{ anchor->GetX(), anchor->GetY() - GetHeight() - above }
                                           : Point{ screen.width - GetWidth(), screen.height - GetHeight() };
     if (place.x != GetX() || place.y != GetY())
         SetPosition(place.x, place.y);

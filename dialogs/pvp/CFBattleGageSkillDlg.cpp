@@ -122,7 +122,7 @@ void CFBattleGageSkillDlg::FillActiveCombo()
     if (!slots)
         return;
     choice->RemoveAllItems();
-    choice->AddTextItem(kNotChosen, 0);
+    choice->AddTextItem(Words(kNotChosen).Get(), 0);
     for (const int32_t skill : ListLearned())
     {
         const int32_t count = choice->AddTextItem(NameOf(skill), skill);
@@ -156,7 +156,7 @@ void CFBattleGageSkillDlg::FillLearnPage()
         cancel[slot]->SetVisible(isThere);
         cancel[slot]->SetUserValue(isThere ? skills[place] : 0);
         names[slot]->SetText(
-            isThere ? Format(u"%s[Lv.%d]", NameOf(skills[place]), level) : std::u16string(kNotLearned));
+            isThere ? Format(u"%s[Lv.%d]", NameOf(skills[place]), level) : std::u16string(Words(kNotLearned).Get()));
     }
 }
 

@@ -1,5 +1,6 @@
 #include "dialogs/pvp/CFBattleGroundEntryDlg.h"
 
+#include "engine/render/ModelLoading.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltSolInfo.h"
@@ -8,6 +9,7 @@
 #include "net/GameMsg.h"
 #include "net/records/Mercenaries.h"
 #include "present/cltScreenEffect.h"
+#include "scenegraph/NiAVObject.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUICheckBox.h"
 #include "ui/CDUIColorStatic.h"
@@ -52,6 +54,17 @@ void CFBattleGroundEntryDlg::OnCreate()
 {
     PlaceRows();
     map->SetTexture(u"DUI/Interface/BGWarField01MainMapImage.tga");
+
+    // The hero stands before the walls.
+    constexpr int32_t frame = 14641;
+    constexpr float size = 2.73f, behind = 400;
+    const NiPointer<NiAVObject> walls = LoadNif("NGImg\\TROY_ENTRY_BACKGROUND.nif");
+    if (!walls)
+        return;
+    walls->SetScale(size);
+    Attach3DObject(walls);
+    SetNodePosition(walls, FindControl(frame)->GetX() + 135, FindControl(frame)->GetY() + 145);
+    walls->SetTranslate(walls->GetTranslate() + NiPoint3{ 0, behind, 0 });
 }
 
 void CFBattleGroundEntryDlg::Show()

@@ -35,6 +35,17 @@ void CFBattleGroundMiniMapDlg::OnCreate()
                                    .columns = kMembers + kFlags,
                                    .size = { kIcon, kIcon },
                                    .picture = u"dui/image/image_14X14_icon_map_pvp_00.tga" });
+    constexpr const char16_t* files[] = { u"", u"_Red", u"_Blue" };
+    waves.SetOwner(this);
+    for (int32_t wave = 0; wave < int32_t(std::size(files)); wave++)
+        waves.LoadModel(wave, Format(u"NGImg\\WarField_MMap_PWave%s.nif", files[wave]).c_str(), 1);
+}
+
+// It pulses where the player is, and where the flags are.
+void CFBattleGroundMiniMapDlg::ShowWave(Wave wave, size_t icon)
+{
+    waves.PlaceModel(wave, icons[icon]->GetX() + kIcon / 2, icons[icon]->GetY() + kIcon / 2);
+    waves.ShowModel(wave);
 }
 
 void CFBattleGroundMiniMapDlg::Place(size_t icon, Point tile, Sign sign, const char16_t* name)
@@ -60,6 +71,7 @@ void CFBattleGroundMiniMapDlg::Action()
         return;
     for (CDUIImageStatic* const icon : icons)
         icon->SetVisible(false);
+    waves.HideAll();
 
     size_t next = 0;
     for (const BattleGroundMember& member : match->GetMembers())
@@ -73,10 +85,18 @@ void CFBattleGroundMiniMapDlg::Action()
                           : character == self   ? kSelf
                           : blue                ? kBlue
                                                 : kRed;
-        Place(next++, { character->GetMapX(), character->GetMapY() }, sign, character->GetName());
+        Place(next, { character->GetMapX(), character->GetMapY() }, sign, character->GetName());
+        if (character == self)
+            ShowWave(kOwnWave, next);
+        else if (sign == kRedFlag || sign == kBlueFlag)
+            ShowWave(blue ? kBlueWave : kRedWave, next);
+        next++;
     }
     for (const cltBattleGroundObjectCommon& object : match->GetObjects())
-        if (const int32_t team = object.GetInfo().team;
-            object.GetInfo().kind == kBGFlag && object.IsEnabled() && (team == 0 || team == 1))
+        if (const int32_t team = object.GetInfo().team; object.GetInfo().kind == kBGFlag && object.IsEnabled() &&
+                                                        team == self->GetBattlegroundTeam() && (team == 0 || team == 1))
+        {
             Place(size_t(kMembers + team), object.GetTile(), team == 1 ? kBlueFlag : kRedFlag, u"");
+            ShowWave(team == 1 ? kBlueWave : kRedWave, size_t(kMembers + team));
+        }
 }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ui/CDialogInterface.h"
+#include "ui/DialogModelSet.h"
 
 #include <vector>
 
@@ -24,9 +25,17 @@ private:
         kRedFlag,
         kBlueFlag,
     };
+    enum Wave : int32_t
+    {
+        kOwnWave,
+        kRedWave,
+        kBlueWave,
+    };
     void OnCreate() override;
+    void ShowWave(Wave wave, size_t icon);
     void Place(size_t icon, Point tile, Sign sign, const char16_t* name);
 
     CDUIImageStatic* map = nullptr;
+    DialogModelSet waves;
     std::vector<CDUIImageStatic*> icons; // of the members, then of both flags
 };

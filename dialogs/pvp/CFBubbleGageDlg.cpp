@@ -49,6 +49,13 @@ void CFBubbleGageDlg::Step(bool isWon)
     }
 }
 
+void CFBubbleGageDlg::SetCount(int32_t bubblesWon)
+{
+    ClearBubbles();
+    for (int32_t i = 0; i < std::min(bubblesWon, kBubbles); i++)
+        Step(true);
+}
+
 void CFBubbleGageDlg::ShowBubble(int32_t index)
 {
     if (index < 0)

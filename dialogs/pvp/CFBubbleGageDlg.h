@@ -18,6 +18,7 @@ public:
     void HideBubble(int32_t index); // a red one
     void ClearBubbles();
     void Step(bool isWon); // one more, or one less
+    void SetCount(int32_t bubblesWon);
 
 private:
     void OnCreate() override;

@@ -16,6 +16,7 @@
 #include "net/MsgRecords.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
+#include "ui/CDUIDialogResourceManager.h"
 #include "ui/ListRefill.h"
 #include "ui/UiHost.h"
 
@@ -117,6 +118,10 @@ void CFCombatDlg::SetRoomList(const CombatRoomPage& told)
                 row.SetColor(GetColorByIndex(isRunning ? inFight : special));
             else if (IsOwnRoom(room))
                 row.SetColor(GetColorByIndex(own));
+            isRegistered = isRegistered || (!isRunning && IsOwnRoom(room)); // the window may have been closed since
+            constexpr int32_t lock = 5, size = 16;
+            if (room.flags & CombatRoom::kSecret)
+                row.SetColumnIcon(2, GetResourceManager()->GetMarkIcon(lock), 0, 0, size, size);
             list->AddItem(row);
         }
     }
@@ -151,6 +156,8 @@ void CFCombatDlg::ShowRoom()
             text += InterfaceText(1725).With(u"charname1", fighter, u"level1", level(room->ownerLevel), u"classgrade1",
                         ClassName(room->ownerClass)) +
                     u"\n";
+    if (isRunning)
+        text += std::u16string(InterfaceText(1739).Get()) + u"\n";
     else
         text += InterfaceText(1721).With(
                     u"charname", owner, u"$level", room->ownerLevel, u"classgrade", ClassName(room->ownerClass)) +

@@ -24,6 +24,7 @@ public:
     void OnCancelled(bool isDone);
     void OnResult();
     void SetInputEnabled(bool on);
+    bool HasOwnRoom() const { return isRegistered; }
 
 private:
     static constexpr int32_t kMaxPages = 14;

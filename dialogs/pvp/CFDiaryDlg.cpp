@@ -1,5 +1,6 @@
 #include "dialogs/pvp/CFDiaryBellDlg.h"
 #include "dialogs/pvp/CFDiaryDungeonDlg.h"
+#include "dialogs/pvp/CFDiaryHistoryDlg.h"
 #include "dialogs/pvp/CFDiaryMainDlg.h"
 #include "dialogs/pvp/CFDiaryWorkDlg.h"
 #include "dialogs/pvp/TodoRow.h"
@@ -56,10 +57,11 @@ void CFDiaryMainDlg::OnCreate()
     constexpr int32_t pageTop = 120;
     SetPosition(100, 100);
     work = CreateChild<CFDiaryWorkDlg>();
-    pages = { work, CreateChild<CFDiaryDungeonDlg>(), CreateChild<CFDiaryBellDlg>() };
+    history = CreateChild<CFDiaryHistoryDlg>();
+    pages = { work, CreateChild<CFDiaryDungeonDlg>(), history, CreateChild<CFDiaryBellDlg>() };
     for (CDialogInterface* const page : pages)
         page->SetPosition(0, pageTop);
-    constexpr TextId captions[] = { InterfaceText(3133), InterfaceText(3134) };
+    constexpr TextId captions[] = { InterfaceText(3133), InterfaceText(3134), InterfaceText(3245) };
     for (size_t tab = 0; tab < tabs.size(); tab++)
         tabs[tab]->SetText(captions[tab].Get());
     ShowPage(kToday);
@@ -83,6 +85,7 @@ void CFDiaryMainDlg::Show()
     title->SetText(InterfaceText(whose).With(u"username", FindOwnPerson() ? FindOwnPerson()->GetName() : u""));
     constexpr int32_t grounds = 70;
     tabs[kGrounds]->SetVisible(FindOwnPerson() && FindOwnPerson()->GetLevel() >= grounds);
+    tabs[kHistory]->SetVisible(history->HasEvents()); // most days have none
     CDialogInterface::Show();
     ShowPage(kToday);
 }

@@ -5,6 +5,7 @@
 
 class CDUIImageStatic;
 class CDUIStatic;
+class CFDiaryHistoryDlg;
 class CFDiaryWorkDlg;
 
 class CFDiaryMainDlg : public CDialogInterface
@@ -25,6 +26,7 @@ private:
     {
         kToday,
         kGrounds,
+        kHistory,
         kNotices,
         kPages,
     };
@@ -37,7 +39,8 @@ private:
     CDUIStatic *title, *missions;
     CDUIImageStatic *news, *event;
     CFDiaryWorkDlg* work = nullptr;
-    std::array<CDUIButton*, 2> tabs;
+    CFDiaryHistoryDlg* history = nullptr;
+    std::array<CDUIButton*, 3> tabs;
     std::array<CDialogInterface*, kPages> pages;
     int32_t shown = kToday;
 };

@@ -30,6 +30,7 @@ const DialogLayout& CFDiaryMissionBoardDlg::Layout() const
 {
     using D = CFDiaryMissionBoardDlg;
     static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(11179, u"imagestatic_BG_%d", Numbers{ 1, 2 }, kNoMouse),
         Unnamed<CDUIStatic>(11175, u"statictext_BinggoTitle", InterfaceText(5244), kLineCentre),
         Unnamed<CDUIButton>(kCloseButton, u"button_exit", Click<&D::Hide>),
         Unnamed<CDUIButton>(11178, u"button_MissionReset", InterfaceText(5245), kHidden, Click<&D::RequestNewBoard>),

@@ -90,6 +90,9 @@ void CFLG3ApplyDlg::SetStatus(const LeagueStatus& told)
     autoBattle->SetVisible(!isClosed && limits.automatic);
     if (isClosed)
         explanation->ClearText();
+    constexpr int32_t whileClosed = 3279, usual = 3270, wide = 244, narrow = 79;
+    rental->SetText(InterfaceText(isClosed ? whileClosed : usual).Get());
+    rental->SetWidth(isClosed ? wide : narrow);
     title->SetText(GetTitle());
 }
 
@@ -104,7 +107,9 @@ std::u16string CFLG3ApplyDlg::GetTitle() const
     if (state.status == kNoLeague)
         return text;
     text += TextMgrText(state.flags & kIsPractice ? 682 : 683).Get();
-    return wins > 0 ? text + InterfaceText(1386).WithValues(wins) : text;
+    return wins > 0 && pclClient->HasServerAttribute(kServerSeveralServers)
+               ? text + InterfaceText(1386).WithValues(wins)
+               : text;
 }
 
 std::u16string CFLG3ApplyDlg::GetConditions() const
@@ -125,8 +130,10 @@ std::u16string CFLG3ApplyDlg::GetConditions() const
 std::u16string CFLG3ApplyDlg::Explain() const
 {
     const int32_t seconds = GetTimeLeft() / 1000;
-    if (seconds == 0)
-        return {};
+    if (seconds == 0) // what goes on is told all the same
+        return state.status == kMatches   ? GetConditions() + Pick(894, 3716).Get()
+               : state.status == kResults ? GetConditions() + InterfaceText(893).Get()
+                                          : std::u16string();
     const auto minutes = [=](TextId text) { return text.With(u"$min", seconds / 60, u"$sec", seconds % 60); };
     switch (state.status)
     {
@@ -162,6 +169,21 @@ void CFLG3ApplyDlg::Action()
     apply->SetText(InterfaceText(applied ? 93 : 123).Get());
     mayLeaveBattle = applied && limits.automatic;
     autoBattle->SetEnabled(applied);
+    SyncAutoBattleCheck(*self);
+}
+
+// It tells whether he fights alone, which ends with the last battle that he may.
+void CFLG3ApplyDlg::SyncAutoBattleCheck(const cltCharClient& self)
+{
+    if (!limits.automatic || !autoBattle->GetVisible())
+        return;
+    autoBattle->SetChecked(pclClient->IsAutoBattle());
+    if (!autoBattle->IsChecked() || self.GetBattleRoomIndex() >= 0 || pclClient->GetAutoBattleCount() > 0)
+        return;
+    autoBattle->SetChecked(false);
+    pclClient->SetAutoBattle(false);
+    Send(GAMEMSG_REQUEST_SETLEAGUEAUTOBATTLE, int32_t(0));
+    SendAutoBattleRequest();
 }
 
 // --- Applying --------------------------------------------------------------------------------------------------------
@@ -195,6 +217,8 @@ void CFLG3ApplyDlg::Apply()
         return Tell(NotifyText(17).With(u"$level", kLowestCompetitionLevel));
     if (state.status != kOpen && state.status != kNoLeague && GetTimeLeft() < std::abs(limits.closesBefore))
         return Tell(NotifyText(522).WithValues(std::abs(limits.closesBefore) / minute));
+    if (self->GetLeagueEntry() == 1)
+        return Tell(NotifyText(3000));
     if (!HasWholeSquad(*person))
         return Tell(NotifyText(3030));
     pclClient->CloseDialog(arrangement);
@@ -223,6 +247,8 @@ void CFLG3ApplyDlg::ToggleAutoBattle()
         pclClient->ShowNotifyMsg(MessageBoxText(802).Get(), MessageBoxText(803).Get());
     else if (!person->HasBuff(buff))
         Tell(NotifyText(303));
+    else if (pclClient->GetAutoBattleCount() < 1)
+        Tell(NotifyText(543));
     else
     {
         Send(GAMEMSG_REQUEST_SETLEAGUEAUTOBATTLE, int32_t(autoBattle->IsChecked()));

@@ -6,6 +6,7 @@
 
 class CDUICheckBox;
 class CDUIColorStatic;
+class cltCharClient;
 
 class CFLG3ApplyDlg : public CDialogInterface
 {
@@ -37,6 +38,7 @@ private:
     void Apply();
     void ShowMatches();
     void ToggleAutoBattle();
+    void SyncAutoBattleCheck(const cltCharClient& self);
     void AskRental();
     void Help();
     void CloseWindow();

@@ -16,6 +16,7 @@ const DialogLayout& CFRaidGroupMemberStatusDlg::Layout() const
         u"42", u"43", u"51", u"52", u"53", u"61", u"62", u"63", u"71", u"72", u"73", u"81", u"82", u"83", u"91", u"92",
         u"93", u"101", u"102", u"103" };
     static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(11600, u"imagestatic_partyback%d", Numbers{ 1, 10 }, kNoMouse),
         Bind<&D::weapons>(11496, u"imagestatic_partykind%s", Each{ places }, kNoMouse),
         Bind<&D::lives>(11527, u"imagestatic_partyuserhp%s", Each{ places }, kNoMouse),
         Bind<&D::names>(11558, u"colorstatic_partyusername%s", Each{ places }, kNoMouse),

@@ -64,8 +64,17 @@ void CFReviveRightClickDlg::Choose(int32_t entry)
     const cltSolInfo* const member = person && place >= 0 && place <= squad ? person->GetSol(place) : nullptr;
     if (entry == 0 && (!member || member->GetLife() > 0))
         return;
-    if (!UseItemOfKind(entry == 0 ? revives : cares, entry == 0 ? place : 0))
-        Tell(NotifyText(entry == 0 ? 1374 : 1377));
+    if (UseItemOfKind(entry == 0 ? revives : cares, entry == 0 ? place : 0))
+    {
+        const cltKindInfo* const kind = entry == 0 ? member->GetKindInfo() : nullptr;
+        if (const int32_t cry = kind ? kind->GetSoundEvent(0) : 0; cry > 0)
+            pclClient->QueueEffectSound(int16_t(cry));
+    }
+    else if (person)
+    {
+        const auto& [tooStrong, notNow, notForHim] = person->GetRefusalMarks(); // why there is none
+        Tell(NotifyText(entry != 0 ? (notForHim ? 1378 : 1377) : tooStrong ? 1375 : notNow ? 1376 : 1374));
+    }
     if (CDialogInterface* const choice = pclClient->GetDialog(choiceDlg))
         choice->Refresh();
     CloseDialog();

@@ -11,6 +11,7 @@
 #include "game/cltClient.h"
 #include "game/common/DateTexts.h"
 #include "game/common/cltLimitManager.h"
+#include "game/world/cltAuctionData.h"
 #include "net/GameMsg.h"
 #include "net/records/Ranks.h"
 #include "net/records/TeamLeague.h"
@@ -51,20 +52,14 @@ namespace
         return limits && limits->GetSystemLimit(limit);
     }
 
-    // Competitions by their types, each with the switches that turn it off.
-    constexpr struct
+    const char16_t* FindTypeName(int32_t type) // null: unknown, or turned off
     {
-        int32_t type, name;
-        int32_t limits[2] = {};
-    } kTypes[] = { { 0, 1211, { 8 } }, { 1, 1212, { 8 } }, { 2, 1213, { 9, 10 } }, { 3, 1214, { 9, 10 } }, { 4, 1184 },
-        { 5, 120, { 12 } }, { 6, 1628, { 12 } }, { 7, 1629, { 13 } }, { 9, 1743 }, { 11, 2671 } };
-
-    int32_t FindTypeName(int32_t type) // 0: unknown, or not held
-    {
-        const auto found = std::ranges::find(kTypes, type, [](const auto& each) { return each.type; });
-        const bool isHeld = found != std::end(kTypes) &&
-                            std::ranges::none_of(found->limits, [](int32_t limit) { return limit && IsOff(limit); });
-        return isHeld ? found->name : 0;
+        static constexpr int32_t limits[][2] = { { 8 }, { 8 }, { 9, 10 }, { 9, 10 }, {}, { 12 }, { 12 }, { 13 } };
+        if (type >= 0 && size_t(type) < std::size(limits))
+            for (const int32_t limit : limits[type])
+                if (limit && IsOff(limit))
+                    return nullptr;
+        return GetTournamentTypeName(type);
     }
 
     std::optional<CompetitionRecords> Records()
@@ -83,6 +78,11 @@ const DialogLayout& CFTournamentInfoDlg::Layout() const
         { 111, kLineLeft, InterfaceText(1188) } };
     static constexpr const char16_t* lists[] = { u"normalleaguerecord", u"bfteamleaguerecord", u"bfteamleaguerecord1" };
     static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(3087, u"imagestatic_titlebg%d", Numbers{ 1, 2 }, kNoMouse),
+        Unnamed<CDUIImageStatic>(3089, u"imagestatic_bottombg", kNoMouse),
+        Unnamed<CDUIImageStatic>(3090, u"imagestatic_rankbg%d", Numbers{ 1, 3 }, kNoMouse),
+        Unnamed<CDUIStatic>(3099, u"statictext_point"),
+        Unnamed<CDUIStatic>(3114, u"statictext_point1"),
         Unnamed<CDUIStatic>(3093, u"statictext_battleinfo"),
         Unnamed<CDUIButton>(3094, u"button_battlegradeinfo", Click<&D::ToggleGrades>),
         Unnamed<CDUIStatic>(3095, u"statictext_battlegrade"),
@@ -260,11 +260,11 @@ void CFTournamentInfoDlg::FillRecentList()
 }
 
 void CFTournamentInfoDlg::AddResult(
-    const std::u16string& name, bool isWon, const char16_t* how, int32_t type, int64_t when)
+    const std::u16string& name, bool isWon, const char16_t* how, const char16_t* type, int64_t when)
 {
     const SysTime time = ToLocalTime(when);
-    const std::u16string tip = ToolTipText(85).With(u"type", InterfaceText(type).Get(), u"$month", time.month, u"$day",
-        time.day, u"$hour", time.hour, u"$min", time.minute);
+    const std::u16string tip = ToolTipText(85).With(
+        u"type", type, u"$month", time.month, u"$day", time.day, u"$hour", time.hour, u"$min", time.minute);
     CDUIListBoxItem row;
     row.SetColumnText(0, Format(u"%d", recent->GetCount() + 1));
     row.SetColumnText(1, name);
@@ -287,7 +287,7 @@ void CFTournamentInfoDlg::ListResults(const CompetitionRecords& records)
     std::ranges::sort(results, std::greater(), &CompetitionResult::time);
     for (const CompetitionResult& each : results | std::views::take(maxRows))
     {
-        const int32_t type = FindTypeName(each.type);
+        const char16_t* const type = FindTypeName(each.type);
         if (!type)
             continue;
         const std::u16string name(FieldText(each.name));
@@ -312,6 +312,6 @@ void CFTournamentInfoDlg::ListTeamMatches(int32_t list)
             name = list == teamOfThree
                        ? ToolTipText(88).With(u"name", std::u16string(FieldText(*named)), u"$num", othersInTeam)
                        : InterfaceText(1927).With(u"charname", std::u16string(FieldText(*named)));
-        AddResult(name, each.result == 1, u"", each.kind == 0 ? 1190 : 1191, each.time);
+        AddResult(name, each.result == 1, u"", InterfaceText(each.kind == 0 ? 1190 : 1191).Get(), each.time);
     }
 }

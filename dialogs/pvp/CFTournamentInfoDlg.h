@@ -26,7 +26,7 @@ private:
     void FillSummary();
     void SelectTab(int32_t index);
     void FillRecentList();
-    void AddResult(const std::u16string& name, bool isWon, const char16_t* how, int32_t type, int64_t when);
+    void AddResult(const std::u16string& name, bool isWon, const char16_t* how, const char16_t* type, int64_t when);
     void ListResults(const CompetitionRecords& records);
     void ListTeamMatches(int32_t list);
 

@@ -34,7 +34,7 @@ const DialogLayout& CFWeekTMApplyDlg::Layout() const
         Unnamed<CDUIButton>(3993, u"button_help", Click<&D::Help>),
         Bind<&D::matches>(3994, u"button_detailview", Click<&D::ShowMatches>),
         Bind<&D::trophy>(3995, u"listview_trophy"),
-        Unnamed<CDUIButton>(3996, u"button_solrental", Click<&D::AskRental>),
+        Bind<&D::rental>(3996, u"button_solrental", Click<&D::AskRental>),
         On<&D::CloseWindow>(kCloseButton),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/FWeekTM/DLG_FWeekTMApply.ddf",
@@ -85,6 +85,9 @@ void CFWeekTMApplyDlg::SetStatus(const TournamentStatus& told)
     matches->SetEnabled(told.status == kStarts || told.status == kRound);
     ShowPrizes(told.prize, limits, 5546);
     SetStage(told.status, told.milliseconds);
+    constexpr int32_t closed = 1, whileClosed = 3279, usual = 3270, wide = 244, narrow = 79;
+    rental->SetText(InterfaceText(told.status == closed ? whileClosed : usual).Get());
+    rental->SetWidth(told.status == closed ? wide : narrow);
 }
 
 void CFWeekTMApplyDlg::ShowMatches()

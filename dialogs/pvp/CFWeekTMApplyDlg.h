@@ -21,6 +21,7 @@ private:
     void AskRental();
     void Help();
 
+    CDUIButton* rental;
     TournamentLimits limits;
     int32_t round = 0;
     uint8_t flags = 0;

@@ -37,6 +37,8 @@ REGISTER_DIALOG(CFWeekTMItsRelayDlg, CFWeekTMItsRelayDlg::kId);
 std::u16string CFWeekTMItsRelayDlg::GetTitle() const { return TitleOf(limits, GetStatus() > kOpen ? round : 0); }
 std::u16string CFWeekTMItsRelayDlg::GetConditions() const { return ConditionsOf(limits, flags); }
 
+std::u16string CFWeekTMItsRelayDlg::GetTournament() const { return std::u16string(FieldText(limits.title)); }
+
 void CFWeekTMItsRelayDlg::SetStatus(const TournamentStatus& told)
 {
     round = told.round;

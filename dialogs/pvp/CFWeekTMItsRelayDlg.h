@@ -11,6 +11,7 @@ public:
     CFWeekTMItsRelayDlg();
     const DialogLayout& Layout() const override;
     void SetStatus(const TournamentStatus& told);
+    std::u16string GetTournament() const; // its own name, if it has one
     void SetLimits(const TournamentLimits& told) { limits = told; }
 
 private:

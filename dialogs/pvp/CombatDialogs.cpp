@@ -23,7 +23,9 @@
 #include "ui/CDUIRadioButton.h"
 #include "ui/ControlFillers.h"
 
-static constexpr int32_t kHelpTopic = 85, kLowestLevel = 20, kHighestLevel = 200;
+static constexpr int32_t kHelpTopic = 85, kLowestLevel = 20;
+
+static int32_t HighestLevel() { return pclClient->GetMaxLevel(); }
 
 static int32_t HighestClass()
 {
@@ -115,10 +117,10 @@ void CFCombatRegisterDlg::FillLevels()
     if (!hasLevels->IsChecked())
     {
         lowestLevel->AddTextItem(InterfaceText(793).Get(), kLowestLevel);
-        highestLevel->AddTextItem(InterfaceText(793).Get(), kHighestLevel);
+        highestLevel->AddTextItem(InterfaceText(793).Get(), HighestLevel());
         return;
     }
-    for (int32_t level = kLowestLevel; level <= kHighestLevel; level += step)
+    for (int32_t level = kLowestLevel; level <= HighestLevel(); level += step)
         (level <= own ? lowestLevel : highestLevel)->AddTextItem(InterfaceText(1715).With(u"$level", level), level);
     lowestLevel->SetSelectedIndex(std::clamp((own - 30) / step, 0, std::max(lowestLevel->GetCount() - 1, 0)));
     highestLevel->SetSelectedIndex(std::min(1, highestLevel->GetCount() - 1));
@@ -154,6 +156,9 @@ bool CFCombatRegisterDlg::Read(CombatRoom& room) const
         return refuse(MessageBoxText(741).Get());
     if (money > self->GetLevel() * stakePerLevel)
         return refuse(MessageBoxText(740).Get());
+    const auto* const list = pclClient->GetDialog<CFCombatDlg>();
+    if (list && list->HasOwnRoom())
+        return refuse(MessageBoxText(753).Get());
     if (isSecret->IsChecked() && (number < 1 || number > mostSecret))
         return Tell(NotifyText(1207)), false;
 
@@ -162,7 +167,7 @@ bool CFCombatRegisterDlg::Read(CombatRoom& room) const
     room.lowestClass = uint8_t(ValueOf(*lowestClass, 0));
     room.highestClass = uint8_t(ValueOf(*highestClass, HighestClass()));
     room.lowestLevel = ValueOf(*lowestLevel, kLowestLevel);
-    room.highestLevel = ValueOf(*highestLevel, kHighestLevel);
+    room.highestLevel = ValueOf(*highestLevel, HighestLevel());
     room.stake = money;
     room.flags = isSecret->IsChecked() ? uint32_t(CombatRoom::kSecret) : 0;
     room.secret = int16_t(isSecret->IsChecked() ? number : 0);

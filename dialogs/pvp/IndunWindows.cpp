@@ -280,6 +280,12 @@ namespace
         const GuildIndunGroup* const group = number ? Dungeons()->GetIndunGroup(number) : nullptr;
         if (!group)
             return false;
+        if (level) // how often the guild has cleared it makes it harder
+        {
+            constexpr int32_t title = 2173, value = 2174;
+            levelTitle->SetText(group->growsHarder ? Format(u"%s :", InterfaceText(title).Get()) : u"");
+            level->SetText(group->growsHarder ? InterfaceText(value).WithValues(group->step + 1) : std::u16string());
+        }
         const char16_t* const name = GetText_Map(group->nameText);
         status = { run->GetRemainingTime(), name, group->picture,
             InterfaceText(1532).With(u"mapname", name, u"$moncount", run->monsters.left),
@@ -320,7 +326,15 @@ namespace
 
     const DialogLayout& CFGuildIndunPopUp::Layout() const
     {
-        static constexpr auto controls = Controls<CFGuildIndunPopUp>(5808, 5818, 5819);
+        static constexpr auto controls = []
+        {
+            const auto common = Controls<CFGuildIndunPopUp>(5808, 5818, 5819);
+            std::array<ControlBinding, common.size() + 2> all;
+            std::ranges::copy(common, all.begin());
+            all[common.size()] = Bind<&GroupStatusDlg::levelTitle>(5820, u"statictext_indunleveltitle", kLineLeft);
+            all[common.size() + 1] = Bind<&GroupStatusDlg::level>(5821, u"statictext_indunlevel", kLineLeft);
+            return all;
+        }();
         static constexpr DialogLayout layout = { .file = u"DUI/Data/GuildIndunPopUpDlg/DLG_GuildIndunPopUp.ddf",
             .dialog = u"dialog_guildindunpopup",
             .controls = controls,

@@ -2,6 +2,7 @@
 #include "base/NamedText.h"
 #include "dialogs/pvp/LeagueNames.h"
 #include "dialogs/pvp/RankBoards.h"
+#include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/KeptMsg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -77,7 +78,12 @@ const DialogLayout& CFLeagueRankDlg::Layout() const
 void CFLeagueRankDlg::OnCreate()
 {
     RankBoard::OnCreate();
-    if (const cltCharClient* const self = FindOwnChar(); self && !FindKeptMsg(GAMEMSG_RESPONSE_TMRECORDINFO))
+    static constexpr int32_t competitions[] = { 60, 22, 27, 4, 59, 26 }; // while one goes on the record changes
+    const auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>();
+    const bool isOld =
+        !FindKeptMsg(GAMEMSG_RESPONSE_TMRECORDINFO) ||
+        (menu && std::ranges::any_of(competitions, [=](int32_t each) { return menu->IsButtonShown(each); }));
+    if (const cltCharClient* const self = FindOwnChar(); self && isOld)
         Send(GAMEMSG_REQUEST_TMRECORDINFO, self->GetCharUnique());
 }
 

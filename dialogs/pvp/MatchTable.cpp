@@ -1,5 +1,6 @@
 #include "dialogs/pvp/MatchTable.h"
 
+#include "dialogs/world/TravelRules.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -82,7 +83,7 @@ void MatchTable::Travel()
     } where;
     const Fight* const fight = GetSelected();
     const cltMapManager* const places = pclClient->GetMapManager();
-    if (!fight || !places || !places->CanWarpTo(fight->map))
+    if (!fight || !places || !places->CanWarpTo(fight->map) || !IsMapInstalled(fight->map))
         return;
     where.map = fight->map;
     Send(GAMEMSG_REQUEST_HUNTMAPWARP, where);

@@ -87,14 +87,6 @@ const DialogLayout& CFRaidGroupInviteSelectDlg::Layout() const
 }
 REGISTER_DIALOG(CFRaidGroupInviteSelectDlg, CFRaidGroupInviteSelectDlg::kId);
 
-void CFRaidGroupInviteSelectDlg::OnCreate()
-{
-    constexpr int32_t left = 720, top = 66;
-    SetAlpha(0.8f);
-    SetPosition(int32_t(left * pclClient->GetScaleX()), int32_t(top * pclClient->GetScaleY()));
-    openedAt = pclClient->GetClock();
-}
-
 void CFRaidGroupInviteSelectDlg::SetInvite(const char16_t* name, int32_t newGroup, int16_t newFlags)
 {
     if (newFlags < 0)
@@ -102,31 +94,15 @@ void CFRaidGroupInviteSelectDlg::SetInvite(const char16_t* name, int32_t newGrou
     text->SetText(MessageBoxText(999).With(u"charname", name));
     group = newGroup;
     flags = newFlags;
-    SetVisible(true);
+    AskPlayer();
 }
 
-void CFRaidGroupInviteSelectDlg::Accept()
+void CFRaidGroupInviteSelectDlg::Answer(bool accepts)
 {
-    constexpr uint64_t busy = 0x8 | cltCharStatus::ThirdLeague | 0x4000 | cltCharStatus::TimeMatch;
-    const cltCharClient* const self = FindOwnChar();
-    if (self && self->GetStatus().Test(busy))
-        Tell(texts::TakesPartElsewhere);
-    else
+    if (accepts)
         Send(RaidJoinRequest{ .flags = flags, .group = group });
-    Hide();
-}
-
-void CFRaidGroupInviteSelectDlg::Refuse()
-{
-    Send(GAMEMSG_REQUEST_RAIDGROUPINVITEREJECT, group);
-    Hide();
-}
-
-void CFRaidGroupInviteSelectDlg::Action()
-{
-    constexpr uint32_t patience = 350'000;
-    if (pclClient->GetClock() - openedAt >= patience)
-        CloseDialog();
+    else
+        Send(GAMEMSG_REQUEST_RAIDGROUPINVITEREJECT, group);
 }
 
 // --- Money for everybody ---------------------------------------------------------------------------------------------

@@ -84,41 +84,14 @@ const DialogLayout& CFBFTeamLeagueInviteSelectDlg::Layout() const
 }
 REGISTER_DIALOG(CFBFTeamLeagueInviteSelectDlg, CFBFTeamLeagueInviteSelectDlg::kId);
 
-void CFBFTeamLeagueInviteSelectDlg::OnCreate()
-{
-    constexpr int32_t left = 720, top = 66;
-    SetAlpha(0.8f);
-    SetPosition(int32_t(left * pclClient->GetScaleX()), int32_t(top * pclClient->GetScaleY()));
-    since = pclClient->GetClock();
-}
-
-void CFBFTeamLeagueInviteSelectDlg::Action()
-{
-    constexpr uint32_t patience = 350'000;
-    if (pclClient->GetClock() - since > patience)
-        CloseDialog();
-}
-
 void CFBFTeamLeagueInviteSelectDlg::SetInvite(const TeamLeagueInvitation& told)
 {
     team = told.team;
-    since = pclClient->GetClock();
     text->SetText(InterfaceText(4747).With(u"Name", std::u16string(FieldText(told.inviter))));
-    SetVisible(true);
-}
-
-void CFBFTeamLeagueInviteSelectDlg::Accept()
-{
-    constexpr uint64_t busy = 0x8 | cltCharStatus::ThirdLeague | 0x4000 | cltCharStatus::TimeMatch;
-    const cltCharClient* const self = FindOwnChar();
-    if (!self || !self->GetStatus().Test(busy))
-        return Answer(true);
-    Tell(texts::TakesPartElsewhere);
-    Hide();
+    AskPlayer();
 }
 
 void CFBFTeamLeagueInviteSelectDlg::Answer(bool accepts)
 {
     Send(GAMEMSG_REQUEST_BFTEAMLEAGUE_JOINPARTY, BFTeamJoinPartyRecord{ .team = team, .accepts = accepts });
-    Hide();
 }

@@ -63,7 +63,8 @@ std::u16string TournamentForm::Explain() const
     {
         case kOpen: return seconds ? GetConditions() + counting(1745) : u"";
         case kDrawing: return seconds ? GetConditions() + counting(1746) : InterfaceText(859).Get();
-        case kStarts: return seconds ? texts::MatchBegins.With(u"$time", seconds % 60) : u"";
+        case kStarts:
+            return seconds ? (matches ? u"" : GetConditions()) + texts::MatchBegins.With(u"$time", seconds % 60) : u"";
         case kRound: return seconds ? counting(competition.roundText) : InterfaceText(861).Get();
         case kPause: return InterfaceText(1786).Get();
     }

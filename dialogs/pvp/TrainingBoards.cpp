@@ -95,7 +95,7 @@ const DialogLayout& cltMaxLevIndun_MyRankingDlg::Layout() const
         Bind<&D::prize>(14504, u"colorstatic_MyBestRank"),
         Bind<&D::bestRank>(14505, u"colorstatic_MyBestRanking"),
         Unnamed<CDUIColorStatic>(14506, u"colorstatic_Page"),
-        Unnamed<CDUIButton>(14522, u"button_OK", Click<&D::CloseDialog>),
+        Unnamed<CDUIButton>(14522, u"button_OK", Click<&D::CompareWithOthers>),
         Unnamed<CDUIButton>(14523, u"button_Close", Click<&D::CloseDialog>),
         Bind<&D::list>(14530, u"listbox_list", Columns(columns)),
         On<&D::CloseDialog>(kCloseButton),
@@ -106,6 +106,12 @@ const DialogLayout& cltMaxLevIndun_MyRankingDlg::Layout() const
     return layout;
 }
 REGISTER_DIALOG(cltMaxLevIndun_MyRankingDlg, cltMaxLevIndun_MyRankingDlg::kId);
+
+void cltMaxLevIndun_MyRankingDlg::CompareWithOthers()
+{
+    pclClient->GetOrOpenDialog<cltMaxLevIndun_RankingDlg>();
+    CloseDialog();
+}
 
 void cltMaxLevIndun_MyRankingDlg::ShowRecord(const TrainingRecord& record)
 {

@@ -37,6 +37,8 @@ public:
     void ShowRecord(const TrainingRecord& record);
 
 private:
+    void CompareWithOthers();
+
     CDUIStatic* newPoints;
     CDUIColorStatic *rounds, *time, *prize, *bestRank;
     CDUIListBox* list;

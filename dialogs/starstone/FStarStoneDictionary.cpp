@@ -184,7 +184,7 @@ void FStarStoneDictionary::Show()
     cltCharClient* const self = FindOwnChar();
     if (!table || !table->IsLoaded() || !table->IsActive() || !self)
         return;
-    if (self->GetShop().mode != PersonalShopInfo::Closed)
+    if (self->GetShopOpen())
         return Tell(NotifyText(keepsShop));
     if (trade && trade->IsTradeOpen())
         return Tell(NotifyText(trades));

@@ -24,6 +24,7 @@
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
 #include "ui/ItemFillers.h"
+#include "ui/ListRefill.h"
 
 #include <algorithm>
 
@@ -179,7 +180,7 @@ bool CFCSGuildCraft_Reservation::FillMaterials()
 {
     constexpr int32_t enoughColour = 6;
     const cltItemInfo* const info = product ? FindItemInfo(product) : nullptr;
-    materials->RemoveAllItems();
+    const ListRefill refill(*materials);
     if (!info || !FindOwnPerson())
         return false;
     const int32_t batches = count / CraftUnitOf(*info);

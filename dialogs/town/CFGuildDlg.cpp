@@ -3,6 +3,7 @@
 #include "dialogs/login/CFChangeNameDlg.h"
 #include "dialogs/town/CFGuild_GuildInfoDlg.h"
 #include "dialogs/town/CFStrTabDlg.h"
+#include "dialogs/town/StructurePages.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -127,6 +128,26 @@ void CFGuildDlg::OnCreate()
 void CFGuildDlg::Refresh() { GetPage(0)->Refresh(); }
 
 void CFGuildDlg::ShowGuilds(const GuildListPage& page) { static_cast<CFGuildListDlg*>(GetPage(1))->Show(page); }
+
+void CFGuildDlg::ShowRanks(const GuildRankPage& page)
+{
+    constexpr int32_t infoPage = 2;
+    constexpr Color own = 0xFFFF6900, other = 0xFFFFFFFF;
+    std::vector<CDUIListBoxItem> rows;
+    for (int32_t i = 0; i < GuildListPage::kGuilds && page.guilds[i].id > 0; i++)
+    {
+        const GuildRankPage::Entry& guild = page.guilds[i];
+        const int32_t rank = i + 1 + GuildListPage::kGuilds * (page.page - 1);
+        CDUIListBoxItem row;
+        row.SetColumnTextAndValue(0, Format(u"%d", rank), rank);
+        row.SetColumnText(1, std::u16string(FieldText(guild.name)));
+        row.SetColumnText(2, Format(u"%d", guild.level));
+        row.SetColumnText(3, GroupedNumber(guild.points));
+        row.SetColor(FindOwnGuild() && FindOwnGuild()->GetId() == guild.id ? own : other);
+        rows.push_back(std::move(row));
+    }
+    static_cast<CFStrInfoDlg*>(GetPage(infoPage))->ShowRanks(Format(u"%d/%d", page.page, page.pages), rows);
+}
 
 // --- The own guild ---------------------------------------------------------------------------------------------------
 

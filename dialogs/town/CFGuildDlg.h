@@ -4,6 +4,7 @@
 #include "dialogs/town/CFStrBaseDlg.h"
 
 struct GuildListPage;
+struct GuildRankPage;
 
 class CFGuildDlg : public CFStrBaseDlg
 {
@@ -13,6 +14,7 @@ public:
     const Facility& GetFacility() const override;
     void Refresh() override; // the own guild
     void ShowGuilds(const GuildListPage& page);
+    void ShowRanks(const GuildRankPage& page); // on the page about the building
 
 private:
     void OnCreate() override;

@@ -8,6 +8,7 @@
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIListView.h"
 #include "ui/CDUIStatic.h"
+#include "ui/ControlTemplate.h"
 
 namespace
 {
@@ -18,11 +19,14 @@ namespace
 
         const DialogLayout& Layout() const override;
         void Action() override { items.Update(); }
+        const CDUIControl* GetBagPlace() const override { return bagPlace; }
 
     private:
         void OnCreate() override;
 
         CDUIListView* stored;
+        CDUIEditBox *feeRate, *amounts[2];
+        CDUIControl* bagPlace = nullptr; // beside the page
         ItemListViewBinder items;
     };
 
@@ -46,9 +50,15 @@ namespace
 const DialogLayout& CFGuildHouseStorage::Layout() const
 {
     using D = CFGuildHouseStorage;
+    static constexpr const char16_t* ways[] = { u"withdraw", u"deposit" };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(14800, u"statictext_policy"),
         Bind<&D::stored>(14801, u"listview_storage"),
+        Unnamed<CDUIButton>(14802, u"button_storage%d", Numbers{ 1, 3 }),
+        Bind<&D::feeRate>(14805, u"editbox_feerate"),
+        Unnamed<CDUIEditBox>(14806, u"editbox_fee"),
+        Bind<&D::amounts>(14807, u"editbox_%snum", Each{ ways }, kDigits),
+        Unnamed<CDUIButton>(14809, u"button_%s", Each{ ways }),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Structure/GuildHouse/DLG_GuildHouseStorage.ddf",
         .dialog = u"dialog_guildhousestorage",
@@ -59,6 +69,12 @@ const DialogLayout& CFGuildHouseStorage::Layout() const
 void CFGuildHouseStorage::OnCreate()
 {
     constexpr size_t kPlaces = 50;
+    ControlTemplate beside;
+    beside.x = GetWidth();
+    bagPlace = AddOfType(DUI_TYPE_STATIC, beside);
+    ShowFeeRate(*feeRate);
+    for (CDUIEditBox* const amount : amounts)
+        amount->SetText(u"0");
     cltPersonInfoChild* const self = FindOwnPerson();
     if (!self)
         return;

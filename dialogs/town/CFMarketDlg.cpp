@@ -4,6 +4,7 @@
 #include "base/Strings.h"
 #include "dialogs/item/CFSolInven.h"
 #include "dialogs/town/CFMarketDetailSearchDlg.h"
+#include "dialogs/town/CFMarketPriceInfoDlg.h"
 #include "dialogs/town/CFStrTabDlg.h"
 #include "dialogs/town/ItemListViewBinder.h"
 #include "dialogs/town/MarketList.h"
@@ -113,7 +114,7 @@ namespace
 
         CDUIListView *stall, *picture;
         CDUIImageStatic *highlight, *covers[kStall - kAlwaysFree];
-        CDUIStatic *feeRate, *bagPlace;
+        CDUIStatic *feeRate, *rates, *bagPlace;
         CDUIEditBox *price, *count, *total, *fee;
         ItemListViewBinder binder;
         std::array<cltItem, kStall> items;
@@ -484,6 +485,7 @@ const DialogLayout& CFMarketUserSellDlg::Layout() const
         Bind<&D::total>(14746, u"editbox_money_unit"),
         Bind<&D::fee>(14753, u"editbox_fee"),
         Unnamed<CDUIStatic>(14754, u"statictext_tag"),
+        Bind<&D::rates>(14751, u"static_feerate"),
         Bind<&D::bagPlace>(14616, u"static_solinvenpos", kHidden | kNoMouse),
         Bind<&D::highlight>(14624, u"imagestatic_focus", kHidden | kNoMouse),
     };
@@ -501,6 +503,11 @@ void CFMarketUserSellDlg::OnCreate()
     for (int32_t i = 0; CDUIImageStatic* const cover : covers)
         cover->SetVisible(level < kFirstLevel + kLevels * i++);
     binder.Bind(*stall, items);
+    constexpr int32_t kBrackets = 5990;
+    const int32_t rate = FeeRate() / 10; // what dear things cost more
+    rates->SetTipText(InterfaceText(kBrackets)
+                          .With(u"$.tax1", rate, u"$.tax2", rate + 1, u"$.tax3", rate + 2, u"$.tax4", rate + 4)
+                          .c_str());
     Action();
 }
 
@@ -510,8 +517,14 @@ void CFMarketUserSellDlg::Action()
     ShowFeeRate(*feeRate);
     for (int32_t i = 0; person && i < kStall; i++)
         items[size_t(i)] = person->GetSaleItem(i)->item;
-    if (binder.Update())
-        highlight->SetVisible(false);
+    if (!binder.Update())
+        return;
+    highlight->SetVisible(false);
+    constexpr int32_t kPrice = 2, kGold = 229, kLastSection = 2;
+    for (int32_t i = 0; person && i < kStall; i++)
+        if (CDUIListViewItem* const offer = stall->GetItem(i))
+            offer->texts[kLastSection] += u"\r\n\r\n" + std::u16string(ToolTipText(kPrice).Get()) +
+                                          GroupedNumber(person->GetSaleItem(i)->price) + InterfaceText(kGold).Get();
 }
 
 void CFMarketUserSellDlg::ShowItem(const cltItem& item)
@@ -607,12 +620,20 @@ void CFMarketUserSellDlg::TakeBack()
     Send(request);
 }
 
+// On the other side of the market than its bag.
+static void ShowPricesLeftOf(const CDUIDialog& market, const cltItem& item)
+{
+    ShowMarketPrice(item, market.GetX(), market.GetY());
+    if (auto* const prices = pclClient->GetDialog<CFMarketPriceInfoDlg>())
+        prices->SetPosition(market.GetX() - prices->GetWidth(), market.GetY());
+}
+
 void CFMarketUserSellDlg::ShowCarriedPrices()
 {
     constexpr int32_t kChooseFirst = 199;
     const cltItem* const item = Frame().GetBag() ? Frame().GetBag()->GetSelectedItem() : nullptr;
     if (item)
-        ShowMarketPrice(*item, Frame().GetX(), Frame().GetY());
+        ShowPricesLeftOf(Frame(), *item);
     else
         Tell(NotifyText(kChooseFirst));
 }
@@ -621,7 +642,7 @@ void CFMarketUserSellDlg::ShowOwnPrices()
 {
     constexpr int32_t kChooseFirst = 198;
     if (const cltItem* const item = binder.GetSelected())
-        ShowMarketPrice(*item, Frame().GetX(), Frame().GetY());
+        ShowPricesLeftOf(Frame(), *item);
     else
         Tell(NotifyText(kChooseFirst));
 }

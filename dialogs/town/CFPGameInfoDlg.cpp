@@ -2,6 +2,7 @@
 
 #include "dialogs/event/CFSocketExtractDlg.h"
 #include "dialogs/mercenary/CFBookMarkDlg.h"
+#include "dialogs/mercenary/CFSolInfoDlg.h"
 #include "dialogs/trade/CFItemInfoDlg.h"
 #include "dialogs/world/CFHuntMapInfoDlg.h"
 #include "dialogs/world/CFMonsterInfoDlg.h"
@@ -13,9 +14,8 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/cltDUIManager.h"
 
-static constexpr int32_t kMercenaryPage = 228;
 static constexpr int32_t kPageDialogs[] = { CFItemInfoDlg::kId, CFMonsterInfoDlg::kId, CFHuntMapInfoDlg::kId,
-    CFVillageDetailInfo::kId, CFNPCInfoDlg::kId, kMercenaryPage };
+    CFVillageDetailInfo::kId, CFNPCInfoDlg::kId, CFSolInfoDlg::kId };
 static_assert(std::size(kPageDialogs) == CFPGameInfoDlg::kBookPages);
 static constexpr int32_t kMarksBelowTitle = 30;
 
@@ -122,6 +122,10 @@ void CFPGameInfoDlg::ShowInfo(int32_t page, int32_t entry, int32_t value)
         case kPeople:
             if (auto* const people = pclClient->GetDialog<CFNPCInfoDlg>())
                 people->ShowNpcByKind(entry);
+            break;
+        case kMercenaries:
+            if (auto* const mercenaries = pclClient->GetDialog<CFSolInfoDlg>())
+                mercenaries->ShowKind(entry);
             break;
         default: break;
     }

@@ -1,8 +1,10 @@
 // The training school: the player pays to fight an opponent of his choice.
 #include "base/NamedText.h"
+#include "dialogs/mercenary/CFCharInfoDlg.h"
 #include "dialogs/town/CFStrTabDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfo.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/TownMessages.h"
@@ -28,6 +30,7 @@ namespace
     private:
         void OnCreate() override;
         void Fill();
+        void ShowSquad();
         template <int32_t kind>
         void Train();
 
@@ -65,7 +68,7 @@ const DialogLayout& CFTrainingSchoolUserDlg::Layout() const
         Unnamed<CDUIImageStatic>(14615, u"imagestatic_listback", kNoMouse),
         Bind<&D::lightTraining>(14748, u"button_lgtrain", StructureText(239), Click<&D::Train<0>>),
         Bind<&D::hardTraining>(14749, u"button_mttrain", InterfaceText(4675), Click<&D::Train<1>>),
-        Bind<&D::opponents>(14750, u"listbox_enemy", Columns(columns)),
+        Bind<&D::opponents>(14750, u"listbox_enemy", Columns(columns), DoubleClick<&D::ShowSquad>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Structure/TrainingSchool/DLG_TrainingSchoolUserDlg.ddf",
         .dialog = u"dialog_trainingschooluser",
@@ -116,6 +119,21 @@ void CFTrainingSchoolUserDlg::Fill()
         row.SetColumnTextAndValue(2, GroupedNumber(price, InterfaceText(kGold).Get()), price);
         opponents->AddItem(row);
     }
+}
+
+void CFTrainingSchoolUserDlg::ShowSquad()
+{
+    const CDUIListBoxItem* const row = opponents->GetSelectedItem();
+    auto* const window = row ? pclClient->GetOrOpenDialog<CFCharInfoDlg>() : nullptr;
+    if (!window)
+        return;
+    const auto squad = std::make_unique<cltPersonInfo>();
+    squad->CreateItemContainers();
+    squad->SetName(row->columns[0].text.c_str());
+    for (int32_t member = 0; member < EventCharRecord::kSlots; member++)
+        pclClient->GetEventCharTable()->MakeSolFromSlot(
+            int32_t(row->columns[0].userValue), member, *squad->GetSol(member));
+    window->SetSquadInfo(*squad);
 }
 
 template <int32_t kind>

@@ -107,7 +107,8 @@ std::span<const ControlBinding> HospitalCareDlg::Controls()
         Bind<&D::feeRate>(firstId + 3, u"statictext_feerate"),
         Unnamed<CDUIStatic>(firstId + 4, u"statictext_feeratelabel"),
         Bind<&D::name>(firstId + 5, u"statictext_name", kLineCentre),
-        Unnamed<CDUIButton>(firstId + 8, u"button_cmd", Click<&D::CareForOne>),
+        isHealing ? Unnamed<CDUIButton>(firstId + 8, u"button_cmd", InterfaceText(13), Click<&D::CareForOne>)
+                  : Unnamed<CDUIButton>(firstId + 8, u"button_cmd", Click<&D::CareForOne>),
         Unnamed<CDUIButton>(firstId + 7, isHealing ? u"button_allheal" : u"button_allrevive", Click<&D::CareForAll>),
     };
     return controls;

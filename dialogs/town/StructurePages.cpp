@@ -104,7 +104,7 @@ const DialogLayout& CFStrInfoDlg::Layout() const
         Unnamed<CDUIImageStatic>(14646, u"imagestatic_listBack", kNoMouse),
         Unnamed<CDUIImageStatic>(14645, u"imagestatic_line", kNoMouse),
         Unnamed<CDUIStatic>(14641, u"statictext_title1"),
-        Unnamed<CDUIStatic>(14642, u"statictext_title2"),
+        Bind<&D::listTitle>(14642, u"statictext_title2"),
         Unnamed<CDUIStatic>(14647, u"statictext_fee"),
         Unnamed<CDUIStatic>(14648, u"statictext_money"),
         Unnamed<CDUIStatic>(14649, u"statictext_chief"),
@@ -138,5 +138,19 @@ void CFStrInfoDlg::Action()
     money->SetText(GroupedNumber(info.amount, gold));
     fee->SetText(Frame().GetFacility().fee == Facility::kMoney ? Format(u"%d%s", info.feeRate, gold)
                                                                : Format(u"%3.1f%%", double(info.feeRate) / 10));
-    Structure()->FillHistoryList(*taxes);
+    if (!showsRanks)
+        Structure()->FillHistoryList(*taxes);
+}
+
+void CFStrInfoDlg::ShowRanks(const std::u16string& page, std::span<const CDUIListBoxItem> rows)
+{
+    constexpr ListColumn columns[] = { { 40, kLineCentre, texts::Rank }, { 140, kLineLeft, texts::GuildName },
+        { 50, kLineCentre, texts::Level }, { 90, kLineRight, texts::Points } };
+    for (int32_t i = 0; i < int32_t(std::size(columns)); i++)
+        taxes->SetColumn(i, columns[i].width, int32_t(columns[i].format), columns[i].title.Get());
+    showsRanks = true;
+    listTitle->SetText(page);
+    taxes->RemoveAllItems();
+    for (const CDUIListBoxItem& row : rows)
+        taxes->AddItem(row);
 }

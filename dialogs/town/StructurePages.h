@@ -5,6 +5,7 @@
 
 class CDUIEditBox;
 class CDUIListBox;
+struct CDUIListBoxItem;
 
 class FStrChiefDlg : public CFStrTabDlg // the owner sets his fee and pays his tax
 {
@@ -31,10 +32,14 @@ public:
 
     const DialogLayout& Layout() const override;
     void Action() override;
+    // A guild hall's: in place of the taxes.
+    void ShowRanks(const std::u16string& page, std::span<const CDUIListBoxItem> rows);
 
 private:
     void OnCreate() override;
 
     CDUIEditBox *fee, *money, *owner;
+    CDUIStatic* listTitle;
     CDUIListBox* taxes;
+    bool showsRanks = false;
 };

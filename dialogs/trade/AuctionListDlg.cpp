@@ -13,6 +13,13 @@
 
 #include <algorithm>
 
+void AuctionListDlg::ShowHalves(std::span<CDUIImageStatic* const> halves)
+{
+    constexpr float opacity = 156.f / 255;
+    for (CDUIImageStatic* const half : halves)
+        half->SetAlpha(opacity);
+}
+
 CFAuctionMainDlg& AuctionListDlg::GetHouse() const { return *static_cast<CFAuctionMainDlg*>(GetParent()); }
 
 void AuctionListDlg::Show()

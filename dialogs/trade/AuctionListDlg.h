@@ -53,6 +53,7 @@ protected:
     virtual void EnableMainActions(bool on); // on: a lot is chosen
     virtual void ShowRowValue(int32_t /*row*/, int32_t /*value*/) {}
 
+    static void ShowHalves(std::span<CDUIImageStatic* const> halves); // of the background: one sees through them
     CFAuctionMainDlg& GetHouse() const;
     void Ask(int32_t wantedPage, bool isRefresh = false);
     void AskFirstPage() { AskAndLock(1); }

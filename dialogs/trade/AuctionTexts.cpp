@@ -3,6 +3,7 @@
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/DateTexts.h"
+#include "game/world/cltAuctionData.h"
 #include "net/records/Auction.h"
 #include "ui/DialogForm.h"
 
@@ -67,9 +68,5 @@ int64_t NextAuctionBid(int64_t price)
 
 int64_t AuctionRegistFee(int64_t price, int32_t hours)
 {
-    constexpr int64_t least = 5'000, unit = 1'000;
-    if (price < 0 || hours < 0)
-        return 0;
-    const int64_t rate = hours == 4 ? 5 : hours == 8 ? 10 : hours == 12 ? 15 : 20;
-    return std::max(price / unit * rate, least);
+    return price < 0 || hours < 0 ? 0 : cltAuctionData().GetListingFee(hours, price);
 }

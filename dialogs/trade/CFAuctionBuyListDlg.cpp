@@ -14,7 +14,9 @@ const DialogLayout& CFAuctionBuyListDlg::Layout() const
 {
     using D = CFAuctionBuyListDlg;
     static constexpr ListColumn columns[] = { { 170 } };
+    static constexpr const char16_t* halves[] = { u"left", u"right" };
     static constexpr ControlBinding controls[] = {
+        Bind<&D::halves>(12453, u"imagestatic_bg%s", Each{ halves }, kNoMouse),
         Bind<&D::bars>(
             12455, u"imagestatic_selectbar%d", From(1), When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::SelectRow>),
         Bind<&D::items>(12462, u"listview_item%d", From(1)),
@@ -27,6 +29,7 @@ const DialogLayout& CFAuctionBuyListDlg::Layout() const
         Bind<&D::deadlines>(12487, u"statictext_deadline%d", From(1), kLineCentre, kNoMouse),
         Unnamed<CDUIButton>(12494, u"button_SearchText", Click<&D::AskFirstPage>),
         Unnamed<CDUIButton>(12495, u"button_ItemName", Click<&D::SortByName>),
+        Unnamed<CDUIButton>(12496, u"button_ItemLevel", kNoMouse),
         Unnamed<CDUIButton>(12497, u"button_Deadline", Click<&D::SortByTime>),
         Unnamed<CDUIButton>(12498, u"button_price", Click<&D::SortByPrice>),
         Unnamed<CDUIButton>(12499, u"button_refresh", Click<&D::AskAgain>),
@@ -55,6 +58,7 @@ void CFAuctionBuyListDlg::OnCreate()
     constexpr Color all = 0xFF00FF00;
     constexpr int32_t notSold = 65;
     constexpr uint32_t notHere = cltItemTypeInfo::Hidden | 2;
+    ShowHalves(halves);
     categories->ShowHeader(false);
     CDUIListBoxItem row;
     row.SetColumnTextAndValue(0, InterfaceText(1403).Get(), 0);

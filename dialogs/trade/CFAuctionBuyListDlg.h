@@ -22,7 +22,7 @@ private:
         return { { { kNameUp, nameMark }, { kTimeUp, timeMark }, { kPriceUp, priceMark } } };
     }
 
-    CDUIImageStatic* bars[7];
+    CDUIImageStatic *halves[2], *bars[7];
     CDUIListView* items[7];
     CDUIColorStatic* names[7];
     CDUIStatic *levels[7], *deadlines[7], *prices[7], *buyPrices[7];

@@ -4,6 +4,7 @@
 #include "dialogs/trade/CFAuctionBidDlg.h"
 #include "dialogs/trade/CFAuctionSpotSaleDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
+#include "dialogs/world/TravelRules.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -169,6 +170,9 @@ void CFAuctionNoticeDlg::MoveToAuction()
         Ask(MessageBoxText(184), MessageBoxText(658).WithValues(InterfaceText(1514).Get()).c_str(),
             [this, place]
             {
+                if (const MapPosInfo* const target = pclClient->GetMapPosInfo()->GetMapPosInfo(place);
+                    target && !IsMapInstalled(target->map))
+                    return;
                 Send(GAMEMSG_REQUEST_MAPPOSWARP, Warp{ .place = place });
                 Hide();
             });

@@ -10,6 +10,7 @@
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIComboBox.h"
 #include "ui/CDUIEditBox.h"
+#include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"
 #include "ui/ControlFillers.h"
 #include "ui/ItemFillers.h"
@@ -21,6 +22,7 @@ const DialogLayout& CFAuctionRegistDlg::Layout() const
     using D = CFAuctionRegistDlg;
     static constexpr ControlBinding controls[] = {
         Bind<&D::item>(12684, u"listview_Item"),
+        Unnamed<CDUIImageStatic>(12685, u"imagestatic_gold%d", Numbers{ 1, 6 }, kNoMouse),
         Unnamed<CDUIStatic>(12691, u"statictext_Title", kNoMouse),
         Bind<&D::itemName>(12692, u"statictext_ItemName"),
         Unnamed<CDUIStatic>(12693, u"statictext_BidPriceText", kNoMouse),
@@ -31,6 +33,7 @@ const DialogLayout& CFAuctionRegistDlg::Layout() const
         Unnamed<CDUIStatic>(12698, u"statictext_FeeText", kNoMouse),
         Bind<&D::feeText>(12699, u"statictext_Fee"),
         Unnamed<CDUIStatic>(12700, u"statictext_Period", kNoMouse),
+        Unnamed<CDUIStatic>(12701, u"statictext_Num", kNoMouse),
         Unnamed<CDUIStatic>(12702, u"statictext_Count", kNoMouse),
         Unnamed<CDUIStatic>(12703, u"statictext_BidPriceInput", kLineRight, kNoMouse),
         Unnamed<CDUIStatic>(12704, u"statictext_SpotSalePriceInput", kLineRight, kNoMouse),

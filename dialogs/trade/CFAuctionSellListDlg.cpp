@@ -13,7 +13,9 @@ template <int32_t firstId>
 const DialogLayout& CFAuctionSellListDlg::MakeLayout()
 {
     using D = CFAuctionSellListDlg;
+    static constexpr const char16_t* halves[] = { u"left", u"right" };
     static constexpr ControlBinding controls[] = {
+        Bind<&D::halves>(firstId - 2, u"imagestatic_bg%s", Each{ halves }, kNoMouse),
         Bind<&D::bars>(
             firstId, u"imagestatic_selectbar%d", From(1), When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::SelectRow>),
         Bind<&D::items>(firstId + 8, u"listview_item%d", From(1)),
@@ -25,7 +27,11 @@ const DialogLayout& CFAuctionSellListDlg::MakeLayout()
         Bind<&D::bids>(firstId + 34, u"statictext_tender%d", From(1), kLineCentre, kNoMouse),
         Bind<&D::deadlines>(firstId + 42, u"statictext_deadline%d", From(1), kLineCentre, kNoMouse),
         Unnamed<CDUIButton>(firstId + 50, u"button_ItemName", Click<&D::SortByName>),
+        Unnamed<CDUIButton>(firstId + 51, u"button_ItemLevel", kNoMouse),
+        Unnamed<CDUIButton>(firstId + 52, u"button_Tender", kNoMouse),
         Unnamed<CDUIButton>(firstId + 53, u"button_Deadline", Click<&D::SortByTime>),
+        Unnamed<CDUIButton>(firstId + 54, u"button_bidprice", kNoMouse),
+        Unnamed<CDUIButton>(firstId + 55, u"button_spotsaleprice", kNoMouse),
         Unnamed<CDUIButton>(firstId + 56, u"button_refresh", Click<&D::AskAgain>),
         Bind<&D::previous>(firstId + 57, u"button_preview", kDisabled, Click<&D::Back>),
         Bind<&D::next>(firstId + 58, u"button_nextview", kDisabled, Click<&D::Forward>),
@@ -49,6 +55,7 @@ const DialogLayout& CFAuctionSellListDlg::Layout() const { return MakeLayout<125
 
 void CFAuctionSellListDlg::OnCreate()
 {
+    ShowHalves(halves);
     title->SetText(InterfaceText(4589).Get());
     emptyText->SetText(InterfaceText(4637).Get());
 }
@@ -75,6 +82,7 @@ const DialogLayout& CFAuctionTenderListDlg::Layout() const { return MakeLayout<1
 
 void CFAuctionTenderListDlg::OnCreate()
 {
+    ShowHalves(halves);
     title->SetText(InterfaceText(4588).Get());
     emptyText->SetText(InterfaceText(4636).Get());
 }

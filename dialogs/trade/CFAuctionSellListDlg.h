@@ -20,7 +20,7 @@ protected:
     void EnableMainActions(bool on) override;
     void ShowRowValue(int32_t row, int32_t value) override;
 
-    CDUIImageStatic* bars[8];
+    CDUIImageStatic *halves[2], *bars[8];
     CDUIListView* items[8];
     CDUIColorStatic* names[8];
     CDUIStatic *levels[8], *deadlines[8], *prices[8], *buyPrices[8], *bids[8];

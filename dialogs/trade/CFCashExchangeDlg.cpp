@@ -5,6 +5,7 @@
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
+#include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
 
@@ -13,6 +14,8 @@ const DialogLayout& CFCashExchangeDlg::Layout() const
     using D = CFCashExchangeDlg;
     static constexpr const char16_t* tabNames[] = { u"Buy", u"Sell", u"KZCOIN" };
     static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(13991, u"imagestatic_titleback", kNoMouse),
+        Unnamed<CDUIImageStatic>(13992, u"imagestatic_explainback", kNoMouse),
         Unnamed<CDUIStatic>(13985, u"statictext_MainTitle", kLineCentre),
         Bind<&D::buttons>(13986, u"button_Cashexchange%s", Each{ tabNames }, Click<&D::ShowTab>),
         Bind<&D::place>(13989, u"imagestatic_pos", kNoMouse),

@@ -1,11 +1,14 @@
 #include "dialogs/trade/CFMakeSkillMasterInfoDlg.h"
 
+#include "core/OrEmpty.h"
 #include "game/cltClient.h"
 #include "game/common/cltPostOfficeStore.h"
 #include "game/world/SkillMasterList.h"
+#include "game/world/cltServerList.h"
 #include "game/world/cltSkillManager.h"
 #include "net/GameMsg.h"
 #include "net/records/Greeting.h"
+#include "net/records/ServerInfo.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIComboBox.h"
 #include "ui/CDUIListBox.h"
@@ -37,8 +40,16 @@ const DialogLayout& CFMakeSkillMasterInfoDlg::Layout() const
 }
 REGISTER_DIALOG(CFMakeSkillMasterInfoDlg, CFMakeSkillMasterInfoDlg::kId);
 
+static bool HasServers() { return pclClient->HasServerAttribute(kServerSeveralServers); }
+
 void CFMakeSkillMasterInfoDlg::OnCreate()
 {
+    if (HasServers()) // between the name and the rest
+    {
+        masters->SetColumn(1, 90, kLineLeft, InterfaceText(2076).Get());
+        masters->SetColumn(2, 80, kLineLeft, InterfaceText(373).Get());
+        masters->SetColumn(3, 104, kLineLeft, InterfaceText(744).Get());
+    }
     for (uint8_t code = 0; code < SkillMasterList::kGroups - 1; code++)
         if (const char16_t* const name = cltSkillManager::GetMakeSkillName(code))
             crafts->AddTextItem(name, code);
@@ -84,8 +95,13 @@ void CFMakeSkillMasterInfoDlg::FillMasters()
         const char16_t* const grade = cltSkillManager::GetSkillTypeText(master.level, master.grade);
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(0, master.name, int32_t(i));
-        row.SetColumnText(1, grade ? grade : u"");
-        row.SetColumnText(2, Format(u"%d/%d", int32_t(master.grade), kBestGrade));
+        int32_t column = 1;
+        WorldRecord server;
+        if (HasServers() && OrEmpty(pclClient->GetServerList()).FindServer(master.server, server))
+            row.SetColumnText(column, std::u16string(FieldText(server.name)));
+        column += HasServers();
+        row.SetColumnText(column, grade ? grade : u"");
+        row.SetColumnText(column + 1, Format(u"%d/%d", int32_t(master.grade), kBestGrade));
         masters->AddItem(row);
     }
 }

@@ -49,7 +49,6 @@ const DialogLayout& CFNPCSellDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/NPCSell/DLG_NPCSell.ddf",
         .dialog = u"dialog_NPCSell",
         .controls = controls,
-        .place = SC_CENTER_CENTER,
         .actionMs = kOnDemand,
         .hidden = true };
     return layout;

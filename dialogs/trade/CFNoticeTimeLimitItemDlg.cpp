@@ -72,12 +72,18 @@ std::vector<CFNoticeTimeLimitItemDlg::Boon> CFNoticeTimeLimitItemDlg::FindBoons(
         }
     }
     for (int32_t pair = 0; pair < 2; pair++)
-        if (isActive(kBoons[2 * pair]) && isActive(kBoons[2 * pair + 1]))
-            found.push_back({ kBoons[2 * pair + 1],
-                ToolTipText(pairText).With(u"buff1", texts::Experience.Get(), u"$number1", percent, u"buff2",
-                    InterfaceText(906).Get(), u"$number2", percent, u"buff3", InterfaceText(1891).Get(), u"$number3",
-                    percent, u"buff4", InterfaceText(1890).Get(), u"$number4", percent),
-                pairAtlas, pairIcon + pair });
+    {
+        if (!isActive(kBoons[2 * pair]) || !isActive(kBoons[2 * pair + 1]))
+            continue;
+        char16_t name[256] = {}, timeLeft[128] = {};
+        kinds.FillBuffListLine(kBoons[2 * pair], *self, true, name, timeLeft);
+        found.push_back({ kBoons[2 * pair + 1],
+            ToolTipText(pairText).With(u"buff1", texts::Experience.Get(), u"$number1", percent, u"buff2",
+                InterfaceText(906).Get(), u"$number2", percent, u"buff3", InterfaceText(1891).Get(), u"$number3",
+                percent, u"buff4", InterfaceText(1890).Get(), u"$number4", percent) +
+                u"\r\n" + timeLeft,
+            pairAtlas, pairIcon + pair });
+    }
     return found;
 }
 

@@ -1,7 +1,9 @@
 #include "dialogs/trade/CFNotifyGetItemDlg.h"
 
 #include "dialogs/item/CFEnchantDlg.h"
+#include "dialogs/item/FEnchantTalismanDlg.h"
 #include "dialogs/town/CFPGameInfoDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/cltLimitManager.h"
@@ -93,11 +95,13 @@ void CFNotifyGetItemDlg::OpenItemInfo()
 
 void CFNotifyGetItemDlg::Enchant()
 {
-    auto* const dialog =
-        entries && entries->items[0].item.unique > 0 ? pclClient->GetOrOpenDialog<CFEnchantDlg>() : nullptr;
-    if (!dialog)
+    if (!entries || entries->items[0].item.unique < 1)
         return;
-    if (!dialog->IsVisible())
-        dialog->Show();
-    dialog->SetEntries(entries->items);
+    if (entries->areTalismans)
+    {
+        if (auto* const talismans = ShowDialog<FEnchantTalismanDlg>())
+            talismans->PlaceAll(entries->items);
+    }
+    else if (auto* const enchanting = ShowDialog<CFEnchantDlg>())
+        enchanting->SetEntries(entries->items);
 }

@@ -16,6 +16,7 @@ public:
     struct Entries // an item, the one that is used up for it, material
     {
         ItemEntry items[3];
+        bool areTalismans = false; // two of them become a better one
     };
 
     const DialogLayout& Layout() const override;

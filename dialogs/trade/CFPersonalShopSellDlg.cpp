@@ -26,6 +26,7 @@ const DialogLayout& CFPersonalShopSellDlg::Layout() const
 {
     using D = CFPersonalShopSellDlg;
     static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(1530, u"imagestatic_regitembg0%d", Numbers{ 1, 5 }, kNoMouse),
         Unnamed<CDUIStatic>(1507, u"statictext_title"),
         Unnamed<CDUIStatic>(1508, u"statictext_itemnumtext"),
         Unnamed<CDUIStatic>(1509, u"statictext_itempricetext"),
@@ -84,7 +85,7 @@ void CFPersonalShopSellDlg::LoadOwnShop()
         shop = self->GetShop();
     else
     {
-        shop = {};
+        shop = self->GetShop() = {};
         shop.mode = PersonalShopInfo::Sells;
         shop.owner = person->GetPersonId();
     }

@@ -1,5 +1,6 @@
 #include "dialogs/trade/CFPrivateTradeListDlg.h"
 
+#include "dialogs/community/PostMarks.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
@@ -16,7 +17,7 @@ const DialogLayout& CFPrivateTradeListDlg::Layout() const
     static constexpr ListColumn columns[] = { { 127, kLineLeft, InterfaceText(5220) }, { 10 }, { 10 }, { 10 },
         { 272, kLineLeft, InterfaceText(5221) } };
     static constexpr ControlBinding controls[] = {
-        Unnamed<CDUIImageStatic>(13536, u"imagestatic_bg", kNoMouse),
+        Bind<&D::background>(13536, u"imagestatic_bg", kNoMouse),
         Unnamed<CDUIStatic>(13537, u"statictext_title"),
         Bind<&D::pageText>(13538, u"statictext_page", kLineCentre),
         Unnamed<CDUIColorStatic>(13539, u"colorstatic_columtitle1"),
@@ -37,6 +38,12 @@ const DialogLayout& CFPrivateTradeListDlg::Layout() const
     return layout;
 }
 REGISTER_DIALOG(CFPrivateTradeListDlg, CFPrivateTradeListDlg::kId);
+
+void CFPrivateTradeListDlg::OnCreate()
+{
+    background->SetTexture(u"DUI/Interface/PostOffice_454X501_RecordBG.tga");
+    background->SetTextureRect({ 0, 0, 454, 501 });
+}
 
 void CFPrivateTradeListDlg::Show()
 {
@@ -118,6 +125,7 @@ static Color MoneyColour(int64_t money)
 
 void CFPrivateTradeListDlg::SetPage(const PrivateTradePage& shown)
 {
+    constexpr int32_t money = 3, thing = 4;
     pages = shown.pages;
     pageText->SetText(Format(u"%d/%d", page, pages));
     list->RemoveAllItems();
@@ -130,6 +138,11 @@ void CFPrivateTradeListDlg::SetPage(const PrivateTradePage& shown)
         row.SetColor(MoneyColour(trade.money));
         row.SetColumnTextAndValue(0, DateText(trade.time) + u"\r\n", i);
         row.SetColumnText(4, std::u16string(FieldText(trade.partner)) + u"\r\n" + DealText(trade));
+        MarkPost(row, 1, trade.mark - 1);
+        if (trade.unique > 0)
+            MarkPost(row, 2, thing);
+        if (trade.money > 0)
+            MarkPost(row, trade.unique > 0 ? 3 : 2, money);
         list->AddItem(row);
     }
 }

@@ -4,6 +4,7 @@
 #include "net/records/PrivateTradeList.h"
 #include "ui/CDialogInterface.h"
 
+class CDUIImageStatic;
 class CDUIListBox;
 class CDUIStatic;
 
@@ -18,6 +19,7 @@ public:
     void SetPage(const PrivateTradePage& shown);
 
 private:
+    void OnCreate() override;
     void Ask();
     void GoTo(int32_t newPage);
     void TenBack() { GoTo(page - 10); }
@@ -25,6 +27,7 @@ private:
     void TenOn();
     void On();
 
+    CDUIImageStatic* background;
     CDUIStatic* pageText;
     CDUIListBox* list;
     int32_t page = 1, pages = 0;

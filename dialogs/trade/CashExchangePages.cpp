@@ -69,6 +69,15 @@ const DialogLayout& CFCashExchangeBuyDlg::Layout() const
     static constexpr ListColumn columns[] = { { 150, kLineLeft, InterfaceText(4) },
         { 100, kLineCentre, InterfaceText(156) }, { 60, kLineCentre, InterfaceText(136) } };
     static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(14072, u"imagestatic_itemback", kNoMouse),
+        Unnamed<CDUIImageStatic>(14098, u"imagestatic_subtitleback%d", Numbers{ 1, 2 }, kNoMouse),
+        Unnamed<CDUIImageStatic>(14100, u"imagestatic_noentercombo%d", Numbers{ 1, 2 }, kNoMouse),
+        Unnamed<CDUIImageStatic>(14102, u"imagestatic_entersearch", kNoMouse),
+        Unnamed<CDUIImageStatic>(14104, u"imagestatic_enteramount", kNoMouse),
+        Unnamed<CDUIImageStatic>(14105, u"imagestatic_enterprice", kNoMouse),
+        Unnamed<CDUIImageStatic>(14106, u"imagestatic_entermycash", kNoMouse),
+        Unnamed<CDUIImageStatic>(14109, u"imagestatic_orderlistback", kNoMouse),
+        Unnamed<CDUIImageStatic>(14110, u"imagestatic_orderlist%d", Numbers{ 1, 6 }, kNoMouse),
         Unnamed<CDUIStatic>(14073, u"statictext_itemtype"),
         Unnamed<CDUIStatic>(14074, u"statictext_serch"),
         Unnamed<CDUIStatic>(14075, u"statictext_totalprice"),
@@ -251,7 +260,14 @@ const DialogLayout& CFCashExchangeSellDlg::Layout() const
     using D = CFCashExchangeSellDlg;
     static constexpr const char16_t* ofGold[] = { u"price", u"mykzcoin", u"gold1" };
     static constexpr const char16_t* ofItems[] = { u"number", u"mykzcoin3", u"mykzcoin4", u"num" };
+    static constexpr const char16_t* boxes[] = { u"enterprice", u"noentercash", u"noentercash2", u"entercash",
+        u"entercash2", u"enteramount" };
     static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(14023, u"imagestatic_subtitleback1", kNoMouse),
+        Bind<&D::frames>(14024, u"imagestatic_%s", Each{ boxes }, kNoMouse),
+        Unnamed<CDUIImageStatic>(14041, u"imagestatic_myitem%d", Numbers{ 1, 16 }, kNoMouse),
+        Bind<&D::itemFrame>(14057, u"imagestatic_selectitemback", kNoMouse),
+        Unnamed<CDUIImageStatic>(14058, u"imagestatic_silvertile", kNoMouse),
         Unnamed<CDUIStatic>(13999, u"statictext_title"),
         Bind<&D::ownOrders>(14000, u"listview_Exchangestorage", When<EVENT_DUI_LISTVIEW_LBUTTONDOWN, &D::ChooseOwn>),
         Bind<&D::picture>(14001, u"listview_item"),
@@ -324,6 +340,10 @@ void CFCashExchangeSellDlg::ShowMode()
         control->SetVisible(sellsGold);
     for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ itemPrice, count, picture, total })
         control->SetVisible(!sellsGold);
+    constexpr bool ofGold[] = { true, true, false, true, false, false };
+    for (size_t i = 0; i < frames.size(); i++)
+        frames[i]->SetVisible(ofGold[i] == sellsGold);
+    itemFrame->SetVisible(!sellsGold);
     for (CDUIControl* const text : goldTexts)
         text->SetVisible(sellsGold);
     for (CDUIControl* const text : itemTexts)
@@ -463,6 +483,13 @@ const DialogLayout& CFCashExchangeKZCoinDlg::Layout() const
     static constexpr ListColumn columns[] = { { 50, kLineCentre }, { 120, kLineCentre, InterfaceText(235) },
         { 250, kLineCentre, InterfaceText(5737) } };
     static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(14117, u"imagestatic_subtitleback1", kNoMouse),
+        Unnamed<CDUIImageStatic>(14118, u"imagestatic_explainback1", kNoMouse),
+        Unnamed<CDUIImageStatic>(14122, u"imagestatic_orderlist%d", Numbers{ 1, 4 }, kNoMouse),
+        Unnamed<CDUIImageStatic>(14127, u"imagestatic_subtitleback2", kNoMouse),
+        Unnamed<CDUIImageStatic>(14128, u"imagestatic_explainback2", kNoMouse),
+        Unnamed<CDUIImageStatic>(14133, u"imagestatic_noentercash", kNoMouse),
+        Unnamed<CDUIImageStatic>(14135, u"imagestatic_entercash", kNoMouse),
         Unnamed<CDUIStatic>(14119, u"statictext_title1"),
         Unnamed<CDUIStatic>(14120, u"statictext_explain1"),
         Bind<&D::sold>(14121, u"listbox_selllist", Columns(columns)),

@@ -86,7 +86,8 @@ private:
     CDUIStatic *feeRate, *bagPlace, *balance, *total;
     CDUIEditBox *goldPrice, *itemPrice, *count, *gold;
     CDUIButton *forGold, *forItem;
-    CDUIImageStatic* highlight;
+    CDUIImageStatic *highlight, *itemFrame;
+    std::array<CDUIImageStatic*, 6> frames; // of what is typed: for gold, or for a thing
     std::array<CDUIStatic*, 3> goldTexts;
     std::array<CDUIStatic*, 4> itemTexts;
     CFSolInven* bag = nullptr;

@@ -78,6 +78,7 @@ public:
     const DialogLayout& Layout() const override;
 
 private:
+    void OnCreate() override { name->SetMaxLength(12); }
     void SendName();
     void ShowHelp() { ShowGameHelper(157); }
 

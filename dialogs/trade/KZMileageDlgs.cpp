@@ -136,9 +136,9 @@ const DialogLayout& CFKZMileageUseDlg::Layout() const
         Unnamed<CDUIButton>(14591, u"button_usepoint", Click<&D::AskUse>),
         Bind<&D::price>(14592, u"statictext_point1", DT_RIGHT | DT_VCENTER),
         Bind<&D::points>(14593, u"statictext_point2", DT_RIGHT | DT_VCENTER),
-        Unnamed<CDUIStatic>(14594, u"statictext_etc1", kNoMouse),
-        Unnamed<CDUIStatic>(14595, u"statictext_etc2", kNoMouse),
+        Unnamed<CDUIStatic>(14594, u"statictext_etc%d", Numbers{ 1, 5 }, kNoMouse),
         Unnamed<CDUIImageStatic>(14599, u"imagestatic_detail", kNoMouse),
+        Unnamed<CDUIImageStatic>(14600, u"imagestatic_detail%d", Numbers{ 1, 6 }, kNoMouse),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/FKZPoint/DLG_KZPointUse.ddf",
         .dialog = u"dialog_kzpointuse",

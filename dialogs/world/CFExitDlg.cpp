@@ -1,6 +1,7 @@
 // The way out of the screens before the game.
 #include "dialogs/world/CFExitConfirmDlg.h"
 #include "game/cltClient.h"
+#include "net/FrontMsg.h"
 #include "present/managers/cltClientLoginMgr.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDialogInterface.h"
@@ -62,8 +63,28 @@ void CFExitDlg::Return(int32_t mode)
     pclClient->ReturnToFront(mode);
 }
 
+// One provider wants to know it before the connection ends.
+static void TellProvider()
+{
+    struct Leaving
+    {
+        char16_t account[64] = {};
+    };
+    constexpr uint16_t leaving = 13;
+    constexpr uint8_t wantsToKnow = 30;
+    constexpr int32_t lastFrontState = 7;
+    const cltClientLoginMgr* const manager = pclClient->GetLoginMgr();
+    if (!manager || manager->GetProviderCode() != wantsToKnow || pclClient->GetGameState() > lastFrontState ||
+        !pclClient->IsLoginConnected())
+        return;
+    Leaving request;
+    CopyText(request.account, std::size(request.account), manager->GetAccount());
+    pclClient->SendRawMsg(FrontMsg(leaving, request));
+}
+
 void CFExitDlg::ToLogin()
 {
+    TellProvider();
     CloseDialog();
     ReturnToLoginScreen();
 }

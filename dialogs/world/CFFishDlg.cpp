@@ -19,6 +19,7 @@
 #include "ui/cltDUIManager.h"
 
 #include <algorithm>
+#include <cstdlib>
 
 static constexpr int32_t kFishing = 3; // the gesture, and its state
 static constexpr TextId kIncomplete = NotifyText(821), kNothingToUse = NotifyText(848), kBagFull = NotifyText(2904);
@@ -215,11 +216,27 @@ void CFFishDlg::Run()
         pclClient->GetEmoticonInfo()->ToggleState(*FindOwnChar(), kFishing);
 }
 
+// Of the water.
+static void FaceNearestTile(cltCharClient& self)
+{
+    constexpr int32_t farthest = 8;
+    constexpr uint16_t water = 0x20;
+    const cltMapCommon& map = *self.GetMap();
+    const Point here{ self.GetMapX(), self.GetMapY() };
+    for (int32_t distance = 1; distance <= farthest; distance++)
+        for (int32_t y = -distance; y <= distance; y++)
+            for (int32_t x = -distance; x <= distance; x++)
+                if (std::max(std::abs(x), std::abs(y)) == distance &&
+                    map.CellHasAttribute(here.x + x, here.y + y, water))
+                    return self.FaceTile(here.x + x, here.y + y);
+}
+
 bool CFFishDlg::Begin()
 {
-    const cltCharClient* const self = FindOwnChar();
+    cltCharClient* const self = FindOwnChar();
     if (!self || !MayBegin(*self))
         return false;
+    FaceNearestTile(*self);
     fishes = true;
     startTime = pclClient->GetClock();
     Send(GAMEMSG_REQUEST_FISH,

@@ -26,6 +26,7 @@
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIListView.h"
 #include "ui/ItemFillers.h"
+#include "ui/TextureRecord.h"
 
 #include <algorithm>
 #include <optional>
@@ -298,8 +299,17 @@ void CFHuntMapInfoDlg::ShowPicture()
 {
     const char* const type = GetMapTypeName(pclClient->GetMapManager()->GetMapType(map));
     picture->SetVisible(type != nullptr);
-    if (type)
-        picture->SetTexture(Format(u"nmap/%s/%s.dds", type, type).c_str());
+    if (!type)
+        return;
+    picture->SetTexture(Format(u"nmap/%s/%s.dds", type, type).c_str());
+    constexpr Size most{ 320, 255 };
+    constexpr Point middle{ 200, 289 };
+    const TextureRecord* const record = picture->GetElement(0) ? GetTexture(picture->GetElement(0)->texture) : nullptr;
+    const Size real = record && record->texture ? Size{ record->texture->Width(), record->texture->Height() } : most;
+    const Size shown = real.width * most.height > real.height * most.width
+                           ? Size{ most.width, most.width * real.height / real.width }
+                           : Size{ most.height * real.width / real.height, most.height };
+    picture->SetLocationAndSize(middle.x - shown.width / 2, middle.y - shown.height / 2, shown.width, shown.height);
 }
 
 void CFHuntMapInfoDlg::ChooseMonster()
@@ -325,7 +335,7 @@ void CFHuntMapInfoDlg::AskToWarp()
         Ask(MessageBoxText(458), MessageBoxText(833).With(u"huntmap", TitleOf(map)).c_str(),
             [target = map]
             {
-                if (!IsTravelForbidden())
+                if (!IsTravelForbidden() && IsMapInstalled(target))
                     Send(HuntMapWarpRequest{ .map = target });
             });
 }

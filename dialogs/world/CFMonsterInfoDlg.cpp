@@ -3,6 +3,7 @@
 #include "core/Case.h"
 #include "dialogs/town/CFPGameInfoDlg.h"
 #include "dialogs/world/CFMonsterInfoPosDlg.h"
+#include "game/battlefield/BattlefieldData.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -222,6 +223,10 @@ void CFMonsterInfoDlg::FillPlaces(int32_t kind, bool known)
     for (const IndunLocation& place :
         dungeons ? dungeons->FindMonsterLocations(kind, most) : std::vector<IndunLocation>())
         AddRow(*places, place.title, place.cell, place.map, known);
+    if (const BattlefieldData* const fields = maps ? pclLogic->GetBattlefieldData() : nullptr)
+        for (const BFMonsterMap* const field : fields->ListMonsterMaps(kind))
+            if (char16_t title[100]; maps->MakeMapTitle(field->map, title, false, false))
+                AddRow(*places, title, Format(u"(%4d, %4d)", field->x, field->y), field->map, known);
     noPlaces->SetVisible(!places->GetCount());
     if (!places->GetCount())
         noPlaces->SetText(GetText_Interface(5274));

@@ -1,6 +1,7 @@
 #include "dialogs/world/CFMonsterInfoPosDlg.h"
 
 #include "dialogs/world/TravelRules.h"
+#include "game/battlefield/BattlefieldData.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -59,6 +60,10 @@ void CFMonsterInfoPosDlg::SetMonsterPos(int32_t kind, int32_t newMap)
         dungeon > 0 && pclLogic->GetIndunManager())
         for (const IndunCell& cell : pclLogic->GetIndunManager()->GetKindPositions(kind, dungeon, most))
             add(cell.x, cell.y);
+    if (const BattlefieldData* const fields = places->GetCount() ? nullptr : pclLogic->GetBattlefieldData())
+        for (const BFMonsterMap* const field : fields->ListMonsterMaps(kind))
+            if (field->map == map)
+                add(field->x, field->y);
     SetVisible(true);
     pclClient->GetDUIManager()->ActivateDialog(this, false);
 }

@@ -26,6 +26,7 @@ public:
     void SetDisplay(uint8_t mode, bool hidesByItself);            // mode 1: to the front; 0: it takes the focus
     void ShowLoading();                                           // until StopLoading: something takes its time
     void StopLoading();
+    bool IsLoading() const { return loading != nullptr; }
     void SetCloseCallback(void (*callback)()) { closeCallback = callback; } // called once
     void SetWebAddress(const char16_t* address);
 

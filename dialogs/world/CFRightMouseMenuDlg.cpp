@@ -131,8 +131,8 @@ void CFRightMouseMenuDlg::OpenForHousingChar(
         buttons[entry]->SetVisible(false);
     OpenFor({ .slot = slot,
                 .charId = charId,
-                .personId = visitor->person,
-                .level = visitor->level,
+                .personId = visitor->figure.personValues[2],
+                .level = visitor->figure.level,
                 .name = figure->GetName() },
         { x, y }, shop);
 }

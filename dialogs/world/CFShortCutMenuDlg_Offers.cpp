@@ -1,6 +1,7 @@
 #include "base/NDate.h"
 #include "dialogs/community/CFLetterDlg.h"
 #include "dialogs/event/CFEventNoticeDlg.h"
+#include "dialogs/housing/HouseChoice.h"
 #include "dialogs/mercenary/CFMyBuffInfoDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "dialogs/world/MenuPopUp.h"
@@ -244,8 +245,8 @@ void CFShortCutMenuDlg::OfferButtons()
         int32_t slot;
         bool offered;
     } offers[] = {
-        { kHousingButton,
-            !busy && !timed && !severalServers && !self.AreBothHouseFlagsSet() && !IsLimited(LIMIT_HOUSING) },
+        { kHousingButton, !busy && !timed && !severalServers && !self.AreBothHouseFlagsSet() &&
+                              !IsLimited(LIMIT_HOUSING) && !OwnsNoHouse() },
         { kFurnitureButton, self.AreBothHouseFlagsSet() && !timed },
         { kMentorButton, !severalServers && !IsLimited(LIMIT_MENTOR) },
         { kToGameServerButton, severalServers && (!busy || timed) && (map < firstTransit || map > lastTransit) },
@@ -268,7 +269,7 @@ void CFShortCutMenuDlg::OfferButtons()
         { kVoteButton, !IsLimited(LIMIT_DEZE_VOTE) && !busy },
         { kStarStoneButton, pclClient->GetStarStoneManager() && pclClient->GetStarStoneManager()->IsActive() && !busy &&
                                 !atHome && !pclClient->GetMapManager()->IsRestrictedMap(map) },
-        { kTowerButton, !GetTowerInfo().GetAll().empty() && !IsLimited(LIMIT_TOWER) && free && !atHome },
+        { kTowerButton, GetTowerInfo().IsOpen() && !IsLimited(LIMIT_TOWER) && free && !atHome },
     };
     for (const auto& offer : offers)
         if (offer.offered != shown[size_t(offer.slot)])

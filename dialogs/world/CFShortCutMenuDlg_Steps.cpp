@@ -5,6 +5,7 @@
 #include "dialogs/event/CFAttendEventDlg.h"
 #include "dialogs/event/CFAttendEventType2Dlg.h"
 #include "dialogs/event/CFEventAlarm2Dlg.h"
+#include "dialogs/housing/HouseChoice.h"
 #include "dialogs/item/CFKOWCVotingSystemBaseDlg.h"
 #include "dialogs/item/CFMentorDlg.h"
 #include "dialogs/item/CFRepositoryDlg.h"
@@ -301,19 +302,20 @@ void CFShortCutMenuDlg::ToggleStorage(bool on)
         bags->CloseAll();
 }
 
+// Home, at once.
 void CFShortCutMenuDlg::ToggleHousing(bool on)
 {
     const cltCharClient* const self = FindOwnChar();
     if (!self)
         return;
-    const int32_t refusal = self->GetStatus().Test(cltCharStatus::Battleground)          ? 3114
-                            : self->GetStatus().Test(cltCharStatus::BattlegroundApplied) ? 3142
-                            : self->GetStatus().Test(cltCharStatus::PopStage)            ? 3241
-                                                                                         : 0;
-    if (on && refusal)
-        return Tell(NotifyText(refusal));
-    if (!on || !pclClient->GetEventTournaments() ||
-        !pclClient->GetEventTournaments()->AnyEventHasFlag(cltEventTournamentManager::kNoHouse))
-        return ToggleFeature(kHousingButton, GetDialogOf(kHousingButton), on);
-    Tell(NotifyText(3249));
+    const int32_t refusal = self->GetStatus().Test(cltCharStatus::Battleground)                  ? 3114
+                            : self->GetStatus().Test(cltCharStatus::BattlegroundApplied)         ? 3142
+                            : self->GetStatus().Test(cltCharStatus::PopStage)                    ? 3241
+                            : !pclClient->GetMapManager()->HasHousingButton(self->GetMapIndex()) ? 3678
+                            : pclClient->GetEventTournaments() && pclClient->GetEventTournaments()->AnyEventHasFlag(
+                                                                      cltEventTournamentManager::kNoHouse)
+                                ? 3249
+                                : 0;
+    if (on)
+        refusal ? Tell(NotifyText(refusal)) : GoToOwnHouse();
 }

@@ -334,7 +334,7 @@ void CFVillageDetailInfo::AskToGo(bool warps)
     Ask(MessageBoxText(501), MessageBoxText(332).WithValues(name).c_str(),
         [map, warps]
         {
-            if (IsTravelForbidden())
+            if (IsTravelForbidden() || (warps && !IsMapInstalled(map)))
                 return;
             int32_t x, y;
             cltCharClient* const self = FindOwnChar();

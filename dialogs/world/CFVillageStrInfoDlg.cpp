@@ -161,7 +161,7 @@ void CFVillageStrInfoDlg::OnCreate()
 void CFVillageStrInfoDlg::Action()
 {
     const cltCharClient* const own = FindOwnChar();
-    if (!own || own->IsInBattle() || own->GetMapObjectKey() != village)
+    if (!own || own->IsInBattle() || own->GetInHouse() || own->GetMapObjectKey() != village)
         Leave();
     else if (HasGuildQuest() != hasQuest)
         Refresh();

@@ -10,13 +10,15 @@
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 
+#include <algorithm>
+
 const DialogLayout& CFWorldMapFavoritePopupDlg::Layout() const
 {
     using D = CFWorldMapFavoritePopupDlg;
     static constexpr ControlBinding controls[] = {
         Bind<&D::openPage>(13586, u"button_showdlg", InterfaceText(5299), Click<&D::OpenPage>),
         Bind<&D::places>(13587, u"button_List%d", From(0), kLineLeft, Click<&D::Choose>),
-        Unnamed<CDUIImageStatic>(13592, u"imagestatic_cursel", kNoMouse | kHidden),
+        Bind<&D::bar>(13592, u"imagestatic_cursel", kNoMouse | kHidden),
         On<&D::Hide>(kCloseButton),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/WorldMap/DLG_WorldMapFavorite.ddf",
@@ -27,6 +29,14 @@ const DialogLayout& CFWorldMapFavoritePopupDlg::Layout() const
 }
 
 void CFWorldMapFavoritePopupDlg::OnCreate() { openPage->SetTextColor(0xFFD6A0FF); }
+
+void CFWorldMapFavoritePopupDlg::DrawHookBefore(int32_t, int32_t)
+{
+    const auto* const lit = std::ranges::find_if(places, &CDUIButton::IsMouseOver);
+    bar->SetVisible(lit != std::end(places));
+    if (lit != std::end(places))
+        bar->SetLocationAndSize((*lit)->GetX(), (*lit)->GetY(), (*lit)->GetWidth(), (*lit)->GetHeight());
+}
 
 void CFWorldMapFavoritePopupDlg::Refresh()
 {

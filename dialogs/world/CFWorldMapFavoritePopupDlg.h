@@ -16,6 +16,7 @@ public:
     void Hide() override;
 
     void Open(int32_t x, int32_t y); // in the map's window
+    void DrawHookBefore(int32_t x, int32_t y) override;
     void SetVillagePopup(CFWorldMapPopUpDlg* dialog) { popUp = dialog; }
 
 private:
@@ -24,6 +25,7 @@ private:
     void Choose(int32_t slot);
 
     CDUIButton *openPage, *places[5];
+    CDUIImageStatic* bar; // behind the place under the mouse
     CFWorldMapPopUpDlg* popUp = nullptr;
     Point corner;
 };

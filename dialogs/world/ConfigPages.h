@@ -87,8 +87,9 @@ private:
     void SwitchSky();
     void SwitchWalks();
     void SwitchLoader();
+    void SwitchCamera();
 
-    CDUICheckBox *sky, *walks, *loader;
+    CDUICheckBox *camera, *sky, *walks, *loader;
     CDUIColorStatic* help;
     CDUIComboBox* frameRate;
 };

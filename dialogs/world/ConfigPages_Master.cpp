@@ -4,6 +4,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/cltClientConfig.h"
+#include "present/NDInput.h"
 #include "ui/CDUICheckBox.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIComboBox.h"
@@ -57,7 +58,8 @@ std::span<const OptionBox> CFConfigMasterDlg::Boxes() const { return kBoxes; }
 const DialogLayout& CFConfigMasterDlg::Layout() const
 {
     using D = CFConfigMasterDlg;
-    static constexpr std::array<ControlBinding, 7> own = {
+    static constexpr std::array<ControlBinding, 8> own = {
+        Bind<&D::camera>(246, u"checkbox_CameraRotation", Change<&D::SwitchCamera>),
         Bind<&D::sky>(247, u"checkbox_showsky", Change<&D::SwitchSky>),
         Bind<&D::walks>(257, u"checkbox_automove", Change<&D::SwitchWalks>),
         Bind<&D::loader>(258, u"checkbox_usecharthread", Change<&D::SwitchLoader>),
@@ -87,18 +89,27 @@ void CFConfigMasterDlg::OnCreate()
     ConfigPage::OnCreate();
 }
 
+static NDInput* Input() { return pclClient->GetInput(); }
+
 void CFConfigMasterDlg::Refresh()
 {
     constexpr int32_t villageInfo = 248, minLevel = 20;
     ConfigPage::Refresh();
     const cltCharClient* const self = FindOwnChar();
     FindControl(villageInfo)->SetEnabled(self && self->GetLevel() > minLevel);
+    camera->SetChecked(!Input() || Input()->IsTurningCamera());
     sky->SetChecked(GetClientConfig().showSkyDome);
     walks->SetChecked(true);
     loader->SetChecked(IsBackgroundLoadingEnabled());
     for (int32_t i = 0; i < int32_t(std::size(kFrameRates)); i++)
         if (kFrameRates[i].interval == int32_t(GetClientConfig().frameInterval))
             frameRate->SetSelectedIndex(i);
+}
+
+void CFConfigMasterDlg::SwitchCamera()
+{
+    if (Input())
+        Input()->SetTurningCamera(camera->IsChecked());
 }
 
 void CFConfigMasterDlg::SwitchSky() { GetClientConfig().SetShowSky(sky->IsChecked()); }

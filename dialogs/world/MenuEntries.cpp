@@ -231,6 +231,7 @@ namespace
         Entry(kMenuCommunity, 7, 4131, 0, 492),
         Entry(kMenuCommunity, 8, 4133, 0, 192, -1, OpenMasters),
         Entry(kMenuCommunity, 10, 4136, 0, 71),
+        Entry(kMenuCommunity, 11, 1834, 0, 484),
         Entry(kMenuCommunity, 13, 5218, 0, 768),
         Entry(kMenuCommunity, 12, 4112, 0, 576, LIMIT_HOUSING, OpenHouseBoard),
 

@@ -2,6 +2,7 @@
 
 #include "core/Utf.h"
 #include "engine/char3d/NMeshUpdateProcessPool.h"
+#include "engine/render/NMaterialConstant.h"
 #include "engine/world/GridUnits.h"
 #include "engine/world/N3DCCharManager.h"
 #include "engine/world/NCharManager.h"
@@ -189,11 +190,20 @@ void N3DCGEChar::PostUpdate(NiMeshUpdateProcess& process)
 
 // --- Look ------------------------------------------------------------------------------------------------------------
 
+static void FadeParticles(NiNode& character, float alpha)
+{
+    NMaterialPAlphaConstant constant;
+    constant.value = alpha;
+    NiForEach(&character, [&](NiAVObject& object) { constant.ApplyToObject(&object); });
+}
+
 void N3DCGEChar::UpdateLook(float time)
 {
     transparency.StepFloat(time);
     fading.StepFloat(time);
-    alpha = transparency.floatTarget->value * fading.floatTarget->value * alphaFactor;
+    const float seen = transparency.floatTarget->value * fading.floatTarget->value * alphaFactor;
+    if (std::exchange(alpha, seen) != seen)
+        FadeParticles(*GetTransformNode(), seen);
 
     if (brightenStart == kUnset && brightening.IsPlaying())
         brightenStart = time;

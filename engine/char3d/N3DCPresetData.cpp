@@ -225,7 +225,8 @@ void N3DCPresetData::ApplyMaterials(NiAVObject* model) const
         {
             auto* property = object.GetProperty<NiMaterialProperty>();
             for (const Material& material : materials)
-                if (property && lower(object.GetName().View()).find(lower(material.target)) != std::string::npos)
+                if (property && !material.target.empty() &&
+                    lower(object.GetName().View()).find(lower(material.target)) != std::string::npos)
                 {
                     property->SetAmbient(material.ambient);
                     property->SetDiffuse(material.diffuse);

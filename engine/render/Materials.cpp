@@ -71,6 +71,7 @@ NiMaterial* FindOrCreateMaterial(const char* name)
         { "NSpeedTreeMaterial", Make<NSpeedTreeMaterial> },
         { "NTerrainMaterial", Make<NTerrainMaterial> },
         { "NCharacterMaterial", Make<NCharacterMaterial> },
+        { "gameBryo_Rim_shader", Make<NRimMaterial> },
         { "NHairMaterial", Make<NHairMaterial> },
         { "NrCharacterEdgeMaterial", Make<NrCharacterEdgeMaterial> },
         { "NrHairEdgeMaterial", Make<NrHairEdgeMaterial> },

@@ -80,6 +80,31 @@ void NCharacterMaterial::ApplyBrighten(PixelState& state)
                               { "iBrighten", state.graph.Attribute("g_CharacterBrighten", "float3") } })["oColor"];
 }
 
+void NRimMaterial::AddCullingAlpha(VertexState& state)
+{
+    NDefaultMaterial::AddCullingAlpha(state);
+    state.opacity = Multiply(state.graph, state.opacity, state.graph.Attribute("RimAlpha", "float"));
+}
+
+void NRimMaterial::AddOutputs(VertexState& state)
+{
+    if (!state.skinTransform) // others have turned it already
+        TransformNormalToWorld(state);
+    state.graph.Output("RimNormal", "float3", state.normal);
+    state.graph.Output("RimEye", "float3",
+        state.graph.Call("AtSubtractFloat3",
+            { { "iV1", state.graph.Constant(NiConstantSource::EyePos) }, { "iV2", state.worldPosition } })["oV"]);
+}
+
+void NRimMaterial::ApplyBrighten(PixelState& state)
+{
+    NiShaderGraph& graph = state.graph;
+    state.color =
+        graph.Call("AtRimLight", { { "iColor", state.color }, { "iNormal", graph.Input("RimNormal", "float3") },
+                                     { "iEye", graph.Input("RimEye", "float3") } })["oColor"];
+    Super::ApplyBrighten(state);
+}
+
 bool NHairMaterial::GeneratePasses(const NiMaterialDescriptor& descriptor, std::vector<NiPassDescriptor>& passes)
 {
     if (!Super::GeneratePasses(descriptor, passes))

@@ -25,6 +25,20 @@ protected:
     void ApplyBrighten(PixelState& state) override;
 };
 
+// Armour and glass with light along their rims. It fades by a value of its own.
+class NRimMaterial : public NCharacterMaterial
+{
+    NI_ABSTRACT(NRimMaterial, NCharacterMaterial);
+
+public:
+    explicit NRimMaterial(NiFragmentLibrary* library) : NCharacterMaterial("gameBryo_Rim_shader", library) {}
+
+protected:
+    void AddCullingAlpha(VertexState& state) override;
+    void AddOutputs(VertexState& state) override;
+    void ApplyBrighten(PixelState& state) override;
+};
+
 class NHairMaterial : public NCharacterMaterial
 {
     NI_ABSTRACT(NHairMaterial, NCharacterMaterial);

@@ -91,7 +91,7 @@ namespace
             const NiCollisionData* collision = object.GetCollisionData();
             const NiAVObject& measured = collision && collision->GetObject() ? *collision->GetObject() : object;
             const NiBound& bound = measured.GetWorldBound();
-            const NiPoint3 way = bound.center - culling->GetCamera()->GetWorldTranslate();
+            const NiPoint3 way = bound.center - culling->GetSeeingCamera().GetWorldTranslate();
             const float distance = way.x * way.x + way.y * way.y;
             if (!(distance < cullDistance * factor + bound.radius * bound.radius))
                 return false;

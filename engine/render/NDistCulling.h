@@ -21,9 +21,14 @@ public:
     class CullingFunctor;
     class FunctorShell;
 
-    explicit NDistCulling(NiVisibleArray* visible) : NiMeshCullingProcess(visible) {}
+    // The camera that distances are measured from: that which culls, unless it only looks for another one's shadows.
+    explicit NDistCulling(NiVisibleArray* visible, const NiCamera* seenBy = nullptr)
+        : NiMeshCullingProcess(visible), seenBy(seenBy)
+    {
+    }
 
     void Process(NiAVObject& object) override;
+    const NiCamera& GetSeeingCamera() const { return seenBy ? *seenBy : *GetCamera(); }
 
     // For the whole program, in world units.
     static void SetFadeRange(float start, float end);
@@ -31,6 +36,9 @@ public:
     // Mode 0: the current one. Null for unknown modes. A factor stretches the squared distances; below 0 the object
     // always shows, 0 counts as 1.
     static NiPointer<CullingFunctor> CreateCullingFunctor(int32_t mode, float factor);
+
+private:
+    const NiCamera* seenBy;
 };
 
 class NDistCulling::CullingFunctor : public NiRefObject

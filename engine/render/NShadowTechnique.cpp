@@ -1,6 +1,7 @@
 #include "engine/render/NShadowTechnique.h"
 
 #include "base/NProfiler.h"
+#include "engine/render/NDistCulling.h"
 #include "engine/render/NShadowMap.h"
 #include "engine/render/RenderSwitches.h"
 #include "engine/scene/NAtmosphereDome.h"
@@ -17,6 +18,7 @@
 static constexpr float kReach = 12;           // from the target to a character that casts its shadow
 static constexpr float kHalfSide = 20;        // of the ground with other shadows
 static constexpr float kDepth = 300;          // of the air above and below it
+static constexpr float kShadowLodAdjust = 4;  // people cast theirs as if they stood so many times farther away
 static constexpr float kDepthSteps = 1 << 24; // of the pictures
 static const NiFixedString& CharacterRoot()
 {
@@ -78,14 +80,15 @@ namespace
         const NiPoint3 focus;
     };
 
-    class NiPSParticleCullingProcess : public NiMeshCullingProcess
+    // What the eye does not see any more casts no shadow either.
+    class NiPSParticleCullingProcess : public NDistCulling
     {
     public:
-        using NiMeshCullingProcess::NiMeshCullingProcess;
+        using NDistCulling::NDistCulling;
         void Process(NiAVObject& object) override
         {
             if (!NiCast<NiPSParticleSystem>(&object))
-                NiMeshCullingProcess::Process(object);
+                NDistCulling::Process(object);
         }
     };
 
@@ -102,6 +105,7 @@ NShadowTechnique::NShadowTechnique(const NCameraController& controller, const NA
     : controller(controller), dome(dome), shadowCamera(new NiCamera), nearCamera(new NiCamera),
       sorter(new NShadowSorter)
 {
+    nearCamera->SetLodAdjust(kShadowLodAdjust);
     for (NiPointer<NiRenderTargetGroup>& group : groups)
     {
         const NiPointer<NiRenderedTexture> depth =
@@ -149,7 +153,7 @@ void NShadowTechnique::Render(const NShadowMap& map, const NiCamera& camera, boo
             [&]
             {
                 PROFILE("BigObjectShadow");
-                BuildBigObjectShadow(map);
+                BuildBigObjectShadow(map, camera);
                 renderer.SetCamera(shadowCamera);
                 renderer.Draw(visible);
                 bigViewProjection = shadowCamera->GetViewProjection();
@@ -215,7 +219,7 @@ void NShadowTechnique::BuildOrthoShadow(const NShadowMap& map, const NiCamera& c
         seen.low.x - kMargin, seen.high.x + kMargin, true });
 }
 
-void NShadowTechnique::BuildBigObjectShadow(const NShadowMap& map)
+void NShadowTechnique::BuildBigObjectShadow(const NShadowMap& map, const NiCamera& camera)
 {
     PROFILE("NShadowTechnique::BuildBigObjectShadow");
     const NiPoint3 &focus = controller.GetTarget(), &sun = dome.GetLightDirection();
@@ -230,7 +234,7 @@ void NShadowTechnique::BuildBigObjectShadow(const NShadowMap& map)
     shadowCamera->Update(0);
 
     visible.RemoveAll();
-    NiPSParticleCullingProcess culling(&visible);
+    NiPSParticleCullingProcess culling(&visible, &camera);
     for (const NiPointer<NiAVObject>& caster : map.GetCasters())
         if (caster->GetName() != CharacterRoot())
             culling.Cull(*shadowCamera, *caster);

@@ -22,7 +22,7 @@ public:
 
 private:
     void BuildOrthoShadow(const NShadowMap& map, const NiCamera& camera);
-    void BuildBigObjectShadow(const NShadowMap& map);
+    void BuildBigObjectShadow(const NShadowMap& map, const NiCamera& camera);
     bool IsBigPictureOld();
     static void TellMaterials(const NiCamera& camera, const char* constant, const NiMatrix4& viewProjection);
 

@@ -49,16 +49,23 @@ bool NSpeedTreeManager::ReadSettings()
 
     windy = false;
     file.EnterFirstChild();
-    for (const auto* child = file.EnterFirstChild("Quality"); child; child = file.ToNextSibling("Quality"))
-        if (const char* name = file.GetAttribute("Level"); name && !std::strcmp(name, kNames[quality]))
+    float scale = kModelScale; // of the distances that follow
+    for (const auto* child = file.EnterFirstChild(); child; child = file.ToNextSibling())
+    {
+        const std::string_view element = file.GetName();
+        if (const char* value = element == "WorldScale" ? file.GetAttribute("Value") : nullptr)
+            scale = float(std::atof(value));
+        const char* const level = element == "Quality" ? file.GetAttribute("Level") : nullptr;
+        if (level && !std::strcmp(level, kNames[quality]))
         {
-            ReadQuality(file);
+            ReadQuality(file, scale);
             break;
         }
+    }
     return true;
 }
 
-void NSpeedTreeManager::ReadQuality(NiDOMTool& file)
+void NSpeedTreeManager::ReadQuality(NiDOMTool& file, float scale)
 {
     const auto number = [&](const char* attribute, float otherwise)
     {
@@ -70,8 +77,10 @@ void NSpeedTreeManager::ReadQuality(NiDOMTool& file)
         const std::string_view name = file.GetName();
         if (name == "LOD")
         {
-            nearDistance = number("Near", nearDistance / kModelScale) * kModelScale;
-            farDistance = number("Far", farDistance / kModelScale) * kModelScale;
+            if (file.GetAttribute("Near"))
+                nearDistance = number("Near", 0) * scale;
+            if (file.GetAttribute("Far"))
+                farDistance = number("Far", 0) * scale;
             fixedDetail = file.GetAttribute("Level") ? std::clamp(number("Level", 1), 0.f, 1.f) : -1;
         }
         else if (name == "BILLBOARD")

@@ -34,7 +34,7 @@ public:
 
 private:
     bool ReadSettings();
-    void ReadQuality(NiDOMTool& file);
+    void ReadQuality(NiDOMTool& file, float scale);
 
     int32_t quality = -1;
     float nearDistance = 50, farDistance = 250;

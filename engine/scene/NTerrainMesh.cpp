@@ -12,8 +12,7 @@ NTerrainMesh::NTerrainMesh(CellKey cells) : cells(cells)
     SetStream(NiSemantic::Position, NiDataFormat::Float3, 4 * count);
     SetStream(NiSemantic::Normal, NiDataFormat::Float3, 4 * count);
     SetStream(NiSemantic::Color, NiDataFormat::NormUInt8x4, 4 * count);
-    for (uint32_t set = 0; set < kTexCoordSets; set++)
-        SetStream(NiSemantic::TexCoord, NiDataFormat::Float2, 4 * count, NiDataStream::kStaticAccess, set);
+    SetStream(NiSemantic::TexCoord, NiDataFormat::Float2, 4 * count);
 
     for (NiPoint3& normal : Write<NiPoint3>(NiSemantic::Normal))
         normal = { 0, 0, 1 };
@@ -100,6 +99,18 @@ void NTerrainMesh::FillColours(std::span<const NiColorA> colours)
 
 void NTerrainMesh::SetQuad(int32_t cell, uint32_t texCoordSet, const NTerrainTileTextures::Quad& quad)
 {
+    if (!Has(NiSemantic::TexCoord, texCoordSet))
+    {
+        // Most ground has one layer; places for more are made with the first cell that needs them.
+        const auto& nothing =
+            texCoordSet % 2 ? NTerrainTileTextures::GetEmptyQuad() : NTerrainTileTextures::GetFillQuad();
+        if (std::ranges::equal(quad.corners, nothing.corners))
+            return;
+        SetStream(NiSemantic::TexCoord, NiDataFormat::Float2, uint32_t(4 * cells.x * cells.y),
+            NiDataStream::kStaticAccess, texCoordSet);
+        for (int32_t other = 0; other < cells.x * cells.y; other++)
+            SetQuad(other, texCoordSet, nothing);
+    }
     auto places = Write<NiPoint2>(NiSemantic::TexCoord, texCoordSet);
     for (size_t corner = 0; corner < 4; corner++)
         places[size_t(cell) * 4 + corner] = quad.corners[corner];

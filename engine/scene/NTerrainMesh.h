@@ -12,8 +12,6 @@ class NTerrainMesh : public NiMesh
     NI_OBJECT(NTerrainMesh, NiMesh);
 
 public:
-    static constexpr uint32_t kTexCoordSets = 5;
-
     NTerrainMesh() = default;
     explicit NTerrainMesh(CellKey cells);
 

@@ -3,9 +3,11 @@
 #include "core/Format.h"
 #include "engine/char3d/N3DCAppearanceInfo.h"
 #include "engine/char3d/NMeshUpdateProcessPool.h"
+#include "engine/render/NDistCulling.h"
 #include "engine/world/GridUnits.h"
 #include "engine/world/N3DCBackgroundLoader.h"
 #include "engine/world/N3DCCharManager.h"
+#include "engine/world/N3DLog.h"
 #include "engine/world/VolumeDisplay.h"
 #include "scenegraph/NiMeshUpdateProcess.h"
 
@@ -52,6 +54,7 @@ void N3DCChar::CheckLoading()
     if (!data || data->GetLoadState() == kLoadFailed)
     {
         loadState = kLoadFailed;
+        GetN3DLog().WriteError("the character %s cannot be loaded", data ? data->GetName() : "without data");
         return;
     }
     if (!data->IsLoaded())
@@ -62,7 +65,10 @@ void N3DCChar::CheckLoading()
         GetBackgroundLoader().LoadOrQueue(*actor, data->GetName().c_str(), kLoadAsSwitched);
     }
     if (actor->GetLoadState() == kLoadFailed)
+    {
         loadState = kLoadFailed;
+        GetN3DLog().WriteError("the model of the character %s cannot be loaded", data->GetName());
+    }
     if (!actor->IsLoaded())
         return;
     loadState = kLoaded;
@@ -95,6 +101,8 @@ void N3DCChar::Build()
             ApplyNodeTexture(item.texturing.Get(), item.charNode.c_str());
             SetItemScale(item.charNode.c_str(), item.scale);
         }
+        if (preset->cullingDistanceScale != 1)
+            SetCullingDistance(model, preset->cullingDistanceScale, false);
         preset->ApplyMaterials(model);
         for (const auto& [node, item] : items)
             for (size_t piece = 0; piece < N3DCItemData::kPieces; piece++)

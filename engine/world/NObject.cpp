@@ -10,6 +10,7 @@
 #include "engine/world/NTerrainManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "scenegraph/NiTimeController.h"
 
 #include <algorithm>
 #include <climits>
@@ -201,6 +202,16 @@ void NObject::SetLift(float height)
         doodad->SetHeight(GetWorld()->GetTerrain()->GetPathGridHeight(doodad->GetDesc().x, doodad->GetDesc().y) + lift);
 }
 
+static void SetRunning(NiAVObject& model, bool on)
+{
+    NiForEach(&model,
+        [on](NiAVObject& part)
+        {
+            for (NiTimeController* run = part.GetControllers(); run; run = run->GetNext())
+                on ? run->Start() : run->Stop();
+        });
+}
+
 void NObject::StartShake(float seconds)
 {
     shakesForEver = seconds < 0;
@@ -219,6 +230,7 @@ void NObject::Update(float delta)
     if (model != dressed)
     {
         DressModel(*model);
+        SetRunning(*model, definition.states[state].autoPlay);
         dressed = model;
         GetWorld()->GetDoodads()->ChangeDoodadTeamColor(*doodad, displayMode);
         doodad->SetRotation(0, 0, rotation);

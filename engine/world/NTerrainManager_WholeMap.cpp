@@ -28,12 +28,36 @@ static NiMesh* FindMesh(NiAVObject* object)
     return found;
 }
 
+// Two models came with their walkable ground shifted.
+static void Straighten(NiNode& node)
+{
+    node.SetTranslate({});
+    node.SetRotate(NiMatrix3());
+    node.SetScale(1);
+    for (size_t i = 0; i < node.GetChildCount(); i++)
+        if (auto* const child = NiCast<NiNode>(node.GetAt(i)))
+            Straighten(*child);
+}
+
+static void MendSkyGarden(NiNode& model, std::string_view path)
+{
+    const NiFixedString file(path.substr(path.find_last_of("\\/") + 1));
+    if (!file.EqualsNoCase("skygarden1.nif") && !file.EqualsNoCase("skygarden3.nif"))
+        return;
+    if (auto* const ground = NiCast<NiNode>(FindNodeWithName(&model, "PathGroup")))
+    {
+        Straighten(*ground);
+        ground->Update(0);
+    }
+}
+
 NiPointer<NiNode> NTerrainManager::LoadTerrainModel(const char* path)
 {
     NiPointer<NiNode> model = NiCast<NiNode>(LoadNif(path));
     if (!model)
         return nullptr;
     model->SetName("RIGID_OBJNAME");
+    MendSkyGarden(*model, path);
     const std::string base(path, std::string_view(path).find_last_of('.'));
     for (int32_t layer = 1;; layer++)
     {

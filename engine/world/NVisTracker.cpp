@@ -3,6 +3,7 @@
 #include "core/Utf.h"
 #include "engine/world/FrameClock.h"
 #include "platform/Canvas.h"
+#include "platform/Machine.h"
 
 #include <algorithm>
 
@@ -29,7 +30,7 @@ bool NVisTracker::CreateTrackers()
                         { "Render", 0xFF0000FF, milliseconds(durations.render), {} } } },
         { "Memory Usage", 700, 0.05f, 0.95f, 0.425f, 0.675f,
             { { "VisibleNode", 0xFFFFFF00, [this] { return float(visibleNodes); }, {} },
-                { "Memory(MB)", 0xFFFF0000, [this] { return float(memoryMegabytes); }, {} } } },
+                { "Memory(MB)", 0xFFFF0000, [] { return float(platform::ReadMemory().workingSet >> 20); }, {} } } },
         { "Object Count", 200, 0.05f, 0.95f, 0.7f, 0.95f, {} } };
     shown = false;
     return true;
@@ -45,6 +46,8 @@ void NVisTracker::AddCountGraph(
 
 void NVisTracker::DrawVisualTrackers(float time)
 {
+    if (!shown)
+        return;
     if (time - lastSample >= kSampleTime || time < lastSample)
     {
         lastSample = time;
@@ -57,8 +60,7 @@ void NVisTracker::DrawVisualTrackers(float time)
         next = (next + 1) % kSamples;
     }
     for (const Window& window : windows)
-        if (shown)
-            DrawWindow(window);
+        DrawWindow(window);
 }
 
 void NVisTracker::DrawWindow(const Window& window) const

@@ -21,7 +21,7 @@ public:
     void AddCountGraph(std::string_view window, std::function<float()> value, std::string_view name, Color colour);
     void DrawVisualTrackers(float time); // once a frame, over the finished scene
 
-    uint32_t visibleNodes = 0, memoryMegabytes = 0; // set by who knows them
+    uint32_t visibleNodes = 0; // set by who draws
 
 private:
     static constexpr size_t kSamples = 100;

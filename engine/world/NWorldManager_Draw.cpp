@@ -134,7 +134,7 @@ void NWorldManager::DrawWorld(const NiCamera& view)
             if (HasBlobShadows())
                 Draw(view, blobShadowRoot, plain);
             if (IsOn(kDrawCharacters))
-                DrawCharacters(view, plain);
+                DrawCharacters(view, distant);
             if (RoadPointDisplay* roads = GetRoadPointDisplay(); roads && roads->GetMap() >= 0)
             {
                 roads->Update();

@@ -16,6 +16,7 @@
 #include <deque>
 #include <memory>
 #include <span>
+#include <string>
 #include <vector>
 
 class CNScreenTexture;
@@ -30,6 +31,7 @@ struct BattleOrderInfo;
 struct BattleRoomRecord;
 struct MouseInputRecord;
 struct cltCharLoginInfo;
+struct cltServerResponseValue;
 
 class cltBattleManagerClient : public cltBattleManagerCommon
 {
@@ -64,7 +66,8 @@ public:
     void SetBattleCamera(bool on) override;
     bool IsBattleCameraOn() const { return battleCamera; }
     void RequestQuitBattle();
-    void Abandon(); // the player is gone: nothing more is shown or applied
+    void Abandon();      // the player is gone: nothing more is shown or applied
+    bool StartOffline(); // a fight to look at, without a server; false: there is nothing for it
     bool IsBattleIdle() const;
     bool WantsTurnEnd() const;
     cltBattleMsgRecord SelectOrder(const cltBattleMsgRecord& command);
@@ -128,8 +131,6 @@ public:
     int32_t GetChosenGaugeSkill() const { return chosenGaugeSkill; }
     uint32_t GetLastNewPlayerTime() const { return lastNewPlayerTime; }
     void SetLastNewPlayerTime(uint32_t clock) { lastNewPlayerTime = clock; }
-    bool IsVictory() const { return victory; }
-    void SetVictory(bool won) { victory = won; }
 
 private:
     // State machine
@@ -139,6 +140,10 @@ private:
     void LeaveBattle();
     void StepIdleness();
     void AskForTurnEnd();
+    void EndOffline();
+    void SimulateTurn(); // both sides play by themselves
+    bool SimulateMagic(int32_t charId, int32_t slot);
+    void SimulateAttack(int32_t charId, int32_t slot);
     void ProcessMessages();
     void CarryOutOrder(const BattleOrderInfo& order);
     void TakeMemberStates(const cltMsg& msg);
@@ -177,11 +182,12 @@ private:
     void ServeCloseUps();
     void ShowSkillList(int32_t battleChar);
     void ApplyDeferredPersons();
+    void SendStandInsAway();
 
     int32_t state = kNoBattle;
     float speedFactor = 1;
     bool battleCamera = false; // goes to those who act
-    bool observer = false, waitingForOther = false, closeUp = false, victory = false;
+    bool observer = false, waitingForOther = false, closeUp = false;
     int32_t currentOrder = kNoOrder, hoverOrder = kNoOrder, chosenGaugeSkill = 0;
     uint32_t lastNewPlayerTime = 0, lastOrderTime = 0;
 
@@ -194,6 +200,12 @@ private:
     bool idle = false;
     uint32_t idleSince = 0; // 0: it was not idle
     std::vector<int32_t> deadSols, closeUps;
+    struct Offline
+    {
+        bool running = false;
+        uint32_t turnStart = 0;
+        std::array<uint32_t, cltBattleRoomInfo::kParticipants> lastActions{};
+    } offline;
 
     NiPoint3 mousePosition;
     Point pressedAt;
@@ -213,6 +225,8 @@ private:
     };
     std::array<ShownCell, 9> shownCells;
     std::vector<cltCharLoginInfo> deferredPersons;
+    std::vector<int32_t> standIns; // characters that are here for the battle alone
 };
 
-int32_t GetMagicLevel(const cltSolInfo& sol, int32_t magic); // as the member has learned it; 0: not
+int32_t GetMagicLevel(const cltSolInfo& sol, int32_t magic);               // as the member has learned it; 0: not
+std::u16string DescribeMagicRefusal(const cltServerResponseValue& reason); // why a member cannot cast now; or empty

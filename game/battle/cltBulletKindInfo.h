@@ -37,8 +37,10 @@ struct BulletSmoke // one of eleven
     enum Flag : uint32_t
     {
         kOnGround = 0x1,
+        kAtNode = 0x2, // of the figure, by the event
         kRandomTurn = 0x8,
         kRandomSize = 0x10,
+        kAsBullet = 0x20, // turned like it
     };
 
     int32_t anchor = 0; // 1 the target, 2 the shooter

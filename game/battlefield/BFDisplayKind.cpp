@@ -24,8 +24,8 @@ int32_t GetBFDisplayKind(const cltKindInfo& kind, int32_t weaponType, bool promo
         { 9, u"MSAW", u"FSAW", nullptr, nullptr },
         { 12, u"MWHIP", u"MWHIP", u"KZFWHIP", IsKestroWhipKind },
     };
-    if (!kind.HasAtbFlag(KindFlag::HERO))
-        return -1;
+    if (!kind.HasAtbFlag(KindFlag::HERO)) // as the first of his kind
+        return kind.GetBaseKind() > 0 ? kind.GetBaseKind() : kind.GetKind();
     const int32_t number = kind.GetKind();
     const bool male = IsKestroKind(number) || IsSuperHeroBowKind(number) || kind.GetGender() == 1;
     for (const Look& look : kLooks)

@@ -6,6 +6,7 @@
 enum class BFMark : uint8_t
 {
     Own,
+    OwnAlone, // he fights by himself
     Ally,
     Enemy,
 };

@@ -48,7 +48,8 @@ public:
     void ClearWay() const;
 
     // --- Turns ---
-    void EndUnitTurn(); // the player has nothing more for him to do
+    bool FightsAlone() const; // the player leaves him to himself, in normal battles
+    void EndUnitTurn();       // the player has nothing more for him to do
     void OnNewTurn();
     void SetAnswer(const BFOrder& order) { answer = order; } // the server's last
     void MarkItemUse(bool on);                               // it runs out after two turns

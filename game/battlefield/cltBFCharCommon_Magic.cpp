@@ -167,10 +167,10 @@ bool cltBFCharCommon::CanMagic(Point target, int32_t magic, int32_t level, BFMag
     return CheckLightning(magic, result);
 }
 
-// His squad's own deed: he gathers himself, and is whole again.
+// Who has come back as a ghost of himself gathers himself, and is whole again.
 bool cltBFCharCommon::CanUseSquadSkill(int32_t& reason) const
 {
-    if (!own || IsDead() || inShip || !GetRoom() || GetLife() >= GetMaxLife())
+    if (!own || !sol->GetRecord().battlefieldGhost || IsDead() || inShip || !GetRoom())
         return false;
     if (IsReadyState())
         return true;

@@ -119,7 +119,8 @@ void cltBFCharManagerClient::UpdateGrid()
     const cltBFCharClient* const character = GetSelectedChar();
     if (!GetCellMap())
         return;
-    if (!character || character->IsDead() || !IsMyTurn() || character->IsWalking())
+    const bool isLeftAlone = room->IsNormalBattle() && pclClient->IsAutoBattle();
+    if (!character || character->IsDead() || !IsMyTurn() || character->IsWalking() || isLeftAlone)
     {
         grid.HideAll();
         if (!std::exchange(refresh, true)) // as soon as he stands

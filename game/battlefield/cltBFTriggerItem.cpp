@@ -60,7 +60,7 @@ struct cltBFTriggerItem::Layout
 
 using Layout = cltBFTriggerItem::Layout;
 
-static constexpr int32_t kMonsterKill2 = 26, kActionGroup = 57;
+static constexpr int32_t kObjectKills = 24, kMonsterKill2 = 26, kObjectCount = 33, kActionGroup = 57;
 
 static constexpr Layout kConditions[] = {
     { 1, 0 },
@@ -191,6 +191,17 @@ static constexpr Layout kActions[] = {
     { 59, 4, { Int(kParamEvent, 0) } },
 };
 
+// Numbers of which none is set: -1 each.
+struct EmptyList
+{
+    int32_t kind, type, offset, numbers;
+};
+static constexpr EmptyList kEmptyLists[] = {
+    { kTriggerActions, kActionGroup, 0, 2 * cltBFTriggerItem::kActionPairs },
+    { kTriggerConditions, kObjectKills, 80, 10 },
+    { kTriggerConditions, kObjectCount, 84, 10 },
+};
+
 // --- Making ----------------------------------------------------------------------------------------------------------
 
 std::unique_ptr<cltBFTriggerItem> CreateItem(int32_t kind, int32_t type, const cltBFTriggerItem* source)
@@ -206,10 +217,12 @@ std::unique_ptr<cltBFTriggerItem> CreateItem(int32_t kind, int32_t type, const c
     {
         item->layout = &*layout;
         item->base.type = type;
-        const bool lists = kind == kTriggerActions && type == kActionGroup; // fourteen pairs, none set
-        item->data.assign(layout->size, lists ? std::byte(0xFF) : std::byte());
-        if (lists)
-            std::fill(item->data.begin() + 112, item->data.end(), std::byte());
+        item->data.assign(layout->size, std::byte());
+        for (const EmptyList& list : kEmptyLists)
+            if (list.kind == kind && list.type == type)
+                std::fill_n(item->data.begin() + list.offset, list.numbers * 4, std::byte(0xFF));
+        if (kind == kTriggerConditions && type == kMonsterKill2)
+            item->base.extra = 0xFF;
         for (const Field& field : layout->fields)
             if (field.start)
                 std::memcpy(item->data.data() + field.offset, &field.start, field.width == Width::Byte ? 1 : 4);

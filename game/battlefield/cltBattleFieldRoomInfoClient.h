@@ -17,6 +17,7 @@ class BFMapMagic;
 class BFWorkshop;
 class CNScreenTexture;
 class cltBFTriggerManagerClient;
+class cltSolInfo;
 
 class cltBattleFieldRoomInfoClient : public cltBattleFieldRoomInfoCommon
 {
@@ -73,7 +74,9 @@ public:
     // --- The player's choices ---
     void OpenCommandMenuForChar(const cltBFCharClient& character) const;
     void SelectCharByIndex(int32_t index) const;
-    bool CanApply(int32_t members) const; // tells him why not
+    bool CanApply(int32_t members, int32_t team) const; // these two tell him why not
+    bool CanApplyWith(const cltSolInfo* member) const;
+    bool IsOfClassAsked(const cltSolInfo& member) const;
     void SendReady() const;
     void SendHopeToEndTurn(int32_t character, bool wished) const;
     void SendGiveUp() const;
@@ -97,6 +100,7 @@ public:
     bool BeginTrap(const BFBuildObject& trap, const cltBFCharClient& builder); // false: there is no such thing
     bool FinishTrap(const BFBuildObject& trap);
     void DropTrap(const BFBuildObject& trap);
+    bool IsMakingTrap() const { return trapInWork.has_value(); }
     void RequestCancelMaking();
     void ShowGoalOnMainMap(const cltBFCharClient& character) const; // of a move that takes several turns
     void ShowCharOnMainMap(const cltBFCharCommon& character) const;
@@ -170,7 +174,4 @@ private:
     int32_t messageFrame = -1;
     uint32_t messageStart = 0;
     std::unique_ptr<CNScreenTexture> messagePicture;
-    int32_t skillPicture = -1; // of an order that has no words
-    uint32_t skillPictureStart = 0;
-    std::unique_ptr<CNScreenTexture> skillPictures;
 };

@@ -7,7 +7,9 @@
 
 #include <map>
 #include <string>
+#include <vector>
 
+class NiMaterialProperty;
 class cltCharClient;
 class cltMsg;
 
@@ -31,7 +33,20 @@ private:
     bool IsHere() const; // the player stands on the match's map
     void ShowCountdown();
     void TryToFight();
-    void ShowObjects();
+    struct Thing // on the map
+    {
+        struct Part
+        {
+            NiPointer<NiAVObject> object;
+            NiPointer<NiMaterialProperty> material;
+            float alpha = 1; // its usual one
+        };
+        bool isThere = false;
+        float alpha = 0;
+        std::vector<Part> materials; // of what fades
+    };
+    void ShowObjects(float seconds);
+    static void Fade(Thing& thing, Point tile);
     void ShowColours();
     void TakeColoursOff();
     void RefreshMembers() const;
@@ -42,9 +57,9 @@ private:
     int32_t timeLimit = 0;
     bool readySent = false, fightCalled = false;
     float resultDelay = 6;
-    int32_t shownNumber = 0; // of the countdown
-    std::vector<bool> shown; // by object
-    struct Colours           // what a player wears: his team's badge, and the flag that he carries
+    int32_t shownNumber = 0;   // of the countdown
+    std::vector<Thing> things; // by object
+    struct Colours             // what a player wears: his team's badge, and the flag that he carries
     {
         Char3DKey figure;
         NiPointer<NiAVObject> badge, flag;

@@ -14,6 +14,7 @@
 #include "game/item/StarStoneTexts.h"
 #include "game/item/cltPItemInfo.h"
 #include "game/world/cltCorpsManager.h"
+#include "game/world/cltPopStageBuffTable.h"
 
 #include <cmath>
 
@@ -272,6 +273,16 @@ void ParameterSteps::SetAttackRanges()
 
 // --- Life and mana ---------------------------------------------------------------------------------------------------
 
+// Monsters of the stages grow from stage to stage, whatever their level.
+static int32_t LifeOnStage(const cltKindInfo& kind)
+{
+    constexpr int32_t lifeColumn = 0, usual = 1000;
+    const cltPopStageBuffTable* const stages = pclLogic->GetPopStageBuff();
+    const auto [series, stage] = kind.GetStageValues();
+    const int32_t life = stages ? stages->GetValue(series, lifeColumn, stage, kind.HasAtbFlag(KindFlag::BOSS)) : 0;
+    return life < 1 ? usual : life;
+}
+
 void ParameterSteps::SetLifeAndMana()
 {
     const int64_t v = box.shownVit, i = box.shownInt, l = level;
@@ -286,7 +297,10 @@ void ParameterSteps::SetLifeAndMana()
         case 1: life = special(kLifeRate) * kind.GetColumn(kLifeFactor) / 1000; break;
         case 2: life = special(kLifeRate) * kind.GetColumn(kLifeFactor2) / 1000 + kind.GetColumn(kLifeOffset2); break;
         case 3: life = special(kLifeRate3) * kind.GetColumn(kLifeFactor3) / 1000; break;
-        default: life = std::min<int64_t>((v * 13 / 10 + 3 * l) * (v / 2 + l + 100) / 100 + 5, INT32_MAX - 1);
+        default:
+            life = kind.HasAtbFlag(KindFlag::POP)
+                       ? LifeOnStage(kind)
+                       : std::min<int64_t>((v * 13 / 10 + 3 * l) * (v / 2 + l + 100) / 100 + 5, INT32_MAX - 1);
     }
     box.maxLife = box.baseMaxLife = ToInt32(life);
 

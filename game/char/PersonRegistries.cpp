@@ -183,7 +183,7 @@ float cltMonsterBook::GetCompletion() const
     for (int32_t kind = 1; kind <= cltKindInfoSet::kMaxKind; kind++)
     {
         const cltKindInfo* const info = FindKindInfo(kind);
-        if (!info || !info->HasAtbFlag(KindFlag::BOSS) || info->GetMonsterValue(0) < 0)
+        if (!info || !info->HasAtbFlag(KindFlag::MONSTER) || info->GetMonsterValue(0) < 0)
             continue;
         all += kLists;
         for (int32_t list = 0; list < kLists; list++)

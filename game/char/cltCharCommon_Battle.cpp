@@ -2,12 +2,14 @@
 // says why, so that the player can be told.
 #include "base/NProfiler.h"
 #include "game/battle/cltBattleManagerClient.h"
+#include "game/battlefield/cltBattleGroundManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharCommon.h"
 #include "game/char/cltOrderManager.h"
 #include "game/char/cltParametaBox.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/common/CMagicMgr.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/cltAttackTypeInfoManager.h"
@@ -119,11 +121,21 @@ bool cltCharCommon::CanTargetPerson(int32_t targetUnique)
 // Whom one may run up to and strike on the road.
 bool cltCharCommon::CanAttackTarget(int32_t targetSlot)
 {
-    constexpr int32_t kFirstAllowed = 1, kLastAllowed = 3;
+    constexpr int32_t kFirstAllowed = 1, kLastAllowed = 3, kFirstDecoration = 22'000;
+    constexpr uint64_t kMayNotStrike = 0x100;
     const cltCharClient* const target =
         targetSlot != slot && owner->IsCharActive(targetSlot) ? owner->GetChar(targetSlot) : nullptr;
-    if (!target || target->GetMapIndex() != GetMapIndex() || target->IsInBattle())
+    if (!target || target->GetMapIndex() != GetMapIndex() || target->IsInBattle() ||
+        target->GetCurrentOrder().kind == OrderKind::Die || target->GetCurrentOrder().kind == OrderKind::Dead ||
+        target->GetCharUnique() >= kFirstDecoration || !HasFlag64Pair(uint64_t(KindFlag::ATTACK)) ||
+        !target->HasFlag64Pair(uint64_t(KindFlag::ATTACK)) || status.state & kMayNotStrike ||
+        (hero.PartyId > 0 && target->GetPartyId() == hero.PartyId))
         return false;
+    if (status.Test(cltCharStatus::Battleground) && target->GetStatus().Test(cltCharStatus::Battleground))
+    {
+        const auto* const grounds = pclClient ? pclClient->GetBattleGround() : nullptr;
+        return grounds && grounds->IsHostile(GetCharUnique(), target->GetCharUnique());
+    }
     if (target->GetCharUnique() > cltCharManager::kPlayers)
         return target->HasFlag64Pair(uint64_t(KindFlag::MONSTER));
     const int32_t answer = CheckPvpTarget(target->GetCharUnique(), true);

@@ -2,6 +2,7 @@
 #include "base/NProfiler.h"
 #include "base/ShowMessageBoxF.h"
 #include "core/Random.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/Orders.h"
 #include "game/char/cltCharClient.h"
@@ -51,6 +52,17 @@ int32_t cltCharCommon::QueueCommand(const CharCommand& command)
     return int32_t(commands->size()) - 1;
 }
 
+// Who has signed up for a match does not fight on the road. He is told why.
+static bool MayStartFight(const cltCharStatus& status)
+{
+    constexpr int32_t kAwaitsMatch = 3004, kOnStages = 3238;
+    const bool awaits = status.Test(cltCharStatus::BattlegroundApplied),
+               onStages = status.Test(cltCharStatus::PopStage);
+    if (awaits || onStages)
+        ShowLine(NotifyText(awaits ? kAwaitsMatch : kOnStages));
+    return !awaits && !onStages;
+}
+
 void cltCharCommon::TakePendingOrder()
 {
     const OrderKind next = pendingOrder.kind;
@@ -91,7 +103,7 @@ void cltCharCommon::TakePendingOrder()
         case OrderKind::Attack:
         {
             const int32_t target = owner->GetSlotById(order.Parameter<int16_t>(0));
-            if (slot != 1 || !CanAttackTarget(target))
+            if (slot != 1 || !CanAttackTarget(target) || !MayStartFight(status))
                 break;
             take();
             subOrder = 2;

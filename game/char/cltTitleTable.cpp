@@ -2,6 +2,7 @@
 
 #include "base/ReadTable.h"
 #include "game/char/Lookups.h"
+#include "game/char/TitleTypes.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/BuffTable.h"
 #include "game/common/Language.h"
@@ -13,15 +14,6 @@ static constexpr int32_t kRoomTitleBuff = 49;
 
 namespace
 {
-    enum TitleType
-    {
-        kNone,
-        kAlways,
-        kRoom, // of players in a registered shop
-        kRank,
-        kRanking,
-        kItem,
-    };
     struct Title
     {
         TitleType type;
@@ -32,16 +24,24 @@ namespace
 static Title GetTitle(int32_t id)
 {
     if (id == 0)
-        return { kAlways, 0 };
+        return { TitleType::Always, 0 };
     if (id == 1)
-        return { kRoom, 1 };
+        return { TitleType::Room, 1 };
     if (id >= 2 && id <= 14)
-        return { kRank, id - 2 };
+        return { TitleType::Rank, id - 2 };
     if (id == 19 || id == 20)
-        return { kRanking, id - 18 };
+        return { TitleType::Ranking, id - 18 };
     if (id >= 25 && id < cltTitleTable::kTitles)
-        return { kItem, id - 25 };
-    return { kNone, 0 }; // the rest are given to nobody
+        return { TitleType::Item, id - 25 };
+    return { TitleType::None, 0 }; // the rest are given to nobody
+}
+
+TitleType GetTitleType(int32_t title) { return GetTitle(title).type; }
+
+bool IsLowestRankTitle(int32_t title)
+{
+    const Title known = GetTitle(title);
+    return known.type == TitleType::Rank && known.value == 0;
 }
 
 cltTitleTable::cltTitleTable() { LoadMarks(); }
@@ -72,10 +72,10 @@ const char16_t* cltTitleTable::GetTitleText(int32_t id) const
     const Title title = GetTitle(id);
     switch (title.type)
     {
-        case kRoom: return GetText_TextMgr(4315);
-        case kRank: return pclLogic->GetPersonInfoManager()->GetGradeName(uint8_t(title.value));
-        case kRanking: return GetText_TextMgr(title.value == 1 ? 4326 : 4327);
-        case kItem:
+        case TitleType::Room: return GetText_TextMgr(4315);
+        case TitleType::Rank: return pclLogic->GetPersonInfoManager()->GetGradeName(uint8_t(title.value));
+        case TitleType::Ranking: return GetText_TextMgr(title.value == 1 ? 4326 : 4327);
+        case TitleType::Item:
         {
             const auto* const items = FindItemManager();
             const cltItemInfo* const item = items ? items->FindTitleItem(title.value) : nullptr;
@@ -95,22 +95,22 @@ bool cltTitleTable::HasTitle(int32_t slot, int32_t id) const
     const Title title = GetTitle(id);
     switch (title.type)
     {
-        case kAlways: return true;
-        case kRoom:
+        case TitleType::Always: return true;
+        case TitleType::Room:
         {
             const auto* const shops = pclLogic->GetBuffSubMagic();
             const int32_t subKind = person->GetBuffSubKind();
             return (shops && std::ranges::count(shops->GetEntries(), subKind, &BuffSubMagic::key)) ||
                    person->HasBuff(kRoomTitleBuff);
         }
-        case kRank: return person->GetRankByte() == title.value;
-        case kRanking:
+        case TitleType::Rank: return person->GetRankByte() == title.value;
+        case TitleType::Ranking:
         {
             const auto first = ranking.begin() + (title.value == 1 ? 0 : 1);
             const auto last = title.value == 1 ? first + 1 : ranking.end();
             return std::find_if(first, last, [&](auto& row) { return row.unique == person->GetPersonId(); }) != last;
         }
-        case kItem: return person->GetTitles().TestItemTitle(title.value);
+        case TitleType::Item: return person->GetTitles().TestItemTitle(title.value);
         default: return false;
     }
 }

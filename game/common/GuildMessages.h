@@ -34,6 +34,26 @@ struct GuildListPage // GAMEMSG_RESPONSE_CS_GUILDLIST
 };
 static_assert(offsetof(GuildListPage, words) == 5468);
 
+struct GuildRankPage // GAMEMSG_RESPONSE_GUILDEVENTPOINTLIST: by the points of an event
+{
+    struct Entry
+    {
+        int32_t unused0 = 0;
+        int32_t id = 0; // 0: the list ends here
+        char16_t name[20] = {};
+        int32_t unused48 = 0;
+        int32_t level = 0;
+        uint8_t unused56[24] = {};
+        int64_t points = 0;
+        uint8_t unused88[272] = {};
+    };
+    static_assert(sizeof(Entry) == 360);
+
+    int32_t pages = 0, page = 0;
+    Entry guilds[GuildListPage::kGuilds];
+};
+static_assert(sizeof(GuildRankPage) == 5408);
+
 // Guilds that look for people write on a board.
 struct GuildBoardPost
 {

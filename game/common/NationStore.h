@@ -14,9 +14,14 @@ struct NationStorePage // GAMEMSG_RESPONSE_NATIONALWAREHOUSE_UPDATEPAGE
         int32_t unused0[2] = {};
         PackedTime deposited;
     };
+    struct People
+    {
+        char16_t from[24] = {}, by[24] = {}; // of whom a thing comes, and who laid it down
+    };
     Slot slots[kSlots];
     cltItem items[kSlots];
-    uint8_t unused4320[5776] = {};
+    People people[kSlots];
+    uint8_t unused10080[16] = {};
 };
 static_assert(sizeof(NationStorePage) == 10'096 && offsetof(NationStorePage, items) == 960);
 

@@ -2,6 +2,8 @@
 
 #include "core/Format.h"
 #include "game/char/SolSkillSlot.h"
+#include "game/char/cltSolInfo.h"
+#include "game/common/CMagicMgr.h"
 #include "game/common/Texts.h"
 #include "game/common/cltCommonLogic.h"
 #include "game/common/cltNameIndexTable.h"
@@ -76,4 +78,23 @@ int32_t FindSlotSkillWithItem(const SolSkillSlot* slots)
         if (slot.skill > 0 && slot.skill < cltSkillManager::kSkills && SkillHasItemFlag(slot.skill))
             return slot.skill;
     return 0;
+}
+
+void ApplySkillSlots(const SolSkillSlot* slots, cltSolInfo& member)
+{
+    constexpr int32_t alike = 2, firstAlong = 3, lastAlong = 5, always = 100;
+    const auto* const magics = pclLogic ? pclLogic->GetMagicManager() : nullptr;
+    for (const SolSkillSlot& slot : Slots(slots))
+    {
+        const SkillRecord* const skill = slot.skill > 0 && magics ? FindSkillRecord(slot.skill) : nullptr;
+        const MagicAttribute* const magic = skill && skill->GetMagic() > 0
+                                                ? magics->GetAttribute(skill->GetMagic(), member.GetGrade(),
+                                                      member.GetMemberType(), member.GetRecord().modes[0])
+                                                : nullptr;
+        if (!magic || magic->IsEmpty() || magic->activation < firstAlong || magic->activation > lastAlong)
+            continue;
+        const int32_t level = member.GetMemberType() == alike ? magic->levelBase : slot.level;
+        member.AddBonusEntry(
+            { magic->magic, magic->secondMagic, level, magic->GetLevelValue(level), always }, magic->activation);
+    }
 }

@@ -3,6 +3,7 @@
 
 #include <cstdint>
 
+class cltSolInfo;
 struct SolSkillSlot;
 
 struct SkillRecord
@@ -29,3 +30,4 @@ int32_t SumSkillSlotValue(const SolSkillSlot* slots, int32_t grade);
 int32_t CountKnownSkillSlots(const SolSkillSlot* slots);
 int32_t FindSlotSkillWithItem(const SolSkillSlot* slots); // 0 when none
 bool SkillHasItemFlag(int32_t skill);
+void ApplySkillSlots(const SolSkillSlot* slots, cltSolInfo& member); // what they bring along with his magics

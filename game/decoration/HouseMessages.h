@@ -3,6 +3,7 @@
 
 #include "game/common/PackedTime.h"
 #include "game/item/cltItem.h"
+#include "net/records/cltCharLoginInfo.h"
 
 #include <array>
 #include <cstddef>
@@ -321,8 +322,7 @@ static_assert(offsetof(HouseInteraction, behavior) == 22 && sizeof(HouseInteract
 
 struct HouseVisitor // GAMEMSG_RESPONSE_HOUSINGSHAPECHARINFO
 {
-    int32_t charId = 0, person = 0, kind = 0, level = 0;
-    uint8_t unused16[168] = {};
+    cltCharLoginInfo figure;
     char16_t name[24] = {};
     int32_t value = 0;
     uint8_t byte = 0;

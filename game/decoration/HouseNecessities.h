@@ -11,4 +11,6 @@ struct HouseNecessity
     int16_t count = 0;
 };
 
+inline constexpr int32_t kCraftValue = 15; // of an item's class values: how much a piece helps those who make things
+
 std::vector<HouseNecessity> FindMissingNecessities(); // nothing in others' houses

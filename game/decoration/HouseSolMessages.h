@@ -205,6 +205,7 @@ struct JobChangeRequest
 {
     static constexpr uint16_t kType = 3275;
     static constexpr int64_t kFee = 10'000'000;
+    static constexpr int32_t kNoHouse = 1426; // a notice
 
     uint8_t place = 0; // of the squad
     uint8_t unused1[7] = {};

@@ -47,8 +47,9 @@ public:
     bool IsInside() const { return isInside; }
 
     // --- The player's own ---
-    void SetOwnHouses(std::span<const int32_t> items) { ownsTwo = items.size() > 1 && items[1] > 0; }
-    bool OwnsTwoHouses() const { return ownsTwo; }
+    void SetOwnHouses(const int32_t (&items)[2]) { ownHouses = { items[0], items[1] }; }
+    bool OwnsHouse() const { return ownHouses[0] > 0 || ownHouses[1] > 0; }
+    bool OwnsTwoHouses() const { return ownHouses[1] > 0; }
 
     // --- The house ---
     const HouseInfo& GetInfo() const { return info; }
@@ -95,6 +96,8 @@ public:
 
     FurnitureMarks& GetMarks() { return marks; }
     SupperStages& GetSupperStages() { return supperStages; }
+    bool HasEaten() const { return hasEaten; } // of this supper
+    void SetEaten(bool on) { hasEaten = on; }
     bool CanPraise() const { return info.canPraise && !IsShowHouse(); } // there is something special left to find
 
     // --- People ---
@@ -110,6 +113,7 @@ public:
     const HousePresent* FindPresent(int64_t employee) const; // null: he wishes for nothing
     void SetPresent(const HousePresent& present);
     HouseCharPosition* FindCharPosition(int32_t charId);
+    void ShowMood(const HouseEmployee& employee, bool withEnergy) const; // over his head
     const HouseVisitor* FindVisitor(int32_t charId) const;
     void SetVisitor(const HouseVisitor& visitor);
     void RemoveVisitor(int32_t charId);
@@ -155,8 +159,10 @@ private:
     FurnitureMarks marks;
     SupperStages supperStages;
     int32_t editKind = 0;
-    bool isInside = false, isLoading = false, ownsTwo = false;
+    std::array<int32_t, 2> ownHouses{};
+    bool isInside = false, isLoading = false;
     uint32_t enterClock = 0, moodClock = 0;
+    bool hasEaten = false;
     bool isFurnishing = false;                        // pieces that vanish are not put away
     std::vector<int32_t> laidCovers;                  // since the house was last furnished: they come off torn
     const DECSYS::NDecoration* highlighted = nullptr; // while it is there

@@ -170,11 +170,11 @@ void ItemLines::State()
 
 void ItemLines::UseNotices()
 {
-    const bool inPeace = info.useMarks[1], onSelf = info.useMarks[2], onOthers = info.useMarks[3],
-               inBattle = info.useMarks[4];
+    const bool inBattle = info.useMarks[1], onSelf = info.useMarks[2], onOthers = info.useMarks[3],
+               inPeace = info.useMarks[4];
     if (info.HasFlag(cltItemInfo::ClientReacts) && (inPeace || inBattle))
-        text.Line(!inBattle ? 127 : inPeace ? 126 : 128);
-    if (!inPeace)
+        text.Line(!inPeace ? 127 : inBattle ? 126 : 128);
+    if (!inBattle)
         return;
     if (!onSelf)
         text.Line(263);

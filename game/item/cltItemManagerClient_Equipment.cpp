@@ -5,6 +5,7 @@
 #include "game/cltClient.h"
 #include "game/item/ItemKeywords.h"
 #include "game/item/ItemLines.h"
+#include "game/item/ShownHunter.h"
 #include "game/item/StarStoneTexts.h"
 #include "game/item/cltPItemInfo.h"
 
@@ -37,7 +38,8 @@ static bool FindPartner(const cltItemManagerClient& items, const cltItem& item, 
     const cltPersonInfoChild* const person = FindOwnPerson();
     const auto* const squad = pclClient ? pclClient->GetSquadSelection() : nullptr;
     const int32_t place = squad ? squad->GetSelected() : 0;
-    const cltSolInfo* const member = person ? person->GetSol(place) : nullptr;
+    const cltSolInfo* const hunter = FindShownHunter();
+    const cltSolInfo* const member = hunter ? hunter : person ? person->GetSol(place) : nullptr;
     if (!member)
         return true;
     const cltPItemInfo* const worn = member->GetItemInfo();
@@ -48,7 +50,7 @@ static bool FindPartner(const cltItemManagerClient& items, const cltItem& item, 
     if (found == worn->GetWorn() + cltPItemInfo::kWornSlots)
         return true;
     partner.item = found;
-    if (!items.HasItemInfoFlag2(item.unique, UseCondition::MasterOnly) || place == 0)
+    if (!items.HasItemInfoFlag2(item.unique, UseCondition::MasterOnly) || (place == 0 && !hunter))
         partner.info = items.GetItemInfo(found->unique);
     partner.comparable = partner.info && CanWear(*member, items, item);
     return true;

@@ -179,6 +179,7 @@ static void LoadItems(cltItemManagerCommon& manager, const ItemTable& table)
         info.price.craftSkill = int16_t(table.craftSkill);
         info.flags |= table.flags;
         info.soundKind = table.soundKind;
+        std::fill_n(info.useMarks + 2, 4, uint8_t(1)); // unless a column forbids it
         ItemRow row{ manager, info };
         ReadColumns(row, table.columns, cells);
         if (row.skipped)

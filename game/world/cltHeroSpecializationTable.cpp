@@ -97,6 +97,30 @@ int32_t cltHeroSpecializationTable::GetHeroSpecBonus(const cltSolInfo* sol, int3
     return points * field->effects[GetCategory(sol)][effect] / field->maxPoints;
 }
 
+int32_t cltHeroSpecializationTable::GetSubSkillBonus(const cltSolInfo* sol) const
+{
+    constexpr int32_t ofHeroes[] = { 1002, 2002, 3002, 4002, 5002, 6002, 7002, 8002, 9002, 12002 },
+                      ofMercenaries = 2012;
+    const cltKindInfo* const kind = sol ? sol->GetKindInfo() : nullptr;
+    const cltPersonInfoChild* const person =
+        kind && !sol->GetRecord().noBonus && sol->GetSolId() != 0 ? FindOwner(*sol) : nullptr;
+    if (!person)
+        return 0;
+    const auto value = [&](int32_t code)
+    {
+        const HeroSpecialization* const field = FindByCode(code);
+        return field && field->maxPoints > 0
+                   ? person->GetHeroSpecLevel(code) * field->effects[GetCategory(sol)][0] / field->maxPoints
+                   : 0;
+    };
+    if (!kind->HasAtbFlag(KindFlag::HERO))
+        return value(ofMercenaries);
+    int32_t sum = 0;
+    for (const int32_t code : ofHeroes)
+        sum += value(code);
+    return sum;
+}
+
 int32_t cltHeroSpecializationTable::GetHeroSpecMagicBonus(const cltSolInfo* sol, int32_t magic) const
 {
     static constexpr struct

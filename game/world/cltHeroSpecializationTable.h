@@ -29,6 +29,8 @@ public:
     int32_t GetCategory(const cltSolInfo* sol) const;         // 0..5
     // What the points that the member's player has spent on that field add to him; 0 for one who is no such hero.
     int32_t GetHeroSpecBonus(const cltSolInfo* sol, int32_t code, int32_t effect = 0) const;
+    // … to the level of all his skills; of a mercenary's, too, by one field of his player.
+    int32_t GetSubSkillBonus(const cltSolInfo* sol) const;
     // … to the chance and the reach of one magic, in percent.
     int32_t GetHeroSpecMagicBonus(const cltSolInfo* sol, int32_t magic) const;
 

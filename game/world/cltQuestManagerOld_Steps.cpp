@@ -24,15 +24,15 @@
 
 // --- What a step asks ------------------------------------------------------------------------------------------------
 
-struct Keyword
+struct StepKeyword
 {
     std::u16string_view key;
     int32_t value;
 };
 
-static bool FindKeyword(std::span<const Keyword> keywords, std::u16string_view key, int32_t& value)
+static bool FindKeyword(std::span<const StepKeyword> keywords, std::u16string_view key, int32_t& value)
 {
-    const auto found = std::ranges::find(keywords, key, &Keyword::key);
+    const auto found = std::ranges::find(keywords, key, &StepKeyword::key);
     if (found == keywords.end())
         return false;
     value = found->value;
@@ -44,9 +44,9 @@ static bool SetConditionValues(
     QuestClearCondition& condition, const char16_t* what, const char16_t* count, const NTextManager& texts)
 {
     using enum QuestCondition;
-    static constexpr Keyword slots[] = { { u"ARMOR", 3 }, { u"WEAPON", 0 }, { u"HELMET", 2 }, { u"PANTS", 4 },
+    static constexpr StepKeyword slots[] = { { u"ARMOR", 3 }, { u"WEAPON", 0 }, { u"HELMET", 2 }, { u"PANTS", 4 },
         { u"BOOTS", 6 }, { u"RING", 11 } };
-    static constexpr Keyword views[] = { { u"BASIC", 0 }, { u"POS", 1 }, { u"ITEM", 2 } };
+    static constexpr StepKeyword views[] = { { u"BASIC", 0 }, { u"POS", 1 }, { u"ITEM", 2 } };
     constexpr int32_t plainGrade = 5; // grades are told without it
     const cltKindInfoSet& kinds = *pclLogic->GetKindInfoSet();
 
@@ -150,7 +150,7 @@ static bool ReadConditions(NDataReader& file, cltQuestStepInfo& step, const NTex
 
 static void ParseCompleteReward(NDataReader& file, QuestCompleteReward& reward)
 {
-    static constexpr Keyword kinds[] = { { u"MONEY", QuestRewardEntry::kMoney },
+    static constexpr StepKeyword kinds[] = { { u"MONEY", QuestRewardEntry::kMoney },
         { u"CHAREXP", QuestRewardEntry::kExperience }, { u"ITEM", QuestRewardEntry::kItem },
         { u"NCOIN", QuestRewardEntry::kCoin }, { u"MAKESKILL", QuestRewardEntry::kMakeSkill } };
     constexpr int32_t most = 10;

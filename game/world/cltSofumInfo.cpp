@@ -7,12 +7,12 @@
 
 #include <algorithm>
 
-struct SofumKind
+struct PlotKind
 {
     std::u16string_view keyword;
     int32_t code, text;
 };
-static constexpr SofumKind kKinds[] = { { u"HOUSE", 1, 979 }, { u"POLICE", 2, 980 }, { u"HOSPITAL", 3, 981 },
+static constexpr PlotKind kKinds[] = { { u"HOUSE", 1, 979 }, { u"POLICE", 2, 980 }, { u"HOSPITAL", 3, 981 },
     { u"SCHOOL", 4, 982 }, { u"FARM", 5, 983 }, { u"FACTORY", 6, 984 }, { u"MARKET", 7, 985 }, { u"WAREHOUSE", 8, 986 },
     { u"TREE", 9, 987 } };
 
@@ -61,13 +61,13 @@ int32_t cltSofumInfo::GetSofumFee(int32_t number) const
 
 int32_t cltSofumInfo::ParseSofumKind(const char16_t* keyword)
 {
-    const auto known = std::ranges::find(kKinds, std::u16string_view(keyword ? keyword : u""), &SofumKind::keyword);
+    const auto known = std::ranges::find(kKinds, std::u16string_view(keyword ? keyword : u""), &PlotKind::keyword);
     return known == std::end(kKinds) ? -1 : known->code;
 }
 
 const char16_t* cltSofumInfo::GetSofumKindText(int32_t kind)
 {
-    const auto known = std::ranges::find(kKinds, kind, &SofumKind::code);
+    const auto known = std::ranges::find(kKinds, kind, &PlotKind::code);
     return known == std::end(kKinds) ? nullptr : GetText_Interface(known->text);
 }
 

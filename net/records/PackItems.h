@@ -52,6 +52,15 @@ struct PackSelectConfirm // GAMEMSG_REQUEST_PACKSELECTCONFIRM
 };
 static_assert(sizeof(PackSelectConfirm) == 6);
 
+struct PackContent // GAMEMSG_RESPONSE_GMCOMMAND_PACKITEMINFO: a list of these
+{
+    int32_t unique = 0, variant = 0, grade = 0;
+    int32_t least = 0, most = 0;
+    int32_t ratio = 0;
+    int32_t isTold = 0; // to everybody
+};
+static_assert(sizeof(PackContent) == 28);
+
 struct PackCandidates // GAMEMSG_RESPONSE_PACKITEMINFO: one of these will be drawn
 {
     static constexpr int32_t kCount = 104;

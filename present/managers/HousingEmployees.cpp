@@ -8,6 +8,8 @@
 #include "present/managers/cltHousingCharInfo.h"
 #include "present/managers/cltHousingCharManager.h"
 
+#include <algorithm>
+
 static int32_t SlotOf(int32_t index) { return cltHousingCharManager::kFirstEmployee + index; }
 
 static void PlayInOwnHouse(int16_t sound)
@@ -70,4 +72,21 @@ void SendEmployeeOrder(int64_t employee, int16_t order, uint8_t second)
     const int32_t house = OrEmpty(pclClient->GetHousingManager()).GetHouseNumber();
     pclClient->SendMsg(cltMsg(HouseEmployeeOrderRequest::kType,
         HouseEmployeeOrderRequest{ .order = order, .house = house, .employee = employee, .flags = { 0, second } }));
+}
+
+int32_t StepRest(HouseEmployee& employee)
+{
+    constexpr int32_t kUsualRest = 300'000;
+    if (employee.workState != HouseEmployee::kRests)
+        return 0;
+    const int32_t length = employee.workTime > 0 ? employee.workTime : kUsualRest;
+    const int32_t left = length - int32_t(pclClient->GetClock() - employee.workStart);
+    if (left < 1)
+    {
+        employee.workState = HouseEmployee::kIdle;
+        employee.workStart = 0;
+        employee.workTime = 0;
+        IssueEmployStateOrder(employee.number);
+    }
+    return std::clamp(100 - left * 100 / kUsualRest, 0, 100);
 }

@@ -6,6 +6,7 @@
 void OnEmploySet(const HouseEmployee& employee, int32_t index); // 0 … 19
 void OnEmployRemoved(int32_t index);
 void ShowEmployee(const HouseEmployee& employee, int32_t index); // in the house
+int32_t StepRest(HouseEmployee& employee);                       // percent of his rest that are over; then it ends
 void IssueEmployStateOrder(int32_t slot);                        // takes the pose of work or rest
 void ShowEnergyEffect(int32_t slot, bool showEffect, bool up);
 void SendHousingEmploySet(int16_t mode, int64_t employee); // HouseEmploySet::Mode

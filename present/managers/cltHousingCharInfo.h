@@ -76,6 +76,7 @@ public:
     void SetYaw(float radians) { yaw = radians; }
     void Rename(std::u16string_view name);
     void ShowName(bool on);
+    void ShowEmoticon(int32_t emoticon) const;
     void Say(const char16_t* text); // over his head
     const cltCharHeadMark* GetHeadMark() const { return headMark.get(); }
 
@@ -86,6 +87,8 @@ private:
     void RunPosture(int32_t begins, int32_t stays, Pose newPose);
     void RunAct();
     void Idle();
+    void WaitAsMercenary();
+    void MarkHead();
     void Play(int32_t action);
     bool FindWay(Point goal);
     bool Walk(float seconds); // false: arrived, or there is no way
@@ -116,7 +119,8 @@ private:
     std::vector<Point> path; // the last is the next
     Point goal;
     uint32_t moveBits = 0;
-    uint32_t stepClock = 0, turnClock = 0, tellClock = 0, idleClock = 0, wanderClock = 0;
+    uint32_t stepClock = 0, turnClock = 0, tellClock = 0, idleClock = 0, wanderClock = 0, markClock = 0;
     int32_t idleAction = 1;
+    bool isBlessed = false;
     bool isMoved = false; // the server has not heard of it
 };

@@ -8,6 +8,7 @@
 #include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/Texts.h"
+#include "game/decoration/cltHouseEmploySkill.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/world/cltSkillManager.h"
 #include "net/GameMsg.h"
@@ -158,6 +159,11 @@ static std::u16string TokenValue(std::u16string_view token, const HouseEmployee*
             return Format(u"%d", skill.exp);
         if (token == job + u"needexp")
             return Format(u"%d", GetLevelUpExp(kMakeSkills, skill.level + 1));
+        const EmploySkillLevel* const next = pclLogic->GetHouseEmploySkill()->GetEmploySkillLevel(skill.level + 1);
+        if (token == Format(u"skillbookname%d", i + 1) && next && next->material > 0)
+            return FindItemManager()->GetItemName(next->material);
+        if (token == job + u"up_num" && next && next->count > 0)
+            return Format(u"%d", next->count);
     }
     return Format(u"#%s#", token); // for a later step, as "#per#"
 }

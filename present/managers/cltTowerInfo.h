@@ -1,4 +1,4 @@
-// The towers: message 4963 tells of one.
+// The towers: message 4963 tells of one, 4965 whether they stand open.
 #pragma once
 
 #include "net/records/Contests.h"
@@ -15,9 +15,12 @@ public:
     bool HasValue(int32_t value) const;
     bool ContainsFloor(int32_t floor) const;
     const std::map<int32_t, TowerRecord>& GetAll() const { return towers; }
+    void SetOpen(bool on) { isOpen = on; }
+    bool IsOpen() const { return isOpen && !towers.empty(); }
 
 private:
     std::map<int32_t, TowerRecord> towers;
+    bool isOpen = true; // until the server closes them
 };
 
 cltTowerInfo& GetTowerInfo();

@@ -22,6 +22,19 @@ namespace
             Keep(name, picture);
             return picture;
         }
+
+        // What encloses all pixels of such a colour.
+        template <class Test>
+        static Rect Find(const Image& picture, const Rect& where, Test test)
+        {
+            Rect found{ where.right, where.bottom, where.left, where.top };
+            for (int32_t y = where.top; y < where.bottom; y++)
+                for (int32_t x = where.left; x < where.right; x++)
+                    if (test(picture.At(x, y)))
+                        found = { std::min(found.left, x), std::min(found.top, y), std::max(found.right, x + 1),
+                            std::max(found.bottom, y + 1) };
+            return found;
+        }
     };
 }
 
@@ -58,13 +71,35 @@ TEST_F(CanvasTest, TextInThreeScripts)
         { 320, y + 60, 632, y + 120 }, { .format = kTextWrap });
     const Image picture = Finish("text");
 
-    // The text stands where its box is, and reaches full brightness: it is sharp.
-    int brightest = 0;
-    for (int32_t x = 8; x < 632; x++)
-        for (int32_t row = 8; row < 24; row++)
-            brightest = std::max(brightest, int(picture.At(x, row) & 0xFF));
-    EXPECT_GT(brightest, 230);
-    EXPECT_EQ(picture.At(4, 12), 0xFF203040u);
+    // Each line stands in its box, and is sharp: it reaches full brightness.
+    for (int32_t top = 8; const auto& font : fonts)
+    {
+        SCOPED_TRACE(font.height);
+        const int32_t height = FindFont(font.family, font.height, font.weight)->Height();
+        const Rect ink = Find(picture, { 0, top, 640, top + height }, [](Color c) { return (c & 0xFF) > 230; });
+        EXPECT_GE(ink.left, 8);
+        EXPECT_GT(ink.Width(), std::min(400 * font.height / 15, 600));
+        EXPECT_GT(ink.Height(), height / 2);
+        top += height + 4;
+    }
+    // What stands on the grey box: a dark edge below the letters or around them, in the middle, within its width.
+    const auto isDark = [](Color c) { return (c & 0xFF) < 0x40; };
+    const auto isLight = [](Color c) { return (c >> 16 & 0xFF) > 230; };
+    const Rect shadowed = Find(picture, { 8, y, 300, y + 26 }, isLight);
+    const Rect shadow = Find(picture, { 8, y, 300, y + 26 }, isDark);
+    EXPECT_GT(shadow.right, shadowed.right);
+    EXPECT_GE(shadow.left, shadowed.left);
+    const Rect outlined = Find(picture, { 8, y + 27, 300, y + 52 }, isLight);
+    const Rect outline = Find(picture, { 8, y + 27, 300, y + 52 }, isDark);
+    EXPECT_LT(outline.left, outlined.left);
+    EXPECT_GT(outline.right, outlined.right);
+    const Rect centred = Find(picture, { 310, y, 640, y + 60 }, isLight);
+    EXPECT_NEAR((centred.left + centred.right) / 2, (320 + 632) / 2, 3);
+    EXPECT_NEAR((centred.top + centred.bottom) / 2, y + 30, 5);
+    const Rect broken = Find(picture, { 310, y + 60, 640, y + 120 }, isLight);
+    EXPECT_GE(broken.left, 320);
+    EXPECT_LE(broken.right, 632);
+    EXPECT_GT(broken.Height(), 3 * plain->Height() / 2) << "several lines";
 }
 
 TEST_F(CanvasTest, PicturesKeepColoursAndSides)

@@ -135,11 +135,26 @@ TEST_F(WorldTextTest, NamesAreReadableInAPicture)
     renderer.EndTarget();
     const auto picture = platform::gpu::ReadTarget(platform::gpu::MainTarget());
     Keep("name", picture);
-    int32_t bright = 0;
-    for (int32_t y = 0; y < picture.height; y++)
-        for (int32_t x = 0; x < picture.width; x++)
-            bright += (picture.At(x, y) >> 16 & 0xFF) > 200;
-    EXPECT_GT(bright, 200);
+
+    // Two lines in their colour, which begin below each other; the upper one is longer, and so neither stands on its
+    // head nor is it seen from behind.
+    const auto measure = [&](int32_t top, int32_t bottom)
+    {
+        int32_t left = picture.width, right = 0;
+        for (int32_t y = top; y < bottom; y++)
+            for (int32_t x = 0; x < picture.width; x++)
+                if (const Color pixel = picture.At(x, y); (pixel >> 16 & 0xFF) > 200 && (pixel & 0xFF) < 120)
+                {
+                    left = std::min(left, x);
+                    right = std::max(right, x);
+                }
+        return std::pair(left, right);
+    };
+    const auto upper = measure(0, picture.height / 2), lower = measure(picture.height / 2, picture.height);
+    EXPECT_NEAR((upper.first + upper.second) / 2, picture.width / 2, 6);
+    EXPECT_NEAR(lower.first, upper.first, 3);
+    EXPECT_GT(lower.second, lower.first + 100);
+    EXPECT_GT(upper.second, lower.second + 50);
 }
 
 TEST(CNLoading, TheLevelChoosesThePictures)

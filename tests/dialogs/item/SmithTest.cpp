@@ -67,6 +67,19 @@ TEST_F(SmithTest, StrengthensWithTheStonesThatItTakes)
     EXPECT_FALSE(Shown(u"listview_targetitem"));
 }
 
+TEST_F(SmithTest, AThingLeavesItsPlaceWhenItIsLetGoBesideIt)
+{
+    Open(kStrengthening);
+    Carry(15, u"listview_targetitem");
+    ASSERT_TRUE(Shown(u"listview_targetitem"));
+    Click(u"listview_targetitem");
+    Click(u"listview_targetitem");
+    EXPECT_TRUE(Shown(u"listview_targetitem"));
+    Click(u"listview_targetitem");
+    Click(u"listview_material");
+    EXPECT_FALSE(Shown(u"listview_targetitem"));
+}
+
 TEST_F(SmithTest, LetsGoOfWhatIsNoLongerInTheBag)
 {
     Open(kStrengthening);

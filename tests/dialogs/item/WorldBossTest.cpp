@@ -5,6 +5,7 @@
 #include "dialogs/item/CFCommonIconDlg.h"
 #include "dialogs/item/CFWorldBossDamageMeter.h"
 #include "dialogs/item/CFWorldBossHP.h"
+#include "dialogs/item/FAvalonDungeonDlg.h"
 #include "game/world/cltGuildIndunMangerClient.h"
 #include "net/GameMsg.h"
 #include "tests/dialogs/ItemWindowTest.h"
@@ -127,4 +128,16 @@ TEST_F(WorldBossTest, EventsThatShareAnIconLightItTogether)
     EXPECT_EQ(tell(9, false), 400) << "until the next step";
     client.Frame(600);
     EXPECT_EQ(tell(9, false), -1);
+}
+
+TEST_F(WorldBossTest, TheNationSeesItsTaskWhereverItIsTold)
+{
+    client.InstallLayout<FAvalonDungeonDlg>();
+    cltGuildIndunMangerClient& dungeons = *client.GetGuildIndunManager();
+    GuildIndunReservation& stay = *dungeons.GetReservation(cltGuildIndunMangerClient::OfNation);
+    stay.key = dungeons.GetAvalonDungeon();
+    stay.monsters.left = 7;
+    dungeons.OnGuildIndunEvent(kIndunChanged, cltGuildIndunMangerClient::OfNation);
+    ASSERT_TRUE(client.GetDialog<FAvalonDungeonDlg>());
+    EXPECT_NE(Text(FAvalonDungeonDlg::kId, u"colorstatic_text").find(u"Clear the dungeon"), std::u16string::npos);
 }

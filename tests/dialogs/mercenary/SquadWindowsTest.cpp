@@ -8,6 +8,7 @@
 #include "dialogs/mercenary/CFSolChangeNameDlg.h"
 #include "dialogs/mercenary/CFSolGradeFireDlg.h"
 #include "dialogs/mercenary/CFSolHallDlg.h"
+#include "dialogs/mercenary/ServiceList.h"
 #include "dialogs/world/CMsgBox3Dlg.h"
 #include "game/char/SolRecord.h"
 #include "game/char/cltBuffKindTable.h"
@@ -242,6 +243,17 @@ TEST_F(SquadWindows, BuffsAddUp)
     EXPECT_EQ(give({ BUFF_POWERBATTLE3, 95 }), std::pair(200, 110));
     EXPECT_EQ(give({ BUFF_POWERBATTLE3, 95, BUFF_BONUSEXP_PLUS100 }), std::pair(250, 110));
     EXPECT_EQ(give({ 73, 74 }), std::pair(150, 150)) << "two sweets";
+}
+
+TEST_F(SquadWindows, AServiceThatRanOutCanBeRenewed)
+{
+    constexpr int32_t fightsByItself = 1;
+    const auto isListed = [=]
+    { return std::ranges::count(ListServices(), fightsByItself, &RunningService::buff) == 1; };
+    EXPECT_FALSE(isListed()) << "he never had it";
+    client.SetCurDateTime(PackedTime::Make(2, 1, 1, 0));
+    Self().GetBuffs().SetBuffEntry(fightsByItself, { fightsByItself, PackedTime::Make(1, 2, 1, 0) });
+    EXPECT_TRUE(isListed());
 }
 
 TEST_F(SquadWindows, AnotherPlayersSquadIsLookedAt)

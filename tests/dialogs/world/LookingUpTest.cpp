@@ -1,6 +1,7 @@
 // Where players look something up: the books of help and of facts.
 #include "demo/DemoPart.h"
 #include "dialogs/town/CFPGameInfoDlg.h"
+#include "dialogs/trade/CFItemInfoDlg.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/common/Texts.h"
 #include "tests/dialogs/ItemWindowTest.h"
@@ -12,8 +13,9 @@
 TEST_F(VillageWindows, HelpButtonsOpenTheBookAtTheirTopic)
 {
     constexpr int32_t topics = 5340, text = 5341, wanted = 5339, find = 5337;
-    constexpr std::string_view parts[] = { "Texts", "HelpTopics" };
+    constexpr std::string_view parts[] = { "Edition", "Texts", "HelpTopics" };
     ASSERT_TRUE(WriteDemoParts(parts));
+    client.CheckEdition(); // whose language it is
     ASSERT_TRUE(LoadTextTables());
 
     ShowGameHelper(148);
@@ -48,4 +50,19 @@ TEST_F(FactsWindow, TheBookOfFactsIsUsedAroundItsPages)
     EXPECT_EQ(book->GetCurrentPageIndex(), 1);
     Click(u"button_page1");
     EXPECT_EQ(book->GetCurrentPageIndex(), 0);
+}
+
+// The page takes the keys, but the close button is the book's.
+TEST_F(FactsWindow, EscapeClosesTheBookOfFacts)
+{
+    constexpr std::string_view parts[] = { "Layouts" };
+    ASSERT_TRUE(WriteDemoParts(parts));
+    Open(CFPGameInfoDlg::kId);
+    const auto* const book = client.GetDialog<CFPGameInfoDlg>();
+    const CDialogInterface* const page = client.GetDialog(CFItemInfoDlg::kId);
+    ASSERT_TRUE(page && page->IsVisible());
+    EXPECT_TRUE(client.Dialogs().CloseTopDialog());
+    EXPECT_FALSE(book->IsVisible());
+    EXPECT_FALSE(page->IsVisible());
+    EXPECT_FALSE(client.Dialogs().CloseTopDialog()) << "nothing else is open";
 }

@@ -93,13 +93,12 @@ TEST_F(MsgBoxTest, BringsTheAnswerToWhoAsked)
     EXPECT_EQ(At(kAsker).answers.size(), 2u);
     EXPECT_EQ(At(kOther).answers.size(), 1u);
 
-    // Whoever closed in the meantime hears nothing, nor does a new dialog of the same id.
+    // The question goes with whoever asked it, though a new dialog of the same id opens.
     Show(kOther, 7);
     client.CloseDialog(kOther);
     client.OpenDialog(kOther);
-    Press(u"button_OK");
-    EXPECT_TRUE(At(kOther).answers.empty());
     EXPECT_FALSE(IsAsking());
+    EXPECT_TRUE(At(kOther).answers.empty());
 }
 
 TEST_F(MsgBoxTest, AnswersMayAskAgain)

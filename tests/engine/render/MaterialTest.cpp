@@ -257,7 +257,7 @@ TEST_F(MaterialTest, DrawsEveryClass)
     mesh->AttachProperty(specular);
     for (const char* name : { "NDefaultMaterial", "NDefaultMaterialTB", "NDefaultMaterial_TBSWholeMap",
              "NTexBlendingMaterial", "NSpeedTreeMaterial", "NTerrainMaterial", "NCharacterMaterial", "NHairMaterial",
-             "NrCharacterEdgeMaterial", "NrHairEdgeMaterial" })
+             "NrCharacterEdgeMaterial", "NrHairEdgeMaterial", "gameBryo_Rim_shader" })
         for (const bool soft : { false, true })
         {
             SCOPED_TRACE(name);

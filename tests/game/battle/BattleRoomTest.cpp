@@ -165,3 +165,41 @@ TEST_F(BattleRoom, ActionsAreNumberedBySide)
         MakeBattleSequenceId(4);
     EXPECT_EQ(MakeBattleSequenceId(4), first) << "after a hundred they begin anew";
 }
+
+// Where no server does it, the game itself decides what a magic does.
+TEST_F(BattleRoom, AMagicStrikesOrHealsForMana)
+{
+    enum Orders : int32_t
+    {
+        kFireball = 101,
+        kBlessing = 103,
+    };
+    cltPersonInfoChild& own = *Player().GetPersonInfo();
+    for (int32_t slot = 0; slot < 3; slot++)
+    {
+        cltSolInfo& member = *own.GetSol(slot);
+        member.CreateSolItemInfo();
+        member.SetLevel(10);
+        member.Heal();
+        *member.GetSkill(0) = { 1, 1, 1 };
+        *member.GetSkill(1) = { 3, 1, 1 };
+    }
+    own.GetSol(1)->SetLife(5);
+    cltSolInfo& hero = *own.GetSol(0);
+    const int32_t mana = hero.GetMana();
+
+    const auto cast = [&](int32_t caster, int32_t target, int32_t slot, int32_t order) {
+        return world.pclBattleManager->Decide_Magic(kPlayer, caster, target, slot, order, { 7, 0, 0 });
+    };
+    EXPECT_FALSE(cast(0, kPlayer, 1, kFireball)) << "not at one's own";
+    EXPECT_TRUE(cast(0, kPack, 4, kFireball));
+    EXPECT_LT(hero.GetMana(), mana);
+    EXPECT_FALSE(cast(0, kPack, 4, kFireball)) << "he has acted";
+    EXPECT_FALSE(cast(2, kPlayer, 0, kBlessing)) << "nothing to heal";
+    EXPECT_TRUE(cast(2, kPlayer, 1, kBlessing));
+
+    const cltBattleManagerClient& coming = *world.pclBattleManager; // shown when the magic is seen to hit
+    EXPECT_LT(coming.SumPendingLifeChange(kPack, 4), 0);
+    EXPECT_EQ(coming.SumPendingLifeChange(kPack, 5), 0);
+    EXPECT_GT(coming.SumPendingLifeChange(kPlayer, 1), 0);
+}

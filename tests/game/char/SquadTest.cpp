@@ -180,10 +180,10 @@ TEST_F(Squad, AnswersWhatOthersAskOfIt)
     EXPECT_EQ(person.GetLevel(), 10);
     EXPECT_EQ(std::u16string_view(person.GetSolName(5)), u"Member5");
     EXPECT_EQ(person.GetEffectiveLevel(*person.GetSol(8)), 18);
-    EXPECT_GT(person.GetSquadBattlePower(), 0);
+    EXPECT_GT(person.GetSquadBattlePower(), 77 * 126) << "77 for each level, and what they can do";
     EXPECT_FALSE(person.IsSquadFullLife());
     EXPECT_EQ(person.GetMemberClassByte(12), -1);
-    EXPECT_EQ(persons.GetMaxLevel(kHeroKind, false), persons.GetMaxLevel(kHeroKind, true));
+    EXPECT_EQ(persons.GetMaxLevel(kHeroKind, false), 120);
 
     // Items
     uint8_t place = 255, container = 255;
@@ -208,7 +208,7 @@ TEST_F(Squad, AnswersWhatOthersAskOfIt)
     EXPECT_EQ(kinds.size(), 2u) << "two heaps of ore";
 
     // Costs: a place that is not there is refused, a fallen one is not healed for nothing
-    EXPECT_GT(persons.GetHealCost(1, 4), 0);
+    EXPECT_EQ(persons.GetHealCost(1, 4), 120);
     EXPECT_EQ(persons.GetGradeCost(1, 9), 0);
     EXPECT_EQ(persons.GetSolGradeRecord(1, 0).item, 0) << "heroes are promoted in another way";
     EXPECT_FALSE(person.GetSol(2)->CanUseSkill(0, nullptr)) << "of no such level";
@@ -250,7 +250,10 @@ TEST_F(Squad, CallsAStoredMember)
     EXPECT_EQ(persons.FindFreeSquadPlace(1), 5);
     EXPECT_TRUE(person.TakeStoredMember(5, *stored));
     EXPECT_EQ(person.GetSol(5)->GetLevel(), 7);
-    EXPECT_GT(person.GetSol(5)->GetLife(), 0);
+    cltParametaBox values;
+    values.Set(person.GetSol(5));
+    ASSERT_TRUE(values.Action());
+    EXPECT_EQ(person.GetSol(5)->GetLife(), values.maxLife);
     EXPECT_EQ(person.FindSolBySlotByte(person.GetSol(5)->GetPositionByte(), true), 5);
 }
 

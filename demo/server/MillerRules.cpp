@@ -1,0 +1,47 @@
+// Who lives in Millbrook: everybody stands where he works, and greets who comes.
+#include "demo/server/LoopbackServer.h"
+#include "demo/server/Rules.h"
+#include "demo/world/MapWays.h"
+#include "net/GameMsg.h"
+#include "net/records/cltCharLoginInfo.h"
+
+#include <algorithm>
+#include <cstring>
+#include <iterator>
+
+namespace
+{
+    constexpr int32_t kFirstId = 9101;
+    constexpr struct
+    {
+        uint16_t kind;
+        const char16_t* name;
+        int16_t x, y; // tiles
+        float heading;
+    } kMillers[] = { { 7003, u"Miller Jorn", 196, 138, 3.6f }, { 7004, u"Sister Maud", 161, 176, 2.2f },
+        { 7001, u"Old Barnaby", 150, 171, 4.2f }, { 7005, u"Hedda", 146, 180, 1.2f }, { 7006, u"Tim", 158, 184, 2.8f },
+        { 7002, u"Guard Ansgar", 166, 168, 2.6f }, { 7007, u"Wilma", 152, 177, 5.4f } };
+}
+
+void ShowMillers(GamePeer& player)
+{
+    constexpr uint64_t hasOwnName = 0x10000;
+    for (size_t i = 0; i < std::size(kMillers); i++)
+    {
+        cltCharLoginInfo info;
+        info.kind = kMillers[i].kind;
+        info.heading = kMillers[i].heading;
+        info.charId = kFirstId + int32_t(i);
+        info.map = demo::kMillbrookMap;
+        info.x = kMillers[i].x;
+        info.y = kMillers[i].y;
+        std::memcpy(info.status + 24, &hasOwnName, sizeof hasOwnName);
+        player.Send(GAMEMSG_RESPONSE_LOGIN, info);
+    }
+}
+
+const char16_t* FindMillersName(int32_t charId)
+{
+    const auto index = size_t(charId - kFirstId);
+    return index < std::size(kMillers) ? kMillers[index].name : nullptr;
+}

@@ -1,0 +1,138 @@
+#include "dialogs/community/CFFriendDlg.h"
+
+#include "core/OrEmpty.h"
+#include "dialogs/world/CFShortCutMenuDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
+#include "game/common/NFriendList_Client.h"
+#include "game/common/cltPostOfficeStore.h"
+#include "net/records/ChatRequest.h"
+#include "net/records/Friends.h"
+#include "net/records/Greeting.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIStatic.h"
+#include "ui/ListRefill.h"
+
+const DialogLayout& CFFriendDlg::Layout() const
+{
+    using D = CFFriendDlg;
+    static constexpr ListColumn columns[] = { { 190 }, { 12 } };
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::editBack>(417, u"imagestatic_editbg", kNoMouse),
+        Bind<&D::friends>(408, u"listbox_friend", Columns(columns), Change<&D::Choose>, DoubleClick<&D::Chat>),
+        Bind<&D::name>(409, u"editbox_friend_name", Enter<&D::Add>),
+        Bind<&D::greeting>(410, u"editbox_friend_greed"),
+        Bind<&D::explanation>(411, u"editbox_friend_explain"),
+        Unnamed<CDUIButton>(412, u"button_friend_del", Click<&D::Remove>),
+        Unnamed<CDUIButton>(413, u"button_friend_whisper_chat", Click<&D::Chat>),
+        Bind<&D::add>(414, u"button_friend_add", Click<&D::Add>),
+        Unnamed<CDUIButton>(415, u"button_friend_addmode", Click<&D::BeginAdding>),
+        Unnamed<CDUIStatic>(416, u"statictext_title", kLineLeft),
+        On<&D::Hide>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/Friend/DLG_Friend.ddf", .dialog = u"dialog_Friend", .controls = controls, .hidden = true
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFFriendDlg, CFFriendDlg::kId);
+
+void CFFriendDlg::OnCreate()
+{
+    constexpr int32_t friendButton = 6, longestName = 23;
+    const auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>();
+    if (int32_t x, y; menu && menu->GetButtonPos(friendButton, x, y))
+        SetPosition(x - GetWidth(), y);
+    KeepOnScreen();
+    friends->ShowHeader(false);
+    name->SetMaxLength(longestName);
+    SetAdding(false);
+    AskForGreeting(FindOwnPerson() ? FindOwnPerson()->GetPersonId() : 0);
+}
+
+void CFFriendDlg::Show()
+{
+    if (IsVisible())
+        return Hide();
+    Refresh();
+    SetVisible(true);
+    SetAction(true);
+}
+
+void CFFriendDlg::Refresh()
+{
+    constexpr Color here = 0xFFFFFFFF, away = 0xFF777777;
+    const ListRefill refill(*friends);
+    for (const auto& [key, one] : OrEmpty(pclClient->GetFriendList()).GetFriends())
+    {
+        CDUIListBoxItem row;
+        row.SetColumnTextAndValue(0, std::u16string(FieldText(one.name)), key.character);
+        row.SetColumnText(1, one.online ? Format(u"%d", int32_t(one.level)) : u"off");
+        row.SetColor(one.online ? here : away);
+        friends->AddItem(row);
+    }
+}
+
+void CFFriendDlg::SetAdding(bool on)
+{
+    for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ name, explanation, add, editBack })
+        control->SetVisible(on);
+    greeting->SetVisible(!on);
+}
+
+FriendRecord* CFFriendDlg::GetChosen() const
+{
+    const CDUIListBoxItem* const row = friends->GetSelectedItem();
+    return row ? OrEmpty(pclClient->GetFriendList()).FindByName(row->columns[0].text.c_str()) : nullptr;
+}
+
+void CFFriendDlg::AskForGreeting(int32_t person)
+{
+    if (person > 0)
+        Send(GreetingRequest{ .personId = person, .kind = Greeting::kForFriends });
+}
+
+void CFFriendDlg::SetGreeting(const char16_t* words) { greeting->SetText(words); }
+
+void CFFriendDlg::Choose()
+{
+    SetAdding(false);
+    const FriendRecord* const one = GetChosen();
+    if (!one)
+        return;
+    name->SetText(std::u16string(FieldText(one->name)));
+    OpenPostOfficeSendTo(one->name);
+    AskForGreeting(one->key.character);
+}
+
+void CFFriendDlg::Chat()
+{
+    if (const FriendRecord* const one = GetChosen())
+        pclClient->RequestSecretChatByKey(one->key.server, one->key.character);
+}
+
+void CFFriendDlg::Add()
+{
+    const std::u16string wanted = name->GetText();
+    if (wanted.empty() || !FindOwnPerson())
+        return;
+    if (wanted == FindOwnPerson()->GetName())
+        return void(pclClient->ShowNotifyMsg(MessageBoxText(408).Get(), MessageBoxText(409).Get()));
+    if (!OrEmpty(pclClient->GetFriendList()).HasRoom())
+        return Tell(NotifyText(517).WithValues(NFriendList_Client::kMaxFriends));
+    FriendRequest request;
+    CopyText(request.name, std::size(request.name), wanted);
+    Send(request);
+    SetAdding(false);
+}
+
+void CFFriendDlg::Remove()
+{
+    if (const FriendRecord* const one = GetChosen())
+        Ask(MessageBoxText(470), MessageBoxText(150).WithValues(FieldText(one->name)).c_str(),
+            [request = FriendRemoval{ { one->key.server, one->key.character } }] { Send(request); });
+}

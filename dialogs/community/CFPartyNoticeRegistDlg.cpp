@@ -1,0 +1,61 @@
+// A notice for the board of those who look for company, typed in a window of its own.
+#include "dialogs/community/CFPartyNoticeDlg.h"
+#include "game/cltClient.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIEditBox.h"
+#include "ui/CDUIStatic.h"
+
+class CFPartyNoticeRegistDlg : public CDialogInterface
+{
+public:
+    static constexpr int32_t kId = 172;
+
+    const DialogLayout& Layout() const override;
+
+private:
+    void OnCreate() override;
+    void DropHint();
+    void Post();
+
+    CDUIEditBox* text;
+    bool isEdited = false; // the hint is gone
+};
+
+const DialogLayout& CFPartyNoticeRegistDlg::Layout() const
+{
+    using D = CFPartyNoticeRegistDlg;
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(3470, u"statictext_title", kLineCentre),
+        Bind<&D::text>(3471, u"edit_explain", InterfaceText(2027), When<EVENT_DUI_IMEEDITBOX_FOCUS_IN, &D::DropHint>),
+        Unnamed<CDUIButton>(3472, u"button_regist", Click<&D::Post>),
+        On<&D::CloseDialog>(kCloseButton),
+    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/PartyNotice/DLG_PartyNoticeRegist.ddf",
+        .dialog = u"dialog_TPartyNoticeRegist",
+        .controls = controls };
+    return layout;
+}
+REGISTER_DIALOG(CFPartyNoticeRegistDlg, CFPartyNoticeRegistDlg::kId);
+
+void CFPartyNoticeRegistDlg::OnCreate()
+{
+    constexpr int32_t longest = 63;
+    SetPosition(int32_t(float(GetX()) * pclClient->GetScaleX()), int32_t(float(GetY()) * pclClient->GetScaleY()));
+    KeepOnScreen();
+    text->SetMaxLength(longest);
+}
+
+void CFPartyNoticeRegistDlg::DropHint()
+{
+    if (!std::exchange(isEdited, true))
+        text->ClearText();
+}
+
+void CFPartyNoticeRegistDlg::Post()
+{
+    if (!isEdited)
+        return;
+    if (const std::u16string words = text->GetText(); words.size() > 1)
+        PostPartyNotice(words);
+    CloseDialog();
+}

@@ -1,0 +1,44 @@
+#include "dialogs/pvp/GroupInvitationDlg.h"
+
+#include "game/char/Lookups.h"
+#include "game/char/MatchEntries.h"
+#include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
+
+void GroupInvitationDlg::OnCreate()
+{
+    constexpr int32_t left = 720, top = 66;
+    SetAlpha(0.8f);
+    SetPosition(int32_t(left * pclClient->GetScaleX()), int32_t(top * pclClient->GetScaleY()));
+    since = pclClient->GetClock();
+}
+
+void GroupInvitationDlg::AskPlayer()
+{
+    since = pclClient->GetClock();
+    SetVisible(true);
+}
+
+void GroupInvitationDlg::Action()
+{
+    constexpr uint32_t patience = 350'000;
+    if (pclClient->GetClock() - since >= patience)
+        CloseDialog();
+}
+
+void GroupInvitationDlg::Accept()
+{
+    const cltCharClient* const self = FindOwnChar();
+    if (self && self->GetStatus().Test(entered::GroupMatch))
+        Tell(texts::TakesPartElsewhere);
+    else
+        Answer(true);
+    Hide();
+}
+
+void GroupInvitationDlg::Refuse()
+{
+    Answer(false);
+    Hide();
+}

@@ -1,0 +1,32 @@
+// Townsmen and what they offer.
+#include "game/char/NpcClick.h"
+
+#include "game/common/TextId.h"
+#include "game/common/Texts.h"
+#include "tests/dialogs/ItemWindowTest.h"
+#include "ui/CDUIStatic.h"
+
+// Two of them take things for points in one window.
+using NpcClickTest = ItemWindowTest<>;
+TEST_F(NpcClickTest, AWindowTurnsToWhomThePlayerTalksNow)
+{
+    constexpr int32_t exchange = 471, title = 6, slot = 6, first = 7046, second = 7056;
+    constexpr std::string_view parts[] = { "Layouts", "Texts" };
+    ASSERT_TRUE(WriteDemoParts(parts));
+    ASSERT_TRUE(LoadTextTables());
+    const auto talkTo = [&](int32_t kind)
+    {
+        cltCharClient& npc = *client.GetCharManager()->GetChar(slot);
+        npc.Init(slot, { .unique = 20'000 + kind }, kind, {}, true);
+        client.GetCharManager()->AddChar(npc);
+        OnNpcClicked(slot);
+        client.Frame();
+        client.GetCharManager()->DeleteChar(slot);
+        const CDialogInterface* const opened = client.GetDialog(exchange);
+        const auto* const control = opened ? dynamic_cast<CDUIStatic*>(opened->FindControl(title)) : nullptr;
+        return control && opened->IsVisible() ? std::u16string(control->GetText()) : u"";
+    };
+    EXPECT_EQ(talkTo(second), InterfaceText(4213).Get());
+    EXPECT_EQ(talkTo(first), NpcText(891).Get());
+    EXPECT_EQ(talkTo(second), InterfaceText(4213).Get());
+}
