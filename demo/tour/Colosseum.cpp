@@ -50,6 +50,7 @@ SCRIPT(colosseum)
     ClickControl(bank, u"button_input");
     co_await Until(
         "the deposit", [=] { return FindOwnPerson()->GetBankMoney() > savings; }, 5'000);
+    co_await Wait(300); // money is told after things
     Expect(FindOwnPerson()->GetMoney() == money - 500, "the money leaves his purse");
     CloseWindow(bank);
     co_await Wait(500);

@@ -86,6 +86,7 @@ SCRIPT(quests)
     SavePicture("quest-thanks");
     ClickControl(talk, u"button_next");
     co_await Until("the step's end", [] { return Progress().doneSteps == 1; });
+    co_await Wait(300); // money is told after things
     Expect(FindOwnChar()->GetMoney() == money + 150, "the reward is paid");
     co_await Wait(1500);
 

@@ -4,6 +4,7 @@
 #include "demo/tour/Screen.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "dialogs/world/CFMsgBoxDlg.h"
+#include "dialogs/world/CMsgBox_ItemViewDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/item/cltPItemInfo.h"
@@ -83,12 +84,13 @@ namespace demo
 
     Script Agree(const char* picture)
     {
+        constexpr int32_t withThing = CMsgBox_ItemViewDlg::kId; // it shows what is asked about
         co_await Until(
-            "the question", [] { return IsOpen(CFMsgBoxDlg::kId); }, 5'000);
+            "the question", [] { return IsOpen(CFMsgBoxDlg::kId) || IsOpen(withThing); }, 5'000);
         co_await Wait(300);
         if (picture)
             SavePicture(picture);
-        ClickControl(CFMsgBoxDlg::kId, u"button_OK");
+        ClickControl(IsOpen(withThing) ? withThing : CFMsgBoxDlg::kId, u"button_OK");
         co_await Wait(300);
     }
 

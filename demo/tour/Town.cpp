@@ -66,6 +66,7 @@ static Script GoToBank()
     ClickControl(kBank, u"button_input");
     co_await Until(
         "the account", [] { return Person().GetBankMoney() == 493; }, 5'000); // less the fee of 1.5%
+    co_await Wait(300);                                                       // money is told after things
     Expect(Person().GetMoney() == carried + saved - 500, "the deposit is paid once");
     co_await Wait(800);
     SavePicture("town-bank-paid");
@@ -131,6 +132,7 @@ static Script GoShopping()
     ClickControl(market, u"button_buy");
     co_await Until(
         "the potion", [=] { return Person().CountMasterItems(potion, 0) == had + 1; }, 5'000);
+    co_await Wait(300); // money is told after things
     Expect(Person().GetMoney() == money - 41, "the cheapest potion costs 41 gold");
     co_await Leave(market);
 }

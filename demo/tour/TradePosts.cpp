@@ -44,6 +44,7 @@ static Script BuyAmber()
     ClickControl(kTrading, u"button_buystruct");
     co_await Until(
         "the amber", [=] { return CountThings(amber) == 1; }, 5'000);
+    co_await Wait(300); // money is told after things
     Expect(FindOwnPerson()->GetMoney() == money - 75, "amber costs 75 gold while there is plenty");
     co_await Wait(500);
     SavePicture("posts-trading-bought");
