@@ -80,7 +80,8 @@ void CFFriendDlg::Refresh()
 void CFFriendDlg::SetAdding(bool on)
 {
     for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ name, explanation, add, editBack })
-        control->SetVisible(on);
+        if (control) // not every edition draws something behind the fields
+            control->SetVisible(on);
     greeting->SetVisible(!on);
 }
 
