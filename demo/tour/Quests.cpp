@@ -80,12 +80,17 @@ SCRIPT(quests)
 
     co_await TalkToGuard();
     SavePicture("quest-done");
-    ClickControl(talk, u"button_start");
-    co_await Until("the guard's thanks", [] { return Progress().stage == QuestProgressEntry::Complete; });
-    co_await Wait(500);
-    SavePicture("quest-thanks");
-    ClickControl(talk, u"button_next");
-    co_await Until("the step's end", [] { return Progress().doneSteps == 1; });
+    if (Progress().doneSteps == 0) // else the way was long, and the news quicker than he
+    {
+        ClickControl(talk, u"button_start");
+        co_await Until("the guard's thanks", [] { return Progress().stage == QuestProgressEntry::Complete; });
+        co_await Wait(500);
+        SavePicture("quest-thanks");
+        ClickControl(talk, u"button_next");
+        co_await Until("the step's end", [] { return Progress().doneSteps == 1; });
+    }
+    else
+        ClickControl(talk, u"button_exit");
     co_await Wait(300); // money is told after things
     Expect(FindOwnChar()->GetMoney() == money + 150, "the reward is paid");
     co_await Wait(1500);
