@@ -62,6 +62,9 @@ void CFDiaryHistoryDlg::Refresh()
             return stories.size() < kEvents;
         },
         date, title, text);
+    if (HasEvents())
+        titles->SetSelectedIndex(0);
+    Read();
 }
 
 void CFDiaryHistoryDlg::Read()

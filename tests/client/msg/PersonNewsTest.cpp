@@ -2,6 +2,8 @@
 #include "base/Lzf.h"
 #include "base/NDate.h"
 #include "core/Utf.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
 #include "game/world/cltKindCodeTable.h"
 #include "game/world/cltMapManager.h"
 #include "net/GameMsg.h"
@@ -298,4 +300,15 @@ TEST_F(PersonNews, SmallNewsAreTold)
         const cltTextMotion& lines = *client.GetTextMotion();
         EXPECT_EQ(lines.GetLineCount() ? ToUtf8(lines.GetLine(0)) : "", c.line);
     }
+}
+
+TEST_F(PersonNews, CountBattlesAndWhoIsPutForward)
+{
+    const cltCharClient& self = *FindOwnChar();
+    client.Receive(GAMEMSG_RESPONSE_FASTHUNTINCBATTLECOUNT, { 27, 0, 0, 0 });
+    EXPECT_EQ(self.GetBattleCounter(), 27);
+    client.Receive(GAMEMSG_RESPONSE_BF_APPLYCHARPOS, { 2, 0, 5, 0, 255, 255, 0, 0 }); // two members, two free places
+    EXPECT_EQ(self.GetAppliedPositions(), 2);
+    client.Receive(GAMEMSG_RESPONSE_BF_APPLYCHARPOS, { 255, 255, 255, 255 });
+    EXPECT_EQ(self.GetAppliedPositions(), 0);
 }
