@@ -138,6 +138,7 @@ static Script MeetPeople()
     co_await Answer(worker, u"What can you do");
     SavePicture("house-16-skills");
     pclClient->CloseDialog(worker);
+    co_await Wait(500); // the camera comes back
 }
 
 // Wenzel's show house: the market sells what stands there.

@@ -62,6 +62,9 @@ namespace DECSYS
             if (found || system.FindSpaceOf(hit.object)) // what stands behind a wall is not meant
                 break;
         }
+        constexpr int32_t kSupper = 7473; // one takes of it by using the table
+        if (found && found->GetSpec().id == kSupper && found->GetSpace())
+            found = system.FindDecorationAbove(&found->GetSpace()->GetSource());
         if (notify)
             system.GetEvents().SetHovered(found ? found->GetEntity() : nullptr, system.GetActor());
         if (found && notify && (kind == EditorKind::Placement || kind == EditorKind::Paint))
