@@ -39,7 +39,8 @@ SCRIPT(stages)
         co_await Wait(1000);
         if (stage == 1)
         {
-            ClickControl(CFShortCutLeftMenuDlg::kId, u"button_popstage");
+            if (IsOffered(CFShortCutLeftMenuDlg::kId, u"button_popstage"))
+                ClickControl(CFShortCutLeftMenuDlg::kId, u"button_popstage");
             co_await Wait(500);
             SavePicture("stages-cleared");
         }
