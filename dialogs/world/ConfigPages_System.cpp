@@ -1,4 +1,5 @@
 #include "dialogs/community/CFAniEmoticonDlg.h"
+#include "dialogs/community/CFCommunityListDlg.h"
 #include "dialogs/world/ConfigPages.h"
 #include "game/cltClient.h"
 #include "game/cltClientConfig.h"
@@ -101,6 +102,8 @@ void CFSystemDlg::SendGreeting()
     CopyText(request.text, std::size(request.text), text);
     Send(request);
     lastGreeting = text;
+    if (auto* const friends = pclClient->GetDialog<CFCommunityListDlg>()) // his class mates see it there
+        friends->RequestClassMateGreetings();
 }
 
 void CFSystemDlg::SendGreetingIfChanged()
