@@ -31,6 +31,6 @@ private:
 
     CDUIListBox* friends;
     CDUIEditBox *name, *greeting, *explanation;
-    CDUIControl* editBack;
+    CDUIImageStatic* editBack;
     CDUIButton* add;
 };
