@@ -27,6 +27,6 @@ private:
     CDUIListBox* members;
     CDUIColorStatic *greeting, *explanation;
     CDUIEditBox* name;
-    CDUIControl* editBack;
+    CDUIImageStatic* editBack;
     CDUIButton* invite;
 };
