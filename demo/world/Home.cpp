@@ -176,6 +176,7 @@ namespace demo
                                     .Set(19, kLasts)
                                     .Set(9, kItemSheet)
                                     .Set(10, piece.icon)
+                                    .Set(12, 1)
                                     .Set(13, 1)
                                     .Set(15, piece.price)
                                     .Set(kComfort, isForRest ? 8 : 1)
