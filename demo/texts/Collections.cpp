@@ -1,8 +1,6 @@
 // The collection books and what they earn.
 #include "demo/texts/DemoText.h"
 
-DEMO_TEXTS(KeyBook, { 8, 4548, u"Where they lead" });
-
 DEMO_TEXTS(CollectionBook, { 8, 12870, u"Weapons of the world" }, { 8, 12871, u"Armour of the world" },
     { 8, 12872, u"Jewellery of the world" }, { 8, 12873, u"The collection" }, { 8, 12874, u"Give something" },
     { 8, 12875, u"Take it out" }, { 8, 12876, u"What it earns" }, { 8, 12877, u"What is it?" },
