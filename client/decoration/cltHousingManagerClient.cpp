@@ -49,6 +49,7 @@ static constexpr int32_t kHouseTypeTexts[] = { 6340, 6341, 6343, 6342 };
 
 static constexpr int32_t kGateTexts = 19;
 static constexpr uint16_t kRequestCloseHouse = 3246, kRequestStartSwitch = 3304, kRequestGesture = 3313;
+static constexpr int32_t kStoppedByCells = 0, kStoppedByShapes = 1;
 
 cltHousingManagerClient::cltHousingManagerClient() = default;
 cltHousingManagerClient::~cltHousingManagerClient() = default;
@@ -209,6 +210,8 @@ void cltHousingManagerClient::EnterHouse(const HouseInfo& news)
 
     NWorldManager& world = *GetWorldManager(kBattleWorld);
     world.SetHouseMode(true);
+    // Walls and furniture stop a figure by their shapes.
+    world.GetChars()->SetCharUpdateMode(kStoppedByShapes);
     SetTranslucentCharCheck(true);
     NCameraController& camera = *world.GetCamera();
     camera.SetFovDegrees(kFieldOfView);
@@ -472,6 +475,7 @@ void cltHousingManagerClient::LeaveHouse()
     {
         world->GetChars()->ClearCharList();
         world->SetHouseMode(false);
+        world->GetChars()->SetCharUpdateMode(kStoppedByCells);
         world->UnloadWorld();
     }
     SetTranslucentCharCheck(false);
