@@ -1,0 +1,31 @@
+// Wants to play another hero, then on another world: he is led back to the choice, and in again.
+#include "demo/tour/Input.h"
+#include "demo/tour/Screen.h"
+#include "demo/tour/Tour.h"
+#include "dialogs/login/CFSelectCharDlg.h"
+#include "dialogs/login/CFSelectWorldListDlg.h"
+#include "game/cltClient.h"
+#include "present/CNLoading.h"
+
+using namespace demo;
+
+static bool MayChoose(int32_t dialog) { return IsOpen(dialog) && !pclClient->GetLoading()->IsShown(); }
+
+SCRIPT(again)
+{
+    constexpr int32_t anotherWorld = 1, anotherHero = 2;
+    co_await GoToVillage();
+    co_await Wait(1000);
+    pclClient->ReturnToFront(anotherHero);
+    co_await Until("the heroes", [] { return MayChoose(CFSelectCharDlg::kId); });
+    co_await Wait(1500);
+    SavePicture("again-heroes");
+    ClickControl(CFSelectCharDlg::kId, u"button_select");
+    co_await Until("the village", IsInVillage);
+
+    co_await Wait(1000);
+    pclClient->ReturnToFront(anotherWorld);
+    co_await Until("the worlds", [] { return MayChoose(CFSelectWorldListDlg::kId); });
+    co_await Wait(1500);
+    SavePicture("again-worlds");
+}
