@@ -102,10 +102,10 @@ DEMO_TEXTS(MagicWords, { 4, 123, u"Level %d" }, { 4, 124, u"Mana %d" }, { 4, 125
     { 4, 126, u"Reaches %d rows" }, { 4, 127, u"Weapon: %s" }, { 4, 128, u"Strength %d" }, { 4, 129, u"Skill %d" },
     { 4, 130, u"Attack %d" }, { 4, 131, u"Defence %d" }, { 4, 132, u"Against magic %d" }, { 4, 133, u"Critical %d" },
     { 4, 134, u"Power " }, { 4, 135, u"Strength of the magic %d" }, { 4, 136, u"Chance %.0f%%" },
-    { 4, 148, u"For some turns: %d" }, { 4, 322, u"Takes %d of the gauge" }, { 4, 929, u"Energy %s%d" },
-    { 4, 1298, u"Lasts until the battle ends" }, { 4, 2021, u"Shares %.0f%%" }, { 4, 2022, u"Blows %d%%" },
-    { 4, 2023, u"Shots %d%%" }, { 4, 2024, u"Magics %d%%" }, { 4, 155, u"Effects" }, { 4, 2008, u"Health %d" },
-    { 4, 2009, u"Wits %d" });
+    { 4, 148, u"For some turns: %d" }, { 4, 196, u"Marks %s%d" }, { 4, 322, u"Takes %d of the gauge" },
+    { 4, 929, u"Energy %s%d" }, { 4, 1298, u"Lasts until the battle ends" }, { 4, 2021, u"Shares %.0f%%" },
+    { 4, 2022, u"Blows %d%%" }, { 4, 2023, u"Shots %d%%" }, { 4, 2024, u"Magics %d%%" }, { 4, 155, u"Effects" },
+    { 4, 2008, u"Health %d" }, { 4, 2009, u"Wits %d" });
 
 // What a member can do, by how he fights.
 #define BASE u"Strength %d (%d)\\rWits %d (%d)\\rSkill %d (%d)\\rHealth %d (%d)\\rDamage %d - %d\\r"
