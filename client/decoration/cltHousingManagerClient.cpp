@@ -118,7 +118,8 @@ bool cltHousingManagerClient::ThanksFirst(int32_t nextHouse) const
 {
     constexpr int32_t kMinLevel = 80, kHeartsSent = 20; // today
     const cltPersonInfoChild* const self = FindPerson(kOwnSlot);
-    if (const DiaryTodoEntry* const sent = pclClient->GetDiaryTodo()->FindEntry(kHeartsSent); sent && sent->done > 0)
+    const DiaryTodoTable* const diary = pclClient->GetDiaryTodo();
+    if (const DiaryTodoEntry* const sent = diary ? diary->FindEntry(kHeartsSent) : nullptr; sent && sent->done > 0)
         return false;
     if (!isInside || IsOwnedByPlayer() || IsShowHouse() || !self || self->GetLevel() < kMinLevel)
         return false;

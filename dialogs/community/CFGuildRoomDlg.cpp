@@ -63,7 +63,8 @@ void CFGuildRoomDlg::SetInviting(bool on)
 {
     greeting->SetVisible(!on);
     for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ name, explanation, invite, editBack })
-        control->SetVisible(on);
+        if (control) // not every edition draws something behind the fields
+            control->SetVisible(on);
 }
 
 void CFGuildRoomDlg::Refresh()
