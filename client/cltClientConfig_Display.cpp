@@ -105,7 +105,7 @@ void cltClientConfig::SetAutoMoveStop(bool on)
 
 void cltClientConfig::LoadVideoCaptureInfo(CDUIComboBox* list)
 {
-    constexpr uint32_t most = 17;
+    constexpr uint32_t max = 17;
     if (!list)
         return;
     list->RemoveAllItems();
@@ -117,7 +117,7 @@ void cltClientConfig::LoadVideoCaptureInfo(CDUIComboBox* list)
         [&]
         {
             list->AddTextItem(InterfaceText(text).Get(), 0);
-            return ++entries < most;
+            return ++entries < max;
         },
         preset, value, text);
     list->SetSelectedIndex(videoCapture < entries ? int32_t(videoCapture) : -1);

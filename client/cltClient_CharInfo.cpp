@@ -11,6 +11,7 @@
 #include "game/char/cltLetterUnit.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/CMagicAttribute.h"
+#include "game/common/CommonTexts.h"
 #include "game/world/cltBuffPeriodTable.h"
 #include "game/world/cltEffectManager.h"
 #include "game/world/cltEventMapManagerClient.h"
@@ -274,7 +275,7 @@ namespace
     void TellUse(const SolChange& change)
     {
         const char16_t* const name = change.person.GetSolName(change.info.sol);
-        pclClient->AddChatMessage(InterfaceText(696).Get(),
+        pclClient->AddChatMessage(texts::Help.Get(),
             NotifyText(1852).With(u"ScrollName", ItemName(change.value), u"CharName", name).c_str(), 0);
     }
 

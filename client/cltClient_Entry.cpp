@@ -34,6 +34,7 @@
 #include "present/CNLoading.h"
 #include "present/ClientNetwork.h"
 #include "present/cltTextAniManager.h"
+#include "present/cltTextMotion.h"
 #include "present/cltTutorialManager.h"
 #include "present/managers/LoginSecrets.h"
 #include "present/managers/cltClientLoginMgr.h"
@@ -245,6 +246,9 @@ void cltClient::ResetGameState()
         effects->GetSceneTrail().SetEnabled(false);
     }
 
+    for (auto& lines : textMotions)
+        if (lines) // what was told there is of no use here
+            lines = MakeOwned<cltTextMotion>();
     if (GetDUIManager())
         GetDUIManager()->LeaveGame(kFrontDialogs);
     if (GetTextAni())

@@ -14,6 +14,7 @@
 #include "game/char/cltCharManager.h"
 #include "game/cltClient.h"
 #include "game/cltClientConfig.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
 #include "game/world/cltMapManager.h"
 #include "net/records/GameEntry.h"
@@ -186,6 +187,6 @@ void cltClient::ShowLevelChange(int32_t level)
     if (before <= 0 || level <= before || !lines)
         return;
     char16_t text[128];
-    FormatNamedText(text, GetText_Interface(4379), u"$level", level);
+    FormatNamedText(text, texts::LevelNamed.Get(), u"$level", level);
     lines->SetLineforText(text, 2);
 }

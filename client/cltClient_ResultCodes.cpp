@@ -19,6 +19,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/DateTexts.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/common/Texts.h"
@@ -105,9 +106,9 @@ static constexpr ReasonText kReasonTexts[] = {
     { 168, 6454, NotifyText(88) },
     { 256, 10300, NotifyText(1636), kLineWhite, 3 },
     { 265, 2984, NotifyText(3001), kLineRed, 3 },
-    { 303, 3114, NotifyText(3114) },
-    { 303, 3142, NotifyText(3142) },
-    { 303, 3234, NotifyText(3234) },
+    { 303, 3114, texts::NotInHere },
+    { 303, 3142, texts::MatchWaits },
+    { 303, 3234, texts::NotOnStage },
     { 303, 3317, NotifyText(3317) },
     { 303, 3680, NotifyText(3680) },
     { 392, 5223, NotifyText(1105) },
@@ -119,7 +120,7 @@ static constexpr ReasonText kReasonTexts[] = {
     { 392, 5229, NotifyText(1180) },
     { 392, 5230, MessageBoxText(967) },
     { 392, 5240, NotifyText(1690) },
-    { 392, 5250, NotifyText(1114) },
+    { 392, 5250, texts::InTrade },
     { 447, 2245, NotifyText(768) },
     { 447, 9433, NotifyText(767) },
     { 558, 38, NotifyText(1796), kLineRed },
@@ -180,7 +181,7 @@ static void RankedItem(const Result& value)
     constexpr int32_t first = 16;
     const std::u16string item = ItemName(value.para2);
     if (value.siPara1 == first && !item.empty())
-        AddNews(NotifyText(943).With(u"rank", InterfaceText(5846).Get(), u"itemname", item));
+        AddNews(NotifyText(943).With(u"rank", texts::Perfect.Get(), u"itemname", item));
 }
 
 static void TitleWaits(const Result& value)
@@ -407,7 +408,7 @@ static void OpenCharSelection(const Result& value)
     if (auto* const dialog = pclClient->GetDialog<CFSelectCharDlg>(true))
         dialog->Open(false);
     if (value.para2 && value.para3)
-        ShowNotice(NotifyText(326), NotifyText(3370));
+        ShowNotice(texts::Notice, NotifyText(3370));
 }
 
 static void RecommendationOrReason(const Result& value)

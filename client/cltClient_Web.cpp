@@ -5,6 +5,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
 #include "game/common/cltLimitManager.h"
 #include "present/managers/cltClientLoginMgr.h"
@@ -53,7 +54,7 @@ void cltClient::OpenWebShop(const char16_t* address)
     {
         constexpr uint16_t refused = 7;
         MsgBoxInfo info;
-        info.Set(nullptr, GetText_Notify(326), GetText_Notify(1941), MsgBoxInfo::kOk, refused);
+        info.Set(nullptr, texts::Notice.Get(), GetText_Notify(1941), MsgBoxInfo::kOk, refused);
         ShowMsgBox(&info, nullptr, 0, 1); // nobody waits for the answer
     }
     else if (auto* const shop = GetOrOpenDialog<CFWebInGameShopDlg>())

@@ -341,13 +341,13 @@ void cltItemSlotController::TakeOff(const ItemLocation& where)
 
 void cltItemSlotController::Mark(const ItemLocation& where)
 {
-    constexpr size_t most = 30;
+    constexpr size_t max = 30;
     const cltItem* const item = FindItem(where);
     if (!item || item->IsEmpty())
         return;
     const auto found = std::ranges::find(marked, where);
     if (found != marked.end())
         marked.erase(found);
-    else if (marked.size() < most)
+    else if (marked.size() < max)
         marked.push_back(where);
 }

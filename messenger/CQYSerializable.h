@@ -42,7 +42,7 @@ private:
 
 // --- Kinds of fields, besides plain numbers ---
 
-template <size_t most>
+template <size_t max>
 struct QYText : std::u16string // what is longer is cut
 {
     using std::u16string::u16string;
@@ -53,7 +53,7 @@ struct QYBase : Record // the fields of another class, without a head of their o
 {
 };
 
-template <size_t most>
+template <size_t max>
 struct QYBlock : std::vector<std::byte>
 {
 };
@@ -76,14 +76,14 @@ public:
     void WriteCount(uint32_t count);
     void operator()(std::integral auto number) { buffer.Write(&number, sizeof number); }
     void operator()(const CQYSerializable& record) { record.EncodeRecord(buffer); }
-    template <size_t most>
-    void operator()(const QYText<most>& text)
+    template <size_t max>
+    void operator()(const QYText<max>& text)
     {
         WriteCount(uint32_t(text.size()));
         buffer.Write(text.data(), text.size() * sizeof(char16_t));
     }
-    template <size_t most>
-    void operator()(const QYBlock<most>& block)
+    template <size_t max>
+    void operator()(const QYBlock<max>& block)
     {
         WriteCount(uint32_t(block.size()));
         buffer.Write(block.data(), block.size());
@@ -135,15 +135,15 @@ public:
     uint32_t ReadCount();
     void operator()(std::integral auto& number) { buffer.Read(&number, sizeof number, end); }
     void operator()(CQYSerializable& record) { record.DecodeRecord(buffer); }
-    template <size_t most>
-    void operator()(QYText<most>& text)
+    template <size_t max>
+    void operator()(QYText<max>& text)
     {
-        ReadList(text, most);
+        ReadList(text, max);
     }
-    template <size_t most>
-    void operator()(QYBlock<most>& block)
+    template <size_t max>
+    void operator()(QYBlock<max>& block)
     {
-        ReadList(block, most);
+        ReadList(block, max);
     }
     template <size_t bytes>
     void operator()(QYZeros<bytes>&)
@@ -181,14 +181,14 @@ public:
 
 private:
     template <class List>
-    void ReadList(List& list, size_t most)
+    void ReadList(List& list, size_t max)
     {
         const size_t count = ReadCount(), bytes = count * sizeof(typename List::value_type);
         if (bytes > end - buffer.GetCursor())
             return;
         list.resize(count);
         buffer.Read(list.data(), bytes, end);
-        list.resize(std::min(count, most));
+        list.resize(std::min(count, max));
     }
 
     CQYStreamBuffer& buffer;

@@ -296,10 +296,10 @@ void NPatch::ReadLog(std::u16string_view path)
 
 void NPatch::NoteInstalled(const std::u16string& target)
 {
-    constexpr int32_t most = 416;    // that a crash may forget
+    constexpr int32_t max = 416;     // that a crash may forget
     constexpr uint32_t pause = 2000; // milliseconds
     installed.insert(target);
-    if (++unwritten >= most || platform::Clock::Milliseconds() - writtenAt >= pause)
+    if (++unwritten >= max || platform::Clock::Milliseconds() - writtenAt >= pause)
         WriteLog();
 }
 

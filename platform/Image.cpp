@@ -213,7 +213,7 @@ namespace platform
         }
     }
 
-    Image MakeLevels(Image picture, int32_t most)
+    Image MakeLevels(Image picture, int32_t max)
     {
         if (picture.IsEmpty() || picture.levels > 1 ||
             (picture.format != PixelFormat::Rgba8 && picture.format != PixelFormat::R8))
@@ -222,7 +222,7 @@ namespace platform
         int32_t levels = 0;
         do
             total += ImageBytes(picture.LevelSize(levels).width, picture.LevelSize(levels).height, picture.format);
-        while (++levels < most && std::max(picture.width, picture.height) >> levels);
+        while (++levels < max && std::max(picture.width, picture.height) >> levels);
         picture.pixels.resize(total);
         for (; picture.levels < levels; picture.levels++)
         {

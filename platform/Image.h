@@ -67,7 +67,7 @@ namespace platform
     // The picture with so many levels at most, each pixel the middle of four of the level before. Rgba8 and R8; others,
     // and those that bring levels already, stay as they are.
     constexpr int32_t kAllLevels = 16;
-    Image MakeLevels(Image picture, int32_t most = kAllLevels);
+    Image MakeLevels(Image picture, int32_t max = kAllLevels);
 
     // Reads the file's head only. No size when it is missing or no picture.
     ImageInfo ReadImageInfo(std::u16string_view path);

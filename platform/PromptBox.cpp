@@ -35,10 +35,10 @@ namespace platform
                 else
                     buttons = { { u"OK", true, {} } };
 
-                const int32_t most = std::max(std::min(screen.width - 4 * kMargin, 520), 100);
+                const int32_t max = std::max(std::min(screen.width - 4 * kMargin, 520), 100);
                 const Size size = [&]
                 {
-                    const auto& layout = font.Layout(prompt.text, kTextWrap, most);
+                    const auto& layout = font.Layout(prompt.text, kTextWrap, max);
                     return Size{ layout.width, std::min(layout.height, screen.height - 120) };
                 }();
                 const int32_t inner = std::max({ size.width, font.Width(prompt.caption), 220 });

@@ -365,7 +365,7 @@ namespace platform
         const struct
         {
             ALenum name;
-            float value, least, most;
+            float value, min, max;
         } values[] = {
             { AL_EAXREVERB_DENSITY, room->density * std::min(1.f, room->size * room->size * room->size / 16), 0, 1 },
             { AL_EAXREVERB_DIFFUSION, room->diffusion, 0, 1 },
@@ -383,7 +383,7 @@ namespace platform
             { AL_EAXREVERB_MODULATION_DEPTH, room->modulationDepth, 0, 1 },
         };
         for (const auto& value : values)
-            alEffectf(effect, value.name, std::clamp(value.value, value.least, value.most));
+            alEffectf(effect, value.name, std::clamp(value.value, value.min, value.max));
         alEffecti(effect, AL_EAXREVERB_DECAY_HFLIMIT, room->limitsDecayHigh);
         alAuxiliaryEffectSloti(slot, AL_EFFECTSLOT_EFFECT, ALint(effect));
         return true;

@@ -15,9 +15,9 @@ static constexpr float kFullWidth = 49, kPixel = NkBillUnit::kWorldPerPixel;
 BattleCharBars::BattleCharBars() : node(new NiNode) {}
 BattleCharBars::~BattleCharBars() = default;
 
-float BattleCharBars::GetBarWidth(int32_t value, int32_t most)
+float BattleCharBars::GetBarWidth(int32_t value, int32_t max)
 {
-    const int32_t shownValue = value > 0 ? value : 1, full = most > 0 ? most : shownValue;
+    const int32_t shownValue = value > 0 ? value : 1, full = max > 0 ? max : shownValue;
     return std::clamp(float(shownValue) / float(full) * kFullWidth, 0.f, kFullWidth);
 }
 

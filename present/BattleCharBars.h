@@ -40,7 +40,7 @@ public:
     bool IsShown() const { return frame != nullptr; }
     NiNode* GetNode() const { return node; }
 
-    static float GetBarWidth(int32_t value, int32_t most); // pixels, 0..49
+    static float GetBarWidth(int32_t value, int32_t max); // pixels, 0..49
 
 private:
     std::unique_ptr<NkBillUnit> MakeBar(const char* picture, float width, float alpha, float lower, float height = 7);

@@ -23,7 +23,7 @@ namespace
     {
         static const std::vector<Production> rows = []
         {
-            constexpr size_t most = 2;
+            constexpr size_t max = 2;
             std::vector<Production> read;
             Production row;
             ReadSection(
@@ -31,7 +31,7 @@ namespace
                 [&]
                 {
                     read.push_back(row);
-                    return read.size() < most;
+                    return read.size() < max;
                 },
                 row.milliseconds, row.distance, row.distanceSeconds, row.turn, row.turnSeconds, row.pitch,
                 row.pitchSeconds, row.facing, row.height);

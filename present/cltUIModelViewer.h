@@ -110,7 +110,7 @@ private:
     struct Turn // towards its target, a step a frame
     {
         float target = 0, current = 0;
-        void Step(float most);
+        void Step(float max);
     };
 
     struct Slot

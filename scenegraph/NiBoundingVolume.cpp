@@ -111,13 +111,13 @@ static bool TouchRoundAndBox(
     if (way.Unitize() == 0)
     {
         // The line runs through the box: out by the nearest face.
-        float least = FLT_MAX;
+        float min = FLT_MAX;
         for (int axis = 0; axis < 3; axis++)
         {
             const float along = (onLine - box.center).Dot(box.axes[axis]);
-            if (box.extents[axis] - std::abs(along) < least)
+            if (box.extents[axis] - std::abs(along) < min)
             {
-                least = box.extents[axis] - std::abs(along);
+                min = box.extents[axis] - std::abs(along);
                 way = box.axes[axis] * (along < 0 ? -1.0f : 1.0f);
             }
         }
@@ -139,7 +139,7 @@ static bool TouchBoxes(const NiBoundingVolume& a, const NiBoundingVolume& b, NiB
             axes[count++] = a.axes[i].Cross(b.axes[j]);
     }
     const NiPoint3 way = b.center - a.center;
-    float least = FLT_MAX;
+    float min = FLT_MAX;
     NiPoint3 normal;
     for (NiPoint3 axis : axes)
     {
@@ -151,9 +151,9 @@ static bool TouchBoxes(const NiBoundingVolume& a, const NiBoundingVolume& b, NiB
         const float depth = reach - std::abs(way.Dot(axis));
         if (depth < 0)
             return false;
-        if (depth < least)
+        if (depth < min)
         {
-            least = depth;
+            min = depth;
             normal = way.Dot(axis) < 0 ? -axis : axis;
         }
     }

@@ -30,7 +30,7 @@ MonsterDropTable::Records MonsterDropTable::ReadBinary(const std::string& bytes)
 {
     struct OldDrops // with seven items
     {
-        int32_t kind, least, most;
+        int32_t kind, min, max;
         DropEntry items[7];
         cltCharItemInfo::Extra extras[cltCharItemInfo::kExtras];
         cltCharItemInfo::Group groups[cltCharItemInfo::kGroups];
@@ -51,8 +51,8 @@ MonsterDropTable::Records MonsterDropTable::ReadBinary(const std::string& bytes)
         std::memcpy(static_cast<void*>(&old), bytes.data() + i * sizeof old, sizeof old);
         MonsterDrops& record = read[i];
         record.kind = old.kind;
-        record.least = old.least;
-        record.most = old.most;
+        record.min = old.min;
+        record.max = old.max;
         std::ranges::copy(old.items, record.lists.items);
         std::ranges::copy(old.extras, record.lists.extras);
         std::ranges::copy(old.groups, record.lists.groups);
@@ -64,15 +64,15 @@ MonsterDropTable::Records MonsterDropTable::ReadBinary(const std::string& bytes)
 MonsterDropTable::Records MonsterDropTable::ReadText(const std::u16string& path)
 {
     Records read(kKinds);
-    int32_t kind, least, most, list, unique, rate, itemMin, itemMax, quest, maxItems, slot, rank, place;
+    int32_t kind, min, max, list, unique, rate, itemMin, itemMax, quest, maxItems, slot, rank, place;
     const auto take = [&]
     {
         if (kind < 0 || kind >= kKinds)
             return;
         MonsterDrops& record = read[size_t(kind)];
         record.kind = kind;
-        record.least = least;
-        record.most = most;
+        record.min = min;
+        record.max = max;
         cltCharItemInfo& lists = record.lists;
         const auto fits = [&](const auto& entries) { return place >= 0 && size_t(place) < std::size(entries); };
         const DropEntry drop{ .unique = unique, .rate = rate, .max = itemMax, .min = itemMin };
@@ -85,7 +85,7 @@ MonsterDropTable::Records MonsterDropTable::ReadText(const std::u16string& path)
         else if (list == kEquipment && fits(lists.equipments))
             lists.equipments[place] = { slot, unique, rank };
     };
-    ReadTable(path, { "ERROR", "CharItemInfo.ndt Load fail" }, take, kind, kSkipCell, least, most, list, unique, rate,
+    ReadTable(path, { "ERROR", "CharItemInfo.ndt Load fail" }, take, kind, kSkipCell, min, max, list, unique, rate,
         kSkipCell, itemMin, itemMax, quest, maxItems, slot, rank, place);
     return read;
 }
@@ -110,7 +110,7 @@ void MonsterDropTable::Take(const Records& read)
 
 MonsterDrops MonsterDropTable::Compact(const MonsterDrops& from) const
 {
-    MonsterDrops to{ .kind = from.kind, .least = from.least, .most = from.most, .lists = {} };
+    MonsterDrops to{ .kind = from.kind, .min = from.min, .max = from.max, .lists = {} };
     for (const DropEntry& drop : from.lists.items)
         if (drop.unique > 0)
             to.lists.AddItemRow(drop.unique, drop.rate, drop.max, drop.min);
@@ -197,7 +197,7 @@ bool MonsterDropTable::WriteText(const std::u16string& path, const GroupItemTabl
     for (const int32_t kind : monsters)
     {
         const MonsterDrops record = Compact(records[size_t(kind)]);
-        const std::u16string head = Format(u"%d\t%.31s\t%d\t%d\t", kind, FindKindName(kind), record.least, record.most);
+        const std::u16string head = Format(u"%d\t%.31s\t%d\t%d\t", kind, FindKindName(kind), record.min, record.max);
         const auto add = [&](List list, size_t place, int32_t unique, int32_t rate, const std::u16string& name,
                              const DropEntry& counts = { .min = 0 }, const cltCharItemInfo::Extra& quest = {},
                              const cltCharItemInfo::Equipment& worn = { 0, 0, 0 })

@@ -13,7 +13,7 @@ class GroupItemTable;
 struct MonsterDrops
 {
     int32_t kind = 0;
-    int32_t least = 1, most = 1; // things at a time
+    int32_t min = 1, max = 1; // things at a time
     cltCharItemInfo lists;
 };
 static_assert(sizeof(MonsterDrops) == 616);

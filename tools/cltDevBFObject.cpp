@@ -108,9 +108,9 @@ void cltDevBFObject::Load()
         });
     for (int8_t side = BFPlacedObject::kCommon; side < 8; side++)
     {
-        const int64_t most = side == BFPlacedObject::kCommon ? mostCommon : maxOfSide;
-        if (std::ranges::count(file.objects, side, &BFPlacedObject::side) > most)
-            Note(u"ERROR", Format(u"Common Ally Object Limit %d", most));
+        const int64_t max = side == BFPlacedObject::kCommon ? mostCommon : maxOfSide;
+        if (std::ranges::count(file.objects, side, &BFPlacedObject::side) > max)
+            Note(u"ERROR", Format(u"Common Ally Object Limit %d", max));
     }
     ListObjects();
 }
@@ -177,9 +177,9 @@ void cltDevBFObject::PlaceObject()
         .y = plan.GetCellUnderMouse().y,
         .turns = GetTurns() };
     const bool isCommon = object.side == BFPlacedObject::kCommon;
-    const int64_t most = isCommon ? mostCommon : maxOfSide;
-    if (std::ranges::count(file.objects, object.side, &BFPlacedObject::side) >= most)
-        return Note(u"ERROR", Format(isCommon ? u"Common Ally Object Limit %d" : u"Ally Object Limit %d", most));
+    const int64_t max = isCommon ? mostCommon : maxOfSide;
+    if (std::ranges::count(file.objects, object.side, &BFPlacedObject::side) >= max)
+        return Note(u"ERROR", Format(isCommon ? u"Common Ally Object Limit %d" : u"Ally Object Limit %d", max));
     chosen->text.copy(object.name, std::size(object.name) - 1);
     file.objects.push_back(object);
     ListObjects();

@@ -69,8 +69,8 @@ const PlannedLayout& cltDevCharItemInfo::Layout() const
         Bind<&D::items>(2353, u"Item Name", Change<&D::Explain>),
         Bind<&D::explanation>(1608, u""),
         Bind<&D::rate>(1606, u"Drop Rate (1%=100)", kDigits),
-        Bind<&D::least>(1605, u"Item Count (1~100)", kDigits),
-        Bind<&D::most>(1607, u"~", kDigits),
+        Bind<&D::minCount>(1605, u"Item Count (1~100)", kDigits),
+        Bind<&D::maxCount>(1607, u"~", kDigits),
         Bind<&D::quest>(1610, u"Quest Unique", kDigits),
         Bind<&D::questMax>(2406, u"User MaxNum", kDigits),
         Bind<&D::groupNames>(2422, u"Group"),
@@ -180,7 +180,7 @@ void cltDevCharItemInfo::OnOpen()
         FindItemManager()->FillItemTypeList(*types, true);
     ChooseType();
     PutNumber(*rate, 100);
-    for (CDUIEditBox* const box : { least, most, kindMin, kindMax })
+    for (CDUIEditBox* const box : { minCount, maxCount, kindMin, kindMax })
         PutNumber(*box, 1);
     PutNumber(*percent, 100);
     positions->RemoveAllItems();
@@ -220,8 +220,8 @@ void cltDevCharItemInfo::ShowLists(int32_t kind)
         return;
     shown = kind;
     const cltItemManagerClient* const manager = FindItemManager();
-    PutNumber(*kindMin, record->least);
-    PutNumber(*kindMax, record->most);
+    PutNumber(*kindMin, record->min);
+    PutNumber(*kindMax, record->max);
     for (int32_t list = 0; list < MonsterDropTable::kLists; list++)
     {
         lists[list]->RemoveAllItems();
@@ -268,8 +268,8 @@ void cltDevCharItemInfo::ShowEntry(int32_t list)
     {
         SelectItem(drop.unique);
         PutNumber(*rate, drop.rate);
-        PutNumber(*least, drop.min);
-        PutNumber(*most, drop.max);
+        PutNumber(*minCount, drop.min);
+        PutNumber(*maxCount, drop.max);
     };
     quest->ClearText();
     questMax->ClearText();
@@ -324,7 +324,7 @@ bool cltDevCharItemInfo::AddEntry(int32_t kind, List list)
     constexpr int32_t highestRate = 10'000, minQuestRate = 10, mostItems = 100;
     cltCharItemInfo& record = drops.Get(kind)->lists;
     const int32_t unique = int32_t(ChosenValue(*items, 0));
-    const int32_t min = std::min(NumberIn(*least), mostItems), max = std::min(NumberIn(*most), mostItems);
+    const int32_t min = std::min(NumberIn(*minCount), mostItems), max = std::min(NumberIn(*maxCount), mostItems);
     const int32_t chance = std::clamp(NumberIn(*rate), 0, highestRate);
     switch (list)
     {
@@ -405,7 +405,7 @@ void cltDevCharItemInfo::ChangeEntry(int32_t list)
 {
     constexpr int32_t minQuestRate = 10;
     const bool isItem = list == MonsterDropTable::kItems || list == MonsterDropTable::kQuestItems;
-    const bool isGood = !isItem || (ChosenValue(*items, 0) > 0 && NumberIn(*least) > 0 && NumberIn(*most) > 0);
+    const bool isGood = !isItem || (ChosenValue(*items, 0) > 0 && NumberIn(*minCount) > 0 && NumberIn(*maxCount) > 0);
     const bool isQuest = list == MonsterDropTable::kQuestItems;
     if (ChosenValue(*lists[list]) < 0 || !isGood ||
         (isQuest && (NumberIn(*rate) < minQuestRate || NumberIn(*quest) < 0 || NumberIn(*questMax) < 0)))
@@ -427,8 +427,8 @@ void cltDevCharItemInfo::SetCounts()
     const int32_t from = std::min(NumberIn(*kindMin), highest), to = std::min(NumberIn(*kindMax), highest);
     if (!record || from < 1 || to < 1)
         return;
-    record->least = from;
-    record->most = to;
+    record->min = from;
+    record->max = to;
 }
 
 // --- Groups and files ------------------------------------------------------------------------------------------------

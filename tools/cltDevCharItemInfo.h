@@ -88,7 +88,7 @@ private:
 
     CDUIComboBox *roots, *types, *items, *groupNames, *positions;
     CDUIIMEEditBox* wantedName;
-    CDUIEditBox *wantedNumber, *explanation, *rate, *least, *most, *quest, *questMax, *groupRate, *rank;
+    CDUIEditBox *wantedNumber, *explanation, *rate, *minCount, *maxCount, *quest, *questMax, *groupRate, *rank;
     CDUIEditBox *kindMin, *kindMax, *percent, *attributes;
     CDUIEditBox* levels[2];
     CDUIEditBox* statBoxes[MonsterStatTable::kStats];

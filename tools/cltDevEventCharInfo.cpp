@@ -270,9 +270,9 @@ void cltDevEventCharInfo::ShowMember()
 
 EventCharItem cltDevEventCharInfo::ReadItem(int32_t minCount) const
 {
-    constexpr int32_t most = 10'000;
+    constexpr int32_t max = 10'000;
     return { .unique = int16_t(ChosenValue(*itemNames, 0)),
-        .count = int16_t(std::clamp(NumberIn(*count), minCount, most)),
+        .count = int16_t(std::clamp(NumberIn(*count), minCount, max)),
         .grade = uint8_t(std::clamp(NumberIn(*rank), kMinRank, kBestRank) + kPlainGrade) };
 }
 
@@ -321,10 +321,10 @@ void cltDevEventCharInfo::ChooseType() { FillItemsOfType(*itemNames, int32_t(Cho
 // Things with a grade do not stack.
 void cltDevEventCharInfo::LimitCount()
 {
-    constexpr int32_t most = 10'000;
+    constexpr int32_t max = 10'000;
     const cltItemManagerClient* const manager = FindItemManager();
     const cltItemTypeInfo* const type = manager ? manager->GetItemType(int32_t(ChosenValue(*types))) : nullptr;
-    const int32_t limit = type && type->HasFlag(cltItemTypeInfo::Graded) ? 1 : most;
+    const int32_t limit = type && type->HasFlag(cltItemTypeInfo::Graded) ? 1 : max;
     if (NumberIn(*count) > limit)
         PutNumber(*count, limit);
 }

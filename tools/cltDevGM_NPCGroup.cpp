@@ -27,7 +27,7 @@ namespace
     {
         const char16_t* words;
         int32_t NPCGroup::*value;
-        int32_t least, most, factor;
+        int32_t min, max, factor;
         const char16_t* fault;
     };
 }
@@ -313,7 +313,7 @@ bool cltDevGM_NPCGroup::ReadGroup(NPCGroup& group)
     {
         const Field& field = kFields[i];
         const int32_t number = NumberIn(*fields[i]);
-        if (number < field.least || number > field.most || (field.value == &NPCGroup::map && number != group.map))
+        if (number < field.min || number > field.max || (field.value == &NPCGroup::map && number != group.map))
             return refuse(field.fault);
         read.*field.value = number * field.factor;
     }
@@ -481,9 +481,9 @@ void cltDevGM_NPCGroup::DeleteMember()
 
 void cltDevGM_NPCGroup::SetMemberCount()
 {
-    constexpr int32_t most = 100;
+    constexpr int32_t max = 100;
     const int32_t count = NumberIn(*memberCount);
-    if (count < 1 || count > most)
+    if (count < 1 || count > max)
         return Note(u"Error", u"MaxNum");
     if (NPCGroup::Member* const member = FindMember(GetGroup(side), ChosenValue(*members)))
         member->count = count;

@@ -28,8 +28,8 @@ const PlannedLayout& cltDevGroupItemInfo::Layout() const
         Bind<&D::items>(2418, u"Item Name", Change<&D::Explain>),
         Bind<&D::explanation>(2419, u""),
         Bind<&D::rate>(1607, u"Drop Rate (1%=100)", kDigits),
-        Bind<&D::least>(1606, u"Item Count (1~10)", kDigits),
-        Bind<&D::most>(1609, u"~", kDigits),
+        Bind<&D::min>(1606, u"Item Count (1~10)", kDigits),
+        Bind<&D::max>(1609, u"~", kDigits),
         Bind<&D::drops>(2420, u"Drop Item(Max Count:20)", Change<&D::ShowItem>),
         Unnamed<CDUIButton>(2094, u"Set Item", Click<&D::AddItem>),
         Unnamed<CDUIButton>(2354, u"Delete Item", Click<&D::DeleteItem>),
@@ -71,8 +71,8 @@ void cltDevGroupItemInfo::OnOpen()
         FindItemManager()->FillItemTypeList(*types, true);
     ChooseType();
     PutNumber(*rate, 100);
-    PutNumber(*least, 1);
-    PutNumber(*most, 1);
+    PutNumber(*min, 1);
+    PutNumber(*max, 1);
     if (table.Load(GroupItemTable::Form::Text))
         explanation->SetText(GameMasterText(288).Get());
     ListGroups();
@@ -206,8 +206,8 @@ void cltDevGroupItemInfo::AddItem()
     MonsterItemGroup::Band* const band = GetBand();
     const DropEntry drop{ .unique = int32_t(ChosenValue(*items, 0)),
         .rate = std::min(NumberIn(*rate), highestRate),
-        .max = std::min(NumberIn(*most), mostItems),
-        .min = std::min(NumberIn(*least), mostItems) };
+        .max = std::min(NumberIn(*max), mostItems),
+        .min = std::min(NumberIn(*min), mostItems) };
     DropEntry* const free = band ? std::ranges::find(band->drops, 0, &DropEntry::unique) : nullptr;
     if (!band || free == std::end(band->drops) || drop.unique < 1 || drop.rate < 0 || drop.max < 1 || drop.min < 1)
         return;
@@ -237,8 +237,8 @@ void cltDevGroupItemInfo::ShowItem()
     FillItemsOfType(*items, int32_t(ChosenValue(*types)));
     SelectByValue(*items, drop.unique);
     PutNumber(*rate, drop.rate);
-    PutNumber(*least, drop.min);
-    PutNumber(*most, drop.max);
+    PutNumber(*min, drop.min);
+    PutNumber(*max, drop.max);
     Explain();
 }
 

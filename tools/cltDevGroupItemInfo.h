@@ -39,6 +39,6 @@ private:
     GroupItemTable table;
     CDUIListBox *groups, *bands, *drops;
     CDUIIMEEditBox* name;
-    CDUIEditBox *level, *rate, *least, *most, *explanation;
+    CDUIEditBox *level, *rate, *min, *max, *explanation;
     CDUIComboBox *types, *items;
 };

@@ -294,11 +294,11 @@ IndunItemSlot cltDevIndunMonster::ReadItem()
     if (thing < 1)
         return {};
     const bool isPlain = FindItemManager()->IsWithoutGrade(thing);
-    const int32_t most = isPlain ? mostPlain : maxGraded;
-    if (NumberIn(*count) > most)
+    const int32_t max = isPlain ? mostPlain : maxGraded;
+    if (NumberIn(*count) > max)
     {
         Note(u"cltDevIndunMonster::AddMonInOne", isPlain ? u"Max Item Num <= 100 !!" : u"This Item Num == 1 !!");
-        PutNumber(*count, most);
+        PutNumber(*count, max);
     }
     if (NumberIn(*count) < 1)
         return {};
@@ -379,11 +379,10 @@ void cltDevIndunMonster::SetMajor()
 
 // --- Keeping it ------------------------------------------------------------------------------------------------------
 
-bool cltDevIndunMonster::MayStore(
-    const std::vector<IndunMonsterSet>& sets, size_t most, const char16_t* operation) const
+bool cltDevIndunMonster::MayStore(const std::vector<IndunMonsterSet>& sets, size_t max, const char16_t* operation) const
 {
     const char16_t* const fault = !FindKindInfo(edited.GetMajorKind())   ? u"Invalid major monster!"
-                                  : sets.size() >= most                  ? u"Indun Monster Full!"
+                                  : sets.size() >= max                   ? u"Indun Monster Full!"
                                   : std::ranges::count(sets, edited) > 0 ? u"Duplicate Monster Info!!"
                                                                          : nullptr;
     if (fault)

@@ -40,7 +40,7 @@ private:
     void SetMajor();
 
     // Keeping and placing it
-    bool MayStore(const std::vector<IndunMonsterSet>& sets, size_t most, const char16_t* operation) const;
+    bool MayStore(const std::vector<IndunMonsterSet>& sets, size_t max, const char16_t* operation) const;
     void StoreInPool();
     void StoreInDungeon();
     void PutIntoDungeon();

@@ -4,9 +4,9 @@
 
 namespace
 {
-    std::u16string Cut(const char16_t* text, size_t most)
+    std::u16string Cut(const char16_t* text, size_t max)
     {
-        return text ? std::u16string(std::u16string_view(text).substr(0, most)) : std::u16string();
+        return text ? std::u16string(std::u16string_view(text).substr(0, max)) : std::u16string();
     }
 }
 

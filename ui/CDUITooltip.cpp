@@ -75,14 +75,14 @@ void CDUITooltip::Show(const char16_t* text, CDUIControl* control, Color color)
     SetFrame(-1, -1);
 
     // As wide as its longest line; what the screen cannot hold wraps.
-    const int32_t most = ui::ScreenSize().width - 2 * kPointerGap;
+    const int32_t max = ui::ScreenSize().width - 2 * kPointerGap;
     plain->SetVisible(true);
     plain->SetTextColor(color);
-    plain->SetLocationAndSize(0, 0, most, 0);
+    plain->SetLocationAndSize(0, 0, max, 0);
     plain->ClearText();
     plain->SetText(text);
     size = { plain->GetTextWidth(), plain->GetLineCount() * plain->GetLineHeight() };
-    plain->SetLocationAndSize(0, 0, most, size.height);
+    plain->SetLocationAndSize(0, 0, max, size.height);
     columnHeights = { size.height };
 }
 

@@ -290,16 +290,16 @@ void SetEditNumber(CDUIEditBox* editBox, int32_t number)
         editBox->SetText(Format(u"%d", number));
 }
 
-int64_t LimitNumber(CDUIEditBox* editBox, int64_t most, bool grouped)
+int64_t LimitNumber(CDUIEditBox* editBox, int64_t max, bool grouped)
 {
     if (!editBox)
         return 0;
     const std::u16string typed = editBox->GetText();
     int64_t number = 0;
     for (const char16_t character : typed)
-        if (character >= u'0' && character <= u'9' && number <= most)
+        if (character >= u'0' && character <= u'9' && number <= max)
             number = number * 10 + (character - u'0');
-    number = std::min(number, std::max<int64_t>(most, 0));
+    number = std::min(number, std::max<int64_t>(max, 0));
     const std::u16string shown = typed.empty() ? typed : grouped ? GroupedNumber(number) : Format(u"%lld", number);
     if (shown != typed)
         editBox->ReplaceText(shown.c_str(), int32_t(shown.size()) - int32_t(typed.size()));

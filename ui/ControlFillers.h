@@ -43,7 +43,7 @@ int32_t GetControlNumber(const CDUIControl* control); // -1: no number
 void SetEditNumber(CDUIEditBox* editBox, int32_t number);
 // Brings a typed number down to the most that is allowed, in the box too, and answers it. No number is 0. Grouped: the
 // box shows "1,234"; the caret stays at its digit.
-int64_t LimitNumber(CDUIEditBox* editBox, int64_t most, bool grouped = false);
+int64_t LimitNumber(CDUIEditBox* editBox, int64_t max, bool grouped = false);
 void SetMoney(
     CDUIControl* control, int64_t amount, const char16_t* unit = nullptr); // "1,234 gold" in the amount's colour
 

@@ -5,10 +5,10 @@
 void MsgBoxInfo::Set(CDialogInterface* newOwner, const char16_t* newTitle, const char16_t* newText, uint16_t newButtons,
     uint16_t newKind, int32_t newRememberSlot, uint8_t newLayout, const char16_t* newSubText)
 {
-    const auto copy = [](std::u16string& to, const char16_t* from, size_t most)
+    const auto copy = [](std::u16string& to, const char16_t* from, size_t max)
     {
         if (from)
-            to = std::u16string_view(from).substr(0, most);
+            to = std::u16string_view(from).substr(0, max);
     };
     copy(title, newTitle, 127);
     copy(text, newText, 511);

@@ -30,10 +30,10 @@ platform::script::Machine* NkSqRat::Start()
 
 bool NkSqRat::RunScript(const std::u16string& path, bool once)
 {
-    constexpr size_t most = 1 << 20;
+    constexpr size_t max = 1 << 20;
     if (once && !run.insert(path).second)
         return true;
-    const auto source = platform::ReadFile(path, most);
+    const auto source = platform::ReadFile(path, max);
     if (!source || !Start())
         return false;
     auto encoding = platform::TextEncoding::CodePage;

@@ -15,6 +15,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CMagicMgr.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/LineColour.h"
 #include "game/common/SkillRecord.h"
 #include "game/common/Texts.h"
@@ -288,7 +289,7 @@ bool cltBattleManagerClient::RequestMagic(const Actor& actor, int32_t target, in
     if (!SendOrder(actor, { .kind = kBattleMagic, .target = target, .value = orderIndex, .slot = slot }))
         return false;
     if (orderIndex == pclLogic->GetOrderManager()->FindOrderByCode(u"ORDER_MAGIC_BRUTALWILL"))
-        pclClient->AddChatMessage(GetText_Notify(326), GetText_Notify(386), 4);
+        pclClient->AddChatMessage(texts::Notice.Get(), GetText_Notify(386), 4);
     return true;
 }
 

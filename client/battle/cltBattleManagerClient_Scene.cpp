@@ -75,17 +75,17 @@ void cltBattleManagerClient::GetSlotPosition(int32_t side, int32_t slot, float* 
 int32_t cltBattleManagerClient::FindNearestSlot(int32_t side) const
 {
     constexpr int32_t kFar = 40;
-    int32_t nearest = -1, least = kFar;
+    int32_t nearest = -1, min = kFar;
     for (int32_t slot = 0; slot < cltPersonInfo::kSquad; slot++)
     {
         float x = 0, y = 0;
         GetSlotPosition(side, slot, &x, &y);
         const int32_t distance =
             std::max(std::abs(int32_t(mousePosition.x - x)), std::abs(int32_t(mousePosition.y - y)));
-        if (distance < least)
+        if (distance < min)
         {
             nearest = slot;
-            least = distance;
+            min = distance;
         }
     }
     return nearest;

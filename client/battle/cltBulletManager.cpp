@@ -321,7 +321,7 @@ void cltBulletManager::PlayTrail(const Bullet& bullet) const
 {
     static constexpr struct
     {
-        float least;
+        float min;
         int32_t puffs;
     } kPuffs[] = { { 5, 3 }, { 3.5f, 2 }, { 1.5f, 1 } };
     constexpr float kFrom = 0.2f, kTo = 0.9f, kPause = 0.08f;
@@ -332,7 +332,7 @@ void cltBulletManager::PlayTrail(const Bullet& bullet) const
     }
     const int32_t puff = bullet.kind->smokes[BulletSmoke::kPuffs].smoke;
     const float length = (bullet.place - bullet.before).Length() / kUnits;
-    const auto row = std::ranges::find_if(kPuffs, [&](const auto& entry) { return length >= entry.least; });
+    const auto row = std::ranges::find_if(kPuffs, [&](const auto& entry) { return length >= entry.min; });
     if (puff <= 0 || row == std::end(kPuffs))
         return;
     for (int32_t i = 1; i <= row->puffs; i++)

@@ -576,13 +576,13 @@ void cltBFCharClient::ShowMagic(int32_t magic, int32_t on)
 
 int32_t cltBFCharClient::FindAreaTarget(std::span<const BFPrey> prey, Point cell) const
 {
-    int32_t found = -1, least = INT32_MAX;
+    int32_t found = -1, min = INT32_MAX;
     for (const BFPrey& one : prey)
         if (const cltBFCharClient* const other = chars.GetFighter(one.character))
             if (const int32_t distance = std::abs(other->GetCell().x + other->GetCell().y - cell.x - cell.y);
-                distance < least)
+                distance < min)
             {
-                least = distance;
+                min = distance;
                 found = one.character;
             }
     return found;

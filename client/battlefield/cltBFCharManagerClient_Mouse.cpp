@@ -22,6 +22,7 @@
 #include "game/char/cltStatusPictureTable.h"
 #include "game/cltClient.h"
 #include "game/common/CMagicMgr.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/MagicIndex.h"
 #include "present/MouseInputRecord.h"
 #include "present/NDInput.h"
@@ -66,7 +67,7 @@ namespace
         { kBFPassiveMagic, NotifyText(544) },
         { kBFNoMechanic, NotifyText(1829) },
         { 660, NotifyText(1841) },
-        { kBFNobodyToRevive, NotifyText(2951) },
+        { kBFNobodyToRevive, texts::CannotComeBack },
         { kBFLightning, NotifyText(3169) },
         { kBFNotNow, NotifyText(956) },
         { 665, NotifyText(1425) },

@@ -35,6 +35,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/KindVoices.h"
 #include "game/common/LineColour.h"
@@ -252,7 +253,7 @@ namespace
         else if (!refusal)
         {
             MsgBoxInfo question;
-            question.Set(nullptr, GetText_MessageBox(1378), GetText_MessageBox(1382), MsgBoxInfo::kYesNo, 0);
+            question.Set(nullptr, texts::Battleground.Get(), GetText_MessageBox(1382), MsgBoxInfo::kYesNo, 0);
             pclClient->ShowMsgBox(&question, nullptr, 0, cancelApplication);
         }
         EndTalk();

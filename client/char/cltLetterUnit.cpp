@@ -9,6 +9,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/DateTexts.h"
 #include "game/common/TextId.h"
 #include "game/common/Texts.h"
@@ -296,7 +297,7 @@ static bool MakeSpecialText(const cltLetterUnit& letter, char16_t* out, size_t c
     { return FillText(letter, text, fields, out, capacity); };
     const int32_t word = letter.Get<int32_t>(4), value = letter.Get<int32_t>(8);
     const auto gradeText = [](int32_t grade) {
-        return grade == 11 ? std::u16string(GetText_Interface(5846)) : grade == 0 ? u"" : Format(u"+%d", grade);
+        return grade == 11 ? std::u16string(texts::Perfect.Get()) : grade == 0 ? u"" : Format(u"+%d", grade);
     };
     handled = true;
     switch (letter.GetKind())

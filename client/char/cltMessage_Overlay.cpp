@@ -48,11 +48,11 @@ static void AddCamera(std::vector<std::u16string>& lines)
 static void AddMachine(std::vector<std::u16string>& lines)
 {
     constexpr uint64_t kMegabyte = 1 << 20;
-    static float most = 0, least = 1000;
+    static float max = 0, min = 1000;
     const float rate = GetFrameClock().GetFrameRate();
-    most = std::max(most, rate);
-    least = std::min(least, std::max(rate, 1.0f));
-    lines.push_back(Format(u"(fps:%d, Maxfps:%d, Minfps:%d)", int32_t(rate), int32_t(most), int32_t(least)));
+    max = std::max(max, rate);
+    min = std::min(min, std::max(rate, 1.0f));
+    lines.push_back(Format(u"(fps:%d, Maxfps:%d, Minfps:%d)", int32_t(rate), int32_t(max), int32_t(min)));
     if (uint32_t total, free; GetVideoMemory(total, free))
         lines.push_back(Format(u"v-mem free %d from %d", free, total));
     lines.push_back(Format(u"Total Used Memory %dMB", platform::ReadMemory().workingSet / kMegabyte));

@@ -20,6 +20,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/LineColour.h"
 #include "game/common/Texts.h"
@@ -334,7 +335,7 @@ void cltHousingManagerClient::FinishEntering()
         butler > 0 && kinds.GetKindInfo(butler) && !IsShowHouse())
     {
         const Point place = GetButlerPlace(info.house);
-        const std::u16string name = Format(u"%s %s", InterfaceText(4387).Get(), InterfaceText(4388).Get());
+        const std::u16string name = Format(u"%s %s", texts::Steward.Get(), texts::StewardsName.Get());
         if (cltHousingCharInfo* const host = pclClient->GetHousingChars()->AddChar(
                 cltHousingCharManager::kHost, cltHousingCharManager::kHost, butler, name.c_str(), place.x, place.y))
             host->SetYaw(0);

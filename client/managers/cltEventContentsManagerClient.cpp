@@ -5,6 +5,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/LineColour.h"
 #include "game/common/TextId.h"
 #include "game/common/Texts.h"
@@ -188,7 +189,7 @@ void cltEventContentsManagerClient::GiveHint()
     constexpr uint32_t pause = 5000;
     if (hints.empty() || pclLogic->GetClock() - lastHint <= pause)
         return;
-    pclClient->AddChatMessage(GetText_Notify(326), GetText_Notify(hints.back()), 0);
+    pclClient->AddChatMessage(texts::Notice.Get(), GetText_Notify(hints.back()), 0);
     hints.pop_back();
     lastHint = pclLogic->GetClock();
 }

@@ -11,6 +11,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/LineColour.h"
 #include "game/world/cltEventSwitchTable.h"
 #include "game/world/cltMapManager.h"
@@ -172,7 +173,7 @@ void cltWorldCupEvent::OnRound(const EventRound& told)
 {
     if (told.isOver)
         return SetState(kReset);
-    rounds = told.most;
+    rounds = told.max;
     currentRound = told.current - (state > kWaitsForRoom);
     startTime.Start(told.seconds);
     if (auto* const form = pclClient->GetOrOpenDialog<CFEventTournamentApplyDlg>())
@@ -223,7 +224,7 @@ EventApplyTexts cltWorldCupEvent::FillApplyTexts() const
     EventApplyTexts texts{ .title = InterfaceText(6245).Get(), .subtitle = InterfaceText(6246).Get() };
     if (state == kIdle)
     {
-        texts.explanation = InterfaceText(5673).With(
+        texts.explanation = texts::ApplyTimes.With(
             u"$level", GetLowestLevel(), u"$min", applyTime.seconds / 60, u"$second", applyTime.seconds % 60);
         texts.waiting = InterfaceText(5674).With(u"$waitnum", waiting, u"$startnum", starting);
     }

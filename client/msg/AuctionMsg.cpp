@@ -8,6 +8,7 @@
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/common/CommonTexts.h"
 
 static constexpr int32_t kAuctionButton = 29;
 
@@ -31,7 +32,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_AUCTION_TENDER);
 static std::u16string GradeText(uint8_t grade)
 {
     constexpr uint8_t topGrade = 16;
-    return grade == topGrade              ? InterfaceText(5846).Get()
+    return grade == topGrade              ? texts::Perfect.Get()
            : grade > cltItem::kPlainGrade ? Format(u"+%d", grade - cltItem::kPlainGrade)
                                           : std::u16string();
 }

@@ -13,6 +13,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltMessage.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/common/CommonTexts.h"
 #include "game/world/QuestConditions.h"
 #include "game/world/cltEffectManager.h"
 #include "net/records/Battle.h"
@@ -265,7 +266,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEBONUS(const cltMsg& msg)
     const cltCharClient* const who = bonus ? FindCharacterById(bonus->charId) : nullptr;
     if (const std::u16string item = who ? ItemName(bonus->item) : u""; !item.empty())
         AddChatMessage(
-            who->GetName(), NotifyText(375).With(u"itemname", item, u"$itemnum", bonus->count).c_str(), gains);
+            who->GetName(), texts::ItemGained.With(u"itemname", item, u"$itemnum", bonus->count).c_str(), gains);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEBONUS);
 

@@ -9,6 +9,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/SkillRecord.h"
 #include "game/common/Texts.h"
 #include "game/world/cltSkillManager.h"
@@ -20,7 +21,7 @@ static constexpr int16_t kLootSound = 1917;
 
 static void Announce(const std::u16string& text, int32_t chatKind)
 {
-    pclClient->AddChatMessage(GetText_Interface(696), text.c_str(), chatKind);
+    pclClient->AddChatMessage(texts::Help.Get(), text.c_str(), chatKind);
     ShowLine(text);
 }
 
@@ -199,7 +200,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEPOTIONRESULT(const cltMsg& msg)
         return;
     const std::u16string text = NotifyText(123).WithValues(character->GetName()) +
                                 NotifyText(894).WithValues(ItemName(potion->item), SkillNameOf(potion->skill));
-    AddChatMessage(GetText_Interface(696), text.c_str(), 4);
+    AddChatMessage(texts::Help.Get(), text.c_str(), 4);
     if (character->GetSlot() == kOwnSlot)
         ShowLine(text);
 }

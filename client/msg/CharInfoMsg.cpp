@@ -21,9 +21,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CHARINFO);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_CHARINFOBATCH(const cltMsg& msg)
 {
-    constexpr int32_t most = 9;
-    const int32_t count = msg.Records<int32_t>(most * sizeof(cltBattleActionInfo), 1)[0];
-    for (const cltBattleActionInfo info : msg.Records<cltBattleActionInfo>(0, std::min(count, most)))
+    constexpr int32_t max = 9;
+    const int32_t count = msg.Records<int32_t>(max * sizeof(cltBattleActionInfo), 1)[0];
+    for (const cltBattleActionInfo info : msg.Records<cltBattleActionInfo>(0, std::min(count, max)))
         ApplyCharInfo(info);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_CHARINFOBATCH);

@@ -3,6 +3,7 @@
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/common/CommonTexts.h"
 #include "net/GameMsg.h"
 #include "net/records/FastHunt.h"
 
@@ -34,8 +35,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FASTHUNTREWARDRECEIVED(const cltMsg& msg)
 {
     const auto gained = msg.Body<FastHuntExperience>();
     if (gained)
-        AddChatMessage(NotifyText(326).Get(),
-            NotifyText(gained->withBonus ? 2920 : 2940).WithValues(gained->experience).c_str(), 0);
+        AddChatMessage(
+            texts::Notice.Get(), NotifyText(gained->withBonus ? 2920 : 2940).WithValues(gained->experience).c_str(), 0);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_FASTHUNTREWARDRECEIVED);
 

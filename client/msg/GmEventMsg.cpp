@@ -70,12 +70,12 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GME_ACT_SYNCEVENTPOINT(const cltMsg& msg)
     struct Points
     {
         int16_t points;
-        uint16_t most;
+        uint16_t max;
     };
     const auto points = msg.Body<Points>();
-    auto* const defence = points && points->most ? GetDialog<CFGMEventVillageDefenceDlg>() : nullptr;
+    auto* const defence = points && points->max ? GetDialog<CFGMEventVillageDefenceDlg>() : nullptr;
     if (defence)
-        defence->SetDefencePercent(points->points * 100 / points->most);
+        defence->SetDefencePercent(points->points * 100 / points->max);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_GME_ACT_SYNCEVENTPOINT);
 

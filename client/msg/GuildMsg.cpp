@@ -113,7 +113,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDMEMBERCHANGE);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_MYGUILDHISTORY(const cltMsg& msg)
 {
-    constexpr int32_t most = 100;
+    constexpr int32_t max = 100;
     const bool whole = msg.GetType() == GAMEMSG_RESPONSE_CS_MYGUILDALLHISTORY;
     NGuildUnit* const own = GetGuildManager() ? GetGuildManager()->GetMyGuildInfo() : nullptr;
     if (!own)
@@ -121,11 +121,11 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_MYGUILDHISTORY(const cltMsg& msg)
     auto& history = own->GetHistory();
     if (whole)
         history.clear();
-    for (const GuildEvent event : msg.Records<GuildEvent>(0, whole ? most : 1))
+    for (const GuildEvent event : msg.Records<GuildEvent>(0, whole ? max : 1))
         if (event.kind != GuildEvent::kNone)
             history.push_back(event);
-    if (history.size() > size_t(most))
-        history.erase(history.begin(), history.end() - most);
+    if (history.size() > size_t(max))
+        history.erase(history.begin(), history.end() - max);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_CS_MYGUILDHISTORY);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_CS_MYGUILDALLHISTORY, GAMEMSG_RESPONSE_CS_MYGUILDHISTORY);
@@ -227,8 +227,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDTIMERINFO(const cltMsg& msg)
         int32_t guild;
         GuildBuff buff;
     };
-    constexpr int32_t most = 100;
-    for (const Timer& timer : msg.Records<Timer>(0, most))
+    constexpr int32_t max = 100;
+    for (const Timer& timer : msg.Records<Timer>(0, max))
         if (GetGuildManager())
             GetGuildManager()->SetGuildBuff(timer.guild, timer.buff);
     if (auto* const buffs = GetDialog<CFMyBuffInfoDlg>())

@@ -5,6 +5,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/common/CommonTexts.h"
 #include "present/NCameraControl.h"
 
 #include <algorithm>
@@ -44,7 +45,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GCP_ERROR(const cltMsg& msg)
 {
     const auto error = msg.Body<GuildPointsError>();
     if (error && error->kind == GuildPointsError::kNoFood)
-        ShowLine(NotifyText(154).With(u"itemname", ItemName(error->unique)));
+        ShowLine(texts::StackTooSmall.With(u"itemname", ItemName(error->unique)));
     else if (error && error->kind == GuildPointsError::kNoGuild)
         ShowLine(NotifyText(3358));
 }

@@ -11,6 +11,7 @@
 #include "game/char/Orders.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/cltServerResponseValue.h"
 #include "game/decoration/HouseGuestMessages.h"
 #include "game/decoration/NActor.h"
@@ -273,7 +274,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGBUYITEM(const cltMsg& msg)
         return;
     if (news->result == HousePurchaseNews::kTooPoor)
     {
-        ShowLine(NotifyText(486), kLineRed);
+        ShowLine(texts::TooLittleMoney, kLineRed);
         QueueEffectSound(169);
     }
     else if (news->result == HousePurchaseNews::kNoRoom)

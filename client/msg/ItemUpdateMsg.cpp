@@ -22,6 +22,7 @@
 #include "game/char/cltCharManager.h"
 #include "game/char/cltMessage.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/common/CommonTexts.h"
 #include "game/item/ItemEntry.h"
 #include "game/item/cltItemInfo.h"
 #include "game/item/cltItemManagerClient.h"
@@ -218,7 +219,7 @@ namespace
     {
         if (pclClient->GetDialog<CFPandoraBoxDlg>() || gain.name.empty() || gain.update.amount < 1)
             return;
-        const std::u16string text = NotifyText(375).With(u"itemname", gain.name, u"$itemnum", gain.update.amount);
+        const std::u16string text = texts::ItemGained.With(u"itemname", gain.name, u"$itemnum", gain.update.amount);
         const cltPersonInfoChild* const self = FindOwnPerson();
         ShowLine(text);
         pclClient->AddChatMessage(self->GetSolName(gain.update.place), text.c_str(), 3);
@@ -435,7 +436,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_EXTRAITEMINFO(const cltMsg& msg)
     (*person->GetExtraItems(update->list))[update->entry] = item;
     if (update->announce != told)
         return;
-    const std::u16string text = NotifyText(375).With(u"itemname", FullName(item), u"$itemnum", item.count);
+    const std::u16string text = texts::ItemGained.With(u"itemname", FullName(item), u"$itemnum", item.count);
     ShowLine(text);
     AddChatMessage(person->GetSolName(0), text.c_str(), 3);
     QueueEffectSound(246);

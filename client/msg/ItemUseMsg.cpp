@@ -15,6 +15,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/cltServerResponseValue.h"
 #include "game/item/cltItemManagerClient.h"
 #include "game/item/cltPItemInfo.h"
@@ -188,7 +189,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_TREASUREMSG(const cltMsg& msg)
         return;
     GetMapManager()->MakeMapTitle(news->map, village, true, false);
     const std::u16string time = minutes >= 60 ? NotifyText(622).With(u"$hour", minutes / 60, u"$min", minutes % 60)
-                                              : NotifyText(623).With(u"$min", minutes);
+                                              : texts::MinutesLeft.With(u"$min", minutes);
     const std::u16string text = NotifyText(626).With(
         u"time", time, u"mapname", title, u"villname", village, u"$posx", news->x, u"$posy", news->y);
     AddNews(text);
@@ -231,7 +232,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEM_SOCKET(const cltMsg& msg)
     char16_t options[1024] = {};
     cltItem::AppendOptionLines(options, *item);
     ShowNotice(MessageBoxText(1250), MessageBoxText(1251).With(u"$Num", int32_t(filled)) + u"<C04>\r\n\r\n" +
-                                         InterfaceText(5226).Get() + u"</C>" + options);
+                                         texts::SocketsTitle.Get() + u"</C>" + options);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_ITEM_SOCKET);
 
@@ -351,6 +352,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GMCOMMAND_PACKITEMINFO(const cltMsg& msg)
     for (const PackContent item : msg.Records<PackContent>(0))
         if (item.unique > 0)
             list.Write(ToUtf8(Format(u"%d\t%d\t%s\t%d\t%d\t%d\t%d\t%d\r\n", item.unique, item.variant,
-                ItemName(item.unique, item.variant), item.grade, item.least, item.most, item.ratio, item.isTold)));
+                ItemName(item.unique, item.variant), item.grade, item.min, item.max, item.ratio, item.isTold)));
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_GMCOMMAND_PACKITEMINFO);

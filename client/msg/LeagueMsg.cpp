@@ -12,6 +12,7 @@
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/common/CommonTexts.h"
 #include "game/world/cltMapManager.h"
 #include "net/records/Tournaments.h"
 
@@ -52,7 +53,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_LG3STATUS(const cltMsg& msg)
     if (status.status <= CFLG3ApplyDlg::kOpen)
     {
         if (self->GetStatus().Test(cltCharStatus::Battleground))
-            return ShowLine(NotifyText(3114));
+            return ShowLine(texts::NotInHere);
         AddNews(NotifyText(status.isSecond ? 1084 : 487));
         status.status = CFLG3ApplyDlg::kOpen;
     }

@@ -18,6 +18,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
 #include "game/item/cltItemManagerClient.h"
 #include "game/item/cltPItemInfo.h"
@@ -175,9 +176,8 @@ static void TellValue(int32_t kind, int64_t value)
     {
         int32_t kind;
         TextId text;
-    } told[] = { { 14, TextMgrText(1782) }, { 19, TextMgrText(1319) }, { 20, InterfaceText(483) },
-        { 22, InterfaceText(643) }, { 23, InterfaceText(1437) }, { 24, InterfaceText(644) }, { 25, TextMgrText(1783) },
-        { 26, TextMgrText(1784) } };
+    } told[] = { { 14, TextMgrText(1782) }, { 19, TextMgrText(1319) }, { 20, texts::Level }, { 22, InterfaceText(643) },
+        { 23, InterfaceText(1437) }, { 24, InterfaceText(644) }, { 25, TextMgrText(1783) }, { 26, TextMgrText(1784) } };
     const auto* const found = std::ranges::find(told, kind, [](const auto& each) { return each.kind; });
     if (found != std::end(told) && *found->text.Get())
         ShowLine(found->text.WithValues(value));
@@ -248,10 +248,10 @@ static void TellCount(const MemberValue& news)
     } told[] = { { 5, 1062 }, { 9, 1351 }, { 10, 1144 }, { 12, 1144 }, { 13, 1175 }, { 14, 1153 }, { 16, 1153 } };
     const auto* const found = std::ranges::find(told, news.head.kind, [](const auto& each) { return each.kind; });
     if (found != std::end(told) && news.value > 0)
-        ShowLine(NotifyText(found->text).With(u"$num", int32_t(news.value), u"$maxnum", int32_t(news.most)));
+        ShowLine(NotifyText(found->text).With(u"$num", int32_t(news.value), u"$maxnum", int32_t(news.max)));
     if (constexpr uint8_t kFirst = 17, kLast = 18; news.head.kind >= kFirst && news.head.kind <= kLast)
     {
-        const auto text = NotifyText(2030).With(u"$min", int32_t(news.value), u"$max", int32_t(news.most));
+        const auto text = NotifyText(2030).With(u"$min", int32_t(news.value), u"$max", int32_t(news.max));
         ShowLine(text);
         AddNews(text);
     }

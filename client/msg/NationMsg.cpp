@@ -164,8 +164,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SETNATIONNOTICE);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_ALLNATIONINFO(const cltMsg& msg)
 {
-    constexpr size_t most = 204'800;
-    std::vector<std::byte> unpacked(most);
+    constexpr size_t max = 204'800;
+    std::vector<std::byte> unpacked(max);
     const auto packed = msg.GetBytes();
     const size_t length =
         packed.size() > cltMsg::kHeaderSize ? LzfExpand(packed.subspan(cltMsg::kHeaderSize), unpacked) : 0;

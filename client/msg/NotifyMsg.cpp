@@ -15,6 +15,7 @@
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/ClassTypes.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/common/cltKindInfo.h"
 #include "game/common/cltKindInfoSet.h"
@@ -65,7 +66,7 @@ namespace
         { 102, kAny, GlobalText(3) },
         { 103, 1, GlobalText(4) },
         { 103, kAny, NotifyText(50) },
-        { 104, 2, StructureText(16) },
+        { 104, 2, texts::BagFull },
         { 104, kAny, NotifyText(50) },
         { 105, 1, GlobalText(6) },
         { 105, 2, NotifyText(1382) },
@@ -84,10 +85,10 @@ namespace
         { 110, 1, NotifyText(83) },
         { 110, 110, NotifyText(408) },
         { 110, kAny, NotifyText(50) },
-        { 111, kAny, NotifyText(121) },
-        { 112, kAny, NotifyText(183) },
+        { 111, kAny, texts::NotDuringBattle },
+        { 112, kAny, texts::TakesPartElsewhere },
         { 113, kAny, NotifyText(764) },
-        { 114, kAny, NotifyText(1147) },
+        { 114, kAny, texts::MadeByHand },
         { 115, kAny, NotifyText(3102) },
         { 116, kAny, NotifyText(3050) },
 
@@ -118,7 +119,7 @@ namespace
         { 1028, kAny, MessageBoxText(756) },
         { 1029, kAny, MessageBoxText(756) },
         { 1030, kAny, MessageBoxText(756) },
-        { 1031, kAny, NotifyText(12) },
+        { 1031, kAny, texts::NotFromHere },
         { 1032, kAny, GlobalText(29) },
         { 1033, kAny, NotifyText(1125) },
         { 1034, kAny, GlobalText(28) },
@@ -314,7 +315,7 @@ namespace
 
     void LevelNeeded(const Notice& notice)
     {
-        ShowLine(NotifyText(17).With(u"$level", notice.Value(1) == 3 ? 20 : 60), kLineRed);
+        ShowLine(texts::TakesLevel.With(u"$level", notice.Value(1) == 3 ? 20 : 60), kLineRed);
     }
 
     void ResultCode(const Notice& notice) { pclClient->ServerRtnValOperate({ .code = notice.Value(1) }); }
@@ -520,7 +521,7 @@ namespace
         const bool refuses = self && self->GetGmLevel() < premium;
         PrivateChatManager* const chats = pclClient->GetPrivateChats();
         PrivateChatMember partner{ .personId = notice.Value(1), .charId = notice.Value(2) };
-        CopyText(partner.name, std::size(partner.name), MessageBoxText(44).Get());
+        CopyText(partner.name, std::size(partner.name), texts::NoticeBox.Get());
         if (chats && !chats->IsRejected(partner.personId) &&
             !(refuses && pclClient->IsClientCharUnique(partner.charId)))
             chats->OnWhisper(partner, InterfaceText(953).Get(), 0, pclClient->GetDefaultChatColor(), notice.Value(4));

@@ -26,9 +26,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PANDORABOX_TIME);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_PANDORABOX_CONSUMEINFO(const cltMsg& msg)
 {
-    constexpr int64_t most = 20;
+    constexpr int64_t max = 20;
     std::vector<PandoraCostRow> rows;
-    for (const PandoraCostRow row : msg.Records<PandoraCostRow>(0, most))
+    for (const PandoraCostRow row : msg.Records<PandoraCostRow>(0, max))
         if (row.item > 0)
             rows.push_back(row);
     if (GetPandoraBox())

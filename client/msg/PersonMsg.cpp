@@ -23,6 +23,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/common/CommonTexts.h"
 #include "game/world/cltSkillManager.h"
 #include "net/records/Greeting.h"
 #include "net/records/PersonState.h"
@@ -48,7 +49,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CHANGEMONEY(const cltMsg& msg)
         Way way;
         TextId title, text;
     } reasons[] = {
-        { 6, Way::Box, MessageBoxText(44), MessageBoxText(268) },
+        { 6, Way::Box, texts::NoticeBox, MessageBoxText(268) },
         { 7, Way::Box, MessageBoxText(269), MessageBoxText(270) },
         { 8, Way::Box, MessageBoxText(271), MessageBoxText(272) },
         { 24, Way::News, {}, NotifyText(390) },
@@ -258,7 +259,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BIRTHDAYCONFIRM);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_BIRTHDAYSOLUPCONFIRM(const cltMsg&)
 {
-    ShowBox(NotifyText(326), MessageBoxText(969));
+    ShowBox(texts::Notice, MessageBoxText(969));
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_BIRTHDAYSOLUPCONFIRM);
 

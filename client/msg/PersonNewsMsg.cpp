@@ -13,6 +13,7 @@
 #include "game/KeptMsg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/cltVillageManager.h"
 #include "game/world/cltMapManager.h"
 #include "game/world/cltStarStoneManager.h"
@@ -68,7 +69,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_REQUESTGMCHAT(const cltMsg& msg)
     if (talk->result != MasterTalk::kAsked)
     {
         CloseDialog(CFRequestGMChatDlg::kId);
-        return ShowNotice(MessageBoxText(44), MessageBoxText(868).With(u"name", FieldText(talk->name)));
+        return ShowNotice(texts::NoticeBox, MessageBoxText(868).With(u"name", FieldText(talk->name)));
     }
     if (auto* const dialog = GetOrOpenDialog<CFRequestGMChatDlg>())
     {
@@ -83,7 +84,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CANCELGMCHAT(const cltMsg& msg)
     static constexpr TextId texts[] = { MessageBoxText(869), MessageBoxText(870), MessageBoxText(871) };
     const auto talk = msg.Body<MasterTalk>();
     if (talk && talk->result >= 0 && size_t(talk->result) < std::size(texts))
-        ShowNotice(MessageBoxText(44), texts[talk->result].With(u"name", FieldText(talk->name)));
+        ShowNotice(texts::NoticeBox, texts[talk->result].With(u"name", FieldText(talk->name)));
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_CANCELGMCHAT);
 

@@ -5,6 +5,7 @@
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltPersonInfoManager.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
 #include "game/common/cltKindInfoSet.h"
 #include "game/item/cltItemManagerClient.h"
@@ -24,7 +25,7 @@ void ShowLine(const char16_t* text, LineColour colour)
 void ShowLine(TextId text, LineColour colour) { ShowLine(text.Get(), colour); }
 void ShowLine(const std::u16string& text, LineColour colour) { ShowLine(text.c_str(), colour); }
 
-void AddNews(const char16_t* text, int32_t kind) { pclClient->AddChatMessage(GetText_Notify(326), text, kind); }
+void AddNews(const char16_t* text, int32_t kind) { pclClient->AddChatMessage(texts::Notice.Get(), text, kind); }
 void AddNews(const std::u16string& text, int32_t kind) { AddNews(text.c_str(), kind); }
 void AddNews(TextId text, int32_t kind) { AddNews(text.Get(), kind); }
 

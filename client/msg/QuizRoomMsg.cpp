@@ -71,7 +71,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GETQUIZENTRYCOUNT(const cltMsg& msg)
     const auto count = msg.Body<QuizEntryCount>();
     auto* const list = FindShown<CFQuizWaitRoomListDlg>();
     if (count && list)
-        list->SetEntryCount(count->room, count->entrants, count->most);
+        list->SetEntryCount(count->room, count->entrants, count->max);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_GETQUIZENTRYCOUNT);
 

@@ -10,6 +10,7 @@
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/world/RaidGroupMemberTable.h"
 
 static constexpr int32_t kRaidButton = 2, kChatOfRaid = 8;
@@ -149,7 +150,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPNOTIFYMSG(const cltMsg& msg)
     const RaidGroupMember* const who = GetRaidGroup()->GetMember(notice->who);
     const std::u16string text =
         NotifyText(texts[notice->kind]).With(u"charname", std::u16string(who ? FieldText(who->name) : u""));
-    AddChatMessage(InterfaceText(3209).Get(), text.c_str(), kChatOfRaid);
+    AddChatMessage(texts::RaidGroup.Get(), text.c_str(), kChatOfRaid);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPNOTIFYMSG);
 
@@ -166,8 +167,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINVITE);
 void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPGIVEMONEY(const cltMsg& msg)
 {
     if (const auto gift = msg.Body<RaidGift>())
-        ShowNotice(InterfaceText(3209), NotifyText(1362).With(u"char", std::u16string(FieldText(gift->name)), u"$gold",
-                                            GroupedNumber(gift->amount)));
+        ShowNotice(texts::RaidGroup, NotifyText(1362).With(u"char", std::u16string(FieldText(gift->name)), u"$gold",
+                                         GroupedNumber(gift->amount)));
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPGIVEMONEY);
 
@@ -192,7 +193,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPREADYBATTLEMEMBER(const cltMsg&)
         return;
     if (auto* const dialog = GetOrOpenDialog<CFRaidGrouReadyBattleDlg>())
         dialog->SetState(CFRaidGrouReadyBattleDlg::kIsAsked);
-    AddChatMessage(InterfaceText(3209).Get(), NotifyText(1580).Get(), kChatOfRaid);
+    AddChatMessage(texts::RaidGroup.Get(), NotifyText(1580).Get(), kChatOfRaid);
     QueueEffectSound(called);
     SetFlashWindow(1);
 }

@@ -8,6 +8,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClientConfig.h"
 #include "game/common/BuffTable.h"
+#include "game/common/CommonTexts.h"
 #include "game/world/cltNPCManagerClient.h"
 #include "net/records/GameEntry.h"
 #include "platform/Prompt.h"
@@ -201,7 +202,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_LIMITED_CREATE_PERSON(const cltMsg& msg)
         return;
     dialog->SetCreationLimited(*limited == 1);
     if (*limited == 1)
-        ShowBox(MessageBoxText(1197), NotifyText(676));
+        ShowBox(texts::WorldList, NotifyText(676));
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_LIMITED_CREATE_PERSON);
 

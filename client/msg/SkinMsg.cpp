@@ -4,6 +4,7 @@
 #include "dialogs/mercenary/CFSolSkinSetDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/common/CommonTexts.h"
 #include "game/world/SkinMessages.h"
 #include "net/records/Mercenaries.h"
 
@@ -58,7 +59,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLSKIN_SOCKET_SET(const cltMsg& msg)
     GetSolSkinInfo()->SetOptions(news->skin, news->options);
     QueueEffectSound(done);
     ShowNotice(MessageBoxText(1250), MessageBoxText(1251).With(u"$Num", news->options.CountFilled()) +
-                                         u"<C04>\r\n\r\n" + InterfaceText(5226).Get() + u"</C>\r\n" +
+                                         u"<C04>\r\n\r\n" + texts::SocketsTitle.Get() + u"</C>\r\n" +
                                          MakeCorpsOptionText(news->options, 0));
     RefreshSkins();
 }

@@ -153,8 +153,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_STARSTONE_COMPOSITION_VALUE_SYNC(const cl
     if (!values || !GetStarStoneManager())
         return;
     std::vector<cltStarStoneManager::CompositionRow> rows;
-    for (const auto& [rank, threshold, most, least, unused] : values->rows)
-        rows.push_back({ rank, threshold, most, least, unused });
+    for (const auto& [rank, threshold, max, min, unused] : values->rows)
+        rows.push_back({ rank, threshold, max, min, unused });
     GetStarStoneManager()->SetCompositionRows(rows);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_COMPOSITION_VALUE_SYNC);

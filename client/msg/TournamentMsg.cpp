@@ -7,6 +7,7 @@
 #include "dialogs/pvp/CFWeekTMMatchDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
+#include "game/common/CommonTexts.h"
 #include "net/MsgRecords.h"
 
 #include <bit>
@@ -38,7 +39,7 @@ static Form* HearStatus(TournamentStatus& told, int32_t menuButton)
     {
         if (self->GetStatus().Test(cltCharStatus::Battleground))
         {
-            ShowLine(NotifyText(3114), kLineRed);
+            ShowLine(texts::NotInHere, kLineRed);
             return nullptr;
         }
         AddNews(NotifyText(487));

@@ -8,8 +8,8 @@
 
 bool CPromptMgr::Add(const char16_t* text, int32_t repeats, uint32_t colour)
 {
-    constexpr size_t most = 41, longest = 127;
-    if (!text || prompts.size() >= most)
+    constexpr size_t max = 41, longest = 127;
+    if (!text || prompts.size() >= max)
         return false;
     const std::u16string cut = std::u16string(text).substr(0, longest);
     if (std::ranges::find(prompts, cut, &Prompt::text) != prompts.end())

@@ -25,10 +25,10 @@ namespace
     constexpr float kNearest = 14, kFarthest = 200; // zoom at which its button ends
 }
 
-void cltUIModelViewer::Turn::Step(float most)
+void cltUIModelViewer::Turn::Step(float max)
 {
     const float left = target - current;
-    current = std::abs(left) <= most ? target : current + std::copysign(most, left);
+    current = std::abs(left) <= max ? target : current + std::copysign(max, left);
 }
 
 // --- What dialogs ask for --------------------------------------------------------------------------------------------
@@ -221,10 +221,10 @@ void cltUIModelViewer::MoveParts(Slot& slot, float steps)
     {
         if (!part || !part->object || part->step == 0)
             continue;
-        const float most = part->step * std::min(steps, 1.f);
+        const float max = part->step * std::min(steps, 1.f);
         NiPoint3 place = part->object->GetTranslate();
         for (float NiPoint3::*const axis : { &NiPoint3::x, &NiPoint3::y, &NiPoint3::z })
-            place.*axis += std::clamp(part->target.*axis - place.*axis, -most, most);
+            place.*axis += std::clamp(part->target.*axis - place.*axis, -max, max);
         part->object->SetTranslate(place);
         if (place == part->target)
             part->step = 0;
@@ -308,7 +308,7 @@ float cltUIModelViewer::Animate(Slot& slot, float now)
     constexpr float kStepsASecond = 45;
     const float steps = slot.renderer && slot.lastTime > 0 ? (now - slot.lastTime) * kStepsASecond : 1;
     slot.lastTime = now;
-    const float most = std::max(std::min(slot.rotationSpeed, slot.rotationSpeed * steps), 1.0f);
+    const float max = std::max(std::min(slot.rotationSpeed, slot.rotationSpeed * steps), 1.0f);
     if (slot.spinning)
     {
         if (slot.turn.current <= 0)
@@ -316,8 +316,8 @@ float cltUIModelViewer::Animate(Slot& slot, float now)
         else if (slot.turn.current >= 3600)
             slot.turn.target = 0;
     }
-    slot.turn.Step(most);
-    slot.tilt.Step(most);
+    slot.turn.Step(max);
+    slot.tilt.Step(max);
     slot.zoom.Step(slot.smoothZoom ? 2 : FLT_MAX);
 
     const auto tilt = NiMatrix3::RotationX(slot.tilt.current * kRadians);

@@ -62,7 +62,7 @@ int32_t cltGuildIndunMangerClient::FindIndunGroupByName(const char16_t* name)
 // The rows behind a group's first. False when the table ends before them.
 static bool ReadGroup(NDataLoader& table, GuildIndunGroup& group, const std::u16string& keyword)
 {
-    constexpr int32_t most = GuildIndunGroup::kEntries;
+    constexpr int32_t max = GuildIndunGroup::kEntries;
     table.SkipLines(2);
     for (GuildIndunGroup::RankStep& step : group.steps)
     {
@@ -73,8 +73,8 @@ static bool ReadGroup(NDataLoader& table, GuildIndunGroup& group, const std::u16
     int32_t count = 0;
     if (!table.ReadRow(kSkipCell, kSkipCell, count))
         return false;
-    if (count > most)
-        ShowMessageBoxF(kCaption, u"%s:%s(Max:%d)", u"IndunCount Over", keyword, most);
+    if (count > max)
+        ShowMessageBoxF(kCaption, u"%s:%s(Max:%d)", u"IndunCount Over", keyword, max);
     table.SkipLines(1);
     for (int32_t i = 0; i < count; i++)
     {
@@ -85,7 +85,7 @@ static bool ReadGroup(NDataLoader& table, GuildIndunGroup& group, const std::u16
         entry.troop =
             pclLogic->GetStrategyManager() ? pclLogic->GetStrategyManager()->FindTroopIndex(troop.c_str()) : -1;
         entry.isSelected = selected == u"TRUE";
-        if (i < most)
+        if (i < max)
             group.entries.push_back(entry);
     }
     if (!table.ReadRow(kSkipCell, kSkipCell, count))

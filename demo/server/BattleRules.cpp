@@ -194,8 +194,8 @@ static void Rest(GamePeer& player)
     const Squad& squad = BattlesOf(player).squad;
     for (size_t slot = 0; slot < squad.size(); slot++)
     {
-        const int32_t most = demo::MaxLife(squad[slot].level);
-        SetStrength(player, slot, squad[slot].IsAlive() ? most : most / 2, demo::MaxMana(squad[slot].level));
+        const int32_t max = demo::MaxLife(squad[slot].level);
+        SetStrength(player, slot, squad[slot].IsAlive() ? max : max / 2, demo::MaxMana(squad[slot].level));
     }
 }
 

@@ -33,7 +33,7 @@ namespace
 
 struct FieldFighter
 {
-    int32_t index = 0, kind = 0, level = 1, life = 0, most = 0, squadSlot = 0;
+    int32_t index = 0, kind = 0, level = 1, life = 0, max = 0, squadSlot = 0;
     Point cell;
     bool isWolf = false, done = false, onGuard = false;
     bool isHidden = false; // the player has lost him from sight
@@ -157,7 +157,7 @@ static void Join(GamePeer& player, const BFApplyRequest& request)
             add({ .kind = member.kind,
                 .level = member.level,
                 .life = member.life,
-                .most = demo::MaxLife(member.level),
+                .max = demo::MaxLife(member.level),
                 .squadSlot = place,
                 .cell = { kStart.x + 2 * (column % 3), kStart.y + 2 * (column / 3) } });
         }
@@ -167,7 +167,7 @@ static void Join(GamePeer& player, const BFApplyRequest& request)
         add({ .kind = kWolf,
             .level = kWolfLevel,
             .life = demo::MaxLife(kWolfLevel) / 2,
-            .most = demo::MaxLife(kWolfLevel) / 2,
+            .max = demo::MaxLife(kWolfLevel) / 2,
             .squadSlot = wolf,
             .cell = { kWolfStart.x + 2 * (wolf % 3) + wolf / 3, kWolfStart.y + 2 * (wolf / 3) },
             .isWolf = true });
@@ -283,7 +283,7 @@ static void ShowFighter(GamePeer& player, const FieldFighter& fighter)
     record.x = int16_t(fighter.cell.x);
     record.y = int16_t(fighter.cell.y);
     record.life = fighter.life;
-    record.maxLife = fighter.most;
+    record.maxLife = fighter.max;
     record.mana = record.maxMana = demo::MaxMana(fighter.level);
     record.level = int16_t(fighter.level);
     record.facing = fighter.isWolf ? kSouth : kNorth;
@@ -396,8 +396,8 @@ static void Hurt(GamePeer& player, FieldBattle& field, const FieldFighter& actor
     BattleActionKey key, int32_t percent = 100)
 {
     constexpr int32_t kMax = 100;
-    const int32_t least = demo::MinDamage(actor.level), most = demo::MaxDamage(actor.level);
-    int32_t damage = (least + std::rand() % (most - least + 1)) * percent / kMax * ForceOf(field, actor) / kMax;
+    const int32_t min = demo::MinDamage(actor.level), max = demo::MaxDamage(actor.level);
+    int32_t damage = (min + std::rand() % (max - min + 1)) * percent / kMax * ForceOf(field, actor) / kMax;
     damage = std::min(target.onGuard ? damage / 2 : damage, target.life);
     target.life -= damage;
     TellInfo(player, target, key, kBFHit, damage);
@@ -456,7 +456,7 @@ static void Cast(GamePeer& player, FieldBattle& field, FieldFighter& actor, cons
     {
         if (FieldFighter* const target = field.Find(order.target))
         {
-            const int32_t gain = std::min(demo::MaxDamage(actor.level) * 2, target->most - target->life);
+            const int32_t gain = std::min(demo::MaxDamage(actor.level) * 2, target->max - target->life);
             target->life += gain;
             TellInfo(player, *target, order.key, kBFHit, -gain);
             TellInfo(player, *target, order.key, kBFLife, gain, target->life);

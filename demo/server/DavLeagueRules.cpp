@@ -303,7 +303,7 @@ bool FinishLeagueMatch(GamePeer& player, const Fight& fight, bool isWon)
 static int32_t TierOf(int32_t rating)
 {
     constexpr int32_t thresholds[] = { 2'250, 2'000, 1'750, 1'500, 1'250, 1'000 };
-    const auto* const found = std::ranges::find_if(thresholds, [&](int32_t least) { return rating >= least; });
+    const auto* const found = std::ranges::find_if(thresholds, [&](int32_t min) { return rating >= min; });
     return int32_t(found - thresholds);
 }
 
@@ -490,14 +490,14 @@ bool ShowDuelShop(GamePeer& player, uint8_t kind)
 
 bool BuyFromDuelShop(GamePeer& player, const BattleGroundExchange& wish)
 {
-    constexpr int32_t most = 500;
+    constexpr int32_t max = 500;
     if (wish.kind < kFirstKind || wish.kind - kFirstKind >= int32_t(std::size(kOffers)))
         return false;
     DAVInfo& info = LeagueOf(player).info;
     const auto& offers = kOffers[wish.kind - kFirstKind];
     const auto* const offer = std::ranges::find(offers, wish.item, &Offer::item);
     GamePeer::Bag bag = player.bag;
-    if (offer == std::end(offers) || wish.count < 1 || wish.count > most ||
+    if (offer == std::end(offers) || wish.count < 1 || wish.count > max ||
         int64_t(wish.count) * offer->price > info.points ||
         !PutInto(bag, MakeThing(offer->item, wish.count * offer->count)))
         return true;

@@ -21,7 +21,7 @@ static void Tell(GamePeer& player, int32_t counter)
     player.Send(GAMEMSG_RESPONSE_PERSONCOUNT,
         MemberValue{ .head = { .charId = int16_t(player.GetConfig().charUnique), .kind = uint8_t(counter) },
             .value = player.today[counter],
-            .most = line != std::end(kToday) ? line->goal : 0 });
+            .max = line != std::end(kToday) ? line->goal : 0 });
 }
 
 void TellDiary(GamePeer& player)

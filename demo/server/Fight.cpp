@@ -221,9 +221,9 @@ void Fight::Strike(GamePeer& player, Place actor, Place target)
     constexpr int32_t kMisses = 12, kCritical = 15; // of a hundred
     const BattleActionKey key{ ++lastAction, 0, 0 };
     const Fighter& attacker = *Find(actor);
-    const int32_t least = demo::MinDamage(attacker.level), most = demo::MaxDamage(attacker.level);
+    const int32_t min = demo::MinDamage(attacker.level), max = demo::MaxDamage(attacker.level);
     const int32_t luck = RandomBelow(100);
-    int32_t damage = luck < kMisses ? 0 : least + RandomBelow(most - least + 1);
+    int32_t damage = luck < kMisses ? 0 : min + RandomBelow(max - min + 1);
     const bool critical = luck >= 100 - kCritical;
     damage = (critical ? damage * 2 : damage) / (Find(target)->onGuard ? 2 : 1);
     Announce(player, kBattleAttack, actor, target, key);

@@ -76,13 +76,13 @@ static void GivePoints(GamePeer& player, const ItemEntry& offered)
     constexpr int16_t kFishPoints = 3;
     const auto fish = std::ranges::find(kFish, offered.item.unique, &Fish::unique);
     GamePeer::Bag bag = player.bag;
-    if (fish == std::end(kFish) || fish->most == 0 || offered.item.count < 1 ||
+    if (fish == std::end(kFish) || fish->max == 0 || offered.item.count < 1 ||
         !TakeOut(bag, fish->unique, offered.item.count))
         return;
     SetBag(player, bag, kUsed);
     int32_t gained = 0;
     for (int32_t i = 0; i < offered.item.count; i++)
-        gained += fish->least + RandomBelow(fish->most - fish->least + 1);
+        gained += fish->min + RandomBelow(fish->max - fish->min + 1);
     int32_t& points = AnglerOf(player).points;
     points += gained;
     player.Send(GAMEMSG_RESPONSE_BONUSPOINT, PointChange{ .kind = kFishPoints, .points = points, .gained = gained });

@@ -39,9 +39,9 @@ ON_REQUEST(GAMEMSG_REQUEST_TICKET_LIST, ListTickets);
 static void WriteTicket(GamePeer& player, const int32_t&)
 {
     auto& tickets = ContentsOf(player).tickets;
-    constexpr size_t most = 10;
+    constexpr size_t max = 10;
     constexpr int32_t written = 1, noMore = 2;
-    const bool isGood = player.hero.level >= kLeadersLevel && tickets.size() < most;
+    const bool isGood = player.hero.level >= kLeadersLevel && tickets.size() < max;
     if (isGood)
     {
         TicketRecord& ticket = tickets.emplace_back(TicketRecord{ .type = 1, .status = TicketRecord::kUnused });

@@ -468,7 +468,7 @@ ON_REQUEST(HouseManagerRoom::kRequest, ListEmployees);
 
 struct EmployeeLimit
 {
-    int16_t unused0 = 0, most = 4;
+    int16_t unused0 = 0, max = 4;
 };
 static void TellLimit(GamePeer& player) { player.Send(GAMEMSG_RESPONSE_HOUSING_EMLPOYLIMITCOUNT, EmployeeLimit()); }
 ON_REQUEST(GAMEMSG_REQUEST_HOUSING_EMLPOYLIMITCOUNT, TellLimit);

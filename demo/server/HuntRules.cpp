@@ -124,12 +124,12 @@ void ShowPointShop(GamePeer& player, uint8_t kind)
 
 void BuyForPoints(GamePeer& player, const BattleGroundExchange& wish)
 {
-    constexpr int32_t most = 500;
+    constexpr int32_t max = 500;
     if (BuyFromDuelShop(player, wish))
         return;
     const auto* const offer = std::ranges::find(kForPoints, wish.item, &PointOffer::item);
     GamePeer::Bag bag = player.bag;
-    if (wish.kind >= player.points.size() || offer == std::end(kForPoints) || wish.count < 1 || wish.count > most ||
+    if (wish.kind >= player.points.size() || offer == std::end(kForPoints) || wish.count < 1 || wish.count > max ||
         wish.count * offer->price > player.points[wish.kind] ||
         !PutInto(bag, MakeThing(offer->item, wish.count * offer->count)))
         return;

@@ -76,7 +76,7 @@ static bool FitsFilters(const Ware& ware, const MarketQuestion& question)
     for (size_t i = 0; i < std::size(question.effects); i++)
         if (const int32_t effect = question.effects[i])
             if (const int32_t value = valueOf(effect);
-                value < std::max(question.least[i], 1) || (question.most[i] && value > question.most[i]))
+                value < std::max(question.min[i], 1) || (question.max[i] && value > question.max[i]))
                 return false;
     return true;
 }

@@ -17,7 +17,7 @@ static constexpr int64_t kFeeShare = 100;
 
 static void ListLetters(GamePeer& player, const PostListRequest& request)
 {
-    constexpr size_t most = 25;
+    constexpr size_t max = 25;
     if (request.box != 0 && request.box != 1)
         return;
     const std::vector<PostLetter>& letters = player.letters[size_t(request.box)];
@@ -26,9 +26,9 @@ static void ListLetters(GamePeer& player, const PostListRequest& request)
         uint16_t count;
         int16_t box;
         uint8_t unused[4];
-        PostLetter letters[most];
+        PostLetter letters[max];
     } list{};
-    list.count = uint16_t(std::min(letters.size(), most));
+    list.count = uint16_t(std::min(letters.size(), max));
     list.box = int16_t(request.box);
     std::copy_n(letters.begin(), list.count, list.letters);
     player.Send(GAMEMSG_RESPONSE_POSTOFFICE_RECVLIST, list);
@@ -37,14 +37,14 @@ ON_REQUEST(PostListRequest::kType, ListLetters);
 
 static void ListRecords(GamePeer& player, const PostListRequest&)
 {
-    constexpr size_t most = 80;
+    constexpr size_t max = 80;
     struct
     {
         uint16_t count;
         uint8_t unused[6];
-        PostRecordEntry entries[most];
+        PostRecordEntry entries[max];
     } list{};
-    list.count = uint16_t(std::min(player.posted.size(), most));
+    list.count = uint16_t(std::min(player.posted.size(), max));
     std::copy_n(player.posted.rbegin(), list.count, list.entries);
     player.Send(GAMEMSG_RESPONSE_POSTOFFICE_GETRECORD, list);
 }

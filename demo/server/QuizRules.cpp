@@ -52,7 +52,7 @@ static void Set(char16_t (&field)[N], std::u16string_view text)
 
 static QuizRoom ElinsRoom(const PlayerQuiz& quiz)
 {
-    QuizRoom room{ .entrants = int16_t(quiz.in == kElins ? 3 : 2), .most = 50, .room = kElins };
+    QuizRoom room{ .entrants = int16_t(quiz.in == kElins ? 3 : 2), .max = 50, .room = kElins };
     Set(room.title, u"Riddles");
     Set(room.examiner, FindOtherPlayer(kElin)->name);
     return room;
@@ -190,10 +190,10 @@ static void Create(GamePeer& player, const CreateQuizRoomRequest& request)
 {
     PlayerQuiz& quiz = QuizOf(player);
     GamePeer::Bag bag = player.bag;
-    if (quiz.in != kNone || request.unique != kQuizBell || request.most < 2 || !TakeOut(bag, kQuizBell, 1))
+    if (quiz.in != kNone || request.unique != kQuizBell || request.max < 2 || !TakeOut(bag, kQuizBell, 1))
         return;
     SetBag(player, bag, kUsed);
-    quiz.own = { .entrants = 1, .most = int16_t(request.most), .whom = request.whom, .room = kOwn, .openRooms = 2 };
+    quiz.own = { .entrants = 1, .max = int16_t(request.max), .whom = request.whom, .room = kOwn, .openRooms = 2 };
     Set(quiz.own.title, FieldText(request.title));
     Set(quiz.own.examiner, FieldText(player.hero.name));
     quiz.in = kOwn;
@@ -209,14 +209,14 @@ ON_REQUEST(CreateQuizRoomRequest::kType, Create);
 static void Come(GamePeer& player, int32_t guest)
 {
     PlayerQuiz& quiz = QuizOf(player);
-    if (quiz.own.entrants >= quiz.own.most || std::ranges::find(quiz.guests, guest) != quiz.guests.end())
+    if (quiz.own.entrants >= quiz.own.max || std::ranges::find(quiz.guests, guest) != quiz.guests.end())
         return;
     quiz.guests.push_back(guest);
     quiz.own.entrants++;
     const std::u16string_view name = FindOtherPlayer(guest)->name;
     AddEntrant(player, name, guest);
     Notice(player, GAMEMSG_RESPONSE_QUIZROOMJOINNOTICE, name);
-    player.Send(GAMEMSG_RESPONSE_GETQUIZENTRYCOUNT, QuizEntryCount{ quiz.own.entrants, kOwn, quiz.own.most });
+    player.Send(GAMEMSG_RESPONSE_GETQUIZENTRYCOUNT, QuizEntryCount{ quiz.own.entrants, kOwn, quiz.own.max });
 }
 
 static void Invite(GamePeer& player, const QuizInviteRequest& request)

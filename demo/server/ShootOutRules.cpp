@@ -78,7 +78,7 @@ ON_REQUEST(GAMEMSG_REQUEST_EVENTTOURNAMENT_USERINFO, TellEntrants);
 static void TellRound(GamePeer& player, int32_t seconds, bool isOver = false)
 {
     player.Send(GAMEMSG_RESPONSE_EVENTTOURNAMENT_INFO,
-        EventRound{ .seconds = seconds, .most = kRounds, .current = int8_t(player.shootOut->round), .isOver = isOver });
+        EventRound{ .seconds = seconds, .max = kRounds, .current = int8_t(player.shootOut->round), .isOver = isOver });
 }
 
 static void Apply(GamePeer& player, const uint8_t& on)

@@ -38,7 +38,7 @@ void TellStones(GamePeer& player)
     for (int32_t rank = 1; rank <= kStoneRanks; rank++)
     {
         const StoneWeight weight = WeightOf(rank);
-        const int32_t row[] = { rank, weight.threshold, weight.most, weight.least, 0 };
+        const int32_t row[] = { rank, weight.threshold, weight.max, weight.min, 0 };
         std::ranges::copy(row, values.rows[rank - 1]);
     }
     player.Send(GAMEMSG_RESPONSE_STARSTONE_CONFIG, int32_t(1));
@@ -156,7 +156,7 @@ static void Fuse(GamePeer& player, const StarStoneComposeRequest& request)
     for (StarStoneCount& used : answer.used)
         used.entry = -1;
     auto stones = ContentsOf(player).stones;
-    int32_t count = 0, kind = 0, most = 0, least = 0, cost = 0;
+    int32_t count = 0, kind = 0, max = 0, min = 0, cost = 0;
     bool good = true;
     for (const int32_t stone : request.stones)
     {
@@ -169,13 +169,13 @@ static void Fuse(GamePeer& player, const StarStoneComposeRequest& request)
         const StoneWeight weight = WeightOf(RankOf(place));
         if (RandomBelow(++count) == 0) // each may give its kind
             kind = place / kStoneRanks;
-        most += weight.most;
-        least += weight.least;
+        max += weight.max;
+        min += weight.min;
         cost += FusingCost(RankOf(place));
     }
     if (good && count >= fewest && player.money >= cost)
     {
-        const int32_t low = ReachedRank(least), high = ReachedRank(most);
+        const int32_t low = ReachedRank(min), high = ReachedRank(max);
         const int32_t made = kind * kStoneRanks + low - 1 + RandomBelow(high - low + 1);
         stones[size_t(made)]++;
         ContentsOf(player).stones = stones;

@@ -109,8 +109,8 @@ ON_REQUEST(GAMEMSG_REQUEST_BFTEAMLEAGUE_STATUS, TellTimeLeft);
 static void Invite(GamePeer& player, const cltMsg& msg)
 {
     const OtherPlayer* const other = FindOtherPlayer(FieldText(msg.Records<char16_t>(0, 24)));
-    const size_t most = player.team ? size_t(player.team->mode) : 0;
-    if (!other || player.team->others.size() >= most ||
+    const size_t max = player.team ? size_t(player.team->mode) : 0;
+    if (!other || player.team->others.size() >= max ||
         std::ranges::find(player.team->others, other) != player.team->others.end())
         return;
     player.team->others.push_back(other);

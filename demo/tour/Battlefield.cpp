@@ -56,15 +56,15 @@ static bool FindOnScreen(Point cell, Point& at)
 // As near to the enemy as he can come this turn.
 static bool FindStep(const cltBFCharClient& actor, const cltBFCharClient& enemy, Point& goal)
 {
-    int32_t least = CellDistance(actor.GetCell(), enemy.GetCell()), reason = 0;
+    int32_t min = CellDistance(actor.GetCell(), enemy.GetCell()), reason = 0;
     bool found = false;
     ForEachCellAround(actor.GetCell(), { 1, 1 }, actor.GetMoveRange(),
         [&](int32_t x, int32_t y)
         {
             const int32_t distance = CellDistance({ x, y }, enemy.GetCell());
-            if (distance < least && actor.CanMove({ x, y }, reason))
+            if (distance < min && actor.CanMove({ x, y }, reason))
             {
-                least = distance;
+                min = distance;
                 goal = { x, y };
                 found = true;
             }

@@ -43,11 +43,11 @@ namespace demo
         int32_t icon = kIconRoach, count = 0;
         for (const Fish& fish : kFish)
         {
-            things += ThingRow(fish.unique, icon++, 3 * fish.most);
+            things += ThingRow(fish.unique, icon++, 3 * fish.max);
             draws += Format(u"%d\tx\t%d\r\n", fish.unique, fish.weight);
-            if (fish.most > 0)
+            if (fish.max > 0)
             {
-                prices += Format(u"%d\tx\t0\t0\t0\t0\t%d\t%d\t0\r\n", fish.unique, fish.least, fish.most);
+                prices += Format(u"%d\tx\t0\t0\t0\t0\t%d\t%d\t0\r\n", fish.unique, fish.min, fish.max);
                 count++;
             }
         }

@@ -9,8 +9,8 @@ namespace demo
     inline constexpr int32_t kRod = 380, kWorms = 381;
     struct Fish
     {
-        int32_t unique, least, most; // points; 0: nobody wants it
-        int32_t weight;              // how often it bites
+        int32_t unique, min, max; // points; 0: nobody wants it
+        int32_t weight;           // how often it bites
     };
     inline constexpr Fish kFish[] = { { 382, 2, 4, 50 }, { 383, 5, 9, 30 }, { 384, 12, 20, 10 }, { 385, 0, 0, 10 } };
 

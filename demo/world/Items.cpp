@@ -47,8 +47,8 @@ namespace demo
             .Set(35, weapon.level)
             .Set(36, 1)
             .Set(39, 100)
-            .Set(40, weapon.least)
-            .Set(41, weapon.most)
+            .Set(40, weapon.min)
+            .Set(41, weapon.max)
             .Set(42, weapon.attack);
         SetRecipe(row, weapon.unique, 9, 37, 48);
         SetPlaceInBook(row, weapon.unique, 10);

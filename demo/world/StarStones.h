@@ -16,7 +16,7 @@ namespace demo
     // one of their own rank, or with luck the next.
     struct StoneWeight
     {
-        int32_t threshold, most, least;
+        int32_t threshold, max, min;
     };
     constexpr StoneWeight WeightOf(int32_t rank)
     {

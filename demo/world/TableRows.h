@@ -28,7 +28,7 @@ namespace demo
     {
         int32_t unique, nameText; // in the Item table
         const char16_t *itemClass, *attack, *quality;
-        int32_t level, price, least, most;
+        int32_t level, price, min, max;
         int32_t icon = 0;
     };
     std::u16string WeaponRow(const Weapon& weapon);

@@ -170,12 +170,12 @@ namespace demo
 
         bool WriteDomePictures()
         {
-            const auto clouds = [](uint32_t seed, float least)
+            const auto clouds = [](uint32_t seed, float min)
             {
                 return Paint(256, 256,
                     [&](float u, float v)
                     {
-                        const float cover = SmoothStep(least, least + 0.4f, Fractal(u * 8, v * 8, seed, 5, 8));
+                        const float cover = SmoothStep(min, min + 0.4f, Fractal(u * 8, v * 8, seed, 5, 8));
                         return NiColor{ cover, cover, cover };
                     });
             };

@@ -10,6 +10,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltSolInfo.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/SkillRecord.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
@@ -62,7 +63,7 @@ private:
             Bind<&D::title>(8903, u"statictext_title", kHidden),
             Bind<&D::mini>(8904, u"button_mini", Click<&D::ToggleMini>),
             Bind<&D::repair>(8905, u"button_repair", Tip{ ToolTipText(139) }),
-            Bind<&D::skip>(8906, u"button_skipturn", Tip{ ToolTipText(78) }, Click<&D::SkipTurn>),
+            Bind<&D::skip>(8906, u"button_skipturn", Tip{ texts::EndTurn }, Click<&D::SkipTurn>),
             Bind<&D::quit>(8907, u"button_quitbattle", Tip{ ToolTipText(153) }, Click<&D::Quit>),
             Bind<&D::automatic>(8908, u"button_autobattle", kDisabled, Click<&D::ToggleAutoBattle>),
             Bind<&D::actionButtons>(8909, u"button_action%d", From(1), Click<&D::Act>),

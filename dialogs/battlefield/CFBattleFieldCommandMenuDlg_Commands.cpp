@@ -11,6 +11,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/world/cltSkillManager.h"
 #include "ui/CDUIButton.h"
 
@@ -209,7 +210,7 @@ void CFBattleFieldCommandMenuDlg::ConfirmRevive(int32_t who)
             if (fallen && fallen->CanRebirth(reason))
                 Fighters()->SendOrder({ .kind = kBFRevive, .character = int16_t(who) });
             else if (reason == kBFNoRebirth)
-                Tell(NotifyText(2951));
+                Tell(texts::CannotComeBack);
         });
 }
 

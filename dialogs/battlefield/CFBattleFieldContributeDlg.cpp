@@ -9,6 +9,7 @@
 #include "game/battlefield/cltBFTriggerManagerClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "net/MsgRecords.h"
 #include "present/managers/NumberTexts.h"
 #include "ui/CDUIButton.h"
@@ -19,9 +20,9 @@
 
 #include <algorithm>
 
-static constexpr ListColumn kPlayerColumns[] = { { 86, kLineLeft, InterfaceText(544) },
-    { 36, kLineCentre, InterfaceText(483) }, { 24, kLineCentre, InterfaceText(4471) },
-    { 62, kLineCentre, TextMgrText(9) }, { 76, kLineCentre, TextMgrText(23) } };
+static constexpr ListColumn kPlayerColumns[] = { { 86, kLineLeft, texts::GuildName }, { 36, kLineCentre, texts::Level },
+    { 24, kLineCentre, InterfaceText(4471) }, { 62, kLineCentre, TextMgrText(9) },
+    { 76, kLineCentre, TextMgrText(23) } };
 static constexpr ListColumn kServerColumns[] = { { 130, kLineLeft, InterfaceText(198) },
     { 150, kLineCentre, TextMgrText(9) }, { 0 }, { 0 }, { 0 } };
 

@@ -7,6 +7,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "net/MsgRecords.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -135,7 +136,7 @@ void CFBattleFieldPopUpDlg::AskGiveUp()
     const cltBattleFieldRoomInfoClient* const field = FindFieldRoom();
     if (!field || !field->CanGiveUp())
         return Tell(NotifyText(kNotYours));
-    Ask(InterfaceText(1534), MessageBoxText(666).WithValues(GetFieldMapName()).c_str(),
+    Ask(InterfaceText(1534), texts::GiveUpQuestion.WithValues(GetFieldMapName()).c_str(),
         [this]
         {
             if (FindFieldRoom()->CanGiveUp())

@@ -23,8 +23,8 @@ public:
             SetCharPortrait(portrait, hero->GetKind(), true);
             name->SetText(hero->GetDisplayName());
         }
-        const int32_t most = std::max(hero->GetMaxLife(), 1);
-        bar->SetWidth(int32_t(int64_t(std::clamp(hero->GetLife(), 0, most)) * fullWidth / most));
+        const int32_t max = std::max(hero->GetMaxLife(), 1);
+        bar->SetWidth(int32_t(int64_t(std::clamp(hero->GetLife(), 0, max)) * fullWidth / max));
     }
 
 private:

@@ -92,7 +92,7 @@ void CFServerFightRoomInfoDlg::Refresh()
         row.SetColumnText(0, fights.GetRoomName(room));
         row.SetColumnText(1, ServerFights::GetServerName(room.server));
         for (int32_t side = 0; side < 2; side++)
-            row.SetColumnText(2 + side, Format(u"%d/%d", std::max<int32_t>(room.counts[side], 0), room.most));
+            row.SetColumnText(2 + side, Format(u"%d/%d", std::max<int32_t>(room.counts[side], 0), room.max));
         row.SetColumnText(4, ServerFights::GetTimeText(room));
         row.SetColumnText(
             5, InterfaceText(room.state >= 0 && room.state < int32_t(std::size(kStates)) ? kStates[room.state] : kFull)

@@ -123,6 +123,6 @@ int32_t SquadEntryDlg::CountTicked() const
 void SquadEntryDlg::RefreshCount()
 {
     constexpr int32_t kText = 4570;
-    if (const int32_t most = GetMaxMercenaries(); most > 0)
-        count->SetText(InterfaceText(kText).With(u"$solnum", CountTicked() + 1, u"$solmax", most + 1));
+    if (const int32_t max = GetMaxMercenaries(); max > 0)
+        count->SetText(InterfaceText(kText).With(u"$solnum", CountTicked() + 1, u"$solmax", max + 1));
 }

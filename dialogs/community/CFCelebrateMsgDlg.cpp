@@ -42,13 +42,13 @@ void CFCelebrateMsgDlg::OnCreate()
 
 void CFCelebrateMsgDlg::AddMessage(Celebration news)
 {
-    constexpr size_t most = 20;
+    constexpr size_t max = 20;
     constexpr int16_t fanfare = 247;
     const cltCharClient* const self = FindOwnChar();
     if (news.waits && self && self->IsInBattle())
         return CloseDialog();
     messages.push_front(std::move(news));
-    if (messages.size() > most)
+    if (messages.size() > max)
         messages.pop_back();
     Show();
     pclClient->QueueEffectSound(fanfare);

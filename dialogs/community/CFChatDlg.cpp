@@ -196,8 +196,8 @@ void CFChatDlg::SendTyped()
     if (std::exchange(ignoreEnter, false))
         return;
     input->CommitComposition();
-    constexpr size_t most = 99;
-    const std::u16string text = std::u16string(input->GetText()).substr(0, most);
+    constexpr size_t max = 99;
+    const std::u16string text = std::u16string(input->GetText()).substr(0, max);
     if (!text.empty() && channel >= 0 && pclClient->GetChatManager())
         pclClient->GetChatManager()->Push(uint16_t(channel), text.c_str(), 1, pclClient->IsGameMaster());
     SetInputMode(false);
@@ -321,17 +321,17 @@ static int32_t StepHeight(int32_t step)
 
 void CFChatDlg::Resize(bool grow)
 {
-    constexpr int32_t least = 1, most = 3;
+    constexpr int32_t min = 1, max = 3;
     const int32_t wanted = sizeStep + (grow ? 1 : -1);
-    if (wanted < least || wanted > most)
+    if (wanted < min || wanted > max)
         return;
     Stretch(grow ? StepHeight(wanted) : -StepHeight(sizeStep), 0);
     sizeStep = wanted;
     DlgPosStore::Get().SetValue(kId, sizeStep);
-    if (sizeStep == most || sizeStep == least) // one button serves until it can do no more
+    if (sizeStep == max || sizeStep == min) // one button serves until it can do no more
     {
-        larger->SetVisible(sizeStep == least);
-        smaller->SetVisible(sizeStep == most);
+        larger->SetVisible(sizeStep == min);
+        smaller->SetVisible(sizeStep == max);
     }
     PlaceNeighbours();
 }

@@ -6,6 +6,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
 #include "game/common/cltLimitManager.h"
 #include "game/world/RaidGroupMemberTable.h"
@@ -23,7 +24,7 @@ namespace
     // Names under which the client itself speaks.
     bool IsSystemSpeaker(std::u16string_view speaker)
     {
-        const char16_t* const names[] = { GetText_Notify(326), GetText_Interface(696), GetText_Notify(480),
+        const char16_t* const names[] = { texts::Notice.Get(), texts::Help.Get(), GetText_Notify(480),
             GetText_TextMgr(992), GetText_TextMgr(993) };
         return std::ranges::find(names, speaker, [](const char16_t* name) { return std::u16string_view(name); }) !=
                std::end(names);
@@ -87,8 +88,8 @@ void CFChatDlg::AddChat(const char16_t* speaker, int32_t charId, const char16_t*
     std::u16string words = text;
     if (type != called || pclClient->IsGameMaster())
         cltWordFilter().IsTextAllowed(words.data());
-    constexpr size_t most = 60;
-    if (speakers.size() == most)
+    constexpr size_t max = 60;
+    if (speakers.size() == max)
         speakers.pop_front();
     speakers.push_back({ charId, std::u16string(speaker).substr(0, 31), serverId, senderKey });
     AppendLine(type, speaker, charId, std::move(words), colour, serverId);
@@ -129,7 +130,7 @@ void CFChatDlg::AppendLine(
             return;
         // The player speaks where he does not listen.
         constexpr int32_t noticeColour = 12;
-        line.speaker = GetText_Interface(696);
+        line.speaker = texts::Help.Get();
         line.text = GetText_Notify(1613);
         line.colorIndex = noticeColour;
     }

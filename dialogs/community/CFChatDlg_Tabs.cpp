@@ -97,13 +97,13 @@ void CFChatDlg::ShowTabs(int32_t selected)
 // Seven have room. Allies of a battlefield come first.
 void CFChatDlg::LayoutTabs()
 {
-    constexpr size_t most = 7, ally = 11;
+    constexpr size_t max = 7, ally = 11;
     std::vector<int32_t> order;
     for (int32_t tab = 0; tab < ChatChannel::kTabs; tab++)
         if (tabs[size_t(tab)])
             order.insert(size_t(tab) == ally ? order.begin() : order.end(), tab);
     const int32_t y = TabButton(0, true)->GetY(), width = TabButton(0, true)->GetWidth();
-    for (size_t i = 0; i < std::min(order.size(), most); i++)
+    for (size_t i = 0; i < std::min(order.size(), max); i++)
         for (const bool lit : { false, true })
             TabButton(order[i], lit)->SetLocation(firstTab + int32_t(i) * width, y);
 }

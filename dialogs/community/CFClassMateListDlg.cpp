@@ -62,14 +62,14 @@ void CFClassMateListDlg::Refresh()
         char16_t name[24];
         int32_t level; // 0: nobody
     };
-    constexpr int32_t most = 30;
+    constexpr int32_t max = 30;
     const cltPersonInfoChild* const self = FindOwnPerson();
     const cltMsg* const kept = FindKeptMsg(GAMEMSG_RESPONSE_CLASSMATEINFO);
     if (!self || self->GetPersonValue() <= 0 || !kept)
         return CloseDialog();
     title->SetText(InterfaceText(1028).WithValues(self->GetPersonValue()));
     list->RemoveAllItems();
-    for (const Mate& mate : kept->Records<Mate>(0, most))
+    for (const Mate& mate : kept->Records<Mate>(0, max))
     {
         if (mate.level <= 0)
             continue;
@@ -82,7 +82,7 @@ void CFClassMateListDlg::Refresh()
 
 void CFClassMateListDlg::SetGreeting(const char16_t* name, const char16_t* words)
 {
-    greeting->SetText(InterfaceText(951).With(u"name", name, u"greeting", words));
+    greeting->SetText(texts::Greeting.With(u"name", name, u"greeting", words));
 }
 
 void CFClassMateListDlg::Select()

@@ -58,10 +58,10 @@ void CFCommunityClassMate2Dlg::SetList(const cltMsg& msg)
         int32_t level; // 0: nobody
         int32_t server;
     };
-    constexpr int32_t most = 30;
+    constexpr int32_t max = 30;
     constexpr uint32_t severalServers = 0x10;
     std::vector<Mate> mates;
-    for (const Mate& mate : msg.Records<Mate>(0, most))
+    for (const Mate& mate : msg.Records<Mate>(0, max))
         if (mate.level > 0)
             mates.push_back(mate);
     std::ranges::stable_sort(mates, {}, &Mate::level);
@@ -84,7 +84,7 @@ void CFCommunityClassMate2Dlg::SetGreeting(const char16_t* name, const char16_t*
 {
     const cltPersonInfoChild* const self = FindOwnPerson();
     if (self && std::u16string_view(name) == self->GetName())
-        ownGreeting->SetText(InterfaceText(951).With(u"name", name, u"greeting", words));
+        ownGreeting->SetText(texts::Greeting.With(u"name", name, u"greeting", words));
     else
         greetings.Set(row, name, words);
 }

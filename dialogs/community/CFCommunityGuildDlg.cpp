@@ -7,6 +7,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/GuildMessages.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/common/cltPostOfficeStore.h"
@@ -85,7 +86,7 @@ void ListMembers(CDUIListBox& list, const NGuildUnit& guild)
                 continue;
             CDUIListBoxItem row;
             row.SetColumnTextAndValue(0, member.name, person);
-            row.SetColumnText(1, InterfaceText(489).WithValues(int32_t(member.level)));
+            row.SetColumnText(1, texts::LevelOf.WithValues(int32_t(member.level)));
             row.SetColor(NGuildManager_Client::GetMemberColour(member.rank, online));
             list.AddItem(row);
         }
@@ -151,7 +152,7 @@ void CFCommunityGuildDlg::Invite()
     if (wanted == self->GetName())
         return void(pclClient->ShowNotifyMsg(MessageBoxText(556).Get(), MessageBoxText(557).Get()));
     if (guild->GetMemberCount() >= guild->GetMaxMembers())
-        return Tell(NotifyText(548).WithValues(guild->GetMaxMembers()));
+        return Tell(texts::GuildIsFull.WithValues(guild->GetMaxMembers()));
     if (pclClient->HasServerAttribute(kServerSeveralServers))
         return Tell(NotifyText(1131));
     GuildInviteRequest request;

@@ -14,6 +14,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/cltLimitManager.h"
 #include "game/world/cltEmoManager.h"
 #include "ui/CDUIButton.h"
@@ -65,7 +66,7 @@ const DialogLayout& CFChattingMacroDlg::Layout() const
 {
     using D = CFChattingMacroDlg;
     static constexpr ListColumn columns[] = { { 72, kLineLeft, InterfaceText(1104) },
-        { 220, kLineLeft, InterfaceText(548) } };
+        { 220, kLineLeft, texts::About } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIEditBox>(4734, u"editbox_information", InterfaceText(1106)),
         Bind<&D::save>(4735, u"button_register", Click<&D::Save>),

@@ -8,6 +8,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "present/cltTextMotion.h"
 #include "present/cltWordFilter.h"
 #include "ui/CDUIButton.h"
@@ -24,7 +25,7 @@ const DialogLayout& CFFreeBoardDlg::Layout() const
 {
     using D = CFFreeBoardDlg;
     static constexpr ListColumn columns[] = { { 30, kLineCentre, InterfaceText(565) },
-        { kTextWidth, kLineLeft, InterfaceText(548) }, { 150, kLineCentre, InterfaceText(370) } };
+        { kTextWidth, kLineLeft, texts::About }, { 150, kLineCentre, texts::Name } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(3542, u"statictext_title"),
         Bind<&D::list>(3543, u"listbox_record", Columns(columns), Change<&D::ShowPost>, DoubleClick<&D::OpenPost>),
@@ -80,8 +81,8 @@ void CFFreeBoardDlg::OnDestroy()
 
 void CFFreeBoardDlg::Request(int32_t wanted) const
 {
-    constexpr int32_t most = 10;
-    if (wanted >= 1 && wanted <= most)
+    constexpr int32_t max = 10;
+    if (wanted >= 1 && wanted <= max)
         Send(BoardPageRequest{ uint16_t(wanted) });
 }
 
@@ -223,13 +224,13 @@ void CFFreeBoardDlg::AskToPost()
 
 void CFFreeBoardDlg::Post(const std::u16string& words)
 {
-    constexpr int32_t least = 10;
+    constexpr int32_t min = 10;
     constexpr int16_t refused = 3;
-    tooShort = int32_t(words.size()) < least;
+    tooShort = int32_t(words.size()) < min;
     if (tooShort)
     {
         pclClient->QueueEffectSound(refused);
-        return Tell(NotifyText(1756).WithValues(least));
+        return Tell(NotifyText(1756).WithValues(min));
     }
     BoardPostRequest request;
     CopyText(request.text, std::size(request.text), words);

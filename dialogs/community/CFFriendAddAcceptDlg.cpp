@@ -39,9 +39,9 @@ static bool IsSame(const FriendAsks& a, const FriendAsks& b)
 
 void CFFriendAddAcceptDlg::QueueRequest(const FriendAsks& request)
 {
-    constexpr size_t most = 100;
+    constexpr size_t max = 100;
     const auto isKnown = [&](const FriendAsks& other) { return IsSame(other, request); };
-    if (!request.name[0] || isKnown(current) || std::ranges::any_of(waiting, isKnown) || waiting.size() >= most)
+    if (!request.name[0] || isKnown(current) || std::ranges::any_of(waiting, isKnown) || waiting.size() >= max)
         return;
     waiting.push_back(request);
 }

@@ -156,16 +156,16 @@ void CFFriendTeamLeaderDlg::OpenTicketWindow() { OpenTickets(); }
 
 // --- Their experience ------------------------------------------------------------------------------------------------
 
-void CFFriendTeamLeaderDlg::SetExperience(int64_t now, int64_t most)
+void CFFriendTeamLeaderDlg::SetExperience(int64_t now, int64_t max)
 {
     constexpr int32_t fullHeight = 300, width = 100;
     gathered->SetText(Format(u"Cur Exp : %I64u", uint64_t(now)));
-    needed->SetText(Format(u"Max Exp : %I64u", uint64_t(most)));
-    use->SetEnabled(most != 0 && now >= most);
-    bar->SetVisible(most != 0);
-    if (most == 0)
+    needed->SetText(Format(u"Max Exp : %I64u", uint64_t(max)));
+    use->SetEnabled(max != 0 && now >= max);
+    bar->SetVisible(max != 0);
+    if (max == 0)
         return;
-    const double share = std::clamp(double(now) / double(most), 0.0, 1.0);
+    const double share = std::clamp(double(now) / double(max), 0.0, 1.0);
     const auto height = int32_t(share * fullHeight);
     bar->SetTextureRect({ 0, 0, 100, 10 });
     bar->SetLocationAndSize(bar->GetX(), barTop + fullHeight - height, width, height);

@@ -57,8 +57,8 @@ void CFGuildBoardDlg::OnCreate()
 
 void CFGuildBoardDlg::Request(int32_t page) const
 {
-    constexpr int32_t most = 30;
-    if (page >= 1 && page <= std::min<int32_t>(board.pages, most))
+    constexpr int32_t max = 30;
+    if (page >= 1 && page <= std::min<int32_t>(board.pages, max))
         Send(GuildBoardRequest{ page });
 }
 
@@ -70,9 +70,9 @@ static std::u16string Filtered(std::u16string text)
 
 static std::u16string Shortened(std::u16string text)
 {
-    constexpr size_t most = 13;
+    constexpr size_t max = 13;
     std::erase_if(text, [](char16_t unit) { return unit == u'\r' || unit == u'\n'; });
-    return Filtered(text.size() > most ? text.substr(0, most) + u".." : text);
+    return Filtered(text.size() > max ? text.substr(0, max) + u".." : text);
 }
 
 void CFGuildBoardDlg::SetPage(const GuildBoardPage& newPage)

@@ -53,11 +53,11 @@ bool CFGuildCraftChat::Build(CDUIDialog* newParent)
 
 void CFGuildCraftChat::OnCreate()
 {
-    constexpr int32_t outlined = 2, most = 30;
+    constexpr int32_t outlined = 2, max = 30;
     lines->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
     lines->SetOptionFlag(
         OBJ_OPTION_MSG_OFF | OBJ_OPTION_LEFTSCROLL | OBJ_OPTION_MSG_FORCE | OBJ_OPTION_MOUSEWHEEL_ON, true);
-    lines->SetMaxLines(most);
+    lines->SetMaxLines(max);
     title->SetTextEffect(outlined);
     openSize = { GetWidth(), GetHeight() };
 }

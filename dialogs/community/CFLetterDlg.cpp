@@ -9,6 +9,7 @@
 #include "game/char/NpcClick.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/cltKindInfo.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
@@ -156,7 +157,7 @@ void CFLetterDlg::Act()
     {
         case kPost:
             if (self && self->IsOnMapWithFlag())
-                Tell(NotifyText(12));
+                Tell(texts::NotFromHere);
             else if (auto* const post = pclClient->GetDialog<CFPostOfficeBaseDlg>(true))
                 post->SelectPage(CFPostOfficeBaseDlg::kReceived);
             return;

@@ -14,6 +14,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
 #include "game/common/cltLimitManager.h"
 #include "ui/CDUIButton.h"
@@ -28,8 +29,8 @@ static constexpr int32_t kNoRaids = 19;
 const DialogLayout& CFPartyDlg::Layout() const
 {
     using D = CFPartyDlg;
-    static constexpr ListColumn columns[] = { { 111, kLineCentre, InterfaceText(544) },
-        { 30, kLineCentre, InterfaceText(483) }, { 80, kLineCentre, InterfaceText(391) } };
+    static constexpr ListColumn columns[] = { { 111, kLineCentre, texts::GuildName }, { 30, kLineCentre, texts::Level },
+        { 80, kLineCentre, texts::Points } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(207, u"statictext_title"),
         Bind<&D::count>(208, u"statictext_Party_User_Num", kLineCentre),
@@ -380,7 +381,7 @@ void CFPartyDlg::Warp()
     if (!member)
         return void(pclClient->ShowNotifyMsg(MessageBoxText(344).Get(), MessageBoxText(346).Get()));
     if (IsOnStage())
-        return Tell(NotifyText(3234));
+        return Tell(texts::NotOnStage);
     if (!self || IsSelf(*member) || (self->GetMapIndex() == lockedMap && !IsGameMaster(self)))
         return;
     Ask(InterfaceText(141), MessageBoxText(472).WithValues(member->name).c_str(),
@@ -408,9 +409,9 @@ void CFPartyDlg::Follow()
     const cltCharClient* const self = FindOwnChar();
     const PartyMemberEntry* const member = GetSelected();
     if (self && self->GetMoveState() == cannotFollow)
-        return Tell(NotifyText(3215));
+        return Tell(texts::WantsNoCompany);
     if (IsOnStage())
-        return Tell(NotifyText(3234));
+        return Tell(texts::NotOnStage);
     if (member && !IsSelf(*member))
         MoveToMember(member->charId);
 }
@@ -440,7 +441,7 @@ void CFPartyDlg::Leave()
 void CFPartyDlg::HandOver()
 {
     if (IsOnStage())
-        return Tell(NotifyText(3234));
+        return Tell(texts::NotOnStage);
     if (const PartyMemberEntry* const member = GetSelected())
         Ask(InterfaceText(2932), MessageBoxText(940).With(u"name", member->name.c_str()).c_str(),
             [request = PartyNewLeader{ party, member->charId, list->GetSelectedIndex() }] { Send(request); });
@@ -450,7 +451,7 @@ void CFPartyDlg::MakeRaid()
 {
     if (IsOnStage())
         return Tell(NotifyText(3236));
-    Ask(InterfaceText(3209), MessageBoxText(1003), [] { RequestRaidGroupCreate(pclClient->GetClientCharUnique()); });
+    Ask(texts::RaidGroup, MessageBoxText(1003), [] { RequestRaidGroupCreate(pclClient->GetClientCharUnique()); });
 }
 
 // Who has no party yet looks for companions on the board.

@@ -48,7 +48,7 @@ static std::u16string WhatItBrought(const PostRecord& record)
     if (record.unique > 0 && record.money > 0)
         return InterfaceText(5946).With(u"itemname", name, u"$itemnum", record.count, u"$8recvmoney", record.money);
     if (record.unique > 0)
-        return InterfaceText(567).With(u"itemname", name, u"$itemnum", record.count);
+        return texts::ItemTimes.With(u"itemname", name, u"$itemnum", record.count);
     return record.money > 0 ? InterfaceText(4614).WithValues(GroupedNumber(record.money)) : InterfaceText(568).Get();
 }
 

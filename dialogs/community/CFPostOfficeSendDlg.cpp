@@ -11,6 +11,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/NFriendList_Client.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/common/NGuildUnit.h"
@@ -314,7 +315,7 @@ std::u16string CFPostOfficeSendDlg::MakeSummary() const
     const int32_t things = GetControlNumber(count);
     if (*itemName->GetText() && things > 0)
     {
-        add(group == kOne ? InterfaceText(567).With(u"itemname", itemName->GetText(), u"$itemnum", things)
+        add(group == kOne ? texts::ItemTimes.With(u"itemname", itemName->GetText(), u"$itemnum", things)
                           : InterfaceText(2666).With(
                                 u"itemname", itemName->GetText(), u"$itemnum", things, u"$totalnum", things * people));
         if (itemFee > 0)
@@ -362,7 +363,7 @@ std::optional<CFPostOfficeSendDlg::Letter> CFPostOfficeSendDlg::ReadLetter()
     if (OrEmpty(pclClient->GetPrivateChats()).IsRejectedName(letter.name.c_str()))
         return Tell(NotifyText(1944)), std::nullopt;
     if (group == kOne && !MayWriteTo(letter.name.c_str()))
-        return Tell(NotifyText(43).WithValues(halfThePeriod)), std::nullopt;
+        return Tell(texts::TakesStrength.WithValues(halfThePeriod)), std::nullopt;
     if (*itemName->GetText())
     {
         const cltItem* const thing = GetBag().GetSelectedItem();

@@ -14,6 +14,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/world/cltServerList.h"
 #include "net/records/PrivateChat.h"
 #include "net/records/ServerInfo.h"
@@ -126,7 +127,7 @@ void CFPrivateChatDlg::OpenOneToOne(const PrivateChatMember& partner, int32_t pa
     level = partnerLevel;
     colour = pclClient->GetDefaultChatColor() ? pclClient->GetDefaultChatColor() : colour;
     SetPartner(partner);
-    AddChatLine(MessageBoxText(44).Get(), InterfaceText(844).Get(), true, kNewsColour);
+    AddChatLine(texts::NoticeBox.Get(), InterfaceText(844).Get(), true, kNewsColour);
     Show();
 }
 
@@ -166,7 +167,7 @@ void CFPrivateChatDlg::ReplaceMembers(int32_t roomId, std::span<const PrivateCha
     members.assign(everybody.begin(), everybody.end());
     colour = pclClient->GetDefaultChatColor() ? pclClient->GetDefaultChatColor() : colour;
     BecomeRoom(roomId);
-    AddChatLine(MessageBoxText(44).Get(), InterfaceText(844).Get(), true, kNewsColour);
+    AddChatLine(texts::NoticeBox.Get(), InterfaceText(844).Get(), true, kNewsColour);
     Show();
 }
 
@@ -217,7 +218,7 @@ void CFPrivateChatDlg::AddOwnLine(const char16_t* text) { AddChatLine(NameOf(Own
 
 void CFPrivateChatDlg::AddNotice(const std::u16string& text)
 {
-    AddChatLine(MessageBoxText(44).Get(), text.c_str(), true, kNewsColour);
+    AddChatLine(texts::NoticeBox.Get(), text.c_str(), true, kNewsColour);
 }
 
 void CFPrivateChatDlg::SendChatText()

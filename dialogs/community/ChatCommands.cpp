@@ -15,6 +15,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/Language.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/world/RaidGroupMemberTable.h"
@@ -109,7 +110,7 @@ namespace
         if (name.empty())
             return true;
         if (IsOwnName(name))
-            return Tell(NotifyText(702));
+            return Tell(texts::ThatIsYou);
         const auto* const party = pclClient->GetDialog<CFPartyDlg>();
         if (!party || !party->IsInParty())
             return SendWithName(name, ChatOrder{ .order = ChatOrder::InviteToParty });
@@ -118,7 +119,7 @@ namespace
             const RaidGroupMemberTable* const raid = pclClient->GetRaidGroup();
             const int32_t role = raid ? raid->GetRoleByName(Self()->GetName()) : 0;
             if (role != leader && role != deputy)
-                return Tell(NotifyText(1583));
+                return Tell(texts::LeaderOnly);
         }
         else if (!party->GetOwnMemberFlag())
             return Tell(NotifyText(699));
@@ -147,9 +148,9 @@ namespace
         if (name.empty())
             return true;
         if (IsOwnName(name))
-            return Tell(NotifyText(702));
+            return Tell(texts::ThatIsYou);
         if (guild && guild->GetMemberCount() >= guild->GetMaxMembers())
-            return Tell(NotifyText(548).WithValues(guild->GetMaxMembers()));
+            return Tell(texts::GuildIsFull.WithValues(guild->GetMaxMembers()));
         return !guild || SendWithName(name, GuildInviteByName());
     }
 

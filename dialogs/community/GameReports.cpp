@@ -61,7 +61,7 @@ static void WriteDrops()
 
 static void WritePlaces(const char16_t* path, const char16_t* head, bool ofMonsters)
 {
-    constexpr size_t most = 100;
+    constexpr size_t max = 100;
     TextFile file(path, TextMode::Write, TextEncoding::Utf16);
     file.Write(head);
     const cltNPCManagerClient* const npcs = pclClient->GetNPCManager();
@@ -71,7 +71,7 @@ static void WritePlaces(const char16_t* path, const char16_t* head, bool ofMonst
         if (!info || info->HasAtbFlag(KindFlag::MONSTER) != ofMonsters)
             continue;
         for (const NPCGroupPlace& place :
-            npcs->ListMapsWithKind(pclClient->HasServerAttribute(kServerSeveralServers), kind, most))
+            npcs->ListMapsWithKind(pclClient->HasServerAttribute(kServerSeveralServers), kind, max))
             file.Print(u"%s\t%s\t%d\t%d\n", FindKindName(kind), place.title, place.x, place.y);
     }
 }

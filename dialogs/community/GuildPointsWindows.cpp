@@ -7,6 +7,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/LocalSettingsFile.h"
 #include "game/common/Texts.h"
 #include "net/GameMsg.h"
@@ -126,7 +127,7 @@ void CFGuildCumulativePointBaseDlg::TellGain()
     reactions.HideAll();
     gain.reset();
     Tell(text.c_str(), kLineWhite);
-    pclClient->AddChatMessage(GetText_Notify(326), text.c_str(), -1);
+    pclClient->AddChatMessage(texts::Notice.Get(), text.c_str(), -1);
 }
 
 void CFGuildCumulativePointBaseDlg::OnDestroy()

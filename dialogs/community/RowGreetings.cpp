@@ -3,6 +3,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "net/records/Greeting.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDialogInterface.h"
@@ -33,5 +34,5 @@ void RowGreetings::OnMouseOver(CDUIListBox& list)
 void RowGreetings::Set(int32_t row, const char16_t* name, const char16_t* words)
 {
     if (row >= 0 && size_t(row) < rows.size())
-        rows[size_t(row)].text = InterfaceText(951).With(u"name", name, u"greeting", words);
+        rows[size_t(row)].text = texts::Greeting.With(u"name", name, u"greeting", words);
 }

@@ -149,12 +149,12 @@ void CFEventFishGaugeDlg::OnSpaceKey()
 // Who never presses a key is taken out.
 void CFEventFishGaugeDlg::Miss()
 {
-    constexpr int32_t warned = 3, most = 5, fellAsleep = 2;
+    constexpr int32_t warned = 3, max = 5, fellAsleep = 2;
     paused = true;
     ShowZones(false);
     Play(u"FISHINGEVT_FAIL");
     missed++;
-    if (missed == most)
+    if (missed == max)
         Send(GAMEMSG_REQUEST_EVENTCONTENTS_GIVEUP,
             EventContentsGiveUp{ .content = Fishing::kFishing, .reason = fellAsleep });
     else if (missed >= warned)

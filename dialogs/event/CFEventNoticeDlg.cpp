@@ -4,6 +4,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/Language.h"
 #include "net/GameMsg.h"
 #include "present/managers/cltUrlManager.h"
@@ -26,7 +27,7 @@ const DialogLayout& CFEventNoticeDlg::Layout() const
     static constexpr const char16_t* backs[] = { u"BG1", u"BG2", u"BG3", u"BG4", u"EventBG1", u"EventBG2", u"EventBG3",
         u"EventBG4" };
     static constexpr ControlBinding controls[] = {
-        Unnamed<CDUIColorStatic>(13202, u"colorstatic_dlgtitle", InterfaceText(4974)),
+        Unnamed<CDUIColorStatic>(13202, u"colorstatic_dlgtitle", texts::Events),
         Unnamed<CDUIImageStatic>(13203, u"imagestatic_%s", Each{ backs }, kNoMouse),
         Bind<&D::list>(13211, u"listbox_eventlist", Columns(columns), Change<&D::ShowSelectedEvent>),
         Bind<&D::pictures>(13212, u"imagestatic_type%d", From(1), kHidden | kNoMouse),

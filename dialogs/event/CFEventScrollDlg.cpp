@@ -3,6 +3,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/world/cltBuffPeriodTable.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -123,7 +124,7 @@ const DialogLayout& CFEventScrollNoticeDlg::Layout() const
         Bind<&D::description>(13692, u"colorstatic_description", InterfaceText(2100)),
         Unnamed<CDUIButton>(13693, u"button_close", Click<&D::CloseDialog>),
         Unnamed<CDUIButton>(13694, u"button_itemmall", InterfaceText(324), Click<&D::OpenMall>),
-        Unnamed<CDUIButton>(13695, u"button_mybuff", InterfaceText(4833), Click<&D::ShowBuffs>),
+        Unnamed<CDUIButton>(13695, u"button_mybuff", texts::Buffs, Click<&D::ShowBuffs>),
         On<&D::CloseDialog>(kCloseButton),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/EventScrollDlg/DLG_EventScroll_Notice.ddf",

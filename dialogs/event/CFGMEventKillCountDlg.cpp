@@ -159,9 +159,9 @@ void CFGMEventKillCountDlg::SetTotalKillCount(int32_t count)
 // The player's own count runs up to what it is, one in a tenth of a second.
 void CFGMEventKillCountDlg::ShowOwn()
 {
-    constexpr int32_t most = 9999;
+    constexpr int32_t max = 9999;
     const int32_t before = std::exchange(shownOwn, shownOwn == 0 || shownOwn > own ? own : std::min(shownOwn + 1, own));
-    if (mode != kGmEvent || shownOwn <= 0 || shownOwn > most)
+    if (mode != kGmEvent || shownOwn <= 0 || shownOwn > max)
         return;
     ShowDigits(ownDigits, shownOwn);
     ownComma->SetVisible(shownOwn >= kThousand);

@@ -4,6 +4,7 @@
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
 #include "dialogs/world/CFWorldMapDlg.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/world/cltMapManager.h"
 #include "present/managers/cltGMEventClient.h"
 #include "ui/CDUIButton.h"
@@ -15,9 +16,8 @@ static constexpr int32_t kMenuButton = 12;
 const DialogLayout& CFGMEventRankInfoDlg::Layout() const
 {
     using D = CFGMEventRankInfoDlg;
-    static constexpr ListColumn columns[] = { { 40, kLineCentre, InterfaceText(4930) },
-        { 154, kLineLeft, InterfaceText(370) }, { 154, kLineLeft, InterfaceText(666) },
-        { 44, kLineRight, InterfaceText(560) } };
+    static constexpr ListColumn columns[] = { { 40, kLineCentre, InterfaceText(4930) }, { 154, kLineLeft, texts::Name },
+        { 154, kLineLeft, texts::Guild }, { 44, kLineRight, InterfaceText(560) } };
     static constexpr ControlBinding controls[] = {
         Bind<&D::title>(13323, u"statictext_title", kNoMouse),
         Bind<&D::list>(
@@ -58,7 +58,7 @@ void CFGMEventRankInfoDlg::Show()
 {
     CDialogInterface::Show();
     const char16_t* const place = pclClient->GetMapManager() ? pclClient->GetMapManager()->GetMapName(map) : nullptr;
-    title->SetText(InterfaceText(4925).With(u"eventname", name.c_str()));
+    title->SetText(texts::EventName.With(u"eventname", name.c_str()));
     explanation->SetText(InterfaceText(4926).With(u"mapname", place ? place : u""));
     ShowPage();
 }

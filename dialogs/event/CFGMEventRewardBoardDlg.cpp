@@ -3,6 +3,7 @@
 #include "base/NamedText.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/ContentRules.h"
 #include "game/item/cltItemInfo.h"
 #include "present/cltTextAniManager.h"
@@ -71,7 +72,7 @@ void CFGMEventRewardBoardDlg::SetResult(bool isWon, std::u16string_view eventNam
     }
     picture->SetVisible(!isInvasion);
     invasionPicture->SetVisible(isInvasion);
-    title->SetText(InterfaceText(4925).With(u"eventname", name));
+    title->SetText(texts::EventName.With(u"eventname", name));
     explanation->SetText(text ? InterfaceText(text).Get() : u"");
     for (const int16_t sound : isWon ? wonSounds : lostSounds)
         pclClient->QueueEffectSound(sound);
@@ -95,6 +96,6 @@ void CFGMEventRewardBoardDlg::SetRewardData(const GmEventRewards& rewards)
             continue;
         SetItemKindInfoToListView(items[i], rewards.items[i], 0, cltItem::kPlainGrade, rewards.counts[i]);
         itemTexts[i]->SetText(
-            InterfaceText(2899).With(u"itemname", info->GetName(), u"num", GroupedNumber(rewards.counts[i]).c_str()));
+            texts::ItemCount.With(u"itemname", info->GetName(), u"num", GroupedNumber(rewards.counts[i]).c_str()));
     }
 }

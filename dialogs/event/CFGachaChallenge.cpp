@@ -185,9 +185,9 @@ void CFGachaChallenge::ShowCandidate()
 
 void CFGachaChallenge::ShowSource()
 {
-    constexpr int32_t most = cltItem::kMaxCount;
+    constexpr int32_t max = cltItem::kMaxCount;
     if (source > 0)
-        SetItemKindInfoToListView(sourceView, source, 0, cltItem::kPlainGrade, std::min(CountCarried(source), most));
+        SetItemKindInfoToListView(sourceView, source, 0, cltItem::kPlainGrade, std::min(CountCarried(source), max));
 }
 
 void CFGachaChallenge::ShowWon(int32_t slot)

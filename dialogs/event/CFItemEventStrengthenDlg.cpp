@@ -3,6 +3,7 @@
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/world/cltEventEnchantItemList.h"
 #include "net/GameMsg.h"
 #include "net/records/ItemWork.h"
@@ -55,8 +56,8 @@ void CFItemEventStrengthenDlg::OnCreate()
 void CFItemEventStrengthenDlg::TakeItem(const ItemEntry& entry, Place place)
 {
     constexpr int32_t needsStones = 5, notPermitted = 13, firstTheItem = 3047;
-    static constexpr Refusal refusals[] = { { 2, NotifyText(805) }, { 7, NotifyText(806) }, { 11, NotifyText(1147) },
-        { 12, NotifyText(1114) }, { kAnyCode, NotifyText(807), kRefusedSound } };
+    static constexpr Refusal refusals[] = { { 2, texts::CannotBeStrengthened }, { 7, texts::StrongestAlready },
+        { 11, texts::MadeByHand }, { 12, texts::InTrade }, { kAnyCode, texts::NothingToStrengthen, kRefusedSound } };
     if (place == kMaterial)
     {
         if (!Has(kTarget))
@@ -86,20 +87,20 @@ void CFItemEventStrengthenDlg::Pick()
     if (!PickNext(cltItemTypeInfo::Graded, 0,
             [this](const ItemSearchResult& found)
             { return Offer(found.place, found.position, kEventWork, lastMaterial) == 0; }))
-        Refuse(NotifyText(807));
+        Refuse(texts::NothingToStrengthen);
     ShowState();
 }
 
 void CFItemEventStrengthenDlg::Start()
 {
-    if (Part(kTarget).member == 0 && AreThere({ { kTarget, NotifyText(803) }, { kMaterial, NotifyText(804) } }))
+    if (Part(kTarget).member == 0 && AreThere({ { kTarget, texts::ItemGone }, { kMaterial, texts::StonesGone } }))
         StartWork();
 }
 
 void CFItemEventStrengthenDlg::FinishWork()
 {
     if (IsAnyHeld())
-        Tell(NotifyText(1114));
+        Tell(texts::InTrade);
     else
         Send(GAMEMSG_REQUEST_ENCHANT6, WorkRequest{ .target = BytesOf(Part(kTarget)),
                                            .sacrifice = BytesOf(Part(kSacrifice)),

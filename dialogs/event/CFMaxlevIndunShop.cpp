@@ -2,6 +2,7 @@
 
 #include "dialogs/event/CFGMEventKillCountDlg.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "net/records/NpcTrade.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -70,7 +71,7 @@ void CFMaxlevIndunShop::SetPage(int32_t newPage, const NpcSellPage& newWares, in
         for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ nameColumn, priceColumn, fee })
             control->SetVisible(isPaidWithMoney);
     }
-    fee->SetText(InterfaceText(134).Get() + std::u16string(u": ") + TextMgrText(1287).Get());
+    fee->SetText(texts::Fee.Get() + std::u16string(u": ") + texts::None.Get());
     UpdatePageControls();
     Show();
 }

@@ -9,6 +9,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -110,7 +111,7 @@ void CFPSApplyDlg::Action()
     }
     if (const uint32_t rest = stageStart.GetRest())
     {
-        explanation->SetText(InterfaceText(863).With(u"$time", seconds(rest)));
+        explanation->SetText(texts::MatchBegins.With(u"$time", seconds(rest)));
         waiting->SetVisible(false);
         applyButton->SetVisible(false);
         cancelButton->SetVisible(false);

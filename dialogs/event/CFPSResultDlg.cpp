@@ -119,9 +119,9 @@ void CFPSResultDlg::SetResult(const PopStageResult& result)
 
 void CFPSResultDlg::ShowGrade(int32_t cleared)
 {
-    constexpr int32_t most = 30, step = 5;
+    constexpr int32_t max = 30, step = 5;
     constexpr std::u16string_view grades = u"FDCBAS";
-    const bool hasGrade = cleared >= 1 && cleared <= most;
+    const bool hasGrade = cleared >= 1 && cleared <= max;
     grade->SetVisible(hasGrade);
     if (hasGrade)
         grade->SetTexture(

@@ -79,7 +79,7 @@ static int32_t FindRefusal(QuizRoomFor whom)
 
 void CFQuizCreateDlg::RequestCreateRoom()
 {
-    constexpr int64_t fewest = 2, most = 1000, anything = INT32_MAX;
+    constexpr int64_t fewest = 2, max = 1000, anything = INT32_MAX;
     const auto audience = QuizRoomFor(whom->GetSelectedIndex());
     const cltPersonInfoChild* const self = FindOwnPerson();
     const cltSolInfo* const member = self ? self->GetSol(item.place) : nullptr;
@@ -92,12 +92,12 @@ void CFQuizCreateDlg::RequestCreateRoom()
     if (!count->GetLength())
         return;
     const int64_t entrants = LimitNumber(count, anything);
-    if (entrants < fewest || entrants > most)
+    if (entrants < fewest || entrants > max)
         return ShowBox(MessageBoxText(712), MessageBoxText(entrants < fewest ? 710 : 711));
 
     CreateQuizRoomRequest request{ .personId = uint32_t(self->GetPersonId()),
         .whom = audience,
-        .most = uint16_t(entrants),
+        .max = uint16_t(entrants),
         .unique = uint16_t(item.unique) };
     CopyText(request.title, std::size(request.title), title->GetText());
     const ItemLocation place = ItemLocation::Make(0, item.place, item.position, member->GetSolId());

@@ -94,8 +94,8 @@ void CFQuizSettingDlg::ClearInputs()
 
 int64_t CFQuizSettingDlg::ReadPrize()
 {
-    constexpr int64_t most = 999'999'999'999'999;
-    const int64_t amount = LimitNumber(prize, most, true);
+    constexpr int64_t max = 999'999'999'999'999;
+    const int64_t amount = LimitNumber(prize, max, true);
     uint32_t colour = 0xFFFFFFFF;
     pclClient->GetAmountColor(amount, &colour);
     prize->SetTextColor(colour);

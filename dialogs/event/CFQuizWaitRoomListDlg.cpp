@@ -95,15 +95,15 @@ void CFQuizWaitRoomListDlg::AddListedRoom(const QuizRoom& room)
     if (title.size() > titleShown)
         row.SetColumnLongText(0, std::u16string(title).c_str());
     row.SetColumnTextAndValue(1, std::u16string(FieldText(room.examiner)), int64_t(room.whom));
-    row.SetColumnTextAndValue(2, Format(u"%d/%d", room.entrants, room.most), room.limit);
+    row.SetColumnTextAndValue(2, Format(u"%d/%d", room.entrants, room.max), room.limit);
     row.SetColumnText(3, WhoMayJoin(room.whom));
     rooms->AddItem(row);
 }
 
-void CFQuizWaitRoomListDlg::SetEntryCount(int32_t room, int32_t entrants, int32_t most)
+void CFQuizWaitRoomListDlg::SetEntryCount(int32_t room, int32_t entrants, int32_t max)
 {
     if (CDUIListBoxItem* const row = rooms->GetItem(FindRow(*rooms, room)))
-        row->SetColumnText(2, Format(u"%d/%d", entrants, most));
+        row->SetColumnText(2, Format(u"%d/%d", entrants, max));
 }
 
 // --- Joining ---

@@ -18,7 +18,7 @@ public:
 
     void AddRoom(QuizRoom room); // just opened
     void AddListedRoom(const QuizRoom& room);
-    void SetEntryCount(int32_t room, int32_t entrants, int32_t most);
+    void SetEntryCount(int32_t room, int32_t entrants, int32_t max);
     void ReloadRooms();
     void OnRoomFull();
     void EnableJoin(); // unless the player is in a room

@@ -2,6 +2,7 @@
 #include "dialogs/event/CFGMEventRankInfoDlg.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/world/cltMapManager.h"
 #include "net/MsgRecords.h"
 #include "present/managers/cltGMEventClient.h"
@@ -69,7 +70,7 @@ void CFRideranEventDlg::Show()
     if (!events)
         return;
     const char16_t* const map = pclClient->GetMapManager()->GetMapName(events->GetHunt().map);
-    title->SetText(InterfaceText(4925).With(u"eventname", std::u16string(FieldText(events->GetHunt().name)).c_str()));
+    title->SetText(texts::EventName.With(u"eventname", std::u16string(FieldText(events->GetHunt().name)).c_str()));
     place->SetText(InterfaceText(4926).With(u"mapname", map ? map : u""));
     Action();
 }

@@ -6,6 +6,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/world/cltEventSwitchTable.h"
 #include "net/GameMsg.h"
 #include "present/managers/ServerMission.h"
@@ -20,9 +21,8 @@
 const DialogLayout& CFServerMissionDlg::Layout() const
 {
     using D = CFServerMissionDlg;
-    static constexpr ListColumn columns[] = { { 30, kLineCentre, InterfaceText(815) },
-        { 120, kLineLeft, InterfaceText(370) }, { 50, kLineCentre, InterfaceText(483) },
-        { 190, kLineRight, InterfaceText(391) } };
+    static constexpr ListColumn columns[] = { { 30, kLineCentre, texts::Number }, { 120, kLineLeft, texts::Name },
+        { 50, kLineCentre, texts::Level }, { 190, kLineRight, texts::Points } };
     static constexpr const char16_t *bars[] = { u"titlebar", u"titlebar_sub1", u"titlebar_sub2", u"titlebar_sub3" },
                                     *titles[] = { u"title", u"title_sub1", u"title_sub2", u"title_sub3" },
                                     *backs[] = { u"info_back", u"userlist_back" };

@@ -5,6 +5,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/Language.h"
 #include "net/GameMsg.h"
 #include "present/NCSoundManager.h"
@@ -251,7 +252,7 @@ void CFSlotMachineDlg::TellRefusal(int32_t code)
 {
     const cltItemInfo* const coin = FindItemInfo(machine.coin);
     if (code == 1)
-        CDialogInterface::Tell(NotifyText(154).With(u"itemname", coin ? coin->GetName() : u""));
+        CDialogInterface::Tell(texts::StackTooSmall.With(u"itemname", coin ? coin->GetName() : u""));
     else if (code == 2 || code == 3)
         CDialogInterface::Tell(NotifyText(code == 2 ? 266 : 1271));
 }

@@ -3,6 +3,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/item/StampTable.h"
 #include "net/GameMsg.h"
 #include "net/records/ItemWork.h"
@@ -204,7 +205,7 @@ void CFSocketExtractDlg::TakeStones(const ItemEntry& entry)
 {
     const cltItemInfo* const info = FindItemInfo(entry.item.unique);
     if (!info || info->GetKind() != kStoneUse)
-        return Tell(NotifyText(497).With(u"itemname", NameOf(stoneKind)));
+        return Tell(texts::TakesItem.With(u"itemname", NameOf(stoneKind)));
     stoneKind = entry.item.unique;
     ShowStones(entry);
 }
@@ -284,7 +285,7 @@ void CFSocketExtractDlg::AskToStart()
 void CFSocketExtractDlg::FinishWork()
 {
     if (IsAnyHeld())
-        Tell(NotifyText(1114));
+        Tell(texts::InTrade);
     else
         Send(ExtractSockets{ .source = BytesOf(Part(kSource)),
             .destination = BytesOf(Part(kDestination)),

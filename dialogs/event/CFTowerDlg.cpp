@@ -3,6 +3,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "net/GameMsg.h"
 #include "present/managers/cltTowerInfo.h"
 #include "ui/CDUIButton.h"
@@ -103,7 +104,7 @@ void CFTowerDlg::AskToGo()
         return;
     const cltItemInfo* const gift = FindItemInfo(tower->buffItem);
     const bool hasGift = gift && FindOwnPerson() && FindOwnPerson()->HasBuff(gift->GetUseIndex());
-    Ask(InterfaceText(3396),
+    Ask(texts::NoticeTitle,
         hasGift ? MessageBoxText(1491).Get() : MessageBoxText(1490).WithValues(NameOf(*tower), FeeOf(*tower)).c_str(),
         [this, key = tower->key]
         {

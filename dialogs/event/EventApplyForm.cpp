@@ -10,6 +10,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "net/GameMsg.h"
 #include "net/records/EventContents.h"
 #include "present/managers/cltEventContentsManagerClient.h"
@@ -40,7 +41,7 @@ const EventApplyForm::Event& EventApplyForm::GetEvent() const
         { MenuButtonSlot(24), 20, InterfaceText(2142), u"OPENEVENTNAME02", InterfaceText(2141), InterfaceText(2143),
             InterfaceText(6046), false },
         { MenuButtonSlot(25), 60, InterfaceText(6044), u"OPENEVENTNAME01", InterfaceText(6069), InterfaceText(6068),
-            InterfaceText(5673), true },
+            texts::ApplyTimes, true },
     };
     return events[content - 1];
 }
@@ -152,7 +153,7 @@ void EventApplyForm::GiveUp()
 {
     cltCharClient* const self = FindOwnChar();
     if (self && self->GetEventContents().type != 0)
-        Ask(MessageBoxText(665), MessageBoxText(1402),
+        Ask(texts::GiveUp, MessageBoxText(1402),
             [this] { Send(GAMEMSG_REQUEST_EVENTCONTENTS_GIVEUP, EventContentsGiveUp{ .content = content }); });
 }
 

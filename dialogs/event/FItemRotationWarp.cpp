@@ -2,6 +2,7 @@
 #include "dialogs/world/MenuPopUp.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/cltMapPosInfoManager.h"
 #include "game/world/cltNPCManagerClient.h"
@@ -56,7 +57,7 @@ void FItemRotationWarp::OfferWarp(int32_t button)
     char16_t place[128] = {};
     pclClient->GetMapPositionText(map, x, y, place);
     const char16_t* const name = FindKindName(kind);
-    Ask(InterfaceText(72), MessageBoxText(276).With(u"npcname", name, u"npcname2", name, u"mapname", place).c_str(),
+    Ask(texts::Battle, texts::WalkToQuestion.With(u"npcname", name, u"npcname2", name, u"mapname", place).c_str(),
         [goal = way.place]
         {
             const cltMapPosInfoManager* const places = pclClient->GetMapPosInfo();

@@ -74,8 +74,8 @@ void SaleEventItemsPage::SelectSlot(int32_t slot)
 
 void SaleEventItemsPage::UpdateTotal()
 {
-    constexpr int64_t most = 1000;
-    const int64_t number = LimitNumber(count, most);
+    constexpr int64_t max = 1000;
+    const int64_t number = LimitNumber(count, max);
     if (chosen >= 0 && number > 0)
         totalPrice->SetText(GroupedNumber(items.items[chosen].price * number));
 }

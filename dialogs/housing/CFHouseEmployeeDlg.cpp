@@ -13,6 +13,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/decoration/HouseJobs.h"
 #include "game/decoration/cltHouseEmploySkill.h"
 #include "game/decoration/cltHousingManagerClient.h"
@@ -353,7 +354,7 @@ int32_t CFHouseEmployeeDlg::GivePresent()
         return kLacking;
     if (IsHeldByTrade(*self, int16_t(wish->item)))
     {
-        Tell(NotifyText(1114));
+        Tell(texts::InTrade);
         return kIsHeld;
     }
     Send(HousePresent::kRequest, employee);

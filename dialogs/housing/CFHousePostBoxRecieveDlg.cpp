@@ -5,6 +5,7 @@
 #include "dialogs/community/PostMarks.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/DateTexts.h"
 #include "game/common/cltPostOfficeStore.h"
 #include "net/records/PostOffice.h"
@@ -78,7 +79,7 @@ void CFHousePostBoxRecieveDlg::Read()
     FormatTimeText(letter->period, date, std::size(date), false);
     std::u16string text = InterfaceText(570).With(u"date", date, u"name", letter->sender) + u"\r\n" + letter->message;
     if (letter->money)
-        text += Format(u"\r\n%s %s", GroupedNumber(letter->money), InterfaceText(229).Get());
+        text += Format(u"\r\n%s %s", GroupedNumber(letter->money), texts::GoldUnit.Get());
     contents->SetText(text);
     OpenPostOfficeSendTo(letter->sender);
     item->RemoveAllItems();

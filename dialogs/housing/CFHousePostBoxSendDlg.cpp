@@ -8,6 +8,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/item/cltItem.h"
 #include "net/records/PostOffice.h"
@@ -83,8 +84,7 @@ void CFHousePostBoxSendDlg::Action()
         text = u"\r\n" + InterfaceText(1801).With(u"sendmoney", GroupedNumber(amount), u"hanmoney",
                              GroupedNumber(amount), u"sendfee", GroupedNumber(amount / kFeeShare));
     if (*itemName->GetText())
-        text +=
-            u"\r\n" + InterfaceText(567).With(u"itemname", itemName->GetText(), u"$itemnum", GetControlNumber(count));
+        text += u"\r\n" + texts::ItemTimes.With(u"itemname", itemName->GetText(), u"$itemnum", GetControlNumber(count));
     if (text != summary->GetText())
         summary->SetText(text);
 }

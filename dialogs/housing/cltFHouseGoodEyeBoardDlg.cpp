@@ -87,11 +87,11 @@ static void ShowPraise(CDUIListBoxItem& row, int32_t praise)
 {
     static constexpr struct
     {
-        int32_t most, text;
+        int32_t max, text;
         Color color;
     } kGrades[] = { { 0, 3978, 0xFFA1A1A1 }, { 20'000, 3977, 0xFFFFFFFF }, { 80'000, 3976, 0xFFFFFE8A },
         { 200'000, 3975, 0xFFFFFC00 }, { INT32_MAX, 3974, 0xFFFFD200 } };
-    const auto& grade = *std::ranges::find_if(kGrades, [=](const auto& each) { return praise <= each.most; });
+    const auto& grade = *std::ranges::find_if(kGrades, [=](const auto& each) { return praise <= each.max; });
     row.SetColumnText(2, InterfaceText(grade.text).Get());
     row.SetColor(grade.color);
 }

@@ -5,6 +5,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -116,7 +117,7 @@ void CFBootyItemDlg::RefreshList()
         if (!name)
             continue;
         SetItemKindInfoToListView(icons[i], entry.unique, 0, kPlainGrade, entry.count);
-        texts[i]->SetText(InterfaceText(2899).With(u"itemname", name, u"$num", entry.count));
+        texts[i]->SetText(texts::ItemCount.With(u"itemname", name, u"$num", entry.count));
         texts[i]->SetTextColor(entry.count < kAlmostFull ? 0xFFFFFFFF : 0xFFFF0000);
     }
 }

@@ -5,6 +5,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/world/cltSkillManager.h"
 #include "net/GameMsg.h"
 #include "net/records/ItemWork.h"
@@ -40,7 +41,7 @@ const CFEnchantnRepair::TabForm& CFEnchantnRepair::Form() const
     static constexpr TabForm forms[kTabs] = {
         {},
         { InterfaceText(598), InterfaceText(599), kGraded, 2, NotifyText(1754), kRefusedSound, NotifyText(78),
-            NotifyText(79), 925, 738, 924, 928, repair, NotifyText(421), kRefusedSound },
+            NotifyText(79), 925, 738, 924, 928, repair, texts::CannotBeRepaired, kRefusedSound },
         { InterfaceText(600), InterfaceText(601), kAny, 2, NotifyText(1755), kRefusedSound, NotifyText(73),
             NotifyText(74), 922, 739, 922, 923, breaking, NotifyText(420), 0 },
         { InterfaceText(3009), InterfaceText(3010), kGraded, 2, NotifyText(1360), 0, NotifyText(1360), NotifyText(1360),
@@ -252,7 +253,7 @@ void CFEnchantnRepair::TakeItem(const ItemEntry& entry, Place place)
 
 void CFEnchantnRepair::TakeMaterial(const ItemEntry& entry)
 {
-    constexpr TextId wrongMaterial = NotifyText(497), firstTheItem = NotifyText(82);
+    constexpr TextId wrongMaterial = texts::TakesItem, firstTheItem = NotifyText(82);
     const cltItem &item = Part(kTarget).item, &offered = entry.item;
     if (!Has(kTarget) || !needed)
         return Tell(firstTheItem);

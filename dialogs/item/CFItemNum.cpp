@@ -20,7 +20,7 @@ const DialogLayout& CFItemNum::Layout() const
         Unnamed<CDUIButton>(2403, u"button_move", Click<&D::Confirm>),
         Unnamed<CDUIButton>(2404, u"button_cancel", Click<&D::Hide>),
         Bind<&D::count>(2405, u"editbox_itemnum", kLineLeft, kDigits, Enter<&D::Confirm>, Change<&D::LimitCount>),
-        Bind<&D::most>(2406, u"statictext_maxitemnum", kLineLeft),
+        Bind<&D::max>(2406, u"statictext_maxitemnum", kLineLeft),
         Bind<&D::icon>(2407, u"listview_item"),
         On<&D::Hide>(kCloseButton),
     };
@@ -37,7 +37,7 @@ void CFItemNum::SetItem(const ItemMoveInfo& newMove, uint16_t messageType)
 {
     move = newMove;
     type = messageType;
-    most->SetText(Format(u"%d", move.count));
+    max->SetText(Format(u"%d", move.count));
     count->ClearText();
     const auto* const items = FindItemManager();
     const char16_t* const itemName = items ? items->GetItemName(move.unique) : nullptr;
@@ -54,7 +54,7 @@ void CFItemNum::Show()
 
 void CFItemNum::Hide()
 {
-    most->SetText(u"");
+    max->SetText(u"");
     count->ClearText();
     SetVisible(false);
 }

@@ -21,7 +21,7 @@ private:
 
     ItemMoveInfo move;
     uint16_t type = 0;
-    CDUIStatic *name, *most;
+    CDUIStatic *name, *max;
     CDUIEditBox* count;
     CDUIListView* icon;
 };

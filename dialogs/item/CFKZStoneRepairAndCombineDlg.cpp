@@ -52,16 +52,16 @@ void CFKZStoneRepairAndCombineDlg::Open(Mode newMode, int32_t newSlot)
     if (stack)
     {
         slot = newSlot;
-        most = stack->count;
+        max = stack->count;
         name->SetText(stack->GetName(FindItemManager()));
-        total->SetText(Format(u"%d", most));
+        total->SetText(Format(u"%d", max));
         SetItemKindInfoToListView(icon, stack->unique, stack->variant, stack->grade, stack->count);
     }
     Show();
     RequestFocus(count);
 }
 
-void CFKZStoneRepairAndCombineDlg::LimitToStack() { LimitNumber(count, most); }
+void CFKZStoneRepairAndCombineDlg::LimitToStack() { LimitNumber(count, max); }
 
 bool CFKZStoneRepairAndCombineDlg::TakesCount()
 {

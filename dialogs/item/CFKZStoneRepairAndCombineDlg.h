@@ -31,5 +31,5 @@ private:
     CDUIListView* icon;
     CDUIIMEEditBox* count;
     Mode mode = kRepair;
-    int32_t slot = 0, most = 0;
+    int32_t slot = 0, max = 0;
 };

@@ -62,12 +62,12 @@ void CFLevelPassSystemDlg::ShowHelp() { ShowGameHelper(429); }
 
 void CFLevelPassSystemDlg::SetPass(int32_t newContext, int32_t newPass, int32_t taken)
 {
-    constexpr int32_t most = 60, bits = 31;
+    constexpr int32_t max = 60, bits = 31;
     context = newContext;
     pass = newPass;
     rewards.clear();
     const auto* const passes = pclLogic ? pclLogic->GetLevelPass() : nullptr;
-    for (int32_t i = 0; i < most; i++)
+    for (int32_t i = 0; i < max; i++)
     {
         const LevelPassStep* const step = passes ? passes->GetStepRow(pass, i) : nullptr;
         if (!step)

@@ -5,6 +5,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
 #include "net/records/Mentoring.h"
 #include "net/records/PersonRequests.h"
@@ -27,8 +28,8 @@ bool IsPupilLevel(int32_t level)
 const DialogLayout& CFMentorDlg::Layout() const
 {
     using D = CFMentorDlg;
-    static constexpr ListColumn columns[] = { { 250, kLineLeft, InterfaceText(544) },
-        { 108, kLineCentre, InterfaceText(483) } };
+    static constexpr ListColumn columns[] = { { 250, kLineLeft, texts::GuildName },
+        { 108, kLineCentre, texts::Level } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(17505, u"statictext_mentor_title"),
         Unnamed<CDUIStatic>(17506, u"statictext_mentorusers"),
@@ -69,7 +70,7 @@ void CFMentorDlg::OnCreate()
 
 void CFMentorDlg::Refresh()
 {
-    constexpr int32_t most = 100;
+    constexpr int32_t max = 100;
     const CDUIComboBoxItem* const kind = kinds->GetSelectedItem();
     const cltMentorManager* const manager = pclClient->GetMentorManager();
     if (!kind || !manager)
@@ -78,7 +79,7 @@ void CFMentorDlg::Refresh()
         const ListRefill refill(*list);
         for (const auto& [id, member] : manager->ListMembers(int32_t(kind->data)))
         {
-            if (list->GetCount() == most)
+            if (list->GetCount() == max)
                 break;
             CDUIListBoxItem row;
             row.SetColor(kListColour);

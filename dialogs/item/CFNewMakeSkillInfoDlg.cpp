@@ -11,6 +11,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/cltLimitManager.h"
 #include "game/common/cltStructureMngBasic.h"
 #include "game/common/cltVillageInfo.h"
@@ -91,7 +92,7 @@ const DialogLayout& CFNewMakeSkillInfoDlg::Layout() const
         Bind<&D::masterText>(18100, u"colorstatic_npcdesc"),
         Bind<&D::recipeText>(18101, u"colorstatic_materialdesc"),
         Unnamed<CDUIButton>(18102, u"button_help", Click<&D::ShowHelp>),
-        Bind<&D::make>(18103, u"button_makestart", kDisabled, InterfaceText(101), Click<&D::AskToMake>),
+        Bind<&D::make>(18103, u"button_makestart", kDisabled, texts::Make, Click<&D::AskToMake>),
         Unnamed<CDUIButton>(18104, u"button_warp", Click<&D::GoToMaster>),
         Bind<&D::byLevel>(18105, u"button_levelsort", Click<&D::SortByLevel>),
         Bind<&D::byName>(18106, u"button_namesort", Click<&D::SortByName>),
@@ -239,7 +240,7 @@ void CFNewMakeSkillInfoDlg::ShowSkill()
     gauge->SetWidth(percent * gaugeWidth / 100);
     const char16_t* const name = cltSkillManager::GetMakeSkillName(uint8_t(skill));
     skillName->SetText(name);
-    skillLevel->SetText(InterfaceText(489).WithValues(int32_t(own->level)));
+    skillLevel->SetText(texts::LevelOf.WithValues(int32_t(own->level)));
 
     char16_t masters[256] = {};
     std::u16string text;
@@ -364,7 +365,7 @@ void CFNewMakeSkillInfoDlg::ApplyCount()
         return;
     const bool allFit = materials.SetQuantity(typed, kMaxSingles);
     if (!allFit)
-        Tell(NotifyText(155));
+        Tell(texts::TooMany);
     if (!allFit || typed > std::max(materials.GetQuantity() + materials.GetUnit() - 1, 1))
         SetEditNumber(count, materials.GetQuantity());
     ShowMaterials();
@@ -428,7 +429,7 @@ void CFNewMakeSkillInfoDlg::AskToMake()
     ShowItemHelp(kHelpCrafting, 0);
     const int32_t quantity = materials.GetQuantity();
     const bool isTyped = GetControlNumber(count) == quantity;
-    Ask(InterfaceText(101),
+    Ask(texts::Make,
         MessageBoxText(isTyped ? asTyped : lessThanTyped)
             .With(u"itemname", info->GetName(), u"$CraftUnit", materials.GetUnit(), u"$itemnum", quantity)
             .c_str(),

@@ -4,6 +4,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/world/cltSkillManager.h"
 #include "game/world/cltStarStoneManager.h"
 #include "net/GameMsg.h"
@@ -137,7 +138,7 @@ void CFProductKitDlg::ApplyCount()
         SetEditNumber(count, CraftMaterials::kMaxAtOnce);
     if (!materials.SetQuantity(std::max(GetControlNumber(count), 1), kMaxSingles))
     {
-        CDialogInterface::Tell(NotifyText(155));
+        CDialogInterface::Tell(texts::TooMany);
         SetEditNumber(count, materials.GetQuantity());
     }
     ShowPlaces();
@@ -328,7 +329,7 @@ void CFProductKitDlg::Pack()
     cltItem kit;
     kit.SetNew(FindItemManager()->GetKitItemForClass(materials.GetProduct()));
     if (!pclClient->GetPersonInfoManager()->PlaceItemInSquad(kOwnSlot, kit, nobody).IsFound())
-        return CDialogInterface::Tell(StructureText(16));
+        return CDialogInterface::Tell(texts::BagFull);
     if (materials.ReleaseMissing() >= 0 || !materials.IsComplete())
     {
         ShowPlaces();

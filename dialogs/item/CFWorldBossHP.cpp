@@ -55,12 +55,12 @@ void CFWorldBossHP::OnCreate()
 void CFWorldBossHP::SetHp(const WorldBossStatus& status)
 {
     const int64_t perBar = status.bars > 0 ? status.maxLife / status.bars : 0;
-    const int32_t most = std::min({ status.bars, barCount->GetX(), int32_t(bars.size()) });
+    const int32_t max = std::min({ status.bars, barCount->GetX(), int32_t(bars.size()) });
     int32_t left = 0;
     for (int32_t i = 0; i < int32_t(bars.size()); i++)
     {
         const size_t at = size_t(i);
-        const int64_t inBar = i < most ? std::clamp<int64_t>(status.life - i * perBar, 0, perBar) : 0;
+        const int64_t inBar = i < max ? std::clamp<int64_t>(status.life - i * perBar, 0, perBar) : 0;
         bars[at]->SetVisible(inBar > 0);
         if (inBar == 0 || widths[at] == 0)
             continue;

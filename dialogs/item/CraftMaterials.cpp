@@ -57,8 +57,8 @@ bool CraftMaterials::SetQuantity(int32_t quantity, int32_t maxSingles)
     placed = {};
     if (!info)
         return true;
-    const int32_t most = IsSingle(product) ? maxSingles : kMaxAtOnce;
-    crafts = std::max(std::clamp(quantity, unit, std::max(most, unit)) / unit, 1);
+    const int32_t max = IsSingle(product) ? maxSingles : kMaxAtOnce;
+    crafts = std::max(std::clamp(quantity, unit, std::max(max, unit)) / unit, 1);
 
     int32_t stacks = 0, singles = 0;
     for (const cltItemInfo::Material& material : info->materials)
@@ -89,12 +89,12 @@ int32_t CraftMaterials::CountCarried(int32_t unique) const
 int32_t CraftMaterials::CountMakeable() const
 {
     const cltItemInfo* const info = product ? FindItemInfo(product) : nullptr;
-    int32_t most = info ? kMaxAtOnce / unit : 0;
+    int32_t max = info ? kMaxAtOnce / unit : 0;
     for (const cltItemInfo::Material& material :
         info ? std::span<const cltItemInfo::Material>(info->materials) : std::span<const cltItemInfo::Material>())
         if (material.unique > 0 && material.count > 0)
-            most = std::min(most, CountCarried(material.unique) / material.count);
-    return most * unit;
+            max = std::min(max, CountCarried(material.unique) / material.count);
+    return max * unit;
 }
 
 // --- The places ------------------------------------------------------------------------------------------------------

@@ -4,6 +4,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/cltMapPosInfoManager.h"
 #include "game/world/cltJarManagerClient.h"
 #include "game/world/cltServerList.h"
@@ -199,7 +200,7 @@ const DialogLayout& FJarApplyRankDlg::Layout() const
 {
     using D = FJarApplyRankDlg;
     constexpr eTextAlign centre = kLineCentre;
-    static constexpr ListColumn titles[] = { { 40, centre, InterfaceText(815) }, { 180, centre, InterfaceText(370) },
+    static constexpr ListColumn titles[] = { { 40, centre, texts::Number }, { 180, centre, texts::Name },
         { 85, centre, InterfaceText(6985) }, { 68, centre, InterfaceText(5766) } };
     static constexpr ListColumn columns[] = { { 40, centre }, { 180, centre }, { 85, centre }, { 68, centre } };
     static constexpr ControlBinding controls[] = {

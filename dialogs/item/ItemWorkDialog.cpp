@@ -5,6 +5,7 @@
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/KindIndexHash.h"
 #include "present/cltScreenEffect.h"
 #include "ui/CDUIImageStatic.h"
@@ -106,7 +107,7 @@ void ItemWorkDialog::OfferMaterial(const ItemEntry& entry, int32_t mode)
 {
     constexpr int32_t wrongItem = 6, tooFew = 9;
     if (!Has(kTarget))
-        return Tell(NotifyText(126));
+        return Tell(texts::ItemBeforeStones);
     const int32_t code = Items().CheckStrengthenMaterial(Part(kTarget), entry, mode);
     if (code == 0)
     {
@@ -115,7 +116,7 @@ void ItemWorkDialog::OfferMaterial(const ItemEntry& entry, int32_t mode)
         Put(entry, kMaterial, needed.count);
     }
     else if (code == wrongItem)
-        Tell(NotifyText(497).With(u"itemname", NameOf(needed.unique)));
+        Tell(texts::TakesItem.With(u"itemname", NameOf(needed.unique)));
     else if (code == tooFew)
         Tell(NotifyText(808));
 }

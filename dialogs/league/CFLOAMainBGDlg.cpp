@@ -12,6 +12,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/Language.h"
 #include "game/common/cltMapPosInfoManager.h"
 #include "net/records/WorldMapWarp.h"
@@ -121,14 +122,14 @@ void CFLOAMainBGDlg::HideHelpPages()
 
 void CFLOAMainBGDlg::GoToShop()
 {
-    Ask(InterfaceText(3396), MessageBoxText(1467),
+    Ask(texts::NoticeTitle, MessageBoxText(1467),
         [this]
         {
             const cltCharClient* const self = FindOwnChar();
             if (!self)
                 return;
             if (self->IsInBattle())
-                return Tell(NotifyText(912));
+                return Tell(texts::NotWhileFighting);
             const auto* const places = pclClient->GetMapPosInfo();
             if (const MapPosInfo* const shop = places ? places->GetMapPosByKey(u"MAP_POS_LOASHOP") : nullptr)
                 Send(SystemWarpRequest{ .map = shop->map, .x = shop->x, .y = shop->y, .value12 = 0, .value13 = 0 });

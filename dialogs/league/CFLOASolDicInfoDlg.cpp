@@ -57,8 +57,8 @@ void CFLOASolDicInfoDlg::ShowKind(int32_t kind)
     const auto stats = cltDAVCharInfo::GetStats(kind);
     for (size_t i = 0; i < gauges.size(); i++)
     {
-        const int32_t most = OrEmpty(pclClient->GetDAVChars()).GetMaximum(int32_t(i));
-        gauges[i]->SetWidth(most > 0 ? std::clamp(gaugeWidth * stats[i] / most, 0, gaugeWidth) : 0);
+        const int32_t max = OrEmpty(pclClient->GetDAVChars()).GetMaximum(int32_t(i));
+        gauges[i]->SetWidth(max > 0 ? std::clamp(gaugeWidth * stats[i] / max, 0, gaugeWidth) : 0);
     }
     ShowKindSkills(kind);
     name->SetText(FindKindName(kind));

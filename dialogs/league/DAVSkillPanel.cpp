@@ -5,6 +5,7 @@
 #include "game/cltClient.h"
 #include "game/common/AttackWords.h"
 #include "game/common/CMagicMgr.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/cltAttackTypeInfoManager.h"
 #include "game/world/cltSkillManager.h"
 #include "present/managers/cltDAVCharInfo.h"
@@ -55,7 +56,7 @@ void DAVSkillPanel::ShowAttack()
     const cltKindInfo* const kind = FindKindInfo(shownKind);
     if (!kind)
         return;
-    skillTitle->SetText(InterfaceText(912).Get());
+    skillTitle->SetText(texts::Attack.Get());
     skillText->SetText(DescribeAttack(*kind));
     ShowSkillArea(*skillPicture, *kind, kAttack);
 }

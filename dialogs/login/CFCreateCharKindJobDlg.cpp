@@ -7,6 +7,7 @@
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/ClassTypes.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/cltAttackTypeInfoManager.h"
 #include "game/common/cltLimitManager.h"
@@ -228,10 +229,10 @@ void CFCreateCharKindJobDlg::SelectKind(int32_t newJob)
     ShowWeapon();
 
     constexpr int32_t firstValue = 29; // of the kind table's columns
-    constexpr std::array<float, KindChart::kCorners> most = { 420, 340, 330, 340, 420 };
+    constexpr std::array<float, KindChart::kCorners> max = { 420, 340, 330, 340, 420 };
     std::array<float, KindChart::kCorners> shares;
     for (size_t i = 0; i < shares.size(); i++)
-        shares[i] = std::clamp(float(info->GetColumn(firstValue + int32_t(i))) / most[i], 0.0f, 1.0f);
+        shares[i] = std::clamp(float(info->GetColumn(firstValue + int32_t(i))) / max[i], 0.0f, 1.0f);
     chart.SetValues(shares);
     for (CDUIStatic* const name : statNames)
         name->SetVisible(true);
@@ -263,8 +264,8 @@ void CFCreateCharKindJobDlg::ShowWeapon()
     const char16_t* const name =
         types ? types->GetWpnTypeName(special ? types->FindWpnTypeIndex(special) : info.GetWeaponType()) : nullptr;
     weaponName->SetText(name ? name : u"");
-    const auto range = [](TextId text, int32_t least, int32_t most)
-    { return Format(u"%s %d - %d", text.Get(), least, most); };
+    const auto range = [](TextId text, int32_t min, int32_t max)
+    { return Format(u"%s %d - %d", text.Get(), min, max); };
     weaponTexts[0]->SetText(range(InterfaceText(2137), info.GetMinDamage(), info.GetMaxDamage()));
     weaponTexts[1]->SetText(range(InterfaceText(5583), info.GetMinPower(), info.GetMaxPower()));
     weaponTexts[2]->SetVisible(true);
@@ -301,7 +302,7 @@ bool CFCreateCharKindJobDlg::RequireConnection()
 {
     if (pclClient->IsGameConnected())
         return true;
-    Tell(NotifyText(321));
+    Tell(texts::ConnectionLost);
     pclClient->ReturnToFront(kLoginScreen);
     return false;
 }

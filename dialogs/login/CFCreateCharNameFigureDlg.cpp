@@ -7,6 +7,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharAppearance.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/KindIndexHash.h"
 #include "net/GameMsg.h"
 #include "net/records/CharCreation.h"
@@ -236,7 +237,7 @@ bool CFCreateCharNameFigureDlg::RequireConnection()
 {
     if (pclClient->IsGameConnected())
         return true;
-    Tell(NotifyText(321));
+    Tell(texts::ConnectionLost);
     pclClient->ReturnToFront(kLoginScreen);
     return false;
 }

@@ -5,6 +5,7 @@
 #include "dialogs/login/OnTop.h"
 #include "dialogs/login/SoftKeyboard.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
 #include "platform/TextFile.h"
 #include "present/managers/LoginSecrets.h"
@@ -155,14 +156,14 @@ static const char16_t* SiteName(uint8_t provider)
 
 void CFLoginDlg::LoadSites()
 {
-    constexpr size_t most = 10;
+    constexpr size_t max = 10;
     int32_t provider, shown, preferred, enabled;
     sites.clear();
     const bool loaded = ReadTable(
         u"./RegistSite/RegistSite.ndt", nullptr,
         [&]
         {
-            if (enabled == 1 && sites.size() < most)
+            if (enabled == 1 && sites.size() < max)
                 sites.push_back({ SiteName(uint8_t(provider)), int16_t(shown), preferred, uint8_t(provider) });
         },
         provider, shown, preferred, enabled);
@@ -378,7 +379,7 @@ void CFLoginDlg::ReturnToLogin(const char16_t* text, bool notify)
         constexpr size_t maxCharacters = 2047;
         message->SetText(std::u16string(text).substr(0, maxCharacters));
         if (notify && byPortal)
-            pclClient->ShowNotifyMsg(GetText_Notify(326), text);
+            pclClient->ShowNotifyMsg(texts::Notice.Get(), text);
     }
     if (byPortal || account->GetLength() || password->GetLength())
         return; // who is typing goes on

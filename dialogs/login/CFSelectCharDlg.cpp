@@ -13,6 +13,7 @@
 #include "engine/render/ModelLoading.h"
 #include "game/FrontScreens.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/KindIndexHash.h"
 #include "game/world/cltEventSwitchTable.h"
 #include "net/GameMsg.h"
@@ -239,7 +240,7 @@ bool CFSelectCharDlg::RequireConnection()
     const int32_t state = pclClient->GetGameConnState();
     if (state != idle && state != closing)
         return true;
-    Tell(NotifyText(321));
+    Tell(texts::ConnectionLost);
     pclClient->ReturnToFront(kLoginScreen);
     Hide();
     return false;
@@ -412,7 +413,7 @@ void CFSelectCharDlg::SelectCharacter(bool fromButton, int32_t personId)
 
     if (!pclClient->IsGameConnected())
     {
-        pclClient->ShowNotifyMsg(MessageBoxText(1197).Get(), MessageBoxText(1193).Get());
+        pclClient->ShowNotifyMsg(texts::WorldList.Get(), MessageBoxText(1193).Get());
         RequireConnection();
         return;
     }

@@ -5,6 +5,7 @@
 #include "game/char/cltCharAppearance.h"
 #include "game/cltClient.h"
 #include "game/common/CharActions.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/KindIndexHash.h"
 #include "game/item/cltPItemInfo_Client_Master.h"
 #include "present/NScreenTextureDraw.h"
@@ -65,7 +66,7 @@ void CFSelectCharDlg::LayOutSlots()
             continue;
         CDUIButton& button = *slotButtons[entry.position];
         CDUIStatic& name = *slotNames[entry.position];
-        slotLevels[entry.position]->SetText(InterfaceText(4379).With(u"$level", entry.level));
+        slotLevels[entry.position]->SetText(texts::LevelNamed.With(u"$level", entry.level));
         char16_t text[32];
         CopyText(text, std::size(text), entry.name);
         if (const CDUIElement* const element = name.GetElement(0))
@@ -137,7 +138,7 @@ static std::u16string NameOf(const CharListEntry& entry)
 {
     constexpr int32_t fullNameLevel = 59;
     constexpr size_t maxCharacters = 23;
-    const std::u16string text = InterfaceText(4381).With(u"name", entry.name, u"$level", entry.level);
+    const std::u16string text = texts::NameAndLevel.With(u"name", entry.name, u"$level", entry.level);
     if (entry.level >= fullNameLevel || !(IsKestroKind(entry.kind) || IsSuperHeroBowKind(entry.kind)))
         return text;
     return text.substr(0, maxCharacters).substr(text.substr(0, maxCharacters).find(u':') + 1);

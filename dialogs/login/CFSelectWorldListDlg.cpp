@@ -10,6 +10,7 @@
 #include "dialogs/world/CFNotifyMsgDlg.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/item/MarketPriceTable.h"
 #include "game/world/cltServerList.h"
 #include "net/FrontMsg.h"
@@ -243,8 +244,7 @@ bool CFSelectWorldListDlg::CheckWorldState(const WorldRecord& world)
     if (pclClient->IsGameMaster() || world.State() <= kCrowded)
         return true;
     if (world.State() == kFull || world.State() == kClosed)
-        pclClient->ShowNotifyMsg(
-            MessageBoxText(1197).Get(), MessageBoxText(world.State() == kFull ? 1194 : 1193).Get());
+        pclClient->ShowNotifyMsg(texts::WorldList.Get(), MessageBoxText(world.State() == kFull ? 1194 : 1193).Get());
     return false;
 }
 
@@ -285,7 +285,7 @@ void CFSelectWorldListDlg::ConnectToWorld(int32_t worldId)
     else if (entry.world.State() != kCrowded || entry.characters > 0 || pclClient->IsGameMaster())
         SelectWorld();
     else
-        pclClient->ShowNotifyMsg(NotifyText(326).Get(), NotifyText(676).Get());
+        pclClient->ShowNotifyMsg(texts::Notice.Get(), NotifyText(676).Get());
 }
 
 void CFSelectWorldListDlg::SelectWorld()

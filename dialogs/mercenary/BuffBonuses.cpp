@@ -6,6 +6,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/BuffTable.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/DateTexts.h"
 #include "game/common/NGuildManager_Client.h"
 #include "platform/Clock.h"
@@ -106,7 +107,7 @@ private:
         if (hours)
             text += InterfaceText(1616).With(u"$hour", hours);
         if (rest && (always || (!days && !hours)))
-            text += InterfaceText(1617).With(u"$minute", rest);
+            text += texts::Minutes.With(u"$minute", rest);
         return text + u")";
     }
 

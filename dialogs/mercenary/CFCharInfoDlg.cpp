@@ -7,6 +7,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/common/Texts.h"
@@ -198,7 +199,7 @@ void CFCharInfoDlg::ShowPortraits()
         captions[place]->SetText(
             u"\r\n\r\n\r\n" + (kind->HasAtbFlag(unknownLevel)
                                       ? Format(u"%s Lv ??", NameOf(i))
-                                      : InterfaceText(4381).With(u"name", NameOf(i), u"$level", member.GetLevel())));
+                                      : texts::NameAndLevel.With(u"name", NameOf(i), u"$level", member.GetLevel())));
     }
 }
 

@@ -13,6 +13,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/DateTexts.h"
 #include "game/common/Texts.h"
 #include "game/world/IndunTypes.h"
@@ -35,8 +36,8 @@
 const DialogLayout& CFFortuneInfoDlg::Layout() const
 {
     using D = CFFortuneInfoDlg;
-    static constexpr ListColumn saleColumns[] = { { 157, kLineLeft, InterfaceText(4) },
-        { 65, kLineCentre, InterfaceText(136) }, { 120, kLineCentre, InterfaceText(156) } };
+    static constexpr ListColumn saleColumns[] = { { 157, kLineLeft, texts::Item }, { 65, kLineCentre, texts::Count },
+        { 120, kLineCentre, texts::Price } };
     static constexpr ListColumn columns[] = { { 97, kLineCentre }, { 107, kLineCentre }, { 159, kLineCentre } };
     static constexpr const char16_t* tabNames[] = { u"scrollitem", u"personindun", u"birthinfo", u"bufinfo" };
     static constexpr ControlBinding controls[] = {

@@ -110,17 +110,17 @@ void CFLearnSkillDlg::SelectSol(int32_t newPlace)
 }
 
 // What his kind knows by nature, then what books teach him.
-static std::vector<int32_t> FindLearnable(const cltSolInfo& sol, size_t most)
+static std::vector<int32_t> FindLearnable(const cltSolInfo& sol, size_t max)
 {
     std::vector<int32_t> found;
     const auto add = [&](int32_t skill)
     {
-        if (skill > 0 && found.size() < most && std::ranges::find(found, skill) == found.end())
+        if (skill > 0 && found.size() < max && std::ranges::find(found, skill) == found.end())
             found.push_back(skill);
     };
     const cltSkillManager& skills = *pclClient->GetSkillManager();
     add(skills.FindSkillIndexByMagic(sol.GetKindInfo()->GetMagic(0)));
-    for (int32_t unique = 1; unique < cltItemManagerCommon::kSlots && found.size() < most; unique++)
+    for (int32_t unique = 1; unique < cltItemManagerCommon::kSlots && found.size() < max; unique++)
         if (CKZStoneUseManager::CanLearnFromItem(sol, unique) &&
             FindItemInfo(unique)->GetCondition().minLevel <= sol.GetLevel())
             add(FindItemInfo(unique)->GetClassValue(1));
@@ -159,10 +159,10 @@ void CFLearnSkillDlg::ShowRow(int32_t row)
     if (!sol || !skill)
         return;
     const int32_t level = std::max(GetSkillSlotLevel(sol->GetRecord().skills, int32_t(skill->data)), 0);
-    const int32_t most = pclClient->GetSkillManager()->GetMaxSkillLevel(int32_t(skill->data), sol->GetGrade());
+    const int32_t max = pclClient->GetSkillManager()->GetMaxSkillLevel(int32_t(skill->data), sol->GetGrade());
     SetSkillButtonIcon(icons[row], int32_t(skill->data));
     keys[row]->SetTextureRect({ level ? 0 : kKey, 0, level ? kKey : 2 * kKey, kKeyHeight });
-    levels[row]->SetText(InterfaceText(kLevel).With(u"$curskill", level, u"$maxskill", most));
+    levels[row]->SetText(InterfaceText(kLevel).With(u"$curskill", level, u"$maxskill", max));
     SetEditNumber(wishes[row], level);
 }
 

@@ -30,7 +30,7 @@ const DialogLayout& CFMagicSkillInitDlg::Layout() const
         Unnamed<CDUIButton>(11310, u"button_ok", Click<&D::AskReset>),
         Unnamed<CDUIButton>(11311, u"button_cancel", Click<&D::CloseDialog>),
         Bind<&D::count>(11312, u"editbox_skillnum", kLineLeft, kDigits, Change<&D::LimitPoints>),
-        Bind<&D::most>(11313, u"statictext_maxskillnum", kLineLeft, kNoMouse),
+        Bind<&D::max>(11313, u"statictext_maxskillnum", kLineLeft, kNoMouse),
         Bind<&D::picture>(11314, u"imagestatic_skillimage"),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/FMagicSkillInitDlg/DLG_FMagicSkillInitDlg.ddf",
@@ -57,7 +57,7 @@ void CFMagicSkillInitDlg::SetSkill(int32_t newPlace, int32_t newSkill)
     place = newPlace;
     skill = newSkill;
     level = std::max(GetSkillSlotLevel(sol->GetRecord().skills, skill), 0);
-    most->SetText(Format(u"%d", level));
+    max->SetText(Format(u"%d", level));
     name->SetText(record->name);
     SetSkillButtonIcon(picture, skill);
     LimitPoints();

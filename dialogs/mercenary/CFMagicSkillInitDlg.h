@@ -24,7 +24,7 @@ private:
 
     CDUIColorStatic* name;
     CDUIImageStatic* picture;
-    CDUIStatic* most;
+    CDUIStatic* max;
     CDUIEditBox* count;
 
     int32_t place = 0, skill = 0;

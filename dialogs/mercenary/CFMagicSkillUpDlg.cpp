@@ -144,9 +144,9 @@ void CFMagicSkillUpDlg::Action()
     const cltSolInfo* const sol = FindMember(place);
     if (!sol || skill < 1)
         return;
-    const int32_t grade = sol->GetGrade(), most = pclClient->GetSkillManager()->GetMaxSkillLevel(skill, grade);
+    const int32_t grade = sol->GetGrade(), max = pclClient->GetSkillManager()->GetMaxSkillLevel(skill, grade);
     level = std::max(GetSkillSlotLevel(sol->GetRecord().skills, skill), 0);
-    maxLevel = most > 0 ? most : kHighest;
+    maxLevel = max > 0 ? max : kHighest;
     if (grade >= kMasterGrade)
         maxLevel = std::max(maxLevel, level);
     levelLine->SetText(Format(u"Lv.%d / %d", level, maxLevel));

@@ -9,6 +9,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/BuffTable.h"
+#include "game/common/CommonTexts.h"
 #include "game/world/CKZStoneUseManager.h"
 #include "game/world/cltBuffPeriodTable.h"
 #include "net/records/Titles.h"
@@ -31,7 +32,7 @@ const DialogLayout& CFMyBuffInfoDlg::Layout() const
     static constexpr ListColumn columns[] = { { 155, kLineLeft, InterfaceText(4842) },
         { 133, kLineLeft, InterfaceText(4843) } };
     static constexpr ControlBinding controls[] = {
-        Unnamed<CDUIStatic>(11136, u"statictext_title", InterfaceText(4833)),
+        Unnamed<CDUIStatic>(11136, u"statictext_title", texts::Buffs),
         Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::CloseDialog>),
         Bind<&D::backs>(11152, u"imagestatic_child%d", From(1), kNoMouse | kHidden),
         Bind<&D::categories>(11139, u"button_buff%s", Each{ categoryNames }, Click<&D::SetCategory>),

@@ -5,6 +5,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
@@ -25,12 +26,11 @@ static constexpr int32_t kUsed = 29; // sound
 const DialogLayout& CFSelectSol::Layout() const
 {
     using D = CFSelectSol;
-    static constexpr ListColumn columns[] = { { 165, kLineLeft, InterfaceText(370) },
-        { 58, kLineCentre, InterfaceText(483) } };
+    static constexpr ListColumn columns[] = { { 165, kLineLeft, texts::Name }, { 58, kLineCentre, texts::Level } };
     static constexpr ControlBinding controls[] = {
         Bind<&D::title>(2512, u"statictext_title", DT_LEFT),
         Unnamed<CDUIStatic>(2513, u"statictext_selectsol"),
-        Bind<&D::everybody>(2514, u"button_cmd", kHidden, Tip{ ToolTipText(130) }, Click<&D::UseGroupItem>),
+        Bind<&D::everybody>(2514, u"button_cmd", kHidden, Tip{ texts::RevivesAll }, Click<&D::UseGroupItem>),
         Bind<&D::members>(2516, u"listbox_sol", Columns(columns)),
         Bind<&D::buttons>(2517, u"button_revive%d", From(1), kHidden, Click<&D::UseOnSlot>),
         On<&D::CloseDialog>(kCloseButton),

@@ -166,14 +166,14 @@ void CFSkillInfoDlg::FillMagics(int32_t newPlace)
     {
         const SolSkillSlot& slot = *sol->GetSkill(i);
         levels[i] = IsKnown(slot) ? slot.level : 0;
-        const int32_t most = levels[i] ? skills->GetMaxSkillLevel(slot.skill, sol->GetGrade()) : 0;
+        const int32_t max = levels[i] ? skills->GetMaxSkillLevel(slot.skill, sol->GetGrade()) : 0;
         char16_t name[64];
-        if (most < 1 || !skills->GetSkillName(slot.skill, name, std::size(name)))
+        if (max < 1 || !skills->GetSkillName(slot.skill, name, std::size(name)))
             continue;
         CDUIListBoxItem line;
         line.SetColumnText(0, Format(u"[%c]", keys[magics->GetCount()]));
         line.SetColumnTextAndValue(kPlace, name, place);
-        line.SetColumnTextAndValue(kSkill, Format(u"[%d/%d]", int32_t(slot.level), most), slot.skill);
+        line.SetColumnTextAndValue(kSkill, Format(u"[%d/%d]", int32_t(slot.level), max), slot.skill);
         magics->AddItem(line);
     }
     magics->SetSelectedIndex(std::clamp(row, 0, std::max(magics->GetCount() - 1, 0)));

@@ -284,9 +284,9 @@ void CFSolEquipInven::ShowColumn()
         cltParametaBox box;
         box.Set(sol);
         box.Action();
-        const auto fill = [&](CDUIImageStatic& gauge, int64_t now, int64_t most)
+        const auto fill = [&](CDUIImageStatic& gauge, int64_t now, int64_t max)
         {
-            const int64_t width = gaugeWidth * std::max<int64_t>(now, 0) / std::max<int64_t>(most, 1);
+            const int64_t width = gaugeWidth * std::max<int64_t>(now, 0) / std::max<int64_t>(max, 1);
             gauge.SetLocationAndSize(
                 gauge.GetX(), gauge.GetY(), int32_t(std::min<int64_t>(width, gaugeWidth)), gauge.GetHeight());
         };

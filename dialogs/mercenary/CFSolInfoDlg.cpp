@@ -8,6 +8,7 @@
 #include "game/common/AttackWords.h"
 #include "game/common/CMagicMgr.h"
 #include "game/common/ClassTypes.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/cltAttackTypeInfoManager.h"
 #include "game/world/cltSkillManager.h"
@@ -351,7 +352,7 @@ void CFSolInfoDlg::ShowArea(int32_t sheet, int32_t cell)
 void CFSolInfoDlg::ShowAttack(const cltKindInfo& info)
 {
     constexpr int32_t attackSheet = 3;
-    SetTaggedText(*skillText, Format(u"<C05>%s</C>\r\n%s", InterfaceText(912).Get(), DescribeAttack(info)));
+    SetTaggedText(*skillText, Format(u"<C05>%s</C>\r\n%s", texts::Attack.Get(), DescribeAttack(info)));
     const cltAttackTypeInfoManager* const attacks = pclClient->GetAttackTypeInfoManager();
     const AttackTypeInfo* const attack = attacks ? attacks->GetAttackTypeInfo(info.GetAttackType()) : nullptr;
     int32_t sheet = 0, cell = 0;

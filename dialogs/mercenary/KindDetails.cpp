@@ -5,6 +5,7 @@
 #include "game/common/AttackWords.h"
 #include "game/common/CMagicMgr.h"
 #include "game/common/ClassTypes.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/cltAttackTypeInfoManager.h"
 #include "game/world/cltSkillManager.h"
 #include "present/SolNotifyTable.h"
@@ -82,7 +83,7 @@ static std::u16string DescribeSkill(const cltKindInfo& kind, int32_t skill, bool
 {
     const SkillRecord* const record = pclClient->GetSkillManager()->GetSkill(skill);
     if (!record)
-        return Format(u"<C06>%s</C>\r\n", InterfaceText(912).Get()) + DescribeAttack(kind);
+        return Format(u"<C06>%s</C>\r\n", texts::Attack.Get()) + DescribeAttack(kind);
     const std::u16string text =
         InterfaceText(6272).With(u"skillname", record->name, u"skilldesc", GetSkillNameText(*record));
     return isSpecial && record->descText > 0 ? text + u"\r\n" + GetSkillDescText(*record) : text;

@@ -5,6 +5,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/cltKindInfo.h"
 #include "game/common/cltLimitManager.h"
@@ -47,8 +48,8 @@ namespace
             return;
         pclClient->GetMapPositionText(map, x, y, place);
         const char16_t* const name = FindKindName(kind);
-        dialog.Ask(InterfaceText(72),
-            MessageBoxText(276).With(u"npcname", name, u"npcname2", name, u"mapname", place).c_str(),
+        dialog.Ask(texts::Battle,
+            texts::WalkToQuestion.With(u"npcname", name, u"npcname2", name, u"mapname", place).c_str(),
             [key = keeper.place] { Warp(key); });
     }
 }

@@ -184,8 +184,8 @@ std::u16string MakeSkillText(const cltSolInfo& member)
         char16_t name[64];
         if (!skills || slot.level < 1 || !skills->GetSkillName(slot.skill, name, std::size(name)))
             continue;
-        const int32_t most = std::max<int32_t>(skills->GetMaxSkillLevel(slot.skill, member.GetGrade()), slot.level);
-        text += Format(u"<C02>%s (Lv.%d / %d)</C>\r\n", name, slot.level, most);
+        const int32_t max = std::max<int32_t>(skills->GetMaxSkillLevel(slot.skill, member.GetGrade()), slot.level);
+        text += Format(u"<C02>%s (Lv.%d / %d)</C>\r\n", name, slot.level, max);
     }
     return kind && kind->HasAtbFlag(KindFlag::USERCHAR) ? text + ListSpecialization() : text;
 }

@@ -11,6 +11,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIStatic.h"
@@ -46,7 +47,7 @@ void BattleGroundForm::UpdateRemainTime(uint32_t milliseconds)
 {
     const uint32_t seconds = milliseconds / 1000;
     const auto& ground = OrEmpty(pclClient->GetBattleGround());
-    explanation->SetText(InterfaceText(5673).With(
+    explanation->SetText(texts::ApplyTimes.With(
         u"$level", ground.GetMinLevel(), u"$min", int32_t(seconds / 60), u"$second", int32_t(seconds % 60)));
 }
 

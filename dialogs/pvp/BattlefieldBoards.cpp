@@ -9,6 +9,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/DateTexts.h"
 #include "game/common/Texts.h"
 #include "net/GameMsg.h"
@@ -50,7 +51,7 @@ static constexpr int32_t kHiddenMission = 188;
 const DialogLayout& CFBattleFieldRankListDlg::Layout() const
 {
     using D = CFBattleFieldRankListDlg;
-    static constexpr ListColumn columns[] = { { 37, kLineCentre, InterfaceText(815) },
+    static constexpr ListColumn columns[] = { { 37, kLineCentre, texts::Number },
         { 240, kLineCentre, InterfaceText(4404) }, { 150, kLineCentre, InterfaceText(1572) } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(6344, u"imagestatic_bg1", kNoMouse),
@@ -211,9 +212,9 @@ void CFBattleFieldRankListDetailDlg::SetMembers(const cltMsg& msg)
 const DialogLayout& CFBattleFieldFamePointListDlg::Layout() const
 {
     using D = CFBattleFieldFamePointListDlg;
-    static constexpr ListColumn columns[] = { { 40, kLineCentre, InterfaceText(815) },
-        { 220, kLineCentre, InterfaceText(370) }, { 70, kLineCentre, InterfaceText(1840) },
-        { 220, kLineCentre, InterfaceText(1658) }, { 190, kLineCentre, InterfaceText(2076) } };
+    static constexpr ListColumn columns[] = { { 40, kLineCentre, texts::Number }, { 220, kLineCentre, texts::Name },
+        { 70, kLineCentre, InterfaceText(1840) }, { 220, kLineCentre, InterfaceText(1658) },
+        { 190, kLineCentre, texts::Where } };
     static constexpr auto ownColumns = Untitled(columns);
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(6379, u"imagestatic_bg1", kNoMouse),
@@ -281,7 +282,7 @@ void CFBattleFieldFamePointListDlg::SetFamePointList(const cltMsg& msg)
 const DialogLayout& CFBattleFieldServerFightResultListDlg::Layout() const
 {
     using D = CFBattleFieldServerFightResultListDlg;
-    static constexpr ListColumn columns[] = { { 200, kLineCentre, InterfaceText(547) },
+    static constexpr ListColumn columns[] = { { 200, kLineCentre, texts::When },
         { 100, kLineCentre, InterfaceText(4413) }, { 100, kLineCentre, InterfaceText(4414) },
         { 200, kLineCentre, InterfaceText(4415) }, { 100, kLineCentre, InterfaceText(4416) } };
     static constexpr ControlBinding controls[] = {
@@ -343,11 +344,10 @@ void CFBattleFieldServerFightResultListDlg::SetResultList(const cltMsg& msg)
 const DialogLayout& CFBattleGroundRankDlg::Layout() const
 {
     using D = CFBattleGroundRankDlg;
-    static constexpr ListColumn columns[] = { { 40, kLineCentre, InterfaceText(815) },
-        { 150, kLineCentre, InterfaceText(370) }, { 70, kLineCentre, InterfaceText(483) },
-        { 70, kLineCentre, InterfaceText(5803) }, { 75, kLineCentre, InterfaceText(5804) },
-        { 80, kLineCentre, InterfaceText(5667) }, { 110, kLineCentre, InterfaceText(5805) },
-        { 110, kLineCentre, InterfaceText(2076) } };
+    static constexpr ListColumn columns[] = { { 40, kLineCentre, texts::Number }, { 150, kLineCentre, texts::Name },
+        { 70, kLineCentre, texts::Level }, { 70, kLineCentre, InterfaceText(5803) },
+        { 75, kLineCentre, InterfaceText(5804) }, { 80, kLineCentre, InterfaceText(5667) },
+        { 110, kLineCentre, InterfaceText(5805) }, { 110, kLineCentre, texts::Where } };
     static constexpr auto ownColumns = Untitled(columns);
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(6279, u"imagestatic_bg1", kNoMouse),
@@ -414,10 +414,9 @@ void CFBattleGroundRankDlg::SetRankList(const cltMsg& msg)
 const DialogLayout& CFPopStageRankDlg::Layout() const
 {
     using D = CFPopStageRankDlg;
-    static constexpr ListColumn columns[] = { { 35, kLineCentre, InterfaceText(815) },
-        { 180, kLineCentre, InterfaceText(370) }, { 50, kLineCentre, InterfaceText(483) },
-        { 100, kLineCentre, InterfaceText(6296) }, { 100, kLineCentre, InterfaceText(6297) },
-        { 100, kLineCentre, InterfaceText(5755) } };
+    static constexpr ListColumn columns[] = { { 35, kLineCentre, texts::Number }, { 180, kLineCentre, texts::Name },
+        { 50, kLineCentre, texts::Level }, { 100, kLineCentre, InterfaceText(6296) },
+        { 100, kLineCentre, InterfaceText(6297) }, { 100, kLineCentre, InterfaceText(5755) } };
     static constexpr auto ownColumns = Untitled(columns);
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(6289, u"imagestatic_bg1", kNoMouse),
@@ -448,7 +447,7 @@ void CFPopStageRankDlg::RequestRanks()
 void CFPopStageRankDlg::SetRankList(const cltMsg& msg)
 {
     constexpr int32_t minute = 60'000;
-    const auto minutes = [](int32_t milliseconds) { return NotifyText(623).With(u"$min", milliseconds / minute); };
+    const auto minutes = [](int32_t milliseconds) { return texts::MinutesLeft.With(u"$min", milliseconds / minute); };
     const auto entries = NamedEntries<StageRank>(msg);
     std::vector<CDUIListBoxItem> rows;
     for (const StageRank& entry : entries)

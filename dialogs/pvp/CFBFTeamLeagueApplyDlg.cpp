@@ -9,6 +9,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "net/GameMsg.h"
 #include "present/managers/cltBFTeamLeagueRecords.h"
 #include "ui/CDUIButton.h"
@@ -121,7 +122,7 @@ void CFBFTeamLeagueApplyDlg::Apply()
         {
             const cltCharClient* const asked = FindOwnChar();
             if (asked && asked->IsInBattle())
-                Tell(NotifyText(85));
+                Tell(texts::NotInBattle);
             else
                 Send(GAMEMSG_REQUEST_BFTEAMLEAGUE_CANCLE, int32_t(1));
         });

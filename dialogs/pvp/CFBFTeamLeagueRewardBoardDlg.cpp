@@ -3,6 +3,7 @@
 #include "base/NamedText.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/item/cltItem.h"
 #include "net/records/TeamLeague.h"
 #include "present/cltTextAniManager.h"
@@ -65,7 +66,7 @@ void CFBFTeamLeagueRewardBoardDlg::Fill(const BFTeamRewardInfo& told)
         const cltItemInfo* const info = told.counts[i] > 0 ? FindItemInfo(told.items[i]) : nullptr;
         items[i]->SetVisible(info != nullptr);
         itemTexts[i]->SetText(
-            info ? InterfaceText(2899).With(u"itemname", info->GetName(), u"num", GroupedNumber(told.counts[i])) : u"");
+            info ? texts::ItemCount.With(u"itemname", info->GetName(), u"num", GroupedNumber(told.counts[i])) : u"");
         if (info)
             SetItemKindInfoToListView(items[i], told.items[i], 0, cltItem::kPlainGrade, told.counts[i]);
     }

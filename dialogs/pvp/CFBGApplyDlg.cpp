@@ -4,6 +4,7 @@
 #include "dialogs/pvp/DungeonTime.h"
 #include "game/battlefield/cltBattleGroundManagerClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "net/GameMsg.h"
 #include "net/records/WorldMapWarp.h"
 #include "ui/CDUIButton.h"
@@ -18,7 +19,7 @@ const DialogLayout& CFBGApplyDlg::Layout() const
         Unnamed<CDUIImageStatic>(14264, u"imagestatic_title", kNoMouse),
         Unnamed<CDUIImageStatic>(14265, u"imagestatic_explain", kNoMouse),
         Unnamed<CDUIStatic>(14266, u"statictext_title", InterfaceText(5671), kLineCentre),
-        Bind<&D::explanation>(14267, u"statictext_explain", InterfaceText(5673)),
+        Bind<&D::explanation>(14267, u"statictext_explain", texts::ApplyTimes),
         Unnamed<CDUIStatic>(14268, u"statictext_bgexplain", InterfaceText(5672)),
         Bind<&D::waiting>(14269, u"colorstatic_waitcount"),
         Bind<&D::apply>(14270, u"button_apply", Click<&D::Apply>),

@@ -6,6 +6,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -60,6 +61,6 @@ void CFBGApplyGSDlg::Cancel()
     const cltCharClient* const self = FindOwnChar();
     if (self && self->GetStatus().Test(cltCharStatus::BattlegroundApplied) &&
         !OrEmpty(pclClient->GetBattleGround()).AsksForWarp())
-        Ask(MessageBoxText(1378), MessageBoxText(1382),
+        Ask(texts::Battleground, MessageBoxText(1382),
             [] { OrEmpty(pclClient->GetBattleGround()).RequestCancelApply(); });
 }

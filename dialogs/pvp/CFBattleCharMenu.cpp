@@ -8,6 +8,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltStoredSolInfo.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/DateTexts.h"
 #include "game/common/SkillRecord.h"
 #include "game/common/Texts.h"
@@ -36,7 +37,7 @@ const DialogLayout& CFBattleCharMenu::Layout() const
         Bind<&D::reserves>(2458, u"button_solindx%d", From(1), Click<&D::CallReserve>),
         Bind<&D::portraits>(2453, u"imagestatic_solindx%d", From(1), kNoMouse),
         Bind<&D::reserveKeys>(2463, u"imagestatic_solshortkey%d", From(1), kHidden | kNoMouse),
-        Bind<&D::skipTurn>(2422, u"button_skipturn", Tip{ ToolTipText(78) }, Click<&D::SkipTurn>),
+        Bind<&D::skipTurn>(2422, u"button_skipturn", Tip{ texts::EndTurn }, Click<&D::SkipTurn>),
         Bind<&D::exitBattle>(2423, u"button_exitbattle", Click<&D::ConfirmExitBattle>),
         Bind<&D::autoBattle>(2424, u"button_autobattle", Tip{ ToolTipText(60) }, Click<&D::SendAutoBattle>),
         Bind<&D::miniButton>(2442, u"button_mini", Click<&D::ToggleMini>),
@@ -186,7 +187,7 @@ void CFBattleCharMenu::SetReserveToolTip(int32_t member)
         if (const SolSkillSlot& learned = *sol.GetSkill(i); learned.skill > 0 && learned.level > 0)
             if (const SkillRecord* const skill =
                     pclClient->GetSkillManager() ? pclClient->GetSkillManager()->GetSkill(learned.skill) : nullptr)
-                text += Format(u"%s (%s)\r\n", skill->name, InterfaceText(489).WithValues(learned.level));
+                text += Format(u"%s (%s)\r\n", skill->name, texts::LevelOf.WithValues(learned.level));
     if (!ready)
         text += u"\r\n" + std::u16string(ToolTipText(12).Get());
     reserves[member]->SetTipText(text.c_str());
@@ -197,8 +198,8 @@ void CFBattleCharMenu::RefreshAutoBattle()
     constexpr int32_t kAutoBattleBuff = 1, kWidth = 172, kRow = 38, kUsual = 50;
     const cltPersonInfoChild* const person = FindOwnPerson();
     cltCharClient* const character = FindOwnChar();
-    const int32_t most = kUsual + (character ? std::max(cltBuffInfo::GetAutoPlusPercent(*character), 0) : 0);
-    const int32_t left = std::min(pclClient->GetAutoBattleCount(), most);
+    const int32_t max = kUsual + (character ? std::max(cltBuffInfo::GetAutoPlusPercent(*character), 0) : 0);
+    const int32_t left = std::min(pclClient->GetAutoBattleCount(), max);
     const bool available = left > 0 && person && person->HasBuff(kAutoBattleBuff);
     autoBattleCount->SetVisible(available);
     maxAutoBattles->SetVisible(available);
@@ -208,7 +209,7 @@ void CFBattleCharMenu::RefreshAutoBattle()
     {
         shownAutoBattles = left;
         autoBattleCount->SetText(Format(u"%d", left));
-        maxAutoBattles->SetText(Format(u"/%d", most));
+        maxAutoBattles->SetText(Format(u"/%d", max));
         autoBattle->SetToolTipText(ToolTipText(59).WithValues(left));
     }
     else

@@ -26,9 +26,9 @@ REGISTER_DIALOG(CFBattleGroundChatDlg, CFBattleGroundChatDlg::kId);
 
 void CFBattleGroundChatDlg::OnCreate()
 {
-    constexpr int32_t most = 60;
+    constexpr int32_t max = 60;
     lines->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
-    lines->SetMaxLines(most);
+    lines->SetMaxLines(max);
 }
 
 void CFBattleGroundChatDlg::AddRecord(

@@ -272,14 +272,14 @@ void CFFightGameDlg::Bet()
     const FightGameOdds* const entry = GetSelected();
     if (!entry || !self)
         return;
-    const int64_t amount = LimitNumber(money, INT64_MAX), most = self->GetLevel() * maxByLevel;
+    const int64_t amount = LimitNumber(money, INT64_MAX), max = self->GetLevel() * maxByLevel;
     const int32_t refusal = amount == 0                                   ? kNoAmount
                             : amount > self->GetMoney()                   ? kTooPoor
                             : amount < cltFightGameManagerClient::kMinBet ? kTooLittle
-                            : amount > most                               ? kTooMuch
+                            : amount > max                                ? kTooMuch
                                                                           : 0;
     if (refusal)
-        return OrEmpty(pclClient->GetFightGame()).ShowNotice(refusal, refusal == kTooMuch ? most : 0);
+        return OrEmpty(pclClient->GetFightGame()).ShowNotice(refusal, refusal == kTooMuch ? max : 0);
     Game().RequestBet({ .type = tab,
         .first = entry->first,
         .second = entry->second,

@@ -8,6 +8,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "net/GameMsg.h"
 #include "present/cltFightGameManagerClient.h"
 #include "ui/CDUIButton.h"
@@ -80,14 +81,14 @@ void CFFightGamePopUp::Travel()
     if (!self || !place)
         return;
     if (self->IsOnMapWithFlag())
-        return Tell(NotifyText(12));
+        return Tell(texts::NotFromHere);
     if (self->GetLevel() < kLowestCompetitionLevel)
     {
         pclClient->QueueEffectSound(scold);
-        return Tell(NotifyText(521));
+        return Tell(texts::FromLevel20);
     }
     if (const int32_t will = self->GetTypeValue(warpsByMenu); !self->HasElapsedPercent(will))
-        return Tell(NotifyText(43).WithValues(will));
+        return Tell(texts::TakesStrength.WithValues(will));
     const auto id = int32_t(place->columns[0].userValue);
     const FightGameMapEntry* const map = OrEmpty(pclClient->GetFightGame()).GetMapEntry(places->GetSelectedIndex());
     Ask(MessageBoxText(656), MessageBoxText(963).With(u"mapname", map ? map->name : u"").c_str(),

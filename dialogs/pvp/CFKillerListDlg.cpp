@@ -51,13 +51,13 @@ void CFKillerListDlg::FillKillerList()
         char16_t name[24];
     };
     static_assert(sizeof(Killer) == 52);
-    constexpr size_t most = 20;
+    constexpr size_t max = 20;
     constexpr Color there = 0xFFFF0000, away = 0xFF777777;
     const cltMsg* const told = FindKeptMsg(GAMEMSG_RESPONSE_KILLERLIST);
     if (!told)
         return;
-    const auto killers = told->Records<Killer>(0, most);
-    const auto online = told->Records<uint8_t>(int32_t(most * sizeof(Killer)), most);
+    const auto killers = told->Records<Killer>(0, max);
+    const auto online = told->Records<uint8_t>(int32_t(max * sizeof(Killer)), max);
     const ListRefill refill(*list);
     for (const bool isThere : { true, false })
         for (size_t i = 0; i < killers.size(); i++)

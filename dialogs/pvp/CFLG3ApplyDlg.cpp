@@ -10,6 +10,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUICheckBox.h"
@@ -143,7 +144,7 @@ std::u16string CFLG3ApplyDlg::Explain() const
             return GetConditions() + Pick(894, 3716).Get() + u"\r\n" +
                    Pick(1369, 3717).With(u"$hour", seconds / 3600, u"$min", seconds / 60 % 60, u"$sec", seconds % 60);
         case kResults: return GetConditions() + minutes(InterfaceText(1928));
-        case kStarts: return InterfaceText(863).With(u"$time", seconds % 60);
+        case kStarts: return texts::MatchBegins.With(u"$time", seconds % 60);
         case kRound: return minutes(InterfaceText(860));
     }
     return {};
@@ -215,7 +216,7 @@ void CFLG3ApplyDlg::Apply()
     if (self->GetStatus().Test(cltCharStatus::ThirdLeague))
         return AskToWithdraw(*this, *self, GAMEMSG_REQUEST_LG3CANCEL);
     if (person->GetLevel() < kLowestCompetitionLevel)
-        return Tell(NotifyText(17).With(u"$level", kLowestCompetitionLevel));
+        return Tell(texts::TakesLevel.With(u"$level", kLowestCompetitionLevel));
     if (state.status != kOpen && state.status != kNoLeague && GetTimeLeft() < std::abs(limits.closesBefore))
         return Tell(NotifyText(522).WithValues(std::abs(limits.closesBefore) / minute));
     if (self->GetLeagueEntry() == 1)

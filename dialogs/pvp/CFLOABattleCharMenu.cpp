@@ -5,6 +5,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/world/cltMapManager.h"
 #include "present/cltBattleCharManager.h"
 #include "ui/CDUIButton.h"
@@ -24,7 +25,7 @@ const DialogLayout& CFLOABattleCharMenu::Layout() const
         Bind<&D::turns>(17120, u"imagestatic_turn%d", From(0), kHidden | kNoMouse),
         Bind<&D::wideKeys>(17130, u"imagestatic_keyBorderWide%d", From(0), kHidden | kNoMouse),
         Bind<&D::keys>(17039, u"statictext_key%d", From(1), kLineCentre),
-        Bind<&D::skipTurn>(17050, u"button_skipturn", Tip{ ToolTipText(78) }, Click<&D::SkipTurn>),
+        Bind<&D::skipTurn>(17050, u"button_skipturn", Tip{ texts::EndTurn }, Click<&D::SkipTurn>),
         Bind<&D::exitBattle>(17051, u"button_exitbattle", Click<&D::AskToExit>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/DAVDlg/DLG_DAVBattleCharMenu.ddf",

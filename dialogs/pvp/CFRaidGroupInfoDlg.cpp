@@ -9,6 +9,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/cltPostOfficeStore.h"
 #include "game/world/RaidGroupMemberTable.h"
 #include "net/GameMsg.h"
@@ -88,9 +89,9 @@ void CFRaidGroupInfoDlg::RefreshList()
 static std::u16string Shorten(const CDUIListBox& list, std::u16string name)
 {
     constexpr int32_t letter = 8, margin = 5;
-    const auto most = size_t(std::max((list.GetColumnWidth(1) - margin) / letter, 3));
-    if (name.size() > most)
-        name = name.substr(0, most - 1) + u"..";
+    const auto max = size_t(std::max((list.GetColumnWidth(1) - margin) / letter, 3));
+    if (name.size() > max)
+        name = name.substr(0, max - 1) + u"..";
     return name;
 }
 
@@ -221,7 +222,7 @@ void CFRaidGroupInfoDlg::Invite()
 {
     RaidGroupMemberTable* const raid = pclClient->GetRaidGroup();
     if (!raid || raid->GetOwnRole() < RaidGroupMember::kOfficer)
-        return Tell(NotifyText(1583));
+        return Tell(texts::LeaderOnly);
     if (CDialogInterface* const dialog = pclClient->GetOrOpenDialog(kInviteDlg))
         dialog->Show();
 }

@@ -5,6 +5,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltSolInfo.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/item/UseItemRecord.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
@@ -32,7 +33,7 @@ void CFReviveRightClickDlg::OnCreate()
     entries.assign(buttons.begin(), buttons.end());
     buttons[0]->SetText(InterfaceText(3061).Get());
     buttons[1]->SetText(InterfaceText(3060).Get());
-    buttons[1]->SetToolTipText(ToolTipText(130).Get());
+    buttons[1]->SetToolTipText(texts::RevivesAll.Get());
 }
 
 void CFReviveRightClickDlg::OpenAt(int32_t x, int32_t y, int32_t newPlace)

@@ -11,6 +11,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/UIColorTable.h"
 #include "game/common/cltLGClassInfo.h"
 #include "net/GameMsg.h"
@@ -262,7 +263,7 @@ void CFCombatInvitationDlg::Accept()
         return;
     if (IsOwnRoom(room))
         return void(pclClient->ShowNotifyMsg(MessageBoxText(742).Get(), MessageBoxText(760).Get()));
-    Ask(MessageBoxText(736), MessageBoxText(737), [this] { Send(AcceptRoom(room, true)); });
+    Ask(texts::CombatMatch, MessageBoxText(737), [this] { Send(AcceptRoom(room, true)); });
 }
 
 void CFCombatInvitationDlg::Action()
@@ -312,9 +313,9 @@ void CFCombatSecretDlg::AskFor(const CombatRoom& newRoom, bool toWatch)
 
 void CFCombatSecretDlg::Confirm()
 {
-    constexpr int32_t most = 9999;
+    constexpr int32_t max = 9999;
     const int32_t number = GetControlNumber(secret);
-    if (number < 1 || number > most)
+    if (number < 1 || number > max)
         return Tell(NotifyText(1215));
     if (watches)
         Send(CombatObserving{ .room = room.id, .secret = number });

@@ -4,6 +4,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/OwnDoings.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/DateTexts.h"
 #include "game/common/Texts.h"
 #include "game/common/cltLimitManager.h"
@@ -49,9 +50,8 @@ static int32_t CountPages(int32_t entries) { return std::min(CountRankPages(entr
 const DialogLayout& CFDungeonRankListDlg::Layout() const
 {
     using D = CFDungeonRankListDlg;
-    static constexpr ListColumn columns[] = { { 30, kLineCentre, InterfaceText(815) },
-        { 180, kLineCentre, InterfaceText(666) }, { 90, kLineCentre, InterfaceText(1572) },
-        { 90, kLineCentre, InterfaceText(2173) } };
+    static constexpr ListColumn columns[] = { { 30, kLineCentre, texts::Number }, { 180, kLineCentre, texts::Guild },
+        { 90, kLineCentre, InterfaceText(1572) }, { 90, kLineCentre, InterfaceText(2173) } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(6306, u"imagestatic_bg1", kNoMouse),
         Unnamed<CDUIImageStatic>(6307, u"imagestatic_bg2", kNoMouse),
@@ -122,8 +122,8 @@ void CFDungeonRankListDlg::Refresh()
         int32_t place, name, time, level;
     } widths[] = { { 37, 210, 123, 0 }, { 30, 180, 90, 90 } };
     const auto& width = widths[group->growsHarder];
-    ranks->SetColumn(0, width.place, kLineCentre, InterfaceText(815).Get());
-    ranks->SetColumn(1, width.name, kLineCentre, InterfaceText(666).Get());
+    ranks->SetColumn(0, width.place, kLineCentre, texts::Number.Get());
+    ranks->SetColumn(1, width.name, kLineCentre, texts::Guild.Get());
     ranks->SetColumn(2, width.time, kLineCentre, InterfaceText(1572).Get());
     ranks->SetColumn(3, width.level, kLineCentre, group->growsHarder ? InterfaceText(2173).Get() : u"");
     for (int32_t i = 0; i < std::min(told->count - told->page * kRows, kRows); i++)
@@ -138,8 +138,8 @@ void CFDungeonRankListDlg::Refresh()
 const DialogLayout& CFIndunRankingDlg::Layout() const
 {
     using D = CFIndunRankingDlg;
-    static constexpr ListColumn columns[] = { { 44, kLineCentre, InterfaceText(815) },
-        { 142, kLineCentre, InterfaceText(666) }, { 158, kLineCentre, InterfaceText(1572) } };
+    static constexpr ListColumn columns[] = { { 44, kLineCentre, texts::Number }, { 142, kLineCentre, texts::Guild },
+        { 158, kLineCentre, InterfaceText(1572) } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(5858, u"statictext_dunname"),
         Bind<&D::ranks>(5859, u"listbox_rankguildlist", Columns(columns)),
@@ -296,8 +296,8 @@ static std::vector<CDUIListBoxItem> ListVisitors(const IndunRankPage& page, bool
 const DialogLayout& CFPersonIndunRankListDlg::Layout() const
 {
     using D = CFPersonIndunRankListDlg;
-    static constexpr ListColumn columns[] = { { 37, kLineCentre, InterfaceText(815) },
-        { 210, kLineCentre, InterfaceText(544) }, { 123, kLineCentre, InterfaceText(1572) } };
+    static constexpr ListColumn columns[] = { { 37, kLineCentre, texts::Number },
+        { 210, kLineCentre, texts::GuildName }, { 123, kLineCentre, InterfaceText(1572) } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(6326, u"imagestatic_bg1", kNoMouse),
         Unnamed<CDUIImageStatic>(6327, u"imagestatic_bg2", kNoMouse),
@@ -374,7 +374,7 @@ static cltRaidGroupIndunManagerClient* RaidDungeons()
 const DialogLayout& CFRaidGroupIndunRankListDlg::Layout() const
 {
     using D = CFRaidGroupIndunRankListDlg;
-    static constexpr ListColumn columns[] = { { 37, kLineCentre, InterfaceText(815) },
+    static constexpr ListColumn columns[] = { { 37, kLineCentre, texts::Number },
         { 210, kLineCentre, InterfaceText(4404) }, { 123, kLineCentre, InterfaceText(3989) } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(6335, u"imagestatic_bg1", kNoMouse),

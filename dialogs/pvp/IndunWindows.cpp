@@ -5,6 +5,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
 #include "game/common/cltServerResponseValue.h"
 #include "game/item/AtlasStoneUseTable.h"
@@ -310,7 +311,7 @@ namespace
         if (const cltItemInfo* const item = own ? FindItemInfo(own->item) : nullptr; item && own->itemCount > 0)
             text += NotifyText(883).With(u"item", item->GetName(), u"$num", own->itemCount) + u"\n";
         if (step.money > 0)
-            text += GroupedNumber(step.money, InterfaceText(229).Get()) + u"\n";
+            text += GroupedNumber(step.money, texts::GoldUnit.Get()) + u"\n";
         if (step.nationPoints > 0)
             text += InterfaceText(2690).With(u"$num", step.nationPoints) + u"\n";
         return text;

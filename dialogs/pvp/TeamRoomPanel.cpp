@@ -6,6 +6,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "net/GameMsg.h"
 #include "net/MsgRecords.h"
 #include "ui/CDUIButton.h"
@@ -163,7 +164,7 @@ void TeamRoomPanel::Leave()
 {
     const cltCharClient* const self = FindOwnChar();
     if (self && self->IsInBattle())
-        Tell(NotifyText(85));
+        Tell(texts::NotInBattle);
     else
         Send(GAMEMSG_REQUEST_BFTEAMLEAGUE_PARTYLEAVE, int32_t(1));
 }

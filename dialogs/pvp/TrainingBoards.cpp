@@ -189,9 +189,9 @@ void cltMaxLevIndun_RankingDlg::OnCreate()
 
 void cltMaxLevIndun_RankingDlg::SetRanking(const cltMsg& msg)
 {
-    constexpr int32_t ownRecord = 4, most = 100, perPage = 10;
+    constexpr int32_t ownRecord = 4, max = 100, perPage = 10;
     ranks.clear();
-    for (const MaxLevelRank& entry : msg.Records<MaxLevelRank>(ownRecord + int32_t(sizeof own), most))
+    for (const MaxLevelRank& entry : msg.Records<MaxLevelRank>(ownRecord + int32_t(sizeof own), max))
         if (entry.rank >= 0)
             ranks.push_back(entry);
     const auto first = msg.Records<MaxLevelRank>(ownRecord, 1);

@@ -42,8 +42,8 @@ const DialogLayout& FStarStoneCompositionDlg::Layout() const
             When<EVENT_DUI_IMAGESTATIC_RBUTTONDOWN, &D::EmptySlot>),
         Bind<&D::mark>(30, u"imagestatic_SelectSlot", kNoMouse | kHidden),
         Bind<&D::gold>(31, u"colorstatic_Gold"),
-        Bind<&D::most>(32, u"colorstatic_MaxValue"),
-        Bind<&D::least>(33, u"colorstatic_MinValue"),
+        Bind<&D::max>(32, u"colorstatic_MaxValue"),
+        Bind<&D::min>(33, u"colorstatic_MinValue"),
         Bind<&D::arrow>(34, u"imagestatic_arrow", kNoMouse | kHidden),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/FStarStone/DLG_StarStoneComposition.ddf",
@@ -171,8 +171,8 @@ void FStarStoneCompositionDlg::ShowOutlook()
     const auto show = [&](CDUIColorStatic& control, int32_t rank)
     { control.SetText(enough && rank >= 1 ? Format(u"%d", rank) : std::u16string()); };
     SetMoney(gold, GetCost());
-    show(*most, enough ? stones.GetHighestResult(materials) : 0);
-    show(*least, enough ? stones.GetLowestResult(materials) : 0);
+    show(*max, enough ? stones.GetHighestResult(materials) : 0);
+    show(*min, enough ? stones.GetLowestResult(materials) : 0);
     start->SetEnabled(enough);
     arrow->SetVisible(enough && lessons < kLessons);
     if (enough)

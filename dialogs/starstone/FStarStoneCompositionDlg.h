@@ -48,7 +48,7 @@ private:
     std::array<CDUIListView*, kSlots> views;
     std::array<CDUIImageStatic*, kSlots> places; // over them, for the mouse
     CDUIImageStatic *mark, *arrow;
-    CDUIColorStatic *gold, *most, *least;
+    CDUIColorStatic *gold, *max, *min;
     CDUIButton* start;
     std::array<uint16_t, kSlots> materials{};
     int32_t selected = -1;

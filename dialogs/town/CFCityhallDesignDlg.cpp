@@ -102,8 +102,8 @@ void CFCityhallDesignDlg::Leave()
 
 void CFCityhallDesignDlg::FillKinds()
 {
-    constexpr int32_t most = 10;
-    for (int32_t kind = 0; kind < most; kind++)
+    constexpr int32_t max = 10;
+    for (int32_t kind = 0; kind < max; kind++)
         if (const char16_t* const name = cltSofumInfo::GetSofumKindText(kind))
             kinds->AddTextItem(name, kind);
 }

@@ -4,6 +4,7 @@
 #include "dialogs/town/CFStrTabDlg.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/DateTexts.h"
 #include "game/common/GuildMessages.h"
 #include "game/common/NGuildManager_Client.h"
@@ -168,8 +169,8 @@ void CFCityhallInfoDlg::Apply()
 const DialogLayout& CFCityhallInfo2Dlg::Layout() const
 {
     using D = CFCityhallInfo2Dlg;
-    static constexpr ListColumn columns[] = { { 94, kLineLeft, InterfaceText(547) },
-        { 155, kLineLeft, InterfaceText(548) }, { 75, kLineRight, InterfaceText(549) } };
+    static constexpr ListColumn columns[] = { { 94, kLineLeft, texts::When }, { 155, kLineLeft, texts::About },
+        { 75, kLineRight, InterfaceText(549) } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(14608, u"imagestatic_title", kNoMouse),
         Unnamed<CDUIImageStatic>(14609, u"imagestatic_title2", kNoMouse),

@@ -10,6 +10,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/GuildMessages.h"
 #include "game/common/NGuildManager_Client.h"
 #include "net/GameMsg.h"
@@ -156,9 +157,8 @@ void CFGuildDlg::ShowRanks(const GuildRankPage& page)
 const DialogLayout& CFGuildMyDlg::Layout() const
 {
     using D = CFGuildMyDlg;
-    static constexpr ListColumn columns[] = { { 114, kLineLeft, InterfaceText(103) },
-        { 65, kLineCentre, InterfaceText(390) }, { 86, kLineRight, InterfaceText(391) },
-        { 86, kLineRight, InterfaceText(392) } };
+    static constexpr ListColumn columns[] = { { 114, kLineLeft, InterfaceText(103) }, { 65, kLineCentre, texts::Rank },
+        { 86, kLineRight, texts::Points }, { 86, kLineRight, texts::Gold } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(14608, u"imagestatic_title", kNoMouse),
         Unnamed<CDUIImageStatic>(14609, u"imagestatic_title2", kNoMouse),
@@ -233,8 +233,8 @@ const DialogLayout& CFGuildListDlg::Layout() const
 {
     using D = CFGuildListDlg;
     static constexpr ListColumn columns[] = { { 38, kLineCentre, InterfaceText(961) },
-        { 111, kLineLeft, GlobalText(104) }, { 47, kLineCentre, InterfaceText(483) },
-        { 53, kLineCentre, GlobalText(106) }, { 111, kLineLeft, GlobalText(107) } };
+        { 111, kLineLeft, GlobalText(104) }, { 47, kLineCentre, texts::Level }, { 53, kLineCentre, GlobalText(106) },
+        { 111, kLineLeft, GlobalText(107) } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(14608, u"imagestatic_title", kNoMouse),
         Unnamed<CDUIImageStatic>(14794, u"imagestatic_listBack", kNoMouse),

@@ -4,6 +4,7 @@
 #include "dialogs/town/CFGuildDlg.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/common/cltVillageManager.h"
 #include "net/GameMsg.h"
@@ -41,10 +42,9 @@ const DialogLayout& CFGuild_ChiefMenuDlg::Layout() const
 {
     using D = CFGuild_ChiefMenuDlg;
     static constexpr ListColumn memberColumns[] = { { 114, kLineLeft, InterfaceText(103) },
-        { 65, kLineCentre, InterfaceText(390) }, { 86, kLineRight, InterfaceText(391) },
-        { 86, kLineRight, InterfaceText(392) } };
+        { 65, kLineCentre, texts::Rank }, { 86, kLineRight, texts::Points }, { 86, kLineRight, texts::Gold } };
     static constexpr ListColumn applicantColumns[] = { { 75 }, { 130, kLineLeft, GlobalText(118) },
-        { 46, kLineCentre, InterfaceText(483) } };
+        { 46, kLineCentre, texts::Level } };
     static constexpr const char16_t* kPair[] = { u"1", u"2" };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(2730, u"imagestatic_title", kNoMouse),

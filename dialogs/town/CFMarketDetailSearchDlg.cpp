@@ -17,8 +17,8 @@ const DialogLayout& CFMarketDetailSearchDlg::Layout() const
     using D = CFMarketDetailSearchDlg;
     static constexpr ControlBinding controls[] = {
         Bind<&D::kinds>(100, u"combobox_effecttype%d", From(1), Change<&D::OnKindChosen>),
-        Bind<&D::least>(110, u"editbox_effectvaluemin%d", From(1), kDigits | kDisabled),
-        Bind<&D::most>(120, u"editbox_effectvaluemax%d", From(1), kDigits | kDisabled),
+        Bind<&D::min>(110, u"editbox_effectvaluemin%d", From(1), kDigits | kDisabled),
+        Bind<&D::max>(120, u"editbox_effectvaluemax%d", From(1), kDigits | kDisabled),
         Bind<&D::corner>(130, u"statictext_position", kHidden),
         Unnamed<CDUIButton>(131, u"button_requestrefreshorder", Click<&D::SearchAgain>),
         Unnamed<CDUIButton>(132, u"button_closedlg", Click<&D::Hide>),
@@ -74,7 +74,7 @@ void CFMarketDetailSearchDlg::Dock()
 // The first of them is none.
 void CFMarketDetailSearchDlg::OnKindChosen(int32_t row)
 {
-    for (CDUIEditBox* const limit : { least[size_t(row)], most[size_t(row)] })
+    for (CDUIEditBox* const limit : { min[size_t(row)], max[size_t(row)] })
     {
         limit->SetText(u"");
         limit->SetEnabled(kinds[size_t(row)]->GetSelectedIndex() > 0);
@@ -87,8 +87,8 @@ void CFMarketDetailSearchDlg::GetFilters(MarketQuestion& question) const
     {
         const CDUIComboBoxItem* const chosen = kinds[row]->GetSelectedItem();
         question.effects[row] = chosen ? int32_t(chosen->data) : 0;
-        question.least[row] = std::max(GetControlNumber(least[row]), 0);
-        question.most[row] = std::max(GetControlNumber(most[row]), 0);
+        question.min[row] = std::max(GetControlNumber(min[row]), 0);
+        question.max[row] = std::max(GetControlNumber(max[row]), 0);
     }
 }
 

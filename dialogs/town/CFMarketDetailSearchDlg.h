@@ -30,6 +30,6 @@ private:
     void Dock();
 
     std::array<CDUIComboBox*, kRows> kinds;
-    std::array<CDUIEditBox*, kRows> least, most;
+    std::array<CDUIEditBox*, kRows> min, max;
     CDUIStatic* corner; // from the market's upper right
 };

@@ -13,6 +13,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/MarketMessages.h"
 #include "game/item/MaterialRow.h"
 #include "game/item/cltPItemInfo.h"
@@ -164,8 +165,8 @@ void CFMarketDlg::OnAnswer(bool bought) { static_cast<CFMarketUserBuyDlg*>(GetPa
 const DialogLayout& CFMarketUserBuyDlg::Layout() const
 {
     using D = CFMarketUserBuyDlg;
-    static constexpr ListColumn columns[] = { { 165, kLineLeft, InterfaceText(4) },
-        { 120, kLineRight, InterfaceText(156) }, { 50, kLineRight, InterfaceText(136) }, { 4 } };
+    static constexpr ListColumn columns[] = { { 165, kLineLeft, texts::Item }, { 120, kLineRight, texts::Price },
+        { 50, kLineRight, texts::Count }, { 4 } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(14608, u"imagestatic_title", kNoMouse),
         Unnamed<CDUIImageStatic>(14609, u"imagestatic_title2", kNoMouse),

@@ -5,6 +5,7 @@
 #include "game/char/cltParametaBox.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/KindFlag.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
@@ -92,8 +93,8 @@ std::span<const ControlBinding> HospitalCareDlg::Controls()
 {
     using D = HospitalCareDlg;
     constexpr bool isHealing = firstId == 14682;
-    static constexpr ListColumn columns[] = { { 60, kLineCentre, InterfaceText(483) },
-        { 70, kLineCentre, InterfaceText(830) }, { 100, kLineCentre, InterfaceText(544) },
+    static constexpr ListColumn columns[] = { { 60, kLineCentre, texts::Level },
+        { 70, kLineCentre, InterfaceText(830) }, { 100, kLineCentre, texts::GuildName },
         { 100, kLineCentre, InterfaceText(isHealing ? 832 : 831) } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(14608, u"imagestatic_title", kNoMouse),

@@ -96,15 +96,15 @@ void CFAuctionBidDlg::ShowAmount()
 
 void CFAuctionBidDlg::Confirm()
 {
-    const int64_t least = NextAuctionBid(price);
+    const int64_t min = NextAuctionBid(price);
     if (!IsLot())
         return;
     if (amount <= price)
         return Tell(NotifyText(1975));
     if (amount >= kAuctionLimit)
         return Tell(NotifyText(2002));
-    if (amount < least)
-        return Tell(NotifyText(763).WithValues(least));
+    if (amount < min)
+        return Tell(NotifyText(763).WithValues(min));
     Send(AuctionBid{ .lot = lot, .amount = amount, .atEvent = atEvent });
     CloseDialog();
 }

@@ -2,6 +2,7 @@
 
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/DateTexts.h"
 #include "game/world/cltAuctionData.h"
 #include "net/records/Auction.h"
@@ -24,7 +25,7 @@ std::u16string GradedName(const cltItem& item)
     if (!name)
         return {};
     if (item.grade == kTopGrade)
-        return Format(u"[%s]%s", InterfaceText(5846).Get(), name);
+        return Format(u"[%s]%s", texts::Perfect.Get(), name);
     return item.grade == cltItem::kPlainGrade ? std::u16string(name)
                                               : Format(u"[+%d]%s", item.grade - cltItem::kPlainGrade, name);
 }
@@ -35,7 +36,7 @@ std::u16string AuctionTitle(const cltItem& item)
     if (!name)
         return {};
     if (item.grade == kTopGrade)
-        return Format(u"[%s %s]", InterfaceText(5846).Get(), name);
+        return Format(u"[%s %s]", texts::Perfect.Get(), name);
     return item.grade == cltItem::kPlainGrade ? Format(u"[%s]", name)
                                               : Format(u"[+%d %s]", item.grade - cltItem::kPlainGrade, name);
 }
@@ -51,7 +52,7 @@ std::u16string AuctionTimeLeft(const SalePeriod& period)
     constexpr int32_t lastMinutes = 2;
     const PackedTime* const now = pclClient->GetCurDateTime();
     if (!now || IsAuctionOver(period))
-        return InterfaceText(1617).With(u"$minute", lastMinutes);
+        return texts::Minutes.With(u"$minute", lastMinutes);
     char16_t text[64] = {};
     FormatDurationText(*now, { period.start, period.hours }, text, std::size(text), true, true);
     return text;

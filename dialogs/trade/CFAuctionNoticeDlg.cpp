@@ -9,6 +9,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/cltMapPosInfoManager.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
@@ -157,17 +158,17 @@ void CFAuctionNoticeDlg::MoveToAuction()
     if (!self)
         return;
     if (self->IsOnMapWithFlag())
-        return Tell(NotifyText(12));
+        return Tell(texts::NotFromHere);
     if (self->GetLevel() < kMinLevel)
     {
         pclClient->QueueEffectSound(refused);
-        return Tell(NotifyText(521));
+        return Tell(texts::FromLevel20);
     }
     if (const int32_t will = self->GetTypeValue(byWarp); !self->HasElapsedPercent(will))
-        return Tell(NotifyText(43).WithValues(will));
+        return Tell(texts::TakesStrength.WithValues(will));
     const int32_t place = cltMapPosInfoManager::FindMapPosIndex(u"MAP_POS_MERCURIUS");
     if (place >= 0)
-        Ask(MessageBoxText(184), MessageBoxText(658).WithValues(InterfaceText(1514).Get()).c_str(),
+        Ask(MessageBoxText(184), texts::GoToQuestion.WithValues(InterfaceText(1514).Get()).c_str(),
             [this, place]
             {
                 if (const MapPosInfo* const target = pclClient->GetMapPosInfo()->GetMapPosInfo(place);

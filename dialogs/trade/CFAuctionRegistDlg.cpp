@@ -5,6 +5,7 @@
 #include "dialogs/trade/ItemChoice.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "net/records/Auction.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -65,7 +66,7 @@ static constexpr int32_t kMinutes = 1;
 static std::u16string TextOf(int32_t hours)
 {
     constexpr int32_t few = 10;
-    return hours == kMinutes ? InterfaceText(1617).With(u"$minute", few) : InterfaceText(1616).With(u"$hour", hours);
+    return hours == kMinutes ? texts::Minutes.With(u"$minute", few) : InterfaceText(1616).With(u"$hour", hours);
 }
 
 void CFAuctionRegistDlg::OnCreate()
@@ -151,7 +152,7 @@ TextId CFAuctionRegistDlg::FindRefusal() const
     if (!chosen)
         return NotifyText(757);
     if (chosen->clientMark == 1)
-        return InterfaceText(7177);
+        return texts::StillNeeded;
     if (!FindItemManager()->CanRegisterAtAuction(chosen))
         return NotifyText(751);
     return start < minStart ? InterfaceText(4638) : TextId();

@@ -89,8 +89,8 @@ int32_t CFAutoTradeItemDlg::CountAffordable(const Entry& entry) const
         cltItem goods;
         row.MakeItem(goods, countMode);
         const int32_t count = exchanges * entry.unitsEach;
-        const int32_t most = countMode ? row.stock : goods.IsWithoutGrade(FindItemManager()) ? cltItem::kMaxCount : 1;
-        return count <= most && (!row.purchaseSize || count <= row.purchaseSize) ? count : 0;
+        const int32_t max = countMode ? row.stock : goods.IsWithoutGrade(FindItemManager()) ? cltItem::kMaxCount : 1;
+        return count <= max && (!row.purchaseSize || count <= row.purchaseSize) ? count : 0;
     }
     return 0;
 }

@@ -7,6 +7,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/item/ItemLines.h"
 #include "game/item/MaterialRow.h"
 #include "net/GameMsg.h"
@@ -29,7 +30,7 @@ const DialogLayout& CFItemInfoDlg::Layout() const
     using D = CFItemInfoDlg;
     static constexpr ListColumn materialColumns[] = { { 208, kLineLeft, InterfaceText(767) },
         { 46, kLineLeft, InterfaceText(768) }, { 44, kLineLeft, InterfaceText(769) } };
-    static constexpr ListColumn monsterColumns[] = { { 147, kLineLeft, InterfaceText(544) },
+    static constexpr ListColumn monsterColumns[] = { { 147, kLineLeft, texts::GuildName },
         { 148, kLineLeft, InterfaceText(780) } };
     static constexpr ListColumn productColumns[] = { { 208, kLineLeft, InterfaceText(235) },
         { 87, kLineLeft, InterfaceText(768) } };
@@ -303,8 +304,8 @@ void CFItemInfoDlg::Recount()
     crafts = 1;
     if (info && unit > 0)
     {
-        const int32_t most = FindItemManager()->IsWithoutGrade(unique) ? cltItem::kMaxCount : maxSingles;
-        const int64_t wanted = std::max<int64_t>(LimitNumber(count, most), unit);
+        const int32_t max = FindItemManager()->IsWithoutGrade(unique) ? cltItem::kMaxCount : maxSingles;
+        const int64_t wanted = std::max<int64_t>(LimitNumber(count, max), unit);
         crafts = int32_t(wanted) / unit;
         for (int32_t i = 0; i < int32_t(kMaterials); i++)
         {
@@ -316,7 +317,7 @@ void CFItemInfoDlg::Recount()
             {
                 crafts = int32_t(kMaterials - materials.size());
                 SetEditNumber(count, crafts * unit);
-                Tell(NotifyText(155));
+                Tell(texts::TooMany);
             }
             if (!material.isSingle)
                 material.count = std::min(material.count * crafts, cltItem::kMaxCount);
@@ -353,12 +354,12 @@ TextId CFItemInfoDlg::FindObstacle(std::u16string& name)
         if (self->CountMasterItems(int16_t(material.unique), 0) < material.count)
             return NotifyText(147);
         if (IsItemHeld(ItemLocation::Make(0, uint8_t(found.place), int16_t(found.position), 0)))
-            return NotifyText(1114);
+            return texts::InTrade;
         const ItemEntry stack = EntryAt(found.place, found.position);
         if (material.isSingle && stack.item.grade < cltItem::kPlainGrade)
             return NotifyText(150);
         if (!material.isSingle && stack.item.count < material.count)
-            return NotifyText(154);
+            return texts::StackTooSmall;
         slots[used++] = { .member = uint8_t(found.place),
             .count = int16_t(material.count),
             .position = uint16_t(found.position),
@@ -381,7 +382,7 @@ void CFItemInfoDlg::Craft()
         return Tell(why.With(u"itemname", missing.c_str()));
     ShowItemHelp(kHelpCrafting, 0);
     const bool isWhole = GetControlNumber(count) == unit * crafts;
-    Ask(InterfaceText(101),
+    Ask(texts::Make,
         MessageBoxText(isWhole ? 438 : 439)
             .With(u"itemname", info->GetName(), u"$CraftUnit", unit, u"$itemnum", unit * crafts)
             .c_str(),

@@ -2,6 +2,7 @@
 
 #include "core/OrEmpty.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/cltPostOfficeStore.h"
 #include "game/world/SkillMasterList.h"
 #include "game/world/cltServerList.h"
@@ -19,7 +20,7 @@ static constexpr int32_t kBestGrade = 6;
 const DialogLayout& CFMakeSkillMasterInfoDlg::Layout() const
 {
     using D = CFMakeSkillMasterInfoDlg;
-    static constexpr ListColumn columns[] = { { 104, kLineLeft, InterfaceText(544) },
+    static constexpr ListColumn columns[] = { { 104, kLineLeft, texts::GuildName },
         { 80, kLineLeft, InterfaceText(373) }, { 104, kLineLeft, InterfaceText(744) } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(3623, u"statictext_title", kLineCentre),
@@ -46,7 +47,7 @@ void CFMakeSkillMasterInfoDlg::OnCreate()
 {
     if (HasServers()) // between the name and the rest
     {
-        masters->SetColumn(1, 90, kLineLeft, InterfaceText(2076).Get());
+        masters->SetColumn(1, 90, kLineLeft, texts::Where.Get());
         masters->SetColumn(2, 80, kLineLeft, InterfaceText(373).Get());
         masters->SetColumn(3, 104, kLineLeft, InterfaceText(744).Get());
     }

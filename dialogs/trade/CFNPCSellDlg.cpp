@@ -4,6 +4,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/KindFlag.h"
 #include "game/common/KindIndexHash.h"
 #include "present/cltScreenEffect.h"
@@ -146,7 +147,7 @@ void CFNPCSellDlg::SetPage(int32_t charId, int32_t newPage, const NpcSellPage& n
         greeted = charId;
         ShowMerchant(*npc);
     }
-    fee->SetText(InterfaceText(134).Get() + std::u16string(u": ") + TextMgrText(1287).Get());
+    fee->SetText(texts::Fee.Get() + std::u16string(u": ") + texts::None.Get());
     Show();
 }
 

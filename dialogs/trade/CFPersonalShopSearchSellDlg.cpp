@@ -4,6 +4,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/PersonalShopInfo.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIComboBox.h"
@@ -25,8 +26,8 @@ CFPersonalShopSearchSellDlg::~CFPersonalShopSearchSellDlg() = default;
 const DialogLayout& CFPersonalShopSearchSellDlg::Layout() const
 {
     using D = CFPersonalShopSearchSellDlg;
-    static constexpr ListColumn columns[] = { { 150, kLineCentre, InterfaceText(4) },
-        { 120, kLineCentre, InterfaceText(156) }, { 40, kLineCentre, InterfaceText(136) } };
+    static constexpr ListColumn columns[] = { { 150, kLineCentre, texts::Item }, { 120, kLineCentre, texts::Price },
+        { 40, kLineCentre, texts::Count } };
     static constexpr ControlBinding controls[] = {
         Bind<&D::bagPlace>(1443, u"statictext_solinfo"),
         Unnamed<CDUIStatic>(1444, u"statictext_searchsell_detail1", kNoMouse),
@@ -145,7 +146,7 @@ void CFPersonalShopSearchSellDlg::DrawResult()
             pclClient->GetAmountColor(wares[i].price, &colour);
             CDUIListBoxItem row;
             row.SetColumnTextAndValue(0, name, int64_t(i));
-            row.SetColumnText(1, GroupedNumber(wares[i].price, InterfaceText(229).Get()));
+            row.SetColumnText(1, GroupedNumber(wares[i].price, texts::GoldUnit.Get()));
             row.SetColumnColor(1, colour);
             row.SetColumnText(2, Format(u"%d", wares[i].item.count));
             list->AddItem(row);

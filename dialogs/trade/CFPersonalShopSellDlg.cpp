@@ -6,6 +6,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "net/records/PersonalShop.h"
 #include "present/cltItemSlotController.h"
 #include "present/managers/HeldItemEntry.h"
@@ -168,7 +169,7 @@ TextId CFPersonalShopSellDlg::FindRefusal(const cltItem& ware) const
         is(cltItemTypeInfo::Hidden) || (is(cltItemTypeInfo::Graded) && ware.grade < cltItem::kPlainGrade))
         return NotifyText(496);
     if (ware.clientMark == 1)
-        return InterfaceText(7177);
+        return texts::StillNeeded;
     if (const HeldItemEntry* const held = pclClient->GetSelectedItem();
         held && held->Matches(0, ware.unique, int16_t(position)))
         return InterfaceText(7446);

@@ -6,6 +6,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "present/cltItemSlotController.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -102,10 +103,10 @@ void CFPrivateTradeDlg::Start(const PrivateTradeStart& start)
 
 void CFPrivateTradeDlg::Queue(PrivateTradeOrder order)
 {
-    constexpr size_t most = 30;
+    constexpr size_t max = 30;
     order.partner = partner;
     std::ranges::copy(keys, order.tradeKeys);
-    if (orders.size() < most)
+    if (orders.size() < max)
         orders.push_back(order);
 }
 
@@ -154,7 +155,7 @@ void CFPrivateTradeDlg::Draw(Side& side)
 {
     side.money->ClearText();
     if (side.offer.money > 0)
-        SetMoney(side.money, side.offer.money, InterfaceText(229).Get());
+        SetMoney(side.money, side.offer.money, texts::GoldUnit.Get());
     side.names->RemoveAllItems();
     side.icons->RemoveAllItems();
     int32_t cell = 0;
@@ -249,9 +250,9 @@ TextId CFPrivateTradeDlg::FindRefusal(const cltItem& item, int32_t position) con
     if (!FindItemManager()->HasItemInfoFlag(item.unique, cltItemInfo::Tradeable) && item.state != cltItem::BoundQuietly)
         return NotifyText(189);
     if (item.clientMark == 1)
-        return InterfaceText(7177);
+        return texts::StillNeeded;
     if (IsItemHeld(ItemLocation::Make(0, 0, int16_t(position), 0)))
-        return NotifyText(1114);
+        return texts::InTrade;
     if (std::ranges::any_of(ours.offer.items, isOffered))
         return NotifyText(2028);
     return {};

@@ -109,12 +109,12 @@ static Color MoneyColour(int64_t money)
 {
     constexpr struct
     {
-        int64_t least;
+        int64_t min;
         Color colour;
     } steps[] = { { 100'000'000'000, 0xFFF51F1F }, { 10'000'000'000, 0xFFFBD2D7 }, { 1'000'000'000, 0xFF9DF63E },
         { 100'000'000, 0xFFFFD52E }, { 10'000'000, 0xFF5BC1EC } };
     for (const auto& step : steps)
-        if (money >= step.least)
+        if (money >= step.min)
         {
             uint32_t colour = step.colour;
             pclClient->GetAmountColor(money, &colour);

@@ -4,6 +4,7 @@
 #include "dialogs/world/CFMsgBoxDlg.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/KindIndexHash.h"
 #include "game/item/PriceRecord.h"
 #include "game/item/cltNPCItemInfo.h"
@@ -275,11 +276,11 @@ void CFTradeNpcSellDlg::Sell()
 void CFTradeNpcSellDlg::ConfirmSell()
 {
     if (IsItemHeld(ItemLocation::Make(0, chosen.member, chosen.slot, 0)))
-        return Tell(NotifyText(1114));
+        return Tell(texts::InTrade);
     if (chosen.item.grade == cltItem::kPlainGrade && pclClient->GetNPCItemInfo())
-        if (const int64_t most = pclClient->GetNPCItemInfo()->FindTradePrice(chosen.item.unique);
-            most > 0 && most < unitPrice)
-            unitPrice = most;
+        if (const int64_t max = pclClient->GetNPCItemInfo()->FindTradePrice(chosen.item.unique);
+            max > 0 && max < unitPrice)
+            unitPrice = max;
     ItemEntry sold = chosen;
     sold.item.count = int16_t(sellCount);
     Ask(InterfaceText(5),

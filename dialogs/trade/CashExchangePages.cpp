@@ -6,6 +6,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/item/cltPItemInfo.h"
 #include "present/managers/cltCashExchangeClient.h"
 #include "ui/CDUIButton.h"
@@ -66,8 +67,8 @@ static void SetPrice(CDUIListBoxItem& row, int32_t column, int64_t price)
 const DialogLayout& CFCashExchangeBuyDlg::Layout() const
 {
     using D = CFCashExchangeBuyDlg;
-    static constexpr ListColumn columns[] = { { 150, kLineLeft, InterfaceText(4) },
-        { 100, kLineCentre, InterfaceText(156) }, { 60, kLineCentre, InterfaceText(136) } };
+    static constexpr ListColumn columns[] = { { 150, kLineLeft, texts::Item }, { 100, kLineCentre, texts::Price },
+        { 60, kLineCentre, texts::Count } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(14072, u"imagestatic_itemback", kNoMouse),
         Unnamed<CDUIImageStatic>(14098, u"imagestatic_subtitleback%d", Numbers{ 1, 2 }, kNoMouse),

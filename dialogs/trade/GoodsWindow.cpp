@@ -5,6 +5,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "present/cltItemSlotController.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
@@ -70,7 +71,7 @@ bool GoodsWindow::ShowRow(int32_t number, bool isPaidWithMoney, std::u16string_v
         price += u' ';
     if (isPaidWithMoney)
     {
-        price += GroupedNumber(ware.price, InterfaceText(229).Get());
+        price += GroupedNumber(ware.price, texts::GoldUnit.Get());
         row.price->SetCaptionText(price.c_str());
         return true;
     }
@@ -116,21 +117,21 @@ void GoodsWindow::LimitCount()
     const int32_t typed = GetControlNumber(count);
     if (typed < 1)
         return;
-    int32_t most = 0;
+    int32_t max = 0;
     if (selected >= 0)
     {
         const NpcSellRow& ware = wares.rows[selected];
         const cltPersonInfoChild* const person = FindOwnPerson();
-        most = GetMaxUnits(ware);
+        max = GetMaxUnits(ware);
         if (!FindItemManager()->IsWithoutGrade(ware.unique))
-            most = std::min(most, 1);
+            max = std::min(max, 1);
         if (ware.price < 1)
-            most = person && ware.exchangeCount > 0
-                       ? std::min(most, person->CountMasterItems(ware.exchangeItem, 0) / ware.exchangeCount)
-                       : 0;
+            max = person && ware.exchangeCount > 0
+                      ? std::min(max, person->CountMasterItems(ware.exchangeItem, 0) / ware.exchangeCount)
+                      : 0;
     }
-    if (typed > most)
-        SetEditNumber(count, most);
+    if (typed > max)
+        SetEditNumber(count, max);
 }
 
 // --- Buying ----------------------------------------------------------------------------------------------------------
@@ -158,13 +159,13 @@ std::u16string GoodsWindow::FindRefusal(const Purchase& purchase) const
     constexpr int32_t noMoneySound = 616;
     const NpcSellRow& ware = wares.rows[purchase.row];
     const cltCharClient& self = *FindOwnChar();
-    const int32_t most = wares.countMode == 1                             ? ware.stock
-                         : FindItemManager()->IsWithoutGrade(ware.unique) ? cltItem::kMaxCount
-                                                                          : 1;
+    const int32_t max = wares.countMode == 1                             ? ware.stock
+                        : FindItemManager()->IsWithoutGrade(ware.unique) ? cltItem::kMaxCount
+                                                                         : 1;
     std::u16string refusal;
     if (purchase.count < 1)
         refusal = StructureText(63).Get();
-    if (purchase.count > most)
+    if (purchase.count > max)
         refusal = StructureText(64).Get();
     if (ware.purchaseSize > 0 && ware.purchaseSize < purchase.count)
         refusal = NotifyText(653).With(u"itemname", purchase.name, u"$itemnum", int32_t(ware.purchaseSize));
@@ -177,7 +178,7 @@ std::u16string GoodsWindow::FindRefusal(const Purchase& purchase) const
     }
     else if (purchase.count > 0 && ware.price > self.GetMoney() / purchase.count)
     {
-        refusal = NotifyText(486).Get();
+        refusal = texts::TooLittleMoney.Get();
         pclClient->QueueEffectSound(noMoneySound);
     }
     return refusal;
@@ -198,7 +199,7 @@ std::u16string GoodsWindow::FindExchangeRefusal(const NpcSellRow& ware, const Pu
     if (!found.IsFound())
         return NotifyText(1122).Get();
     const bool isHeld = IsItemHeld(ItemLocation::Make(0, uint8_t(found.place), int16_t(found.position), 0));
-    return isHeld ? NotifyText(1114).Get() : std::u16string();
+    return isHeld ? texts::InTrade.Get() : std::u16string();
 }
 
 void GoodsWindow::AskAndSend(const Purchase& purchase)

@@ -4,6 +4,7 @@
 #include "dialogs/town/CFMarketPriceInfoDlg.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/cltLimitManager.h"
 #include "game/item/PriceRecord.h"
 #include "game/world/cltStarStoneManager.h"
@@ -94,8 +95,8 @@ int32_t FindItemsByName(std::u16string_view text, CDUIComboBox& classes, CDUICom
             const size_t place = LowerCase(std::u16string_view(info.GetName())).find(wanted);
             return place == wanted.npos ? -1 : place > 0; // what begins with the words comes first
         });
-    classes.SetText(MessageBoxText(116).Get());
-    names.SetText(count > 0 ? InterfaceText(663).Get() : TextMgrText(1287).Get());
+    classes.SetText(texts::Found.Get());
+    names.SetText(count > 0 ? texts::ChooseOne.Get() : texts::None.Get());
     return count;
 }
 

@@ -4,6 +4,7 @@
 #include "game/char/PersonalShopInfo.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "net/records/PersonalShop.h"
 #include "ui/CDialogInterface.h"
 
@@ -33,7 +34,7 @@ static std::u16string Question(const ShopWare& ware, int32_t count, int32_t plai
     };
     const int32_t rank = ware.item.grade - cltItem::kPlainGrade;
     if (ware.item.grade == topGrade)
-        return fill(graded, u"rank", InterfaceText(5846).Get());
+        return fill(graded, u"rank", texts::Perfect.Get());
     return rank > 0 ? fill(graded, u"$rank", rank) : fill(plain);
 }
 

@@ -5,6 +5,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
 #include "game/item/cltItemTypeInfo.h"
 #include "game/item/cltPItemInfo.h"
@@ -172,7 +173,7 @@ void CFChatHeroNPCDlg::ShowProgress()
     plainBack->SetVisible(isLifeSkill);
     expTitle->SetText(GetText_Interface(isLifeSkill ? 9 : 6787));
     needTitle->SetText(GetText_Interface(isLifeSkill ? 5850 : 6786));
-    levelText->SetText(u" " + InterfaceText(489).WithValues(progress->level));
+    levelText->SetText(u" " + texts::LevelOf.WithValues(progress->level));
     const std::u16string has = GroupedNumber(progress->exp), needs = GroupedNumber(GetNeed(progress->level + 1));
     exp->SetText(isLifeSkill ? has : has + u" / " + needs);
     need->SetText(isLifeSkill ? needs : std::u16string());

@@ -3,6 +3,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
 #include "game/common/cltVillageManager.h"
 #include "net/GameMsg.h"
@@ -105,7 +106,7 @@ void CFFindNpcPosDlg::AskToFind()
             const cltCharClient* const self = FindOwnChar();
             if (self && self->GetMoney() >= kFee)
                 return void(Send(GAMEMSG_REQUEST_NPCFIND, kind));
-            Tell(NotifyText(486));
+            Tell(texts::TooLittleMoney);
             pclClient->QueueEffectSound(poorSound);
         });
 }

@@ -124,7 +124,7 @@ void CFFishPoint::ShowAmount()
 {
     const FishExchange* const price = pclLogic->GetFishManager()->FindExchange(fish.item.unique);
     amountBox->SetText(Format(u"%d", amount).c_str());
-    points->SetText(Format(u"%d ~ %d", amount * price->least, amount * price->most));
+    points->SetText(Format(u"%d ~ %d", amount * price->min, amount * price->max));
     edited = false;
 }
 

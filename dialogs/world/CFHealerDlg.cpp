@@ -130,13 +130,13 @@ CFHealerDlg::Squad CFHealerDlg::FindPatients() const
         cltSolInfo& member = *person->GetSol(place);
         if (!member.GetKindInfo() || !member.GetKindInfo()->GetGradeInfo().set)
             continue;
-        cltParametaBox most;
-        most.Set(&member);
+        cltParametaBox max;
+        max.Set(&member);
         const bool alive = member.GetLife() > 0;
         patients[size_t(place)] =
             mode == kRevive
                 ? !alive
-                : alive && most.Action() && (member.GetLife() < most.maxLife || member.GetMana() < most.maxMana);
+                : alive && max.Action() && (member.GetLife() < max.maxLife || member.GetMana() < max.maxMana);
     }
     return patients;
 }

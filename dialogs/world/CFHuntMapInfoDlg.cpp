@@ -8,6 +8,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
 #include "game/item/DictionaryEntry.h"
 #include "game/world/MapTypes.h"
@@ -53,7 +54,7 @@ const DialogLayout& CFHuntMapInfoDlg::Layout() const
 {
     using D = CFHuntMapInfoDlg;
     static constexpr ListColumn columns[] = { { 200, kLineLeft, InterfaceText(778) },
-        { 102, kLineLeft, InterfaceText(483) } };
+        { 102, kLineLeft, texts::Level } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(179, u"imagestatic_leftbg", kNoMouse),
         Unnamed<CDUIImageStatic>(180, u"imagestatic_rightbg", kNoMouse),
@@ -181,8 +182,8 @@ void CFHuntMapInfoDlg::Search()
     }
     const bool found = maps->GetCount() > 0;
     maps->SetSelectedIndex(-1);
-    regions->SetText(GetText_MessageBox(116));
-    maps->SetText(found ? GetText_Interface(663) : GetText_TextMgr(1287));
+    regions->SetText(texts::Found.Get());
+    maps->SetText(found ? texts::ChooseOne.Get() : texts::None.Get());
 }
 
 // --- What is there ---
@@ -233,7 +234,7 @@ void CFHuntMapInfoDlg::RefreshMap()
 
 void CFHuntMapInfoDlg::ShowMonsters()
 {
-    constexpr size_t most = 30;
+    constexpr size_t max = 30;
     constexpr int32_t placesKnown = 1;
     const cltNPCManagerClient* const npcs = pclClient->GetNPCManager();
     cltPersonInfoChild* const person = FindOwnPerson();
@@ -241,10 +242,10 @@ void CFHuntMapInfoDlg::ShowMonsters()
     if (!npcs || !person)
         return;
     const int32_t side = pclClient->HasServerAttribute(kServerSeveralServers);
-    std::vector<NPCGroupKind> kinds = npcs->ListKindsOnMap(side, map, most);
+    std::vector<NPCGroupKind> kinds = npcs->ListKindsOnMap(side, map, max);
     if (const int32_t dungeon = pclClient->GetMapManager()->GetIndunKind(map);
         dungeon > 0 && pclLogic->GetIndunManager())
-        for (const IndunMonster& monster : pclLogic->GetIndunManager()->GetIndunMonsterKinds(dungeon, most))
+        for (const IndunMonster& monster : pclLogic->GetIndunManager()->GetIndunMonsterKinds(dungeon, max))
             kinds.push_back({ .kind = monster.kind, .level = monster.level });
     for (const NPCGroupKind& entry : kinds)
     {
@@ -302,13 +303,13 @@ void CFHuntMapInfoDlg::ShowPicture()
     if (!type)
         return;
     picture->SetTexture(Format(u"nmap/%s/%s.dds", type, type).c_str());
-    constexpr Size most{ 320, 255 };
+    constexpr Size max{ 320, 255 };
     constexpr Point middle{ 200, 289 };
     const TextureRecord* const record = picture->GetElement(0) ? GetTexture(picture->GetElement(0)->texture) : nullptr;
-    const Size real = record && record->texture ? Size{ record->texture->Width(), record->texture->Height() } : most;
-    const Size shown = real.width * most.height > real.height * most.width
-                           ? Size{ most.width, most.width * real.height / real.width }
-                           : Size{ most.height * real.width / real.height, most.height };
+    const Size real = record && record->texture ? Size{ record->texture->Width(), record->texture->Height() } : max;
+    const Size shown = real.width * max.height > real.height * max.width
+                           ? Size{ max.width, max.width * real.height / real.width }
+                           : Size{ max.height * real.width / real.height, max.height };
     picture->SetLocationAndSize(middle.x - shown.width / 2, middle.y - shown.height / 2, shown.width, shown.height);
 }
 
@@ -328,9 +329,9 @@ void CFHuntMapInfoDlg::AskToWarp()
     if (!self || map < 1)
         return;
     if (self->GetStatus().Test(cltCharStatus::Battleground))
-        return Tell(NotifyText(3114));
+        return Tell(texts::NotInHere);
     if (self->GetStatus().Test(cltCharStatus::PopStage))
-        return Tell(NotifyText(3234));
+        return Tell(texts::NotOnStage);
     if (MayTravelTo(map, true))
         Ask(MessageBoxText(458), MessageBoxText(833).With(u"huntmap", TitleOf(map)).c_str(),
             [target = map]
@@ -343,7 +344,7 @@ void CFHuntMapInfoDlg::AskToWarp()
 void CFHuntMapInfoDlg::AskToWalk()
 {
     if (map > 0 && MayTravelTo(map, true))
-        Ask(InterfaceText(72), MessageBoxText(834).With(u"huntmap", TitleOf(map)).c_str(), [this] { Walk(); });
+        Ask(texts::Battle, MessageBoxText(834).With(u"huntmap", TitleOf(map)).c_str(), [this] { Walk(); });
 }
 
 void CFHuntMapInfoDlg::Walk()

@@ -285,13 +285,13 @@ void CFMiniMapDlg::Action()
 void CFMiniMapDlg::UpdateWill()
 {
     constexpr uint32_t pause = 1000;
-    constexpr int32_t most = 150;
+    constexpr int32_t max = 150;
     if (folded || ui::Clock() - lastWill < pause)
         return;
     lastWill = ui::Clock();
     const cltCharClient& self = *FindSelf();
     const int32_t percent = self.GetChargeSeconds() * 100 / std::max(self.GetWillPeriod(), 1);
-    const int32_t width = std::min(percent, most) * willWidth / 100;
+    const int32_t width = std::min(percent, max) * willWidth / 100;
     willBar->SetWidth(width);
     willBar->SetTextureRect({ 0, 0, width, willBar->GetHeight() });
     willText->SetText(InterfaceText(687).WithValues(percent));

@@ -98,10 +98,10 @@ void CFMiniMapDlg::Refresh()
 {
     if (folded || map < 0 || mapSize.width < 1 || mapSize.height < 1)
         return;
-    const auto [least, most] = mapKind == MapKind::Region       ? std::pair(0.055f, 0.15f)
-                               : mapKind == MapKind::Restricted ? std::pair(0.15f, 0.35f)
-                                                                : std::pair(0.1f, 0.45f);
-    zoom = std::clamp(zoom, least, most);
+    const auto [min, max] = mapKind == MapKind::Region       ? std::pair(0.055f, 0.15f)
+                            : mapKind == MapKind::Restricted ? std::pair(0.15f, 0.35f)
+                                                             : std::pair(0.1f, 0.45f);
+    zoom = std::clamp(zoom, min, max);
     const float width = float(mapSize.width), height = float(mapSize.height);
     if (disc)
         disc->SetPart({ float(own.x) / width, float(own.y) / height },

@@ -8,6 +8,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/KindVoices.h"
 #include "game/common/Texts.h"
 #include "game/world/cltIndunManagerClient_Old.h"
@@ -146,7 +147,7 @@ void CFMonsterInfoDlg::ChooseSorting() { FillMonsters({}); }
 void CFMonsterInfoDlg::Search()
 {
     FillMonsters(wanted->GetText());
-    monsters->SetText(monsters->GetCount() ? GetText_Interface(663) : GetText_TextMgr(1287));
+    monsters->SetText(monsters->GetCount() ? texts::ChooseOne.Get() : texts::None.Get());
 }
 
 void CFMonsterInfoDlg::ChooseMonster()
@@ -210,19 +211,19 @@ void CFMonsterInfoDlg::FillItems(int32_t kind, bool known)
 
 void CFMonsterInfoDlg::FillPlaces(int32_t kind, bool known)
 {
-    constexpr size_t most = 100;
+    constexpr size_t max = 100;
     constexpr std::u16string_view unnamed = u"NoName";
     const cltNPCManagerClient* const npcs = pclClient->GetNPCManager();
     const cltMapManager* const maps = pclClient->GetMapManager();
     const int32_t side = pclClient->HasServerAttribute(kServerSeveralServers);
     places->RemoveAllItems();
     for (const NPCGroupPlace& place :
-        npcs&& maps ? npcs->ListMapsWithKind(side, kind, most) : std::vector<NPCGroupPlace>())
+        npcs&& maps ? npcs->ListMapsWithKind(side, kind, max) : std::vector<NPCGroupPlace>())
         if (place.title != unnamed && maps->IsDefinedMap(place.map))
             AddRow(*places, place.title, place.position, place.map, known);
     const cltIndunMangerClient* const dungeons = pclLogic->GetIndunManager();
     for (const IndunLocation& place :
-        dungeons ? dungeons->FindMonsterLocations(kind, most) : std::vector<IndunLocation>())
+        dungeons ? dungeons->FindMonsterLocations(kind, max) : std::vector<IndunLocation>())
         AddRow(*places, place.title, place.cell, place.map, known);
     if (const BattlefieldData* const fields = maps ? pclLogic->GetBattlefieldData() : nullptr)
         for (const BFMonsterMap* const field : fields->ListMonsterMaps(kind))

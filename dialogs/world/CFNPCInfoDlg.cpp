@@ -5,6 +5,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
 #include "game/world/PersonQuestProgress.h"
 #include "game/world/cltNPCManagerClient.h"
@@ -140,8 +141,8 @@ void CFNPCInfoDlg::Search()
     FillNpcs(AllTrades(), wanted->GetText());
     const bool found = npcs->GetCount() > 0;
     npcs->SetSelectedIndex(-1);
-    trades->SetText(GetText_MessageBox(116));
-    npcs->SetText(found ? GetText_Interface(663) : GetText_TextMgr(1287));
+    trades->SetText(texts::Found.Get());
+    npcs->SetText(found ? texts::ChooseOne.Get() : texts::None.Get());
 }
 
 void CFNPCInfoDlg::ShowNpcByKind(int32_t kind)
@@ -176,15 +177,15 @@ void CFNPCInfoDlg::AskToTravel()
     if (!self || !pclClient->GetNPCManager() || IsTravelForbidden())
         return;
     if (self->IsOnMapWithFlag())
-        return Tell(NotifyText(12));
+        return Tell(texts::NotFromHere);
     if (self->IsInBattle())
-        return Tell(NotifyText(121));
+        return Tell(texts::NotDuringBattle);
     if (!pclClient->GetNPCManager()->FindNPCLocation(shownKind, map, x, y))
         return;
     char16_t place[128] = {};
     pclClient->GetMapPositionText(map, x, y, place);
     const char16_t* const who = FindKindName(shownKind);
-    Ask(InterfaceText(72), MessageBoxText(276).With(u"npcname", who, u"npcname2", who, u"mapname", place).c_str(),
+    Ask(texts::Battle, texts::WalkToQuestion.With(u"npcname", who, u"npcname2", who, u"mapname", place).c_str(),
         [this, kind = shownKind] { TravelTo(kind); });
 }
 

@@ -45,17 +45,17 @@ void CFNotifyMsgDlg::Show()
 
 void CFNotifyMsgDlg::ShowNotice(const char16_t* newTitle, const char16_t* body)
 {
-    constexpr size_t most = 511;
+    constexpr size_t max = 511;
     SetWebAddress(nullptr);
     shownAt = pclClient->GetFrameCounter();
-    ShowText(newTitle, std::u16string(body).substr(0, most).c_str());
+    ShowText(newTitle, std::u16string(body).substr(0, max).c_str());
 }
 
 void CFNotifyMsgDlg::ShowText(const char16_t* newTitle, const char16_t* body)
 {
-    constexpr size_t most = 1023;
+    constexpr size_t max = 1023;
     title->SetText(newTitle);
-    SetTaggedText(*message, std::u16string(body).substr(0, most));
+    SetTaggedText(*message, std::u16string(body).substr(0, max));
     message->GetScrollBar().SetTrackPos(0);
     SetVisible(true);
     pclClient->GetDUIManager()->ActivateDialog(this, displayMode == 0);

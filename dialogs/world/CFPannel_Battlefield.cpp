@@ -9,6 +9,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "present/cltTextMotion.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"
@@ -43,7 +44,7 @@ void CFPannel::OfferRebirth()
             menu->ConfirmRevive(fighter->GetCharId());
     }
     else if (reason == kBFNoRebirth)
-        Tell(NotifyText(2951));
+        Tell(texts::CannotComeBack);
 }
 
 void CFPannel::ShowBattlefieldMarks(const cltBFCharClient* fighter)

@@ -8,6 +8,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/ClassTypes.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/Texts.h"
 #include "game/item/cltItemTypeInfo.h"
@@ -29,7 +30,7 @@ void CFPannel::ShowValues(cltSolInfo& member)
     if (!values.Action())
         return;
     if (member.GetLevel() > 0)
-        level->SetText(InterfaceText(4379).With(u"$level", member.GetLevel()));
+        level->SetText(texts::LevelNamed.With(u"$level", member.GetLevel()));
     const cltBFCharClient* const fighter = FindFighter();
     const int32_t nowLife = fighter ? fighter->GetLife() : member.GetLife();
     const int32_t nowMana = fighter ? fighter->GetMana() : member.GetMana();
@@ -51,16 +52,16 @@ void CFPannel::ShowExperience(const cltSolInfo& member, int64_t base, int64_t ne
     back->SetToolTipText(InterfaceText(4174).WithValues(percent) + u"%");
 }
 
-void CFPannel::SetGauge(Gauge gauge, int64_t value, int64_t most)
+void CFPannel::SetGauge(Gauge gauge, int64_t value, int64_t max)
 {
-    most = std::max<int64_t>(most, 1);
-    const int32_t width = int32_t(std::clamp<int64_t>(value, 0, most) * kFullGauge / most);
+    max = std::max<int64_t>(max, 1);
+    const int32_t width = int32_t(std::clamp<int64_t>(value, 0, max) * kFullGauge / max);
     if (std::exchange(widths[gauge], width) != width)
         gauges[gauge]->SetWidth(std::max(large ? width : width / 2 - 1, 1));
 }
 
 // Who has fallen stays marked; whose life has sunk to a third is pointed out for a moment.
-void CFPannel::ShowDanger(int32_t now, int32_t most, const cltBFCharClient* fighter)
+void CFPannel::ShowDanger(int32_t now, int32_t max, const cltBFCharClient* fighter)
 {
     enum Cell
     {
@@ -80,7 +81,7 @@ void CFPannel::ShowDanger(int32_t now, int32_t most, const cltBFCharClient* figh
         return show(fighter->GetDeathTurns() > 1 ? kCanRevive : kFallen);
     if (now < 1)
         return show(GetPlace() && self && !self->IsInBattle() ? kCanRevive : kFallen);
-    const bool isLow = now <= most / 3;
+    const bool isLow = now <= max / 3;
     if (isLow && !std::exchange(inDanger, isLow))
         dangerStart = ui::Clock();
     inDanger = isLow;

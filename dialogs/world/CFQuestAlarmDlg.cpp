@@ -8,6 +8,7 @@
 #include "game/char/NpcClick.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/world/QuestAlarmManager.h"
 #include "game/world/cltQuestManagerOld.h"
 #include "present/managers/cltEventTournamentManager.h"
@@ -105,7 +106,7 @@ void CFQuestAlarmDlg::DropQuest()
 
 void CFQuestAlarmDlg::AskToGo()
 {
-    Ask(InterfaceText(72), MessageBoxText(1443),
+    Ask(texts::Battle, MessageBoxText(1443),
         [this]
         {
             if (pclClient->GetQuestManager())

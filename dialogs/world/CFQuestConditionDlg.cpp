@@ -13,6 +13,7 @@
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
 #include "game/world/MiddleRewardRegistry.h"
 #include "game/world/PersonQuestProgress.h"
@@ -434,7 +435,7 @@ void CFQuestConditionDlg::AskMoveToGoal()
     if (target.map < 0 || !entry)
         return;
     const Goal& goal = entry->goals[size_t(choice.goal)];
-    Ask(InterfaceText(72), MessageBoxText(1444).WithValues(goal.text + goal.count).c_str(),
+    Ask(texts::Battle, MessageBoxText(1444).WithValues(goal.text + goal.count).c_str(),
         [this]
         {
             if (cltCharClient* const self = FindOwnChar(); self && target.map >= 0)

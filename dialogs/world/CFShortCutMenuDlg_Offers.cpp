@@ -12,6 +12,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/cltClientConfig.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/cltLimitManager.h"
 #include "game/item/cltItemManagerClient.h"
 #include "game/world/cltEventSwitchTable.h"
@@ -124,7 +125,7 @@ void CFShortCutMenuDlg::OnButtonShown(int32_t slot, bool isNew)
     else if (isNew && IsOneOf(slot, { kLeagueButton, kServerFightButton, kTeamLeagueButton }))
     {
         const bool inBattleground = FindSelf() && FindSelf()->GetStatus().Test(cltCharStatus::Battleground);
-        inBattleground&& slot != kTeamLeagueButton ? Tell(NotifyText(3114)) : RunButtonStep(slot, true);
+        inBattleground&& slot != kTeamLeagueButton ? Tell(texts::NotInHere) : RunButtonStep(slot, true);
     }
     else if (isNew && slot == kVillageButton && OpensVillageByItself())
         RunButtonStep(slot, true);
@@ -367,10 +368,10 @@ void CFShortCutMenuDlg::ShowItemMessage(int32_t unique, int32_t count)
     const char16_t* const itemName = pclClient->GetItemManager()->GetItemName(unique);
     if (!booty || !itemName)
         return;
-    constexpr size_t most = 10;
+    constexpr size_t max = 10;
     std::u16string name = itemName;
-    if (name.size() > most)
-        name = name.substr(0, most) + u"...";
+    if (name.size() > max)
+        name = name.substr(0, max) + u"...";
     itemMessage->SetLocation(booty->GetX() - itemMessage->GetWidth(), booty->GetY() + itemMessage->GetHeight() / 2);
     itemMessage->SetText(InterfaceText(2960).With(u"itemname", name, u"$num", count));
     itemMessage->SetVisible(true);

@@ -21,6 +21,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/cltLimitManager.h"
 #include "game/world/cltMapManager.h"
 #include "game/world/cltStarStoneManager.h"
@@ -284,15 +285,15 @@ void CFShortCutMenuDlg::AskToChangeServer()
     if (!self || !person || !pclClient->HasServerAttribute(kServerSeveralServers))
         return;
     if (self->IsOnMapWithFlag())
-        return Tell(NotifyText(12));
+        return Tell(texts::NotFromHere);
     if (self->GetLevel() < minLevel)
     {
         pclClient->QueueEffectSound(scold);
-        return Tell(NotifyText(521));
+        return Tell(texts::FromLevel20);
     }
     const int32_t share = self->GetTypeValue(person->HasBuff(lightBuff) ? lightWarp : usualWarp);
     if (!self->HasElapsedPercent(share))
-        return Tell(NotifyText(43).WithValues(share).c_str(), kLineRed);
+        return Tell(texts::TakesStrength.WithValues(share).c_str(), kLineRed);
     Ask(InterfaceText(5125), MessageBoxText(1235),
         []
         {

@@ -93,10 +93,10 @@ void CFStatusBarDlg::OpenBoard()
 
 bool CFStatusBarDlg::SetPrompt(const char16_t* text)
 {
-    constexpr size_t most = 127;
+    constexpr size_t max = 127;
     if (!text || !*text || !prompt.empty())
         return false;
-    prompt = std::u16string_view(text).substr(0, most);
+    prompt = std::u16string_view(text).substr(0, max);
     typed = 0;
     held = 0;
     return true;

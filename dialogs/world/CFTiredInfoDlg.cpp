@@ -3,6 +3,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
 #include "ui/CDUIColorStatic.h"
 
@@ -49,7 +50,7 @@ void CFTiredInfoDlg::Show()
         advice = GetText_MessageBox(advices[i]);
         state = Format(u"%s%s", heading, how);
         for (const char16_t* const line : { heading, how })
-            pclClient->AddChatMessage(GetText_Notify(326), line, 0);
+            pclClient->AddChatMessage(texts::Notice.Get(), line, 0);
     }
     text->SetText(MessageBoxText(695).WithValues(hours, minutes, advice, state));
     SetVisible(true);

@@ -3,6 +3,7 @@
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "dialogs/world/CFWorldMapDlg.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/DateTexts.h"
 #include "game/common/Texts.h"
 #include "game/world/cltMapManager.h"
@@ -51,13 +52,13 @@ void CFTreasureMapDlg::ShowWaitTime(int64_t seconds)
     const int64_t hours = seconds / 3600, minutes = seconds / 60 % 60, rest = seconds % 60;
     const std::u16string time = hours > 0     ? NotifyText(622).With(u"$hour", hours, u"$min", minutes, u"$sec", rest)
                                 : minutes < 1 ? NotifyText(624).With(u"$sec", rest)
-                                              : NotifyText(623).With(u"$min", minutes, u"$sec", rest);
+                                              : texts::MinutesLeft.With(u"$min", minutes, u"$sec", rest);
     explain->SetText(NotifyText(619).With(u"time", time));
     worldMap->SetVisible(false);
     constexpr int32_t hint = 1808, notifyTable = 7;
     if (!HasText(hint, notifyTable))
         return;
-    pclClient->AddChatMessage(GetText_Notify(326), GetText_Notify(hint), 0);
+    pclClient->AddChatMessage(texts::Notice.Get(), GetText_Notify(hint), 0);
     Tell(NotifyText(hint), kLineWhite);
 }
 

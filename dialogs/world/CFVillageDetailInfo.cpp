@@ -180,8 +180,8 @@ void CFVillageDetailInfo::ShowRanking(const VillageRanking& ranking)
     for (int32_t i = 0; i < VillageRanking::kVillages; i++)
     {
         const Entry entry{ ranking.villages[i], ranking.values[i] };
-        const int32_t least = order == kAll ? -1 : order == kCounted ? 0 : order == kPositive ? 1 : INT32_MIN;
-        if (FindName(entry.village) && entry.value >= least)
+        const int32_t min = order == kAll ? -1 : order == kCounted ? 0 : order == kPositive ? 1 : INT32_MIN;
+        if (FindName(entry.village) && entry.value >= min)
             entries.push_back(entry);
     }
     if (order != kAsSent)

@@ -187,14 +187,14 @@ static std::u16string DescribeVillage(const cltVillageInfo& village)
 {
     constexpr int32_t kPercent = 468;
     const cltVillageInfo::Development& development = village.GetDevelopment();
-    const int64_t most = std::max<int64_t>(development.population / 100, 1);
+    const int64_t max = std::max<int64_t>(development.population / 100, 1);
     char16_t text[1024];
     village.BuildDevelopmentText(text, std::size(text));
     std::u16string lines = std::u16string(text) + u"\n";
     for (int32_t i = 0; const int32_t value : development.values)
         lines +=
-            Format(u"\n<C06>%s : %s / %s (%s)</C>", StructureText(++i).Get(), GroupedNumber(value), GroupedNumber(most),
-                GroupedNumber(std::clamp<int64_t>(int64_t(value) * 100 / most, 0, 100), InterfaceText(kPercent).Get()));
+            Format(u"\n<C06>%s : %s / %s (%s)</C>", StructureText(++i).Get(), GroupedNumber(value), GroupedNumber(max),
+                GroupedNumber(std::clamp<int64_t>(int64_t(value) * 100 / max, 0, 100), InterfaceText(kPercent).Get()));
     return lines;
 }
 

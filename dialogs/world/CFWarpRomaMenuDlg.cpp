@@ -5,6 +5,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/cltLimitManager.h"
 #include "game/common/cltMapPosInfoManager.h"
@@ -140,18 +141,18 @@ void CFWarpRomaMenuDlg::AskToWarp(const Destination& destination)
     if (!self)
         return;
     if (self->IsOnMapWithFlag())
-        return Tell(NotifyText(12));
+        return Tell(texts::NotFromHere);
     if (self->GetLevel() < minLevel)
     {
         pclClient->QueueEffectSound(tooWeakSound);
-        return Tell(NotifyText(521));
+        return Tell(texts::FromLevel20);
     }
     if (const int32_t percent = self->GetTypeValue(warpsByMenu); !self->HasElapsedPercent(percent))
-        return Tell(NotifyText(43).WithValues(percent));
+        return Tell(texts::TakesStrength.WithValues(percent));
     if (place < 0)
         return;
     Ask(several ? InterfaceText(5417) : MessageBoxText(184),
-        MessageBoxText(658).WithValues(destination.name.Get()).c_str(),
+        texts::GoToQuestion.WithValues(destination.name.Get()).c_str(),
         [this, place]
         {
             const MapPosInfo* const target = pclClient->GetMapPosInfo()->GetMapPosInfo(place);

@@ -14,17 +14,17 @@ CFConfigSlider::CFConfigSlider(const CDUIDialog& dialog, const OptionSlider& opt
     : option(option), down(static_cast<CDUIButton*>(dialog.FindControl(option.down.control))),
       up(static_cast<CDUIButton*>(dialog.FindControl(option.up.control))),
       thumb(static_cast<CDUIStatic*>(dialog.FindControl(option.thumb.control))),
-      track(static_cast<CDUIImageStatic*>(dialog.FindControl(option.track.control))), value(option.least)
+      track(static_cast<CDUIImageStatic*>(dialog.FindControl(option.track.control))), value(option.min)
 {
 }
 
 void CFConfigSlider::SetValue(int32_t newValue)
 {
-    value = std::clamp(newValue, option.least, option.most);
+    value = std::clamp(newValue, option.min, option.max);
     const int32_t from = down->GetX() + down->GetWidth() + kGap;
     const int32_t travel = std::max(up->GetX() - thumb->GetWidth() - kGap - from, 0);
-    thumb->SetLocation(from + travel * (value - option.least) / (option.most - option.least), thumb->GetY());
-    const bool isSigned = option.least < 0 && value != 0;
+    thumb->SetLocation(from + travel * (value - option.min) / (option.max - option.min), thumb->GetY());
+    const bool isSigned = option.min < 0 && value != 0;
     thumb->SetText(Format(isSigned && value > 0 ? u"+%d" : u"%d", value));
 }
 
@@ -35,7 +35,7 @@ bool CFConfigSlider::Repeat()
     if (lastStep && ui::Clock() - lastStep < pause)
         return false;
     const int32_t step = int32_t(up->IsBeingPressed()) - int32_t(down->IsBeingPressed());
-    const int32_t next = std::clamp(value + step, option.least, option.most);
+    const int32_t next = std::clamp(value + step, option.min, option.max);
     if (next == value)
         return false;
     SetValue(next);
@@ -52,7 +52,7 @@ bool CFConfigSlider::Press(int32_t controlId)
     if (onThumb >= 0 && onThumb < thumb->GetWidth())
         return true;
     const int32_t room = std::max(track->GetWidth() - 2 * half, 1);
-    SetValue(option.least + (std::clamp(x - half, 0, room) * (option.most - option.least + 1)) / room);
+    SetValue(option.min + (std::clamp(x - half, 0, room) * (option.max - option.min + 1)) / room);
     return true;
 }
 

@@ -29,7 +29,7 @@ struct OptionSlider
         const char16_t* name;
     };
     Part down, up, thumb, track;
-    int32_t least, most;
+    int32_t min, max;
     TextId toolTip;
     int32_t (*get)(const cltClientConfig& config);
     void (*set)(cltClientConfig& config, int32_t value);

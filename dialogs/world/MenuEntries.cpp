@@ -8,6 +8,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/cltLimitManager.h"
 #include "game/world/cltEventSwitchTable.h"
 #include "game/world/cltStarStoneManager.h"
@@ -82,7 +83,7 @@ namespace
         constexpr int32_t hallOfOthers = 850;
         const cltBattleGroundManagerClient* const grounds = pclClient->GetBattleGround();
         if (grounds && (grounds->IsInBattleGround(2) || grounds->IsInBattleGround(3)))
-            Refuse(NotifyText(3114), kLineWhite);
+            Refuse(texts::NotInHere, kLineWhite);
         else if (IsVisible(hallOfOthers))
             Refuse(NotifyText(3184));
         else
@@ -124,7 +125,7 @@ namespace
     {
         constexpr int32_t map = 169, mapOpened = 78;
         if (Self() && Self()->GetStatus().Test(cltCharStatus::Battleground))
-            return void(Refuse(NotifyText(3114)));
+            return void(Refuse(texts::NotInHere));
         if (Self())
             Self()->ReportQuestCondition(mapOpened, 0, 0);
         Toggle(map);
@@ -142,11 +143,11 @@ namespace
         constexpr int32_t board = 576;
         cltEventTournamentManager* const events = pclClient->GetEventTournaments();
         if (Self() && Self()->GetStatus().Test(cltCharStatus::Battleground))
-            Refuse(NotifyText(3114));
+            Refuse(texts::NotInHere);
         else if (Self() && Self()->GetStatus().Test(cltCharStatus::PopStage))
-            Refuse(NotifyText(3234));
+            Refuse(texts::NotOnStage);
         else if (events && events->AnyEventHasFlag(cltEventTournamentManager::kNoHouse))
-            Refuse(NotifyText(3249));
+            Refuse(texts::NotDuringEvent);
         else
             Show(board);
     }

@@ -6,6 +6,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/BuffTable.h"
+#include "game/common/CommonTexts.h"
 #include "game/item/cltItemManagerCommon.h"
 #include "game/world/CKZStoneUseManager.h"
 #include "ui/CDUIButton.h"
@@ -20,8 +21,8 @@ const DialogLayout& CMsgBox2Dlg::Layout() const
         Bind<&D::explanation>(13101, u"colorstatic_explain1"),
         Bind<&D::week>(13102, u"radiobutton_7Days"),
         Bind<&D::month>(13103, u"radiobutton_30days"),
-        Unnamed<CDUIButton>(13104, u"button_ok", InterfaceText(182), Click<&D::Buy>),
-        Unnamed<CDUIButton>(13105, u"button_cancel", InterfaceText(183), Click<&D::CloseDialog>),
+        Unnamed<CDUIButton>(13104, u"button_ok", texts::Yes, Click<&D::Buy>),
+        Unnamed<CDUIButton>(13105, u"button_cancel", texts::No, Click<&D::CloseDialog>),
     };
     static constexpr DialogLayout layout = {
         .file = u"DUI/Data/MsgBoxDlg/DLG_MsgBox2Dlg.ddf",
@@ -41,8 +42,8 @@ const DialogLayout& CMsgBox3Dlg::Layout() const
         Bind<&D::explanation>(13107, u"colorstatic_explain1"),
         Bind<&D::week>(13108, u"radiobutton_7Days"),
         Bind<&D::month>(13109, u"radiobutton_30days"),
-        Unnamed<CDUIButton>(13110, u"button_ok", InterfaceText(182), Click<&D::Buy>),
-        Unnamed<CDUIButton>(13111, u"button_cancel", InterfaceText(183), Click<&D::CloseDialog>),
+        Unnamed<CDUIButton>(13110, u"button_ok", texts::Yes, Click<&D::Buy>),
+        Unnamed<CDUIButton>(13111, u"button_cancel", texts::No, Click<&D::CloseDialog>),
         Unnamed<CDUIButton>(13112, u"button_close", Click<&D::CloseDialog>),
     };
     static constexpr DialogLayout layout = {

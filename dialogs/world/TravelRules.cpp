@@ -6,6 +6,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/cltVillageManager.h"
 #include "game/world/MapTypes.h"
 #include "game/world/cltMapManager.h"
@@ -52,6 +53,6 @@ bool IsTravelForbidden()
     cltEventTournamentManager* const events = pclClient->GetEventTournaments();
     const bool forbidden = events && events->AnyEventHasFlag(cltEventTournamentManager::kNoWarpOrParty);
     if (forbidden)
-        CDialogInterface::Tell(NotifyText(3249));
+        CDialogInterface::Tell(texts::NotDuringEvent);
     return forbidden;
 }

@@ -15,7 +15,7 @@ std::vector<WorldMapRegion> LoadWorldMapRegions()
     static constexpr struct
     {
         const char16_t* key;
-        int32_t most;
+        int32_t max;
     } kinds[] = { { u"EARTHMAP", 2 }, { u"WORLDMAP", 10 }, { u"KESTROSMAP", 3 } };
     std::vector<WorldMapRegion> regions;
     WorldMapRegion row;
@@ -27,7 +27,7 @@ std::vector<WorldMapRegion> LoadWorldMapRegions()
         if (kind == std::end(kinds))
             return;
         row.kind = WorldMapRegion::Kind(kind - std::begin(kinds));
-        if (std::ranges::count(regions, row.kind, &WorldMapRegion::kind) >= kind->most ||
+        if (std::ranges::count(regions, row.kind, &WorldMapRegion::kind) >= kind->max ||
             (row.kind != WorldMapRegion::kEarth && !pclClient->GetMapManager()->IsMapOpen(row.map)))
             return;
         row.name = name;

@@ -295,12 +295,12 @@ void N3DCGEChar::SetBlobShadowSize(float size)
 
 static float GetPickableTransparency()
 {
-    static const float least = []
+    static const float min = []
     {
         const std::u16string text = platform::Ini(u"Setting.ini").Text(u"PICKING", u"PickableTransparency", u"0.5");
         return std::strtof(ToUtf8(text).c_str(), nullptr);
     }();
-    return least;
+    return min;
 }
 
 bool N3DCGEChar::IsPickable() const { return IsReady() && alpha > GetPickableTransparency(); }

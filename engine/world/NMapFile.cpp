@@ -57,7 +57,7 @@ bool NMapFile::ReadHeader()
     if (file.Read(&header[2], size_t(rest)) != rest || !file.Seek(size))
         return Fail("the map ends within its header");
 
-    const auto inside = [](int32_t value, int32_t most) { return value >= 1 && value <= most; };
+    const auto inside = [](int32_t value, int32_t max) { return value >= 1 && value <= max; };
     if (!inside(GetProperty(kMapBlocksX), kMaxBlocksPerSide) || !inside(GetProperty(kMapBlocksY), kMaxBlocksPerSide) ||
         !inside(GetProperty(kMapCellsX), kMaxCellsPerSide) || !inside(GetProperty(kMapCellsY), kMaxCellsPerSide) ||
         GetProperty(kMapBlocksX) * GetProperty(kMapCellsX) * 4 > INT16_MAX ||

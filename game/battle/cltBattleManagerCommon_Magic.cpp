@@ -335,8 +335,8 @@ void MagicCast::Change(const Fighter& target, const MagicAttribute& magic, int32
         const cltBattleManagerClient* const shown = pair == kLife ? pclLogic->GetBattleManager() : nullptr;
         const int32_t now = *target.sol->GetRecord().GetBattleStat(pair) +
                             (shown ? shown->SumPendingLifeChange(target.charId, target.slot) : 0);
-        const int32_t most = std::max(pair == kLife ? box.maxLife : box.maxMana, now);
-        const auto after = int32_t(std::clamp<int64_t>(now + change, 0, most));
+        const int32_t max = std::max(pair == kLife ? box.maxLife : box.maxMana, now);
+        const auto after = int32_t(std::clamp<int64_t>(now + change, 0, max));
         cltBattleActionInfo action = Action(target, pair == kLife ? int16_t(kLifeChange) : kManaChange);
         SetActionValue(action, 0, after - now);
         SetActionValue(action, kLifeAfterwards, after);

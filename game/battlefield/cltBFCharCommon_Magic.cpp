@@ -102,8 +102,8 @@ bool cltBFCharCommon::CanMagic_CheckSelf(int32_t magic, int32_t level, BFMagicRe
     {
         const auto* const heroes = pclLogic->GetHeroSpecialization();
         const int32_t bonus = heroes ? heroes->GetHeroSpecMagicBonus(sol, magic) : 0;
-        const int64_t most = GetMaxLife();
-        if ((data->lifeMax + bonus) * most / 100 < GetLife() || GetLife() < data->lifeMin * most / 100)
+        const int64_t max = GetMaxLife();
+        if ((data->lifeMax + bonus) * max / 100 < GetLife() || GetLife() < data->lifeMin * max / 100)
             return false;
     }
     if (!quiet && !gauge)

@@ -44,12 +44,12 @@ bool cltBFCharCommon::IsInFollowUpRange(Point cell, const Point* from) const
 // A whip reaches along its row and column alone.
 bool cltBFCharCommon::IsInAttackRange(Point cell, const Point* from) const
 {
-    const int32_t least = GetMinAttackRange(), most = GetAttackRange();
+    const int32_t min = GetMinAttackRange(), max = GetAttackRange();
     const Point reach = ReachFrom(*this, cell, from);
     const int32_t x = std::abs(reach.x - cell.x), y = std::abs(reach.y - cell.y);
     if (kind && kind->GetBfAttackType() == FindBFAttackTypeIndex(u"BF_ATTACKTYPE_WHIP"))
-        return (x >= least) != (y >= least) && x <= most && y <= most;
-    return x + y >= least && x + y <= most;
+        return (x >= min) != (y >= min) && x <= max && y <= max;
+    return x + y >= min && x + y <= max;
 }
 
 // Is any cell of a side held by an enemy? Of one as small as a cell, the side is that cell.

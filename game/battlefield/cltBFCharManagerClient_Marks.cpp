@@ -41,8 +41,8 @@ std::vector<Point> cltBFCharManagerClient::AttackRangeCells(
 {
     const MagicAttribute* const data = magic > 0 ? character.GetMagicData(magic) : nullptr;
     const int32_t shape = data ? data->grid : character.GetGridShape();
-    const int32_t least = data ? 0 : character.GetMinAttackRange();
-    const int32_t most = data ? character.GetMagicRange(magic) : character.GetAttackRange();
+    const int32_t min = data ? 0 : character.GetMinAttackRange();
+    const int32_t max = data ? character.GetMagicRange(magic) : character.GetAttackRange();
     const bool whip = !data && !character.IsMultiCell() && shape == kBFGridWhip;
     const bool lines = !character.IsMultiCell() && IsEightDirShape(shape);
     std::vector<Point> cells;
@@ -50,7 +50,7 @@ std::vector<Point> cltBFCharManagerClient::AttackRangeCells(
     {
         const Point cell{ x, y }, nearest = NearestCellOf(from, character.GetSize(), cell);
         const int32_t across = std::abs(x - nearest.x), along = std::abs(y - nearest.y);
-        const bool far = whip ? (across >= least) != (along >= least) : across + along >= least;
+        const bool far = whip ? (across >= min) != (along >= min) : across + along >= min;
         const cltBFOBJUnit* const object = GetCellMap()->GetCellObject(x, y);
         const bool blocked = object && !object->IsRuined() && !object->HasFlag(bf::WaterStone);
         if (far && !blocked && GetCellMap()->IsInMap(x, y) && IsGroundOrWater(x, y) &&
@@ -59,11 +59,11 @@ std::vector<Point> cltBFCharManagerClient::AttackRangeCells(
             cells.push_back(cell);
     };
     if (whip)
-        for (int32_t x = from.x - most; x <= from.x + most; x++)
-            for (int32_t y = from.y - most; y <= from.y + most; y++)
+        for (int32_t x = from.x - max; x <= from.x + max; x++)
+            for (int32_t y = from.y - max; y <= from.y + max; y++)
                 offer(x, y);
     else
-        ForEachCellAround(from, character.GetSize(), most, offer);
+        ForEachCellAround(from, character.GetSize(), max, offer);
     return cells;
 }
 

@@ -2,6 +2,7 @@
 
 #include "base/NamedText.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
 #include "game/item/cltItemManagerCommon.h"
 #include "game/item/cltPItemInfo.h"
@@ -57,14 +58,14 @@ bool PersonalShopInfo::MakeBannerText(const cltItemManagerCommon& items, char16_
             continue;
         const int32_t grade = GetOptionLevel(i);
         const std::u16string item = grade == 0           ? Format(u"[%s]", name)
-                                    : grade == kTopGrade ? Format(u"[%s %s]", GetText_Interface(5846), name)
+                                    : grade == kTopGrade ? Format(u"[%s %s]", texts::Perfect.Get(), name)
                                                          : Format(u"[%s%d %s]", grade > 0 ? u"+" : u"", grade, name);
         line += (first ? u"" : u"/") + item;
         first = false;
 
         char16_t price[64];
         FormatNamedText(price, u"#price#", u"$price", prices[i]);
-        std::u16string amount = std::u16string(price) + GetText_Interface(229);
+        std::u16string amount = std::u16string(price) + texts::GoldUnit.Get();
         if (const int32_t colour = pclClient ? pclClient->GetAmountColor(prices[i], nullptr) : 0; colour > 0)
             amount = Format(u"<C%02d>%s</C>", colour, amount);
         list += Format(u"\r\n%s:%s", item, amount);

@@ -3,6 +3,7 @@
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/LineColour.h"
 #include "game/common/Texts.h"
 #include "net/GameMsg.h"
@@ -11,7 +12,7 @@ static void Warn(const char16_t* text, bool inChat)
 {
     ShowLine(text, kLineRed);
     if (inChat)
-        pclClient->AddChatMessage(GetText_Notify(326), text, 0);
+        pclClient->AddChatMessage(texts::Notice.Get(), text, 0);
 }
 
 void cltCharClient::WarnOfShutdown()

@@ -241,9 +241,9 @@ bool cltCharCommon::CanMagicInBattle_Self(
         if (magicKind == kAtAnyLife && !member->IsSpecialType() && member->GetMana() > 0 &&
             GetEquipBonus(place, kFreesFromLife) > 0)
             return true;
-        const int64_t most = ValuesOf(*member).maxLife;
-        if ((magic->lifeMax > 0 && member->GetLife() > magic->lifeMax * most / 100) ||
-            (magic->lifeMin > 0 && member->GetLife() < magic->lifeMin * most / 100))
+        const int64_t max = ValuesOf(*member).maxLife;
+        if ((magic->lifeMax > 0 && member->GetLife() > magic->lifeMax * max / 100) ||
+            (magic->lifeMin > 0 && member->GetLife() < magic->lifeMin * max / 100))
             return false;
     }
     if (active && magic->value83 > 0 && state.magicGauge < magic->value83)

@@ -145,8 +145,8 @@ bool cltCharCommon::ApplyMemberEffects(int32_t place, int32_t skipped, cltServer
             if (member.IsSpecialType())
                 change += change / 5;
             int32_t& stat = *member.GetRecord().GetBattleStat(pair);
-            const int64_t most = pair == 0 ? box.maxLife : pair == 1 ? box.maxMana : INT32_MAX;
-            stat = int32_t(std::clamp<int64_t>(stat + change, pair < 2 ? 0 : INT32_MIN, most));
+            const int64_t max = pair == 0 ? box.maxLife : pair == 1 ? box.maxMana : INT32_MAX;
+            stat = int32_t(std::clamp<int64_t>(stat + change, pair < 2 ? 0 : INT32_MIN, max));
         }
         result.siPara1++;
     }

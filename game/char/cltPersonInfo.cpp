@@ -157,19 +157,19 @@ int32_t cltPersonInfo::CheckHeroSpec(int32_t id) const
     if (spec->level > 200)
         return -7;
 
-    int32_t spentBelow = 0, spentHere = 0, most = 10;
+    int32_t spentBelow = 0, spentHere = 0, max = 10;
     for (const auto& entry : heroSpecs.entries)
         if (const HeroSpecialization* const other = entry.id > 0 ? table->FindByCode(entry.id) : nullptr)
         {
             spentBelow += other->level == spec->level - 10 ? entry.level : 0;
             spentHere += other->level == spec->level ? entry.level : 0;
-            most = other->level == spec->level ? std::max(most, other->maxPoints) : most;
+            max = other->level == spec->level ? std::max(max, other->maxPoints) : max;
         }
     if (spec->level >= 140 && spentBelow < 10)
         return -5;
     if (GetHeroSpecLevel(id) >= spec->maxPoints)
         return -8;
-    return spentHere >= most ? -6 : 0;
+    return spentHere >= max ? -6 : 0;
 }
 
 int32_t cltPersonInfo::GetBoughtCount(int32_t unique) const

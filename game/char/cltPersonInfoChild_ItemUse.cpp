@@ -382,8 +382,8 @@ bool cltPersonInfoChild::CanRaiseMagic(int32_t slot, int32_t place, int32_t skil
     const auto& slots = sol->GetRecord().skills;
     const int32_t grade = sol->GetGrade(), level = GetSkillSlotLevel(slots, skill);
     const auto* const skills = pclLogic->GetSkillManager();
-    const int32_t most = skills ? skills->GetMaxSkillLevel(skill, grade) : 0;
-    if (level < 0 ? CountKnownSkillSlots(slots) > (grade < 4 ? grade + 1 : 4) : most > 0 && level >= most)
+    const int32_t max = skills ? skills->GetMaxSkillLevel(skill, grade) : 0;
+    if (level < 0 ? CountKnownSkillSlots(slots) > (grade < 4 ? grade + 1 : 4) : max > 0 && level >= max)
         return refuse(20);
     const bool hasOther = std::ranges::any_of(slots, [&](const SolSkillSlot& slot)
         { return slot.skill > 0 && slot.skill != skill && skills && skills->IsUniqueSkill(slot.skill); });

@@ -108,10 +108,10 @@ void cltSolInfo::SetExp(int64_t exp)
 
 bool cltSolInfo::AddExp(int64_t gain)
 {
-    constexpr int64_t most = 0x3FFF'F1C0'00CB'1000;
+    constexpr int64_t max = 0x3FFF'F1C0'00CB'1000;
     const cltKindInfo* const kind = GetKindInfo();
     const int64_t old = GetExp();
-    gain = std::min(gain, most - old);
+    gain = std::min(gain, max - old);
     if (gain == 0 || !kind || record.slotKind == 3 || record.slotKind == 4)
         return false;
     SetExp(old + gain);

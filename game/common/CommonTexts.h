@@ -83,4 +83,22 @@ namespace texts
     inline constexpr TextId EndTurn = ToolTipText(78);     // End the turn
     inline constexpr TextId RevivesAll = ToolTipText(130); // Brings back all who have fallen
     inline constexpr TextId BagFull = StructureText(16);   // Your bag is full.
+    inline constexpr TextId None = TextMgrText(1287);
+    inline constexpr TextId NoticeBox = MessageBoxText(44); // Notice
+    inline constexpr TextId ApplyTimes =
+        InterfaceText(5673);                              // From level #level#. One can apply for #min# min #second# s.
+    inline constexpr TextId NotInBattle = NotifyText(85); // Not while you fight.
+    inline constexpr TextId MinutesLeft = NotifyText(623);     // #min# minutes
+    inline constexpr TextId CannotComeBack = NotifyText(2951); // He cannot come back.
+    inline constexpr TextId StackTooSmall = NotifyText(154);   // No stack of #itemname# is large enough.
+    inline constexpr TextId Greeting = InterfaceText(951);     // #name#: #greeting#
+    inline constexpr TextId Attack = InterfaceText(912);
+    inline constexpr TextId Events = InterfaceText(4974);
+    inline constexpr TextId EventName = InterfaceText(4925);    // #eventname#
+    inline constexpr TextId Buffs = InterfaceText(4833);        // What strengthens you
+    inline constexpr TextId NameAndLevel = InterfaceText(4381); // #name#  Lv.#level#
+    inline constexpr TextId LevelNamed = InterfaceText(4379);   // Lv. #level#
+    inline constexpr TextId ItemTimes = InterfaceText(567);     // #itemname# x#itemnum#
+    inline constexpr TextId ItemCount = InterfaceText(2899);    // #itemname# x #num#
+    inline constexpr TextId SocketsTitle = InterfaceText(5226); // Its sockets
 }

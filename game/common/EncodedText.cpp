@@ -1,6 +1,7 @@
 // Notices that other players cause come from the server as numbers: which text, and what goes into its places.
 #include "base/NamedText.h"
 #include "base/Strings.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
 #include "game/common/cltCommonLogic.h"
 #include "game/common/cltVillageManager.h"
@@ -104,7 +105,7 @@ static std::optional<std::u16string> ValueText(char16_t kind, const Arguments& a
         case u'r': return items ? ItemRecordName(*items, arguments, at) : std::nullopt;
         case u'g':
             if (number == 11)
-                return GetText_Interface(5846);
+                return texts::Perfect.Get();
             return number > 0 ? Format(u"+%d", number) : std::u16string();
         case u'm': return GetText_Map(number);
         case u'M':

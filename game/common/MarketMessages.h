@@ -17,7 +17,7 @@ struct MarketQuestion
     List list = kOffers;
     int32_t page = 1;
     int32_t grade = cltItem::kPlainGrade;
-    int32_t effects[5] = {}, least[5] = {}, most[5] = {};
+    int32_t effects[5] = {}, min[5] = {}, max[5] = {};
 };
 static_assert(sizeof(MarketQuestion) == 84);
 

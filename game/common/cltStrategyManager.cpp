@@ -40,7 +40,7 @@ const TroopInfo* cltStrategyManager::GetTroop(int32_t index) const
     return index >= 0 && size_t(index) < troops.size() ? &troops[size_t(index)] : nullptr;
 }
 
-void cltStrategyManager::AppendMonsterKinds(int32_t troop, std::vector<IndunMonster>& kinds, size_t most) const
+void cltStrategyManager::AppendMonsterKinds(int32_t troop, std::vector<IndunMonster>& kinds, size_t max) const
 {
     const TroopInfo* const info = GetTroop(troop);
     const auto* const characters = pclLogic->GetEventCharTable();
@@ -52,7 +52,7 @@ void cltStrategyManager::AppendMonsterKinds(int32_t troop, std::vector<IndunMons
             {
                 if (!member.kind || std::ranges::count(kinds, member.kind, &IndunMonster::kind))
                     break; // who stands behind a known one is left out as well
-                if (kinds.size() < most)
+                if (kinds.size() < max)
                     kinds.push_back({ member.kind, member.level });
             }
 }
@@ -93,10 +93,10 @@ public:
 
     // The list's length, then the function for each of its rows.
     template <class Row, class... Columns>
-    bool ReadList(int32_t most, Row&& row, Columns&... columns)
+    bool ReadList(int32_t max, Row&& row, Columns&... columns)
     {
         int32_t count;
-        if (!Read(kSkipCell, count) || count > most)
+        if (!Read(kSkipCell, count) || count > max)
             return false;
         Skip(1);
         for (int32_t i = 0; i < count; i++)

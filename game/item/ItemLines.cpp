@@ -4,6 +4,7 @@
 #include "game/cltClient.h"
 #include "game/common/AttackWords.h"
 #include "game/common/ClassTypes.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/DateTexts.h"
 #include "game/common/UIColorTable.h"
 #include "game/decoration/cltHousingSofumInfo.h"
@@ -393,7 +394,7 @@ void ItemLines::HighGradeDescription()
 
 void ItemLines::Sockets()
 {
-    text.Append(GetText_Interface(5226));
+    text.Append(texts::SocketsTitle.Get());
     char16_t lines[1024] = {};
     cltItem::AppendOptionLines(lines, item);
     text.Append(lines);

@@ -122,7 +122,7 @@ bool cltItemInfo::CountMakeable(
         result = { 0, 3, price.craftSkill };
         return false;
     }
-    int32_t least = 10'000;
+    int32_t min = 10'000;
     bool any = false;
     for (const Material& material : materials)
     {
@@ -135,11 +135,11 @@ bool cltItemInfo::CountMakeable(
             result = { 0, 1, material.unique };
             return false;
         }
-        least = std::min(least, allowed);
+        min = std::min(min, allowed);
         any = true;
     }
     if (any)
-        result = { least * yield, 0, 0 };
+        result = { min * yield, 0, 0 };
     return any;
 }
 

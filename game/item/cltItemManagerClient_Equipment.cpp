@@ -114,16 +114,16 @@ void EquipValues::Line(const char16_t* format, const T& amount, Difference diffe
 
 void EquipValues::Damage()
 {
-    const int32_t least = Read(1), most = Read(2);
-    if (!least && !most)
+    const int32_t min = Read(1), max = Read(2);
+    if (!min && !max)
         return;
     std::u16string_view line = GetText_ItemHelper(114);
     if (!partner.comparable)
-        return text.Append(Format(line, least, most));
+        return text.Append(Format(line, min, max));
     line.remove_suffix(std::min<size_t>(2, line.size()));
-    text.Append(Format(line, least, most));
+    text.Append(Format(line, min, max));
 
-    const int32_t first = least - ReadPartner(1), second = most - ReadPartner(2);
+    const int32_t first = min - ReadPartner(1), second = max - ReadPartner(2);
     const bool worse = first + second < 0;
     text.Append(worse ? u"</C> <C08>" : u"</C> <C19>");
     // The part that goes the other way has the other colour.

@@ -87,9 +87,9 @@ static void AppendEquipValues(
     ItemText& text, const cltItemManagerClient& items, const cltItem& item, const cltItemInfo& info)
 {
     const auto read = [&](int32_t value) { return item.ReadEquipValue(&items, value, {}, {}); };
-    const int32_t least = read(1), most = read(2);
-    if (least || most)
-        text.Line(114, least, most);
+    const int32_t min = read(1), max = read(2);
+    if (min || max)
+        text.Line(114, min, max);
 
     const std::pair<int32_t, const char16_t*> signedLines[] = { { 6, GetText_ToolTip(5) }, { 4, GetText_ToolTip(6) },
         { 5, GetText_ToolTip(7) }, { 3, GetText_ItemHelper(115) } };

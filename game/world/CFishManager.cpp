@@ -45,7 +45,7 @@ bool CFishManager::LoadFishInfo()
     table.ReadRow(kSkipCell);
     if (!table.ReadRow(count))
         return true;
-    for (FishExchange row; count > 0 && table.ReadRow(row.item, kSkipCell, row.values, row.least, row.most, row.value7);
+    for (FishExchange row; count > 0 && table.ReadRow(row.item, kSkipCell, row.values, row.min, row.max, row.value7);
          count--)
         exchanges.push_back(row);
     return true;
@@ -67,7 +67,7 @@ bool CFishManager::IsEventBait(int32_t unique) const
 bool CFishManager::IsExchangeable(int32_t unique) const
 {
     const FishExchange* const exchange = FindExchange(unique);
-    return exchange && exchange->least > 0 && exchange->most > 0;
+    return exchange && exchange->min > 0 && exchange->max > 0;
 }
 
 const FishExchange* CFishManager::FindExchange(int32_t unique) const

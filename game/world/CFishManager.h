@@ -23,7 +23,7 @@ struct FishExchange
 {
     int16_t item = 0;
     int16_t values[4] = {};
-    int16_t least = 0, most = 0; // points for each
+    int16_t min = 0, max = 0; // points for each
     int16_t value7 = 0;
 };
 

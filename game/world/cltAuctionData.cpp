@@ -6,9 +6,9 @@
 
 int64_t cltAuctionData::GetListingFee(int32_t hours, int64_t price) const
 {
-    constexpr int64_t least = 5000;
+    constexpr int64_t min = 5000;
     const int32_t rate = hours == 4 ? 5 : hours == 8 ? 10 : hours == 12 ? 15 : 20;
-    return std::max(price / 1000 * rate, least);
+    return std::max(price / 1000 * rate, min);
 }
 
 const char16_t* GetTournamentTypeName(int32_t type)

@@ -102,33 +102,33 @@ const cltIndunManagerClient_Old::Dungeon* cltIndunManagerClient_Old::Find(int32_
     return number > 0 && found != dungeons.end() ? &*found : nullptr;
 }
 
-std::vector<IndunMonster> cltIndunManagerClient_Old::GetMonsterKinds(int32_t number, size_t most) const
+std::vector<IndunMonster> cltIndunManagerClient_Old::GetMonsterKinds(int32_t number, size_t max) const
 {
     std::vector<IndunMonster> kinds;
     if (const Dungeon* const dungeon = Find(number))
         for (const IndunPlacement& placement : dungeon->placements)
             for (const IndunMonster& monster : placement.monsters)
-                if (monster.kind > 0 && kinds.size() < most &&
+                if (monster.kind > 0 && kinds.size() < max &&
                     std::ranges::count(kinds, monster.kind, &IndunMonster::kind) == 0)
                     kinds.push_back(monster);
     return kinds;
 }
 
-std::vector<IndunCell> cltIndunManagerClient_Old::GetKindPositions(int32_t kind, int32_t number, size_t most) const
+std::vector<IndunCell> cltIndunManagerClient_Old::GetKindPositions(int32_t kind, int32_t number, size_t max) const
 {
     std::vector<IndunCell> cells;
     if (const Dungeon* const dungeon = Find(number))
         for (const IndunPlacement& placement : dungeon->placements)
-            if (placement.HasKind(kind) && cells.size() < most)
+            if (placement.HasKind(kind) && cells.size() < max)
                 cells.push_back({ placement.x, placement.y });
     return cells;
 }
 
-std::vector<IndunLocation> cltIndunManagerClient_Old::FindKindLocations(int32_t kind, size_t most) const
+std::vector<IndunLocation> cltIndunManagerClient_Old::FindKindLocations(int32_t kind, size_t max) const
 {
     std::vector<IndunLocation> locations;
     const cltMapManager& maps = *pclLogic->GetMapManager();
-    for (int32_t number = 1; number < int32_t(kDungeons) && locations.size() < most; number++)
+    for (int32_t number = 1; number < int32_t(kDungeons) && locations.size() < max; number++)
     {
         const std::vector<IndunCell> cells = GetKindPositions(kind, number, 1);
         const int32_t map = maps.GetFirstMapOfIndunKind(number);

@@ -42,9 +42,9 @@ public:
 
     cltIndunManagerClient_Old(); // reads the list and its files
 
-    std::vector<IndunMonster> GetMonsterKinds(int32_t dungeon, size_t most) const; // each kind once
-    std::vector<IndunCell> GetKindPositions(int32_t kind, int32_t dungeon, size_t most) const;
-    std::vector<IndunLocation> FindKindLocations(int32_t kind, size_t most) const;
+    std::vector<IndunMonster> GetMonsterKinds(int32_t dungeon, size_t max) const; // each kind once
+    std::vector<IndunCell> GetKindPositions(int32_t kind, int32_t dungeon, size_t max) const;
+    std::vector<IndunLocation> FindKindLocations(int32_t kind, size_t max) const;
     void AddMonsterMarks(cltNPCManagerClient& people) const;
 
 private:

@@ -102,30 +102,30 @@ bool cltIndunMangerClient::FindTroop(int32_t dungeon, int32_t& troop)
     }
 }
 
-std::vector<IndunMonster> cltIndunMangerClient::GetIndunMonsterKinds(int32_t dungeon, size_t most) const
+std::vector<IndunMonster> cltIndunMangerClient::GetIndunMonsterKinds(int32_t dungeon, size_t max) const
 {
     int32_t troop;
     if (!FindTroop(dungeon, troop))
         return {};
     std::vector<IndunMonster> found;
     if (const auto* const monsters = pclLogic->GetIndunManagerOld())
-        found = monsters->GetMonsterKinds(dungeon, most);
+        found = monsters->GetMonsterKinds(dungeon, max);
     if (troop >= 0 && pclLogic->GetStrategyManager())
-        pclLogic->GetStrategyManager()->AppendMonsterKinds(troop, found, most);
+        pclLogic->GetStrategyManager()->AppendMonsterKinds(troop, found, max);
     return found;
 }
 
-std::vector<IndunCell> cltIndunMangerClient::GetKindPositions(int32_t kind, int32_t dungeon, size_t most) const
+std::vector<IndunCell> cltIndunMangerClient::GetKindPositions(int32_t kind, int32_t dungeon, size_t max) const
 {
     int32_t troop;
     if (!FindTroop(dungeon, troop))
         return {};
     std::vector<IndunCell> cells;
     if (const auto* const monsters = pclLogic->GetIndunManagerOld())
-        cells = monsters->GetKindPositions(kind, dungeon, most);
+        cells = monsters->GetKindPositions(kind, dungeon, max);
     if (troop < 0 || !pclLogic->GetStrategyManager())
         return cells;
-    std::vector<TroopInfo::Pair> places(most - cells.size());
+    std::vector<TroopInfo::Pair> places(max - cells.size());
     const int32_t more =
         pclLogic->GetStrategyManager()->AppendKindPositions(troop, kind, places.data(), int32_t(places.size()));
     for (int32_t i = 0; i < more; i++)
@@ -133,11 +133,11 @@ std::vector<IndunCell> cltIndunMangerClient::GetKindPositions(int32_t kind, int3
     return cells;
 }
 
-std::vector<IndunLocation> cltIndunMangerClient::FindMonsterLocations(int32_t kind, size_t most) const
+std::vector<IndunLocation> cltIndunMangerClient::FindMonsterLocations(int32_t kind, size_t max) const
 {
     std::vector<IndunLocation> found, locations;
     if (const auto* const monsters = pclLogic->GetIndunManagerOld())
-        found = monsters->FindKindLocations(kind, most);
+        found = monsters->FindKindLocations(kind, max);
     for (IndunLocation& location : found) // several maps may have one title
         if (std::ranges::count(locations, location.title, &IndunLocation::title) == 0)
             locations.push_back(std::move(location));

@@ -21,9 +21,9 @@ public:
     void LoadIndunResetTable(); // once the managers of all kinds are there
     bool HasResetButton(IndunKind kind) const;
 
-    std::vector<IndunMonster> GetIndunMonsterKinds(int32_t dungeon, size_t most) const;
-    std::vector<IndunCell> GetKindPositions(int32_t kind, int32_t dungeon, size_t most) const;
-    std::vector<IndunLocation> FindMonsterLocations(int32_t kind, size_t most) const;
+    std::vector<IndunMonster> GetIndunMonsterKinds(int32_t dungeon, size_t max) const;
+    std::vector<IndunCell> GetKindPositions(int32_t kind, int32_t dungeon, size_t max) const;
+    std::vector<IndunLocation> FindMonsterLocations(int32_t kind, size_t max) const;
     void AddDungeonNPCLocations(cltNPCManagerClient& people) const;
 
     void ApplyIndunTime(IndunKind kind, std::span<const IndunTimeRecord> records) const;

@@ -61,20 +61,20 @@ bool cltNPCManagerClient::FindGroupPlace(int32_t kind, int32_t& map, int32_t& x,
     return true;
 }
 
-std::vector<NPCLocation> cltNPCManagerClient::ListLocationsOnMap(int32_t map, uint64_t kindFlags, size_t most) const
+std::vector<NPCLocation> cltNPCManagerClient::ListLocationsOnMap(int32_t map, uint64_t kindFlags, size_t max) const
 {
     std::vector<NPCLocation> found;
     for (const NPCLocation& location : locations)
         if (const cltKindInfo* const info = location.map == map ? FindKindInfo(location.kind) : nullptr;
-            info && info->HasAtbFlag(kindFlags) && found.size() < most)
+            info && info->HasAtbFlag(kindFlags) && found.size() < max)
             found.push_back(location);
     return found;
 }
 
-std::vector<NPCListEntry> cltNPCManagerClient::FillNPCListOfMap(int32_t map, size_t most) const
+std::vector<NPCListEntry> cltNPCManagerClient::FillNPCListOfMap(int32_t map, size_t max) const
 {
     std::vector<NPCListEntry> list;
-    for (const NPCLocation& location : ListLocationsOnMap(map, uint64_t(KindFlag::SYSTEMNPC), most))
+    for (const NPCLocation& location : ListLocationsOnMap(map, uint64_t(KindFlag::SYSTEMNPC), max))
     {
         std::u16string name(Left(FindKindName(location.kind), 255));
         std::ranges::replace(name, u'-', u' ');

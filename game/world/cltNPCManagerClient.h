@@ -27,8 +27,8 @@ public:
 
     bool FindNPCLocation(int32_t kind, int32_t& map, int32_t& x, int32_t& y) const;
     bool FindGroupPlace(int32_t kind, int32_t& map, int32_t& x, int32_t& y) const; // monsters too
-    std::vector<NPCLocation> ListLocationsOnMap(int32_t map, uint64_t kindFlags, size_t most) const;
-    std::vector<NPCListEntry> FillNPCListOfMap(int32_t map, size_t most) const;
+    std::vector<NPCLocation> ListLocationsOnMap(int32_t map, uint64_t kindFlags, size_t max) const;
+    std::vector<NPCListEntry> FillNPCListOfMap(int32_t map, size_t max) const;
 
 private:
     std::vector<NPCLocation> locations;

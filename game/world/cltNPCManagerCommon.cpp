@@ -98,25 +98,25 @@ void cltNPCManagerCommon::PurgeUnknownKinds()
 }
 
 std::vector<NPCGroupCell> cltNPCManagerCommon::ListGroupPositionsWithKind(
-    int32_t side, int32_t kind, int32_t map, size_t most) const
+    int32_t side, int32_t kind, int32_t map, size_t max) const
 {
     std::vector<NPCGroupCell> cells;
     ForEachGroup(side,
         [&](const NPCGroup& group)
         {
-            if (cells.size() < most && group.map == map && group.HasKind(kind))
+            if (cells.size() < max && group.map == map && group.HasKind(kind))
                 cells.push_back({ group.x, group.y });
-            return cells.size() < most;
+            return cells.size() < max;
         });
     return cells;
 }
 
-std::vector<NPCGroupKind> cltNPCManagerCommon::ListKindsOnMap(int32_t side, int32_t map, size_t most) const
+std::vector<NPCGroupKind> cltNPCManagerCommon::ListKindsOnMap(int32_t side, int32_t map, size_t max) const
 {
     std::vector<NPCGroupKind> kinds;
     const auto add = [&](int32_t kind, int32_t level)
     {
-        if (kind > 0 && kinds.size() < most && std::ranges::count(kinds, kind, &NPCGroupKind::kind) == 0)
+        if (kind > 0 && kinds.size() < max && std::ranges::count(kinds, kind, &NPCGroupKind::kind) == 0)
             kinds.push_back({ kind, level });
     };
     ForEachGroup(side,
@@ -131,12 +131,12 @@ std::vector<NPCGroupKind> cltNPCManagerCommon::ListKindsOnMap(int32_t side, int3
                 for (const NPCGroup::Member& member : group.members)
                     if (const cltKindInfo* const info = FindKindInfo(member.kind))
                         add(member.kind, info->GetLevel());
-            return kinds.size() < most;
+            return kinds.size() < max;
         });
     return kinds;
 }
 
-std::vector<NPCGroupPlace> cltNPCManagerCommon::ListMapsWithKind(int32_t side, int32_t kind, size_t most) const
+std::vector<NPCGroupPlace> cltNPCManagerCommon::ListMapsWithKind(int32_t side, int32_t kind, size_t max) const
 {
     std::vector<NPCGroupPlace> places;
     ForEachGroup(side,
@@ -149,7 +149,7 @@ std::vector<NPCGroupPlace> cltNPCManagerCommon::ListMapsWithKind(int32_t side, i
             if (pclClient)
                 pclClient->GetMapPositionText(group.map, group.x, group.y, position);
             places.push_back({ group.map, group.x, group.y, title, Format(u"(%4d, %4d)", group.x, group.y), position });
-            return places.size() < most;
+            return places.size() < max;
         });
     return places;
 }

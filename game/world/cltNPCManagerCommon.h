@@ -42,9 +42,9 @@ public:
     void PurgeUnknownKinds();
     static bool RemoveCountry(NPCGroup& group, int32_t bits);
 
-    std::vector<NPCGroupCell> ListGroupPositionsWithKind(int32_t side, int32_t kind, int32_t map, size_t most) const;
-    std::vector<NPCGroupKind> ListKindsOnMap(int32_t side, int32_t map, size_t most) const;
-    std::vector<NPCGroupPlace> ListMapsWithKind(int32_t side, int32_t kind, size_t most) const; // one for each title
+    std::vector<NPCGroupCell> ListGroupPositionsWithKind(int32_t side, int32_t kind, int32_t map, size_t max) const;
+    std::vector<NPCGroupKind> ListKindsOnMap(int32_t side, int32_t map, size_t max) const;
+    std::vector<NPCGroupPlace> ListMapsWithKind(int32_t side, int32_t kind, size_t max) const; // one for each title
 
     // Filtered: only this client's country and kinds that are switched on.
     void LoadGroups(int32_t side, bool filtered);

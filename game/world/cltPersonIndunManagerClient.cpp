@@ -38,7 +38,7 @@ int32_t cltPersonIndunManagerClient::FindTypeInfoByName(const char16_t* name) co
 
 void cltPersonIndunManagerClient::LoadIndunInfo()
 {
-    constexpr int32_t most = 100;
+    constexpr int32_t max = 100;
     constexpr const char16_t* section = u"PERSONINDUNINFO";
     int32_t nameText, seconds, value4, isEnabled, value6, dungeon, taken = 0;
     std::u16string key, picture, troop, condition;
@@ -60,7 +60,7 @@ void cltPersonIndunManagerClient::LoadIndunInfo()
         info.troop = pclLogic->GetStrategyManager()->FindTroopIndex(troop.c_str());
         info.entrance.Find(dungeon);
         info.condition = cltIndunSuccess::Create(condition.c_str());
-        return ++taken < most;
+        return ++taken < max;
     };
     const std::u16string path = LanguagePath(u"NMap/PersonIndunInfo.ndt");
     if (!ReadSection(path, nullptr, section, add, key, nameText, seconds, value4, isEnabled, picture, value6, dungeon,

@@ -6,6 +6,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
 #include "game/common/cltLimitManager.h"
 #include "game/item/cltPItemInfo.h"
@@ -117,7 +118,7 @@ QuestInitEntry::Answer QuestInitEntry::CheckInitAvailable(int32_t charSlot) cons
         const auto where = ItemLocation::Make(0, uint8_t(found.place), int16_t(found.position), found.solId);
         if (own->GetItemLocks().FindMatchingSlot(where) >= 0)
         {
-            ShowLine(NotifyText(1114), kLineRed);
+            ShowLine(texts::InTrade, kLineRed);
             return FeeLocked;
         }
     }

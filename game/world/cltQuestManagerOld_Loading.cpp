@@ -154,7 +154,7 @@ bool cltQuestManagerOld::LoadQuestTypeInfo()
 
 void cltQuestManagerOld::LoadNPCGreetings()
 {
-    constexpr size_t most = 50;
+    constexpr size_t max = 50;
     char16_t kindKey[32];
     int32_t text;
     ReadTable(
@@ -165,7 +165,7 @@ void cltQuestManagerOld::LoadNPCGreetings()
             if (!FindKindInfo(kind))
                 return true;
             greetings.emplace_back(kind, text);
-            if (greetings.size() < most)
+            if (greetings.size() < max)
                 return true;
             platform::ShowPrompt(u"NPCGreeting Load Error", u"MAX_NPCGREETING_NUM Error");
             return false;

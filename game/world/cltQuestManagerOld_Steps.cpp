@@ -153,8 +153,8 @@ static void ParseCompleteReward(NDataReader& file, QuestCompleteReward& reward)
     static constexpr StepKeyword kinds[] = { { u"MONEY", QuestRewardEntry::kMoney },
         { u"CHAREXP", QuestRewardEntry::kExperience }, { u"ITEM", QuestRewardEntry::kItem },
         { u"NCOIN", QuestRewardEntry::kCoin }, { u"MAKESKILL", QuestRewardEntry::kMakeSkill } };
-    constexpr int32_t most = 10;
-    for (int32_t row = 0; row < most; row++, file.NextLine())
+    constexpr int32_t max = 10;
+    for (int32_t row = 0; row < max; row++, file.NextLine())
     {
         QuestRewardEntry entry;
         char16_t key[32] = {}, first[128] = {}, second[128] = {};

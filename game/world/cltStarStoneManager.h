@@ -23,7 +23,7 @@ public:
     struct CompositionRow // what a stone adds to a fusion, and what the sum makes
     {
         int32_t rank, threshold;
-        int32_t most, least;
+        int32_t max, min;
         int32_t unused;
     };
 
@@ -53,8 +53,8 @@ public:
 
     void SetCompositionRows(std::span<const CompositionRow> rows) { composition.assign(rows.begin(), rows.end()); }
     // The ranks that a fusion can give; -1: none.
-    int32_t GetHighestResult(std::span<const uint16_t> stones) const { return RankOf(stones, &CompositionRow::most); }
-    int32_t GetLowestResult(std::span<const uint16_t> stones) const { return RankOf(stones, &CompositionRow::least); }
+    int32_t GetHighestResult(std::span<const uint16_t> stones) const { return RankOf(stones, &CompositionRow::max); }
+    int32_t GetLowestResult(std::span<const uint16_t> stones) const { return RankOf(stones, &CompositionRow::min); }
 
 private:
     int32_t RankOf(std::span<const uint16_t> uniques, int32_t CompositionRow::*value) const;

@@ -22,8 +22,8 @@ static_assert(offsetof(EventApplied, kind) == 12);
 
 struct EventRound // GAMEMSG_RESPONSE_EVENTTOURNAMENT_INFO
 {
-    int32_t seconds = 0;          // until it starts
-    int8_t most = 0, current = 0; // rounds
+    int32_t seconds = 0;         // until it starts
+    int8_t max = 0, current = 0; // rounds
     int8_t kind = 1, unused7 = 0;
     int32_t unused8 = 0;
     uint8_t isOver = 0, unused13[3] = {};

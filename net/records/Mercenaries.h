@@ -18,7 +18,7 @@ struct MemberValue // GAMEMSG_RESPONSE_SOLSMALLATB, _SOLEXP, _POCKETMONEY, _BANK
 {
     MemberHead head;
     int64_t value = 0;
-    int64_t most = 0; // of a counter
+    int64_t max = 0; // of a counter
 };
 
 struct MemberRecord // GAMEMSG_RESPONSE_SOL, GAMEMSG_RESPONSE_CORPSSOL; his items follow

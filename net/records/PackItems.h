@@ -55,7 +55,7 @@ static_assert(sizeof(PackSelectConfirm) == 6);
 struct PackContent // GAMEMSG_RESPONSE_GMCOMMAND_PACKITEMINFO: a list of these
 {
     int32_t unique = 0, variant = 0, grade = 0;
-    int32_t least = 0, most = 0;
+    int32_t min = 0, max = 0;
     int32_t ratio = 0;
     int32_t isTold = 0; // to everybody
 };

@@ -17,7 +17,7 @@ struct QuizRoom // GAMEMSG_RESPONSE_ADDQUIZROOM, GAMEMSG_RESPONSE_UPDATEALLQUIZR
 {
     char16_t title[128] = {};
     char16_t examiner[24] = {};
-    int16_t entrants = 0, most = 0;
+    int16_t entrants = 0, max = 0;
     QuizRoomFor whom = QuizRoomFor::Everybody;
     int16_t room = -1; // below 0: there is none
     int32_t limit = 0;
@@ -31,7 +31,7 @@ struct QuizRoomGone // GAMEMSG_RESPONSE_MINUSQUIZROOM
 
 struct QuizEntryCount // GAMEMSG_RESPONSE_GETQUIZENTRYCOUNT
 {
-    int16_t entrants = 0, room = 0, most = 0;
+    int16_t entrants = 0, room = 0, max = 0;
 };
 
 struct QuizRoomEntered // GAMEMSG_RESPONSE_CREATEQUIZROOM_EXAMINER, GAMEMSG_RESPONSE_JOINQUIZROOM
@@ -91,7 +91,7 @@ struct CreateQuizRoomRequest
     uint32_t personId = 0;
     char16_t title[128] = {};
     QuizRoomFor whom = QuizRoomFor::Everybody;
-    uint16_t most = 0;
+    uint16_t max = 0;
     std::byte item[16] = {}; // ItemLocation of what opens the room
     uint16_t unique = 0;
     uint16_t count = 1;

@@ -30,7 +30,7 @@ struct ServerFightRoom
     };
 
     int32_t id = -1; // to enter it
-    int32_t most = 0;
+    int32_t max = 0;
     int32_t number = -1; // of its league; below 0: it says nothing
     int32_t state = kIdle;
     int16_t server = -1; // below 0: the player's own

@@ -41,7 +41,7 @@ void VillageSmoke::Action(uint32_t now)
 
 void VillageSmoke::SmokeOn(int32_t village)
 {
-    constexpr size_t most = 200;
+    constexpr size_t max = 200;
     const cltCharClient* const self = FindOwnChar();
     const cltMapCommon* const map = pclClient->GetMapManager()->GetCurrentMap();
     const cltVillageInfo* const info = pclClient->GetVillageManager()->GetVillageInfo(village);
@@ -60,7 +60,7 @@ void VillageSmoke::SmokeOn(int32_t village)
     const int32_t effect = GetEffectIndex(RandomBelow(2) ? u"EFT_MON_FIRESMOKE01" : u"EFT_MON_FIRESMOKE");
     if (NModelBirthAndDeath* const smoke =
             pclClient->GetEffectManager()->CreateEffect(place.x, place.y, place.z, effect);
-        smoke && smokes.size() < most)
+        smoke && smokes.size() < max)
         smokes.push_back({ { house->x, house->y }, smoke });
 }
 

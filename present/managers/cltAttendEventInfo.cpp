@@ -20,8 +20,8 @@ void cltAttendEventInfo::SetInfo(const AttendEvent& newEvent)
 
 int32_t cltAttendEventInfo::GetDayNumber(int64_t time) const
 {
-    constexpr int64_t day = 24 * 60 * 60, most = 20;
-    return int32_t(std::clamp<int64_t>((time - start) / day + 1, 0, most));
+    constexpr int64_t day = 24 * 60 * 60, max = 20;
+    return int32_t(std::clamp<int64_t>((time - start) / day + 1, 0, max));
 }
 
 const AttendReward* cltAttendEventInfo::FindReward(int32_t days) const

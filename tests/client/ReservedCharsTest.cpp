@@ -9,9 +9,9 @@
 TEST(ReservedChars, WaitInLine)
 {
     TestClient client;
-    constexpr int32_t most = 300;
+    constexpr int32_t max = 300;
     cltCharLoginInfo info;
-    for (info.charId = 1; info.charId <= most; ++info.charId)
+    for (info.charId = 1; info.charId <= max; ++info.charId)
         EXPECT_TRUE(client.QueueReservedChar(info));
     EXPECT_FALSE(client.QueueReservedChar(info));
 
@@ -28,7 +28,7 @@ TEST(ReservedChars, WaitInLine)
     int32_t left = 0;
     while (client.TakeReservedChar(&info, cltClient::kReservedAll))
         left += info.charId != 3;
-    EXPECT_EQ(left, most - 3);
+    EXPECT_EQ(left, max - 3);
 }
 
 // The road still fills when a battle begins: what is said of a fighter must not put a fresh one into his place.

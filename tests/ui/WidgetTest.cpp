@@ -67,7 +67,7 @@ TEST_F(WidgetTest, EditBoxTakesWhatItMay)
     const struct
     {
         uint32_t mode;
-        int32_t most;
+        int32_t max;
         std::u16string_view typed, text;
     } cases[] = {
         { 0, 100, u"ab\bc", u"ac" },
@@ -84,7 +84,7 @@ TEST_F(WidgetTest, EditBoxTakesWhatItMay)
         const uint32_t all = CDUIEditBox::kDigits | CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine;
         box.SetMode(all, false);
         box.SetMode(c.mode, true);
-        box.SetMaxLength(c.most);
+        box.SetMaxLength(c.max);
         box.ClearText();
         ClickIn(box, 20, 10);
         client.Type(c.typed);
@@ -239,7 +239,7 @@ TEST_F(WidgetTest, NumbersStayInTheirRange)
     const struct
     {
         std::u16string typed;
-        int64_t most;
+        int64_t max;
         bool grouped;
         int64_t number;
         std::u16string_view shown;
@@ -253,7 +253,7 @@ TEST_F(WidgetTest, NumbersStayInTheirRange)
     for (const auto& c : cases)
     {
         box.SetText(c.typed);
-        EXPECT_EQ(LimitNumber(&box, c.most, c.grouped), c.number);
+        EXPECT_EQ(LimitNumber(&box, c.max, c.grouped), c.number);
         EXPECT_EQ(std::u16string_view(box.GetText()), c.shown);
     }
 }

@@ -72,7 +72,7 @@ TEST_F(ShootOut, ForbidsMoreTheNearerTheMatchComes)
     EXPECT_TRUE(Events().IsApplied(kKind));
     EXPECT_EQ(forbidden(), std::vector<int32_t>({ E::kNoHouse }));
     client.Receive(GAMEMSG_RESPONSE_EVENTTOURNAMENT_ROOMINFO, ShootOutRoom{ .room = 1 }); // too early
-    client.Receive(GAMEMSG_RESPONSE_EVENTTOURNAMENT_INFO, EventRound{ .most = 2, .current = 1 });
+    client.Receive(GAMEMSG_RESPONSE_EVENTTOURNAMENT_INFO, EventRound{ .max = 2, .current = 1 });
     EXPECT_EQ(forbidden(), std::vector<int32_t>({ E::kNoHouse, E::kNoWarpOrParty, E::kNoTrade }));
     EXPECT_EQ(client.CountSent(GAMEMSG_REQUEST_EVENTTOURNAMENT_USERINFO), 1);
     client.Receive(GAMEMSG_RESPONSE_EVENTTOURNAMENT_ROOMINFO, ShootOutRoom{ .room = 1 });

@@ -269,7 +269,7 @@ TEST_F(PersonNews, WhatIsCountedIsTold)
     const auto tell = [&](int64_t value)
     {
         return Line(GAMEMSG_RESPONSE_PERSONCOUNT,
-            MemberValue{ .head = { .charId = 1, .kind = quests }, .value = value, .most = 2 });
+            MemberValue{ .head = { .charId = 1, .kind = quests }, .value = value, .max = 2 });
     };
     EXPECT_EQ(tell(1), "Notify 1153");
     EXPECT_EQ(tell(0), "") << "a new day begins without a word";

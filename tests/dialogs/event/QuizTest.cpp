@@ -63,7 +63,7 @@ TEST_F(QuizTest, ARoomTakesTwoToAThousand)
         ASSERT_EQ(requests.size(), c.sent ? 1 : 0) << c.sent;
         if (c.sent)
         {
-            EXPECT_EQ(requests[0].most, c.sent);
+            EXPECT_EQ(requests[0].max, c.sent);
             EXPECT_EQ(FieldText(requests[0].title), u"Old tales");
             EXPECT_EQ(requests[0].unique, SmallModel::kPotion);
         }
@@ -92,7 +92,7 @@ TEST_F(QuizTest, SomeRoomsAreForOneGuild)
         client.Frame();
         Open(CFQuizWaitRoomListDlg::kId);
         client.Receive(GAMEMSG_RESPONSE_UPDATEALLQUIZROOMLIST,
-            QuizRoom{ .entrants = 1, .most = 9, .whom = c.whom, .room = 7, .limit = c.limit, .openRooms = 1 });
+            QuizRoom{ .entrants = 1, .max = 9, .whom = c.whom, .room = 7, .limit = c.limit, .openRooms = 1 });
         Find<CDUIListBox>(*window, u"listbox_waitroomlist")->SetSelectedIndex(0);
         Click(u"button_JoinRoom");
         client.AnswerQuestion(true);

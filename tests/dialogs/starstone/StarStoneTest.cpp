@@ -94,19 +94,19 @@ TEST_F(StarStoneTest, TellsWhatAFusionCanGive)
 {
     std::vector<cltStarStoneManager::CompositionRow> rows;
     for (int32_t rank = 1; rank <= kStoneRanks; rank++)
-        rows.push_back({ rank, WeightOf(rank).threshold, WeightOf(rank).most, WeightOf(rank).least, 0 });
+        rows.push_back({ rank, WeightOf(rank).threshold, WeightOf(rank).max, WeightOf(rank).min, 0 });
     cltStarStoneManager& stones = *client.GetStarStoneManager();
     stones.SetCompositionRows(rows);
     const auto stone = [](int32_t rank) { return uint16_t(StoneOf(rank - 1)); };
     const struct
     {
         std::vector<uint16_t> stones;
-        int32_t least, most;
+        int32_t min, max;
     } cases[] = { { { stone(1), stone(1) }, -1, 1 }, { { stone(1), stone(1), stone(1) }, 1, 2 },
         { { stone(3), stone(3), stone(3), stone(1), stone(1) }, 3, 4 } };
     for (const auto& c : cases)
     {
-        EXPECT_EQ(stones.GetLowestResult(c.stones), c.least);
-        EXPECT_EQ(stones.GetHighestResult(c.stones), c.most);
+        EXPECT_EQ(stones.GetLowestResult(c.stones), c.min);
+        EXPECT_EQ(stones.GetHighestResult(c.stones), c.max);
     }
 }

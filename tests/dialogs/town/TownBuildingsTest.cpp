@@ -82,13 +82,13 @@ TEST_F(TownBuildings, AGuildOffersMoreThanTheLastOne)
 {
     const struct
     {
-        int32_t applicant, points, least;
+        int32_t applicant, points, min;
     } cases[] = { { 0, 0, 1000 }, { 0, 5000, 1000 }, { 4, 900, 1000 }, { 4, 2000, 2400 }, { 4, INT32_MAX, INT32_MAX } };
     for (const auto& c : cases)
     {
         cltCityHallManager hall(client.GetCharManager());
         hall.GetStrInfo().cityHall.applicant = c.applicant;
         hall.GetStrInfo().cityHall.points = c.points;
-        EXPECT_EQ(hall.GetMinOffer(), c.least) << c.points;
+        EXPECT_EQ(hall.GetMinOffer(), c.min) << c.points;
     }
 }
