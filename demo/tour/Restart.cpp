@@ -37,6 +37,8 @@ SCRIPT(find_settings)
     Expect(pclClient->GetShortKeySlot(kKey) == kPlace, "a key's squad place is kept");
     Expect(config.gammaBrightness == kBrightness, "the brightness is kept");
     Expect(config.effectSoundVolume == kVolume, "the volume of effects is kept");
+    Expect(config.backgroundSoundVolume == kMusic, "the volume of music is kept");
+    GetClientConfig().ApplyMusicVolume(); // as on entering the world: until then the music has a volume of its own
     constexpr float kStep = 0.2f, kMusicShare = 0.8f;
     const float gain = pclClient->GetSoundInfo()->GetSoundManager()->GetMusicGain();
     Expect(std::abs(gain - kStep * (kMusic + 1) * kMusicShare) < 0.01f, "the music is as quiet as it was set");
