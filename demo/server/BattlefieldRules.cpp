@@ -98,6 +98,7 @@ static BFRoomDef DescribeRoom()
 
 static void ListRooms(GamePeer& player)
 {
+    constexpr int32_t kForOnePlayer = 5;
     BFRoomPage page;
     BFRoomEntry& room = page.rooms[0][0];
     room.map = demo::kFieldMapText;
@@ -105,6 +106,7 @@ static void ListRooms(GamePeer& player)
     room.members = room.value4 = 1;
     room.time = 30 * 60'000;
     room.raid = kRaid;
+    room.type = kForOnePlayer; // whoever else opens one speaks for a guild
     room.mapIndex = demo::kFieldMap;
     player.Send(GAMEMSG_RESPONSE_BF_PVEROOMLIST, page);
 }

@@ -36,9 +36,15 @@ static const cltHousingCharInfo* Self() { return pclClient->GetHousingChars()->G
 static Script WalkTo(float x, float y)
 {
     const Point before = Self()->GetTile();
-    ClickAt(PlaceInHouse(x, y, 1));
-    co_await Until(
-        "his first step", [=] { return Self()->GetTile() != before; }, 5'000);
+    const auto walks = [=] { return Self()->GetTile() != before; };
+    for (int32_t attempt = 0; attempt < 6 && !walks(); attempt++)
+    {
+        ClickAt(PlaceInHouse(x, y, 1));
+        co_await Wait(1000);
+        if (!walks())
+            pclClient->CloseDialog(CFHouseEmployeeDlg::kId); // somebody who lives there stood in the way
+    }
+    co_await Until("his first step", walks, 5'000);
     co_await Until(
         "his last one", [] { return !Self()->IsWalking(); }, 10'000);
     co_await Wait(500);
