@@ -35,7 +35,7 @@ namespace demo
             .Set(5, village)
             .Set(6, u"Heartland")
             .Set(16, u"Sunny")
-            .Fill({ 9, 10, 25, 48 }, u"1");
+            .Fill({ 9, 10, 25 }, u"1");
     }
 
     namespace
