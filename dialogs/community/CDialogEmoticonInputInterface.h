@@ -7,5 +7,5 @@ public:
     virtual void InsertEmoticon(const char16_t* code) = 0;
 
 protected:
-    ~CDialogEmoticonInputInterface() = default;
+    ~CDialogEmoticonInputInterface(); // the emoticons close with it
 };

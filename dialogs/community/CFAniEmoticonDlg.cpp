@@ -47,6 +47,12 @@ void CFAniEmoticonDlg::Toggle(CDialogInterface& asking, CDialogEmoticonInputInte
     }
 }
 
+CDialogEmoticonInputInterface::~CDialogEmoticonInputInterface()
+{
+    if (auto* const table = pclClient ? pclClient->GetDialog<CFAniEmoticonDlg>() : nullptr)
+        table->ForgetReceiver(this);
+}
+
 void CFAniEmoticonDlg::ForgetReceiver(const CDialogEmoticonInputInterface* gone)
 {
     if (receiver != gone)

@@ -232,12 +232,6 @@ void CFChatDlg::ToggleEmoticons()
     PlaceAt(*filters, pclClient->GetDialog(CFAniEmoticonDlg::kId));
 }
 
-void CFChatDlg::OnDestroy()
-{
-    if (auto* const emoticons = pclClient->GetDialog<CFAniEmoticonDlg>())
-        emoticons->ForgetReceiver(this);
-}
-
 void CFChatDlg::InsertEmoticon(const char16_t* code)
 {
     OpenInput();

@@ -21,7 +21,6 @@ public:
 
     CFChatDlg();
     const DialogLayout& Layout() const override;
-    void OnDestroy() override;
     void Reset() override; // when the player leaves a server
     void Action() override;
     void RetMsg(bool yes, uint16_t kind, const void* data, int16_t length) override;

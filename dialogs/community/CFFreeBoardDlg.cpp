@@ -71,12 +71,6 @@ void CFFreeBoardDlg::OnCreate()
     Request(1);
 }
 
-void CFFreeBoardDlg::OnDestroy()
-{
-    if (auto* const pictures = pclClient->GetDialog<CFAniEmoticonDlg>())
-        pictures->ForgetReceiver(this);
-}
-
 // --- Pages ---
 
 void CFFreeBoardDlg::Request(int32_t wanted) const

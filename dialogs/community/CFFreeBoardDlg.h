@@ -17,7 +17,6 @@ public:
     static constexpr int32_t kId = 178;
 
     const DialogLayout& Layout() const override;
-    void OnDestroy() override;
     void InsertEmoticon(const char16_t* code) override;
 
     void SetPage(const BoardPage& newPage);

@@ -48,12 +48,6 @@ const DialogLayout& CFNationChiefBaseDlg::Layout() const
 }
 REGISTER_DIALOG(CFNationChiefBaseDlg, CFNationChiefBaseDlg::kId);
 
-void CFNationChiefBaseDlg::OnDestroy()
-{
-    if (auto* const table = pclClient->GetDialog<CFAniEmoticonDlg>())
-        table->ForgetReceiver(this);
-}
-
 void CFNationChiefBaseDlg::OnCreate()
 {
     SetPosition(300, 150);

@@ -33,7 +33,6 @@ private:
     };
 
     void OnCreate() override;
-    void OnDestroy() override;
     void OfferSteps();
     template <Step wanted>
     void Choose()

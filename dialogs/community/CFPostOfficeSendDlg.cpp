@@ -125,12 +125,6 @@ int32_t CFPostOfficeSendDlg::GetServer() const
     return chosen ? int32_t(chosen->data) : 0;
 }
 
-void CFPostOfficeSendDlg::OnDestroy()
-{
-    if (auto* const emoticons = pclClient->GetDialog<CFAniEmoticonDlg>())
-        emoticons->ForgetReceiver(this);
-}
-
 CFSolInven& CFPostOfficeSendDlg::GetBag() const { return static_cast<CFPostOfficeBaseDlg*>(GetParent())->GetBag(); }
 
 void CFPostOfficeSendDlg::InsertEmoticon(const char16_t* code) { message->InsertText(code, true); }

@@ -23,7 +23,6 @@ public:
     static constexpr int32_t kId = 175;
 
     const DialogLayout& Layout() const override;
-    void OnDestroy() override;
     void Action() override;
     void OnInventoryPick() override { Attach(); }
     void InsertEmoticon(const char16_t* code) override;

@@ -76,12 +76,6 @@ void CFPrivateChatDlg::OnCreate()
     SetBackground();
 }
 
-void CFPrivateChatDlg::OnDestroy()
-{
-    if (auto* const emoticons = pclClient->GetDialog<CFAniEmoticonDlg>())
-        emoticons->ForgetReceiver(this);
-}
-
 // --- Who talks here --------------------------------------------------------------------------------------------------
 
 static bool IsSame(const PrivateChatMember& one, const PrivateChatMember& other)

@@ -24,7 +24,6 @@ public:
     static constexpr size_t kMembers = 20;
 
     const DialogLayout& Layout() const override;
-    void OnDestroy() override;
     void Action() override;
     void InsertEmoticon(const char16_t* code) override;
 

@@ -40,12 +40,6 @@ void CFSpeakerAddDlg::OnCreate()
     ShowParts(false);
 }
 
-void CFSpeakerAddDlg::OnDestroy()
-{
-    if (auto* const table = pclClient->GetDialog<CFAniEmoticonDlg>())
-        table->ForgetReceiver(this);
-}
-
 void CFSpeakerAddDlg::ShowParts(bool isWriting)
 {
     introduction->SetVisible(!isWriting);

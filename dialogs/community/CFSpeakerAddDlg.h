@@ -13,7 +13,6 @@ public:
     static constexpr int32_t kId = 692;
 
     const DialogLayout& Layout() const override;
-    void OnDestroy() override;
     void InsertEmoticon(const char16_t* code) override;
 
     void SetItem(int32_t newItem) { item = newItem; } // the loudspeaker that is used up; 0: a premium one

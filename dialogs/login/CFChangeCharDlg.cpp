@@ -101,10 +101,12 @@ static int32_t FindHeroKind(bool isSpecial, int32_t job, bool isMan)
         u"SAW" };
     static constexpr const char16_t* special[] = { u"FSWD", u"STF", u"WHIP" };
     constexpr int32_t toWoman = 10, toSwordsman = 13;
-    if (isSpecial)
-        return KindIndexHash::FindIndex(Format(u"KIND_KESTRO%s%d", special[job], GetTier()).c_str()) -
-               (job == 0 && isMan ? toSwordsman : 0);
-    return KindIndexHash::FindIndex(Format(u"KIND_HEROM%s%d", regular[job], GetTier()).c_str()) + (isMan ? 0 : toWoman);
+    const int32_t found = KindIndexHash::FindIndex((isSpecial ? Format(u"KIND_KESTRO%s%d", special[job], GetTier())
+                                                              : Format(u"KIND_HEROM%s%d", regular[job], GetTier()))
+                                                       .c_str());
+    if (found < 1)
+        return found; // not in this edition
+    return isSpecial ? found - (job == 0 && isMan ? toSwordsman : 0) : found + (isMan ? 0 : toWoman);
 }
 
 // --- Opening ---------------------------------------------------------------------------------------------------------

@@ -45,8 +45,4 @@ void CFFanCafeLinkDlg::Show()
         SetPosition(0, 0);
 }
 
-void CFFanCafeLinkDlg::OpenLink(int32_t link)
-{
-    constexpr int32_t firstPage = 25;
-    pclClient->OpenWebPageById(firstPage + link);
-}
+void CFFanCafeLinkDlg::OpenLink(int32_t link) { pclClient->OpenWebPageById(kLinkFanPage + link); }

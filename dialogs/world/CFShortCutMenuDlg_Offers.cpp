@@ -62,7 +62,7 @@ namespace
     {
         constexpr int32_t first = 25, second = 26;
         const cltUrlManager* const pages = pclClient->GetUrlManager();
-        return pages && (pages->HasLink(first) || pages->HasLink(second));
+        return pages && (pages->HasLink(kLinkFanPage) || pages->HasLink(kLinkSecondFanPage));
     }
 
     int64_t Now() { return DateToTime(pclClient->GetServerTime()); }

@@ -118,11 +118,14 @@ namespace
             storage->Close();
     }
 
-    // One page of the players' own is enough.
-    void OpenFanPage()
+    // The players' own. True: there are two, and the window beside the button has both.
+    bool OpenFanPage(bool on)
     {
-        constexpr int32_t first = 25, second = 26;
-        pclClient->OpenWebPageById(OrEmpty(pclClient->GetUrlManager()).HasLink(second) ? second : first);
+        const cltUrlManager& pages = OrEmpty(pclClient->GetUrlManager());
+        const bool hasSecond = pages.HasLink(kLinkSecondFanPage);
+        if (on)
+            pclClient->OpenWebPageById(hasSecond ? kLinkSecondFanPage : kLinkFanPage);
+        return hasSecond && pages.HasLink(kLinkFanPage);
     }
 
     // Combat on a map of fights, and where the map has its own: neither can be entered from there.
@@ -255,9 +258,9 @@ void CFShortCutMenuDlg::RunButtonStep(int32_t slot, bool on)
                 pclClient->OpenWebPageById(homePage);
             return;
         case kFanPageButton:
-            if (on)
-                OpenFanPage();
-            return;
+            if (!OpenFanPage(on))
+                return;
+            break;
         case kAuctionButton:
             if (auto* const lots = on ? pclClient->GetOrOpenDialog<CFAuctionNoticeDlg>() : nullptr)
                 return lots->RequestPage(1); // the answer shows it

@@ -50,8 +50,6 @@ public:
 
     const DialogLayout& Layout() const override;
     void Refresh() override;
-
-    ~CFSystemDlg() override;
     void InsertEmoticon(const char16_t* code) override;
 
     void SetGreeting(const char16_t* text);

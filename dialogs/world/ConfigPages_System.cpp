@@ -133,12 +133,6 @@ void CFSystemDlg::OpenSecondPassword()
 
 void CFSystemDlg::ToggleEmoticons() { CFAniEmoticonDlg::Toggle(*this); }
 
-CFSystemDlg::~CFSystemDlg()
-{
-    if (auto* const emoticons = pclClient ? pclClient->GetDialog<CFAniEmoticonDlg>() : nullptr)
-        emoticons->ForgetReceiver(this);
-}
-
 void CFSystemDlg::InsertEmoticon(const char16_t* code)
 {
     const std::u16string text = greeting->GetText() + std::u16string(code);

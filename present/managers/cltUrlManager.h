@@ -13,6 +13,8 @@ enum WebLink : int32_t
     kLinkCharge = 6,
     kLinkAgreement = 17,
     kLinkSecondPassword = 21,
+    kLinkFanPage = 25,
+    kLinkSecondFanPage = 26,
 };
 
 class cltUrlManager
