@@ -13,8 +13,6 @@
 #include "ui/CDialogInterface.h"
 #include "ui/MsgBoxInfo.h"
 
-static constexpr int32_t kNoItemMall = 45; // a system limit
-
 // Three portals have pages of their own.
 static int32_t LinkOfPortal(const int32_t (&links)[4])
 {
@@ -30,7 +28,7 @@ void cltClient::OpenWebPageById(int32_t page)
 
 void cltClient::OpenItemMallPage()
 {
-    if (GetLimitManager() && GetLimitManager()->GetSystemLimit(kNoItemMall))
+    if (IsSwitchedOff(LIMIT_CASHSHOP))
         return;
     const int32_t page = LinkOfPortal({ 3, 23, 28, 30 });
     const char16_t* const address = GetUrlManager() ? GetUrlManager()->GetLink(page) : nullptr;

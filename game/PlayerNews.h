@@ -60,7 +60,8 @@ T* OpenHidden() // filled before the player asks for it
     return dialog;
 }
 
-void ShowDialog(int32_t id); // opened when absent, shown when hidden
+void ShowDialog(int32_t id);   // opened when absent, shown when hidden
+void ToggleDialog(int32_t id); // … and hidden when shown
 template <class T>
 T* ShowDialog()
 {

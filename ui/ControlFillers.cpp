@@ -321,6 +321,15 @@ void SetMoney(CDUIControl* control, int64_t amount, const char16_t* unit)
         control->SetTextColor(color);
 }
 
+void SetMoney(CDUIListBoxItem& row, int32_t column, int64_t amount, const char16_t* unit)
+{
+    uint32_t color = 0xFFFFFFFF;
+    if (pclClient)
+        pclClient->GetAmountColor(amount, &color);
+    row.SetColumnText(column, GroupedNumber(amount, unit ? unit : u""));
+    row.SetColumnColor(column, color);
+}
+
 void SortComboBoxItems(CDUIComboBox* comboBox)
 {
     if (!comboBox)

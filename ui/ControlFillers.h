@@ -44,8 +44,9 @@ void SetEditNumber(CDUIEditBox* editBox, int32_t number);
 // Brings a typed number down to the most that is allowed, in the box too, and answers it. No number is 0. Grouped: the
 // box shows "1,234"; the caret stays at its digit.
 int64_t LimitNumber(CDUIEditBox* editBox, int64_t max, bool grouped = false);
-void SetMoney(
-    CDUIControl* control, int64_t amount, const char16_t* unit = nullptr); // "1,234 gold" in the amount's colour
+// "1,234 gold" in the amount's colour; also in a list's column.
+void SetMoney(CDUIControl* control, int64_t amount, const char16_t* unit = nullptr);
+void SetMoney(CDUIListBoxItem& row, int32_t column, int64_t amount, const char16_t* unit = nullptr);
 
 // Into a box that is only read: lines with colour tags, each in the colour that it begins with.
 void SetTaggedText(CDUIEditBox& box, std::u16string_view text);

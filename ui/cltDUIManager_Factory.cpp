@@ -23,28 +23,27 @@ namespace
         int32_t systemLimit;
     };
     constexpr Limit kLimits[] = {
-        { 52, 7 },
-        { 161, 0 },
-        { { 448, 457 }, 0 },
-        { { 178, 179 }, 15 },
-        { 208, 8 },
-        { { 230, 231 }, 8 },
-        { 209, 11 },
-        { 446, 11 },
-        { { 221, 227 }, 12 },
-        { { 257, 258 }, 9 },
-        { { 283, 286 }, 5 },
-        { 289, 3 },
-        { { 297, 299 }, 14 },
-        { 441, 2 },
-        { { 466, 467 }, 2 },
-        { { 458, 465 }, 6 },
-        { { 473, 477 }, 4 },
-        { 483, 4 },
-        { 667, 19 },
-        { 670, 19 },
+        { 52, LIMIT_HELP },
+        { 161, LIMIT_NATIONINFO },
+        { { 448, 457 }, LIMIT_NATIONINFO },
+        { { 178, 179 }, LIMIT_FREEBOARD },
+        { 208, LIMIT_TOURNAMENT },
+        { { 230, 231 }, LIMIT_TOURNAMENT },
+        { 209, LIMIT_PROTOURNAMENT },
+        { 446, LIMIT_PROTOURNAMENT },
+        { { 221, 227 }, LIMIT_LEAGUE3 },
+        { { 257, 258 }, LIMIT_LEAGUE },
+        { { 283, 286 }, LIMIT_GUILDFIGHT },
+        { 289, LIMIT_NATIONINDUN },
+        { { 297, 299 }, LIMIT_WEEKEND },
+        { 441, LIMIT_FIGHTGAME },
+        { { 466, 467 }, LIMIT_FIGHTGAME },
+        { { 458, 465 }, LIMIT_NATIONFIGHT },
+        { { 473, 477 }, LIMIT_QUIZ },
+        { 483, LIMIT_QUIZ },
+        { 667, LIMIT_RAIDGROUP },
+        { 670, LIMIT_RAIDGROUP },
     };
-    constexpr int32_t kQuizLimit = 4; // its dialogs are also off where players of several servers meet
 
     // Families of dialogs learn which of them they are: by their own id, or by its place in the family. The others get
     // the value that the caller gave.
@@ -105,13 +104,12 @@ bool cltDUIManager::IsRefused(int32_t id)
             lines->SetLineforText(GetText_Notify(3682), kLineRed);
         return true;
     }
-    const cltLimitManager* const limits = pclClient->GetLimitManager();
     return std::any_of(std::begin(kLimits), std::end(kLimits),
         [&](const Limit& limit)
         {
             return Contains(limit.ids, id) &&
-                   ((limits && limits->GetSystemLimit(limit.systemLimit)) ||
-                       (limit.systemLimit == kQuizLimit && pclClient->HasServerAttribute(kSeveralServers)));
+                   (IsSwitchedOff(limit.systemLimit) ||
+                       (limit.systemLimit == LIMIT_QUIZ && pclClient->HasServerAttribute(kSeveralServers)));
         });
 }
 

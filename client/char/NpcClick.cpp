@@ -300,10 +300,8 @@ namespace
         const auto offer = std::ranges::find_if(kOffers, isHis);
         if (offer == std::end(kOffers))
             return;
-        constexpr int32_t smithLimit = 34, robotLimit = 38;
-        const cltLimitManager* const limits = pclClient->GetLimitManager();
-        if (limits && ((offer->dialog == kStrengthening && limits->GetSystemLimit(smithLimit)) ||
-                          (offer->dialog == CFEquipBoxStrengthenDlg::kId && limits->GetSystemLimit(robotLimit))))
+        if ((offer->dialog == kStrengthening && IsSwitchedOff(LIMIT_STRENGTHEN)) ||
+            (offer->dialog == CFEquipBoxStrengthenDlg::kId && IsSwitchedOff(LIMIT_STRENGTHEN_EQUIPBOX)))
             return EndTalk();
         if (offer->dialog == CFTradeNpcSellDlg::kId)
         {

@@ -120,9 +120,7 @@ int32_t cltCharCommon::CheckPvpTarget(int32_t targetUnique, bool full)
         if (!fights)
             return kNotAtWar;
     }
-    const cltLimitManager* const limits = pclLogic->GetLimitManager();
-    constexpr int32_t kNoWillNeeded = 59;
-    if (!fights || (limits && limits->GetSystemLimit(kNoWillNeeded)))
+    if (!fights || IsSwitchedOff(LIMIT_KING_PK))
         return GetLevel() < rules.levels[PvpRules::Peaceful] ? kTargetTooLow : kAllowed;
     if (target->GetLevel() < rules.levels[PvpRules::Target])
         return kTargetBelowLimit;

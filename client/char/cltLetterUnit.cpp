@@ -394,9 +394,7 @@ static bool MakeSpecialText(const cltLetterUnit& letter, char16_t* out, size_t c
             case 13:
             case 16:
             {
-                constexpr int32_t nationFight = 6; // some editions do without
-                const cltLimitManager* const limits = pclLogic->GetLimitManager();
-                handled = limits && limits->GetSystemLimit(nationFight);
+                handled = IsSwitchedOff(LIMIT_NATIONFIGHT);
                 return false;
             }
             case 15: return value < 1 ? fill(GetText_Letter(276), "") : fill(GetText_Letter(270), "%=v8");

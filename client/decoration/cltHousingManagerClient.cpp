@@ -74,11 +74,8 @@ DECSYS::NDecorationSystem& cltHousingManagerClient::GetDecorations()
 // Who fights, or whom the server forbids houses, hears nothing.
 static bool MayVisitHouses()
 {
-    constexpr int32_t kHouses = 30;
     const cltCharClient* const self = FindCharacter(kOwnSlot);
-    const cltLimitManager* const limits = pclLogic->GetLimitManager();
-    return self && !self->IsInBattle() && self->GetBattleRoomIndex() < 0 &&
-           !(limits && limits->GetSystemLimit(kHouses));
+    return self && !self->IsInBattle() && self->GetBattleRoomIndex() < 0 && !IsSwitchedOff(LIMIT_HOUSING);
 }
 
 static bool IsTrainingInTheWay()

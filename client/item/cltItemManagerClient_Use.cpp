@@ -52,11 +52,6 @@ struct ItemUse
     int32_t Unique() const { return item ? item->unique : 0; }
 };
 
-static bool IsLimited(int32_t limit)
-{
-    return pclClient->GetLimitManager() && pclClient->GetLimitManager()->GetSystemLimit(limit);
-}
-
 static void Refuse(int32_t notice) { CDialogInterface::Tell(GetText_Notify(notice)); }
 
 static bool IsOpen(int32_t id)
@@ -93,7 +88,7 @@ static bool UseEventStone(const ItemUse& use)
 {
     constexpr int32_t kEvent = 9;
     const cltPersonInfoChild* const own = FindOwnPerson();
-    if (IsLimited(37) || !own)
+    if (IsSwitchedOff(LIMIT_STRENGTHEN_EVENT) || !own)
         return false;
     if (!pclClient->GetEventSwitches()->IsEventOn(kEvent, own->GetLevel()))
         Refuse(3046);
@@ -141,7 +136,7 @@ static bool React(int32_t kind, const ItemUse& use)
             return true;
         case 122: ShowWindow(kCouponDlg); return true;
         case 201:
-            if (!IsLimited(33))
+            if (!IsSwitchedOff(LIMIT_ENCHNAT))
                 ShowWindow(CFEnchantDlg::kId);
             return true;
         case 202:
@@ -163,13 +158,13 @@ static bool React(int32_t kind, const ItemUse& use)
                 dialog->Open(use.place, use.requestType);
             return true;
         case 208:
-            if (IsLimited(17))
+            if (IsSwitchedOff(LIMIT_FISH))
                 return false;
             if (!pclClient->GetDialog(CFFishDlg::kId) && ShowWindow(CFFishDlg::kId))
                 pclClient->QueueEffectSound(35);
             return true;
         case 209:
-            if (IsLimited(4))
+            if (IsSwitchedOff(LIMIT_QUIZ))
                 return true;
             if (!pclClient->GetDialog(CFQuizCreateDlg::kId))
                 pclClient->QueueEffectSound(59);

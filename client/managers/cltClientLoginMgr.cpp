@@ -114,8 +114,7 @@ bool cltClientLoginMgr::Login(const LoginRecord& typed)
         if (state == kLoginStarted || state == kLoginConnected)
             pclClient->GetNetwork().Login().Close();
         SetAccount(FieldText(typed.account).substr(0, 63));
-        const cltLimitManager* limits = pclClient->GetLimitManager();
-        TransformPassword(typed, !limits || !limits->GetSystemLimit(LIMIT_LOGIN_ENCRYPT), password);
+        TransformPassword(typed, !IsSwitchedOff(LIMIT_LOGIN_ENCRYPT), password);
     }
     StartAttempt();
     return true;

@@ -130,9 +130,7 @@ void cltDAVClient::PlayResult(int32_t charSlot, int32_t kind)
 
 void cltDAVClient::OnLeagueOpenTime(const DAVOpenTime& told)
 {
-    constexpr int32_t kIsOff = 46;
-    const cltLimitManager* const limits = pclClient->GetLimitManager();
-    if (limits && limits->GetSystemLimit(kIsOff))
+    if (IsSwitchedOff(LIMIT_LQX))
         return;
     openTime = told;
     if (auto* const page = pclClient->GetDialog<CFLOALeagueInfoDlg>())

@@ -57,10 +57,8 @@ static bool IsTextPlaying()
 
 static bool IsOff(int32_t type)
 {
-    constexpr int32_t huntLimit = 40, invasionLimit = 41;
-    const cltLimitManager* const limits = pclClient->GetLimitManager();
-    return limits && type != cltGMEventClient::kTraining &&
-           limits->GetSystemLimit(type == cltGMEventClient::kHunt ? huntLimit : invasionLimit);
+    return type != cltGMEventClient::kTraining &&
+           IsSwitchedOff(type == cltGMEventClient::kHunt ? LIMIT_RIDERAN : LIMIT_HISTORYINVASION);
 }
 
 template <class T>

@@ -1,7 +1,6 @@
 // Characters come into view and leave it. When the one who comes is the player's own, he enters a map.
 #include "client/CrashPolicy.h"
 #include "client/msg/ClientMsgMap.h"
-#include "core/OrEmpty.h"
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/event/CFPandoraBoxDlg.h"
 #include "dialogs/event/FMapBuffEventDlg.h"
@@ -225,7 +224,7 @@ static void ShowGameWindows()
         pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_UPDATEALLQUIZROOMLIST, sizeof all, &all));
     }
     constexpr int32_t quizButton = 0;
-    if (!OrEmpty(pclClient->GetLimitManager()).GetSystemLimit(LIMIT_QUIZ))
+    if (!IsSwitchedOff(LIMIT_QUIZ))
         if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
             menu->SetMenuNotify(quizButton, true);
 }

@@ -128,3 +128,11 @@ void ShowDialog(int32_t id)
     if (dialog && !dialog->IsVisible())
         dialog->Show();
 }
+
+void ToggleDialog(int32_t id)
+{
+    if (IsDialogShown(id))
+        pclClient->GetDialog(id)->Hide();
+    else
+        ShowDialog(id);
+}

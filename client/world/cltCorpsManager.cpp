@@ -23,13 +23,9 @@
 #include <algorithm>
 #include <cmath>
 
-static constexpr int32_t kCorpsLimit = 32, kHighestCap = 200;
+static constexpr int32_t kHighestCap = 200;
 
-static bool HasCorps()
-{
-    const cltLimitManager* const limits = pclLogic->GetLimitManager();
-    return !limits || !limits->GetSystemLimit(kCorpsLimit);
-}
+static bool HasCorps() { return !IsSwitchedOff(LIMIT_CORPS); }
 
 template <class T>
 static const T* Find(const std::map<int32_t, T>& rows, int32_t key)

@@ -173,7 +173,7 @@ bool cltEmoManager::IsOwned(cltPersonInfoChild* person, int32_t table, int32_t i
 
 void cltEmoManager::Request(int32_t slot, int32_t table, int32_t id, bool on)
 {
-    constexpr int32_t fish = 3, fishingLimit = 17, notHere = 1594;
+    constexpr int32_t fish = 3, notHere = 1594;
     cltCharClient *const own = FindOwnChar(), *const character = FindCharacter(slot);
     const Entry* const entry = Find(table, id);
     if (!own || !character || !entry)
@@ -191,8 +191,7 @@ void cltEmoManager::Request(int32_t slot, int32_t table, int32_t id, bool on)
         case kSearch: Search(*character, *entry); break;
         case kDialog:
         {
-            const cltLimitManager* const limits = pclLogic->GetLimitManager();
-            if (id != fish || (limits && limits->GetSystemLimit(fishingLimit)) || pclClient->GetDialog(CFFishDlg::kId))
+            if (id != fish || IsSwitchedOff(LIMIT_FISH) || pclClient->GetDialog(CFFishDlg::kId))
                 break;
             if (character->IsOnSpecialMap())
                 pclClient->OpenDialog(CFFishDlg::kId);

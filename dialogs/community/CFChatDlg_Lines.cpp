@@ -1,4 +1,3 @@
-#include "core/OrEmpty.h"
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/community/PrivateChatManager.h"
 #include "dialogs/world/CFRightMouseMiniDlg.h"
@@ -48,10 +47,7 @@ namespace
     {
         switch (type)
         {
-            case kChatNation:
-                return OrEmpty(pclClient->GetLimitManager()).GetSystemLimit(LIMIT_NATIONINFO)
-                           ? 0
-                           : GetChatChannel(type).colour;
+            case kChatNation: return IsSwitchedOff(LIMIT_NATIONINFO) ? 0 : GetChatChannel(type).colour;
             case kChatServer:
                 return pclClient->HasServerAttribute(kServerSeveralServers) ? GetChatChannel(type).colour : 0;
             case kChatContinent: return special ? 40 : GetChatChannel(type).colour;

@@ -3,6 +3,8 @@
 #include "dialogs/community/CFCommunityGuildCraft.h"
 #include "dialogs/community/FCommunity_RightMouseActiveMenu.h"
 #include "dialogs/town/CFGuildDlg.h"
+#include "dialogs/world/TravelRules.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -44,11 +46,6 @@ const DialogLayout& CFCommunityGuildDlg::Layout() const
         .controls = controls,
         .hidden = true };
     return layout;
-}
-
-static NGuildUnit* OwnGuild()
-{
-    return pclClient->GetGuildManager() ? pclClient->GetGuildManager()->GetMyGuildInfo() : nullptr;
 }
 
 void CFCommunityGuildDlg::OnCreate()
@@ -94,7 +91,7 @@ void ListMembers(CDUIListBox& list, const NGuildUnit& guild)
 
 void CFCommunityGuildDlg::Refresh()
 {
-    const NGuildUnit* const guild = OwnGuild();
+    const NGuildUnit* const guild = FindOwnGuild();
     if (!guild)
         return Hide();
     const std::u16string posted = guild->GetPostedText(0);
@@ -107,7 +104,7 @@ void CFCommunityGuildDlg::Refresh()
 const GuildMember* CFCommunityGuildDlg::GetChosen() const
 {
     const CDUIListBoxItem* const row = list->GetSelectedItem();
-    NGuildUnit* const guild = row ? OwnGuild() : nullptr;
+    NGuildUnit* const guild = row ? FindOwnGuild() : nullptr;
     return guild ? guild->FindMember(int32_t(row->columns[0].userValue)) : nullptr;
 }
 
@@ -136,15 +133,11 @@ void CFCommunityGuildDlg::OpenMenu()
         OpenMenuOf(*member);
 }
 
-void CFCommunityGuildDlg::OpenCraft()
-{
-    if (auto* const craft = pclClient->GetOrOpenDialog<CFCommunityGuildCraft>())
-        craft->Show();
-}
+void CFCommunityGuildDlg::OpenCraft() { ShowDialog<CFCommunityGuildCraft>(); }
 
 void CFCommunityGuildDlg::Invite()
 {
-    const NGuildUnit* const guild = OwnGuild();
+    const NGuildUnit* const guild = FindOwnGuild();
     const cltPersonInfoChild* const self = FindOwnPerson();
     const std::u16string wanted = name->GetText();
     if (!guild || !self || wanted.empty())
@@ -164,14 +157,8 @@ void CFCommunityGuildDlg::Invite()
 void CFCommunityGuildDlg::Warp()
 {
     const cltCharClient* const self = FindOwnChar();
-    if (!self)
-        return;
-    const int32_t refusal = self->IsOnMapWithFlag()                               ? 12
-                            : self->GetStatus().Test(cltCharStatus::Battleground) ? 3114
-                            : self->GetStatus().Test(cltCharStatus::PopStage)     ? 3234
-                                                                                  : 0;
-    if (refusal)
-        Tell(NotifyText(refusal));
-    else
+    if (self && self->IsOnMapWithFlag())
+        Tell(texts::NotFromHere);
+    else if (self && !IsHeldHere())
         Send(kRequestGuildVillageWarp, int32_t(0));
 }

@@ -1,6 +1,5 @@
 #include "dialogs/community/CFCommunityListDlg.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/community/CFCommunityClassMate2Dlg.h"
 #include "dialogs/community/CFCommunityFriendDlg.h"
 #include "dialogs/community/CFCommunityGuildDlg.h"
@@ -94,10 +93,8 @@ void CFCommunityListDlg::CloseWindow()
 // Who has no guild has no page for it, nor one for its nation; the newcomers are not offered.
 void CFCommunityListDlg::UpdateTabs()
 {
-    const NGuildManager_Client* const guilds = pclClient->GetGuildManager();
-    const bool hasGuild = guilds && guilds->GetMyGuildInfo() && guilds->GetMyGuildInfo()->GetId() > 0;
-    const bool hasNation =
-        hasGuild && OwnNation().id > 0 && !OrEmpty(pclClient->GetLimitManager()).GetSystemLimit(LIMIT_NATIONINFO);
+    const bool hasGuild = FindOwnGuild() != nullptr;
+    const bool hasNation = hasGuild && OwnNation().id > 0 && !IsSwitchedOff(LIMIT_NATIONINFO);
     const bool shown[kPages] = { true, hasGuild, hasNation, true, false };
     const auto count = int32_t(std::ranges::count(shown, true));
     if (std::exchange(tabCount, count) == count)

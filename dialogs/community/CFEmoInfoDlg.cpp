@@ -138,12 +138,12 @@ bool CFAnimationDlg::IsOffered(int32_t gesture)
 
 void CFAnimationDlg::Refresh()
 {
-    constexpr int32_t size = 59, fishing = 3, noFishing = 17;
+    constexpr int32_t size = 59, fishing = 3;
     const cltEmoManager& emotions = OrEmpty(pclClient->GetEmoticonInfo());
     for (int32_t i = 0; i < kPlaces; i++)
     {
         const char16_t* const name = emotions.GetName(cltEmoManager::kGestures, i);
-        const bool isHere = name && !(i == fishing && OrEmpty(pclClient->GetLimitManager()).GetSystemLimit(noFishing));
+        const bool isHere = name && !(i == fishing && IsSwitchedOff(LIMIT_FISH));
         buttons[size_t(i)]->SetVisible(isHere);
         names[size_t(i)]->SetText(isHere ? name : u"");
         if (!isHere)

@@ -184,28 +184,32 @@ void CFFreeBoardDlg::SetWriting(bool on)
     readBack->SetTextureRect({ 0, on ? 0 : readTop, width, on ? readTop - 1 : bottom });
 }
 
-void CFFreeBoardDlg::Write()
+bool CFFreeBoardDlg::MayWrite(TextId tooYoung)
 {
-    constexpr int32_t minLevel = 20, price = 1000, newPost = 658, change = 668;
+    constexpr int32_t minLevel = 20, price = 1000;
     constexpr int16_t refused = 3, poor = 169;
     const cltPersonInfoChild* const person = FindOwnPerson();
-    if (!person)
+    const bool isOldEnough = person && person->GetMaster().GetLevel() >= minLevel;
+    if (isOldEnough && person->GetMoney() >= price)
+        return true;
+    if (person)
+    {
+        pclClient->QueueEffectSound(isOldEnough ? poor : refused);
+        Tell(isOldEnough ? NotifyText(564).WithValues(price) : tooYoung.WithValues(minLevel));
+    }
+    return false;
+}
+
+void CFFreeBoardDlg::Write()
+{
+    constexpr int32_t newPost = 658, change = 668;
+    if (!MayWrite(NotifyText(1763)))
         return;
-    if (person->GetMaster().GetLevel() < minLevel)
-    {
-        pclClient->QueueEffectSound(refused);
-        return Tell(NotifyText(1763).WithValues(minLevel));
-    }
-    if (person->GetMoney() < price)
-    {
-        pclClient->QueueEffectSound(poor);
-        return Tell(NotifyText(564).WithValues(price));
-    }
     const BoardPost* const own = FindOwn();
     if (!tooShort)
         typed->SetText(own ? std::u16string(FieldText(own->text)) : u"");
     post->SetText(InterfaceText(own && !tooShort ? change : newPost).Get());
-    writer->SetText(person->GetName());
+    writer->SetText(FindOwnPerson()->GetName());
     SetWriting(true);
     RequestFocus(typed);
 }

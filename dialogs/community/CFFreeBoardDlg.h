@@ -20,6 +20,7 @@ public:
     void InsertEmoticon(const char16_t* code) override;
 
     void SetPage(const BoardPage& newPage);
+    static bool MayWrite(TextId tooYoung); // false: the player was told why
 
 private:
     void OnCreate() override;

@@ -3,10 +3,10 @@
 #include "dialogs/community/CFFreeBoardDlg.h"
 #include "dialogs/community/CFPostOfficeBaseDlg.h"
 #include "game/PlayerNews.h"
+#include "game/char/GameMaster.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
-#include "game/common/CommonTexts.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIStatic.h"
@@ -34,7 +34,6 @@ REGISTER_DIALOG(CFFreeBoardViewDlg, CFFreeBoardViewDlg::kId);
 
 void CFFreeBoardViewDlg::Open(Mode newMode, const BoardPost& newPost)
 {
-    constexpr int32_t gameMaster = 100;
     static constexpr TextId captions[][2] = { { InterfaceText(128), MessageBoxText(128) },
         { InterfaceText(75), InterfaceText(24) }, { InterfaceText(76), InterfaceText(3) } };
     mode = newMode;
@@ -47,7 +46,7 @@ void CFFreeBoardViewDlg::Open(Mode newMode, const BoardPost& newPost)
     first->SetText(captions[mode][0].Get());
     second->SetText(captions[mode][1].Get());
     chat->SetVisible(mode == kReads);
-    asMaster->SetVisible(mode == kReads && FindOwnChar() && FindOwnChar()->GetGmLevel() >= gameMaster);
+    asMaster->SetVisible(mode == kReads && IsGameMaster(FindOwnChar()));
     SetVisible(true);
 }
 
@@ -73,22 +72,9 @@ void CFFreeBoardViewDlg::Whisper()
 
 void CFFreeBoardViewDlg::AskToPost()
 {
-    constexpr int32_t lowestLevel = 20, price = 1000;
     static constexpr int32_t longEnough = 10;
-    constexpr int16_t refused = 3, poor = 169;
-    const cltPersonInfoChild* const self = FindOwnPerson();
-    if (!self)
+    if (!CFFreeBoardDlg::MayWrite(MessageBoxText(26)))
         return;
-    if (self->GetMaster().GetLevel() < lowestLevel)
-    {
-        pclClient->QueueEffectSound(refused);
-        return Tell(MessageBoxText(26).WithValues(lowestLevel));
-    }
-    if (self->GetMoney() < price)
-    {
-        pclClient->QueueEffectSound(poor);
-        return Tell(NotifyText(564).WithValues(price));
-    }
     Ask(InterfaceText(75), MessageBoxText(mode == kChanges ? 28 : 27),
         [this, typed = std::u16string(words->GetText())]
         {

@@ -5,7 +5,6 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
-#include "game/common/CommonTexts.h"
 #include "game/common/NFriendList_Client.h"
 #include "game/common/cltPostOfficeStore.h"
 #include "net/records/ChatRequest.h"
@@ -80,8 +79,7 @@ void CFFriendDlg::Refresh()
 void CFFriendDlg::SetAdding(bool on)
 {
     for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ name, explanation, add, editBack })
-        if (control) // not every edition draws something behind the fields
-            control->SetVisible(on);
+        control->SetVisible(on);
     greeting->SetVisible(!on);
 }
 

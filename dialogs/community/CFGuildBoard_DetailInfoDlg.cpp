@@ -56,10 +56,9 @@ void CFGuildBoard_DetailInfoDlg::ShowDetail(const GuildDetail& detail)
 
 void CFGuildBoard_DetailInfoDlg::Apply()
 {
-    const NGuildManager_Client* const guilds = pclClient->GetGuildManager();
     const cltPersonInfoChild* const person = FindOwnPerson();
     const bool hasGuild =
-        pclClient->IsGuildSystemOn() ? guilds && guilds->GetMyGuildInfo() : person && person->GetGuildIndex() >= 0;
+        pclClient->IsGuildSystemOn() ? FindOwnGuild() != nullptr : person && person->GetGuildIndex() >= 0;
     if (hasGuild)
         return Tell(NotifyText(1074));
     Send(GuildRequest(GAMEMSG_REQUEST_CS_GUILDAPPLY, GAMEMSG_REQUEST_APPLYGUILD), guild);

@@ -104,7 +104,7 @@ void CFGuildCraftChat::ClearLines() { lines->ClearText(); }
 void CFGuildCraftChat::AddCraftLine(const char16_t* member, int32_t news)
 {
     constexpr int32_t colour = 23;
-    NGuildUnit* const guild = pclClient->GetGuildManager() ? pclClient->GetGuildManager()->GetMyGuildInfo() : nullptr;
+    NGuildUnit* const guild = FindOwnGuild();
     const char16_t* const item =
         guild && FindItemManager() ? FindItemManager()->GetItemName(guild->GetCraftOrder().unique) : nullptr;
     if (!item || !*item)

@@ -63,8 +63,7 @@ void CFGuildRoomDlg::SetInviting(bool on)
 {
     greeting->SetVisible(!on);
     for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ name, explanation, invite, editBack })
-        if (control) // not every edition draws something behind the fields
-            control->SetVisible(on);
+        control->SetVisible(on);
 }
 
 void CFGuildRoomDlg::Refresh()

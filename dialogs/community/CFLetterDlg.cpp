@@ -5,6 +5,7 @@
 #include "dialogs/town/CFPGameInfoDlg.h"
 #include "dialogs/world/CFConfigDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/NpcClick.h"
 #include "game/char/cltCharClient.h"
@@ -170,10 +171,7 @@ void CFLetterDlg::Act()
             if (auto* const options = pclClient->GetOrOpenDialog<CFConfigDlg>())
                 options->IsVisible() ? options->Hide() : options->Show();
             return;
-        case kRecommendations:
-            if (CDialogInterface* const recommended = pclClient->GetOrOpenDialog(CFRecommendSystemDlg::kId))
-                recommended->Show();
-            return;
+        case kRecommendations: ShowDialog(CFRecommendSystemDlg::kId); return;
         case kBingo:
             pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_BINGOSYSTEM_BINGOBOARD_OPEN, sizeof ownBoard, &ownBoard));
             return;

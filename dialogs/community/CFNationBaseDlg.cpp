@@ -1,12 +1,12 @@
 #include "dialogs/community/CFNationBaseDlg.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/community/CFNatioalWareHouseDlg.h"
 #include "dialogs/community/CFNationOneNationInfoDlg.h"
 #include "dialogs/community/NationLists.h"
 #include "dialogs/community/NationPages.h"
 #include "dialogs/login/CFChangeNameDlg.h"
 #include "dialogs/world/CFGameHelperDlg.h"
+#include "game/PlayerNews.h"
 #include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/NGuildManager_Client.h"
@@ -18,7 +18,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/ControlFillers.h"
 
-static bool AreWarsOff() { return OrEmpty(pclClient->GetLimitManager()).GetSystemLimit(LIMIT_NATIONFIGHT); }
+static bool AreWarsOff() { return IsSwitchedOff(LIMIT_NATIONFIGHT); }
 
 const DialogLayout& CFNationBaseDlg::Layout() const
 {
@@ -117,8 +117,7 @@ void CFNationBaseDlg::OpenHelp() { ShowGameHelper(57); }
 void CFNationBaseDlg::OpenInstead(int32_t dialog)
 {
     CloseNpcTalkDialog();
-    if (CDialogInterface* const next = pclClient->GetOrOpenDialog(dialog))
-        next->Show();
+    ShowDialog(dialog);
 }
 
 void CFNationBaseDlg::Leave()

@@ -1,6 +1,5 @@
 #include "dialogs/community/CFNationOneNationInfoDlg.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/community/CFNatioalWareHouseDlg.h"
 #include "dialogs/community/NationLists.h"
 #include "game/cltClient.h"
@@ -49,7 +48,7 @@ void CFNationOneNationInfoDlg::SetNation(const NationEntry& nation, int32_t newO
     openedFrom = newOpenedFrom;
     chief = FieldText(nation.chief);
     target = table ? table->FindIdByName(std::u16string(FieldText(nation.name)).c_str()) : 0;
-    const bool areWarsOff = OrEmpty(pclClient->GetLimitManager()).GetSystemLimit(LIMIT_NATIONFIGHT);
+    const bool areWarsOff = IsSwitchedOff(LIMIT_NATIONFIGHT);
     const bool isOwn = target > 0 && target == OwnNation().id;
     apply->SetVisible(!pclClient->HasServerAttribute(kServerSeveralServers) && IsGuildMaster() && !isOwn &&
                       openedFrom != kEnemies && !(LeadsOwnNation() && areWarsOff));

@@ -1,6 +1,5 @@
 #include "dialogs/community/CFPartyDlg.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/community/CFPartyInviteDlg.h"
 #include "dialogs/community/CFPartyListDlg.h"
 #include "dialogs/community/CFPartyModeDlg.h"
@@ -10,6 +9,7 @@
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
 #include "dialogs/world/TravelRules.h"
+#include "game/PlayerNews.h"
 #include "game/char/GameMaster.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -24,7 +24,6 @@
 #include "ui/ListRefill.h"
 
 static constexpr int32_t kPartyButton = 1, kRaidButton = 2; // of the left menu
-static constexpr int32_t kNoRaids = 19;
 
 const DialogLayout& CFPartyDlg::Layout() const
 {
@@ -66,7 +65,7 @@ void CFPartyDlg::OnCreate()
 void CFPartyDlg::Show()
 {
     constexpr int32_t besideMenu = 51;
-    raid->SetVisible(!OrEmpty(pclClient->GetLimitManager()).GetSystemLimit(kNoRaids));
+    raid->SetVisible(!IsSwitchedOff(LIMIT_RAIDGROUP));
     SelectMember();
     const auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>();
     if (int32_t left, top; menu && menu->GetButtonPos(kPartyButton, left, top))
@@ -459,8 +458,8 @@ void CFPartyDlg::ChangeMode()
 {
     if (IsInParty())
         Send(PartyModeChange{ party, modes->GetSelectedIndex() });
-    else if (auto* const board = pclClient->GetOrOpenDialog<CFPartyNoticeDlg>())
-        board->Show();
+    else
+        ShowDialog<CFPartyNoticeDlg>();
 }
 
 void CFPartyDlg::Help()

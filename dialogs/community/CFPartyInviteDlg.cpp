@@ -7,6 +7,7 @@
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIStatic.h"
+#include "ui/DialogPlaces.h"
 
 const DialogLayout& CFPartyInviteDlg::Layout() const
 {
@@ -28,9 +29,9 @@ REGISTER_DIALOG(CFPartyInviteDlg, CFPartyInviteDlg::kId);
 
 void CFPartyInviteDlg::OnCreate()
 {
-    constexpr float left = 720, top = 66;
+    constexpr int32_t left = 720, top = 66;
     text->SetWordWrap(true);
-    SetPosition(int32_t(left * pclClient->GetScaleX()), int32_t(top * pclClient->GetScaleY()));
+    SetScaledPosition(*this, left, top);
     KeepOnScreen();
     SetAlpha(0.8f);
 }

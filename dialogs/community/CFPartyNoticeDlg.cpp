@@ -9,6 +9,7 @@
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIListBox.h"
+#include "ui/DialogPlaces.h"
 
 #include <algorithm>
 
@@ -72,7 +73,7 @@ static bool IsLed()
 void CFPartyNoticeDlg::OnCreate()
 {
     constexpr int32_t longest = 63;
-    SetPosition(int32_t(float(GetX()) * pclClient->GetScaleX()), int32_t(float(GetY()) * pclClient->GetScaleY()));
+    ScalePosition(*this);
     KeepOnScreen();
     list->SetTextColor(0xFFD7ACEC);
     input->SetMaxLength(longest);

@@ -4,6 +4,7 @@
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIStatic.h"
+#include "ui/DialogPlaces.h"
 
 class CFPartyNoticeRegistDlg : public CDialogInterface
 {
@@ -40,7 +41,7 @@ REGISTER_DIALOG(CFPartyNoticeRegistDlg, CFPartyNoticeRegistDlg::kId);
 void CFPartyNoticeRegistDlg::OnCreate()
 {
     constexpr int32_t longest = 63;
-    SetPosition(int32_t(float(GetX()) * pclClient->GetScaleX()), int32_t(float(GetY()) * pclClient->GetScaleY()));
+    ScalePosition(*this);
     KeepOnScreen();
     text->SetMaxLength(longest);
 }

@@ -161,7 +161,7 @@ void CFPostOfficeSendDlg::SetGroup(int32_t newGroup)
 int32_t CFPostOfficeSendDlg::CountPeople() const
 {
     NGuildManager_Client* const guilds = pclClient->GetGuildManager();
-    const NGuildUnit* const guild = guilds ? guilds->GetMyGuildInfo() : nullptr;
+    const NGuildUnit* const guild = FindOwnGuild();
     switch (group)
     {
         case kGuild: return guild ? guild->GetMemberCount() - 1 : 0;
@@ -343,7 +343,6 @@ void CFPostOfficeSendDlg::ShowSummary()
 
 std::optional<CFPostOfficeSendDlg::Letter> CFPostOfficeSendDlg::ReadLetter()
 {
-    constexpr int32_t halfThePeriod = 50;
     const auto refuse = [](const std::u16string& why)
     {
         pclClient->ShowNotifyMsg(InterfaceText(59).Get(), why.c_str());
@@ -357,7 +356,7 @@ std::optional<CFPostOfficeSendDlg::Letter> CFPostOfficeSendDlg::ReadLetter()
     if (OrEmpty(pclClient->GetPrivateChats()).IsRejectedName(letter.name.c_str()))
         return Tell(NotifyText(1944)), std::nullopt;
     if (group == kOne && !MayWriteTo(letter.name.c_str()))
-        return Tell(texts::TakesStrength.WithValues(halfThePeriod)), std::nullopt;
+        return std::nullopt;
     if (*itemName->GetText())
     {
         const cltItem* const thing = GetBag().GetSelectedItem();
@@ -431,7 +430,7 @@ void CFPostOfficeSendDlg::Post(const Letter& letter)
     }
     else
     {
-        const NGuildUnit* const guild = group == kGuild ? pclClient->GetGuildManager()->GetMyGuildInfo() : nullptr;
+        const NGuildUnit* const guild = group == kGuild ? FindOwnGuild() : nullptr;
         request.held = thing ? thing->count : 0;
         request.people = people;
         request.groupId = group == kNation ? OwnNation().id : guild ? guild->GetId() : 0;

@@ -10,6 +10,7 @@
 #include "dialogs/community/CFPrivateChatRejectDlg.h"
 #include "dialogs/community/PrivateChatManager.h"
 #include "dialogs/world/PopUpMenu.h"
+#include "dialogs/world/TravelRules.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -394,16 +395,6 @@ void CFPrivateChatDlg::Leave()
     CloseDialog();
 }
 
-static bool MayInvite()
-{
-    const cltCharClient* const self = FindOwnChar();
-    const bool isInArena = self && self->GetStatus().Test(cltCharStatus::Battleground);
-    if (!isInArena && !(self && self->GetStatus().Test(cltCharStatus::PopStage)))
-        return self;
-    CDialogInterface::Tell(NotifyText(isInArena ? 3114 : 3234));
-    return false;
-}
-
 static void Toggle(CDialogInterface& part, Point place)
 {
     if (part.IsVisible())
@@ -426,14 +417,14 @@ void CFPrivateChatDlg::ToggleMembers()
 
 void CFPrivateChatDlg::ToggleInvitation()
 {
-    if (MayInvite())
+    if (!IsHeldHere())
         Toggle(*inviteWindow, { -inviteWindow->GetWidth(), 0 });
 }
 
 void CFPrivateChatDlg::InviteToParty()
 {
     const PrivateChatMember* const member = GetSelectedMember();
-    if (MayInvite() && member && !IsSelf(*member))
+    if (!IsHeldHere() && member && !IsSelf(*member))
         ::InviteToParty(member->charId, member->personId);
 }
 

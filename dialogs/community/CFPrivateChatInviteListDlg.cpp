@@ -73,8 +73,7 @@ void CFPrivateChatInviteListDlg::Fill()
         for (int32_t pupil = 0; pupil < 10; pupil++)
             offerKnown(*self->GetAliasRecord(pupil));
     }
-    const NGuildManager_Client* const guilds = pclClient->GetGuildManager();
-    if (const NGuildUnit* const guild = guilds ? guilds->GetMyGuildInfo() : nullptr)
+    if (const NGuildUnit* const guild = FindOwnGuild())
         for (const auto& [person, one] : guild->GetMembers())
             if (one.online)
                 offer(FieldText(one.name));

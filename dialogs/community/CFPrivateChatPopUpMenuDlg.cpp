@@ -5,6 +5,7 @@
 #include "dialogs/community/CFPostOfficeBaseDlg.h"
 #include "dialogs/community/CFPrivateChatDlg.h"
 #include "dialogs/community/CFPrivateChatRejectDlg.h"
+#include "dialogs/world/TravelRules.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -22,8 +23,6 @@
 #include "present/managers/cltEventTournamentManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
-
-static constexpr int32_t kNoHouses = 30;
 
 const DialogLayout& CFPrivateChatPopUpMenuDlg::Layout() const
 {
@@ -48,7 +47,7 @@ const PrivateChatMember* CFPrivateChatPopUpMenuDlg::GetMember() const
 void CFPrivateChatPopUpMenuDlg::Show()
 {
     const PrivateChatMember* const member = GetMember();
-    entries[kHouse]->SetVisible(!OrEmpty(pclClient->GetLimitManager()).GetSystemLimit(kNoHouses));
+    entries[kHouse]->SetVisible(!IsSwitchedOff(LIMIT_HOUSING));
     entries[kLetter]->SetEnabled(member && (!member->server || member->server == pclClient->GetOwnServer()));
     CDialogInterface::Show();
 }
@@ -72,9 +71,8 @@ void CFPrivateChatPopUpMenuDlg::Choose(int32_t entry)
     if (!self || !member)
         return;
     const bool movesPeople = entry == kGoTo || entry == kWarp || entry == kInstruct || entry == kHouse;
-    const bool isInArena = self->GetStatus().Test(cltCharStatus::Battleground);
-    if (movesPeople && (isInArena || self->GetStatus().Test(cltCharStatus::PopStage)))
-        return Tell(NotifyText(isInArena ? 3114 : 3234));
+    if (movesPeople && IsHeldHere())
+        return;
     const std::u16string name(FieldText(member->name));
     switch (entry)
     {
@@ -115,16 +113,6 @@ void CFPrivateChatPopUpMenuDlg::AddFriend(const PrivateChatMember& member)
     Send(request);
 }
 
-// A tournament may keep its players where they are.
-static bool MayMoveNow()
-{
-    cltEventTournamentManager* const events = pclClient->GetEventTournaments();
-    if (!events || !events->AnyEventHasFlag(cltEventTournamentManager::kNoWarpOrParty))
-        return true;
-    CDialogInterface::Tell(texts::NotDuringEvent);
-    return false;
-}
-
 void CFPrivateChatPopUpMenuDlg::GoTo(const cltCharClient& self, const PrivateChatMember& member)
 {
     constexpr int32_t cannotFollow = 3;
@@ -133,7 +121,7 @@ void CFPrivateChatPopUpMenuDlg::GoTo(const cltCharClient& self, const PrivateCha
     Ask(texts::Battle, MessageBoxText(545).WithValues(FieldText(member.name)).c_str(),
         [charId = member.charId]
         {
-            if (cltCharClient* const mover = FindOwnChar(); mover && MayMoveNow())
+            if (cltCharClient* const mover = FindOwnChar(); mover && !IsTravelForbidden())
                 mover->RequestMoveToChar(charId);
         });
 }
@@ -152,15 +140,14 @@ void CFPrivateChatPopUpMenuDlg::Warp(const cltCharClient& self, const PrivateCha
     Ask(InterfaceText(943), MessageBoxText(544).WithValues(FieldText(member.name)).c_str(),
         [request = PrivateChatWarp{ member.personId, member.charId }]
         {
-            if (MayMoveNow())
+            if (!IsTravelForbidden())
                 Send(request);
         });
 }
 
 void CFPrivateChatPopUpMenuDlg::InviteToGuild(const PrivateChatMember& member)
 {
-    const NGuildManager_Client* const guilds = pclClient->GetGuildManager();
-    const NGuildUnit* const guild = guilds ? guilds->GetMyGuildInfo() : nullptr;
+    const NGuildUnit* const guild = FindOwnGuild();
     if (!guild)
         return;
     if (guild->GetMemberCount() >= guild->GetMaxMembers())

@@ -143,8 +143,7 @@ namespace
         if (IsInBattleground())
             return false;
         const std::u16string name = words.Next();
-        const NGuildUnit* const guild =
-            pclClient->GetGuildManager() ? pclClient->GetGuildManager()->GetMyGuildInfo() : nullptr;
+        const NGuildUnit* const guild = FindOwnGuild();
         if (name.empty())
             return true;
         if (IsOwnName(name))

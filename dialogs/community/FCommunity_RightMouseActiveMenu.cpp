@@ -1,10 +1,10 @@
 #include "dialogs/community/FCommunity_RightMouseActiveMenu.h"
 
-#include "core/OrEmpty.h"
 #include "dialogs/community/CFCommunityListDlg.h"
 #include "dialogs/community/CFFriendMemoDlg.h"
 #include "dialogs/community/CFInstructInfoDlg.h"
 #include "dialogs/community/CFPostOfficeBaseDlg.h"
+#include "dialogs/world/TravelRules.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -37,7 +37,6 @@ void FCommunity_RightMouseActiveMenu::OnCreate() { entries.assign(buttons.begin(
 void FCommunity_RightMouseActiveMenu::Open(
     int32_t newPersonId, const char16_t* newName, bool full, bool memo, int32_t newServer)
 {
-    constexpr int32_t noHouses = 30;
     personId = newPersonId;
     name = newName;
     server = newServer;
@@ -45,7 +44,7 @@ void FCommunity_RightMouseActiveMenu::Open(
     const cltCharClient* const self = FindOwnChar();
     buttons[kInstruct]->SetVisible(full);
     buttons[kParty]->SetVisible(full);
-    buttons[kHouse]->SetVisible(!OrEmpty(pclClient->GetLimitManager()).GetSystemLimit(noHouses));
+    buttons[kHouse]->SetVisible(!IsSwitchedOff(LIMIT_HOUSING));
     buttons[kLetter]->SetEnabled(self && !self->IsOnMapWithFlag());
     buttons[kMemo]->SetVisible(memo);
     OpenAt(pclClient->GetMousePos(), { .step = { 0, 20 }, .border = 40 });
@@ -63,12 +62,8 @@ bool FCommunity_RightMouseActiveMenu::Run(Entry entry)
     const cltPersonInfoChild* const person = FindOwnPerson();
     if (!self || !person)
         return true;
-    const bool isInArena = self->GetStatus().Test(cltCharStatus::Battleground);
-    if (entry <= kHouse && (isInArena || self->GetStatus().Test(cltCharStatus::PopStage)))
-    {
-        Tell(NotifyText(isInArena ? 3114 : 3234));
+    if (entry <= kHouse && IsHeldHere())
         return false;
-    }
     if (personId == person->GetPersonId())
         return true;
     switch (entry)

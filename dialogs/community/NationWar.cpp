@@ -5,6 +5,7 @@
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "dialogs/world/CFQuestConditionDlg.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -147,11 +148,7 @@ void CFNationWarStatusBaseDlg::ShowEnemy()
         { enemyCapital, enemySoldiers, enemyGenerals }, enemy == std::end(state.enemies) ? WarringNation() : *enemy);
 }
 
-void CFNationWarStatusBaseDlg::ShowOwnGuilds()
-{
-    if (auto* const guilds = pclClient->GetOrOpenDialog<CFNationWarStatusMyNationDlg>())
-        guilds->Show();
-}
+void CFNationWarStatusBaseDlg::ShowOwnGuilds() { ShowDialog<CFNationWarStatusMyNationDlg>(); }
 
 void CFNationWarStatusBaseDlg::ShowEnemyGuilds()
 {

@@ -4,11 +4,13 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/NFriendList_Client.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/common/NGuildUnit.h"
 #include "ui/CDUIDialogResourceManager.h"
 #include "ui/CDUIListBoxItem.h"
+#include "ui/CDialogInterface.h"
 #include "ui/cltDUIManager.h"
 
 void MarkPost(CDUIListBoxItem& row, int32_t column, int32_t picture)
@@ -32,9 +34,11 @@ bool MayWriteTo(const char16_t* name)
     constexpr int32_t newcomer = 30, halfThePeriod = 50;
     constexpr uint32_t notOwnNames = 0x10;
     const cltCharClient* const self = FindOwnChar();
-    const NGuildManager_Client* const guilds = pclClient->GetGuildManager();
-    NGuildUnit* const guild = guilds ? guilds->GetMyGuildInfo() : nullptr;
-    return !self || self->GetLevel() > newcomer || OrEmpty(pclClient->GetFriendList()).FindByName(name) ||
-           (guild && guild->FindMember(name)) || self->IsNameOf(name, notOwnNames) ||
-           self->HasElapsedPercent(halfThePeriod);
+    NGuildUnit* const guild = FindOwnGuild();
+    const bool may = !self || self->GetLevel() > newcomer || OrEmpty(pclClient->GetFriendList()).FindByName(name) ||
+                     (guild && guild->FindMember(name)) || self->IsNameOf(name, notOwnNames) ||
+                     self->HasElapsedPercent(halfThePeriod);
+    if (!may)
+        CDialogInterface::Tell(texts::TakesStrength.WithValues(halfThePeriod));
+    return may;
 }

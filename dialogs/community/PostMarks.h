@@ -8,4 +8,5 @@ struct CDUIListBoxItem;
 constexpr bool IsSpecialPost(int32_t kind) { return kind == 15 || kind == 16; } // its things are taken elsewhere
 void MarkPost(CDUIListBoxItem& row, int32_t column, int32_t kind, bool hasItem, bool hasMoney); // and the next column
 void MarkPost(CDUIListBoxItem& row, int32_t column, int32_t picture);
-bool MayWriteTo(const char16_t* name); // who is new here writes only to those whom he knows
+// Who is new here writes only to those whom he knows, unless he has rested well. False: he was told.
+bool MayWriteTo(const char16_t* name);

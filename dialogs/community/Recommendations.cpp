@@ -6,6 +6,7 @@
 #include "dialogs/community/CFRecommendListDlg.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/KeptMsg.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -126,11 +127,7 @@ void CFRecommendSystemDlg::Register()
 
 void CFRecommendSystemDlg::Withdraw() { Send(GAMEMSG_REQUEST_RECOMMENDDELETE, uint8_t(0)); }
 
-void CFRecommendSystemDlg::OpenPage(int32_t dialog)
-{
-    if (CDialogInterface* const page = pclClient->GetOrOpenDialog(dialog))
-        page->Show();
-}
+void CFRecommendSystemDlg::OpenPage(int32_t dialog) { ShowDialog(dialog); }
 
 // --- The question ---
 

@@ -1,5 +1,6 @@
 // Beginners have some services for nothing: a welcome names them, and later a notice says where to get them.
 #include "dialogs/mercenary/CFMyBuffInfoDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -140,8 +141,4 @@ void CFEventScrollNoticeDlg::OnCreate()
     description->SetWordWrap(true);
 }
 
-void CFEventScrollNoticeDlg::ShowBuffs()
-{
-    if (auto* const buffs = pclClient->GetOrOpenDialog<CFMyBuffInfoDlg>())
-        buffs->Show();
-}
+void CFEventScrollNoticeDlg::ShowBuffs() { ShowDialog<CFMyBuffInfoDlg>(); }

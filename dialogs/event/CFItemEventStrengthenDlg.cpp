@@ -13,6 +13,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"
 #include "ui/CDUIStatic.h"
+#include "ui/DialogPlaces.h"
 
 static constexpr int32_t kEventWork = 4; // how the item manager and the server call it
 
@@ -49,7 +50,7 @@ REGISTER_DIALOG(CFItemEventStrengthenDlg, CFItemEventStrengthenDlg::kId);
 void CFItemEventStrengthenDlg::OnCreate()
 {
     SetUpWork(*bagPlace, { target, nullptr, material }, gaugeBar);
-    PlaceBySmith();
+    PlaceAsTalk(*this);
     Refresh();
 }
 

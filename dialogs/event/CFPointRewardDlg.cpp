@@ -15,6 +15,7 @@
 #include "ui/CDUIListView.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
+#include "ui/DialogPlaces.h"
 #include "ui/ItemFillers.h"
 
 namespace
@@ -70,7 +71,7 @@ bool CFPointRewardDlg::IsOfPrice() const { return GetCreateValue() == KindIndexH
 void CFPointRewardDlg::OnCreate()
 {
     constexpr int32_t digits = 3, hiddenTab = 4, usual = 486, ofPrice = 1762;
-    SetPosition(int32_t(float(GetX()) * pclClient->GetScaleX()), (pclClient->GetScreenHeight() - GetHeight()) / 2);
+    PlaceAsTalk(*this);
     number->SetMaxLength(digits);
     if (CDUIButton* const unused = tabs[hiddenTab])
         unused->SetVisible(false);

@@ -13,6 +13,7 @@
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
+#include "ui/DialogPlaces.h"
 
 const DialogLayout& CFQuizCreateDlg::Layout() const
 {
@@ -40,7 +41,7 @@ REGISTER_DIALOG(CFQuizCreateDlg, CFQuizCreateDlg::kId);
 
 void CFQuizCreateDlg::OnCreate()
 {
-    PlaceQuizWindow(*this);
+    PlaceAsTalk(*this);
     title->SetMaxLength(128);
     for (int32_t kind = 0; kind < 3; ++kind)
         whom->AddTextItem(InterfaceText(1656 + kind).Get(), kind);

@@ -14,6 +14,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ChatMessage.h"
+#include "ui/DialogPlaces.h"
 
 #include <algorithm>
 
@@ -21,12 +22,6 @@ bool IsInQuizRoom()
 {
     const auto* const room = pclClient->GetDialog<CFQuizJoinDlg>();
     return CFQuizSettingDlg::IsAtDesk() || (room && room->IsVisible());
-}
-
-void PlaceQuizWindow(CDialogInterface& window)
-{
-    window.SetPosition(int32_t(float(window.GetX()) * pclClient->GetScaleX()),
-        (pclClient->GetScreenHeight() - window.GetHeight()) / 2);
 }
 
 void AskToCloseQuizRoom(CDialogInterface& owner, int32_t room)
@@ -78,7 +73,7 @@ void CFQuizJoinDlg::OnCreate()
         box->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
     colours = CreateChild<CFPrivateChatFontDlg>();
     userList = CreateChild<CFQuizUserListDlg>();
-    PlaceQuizWindow(*this);
+    PlaceAsTalk(*this);
 }
 
 void CFQuizJoinDlg::Show()

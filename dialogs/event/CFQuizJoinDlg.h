@@ -15,7 +15,6 @@ class CFQuizUserListDlg;
 inline constexpr int32_t kQuizGuide = 82; // topic of the help book
 
 bool IsInQuizRoom(); // as examiner or as one who answers
-void PlaceQuizWindow(CDialogInterface& window);
 void AskToCloseQuizRoom(CDialogInterface& owner, int32_t room);
 
 class CFQuizJoinDlg : public CDialogInterface, public ChatColourOwner

@@ -13,6 +13,7 @@
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
+#include "ui/DialogPlaces.h"
 
 static constexpr Color kPaid = 0xFF5A5A5A, kWaiting = 0xFFD9ABEC; // an answer's row
 static constexpr int64_t kMinPrize = 10'000;
@@ -62,7 +63,7 @@ void CFQuizSettingDlg::OnCreate()
     question->SetMaxLength(99);
     answer->SetMaxLength(39);
     answers->SetTextColor(kWaiting);
-    PlaceQuizWindow(*this);
+    PlaceAsTalk(*this);
 }
 
 void CFQuizSettingDlg::Show()

@@ -11,6 +11,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
+#include "ui/DialogPlaces.h"
 #include "ui/ListRefill.h"
 
 const DialogLayout& CFQuizWaitRoomListDlg::Layout() const
@@ -38,7 +39,7 @@ REGISTER_DIALOG(CFQuizWaitRoomListDlg, CFQuizWaitRoomListDlg::kId);
 void CFQuizWaitRoomListDlg::OnCreate()
 {
     rooms->SetTextColor(0xFFD9ABEC);
-    PlaceQuizWindow(*this);
+    PlaceAsTalk(*this);
 }
 
 void CFQuizWaitRoomListDlg::Show()

@@ -1,6 +1,7 @@
 #include "dialogs/housing/CFFunitureDlg.h"
 
 #include "core/OrEmpty.h"
+#include "game/char/GameMaster.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -58,11 +59,9 @@ void CFFunitureDlg::Hide()
 
 void CFFunitureDlg::EnterShop()
 {
-    constexpr int32_t kDecorator = 100; // game masters of that rank arrange the show house
-    const cltCharClient* const self = FindOwnChar();
+    // Game masters arrange the show house.
     OrEmpty(pclClient->GetHousingSlots())
-        .EnterShop(self && self->GetGmLevel() >= kDecorator ? cltHousingShopManager::kDecorator
-                                                            : cltHousingShopManager::kCustomer);
+        .EnterShop(IsGameMaster(FindOwnChar()) ? cltHousingShopManager::kDecorator : cltHousingShopManager::kCustomer);
     Close();
 }
 

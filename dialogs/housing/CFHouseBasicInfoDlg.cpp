@@ -4,6 +4,7 @@
 #include "core/OrEmpty.h"
 #include "dialogs/housing/CFHouseChestListDlg.h"
 #include "dialogs/world/HelpButton.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -92,8 +93,8 @@ void CFHouseBasicInfoDlg::Proceed()
 {
     if (showsMoving)
         AskToMove();
-    else if (auto* const list = pclClient->GetOrOpenDialog<CFHouseChestListDlg>())
-        list->Show();
+    else
+        ShowDialog<CFHouseChestListDlg>();
 }
 
 static void AddRow(CDUIListBox& list, const char16_t* label, const std::u16string& value)

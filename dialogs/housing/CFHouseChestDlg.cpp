@@ -3,6 +3,7 @@
 #include "core/OrEmpty.h"
 #include "dialogs/housing/CFHouseChestListDlg.h"
 #include "dialogs/item/CFSolInven.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/decoration/cltHousingManagerClient.h"
@@ -159,8 +160,4 @@ void CFHouseChestDlg::TakeOut()
     Send(request);
 }
 
-void CFHouseChestDlg::ShowAll()
-{
-    if (CDialogInterface* const all = pclClient->GetOrOpenDialog(CFHouseChestListDlg::kId))
-        all->Show();
-}
+void CFHouseChestDlg::ShowAll() { ShowDialog(CFHouseChestListDlg::kId); }

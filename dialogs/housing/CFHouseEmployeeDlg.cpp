@@ -202,10 +202,11 @@ void CFHouseEmployeeDlg::ShowTips()
     const HouseEmployee* const speaker = Find();
     const bool hasTips = speaker && ((code >= 1 && code <= 10) || code == 32 || code == 60);
     if (!hasTips)
+    {
         for (CDUIButton* const answer : answers)
             answer->SetToolTipText(u"");
-    if (!hasTips)
         return;
+    }
     size_t next = 1;
     if (const int32_t group = Talks().GetJobGroup(speaker->shownKind))
     {

@@ -3,6 +3,7 @@
 #include "core/OrEmpty.h"
 #include "dialogs/housing/CFHouseInfoMenuDlg.h"
 #include "dialogs/housing/CFHouseMenuDlg.h"
+#include "game/PlayerNews.h"
 #include "game/cltClient.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "present/cltScreenEffect.h"
@@ -39,11 +40,7 @@ namespace
     template <int32_t id>
     void Toggle()
     {
-        CDialogInterface* const open = pclClient->GetDialog(id);
-        if (open && open->IsVisible())
-            open->Hide();
-        else if (CDialogInterface* const dialog = pclClient->GetOrOpenDialog(id))
-            dialog->Show();
+        ToggleDialog(id);
     }
 
     // One furnishes standing, and not while others eat or somebody speaks.

@@ -12,6 +12,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"
 #include "ui/CDUIStatic.h"
+#include "ui/DialogPlaces.h"
 #include "ui/ItemFillers.h"
 
 #include <initializer_list>
@@ -51,7 +52,7 @@ REGISTER_DIALOG(CFHouseNPCSellItemDlg, CFHouseNPCSellItemDlg::kId);
 
 void CFHouseNPCSellItemDlg::OnCreate()
 {
-    SetPosition(int32_t(float(GetX()) * pclClient->GetScaleX()), (pclClient->GetScreenHeight() - GetHeight()) / 2);
+    PlaceAsTalk(*this);
     if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
         effect->CloseNpcTalkDialogs(kId);
 }

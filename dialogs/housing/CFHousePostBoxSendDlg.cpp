@@ -91,10 +91,10 @@ void CFHousePostBoxSendDlg::Action()
 
 void CFHousePostBoxSendDlg::Confirm()
 {
-    constexpr int32_t kTitle = 1080, kTooNew = 43, kHalf = 50;
+    constexpr int32_t kTitle = 1080;
     const char16_t* const owner = OrEmpty(pclClient->GetHousingManager()).GetInfo().ownerName;
     if (!MayWriteTo(owner))
-        return Tell(NotifyText(kTooNew).WithValues(kHalf));
+        return;
     const auto refuse = [](const std::u16string& why)
     { pclClient->ShowNotifyMsg(MessageBoxText(kTitle).Get(), why.c_str()); };
     const cltItem* const thing = *itemName->GetText() && source ? source->GetSelectedItem() : nullptr;

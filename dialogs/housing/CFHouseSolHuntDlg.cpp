@@ -8,6 +8,7 @@
 #include "dialogs/mercenary/CFSolEquipInven.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "dialogs/world/HelpButton.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -171,8 +172,7 @@ void CFHouseSolHuntDlg::ShowEquipment(int32_t place)
         return;
     shownMember = MakeSol(party->members[place]);
     shownPlace = place;
-    if (CDialogInterface* const bag = pclClient->GetOrOpenDialog(CFSolInvenAllDlg::kId))
-        bag->Show();
+    ShowDialog(CFSolInvenAllDlg::kId);
     if (auto* const equipment = pclClient->GetOrOpenDialog<CFSolEquipInven>())
     {
         equipment->Show();

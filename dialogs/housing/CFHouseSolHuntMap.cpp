@@ -31,11 +31,7 @@ const DialogLayout& CFHouseSolHuntMap::Layout() const
 }
 REGISTER_DIALOG(CFHouseSolHuntMap, CFHouseSolHuntMap::kId);
 
-void CFHouseSolHuntMap::OnCreate()
-{
-    SetPosition(10, 10);
-    title->SetText(InterfaceText(4511).Get());
-}
+void CFHouseSolHuntMap::OnCreate() { SetPosition(10, 10); }
 
 void CFHouseSolHuntMap::SetMapInfo(const HuntingGrounds& news)
 {

@@ -8,6 +8,7 @@
 #include "dialogs/housing/HouseSolTexts.h"
 #include "dialogs/housing/HouseTalkView.h"
 #include "dialogs/world/HelpButton.h"
+#include "game/PlayerNews.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/cltLimitManager.h"
@@ -86,7 +87,7 @@ void CFHouseStewardDlg::Show()
     if (House().IsOwnedByPlayer())
     {
         entries.assign(std::begin(owner), std::end(owner));
-        if (!OrEmpty(pclClient->GetLimitManager()).GetSystemLimit(LIMIT_SOLHUNT))
+        if (!IsSwitchedOff(LIMIT_SOLHUNT))
             entries.push_back(training);
     }
     entries.insert(entries.end(), std::begin(everyone), std::end(everyone));
@@ -124,8 +125,7 @@ void CFHouseStewardDlg::ChooseEntry(const HouseMenuEntry& entry, int32_t argumen
         ShowMenu(GetParentMenu(entry.id), 0);
     else if (entry.flags & kShowsFurniture)
     {
-        if (CDialogInterface* const state = pclClient->GetOrOpenDialog(CFHouseStewardDecoState::kId))
-            state->Show();
+        ShowDialog(CFHouseStewardDecoState::kId);
     }
     else if (entry.flags & (kAsksWhatIsPraisable | kAsksForList))
         Send(kRequestPraisable, uint8_t(entry.flags & kAsksWhatIsPraisable ? 1 : 0));

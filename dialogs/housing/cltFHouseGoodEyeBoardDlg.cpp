@@ -7,6 +7,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "present/managers/NumberTexts.h"
@@ -122,10 +123,10 @@ void cltFHouseGoodEyeBoardDlg::SetBoardPage(const HouseBoard& board)
 
 void cltFHouseGoodEyeBoardDlg::Enter(int32_t house)
 {
-    constexpr int32_t kChooseOne = 1630, kOnStage = 3234;
+    constexpr int32_t kChooseOne = 1630;
     const cltCharClient* const self = FindOwnChar();
     if (self && self->GetStatus().Test(cltCharStatus::PopStage))
-        return Tell(NotifyText(kOnStage));
+        return Tell(texts::NotOnStage);
     if (house <= 0)
         return Tell(NotifyText(kChooseOne));
     OrEmpty(pclClient->GetHousingManager()).RunHousingMenuAction(house, 0, 0, 0);

@@ -206,7 +206,7 @@ void CFBootyItemDlg::Action()
 
 void CFBootyItemDlg::ShowPrice()
 {
-    constexpr int32_t plain = 5, higher = 60;
+    constexpr int32_t higher = 60;
     if (selected < 0 || !entries[size_t(selected)].unique)
         return;
     const bool isOpen = pclClient->GetDialog<CFMarketPriceInfoDlg>();
@@ -216,6 +216,6 @@ void CFBootyItemDlg::ShowPrice()
     if (!isOpen)
         prices->SetPosition(
             GetX() + (GetWidth() - prices->GetWidth()) / 2, GetY() + (GetHeight() - prices->GetHeight()) / 2 - higher);
-    prices->ShowItemPrice(entries[size_t(selected)].unique, 0, plain);
+    prices->ShowItemPrice(entries[size_t(selected)].unique, 0, cltItem::kPlainGrade);
     prices->Show();
 }

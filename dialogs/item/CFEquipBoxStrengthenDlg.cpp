@@ -11,6 +11,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"
 #include "ui/CDUIStatic.h"
+#include "ui/DialogPlaces.h"
 
 const DialogLayout& CFEquipBoxStrengthenDlg::Layout() const
 {
@@ -51,7 +52,7 @@ REGISTER_DIALOG(CFEquipBoxStrengthenDlg, CFEquipBoxStrengthenDlg::kId);
 void CFEquipBoxStrengthenDlg::OnCreate()
 {
     SetUpWork(*bagPlace, { target, nullptr, material }, gaugeBar);
-    PlaceBySmith();
+    PlaceAsTalk(*this);
     TalkToSmith("KIND_SMARTROBO", kId);
     state->SetText(InterfaceText(6748).Get());
     Refresh();

@@ -13,6 +13,7 @@
 #include "ui/CDUIComboBox.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIListBox.h"
+#include "ui/DialogPlaces.h"
 #include "ui/ListRefill.h"
 
 static constexpr Color kListColour = 0xFFD7ABEC;
@@ -48,16 +49,10 @@ const DialogLayout& CFMentorDlg::Layout() const
 }
 REGISTER_DIALOG(CFMentorDlg, CFMentorDlg::kId);
 
-static void PlaceByScale(CDialogInterface& dialog)
-{
-    dialog.SetPosition(
-        int32_t(float(dialog.GetX()) * pclClient->GetScaleX()), int32_t(float(dialog.GetY()) * pclClient->GetScaleY()));
-}
-
 void CFMentorDlg::OnCreate()
 {
     constexpr int32_t rowHeight = 17;
-    PlaceByScale(*this);
+    ScalePosition(*this);
     const cltPersonInfoChild* const self = FindOwnPerson();
     list->ShowHeader(true);
     list->SetTextColor(kListColour);
@@ -155,7 +150,7 @@ REGISTER_DIALOG(CFMentorRewardDlg, CFMentorRewardDlg::kId);
 void CFMentorRewardDlg::OnCreate()
 {
     constexpr int32_t headerHeight = 20;
-    PlaceByScale(*this);
+    ScalePosition(*this);
     rewards->ShowHeader(true);
     rewards->SetHeaderHeight(headerHeight);
     rewards->SetTextColor(kListColour);
@@ -245,10 +240,10 @@ REGISTER_DIALOG(CFMentorInviteDlg, CFMentorInviteDlg::kId);
 
 void CFMentorInviteDlg::OnCreate()
 {
-    constexpr float left = 720, top = 66;
+    constexpr int32_t left = 720, top = 66;
     question->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
     SetAlpha(0.8f);
-    SetPosition(int32_t(left * pclClient->GetScaleX()), int32_t(top * pclClient->GetScaleY()));
+    SetScaledPosition(*this, left, top);
 }
 
 void CFMentorInviteDlg::SetInvitation(const char16_t* name, int32_t personId)

@@ -187,9 +187,9 @@ int32_t CFNewMakeSkillInfoDlg::ChosenSkill() const
 
 static bool IsTaught(int32_t skill)
 {
-    const cltLimitManager* const limits = pclClient->GetLimitManager();
-    const int32_t limit = skill == 38 ? 21 : skill == 37 ? 22 : 0;
-    return !limit || !limits || !limits->GetSystemLimit(limit);
+    constexpr int32_t whips = 37, knuckles = 38;
+    return !(skill == knuckles && IsSwitchedOff(LIMIT_MAKESKILL_KNU)) &&
+           !(skill == whips && IsSwitchedOff(LIMIT_MAKESKILL_WHIP));
 }
 
 void CFNewMakeSkillInfoDlg::ShowSkills()

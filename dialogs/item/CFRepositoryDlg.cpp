@@ -52,9 +52,8 @@ REGISTER_DIALOG(CFRepositoryDlg, CFRepositoryDlg::kId);
 
 void CFRepositoryDlg::OnCreate()
 {
-    constexpr int32_t onlyTwoPages = 25, lastPageName = 7715;
-    const auto* const limits = pclClient->GetLimitManager();
-    const bool few = limits && limits->GetSystemLimit(onlyTwoPages);
+    constexpr int32_t lastPageName = 7715;
+    const bool few = IsSwitchedOff(LIMIT_REPOSITORY_EXPAND);
     for (int32_t i = 0; i < kPages; i++)
     {
         CDUIButton& tab = *tabs[size_t(i)];

@@ -81,11 +81,9 @@ void CFRideStrengthenDlg::ShowHelp() { ShowGameHelper(428); }
 
 void CFRideStrengthenDlg::TakeItem(const ItemEntry& entry, Place place)
 {
-    constexpr int32_t noMountStrength = 58;
     static constexpr Refusal refusals[] = { { 2, texts::CannotBeStrengthened }, { 7, texts::StrongestAlready },
         { 12, texts::InTrade }, { 15, NotifyText(3733) }, { kAnyCode, texts::NothingToStrengthen, kRefusedSound } };
-    const cltLimitManager* const limits = pclClient->GetLimitManager();
-    if (limits && limits->GetSystemLimit(noMountStrength))
+    if (IsSwitchedOff(LIMIT_RIDE_STRENGTHEN))
         return;
     dropped[place] = entry;
     if (!Items().GetRideTable().IsLoaded())

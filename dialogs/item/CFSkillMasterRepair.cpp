@@ -17,6 +17,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"
 #include "ui/CDUIStatic.h"
+#include "ui/DialogPlaces.h"
 #include "ui/DragResult.h"
 #include "ui/ItemFillers.h"
 
@@ -86,7 +87,7 @@ void CFSkillMasterRepair::OnCreate()
     bag = CreateChild<CFSolInven>();
     bag->SetEmbedding(false, false);
     bag->SetPosition(bagPlace->GetX(), bagPlace->GetY());
-    SetPosition(int32_t(250 * pclClient->GetScaleX()), int32_t(65 * pclClient->GetScaleY()));
+    SetScaledPosition(*this, 250, 65);
     if (Pairing().role == SkillMasterRepairInfo::Master)
         ShowMastersSide();
 }

@@ -14,6 +14,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"
 #include "ui/CDUIStatic.h"
+#include "ui/DialogPlaces.h"
 
 #include <algorithm>
 
@@ -57,7 +58,7 @@ REGISTER_DIALOG(CFSocketSystemDlg, CFSocketSystemDlg::kId);
 void CFSocketSystemDlg::OnCreate()
 {
     SetUpWork(*bagPlace, { target, nullptr, material }, gaugeBar);
-    PlaceBySmith();
+    PlaceAsTalk(*this);
     if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
         effect->CloseNpcTalkDialogs(kId);
     Refresh();

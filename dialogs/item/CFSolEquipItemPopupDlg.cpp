@@ -105,12 +105,6 @@ namespace
         }
     }
 
-    bool IsOff(int32_t limit)
-    {
-        const cltLimitManager* const limits = pclClient->GetLimitManager();
-        return limits && limits->GetSystemLimit(limit);
-    }
-
     bool CanBeCombined(const cltItem& item)
     {
         const cltItemCombinationList* const recipes = pclClient->GetItemCombinations();
@@ -126,7 +120,6 @@ namespace
 
     Actions FindActions(const ItemLocation& where, const cltItem& item)
     {
-        constexpr int32_t noStoredTalismans = 56;
         const cltCharClient* const self = FindOwnChar();
         const int32_t itemClass = item.GetTypeIndex(FindItemManager());
         const MenuKind* const menu = FindMenu(itemClass);
@@ -136,7 +129,7 @@ namespace
             return {};
         if ((isPotion || isTalisman) && self && self->IsInBattle())
             return {};
-        if (where.IsIn(ItemLocation::Storage) && (!isTalisman || IsOff(noStoredTalismans)))
+        if (where.IsIn(ItemLocation::Storage) && (!isTalisman || IsSwitchedOff(LIMIT_EQUIP_REPOSITORY)))
             return {};
         if (FindCollectionPage(where) >= 0)
             return kCollected;
@@ -152,15 +145,14 @@ void CFSolEquipItemPopupDlg::OnCreate() { SetUp(11956, 19, {}); }
 
 void CFSolEquipItemPopupDlg::ShowFor(const ItemLocation& where, Point place)
 {
-    constexpr int32_t noEnchanting = 33, noMountStrength = 58;
     const cltItem* const shown = cltItemSlotController::FindItem(where);
     std::vector<Entry> entries;
     if (shown && !shown->IsEmpty())
         for (const MenuAction action : FindActions(where, *shown))
             if (IsPossible(action, *shown))
                 entries.push_back({ action, kLabels[action],
-                    !(action == kEnchant && IsOff(noEnchanting)) &&
-                        !(action == kStrengthenMount && IsOff(noMountStrength)) });
+                    !(action == kEnchant && IsSwitchedOff(LIMIT_ENCHNAT)) &&
+                        !(action == kStrengthenMount && IsSwitchedOff(LIMIT_RIDE_STRENGTHEN)) });
     if (std::ranges::any_of(entries, [](const Entry& entry) { return entry.action == kConvert; }) &&
         !FindItemManager()->GetRideTable().IsBreakLoaded())
         Send(kRequestConversions, int32_t(0));

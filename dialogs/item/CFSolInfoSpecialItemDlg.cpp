@@ -85,8 +85,8 @@ void CFSolInfoSpecialItemDlg::Run(int32_t action)
 
 bool CFSolInfoSpecialItemDlg::IsStrengtheningOn()
 {
-    const cltLimitManager* const limits = pclClient->GetLimitManager();
-    return !limits || !limits->GetSystemLimit(35) || !limits->GetSystemLimit(36);
+    constexpr int32_t ordinary = 35;
+    return !IsSwitchedOff(ordinary) || !IsSwitchedOff(LIMIT_STRENGTHEN_SAFE);
 }
 
 void CFSolInfoSpecialItemDlg::ShowHelp() const

@@ -80,11 +80,11 @@ void CFSolInven::Action()
 {
     slots.Refresh();
     std::vector<int32_t> glowing;
+    const HeldItemEntry* const held = pclClient->GetSelectedItem();
     for (int32_t cell = 0; cell < kCells; cell++)
     {
         const auto where = ItemLocation::Make(0, 0, int16_t(kFirst + pager.First() + cell), 0);
         const cltItem* const item = cltItemSlotController::FindItem(where);
-        const HeldItemEntry* const held = pclClient->GetSelectedItem();
         if (item && !item->IsEmpty() &&
             (item->clientMark == 1 || (held && held->Matches(0, item->unique, where.position))))
             glowing.push_back(cell);

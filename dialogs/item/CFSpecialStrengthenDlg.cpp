@@ -17,6 +17,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"
 #include "ui/CDUIStatic.h"
+#include "ui/DialogPlaces.h"
 
 #include <iterator>
 
@@ -91,16 +92,13 @@ REGISTER_DIALOG(CFSpecialStrengthenDlg, CFSpecialStrengthenDlg::kId);
 
 void CFSpecialStrengthenDlg::OnCreate()
 {
-    constexpr int32_t noOrdinary = 35, noSafe = 36;
+    constexpr int32_t ordinaryLimit = 35;
     SetUpWork(*bagPlace, { target, nullptr, material }, gaugeBar, gaugeBarBack);
-    PlaceBySmith();
+    PlaceAsTalk(*this);
     if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
         effect->CloseNpcTalkDialogs(kId);
-    if (const cltLimitManager* const limits = pclClient->GetLimitManager())
-    {
-        ordinary->SetVisible(!limits->GetSystemLimit(noOrdinary));
-        safe->SetVisible(!limits->GetSystemLimit(noSafe));
-    }
+    ordinary->SetVisible(!IsSwitchedOff(ordinaryLimit));
+    safe->SetVisible(!IsSwitchedOff(LIMIT_STRENGTHEN_SAFE));
     SetMode(kOrdinary);
 }
 

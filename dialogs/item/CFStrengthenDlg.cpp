@@ -12,6 +12,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"
 #include "ui/CDUIStatic.h"
+#include "ui/DialogPlaces.h"
 
 #include <iterator>
 
@@ -83,7 +84,7 @@ REGISTER_DIALOG(CFStrengthenDlg, CFStrengthenDlg::kId);
 void CFStrengthenDlg::OnCreate()
 {
     SetUpWork(*bagPlace, { target, nullptr, material }, gaugeBar);
-    PlaceBySmith();
+    PlaceAsTalk(*this);
     TalkToSmith("KIND_VULCANUS", kId);
     if (IsInGame() && !Items().GetSpecialStrengthen().IsReceived())
         Send(GAMEMSG_REQUEST_SPECIALSTRENTHEN_INFO, int32_t(0));

@@ -9,6 +9,7 @@
 #include "dialogs/item/FItemRotationSynthesizeRegist.h"
 #include "dialogs/item/FItemSynthesizeConfirm.h"
 #include "dialogs/world/CFGameHelperDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
@@ -232,8 +233,7 @@ void FItemRotationSystemMain::ShowHelp() { ShowGameHelper(419); }
 void FItemRotationSystemMain::ShowSeason()
 {
     constexpr int32_t season = 1002;
-    if (CDialogInterface* const dialog = pclClient->GetOrOpenDialog(season); dialog && !dialog->IsVisible())
-        dialog->Show();
+    ShowDialog(season);
 }
 
 void FItemRotationSystemMain::Leave()

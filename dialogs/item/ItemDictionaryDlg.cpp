@@ -1,6 +1,7 @@
 #include "dialogs/item/ItemDictionaryDlg.h"
 
 #include "dialogs/world/CFGameHelperDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharAppearance.h"
 #include "game/char/cltCharClient.h"
@@ -75,8 +76,7 @@ void ItemDictionaryDlg::ShowItem(int32_t unique)
 void ItemDictionaryDlg::OpenBonuses()
 {
     constexpr int32_t bonuses = 936;
-    if (CDialogInterface* const dialog = pclClient->GetOrOpenDialog(bonuses))
-        dialog->Show();
+    ShowDialog(bonuses);
 }
 
 // --- In and out ------------------------------------------------------------------------------------------------------
@@ -86,8 +86,7 @@ void ItemDictionaryDlg::OpenRegister()
     const DictionaryFamily& family = shelves[0].GetFamily();
     if (std::ranges::all_of(shelves, &CollectionShelf::IsEmpty))
         return Tell(NotifyText(family.nothingToGive));
-    if (CDialogInterface* const dialog = pclClient->GetOrOpenDialog(family.registerDialog))
-        dialog->Show();
+    ShowDialog(family.registerDialog);
 }
 
 void ItemDictionaryDlg::AskToTakeOut(CollectionShelf& shelf)

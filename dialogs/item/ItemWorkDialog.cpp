@@ -352,11 +352,6 @@ ItemEntry FindStack(std::span<const int32_t> uniques, int32_t count)
     return {};
 }
 
-void ItemWorkDialog::PlaceBySmith()
-{
-    SetPosition(int32_t(float(GetX()) * pclClient->GetScaleX()), (pclClient->GetScreenHeight() - GetHeight()) / 2);
-}
-
 void ItemWorkDialog::PlaceLeftOfBag()
 {
     constexpr int32_t kGap = 10;

@@ -103,7 +103,6 @@ protected:
     static int32_t StepOf(const cltItem& item) { return item.grade - cltItem::kPlainGrade; }
     static cltItemManagerClient& Items();
 
-    void PlaceBySmith();   // left of the middle, where he stays in sight
     void PlaceLeftOfBag(); // where the large bag is open
 
     CFSolInven* bag = nullptr;

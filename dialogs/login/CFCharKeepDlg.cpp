@@ -1,9 +1,8 @@
 // Heroes that are held in keeping for the account, three on a page: take one back, or have it deleted.
 #include "dialogs/login/CFSelectCharDlg.h"
-#include "game/FrontScreens.h"
+#include "dialogs/login/GameConnection.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
-#include "game/common/CommonTexts.h"
 #include "game/common/cltAttackTypeInfoManager.h"
 #include "net/GameMsg.h"
 #include "present/managers/NumberTexts.h"
@@ -160,12 +159,10 @@ void CFCharKeepDlg::Choose(int32_t slot)
 
 bool CFCharKeepDlg::RequireConnection()
 {
-    if (pclClient->IsGameConnected())
-        return true;
-    Tell(texts::ConnectionLost);
-    pclClient->ReturnToFront(kLoginScreen);
-    Hide();
-    return false;
+    const bool isThere = RequireGameConnection();
+    if (!isThere)
+        Hide();
+    return isThere;
 }
 
 void CFCharKeepDlg::AskAbout(int32_t text, void (CFCharKeepDlg::*act)())

@@ -3,11 +3,10 @@
 #include "dialogs/event/CFNIFBackDlg.h"
 #include "dialogs/login/CFCreateCharNameFigureDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
-#include "game/FrontScreens.h"
+#include "dialogs/login/GameConnection.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/ClassTypes.h"
-#include "game/common/CommonTexts.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/cltAttackTypeInfoManager.h"
 #include "game/common/cltLimitManager.h"
@@ -78,11 +77,6 @@ namespace
         "KIND_HEROMGUN2", "KIND_HEROMBOW2", "KIND_HEROMCAN2", "KIND_HEROMGTR2", "KIND_HEROMSTF2", "KIND_KESTROFSWD2",
         "KIND_KESTROSTF2", "KIND_KESTROWHIP2", "KIND_SUPERHEROFBOW2" };
 
-    bool IsLimited(int32_t limit)
-    {
-        return pclClient->GetLimitManager() && pclClient->GetLimitManager()->GetSystemLimit(limit);
-    }
-
     CFNIFBackDlg* Backdrop() { return pclClient->GetOrOpenDialog<CFNIFBackDlg>(); }
 }
 
@@ -100,7 +94,7 @@ void CFCreateCharKindJobDlg::OnCreate()
         const Category& family = kCategories[i];
         const auto own = std::span(kinds).subspan(size_t(family.firstJob), size_t(family.jobs));
         categories[i]->SetEnabled(
-            !IsLimited(family.limit) && std::ranges::any_of(own, [](int32_t one) { return one > 0; }));
+            !IsSwitchedOff(family.limit) && std::ranges::any_of(own, [](int32_t one) { return one > 0; }));
     }
     weaponName->SetTextEffect(2);
     for (CDUIStatic* const label : jobTypes)
@@ -298,18 +292,9 @@ void CFCreateCharKindJobDlg::DrawHookAfter(int32_t, int32_t)
 
 // --- On and back -----------------------------------------------------------------------------------------------------
 
-bool CFCreateCharKindJobDlg::RequireConnection()
-{
-    if (pclClient->IsGameConnected())
-        return true;
-    Tell(texts::ConnectionLost);
-    pclClient->ReturnToFront(kLoginScreen);
-    return false;
-}
-
 void CFCreateCharKindJobDlg::GoOn()
 {
-    if (!RequireConnection())
+    if (!RequireGameConnection())
         return Hide();
     if (!CFSelectCharDlg::ChooseFreeEntry() || !FindKindInfo(kind))
         return;
@@ -326,7 +311,7 @@ void CFCreateCharKindJobDlg::GoOn()
 
 void CFCreateCharKindJobDlg::GoBack()
 {
-    if (!RequireConnection())
+    if (!RequireGameConnection())
         return;
     StartAnew();
     if (auto* const choice = pclClient->GetOrOpenDialog<CFSelectCharDlg>())

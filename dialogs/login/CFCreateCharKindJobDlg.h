@@ -37,7 +37,6 @@ private:
     void ShowWeapon();
     void GoOn();
     void GoBack();
-    bool RequireConnection();
 
     CDUIButton *categories[3], *weapons[9], *specialWeapons[4], *ok;
     CDUIImageStatic *weaponPicture, *attackPicture;

@@ -2,12 +2,11 @@
 
 #include "dialogs/event/CFNIFBackDlg.h"
 #include "dialogs/login/CFCreateCharKindJobDlg.h"
+#include "dialogs/login/GameConnection.h"
 #include "dialogs/login/HeroName.h"
-#include "game/FrontScreens.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharAppearance.h"
 #include "game/cltClient.h"
-#include "game/common/CommonTexts.h"
 #include "game/common/KindIndexHash.h"
 #include "net/GameMsg.h"
 #include "net/records/CharCreation.h"
@@ -233,15 +232,6 @@ void CFCreateCharNameFigureDlg::Action()
 
 // --- Name, making, back ----------------------------------------------------------------------------------------------
 
-bool CFCreateCharNameFigureDlg::RequireConnection()
-{
-    if (pclClient->IsGameConnected())
-        return true;
-    Tell(texts::ConnectionLost);
-    pclClient->ReturnToFront(kLoginScreen);
-    return false;
-}
-
 bool CFCreateCharNameFigureDlg::IsNameFine()
 {
     bool hasWrongLetters;
@@ -253,7 +243,7 @@ bool CFCreateCharNameFigureDlg::IsNameFine()
 
 void CFCreateCharNameFigureDlg::CheckName()
 {
-    if (!RequireConnection() || !IsNameFine())
+    if (!RequireGameConnection() || !IsNameFine())
         return;
     CheckNameRequest request;
     CopyText(request.name, std::size(request.name), name->GetText());
@@ -263,7 +253,7 @@ void CFCreateCharNameFigureDlg::CheckName()
 
 void CFCreateCharNameFigureDlg::AskToMake()
 {
-    if (!RequireConnection() || !IsNameFine())
+    if (!RequireGameConnection() || !IsNameFine())
         return;
     Ask(MessageBoxText(256), MessageBoxText(255), [this] { Make(); });
     pclClient->QueueEffectSound(kAgreed);
@@ -271,7 +261,7 @@ void CFCreateCharNameFigureDlg::AskToMake()
 
 void CFCreateCharNameFigureDlg::Make()
 {
-    if (!RequireConnection())
+    if (!RequireGameConnection())
         return;
     CharListEntry hero{ .value64 = -1, .value72 = -1 };
     hero.index = uint8_t(pclClient->GetSelectedEntry());
@@ -285,7 +275,7 @@ void CFCreateCharNameFigureDlg::Make()
 
 void CFCreateCharNameFigureDlg::GoBack()
 {
-    if (!RequireConnection())
+    if (!RequireGameConnection())
         return;
     pclClient->QueueEffectSound(kAgreed);
     if (auto* const kinds = pclClient->GetOrOpenDialog<CFCreateCharKindJobDlg>())

@@ -47,7 +47,6 @@ private:
     void Make();
     void GoBack();
 
-    bool RequireConnection();
     bool IsNameFine();
     void ShowChoices();
     void ShowModel();

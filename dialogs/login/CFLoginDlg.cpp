@@ -4,6 +4,7 @@
 #include "dialogs/event/CFNIFBackDlg.h"
 #include "dialogs/login/OnTop.h"
 #include "dialogs/login/SoftKeyboard.h"
+#include "game/PlayerNews.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
@@ -360,8 +361,7 @@ void CFLoginDlg::ClearAutoLogin()
 void CFLoginDlg::ReturnToLogin(const char16_t* text, bool notify)
 {
     wasShown = true;
-    if (CDialogInterface* const backdrop = pclClient->GetOrOpenDialog(CFNIFBackDlg::kId))
-        backdrop->Show();
+    ShowDialog(CFNIFBackDlg::kId);
     if (pclClient->GetLoginMgr()->GetReloginKind())
         return;
     const bool byPortal = pclClient->GetLaunchInfo().suffixFlag;

@@ -59,8 +59,7 @@ void CFBookMarkDlg::OnCreate()
 void CFBookMarkDlg::SelectTab(int32_t tab)
 {
     constexpr int32_t firstOfEquipment = 4;
-    const cltLimitManager* const limits = pclClient->GetLimitManager();
-    const bool all = !limits || !limits->GetSystemLimit(LIMIT_ITEM_COLLECTION);
+    const bool all = !IsSwitchedOff(LIMIT_ITEM_COLLECTION);
     openTab = tab;
     for (int32_t i = 0; i < kTabs; i++)
         tabs[i]->SetSelected(i == tab);

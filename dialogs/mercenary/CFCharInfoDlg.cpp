@@ -20,6 +20,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"
 #include "ui/ControlFillers.h"
+#include "ui/DialogPlaces.h"
 #include "ui/ItemFillers.h"
 
 #include <algorithm>
@@ -57,10 +58,7 @@ REGISTER_DIALOG(CFCharInfoDlg, CFCharInfoDlg::kId);
 CFCharInfoDlg::CFCharInfoDlg() = default;
 CFCharInfoDlg::~CFCharInfoDlg() = default;
 
-void CFCharInfoDlg::OnCreate()
-{
-    SetPosition(int32_t(float(GetX()) * pclClient->GetScaleX()), int32_t(float(GetY()) * pclClient->GetScaleY()));
-}
+void CFCharInfoDlg::OnCreate() { ScalePosition(*this); }
 
 void CFCharInfoDlg::Hide()
 {

@@ -8,6 +8,7 @@
 #include "dialogs/mercenary/ServiceList.h"
 #include "dialogs/world/CMsgBox2Dlg.h"
 #include "game/KeptMsg.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/TitleTypes.h"
 #include "game/char/cltCharClient.h"
@@ -165,11 +166,7 @@ void CFFortuneInfoDlg::FillTitleCombo()
     }
 }
 
-void CFFortuneInfoDlg::OpenTitleList()
-{
-    if (auto* const dialog = pclClient->GetOrOpenDialog<CFTitleInfoDlg>())
-        dialog->Show();
-}
+void CFFortuneInfoDlg::OpenTitleList() { ShowDialog<CFTitleInfoDlg>(); }
 
 // What the chosen title does is known to the server alone.
 void CFFortuneInfoDlg::AskForBonuses()

@@ -3,6 +3,7 @@
 #include "dialogs/item/ItemDictionaryDlg.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "dialogs/world/CFHuntMapInfoDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "net/GameMsg.h"
@@ -95,8 +96,7 @@ void CFKeyDictionaryDlg::OpenRegister()
 {
     if (shelf->IsEmpty())
         return Tell(NotifyText(kKeyFamily.nothingToGive));
-    if (CDialogInterface* const dialog = pclClient->GetOrOpenDialog(kKeyFamily.registerDialog))
-        dialog->Show();
+    ShowDialog(kKeyFamily.registerDialog);
 }
 
 // The hunting ground that the key opens comes with it.

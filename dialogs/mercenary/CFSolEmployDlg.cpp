@@ -14,6 +14,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/ControlFillers.h"
+#include "ui/DialogPlaces.h"
 
 #include <algorithm>
 
@@ -61,7 +62,7 @@ void CFSolEmployDlg::OnCreate()
             line.SetColor(kJob);
             jobs->AddItem(line);
         }
-    SetPosition(int32_t(float(GetX()) * pclClient->GetScaleX()), (pclClient->GetScreenHeight() - GetHeight()) / 2);
+    PlaceAsTalk(*this);
 }
 
 void CFSolEmployDlg::Show()

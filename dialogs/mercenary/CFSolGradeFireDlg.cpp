@@ -13,6 +13,7 @@
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
+#include "ui/DialogPlaces.h"
 
 const DialogLayout& CFSolGradeFireDlg::Layout() const
 {
@@ -37,10 +38,7 @@ const DialogLayout& CFSolGradeFireDlg::Layout() const
 }
 REGISTER_DIALOG(CFSolGradeFireDlg, CFSolGradeFireDlg::kId);
 
-void CFSolGradeFireDlg::OnCreate()
-{
-    SetPosition(int32_t(float(GetX()) * pclClient->GetScaleX()), int32_t(float(GetY()) * pclClient->GetScaleY()));
-}
+void CFSolGradeFireDlg::OnCreate() { ScalePosition(*this); }
 
 const cltSolInfo* CFSolGradeFireDlg::FindMember() const
 {

@@ -15,6 +15,7 @@
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/ControlFillers.h"
+#include "ui/DialogPlaces.h"
 
 #include <algorithm>
 
@@ -56,7 +57,7 @@ void CFSolTalk::OnCreate()
 {
     for (CDUIEditBox* const box : { text, state })
         box->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
-    SetPosition(int32_t(float(GetX()) * pclClient->GetScaleX()), (pclClient->GetScreenHeight() - GetHeight()) / 2);
+    PlaceAsTalk(*this);
 }
 
 void CFSolTalk::EnableButtons(bool on)

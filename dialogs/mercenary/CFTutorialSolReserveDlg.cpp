@@ -4,6 +4,7 @@
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIStatic.h"
 #include "ui/CDialogInterface.h"
+#include "ui/DialogPlaces.h"
 
 namespace
 {
@@ -42,7 +43,4 @@ const DialogLayout& CFTutorialSolReserveDlg::Layout() const
 }
 REGISTER_DIALOG(CFTutorialSolReserveDlg, 278);
 
-void CFTutorialSolReserveDlg::OnCreate()
-{
-    SetPosition(int32_t(float(GetX()) * pclClient->GetScaleX()), (pclClient->GetScreenHeight() - GetHeight()) / 2);
-}
+void CFTutorialSolReserveDlg::OnCreate() { PlaceAsTalk(*this); }

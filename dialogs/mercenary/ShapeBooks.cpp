@@ -113,8 +113,7 @@ void ShapeBookDlg::OnCreate()
         if (CDUIControl* const text = FindControl(facts->GetId() - factsId + id))
             text->SetTextEffect(outlined, edge);
     show->SetVisible(pclClient->IsCustomShapeKindEnabled(shelves[0].GetFamily().look));
-    const cltLimitManager* const limits = pclClient->GetLimitManager();
-    const bool isForSets = !limits || !limits->GetSystemLimit(LIMIT_ITEM_COLLECTION);
+    const bool isForSets = !IsSwitchedOff(LIMIT_ITEM_COLLECTION);
     keepers[1]->SetVisible(isForSets);
     bonuses->SetVisible(isForSets);
 }

@@ -2,6 +2,7 @@
 
 #include "core/OrEmpty.h"
 #include "dialogs/pvp/CFBattleGroundEntryDlg.h"
+#include "game/PlayerNews.h"
 #include "game/battlefield/cltBattleGroundManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -52,8 +53,7 @@ void CFBGApplyGSDlg::Apply()
 {
     if (!MayApply())
         return;
-    if (auto* const entry = pclClient->GetOrOpenDialog<CFBattleGroundEntryDlg>())
-        entry->Show();
+    ShowDialog<CFBattleGroundEntryDlg>();
 }
 
 void CFBGApplyGSDlg::Cancel()

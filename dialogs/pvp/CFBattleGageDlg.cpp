@@ -4,6 +4,7 @@
 #include "dialogs/login/CFQuickSlot.h"
 #include "dialogs/pvp/CFBattleCharMenu.h"
 #include "dialogs/pvp/CFBattleGageSkillDlg.h"
+#include "game/PlayerNews.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
 #include "game/battlefield/cltBattleFieldManagerClient.h"
@@ -213,6 +214,5 @@ void CFBattleGageDlg::OpenSkills()
     const cltCharClient* const self = FindOwnChar();
     if (!self || self->IsInBattle())
         return;
-    if (auto* const skills = pclClient->GetOrOpenDialog<CFBattleGageSkillDlg>())
-        skills->Show();
+    ShowDialog<CFBattleGageSkillDlg>();
 }

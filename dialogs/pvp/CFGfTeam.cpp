@@ -32,8 +32,7 @@ void CFGfTeam::SetTeamList(const GuildFightTeam& told)
 {
     constexpr Color own = 0xFFFFCC37, others = 0xFFFFFFFF;
     constexpr int32_t gap = 2;
-    const NGuildManager_Client* const manager = pclClient->GetGuildManager();
-    const NGuildUnit* const guild = manager ? manager->GetMyGuildInfo() : nullptr;
+    const NGuildUnit* const guild = FindOwnGuild();
     guilds->RemoveAllItems();
     for (size_t i = 0; i < GuildFightTeam::kGuilds; i++)
     {

@@ -111,7 +111,7 @@ void CFGuildIndunLimitTime::Select()
     const GuildIndunGroup* const group = GetSelectedGroup(number);
     reset->SetEnabled(group && group->reset.isAllowed);
     const cltPersonInfoChild* const self = FindOwnPerson();
-    NGuildUnit* const guild = pclClient->GetGuildManager() ? pclClient->GetGuildManager()->GetMyGuildInfo() : nullptr;
+    NGuildUnit* const guild = FindOwnGuild();
     if (!group || !self || !guild)
         return;
     if (auto* const contributions = pclClient->GetOrOpenDialog<CFNationDungeonContributionDlg>())

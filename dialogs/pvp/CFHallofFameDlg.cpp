@@ -152,9 +152,7 @@ void CFHallofFameDlg::SelectTab(int32_t wanted)
 
 void CFHallofFameDlg::SelectSubTab(int32_t wanted)
 {
-    constexpr int32_t nations = 3;
-    const cltLimitManager* const limits = pclClient->GetLimitManager();
-    if (wanted == subTab || (wanted == kNations && limits && limits->GetSystemLimit(nations)))
+    if (wanted == subTab || (wanted == kNations && IsSwitchedOff(LIMIT_NATIONINDUN)))
         return;
     subTab = wanted;
     if (subTab == kGuilds || subTab == kNations)

@@ -4,6 +4,7 @@
 #include "net/MsgRecords.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
+#include "ui/DialogPlaces.h"
 
 const DialogLayout& CFPKAcceptDlg::Layout() const
 {
@@ -27,7 +28,7 @@ REGISTER_DIALOG(CFPKAcceptDlg, CFPKAcceptDlg::kId);
 void CFPKAcceptDlg::OnCreate()
 {
     SetAlpha(0.8f);
-    SetPosition(int32_t(float(GetX()) * pclClient->GetScaleX()), int32_t(float(GetY()) * pclClient->GetScaleY()));
+    ScalePosition(*this);
 }
 
 void CFPKAcceptDlg::SetChallenge(const DuelChallenge& challenge)

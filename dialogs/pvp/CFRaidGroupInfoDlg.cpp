@@ -5,6 +5,7 @@
 #include "dialogs/pvp/CFRaidPopUpMenu.h"
 #include "dialogs/pvp/RaidMemberLook.h"
 #include "dialogs/world/CFGameHelperDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -223,8 +224,7 @@ void CFRaidGroupInfoDlg::Invite()
     RaidGroupMemberTable* const raid = pclClient->GetRaidGroup();
     if (!raid || raid->GetOwnRole() < RaidGroupMember::kOfficer)
         return Tell(texts::LeaderOnly);
-    if (CDialogInterface* const dialog = pclClient->GetOrOpenDialog(kInviteDlg))
-        dialog->Show();
+    ShowDialog(kInviteDlg);
 }
 
 void CFRaidGroupInfoDlg::CheckReadiness() { Send(RaidReadyCheck{}); }

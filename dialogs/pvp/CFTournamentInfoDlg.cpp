@@ -46,18 +46,12 @@ namespace
                            : InterfaceText(1324).With(u"min", GroupedNumber(need.from));
     }
 
-    bool IsOff(int32_t limit)
-    {
-        const cltLimitManager* const limits = pclClient->GetLimitManager();
-        return limits && limits->GetSystemLimit(limit);
-    }
-
     const char16_t* FindTypeName(int32_t type) // null: unknown, or turned off
     {
         static constexpr int32_t limits[][2] = { { 8 }, { 8 }, { 9, 10 }, { 9, 10 }, {}, { 12 }, { 12 }, { 13 } };
         if (type >= 0 && size_t(type) < std::size(limits))
             for (const int32_t limit : limits[type])
-                if (limit && IsOff(limit))
+                if (limit && IsSwitchedOff(limit))
                     return nullptr;
         return GetTournamentTypeName(type);
     }
@@ -191,7 +185,6 @@ void CFTournamentInfoDlg::ShowGradeAndPoints()
 
 void CFTournamentInfoDlg::FillSummary()
 {
-    constexpr int32_t tournamentsOff = 14, teamsOff = 12;
     summary->RemoveAllItems();
     const auto records = Records();
     if (!records)
@@ -210,7 +203,7 @@ void CFTournamentInfoDlg::FillSummary()
             GroupedNumber(each.victories));
     };
     CompetitionScore total = records->league;
-    if (!IsOff(tournamentsOff))
+    if (!IsSwitchedOff(LIMIT_WEEKEND))
     {
         add(InterfaceText(2065), InterfaceText(1743), score(records->tournament));
         add({}, InterfaceText(2671), score(records->relay));
@@ -219,7 +212,7 @@ void CFTournamentInfoDlg::FillSummary()
             total = { total.won + each.won, total.lost + each.lost, total.victories + each.victories };
     }
     const cltMsg* const told = FindKeptMsg(GAMEMSG_RESPONSE_BFTEAMLEAGUETOTALRECORDINFO);
-    if (const auto team = told ? told->Body<TeamLeagueRecord>() : std::nullopt; team && !IsOff(teamsOff))
+    if (const auto team = told ? told->Body<TeamLeagueRecord>() : std::nullopt; team && !IsSwitchedOff(LIMIT_LEAGUE3))
     {
         const auto teamScore = [](const TeamLeagueRecord::Score& each)
         {

@@ -26,12 +26,7 @@ static constexpr int32_t kMaxPages = 5;
 
 static Guilds* Dungeons() { return pclClient->GetGuildIndunManager(); }
 
-static bool AreNationsOff()
-{
-    constexpr int32_t nations = 3;
-    const cltLimitManager* const limits = pclClient->GetLimitManager();
-    return limits && limits->GetSystemLimit(nations);
-}
+static bool AreNationsOff() { return IsSwitchedOff(LIMIT_NATIONINDUN); }
 
 static std::vector<CDUIComboBoxItem> ListGroups(int32_t side)
 {

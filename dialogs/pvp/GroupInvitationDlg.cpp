@@ -5,12 +5,13 @@
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
+#include "ui/DialogPlaces.h"
 
 void GroupInvitationDlg::OnCreate()
 {
     constexpr int32_t left = 720, top = 66;
     SetAlpha(0.8f);
-    SetPosition(int32_t(left * pclClient->GetScaleX()), int32_t(top * pclClient->GetScaleY()));
+    SetScaledPosition(*this, left, top);
     since = pclClient->GetClock();
 }
 

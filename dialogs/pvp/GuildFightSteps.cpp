@@ -24,14 +24,13 @@ void AskToLeaveGuildFight(CDialogInterface& form)
 // Its master decides; where the members are not known, the server does.
 NGuildUnit* FindGuildToStakeFor()
 {
-    const NGuildManager_Client* const guilds = pclClient->GetGuildManager();
-    NGuildUnit* const guild = guilds ? guilds->GetMyGuildInfo() : nullptr;
+    NGuildUnit* const guild = FindOwnGuild();
     if (!guild)
     {
         CDialogInterface::Tell(NotifyText(194));
         return nullptr;
     }
-    const GuildMember* const member = guilds->GetMyMemberInfo();
+    const GuildMember* const member = pclClient->GetGuildManager()->GetMyMemberInfo();
     if (!member || member->rank == kGuildMaster)
         return guild;
     pclClient->ShowNotifyMsg(u"", MessageBoxText(228).Get());

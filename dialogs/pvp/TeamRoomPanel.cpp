@@ -2,6 +2,7 @@
 
 #include "dialogs/pvp/CFBFTeamLeagueShowApplySolDlg.h"
 #include "dialogs/pvp/CFBFTeamSelectUserMode.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -172,6 +173,5 @@ void TeamRoomPanel::Leave()
 void TeamRoomPanel::Invite()
 {
     constexpr int32_t invitation = 698;
-    if (CDialogInterface* const dialog = pclClient->GetOrOpenDialog(invitation))
-        dialog->Show();
+    ShowDialog(invitation);
 }

@@ -1,6 +1,7 @@
 #include "dialogs/town/CFCSGuildCraft_Reservation.h"
 
 #include "core/Case.h"
+#include "dialogs/trade/ItemChoice.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -162,20 +163,6 @@ void CFCSGuildCraft_Reservation::SetCraftCount(int32_t newCount)
     UpdateMaterials();
 }
 
-static int32_t CountInSquad(int32_t unique)
-{
-    const cltPersonInfoChild* const self = FindOwnPerson();
-    int32_t owned = 0;
-    for (int32_t member = 0; self && member < cltPersonInfo::kSquad; member++)
-    {
-        const cltSolInfo* const sol = self->GetSol(member);
-        const cltPItemInfo* const bag = sol && sol->HasCharItem() ? sol->GetItemInfo() : nullptr;
-        for (int32_t slot = cltPItemInfo::kWornSlots; bag && slot < bag->GetCount(); slot++)
-            owned += bag->GetRecord(slot)->unique == unique ? bag->GetRecord(slot)->count : 0;
-    }
-    return owned;
-}
-
 bool CFCSGuildCraft_Reservation::FillMaterials()
 {
     constexpr int32_t enoughColour = 6;
@@ -219,8 +206,7 @@ void CFCSGuildCraft_Reservation::UpdateMaterials()
     pointText->SetText(InterfaceText(pointLine).With(u"$num", count, u"$guildpoint", int32_t(GuildPointOfWork(work))));
 }
 
-// --- Reserving
-// --------------------------------------------------------------------------------------------------------
+// --- Reserving -------------------------------------------------------------------------------------------------------
 
 void CFCSGuildCraft_Reservation::AskToReserve()
 {

@@ -39,16 +39,10 @@ const DialogLayout& CFCSGuildCraft_Work::Layout() const
 }
 REGISTER_DIALOG(CFCSGuildCraft_Work, CFCSGuildCraft_Work::kId);
 
-static NGuildUnit* FindGuild()
-{
-    const NGuildManager_Client* const guilds = pclClient->GetGuildManager();
-    return guilds ? guilds->GetMyGuildInfo() : nullptr;
-}
-
 void CFCSGuildCraft_Work::Refresh()
 {
     constexpr int32_t noOrder = 4488, orderText = 4229, progressText = 4230, running = 6367, finished = 6368;
-    NGuildUnit* const guild = FindGuild();
+    NGuildUnit* const guild = FindOwnGuild();
     if (!guild)
         return;
     const GuildCraftOrder& work = guild->GetCraftOrder();

@@ -94,7 +94,7 @@ void CFFightUserDlg::GoIn()
     const cltCharClient* const own = FindOwnChar();
     if (own && own->GetStatus().state & cltCharStatus::InBattle)
         return refuse(kInBattle);
-    if (!guilds || !guilds->GetMyGuildInfo())
+    if (!FindOwnGuild())
         return refuse(kNoGuild);
     if (!member)
         return;
@@ -141,8 +141,7 @@ void CFFightRankDlg::Action()
     if (!told || !own)
         return;
     const TrainingCenterRanks& ranks = told->GetRanks();
-    const NGuildUnit* const guild =
-        pclClient->GetGuildManager() ? pclClient->GetGuildManager()->GetMyGuildInfo() : nullptr;
+    const NGuildUnit* const guild = FindOwnGuild();
     ownRank->SetText(
         guild && ranks.own[0] > 0 ? Format(u"%d.%s : %d", ranks.own[0], guild->GetName(), ranks.own[1]) : u"");
     const ListRefill refill(*ranking);

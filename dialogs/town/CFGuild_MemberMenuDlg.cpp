@@ -89,16 +89,11 @@ const DialogLayout& CFGuild_MemberMenuDlg::Layout() const
 }
 REGISTER_DIALOG(CFGuild_MemberMenuDlg, CFGuild_MemberMenuDlg::kId);
 
-static NGuildUnit* OwnGuild()
-{
-    return pclClient->GetGuildManager() ? pclClient->GetGuildManager()->GetMyGuildInfo() : nullptr;
-}
-
 void CFGuild_MemberMenuDlg::OnCreate()
 {
     for (CDUIColorStatic* const text : { moneyText, leaveText, censureText, questText })
         text->SetWordWrap(true);
-    const GuildMember* const self = OwnGuild() ? pclClient->GetGuildManager()->GetMyMemberInfo() : nullptr;
+    const GuildMember* const self = FindOwnGuild() ? pclClient->GetGuildManager()->GetMyMemberInfo() : nullptr;
     if (!self)
         return; // the next tick closes it
     const bool isNewcomer = self->rank == 0;
@@ -106,13 +101,13 @@ void CFGuild_MemberMenuDlg::OnCreate()
     craft->SetEnabled(!isNewcomer && !isInBattle);
     quest->SetEnabled(!isInBattle);
     dungeonTimes->SetEnabled(!isNewcomer);
-    censure->SetEnabled((!isNewcomer && self->rank != kGuildMaster) || !OwnGuild()->FindMemberByRank(kGuildMaster));
+    censure->SetEnabled((!isNewcomer && self->rank != kGuildMaster) || !FindOwnGuild()->FindMemberByRank(kGuildMaster));
     ShowPage(kNoPage);
 }
 
 void CFGuild_MemberMenuDlg::Action()
 {
-    if (!OwnGuild())
+    if (!FindOwnGuild())
         CloseDialog();
 }
 
@@ -181,7 +176,7 @@ void CFGuild_MemberMenuDlg::AskForVote()
     {
         int32_t guild;
         int32_t kind = 0;
-    } question{ OwnGuild() ? OwnGuild()->GetId() : -1 };
+    } question{ FindOwnGuild() ? FindOwnGuild()->GetId() : -1 };
     if (question.guild >= 0)
         Send(GAMEMSG_REQUEST_MASTERCENSURE, question);
 }
@@ -190,17 +185,13 @@ void CFGuild_MemberMenuDlg::Vote()
 {
     if (pclClient->IsGuildSystemOn())
         Send(GAMEMSG_REQUEST_CS_GUILDMASTERCANSURE, int32_t(0));
-    else if (OwnGuild())
-        Send(GAMEMSG_REQUEST_GUILDMASTERCENSURE, OwnGuild()->GetId());
+    else if (FindOwnGuild())
+        Send(GAMEMSG_REQUEST_GUILDMASTERCENSURE, FindOwnGuild()->GetId());
     CloseDialog();
 }
 
 void CFGuild_MemberMenuDlg::OpenCraft() { pclClient->GetOrOpenDialog(pclClient->IsGuildSystemOn() ? 714 : 120); }
-void CFGuild_MemberMenuDlg::OpenDungeonTimes()
-{
-    if (CDialogInterface* const times = pclClient->GetOrOpenDialog(CFGuildIndunLimitTime::kId))
-        times->Show();
-}
+void CFGuild_MemberMenuDlg::OpenDungeonTimes() { ShowDialog(CFGuildIndunLimitTime::kId); }
 void CFGuild_MemberMenuDlg::OpenHelp() { ShowGameHelper(422); }
 
 // Five days a list, today first.
@@ -211,7 +202,7 @@ void CFGuild_MemberMenuDlg::ListContributions()
     for (CDUIListBox* const list : days)
         list->RemoveAllItems();
     const PackedTime* const now = pclClient->GetCurDateTime();
-    const NGuildUnit* const guild = OwnGuild();
+    const NGuildUnit* const guild = FindOwnGuild();
     if (!guild || !now)
         return;
     NGuildUnit::Activity recent[NGuildUnit::kRecentDays];

@@ -294,19 +294,10 @@ void CFMarketUserBuyDlg::ListMaterials()
     materials->RemoveAllItems();
     FindItemManager()->GetMaterialList(chosen.unique, 0, 0, rows, &found);
     const cltPersonInfoChild* const person = FindOwnPerson();
-    const auto carried = [&](int32_t unique) // by the whole squad
-    {
-        int64_t sum = 0;
-        for (int32_t place = 0; place < cltPersonInfo::kSquad; place++)
-            if (const cltPItemInfo* const bag = person->GetSol(place)->GetItemInfo())
-                for (int32_t slot = cltPItemInfo::kWornSlots; slot < bag->GetCount(); slot++)
-                    sum += bag->GetRecord(slot)->unique == unique ? bag->GetRecord(slot)->count : 0;
-        return sum;
-    };
     for (const MaterialRow& row : std::span(rows).first(size_t(std::clamp<int32_t>(found, 0, std::size(rows)))))
         if (row.unique && person)
-            materials->AddTextItem(
-                Format(u"%s  %d/%d", row.name, carried(row.unique), row.count), ItemKind{ row.unique, 0 }.ToValue());
+            materials->AddTextItem(Format(u"%s  %d/%d", row.name, CountInSquad(row.unique), row.count),
+                ItemKind{ row.unique, 0 }.ToValue());
 }
 
 // --- Buying: what is offered -----------------------------------------------------------------------------------------

@@ -12,6 +12,7 @@
 #include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
+#include "ui/DialogPlaces.h"
 #include "ui/cltDUIManager.h"
 
 static constexpr int32_t kPageDialogs[] = { CFItemInfoDlg::kId, CFMonsterInfoDlg::kId, CFHuntMapInfoDlg::kId,
@@ -40,7 +41,7 @@ void CFPGameInfoDlg::OnCreate()
 {
     constexpr Color glow = 0x41A99877;
     constexpr int32_t outlined = 2;
-    SetPosition(int32_t(float(GetX()) * pclClient->GetScaleX()), int32_t(float(GetY()) * pclClient->GetScaleY()));
+    ScalePosition(*this);
     SetOptionFlag(DLG_OPTION_MSG_OFF | DLG_OPTION_RENDER3D_BEFORECONTROL, true);
     auto* const marks = pclClient->GetOrOpenDialog<CFBookMarkDlg>();
     if (marks)

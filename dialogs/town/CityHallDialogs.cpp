@@ -311,9 +311,8 @@ void CFAppointmentChiefDlg::OnCreate()
     title->SetText(InterfaceText(kTitle).WithValues(name));
     candidates->ShowHeader(true);
     candidates->SetTextColor(kListColor);
-    const auto* const guilds = pclClient->GetGuildManager();
-    if (NGuildUnit* const guild = guilds ? guilds->GetMyGuildInfo() : nullptr)
-        guilds->FillMemberList(*candidates, *guild, kAllRanks);
+    if (NGuildUnit* const guild = FindOwnGuild())
+        pclClient->GetGuildManager()->FillMemberList(*candidates, *guild, kAllRanks);
 }
 
 void CFAppointmentChiefDlg::Appoint()

@@ -16,12 +16,6 @@
 
 #include <algorithm>
 
-NGuildUnit* GuildCraftSlots::FindOwnGuild()
-{
-    const NGuildManager_Client* const guilds = pclClient->GetGuildManager();
-    return guilds ? guilds->GetMyGuildInfo() : nullptr;
-}
-
 static std::u16string SlotText(int32_t text, int32_t slot)
 {
     constexpr int32_t levels[] = { 1, 60, 90, 105, 110 };

@@ -9,7 +9,6 @@
 class CDUIColorStatic;
 class CDUIImageStatic;
 class CDUIListView;
-class NGuildUnit;
 class cltItemInfo;
 
 class GuildCraftSlots : public CDialogInterface
@@ -20,7 +19,6 @@ public:
 protected:
     static constexpr int32_t kSlots = 5;
 
-    static NGuildUnit* FindOwnGuild();
     static int32_t CraftUnitOf(const cltItemInfo& info);
     void OpenSlots();
     void ShowReservation(int32_t slot);

@@ -24,12 +24,9 @@ static std::u16string FullName(const cltItem& item)
 
 static CDUIListBoxItem MakeRow(const std::u16string& name, int64_t price, const std::u16string& count, int32_t offer)
 {
-    uint32_t color = 0xFFFFFFFF;
-    pclClient->GetAmountColor(price, &color);
     CDUIListBoxItem row;
     row.SetColumnTextAndValue(0, name, offer);
-    row.SetColumnText(1, GroupedNumber(price));
-    row.SetColumnColor(1, color);
+    SetMoney(row, 1, price);
     row.SetColumnText(2, count);
     return row;
 }

@@ -3,6 +3,7 @@
 #include "dialogs/trade/CFItemMallReceiveItemDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "dialogs/world/MenuPopUp.h"
+#include "game/PlayerNews.h"
 #include "game/cltClient.h"
 #include "game/common/cltLimitManager.h"
 #include "net/GameMsg.h"
@@ -46,12 +47,10 @@ REGISTER_DIALOG(CFItemMallMenuDlg, CFItemMallMenuDlg::kId);
 
 void CFItemMallMenuDlg::Show()
 {
-    constexpr int32_t kNoShop = 45;
     constexpr int32_t row = 22, aside = 51, below = 15;
     const bool hasExchange = pclClient->GetServerInfo().exchangeValue == 1;
     exchange->SetVisible(hasExchange);
-    const cltLimitManager* const limits = pclClient->GetLimitManager();
-    shop->SetEnabled(!limits || !limits->GetSystemLimit(kNoShop));
+    shop->SetEnabled(!IsSwitchedOff(LIMIT_CASHSHOP));
     SetLocationAndSize(GetX(), GetY(), GetWidth(), hasExchange ? 3 * row : 2 * row);
     PlaceBesideMenuButton(*this, kMallButton, { aside, below });
     SetVisible(true);
@@ -81,7 +80,6 @@ void CFItemMallMenuDlg::OpenParcels()
 
 void CFItemMallMenuDlg::OpenExchange()
 {
-    if (auto* const window = pclClient->GetOrOpenDialog<CFCashExchangeDlg>())
-        window->Show();
+    ShowDialog<CFCashExchangeDlg>();
     Close();
 }

@@ -15,6 +15,7 @@
 #include "ui/CDUIListView.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
+#include "ui/DialogPlaces.h"
 
 #include <algorithm>
 
@@ -60,7 +61,7 @@ void CFNPCSellDlg::OnCreate()
 {
     constexpr int32_t maxDigits = 20;
     count->SetMaxLength(maxDigits);
-    SetPosition(int32_t(float(GetX()) * pclClient->GetScaleX()), (pclClient->GetScreenHeight() - GetHeight()) / 2);
+    PlaceAsTalk(*this);
     greeting->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
     SelectButton(tabs, tab);
     StartPage();

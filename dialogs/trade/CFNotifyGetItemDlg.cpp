@@ -38,10 +38,9 @@ REGISTER_DIALOG(CFNotifyGetItemDlg, CFNotifyGetItemDlg::kId);
 
 void CFNotifyGetItemDlg::OnCreate()
 {
-    constexpr int32_t enchanting = 33, fromEdge = 30, fromTop = 70;
+    constexpr int32_t fromEdge = 30, fromTop = 70;
     SetPosition(std::min(GetX(), pclClient->GetScreenWidth() - GetWidth()) - fromEdge, fromTop);
-    const cltLimitManager* const limits = pclClient->GetLimitManager();
-    enchant->SetEnabled(!limits || !limits->GetSystemLimit(enchanting));
+    enchant->SetEnabled(!IsSwitchedOff(LIMIT_ENCHNAT));
 }
 
 void CFNotifyGetItemDlg::ShowNotice(const cltItem& newItem, int64_t money, const Entries* newEntries)

@@ -78,12 +78,9 @@ void CFPersonalShopDlg::FillList()
             shop.ClearSlot(slot);
         else if (shop.goods[slot].GetFullName(FindItemManager(), name))
         {
-            uint32_t colour = 0xFFFFFFFF;
-            pclClient->GetAmountColor(shop.prices[slot], &colour);
             CDUIListBoxItem row;
             row.SetColumnTextAndValue(0, name, slot);
-            row.SetColumnText(1, GroupedNumber(shop.prices[slot], texts::GoldUnit.Get()));
-            row.SetColumnColor(1, colour);
+            SetMoney(row, 1, shop.prices[slot], texts::GoldUnit.Get());
             row.SetColumnText(2, Format(u"%d", shop.goods[slot].count));
             wares->AddItem(row);
         }

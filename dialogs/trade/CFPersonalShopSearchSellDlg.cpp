@@ -142,12 +142,9 @@ void CFPersonalShopSearchSellDlg::DrawResult()
             char16_t name[64];
             if (!wares[i].item.GetFullName(FindItemManager(), name))
                 continue;
-            uint32_t colour = 0xFFFFFFFF;
-            pclClient->GetAmountColor(wares[i].price, &colour);
             CDUIListBoxItem row;
             row.SetColumnTextAndValue(0, name, int64_t(i));
-            row.SetColumnText(1, GroupedNumber(wares[i].price, texts::GoldUnit.Get()));
-            row.SetColumnColor(1, colour);
+            SetMoney(row, 1, wares[i].price, texts::GoldUnit.Get());
             row.SetColumnText(2, Format(u"%d", wares[i].item.count));
             list->AddItem(row);
         }

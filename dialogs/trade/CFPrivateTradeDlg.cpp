@@ -16,6 +16,7 @@
 #include "ui/CDUIListView.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
+#include "ui/DialogPlaces.h"
 #include "ui/ItemFillers.h"
 
 #include <cstring>
@@ -66,14 +67,13 @@ REGISTER_DIALOG(CFPrivateTradeDlg, CFPrivateTradeDlg::kId);
 
 void CFPrivateTradeDlg::OnCreate()
 {
-    constexpr Point corner{ 250, 65 };
     explanation->SetWordWrap(true);
     explanation->SetText(InterfaceText(415).Get());
     bag = CreateChild<CFSolInven>();
     bag->SetPosition(bagPlace->GetX(), bagPlace->GetY());
     ours = { {}, ourNames, ourIcons, ourMoney, weAgree };
     theirs = { {}, theirNames, theirIcons, theirMoney, theyAgree };
-    SetPosition(int32_t(float(corner.x) * pclClient->GetScaleX()), int32_t(float(corner.y) * pclClient->GetScaleY()));
+    SetScaledPosition(*this, 250, 65);
     KeepOnScreen();
     Draw(ours);
     Draw(theirs);

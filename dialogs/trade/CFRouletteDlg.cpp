@@ -13,6 +13,7 @@
 #include "ui/CDUIListView.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
+#include "ui/DialogPlaces.h"
 #include "ui/ItemFillers.h"
 
 #include <algorithm>
@@ -54,7 +55,7 @@ void CFRouletteDlg::OnCreate()
     bag = CreateChild<CFSolInven>();
     bag->SetEmbedding(true, false);
     bag->SetPosition(bagPlace->GetX(), bagPlace->GetY());
-    SetPosition(int32_t(float(GetX()) * pclClient->GetScaleX()), (pclClient->GetScreenHeight() - GetHeight()) / 2);
+    PlaceAsTalk(*this);
     TalkToSmith("KIND_DEMERE", kId);
     Send(GAMEMSG_REQUEST_ITEMBOXEXCHANGE_FEE, int32_t(0));
 }

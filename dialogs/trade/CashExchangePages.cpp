@@ -54,14 +54,6 @@ static void ShowOrderAt(CDUIListView& view, int32_t cell, const CashExchangeOrde
     view.AddItem(gold);
 }
 
-static void SetPrice(CDUIListBoxItem& row, int32_t column, int64_t price)
-{
-    uint32_t colour = 0xFFFFFFFF;
-    pclClient->GetAmountColor(price, &colour);
-    row.SetColumnText(column, GroupedNumber(price));
-    row.SetColumnColor(column, colour);
-}
-
 // --- Buying ----------------------------------------------------------------------------------------------------------
 
 const DialogLayout& CFCashExchangeBuyDlg::Layout() const
@@ -199,7 +191,7 @@ void CFCashExchangeBuyDlg::Refresh()
     {
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(0, NameOf(order), order.id);
-        SetPrice(row, 1, order.price);
+        SetMoney(row, 1, order.price);
         row.SetColumnText(2, Format(u"%d", order.IsOfItem() ? order.item.count : 1));
         orders->AddItem(row);
     }
@@ -526,7 +518,7 @@ void CFCashExchangeKZCoinDlg::Refresh()
         CDUIListBoxItem row;
         row.SetUserValue(0, order.id);
         row.SetColumnTextAndValue(1, NameOf(order), key);
-        SetPrice(row, 2, WithoutFee(order.price));
+        SetMoney(row, 2, WithoutFee(order.price));
         sold->AddItem(row);
     }
     balance->SetText(GroupedNumber(Exchange().GetBalance()));

@@ -3,10 +3,12 @@
 #include "core/Case.h"
 #include "dialogs/town/CFMarketPriceInfoDlg.h"
 #include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/cltLimitManager.h"
 #include "game/item/PriceRecord.h"
+#include "game/item/cltPItemInfo.h"
 #include "game/world/cltStarStoneManager.h"
 #include "present/managers/cltCashExchangeClient.h"
 #include "ui/CDUIComboBox.h"
@@ -23,9 +25,8 @@ bool IsClassOffered(const cltItemTypeInfo& type, uint32_t without)
         int32_t itemClass, systemLimit;
     } limited[] = { { 71, 23 }, { 28, 24 } };
     const cltStarStoneManager* const stones = pclClient->GetStarStoneManager();
-    const cltLimitManager* const limits = pclClient->GetLimitManager();
     for (const auto& each : limited)
-        if (type.GetClass() == each.itemClass && limits && limits->GetSystemLimit(each.systemLimit))
+        if (type.GetClass() == each.itemClass && IsSwitchedOff(each.systemLimit))
             return false;
     return !type.HasFlag(without) && (type.GetClass() != starStones || (stones && stones->IsActive()));
 }
@@ -104,6 +105,16 @@ ItemKind GetChosenKind(CDUIComboBox& names)
 {
     const CDUIComboBoxItem* const item = names.GetSelectedItem();
     return item ? ItemKind::FromValue(item->data) : ItemKind();
+}
+
+int32_t CountInSquad(int32_t unique)
+{
+    const cltPersonInfoChild* const self = FindOwnPerson();
+    int32_t count = 0;
+    for (int32_t place = 0; self && place < cltPersonInfo::kSquad; place++)
+        if (const cltPItemInfo* const items = self->GetSol(place)->GetItemInfo())
+            count += items->CountItems(unique);
+    return count;
 }
 
 std::u16string ExplainWare(const cltItem& item)

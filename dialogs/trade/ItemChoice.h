@@ -33,6 +33,7 @@ void FillItemNames(CDUIComboBox& names, int32_t itemClass, ItemScope scope = Ite
 int32_t FindItemsByName(
     std::u16string_view text, CDUIComboBox& classes, CDUIComboBox& names, ItemScope scope = ItemScope::Tradeable);
 ItemKind GetChosenKind(CDUIComboBox& names);     // unique 0: none
+int32_t CountInSquad(int32_t unique);            // what all of them carry
 std::u16string ExplainWare(const cltItem& item); // with what the item helper says of its kind
 
 void ShowMarketPrice(const cltItem& item, int32_t x, int32_t y); // what it went for lately

@@ -8,6 +8,7 @@
 #include "game/common/KindVoices.h"
 #include "present/ShapeRequest.h"
 #include "ui/CDUIStatic.h"
+#include "ui/DialogPlaces.h"
 #include "ui/UiHost.h"
 
 const DialogLayout& CFDeathDlg::Layout() const
@@ -28,7 +29,7 @@ REGISTER_DIALOG(CFDeathDlg, CFDeathDlg::kId);
 
 void CFDeathDlg::OnCreate()
 {
-    SetPosition(int32_t(pclClient->GetScaleX() * 300), int32_t(pclClient->GetScaleY() * 150));
+    SetScaledPosition(*this, 300, 150);
     shownAt = ui::Clock();
 }
 

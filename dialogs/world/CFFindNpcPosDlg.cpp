@@ -13,6 +13,7 @@
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
+#include "ui/DialogPlaces.h"
 
 #include <algorithm>
 
@@ -49,7 +50,7 @@ void CFFindNpcPosDlg::OnCreate()
     npcs->ShowHeader(true);
     npcs->SetTextColor(violet);
     npcs->SetSelectionTexture(u"DUI\\Common\\SolEmploySelection_112X18_00_000_.TGA");
-    SetPosition(int32_t(float(GetX()) * pclClient->GetScaleX()), (pclClient->GetScreenHeight() - GetHeight()) / 2);
+    PlaceAsTalk(*this);
     if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
     {
         effect->CloseNpcTalkDialogs(kId);

@@ -13,6 +13,7 @@
 #include "ui/CDUIListBox.h"
 #include "ui/CDialogInterface.h"
 #include "ui/ControlFillers.h"
+#include "ui/DialogPlaces.h"
 #include "ui/ListRefill.h"
 
 #include <array>
@@ -92,7 +93,7 @@ void CFHealerDlg::OnCreate()
     constexpr Color violet = 0xFFD7ACEC;
     members->ShowHeader(true);
     members->SetTextColor(violet);
-    SetPosition(int32_t(float(GetX()) * pclClient->GetScaleX()), (pclClient->GetScreenHeight() - GetHeight()) / 2);
+    PlaceAsTalk(*this);
 }
 
 void CFHealerDlg::Show()

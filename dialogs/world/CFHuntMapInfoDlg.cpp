@@ -325,14 +325,7 @@ void CFHuntMapInfoDlg::ChooseMonster()
 
 void CFHuntMapInfoDlg::AskToWarp()
 {
-    const cltCharClient* const self = FindOwnChar();
-    if (!self || map < 1)
-        return;
-    if (self->GetStatus().Test(cltCharStatus::Battleground))
-        return Tell(texts::NotInHere);
-    if (self->GetStatus().Test(cltCharStatus::PopStage))
-        return Tell(texts::NotOnStage);
-    if (MayTravelTo(map, true))
+    if (map > 0 && !IsHeldHere() && MayTravelTo(map, true))
         Ask(MessageBoxText(458), MessageBoxText(833).With(u"huntmap", TitleOf(map)).c_str(),
             [target = map]
             {

@@ -7,6 +7,7 @@
 #include "present/ShapeRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
+#include "ui/DialogPlaces.h"
 
 static constexpr int32_t kComplete = 3;
 
@@ -32,10 +33,7 @@ const DialogLayout& CFNotifyMonsterDlg::Layout() const
 }
 REGISTER_DIALOG(CFNotifyMonsterDlg, CFNotifyMonsterDlg::kId);
 
-void CFNotifyMonsterDlg::OnCreate()
-{
-    SetPosition(int32_t(float(GetX()) * pclClient->GetScaleX()), (pclClient->GetScreenHeight() - GetHeight()) / 2);
-}
+void CFNotifyMonsterDlg::OnCreate() { PlaceAsTalk(*this); }
 
 void CFNotifyMonsterDlg::SetBackgroundByStage(int32_t stage)
 {

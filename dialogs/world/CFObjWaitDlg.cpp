@@ -3,6 +3,7 @@
 #include "game/cltClient.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIStatic.h"
+#include "ui/DialogPlaces.h"
 #include "ui/UiHost.h"
 
 const DialogLayout& CFObjWaitDlg::Layout() const
@@ -25,7 +26,7 @@ REGISTER_DIALOG(CFObjWaitDlg, CFObjWaitDlg::kId);
 
 void CFObjWaitDlg::OnCreate()
 {
-    SetPosition(int32_t(float(GetX()) * pclClient->GetScaleX()), int32_t(float(GetY()) * pclClient->GetScaleY()));
+    ScalePosition(*this);
     SetAlpha(0.8f);
 }
 

@@ -4,6 +4,7 @@
 #include "dialogs/mercenary/CFSelectSol.h"
 #include "dialogs/mercenary/CFSolGradeFireDlg.h"
 #include "dialogs/pvp/CFReviveRightClickDlg.h"
+#include "game/PlayerNews.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
@@ -163,8 +164,7 @@ void CFPannel::OpenGradeUp()
         return;
     if (GetPlace() == 0)
     {
-        if (auto* const hero = pclClient->GetOrOpenDialog<CFHeroNextGradeDlg>(); hero && !hero->IsVisible())
-            hero->Show();
+        ShowDialog<CFHeroNextGradeDlg>();
     }
     else if (auto* const mercenary = pclClient->GetOrOpenDialog<CFSolGradeFireDlg>())
         mercenary->SetMode(GetPlace(), CFSolGradeFireDlg::kPromotion);
@@ -174,8 +174,7 @@ void CFPannel::OpenRepair()
 {
     constexpr int32_t repair = 125;
     Select();
-    if (CDialogInterface* const dialog = pclClient->GetOrOpenDialog(repair))
-        dialog->Show();
+    ShowDialog(repair);
 }
 
 // The first item that revives is used; what is wrong with those that he has is said.

@@ -7,6 +7,7 @@
 #include "engine/world/NWorldManager.h"
 #include "engine/world/TerrainHeight.h"
 #include "engine/world/WorldEngine.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/NpcClick.h"
 #include "game/char/cltCharClient.h"
@@ -308,14 +309,7 @@ void CFQuestConditionDlg::ToggleList()
     fold->SetTextureRect(isFolded ? Rect{ 0, 10, 56, 20 } : Rect{ 0, 0, 56, 10 });
 }
 
-void CFQuestConditionDlg::ToggleQuestInfo()
-{
-    CDialogInterface* const book = pclClient->GetDialog(CFQuestInfoV2Dlg::kId);
-    if (book && book->IsVisible())
-        book->Hide();
-    else if (CDialogInterface* const opened = pclClient->GetOrOpenDialog(CFQuestInfoV2Dlg::kId))
-        opened->Show();
-}
+void CFQuestConditionDlg::ToggleQuestInfo() { ToggleDialog(CFQuestInfoV2Dlg::kId); }
 
 bool CFQuestConditionDlg::TakeRow()
 {
@@ -412,8 +406,7 @@ void CFQuestConditionDlg::MoveToGoal(int32_t quest, int32_t goal)
         case KILLMON:
         case MONINFO:
         case ITEM:
-            if (auto* const map = pclClient->GetOrOpenDialog<CFWorldMapDlg>())
-                map->Show();
+            ShowDialog<CFWorldMapDlg>();
             // Who hands the thing out knows more.
             for (const MiddleRewardRegistry::Entry& source : Quests()->GetMiddleRewards().GetEntries())
                 if (target.map < 0 && source.step == step->step)

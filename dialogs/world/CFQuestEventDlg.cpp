@@ -11,6 +11,7 @@
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIStatic.h"
+#include "ui/DialogPlaces.h"
 
 const DialogLayout& CFQuestEventDlg::Layout() const
 {
@@ -38,7 +39,7 @@ REGISTER_DIALOG(CFQuestEventDlg, CFQuestEventDlg::kId);
 
 void CFQuestEventDlg::OnCreate()
 {
-    SetPosition(int32_t(float(GetX()) * pclClient->GetScaleX()), (pclClient->GetScreenHeight() - GetHeight()) / 2);
+    PlaceAsTalk(*this);
     if (pclClient->GetScreenEffect())
         pclClient->GetScreenEffect()->CloseNpcTalkDialogs(kId);
 }

@@ -44,12 +44,10 @@ namespace
         return character.IsInRestrictedState() || character.GetStatus().Test(kPeaceful);
     }
     bool Fights(const cltCharClient& character) { return character.GetStatus().state & cltCharStatus::InBattle; }
-    bool IsOff(SystemLimit limit)
+    bool MayAttackAsChief(const cltCharClient& self)
     {
-        const cltLimitManager* const limits = pclClient->GetLimitManager();
-        return limits && limits->GetSystemLimit(limit);
+        return self.GetStatus().Test(kChief) && !IsSwitchedOff(LIMIT_KING_PK);
     }
-    bool MayAttackAsChief(const cltCharClient& self) { return self.GetStatus().Test(kChief) && !IsOff(LIMIT_KING_PK); }
 
     constexpr bool kCloses = true, kStays = false;
 
@@ -144,7 +142,7 @@ void CFRightMouseMenuDlg::OpenFor(Target newTarget, Point corner, bool shop)
 {
     target = std::move(newTarget);
     buttons[kShop]->SetVisible(shop);
-    buttons[kHouse]->SetVisible(!IsOff(LIMIT_HOUSING));
+    buttons[kHouse]->SetVisible(!IsSwitchedOff(LIMIT_HOUSING));
     buttons[kCopyName]->SetVisible(IsGameMaster(FindOwnChar()));
     userName->SetText(target.name);
     OpenAt(corner, { .columns = 3, .step = { 84, 21 }, .border = 63 });
@@ -255,7 +253,7 @@ bool CFRightMouseMenuDlg::Instruct(const cltCharClient&)
 
 bool CFRightMouseMenuDlg::AskMentor(const cltCharClient&)
 {
-    if (IsOff(LIMIT_MENTOR))
+    if (IsSwitchedOff(LIMIT_MENTOR))
         return kStays;
     Send(MentoringRequest{ .charId = target.charId });
     return kCloses;

@@ -4,6 +4,7 @@
 #include "dialogs/community/CFPartyDlg.h"
 #include "dialogs/community/CFPartyListDlg.h"
 #include "dialogs/community/CFPartyModeDlg.h"
+#include "dialogs/world/TravelRules.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -76,7 +77,7 @@ void CFRightMouseMiniDlg::Whisper()
 
 void CFRightMouseMiniDlg::Instruct()
 {
-    if (!MayMeetOthers())
+    if (IsHeldHere())
         return;
     if (auto* const dialog = pclClient->GetOrOpenDialog<CFInstructInfoDlg>())
         dialog->Open(charId, 0, 0);
@@ -85,7 +86,7 @@ void CFRightMouseMiniDlg::Instruct()
 
 void CFRightMouseMiniDlg::Invite()
 {
-    if (!MayMeetOthers())
+    if (IsHeldHere())
         return;
     InviteToParty(charId, 0);
     CloseDialog();

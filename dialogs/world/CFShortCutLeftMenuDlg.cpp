@@ -4,6 +4,7 @@
 #include "dialogs/community/CFPartyListDlg.h"
 #include "dialogs/pvp/CFBattleGroundChatDlg.h"
 #include "dialogs/world/CFQuestConditionDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -92,11 +93,7 @@ namespace
         return std::ranges::find(slots, slot) != std::end(slots);
     }
 
-    bool IsOff(int32_t slot)
-    {
-        const cltLimitManager* const limits = pclClient->GetLimitManager();
-        return kButtons[slot].limit >= 0 && limits && limits->GetSystemLimit(kButtons[slot].limit);
-    }
+    bool IsOff(int32_t slot) { return IsSwitchedOff(kButtons[slot].limit); }
 
     bool IsOnRestrictedMap()
     {
@@ -223,12 +220,8 @@ void CFShortCutLeftMenuDlg::SetMenuNotify(int32_t slot, bool on)
     if (!pclClient->IsInGame())
         return;
     Relayout();
-    if (CDialogInterface* const list =
-            on && slot == kQuiz && shown[kParty] ? pclClient->GetOrOpenDialog(CFPartyListDlg::kId) : nullptr)
-    {
-        list->Show();
-        list->Refresh();
-    }
+    if (on && slot == kQuiz && shown[kParty])
+        ShowDialog(CFPartyListDlg::kId);
     constexpr int32_t opened[] = { kGuildDungeon, kNationDungeon, kAvalon, kPersonDungeon, kRaidDungeon };
     if (isNew && IsOneOf(slot, opened))
         RunButtonStep(slot, !open[size_t(slot)]);

@@ -27,11 +27,6 @@ namespace
 #undef MENU_BUTTON
     };
 
-    bool IsLimited(int32_t limit)
-    {
-        const cltLimitManager* const limits = pclClient->GetLimitManager();
-        return limit >= 0 && limits && limits->GetSystemLimit(limit);
-    }
 }
 
 const DialogLayout& CFShortCutMenuDlg::Layout() const
@@ -63,7 +58,7 @@ void CFShortCutMenuDlg::OnCreate()
     {
         auto* const control = dynamic_cast<CDUIButton*>(FindControl(button.control));
         buttons[size_t(button.slot)] = control;
-        if (control && !button.toolTip.IsNone() && !IsLimited(button.limit))
+        if (control && !button.toolTip.IsNone() && !IsSwitchedOff(button.limit))
             control->SetToolTipText(button.toolTip.Get());
     }
     if (CDUIButton* const stamina = Button(kStaminaButton))
@@ -194,7 +189,7 @@ int32_t CFShortCutMenuDlg::GetListedDialog(int32_t slot)
 bool CFShortCutMenuDlg::IsOff(int32_t slot)
 {
     const MenuButton* const button = FindButton(slot);
-    return !button || IsLimited(button->limit);
+    return !button || IsSwitchedOff(button->limit);
 }
 
 void CFShortCutMenuDlg::ClickButton(CDUIControl* control)

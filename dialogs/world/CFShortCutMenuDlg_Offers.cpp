@@ -37,12 +37,6 @@
 
 namespace
 {
-    bool IsLimited(SystemLimit limit)
-    {
-        const cltLimitManager* const limits = pclClient->GetLimitManager();
-        return limits && limits->GetSystemLimit(limit);
-    }
-
     bool IsOneOf(int32_t slot, std::initializer_list<int32_t> slots)
     {
         return std::ranges::find(slots, slot) != slots.end();
@@ -60,7 +54,6 @@ namespace
 
     bool HasFanPage()
     {
-        constexpr int32_t first = 25, second = 26;
         const cltUrlManager* const pages = pclClient->GetUrlManager();
         return pages && (pages->HasLink(kLinkFanPage) || pages->HasLink(kLinkSecondFanPage));
     }
@@ -96,7 +89,7 @@ bool CFShortCutMenuDlg::IsRefused(int32_t slot) const
         { kGuildWarButton, LIMIT_GUILDFIGHT } };
     constexpr int32_t serverFightLevel = 21;
     for (const auto& entry : limits)
-        if (entry.slot == slot && IsLimited(entry.limit))
+        if (entry.slot == slot && IsSwitchedOff(entry.limit))
             return true;
     const cltCharClient* const self = FindSelf();
     const cltPersonInfoChild* const person = self ? self->GetPersonInfo() : nullptr;
@@ -201,7 +194,7 @@ void CFShortCutMenuDlg::Relayout()
     };
     column(0, kMentorButton);
     column(kMentorButton + 1, kVoteButton);
-    if (!IsLimited(LIMIT_PASS_SYSTEM))
+    if (!IsSwitchedOff(LIMIT_PASS_SYSTEM))
         column(kLevelPassButton, kLevelPassButton);
     if (CDUIButton* const open = Button(kMenuOpenButton))
     {
@@ -247,9 +240,9 @@ void CFShortCutMenuDlg::OfferButtons()
         bool offered;
     } offers[] = {
         { kHousingButton, !busy && !timed && !severalServers && !self.AreBothHouseFlagsSet() &&
-                              !IsLimited(LIMIT_HOUSING) && !OwnsNoHouse() },
+                              !IsSwitchedOff(LIMIT_HOUSING) && !OwnsNoHouse() },
         { kFurnitureButton, self.AreBothHouseFlagsSet() && !timed },
-        { kMentorButton, !severalServers && !IsLimited(LIMIT_MENTOR) },
+        { kMentorButton, !severalServers && !IsSwitchedOff(LIMIT_MENTOR) },
         { kToGameServerButton, severalServers && (!busy || timed) && (map < firstTransit || map > lastTransit) },
         { kBingoButton, IsEventOn(10, level) },
         { kWebPageButton, IsEventOn(4, level) && !timed },
@@ -261,16 +254,17 @@ void CFShortCutMenuDlg::OfferButtons()
         { kServerMissionButton, IsEventOn(13, level) && free && !severalServers },
         { kPandoraButton, IsEventOn(18, level) && free },
         { kRepositoryButton, !busy && !atHome },
-        { kInvasionButton, IsEventOn(33, level) && !IsLimited(LIMIT_HISTORYINVASION) },
+        { kInvasionButton, IsEventOn(33, level) && !IsSwitchedOff(LIMIT_HISTORYINVASION) },
         { kFanPageButton, HasFanPage() },
         { kJarButton, pclClient->GetServerKind() == serverWithJar && pclClient->GetJar() &&
                           !pclClient->GetJar()->CollectAreas(cltJarManagerClient::kTraining).empty() },
-        { kLeagueOfAllButton, !IsLimited(LIMIT_LQX) && free && !atHome && !severalServers && !self.IsOnMapWithFlag() },
-        { kRotationButton, !IsLimited(LIMIT_ITEMROTATION) && !busy },
-        { kVoteButton, !IsLimited(LIMIT_DEZE_VOTE) && !busy },
+        { kLeagueOfAllButton,
+            !IsSwitchedOff(LIMIT_LQX) && free && !atHome && !severalServers && !self.IsOnMapWithFlag() },
+        { kRotationButton, !IsSwitchedOff(LIMIT_ITEMROTATION) && !busy },
+        { kVoteButton, !IsSwitchedOff(LIMIT_DEZE_VOTE) && !busy },
         { kStarStoneButton, pclClient->GetStarStoneManager() && pclClient->GetStarStoneManager()->IsActive() && !busy &&
                                 !atHome && !pclClient->GetMapManager()->IsRestrictedMap(map) },
-        { kTowerButton, GetTowerInfo().IsOpen() && !IsLimited(LIMIT_TOWER) && free && !atHome },
+        { kTowerButton, GetTowerInfo().IsOpen() && !IsSwitchedOff(LIMIT_TOWER) && free && !atHome },
     };
     for (const auto& offer : offers)
         if (offer.offered != shown[size_t(offer.slot)])
@@ -284,7 +278,7 @@ void CFShortCutMenuDlg::OfferButtons()
         { kProTournamentButton, LIMIT_PROTOURNAMENT }, { kTournamentButton, LIMIT_TOURNAMENT },
         { kWeekendButton, LIMIT_WEEKEND }, { kTowerButton, LIMIT_TOWER } };
     for (const auto& row : withdrawn)
-        if (shown[size_t(row.slot)] && IsLimited(row.limit))
+        if (shown[size_t(row.slot)] && IsSwitchedOff(row.limit))
             SetMenuNotify(row.slot, false);
     constexpr int32_t bootyWindow = 647;
     if (severalServers)

@@ -133,8 +133,7 @@ namespace
     {
         constexpr int32_t runs = 3;
         const cltBattleManagerClient* const battle = pclClient->GetBattleManager();
-        return !OrEmpty(pclClient->GetLimitManager()).GetSystemLimit(LIMIT_COMBAT) &&
-               !(battle && battle->GetBattleState() == runs) &&
+        return !IsSwitchedOff(LIMIT_COMBAT) && !(battle && battle->GetBattleState() == runs) &&
                !self.GetStatus().Test(cltCharStatus::BattlefieldWorld) &&
                !pclClient->GetMapManager()->IsRestrictedMap(self.GetMapIndex());
     }
@@ -142,7 +141,6 @@ namespace
 
 bool CFShortCutMenuDlg::MayOpen(int32_t slot) const
 {
-    constexpr int32_t notHere = 12;
     const cltCharClient* const self = FindOwnChar();
     if (!self)
         return false;
@@ -165,7 +163,7 @@ bool CFShortCutMenuDlg::MayOpen(int32_t slot) const
         case kFightGameButton:
             if (!self->IsOnMapWithFlag())
                 return true;
-            Tell(NotifyText(notHere));
+            Tell(texts::NotFromHere);
             return false;
         case kGuildBoardButton: return !pclClient->HasServerAttribute(kServerSeveralServers);
         default: return true;
@@ -206,7 +204,6 @@ int32_t CFShortCutMenuDlg::GetDialogOf(int32_t slot) const
     return GetListedDialog(slot);
 }
 
-// Who has a partner sees what they have earned; the others get the lists by the server's answer.
 static bool CloseShown(int32_t id)
 {
     const CDialogInterface* const dialog = pclClient->GetDialog(id);
@@ -215,6 +212,7 @@ static bool CloseShown(int32_t id)
     return shown;
 }
 
+// Who has a partner sees what they have earned; the others get the lists by the server's answer.
 static void ToggleMentors()
 {
     cltPersonInfoChild* const self = FindOwnPerson();

@@ -76,11 +76,7 @@ int32_t CFStatusBarDlg::GetMenuY(int32_t menu) const
 
 // --- The line of notices ---
 
-static bool IsBoardOff()
-{
-    const cltLimitManager* const limits = pclClient->GetLimitManager();
-    return limits && limits->GetSystemLimit(LIMIT_FREEBOARD);
-}
+static bool IsBoardOff() { return IsSwitchedOff(LIMIT_FREEBOARD); }
 
 void CFStatusBarDlg::OpenBoard()
 {

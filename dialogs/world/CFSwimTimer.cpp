@@ -2,6 +2,7 @@
 
 #include "game/cltClient.h"
 #include "ui/CDUIStatic.h"
+#include "ui/DialogPlaces.h"
 #include "ui/UiHost.h"
 
 #include <algorithm>
@@ -31,8 +32,8 @@ REGISTER_DIALOG(CFSwimTimer, CFSwimTimer::kId);
 void CFSwimTimer::OnCreate()
 {
     constexpr int32_t lower = 100;
-    SetPosition(
-        int32_t(float(GetX()) * pclClient->GetScaleX()), int32_t(float(GetY()) * pclClient->GetScaleY()) + lower);
+    ScalePosition(*this);
+    SetPosition(GetX(), GetY() + lower);
     fullGauge = gauge->GetBoundingBox();
 }
 

@@ -321,9 +321,8 @@ void CFVillageDetailInfo::AskToGo(bool warps)
         pclClient->ShowNotifyMsg(MessageBoxText(284).Get(), MessageBoxText(285).Get());
         return;
     }
-    const cltCharClient* const own = FindOwnChar();
-    if (warps && own && own->GetStatus().Test(cltCharStatus::Battleground | cltCharStatus::PopStage))
-        return Tell(NotifyText(own->GetStatus().Test(cltCharStatus::Battleground) ? 3114 : 3234));
+    if (warps && IsHeldHere())
+        return;
     const cltMapManager* const maps = pclClient->GetMapManager();
     const int32_t map = maps ? maps->FindMapByVillage(village) : -1;
     if (!maps || !maps->CanWarpTo(map))

@@ -94,11 +94,10 @@ void CFWarpRomaMenuDlg::Show()
         return;
     PlaceBesideMenuButton(*this, kWarpButton, { aside, below });
     const bool second = IsInSecondCity();
-    const cltLimitManager* const limits = pclClient->GetLimitManager();
     int32_t y = 0;
     for (const int32_t i : { 0, 1, 2, 3, +kArenaButton, 5, +kSecondGate, +kSecondMarket, +kBattlefields })
     {
-        const bool arenaOff = i == kArenaButton && limits && limits->GetSystemLimit(LIMIT_FIGHTGAME);
+        const bool arenaOff = i == kArenaButton && IsSwitchedOff(LIMIT_FIGHTGAME);
         const bool shown = i == kBattlefields ? HasBattlefields() : !arenaOff && (i > kBattlefields || !second);
         buttons[i]->SetVisible(shown);
         if (!shown)

@@ -81,8 +81,6 @@ void CFWorldMapDlg::OnCreate()
     alphaPointX = alphaPoint->GetX();
     MakeAreas();
     MakeIcons();
-    if (const auto* const small = pclClient->GetDialog<CFMiniMapDlg>())
-        treasure.map = small->GetTreasureMap(), treasure.place = small->GetTreasurePlace();
     popUp = CreateChild<CFWorldMapPopUpDlg>();
     mapsPopUp = CreateChild<CFWorldMapPopUpWarpDlg>();
     mapsPopUp->SetVillagePopup(popUp);

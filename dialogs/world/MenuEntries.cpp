@@ -3,6 +3,8 @@
 #include "dialogs/town/CFPGameInfoDlg.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
+#include "dialogs/world/TravelRules.h"
+#include "game/PlayerNews.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/battlefield/cltBattleGroundManagerClient.h"
 #include "game/char/Lookups.h"
@@ -35,23 +37,17 @@ namespace
         return false;
     }
 
-    bool IsVisible(int32_t id)
-    {
-        const CDialogInterface* const dialog = pclClient->GetDialog(id);
-        return dialog && dialog->IsVisible();
-    }
-
     void Show(int32_t id)
     {
-        CDialogInterface* const dialog = pclClient->GetOrOpenDialog(id);
+        ShowDialog(id);
+        CDialogInterface* const dialog = pclClient->GetDialog(id);
         if (!dialog)
             return;
-        dialog->Show();
         pclClient->GetDUIManager()->ActivateDialog(dialog, false);
         pclClient->QueueEffectSound(kOpenSound);
     }
 
-    void Toggle(int32_t id) { IsVisible(id) ? void(pclClient->CloseDialog(id)) : Show(id); }
+    void Toggle(int32_t id) { IsDialogShown(id) ? void(pclClient->CloseDialog(id)) : Show(id); }
 
     bool IsEventOn(int32_t event)
     {
@@ -66,7 +62,7 @@ namespace
         constexpr int32_t skills = 144;
         constexpr uint8_t skillsOpened = 2;
         Toggle(skills);
-        if (IsVisible(skills) && Self())
+        if (IsDialogShown(skills) && Self())
             Self()->QueueCommand({ .type = 1, .subtype = skillsOpened, .size = 4 });
     }
 
@@ -74,7 +70,7 @@ namespace
     {
         constexpr int32_t masters = 192, mastersSeen = 64;
         Toggle(masters);
-        if (IsVisible(masters) && Self())
+        if (IsDialogShown(masters) && Self())
             Self()->ReportQuestCondition(mastersSeen, 0, 0);
     }
 
@@ -84,7 +80,7 @@ namespace
         const cltBattleGroundManagerClient* const grounds = pclClient->GetBattleGround();
         if (grounds && (grounds->IsInBattleGround(2) || grounds->IsInBattleGround(3)))
             Refuse(texts::NotInHere, kLineWhite);
-        else if (IsVisible(hallOfOthers))
+        else if (IsDialogShown(hallOfOthers))
             Refuse(NotifyText(3184));
         else
             Toggle(dialog);
@@ -93,7 +89,7 @@ namespace
     void OpenMissionBoard()
     {
         constexpr int32_t board = 677;
-        if (IsVisible(board))
+        if (IsDialogShown(board))
             return pclClient->SetDialogVisible(board, false);
         const uint8_t own = 0;
         pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_BINGOSYSTEM_BINGOBOARD_OPEN, sizeof own, &own));
@@ -142,11 +138,9 @@ namespace
     {
         constexpr int32_t board = 576;
         cltEventTournamentManager* const events = pclClient->GetEventTournaments();
-        if (Self() && Self()->GetStatus().Test(cltCharStatus::Battleground))
-            Refuse(texts::NotInHere);
-        else if (Self() && Self()->GetStatus().Test(cltCharStatus::PopStage))
-            Refuse(texts::NotOnStage);
-        else if (events && events->AnyEventHasFlag(cltEventTournamentManager::kNoHouse))
+        if (IsHeldHere())
+            return;
+        if (events && events->AnyEventHasFlag(cltEventTournamentManager::kNoHouse))
             Refuse(texts::NotDuringEvent);
         else
             Show(board);
@@ -258,8 +252,7 @@ std::span<const MenuEntry> GetMenuEntries() { return kEntries; }
 bool MenuEntry::IsOffered() const
 {
     constexpr int32_t starStones = 18;
-    const cltLimitManager* const limits = pclClient->GetLimitManager();
-    if (limit >= 0 && limits && limits->GetSystemLimit(limit))
+    if (IsSwitchedOff(limit))
         return false;
     const cltStarStoneManager* const stones = pclClient->GetStarStoneManager();
     return menu != kMenuGameInfo || code != starStones ||

@@ -83,16 +83,6 @@ void PopUpMenu::DrawHookBefore(int32_t, int32_t)
 
 // --- What several menus offer ---
 
-bool MayMeetOthers()
-{
-    const cltCharClient* const self = FindOwnChar();
-    const bool fights = self && self->GetStatus().Test(cltCharStatus::Battleground);
-    const bool stage = self && self->GetStatus().Test(cltCharStatus::PopStage);
-    if (fights || stage)
-        CDialogInterface::Tell(NotifyText(fights ? 3114 : 3234));
-    return !fights && !stage;
-}
-
 void AskAbout(const cltCharClient& target, int32_t systemKind, TextId title, TextId question)
 {
     MsgBoxInfo info;

@@ -36,8 +36,6 @@ private:
 
 // --- What several menus offer ---
 
-// Why the player may not turn to others now: in a battleground, while a stage is popular. False: he was told.
-bool MayMeetOthers();
 // A box that acts itself when the player agrees; its text names who it is about.
 void AskAbout(const cltCharClient& target, int32_t systemKind, TextId title, TextId question);
 bool CopyNameToClipboard(const char16_t* name); // false without a name

@@ -48,6 +48,16 @@ bool IsMapInstalled(int32_t map)
     return false;
 }
 
+bool IsHeldHere()
+{
+    const cltCharClient* const self = FindOwnChar();
+    const bool fights = self && self->GetStatus().Test(cltCharStatus::Battleground);
+    const bool isOnStage = self && self->GetStatus().Test(cltCharStatus::PopStage);
+    if (fights || isOnStage)
+        CDialogInterface::Tell(fights ? texts::NotInHere : texts::NotOnStage);
+    return fights || isOnStage;
+}
+
 bool IsTravelForbidden()
 {
     cltEventTournamentManager* const events = pclClient->GetEventTournaments();

@@ -301,3 +301,11 @@ bool cltLimitManager::IsItemUseLimited(int32_t map, int32_t item) const
     const auto items = itemsOffMap.find(map);
     return items != itemsOffMap.end() && std::ranges::find(items->second, item) != items->second.end();
 }
+
+// --- Asked by everybody ----------------------------------------------------------------------------------------------
+
+bool IsSwitchedOff(int32_t limit)
+{
+    const cltLimitManager* const limits = pclLogic ? pclLogic->GetLimitManager() : nullptr;
+    return limits && limits->GetSystemLimit(limit);
+}

@@ -73,3 +73,5 @@ private:
     std::map<int32_t, std::vector<int32_t>> itemsOffMap;
     std::set<std::pair<int32_t, int32_t>> strengthLimits, craftLimits; // mode, item
 };
+
+bool IsSwitchedOff(int32_t limit); // a feature, by its SystemLimit

@@ -69,9 +69,8 @@ void ItemCollectState::FindCompletedSets()
 
 void ItemCollectState::SumBonuses()
 {
-    constexpr int32_t kNoBonuses = 29;
     bonuses = {};
-    if (!FindTable() || (pclLogic->GetLimitManager() && pclLogic->GetLimitManager()->GetSystemLimit(kNoBonuses)))
+    if (!FindTable() || IsSwitchedOff(LIMIT_ITEM_COLLECTION))
         return;
     for (const ItemCollectSet& set : FindTable()->GetSets())
         if (completed.contains(set.id))

@@ -7,12 +7,7 @@
 
 #include <algorithm>
 
-static bool HasFishing()
-{
-    constexpr int32_t fishingLimit = 17;
-    const cltLimitManager* const limits = pclLogic->GetLimitManager();
-    return !limits || !limits->GetSystemLimit(fishingLimit);
-}
+static bool HasFishing() { return !IsSwitchedOff(LIMIT_FISH); }
 
 template <class T>
 static const T* FindLast(const std::vector<T>& rows, int32_t item)

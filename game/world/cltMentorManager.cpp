@@ -20,12 +20,7 @@ void cltMentorManager::LoadMentorRewardData()
     ReadTable(LanguagePath(u"Mentor/Mentor.ndt"), nullptr, add, row.id, row.track, row.amount, row.values);
 }
 
-bool cltMentorManager::IsMentorLocked() const
-{
-    constexpr int32_t mentorLimit = 26;
-    const cltLimitManager* const limits = pclLogic->GetLimitManager();
-    return limits && limits->GetSystemLimit(mentorLimit);
-}
+bool cltMentorManager::IsMentorLocked() const { return IsSwitchedOff(LIMIT_MENTOR); }
 
 void cltMentorManager::AddMember(std::u16string_view name, int32_t id, uint8_t level)
 {
