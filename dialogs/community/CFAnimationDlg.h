@@ -22,7 +22,6 @@ private:
     static bool IsOffered(int32_t gesture);
     void Choose(int32_t gesture);
 
-    CDUIButton *previous, *next;
     std::array<CDUIButton*, kPlaces> buttons;
     std::array<CDUIStatic*, kPlaces> names;
 };

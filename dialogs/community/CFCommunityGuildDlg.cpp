@@ -36,7 +36,7 @@ const DialogLayout& CFCommunityGuildDlg::Layout() const
             When<EVENT_DUI_LISTBOX_MOUSEOVER, &D::AskForGreeting>, When<EVENT_DUI_LISTBOX_RBUTTONDOWN, &D::OpenMenu>),
         Bind<&D::name>(3346, u"editbox_guild_name", Enter<&D::Invite>),
         Bind<&D::explanation>(3347, u"statictext_guild_explain", kLineCentre),
-        Bind<&D::addMode>(3348, u"button_guild_addmode", Click<&D::BeginInviting>),
+        Unnamed<CDUIButton>(3348, u"button_guild_addmode", Click<&D::BeginInviting>),
         Unnamed<CDUIButton>(3349, u"button_guild_guildcraft", Click<&D::OpenCraft>),
         Bind<&D::add>(3350, u"button_guild_add", Click<&D::Invite>),
         Bind<&D::warp>(3351, u"button_guild_warp", kDisabled, Click<&D::Warp>),

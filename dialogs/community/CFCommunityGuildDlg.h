@@ -42,6 +42,6 @@ private:
     CDUIStatic *title, *explanation;
     CDUIEditBox *notice, *name;
     CDUIListBox* list;
-    CDUIButton *addMode, *add, *warp;
+    CDUIButton *add, *warp;
     RowGreetings greetings{ Greeting::kForGuild, 0 };
 };

@@ -116,8 +116,8 @@ const DialogLayout& CFAnimationDlg::Layout() const
 {
     using D = CFAnimationDlg;
     static constexpr ControlBinding controls[] = {
-        Bind<&D::previous>(4749, u"button_prev", kDisabled),
-        Bind<&D::next>(4750, u"button_next", kDisabled),
+        Unnamed<CDUIButton>(4749, u"button_prev", kDisabled),
+        Unnamed<CDUIButton>(4750, u"button_next", kDisabled),
         Bind<&D::buttons>(4751, u"button_item%d", From(1), kDisabled, Click<&D::Choose>),
         Bind<&D::names>(4763, u"statictext_item%d", From(1), kLineCentre, kNoMouse),
     };

@@ -33,7 +33,7 @@ private:
     void Walk(int32_t row);
 
     CDUIListBox* list;
-    CDUIButton *extend[kRows], *warp[kRows], *walk[kRows], *previous, *next, *add, *rename, *remove;
+    CDUIButton *warp[kRows], *walk[kRows], *add, *rename, *remove;
     CDUIStatic* page;
     CDUIColorStatic* info;
 };

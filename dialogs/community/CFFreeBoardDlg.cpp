@@ -33,7 +33,7 @@ const DialogLayout& CFFreeBoardDlg::Layout() const
         Bind<&D::next>(3546, u"button_next", Click<&D::Forward>),
         Bind<&D::guidance>(3549, u"editbox_guidance", InterfaceText(3074)),
         Bind<&D::readBack>(3562, u"imagestatic_ReadBack", kNoMouse),
-        Bind<&D::writeBack>(3563, u"imagestatic_WriteBack", kNoMouse),
+        Unnamed<CDUIImageStatic>(3563, u"imagestatic_WriteBack", kNoMouse),
         Unnamed<CDUIStatic>(3560, u"statictext_label_items"),
         Unnamed<CDUIStatic>(3561, u"statictext_label_writer"),
         Bind<&D::writer>(3550, u"statictext_writer"),

@@ -47,7 +47,7 @@ private:
     CDUIButton *previous, *next, *post, *mail, *chat, *remove, *removeAsMaster, *write, *emoticons;
     CDUIStatic *writer, *pageText, *content;
     CDUIEditBox *guidance, *typed;
-    CDUIImageStatic *readBack, *writeBack;
+    CDUIImageStatic* readBack;
 
     std::array<BoardPost, BoardPage::kPosts> posts;
     int32_t page = 1;

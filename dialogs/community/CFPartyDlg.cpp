@@ -37,7 +37,7 @@ const DialogLayout& CFPartyDlg::Layout() const
         Bind<&D::warp>(211, u"button_partywarp", Click<&D::Warp>),
         Bind<&D::follow>(212, u"button_partyfollow", Click<&D::Follow>),
         Bind<&D::chat>(213, u"button_privatechat", kDisabled, Click<&D::Chat>),
-        Bind<&D::leave>(214, u"button_partyleave", Click<&D::Leave>),
+        Unnamed<CDUIButton>(214, u"button_partyleave", Click<&D::Leave>),
         Bind<&D::trust>(215, u"button_partytrust", Click<&D::HandOver>),
         Bind<&D::raid>(216, u"button_makeraid", Click<&D::MakeRaid>),
         Bind<&D::change>(217, u"button_change", Click<&D::ChangeMode>),

@@ -91,7 +91,7 @@ private:
     CDUIStatic *count, *modeName;
     CDUIListBox* list;
     CDUIComboBox* modes;
-    CDUIButton *warp, *follow, *chat, *leave, *trust, *raid, *change;
+    CDUIButton *warp, *follow, *chat, *trust, *raid, *change;
 
     std::array<PartyMemberEntry, kMembers> members;
     int32_t party = -1;

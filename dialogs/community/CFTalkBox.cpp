@@ -9,8 +9,8 @@ const DialogLayout& CFTalkBox::Layout() const
 {
     using D = CFTalkBox;
     static constexpr ControlBinding controls[] = {
-        Bind<&D::title>(2468, u"statictext_title", DT_LEFT),
-        Bind<&D::subtitle>(2469, u"statictext_subtitle", DT_LEFT),
+        Unnamed<CDUIStatic>(2468, u"statictext_title", DT_LEFT),
+        Unnamed<CDUIStatic>(2469, u"statictext_subtitle", DT_LEFT),
         Bind<&D::left>(2470, u"editbox_lefttalk", DT_WORDBREAK, kHidden),
         Bind<&D::right>(2471, u"editbox_righttalk", DT_WORDBREAK, kHidden),
         On<&D::EndTalk>(kCloseButton),

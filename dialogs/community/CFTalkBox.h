@@ -32,7 +32,6 @@ private:
         bool waits = false;
     };
 
-    CDUIStatic *title, *subtitle;
     CDUIEditBox *left, *right;
     Side sides[2];
     int32_t current = -1; // whose line comes next; -1: nobody's

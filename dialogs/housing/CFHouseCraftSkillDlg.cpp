@@ -37,7 +37,7 @@ const DialogLayout& CFHouseCraftSkillDlg::Layout() const
         Unnamed<CDUIStatic>(7780, u"statictext_subtitle2"),
         Bind<&D::category>(7781, u"listbox_list03", Columns(kCategory)),
         Bind<&D::choices>(7782, u"listbox_list04", Columns(kSkill)),
-        Bind<&D::explanation>(7783, u"colorstatic_explain", InterfaceText(3347)),
+        Unnamed<CDUIColorStatic>(7783, u"colorstatic_explain", InterfaceText(3347)),
         Unnamed<CDUIButton>(7785, u"button_getskill", Click<&D::AddSkill>),
         Unnamed<CDUIButton>(7786, u"button_cancel", Click<&D::RemoveSkill>),
         Unnamed<CDUIButton>(7787, u"button_ok", Click<&D::Commit>),

@@ -30,7 +30,7 @@ private:
     void Commit();
     void GoBack();
 
-    CDUIColorStatic *name, *explanation;
+    CDUIColorStatic* name;
     CDUIImageStatic *energy, *gauge;
     CDUIListBox *categories, *skills, *category, *choices;
     HouseCraftSkills chosen;

@@ -23,7 +23,7 @@ const DialogLayout& CFHouseNPCSellItemDlg::Layout() const
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(7344, u"statictext_title"),
         Unnamed<CDUIImageStatic>(7345, u"imagestatic_subback", kNoMouse),
-        Bind<&D::preview>(7346, u"imagestatic_houseprewview", kNoMouse),
+        Unnamed<CDUIImageStatic>(7346, u"imagestatic_houseprewview", kNoMouse),
         Unnamed<CDUIButton>(7348, u"button_house", Click<&D::RequestFirstPage>),
         Unnamed<CDUIStatic>(7349, u"statictext_text1"),
         Unnamed<CDUIEditBox>(7350, u"editbox_explain"),

@@ -37,7 +37,6 @@ private:
     std::array<CDUIImageStatic*, kRows> backs;
     std::array<CDUIListView*, kRows> items;
     std::array<CDUIStatic*, kRows> names, prices, golds;
-    CDUIImageStatic* preview;
 
     HouseWares wares;
     Pager pager;

@@ -16,12 +16,12 @@ const DialogLayout& CFHouseSolHuntMap::Layout() const
     using D = CFHouseSolHuntMap;
     static constexpr ControlBinding controls[] = {
         Bind<&D::picture>(7621, u"imagestatic_selectmap", kNoMouse),
-        Bind<&D::title>(7617, u"statictext_title"),
+        Unnamed<CDUIStatic>(7617, u"statictext_title", InterfaceText(4511)),
         Bind<&D::name>(7618, u"statictext_mapname"),
         Bind<&D::levels>(7619, u"colorstatic_mapinfo"),
         Unnamed<CDUIButton>(7620, u"button_selectmap", Click<&D::CloseDialog>),
         Bind<&D::choice>(7622, u"combobox_selectmap", Change<&D::ShowGround>),
-        Bind<&D::contents>(7623, u"statictext_content%d", From(1), kHidden),
+        Unnamed<CDUIStatic>(7623, u"statictext_content%d", Numbers{ 1, 4 }, kHidden),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseSolHunt/DLG_HouseSolHuntMap.ddf",
         .dialog = u"dialog_housesolhuntmap",

@@ -23,10 +23,9 @@ private:
     void OnCreate() override;
     void ShowGround();
 
-    CDUIStatic *title, *name;
+    CDUIStatic* name;
     CDUIColorStatic* levels;
     CDUIImageStatic* picture;
     CDUIComboBox* choice;
-    std::array<CDUIStatic*, 4> contents;
     std::array<HuntingGrounds::Ground, HuntingGrounds::kGrounds> grounds;
 };

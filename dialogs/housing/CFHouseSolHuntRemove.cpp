@@ -12,7 +12,7 @@ const DialogLayout& CFHouseSolHuntRemove::Layout() const
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(7612, u"statictext_title"),
         Unnamed<CDUIColorStatic>(7613, u"colorstatic_explain"),
-        Bind<&D::targets>(7614, u"button_change%s", Each{ kTargets }, Click<&D::Send>),
+        Unnamed<CDUIButton>(7614, u"button_change%s", Each{ kTargets }, Click<&D::Send>),
         On<&D::CloseDialog>(kCloseButton),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseSolHunt/DLG_HouseSolHuntRemove.ddf",

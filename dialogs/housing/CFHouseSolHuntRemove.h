@@ -14,6 +14,5 @@ public:
 private:
     void Send(int32_t target);
 
-    CDUIButton* targets[3];
     int32_t place = 0;
 };

@@ -49,7 +49,7 @@ const DialogLayout& CFHouseStewardDlg::Layout() const
         Bind<&D::name>(11669, u"colorstatic_EmployeeName"),
         Bind<&D::answers>(11659, u"button_UserChoice%d", From(0), Click<&D::Choose>),
         Bind<&D::talk>(11670, u"colorstatic_EmployeeTalk"),
-        Bind<&D::news>(11667, u"imagestatic_BlogNew", kNoMouse | kHidden),
+        Unnamed<CDUIImageStatic>(11667, u"imagestatic_BlogNew", kNoMouse | kHidden),
         On<&D::CloseDialog>(kCloseButton),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseStewardDlg/DLG_StewardDlg.ddf",

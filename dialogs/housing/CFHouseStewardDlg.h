@@ -32,7 +32,6 @@ private:
     void FillAdvice();
 
     CDUIColorStatic *name, *talk;
-    CDUIImageStatic* news;
     std::array<CDUIButton*, 6> answers;
     std::vector<HouseMenuEntry> entries, shown;
     std::vector<int32_t> help, greetings; // texts

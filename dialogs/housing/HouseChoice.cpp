@@ -76,7 +76,7 @@ const DialogLayout& CFHouseSelectDlg::Layout() const
 {
     using D = CFHouseSelectDlg;
     static constexpr ControlBinding controls[] = {
-        Bind<&D::head>(7392, u"imagestatic_head", kNoMouse),
+        Unnamed<CDUIImageStatic>(7392, u"imagestatic_head", kNoMouse),
         Bind<&D::body>(7390, u"imagestatic_body", kNoMouse),
         Bind<&D::tail>(7391, u"imagestatic_tail", kNoMouse),
         Unnamed<CDUIStatic>(7395, u"statictext_recvitem"),
@@ -106,7 +106,7 @@ const DialogLayout& CFHouseMyHouseInfoDlg::Layout() const
 {
     using D = CFHouseMyHouseInfoDlg;
     static constexpr ControlBinding controls[] = {
-        Bind<&D::head>(7404, u"imagestatic_head", kNoMouse),
+        Unnamed<CDUIImageStatic>(7404, u"imagestatic_head", kNoMouse),
         Bind<&D::body>(7402, u"imagestatic_body", kNoMouse),
         Bind<&D::tail>(7403, u"imagestatic_tail", kNoMouse),
         Unnamed<CDUIStatic>(7407, u"statictext_recvitem"),

@@ -23,7 +23,7 @@ protected:
     void Select(int32_t house);
     virtual CDUIButton* GetAnswer() const = 0; // what can be done with the chosen one
 
-    CDUIImageStatic *head, *body, *tail;
+    CDUIImageStatic *body, *tail;
     std::array<CDUIImageStatic*, 2> backs;
     std::array<CDUIStatic*, 2> names;
     std::array<CDUIListView*, 2> icons;

@@ -35,7 +35,7 @@ const DialogLayout& cltFHouseGoodEyeBoardDlg::Layout() const
         Bind<&D::column>(7698, u"colorstatic_columtitle3", kLineCentre),
         Bind<&D::orders>(7699, u"button_%s", Each{ kOrders }, Click<&D::SetOrder>),
         Bind<&D::houses>(7701, u"listbox_list", Columns(kColumns), DoubleClick<&D::Visit>),
-        Bind<&D::turns>(7702, u"button_%s", Each{ kTurns }, Click<&D::Turn>),
+        Unnamed<CDUIButton>(7702, u"button_%s", Each{ kTurns }, Click<&D::Turn>),
         Bind<&D::pageText>(7706, u"statictext_page", kLineCentre),
         Unnamed<CDUIButton>(7707, u"button_visit", Click<&D::Visit>),
         Unnamed<CDUIButton>(7708, u"button_random", Click<&D::VisitAny>),

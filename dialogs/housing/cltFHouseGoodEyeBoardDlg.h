@@ -30,7 +30,6 @@ private:
     void Enter(int32_t house);
 
     std::array<CDUIButton*, 2> orders;
-    std::array<CDUIButton*, 4> turns;
     CDUIStatic* pageText;
     CDUIColorStatic *column, *explanation;
     CDUIListBox* houses;

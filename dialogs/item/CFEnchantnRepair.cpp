@@ -72,7 +72,7 @@ const DialogLayout& CFEnchantnRepair::Layout() const
         Unnamed<CDUIStatic>(2551, u"statictext_imgitembg2", kNoMouse),
         Unnamed<CDUIStatic>(2552, u"statictext_imgexplainbg", kNoMouse),
         Bind<&D::targetLabel>(2532, u"statictext_target", kLineCentre),
-        Bind<&D::sacrificeLabel>(2533, u"statictext_sacrifice", kHidden),
+        Unnamed<CDUIStatic>(2533, u"statictext_sacrifice", kHidden),
         Bind<&D::materialLabel>(2534, u"statictext_material", kLineCentre),
         Bind<&D::target>(2535, u"listview_target"),
         Bind<&D::sacrifice>(2536, u"listview_sacrifice", kHidden),

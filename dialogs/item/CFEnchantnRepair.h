@@ -51,7 +51,7 @@ private:
     std::u16string Describe() const;
 
     CDUIListView *target, *sacrifice, *material;
-    CDUIStatic *targetLabel, *sacrificeLabel, *materialLabel, *bagPlace;
+    CDUIStatic *targetLabel, *materialLabel, *bagPlace;
     CDUIColorStatic* state;
     CDUIImageStatic *gaugeBar, *gaugeBarBack;
     CDUIButton *repairTab, *breakTab, *examineTab, *sealTab, *repairStart, *breakStart, *examineStart, *sealStart,

@@ -14,7 +14,7 @@ const DialogLayout& CFGetPackSelectDlg::Layout() const
 {
     using D = CFGetPackSelectDlg;
     static constexpr ControlBinding controls[] = {
-        Bind<&D::head>(4196, u"imagestatic_head", kNoMouse),
+        Unnamed<CDUIImageStatic>(4196, u"imagestatic_head", kNoMouse),
         Bind<&D::tail>(4197, u"imagestatic_tail", kNoMouse),
         Bind<&D::body>(4198, u"imagestatic_body", kNoMouse),
         Bind<&D::packName>(4159, u"statictext_itemname", kLineCentre, kNoMouse),

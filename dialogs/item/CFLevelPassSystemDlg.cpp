@@ -27,7 +27,7 @@ const DialogLayout& CFLevelPassSystemDlg::Layout() const
     static constexpr const char16_t* decorations[] = { u"back", u"listback", u"hade" };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(18162, u"imagestatic_%s", Each{ decorations }, kNoMouse),
-        Bind<&D::backs>(18181, u"imagestatic_cardBack_%d", From(0), kNoMouse),
+        Unnamed<CDUIImageStatic>(18181, u"imagestatic_cardBack_%d", Numbers{ 0, kCards }, kNoMouse),
         Bind<&D::blanks>(18189, u"imagestatic_cardnone_%d", From(0), kNoMouse),
         Bind<&D::items>(18197, u"listview_rewardItem_%d", From(0)),
         Bind<&D::covers>(18173, u"imagestatic_cardFront_%d", From(0), kNoMouse | kHidden),

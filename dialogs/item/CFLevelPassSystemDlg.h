@@ -37,7 +37,7 @@ private:
     void OpenWith(int32_t ticket);
     int32_t FindTicket() const; // 0: he carries none
 
-    std::array<CDUIImageStatic*, kCards> marks, covers, backs, blanks;
+    std::array<CDUIImageStatic*, kCards> marks, covers, blanks;
     std::array<CDUIListView*, kCards> items;
     std::array<CDUIStatic*, kCards> levels, numbers;
     CDUIButton* button;

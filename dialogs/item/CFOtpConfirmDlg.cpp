@@ -26,7 +26,7 @@ const DialogLayout& CFOtpConfirmDlg::Layout() const
         Unnamed<CDUIColorStatic>(18133, u"colorstatic_notice2"),
         Bind<&D::notice>(18135, u"colorstatic_notice"),
         Bind<&D::pictures>(18137, u"imagestatic_num%d", From(0), kNoMouse),
-        Bind<&D::keys>(18147, u"button_num%d", From(0), Click<&D::TypeDigit>),
+        Unnamed<CDUIButton>(18147, u"button_num%d", Numbers{ 0, NumberPad::kKeys }, Click<&D::TypeDigit>),
         Unnamed<CDUIButton>(18157, u"button_backspace", Click<&D::TakeBack>),
         Bind<&D::number>(18159, u"editbox_otpedit", kDigits, Change<&D::ShowState>, Enter<&D::Confirm>),
         Unnamed<CDUIColorStatic>(18160, u"colorstatic_otpedittitle"),

@@ -24,7 +24,6 @@ private:
     void Confirm();
 
     std::array<CDUIImageStatic*, NumberPad::kKeys> pictures;
-    std::array<CDUIButton*, NumberPad::kKeys> keys;
     CDUIColorStatic* notice;
     CDUIEditBox* number;
     CDUIButton* confirm;

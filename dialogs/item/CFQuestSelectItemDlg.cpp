@@ -15,7 +15,7 @@ const DialogLayout& CFQuestSelectItemDlg::Layout() const
     using D = CFQuestSelectItemDlg;
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(16038, u"statictext_itemname", kNoMouse),
-        Bind<&D::received>(16039, u"statictext_recvitem", DT_LEFT, kNoMouse),
+        Unnamed<CDUIStatic>(16039, u"statictext_recvitem", DT_LEFT, kNoMouse),
         Unnamed<CDUIImageStatic>(16040, u"imagestatic_backbar", kNoMouse),
         Bind<&D::request>(16041, u"button_request", Click<&D::Request>),
         Bind<&D::names>(16042, u"statictext_destname%d", From(1), kNoMouse),

@@ -22,7 +22,7 @@ private:
     void Request();
     void Leave();
 
-    CDUIStatic *received, *names[kRows];
+    CDUIStatic* names[kRows];
     CDUIButton *request, *choices[kRows];
     CDUIImageStatic* frames[kRows];
     CDUIListView* pictures[kRows];

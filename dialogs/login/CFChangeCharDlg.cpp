@@ -58,7 +58,7 @@ const DialogLayout& CFChangeCharDlg::Layout() const
         Bind<&D::tribeExplanation>(6155, u"colorstatic_tribeselectexplain"),
         Bind<&D::man>(6156, u"button_male", Click<&D::ChooseMan>),
         Bind<&D::woman>(6157, u"button_female", Click<&D::ChooseWoman>),
-        Bind<&D::apply>(6158, u"button_changechar", Click<&D::Apply>),
+        Unnamed<CDUIButton>(6158, u"button_changechar", Click<&D::Apply>),
         Bind<&D::tribes>(6160, u"button_selecttribe%d", From(1), Click<&D::ChooseTribe>),
         Bind<&D::back>(6163, u"button_prev", Click<&D::ShowFormerPage>),
         Bind<&D::on>(6164, u"button_next", Click<&D::ShowNextPage>),

@@ -69,7 +69,7 @@ private:
         kSpecial,
     };
     CDUIButton *tabs[kPages], *turnAndZoom[4], *jobs[9], *specialJobs[3], *former[kParts], *next[kParts];
-    CDUIButton *tribes[2], *man, *woman, *apply, *back, *on;
+    CDUIButton *tribes[2], *man, *woman, *back, *on;
     CDUIStatic *partTitles[kParts], *partNames[kParts], *statNames[kStats], *jobTitle, *jobText, *shapeNote;
     CDUIStatic *tribeText, *tribeChoice, *genderTitle, *shapeTitle;
     CDUIColorStatic *tribeNote, *tribeExplanation;

@@ -58,7 +58,7 @@ const DialogLayout& CFKZMServerMoveDlg::Layout() const
         Unnamed<CDUIImageStatic>(13620, u"imagestatic_back1", kNoMouse),
         Unnamed<CDUIImageStatic>(13621, u"imagestatic_back2", kNoMouse),
         Unnamed<CDUIStatic>(13622, u"statictext_title", InterfaceText(5379), kLineCentre),
-        Bind<&D::question>(13625, u"colorstatic_message1", InterfaceText(5380)),
+        Unnamed<CDUIColorStatic>(13625, u"colorstatic_message1", InterfaceText(5380)),
         Bind<&D::here>(13626, u"colorstatic_message2"),
         Unnamed<CDUIColorStatic>(13627, u"colorstatic_message3"),
         Unnamed<CDUIButton>(13623, u"button_oK", InterfaceText(1012), Click<&D::AskToMove>),

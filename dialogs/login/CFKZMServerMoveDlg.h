@@ -22,6 +22,6 @@ private:
     void Leave();
     void AskToMove();
 
-    CDUIColorStatic *question, *here;
+    CDUIColorStatic* here;
     CDUIListBox* list;
 };

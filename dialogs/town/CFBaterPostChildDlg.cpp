@@ -29,7 +29,6 @@ private:
     void ShowPage();
 
     CDUIListBox* types;
-    std::array<CDUIImageStatic*, kRows> backs;
     std::array<CDUIListView*, kRows> icons;
     std::array<CDUIStatic*, kRows> names, values;
     Pager pager;
@@ -45,7 +44,7 @@ const DialogLayout& CFBaterPostChildDlg::Layout() const
         Unnamed<CDUIImageStatic>(6511, u"imagestatic_subback", kNoMouse),
         Unnamed<CDUIImageStatic>(6512, u"imagestatic_explainbg", kNoMouse),
         Bind<&D::types>(6513, u"listbox_itemlist", Columns(columns), Change<&D::ShowType>),
-        Bind<&D::backs>(6514, u"imagestatic_itemback%d", From(1), kNoMouse),
+        Unnamed<CDUIImageStatic>(6514, u"imagestatic_itemback%d", Numbers{ 1, kRows }, kNoMouse),
         Bind<&D::icons>(6520, u"listview_item%d", From(1)),
         Bind<&D::names>(6526, u"statictext_itemname%d", From(1), kLineLeft),
         Bind<&D::values>(6532, u"statictext_itemprice%d", From(1), kLineLeft),

@@ -45,7 +45,7 @@ namespace
 
         CDUIListView *goods, *wanted, *offered;
         CDUIImageStatic* highlight;
-        CDUIStatic *bagPlace, *fee, *permit, *feeRate;
+        CDUIStatic *bagPlace, *fee, *permit;
         CDUIStatic *wantedName, *wantedTotal, *wantedPrice, *offeredName, *offeredTotal, *offeredPrice;
         std::array<cltItem, cltVillageInfo::kTradingRows> stock;
         ItemListViewBinder binder;
@@ -79,7 +79,7 @@ const DialogLayout& CFTradingPostDlg::Layout() const
         Unnamed<CDUIStatic>(14606, u"statictext_title"),
         Bind<&D::fee>(14742, u"statictext_tradingfee"),
         Bind<&D::permit>(14743, u"statictext_enabletradecount"),
-        Bind<&D::feeRate>(14761, u"statictext_feerate", kLineRight, Words(u"1.0%")),
+        Unnamed<CDUIStatic>(14761, u"statictext_feerate", kLineRight, Words(u"1.0%")),
         Unnamed<CDUIStatic>(14762, u"statictext_feeratelabel"),
         Unnamed<CDUIStatic>(14744, u"statictext_text1"),
         Unnamed<CDUIStatic>(14745, u"statictext_text2"),

@@ -34,7 +34,6 @@ namespace
         template <int32_t kind>
         void Train();
 
-        CDUIButton *lightTraining, *hardTraining;
         CDUIListBox* opponents; // their number, and the price
         int32_t shownFee = 0;
     };
@@ -66,8 +65,8 @@ const DialogLayout& CFTrainingSchoolUserDlg::Layout() const
         Unnamed<CDUIImageStatic>(14610, u"imagestatic_line", kNoMouse),
         Unnamed<CDUIStatic>(14606, u"statictext_title"),
         Unnamed<CDUIImageStatic>(14615, u"imagestatic_listback", kNoMouse),
-        Bind<&D::lightTraining>(14748, u"button_lgtrain", StructureText(239), Click<&D::Train<0>>),
-        Bind<&D::hardTraining>(14749, u"button_mttrain", InterfaceText(4675), Click<&D::Train<1>>),
+        Unnamed<CDUIButton>(14748, u"button_lgtrain", StructureText(239), Click<&D::Train<0>>),
+        Unnamed<CDUIButton>(14749, u"button_mttrain", InterfaceText(4675), Click<&D::Train<1>>),
         Bind<&D::opponents>(14750, u"listbox_enemy", Columns(columns), DoubleClick<&D::ShowSquad>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Structure/TrainingSchool/DLG_TrainingSchoolUserDlg.ddf",

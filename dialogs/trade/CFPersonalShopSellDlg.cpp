@@ -40,7 +40,7 @@ const DialogLayout& CFPersonalShopSellDlg::Layout() const
         Bind<&D::registerItem>(1517, u"button_regist", Click<&D::Register>),
         Bind<&D::clear>(1518, u"button_cancel", Click<&D::ClearSlot>),
         Bind<&D::open>(1519, u"button_shopopen", kDisabled, Click<&D::OpenShop>),
-        Bind<&D::close>(1520, u"button_shopclose", Click<&D::CloseShop>),
+        Unnamed<CDUIButton>(1520, u"button_shopclose", Click<&D::CloseShop>),
         Bind<&D::banner>(1521, u"editbox_banner"),
         Bind<&D::count>(1522, u"editbox_itemnum", kDigits, Change<&D::ShowTotal>),
         Bind<&D::price>(1523, u"editbox_itemprice", kDigits, Change<&D::ShowTotal>),

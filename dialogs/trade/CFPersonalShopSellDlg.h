@@ -34,7 +34,7 @@ private:
     void ShowPriceOfWare();
     void ShowPriceOfItem();
 
-    CDUIButton *registerItem, *clear, *open, *close;
+    CDUIButton *registerItem, *clear, *open;
     CDUIColorStatic *banner, *total;
     CDUIEditBox *count, *price;
     CDUIListView *wares, *item;

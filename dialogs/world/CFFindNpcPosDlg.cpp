@@ -26,8 +26,8 @@ const DialogLayout& CFFindNpcPosDlg::Layout() const
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(4137, u"statictext_title", DT_LEFT),
         Bind<&D::figure>(4138, u"statictext_npcimage", kHidden),
-        Bind<&D::npcName>(4139, u"editbox_npcname", InterfaceText(883)),
-        Bind<&D::explain>(4140, u"editbox_explain", NpcText(288)),
+        Unnamed<CDUIEditBox>(4139, u"editbox_npcname", InterfaceText(883)),
+        Unnamed<CDUIEditBox>(4140, u"editbox_explain", NpcText(288)),
         Bind<&D::find>(4141, u"button_findpos", kDisabled, Click<&D::AskToFind>),
         Bind<&D::npcs>(4142, u"listbox_npc", Columns(columns), Change<&D::Choose>, DoubleClick<&D::AskToFind>),
         Bind<&D::answer>(4143, u"editbox_npcpos"),

@@ -25,7 +25,7 @@ private:
     void GoThere();
 
     CDUIStatic* figure;
-    CDUIEditBox *npcName, *explain, *answer;
+    CDUIEditBox* answer;
     CDUIButton *find, *go;
     CDUIListBox* npcs;
     int32_t chosen = 0; // a kind

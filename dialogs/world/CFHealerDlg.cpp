@@ -45,7 +45,7 @@ namespace
         void TreatOne();
         void TreatAll();
 
-        CDUIColorStatic *explain, *values;
+        CDUIColorStatic* values;
         CDUIButton *revive, *heal, *all, *one;
         CDUIStatic *subtitle, *name, *level;
         CDUIListBox* members;
@@ -63,7 +63,7 @@ const DialogLayout& CFHealerDlg::Layout() const
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(5226, u"imagestatic_bg", kNoMouse),
         Unnamed<CDUIStatic>(5216, u"statictext_title", InterfaceText(104), DT_LEFT),
-        Bind<&D::explain>(5217, u"colorstatic_explain", InterfaceText(397)),
+        Unnamed<CDUIColorStatic>(5217, u"colorstatic_explain", InterfaceText(397)),
         Bind<&D::revive>(5218, u"button_revive", Click<&D::ShowRevive>),
         Bind<&D::heal>(5219, u"button_heal", Click<&D::ShowHeal>),
         Bind<&D::subtitle>(5220, u"statictext_subtitle"),
