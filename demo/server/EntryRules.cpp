@@ -103,8 +103,11 @@ static void EnterWorld(GamePeer& player, const SelectCharRequest& request)
     StandUp(player);
     const ServerConfig& config = player.GetConfig();
     player.hasLearned = player.hasLearned || config.level >= experienced;
-    player.Send(GAMEMSG_RESPONSE_SERVERINFO,
-        ServerInfo{ .serverNumber = 1, .ownServer = 1, .time = platform::Clock::LocalTime(), .exchangeValue = 1 });
+    player.Send(GAMEMSG_RESPONSE_SERVERINFO, ServerInfo{ .serverNumber = 1,
+                                                 .ownServer = 1,
+                                                 .time = platform::Clock::LocalTime(),
+                                                 .serverKind = ServerInfo::kWithJar,
+                                                 .exchangeValue = 1 });
     player.Send(GAMEMSG_RESPONSE_DATE, DateOf(player.GetServer()));
     PutHero(player, config.map, config.x, config.y);
 }
