@@ -55,7 +55,7 @@ DEMO_TEXTS(War, { 8, 14732, u"War" }, { 8, 14742, u"We" }, { 8, 14752, u"Soldier
 
 DEMO_TEXTS(Moving, { 8, 17842, u"Moving away" }, { 8, 17852, u"Your name is taken there" }, { 8, 17862, u"Name" },
     { 8, 17872, u"Is it free?" }, { 8, 17882, u"Choose another one. Your friends will know you by it." },
-    { 8, 17892, u"Back" }, { 8, 17902, u"On" }, { 8, 17912, u"Move" }, { 8, 17922, u"Mercenaries on their way" },
+    { 8, 17892, u"Back" }, { 8, 17902, u"Go on" }, { 8, 17912, u"Move" }, { 8, 17922, u"Mercenaries on their way" },
     { 8, 17932, u"Send" }, { 8, 17942, u"Waiting" }, { 8, 17952, u"Earlier" }, { 8, 17962, u"To whom?" },
     { 8, 17972, u"From" }, { 8, 17982, u"Who" }, { 8, 17992, u"When" }, { 8, 18002, u"Who" }, { 8, 18012, u"Go!" },
     { 8, 5782, u"What has to be settled before" }, { 8, 5783, u"You sell nothing on the market." },
