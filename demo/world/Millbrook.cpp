@@ -71,7 +71,7 @@ namespace demo
             return patch > 0 ? NiColorA(0.84f, 0.66f, 0.30f, 0.34f * patch)
                              : NiColorA(0.10f, 0.24f, 0.16f, -0.4f * patch);
         }
-        uint16_t Area(float x, float y, Cover) { return std::hypot(x, y) < 50 ? 1 : 0; }
+        uint16_t Area(float x, float y, Cover) { return std::hypot(x, y) < 50 ? 4 : 0; }
 
         constexpr Land kMillbrookLand{ "nmap\\millbrook\\millbrook", kMillbrookBlocks, Height, Ground, Tint, Area,
             kWaterLevel };
