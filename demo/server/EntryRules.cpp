@@ -152,6 +152,7 @@ static void TellAll(GamePeer& player)
     TellSquad(player, person);
     CopyText(person.squad[0].name, std::size(person.squad[0].name), player.hero.name);
     player.Send(GAMEMSG_RESPONSE_ALLCHARINFO_PART2, person);
+    TellGestures(player); // before he is there: he has known them all along
     AllCharInfoPart3 things;
     static_assert(sizeof things.bag == sizeof player.bag);
     std::memcpy(things.bag, player.bag.data(), sizeof things.bag);
@@ -162,7 +163,6 @@ static void TellAll(GamePeer& player)
     player.Send(GAMEMSG_RESPONSE_SETWILL, rested);
     TellTown(player);
     TellGuild(player);
-    TellGestures(player);
     ShowVillagers(player);
     if (player.inVillage)
     {

@@ -225,6 +225,7 @@ namespace demo
                              .weapon = L::Sword,
                              .brim = 5 } },
             { "ARTISAN01", {}, 1, "VILLAGER2" },
+            { "ARTISAN02", {}, 1, "REGINN" },
             { "CHEF01", {}, 1, "WOMAN2" },
             { "SWEEPER02", {}, 1, "VILLAGER" },
             { "STEWARD01", {}, 1, "BUTLER" },
