@@ -145,6 +145,10 @@ static ControlPlace HelpInTitle(const WindowPlace& window)
     return { .place = { right - 20, 4, right, 23 }, .text = kQuestionMark };
 }
 
+// What a dialog centres stands in the middle of its window's upper edge.
+static constexpr int32_t kBesideTitle = 30; // room for the cross
+static bool IsTitle(const Rect& place) { return place.top < 8 && place.left <= 100 && place.Width() >= 160; }
+
 // Whoever has not said where it opens stands in the middle, above the squad, and keeps off the menus.
 static WindowPlace WithCorner(WindowPlace window)
 {
@@ -153,6 +157,11 @@ static WindowPlace WithCorner(WindowPlace window)
     if (!window.corner.x && !window.corner.y && !window.art)
         window.corner = { std::max(0, (screen.width - window.size.width) / 2),
             std::max(menu, (screen.height - squad - window.size.height) / 2) };
+    // Its title keeps off the first message.
+    constexpr int32_t titleAbove = 136, belowMessage = 204;
+    if (!window.art && window.corner.y > titleAbove && window.corner.y < belowMessage &&
+        belowMessage + window.size.height <= screen.height - squad)
+        window.corner.y = belowMessage;
     return window;
 }
 
@@ -187,6 +196,8 @@ std::string WriteLayout(const DialogLayout& layout, const WindowPlace& window, s
             place.place = Moved(place.place, { row * place.rowStep.x, row * place.rowStep.y });
             place.part = Moved(place.part, { steps * place.partStep.x, steps * place.partStep.y });
             place.text += steps * place.textStep;
+            if (!window.art && kind->type == DUI_TYPE_STATIC && control.format == kLineCentre && IsTitle(place.place))
+                place.place = { kBesideTitle, place.place.top, window.size.width - kBesideTitle, place.place.bottom };
             lines += WriteLine(*kind, place);
         }
     }
@@ -196,30 +207,54 @@ std::string WriteLayout(const DialogLayout& layout, const WindowPlace& window, s
     return lines;
 }
 
+// The title on top, texts and fields below it, the buttons at the end.
 std::string WriteLayout(const DialogLayout& layout)
 {
-    constexpr int32_t width = 640, margin = 10, top = 36;
-    std::string lines;
-    int32_t x = margin, y = top, rowHeight = 0;
+    constexpr int32_t margin = 10, top = 36, few = 12, narrow = 340, wide = 640;
+    struct Part
+    {
+        const Kind& kind;
+        std::u16string name;
+        Rect place;
+    };
+    std::vector<Part> parts;
     for (const ControlBinding& control : layout.controls)
-        for (int32_t i = 0; control.name && i < control.count; i++)
+        if (const Kind* const kind = control.name ? FindKind(control.type) : nullptr)
+            for (int32_t i = 0; i < control.count; i++)
+                parts.push_back({ *kind, control.NameOf(i), {} });
+
+    const int32_t width = parts.size() > few ? wide : narrow;
+    int32_t y = top, right = narrow / 2;
+    for (const bool isEnd : { false, true })
+    {
+        int32_t x = margin, rowHeight = 0;
+        for (Part& part : parts)
         {
-            const Kind* const kind = FindKind(control.type);
-            if (!kind)
+            const Size size = part.kind.size;
+            if ((part.kind.type == DUI_TYPE_BUTTON) != isEnd)
                 continue;
-            if (x + kind->size.width + margin > width)
+            if (part.name == u"statictext_title")
+            {
+                part.place = { margin, 4, margin + size.width, 4 + size.height };
+                continue;
+            }
+            if (x + size.width + margin > width)
             {
                 x = margin;
                 y += rowHeight + margin;
                 rowHeight = 0;
             }
-            const std::u16string name = control.NameOf(i);
-            // A place for a picture stays empty until the window shows one.
-            lines += WriteLine(*kind, { .name = name,
-                                          .place = { x, y, x + kind->size.width, y + kind->size.height },
-                                          .art = kind->type == DUI_TYPE_IMAGESTATIC ? &demo::kNoArt : nullptr });
-            x += kind->size.width + margin;
-            rowHeight = std::max(rowHeight, kind->size.height);
+            part.place = { x, y, x + size.width, y + size.height };
+            x += size.width + margin;
+            right = std::max(right, x);
+            rowHeight = std::max(rowHeight, size.height);
         }
-    return WriteWindow(layout, { { width, y + rowHeight + margin } }) + lines;
+        y += rowHeight ? rowHeight + margin : 0;
+    }
+    std::string lines;
+    for (const Part& part : parts) // a place for a picture stays empty until the window shows one
+        lines += WriteLine(part.kind, { .name = part.name,
+                                          .place = part.place,
+                                          .art = part.kind.type == DUI_TYPE_IMAGESTATIC ? &demo::kNoArt : nullptr });
+    return WriteWindow(layout, { { right, y } }) + lines;
 }
