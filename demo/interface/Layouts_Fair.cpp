@@ -264,7 +264,7 @@ static constexpr ControlPlace kKillCount[] = {
     { .name = u"imagestatic_mykillBGBar", .place = { 414, 0, 530, 58 }, .art = &kPanelArt },
     HuntWord(u"imagestatic_mykillimage", 422, 2),
     Digits(u"imagestatic_mykillnum%d", 420),
-    { .name = u"imagestatic_shopbar", .place = { 172, 180, 412, 254 }, .art = &kPanelArt },
+    { .name = u"imagestatic_shopbar", .place = { 172, 180, 412, 254 }, .art = &kRimArt },
     { .name = u"statictext_shop", .place = { 182, 184, 402, 204 }, .color = kGold, .text = 71043 },
     Button(u"button_start", { 182, 212, 288, 242 }, 71023),
     Button(u"button_shop", { 296, 212, 402, 242 }, 71033),
