@@ -1,5 +1,5 @@
-// Cards on a table, and what else lies in the places that a dialog has for it, and moves. Without the model the pictures
-// of the places are all one sees.
+// Cards on a table, and what else lies in the places that a dialog has for it, and moves. Without the model the
+// pictures of the places are all one sees.
 #pragma once
 
 #include "scenegraph/NiActorManager.h"
