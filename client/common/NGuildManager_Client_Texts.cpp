@@ -116,7 +116,9 @@ void NGuildManager_Client::MakeGuildInfoText(
 
     add(GetText_Structure(kMoney), u"$8GuildMoney", guild.GetMoney());
     add(GetText_Structure(kTax), u"$8GuildTax", GetGuildTax(guild.GetLevel()));
-    add(GetText_Structure(kMembers), u"$curmembernum", guild.GetMemberCount(), u"$maxmembernum", guild.GetMaxMembers());
+    if (guild.GetMemberCount()) // of other guilds the server does not name them
+        add(GetText_Structure(kMembers), u"$curmembernum", guild.GetMemberCount(), u"$maxmembernum",
+            guild.GetMaxMembers());
 
     if (const PackedTime* const now = pclLogic->GetCurDateTime(); now && !recent && !today)
     {

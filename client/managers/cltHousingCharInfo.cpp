@@ -425,6 +425,18 @@ void cltHousingCharInfo::TurnByKey(int32_t key)
 void cltHousingCharInfo::AddYaw(float radians) { yaw = WrapAngle(yaw + radians); }
 
 // Those who work there stroll about in their part of the house, but not while the player talks to them.
+// Nobody strolls into somebody else, be he a guest.
+bool cltHousingCharInfo::HasNeighbour(Point place) const
+{
+    const cltHousingCharManager* const people = pclClient->GetHousingChars();
+    for (int32_t other = cltHousingCharManager::kOwnSlot; other < cltHousingCharManager::kSlots; other++)
+        if (const cltHousingCharInfo* const person = other == slot ? nullptr : people->GetChar(other))
+            if (const Point there = person->GetTile();
+                std::abs(there.x - place.x) <= 1 && std::abs(there.y - place.y) <= 1)
+                return true;
+    return false;
+}
+
 void cltHousingCharInfo::Wander()
 {
     constexpr int32_t kTalkDialogs[] = { 567, 568, 569 };
@@ -446,7 +458,7 @@ void cltHousingCharInfo::Wander()
         return;
     const Point target{ left + RandomBelow(right - left + 1), top + RandomBelow(bottom - top + 1) };
     cltOrderData order;
-    if (!IsCellBlocked(target.x, target.y) && BuildMove(order, 1, target.x, target.y, nullptr))
+    if (!IsCellBlocked(target.x, target.y) && !HasNeighbour(target) && BuildMove(order, 1, target.x, target.y, nullptr))
         PushOrder(order);
 }
 

@@ -194,11 +194,14 @@ namespace demo
                 const int32_t first = &body == &GetHeroBodies().front() ? rowsOfSex : 0;
                 int32_t faces = 0, hair = 0;
                 for (const FigureChoice& choice : body.choices)
+                {
+                    FigureLook undyed = choice.look; // the colour is chosen below them
+                    undyed.hair = 0x8A857C;
                     if (choice.part == FigureChoice::Head)
-                        put(choice.look, faces++, first);
+                        put(undyed, faces++, first);
                     else
                     {
-                        put(choice.look, hair, first + 1);
+                        put(undyed, hair, first + 1);
                         FigureLook dyed = choice.look;
                         for (int32_t i = 0; i < int32_t(std::size(kHairColors)); i++)
                         {
@@ -207,6 +210,7 @@ namespace demo
                         }
                         hair++;
                     }
+                }
             }
             return picture;
         }

@@ -5,6 +5,8 @@
 #include "demo/interface/Brush.h"
 #include "demo/interface/Lettering.h"
 
+#include <cmath>
+
 namespace demo
 {
     namespace
@@ -60,6 +62,24 @@ namespace demo
             return SaveTga(kSupperDigitArt.file, picture);
         }
 
+        // What stands between minutes and seconds, and before the portions.
+        bool SaveSupperSigns()
+        {
+            constexpr float kMiddle = 16, kRim = 9, kRadius = 13;
+            platform::Image picture(kSupperSignArt.width, kSupperSignArt.height);
+            Write(picture, { 0, 0, 10, 21 }, u":",
+                { .height = 20, .weight = 2, .top = 0xFFFFFFFF, .bottom = kBright, .edge = kDeep });
+            Draw(picture, { 66, 0, 98, 24 },
+                [](float x, float y)
+                {
+                    const float aside = std::abs(x - kMiddle), down = y - kRim;
+                    if (down < 0 || down > 11 || std::hypot(aside, down) > kRadius)
+                        return Color(0);
+                    return down < 2.5f ? 0xFFE08A40 : Mix(kBright, kBrass, down / 11);
+                });
+            return SaveTga(kSupperSignArt.file, picture);
+        }
+
         // A manor from three sides.
         bool SaveManor()
         {
@@ -97,7 +117,7 @@ namespace demo
                 return SaveRowLooks(kTraineeArt, false) && SaveRowLooks(kStewardRowArt, true) &&
                        SaveRowLooks(kHouseWareArt, false) && SaveRowLooks(kPreviewRowArt, true) &&
                        SaveWorkerLooks(kWorkerArt, 0xFF2F4A34) && SaveWorkerLooks(kWaitingWorkerArt, 0xFF3A3F4A) &&
-                       SaveFactPages() && SaveDigits() && SaveManor();
+                       SaveFactPages() && SaveDigits() && SaveSupperSigns() && SaveManor();
             });
     }
 }

@@ -226,7 +226,7 @@ namespace demo
                     DrawBox(lightCells, { x, y, x + 44, y + 44 }, { 4, 0xFFC9B98E, 0xFFB5A375, kBrass, 1 });
                 }
             Image sets(594, 368);
-            constexpr Color paper = 0xFFE2D6B4, stain = 0xFFCDBD92; // what is not earned yet is written in grey
+            constexpr Color paper = 0xFFF8F2E0, stain = 0xFFEBE0C2; // what is not earned yet is written in grey
             DrawBox(sets, { 2, 2, 592, 181 }, { 6, paper, stain, kBrass, 1 });
             DrawBox(sets, { 474, 11, 584, 38 }, { 4, kDeep, kDeep, kBrass, 1 }); // and how much in yellow
             DrawBox(sets, { 2, 186, 592, 366 }, bag);

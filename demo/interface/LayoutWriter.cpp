@@ -142,6 +142,10 @@ static ControlPlace HelpInTitle(const WindowPlace& window)
     return { .place = { right - 20, 4, right, 23 }, .text = kQuestionMark };
 }
 
+// What a dialog centres stands in the middle of its window's upper edge.
+static constexpr int32_t kBesideTitle = 30; // room for the cross
+static bool IsTitle(const Rect& place) { return place.top < 8 && place.left <= 100 && place.Width() >= 160; }
+
 // Whoever has not said where it opens stands in the middle, above the squad, and keeps off the menus.
 static WindowPlace WithCorner(WindowPlace window)
 {
@@ -150,6 +154,11 @@ static WindowPlace WithCorner(WindowPlace window)
     if (!window.corner.x && !window.corner.y && !window.art)
         window.corner = { std::max(0, (screen.width - window.size.width) / 2),
             std::max(menu, (screen.height - squad - window.size.height) / 2) };
+    // Its title keeps off the first message.
+    constexpr int32_t titleAbove = 136, belowMessage = 204;
+    if (!window.art && window.corner.y > titleAbove && window.corner.y < belowMessage &&
+        belowMessage + window.size.height <= screen.height - squad)
+        window.corner.y = belowMessage;
     return window;
 }
 
@@ -184,6 +193,8 @@ std::string WriteLayout(const DialogLayout& layout, const WindowPlace& window, s
             place.place = Moved(place.place, { row * place.rowStep.x, row * place.rowStep.y });
             place.part = Moved(place.part, { steps * place.partStep.x, steps * place.partStep.y });
             place.text += steps * place.textStep;
+            if (!window.art && kind->type == DUI_TYPE_STATIC && control.format == kLineCentre && IsTitle(place.place))
+                place.place = { kBesideTitle, place.place.top, window.size.width - kBesideTitle, place.place.bottom };
             lines += WriteLine(*kind, place);
         }
     }

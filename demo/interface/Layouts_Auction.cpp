@@ -67,6 +67,8 @@ static constexpr ControlPlace kLots[] = {
     Head(u"button_ItemName", 158, 338, 4),
     Head(u"button_Deadline", 384, 478, 9892),
     Head(u"button_price", 482, 590, 1304),
+    Caption(u"statictext_Category", { 345, 6, 382, 24 }, 1270),
+    Caption(u"statictext_SearchText", { 622, 6, 712, 24 }, 1305),
     { .name = u"statictext_OrderbyName", .place = { 318, 6, 336, 24 }, .fontSize = 12 },
     { .name = u"statictext_OrderbyDeadline", .place = { 460, 6, 476, 24 }, .fontSize = 12 },
     { .name = u"statictext_OrderbyBidPrice", .place = { 572, 6, 588, 24 }, .fontSize = 12 },

@@ -18,6 +18,7 @@ using namespace demo;
 
 static constexpr Color kRed = 0xFFFF7A6A, kBlue = 0xFF7AA8FF;
 static constexpr Art kGroundArt{ u"dui/interface/BattleGroundMainMapImage_01.tga", 164, 164, false };
+static constexpr Art kCrossArt{ u"DUI/Common/new_close_button_21x21.tga", 84, 21, false };
 static constexpr Art kFlagArt{ u"DUI/Demo/GroundFlags.tga", 48, 24, false };
 static constexpr Art kGiftArt{ u"DUI/Demo/GroundGifts.tga", 200, 40, false };
 static constexpr Art kRewardArt{ u"DUI/Demo/RewardRows.tga", 360, 98, false };
@@ -29,7 +30,7 @@ static constexpr ControlPlace kApply[] = {
     { .name = u"colorstatic_waitcount", .place = { 14, 84, 326, 108 }, .fontSize = 13 },
     { .name = u"button_apply", .place = { 66, 118, 166, 142 }, .text = 123 },
     { .name = u"button_cancle", .place = { 174, 118, 274, 142 }, .text = 93 },
-    { .name = u"button_exit", .place = { 316, 5, 332, 21 }, .art = &kNoArt, .text = 8194 },
+    { .name = u"button_exit", .place = { 314, 4, 335, 25 }, .art = &kCrossArt },
 };
 static constexpr WindowPlace kApplyWindow{ { 340, 152 }, { 300, 260 }, &kWindowArt };
 DRAWN_LAYOUT(CFBGApplyDlg, kApplyWindow, kApply);
@@ -86,7 +87,7 @@ DRAWN_LAYOUT(CFBGAffairResultDlg, { { 576, 402 }, { 224, 150 }, &kWindowArt }, k
 static constexpr ControlPlace kNews[] = {
     { .name = u"chatedit_bgchatandbuff", .place = { 4, 4, 296, 116 }, .art = &kNoArt, .fontSize = 13 },
 };
-DRAWN_LAYOUT(CFBattleGroundChatDlg, { { 300, 120 }, { 8, 320 }, &kPanelArt }, kNews);
+DRAWN_LAYOUT(CFBattleGroundChatDlg, { { 300, 120 }, { 8, 36 }, &kPanelArt }, kNews);
 
 static constexpr ControlPlace kGifts[] = {
     { .name = u"imagestatic_BuffInfo", .place = { 0, 0, 40, 40 }, .art = &kGiftArt, .part = { 0, 0, 40, 40 } },

@@ -104,8 +104,8 @@ static constexpr ControlPlace kSelling[] = {
     Label(u"statictext_num", { 0, 0 }, 0),
     { .name = u"statictext_mycash2", .place = { 312, 336, 392, 354 }, .color = kGold, .fontSize = 13 },
     { .name = u"button_sell", .place = { 276, 360, 394, 386 }, .text = 9405 },
-    Label(u"statictext_mykzcoin2", { 10, 364 }, 13546, 80),
-    Balance({ 88, 362 }),
+    { .name = u"imagestatic_silvertile", .place = { 50, 364, 66, 380 }, .art = &kCoinArt, .part = { 0, 0, 16, 16 } },
+    Balance({ 0, 362 }),
 };
 DRAWN_LAYOUT(CFCashExchangeSellDlg, kPage, kSelling);
 

@@ -134,59 +134,59 @@ static constexpr ControlPlace kCommunity[] = {
     Tab(u"button_nation", 2, 9034),
     Tab(u"button_classmate2", 3, 9035),
     Tab(u"button_newbie", 4, 9856),
-    { .name = u"statictext_childdlg", .place = { 14, 56, 400, 500 } },
+    { .name = u"statictext_childdlg", .place = { 14, 56, 400, 346 } },
 };
-DRAWN_LAYOUT(CFCommunityListDlg, { { 414, 516 } }, kCommunity);
+DRAWN_LAYOUT(CFCommunityListDlg, { { 414, 356 } }, kCommunity);
 
 static constexpr ControlPlace kFriends[] = {
-    { .name = u"listbox_friend", .place = { 4, 4, 382, 296 } },
-    { .name = u"button_prev", .place = { 4, 302, 44, 326 }, .text = 9803 },
-    { .name = u"statictext_page", .place = { 46, 302, 106, 326 } },
-    { .name = u"button_next", .place = { 108, 302, 148, 326 }, .text = 9804 },
-    { .name = u"statictext_friendNum", .place = { 302, 302, 382, 326 } },
-    { .name = u"statictext_friend_greed", .place = { 8, 334, 378, 404 } },
-    { .name = u"statictext_friend_explain", .place = { 8, 334, 378, 354 }, .text = 9857 },
-    { .name = u"editbox_friend_name", .place = { 8, 360, 230, 384 } },
-    { .name = u"button_friend_add", .place = { 238, 360, 338, 384 }, .text = 9858 },
-    { .name = u"button_friend_addmode", .place = { 4, 412, 114, 436 }, .text = 9841 },
-    { .name = u"button_friend_whisper_chat", .place = { 138, 412, 248, 436 }, .text = 9812 },
-    { .name = u"button_friend_del", .place = { 272, 412, 382, 436 }, .text = 9859 },
+    { .name = u"listbox_friend", .place = { 4, 4, 382, 172 } },
+    { .name = u"button_prev", .place = { 4, 178, 44, 202 }, .text = 9803 },
+    { .name = u"statictext_page", .place = { 46, 178, 106, 202 } },
+    { .name = u"button_next", .place = { 108, 178, 148, 202 }, .text = 9804 },
+    { .name = u"statictext_friendNum", .place = { 302, 178, 382, 202 } },
+    { .name = u"statictext_friend_greed", .place = { 8, 206, 378, 254 } },
+    { .name = u"statictext_friend_explain", .place = { 8, 206, 378, 226 }, .text = 9857 },
+    { .name = u"editbox_friend_name", .place = { 8, 228, 230, 252 } },
+    { .name = u"button_friend_add", .place = { 238, 228, 338, 252 }, .text = 9858 },
+    { .name = u"button_friend_addmode", .place = { 4, 260, 114, 284 }, .text = 9841 },
+    { .name = u"button_friend_whisper_chat", .place = { 138, 260, 248, 284 }, .text = 9812 },
+    { .name = u"button_friend_del", .place = { 272, 260, 382, 284 }, .text = 9859 },
 };
-DRAWN_LAYOUT(CFCommunityFriendDlg, { { 386, 444 }, {}, &kNoArt }, kFriends);
+DRAWN_LAYOUT(CFCommunityFriendDlg, { { 386, 290 }, {}, &kNoArt }, kFriends);
 
 static constexpr ControlPlace kGuildPage[] = {
-    { .name = u"listbox_guildinfo", .place = { 4, 4, 382, 300 } },
-    { .name = u"imagestatic_editbg", .place = { 4, 306, 382, 404 }, .art = &kPanelArt },
-    { .name = u"statictext_guildmeet", .place = { 8, 310, 378, 330 }, .color = kGold, .text = 14062 },
-    { .name = u"editbox_greeting", .place = { 8, 332, 378, 402 }, .art = &kNoArt },
-    { .name = u"statictext_guild_explain", .place = { 8, 314, 378, 334 }, .text = 14072 },
-    { .name = u"editbox_guild_name", .place = { 16, 360, 238, 384 } },
-    { .name = u"button_guild_add", .place = { 246, 360, 370, 384 }, .text = 14082 },
-    { .name = u"button_guild_addmode", .place = { 4, 412, 92, 436 }, .fontSize = 13, .text = 14082 },
-    { .name = u"button_chat", .place = { 98, 412, 186, 436 }, .fontSize = 13, .text = 14052 },
-    { .name = u"button_guild_guildcraft", .place = { 192, 412, 280, 436 }, .fontSize = 13, .text = 14092 },
-    { .name = u"button_guild_warp", .place = { 286, 412, 382, 436 }, .fontSize = 13, .text = 14102 },
+    { .name = u"listbox_guildinfo", .place = { 4, 4, 382, 176 } },
+    { .name = u"imagestatic_editbg", .place = { 4, 180, 382, 254 }, .art = &kPanelArt },
+    { .name = u"statictext_guildmeet", .place = { 8, 182, 378, 202 }, .color = kGold, .text = 14062 },
+    { .name = u"editbox_greeting", .place = { 8, 204, 378, 252 }, .art = &kNoArt },
+    { .name = u"statictext_guild_explain", .place = { 8, 186, 378, 206 }, .text = 14072 },
+    { .name = u"editbox_guild_name", .place = { 16, 222, 238, 246 } },
+    { .name = u"button_guild_add", .place = { 246, 222, 370, 246 }, .text = 14082 },
+    { .name = u"button_guild_addmode", .place = { 4, 260, 92, 284 }, .fontSize = 13, .text = 14082 },
+    { .name = u"button_chat", .place = { 98, 260, 186, 284 }, .fontSize = 13, .text = 14052 },
+    { .name = u"button_guild_guildcraft", .place = { 192, 260, 280, 284 }, .fontSize = 13, .text = 14092 },
+    { .name = u"button_guild_warp", .place = { 286, 260, 382, 284 }, .fontSize = 13, .text = 14102 },
 };
-DRAWN_LAYOUT(CFCommunityGuildDlg, { { 386, 444 }, {}, &kNoArt }, kGuildPage);
+DRAWN_LAYOUT(CFCommunityGuildDlg, { { 386, 290 }, {}, &kNoArt }, kGuildPage);
 
 static constexpr ControlPlace kNationPage[] = {
     { .name = u"statictext_explain", .place = { 8, 4, 380, 24 }, .color = kGold, .fontSize = 13 },
     { .name = u"imagestatic_NONAME%d", .place = { 8, 28, 40, 60 }, .step = { 37, 0 }, .art = &kNoArt },
     { .name = u"statictext_NONAME1", .place = { 8, 66, 200, 84 }, .fontSize = 13, .text = 18022 },
-    { .name = u"listbox_NONAME1", .place = { 4, 86, 382, 320 }, .fontSize = 13 },
-    { .name = u"statictext_NONAME2", .place = { 8, 326, 378, 344 }, .color = kGold, .fontSize = 13, .text = 18032 },
-    { .name = u"statictext_nationnotice", .place = { 8, 346, 378, 406 }, .fontSize = 13 },
-    { .name = u"button_NONAME1", .place = { 252, 412, 382, 436 }, .fontSize = 13, .text = 1308 },
+    { .name = u"listbox_NONAME1", .place = { 4, 86, 382, 188 }, .fontSize = 13 },
+    { .name = u"statictext_NONAME2", .place = { 8, 192, 378, 210 }, .color = kGold, .fontSize = 13, .text = 18032 },
+    { .name = u"statictext_nationnotice", .place = { 8, 212, 378, 254 }, .fontSize = 13 },
+    { .name = u"button_NONAME1", .place = { 252, 260, 382, 284 }, .fontSize = 13, .text = 1308 },
 };
-DRAWN_LAYOUT(CFCommunityNationDlg, { { 386, 444 }, {}, &kNoArt }, kNationPage);
+DRAWN_LAYOUT(CFCommunityNationDlg, { { 386, 290 }, {}, &kNoArt }, kNationPage);
 
 static constexpr ControlPlace kNewbies[] = {
     { .name = u"statictext_notice", .place = { 8, 4, 378, 24 }, .color = kGold, .fontSize = 13 },
-    { .name = u"listbox_newbie", .place = { 4, 28, 382, 404 }, .fontSize = 13 },
-    { .name = u"button_refresh", .place = { 4, 412, 114, 436 }, .text = 9817 },
-    { .name = u"button_chat", .place = { 272, 412, 382, 436 }, .text = 9812 },
+    { .name = u"listbox_newbie", .place = { 4, 28, 382, 250 }, .fontSize = 13 },
+    { .name = u"button_refresh", .place = { 4, 260, 114, 284 }, .text = 9817 },
+    { .name = u"button_chat", .place = { 272, 260, 382, 284 }, .text = 9812 },
 };
-DRAWN_LAYOUT(CFCommunityNewbieDlg, { { 386, 444 }, {}, &kNoArt }, kNewbies);
+DRAWN_LAYOUT(CFCommunityNewbieDlg, { { 386, 290 }, {}, &kNoArt }, kNewbies);
 
 static constexpr ControlPlace kClass[] = {
     { .name = u"statictext_title", .place = { 12, 4, 240, 24 }, .color = kGold },
@@ -254,12 +254,12 @@ static constexpr ControlPlace kGains[] = {
 DRAWN_LAYOUT(CFPartyExpGetDlg, { { 353, 241 } }, kGains);
 
 static constexpr ControlPlace kClassMates[] = {
-    { .name = u"listbox_classmateinfo", .place = { 4, 4, 382, 346 } },
-    { .name = u"statictext_greeting", .place = { 8, 352, 378, 404 } },
-    { .name = u"button_refresh", .place = { 4, 412, 114, 436 }, .text = 9817 },
-    { .name = u"button_chat", .place = { 272, 412, 382, 436 }, .text = 9812 },
+    { .name = u"listbox_classmateinfo", .place = { 4, 4, 382, 210 } },
+    { .name = u"statictext_greeting", .place = { 8, 214, 378, 254 } },
+    { .name = u"button_refresh", .place = { 4, 260, 114, 284 }, .text = 9817 },
+    { .name = u"button_chat", .place = { 272, 260, 382, 284 }, .text = 9812 },
 };
-DRAWN_LAYOUT(CFCommunityClassMate2Dlg, { { 386, 444 }, {}, &kNoArt }, kClassMates);
+DRAWN_LAYOUT(CFCommunityClassMate2Dlg, { { 386, 290 }, {}, &kNoArt }, kClassMates);
 
 static constexpr ControlPlace kFriendAsks[] = {
     { .name = u"statictext_title", .place = { 12, 4, 240, 24 }, .color = kGold, .text = 9855 },
@@ -286,8 +286,8 @@ static constexpr ControlPlace kNotices[] = {
     { .name = u"button_next", .place = { 112, 378, 152, 402 }, .text = 9804 },
     { .name = u"button_refresh", .place = { 160, 378, 246, 402 }, .text = 9817 },
     { .name = u"button_request", .place = { 250, 378, 336, 402 }, .text = 9812 },
-    { .name = u"editbox_input", .place = { 8, 412, 246, 436 } },
-    { .name = u"button_regist", .place = { 250, 412, 336, 436 } },
+    { .name = u"editbox_input", .place = { 8, 260, 246, 284 } },
+    { .name = u"button_regist", .place = { 250, 260, 336, 284 } },
 };
 DRAWN_LAYOUT(CFPartyNoticeDlg, { { 344, 460 }, { 340, 120 } }, kNotices);
 

@@ -24,7 +24,7 @@ static constexpr ControlPlace kChoice[] = {
     { .name = u"statictext_leftName", .place = { 20, 470, 252, 492 }, .fontSize = 16 },
     { .name = u"statictext_rightName", .place = { 648, 470, 880, 492 }, .fontSize = 16 },
     { .name = u"statictext_centerName", .place = { 285, 552, 616, 578 }, .color = kGold, .fontSize = 20 },
-    { .name = u"colorstatic_info", .place = { 200, 582, 700, 616 }, .fontSize = 15 },
+    { .name = u"colorstatic_info", .place = { 227, 582, 727, 616 }, .fontSize = 15 },
     { .name = u"button_left", .place = { 20, 500, 120, 528 }, .text = 9542 },
     { .name = u"button_right", .place = { 780, 500, 880, 528 }, .text = 9543 },
     { .name = u"button_accept", .place = { 340, 622, 560, 652 }, .text = 28718 },

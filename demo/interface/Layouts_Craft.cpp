@@ -36,7 +36,7 @@ static constexpr ControlPlace kBench[] = {
     { .name = u"button_autoinput", .place = { 16, 340, 96, 364 }, .text = 9254 },
     { .name = u"button_PackKit", .place = { 99, 340, 179, 364 }, .text = 9273 },
     { .name = u"button_PackKitCancel", .place = { 182, 340, 262, 364 }, .text = 9274 },
-    { .name = u"statictext_parameterbg", .place = { 16, 368, 262, 376 }, .art = &kFieldArt },
+    { .name = u"statictext_parameterbg", .place = { 16, 368, 262, 376 }, .art = &kNoArt },
     { .name = u"statictext_parameter", .place = { 16, 368, 262, 376 }, .art = &kGaugeArt, .part = { 0, 0, 60, 5 } },
     { .name = u"statictext_PackKit", .place = { 182, 320, 262, 338 }, .fontSize = 12, .text = 9275 },
     { .name = u"statictext_solinven", .place = { 16, 380, 262, 512 } },

@@ -22,8 +22,18 @@ static constexpr ControlPlace kFishing[] = {
     { .name = u"statictext_title", .place = { 10, 4, 100, 24 }, .color = kGold, .text = 13023 },
     Icon(u"listview_target", { 110, 36 }),
     Icon(u"listview_sacrifice", { 218, 36 }),
-    { .name = u"statictext_target", .place = { 88, 84, 178, 102 }, .color = kGold, .fontSize = 12, .text = 13033 },
-    { .name = u"statictext_sacrifice", .place = { 196, 84, 286, 102 }, .color = kGold, .fontSize = 12, .text = 13043 },
+    { .name = u"statictext_target",
+        .place = { 88, 84, 178, 102 },
+        .color = kGold,
+        .fontSize = 12,
+        .text = 13033,
+        .format = kLineCentre },
+    { .name = u"statictext_sacrifice",
+        .place = { 196, 84, 286, 102 },
+        .color = kGold,
+        .fontSize = 12,
+        .text = 13043,
+        .format = kLineCentre },
     { .name = u"editbox_explain", .place = { 30, 108, 344, 160 }, .fontSize = 13 },
     { .name = u"button_auto", .place = { 84, 168, 184, 192 }, .text = 9254 },
     { .name = u"button_run", .place = { 190, 168, 290, 192 }, .text = 13053 },
@@ -37,7 +47,7 @@ DRAWN_LAYOUT(CFFishDlg, { { 374, 358 }, { 450, 130 } }, kFishing);
 static constexpr ControlPlace kTime[] = {
     { .name = u"statictext_gagebar", .place = { 3, 3, 277, 12 }, .art = &kFishTimeArt, .part = { 0, 18, 274, 27 } },
 };
-DRAWN_LAYOUT(CFFishTimerDlg, { { 280, 15 }, { 372, 120 }, &kShadeArt }, kTime);
+DRAWN_LAYOUT(CFFishTimerDlg, { { 280, 15 }, { 372, 104 }, &kShadeArt }, kTime);
 
 static constexpr ControlPlace kAngler[] = {
     { .name = u"statictext_title", .place = { 10, 4, 240, 24 }, .color = kGold },

@@ -104,7 +104,7 @@ static constexpr ControlPlace kMember[] = {
     { .name = u"editbox_InputMoney", .place = { 256, 140, 400, 162 } },
     { .name = u"statictext_gold1", .place = { 406, 140, 450, 162 }, .color = kGrey, .text = 229 },
     { .name = u"statictext_moneytext", .place = { 256, 166, 400, 186 }, .color = kGrey, .fontSize = 13 },
-    { .name = u"statictext_gold2", .place = { 406, 166, 450, 186 }, .color = kGrey, .fontSize = 13, .text = 229 },
+    Nowhere(u"statictext_gold2"), // the words above say it
     Button(u"button_GiveMoneyOK", { 256, 200, 400, 224 }, 9379),
 
     Title(u"statictext_QuestTitle", { 164, 36, 450, 56 }, 9372),

@@ -99,12 +99,12 @@ static constexpr ControlPlace kNotice[] = {
 DRAWN_LAYOUT(CFHouseStewardPopupDlg, { { 280, 78 }, {}, &kFieldArt }, kNotice);
 
 static constexpr ControlPlace kGreeting[] = {
-    { .name = u"imagestatic_textbg", .place = { 0, 240, 420, 310 }, .art = &kSheetArt }, // below the messages
-    { .name = u"imagestatic_charview", .place = { 120, 40, 300, 240 }, .art = &kNoArt },
-    { .name = u"statictext_name", .place = { 10, 246, 410, 266 }, .color = kGold, .format = kLineCentre },
-    { .name = u"colorstatic_text", .place = { 16, 268, 404, 306 } },
+    { .name = u"imagestatic_textbg", .place = { 0, 38, 420, 134 }, .art = &kSheetArt },  // above the messages
+    { .name = u"imagestatic_charview", .place = { 312, 40, 372, 132 }, .art = &kNoArt }, // beside his words
+    { .name = u"statictext_name", .place = { 0, 46, 272, 66 }, .color = kGold },
+    { .name = u"colorstatic_text", .place = { 0, 70, 272, 128 } },
 };
-DRAWN_LAYOUT_OF(590, { { 420, 310 }, {}, &kNoArt }, kGreeting);
+DRAWN_LAYOUT_OF(590, { { 730, 140 }, {}, &kNoArt }, kGreeting);
 
 // --- Supper and thanks -----------------------------------------------------------------------------------------------
 
@@ -129,12 +129,13 @@ DRAWN_LAYOUT(CFHouseSupperSetDlg, { { 258, 258 }, { 384, 200 } }, kAsked);
 static constexpr ControlPlace kTable[] = {
     { .name = u"statictext_suppername", .place = { 10, 6, 270, 26 }, .color = kGold },
     { .name = u"imagestatic_bar", .place = { 12, 30, 268, 36 }, .art = &kBarsArt, .part = { 0, 4, 84, 8 } },
+    { .name = u"imagestatic_timer", .place = { 80, 41, 180, 65 }, .art = &kSupperSignArt },
     { .name = u"colorstatic_timer0", .place = { 40, 42, 60, 63 }, .art = &kSupperDigitArt, .part = { 0, 0, 20, 21 } },
     { .name = u"colorstatic_timer1", .place = { 60, 42, 80, 63 }, .art = &kSupperDigitArt, .part = { 0, 0, 20, 21 } },
     { .name = u"colorstatic_timer2", .place = { 90, 42, 110, 63 }, .art = &kSupperDigitArt, .part = { 0, 0, 20, 21 } },
     { .name = u"colorstatic_timer3", .place = { 110, 42, 130, 63 }, .art = &kSupperDigitArt, .part = { 0, 0, 20, 21 } },
     { .name = u"colorstatic_count%d",
-        .place = { 176, 41, 198, 64 },
+        .place = { 186, 41, 208, 64 },
         .step = { 22, 0 },
         .art = &kSupperDigitArt,
         .part = { 0, 21, 22, 44 } },

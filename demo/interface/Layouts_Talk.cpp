@@ -15,7 +15,7 @@ static constexpr ControlPlace kQuest[] = {
     { .name = u"imagestatic_border", .place = { 14, 38, 198, 414 }, .art = &kPanelArt },
     { .name = u"statictext_modelBase", .place = { 16, 60, 196, 404 } },
     { .name = u"statictext_modelClip", .place = { 16, 40, 196, 412 } },
-    { .name = u"statictext_npcname", .place = { 40, 4, 580, 26 }, .color = kGold, .fontSize = 16 },
+    { .name = u"statictext_npcname", .place = { 14, 4, 150, 26 }, .color = kGold, .fontSize = 16 }, // off the messages
     { .name = u"statictext_questtitle", .place = { 210, 40, 606, 62 }, .color = kGold, .fontSize = 16 },
     { .name = u"colorstatic_conversation", .place = { 214, 70, 602, 196 }, .fontSize = 15 },
     { .name = u"colorstatic_mldconversation", .place = { 214, 70, 602, 142 }, .fontSize = 15 },

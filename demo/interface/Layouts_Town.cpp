@@ -147,9 +147,9 @@ DRAWN_PAGE_LAYOUT(306, 0, kPage, kBank);
 
 static constexpr ControlPlace kGuildStore[] = {
     Title(u"statictext_policy", 4, 1756),
-    Icons(u"listview_storage", { 8, 28 }, 8, 7),
+    Icons(u"listview_storage", { 8, 28 }, 4, 10),
 };
-DRAWN_PAGE_LAYOUT(105, 0, kPage, kGuildStore);
+DRAWN_PAGE_LAYOUT(105, 0, (WindowPlace{ { 200, 500 }, {}, &kPanelArt }), kGuildStore); // the bag stands beside it
 
 static constexpr ControlPlace kWarehouse[] = {
     Strip(u"imagestatic_title", 4),
@@ -298,25 +298,25 @@ DRAWN_PAGE_LAYOUT(78, 1, kPage, kTreasury);
 static constexpr ControlPlace kVillage[] = {
     { .name = u"statictext_villagename", .place = { 30, 4, 220, 26 }, .color = kGold, .fontSize = 16 },
     { .name = u"button_help", .place = { 200, 5, 220, 25 }, .fontSize = 13, .text = 9541 },
-    { .name = u"colorstatic_explain", .place = { 12, 34, 244, 196 }, .fontSize = 13 },
-    { .name = u"button_str%d", .place = { 12, 198, 86, 251 }, .art = &kSmallButtonArt, .part = { 0, 0, 64, 16 } },
-    { .name = u"button_str1", .place = { 90, 198, 164, 251 }, .art = &kSmallButtonArt, .part = { 0, 0, 64, 16 } },
-    { .name = u"button_str2", .place = { 168, 198, 242, 251 }, .art = &kSmallButtonArt, .part = { 0, 0, 64, 16 } },
-    { .name = u"button_str3", .place = { 12, 255, 86, 308 }, .art = &kSmallButtonArt, .part = { 0, 0, 64, 16 } },
-    { .name = u"button_str4", .place = { 90, 255, 164, 308 }, .art = &kSmallButtonArt, .part = { 0, 0, 64, 16 } },
-    { .name = u"button_str5", .place = { 168, 255, 242, 308 }, .art = &kSmallButtonArt, .part = { 0, 0, 64, 16 } },
-    { .name = u"button_str6", .place = { 12, 312, 86, 365 }, .art = &kSmallButtonArt, .part = { 0, 0, 64, 16 } },
-    { .name = u"button_str7", .place = { 90, 312, 164, 365 }, .art = &kSmallButtonArt, .part = { 0, 0, 64, 16 } },
-    { .name = u"button_str8", .place = { 168, 312, 242, 365 }, .art = &kSmallButtonArt, .part = { 0, 0, 64, 16 } },
+    { .name = u"colorstatic_explain", .place = { 12, 30, 244, 184 }, .fontSize = 13 },
+    { .name = u"button_str%d", .place = { 12, 186, 86, 239 }, .art = &kSmallButtonArt, .part = { 0, 0, 64, 16 } },
+    { .name = u"button_str1", .place = { 90, 186, 164, 239 }, .art = &kSmallButtonArt, .part = { 0, 0, 64, 16 } },
+    { .name = u"button_str2", .place = { 168, 186, 242, 239 }, .art = &kSmallButtonArt, .part = { 0, 0, 64, 16 } },
+    { .name = u"button_str3", .place = { 12, 241, 86, 294 }, .art = &kSmallButtonArt, .part = { 0, 0, 64, 16 } },
+    { .name = u"button_str4", .place = { 90, 241, 164, 294 }, .art = &kSmallButtonArt, .part = { 0, 0, 64, 16 } },
+    { .name = u"button_str5", .place = { 168, 241, 242, 294 }, .art = &kSmallButtonArt, .part = { 0, 0, 64, 16 } },
+    { .name = u"button_str6", .place = { 12, 296, 86, 349 }, .art = &kSmallButtonArt, .part = { 0, 0, 64, 16 } },
+    { .name = u"button_str7", .place = { 90, 296, 164, 349 }, .art = &kSmallButtonArt, .part = { 0, 0, 64, 16 } },
+    { .name = u"button_str8", .place = { 168, 296, 242, 349 }, .art = &kSmallButtonArt, .part = { 0, 0, 64, 16 } },
     { .name = u"button_extrafunc%d",
         .place = { 12, 388, 86, 441 },
         .step = { 78, 0 },
         .art = &kSmallButtonArt,
         .part = { 0, 0, 64, 16 } },
     Nowhere(u"statictext_extrafunc"),
-    { .name = u"button_quest", .place = { 60, 370, 196, 392 }, .text = 1623 },
+    { .name = u"button_quest", .place = { 160, 62, 246, 84 }, .fontSize = 12, .text = 1623 },
 };
-DRAWN_LAYOUT_OF(168, { { 254, 376 } }, kVillage);
+DRAWN_LAYOUT_OF(168, { { 254, 356 } }, kVillage);
 
 static constexpr ControlPlace kGate[] = { Nowhere(u"button_open") };
 DRAWN_LAYOUT(CFVillageStrGateDlg, { { 1, 1 }, {}, &kNoArt }, kGate);

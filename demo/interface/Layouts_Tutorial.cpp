@@ -7,7 +7,7 @@ using namespace demo;
 
 // The window itself lies where messages appear; what is to be read stands far below it, over the squad.
 static constexpr ControlPlace kHint[] = {
-    { .name = u"colorstatic_main", .place = { 200, 378, 470, 446 }, .art = &kShadeArt, .fontSize = 15 },
+    { .name = u"colorstatic_main", .place = { 200, 398, 470, 434 }, .art = &kShadeArt, .fontSize = 15 },
     { .name = u"imagestatic_keyboard", .place = { 0, 0, 1, 1 }, .art = &kNoArt },
     { .name = u"imagestatic_mouse", .place = { 0, 0, 1, 1 }, .art = &kNoArt },
 };

@@ -700,7 +700,7 @@ namespace demo
                    SaveTga(kCoinArt.file, Coin()) && SaveTga(kSmallButtonArt.file, SmallButtons()) &&
                    SaveTga(u"DUI/Image/MiniMap_Icon.tga", MapMarks()) && WriteMapSigns() &&
                    SaveTga(u"NGImg/TextMotion_BG_9X9.tga", // behind the messages
-                       Box({ 27, 27 }, { 8, Fade(kNight, 0.8f), Fade(kNight, 0.8f), Fade(kBrass, 0.5f), 1 }));
+                       Box({ 27, 27 }, { 8, kNight, kNight, kBrass, 1 }));
         }
         DEMO_PART(VillagePictures, WriteVillagePictures);
     }

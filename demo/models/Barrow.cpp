@@ -75,7 +75,6 @@ namespace demo
         NiPointer<NiAVObject> Torch()
         {
             Carpenter c;
-            c.litShare = 1;
             c.burnsAlways = true;
             c.Block({ 0, 0, 3 }, { 9, 9, 3 }, Strip::Stone);
             c.Beam({ 0, 0, 4 }, { 0, 0, 70 }, 4);
@@ -86,14 +85,7 @@ namespace demo
                 const NiPoint3 out{ std::cos(angle), std::sin(angle), 0 };
                 c.Beam(NiPoint3{ 0, 0, 68 } + out * 3, NiPoint3{ 0, 0, 84 } + out * 9, 1.8f);
             }
-            for (int flame = 0; flame < 4; flame++)
-            {
-                const NiMatrix3 turn = NiMatrix3::RotationZ(float(flame) * kPi / 2);
-                const auto at = [&](float x, float y, float z) {
-                    return NiPoint3{ 0, 0, 76 } + turn * NiPoint3{ x, y, z };
-                };
-                c.Panel({ at(-6, -5, 0), at(6, -5, 0), at(1.5f, -0.6f, 26), at(-1.5f, -0.6f, 26) }, Item::Window);
-            }
+            c.Flame({ 0, 0, 73 }, 11, 34);
             return c.Finish("Torch");
         }
 

@@ -226,7 +226,7 @@ namespace demo
             mark(Head, "HEADDM1", { 0, -12, 33 });
             mark(Root, "NAMEDM1", { 0, -4, 40 });
             mark(Root, "CENTERDM1", { 0, 0, 19 });
-            mark(Root, "RIDEDM", { 0, -1, 25 });
+            mark(Root, "RIDEDM", { 0, -1, 26 });
             root->AttachChild(Marker("ROOT", {}));
             const NiPointer<NiNode> selection = Marker("ABV_SEL", {});
             const NiPointer<NiCollisionData> volume = new NiCollisionData;

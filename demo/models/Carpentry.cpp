@@ -3,6 +3,9 @@
 #include "scenegraph/NiAlphaProperty.h"
 #include "scenegraph/NiNode.h"
 
+#include <cmath>
+#include <numbers>
+
 namespace demo
 {
     static constexpr float kUnitsAcross = 320; // of the model, for one repetition of a strip
@@ -234,6 +237,18 @@ namespace demo
         const auto corner = [&](float x, float y) { return middle + NiPoint3{ x * radius, y * radius, 0 }; };
         Quad(shine, { corner(-1, -1), corner(1, -1), corner(1, 1), corner(-1, 1) },
             { { 0, 0 }, { 1, 0 }, { 1, 1 }, { 0, 1 } });
+    }
+
+    void Carpenter::Flame(const NiPoint3& foot, float radius, float height)
+    {
+        constexpr int kSheets = 3;
+        for (int side = 0; side < 2 * kSheets; side++) // each sheet has two faces
+        {
+            const float angle = float(side) * std::numbers::pi_v<float> / kSheets;
+            const NiPoint3 out = NiPoint3{ std::cos(angle), std::sin(angle), 0 } * radius, up{ 0, 0, height };
+            Quad(lights, { foot - out, foot + out, foot + out + up, foot - out + up },
+                { { 0, 1 }, { 1, 1 }, { 1, 0 }, { 0, 0 } });
+        }
     }
 
     void Carpenter::Block(const NiPoint3& center, const NiPoint3& half, Strip strip, float turn, bool withBottom)

@@ -46,7 +46,8 @@ namespace demo
         // Ridge along x; the sides reach over the walls. Answers the ridge's height above the eaves.
         float GableRoof(const NiPoint3& center, float halfLength, float halfWidth, float steepness, float overhang);
 
-        void Shine(const NiPoint3& middle, float radius); // of a lamp, on the ground below it
+        void Shine(const NiPoint3& middle, float radius);             // of a lamp, on the ground below it
+        void Flame(const NiPoint3& foot, float radius, float height); // the same from all sides
 
         NiPointer<NiAVObject> Finish(const char* name);
 

@@ -199,12 +199,17 @@ namespace demo
         { return [look, color](const NiPoint3& place) { return color(look, place); }; };
         const auto whole = [look](const NiPoint3& place) { return Whole(look, place); };
         const float skirt = look.hem < 20 ? 13 : 12;
+        // Below a long dress the legs end at its hem, and the dress follows the knees: nothing comes through.
+        constexpr float kLong = 16;
+        const bool isLong = look.hem < kLong;
+        const std::vector<Carrier> above =
+            isLong ? CarriersOf({ Pelvis, Spine, Chest, LeftClavicle, LeftUpperArm, LeftThigh, LeftCalf })
+                   : CarriersOf({ Pelvis, Spine, Chest, LeftClavicle, LeftUpperArm, LeftThigh });
         return {
             { { [look](const NiPoint3& place) { return Torso(look, place); }, colored(TorsoColor),
                   { -skirt, -skirt + 1, look.hem - 0.6f }, { skirt, skirt - 1, 62 }, 1.5f, whole },
-                CarriersOf({ Pelvis, Spine, Chest, LeftClavicle, LeftUpperArm, LeftThigh }), 3.2f, { 0, 0, 512, 512 },
-                3 },
-            { { Leg, colored(LegColor), { -1.3f, -7.5f, -1 }, { 8, 4.5f, 38 }, 1.35f, whole },
+                above, 3.2f, { 0, 0, 512, 512 }, 3 },
+            { { Leg, colored(LegColor), { -1.3f, -7.5f, -1 }, { 8, 4.5f, isLong ? look.hem + 3 : 38 }, 1.35f, whole },
                 CarriersOf({ Pelvis, LeftThigh, LeftCalf, LeftFoot }), 2.4f, { 512, 0, 1024, 512 }, 3, true },
             { { Arm, colored(ArmColor), { 2.5f, -4, 33 }, { 23.5f, 4, 59 }, 1.05f, whole },
                 CarriersOf({ LeftClavicle, LeftUpperArm, LeftForearm, LeftHand }), 1.8f, { 0, 512, 512, 768 }, 2,
@@ -306,6 +311,7 @@ namespace demo
         const auto hang = [&](Bone bone, const char* name, const NiPoint3& place)
         { static_cast<NiNode*>(skeleton[bone])->AttachChild(Marker(name, place - kRest[bone].place)); };
         hang(Head, "HEADDM1", { 0, 0, 72 });
+        hang(Head, "HAIRDM1", kHatPlace);
         hang(Root, "NAMEDM1", { 0, 0, 80 });
         hang(Root, "CENTERDM1", { 0, 0, 38 });
         hang(LeftClavicle, "L_SHOULDM1", { 6.3f, 0.3f, 58 });

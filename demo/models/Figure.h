@@ -71,6 +71,8 @@ namespace demo
         bool beard = false;
         uint32_t eyes = 0x3F6D7A;
     };
+    inline constexpr NiPoint3 kHatPlace{ 0, 0, 66 }; // in the model, of what is put on a head
+
     // A head or a head of hair that a player can pick for his figure, with a picture of its own.
     struct FigureChoice
     {

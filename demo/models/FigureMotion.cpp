@@ -84,8 +84,8 @@ namespace demo
             Pose pose;
             HangArms(pose, 30, 30);
             const float wave = Wave(t) * swing;
-            pose.left.place = { 9, -2, 15 };
-            pose.right.place = { -9, -2, 15 };
+            pose.left.place = { 17.5f, -1, 12 };
+            pose.right.place = { -17.5f, -1, 12 };
             pose.angles[Pelvis].x = 3 + 4 * wave;
             pose.angles[Spine].x = 4 + 3 * swing - 3 * wave;
             pose.angles[Chest].x = 2 + 4 * swing;

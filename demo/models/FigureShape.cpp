@@ -74,7 +74,7 @@ namespace demo
         return d;
     }
 
-    static float Hat(const FigureLook& look, const NiPoint3& p)
+    float Hat(const FigureLook& look, const NiPoint3& p)
     {
         const NiPoint2 flat{ p.x, p.y - 0.8f };
         const float sag = flat.Length() * flat.Length() * 0.014f; // the brim hangs

@@ -10,6 +10,7 @@ namespace demo
     float Arm(const NiPoint3& place);
     float Skull(const NiPoint3& place);
     float Torso(const FigureLook& look, const NiPoint3& place);
+    float Hat(const FigureLook& look, const NiPoint3& place);
     float Hair(const FigureLook& look, const NiPoint3& place); // with the hat
     float Whole(const FigureLook& look, const NiPoint3& place);
 

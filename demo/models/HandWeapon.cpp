@@ -85,7 +85,7 @@ namespace demo
                 AddBar(weapon, i == -1 || i == 0 ? Leather : Wood, { limbAt(from), 0.5f, thickness(from) },
                     { limbAt(to), 0.5f, thickness(to) });
             }
-            AddBar(weapon, Cord, { limbAt(1), 0.1f, 0.1f }, { limbAt(-1), 0.1f, 0.1f });
+            AddBar(weapon, Cord, { limbAt(1), 0.2f, 0.2f }, { limbAt(-1), 0.2f, 0.2f });
         }
 
         void AddStaff(Surface& weapon)

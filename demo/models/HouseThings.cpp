@@ -171,6 +171,9 @@ namespace demo
                     { { far, low, 0 }, { far, high, 0 }, { far, high, kHigh }, { far, low, kHigh } }, Strip::Plaster);
                 c.Wall({ { near, low, kHigh }, { far, low, kHigh }, { far, high, kHigh }, { near, high, kHigh } },
                     Strip::Beam);
+                if (side < 0) // its end, towards whoever looks in
+                    c.Wall(
+                        { { near, low, 0 }, { far, low, 0 }, { far, low, kHigh }, { near, low, kHigh } }, Strip::Beam);
                 c.Beam({ (near + far) / 2, side * kGap, 0 }, { (near + far) / 2, side * kGap, kHigh }, kThick + 2);
             }
             house->AttachChild(Named("$Wall1", { c.Finish("Between") }));

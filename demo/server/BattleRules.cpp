@@ -248,6 +248,11 @@ static void Finish(GamePeer& player, Fight::Result result)
         player.Send(GAMEMSG_RESPONSE_LOGOUT, BattleRoomQuit{ enemy }); // he stood where the hero does
         return FinishStage(player, result == Fight::kWon);
     }
+    if (enemy == kJarFoe)
+    {
+        player.Send(GAMEMSG_RESPONSE_LOGOUT, BattleRoomQuit{ enemy });
+        return FinishJarStage(player, result == Fight::kWon);
+    }
     switch (result)
     {
         case Fight::kWon:

@@ -1,6 +1,7 @@
 // The places that a player remembers, and the way back there.
 #include "core/Format.h"
 #include "demo/server/Rules.h"
+#include "demo/world/MapWays.h"
 #include "net/GameMsg.h"
 #include "net/records/CharPlace.h"
 #include "net/records/WorldMapWarp.h"
@@ -38,12 +39,12 @@ static void ForgetPlace(GamePeer& player, const FavoriteDeleteRequest& request)
 }
 ON_REQUEST(FavoriteDeleteRequest::kType, ForgetPlace);
 
-// Within the map: there is no other to come to.
 static void WarpToPlace(GamePeer& player, const SystemWarpRequest& request)
 {
-    constexpr int32_t village = 1;
-    if (request.map != village)
+    if (request.map != demo::kVillageMapNumber && request.map != demo::kMillbrookMap)
         return;
+    if (request.map != player.map)
+        return MoveToMap(player, request.map, int16_t(request.x), int16_t(request.y));
     player.place = { request.x, request.y };
     player.Send(GAMEMSG_RESPONSE_SETPOS,
         CharPlaceOnly{ .charId = player.GetConfig().charUnique, .x = int16_t(request.x), .y = int16_t(request.y) });

@@ -67,6 +67,7 @@ public:
     void SetStage(int32_t number) { stage = number; } // of those that a party climbs
     int32_t GetPrize() const;                         // for all who have fallen
     Result GetResult() const;
+    int32_t CountOwnTurns() const { return (turn + 1) / 2; } // the first side begins
     const FightFacts& GetFacts(int32_t side) const { return facts[side]; }
     bool IsWatchedBy(const GamePeer& player) const; // he is neither side
 

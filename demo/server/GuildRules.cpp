@@ -20,16 +20,17 @@ namespace
     struct Person
     {
         const char16_t* name;
-        uint8_t rank;
+        uint8_t rank, level;
         bool online;
         int64_t points;
     };
-    constexpr Person kPeople[] = { { u"Elin", kGuildMaster, true, 5'210 }, { u"Aldous", kGuildOfficer, true, 1'940 },
-        { u"Sister Ava", 1, false, 870 }, { u"Bertram", 0, true, 45 } };
+    constexpr Person kPeople[] = { { u"Elin", kGuildMaster, 7, true, 5'210 },
+        { u"Aldous", kGuildOfficer, 38, true, 1'940 }, { u"Sister Ava", 1, 24, false, 870 },
+        { u"Bertram", 0, 3, true, 45 } };
 
-    GuildMember MakeMember(int32_t id, const char16_t* name, uint8_t rank, bool online, int64_t points)
+    GuildMember MakeMember(int32_t id, const char16_t* name, uint8_t rank, int32_t level, bool online, int64_t points)
     {
-        GuildMember member{ .id = id, .rank = rank, .online = online, .level = 42 };
+        GuildMember member{ .id = id, .rank = rank, .online = online, .level = uint8_t(level) };
         CopyText(member.name, std::size(member.name), name);
         member.joined = PackedTime::Make(1, 1, 1, 0);
         member.amounts[0] = points;
@@ -57,7 +58,8 @@ namespace
             CopyText(made.report.posted[0], kPostedLength, u"We meet at the well when the sun goes down.");
             CopyText(made.report.posted[1], kPostedLength, u"foxes and wolves");
             for (int32_t id = kFirstPerson; const Person& person : kPeople)
-                made.members.push_back(MakeMember(id++, person.name, person.rank, person.online, person.points));
+                made.members.push_back(
+                    MakeMember(id++, person.name, person.rank, person.level, person.online, person.points));
             return made;
         }();
         return guild;
@@ -183,7 +185,8 @@ static void Join(GamePeer& player, const int32_t& guild)
 {
     if (guild != kLanterns || IsInLanterns(player))
         return;
-    Lanterns().members.push_back(MakeMember(player.GetConfig().charUnique, player.hero.name, kGuildDeputy, true, 0));
+    Lanterns().members.push_back(
+        MakeMember(player.GetConfig().charUnique, player.hero.name, kGuildDeputy, player.GetConfig().level, true, 0));
     TellGuild(player);
 }
 ON_REQUEST(GAMEMSG_REQUEST_CS_GUILDAPPLY, Join);
@@ -191,7 +194,8 @@ ON_REQUEST(GAMEMSG_REQUEST_CS_GUILDAPPLY, Join);
 void LeadGuild(GamePeer& player)
 {
     if (!IsInLanterns(player))
-        Lanterns().members.push_back(MakeMember(player.GetConfig().charUnique, player.hero.name, 0, true, 0));
+        Lanterns().members.push_back(
+            MakeMember(player.GetConfig().charUnique, player.hero.name, 0, player.GetConfig().level, true, 0));
     FindMember(player.GetConfig().charUnique)->rank = kGuildMaster;
     TellGuild(player);
 }
@@ -233,7 +237,7 @@ static void AnswerApplicant(GamePeer& player, const GuildAnswer& answer)
 {
     if (!IsInLanterns(player) || !answer.isYes || answer.person != kApplicant.person || FindMember(answer.person))
         return;
-    Lanterns().members.push_back(MakeMember(kApplicant.person, kApplicant.name, 0, true, 0));
+    Lanterns().members.push_back(MakeMember(kApplicant.person, kApplicant.name, 0, 5, true, 0));
     TellNews(player, Lanterns().members.back(), true);
     ListApplicants(player, 0);
 }

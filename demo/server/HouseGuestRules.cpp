@@ -40,19 +40,18 @@ static constexpr demo::HomeCode kSpecial[] = { demo::kPainting, demo::kBookcase 
 
 void ReceiveGuest(GamePeer& player, HouseInfo& info)
 {
-    constexpr int32_t heroine = 42;
     HomeOf(player).found.clear();
     info.canPraise = 1;
     const OtherPlayer* const host = FindOtherPlayer(info.owner);
     if (!host)
         return;
     HouseVisitor owner;
-    owner.figure.kind = heroine;
+    owner.figure.kind = uint16_t(host->kind);
     owner.figure.charId = owner.figure.personValues[2] = host->id;
     owner.figure.level = uint8_t(host->level);
     CopyText(owner.name, std::size(owner.name), host->name);
     player.Send(GAMEMSG_RESPONSE_HOUSINGSHAPECHARINFO, owner);
-    info.positions[info.positionCount++] = { .x = 95, .y = 95, .charId = host->id, .kind = heroine };
+    info.positions[info.positionCount++] = { .x = 95, .y = 95, .charId = host->id, .kind = uint16_t(host->kind) };
 }
 
 static void Praise(GamePeer& player, const PraiseRequest& request)

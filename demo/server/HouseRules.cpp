@@ -82,10 +82,11 @@ static void Employ(PlayerHome& home)
         int32_t kind;
         uint8_t skills[2], levels[2];
         int16_t x, y;
+        int16_t area[4]; // where they stroll: no furniture stands there
         bool works;
-    } people[] = { { u"Otto", 7042, { 1, 9 }, { 6, 3 }, 90, 97, true },
-        { u"Berta", 7043, { 19, 18 }, { 9, 4 }, 101, 95, false },
-        { u"Hanna", 7042, { 16, 17 }, { 4, 2 }, 95, 98, false } };
+    } people[] = { { u"Otto", 7042, { 1, 9 }, { 6, 3 }, 90, 96, { 89, 94, 91, 97 }, true },
+        { u"Berta", 7043, { 19, 18 }, { 9, 4 }, 101, 95, { 98, 95, 101, 97 }, false },
+        { u"Hanna", 7052, { 16, 17 }, { 4, 2 }, 95, 97, { 94, 96, 96, 98 }, false } };
     for (size_t i = 0; i < std::size(people); i++)
     {
         HouseEmployee& employee = home.employees[i];
@@ -96,9 +97,7 @@ static void Employ(PlayerHome& home)
         employee.id = kFirstEmployee + int64_t(i);
         employee.x = people[i].x;
         employee.y = people[i].y;
-        const int16_t area[] = { int16_t(people[i].x - 2), int16_t(people[i].y - 2), int16_t(people[i].x + 2),
-            int16_t(people[i].y + 2) };
-        std::ranges::copy(area, employee.area);
+        std::ranges::copy(people[i].area, employee.area);
         CopyText(employee.name, std::size(employee.name), people[i].name);
         for (size_t skill = 0; skill < 2; skill++)
         {

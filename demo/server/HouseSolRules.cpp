@@ -19,14 +19,14 @@ static constexpr int64_t kFirstLodger = 6005;
 
 void LetMoveIn(PlayerHome& home)
 {
-    constexpr int32_t kArcher = 103;
-    home.lodgers[0] = { MakeFighter(kArcher, 7, 0), { .isThere = 1, .item = kBread, .count = 2 } };
+    constexpr int32_t kHealer = 158;
+    home.lodgers[0] = { MakeFighter(kHealer, 7, 0), { .isThere = 1, .item = kBread, .count = 2 } };
     CopyText(home.lodgers[0].who.name, std::size(home.lodgers[0].who.name), u"Mathilde");
 }
 
 HouseSolHall DescribeLodger(const PlayerHome& home, int32_t hall)
 {
-    static constexpr Point kPlaces[] = { { 104, 93 }, { 104, 97 }, { 88, 93 } };
+    static constexpr Point kPlaces[] = { { 100, 96 }, { 98, 94 }, { 94, 96 } };
     HouseSolHall place;
     if (size_t(hall) >= home.lodgers.size() || !home.lodgers[size_t(hall)].who.kind)
         return place;
@@ -301,7 +301,8 @@ static constexpr struct JobOfKind
 // What he was before he came to work there.
 static int32_t MercenaryKindOf(const HouseEmployee& employee)
 {
-    constexpr int32_t kFirstJobKind = 7000, kCook = 7043, kSwordsman = 101, kArcher = 103;
+    constexpr int32_t kFirstJobKind = 7000, kCook = 7043, kSwordsman = 101,
+                      kArcher = 148; // not the twin of the squad's own
     return employee.mercenaryKind < kFirstJobKind ? employee.mercenaryKind
            : employee.shownKind == kCook          ? kArcher
                                                   : kSwordsman;

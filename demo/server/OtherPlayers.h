@@ -11,13 +11,14 @@ struct OtherPlayer
     int32_t id; // as a character and as a person
     const char16_t* name;
     uint8_t level;
+    int32_t kind; // what he looks like
     const char16_t* greeting;
 };
 
 inline constexpr OtherPlayer kOtherPlayers[] = {
-    { 2, u"Mira", 12, u"Trade is the best way to meet people." },
-    { 3, u"Elin", 7, u"I never walk alone." },
-    { 4, u"Joren", 15, u"Everything must go." },
+    { 2, u"Mira", 12, 41, u"Trade is the best way to meet people." },
+    { 3, u"Elin", 7, 42, u"I never walk alone." },
+    { 4, u"Joren", 15, 1, u"Everything must go." },
 };
 
 inline const OtherPlayer* FindOtherPlayer(int32_t id) // null: nobody

@@ -37,14 +37,14 @@ static void ShowLodger(GamePeer& player, int32_t slot)
 
 static void ShowPerson(GamePeer& player, const PersonInfoRequest& request)
 {
-    constexpr int32_t hero = 42, swordman = 101, archer = 103;
+    constexpr int32_t swordman = 101, archer = 103;
     const OtherPlayer* const other = FindOtherPlayer(request.charId);
     if (!other)
         return ShowLodger(player, request.charId);
     PersonPrivateInfo info{ .charId = int16_t(other->id), .showsEquipment = 1 };
     std::u16string_view(other->name).copy(info.name, std::size(info.name) - 1);
     std::ranges::fill(info.masterItems, uint16_t(0xFFFF));
-    const Fighter squad[] = { MakeFighter(hero, other->level, 1), MakeFighter(swordman, other->level - 2, 0),
+    const Fighter squad[] = { MakeFighter(other->kind, other->level, 1), MakeFighter(swordman, other->level - 2, 0),
         MakeFighter(archer, other->level - 3, 4) };
     for (size_t i = 0; i < std::size(squad); i++)
     {

@@ -60,4 +60,4 @@ DEMO_TEXTS(GuildChiefButtons, { 8, 9380, u"Members" }, { 8, 9381, u"Applicants" 
     { 8, 9383, u"Notice" }, { 8, 9384, u"Vacancies" }, { 8, 9385, u"Policies" }, { 8, 9386, u"Level" },
     { 8, 9387, u"Village" }, { 8, 9388, u"Disband" }, { 8, 9389, u"Give the rank" }, { 8, 9390, u"Expel" },
     { 8, 9391, u"Write" }, { 8, 9392, u"Post it" }, { 8, 9393, u"Take it down" }, { 8, 9394, u"Take it" },
-    { 8, 9395, u"Anew" }, { 8, 9396, u"Raise the level" }, { 8, 9397, u"In the purse" }, { 8, 9398, u"How much?" });
+    { 8, 9395, u"Refresh" }, { 8, 9396, u"Raise the level" }, { 8, 9397, u"In the purse" }, { 8, 9398, u"How much?" });

@@ -35,7 +35,7 @@ DEMO_TEXTS(HouseJobs, { 16, 175, u"Sweeper" }, { 16, 185, u"Steward" }, { 16, 19
     { 8, 4069, u"In your house" }, { 8, 4072, u"Call back" }, { 8, 4070, u"Who" }, { 8, 4071, u"Was" },
     { 8, 3201, u"New work" }, { 8, 3082, u"Shall #solname# work in your house as #employ#?" },
     { 8, 3087, u"That costs" }, { 8, 3196, u"Yes" }, { 8, 4076, u"Back to the squad" },
-    { 8, 4077, u"Shall #employeename# be a #solkind# again?" }, { 8, 4079, u"That costs" }, { 8, 4081, u"Yes" },
+    { 8, 4077, u"Shall #employeename# fight as #solkind# again?" }, { 8, 4079, u"That costs" }, { 8, 4081, u"Yes" },
     { 8, 3387, u"Somebody new in your house" }, { 8, 3197, u"New in the house: #employ#" },
     { 8, 3084, u"Whom you do not see there waits to be called: look into the list of who works in the house." },
     { 8, 4082, u"Back in the squad" }, { 8, 4083, u"Back with you: #solkind#" },

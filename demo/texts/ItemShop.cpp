@@ -9,7 +9,8 @@ DEMO_TEXTS(ItemShop, { 8, 1944, u"crystals" }, { 8, 13006, u"Item shop" }, { 8, 
 
 DEMO_TEXTS(ItemShopOrder, { 8, 2019, u"#itemmoney# crystals" }, { 8, 13146, u"One costs" }, { 8, 13156, u"How many" },
     { 8, 13166, u"Together" }, { 8, 13176, u"Then you have" }, { 8, 13186, u"From" }, { 8, 13196, u"Account" },
-    { 8, 13206, u"Character" }, { 8, 13216, u"A present" }, { 8, 13226, u"On" }, { 8, 2018, u"#itemname# x #itemnum#" },
-    { 8, 2020, u"Paid with #buycheck#" }, { 8, 2023, u"crystals" }, { 8, 2016, u"Buy it?" },
-    { 8, 2021, u"Give it away?" }, { 21, 830, u"Thank you! It waits for you under \"Received things\"." },
-    { 21, 831, u"Your present is on its way." }, { 21, 832, u"You do not have so many crystals." });
+    { 8, 13206, u"Character" }, { 8, 13216, u"A present" }, { 8, 13226, u"Go on" },
+    { 8, 2018, u"#itemname# x #itemnum#" }, { 8, 2020, u"Paid with #buycheck#" }, { 8, 2023, u"crystals" },
+    { 8, 2016, u"Buy it?" }, { 8, 2021, u"Give it away?" },
+    { 21, 830, u"Thank you! It waits for you under \"Received things\"." }, { 21, 831, u"Your present is on its way." },
+    { 21, 832, u"You do not have so many crystals." });

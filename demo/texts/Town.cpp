@@ -3,9 +3,9 @@
 DEMO_TEXTS(Buildings, { 8, 509, u"City hall" }, { 8, 1230, u"Warehouse" }, { 11, 39, u"%s" }, { 11, 1, u"Craft" },
     { 11, 2, u"Trade" }, { 11, 3, u"Learning" }, { 11, 4, u"Safety" }, { 11, 5, u"Health" }, { 8, 468, u"%" },
     { 0, 160, u"People: #curpopnum# of #popnum#\\r" }, { 0, 161, u"Stores: #curfood#\\r" },
-    { 0, 162, u"Harvest: #food#\\r" }, { 0, 163, u"How well it fares: #villagepoint#%" },
-    { 8, 1623, u"The village's quest" }, { 21, 244, u"Market" }, { 21, 245, u"Come back when you have seen more." },
-    { 8, 268, u"About" }, { 8, 774, u"Back" }, { 8, 264, u"Owner" }, { 11, 45, u"That is for the owner alone." },
+    { 0, 162, u"Harvest: #food#\\r" }, { 0, 163, u"How well it fares: #villagepoint#%" }, { 8, 1623, u"Its quest" },
+    { 21, 244, u"Market" }, { 21, 245, u"Come back when you have seen more." }, { 8, 268, u"About" },
+    { 8, 774, u"Back" }, { 8, 264, u"Owner" }, { 11, 45, u"That is for the owner alone." },
     { 3, 5198, u"The town has no ruler today." }, { 3, 5163, u"The town has a new ruler in %d days." },
     { 0, 165, u"That cannot be done." }, { 0, 166, u"You cannot do that here." }, { 0, 167, u"It is done." });
 

@@ -24,15 +24,16 @@ DEMO_TEXTS(KindNames, { 16, 1, u"Swordsman" }, { 16, 2, u"Villager" }, { 16, 3, 
 
 DEMO_TEXTS(MapNames, { 18, 1, u"Ashgrove" }, { 18, 4, u"The old king's barrow" });
 
-DEMO_TEXTS(PathAreas, { 25, 1, u"Ashgrove" }, { 25, 2, u"The wood" }, { 25, 3, u"The lake shore" });
+DEMO_TEXTS(
+    PathAreas, { 25, 1, u"Ashgrove" }, { 25, 2, u"The wood" }, { 25, 3, u"The lake shore" }, { 25, 4, u"Millbrook" });
 
 DEMO_TEXTS(GateNames, { 19, 1, u"The barrow below the hill" }, { 19, 2, u"The way out" }, { 19, 3, u"To the lake" },
     { 19, 4, u"To the village" }, { 19, 5, u"To the arena" }, { 19, 6, u"To the village" },
     { 19, 7, u"The training hall" }, { 19, 8, u"The way out" });
 
 DEMO_TEXTS(Village, { 3, 301, u"%d, %d" }, { 8, 4379, u"Lv. #level#" }, { 8, 4381, u"#name#  Lv.#level#" },
-    { 8, 7195, u"#mapname#" }, { 7, 1896, u"Good to see you again." }, { 7, 1359, u"" },
-    { 8, 765, u"#day#/#month#, year #year#, #hour#:00" }, { 8, 840, u"#day#/#month#, year #year#" },
+    { 8, 7195, u"#mapname#" }, { 7, 1896, u"" }, { 7, 1359, u"" }, { 8, 765, u"#day#/#month#, year #year#, #hour#:00" },
+    { 8, 840, u"#day#/#month#, year #year#" },
     { 10, 1, u"Hold W to walk, A and D to turn. A click on the ground takes you there." }, { 21, 590, u"Notice" },
     { 21, 591, u"The game server has ended the connection. Log in again to play on." });
 

@@ -1,5 +1,6 @@
 // A new hero is told how to get about, and where to begin.
 #include "demo/tour/Screen.h"
+#include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
 #include "game/cltClient.h"
 #include "present/NCameraControl.h"
@@ -10,6 +11,7 @@ using namespace demo;
 SCRIPT(newcomer)
 {
     constexpr Rect kHint = { 412, 542, 796, 586 };
+    constexpr int32_t buildings = 168;
     StartServer({ .overview = true });
     co_await GoToVillage();
     for (const char* const picture : { "flight-1", "flight-2", "flight-3", "flight-4" })
@@ -21,6 +23,8 @@ SCRIPT(newcomer)
     }
     co_await Until(
         "the end of the flight", [] { return !pclClient->GetTutorial()->IsCameraLocked(); }, 5000);
+    if (IsOpen(buildings))
+        CloseWindow(buildings);
     const cltTutorialManager* const tutorial = pclClient->GetTutorial();
     Expect(tutorial && tutorial->IsRunning(), "a new hero is led");
     co_await Until(

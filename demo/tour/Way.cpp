@@ -6,6 +6,8 @@
 #include "dialogs/login/CFLoginDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/login/CFSelectWorldListDlg.h"
+#include "game/cltClient.h"
+#include "present/cltTutorialManager.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIListBox.h"
 
@@ -49,7 +51,9 @@ namespace demo
         constexpr int32_t buildings = 168; // open by themselves, some while after he has come
         for (int32_t i = 0; i < 10 && !IsOpen(buildings); i++)
             co_await Wait(200);
-        if (IsOpen(buildings))
+        const cltTutorialManager* const tutorial = pclClient->GetTutorial();
+        const bool isHidden = tutorial && tutorial->IsCameraLocked(); // while a newcomer is shown the village
+        if (IsOpen(buildings) && !isHidden)
             CloseWindow(buildings);
     }
 }

@@ -138,9 +138,7 @@ namespace demo
                                   Format("<Preset><Appearance><Model>%s</Model></Appearance></Preset>\r\n",
                                       member.trade->body));
             }
-            return SaveTable(u"NMap\\MapPosInfo.ndt",
-                       u"// places that other tables name\r\n[MAPPOSINFO_INDEX]\r\nMAP_POS_LOASHOP\t0\t1\t246\t260\r\n") &&
-                   SaveTable(u"CharInfo\\DAV_CharInfo.ndt", rows + u"<end>\r\n") &&
+            return SaveTable(u"CharInfo\\DAV_CharInfo.ndt", rows + u"<end>\r\n") &&
                    SaveTable(u"CharInfo\\ClassTypeIndex.ndt", classes) &&
                    SaveTable(u"LANG\\ALL\\SolNotifyImage.ndt", pictures) && good;
         }

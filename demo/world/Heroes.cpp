@@ -137,6 +137,7 @@ namespace demo
             platform::Image picture(1024, 1024);
             const NiPointer<NiNode> figure = MakeFigure(body.look, u"Hero.tga", picture);
             figure->SetScale(size);
+            figure->SetTranslate(0, 8, 0); // his toes stay in the picture
             auto* const hand = static_cast<NiNode*>(figure->GetObjectByName("Bip01 R Hand"));
             const NiPointer<NiNode> root = new NiNode;
             root->SetName("Front");
@@ -206,7 +207,7 @@ namespace demo
     std::span<const HeroBody> GetHeroBodies()
     {
         constexpr uint32_t fair = 0xE3B48F, tanned = 0xB97F57, grey = 0x3F6D7A, brown = 0x5A3A1E;
-        static constexpr L he{}, she{ .tunic = 0x8E3F4A, .trim = 0xEBD9B4, .trousers = 0x5A4636 };
+        static constexpr L he{}, she{ .tunic = 0x8E3F4A, .trim = 0xEBD9B4, .trousers = 0x5A4636, .hairCut = L::Braid };
         static const HeroBody bodies[] = {
             { "HEROM", he,
                 ChoicesOf(he, { { fair, grey }, { tanned, brown } },

@@ -98,19 +98,21 @@ namespace demo
                 int32_t unique;
                 const char16_t* itemClass;
                 int32_t price, defence, icon;
+                const char16_t* model = u"";
             };
-            constexpr Armour kPieces[] = { { 151, u"HELMET", 120, 6, kIconCap },
+            constexpr Armour kPieces[] = { { 151, u"HELMET", 120, 6, kIconCap, u"LEATHERCAP" },
                 { 152, u"ARMOR", 260, 14, kIconJerkin }, { 153, u"GLOVE", 80, 4, kIconGloves },
                 { 154, u"PANTS", 180, 9, kIconTrousers }, { 155, u"BOOTS", 90, 5, kIconBoots } };
             std::u16string rows;
             for (const Armour& piece : kPieces)
             {
                 TableRow row(46);
-                row.Fill({ 2, 5, 44, 45 }, u"")
+                row.Fill({ 2, 44, 45 }, u"")
                     .Fill({ 10, 15, 16, 35 }, u"NULL")
                     .Set(1, piece.unique)
                     .Set(3, piece.unique)
                     .Set(4, piece.itemClass)
+                    .Set(5, piece.model)
                     .Set(6, kItemSheet)
                     .Set(7, piece.icon)
                     .Set(8, u"NORMAL")

@@ -119,6 +119,7 @@ namespace demo
             { 7040, u"FURNITURE", 71, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
             { 7041, u"BUTLER", 72, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+MOVE" },
             { 7042, u"ARTISAN01", 73, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+MOVE" },
+            { 7052, u"ARTISAN02", 273, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+MOVE" },
             { 7043, u"CHEF01", 74, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+MOVE" },
             { 7045, u"SWEEPER02", 175, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+MOVE" },
             { 7055, u"STEWARD01", 185, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+MOVE" },
@@ -138,6 +139,7 @@ namespace demo
             { 7071, u"CHOCOAKONG", 171, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
             { 7062, u"CAESAR", 192, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
             { 7072, u"ROBERT", 202, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
+            { 7076, u"JARPORTAL", 212, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
             { 7031, u"METIOS", 62, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
         };
 

@@ -29,7 +29,7 @@ namespace demo
         struct Garment
         {
             int32_t unique, icon, price;
-            const char16_t *quality = u"NORMAL", *grade = u"NULL";
+            const char16_t *quality = u"NORMAL", *grade = u"NULL", *model = u"";
         };
 
         constexpr int32_t kName = 3, kShort = 4, kSheet = 5, kIcon = 6;
@@ -37,17 +37,17 @@ namespace demo
         const Columns kCaps{ 44, 7, 10, 31, 33, 34, { 2, 9, 36, 38 }, { 11, 12, 27, 40, 44 } };
         const Columns kDresses{ 43, 7, 9, 30, 32, 33, { 2, 8, 36, 37 }, { 10, 11, 26, 39, 43 } };
         const Columns kMasks{ 40, 7, 8, 29, 31, 32, { 2, 34, 36, 37 }, { 9, 10, 25, 39 } };
-        constexpr Garment kHats[] = { { kStrawHat, kIconStrawHat, 60 },
-            { kFeatherHat, kIconFeatherHat, 900, u"RARE" } };
+        constexpr Garment kHats[] = { { kStrawHat, kIconStrawHat, 60, u"NORMAL", u"NULL", u"STRAWHAT" },
+            { kFeatherHat, kIconFeatherHat, 900, u"RARE", u"NULL", u"FEATHERHAT" } };
         constexpr Garment kCoats[] = { { kFestiveCoat, kIconFestiveCoat, 400 }, { kGreenCloak, kIconCloak, 250 } };
         constexpr Garment kFaces[] = { { kFoxMask, kIconFoxMask, 120, u"NORMAL", u"B" },
             { kSpectacles, kIconSpectacles, 300, u"NORMAL", u"A" } };
 
-        TableRow RowOf(const Garment& thing, const Columns& columns, const char16_t* shortText = u"")
+        TableRow RowOf(const Garment& thing, const Columns& columns)
         {
             TableRow row(columns.count);
             row.Fill(columns.empty, u"").Fill(columns.none, u"NULL").Set(1, thing.unique).Set(kName, thing.unique);
-            row.Set(kShort, shortText).Set(kSheet, kItemSheet).Set(kIcon, thing.icon);
+            row.Set(kShort, thing.model).Set(kSheet, kItemSheet).Set(kIcon, thing.icon);
             row.Set(columns.quality, thing.quality).Set(columns.trade, 1).Set(columns.level, 1);
             if (columns.price)
                 row.Set(columns.price, thing.price);
@@ -94,11 +94,11 @@ namespace demo
         bool WriteMounts()
         {
             constexpr int32_t points = 41;
-            constexpr Garment wolf{ kWolfMount, kIconSaddle, 0, u"NORMAL", u"C" },
-                fox{ kFoxMount, kIconFoxSaddle, 0, u"NORMAL", u"B" };
+            constexpr Garment wolf{ kWolfMount, kIconSaddle, 0, u"NORMAL", u"C", u"GREYWOLF" },
+                fox{ kFoxMount, kIconFoxSaddle, 0, u"NORMAL", u"B", u"REDFOX" };
             return SaveRows(u"Item\\Data\\ItemTypeRide.ndt", u"44 columns",
-                       RowOf(wolf, kMounts, u"GREYWOLF").Set(points, kMountPoints).Text() +
-                           RowOf(fox, kMounts, u"REDFOX").Set(points, kMountPoints).Text()) &&
+                       RowOf(wolf, kMounts).Set(points, kMountPoints).Text() +
+                           RowOf(fox, kMounts).Set(points, kMountPoints).Text()) &&
                    SaveRows(u"LANG\\eng\\Item\\ItemTypeRide.ndt", u"37 columns",
                        OwnRowOf(wolf, kOwnMounts) + OwnRowOf(fox, kOwnMounts)) &&
                    SaveTable(u"CharInfo\\RideKindInfo.ndt",

@@ -19,6 +19,7 @@
 #include "game/common/cltLimitManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIComboBox.h"
+#include "ui/CDUIDialogResourceManager.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ListRefill.h"
@@ -72,6 +73,8 @@ void CFPartyDlg::Show()
     if (int32_t left, top; menu && menu->GetButtonPos(kPartyButton, left, top))
         SetPosition(left + besideMenu, top);
     SetVisible(true);
+    if (auto* const windows = GetResourceManager())
+        windows->SetFocusDialog(this); // above the members' bars, which stand there, too
 }
 
 void CFPartyDlg::CloseWindow()

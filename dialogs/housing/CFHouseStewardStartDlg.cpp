@@ -61,7 +61,7 @@ void CFHouseStewardStartDlg::Show()
     SetOptionFlag(DLG_OPTION_MSG_OFF, true);
     text->SetWordWrap(true);
     name->SetText(Format(u"%s %s", texts::Steward.Get(), texts::StewardsName.Get()));
-    for (CDUIControl* const part : std::initializer_list<CDUIControl*>{ back, figure, name, text })
+    for (CDUIControl* const part : std::initializer_list<CDUIControl*>{ back, name, text })
         part->SetLocation((pclClient->GetScreenWidth() - part->GetWidth()) / 2, part->GetY());
     const std::vector<HouseNecessity> missing = FindMissingNecessities();
     char16_t what[64] = {};

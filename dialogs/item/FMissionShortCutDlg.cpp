@@ -1,6 +1,7 @@
 #include "dialogs/item/FMissionShortCutDlg.h"
 
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "dialogs/world/LeftMenuPopUp.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/cltVillageManager.h"
@@ -238,13 +239,9 @@ void FMissionShortCutDlg::OnCreate()
 
 void FMissionShortCutDlg::Show()
 {
-    constexpr int32_t besideButton = 51;
-    int32_t left, top;
-    const auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>();
-    if (!IsVisible() && menu && menu->GetButtonPos(kMenuButton, left, top))
-        SetPosition(left + besideButton, top);
+    if (!IsVisible())
+        PlaceBesideLeftMenuButton(*this, kMenuButton);
     CDialogInterface::Show();
-    KeepOnScreen();
     ShowTab(missions->HasMissions() ? 0 : 1);
 }
 
