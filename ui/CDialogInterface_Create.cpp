@@ -6,6 +6,8 @@
 #include "ui/CDUIListBox.h"
 #include "ui/CDialogInterface.h"
 #include "ui/DdfLoader.h"
+#include "ui/ListColumns.h"
+#include "ui/ListRefill.h"
 
 #include <algorithm>
 #include <utility>
@@ -161,14 +163,9 @@ void CDialogInterface::SetUp(CDUIControl& control, const ControlBinding& line)
         control.SetEnabled(false);
     if (auto* const list = dynamic_cast<CDUIListBox*>(&control); list && !line.columns.empty())
     {
-        bool titled = false;
-        for (int32_t i = 0; i < int32_t(line.columns.size()); i++)
-        {
-            const ListColumn& column = line.columns[size_t(i)];
-            list->SetColumn(i, column.width, int32_t(column.format), column.title.Get());
-            titled |= !column.title.IsNone();
-        }
-        list->ShowHeader(titled);
+        SetColumns(*list, line.columns);
+        list->ShowHeader(
+            std::ranges::any_of(line.columns, [](const ListColumn& column) { return !column.title.IsNone(); }));
         if (line.headerColour)
             list->SetHeaderColor(line.headerColour);
     }

@@ -454,14 +454,6 @@ namespace
         pclClient->CloseDialog(CFProductKitDlg::kId);
     }
 
-    bool IsOfClass(int32_t kind, const char16_t* name)
-    {
-        int32_t variant = 0;
-        const uint64_t mask = GetClassMaskByName(name, &variant);
-        const cltKindInfo* const info = pclClient->GetKindInfoSet()->GetKindInfo(kind);
-        return info && mask && info->HasVariantAtbFlag(mask, variant);
-    }
-
     // Who becomes a master of a weapon does so by a certain book.
     std::u16string BookOfChange(int32_t before, int32_t after)
     {
@@ -471,7 +463,7 @@ namespace
             int32_t book;
         } classes[] = { { u"CLS_AXEEXPERT", 85 }, { u"CLS_BOWEXPERT", 86 } };
         for (const auto& each : classes)
-            if (!IsOfClass(before, each.name) && IsOfClass(after, each.name))
+            if (!IsOfClass(FindKindInfo(before), each.name) && IsOfClass(FindKindInfo(after), each.name))
                 if (const cltItemInfo* const book = pclClient->GetItemManager()->FindItemInfoByKeys(each.book, 0))
                     return ItemName(book->GetUnique());
         return {};

@@ -275,7 +275,7 @@ static constexpr ControlPlace kKillCount[] = {
     HuntWord(u"imagestatic_mykillimage", 738, 2),
     Digits(u"imagestatic_mykillnum%d", 736),
     // Below the menu: the first button goes up by its height there, the others by half of it.
-    { .name = u"imagestatic_shopbar", .place = { 700, 225, 940, 299 }, .art = &kPanelArt },
+    { .name = u"imagestatic_shopbar", .place = { 700, 225, 940, 299 }, .art = &kRimArt },
     { .name = u"statictext_shop", .place = { 710, 230, 930, 250 }, .color = kGold, .text = 71043 },
     Button(u"button_start", { 710, 274, 816, 304 }, 71023),
     Button(u"button_shop", { 824, 259, 930, 289 }, 71033),

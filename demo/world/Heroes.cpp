@@ -174,6 +174,7 @@ namespace demo
         bool WriteLookTables()
         {
             constexpr const char16_t* headings = u"id\tname\tcode\tvalue";
+            constexpr int32_t firstName = 40201; // they are counted: who chooses sees them
             const auto list = [](const char16_t* stem, int32_t first, int32_t count, int32_t value)
             {
                 constexpr int32_t firstName = 30001;
