@@ -37,15 +37,12 @@
 #include "present/cltTutorialManager.h"
 #include "present/managers/cltDAVClient.h"
 #include "present/managers/cltEventTournamentManager.h"
+#include "ui/CDUIDialogResourceManager.h"
 #include "ui/cltDUIManager.h"
 
 using namespace platform;
 
 static constexpr int32_t kFrontExitDlg = 10;
-
-static bool worldView = true; // names and menus are shown
-
-bool IsWorldViewOn() { return worldView; }
 
 // The player went elsewhere, or came back.
 static void OnActivate(bool active)
@@ -170,10 +167,10 @@ static void ToggleInterface()
     const cltCharClient* const self = FindOwnChar();
     if (!self || !pclClient->GetDUIManager())
         return;
-    worldView = !worldView;
-    ShowInterface(worldView);
+    const bool shows = !pclClient->GetDUIManager()->GetResourceManager()->IsUIVisible();
+    ShowInterface(shows);
     if (self->GetLevel() < kBeginners)
-        ShowLine(NotifyText(worldView ? kShown : kHidden));
+        ShowLine(NotifyText(shows ? kShown : kHidden));
 }
 
 static bool UseQuickSlot(int32_t slot)
