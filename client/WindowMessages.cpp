@@ -164,12 +164,11 @@ static bool IsTyping()
 static void ToggleInterface()
 {
     constexpr int32_t kShown = 436, kHidden = 435, kBeginners = 20;
-    const cltCharClient* const self = FindOwnChar();
-    if (!self || !pclClient->GetDUIManager())
+    if (!pclClient->GetDUIManager())
         return;
     const bool shows = !pclClient->GetDUIManager()->GetResourceManager()->IsUIVisible();
     ShowInterface(shows);
-    if (self->GetLevel() < kBeginners)
+    if (const cltCharClient* const self = FindOwnChar(); self && self->GetLevel() < kBeginners)
         ShowLine(NotifyText(shows ? kShown : kHidden));
 }
 

@@ -15,8 +15,8 @@ static constexpr uint64_t kNoHeadMark = 0x80ull << 32; // of the kind
 
 void cltBattleChar::UpdateHeadMark(bool wanted)
 {
-    const bool shown = wanted && IsInterfaceShown() && GetLife() > 0 && GetClientConfig().showName && !handle.IsNone() &&
-                       !pclLogic->GetBattleManager()->IsCloseUp();
+    const bool shown = wanted && IsInterfaceShown() && GetLife() > 0 && GetClientConfig().showName &&
+                       !handle.IsNone() && !pclLogic->GetBattleManager()->IsCloseUp();
     const WorldScope scope(kBattleWorld);
     if (shown)
         RefreshHeadMarkText();
