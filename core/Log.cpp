@@ -1,7 +1,5 @@
 #include "core/Log.h"
 
-#include "core/NotBuilt.h"
-
 #include <atomic>
 #include <cstdio>
 
@@ -16,9 +14,4 @@ void LogLine(LogLevel level, std::string_view utf8Line)
 
     static constexpr const char* names[] = { "debug", "info", "warning", "error" };
     std::fprintf(stderr, "%s: %.*s\n", names[int(level)], int(utf8Line.size()), utf8Line.data());
-}
-
-void LogNotBuilt(const char* what, const char* file, int line)
-{
-    LogWarning("Not built yet: %s (%s:%d)", what, file, line);
 }

@@ -8,6 +8,18 @@
 
 #include <cstring>
 
+namespace
+{
+    struct Surroundings
+    {
+        Surroundings() { client.Init(); }
+
+        TestFolder folder;
+        platform::ScriptedPrompts prompts;
+        cltClient client{ u"Fuzzer", nullptr, 2 };
+    };
+}
+
 // What a server may send. The first byte says which server, and in pieces of what size it comes.
 FUZZ_TARGET(MessagePump)
 {
@@ -19,10 +31,11 @@ FUZZ_TARGET(MessagePump)
         const size_t piece = 1 + size_t(data[0] >> 1) * 8;
         data = data.subspan(1);
 
-        static const TestFolder folder;
-        const platform::ScriptedPrompts prompts;
-        cltClient client(u"Fuzzer", nullptr, 2);
-        client.BuildNetworkPools(2, 0, 1000, 0);
+#ifdef FUZZ_PROGRAM
+        static // it takes half a second to make all that the game has
+#endif
+            Surroundings surroundings;
+        cltClient& client = surroundings.client;
         ITZRecvBuffer ring(0, FrameMode::Total16);
         bool good = true;
         while (good && !data.empty())
@@ -37,6 +50,7 @@ FUZZ_TARGET(MessagePump)
             for (; !game && ring.CountFrames(); ring.Pop())
                 client.HandleFrontServerMsg(FrontMsg::Received(ring.Peek()));
         }
+        client.ResetGameState(); // the connection is over
     }
     SetLogSink(nullptr);
 }

@@ -49,4 +49,15 @@ std::unique_ptr<CDialogInterface> MakeBuildingPage()
 #define DRAWN_PAGE_LAYOUT(building, tab, ...)                                                                          \
     static const Registered<DrawnLayout> drawn##building##_##tab({ MakeBuildingPage<building, tab>, __VA_ARGS__ })
 
+// … which only its owner sees.
+template <int32_t building>
+std::unique_ptr<CDialogInterface> MakeOwnersPage()
+{
+    const auto window = MakeRegisteredDialog<building>();
+    return dynamic_cast<CFStrBaseDlg&>(*window).GetFacility().chiefPage();
+}
+
+#define DRAWN_OWNERS_PAGE_LAYOUT(building, ...)                                                                        \
+    static const Registered<DrawnLayout> drawnOwners##building({ MakeOwnersPage<building>, __VA_ARGS__ })
+
 bool WriteLayouts(); // into the data folder

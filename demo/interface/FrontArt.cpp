@@ -7,6 +7,7 @@
 #include "demo/TableText.h"
 #include "demo/interface/Brush.h"
 #include "demo/interface/Lettering.h"
+#include "demo/interface/Palette.h"
 #include "demo/models/FigureShape.h"
 #include "demo/world/Heroes.h"
 #include "present/SceneHelpers.h"
@@ -295,8 +296,12 @@ namespace demo
             NiStream stream;
             stream.InsertObject(root);
             const Image land = PaintLand({ 1366, 768 }, kDawn);
+            Image welcome = Cut(land, { 389, 99, 977, 669 }); // for who comes back after a long time
+            Write(welcome, { 0, 40, welcome.width, 110 }, u"Good to see you again!",
+                { .height = 44, .weight = 2, .top = 0xFFFFFFFF, .bottom = kGold, .edge = 0xFF000000 });
             return platform::MakeFolders(u"NGImg/Front") && SaveDds(u"NGImg/Front/Dawn.dds", land) &&
                    SaveTga(u"DUI/Image/image_1024x768_background_004.tga", Cut(land, { 171, 0, 1195, 768 })) &&
+                   SaveTga(u"LANG/eng/DUI/Image/image_588x570_welcome_eng.tga", welcome) &&
                    SaveDds(u"NGImg/Dark_BG.dds", Shade()) && stream.Save(u"NGImg\\Front\\Dawn.nif") &&
                    SaveFrontModels();
         }

@@ -39,7 +39,7 @@ DEMO_TEXTS(ChatWindow, { 8, 9030, u"All" }, { 8, 9031, u"Land" }, { 8, 9032, u"S
     { 21, 480, u"Chat" }, { 21, 481, u"You are in no guild." }, { 21, 485, u"Chat" },
     { 21, 486, u"You are in no party." }, { 21, 567, u"%s: %s" });
 
-DEMO_TEXTS(ToolBar, { 8, 164, u"Your money" }, { 8, 4347, u"The strength of your squad" });
+DEMO_TEXTS(ToolBar, { 8, 164, u"Your money" }, { 8, 4347, u"Strength" });
 
 DEMO_TEXTS(
     SquadCards, { 8, 4174, u"Experience: %.1f" }, { 8, 5845, u"Specialised in" }, { 8, 7319, u"From your collection" });

@@ -138,7 +138,14 @@ namespace demo
         if (pictures.empty())
             return;
         LogInfo("picture %s; open windows:%s", name, NamesOfOpenWindows());
-        const auto png = platform::EncodePng(Look());
+        SavePicture(name, Look());
+    }
+
+    void SavePicture(const char* name, const platform::Image& picture)
+    {
+        if (pictures.empty())
+            return;
+        const auto png = platform::EncodePng(picture);
         std::ofstream file(pictures / (std::string(name) + ".png"), std::ios::binary);
         file.write(reinterpret_cast<const char*>(png.data()), std::streamsize(png.size()));
     }

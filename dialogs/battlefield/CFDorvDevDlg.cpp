@@ -24,8 +24,8 @@ REGISTER_DIALOG(CFDorvDevDlg, CFDorvDevDlg::kId);
 
 void CFDorvDevDlg::OnCreate()
 {
-    emptying->SetText(u"모든 유저 빙고판 초기화");
-    reward->SetText(u"빙고판 완성");
+    emptying->SetText(Words(u"모든 유저 빙고판 초기화").Get());
+    reward->SetText(Words(u"빙고판 완성").Get());
     SetPosition(300, 50);
 }
 

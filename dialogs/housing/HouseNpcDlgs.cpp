@@ -85,7 +85,7 @@ namespace
         void OnCreate() override
         {
             tabs[0]->SetText(InterfaceText(2912).Get());
-            tabs[1]->SetText(u"고용인 배치");
+            tabs[1]->SetText(Words(u"고용인 배치").Get());
             SetPosition(GetX(), (pclClient->GetScreenHeight() - GetHeight()) / 2);
             SelectTab(kEmploy);
         }
@@ -103,7 +103,7 @@ namespace
             for (int32_t place = 1; tab == kEmploy && self && place < cltPersonInfo::kSquad; place++)
                 if (const cltSolInfo* const sol = self->GetSol(place); sol && IsEmployableKind(sol->GetKind()))
                     AddRow(*list, self->GetSolName(place), sol->GetKind());
-            check->SetText(tab == kEmploy ? InterfaceText(2916).Get() : u"배치하기");
+            check->SetText(tab == kEmploy ? InterfaceText(2916).Get() : Words(u"배치하기").Get());
             details->SetText(tab == kEmploy ? InterfaceText(2917).Get() : u"???");
             check->SetEnabled(tab == kEmploy);
             details->SetEnabled(false);

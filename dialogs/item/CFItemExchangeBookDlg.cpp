@@ -169,6 +169,8 @@ CFBookExchange::Offer CFBookExchange::OfferFor(const cltItem& item)
     return offer;
 }
 
+REGISTER_DIALOG(CFBookExchange, CFBookExchange::kId);
+
 int64_t CFBookExchange::Price() const { return offer.result ? count / kTen * offer.price : offer.price; }
 
 void CFBookExchange::ResetOffer(int32_t said)

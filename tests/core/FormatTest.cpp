@@ -1,7 +1,5 @@
 #include "core/Format.h"
 
-#include "core/NotBuilt.h"
-
 #include <gtest/gtest.h>
 
 TEST(Format, FollowsPrintf)
@@ -28,13 +26,4 @@ TEST(Format, CutsAndEndsFixedBuffers)
     char16_t text[5];
     EXPECT_EQ(FormatTo(text, u"%s", u"longer"), 4u);
     EXPECT_EQ(std::u16string_view(text), u"long");
-}
-
-static std::u16string NoText() { return NOT_BUILT("a text"); }
-static const char* NoPointer() { return NOT_BUILT("a pointer"); }
-
-TEST(NotBuilt, GivesTheNeutralAnswer)
-{
-    EXPECT_EQ(NoText(), u"");
-    EXPECT_EQ(NoPointer(), nullptr);
 }

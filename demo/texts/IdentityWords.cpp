@@ -1,0 +1,38 @@
+// What windows say that ask who a player is.
+#include "demo/texts/DemoText.h"
+
+DEMO_TEXTS(IdentityCaptions, { 8, 40074, u"Your second password" },
+    { 8, 40075, u"The digits change their places each time." }, { 8, 40076, u"Forgotten" },
+    { 8, 40077, u"Choose a second password" }, { 8, 40078, u"Once more" }, { 8, 40079, u"One-time password" },
+    { 8, 40080, u"Type the six digits that your device shows now." }, { 8, 40081, u"Forget the second password" },
+    { 8, 40082,
+        u"Whoever cannot remember his second password can have it taken away. Choose a new one at the next login." },
+    { 8, 40083, u"Take it away" }, { 8, 40084, u"Is this account yours?" },
+    { 8, 40085, u"Prove it, and the second password is taken away. You choose a new one then." },
+    { 8, 40219, u"How do you want to prove it?" }, { 8, 40220, u"My address may be used for this" },
+    { 8, 40221, u"The address is my own" }, { 8, 40087, u"Type the numbers that stand there on your security card." },
+    { 8, 40088, u"Line A" }, { 8, 40089, u"Line B" }, { 8, 40090, u"Line C" },
+    { 8, 40091, u"I have read it and agree" }, { 8, 40092, u"Heroes put aside" },
+    { 8, 40093, u"They wait here. Take one back when there is room for him." }, { 8, 40094, u"More bags" },
+    { 8, 40095, u"Choose a bag, and for how long it shall be open." }, { 8, 40096, u"Of which family is he?" },
+    { 8, 40097, u"What changes" },
+    { 8, 40098, u"Each family has weapons of its own. He keeps his level and what he owns." },
+    { 8, 40099, u"Gear that he cannot wear any more goes into your bag." }, { 8, 40100, u"How he looks" },
+    { 8, 40101, u"A higher grade" }, { 8, 40102, u"Masteries of the hero" }, { 8, 40103, u"From level 130" },
+    { 8, 40104, u"From level 140" }, { 8, 40105, u"From level 150" }, { 8, 40106, u"From level 160" },
+    { 8, 40107, u"From level 170" }, { 8, 40108, u"From level 180" }, { 8, 40222, u"Telephone" },
+    { 8, 40223, u"E-mail" }, { 8, 40224, u"Question" }, { 8, 40225, u"My number may be used for this" },
+    { 8, 40226, u"The number is my own" }, { 8, 40109, u"Family" }, { 8, 40110, u"Trade" }, { 8, 40111, u"Looks" },
+    { 8, 40112, u"Of the land" }, { 8, 40113, u"Of the court" }, { 8, 40114, u"Rapier" }, { 8, 40115, u"Court staff" },
+    { 8, 40116, u"Whip" }, { 8, 40117, u"Attack" }, { 8, 40118, u"Defence" }, { 8, 40119, u"Life" },
+    { 8, 40120, u"Speed" }, { 8, 40121, u"Magic" }, { 8, 40122, u"Hair" }, { 8, 40123, u"Its colour" },
+    { 8, 40124, u"Face" }, { 8, 40125, u"Hair" }, { 8, 40126, u"Its colour" }, { 8, 40127, u"Face" },
+    { 8, 40128, u"Skin" });
+
+DEMO_TEXTS(IdentitySayings, { 8, 1084, u"Open it" }, { 8, 5914, u"Choose a question" },
+    { 8, 5916, u"Where were you born?" }, { 8, 5917, u"What was your first pet called?" },
+    { 8, 5918, u"Who was your best teacher?" }, { 8, 5919, u"Which song do you like best?" },
+    { 8, 5920, u"What would you never eat?" },
+    { 8, 3036, u"Your hero is ready for his next grade. Choose how he shall look then." },
+    { 8, 4449, u"This is the highest grade of all. Choose how your hero shall look then." },
+    { 1, 852, u"What he does" }, { 1, 876, u"The figure on the right shows what you have chosen." });
