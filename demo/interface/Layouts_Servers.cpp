@@ -16,6 +16,7 @@ using namespace demo;
 
 static constexpr ControlPlace kRooms[] = {
     Heading(u"statictext_title", { 12, 4, 600, 24 }, 40175),
+    Picture(u"imagestatic_battleroombg", { 14, 34, 690, 274 }),
     { .name = u"listbox_battleroomlist", .place = { 14, 34, 690, 274 } },
     Push(u"button_prevpage", { 300, 282, 336, 304 }, 9542),
     Line(u"statictext_page", { 340, 284, 364, 302 }),
@@ -38,6 +39,7 @@ DRAWN_LAYOUT(CFServerFightReserveListDlg, { { 344, 316 } }, kWaiting);
 
 static constexpr ControlPlace kRoom[] = {
     Heading(u"statictext_applyroomlist", { 40, 4, 560, 24 }, 40177),
+    Picture(u"imagestatic_bg1", { 14, 34, 594, 94 }),
     { .name = u"listbox_applyroomlist", .place = { 14, 34, 594, 94 } },
     Lines(u"colorstatic_explain", { 16, 102, 592, 142 }, 40178),
     Push(u"button_apply", { 254, 150, 354, 174 }, 31311),

@@ -199,7 +199,7 @@ DRAWN_LAYOUT_OF(133, { { 278, 356 }, { 60, 90 } }, kBookWindow);
 
 static constexpr ControlPlace kBooks[] = {
     Heading(u"statictext_npcname", { 16, 4, 262, 22 }),
-    Picture(u"imagestatic_chatBack", { 16, 26, 262, 96 }),
+    Picture(u"imagestatic_chatBack", { 16, 26, 262, 96 }, kRimArt),
     Lines(u"editbox_chat", { 20, 28, 258, 94 }, 0, 13),
     Things(u"listview_inven", { 16, 104 }),
     Line(u"statictext_itemname", { 70, 106, 116, 124 }, 40015),
