@@ -1,5 +1,6 @@
 // The fair: what it sells, its timetable, and the task of all.
 #include "demo/interface/Art.h"
+#include "demo/interface/BattleNewsArt.h"
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/EventArt.h"
 #include "demo/interface/ItemArt.h"
@@ -221,7 +222,11 @@ static constexpr ControlPlace kPointShop[] = {
     Button(u"button_help", { 332, 4, 354, 25 }, 70087),
     { .name = u"statictext_text1", .place = { 14, 64, 380, 84 }, .fontSize = 13 },
     { .name = u"editbox_explain", .place = { 10, 86, 380, 108 }, .art = &kNoArt, .color = kGold },
-    { .name = u"imagestatic_selectback%d", .place = { 10, 112, 380, 160 }, .step = kNextReward, .art = &kPanelArt },
+    { .name = u"imagestatic_selectback%d",
+        .place = { 14, 112, 374, 161 },
+        .step = kNextReward,
+        .art = &kBootyRowArt,
+        .part = { 0, 0, 360, 49 } },
     { .name = u"listview_item%d", .place = { 16, 114, 60, 158 }, .step = kNextReward, .art = &kPlaceArt },
     { .name = u"statictext_itemname%d", .place = { 72, 126, 290, 146 }, .step = kNextReward },
     { .name = u"statictext_point%d", .place = { 300, 126, 372, 146 }, .step = kNextReward, .color = kGold },

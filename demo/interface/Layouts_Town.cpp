@@ -132,7 +132,7 @@ static constexpr ControlPlace kBank[] = {
     Label(u"statictext_tag3", 112, 9313),
     Value(u"editbox_deposit", 112),
     Unit(u"statictext_gold3", 112),
-    Nowhere(u"editbox_money_unit"), // the same once more
+    { .name = u"editbox_money_unit", .place = { 160, 136, 376, 160 }, .art = &kNoArt, .color = kGrey }, // in words
     Nowhere(u"statictext_gold4"),
     Label(u"statictext_feeNotifyLabel", 166, 9314),
     { .name = u"statictext_feeNotify", .place = { 164, 166, 320, 188 } },
