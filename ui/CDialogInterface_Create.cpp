@@ -18,6 +18,17 @@ const DialogLayout& CDialogInterface::Layout() const
     return none;
 }
 
+// Words of the layout's own, which no code asks for: a title, a column's name.
+static void MakeCaptions(DdfLoader& file, const char16_t* dialog)
+{
+    constexpr int32_t firstId = 60'000;
+    const auto lines = file.GetTemplates();
+    for (size_t i = size_t(file.FindTemplate(dialog) - lines.data()) + 1; i < lines.size() && !lines[i].isDialog; i++)
+        if (!lines[i].bound && EqualNoCase(lines[i].name, u"statictext_caption"))
+            if (CDUIControl* const words = file.MakeControl(firstId + int32_t(i), nullptr, int32_t(i)))
+                words->SetOptionFlag(OBJ_OPTION_MSG_OFF, true);
+}
+
 void CDialogInterface::Create() { CreateWith(nullptr, 0); }
 
 void CDialogInterface::Create(int32_t value) { CreateWith(nullptr, value); }
@@ -76,7 +87,10 @@ bool CDialogInterface::Build(CDUIDialog* newParent)
                 LogWarning("%s: \"%s\" is missing, or of another kind", ToUtf8(layout.file), ToUtf8(name));
         }
     if (made)
+    {
         MakeCloseButton(file);
+        MakeCaptions(file, layout.dialog);
+    }
     return true;
 }
 

@@ -1,4 +1,5 @@
 // What the player sees and presses in a battle.
+#include "demo/interface/Art.h"
 #include "demo/interface/BattleArt.h"
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/Palette.h"
@@ -93,21 +94,21 @@ static constexpr ControlPlace kMenu[] = {
 DRAWN_LAYOUT(CFBattleCharMenu, { { 224, 216 }, {}, &kShadeArt }, kMenu);
 
 static constexpr ControlPlace kTimer[] = {
-    { .name = u"statictext_gagebar", .place = { 13, 40, 287, 49 }, .art = &kTurnBarArt, .part = { 0, 0, 274, 9 } },
-    { .name = u"statictext_number", .place = { 115, 4, 156, 38 }, .art = &kTurnDigitsArt, .part = { 1, 1, 41, 34 } },
-    { .name = u"statictext_number1", .place = { 143, 4, 184, 38 }, .art = &kTurnDigitsArt, .part = { 1, 1, 41, 34 } },
+    { .name = u"statictext_gagebar", .place = { 13, 36, 287, 45 }, .art = &kTurnBarArt, .part = { 0, 0, 274, 9 } },
+    { .name = u"statictext_number", .place = { 115, 1, 156, 35 }, .art = &kTurnDigitsArt, .part = { 1, 1, 41, 34 } },
+    { .name = u"statictext_number1", .place = { 143, 1, 184, 35 }, .art = &kTurnDigitsArt, .part = { 1, 1, 41, 34 } },
     { .name = u"statictext_exptext", .place = { 20, 54, 80, 74 }, .color = kGold },
     { .name = u"statictext_exptextX2", .place = { 20, 54, 80, 74 }, .color = kGold },
     { .name = u"statictext_exptextX3", .place = { 20, 54, 80, 74 }, .color = kGold },
     { .name = u"statictext_expnum1", .place = { 84, 52, 111, 85 }, .art = &kGainDigitsArt, .part = { 0, 0, 27, 33 } },
 };
-DRAWN_LAYOUT(CFBattleTimer, { { 300, 90 }, { 0, 56 }, &kNoArt }, kTimer);
+DRAWN_LAYOUT(CFBattleTimer, { { 300, 90 }, { 0, 32 }, &kNoArt }, kTimer); // above who fights whom
 
 static constexpr ControlPlace kGain[] = {
-    { .name = u"statictext_exp", .place = { 10, 8, 90, 28 }, .color = kGold, .text = 9958 },
-    { .name = u"statictext_gold", .place = { 10, 32, 90, 52 }, .color = kGold, .text = 9959 },
-    { u"colorstatic_exp_2", { 92, 8, 210, 28 } },
-    { u"statictext_gold_2", { 92, 32, 210, 52 } },
-    { u"imagestatic_pcroom", { 212, 8, 232, 28 }, {}, &kNoArt },
+    { .name = u"statictext_exp", .place = { 8, 2, 88, 22 }, .color = kGold, .text = 9958 },
+    { .name = u"statictext_gold", .place = { 190, 2, 230, 22 }, .color = kGold, .text = 9959 },
+    { u"colorstatic_exp_2", { 90, 4, 180, 22 } },
+    { u"statictext_gold_2", { 232, 2, 312, 22 } },
+    { u"imagestatic_pcroom", { 180, 2, 200, 22 }, {}, &kNoArt },
 };
-DRAWN_LAYOUT(CFBootyExpGoldDlg, { { 240, 60 }, {}, &kShadeArt }, kGain);
+DRAWN_LAYOUT(CFBootyExpGoldDlg, { { 320, 24 }, {}, &kFieldArt }, kGain);

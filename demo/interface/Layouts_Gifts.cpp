@@ -53,7 +53,7 @@ static constexpr ControlPlace kWinners[] = {
 DRAWN_LAYOUT(CFTimeGiftListDlg, { { 284, 332 }, { 370, 170 } }, kWinners);
 
 static constexpr ControlPlace kToday[] = {
-    { .name = u"statictext_title", .place = { 14, 5, 300, 25 }, .color = kGold },
+    { .name = u"statictext_title", .place = { 14, 5, 300, 25 }, .color = kGold, .text = 32007 },
     Icon(u"listview_result", { 20, 44 }),
     { .name = u"colorstatic_explain", .place = { 78, 36, 324, 100 }, .fontSize = 13 },
     Button(u"button_close", { 120, 108, 220, 132 }, 22),
@@ -77,15 +77,15 @@ static constexpr ControlPlace kReturned[] = {
 DRAWN_LAYOUT(CFReturnUserSelectDlg, { 360, 144 }, kReturned);
 
 static constexpr ControlPlace kTraining[] = {
-    { .name = u"imagestatic_bar", .place = { 0, 0, 180, 48 }, .art = &kPanelArt },
-    { .name = u"colorstatic_txtlevel", .place = { 10, 14, 86, 34 }, .color = kGold, .text = 70997 },
+    { .name = u"imagestatic_bar", .place = { 0, 0, 128, 58 }, .art = &kPanelArt },
+    { .name = u"colorstatic_txtlevel", .place = { 10, 4, 118, 22 }, .color = kGold, .text = 70997 },
     { .name = u"imagestatic_num%d",
-        .place = { 142, 4, 172, 44 },
-        .step = { -24, 0 },
+        .place = { 62, 17, 92, 57 },
+        .step = { -22, 0 },
         .art = &kClockArt,
         .part = { 0, 0, 30, 40 } },
 };
-DRAWN_LAYOUT(CFTrainingLevelDlg, { { 180, 48 }, { 420, 100 }, &kNoArt }, kTraining);
+DRAWN_LAYOUT(CFTrainingLevelDlg, { { 128, 58 }, { 724, 34 }, &kNoArt }, kTraining); // beside the clock
 
 static constexpr ControlPlace kWelcome[] = {
     { .name = u"statictext_eventscroll_title", .place = { 14, 5, 460, 25 }, .color = kGold },

@@ -98,7 +98,12 @@ static void TellFame(GamePeer& player, const int32_t&)
     {
         FamePointRank ranks[kEntries];
     } list;
-    FillRanks(player, list.ranks, [](FamePointRank& entry, const Ranked& each, int32_t) { entry.points = each.score; });
+    FillRanks(player, list.ranks,
+        [](FamePointRank& entry, const Ranked& each, int32_t)
+        {
+            entry.points = each.score;
+            entry.server = 1; // the only one
+        });
     player.Send(GAMEMSG_RESPONSE_HALLOFFAME_BFFAMEPOINTLIST, list);
 }
 ON_REQUEST(GAMEMSG_REQUEST_HALLOFFAME_BFFAMEPOINTLIST, TellFame);

@@ -134,7 +134,11 @@ void FPersuasionNpcDlg::Clear()
 void FPersuasionNpcDlg::SetNpc(const PersuasionNpc& npc, bool isInPeriod)
 {
     if (isInPeriod)
-        npcs[npc.kind] = { npc, npc.seconds > 0 ? pclClient->GetClock() + uint32_t(npc.seconds * 1000) : 0 };
+    {
+        constexpr float longest = 1'000'000;
+        const uint32_t pause = npc.seconds > 0 ? uint32_t(std::min(npc.seconds, longest) * 1000) : 0;
+        npcs[npc.kind] = { npc, pause ? pclClient->GetClock() + pause : 0 };
+    }
     else
         npcs.erase(npc.kind);
     ShowList();

@@ -31,7 +31,7 @@ const DialogLayout& CFBattleCharMenu::Layout() const
         Bind<&D::buttons>(2411, u"button_cmd%d", From(1), Click<&D::ClickCommand>,
             When<EVENT_DUI_BUTTON_RBUTTONDOWN, &D::ToggleSkillAutoCast>),
         Bind<&D::overlays>(2436, u"imagestatic_cmd%d", From(6), kHidden | kNoMouse),
-        Bind<&D::autoCasts>(2446, u"imagestatic_autocast%d", From(6), kNoMouse),
+        Bind<&D::autoCasts>(2446, u"imagestatic_autocast%d", From(6), kNoMouse | kHidden),
         Bind<&D::turns>(17068, u"imagestatic_turn%d", From(0), kHidden | kNoMouse),
         Bind<&D::keys>(2425, u"imagestatic_key%d", From(1), kNoMouse),
         Bind<&D::reserves>(2458, u"button_solindx%d", From(1), Click<&D::CallReserve>),
