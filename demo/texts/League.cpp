@@ -29,5 +29,3 @@ DEMO_TEXTS(LeagueNews, { 7, 487, u"A competition is open: apply now!" },
     { 21, 525, u"#village#: #char1# against #char2#" }, { 21, 527, u"Do you want to withdraw from the league?" },
     { 21, 528, u"League" }, { 21, 529, u"The league is over." },
     { 21, 645, u"Only fighters up to class %d take part. Do you want to apply?" }, { 21, 802, u"League" });
-
-DEMO_TEXTS(LeagueHelpers, { 8, 3270, u"Helpers" }, { 8, 3279, u"The league rests. Look for helpers" });
