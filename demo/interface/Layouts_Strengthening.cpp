@@ -149,7 +149,7 @@ static constexpr ControlPlace kMaster[] = {
     Line(u"statictext_repairmoneyname", { 126, 212, 352, 230 }),
     Heading(u"imagestatic_agreecomplate", { 160, 236, 210, 256 }),
     Field(u"statictext_solinven", { 62, 262, 308, 394 }),
-    Push(u"button_deleteitem", { 16, 402, 96, 426 }, 9395),
+    Push(u"button_deleteitem", { 16, 402, 96, 426 }, 40227),
     Push(u"button_additem", { 16, 402, 96, 426 }, 9821),
     Push(u"button_autoinput", { 102, 402, 182, 426 }, 5129),
     Push(u"button_agree", { 188, 402, 268, 426 }, 9813),
