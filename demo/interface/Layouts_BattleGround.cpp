@@ -1,6 +1,7 @@
 // The battleground: applications, who goes along, what one sees while it is played, what its points buy.
 #include "demo/interface/BattlefieldArt.h"
 #include "demo/interface/DrawnLayout.h"
+#include "demo/interface/EventArt.h"
 #include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/login/cltFProgressBarDlg.h"
@@ -21,7 +22,6 @@ static constexpr Art kGroundArt{ u"dui/interface/BattleGroundMainMapImage_01.tga
 static constexpr Art kCrossArt{ u"DUI/Common/new_close_button_21x21.tga", 84, 21, false };
 static constexpr Art kFlagArt{ u"DUI/Demo/GroundFlags.tga", 48, 24, false };
 static constexpr Art kGiftArt{ u"DUI/Demo/GroundGifts.tga", 200, 40, false };
-static constexpr Art kRewardArt{ u"DUI/Demo/RewardRows.tga", 360, 98, false };
 
 static constexpr ControlPlace kApply[] = {
     { .name = u"statictext_title", .place = { 20, 4, 300, 24 }, .color = kGold },
