@@ -10,6 +10,7 @@
 #include "dialogs/mercenary/CFSolTalk.h"
 #include "dialogs/world/CFGeneralNotify.h"
 #include "game/PlayerNews.h"
+#include "game/char/GameMaster.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
@@ -508,9 +509,8 @@ namespace
     // Somebody's craft speaks to the player as a partner of a private chat.
     void CraftSpeaks(const Notice& notice)
     {
-        constexpr int32_t premium = 100;
         const cltCharClient* const self = FindOwnChar();
-        const bool refuses = self && self->GetGmLevel() < premium;
+        const bool refuses = self && !IsGameMaster(self);
         PrivateChatManager* const chats = pclClient->GetPrivateChats();
         PrivateChatMember partner{ .personId = notice.Value(1), .charId = notice.Value(2) };
         CopyText(partner.name, std::size(partner.name), texts::NoticeBox.Get());
