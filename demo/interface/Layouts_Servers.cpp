@@ -5,7 +5,6 @@
 #include "demo/interface/MenuArt.h"
 #include "demo/interface/Places.h"
 #include "demo/interface/VillageArt.h"
-#include "dialogs/battlefield/CFDorvDevDlg.h"
 #include "dialogs/battlefield/CFServerFightIntoRoomInfoDlg.h"
 #include "dialogs/battlefield/CFServerFightReserveListDlg.h"
 #include "dialogs/battlefield/CFServerFightRoomInfoDlg.h"
@@ -92,7 +91,7 @@ static constexpr ControlPlace kBoardTools[] = {
     Push(u"button_BoardInit", { 14, 150, 250, 174 }),
     Push(u"button_BoardComplete", { 14, 178, 250, 202 }),
 };
-DRAWN_LAYOUT(CFDorvDevDlg, { { 264, 214 } }, kBoardTools);
+DRAWN_LAYOUT_OF(780, { { 264, 214 } }, kBoardTools);
 
 // --- Events ---
 
