@@ -157,9 +157,6 @@ static bool OpenGraphics(platform::Window& window, Owned<NScreenTextureDraw>& sc
     fontManager->Create();
     StartupLoadingWindow::Get().Create(&window, int32_t(runMode));
     StartupLoadingWindow::Get().Show();
-    if (!CreateWorlds())
-        return false;
-    FitCamerasToWindow(window);
     return true;
 }
 
@@ -177,13 +174,16 @@ bool cltClient::Init()
         window->SetInsideSize(size);
         window->SetPosition(GetClientConfig().windowPos);
         screenSize = window->InsideSize();
-        if (!OpenGraphics(*window, pclScreenTexture, pclFontManager, GetRunMode()))
-        {
-            RequestExit(true);
-            platform::ShowPrompt(u"Error", u"랜더러를 생성할 수 없습니다. 클라이언트를 종료합니다.");
-            return false;
-        }
     }
+    if ((window && !OpenGraphics(*window, pclScreenTexture, pclFontManager, GetRunMode())) || !CreateWorlds())
+    {
+        RequestExit(true);
+        platform::ShowPrompt(u"Error", u"랜더러를 생성할 수 없습니다. 클라이언트를 종료합니다.");
+        return false;
+    }
+    if (window)
+        FitCamerasToWindow(*window);
+
     if (!cltCommonLogic::Init())
         return false;
     LocalizePathAreas(&GetPathAreaTexts());

@@ -8,6 +8,7 @@
 #include "dialogs/housing/CFHouseSendHeartDlg.h"
 #include "dialogs/housing/CFHouseSolTrainingDlg.h"
 #include "dialogs/housing/CFHouseSupperNoticeDlg.h"
+#include "dialogs/login/cltFProgressBarDlg.h"
 #include "dialogs/world/CFMiniMapDlg.h"
 #include "dialogs/world/TravelRules.h"
 #include "engine/scene/NCameraController.h"
@@ -16,6 +17,7 @@
 #include "engine/world/NTPathManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/char/GameMaster.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -366,10 +368,7 @@ void cltHousingManagerClient::Action()
     GetDecorations().Update();
     supperStages.Update();
     for (HouseEmployee& employee : employees)
-        if (employee.workState == HouseEmployee::kRests)
-            StepRest(employee);
-        else
-            employee.workStart = 0;
+        StepRest(employee);
     if (isLoading || now - moodClock < kMoodPause)
         return;
     moodClock = now;
@@ -393,12 +392,17 @@ static void ShowIcon(int32_t slot, MoodIcon icon)
         figure->ShowEmoticon(icon);
 }
 
+static bool HasHisWish(const HouseEmployee& employee, std::span<const HousePresent> presents)
+{
+    return std::ranges::any_of(
+        presents, [&](const HousePresent& present) { return present.employee == employee.id && present.isGiven; });
+}
+
 void cltHousingManagerClient::ShowMood(const HouseEmployee& employee, bool withEnergy) const
 {
     constexpr int32_t kFresh = 70'000;
-    const auto wish = std::ranges::find(presents, employee.id, &HousePresent::employee);
     const int32_t energy = employee.GetEnergy();
-    ShowIcon(employee.number, wish != presents.end() && wish->isGiven ? kContent : kWishes);
+    ShowIcon(employee.number, HasHisWish(employee, presents) ? kContent : kWishes);
     if (withEnergy && energy <= HouseEmployee::kFullEnergy)
         ShowIcon(employee.number, energy < kTired ? kBad : energy < kFresh ? kFair : kGood);
 }
@@ -406,13 +410,8 @@ void cltHousingManagerClient::ShowMood(const HouseEmployee& employee, bool withE
 void cltHousingManagerClient::ShowMoods()
 {
     for (const HouseEmployee& employee : employees)
-    {
-        if (!employee.id || employee.presence != HouseEmployee::kActive)
-            continue;
-        const auto wish = std::ranges::find(presents, employee.id, &HousePresent::employee);
-        const bool isContent = wish != presents.end() && wish->isGiven;
-        ShowMood(employee, employee.GetEnergy() < kTired || !isContent);
-    }
+        if (employee.id && employee.presence == HouseEmployee::kActive)
+            ShowMood(employee, employee.GetEnergy() < kTired || !HasHisWish(employee, presents));
     for (int32_t hall = 0; hall < GetHallCapacity(); hall++)
         if (GetSolHall(hall) && wishes[size_t(hall)].isThere)
             for (const MoodIcon icon : { kGood, kWishes })
@@ -423,12 +422,12 @@ void cltHousingManagerClient::ShowMoods()
 bool cltHousingManagerClient::OnKey(int32_t key)
 {
     constexpr std::u16string_view kGestures = u"JKL";
-    constexpr int32_t kFirst = 20, kDecorator = 100;
+    constexpr int32_t kFirst = 20;
     const cltCharClient* const self = FindCharacter(kOwnSlot);
     cltHousingCharInfo* const hero = isInside ? pclClient->GetHousingChars()->GetOwnChar() : nullptr;
     if (!self || !hero || info.editMode)
         return false;
-    if (key == 'S' && IsShowHouse() && self->GetGmLevel() >= kDecorator)
+    if (key == 'S' && IsShowHouse() && IsGameMaster(self))
         return pclClient->GetHousingSlots()->WriteShopFile(sofums);
     const size_t gesture = kGestures.find(char16_t(key));
     if (gesture == kGestures.npos)
@@ -502,10 +501,10 @@ void cltHousingManagerClient::LeaveHouse()
 
 void cltHousingManagerClient::CloseHouseDialogs()
 {
-    constexpr int32_t kFirst = 550, kLast = 601, kOthers[] = { 679, 261, 765 };
+    constexpr int32_t kFirst = 550, kLast = 601, kBag = 261, kCube = 765;
     for (int32_t dialog = kFirst; dialog <= kLast; dialog++)
         pclClient->CloseDialog(dialog);
-    for (const int32_t dialog : kOthers)
+    for (const int32_t dialog : { cltFProgressBarDlg::kId, kBag, kCube })
         pclClient->CloseDialog(dialog);
 }
 

@@ -438,8 +438,7 @@ void cltHousingManagerClient::Highlight(NDecoration* piece)
 {
     if (piece == highlighted)
         return;
-    if (auto* const before = const_cast<NDecoration*>(highlighted);
-        before && GetDecorations().IsLiveDecoration(highlighted))
+    if (NDecoration* const before = highlighted; before && GetDecorations().IsLiveDecoration(before))
     {
         const auto* const worn = before->properties.Find<NPropertyLowDurability>();
         const DecorationColor& color = GetDecorations().GetColor(ColorState::LowDurability);

@@ -16,6 +16,7 @@
 #include "game/common/NFriendList_Client.h"
 #include "game/common/Texts.h"
 #include "game/world/cltSkillManager.h"
+#include "net/MsgBody.h"
 #include "net/records/Chat.h"
 #include "present/cltWordFilter.h"
 #include "present/managers/cltHousingCharInfo.h"
@@ -362,7 +363,7 @@ ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_PREMIUM_SPEAKERNEWDATA, GAMEMSG_RESPONSE_SPEAKE
 void cltClient::DoMsg_GAMEMSG_RESPONSE_LETTER(const cltMsg& msg)
 {
     constexpr int16_t fromSteward = 91, recommended = 15;
-    const auto body = msg.GetBytes().subspan(std::min<size_t>(msg.GetSize(), cltMsg::kHeaderSize));
+    const auto body = BodyOf(msg);
     cltLetterUnit letter;
     if (!letter.Set(body.data(), int32_t(std::min<size_t>(body.size(), sizeof letter))))
         return;
@@ -377,7 +378,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_LETTER(const cltMsg& msg)
         {
             if (cltPersonInfoChild* const self = FindOwnPerson())
                 self->SetRecommended(1);
-            RefreshDialog(CFRecommendSystemDlg::kId);
+            RefreshDialog<CFRecommendSystemDlg>();
         }
     }
     SetFlashWindow(1);

@@ -8,6 +8,7 @@
 #include "dialogs/event/CFTicketDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "net/MsgBody.h"
 #include "net/records/FriendTeam.h"
 #include "present/CResidentLoginDraw.h"
 #include "present/managers/FriendTeam.h"
@@ -171,8 +172,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIEND_TEAM_ENABLE(const cltMsg& msg)
 {
     int32_t enabled;
     std::byte bytes[sizeof enabled];
-    const auto body = msg.GetBytes().subspan(std::min<size_t>(msg.GetSize(), cltMsg::kHeaderSize));
-    if (!GetFriendTeam() || LzfExpand(body, bytes) < sizeof bytes)
+    if (!GetFriendTeam() || LzfExpand(BodyOf(msg), bytes) < sizeof bytes)
         return;
     std::memcpy(&enabled, bytes, sizeof enabled);
     GetFriendTeam()->enabled = enabled;

@@ -32,7 +32,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDCRAFT_INFO(const cltMsg& msg)
             EndText(guild->GetContributions().emplace_back(each).name);
     if (auto* const dialog = GetDialog<CFCSGuildCraft>())
         dialog->RefreshAll();
-    RefreshDialog(CFCommunityGuildCraft::kId);
+    RefreshDialog<CFCommunityGuildCraft>();
     if (auto* const chat = GetDialog<CFChatDlg>(); chat && news->order.unique < 1)
         chat->GetGuildCraftChat()->Hide();
     else if (chat && isNew)

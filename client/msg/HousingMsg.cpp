@@ -21,6 +21,7 @@
 #include "game/decoration/cltHousingSofumInfo.h"
 #include "game/item/cltItemInfo.h"
 #include "present/CNLoading.h"
+#include "present/managers/HousingEmployees.h"
 #include "present/managers/cltHousingCharInfo.h"
 #include "present/managers/cltHousingCharManager.h"
 
@@ -76,7 +77,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGEMPLOYINFO(const cltMsg& msg)
     {
         HouseEmployee& employee = GetHousingManager()->GetEmployees()[i];
         employee = news[i];
-        employee.workStart = employee.workState == HouseEmployee::kRests ? GetClock() : 0;
+        CountRest(employee, 0);
     }
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGEMPLOYINFO);

@@ -13,6 +13,7 @@
 #include "game/common/NationTable.h"
 #include "game/common/Texts.h"
 #include "game/common/cltVillageManager.h"
+#include "net/MsgBody.h"
 #include "ui/MsgBoxInfo.h"
 
 #include <cstring>
@@ -166,9 +167,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ALLNATIONINFO(const cltMsg& msg)
 {
     constexpr size_t max = 204'800;
     std::vector<std::byte> unpacked(max);
-    const auto packed = msg.GetBytes();
-    const size_t length =
-        packed.size() > cltMsg::kHeaderSize ? LzfExpand(packed.subspan(cltMsg::kHeaderSize), unpacked) : 0;
+    const size_t length = LzfExpand(BodyOf(msg), unpacked);
     NationTable* const table = GetNationTable();
     if (!length || !table)
         return;

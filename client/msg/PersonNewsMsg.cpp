@@ -43,8 +43,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BONUSPOINT(const cltMsg& msg)
         default:
             if (change->gained > 0)
                 ShowLine(NotifyText(3305).WithValues(change->gained));
-            RefreshDialog(CFPersonalInfoDlg::kId);
-            RefreshDialog(CFRecommendSystemDlg::kId);
+            RefreshDialog<CFPersonalInfoDlg>();
+            RefreshDialog<CFRecommendSystemDlg>();
     }
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_BONUSPOINT);
@@ -123,7 +123,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_STARSTONE_CONFIG(const cltMsg& msg)
         return;
     GetStarStoneManager()->SetActive(*on);
     MarkMenu({ starStoneButton }, *on != 0);
-    RefreshDialog(FStarStoneDictionary::kId);
+    RefreshDialog<FStarStoneDictionary>();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_CONFIG);
 

@@ -5,6 +5,7 @@
 #include "dialogs/event/CFQuizWaitRoomListDlg.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
 #include "game/PlayerNews.h"
+#include "game/char/GameMaster.h"
 #include "game/char/cltCharClient.h"
 #include "ui/MsgBoxInfo.h"
 
@@ -86,15 +87,13 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FAILMAXENTRYOVER);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_CREATEQUIZROOM_EXAMINER(const cltMsg& msg)
 {
-    constexpr int32_t masterLevel = 100;
     const auto entered = msg.Body<QuizRoomEntered>();
     auto* const desk = entered ? GetOrOpenDialog<CFQuizSettingDlg>() : nullptr;
     if (!desk)
         return;
     desk->SetRoom(entered->room);
     desk->Show();
-    const cltCharClient* const self = FindOwnChar();
-    if (self && self->GetGmLevel() >= masterLevel)
+    if (::IsGameMaster(FindOwnChar()))
         ShowDialog(CFQuizBankDlg::kId);
     if (auto* const room = GetOrOpenDialog<CFQuizJoinDlg>())
         room->EnterRoom(*entered);

@@ -12,6 +12,7 @@
 #include "game/char/cltPersonInfoManager.h"
 #include "game/char/cltStoredSolInfo.h"
 #include "game/item/cltPItemInfo.h"
+#include "net/MsgBody.h"
 #include "net/records/SolHall.h"
 
 #include <algorithm>
@@ -53,7 +54,7 @@ static void TakePage(const cltMsg& msg)
 bool TakeWholeSol(cltStoredSolInfo* stored, const cltMsg& msg)
 {
     constexpr size_t kRecord = 5, kItems = kRecord + cltStoredSolInfo::kWireSize;
-    const auto bytes = msg.GetBytes().subspan(cltMsg::kHeaderSize);
+    const auto bytes = BodyOf(msg);
     if (!stored || bytes.size() < kItems || !stored->ReadWire(bytes.subspan(kRecord)))
         return false;
     if (!stored->HasCharItem())

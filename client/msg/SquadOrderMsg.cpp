@@ -22,8 +22,6 @@
 #include "present/managers/cltHousingCharInfo.h"
 #include "present/managers/cltHousingCharManager.h"
 
-static constexpr int32_t kLeagueRoomDlg = 696;
-
 static cltSolInfo* FindOwnMember(int32_t place, int32_t first = 0)
 {
     cltPersonInfoChild* const self = FindOwnPerson();
@@ -49,7 +47,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLPOSCHECKBOX(const cltMsg& msg)
     sol->SetTakePart(news->member.value);
     if (!news->quiet && !self->GetBattleLock() && !(self->GetStatus().flags & kFormationStands))
         ShowFormation();
-    RefreshDialog(kLeagueRoomDlg);
     ShowLine(NotifyText(news->member.value == 1 ? kRests : kTakesPart)
                  .With(u"name", FindOwnPerson()->GetSolName(news->member.place)));
 }

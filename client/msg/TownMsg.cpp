@@ -79,7 +79,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGEGUILDINFO(const cltMsg& msg)
     else
     {
         const std::u16string name(FieldText(body->name));
-        FormatNamedText(text, GetText_Notify(112), u"$index", body->count + 1 - own, u"name", name.c_str());
+        FormatNamedText(text, GetText_Notify(112), u"$index", int64_t(body->count) + 1 - own, u"name", name.c_str());
     }
     if (GetTextMotion())
         GetTextMotion()->SetVillageGuild(text, body->count);

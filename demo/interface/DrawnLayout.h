@@ -1,4 +1,4 @@
-// The layouts of the demo's dialogs: drawn ones stand in Layouts_<Topic>.cpp; every other dialog gets one on a grid.
+// The layouts of the demo's dialogs: drawn ones stand in Layouts_<Topic>.cpp; any other dialog gets a plain one.
 //
 //     constexpr ControlPlace kItemNum[] = {
 //         { u"statictext_title", { 10, 4, 200, 26 } },

@@ -6,6 +6,8 @@
 #include "demo/interface/Lettering.h"
 #include "demo/interface/Palette.h"
 
+#include <string>
+
 using platform::Image;
 
 namespace demo

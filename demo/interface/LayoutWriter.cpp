@@ -111,9 +111,11 @@ namespace
             set(severalLines, 1);
             set(onlyReading, 1);
         }
-        constexpr size_t staticFormat = 27;
+        constexpr size_t staticFormat = 27, windowOptions = 24;
         if (control.format >= 0 && kind.type == DUI_TYPE_STATIC)
             set(staticFormat, control.format);
+        if (control.format > 0 && kind.type == kDialog)
+            set(windowOptions, control.format);
         std::string line;
         for (size_t i = 0; i < count; i++) // a field counts only when a comma follows it
             line += fields[i] + ',';
@@ -125,7 +127,8 @@ namespace
         const auto [x, y] = window.corner;
         return WriteLine(*FindKind(kDialog), { .name = layout.dialog,
                                                  .place = { x, y, x + window.size.width, y + window.size.height },
-                                                 .art = window.art });
+                                                 .art = window.art,
+                                                 .format = window.options });
     }
 }
 
@@ -198,6 +201,9 @@ std::string WriteLayout(const DialogLayout& layout, const WindowPlace& window, s
             lines += WriteLine(*kind, place);
         }
     }
+    for (const ControlPlace& place : places)
+        if (place.name == kCaption || place.name == kCross)
+            lines += WriteLine(*FindKind(place.name == kCaption ? DUI_TYPE_STATIC : DUI_TYPE_BUTTON), place);
     return lines;
 }
 

@@ -8,7 +8,6 @@
 #include "dialogs/housing/CFVisualGoodEyeDlg.h"
 #include "dialogs/item/CFBootyItemDlg.h"
 #include "dialogs/item/CFItemListDlg.h"
-#include "dialogs/pvp/CFAutoBotDlg.h"
 #include "dialogs/pvp/CFBubbleGageDlg.h"
 #include "dialogs/pvp/CFFastHuntRewardInfoDlg.h"
 #include "dialogs/world/CFWorldMapPopUpWarpDlg.h"
@@ -88,7 +87,7 @@ static constexpr ControlPlace kHelpers[] = {
     { .name = u"checkbox_register", .place = { 14, 244, 32, 262 } },
     Line(u"statictext_register", { 38, 244, 176, 262 }, 40168),
 };
-DRAWN_LAYOUT(CFAutoBotDlg, { { 526, 290 } }, kHelpers);
+DRAWN_LAYOUT_OF(827, { { 526, 290 } }, kHelpers);
 
 static constexpr ControlPlace kStandingOrders[] = {
     Heading(u"statictext_title", { 12, 4, 160, 24 }, 40169),

@@ -98,7 +98,7 @@ static constexpr ControlPlace kScene[] = {
     Heading(u"text_ResultMainText", { 60, 48, 420, 78 }, 0, 22),
     Push(u"button_OK", { 100, 320, 230, 346 }, 29128),
     Push(u"button_Cancel", { 250, 320, 380, 346 }, 8934),
-    Push(u"button_ResultClose", { 175, 320, 305, 346 }, 29148),
+    Push(u"button_ResultClose", { 175, 320, 305, 346 }, 29458),
 };
 DRAWN_LAYOUT(CFCorpsSolDirectingUpgrade, { { 480, 360 } }, kScene);
 DRAWN_LAYOUT(CFCorpsSolDirectingGradeMove, { { 480, 360 } }, kScene);

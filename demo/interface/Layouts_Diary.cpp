@@ -24,7 +24,7 @@ static constexpr ControlPlace kBook[] = {
     { .name = u"button_tab%d", .place = { 20, 76, 92, 100 }, .step = { 74, 0 }, .art = &kTabArt, .fontSize = 13 },
     { .name = u"imagestatic_new", .place = { 0, 0, 1, 1 }, .art = &kNoArt },
     { .name = u"imagestatic_event", .place = { 240, 52, 322, 72 }, .art = &kNoArt },
-    { .name = u"statictext_BinggoTitle", .place = { 180, 78, 350, 98 }, .color = 0xFF8E342B, .fontSize = 13 },
+    { .name = u"statictext_BinggoTitle", .place = { 180, 52, 350, 72 }, .color = 0xFF8E342B, .fontSize = 13 },
 };
 DRAWN_LAYOUT(CFDiaryMainDlg, { { 373, 430 }, { 100, 100 }, &kRightPageArt }, kBook);
 

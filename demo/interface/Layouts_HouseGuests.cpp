@@ -90,7 +90,7 @@ static constexpr ControlPlace kPraised[] = {
     { .name = u"static_page", .place = { 124, 518, 186, 540 } },
     { .name = u"button_next", .place = { 190, 518, 220, 540 }, .text = 9717 },
 };
-DRAWN_LAYOUT(CFHouseStewardDecoGoodEye, { { 318, 550 } }, kPraised);
+DRAWN_LAYOUT(CFHouseStewardDecoGoodEye, { { 318, 550 }, { 354, 50 } }, kPraised);
 
 static constexpr ControlPlace kNotice[] = {
     { .name = u"imagestatic_char", .place = { 8, 8, 58, 70 }, .art = &kNoArt },
@@ -140,7 +140,7 @@ static constexpr ControlPlace kTable[] = {
         .art = &kSupperDigitArt,
         .part = { 0, 21, 22, 44 } },
 };
-DRAWN_LAYOUT(CFHouseSupperNoticeDlg, { { 280, 72 }, { 0, 40 }, &kPanelArt }, kTable);
+DRAWN_LAYOUT(CFHouseSupperNoticeDlg, { { 280, 72 }, { 0, 40 }, &kSheetArt }, kTable);
 
 static constexpr ControlPlace kThanks[] = {
     Title(u"statictext_title", 10515, 230),

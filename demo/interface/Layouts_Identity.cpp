@@ -195,82 +195,83 @@ DRAWN_LAYOUT(CFExtraInvenInfoDlg, { { 574, 182 } }, kBags);
 
 // --- A hero becomes another: he stands in the middle of the screen ---
 
-static constexpr Point kNextPart = { 0, 64 };
+static constexpr Point kNextPart = { 0, 56 }, kNextBar = { 0, 20 };
 
 static constexpr ControlPlace JobKey(std::u16string_view name, int32_t column, int32_t row, int32_t job)
 {
     constexpr int32_t size = 72, step = 82;
-    const int32_t left = 50 + column * step, top = 150 + row * step;
+    const int32_t left = 76 + column * step, top = 134 + row * step;
     return { .name = name,
         .place = { left, top, left + size, top + size },
         .art = &kJobArt,
         .part = { 0, job * size, kJobArt.width, job * size + size } };
 }
-static constexpr ControlPlace Turns(std::u16string_view name)
+static constexpr ControlPlace Turns(std::u16string_view name, Point corner, Point next)
 {
     return { .name = name,
-        .place = { 428, 636, 468, 676 },
-        .step = { 43, 0 },
+        .place = { corner.x, corner.y, corner.x + 40, corner.y + 40 },
+        .step = next,
         .art = &kTurnArt,
         .part = { 0, 0, 160, 40 },
         .partStep = { 0, 40 } };
 }
 
+// The game's windows stay: this one keeps off the chat and the squad.
 static constexpr ControlPlace kAnotherHero[] = {
-    { .name = u"imagestatic_titleleft", .place = { 352, 20, 672, 60 }, .art = &kRibbonArt },
+    { .name = u"imagestatic_titleleft", .place = { 352, 40, 672, 80 }, .art = &kRibbonArt },
     { .name = u"statictext_title",
-        .place = { 352, 20, 672, 60 },
+        .place = { 352, 40, 672, 80 },
         .color = kGold,
         .fontSize = 20,
         .text = 71187,
         .format = kLineCentre },
-    { .name = u"imagestatic_adjustbg", .place = { 24, 84, 334, 640 }, .art = &kPlateArt },
+    { .name = u"imagestatic_adjustbg", .place = { 52, 70, 358, 534 }, .art = &kPlateArt },
     { .name = u"button_tabmode%d",
-        .place = { 40, 100, 134, 122 },
-        .step = { 97, 0 },
+        .place = { 64, 84, 156, 106 },
+        .step = { 95, 0 },
         .art = &kTabArt,
         .fontSize = 13,
         .text = 40109,
         .textStep = 1 },
     // his family
-    Heading(u"statictext_tribetitle", { 44, 136, 314, 156 }, 40096),
-    Many(Push(u"button_selecttribe%d", { 44, 162, 174, 190 }, 40112), { 140, 0 }, 1),
-    Heading(u"statictext_tribeselecttitle", { 44, 204, 314, 224 }, 40097),
-    Lines(u"colorstatic_tribeselectexplain", { 44, 228, 314, 300 }, 40098),
-    Lines(u"colorstatic_tribetitleinfo", { 44, 310, 314, 350 }, 40099, 13),
+    Heading(u"statictext_tribetitle", { 70, 120, 340, 140 }, 40096),
+    Many(Push(u"button_selecttribe%d", { 70, 146, 200, 174 }, 40112), { 140, 0 }, 1),
+    Heading(u"statictext_tribeselecttitle", { 70, 190, 340, 210 }, 40097),
+    Lines(u"colorstatic_tribeselectexplain", { 70, 214, 340, 284 }, 40098),
+    Lines(u"colorstatic_tribetitleinfo", { 70, 296, 340, 336 }, 40099, 13),
     // his trade
     JobKey(u"button_weapon1", 0, 0, 0),
     JobKey(u"button_weapon2", 1, 0, 1),
     JobKey(u"button_weapon5", 2, 0, 5),
     JobKey(u"button_weapon7", 0, 1, 8),
-    Many(Push(u"button_kestro_weapon%d", { 44, 150, 124, 178 }, 40114), { 88, 0 }, 1),
-    Heading(u"statictext_jobtitle", { 44, 320, 314, 340 }),
-    Lines(u"statictext_jobexplain", { 44, 344, 314, 424 }),
-    Many(Line(u"statictext_state%d", { 44, 436, 154, 454 }, 40117), { 0, 26 }, 1),
+    Many(Push(u"button_kestro_weapon%d", { 70, 134, 150, 162 }, 40114), { 88, 0 }, 1),
+    Heading(u"statictext_jobtitle", { 70, 300, 340, 320 }),
+    Lines(u"statictext_jobexplain", { 70, 322, 340, 386 }),
+    Many(Line(u"statictext_state%d", { 70, 390, 180, 408 }, 40117), kNextBar, 1),
     { .name = u"imagestatic_gage%d",
-        .place = { 166, 441, 297, 449 },
-        .step = { 0, 26 },
+        .place = { 192, 395, 323, 403 },
+        .step = kNextBar,
         .art = &kGaugeArt,
         .part = { 0, 0, 60, 5 } },
     // his looks
-    Heading(u"statictext_gendertitle", { 44, 136, 314, 156 }, 4000),
-    Push(u"button_male", { 44, 162, 174, 190 }, 9473),
-    Push(u"button_female", { 184, 162, 314, 190 }, 9474),
-    Heading(u"statictext_shapetitle", { 44, 208, 314, 228 }, 40100),
-    Many(Line(u"statictext_parttitle%d", { 44, 236, 314, 254 }, 40122), kNextPart, 1),
-    Many(Push(u"button_charpartleft%d", { 44, 258, 84, 282 }, 9542), kNextPart),
-    Many(Line(u"statictext_charpart%d", { 90, 260, 268, 280 }), kNextPart),
-    Many(Push(u"button_charpartright%d", { 274, 258, 314, 282 }, 9543), kNextPart),
-    Lines(u"statictext_shapetitleinfo", { 44, 436, 314, 496 }, 0, 13),
-    Push(u"button_prev", { 44, 600, 174, 626 }, 9930),
-    Push(u"button_next", { 184, 600, 314, 626 }, 5401),
-    Turns(u"button_charadjust%d"),
+    Heading(u"statictext_gendertitle", { 70, 120, 340, 140 }, 4000),
+    Push(u"button_male", { 70, 146, 200, 174 }, 9473),
+    Push(u"button_female", { 210, 146, 340, 174 }, 9474),
+    Heading(u"statictext_shapetitle", { 70, 190, 340, 210 }, 40100),
+    Many(Line(u"statictext_parttitle%d", { 70, 216, 340, 234 }, 40122), kNextPart, 1),
+    Many(Push(u"button_charpartleft%d", { 70, 236, 110, 260 }, 9542), kNextPart),
+    Many(Line(u"statictext_charpart%d", { 116, 238, 294, 258 }), kNextPart),
+    Many(Push(u"button_charpartright%d", { 300, 236, 340, 260 }, 9543), kNextPart),
+    Lines(u"statictext_shapetitleinfo", { 70, 396, 340, 450 }, 0, 13),
+    Push(u"button_prev", { 70, 498, 200, 524 }, 9930),
+    Push(u"button_next", { 210, 498, 340, 524 }, 5401),
+    Turns(u"button_charadjust%d", { 690, 240 }, { 0, 44 }),
     { .name = u"button_changechar",
-        .place = { 422, 690, 602, 730 },
+        .place = { 432, 548, 592, 586 },
         .art = &kMainButtonArt,
         .fontSize = 18,
         .text = 9272 },
-    Push(u"button_cancel", { 16, 696, 146, 724 }, 9607),
+    Push(u"button_cancel", { 604, 554, 704, 580 }, 9607),
 };
 DRAWN_LAYOUT(CFChangeCharDlg, { { 1024, 768 }, {}, &kNoArt }, kAnotherHero);
 
@@ -282,14 +283,14 @@ static constexpr ControlPlace kPromotion[] = {
         .fontSize = 20,
         .text = 40101,
         .format = kLineCentre },
-    { .name = u"imagestatic_adjustbg", .place = { 24, 110, 334, 450 }, .art = &kPlateArt },
+    { .name = u"imagestatic_adjustbg", .place = { 24, 110, 334, 460 }, .art = &kPlateArt },
     Heading(u"statictext_shapetitle", { 44, 124, 314, 144 }, 40100),
     Many(Line(u"statictext_parttitle%d", { 44, 154, 314, 172 }, 40125), kNextPart, 1),
     Many(Push(u"button_charpartleft%d", { 44, 176, 84, 200 }, 9542), kNextPart),
     Many(Line(u"statictext_charpart%d", { 90, 178, 268, 198 }), kNextPart),
     Many(Push(u"button_charpartright%d", { 274, 176, 314, 200 }, 9543), kNextPart),
-    Lines(u"statictext_shapetitleinfo", { 44, 354, 314, 440 }),
-    Turns(u"button_charadjust%d"),
+    Lines(u"statictext_shapetitleinfo", { 44, 344, 314, 440 }),
+    Turns(u"button_charadjust%d", { 428, 636 }, { 43, 0 }),
     { .name = u"button_nextgrade",
         .place = { 422, 690, 602, 730 },
         .art = &kMainButtonArt,

@@ -5,7 +5,6 @@
 #include "demo/interface/MenuArt.h"
 #include "demo/interface/Places.h"
 #include "demo/interface/VillageArt.h"
-#include "dialogs/battlefield/CFDorvDevDlg.h"
 #include "dialogs/battlefield/CFServerFightIntoRoomInfoDlg.h"
 #include "dialogs/battlefield/CFServerFightReserveListDlg.h"
 #include "dialogs/battlefield/CFServerFightRoomInfoDlg.h"
@@ -16,6 +15,7 @@ using namespace demo;
 
 static constexpr ControlPlace kRooms[] = {
     Heading(u"statictext_title", { 12, 4, 600, 24 }, 40175),
+    Picture(u"imagestatic_battleroombg", { 14, 34, 690, 274 }),
     { .name = u"listbox_battleroomlist", .place = { 14, 34, 690, 274 } },
     Push(u"button_prevpage", { 300, 282, 336, 304 }, 9542),
     Line(u"statictext_page", { 340, 284, 364, 302 }),
@@ -38,6 +38,7 @@ DRAWN_LAYOUT(CFServerFightReserveListDlg, { { 344, 316 } }, kWaiting);
 
 static constexpr ControlPlace kRoom[] = {
     Heading(u"statictext_applyroomlist", { 40, 4, 560, 24 }, 40177),
+    Picture(u"imagestatic_bg1", { 14, 34, 594, 94 }),
     { .name = u"listbox_applyroomlist", .place = { 14, 34, 594, 94 } },
     Lines(u"colorstatic_explain", { 16, 102, 592, 142 }, 40178),
     Push(u"button_apply", { 254, 150, 354, 174 }, 31311),
@@ -90,7 +91,7 @@ static constexpr ControlPlace kBoardTools[] = {
     Push(u"button_BoardInit", { 14, 150, 250, 174 }),
     Push(u"button_BoardComplete", { 14, 178, 250, 202 }),
 };
-DRAWN_LAYOUT(CFDorvDevDlg, { { 264, 214 } }, kBoardTools);
+DRAWN_LAYOUT_OF(780, { { 264, 214 } }, kBoardTools);
 
 // --- Events ---
 

@@ -149,7 +149,7 @@ static constexpr ControlPlace kMaster[] = {
     Line(u"statictext_repairmoneyname", { 126, 212, 352, 230 }),
     Heading(u"imagestatic_agreecomplate", { 160, 236, 210, 256 }),
     Field(u"statictext_solinven", { 62, 262, 308, 394 }),
-    Push(u"button_deleteitem", { 16, 402, 96, 426 }, 9395),
+    Push(u"button_deleteitem", { 16, 402, 96, 426 }, 40227),
     Push(u"button_additem", { 16, 402, 96, 426 }, 9821),
     Push(u"button_autoinput", { 102, 402, 182, 426 }, 5129),
     Push(u"button_agree", { 188, 402, 268, 426 }, 9813),
@@ -199,7 +199,7 @@ DRAWN_LAYOUT_OF(133, { { 278, 356 }, { 60, 90 } }, kBookWindow);
 
 static constexpr ControlPlace kBooks[] = {
     Heading(u"statictext_npcname", { 16, 4, 262, 22 }),
-    Picture(u"imagestatic_chatBack", { 16, 26, 262, 96 }),
+    Picture(u"imagestatic_chatBack", { 16, 26, 262, 96 }, kRimArt),
     Lines(u"editbox_chat", { 20, 28, 258, 94 }, 0, 13),
     Things(u"listview_inven", { 16, 104 }),
     Line(u"statictext_itemname", { 70, 106, 116, 124 }, 40015),

@@ -73,6 +73,8 @@ DRAWN_OWNERS_PAGE_LAYOUT(78, kPage, kRuler);
 static constexpr ControlPlace kBuilding[] = {
     Heading(u"statictext_construction", { 12, 4, 500, 24 }, 40039),
     Heading(u"statictext_structure", { 14, 34, 260, 52 }, 72023),
+    Picture(u"imagestatic_listback1", { 14, 54, 264, 254 }),
+    Picture(u"magestatic_listback2", { 276, 54, 526, 254 }),
     { .name = u"listbox_structure", .place = { 14, 54, 264, 254 } },
     Heading(u"statictext_able_structure", { 276, 34, 520, 52 }, 40040),
     { .name = u"listbox_able_structure", .place = { 276, 54, 526, 254 } },
@@ -90,6 +92,7 @@ DRAWN_LAYOUT_OF(79, { { 540, 382 } }, kBuilding);
 static constexpr ControlPlace kOwner[] = {
     Heading(u"statictext_title", { 12, 4, 360, 24 }, 40044),
     Heading(u"statictext_title2", { 14, 34, 370, 52 }),
+    Picture(u"imagestatic_listBack", { 14, 56, 374, 276 }),
     { .name = u"listbox_candidate", .place = { 14, 56, 374, 276 } },
     Push(u"button_appointment", { 134, 286, 254, 310 }, 40045),
 };

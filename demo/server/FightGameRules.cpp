@@ -15,7 +15,7 @@
 namespace
 {
     constexpr int32_t kFighters = 8, kFirstPlace = 7, kCommission = 10, kAlreadyBet = 40'000;
-    constexpr int32_t kKinds[kFighters] = { 101, 102, 103, 104, 105, 41, 42, 303 };
+    constexpr int32_t kKinds[kFighters] = { 101, 102, 103, 104, 105, 118, 148, 303 };
     constexpr float kBettingFor = 60, kMatchFor = 12;
 
     enum State : int32_t

@@ -1,6 +1,6 @@
 #include "demo/texts/DemoText.h"
 
-DEMO_TEXTS(GuildHall, { 11, 162, u"Who travels together gets home safely." }, { 8, 389, u"My guild" },
+DEMO_TEXTS(GuildHall, { 11, 162, u"Who travels together gets home safely." }, { 8, 389, u"Yours" },
     { 8, 478, u"All guilds" }, { 8, 103, u"Name" }, { 8, 390, u"Rank" }, { 8, 391, u"Points" }, { 8, 392, u"Gold" },
     { 8, 961, u"No." }, { 0, 104, u"Guild" }, { 0, 106, u"People" }, { 0, 107, u"Its words" }, { 8, 793, u"-" },
     { 12, 89, u"Ten pages on" }, { 12, 90, u"Ten pages back" }, { 8, 1783, u"Recruit" }, { 0, 129, u"Member" },

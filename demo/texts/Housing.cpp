@@ -46,8 +46,8 @@ DEMO_TEXTS(HouseChests, { 8, 3204, u"Ice box" }, { 8, 3307, u"Chest" }, { 8, 974
     { 8, 9745, u"All chests" }, { 8, 9746, u"Chosen" });
 
 DEMO_TEXTS(HousePost, { 8, 9750, u"Post box" }, { 8, 9751, u"Look again" }, { 8, 3760, u"Receive" },
-    { 8, 3965, u"Write a letter" }, { 8, 4022, u"The post box of #char#" }, { 8, 9752, u"Came" }, { 8, 9753, u"From" },
-    { 8, 9754, u"Take it" }, { 8, 9755, u"Send" }, { 8, 9756, u"Money" }, { 8, 9757, u"Words" },
+    { 8, 3965, u"Write a letter" }, { 8, 4022, u"The post box of #char#" }, { 8, 9752, u"Kept for" },
+    { 8, 9753, u"From" }, { 8, 9754, u"Take it" }, { 8, 9755, u"Send" }, { 8, 9756, u"Money" }, { 8, 9757, u"Words" },
     { 8, 1139, u"Postage: %d" });
 
 DEMO_TEXTS(HouseWorkers, { 16, 71, u"Wenzel" }, { 16, 72, u"Steward" }, { 16, 73, u"Craftsman" },
@@ -89,7 +89,7 @@ DEMO_TEXTS(Steward, { 8, 4387, u"Steward" }, { 8, 4388, u"Albert" }, { 8, 4389, 
     { 8, 4391, u"Anything else?" }, { 8, 4392, u"Let us talk of something else." }, { 8, 4424, u"How is the house?" },
     { 8, 4425, u"Show me the furniture." }, { 8, 4444, u"What do visitors like here?" }, { 8, 4450, u"Show me." },
     { 28, 5003, u"One of the gardens could do with some care." }, { 28, 5004, u"One of the gardens withers away!" },
-    { 28, 5056, u"Welcome home! We have no #itemtype1# yet." },
+    { 28, 5056, u"Welcome home! This is still missing: #itemtype1#" },
     { 28, 5001, u"#solname1# looks tired. A rest would do good." },
     { 28, 5002, u"#solname1# can hardly stand. Send #solname2# to rest!" },
     { 28, 5031, u"Welcome to the house of #charname#." }, { 28, 5058, u"#itemname# is worn out." },

@@ -26,7 +26,7 @@ DEMO_TEXTS(Bank, { 8, 752, u"Account" },
     { 11, 51, u"How much do you want to take out?" }, { 8, 260, u"Pay in all" },
     { 21, 1566, u"Our fee is %s gold, and %s gold go into your account. Shall we?" });
 
-DEMO_TEXTS(Warehouse, { 8, 1238, u"Your things" },
+DEMO_TEXTS(Warehouse, { 8, 1238, u"Storage" },
     { 11, 245, u"Leave here what weighs you down. Nobody touches it but you." }, { 8, 9320, u"What lies here" },
     { 8, 9321, u"How many" }, { 8, 9322, u"Take it back" }, { 8, 9323, u"Leave it here" },
     { 11, 61, u"You do not have so many." }, { 11, 7, u"You do not have enough money." },
@@ -35,7 +35,7 @@ DEMO_TEXTS(Warehouse, { 8, 1238, u"Your things" },
     { 11, 251, u"There you are!" }, { 11, 252, u"It is done." }, { 11, 253, u"It is not here any more." },
     { 7, 1439, u"You are trading that." }, { 8, 7176, u"You will need that yet." });
 
-DEMO_TEXTS(Hospital, { 8, 829, u"Medicine" }, { 8, 105, u"Awaken" }, { 8, 106, u"Heal" },
+DEMO_TEXTS(Hospital, { 8, 829, u"Cures" }, { 8, 105, u"Awaken" }, { 8, 106, u"Heal" },
     { 11, 28, u"Sit down. What hurts?" }, { 11, 164, u"There is medicine for the road, too." },
     { 11, 167, u"Whoever fell in battle can be awakened here." }, { 11, 168, u"These need a bandage." },
     { 11, 26, u"I give you %d gold for each." }, { 11, 27, u"That is %s." }, { 8, 9330, u"Each" },

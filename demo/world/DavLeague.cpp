@@ -163,7 +163,7 @@ namespace demo
 
     std::vector<Kind> GetLeagueKinds()
     {
-        constexpr int32_t heroes = 17, firstGroup = 15, perGroup = 20, perRow = 4;
+        constexpr int32_t heroes = 17, firstGroup = 4, perGroup = 5, perRow = 4; // small pictures know rows only
         std::vector<Kind> kinds;
         for (size_t i = 0; i < std::size(kMembers); i++)
         {
@@ -180,7 +180,7 @@ namespace demo
             kind.gender = member.isWoman ? 2 : 1;
             kind.isOfLeague = true;
             kind.portraitGroup = mercenary < 0 ? heroes : firstGroup + mercenary / perGroup;
-            kind.portraitCell = mercenary < 0 ? int32_t(i) * perRow : mercenary % perGroup;
+            kind.portraitCell = mercenary < 0 ? int32_t(i) * perRow : mercenary % perGroup * perRow;
         }
         return kinds;
     }

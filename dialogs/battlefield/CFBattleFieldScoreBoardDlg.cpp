@@ -12,6 +12,8 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIListView.h"
+#include "ui/ListColumns.h"
+#include "ui/ListRefill.h"
 
 static constexpr ListColumn kScoreColumns[] = { { 42, kLineCentre, texts::Number }, { 100, kLineCentre, texts::Name },
     { 48, kLineCentre, texts::Level }, { 60, kLineCentre, InterfaceText(484) }, { 100, kLineCentre, TextMgrText(10) },
@@ -76,17 +78,12 @@ void CFBattleFieldScoreBoardDlg::SetScoreInfo(const BFScore& record)
 }
 
 // Both lists have the same columns: the lower one holds a single row.
-void CFBattleFieldScoreBoardDlg::SetColumns(std::span<const ListColumn> columns)
+void CFBattleFieldScoreBoardDlg::StartLists(std::span<const ListColumn> columns)
 {
     for (CDUIListBox* const list : { scores, own })
     {
         list->RemoveAllItems();
-        for (int32_t i = 0; i < int32_t(std::size(kScoreColumns)); i++)
-        {
-            const bool used = i < int32_t(columns.size());
-            const ListColumn column = used ? columns[size_t(i)] : ListColumn{ 0 };
-            list->SetColumn(i, column.width, int32_t(column.format), used ? column.title.Get() : u"");
-        }
+        SetColumns(*list, columns);
     }
 }
 
@@ -96,7 +93,7 @@ void CFBattleFieldScoreBoardDlg::ShowScores()
     constexpr int32_t kExtra = 663;
     const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
     const bool players = room && room->GetMode() == 1;
-    SetColumns(std::span(kScoreColumns).first(std::size(kScoreColumns) - !players));
+    StartLists(std::span(kScoreColumns).first(std::size(kScoreColumns) - !players));
     for (size_t i = 0; i < std::size(score.entries); i++)
     {
         const BFScoreEntry& entry = score.entries[i];
@@ -137,6 +134,6 @@ void CFBattleFieldScoreBoardDlg::SetRewardInfo(const BFReward& record)
 
 void CFBattleFieldScoreBoardDlg::ShowOwnScore()
 {
-    SetColumns(kOwnColumns);
+    StartLists(kOwnColumns);
     ListExperience(*scores, *own);
 }

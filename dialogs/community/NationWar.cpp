@@ -5,6 +5,7 @@
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "dialogs/world/CFQuestConditionDlg.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "dialogs/world/LeftMenuPopUp.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -76,11 +77,8 @@ void CFNationWarStatusBaseDlg::OnCreate() { ListEnemies(); }
 
 void CFNationWarStatusBaseDlg::Show()
 {
-    constexpr int32_t warButton = 5, buttonWidth = 51;
-    const auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>();
-    if (int32_t x, y; menu && menu->GetButtonPos(warButton, x, y))
-        SetPosition(x + buttonWidth, y);
-    KeepOnScreen();
+    constexpr int32_t warButton = 5;
+    PlaceBesideLeftMenuButton(*this, warButton);
     SetVisible(true);
 }
 

@@ -3,6 +3,7 @@
 #include "base/NamedText.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
 #include "dialogs/world/CFWorldMapDlg.h"
+#include "dialogs/world/LeftMenuPopUp.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/world/cltMapManager.h"
@@ -45,12 +46,8 @@ REGISTER_DIALOG(CFGMEventRankInfoDlg, CFGMEventRankInfoDlg::kId);
 
 void CFGMEventRankInfoDlg::OnCreate()
 {
-    constexpr int32_t menuWidth = 51, rows = 10;
-    int32_t x, y;
-    if (const auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>();
-        menu && menu->GetButtonPos(kMenuButton, x, y))
-        SetPosition(x + menuWidth, y);
-    KeepOnScreen();
+    constexpr int32_t rows = 10;
+    PlaceBesideLeftMenuButton(*this, kMenuButton);
     pager.SetCount(GmEventRanks::kCount, rows);
 }
 

@@ -2,6 +2,7 @@
 
 #include "dialogs/pvp/RankBoard.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "dialogs/world/LeftMenuPopUp.h"
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "game/common/UIColorTable.h"
@@ -41,11 +42,7 @@ REGISTER_DIALOG(CFHistoryInvasionEventRankDlg, CFHistoryInvasionEventRankDlg::kI
 
 void CFHistoryInvasionEventRankDlg::Show()
 {
-    constexpr int32_t menuWidth = 51;
-    int32_t x, y;
-    if (const auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>();
-        menu && menu->GetButtonPos(kMenuButton, x, y))
-        SetPosition(x + menuWidth, y);
+    PlaceBesideLeftMenuButton(*this, kMenuButton);
     asked = 0;
     SetVisible(true);
     Action();

@@ -1,6 +1,7 @@
 // How a hunt that game masters have called stands, beside the left menu.
 #include "dialogs/event/CFGMEventRankInfoDlg.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "dialogs/world/LeftMenuPopUp.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/world/cltMapManager.h"
@@ -54,14 +55,7 @@ const DialogLayout& CFRideranEventDlg::Layout() const
 }
 REGISTER_DIALOG(CFRideranEventDlg, CFRideranEventDlg::kId);
 
-void CFRideranEventDlg::OnCreate()
-{
-    constexpr int32_t menuWidth = 51;
-    int32_t x, y;
-    if (const auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>();
-        menu && menu->GetButtonPos(kMenuButton, x, y))
-        SetPosition(x + menuWidth, y);
-}
+void CFRideranEventDlg::OnCreate() { PlaceBesideLeftMenuButton(*this, kMenuButton); }
 
 void CFRideranEventDlg::Show()
 {

@@ -1,6 +1,7 @@
 // What else the houses' clerk has: how a house is led, and whom of the squad it could employ. Nothing of it is sent.
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
+#include "game/char/MemberSlots.h"
 #include "game/char/cltCharAppearance.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -133,7 +134,7 @@ namespace
                 return;
             if (!sol || !sol->IsUsed())
                 Tell(NotifyText(kNobody));
-            else if (sol->GetSlotKind() == 1 || sol->GetSlotKind() == 2)
+            else if (IsRented(*sol))
                 Tell(NotifyText(kFights));
             else if (sol->GetLife() <= 0)
                 Tell(NotifyText(kFallen));

@@ -3,6 +3,7 @@
 #include "core/Format.h"
 #include "core/OrEmpty.h"
 #include "game/char/Lookups.h"
+#include "game/char/MemberSlots.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/decoration/cltHousingManagerClient.h"
@@ -89,7 +90,7 @@ void CFSolChangeNameDlg::Confirm()
     if (!IsVisible() || !self || (target == kOfSquad && (!sol || !sol->IsUsed())))
         return;
     const std::u16string name = newName->GetText();
-    if (sol && (sol->IsSlot(3) || sol->IsSlot(4)))
+    if (sol && IsLent(*sol))
         return Tell(NotifyText(kNotHis));
     if (name.size() > LongestName())
         return Tell(NotifyText(kTooLong).WithValues(int32_t(LongestName())));

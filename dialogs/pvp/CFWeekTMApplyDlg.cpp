@@ -85,9 +85,7 @@ void CFWeekTMApplyDlg::SetStatus(const TournamentStatus& told)
     matches->SetEnabled(told.status == kStarts || told.status == kRound);
     ShowPrizes(told.prize, limits, 5546);
     SetStage(told.status, told.milliseconds);
-    constexpr int32_t closed = 1, whileClosed = 3279, usual = 3270, wide = 244, narrow = 79;
-    rental->SetText(InterfaceText(told.status == closed ? whileClosed : usual).Get());
-    rental->SetWidth(told.status == closed ? wide : narrow);
+    ShowHelpersButton(*rental, told.status == kClosed);
 }
 
 void CFWeekTMApplyDlg::ShowMatches()

@@ -14,7 +14,8 @@
 #include "ui/CDUIButton.h"
 #include "ui/CDUIComboBox.h"
 #include "ui/CDUIImageStatic.h"
-#include "ui/CDUIListBox.h"
+#include "ui/ListColumns.h"
+#include "ui/ListRefill.h"
 
 #include <algorithm>
 
@@ -105,8 +106,7 @@ void CFLeagueRankDlg::Switch()
     const auto& columns = GetChoice() == kLeague   ? kLeagueColumns
                           : GetChoice() == kWeekly ? kWeeklyColumns
                                                    : kTeamColumns;
-    for (int32_t i = 0; i < int32_t(std::size(columns)); i++)
-        ranks->SetColumn(i, columns[i].width, int32_t(columns[i].format), columns[i].title.Get());
+    SetColumns(*ranks, columns);
     if (GetChoice() == kWeekly && pclClient->HasServerAttribute(kShared))
         ranks->SetColumnTitle(int32_t(std::size(columns)) - 1, texts::Where.Get());
     SetRows({});

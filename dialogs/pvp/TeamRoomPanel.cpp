@@ -147,8 +147,6 @@ void TeamRoomPanel::ChangeMercenaries()
     const cltCharClient* const self = FindOwnChar();
     if (auto* const named = self ? pclClient->GetOrOpenDialog<CFBFTeamLeagueShowApplySolDlg>() : nullptr)
         named->SetMode(self->GetTeamLeagueMode());
-    constexpr int32_t room = 696;
-    pclClient->CloseDialog(room);
 }
 
 void TeamRoomPanel::ChangeMode()

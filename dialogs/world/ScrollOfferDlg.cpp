@@ -56,6 +56,17 @@ const DialogLayout& CMsgBox3Dlg::Layout() const
 }
 REGISTER_DIALOG(CMsgBox3Dlg, CMsgBox3Dlg::kId);
 
+void OfferAutoBattle(const CDialogInterface* menu)
+{
+    constexpr int32_t autoBattle = 1;
+    auto* const offer = pclClient->GetOrOpenDialog<CMsgBox2Dlg>();
+    if (!offer)
+        return;
+    if (menu)
+        offer->SetPosition(pclClient->GetScreenWidth() - offer->GetWidth(), menu->GetY() - offer->GetHeight());
+    offer->ShowOfferOf(autoBattle);
+}
+
 void ScrollOfferDlg::ShowOfferOf(int32_t buffKind)
 {
     const CKZStoneUseManager* const scrolls = pclClient->GetMagicStoneInfo();

@@ -26,6 +26,7 @@ public:
     void Action();
     void UpdateNameVisibility(); // once a frame
 
+    static bool IsMercenary(int32_t slot) { return slot >= kFirstFacilityNpc && slot < kHost; } // of the house's hall
     bool IsSlotUsed(int32_t slot) const { return slot >= 0 && slot < kSlots && used[slot]; }
     cltHousingCharInfo* GetChar(int32_t slot) const { return IsSlotUsed(slot) ? chars[slot].get() : nullptr; }
     cltHousingCharInfo* GetOwnChar() const { return GetChar(kOwnSlot); }

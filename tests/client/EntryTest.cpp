@@ -55,15 +55,15 @@ TEST(Entry, LeadsIntoTheWorld)
     };
     EXPECT_TRUE(answers(cltMsg(kRequestSelectChar, SelectCharRequest()),
         { GAMEMSG_RESPONSE_SERVERINFO, GAMEMSG_RESPONSE_DATE, GAMEMSG_RESPONSE_LOGIN }));
-    // The person in three parts, then the village and all that has been done there.
+    // The person in three parts, his gestures before he is there, then the village and all that has been done there.
     constexpr ptrdiff_t questParts = 7; // 652 quests, a hundred in each
     types.clear();
     online.client.SendMsg(cltMsg(kRequestAllCharInfo));
     online.Until([&] { return std::ranges::count(types, GAMEMSG_RESPONSE_PERSON_QUEST) >= questParts; });
-    ASSERT_GT(types.size(), 3u);
-    EXPECT_EQ(std::vector<uint16_t>(types.begin(), types.begin() + 3),
+    ASSERT_GT(types.size(), 4u);
+    EXPECT_EQ(std::vector<uint16_t>(types.begin(), types.begin() + 4),
         (std::vector<uint16_t>{ GAMEMSG_RESPONSE_ALLCHARINFO_PART1, GAMEMSG_RESPONSE_ALLCHARINFO_PART2,
-            GAMEMSG_RESPONSE_ALLCHARINFO_PART3 }));
+            GAMEMSG_RESPONSE_EMOINFO, GAMEMSG_RESPONSE_ALLCHARINFO_PART3 }));
     for (const uint16_t type : { GAMEMSG_RESPONSE_VILLAGESTRUCT, GAMEMSG_RESPONSE_BANKACCOUNT })
         EXPECT_EQ(std::ranges::count(types, type), 1);
     EXPECT_EQ(std::ranges::count(types, GAMEMSG_RESPONSE_PERSON_QUEST), questParts);
