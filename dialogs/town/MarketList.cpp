@@ -6,6 +6,7 @@
 #include "game/cltClient.h"
 #include "game/item/cltNPCItemInfo.h"
 #include "ui/CDUIListBox.h"
+#include "ui/ControlFillers.h"
 #include "ui/DialogForm.h"
 
 #include <algorithm>
