@@ -187,15 +187,6 @@ namespace demo
             return picture;
         }
 
-        Image Rewards() // one, and the chosen one
-        {
-            Image picture(kRewardArt.width, kRewardArt.height);
-            const int32_t height = picture.height / 2;
-            DrawBox(picture, { 0, 0, picture.width, height }, { 4, 0xFF1D222C, 0xFF191D26, Fade(kBrass, 0.35f), 1 });
-            DrawBox(picture, { 0, height, picture.width, 2 * height }, { 4, 0xFF3C4A66, 0xFF2C3850, kBrass, 1 });
-            return picture;
-        }
-
         Image PrizeRow(bool lit)
         {
             Image picture(kPrizeRowArt.width, kPrizeRowArt.height);
@@ -338,7 +329,6 @@ namespace demo
                 { kRisingArt.file, Stroke(kRisingArt, { 240, 4 }, { 4, 240 }) },
                 { kPrizeArt.file, Prizes() },
                 { kClockArt.file, Clock() },
-                { kRewardArt.file, Rewards() },
                 { kHuntWordsArt.file, HuntWords() },
                 { kFairArt.file, Fair() },
                 { kEventsArt.file, Events() },

@@ -94,15 +94,16 @@ static constexpr ControlPlace kMenu[] = {
 DRAWN_LAYOUT(CFBattleCharMenu, { { 224, 216 }, {}, &kShadeArt }, kMenu);
 
 static constexpr ControlPlace kTimer[] = {
-    { .name = u"statictext_gagebar", .place = { 13, 36, 287, 45 }, .art = &kTurnBarArt, .part = { 0, 0, 274, 9 } },
-    { .name = u"statictext_number", .place = { 115, 1, 156, 35 }, .art = &kTurnDigitsArt, .part = { 1, 1, 41, 34 } },
-    { .name = u"statictext_number1", .place = { 143, 1, 184, 35 }, .art = &kTurnDigitsArt, .part = { 1, 1, 41, 34 } },
+    // from above the window on: below it stands who fights whom
+    { .name = u"statictext_gagebar", .place = { 13, 12, 287, 21 }, .art = &kTurnBarArt, .part = { 0, 0, 274, 9 } },
+    { .name = u"statictext_number", .place = { 115, -24, 156, 10 }, .art = &kTurnDigitsArt, .part = { 1, 1, 41, 34 } },
+    { .name = u"statictext_number1", .place = { 143, -24, 184, 10 }, .art = &kTurnDigitsArt, .part = { 1, 1, 41, 34 } },
     { .name = u"statictext_exptext", .place = { 20, 54, 80, 74 }, .color = kGold },
     { .name = u"statictext_exptextX2", .place = { 20, 54, 80, 74 }, .color = kGold },
     { .name = u"statictext_exptextX3", .place = { 20, 54, 80, 74 }, .color = kGold },
     { .name = u"statictext_expnum1", .place = { 84, 52, 111, 85 }, .art = &kGainDigitsArt, .part = { 0, 0, 27, 33 } },
 };
-DRAWN_LAYOUT(CFBattleTimer, { { 300, 90 }, { 0, 32 }, &kNoArt }, kTimer); // above who fights whom
+DRAWN_LAYOUT(CFBattleTimer, { { 300, 90 }, { 0, 56 }, &kNoArt }, kTimer);
 
 static constexpr ControlPlace kGain[] = {
     { .name = u"statictext_exp", .place = { 8, 2, 88, 22 }, .color = kGold, .text = 9958 },

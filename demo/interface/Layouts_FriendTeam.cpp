@@ -11,6 +11,8 @@
 
 using namespace demo;
 
+static constexpr Art kMenuSheetArt{ u"DUI/Demo/FriendMenu.tga", 140, 246, false }; // lies below whom it is about
+
 static constexpr ControlPlace kBase[] = {
     { .name = kCaption, .place = { 12, 4, 300, 24 }, .color = kGold, .text = 32002 },
     { .name = kCaption, .place = { 16, 38, 364, 58 }, .text = 32004 },
@@ -57,8 +59,8 @@ static constexpr ControlPlace kLeader[] = {
     { .name = u"colorstatic_expCur", .place = { 352, 350, 512, 368 }, .fontSize = 13 },
     { .name = u"colorstatic_expMax", .place = { 352, 368, 512, 386 }, .color = kDimText, .fontSize = 13 },
     { .name = u"button_ExpUse", .place = { 160, 336, 334, 362 }, .text = 31421 },
-    { .name = u"imagestatic_leadermenubg", .place = { 190, 72, 330, 318 }, .art = &kSheetArt }, // beside the names
-    { .name = u"button_leader_%s", .place = { 200, 88, 320, 114 }, .step = { 0, 35 }, .text = 31501, .textStep = 10 },
+    { .name = u"imagestatic_leadermenubg", .place = { 20, 44, 160, 290 }, .art = &kMenuSheetArt },
+    { .name = u"button_leader_%s", .place = { 30, 60, 150, 86 }, .step = { 0, 35 }, .text = 31501, .textStep = 10 },
 };
 DRAWN_LAYOUT(CFFriendTeamLeaderDlg, { { 524, 396 } }, kLeader);
 

@@ -545,13 +545,13 @@ namespace demo
                     return Fade(0xFFFFD680, far < 1 ? 1.6f * far * far * (1 - far) : 0.0f);
                 });
             Image compass(pixels, pixels), sun(pixels, pixels); // of the battlefield's wind; the sun stands beside it
-            DrawDisc(compass, { 2, 2, 62, 62 }, Fade(kNight, 0.7f), kBrass);
+            DrawDisc(compass, { 2, 2, 62, 62 }, Fade(kNight, 0.25f), kBrass);
             for (const Point tick : { Point{ 32, 6 }, Point{ 58, 32 }, Point{ 32, 58 }, Point{ 6, 32 } })
                 DrawDisc(compass, { tick.x - 3, tick.y - 3, tick.x + 3, tick.y + 3 }, kGold, kGold);
             DrawDisc(sun, { 2, 24, 18, 40 }, 0xFFFFE9A0, 0xFFF0B93C);
-            return SaveMapSign(u"COMPASS_MIDDLESPPED", compass, 120) && SaveMapSign(u"CLIMATE_SUN", sun, 200) &&
+            return SaveMapSign(u"COMPASS_MIDDLESPPED", compass, 84) && SaveMapSign(u"CLIMATE_SUN", sun, 150) &&
                    SaveMapSign(u"MakeJumpingChar_Fx", glow, 800) && SaveMapSign(u"minimap_arrow", player, 24) &&
-                   SaveMapSign(u"minimap_party", companion, 14) && SaveMapSign(u"ARROW_MIDDLESPEED", player, 60) &&
+                   SaveMapSign(u"minimap_party", companion, 14) && SaveMapSign(u"ARROW_MIDDLESPEED", player, 48) &&
                    SaveMapSign(u"MON_INVASION_MAP_02", invader, 56);
         }
 

@@ -30,8 +30,9 @@ namespace
         std::vector<Ranked> ranked;
         for (const OtherPlayer& other : kOtherPlayers)
             ranked.push_back({ other.name, other.id, other.level, perLevel * other.level });
-        ranked.push_back({ player.hero.name, player.GetConfig().charUnique, player.hero.level,
-            perLevel * player.hero.level + 11 * CountWon(player) });
+        if (!player.duels.empty()) // who has never fought has no rank
+            ranked.push_back({ player.hero.name, player.GetConfig().charUnique, player.hero.level,
+                perLevel * player.hero.level + 11 * CountWon(player) });
         std::ranges::sort(ranked, std::greater(), &Ranked::score);
         return ranked;
     }

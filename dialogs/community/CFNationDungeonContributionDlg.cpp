@@ -155,7 +155,7 @@ void CFNationDungeonContributionDlg::SetPersonRanking(const PersonContributions&
 {
     constexpr int32_t rows = PersonContributions::kRows;
     pager.SetCount(ranking.people, rows);
-    pager.SetPage(ranking.page - 1);
+    pager.SetPage(std::max(ranking.page, 1) - 1);
     list->RemoveAllItems();
     for (int32_t i = 0; i < rows; i++)
         if (ranking.points[i] > 0 && ranking.names[i][0] && ranking.guilds[i][0])

@@ -11,6 +11,8 @@
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIListBox.h"
 
+#include <algorithm>
+
 static constexpr Color kThere = 0xFFD7ABEC, kAway = 0xFF8A7A90;
 
 const DialogLayout& CFRecommendListDlg::Layout() const
@@ -84,7 +86,7 @@ void CFRecommendListDlg::Refresh()
     if (!page)
         return;
     pager.SetCount(page->pages, 1);
-    pager.SetPage(page->page - 1);
+    pager.SetPage(std::max<int32_t>(page->page, 1) - 1);
     list->RemoveAllItems();
     greetings.Clear();
     for (const RecommendedPage::Row& each : page->rows)

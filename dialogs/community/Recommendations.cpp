@@ -263,7 +263,7 @@ void CFRecommendPointInfoDlg::Refresh()
     if (!page)
         return;
     pager.SetCount(page->pages, 1);
-    pager.SetPage(page->page - 1);
+    pager.SetPage(std::max<int32_t>(page->page, 1) - 1);
     list->RemoveAllItems();
     for (int32_t i = 0; i < RecommendPointPage::kRows; i++)
     {

@@ -116,8 +116,8 @@ void FJarTurnInfoDlg::Refresh()
     if (!jar)
         return;
     used->SetText(Words(u"사용 턴 카운트 : %d").WithValues(jar->GetUsedTurns()));
-    left->SetText(
-        Words(u"남은 턴 카운트 : %d").WithValues(std::max(jar->GetStageInfo().turnLimit - jar->GetUsedTurns(), 0)));
+    left->SetText(Words(u"남은 턴 카운트 : %d")
+                      .WithValues(std::max<int64_t>(int64_t(jar->GetStageInfo().turnLimit) - jar->GetUsedTurns(), 0)));
 }
 
 // --- Somebody leads --------------------------------------------------------------------------------------------------
