@@ -113,7 +113,7 @@ bool cltClientLoginMgr::Login(const LoginRecord& typed)
         lastAttempt = now;
         if (state == kLoginStarted || state == kLoginConnected)
             pclClient->GetNetwork().Login().Close();
-        SetAccount(FieldText(typed.account).substr(0, 63));
+        SetAccount(std::u16string_view(typed.account).substr(0, 63));
         TransformPassword(typed, !IsSwitchedOff(LIMIT_LOGIN_ENCRYPT), password);
     }
     StartAttempt();
@@ -202,7 +202,7 @@ void cltClientLoginMgr::FillLoginRequest(FrontLoginRequest& request)
 {
     if (!machineText[0])
         GetMachineText(machineText);
-    MakeDigest(machineText, request.machineDigest);
+    request.machineDigest = MakeDigest(machineText);
     request.version = uint32_t(pclClient->GetVersion());
     request.testServer = GetIdcServerMode() > 0;
     request.provider = GetProviderCode();
@@ -221,9 +221,9 @@ void cltClientLoginMgr::SendLoginRequest()
     FillLoginRequest(request);
     if (!byLaunchString)
     {
-        CopyText(request.account, std::size(request.account), account);
-        std::copy(std::begin(password), std::end(password), request.password);
-        CopyText(request.launchString, std::size(request.launchString), pclClient->GetLaunchInfo().launchString);
+        request.account = account;
+        request.password = GetPassword();
+        request.launchString = pclClient->GetLaunchInfo().launchString;
     }
     else if (!FillFromLaunchString(request))
         return;
@@ -262,7 +262,7 @@ bool cltClientLoginMgr::FillFromLaunchString(FrontLoginRequest& request)
     {
         if (provider == 122 || account.empty())
             SetAccount(fields[1]);
-        CopyText(request.password, std::size(request.password), fields[3]);
+        request.password = fields[3];
     }
     else if (provider == 0 || provider == 2 || provider == 3)
     {
@@ -271,7 +271,7 @@ bool cltClientLoginMgr::FillFromLaunchString(FrontLoginRequest& request)
     }
     else
         return false;
-    CopyText(request.account, std::size(request.account), account);
+    request.account = account;
     return true;
 }
 

@@ -95,7 +95,7 @@ void CFRightMouseMiniDlg::Invite()
 void CFRightMouseMiniDlg::AddFriend()
 {
     FriendRequest request;
-    CopyText(request.name, std::size(request.name), name);
+    request.name = name;
     if (!name.empty())
         Send(request);
     CloseDialog();
@@ -114,7 +114,7 @@ void CFRightMouseMiniDlg::InviteToGuild()
         else
         {
             GuildInviteByName request;
-            CopyText(request.name, std::size(request.name), name);
+            request.name = name;
             Send(request);
         }
     }
