@@ -29,7 +29,6 @@ REGISTER_DIALOG(CFPartyInviteDlg, CFPartyInviteDlg::kId);
 void CFPartyInviteDlg::OnCreate()
 {
     constexpr float left = 720, top = 66;
-    text->SetWordWrap(true);
     SetPosition(int32_t(left * pclClient->GetScaleX()), int32_t(top * pclClient->GetScaleY()));
     KeepOnScreen();
     SetAlpha(0.8f);

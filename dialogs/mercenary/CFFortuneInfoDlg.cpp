@@ -85,7 +85,6 @@ void CFFortuneInfoDlg::OnCreate()
 {
     sales->ShowHeader(true);
     list->ShowHeader(true);
-    birthday->SetWordWrap(true);
     FillTitleCombo();
     SelectTab(kServices);
 }
