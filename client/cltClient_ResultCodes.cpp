@@ -240,7 +240,7 @@ static void GuildHistory(const Result&)
     for (const GuildEvent& event : guild->GetHistory())
         for (const auto& form : forms)
             if (form.kind == event.kind)
-                say(form.named ? Words(form.text).WithValues(FieldText(event.name), event.amount)
+                say(form.named ? Words(form.text).WithValues(event.name, event.amount)
                                : Words(form.text).WithValues(event.amount));
     say(u"--history end--");
 }

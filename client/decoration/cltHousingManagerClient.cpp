@@ -162,10 +162,6 @@ void cltHousingManagerClient::TakeInfo(const HouseInfo& news)
     info = news;
     info.positionCount = std::clamp<int16_t>(info.positionCount, 0, kHousePositions);
     info.type = info.type < int32_t(std::size(kHouseTypeTexts)) ? info.type : -1;
-    EndText(info.name);
-    EndText(info.ownerName);
-    for (HouseSolHall& sol : info.solHalls)
-        EndText(sol.name);
 }
 
 static bool IsSameHouse(const HouseInfo& a, const HouseInfo& b)
@@ -226,7 +222,7 @@ void cltHousingManagerClient::EnterHouse(const HouseInfo& news)
     for (const HouseZone& zone : info.zones) // surfaces ask for theirs when they are found
         if (zone.code > 0)
         {
-            const char letter = char(zone.name[0]);
+            const char letter = zone.name.empty() ? 0 : char(std::u16string_view(zone.name).front());
             GetDecorations().GetZones().AddZone(
                 { float(zone.limits[0]), float(zone.limits[2]), float(zone.limits[1]), float(zone.limits[3]) },
                 DECSYS::FindZones({ &letter, 1 }));
@@ -257,9 +253,9 @@ void cltHousingManagerClient::ShowPeople()
         if (position.charId <= 0 || people.HasPerson(position.charId) || !slot)
             continue;
         people.AddChar(slot, position.charId, own ? self.GetKind() : position.kind,
-            own       ? self.GetName()
-            : visitor ? visitor->name
-                      : nullptr,
+            own       ? std::u16string_view(self.GetName())
+            : visitor ? std::u16string_view(visitor->name)
+                      : std::u16string_view(),
             position.x, position.y);
     }
     FollowOwnFigure();

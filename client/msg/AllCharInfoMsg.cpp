@@ -52,7 +52,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ALLCHARINFO_PART2(const cltMsg& msg)
         return;
     if (!self->GetMaster().HasCharItem())
         self->CreateItemContainers();
-    self->SetName(FieldText(part->squad[0].name));
+    self->SetName(part->squad[0].name);
     Take(self->GetDictionary(), part->collection);
     for (const AllCharInfoSkills& skills : msg.Records<AllCharInfoSkills>(sizeof(AllCharInfoPart2), 1))
     {

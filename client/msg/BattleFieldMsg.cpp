@@ -23,7 +23,6 @@
 #include "game/char/cltCharClient.h"
 #include "game/common/Texts.h"
 #include "net/MsgBody.h"
-#include "net/MsgRecords.h"
 #include "present/cltTextMotion.h"
 
 static void TellAll(const std::u16string& text, LineColour colour = kLineWhite)
@@ -358,9 +357,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_GIVEUP(const cltMsg& msg)
     const auto record = msg.Body<BFGiveUp>();
     const cltBattleFieldRoomInfoClient& room = *GetBattleField()->GetRoom();
     if (record && record->team == room.GetOwnTeam())
-        TellAll(NotifyText(kGaveUp).With(
-                    u"user", std::u16string(FieldText(record->name)), u"map", GetText_Map(room.GetRoomDef().nameText)),
-            kLineRed);
+        TellAll(
+            NotifyText(kGaveUp).With(u"user", record->name, u"map", GetText_Map(room.GetRoomDef().nameText)), kLineRed);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_GIVEUP);
 

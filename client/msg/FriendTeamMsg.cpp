@@ -163,7 +163,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIEND_TEAM_LEADERINFO(const cltMsg& msg)
     auto& kept = GetFriendTeam()->leader;
     kept.personId = leader->personId;
     kept.level = leader->level;
-    CopyText(kept.name, std::size(kept.name), FieldText(leader->name));
+    CopyText(kept.name, std::size(kept.name), leader->name);
     RefreshDialog<CFFriendTeamMemberDlg>();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_LEADERINFO);
@@ -186,7 +186,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIEND_TEAM_NOTICE(const cltMsg& msg)
     const auto notice = msg.Body<FriendTeamNotice>();
     if (!notice || !GetFriendTeam())
         return;
-    const std::u16string_view name = FieldText(notice->name);
+    const std::u16string_view name = notice->name;
     const bool isLeader = notice->personId == GetFriendTeam()->leader.personId;
     const auto slideIn = [&](int32_t text)
     {

@@ -43,7 +43,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FUNITURESHOP_INFO(const cltMsg& msg)
     HouseInfo info;
     info.house = news->house;
     info.type = news->type;
-    std::ranges::copy(news->name, info.name);
+    info.name = news->name;
     info.owner = news->owner;
     info.map = news->map;
     info.positionCount = std::min<int16_t>(news->positionCount, std::size(news->positions));
@@ -280,7 +280,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGBUYITEM(const cltMsg& msg)
     }
     else if (news->result == HousePurchaseNews::kNoRoom)
         ShowLine(NotifyText(707), kLineRed);
-    else if (news->result == HousePurchaseNews::kDone && FieldText(news->buyer) == self->GetName())
+    else if (news->result == HousePurchaseNews::kDone && news->buyer == self->GetName())
         ShowLine(NotifyText(20).WithValues(ItemName(news->item, news->variant)));
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGBUYITEM);

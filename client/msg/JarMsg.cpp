@@ -131,10 +131,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_AREARANK);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_JAR_NOTICENEWRANK(const cltMsg& msg)
 {
-    auto told = msg.Body<JarNewRank>();
+    const auto told = msg.Body<JarNewRank>();
     if (!told || !FindOwnChar() || GetServerKind() != ServerInfo::kWithJar)
         return;
-    EndText(told->name);
     if (auto* const dialog = GetOrOpenDialog<FJarRefreshRankdPopupDlg>())
         dialog->ShowNotice(told->server, told->name, told->rank);
 }

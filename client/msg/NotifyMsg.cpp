@@ -513,7 +513,7 @@ namespace
         const bool refuses = self && !IsGameMaster(self);
         PrivateChatManager* const chats = pclClient->GetPrivateChats();
         PrivateChatMember partner{ .personId = notice.Value(1), .charId = notice.Value(2) };
-        CopyText(partner.name, std::size(partner.name), texts::NoticeBox.Get());
+        partner.name = texts::NoticeBox.Get();
         if (chats && !chats->IsRejected(partner.personId) &&
             !(refuses && pclClient->IsClientCharUnique(partner.charId)))
             chats->OnWhisper(partner, InterfaceText(953).Get(), 0, pclClient->GetDefaultChatColor(), notice.Value(4));

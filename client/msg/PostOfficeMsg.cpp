@@ -49,7 +49,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_POSTOFFICE_GETRECORD(const cltMsg& msg)
             .date = entry.date,
             .period = entry.period,
             .server = entry.server });
-        std::ranges::copy(entry.name, record.name);
+        record.name = entry.name;
     }
     GetPostOffice()->SetRecordsArrived(true);
 }

@@ -33,7 +33,7 @@ void TakeHallPlace(cltStoredSolInfo* stored, const HallPlace& news)
     stored->SetPeriod(DateOf(news.period));
     stored->storedPeriod = DateOf(news.rented);
     std::memcpy(stored->GetRecord().skills, news.skills, sizeof news.skills);
-    stored->SetName(FieldText(news.name));
+    stored->SetName(news.name);
 }
 
 static void TakePlace(int32_t index, const HallPlace& news) { TakeHallPlace(FindPlace(index), news); }

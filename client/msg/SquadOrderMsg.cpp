@@ -76,8 +76,8 @@ static void RenameInHouse(const NewSolName& news)
     HouseSolHall* const sol = news.target == CFSolChangeNameDlg::kLivesInHouse ? house.FindSolHall(news.key) : nullptr;
     if (!employee && !sol)
         return;
-    const std::u16string name(FieldText(news.name));
-    CopyText(employee ? employee->name : sol->name, std::size(news.name), name);
+    const std::u16string name(news.name);
+    (employee ? employee->name : sol->name) = news.name;
     ShowLine(NotifyText(1838).With(u"name", KindName(employee ? employee->shownKind : sol->kind), u"changename", name));
     const int32_t slot = employee ? employee->number
                                   : cltHousingCharManager::kFirstFacilityNpc + int32_t(sol - house.GetInfo().solHalls);
@@ -99,7 +99,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SETSOLNAME(const cltMsg& msg)
     cltSolInfo* const sol = news ? FindOwnMember(news->place, 1) : nullptr;
     if (!sol)
         return;
-    sol->SetName(FieldText(news->name));
+    sol->SetName(news->name);
     const std::u16string kind = KindName(sol->GetKind());
     ShowLine(NotifyText(kRenamed).With(u"$slot", news->place + 1, u"kindname", kind.c_str(), u"solname",
         *sol->GetName() ? sol->GetName() : kind.c_str()));

@@ -65,6 +65,7 @@ DRAWN_LAYOUT(CFFreeBoardViewDlg, { { 400, 266 } }, kNotice);
 static constexpr Point kNextOrder = { 56, 0 };
 
 static constexpr ControlPlace kOrders[] = {
+    Heading(kCaption, { 12, 4, 260, 24 }, 40232),
     Heading(u"colorstatic_reserveinfo1", { 16, 34, 296, 52 }),
     Line(u"colorstatic_reserveinfo2", { 16, 54, 296, 72 }),
     Many(Picture(u"imagestatic_itemback%d", { 16, 80, 60, 124 }, kPlaceArt), kNextOrder),

@@ -69,6 +69,7 @@ static constexpr ControlPlace kChoice[] = {
 DRAWN_LAYOUT(FItemRotationSynthesizeRegist, { { 248, 340 }, {}, &kNoArt }, kChoice);
 
 static constexpr ControlPlace kConfirm[] = {
+    Heading(kCaption, { 12, 4, 300, 24 }, 40233),
     Many(Picture(u"imagestatic_item%d", { 20, 50, 68, 98 }, kPlaceArt), { 50, 0 }),
     Many(Picture(u"listview_item%d", { 22, 52, 68, 98 }, kNoArt), { 50, 0 }),
     Lines(u"colorstatic_ItemName", { 20, 115, 340, 153 }),
@@ -79,6 +80,7 @@ static constexpr ControlPlace kConfirm[] = {
 DRAWN_LAYOUT(FItemSynthesizeConfirm, { { 360, 202 } }, kConfirm);
 
 static constexpr ControlPlace kSeason[] = {
+    Heading(kCaption, { 12, 4, 300, 24 }, 40156),
     Field(u"statictext_viewsize", { 20, 40, 180, 240 }),
     Push(u"button_Prev", { 20, 250, 60, 274 }, 9542),
     Push(u"button_Dictionary", { 290, 250, 430, 274 }, 12873),

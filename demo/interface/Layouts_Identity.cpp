@@ -119,6 +119,7 @@ static constexpr ControlPlace kByQuestion[] = {
 DRAWN_LAYOUT(CFSecondPassAuthQADlg, kProofPart, kByQuestion);
 
 static constexpr ControlPlace kCard[] = {
+    Heading(kCaption, { 12, 4, 240, 24 }, 40230),
     Lines(u"colorstatic_Info_View", { 16, 36, 284, 76 }, 40087),
     Line(u"colorstatic_Line_A_Quest", { 60, 86, 140, 106 }, 40088),
     Line(u"colorstatic_Line_B_Quest", { 60, 114, 140, 134 }, 40089),
@@ -130,6 +131,7 @@ static constexpr ControlPlace kCard[] = {
 DRAWN_LAYOUT_OF(535, { { 300, 212 } }, kCard);
 
 static constexpr ControlPlace kKeyOnly[] = {
+    Heading(kCaption, { 12, 4, 220, 24 }, 40079),
     Field(u"editbox_otpkey", { 40, 42, 220, 66 }),
     Push(u"button_ok", { 26, 80, 126, 104 }, 31134),
     Push(u"button_cancel", { 134, 80, 234, 104 }, 9607),
@@ -144,6 +146,7 @@ static constexpr ControlPlace kKeyboard[] = {
 DRAWN_LAYOUT_OF(671, { { 456, 216 }, { 284, 530 } }, kKeyboard);
 
 static constexpr ControlPlace kTerms[] = {
+    Heading(kCaption, { 12, 4, 300, 24 }, 40231),
     Picture(u"imagestatic_bg0", { 14, 34, 586, 400 }),
     Lines(u"colorstatic_terminfo", { 24, 42, 576, 392 }),
     Push(u"button_prev", { 230, 408, 270, 430 }, 9542),

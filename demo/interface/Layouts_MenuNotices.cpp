@@ -19,7 +19,8 @@ static constexpr ControlPlace kAboutStrength[] = {
 };
 DRAWN_LAYOUT_OF(487, { { 254, 186 }, { 60, 200 } }, kAboutStrength);
 
-static constexpr ControlPlace kRest[] = { Lines(u"statictext_TiredInfoText", { 16, 34, 284, 134 }, 0, 13) };
+static constexpr ControlPlace kRest[] = { Heading(kCaption, { 12, 4, 260, 24 }, 40235),
+    Lines(u"statictext_TiredInfoText", { 16, 34, 284, 134 }, 0, 13) };
 DRAWN_LAYOUT_OF(485, { { 300, 146 }, { 60, 200 } }, kRest);
 
 // The window puts its buttons below each other.
@@ -63,7 +64,7 @@ static constexpr ControlPlace kCharge[] = {
 DRAWN_LAYOUT_OF(722, { { 360, 40 }, { 200, 54 } }, kCharge);
 
 static constexpr ControlPlace kRegulars[] = {
-    Heading(u"imagestatic_bg1", { 0, 0, 1, 1 }),
+    Heading(kCaption, { 12, 4, 260, 24 }, 40236),
     Push(u"button_exit", { 90, 36, 210, 60 }, 9060),
 };
 DRAWN_LAYOUT_OF(748, { { 300, 74 } }, kRegulars);

@@ -87,6 +87,7 @@ static constexpr std::span<const ControlPlace> kOnlyPicture;
 DRAWN_LAYOUT_OF(616, { { 320, 80 }, { 352, 100 }, &kBattleOverArt }, kOnlyPicture);
 
 static constexpr ControlPlace kBoardTools[] = {
+    Heading(kCaption, { 12, 4, 220, 24 }, 40234),
     Many(Push(u"button_Mission%s", { 14, 34, 70, 58 }, 40185), { 60, 0 }, 4, { 0, 28 }, 1),
     Push(u"button_BoardInit", { 14, 150, 250, 174 }),
     Push(u"button_BoardComplete", { 14, 178, 250, 202 }),

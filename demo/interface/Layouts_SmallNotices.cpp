@@ -31,12 +31,14 @@ static constexpr ControlPlace kBackToLogin[] = {
 DRAWN_LAYOUT_OF(548, { { 360, 64 }, { 332, 280 }, &kDropArt }, kBackToLogin);
 
 static constexpr ControlPlace kPersonEvent[] = {
+    Heading(kCaption, { 12, 4, 300, 24 }, 9922),
     Picture(u"imagestatic_bg1", { 20, 70, 340, 150 }, kSpecialDayArt),
     Picture(u"imagestatic_event", { 14, 34, 346, 186 }, kNoArt),
 };
 DRAWN_LAYOUT_OF(437, { { 360, 200 } }, kPersonEvent);
 
 static constexpr ControlPlace kCafe[] = {
+    Heading(kCaption, { 12, 4, 280, 24 }, 40228),
     Lines(u"pcroominfo", { 16, 36, 304, 110 }, 40026),
 };
 DRAWN_LAYOUT_OF(443, { { 320, 122 } }, kCafe);

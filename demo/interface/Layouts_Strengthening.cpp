@@ -17,7 +17,6 @@ static constexpr Rect kTitle = { 30, 4, 248, 24 }, kGauge = { 16, 190, 262, 198 
                       kWords = { 22, 128, 256, 182 }, kWordsBack = { 16, 124, 262, 186 };
 static constexpr Rect kFirstButton = { 16, 204, 96, 228 }, kMiddleButton = { 99, 204, 179, 228 },
                       kLastButton = { 182, 204, 262, 228 };
-static constexpr Rect kHelpInTitle = { 231, 4, 251, 23 };
 
 static constexpr ControlPlace Bar(std::u16string_view name)
 {

@@ -118,6 +118,7 @@ static constexpr ControlPlace kKeptMercenary[] = {
 DRAWN_LAYOUT_OF(278, { { 394, 228 }, { 60, 0 } }, kKeptMercenary);
 
 static constexpr ControlPlace kWanderer[] = {
+    Heading(kCaption, { 12, 4, 300, 24 }, 40229),
     Lines(u"colorstatic_main", { 16, 36, 344, 140 }, 0, 15),
     Push(u"button_ok", { 120, 150, 240, 174 }, 40062),
 };

@@ -70,7 +70,7 @@ SolRecord DescribeMember(const Fighter& member)
     record.semiAuto = member.semiAuto;
     record.skin = member.skin;
     std::ranges::copy(member.skills, record.skills);
-    std::ranges::copy(member.name, record.name);
+    CopyText(record.name, std::size(record.name), member.name);
     return record;
 }
 

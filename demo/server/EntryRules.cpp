@@ -150,7 +150,7 @@ static void TellAll(GamePeer& player)
         person.tutorialStep = config.overview ? 0 : 1;
     person.autoBattles = 30;
     TellSquad(player, person);
-    CopyText(person.squad[0].name, std::size(person.squad[0].name), player.hero.name);
+    person.squad[0].name = player.hero.name;
     player.Send(GAMEMSG_RESPONSE_ALLCHARINFO_PART2, person);
     TellGestures(player); // before he is there: he has known them all along
     AllCharInfoPart3 things;

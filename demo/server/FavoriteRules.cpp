@@ -24,8 +24,8 @@ static void RenamePlace(GamePeer& player, const FavoriteEditRequest& request)
     if (request.index >= player.favorites.size())
         return;
     FavoriteEdited answer{ .index = request.index };
-    std::ranges::copy(request.name, answer.name);
-    std::ranges::copy(request.name, player.favorites[request.index].name);
+    answer.name = request.name;
+    player.favorites[request.index].name = request.name;
     player.Send(GAMEMSG_RESPONSE_FAVORITE_EDIT, answer);
 }
 ON_REQUEST(FavoriteEditRequest::kType, RenamePlace);

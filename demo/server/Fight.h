@@ -19,8 +19,8 @@ struct Fighter
     SolSkillSlot skills[5];
     int16_t skillPoints = 5;
     bool rests = false, semiAuto = false;
-    int32_t skin = 0;       // that he wears
-    char16_t name[24] = {}; // else that of his kind
+    int32_t skin = 0;   // that he wears
+    TextField<24> name; // else that of his kind
     bool acted = false, onGuard = false, taken = false;
 
     bool IsAlive() const { return life > 0 && !rests; }

@@ -44,7 +44,7 @@ namespace
         for (const Ranked& each : RankPlayers(player))
         {
             Entry& entry = entries[rank++];
-            CopyText(entry.name, std::size(entry.name), each.name);
+            entry.name = each.name;
             fill(entry, each, rank);
         }
     }

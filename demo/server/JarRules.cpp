@@ -69,13 +69,13 @@ static JarRanks RankAll(GamePeer& player, int32_t area, int32_t points, int32_t 
 {
     JarRanks all{ .area = area };
     all.own = { .server = 1, .person = player.GetConfig().charUnique, .value4 = stage, .value3 = points };
-    CopyText(all.own.name, std::size(all.own.name), player.hero.name);
+    all.own.name = player.hero.name;
     std::vector<JarRank> ranks;
     for (size_t i = 0; i < std::size(kLeaders); i++)
     {
         JarRank& each = ranks.emplace_back(
             JarRank{ .server = 1, .person = kOtherPlayers[i].id, .value4 = 3, .value3 = kLeaders[i] });
-        CopyText(each.name, std::size(each.name), kOtherPlayers[i].name);
+        each.name = kOtherPlayers[i].name;
     }
     if (points > 0)
         ranks.push_back(all.own);
@@ -149,7 +149,7 @@ static void ClimbOut(GamePeer& player)
         if (result.rank == 1)
         {
             JarNewRank news{ .server = 1, .rank = 1 };
-            CopyText(news.name, std::size(news.name), player.hero.name);
+            news.name = player.hero.name;
             player.Send(GAMEMSG_RESPONSE_JAR_NOTICENEWRANK, news);
         }
     }

@@ -10,7 +10,6 @@
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
-#include "net/MsgRecords.h"
 #include "present/managers/NumberTexts.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIDialogResourceManager.h"
@@ -158,7 +157,7 @@ void CFBattleFieldContributeDlg::SetContribution(const BFContribution& record)
     for (const BFScoreEntry* const entry : entries)
     {
         CDUIListBoxItem row;
-        row.SetColumnText(0, std::u16string(FieldText(entry->name)));
+        row.SetColumnText(0, entry->name);
         row.SetColumnText(1, Format(u"%d", entry->level));
         if (const int32_t icon = FindWeaponIcon(entry->kind); icon >= 0)
             row.SetColumnIcon(

@@ -12,7 +12,6 @@
 #include "game/common/ClassTypes.h"
 #include "game/common/SkillRecord.h"
 #include "game/common/Texts.h"
-#include "net/MsgRecords.h"
 #include "present/ShapeRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUICheckBox.h"
@@ -84,7 +83,7 @@ void CFBattleFieldEntryDlg::OnCreate()
     if (!field)
         return;
     const BFRoomDef& def = field->GetRoomDef();
-    map->SetTexture(Format(u"DUI/Interface/%sMainMapImage.tga", std::u16string(FieldText(def.picture))).c_str());
+    map->SetTexture(Format(u"DUI/Interface/%sMainMapImage.tga", def.picture).c_str());
     if (def.missionText > 0)
         mission->SetText(GetText_TBSMission(def.missionText));
 }

@@ -9,7 +9,6 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
-#include "net/MsgRecords.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
@@ -43,8 +42,8 @@ REGISTER_DIALOG(CFBattleFieldPopUpDlg, CFBattleFieldPopUpDlg::kId);
 void CFBattleFieldPopUpDlg::OnCreate()
 {
     const cltBattleFieldRoomInfoClient* const field = FindFieldRoom();
-    if (const std::u16string_view name = field ? FieldText(field->GetRoomDef().picture) : u""; !name.empty())
-        picture->SetTexture(Format(u"DUI/Interface/%s_314X317.tga", std::u16string(name)).c_str());
+    if (field && !field->GetRoomDef().picture.empty())
+        picture->SetTexture(Format(u"DUI/Interface/%s_314X317.tga", field->GetRoomDef().picture).c_str());
     fieldName->SetText(GetFieldMapName());
     PlaceBesideLeftMenuButton(*this, kMenuButton);
 }

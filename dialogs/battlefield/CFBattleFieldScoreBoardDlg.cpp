@@ -7,7 +7,6 @@
 #include "game/common/AttackWords.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/cltKindInfo.h"
-#include "net/MsgRecords.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
@@ -103,7 +102,7 @@ void CFBattleFieldScoreBoardDlg::ShowScores()
         const char16_t* const job = kind ? GetAttackTypeName(kind->GetAttackClass(), 0) : nullptr;
         CDUIListBoxItem row;
         row.SetColumnText(0, Format(u"%d", scores->GetCount() + 1));
-        row.SetColumnText(1, std::u16string(FieldText(entry.name)));
+        row.SetColumnText(1, entry.name);
         row.SetColumnText(2, Format(u"%d", entry.level));
         row.SetColumnText(3, job ? job : u"");
         row.SetColumnText(4, Format(u"%d", entry.first));

@@ -75,7 +75,7 @@ void CFRecommendListDlg::BrowseOwn()
 void CFRecommendListDlg::Ask()
 {
     RecommendedRequest request{ .person = person, .page = pager.page + 1 };
-    CopyText(request.name, std::size(request.name), name);
+    request.name = name;
     Send(request);
 }
 
@@ -95,7 +95,7 @@ void CFRecommendListDlg::Refresh()
             continue;
         CDUIListBoxItem row;
         row.SetColor(each.isOnline ? kThere : kAway);
-        row.SetColumnTextAndValue(0, std::u16string(FieldText(each.name)), each.person);
+        row.SetColumnTextAndValue(0, each.name, each.person);
         row.SetColumnTextAndValue(1, texts::LevelOf.WithValues(each.level), each.isOnline);
         row.SetColumnText(2, Format(u"%d", each.followers));
         list->AddItem(row);

@@ -100,16 +100,16 @@ void CFGMEventRankInfoDlg::ShowPage()
         CDUIListBoxItem row;
         row.SetColumnText(0, Format(u"%d", i + 1));
         row.SetColumnTextAndValue(
-            1, hasLeft ? std::u16string(InterfaceText(5073).Get()) : OrDash(FieldText(entry.name)), entry.charId);
-        row.SetColumnText(2, OrDash(FieldText(entry.guild)));
+            1, hasLeft ? std::u16string(InterfaceText(5073).Get()) : OrDash(entry.name), entry.charId);
+        row.SetColumnText(2, OrDash(entry.guild));
         row.SetColumnText(3, OrDash(entry.points));
         if (hasLeft)
             row.SetColor(gone);
         list->AddItem(row);
     }
     myRank->SetText(OrDash(ranks.ownRank));
-    myName->SetText(OrDash(FieldText(ranks.own.name)));
-    myGuild->SetText(OrDash(FieldText(ranks.own.guild)));
+    myName->SetText(OrDash(ranks.own.name));
+    myGuild->SetText(OrDash(ranks.own.guild));
     myPoints->SetText(OrDash(ranks.own.points));
 }
 

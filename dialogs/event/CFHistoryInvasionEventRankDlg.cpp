@@ -74,7 +74,7 @@ static CDUIListBoxItem MakeRow(int32_t rank, const GmEventRank& entry)
     if (entry.points < 1)
         return RankRow(rank, none, none);
     char16_t name[32];
-    ResolveTextRef(name, std::size(name), std::u16string(FieldText(entry.name)).c_str());
+    ResolveTextRef(name, std::size(name), std::u16string(entry.name).c_str());
     CDUIListBoxItem row =
         RankRow(rank, std::u16string(entry.isPresent ? name : InterfaceText(hasLeft).Get()), entry.points);
     if (!entry.isPresent)

@@ -5,7 +5,6 @@
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/world/cltMapManager.h"
-#include "net/MsgRecords.h"
 #include "present/managers/cltGMEventClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIStatic.h"
@@ -64,7 +63,7 @@ void CFRideranEventDlg::Show()
     if (!events)
         return;
     const char16_t* const map = pclClient->GetMapManager()->GetMapName(events->GetHunt().map);
-    title->SetText(texts::EventName.With(u"eventname", std::u16string(FieldText(events->GetHunt().name)).c_str()));
+    title->SetText(texts::EventName.With(u"eventname", events->GetHunt().name));
     place->SetText(InterfaceText(4926).With(u"mapname", map ? map : u""));
     Action();
 }

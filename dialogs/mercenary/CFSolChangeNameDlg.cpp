@@ -43,12 +43,12 @@ void CFSolChangeNameDlg::OnCreate()
     newName->SetMaxLength(kLongest);
 }
 
-void CFSolChangeNameDlg::Open(Target who, int64_t id, int32_t newKind, const char16_t* name)
+void CFSolChangeNameDlg::Open(Target who, int64_t id, int32_t newKind, std::u16string_view name)
 {
     target = who;
     solId = id;
     kind = newKind;
-    oldName->SetText(*name ? name : FindKindName(kind));
+    oldName->SetText(name.empty() ? FindKindName(kind) : name);
     newName->ClearText();
     SetVisible(true);
 }
@@ -114,7 +114,7 @@ void CFSolChangeNameDlg::Confirm()
         [this, name]
         {
             SolNameRequest request{ .place = uint8_t(place), .id = solId, .target = target };
-            CopyText(request.name, std::size(request.name), name);
+            request.name = name;
             Send(request);
             CloseDialog();
         });

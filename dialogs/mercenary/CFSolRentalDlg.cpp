@@ -67,7 +67,8 @@ void CFSolRentalDlg::FillList(int32_t npcKind)
     {
         const SolRentalOffer* const offer = pclClient->GetLeagueSolRental()->GetEntry(i);
         const int32_t kind = offer ? KindOf(*offer) : 0;
-        if (!kind || (npcKind > 0 && pclClient->GetKindInfoSet()->FindKindIndexByWideCode(offer->npc) != npcKind))
+        if (!kind || (npcKind > 0 && pclClient->GetKindInfoSet()->FindKindIndexByWideCode(
+                                         std::u16string(offer->npc).c_str()) != npcKind))
             continue;
         std::u16string name = InterfaceText(kLine).With(u"name", FindKindName(kind), u"$term", offer->term);
         if (offer->needsService > 0)

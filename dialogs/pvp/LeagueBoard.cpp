@@ -173,8 +173,8 @@ void CFLeagueRankDlg::SetWeeklyTournamentRecord(const cltMsg& msg)
                                    time.day, u"$hour", time.hour, u"$min", time.minute),
             entry.name, entry.result < std::size(results) ? results[entry.result] : TextId(),
             InterfaceText(1333).With(u"$win", entry.won, u"$lose", entry.lost, u"$victory", entry.victories),
-            ClassName(entry.leagueClass), entry.level, OrDash(FieldText(entry.guild)),
-            isShared ? std::u16string(FieldText(entry.server)) : OrDash(FieldText(entry.nation))));
+            ClassName(entry.leagueClass), entry.level, OrDash(entry.guild),
+            isShared ? std::u16string(entry.server) : OrDash(entry.nation)));
     }
     SetRows(std::move(rows));
 }
@@ -183,7 +183,7 @@ void CFLeagueRankDlg::SetTeamLeagueResult(const cltMsg& msg)
 {
     std::vector<CDUIListBoxItem> rows;
     for (const TeamLeagueRank entry : msg.Records<TeamLeagueRank>(int32_t(sizeof(int32_t)), kEntries))
-        if (entry.rank > 0 && entry.name[0])
+        if (entry.rank > 0 && !entry.name.empty())
             rows.push_back(RankRow(entry.rank, entry.name, entry.victories, entry.points, entry.level, entry.guild,
                 entry.nation, NameOfServer(entry.server)));
     SetRows(std::move(rows));

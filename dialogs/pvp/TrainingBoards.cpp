@@ -222,7 +222,7 @@ void cltMaxLevIndun_RankingDlg::ShowPage()
     for (int32_t i = pager.First(); i < pager.End(); i++)
     {
         const MaxLevelRank& entry = ranks[size_t(i)];
-        list->AddItem(row(Format(u"%d", int64_t(entry.rank) + 1), FieldText(entry.name), entry.server, entry));
+        list->AddItem(row(Format(u"%d", int64_t(entry.rank) + 1), entry.name, entry.server, entry));
     }
     CDUIListBoxItem self =
         row(own.rank < 0 ? u"--" : Format(u"%d", int64_t(own.rank) + 1), OwnName(), pclClient->GetOwnServer(), own);

@@ -91,8 +91,8 @@ void CFExitGameModeDlg::ShowEventRate()
     const cltEventSwitchTable* const events = pclClient->GetEventSwitches();
     const cltCharClient* const self = FindOwnChar();
     const int32_t event = events && self ? events->FindEvent(moreExperience, self->GetLevel()) : -1;
-    const char16_t* const rate = event >= 0 ? events->GetTextAt(moreExperience, event) : nullptr;
-    SetEventMode(event >= 0, rate ? float(ParseInt(rate)) / 100 : 0);
+    const std::u16string_view rate = event >= 0 ? events->GetTextAt(moreExperience, event) : std::u16string_view();
+    SetEventMode(event >= 0, float(ParseInt(std::u16string(rate))) / 100);
 }
 
 void CFExitGameModeDlg::Choose(int32_t way)

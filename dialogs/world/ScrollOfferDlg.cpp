@@ -82,8 +82,8 @@ void ScrollOfferDlg::ShowOffer(const StoneTimerFunction& scroll)
         .weekPrice = scroll.values[1],
         .monthPrice = scroll.values[2],
         .value = scroll.value };
-    CopyText(offer.name, std::size(offer.name), scroll.name);
-    CopyText(offer.description, std::size(offer.description), scroll.description);
+    offer.name = scroll.name;
+    offer.description = scroll.description;
 
     const cltItemManagerCommon* const items = FindItemManager();
     const char16_t* const known = items ? items->GetItemName(offer.priceItem) : nullptr;
