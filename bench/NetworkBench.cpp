@@ -27,7 +27,7 @@ static void MessagesToHandlers(benchmark::State& state)
     }
 
     WorldRecord& world = client.GetLoginMgr()->GetChosenWorld();
-    CopyText(world.address, std::size(world.address), u"127.0.0.1");
+    world.address = u"127.0.0.1";
     world.port = listener.LocalAddress().port;
     client.GetLoginMgr()->SetMovePending(true); // no login server is needed
     client.GetLoginMgr()->SetState(kLoginWorldChosen);

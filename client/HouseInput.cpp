@@ -63,7 +63,7 @@ static void TalkTo(int32_t slot)
         if (auto* const steward = pclClient->GetOrOpenDialog<CFHouseStewardDlg>())
             steward->Show();
     }
-    else if (slot >= cltHousingCharManager::kFirstFacilityNpc && slot < cltHousingCharManager::kHost)
+    else if (cltHousingCharManager::IsMercenary(slot))
     {
         auto* const talk = House().IsOwnedByPlayer() ? pclClient->GetOrOpenDialog<CFHouseSolDlg>() : nullptr;
         if (talk)

@@ -5,7 +5,6 @@
 #include <string>
 
 std::u16string GetWindowTitle();
-bool IsWorldViewOn();                  // the player has not hidden names and menus for a picture
 void HandleDevHotKey(int32_t command); // 40112 and 40113 tools, 40114 game master
 void ProcessPendingQuit();             // ends the main loop when RequestExit's time has come
 void RenderWorldStep();

@@ -37,15 +37,12 @@
 #include "present/cltTutorialManager.h"
 #include "present/managers/cltDAVClient.h"
 #include "present/managers/cltEventTournamentManager.h"
+#include "ui/CDUIDialogResourceManager.h"
 #include "ui/cltDUIManager.h"
 
 using namespace platform;
 
 static constexpr int32_t kFrontExitDlg = 10;
-
-static bool worldView = true; // names and menus are shown
-
-bool IsWorldViewOn() { return worldView; }
 
 // The player went elsewhere, or came back.
 static void OnActivate(bool active)
@@ -167,13 +164,12 @@ static bool IsTyping()
 static void ToggleInterface()
 {
     constexpr int32_t kShown = 436, kHidden = 435, kBeginners = 20;
-    const cltCharClient* const self = FindOwnChar();
-    if (!self || !pclClient->GetDUIManager())
+    if (!pclClient->GetDUIManager())
         return;
-    worldView = !worldView;
-    ShowInterface(worldView);
-    if (self->GetLevel() < kBeginners)
-        ShowLine(NotifyText(worldView ? kShown : kHidden));
+    const bool shows = !pclClient->GetDUIManager()->GetResourceManager()->IsUIVisible();
+    ShowInterface(shows);
+    if (const cltCharClient* const self = FindOwnChar(); self && self->GetLevel() < kBeginners)
+        ShowLine(NotifyText(shows ? kShown : kHidden));
 }
 
 static bool UseQuickSlot(int32_t slot)

@@ -9,7 +9,6 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
-#include "net/MsgRecords.h"
 #include "net/records/Battle.h"
 #include "present/cltBattleCharManager.h"
 #include "present/cltTextAniManager.h"

@@ -161,44 +161,44 @@ bool cltClient::SendSecretChat(const SecretChatRequest& request)
     if (request.personId > 0 && persons && persons->GetPersonId(own) == request.personId && !IsGameMaster())
         return refuse(379);
     const PrivateChatManager* const chats = GetPrivateChats();
-    if (chats && ((*request.name && chats->IsRejectedName(request.name)) ||
+    if (chats && (chats->IsRejectedName(std::u16string(request.name).c_str()) ||
                      (request.personId > 0 && chats->IsRejected(request.personId))))
         return refuse(1293);
     return SendMsg(cltMsg(SecretChatRequest::kType, sizeof(request), &request));
 }
 
-bool cltClient::RequestSecretChatByCharId(int32_t charId, const char16_t* name, int32_t serverId)
+bool cltClient::RequestSecretChatByCharId(int32_t charId, std::u16string_view name, int32_t serverId)
 {
     SecretChatRequest request;
     request.charId = charId;
     request.serverId = serverId;
-    CopyText(request.name, std::size(request.name), name ? name : u"");
+    request.name = name;
     return charId > 0 && SendSecretChat(request);
 }
 
-bool cltClient::RequestSecretChatByPersonId(int32_t personId, const char16_t* name, int32_t serverId)
+bool cltClient::RequestSecretChatByPersonId(int32_t personId, std::u16string_view name, int32_t serverId)
 {
     SecretChatRequest request;
     request.personId = personId;
     request.serverId = serverId;
-    CopyText(request.name, std::size(request.name), name ? name : u"");
+    request.name = name;
     return personId > 0 && SendSecretChat(request);
 }
 
-bool cltClient::RequestSecretChatByName(const char16_t* name, const char16_t* message)
+bool cltClient::RequestSecretChatByName(std::u16string_view name, std::u16string_view message)
 {
     SecretChatRequest request;
-    CopyText(request.name, std::size(request.name), name ? name : u"");
-    CopyText(request.text, std::size(request.text), message ? message : u"");
-    return *request.name && SendSecretChat(request);
+    request.name = name;
+    request.text = message;
+    return !request.name.empty() && SendSecretChat(request);
 }
 
-bool cltClient::RequestSecretChatByKey(int32_t server, int32_t personId, const char16_t* text)
+bool cltClient::RequestSecretChatByKey(int32_t server, int32_t personId, std::u16string_view text)
 {
     SecretChatRequest request;
     request.personId = personId;
     request.serverId = server;
-    CopyText(request.text, std::size(request.text), text ? text : u"");
+    request.text = text;
     return personId > 0 && SendSecretChat(request);
 }
 

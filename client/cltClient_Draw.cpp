@@ -1,11 +1,11 @@
 // What is drawn over the world, in its order: first what belongs into the picture, then the interface.
 #include "base/NProfiler.h"
-#include "client/Shell.h"
 #include "engine/world/N3DCBackgroundLoader.h"
 #include "engine/world/NCharManager.h"
 #include "engine/world/NProcessDistributor.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/PlayerNews.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/battle/cltBulletManager.h"
 #include "game/battle/cltSmokeManager.h"
@@ -39,7 +39,6 @@
 #include "present/cltTextMotion.h"
 #include "present/cltTutorialManager.h"
 #include "present/managers/cltHousingCharManager.h"
-#include "ui/CDialogInterface.h"
 #include "ui/cltDUIManager.h"
 
 static constexpr int32_t kBattleRuns = 3;
@@ -67,7 +66,7 @@ void cltClient::RegisterAfterRenderUpdater()
 void cltClient::DisplayCharNames()
 {
     PROFILE("cltClient::DisplayCharNames");
-    if (!IsInWorld() || !IsWorldViewOn() || !GetCharManager())
+    if (!IsInWorld() || !GetCharManager())
         return;
     const cltCharClient* self = FindOwnChar();
     if (IsInBattleField())
@@ -134,11 +133,11 @@ void cltClient::GameDraw10()
 static bool IsLoadingShown(const cltClient& client) { return client.GetLoading() && client.GetLoading()->IsShown(); }
 
 // On the way into the game.
-static bool HasToChoose(cltClient& client)
+static bool HasToChoose()
 {
     constexpr int32_t worlds = 32, login = 34, heroes = 35, quickLogin = 745;
-    const auto isOpen = [&](int32_t id) { return client.GetDialog(id) && client.GetDialog(id)->IsVisible(); };
-    return !client.IsGameEntered() && (isOpen(worlds) || isOpen(login) || isOpen(heroes) || isOpen(quickLogin));
+    return !pclClient->IsGameEntered() &&
+           (IsDialogShown(worlds) || IsDialogShown(login) || IsDialogShown(heroes) || IsDialogShown(quickLogin));
 }
 
 void cltClient::Game3DDraw1()
@@ -207,7 +206,7 @@ void cltClient::Game3DDraw2()
         lines->ShowGuildFightText();
     if (GetTutorial())
         GetTutorial()->Draw();
-    if (GetResidentLogin() && IsInWorld() && IsWorldViewOn())
+    if (GetResidentLogin() && IsInWorld() && IsInterfaceShown())
         GetResidentLogin()->Draw();
     if (dialogs)
         dialogs->Render(true);
@@ -215,7 +214,7 @@ void cltClient::Game3DDraw2()
     {
         const NWorldManager* const world = GetCurrentWorldManager();
         GetLoading()->Draw(false);
-        GetLoading()->EndWhenLoaded((IsGameEntered() || HasToChoose(*this)) && (!world || !world->IsBusy()) &&
+        GetLoading()->EndWhenLoaded((IsGameEntered() || HasToChoose()) && (!world || !world->IsBusy()) &&
                                     GetBackgroundLoader().GetQueuedCount() == 0);
     }
     else if (GetLoading())

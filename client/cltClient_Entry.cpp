@@ -79,7 +79,7 @@ bool cltClient::EnterGameServer()
     ResetBattleState(); // the one behind the login
     GetLoginMgr()->SetState(kLoginWorldChosen);
     if (MarketPriceTable* const prices = GetItemManager() ? GetItemManager()->GetPriceTable() : nullptr)
-        prices->LoadCoinTables(std::u16string(FieldText(GetLoginMgr()->GetChosenWorld().key)).c_str());
+        prices->LoadCoinTables(std::u16string(GetLoginMgr()->GetChosenWorld().key).c_str());
     SetMinimapPending(true);
     return true;
 }
@@ -94,13 +94,13 @@ int32_t cltClient::SendGameLogin()
 
     GameLoginRecord record;
     record.loginNumber = session.loginNumber;
-    CopyText(record.account, std::size(record.account), session.account);
-    std::copy(std::begin(session.password), std::end(session.password), record.password);
+    record.account = session.account;
+    record.password = std::bit_cast<TextField<129>>(session.password); // whole: a mask may have put a zero into it
     record.environment = GetPatchFlag();
     record.provider = session.provider;
-    MakeDigest(session.macText, record.machineDigest);
-    std::copy(std::begin(session.sessionText), std::end(session.sessionText), record.sessionText);
-    std::copy(std::begin(session.providerText), std::end(session.providerText), record.providerText);
+    record.machineDigest = MakeDigest(session.macText);
+    record.sessionText = session.sessionText;
+    record.providerText = session.providerText;
     record.providerByte = session.providerByte;
     record.providerValue1 = session.providerValue1;
     record.providerValue2 = session.providerValue2;

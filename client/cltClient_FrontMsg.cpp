@@ -193,7 +193,7 @@ static void LoginAnswer(cltClient& client, const FrontMsg& msg)
             client.OpenDialog(kSecondAgreementDlg);
             return;
         case 10:
-            login.SetAccount(FieldText(answer->account));
+            login.SetAccount(answer->account);
             client.SetDialogVisible(CFLoginDlg::kId, false);
             if (auto* const dialog = client.GetOrOpenDialog<CFOtpConfirmDlg>())
                 dialog->Show();
@@ -393,7 +393,7 @@ static void ProviderText(cltClient& client, const FrontMsg& msg)
     if (!result)
         return;
     SessionRecord& session = client.GetSessionRecord();
-    CopyText(session.providerText, std::size(session.providerText), FieldText(msg.Records<char16_t>(4)));
+    session.providerText = FieldText(msg.Records<char16_t>(4));
     session.providerByte = uint8_t((*result)[0]);
 }
 

@@ -91,7 +91,7 @@ bool cltClient::PumpGameServer()
         const WorldRecord& world = login.GetChosenWorld();
         if (!network->gameAsked)
             network->gameAsked = GetClock();
-        if (!network->pool.ConnectByIndex(ClientNetwork::kGame, ToUtf8(FieldText(world.address)), world.port))
+        if (!network->pool.ConnectByIndex(ClientNetwork::kGame, ToUtf8(world.address), world.port))
         {
             if (GetClock() - *network->gameAsked > kAnswerLimit)
                 OnGameConnectionLost();

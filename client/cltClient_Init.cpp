@@ -144,38 +144,45 @@ static void LoadNameFont(int32_t serviceArea)
         glyphs.LoadGlyphPreset(preset.c_str());
 }
 
+// What can be shown while worlds and tables load.
+static bool OpenGraphics(platform::Window& window, Owned<NScreenTextureDraw>& screenTexture,
+    Owned<cltD3DFontManager>& fontManager, RunMode runMode)
+{
+    if (!CreateRenderer(window))
+        return false;
+    window.Show();
+    screenTexture = MakeOwned<NScreenTextureDraw>();
+    screenTexture->SetupTable();
+    fontManager = MakeOwned<cltD3DFontManager>();
+    fontManager->Create();
+    StartupLoadingWindow::Get().Create(&window, int32_t(runMode));
+    StartupLoadingWindow::Get().Show();
+    return true;
+}
+
+// A client without a window has no graphics and else all that a player's has.
 bool cltClient::Init()
 {
-    const cltClientConfig& config = GetClientConfig();
-    const Size size = config.resolution;
-    if (size.width < 1 || size.height < 1)
+    if (window)
     {
-        platform::ShowPrompt(u"ashfd", Format(u"Create : %d, %d", size.width, size.height));
-        return false;
+        const Size size = GetClientConfig().resolution;
+        if (size.width < 1 || size.height < 1)
+        {
+            platform::ShowPrompt(u"ashfd", Format(u"Create : %d, %d", size.width, size.height));
+            return false;
+        }
+        window->SetInsideSize(size);
+        window->SetPosition(GetClientConfig().windowPos);
+        screenSize = window->InsideSize();
     }
-    window->SetInsideSize(size);
-    window->SetPosition(config.windowPos);
-    screenSize = window->InsideSize();
-
-    const auto refuse = []
+    if ((window && !OpenGraphics(*window, pclScreenTexture, pclFontManager, GetRunMode())) || !CreateWorlds())
     {
         RequestExit(true);
         platform::ShowPrompt(u"Error", u"랜더러를 생성할 수 없습니다. 클라이언트를 종료합니다.");
         return false;
-    };
-    if (!CreateRenderer(*window))
-        return refuse();
-    window->Show();
-    // What can be shown while worlds and tables load.
-    pclScreenTexture = MakeOwned<NScreenTextureDraw>();
-    pclScreenTexture->SetupTable();
-    pclFontManager = MakeOwned<cltD3DFontManager>();
-    pclFontManager->Create();
-    StartupLoadingWindow::Get().Create(window, int32_t(GetRunMode()));
-    StartupLoadingWindow::Get().Show();
-    if (!CreateWorlds())
-        return refuse();
-    FitCamerasToWindow(*window);
+    }
+    if (window)
+        FitCamerasToWindow(*window);
 
     if (!cltCommonLogic::Init())
         return false;

@@ -11,6 +11,7 @@
 #include "engine/world/NCharManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/PlayerNews.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/battlefield/cltBattleGroundManagerClient.h"
@@ -197,18 +198,16 @@ static void WatchRightClick(const MouseInputRecord* event, Point mouse)
 }
 
 // Windows that leave nothing to do beside them.
-static bool IsHeldByDialog(cltClient& client)
+static bool IsHeldByDialog()
 {
-    const auto isOpen = [](const CDialogInterface* dialog) { return dialog && dialog->IsVisible(); };
-    const auto* const notice = client.GetDialog<CFNotifyMsgDlg>();
-    return isOpen(client.GetDialog(CFPandoraBoxDlg::kId)) || isOpen(client.GetDialog(CFLOABanPickDlg::kId)) ||
-           (isOpen(notice) && notice->IsLoading());
+    return IsDialogShown(CFPandoraBoxDlg::kId) || IsDialogShown(CFLOABanPickDlg::kId) ||
+           (IsDialogShown(CFNotifyMsgDlg::kId) && pclClient->GetDialog<CFNotifyMsgDlg>()->IsLoading());
 }
 
 void cltClient::CheckInputOperation()
 {
     PROFILE("cltClient::CheckInputOperation");
-    SetInputLocked(IsHeldByDialog(*this));
+    SetInputLocked(IsHeldByDialog());
     cltCharClient* self = FindOwnChar();
     cltMapCommon* map = GetMapManager()->GetCurrentMap();
     const bool cameraPlays = GetCameraWork() && GetCameraWork()->GetFlags() & NCameraworkManager::kDropMessages;

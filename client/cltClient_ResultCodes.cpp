@@ -240,7 +240,7 @@ static void GuildHistory(const Result&)
     for (const GuildEvent& event : guild->GetHistory())
         for (const auto& form : forms)
             if (form.kind == event.kind)
-                say(form.named ? Words(form.text).WithValues(FieldText(event.name), event.amount)
+                say(form.named ? Words(form.text).WithValues(event.name, event.amount)
                                : Words(form.text).WithValues(event.amount));
     say(u"--history end--");
 }
@@ -335,18 +335,6 @@ static void NewsOfReason(const Result& value)
     }
 }
 
-// The scroll that lets the squad fight by itself.
-static void OfferAutoBattle()
-{
-    constexpr int32_t autoBattle = 1;
-    auto* const offer = OpenHidden<CMsgBox2Dlg>();
-    if (!offer)
-        return;
-    if (const CDialogInterface* const menu = pclClient->GetDialog(CFBattleCharMenu::kId))
-        offer->SetPosition(pclClient->GetScreenWidth() - offer->GetWidth(), menu->GetY() - offer->GetHeight());
-    offer->ShowOfferOf(autoBattle);
-}
-
 // What a member of the squad thinks of it, beside the news of the same reasons.
 static void MemberReacts(const Result& value)
 {
@@ -362,7 +350,7 @@ static void MemberReacts(const Result& value)
             pclClient->GetBalloons()->ShowBalloon(kOwnSlot, 0, TextMgrText(1825).Get());
     }
     if (value.siPara1 == chooses)
-        OfferAutoBattle();
+        OfferAutoBattle(pclClient->GetDialog(CFBattleCharMenu::kId));
 }
 
 static void FurnitureWorn(const Result& value)

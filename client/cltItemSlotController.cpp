@@ -1,6 +1,5 @@
 #include "present/cltItemSlotController.h"
 
-#include "dialogs/housing/CFHouseSolHuntDlg.h"
 #include "dialogs/item/CFItemcombinationDlg.h"
 #include "dialogs/item/ItemSlotDialog.h"
 #include "dialogs/mercenary/CFSolEquipInven.h"
@@ -81,15 +80,6 @@ ItemLocation cltItemSlotController::Where(const Slots& slots, int32_t position) 
     return where;
 }
 
-// Also one who trains in the player's house.
-static const cltSolInfo* FindSol(int32_t place)
-{
-    if (place != CFSolEquipInven::kTrainee)
-        return FindOwnPerson()->GetSol(place);
-    const auto* const training = pclClient->GetDialog<CFHouseSolHuntDlg>();
-    return training ? training->GetShownMember() : nullptr;
-}
-
 const cltItem* cltItemSlotController::FindItem(const ItemLocation& where)
 {
     cltPersonInfoChild* const self = FindOwnPerson();
@@ -116,7 +106,7 @@ const cltItem* cltItemSlotController::FindItem(const ItemLocation& where)
         }
         default:
         {
-            const cltSolInfo* const sol = FindSol(where.place);
+            const cltSolInfo* const sol = FindMemberOrTrainee(where.place);
             return sol && sol->GetItemInfo() ? sol->GetItemInfo()->GetRecord(where.position) : nullptr;
         }
     }
@@ -322,7 +312,7 @@ void cltItemSlotController::GiveTo(const ItemLocation& from, int32_t member)
     const cltItemManagerClient& items = *FindItemManager();
     if (!items.HasItemTypeFlag(item->unique, cltItemTypeInfo::Equipment))
         return UseItem(from);
-    const int32_t slot = items.GetEquipSlotOfClass(item->GetTypeIndex(&items), 0, FindSol(member));
+    const int32_t slot = items.GetEquipSlotOfClass(item->GetTypeIndex(&items), 0, FindMemberOrTrainee(member));
     if (slot >= 0)
         MoveItem(from, ItemLocation::Make(0, uint8_t(member), int16_t(slot), 0));
 }

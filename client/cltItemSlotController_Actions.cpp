@@ -25,21 +25,7 @@ static void Refuse(const cltServerResponseValue& reason)
     pclClient->QueueEffectSound(failed);
 }
 
-static bool IsShown(std::initializer_list<int32_t> dialogs)
-{
-    return std::ranges::any_of(dialogs,
-        [](int32_t id)
-        {
-            const CDialogInterface* const dialog = pclClient->GetDialog(id);
-            return dialog && dialog->IsVisible();
-        });
-}
-
-static std::u16string FullName(const cltItem& item)
-{
-    char16_t name[64];
-    return item.GetFullName(FindItemManager(), name) ? name : u"";
-}
+static bool IsShown(std::initializer_list<int32_t> dialogs) { return std::ranges::any_of(dialogs, IsDialogShown); }
 
 static void Push(
     int16_t kind, const ItemLocation& from, const ItemLocation& to, const cltItem& item, bool count = false)

@@ -2,6 +2,8 @@
 // login.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstdint>
 
 struct SessionRecord
@@ -11,14 +13,14 @@ struct SessionRecord
     uint8_t provider = 0;        // of the account
     uint32_t loginNumber = 0;    // from the login answer
     uint32_t worldValue = 0;     // from the login answer
-    char16_t sessionText[10] = {};
+    TextField<10> sessionText;
     char16_t macText[32] = {};
     char16_t webKey[256] = {}; // from message 4492; used once
     char loginKey[10] = {};    // from the login answer
 
     // What the provider's answer brought along for the game server.
     char providerKey[20] = {};
-    char16_t providerText[128] = {};
+    TextField<128> providerText;
     uint8_t providerByte = 255;
     uint32_t providerValue1 = 0;
     uint32_t providerValue2 = uint32_t(-1);

@@ -108,10 +108,10 @@ public:
     void ReplaceFilteredWords(char16_t* text, int32_t capacity);
 
     // Private chat: refuses oneself and blocked names; true when asked.
-    bool RequestSecretChatByCharId(int32_t charId, const char16_t* name = nullptr, int32_t serverId = 0);
-    bool RequestSecretChatByPersonId(int32_t personId, const char16_t* name = nullptr, int32_t serverId = 0);
-    bool RequestSecretChatByName(const char16_t* name, const char16_t* message = nullptr);
-    bool RequestSecretChatByKey(int32_t server, int32_t personId, const char16_t* text = nullptr);
+    bool RequestSecretChatByCharId(int32_t charId, std::u16string_view name = {}, int32_t serverId = 0);
+    bool RequestSecretChatByPersonId(int32_t personId, std::u16string_view name = {}, int32_t serverId = 0);
+    bool RequestSecretChatByName(std::u16string_view name, std::u16string_view message = {});
+    bool RequestSecretChatByKey(int32_t server, int32_t personId, std::u16string_view text = {});
 
     // --- Sound, screen, texts ----------------------------------------------------------------------------------------
 

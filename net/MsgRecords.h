@@ -59,19 +59,5 @@ private:
     size_t count = 0;
 };
 
-// A text field of a record: up to its zero, or all of it when it is full.
-template <size_t N>
-std::u16string_view FieldText(const char16_t (&field)[N])
-{
-    return { field, size_t(std::find(field, field + N, u'\0') - field) };
-}
-
-// Of what is stored and then read as an ordinary text: a name that fills its field has no zero.
-template <size_t N>
-void EndText(char16_t (&field)[N])
-{
-    field[N - 1] = u'\0';
-}
-
 // A text at the end of a message, up to its zero: FieldText(msg.Records<char16_t>(4))
 std::u16string FieldText(const MsgRecords<char16_t>& characters);

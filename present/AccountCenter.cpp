@@ -95,10 +95,10 @@ int32_t AccountCenterCheckSession()
     const SessionRecord& session = pclClient->GetSessionRecord();
     if (!asked.valid())
     {
-        const auto request = session.providerText[0] ? std::nullopt
-                                                     : MakeRequest("/terminal/serv/api/checksession", "sessionid",
-                                                           SessionOf(pclClient->GetLaunchInfo().launchString),
-                                                           Setting(u"AccountCenterKey"));
+        const auto request = !session.providerText.empty() ? std::nullopt
+                                                           : MakeRequest("/terminal/serv/api/checksession", "sessionid",
+                                                                 SessionOf(pclClient->GetLaunchInfo().launchString),
+                                                                 Setting(u"AccountCenterKey"));
         if (!request)
             return kAccountRefused;
         asked = std::async(std::launch::async,
@@ -123,8 +123,7 @@ void AccountCenterLogout()
         return;
     const SessionRecord& session = pclClient->GetSessionRecord();
     const std::string_view key(session.providerKey, strnlen(session.providerKey, sizeof session.providerKey));
-    const auto request =
-        MakeRequest("/terminal/serv/api/logout", "account", FieldText(session.providerText), ToUtf16(key));
+    const auto request = MakeRequest("/terminal/serv/api/logout", "account", session.providerText, ToUtf16(key));
     if (!request)
         return;
     std::erase_if(

@@ -1,6 +1,7 @@
 // Names over the fighters: of the one below the mouse.
 #include "core/Format.h"
 #include "engine/world/WorldEngine.h"
+#include "game/PlayerNews.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -14,8 +15,8 @@ static constexpr uint64_t kNoHeadMark = 0x80ull << 32; // of the kind
 
 void cltBattleChar::UpdateHeadMark(bool wanted)
 {
-    const bool shown = wanted && GetLife() > 0 && GetClientConfig().showName && !handle.IsNone() &&
-                       !pclLogic->GetBattleManager()->IsCloseUp();
+    const bool shown = wanted && IsInterfaceShown() && GetLife() > 0 && GetClientConfig().showName &&
+                       !handle.IsNone() && !pclLogic->GetBattleManager()->IsCloseUp();
     const WorldScope scope(kBattleWorld);
     if (shown)
         RefreshHeadMarkText();

@@ -193,6 +193,12 @@ void NCSoundManager::FadeMusicTo(float gain)
         music->FadeToGain(gain, Now(), kSeconds);
 }
 
+void NCSoundManager::LowerMusic(bool on)
+{
+    constexpr float kLow = 0.1f;
+    FadeMusicTo(on ? std::min(volumes.music, kLow) : volumes.music);
+}
+
 bool NCSoundManager::SetMusicEnabled(bool on)
 {
     if (!IsAvailable())

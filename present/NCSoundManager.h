@@ -46,7 +46,7 @@ public:
     void SetStoredEffectVolume(float volume) { stored.effects = volume; }
     void SetStoredSceneVolume(float volume) { stored.scene = volume; }
     float GetMusicGain() const;
-    void FadeMusicTo(float gain);                   // in half a second
+    void LowerMusic(bool on);                       // while somebody speaks
     int32_t GetSoundLength(const char* path) const; // ms
 
     enum DistancePreset : int32_t
@@ -75,6 +75,7 @@ private:
     Effect* FindEffect(const char* path);
     Effect* FindFreeEffect();
     bool IsMusic(const char* path, int32_t status) const;
+    void FadeMusicTo(float gain); // in half a second
     void ApplyMusicVolume(float volume);
     void ApplySceneVolume(float volume);
 

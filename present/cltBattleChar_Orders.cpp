@@ -340,11 +340,10 @@ void cltBattleChar::StepErrand()
 // Who strikes from afar is looked at now and then only.
 bool cltBattleChar::IsShotDue() const
 {
-    constexpr int32_t melee = 1;
     constexpr uint32_t pause = 15'000;
     static uint32_t last = 0; // of them all
     const AttackTypeInfo* const type = pclLogic->GetAttackTypeInfoManager()->GetAttackTypeInfo(values.attackType);
-    if (current.kind == OrderKind::Attack && type && type->rangeClass == melee)
+    if (current.kind == OrderKind::Attack && type && type->rangeClass == AttackTypeInfo::Melee)
         return true;
     const uint32_t now = pclLogic->GetClock();
     if (last && now - last <= pause)

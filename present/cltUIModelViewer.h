@@ -36,7 +36,7 @@ enum ViewKind : int32_t
 class cltUIModelViewer
 {
 public:
-    static constexpr int32_t kSlots = 25, kParts = 6;
+    static constexpr int32_t kSlots = 25, kParts = 6, kCompanionOffset = 3; // model n's companion is model n + 3
 
     explicit cltUIModelViewer(cltShapeManager& shapes);
     ~cltUIModelViewer();
@@ -131,6 +131,10 @@ private:
         Slot(Slot&&) noexcept;
         Slot& operator=(Slot&&) noexcept;
         Part* Current() const { return parts[size_t(current)].get(); }
+        Part* Mount() const // that the current one sits on; null: it stands
+        {
+            return Current() && Current()->isPaired ? parts[size_t(current + kCompanionOffset)].get() : nullptr;
+        }
         bool IsCharacters() const { return kind == kViewCharacter || kind == kViewGroup; }
     };
 

@@ -223,16 +223,22 @@ void NiPSEmitter::Emit(NiPSParticleSystem& system, const NiTransform& toSystem, 
     }
 }
 
+// Rounded, so that a colour stays the same however often it is saved.
+static void StreamAsBytes(NiArchive& io, NiColorA& color)
+{
+    for (float* const part : { &color.r, &color.g, &color.b, &color.a })
+    {
+        uint8_t byte = uint8_t(std::clamp(*part, 0.0f, 1.0f) * 255 + 0.5f);
+        io(byte);
+        if (io.IsReading())
+            *part = float(byte) / 255;
+    }
+}
+
 void NiPSEmitter::Stream(NiArchive& io)
 {
     io(name)(speed)(speedVariation)(declination)(declinationVariation)(planarAngle)(planarAngleVariation);
-    uint8_t rgba[4] = {};
-    const auto toByte = [](float value) { return uint8_t(std::clamp(value, 0.0f, 1.0f) * 255 + 0.5f); };
-    const float parts[4] = { color.r, color.g, color.b, color.a };
-    std::transform(parts, parts + 4, rgba, toByte);
-    io.Bytes(rgba, 4);
-    if (io.IsReading())
-        color = { rgba[0] / 255.0f, rgba[1] / 255.0f, rgba[2] / 255.0f, rgba[3] / 255.0f };
+    StreamAsBytes(io, color);
     io(size)(sizeVariation)(life)(lifeVariation)(angle)(angleVariation)(spin)(spinVariation)(spinAxis);
     io(randomSpinSign)(randomAxis);
 }
@@ -364,12 +370,8 @@ void NiPSSimulatorGeneralStep::Stream(NiArchive& io)
     io.List<uint8_t>(colors,
         [&](ColorKey& key)
         {
-            uint8_t rgba[4] = { uint8_t(key.color.r * 255), uint8_t(key.color.g * 255), uint8_t(key.color.b * 255),
-                uint8_t(key.color.a * 255) };
             io(key.time);
-            io.Bytes(rgba, 4);
-            if (io.IsReading())
-                key.color = { rgba[0] / 255.0f, rgba[1] / 255.0f, rgba[2] / 255.0f, rgba[3] / 255.0f };
+            StreamAsBytes(io, key.color);
         });
     io(growTime)(shrinkTime)(growGeneration)(shrinkGeneration);
 }

@@ -9,7 +9,6 @@
 #include "game/common/cltCommonLogic.h"
 #include "game/world/MapTypes.h"
 #include "game/world/cltMapManager.h"
-#include "net/MsgRecords.h"
 #include "platform/Clock.h"
 #include "platform/File.h"
 #include "platform/Image.h"
@@ -47,7 +46,7 @@ namespace
     static_assert(sizeof(FileHead) == FileHead::kSize);
 }
 
-std::u16string BFPlacedObject::GetName() const { return std::u16string(FieldText(name)); }
+std::u16string BFPlacedObject::GetName() const { return std::u16string(name); }
 
 std::u16string BFObjectFile::GetPath(int32_t number) { return Format(u"NBattleField/ObjectData/%d.BFO", number); }
 

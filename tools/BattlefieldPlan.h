@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/Geometry.h"
+#include "net/TextField.h"
 
 #include <cstdint>
 #include <string>
@@ -25,7 +26,7 @@ struct BFPlacedObject // as the files have it
     int8_t side = kCommon; // 0..7
     uint8_t unused1 = 0;
     uint16_t place = 0; // among those of its side
-    char16_t name[64] = {};
+    TextField<64> name;
     int32_t x = 0, y = 0; // cells
     int32_t turns = 0;    // quarters
 

@@ -3,7 +3,6 @@
 #include "base/ShowMessageBoxF.h"
 #include "base/Strings.h"
 #include "game/char/Lookups.h"
-#include "net/MsgRecords.h"
 #include "platform/TextFile.h"
 
 #include <algorithm>
@@ -13,7 +12,7 @@ static constexpr char16_t kText[] = u"Item/GroupItemInfo.ndt", kBinary[] = u"Ite
 static constexpr char16_t kNames[] = u"[GroupItemInfo]", kLevels[] = u"[GroupItemProbabilitySet]",
                           kDrops[] = u"[KindItemProbability]";
 
-std::u16string GroupItemTable::NameOf(const MonsterItemGroup& group) { return std::u16string(FieldText(group.name)); }
+std::u16string GroupItemTable::NameOf(const MonsterItemGroup& group) { return std::u16string(group.name); }
 
 std::u16string DescribeDrop(const DropEntry& drop)
 {
@@ -58,7 +57,7 @@ void GroupItemTable::ReadText(const std::u16string& path)
             row = size_t(-1);
         }
         else if (section == kNames && row < kGroups)
-            line.copy(groups[row].name, std::size(groups[row].name) - 1);
+            groups[row].name = line;
         else if (section == kLevels && row < kGroups * kBands)
             groups[row / kBands].bands[row % kBands].level = int32_t(ParseInteger(line));
         else if (section == kDrops && row < kGroups * kBands * kItems)
@@ -117,7 +116,7 @@ void GroupItemTable::ReadBinary(const std::string& bytes)
     {
         OldGroup old;
         std::memcpy(&old, bytes.data() + i * sizeof old, sizeof old);
-        std::ranges::copy(old.name, groups[i].name);
+        groups[i].name = old.name;
         for (int32_t band = 0; band < kBands; band++)
         {
             groups[i].bands[band].level = old.bands[band].level;

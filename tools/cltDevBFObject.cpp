@@ -180,7 +180,7 @@ void cltDevBFObject::PlaceObject()
     const int64_t max = isCommon ? mostCommon : maxOfSide;
     if (std::ranges::count(file.objects, object.side, &BFPlacedObject::side) >= max)
         return Note(u"ERROR", Format(isCommon ? u"Common Ally Object Limit %d" : u"Ally Object Limit %d", max));
-    chosen->text.copy(object.name, std::size(object.name) - 1);
+    object.name = chosen->text;
     file.objects.push_back(object);
     ListObjects();
 }

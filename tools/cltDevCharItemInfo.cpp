@@ -337,7 +337,8 @@ bool cltDevCharItemInfo::AddEntry(int32_t kind, List list)
         case MonsterDropTable::kGroups:
         {
             const auto group = int32_t(ChosenValue(*groupNames));
-            return groups.Get(group) && *groups.Get(group)->name && record.AddGroupPair(group, NumberIn(*groupRate));
+            return groups.Get(group) && !groups.Get(group)->name.empty() &&
+                   record.AddGroupPair(group, NumberIn(*groupRate));
         }
         default:
             return NumberIn(*rank) >= 0 &&

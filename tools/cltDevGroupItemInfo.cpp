@@ -125,18 +125,12 @@ void cltDevGroupItemInfo::ListItems()
 
 // --- Groups and levels -----------------------------------------------------------------------------------------------
 
-static void SetName(MonsterItemGroup& group, std::u16string_view name)
-{
-    std::ranges::fill(group.name, u'\0');
-    name.copy(group.name, std::size(group.name) - 1);
-}
-
 void cltDevGroupItemInfo::AddGroup()
 {
     for (int32_t i = 0; i < GroupItemTable::kGroups; i++)
-        if (!*table.Get(i)->name)
+        if (table.Get(i)->name.empty())
         {
-            SetName(*table.Get(i), name->GetText());
+            table.Get(i)->name = name->GetText();
             return ListGroups();
         }
 }
@@ -144,7 +138,7 @@ void cltDevGroupItemInfo::AddGroup()
 void cltDevGroupItemInfo::RenameGroup()
 {
     if (MonsterItemGroup* const group = GetGroup())
-        SetName(*group, name->GetText());
+        group->name = name->GetText();
     ListGroups();
 }
 

@@ -13,13 +13,16 @@ public:
     explicit CDUIColorStatic(CDUIDialog* dialog);
 
     int32_t SetText(const char16_t* text, int32_t alignment = -1); // 0 fine, 1 null or nothing to show
-    int32_t SetText(const std::u16string& text, int32_t alignment = -1) { return SetText(text.c_str(), alignment); }
+    int32_t SetText(std::u16string_view text, int32_t alignment = -1)
+    {
+        return SetText(std::u16string(text).c_str(), alignment);
+    }
     const char16_t* GetText() const { return text.c_str(); }
     void ClearText();
     void Destroy(); // text and tool tip go
     void SetTextColorAlpha(Color color, float alpha);
     void SetToolTipText(const char16_t* text);
-    void SetToolTipText(const std::u16string& text) { SetToolTipText(text.c_str()); }
+    void SetToolTipText(std::u16string_view text) { SetToolTipText(std::u16string(text).c_str()); }
     void SetItemToolTip(const ItemToolTip& toolTip);
     void SetFormatOverride(int32_t format) { formatOverride = format; }
     void SetTextYOffset(bool on, int32_t dy) { yOffset = on ? dy : 0; }

@@ -21,7 +21,10 @@ public:
 
     int32_t AddItem(const CDUIComboBoxItem& item); // the new count; the first item becomes the selection
     int32_t AddTextItem(const char16_t* text, int64_t data);
-    int32_t AddTextItem(const std::u16string& text, int64_t data) { return AddTextItem(text.c_str(), data); }
+    int32_t AddTextItem(std::u16string_view text, int64_t data)
+    {
+        return AddTextItem(std::u16string(text).c_str(), data);
+    }
     void RemoveAllItems();
     int32_t GetCount() const { return int32_t(items.size()); }
     CDUIComboBoxItem* GetItem(int32_t index);

@@ -76,7 +76,11 @@ bool CDUIDialog::HandleMouse(const UiMessage& message)
         return Point{ point.x - control.GetDialog()->x, point.y - control.GetDialog()->y };
     };
 
-    const CDUIControl* const asked = OwnsFocus() && focusControl->GetEnabled() ? focusControl : nullptr;
+    // What lets the mouse through does so with the focus, too: a hint over a window's buttons takes no click.
+    const auto letsThrough = [](const CDUIControl& control)
+    { return control.HasOptionFlag(OBJ_OPTION_MSG_OFF) && !control.HasOptionFlag(OBJ_OPTION_MSG_FORCE); };
+    const CDUIControl* const asked =
+        OwnsFocus() && focusControl->GetEnabled() && !letsThrough(*focusControl) ? focusControl : nullptr;
     if (asked && focusControl->HandleMouse(message, inside(*focusControl)))
         return true;
     CDUIControl* const hit = GetControlAtPoint(point.x, point.y, message.id == WM_MOUSEWHEEL);

@@ -32,7 +32,7 @@ public:
 
     // Text
     void SetText(const char16_t* text, bool selectAll = false); // the caret goes to the end
-    void SetText(const std::u16string& text, bool selectAll = false) { SetText(text.c_str(), selectAll); }
+    void SetText(std::u16string_view text, bool selectAll = false) { SetText(std::u16string(text).c_str(), selectAll); }
     void ReplaceText(const char16_t* text, int32_t caretDelta, bool selectAll = false);
     void ClearText();
     const char16_t* GetText() const { return buffer.GetText().c_str(); }

@@ -23,8 +23,8 @@ namespace
             message.kind == kLoudspeaker || (message.serverId && pclClient->HasServerAttribute(kSeveralServers));
         WorldRecord world;
         return named && pclClient->GetServerList() && pclClient->GetServerList()->FindServer(message.serverId, world)
-                   ? world.name
-                   : u"";
+                   ? std::u16string(world.name)
+                   : std::u16string();
     }
 }
 

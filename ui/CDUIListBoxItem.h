@@ -29,11 +29,14 @@ struct CDUIListBoxItem
 
     void Clear() { *this = {}; }
     void SetColumnText(int32_t column, const char16_t* text);
-    void SetColumnText(int32_t column, const std::u16string& text) { SetColumnText(column, text.c_str()); }
-    void SetColumnTextAndValue(int32_t column, const char16_t* text, int64_t value);
-    void SetColumnTextAndValue(int32_t column, const std::u16string& text, int64_t value)
+    void SetColumnText(int32_t column, std::u16string_view text)
     {
-        SetColumnTextAndValue(column, text.c_str(), value);
+        SetColumnText(column, std::u16string(text).c_str());
+    }
+    void SetColumnTextAndValue(int32_t column, const char16_t* text, int64_t value);
+    void SetColumnTextAndValue(int32_t column, std::u16string_view text, int64_t value)
+    {
+        SetColumnTextAndValue(column, std::u16string(text).c_str(), value);
     }
     void SetColumnLongText(int32_t column, const char16_t* text, bool on = true);
     void SetColumnKind(int32_t column, bool bold);

@@ -10,12 +10,12 @@ public:
     explicit CDUIStatic(CDUIDialog* dialog, int32_t type = DUI_TYPE_STATIC);
 
     int32_t SetText(const char16_t* text); // 1 and unchanged for null, else 0
-    int32_t SetText(const std::u16string& text) { return SetText(text.c_str()); }
+    int32_t SetText(std::u16string_view text) { return SetText(std::u16string(text).c_str()); }
     const char16_t* GetText() const { return text.c_str(); }
     void ClearText() { text.clear(); }
     void SetTextAndFormat(const char16_t* text, uint32_t format);
     int32_t SetToolTipText(const char16_t* text); // null: none; 1 and unchanged above 1023 characters
-    int32_t SetToolTipText(const std::u16string& text) { return SetToolTipText(text.c_str()); }
+    int32_t SetToolTipText(std::u16string_view text) { return SetToolTipText(std::u16string(text).c_str()); }
     void SetNormalTextColor(Color color);
     void SetTextColorFloat(float red, float green, float blue, float alpha);
     void Destroy(); // text and tool tip go

@@ -6,6 +6,8 @@
 #include "ui/CDUIListBox.h"
 #include "ui/CDialogInterface.h"
 #include "ui/DdfLoader.h"
+#include "ui/ListColumns.h"
+#include "ui/ListRefill.h"
 
 #include <algorithm>
 #include <utility>
@@ -14,6 +16,17 @@ const DialogLayout& CDialogInterface::Layout() const
 {
     static constexpr DialogLayout none = {};
     return none;
+}
+
+// Words of the layout's own, which no code asks for: a title, a column's name.
+static void MakeCaptions(DdfLoader& file, const char16_t* dialog)
+{
+    constexpr int32_t firstId = 60'000;
+    const auto lines = file.GetTemplates();
+    for (size_t i = size_t(file.FindTemplate(dialog) - lines.data()) + 1; i < lines.size() && !lines[i].isDialog; i++)
+        if (!lines[i].bound && EqualNoCase(lines[i].name, u"statictext_caption"))
+            if (CDUIControl* const words = file.MakeControl(firstId + int32_t(i), nullptr, int32_t(i)))
+                words->SetOptionFlag(OBJ_OPTION_MSG_OFF, true);
 }
 
 void CDialogInterface::Create() { CreateWith(nullptr, 0); }
@@ -74,7 +87,10 @@ bool CDialogInterface::Build(CDUIDialog* newParent)
                 LogWarning("%s: \"%s\" is missing, or of another kind", ToUtf8(layout.file), ToUtf8(name));
         }
     if (made)
+    {
         MakeCloseButton(file);
+        MakeCaptions(file, layout.dialog);
+    }
     return true;
 }
 
@@ -147,14 +163,9 @@ void CDialogInterface::SetUp(CDUIControl& control, const ControlBinding& line)
         control.SetEnabled(false);
     if (auto* const list = dynamic_cast<CDUIListBox*>(&control); list && !line.columns.empty())
     {
-        bool titled = false;
-        for (int32_t i = 0; i < int32_t(line.columns.size()); i++)
-        {
-            const ListColumn& column = line.columns[size_t(i)];
-            list->SetColumn(i, column.width, int32_t(column.format), column.title.Get());
-            titled |= !column.title.IsNone();
-        }
-        list->ShowHeader(titled);
+        SetColumns(*list, line.columns);
+        list->ShowHeader(
+            std::ranges::any_of(line.columns, [](const ListColumn& column) { return !column.title.IsNone(); }));
         if (line.headerColour)
             list->SetHeaderColor(line.headerColour);
     }

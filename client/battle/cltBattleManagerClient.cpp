@@ -99,20 +99,15 @@ void cltBattleManagerClient::BeginBattle()
         pclClient->StartBattle(cltMsg(GAMEMSG_RESPONSE_BATTLEROOMINFO, *roomInfo));
 }
 
-static void ShowStageClock(uint32_t start)
+static void ShowStageClock()
 {
-    constexpr int32_t goal = 99'999, limit = 1'800'000, noEvent = 0;
     if (auto* const counter = pclClient->GetOrOpenDialog<CFGMEventKillCountDlg>())
-    {
-        counter->SetEvent(goal, limit, noEvent, start, CFGMEventKillCountDlg::kBattle);
-        counter->SetVisible(true);
-    }
+        counter->ShowBattle();
 }
 
 static void BeginStage(int32_t stage)
 {
-    if (auto* const counter = pclClient->GetOrOpenDialog<CFGMEventKillCountDlg>())
-        counter->ShowBattle();
+    ShowStageClock();
     if (auto* const level = pclClient->GetOrOpenDialog<CFTrainingLevelDlg>())
     {
         level->SetLevel(stage);
@@ -216,7 +211,7 @@ void cltBattleManagerClient::RunBattle(bool online)
     GroundMarksAction();
     figures.ActionBattleCharSituation();
     if (!observer && GetRoom(0)->GetBattleKind() == kStages)
-        ShowStageClock(sceneStart);
+        ShowStageClock();
 }
 
 void cltBattleManagerClient::StepIdleness()

@@ -3,6 +3,7 @@
 #include "dialogs/league/CFLOABattleUseMagicListDlg.h"
 #include "dialogs/pvp/CFBattleUseMagicListDlg.h"
 #include "game/battle/cltBattleManagerClient.h"
+#include "game/char/GameMaster.h"
 #include "game/char/Lookups.h"
 #include "game/char/Orders.h"
 #include "game/char/cltCharClient.h"
@@ -162,7 +163,6 @@ void cltBattleManagerClient::CarryOutOrder(const BattleOrderInfo& info)
 
 bool cltBattleManagerClient::OnBattleCharInfo(const cltBattleActionInfo& received)
 {
-    constexpr int32_t kGameMaster = 99;
     constexpr size_t kLifeAfterwards = 4;
     cltBattleActionInfo action = received;
     if (actions.IsRemembered(action.key))
@@ -179,9 +179,8 @@ bool cltBattleManagerClient::OnBattleCharInfo(const cltBattleActionInfo& receive
         const int64_t difference = GetActionValue<int32_t>(action, kLifeAfterwards) - expected;
         sol->SetLife(int32_t(std::clamp<int64_t>(sol->GetLife() + difference, 0, INT32_MAX)));
     }
-    if (!actions.Add(action))
-        if (const cltCharClient* const own = FindOwnChar(); own && own->GetGmLevel() > kGameMaster)
-            Note(u"BattleCharInfoMsg OverFlow");
+    if (!actions.Add(action) && IsGameMaster(FindOwnChar()))
+        Note(u"BattleCharInfoMsg OverFlow");
     return true;
 }
 

@@ -82,13 +82,17 @@ bool cltBattleManagerClient::StartOffline()
     cltBattleRoomInfo& room = *GetRoom(0);
     room.Init(0, cltBattleRoomSettings());
     room.map.mapType = int16_t(mapType);
+    offline = { .running = true };
     for (int32_t band = 0; band < kBands; band++)
     {
         const int32_t charId = kFirstBand + band, slot = pclLogic->GetCharManager()->FindFreeSlot();
         cltPersonInfoChild* const person = FindPerson(slot);
         const auto pick = [&] { return kinds[size_t(RandomBelow(int32_t(kinds.size())))]; };
         if (!person || !pclClient->AddCharacter(slot, { .unique = charId }, pick()))
+        {
+            EndOffline();
             return false;
+        }
         person->Reset();
         for (int32_t place = 0; place < kMembers; place++)
             FillMember(*person->GetSol(place), pick(), place);
@@ -96,7 +100,6 @@ bool cltBattleManagerClient::StartOffline()
     }
     room.SetActive(true);
     room.SetTurnState(0, 0, pclLogic->GetClock());
-    offline = { .running = true };
     ShowTopRightOverlay(pclClient->GetPCRoomGrade());
     state = kAnnounced;
     return true;

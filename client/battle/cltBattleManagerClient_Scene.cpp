@@ -28,7 +28,6 @@
 #include "game/common/KindIndexHash.h"
 #include "game/common/Language.h"
 #include "game/common/Texts.h"
-#include "net/MsgRecords.h"
 #include "net/records/Battle.h"
 #include "present/CNScreenTexture.h"
 #include "present/NCameraControl.h"
@@ -146,7 +145,7 @@ static void FillSquad(cltPersonInfoChild& person, const BattleMemberRecord& memb
         if (!sol.HasCharItem())
             sol.CreateSolItemInfo(); // without it a member has no values
         sol.SetKind(record.kind);
-        sol.SetName(FieldText(record.name));
+        sol.SetName(record.name);
         sol.SetLevel(record.level);
         sol.SetLife(record.life);
         sol.SetMana(record.mana);

@@ -261,7 +261,7 @@ void cltBulletManager::Place(Bullet& bullet) const
     bullet.node->SetTranslate(bullet.place);
     bullet.node->SetRotate(NiMatrix3::FromAngles(0, 0, std::atan2(way.x, -way.y)));
     const NiMatrix3 tilt = NiMatrix3::FromAngles(-std::atan2(way.z, level), 0, 0);
-    const bool spins = bullet.course == 1 && GetThrow().depth > 0;
+    const bool spins = bullet.course == cltBulletKindInfo::kThrown && GetThrow().depth > 0;
     bullet.tilt->SetRotate(spins ? tilt * GetThrow().nodes[GetThrow().IndexAt(ratio)].rotation : tilt);
     float scale = flags & kFullSize ? 1 : bullet.kind->scale > 0 ? bullet.kind->scale : kModelSize;
     constexpr float kUsualLength = 119.833374f; // of a model that does not name its ends, in units

@@ -8,6 +8,7 @@
 #include "engine/world/NCharManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/PlayerNews.h"
 #include "game/battle/cltSmokeManager.h"
 #include "game/battlefield/BFCellEffects.h"
 #include "game/battlefield/cltBFCharClient.h"
@@ -290,11 +291,12 @@ void cltBFCharManagerClient::SetTeamGlow(bool on) const
 // Heroes wear their names; of others the one below the mouse.
 void cltBFCharManagerClient::UpdateNameVisibility() const
 {
+    const bool mayShow = showNames && IsInterfaceShown();
     ForEach(
-        [this](cltBFCharCommon& character)
+        [=, this](cltBFCharCommon& character)
         {
             static_cast<cltBFCharClient&>(character).UpdateNamePlate(
-                showNames && (character.GetCharId() == hovered || character.HasAtb(KindFlag::HERO)));
+                mayShow && (character.GetCharId() == hovered || character.HasAtb(KindFlag::HERO)));
         });
 }
 

@@ -1,4 +1,5 @@
 // The battlefield's keys: each does what a button of the command menu does.
+#include "client/Accelerators.h"
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
 #include "dialogs/battlefield/CFBattleFieldMainMapDlg.h"
 #include "game/PlayerNews.h"
@@ -14,7 +15,6 @@
 #include "game/common/SkillRecord.h"
 #include "game/world/cltBattleGageSkillManager.h"
 #include "present/MouseInputRecord.h"
-#include "ui/cltDUIManager.h"
 
 #include <algorithm>
 
@@ -25,9 +25,6 @@ namespace
         kEscape = 27,
         kControl = 17,
         kSkipTurn = 192,
-        kAllWindows = 40037,
-        kTargetMark = 40052, // six commands, one for each mark
-        kNames = 40060,
     };
     constexpr std::u16string_view kSkillKeys = u"QWERT";
 
@@ -101,20 +98,6 @@ static bool ToggleMap()
     return map;
 }
 
-// All windows go, or come back; a beginner reads how.
-static bool ToggleWindows()
-{
-    constexpr int32_t kShown = 436, kHidden = 435, kGrownUp = 20;
-    const cltCharClient* const hero = FindOwnChar();
-    if (!hero || !pclClient->IsInGame())
-        return false;
-    const bool shows = pclClient->GetDUIManager()->IsAllHidden();
-    if (hero->GetLevel() < kGrownUp)
-        ShowLine(NotifyText(shows ? kShown : kHidden));
-    ShowInterface(shows);
-    return true;
-}
-
 bool cltBFCharManagerClient::OnKey(int32_t code)
 {
     constexpr int32_t kMarks = 6, kCannotGuard = 1837;
@@ -131,13 +114,11 @@ bool cltBFCharManagerClient::OnKey(int32_t code)
     }
     if (code >= kTargetMark && code < kTargetMark + kMarks)
         return MarkTarget(code - kTargetMark, hovered);
-    if (code == kNames)
+    if (code == kToggleNames)
     {
         SetShowNames(!showNames);
         return false;
     }
-    if (code == kAllWindows)
-        return ToggleWindows();
     if (code == 'M' && ToggleMap())
         return true;
     if (const cltCharClient* const hero = code == 'V' ? FindOwnChar() : nullptr; IsGameMaster(hero))

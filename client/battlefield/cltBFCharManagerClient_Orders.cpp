@@ -143,7 +143,7 @@ bool cltBFCharManagerClient::WorkOnTrap(const BFOrder& order, cltBFCharClient& c
         AddNews(NotifyText(text));
     };
     cltBattleFieldRoomInfoClient& field = *GetClientRoom();
-    const cltOrderTarget key{ order.key.number, order.key.a, order.key.b };
+    const cltOrderTarget key = TargetOf(order);
     const int32_t values[5] = { order.x, order.y, order.values[0], order.values[1], order.values[2] };
     cltOrderData data;
     switch (order.kind)

@@ -219,7 +219,7 @@ void cltBattleFieldRoomInfoClient::OnPcCharInfo(const BFPcCharInfo& info)
     cltBFCharClient* const character = chars.GetFighter(info.charId);
     if (!character)
         return;
-    if (const std::u16string_view name = FieldText(info.name); !name.empty())
+    if (const std::u16string_view name = info.name; !name.empty())
         character->SetName(name);
     if (!info.isNew || !character->IsMyTeam() || character->IsDead())
         return;

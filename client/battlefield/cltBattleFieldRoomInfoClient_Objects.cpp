@@ -18,7 +18,6 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
-#include "net/MsgRecords.h"
 #include "present/cltDamageManager.h"
 
 #include <algorithm>
@@ -132,7 +131,7 @@ void cltBattleFieldRoomInfoClient::TellOfDamage(const cltBFOBJUnit& object, cons
 {
     constexpr int32_t kDestroyed = 1696, kAttacked = 2032;
     const char16_t* const name = object.GetInfo()->name.c_str();
-    const std::u16string_view attacker = FieldText(action.attacker);
+    const std::u16string_view attacker = action.attacker;
     if (action.left < 1 && !attacker.empty() && attacker != u"NULL")
         ShowLine(NotifyText(kDestroyed).With(u"name", std::u16string(attacker), u"objectname", name));
     bool& reported = reportedObjects[{ object.GetTeam(), object.GetNumber() }];
@@ -202,8 +201,7 @@ void cltBattleFieldRoomInfoClient::ApplyObjectChange(const BFCharInfo& info)
     if (const cltBFCharClient* const actor = chars.GetFighter(info.charId))
     {
         const cltBFCharCommon* const hero = chars.FindHeroOf(actor->GetOwner());
-        const std::u16string name = hero ? hero->GetName() : actor->GetName();
-        std::copy_n(name.begin(), std::min(name.size(), std::size(action.attacker) - 1), action.attacker);
+        action.attacker = hero ? hero->GetName() : actor->GetName();
         action.member = actor->GetOwner();
     }
     OnObjectAction(action);

@@ -230,8 +230,11 @@ void cltBattleGroundIndunClient::ShowObjects(float seconds)
         const bool on = object.IsEnabled(),
                    fades = object.GetInfo().use == kBGZone && object.GetInfo().kind != kBGThing;
         Thing& thing = things[i];
-        if (on && !std::exchange(thing.isThere, thing.isThere || on))
+        if (on && !thing.isThere)
+        {
             here.PutFieldObject(tile.x, tile.y, object.GetInfo().doodad, 0);
+            thing.isThere = true;
+        }
         thing.alpha =
             !fades ? float(on) : std::clamp(thing.alpha + (on ? seconds / kComes : -seconds / kGoes), 0.f, 1.f);
         if (fades && thing.isThere)

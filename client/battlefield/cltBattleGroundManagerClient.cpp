@@ -12,7 +12,6 @@
 #include "game/common/Language.h"
 #include "game/common/TextId.h"
 #include "net/GameMsg.h"
-#include "net/MsgRecords.h"
 
 #include <cmath>
 

@@ -3,7 +3,6 @@
 #include "game/char/CharCommand.h"
 
 #include "dialogs/town/CFCSGuildCraft.h"
-#include "dialogs/town/CFPGameInfoDlg.h"
 #include "dialogs/trade/CFAutoTradeItemDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
@@ -74,7 +73,6 @@ void ExecuteCharCommand(cltCharCommon& character, const CharCommand& command)
     ExplainItem(command);
     if (command.type != kItemChanged)
         return;
-    RefreshDialog(CFPGameInfoDlg::kId);
     if (auto* const craft = pclClient->GetDialog<CFCSGuildCraft>())
         craft->RefreshMaterials();
     if (auto* const offers = pclClient->GetDialog<CFAutoTradeItemDlg>())

@@ -3,6 +3,7 @@
 #include "engine/world/NCharManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/char/GameMaster.h"
 #include "game/char/Lookups.h"
 #include "game/char/MarkHead.h"
 #include "game/char/cltCharClient.h"
@@ -153,7 +154,7 @@ void MarkHead(const cltCharClient& character, cltCharHeadMark& mark, Char3DKey f
         .colour = (rgb & 0xFF00) | (rgb & 0xFF) << 16 | (rgb >> 16 & 0xFF),
         .useColour = true,
         .recommended = person.GetRecommended() != 0,
-        .gameMaster = character.GetGmLevel() >= 100 && !character.IsStateBit11(),
+        .gameMaster = IsGameMaster(&character) && !character.IsStateBit11(),
         .kind = character.GetKind(),
         .titleIcon = int16_t(person.GetTitleNumber()),
         .rank = isPlayer ? uint8_t(character.GetLeagueTier()) : kDAVNoTier });

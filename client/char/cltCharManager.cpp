@@ -5,6 +5,7 @@
 #include "engine/world/NCharManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -172,7 +173,6 @@ static void ForEachReady(const cltCharManager& manager, const std::vector<int32_
             act(*character);
 }
 
-// The names that the player wants to see; the one under the mouse is always told.
 // Round whom an event goes: he is to be found without his name.
 static bool IsFigureOfEvent(int32_t kind)
 {
@@ -184,11 +184,12 @@ static bool IsFigureOfEvent(int32_t kind)
     return false;
 }
 
+// The names that the player wants to see; the one under the mouse is always told.
 void cltCharManager::UpdateNameVisibility()
 {
     constexpr uint64_t nameless = 0x80;
     const cltClientConfig& config = GetClientConfig();
-    const bool closeUp = IsCameraCloseUp();
+    const bool mayShow = IsInterfaceShown() && !IsCameraCloseUp();
     const int32_t pointedAt = pclClient ? pclClient->GetUnderMouse().CharId : 0;
     ForEachReady(*this, active,
         [&](cltCharClient& character)
@@ -197,7 +198,7 @@ void cltCharManager::UpdateNameVisibility()
             const bool wanted = character.GetSlot() == 1                  ? config.showName
                                 : unique > kPlayers && unique <= kLastNPC ? config.showNpcName
                                                                           : config.showPlayerName;
-            character.ShowName(!closeUp && !character.GetStatus().Test(nameless) &&
+            character.ShowName(mayShow && !character.GetStatus().Test(nameless) &&
                                !IsFigureOfEvent(character.GetKind()) && (wanted || character.GetSlot() == pointedAt));
         });
 }

@@ -359,7 +359,7 @@ static bool MakeSpecialText(const cltLetterUnit& letter, char16_t* out, size_t c
             CopyText(out, capacity, text);
             return true;
         }
-        case 44: return CopyText(out, capacity, u""), letter.Get<int16_t>(4) == 1 || letter.Get<int16_t>(4) == 3;
+        case 44: CopyText(out, capacity, u""); return letter.Get<int16_t>(4) == 1 || letter.Get<int16_t>(4) == 3;
         case 75: CopyText(out, capacity, GetText_TextMgr(word)); return true;
         case 83: button = Open; return fill(GetText_Letter(value), "$level=d4");
         case 91: CopyText(out, capacity, Format(GetText_Letter(435), GetText_Notify(1919))); return true;

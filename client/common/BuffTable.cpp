@@ -86,13 +86,13 @@ cltBuffSubMagicTable::cltBuffSubMagicTable()
 
 void RefreshBuffDialogs(bool quiet)
 {
-    constexpr int32_t kBuffList = 437, kServiceBuff = 5, kServiceButton = 20;
+    constexpr int32_t kPersonNotice = 437, kServiceBuff = 5, kServiceButton = 20;
     const auto* const persons = pclLogic->GetPersonInfoManager();
     const cltPersonInfoChild* const own = persons ? persons->GetPersonInfo(1) : nullptr;
     if (!pclClient || !own)
         return;
     const bool hasService = own->GetBuffSubKind() > 0;
-    pclClient->GetDialog(kBuffList, true);
+    pclClient->GetDialog(kPersonNotice, true);
     if (auto* const buffs = pclClient->GetDialog<CFMyBuffInfoDlg>(true); buffs && !quiet && hasService)
         buffs->ShowCafeService();
     if (own->HasBuff(kServiceBuff))

@@ -13,7 +13,7 @@ static std::u16string GetServerName(int32_t server)
 {
     WorldRecord world;
     const cltServerList* const servers = pclClient ? pclClient->GetServerList() : nullptr;
-    return servers && servers->FindServer(server, world) ? world.name : u"";
+    return servers && servers->FindServer(server, world) ? std::u16string(world.name) : std::u16string();
 }
 
 void NFriendList_Client::FillListBox(CDUIListBox& list, int32_t page) const

@@ -176,7 +176,7 @@ void NGuildManager_Client::OnValueChange(int32_t value)
             GetText_Interface(kSystemSpeaker), Format(GetText_Notify(kChanged), value + 1).c_str(), kGuildChat);
 }
 
-void NGuildManager_Client::OnMoneyChange(int64_t money, int64_t amount, int32_t kind, const char16_t* member)
+void NGuildManager_Client::OnMoneyChange(int64_t money, int64_t amount, int32_t kind, const std::u16string& member)
 {
     enum Kind
     {
@@ -187,20 +187,20 @@ void NGuildManager_Client::OnMoneyChange(int64_t money, int64_t amount, int32_t 
     if (!myGuild)
         return;
     myGuild->GetRecord().money = money;
-    if (!pclClient || !myGuild->FindMember(member) || (kind != kPaidIn && kind != kPaidOut))
+    if (!pclClient || !myGuild->FindMember(member.c_str()) || (kind != kPaidIn && kind != kPaidOut))
         return;
     const std::u16string text = kind == kPaidIn ? Format(GetText_Notify(kPaidInText), member, amount)
                                                 : Format(GetText_Letter(kPaidOutText), GroupedNumber(-amount));
     pclClient->AddChatMessage(GetText_Notify(kSpeaker), text.c_str(), kGuildChat);
 }
 
-void NGuildManager_Client::OnMoneyNotice(int64_t money, const char16_t* member)
+void NGuildManager_Client::OnMoneyNotice(int64_t money, const std::u16string& member)
 {
     constexpr int32_t kTitle = 4220, kText = 1137;
     if (!myGuild)
         return;
     myGuild->ClearMemberAmounts();
-    if (!pclClient || !myGuild->FindMember(member))
+    if (!pclClient || !myGuild->FindMember(member.c_str()))
         return;
     char16_t text[512];
     FormatNamedText(text, GetText_MessageBox(kText), u"$8guildmoney", money);

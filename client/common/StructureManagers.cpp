@@ -217,7 +217,7 @@ cltStructureMngBasic::Answered cltTradingPostManager::OperateOwn(const cltServer
         const auto* const villages = pclLogic->GetVillageManager();
         if (!villages || !villages->GetVillageInfo(GetVillage()))
             return Answered::Later;
-        ShowStructureText(*this, GetStrInfo().text);
+        ShowStructureText(*this, std::u16string(GetStrInfo().text).c_str());
     }
     else if (value.siPara1 == kBought || value.siPara1 == kSold)
     {

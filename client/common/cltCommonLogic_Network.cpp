@@ -1,5 +1,6 @@
 #include "base/Lzf.h"
 #include "game/cltClient.h"
+#include "net/MsgBody.h"
 #include "net/cltMsg.h"
 #include "present/managers/cltClientLoginMgr.h"
 
@@ -10,10 +11,7 @@ static constexpr uint16_t kCompressed = 0x8000; // in a message's type
 bool cltCommonLogic::DecompressMsg(cltMsg& msg, bool keepHighBit)
 {
     std::array<std::byte, cltMsg::kMaxBody> body;
-    const auto packed = msg.GetBytes();
-    if (packed.empty())
-        return false;
-    const size_t length = LzfExpand(packed.subspan(cltMsg::kHeaderSize), body);
+    const size_t length = LzfExpand(BodyOf(msg), body);
     if (!length)
         return false;
     const uint16_t type = msg.GetType();

@@ -20,7 +20,7 @@ PostLetter* cltPostOfficeStore::FindPostLetter(int32_t id, int32_t box)
 {
     auto& letters = boxes[box == 1];
     const auto letter = std::ranges::find(letters, id, &PostLetter::id);
-    return id != kFree && letter != letters.end() && *letter->sender ? &*letter : nullptr;
+    return id != kFree && letter != letters.end() && !letter->sender.empty() ? &*letter : nullptr;
 }
 
 cltItem* cltPostOfficeStore::FindMailItem(int32_t id, int32_t box)
@@ -31,15 +31,17 @@ cltItem* cltPostOfficeStore::FindMailItem(int32_t id, int32_t box)
 
 // "*" and a reference: the text in the player's own language.
 template <size_t N>
-static void ResolveLetterText(char16_t (&text)[N])
+static void ResolveLetterText(TextField<N>& text)
 {
-    const std::u16string source(text, std::find(text, text + N - 1, u'\0'));
+    const std::u16string source(text);
     if (source.size() < 3 || source[0] != u'*')
         return;
+    char16_t resolved[N] = {};
     if (source[1] == u']')
-        ResolveTextRef(text, N, source.c_str() + 1);
+        ResolveTextRef(resolved, N, source.c_str() + 1);
     else
-        ResolveEncodedText(source.c_str() + 1, text, N);
+        ResolveEncodedText(source.c_str() + 1, resolved, N);
+    text = resolved;
 }
 
 static std::u16string MakeSummary(const PostLetter& letter)
@@ -59,7 +61,7 @@ static std::u16string MakeSummary(const PostLetter& letter)
     }
     if (letter.money > 0)
         return GroupedNumber(letter.money, GetText_Interface(kMoney));
-    return *letter.message == kSystemMessage
+    return std::u16string_view(letter.message).starts_with(kSystemMessage)
                ? std::u16string()
                : Format(GetText_Interface(kMessage), letter.message, GetText_Interface(kMore));
 }
@@ -72,13 +74,11 @@ void cltPostOfficeStore::AddPostLetter(const PostLetter& record, int32_t box)
     if (letter == letters.end())
         return;
     *letter = record;
-    letter->sender[std::size(letter->sender) - 1] = letter->message[std::size(letter->message) - 1] = 0;
     ResolveLetterText(letter->sender);
     ResolveLetterText(letter->message);
-    CopyText(letter->summary, std::size(letter->summary), MakeSummary(*letter));
+    letter->summary = MakeSummary(*letter);
     if (letter->kind == u'#' || letter->kind == u'$')
-        CopyText(
-            letter->sender, std::size(letter->sender), std::u16string(letter->sender) + GetText_Notify(kFromSystem));
+        letter->sender = std::u16string(letter->sender) + GetText_Notify(kFromSystem);
 }
 
 void cltPostOfficeStore::RemovePostLetter(int32_t id, int32_t box)
@@ -101,11 +101,11 @@ void cltPostOfficeStore::ClearPostBox(int32_t box)
 
 // --- The next letter -------------------------------------------------------------------------------------------------
 
-void OpenPostOfficeSendTo(const char16_t* name, const char16_t* server)
+void OpenPostOfficeSendTo(std::u16string_view name, std::u16string_view server)
 {
     constexpr int32_t kToOneself = 228;
     cltPostOfficeStore* const office = pclClient ? pclClient->GetPostOffice() : nullptr;
-    if (!name || !office)
+    if (!office)
         return;
     const auto* const characters = pclClient->GetCharManager();
     const cltCharClient* const own = characters ? characters->GetChar(1) : nullptr;
@@ -116,16 +116,16 @@ void OpenPostOfficeSendTo(const char16_t* name, const char16_t* server)
         return;
     }
     PostPreset& preset = office->GetPreset();
-    CopyText(preset.name, std::size(preset.name), name);
+    preset.name = name;
     preset.changed = true;
     const bool knowsServers =
         pclClient->GetDialog<CFPostOfficeBaseDlg>() && pclClient->HasServerAttribute(kServerSeveralServers);
-    CopyText(preset.server, std::size(preset.server), knowsServers && server ? server : u"");
+    preset.server = knowsServers ? server : std::u16string_view();
 }
 
-bool OpenPostOfficeSendToAmount(const char16_t* name, int32_t amount)
+bool OpenPostOfficeSendToAmount(std::u16string_view name, int32_t amount)
 {
-    if (!name || !pclClient)
+    if (!pclClient)
         return false;
     OpenPostOfficeSendTo(name);
     if (cltPostOfficeStore* const office = pclClient->GetPostOffice(); office && amount > 0)

@@ -108,7 +108,6 @@ void cltStructureMngBasic::SetStrInfo(const cltStrInfo& source)
     info = source;
     info.value = value;
     info.years = std::clamp<int32_t>(source.years, 0, std::size(info.history));
-    info.text[std::size(info.text) - 1] = info.ownerName[std::size(info.ownerName) - 1] = 0;
     info.feeRate = source.kind == STRUCTURE_TRADINGPOST ? cltStrInfo::kMinFeeRate
                                                         : std::max(source.feeRate, cltStrInfo::kMinFeeRate);
     if (source.kind != STRUCTURE_CITYHALL)
@@ -141,7 +140,7 @@ void cltStructureMngBasic::FillOwnerText(CDUIEditBox& box) const
 {
     constexpr int32_t kNobody = 1287;
     if (village > 0)
-        box.SetText(*info.ownerName ? info.ownerName : GetText_TextMgr(kNobody));
+        box.SetText(info.ownerName.empty() ? GetText_TextMgr(kNobody) : std::u16string(info.ownerName));
 }
 
 void cltStructureMngBasic::FillHistoryList(CDUIListBox& list)

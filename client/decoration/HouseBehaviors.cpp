@@ -207,7 +207,7 @@ namespace
                 return Refuse(1728);
             const bool own = person->GetSlot() == cltHousingCharManager::kOwnSlot;
             if (own && House().HasEaten())
-                return CDialogInterface::Tell(NotifyText(1729)), false;
+                return Refuse(1729);
             person->Eat();
             TellServer(actor, HouseInteraction::kSupper);
             constexpr int32_t kEating = 3;

@@ -8,6 +8,7 @@
 #include "dialogs/housing/CFHouseSendHeartDlg.h"
 #include "dialogs/housing/CFHouseSolTrainingDlg.h"
 #include "dialogs/housing/CFHouseSupperNoticeDlg.h"
+#include "dialogs/login/cltFProgressBarDlg.h"
 #include "dialogs/world/CFMiniMapDlg.h"
 #include "dialogs/world/TravelRules.h"
 #include "engine/scene/NCameraController.h"
@@ -16,6 +17,7 @@
 #include "engine/world/NTPathManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/char/GameMaster.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -160,10 +162,6 @@ void cltHousingManagerClient::TakeInfo(const HouseInfo& news)
     info = news;
     info.positionCount = std::clamp<int16_t>(info.positionCount, 0, kHousePositions);
     info.type = info.type < int32_t(std::size(kHouseTypeTexts)) ? info.type : -1;
-    EndText(info.name);
-    EndText(info.ownerName);
-    for (HouseSolHall& sol : info.solHalls)
-        EndText(sol.name);
 }
 
 static bool IsSameHouse(const HouseInfo& a, const HouseInfo& b)
@@ -224,7 +222,7 @@ void cltHousingManagerClient::EnterHouse(const HouseInfo& news)
     for (const HouseZone& zone : info.zones) // surfaces ask for theirs when they are found
         if (zone.code > 0)
         {
-            const char letter = char(zone.name[0]);
+            const char letter = zone.name.empty() ? 0 : char(std::u16string_view(zone.name).front());
             GetDecorations().GetZones().AddZone(
                 { float(zone.limits[0]), float(zone.limits[2]), float(zone.limits[1]), float(zone.limits[3]) },
                 DECSYS::FindZones({ &letter, 1 }));
@@ -255,9 +253,9 @@ void cltHousingManagerClient::ShowPeople()
         if (position.charId <= 0 || people.HasPerson(position.charId) || !slot)
             continue;
         people.AddChar(slot, position.charId, own ? self.GetKind() : position.kind,
-            own       ? self.GetName()
-            : visitor ? visitor->name
-                      : nullptr,
+            own       ? std::u16string_view(self.GetName())
+            : visitor ? std::u16string_view(visitor->name)
+                      : std::u16string_view(),
             position.x, position.y);
     }
     FollowOwnFigure();
@@ -369,10 +367,7 @@ void cltHousingManagerClient::Action()
     GetDecorations().Update();
     supperStages.Update();
     for (HouseEmployee& employee : employees)
-        if (employee.workState == HouseEmployee::kRests)
-            StepRest(employee);
-        else
-            employee.workStart = 0;
+        StepRest(employee);
     if (isLoading || now - moodClock < kMoodPause)
         return;
     moodClock = now;
@@ -396,12 +391,17 @@ static void ShowIcon(int32_t slot, MoodIcon icon)
         figure->ShowEmoticon(icon);
 }
 
+static bool HasHisWish(const HouseEmployee& employee, std::span<const HousePresent> presents)
+{
+    return std::ranges::any_of(
+        presents, [&](const HousePresent& present) { return present.employee == employee.id && present.isGiven; });
+}
+
 void cltHousingManagerClient::ShowMood(const HouseEmployee& employee, bool withEnergy) const
 {
     constexpr int32_t kFresh = 70'000;
-    const auto wish = std::ranges::find(presents, employee.id, &HousePresent::employee);
     const int32_t energy = employee.GetEnergy();
-    ShowIcon(employee.number, wish != presents.end() && wish->isGiven ? kContent : kWishes);
+    ShowIcon(employee.number, HasHisWish(employee, presents) ? kContent : kWishes);
     if (withEnergy && energy <= HouseEmployee::kFullEnergy)
         ShowIcon(employee.number, energy < kTired ? kBad : energy < kFresh ? kFair : kGood);
 }
@@ -409,13 +409,8 @@ void cltHousingManagerClient::ShowMood(const HouseEmployee& employee, bool withE
 void cltHousingManagerClient::ShowMoods()
 {
     for (const HouseEmployee& employee : employees)
-    {
-        if (!employee.id || employee.presence != HouseEmployee::kActive)
-            continue;
-        const auto wish = std::ranges::find(presents, employee.id, &HousePresent::employee);
-        const bool isContent = wish != presents.end() && wish->isGiven;
-        ShowMood(employee, employee.GetEnergy() < kTired || !isContent);
-    }
+        if (employee.id && employee.presence == HouseEmployee::kActive)
+            ShowMood(employee, employee.GetEnergy() < kTired || !HasHisWish(employee, presents));
     for (int32_t hall = 0; hall < GetHallCapacity(); hall++)
         if (GetSolHall(hall) && wishes[size_t(hall)].isThere)
             for (const MoodIcon icon : { kGood, kWishes })
@@ -426,12 +421,12 @@ void cltHousingManagerClient::ShowMoods()
 bool cltHousingManagerClient::OnKey(int32_t key)
 {
     constexpr std::u16string_view kGestures = u"JKL";
-    constexpr int32_t kFirst = 20, kDecorator = 100;
+    constexpr int32_t kFirst = 20;
     const cltCharClient* const self = FindCharacter(kOwnSlot);
     cltHousingCharInfo* const hero = isInside ? pclClient->GetHousingChars()->GetOwnChar() : nullptr;
     if (!self || !hero || info.editMode)
         return false;
-    if (key == 'S' && IsShowHouse() && self->GetGmLevel() >= kDecorator)
+    if (key == 'S' && IsShowHouse() && IsGameMaster(self))
         return pclClient->GetHousingSlots()->WriteShopFile(sofums);
     const size_t gesture = kGestures.find(char16_t(key));
     if (gesture == kGestures.npos)
@@ -505,10 +500,10 @@ void cltHousingManagerClient::LeaveHouse()
 
 void cltHousingManagerClient::CloseHouseDialogs()
 {
-    constexpr int32_t kFirst = 550, kLast = 601, kOthers[] = { 679, 261, 765 };
+    constexpr int32_t kFirst = 550, kLast = 601, kBag = 261, kCube = 765;
     for (int32_t dialog = kFirst; dialog <= kLast; dialog++)
         pclClient->CloseDialog(dialog);
-    for (const int32_t dialog : kOthers)
+    for (const int32_t dialog : { cltFProgressBarDlg::kId, kBag, kCube })
         pclClient->CloseDialog(dialog);
 }
 

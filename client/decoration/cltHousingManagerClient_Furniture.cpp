@@ -257,7 +257,7 @@ void cltHousingManagerClient::ReplaceFacility(const HouseFacilityChange& change)
 
 bool cltHousingManagerClient::PlaceDecoration(NDecoration& decoration, const SofumRecord& record)
 {
-    const std::string name = ToUtf8(std::u16string_view(record.space, FieldText(record.space).size()));
+    const std::string name = ToUtf8(record.space);
     NDecorationSystem& system = GetDecorations();
     NDecorationSpace* space = system.FindSpace(name);
     space = space ? space : system.FindSpaceByName(name);
@@ -395,7 +395,7 @@ void cltHousingManagerClient::StoreDecorationPlacement(NDecoration& decoration)
             record->position[1] = float(cell.y);
         }
     }
-    CopyText(record->space, std::size(record->space), ToUtf16(decoration.GetSpace()->GetKeyName()));
+    record->space = ToUtf16(decoration.GetSpace()->GetKeyName());
     if (const cltItemInfo* const item = GetItem(*record); item && IsChest(*item) && !record->score)
     {
         constexpr int32_t kPlaces = 14;
@@ -438,8 +438,7 @@ void cltHousingManagerClient::Highlight(NDecoration* piece)
 {
     if (piece == highlighted)
         return;
-    if (auto* const before = const_cast<NDecoration*>(highlighted);
-        before && GetDecorations().IsLiveDecoration(highlighted))
+    if (NDecoration* const before = highlighted; before && GetDecorations().IsLiveDecoration(before))
     {
         const auto* const worn = before->properties.Find<NPropertyLowDurability>();
         const DecorationColor& color = GetDecorations().GetColor(ColorState::LowDurability);

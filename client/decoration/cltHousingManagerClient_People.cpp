@@ -70,7 +70,6 @@ void cltHousingManagerClient::SetSolHall(int32_t hall, const HouseSolHall& sol)
     if (hall < 0 || hall >= GetHallCapacity())
         return;
     info.solHalls[hall] = sol;
-    EndText(info.solHalls[hall].name);
     if (!sol.solId)
         wishes[size_t(hall)] = {};
     if (isInside && !isLoading)
@@ -149,7 +148,6 @@ void cltHousingManagerClient::SetVisitor(const HouseVisitor& visitor)
         known = visitors.emplace(known);
     }
     *known = visitor;
-    EndText(known->name);
 }
 
 void cltHousingManagerClient::RemoveVisitor(int32_t charId)

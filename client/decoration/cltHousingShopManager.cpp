@@ -56,7 +56,7 @@ std::vector<SofumRecord> cltHousingShopManager::LoadShopTable() const
             std::copy_n(place, 3, record.position);
             record.rotation = place[3];
             record.isPlaced = 1;
-            std::copy_n(space, std::size(space), record.space);
+            record.space = space;
         },
         code, instance, placement, place[0], place[1], place[2], place[3], space);
     return records;

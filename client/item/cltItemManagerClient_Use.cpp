@@ -23,6 +23,7 @@
 #include "dialogs/starstone/FStarStoneDictionary.h"
 #include "dialogs/town/CFPGameInfoDlg.h"
 #include "dialogs/world/CFFishDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -58,12 +59,6 @@ static bool IsLimited(int32_t limit)
 }
 
 static void Refuse(int32_t notice) { CDialogInterface::Tell(GetText_Notify(notice)); }
-
-static bool IsOpen(int32_t id)
-{
-    const CDialogInterface* const dialog = pclClient->GetDialog(id);
-    return dialog && dialog->IsVisible();
-}
 
 static CDialogInterface* ShowWindow(int32_t id)
 {
@@ -151,7 +146,7 @@ static bool React(int32_t kind, const ItemUse& use)
                 dialog->SelectTab(kind == 202 ? 1 : kind == 203 ? 2 : 4);
             return true;
         case 204:
-            if (IsOpen(CFAccountSolTransDlg::kId))
+            if (IsDialogShown(CFAccountSolTransDlg::kId))
                 Refuse(3184);
             else
                 ShowWindow(CFSolHallDlg::kId);
@@ -196,7 +191,7 @@ static bool React(int32_t kind, const ItemUse& use)
         case 238: return OpenPackage(use);
         case 302: return UseEventStone(use);
         case 306:
-            if (IsOpen(CFPGameInfoDlg::kId))
+            if (IsDialogShown(CFPGameInfoDlg::kId))
                 Refuse(3079);
             else if (auto* const dialog = ShowWindow<CFSocketExtractDlg>())
             {

@@ -30,15 +30,15 @@ bool FavoritePlaceList::GetPosition(int32_t index, int32_t& x, int32_t& y) const
     return true;
 }
 
-const char16_t* FavoritePlaceList::GetName(int32_t index) const
+std::u16string_view FavoritePlaceList::GetName(int32_t index) const
 {
-    return IsPlace(index) ? places[size_t(index)].name : u"";
+    return IsPlace(index) ? std::u16string_view(places[size_t(index)].name) : std::u16string_view();
 }
 
-bool FavoritePlaceList::SetName(int32_t index, const char16_t* name)
+bool FavoritePlaceList::SetName(int32_t index, std::u16string_view name)
 {
     if (IsPlace(index))
-        CopyText(places[size_t(index)].name, std::size(places[0].name), name);
+        places[size_t(index)].name = name;
     return IsPlace(index);
 }
 
@@ -49,9 +49,8 @@ void FavoritePlaceList::Set(int32_t index, const FavoritePlace& from)
         return;
     FavoritePlace& place = places[size_t(index)];
     place = from;
-    place.name[std::size(place.name) - 1] = 0;
-    if (GetState(index) == kUsed && !*place.name)
-        MakeDefaultName(place.map, place.x, place.y, place.name);
+    if (GetState(index) == kUsed && place.name.empty())
+        place.name = MakeDefaultName(place.map, place.x, place.y);
 }
 
 void FavoritePlaceList::Clear(int32_t index)
@@ -90,11 +89,10 @@ bool FavoritePlaceList::GetMapNames(int32_t index, Names& names) const
     return IsPlace(index) && FindMapNames(GetMap(index), names);
 }
 
-void FavoritePlaceList::MakeDefaultName(int32_t map, int32_t x, int32_t y, char16_t (&out)[51])
+std::u16string FavoritePlaceList::MakeDefaultName(int32_t map, int32_t x, int32_t y)
 {
     Names names;
-    if (FindMapNames(map, names))
-        FormatTo(out, u"[%s]%s x:%d y:%d", names.area, names.map, x, y);
+    return FindMapNames(map, names) ? Format(u"[%s]%s x:%d y:%d", names.area, names.map, x, y) : std::u16string();
 }
 
 void FavoritePlaceList::RefreshPage()

@@ -113,7 +113,7 @@ bool cltClientLoginMgr::Login(const LoginRecord& typed)
         lastAttempt = now;
         if (state == kLoginStarted || state == kLoginConnected)
             pclClient->GetNetwork().Login().Close();
-        SetAccount(FieldText(typed.account).substr(0, 63));
+        SetAccount(std::u16string_view(typed.account).substr(0, 63));
         const cltLimitManager* limits = pclClient->GetLimitManager();
         TransformPassword(typed, !limits || !limits->GetSystemLimit(LIMIT_LOGIN_ENCRYPT), password);
     }
@@ -203,7 +203,7 @@ void cltClientLoginMgr::FillLoginRequest(FrontLoginRequest& request)
 {
     if (!machineText[0])
         GetMachineText(machineText);
-    MakeDigest(machineText, request.machineDigest);
+    request.machineDigest = MakeDigest(machineText);
     request.version = uint32_t(pclClient->GetVersion());
     request.testServer = GetIdcServerMode() > 0;
     request.provider = GetProviderCode();
@@ -222,9 +222,9 @@ void cltClientLoginMgr::SendLoginRequest()
     FillLoginRequest(request);
     if (!byLaunchString)
     {
-        CopyText(request.account, std::size(request.account), account);
-        std::copy(std::begin(password), std::end(password), request.password);
-        CopyText(request.launchString, std::size(request.launchString), pclClient->GetLaunchInfo().launchString);
+        request.account = account;
+        request.password = GetPassword();
+        request.launchString = pclClient->GetLaunchInfo().launchString;
     }
     else if (!FillFromLaunchString(request))
         return;
@@ -263,7 +263,7 @@ bool cltClientLoginMgr::FillFromLaunchString(FrontLoginRequest& request)
     {
         if (provider == 122 || account.empty())
             SetAccount(fields[1]);
-        CopyText(request.password, std::size(request.password), fields[3]);
+        request.password = fields[3];
     }
     else if (provider == 0 || provider == 2 || provider == 3)
     {
@@ -272,7 +272,7 @@ bool cltClientLoginMgr::FillFromLaunchString(FrontLoginRequest& request)
     }
     else
         return false;
-    CopyText(request.account, std::size(request.account), account);
+    request.account = account;
     return true;
 }
 

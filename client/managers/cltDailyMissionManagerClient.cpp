@@ -101,7 +101,7 @@ void cltDailyMissionManagerClient::CheckAnswer(int32_t id, const char16_t* text)
     if (!mission || !cltMissionTable::IsQuizTextEqual(mission->target, text))
         return Tell(NotifyText(wrong).Get());
     MissionAnswer answer{ .check = { .id = id } };
-    CopyText(answer.text, std::size(answer.text), text);
+    answer.text = text;
     pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_DAILYMISSION_CLIENTCHECK, answer));
 }
 

@@ -9,6 +9,8 @@
 #include "net/cltMsg.h"
 #include "net/records/EventContents.h"
 
+#include <algorithm>
+
 int32_t cltEventContentsOXQuizManagerClient::GetMenuButton() const { return 25; }
 
 void cltEventContentsOXQuizManagerClient::TellForm(int32_t newPhase)
@@ -71,7 +73,7 @@ void cltEventContentsOXQuizManagerClient::OnStatus(const cltMsg& msg)
     switch (news->state)
     {
         case kRound:
-            board->ShowRound(news->index + 1);
+            board->ShowRound(std::min(news->index, INT32_MAX - 1) + 1);
             board->SetVisible(true);
             break;
         case kQuestion:

@@ -153,7 +153,7 @@ void cltGMEventClient::ShowUI(const GmEvent& event)
         return;
     }
     if (auto* const ranks = pclClient->GetOrOpenDialog<CFGMEventRankInfoDlg>())
-        ranks->SetEvent(event.map, std::u16string(FieldText(event.name)), event.event);
+        ranks->SetEvent(event.map, std::u16string(event.name), event.event);
     if (!self->IsInBattle() && !self->IsOnMapWithFlag())
         if (auto* const intro = pclClient->GetOrOpenDialog<CFGMEventIntroRideranDlg>())
             intro->Play();
@@ -283,7 +283,7 @@ void cltGMEventClient::End(int32_t type, int32_t eventId, bool isWon)
         std::exchange(hasResult, false) ? pclClient->GetOrOpenDialog<CFGMEventRewardBoardDlg>() : nullptr;
     if (!board)
         return;
-    board->SetResult(isWon, FieldText(events[size_t(type)].name), type == kInvasion);
+    board->SetResult(isWon, events[size_t(type)].name, type == kInvasion);
     board->Show();
     const int32_t request[] = { pclClient->GetClientCharUnique(), eventId };
     if (request[0] > 0)

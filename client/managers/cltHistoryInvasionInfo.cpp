@@ -112,7 +112,7 @@ void cltHistoryInvasionInfo::NoticeUpside(const cltMsg& msg)
     const cltMapManager* const maps = pclClient->GetMapManager();
     if (news->notOfNations && maps && maps->GetAccessKind(maps->GetCurrentMapIndex()) == kAccessNation)
         return;
-    ShowNotice(FindWords(FieldText(news->text), news->table).c_str(), news->value);
+    ShowNotice(FindWords(news->text, news->table).c_str(), news->value);
 }
 
 void cltHistoryInvasionInfo::BossKillNotice(const cltMsg& msg)
@@ -122,7 +122,7 @@ void cltHistoryInvasionInfo::BossKillNotice(const cltMsg& msg)
     if (!news || !pclClient->IsInGame())
         return;
     char16_t text[256];
-    const std::u16string words = FindWords(FieldText(news->text), notices), player(FieldText(news->player));
+    const std::u16string words = FindWords(news->text, notices), player(news->player);
     FormatNamedText(text, words.c_str(), u"playername", player.c_str(), u"bossname", FindKindName(news->boss));
     ShowNotice(text, news->value);
 }

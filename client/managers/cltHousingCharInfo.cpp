@@ -8,9 +8,11 @@
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/PlayerNews.h"
+#include "game/char/GameMaster.h"
 #include "game/char/KeyWalk.h"
 #include "game/char/Lookups.h"
 #include "game/char/MarkHead.h"
+#include "game/char/MatchEntries.h"
 #include "game/char/Orders.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -231,10 +233,7 @@ void cltHousingCharInfo::RunOrder()
             break;
         case OrderKind::Rush: RunByKeys(seconds); break;
         case OrderKind::Wait:
-        case OrderKind::SolWait:
-            slot >= cltHousingCharManager::kFirstFacilityNpc&& slot < cltHousingCharManager::kHost ? WaitAsMercenary()
-                                                                                                   : Idle();
-            break;
+        case OrderKind::SolWait: cltHousingCharManager::IsMercenary(slot) ? WaitAsMercenary() : Idle(); break;
         case OrderKind::FirstAct: Play(pose == Pose::Sits ? kEatSitting : kEatStanding); break;
         default: RunAct();
     }
@@ -491,8 +490,7 @@ void cltHousingCharInfo::Show(NCharManager& models)
 // What a guest is called outside, he is called here; his blessings come along.
 void cltHousingCharInfo::MarkHead()
 {
-    constexpr uint32_t kPause = 1000, kPartyBlessing = 0x8000;
-    constexpr int32_t kGameMaster = 100;
+    constexpr uint32_t kPause = 1000;
     const uint32_t now = pclLogic->GetClock();
     if (markClock && now - markClock < kPause)
         return;
@@ -501,14 +499,13 @@ void cltHousingCharInfo::MarkHead()
     const cltCharClient* const outside = slot == cltHousingCharManager::kOwnSlot ? self
                                          : IsPlayer()                            ? FindCharacterById(person.charId)
                                                                                  : nullptr;
-    const std::u16string name =
-        self && self->GetGmLevel() >= kGameMaster ? person.name + Format(u"(%d)", slot) : person.name;
+    const std::u16string name = IsGameMaster(self) ? person.name + Format(u"(%d)", slot) : person.name;
     if (!outside || !outside->GetHeadMark())
         return headMark->Build({ .owner = model, .name = name.c_str(), .kind = person.kind });
     ::MarkHead(*outside, *headMark, model);
     if (const char16_t* const title = outside->GetTitleText())
         headMark->SetTitleLine(model, title, person.kind);
-    const bool blessed = outside->GetStatus().state & kPartyBlessing;
+    const bool blessed = outside->GetStatus().state & charstate::PartyBlessed;
     if (std::exchange(isBlessed, blessed) != blessed && pclClient->GetEffectManager())
         pclClient->GetEffectManager()->PlayEffect(model, GetEffectIndex(u"EFT_H_PARTY_BUFF"), blessed);
 }

@@ -36,14 +36,14 @@ void cltRAttendEventInfo::SetEventInfo(const MonthEvent& newEvent)
 {
     Clear();
     event = newEvent;
-    const std::u16string_view name = FieldText(event.layout);
+    const std::u16string_view name = event.layout;
     const bool isPlain = std::ranges::all_of(
         name, [](char16_t c) { return c == u'_' || (c < 128 && std::isalnum(c)); }); // it becomes part of a path
     if (!name.empty() && isPlain)
         layout = Format(u"DUI/Data/AttendEventDlg/DLG_RAttendEvent_%s.ddf", name);
     const SysTime& now = eventAnswer = pclClient->GetServerTime();
-    const SysTime last = ParseDateTime(FieldText(event.end));
-    start = DateToTime(ParseDateTime(FieldText(event.start)));
+    const SysTime last = ParseDateTime(event.end);
+    start = DateToTime(ParseDateTime(event.start));
     end = DateToTime(last);
     dayCount = DaysOfMonth(now);
     const bool endsNow = last.year == now.year && last.month == now.month;

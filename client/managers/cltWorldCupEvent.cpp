@@ -224,8 +224,8 @@ EventApplyTexts cltWorldCupEvent::FillApplyTexts() const
     EventApplyTexts texts{ .title = InterfaceText(6245).Get(), .subtitle = InterfaceText(6246).Get() };
     if (state == kIdle)
     {
-        texts.explanation = texts::ApplyTimes.With(
-            u"$level", GetLowestLevel(), u"$min", applyTime.seconds / 60, u"$second", applyTime.seconds % 60);
+        texts.explanation = texts::ApplyTimes.With(u"$level", std::max(GetLowestLevel(), 1), u"$min",
+            applyTime.seconds / 60, u"$second", applyTime.seconds % 60);
         texts.waiting = InterfaceText(5674).With(u"$waitnum", waiting, u"$startnum", starting);
     }
     else if (state == kWaitsForStart)

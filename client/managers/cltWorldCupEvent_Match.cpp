@@ -9,7 +9,6 @@
 #include "game/cltClient.h"
 #include "game/common/LineColour.h"
 #include "net/GameMsg.h"
-#include "net/MsgRecords.h"
 #include "platform/WindowMessage.h"
 #include "present/cltTextAniManager.h"
 #include "present/cltTextMotion.h"
@@ -124,8 +123,7 @@ static void ShowScore(const ShootOutRoom& room, const ShootOutResult& result)
     auto* const score = pclClient->GetOrOpenDialog<CFWorldCupEventScoreDlg>();
     if (!score)
         return;
-    score->SetPlayers(std::u16string(FieldText(room.names[0])).c_str(),
-        std::u16string(FieldText(room.names[1])).c_str(), result.shots % 2);
+    score->SetPlayers(std::u16string(room.names[0]).c_str(), std::u16string(room.names[1]).c_str(), result.shots % 2);
     score->SetGoalMarks(result.goals[0], result.goals[1], result.shots);
     score->SetStaysActive(true);
     score->SetVisible(true);

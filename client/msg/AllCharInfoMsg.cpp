@@ -2,7 +2,6 @@
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/corps/CFCorpsCreate.h"
 #include "dialogs/item/CFPrivateCraft.h"
-#include "dialogs/pvp/CFBubbleGageDlg.h"
 #include "dialogs/trade/CFNoticeTimeLimitItemDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/KZPannelManager.h"
@@ -53,7 +52,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ALLCHARINFO_PART2(const cltMsg& msg)
         return;
     if (!self->GetMaster().HasCharItem())
         self->CreateItemContainers();
-    self->SetName(FieldText(part->squad[0].name));
+    self->SetName(part->squad[0].name);
     Take(self->GetDictionary(), part->collection);
     for (const AllCharInfoSkills& skills : msg.Records<AllCharInfoSkills>(sizeof(AllCharInfoPart2), 1))
     {
@@ -113,7 +112,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ALLCHARINFO_PART3(const cltMsg& msg)
     MarkMenu({ 31 }, !hasGuild);
     if (CDialogInterface* const boons = GetOrOpenDialog(CFNoticeTimeLimitItemDlg::kId))
         boons->Refresh();
-    RefreshDialog(CFBubbleGageDlg::kId);
     if (auto* const crafts = OpenHidden<CFPrivateCraft>()) // it chooses a running job
         crafts->Refresh();
     if (cltCharClient* const character = FindOwnChar())

@@ -12,6 +12,7 @@
 #include "dialogs/battlefield/CFBattleFieldScoreBoardDlg.h"
 #include "dialogs/battlefield/CFBattleFieldTimerDlg.h"
 #include "dialogs/mercenary/CFPersonalInfoDlg.h"
+#include "dialogs/pvp/CFBFTeamLeagueRoominfoBaseDlg.h"
 #include "game/KeptMsg.h"
 #include "game/PlayerNews.h"
 #include "game/battlefield/BFMapMagic.h"
@@ -21,7 +22,7 @@
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/cltCharClient.h"
 #include "game/common/Texts.h"
-#include "net/MsgRecords.h"
+#include "net/MsgBody.h"
 #include "present/cltTextMotion.h"
 
 static void TellAll(const std::u16string& text, LineColour colour = kLineWhite)
@@ -139,7 +140,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_APPLYINFO);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_APPLY(const cltMsg& msg)
 {
-    constexpr int32_t kEntryDialogs[] = { 609, 629, 637, 696 }, kFirstEntrySound = 4740;
+    constexpr int32_t kEntryDialogs[] = { 609, 629, 637, CFBFTeamLeagueRoominfoBaseDlg::kId }, kFirstEntrySound = 4740;
     const auto join = msg.Body<BFJoin>();
     const cltCharClient* const own = FindOwnChar();
     if (!join || !own || own->GetBattlefieldIndex() >= 0 || !GetBattleField()->GetRoom()->JoinRoom(*join))
@@ -356,9 +357,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_GIVEUP(const cltMsg& msg)
     const auto record = msg.Body<BFGiveUp>();
     const cltBattleFieldRoomInfoClient& room = *GetBattleField()->GetRoom();
     if (record && record->team == room.GetOwnTeam())
-        TellAll(NotifyText(kGaveUp).With(
-                    u"user", std::u16string(FieldText(record->name)), u"map", GetText_Map(room.GetRoomDef().nameText)),
-            kLineRed);
+        TellAll(
+            NotifyText(kGaveUp).With(u"user", record->name, u"map", GetText_Map(room.GetRoomDef().nameText)), kLineRed);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_GIVEUP);
 
@@ -418,7 +418,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_ALLCHARINFO);
 void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_FAMEPOINT(const cltMsg& msg)
 {
     KeepMsg(msg); // GetFamePoints reads it
-    RefreshDialog(CFPersonalInfoDlg::kId);
+    RefreshDialog<CFPersonalInfoDlg>();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_FAMEPOINT);
 
@@ -427,6 +427,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_APPLYCHARPOS(const cltMsg& msg)
 {
     constexpr auto isPlace = [](std::byte place) { return place > std::byte(0) && place < std::byte(9); };
     if (cltCharClient* const self = FindOwnChar())
-        self->SetAppliedPositions(int32_t(std::ranges::count_if(msg.GetBytes().subspan(cltMsg::kHeaderSize), isPlace)));
+        self->SetAppliedPositions(int32_t(std::ranges::count_if(BodyOf(msg), isPlace)));
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_APPLYCHARPOS);

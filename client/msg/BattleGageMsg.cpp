@@ -19,12 +19,6 @@ struct GageSkillAnswer
     int32_t result = 0;
 };
 
-static bool IsShown(int32_t id)
-{
-    const CDialogInterface* const dialog = pclClient->GetDialog(id);
-    return dialog && dialog->IsVisible();
-}
-
 static void TellSkill(int32_t text, int32_t skill)
 {
     char16_t name[64];
@@ -77,7 +71,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEGAGESKILL_ACTIVE(const cltMsg& msg)
     {
         slots.ActivateSkill(answer->place, answer->skill);
         TellSkill(kChosenText, answer->skill);
-        if (IsShown(kSkills) && answer->result == kChosen)
+        if (IsDialogShown(kSkills) && answer->result == kChosen)
             SetDialogVisible(kSkills, false);
     }
     else
@@ -85,7 +79,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEGAGESKILL_ACTIVE(const cltMsg& msg)
         slots.Deactivate(answer->place);
         ShowLine(NotifyText(kClearedText));
     }
-    if (IsShown(kSkills))
+    if (IsDialogShown(kSkills))
         RefreshDialog(kSkills);
     if (CDialogInterface* const gage = GetOrOpenDialog(kGage))
         slots.HasSkill() ? gage->Show() : gage->Hide();

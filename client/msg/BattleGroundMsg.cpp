@@ -10,7 +10,6 @@
 #include "game/battlefield/cltBattleGroundManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
-#include "net/MsgRecords.h"
 #include "net/records/BattleGround.h"
 
 MANAGER_READS(GAMEMSG_RESPONSE_BGSTATUS, BattleGround, OnStatus);

@@ -193,7 +193,7 @@ static int32_t ExchangeMember(const cltMsg& msg)
     if (side < 0)
         return 0;
     sol->SetKind(change->sol.kind);
-    sol->SetName(FieldText(change->sol.name));
+    sol->SetName(change->sol.name);
     sol->SetLevel(change->sol.level);
     sol->SetLife(change->sol.life);
     sol->SetMana(change->sol.mana);

@@ -176,15 +176,14 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CHANGEPOSRESULT(const cltMsg& msg)
 {
     struct Change
     {
-        char16_t first[24], second[24];
+        TextField<24> first, second;
         uint8_t failed;
     };
     const auto change = msg.Body<Change>();
     if (!change)
         return;
     QueueEffectSound(change->failed ? 4 : 3);
-    Announce(
-        NotifyText(change->failed ? 964 : 965).WithValues(FieldText(change->first), FieldText(change->second)), 14);
+    Announce(NotifyText(change->failed ? 964 : 965).WithValues(change->first, change->second), 14);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGEPOSRESULT);
 
@@ -210,13 +209,13 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SYNCOPERESULT(const cltMsg& msg)
 {
     struct Text
     {
-        char16_t text[24];
+        TextField<24> text;
     };
     const auto body = msg.Body<Text>();
     if (!body)
         return;
     QueueEffectSound(4);
-    Announce(NotifyText(3119).WithValues(FieldText(body->text)), 4);
+    Announce(NotifyText(3119).WithValues(body->text), 4);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SYNCOPERESULT);
 
@@ -225,9 +224,9 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_COMBOMAGICINFO(const cltMsg& msg)
     struct Combination
     {
         int32_t attacker;
-        char16_t attackerName[24];
+        TextField<24> attackerName;
         int32_t defender;
-        char16_t defenderName[24];
+        TextField<24> defenderName;
         int32_t skills[3];
     };
     const auto combo = msg.Body<Combination>();
@@ -236,7 +235,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_COMBOMAGICINFO(const cltMsg& msg)
     const bool attacks = IsClientCharUnique(combo->attacker);
     const std::u16string text =
         NotifyText(attacks ? 855 : 856)
-            .WithValues(FieldText(attacks ? combo->defenderName : combo->attackerName), SkillNameOf(combo->skills[0]),
+            .WithValues(attacks ? combo->defenderName : combo->attackerName, SkillNameOf(combo->skills[0]),
                 SkillNameOf(combo->skills[1]), SkillNameOf(combo->skills[2]));
     ShowLine(text);
     AddNews(text, 4);

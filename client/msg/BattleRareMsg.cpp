@@ -89,11 +89,11 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDMEMBERPK(const cltMsg& msg)
     struct Duel
     {
         int32_t unused, person;
-        char16_t to[24], from[24];
+        TextField<24> to, from;
     };
     const auto duel = msg.Body<Duel>();
     const cltPersonInfoChild* const own = FindOwnPerson();
     if (duel && own && duel->person != own->GetPersonId())
-        AddNews(NotifyText(775).With(u"tochar", FieldText(duel->to), u"fromchar", FieldText(duel->from)));
+        AddNews(NotifyText(775).With(u"tochar", duel->to, u"fromchar", duel->from));
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDMEMBERPK);

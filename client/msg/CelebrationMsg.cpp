@@ -33,7 +33,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RAREITEMMADE(const cltMsg& msg)
     if (!work || !IsGameEntered() || GetClientConfig().jewelItemNotifyReject || GetDialog<CFPandoraBoxDlg>() ||
         work->reason < firstRare || work->reason > lastRare || ItemName(work->item).empty())
         return;
-    const std::u16string person(FieldText(work->person));
+    const std::u16string person(work->person);
     if (work->reason == fromPack) // whoever plays with cards or packs first sees his own
     {
         const cltItem item = msg.Records<cltItem>(offsetof(RareWork, item), 1)[0];
@@ -60,7 +60,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_AUCTION_EVENTLASTTENDER(const cltMsg& msg
     const auto sale = msg.Body<LastTender>();
     if (!sale || ItemName(sale->item).empty())
         return;
-    const std::u16string winner(FieldText(sale->winner));
+    const std::u16string winner(sale->winner);
     Celebrate({ .person = winner,
         .text = InterfaceText(1731).With(
             u"name", winner, u"$rank", sale->grade - cltItem::kPlainGrade, u"itemname", ItemName(sale->item)),

@@ -45,8 +45,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GNGWCMATCHINFO(const cltMsg& msg)
     auto* const versus = GetOrOpenDialog<CFGNGWCVsDlg>();
     if (!versus)
         return;
-    versus->ShowVersus(match->firstRank, match->secondRank, std::u16string(FieldText(match->first)).c_str(),
-        std::u16string(FieldText(match->second)).c_str());
+    versus->ShowVersus(match->firstRank, match->secondRank, std::u16string(match->first).c_str(),
+        std::u16string(match->second).c_str());
     if (auto* const notice = GetDialog<CFNotifyMsgDlg>())
         notice->SetPosition(notice->GetX(), versus->GetRect().bottom); // both can be read
 }

@@ -33,7 +33,7 @@ void cltClient::OnCharDeleted(const cltMsg& msg)
     entry.personId = 0;
     entry.value64 = -1;
     entry.value72 = -1;
-    CopyText(entry.name, std::size(entry.name), u"NOPERSONNAME");
+    entry.name = u"NOPERSONNAME";
     ShowAnew(CFSelectCharDlg::kId);
 }
 

@@ -25,12 +25,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PCCHARINFO(const cltMsg& msg)
     cltPersonInfoChild* const person = character ? character->GetPersonInfo() : nullptr;
     if (!person || character->GetSlot() == kOwnSlot)
         return;
-    char16_t name[24], stored[25] = {};
-    FieldText(record->name).copy(stored, std::size(record->name));
-    CopyCharacterName(stored, name, std::size(name));
-    person->SetName(name);
-    person->SetGuild(
-        record->guild, std::u16string(FieldText(record->guildName)).c_str(), record->guildValue, record->guildMark);
+    person->SetName(GetCharacterName(record->name));
+    person->SetGuild(record->guild, std::u16string(record->guildName).c_str(), record->guildValue, record->guildMark);
     person->SetRankByte(record->value114);
     character->SetNationByte(uint8_t(std::max<int8_t>(record->flag, 0)));
     character->UpdateAttachedEffect(); // the name over its head

@@ -16,6 +16,7 @@
 #include "game/common/NFriendList_Client.h"
 #include "game/common/Texts.h"
 #include "game/world/cltSkillManager.h"
+#include "net/MsgBody.h"
 #include "net/records/Chat.h"
 #include "present/cltWordFilter.h"
 #include "present/managers/cltHousingCharInfo.h"
@@ -116,7 +117,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CHAT(const cltMsg& msg)
     const auto chat = msg.Body<ChatText>();
     if (!chat || chat->nameLength < 0 || chat->nameLength >= 24 || IsOutOfHearing(chat->kind))
         return;
-    const std::u16string_view sent = FieldText(chat->text);
+    const std::u16string_view sent = chat->text;
     const std::u16string name = Resolved(sent.substr(0, size_t(chat->nameLength)));
     const std::u16string text = OneLine(sent.substr(std::min(sent.size(), size_t(chat->nameLength))));
 
@@ -178,7 +179,7 @@ static std::u16string SkillName(int32_t skill)
 static std::optional<std::u16string> NewsText(const ChatNews& news)
 {
     const auto& v = news.values;
-    const std::u16string_view name = FieldText(news.name);
+    const std::u16string_view name = news.name;
     const auto withName = [](TextId text, const char16_t* place, const std::u16string& value, auto... rest)
     { return value.empty() ? std::nullopt : std::optional(text.With(place, value, rest...)); };
     const auto long64 = [&](int32_t first)
@@ -301,7 +302,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CHATMSG(const cltMsg& msg)
         character->ShowSkillLevelUp();
     if (news->news == experience)
         ShowLine(*text);
-    const std::u16string speaker = Resolved(FieldText(news->speaker));
+    const std::u16string speaker = Resolved(news->speaker);
     if (news->plain == 1)
         AddChatMessage(speaker.c_str(), text->c_str(), news->kind);
     else
@@ -331,14 +332,14 @@ ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_PREMIUM_SPEAKERADD, GAMEMSG_RESPONSE_SPEAKERADD
 void cltClient::DoMsg_GAMEMSG_RESPONSE_SPEAKERADDDATA(const cltMsg& msg)
 {
     const auto speech = msg.Body<SpeakerText>();
-    if (!speech || speech->personId < 1 || !speech->name[0] || !speech->text[0] || !IsInGame())
+    if (!speech || speech->personId < 1 || speech->name.empty() || speech->text.empty() || !IsInGame())
         return;
     const bool premium = msg.GetType() == GAMEMSG_RESPONSE_PREMIUM_SPEAKERADDDATA;
     char16_t text[52];
-    CopyText(text, std::size(text), OneLine(FieldText(speech->text)));
+    CopyText(text, std::size(text), OneLine(speech->text));
     ReplaceFilteredWords(text, int32_t(std::size(text)));
     cltWordFilter().IsTextAllowed(text);
-    AddChatLine(std::u16string(FieldText(speech->name)).c_str(), speech->personId, text,
+    AddChatLine(std::u16string(speech->name).c_str(), speech->personId, text,
         premium ? kPremiumSpeakerChat : kSpeakerChat, speech->serverId, premium ? speech->value : 0, 0);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SPEAKERADDDATA);
@@ -351,8 +352,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SPEAKERNEWDATA(const cltMsg& msg)
     if (!speech || !IsInGame() || (!premium && GetPrivateChats() && GetPrivateChats()->IsRejected(speech->personId)))
         return;
     if (auto* const dialog = GetOrOpenDialog<CFSpeakerDlg>())
-        dialog->ShowSpeaker(speech->personId, std::u16string(FieldText(speech->name)).c_str(),
-            OneLine(FieldText(speech->text)).c_str(), premium ? kPremiumSpeakerChat : kSpeakerChat, speech->value);
+        dialog->ShowSpeaker(speech->personId, std::u16string(speech->name).c_str(), OneLine(speech->text).c_str(),
+            premium ? kPremiumSpeakerChat : kSpeakerChat, speech->value);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SPEAKERNEWDATA);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_PREMIUM_SPEAKERNEWDATA, GAMEMSG_RESPONSE_SPEAKERNEWDATA);
@@ -362,7 +363,7 @@ ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_PREMIUM_SPEAKERNEWDATA, GAMEMSG_RESPONSE_SPEAKE
 void cltClient::DoMsg_GAMEMSG_RESPONSE_LETTER(const cltMsg& msg)
 {
     constexpr int16_t fromSteward = 91, recommended = 15;
-    const auto body = msg.GetBytes().subspan(std::min<size_t>(msg.GetSize(), cltMsg::kHeaderSize));
+    const auto body = BodyOf(msg);
     cltLetterUnit letter;
     if (!letter.Set(body.data(), int32_t(std::min<size_t>(body.size(), sizeof letter))))
         return;
@@ -377,7 +378,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_LETTER(const cltMsg& msg)
         {
             if (cltPersonInfoChild* const self = FindOwnPerson())
                 self->SetRecommended(1);
-            RefreshDialog(CFRecommendSystemDlg::kId);
+            RefreshDialog<CFRecommendSystemDlg>();
         }
     }
     SetFlashWindow(1);

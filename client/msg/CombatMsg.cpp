@@ -117,8 +117,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_SECRET);
 
 static std::u16string Opponents(TextId text, const CombatShow& show)
 {
-    return text.With(
-        u"name1", std::u16string(FieldText(show.names[0])), u"name2", std::u16string(FieldText(show.names[1])));
+    return text.With(u"name1", show.names[0], u"name2", show.names[1]);
 }
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_COMBAT_OBSERVER(const cltMsg& msg)

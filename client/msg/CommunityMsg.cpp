@@ -10,7 +10,7 @@ static void Take(cltPersonName& to, const BoundPerson& from)
 {
     to.Init();
     if (from.personId > 0)
-        to.Set(from.personId, FieldText(from.name));
+        to.Set(from.personId, from.name);
 }
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_ALLCOMMUNITYINFO(const cltMsg& msg)

@@ -2,13 +2,12 @@
 
 #include "game/PlayerNews.h"
 #include "game/world/cltMapManager.h"
-#include "net/MsgRecords.h"
 #include "net/records/Tournaments.h"
 #include "ui/MsgBoxInfo.h"
 
 bool ShowMatch(const TournamentMatch& match)
 {
-    const std::u16string first(FieldText(match.first)), second(FieldText(match.second));
+    const std::u16string first(match.first), second(match.second);
     if (first == kNobody && second == kNobody)
         return false;
     if (first == kNobody || second == kNobody)
@@ -25,8 +24,7 @@ bool ShowMatch(const TournamentMatch& match)
 
 static std::u16string Name(const TournamentOffer& offer, TextId text)
 {
-    return text.With(
-        u"name1", std::u16string(FieldText(offer.first)), u"name2", std::u16string(FieldText(offer.second)));
+    return text.With(u"name1", offer.first, u"name2", offer.second);
 }
 
 // The box answers by itself: its data say which fight of which competition.

@@ -34,14 +34,14 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ANOTHERAUTH(const cltMsg& msg)
 {
     struct AnotherAuth
     {
-        char16_t address[64];
+        TextField<64> address;
         uint16_t time[6]; // year to second
     };
     const auto body = msg.Body<AnotherAuth>();
     if (!body)
         return;
     QueueEffectSound(kAlarmSound);
-    std::u16string address(FieldText(body->address));
+    std::u16string address(body->address);
     if (address == platform::SettingText(platform::kProgramSettings, u"FrontAddress"))
         address = GetText_MessageBox(168);
     char16_t text[512];

@@ -231,13 +231,6 @@ bool OnCorpsHallNews(const cltMsg& msg)
         if (auto* const details = isTaken && hall && hall->IsVisible() ? ShowDialog<CFSolHallEquipInven>() : nullptr)
             details->ShowHallSolSecond(move->index);
     }
-    else if (*kind == CorpsHallNews::kDetails)
-    {
-        auto* const details =
-            TakeWholeSol(FindPlace(move->index), msg) ? pclClient->GetOrOpenDialog<CFSolHallEquipInven>() : nullptr;
-        if (details)
-            details->ShowHallSolSecond(move->index);
-    }
     else if (*kind >= CorpsHallNews::kPutIn && *kind <= CorpsHallNews::kExchanged)
     {
         for (const HallPlace place : msg.Records<HallPlace>(kPlace, 1))

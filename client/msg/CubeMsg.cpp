@@ -47,13 +47,13 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CUBESYSTEM_RESULT);
 void cltClient::DoMsg_GAMEMSG_RESPONSE_CUBESYSTEM_GM_CUBETEST_RESULT(const cltMsg& msg)
 {
     constexpr auto forMasters = [](int32_t id) { return TextId{ .table = 15, .id = id }; };
-    constexpr int32_t title = 5198, speaker = 326, tested = 940, deleted = 941, picked = 942;
+    constexpr int32_t title = 5198, tested = 940, deleted = 941, picked = 942;
     const auto test = msg.Body<CubeTest>();
     platform::File log(u"config/cubetest.txt", platform::OpenMode::Append);
     auto* const list = test && log.IsOpen() ? GetOrOpenDialog<CFItemListDlg>() : nullptr;
     if (!list)
         return;
-    const auto say = [&](const std::u16string& line) { AddChatMessage(NotifyText(speaker).Get(), line.c_str(), 0); };
+    const auto say = [](const std::u16string& line) { AddNews(line); };
     const auto write = [&](const std::u16string& line) { log.Write(ToUtf8(line)); };
     const char16_t* const name = InterfaceText(title).Get();
     const std::u16string summary = forMasters(tested).WithValues(ItemName(test->item), test->tests);

@@ -19,13 +19,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_KZDIARY_BALLINFO(const cltMsg& msg)
     CFDiaryBellDlg* const board = count ? OpenBoard(*this) : nullptr;
     if (!board)
         return;
-    std::vector<DiaryNotice> notices;
-    for (DiaryNotice notice : msg.Records<DiaryNotice>(afterCount, std::clamp(*count, 0, DiaryNotice::kMost)))
-    {
-        *std::rbegin(notice.title) = *std::rbegin(notice.text) = *std::rbegin(notice.link) = u'\0';
-        notices.push_back(notice);
-    }
-    board->SetNotices(std::move(notices));
+    const auto notices = msg.Records<DiaryNotice>(afterCount, std::clamp(*count, 0, DiaryNotice::kMost));
+    board->SetNotices({ notices.begin(), notices.end() });
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_KZDIARY_BALLINFO);
 

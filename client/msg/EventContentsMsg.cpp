@@ -122,7 +122,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENTCONTENTS_ALARM(const cltMsg& msg)
     const auto alarm = msg.Body<EventContentsAlarm>();
     if (!alarm || alarm->content != 1 || (alarm->state != kFound && alarm->state != kOut))
         return;
-    const std::u16string name(FieldText(alarm->name));
+    const std::u16string name(alarm->name);
     if (auto* const dialog = GetOrOpenDialog<FEventContentsAlarmDlg>())
     {
         dialog->SetAlarm(name, alarm->state == kOut);

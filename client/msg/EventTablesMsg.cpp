@@ -52,8 +52,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SYSTEMCONTROLITEMINFO(const cltMsg& msg)
     if (!GetSystemControl())
         return;
     GetSystemControl()->OnItemInfo(msg);
-    constexpr int32_t windows[] = { 445, 468, 524, 525, 527 }; // that show such items
-    for (const int32_t dialog : windows)
+    constexpr int32_t bookOfMounts = 525, bookOfClothes = 527;
+    for (const int32_t dialog : { CFFishDlg::kId, bookOfMounts, bookOfClothes }) // they show such items
         RefreshDialog(dialog);
     if (auto* const fishing = GetDialog<CFFishDlg>())
         fishing->StopFishing(); // the bait may be forbidden now

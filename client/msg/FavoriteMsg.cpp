@@ -19,7 +19,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FAVORITE_EDIT(const cltMsg& msg)
     const auto edited = msg.Body<FavoriteEdited>();
     if (!edited || edited->result)
         return;
-    const std::u16string name(FieldText(edited->name));
+    const std::u16string name(edited->name);
     const bool known = GetFavoritePlaceList()->SetName(edited->index, name.c_str());
     ShowLine(NotifyText(known ? 1789 : 1790));
     GetFavoritePlaceList()->RefreshPage();
@@ -38,7 +38,7 @@ static void StorePlace(const cltMsg& msg, bool mayBeNamed)
     FavoritePlace place{ .map = stored->map, .x = stored->x, .y = stored->y };
     const bool isNamed = mayBeNamed && stored->isNamed;
     if (isNamed)
-        std::ranges::copy(stored->name, place.name);
+        place.name = stored->name;
     places.Set(stored->index, place);
     FavoritePlaceList::Names names;
     places.GetMapNames(stored->index, names);
@@ -62,7 +62,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FAVORITE_DEL(const cltMsg& msg)
     if (deleted->result)
         return ShowLine(NotifyText(1742), kLineRed);
     FavoritePlaceList& places = *GetFavoritePlaceList();
-    if (*places.GetName(deleted->index))
+    if (!places.GetName(deleted->index).empty())
         ShowLine(NotifyText(1741).With(u"bookmark", places.GetName(deleted->index)), kLineRed);
     places.Clear(deleted->index);
     places.RefreshPage();

@@ -19,7 +19,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FIGHTGAME_BESTREWARD(const cltMsg& msg)
     if (!window)
         return;
     const auto amount = int64_t(uint64_t(reward->amountHigh) << 32 | reward->amountLow);
-    const std::u16string person(FieldText(reward->name));
+    const std::u16string person(reward->name);
     window->AddMessage({ .person = person,
         .text =
             InterfaceText(reward->type == kBetWinner ? ofOne : ofPair)

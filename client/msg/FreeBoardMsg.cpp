@@ -1,7 +1,6 @@
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/community/CFFreeBoardDlg.h"
 #include "game/PlayerNews.h"
-#include "net/MsgRecords.h"
 #include "present/CPromptMgr.h"
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_BOARDLIST(const cltMsg& msg)
@@ -21,8 +20,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BOARDLIST(const cltMsg& msg)
     {
         for (const BoardPost& post : page->posts)
             if (post.personId > 0)
-                GetPrompts()->Add(
-                    Format(u"%s[%s]", FieldText(post.text), FieldText(post.writer)).c_str(), repeats, grey);
+                GetPrompts()->Add(Format(u"%s[%s]", post.text, post.writer).c_str(), repeats, grey);
     }
     else if (auto* const board = GetDialog<CFFreeBoardDlg>())
         board->SetPage(*page);

@@ -30,7 +30,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIENDADDACCEPT(const cltMsg& msg)
         return;
     OrEmpty(GetFriendList()).Add(*added);
     RefreshDialog<CFCommunityListDlg>();
-    ShowLine(NotifyText(431).WithValues(FieldText(added->name)));
+    ShowLine(NotifyText(431).WithValues(added->name));
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_FRIENDADDACCEPT);
 
@@ -54,7 +54,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIENDDEL(const cltMsg& msg)
     const FriendRecord* const one = key ? OrEmpty(GetFriendList()).FindByKey(KeyOf(*key)) : nullptr;
     if (!one)
         return;
-    ShowNotice(MessageBoxText(470), MessageBoxText(16).WithValues(FieldText(one->name)));
+    ShowNotice(MessageBoxText(470), MessageBoxText(16).WithValues(one->name));
     OrEmpty(GetFriendList()).Remove(KeyOf(*key));
     RefreshDialog<CFCommunityListDlg>();
 }
@@ -79,7 +79,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIENDMEMO(const cltMsg& msg)
     FriendRecord* const one = key ? OrEmpty(GetFriendList()).FindByKey(KeyOf(*key)) : nullptr;
     if (!one)
         return;
-    CopyText(one->text, std::size(one->text), FieldText(msg.Records<char16_t>(memoStart, longest)));
+    one->text = FieldText(msg.Records<char16_t>(memoStart, longest));
     RefreshDialog<CFCommunityListDlg>();
     ShowLine(NotifyText(1992));
 }
@@ -109,7 +109,7 @@ namespace
     {
         constexpr int32_t pupils = 10;
         if (const FriendRecord* const one = OrEmpty(pclClient->GetFriendList()).FindByKey(KeyOf(news.key)))
-            return { kFriend, std::u16string(FieldText(one->name)) };
+            return { kFriend, std::u16string(one->name) };
         if (self.GetTeacher().id == news.personId)
             return { kTeacher, self.GetTeacher().name };
         for (int32_t i = 0; i < pupils; i++)
@@ -117,7 +117,7 @@ namespace
                 return { kPupil, self.GetAlias(i) };
         if (NGuildUnit* const guild = FindOwnGuild())
             if (const GuildMember* const member = guild->FindMember(news.personId))
-                return { kGuildMember, std::u16string(FieldText(member->name)) };
+                return { kGuildMember, std::u16string(member->name) };
         if (self.GetPartner().id == news.personId)
             return { kPartner, self.GetPartner().name };
         return {};
@@ -127,7 +127,7 @@ namespace
     {
         constexpr int32_t greetings[] = { 10, 57, 58, 246, 473 }, levels[] = { 403, 470, 471, 407, 472 },
                           goodbyes[] = { 444, 445, 446, 447, 448 };
-        const std::u16string words(FieldText(news.text));
+        const std::u16string words(news.text);
         switch (news.kind)
         {
             case FriendNews::Greeting:
@@ -156,8 +156,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_NOTICETOFRIEND(const cltMsg& msg)
         return;
     std::u16string text;
     if (news->kind == FriendNews::Item)
-        text = NotifyText(1914).With(
-            u"charname", std::u16string(FieldText(news->text)), u"itemname", ItemName(news->item));
+        text = NotifyText(1914).With(u"charname", news->text, u"itemname", ItemName(news->item));
     else if (!GetClientConfig().userLoginLogout)
         return;
     else if (const Known known = FindKnown(*news, *self); known.relation != kStranger)

@@ -8,6 +8,7 @@
 #include "dialogs/event/CFTicketDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "net/MsgBody.h"
 #include "net/records/FriendTeam.h"
 #include "present/CResidentLoginDraw.h"
 #include "present/managers/FriendTeam.h"
@@ -162,7 +163,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIEND_TEAM_LEADERINFO(const cltMsg& msg)
     auto& kept = GetFriendTeam()->leader;
     kept.personId = leader->personId;
     kept.level = leader->level;
-    CopyText(kept.name, std::size(kept.name), FieldText(leader->name));
+    CopyText(kept.name, std::size(kept.name), leader->name);
     RefreshDialog<CFFriendTeamMemberDlg>();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_LEADERINFO);
@@ -171,8 +172,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIEND_TEAM_ENABLE(const cltMsg& msg)
 {
     int32_t enabled;
     std::byte bytes[sizeof enabled];
-    const auto body = msg.GetBytes().subspan(std::min<size_t>(msg.GetSize(), cltMsg::kHeaderSize));
-    if (!GetFriendTeam() || LzfExpand(body, bytes) < sizeof bytes)
+    if (!GetFriendTeam() || LzfExpand(BodyOf(msg), bytes) < sizeof bytes)
         return;
     std::memcpy(&enabled, bytes, sizeof enabled);
     GetFriendTeam()->enabled = enabled;
@@ -186,7 +186,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIEND_TEAM_NOTICE(const cltMsg& msg)
     const auto notice = msg.Body<FriendTeamNotice>();
     if (!notice || !GetFriendTeam())
         return;
-    const std::u16string_view name = FieldText(notice->name);
+    const std::u16string_view name = notice->name;
     const bool isLeader = notice->personId == GetFriendTeam()->leader.personId;
     const auto slideIn = [&](int32_t text)
     {

@@ -37,14 +37,12 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOPETOFRONT(const cltMsg& msg)
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOPETOFRONT);
 
 // The player goes on on another server, without choosing it.
-static void Relogin(int32_t world, int32_t mode, std::u16string_view sessionText)
+static void Relogin(int32_t world, int32_t mode, const TextField<10>& sessionText)
 {
     cltClientLoginMgr& login = *pclClient->GetLoginMgr();
     login.SelectWorldById(world);
     login.SetMovePending(true);
-    auto& session = pclClient->GetSessionRecord().sessionText;
-    std::ranges::fill(session, u'\0');
-    sessionText.copy(session, std::size(session));
+    pclClient->GetSessionRecord().sessionText = sessionText;
     pclClient->ReturnToFront(mode);
 }
 
@@ -54,14 +52,14 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RELOGIN_ITSSERVER(const cltMsg& msg)
     {
         int32_t world;
         int32_t mode;
-        char16_t sessionText[10];
+        TextField<10> sessionText;
     };
     const auto move = msg.Body<ReloginInterServer>();
     if (!move)
         return;
     if (GetLoading() && !GetLoading()->IsShown())
         GetLoading()->ShowLoadingScreen(1);
-    Relogin(move->world, move->mode, FieldText(move->sessionText));
+    Relogin(move->world, move->mode, move->sessionText);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_RELOGIN_ITSSERVER);
 
@@ -72,13 +70,13 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RELOGIN_MAINSERVER(const cltMsg& msg)
         int32_t world;
         int32_t target;
         int32_t mode;
-        char16_t sessionText[10];
+        TextField<10> sessionText;
     };
     const auto move = msg.Body<ReloginMainServer>();
     if (!move)
         return;
     GetLoginMgr()->SetMoveTarget(move->target);
-    Relogin(move->world, move->mode, FieldText(move->sessionText));
+    Relogin(move->world, move->mode, move->sessionText);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_RELOGIN_MAINSERVER);
 

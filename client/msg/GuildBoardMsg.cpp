@@ -47,7 +47,9 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDDETAILINFO(const cltMsg& msg)
     struct OldDetail
     {
         int32_t guild;
-        char16_t name[20], pointPolicy[128], moneyPolicy[128];
+        TextField<20> name;
+        TextField<128> pointPolicy;
+        TextField<128> moneyPolicy;
     };
     static_assert(offsetof(OldDetail, moneyPolicy) == 300);
     const auto told = msg.Body<OldDetail>();
@@ -55,9 +57,9 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDDETAILINFO(const cltMsg& msg)
     if (!window)
         return;
     GuildDetail detail{ .guild = told->guild };
-    std::ranges::copy(told->name, detail.name);
-    std::ranges::copy(told->pointPolicy, detail.pointPolicy);
-    std::ranges::copy(told->moneyPolicy, detail.moneyPolicy);
+    detail.name = told->name;
+    detail.pointPolicy = told->pointPolicy;
+    detail.moneyPolicy = told->moneyPolicy;
     window->ShowDetail(detail);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDDETAILINFO);
@@ -67,7 +69,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ADDGUILDPERSON(const cltMsg& msg)
     struct OldInvitation
     {
         int32_t guild, person;
-        char16_t guildName[20], name[24];
+        TextField<20> guildName;
+        TextField<24> name;
     };
     static_assert(offsetof(OldInvitation, name) == 48);
     const auto told = msg.Body<OldInvitation>();
@@ -75,8 +78,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ADDGUILDPERSON(const cltMsg& msg)
     if (!question)
         return;
     GuildInvitation invitation{ .guild = told->guild, .person = told->person };
-    std::ranges::copy(told->guildName, invitation.guildName);
-    std::ranges::copy(told->name, invitation.name);
+    invitation.guildName = told->guildName;
+    invitation.name = told->name;
     question->Ask(invitation);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_ADDGUILDPERSON);
@@ -87,14 +90,14 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDBOARDREGIST(const cltMsg& msg)
     {
         int16_t board;
         int32_t value;
-        char16_t text[kPostedLength];
+        TextField<kPostedLength> text;
     };
     constexpr int32_t places[kPostedTexts] = { 3, 0, 1, 2 }; // vacancies, notice, policies
     const auto posted = msg.Body<Posted>();
     NGuildUnit* const own = FindOwnGuild();
     if (!posted || !own || posted->board < 0 || posted->board >= kPostedTexts)
         return;
-    own->SetPostedText(places[posted->board], std::u16string(FieldText(posted->text)).c_str());
+    own->SetPostedText(places[posted->board], posted->text);
     GetGuildManager()->RefreshDialogs();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDBOARDREGIST);

@@ -15,24 +15,23 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDCRAFT_INFO(const cltMsg& msg)
         GuildCraftOrder order;
         GuildReservation reservations[GuildCraftNews::kReservations];
     };
-    auto news = msg.Body<News>();
+    const auto news = msg.Body<News>();
     NGuildUnit* const guild = GetGuildManager() ? GetGuildManager()->GetMyGuildInfo() : nullptr;
     if (!news || !guild)
         return;
     const bool isNew = news->order.unique > 0 && guild->GetCraftOrder().unique != news->order.unique;
-    EndText(news->order.name);
     guild->GetCraftOrder() = news->order;
     guild->GetReservations().clear();
     for (const GuildReservation& each : news->reservations)
         if (each.unique > 0)
-            EndText(guild->GetReservations().emplace_back(each).name);
+            guild->GetReservations().push_back(each);
     guild->GetContributions().clear();
     for (const GuildContribution each : msg.Records<GuildContribution>(sizeof(News), GuildCraftNews::kContributions))
         if (each.work > 0)
-            EndText(guild->GetContributions().emplace_back(each).name);
+            guild->GetContributions().push_back(each);
     if (auto* const dialog = GetDialog<CFCSGuildCraft>())
         dialog->RefreshAll();
-    RefreshDialog(CFCommunityGuildCraft::kId);
+    RefreshDialog<CFCommunityGuildCraft>();
     if (auto* const chat = GetDialog<CFChatDlg>(); chat && news->order.unique < 1)
         chat->GetGuildCraftChat()->Hide();
     else if (chat && isNew)

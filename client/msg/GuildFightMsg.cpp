@@ -131,8 +131,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_COMMENDERMSG(const cltMsg& msg)
     if (!words)
         return;
     const bool west = words->side == 1;
-    ShowFightLine(Format(u"%s : %s", TextMgrText(west ? 2287 : 2288).Get(), FieldText(words->text)),
-        west ? kLineGreen : kLineWhite);
+    ShowFightLine(
+        Format(u"%s : %s", TextMgrText(west ? 2287 : 2288).Get(), words->text), west ? kLineGreen : kLineWhite);
     QueueEffectSound(kHorn);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_COMMENDERMSG);

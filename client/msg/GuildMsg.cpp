@@ -59,7 +59,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDINFO(const cltMsg& msg)
     if (!guild)
         return;
     for (int32_t place = 0; place < kPostedTexts; place++)
-        guild->SetPostedText(place, std::u16string(FieldText(report->posted[place])).c_str());
+        guild->SetPostedText(place, report->posted[place]);
     for (const GuildMemberEntry& entry : report->members)
         if (entry.member.id > 0)
             guild->AddMember(entry.member);
@@ -135,8 +135,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDNOTICEREGIST(const cltMsg& msg)
     const auto posted = msg.Body<GuildText>();
     const NGuildUnit* const own = GetGuildManager() ? GetGuildManager()->GetMyGuildInfo() : nullptr;
     if (posted && own)
-        ChangeGuild(own->GetId(), [&](NGuildUnit& guild)
-            { guild.SetPostedText(posted->place, std::u16string(FieldText(posted->text)).c_str()); });
+        ChangeGuild(own->GetId(), [&](NGuildUnit& guild) { guild.SetPostedText(posted->place, posted->text); });
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDNOTICEREGIST);
 
@@ -147,12 +146,11 @@ static void SetContribution(NGuildUnit& guild, int32_t person, int64_t work)
     if (!member)
         return;
     auto& all = guild.GetContributions();
-    auto entry = std::ranges::find_if(
-        all, [&](const GuildContribution& one) { return FieldText(one.name) == FieldText(member->name); });
+    auto entry = std::ranges::find_if(all, [&](const GuildContribution& one) { return one.name == member->name; });
     if (entry == all.end())
     {
         entry = all.emplace(all.end());
-        std::ranges::copy(member->name, entry->name);
+        entry->name = member->name;
     }
     entry->work = work;
 }
@@ -184,7 +182,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDCHANEINFO(const cltMsg& msg)
         return;
     const auto pair = [](int32_t low, int32_t high) { return int64_t(uint64_t(uint32_t(high)) << 32 | uint32_t(low)); };
     const GuildMember* const member = own->FindMember(change->person);
-    const char16_t* const name = member ? member->name : u"";
+    const std::u16string name = member ? std::u16string(member->name) : std::u16string();
     switch (change->kind)
     {
         case kMoney:

@@ -56,7 +56,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDVILLAGEQUESTCLEAR(const cltMsg& msg)
     struct Cleared
     {
         uint8_t unused0[2], kind, unused3;
-        char16_t person[38];
+        TextField<38> person;
         int16_t village[5]; // points by the village's type
         int16_t points, unused92[2];
         int32_t experience;
@@ -68,7 +68,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDVILLAGEQUESTCLEAR(const cltMsg& msg)
     const cltPersonInfoChild* const self = FindOwnPerson();
     if (!cleared || !self || !self->GetGuildName() || !*self->GetGuildName())
         return;
-    const std::u16string_view person = FieldText(cleared->person);
+    const std::u16string_view person = cleared->person;
     const auto* const gain = std::ranges::find_if(cleared->village, [](int16_t points) { return points >= 1; });
     std::u16string text;
     if (cleared->kind == ofVillage && gain != std::end(cleared->village))

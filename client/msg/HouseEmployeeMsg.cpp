@@ -60,8 +60,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_EMPLOYEEORDER(const cltMsg& msg)
     if (!employee)
         return;
     employee->workState = news->state;
-    if (news->state == HouseEmployee::kRests && !employee->workStart)
-        employee->workStart = GetClock();
+    CountRest(*employee, employee->workStart);
     IssueEmployStateOrder(employee->number);
     const bool talks = news->state == HouseEmployee::kTalks || news->opens;
     if (auto* const talk = talks ? GetOrOpenDialog<CFHouseEmployeeDlg>() : nullptr)
@@ -76,8 +75,10 @@ void cltClient::DoMsg_GAMEMSG_RERESPONSE_HOUSING_SETHOUSEEMPLOYINFO(const cltMsg
     if (!employee)
         return;
     const int32_t number = employee->number;
+    const uint32_t restsSince = employee->workStart;
     *employee = news->employee;
     employee->number = number;
+    CountRest(*employee, restsSince);
     IssueEmployStateOrder(number);
     if (news->showEffect >= 0)
         ShowEnergyEffect(number, news->showEffect == 1, news->up);

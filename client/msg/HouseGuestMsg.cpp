@@ -39,7 +39,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGNAME(const cltMsg& msg)
         if (auto* const way = GetDialog<CFHouseWarpDlg>())
             way->SetNames(*news);
     }
-    else if (!news->names[0][0] && !news->names[1][0])
+    else if (news->names[0].empty() && news->names[1].empty())
         ShowLine(NotifyText(kHasNoHouse), kLineRed);
     else if (auto* const choice = GetOrOpenDialog<CFHouseSelectDlg>())
     {

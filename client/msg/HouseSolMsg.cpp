@@ -195,7 +195,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_SOLHUNTGETITEM(const cltMsg& msg)
     auto* const won = news && news->result == 0 ? GetOrOpenDialog<CFBootyLottoDlg>() : nullptr;
     if (!won)
         return;
-    won->SetLottoItem(news->item, news->count - news->bonus);
+    won->SetLottoItem(news->item, int32_t(std::max<int64_t>(0, int64_t(news->count) - news->bonus)));
     won->SetLottoBonus(news->bonus);
     won->Show();
 }

@@ -21,6 +21,7 @@
 #include "game/decoration/cltHousingSofumInfo.h"
 #include "game/item/cltItemInfo.h"
 #include "present/CNLoading.h"
+#include "present/managers/HousingEmployees.h"
 #include "present/managers/cltHousingCharInfo.h"
 #include "present/managers/cltHousingCharManager.h"
 
@@ -42,7 +43,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FUNITURESHOP_INFO(const cltMsg& msg)
     HouseInfo info;
     info.house = news->house;
     info.type = news->type;
-    std::ranges::copy(news->name, info.name);
+    info.name = news->name;
     info.owner = news->owner;
     info.map = news->map;
     info.positionCount = std::min<int16_t>(news->positionCount, std::size(news->positions));
@@ -76,7 +77,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGEMPLOYINFO(const cltMsg& msg)
     {
         HouseEmployee& employee = GetHousingManager()->GetEmployees()[i];
         employee = news[i];
-        employee.workStart = employee.workState == HouseEmployee::kRests ? GetClock() : 0;
+        CountRest(employee, 0);
     }
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGEMPLOYINFO);
@@ -279,7 +280,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGBUYITEM(const cltMsg& msg)
     }
     else if (news->result == HousePurchaseNews::kNoRoom)
         ShowLine(NotifyText(707), kLineRed);
-    else if (news->result == HousePurchaseNews::kDone && FieldText(news->buyer) == self->GetName())
+    else if (news->result == HousePurchaseNews::kDone && news->buyer == self->GetName())
         ShowLine(NotifyText(20).WithValues(ItemName(news->item, news->variant)));
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGBUYITEM);

@@ -1,6 +1,7 @@
 // Dungeons: when they open again, and how it goes in the one the player is in.
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/item/FAvalonDungeonDlg.h"
+#include "dialogs/mercenary/CFPersonalInfoDlg.h"
 #include "dialogs/pvp/CFGuildIndunLimitTime.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
@@ -35,12 +36,11 @@ ON_GAMEMSG(GAMESMG_RESPONSE_INDUNGETLIMITTIME);
 template <size_t count>
 static void TakeTimes(const cltMsg& msg, IndunKind kind)
 {
-    constexpr int32_t personalInfoDlg = 140;
     const auto told = msg.Body<std::array<IndunTimeRecord, count>>();
     if (!told || !pclClient->GetIndunManager())
         return;
     pclClient->GetIndunManager()->ApplyIndunTime(kind, *told);
-    RefreshDialog(personalInfoDlg);
+    RefreshDialog<CFPersonalInfoDlg>();
 }
 
 void cltClient::DoMsg_GAMESMG_RESPONSE_PERSONINDUNGETLIMITTIME(const cltMsg& msg)

@@ -230,7 +230,7 @@ static void TellForeignSuccess(const GuildIndunCompleted& done, const std::u16st
         add(InterfaceText(1518).With(u"$num", done.points));
     if (done.money > 0)
         add(InterfaceText(1494).With(u"money", GroupedNumber(done.money)));
-    AddNews(InterfaceText(1620).With(u"nation", std::u16string(FieldText(done.name)), u"map", title, u"award", award));
+    AddNews(InterfaceText(1620).With(u"nation", done.name, u"map", title, u"award", award));
 }
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDINDUN_COMPLETE(const cltMsg& msg)
@@ -247,8 +247,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDINDUN_COMPLETE(const cltMsg& msg)
     if (isNation && !isOurs)
         return TellForeignSuccess(*done, title);
     if (!isNation && guild)
-        SayTo(Guilds::OfNation, NotifyText(1272).With(u"guildname", std::u16string(FieldText(done->name)),
-                                    u"$nationexp", done->nationPoints));
+        SayTo(Guilds::OfNation, NotifyText(1272).With(u"guildname", done->name, u"$nationexp", done->nationPoints));
     if (!isOurs)
         return;
     SayTo(done->side, NotifyText(isNation ? 927 : 877).With(u"map", title));

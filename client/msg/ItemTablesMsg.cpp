@@ -12,6 +12,7 @@
 #include "game/item/cltItemManagerClient.h"
 #include "game/item/cltNPCItemInfo.h"
 #include "game/world/cltRandomCapabilityInfo.h"
+#include "net/MsgBody.h"
 #include "net/records/ItemTables.h"
 
 #include <cstring>
@@ -90,8 +91,7 @@ template <class Record, class Store>
 static void UnpackRecords(const cltMsg& msg, int32_t count, Store store)
 {
     std::vector<std::byte> plain(sizeof(int32_t) + size_t(count) * sizeof(Record));
-    const auto packed = msg.GetBytes();
-    const size_t length = packed.empty() ? 0 : LzfExpand(packed.subspan(cltMsg::kHeaderSize), plain);
+    const size_t length = LzfExpand(BodyOf(msg), plain);
     int32_t first = 0;
     if (length < sizeof first)
         return;
@@ -134,7 +134,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GROUPITEMPROBABILITY);
 void cltClient::DoMsg_GAMEMSG_RESPONSE_SEALINFODATA(const cltMsg& msg)
 {
     constexpr size_t size = sizeof(cltItemUniqueList::Entry) * cltItemUniqueList::kEntries;
-    const auto body = msg.GetBytes().subspan(cltMsg::kHeaderSize);
+    const auto body = BodyOf(msg);
     if (body.size() > size && GetItemManager())
         GetItemManager()->GetSealList().Set(body.first(size), body[size] != std::byte());
 }

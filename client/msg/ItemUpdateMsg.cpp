@@ -27,6 +27,7 @@
 #include "game/item/cltItemInfo.h"
 #include "game/item/cltItemManagerClient.h"
 #include "game/item/cltPItemInfo.h"
+#include "net/MsgBody.h"
 #include "net/records/ItemUpdate.h"
 #include "present/TBalloonManager.h"
 #include "present/cltBattleChar.h"
@@ -81,7 +82,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_IP(const cltMsg& msg)
 {
     constexpr size_t squad = 4, member = 976, lists = 11'720;
     std::vector<std::byte> bytes(kPersonListBytes);
-    if (LzfExpand(msg.GetBytes().subspan(cltMsg::kHeaderSize), bytes) < kPersonListBytes)
+    if (LzfExpand(BodyOf(msg), bytes) < kPersonListBytes)
         return;
     int32_t charId;
     std::memcpy(&charId, bytes.data(), sizeof charId);
@@ -117,12 +118,6 @@ namespace
             return pclClient->GetItemManager()->GetItemTypeFlags(item.unique) & mask;
         }
     };
-
-    std::u16string FullName(const cltItem& item)
-    {
-        char16_t name[64];
-        return item.GetFullName(pclClient->GetItemManager(), name) ? name : u"";
-    }
 
     void SendNews(const std::u16string& text)
     {

@@ -182,7 +182,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_MASSBOXBREAK);
 void cltClient::DoMsg_GAMEMSG_RESPONSE_TREASUREMSG(const cltMsg& msg)
 {
     const auto news = msg.Body<TreasureNews>();
-    const int64_t minutes = news ? (news->seconds + 59) / 60 : 0;
+    const int64_t minutes = news ? news->seconds / 60 + (news->seconds % 60 > 0) : 0;
     char16_t title[128] = {}, village[128] = {};
     if (minutes <= 0 || news->kind != 0 || !GetMapManager() ||
         !GetMapManager()->MakeMapTitle(news->map, title, false, false))

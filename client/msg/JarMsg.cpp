@@ -131,11 +131,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_AREARANK);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_JAR_NOTICENEWRANK(const cltMsg& msg)
 {
-    constexpr int32_t kWithJar = 1;
-    auto told = msg.Body<JarNewRank>();
-    if (!told || !FindOwnChar() || GetServerKind() != kWithJar)
+    const auto told = msg.Body<JarNewRank>();
+    if (!told || !FindOwnChar() || GetServerKind() != ServerInfo::kWithJar)
         return;
-    EndText(told->name);
     if (auto* const dialog = GetOrOpenDialog<FJarRefreshRankdPopupDlg>())
         dialog->ShowNotice(told->server, told->name, told->rank);
 }

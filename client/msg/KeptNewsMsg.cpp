@@ -1,4 +1,4 @@
-// News that are kept, though no window asks for them by itself.
+// News that change nothing which is shown: they are kept for who asks (FindKeptMsg).
 #include "client/msg/ClientMsgMap.h"
 #include "game/KeptMsg.h"
 

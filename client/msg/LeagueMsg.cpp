@@ -100,7 +100,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_LG3MATCHINFO(const cltMsg& msg)
     const auto match = msg.Body<LeagueMatch>();
     if (!match)
         return;
-    const std::u16string first(FieldText(match->first)), second(FieldText(match->second));
+    const std::u16string first(match->first), second(match->second);
     if (first == kNobody || second == kNobody)
         return ShowNotice(MessageBoxText(523), MessageBoxText(524));
     const char16_t* const map = GetMapManager() ? GetMapManager()->GetMapName(match->map) : nullptr;
@@ -157,7 +157,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_LG3CONTINUEWIN(const cltMsg& msg)
     if (!news)
         return;
     const char16_t* const leagueClass = GetLeagueClassName(news->leagueClass);
-    const std::u16string name(FieldText(news->name));
+    const std::u16string name(news->name);
     const std::u16string text =
         NotifyText(3023).With(u"class", leagueClass ? leagueClass : u"", u"charname", name, u"$num", news->wins);
     if (news->tellsChat)

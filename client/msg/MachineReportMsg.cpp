@@ -10,9 +10,9 @@ static MachineReport DescribeMachine()
     NSystemSpec spec;
     spec.Collect();
     MachineReport report;
-    CopyText(report.system, std::size(report.system), spec.osName);
-    CopyText(report.processor, std::size(report.processor), spec.processor.name);
-    CopyText(report.adapter, std::size(report.adapter), spec.adapter.name);
+    report.system = spec.osName;
+    report.processor = spec.processor.name;
+    report.adapter = spec.adapter.name;
     report.megahertz = int32_t(spec.processor.megahertz);
     report.processors = int32_t(spec.processor.count);
     report.totalMemory = int32_t(spec.memory.total / megabyte);
@@ -37,9 +37,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SYSTEMINFO(const cltMsg& msg)
     ShowNotifyFormat(u"",
         u"OS : %s\r\nCPU : %s\r\nCPUSpeed : %dMHz\r\nProcessor Num : %d\r\nTotalPhys : %dMB\r\nAvilPhys : %dMB\r\n"
         u"VGA : %s\r\nDriverVer : %d.%d.%d.%d",
-        FieldText(report->system), FieldText(report->processor), report->megahertz, report->processors,
-        report->totalMemory, report->freeMemory, FieldText(report->adapter), driver[0], driver[1], driver[2],
-        driver[3]);
+        report->system, report->processor, report->megahertz, report->processors, report->totalMemory,
+        report->freeMemory, report->adapter, driver[0], driver[1], driver[2], driver[3]);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SYSTEMINFO);
 
@@ -47,9 +46,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SYSTEMINFO);
 void cltClient::DoMsg_GAMEMSG_RESPONSE_SHADERVERSION(const cltMsg&)
 {
     ShaderProfiles profiles;
-    CopyText(profiles.vertex, std::size(profiles.vertex), u"vs_3_0");
-    CopyText(profiles.pixel, std::size(profiles.pixel), u"ps_3_0");
-    CopyText(profiles.adapter, std::size(profiles.adapter), platform::GetDisplayAdapter().name);
+    profiles.vertex = u"vs_3_0";
+    profiles.pixel = u"ps_3_0";
+    profiles.adapter = platform::GetDisplayAdapter().name;
     SendMsg(cltMsg(GAMEMSG_REQUEST_SHADERVERSION, profiles));
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SHADERVERSION);

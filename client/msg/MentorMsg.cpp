@@ -18,7 +18,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_MENTOR_INFO_ALL(const cltMsg& msg)
     for (const auto& list : lists->entries)
         for (const MentorListEntry& entry : list)
             if (entry.personId > 0 && entry.level > 0)
-                GetMentorManager()->AddMember(FieldText(entry.name), entry.personId, entry.level);
+                GetMentorManager()->AddMember(entry.name, entry.personId, entry.level);
     ShowDialog(kListDlg);
     RefreshDialog(kListDlg);
 }
@@ -31,7 +31,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_MENTOR_INFO(const cltMsg& msg)
     if (!self)
         return;
     MentorRecord& record = self->GetMentor();
-    CopyText(record.name, std::size(record.name), FieldText(pair->partner));
+    CopyText(record.name, std::size(record.name), pair->partner);
     record.partner = pair->personId;
     record.partnerChar = pair->charId;
     record.progress = pair->progress;
@@ -75,13 +75,13 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_MENTOR_CREATE_MENTORING(const cltM
 {
     const auto invitation = msg.Body<MentorInvitation>();
     if (auto* const dialog = invitation ? GetOrOpenDialog<CFMentorInviteDlg>() : nullptr)
-        dialog->SetInvitation(std::u16string(FieldText(invitation->name)).c_str(), invitation->personId);
+        dialog->SetInvitation(std::u16string(invitation->name).c_str(), invitation->personId);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MENTOR_CREATE_MENTORING);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_MENTOR_MENTORING_ANSWER(const cltMsg& msg)
 {
     if (const auto answer = msg.Body<MentorAnswer>())
-        ShowLine(NotifyText(answer->accepted ? 3698 : 3699).WithValues(FieldText(answer->name)));
+        ShowLine(NotifyText(answer->accepted ? 3698 : 3699).WithValues(answer->name));
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MENTOR_MENTORING_ANSWER);

@@ -26,6 +26,7 @@
 #include "game/world/cltEmoManager.h"
 #include "game/world/cltMapManager.h"
 #include "game/world/cltSkillManager.h"
+#include "net/MsgBody.h"
 #include "net/records/Mercenaries.h"
 #include "present/cltAbilityManager.h"
 #include "present/cltBattleChar.h"
@@ -38,11 +39,6 @@
 #include <cstring>
 
 static constexpr int32_t kWorkTab = 1, kMagicTab = 2;
-
-static std::span<const std::byte> BodyOf(const cltMsg& msg, size_t from = 0)
-{
-    return msg.GetBytes().subspan(std::min<size_t>(msg.GetBytes().size(), cltMsg::kHeaderSize + from));
-}
 
 template <class T>
 static bool Copy(T& to, std::span<const std::byte> bytes)

@@ -13,6 +13,7 @@
 #include "game/common/NationTable.h"
 #include "game/common/Texts.h"
 #include "game/common/cltVillageManager.h"
+#include "net/MsgBody.h"
 #include "ui/MsgBoxInfo.h"
 
 #include <cstring>
@@ -49,7 +50,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CREATENATION(const cltMsg& msg)
     if (!news)
         return;
     if (news->result == kOther)
-        Report(NotifyText(760).WithValues(FieldText(news->nation), FieldText(news->guild)), kGood);
+        Report(NotifyText(760).WithValues(news->nation, news->guild), kGood);
     else if (news->result == kDone)
     {
         QueueEffectSound(kGood);
@@ -82,7 +83,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_INVITENATION(const cltMsg& msg)
     if (!news)
         return;
     if (news->result < isInvited)
-        ShowLine(NotifyText(texts[news->result]).WithValues(FieldText(news->name)), kLineGold);
+        ShowLine(NotifyText(texts[news->result]).WithValues(news->name), kLineGold);
     else if (news->result == isInvited && !GetDialog<CFNationInviteAcceptDlg>())
         if (auto* const question = GetOrOpenDialog<CFNationInviteAcceptDlg>())
             question->SetInvitation(*news);
@@ -96,9 +97,9 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ADDGUILD(const cltMsg& msg)
     if (!news)
         return;
     if (news->result == 0)
-        Report(NotifyText(743).WithValues(FieldText(news->second)), kGood);
+        Report(NotifyText(743).WithValues(news->second), kGood);
     else if (news->result == 1)
-        Report(NotifyText(742).WithValues(FieldText(news->first)), kGood);
+        Report(NotifyText(742).WithValues(news->first), kGood);
     else if (news->result - 2u < std::size(refusals))
         Report(NotifyText(refusals[news->result - 2]).Get(), kBad);
 }
@@ -108,7 +109,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_REMOVEGUILD(const cltMsg& msg)
 {
     const auto news = msg.Body<NationGuildNews>();
     if (news && news->result <= 1)
-        Report(news->result ? NotifyText(762).Get() : NotifyText(740).WithValues(FieldText(news->second)), kGood);
+        Report(news->result ? NotifyText(762).Get() : NotifyText(740).WithValues(news->second), kGood);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_REMOVEGUILD);
 
@@ -143,10 +144,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_MYNATIONINFO(const cltMsg& msg)
     const auto nation = msg.Body<MyNationInfo>();
     if (!nation || !GetNationTable())
         return;
-    MyNationInfo& own = GetNationTable()->GetOwn();
-    own = *nation;
-    EndText(own.name);
-    EndText(own.notice);
+    GetNationTable()->GetOwn() = *nation;
     RefreshDialog<CFNationBaseDlg>();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_MYNATIONINFO);
@@ -156,7 +154,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SETNATIONNOTICE(const cltMsg& msg)
     const auto news = msg.Body<NationNoticeNews>();
     if (!news || !GetNationTable())
         return;
-    CopyText(GetNationTable()->GetOwn().notice, kPostedLength, FieldText(news->text));
+    GetNationTable()->GetOwn().notice = news->text;
     if (auto* const window = news->isOwn ? GetDialog<CFNationChiefBaseDlg>() : nullptr)
         window->OnNoticeSet();
 }
@@ -166,9 +164,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ALLNATIONINFO(const cltMsg& msg)
 {
     constexpr size_t max = 204'800;
     std::vector<std::byte> unpacked(max);
-    const auto packed = msg.GetBytes();
-    const size_t length =
-        packed.size() > cltMsg::kHeaderSize ? LzfExpand(packed.subspan(cltMsg::kHeaderSize), unpacked) : 0;
+    const size_t length = LzfExpand(BodyOf(msg), unpacked);
     NationTable* const table = GetNationTable();
     if (!length || !table)
         return;
@@ -230,8 +226,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_DECLARENATIONWAR(const cltMsg& msg)
     if (!news || !nations)
         return;
     MyNationInfo& own = nations->GetOwn();
-    const char16_t* const first = nations->GetName(news->first);
-    const char16_t* const second = nations->GetName(news->second);
+    const std::u16string_view first = nations->GetName(news->first);
+    const std::u16string_view second = nations->GetName(news->second);
     const auto endHostility = [&](int32_t with)
     {
         nations->ChangeRelation(own.id, with, false);

@@ -110,10 +110,11 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_NFCHANGECOMMENDER(const cltMsg& msg)
 {
     struct Commander
     {
-        char16_t guild[20], name[24];
+        TextField<20> guild;
+        TextField<24> name;
     };
     if (const auto commander = msg.Body<Commander>())
-        AddNews(NotifyText(920).With(u"guild", FieldText(commander->guild), u"charname", FieldText(commander->name)));
+        AddNews(NotifyText(920).With(u"guild", commander->guild, u"charname", commander->name));
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_NFCHANGECOMMENDER);
 

@@ -10,6 +10,7 @@
 #include "dialogs/mercenary/CFSolTalk.h"
 #include "dialogs/world/CFGeneralNotify.h"
 #include "game/PlayerNews.h"
+#include "game/char/GameMaster.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
@@ -454,14 +455,6 @@ namespace
         pclClient->CloseDialog(CFProductKitDlg::kId);
     }
 
-    bool IsOfClass(int32_t kind, const char16_t* name)
-    {
-        int32_t variant = 0;
-        const uint64_t mask = GetClassMaskByName(name, &variant);
-        const cltKindInfo* const info = pclClient->GetKindInfoSet()->GetKindInfo(kind);
-        return info && mask && info->HasVariantAtbFlag(mask, variant);
-    }
-
     // Who becomes a master of a weapon does so by a certain book.
     std::u16string BookOfChange(int32_t before, int32_t after)
     {
@@ -471,7 +464,7 @@ namespace
             int32_t book;
         } classes[] = { { u"CLS_AXEEXPERT", 85 }, { u"CLS_BOWEXPERT", 86 } };
         for (const auto& each : classes)
-            if (!IsOfClass(before, each.name) && IsOfClass(after, each.name))
+            if (!IsOfClass(FindKindInfo(before), each.name) && IsOfClass(FindKindInfo(after), each.name))
                 if (const cltItemInfo* const book = pclClient->GetItemManager()->FindItemInfoByKeys(each.book, 0))
                     return ItemName(book->GetUnique());
         return {};
@@ -516,12 +509,11 @@ namespace
     // Somebody's craft speaks to the player as a partner of a private chat.
     void CraftSpeaks(const Notice& notice)
     {
-        constexpr int32_t premium = 100;
         const cltCharClient* const self = FindOwnChar();
-        const bool refuses = self && self->GetGmLevel() < premium;
+        const bool refuses = self && !IsGameMaster(self);
         PrivateChatManager* const chats = pclClient->GetPrivateChats();
         PrivateChatMember partner{ .personId = notice.Value(1), .charId = notice.Value(2) };
-        CopyText(partner.name, std::size(partner.name), texts::NoticeBox.Get());
+        partner.name = texts::NoticeBox.Get();
         if (chats && !chats->IsRejected(partner.personId) &&
             !(refuses && pclClient->IsClientCharUnique(partner.charId)))
             chats->OnWhisper(partner, InterfaceText(953).Get(), 0, pclClient->GetDefaultChatColor(), notice.Value(4));

@@ -279,11 +279,11 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_DONATIONEVENTNPCKIND(const cltMsg& msg)
 {
     struct Wanted // a villager whom the village wins by gifts
     {
-        char16_t kind[260];
+        TextField<260> kind;
         int32_t text, count;
     };
     if (const auto wanted = msg.Body<Wanted>())
         GetVillageNPCManager()->SetDonation(
-            KindIndexHash::FindIndex(std::u16string(FieldText(wanted->kind)).c_str()), wanted->text, wanted->count);
+            KindIndexHash::FindIndex(std::u16string(wanted->kind).c_str()), wanted->text, wanted->count);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_DONATIONEVENTNPCKIND);

@@ -18,7 +18,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PARTY_CREATEINVITE(const cltMsg& msg)
 {
     const auto question = msg.Body<PartyQuestion>();
     if (auto* const dialog = question ? GetOrOpenDialog<CFPartyInviteDlg>() : nullptr)
-        dialog->OnCreateInvite(question->inviter, std::u16string(FieldText(question->name)).c_str(), question->mode);
+        dialog->OnCreateInvite(question->inviter, std::u16string(question->name).c_str(), question->mode);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_CREATEINVITE);
 
@@ -26,8 +26,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PARTY_INVITE(const cltMsg& msg)
 {
     const auto invitation = msg.Body<PartyInvitation>();
     if (auto* const dialog = invitation ? GetOrOpenDialog<CFPartyInviteDlg>() : nullptr)
-        dialog->OnInvite(std::u16string(FieldText(invitation->name)).c_str(), invitation->inviter, invitation->party,
-            invitation->mode);
+        dialog->OnInvite(
+            std::u16string(invitation->name).c_str(), invitation->inviter, invitation->party, invitation->mode);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_INVITE);
 
@@ -109,7 +109,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PARTY_CHANGELEADER(const cltMsg& msg)
     if (!party)
         return;
     party->OnLeaderChanged(change->charId);
-    AddNews(NotifyText(1949).With(u"CharName", std::u16string(FieldText(change->name)).c_str()));
+    AddNews(NotifyText(1949).With(u"CharName", change->name));
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_CHANGELEADER);
 

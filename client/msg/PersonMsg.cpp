@@ -147,7 +147,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CHANGENAME(const cltMsg& msg)
     if (change->result == kChanged && change->entry >= 0 && change->entry < kCharListSize)
     {
         CharListEntry& entry = charList[size_t(change->entry)];
-        CopyText(entry.name, std::size(entry.name), FieldText(change->name));
+        entry.name = change->name;
         if (auto* const dialog = GetDialog<CFSelectCharDlg>())
             dialog->UpdateSlotLabels(entry.kind, entry.position, change->entry);
         ShowLine(NotifyText(1493));
@@ -337,13 +337,12 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GETGREETING(const cltMsg& msg)
         masters->SetGreeting(words.c_str());
     else if (auto* const recommended =
                  greeting->kind == Greeting::kForRecommended ? GetDialog<CFRecommendListDlg>() : nullptr)
-        recommended->SetGreeting(
-            std::u16string(FieldText(greeting->name)).c_str(), words.c_str(), int16_t(greeting->value));
+        recommended->SetGreeting(std::u16string(greeting->name).c_str(), words.c_str(), int16_t(greeting->value));
     else if (auto* const mates =
                  greeting->kind == Greeting::kForOldClassMates ? GetDialog<CFClassMateListDlg>() : nullptr)
-        mates->SetGreeting(std::u16string(FieldText(greeting->name)).c_str(), words.c_str());
+        mates->SetGreeting(std::u16string(greeting->name).c_str(), words.c_str());
     else if (auto* const community = GetDialog<CFCommunityListDlg>())
         community->SetGreeting(
-            greeting->kind, std::u16string(FieldText(greeting->name)).c_str(), words.c_str(), int16_t(greeting->value));
+            greeting->kind, std::u16string(greeting->name).c_str(), words.c_str(), int16_t(greeting->value));
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_GETGREETING);

@@ -43,8 +43,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BONUSPOINT(const cltMsg& msg)
         default:
             if (change->gained > 0)
                 ShowLine(NotifyText(3305).WithValues(change->gained));
-            RefreshDialog(CFPersonalInfoDlg::kId);
-            RefreshDialog(CFRecommendSystemDlg::kId);
+            RefreshDialog<CFPersonalInfoDlg>();
+            RefreshDialog<CFRecommendSystemDlg>();
     }
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_BONUSPOINT);
@@ -56,8 +56,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_KILLERPOSITIONSEARCH(const cltMsg& msg)
     if (!map)
         return;
     const char16_t* const village = GetVillageManager() ? GetVillageManager()->GetVillageName(place->village) : nullptr;
-    ShowNotice(InterfaceText(1834), MessageBoxText(798).With(u"name1", FieldText(place->killer), u"mapname", map,
-                                        u"$posx", place->x, u"$posy", place->y, u"Villname", village ? village : u""));
+    ShowNotice(InterfaceText(1834), MessageBoxText(798).With(u"name1", place->killer, u"mapname", map, u"$posx",
+                                        place->x, u"$posy", place->y, u"Villname", village ? village : u""));
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_KILLERPOSITIONSEARCH);
 
@@ -69,11 +69,11 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_REQUESTGMCHAT(const cltMsg& msg)
     if (talk->result != MasterTalk::kAsked)
     {
         CloseDialog(CFRequestGMChatDlg::kId);
-        return ShowNotice(texts::NoticeBox, MessageBoxText(868).With(u"name", FieldText(talk->name)));
+        return ShowNotice(texts::NoticeBox, MessageBoxText(868).With(u"name", talk->name));
     }
     if (auto* const dialog = GetOrOpenDialog<CFRequestGMChatDlg>())
     {
-        dialog->SetRequester(std::u16string(FieldText(talk->name)).c_str());
+        dialog->SetRequester(std::u16string(talk->name).c_str());
         dialog->Show();
     }
 }
@@ -84,7 +84,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CANCELGMCHAT(const cltMsg& msg)
     static constexpr TextId texts[] = { MessageBoxText(869), MessageBoxText(870), MessageBoxText(871) };
     const auto talk = msg.Body<MasterTalk>();
     if (talk && talk->result >= 0 && size_t(talk->result) < std::size(texts))
-        ShowNotice(texts::NoticeBox, texts[talk->result].With(u"name", FieldText(talk->name)));
+        ShowNotice(texts::NoticeBox, texts[talk->result].With(u"name", talk->name));
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_CANCELGMCHAT);
 
@@ -103,7 +103,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SELCTSERVER(const cltMsg& msg)
 {
     const auto offer = msg.Body<ServerOffer>();
     if (auto* const dialog = offer ? GetOrOpenDialog<CFChangeServerListDlg>() : nullptr)
-        dialog->Open(offer->proposed, offer->offered, std::u16string(FieldText(offer->name)).c_str());
+        dialog->Open(offer->proposed, offer->offered, std::u16string(offer->name).c_str());
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SELCTSERVER);
 
@@ -123,7 +123,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_STARSTONE_CONFIG(const cltMsg& msg)
         return;
     GetStarStoneManager()->SetActive(*on);
     MarkMenu({ starStoneButton }, *on != 0);
-    RefreshDialog(FStarStoneDictionary::kId);
+    RefreshDialog<FStarStoneDictionary>();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_CONFIG);
 

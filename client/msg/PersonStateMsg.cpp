@@ -17,6 +17,7 @@
 #include "game/common/KindIndexHash.h"
 #include "game/item/ItemCollectState.h"
 #include "game/world/cltEffectManager.h"
+#include "net/MsgBody.h"
 #include "net/records/PersonState.h"
 #include "present/ShapeRequest.h"
 #include "present/cltBattleChar.h"
@@ -255,11 +256,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SETTIMERFUNCATB(const cltMsg& msg)
         RefreshFortune();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SETTIMERFUNCATB);
-
-static std::span<const std::byte> BodyOf(const cltMsg& msg)
-{
-    return msg.GetBytes().subspan(std::min<size_t>(msg.GetSize(), cltMsg::kHeaderSize));
-}
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_LEVELUPTABLE(const cltMsg& msg) { SetLevelUpTable(BodyOf(msg)); }
 ON_GAMEMSG(GAMEMSG_RESPONSE_LEVELUPTABLE);

@@ -13,6 +13,7 @@
 #include "present/cltTextMotion.h"
 #include "present/managers/cltHousingCharInfo.h"
 #include "present/managers/cltHousingCharManager.h"
+#include "ui/CDUIDialogResourceManager.h"
 #include "ui/MsgBoxInfo.h"
 #include "ui/cltDUIManager.h"
 
@@ -75,6 +76,13 @@ std::u16string ItemName(int32_t unique, int32_t variant)
     return name ? name : u"";
 }
 
+std::u16string FullName(const cltItem& item)
+{
+    char16_t name[64];
+    const cltItemManagerClient* const items = pclClient->GetItemManager();
+    return items && item.GetFullName(items, name) ? name : u"";
+}
+
 std::u16string KindName(int32_t kind)
 {
     char16_t name[64];
@@ -107,7 +115,11 @@ bool IsDialogShown(int32_t id)
 
 bool IsCursorOverDialog() { return pclClient->GetDUIManager() && pclClient->GetDUIManager()->IsCursorOverDialog(); }
 
-bool IsInterfaceShown() { return !pclClient->GetDUIManager() || !pclClient->GetDUIManager()->IsAllHidden(); }
+bool IsInterfaceShown()
+{
+    const cltDUIManager* const dialogs = pclClient->GetDUIManager();
+    return !dialogs || (dialogs->GetResourceManager()->IsUIVisible() && !dialogs->IsAllHidden());
+}
 
 void ShowInterface(bool on)
 {

@@ -157,11 +157,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_POPSTAGESTEP(const cltMsg& msg)
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_POPSTAGESTEP);
 
-static bool IsOver() // the player has been told how it went
-{
-    const auto* const end = pclClient->GetDialog<FPopStageEndAlarmDlg>();
-    return end && end->IsVisible();
-}
+static bool IsOver() { return IsDialogShown(FPopStageEndAlarmDlg::kId); } // the player has been told how it went
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_PSBATTLESTATUS(const cltMsg& msg)
 {

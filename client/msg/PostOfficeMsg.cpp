@@ -26,7 +26,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_POSTOFFICE_RECVLIST(const cltMsg& msg)
     if (letters.size() >= size_t(cltPostOfficeStore::kLetters))
         ShowNotice(InterfaceText(362), MessageBoxText(966));
     if (head->box == 1)
-        RefreshDialog(CFHousePostBoxRecieveDlg::kId);
+        RefreshDialog<CFHousePostBoxRecieveDlg>();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_POSTOFFICE_RECVLIST);
 
@@ -49,7 +49,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_POSTOFFICE_GETRECORD(const cltMsg& msg)
             .date = entry.date,
             .period = entry.period,
             .server = entry.server });
-        std::ranges::copy(entry.name, record.name);
+        record.name = entry.name;
     }
     GetPostOffice()->SetRecordsArrived(true);
 }
@@ -70,7 +70,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_LIST_DELETEALL(const cltMsg& msg)
     if (!emptied || emptied->list != kPostList)
         return;
     GetPostOffice()->ClearPostBox(emptied->box);
-    RefreshDialog(CFHousePostBoxRecieveDlg::kId);
+    RefreshDialog<CFHousePostBoxRecieveDlg>();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_LIST_DELETEALL);
 
@@ -85,6 +85,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_LIST_DELITEM(const cltMsg& msg)
     if (!removed || removed->list != kPostList)
         return;
     GetPostOffice()->RemovePostLetter(removed->letter, removed->box);
-    RefreshDialog(CFHousePostBoxRecieveDlg::kId);
+    RefreshDialog<CFHousePostBoxRecieveDlg>();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_LIST_DELITEM);

@@ -16,11 +16,8 @@ ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_EVENT_TIMEGIFTNOTIFY, GAMEMSG_RESPONSE_EVENT_QU
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_ITSWINNERINFO(const cltMsg& msg)
 {
-    auto news = msg.Body<WinnerItem>();
-    if (!news)
-        return;
-    news->player[std::size(news->player) - 1] = news->server[std::size(news->server) - 1] = u'\0';
-    if (auto* const dialog = GetOrOpenDialog<CFNotifyCongratulationDlg>())
+    const auto news = msg.Body<WinnerItem>();
+    if (auto* const dialog = news ? GetOrOpenDialog<CFNotifyCongratulationDlg>() : nullptr)
         dialog->ShowWinnerItem(*news);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_ITSWINNERINFO);
@@ -30,6 +27,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CONGRATULATIONMAXLEVEL(const cltMsg& msg)
     const auto news = msg.Body<HighestLevel>();
     auto* const dialog = news && IsInGame() ? GetOrOpenDialog<CFCongratulationMaxLevelDlg>() : nullptr;
     if (dialog)
-        dialog->Show(news->charId, std::u16string(FieldText(news->name)).c_str(), news->level);
+        dialog->Show(news->charId, std::u16string(news->name).c_str(), news->level);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_CONGRATULATIONMAXLEVEL);

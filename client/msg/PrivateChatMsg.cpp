@@ -8,7 +8,7 @@
 #include "net/records/PrivateChat.h"
 #include "platform/Prompt.h"
 
-static std::u16string NameOf(const PrivateChatMember& member) { return std::u16string(FieldText(member.name)); }
+static std::u16string NameOf(const PrivateChatMember& member) { return std::u16string(member.name); }
 
 // --- Whispers --------------------------------------------------------------------------------------------------------
 
@@ -16,8 +16,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SECRETCHAT(const cltMsg& msg)
 {
     if (const auto whisper = msg.Body<Whisper>())
         OrEmpty(GetPrivateChats())
-            .OnWhisper(whisper->speaker, OneLine(FieldText(whisper->text)).c_str(), whisper->room, whisper->colour,
-                whisper->level);
+            .OnWhisper(
+                whisper->speaker, OneLine(whisper->text).c_str(), whisper->room, whisper->colour, whisper->level);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SECRETCHAT);
 
@@ -49,7 +49,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_MAKESECRETCHATCHANNEL(const cltMsg& msg)
         return;
     if (channel->partner.charId < 1 && msg.GetType() == GAMEMSG_RESPONSE_SUCCESSCHATCHANNEL)
         return ShowNotice(MessageBoxText(194), MessageBoxText(195));
-    OrEmpty(GetPrivateChats()).OpenWhisper(channel->partner, OneLine(FieldText(channel->text)).c_str());
+    OrEmpty(GetPrivateChats()).OpenWhisper(channel->partner, OneLine(channel->text).c_str());
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_MAKESECRETCHATCHANNEL);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_SUCCESSCHATCHANNEL, GAMEMSG_RESPONSE_MAKESECRETCHATCHANNEL);
@@ -130,10 +130,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CONECT_CHARIC(const cltMsg& msg)
     const auto answer = msg.Body<RejectAnswer>();
     if (!answer || answer->remove < 0)
         return;
-    const std::u16string name(FieldText(answer->name));
+    const std::u16string name(answer->name);
     RejectChange change{ .id = answer->remove ? OrEmpty(GetPrivateChats()).FindRejectedId(name.c_str())
                                               : answer->personId };
-    CopyText(change.name, std::size(change.name), name);
+    change.name = name;
     if (change.id > 0)
         SendMsg(cltMsg(answer->remove ? RejectChange::kRemove : RejectChange::kAdd, change));
 }
@@ -145,13 +145,13 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_REJECTPLAYERLIST(const cltMsg& msg)
     if (!list)
         return;
     PrivateChatManager& chats = OrEmpty(GetPrivateChats());
-    const std::u16string changed(FieldText(list->name));
+    const std::u16string changed(list->name);
     if (list->isRemoval)
         chats.RemoveReject(changed.c_str(), chats.FindRejectedId(changed.c_str()));
     for (int32_t i = 0; i < RejectList::kPlaces; i++)
         if (list->entries[i].personId > 0)
             chats.AddReject({ .personId = list->entries[i].personId,
-                .name = std::u16string(FieldText(list->entries[i].name)),
+                .name = std::u16string(list->entries[i].name),
                 .online = list->online[i] != 0,
                 .server = list->servers[i] });
     if (!changed.empty())

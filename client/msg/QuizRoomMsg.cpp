@@ -5,6 +5,7 @@
 #include "dialogs/event/CFQuizWaitRoomListDlg.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
 #include "game/PlayerNews.h"
+#include "game/char/GameMaster.h"
 #include "game/char/cltCharClient.h"
 #include "ui/MsgBoxInfo.h"
 
@@ -86,15 +87,13 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FAILMAXENTRYOVER);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_CREATEQUIZROOM_EXAMINER(const cltMsg& msg)
 {
-    constexpr int32_t masterLevel = 100;
     const auto entered = msg.Body<QuizRoomEntered>();
     auto* const desk = entered ? GetOrOpenDialog<CFQuizSettingDlg>() : nullptr;
     if (!desk)
         return;
     desk->SetRoom(entered->room);
     desk->Show();
-    const cltCharClient* const self = FindOwnChar();
-    if (self && self->GetGmLevel() >= masterLevel)
+    if (::IsGameMaster(FindOwnChar()))
         ShowDialog(CFQuizBankDlg::kId);
     if (auto* const room = GetOrOpenDialog<CFQuizJoinDlg>())
         room->EnterRoom(*entered);
@@ -138,8 +137,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_INVITEUSER(const cltMsg& msg)
         int16_t room;
     } data{ invitation->personId, invitation->room };
     MsgBoxInfo question;
-    question.Set(nullptr, MessageBoxText(684).Get(),
-        MessageBoxText(785).With(u"playername", std::u16string(FieldText(invitation->host)).c_str()).c_str(),
+    question.Set(nullptr, MessageBoxText(684).Get(), MessageBoxText(785).With(u"playername", invitation->host).c_str(),
         MsgBoxInfo::kYesNo, 0);
     ShowMsgBox(&question, &data, sizeof data, joinRoom);
 }
@@ -164,24 +162,24 @@ static void InRoom(const cltMsg& msg, Use use)
 
 struct QuestionText
 {
-    char16_t text[100];
+    TextField<100> text;
 };
 struct SolutionText
 {
-    char16_t text[40];
+    TextField<40> text;
 };
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_STARTQUIZ(const cltMsg& msg)
 {
     InRoom<QuestionText>(msg, [](CFQuizJoinDlg& room, const QuestionText& question)
-        { room.StartQuestion(std::u16string(FieldText(question.text)).c_str()); });
+        { room.StartQuestion(std::u16string(question.text).c_str()); });
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_STARTQUIZ);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_SHOWANSWER(const cltMsg& msg)
 {
-    InRoom<SolutionText>(msg, [](CFQuizJoinDlg& room, const SolutionText& answer)
-        { room.ShowAnswer(std::u16string(FieldText(answer.text)).c_str()); });
+    InRoom<SolutionText>(msg,
+        [](CFQuizJoinDlg& room, const SolutionText& answer) { room.ShowAnswer(std::u16string(answer.text).c_str()); });
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_SHOWANSWER);
 
@@ -223,8 +221,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ANSWERNOTICE(const cltMsg& msg)
     InRoom<QuizRoomNotice>(msg,
         [text](CFQuizJoinDlg& room, const QuizRoomNotice& notice)
         {
-            room.AddNotice(MessageBoxText(text).With(u"playername", std::u16string(FieldText(notice.player)).c_str(),
-                u"answer", std::u16string(FieldText(notice.answer)).c_str(), u"$8money", notice.prize));
+            room.AddNotice(MessageBoxText(text).With(
+                u"playername", notice.player, u"answer", notice.answer, u"$8money", notice.prize));
         });
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_ANSWERNOTICE);

@@ -149,7 +149,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPNOTIFYMSG(const cltMsg& msg)
         return;
     const RaidGroupMember* const who = GetRaidGroup()->GetMember(notice->who);
     const std::u16string text =
-        NotifyText(texts[notice->kind]).With(u"charname", std::u16string(who ? FieldText(who->name) : u""));
+        NotifyText(texts[notice->kind]).With(u"charname", who ? std::u16string(who->name) : std::u16string());
     AddChatMessage(texts::RaidGroup.Get(), text.c_str(), kChatOfRaid);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPNOTIFYMSG);
@@ -160,15 +160,14 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPINVITE(const cltMsg& msg)
     if (!invitation || invitation->group < 0)
         return;
     if (auto* const question = GetOrOpenDialog<CFRaidGroupInviteSelectDlg>())
-        question->SetInvite(std::u16string(FieldText(invitation->name)).c_str(), invitation->group, invitation->flags);
+        question->SetInvite(std::u16string(invitation->name).c_str(), invitation->group, invitation->flags);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINVITE);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPGIVEMONEY(const cltMsg& msg)
 {
     if (const auto gift = msg.Body<RaidGift>())
-        ShowNotice(texts::RaidGroup, NotifyText(1362).With(u"char", std::u16string(FieldText(gift->name)), u"$gold",
-                                         GroupedNumber(gift->amount)));
+        ShowNotice(texts::RaidGroup, NotifyText(1362).With(u"char", gift->name, u"$gold", GroupedNumber(gift->amount)));
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPGIVEMONEY);
 

@@ -5,7 +5,6 @@
 #include "dialogs/battlefield/CFBattleFieldRaidRewardDlg.h"
 #include "dialogs/pvp/RankBoard.h"
 #include "game/PlayerNews.h"
-#include "net/MsgRecords.h"
 #include "net/records/ServerInfo.h"
 
 static constexpr int32_t kNotice = 326; // who says it
@@ -78,7 +77,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_RAIDREWARD_MSG2(const cltMsg& msg)
         return;
     if (auto* const rewards = OpenHidden<CFBattleFieldRaidRewardDlg>())
         rewards->FlushRolls();
-    const std::u16string name(FieldText(winner->name)), server = NameOfServer(winner->server);
+    const std::u16string name(winner->name), server = NameOfServer(winner->server);
     ShowLine(NotifyText(won).With(u"server", server, u"charname", name, u"item", item), kLineRed);
     if (auto* const chat = GetDialog<CFBattleFieldRaidRewardChatDlg>())
         chat->AddLine(NotifyText(kNotice).Get(),
@@ -103,7 +102,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_RAIDREWARD_END(const cltMsg& msg)
             names += names.empty() ? u"" : u", ";
             if (HasServerAttribute(kServerSeveralServers))
                 names += Format(u"[%s]", NameOfServer(end->servers[i]));
-            names += Format(u"[%s]", std::u16string(FieldText(end->names[i])));
+            names += Format(u"[%s]", end->names[i]);
         }
         if (!names.empty())
             chat->AddLine(NotifyText(kNotice).Get(), Format(u"%s %s", NotifyText(kWinners).Get(), names), kColour);

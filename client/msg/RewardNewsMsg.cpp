@@ -8,16 +8,15 @@
 void cltClient::DoMsg_GAMEMSG_RESPONSE_USERLEVELUP(const cltMsg& msg)
 {
     if (const auto news = msg.Body<PupilLevel>())
-        ShowNotice(MessageBoxText(183), MessageBoxText(182).With(u"user", FieldText(news->pupil), u"level",
-                                            Format(u"%d", news->level), u"mentor", FieldText(news->mentor)));
+        ShowNotice(MessageBoxText(183), MessageBoxText(182).With(u"user", news->pupil, u"level",
+                                            Format(u"%d", news->level), u"mentor", news->mentor));
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_USERLEVELUP);
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_MENTOREWARD(const cltMsg& msg)
 {
     if (const auto reward = msg.Body<MentorGain>())
-        AddNews(NotifyText(245).With(
-            u"name", FieldText(reward->pupil), u"$level", reward->level, u"$point", reward->points));
+        AddNews(NotifyText(245).With(u"name", reward->pupil, u"$level", reward->level, u"$point", reward->points));
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_MENTOREWARD);
 
@@ -27,8 +26,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FAMELEVELREWARD(const cltMsg& msg)
     const auto reward = msg.Body<FameReward>();
     if (!reward || !IsGameEntered())
         return;
-    std::u16string text =
-        NotifyText(167).With(u"user", FieldText(reward->person), u"exp", Format(u"%d", reward->experience));
+    std::u16string text = NotifyText(167).With(u"user", reward->person, u"exp", Format(u"%d", reward->experience));
     if (const std::u16string item = ItemName(reward->item); !item.empty())
         text += u" " + item;
     ShowNotice(InterfaceText(476), text);
@@ -40,7 +38,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GMGIVEMONEY(const cltMsg& msg)
 {
     if (const auto gift = msg.Body<MasterGift>())
         ShowNotice(MessageBoxText(188),
-            MessageBoxText(189).With(u"user", FieldText(gift->person), u"$money", Format(u"%d", gift->money)));
+            MessageBoxText(189).With(u"user", gift->person, u"$money", Format(u"%d", gift->money)));
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_GMGIVEMONEY);
 
@@ -85,8 +83,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_VALUATIONHELPMSG(const cltMsg& msg)
     const int32_t text = texts[experience][money][item];
     QueueEffectSound(done);
     if (text)
-        AddNews(NotifyText(text).With(u"name", FieldText(reward->helper), u"$exp", reward->experience, u"$money",
-            reward->money, u"item", ItemName(reward->item), u"$itemnum", reward->count));
+        AddNews(NotifyText(text).With(u"name", reward->helper, u"$exp", reward->experience, u"$money", reward->money,
+            u"item", ItemName(reward->item), u"$itemnum", reward->count));
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_VALUATIONHELPMSG);
 
@@ -107,7 +105,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RECOMMENDREWARD(const cltMsg& msg)
     struct Thanks
     {
         int32_t personId;
-        char16_t recommended[24], recommender[24];
+        TextField<24> recommended, recommender;
     };
     constexpr int16_t aboutThanks = 15;
     const auto thanks = msg.Body<Thanks>();
@@ -115,8 +113,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RECOMMENDREWARD(const cltMsg& msg)
         return;
     cltLetterUnit letter;
     letter.SetKind(aboutThanks);
-    letter.PutText(4, std::u16string(FieldText(thanks->recommended)).c_str());
-    letter.PutText(52, std::u16string(FieldText(thanks->recommender)).c_str());
+    letter.PutText(4, std::u16string(thanks->recommended).c_str());
+    letter.PutText(52, std::u16string(thanks->recommender).c_str());
     AddLetter(&letter);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_RECOMMENDREWARD);
@@ -124,11 +122,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RECOMMENDREWARD);
 // A letter with a new name was used: the server wants the name back.
 void cltClient::DoMsg_GAMEMSG_RESPONSE_CHANGENAMELETTER(const cltMsg& msg)
 {
-    struct NewName
-    {
-        char16_t name[24] = {};
-    };
-    if (const auto news = msg.Body<NewName>(); news && news->name[0])
-        SendMsg(cltMsg(GAMEMSG_REQUEST_CHANGENAMELETTER, *news));
+    if (const auto name = msg.Body<TextField<24>>(); name && !name->empty())
+        SendMsg(cltMsg(GAMEMSG_REQUEST_CHANGENAMELETTER, *name));
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGENAMELETTER);

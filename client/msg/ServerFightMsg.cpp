@@ -9,7 +9,6 @@
 #include "game/char/cltCharClient.h"
 #include "game/common/Texts.h"
 #include "game/world/cltServerList.h"
-#include "net/MsgRecords.h"
 
 void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_SERVERFIGHTOPENTIME(const cltMsg& msg)
 {

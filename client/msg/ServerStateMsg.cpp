@@ -142,15 +142,14 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ACCOUNTINFO(const cltMsg& msg)
 {
     struct AccountInfo
     {
-        char16_t account[64];
-        char16_t characters[3][24];
+        TextField<64> account;
+        TextField<24> characters[3];
     };
     const auto info = msg.Body<AccountInfo>();
     if (!info)
         return;
-    ShowNotice(MessageBoxText(192),
-        MessageBoxText(193).With(u"account", FieldText(info->account), u"char1", FieldText(info->characters[0]),
-            u"char2", FieldText(info->characters[1]), u"char3", FieldText(info->characters[2])));
+    ShowNotice(MessageBoxText(192), MessageBoxText(193).With(u"account", info->account, u"char1", info->characters[0],
+                                        u"char2", info->characters[1], u"char3", info->characters[2]));
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_ACCOUNTINFO);
 

@@ -110,11 +110,11 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_STARSTONE_RARE_COMPOSITION(const cltMsg& 
     struct News
     {
         int32_t unused;
-        char16_t name[24];
+        TextField<24> name;
         int32_t unique;
     };
     const auto news = msg.Body<News>();
     if (auto* const dialog = news ? GetOrOpenDialog<FStarStoneCelebrateMsg>() : nullptr)
-        dialog->ShowResult(std::u16string(FieldText(news->name)).c_str(), news->unique);
+        dialog->ShowResult(std::u16string(news->name).c_str(), news->unique);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_RARE_COMPOSITION);

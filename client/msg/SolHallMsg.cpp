@@ -12,6 +12,7 @@
 #include "game/char/cltPersonInfoManager.h"
 #include "game/char/cltStoredSolInfo.h"
 #include "game/item/cltPItemInfo.h"
+#include "net/MsgBody.h"
 #include "net/records/SolHall.h"
 
 #include <algorithm>
@@ -32,7 +33,7 @@ void TakeHallPlace(cltStoredSolInfo* stored, const HallPlace& news)
     stored->SetPeriod(DateOf(news.period));
     stored->storedPeriod = DateOf(news.rented);
     std::memcpy(stored->GetRecord().skills, news.skills, sizeof news.skills);
-    stored->SetName(FieldText(news.name));
+    stored->SetName(news.name);
 }
 
 static void TakePlace(int32_t index, const HallPlace& news) { TakeHallPlace(FindPlace(index), news); }
@@ -53,7 +54,7 @@ static void TakePage(const cltMsg& msg)
 bool TakeWholeSol(cltStoredSolInfo* stored, const cltMsg& msg)
 {
     constexpr size_t kRecord = 5, kItems = kRecord + cltStoredSolInfo::kWireSize;
-    const auto bytes = msg.GetBytes().subspan(cltMsg::kHeaderSize);
+    const auto bytes = BodyOf(msg);
     if (!stored || bytes.size() < kItems || !stored->ReadWire(bytes.subspan(kRecord)))
         return false;
     if (!stored->HasCharItem())

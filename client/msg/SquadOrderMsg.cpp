@@ -22,8 +22,6 @@
 #include "present/managers/cltHousingCharInfo.h"
 #include "present/managers/cltHousingCharManager.h"
 
-static constexpr int32_t kLeagueRoomDlg = 696;
-
 static cltSolInfo* FindOwnMember(int32_t place, int32_t first = 0)
 {
     cltPersonInfoChild* const self = FindOwnPerson();
@@ -49,7 +47,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLPOSCHECKBOX(const cltMsg& msg)
     sol->SetTakePart(news->member.value);
     if (!news->quiet && !self->GetBattleLock() && !(self->GetStatus().flags & kFormationStands))
         ShowFormation();
-    RefreshDialog(kLeagueRoomDlg);
     ShowLine(NotifyText(news->member.value == 1 ? kRests : kTakesPart)
                  .With(u"name", FindOwnPerson()->GetSolName(news->member.place)));
 }
@@ -79,8 +76,8 @@ static void RenameInHouse(const NewSolName& news)
     HouseSolHall* const sol = news.target == CFSolChangeNameDlg::kLivesInHouse ? house.FindSolHall(news.key) : nullptr;
     if (!employee && !sol)
         return;
-    const std::u16string name(FieldText(news.name));
-    CopyText(employee ? employee->name : sol->name, std::size(news.name), name);
+    const std::u16string name(news.name);
+    (employee ? employee->name : sol->name) = news.name;
     ShowLine(NotifyText(1838).With(u"name", KindName(employee ? employee->shownKind : sol->kind), u"changename", name));
     const int32_t slot = employee ? employee->number
                                   : cltHousingCharManager::kFirstFacilityNpc + int32_t(sol - house.GetInfo().solHalls);
@@ -102,7 +99,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SETSOLNAME(const cltMsg& msg)
     cltSolInfo* const sol = news ? FindOwnMember(news->place, 1) : nullptr;
     if (!sol)
         return;
-    sol->SetName(FieldText(news->name));
+    sol->SetName(news->name);
     const std::u16string kind = KindName(sol->GetKind());
     ShowLine(NotifyText(kRenamed).With(u"$slot", news->place + 1, u"kindname", kind.c_str(), u"solname",
         *sol->GetName() ? sol->GetName() : kind.c_str()));

@@ -54,8 +54,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_INSTRUCTACCEPT(const cltMsg& msg)
     for (const auto& answer : answers)
         if (answer.kind == offer->kind)
         {
-            ShowLine(answer.text.With(u"monster", KindName(offer->subject), u"charname", FieldText(offer->name),
-                u"makeskill", craft ? craft : u""));
+            ShowLine(answer.text.With(
+                u"monster", KindName(offer->subject), u"charname", offer->name, u"makeskill", craft ? craft : u""));
             QueueEffectSound(answer.sound);
         }
     RefreshDialog<CFInstructInfoDlg>();

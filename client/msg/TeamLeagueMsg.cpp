@@ -187,7 +187,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BFTEAMLEAGUETOTALRECORDINFO(const cltMsg&
     if (const auto record = msg.Body<TeamLeagueRecord>(); !record || record->team < 0)
         return;
     KeepMsg(msg);
-    RefreshDialog(CFPersonalInfoDlg::kId);
+    RefreshDialog<CFPersonalInfoDlg>();
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUETOTALRECORDINFO);
 

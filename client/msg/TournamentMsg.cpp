@@ -8,7 +8,6 @@
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "game/common/CommonTexts.h"
-#include "net/MsgRecords.h"
 
 #include <bit>
 
@@ -134,7 +133,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_WTMWINNERINFO(const cltMsg& msg)
         return;
     const auto known = [](const auto& field)
     {
-        const std::u16string text(FieldText(field));
+        const std::u16string text(field);
         return text == kNobody ? u"" : text;
     };
     const std::u16string title = known(told->title), guild = known(told->guild), name = known(told->name);

@@ -67,7 +67,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGEGUILDINFO(const cltMsg& msg)
     struct GuildCount
     {
         int32_t count;
-        char16_t name[24];
+        TextField<24> name;
     };
     const auto body = msg.Body<GuildCount>();
     if (!body)
@@ -78,8 +78,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGEGUILDINFO(const cltMsg& msg)
         CopyText(text, std::size(text), GetText_Notify(113));
     else
     {
-        const std::u16string name(FieldText(body->name));
-        FormatNamedText(text, GetText_Notify(112), u"$index", body->count + 1 - own, u"name", name.c_str());
+        const std::u16string name(body->name);
+        FormatNamedText(text, GetText_Notify(112), u"$index", int64_t(body->count) + 1 - own, u"name", name.c_str());
     }
     if (GetTextMotion())
         GetTextMotion()->SetVillageGuild(text, body->count);

@@ -43,7 +43,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGENPCPERSUE(const cltMsg& msg)
 {
     struct Persuasion
     {
-        char16_t person[24];
+        TextField<24> person;
         int16_t kind, charId, village, unused;
         int32_t count;
         int16_t result;
@@ -52,7 +52,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGENPCPERSUE(const cltMsg& msg)
     const auto body = msg.Body<Persuasion>();
     if (!body)
         return;
-    const std::u16string person(FieldText(body->person));
+    const std::u16string person(body->person);
     AddNews(body->result == won
                 ? NotifyText(51).With(u"charname", person.c_str(), u"$npcnum", body->count)
                 : NotifyText(54).With(u"charname", person.c_str(), u"village", VillageName(body->village)));
@@ -67,14 +67,14 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGENPCLOST(const cltMsg& msg)
 {
     struct Loss
     {
-        char16_t guild[20];
+        TextField<20> guild;
         int32_t count;
         int16_t village;
     };
     const auto loss = msg.Body<Loss>();
     if (loss)
-        AddNews(NotifyText(52).With(u"$npcnum", loss->count, u"guild", std::u16string(FieldText(loss->guild)).c_str(),
-            u"village", VillageName(loss->village)));
+        AddNews(NotifyText(52).With(
+            u"$npcnum", loss->count, u"guild", loss->guild, u"village", VillageName(loss->village)));
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGENPCLOST);
 
@@ -82,7 +82,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGENPCPERSUEITEM(const cltMsg& msg)
 {
     struct Gift
     {
-        char16_t person[24];
+        TextField<24> person;
         int32_t unique, count;
     };
     constexpr int32_t chatOfFinds = 3;
@@ -91,8 +91,7 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGENPCPERSUEITEM(const cltMsg& msg)
     const std::u16string item = gift ? ItemName(gift->unique) : std::u16string();
     if (item.empty())
         return;
-    AddNews(NotifyText(71).With(u"itemname", item, u"$itemnum", gift->count, u"charname", FieldText(gift->person)),
-        chatOfFinds);
+    AddNews(NotifyText(71).With(u"itemname", item, u"$itemnum", gift->count, u"charname", gift->person), chatOfFinds);
     QueueEffectSound(done);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGENPCPERSUEITEM);

@@ -43,7 +43,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_WORLDBOSS_DAMAGE_METER);
 void cltClient::DoMsg_GAMEMSG_RESPONSE_WORLDBOSS_DEATH(const cltMsg& msg)
 {
     if (const auto death = msg.Body<WorldBossDeath>())
-        ShowLine(NotifyText(3648).WithValues(FieldText(death->killer), KindName(death->boss)), LineColour(3));
+        ShowLine(NotifyText(3648).WithValues(death->killer, KindName(death->boss)), LineColour(3));
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_WORLDBOSS_DEATH);
 

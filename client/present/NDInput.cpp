@@ -12,6 +12,7 @@
 #include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/CharCommand.h"
+#include "game/char/GameMaster.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/cltClient.h"
@@ -29,7 +30,6 @@ using namespace platform;
 namespace
 {
     constexpr uint16_t kBattlefieldCommand = 3487;
-    constexpr int32_t kGameMaster = 100;
     constexpr int32_t kCameraTurnedQuest = 65;
     constexpr int8_t kRunCommand = 28, kStraightCommand = 29; // both buttons held; and dragged
     constexpr uint32_t kRunEveryMs = 5000;
@@ -85,7 +85,7 @@ void NDInput::KeyboardStep()
         case kLeftControl: ControlArrowKeys(); break;
         case kLeftAlt: LeftAltKeys(OwnCharacter()); break;
         case kRightAlt:
-            if (const auto* own = OwnCharacter(); own && own->GetGmLevel() >= kGameMaster)
+            if (IsGameMaster(OwnCharacter()))
                 RightAltKeys();
             break;
         case kLeftShift: shiftHeld = true; break;
@@ -168,7 +168,7 @@ void NDInput::LeftAltKeys(cltCharClient* own)
             window->Post({ .id = WM_CLOSE });
         return;
     }
-    if (own && own->GetGmLevel() >= kGameMaster)
+    if (IsGameMaster(own))
     {
         if (own->GetBattlefieldIndex() >= 0)
             BattlefieldKeys(*own);

@@ -81,8 +81,6 @@ void cltFightGameManagerClient::SetNews(const cltMsg& msg)
         return;
     news = *told;
     news.places = std::clamp(news.places, 0, FightGameNews::kPlaces);
-    for (FightGameMapEntry& place : news.place)
-        place.name[std::size(place.name) - 1] = u'\0';
     since = pclClient->GetClock();
     const bool isOver = news.state <= kPrepares || (news.state >= kEnds && news.state <= kLast);
     if (isOver)

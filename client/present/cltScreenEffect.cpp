@@ -158,7 +158,7 @@ static bool LookAtHousemate()
 {
     const int32_t slot = pclClient->GetTalkTarget();
     const cltHousingCharInfo* const speaker = slot > 0 ? pclClient->GetHousingChars()->GetChar(slot) : nullptr;
-    const bool livesThere = slot >= cltHousingCharManager::kFirstFacilityNpc && slot < cltHousingCharManager::kHost;
+    const bool livesThere = cltHousingCharManager::IsMercenary(slot);
     NWorldManager* const world = GetCurrentWorldManager();
     if (speaker && world && !speaker->GetModel().IsNone() && pclClient->GetCameraControl())
     {

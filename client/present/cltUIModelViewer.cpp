@@ -21,8 +21,6 @@
 
 namespace
 {
-    constexpr int32_t kCompanionOffset = 3; // model n's companion is model n + 3
-
     const cltKindInfoSet* Kinds() { return pclLogic ? pclLogic->GetKindInfoSet() : nullptr; }
 
     std::u16string ItemFile(int32_t item)
@@ -249,7 +247,7 @@ bool cltUIModelViewer::MakeRenderer(Slot& slot)
 void cltUIModelViewer::Frame(Slot& slot)
 {
     auto* part = slot.Current();
-    Part* const mount = part && part->isPaired ? slot.parts[size_t(slot.current + kCompanionOffset)].get() : nullptr;
+    Part* const mount = slot.Mount();
     const Part* const carrier = mount ? mount : part;
     const float width = float(slot.rect.Width()), height = float(slot.rect.Height());
     if (!part || !part->object || width < 1 || height < 1)
@@ -391,8 +389,7 @@ bool cltUIModelViewer::IsShowingModel(
     const auto* slot = IsSlotInUse(number, kind) ? Find(number) : nullptr;
     if (!slot || !dialog || slot->dialogId != dialog->GetDialogId() || slot->Current()->modelId != modelId)
         return false;
-    const auto* partner =
-        slot->Current()->isPaired ? slot->parts[size_t(slot->current + kCompanionOffset)].get() : nullptr;
+    const auto* partner = slot->Mount();
     return !partner || partner->modelId == companion;
 }
 

@@ -163,7 +163,7 @@ static const cltCharAnimationManager* AnimationsOf(int32_t kind)
 void cltUIModelViewer::StartMotion(Slot& slot, Part& part, int32_t action)
 {
     const auto* animations = AnimationsOf(part.modelId);
-    const Part* const mount = part.isPaired ? slot.parts[size_t(slot.current + kParts / 2)].get() : nullptr;
+    const Part* const mount = part.isPaired ? slot.Mount() : nullptr;
     const auto* kinds = mount && pclLogic ? pclLogic->GetKindInfoSet() : nullptr;
     const RideInfo* const ride = kinds ? kinds->GetSecondaryInfo(mount->modelId) : nullptr;
     int32_t motion = animations && ride ? animations->GetAniIndex(action, ride->type) : 0;
@@ -271,8 +271,7 @@ void cltUIModelViewer::ApplyShape(Slot& slot, Part& part)
 // Once both are there.
 void cltUIModelViewer::SeatRider(Slot& slot)
 {
-    const Part* const rider = slot.Current();
-    const Part* const mount = rider && rider->isPaired ? slot.parts[size_t(slot.current + kParts / 2)].get() : nullptr;
+    const Part *const rider = slot.Current(), *const mount = slot.Mount();
     if (!mount || !rider->dressed || !mount->dressed)
         return;
     N3DCCharManager& figures = *characters->GetCharManager();

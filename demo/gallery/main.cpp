@@ -64,7 +64,7 @@ namespace
         world.id = id;
         world.open = 1;
         world.statusWords[0] = state << 16;
-        CopyText(world.name, std::size(world.name), name);
+        world.name = name;
         return world;
     }
 

@@ -234,6 +234,7 @@ namespace demo
                 { kFieldArt.file, Box({ 24, 24 }, { 3, kDeep, 0xFF1B202A, Fade(kBrass, 0.7f), 1 }) },
                 { kPanelArt.file,
                     Box({ 24, 24 }, { 4, Fade(kDeep, 0.55f), Fade(kDeep, 0.55f), Fade(kGrey, 0.7f), 1 }) },
+                { kRimArt.file, Box({ 24, 24 }, { 4, 0, 0, Fade(kGrey, 0.7f), 1 }) },
                 { kPictureArt.file, Picture() },
                 { u"DUI/Common/Common_dxutcontrols.tga", Controls() },
                 { u"DUI/Common/Common_dxutcontrols_DAV.tga", Controls() },

@@ -61,9 +61,7 @@ namespace demo
             for (int32_t i = 0; i < stages; i++)
                 good &= SavePictureModel(folder + Format(u"blue_valen_scale_%02d", i),
                     Balloon(float(14 + 6 * i), 0xFF9AD0FF, 0xFF2A5AA8), half);
-            Image sky(256, 128);
-            DrawBox(sky, { 0, 0, 256, 128 }, { 8, 0xFF34506E, 0xFF1B2A3C, 0xFF9C8350, 2 });
-            return good && SaveTga(u"dui/image/slot_bg.tga", sky);
+            return good;
         }
         DEMO_PART(Balloons, WriteBalloons);
     }

@@ -189,7 +189,14 @@ namespace demo
                     { u"NGImg/AbilityNumRed.tga", kGains, kGain, kSigned, 0xFFFFC0B0, 0xFFFF5040, 15 },
                     { u"NGImg/AbilityNumBlue.tga", kGains, kGain, kSigned, 0xFFD0E8FF, 0xFF50A0FF, 15 },
                     { kGainDigitsArt.file, { 270, 33 }, { 27, 33 }, kPlain, 0xFFFFFFFF, kGold, 26 },
-                    { kTurnsLeftArt.file, { 340, 45 }, { 34, 45 }, kPlain, 0xFFFFFFFF, 0xFFFFB060, 34 } })
+                    { kTurnsLeftArt.file, { 340, 45 }, { 34, 45 }, kPlain, 0xFFFFFFFF, 0xFFFFB060, 34 },
+                    { kAirDigitsArt.file, { 260, 32 }, { 26, 32 }, kPlain, 0xFFFFFFFF, 0xFF80C8FF, 28 },
+                    { u"DUI/Interface/Green_no_34x45.tga", { 340, 45 }, { 34, 45 }, kPlain, 0xFFFFFFFF, 0xFF3FF808,
+                        34 },
+                    { u"DUI/Interface/Yellow_no_34x45.tga", { 340, 45 }, { 34, 45 }, kPlain, 0xFFFFFFFF, 0xFFFEF500,
+                        34 },
+                    { u"DUI/Interface/Red_no_34x45.tga", { 340, 45 }, { 34, 45 }, kPlain, 0xFFFFFFFF, 0xFFFE0C00,
+                        34 } })
                 good = SaveDigits(digits) && good;
 
             Image turn(kTurnDigitsArt.width, kTurnDigitsArt.height);

@@ -21,5 +21,6 @@ namespace demo
     // The player's turn above, the others' below.
     inline constexpr Art kTurnBarArt{ u"DUI/Demo/TurnBar.tga", 274, 18, false };
     inline constexpr Art kTurnDigitsArt{ u"DUI/Demo/TurnDigits.tga", 410, 68, false };
+    inline constexpr Art kAirDigitsArt{ u"DUI/Demo/AirDigits.tga", 260, 32, false };
     inline constexpr Art kGainDigitsArt{ u"DUI/Demo/GainDigits.tga", 270, 33, false };
 }

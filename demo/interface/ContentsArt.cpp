@@ -4,7 +4,10 @@
 #include "demo/Dds.h"
 #include "demo/DemoPart.h"
 #include "demo/interface/Brush.h"
+#include "demo/interface/Lettering.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/PictureModel.h"
+#include "demo/world/Jar.h"
 
 #include <algorithm>
 #include <cmath>
@@ -175,6 +178,34 @@ namespace demo
                    SavePictureModel(u"CorpsSolEffect_ComposeStart", Glory(colors[1]), 30);
         }
 
+        // Into the jar from above, four times for a button's looks: the deeper one climbs, the less light arrives.
+        Image IntoJar(const JarFloor& floor)
+        {
+            constexpr int32_t size = 64;
+            constexpr float brightness[] = { 0.85f, 1, 0.7f, 0.4f };
+            const auto depth = int32_t(&floor - kJarFloors);
+            Image picture(4 * size, size);
+            for (int32_t look = 0; look < 4; look++)
+            {
+                const Rect place{ look * size, 0, (look + 1) * size, size };
+                Draw(picture, place,
+                    [=](float x, float y) -> Color
+                    {
+                        const float away = std::hypot(x - size / 2.f, y - size / 2.f), wall = 30 - away;
+                        if (wall < 0)
+                            return 0;
+                        const float ring = 0.5f + 0.5f * std::cos(away * 0.9f);
+                        const float light =
+                            wall < 5 ? 0.9f : (0.25f + 0.2f * ring) * (1 - 0.25f * float(depth)) * away / 25;
+                        return Between(0xFF0C0806, 0xFFF0D8A8, light * brightness[look]);
+                    });
+                static constexpr const char16_t* numbers[] = { u"I", u"II", u"III" };
+                Write(picture, place, numbers[depth],
+                    { .height = 22, .top = 0xFFFFF0C8, .bottom = kGold, .edge = 0xFF14100C });
+            }
+            return picture;
+        }
+
         bool WriteContentsArt()
         {
             bool good = SaveTga(kStageArt.file, Stage()) && SaveTga(u"NGImg/CorpsImage1.tga", Banners()) &&
@@ -184,6 +215,8 @@ namespace demo
             good &= SaveTga(u"DUI/Image/image_511x287_tower_00.tga", Towers());
             for (int32_t kind = 0; kind < 3; kind++)
                 good &= SaveTga(Format(u"DUI/Demo/Invasion%d.tga", kind), Invasion(kind));
+            for (int32_t floor = 0; floor < std::ssize(kJarFloors); floor++)
+                good &= SaveTga(Format(u"DUI/Demo/Jar%d.tga", floor), IntoJar(kJarFloors[floor]));
             for (int32_t corps = 0; corps < 3; corps++)
                 good &= SaveTga(Format(u"Dui/image/image_237x183_GunDan_011_%02d.tga", corps), Medals(corps));
             return good;

@@ -255,7 +255,7 @@ namespace demo
                         SaveLight(u"DAV_SWITCH_SOL_LINE", Ring({ 96, 116 }, kGold, 8), { 32, 39 }) &&
                         SaveLight(u"DAV_RESULT_WIN_STAMP", Stamp(), { 40, 20 });
             for (int32_t tab = 1; tab <= 4; tab++)
-                good &= SaveLight(Format(u"DAV_MAIN_TOP_TAP_0%d", tab).c_str(), Glow({ 128, 32 }, kRed), { 40, 14 });
+                good &= SaveLight(Format(u"DAV_MAIN_TOP_TAP_0%d", tab).c_str(), Ring({ 128, 32 }, kRed, 4), { 40, 14 });
             return good;
         }
 
@@ -297,9 +297,11 @@ namespace demo
 
         bool WritePeople()
         {
-            constexpr int32_t width = 73, height = 89, perRow = 4, perSheet = 20, small = 40, tall = 143;
+            constexpr int32_t width = 73, height = 89, perRow = 4, perSheet = 5, small = 40, tall = 143;
             const auto members = GetLeagueMembers();
-            Image sheets[2] = { Image(perRow * width, 5 * height), Image(perRow * width, 5 * height) };
+            const size_t sheets = (members.size() - kLeagueHeroes + perSheet - 1) / perSheet;
+            std::vector<Image> cards(sheets, Image(perRow * width, perSheet * height)),
+                icons(sheets, Image(small, perSheet * small));
             Image heroes(125, 5 * tall), smallHeroes(small, 5 * small), heroSheet(perRow * width, 5 * height);
             bool good = platform::MakeFolders(u"DUI/Demo/League") && platform::MakeFolders(u"NGImg/SolPortrait");
             for (size_t i = 0; i < members.size(); i++)
@@ -320,16 +322,21 @@ namespace demo
                 }
                 else
                 {
-                    const int32_t left = place % perRow * width, top = place / perRow * height;
-                    DrawPortrait(sheets[sheet], { left, top, left + width - 1, top + height - 1 }, member.look, kBrass);
+                    DrawPortrait(cards[size_t(sheet)], { 0, place * height, width - 1, (place + 1) * height - 1 },
+                        member.look, kBrass);
+                    DrawPortrait(
+                        icons[size_t(sheet)], { 0, place * small, small, (place + 1) * small }, member.look, kBrass);
                 }
                 Image story(362, 427);
-                DrawCard(story, { 0, 0, 362, 427 }, member, Enlarged(face, 352), isHero);
+                DrawCard(story, { 0, 0, 362, 427 }, member, Enlarged(PaintPortrait(member.look, 213), 426), isHero);
                 good &= SaveTga(Format(u"DUI/Demo/League/%s.tga", member.code), story);
             }
-            for (int32_t sheet = 0; sheet < 2; sheet++)
-                for (const char16_t* look : { u"Enable", u"Disable" })
-                    good &= SaveTga(Format(u"NGImg/SolPortrait/Soldier%d_%s.tga", 13 + sheet, look), sheets[sheet]);
+            for (size_t sheet = 0; sheet < sheets; sheet++)
+            {
+                const std::u16string path = Format(u"NGImg/SolPortrait/Soldier%d_", int32_t(sheet) + 4);
+                good &= SaveTga(path + u"Enable.tga", cards[sheet]) && SaveTga(path + u"Disable.tga", cards[sheet]) &&
+                        SaveTga(path + u"40X40.tga", icons[sheet]);
+            }
             return good && SaveTga(u"NGImg/SolPortrait/HERO_Woman_Powersaw_125X143.tga", heroes) &&
                    SaveTga(u"NGImg/SolPortrait/Soldier15_40X40.tga", smallHeroes) &&
                    SaveTga(u"NGImg/SolPortrait/Soldier15_Enable.tga", heroSheet) &&

@@ -1,6 +1,8 @@
 #include "demo/interface/DrawnLayout.h"
 
 #include "core/Format.h"
+#include "core/Log.h"
+#include "core/Utf.h"
 #include "demo/DemoPart.h"
 #include "demo/SaveFile.h"
 
@@ -13,13 +15,16 @@ bool WriteLayouts()
     std::set<std::pair<std::u16string_view, std::u16string_view>> drawn;
     const auto add = [&](const DialogLayout& layout, const std::string& text)
     {
-        if (layout.file && drawn.insert({ layout.file, layout.dialog }).second)
+        const bool isNew = drawn.insert({ layout.file, layout.dialog }).second;
+        if (isNew)
             files[Format(layout.file, u"eng")] += text;
+        return isNew;
     };
     const auto addPlain = [&](const CDialogInterface& dialog)
     {
-        if (dialog.Layout().file)
-            add(dialog.Layout(), WriteLayout(dialog.Layout()));
+        const DialogLayout& layout = dialog.Layout();
+        if (layout.file && add(layout, WriteLayout(layout)))
+            LogInfo("nobody has drawn %s", ToUtf8(layout.dialog));
     };
     Registered<DrawnLayout>::ForEach(
         [&](const DrawnLayout& entry)

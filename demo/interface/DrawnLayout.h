@@ -1,4 +1,4 @@
-// The layouts of the demo's dialogs: drawn ones stand in Layouts_<Topic>.cpp; every other dialog gets one on a grid.
+// The layouts of the demo's dialogs: drawn ones stand in Layouts_<Topic>.cpp; any other dialog gets a plain one.
 //
 //     constexpr ControlPlace kItemNum[] = {
 //         { u"statictext_title", { 10, 4, 200, 26 } },
@@ -48,5 +48,16 @@ std::unique_ptr<CDialogInterface> MakeBuildingPage()
 
 #define DRAWN_PAGE_LAYOUT(building, tab, ...)                                                                          \
     static const Registered<DrawnLayout> drawn##building##_##tab({ MakeBuildingPage<building, tab>, __VA_ARGS__ })
+
+// … which only its owner sees.
+template <int32_t building>
+std::unique_ptr<CDialogInterface> MakeOwnersPage()
+{
+    const auto window = MakeRegisteredDialog<building>();
+    return dynamic_cast<CFStrBaseDlg&>(*window).GetFacility().chiefPage();
+}
+
+#define DRAWN_OWNERS_PAGE_LAYOUT(building, ...)                                                                        \
+    static const Registered<DrawnLayout> drawnOwners##building({ MakeOwnersPage<building>, __VA_ARGS__ })
 
 bool WriteLayouts(); // into the data folder

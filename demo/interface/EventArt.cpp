@@ -52,6 +52,13 @@ namespace demo
             return picture;
         }
 
+        Image OpenDay() // a ring where the tick will stand
+        {
+            Image picture(kSlot.width, kSlot.height);
+            DrawDisc(picture, { 11, 11, 33, 33 }, 0xFF232A36, kGold);
+            return picture;
+        }
+
         Image Gift()
         {
             Image picture = Slot(0xFF3C3550, 0xFF241F33, kGold);
@@ -149,6 +156,10 @@ namespace demo
                 DrawBox(picture, { i * 150 + 1, 4, i * 150 + 149, 41 },
                     { 8, faces[i], Mix(faces[i], kDeep, 0.5f), i % 3 == 2 ? 0xFFFFF3CF : kBrass, 2,
                         Fade(0xFFFFFFFF, 0.25f) });
+            constexpr int32_t hole = 52, end = 98; // there the prize is seen
+            for (int32_t x = 0; x < picture.width; ++x)
+                for (int32_t y = 0; x % 150 >= hole && x % 150 < end && y < picture.height; ++y)
+                    picture.Set(x, y, 0);
             return picture;
         }
 
@@ -163,7 +174,7 @@ namespace demo
 
         Image HuntWords()
         {
-            constexpr std::u16string_view kWords[] = { u"All in all", u"Time left", u"Felled by you" };
+            constexpr std::u16string_view kWords[] = { u"All in all", u"Time left", u"Felled by you", u"Beaten" };
             constexpr int32_t height = 18;
             Image picture(kHuntWordsArt.width, kHuntWordsArt.height);
             int32_t top = 0;
@@ -307,7 +318,7 @@ namespace demo
                 { kTodayArt.file, Ring() },
                 { kDoneArt.file, Done() },
                 { kTwentyDaysArt.file, Window(kTwentyDaysArt, kTwentyDays, true) },
-                { kOpenDayArt.file, Slot(Fade(kGold, 0.35f), Fade(kBrass, 0.25f), kGold) },
+                { kOpenDayArt.file, OpenDay() },
                 { kPlayingCardArt.file, Card(false) },
                 { kTurnedPlayingCardArt.file, Card(true) },
                 { kDigitsArt.file, Digits() },

@@ -63,6 +63,21 @@ namespace demo
             return picture;
         }
 
+        Image Fever() // a light along the gauge's edge, which leaves the gauge to be seen
+        {
+            constexpr int32_t size = 128;
+            constexpr float middle = size / 2.f, wide = 58, high = 6, glow = 7;
+            Image picture(size, size);
+            Draw(picture, { 0, 0, size, size },
+                [=](float x, float y)
+                {
+                    const float away = std::hypot(
+                        std::max(0.f, std::abs(x - middle) - wide), std::max(0.f, std::abs(y - middle) - high));
+                    return Fade(0xFFFF9040, away > 0 ? std::max(0.f, 1 - away / glow) : 0);
+                });
+            return picture;
+        }
+
         bool WriteFishingEventArt()
         {
             constexpr float small = 10, wide = 60;
@@ -70,7 +85,7 @@ namespace demo
                    SaveTga(kCatchBarArt.file, CatchBar()) && SaveTga(kCatchMarkArt.file, CatchMark()) &&
                    SavePictureModel(u"FISHINGEVT_POINTSUCCESS", Ring(0xFFB0F0A0), small) &&
                    SavePictureModel(u"FISHINGEVT_POINTGREAT", Ring(0xFFFFD860), small) &&
-                   SavePictureModel(u"FISHINGEVT_POINTFEVER", Ring(0xFFFF9040), wide);
+                   SavePictureModel(u"FISHINGEVT_POINTFEVER", Fever(), wide);
         }
         DEMO_PART(FishingEventArt, WriteFishingEventArt);
     }

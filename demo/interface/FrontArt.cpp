@@ -7,6 +7,7 @@
 #include "demo/TableText.h"
 #include "demo/interface/Brush.h"
 #include "demo/interface/Lettering.h"
+#include "demo/interface/Palette.h"
 #include "demo/models/FigureShape.h"
 #include "demo/world/Heroes.h"
 #include "present/SceneHelpers.h"
@@ -278,6 +279,23 @@ namespace demo
             return SaveTable(u"LANG\\eng\\LoginNifKfmFilePath.ndt", text);
         }
 
+        // Behind a hero who changes: four pictures that cover the world.
+        bool SaveDressingRoom(const Image& land)
+        {
+            constexpr struct
+            {
+                const char16_t* name;
+                Point corner;
+            } quarters[] = { { u"TopL", { 171, 0 } }, { u"TopR", { 683, 0 } }, { u"BottomL", { 171, 384 } },
+                { u"BottomR", { 683, 384 } } };
+            bool good = true;
+            for (const auto& [name, corner] : quarters)
+                good = SaveTga(Format(u"NGImg/NeoUI/ChangeChar_512X384_%sBG.tga", name),
+                           Cut(land, { corner.x, corner.y, corner.x + 512, corner.y + 384 })) &&
+                       good;
+            return good;
+        }
+
         // Behind the front's windows stands a model; here it is one wide picture.
         bool WriteBackdrop()
         {
@@ -295,8 +313,12 @@ namespace demo
             NiStream stream;
             stream.InsertObject(root);
             const Image land = PaintLand({ 1366, 768 }, kDawn);
+            Image welcome = Cut(land, { 389, 99, 977, 669 }); // for who comes back after a long time
+            Write(welcome, { 0, 40, welcome.width, 110 }, u"Good to see you again!",
+                { .height = 44, .weight = 2, .top = 0xFFFFFFFF, .bottom = kGold, .edge = 0xFF000000 });
             return platform::MakeFolders(u"NGImg/Front") && SaveDds(u"NGImg/Front/Dawn.dds", land) &&
                    SaveTga(u"DUI/Image/image_1024x768_background_004.tga", Cut(land, { 171, 0, 1195, 768 })) &&
+                   SaveTga(u"LANG/eng/DUI/Image/image_588x570_welcome_eng.tga", welcome) && SaveDressingRoom(land) &&
                    SaveDds(u"NGImg/Dark_BG.dds", Shade()) && stream.Save(u"NGImg\\Front\\Dawn.nif") &&
                    SaveFrontModels();
         }

@@ -169,6 +169,10 @@ namespace demo
 
             Potion(icon(kIconPotion), 10);
             Potion(icon(kIconLargePotion), 13);
+            icon(kIconSalve).Box({ 9, 14, 31, 35 }, 0xFFE8E2CE, 0xFFA79C7C, 5); // a pot with a cloth over it
+            icon(kIconSalve).Box({ 7, 8, 33, 16 }, 0xFF7FBF6A, 0xFF3F7A3A, 4);
+            icon(kIconSalve).Line({ 15, 25 }, { 25, 25 }, 3, 0xFFC8362A);
+            icon(kIconSalve).Line({ 20, 20 }, { 20, 30 }, 3, 0xFFC8362A);
             Ore(icon(kIconIron), 0xFFC2A284, 0xFF7A5A3E);
             Ore(icon(kIconSilver), 0xFFF2F6FC, 0xFF9AA8BC);
             icon(kIconBread)

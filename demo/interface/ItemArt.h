@@ -79,5 +79,6 @@ namespace demo
         kIconOldBoot,
         kIconCottage,
         kIconManor,
+        kIconSalve,
     };
 }

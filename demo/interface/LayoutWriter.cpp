@@ -111,9 +111,11 @@ namespace
             set(severalLines, 1);
             set(onlyReading, 1);
         }
-        constexpr size_t staticFormat = 27;
+        constexpr size_t staticFormat = 27, windowOptions = 24;
         if (control.format >= 0 && kind.type == DUI_TYPE_STATIC)
             set(staticFormat, control.format);
+        if (control.format > 0 && kind.type == kDialog)
+            set(windowOptions, control.format);
         std::string line;
         for (size_t i = 0; i < count; i++) // a field counts only when a comma follows it
             line += fields[i] + ',';
@@ -125,7 +127,8 @@ namespace
         const auto [x, y] = window.corner;
         return WriteLine(*FindKind(kDialog), { .name = layout.dialog,
                                                  .place = { x, y, x + window.size.width, y + window.size.height },
-                                                 .art = window.art });
+                                                 .art = window.art,
+                                                 .format = window.options });
     }
 }
 
@@ -198,33 +201,60 @@ std::string WriteLayout(const DialogLayout& layout, const WindowPlace& window, s
             lines += WriteLine(*kind, place);
         }
     }
+    for (const ControlPlace& place : places)
+        if (place.name == kCaption || place.name == kCross)
+            lines += WriteLine(*FindKind(place.name == kCaption ? DUI_TYPE_STATIC : DUI_TYPE_BUTTON), place);
     return lines;
 }
 
+// The title on top, texts and fields below it, the buttons at the end.
 std::string WriteLayout(const DialogLayout& layout)
 {
-    constexpr int32_t width = 640, margin = 10, top = 36;
-    std::string lines;
-    int32_t x = margin, y = top, rowHeight = 0;
+    constexpr int32_t margin = 10, top = 36, few = 12, narrow = 340, wide = 640;
+    struct Part
+    {
+        const Kind& kind;
+        std::u16string name;
+        Rect place;
+    };
+    std::vector<Part> parts;
     for (const ControlBinding& control : layout.controls)
-        for (int32_t i = 0; control.name && i < control.count; i++)
+        if (const Kind* const kind = control.name ? FindKind(control.type) : nullptr)
+            for (int32_t i = 0; i < control.count; i++)
+                parts.push_back({ *kind, control.NameOf(i), {} });
+
+    const int32_t width = parts.size() > few ? wide : narrow;
+    int32_t y = top, right = narrow / 2;
+    for (const bool isEnd : { false, true })
+    {
+        int32_t x = margin, rowHeight = 0;
+        for (Part& part : parts)
         {
-            const Kind* const kind = FindKind(control.type);
-            if (!kind)
+            const Size size = part.kind.size;
+            if ((part.kind.type == DUI_TYPE_BUTTON) != isEnd)
                 continue;
-            if (x + kind->size.width + margin > width)
+            if (part.name == u"statictext_title")
+            {
+                part.place = { margin, 4, margin + size.width, 4 + size.height };
+                continue;
+            }
+            if (x + size.width + margin > width)
             {
                 x = margin;
                 y += rowHeight + margin;
                 rowHeight = 0;
             }
-            const std::u16string name = control.NameOf(i);
-            // A place for a picture stays empty until the window shows one.
-            lines += WriteLine(*kind, { .name = name,
-                                          .place = { x, y, x + kind->size.width, y + kind->size.height },
-                                          .art = kind->type == DUI_TYPE_IMAGESTATIC ? &demo::kNoArt : nullptr });
-            x += kind->size.width + margin;
-            rowHeight = std::max(rowHeight, kind->size.height);
+            part.place = { x, y, x + size.width, y + size.height };
+            x += size.width + margin;
+            right = std::max(right, x);
+            rowHeight = std::max(rowHeight, size.height);
         }
-    return WriteWindow(layout, { { width, y + rowHeight + margin } }) + lines;
+        y += rowHeight ? rowHeight + margin : 0;
+    }
+    std::string lines;
+    for (const Part& part : parts) // a place for a picture stays empty until the window shows one
+        lines += WriteLine(part.kind, { .name = part.name,
+                                          .place = part.place,
+                                          .art = part.kind.type == DUI_TYPE_IMAGESTATIC ? &demo::kNoArt : nullptr });
+    return WriteWindow(layout, { { right, y } }) + lines;
 }

@@ -14,7 +14,7 @@ namespace demo
 }
 
 // Where a control stands. An array's controls follow each other by the step; one that stands elsewhere has a line with
-// its own name.
+// its own name. Words that the dialog's table does not know are called `kCaption`.
 struct ControlPlace
 {
     std::u16string_view name; // as in the dialog's table
@@ -27,7 +27,7 @@ struct ControlPlace
     int32_t rowHeight = 0; // of a list; else 20
     Rect part = {};        // of a picture that is no frame; empty: all of it
     Point partStep = {};   // to the next of an array
-    int32_t format = -1;   // of a plain text: eTextAlign
+    int32_t format = -1;   // of a plain text: eTextAlign; of a window: its DLG_OPTIONs
     int32_t textStep = 0;  // to the text of the next of an array
     Size cell = {};        // of a list of icons; else 40 x 40
     int32_t cellGap = 0;
@@ -41,7 +41,11 @@ struct WindowPlace
     Size size;
     Point corner = {};
     const demo::Art* art = nullptr; // else the framed one, which has a title and can be closed and dragged
+    int32_t options = 0;
 };
+
+inline constexpr std::u16string_view kCaption = u"statictext_caption";
+inline constexpr std::u16string_view kCross = u"Button_CommonClose"; // for a window whose pictures hide the usual one
 
 // Controls that are not named are left out.
 std::string WriteLayout(const DialogLayout& layout, const WindowPlace& window, std::span<const ControlPlace> places);

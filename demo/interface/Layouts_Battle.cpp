@@ -1,4 +1,5 @@
 // What the player sees and presses in a battle.
+#include "demo/interface/Art.h"
 #include "demo/interface/BattleArt.h"
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/Palette.h"
@@ -93,9 +94,10 @@ static constexpr ControlPlace kMenu[] = {
 DRAWN_LAYOUT(CFBattleCharMenu, { { 224, 216 }, {}, &kShadeArt }, kMenu);
 
 static constexpr ControlPlace kTimer[] = {
-    { .name = u"statictext_gagebar", .place = { 13, 40, 287, 49 }, .art = &kTurnBarArt, .part = { 0, 0, 274, 9 } },
-    { .name = u"statictext_number", .place = { 115, 4, 156, 38 }, .art = &kTurnDigitsArt, .part = { 1, 1, 41, 34 } },
-    { .name = u"statictext_number1", .place = { 143, 4, 184, 38 }, .art = &kTurnDigitsArt, .part = { 1, 1, 41, 34 } },
+    // from above the window on: below it stands who fights whom
+    { .name = u"statictext_gagebar", .place = { 13, 12, 287, 21 }, .art = &kTurnBarArt, .part = { 0, 0, 274, 9 } },
+    { .name = u"statictext_number", .place = { 115, -24, 156, 10 }, .art = &kTurnDigitsArt, .part = { 1, 1, 41, 34 } },
+    { .name = u"statictext_number1", .place = { 143, -24, 184, 10 }, .art = &kTurnDigitsArt, .part = { 1, 1, 41, 34 } },
     { .name = u"statictext_exptext", .place = { 20, 54, 80, 74 }, .color = kGold },
     { .name = u"statictext_exptextX2", .place = { 20, 54, 80, 74 }, .color = kGold },
     { .name = u"statictext_exptextX3", .place = { 20, 54, 80, 74 }, .color = kGold },
@@ -104,10 +106,10 @@ static constexpr ControlPlace kTimer[] = {
 DRAWN_LAYOUT(CFBattleTimer, { { 300, 90 }, { 0, 56 }, &kNoArt }, kTimer);
 
 static constexpr ControlPlace kGain[] = {
-    { .name = u"statictext_exp", .place = { 10, 8, 90, 28 }, .color = kGold, .text = 9958 },
-    { .name = u"statictext_gold", .place = { 10, 32, 90, 52 }, .color = kGold, .text = 9959 },
-    { u"colorstatic_exp_2", { 92, 8, 210, 28 } },
-    { u"statictext_gold_2", { 92, 32, 210, 52 } },
-    { u"imagestatic_pcroom", { 212, 8, 232, 28 }, {}, &kNoArt },
+    { .name = u"statictext_exp", .place = { 8, 2, 88, 22 }, .color = kGold, .text = 9958 },
+    { .name = u"statictext_gold", .place = { 190, 2, 230, 22 }, .color = kGold, .text = 9959 },
+    { u"colorstatic_exp_2", { 90, 4, 180, 22 } },
+    { u"statictext_gold_2", { 232, 2, 312, 22 } },
+    { u"imagestatic_pcroom", { 180, 2, 200, 22 }, {}, &kNoArt },
 };
-DRAWN_LAYOUT(CFBootyExpGoldDlg, { { 240, 60 }, {}, &kShadeArt }, kGain);
+DRAWN_LAYOUT(CFBootyExpGoldDlg, { { 320, 24 }, {}, &kFieldArt }, kGain);

@@ -1,6 +1,7 @@
 // The battleground: applications, who goes along, what one sees while it is played, what its points buy.
 #include "demo/interface/BattlefieldArt.h"
 #include "demo/interface/DrawnLayout.h"
+#include "demo/interface/EventArt.h"
 #include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/login/cltFProgressBarDlg.h"
@@ -20,8 +21,7 @@ static constexpr Color kRed = 0xFFFF7A6A, kBlue = 0xFF7AA8FF;
 static constexpr Art kGroundArt{ u"dui/interface/BattleGroundMainMapImage_01.tga", 164, 164, false };
 static constexpr Art kCrossArt{ u"DUI/Common/new_close_button_21x21.tga", 84, 21, false };
 static constexpr Art kFlagArt{ u"DUI/Demo/GroundFlags.tga", 48, 24, false };
-static constexpr Art kGiftArt{ u"DUI/Demo/GroundGifts.tga", 200, 40, false };
-static constexpr Art kRewardArt{ u"DUI/Demo/RewardRows.tga", 360, 98, false };
+static constexpr Art kGroundGiftsArt{ u"DUI/Demo/GroundGifts.tga", 200, 40, false };
 
 static constexpr ControlPlace kApply[] = {
     { .name = u"statictext_title", .place = { 20, 4, 300, 24 }, .color = kGold },
@@ -90,7 +90,7 @@ static constexpr ControlPlace kNews[] = {
 DRAWN_LAYOUT(CFBattleGroundChatDlg, { { 300, 120 }, { 8, 36 }, &kPanelArt }, kNews);
 
 static constexpr ControlPlace kGifts[] = {
-    { .name = u"imagestatic_BuffInfo", .place = { 0, 0, 40, 40 }, .art = &kGiftArt, .part = { 0, 0, 40, 40 } },
+    { .name = u"imagestatic_BuffInfo", .place = { 0, 0, 40, 40 }, .art = &kGroundGiftsArt, .part = { 0, 0, 40, 40 } },
     { .name = u"statictext_BuffRemainTime", .place = { 0, 40, 40, 58 }, .fontSize = 13 },
 };
 DRAWN_LAYOUT(CFBattleGroundBuffInfoDlg, { { 150, 58 }, { 680, 90 }, &kNoArt }, kGifts);

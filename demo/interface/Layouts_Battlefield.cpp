@@ -153,6 +153,7 @@ static constexpr ControlPlace kCommands[] = {
 DRAWN_LAYOUT(CFBattleFieldCommandMenuDlg, { { 224, 150 }, {}, &kNoArt }, kCommands);
 
 static constexpr ControlPlace kMap[] = {
+    { .name = kCaption, .place = { 14, 4, 300, 24 }, .color = kGold, .text = 32005 },
     { .name = u"statictext_curpoint", .place = { 20, 696, 200, 716 }, .color = kGold },
     { .name = u"imagestatic_mapimage1", .place = { 24, 48, 264, 368 }, .art = &kNoArt },
     { .name = u"imagestatic_mapimage2", .place = { 264, 48, 504, 368 }, .art = &kNoArt },
@@ -290,6 +291,7 @@ static constexpr ControlPlace kScores[] = {
     { .name = u"listbox_myscore", .place = { 14, 246, 756, 292 }, .rowHeight = 22 },
     { .name = u"button_myscore", .place = { 14, 36, 134, 60 }, .art = &kTabArt },
     { .name = u"button_allyscore", .place = { 138, 36, 258, 60 }, .art = &kTabArt },
+    { .name = kCaption, .place = { 20, 348, 200, 368 }, .color = kGold, .fontSize = 13, .text = 32013 },
     { .name = u"listview_list_%d", .place = { 20, 302, 60, 342 }, .step = { 122, 0 } },
     { .name = u"statictext_list_%d", .place = { 62, 302, 138, 342 }, .step = { 122, 0 }, .fontSize = 12 },
     { .name = u"button_prev", .place = { 340, 352, 370, 374 }, .text = 9785 },

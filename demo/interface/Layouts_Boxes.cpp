@@ -13,7 +13,8 @@ static constexpr ControlPlace kMsgBox[] = {
     { u"colorstatic_MsgResult", { 18, 66, 302, 110 } },
     { u"statictext_GetBingoItem", { 18, 42, 302, 62 } },
 };
-DRAWN_LAYOUT(CFMsgBoxDlg, { 320, 160 }, kMsgBox);
+constexpr WindowPlace kQuestion{ { 320, 160 }, {}, nullptr, DLG_OPTION_LASTDRAW }; // no message lies over it
+DRAWN_LAYOUT(CFMsgBoxDlg, kQuestion, kMsgBox);
 
 static constexpr ControlPlace kItemBox[] = {
     { u"statictext_title", { 10, 4, 270, 26 } },
@@ -23,7 +24,7 @@ static constexpr ControlPlace kItemBox[] = {
     { u"button_OK", { 52, 120, 152, 146 } },
     { u"button_Cancel", { 168, 120, 268, 146 } },
 };
-DRAWN_LAYOUT(CMsgBox_ItemViewDlg, { 320, 160 }, kItemBox);
+DRAWN_LAYOUT(CMsgBox_ItemViewDlg, kQuestion, kItemBox);
 
 static constexpr ControlPlace kWorldList[] = {
     { u"imagestatic_listback", { 12, 36, 292, 196 }, {}, &demo::kPanelArt },

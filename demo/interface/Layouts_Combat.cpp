@@ -99,7 +99,7 @@ static constexpr ControlPlace kReservation[] = {
     { .name = u"editbox_context", .place = { 14, 10, 306, 50 }, .art = &kNoArt },
     { .name = u"button_cancel", .place = { 110, 54, 210, 78 }, .text = 9852 },
 };
-DRAWN_LAYOUT(CFReservationObserveDlg, { { 320, 88 }, { 352, 58 }, &kShadeArt }, kReservation);
+DRAWN_LAYOUT(CFReservationObserveDlg, { { 320, 84 }, { 352, 34 }, &kFieldArt }, kReservation);
 
 static constexpr ControlPlace kKillers[] = {
     { .name = u"statictext_title", .place = { 12, 4, 240, 24 }, .color = kGold, .text = 1834 },

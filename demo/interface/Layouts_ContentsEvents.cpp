@@ -27,10 +27,18 @@ static constexpr auto Form(std::u16string_view giveUp)
         { .name = giveUp, .place = { 12, 166, 112, 190 }, .text = 31034 },
     });
 }
+static constexpr ControlPlace kFishForm[] = {
+    // the gauge of the catch will stand over its right half
+    { .name = u"statictext_title", .place = { 12, 4, 148, 24 }, .color = kGold },
+    { .name = u"statictext_eventexplain", .place = { 12, 32, 148, 176 }, .art = &kNoArt, .fontSize = 13 },
+    { .name = u"statictext_explain", .place = { 12, 180, 148, 216 }, .art = &kNoArt, .color = kGold, .fontSize = 13 },
+    { .name = u"button_apply", .place = { 12, 220, 112, 244 }, .text = 31024 },
+    { .name = u"button_giveup", .place = { 12, 220, 112, 244 }, .text = 31034 },
+};
 static constexpr auto kForm = Form(u"button_giveup"), kFlowerForm = Form(u"button_GiveUp");
 static constexpr WindowPlace kFormWindow{ { 320, 202 }, { 300, 160 } };
 DRAWN_LAYOUT(CFEventFlowerActionApplyDlg, kFormWindow, kFlowerForm);
-DRAWN_LAYOUT(CFEventFishApplyDlg, kFormWindow, kForm);
+DRAWN_LAYOUT(CFEventFishApplyDlg, { { 320, 256 }, { 300, 160 } }, kFishForm);
 DRAWN_LAYOUT(CFEventOXQuizApplyDlg, kFormWindow, kForm);
 
 static constexpr ControlPlace kWords[] = {

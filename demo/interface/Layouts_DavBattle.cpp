@@ -2,6 +2,7 @@
 #include "demo/interface/BattleArt.h"
 #include "demo/interface/DavArt.h"
 #include "demo/interface/DrawnLayout.h"
+#include "demo/interface/EventArt.h"
 #include "demo/interface/ItemArt.h"
 #include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
@@ -69,22 +70,22 @@ static constexpr ControlPlace kCaster[] = {
 };
 DRAWN_LAYOUT(CFLOABattleMagicDlg, { { 165, 208 }, {}, &kNoArt }, kCaster);
 
-static constexpr Point kNextMagic{ 0, 42 };
+static constexpr Point kNextMagic{ 0, 34 };
 static constexpr ControlPlace kMagics[] = {
     { .name = u"statictext_title", .place = { 10, 4, 200, 24 }, .color = kGold, .text = 78708 },
     { .name = u"button_mini", .place = { 212, 5, 239, 18 }, .art = &kFoldArt, .part = { 0, 0, 108, 13 } },
-    { .name = u"imagestatic_magicicon%d", .place = { 8, 32, 44, 68 }, .step = kNextMagic, .art = &kNoArt },
+    { .name = u"imagestatic_magicicon%d", .place = { 8, 30, 38, 60 }, .step = kNextMagic, .art = &kNoArt },
     { .name = u"colorstatic_usemagicname%d",
-        .place = { 92, 40, 240, 62 },
+        .place = { 80, 36, 240, 58 },
         .step = kNextMagic,
         .art = &kNoArt,
         .fontSize = 13 },
-    { .name = u"imagestatic_solicon%d", .place = { 50, 32, 86, 68 }, .step = kNextMagic, .art = &kNoArt },
-    { .name = u"button_prev", .place = { 80, 292, 106, 312 }, .text = 9803 },
-    { .name = u"statictext_pagecount", .place = { 108, 292, 146, 312 }, .fontSize = 13 },
-    { .name = u"button_next", .place = { 148, 292, 174, 312 }, .text = 9804 },
+    { .name = u"imagestatic_solicon%d", .place = { 42, 30, 72, 60 }, .step = kNextMagic, .art = &kNoArt },
+    { .name = u"button_prev", .place = { 80, 238, 106, 258 }, .text = 9803 },
+    { .name = u"statictext_pagecount", .place = { 108, 238, 146, 258 }, .fontSize = 13 },
+    { .name = u"button_next", .place = { 148, 238, 174, 258 }, .text = 9804 },
 };
-DRAWN_LAYOUT(CFLOABattleUseMagicListDlg, { { 248, 321 }, { 772, 60 }, &kPanelArt }, kMagics);
+DRAWN_LAYOUT(CFLOABattleUseMagicListDlg, { { 248, 264 }, { 772, 34 }, &kPanelArt }, kMagics);
 
 static constexpr ControlPlace kBurning[] = {
     { .name = u"imagestatic_gage", .place = { 8, 26, 192, 34 }, .art = &kDavBarArt },
@@ -106,7 +107,7 @@ static constexpr ControlPlace kShop[] = {
         .textStep = 10 },
     { .name = u"statictext_text1", .place = { 14, 60, 380, 80 }, .fontSize = 13 },
     { .name = u"editbox_explain", .place = { 10, 82, 380, 104 }, .art = &kNoArt, .color = kGold },
-    { .name = u"imagestatic_selectback%d", .place = { 10, 112, 380, 160 }, .step = kNextReward, .art = &kPanelArt },
+    { .name = u"imagestatic_selectback%d", .place = { 14, 112, 374, 161 }, .step = kNextReward, .art = &kRewardArt },
     { .name = u"listview_item%d", .place = { 16, 114, 60, 158 }, .step = kNextReward, .art = &kPlaceArt },
     { .name = u"statictext_itemname%d", .place = { 72, 126, 290, 146 }, .step = kNextReward },
     { .name = u"statictext_point%d", .place = { 300, 126, 372, 146 }, .step = kNextReward, .color = kGold },

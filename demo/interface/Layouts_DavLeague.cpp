@@ -123,9 +123,9 @@ static constexpr ControlPlace kChoice[] = {
     Words(u"statictext_BanListNameB01", { 904, 167, 1012, 183 }, 0, 12),
     Words(u"statictext_BanListNameB02", { 904, 182, 1012, 198 }, 0, 12),
     Pick(u"imagestatic_SolA0%d", 16, 236, { 73, 89 }, kDavSlotArt),
-    Pick(u"imagestatic_SolB0%d", 764, 236, { 73, 89 }, kDavSlotArt),
+    Pick(u"imagestatic_SolB0%d", 756, 236, { 73, 89 }, kDavSlotArt),
     Pick(u"imagestatic_SolA0%dWpnType", 92, 306, { 51, 19 }, kNoArt),
-    Pick(u"imagestatic_SolB0%dWpnType", 840, 306, { 51, 19 }, kNoArt),
+    Pick(u"imagestatic_SolB0%dWpnType", 832, 306, { 51, 19 }, kNoArt),
 
     // What he can do
     Words(u"statictext_skillSolName", { 292, 526, 736, 550 }, 0, 18, kGold),
@@ -326,8 +326,8 @@ static constexpr ControlPlace kTiers[] = {
 DRAWN_LAYOUT(CFLOARankInfoDlg, kPage, kTiers);
 
 static constexpr ControlPlace kTier[] = {
-    Words(u"statictext_title", { 20, 24, 400, 58 }, 0, 26, kGold),
-    Words(u"statictext_desc", { 20, 62, 400, 86 }, 0, 15),
+    Words(u"statictext_title", { 20, 66, 400, 100 }, 0, 26, kGold),
+    Words(u"statictext_desc", { 20, 112, 400, 136 }, 0, 15),
 };
 DRAWN_LAYOUT_OF(904, { { 420, 400 } }, kTier);
 
@@ -387,10 +387,10 @@ static constexpr ControlPlace kResult[] = {
     Plain(u"imagestatic_youplayerportrait", { 500, 70, 625, 213 }),
     Words(u"statictext_mycharname", { 110, 30, 315, 60 }, 0, 20, kWarm),
     Words(u"statictext_youcharname", { 460, 30, 665, 60 }, 0, 20, kCool),
-    Words(u"colorstatic_myrating", { 120, 220, 400, 240 }, 0, 15, kGold),
-    Words(u"colorstatic_yourating", { 470, 220, 750, 240 }, 0, 15, kGold),
-    Words(u"colorstatic_lp", { 120, 242, 400, 262 }, 0, 14),
-    Words(u"colorstatic_winlose", { 120, 410, 400, 430 }, 0, 14),
+    Words(u"colorstatic_myrating", { 100, 220, 400, 240 }, 0, 15, kGold),
+    Words(u"colorstatic_yourating", { 450, 220, 750, 240 }, 0, 15, kGold),
+    Words(u"colorstatic_lp", { 100, 242, 400, 262 }, 0, 14),
+    Words(u"colorstatic_winlose", { 100, 410, 400, 430 }, 0, 14),
     Fact(u"statictext_myphydamage", 100, 0, true),
     Fact(u"statictext_mymagicdamage", 100, 1, true),
     Fact(u"statictext_myrecover", 100, 2, true),

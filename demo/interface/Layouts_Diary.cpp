@@ -5,6 +5,8 @@
 #include "demo/interface/ItemArt.h"
 #include "demo/interface/MissionArt.h"
 #include "demo/interface/Palette.h"
+#include "dialogs/pvp/CFDiaryBellDlg.h"
+#include "dialogs/pvp/CFDiaryDungeonDlg.h"
 #include "dialogs/pvp/CFDiaryHistoryDlg.h"
 #include "dialogs/pvp/CFDiaryMainDlg.h"
 #include "dialogs/pvp/CFDiaryMissionBoardDlg.h"
@@ -22,7 +24,7 @@ static constexpr ControlPlace kBook[] = {
     { .name = u"button_tab%d", .place = { 20, 76, 92, 100 }, .step = { 74, 0 }, .art = &kTabArt, .fontSize = 13 },
     { .name = u"imagestatic_new", .place = { 0, 0, 1, 1 }, .art = &kNoArt },
     { .name = u"imagestatic_event", .place = { 240, 52, 322, 72 }, .art = &kNoArt },
-    { .name = u"statictext_BinggoTitle", .place = { 180, 78, 350, 98 }, .color = 0xFF8E342B, .fontSize = 13 },
+    { .name = u"statictext_BinggoTitle", .place = { 180, 52, 350, 72 }, .color = 0xFF8E342B, .fontSize = 13 },
 };
 DRAWN_LAYOUT(CFDiaryMainDlg, { { 373, 430 }, { 100, 100 }, &kRightPageArt }, kBook);
 
@@ -35,12 +37,21 @@ static constexpr ControlPlace kToday[] = {
     { .name = u"button_Binggo", .place = { 250, 261, 350, 285 }, .fontSize = 13 },
 };
 DRAWN_LAYOUT(CFDiaryWorkDlg, { { 373, 300 }, {}, &kNoArt }, kToday);
+DRAWN_LAYOUT(CFDiaryDungeonDlg, { { 373, 300 }, {}, &kNoArt }, kToday); // the places where one can fight
 
 static constexpr ControlPlace kThisDay[] = {
     { .name = u"listbox_title", .place = { 20, 0, 353, 4 * kRow }, .art = &kNoArt, .color = kInk, .rowHeight = kRow },
     { .name = u"colorstatic_info", .place = { 24, 5 * kRow, 349, 250 }, .art = &kNoArt, .color = kInk },
 };
 DRAWN_LAYOUT(CFDiaryHistoryDlg, { { 373, 300 }, {}, &kNoArt }, kThisDay);
+
+static constexpr ControlPlace kBell[] = {
+    { .name = u"listbox_title", .place = { 20, 0, 353, 4 * kRow }, .art = &kNoArt, .color = kInk, .rowHeight = kRow },
+    { .name = u"statictext_ball_title", .place = { 24, 5 * kRow, 349, 6 * kRow }, .color = 0xFF8E342B },
+    { .name = u"colorstatic_info", .place = { 24, 6 * kRow, 349, 254 }, .art = &kNoArt, .color = kInk },
+    { .name = u"button_url", .place = { 250, 261, 350, 285 }, .fontSize = 13 },
+};
+DRAWN_LAYOUT(CFDiaryBellDlg, { { 373, 300 }, {}, &kNoArt }, kBell);
 
 // --- The mission board -----------------------------------------------------------------------------------------------
 

@@ -141,6 +141,7 @@ static constexpr ControlPlace kChest[] = {
 DRAWN_LAYOUT(CFPackageCashPackDlg, { 228, 280 }, kChest);
 
 static constexpr ControlPlace kCards[] = {
+    { .name = kCaption, .place = { 12, 4, 300, 24 }, .color = kGold, .text = 32010 },
     { .name = u"statictext_title", .place = { 200, 34, 688, 58 }, .color = kGold, .fontSize = 18 },
     { .name = u"imagestatic_Card%d",
         .place = { 49, 110, 173, 288 },
@@ -163,12 +164,13 @@ static constexpr ControlPlace kCards[] = {
 DRAWN_LAYOUT(CFCardGachaDlg, { 888, 558 }, kCards);
 
 static constexpr ControlPlace kCardBox[] = {
+    { .name = kCaption, .place = { 12, 4, 300, 24 }, .color = kGold, .text = 32010 },
     Nowhere(u"statictext_title"),
     { .name = u"editbox_message", .place = { 14, 34, 326, 90 }, .art = &kNoArt },
     Button(u"button_OK", { 50, 98, 160, 122 }, 0),
     Button(u"button_Cancel", { 180, 98, 290, 122 }, 0),
 };
-DRAWN_LAYOUT(CFCardGachaMsgBoxDlg, { { 340, 134 }, { 480, 150 } }, kCardBox);
+DRAWN_LAYOUT(CFCardGachaMsgBoxDlg, { { 340, 134 }, { 480, 150 }, nullptr, DLG_OPTION_LASTDRAW }, kCardBox);
 
 static constexpr ControlPlace kRoulette[] = {
     Nowhere(u"imagestatic_Bg1"),
@@ -187,9 +189,15 @@ static constexpr ControlPlace kRoulette[] = {
 DRAWN_LAYOUT(CFCardRouletteDlg, { 760, 340 }, kRoulette);
 
 static constexpr ControlPlace kMachine[] = {
+    // it darkens the world behind it, and its own window with that
+    { .name = kCaption, .place = { 12, 4, 260, 24 }, .color = kGold, .text = 32011 },
+    { .name = kCaption, .place = { 40, 40, 280, 60 }, .text = 32012 },
+    { .name = kCross, .place = { 274, 4, 295, 25 }, .art = &kCloseArt },
+    { .name = u"imagestatic_slotbg", .place = { 0, 0, 300, 296 }, .art = &kWindowArt },
+    { .name = u"imagestatic_bg3", .place = { 30, 70, 270, 244 }, .art = &kPanelArt },
     Nowhere(u"imagestatic_%s"),
     { .name = u"imagestatic_eletronicdisplay1", .place = { 20, 34, 280, 70 }, .art = &kNoArt },
-    { .name = u"listview_itemicon", .place = { 40, 90, 84, 134 }, .art = &kPlaceArt },
+    { .name = u"listview_itemicon", .place = { 40, 90, 84, 134 }, .art = &kNoArt },
     { .name = u"statictext_itemname", .place = { 96, 102, 280, 122 } },
     Button(u"button_start", { 40, 260, 140, 284 }, 70747),
     Button(u"button_stop", { 160, 260, 260, 284 }, 70757),
@@ -221,7 +229,7 @@ static constexpr ControlPlace kPointShop[] = {
     Button(u"button_help", { 332, 4, 354, 25 }, 70087),
     { .name = u"statictext_text1", .place = { 14, 64, 380, 84 }, .fontSize = 13 },
     { .name = u"editbox_explain", .place = { 10, 86, 380, 108 }, .art = &kNoArt, .color = kGold },
-    { .name = u"imagestatic_selectback%d", .place = { 10, 112, 380, 160 }, .step = kNextReward, .art = &kPanelArt },
+    { .name = u"imagestatic_selectback%d", .place = { 14, 112, 374, 161 }, .step = kNextReward, .art = &kRewardArt },
     { .name = u"listview_item%d", .place = { 16, 114, 60, 158 }, .step = kNextReward, .art = &kPlaceArt },
     { .name = u"statictext_itemname%d", .place = { 72, 126, 290, 146 }, .step = kNextReward },
     { .name = u"statictext_point%d", .place = { 300, 126, 372, 146 }, .step = kNextReward, .color = kGold },
@@ -250,36 +258,39 @@ static constexpr ControlPlace HuntWord(std::u16string_view name, int32_t x, int3
         .part = { 0, word * height, width, (word + 1) * height } };
 }
 static constexpr ControlPlace kKillCount[] = {
-    { .name = u"imagestatic_killBGbar", .place = { 0, 0, 280, 58 }, .art = &kPanelArt },
-    HuntWord(u"imagestatic_killimage", 90, 0),
-    Digits(u"imagestatic_killnum%d", 4),
-    { .name = u"imagestatic_killslash", .place = { 126, 35, 150, 39 }, .art = &kGaugeArt, .part = { 0, 0, 60, 5 } },
-    Digits(u"imagestatic_killsmallnum%d", 154),
-    { .name = u"imagestatic_timeBGBar", .place = { 286, 0, 408, 58 }, .art = &kPanelArt },
-    HuntWord(u"imagestatic_timeimage", 297, 1),
-    Digits(u"imagestatic_timenum%d", 289),
-    Digits(u"imagestatic_timenum3", 351),
-    Digits(u"imagestatic_timenum4", 373),
-    { .name = u"imagestatic_timesep1", .place = { 331, 15, 361, 55 }, .art = &kClockArt, .part = { 300, 0, 330, 40 } },
-    { .name = u"imagestatic_mykillBGBar", .place = { 414, 0, 530, 58 }, .art = &kPanelArt },
-    HuntWord(u"imagestatic_mykillimage", 422, 2),
-    Digits(u"imagestatic_mykillnum%d", 420),
-    { .name = u"imagestatic_shopbar", .place = { 172, 180, 412, 254 }, .art = &kPanelArt },
-    { .name = u"statictext_shop", .place = { 182, 184, 402, 204 }, .color = kGold, .text = 71043 },
-    Button(u"button_start", { 182, 212, 288, 242 }, 71023),
-    Button(u"button_shop", { 296, 212, 402, 242 }, 71033),
+    // as wide as the screen: so the buttons stay where they are written
+    { .name = u"imagestatic_killBGbar", .place = { 310, 0, 590, 58 }, .art = &kPanelArt },
+    HuntWord(u"imagestatic_killimage", 400, 0),
+    HuntWord(u"imagestatic_maxlevindunimage", 400, 3),
+    Digits(u"imagestatic_killnum%d", 314),
+    { .name = u"imagestatic_killslash", .place = { 436, 35, 460, 39 }, .art = &kGaugeArt, .part = { 0, 0, 60, 5 } },
+    Digits(u"imagestatic_killsmallnum%d", 464),
+    { .name = u"imagestatic_timeBGBar", .place = { 596, 0, 718, 58 }, .art = &kPanelArt },
+    HuntWord(u"imagestatic_timeimage", 607, 1),
+    Digits(u"imagestatic_timenum%d", 599),
+    Digits(u"imagestatic_timenum3", 661),
+    Digits(u"imagestatic_timenum4", 683),
+    { .name = u"imagestatic_timesep1", .place = { 641, 15, 671, 55 }, .art = &kClockArt, .part = { 300, 0, 330, 40 } },
+    { .name = u"imagestatic_mykillBGBar", .place = { 724, 0, 852, 58 }, .art = &kPanelArt },
+    HuntWord(u"imagestatic_mykillimage", 738, 2),
+    Digits(u"imagestatic_mykillnum%d", 736),
+    // Below the menu: the first button goes up by its height there, the others by half of it.
+    { .name = u"imagestatic_shopbar", .place = { 700, 225, 940, 299 }, .art = &kRimArt },
+    { .name = u"statictext_shop", .place = { 710, 230, 930, 250 }, .color = kGold, .text = 71043 },
+    Button(u"button_start", { 710, 274, 816, 304 }, 71023),
+    Button(u"button_shop", { 824, 259, 930, 289 }, 71033),
 };
-DRAWN_LAYOUT(CFGMEventKillCountDlg, { { 584, 256 }, { 310, 34 }, &kNoArt }, kKillCount);
+DRAWN_LAYOUT(CFGMEventKillCountDlg, { { 1024, 310 }, { 0, 34 }, &kNoArt }, kKillCount);
 
 static constexpr ControlPlace kHuntBegins[] = {
     { .name = u"statictext_introfx",
-        .place = { 0, 0, 420, 46 },
+        .place = { 0, 0, 360, 46 },
         .color = kGold,
-        .fontSize = 30,
+        .fontSize = 26,
         .text = 70799,
         .format = kLineCentre },
 };
-DRAWN_LAYOUT(CFGMEventIntroRideranDlg, { { 420, 46 }, { 302, 320 }, &kFieldArt }, kHuntBegins);
+DRAWN_LAYOUT(CFGMEventIntroRideranDlg, { { 360, 46 }, { 332, 320 }, &kFieldArt }, kHuntBegins);
 
 static constexpr ControlPlace kHunters[] = {
     Title(u"statictext_title", 0),

@@ -13,8 +13,8 @@ using namespace demo;
 
 static constexpr ControlPlace kWill[] = {
     { .name = u"imagestatic_willbg", .place = { 0, 4, 140, 24 }, .art = &kShadeArt },
-    { .name = u"imagestatic_will", .place = { 8, 10, 132, 19 }, .art = &kTurnBarArt, .part = { 0, 0, 124, 9 } },
-    { .name = u"statictext_will", .place = { 4, 4, 136, 24 }, .fontSize = 12 },
+    { .name = u"imagestatic_will", .place = { 8, 10, 92, 19 }, .art = &kTurnBarArt, .part = { 0, 0, 84, 9 } },
+    { .name = u"statictext_will", .place = { 94, 4, 138, 24 }, .fontSize = 12 },
 };
 DRAWN_LAYOUT_OF(618, { { 144, 28 }, {}, &kNoArt }, kWill);
 

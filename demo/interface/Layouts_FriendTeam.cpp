@@ -11,12 +11,17 @@
 
 using namespace demo;
 
+static constexpr Art kMenuSheetArt{ u"DUI/Demo/FriendMenu.tga", 140, 246, false }; // lies below whom it is about
+
 static constexpr ControlPlace kBase[] = {
-    { .name = u"button_ticketDlg", .place = { 60, 60, 200, 86 }, .text = 31301 },
+    { .name = kCaption, .place = { 12, 4, 300, 24 }, .color = kGold, .text = 32002 },
+    { .name = kCaption, .place = { 16, 38, 364, 58 }, .text = 32004 },
+    { .name = u"button_ticketDlg", .place = { 120, 72, 260, 98 }, .text = 31301 },
 };
-DRAWN_LAYOUT(CFFriendTeamBaseDlg, { { 260, 110 } }, kBase);
+DRAWN_LAYOUT(CFFriendTeamBaseDlg, { { 380, 110 } }, kBase);
 
 static constexpr ControlPlace kInvite[] = {
+    { .name = kCaption, .place = { 12, 4, 300, 24 }, .color = kGold, .text = 32002 },
     { .name = u"editbox_ticketcode", .place = { 20, 44, 200, 64 } },
     { .name = u"button_teammake", .place = { 206, 42, 300, 66 }, .text = 31311 },
     { .name = u"button_teammake_public", .place = { 60, 80, 260, 106 }, .text = 31321 },
@@ -24,6 +29,7 @@ static constexpr ControlPlace kInvite[] = {
 DRAWN_LAYOUT(CFFriendTeamInviteDlg, { { 320, 120 } }, kInvite);
 
 static constexpr ControlPlace kMember[] = {
+    { .name = kCaption, .place = { 12, 4, 300, 24 }, .color = kGold, .text = 32002 },
     { .name = u"colorstatic_leadername", .place = { 20, 40, 280, 60 }, .color = kGold, .fontSize = 16 },
     { .name = u"colorstatic_noleadername", .place = { 20, 64, 280, 84 }, .color = kDimText },
     { .name = u"button_member_%s",
@@ -39,6 +45,7 @@ DRAWN_LAYOUT(CFFriendTeamMemberDlg, { { 300, 200 } }, kMember);
 static constexpr Point kNext = { 0, 28 };
 
 static constexpr ControlPlace kLeader[] = {
+    { .name = kCaption, .place = { 12, 4, 300, 24 }, .color = kGold, .text = 32002 },
     { .name = u"colorstatic_membername%d", .place = { 20, 44, 170, 64 }, .step = kNext },
     { .name = u"colorstatic_memberlevel%d", .place = { 174, 44, 230, 64 }, .step = kNext, .color = kDimText },
     { .name = u"button_membergraduation%d",
@@ -52,12 +59,13 @@ static constexpr ControlPlace kLeader[] = {
     { .name = u"colorstatic_expCur", .place = { 352, 350, 512, 368 }, .fontSize = 13 },
     { .name = u"colorstatic_expMax", .place = { 352, 368, 512, 386 }, .color = kDimText, .fontSize = 13 },
     { .name = u"button_ExpUse", .place = { 160, 336, 334, 362 }, .text = 31421 },
-    { .name = u"imagestatic_leadermenubg", .place = { 20, 44, 160, 290 }, .art = &kSheetArt },
+    { .name = u"imagestatic_leadermenubg", .place = { 20, 44, 160, 290 }, .art = &kMenuSheetArt },
     { .name = u"button_leader_%s", .place = { 30, 60, 150, 86 }, .step = { 0, 35 }, .text = 31501, .textStep = 10 },
 };
 DRAWN_LAYOUT(CFFriendTeamLeaderDlg, { { 524, 396 } }, kLeader);
 
 static constexpr ControlPlace kTickets[] = {
+    { .name = kCaption, .place = { 12, 4, 300, 24 }, .color = kGold, .text = 32003 },
     { .name = u"colorstatic_tickettype%d",
         .place = { 16, 44, 156, 64 },
         .step = kNext,

@@ -53,7 +53,7 @@ static constexpr ControlPlace kWinners[] = {
 DRAWN_LAYOUT(CFTimeGiftListDlg, { { 284, 332 }, { 370, 170 } }, kWinners);
 
 static constexpr ControlPlace kToday[] = {
-    { .name = u"statictext_title", .place = { 14, 5, 300, 25 }, .color = kGold },
+    { .name = u"statictext_title", .place = { 14, 5, 300, 25 }, .color = kGold, .text = 32007 },
     Icon(u"listview_result", { 20, 44 }),
     { .name = u"colorstatic_explain", .place = { 78, 36, 324, 100 }, .fontSize = 13 },
     Button(u"button_close", { 120, 108, 220, 132 }, 22),
@@ -77,15 +77,15 @@ static constexpr ControlPlace kReturned[] = {
 DRAWN_LAYOUT(CFReturnUserSelectDlg, { 360, 144 }, kReturned);
 
 static constexpr ControlPlace kTraining[] = {
-    { .name = u"imagestatic_bar", .place = { 0, 0, 180, 48 }, .art = &kPanelArt },
-    { .name = u"colorstatic_txtlevel", .place = { 10, 14, 86, 34 }, .color = kGold, .text = 70997 },
+    { .name = u"imagestatic_bar", .place = { 0, 0, 128, 58 }, .art = &kPanelArt },
+    { .name = u"colorstatic_txtlevel", .place = { 10, 4, 118, 22 }, .color = kGold, .text = 70997 },
     { .name = u"imagestatic_num%d",
-        .place = { 142, 4, 172, 44 },
-        .step = { -24, 0 },
+        .place = { 62, 17, 92, 57 },
+        .step = { -22, 0 },
         .art = &kClockArt,
         .part = { 0, 0, 30, 40 } },
 };
-DRAWN_LAYOUT(CFTrainingLevelDlg, { { 180, 48 }, { 420, 100 }, &kNoArt }, kTraining);
+DRAWN_LAYOUT(CFTrainingLevelDlg, { { 128, 58 }, { 724, 34 }, &kNoArt }, kTraining); // beside the clock
 
 static constexpr ControlPlace kWelcome[] = {
     { .name = u"statictext_eventscroll_title", .place = { 14, 5, 460, 25 }, .color = kGold },
@@ -144,9 +144,9 @@ static constexpr ControlPlace kChallenge[] = {
     { .name = u"colorstatic_title", .place = { 14, 5, 300, 25 }, .color = kGold, .text = 71007 },
     Icon(u"listview_sourceitem", { 20, 38 }),
     { .name = u"colorstatic_itemexplain", .place = { 76, 40, 430, 82 }, .fontSize = 13, .text = 71017 },
-    { .name = u"imagestatic_itemback0", .place = { 14, 94, 150, 228 }, .art = &kPanelArt },
-    { .name = u"imagestatic_itemback1", .place = { 158, 94, 294, 228 }, .art = &kPanelArt },
-    { .name = u"imagestatic_itemback2", .place = { 302, 94, 438, 228 }, .art = &kPanelArt },
+    { .name = u"imagestatic_itemback0", .place = { 14, 94, 150, 228 }, .art = &kRimArt },
+    { .name = u"imagestatic_itemback1", .place = { 158, 94, 294, 228 }, .art = &kRimArt },
+    { .name = u"imagestatic_itemback2", .place = { 302, 94, 438, 228 }, .art = &kRimArt },
     Icon(u"listview_item%d", { 60, 104 }, kNextDraw),
     { .name = u"colorstatic_item%d", .place = { 22, 154, 144, 192 }, .step = kNextDraw, .fontSize = 13 },
     { .name = u"button_Item%d", .place = { 32, 198, 132, 220 }, .step = kNextDraw, .fontSize = 13, .text = 71027 },
@@ -200,11 +200,11 @@ static constexpr ControlPlace kSeams[] = {
     { .name = u"statictext_text1", .place = { 10, 122, 98, 140 }, .color = kGold, .fontSize = 12, .text = 71077 },
     { .name = u"statictext_text2", .place = { 108, 122, 196, 140 }, .color = kGold, .fontSize = 12, .text = 71087 },
     { .name = u"statictext_text3", .place = { 206, 122, 294, 140 }, .color = kGold, .fontSize = 12, .text = 71097 },
-    { .name = u"imagestatic_sourceitemtext", .place = { 14, 146, 148, 246 }, .art = &kPanelArt },
-    { .name = u"imagestatic_destitemtext", .place = { 154, 146, 288, 246 }, .art = &kPanelArt },
+    { .name = u"imagestatic_sourceitemtext", .place = { 14, 146, 148, 246 }, .art = &kRimArt },
+    { .name = u"imagestatic_destitemtext", .place = { 154, 146, 288, 246 }, .art = &kRimArt },
     { .name = u"statictext_sourceitemtext", .place = { 20, 150, 144, 242 }, .fontSize = 12 },
     { .name = u"statictext_destitemtext", .place = { 160, 150, 284, 242 }, .fontSize = 12 },
-    { .name = u"imagestatic_runningtext", .place = { 14, 146, 288, 226 }, .art = &kPanelArt },
+    { .name = u"imagestatic_runningtext", .place = { 14, 146, 288, 226 }, .art = &kRimArt },
     { .name = u"statictext_runningtext", .place = { 20, 150, 284, 222 }, .fontSize = 12 },
     { .name = u"imagestatic_gaugebarbg", .place = { 14, 232, 288, 244 }, .art = &kFieldArt },
     { .name = u"imagestatic_gaugebar", .place = { 16, 234, 286, 242 }, .art = &kGaugeArt, .part = { 0, 0, 60, 5 } },

@@ -1,6 +1,7 @@
 // What fighters use in a battle, and the window of the web shop.
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/ItemArt.h"
+#include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/trade/CFBattleUseItemNew.h"
 #include "dialogs/trade/CFWebInGameShopDlg.h"
@@ -32,6 +33,7 @@ namespace
 DRAWN_LAYOUT(ItemOnField, { { 48, 60 }, {}, &kShadeArt }, kItemAtWork);
 
 static constexpr ControlPlace kWebShop[] = {
+    { .name = kCaption, .place = { 12, 4, 300, 24 }, .color = kGold, .text = 32008 },
     { .name = u"imagestatic_bg1", .place = { 12, 36, 348, 92 }, .art = &kPanelArt },
     { .name = u"statictext_title", .place = { 16, 40, 344, 88 }, .text = 33026 },
     { .name = u"button_Change", .place = { 40, 102, 170, 126 }, .text = 33036 },

@@ -32,6 +32,7 @@ static constexpr ControlPlace Icons(std::u16string_view name, Point corner, int3
 }
 
 static constexpr ControlPlace kBag[] = {
+    { .name = kCaption, .place = { 14, 4, 300, 24 }, .color = kGold, .text = 32001 },
     { .name = u"button_category%s", .place = { 18, 27, 92, 44 }, .step = { 76, 0 }, .art = &kTabArt, .fontSize = 12 },
     Icons(u"listview_inventory", { 18, 45 }, 10, 9),
     { .name = u"button_massboxopen", .place = { 18, 464, 108, 488 }, .fontSize = 13 },

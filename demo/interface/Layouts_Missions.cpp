@@ -41,6 +41,7 @@ static constexpr ControlPlace kPeople[] = {
 DRAWN_LAYOUT_OF(992, { { 296, 148 }, {}, &kPanelArt }, kPeople);
 
 static constexpr ControlPlace kPersuasion[] = {
+    { .name = kCaption, .place = { 12, 4, 300, 24 }, .color = kGold, .text = 32009 },
     Nowhere(u"colorstatic_PersuasionTitle"),
     Nowhere(u"colorstatic_BagicExplain"),
     { .name = u"button_Close", .place = { 0, 0, 1, 1 }, .art = &kNoArt },

@@ -1,6 +1,7 @@
 // The nations and their chief's table.
 #include "demo/interface/Art.h"
 #include "demo/interface/DrawnLayout.h"
+#include "demo/interface/ItemArt.h"
 #include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/community/CFNatioalWareHouseDlg.h"
@@ -112,7 +113,12 @@ static constexpr ControlPlace kStore[] = {
     Nowhere(u"imagestatic_bg"),
     Nowhere(u"statictext_date"),
     { .name = u"statictext_explain", .place = { 10, 34, 460, 54 }, .fontSize = 13, .text = 14352 },
-    { .name = u"listview_ware", .place = { 10, 60, 460, 330 }, .cell = { 40, 40 }, .cellGap = 5 },
+    { .name = u"listview_ware",
+        .place = { 10, 60, 460, 330 },
+        .art = &kCellsArt,
+        .part = { 0, 0, 460, 276 },
+        .cell = { 40, 40 },
+        .cellGap = 5 },
     { .name = u"imagestatic_highlight", .place = { 0, 0, 46, 46 }, .art = &kCardArt },
     Button(u"button_pre", { 180, 338, 212, 362 }, 9542),
     { .name = u"editbox_page", .place = { 216, 338, 256, 362 }, .art = &kNoArt },

@@ -93,7 +93,7 @@ static constexpr ControlPlace kResults[] = {
         .fontSize = 13,
         .text = 1191 },
     { .name = u"listbox_newrecord", .place = { 10, 256, 384, 412 }, .fontSize = 13 },
-    { .name = u"imagestatic_gradeinfobg", .place = { 40, 40, 384, 360 }, .art = &kPanelArt },
+    { .name = u"imagestatic_gradeinfobg", .place = { 40, 40, 384, 360 }, .art = &kRimArt },
     { .name = u"statictext_gradeinfo", .place = { 52, 48, 300, 68 }, .color = kGold, .text = 8982 },
     { .name = u"button_gradeclose", .place = { 300, 46, 376, 68 }, .fontSize = 13, .text = 8906 },
     { .name = u"listbox_gradeinfo", .place = { 50, 74, 376, 352 }, .fontSize = 13 },

@@ -43,7 +43,13 @@ static constexpr ControlPlace kMilestone[] = {
 DRAWN_LAYOUT_OF(848, { { 320, 186 } }, kMilestone);
 
 static constexpr ControlPlace kMiles[] = {
-    { .name = u"button_buff%d", .place = { 20, 36, 60, 76 }, .step = { 62, 0 }, .fontSize = 1 },
+    { .name = kCaption, .place = { 12, 4, 300, 24 }, .color = kGold, .text = 32006 },
+    { .name = u"button_buff%d",
+        .place = { 20, 36, 60, 76 },
+        .step = { 62, 0 },
+        .art = &kNoArt,
+        .color = kNight,
+        .fontSize = 1 },
     { .name = u"colorstatic_explan", .place = { 16, 86, 324, 126 } },
     { .name = u"button_prev", .place = { 118, 132, 148, 154 }, .text = 9542 },
     { .name = u"statictext_page", .place = { 150, 132, 190, 154 } },

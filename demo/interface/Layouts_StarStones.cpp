@@ -121,10 +121,7 @@ static constexpr ControlPlace kFuse[] = {
     { .name = u"colorstatic_Gold", .place = { 140, 118, 280, 138 } },
     { .name = u"colorstatic_MaxValue", .place = { 140, 142, 280, 162 } },
     { .name = u"colorstatic_MinValue", .place = { 140, 166, 280, 186 } },
-    { .name = u"imagestatic_arrow",
-        .place = { 142, 188, 158, 204 },
-        .art = &kSmallButtonArt,
-        .part = { 0, 16, 16, 32 } },
+    { .name = u"imagestatic_arrow", .place = { 142, 188, 158, 204 }, .art = &kNoArt },
     { .name = u"button_Start", .place = { 87, 206, 213, 232 }, .text = 28248 },
 };
 DRAWN_LAYOUT(FStarStoneCompositionDlg, kPage, kFuse);

@@ -71,7 +71,7 @@ DRAWN_LAYOUT(CFGNGWCWinnerDlg, { { 400, 96 }, { 312, 172 } }, kChampion);
 
 static constexpr ControlPlace kGoodNews[] = {
     { .name = u"statictext_title", .place = { 12, 4, 360, 24 }, .color = kGold },
-    { .name = u"listview_item", .place = { 16, 40, 56, 80 } },
+    { .name = u"listview_item", .place = { 16, 40, 56, 80 }, .art = &kNoArt }, // money has none
     { .name = u"statictext_explain", .place = { 68, 36, 388, 88 }, .art = &kNoArt },
     { .name = u"button_chat", .place = { 12, 96, 112, 120 }, .text = 9900 },
     { .name = u"button_prev", .place = { 282, 96, 312, 120 }, .text = 9803 },

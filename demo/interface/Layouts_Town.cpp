@@ -117,6 +117,7 @@ DRAWN_LAYOUT(FStrChiefDlg, kPage, kOwner);
 
 // --- Bank and warehouse ----------------------------------------------------------------------------------------------
 
+static constexpr Art kOneLine{ nullptr, 0, 0 };
 static constexpr ControlPlace kBank[] = {
     Strip(u"imagestatic_title", 4),
     Title(u"statictext_title", 4, 9310),
@@ -132,7 +133,7 @@ static constexpr ControlPlace kBank[] = {
     Label(u"statictext_tag3", 112, 9313),
     Value(u"editbox_deposit", 112),
     Unit(u"statictext_gold3", 112),
-    Nowhere(u"editbox_money_unit"), // the same once more
+    { .name = u"editbox_money_unit", .place = { 0, 0, 1, 1 }, .art = &kOneLine }, // the same once more
     Nowhere(u"statictext_gold4"),
     Label(u"statictext_feeNotifyLabel", 166, 9314),
     { .name = u"statictext_feeNotify", .place = { 164, 166, 320, 188 } },

@@ -13,15 +13,15 @@ static constexpr int32_t kBars = 10;
 
 static constexpr ControlPlace kLife[] = {
     { .name = u"statictext_hpbarcnt", .place = { kBars, 0, kBars + 1, 1 } }, // their number
-    { .name = u"imagestatic_tooltip", .place = { 6, 6, 50, 50 }, .art = &kBossArt, .part = { 0, 0, 44, 44 } },
+    { .name = u"imagestatic_tooltip", .place = { 3, 2, 39, 38 }, .art = &kBossArt, .part = { 0, 0, 44, 44 } },
     { .name = u"imagestatic_bar%d",
-        .place = { 56, 28, 376, 44 },
+        .place = { 46, 21, 366, 37 },
         .art = &kBossBarsArt,
         .part = { 0, 0, 320, 16 },
         .partStep = { 0, 16 } },
-    { .name = u"colorstatic_hpbarcnttext", .place = { 56, 6, 376, 26 }, .art = &kNoArt, .color = kGold },
+    { .name = u"colorstatic_hpbarcnttext", .place = { 46, 2, 366, 20 }, .art = &kNoArt, .color = kGold },
 };
-DRAWN_LAYOUT(CFWorldBossHP, { { 384, 56 }, { 320, 200 }, &kShadeArt }, kLife);
+DRAWN_LAYOUT(CFWorldBossHP, { { 372, 40 }, { 326, 132 }, &kFieldArt }, kLife);
 
 static constexpr ControlPlace Column(std::u16string_view name, int32_t left, int32_t right)
 {
@@ -57,4 +57,4 @@ DRAWN_LAYOUT(CFWorldBossDamageMeter, { { 264, 178 }, { 60, 320 }, &kShadeArt }, 
 static constexpr ControlPlace kEvents[] = {
     { .name = u"imagestatic_icon", .place = { 0, 2, 40, 42 }, .art = &kNoArt }, // its height and the gap
 };
-DRAWN_LAYOUT(CFCommonIconDlg, { { 252, 40 }, { 176, 96 }, &kNoArt }, kEvents);
+DRAWN_LAYOUT(CFCommonIconDlg, { { 252, 40 }, { 162, 31 }, &kNoArt }, kEvents);

@@ -88,7 +88,10 @@ namespace demo
                 DrawArrow(gifts, { cell.left + 10, 10, cell.right - 10, 30 }, i == 2 ? Direction::Right : Direction::Up,
                     kGold);
             }
-            return SaveTga(u"DUI/Demo/TeamModes.tga", TwoLooks({ 420, 90 }, false)) &&
+            Image menu(140, 246);
+            DrawBox(menu, { 0, 26, 140, 246 }, { 4, 0xFF1E232D, 0xFF1E232D, kBrass, 1 });
+            return SaveTga(u"DUI/Demo/FriendMenu.tga", menu) &&
+                   SaveTga(u"DUI/Demo/TeamModes.tga", TwoLooks({ 420, 90 }, false)) &&
                    SaveTga(u"DUI/Demo/TeamPlaces.tga", TwoLooks({ 83, 99 }, true)) &&
                    SaveTga(u"DUI/Demo/RewardRows.tga", TwoLooks({ 360, 49 }, false)) &&
                    SaveTga(u"DUI/Demo/GroundFlags.tga", flags) && SaveTga(u"DUI/Demo/GroundGifts.tga", gifts) &&

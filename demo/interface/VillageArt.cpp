@@ -395,9 +395,11 @@ namespace demo
                 for (int32_t look = 0; look < 4; look++)
                 {
                     const Rect cell{ look * width, row * height, (look + 1) * width, (row + 1) * height };
-                    const Rect place{ cell.left + 11, cell.top - 7, cell.left + 62, cell.top + 44 };
+                    const Rect place{ cell.left + 13, cell.top - 7, cell.left + 64, cell.top + 44 };
                     const Color light = look == 3 ? 0xFF6A6E78 : look == 2 ? 0xFFFFF4D0 : kGold;
-                    DrawBox(picture, { cell.left + 1, cell.top + 1, cell.right - 1, cell.bottom - 1 },
+                    DrawBox(picture,
+                        { cell.left + 4, cell.top + 1, cell.right - 1,
+                            cell.bottom - 1 }, // the arena cuts it a little off
                         { 7, kFaces[look][0], kFaces[look][1], look == 2 ? kGold : kBrass, 1.4f });
                     if (rows[row].sign == cross)
                         for (const Point arm : { Point{ 10, 0 }, Point{ 0, 10 } })
@@ -409,7 +411,7 @@ namespace demo
                                 Mix(light, kNight, 0.3f), light);
                     else
                         DrawSign(picture, place, rows[row].sign, light);
-                    Write(picture, { cell.left, cell.bottom - 18, cell.right, cell.bottom - 3 }, rows[row].name,
+                    Write(picture, { cell.left + 2, cell.bottom - 18, cell.right, cell.bottom - 3 }, rows[row].name,
                         { .face = u"NanumGothic", .height = 12, .weight = 700, .top = light, .bottom = light });
                 }
             return picture;
@@ -542,8 +544,14 @@ namespace demo
                     const float far = std::hypot((x - 32) / 32, (y - 32) / 8);
                     return Fade(0xFFFFD680, far < 1 ? 1.6f * far * far * (1 - far) : 0.0f);
                 });
-            return SaveMapSign(u"MakeJumpingChar_Fx", glow, 800) && SaveMapSign(u"minimap_arrow", player, 24) &&
-                   SaveMapSign(u"minimap_party", companion, 14) && SaveMapSign(u"ARROW_MIDDLESPEED", player, 24) &&
+            Image compass(pixels, pixels), sun(pixels, pixels); // of the battlefield's wind; the sun stands beside it
+            DrawDisc(compass, { 2, 2, 62, 62 }, Fade(kNight, 0.25f), kBrass);
+            for (const Point tick : { Point{ 32, 6 }, Point{ 58, 32 }, Point{ 32, 58 }, Point{ 6, 32 } })
+                DrawDisc(compass, { tick.x - 3, tick.y - 3, tick.x + 3, tick.y + 3 }, kGold, kGold);
+            DrawDisc(sun, { 2, 24, 18, 40 }, 0xFFFFE9A0, 0xFFF0B93C);
+            return SaveMapSign(u"COMPASS_MIDDLESPPED", compass, 84) && SaveMapSign(u"CLIMATE_SUN", sun, 150) &&
+                   SaveMapSign(u"MakeJumpingChar_Fx", glow, 800) && SaveMapSign(u"minimap_arrow", player, 24) &&
+                   SaveMapSign(u"minimap_party", companion, 14) && SaveMapSign(u"ARROW_MIDDLESPEED", player, 48) &&
                    SaveMapSign(u"MON_INVASION_MAP_02", invader, 56);
         }
 

@@ -195,6 +195,23 @@ namespace demo
             return c.Finish("Barrel");
         }
 
+        // As tall as two men, with a rope round its neck.
+        NiPointer<NiAVObject> Jar()
+        {
+            Carpenter c;
+            c.grain = 0.5f;
+            constexpr float radii[] = { 17, 30, 38, 39, 33, 22, 14, 13, 18 },
+                            heights[] = { 0, 12, 30, 46, 64, 80, 90, 98, 104 };
+            for (size_t i = 0; i + 1 < std::size(radii); i++)
+                c.Tube(
+                    { 0, 0, heights[i] - 2 }, { 0, 0, heights[i + 1] - 2 }, radii[i], radii[i + 1], Strip::Plaster, 16);
+            for (const float height : { 42.0f, 88.0f })
+                c.Tube({ 0, 0, height }, { 0, 0, height + 4 }, height < 50 ? 40.5f : 15.5f, height < 50 ? 40.5f : 15,
+                    Strip::Beam, 16);
+            c.Tube({ 0, 0, 90 }, { 0, 0, 101 }, 12, 16.5f, Strip::Beam, 16, true); // what one sees of its inside
+            return c.Finish("Jar");
+        }
+
         NiPointer<NiAVObject> Crate()
         {
             Carpenter c;
@@ -274,6 +291,7 @@ namespace demo
         add("Well", Well());
         add("Fence", Fence());
         add("Barrel", Barrel());
+        add("Jar", Jar());
         add("Crate", Crate());
         add("Lamp", Lamp());
         add("Stall", Stall());

@@ -70,7 +70,7 @@ SolRecord DescribeMember(const Fighter& member)
     record.semiAuto = member.semiAuto;
     record.skin = member.skin;
     std::ranges::copy(member.skills, record.skills);
-    std::ranges::copy(member.name, record.name);
+    CopyText(record.name, std::size(record.name), member.name);
     return record;
 }
 
@@ -247,6 +247,11 @@ static void Finish(GamePeer& player, Fight::Result result)
     {
         player.Send(GAMEMSG_RESPONSE_LOGOUT, BattleRoomQuit{ enemy }); // he stood where the hero does
         return FinishStage(player, result == Fight::kWon);
+    }
+    if (enemy == kJarFoe)
+    {
+        player.Send(GAMEMSG_RESPONSE_LOGOUT, BattleRoomQuit{ enemy });
+        return FinishJarStage(player, result == Fight::kWon);
     }
     switch (result)
     {

@@ -7,7 +7,6 @@
 #include "demo/world/Fighting.h"
 #include "game/battlefield/BattlefieldData.h"
 #include "net/GameMsg.h"
-#include "net/MsgRecords.h"
 #include "net/records/BattleField.h"
 #include "net/records/RaidReward.h"
 
@@ -91,8 +90,8 @@ static BFRoomDef DescribeRoom()
     def.hasMainMap = 1;
     std::ranges::copy(std::array<int16_t, 4>{ 24, 48, 480, 640 }, def.mapRect);
     std::ranges::fill(def.rebirths, kEndless);
-    std::ranges::copy(std::u16string_view(u"WolfMeadow"), def.picture);
-    std::ranges::copy(std::u16string_view(u"Wolf Meadow"), def.title);
+    def.picture = u"WolfMeadow";
+    def.title = u"Wolf Meadow";
     return def;
 }
 
@@ -349,7 +348,7 @@ static BFScoreEntry DescribeHero(const GamePeer& player, const FieldBattle& fiel
 {
     constexpr int32_t kMerit = 10; // for each wolf
     BFScoreEntry own;
-    std::copy_n(player.hero.name, std::min(std::size(player.hero.name), std::size(own.name) - 1), own.name);
+    own.name = player.hero.name;
     own.id = player.GetConfig().charUnique;
     own.first = kMerit * field.kills;
     own.pair[0] = int16_t(field.kills);
@@ -551,7 +550,7 @@ static constexpr std::u16string_view kRival = u"Captain Roth"; // he wants his s
 static RaidRewardRoll MakeRoll(std::u16string_view name, int32_t value)
 {
     RaidRewardRoll roll{ .roll = value };
-    std::copy_n(name.begin(), std::min(name.size(), std::size(roll.name) - 1), roll.name);
+    roll.name = name;
     return roll;
 }
 
@@ -582,7 +581,7 @@ static void RollDice(GamePeer& player)
         return;
     field->roll = 1 + std::rand() % 999;
     player.Send(GAMEMSG_RESPONSE_BF_RAIDREWARD_DICE, Value{ field->roll });
-    player.Send(GAMEMSG_RESPONSE_BF_RAIDREWARD_MSG1, MakeRoll(FieldText(player.hero.name), field->roll));
+    player.Send(GAMEMSG_RESPONSE_BF_RAIDREWARD_MSG1, MakeRoll(player.hero.name, field->roll));
 }
 ON_REQUEST(kRequestRaidRewardRoll, RollDice);
 
@@ -592,9 +591,9 @@ static void GivePrize(GamePeer& player, FieldBattle& field)
     const bool his = field.roll > other;
     const Prize& prize = kPrizes[field.prize++];
     player.Send(GAMEMSG_RESPONSE_BF_RAIDREWARD_MSG1, MakeRoll(kRival, other));
-    const RaidRewardRoll best = his ? MakeRoll(FieldText(player.hero.name), field.roll) : MakeRoll(kRival, other);
+    const RaidRewardRoll best = his ? MakeRoll(player.hero.name, field.roll) : MakeRoll(kRival, other);
     RaidRewardWinner winner{ .item = prize.item, .roll = best.roll };
-    std::ranges::copy(best.name, winner.name);
+    winner.name = best.name;
     player.Send(GAMEMSG_RESPONSE_BF_RAIDREWARD_MSG2, winner);
     if (GamePeer::Bag bag = player.bag; his && PutInto(bag, MakeThing(prize.item, prize.count)))
         SetBag(player, bag, kGiven);

@@ -11,7 +11,7 @@
 static void Say(GamePeer& player, int16_t charId, std::u16string_view name, std::u16string_view words, int16_t channel)
 {
     ChatText chat{ .charId = charId, .nameLength = int16_t(name.size()), .kind = channel };
-    CopyText(chat.text, std::size(chat.text), std::u16string(name) + std::u16string(words));
+    chat.text = std::u16string(name) + std::u16string(words);
     player.Send(GAMEMSG_RESPONSE_CHAT, chat);
 }
 

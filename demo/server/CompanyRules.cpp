@@ -18,14 +18,14 @@ static constexpr int32_t kParty = 1, kMaxMembers = 3;
 static PartyPerson PersonOf(const OtherPlayer& player)
 {
     PartyPerson person{ .charId = player.id, .level = player.level };
-    CopyText(person.name, std::size(person.name), player.name);
+    person.name = player.name;
     return person;
 }
 
 static PartyPerson PersonOf(const ServerConfig& config)
 {
     PartyPerson person{ .charId = config.charUnique, .level = config.level };
-    CopyText(person.name, std::size(person.name), config.character);
+    person.name = config.character;
     return person;
 }
 
@@ -62,8 +62,7 @@ static void FindByName(GamePeer& player, const ChatOrder& wish)
         int32_t result = 1; // 0: good
         int32_t charId = 0;
     };
-    const OtherPlayer* const other =
-        wish.order == ChatOrder::InviteToParty ? FindOtherPlayer(FieldText(wish.name)) : nullptr;
+    const OtherPlayer* const other = wish.order == ChatOrder::InviteToParty ? FindOtherPlayer(wish.name) : nullptr;
     player.Send(GAMEMSG_RESPONSE_CHATORDER, other ? Found{ 0, other->id } : Found());
 }
 ON_REQUEST(ChatOrder::kType, FindByName);
@@ -71,7 +70,7 @@ ON_REQUEST(ChatOrder::kType, FindByName);
 void InviteToParty(GamePeer& player, const OtherPlayer& inviter)
 {
     PartyQuestion question{ .inviter = inviter.id };
-    CopyText(question.name, std::size(question.name), inviter.name);
+    question.name = inviter.name;
     if (player.party.empty())
         player.Send(GAMEMSG_RESPONSE_PARTY_CREATEINVITE, question);
 }
@@ -134,7 +133,7 @@ static void HandOver(GamePeer& player, const PartyNewLeader& request)
         return;
     player.partyLeader = request.charId;
     PartyLeaderChange change{ .charId = request.charId };
-    CopyText(change.name, std::size(change.name), leader->name);
+    change.name = leader->name;
     player.Send(GAMEMSG_RESPONSE_PARTY_CHANGELEADER, change);
 }
 ON_REQUEST(PartyNewLeader::kType, HandOver);
@@ -165,7 +164,7 @@ static void ListMembers(GamePeer& player, const PartyMembersRequest&)
             .level = person.level,
             .maxLife = 100,
             .life = 100 };
-        std::ranges::copy(person.name, record.name);
+        record.name = person.name;
     }
     player.Send(GAMEMSG_RESPONSE_PARTY_ALLUSER, all);
 }
@@ -176,7 +175,7 @@ ON_REQUEST(PartyMembersRequest::kType, ListMembers);
 static FriendRecord RecordOf(const OtherPlayer& other)
 {
     FriendRecord record{ .key = { 1, other.id }, .level = other.level, .online = 1 };
-    CopyText(record.name, std::size(record.name), other.name);
+    record.name = other.name;
     return record;
 }
 
@@ -201,7 +200,7 @@ static void Befriend(GamePeer& player, const OtherPlayer& other)
 
 static void AskFriend(GamePeer& player, const FriendRequest& request)
 {
-    if (const OtherPlayer* const other = FindOtherPlayer(FieldText(request.name)))
+    if (const OtherPlayer* const other = FindOtherPlayer(request.name))
         Befriend(player, *other);
 }
 ON_REQUEST(FriendRequest::kType, AskFriend);
@@ -209,7 +208,7 @@ ON_REQUEST(FriendRequest::kType, AskFriend);
 void AskForFriendship(GamePeer& player, const OtherPlayer& asking)
 {
     FriendAsks question{ .key = { 1, asking.id } };
-    CopyText(question.name, std::size(question.name), asking.name);
+    question.name = asking.name;
     if (!player.friends.contains(asking.id))
         player.Send(GAMEMSG_RESPONSE_FRIENDADD, question);
 }
@@ -233,10 +232,10 @@ static void NoteOnFriend(GamePeer& player, const FriendMemo& request)
     struct
     {
         FriendKeyRecord key;
-        char16_t name[24];
-        char16_t memo[64];
+        TextField<24> name;
+        TextField<64> memo;
     } noted{ request.key, {}, {} };
-    std::ranges::copy(request.memo, noted.memo);
+    noted.memo = request.memo;
     if (player.friends.contains(request.key.personId))
         player.Send(GAMEMSG_RESPONSE_FRIENDMEMO, noted);
 }

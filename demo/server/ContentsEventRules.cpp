@@ -54,7 +54,7 @@ namespace
     Running& EventOf(const GamePeer& player)
     {
         static std::map<std::u16string, Running> events; // by the hero's name
-        return events[player.hero.name];
+        return events[std::u16string(player.hero.name)];
     }
 }
 

@@ -81,11 +81,11 @@ static void LeadToInvasion(GamePeer& player, const int32_t& kind)
         return;
     MoveToMap(player, kMap, hillsX, hillsY);
     BannerNews call{ .table = notices };
-    CopyText(call.text, std::size(call.text), u"textkey_29008");
+    call.text = u"textkey_29008";
     player.Send(GAMEMSG_RESPONSE_GME_ACT_NOTICEUPSIDE, call);
     BossNews victory{ .boss = bandits };
-    CopyText(victory.text, std::size(victory.text), u"textkey_29018");
-    CopyText(victory.player, std::size(victory.player), u"Captain Roth");
+    victory.text = u"textkey_29018";
+    victory.player = u"Captain Roth";
     player.Send(GAMEMSG_RESPONSE_GME_ACT_BOSSKILLNOTICEUPSIDE, victory);
 }
 ON_REQUEST(GAMEMSG_REQUEST_HISTORYINVASIONWARP, LeadToInvasion);

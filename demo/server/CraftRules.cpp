@@ -210,7 +210,7 @@ static void TellMasters(GamePeer& player, const uint8_t& craft)
     const bool isOfFood = craft == demo::kCooking || craft == demo::kBrewing;
     const OtherPlayer& master = *FindOtherPlayer(isOfFood ? elin : mira);
     answer.masters[0] = { .charId = master.id, .level = 42, .grade = 4 };
-    CopyText(answer.masters[0].name, std::size(answer.masters[0].name), master.name);
+    answer.masters[0].name = master.name;
     player.Send(GAMEMSG_RESPONSE_MAKESKILLMASTER, answer);
 }
 ON_REQUEST(GAMEMSG_REQUEST_MAKESKILLMASTER, TellMasters);

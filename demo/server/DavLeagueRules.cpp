@@ -337,8 +337,8 @@ static void TellResult(GamePeer& player)
         (league.isWon ? info.wins : info.losses)++;
     result.wins[0] = info.wins;
     result.losses[0] = info.losses;
-    CopyText(result.names[0], std::size(result.names[0]), player.hero.name);
-    CopyText(result.names[1], std::size(result.names[1]), kOpponent.name);
+    result.names[0] = player.hero.name;
+    result.names[1] = kOpponent.name;
     player.Send(GAMEMSG_RESPONSE_DAV_SHOW_RESULTDLG, result);
 
     const int32_t tier = TierOf(info.rating);
@@ -399,7 +399,7 @@ namespace
             {
                 battle.ratings[side] = 2'120 - 140 * i - 30 * side;
                 battle.tiers[side] = TierOf(battle.ratings[side]);
-                CopyText(battle.names[side], std::size(battle.names[side]), kNames[2 * i + side]);
+                battle.names[side] = kNames[2 * i + side];
             }
         }
         player.Send(GAMEMSG_RESPONSE_DAV_BATTLEINFO, list);
@@ -425,9 +425,9 @@ namespace
         constexpr int32_t best = 2'480, step = 14, own = 87;
         DAVRankEntry entry{ .rank = rank, .rating = best - step * (rank - 1) };
         entry.tier = uint8_t(TierOf(entry.rating));
-        const std::u16string name = rank == own ? std::u16string(FieldText(player.hero.name))
+        const std::u16string name = rank == own ? std::u16string(player.hero.name)
                                                 : kNames[rank % 16] + (rank > 16 ? Format(u"%d", rank) : u"");
-        CopyText(entry.name, std::size(entry.name), name);
+        entry.name = name;
         return entry;
     }
 
@@ -452,7 +452,7 @@ namespace
     void FindRank(GamePeer& player, const DAVRankSearch& search)
     {
         for (int32_t rank = 1; rank <= kRanked; rank++)
-            if (FieldText(RankedAt(player, rank).name) == FieldText(search.name))
+            if (RankedAt(player, rank).name == search.name)
             {
                 DAVRankingOfName page{ .place = rank };
                 FillRanks(player, page, (rank - 1) / kDAVRanksOfPage);

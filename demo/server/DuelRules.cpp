@@ -39,8 +39,8 @@ namespace
         {
             const OtherPlayer& owner = kOtherPlayers[i];
             CombatRoom& room = made[size_t(i)];
-            CopyText(room.title, std::size(room.title), rooms[i].title);
-            CopyText(room.ownerName, std::size(room.ownerName), owner.name);
+            room.title = rooms[i].title;
+            room.ownerName = owner.name;
             room.highestClass = 12;
             room.lowestLevel = 1;
             room.highestLevel = 200;
@@ -87,7 +87,7 @@ ON_REQUEST(GAMEMSG_REQUEST_BATTLEJOINOBSERVER, JoinSpectators);
 void Challenge(GamePeer& player, const OtherPlayer& challenger)
 {
     DuelChallenge challenge{ .charId = challenger.id, .level = int16_t(challenger.level) };
-    CopyText(challenge.name, std::size(challenge.name), challenger.name);
+    challenge.name = challenger.name;
     player.Send(GAMEMSG_RESPONSE_BATTLEJOINWAITPK, challenge);
 }
 
@@ -121,7 +121,7 @@ static void ListRooms(GamePeer& player, const CombatListRequest& request)
         page.rooms[0] = Rooms()[1];
         page.rooms[0].id = 50;
         page.rooms[0].state = 3;
-        CopyText(page.rooms[0].otherName, std::size(page.rooms[0].otherName), u"Wieland");
+        page.rooms[0].otherName = u"Wieland";
     }
     player.Send(GAMEMSG_RESPONSE_COMBAT_COMBATLIST, page);
 }
@@ -134,7 +134,7 @@ static void OpenRoom(GamePeer& player, const CombatRoom& wanted)
     player.room->id = kOwnRoom;
     player.room->ownerChar = player.room->ownerPerson = config.charUnique;
     player.room->ownerLevel = player.hero.level;
-    CopyText(player.room->ownerName, std::size(player.room->ownerName), player.hero.name);
+    player.room->ownerName = player.hero.name;
     player.Send(GAMEMSG_RESPONSE_COMBAT_REGISTER, config.charUnique);
 }
 ON_REQUEST(GAMEMSG_REQUEST_COMBAT_REGISTER, OpenRoom);
@@ -169,7 +169,7 @@ void FinishDuel(GamePeer& player, const OtherPlayer& other, bool isWon)
     result.type = duel;
     result.isWon = isWon;
     result.time = int64_t(platform::Clock::Now() / platform::kFileTimePerSecond) - since1601;
-    CopyText(result.name, std::size(result.name), other.name);
+    result.name = other.name;
 
     if (std::exchange(player.leagueMatchIn, 0.f) < 0)
         player.Send(GAMEMSG_RESPONSE_LG3WINLOSE, int32_t(isWon));

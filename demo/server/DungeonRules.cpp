@@ -178,7 +178,7 @@ static void RankVisitors(GamePeer& player, const IndunRankRequest& request)
     std::vector<Visitor> visitors = { { u"Joren", 412'000 }, { u"Mira", 533'500 }, { u"Elin", 587'200 },
         { u"Wieland", 701'000 }, { u"Harald", 866'400 } };
     if (VisitOf(player).best)
-        visitors.push_back({ player.hero.name, VisitOf(player).best });
+        visitors.push_back({ std::u16string(player.hero.name), VisitOf(player).best });
     std::ranges::sort(visitors, {}, &Visitor::milliseconds);
     IndunRankPage page{ .dungeon = request.key, .page = request.page };
     if (request.key == kBarrowType && request.page == 0)
@@ -186,7 +186,7 @@ static void RankVisitors(GamePeer& player, const IndunRankRequest& request)
         page.count = int32_t(visitors.size());
         for (size_t i = 0; i < visitors.size(); i++)
         {
-            CopyText(page.rows[i].name, std::size(page.rows[i].name), visitors[i].name);
+            page.rows[i].name = visitors[i].name;
             page.rows[i].value = visitors[i].milliseconds;
         }
     }

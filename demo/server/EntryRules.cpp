@@ -103,8 +103,11 @@ static void EnterWorld(GamePeer& player, const SelectCharRequest& request)
     StandUp(player);
     const ServerConfig& config = player.GetConfig();
     player.hasLearned = player.hasLearned || config.level >= experienced;
-    player.Send(GAMEMSG_RESPONSE_SERVERINFO,
-        ServerInfo{ .serverNumber = 1, .ownServer = 1, .time = platform::Clock::LocalTime(), .exchangeValue = 1 });
+    player.Send(GAMEMSG_RESPONSE_SERVERINFO, ServerInfo{ .serverNumber = 1,
+                                                 .ownServer = 1,
+                                                 .time = platform::Clock::LocalTime(),
+                                                 .serverKind = ServerInfo::kWithJar,
+                                                 .exchangeValue = 1 });
     player.Send(GAMEMSG_RESPONSE_DATE, DateOf(player.GetServer()));
     PutHero(player, config.map, config.x, config.y);
 }
@@ -147,7 +150,7 @@ static void TellAll(GamePeer& player)
         person.tutorialStep = config.overview ? 0 : 1;
     person.autoBattles = 30;
     TellSquad(player, person);
-    CopyText(person.squad[0].name, std::size(person.squad[0].name), player.hero.name);
+    person.squad[0].name = player.hero.name;
     player.Send(GAMEMSG_RESPONSE_ALLCHARINFO_PART2, person);
     TellGestures(player); // before he is there: he has known them all along
     AllCharInfoPart3 things;

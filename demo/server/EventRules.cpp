@@ -108,9 +108,9 @@ void TellEvents(GamePeer& player)
 
 // --- Twenty days -----------------------------------------------------------------------------------------------------
 
-static void WriteDate(char16_t (&text)[256], const SysTime& date)
+static std::u16string DateText(const SysTime& date)
 {
-    FormatTo(text, u"%04d-%02d-%02d_%02d:%02d", date.year, date.month, date.day, 0, 0);
+    return Format(u"%04d-%02d-%02d_%02d:%02d", date.year, date.month, date.day, 0, 0);
 }
 
 static void TellCountedDays(GamePeer& player)
@@ -126,8 +126,8 @@ static void TellCountedDays(GamePeer& player)
             { .days = 20, .kind = 1, .item = { .unique = 103, .count = 1 } },
         };
     } answer;
-    WriteDate(answer.event.start, InDays(begun));
-    WriteDate(answer.event.end, InDays(ends));
+    answer.event.start = DateText(InDays(begun));
+    answer.event.end = DateText(InDays(ends));
     answer.event.rewards = std::size(answer.rewards);
     player.Send(GAMEMSG_RESPONSE_ATTENDEVENTINFO, answer);
 }
@@ -164,8 +164,8 @@ static void TellMonth(GamePeer& player)
 {
     constexpr int32_t special = 7;
     MonthEvent month{ .maxLevel = 200 };
-    WriteDate(month.start, InDays(-40));
-    WriteDate(month.end, InDays(40));
+    month.start = DateText(InDays(-40));
+    month.end = DateText(InDays(40));
     for (int32_t day = 1; day <= MonthEvent::kDays; ++day)
         month.rewards[day - 1] = { .day = int16_t(day), .special = day % special == 0, .item = GiftOf(day) };
     player.Send(GAMEMSG_RESPONSE_RATTENDEVENTINFO, month);

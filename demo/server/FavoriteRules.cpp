@@ -1,6 +1,7 @@
 // The places that a player remembers, and the way back there.
 #include "core/Format.h"
 #include "demo/server/Rules.h"
+#include "demo/world/MapWays.h"
 #include "net/GameMsg.h"
 #include "net/records/CharPlace.h"
 #include "net/records/WorldMapWarp.h"
@@ -23,8 +24,8 @@ static void RenamePlace(GamePeer& player, const FavoriteEditRequest& request)
     if (request.index >= player.favorites.size())
         return;
     FavoriteEdited answer{ .index = request.index };
-    std::ranges::copy(request.name, answer.name);
-    std::ranges::copy(request.name, player.favorites[request.index].name);
+    answer.name = request.name;
+    player.favorites[request.index].name = request.name;
     player.Send(GAMEMSG_RESPONSE_FAVORITE_EDIT, answer);
 }
 ON_REQUEST(FavoriteEditRequest::kType, RenamePlace);
@@ -38,12 +39,12 @@ static void ForgetPlace(GamePeer& player, const FavoriteDeleteRequest& request)
 }
 ON_REQUEST(FavoriteDeleteRequest::kType, ForgetPlace);
 
-// Within the map: there is no other to come to.
 static void WarpToPlace(GamePeer& player, const SystemWarpRequest& request)
 {
-    constexpr int32_t village = 1;
-    if (request.map != village)
+    if (request.map != demo::kVillageMapNumber && request.map != demo::kMillbrookMap)
         return;
+    if (request.map != player.map)
+        return MoveToMap(player, request.map, int16_t(request.x), int16_t(request.y));
     player.place = { request.x, request.y };
     player.Send(GAMEMSG_RESPONSE_SETPOS,
         CharPlaceOnly{ .charId = player.GetConfig().charUnique, .x = int16_t(request.x), .y = int16_t(request.y) });

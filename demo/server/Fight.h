@@ -19,8 +19,8 @@ struct Fighter
     SolSkillSlot skills[5];
     int16_t skillPoints = 5;
     bool rests = false, semiAuto = false;
-    int32_t skin = 0;       // that he wears
-    char16_t name[24] = {}; // else that of his kind
+    int32_t skin = 0;   // that he wears
+    TextField<24> name; // else that of his kind
     bool acted = false, onGuard = false, taken = false;
 
     bool IsAlive() const { return life > 0 && !rests; }
@@ -67,6 +67,7 @@ public:
     void SetStage(int32_t number) { stage = number; } // of those that a party climbs
     int32_t GetPrize() const;                         // for all who have fallen
     Result GetResult() const;
+    int32_t CountOwnTurns() const { return (turn + 1) / 2; } // the first side begins
     const FightFacts& GetFacts(int32_t side) const { return facts[side]; }
     bool IsWatchedBy(const GamePeer& player) const; // he is neither side
 

@@ -15,7 +15,7 @@
 namespace
 {
     constexpr int32_t kFighters = 8, kFirstPlace = 7, kCommission = 10, kAlreadyBet = 40'000;
-    constexpr int32_t kKinds[kFighters] = { 101, 102, 103, 104, 105, 41, 42, 303 };
+    constexpr int32_t kKinds[kFighters] = { 101, 102, 103, 104, 105, 118, 148, 303 };
     constexpr float kBettingFor = 60, kMatchFor = 12;
 
     enum State : int32_t
@@ -87,8 +87,8 @@ static void TellNews(GamePeer& player)
         .milliseconds = int32_t(1000 * game.left),
         .places = 2,
         .place = { { .id = 1, .state = game.state == kFighting }, { .id = 2, .state = game.round == 2 } } };
-    CopyText(news.place[0].name, std::size(news.place[0].name), u"Ashgrove, market");
-    CopyText(news.place[1].name, std::size(news.place[1].name), u"Ashgrove, well");
+    news.place[0].name = u"Ashgrove, market";
+    news.place[1].name = u"Ashgrove, well";
     player.Send(GAMEMSG_RESPONSE_FIGHTGAME_INFO, news);
 }
 
@@ -223,7 +223,7 @@ static void PayOut(GamePeer& player, int32_t winner, int32_t second)
         FightGameBestReward news{
             .type = bet.type, .first = bet.first, .second = bet.second, .amountLow = uint32_t(amount)
         };
-        CopyText(news.name, std::size(news.name), player.hero.name);
+        news.name = player.hero.name;
         player.Send(GAMEMSG_RESPONSE_FIGHTGAME_BESTREWARD, news);
     }
 }

@@ -30,7 +30,7 @@ namespace
     Angler& AnglerOf(const GamePeer& player) // by the hero's name: his points stay when he goes
     {
         static std::map<std::u16string, Angler> anglers;
-        return anglers[player.hero.name];
+        return anglers[std::u16string(player.hero.name)];
     }
 }
 

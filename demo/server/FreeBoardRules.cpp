@@ -10,8 +10,8 @@
 static BoardPost MakePost(int32_t personId, std::u16string_view writer, std::u16string_view text)
 {
     BoardPost post{ .personId = personId };
-    CopyText(post.writer, std::size(post.writer), writer);
-    CopyText(post.text, std::size(post.text), text);
+    post.writer = writer;
+    post.text = text;
     return post;
 }
 
@@ -60,10 +60,10 @@ static void Post(GamePeer& player, const BoardPostRequest& request)
 {
     constexpr int64_t price = 1000;
     const int32_t self = player.GetConfig().charUnique;
-    if (player.money < price || FieldText(request.text).empty())
+    if (player.money < price || request.text.empty())
         return;
     const bool changed = std::erase_if(Posts(), [&](const BoardPost& post) { return post.personId == self; });
-    Posts().insert(Posts().begin(), MakePost(self, player.hero.name, FieldText(request.text)));
+    Posts().insert(Posts().begin(), MakePost(self, player.hero.name, request.text));
     ChangeMoney(player, -price);
     Answer(player, changed ? BoardPage::kChanged : BoardPage::kPosted);
 }

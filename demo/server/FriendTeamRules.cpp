@@ -6,7 +6,6 @@
 #include "demo/server/Rules.h"
 #include "demo/server/SquadRules.h"
 #include "net/GameMsg.h"
-#include "net/MsgRecords.h"
 #include "net/records/FriendTeam.h"
 
 #include <algorithm>
@@ -45,7 +44,7 @@ static void WriteTicket(GamePeer& player, const int32_t&)
     if (isGood)
     {
         TicketRecord& ticket = tickets.emplace_back(TicketRecord{ .type = 1, .status = TicketRecord::kUnused });
-        CopyText(ticket.code, std::size(ticket.code), Format(u"LANTERN%05d", 31'007 + 1'013 * int32_t(tickets.size())));
+        ticket.code = Format(u"LANTERN%05d", 31'007 + 1'013 * int32_t(tickets.size()));
     }
     player.Send(GAMEMSG_RESPONSE_TICKET_MAKE, isGood ? written : noMore);
     TellTickets(player);
@@ -56,8 +55,8 @@ ON_REQUEST(GAMEMSG_REQUEST_TICKET_MAKE, WriteTicket);
 static void PublishTicket(GamePeer& player, const TicketPublicity& wish)
 {
     PlayerContents& contents = ContentsOf(player);
-    const auto ticket = std::ranges::find_if(
-        contents.tickets, [&](const TicketRecord& each) { return FieldText(each.code) == FieldText(wish.code); });
+    const auto ticket =
+        std::ranges::find_if(contents.tickets, [&](const TicketRecord& each) { return each.code == wish.code; });
     if (ticket == contents.tickets.end() || contents.team.size() >= std::size(kOtherPlayers))
         return;
     ticket->status = wish.takeBack ? TicketRecord::kUnused : TicketRecord::kUsed;
@@ -66,7 +65,7 @@ static void PublishTicket(GamePeer& player, const TicketPublicity& wish)
         const OtherPlayer& friendly = kOtherPlayers[contents.team.size()];
         FriendTeamMember& member = contents.team.emplace_back(
             FriendTeamMember{ .personId = friendly.id, .level = friendly.level, .state = friendly.level > 14 ? 2 : 1 });
-        CopyText(member.name, std::size(member.name), friendly.name);
+        member.name = friendly.name;
         contents.teamStatus = kLeader;
         player.Send(
             GAMEMSG_RESPONSE_FRIEND_TEAM_LEADERINFO, FriendTeamLeader{ .personId = player.GetConfig().charUnique });
@@ -98,12 +97,12 @@ static void JoinTeam(GamePeer& player, const FriendTeamMake& wish)
     constexpr int32_t wrongTicket = 3316;
     constexpr std::u16string_view good = u"LANTERN12345";
     PlayerContents& contents = ContentsOf(player);
-    if (contents.teamStatus != kNone || (!wish.isPublic && FieldText(wish.code) != good))
+    if (contents.teamStatus != kNone || (!wish.isPublic && wish.code != good))
         return player.Send(GAMEMSG_RESPONSE_FRIEND_TEAM_MAKE, wrongTicket);
     contents.teamStatus = kMember;
     const OtherPlayer& leader = kOtherPlayers[2];
     FriendTeamLeader news{ .personId = leader.id, .level = leader.level };
-    CopyText(news.name, std::size(news.name), leader.name);
+    news.name = leader.name;
     player.Send(GAMEMSG_RESPONSE_FRIEND_TEAM_LEADERINFO, news);
     player.Send(GAMEMSG_RESPONSE_FRIEND_TEAM_MAKE, int32_t(0));
     TellTeam(player);

@@ -106,7 +106,7 @@ static void ListTeam(GamePeer& player, const int32_t& side)
     GuildFightTeam team;
     for (size_t i = 0; i < 2 && (side == 0 || side == 1); i++)
     {
-        CopyText(team.names[i], std::size(team.names[i]), names[side][i]);
+        team.names[i] = names[side][i];
         team.values[i] = side == 0 && i == 0 && player.guildFight ? player.guildFight->staked : 60 + 40 * side;
     }
     player.Send(GAMEMSG_RESPONSE_GFTEAMINFO, team);

@@ -51,7 +51,7 @@ static void TellRanks(GamePeer& player, const int32_t&)
     const auto rank = [](const char16_t* name, int32_t score)
     {
         GuildPointsRank made{ .valid = 1, .points = score };
-        CopyText(made.name, std::size(made.name), name);
+        made.name = name;
         return made;
     };
     GuildPointsRanks ranks{ .ranks = { rank(u"The Millers", 140), rank(u"Northern Road", 85),

@@ -28,10 +28,11 @@ namespace
         { u"Aldous", kGuildOfficer, 38, true, 1'940 }, { u"Sister Ava", 1, 24, false, 870 },
         { u"Bertram", 0, 3, true, 45 } };
 
-    GuildMember MakeMember(int32_t id, const char16_t* name, uint8_t rank, int32_t level, bool online, int64_t points)
+    GuildMember MakeMember(
+        int32_t id, std::u16string_view name, uint8_t rank, int32_t level, bool online, int64_t points)
     {
         GuildMember member{ .id = id, .rank = rank, .online = online, .level = uint8_t(level) };
-        CopyText(member.name, std::size(member.name), name);
+        member.name = name;
         member.joined = PackedTime::Make(1, 1, 1, 0);
         member.amounts[0] = points;
         return member;
@@ -49,14 +50,14 @@ namespace
             Guild made;
             GuildRecord& record = made.report.guild;
             record.id = kLanterns;
-            CopyText(record.name, std::size(record.name), u"The Lanterns");
+            record.name = u"The Lanterns";
             record.level = 12;
             record.exp = 66'000;
             record.money = 84'000;
             record.point = 3'400;
             record.villages[0] = 1;
-            CopyText(made.report.posted[0], kPostedLength, u"We meet at the well when the sun goes down.");
-            CopyText(made.report.posted[1], kPostedLength, u"foxes and wolves");
+            made.report.posted[0] = u"We meet at the well when the sun goes down.";
+            made.report.posted[1] = u"foxes and wolves";
             for (int32_t id = kFirstPerson; const Person& person : kPeople)
                 made.members.push_back(
                     MakeMember(id++, person.name, person.rank, person.level, person.online, person.points));
@@ -90,8 +91,8 @@ static void ListGuilds(GamePeer& player, const int16_t&)
         [&](int32_t place, int32_t id, const char16_t* name, int32_t members, int32_t level, const char16_t* words)
     {
         page.guilds[place] = { .id = id, .members = members, .level = level };
-        CopyText(page.guilds[place].name, std::size(page.guilds[place].name), name);
-        CopyText(page.words[place], std::size(page.words[place]), words);
+        page.guilds[place].name = name;
+        page.words[place] = words;
         page.capacities[place] = 20 + level / 2;
     };
     add(0, kLanterns, u"The Lanterns", int32_t(Lanterns().members.size()), 12, u"Come and join us!");
@@ -107,8 +108,8 @@ static void DescribeGuild(GamePeer& player, const int32_t& id)
     if (id == kLanterns)
     {
         portrait.guild = Lanterns().report.guild;
-        CopyText(portrait.master, std::size(portrait.master), kPeople[0].name);
-        std::ranges::copy(Lanterns().report.posted[1], portrait.posted[1]);
+        portrait.master = kPeople[0].name;
+        portrait.posted[1] = Lanterns().report.posted[1];
         portrait.recentPoints = 940;
         portrait.pointsToday = 120;
         portrait.mayApply = 1;
@@ -116,8 +117,7 @@ static void DescribeGuild(GamePeer& player, const int32_t& id)
     else
     {
         portrait.guild.id = id;
-        CopyText(
-            portrait.guild.name, std::size(portrait.guild.name), id == 8 ? u"Millbrook Millers" : u"The Long Road");
+        portrait.guild.name = id == 8 ? u"Millbrook Millers" : u"The Long Road";
         portrait.guild.level = id == 8 ? 33 : 61;
     }
     player.Send(GAMEMSG_RESPONSE_CS_ONEGUILDINFO, portrait);
@@ -135,9 +135,9 @@ static void ShowGuildBoard(GamePeer& player, const GuildBoardRequest&)
         GuildBoardPost& one = board.posts[place];
         one.guild = guild;
         one.writer = writer;
-        CopyText(one.guildName, std::size(one.guildName), name);
-        CopyText(one.writerName, std::size(one.writerName), writerName);
-        CopyText(one.text, std::size(one.text), text);
+        one.guildName = name;
+        one.writerName = writerName;
+        one.text = text;
     };
     post(0, kLanterns, u"The Lanterns", 3, u"Elin",
         u"We light the way for whoever is new here. Everybody can join, and nobody has to pay.");
@@ -149,9 +149,9 @@ ON_REQUEST(GuildBoardRequest::kType, ShowGuildBoard);
 static void TellDetail(GamePeer& player, const GuildDetailRequest& request)
 {
     GuildDetail detail{ .guild = request.guild };
-    CopyText(detail.name, std::size(detail.name), request.guild == kLanterns ? u"The Lanterns" : u"Millbrook Millers");
+    detail.name = request.guild == kLanterns ? u"The Lanterns" : u"Millbrook Millers";
     if (request.guild == kLanterns)
-        CopyText(detail.pointPolicy, std::size(detail.pointPolicy), u"foxes and wolves");
+        detail.pointPolicy = u"foxes and wolves";
     player.Send(GAMEMSG_RESPONSE_CS_GUILDDETAILINFO, detail);
 }
 ON_REQUEST(GuildDetailRequest::kType, TellDetail);
@@ -222,7 +222,7 @@ static void Expel(GamePeer& player, const int32_t& person)
 }
 ON_REQUEST(GAMEMSG_REQUEST_CS_GUILDFIRE, Expel);
 
-static constexpr GuildApplicants::Entry kApplicant{ .person = 9100, .name = u"Harald", .level = 9 };
+static constexpr GuildApplicants::Entry kApplicant{ .person = 9100, .name{ u"Harald" }, .level = 9 };
 
 static void ListApplicants(GamePeer& player, const int32_t&)
 {
@@ -274,8 +274,7 @@ static void PostText(GamePeer& player, const GuildText& text)
 {
     if (!IsInLanterns(player) || text.place < 0 || text.place >= kPostedTexts)
         return;
-    char16_t(&posted)[kPostedLength] = Lanterns().report.posted[text.place];
-    CopyText(posted, kPostedLength, std::u16string_view(text.text, std::find(text.text, std::end(text.text), u'\0')));
+    Lanterns().report.posted[text.place] = text.text;
     player.Send(GAMEMSG_RESPONSE_CS_GUILDNOTICEREGIST, text);
 }
 ON_REQUEST(GAMEMSG_REQUEST_CS_GUILDNOTICEREGIST, PostText);
@@ -312,7 +311,7 @@ static void ReserveCraft(GamePeer& player, const GuildCraftReservation& order)
     SetBag(player, bag);
     static int32_t lastId = 0;
     *free = { .id = ++lastId, .member = player.GetConfig().charUnique, .unique = order.unique, .count = order.count };
-    CopyText(free->name, std::size(free->name), player.hero.name);
+    free->name = player.hero.name;
     TellAllOfCraft(player);
 }
 ON_REQUEST(GAMEMSG_REQUEST_CS_GUILDCRAFT_RESERVATION, ReserveCraft);
@@ -329,11 +328,11 @@ static void StartCraft(GamePeer& player, const int32_t& id)
         .unique = order->unique,
         .count = order->count,
         .workNeeded = workOfOne * order->count };
-    std::ranges::copy(order->name, work.name);
+    work.name = order->name;
     *order = {};
     for (size_t i = 0; i < std::size(kPeople); i++) // they have begun already
     {
-        CopyText(Workshop().contributions[i].name, std::size(Workshop().contributions[i].name), kPeople[i].name);
+        Workshop().contributions[i].name = kPeople[i].name;
         Workshop().contributions[i].work = workOfOne * work.count / 10 / int64_t(i + 1) + 2'000;
         work.workDone += Workshop().contributions[i].work;
     }

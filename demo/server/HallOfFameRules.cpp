@@ -30,8 +30,9 @@ namespace
         std::vector<Ranked> ranked;
         for (const OtherPlayer& other : kOtherPlayers)
             ranked.push_back({ other.name, other.id, other.level, perLevel * other.level });
-        ranked.push_back({ player.hero.name, player.GetConfig().charUnique, player.hero.level,
-            perLevel * player.hero.level + 11 * CountWon(player) });
+        if (!player.duels.empty()) // who has never fought has no rank
+            ranked.push_back({ player.hero.name, player.GetConfig().charUnique, player.hero.level,
+                perLevel * player.hero.level + 11 * CountWon(player) });
         std::ranges::sort(ranked, std::greater(), &Ranked::score);
         return ranked;
     }
@@ -43,7 +44,7 @@ namespace
         for (const Ranked& each : RankPlayers(player))
         {
             Entry& entry = entries[rank++];
-            CopyText(entry.name, std::size(entry.name), each.name);
+            entry.name = each.name;
             fill(entry, each, rank);
         }
     }
@@ -98,7 +99,12 @@ static void TellFame(GamePeer& player, const int32_t&)
     {
         FamePointRank ranks[kEntries];
     } list;
-    FillRanks(player, list.ranks, [](FamePointRank& entry, const Ranked& each, int32_t) { entry.points = each.score; });
+    FillRanks(player, list.ranks,
+        [](FamePointRank& entry, const Ranked& each, int32_t)
+        {
+            entry.points = each.score;
+            entry.server = 1; // the only one
+        });
     player.Send(GAMEMSG_RESPONSE_HALLOFFAME_BFFAMEPOINTLIST, list);
 }
 ON_REQUEST(GAMEMSG_REQUEST_HALLOFFAME_BFFAMEPOINTLIST, TellFame);

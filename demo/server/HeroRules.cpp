@@ -14,7 +14,7 @@ static void Empty(CharListEntry& hero)
 {
     const uint8_t index = hero.index;
     hero = { .index = index, .position = index, .value64 = -1, .value72 = -1 };
-    CopyText(hero.name, std::size(hero.name), u"NOPERSONNAME");
+    hero.name = u"NOPERSONNAME";
 }
 
 HeroList MakeHeroes(const ServerConfig& config)
@@ -31,7 +31,7 @@ HeroList MakeHeroes(const ServerConfig& config)
     first = { .index = 0, .position = 0, .personId = config.charUnique };
     first.kind = config.kind;
     first.level = config.level;
-    CopyText(first.name, std::size(first.name), config.character);
+    first.name = config.character;
     heroes[0].waiting = { { .id = 1, .kind = 102, .level = 5, .sender = u"Aunt Hedda" } };
     return heroes;
 }
@@ -50,11 +50,6 @@ static bool IsTaken(GamePeer& player, std::u16string_view name)
         [&](const AccountHero& hero) { return hero.entry.kind && name == hero.entry.name; });
 }
 
-static std::u16string_view NameOf(const char16_t (&name)[24])
-{
-    return { name, size_t(std::find(std::begin(name), std::end(name), u'\0') - name) };
-}
-
 static void Answer(GamePeer& player, bool isFree)
 {
     constexpr int32_t free = 161, taken = 262;
@@ -63,20 +58,19 @@ static void Answer(GamePeer& player, bool isFree)
 
 static void CheckName(GamePeer& player, const CheckNameRequest& request)
 {
-    Answer(player, !IsTaken(player, NameOf(request.name)));
+    Answer(player, !IsTaken(player, request.name));
 }
 ON_REQUEST(GAMEMSG_REQUEST_CHECKDUPNAME, CheckName);
 
 static void MakeHero(GamePeer& player, const CharListEntry& wanted)
 {
     HeroList& heroes = player.GetServer().GetHeroes();
-    if (wanted.index >= heroes.size() || heroes[wanted.index].entry.kind || NameOf(wanted.name).empty())
+    if (wanted.index >= heroes.size() || heroes[wanted.index].entry.kind || wanted.name.empty())
         return;
-    if (IsTaken(player, NameOf(wanted.name)))
+    if (IsTaken(player, wanted.name))
         return Answer(player, false);
     CharListEntry& hero = heroes[wanted.index].entry;
     hero = wanted;
-    hero.name[std::size(hero.name) - 1] = u'\0';
     hero.position = wanted.index;
     hero.personId = player.GetConfig().charUnique + wanted.index;
     hero.level = 1;

@@ -24,7 +24,7 @@ static void ListHouses(GamePeer& player, const HouseBoardRequest&)
     for (const OtherPlayer& owner : kOtherPlayers)
     {
         HouseBoard::Row& each = board.rows[row++];
-        CopyText(each.name, std::size(each.name), Format(u"%s's house", owner.name));
+        each.name = Format(u"%s's house", owner.name);
         each.popularity = kPerLevel * owner.level;
         each.praise = kPraisePerLevel * owner.level;
         each.house = owner.id;
@@ -49,7 +49,7 @@ void ReceiveGuest(GamePeer& player, HouseInfo& info)
     owner.figure.kind = uint16_t(host->kind);
     owner.figure.charId = owner.figure.personValues[2] = host->id;
     owner.figure.level = uint8_t(host->level);
-    CopyText(owner.name, std::size(owner.name), host->name);
+    owner.name = host->name;
     player.Send(GAMEMSG_RESPONSE_HOUSINGSHAPECHARINFO, owner);
     info.positions[info.positionCount++] = { .x = 95, .y = 95, .charId = host->id, .kind = uint16_t(host->kind) };
 }
@@ -109,7 +109,7 @@ void TellOfGuests(GamePeer& player)
     } news;
     if (!HomeOf(player).isNew)
         return;
-    CopyText(news.visitor.name, std::size(news.visitor.name), u"Elin");
+    news.visitor.name = u"Elin";
     news.visitor.points = 30;
     player.Send(GAMEMSG_RESPONSE_HOUSING_STEWARDPOPUP_GOODEYE, news);
 }

@@ -65,7 +65,7 @@ static void Furnish(PlayerHome& home)
         record.position[2] = place.z;
         record.rotation = place.turn;
         record.isPlaced = 1;
-        CopyText(record.space, std::size(record.space), Format(u"%s%s", demo::kHomeSpaces, space));
+        record.space = Format(u"%s%s", demo::kHomeSpaces, space);
     }
     for (const demo::HomeCode piece : demo::kHomeStore)
         AddPiece(home, piece);
@@ -98,7 +98,7 @@ static void Employ(PlayerHome& home)
         employee.x = people[i].x;
         employee.y = people[i].y;
         std::ranges::copy(people[i].area, employee.area);
-        CopyText(employee.name, std::size(employee.name), people[i].name);
+        employee.name = people[i].name;
         for (size_t skill = 0; skill < 2; skill++)
         {
             employee.skills[skill].kind = people[i].skills[skill];
@@ -172,7 +172,7 @@ void OpenHouse(GamePeer& player, const HouseInfoRequest& request)
     HomeOf(player).isOpen = !host;
     HomeOf(player).host = host ? host->id : 0;
     const PlayerHome& home = host ? theirs : HomeOf(player);
-    const std::u16string_view owner = host ? std::u16string_view(host->name) : FieldText(player.hero.name);
+    const std::u16string_view owner = host ? std::u16string_view(host->name) : player.hero.name;
     for (int32_t page = 0; page < kSofumRecords / kSofumPage; page++)
     {
         HouseFurniture half{ .page = page };
@@ -185,9 +185,9 @@ void OpenHouse(GamePeer& player, const HouseInfoRequest& request)
     info.houseNumber = kHouseNumber;
     info.type = int32_t(host ? HouseType::House : home.type);
     info.house = ItemOf(HouseType(info.type));
-    CopyText(info.name, std::size(info.name), HouseName(owner, HouseType(info.type)));
+    info.name = HouseName(owner, HouseType(info.type));
     info.owner = request.person;
-    CopyText(info.ownerName, std::size(info.ownerName), owner);
+    info.ownerName = owner;
     info.map = demo::kHomeMap;
     info.positionCount = 1;
     info.positions[0] = DoorPlace(player);
@@ -216,8 +216,8 @@ ON_REQUEST(HouseInfo::kRequest, OpenHouse);
 static void OpenShop(GamePeer& player)
 {
     HouseShopInfo shop{ .houseNumber = kShopNumber, .house = demo::kCottageItem, .owner = -1, .map = demo::kHomeMap };
-    CopyText(shop.name, std::size(shop.name), u"Show house");
-    CopyText(shop.ownerName, std::size(shop.ownerName), u"Wenzel");
+    shop.name = u"Show house";
+    shop.ownerName = u"Wenzel";
     shop.positionCount = 1;
     shop.positions[0] = DoorPlace(player);
     player.Send(GAMEMSG_RESPONSE_FUNITURESHOP_INFO, shop);
@@ -238,7 +238,7 @@ static void NameHouse(GamePeer& player, const HouseNamesRequest& request)
     const auto name = [&](int32_t number, std::u16string_view owner, HouseType type)
     {
         names.houses[number] = ItemOf(type);
-        CopyText(names.names[number], std::size(names.names[number]), HouseName(owner, type));
+        names.names[number] = HouseName(owner, type);
     };
     const PlayerHome& home = HomeOf(player);
     if (const OtherPlayer* const other = FindOtherPlayer(request.person))
@@ -246,7 +246,7 @@ static void NameHouse(GamePeer& player, const HouseNamesRequest& request)
     else
         for (const PlayerHome* const each : std::initializer_list<const PlayerHome*>{ &home, home.other.get() })
             if (each)
-                name(each->number, FieldText(player.hero.name), each->type);
+                name(each->number, player.hero.name, each->type);
     player.Send(GAMEMSG_RESPONSE_HOUSINGNAME, names);
 }
 ON_REQUEST(HouseNames::kRequest, NameHouse);

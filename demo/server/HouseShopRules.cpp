@@ -40,7 +40,7 @@ static void SellHouse(GamePeer& player, const HousePurchase& purchase)
     news.result = ware->price > player.money     ? HousePurchaseNews::kTooPoor
                   : !BuyHome(player, ware->type) ? HousePurchaseNews::kNoRoom
                                                  : HousePurchaseNews::kDone;
-    std::ranges::copy(player.hero.name, news.buyer);
+    news.buyer = player.hero.name;
     if (news.result == HousePurchaseNews::kDone)
     {
         ChangeMoney(player, -ware->price);

@@ -21,7 +21,7 @@ void LetMoveIn(PlayerHome& home)
 {
     constexpr int32_t kGunner = 104;
     home.lodgers[0] = { MakeFighter(kGunner, 7, 0), { .isThere = 1, .item = kBread, .count = 2 } };
-    CopyText(home.lodgers[0].who.name, std::size(home.lodgers[0].who.name), u"Matthis");
+    home.lodgers[0].who.name = u"Matthis";
 }
 
 HouseSolHall DescribeLodger(const PlayerHome& home, int32_t hall)
@@ -34,7 +34,7 @@ HouseSolHall DescribeLodger(const PlayerHome& home, int32_t hall)
     place.solId = kFirstLodger + hall;
     place.kind = who.kind;
     place.level = who.level;
-    std::ranges::copy(who.name, place.name);
+    place.name = who.name;
     place.x = int16_t(kPlaces[hall].x);
     place.y = int16_t(kPlaces[hall].y);
     return place;
@@ -100,17 +100,16 @@ static Record Describe(const Fighter& who, int32_t place)
 void RenameAtHome(GamePeer& player, const SolNameRequest& request)
 {
     constexpr uint8_t kWorksThere = 1;
-    char16_t(*name)[24] = nullptr;
+    TextField<24>* name = nullptr;
     if (HouseEmployee* const employee = request.target == kWorksThere ? FindEmployee(player, request.id) : nullptr)
         name = &employee->name;
     else if (PlayerHome::Lodger* const lodger = FindLodger(player, int32_t(request.id - kFirstLodger)))
         name = &lodger->who.name;
     if (!name)
         return;
-    std::ranges::copy(request.name, *name);
-    (*name)[std::size(*name) - 1] = u'\0';
+    *name = request.name;
     NewSolName news{ .target = request.target, .key = request.id };
-    std::ranges::copy(*name, news.name);
+    news.name = *name;
     player.Send(GAMEMSG_RESPONSE_SETSOLNAME, news);
 }
 
@@ -318,7 +317,7 @@ static void TellJobHolders(GamePeer& player)
         if (const HouseEmployee& employee = HomeOf(player).employees[place]; employee.id)
         {
             HouseJobHolder& holder = holders.all[place];
-            std::ranges::copy(employee.name, holder.name);
+            holder.name = employee.name;
             holder.jobKind = employee.shownKind;
             holder.id = employee.id;
             holder.kind = MercenaryKindOf(employee);
@@ -346,7 +345,7 @@ static void BeginWork(GamePeer& player, int32_t place)
     employee.portraitKind = employee.shownKind = job->jobKind;
     employee.x = 95;
     employee.y = 94;
-    std::ranges::copy(member->name, employee.name);
+    employee.name = member->name;
     *free = employee;
     *member = Fighter();
     TellMember(player, place);
@@ -360,7 +359,7 @@ static void EndWork(GamePeer& player, int64_t id)
     HouseEmployee* const employee = FindEmployee(player, id);
     Fighter who = employee ? MakeFighter(MercenaryKindOf(*employee), employee->level, 0) : Fighter();
     if (employee)
-        std::ranges::copy(employee->name, who.name);
+        who.name = employee->name;
     const int32_t place = employee ? Join(player, who) : -1;
     if (place < 0)
         return;

@@ -41,7 +41,7 @@ void CallToHunt(GamePeer& player)
         GmEvent hunt{
             .map = 1, .goal = kGoal, .timeLimit = kMinutes * 60, .isShown = 1, .event = kEvent, .type = kHunt
         };
-        Set(hunt.name, u"The great hunt");
+        hunt.name = u"The great hunt";
         player.Send(GAMEMSG_RESPONSE_GME_ACT_SHOWUI, hunt);
         SetVillageOnFire(player, true);
     }
@@ -66,10 +66,10 @@ static void TellHunters(GamePeer& player)
     {
         ranks.best[i].isPresent = 1;
         ranks.best[i].points = hunter.points;
-        Set(ranks.best[i++].name, hunter.name);
+        ranks.best[i++].name = hunter.name;
         ranks.ownRank += hunter.points > player.hunted;
     }
-    Set(ranks.own.name, FieldText(player.hero.name));
+    ranks.own.name = player.hero.name;
     player.Send(GAMEMSG_RESPONSE_GME_ACT_TOPRANKINFO, ranks);
 }
 ON_REQUEST(GAMEMSG_REQUEST_GME_ACT_TOPRANKINFO, TellHunters);

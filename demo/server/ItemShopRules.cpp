@@ -70,8 +70,8 @@ namespace
         };
         const cltItem item = MakeThing(product.unique, product.count);
         std::memcpy(entry.items[0].bytes, static_cast<const void*>(&item), sizeof entry.items[0]);
-        CopyText(entry.name, std::size(entry.name), product.name);
-        CopyText(entry.explanation, std::size(entry.explanation), product.explanation);
+        entry.name = product.name;
+        entry.explanation = product.explanation;
         return entry;
     }
 
@@ -111,7 +111,7 @@ ON_REQUEST(GAMEMSG_REQUEST_GET_SEL_PGLIST, ListGoods);
 
 static void SearchGoods(GamePeer& player, const ItemShopSearch& request)
 {
-    player.shopSearch = LowerCase(FieldText(request.text));
+    player.shopSearch = LowerCase(request.text);
     ListGoods(player, { .category = kFound, .mark = { kShopAll } });
 }
 ON_REQUEST(GAMEMSG_REQUEST_ITEMMALLL_SEARCHITEM, SearchGoods);
@@ -124,7 +124,7 @@ static void TellCash(GamePeer& player)
     for (size_t line = 0; line < std::size(news); line++)
     {
         ShopNews message{ .line = uint8_t(line) };
-        CopyText(message.text, std::size(message.text), news[line]);
+        message.text = news[line];
         player.Send(GAMEMSG_RESPONSE_ITEMMALL_SETMALLMSG, message);
     }
 }
@@ -160,11 +160,11 @@ ON_REQUEST(GAMEMSG_REQUEST_ITEMMALL_BUYITEM, Buy);
 static void Give(GamePeer& player, const ShopPresent& order)
 {
     GamePeer* receiver = nullptr;
-    const std::u16string_view name = FieldText(order.character);
+    const std::u16string_view name = order.character;
     player.GetServer().ForEachPlayer(
         [&](GamePeer& other)
         {
-            if (!name.empty() && name == FieldText(other.hero.name))
+            if (!name.empty() && name == other.hero.name)
                 receiver = &other;
         });
     const bool isPaid = receiver && Pay(player, order.product, order.count, order.price);

@@ -23,8 +23,8 @@ namespace
             .firstClass = ClassOf(player.hero.level),
             .secondClass = ClassOf(other.level),
             .matches = int32_t(player.duels.size()) };
-        CopyText(match.first, std::size(match.first), player.hero.name);
-        CopyText(match.second, std::size(match.second), other.name);
+        match.first = player.hero.name;
+        match.second = other.name;
         player.Send(GAMEMSG_RESPONSE_LG3MATCHINFO, match);
     }
 }
@@ -76,8 +76,8 @@ static void ListFights(GamePeer& player, const int32_t&)
         fight.map = player.GetConfig().map;
         fight.result = int16_t(first.level > second.level ? 0 : 1);
         fight.isRunning = i == 0;
-        CopyText(fight.first, std::size(fight.first), first.name);
-        CopyText(fight.second, std::size(fight.second), second.name);
+        fight.first = first.name;
+        fight.second = second.name;
     }
     player.Send(GAMEMSG_RESPONSE_LG3FIGHTERINFO, page);
 }

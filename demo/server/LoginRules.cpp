@@ -26,12 +26,7 @@ static void Accepted(FrontPeer& client)
 {
     if (std::exchange(client.noticeSent, true))
         return; // later ones only keep the connection alive
-    struct
-    {
-        char16_t text[128] = {};
-    } notice;
-    CopyText(notice.text, std::size(notice.text), client.GetConfig().notice);
-    client.Send(kFrontNotice, notice);
+    client.Send(kFrontNotice, TextField<128>(client.GetConfig().notice));
 }
 ON_REQUEST(kFrontKeepAlive2, Accepted);
 
@@ -45,15 +40,15 @@ static void ListWorlds(FrontPeer& client)
     } list;
 #pragma pack(pop)
     WorldRecord world{ .number = 1, .id = 1, .open = 1 };
-    CopyText(world.key, std::size(world.key), u"demo");
-    CopyText(world.name, std::size(world.name), client.GetConfig().world);
-    CopyText(world.address, std::size(world.address), u"127.0.0.1");
+    world.key = u"demo";
+    world.name = client.GetConfig().world;
+    world.address = u"127.0.0.1";
     world.port = client.GetServer().GetGamePort();
     list.worlds[0] = world;
     world.number = 2;
     world.id = 2;
     world.open = 0;
-    CopyText(world.name, std::size(world.name), kOtherWorld);
+    world.name = kOtherWorld;
     list.worlds[1] = world;
     client.Send(kFrontWorlds, list);
 }

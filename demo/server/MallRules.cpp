@@ -58,8 +58,7 @@ ON_REQUEST(GAMEMSG_REQUEST_ITEMMALLGETITEM, TakeParcel);
 static void TakeCoupon(GamePeer& player, const EventCouponNumber& coupon)
 {
     constexpr int32_t bread = 221, loaves = 12;
-    const std::u16string_view number(coupon.number, size_t(std::ranges::find(coupon.number, u'\0') - coupon.number));
-    if (number != u"ASHGROVE" || std::exchange(player.hasUsedCoupon, true))
+    if (coupon.number != u"ASHGROVE" || std::exchange(player.hasUsedCoupon, true))
         return;
     player.parcels.push_back(MakeThing(bread, loaves));
     ShowParcels(player, {});

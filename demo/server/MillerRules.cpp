@@ -1,6 +1,7 @@
 // Who lives in Millbrook: everybody stands where he works, and greets who comes.
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/Rules.h"
+#include "demo/world/Jar.h"
 #include "demo/world/MapWays.h"
 #include "net/GameMsg.h"
 #include "net/records/cltCharLoginInfo.h"
@@ -19,8 +20,9 @@ namespace
         int16_t x, y; // tiles
         float heading;
     } kMillers[] = { { 7003, u"Miller Jorn", 196, 138, 3.6f }, { 7004, u"Sister Maud", 161, 176, 2.2f },
-        { 7001, u"Old Barnaby", 150, 171, 4.2f }, { 7005, u"Hedda", 146, 180, 1.2f }, { 7006, u"Tim", 158, 184, 2.8f },
-        { 7002, u"Guard Ansgar", 166, 168, 2.6f }, { 7007, u"Wilma", 152, 177, 5.4f } };
+        { 7001, u"Old Barnaby", 145, 173, 4.2f }, { 7005, u"Hedda", 146, 180, 1.2f }, { 7006, u"Tim", 158, 184, 2.8f },
+        { 7002, u"Guard Ansgar", 166, 168, 2.6f }, { 7007, u"Wilma", 152, 177, 5.4f },
+        { demo::kJarKeeper, u"Sefa", demo::kJarX, demo::kJarY, 1.4f } };
 }
 
 void ShowMillers(GamePeer& player)

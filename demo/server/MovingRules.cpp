@@ -20,7 +20,7 @@
 static void ListTargets(GamePeer& player)
 {
     ServerChangeTargets targets;
-    CopyText(targets.targets[0].name, std::size(targets.targets[0].name), kOtherWorld);
+    targets.targets[0].name = kOtherWorld;
     targets.targets[0].isOpen = 1;
     player.Send(GAMEMSG_RESPONSE_SERVERCHANGE_LIST, targets);
 }
@@ -30,7 +30,7 @@ void ShowWayToOtherWorlds(GamePeer& player, const OtherPlayer&) { ListTargets(pl
 
 static void CheckNameThere(GamePeer& player, const ServerChangeName& request)
 {
-    const uint8_t isTaken = FieldText(request.name) == FieldText(player.hero.name);
+    const uint8_t isTaken = request.name == player.hero.name;
     player.Send(GMAEMSG_RESPONSE_SERVERCHANGE_CHECKDUPID, isTaken);
 }
 ON_REQUEST(ServerChangeName::kType, CheckNameThere);
@@ -62,7 +62,7 @@ static void SendSol(GamePeer& player, const AccountSolSending& request)
     if (isSent)
     {
         SetBag(player, bag);
-        hero->waiting.push_back({ ++lastId, member->kind, member->level, std::u16string(FieldText(player.hero.name)) });
+        hero->waiting.push_back({ ++lastId, member->kind, member->level, std::u16string(player.hero.name) });
         *member = Fighter();
         TellMember(player, request.place);
     }
@@ -83,7 +83,7 @@ static void ListWaiting(GamePeer& player, const uint8_t&)
         list.sols[i].id = traveller.id;
         list.sols[i].kind = traveller.kind;
         list.sols[i].level = int16_t(traveller.level);
-        CopyText(list.sols[i].sender, std::size(list.sols[i].sender), traveller.sender);
+        list.sols[i].sender = traveller.sender;
     }
     player.Send(GAMEMSG_RESPONSE_ACCOUNTSOLTRANS_GET, list);
 }
@@ -118,7 +118,7 @@ static void ListArrived(GamePeer& player, const uint8_t&)
         list.records[i] = {
             .world = 1, .kind = arrived[i].kind, .level = int16_t(arrived[i].level), .time = std::time(nullptr)
         };
-        CopyText(list.records[i].name, std::size(list.records[i].name), arrived[i].sender);
+        list.records[i].name = arrived[i].sender;
     }
     player.Send(GAMEMSG_RESPONSE_ACCOUNTSOLTRANS_LISTGET, list);
 }

@@ -16,9 +16,9 @@ namespace
         int16_t guilds, int16_t members, int16_t level)
     {
         NationEntry nation{ .guilds = guilds, .members = members, .level = level, .id = id };
-        CopyText(nation.name, std::size(nation.name), name);
-        CopyText(nation.emperorGuild, std::size(nation.emperorGuild), guild);
-        CopyText(nation.chief, std::size(nation.chief), chief);
+        nation.name = name;
+        nation.emperorGuild = guild;
+        nation.chief = chief;
         return nation;
     }
     NationEntry League()
@@ -38,17 +38,17 @@ static void TellOwnNation(GamePeer& player, const GamePeer::Msg&)
         GuildReport millers;
         millers.guild.id = kMillers;
         millers.guild.level = 33;
-        CopyText(millers.guild.name, std::size(millers.guild.name), u"Millbrook Millers");
+        millers.guild.name = u"Millbrook Millers";
         GuildMember& master = millers.members[0].member;
         master = { .id = 2, .rank = kGuildMaster, .online = true };
-        CopyText(master.name, std::size(master.name), u"Mira");
+        master.name = u"Mira";
         player.Send(GAMEMSG_RESPONSE_CS_GUILDINFO, millers);
         nation = { .id = kLeague,
             .guilds = { { MyNationInfo::kEmperor, kMillers }, { 1, kLanterns } },
             .capital = kAshgrove,
             .level = 3 };
-        CopyText(nation.name, std::size(nation.name), League().name);
-        CopyText(nation.notice, std::size(nation.notice), u"The bridge needs new planks. Bring wood.");
+        nation.name = League().name;
+        nation.notice = u"The bridge needs new planks. Bring wood.";
     }
     player.Send(GAMEMSG_RESPONSE_MYNATIONINFO, nation);
 }
@@ -77,8 +77,8 @@ static void TellGuilds(GamePeer& player, const int32_t& nation)
         guild.members = members;
         guild.maxMembers = int16_t(20 + level / 2);
         guild.nation = int16_t(nation);
-        CopyText(guild.name, std::size(guild.name), name);
-        CopyText(guild.master, std::size(guild.master), master);
+        guild.name = name;
+        guild.master = master;
     };
     if (nation == kLeague)
     {
@@ -101,7 +101,7 @@ static void ShowStore(GamePeer& player, const NationStorePageRequest& request)
             page.items[slot].SetNew(unique);
             page.items[slot].count = int16_t(count);
             page.slots[slot].deposited = PackedTime::Make(1, 1, 1, 0);
-            CopyText(page.people[slot].from, std::size(page.people[slot].from), u"Mira");
+            page.people[slot].from = u"Mira";
         }
     player.Send(GAMEMSG_RESPONSE_NATIONALWAREHOUSE_UPDATEPAGE, page);
 }

@@ -23,8 +23,8 @@ static void TellNations(GamePeer& player)
 {
     const auto all = std::make_unique<AllNations>();
     all->kind = AllNations::kAll;
-    all->nations[0] = { .id = kLeague, .name = u"The River League", .enemies = { kHillUnion } };
-    all->nations[1] = { .id = kHillUnion, .name = u"The Hill Union", .enemies = { kLeague } };
+    all->nations[0] = { .id = kLeague, .name{ u"The River League" }, .enemies = { kHillUnion } };
+    all->nations[1] = { .id = kHillUnion, .name{ u"The Hill Union" }, .enemies = { kLeague } };
     std::vector<std::byte> packed(sizeof *all);
     packed.resize(LzfCompress(std::as_bytes(std::span(all.get(), 1)), packed));
     player.SendBytes(GamePeer::Msg(GAMEMSG_RESPONSE_ALLNATIONINFO, int32_t(packed.size()), packed.data()).GetBytes());
@@ -38,8 +38,8 @@ void BeginNationWar(GamePeer& player, const OtherPlayer&)
     own.war = {};
     own.war.own = { .id = kLeague, .capital = kAshgrove, .soldiers = 240, .generals = 3 };
     own.war.enemies[0] = { .id = kHillUnion, .capital = 0, .soldiers = 310, .generals = 2 };
-    CopyText(own.war.own.name, std::size(own.war.own.name), u"The River League");
-    CopyText(own.war.enemies[0].name, std::size(own.war.enemies[0].name), u"The Hill Union");
+    own.war.own.name = u"The River League";
+    own.war.enemies[0].name = u"The Hill Union";
     TellNations(player);
     player.Send(GAMEMSG_RESPONSE_NFSTATUS, NationWarStatus{ NationWarStatus::kBegins });
     player.Send(GAMEMSG_RESPONSE_NFMYNATION, own.war);
@@ -49,7 +49,7 @@ void BeginNationWar(GamePeer& player, const OtherPlayer&)
 static void EndWar(GamePeer& player)
 {
     NationWarResult result{ .isWon = 1, .gold = 12'000, .people = 120, .village = kAshgrove, .isLast = 1 };
-    CopyText(result.nation, std::size(result.nation), u"The Hill Union");
+    result.nation = u"The Hill Union";
     player.Send(GAMEMSG_RESPONSE_NFSTATUS, NationWarStatus{ NationWarStatus::kOver });
     player.Send(GAMEMSG_RESPONSE_NATIONWARRESULT, result);
 }
@@ -95,7 +95,7 @@ static void ListWarGuilds(GamePeer& player, const NationWarGuildsRequest& reques
     const auto set = [&](int32_t row, int32_t guild, const char16_t* name, int32_t level, int32_t deaths, int32_t kills)
     {
         news.rows[row] = { .guild = guild, .level = level, .deaths = deaths, .kills = kills };
-        CopyText(news.rows[row].name, std::size(news.rows[row].name), name);
+        news.rows[row].name = name;
     };
     if (request.isEnemy)
         set(0, 9, u"The Long Road", 61, 44, 23);
@@ -121,8 +121,8 @@ ON_REQUEST(kRequestWarVillage, GoToWarVillage);
 static void RankGuilds(GamePeer& player, const GuildContributionsRequest&)
 {
     GuildContributions ranking{ .levels = { 33, 12 }, .points = { 1'240, 310 } };
-    CopyText(ranking.guilds[0], std::size(ranking.guilds[0]), u"Millbrook Millers");
-    CopyText(ranking.guilds[1], std::size(ranking.guilds[1]), u"The Lanterns");
+    ranking.guilds[0] = u"Millbrook Millers";
+    ranking.guilds[1] = u"The Lanterns";
     player.Send(GAMEMSG_RESPONSE_DUNGEONCONTRIBUTEGUILDINFO, ranking);
 }
 ON_REQUEST(GuildContributionsRequest::kType, RankGuilds);
@@ -133,13 +133,13 @@ static void RankPersons(GamePeer& player, const PersonContributionsRequest& requ
     PersonContributions ranking{ .page = request.page, .people = 4, .ownRank = 4, .ownPoints = 40 };
     const auto add = [&](size_t row, std::u16string_view name, const char16_t* guild, int32_t points)
     {
-        CopyText(ranking.names[row], std::size(ranking.names[row]), name);
-        CopyText(ranking.guilds[row], std::size(ranking.guilds[row]), guild);
+        ranking.names[row] = name;
+        ranking.guilds[row] = guild;
         ranking.points[row] = points;
     };
     for (size_t i = 0; i < std::size(people); i++)
         add(i, people[i], i ? u"The Lanterns" : u"Millbrook Millers", 700 - int32_t(i) * 240);
-    add(std::size(people), FieldText(player.hero.name), u"The Lanterns", ranking.ownPoints);
+    add(std::size(people), player.hero.name, u"The Lanterns", ranking.ownPoints);
     player.Send(GAMEMSG_RESPONSE_DUNGEONCONTRIBUTEPERSONINFO, ranking);
 }
 ON_REQUEST(PersonContributionsRequest::kType, RankPersons);
@@ -154,10 +154,10 @@ static void ListCandidates(GamePeer& player, const int32_t&)
     {
         EmperorCandidate& each = page.candidates[row];
         each = { .person = person, .level = level, .nation = row + 1, .nationLevel = 3 + 2 * row };
-        CopyText(each.name, std::size(each.name), name);
-        CopyText(each.nationName, std::size(each.nationName), nation);
-        CopyText(each.title, std::size(each.title), title);
-        CopyText(each.pledge, std::size(each.pledge), pledge);
+        each.name = name;
+        each.nationName = nation;
+        each.title = title;
+        each.pledge = pledge;
     };
     add(0, 2, u"Mira", 12, u"The River League", u"Bread for everybody",
         u"Every village gets a mill, and nobody goes to bed hungry.");

@@ -29,7 +29,7 @@ static void ShowLodger(GamePeer& player, int32_t slot)
         return;
     const SolRecord record = DescribeMember(lodgers[size_t(place)].who);
     PersonPrivateInfo info{ .charId = int16_t(slot), .showsEquipment = 1 };
-    std::ranges::copy(record.name, info.name);
+    info.name = record.name;
     std::ranges::fill(info.masterItems, uint16_t(0xFFFF));
     std::memcpy(info.members[0], &record, sizeof record);
     player.Send(GAMEMSG_RESPONSE_PERSONPRIVATEINFO, info);
@@ -42,7 +42,7 @@ static void ShowPerson(GamePeer& player, const PersonInfoRequest& request)
     if (!other)
         return ShowLodger(player, request.charId);
     PersonPrivateInfo info{ .charId = int16_t(other->id), .showsEquipment = 1 };
-    std::u16string_view(other->name).copy(info.name, std::size(info.name) - 1);
+    info.name = other->name;
     std::ranges::fill(info.masterItems, uint16_t(0xFFFF));
     const Fighter squad[] = { MakeFighter(other->kind, other->level, 1), MakeFighter(swordman, other->level - 2, 0),
         MakeFighter(archer, other->level - 3, 4) };

@@ -128,7 +128,7 @@ ON_REQUEST(GAMEMSG_REQUEST_PERSUASION_GIFT, TakeGift);
 static void TakeAnswer(GamePeer& player, const MissionAnswer& answer)
 {
     MissionProgress& riddle = StateOf(player).riddle;
-    if (answer.check.id != kRiddle || riddle.state != MissionProgress::kUnderWay || FieldText(answer.text) != kAnswer)
+    if (answer.check.id != kRiddle || riddle.state != MissionProgress::kUnderWay || answer.text != kAnswer)
         return;
     riddle.current = 1;
     riddle.state = MissionProgress::kCompleted;

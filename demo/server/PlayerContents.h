@@ -27,6 +27,17 @@ struct StageClimb // with a party
     int32_t stage = 0, cleared = 0;
 };
 
+struct JarVisit
+{
+    int32_t floor = -1; // -1: he is not in the jar
+    int32_t stage = 0;  // from 0
+    int32_t turns = 0;  // that he was told of
+    int32_t points = 0, exp = 0, potions = 0;
+    float rest = 0;                                   // seconds until the next stage; 0: none waits
+    int32_t best = 0, bestStage = 0;                  // points that count for his rank
+    std::map<int32_t, std::array<int32_t, 3>> counts; // of each area: visits, stages, beasts
+};
+
 struct PlayerContents
 {
     bool watchesScene = false; // nobody speaks to him then
@@ -38,6 +49,7 @@ struct PlayerContents
     std::map<int32_t, int32_t> keys;  // how many, by their place in the book
     std::vector<OwnedSkin> skins;     // for his mercenaries
     StageClimb climb;
+    JarVisit jar;
     std::vector<TicketRecord> tickets;
     std::vector<FriendTeamMember> team; // that he leads
     int32_t teamStatus = 0;

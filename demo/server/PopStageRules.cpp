@@ -83,11 +83,11 @@ static void TellFallen(GamePeer& player, const int32_t&)
 }
 ON_REQUEST(GAMEMSG_REQUEST_POPSTAGEMONKILLCOUNT, TellFallen);
 
-static void NameParty(GamePeer& player, char16_t (&names)[3][24])
+static void NameParty(GamePeer& player, TextField<24> (&names)[3])
 {
-    CopyText(names[0], std::size(names[0]), player.hero.name);
+    names[0] = player.hero.name;
     for (size_t i = 0; i < std::size(kPartners); i++)
-        CopyText(names[i + 1], std::size(names[i + 1]), kOtherPlayers[i].name);
+        names[i + 1] = kOtherPlayers[i].name;
 }
 
 static void TellBoard(GamePeer& player)

@@ -54,7 +54,7 @@ static void Note(GamePeer& player, uint8_t type, std::u16string_view name, const
 {
     PostRecordEntry entry{ .type = type, .unique = item.unique, .count = item.count, .money = money, .server = 1 };
     entry.date = DateToTime(platform::Clock::LocalTime());
-    CopyText(entry.name, std::size(entry.name), name);
+    entry.name = name;
     player.posted.push_back(entry);
 }
 
@@ -66,8 +66,8 @@ void SendByPost(GamePeer& player, std::u16string_view sender, std::u16string_vie
     constexpr int64_t twoWeeks = 14 * 86'400;
     static int32_t lastId = 0;
     PostLetter letter{ .item = item, .money = money, .id = ++lastId, .period = twoWeeks, .server = 1 };
-    CopyText(letter.sender, std::size(letter.sender), sender);
-    CopyText(letter.message, std::size(letter.message), words);
+    letter.sender = sender;
+    letter.message = words;
     player.letters[toHouse].push_back(letter);
     ListLetters(player, { toHouse });
 }
@@ -80,7 +80,7 @@ void WelcomeByPost(GamePeer& player)
 
 static void Post(GamePeer& player, const PostSendRequest& request)
 {
-    const OtherPlayer* const addressee = FindOtherPlayer(FieldText(request.name));
+    const OtherPlayer* const addressee = FindOtherPlayer(request.name);
     GamePeer::Bag bag = player.bag;
     const int64_t cost = request.money + request.money / kFeeShare;
     cltItem thing;
@@ -118,7 +118,7 @@ static void TakeLetters(GamePeer& player, std::span<const int32_t> ids)
         money += letter.money;
     }
     for (const PostLetter& letter : taken)
-        Note(player, 2, FieldText(letter.sender), letter.item, letter.money);
+        Note(player, 2, letter.sender, letter.item, letter.money);
     SetBag(player, bag, kGiven);
     ChangeMoney(player, money);
     for (int32_t box = 0; box < int32_t(player.letters.size()); box++)

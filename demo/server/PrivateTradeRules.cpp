@@ -51,8 +51,8 @@ void OfferTrade(GamePeer& player, const OtherPlayer& partner)
     PrivateTradeStart start{
         .partner = partner.id, .first = deal.keys[0], .second = deal.keys[1], .level = partner.level
     };
-    CopyText(start.partnerName, std::size(start.partnerName), partner.name);
-    CopyText(start.ownName, std::size(start.ownName), player.GetConfig().character);
+    start.partnerName = partner.name;
+    start.ownName = player.GetConfig().character;
     player.Send(GAMEMSG_RESPONSE_PRIVATETRADE, start);
     player.Send(
         GAMEMSG_RESPONSE_PRIVATETRADE_ADDITEM, PrivateTradeItem{ .charId = partner.id, .item = BytesOf(deal.theirs) });

@@ -113,10 +113,8 @@ static void GoOn(GamePeer& player, const QuestGoingRequest& request)
     else if (request.stage == QuestGoingRequest::Complete && entry.currentStep == step->number &&
              entry.stage == QuestProgressEntry::UnderWay)
     {
-        const std::u16string_view answer(
-            request.answer, std::find(request.answer, std::end(request.answer), u'\0') - request.answer);
         for (size_t i = 0; i < std::size(step->goals); i++)
-            if (!IsGoalMet(player, *step, entry, i, answer))
+            if (!IsGoalMet(player, *step, entry, i, request.answer))
                 return;
         if (!Reward(player, *step, request.choice))
             return;

@@ -44,17 +44,11 @@ static PlayerQuiz& QuizOf(GamePeer& player)
     return *player.quiz;
 }
 
-template <size_t N>
-static void Set(char16_t (&field)[N], std::u16string_view text)
-{
-    CopyText(field, N, text);
-}
-
 static QuizRoom ElinsRoom(const PlayerQuiz& quiz)
 {
     QuizRoom room{ .entrants = int16_t(quiz.in == kElins ? 3 : 2), .max = 50, .room = kElins };
-    Set(room.title, u"Riddles");
-    Set(room.examiner, FindOtherPlayer(kElin)->name);
+    room.title = u"Riddles";
+    room.examiner = FindOtherPlayer(kElin)->name;
     return room;
 }
 
@@ -76,22 +70,22 @@ static void Notice(
     GamePeer& player, uint16_t type, std::u16string_view who, int64_t prize = 0, std::u16string_view answer = {})
 {
     QuizRoomNotice notice{ .prize = prize };
-    Set(notice.player, who);
-    Set(notice.answer, answer);
+    notice.player = who;
+    notice.answer = answer;
     player.Send(type, notice);
 }
 
 static void AddEntrant(GamePeer& player, std::u16string_view name, int32_t id)
 {
     QuizEntrant entrant{ .id = id };
-    Set(entrant.name, name);
+    entrant.name = name;
     player.Send(GAMEMSG_RESPONSE_ADDROOMUSERLIST, entrant);
 }
 
 static void ListEntrants(GamePeer& player)
 {
     const PlayerQuiz& quiz = QuizOf(player);
-    AddEntrant(player, FieldText(player.hero.name), player.GetConfig().charUnique);
+    AddEntrant(player, player.hero.name, player.GetConfig().charUnique);
     if (quiz.in == kElins)
         for (const int32_t guest : { kElin, 2 })
             AddEntrant(player, FindOtherPlayer(guest)->name, guest);
@@ -103,15 +97,15 @@ ON_REQUEST(QuizEntrantsRequest::kType, ListEntrants);
 static void Say(GamePeer& player, std::u16string_view speaker, std::u16string_view text, int32_t colour)
 {
     QuizRoomLine line{ .colour = colour };
-    Set(line.speaker, speaker);
-    Set(line.text, text);
+    line.speaker = speaker;
+    line.text = text;
     player.Send(GAMEMSG_RESPONSE_SENDQUIZROOMCHAT, line);
 }
 
 static void Chat(GamePeer& player, const QuizRoomChatRequest& request)
 {
     if (QuizOf(player).in == request.room)
-        Say(player, FieldText(player.hero.name), FieldText(request.text), request.colour);
+        Say(player, player.hero.name, request.text, request.colour);
 }
 ON_REQUEST(QuizRoomChatRequest::kType, Chat);
 
@@ -127,7 +121,7 @@ static void Join(GamePeer& player, const JoinQuizRoomRequest& request)
     quiz.untilNext = 2;
     quiz.isAsked = false;
     player.Send(GAMEMSG_RESPONSE_JOINQUIZROOM, QuizRoomEntered{ .room = kElins, .timeLimit = kRoomMinutes * 60'000 });
-    Notice(player, GAMEMSG_RESPONSE_QUIZROOMJOINNOTICE, FieldText(player.hero.name));
+    Notice(player, GAMEMSG_RESPONSE_QUIZROOMJOINNOTICE, player.hero.name);
     Say(player, FindOtherPlayer(kElin)->name, u"Welcome! Listen well, and type what you think.", 3);
 }
 ON_REQUEST(JoinQuizRoomRequest::kType, Join);
@@ -135,14 +129,14 @@ ON_REQUEST(JoinQuizRoomRequest::kType, Join);
 template <size_t N>
 struct QuizText
 {
-    char16_t text[N] = {};
+    TextField<N> text;
 };
 
 template <size_t N>
 static void SendText(GamePeer& player, uint16_t type, std::u16string_view text)
 {
     QuizText<N> record;
-    Set(record.text, text);
+    record.text = text;
     player.Send(type, record);
 }
 
@@ -162,7 +156,7 @@ static void AskOrSolve(GamePeer& player, PlayerQuiz& quiz)
     quiz.riddle++;
     if (!std::exchange(quiz.isRight, false))
         return;
-    Notice(player, GAMEMSG_RESPONSE_ANSWERNOTICE, FieldText(player.hero.name), kElinsPrize, riddle.answer);
+    Notice(player, GAMEMSG_RESPONSE_ANSWERNOTICE, player.hero.name, kElinsPrize, riddle.answer);
     player.Send(GAMEMSG_RESPONSE_PRIZEMONEY, kElinsPrize);
     ChangeMoney(player, kElinsPrize);
 }
@@ -180,7 +174,7 @@ static void Answer(GamePeer& player, const QuizAnswerRequest& request)
 {
     PlayerQuiz& quiz = QuizOf(player);
     if (quiz.in == kElins && quiz.isAsked)
-        quiz.isRight = Plain(FieldText(request.answer)) == Plain(kRiddles[quiz.riddle % std::size(kRiddles)].answer);
+        quiz.isRight = Plain(request.answer) == Plain(kRiddles[quiz.riddle % std::size(kRiddles)].answer);
 }
 ON_REQUEST(QuizAnswerRequest::kType, Answer);
 
@@ -194,8 +188,8 @@ static void Create(GamePeer& player, const CreateQuizRoomRequest& request)
         return;
     SetBag(player, bag, kUsed);
     quiz.own = { .entrants = 1, .max = int16_t(request.max), .whom = request.whom, .room = kOwn, .openRooms = 2 };
-    Set(quiz.own.title, FieldText(request.title));
-    Set(quiz.own.examiner, FieldText(player.hero.name));
+    quiz.own.title = request.title;
+    quiz.own.examiner = player.hero.name;
     quiz.in = kOwn;
     quiz.left = kRoomMinutes * 60;
     quiz.guests.clear();
@@ -221,7 +215,7 @@ static void Come(GamePeer& player, int32_t guest)
 
 static void Invite(GamePeer& player, const QuizInviteRequest& request)
 {
-    const OtherPlayer* const guest = FindOtherPlayer(FieldText(request.player));
+    const OtherPlayer* const guest = FindOtherPlayer(request.player);
     if (guest && request.room == kOwn && QuizOf(player).in == kOwn)
         Come(player, guest->id);
 }
@@ -232,7 +226,7 @@ static void Ask(GamePeer& player, const StartQuizRequest& request)
     PlayerQuiz& quiz = QuizOf(player);
     if (quiz.in != kOwn)
         return;
-    quiz.question = FieldText(request.question);
+    quiz.question = request.question;
     quiz.untilAnswers = 2.5f;
     SendText<100>(player, GAMEMSG_RESPONSE_STARTQUIZ, quiz.question);
 }
@@ -241,7 +235,7 @@ ON_REQUEST(StartQuizRequest::kType, Ask);
 static void ShowSolution(GamePeer& player, const ShowQuizAnswerRequest& request)
 {
     if (QuizOf(player).in == kOwn)
-        SendText<40>(player, GAMEMSG_RESPONSE_SHOWANSWER, FieldText(request.answer));
+        SendText<40>(player, GAMEMSG_RESPONSE_SHOWANSWER, request.answer);
 }
 ON_REQUEST(ShowQuizAnswerRequest::kType, ShowSolution);
 
@@ -250,7 +244,7 @@ static void GivePrize(GamePeer& player, const QuizPrizeRequest& request)
     if (QuizOf(player).in != kOwn || request.prize < 1 || request.prize > player.money)
         return;
     ChangeMoney(player, -request.prize);
-    Notice(player, GAMEMSG_RESPONSE_ANSWERNOTICE, FieldText(request.player), request.prize, FieldText(request.answer));
+    Notice(player, GAMEMSG_RESPONSE_ANSWERNOTICE, request.player, request.prize, request.answer);
 }
 ON_REQUEST(QuizPrizeRequest::kType, GivePrize);
 
@@ -298,8 +292,8 @@ static void AnswerOf(GamePeer& player, int32_t guest)
         kRiddles, [&](const Riddle& riddle) { return QuizOf(player).question == riddle.question; });
     const bool knows = guest == kElin && known != std::end(kRiddles);
     QuizAnswer answer{ .number = uint16_t(guest) };
-    Set(answer.player, FindOtherPlayer(guest)->name);
-    Set(answer.answer, knows ? known->answer : guesses[RandomBelow(int32_t(std::size(guesses)))]);
+    answer.player = FindOtherPlayer(guest)->name;
+    answer.answer = knows ? known->answer : guesses[RandomBelow(int32_t(std::size(guesses)))];
     player.Send(GAMEMSG_RESPONSE_SENDANSWER, answer);
 }
 

@@ -34,7 +34,7 @@ struct DemoRaid
     }
 };
 
-static RaidGroupMember MakeMember(int32_t id, const char16_t* name, int32_t level, int32_t kind, int32_t role)
+static RaidGroupMember MakeMember(int32_t id, std::u16string_view name, int32_t level, int32_t kind, int32_t role)
 {
     RaidGroupMember member{ .isThere = 1,
         .id = id,
@@ -45,7 +45,7 @@ static RaidGroupMember MakeMember(int32_t id, const char16_t* name, int32_t leve
         .role = role,
         .value = role == RaidGroupMember::kLeader ? 0 : -1,
         .postId = id };
-    CopyText(member.name, std::size(member.name), name);
+    member.name = name;
     return member;
 }
 
@@ -78,7 +78,7 @@ ON_REQUEST(GAMEMSG_REQUEST_RAIDGROUPCREATE, Found);
 
 static void Invite(GamePeer& player, const RaidInviteRequest& request)
 {
-    const OtherPlayer* const invited = FindOtherPlayer(FieldText(request.name));
+    const OtherPlayer* const invited = FindOtherPlayer(request.name);
     if (!player.raid || !invited)
         return;
     for (const RaidParty& party : player.raid->parties)

@@ -37,7 +37,7 @@ static void TellState(GamePeer& player, const uint8_t&)
 {
     const Acquaintances& own = AcquaintancesOf(player);
     RecommendState state{ .today = own.points.empty() ? 0 : own.points.front().second, .tomorrow = 20 };
-    CopyText(state.recommender, std::size(state.recommender), own.recommender);
+    state.recommender = own.recommender;
     player.Send(GAMEMSG_RESPONSE_RECOMMENDPOINTSHOW, state);
 }
 ON_REQUEST(RecommendState::kRequest, TellState);
@@ -53,7 +53,7 @@ static void Name(GamePeer& player, const RecommendRequest& request)
     constexpr int16_t thanks = 109;
     constexpr int32_t gift = 60, words = 12;
     Acquaintances& own = AcquaintancesOf(player);
-    const OtherPlayer* const other = FindOtherPlayer(FieldText(request.name));
+    const OtherPlayer* const other = FindOtherPlayer(request.name);
     if (!other || !own.recommender.empty())
         return;
     own.recommender = other->name;
@@ -86,7 +86,7 @@ static void ListFollowers(GamePeer& player, const RecommendedRequest& request)
         {
             RecommendedPage::Row& row = page.rows[rows++];
             row = { each.person, each.level, each.isOnline, each.followers };
-            CopyText(row.name, std::size(row.name), each.name);
+            row.name = each.name;
         }
     player.Send(RecommendedPage::kType, page);
 }
@@ -100,7 +100,7 @@ static void ListPoints(GamePeer& player, const int32_t&)
     {
         if (row == RecommendPointPage::kRows)
             break;
-        CopyText(page.names[row], std::size(page.names[row]), name);
+        page.names[row] = name;
         page.kinds[row] = points < 0 ? RecommendPointPage::kSpent : 1;
         page.points[row++] = std::abs(points);
     }

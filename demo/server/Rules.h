@@ -106,7 +106,8 @@ void TellSkins(GamePeer& player);                                  // that his m
 bool UseSkin(GamePeer& player, int32_t unique);                    // false: it is none
 void OfferStages(GamePeer& player);                                // to climb, if he is old enough
 void FinishStage(GamePeer& player, bool isWon);
-inline constexpr int32_t kStageFoe = 3991; // nobody else has that number
+void FinishJarStage(GamePeer& player, bool isWon);
+inline constexpr int32_t kStageFoe = 3991, kJarFoe = 3992; // nobody else has those numbers
 
 void TellCrafts(GamePeer& player);
 bool ServeCrafts(GamePeer& player, const cltMsg& msg); // false: it is of something else

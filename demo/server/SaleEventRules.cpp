@@ -64,12 +64,12 @@ namespace
     void TellRanks(GamePeer& player, uint16_t type, uint8_t page, int64_t spent)
     {
         SaleEventRanks ranks{ .page = page };
-        const std::u16string name(FieldText(player.hero.name));
+        const std::u16string name(player.hero.name);
         if (page == 1)
             for (size_t i = 0; const Buyer& buyer : RankOf(player, spent, name))
             {
                 SaleEventRankRow& row = ranks.rows[i++];
-                CopyText(row.name, std::size(row.name), buyer.name);
+                row.name = buyer.name;
                 row.value = buyer.level;
                 row.total = buyer.total;
             }
@@ -96,10 +96,10 @@ void TellDonation(GamePeer& player)
 {
     struct
     {
-        char16_t kind[260] = {};
+        TextField<260> kind;
         int32_t text = 70477, count = int32_t(std::size(kDonations));
     } news;
-    CopyText(news.kind, std::size(news.kind), u"KIND_ALMONER");
+    news.kind = u"KIND_ALMONER";
     player.Send(GAMEMSG_RESPONSE_DONATIONEVENTNPCKIND, news);
 }
 
@@ -156,7 +156,7 @@ static void TellLastMonth(GamePeer& player)
     } last;
     for (size_t i = 0; const Buyer& buyer : kBuyers)
     {
-        CopyText(last.rows[i].name, std::size(last.rows[i].name), buyer.name);
+        last.rows[i].name = buyer.name;
         last.rows[i].value = buyer.level;
         last.rows[i++].total = buyer.total * 3;
     }

@@ -65,9 +65,9 @@ static void TellEntrants(GamePeer& player, const uint8_t&)
     {
         EventEntrant& entrant = told.entrants[place];
         entrant = { .id = id, .stage = int16_t(stage), .state = int16_t(stage < round ? EventEntrant::kOut : 1) };
-        CopyText(entrant.name, std::size(entrant.name), name);
+        entrant.name = name;
     };
-    set(0, player.GetConfig().charUnique, FieldText(player.hero.name), round);
+    set(0, player.GetConfig().charUnique, player.hero.name, round);
     set(1, kOtherPlayers[1].id, kOtherPlayers[1].name, 1);
     set(2, kOtherPlayers[2].id, kOtherPlayers[2].name, round);
     set(3, kOtherPlayers[0].id, kOtherPlayers[0].name, 1);
@@ -117,8 +117,8 @@ static void TellRoom(GamePeer& player)
 {
     const OtherPlayer& other = OpponentOf(*player.shootOut);
     ShootOutRoom room{ .room = 1, .players = { player.GetConfig().charUnique, other.id } };
-    CopyText(room.names[0], std::size(room.names[0]), FieldText(player.hero.name));
-    CopyText(room.names[1], std::size(room.names[1]), other.name);
+    room.names[0] = player.hero.name;
+    room.names[1] = other.name;
     player.Send(GAMEMSG_RESPONSE_EVENTTOURNAMENT_ROOMINFO, room);
 }
 

@@ -213,9 +213,8 @@ static void Rename(GamePeer& player, const SolNameRequest& request)
     if (!member)
         return;
     NewSolName news{ .place = request.place };
-    std::ranges::copy(request.name, news.name);
-    news.name[std::size(news.name) - 1] = u'\0';
-    std::ranges::copy(news.name, member->name);
+    news.name = request.name;
+    member->name = news.name;
     player.Send(GAMEMSG_RESPONSE_SETSOLNAME, news);
 }
 ON_REQUEST(SolNameRequest::kType, Rename);
@@ -248,7 +247,7 @@ HallPlace DescribeWaiting(const Fighter& waiting)
 {
     HallPlace place{ .kind = waiting.kind, .level = int16_t(waiting.level) };
     std::memcpy(place.skills, waiting.skills, sizeof place.skills);
-    std::ranges::copy(waiting.name, place.name);
+    place.name = waiting.name;
     return place;
 }
 

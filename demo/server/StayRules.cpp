@@ -69,8 +69,7 @@ void GiveAtTheHour(GamePeer& player)
 {
     constexpr const char16_t* others[] = { u"Mira", u"Elin", u"Harald", u"Joren" };
     TimeGiftWinners news{ .item = kPotion, .count = 2 };
-    const auto add = [&](std::u16string_view name)
-    { CopyText(news.names[news.winners++], std::size(news.names[0]), name); };
+    const auto add = [&](std::u16string_view name) { news.names[news.winners++] = name; };
     add(player.hero.name);
     for (const char16_t* const other : others)
         add(other);

@@ -39,7 +39,7 @@ static void Teach(GamePeer& player, const TeachingRequest& request)
         .subject = request.what,
         .level = request.level,
         .teacher = pupil->id };
-    CopyText(thanks.name, std::size(thanks.name), pupil->name);
+    thanks.name = pupil->name;
     player.Send(GAMEMSG_RESPONSE_INSTRUCTACCEPT, thanks);
 }
 ON_REQUEST(TeachingRequest::kType, Teach);
@@ -47,7 +47,7 @@ ON_REQUEST(TeachingRequest::kType, Teach);
 void OfferLesson(GamePeer& player, const OtherPlayer& teacher)
 {
     TeachingOffer offer{ .kind = TeachingOffer::kMonster, .subject = kWolf, .level = 0, .teacher = teacher.id };
-    CopyText(offer.name, std::size(offer.name), teacher.name);
+    offer.name = teacher.name;
     player.Send(GAMEMSG_RESPONSE_INSTRUCTACCEPT, offer);
 }
 
@@ -80,7 +80,7 @@ static void ListMentors(GamePeer& player)
     {
         MentorListEntry& entry = lists.entries[list][place++ % 100];
         entry = { .personId = person, .level = level };
-        CopyText(entry.name, std::size(entry.name), name);
+        entry.name = name;
     };
     for (const Veteran& each : kVeterans)
         add(0, each.person, each.level, each.name);
@@ -96,7 +96,7 @@ static void TellPair(GamePeer& player)
     MentorPair pair{ .personId = own.mentor, .progress = own.mentor ? 7 : 0, .isListed = own.isListed };
     const auto* const mentor = std::ranges::find(kVeterans, own.mentor, &Veteran::person);
     if (mentor != std::end(kVeterans))
-        CopyText(pair.partner, std::size(pair.partner), mentor->name);
+        pair.partner = mentor->name;
     player.Send(GAMEMSG_RESPONSE_PERSON_MENTOR_INFO, pair);
 }
 
@@ -131,7 +131,7 @@ static void LetMentorsAnswer(LoopbackServer& server, float seconds)
             if (mentor == std::end(kVeterans) || own->mentor)
                 return;
             MentorAnswer answer{ .accepted = 1 };
-            CopyText(answer.name, std::size(answer.name), mentor->name);
+            answer.name = mentor->name;
             player.Send(GAMEMSG_RESPONSE_PERSON_MENTOR_MENTORING_ANSWER, answer);
             own->mentor = mentor->person;
             TellPair(player);

@@ -91,7 +91,7 @@ static void DescribeTeam(GamePeer& player, const int32_t&)
         const OtherPlayer& other = *player.team->others[i];
         room.members[i].kind = heroine;
         room.members[i].level = other.level;
-        CopyText(room.members[i].name, std::size(room.members[i].name), other.name);
+        room.members[i].name = other.name;
         room.mercenaries[i][0].kind = 102;
         room.mercenaries[i][1].kind = 103;
     }
@@ -141,8 +141,8 @@ static void ListMatches(GamePeer& player, const TeamLeagueMatchesRequest& reques
         match.mode = uint8_t(mode);
         match.firstValue = 1'310 + mode;
         match.secondValue = 1'275;
-        CopyText(match.first, std::size(match.first), kOtherPlayers[0].name);
-        CopyText(match.second, std::size(match.second), kOtherPlayers[mode ? 2 : 1].name);
+        match.first = kOtherPlayers[0].name;
+        match.second = kOtherPlayers[mode ? 2 : 1].name;
     }
     player.Send(GAMEMSG_RESPONSE_BFTEAMLEAGUE_MATCHLIST, list);
 }
@@ -152,12 +152,12 @@ static void BeginMatch(GamePeer& player)
 {
     LeagueTeam& team = *player.team;
     BFTeamMatchInfo match{ .ranks = { 14, 15 } };
-    const auto name = [&](int32_t side, size_t place, const char16_t* text)
+    const auto name = [&](int32_t side, size_t place, std::u16string_view text)
     {
         BFTeamMatchInfo::Player& one = match.players[side][place];
         one.isLeader = place == 0;
         one.value52 = one.value56 = 0;
-        CopyText(one.name, std::size(one.name), text);
+        one.name = text;
     };
     name(0, 0, player.hero.name);
     for (size_t i = 0; i < team.others.size(); i++)
@@ -200,7 +200,7 @@ static void TellMatches(GamePeer& player, const int32_t&)
         {
             TeamLeagueResult& match = told.lists[1][count];
             match.kind = 1;
-            CopyText(match.names[0], std::size(match.names[0]), each.name);
+            match.names[0] = each.name;
             match.result = each.isWon;
             match.match = ++count;
             match.time = each.time;

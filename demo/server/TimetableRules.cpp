@@ -62,7 +62,7 @@ static void TellHelpers(GamePeer& player)
         entry.id = i;
         entry.level = helper.level;
         entry.score = helper.score;
-        CopyText(entry.name, std::size(entry.name), helper.name);
+        entry.name = helper.name;
     }
     ranks.own.score = 65;
     player.Send(GAMEMSG_RESPONSE_SERVERMISSION_PERSONINFOGET, ranks);

@@ -89,8 +89,8 @@ static void TellMatch(GamePeer& player)
     TournamentMatch match{
         .firstRank = uint8_t(tournament.round), .secondRank = uint8_t(other.id), .map = player.GetConfig().map
     };
-    CopyText(match.first, std::size(match.first), player.hero.name);
-    CopyText(match.second, std::size(match.second), other.name);
+    match.first = player.hero.name;
+    match.second = other.name;
     player.Send(tournament.isChampionship ? GAMEMSG_RESPONSE_GNGWCMATCHINFO : GAMEMSG_RESPONSE_WTMMATCHINFO, match);
 }
 
@@ -143,21 +143,14 @@ static void StepTournaments(LoopbackServer& server, float seconds)
 }
 ON_TICK(StepTournaments);
 
-static void Honour(GamePeer& player, const char16_t* winner)
+static void Honour(GamePeer& player, std::u16string_view winner)
 {
     if (player.tournament->isChampionship)
-    {
-        struct
-        {
-            char16_t name[24] = {};
-        } champion;
-        CopyText(champion.name, std::size(champion.name), winner);
-        return player.Send(GAMEMSG_RESPONSE_GNGWCWINNERINFO, champion);
-    }
+        return player.Send(GAMEMSG_RESPONSE_GNGWCWINNERINFO, TextField<24>(winner));
     TournamentWinner news{
-        .title = u"NULL", .guild = u"NULL", .prize = BytesOf(MakeThing(kPrize)), .otherItem = 201, .otherCount = 5
+        .title{ u"NULL" }, .guild{ u"NULL" }, .prize = BytesOf(MakeThing(kPrize)), .otherItem = 201, .otherCount = 5
     };
-    CopyText(news.name, std::size(news.name), winner);
+    news.name = winner;
     player.Send(GAMEMSG_RESPONSE_WTMWINNERINFO, news);
 }
 
@@ -168,7 +161,7 @@ void FinishTournamentMatch(GamePeer& player, const OtherPlayer& other, bool isWo
     player.tournament->fights = false;
     if (isWon && player.tournament->round++ < kRounds)
         return BeginPhase(player, 1);
-    Honour(player, isWon ? player.hero.name : other.name);
+    Honour(player, isWon ? std::u16string_view(player.hero.name) : other.name);
     if (GamePeer::Bag bag = player.bag; isWon && PutInto(bag, MakeThing(kPrize)) && PutInto(bag, MakeThing(201, 5)))
         SetBag(player, bag, kGiven);
     Close(player);
@@ -191,8 +184,8 @@ static TournamentFights DescribeFights(const GamePeer& player)
         fight.map = player.GetConfig().map;
         fight.result = i == 2 ? isToCome : int16_t(first.level > second.level ? 0 : 1);
         fight.isRunning = i == 0;
-        CopyText(fight.first, std::size(fight.first), first.name);
-        CopyText(fight.second, std::size(fight.second), second.name);
+        fight.first = first.name;
+        fight.second = second.name;
     }
     return table;
 }
@@ -217,8 +210,8 @@ static void AnswerSpectator(GamePeer& player, int32_t fight, uint16_t answer)
         return;
     const TournamentFight& wanted = table.fights[fight - 1];
     TournamentOffer offer{ .match = int16_t(fight) };
-    std::ranges::copy(wanted.first, offer.first);
-    std::ranges::copy(wanted.second, offer.second);
+    offer.first = wanted.first;
+    offer.second = wanted.second;
     player.Send(answer, offer);
 }
 

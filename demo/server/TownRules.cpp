@@ -123,7 +123,7 @@ static cltStrInfo::CityHall MakeRule()
     constexpr int32_t kBuilt = 2, kTaxes = 6, kUpkeep = 13, kHarvest = 14;
     cltStrInfo::CityHall rule;
     rule.ruler = 7;
-    CopyText(rule.rulerName, std::size(rule.rulerName), u"The Lanterns");
+    rule.rulerName = u"The Lanterns";
     rule.since = PackedTime::Make(1, 1, 1, 0);
     rule.money = 251'300;
     const auto add = [&](int32_t day, int32_t kind, int32_t value, int64_t amount)
@@ -155,7 +155,7 @@ static void TellHouse(GamePeer& player, const HouseQuestion& question)
     info.amount = house->money;
     info.feeRate = house->fee;
     info.owner = *house->owner ? 7000 + house->id : 0;
-    CopyText(info.ownerName, std::size(info.ownerName), house->owner);
+    info.ownerName = house->owner;
     info.years = 1;
     info.history[0] = { 1, house->money / 10 };
     if (house->kind == STRUCTURE_CITYHALL)

@@ -68,7 +68,7 @@ namespace
         {
             run.best = run.points;
             TrainingChampion champion{ .server = 1, .points = run.points };
-            CopyText(champion.name, std::size(champion.name), player.hero.name);
+            champion.name = player.hero.name;
             player.Send(GAMEMSG_RESPONSE_MAXLEV_INDUN_BESTRANKCHANGE, champion);
         }
         player.Send(GAMEMSG_RESPONSE_MAXLEV_INDUN_RANKADD, TrainingRecord{ .points = run.points,
@@ -201,7 +201,7 @@ static void TellTrainingRanks(GamePeer& player)
     const auto add = [&](std::u16string_view name, int32_t level, int32_t points)
     {
         MaxLevelRank& entry = trained.emplace_back();
-        CopyText(entry.name, std::size(entry.name), name);
+        entry.name = name;
         entry.level = level;
         entry.server = 1;
         entry.scores[0] = points;
@@ -216,7 +216,7 @@ static void TellTrainingRanks(GamePeer& player)
     for (int32_t rank = 0; MaxLevelRank & entry : trained)
     {
         entry.rank = rank++;
-        if (FieldText(entry.name) == player.hero.name)
+        if (entry.name == player.hero.name)
             list.own = entry;
     }
     std::ranges::copy(trained, list.ranks);

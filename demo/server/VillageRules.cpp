@@ -30,10 +30,9 @@ static void TellNotice(GamePeer& player, const int32_t& village)
     struct
     {
         int32_t village = 0;
-        char16_t text[256] = {};
+        TextField<256> text;
     } notice{ .village = village };
-    CopyText(
-        notice.text, std::size(notice.text), u"Ashgrove greets you. The market is open all day, and the smith is in.");
+    notice.text = u"Ashgrove greets you. The market is open all day, and the smith is in.";
     player.Send(GAMEMSG_RESPONSE_VILLAGENOTICE, notice);
 }
 ON_REQUEST(GAMEMSG_REQUEST_VILLAGENOTICE, TellNotice);

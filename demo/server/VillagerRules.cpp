@@ -153,7 +153,7 @@ namespace
     struct WordsOverHead // GAMEMSG_RESPONSE_HEADCHAT
     {
         HeadChat speaker;
-        char16_t text[128] = {};
+        TextField<128> text;
     };
     struct CharQuestion // GAMEMSG_REQUEST_PCCHARINFO
     {
@@ -275,7 +275,7 @@ namespace
         if (RandomBelow(3) != 0)
             return;
         WordsOverHead text{ .speaker = { .charId = int16_t(villager.id) } };
-        CopyText(text.text, std::size(text.text), person.words[size_t(RandomBelow(int32_t(person.words.size())))]);
+        text.text = person.words[size_t(RandomBelow(int32_t(person.words.size())))];
         server.ForEachPlayer(
             [&](GamePeer& player)
             {
@@ -359,7 +359,7 @@ static void TellWhoItIs(GamePeer& player, const CharQuestion& question)
     if (!name)
         return;
     PlayerRecord record{ .charId = question.charId, .guild = -1 };
-    CopyText(record.name, std::size(record.name), name);
+    record.name = name;
     player.Send(GAMEMSG_RESPONSE_PCCHARINFO, record);
     ShowShopOf(player, question.charId); // now the client knows him
 }

@@ -14,7 +14,7 @@
 static PrivateChatMember MemberOf(const OtherPlayer& player)
 {
     PrivateChatMember member{ .server = 1, .personId = player.id, .charId = player.id, .shownServer = 1 };
-    CopyText(member.name, std::size(member.name), player.name);
+    member.name = player.name;
     return member;
 }
 
@@ -22,7 +22,7 @@ static void Say(GamePeer& player, const OtherPlayer& speaker, std::u16string_vie
 {
     constexpr uint8_t colour = 6;
     Whisper whisper{ .room = room, .speaker = MemberOf(speaker), .colour = colour, .level = speaker.level };
-    CopyText(whisper.text, std::size(whisper.text), text);
+    whisper.text = text;
     player.Send(GAMEMSG_RESPONSE_SECRETCHAT, whisper);
 }
 
@@ -72,13 +72,13 @@ static void OpenChannel(GamePeer& player, const SecretChatRequest& request)
 {
     const OtherPlayer* partner = FindOtherPlayer(request.personId ? request.personId : request.charId);
     if (!partner)
-        partner = FindOtherPlayer(FieldText(request.name));
+        partner = FindOtherPlayer(request.name);
     PrivateChatChannel channel;
     if (!partner)
         return player.Send(GAMEMSG_RESPONSE_SUCCESSCHATCHANNEL, channel);
-    const std::u16string words(FieldText(request.text));
+    const std::u16string words(request.text);
     channel.partner = MemberOf(*partner);
-    CopyText(channel.text, std::size(channel.text), words);
+    channel.text = words;
     player.Send(GAMEMSG_RESPONSE_MAKESECRETCHATCHANNEL, channel);
     if (!words.empty())
         Answer(player, *partner, words);
@@ -88,7 +88,7 @@ ON_REQUEST(SecretChatRequest::kType, OpenChannel);
 static void HearWhisper(GamePeer& player, const WhisperRequest& request)
 {
     if (const OtherPlayer* const partner = FindOtherPlayer(request.personId))
-        Answer(player, *partner, FieldText(request.text));
+        Answer(player, *partner, request.text);
 }
 ON_REQUEST(WhisperRequest::kType, HearWhisper);
 
@@ -99,7 +99,7 @@ static constexpr int32_t kRoom = 1; // a player has one at a time
 static void FoundRoom(GamePeer& player, const RoomFoundingRequest& request)
 {
     const OtherPlayer* const partner = FindOtherPlayer(request.partner.personId);
-    const OtherPlayer* const added = FindOtherPlayer(FieldText(request.name));
+    const OtherPlayer* const added = FindOtherPlayer(request.name);
     if (!partner)
         return;
     if (!added || added == partner)
@@ -113,7 +113,7 @@ ON_REQUEST(RoomFoundingRequest::kType, FoundRoom);
 
 static void InviteIntoRoom(GamePeer& player, const RoomInviteRequest& request)
 {
-    const OtherPlayer* const added = FindOtherPlayer(FieldText(request.name));
+    const OtherPlayer* const added = FindOtherPlayer(request.name);
     if (request.room != kRoom || !added || std::ranges::find(player.talkingTo, added->id) != player.talkingTo.end())
         return;
     player.talkingTo.push_back(added->id);
@@ -124,9 +124,9 @@ ON_REQUEST(RoomInviteRequest::kType, InviteIntoRoom);
 static void HearRoom(GamePeer& player, const RoomLineRequest& request)
 {
     if (request.room == kRoom && !player.talkingTo.empty())
-        if (const size_t who = FieldText(request.text).size() % player.talkingTo.size();
+        if (const size_t who = std::u16string_view(request.text).size() % player.talkingTo.size();
             const OtherPlayer* const speaker = FindOtherPlayer(player.talkingTo[who]))
-            Answer(player, *speaker, FieldText(request.text), kRoom);
+            Answer(player, *speaker, request.text, kRoom);
 }
 ON_REQUEST(RoomLineRequest::kType, HearRoom);
 

@@ -20,16 +20,13 @@ static void TellGreeting(GamePeer& player, const GreetingRequest& request)
     struct
     {
         Greeting head;
-        char16_t words[128];
-    } answer{ { .kind = request.kind, .value = uint16_t(request.value), .name = {} }, {} };
+        TextField<128> words;
+    } answer{ { .kind = request.kind, .value = uint16_t(request.value) }, {} };
     const OtherPlayer* const other = FindOtherPlayer(request.personId ? request.personId : request.charId);
-    CopyText(answer.words, std::size(answer.words), other ? std::u16string(other->greeting) : player.greeting);
+    answer.words = other ? std::u16string(other->greeting) : player.greeting;
     player.Send(GAMEMSG_RESPONSE_GETGREETING, answer);
 }
 ON_REQUEST(GreetingRequest::kType, TellGreeting);
 
-static void TakeGreeting(GamePeer& player, const GreetingText& greeting)
-{
-    player.greeting.assign(greeting.text, std::find(greeting.text, std::end(greeting.text), u'\0'));
-}
+static void TakeGreeting(GamePeer& player, const GreetingText& greeting) { player.greeting = greeting.text; }
 ON_REQUEST(GreetingText::kType, TakeGreeting);

@@ -39,7 +39,7 @@ namespace
             int64_t damage;
             std::u16string name;
         };
-        std::vector<Hunter> hunters = { { own, player.hero.name } };
+        std::vector<Hunter> hunters = { { own, std::u16string(player.hero.name) } };
         for (const OtherPlayer& other : kOtherPlayers)
             hunters.push_back({ int64_t(float(other.level * kOfLevel) * seconds), other.name });
         std::ranges::sort(hunters, std::greater(), &Hunter::damage);
@@ -47,7 +47,7 @@ namespace
         for (size_t i = 0; i < hunters.size(); i++)
         {
             ranking.damages[i] = hunters[i].damage;
-            CopyText(ranking.names[i], std::size(ranking.names[i]), hunters[i].name);
+            ranking.names[i] = hunters[i].name;
             all += hunters[i].damage;
             if (hunters[i].name == player.hero.name)
                 ranking.ownPlace = int32_t(i) + 1;
@@ -78,7 +78,7 @@ namespace
         if (!fell)
             return;
         WorldBossDeath death{ .boss = kBarrowKingKind };
-        CopyText(death.killer, std::size(death.killer), player.hero.name);
+        death.killer = player.hero.name;
         player.Send(GAMEMSG_RESPONSE_WORLDBOSS_DEATH, death);
     }
 

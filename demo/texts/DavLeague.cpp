@@ -25,7 +25,7 @@ DEMO_TEXTS(DavLobby, { 8, 78178, u"Looking for an opponent ..." }, { 8, 78188, u
     { 8, 78448, u"Skills" }, { 8, 78458, u"Players" }, { 8, 78468, u"Tiers" }, { 8, 6321, u"Will you fight?" },
     { 8, 6322, u"Waiting for your opponent ..." }, { 8, 6453, u"Wood" }, { 8, 6454, u"Iron" }, { 8, 6455, u"Bronze" },
     { 8, 6456, u"Silver" }, { 8, 6457, u"Gold" }, { 8, 6458, u"Master" }, { 8, 6459, u"Champion" },
-    { 8, 6496, u"No tier yet" }, { 8, 6461, u"%d league points" },
+    { 8, 6496, u"No tier yet" }, { 8, 6461, u"%d league points " },
     { 8, 6469, u"Choose a hero and eight mercenaries against another player.\r\nWho loses his hero loses the match." },
     { 8, 6470, u"Try heroes and mercenaries against a squad of the league's own.\r\nYour record stays as it is." },
     { 8, 6471, u"Rating %d" }, { 8, 6472, u"%d matches" }, { 8, 6473, u"%d won" }, { 8, 6902, u"The league opens in " },

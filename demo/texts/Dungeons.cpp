@@ -9,16 +9,16 @@ DEMO_TEXTS(DungeonWindows, { 8, 8900, u"Dungeon" }, { 8, 8901, u"Reward" }, { 8,
     { 8, 2690, u"Nation: #num# points" }, { 8, 2173, u"Level" }, { 8, 2174, u" (level %d)" },
     { 8, 2147, u"#item# (#num#), +#rate#%" }, { 8, 2148, u"For #minicount#: #item# (#num#), +#rate#%" },
     { 8, 3377, u"Fallen: #killcount#" }, { 8, 3393, u"For #minicount#: #item# (#num#)" },
-    { 8, 4665, u"Open #dungeon# again for #num# x #item#?" }, { 11, 23, u"Dungeon" }, { 21, 665, u"Give up" },
-    { 21, 979, u"More time" }, { 21, 980, u"#itemnum# stones give you #time# more. Use them?" }, { 8, 6885, u"%s: %s" },
+    { 8, 4665, u"Open #dungeon# again for #num# x #item#?" }, { 11, 23, u"#solname#\\rLv. #sollevel#" },
+    { 21, 665, u"Give up" }, { 21, 979, u"More time" },
+    { 21, 980, u"#itemnum# stones give you #time# more. Use them?" }, { 8, 6885, u"%s: %s" },
     { 8, 6887, u"Clear the dungeon" }, { 8, 6888, u"Bring them out alive" },
     { 8, 6889, u"Bring down the enemy of the world" }, { 8, 6890, u"To be saved: %s (%d)" },
     { 8, 6891, u"In the way: %s (%d)" }, { 8, 6892, u"In the way: %s (%d)" }, { 8, 6917, u"Now: %s" },
     { 8, 6942, u"%s: %d foes left" }, { 12, 128, u"#quest#: hurry!" },
     { 12, 129, u"#quest#: done. #npcname# is waiting." }, { 12, 131, u"#quest#: too late." });
 
-DEMO_TEXTS(TimeOnMaps, { 7, 269, u"Time left" }, { 7, 270, u"Then you are led outside." },
-    { 7, 504, u"Then you are led to %s." });
+DEMO_TEXTS(TimeOnMaps, { 7, 269, u"Time left" }, { 7, 270, u"" }, { 7, 504, u"Then you are led to %s." });
 
 DEMO_TEXTS(DungeonNews, { 7, 811, u"#item# has opened #area# for #time#." }, { 7, 812, u"#item# has opened #area#." },
     { 7, 893, u"You get #item# (#num#)." }, { 7, 883, u"#item# (#num#)" }, { 7, 884, u"#num# points" },

@@ -21,3 +21,6 @@ DEMO_TEXTS(HeroList, { 7, 697, u"He is to be deleted already." }, { 7, 1525, u"T
     { 21, 600, u"Delete him for good?" }, { 21, 601, u"Keep this hero?" },
     { 8, 1103, u"Can be deleted in %d:%02d:%02d" }, { 8, 5998, u"Nobody here yet" },
     { 8, 5999, u"Make a hero, and he can set out into the world." }, { 8, 6000, u"Make a hero" });
+
+DEMO_TEXTS(LookNames, { 6, 40201, u"First" }, { 6, 40202, u"Second" }, { 6, 40203, u"Third" }, { 6, 40204, u"Fourth" },
+    { 6, 40205, u"Fifth" });

@@ -42,3 +42,5 @@ DEMO_TEXTS(HouseJobs, { 16, 175, u"Sweeper" }, { 16, 185, u"Steward" }, { 16, 19
     { 8, 4084, u"He fights at your side again." }, { 7, 1850, u"Choose somebody of your squad." },
     { 7, 1851, u"Choose somebody who works in your house." }, { 7, 1427, u"He has to get on his feet first." },
     { 7, 1447, u"He knows no work for a house." });
+
+DEMO_TEXTS(HuntersGear, { 12, 343, u"Repair all that is worn out" });

@@ -11,9 +11,9 @@ DEMO_TEXTS(League, { 8, 1361, u"League" }, { 8, 3379, u"Second league" }, { 3, 6
     { 8, 1928, u"The next round is drawn in #min# min #sec# s." }, { 8, 863, u"Your match begins in #time# seconds." },
     { 8, 860, u"The next round begins in #min# min #sec# s." }, { 8, 1380, u"Matches of the league" },
     { 8, 3752, u"Matches of the second league" }, { 8, 123, u"Take part" }, { 8, 93, u"Withdraw" },
-    { 8, 644, u"League" }, { 8, 866, u"Where" }, { 8, 3208, u"Helpers" },
-    { 8, 3278, u"Look for helpers whom one can hire for the league?" }, { 8, 1381, u"%s" },
-    { 8, 1382, u"You have won!" }, { 8, 1383, u"You have lost." },
+    { 8, 644, u"League" }, { 8, 866, u"Where" }, { 8, 3208, u"Helpers" }, { 8, 3270, u"Helpers" },
+    { 8, 3279, u"Hire helpers for your squad" }, { 8, 3278, u"Look for helpers whom one can hire for the league?" },
+    { 8, 1381, u"%s" }, { 8, 1382, u"You have won!" }, { 8, 1383, u"You have lost." },
     { 8, 1384, u"%s: %d fights, %d won, %d lost (%d %%)" }, { 8, 8985, u"The squad fights by itself" },
     { 8, 8986, u"Matches" }, { 8, 8987, u"Go there" }, { 8, 1385, u"Your matches so far: #recordcount#" });
 

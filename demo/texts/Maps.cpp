@@ -11,7 +11,7 @@ DEMO_TEXTS(VillageWindow, { 8, 9210, u"Villages" }, { 8, 9211, u"Your favourites
     { 8, 9213, u"Remember" }, { 8, 9214, u"Forget" }, { 8, 764, u"All villages" }, { 8, 806, u"Reputation" },
     { 8, 282, u"Taxes" }, { 8, 807, u"Level of the town hall" }, { 8, 808, u"Loyalty" }, { 8, 2706, u"Founded" },
     { 8, 809, u"People who are there" }, { 8, 508, u"Market" }, { 8, 505, u"Bank" }, { 8, 512, u"Guild hall" },
-    { 8, 506, u"Warp station" }, { 8, 510, u"Hospital" }, { 8, 511, u"Arena" }, { 8, 1149, u"Training school" },
+    { 8, 506, u"Warp station" }, { 8, 510, u"Hospital" }, { 8, 511, u"Arena" }, { 8, 1149, u"Training" },
     { 8, 1858, u"Barter post" }, { 8, 802, u"Choose what you want to know of the villages." },
     { 8, 803, u"%s: asking around ..." }, { 8, 629, u"unknown" }, { 8, 630, u"level %d" }, { 8, 642, u"points" },
     { 8, 229, u"gold" }, { 11, 40, u"#index#. #mapname#: #usernum# people" }, { 11, 41, u"%d. %s - %.1f%%" },

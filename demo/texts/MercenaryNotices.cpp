@@ -11,7 +11,7 @@ DEMO_TEXTS(Hiring, { 7, 1161, u"You have too few points." }, { 7, 2980, u"That t
     { 8, 3126, u"One of yours has something to say" }, { 8, 3127, u"An old soldier has something to say" },
     { 1, 2387, u"He is here already." }, { 7, 1384, u"#solname# stays longer." }, { 7, 2983, u"Not now." },
     { 7, 1205, u"He has learned it." }, { 7, 916, u"He has got %s." }, { 7, 432, u"You have found %s." },
-    { 7, 433, u"%s was found." }, { 8, 900, u"What he can learn" }, { 8, 11, u"Learn" }, { 8, 9, u"Experience" },
+    { 7, 433, u"%s was found." }, { 8, 900, u"Skills" }, { 8, 11, u"Learn" }, { 8, 9, u"Experience" },
     { 8, 6787, u"Points" }, { 8, 5850, u"Needed" }, { 8, 6786, u"Points needed" },
     { 8, 4566, u"Choose what he shall learn." }, { 7, 19, u"#exp# of experience are missing." },
     { 7, 415, u"From level %d on he teaches you more." }, { 21, 33, u"Learn" }, { 21, 34, u"Learn more" },

@@ -36,3 +36,6 @@ DEMO_WORDS(Refusals, { u"국왕은 캐릭터를 삭제 할 수 없습니다.", u
     { u"입장 횟수를 초과하였습니다.", u"You cannot go in any more today." }, { u"미설정", u"None" },
     { u"미등록", u"Not learned" }, { u"빙고판 더이상 초기화 안됌", u"The board cannot be cleared again." },
     { u"필살기 스킬 적용 실패", u"The skill could not be set." });
+
+DEMO_WORDS(HousesAndBoards, { u"고용인 배치", u"Placement" }, { u"배치하기", u"Place him" },
+    { u"모든 유저 빙고판 초기화", u"Clear everybody's board" }, { u"빙고판 완성", u"Show the prize" });

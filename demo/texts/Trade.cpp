@@ -86,3 +86,5 @@ DEMO_TEXTS(ItemBook, { 8, 9897, u"The book of things" }, { 8, 766, u"Make it" },
     { 7, 147, u"You need more of #itemname#." }, { 7, 155, u"Not so many at once." });
 
 DEMO_TEXTS(TradersKinds, { 16, 61, u"Shopkeeper" }, { 16, 62, u"Trader" }, { 16, 63, u"Auctioneer" });
+
+DEMO_TEXTS(FeeOfMarket, { 8, 5990, u"The fee is #tax1# %. Dear things cost more: #tax2# %, #tax3# % or #tax4# %." });

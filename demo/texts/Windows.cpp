@@ -39,7 +39,7 @@ DEMO_TEXTS(ChatWindow, { 8, 9030, u"All" }, { 8, 9031, u"Land" }, { 8, 9032, u"S
     { 21, 480, u"Chat" }, { 21, 481, u"You are in no guild." }, { 21, 485, u"Chat" },
     { 21, 486, u"You are in no party." }, { 21, 567, u"%s: %s" });
 
-DEMO_TEXTS(ToolBar, { 8, 164, u"Your money" }, { 8, 4347, u"The strength of your squad" });
+DEMO_TEXTS(ToolBar, { 8, 164, u"Your money" }, { 8, 4347, u"Strength" });
 
 DEMO_TEXTS(
     SquadCards, { 8, 4174, u"Experience: %.1f" }, { 8, 5845, u"Specialised in" }, { 8, 7319, u"From your collection" });
@@ -62,3 +62,17 @@ DEMO_TEXTS(PersonWindow, { 8, 9220, u"About you" }, { 8, 9221, u"Belongings" }, 
     { 21, 826, u"Do you want to be called #titlename#?" }, { 21, 954, u"Do you want to wear no title?" },
     { 21, 1431, u"You have twenty favourites. Forget one first." }, { 7, 3219, u"You wear this title." },
     { 7, 3226, u"#titlename# is one of your favourites now." }, { 7, 3227, u"#titlename# is no longer a favourite." });
+
+// Titles and words that stand in the layouts themselves.
+DEMO_TEXTS(Captions, { 8, 32001, u"Your bag" }, { 8, 32002, u"Team of friends" }, { 8, 32003, u"Tickets of your team" },
+    { 8, 32004, u"You belong to no team. A ticket lets a friend join yours." }, { 8, 32005, u"The whole field" },
+    { 8, 32006, u"What your miles give" }, { 8, 32007, u"The gift of the day" }, { 8, 32008, u"The shop on the web" },
+    { 8, 32009, u"Making friends" }, { 8, 32010, u"Cards of luck" }, { 8, 32011, u"The lucky machine" },
+    { 8, 32013, u"What was won" }, { 8, 32012, u"What stands in the middle is yours." });
+
+DEMO_TEXTS(Looks, { 6, 30001, u"First" }, { 6, 30002, u"Second" }, { 6, 30003, u"Third" }, { 6, 30004, u"Fourth" },
+    { 6, 30005, u"Fifth" });
+
+DEMO_TEXTS(MoreTips, { 12, 17, u"Party" }, { 12, 18, u"Guild room" }, { 12, 19, u"Close the guild room" },
+    { 8, 6712, u"An open socket" }, { 17, 5612, u"" }, { 6, 41113, u"A gift for all who vote" },
+    { 6, 41114, u"Another one" });

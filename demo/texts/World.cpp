@@ -57,3 +57,8 @@ DEMO_TEXTS(OverTheGame, { 7, 268, u"The windows come back in a moment." }, { 7, 
     { 7, 919, u"$min min $sec s" }, { 7, 1011, u"Next comes, of level %d: %s" }, { 7, 278, u"You watch a battle." },
     { 7, 3087, u"Double-click the quest to talk about it from here." },
     { 21, 40, u"You walk by yourself. A click on the ground ends it." });
+
+DEMO_TEXTS(WelcomeLetter, { 5, 473, u"Welcome" },
+    { 5, 466,
+        u"Good to see you here. Whoever has a sign above his head has something for you: click at him. The village "
+        u"lies round the square; your map shows the rest." });

@@ -224,7 +224,7 @@ static Script SendMercenary()
             second = { .index = 1, .position = 1, .personId = player.GetConfig().charUnique + 1 };
             second.kind = 42;
             second.level = 1;
-            CopyText(second.name, std::size(second.name), u"Finja");
+            second.name = u"Finja";
             player.Send(GAMEMSG_RESPONSE_CHARLIST, second);
         });
     co_await Wait(500);

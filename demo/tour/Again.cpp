@@ -4,6 +4,7 @@
 #include "demo/tour/Tour.h"
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/login/CFSelectWorldListDlg.h"
+#include "game/FrontScreens.h"
 #include "game/cltClient.h"
 #include "present/CNLoading.h"
 
@@ -13,10 +14,9 @@ static bool MayChoose(int32_t dialog) { return IsOpen(dialog) && !pclClient->Get
 
 SCRIPT(again)
 {
-    constexpr int32_t anotherWorld = 1, anotherHero = 2;
     co_await GoToVillage();
     co_await Wait(1000);
-    pclClient->ReturnToFront(anotherHero);
+    pclClient->ReturnToFront(kCharactersScreen);
     co_await Until("the heroes", [] { return MayChoose(CFSelectCharDlg::kId); });
     co_await Wait(1500);
     SavePicture("again-heroes");
@@ -24,7 +24,7 @@ SCRIPT(again)
     co_await Until("the village", IsInVillage);
 
     co_await Wait(1000);
-    pclClient->ReturnToFront(anotherWorld);
+    pclClient->ReturnToFront(kWorldsScreen);
     co_await Until("the worlds", [] { return MayChoose(CFSelectWorldListDlg::kId); });
     co_await Wait(1500);
     SavePicture("again-worlds");

@@ -34,7 +34,9 @@ static Script EnterEvent(int32_t form, int32_t play, std::string name)
 
 static Script WaitForEnd(int32_t form)
 {
-    co_await Until("the end", [=] { return !IsOpen(form); });
+    constexpr uint32_t threeRounds = 120'000; // the server plays them in real time
+    co_await Until(
+        "the end", [=] { return !IsOpen(form); }, threeRounds);
 }
 
 static Script BeOldEnough()

@@ -47,8 +47,9 @@ namespace demo
     {
         const cltBattleChar* const enemy = FindEnemy();
         const Rect place = enemy ? enemy->GetScreenRect() : Rect();
-        if (enemy)
-            ClickAt({ (place.left + place.right) / 2, (place.top + place.bottom) / 2 });
+        const Point middle = { (place.left + place.right) / 2, (place.top + place.bottom) / 2 };
+        if (enemy && !IsCovered(middle)) // the village's panel closes a moment after a fight has begun
+            ClickAt(middle);
         return enemy;
     }
 

@@ -19,6 +19,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/PlayTimeEventManager.h"
 #include "game/item/cltPItemInfo.h"
 #include "net/GameMsg.h"
 
@@ -42,7 +43,9 @@ static Script Stay()
     AskServer([](GamePeer& player) { CountStay(player, 117); }); // of the two minutes
     co_await Look(strip, "gifts-stay");
     const Rect place = PlaceOf(strip);
-    co_await Wait(4'000);
+    co_await Until(
+        "the gift", [] { return pclClient->GetPlayTimeEvents()->GetEvent(0).seconds == 0; }, 10'000);
+    co_await Wait(1'000);
     SavePicture("gifts-stayed");
     const int32_t had = CountThings(kBread);
     ClickAt({ place.left + 100, place.top + 13 });

@@ -30,7 +30,7 @@ SCRIPT(looks)
     co_await GoHome();
     co_await Wait(1000);
     ChatText chat{ .charId = int16_t(pclClient->GetClientCharUnique()), .nameLength = 4, .kind = inTheHouse };
-    CopyText(chat.text, std::size(chat.text), u"HeroWhat a fine room!");
+    chat.text = u"HeroWhat a fine room!";
     SendToAll(GAMEMSG_RESPONSE_CHAT, chat);
     co_await Wait(800);
     SavePicture("looks-1-talk");

@@ -3,6 +3,7 @@
 #include "core/Log.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
@@ -27,11 +28,7 @@ namespace demo
 
     // --- Windows ---
 
-    bool IsOpen(int32_t id)
-    {
-        const CDialogInterface* const dialog = pclClient->GetDialog(id);
-        return dialog && dialog->IsVisible();
-    }
+    bool IsOpen(int32_t id) { return IsDialogShown(id); }
 
     bool IsCovered(Point place) { return pclClient->GetDUIManager()->GetResourceManager()->GetDialogAt(place); }
 
@@ -141,7 +138,14 @@ namespace demo
         if (pictures.empty())
             return;
         LogInfo("picture %s; open windows:%s", name, NamesOfOpenWindows());
-        const auto png = platform::EncodePng(Look());
+        SavePicture(name, Look());
+    }
+
+    void SavePicture(const char* name, const platform::Image& picture)
+    {
+        if (pictures.empty())
+            return;
+        const auto png = platform::EncodePng(picture);
         std::ofstream file(pictures / (std::string(name) + ".png"), std::ios::binary);
         file.write(reinterpret_cast<const char*>(png.data()), std::streamsize(png.size()));
     }

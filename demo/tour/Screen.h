@@ -30,6 +30,7 @@ namespace demo
     double PartThatDiffers(const platform::Image& a, const platform::Image& b, Rect where); // 0 … 1
     int32_t CountColours(const platform::Image& image, Rect where); // so coarse that a plain face counts as one
     void SavePicture(const char* name);
+    void SavePicture(const char* name, const platform::Image& picture);
     void SetPictureFolder(const std::filesystem::path& folder); // empty: none are saved
 
     bool IsInVillage(); // and sees it

@@ -45,6 +45,7 @@ namespace demo
 
     const platform::RecordedSound& GetHeardSound() { return *ears; }
     uint32_t GetPlayTime() { return tour.seconds * 1000; }
+    const std::string& GetWantedWindows() { return tour.windows; }
     int64_t GetHeldMemory() { return tour.heldMemory ? tour.heldMemory() : 0; }
 
     static void Step()

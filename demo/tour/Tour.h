@@ -20,6 +20,7 @@ namespace demo
         uint32_t frame = 0;    // milliseconds that a picture stands for; 0: as in the game
         int64_t (*heldMemory)() = nullptr;
         std::filesystem::path sound; // a file that gets what is heard
+        std::string windows;         // whose layouts are looked at
     };
     bool RunTour(const TourOptions& options, std::vector<std::string> arguments); // those of the program
 
@@ -30,6 +31,7 @@ namespace demo
 
     const platform::RecordedSound& GetHeardSound(); // what the player hears
     uint32_t GetPlayTime();                         // milliseconds
+    const std::string& GetWantedWindows();
     int64_t GetHeldMemory(); // bytes that the program has asked for and not given back; the graphics driver's own apart
 
     void FillDemoAccount(); // into the login window, when its boxes are empty

@@ -4,6 +4,7 @@
 //     --sound FILE     saves what is heard, as a WAV file
 //     --script NAME    what is played: road (usual), troubles, wanderer …
 //     --seconds N      for scripts that go on as long as one likes
+//     --windows LIST   for "layouts": classes and numbers, "CFEnchantDlg,500-520"
 //     --user DIR       the player's folder, kept; else a fresh one
 //     --fresh          … empties that folder first
 //     --real-time      as fast as the clock, else as fast as pictures are drawn
@@ -64,6 +65,8 @@ int main(int argc, char** argv)
             options.script = argv[i];
         else if (takes("--sound"))
             options.sound = std::filesystem::absolute(argv[i]);
+        else if (takes("--windows"))
+            options.windows = argv[i];
         else if (takes("--seconds"))
             options.seconds = uint32_t(std::atoi(argv[i]));
         else if (takes("--frame"))

@@ -138,9 +138,7 @@ namespace demo
                                   Format("<Preset><Appearance><Model>%s</Model></Appearance></Preset>\r\n",
                                       member.trade->body));
             }
-            return SaveTable(u"NMap\\MapPosInfo.ndt",
-                       u"// places that other tables name\r\n[MAPPOSINFO_INDEX]\r\nMAP_POS_LOASHOP\t0\t1\t246\t260\r\n") &&
-                   SaveTable(u"CharInfo\\DAV_CharInfo.ndt", rows + u"<end>\r\n") &&
+            return SaveTable(u"CharInfo\\DAV_CharInfo.ndt", rows + u"<end>\r\n") &&
                    SaveTable(u"CharInfo\\ClassTypeIndex.ndt", classes) &&
                    SaveTable(u"LANG\\ALL\\SolNotifyImage.ndt", pictures) && good;
         }
@@ -165,7 +163,7 @@ namespace demo
 
     std::vector<Kind> GetLeagueKinds()
     {
-        constexpr int32_t heroes = 17, firstGroup = 15, perGroup = 20, perRow = 4;
+        constexpr int32_t heroes = 17, firstGroup = 4, perGroup = 5, perRow = 4; // small pictures know rows only
         std::vector<Kind> kinds;
         for (size_t i = 0; i < std::size(kMembers); i++)
         {
@@ -182,7 +180,7 @@ namespace demo
             kind.gender = member.isWoman ? 2 : 1;
             kind.isOfLeague = true;
             kind.portraitGroup = mercenary < 0 ? heroes : firstGroup + mercenary / perGroup;
-            kind.portraitCell = mercenary < 0 ? int32_t(i) * perRow : mercenary % perGroup;
+            kind.portraitCell = mercenary < 0 ? int32_t(i) * perRow : mercenary % perGroup * perRow;
         }
         return kinds;
     }

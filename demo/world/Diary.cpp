@@ -6,7 +6,6 @@ namespace demo
 {
     namespace
     {
-        // Counter, name, text, category, three numbers, whether a stone extends it, one more number.
         // What happened on this day: the date, and the keys of title and story. One each day, three in turn.
         bool WriteHistory()
         {
@@ -17,6 +16,7 @@ namespace demo
             return SaveRows(u"NewQuest/Kz_Today.ntx", u"date\ttitle\tstory", rows);
         }
 
+        // Counter, name, text, category, three numbers, whether a stone extends it, one more number.
         bool WriteDiary()
         {
             return WriteHistory() &&

@@ -113,7 +113,7 @@ static bool WriteDrops()
 {
     GroupItemTable groups;
     MonsterItemGroup& forest = *groups.Get(0);
-    std::u16string_view(u"Forest").copy(forest.name, std::size(forest.name) - 1);
+    forest.name = u"Forest";
     forest.bands[0].level = 1;
     forest.bands[0].drops[0] = { .unique = 104, .rate = 200, .max = 1, .min = 1 };
     return groups.Save(GroupItemTable::Form::Text) &&

@@ -136,7 +136,7 @@ namespace demo
             for (const auto& [unique, price, life, icon] :
                 { std::array<int32_t, 4>{ 201, 50, 100, kIconPotion }, { 202, 180, 400, kIconLargePotion },
                     { 2040, 100, 150, kIconPotion }, { 2070, 100, 180, kIconPotion },
-                    { 2000, 300, 600, kIconLargePotion }, // the last ones are the hospital's
+                    { 2000, 300, 600, kIconSalve }, // the last ones are the hospital's
                     { kHealersFlask, 240, 400, kIconLargePotion } })
             {
                 TableRow row(42);

@@ -4,6 +4,7 @@
 #include "demo/world/Barrow.h"
 #include "demo/world/Battlefield.h"
 #include "demo/world/Home.h"
+#include "demo/world/Jar.h"
 #include "demo/world/MapWays.h"
 #include "demo/world/SoundEvents.h"
 #include "demo/world/TableRows.h"
@@ -132,5 +133,15 @@ namespace demo
                        u"2\tMillbrook\t2\tEUROPE\tTRUE\tTRUE\t0\tFALSE\t0\t0\r\n<end>\r\n");
         }
         DEMO_PART(Maps, WriteMaps);
+
+        bool WriteNamedPlaces()
+        {
+            constexpr Point duels{ 246, 260 }; // where Quill trades for the league's points
+            return SaveTable(u"NMap\\MapPosInfo.ndt",
+                Format(u"// places that other tables name\r\n[MAPPOSINFO_INDEX]\r\n"
+                       u"MAP_POS_LOASHOP\t0\t%d\t%d\t%d\r\nMAP_POS_JARPORTAL\t1\t%d\t%d\t%d\r\n",
+                    kVillageMapNumber, duels.x, duels.y, kMillbrookMap, kJarX + 1, kJarY + 2));
+        }
+        DEMO_PART(NamedPlaces, WriteNamedPlaces);
     }
 }

@@ -244,6 +244,7 @@ namespace demo
             { "HARWARD", {}, 1, "METIOS" },
             { "MAXIMUS", {}, 1, "METIOS" },
             { "CAESAR", {}, 1, "BUTLER" },
+            { "JARPORTAL", {}, 1, "ROBERT" },
             { "HEROWSWD1", {}, 1, "WOMAN" },
             { "HEROWSWD2", {}, 1, "WOMAN2" },
             { "BOY", {}, 0.68f, "VILLAGER2" },

@@ -15,7 +15,6 @@ namespace demo
             u"LANG\\eng\\NMap\\HuntMapInfo.ndt",
             u"LANG\\eng\\NMap\\MapNationInfo.ndt",
             u"LANG\\eng\\RecommendServerSet.ndt",
-            u"LANG\\eng\\jar\\AreaInfo.ndt",
             u"Magic\\MagicEtcInfo.ndt",
             u"Magic\\MagicPVP.ndt",
             u"Magic\\MagicPVPBattleGround.ndt",

@@ -58,6 +58,7 @@ namespace demo
         kHome,
         kOverview, // a camera over the village, not a thing
         kBarrowVault,
+        kJar, // taller than a man, and dark inside
         kThingCount,
     };
     inline constexpr uint32_t kFirstThing = 1001; // its number in the game's table

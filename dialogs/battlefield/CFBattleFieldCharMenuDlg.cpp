@@ -1,13 +1,12 @@
 // A second bar of commands for the battlefield: the whole side's turn, the battle left to itself, and skills.
+#include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
 #include "dialogs/battlefield/FieldRoomTexts.h"
 #include "dialogs/pvp/CFRaidGroupInfoDlg.h"
-#include "dialogs/world/CMsgBox2Dlg.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltOrderManager.h"
-#include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltSolInfo.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
@@ -135,20 +134,8 @@ private:
 
     void ToggleAutoBattle()
     {
-        constexpr int32_t service = 1, serviceOfEvent = 72, noService = 303;
-        const cltPersonInfoChild* const self = FindOwnPerson();
-        if (!Fighters() || !Fighters()->GetCommander() || !self)
-            return;
-        if (!self->HasBuff(service) && !self->HasBuff(serviceOfEvent))
-        {
-            Tell(NotifyText(noService));
-            if (auto* const offer = pclClient->GetOrOpenDialog<CMsgBox2Dlg>())
-                offer->ShowOfferOf(service);
-            return;
-        }
-        fightsAlone = !fightsAlone;
-        automatic->SetSelected(fightsAlone);
-        Fighters()->SendServer_AutoBattleField(fightsAlone);
+        ToggleFieldAutoBattle(*this);
+        automatic->SetSelected(pclClient->IsAutoBattle());
     }
 
     void Act(int32_t button)
@@ -185,6 +172,6 @@ private:
     CDUIButton *actionButtons[kButtons] = {}, *magicButtons[kButtons] = {};
     int32_t magics[kButtons] = { -1, -1, -1, -1, -1 };
     int32_t fullHeight = 0;
-    bool minimised = false, fightsAlone = false;
+    bool minimised = false;
 };
 REGISTER_DIALOG(CFBattleFieldCharMenuDlg, 612);

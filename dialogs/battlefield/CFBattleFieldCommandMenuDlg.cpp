@@ -1,6 +1,7 @@
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
 
 #include "dialogs/battlefield/FieldRoomTexts.h"
+#include "dialogs/pvp/CFBattleCharMenu.h"
 #include "game/battlefield/BFWorkshop.h"
 #include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBFCharClient.h"
@@ -163,9 +164,10 @@ void CFBattleFieldCommandMenuDlg::AddAutoBattle()
 
 void CFBattleFieldCommandMenuDlg::ShowAutoBattle()
 {
-    constexpr int32_t kSlot = 4, kBuff = 1, kUsual = 50, kLeft = 59, kNoBuff = 60, kNoneLeft = 61;
+    constexpr int32_t kSlot = 4, kBuff = 1, kLeft = 59, kNoBuff = 60, kNoneLeft = 61;
     const cltPersonInfoChild* const person = FindOwnPerson();
-    const int32_t left = std::min(pclClient->GetAutoBattleCount(), kUsual);
+    const int32_t max = GetMaxAutoBattles();
+    const int32_t left = std::min(pclClient->GetAutoBattleCount(), max);
     const bool shown = left >= 0 && person && person->HasBuff(kBuff);
     SetLook(*buttons[kSlot], kAutoBattleLook, !shown ? 0 : pclClient->IsAutoBattle() ? 2 : 1);
     buttons[kSlot]->SetToolTipText(!shown     ? std::u16string(ToolTipText(kNoBuff).Get())
@@ -174,7 +176,7 @@ void CFBattleFieldCommandMenuDlg::ShowAutoBattle()
     autoBattles->SetVisible(shown);
     maxAutoBattles->SetVisible(shown);
     autoBattles->SetText(Format(u"%d", left));
-    maxAutoBattles->SetText(Format(u"/%d", kUsual));
+    maxAutoBattles->SetText(Format(u"/%d", max));
 }
 
 // What the server's wins in a row are worth to all who fight for it.

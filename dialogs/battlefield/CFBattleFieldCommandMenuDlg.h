@@ -115,3 +115,5 @@ private:
     int32_t fullHeight = 0;
     bool minimised = false;
 };
+
+void ToggleFieldAutoBattle(const CDialogInterface& menu); // or why not

@@ -2,6 +2,7 @@
 #include "dialogs/battlefield/CFBattleFieldAutoMoveDlg.h"
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
 #include "dialogs/battlefield/FieldRoomTexts.h"
+#include "dialogs/world/CMsgBox2Dlg.h"
 #include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
@@ -14,8 +15,6 @@
 #include "game/common/CommonTexts.h"
 #include "game/world/cltSkillManager.h"
 #include "ui/CDUIButton.h"
-
-#include <algorithm>
 
 using Mode = cltBFCharManagerClient::Mode;
 
@@ -144,17 +143,27 @@ void CFBattleFieldCommandMenuDlg::ToggleSemiAuto()
         Send(kRequest, Request{ place, on, kOnField, {} });
 }
 
-void CFBattleFieldCommandMenuDlg::ToggleAutoBattle()
+void ToggleFieldAutoBattle(const CDialogInterface& menu)
 {
-    constexpr int32_t kBuffs[] = { 1, 72 }, kNoBuff = 303, kNoneLeft = 543;
+    constexpr int32_t kService = 1, kServiceOfEvent = 72, kNoService = 303, kNoneLeft = 543;
     const cltPersonInfoChild* const person = FindOwnPerson();
-    if (!person || std::ranges::none_of(kBuffs, [&](int32_t buff) { return person->HasBuff(buff); }))
-        return Tell(NotifyText(kNoBuff));
+    if (!person || !FindFieldRoom())
+        return;
+    if (!person->HasBuff(kService) && !person->HasBuff(kServiceOfEvent))
+    {
+        CDialogInterface::Tell(NotifyText(kNoService));
+        return OfferAutoBattle(&menu);
+    }
     const bool on = !pclClient->IsAutoBattle();
     if (on && pclClient->GetAutoBattleCount() < 1)
-        return Tell(NotifyText(kNoneLeft));
+        return CDialogInterface::Tell(NotifyText(kNoneLeft));
     pclClient->SetAutoBattle(on);
-    Fighters()->SendServer_AutoBattleField(on);
+    FindFieldRoom()->GetChars()->SendServer_AutoBattleField(on);
+}
+
+void CFBattleFieldCommandMenuDlg::ToggleAutoBattle()
+{
+    ToggleFieldAutoBattle(*this);
     ShowAutoBattle();
 }
 

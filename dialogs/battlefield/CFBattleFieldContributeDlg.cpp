@@ -10,13 +10,14 @@
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
-#include "net/MsgRecords.h"
 #include "present/managers/NumberTexts.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIDialogResourceManager.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/ControlFillers.h"
+#include "ui/ListColumns.h"
+#include "ui/ListRefill.h"
 
 #include <algorithm>
 
@@ -24,7 +25,7 @@ static constexpr ListColumn kPlayerColumns[] = { { 86, kLineLeft, texts::GuildNa
     { 24, kLineCentre, InterfaceText(4471) }, { 62, kLineCentre, TextMgrText(9) },
     { 76, kLineCentre, TextMgrText(23) } };
 static constexpr ListColumn kServerColumns[] = { { 130, kLineLeft, InterfaceText(198) },
-    { 150, kLineCentre, TextMgrText(9) }, { 0 }, { 0 }, { 0 } };
+    { 150, kLineCentre, TextMgrText(9) } };
 
 const DialogLayout& CFBattleFieldContributeDlg::Layout() const
 {
@@ -55,6 +56,7 @@ void CFBattleFieldContributeDlg::OnCreate()
     const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
     const bool hasServers = room && room->GetMode() == 1 && room->GetRoomKind() == bf::All;
     tabCount = room ? room->GetTeamCount() - (room->GetMode() == 2) + hasServers : 0;
+    serverTab = hasServers ? tabCount - 1 : -1;
     for (int32_t i = 0; i < kTabs; i++)
     {
         tabs[i]->SetVisible(i < tabCount);
@@ -79,11 +81,7 @@ void CFBattleFieldContributeDlg::SelectTab(int32_t index)
     page = 0;
     SelectButton(tabs, index);
     list->RemoveAllItems();
-    const Columns columns =
-        IsServerTab() && tabCount > FindFieldRoom()->GetTeamCount() ? Columns(kServerColumns) : Columns(kPlayerColumns);
-    for (int32_t i = 0; i < int32_t(columns.size()); i++)
-        list->SetColumn(
-            i, columns[size_t(i)].width, int32_t(columns[size_t(i)].format), columns[size_t(i)].title.Get());
+    SetColumns(*list, tab == serverTab ? Columns(kServerColumns) : Columns(kPlayerColumns));
     RequestPage(0);
 }
 
@@ -144,9 +142,8 @@ void CFBattleFieldContributeDlg::SetContribution(const BFContribution& record)
     page = record.page;
     pages = std::max<int32_t>(record.pages, 1);
     pageText->SetText(Format(u"%d/%d", page + 1, pages));
-    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
     list->RemoveAllItems();
-    if (IsServerTab() && room && tabCount > room->GetTeamCount())
+    if (tab == serverTab)
         return FillServers(record);
 
     std::vector<const BFScoreEntry*> entries;
@@ -160,7 +157,7 @@ void CFBattleFieldContributeDlg::SetContribution(const BFContribution& record)
     for (const BFScoreEntry* const entry : entries)
     {
         CDUIListBoxItem row;
-        row.SetColumnText(0, std::u16string(FieldText(entry->name)));
+        row.SetColumnText(0, entry->name);
         row.SetColumnText(1, Format(u"%d", entry->level));
         if (const int32_t icon = FindWeaponIcon(entry->kind); icon >= 0)
             row.SetColumnIcon(

@@ -26,13 +26,12 @@ private:
     void PageOn() { RequestPage(page + 1); }
     void RequestPage(int32_t newPage);
     void SetControlsEnabled(bool on);
-    bool IsServerTab() const { return tab == 2; }
     void FillServers(const BFContribution& record);
 
     CDUIButton *tabs[kTabs] = {}, *refresh = nullptr, *back = nullptr, *on = nullptr;
     CDUIImageStatic* icons[kTabs] = {};
     CDUIListBox* list = nullptr;
     CDUIStatic* pageText = nullptr;
-    int32_t tab = 0, page = 0, pages = 1, tabCount = 0;
-    uint32_t asked = 0; // 0: nothing is under way
+    int32_t tab = 0, page = 0, pages = 1, tabCount = 0, serverTab = -1; // -1: there is none
+    uint32_t asked = 0;                                                 // 0: nothing is under way
 };

@@ -1,7 +1,6 @@
 #include "dialogs/battlefield/CFBattleFieldEntryDlg.h"
 
 #include "dialogs/world/CFGameHelperDlg.h"
-#include "engine/render/ModelLoading.h"
 #include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"
@@ -13,9 +12,7 @@
 #include "game/common/ClassTypes.h"
 #include "game/common/SkillRecord.h"
 #include "game/common/Texts.h"
-#include "net/MsgRecords.h"
 #include "present/ShapeRequest.h"
-#include "scenegraph/NiNode.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUICheckBox.h"
 #include "ui/CDUIColorStatic.h"
@@ -42,7 +39,7 @@ const DialogLayout& CFBattleFieldEntryDlg::Layout() const
         Bind<&D::tickButtons>(10057, u"button_apply", Click<&D::ToggleRow>),
         Unnamed<CDUIStatic>(10067, u"statictext_charinfo"),
         Bind<&D::figure>(10068, u"imagestatic_charview1", kNoMouse),
-        Bind<&D::stagePlace>(10069, u"imagestatic_charview2", kNoMouse),
+        Bind<&D::stage>(10069, u"imagestatic_charview2", kNoMouse),
         Unnamed<CDUIStatic>(10070, u"statictext_magic"),
         Bind<&D::skills>(10071, u"button_magicgrid", Click<&D::ShowSkillRange>),
         Bind<&D::attackButton>(10077, u"button_attackgrid", Tip{ ToolTipText(198) }, Click<&D::ShowAttackRange>),
@@ -76,18 +73,7 @@ static constexpr Point kCentre{ 12, 10 };
 void CFBattleFieldEntryDlg::OnCreate()
 {
     constexpr int32_t kSkillStep = 53;
-    constexpr float kStageSize = 2.73f, kBehind = 400;
-    constexpr Point kMiddle{ 135, 145 };
-    PlaceRows();
-    if (const NiPointer<NiAVObject> model = pclClient ? LoadNif("NGImg\\TROY_ENTRY_BACKGROUND.nif") : nullptr)
-    {
-        const NiPointer<NiNode> node = new NiNode;
-        node->AttachChild(model);
-        node->SetScale(kStageSize);
-        SetNodePosition(node, stagePlace->GetX() + kMiddle.x, stagePlace->GetY() + kMiddle.y);
-        node->SetTranslate(node->GetTranslate() + NiPoint3(0, kBehind, 0));
-        stage = node;
-    }
+    SquadEntryDlg::OnCreate();
     for (int32_t skill = 0; skill < kSkills; skill++)
         skills[skill]->MoveBy(skill * kSkillStep, 0);
     for (int32_t i = 0; i < int32_t(cells.size()); i++)
@@ -99,7 +85,7 @@ void CFBattleFieldEntryDlg::OnCreate()
     if (!field)
         return;
     const BFRoomDef& def = field->GetRoomDef();
-    map->SetTexture(Format(u"DUI/Interface/%sMainMapImage.tga", std::u16string(FieldText(def.picture))).c_str());
+    map->SetTexture(Format(u"DUI/Interface/%sMainMapImage.tga", def.picture).c_str());
     if (def.missionText > 0)
         mission->SetText(GetText_TBSMission(def.missionText));
 }
@@ -107,20 +93,11 @@ void CFBattleFieldEntryDlg::OnCreate()
 void CFBattleFieldEntryDlg::ShowEntry(int32_t newWay)
 {
     way = newWay;
-    if (stage && !IsVisible())
-        Attach3DObject(stage);
     SetVisible(true);
     ShowSquad();
     if (const cltBattleFieldRoomInfoClient* const field = FindFieldRoom())
         if (const BFApplyInfo* const status = field->GetStatus(field->GetOwnTeam()))
             SetRoomInfo(*status);
-}
-
-void CFBattleFieldEntryDlg::Hide()
-{
-    if (stage && IsVisible())
-        Detach3DObject(stage);
-    SquadEntryDlg::Hide();
 }
 
 // Whoever opened the field for himself gives it up with the window.

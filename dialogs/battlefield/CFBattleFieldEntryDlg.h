@@ -4,8 +4,6 @@
 #include "dialogs/battlefield/FieldRoomTexts.h"
 #include "dialogs/battlefield/SquadEntryDlg.h"
 #include "net/records/BattleField.h"
-#include "scenegraph/NiAVObject.h"
-#include "scenegraph/NiPointer.h"
 
 #include <vector>
 
@@ -17,7 +15,6 @@ public:
     void ShowEntry(int32_t way); // 0: as the player applies for himself
     void SetRoomInfo(const BFApplyInfo& info);
     void Action() override;
-    void Hide() override;
 
 private:
     static constexpr int32_t kSkills = 5;
@@ -47,9 +44,8 @@ private:
     void DrawRange(int32_t range, int32_t skill);
 
     CDUIStatic* title = nullptr;
-    CDUIImageStatic *map = nullptr, *stagePlace = nullptr;
+    CDUIImageStatic* map = nullptr;
     CDUICheckBox* otherSide = nullptr;
-    NiPointer<NiAVObject> stage; // behind the figure
     CDUIButton *skills[kSkills] = {}, *attackButton = nullptr, *viewButton = nullptr, *moveButton = nullptr;
     CDUIColorStatic *timer = nullptr, *roomInfo = nullptr, *mission = nullptr;
     std::array<CDUIImageStatic*, 480> cells;

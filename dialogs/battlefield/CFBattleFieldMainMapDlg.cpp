@@ -13,7 +13,6 @@
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/cltClient.h"
 #include "game/world/cltEffectManager.h"
-#include "net/MsgRecords.h"
 #include "present/NDInput.h"
 #include "scenegraph/NiNode.h"
 #include "ui/CDUIButton.h"
@@ -153,7 +152,7 @@ bool CFBattleFieldMainMapDlg::OnEvent(int32_t event, int32_t controlId, CDUICont
 
 void CFBattleFieldMainMapDlg::LoadMap(const BFRoomDef& def, Size newCells)
 {
-    const std::u16string name(FieldText(def.picture));
+    const std::u16string name(def.picture);
     picture = { def.mapRect[0], def.mapRect[1], def.mapRect[0] + def.mapRect[2], def.mapRect[1] + def.mapRect[3] };
     cells = { std::max(newCells.width, 1), std::max(newCells.height, 1) };
     for (int32_t i = 0; i < kTiles; i++)

@@ -2,16 +2,18 @@
 
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "dialogs/world/LeftMenuPopUp.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
-#include "net/MsgRecords.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
+
+static constexpr int32_t kMenuButton = 9;
 
 const DialogLayout& CFBattleFieldPopUpDlg::Layout() const
 {
@@ -40,36 +42,24 @@ REGISTER_DIALOG(CFBattleFieldPopUpDlg, CFBattleFieldPopUpDlg::kId);
 void CFBattleFieldPopUpDlg::OnCreate()
 {
     const cltBattleFieldRoomInfoClient* const field = FindFieldRoom();
-    if (const std::u16string_view name = field ? FieldText(field->GetRoomDef().picture) : u""; !name.empty())
-        picture->SetTexture(Format(u"DUI/Interface/%s_314X317.tga", std::u16string(name)).c_str());
+    if (field && !field->GetRoomDef().picture.empty())
+        picture->SetTexture(Format(u"DUI/Interface/%s_314X317.tga", field->GetRoomDef().picture).c_str());
     fieldName->SetText(GetFieldMapName());
-    PlaceAtMenu();
-}
-
-// Beside the menu's button for the battlefield.
-void CFBattleFieldPopUpDlg::PlaceAtMenu()
-{
-    constexpr int32_t kButton = 9, kBeside = 51;
-    int32_t menuX = 0, menuY = 0;
-    const auto* const menu = pclClient ? pclClient->GetDialog<CFShortCutLeftMenuDlg>() : nullptr;
-    if (menu && menu->GetButtonPos(kButton, menuX, menuY))
-        SetPosition(menuX + kBeside, menuY);
-    KeepOnScreen();
+    PlaceBesideLeftMenuButton(*this, kMenuButton);
 }
 
 void CFBattleFieldPopUpDlg::Show()
 {
     SetVisible(true);
-    PlaceAtMenu();
+    PlaceBesideLeftMenuButton(*this, kMenuButton);
     Activate(true);
 }
 
 void CFBattleFieldPopUpDlg::HideIntoMenu()
 {
-    constexpr int32_t kButton = 9;
     Hide();
     if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
-        menu->SetMenuNotify(kButton, true);
+        menu->SetMenuNotify(kMenuButton, true);
 }
 
 void CFBattleFieldPopUpDlg::SetApplyInfo(const BFApplyInfo& info)

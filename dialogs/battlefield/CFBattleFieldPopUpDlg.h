@@ -19,7 +19,6 @@ public:
 private:
     const DialogLayout& Layout() const override;
     void OnCreate() override;
-    void PlaceAtMenu();
     void HideIntoMenu();
     void ShowHelp();
     void Warp();

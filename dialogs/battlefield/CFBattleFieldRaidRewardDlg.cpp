@@ -4,7 +4,6 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
-#include "net/MsgRecords.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIListView.h"
 #include "ui/ItemFillers.h"
@@ -102,7 +101,7 @@ void CFBattleFieldRaidRewardDlg::Announce(const RaidRewardRoll& roll)
 {
     constexpr int32_t kTitle = 2973, kText = 2965, kOwnColour = 3, kColour = 8;
     const cltCharClient* const own = FindOwnChar();
-    const std::u16string name(FieldText(roll.name));
+    const std::u16string name(roll.name);
     if (auto* const chat = pclClient->GetDialog<CFBattleFieldRaidRewardChatDlg>())
         chat->AddLine(NotifyText(kTitle).Get(), NotifyText(kText).With(u"charname", name, u"$NUM", roll.roll),
             own && name == own->GetName() ? kOwnColour : kColour);

@@ -7,11 +7,12 @@
 #include "game/common/AttackWords.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/cltKindInfo.h"
-#include "net/MsgRecords.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIListView.h"
+#include "ui/ListColumns.h"
+#include "ui/ListRefill.h"
 
 static constexpr ListColumn kScoreColumns[] = { { 42, kLineCentre, texts::Number }, { 100, kLineCentre, texts::Name },
     { 48, kLineCentre, texts::Level }, { 60, kLineCentre, InterfaceText(484) }, { 100, kLineCentre, TextMgrText(10) },
@@ -76,17 +77,12 @@ void CFBattleFieldScoreBoardDlg::SetScoreInfo(const BFScore& record)
 }
 
 // Both lists have the same columns: the lower one holds a single row.
-void CFBattleFieldScoreBoardDlg::SetColumns(std::span<const ListColumn> columns)
+void CFBattleFieldScoreBoardDlg::StartLists(std::span<const ListColumn> columns)
 {
     for (CDUIListBox* const list : { scores, own })
     {
         list->RemoveAllItems();
-        for (int32_t i = 0; i < int32_t(std::size(kScoreColumns)); i++)
-        {
-            const bool used = i < int32_t(columns.size());
-            const ListColumn column = used ? columns[size_t(i)] : ListColumn{ 0 };
-            list->SetColumn(i, column.width, int32_t(column.format), used ? column.title.Get() : u"");
-        }
+        SetColumns(*list, columns);
     }
 }
 
@@ -96,7 +92,7 @@ void CFBattleFieldScoreBoardDlg::ShowScores()
     constexpr int32_t kExtra = 663;
     const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
     const bool players = room && room->GetMode() == 1;
-    SetColumns(std::span(kScoreColumns).first(std::size(kScoreColumns) - !players));
+    StartLists(std::span(kScoreColumns).first(std::size(kScoreColumns) - !players));
     for (size_t i = 0; i < std::size(score.entries); i++)
     {
         const BFScoreEntry& entry = score.entries[i];
@@ -106,7 +102,7 @@ void CFBattleFieldScoreBoardDlg::ShowScores()
         const char16_t* const job = kind ? GetAttackTypeName(kind->GetAttackClass(), 0) : nullptr;
         CDUIListBoxItem row;
         row.SetColumnText(0, Format(u"%d", scores->GetCount() + 1));
-        row.SetColumnText(1, std::u16string(FieldText(entry.name)));
+        row.SetColumnText(1, entry.name);
         row.SetColumnText(2, Format(u"%d", entry.level));
         row.SetColumnText(3, job ? job : u"");
         row.SetColumnText(4, Format(u"%d", entry.first));
@@ -137,6 +133,6 @@ void CFBattleFieldScoreBoardDlg::SetRewardInfo(const BFReward& record)
 
 void CFBattleFieldScoreBoardDlg::ShowOwnScore()
 {
-    SetColumns(kOwnColumns);
+    StartLists(kOwnColumns);
     ListExperience(*scores, *own);
 }

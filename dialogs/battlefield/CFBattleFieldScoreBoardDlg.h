@@ -15,7 +15,7 @@ private:
     const DialogLayout& Layout() const override;
     void OnCreate() override;
     void SetBackground(bool won);
-    void SetColumns(std::span<const ListColumn> columns);
+    void StartLists(std::span<const ListColumn> columns);
     void ShowScores();
     void ShowOwnScore();
 

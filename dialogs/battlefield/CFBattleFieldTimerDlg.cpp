@@ -4,7 +4,6 @@
 #include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/cltClient.h"
-#include "net/MsgRecords.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/UiHost.h"
@@ -153,7 +152,7 @@ void CFBattleFieldTimerDlg::SetSideInfo(const BFCharCount& side)
     versus->SetVisible(true);
     if (side.side >= std::size(names))
         return;
-    const bool known = side.count > 0 && !FieldText(side.name).empty();
+    const bool known = side.count > 0 && !side.name.empty();
     names[side.side]->SetText(InterfaceText(side.side ? kSecond : kFirst).With(u"$num", int32_t(side.count)));
     names[side.side]->SetVisible(room->GetRoomKind() == bf::All || known);
 }

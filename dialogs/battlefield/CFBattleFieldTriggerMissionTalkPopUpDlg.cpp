@@ -46,16 +46,13 @@ static NCSoundManager* Sounds()
     return pclClient->GetSoundInfo() ? pclClient->GetSoundInfo()->GetSoundManager() : nullptr;
 }
 
-// The music steps back while somebody speaks.
 void CFBattleFieldTriggerMissionTalkPopUpDlg::Speak(const std::string& path)
 {
-    constexpr float kLow = 0.1f;
     BeSilent();
     NCSoundManager* const sounds = Sounds();
     if (!sounds || path.empty())
         return;
-    musicBefore = sounds->GetMusicGain();
-    sounds->FadeMusicTo(std::min(musicBefore, kLow));
+    sounds->LowerMusic(true);
     sounds->PlayEffectSound(path.c_str());
     voice = path;
 }
@@ -66,7 +63,7 @@ void CFBattleFieldTriggerMissionTalkPopUpDlg::BeSilent()
     if (!sounds || voice.empty())
         return;
     sounds->StopEffectSound(voice.c_str());
-    sounds->FadeMusicTo(musicBefore);
+    sounds->LowerMusic(false);
     voice.clear();
 }
 

@@ -31,6 +31,5 @@ private:
     CDUIButton* skip = nullptr;
     CharacterView figures{ *this };
     std::string voice;
-    float musicBefore = 1;
     uint32_t start = 0, duration = 0;
 };

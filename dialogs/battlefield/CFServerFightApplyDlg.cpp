@@ -2,6 +2,7 @@
 #include "dialogs/battlefield/CFServerFightRoomInfoDlg.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
+#include "dialogs/world/MenuPopUp.h"
 #include "game/PlayerNews.h"
 #include "game/battlefield/ServerFights.h"
 #include "game/char/cltCharClient.h"
@@ -10,21 +11,12 @@
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
 
-static constexpr int32_t kMenuButton = 21, kAboutServerFights = 209;
-
-static void PlaceBesideMenu(CDialogInterface& dialog)
-{
-    constexpr int32_t kBelow = 51;
-    const auto* const menu = pclClient->GetOrOpenDialog<CFShortCutMenuDlg>();
-    int32_t x = 0, y = 0;
-    if (menu && menu->GetButtonPos(kMenuButton, x, y))
-        dialog.SetPosition(x - dialog.GetWidth(), y + kBelow);
-}
+static constexpr int32_t kAboutServerFights = 209;
 
 static void CloseByMenu()
 {
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
-        menu->RunButtonStep(kMenuButton, false);
+        menu->RunButtonStep(kServerFightButton, false);
 }
 
 class CFServerFightApplyDlg : public CDialogInterface
@@ -35,7 +27,7 @@ public:
         if (!pclClient->IsInGame() || IsVisible())
             return Hide();
         SetVisible(true);
-        PlaceBesideMenu(*this);
+        PlaceBesideMenuButton(*this, kServerFightButton, kBelowMenuButton);
     }
 
 private:
@@ -61,7 +53,7 @@ private:
 
     void OnCreate() override
     {
-        PlaceBesideMenu(*this);
+        PlaceBesideMenuButton(*this, kServerFightButton, kBelowMenuButton);
         pclClient->SetFlashWindow(true);
     }
     void OpenRooms() { ShowDialog(CFServerFightRoomInfoDlg::kId); }
@@ -85,7 +77,7 @@ public:
         if (!self || self->GetLevel() < kLevel)
             return Hide();
         SetVisible(true);
-        PlaceBesideMenu(*this);
+        PlaceBesideMenuButton(*this, kServerFightButton, kBelowMenuButton);
         explanation->SetText(ServerFights::Get().GetSchedule());
     }
 

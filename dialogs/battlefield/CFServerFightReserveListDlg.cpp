@@ -4,7 +4,6 @@
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "game/common/CommonTexts.h"
-#include "net/MsgRecords.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIListBox.h"
 
@@ -46,7 +45,7 @@ void CFServerFightReserveListDlg::SetList(const ServerFightWaiting& waiting)
     list->RemoveAllItems();
     for (int32_t i = 0, number = (page - 1) * kRows; i < kRows; i++)
     {
-        const std::u16string name(FieldText(waiting.names[i]));
+        const std::u16string name(waiting.names[i]);
         if (name.empty() || waiting.values[i] <= 0)
             continue;
         CDUIListBoxItem row;

@@ -1,6 +1,7 @@
 #include "dialogs/battlefield/SquadEntryDlg.h"
 
 #include "dialogs/mercenary/SolTexts.h"
+#include "engine/render/ModelLoading.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharAppearance.h"
 #include "game/char/cltCharClient.h"
@@ -8,6 +9,7 @@
 #include "game/cltClient.h"
 #include "game/common/ClassTypes.h"
 #include "present/ShapeRequest.h"
+#include "scenegraph/NiAVObject.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUICheckBox.h"
 #include "ui/CDUIColorStatic.h"
@@ -16,12 +18,22 @@
 
 #include <algorithm>
 
-void SquadEntryDlg::PlaceRows()
+// The layout has one row for all.
+void SquadEntryDlg::OnCreate()
 {
+    constexpr float size = 2.73f, behind = 400;
+    constexpr Point middle{ 135, 145 };
     for (int32_t row = 0; row < kRows; row++)
         for (CDUIControl* const control : std::initializer_list<CDUIControl*>{
                  rowFaces[row], rowButtons[row], portraits[row], names[row], ticks[row], tickButtons[row] })
             control->MoveBy(0, row * rowFaces[0]->GetHeight());
+    const NiPointer<NiAVObject> walls = LoadNif("NGImg\\TROY_ENTRY_BACKGROUND.nif");
+    if (!walls)
+        return;
+    walls->SetScale(size);
+    Attach3DObject(walls);
+    SetNodePosition(walls, stage->GetX() + middle.x, stage->GetY() + middle.y);
+    walls->SetTranslate(walls->GetTranslate() + NiPoint3{ 0, behind, 0 });
 }
 
 void SquadEntryDlg::ShowSquad()

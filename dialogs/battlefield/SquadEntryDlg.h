@@ -19,7 +19,7 @@ public:
 protected:
     static constexpr int32_t kRows = 9;
 
-    void PlaceRows(); // below the first one, in which the layout has them all
+    void OnCreate() override;
     void ShowSquad(); // anew
     void RefreshRows();
     void SelectRow(int32_t row);
@@ -34,7 +34,7 @@ protected:
     CDUIButton *rowButtons[kRows] = {}, *tickButtons[kRows] = {};
     CDUIColorStatic* names[kRows] = {};
     CDUICheckBox* ticks[kRows] = {};
-    CDUIImageStatic* figure = nullptr;
+    CDUIImageStatic *figure = nullptr, *stage = nullptr; // on which he stands, before some walls
 
 private:
     virtual int32_t GetMaxMercenaries() const = 0; // 0: it is not known yet

@@ -63,10 +63,10 @@ void CFCandidateDlg::SetEditable(bool on)
 void CFCandidateDlg::ShowHead()
 {
     HideButtons();
-    nation->SetText(Words(u"국가명 : %s(Lv. %d)").WithValues(FieldText(candidate.nationName), candidate.nationLevel));
-    chief->SetText(Words(u"국왕명 : %s(lv. %d)").WithValues(FieldText(candidate.name), candidate.level));
-    title->SetText(std::u16string(FieldText(candidate.title)));
-    pledge->SetText(std::u16string(FieldText(candidate.pledge)));
+    nation->SetText(Words(u"국가명 : %s(Lv. %d)").WithValues(candidate.nationName, candidate.nationLevel));
+    chief->SetText(Words(u"국왕명 : %s(lv. %d)").WithValues(candidate.name, candidate.level));
+    title->SetText(candidate.title);
+    pledge->SetText(candidate.pledge);
 }
 
 void CFCandidateDlg::ShowCandidate(const EmperorCandidate& newCandidate, ElectionPhase phase)
@@ -94,8 +94,8 @@ void CFCandidateDlg::ShowRegistration()
     candidate = {
         .person = self->GetPersonId(), .level = self->GetLevel(), .nation = own.id, .nationLevel = own.level
     };
-    CopyText(candidate.name, std::size(candidate.name), self->GetName());
-    CopyText(candidate.nationName, std::size(candidate.nationName), FieldText(own.name));
+    candidate.name = self->GetName();
+    candidate.nationName = own.name;
     ShowHead();
     SetEditable(true);
     create->SetVisible(true);
@@ -112,8 +112,8 @@ void CFCandidateDlg::Register()
         return Tell(
             Words(heading.size() < shortest ? u"제목을 4글자 이상 적어주세요." : u"내용을 4글자 이상 적어주세요."),
             kLineWhite);
-    CopyText(candidate.title, std::size(candidate.title), heading);
-    CopyText(candidate.pledge, std::size(candidate.pledge), words);
+    candidate.title = heading;
+    candidate.pledge = words;
     Send(GAMEMSG_REQUEST_EMPERORVOTE_CANDIDATE_ADD, candidate);
     CloseDialog();
 }
@@ -132,8 +132,8 @@ void CFCandidateDlg::Change()
     if (heading.starts_with(u'\n') || words.starts_with(u'\n'))
         return;
     PledgeChange request{ .person = candidate.person };
-    CopyText(request.title, std::size(request.title), heading);
-    CopyText(request.pledge, std::size(request.pledge), words);
+    request.title = heading;
+    request.pledge = words;
     Send(request);
 }
 
@@ -141,7 +141,7 @@ void CFCandidateDlg::Change()
 
 void CFCandidateDlg::Whisper()
 {
-    pclClient->RequestSecretChatByPersonId(candidate.person, std::u16string(FieldText(candidate.name)).c_str());
+    pclClient->RequestSecretChatByPersonId(candidate.person, std::u16string(candidate.name).c_str());
 }
 
 void CFCandidateDlg::Vote() { Send(kRequestVote, candidate.person); }

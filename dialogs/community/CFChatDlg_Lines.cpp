@@ -100,7 +100,8 @@ static std::u16string ServerNameOf(int32_t serverId)
 {
     WorldRecord world;
     const bool named = serverId && pclClient->HasServerAttribute(kServerSeveralServers) && pclClient->GetServerList();
-    return named && pclClient->GetServerList()->FindServer(serverId, world) ? world.name : u"";
+    return named && pclClient->GetServerList()->FindServer(serverId, world) ? std::u16string(world.name)
+                                                                            : std::u16string();
 }
 
 void CFChatDlg::AppendLine(

@@ -74,7 +74,7 @@ void CFClassMateListDlg::Refresh()
         if (mate.level <= 0)
             continue;
         CDUIListBoxItem row;
-        row.SetColumnTextAndValue(0, std::u16string(FieldText(mate.name)), mate.personId);
+        row.SetColumnTextAndValue(0, mate.name, mate.personId);
         row.SetColumnText(1, texts::LevelOf.WithValues(mate.level));
         list->AddItem(row);
     }

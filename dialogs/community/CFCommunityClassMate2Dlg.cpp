@@ -71,11 +71,11 @@ void CFCommunityClassMate2Dlg::SetList(const cltMsg& msg)
     {
         CDUIListBoxItem row;
         WorldRecord server;
-        row.SetColumnTextAndValue(0, std::u16string(FieldText(mate.name)), mate.personId);
+        row.SetColumnTextAndValue(0, mate.name, mate.personId);
         row.SetColumnText(2, texts::LevelOf.WithValues(mate.level));
         if (pclClient->HasServerAttribute(severalServers) && pclClient->GetServerList() &&
             OrEmpty(pclClient->GetServerList()).FindServer(mate.server, server))
-            row.SetColumnTextAndValue(1, std::u16string(FieldText(server.name)), mate.server);
+            row.SetColumnTextAndValue(1, server.name, mate.server);
         list->AddItem(row);
     }
 }

@@ -111,9 +111,9 @@ void CFCommunityFriendDlg::ShowSelectedInfo()
     const FriendRecord* const one = GetSelected();
     if (!one)
         return;
-    std::u16string text = InterfaceText(4656).With(u"charname", std::u16string(FieldText(one->name)).c_str());
-    if (one->text[0])
-        text.append(u"\r\n").append(FieldText(one->text));
+    std::u16string text = InterfaceText(4656).With(u"charname", one->name);
+    if (!one->text.empty())
+        text.append(u"\r\n").append(one->text);
     info->SetText(text);
 }
 
@@ -123,7 +123,7 @@ void CFCommunityFriendDlg::Select()
     ShowSelectedInfo();
     if (const FriendRecord* const one = GetSelected())
     {
-        name->SetText(std::u16string(FieldText(one->name)));
+        name->SetText(one->name);
         OpenPostOfficeSendTo(one->name, list->GetSelectedItem()->columns[2].text.c_str());
     }
 }
@@ -149,7 +149,7 @@ void CFCommunityFriendDlg::Add()
     if (!OrEmpty(pclClient->GetFriendList()).HasRoom())
         return Tell(NotifyText(517).WithValues(NFriendList_Client::kMaxFriends));
     FriendRequest request;
-    CopyText(request.name, std::size(request.name), wanted);
+    request.name = wanted;
     Send(request);
     SetAddMode(false);
 }
@@ -157,7 +157,7 @@ void CFCommunityFriendDlg::Add()
 void CFCommunityFriendDlg::Remove()
 {
     if (const FriendRecord* const one = GetSelected())
-        Ask(MessageBoxText(470), MessageBoxText(150).WithValues(FieldText(one->name)).c_str(),
+        Ask(MessageBoxText(470), MessageBoxText(150).WithValues(one->name).c_str(),
             [request = FriendRemoval{ { one->key.server, one->key.character } }] { Send(request); });
 }
 

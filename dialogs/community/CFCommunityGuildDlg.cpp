@@ -12,7 +12,6 @@
 #include "game/common/NGuildManager_Client.h"
 #include "game/common/cltPostOfficeStore.h"
 #include "net/GameMsg.h"
-#include "net/MsgRecords.h"
 #include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
@@ -156,7 +155,7 @@ void CFCommunityGuildDlg::Invite()
     if (pclClient->HasServerAttribute(kServerSeveralServers))
         return Tell(NotifyText(1131));
     GuildInviteRequest request;
-    CopyText(request.name, std::size(request.name), wanted);
+    request.name = wanted;
     Send(GAMEMSG_REQUEST_CS_GUILDINVITE, request);
     SetAddMode(false);
 }

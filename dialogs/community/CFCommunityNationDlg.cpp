@@ -91,13 +91,12 @@ void CFCommunityNationDlg::ShowMark(int32_t place)
     mark.SetToolTipText(InterfaceText(1293).WithValues(member->GetName(), member->GetMasterName(), member->GetLevel(),
         member->GetMemberCount(), member->GetMaxMembers(), VillageNameOrNone(member->GetVillage(0))));
     if (OwnNation().guilds[place].role == MyNationInfo::kEmperor)
-        leader->SetText(
-            InterfaceText(1292).With(u"nationname", FieldText(OwnNation().name), u"guildname", member->GetName()));
+        leader->SetText(InterfaceText(1292).With(u"nationname", OwnNation().name, u"guildname", member->GetName()));
 }
 
 void CFCommunityNationDlg::ShowGuild()
 {
-    notice->SetText(std::u16string(FieldText(OwnNation().notice)));
+    notice->SetText(OwnNation().notice);
     greetings.Clear();
     if (const NGuildUnit* const chosen = pclClient->GetGuildManager()->FindGuild(guild))
         ListMembers(*list, *chosen);

@@ -40,7 +40,7 @@ void CFCommunityNewbieDlg::OnCreate()
     list->SetOptionFlag(OBJ_OPTION_MOUSEOVER_ON, true);
     list->EnableItemToolTips(true);
     if (OrEmpty(pclClient->GetServerList()).FindServer(pclClient->GetOwnServer(), server))
-        notice->SetText(InterfaceText(6781).WithValues(FieldText(server.name)));
+        notice->SetText(InterfaceText(6781).WithValues(server.name));
 }
 
 void CFCommunityNewbieDlg::Show()
@@ -67,7 +67,7 @@ void CFCommunityNewbieDlg::SetList(const cltMsg& msg)
     for (const NewbieRecord& each : newbies)
     {
         CDUIListBoxItem row;
-        row.SetColumnTextAndValue(0, std::u16string(FieldText(each.name)), each.personId);
+        row.SetColumnTextAndValue(0, each.name, each.personId);
         row.SetColumnTextAndValue(1, texts::LevelOf.WithValues(each.level), each.level);
         list->AddItem(row);
     }

@@ -91,13 +91,12 @@ void CFEmperorVoteDlg::SetCandidates(const CandidatePage& newPage)
     {
         const EmperorCandidate& each = page.candidates[row];
         const bool isThere = each.person > 0;
-        nations[row]->SetText(
-            isThere ? Words(u"국가명 : %s(Lv. %d)").WithValues(FieldText(each.nationName), each.nationLevel)
-                    : std::u16string(Words(u"국가명 : ").Get()));
-        chiefs[row]->SetText(isThere ? Words(u"국왕명 : %s(Lv. %d)").WithValues(FieldText(each.name), each.level)
+        nations[row]->SetText(isThere ? Words(u"국가명 : %s(Lv. %d)").WithValues(each.nationName, each.nationLevel)
+                                      : std::u16string(Words(u"국가명 : ").Get()));
+        chiefs[row]->SetText(isThere ? Words(u"국왕명 : %s(Lv. %d)").WithValues(each.name, each.level)
                                      : std::u16string(Words(u"국왕명 : ").Get()));
         pledges[row]->SetText(
-            isThere ? Words(u"공약 : %s").WithValues(FieldText(each.title)) : std::u16string(Words(u"공약 : ").Get()));
+            isThere ? Words(u"공약 : %s").WithValues(each.title) : std::u16string(Words(u"공약 : ").Get()));
         MarkRow(row, false);
     }
 }

@@ -89,8 +89,9 @@ void CFFavoriteMainDlg::RefreshList()
             warp[row]->SetEnabled(isUsed);
             walk[row]->SetEnabled(isUsed);
             CDUIListBoxItem item;
-            item.SetColumnText(1, isUsed ? FitTextToWidth(*list, list->GetWidth() - margin, Places().GetName(row))
-                                         : std::u16string(InterfaceText(4279).Get()));
+            item.SetColumnText(
+                1, isUsed ? FitTextToWidth(*list, list->GetWidth() - margin, std::u16string(Places().GetName(row)))
+                          : std::u16string(InterfaceText(4279).Get()));
             item.SetColor(isUsed ? used : free);
             list->AddItem(item);
         }

@@ -42,7 +42,7 @@ void CFFavoriteSubNameUpdateDlg::Open(int32_t newSlot)
 void CFFavoriteSubNameUpdateDlg::Confirm()
 {
     FavoriteEditRequest request{ .index = uint8_t(slot) };
-    CopyText(request.name, std::size(request.name), name->GetText());
+    request.name = name->GetText();
     Send(request);
     CloseDialog();
 }

@@ -111,14 +111,14 @@ void CFFreeBoardDlg::FillList()
         if (shown.personId <= 0)
             continue;
         char16_t text[256];
-        CopyText(text, std::size(text), std::u16string(FieldText(shown.text)));
+        CopyText(text, std::size(text), std::u16string(shown.text));
         cltWordFilter().IsTextAllowed(text);
         if (const CDUIElement* const element = list->GetElement(0))
             TruncateWithEllipsis(text, *element, kTextWidth - 5);
         CDUIListBoxItem row;
         row.columns[0].text = Format(u"%d", (page - 1) * BoardPage::kPosts + i + 1);
         row.columns[1].text = text;
-        row.columns[2] = { .text = std::u16string(FieldText(shown.writer)), .userValue = shown.personId };
+        row.columns[2] = { .text = std::u16string(shown.writer), .userValue = shown.personId };
         if (&shown == FindOwn())
             for (int32_t column : { 0, 1 })
                 row.columns[size_t(column)].color = 0xFFFFE08A;
@@ -149,8 +149,8 @@ void CFFreeBoardDlg::ShowPost()
     mail->SetEnabled(chosen && !own);
     if (typed->GetVisible())
         return; // the player goes on writing
-    content->SetText(chosen ? std::u16string(FieldText(chosen->text)) : u"");
-    writer->SetText(chosen ? std::u16string(FieldText(chosen->writer)) : u"");
+    content->SetText(chosen ? std::u16string(chosen->text) : u"");
+    writer->SetText(chosen ? std::u16string(chosen->writer) : u"");
 }
 
 void CFFreeBoardDlg::OpenPost()
@@ -167,13 +167,13 @@ void CFFreeBoardDlg::SendMail()
     if (!office)
         return;
     office->Show();
-    office->OpenForName(std::u16string(FieldText(chosen->writer)).c_str());
+    office->OpenForName(std::u16string(chosen->writer).c_str());
 }
 
 void CFFreeBoardDlg::Whisper()
 {
     if (const BoardPost* const chosen = GetChosen(); chosen && chosen != FindOwn())
-        pclClient->RequestSecretChatByPersonId(chosen->personId, std::u16string(FieldText(chosen->writer)).c_str());
+        pclClient->RequestSecretChatByPersonId(chosen->personId, std::u16string(chosen->writer).c_str());
 }
 
 // --- Writing ---
@@ -209,7 +209,7 @@ void CFFreeBoardDlg::Write()
     }
     const BoardPost* const own = FindOwn();
     if (!tooShort)
-        typed->SetText(own ? std::u16string(FieldText(own->text)) : u"");
+        typed->SetText(own ? std::u16string(own->text) : u"");
     post->SetText(InterfaceText(own && !tooShort ? change : newPost).Get());
     writer->SetText(person->GetName());
     SetWriting(true);
@@ -233,7 +233,7 @@ void CFFreeBoardDlg::Post(const std::u16string& words)
         return Tell(NotifyText(1756).WithValues(min));
     }
     BoardPostRequest request;
-    CopyText(request.text, std::size(request.text), words);
+    request.text = words;
     Send(request);
     SetWriting(false);
     FillList();

@@ -40,10 +40,10 @@ void CFFreeBoardViewDlg::Open(Mode newMode, const BoardPost& newPost)
     mode = newMode;
     post = newPost;
     const cltPersonInfoChild* const self = FindOwnPerson();
-    writer->SetText(mode == kReads ? std::u16string(FieldText(post.writer)) : self ? self->GetName() : u"");
+    writer->SetText(mode == kReads ? std::u16string(post.writer) : self ? self->GetName() : u"");
     words->SetMode(CDUIEditBox::kMultiLine, true);
     words->SetMode(CDUIEditBox::kReadOnly, mode == kReads);
-    words->SetText(std::u16string(FieldText(post.text)));
+    words->SetText(post.text);
     first->SetText(captions[mode][0].Get());
     second->SetText(captions[mode][1].Get());
     chat->SetVisible(mode == kReads);
@@ -62,13 +62,13 @@ void CFFreeBoardViewDlg::DoSecond()
     if (auto* const office = pclClient->GetOrOpenDialog<CFPostOfficeBaseDlg>())
     {
         office->Show();
-        office->OpenForName(std::u16string(FieldText(post.writer)).c_str());
+        office->OpenForName(std::u16string(post.writer).c_str());
     }
 }
 
 void CFFreeBoardViewDlg::Whisper()
 {
-    pclClient->RequestSecretChatByPersonId(post.personId, std::u16string(FieldText(post.writer)).c_str());
+    pclClient->RequestSecretChatByPersonId(post.personId, std::u16string(post.writer).c_str());
 }
 
 void CFFreeBoardViewDlg::AskToPost()
@@ -95,7 +95,7 @@ void CFFreeBoardViewDlg::AskToPost()
             if (typed.size() <= longEnough)
                 return ShowNotice(MessageBoxText(19), MessageBoxText(20).WithValues(longEnough));
             BoardPostRequest request;
-            CopyText(request.text, std::size(request.text), typed);
+            request.text = typed;
             Send(request);
             CloseDialog();
         });

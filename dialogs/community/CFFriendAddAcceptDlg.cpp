@@ -41,7 +41,7 @@ void CFFriendAddAcceptDlg::QueueRequest(const FriendAsks& request)
 {
     constexpr size_t max = 100;
     const auto isKnown = [&](const FriendAsks& other) { return IsSame(other, request); };
-    if (!request.name[0] || isKnown(current) || std::ranges::any_of(waiting, isKnown) || waiting.size() >= max)
+    if (request.name.empty() || isKnown(current) || std::ranges::any_of(waiting, isKnown) || waiting.size() >= max)
         return;
     waiting.push_back(request);
 }
@@ -52,7 +52,7 @@ void CFFriendAddAcceptDlg::Action()
         return;
     current = waiting.front();
     waiting.pop_front();
-    text->SetText(MessageBoxText(461).WithValues(FieldText(current.name)));
+    text->SetText(MessageBoxText(461).WithValues(current.name));
     Show();
 }
 
@@ -65,7 +65,7 @@ void CFFriendAddAcceptDlg::Hide()
 void CFFriendAddAcceptDlg::Accept()
 {
     FriendAcceptance answer{ .key = current.key };
-    std::ranges::copy(current.name, answer.name);
+    answer.name = current.name;
     if (current.key.personId)
         Send(answer);
     Hide();

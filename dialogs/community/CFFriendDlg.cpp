@@ -70,7 +70,7 @@ void CFFriendDlg::Refresh()
     for (const auto& [key, one] : OrEmpty(pclClient->GetFriendList()).GetFriends())
     {
         CDUIListBoxItem row;
-        row.SetColumnTextAndValue(0, std::u16string(FieldText(one.name)), key.character);
+        row.SetColumnTextAndValue(0, one.name, key.character);
         row.SetColumnText(1, one.online ? Format(u"%d", int32_t(one.level)) : u"off");
         row.SetColor(one.online ? here : away);
         friends->AddItem(row);
@@ -105,7 +105,7 @@ void CFFriendDlg::Choose()
     const FriendRecord* const one = GetChosen();
     if (!one)
         return;
-    name->SetText(std::u16string(FieldText(one->name)));
+    name->SetText(one->name);
     OpenPostOfficeSendTo(one->name);
     AskForGreeting(one->key.character);
 }
@@ -126,7 +126,7 @@ void CFFriendDlg::Add()
     if (!OrEmpty(pclClient->GetFriendList()).HasRoom())
         return Tell(NotifyText(517).WithValues(NFriendList_Client::kMaxFriends));
     FriendRequest request;
-    CopyText(request.name, std::size(request.name), wanted);
+    request.name = wanted;
     Send(request);
     SetAdding(false);
 }
@@ -134,6 +134,6 @@ void CFFriendDlg::Add()
 void CFFriendDlg::Remove()
 {
     if (const FriendRecord* const one = GetChosen())
-        Ask(MessageBoxText(470), MessageBoxText(150).WithValues(FieldText(one->name)).c_str(),
+        Ask(MessageBoxText(470), MessageBoxText(150).WithValues(one->name).c_str(),
             [request = FriendRemoval{ { one->key.server, one->key.character } }] { Send(request); });
 }

@@ -34,13 +34,13 @@ void CFFriendMemoDlg::SetTarget(int32_t newPersonId, const char16_t* name, int32
     memo->SetMaxLength(longest);
     memo->SetMode(CDUIEditBox::kNoLineBreak, true);
     if (const FriendRecord* const known = OrEmpty(pclClient->GetFriendList()).FindByName(name))
-        memo->SetText(std::u16string(FieldText(known->text)));
+        memo->SetText(known->text);
 }
 
 void CFFriendMemoDlg::Save()
 {
     FriendMemo request{ .key = { server, personId } };
-    CopyText(request.memo, std::size(request.memo), std::u16string_view(memo->GetText()));
+    request.memo = std::u16string_view(memo->GetText());
     Send(request);
     CloseDialog();
 }

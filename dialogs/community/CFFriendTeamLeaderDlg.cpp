@@ -5,7 +5,6 @@
 #include "game/char/KZPannelManager.h"
 #include "game/cltClient.h"
 #include "net/GameMsg.h"
-#include "net/MsgRecords.h"
 #include "net/records/FriendTeam.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -88,7 +87,7 @@ void CFFriendTeamLeaderDlg::SetMembers(const FriendTeamMember* records, int32_t 
     {
         const FriendTeamMember* const member = i < members.size() ? &members[i] : nullptr;
         const bool graduates = member && member->state == kCanGraduate;
-        names[i]->SetText(member ? std::u16string(FieldText(member->name)) : std::u16string());
+        names[i]->SetText(member ? std::u16string(member->name) : std::u16string());
         levels[i]->SetText(member ? Format(u"Lv.%d", member->level) : std::u16string());
         graduations[i]->SetVisible(graduates);
         releases[i]->SetVisible(member && !graduates && member->mustStay != 1);
@@ -103,7 +102,7 @@ void CFFriendTeamLeaderDlg::OpenMenu(int32_t row)
     if (size_t(row) >= members.size() || members[size_t(row)].state != canBeReached)
         return;
     const CDUIColorStatic& name = *names[size_t(row)];
-    chosen = { members[size_t(row)].personId, std::u16string(FieldText(members[size_t(row)].name)) };
+    chosen = { members[size_t(row)].personId, std::u16string(members[size_t(row)].name) };
     ShowMenu(true, { name.GetX(), name.GetY() });
 }
 
@@ -144,7 +143,7 @@ void CFFriendTeamLeaderDlg::AskToRelease(int32_t row)
         return;
     ShowMenu(false);
     const FriendTeamMember& member = members[size_t(row)];
-    Ask(InterfaceText(6503), MessageBoxText(1474).WithValues(std::u16string(FieldText(member.name))).c_str(),
+    Ask(InterfaceText(6503), MessageBoxText(1474).WithValues(member.name).c_str(),
         [id = member.personId]
         {
             Send(GAMEMSG_REQUEST_FRIEND_TEAM_RELEASE,

@@ -1,6 +1,5 @@
 #include "dialogs/community/CFGuildAddAcceptDlg.h"
 
-#include "net/MsgRecords.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIStatic.h"
@@ -33,7 +32,7 @@ void CFGuildAddAcceptDlg::OnCreate()
 void CFGuildAddAcceptDlg::Ask(const GuildInvitation& newInvitation)
 {
     invitation = newInvitation;
-    const std::u16string_view guild = FieldText(invitation.guildName), name = FieldText(invitation.name);
+    const std::u16string_view guild = invitation.guildName, name = invitation.name;
     question->SetText(MessageBoxText(555).WithValues(guild, name, name));
     Show();
 }

@@ -6,7 +6,6 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
-#include "net/MsgRecords.h"
 #include "present/cltWordFilter.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
@@ -87,8 +86,8 @@ void CFGuildBoardDlg::SetPage(const GuildBoardPage& newPage)
             continue;
         CDUIListBoxItem row;
         row.columns[0] = { .text = Format(u"%d", (board.page - 1) * GuildBoardPage::kPosts + i + 1), .userValue = i };
-        row.columns[1].text = FieldText(post.guildName);
-        row.columns[2].text = Shortened(std::u16string(FieldText(post.text)));
+        row.columns[1].text = post.guildName;
+        row.columns[2].text = Shortened(std::u16string(post.text));
         list->AddItem(row);
     }
     pageText->SetText(Format(u"%d/%d", board.page, board.pages));
@@ -106,15 +105,14 @@ void CFGuildBoardDlg::ShowPost()
     const GuildBoardPost* const post = GetChosen();
     chat->SetEnabled(post && FindOwnPerson() && FindOwnPerson()->GetPersonId() != post->writer);
     detail->SetEnabled(post);
-    content->SetText(post ? Filtered(std::u16string(FieldText(post->text))) : u"");
-    writer->SetText(
-        post ? InterfaceText(1123).WithValues(FieldText(post->guildName), FieldText(post->writerName)) : u"");
+    content->SetText(post ? Filtered(std::u16string(post->text)) : u"");
+    writer->SetText(post ? InterfaceText(1123).WithValues(post->guildName, post->writerName) : u"");
 }
 
 void CFGuildBoardDlg::Whisper()
 {
     if (const GuildBoardPost* const post = GetChosen())
-        pclClient->RequestSecretChatByPersonId(post->writer, std::u16string(FieldText(post->writerName)).c_str());
+        pclClient->RequestSecretChatByPersonId(post->writer, std::u16string(post->writerName).c_str());
 }
 
 void CFGuildBoardDlg::AskForDetail()

@@ -6,7 +6,6 @@
 #include "game/cltClient.h"
 #include "game/common/NGuildManager_Client.h"
 #include "net/GameMsg.h"
-#include "net/MsgRecords.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIImageStatic.h"
@@ -45,12 +44,11 @@ void CFGuildBoard_DetailInfoDlg::ShowDetail(const GuildDetail& detail)
 {
     const auto line = [](int32_t text, std::u16string_view words)
     { return StructureText(text).WithValues(words.empty() ? std::u16string_view(StructureText(258).Get()) : words); };
-    if (FieldText(detail.name).empty())
+    if (detail.name.empty())
         return;
     guild = detail.guild;
-    name->SetText(StructureText(72).WithValues(FieldText(detail.name)));
-    SetTaggedText(*info,
-        StructureText(256).Get() + line(255, FieldText(detail.pointPolicy)) + line(257, FieldText(detail.moneyPolicy)));
+    name->SetText(StructureText(72).WithValues(detail.name));
+    SetTaggedText(*info, StructureText(256).Get() + line(255, detail.pointPolicy) + line(257, detail.moneyPolicy));
     Show();
 }
 

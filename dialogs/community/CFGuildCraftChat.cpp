@@ -101,7 +101,7 @@ void CFGuildCraftChat::Fold()
 
 void CFGuildCraftChat::ClearLines() { lines->ClearText(); }
 
-void CFGuildCraftChat::AddCraftLine(const char16_t* member, int32_t news)
+void CFGuildCraftChat::AddCraftLine(std::u16string_view member, int32_t news)
 {
     constexpr int32_t colour = 23;
     NGuildUnit* const guild = pclClient->GetGuildManager() ? pclClient->GetGuildManager()->GetMyGuildInfo() : nullptr;

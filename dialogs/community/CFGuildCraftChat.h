@@ -21,7 +21,7 @@ public:
     void Show() override;
     void Hide() override;
 
-    void AddCraftLine(const char16_t* member, int32_t news);
+    void AddCraftLine(std::u16string_view member, int32_t news);
     void ClearLines();
     void FollowChat(); // which has another size now
 

@@ -74,7 +74,7 @@ void CFGuildRoomDlg::Refresh()
     for (const auto& [person, member] : guild ? guild->GetMembers() : std::map<int32_t, GuildMember>())
     {
         CDUIListBoxItem row;
-        row.SetColumnTextAndValue(0, std::u16string(FieldText(member.name)), person);
+        row.SetColumnTextAndValue(0, member.name, person);
         row.SetColor(NGuildManager_Client::GetMemberColour(member.rank, member.online));
         members->AddItem(row);
     }
@@ -96,7 +96,7 @@ void CFGuildRoomDlg::Invite()
     if (guild->GetMemberCount() >= guild->GetMaxMembers())
         return Tell(texts::GuildIsFull.WithValues(guild->GetMaxMembers()));
     GuildInviteByName request;
-    CopyText(request.name, std::size(request.name), wanted);
+    request.name = wanted;
     Send(request);
     SetInviting(false);
 }

@@ -53,9 +53,9 @@ void CFInstructAcceptDlg::Refresh()
     cltPersonInfoChild* const self = FindOwnPerson();
     if (offer.teacher < 1 || subject.empty() || !self)
         return CloseDialog();
-    message->SetText(isMonster ? InterfaceText(400).With(u"sender", FieldText(offer.name), u"monster", subject, u"info",
+    message->SetText(isMonster ? InterfaceText(400).With(u"sender", offer.name, u"monster", subject, u"info",
                                      self->GetMonsterBook().GetListTitle(offer.level))
-                               : MessageBoxText(35).With(u"instructor", FieldText(offer.name), u"skillname", subject,
+                               : MessageBoxText(35).With(u"instructor", offer.name, u"skillname", subject,
                                      u"skillgrade", grade ? grade : u""));
 }
 

@@ -98,8 +98,8 @@ void CFNatioalWareHouseDlg::DescribeDeposits()
         const NationStorePage::People& people = store.people[slot];
         entry->texts = {};
         entry->text = InterfaceText(deposit).With(u"itemname", entry->title, u"%year", since.year, u"%month",
-            since.month, u"%day", since.day, u"TCHAR", FieldText(people.from), u"getchar", FieldText(people.by),
-            u"getday", Format(u"%d/%d/%d", free.year, free.month, free.day));
+            since.month, u"%day", since.day, u"TCHAR", people.from, u"getchar", people.by, u"getday",
+            Format(u"%d/%d/%d", free.year, free.month, free.day));
         if (!HasLainLongEnough(store.slots[slot].deposited))
             list->SetItemState(slot, dimmed);
     }

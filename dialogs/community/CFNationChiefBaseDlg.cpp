@@ -120,7 +120,7 @@ void CFNationChiefBaseDlg::AskForStep()
     switch (step)
     {
         case kNewEmperor:
-            if (guild && *guild->GetMasterName())
+            if (guild && !guild->GetMasterName().empty())
                 ask(614, MessageBoxText(615).WithValues(guild->GetMasterName()));
             break;
         case kRemoveGuild:
@@ -187,7 +187,7 @@ void CFNationChiefBaseDlg::ShowNotice(bool on)
         notice->SetText(u"");
         pclClient->CloseDialog(CFAniEmoticonDlg::kId);
     }
-    else if (*OwnNation().notice)
+    else if (!OwnNation().notice.empty())
     {
         WriteNotice(false);
         notice->SetText(OwnNation().notice);
@@ -218,7 +218,7 @@ void CFNationChiefBaseDlg::UseNotice()
     if (text == OwnNation().notice || text == lastSent)
         return;
     NationNotice request;
-    CopyText(request.text, std::size(request.text), text);
+    request.text = text;
     if (Send(request))
         lastSent = text;
 }
@@ -227,7 +227,7 @@ void CFNationChiefBaseDlg::OnNoticeSet()
 {
     constexpr int32_t posted = 909, changed = 910;
     Tell(NotifyText(isNewNotice ? posted : changed), kLineWhite);
-    isNewNotice = !*OwnNation().notice;
+    isNewNotice = OwnNation().notice.empty();
 }
 
 void CFNationChiefBaseDlg::InsertEmoticon(const char16_t* code) { notice->InsertText(code, true); }

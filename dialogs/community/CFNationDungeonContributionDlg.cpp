@@ -7,7 +7,6 @@
 #include "game/common/NGuildManager_Client.h"
 #include "game/common/NGuildUnit.h"
 #include "game/common/Texts.h"
-#include "net/MsgRecords.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIListBox.h"
 
@@ -132,7 +131,7 @@ void CFNationDungeonContributionDlg::SetGuildRanking(const GuildContributions& r
 {
     std::vector<int32_t> order;
     for (int32_t i = 0; i < GuildContributions::kRows; i++)
-        if (ranking.points[i] > 0 && ranking.guilds[i][0])
+        if (ranking.points[i] > 0 && !ranking.guilds[i].empty())
             order.push_back(i);
     std::ranges::stable_sort(order, std::greater(), [&](int32_t i) { return ranking.points[i]; });
 
@@ -141,7 +140,7 @@ void CFNationDungeonContributionDlg::SetGuildRanking(const GuildContributions& r
     list->RemoveAllItems();
     for (const int32_t i : order)
     {
-        const std::u16string name(FieldText(ranking.guilds[i]));
+        const std::u16string name(ranking.guilds[i]);
         const std::u16string level = ranking.levels[i] > 0 ? Format(u"%d", ranking.levels[i]) : u"";
         const int32_t rank = list->AddItem(MakeRow(list->GetCount() + 1, name, level, ranking.points[i]));
         if (ownGuild && name == ownGuild->GetName())
@@ -155,12 +154,12 @@ void CFNationDungeonContributionDlg::SetPersonRanking(const PersonContributions&
 {
     constexpr int32_t rows = PersonContributions::kRows;
     pager.SetCount(ranking.people, rows);
-    pager.SetPage(ranking.page - 1);
+    pager.SetPage(std::max(ranking.page, 1) - 1);
     list->RemoveAllItems();
     for (int32_t i = 0; i < rows; i++)
-        if (ranking.points[i] > 0 && ranking.names[i][0] && ranking.guilds[i][0])
-            list->AddItem(MakeRow(pager.First() + list->GetCount() + 1, FieldText(ranking.names[i]),
-                std::u16string(FieldText(ranking.guilds[i])), ranking.points[i]));
+        if (ranking.points[i] > 0 && !ranking.names[i].empty() && !ranking.guilds[i].empty())
+            list->AddItem(MakeRow(pager.First() + list->GetCount() + 1, ranking.names[i],
+                std::u16string(ranking.guilds[i]), ranking.points[i]));
     const cltPersonInfoChild* const self = FindOwnPerson();
     const NGuildUnit* const ownGuild = FindOwnGuild();
     ShowOwn({ ranking.ownRank, ranking.ownPoints, self ? self->GetName() : u"", ownGuild ? ownGuild->GetName() : u"" });

@@ -47,8 +47,8 @@ void CFNationOneNationInfoDlg::SetNation(const NationEntry& nation, int32_t newO
     const NationTable* const table = pclClient->GetNationTable();
     description->SetText(DescribeNation(nation));
     openedFrom = newOpenedFrom;
-    chief = FieldText(nation.chief);
-    target = table ? table->FindIdByName(std::u16string(FieldText(nation.name)).c_str()) : 0;
+    chief = nation.chief;
+    target = table ? table->FindIdByName(std::u16string(nation.name).c_str()) : 0;
     const bool areWarsOff = OrEmpty(pclClient->GetLimitManager()).GetSystemLimit(LIMIT_NATIONFIGHT);
     const bool isOwn = target > 0 && target == OwnNation().id;
     apply->SetVisible(!pclClient->HasServerAttribute(kServerSeveralServers) && IsGuildMaster() && !isOwn &&
@@ -65,15 +65,15 @@ void CFNationOneNationInfoDlg::SetGuildList(const NationGuilds& news)
     for (int32_t i = 0; i < MyNationInfo::kGuilds; i++)
     {
         const NationGuildEntry& guild = news.guilds[i];
-        if (!guild.name[0])
+        if (guild.name.empty())
             continue;
         CDUIListBoxItem row;
         row.SetColumnText(0, Format(u"%d", i + 1));
-        row.SetColumnText(1, InterfaceText(1883).With(u"guildname", FieldText(guild.name), u"guildchief",
-                                 OrNone(std::u16string(FieldText(guild.master)).c_str())));
+        row.SetColumnText(1, InterfaceText(1883).With(u"guildname", guild.name, u"guildchief",
+                                 OrNone(std::u16string(guild.master).c_str())));
         row.SetColumnText(
             2, InterfaceText(1895).With(u"$guildlevel", guild.level, u"$member", guild.members, u"$maxmember",
-                   guild.maxMembers, u"town", OrNone(std::u16string(FieldText(guild.village)).c_str())));
+                   guild.maxMembers, u"town", OrNone(std::u16string(guild.village).c_str())));
         guilds->AddItem(row);
         warehouse->SetVisible(guild.nation != OwnNation().id);
     }

@@ -150,7 +150,7 @@ void CFPartyDlg::Enter(int32_t id, bool fixed)
 void CFPartyDlg::SetMember(int32_t slot, const PartyPerson& person, bool isLeader, uint8_t mode)
 {
     char16_t name[24];
-    ResolveTextRef(name, std::size(name), std::u16string(FieldText(person.name)).c_str());
+    ResolveTextRef(name, std::size(name), std::u16string(person.name).c_str());
     PartyMemberEntry& member = members[size_t(slot)];
     member = {};
     member.isUsed = true;
@@ -209,7 +209,7 @@ void CFPartyDlg::OnPartyDeleted(int32_t id)
 
 void CFPartyDlg::OnMemberAdded(const PartyNewMember& added)
 {
-    const std::u16string_view name = FieldText(added.person.name);
+    const std::u16string_view name = added.person.name;
     const bool isDouble = name.empty() || std::ranges::any_of(members,
                                               [&](const PartyMemberEntry& member) { return member.name == name; });
     const auto free = std::ranges::find(members, false, &PartyMemberEntry::isUsed);
@@ -244,7 +244,7 @@ void CFPartyDlg::OnAllMembers(const PartyMembers& all)
         if (!record.isUsed)
             continue;
         PartyPerson person{ .charId = record.charId, .level = record.level };
-        std::ranges::copy(record.name, person.name);
+        person.name = record.name;
         SetMember(slot, person, record.isLeader, all.mode);
         members[size_t(slot)].maxLife = record.maxLife;
         members[size_t(slot)].life = record.life;
@@ -395,7 +395,7 @@ void CFPartyDlg::Warp()
             PartyWarp request;
             if (pclClient->HasServerAttribute(kServerSeveralServers))
                 request.charId = charId;
-            CopyText(request.name, std::size(request.name), name);
+            request.name = name;
             Send(request);
         });
 }

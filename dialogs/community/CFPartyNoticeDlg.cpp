@@ -26,7 +26,7 @@ struct PartyNoticeRequest
 
     Action action = kList;
     uint8_t unused = 0;
-    char16_t text[64] = {};
+    TextField<64> text;
 };
 static_assert(sizeof(PartyNoticeRequest) == 130);
 
@@ -94,9 +94,9 @@ void CFPartyNoticeDlg::Fill(int32_t newPage)
         const PartyNoticeEntry* const notice = Notices().Get(place);
         if (!notice)
             continue;
-        const std::u16string_view text = FieldText(notice->title);
+        const std::u16string_view text = notice->title;
         CDUIListBoxItem row;
-        row.SetColumnTextAndValue(0, std::u16string(FieldText(notice->texts[0])), notice->id);
+        row.SetColumnTextAndValue(0, notice->texts[0], notice->id);
         row.SetColumnText(1, Format(u"%d", notice->value16 & 0xFF));
         row.SetColumnText(
             2, text.size() > longest ? std::u16string(text.substr(0, longest)) + u".." : std::u16string(text));
@@ -122,7 +122,7 @@ void CFPartyNoticeDlg::Post()
 void PostPartyNotice(const std::u16string& words)
 {
     PartyNoticeRequest request{ .action = PartyNoticeRequest::kPost };
-    CopyText(request.text, std::size(request.text), words);
+    request.text = words;
     CDialogInterface::Send(request);
 }
 

@@ -61,8 +61,7 @@ void CFPostOfficeRecordDlg::Fill()
     {
         char16_t date[64] = {};
         FormatTimeText(record.date, date, std::size(date), true);
-        const std::u16string name =
-            FieldText(record.name) == bySystem ? InterfaceText(5601).Get() : std::u16string(FieldText(record.name));
+        const std::u16string name = record.name == bySystem ? InterfaceText(5601).Get() : std::u16string(record.name);
         WorldRecord server;
         const bool isNamed = OrEmpty(pclClient->GetServerList()).FindServer(record.server, server);
         CDUIListBoxItem row;
@@ -70,7 +69,7 @@ void CFPostOfficeRecordDlg::Fill()
         MarkPost(row, 1, record.type - 1);
         MarkPost(row, 2, record.kind, record.unique > 0, record.money > 0);
         row.SetColumnText(
-            4, (isNamed ? Format(u"[%s] %s: ", FieldText(server.name), name) : name + u": ") + WhatItBrought(record));
+            4, (isNamed ? Format(u"[%s] %s: ", server.name, name) : name + u": ") + WhatItBrought(record));
         uint32_t colour;
         if (record.money > 0 && pclClient->GetAmountColor(record.money, &colour) > 0)
             row.SetColor(colour);

@@ -78,8 +78,9 @@ void CFPostOfficeRecvDlg::Fill()
         WorldRecord server;
         const bool isNamed = OrEmpty(pclClient->GetServerList()).FindServer(letter->server, server);
         std::u16string text =
-            isNamed ? Format(u"[%s] %s", FieldText(server.name), letter->sender) : std::u16string(letter->sender);
-        text.append(u"  ").append(*letter->summary ? letter->summary : TextMgrText(6392).Get());
+            isNamed ? Format(u"[%s] %s", server.name, letter->sender) : std::u16string(letter->sender);
+        text += u"  ";
+        text += letter->summary.empty() ? std::u16string(TextMgrText(6392).Get()) : std::u16string(letter->summary);
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(0, period, letter->id);
         MarkPost(row, 1, letter->kind, letter->item.unique > 0, letter->money > 0);

@@ -100,8 +100,7 @@ void CFPostOfficeSendDlg::OfferServers()
     constexpr int32_t choose = 2132;
     const cltServerList& all = OrEmpty(pclClient->GetServerList());
     const bool meets = pclClient->HasServerAttribute(kServerSeveralServers);
-    const auto offer = [&](const WorldRecord& server)
-    { servers->AddTextItem(std::u16string(FieldText(server.name)), server.id); };
+    const auto offer = [&](const WorldRecord& server) { servers->AddTextItem(server.name, server.id); };
     if (meets)
         servers->AddTextItem(InterfaceText(choose).Get(), 0);
     WorldRecord server;
@@ -191,8 +190,8 @@ void CFPostOfficeSendDlg::TakePreset()
     {
         SetGroup(kOne);
         name->SetText(preset.name);
-        for (int32_t i = 0; *preset.server && i < servers->GetCount(); i++)
-            if (std::u16string_view(servers->GetItemText(i)) == FieldText(preset.server))
+        for (int32_t i = 0; !preset.server.empty() && i < servers->GetCount(); i++)
+            if (std::u16string_view(servers->GetItemText(i)) == preset.server)
                 servers->SetSelectedIndex(i);
     }
 }
@@ -396,7 +395,7 @@ bool CFPostOfficeSendDlg::IsAsPreset(std::u16string_view wanted)
 {
     constexpr int16_t refused = 4731;
     PostPreset& preset = OrEmpty(pclClient->GetPostOffice()).GetPreset();
-    if (!*preset.name || wanted == FieldText(preset.name))
+    if (preset.name.empty() || wanted == preset.name)
         return true;
     for (const int32_t why : { 1493, 1969 })
     {
@@ -422,8 +421,8 @@ void CFPostOfficeSendDlg::Post(const Letter& letter)
     if (group == kOne && !IsAsPreset(letter.name))
         return;
     PostSendRequest request{ .money = letter.money, .group = group };
-    CopyText(request.name, std::size(request.name), letter.name);
-    CopyText(request.message, std::size(request.message), letter.message);
+    request.name = letter.name;
+    request.message = letter.message;
     if (thing)
     {
         request.position = int16_t(GetBag().GetSelectedSlot());

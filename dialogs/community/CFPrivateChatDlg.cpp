@@ -86,10 +86,10 @@ void CFPrivateChatDlg::OnDestroy()
 
 static bool IsSame(const PrivateChatMember& one, const PrivateChatMember& other)
 {
-    return one.personId == other.personId || FieldText(one.name) == FieldText(other.name);
+    return one.personId == other.personId || one.name == other.name;
 }
 
-static std::u16string NameOf(const PrivateChatMember& member) { return std::u16string(FieldText(member.name)); }
+static std::u16string NameOf(const PrivateChatMember& member) { return std::u16string(member.name); }
 
 static PrivateChatMember OwnMember()
 {
@@ -97,14 +97,14 @@ static PrivateChatMember OwnMember()
         .personId = pclClient->GetServerInfo().serverNumber,
         .charId = pclClient->GetClientCharUnique() };
     if (const cltPersonInfoChild* const person = FindOwnPerson())
-        CopyText(self.name, std::size(self.name), person->GetName());
+        self.name = person->GetName();
     return self;
 }
 
 bool CFPrivateChatDlg::IsSelf(const PrivateChatMember& member)
 {
     const cltPersonInfoChild* const self = FindOwnPerson();
-    return pclClient->IsClientCharUnique(member.charId) || (self && FieldText(member.name) == self->GetName());
+    return pclClient->IsClientCharUnique(member.charId) || (self && member.name == self->GetName());
 }
 
 bool CFPrivateChatDlg::MatchesPartner(const PrivateChatMember& partner) const
@@ -233,7 +233,7 @@ void CFPrivateChatDlg::SendChatText()
     if (room)
     {
         RoomLineRequest line{ .room = room, .window = uint8_t(GetDialogId() - kId), .colour = uint8_t(colour) };
-        CopyText(line.text, std::size(line.text), text);
+        line.text = text;
         Send(line);
     }
     else
@@ -242,7 +242,7 @@ void CFPrivateChatDlg::SendChatText()
         WhisperRequest line{
             .charId = partner.charId, .server = partner.server, .personId = partner.personId, .colour = colour
         };
-        CopyText(line.text, std::size(line.text), text);
+        line.text = text;
         Send(line);
     }
     if (cltCharClient* const self = FindOwnChar())
@@ -258,12 +258,12 @@ void CFPrivateChatDlg::InviteByName(const char16_t* name)
     if (room)
     {
         RoomInviteRequest request{ .room = room };
-        CopyText(request.name, std::size(request.name), name);
+        request.name = name;
         Send(request);
         return;
     }
     RoomFoundingRequest request{ .partner = members.front() };
-    CopyText(request.name, std::size(request.name), name);
+    request.name = name;
     Send(request);
 }
 
@@ -297,7 +297,7 @@ static std::u16string ServerNameOf(const PrivateChatMember& member)
     WorldRecord server;
     const bool isNamed = pclClient->HasServerAttribute(kServerSeveralServers) && pclClient->GetServerList() &&
                          OrEmpty(pclClient->GetServerList()).FindServer(member.shownServer, server);
-    return isNamed ? Format(u"[%s]", FieldText(server.name)) : std::u16string();
+    return isNamed ? Format(u"[%s]", server.name) : std::u16string();
 }
 
 void CFPrivateChatDlg::UpdateTitle()

@@ -56,18 +56,18 @@ void CFPrivateChatInviteListDlg::Fill()
     std::vector<std::u16string> names;
     const auto offer = [&](std::u16string_view name)
     {
-        const bool isHere = std::ranges::any_of(members, [&](const auto& one) { return FieldText(one.name) == name; });
+        const bool isHere = std::ranges::any_of(members, [&](const auto& one) { return one.name == name; });
         if (!name.empty() && !isHere && std::ranges::find(names, name) == names.end())
             names.emplace_back(name);
     };
     for (const auto& [key, one] : OrEmpty(pclClient->GetFriendList()).GetFriends())
-        offer(FieldText(one.name));
+        offer(one.name);
     if (cltPersonInfoChild* const self = FindOwnPerson()) // his teacher and his pupils
     {
         const auto offerKnown = [&](const cltPersonName& one)
         {
             if (one.id > 0)
-                offer(FieldText(one.name));
+                offer(one.name);
         };
         offerKnown(self->GetTeacher());
         for (int32_t pupil = 0; pupil < 10; pupil++)
@@ -77,7 +77,7 @@ void CFPrivateChatInviteListDlg::Fill()
     if (const NGuildUnit* const guild = guilds ? guilds->GetMyGuildInfo() : nullptr)
         for (const auto& [person, one] : guild->GetMembers())
             if (one.online)
-                offer(FieldText(one.name));
+                offer(one.name);
     if (const CFPartyDlg* const party = pclClient->GetDialog<CFPartyDlg>())
         for (int32_t slot = 0; slot < CFPartyDlg::kMembers; slot++)
             if (const PartyMemberEntry& one = *party->GetMember(slot); one.isUsed && one.charId > 0)

@@ -1,7 +1,6 @@
 #include "dialogs/community/CFPrivateChatMemberListDlg.h"
 
 #include "dialogs/community/CFPrivateChatDlg.h"
-#include "net/MsgRecords.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ListRefill.h"
@@ -37,7 +36,7 @@ void CFPrivateChatMemberListDlg::Fill()
         if (CFPrivateChatDlg::IsSelf(members[i]))
             continue;
         CDUIListBoxItem row;
-        row.SetColumnTextAndValue(0, std::u16string(FieldText(members[i].name)), int64_t(i));
+        row.SetColumnTextAndValue(0, members[i].name, int64_t(i));
         row.SetColor(0xFFFFFFFF);
         list->AddItem(row);
     }

@@ -42,7 +42,7 @@ const DialogLayout& CFPrivateChatPopUpMenuDlg::Layout() const
 const PrivateChatMember* CFPrivateChatPopUpMenuDlg::GetMember() const
 {
     const PrivateChatMember* const member = static_cast<CFPrivateChatDlg*>(GetParent())->GetSelectedMember();
-    return member && member->name[0] && !CFPrivateChatDlg::IsSelf(*member) ? member : nullptr;
+    return member && !member->name.empty() && !CFPrivateChatDlg::IsSelf(*member) ? member : nullptr;
 }
 
 void CFPrivateChatPopUpMenuDlg::Show()
@@ -75,7 +75,7 @@ void CFPrivateChatPopUpMenuDlg::Choose(int32_t entry)
     const bool isInArena = self->GetStatus().Test(cltCharStatus::Battleground);
     if (movesPeople && (isInArena || self->GetStatus().Test(cltCharStatus::PopStage)))
         return Tell(NotifyText(isInArena ? 3114 : 3234));
-    const std::u16string name(FieldText(member->name));
+    const std::u16string name(member->name);
     switch (entry)
     {
         case kAddFriend: return AddFriend(*member);
@@ -109,9 +109,7 @@ void CFPrivateChatPopUpMenuDlg::AddFriend(const PrivateChatMember& member)
     const bool isNamed = pclClient->HasServerAttribute(kServerSeveralServers) && pclClient->GetServerList() &&
                          OrEmpty(pclClient->GetServerList()).FindServer(member.shownServer, server);
     FriendRequest request;
-    CopyText(request.name, std::size(request.name),
-        isNamed ? Format(u"%s %s", FieldText(server.name), FieldText(member.name))
-                : std::u16string(FieldText(member.name)));
+    request.name = isNamed ? Format(u"%s %s", server.name, member.name) : std::u16string(member.name);
     Send(request);
 }
 
@@ -130,7 +128,7 @@ void CFPrivateChatPopUpMenuDlg::GoTo(const cltCharClient& self, const PrivateCha
     constexpr int32_t cannotFollow = 3;
     if (self.GetMoveState() == cannotFollow)
         return Tell(texts::WantsNoCompany);
-    Ask(texts::Battle, MessageBoxText(545).WithValues(FieldText(member.name)).c_str(),
+    Ask(texts::Battle, MessageBoxText(545).WithValues(member.name).c_str(),
         [charId = member.charId]
         {
             if (cltCharClient* const mover = FindOwnChar(); mover && MayMoveNow())
@@ -149,7 +147,7 @@ void CFPrivateChatPopUpMenuDlg::Warp(const cltCharClient& self, const PrivateCha
         pclClient->QueueEffectSound(refused);
         return Tell(NotifyText(228));
     }
-    Ask(InterfaceText(943), MessageBoxText(544).WithValues(FieldText(member.name)).c_str(),
+    Ask(InterfaceText(943), MessageBoxText(544).WithValues(member.name).c_str(),
         [request = PrivateChatWarp{ member.personId, member.charId }]
         {
             if (MayMoveNow())
@@ -166,6 +164,6 @@ void CFPrivateChatPopUpMenuDlg::InviteToGuild(const PrivateChatMember& member)
     if (guild->GetMemberCount() >= guild->GetMaxMembers())
         return Tell(texts::GuildIsFull.WithValues(guild->GetMaxMembers()));
     GuildInviteByName request;
-    CopyText(request.name, std::size(request.name), FieldText(member.name));
+    request.name = member.name;
     Send(request);
 }

@@ -68,7 +68,7 @@ void CFPrivateChatRejectDlg::FillList()
         if (!reject.online)
             row.SetColumnText(1, u"off");
         else if (isFar && OrEmpty(pclClient->GetServerList()).FindServer(reject.server, server))
-            row.SetColumnText(1, std::u16string(FieldText(server.name)));
+            row.SetColumnText(1, server.name);
         row.SetColor(reject.online ? there : away);
         list->AddItem(row);
     }
@@ -77,7 +77,7 @@ void CFPrivateChatRejectDlg::FillList()
 void CFPrivateChatRejectDlg::RequestChange(const char16_t* name, bool remove, int32_t personId)
 {
     RejectQuestion question{ .remove = remove, .personId = personId };
-    CopyText(question.name, std::size(question.name), name);
+    question.name = name;
     Send(question);
 }
 

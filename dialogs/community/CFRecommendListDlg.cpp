@@ -11,6 +11,8 @@
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIListBox.h"
 
+#include <algorithm>
+
 static constexpr Color kThere = 0xFFD7ABEC, kAway = 0xFF8A7A90;
 
 const DialogLayout& CFRecommendListDlg::Layout() const
@@ -73,7 +75,7 @@ void CFRecommendListDlg::BrowseOwn()
 void CFRecommendListDlg::Ask()
 {
     RecommendedRequest request{ .person = person, .page = pager.page + 1 };
-    CopyText(request.name, std::size(request.name), name);
+    request.name = name;
     Send(request);
 }
 
@@ -84,7 +86,7 @@ void CFRecommendListDlg::Refresh()
     if (!page)
         return;
     pager.SetCount(page->pages, 1);
-    pager.SetPage(page->page - 1);
+    pager.SetPage(std::max<int32_t>(page->page, 1) - 1);
     list->RemoveAllItems();
     greetings.Clear();
     for (const RecommendedPage::Row& each : page->rows)
@@ -93,7 +95,7 @@ void CFRecommendListDlg::Refresh()
             continue;
         CDUIListBoxItem row;
         row.SetColor(each.isOnline ? kThere : kAway);
-        row.SetColumnTextAndValue(0, std::u16string(FieldText(each.name)), each.person);
+        row.SetColumnTextAndValue(0, each.name, each.person);
         row.SetColumnTextAndValue(1, texts::LevelOf.WithValues(each.level), each.isOnline);
         row.SetColumnText(2, Format(u"%d", each.followers));
         list->AddItem(row);

@@ -45,12 +45,7 @@ void CFRequestGMChatDlg::Action()
 
 void CFRequestGMChatDlg::Accept()
 {
-    struct Acceptance
-    {
-        char16_t name[24] = {};
-    } answer;
-    CopyText(answer.name, std::size(answer.name), name);
-    Send(GAMEMSG_REQUEST_ACCEPTGMCHAT, answer);
+    Send(GAMEMSG_REQUEST_ACCEPTGMCHAT, TextField<24>(name));
     CloseDialog();
 }
 

@@ -65,7 +65,7 @@ void CFSpeakerAddDlg::SendText()
 {
     struct Premium
     {
-        char16_t text[51] = {};
+        TextField<51> text;
     };
     struct Ordinary : Premium
     {
@@ -74,7 +74,7 @@ void CFSpeakerAddDlg::SendText()
     };
     static_assert(sizeof(Premium) == 102 && sizeof(Ordinary) == 108);
     Ordinary words;
-    CopyText(words.text, std::size(words.text), std::u16string_view(note->GetText()));
+    words.text = std::u16string_view(note->GetText());
     words.item = item;
     if (item)
         Send(GAMEMSG_REQUEST_SPEAKERADD, words);

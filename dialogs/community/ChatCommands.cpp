@@ -74,7 +74,7 @@ namespace
     template <class T>
     bool SendWithName(std::u16string_view name, T request = {})
     {
-        CopyText(request.name, std::size(request.name), name);
+        request.name = name;
         pclClient->SendMsg(cltMsg(T::kType, sizeof request, &request));
         return true;
     }

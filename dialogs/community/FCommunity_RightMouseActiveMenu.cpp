@@ -35,7 +35,7 @@ REGISTER_DIALOG(FCommunity_RightMouseActiveMenu, FCommunity_RightMouseActiveMenu
 void FCommunity_RightMouseActiveMenu::OnCreate() { entries.assign(buttons.begin(), buttons.end()); }
 
 void FCommunity_RightMouseActiveMenu::Open(
-    int32_t newPersonId, const char16_t* newName, bool full, bool memo, int32_t newServer)
+    int32_t newPersonId, std::u16string_view newName, bool full, bool memo, int32_t newServer)
 {
     constexpr int32_t noHouses = 30;
     personId = newPersonId;

@@ -13,7 +13,7 @@ public:
     const DialogLayout& Layout() const override;
 
     // full: he is there, and can be taken along; memo: a friend, of whom one can note something.
-    void Open(int32_t newPersonId, const char16_t* newName, bool full, bool memo, int32_t newServer);
+    void Open(int32_t newPersonId, std::u16string_view newName, bool full, bool memo, int32_t newServer);
 
 private:
     enum Entry : int32_t

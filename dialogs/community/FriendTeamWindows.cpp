@@ -67,7 +67,7 @@ void CFFriendTeamInviteDlg::Join()
     if (typed.size() != kTicketLength)
         return Tell(NotifyText(3314));
     FriendTeamMake request;
-    typed.copy(request.code, kTicketLength);
+    request.code = typed;
     Send(GAMEMSG_REQUEST_FRIEND_TEAM_MAKE, request);
 }
 

@@ -53,8 +53,7 @@ static void WriteDrops()
         int32_t count = int32_t(std::size(rows));
         pclClient->GetKindInfoSet()->BuildDropList(kind, rows, count);
         for (int32_t i = 0; i < count; i++)
-            file.Print(u"%s\t%s\t%s\t", std::u16string(FieldText(rows[i].name)),
-                std::u16string(FieldText(rows[i].count)), std::u16string(FieldText(rows[i].rate)));
+            file.Print(u"%s\t%s\t%s\t", rows[i].name, rows[i].count, rows[i].rate);
         file.Write(u"\n");
     }
 }

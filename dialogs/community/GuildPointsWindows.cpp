@@ -11,7 +11,6 @@
 #include "game/common/LocalSettingsFile.h"
 #include "game/common/Texts.h"
 #include "net/GameMsg.h"
-#include "net/MsgRecords.h"
 #include "present/cltScreenEffect.h"
 #include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
@@ -209,7 +208,7 @@ void CFGCPShowRankDlg::SetRanks(const GuildPointsRanks& ranks)
 {
     const auto show = [](const GuildPointsRank& guild, CDUIStatic& name, CDUIStatic& score)
     {
-        name.SetText(guild.valid >= 1 ? std::u16string(FieldText(guild.name)) : std::u16string(u"-"));
+        name.SetText(guild.valid >= 1 ? std::u16string(guild.name) : std::u16string(u"-"));
         score.SetText(guild.valid >= 1 ? Format(u"%d", guild.points) : std::u16string(u"-"));
     };
     for (size_t i = 0; i < names.size(); i++)

@@ -30,7 +30,7 @@ NationEntry ListOwnGuilds(CDUIListBox& list)
         .level = nation.level,
         .id = nation.id,
         .values = { nation.values[1], nation.values[2] } };
-    CopyText(sum.name, std::size(sum.name), nation.name);
+    sum.name = nation.name;
     list.RemoveAllItems();
     for (const MyNationInfo::Guild& member : nation.guilds)
     {
@@ -41,7 +41,7 @@ NationEntry ListOwnGuilds(CDUIListBox& list)
             continue;
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(0, guild->GetName(), guild->GetId());
-        row.SetColumnText(1, OrNone(guild->GetMasterName()));
+        row.SetColumnText(1, OrNone(std::u16string(guild->GetMasterName()).c_str()));
         row.SetColumnText(2, Format(u"%d", guild->GetLevel()));
         row.SetColumnText(3, Format(u"%d/%d", guild->GetMemberCount(), guild->GetMaxMembers()));
         row.SetColumnText(4, VillageNameOrNone(guild->GetVillage(0)));
@@ -51,8 +51,8 @@ NationEntry ListOwnGuilds(CDUIListBox& list)
         sum.amount += kAmountOfGuild;
         if (member.role == MyNationInfo::kEmperor)
         {
-            CopyText(sum.emperorGuild, std::size(sum.emperorGuild), guild->GetName());
-            CopyText(sum.chief, std::size(sum.chief), guild->GetMasterName());
+            sum.emperorGuild = guild->GetName();
+            sum.chief = guild->GetMasterName();
         }
     }
     return sum;
@@ -61,9 +61,9 @@ NationEntry ListOwnGuilds(CDUIListBox& list)
 std::u16string DescribeNation(const NationEntry& nation)
 {
     constexpr int32_t kLevels = 6;
-    return InterfaceText(2730).WithValues(FieldText(nation.name), VillageNameOrNone(nation.capital),
-        FieldText(nation.emperorGuild), FieldText(nation.chief), nation.guilds, MyNationInfo::kGuilds, nation.members,
-        nation.amount, nation.level, nation.values[0], nation.values[1], GetLevelUpExp(kLevels, nation.level + 1));
+    return InterfaceText(2730).WithValues(nation.name, VillageNameOrNone(nation.capital), nation.emperorGuild,
+        nation.chief, nation.guilds, MyNationInfo::kGuilds, nation.members, nation.amount, nation.level,
+        nation.values[0], nation.values[1], GetLevelUpExp(kLevels, nation.level + 1));
 }
 
 const MyNationInfo& OwnNation()

@@ -87,7 +87,7 @@ void CFNation_CreateConfirmDlg::Found()
     if (guild->GetMoney() < GetNationFee())
         return Tell(NotifyText(tooPoor).With(u"$8NationFee", GetNationFee()));
     NationFounding request;
-    CopyText(request.name, std::size(request.name), typed);
+    request.name = typed;
     Send(request);
     CloseDialog();
 }
@@ -118,7 +118,7 @@ void CFNation_InviteDlg::Invite()
     if (typed.size() > kLongestName || !IsGuildMaster() || OwnNation().id < 1)
         return;
     NationInvitation request;
-    CopyText(request.guild, std::size(request.guild), typed);
+    request.guild = typed;
     Send(request);
 }
 
@@ -151,8 +151,8 @@ void CFNationInviteAcceptDlg::SetInvitation(const NationInvitationNews& news)
 {
     nation = news.nation;
     invitation = news.invitation;
-    const std::u16string_view first = FieldText(news.first);
-    question->SetText(MessageBoxText(604).WithValues(FieldText(news.second), first, first));
+    const std::u16string_view first = news.first;
+    question->SetText(MessageBoxText(604).WithValues(news.second, first, first));
 }
 
 void CFNationInviteAcceptDlg::Answer(bool yes)

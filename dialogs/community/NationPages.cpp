@@ -131,14 +131,14 @@ void CFNationListDlg::SetPage(const NationPage& newPage)
     for (int32_t i = 0; i < NationPage::kNations; i++)
     {
         const NationEntry& nation = page.nations[i];
-        if (!nation.name[0])
+        if (nation.name.empty())
             continue;
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(0, Format(u"%d", pager.page * NationPage::kNations + list->GetCount() + 1), i);
-        row.SetColumnText(1, std::u16string(FieldText(nation.name)));
+        row.SetColumnText(1, nation.name);
         row.SetColumnText(2, VillageNameOrNone(nation.capital));
-        row.SetColumnText(3, std::u16string(FieldText(nation.emperorGuild)));
-        row.SetColumnText(4, OrNone(std::u16string(FieldText(nation.chief)).c_str()));
+        row.SetColumnText(3, nation.emperorGuild);
+        row.SetColumnText(4, OrNone(std::u16string(nation.chief).c_str()));
         list->AddItem(row);
     }
 }
@@ -198,9 +198,9 @@ void CFNationRelationshipDlg::AddNation(CDUIListBox& list, int32_t number, const
 {
     CDUIListBoxItem row;
     row.SetColumnTextAndValue(0, Format(u"%d", number), int64_t(nations.size()));
-    row.SetColumnText(1, std::u16string(FieldText(nation.name)));
+    row.SetColumnText(1, nation.name);
     row.SetColumnText(2, VillageNameOrNone(nation.capital));
-    row.SetColumnText(3, std::u16string(FieldText(nation.emperorGuild)));
+    row.SetColumnText(3, nation.emperorGuild);
     list.AddItem(row);
     nations.push_back(nation);
 }
@@ -214,16 +214,16 @@ void CFNationRelationshipDlg::SetRelations(const NationRelations& relations)
     nations.clear();
     enemies->RemoveAllItems();
     list.RemoveAllItems();
-    if (head.name[0])
-        explanation->SetText(InterfaceText(headIs).WithValues(FieldText(head.name),
-            head.capital > 0 ? VillageNameOrNone(head.capital) : u"", FieldText(head.emperorGuild)));
-    if (areEnemies && head.name[0])
+    if (!head.name.empty())
+        explanation->SetText(InterfaceText(headIs).WithValues(
+            head.name, head.capital > 0 ? VillageNameOrNone(head.capital) : u"", head.emperorGuild));
+    if (areEnemies && !head.name.empty())
         AddNation(list, 1, head);
     for (int32_t i = 0; i < int32_t(std::size(relations.nations)); i++)
     {
         const NationEntry& nation = relations.nations[i];
-        const std::u16string_view name = FieldText(nation.name);
-        if (!name.empty() && name != OwnNation().name && !(areEnemies && name == FieldText(head.name)))
+        const std::u16string_view name = nation.name;
+        if (!name.empty() && name != OwnNation().name && !(areEnemies && name == head.name))
             AddNation(list, areEnemies ? int32_t(nations.size()) + 1 : i + 1, nation);
     }
 }

@@ -5,6 +5,7 @@
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "dialogs/world/CFQuestConditionDlg.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "dialogs/world/LeftMenuPopUp.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -75,11 +76,8 @@ void CFNationWarStatusBaseDlg::OnCreate() { ListEnemies(); }
 
 void CFNationWarStatusBaseDlg::Show()
 {
-    constexpr int32_t warButton = 5, buttonWidth = 51;
-    const auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>();
-    if (int32_t x, y; menu && menu->GetButtonPos(warButton, x, y))
-        SetPosition(x + buttonWidth, y);
-    KeepOnScreen();
+    constexpr int32_t warButton = 5;
+    PlaceBesideLeftMenuButton(*this, warButton);
     SetVisible(true);
 }
 
@@ -93,7 +91,7 @@ void CFNationWarStatusBaseDlg::ShowNation(const NationTexts& texts, const Warrin
 void CFNationWarStatusBaseDlg::SetWarState(const NationWarState& newState)
 {
     state = newState;
-    ownName->SetText(std::u16string(FieldText(state.own.name)));
+    ownName->SetText(state.own.name);
     ShowNation({ ownCapital, ownSoldiers, ownGenerals }, state.own);
     enemies->SetSelectedIndex(-1);
     ListEnemies();
@@ -133,7 +131,7 @@ void CFNationWarStatusBaseDlg::ListEnemies()
             continue;
         if (enemy.id == chosen)
             place = enemies->GetCount();
-        enemies->AddTextItem(std::u16string(FieldText(enemy.name)), enemy.id);
+        enemies->AddTextItem(enemy.name, enemy.id);
     }
     enemies->SetSelectedIndex(enemies->GetCount() ? place : -1);
     ShowEnemy();
@@ -309,7 +307,7 @@ void NationWarGuildsDlg::SetGuilds(const NationWarGuilds& head, const cltMsg& ms
         if (each.guild < 0)
             continue;
         CDUIListBoxItem row;
-        row.SetColumnTextAndValue(0, std::u16string(FieldText(each.name)), each.guild);
+        row.SetColumnTextAndValue(0, each.name, each.guild);
         row.SetColumnText(1, Format(u"%d", each.level));
         row.SetColumnText(2, Format(u"%d", each.kills));
         row.SetColumnText(3, Format(u"%d", each.deaths));
@@ -317,7 +315,7 @@ void NationWarGuildsDlg::SetGuilds(const NationWarGuilds& head, const cltMsg& ms
         kills += each.kills;
         deaths += each.deaths;
     }
-    name->SetText(!head.isEnemy ? std::u16string(FieldText(OwnNation().name))
+    name->SetText(!head.isEnemy ? std::u16string(OwnNation().name)
                   : nations     ? std::u16string(nations->GetName(head.nation))
                                 : std::u16string());
     allKills->SetText(Format(u"%d", kills));
@@ -385,7 +383,7 @@ REGISTER_DIALOG(CFNationWarWinDlg, CFNationWarWinDlg::kId);
 void CFNationWarWinDlg::SetResult(const NationWarResult& result)
 {
     constexpr int32_t gained = 3000;
-    text->SetText(InterfaceText(result.isLast ? 1487 : 1488).WithValues(FieldText(result.nation)));
+    text->SetText(InterfaceText(result.isLast ? 1487 : 1488).WithValues(result.nation));
     gold->SetText(InterfaceText(1494).With(u"$8money", result.gold));
     people->SetText(InterfaceText(1495).With(u"$num", result.people));
     experience->SetText(InterfaceText(2692).With(u"$num", gained));

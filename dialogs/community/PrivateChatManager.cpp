@@ -60,7 +60,7 @@ static bool IsPlayerHimself(const PrivateChatMember& partner)
 {
     const cltPersonInfoChild* const self = FindOwnPerson();
     return !pclClient->IsGameMaster() &&
-           (pclClient->IsClientCharUnique(partner.charId) || (self && FieldText(partner.name) == self->GetName()));
+           (pclClient->IsClientCharUnique(partner.charId) || (self && partner.name == self->GetName()));
 }
 
 void PrivateChatManager::OpenWhisper(const PrivateChatMember& partner, const char16_t* ownText)
@@ -94,7 +94,7 @@ void PrivateChatManager::OnWhisper(
         window->OpenOneToOne(partner, level);
         window->SetMini(true);
     }
-    window->AddChatLine(std::u16string(FieldText(partner.name)), text, false, colour);
+    window->AddChatLine(std::u16string(partner.name), text, false, colour);
     lastSender = partner;
 }
 

@@ -51,7 +51,7 @@ static void AskToRegister(CDialogInterface& dialog, const std::u16string& name, 
         [name, then]
         {
             RecommendRequest request;
-            CopyText(request.name, std::size(request.name), name);
+            request.name = name;
             CDialogInterface::Send(request);
             then();
         });
@@ -99,7 +99,7 @@ void CFRecommendSystemDlg::OnCreate()
 void CFRecommendSystemDlg::Refresh()
 {
     const RecommendState state = GetState();
-    const std::u16string recommender(FieldText(state.recommender));
+    const std::u16string recommender(state.recommender);
     const cltPersonInfoChild* const self = FindOwnPerson();
     const bool isOpen = self && recommender.empty() && !self->GetRecommended() && !state.isClosed;
     if (!isOpen)
@@ -263,7 +263,7 @@ void CFRecommendPointInfoDlg::Refresh()
     if (!page)
         return;
     pager.SetCount(page->pages, 1);
-    pager.SetPage(page->page - 1);
+    pager.SetPage(std::max<int32_t>(page->page, 1) - 1);
     list->RemoveAllItems();
     for (int32_t i = 0; i < RecommendPointPage::kRows; i++)
     {
@@ -271,7 +271,7 @@ void CFRecommendPointInfoDlg::Refresh()
             continue;
         CDUIListBoxItem row;
         row.SetColor(kListColour);
-        row.SetColumnText(0, std::u16string(FieldText(page->names[i])));
+        row.SetColumnText(0, page->names[i]);
         row.SetColumnText(1, GetText_Interface(page->kinds[i] == RecommendPointPage::kSpent ? 5167 : 5166));
         row.SetColumnText(2, Format(u"%d", page->points[i]));
         list->AddItem(row);

@@ -1,6 +1,5 @@
 #include "dialogs/corps/CFCorpsInfo.h"
 
-#include "base/CDeltavalue.h"
 #include "dialogs/mercenary/KindDetails.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
@@ -16,7 +15,6 @@
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"
-#include "ui/ControlFillers.h"
 
 #include <algorithm>
 
@@ -187,20 +185,13 @@ void CFCorpsInfo::Action()
 
 void CFCorpsInfo::ShowMembers()
 {
-    constexpr int32_t red = 4, colours = 3;
-    constexpr double dark = -0.7;
     progress->SetText(DescribeProgress());
     members = CollectMembers();
     for (size_t place = 0; place < portraits.size(); place++)
     {
-        CDUIImageStatic& portrait = *portraits[place];
-        portrait.SetVisible(place < members.size());
-        portrait.ResetBehavior();
-        if (place >= members.size())
-            continue;
-        SetCharPortrait(&portrait, members[place].kind, true);
-        for (int32_t channel = red; channel < red + colours && !members[place].isOwned; channel++)
-            portrait.AddBehaviorKey(channel, 300, dark, CDeltavalue::Linear);
+        portraits[place]->SetVisible(place < members.size());
+        if (place < members.size())
+            ShowKindPortrait(*portraits[place], members[place].kind, !members[place].isOwned);
     }
 }
 
@@ -223,12 +214,13 @@ void CFCorpsInfo::Choose(int32_t place)
     chosen = place;
 }
 
-void CFCorpsInfo::Note(const std::vector<int32_t>& row, int32_t place) const
+void CFCorpsInfo::Note(bool isSpecial, int32_t place) const
 {
+    const std::vector<int32_t>& row = isSpecial ? known.special : known.plain;
     const cltKindInfo* const kind =
         size_t(chosen) < members.size() ? FindKindInfo(members[size_t(chosen)].kind) : nullptr;
     if (kind && size_t(place) < row.size())
-        SkillNote{ noteFrame, noteText, noteArea }.Show(*kind, row[size_t(place)], &row == &known.special);
+        SkillNote{ noteFrame, noteText, noteArea }.Show(*kind, row[size_t(place)], isSpecial);
 }
 
 void CFCorpsInfo::HideNote() { SkillNote{ noteFrame, noteText, noteArea }.Hide(); }

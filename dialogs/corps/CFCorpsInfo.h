@@ -37,9 +37,9 @@ private:
     std::u16string DescribeProgress() const;
     void ShowMembers();
     void Choose(int32_t place);
-    void Note(const std::vector<int32_t>& row, int32_t place) const;
-    void NoteSkill(int32_t place) { Note(known.plain, place); }
-    void NoteSpecialSkill(int32_t place) { Note(known.special, place); }
+    void Note(bool isSpecial, int32_t place) const;
+    void NoteSkill(int32_t place) { Note(false, place); }
+    void NoteSpecialSkill(int32_t place) { Note(true, place); }
     void HideNote();
     void Turn(int32_t steps);
     void ShowPrevious() { Turn(-1); }

@@ -6,6 +6,7 @@
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
+#include "game/char/MemberSlots.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltStoredSolInfo.h"
@@ -168,7 +169,7 @@ void CFCorpsSolHall::PutIn()
         bool applies;
         int32_t notice;
     } refusals[] = { { member == 0, kNotTheHero }, { !sol || !sol->IsUsed(), kNobody },
-        { sol && (sol->IsSlot(3) || sol->IsSlot(4)), kNotHis },
+        { sol && IsLent(*sol), kNotHis },
         { self->IsInBattle() && ((sol && sol->IsSlot(1)) || (stored && stored->IsSlot(1))), kNotInBattle },
         { self->GetBattlefieldIndex() >= 0, kNotThere }, { sol && sol->GetLife() <= 0, kFallen },
         { selected < 0, kNoPlace },

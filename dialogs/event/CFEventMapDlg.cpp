@@ -1,6 +1,6 @@
 #include "dialogs/event/CFEventMapDlg.h"
 
-#include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "dialogs/world/LeftMenuPopUp.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -29,18 +29,10 @@ static const cltEventMapManagerClient* EventMaps()
     return pclClient->GetMapManager() ? pclClient->GetMapManager()->GetEventMapManager() : nullptr;
 }
 
-void CFEventMapDlg::PlaceBesideMenu()
-{
-    constexpr int32_t eventButton = 3, menuWidth = 51;
-    int32_t x = 0, y = 0;
-    const auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>();
-    const bool isThere = menu && menu->GetButtonPos(eventButton, x, y);
-    SetPosition(isThere ? x + menuWidth : 0, isThere ? y : 0);
-}
-
 void CFEventMapDlg::Show()
 {
-    PlaceBesideMenu();
+    constexpr int32_t eventButton = 3;
+    PlaceBesideLeftMenuButton(*this, eventButton);
     SetVisible(true);
     Refresh();
 }

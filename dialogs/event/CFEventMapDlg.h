@@ -17,7 +17,6 @@ public:
 private:
     static constexpr size_t kMaps = 42;
 
-    void PlaceBesideMenu();
     void ConfirmWarp(int32_t place);
 
     std::array<CDUIButton*, kMaps> buttons;

@@ -269,7 +269,7 @@ void CFEventNoticeDlg::RefreshPageButtons()
 
 void CFEventNoticeDlg::OpenPage(int32_t page)
 {
-    pclClient->GetUrlManager()->ShellOpen(std::u16string(FieldText(pages.pages[page].address)).c_str(), 1);
+    pclClient->GetUrlManager()->ShellOpen(std::u16string(pages.pages[page].address).c_str(), 1);
 }
 
 // --- Each moment -----------------------------------------------------------------------------------------------------

@@ -2,7 +2,6 @@
 
 #include "core/OrEmpty.h"
 #include "game/cltClient.h"
-#include "net/MsgRecords.h"
 #include "present/managers/cltEventTournamentManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
@@ -84,7 +83,7 @@ void CFEventTournamentTableDlg::AddName(const EventEntrant& entrant, Point place
     if (CDUIStatic* const text = AddStatic(label))
     {
         text->SetTextPrintOption(kLineCentre);
-        text->SetText(entrant.id ? std::u16string(FieldText(entrant.name)) : u"----");
+        text->SetText(entrant.id ? std::u16string(entrant.name) : u"----");
     }
 }
 

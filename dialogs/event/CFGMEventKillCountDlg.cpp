@@ -201,7 +201,7 @@ void CFGMEventKillCountDlg::ShowClock()
     constexpr int32_t dungeonLimit = cltMaxlev_IndunManagerClient::kRunMs / 1000, maxMinutes = 99;
     if (!startTime && mode != kGmEvent)
         return;
-    const int32_t allowed = mode == kHighestDungeon ? dungeonLimit : mode == kBattle ? limit / 1000 : limit;
+    const int32_t allowed = mode == kHighestDungeon ? dungeonLimit : limit;
     const auto gone = int32_t((pclClient->GetClock() - startTime) / 1000);
     const int32_t left = startTime ? std::max(allowed - gone, 0) : 0;
     ShowDigits(clock, std::min(left / 60, maxMinutes) * 100 + left % 60, true);
@@ -287,11 +287,11 @@ void CFGMEventKillCountDlg::ShowTraining(uint32_t runStart)
 
 void CFGMEventKillCountDlg::ShowBattle()
 {
-    constexpr int32_t goals = 99'999, length = 1'800'000; // milliseconds
+    constexpr int32_t goals = 99'999, seconds = 1800;
     if (mode != kBattle)
     {
         ResetEvent();
-        SetEvent(goals, length, 0, pclClient->GetClock(), kBattle);
+        SetEvent(goals, seconds, 0, pclClient->GetClock(), kBattle);
     }
     if (!IsVisible())
         Show();

@@ -33,7 +33,7 @@ public:
     void OfferTraining(bool hasShop);
     void CloseOffer();
     void ShowTraining(uint32_t start);
-    void ShowBattle(); // which has no goal
+    void ShowBattle(); // on the stage
 
 private:
     void OnCreate() override;

@@ -3,6 +3,7 @@
 #include "base/NamedText.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
 #include "dialogs/world/CFWorldMapDlg.h"
+#include "dialogs/world/LeftMenuPopUp.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/world/cltMapManager.h"
@@ -45,12 +46,8 @@ REGISTER_DIALOG(CFGMEventRankInfoDlg, CFGMEventRankInfoDlg::kId);
 
 void CFGMEventRankInfoDlg::OnCreate()
 {
-    constexpr int32_t menuWidth = 51, rows = 10;
-    int32_t x, y;
-    if (const auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>();
-        menu && menu->GetButtonPos(kMenuButton, x, y))
-        SetPosition(x + menuWidth, y);
-    KeepOnScreen();
+    constexpr int32_t rows = 10;
+    PlaceBesideLeftMenuButton(*this, kMenuButton);
     pager.SetCount(GmEventRanks::kCount, rows);
 }
 
@@ -103,16 +100,16 @@ void CFGMEventRankInfoDlg::ShowPage()
         CDUIListBoxItem row;
         row.SetColumnText(0, Format(u"%d", i + 1));
         row.SetColumnTextAndValue(
-            1, hasLeft ? std::u16string(InterfaceText(5073).Get()) : OrDash(FieldText(entry.name)), entry.charId);
-        row.SetColumnText(2, OrDash(FieldText(entry.guild)));
+            1, hasLeft ? std::u16string(InterfaceText(5073).Get()) : OrDash(entry.name), entry.charId);
+        row.SetColumnText(2, OrDash(entry.guild));
         row.SetColumnText(3, OrDash(entry.points));
         if (hasLeft)
             row.SetColor(gone);
         list->AddItem(row);
     }
     myRank->SetText(OrDash(ranks.ownRank));
-    myName->SetText(OrDash(FieldText(ranks.own.name)));
-    myGuild->SetText(OrDash(FieldText(ranks.own.guild)));
+    myName->SetText(OrDash(ranks.own.name));
+    myGuild->SetText(OrDash(ranks.own.guild));
     myPoints->SetText(OrDash(ranks.own.points));
 }
 

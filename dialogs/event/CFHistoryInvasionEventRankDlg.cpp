@@ -2,6 +2,7 @@
 
 #include "dialogs/pvp/RankBoard.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "dialogs/world/LeftMenuPopUp.h"
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "game/common/UIColorTable.h"
@@ -41,11 +42,7 @@ REGISTER_DIALOG(CFHistoryInvasionEventRankDlg, CFHistoryInvasionEventRankDlg::kI
 
 void CFHistoryInvasionEventRankDlg::Show()
 {
-    constexpr int32_t menuWidth = 51;
-    int32_t x, y;
-    if (const auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>();
-        menu && menu->GetButtonPos(kMenuButton, x, y))
-        SetPosition(x + menuWidth, y);
+    PlaceBesideLeftMenuButton(*this, kMenuButton);
     asked = 0;
     SetVisible(true);
     Action();
@@ -77,7 +74,7 @@ static CDUIListBoxItem MakeRow(int32_t rank, const GmEventRank& entry)
     if (entry.points < 1)
         return RankRow(rank, none, none);
     char16_t name[32];
-    ResolveTextRef(name, std::size(name), std::u16string(FieldText(entry.name)).c_str());
+    ResolveTextRef(name, std::size(name), std::u16string(entry.name).c_str());
     CDUIListBoxItem row =
         RankRow(rank, std::u16string(entry.isPresent ? name : InterfaceText(hasLeft).Get()), entry.points);
     if (!entry.isPresent)

@@ -14,7 +14,6 @@
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
-#include "ui/UiHost.h"
 
 #include <algorithm>
 
@@ -56,15 +55,6 @@ uint32_t CFPSApplyDlg::Countdown::GetRest() const
     return passed < length ? length - passed : 0;
 }
 
-void CFPSApplyDlg::Place()
-{
-    constexpr int32_t below = 51;
-    int32_t menuX, menuY;
-    const auto* const menu = pclClient->GetOrOpenDialog<CFShortCutMenuDlg>();
-    if (menu && menu->GetButtonPos(kStageButton, menuX, menuY))
-        SetPosition(menuX - width, std::min(menuY + below, ui::ScreenSize().height - height));
-}
-
 void CFPSApplyDlg::Show()
 {
     const cltCharClient* const self = FindOwnChar();
@@ -74,7 +64,7 @@ void CFPSApplyDlg::Show()
         return Hide();
     if (!isInParty && IsVisible())
         return;
-    Place();
+    PlaceBesideMenuButton(*this, kStageButton, kBelowMenuButton);
     SetVisible(true);
     SetAction(true, Layout().actionMs);
     Refresh();

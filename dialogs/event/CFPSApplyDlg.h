@@ -31,7 +31,6 @@ private:
         uint32_t length = 0, since = 0;
     };
 
-    void Place();
     void Apply();
     void Cancel();
     void Close();

@@ -3,7 +3,6 @@
 #include "core/Format.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
-#include "net/MsgRecords.h"
 #include "net/records/PopStage.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -104,7 +103,7 @@ void CFPSResultDlg::SetResult(const PopStageResult& result)
     for (size_t i = 0; i < kMembers; i++)
     {
         char16_t name[24];
-        names[i]->SetText(ResolveTextRef(name, std::size(name), std::u16string(FieldText(result.names[i])).c_str()));
+        names[i]->SetText(ResolveTextRef(name, std::size(name), std::u16string(result.names[i]).c_str()));
         rewards[i]->SetText(Format(u"%d", result.rewards[i]));
         memberStages[i]->SetText(Format(u"%d", result.memberStages[i]));
     }

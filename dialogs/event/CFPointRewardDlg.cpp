@@ -1,6 +1,7 @@
 #include "dialogs/event/CFPointRewardDlg.h"
 
 #include "dialogs/world/CFGameHelperDlg.h"
+#include "dialogs/world/NpcTalk.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -8,7 +9,6 @@
 #include "game/common/NGuildManager_Client.h"
 #include "game/item/cltItemInfo.h"
 #include "net/GameMsg.h"
-#include "present/cltScreenEffect.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIIMEEditBox.h"
 #include "ui/CDUIImageStatic.h"
@@ -81,11 +81,7 @@ void CFPointRewardDlg::Show()
 {
     if (IsVisible())
         return Hide();
-    if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
-    {
-        effect->CloseNpcTalkDialogs(kId);
-        effect->SetNpcTalkMode(true, IsOfPrice() ? GetCreateValue() : KindIndexHash::FindIndex(u"KIND_POINTLEE"));
-    }
+    OpenNpcTalk(kId, IsOfPrice() ? GetCreateValue() : KindIndexHash::FindIndex(u"KIND_POINTLEE"));
     CDialogInterface::Show();
     SelectTab(0);
 }

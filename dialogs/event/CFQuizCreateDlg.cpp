@@ -99,7 +99,7 @@ void CFQuizCreateDlg::RequestCreateRoom()
         .whom = audience,
         .max = uint16_t(entrants),
         .unique = uint16_t(item.unique) };
-    CopyText(request.title, std::size(request.title), title->GetText());
+    request.title = title->GetText();
     const ItemLocation place = ItemLocation::Make(0, item.place, item.position, member->GetSolId());
     std::memcpy(request.item, &place, sizeof request.item);
     Send(request);

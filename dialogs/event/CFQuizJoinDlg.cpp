@@ -187,8 +187,8 @@ void CFQuizJoinDlg::SendAnswer()
     if (!self || !canAnswer || CFQuizSettingDlg::IsAtDesk() || !question->GetLength() || !answerInput->GetLength())
         return;
     QuizAnswerRequest request{ .room = int16_t(room) };
-    CopyText(request.player, std::size(request.player), self->GetName());
-    CopyText(request.answer, std::size(request.answer), answerInput->GetText());
+    request.player = self->GetName();
+    request.answer = answerInput->GetText();
     if (!Send(request))
         return;
     canAnswer = false;
@@ -219,15 +219,15 @@ void CFQuizJoinDlg::SendChat()
     if (!self || !chatInput->GetLength())
         return;
     QuizRoomChatRequest request{ .room = int16_t(room), .colour = colour };
-    CopyText(request.text, std::size(request.text), chatInput->GetText());
-    CopyText(request.speaker, std::size(request.speaker), self->GetName() ? self->GetName() : u"");
+    request.text = chatInput->GetText();
+    request.speaker = self->GetName() ? self->GetName() : u"";
     Send(request);
     chatInput->ClearText();
 }
 
 void CFQuizJoinDlg::AddChatLine(const QuizRoomLine& line)
 {
-    const std::u16string text = OneLine(FieldText(line.text)), speaker(FieldText(line.speaker));
+    const std::u16string text = OneLine(line.text), speaker(line.speaker);
     if (line.mode == QuizRoomLine::kSaid)
         chat->AppendChatMessage({ .speaker = speaker, .text = text, .colorIndex = line.colour });
     else if (line.mode == QuizRoomLine::kInOneLine)

@@ -111,7 +111,7 @@ void CFQuizSettingDlg::StartQuiz()
     if (ReadPrize() < kMinPrize)
         return TellPrizeTooLow();
     StartQuizRequest request{ .room = int16_t(room) };
-    CopyText(request.question, std::size(request.question), question->GetText());
+    request.question = question->GetText();
     isRunning = Send(request);
     Action();
 }
@@ -121,7 +121,7 @@ void CFQuizSettingDlg::OpenAnswer()
     if (!answer->GetLength())
         return;
     ShowQuizAnswerRequest request{ .room = int16_t(room) };
-    CopyText(request.answer, std::size(request.answer), answer->GetText());
+    request.answer = answer->GetText();
     isRunning = !Send(request);
     Action();
 }
@@ -144,15 +144,15 @@ void CFQuizSettingDlg::GivePrize()
     if (amount > self->GetMoney())
         return Tell(NotifyText(942));
     QuizPrizeRequest request{ .room = int16_t(room), .prize = amount };
-    CopyText(request.player, std::size(request.player), row->columns[0].text);
-    CopyText(request.answer, std::size(request.answer), row->columns[1].text);
+    request.player = row->columns[0].text;
+    request.answer = row->columns[1].text;
     if (Send(request))
         row->SetColor(kPaid);
 }
 
 void CFQuizSettingDlg::AddAnswer(const QuizAnswer& given)
 {
-    const std::u16string player(FieldText(given.player)), text(FieldText(given.answer));
+    const std::u16string player(given.player), text(given.answer);
     for (int32_t i = 0; i < answers->GetCount(); ++i)
         if (player == answers->GetItemText(i, 0))
             return answers->GetItem(i)->SetColumnText(1, text);

@@ -46,7 +46,7 @@ void CFQuizUserListDlg::RefreshEntrants()
     for (const QuizEntrant& entrant : GetRoom().GetEntrants())
     {
         CDUIListBoxItem row;
-        row.SetColumnTextAndValue(0, std::u16string(FieldText(entrant.name)), entrant.id);
+        row.SetColumnTextAndValue(0, entrant.name, entrant.id);
         names->AddItem(row);
     }
 }
@@ -65,7 +65,7 @@ void CFQuizUserListDlg::Invite()
     if (std::u16string_view(visitor->GetText()) == self->GetName())
         return ShowNotice(MessageBoxText(682), MessageBoxText(782));
     QuizInviteRequest request{ .room = int16_t(GetRoom().GetRoom()) };
-    CopyText(request.player, std::size(request.player), visitor->GetText());
+    request.player = visitor->GetText();
     Send(request);
 }
 

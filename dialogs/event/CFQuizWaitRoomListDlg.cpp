@@ -88,13 +88,13 @@ void CFQuizWaitRoomListDlg::AddListedRoom(const QuizRoom& room)
     constexpr size_t titleShown = 11;
     if (room.room < 0)
         return;
-    const std::u16string_view title = FieldText(room.title);
+    const std::u16string_view title = room.title;
     CDUIListBoxItem row;
     row.SetColor(0xFFD9ABEC);
     row.SetColumnTextAndValue(0, std::u16string(title.substr(0, titleShown)), room.room);
     if (title.size() > titleShown)
         row.SetColumnLongText(0, std::u16string(title).c_str());
-    row.SetColumnTextAndValue(1, std::u16string(FieldText(room.examiner)), int64_t(room.whom));
+    row.SetColumnTextAndValue(1, room.examiner, int64_t(room.whom));
     row.SetColumnTextAndValue(2, Format(u"%d/%d", room.entrants, room.max), room.limit);
     row.SetColumnText(3, WhoMayJoin(room.whom));
     rooms->AddItem(row);

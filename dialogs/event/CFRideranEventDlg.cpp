@@ -1,10 +1,10 @@
 // How a hunt that game masters have called stands, beside the left menu.
 #include "dialogs/event/CFGMEventRankInfoDlg.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "dialogs/world/LeftMenuPopUp.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/world/cltMapManager.h"
-#include "net/MsgRecords.h"
 #include "present/managers/cltGMEventClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIStatic.h"
@@ -54,14 +54,7 @@ const DialogLayout& CFRideranEventDlg::Layout() const
 }
 REGISTER_DIALOG(CFRideranEventDlg, CFRideranEventDlg::kId);
 
-void CFRideranEventDlg::OnCreate()
-{
-    constexpr int32_t menuWidth = 51;
-    int32_t x, y;
-    if (const auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>();
-        menu && menu->GetButtonPos(kMenuButton, x, y))
-        SetPosition(x + menuWidth, y);
-}
+void CFRideranEventDlg::OnCreate() { PlaceBesideLeftMenuButton(*this, kMenuButton); }
 
 void CFRideranEventDlg::Show()
 {
@@ -70,7 +63,7 @@ void CFRideranEventDlg::Show()
     if (!events)
         return;
     const char16_t* const map = pclClient->GetMapManager()->GetMapName(events->GetHunt().map);
-    title->SetText(texts::EventName.With(u"eventname", std::u16string(FieldText(events->GetHunt().name)).c_str()));
+    title->SetText(texts::EventName.With(u"eventname", events->GetHunt().name));
     place->SetText(InterfaceText(4926).With(u"mapname", map ? map : u""));
     Action();
 }

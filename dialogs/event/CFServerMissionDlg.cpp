@@ -81,8 +81,7 @@ void CFServerMissionDlg::RefreshRanking()
         if (row < state.ranking.size())
         {
             const ServerMissionEntry& entry = state.ranking[row];
-            ranking->AddItem(
-                MakeRow(int32_t(row) + 1, std::u16string(FieldText(entry.name)), entry.level, entry.score));
+            ranking->AddItem(MakeRow(int32_t(row) + 1, std::u16string(entry.name), entry.level, entry.score));
         }
         else
             ranking->AddItem({});

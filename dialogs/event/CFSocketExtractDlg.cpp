@@ -57,7 +57,7 @@ const DialogLayout& CFSocketExtractDlg::Layout() const
         PageButton<&D::pager, -1, &D::ShowPage>(14371, u"button_prev"),
         PageButton<&D::pager, +1, &D::ShowPage>(14372, u"button_next"),
         Unnamed<CDUIImageStatic>(14373, u"imagestatic_%s", Each{ symbols }, kNoMouse),
-        Bind<&D::cellBacks>(14375, u"imagestatic_solInvenbg%d", From(1), kNoMouse),
+        Unnamed<CDUIImageStatic>(14375, u"imagestatic_solInvenbg%d", Numbers{ 1, kCells }, kNoMouse),
         Bind<&D::cells>(14392, u"listview_solInven%d", From(1), When<EVENT_DUI_LISTVIEW_LBUTTONDOWN, &D::PressLeft>,
             When<EVENT_DUI_LISTVIEW_LBUTTONUP, &D::CarryAway>),
         On<&D::Leave>(kCloseButton),

@@ -49,7 +49,6 @@ private:
     CDUIImageStatic *sourceBack, *destinationBack, *workBack, *gaugeBar, *gaugeBarBack;
     CDUIButton *reset, *start, *close;
     std::array<CDUIButton*, 4> classes;
-    std::array<CDUIImageStatic*, kCells> cellBacks;
     std::array<CDUIListView*, kCells> cells;
     Pager pager;
     FilteredBag things{ *this, pager };

@@ -1,7 +1,6 @@
 #include "dialogs/event/CFTicketDlg.h"
 
 #include "net/GameMsg.h"
-#include "net/MsgRecords.h"
 #include "net/records/FriendTeam.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -48,7 +47,7 @@ void CFTicketDlg::SetTickets(const TicketRecord* records, int32_t count)
                               : ticket.status == TicketRecord::kRunOut                                          ? 6436
                                                                                                                 : 0;
         types[row]->SetText(ticket.type == forATeam ? InterfaceText(6425).Get() : u"");
-        codes[row]->SetText(std::u16string(FieldText(ticket.code)));
+        codes[row]->SetText(ticket.code);
         states[row]->SetText(state ? InterfaceText(state).Get() : u"");
         publishes[row]->SetVisible(ticket.status == TicketRecord::kUnused);
         takesBack[row]->SetVisible(ticket.status == TicketRecord::kPublic);
@@ -59,22 +58,16 @@ void CFTicketDlg::Make() { Send(GAMEMSG_REQUEST_TICKET_MAKE, int32_t(1)); }
 
 void CFTicketDlg::AskForList() { Send(GAMEMSG_REQUEST_TICKET_LIST, int32_t(1)); }
 
-template <size_t size>
-static void CopyCode(char16_t (&out)[size], const CDUIColorStatic& shown)
-{
-    std::u16string_view(shown.GetText()).copy(out, size - 1);
-}
-
 void CFTicketDlg::Dispose(int32_t row)
 {
     TicketDisposal request;
-    CopyCode(request.code, *codes[size_t(row)]);
+    request.code = codes[size_t(row)]->GetText();
     Send(GAMEMSG_REQUEST_TICKET_DISPOSAL, request);
 }
 
 void CFTicketDlg::SetPublic(int32_t row, bool on)
 {
     TicketPublicity request{ .takeBack = !on };
-    CopyCode(request.code, *codes[size_t(row)]);
+    request.code = codes[size_t(row)]->GetText();
     Send(GAMEMSG_REQUEST_TICKET_PUBLIC, request);
 }

@@ -2,7 +2,6 @@
 
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
-#include "net/MsgRecords.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIListView.h"
@@ -48,7 +47,7 @@ void CFTimeGiftListDlg::SetList(const TimeGiftWinners& winners)
     for (int32_t i = 0; i < count; i++)
     {
         CDUIListBoxItem row;
-        row.SetColumnText(0, std::u16string(FieldText(winners.names[i])));
+        row.SetColumnText(0, winners.names[i]);
         names->AddItem(row);
     }
     Show();

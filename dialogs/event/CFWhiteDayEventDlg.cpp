@@ -1,10 +1,10 @@
 // He who gives something for the sweets of the white day takes them one by one.
+#include "dialogs/world/NpcTalk.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
 #include "net/GameMsg.h"
-#include "present/cltScreenEffect.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIListView.h"
@@ -63,11 +63,7 @@ void CFWhiteDayEventDlg::OnCreate()
 {
     SetPosition(GetX(), (pclClient->GetScreenHeight() - GetHeight()) / 2);
     explanation->SetWordWrap(true);
-    if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
-    {
-        effect->CloseNpcTalkDialogs(kId);
-        effect->SetNpcTalkMode(true, KindIndexHash::FindIndex(u"KIND_GMNPC"));
-    }
+    OpenNpcTalk(kId, KindIndexHash::FindIndex(u"KIND_GMNPC"));
 }
 
 void CFWhiteDayEventDlg::Show()

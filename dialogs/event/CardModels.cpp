@@ -45,10 +45,10 @@ void CardModels::Place(int32_t card, const CDUIControl& where)
             actor->GetRoot(), where.GetX() + where.GetWidth() / 2, where.GetY() + where.GetHeight() / 2);
 }
 
-void CardModels::Play(int32_t card, Motion motion)
+void CardModels::Play(int32_t card, int32_t sequence)
 {
     if (NiActorManager* const actor = Find(card))
-        actor->SetTargetAnimation(motion);
+        actor->SetTargetAnimation(sequence);
 }
 
 void CardModels::LayAll()

@@ -1,5 +1,5 @@
-// Cards on a table: models that lie in the places a dialog has for them, and turn. Without their model the pictures of
-// the places are all one sees.
+// Cards on a table, and what else lies in the places that a dialog has for it, and moves. Without the model the
+// pictures of the places are all one sees.
 #pragma once
 
 #include "scenegraph/NiActorManager.h"
@@ -12,7 +12,7 @@ class CDUIDialog;
 class CardModels
 {
 public:
-    enum Motion : int32_t // sequences of the model
+    enum Motion : int32_t // sequences of a card
     {
         kLies,
         kLifted, // under the mouse
@@ -24,7 +24,7 @@ public:
     ~CardModels();
     void Load(CDUIDialog& owner, int32_t count, const char* model = "NGImg\\ITEM_CARD.kfm");
     void Place(int32_t card, const CDUIControl& where);
-    void Play(int32_t card, Motion motion);
+    void Play(int32_t card, int32_t sequence);
     void LayAll();
     void SetFace(int32_t card, const char16_t* texture);
     void Show(int32_t card, bool on);

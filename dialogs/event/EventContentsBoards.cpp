@@ -7,7 +7,6 @@
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
-#include "net/MsgRecords.h"
 #include "net/records/EventContents.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
@@ -84,7 +83,7 @@ void FEventContentsDashBoardDlg::SetDashBoard(const EventContentsBoard& board)
     {
         if (board.kinds[i] != kPlayer && board.kinds[i] != kScored)
             continue;
-        const std::u16string rank = Format(u"%d", i + 1), name(FieldText(board.names[i]));
+        const std::u16string rank = Format(u"%d", i + 1), name(board.names[i]);
         CDUIListBoxItem row;
         row.SetColumnText(0, rank);
         row.SetColumnText(1, name);
@@ -141,7 +140,7 @@ void FEventContentsRankListDlg::SetRankList(const EventContentsRanks& ranks)
     {
         if (ranks.kinds[i] != kPlayer && ranks.kinds[i] != kScored)
             continue;
-        const std::u16string name(FieldText(ranks.names[i]));
+        const std::u16string name(ranks.names[i]);
         const std::u16string texts[] = { Format(u"%d", i + 1), name, Format(u"%d", ranks.levels[i]),
             ResultOf(ranks, i) };
         CDUIListBoxItem row;

@@ -11,7 +11,7 @@ const DialogLayout& FFIlterSolInvenDlg::Layout() const
     using D = FFIlterSolInvenDlg;
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(17200, u"imagestatic_SelectSlot", kNoMouse | kHidden),
-        Bind<&D::cellBacks>(0, u"imagestatic_solInvenbg%d", From(1), kNoMouse),
+        Unnamed<CDUIImageStatic>(0, u"imagestatic_solInvenbg%d", Numbers{ 1, kCells }, kNoMouse),
         Bind<&D::cells>(17210, u"listview_solInven%d", From(1), When<EVENT_DUI_LISTVIEW_LBUTTONDOWN, &D::PressLeft>,
             When<EVENT_DUI_LISTVIEW_LBUTTONUP, &D::CarryAway>, When<EVENT_DUI_LISTVIEW_RBUTTONUP, &D::GiveToHost>),
         PageButton<&D::pager, -1, &D::ShowPage>(17221, u"button_prev"),

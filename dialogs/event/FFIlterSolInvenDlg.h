@@ -33,7 +33,6 @@ private:
     void GiveToHost(int32_t cell);
 
     std::array<CDUIListView*, kCells> cells;
-    std::array<CDUIImageStatic*, kCells> cellBacks;
     Pager pager;
     FilteredBag bag{ *this, pager };
     int32_t selected = -1;

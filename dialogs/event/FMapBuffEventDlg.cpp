@@ -1,6 +1,7 @@
 #include "dialogs/event/FMapBuffEventDlg.h"
 
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "dialogs/world/LeftMenuPopUp.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -33,11 +34,7 @@ void FMapBuffEventDlg::OnCreate()
 
 void FMapBuffEventDlg::Show()
 {
-    constexpr int32_t button = 51;
-    int32_t x, y;
-    const auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>();
-    if (menu && menu->GetButtonPos(kMenuButton, x, y))
-        SetPosition(x + button, y);
+    PlaceBesideLeftMenuButton(*this, kMenuButton);
     SetVisible(true);
 }
 

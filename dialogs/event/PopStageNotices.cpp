@@ -9,7 +9,6 @@
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
-#include "net/MsgRecords.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
@@ -53,7 +52,7 @@ void FPopStageDashBoardDlg::SetDashBoard(const PopStageBoard& board)
         char16_t name[24];
         CDUIListBoxItem row;
         row.SetColumnText(0, Format(u"%d", i + 1));
-        row.SetColumnText(1, ResolveTextRef(name, std::size(name), std::u16string(FieldText(board.names[i])).c_str()));
+        row.SetColumnText(1, ResolveTextRef(name, std::size(name), std::u16string(board.names[i]).c_str()));
         row.SetColumnText(2, Format(u"%d", board.contributions[i]));
         members->AddItem(row);
     }

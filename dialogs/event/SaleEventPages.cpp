@@ -132,7 +132,7 @@ void AddSaleRank(CDUIListBox& list, int32_t rank, const SaleEventRankRow& row)
     line.SetColumnTextAndValue(0, Format(u"%d", rank), row.unique);
     if (row.total > 0)
     {
-        line.SetColumnText(1, std::u16string(FieldText(row.name)));
+        line.SetColumnText(1, row.name);
         line.SetColumnText(2, Format(u"%d", row.value));
         line.SetColumnText(3, GroupedNumber(row.total));
     }

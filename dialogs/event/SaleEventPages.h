@@ -2,6 +2,7 @@
 // spent most, and the window with a tab for each.
 #pragma once
 
+#include "game/common/CommonTexts.h"
 #include "net/records/SaleEvents.h"
 #include "ui/CDialogInterface.h"
 
@@ -91,9 +92,8 @@ private:
 
 void AddSaleRank(CDUIListBox& list, int32_t rank, const SaleEventRankRow& row);
 inline constexpr Color kSaleRankHeader = 0xFFD7A4FE;
-inline constexpr ListColumn kSaleRankColumns[] = { { 33, kLineCentre, InterfaceText(815) },
-    { 132, kLineLeft, InterfaceText(370) }, { 33, kLineCentre, InterfaceText(483) },
-    { 150, kLineRight, InterfaceText(2623) } };
+inline constexpr ListColumn kSaleRankColumns[] = { { 33, kLineCentre, texts::Number }, { 132, kLineLeft, texts::Name },
+    { 33, kLineCentre, texts::Level }, { 150, kLineRight, InterfaceText(2623) } };
 
 class SaleEventDlg : public CDialogInterface
 {

@@ -39,8 +39,7 @@ void cltMaxLevIndun_BestRankChangeDlg::OnCreate()
 void cltMaxLevIndun_BestRankChangeDlg::ShowBestRank(const TrainingChampion& champion)
 {
     constexpr int32_t shownMs = 7'000;
-    who->SetText(InterfaceText(5817).With(
-        u"Name", std::u16string(FieldText(champion.name)), u"server", NameOfServer(champion.server)));
+    who->SetText(InterfaceText(5817).With(u"Name", champion.name, u"server", NameOfServer(champion.server)));
     points->SetText(InterfaceText(5818).With(u"$DragonPoint", champion.points));
     SetAction(true, shownMs);
     Show();

@@ -55,7 +55,7 @@ void CFHouseInfoMenuDlg::ShowAbove(const CDUIDialog& menu)
     for (size_t i = 0; i < bars.size(); i++)
         bars[i]->SetLocationAndSize(
             bars[i]->GetX(), bars[i]->GetY(), fullWidths[i] * parts[i] / std::max(wholes[i], 1), bars[i]->GetHeight());
-    name->SetText(std::u16string(FieldText(house.GetInfo().name)));
+    name->SetText(house.GetInfo().name);
     SetPosition(menu.GetX(), menu.GetY() - GetHeight());
     Show();
 }

@@ -14,6 +14,7 @@
 #include "ui/CDUIStatic.h"
 #include "ui/ItemFillers.h"
 
+#include <algorithm>
 #include <initializer_list>
 
 const DialogLayout& CFHouseNPCSellItemDlg::Layout() const
@@ -88,8 +89,8 @@ void CFHouseNPCSellItemDlg::FillList(const HouseWares& news)
     if (news.list != HouseWares::kHouses)
         return;
     wares = news;
-    pager.SetCount(news.lastPage * kRows, kRows);
-    pager.SetPage(news.page - 1);
+    pager.SetCount(news.lastPage, 1);
+    pager.SetPage(std::max<int32_t>(news.page, 1) - 1);
     for (size_t row = 0; row < kRows; row++)
     {
         const HouseWare& ware = wares.rows[row];

@@ -60,9 +60,9 @@ void CFHousePostBoxRecieveDlg::Refresh()
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(0, date, letter->id);
         MarkPost(row, 1, letter->kind, letter->item.unique > 0, letter->money > 0);
-        const std::u16string_view about =
-            letter->item.unique || letter->money ? FieldText(letter->summary) : TextMgrText(6392).Get();
-        row.SetColumnText(3, Format(u"%s  %s", letter->sender, about).c_str());
+        const bool isParcel = letter->item.unique || letter->money;
+        const std::u16string about(isParcel ? std::u16string_view(letter->summary) : TextMgrText(6392).Get());
+        row.SetColumnText(3, Format(u"%s  %s", letter->sender, about));
         list->AddItem(row);
     }
 }
@@ -77,7 +77,8 @@ void CFHousePostBoxRecieveDlg::Read()
         return;
     char16_t date[64] = {};
     FormatTimeText(letter->period, date, std::size(date), false);
-    std::u16string text = InterfaceText(570).With(u"date", date, u"name", letter->sender) + u"\r\n" + letter->message;
+    std::u16string text = InterfaceText(570).With(u"date", date, u"name", letter->sender) + u"\r\n";
+    text += letter->message;
     if (letter->money)
         text += Format(u"\r\n%s %s", GroupedNumber(letter->money), texts::GoldUnit.Get());
     contents->SetText(text);

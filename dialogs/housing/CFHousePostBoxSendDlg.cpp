@@ -92,8 +92,8 @@ void CFHousePostBoxSendDlg::Action()
 void CFHousePostBoxSendDlg::Confirm()
 {
     constexpr int32_t kTitle = 1080, kTooNew = 43, kHalf = 50;
-    const char16_t* const owner = OrEmpty(pclClient->GetHousingManager()).GetInfo().ownerName;
-    if (!MayWriteTo(owner))
+    const std::u16string owner(OrEmpty(pclClient->GetHousingManager()).GetInfo().ownerName);
+    if (!MayWriteTo(owner.c_str()))
         return Tell(NotifyText(kTooNew).WithValues(kHalf));
     const auto refuse = [](const std::u16string& why)
     { pclClient->ShowNotifyMsg(MessageBoxText(kTitle).Get(), why.c_str()); };
@@ -118,8 +118,8 @@ void CFHousePostBoxSendDlg::Post(int32_t number, int64_t amount)
         return;
     constexpr int32_t kToHouse = 15;
     PostSendRequest request{ .money = amount, .group = kToHouse, .server = pclClient->GetOwnServer() };
-    CopyText(request.name, std::size(request.name), OrEmpty(pclClient->GetHousingManager()).GetInfo().ownerName);
-    CopyText(request.message, std::size(request.message), std::u16string_view(letter->GetText()).substr(0, kMaxText));
+    request.name = OrEmpty(pclClient->GetHousingManager()).GetInfo().ownerName;
+    request.message = std::u16string_view(letter->GetText()).substr(0, kMaxText);
     if (thing)
     {
         request.position = int16_t(source->GetSelectedSlot());

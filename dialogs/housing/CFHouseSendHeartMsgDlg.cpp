@@ -54,9 +54,9 @@ void CFHouseSendHeartMsgDlg::Post()
     if (!isEdited)
         return Tell(NotifyText(kNoWords));
     PostSendRequest letter{ .group = kHeart, .server = pclClient->GetOwnServer() };
-    CopyText(letter.name, std::size(letter.name), OrEmpty(pclClient->GetHousingManager()).GetInfo().ownerName);
+    letter.name = OrEmpty(pclClient->GetHousingManager()).GetInfo().ownerName;
     message->CommitComposition();
-    CopyText(letter.message, std::size(letter.message), message->GetText());
+    letter.message = message->GetText();
     Send(letter);
     errand.Run();
     pclClient->CloseDialog(CFHouseSendHeartDlg::kId);

@@ -7,6 +7,7 @@
 #include "dialogs/mercenary/CFSolHallEquipInven.h"
 #include "dialogs/world/HelpButton.h"
 #include "game/char/Lookups.h"
+#include "game/char/MemberSlots.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltStoredSolInfo.h"
 #include "game/cltClient.h"
@@ -88,7 +89,7 @@ void CFHouseSolHuntChangeDlg::CollectHall()
     for (int32_t index = 0; persons && index < kHallPlaces; index++)
     {
         const cltStoredSolInfo* const sol = persons->GetTableEntry(1, index);
-        if (sol && sol->IsUsed() && !sol->IsSlot(1) && !sol->IsSlot(2) && persons->IsTableEntryCurrent(1, index))
+        if (sol && sol->IsUsed() && !IsRented(*sol) && persons->IsTableEntryCurrent(1, index))
             candidates.push_back({ index, sol->GetKind(), sol->GetLevel(), NameOf(sol->GetRecord()) });
     }
 }

@@ -6,6 +6,7 @@
 #include "ui/Pager.h"
 
 #include <array>
+#include <string>
 #include <vector>
 
 class CDUIImageStatic;
@@ -27,7 +28,7 @@ private:
     struct Candidate
     {
         int32_t index, kind, level; // in his source
-        const char16_t* name;
+        std::u16string name;
     };
 
     void SetSource(int32_t newSource);

@@ -85,7 +85,7 @@ void CFHouseSolHuntDlg::SetParty(const HouseParty& newParty)
 {
     *party = newParty;
     for (HouseTrainee& member : party->members)
-        EndText(member.sol.name);
+        member.sol.EndName();
     if (shownMember)
         shownMember = party->members[shownPlace].sol.kind > 0 ? MakeSol(party->members[shownPlace]) : nullptr;
     if (party->left >= 0)
@@ -99,7 +99,7 @@ void CFHouseSolHuntDlg::SetMember(int32_t place, const HouseTrainee& member)
     if (place < 0 || place >= kHouseTrainees)
         return;
     party->members[place] = member;
-    EndText(party->members[place].sol.name);
+    party->members[place].sol.EndName();
     Refresh();
 }
 

@@ -69,6 +69,6 @@ void CFHouseSolHuntMap::ShowGround()
     name->SetText(chosen->text);
     levels->SetText(InterfaceText(4607).With(
         u"$limitlevel", maps.GetLevelLimit(ground.map), u"$recommendlevel", maps.GetRecommendedLevel(ground.map)));
-    picture->SetTexture(Format(u"DUI/Interface/%s.tga", std::u16string(FieldText(ground.picture))).c_str());
+    picture->SetTexture(Format(u"DUI/Interface/%s.tga", ground.picture).c_str());
     picture->SetTextureRect({ 0, 0, 487, 391 });
 }

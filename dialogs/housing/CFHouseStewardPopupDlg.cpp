@@ -47,7 +47,7 @@ void CFHouseStewardPopupDlg::PushNotice(int32_t kind)
 
 void CFHouseStewardPopupDlg::PushGoodEyeVisitor(const StewardVisitor& visitor)
 {
-    const std::u16string name(FieldText(visitor.name));
+    const std::u16string name(visitor.name);
     notices.push_back(
         TextId{ .table = kHousingTalk, .id = 5036 }.With(u"visitername", name.c_str(), u"$eye_point", visitor.points));
 }

@@ -34,12 +34,12 @@ void HouseChoice::SetHouses(const HouseNames& news)
     int32_t rows = 0;
     for (size_t i = 0; i < backs.size(); i++)
     {
-        const bool isThere = news.names[i][0] != 0;
+        const bool isThere = !news.names[i].empty();
         rows = isThere ? int32_t(i) + 1 : rows;
         for (CDUIControl* const part : std::initializer_list<CDUIControl*>{ backs[i], names[i], icons[i] })
             part->SetVisible(isThere);
         icons[i]->RemoveAllItems();
-        names[i]->SetText(std::u16string(FieldText(news.names[i])));
+        names[i]->SetText(news.names[i]);
         if (isThere && news.houses[i] > 0)
             SetItemKindInfoToListView(icons[i], news.houses[i], 0, cltItem::kPlainGrade, 1);
     }
@@ -201,8 +201,8 @@ void CFHouseWarpDlg::SetNames(const HouseNames& news)
 {
     for (size_t i = 0; i < houses.size(); i++)
     {
-        houses[i]->SetVisible(news.houses[i] > 0 && news.names[i][0]);
-        houses[i]->SetText(std::u16string(FieldText(news.names[i])));
+        houses[i]->SetVisible(news.houses[i] > 0 && !news.names[i].empty());
+        houses[i]->SetText(news.names[i]);
     }
 }
 

@@ -1,6 +1,7 @@
 // What else the houses' clerk has: how a house is led, and whom of the squad it could employ. Nothing of it is sent.
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
+#include "game/char/MemberSlots.h"
 #include "game/char/cltCharAppearance.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -85,7 +86,7 @@ namespace
         void OnCreate() override
         {
             tabs[0]->SetText(InterfaceText(2912).Get());
-            tabs[1]->SetText(u"고용인 배치");
+            tabs[1]->SetText(Words(u"고용인 배치").Get());
             SetPosition(GetX(), (pclClient->GetScreenHeight() - GetHeight()) / 2);
             SelectTab(kEmploy);
         }
@@ -103,7 +104,7 @@ namespace
             for (int32_t place = 1; tab == kEmploy && self && place < cltPersonInfo::kSquad; place++)
                 if (const cltSolInfo* const sol = self->GetSol(place); sol && IsEmployableKind(sol->GetKind()))
                     AddRow(*list, self->GetSolName(place), sol->GetKind());
-            check->SetText(tab == kEmploy ? InterfaceText(2916).Get() : u"배치하기");
+            check->SetText(tab == kEmploy ? InterfaceText(2916).Get() : Words(u"배치하기").Get());
             details->SetText(tab == kEmploy ? InterfaceText(2917).Get() : u"???");
             check->SetEnabled(tab == kEmploy);
             details->SetEnabled(false);
@@ -133,7 +134,7 @@ namespace
                 return;
             if (!sol || !sol->IsUsed())
                 Tell(NotifyText(kNobody));
-            else if (sol->GetSlotKind() == 1 || sol->GetSlotKind() == 2)
+            else if (IsRented(*sol))
                 Tell(NotifyText(kFights));
             else if (sol->GetLife() <= 0)
                 Tell(NotifyText(kFallen));

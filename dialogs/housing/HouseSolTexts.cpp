@@ -6,9 +6,12 @@
 #include "ui/CDUIButton.h"
 #include "ui/DialogForm.h"
 
-const char16_t* NameOrKind(const char16_t* name, int32_t kind) { return *name ? name : FindKindName(kind); }
-const char16_t* NameOf(const HouseSolHall& sol) { return NameOrKind(sol.name, sol.kind); }
-const char16_t* NameOf(const SolRecord& sol) { return NameOrKind(sol.name, sol.kind); }
+std::u16string NameOrKind(std::u16string_view name, int32_t kind)
+{
+    return name.empty() ? std::u16string(FindKindName(kind)) : std::u16string(name);
+}
+std::u16string NameOf(const HouseSolHall& sol) { return NameOrKind(sol.name, sol.kind); }
+std::u16string NameOf(const SolRecord& sol) { return NameOrKind(sol.name, sol.kind); }
 
 void ShowMenuAnswers(std::span<CDUIButton* const> buttons, std::span<const HouseMenuEntry> entries)
 {

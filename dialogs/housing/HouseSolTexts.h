@@ -11,8 +11,8 @@ class cltSolInfo;
 struct HouseSolHall;
 struct SolRecord;
 
-const char16_t* NameOrKind(const char16_t* name, int32_t kind); // he may have no name of his own
-const char16_t* NameOf(const HouseSolHall& sol);
-const char16_t* NameOf(const SolRecord& sol);
+std::u16string NameOrKind(std::u16string_view name, int32_t kind); // he may have no name of his own
+std::u16string NameOf(const HouseSolHall& sol);
+std::u16string NameOf(const SolRecord& sol);
 
 void ShowMenuAnswers(std::span<CDUIButton* const> buttons, std::span<const HouseMenuEntry> entries);

@@ -108,7 +108,7 @@ void cltFHouseGoodEyeBoardDlg::SetBoardPage(const HouseBoard& board)
         CDUIListBoxItem row;
         char16_t name[64]; // houses that the game itself keeps are named by a text's number
         row.SetColumnTextAndValue(
-            0, ResolveTextRef(name, std::size(name), std::u16string(FieldText(each.name)).c_str()), each.house);
+            0, ResolveTextRef(name, std::size(name), std::u16string(each.name).c_str()), each.house);
         row.SetColumnText(1, cltHousingManagerClient::GetHouseTypeText(each.type));
         if (order)
             ShowPraise(row, each.praise);

@@ -1,9 +1,11 @@
 #include "dialogs/item/CFEquipBoxStrengthenDlg.h"
 
+#include "dialogs/world/NpcTalk.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
+#include "game/common/KindIndexHash.h"
 #include "net/GameMsg.h"
 #include "present/managers/EquipBoxStrengthenTable.h"
 #include "ui/CDUIButton.h"
@@ -52,7 +54,7 @@ void CFEquipBoxStrengthenDlg::OnCreate()
 {
     SetUpWork(*bagPlace, { target, nullptr, material }, gaugeBar);
     PlaceBySmith();
-    TalkToSmith("KIND_SMARTROBO", kId);
+    OpenNpcTalk(kId, KindIndexHash::FindIndex("KIND_SMARTROBO"));
     state->SetText(InterfaceText(6748).Get());
     Refresh();
 }

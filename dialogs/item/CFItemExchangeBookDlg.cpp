@@ -2,11 +2,13 @@
 #include "dialogs/item/CFSolInven.h"
 #include "dialogs/item/ItemWorkDialog.h"
 #include "dialogs/world/CFGameHelperDlg.h"
+#include "dialogs/world/NpcTalk.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
+#include "game/common/KindIndexHash.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -102,7 +104,7 @@ void CFItemExchangeBookDlg::OnCreate()
     bag = CreateChild<CFSolInven>();
     bag->SetEmbedding(true, false);
     bag->SetPosition(bagPlace->GetX(), bagPlace->GetY());
-    TalkToSmith("KIND_TALVESSE", kId);
+    OpenNpcTalk(kId, KindIndexHash::FindIndex("KIND_TALVESSE"));
 }
 
 void CFItemExchangeBookDlg::Action()
@@ -168,6 +170,8 @@ CFBookExchange::Offer CFBookExchange::OfferFor(const cltItem& item)
             offer.price = each.price;
     return offer;
 }
+
+REGISTER_DIALOG(CFBookExchange, CFBookExchange::kId);
 
 int64_t CFBookExchange::Price() const { return offer.result ? count / kTen * offer.price : offer.price; }
 

@@ -50,7 +50,7 @@ void CFItemHistoryDlg::AskFor(const cltItem& item)
 void CFItemHistoryDlg::ShowMaker(const ItemMaker& maker, int32_t server)
 {
     constexpr int32_t dateText = 542;
-    std::u16string who(maker.name, std::find(std::begin(maker.name), std::end(maker.name), u'\0'));
+    std::u16string who(maker.name);
     WorldRecord world;
     const bool namesServer = who.size() > 2 && who[2] == u':';
     if (server > 0 && !namesServer && pclClient->GetServerList() &&

@@ -171,7 +171,7 @@ void CFMentorRewardDlg::Refresh()
     if (!self || !manager || !self->GetMentor().partner)
         return;
     const MentorRecord& pair = self->GetMentor();
-    partner->SetText(std::u16string(FieldText(pair.name)));
+    partner->SetText(pair.name);
     rewards->RemoveAllItems();
     std::vector<CDUIListBoxItem> done;
     int32_t place = 0, sum = 0;
@@ -213,7 +213,7 @@ void CFMentorRewardDlg::Whisper()
     cltPersonInfoChild* const self = FindOwnPerson();
     if (self && self->GetMentor().partner)
         pclClient->RequestSecretChatByPersonId(
-            self->GetMentor().partner, std::u16string(FieldText(self->GetMentor().name)).c_str());
+            self->GetMentor().partner, std::u16string(self->GetMentor().name).c_str());
 }
 
 void CFMentorRewardDlg::Invite()

@@ -87,8 +87,8 @@ static Request MakeRequest(const std::u16string& password)
 {
     const cltClientLoginMgr& login = *pclClient->GetLoginMgr();
     Request request{ .provider = login.GetProviderCode() };
-    CopyText(request.account, std::size(request.account), login.GetAccount());
-    CopyText(request.password, std::size(request.password), password);
+    request.account = login.GetAccount();
+    request.password = TextField<10>(password);
     return request;
 }
 
@@ -108,8 +108,8 @@ void CFOtpConfirmDlg::Confirm()
     pclClient->GetLoginMgr()->FillLoginRequest(login);
     auto request = MakeRequest<OneTimePasswordWithLogin>(number->GetText());
     request.volumeSerial = login.volumeSerial;
-    CopyText(request.loginPassword, std::size(request.loginPassword), pclClient->GetLoginMgr()->GetPassword());
-    std::ranges::copy(login.machineDigest, request.machineDigest);
+    request.loginPassword = pclClient->GetLoginMgr()->GetPassword();
+    request.machineDigest = login.machineDigest;
     request.provider2 = request.provider;
     request.launchNumber = uint32_t(login.launchNumber);
     pclClient->SendRawMsg(FrontMsg(OneTimePasswordWithLogin::kType, request));

@@ -1,9 +1,11 @@
 // The village smith strengthens things with stones.
 #include "dialogs/item/ItemWorkDialog.h"
 #include "dialogs/world/CFGameHelperDlg.h"
+#include "dialogs/world/NpcTalk.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
+#include "game/common/KindIndexHash.h"
 #include "game/item/SpecialStrengthenInfo.h"
 #include "net/GameMsg.h"
 #include "net/records/ItemWork.h"
@@ -84,7 +86,7 @@ void CFStrengthenDlg::OnCreate()
 {
     SetUpWork(*bagPlace, { target, nullptr, material }, gaugeBar);
     PlaceBySmith();
-    TalkToSmith("KIND_VULCANUS", kId);
+    OpenNpcTalk(kId, KindIndexHash::FindIndex("KIND_VULCANUS"));
     if (IsInGame() && !Items().GetSpecialStrengthen().IsReceived())
         Send(GAMEMSG_REQUEST_SPECIALSTRENTHEN_INFO, int32_t(0));
     Refresh();

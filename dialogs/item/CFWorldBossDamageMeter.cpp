@@ -2,7 +2,6 @@
 
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
-#include "net/MsgRecords.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
@@ -68,7 +67,7 @@ void CFWorldBossDamageMeter::Refresh()
     for (int32_t i = 0; i < kPlaces; i++)
     {
         const int64_t damage = ranking.damages[i];
-        std::u16string name(FieldText(ranking.names[i]));
+        std::u16string name(ranking.names[i]);
         if (name.empty() && damage)
             name = kNobodyKnown.Get();
         Fill({ places[i], names[i], damages[i], gauges[i] }, i + 1, name, damage, top);

@@ -1,7 +1,7 @@
 // What a nation has to do in the dungeon of its greatest enemy: it hangs beside its button of the left menu.
 #include "dialogs/item/FAvalonDungeonDlg.h"
 
-#include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "dialogs/world/LeftMenuPopUp.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
@@ -41,10 +41,8 @@ void FAvalonDungeonDlg::Show()
 
 void FAvalonDungeonDlg::Action()
 {
-    constexpr int32_t menuButton = 7, besideButton = 51;
-    const auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>();
-    if (int32_t left, top; menu && menu->GetButtonPos(menuButton, left, top))
-        SetPosition(left + besideButton, top);
+    constexpr int32_t menuButton = 7;
+    PlaceBesideLeftMenuButton(*this, menuButton);
 }
 
 static std::u16string CountLine(int32_t text, int32_t kind, int32_t count)

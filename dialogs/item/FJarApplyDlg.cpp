@@ -220,7 +220,7 @@ static std::u16string ServerName(int32_t server)
 {
     WorldRecord world;
     const cltServerList* const servers = pclClient->GetServerList();
-    return servers && servers->FindServer(server, world) ? std::u16string(FieldText(world.name)) : std::u16string();
+    return servers && servers->FindServer(server, world) ? std::u16string(world.name) : std::u16string();
 }
 
 static CDUIListBoxItem RankRow(int32_t rank, std::u16string_view name, int32_t server, const JarRank& of)
@@ -257,7 +257,7 @@ void FJarApplyRankDlg::ShowRanks()
         if (isThere && each.person == all.own.person)
             ownRank = i + 1;
         if (i < rows)
-            ranks->AddItem(isThere ? RankRow(i + 1, FieldText(each.name), each.server, each) : EmptyRow());
+            ranks->AddItem(isThere ? RankRow(i + 1, each.name, each.server, each) : EmptyRow());
     }
     const cltCharClient* const self = FindOwnChar();
     if (!self)

@@ -12,7 +12,7 @@ public:
 
     const DialogLayout& Layout() const override;
     void Action() override;
-    void ShowNotice(int32_t server, const char16_t* name, int32_t rank);
+    void ShowNotice(int32_t server, std::u16string_view name, int32_t rank);
 
 private:
     CDUIColorStatic *area, *notice;

@@ -1,6 +1,7 @@
 #include "dialogs/item/FMissionShortCutDlg.h"
 
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "dialogs/world/LeftMenuPopUp.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/cltVillageManager.h"
@@ -133,7 +134,11 @@ void FPersuasionNpcDlg::Clear()
 void FPersuasionNpcDlg::SetNpc(const PersuasionNpc& npc, bool isInPeriod)
 {
     if (isInPeriod)
-        npcs[npc.kind] = { npc, npc.seconds > 0 ? pclClient->GetClock() + uint32_t(npc.seconds * 1000) : 0 };
+    {
+        constexpr float longest = 1'000'000;
+        const uint32_t pause = npc.seconds > 0 ? uint32_t(std::min(npc.seconds, longest) * 1000) : 0;
+        npcs[npc.kind] = { npc, pause ? pclClient->GetClock() + pause : 0 };
+    }
     else
         npcs.erase(npc.kind);
     ShowList();
@@ -238,13 +243,9 @@ void FMissionShortCutDlg::OnCreate()
 
 void FMissionShortCutDlg::Show()
 {
-    constexpr int32_t besideButton = 51;
-    int32_t left, top;
-    const auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>();
-    if (!IsVisible() && menu && menu->GetButtonPos(kMenuButton, left, top))
-        SetPosition(left + besideButton, top);
+    if (!IsVisible())
+        PlaceBesideLeftMenuButton(*this, kMenuButton);
     CDialogInterface::Show();
-    KeepOnScreen();
     ShowTab(missions->HasMissions() ? 0 : 1);
 }
 

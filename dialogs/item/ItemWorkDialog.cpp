@@ -6,8 +6,6 @@
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
-#include "game/common/KindIndexHash.h"
-#include "present/cltScreenEffect.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"
 #include "ui/DragResult.h"
@@ -17,15 +15,6 @@
 #include <algorithm>
 
 static constexpr uint32_t kWorkMs = 1000;
-
-void TalkToSmith(const char* kindKey, int32_t dialogId)
-{
-    cltScreenEffect* const effect = pclClient->GetScreenEffect();
-    if (!effect)
-        return;
-    effect->CloseNpcTalkDialogs(dialogId);
-    effect->SetNpcTalkMode(true, KindIndexHash::FindIndex(kindKey));
-}
 
 void ItemWorkDialog::SetUpPlaces(
     std::array<CDUIListView*, kPlaces> lists, CDUIImageStatic* newGauge, CDUIImageStatic* newGaugeBack)

@@ -126,6 +126,3 @@ private:
 ItemEntry EntryAt(int32_t member, int32_t slot); // of the player's squad; empty when nothing lies there
 // The squad's first stack of one of these with that many; the master's things come first.
 ItemEntry FindStack(std::span<const int32_t> uniques, int32_t count);
-
-// The smiths speak while their windows are open.
-void TalkToSmith(const char* kindKey, int32_t dialogId);

@@ -116,8 +116,8 @@ void FJarTurnInfoDlg::Refresh()
     if (!jar)
         return;
     used->SetText(Words(u"사용 턴 카운트 : %d").WithValues(jar->GetUsedTurns()));
-    left->SetText(
-        Words(u"남은 턴 카운트 : %d").WithValues(std::max(jar->GetStageInfo().turnLimit - jar->GetUsedTurns(), 0)));
+    left->SetText(Words(u"남은 턴 카운트 : %d")
+                      .WithValues(std::max<int64_t>(int64_t(jar->GetStageInfo().turnLimit) - jar->GetUsedTurns(), 0)));
 }
 
 // --- Somebody leads --------------------------------------------------------------------------------------------------
@@ -137,14 +137,14 @@ const DialogLayout& FJarRefreshRankdPopupDlg::Layout() const
 }
 REGISTER_DIALOG(FJarRefreshRankdPopupDlg, FJarRefreshRankdPopupDlg::kId);
 
-void FJarRefreshRankdPopupDlg::ShowNotice(int32_t server, const char16_t* name, int32_t rank)
+void FJarRefreshRankdPopupDlg::ShowNotice(int32_t server, std::u16string_view name, int32_t rank)
 {
     WorldRecord world;
     const cltServerList* const servers = pclClient->GetServerList();
     shownAt = pclClient->GetClock();
     if (!servers || !servers->FindServer(server, world))
         return;
-    notice->SetText(MessageBoxText(1528).WithValues(FieldText(world.name), name, rank));
+    notice->SetText(MessageBoxText(1528).WithValues(world.name, name, rank));
     if (const JarArea* const where = ChosenArea())
         area->SetText(InterfaceText(where->titleText).Get());
 }

@@ -81,7 +81,7 @@ void CFLOAObserveDlg::ShowListPage(int32_t newPage)
             const int32_t first = side ? kElapsedColumn + 1 : 0;
             ShowDAVTier(row, first, battle.tiers[side]);
             row.SetColumnText(first + 1, Format(u"%d", battle.ratings[side]));
-            row.SetColumnText(first + 2, std::u16string(FieldText(battle.names[side])));
+            row.SetColumnText(first + 2, battle.names[side]);
         }
         row.SetColumnText(kElapsedColumn, ElapsedOf(battle));
         row.SetUserValue(0, battle.number);

@@ -87,8 +87,8 @@ void CFLOARankingListDlg::Turn(int32_t button)
 void CFLOARankingListDlg::Search()
 {
     DAVRankSearch wanted;
-    CopyText(wanted.name, std::size(wanted.name), name->GetText());
-    if (!*wanted.name || asked)
+    wanted.name = name->GetText();
+    if (wanted.name.empty() || asked)
         return;
     Send(GAMEMSG_REQUEST_DAV_RANKINGLISTBYNAME, wanted);
     Wait();
@@ -117,7 +117,7 @@ void CFLOARankingListDlg::SetRankingPage(
         row.SetColumnText(ranks, Format(u"%d", entry.rank));
         ShowDAVTier(row, tiers, entry.tier);
         row.SetColumnText(ratings, Format(u"%d", entry.rating));
-        row.SetColumnText(names, std::u16string(FieldText(entry.name)));
+        row.SetColumnText(names, entry.name);
         if (place >= 0 && int32_t(i) == std::max(place - (page * kDAVRanksOfPage + 1), 0))
             found = list->GetCount();
         list->AddItem(row);

@@ -84,8 +84,7 @@ void CFLOAResultDlg::SetBattleResult(const DAVResult& result)
     stamp.LoadModel(0, u"NGImg\\DAV_RESULT_WIN_STAMP.nif", scale);
     for (int32_t player = 0; player < 2; player++)
     {
-        const bool isOwn =
-            (self && FieldText(result.names[player]) == self->GetName()) || (result.firstIsOwn == 1 && player == 0);
+        const bool isOwn = (self && result.names[player] == self->GetName()) || (result.firstIsOwn == 1 && player == 0);
         ShowPlayer(result, player, isOwn);
         if (!result.isWon[player])
             continue;
@@ -109,7 +108,7 @@ void CFLOAResultDlg::ShowPlayer(const DAVResult& result, int32_t player, bool is
         result.fainted[player], result.magics[player], result.moves[player] };
     for (size_t i = 0; i < kFacts; i++)
         (isOwn ? ownFacts : otherFacts)[i]->SetText(Format(u"%d", values[i]));
-    names[side]->SetText(std::u16string(FieldText(result.names[player])));
+    names[side]->SetText(result.names[player]);
     ratings[side]->SetText(InterfaceText(6422).WithValues(result.ratingAfter[player]) +
                            ChangeText(int64_t(result.ratingAfter[player]) - result.ratingBefore[player]));
     SetHeroPortraitLarge(portraits[side], result.heroes[player]);

@@ -1,9 +1,9 @@
 #include "dialogs/league/CFLOARewardDlg.h"
 
 #include "core/OrEmpty.h"
+#include "dialogs/world/NpcTalk.h"
 #include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
-#include "present/cltScreenEffect.h"
 #include "present/managers/cltDAVClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIIMEEditBox.h"
@@ -61,11 +61,7 @@ void CFLOARewardDlg::OnCreate()
     constexpr int32_t greetingText = 5316;
     CFPointRewardDlg::OnCreate();
     greeting->SetText(CharInfoText(greetingText).Get());
-    if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
-    {
-        effect->CloseNpcTalkDialogs(kId);
-        effect->SetNpcTalkMode(true, KindIndexHash::FindIndex(u"KIND_PRICE"));
-    }
+    OpenNpcTalk(kId, KindIndexHash::FindIndex(u"KIND_PRICE"));
 }
 
 int64_t CFLOARewardDlg::GetPoints() const

@@ -88,7 +88,7 @@ void CFAccountSolTransDlg::OnCreate()
     option->AddTextItem(GetText_Interface(thisAccount), 1);
     WorldRecord here;
     if (OrEmpty(pclClient->GetServerList()).FindServer(pclClient->GetOwnServer(), here))
-        world->AddTextItem(std::u16string(FieldText(here.name)), here.id);
+        world->AddTextItem(here.name, here.id);
     SelectTab(kSend);
     act->SetEnabled(!IsPending());
 }
@@ -124,7 +124,7 @@ void CFAccountSolTransDlg::SelectTab(int32_t newTab)
     character->RemoveAllItems();
     for (const CharListEntry& each : pclClient->GetCharList())
         if (each.kind > 0 && self && each.personId != self->GetPersonId())
-            character->AddTextItem(std::u16string(FieldText(each.name)), each.personId);
+            character->AddTextItem(each.name, each.personId);
 }
 
 void CFAccountSolTransDlg::AskForList()
@@ -217,7 +217,7 @@ void CFAccountSolTransDlg::AskToSend()
     const cltItemInfo* const item = FindItemInfo(ticket);
     const std::u16string name = item ? item->GetName() : u"";
     AccountSolSending request{ .person = int32_t(target->data), .place = chosen + 1, .withTicket = 1 };
-    CopyText(request.name, std::size(request.name), target->text);
+    request.name = target->text;
     Ask(Words(name.c_str()),
         InterfaceText(5994)
             .With(u"mname", FindKindName(sol->GetKind()), u"charname", target->text, u"name", name, u"%num", fees)
@@ -240,7 +240,7 @@ void CFAccountSolTransDlg::SetReceiveList(const cltMsg& msg)
         if (!FindKindInfo(each.kind))
             continue;
         CDUIListBoxItem row;
-        row.SetColumnTextAndValue(0, std::u16string(FieldText(each.sender)), int64_t(waiting.size()));
+        row.SetColumnTextAndValue(0, each.sender, int64_t(waiting.size()));
         row.SetColumnText(1, Format(u"%s Lv %d", FindKindName(each.kind), each.level));
         waitingList->AddItem(row);
         waiting.push_back(each);
@@ -301,8 +301,8 @@ void CFAccountSolTransDlg::SetRecordList(const cltMsg& msg)
         OrEmpty(pclClient->GetServerList()).FindServer(each.world, where);
         CDUIListBoxItem row;
         row.SetColumnText(0, InterfaceText(542).With(u"%year", date.year, u"%month", date.month, u"%day", date.day));
-        row.SetColumnText(3, Format(u"[%s]%s %s:[%s Lv%d]", FieldText(where.name), FieldText(each.name),
-                                 GetText_Interface(762), FindKindName(each.kind), each.level));
+        row.SetColumnText(3, Format(u"[%s]%s %s:[%s Lv%d]", where.name, each.name, GetText_Interface(762),
+                                 FindKindName(each.kind), each.level));
         recordList->AddItem(row);
     }
 }

@@ -63,7 +63,7 @@ void CFChangeNameDlg::SendName()
     if (!name->GetLength() || !IsNameFine())
         return;
     ChangeNameRequest request{ .kind = uint8_t(whose), .value = value };
-    CopyText(request.name, std::size(request.name), name->GetText());
+    request.name = name->GetText();
     Send(request);
     CloseDialog();
 }

@@ -214,9 +214,7 @@ void CFCreateCharKindJobDlg::SelectKind(int32_t newJob)
     // Who wants to handle the saw must have seen the world.
     constexpr int32_t experienced = 100;
     const auto own = pclClient->GetCharList().first<kServerCharCount>();
-    int32_t variant = 0;
-    const uint64_t powerSaw = GetClassMaskByName(u"CLS_POWERSAW", &variant);
-    if (info->HasVariantAtbFlag(powerSaw, variant) &&
+    if (IsOfClass(info, u"CLS_POWERSAW") &&
         std::ranges::none_of(own, [](const CharListEntry& entry) { return entry.level >= experienced; }))
         return Tell(InterfaceText(2641));
 

@@ -256,7 +256,7 @@ void CFCreateCharNameFigureDlg::CheckName()
     if (!RequireConnection() || !IsNameFine())
         return;
     CheckNameRequest request;
-    CopyText(request.name, std::size(request.name), name->GetText());
+    request.name = name->GetText();
     Send(GAMEMSG_REQUEST_CHECKDUPNAME, request);
     pclClient->QueueEffectSound(kAgreed);
 }
@@ -275,8 +275,8 @@ void CFCreateCharNameFigureDlg::Make()
         return;
     CharListEntry hero{ .value64 = -1, .value72 = -1 };
     hero.index = uint8_t(pclClient->GetSelectedEntry());
-    CopyText(hero.name, std::size(hero.name), name->GetText());
-    CopyText(hero.text, std::size(hero.text), InterfaceText(4057).Get());
+    hero.name = name->GetText();
+    hero.text = InterfaceText(4057).Get();
     figure.WriteTo(hero);
     hero.kind = kind;
     hero.jumping = jumping;

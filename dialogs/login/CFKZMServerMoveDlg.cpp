@@ -31,7 +31,7 @@ namespace
     std::u16string NameOf(int32_t server)
     {
         WorldRecord world;
-        return pclClient->GetServerList()->FindServer(server, world) ? world.name : u"";
+        return pclClient->GetServerList()->FindServer(server, world) ? std::u16string(world.name) : std::u16string();
     }
 
     const char16_t* OwnName() { return FindOwnPerson() ? FindOwnPerson()->GetName() : u""; }
@@ -91,7 +91,7 @@ void CFKZMServerMoveDlg::FillList(const cltServerListFile& servers)
                 continue;
             CDUIListBoxItem row;
             row.SetUserValue(0, world.id);
-            row.columns[1] = { .text = world.name, .color = kNameColor };
+            row.columns[1] = { .text = std::u16string(world.name), .color = kNameColor };
             if (entry.flag1 || entry.flag2)
                 row.SetColumnIcon(0,
                     GetResourceManager()->GetMarkIcon(entry.flag1 ? Marks::kEventMark : Marks::kNewMark), 0, 0, icon,

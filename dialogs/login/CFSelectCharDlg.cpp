@@ -432,7 +432,7 @@ void CFSelectCharDlg::SelectCharacter(bool fromButton, int32_t personId)
 
     SelectCharRequest request;
     request.entry = pclClient->GetSelectedEntry();
-    std::ranges::copy(pclClient->GetSessionRecord().sessionText, request.sessionText);
+    request.sessionText = pclClient->GetSessionRecord().sessionText;
     FillCheckValues(selected->checkSource, request.checkValues);
     request.fromPicture = std::exchange(fromPicture, false);
     if (!Send(kRequestSelectChar, request))

@@ -191,7 +191,7 @@ void CFSelectWorldListDlg::FillList()
         const StateLook& look = LookOf(world);
         CDUIListBoxItem row;
         row.columns[0].userValue = world.id;
-        row.columns[kName] = { .text = world.name, .longText = hint };
+        row.columns[kName] = { .text = std::u16string(world.name), .longText = hint };
         row.columns[kState] = { .text = look.text, .longText = hint, .color = look.color };
         row.columns[kCharacters] = { .longText = hint };
         row.SetColumnIcon(kState, resources.GetPresetTexture(stateIcons), look.icon, 0, iconSize, iconSize);

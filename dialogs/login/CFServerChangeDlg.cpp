@@ -9,7 +9,6 @@
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "game/world/cltServerList.h"
-#include "net/MsgRecords.h"
 #include "net/records/Auction.h"
 #include "present/ShapeRequest.h"
 #include "present/cltTextMotion.h"
@@ -178,9 +177,9 @@ void CFServerChangeDlg::ListWorlds()
         if (each.id == pclClient->GetOwnServer() || std::ranges::find(closed, each.State()) != std::end(closed))
             continue;
         CDUIListBoxItem row;
-        row.SetColumnTextAndValue(0, std::u16string(FieldText(each.name)), each.id);
-        const std::u16string name(FieldText(each.name));
-        const int32_t heroes = CFSelectWorldListDlg::GetCharCount(std::u16string(FieldText(each.key)).c_str());
+        row.SetColumnTextAndValue(0, each.name, each.id);
+        const std::u16string name(each.name);
+        const int32_t heroes = CFSelectWorldListDlg::GetCharCount(std::u16string(each.key).c_str());
         if (heroes > 0)
             row.SetColumnText(2, Format(u"(%d)", heroes));
         std::u16string hint = InterfaceText(1099).WithValues(name, heroes);
@@ -202,8 +201,8 @@ void CFServerChangeDlg::ChooseWorld()
     move->SetEnabled(false);
     if (!row)
         return;
-    const auto* const target = std::ranges::find_if(targets.targets,
-        [&](const ServerChangeTargets::Target& each) { return FieldText(each.name) == row->columns[0].text; });
+    const auto* const target = std::ranges::find_if(
+        targets.targets, [&](const ServerChangeTargets::Target& each) { return each.name == row->columns[0].text; });
     if (target == std::end(targets.targets))
         return RefuseAloud(NotifyText(3134));
     if (!target->isOpen)
@@ -222,7 +221,7 @@ void CFServerChangeDlg::CheckName()
     if (askedName.empty() || askedName.size() > longest)
         return RefuseAloud(NotifyText(1969));
     ServerChangeName request;
-    CopyText(request.name, std::size(request.name), askedName);
+    request.name = askedName;
     Send(request);
 }
 
@@ -245,7 +244,7 @@ void CFServerChangeDlg::AskToMove()
 void CFServerChangeDlg::Move()
 {
     ServerChangeRequest request{ .world = world };
-    CopyText(request.name, std::size(request.name), askedName);
+    request.name = askedName;
     if (world > 0)
         Send(request);
 }

@@ -39,7 +39,7 @@ namespace
     {
         static constexpr uint16_t kType = 21230;
 
-        char16_t account[64] = {};
+        TextField<64> account;
     };
 }
 
@@ -111,7 +111,7 @@ void CFTermAgreeDlg::Action() { accept->SetEnabled(agrees->IsChecked() && pager.
 void CFTermAgreeDlg::Accept()
 {
     TermsAccepted answer;
-    CopyText(answer.account, std::size(answer.account), pclClient->GetLoginMgr()->GetAccount());
+    answer.account = pclClient->GetLoginMgr()->GetAccount();
     pclClient->SendRawMsg(FrontMsg(TermsAccepted::kType, answer));
     CloseDialog();
 }

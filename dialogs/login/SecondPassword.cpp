@@ -18,52 +18,50 @@
 
 static constexpr int32_t kProofArea = 1; // where the owner can prove himself
 
-static void Copy(char16_t (&to)[129], const char16_t (&from)[129]) { std::copy(std::begin(from), std::end(from), to); }
-
-void SendSecondPassword(const char16_t (&digest)[129])
+void SendSecondPassword(const TextField<129>& digest)
 {
     constexpr uint16_t ofProofArea = 21219, ofOthers = 21215, toGame = 3006;
     if (pclClient->IsLoginConnected())
     {
         FrontSecondPassword request{ .provider = pclClient->GetLoginMgr()->GetProviderCode() };
-        Copy(request.digest, digest);
+        request.digest = digest;
         pclClient->SendRawMsg(FrontMsg(pclClient->GetServiceArea() == kProofArea ? ofProofArea : ofOthers, request));
         return;
     }
     SecondPassword request;
-    Copy(request.digest, digest);
+    request.digest = digest;
     CDialogInterface::Send(toGame, request);
 }
 
 // Of the number that the player has set last: who proves himself sends it along.
-static char16_t lastSet[129];
+static TextField<129> lastSet;
 static const Lives ofConnection{ LivesFor::Connection, lastSet };
 
-void SendNewSecondPassword(const char16_t (&digest)[129])
+void SendNewSecondPassword(const TextField<129>& digest)
 {
-    Copy(lastSet, digest);
+    lastSet = digest;
     constexpr uint16_t toLogin = 21217, toGame = 3005;
     if (pclClient->GetServiceArea() == kProofArea)
     {
-        SendProof({ .method = { u'1' }, .question = { u'0' } });
+        SendProof({ .method{ u"1" }, .question{ u"0" } });
     }
     else if (pclClient->IsLoginConnected())
     {
         FrontSecondPasswordNew request{ .provider = pclClient->GetLoginMgr()->GetProviderCode() };
-        Copy(request.digest, digest);
+        request.digest = digest;
         pclClient->SendRawMsg(FrontMsg(toLogin, request));
     }
     else
     {
         SecondPasswordNew request;
-        Copy(request.digest, digest);
+        request.digest = digest;
         CDialogInterface::Send(toGame, request);
     }
 }
 
 void SendProof(SecondPasswordProof proof)
 {
-    Copy(proof.digest, lastSet);
+    proof.digest = lastSet;
     constexpr uint16_t toLogin = 21235, toGame = 3007;
     if (pclClient->IsLoginConnected())
         pclClient->SendRawMsg(FrontMsg(toLogin, FrontSecondPasswordProof{ .proof = proof }));
@@ -71,10 +69,9 @@ void SendProof(SecondPasswordProof proof)
         CDialogInterface::Send(toGame, proof);
 }
 
-static void SendDigestOf(std::u16string& number, void (*send)(const char16_t (&digest)[129]))
+static void SendDigestOf(std::u16string& number, void (*send)(const TextField<129>& digest))
 {
-    char16_t digest[129] = {};
-    MakeDigest(number.c_str(), digest);
+    const TextField<129> digest = MakeDigest(number.c_str());
     WipeText(number);
     send(digest);
 }
@@ -316,7 +313,7 @@ void CFSecondPassInitDlg::AskToForget()
         []
         {
             FrontSecondPasswordForget request;
-            CopyText(request.account, std::size(request.account), pclClient->GetLoginMgr()->GetAccount());
+            request.account = pclClient->GetLoginMgr()->GetAccount();
             pclClient->SendRawMsg(FrontMsg(forget, request));
         },
         [this] { initialize->SetEnabled(true); });

@@ -12,8 +12,8 @@ class CDUIEditBox;
 class CDUIStatic;
 
 // Tells the login server while it is connected, else the game server.
-void SendSecondPassword(const char16_t (&digest)[129]);
-void SendNewSecondPassword(const char16_t (&digest)[129]);
+void SendSecondPassword(const TextField<129>& digest);
+void SendNewSecondPassword(const TextField<129>& digest);
 void SendProof(SecondPasswordProof proof);
 
 class SecondPassProofDlg : public CDialogInterface // one of the ways to prove it

@@ -11,8 +11,6 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"
 
-static void Digest(const std::u16string& text, char16_t (&out)[129]) { MakeDigest(text.c_str(), out); }
-
 // --- Telephone -------------------------------------------------------------------------------------------------------
 
 const DialogLayout& CFSecondPassAuthPhoneDlg::Layout() const
@@ -64,7 +62,10 @@ int32_t CFSecondPassAuthPhoneDlg::Check() const
     return isNumber ? 0 : 5923;
 }
 
-void CFSecondPassAuthPhoneDlg::WriteTo(SecondPasswordProof& proof) const { Digest(GetNumber(), proof.phone); }
+void CFSecondPassAuthPhoneDlg::WriteTo(SecondPasswordProof& proof) const
+{
+    proof.phone = MakeDigest(GetNumber().c_str());
+}
 
 // --- E-mail ----------------------------------------------------------------------------------------------------------
 
@@ -83,7 +84,10 @@ const DialogLayout& CFSecondPassAuthEmailDlg::Layout() const
 }
 REGISTER_DIALOG(CFSecondPassAuthEmailDlg, CFSecondPassAuthEmailDlg::kId);
 
-void CFSecondPassAuthEmailDlg::WriteTo(SecondPasswordProof& proof) const { Digest(address->GetText(), proof.email); }
+void CFSecondPassAuthEmailDlg::WriteTo(SecondPasswordProof& proof) const
+{
+    proof.email = MakeDigest(address->GetText());
+}
 
 // --- Question --------------------------------------------------------------------------------------------------------
 
@@ -118,8 +122,8 @@ int32_t CFSecondPassAuthQADlg::Check() const
 
 void CFSecondPassAuthQADlg::WriteTo(SecondPasswordProof& proof) const
 {
-    Digest(answer->GetText(), proof.answer);
-    proof.question[0] = char16_t(u'0' + std::max(question->GetSelectedIndex(), 0));
+    proof.answer = MakeDigest(answer->GetText());
+    proof.question = Format(u"%d", std::max(question->GetSelectedIndex(), 0));
 }
 
 // --- The window round them -------------------------------------------------------------------------------------------
@@ -189,7 +193,7 @@ void CFSecondPassAuthBaseDlg::SendChosen()
         phone->WriteTo(proof);
     else
         question->WriteTo(proof);
-    proof.method[0] = char16_t(u'1' + method);
+    proof.method = Format(u"%d", 1 + method);
     SendProof(proof);
     CloseDialog();
 }

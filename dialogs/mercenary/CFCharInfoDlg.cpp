@@ -111,7 +111,7 @@ void CFCharInfoDlg::SetCharInfo(const cltMsg& msg)
     charId = body->charId;
     showFlags = body->showFlags;
     char16_t name[32];
-    masterName = ResolveTextRef(name, std::size(name), std::u16string(FieldText(body->name)).c_str());
+    masterName = ResolveTextRef(name, std::size(name), std::u16string(body->name).c_str());
 
     const bool isPlayer = charId <= cltCharManager::kPlayers;
     for (int32_t i = 0; i < kPlaces; i++)
@@ -128,7 +128,7 @@ void CFCharInfoDlg::SetCharInfo(const cltMsg& msg)
             self->ReportQuestCondition(lookedAtMonster, 0, 0);
     }
     else
-        info->SetText(DescribeGroup(FieldText(body->guild), body->guildLevel, isPlayer ? body->server : 0));
+        info->SetText(DescribeGroup(body->guild, body->guildLevel, isPlayer ? body->server : 0));
     ShowPortraits();
     Show();
     PickMember(int32_t(first - squad.begin()));

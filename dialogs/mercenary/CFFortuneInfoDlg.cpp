@@ -31,6 +31,7 @@
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
+#include "ui/ListColumns.h"
 #include "ui/ListRefill.h"
 
 const DialogLayout& CFFortuneInfoDlg::Layout() const
@@ -212,19 +213,20 @@ void CFFortuneInfoDlg::ShowWearTitleBox(const TitleBonuses& bonuses)
 
 void CFFortuneInfoDlg::SelectTab(int32_t newTab)
 {
-    static constexpr struct
-    {
-        int32_t texts[3], widths[3];
-    } heads[] = { { { 2636, 2637, 2638 }, { 171, 133, 47 } }, { { 0, 1571, 5104 }, { 15, 185, 135 } },
-        { {}, { 77, 107, 159 } }, { { 1886, 1887, 1888 }, { 77, 107, 159 } } };
+    constexpr ListColumn columns[][3] = {
+        { { 171, kLineCentre, InterfaceText(2636) }, { 133, kLineCentre, InterfaceText(2637) },
+            { 47, kLineCentre, InterfaceText(2638) } },
+        { { 15 }, { 185, kLineCentre, InterfaceText(1571) }, { 135, kLineCentre, InterfaceText(5104) } },
+        {},
+        { { 77, kLineCentre, InterfaceText(1886) }, { 107, kLineCentre, InterfaceText(1887) },
+            { 159, kLineCentre, InterfaceText(1888) } },
+    };
     if (newTab == tab)
         return;
     tab = newTab;
     SelectButton(tabs, tab);
     list->RemoveAllItems();
-    for (int32_t column = 0; column < 3; column++)
-        list->SetColumn(column, heads[tab].widths[column], kLineCentre,
-            heads[tab].texts[column] ? GetText_Interface(heads[tab].texts[column]) : u"");
+    SetColumns(*list, columns[tab]);
     list->SetVisible(tab != kBirth);
     birthday->SetVisible(tab == kBirth);
     renew->SetVisible(tab == kServices);

@@ -73,6 +73,7 @@ void CFHeroNextGradeDlg::Show()
     if (IsVisible())
         return;
     pclClient->GetDUIManager()->HideAllExcept(kId, true);
+    SetStaysActive(true);
     ShowDressingRoom(true);
     SetVisible(true);
     ShowFigure();

@@ -3,6 +3,7 @@
 #include "dialogs/item/CFSolInven.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
+#include "game/char/MemberSlots.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/world/CKZStoneUseManager.h"
@@ -91,19 +92,19 @@ void CFLearnSkillDlg::SelectSol(int32_t newPlace)
     constexpr int32_t kPoints = 1864;
     place = newPlace;
     const cltSolInfo* const sol = FindMember(place);
-    const bool isLent = sol && (sol->IsSlot(1) || sol->IsSlot(2)) && sol->IsPeriodActive();
-    learn->SetEnabled(isLent);
+    const bool isRented = sol && IsRented(*sol) && sol->IsPeriodActive();
+    learn->SetEnabled(isRented);
     filling = true;
     for (int32_t row = 0; row < kRows; row++)
     {
         skills[row]->RemoveAllItems();
-        skills[row]->SetEnabled(isLent);
+        skills[row]->SetEnabled(isRented);
         wishes[row]->ClearText();
-        wishes[row]->SetEnabled(isLent);
+        wishes[row]->SetEnabled(isRented);
         levels[row]->ClearText();
         icons[row]->SetVisible(false);
     }
-    if (isLent)
+    if (isRented)
         FillRows(*sol);
     filling = false;
     points->SetText(sol ? InterfaceText(kPoints).With(u"$skillbonus", PointsOf(*sol)) : std::u16string());

@@ -3,6 +3,7 @@
 #include "core/Format.h"
 #include "dialogs/world/CFMsgBoxDlg.h"
 #include "game/char/Lookups.h"
+#include "game/char/MemberSlots.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
@@ -76,7 +77,7 @@ void CFMagicSkillUpDlg::SetSol(int32_t newPlace, int32_t newSkill)
     if (!sol || sol->GetKindInfo()->HasAtbFlag(KindFlag::CORPSSOL))
         return;
     place = newPlace;
-    const bool learns = !sol->IsSlot(3) && !sol->IsSlot(4);
+    const bool learns = !IsLent(*sol);
     picture->SetVisible(learns);
     magics->RemoveAllItems();
     if (!learns)

@@ -1,6 +1,7 @@
 // What strengthens the player now, and how it adds up; what works only for a time, and may be renewed.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "ui/CDialogInterface.h"
 
 class CDUIColorStatic;
@@ -50,4 +51,5 @@ private:
     int32_t category = 0;
     bool hasNewBuff = false;
     static inline uint32_t seen = 0; // buffs in force at the last look, of whichever of these windows
+    static inline const Lives ofHero{ LivesFor::Hero, seen };
 };

@@ -2,9 +2,11 @@
 // do it, each in his own words.
 #include "dialogs/item/CFSolInven.h"
 #include "dialogs/item/ItemWorkDialog.h"
+#include "dialogs/world/NpcTalk.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/KindIndexHash.h"
 #include "game/item/ExchangePoints.h"
 #include "net/GameMsg.h"
 #include "net/records/PointExchange.h"
@@ -115,7 +117,7 @@ void CFRidingPointDlg::OnCreate()
     bag->SetEmbedding(true, false);
     bag->SetPosition(bagPlace->GetX(), bagPlace->GetY());
     SetPosition(int32_t(float(GetX()) * pclClient->GetScaleX()), (pclClient->GetScreenHeight() - GetHeight()) / 2);
-    TalkToSmith(offer.keeper, kId);
+    OpenNpcTalk(kId, KindIndexHash::FindIndex(offer.keeper));
     ResetSelection();
     ShowPoints();
 }

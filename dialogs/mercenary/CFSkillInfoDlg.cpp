@@ -5,6 +5,7 @@
 #include "dialogs/mercenary/CFMagicSkillUpDlg.h"
 #include "game/char/LevelTables.h"
 #include "game/char/Lookups.h"
+#include "game/char/MemberSlots.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -354,7 +355,7 @@ void CFSkillInfoDlg::AskForReset()
     const SkillRecord* const skill = FindSkillRecord(choice.skill);
     if (!choice.sol || !skill)
         return;
-    if (choice.sol->IsSlot(3) || choice.sol->IsSlot(4))
+    if (IsLent(*choice.sol))
         return Tell(NotifyText(kNotHis));
     if (choice.sol->GetKindInfo()->HasAtbFlag(KindFlag::CORPSSOL))
         return;

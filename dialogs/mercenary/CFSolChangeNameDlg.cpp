@@ -3,6 +3,7 @@
 #include "core/Format.h"
 #include "core/OrEmpty.h"
 #include "game/char/Lookups.h"
+#include "game/char/MemberSlots.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/decoration/cltHousingManagerClient.h"
@@ -42,12 +43,12 @@ void CFSolChangeNameDlg::OnCreate()
     newName->SetMaxLength(kLongest);
 }
 
-void CFSolChangeNameDlg::Open(Target who, int64_t id, int32_t newKind, const char16_t* name)
+void CFSolChangeNameDlg::Open(Target who, int64_t id, int32_t newKind, std::u16string_view name)
 {
     target = who;
     solId = id;
     kind = newKind;
-    oldName->SetText(*name ? name : FindKindName(kind));
+    oldName->SetText(name.empty() ? FindKindName(kind) : name);
     newName->ClearText();
     SetVisible(true);
 }
@@ -89,7 +90,7 @@ void CFSolChangeNameDlg::Confirm()
     if (!IsVisible() || !self || (target == kOfSquad && (!sol || !sol->IsUsed())))
         return;
     const std::u16string name = newName->GetText();
-    if (sol && (sol->IsSlot(3) || sol->IsSlot(4)))
+    if (sol && IsLent(*sol))
         return Tell(NotifyText(kNotHis));
     if (name.size() > LongestName())
         return Tell(NotifyText(kTooLong).WithValues(int32_t(LongestName())));
@@ -113,7 +114,7 @@ void CFSolChangeNameDlg::Confirm()
         [this, name]
         {
             SolNameRequest request{ .place = uint8_t(place), .id = solId, .target = target };
-            CopyText(request.name, std::size(request.name), name);
+            request.name = name;
             Send(request);
             CloseDialog();
         });

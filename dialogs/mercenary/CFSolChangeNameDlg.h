@@ -24,7 +24,7 @@ public:
 private:
     void OnCreate() override;
     void Confirm();
-    void Open(Target who, int64_t id, int32_t newKind, const char16_t* name);
+    void Open(Target who, int64_t id, int32_t newKind, std::u16string_view name);
 
     CDUIEditBox *oldName, *newName;
     Target target = kOfSquad;

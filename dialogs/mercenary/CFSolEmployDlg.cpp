@@ -2,13 +2,13 @@
 
 #include "core/Format.h"
 #include "dialogs/town/CFPGameInfoDlg.h"
+#include "dialogs/world/NpcTalk.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
 #include "net/records/Mercenaries.h"
 #include "present/ShapeRequest.h"
-#include "present/cltScreenEffect.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIImageStatic.h"
@@ -71,11 +71,7 @@ void CFSolEmployDlg::Show()
     SetVisible(true);
     if (GetCreateValue() > 0)
         SetNpcName(GetCreateValue());
-    if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
-    {
-        effect->CloseNpcTalkDialogs(kId);
-        effect->SetNpcTalkMode(true);
-    }
+    OpenNpcTalk(kId);
 }
 
 void CFSolEmployDlg::OnDestroy() { view.Clear(); }

@@ -1,10 +1,8 @@
 #include "dialogs/mercenary/CFSolEquipInven.h"
 
-#include "dialogs/housing/CFHouseSolHuntDlg.h"
 #include "dialogs/item/CFSolEquipItemPopupDlg.h"
 #include "dialogs/mercenary/CFHeroSpecializationDlg.h"
 #include "dialogs/mercenary/CFSolChangeNameDlg.h"
-#include "dialogs/mercenary/CFSolGradeFireDlg.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "dialogs/mercenary/CFSolSkinSetDlg.h"
 #include "dialogs/mercenary/SolTexts.h"
@@ -14,12 +12,12 @@
 #include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
+#include "game/char/MemberSlots.h"
 #include "game/char/cltCharAppearance.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltParametaBox.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
-#include "game/common/KindIndexHash.h"
 #include "game/item/cltPItemInfo.h"
 #include "net/GameMsg.h"
 #include "present/ShapeRequest.h"
@@ -92,13 +90,7 @@ REGISTER_DIALOG(CFSolEquipInven, CFSolEquipInven::kId);
 
 static cltSolInfo* FindMember(int32_t place)
 {
-    if (place == CFSolEquipInven::kTrainee)
-    {
-        const auto* const training = pclClient->GetDialog<CFHouseSolHuntDlg>();
-        return training ? training->GetShownMember() : nullptr;
-    }
-    cltPersonInfoChild* const self = FindOwnPerson();
-    cltSolInfo* const sol = self && place < CFSolEquipInven::kMembers ? self->GetSol(place) : nullptr;
+    cltSolInfo* const sol = FindMemberOrTrainee(place);
     return sol && sol->GetKindInfo() ? sol : nullptr;
 }
 
@@ -264,7 +256,7 @@ void CFSolEquipInven::ShowButtons(const cltSolInfo& sol)
     constexpr int32_t lastPlainGrade = 5;
     mileage->SetVisible(isHero);
     specialization->SetVisible(isHero && sol.GetKindInfo()->GetGradeInfo().grade > lastPlainGrade);
-    rental->SetVisible(!isHero && isInSquad && (sol.GetSlotKind() == 1 || sol.GetSlotKind() == 2));
+    rental->SetVisible(!isHero && isInSquad && IsRented(sol));
     strip->SetVisible(isInSquad);
 }
 
@@ -386,22 +378,10 @@ void CFSolEquipInven::TakeAllOff()
         return;
     if (self->GetStatus().Test(cltCharStatus::Battleground))
         Tell(NotifyText(notNow));
-    else if (sol->IsSlot(3) || sol->IsSlot(4))
+    else if (IsLent(*sol))
         Tell(NotifyText(notHis));
     else
         Send(GAMEMSG_REQUEST_SOL_EQUIPMENT_OFF, member);
-}
-
-void CFSolEquipInven::OpenDismissal()
-{
-    if (auto* const dialog = member ? pclClient->GetOrOpenDialog<CFSolGradeFireDlg>() : nullptr)
-        dialog->SetMode(member, true);
-}
-
-void CFSolEquipInven::OpenGrade()
-{
-    if (auto* const dialog = member ? pclClient->GetOrOpenDialog<CFSolGradeFireDlg>() : nullptr)
-        dialog->SetMode(member, false);
 }
 
 void CFSolEquipInven::OpenSkins()
@@ -417,42 +397,13 @@ void CFSolEquipInven::OpenSkins()
     }
 }
 
-static void Toggle(int32_t id, const CDialogInterface& beside)
-{
-    CDialogInterface* dialog = pclClient->GetDialog(id);
-    if (dialog && dialog->IsVisible())
-        return dialog->Hide();
-    dialog = pclClient->GetOrOpenDialog(id);
-    if (!dialog)
-        return;
-    dialog->PlaceBeside(beside);
-    dialog->Show();
-}
-
-void CFSolEquipInven::OpenSpecialization() { Toggle(CFHeroSpecializationDlg::kId, *this); }
-void CFSolEquipInven::OpenMileage() { Toggle(kMileage, *this); }
-
-void CFSolEquipInven::Rename()
-{
-    if (auto* const dialog = member ? pclClient->GetOrOpenDialog<CFSolChangeNameDlg>() : nullptr)
-        dialog->SetSquadTarget(member);
-}
+void CFSolEquipInven::OpenSpecialization() { ToggleBeside(*this, CFHeroSpecializationDlg::kId); }
+void CFSolEquipInven::OpenMileage() { ToggleBeside(*this, kMileage); }
 
 void CFSolEquipInven::AskForRental()
 {
-    constexpr int32_t title = 3396, notThisOne = 3559;
-    struct Request
-    {
-        uint8_t mode = 1, member = 0, unused[2] = {};
-        int32_t value = 0;
-    };
-    const cltSolInfo* const sol = FindMember(member);
-    if (!sol || IsInBattle())
-        return;
-    if (sol->GetKind() == KindIndexHash::FindIndex("KIND_GRIMREAPER1"))
-        pclClient->ShowNotifyMsg(InterfaceText(title).Get(), NotifyText(notThisOne).Get());
-    else
-        Send(GAMEMSG_REQUEST_LEAGUESOLALLINFO, Request{ .member = uint8_t(member) });
+    if (!IsInBattle())
+        AskForMoreTime(member);
 }
 
 // --- What others see -------------------------------------------------------------------------------------------------
@@ -473,8 +424,8 @@ void CFSolEquipInven::ShowOptions(bool on)
 
 void CFSolEquipInven::SendOptions()
 {
-    constexpr uint32_t fights = 0x10;
-    if (const cltCharClient* const self = FindOwnChar(); IsInBattle() || (self && self->GetStatus().state & fights))
+    if (const cltCharClient* const self = FindOwnChar();
+        IsInBattle() || (self && self->GetStatus().state & cltCharStatus::InBattle))
         return TellNotNow();
     uint32_t seen = ShownParts();
     for (int32_t i = 0; i < kShown; i++)

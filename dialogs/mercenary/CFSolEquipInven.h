@@ -2,6 +2,7 @@
 #pragma once
 
 #include "dialogs/item/ItemSlotDialog.h"
+#include "dialogs/mercenary/MemberSteps.h"
 #include "ui/CharacterView.h"
 
 #include <array>
@@ -51,13 +52,13 @@ private:
     void ToggleOptions() { ShowOptions(!optionsOpen); }
     void SendOptions();
     void TakeAllOff();
-    void OpenDismissal();
-    void OpenGrade();
+    void OpenDismissal() { OpenGradeWindow(member, true); }
+    void OpenGrade() { OpenGradeWindow(member, false); }
     void OpenSkins();
     void OpenSpecialization();
     void OpenMileage();
     void AskForRental();
-    void Rename();
+    void Rename() { OpenNameWindow(member); }
 
     std::array<CDUIListView*, kPlaces> places;
     std::array<CDUIImageStatic*, 6> disabledPlaces;

@@ -2,6 +2,7 @@
 
 #include "core/Format.h"
 #include "game/char/Lookups.h"
+#include "game/char/MemberSlots.h"
 #include "game/char/PersonalShopInfo.h"
 #include "game/char/cltCharAppearance.h"
 #include "game/char/cltCharClient.h"
@@ -186,7 +187,7 @@ void CFSolGradeFireDlg::RequestPromotion(int32_t member, bool afterShortage)
 
 void CFSolGradeFireDlg::Dismiss()
 {
-    constexpr int32_t kTooPoor = 695, kNever = 1393, kTitle = 217, kRented = 1394, kOwn = 445, kStillWears = 1247;
+    constexpr int32_t kTooPoor = 695, kNever = 1393, kTitle = 217, kLent = 1394, kOwn = 445, kStillWears = 1247;
     const cltSolInfo* const sol = FindMember();
     if (!sol)
         return;
@@ -195,9 +196,8 @@ void CFSolGradeFireDlg::Dismiss()
         return Tell(NotifyText(kTooPoor));
     if (sol->GetKindInfo()->GetEtcFlag1())
         return Tell(MessageBoxText(kNever));
-    const bool isRented = sol->IsSlot(3) || sol->IsSlot(4);
     Ask(InterfaceText(kTitle),
-        MessageBoxText(isRented ? kRented : kOwn)
+        MessageBoxText(IsLent(*sol) ? kLent : kOwn)
             .With(u"solname", FindKindName(kind), u"$level", level, u"$money", cost)
             .c_str(),
         [this, member = place]

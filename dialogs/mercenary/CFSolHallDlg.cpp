@@ -6,6 +6,7 @@
 #include "game/char/KZPannelManager.h"
 #include "game/char/LevelTables.h"
 #include "game/char/Lookups.h"
+#include "game/char/MemberSlots.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltStoredSolInfo.h"
@@ -131,16 +132,16 @@ std::u16string CFSolHallDlg::DescribePlace(int32_t place, bool full) const
         IsOver(place) ? std::u16string(ToolTipText(kOver).Get()) : DescribeRest(rented->storedPeriod);
     if (!sol)
         return rest;
-    const bool lent = sol->IsSlot(1) || sol->IsSlot(2);
+    const bool isRented = IsRented(*sol);
     if (!full)
-        return ToolTipText(lent ? kRentedName : kName)
+        return ToolTipText(isRented ? kRentedName : kName)
                    .With(u"solname", NameOf(*sol), u"$sollevel", int32_t(sol->GetLevel())) +
                u"\r\n" + rest;
 
     char16_t end[64] = {};
     FormatDateText(sol->GetPeriod(), end, std::size(end));
     std::u16string text =
-        ToolTipText(lent ? kRentedAll : kAll)
+        ToolTipText(isRented ? kRentedAll : kAll)
             .With(u"solname", NameOf(*sol), u"date", end, u"$currentlevel", int32_t(sol->GetLevel()), u"$maxlevel",
                 pclClient->GetPersonInfoManager()->GetMaxLevel(sol->GetKind(), false), u"$8currentexp", sol->GetExp(),
                 u"$8nextexp", GetLevelUpExp(sol->GetKindInfo()->GetExpTable(), sol->GetLevel() + 1));
@@ -230,8 +231,7 @@ void CFSolHallDlg::PutIn()
     {
         bool applies;
         int32_t notice;
-    } refusals[] = { { place == 0, kNotTheHero }, { !sol || !sol->IsUsed(), kNobody },
-        { sol && (sol->IsSlot(3) || sol->IsSlot(4)), kNotHis },
+    } refusals[] = { { place == 0, kNotTheHero }, { !sol || !sol->IsUsed(), kNobody }, { sol && IsLent(*sol), kNotHis },
         { self->IsInBattle() && ((sol && sol->IsSlot(1)) || (stored && stored->IsSlot(1))), kNotInBattle },
         { self->GetBattlefieldIndex() >= 0, kNotThere }, { sol && sol->GetLife() <= 0, kFallen },
         { selected < 0, kNoPlace }, { selected >= 0 && IsOver(selected), kPlaceIsOver },

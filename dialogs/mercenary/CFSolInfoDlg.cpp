@@ -5,8 +5,6 @@
 #include "game/char/cltCharAppearance.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
-#include "game/common/AttackWords.h"
-#include "game/common/CMagicMgr.h"
 #include "game/common/ClassTypes.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/KindIndexHash.h"
@@ -122,12 +120,8 @@ static bool IsFirstOfHisKind(const cltKindInfo& info)
         { u"CLS1_BLACKARTHUR", 7 } };
     const int32_t grade = info.GetGradeInfo().grade;
     for (const auto& expert : experts)
-    {
-        int32_t variant = 0;
-        const uint64_t mask = GetClassMaskByName(expert.name, &variant);
-        if (grade > 0 && mask && info.HasVariantAtbFlag(mask, variant))
+        if (grade > 0 && IsOfClass(&info, expert.name))
             return grade == expert.grade;
-    }
     return grade <= 0;
 }
 
@@ -184,16 +178,7 @@ static bool GetHeroClass(const cltKindInfo& info, char16_t (&text)[256])
 
 void CFSolInfoDlg::FillHeroes()
 {
-    static constexpr const char16_t* names[] = { u"CLS_HEROSWD", u"CLS_HEROSPR", u"CLS_HEROAXE", u"CLS_HEROBOW",
-        u"CLS_HEROGUN", u"CLS_HEROCAN", u"CLS_HEROSTF", u"CLS_GUITARIST", u"CLS_POWERSAW", u"CLS_KESTROSWD",
-        u"CLS_KESTROSTF", u"CLS_KESTROWHIP", u"CLS_SUPERHEROFBOW" };
-    uint64_t missing[2] = {};
-    for (const char16_t* const each : names)
-    {
-        int32_t variant = 0;
-        const uint64_t mask = GetClassMaskByName(each, &variant);
-        missing[variant == 1] |= mask;
-    }
+    uint64_t missing = GetHeroClasses();
     showsHeroes = true;
     types->RemoveAllItems();
     kinds->RemoveAllItems();
@@ -204,10 +189,9 @@ void CFSolInfoDlg::FillHeroes()
             char16_t text[256];
             if (!info || !info->IsAvailable() || !info->HasAtbFlag(KindFlag::HERO))
                 continue;
-            uint64_t& left = missing[info->GetClassVariant() == 1];
-            if ((info->GetSelectedValue64() & left) == 0 || !GetHeroClass(*info, text))
+            if (!info->HasVariantAtbFlag(missing, 0) || !GetHeroClass(*info, text))
                 continue;
-            left &= ~info->GetSelectedValue64();
+            missing &= ~info->GetSelectedValue64();
             types->AddItem(RowOf(text, each));
         }
 }
@@ -340,24 +324,10 @@ void CFSolInfoDlg::Draw()
 void CFSolInfoDlg::TurnLeft() { view.Turn(-30); }
 void CFSolInfoDlg::TurnRight() { view.Turn(30); }
 
-// Two columns of pictures; the second one begins a pixel further on.
-void CFSolInfoDlg::ShowArea(int32_t sheet, int32_t cell)
-{
-    constexpr int32_t width = 256, height = 86;
-    const int32_t left = cell % 2 ? width + 1 : 0, top = cell / 2 * height;
-    area->SetTexture(Format(u"DUI/Image/solinfo_256x86_attackarea_0%d.tga", sheet).c_str());
-    area->SetTextureRect({ left, top, left + width, top + height });
-}
-
 void CFSolInfoDlg::ShowAttack(const cltKindInfo& info)
 {
-    constexpr int32_t attackSheet = 3;
     SetTaggedText(*skillText, Format(u"<C05>%s</C>\r\n%s", texts::Attack.Get(), DescribeAttack(info)));
-    const cltAttackTypeInfoManager* const attacks = pclClient->GetAttackTypeInfoManager();
-    const AttackTypeInfo* const attack = attacks ? attacks->GetAttackTypeInfo(info.GetAttackType()) : nullptr;
-    int32_t sheet = 0, cell = 0;
-    if (attack && GetAttackGridPicture(attack->grid, sheet, cell))
-        ShowArea(attackSheet, cell);
+    ShowSkillArea(*area, info, kAttack);
 }
 
 void CFSolInfoDlg::ShowSkill(int32_t place) { Explain(place < int32_t(skills.size()) ? skills[size_t(place)] : 0); }
@@ -369,7 +339,6 @@ void CFSolInfoDlg::ShowSpecialSkill(int32_t place)
 
 void CFSolInfoDlg::Explain(int32_t skill)
 {
-    constexpr int32_t lastEnemy = 14, ownSheets = 2; // whom it may hit; whom it helps has other pictures
     const cltKindInfo* const info = FindKindInfo(kind);
     const SkillRecord* const record = skill > 0 ? FindSkillRecord(skill) : nullptr;
     if (info && skill == kAttack)
@@ -378,9 +347,5 @@ void CFSolInfoDlg::Explain(int32_t skill)
         return;
     SetTaggedText(
         *skillText, InterfaceText(913).With(u"skillname", record->name, u"skilldesc", GetSkillNameText(*record)));
-    const MagicAttribute* const magic =
-        pclClient->GetMagicManager()->GetAttribute(record->GetMagic(), info->GetGradeInfo().grade);
-    int32_t sheet = 0, cell = 0;
-    if (magic && GetAttackGridPicture(magic->grid, sheet, cell))
-        ShowArea(sheet + (magic->target >= 1 && magic->target <= lastEnemy ? ownSheets : 0), cell);
+    ShowSkillArea(*area, *info, skill);
 }

@@ -45,7 +45,6 @@ private:
     void Explain(int32_t skill);
     void TurnLeft();
     void TurnRight();
-    void ShowArea(int32_t sheet, int32_t cell);
 
     CDUIComboBox* families;
     CDUIListBox *types, *kinds;

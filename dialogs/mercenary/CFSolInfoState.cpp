@@ -1,13 +1,10 @@
 #include "dialogs/mercenary/CFSolInfoState.h"
 
 #include "base/NDate.h"
-#include "dialogs/housing/CFHouseSolHuntDlg.h"
 #include "dialogs/mercenary/CFHeroSpecializationDlg.h"
-#include "dialogs/mercenary/CFSolChangeNameDlg.h"
-#include "dialogs/mercenary/CFSolEquipInven.h"
-#include "dialogs/mercenary/CFSolGradeFireDlg.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
+#include "game/char/MemberSlots.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltParametaBox.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -15,7 +12,6 @@
 #include "game/common/DateTexts.h"
 #include "game/common/KindIndexHash.h"
 #include "game/world/cltSkillManager.h"
-#include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 
@@ -52,21 +48,10 @@ void CFSolInfoState::Show()
     SetSolSlot(squad ? squad->GetSelected() : 0);
 }
 
-static cltSolInfo* FindMember(int32_t place)
-{
-    if (place == CFSolEquipInven::kTrainee)
-    {
-        const auto* const training = pclClient->GetDialog<CFHouseSolHuntDlg>();
-        return training ? training->GetShownMember() : nullptr;
-    }
-    cltPersonInfoChild* const self = FindOwnPerson();
-    return self && place >= 0 ? self->GetSol(place) : nullptr;
-}
-
 void CFSolInfoState::SetSolSlot(int32_t newPlace)
 {
     place = newPlace;
-    if (cltSolInfo* const member = FindMember(place))
+    if (cltSolInfo* const member = FindMemberOrTrainee(place))
         ShowSolInfo(*member);
 }
 
@@ -183,20 +168,19 @@ namespace
         constexpr int32_t statsALevel = 5, mostLearned = 60, crossbow = 3;
         const SolRecord& record = member.GetRecord();
         const cltKindInfo* const heroKind = FindKindInfo(record.heroKind);
-        const bool isLent = member.IsSlot(1) || member.IsSlot(2),
-                   hasLife = heroKind && heroKind->GetWeaponType() == crossbow;
-        const int32_t text = isHero   ? (!ofSquad     ? 5268
-                                            : hasLife ? 5271
-                                                      : 5269)
-                             : isLent ? (hasLife ? 5272 : 5270)
-                                      : (hasLife ? 5273 : 5268);
+        const bool isRented = IsRented(member), hasLife = heroKind && heroKind->GetWeaponType() == crossbow;
+        const int32_t text = isHero     ? (!ofSquad     ? 5268
+                                              : hasLife ? 5271
+                                                        : 5269)
+                             : isRented ? (hasLife ? 5272 : 5270)
+                                        : (hasLife ? 5273 : 5268);
         int32_t given = 0;
         for (const uint8_t points : record.allotted)
             given += statsALevel * points;
         const PackedTime* const now = pclClient->GetCurDateTime();
         char16_t birthday[64] = {}, left[128] = {};
         FormatDateText(record.birthday, birthday, std::size(birthday));
-        if (isLent && now)
+        if (isRented && now)
             FormatDurationText(*now,
                 { PackedDateToHours(*now), PackedDateToHours(record.period) - PackedDateToHours(*now) }, left,
                 std::size(left));
@@ -257,47 +241,21 @@ void CFSolInfoState::ShowButtons(const cltSolInfo& member)
 {
     constexpr int32_t lastPlainGrade = 5, top = 397;
     const cltKindInfo& kind = *member.GetKindInfo();
-    const bool isHero = kind.HasAtbFlag(KindFlag::USERCHAR), isLent = member.IsSlot(1) || member.IsSlot(2);
+    const bool isHero = kind.HasAtbFlag(KindFlag::USERCHAR), isRented = IsRented(member);
     for (CDUIButton* const button : { rename, dismiss, grade })
         button->SetVisible(!isHero && place >= 0);
     specialization->SetVisible(isHero && kind.GetGradeInfo().grade > lastPlainGrade);
-    rental->SetVisible(isLent);
-    dismiss->SetLocation(isLent ? 16 : 47, top);
-    grade->SetLocation(isLent ? 81 : 112, top);
+    rental->SetVisible(isRented);
+    dismiss->SetLocation(isRented ? 16 : 47, top);
+    grade->SetLocation(isRented ? 81 : 112, top);
 }
 
 // --- What can be done with him ---------------------------------------------------------------------------------------
 
-void CFSolInfoState::Rename()
-{
-    if (auto* const dialog = place > 0 ? pclClient->GetOrOpenDialog<CFSolChangeNameDlg>() : nullptr)
-        dialog->SetSquadTarget(place);
-}
-
-void CFSolInfoState::OpenGradeWindow(bool dismisses)
-{
-    if (auto* const dialog = place > 0 ? pclClient->GetOrOpenDialog<CFSolGradeFireDlg>() : nullptr)
-        dialog->SetMode(place, dismisses);
-}
-
 void CFSolInfoState::AskForRental()
 {
-    struct Request
-    {
-        uint8_t mode = 1, member = 0, unused[2] = {};
-        int32_t value = 0;
-    };
     if (const cltCharClient* const self = FindOwnChar(); self && !self->IsInBattle())
-        Send(GAMEMSG_REQUEST_LEAGUESOLALLINFO, Request{ .member = uint8_t(place) });
+        AskForMoreTime(place);
 }
 
-void CFSolInfoState::ToggleSpecialization()
-{
-    if (CDialogInterface* const open = pclClient->GetDialog<CFHeroSpecializationDlg>())
-        return open->IsVisible() ? open->Hide() : open->Show();
-    if (auto* const dialog = pclClient->GetOrOpenDialog<CFHeroSpecializationDlg>())
-    {
-        dialog->SetPosition(GetX() + GetWidth(), GetY());
-        dialog->Show();
-    }
-}
+void CFSolInfoState::ToggleSpecialization() { ToggleBeside(*this, CFHeroSpecializationDlg::kId); }

@@ -2,6 +2,7 @@
 // window can show somebody who is not in the squad.
 #pragma once
 
+#include "dialogs/mercenary/MemberSteps.h"
 #include "ui/CDialogInterface.h"
 
 class CDUIColorStatic;
@@ -23,10 +24,9 @@ private:
     void OnCreate() override;
     void ShowButtons(const cltSolInfo& member);
     std::u16string DescribeName(const cltSolInfo& member) const;
-    void Rename();
-    void OpenDismissal() { OpenGradeWindow(true); }
-    void OpenGrade() { OpenGradeWindow(false); }
-    void OpenGradeWindow(bool dismisses);
+    void Rename() { OpenNameWindow(place); }
+    void OpenDismissal() { OpenGradeWindow(place, true); }
+    void OpenGrade() { OpenGradeWindow(place, false); }
     void AskForRental();
     void ToggleSpecialization();
 

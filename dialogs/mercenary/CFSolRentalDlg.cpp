@@ -13,8 +13,6 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 
-#include <algorithm>
-#include <array>
 #include <utility>
 
 const DialogLayout& CFSolRentalDlg::Layout() const
@@ -69,7 +67,8 @@ void CFSolRentalDlg::FillList(int32_t npcKind)
     {
         const SolRentalOffer* const offer = pclClient->GetLeagueSolRental()->GetEntry(i);
         const int32_t kind = offer ? KindOf(*offer) : 0;
-        if (!kind || (npcKind > 0 && pclClient->GetKindInfoSet()->FindKindIndexByWideCode(offer->npc) != npcKind))
+        if (!kind || (npcKind > 0 && pclClient->GetKindInfoSet()->FindKindIndexByWideCode(
+                                         std::u16string(offer->npc).c_str()) != npcKind))
             continue;
         std::u16string name = InterfaceText(kLine).With(u"name", FindKindName(kind), u"$term", offer->term);
         if (offer->needsService > 0)
@@ -84,16 +83,9 @@ void CFSolRentalDlg::FillList(int32_t npcKind)
 static int32_t GrownKind(int32_t kind)
 {
     constexpr int32_t grades = 12;
-    const auto isExpert = [](const cltKindInfo& info)
-    {
+    const auto isExpert = [](const cltKindInfo& info) {
         return info.GetGradeInfo().grade > 0 &&
-               std::ranges::any_of(std::to_array({ u"CLS_AXEEXPERT", u"CLS_BOWEXPERT" }),
-                   [&](const char16_t* name)
-                   {
-                       int32_t variant = 0;
-                       const uint64_t mask = GetClassMaskByName(name, &variant);
-                       return mask && info.HasVariantAtbFlag(mask, variant);
-                   });
+               (IsOfClass(&info, u"CLS_AXEEXPERT") || IsOfClass(&info, u"CLS_BOWEXPERT"));
     };
     for (int32_t i = 0; i < grades; i++)
     {

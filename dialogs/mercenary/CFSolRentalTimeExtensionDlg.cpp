@@ -1,6 +1,7 @@
 #include "dialogs/mercenary/CFSolRentalTimeExtensionDlg.h"
 
 #include "game/char/Lookups.h"
+#include "game/char/MemberSlots.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/world/cltLeagueSolList.h"
@@ -42,7 +43,7 @@ static const cltSolInfo* FindLent(int32_t place)
 {
     const cltPersonInfoChild* const self = FindOwnPerson();
     const cltSolInfo* const sol = self ? self->GetSol(place) : nullptr;
-    return sol && sol->IsUsed() && (sol->IsSlot(1) || sol->IsSlot(2)) ? sol : nullptr;
+    return sol && sol->IsUsed() && IsRented(*sol) ? sol : nullptr;
 }
 
 void CFSolRentalTimeExtensionDlg::Open(int32_t slot)

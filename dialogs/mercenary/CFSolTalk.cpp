@@ -2,6 +2,7 @@
 
 #include "core/Format.h"
 #include "dialogs/town/CFPGameInfoDlg.h"
+#include "dialogs/world/NpcTalk.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -10,7 +11,6 @@
 #include "game/common/cltVillageManager.h"
 #include "game/world/cltMapCommon.h"
 #include "game/world/cltMapManager.h"
-#include "present/cltScreenEffect.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIEditBox.h"
@@ -172,11 +172,8 @@ void CFSolTalk::ShowSolState(const SolMood& news, bool withValues)
     anger->SetText(Format(u"%d/%d", mood.anger, kMaxAnger));
     favour->SetText(Format(u"%d/%d", mood.favour, kMaxFavour));
     SetTaggedText(*text, mood.style ? DescribeColdState() : DescribeState());
-    if (!std::exchange(knowsHim, true) && pclClient->GetScreenEffect())
-    {
-        pclClient->GetScreenEffect()->CloseNpcTalkDialogs(kId);
-        pclClient->GetScreenEffect()->SetNpcTalkMode(true);
-    }
+    if (!std::exchange(knowsHim, true))
+        OpenNpcTalk(kId);
     SetVisible(true);
 }
 

@@ -1,5 +1,6 @@
 // The keeper of souls offers a beginner his first mercenaries.
 #include "dialogs/town/CFPGameInfoDlg.h"
+#include "dialogs/world/CFMsgBoxDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharAppearance.h"
 #include "game/char/cltCharClient.h"
@@ -8,7 +9,6 @@
 #include "game/world/cltEventCharManager.h"
 #include "net/GameMsg.h"
 #include "present/ShapeRequest.h"
-#include "present/cltScreenEffect.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIEditBox.h"
@@ -130,7 +130,7 @@ void CFTutorialSolEmployDlg::Choose()
         return;
     squad = int32_t(chosen->columns[0].userValue);
     kind = int32_t(chosen->columns[1].userValue);
-    pclClient->CloseDialog(1); // the question was about somebody else
+    pclClient->CloseDialog(CFMsgBoxDlg::kId); // the question was about somebody else
     details->SetEnabled(true);
     employ->SetEnabled(true);
     const char16_t* const text = pclLogic->GetKindInfoSet()->GetUniqueExplain(kind);
@@ -161,6 +161,6 @@ void CFTutorialSolEmployDlg::AskToEmploy()
     Ask(InterfaceText(title), MessageBoxText(self && self->GetLevel() == 1 ? first : another),
         [request = TutorialEmployRequest{ uint16_t(squad), uint16_t(kind) }]
         { Send(GAMEMSG_REQUEST_TUTORIALSOLEMPLOY, request); });
-    if (CDialogInterface* const question = pclClient->GetDialog(1))
+    if (auto* const question = pclClient->GetDialog<CFMsgBoxDlg>())
         question->SetPosition(570, 254);
 }

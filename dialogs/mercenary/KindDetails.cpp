@@ -1,5 +1,6 @@
 #include "dialogs/mercenary/KindDetails.h"
 
+#include "base/CDeltavalue.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/AttackWords.h"
@@ -34,24 +35,21 @@ std::array<int32_t, 6> GetKindStats(const cltKindInfo& kind)
         kind.GetMaxDamage(), kind.GetMaxPower() + powerBase };
 }
 
-static bool IsOfHeroClass(const cltKindInfo& kind)
+uint64_t GetHeroClasses()
 {
-    static const uint64_t mask = []
-    {
-        uint64_t all = 0;
-        for (const char16_t* const name : { u"CLS_HEROSWD", u"CLS_HEROSPR", u"CLS_HEROAXE", u"CLS_HEROBOW",
-                 u"CLS_HEROGUN", u"CLS_HEROCAN", u"CLS_HEROSTF", u"CLS_GUITARIST", u"CLS_POWERSAW", u"CLS_KESTROSWD",
-                 u"CLS_KESTROSTF", u"CLS_KESTROWHIP", u"CLS_SUPERHEROFBOW" })
-            all |= cltClassTypeIndexHashWrap::GetClassMask(name);
-        return all;
-    }();
-    return kind.HasVariantAtbFlag(mask, 0);
+    uint64_t all = 0;
+    for (const char16_t* const name : { u"CLS_HEROSWD", u"CLS_HEROSPR", u"CLS_HEROAXE", u"CLS_HEROBOW", u"CLS_HEROGUN",
+             u"CLS_HEROCAN", u"CLS_HEROSTF", u"CLS_GUITARIST", u"CLS_POWERSAW", u"CLS_KESTROSWD", u"CLS_KESTROSTF",
+             u"CLS_KESTROWHIP", u"CLS_SUPERHEROFBOW" })
+        all |= GetClassMaskByName(name);
+    return all;
 }
 
 KindSkills FindKindSkills(const cltKindInfo& kind)
 {
     constexpr int32_t attack = -1, firstBook = 130, lastBook = 20128, books = 34, taughtSkill = 1;
     constexpr uint32_t forHeroes = 0x40000;
+    const bool isHero = kind.HasVariantAtbFlag(GetHeroClasses(), 0);
     std::set<int32_t> plain{ attack }, special;
     if (const int32_t own = pclClient->GetSkillManager()->FindSkillIndexByMagic(kind.GetMagic(0)); own > 0)
         plain.insert(own);
@@ -63,7 +61,7 @@ KindSkills FindKindSkills(const cltKindInfo& kind)
             skill > 0 && (!info->HasClassRestriction() || kind.HasVariantAtbFlag(info->GetClassMask(0), 0) ||
                              kind.HasVariantAtbFlag(info->GetClassMask(1), 1));
         if (isAllowed)
-            (info->HasFlag(forHeroes) && IsOfHeroClass(kind) ? special : plain).insert(skill);
+            (info->HasFlag(forHeroes) && isHero ? special : plain).insert(skill);
     }
     return { { plain.begin(), plain.end() }, { special.begin(), special.end() } };
 }
@@ -154,6 +152,16 @@ void SkillNote::Hide() const
 {
     for (CDUIControl* const part : std::initializer_list<CDUIControl*>{ frame, text, area })
         part->SetVisible(false);
+}
+
+void ShowKindPortrait(CDUIImageStatic& picture, int32_t kind, bool isDark)
+{
+    constexpr int32_t red = 4, colours = 3, milliseconds = 300;
+    constexpr double dark = -0.7;
+    picture.ResetBehavior();
+    SetCharPortrait(&picture, kind, true);
+    for (int32_t channel = red; channel < red + colours && isDark; channel++)
+        picture.AddBehaviorKey(channel, milliseconds, dark, CDeltavalue::Linear);
 }
 
 const SolNotifyImage* ShowKindPicture(CDUIImageStatic& picture, const cltKindInfo& kind)

@@ -15,6 +15,8 @@ struct SolNotifyImage;
 
 std::array<int32_t, 6> GetKindStats(const cltKindInfo& kind);
 
+uint64_t GetHeroClasses(); // a mask; they are all of the first variant
+
 struct KindSkills
 {
     std::vector<int32_t> plain, special; // -1: his attack
@@ -36,6 +38,8 @@ struct SkillNote
     CDUIColorStatic* text;
     CDUIImageStatic* area;
 };
+
+void ShowKindPortrait(CDUIImageStatic& picture, int32_t kind, bool isDark);
 
 // How he is presented to players; null: only his portrait is known.
 const SolNotifyImage* ShowKindPicture(CDUIImageStatic& picture, const cltKindInfo& kind);

@@ -1,12 +1,10 @@
 #include "dialogs/mercenary/SolGallery.h"
 
-#include "base/CDeltavalue.h"
 #include "dialogs/mercenary/KindDetails.h"
 #include "game/char/Lookups.h"
 #include "present/SolNotifyTable.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
-#include "ui/ControlFillers.h"
 
 #include <algorithm>
 #include <utility>
@@ -23,19 +21,14 @@ void SolGallery::SetKinds(std::vector<int32_t> newKinds)
 
 void SolGallery::ShowPage()
 {
-    constexpr int32_t red = 4, colours = 3, border = 4;
-    constexpr double dark = -0.7;
+    constexpr int32_t border = 4;
     for (int32_t place = 0; place < kPlaces; place++)
     {
         CDUIImageStatic& portrait = *portraits[size_t(place)];
         const size_t index = size_t(pager.First() + place);
-        portrait.ResetBehavior();
         portrait.SetVisible(index < kinds.size());
-        if (index >= kinds.size())
-            continue;
-        SetCharPortrait(&portrait, kinds[index], true);
-        for (int32_t channel = red; channel < red + colours && IsDark(kinds[index]); channel++)
-            portrait.AddBehaviorKey(channel, 300, dark, CDeltavalue::Linear);
+        if (index < kinds.size())
+            ShowKindPortrait(portrait, kinds[index], IsDark(kinds[index]));
     }
     const int32_t place = chosen - pager.First();
     const bool isHere = place >= 0 && place < kPlaces && chosen < int32_t(kinds.size());

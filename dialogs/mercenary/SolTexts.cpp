@@ -2,6 +2,7 @@
 
 #include "base/NamedText.h"
 #include "game/char/Lookups.h"
+#include "game/char/MemberSlots.h"
 #include "game/char/ParameterSteps.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltParametaBox.h"
@@ -139,7 +140,7 @@ std::u16string MakeGeneralText(cltSolInfo& member, const char16_t* name)
         u"$maxaddstatus", (member.GetLevel() - 1) * statsALevel, u"$skillpoint", learns ? member.GetSkillPoints() : 0,
         u"$addskillpoint", learns ? maxLearned - record.learnedPoints : 0, u"birthday", birthday, u"$age",
         now ? int32_t(now->Year()) - int32_t(record.birthday.Year()) : 0);
-    const bool isRented = member.GetSlotKind() == 1 || member.GetSlotKind() == 2;
+    const bool isRented = IsRented(member);
     if (isRented && now)
     {
         char16_t left[128];

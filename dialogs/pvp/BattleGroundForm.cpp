@@ -6,6 +6,7 @@
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/battlefield/cltBattleGroundManagerClient.h"
+#include "game/char/GameMaster.h"
 #include "game/char/Lookups.h"
 #include "game/char/MatchEntries.h"
 #include "game/char/cltCharClient.h"
@@ -36,11 +37,9 @@ void BattleGroundForm::Show()
 
 void BattleGroundForm::UpdateWaitCount(int32_t newWaiting, int32_t needed, int32_t inParties, int32_t alone)
 {
-    constexpr int32_t gameMaster = 99;
     const cltCharClient* const self = FindOwnChar();
     const std::u16string text = InterfaceText(5674).With(u"$waitnum", newWaiting, u"$startnum", needed);
-    waiting->SetText(
-        self && self->GetGmLevel() > gameMaster ? Format(u"%s  [P : %d, I : %d]", text, inParties, alone) : text);
+    waiting->SetText(IsGameMaster(self) ? Format(u"%s  [P : %d, I : %d]", text, inParties, alone) : text);
 }
 
 void BattleGroundForm::UpdateRemainTime(uint32_t milliseconds)

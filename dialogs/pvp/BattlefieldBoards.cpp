@@ -28,7 +28,7 @@ template <class Entry>
 static int32_t FindOwnRank(const std::vector<Entry>& entries)
 {
     const std::u16string name = OwnName();
-    const auto found = std::ranges::find_if(entries, [&](const Entry& entry) { return FieldText(entry.name) == name; });
+    const auto found = std::ranges::find_if(entries, [&](const Entry& entry) { return entry.name == name; });
     return found == entries.end() ? 0 : int32_t(found - entries.begin()) + 1;
 }
 
@@ -39,7 +39,7 @@ static std::vector<Entry> NamedEntries(const cltMsg& msg)
 {
     std::vector<Entry> entries;
     for (const Entry entry : msg.Records<Entry>(0, RankBoard::kEntries))
-        if (entry.name[0])
+        if (!entry.name.empty())
             entries.push_back(entry);
     return entries;
 }
@@ -140,7 +140,7 @@ void CFBattleFieldRankListDlg::SetRankList(const cltMsg& msg)
     mission = told->mission;
     std::vector<CDUIListBoxItem> rows;
     for (int32_t i = 0; i < BattlefieldRanks::kParties; i++)
-        if (told->names[i][0])
+        if (!told->names[i].empty())
             rows.push_back(RankRow(i + 1, told->names[i], DungeonTimeText(told->milliseconds[i])));
     SetRows(std::move(rows));
 }
@@ -189,14 +189,14 @@ void CFBattleFieldRankListDetailDlg::SetMembers(const cltMsg& msg)
 {
     struct Name
     {
-        char16_t text[24];
+        TextField<24> text;
     };
     constexpr Color leader = 0xFFFFD52E, others = 0xFFFFFFFF;
     constexpr int32_t margin = 5;
     const auto names = msg.Records<Name>(0, kMembers);
     for (size_t i = 0; i < size_t(kMembers); i++)
     {
-        const std::u16string name(i < names.size() ? FieldText(names[i].text) : std::u16string_view());
+        const std::u16string name(names[i].text);
         members[i]->SetTextColor(i == 0 ? leader : others);
         char16_t text[24];
         CopyText(text, std::size(text), name);

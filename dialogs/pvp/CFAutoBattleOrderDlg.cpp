@@ -1,7 +1,7 @@
 // The standing orders of the automatic battle. Only game masters have them.
 #include "game/KeptMsg.h"
+#include "game/char/GameMaster.h"
 #include "game/char/Lookups.h"
-#include "game/char/cltCharClient.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIComboBox.h"
@@ -68,12 +68,7 @@ void CFAutoBattleOrderDlg::OnCreate()
     Refresh();
 }
 
-void CFAutoBattleOrderDlg::Show()
-{
-    constexpr int32_t gameMaster = 100;
-    const cltCharClient* const self = FindOwnChar();
-    SetVisible(self && self->GetGmLevel() >= gameMaster);
-}
+void CFAutoBattleOrderDlg::Show() { SetVisible(IsGameMaster(FindOwnChar())); }
 
 void CFAutoBattleOrderDlg::Refresh()
 {

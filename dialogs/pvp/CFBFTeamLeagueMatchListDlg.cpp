@@ -4,7 +4,6 @@
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "net/GameMsg.h"
-#include "net/MsgRecords.h"
 #include "present/managers/cltBFTeamLeagueRecords.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIListBox.h"
@@ -60,14 +59,14 @@ void CFBFTeamLeagueMatchListDlg::FillList()
     for (int32_t i = 0; i < perPage; i++)
     {
         const BFTeamMatchEntry& match = told.matches[i];
-        if (!match.first[0] || !match.second[0] || match.firstValue < 1 || match.secondValue < 1)
+        if (match.first.empty() || match.second.empty() || match.firstValue < 1 || match.secondValue < 1)
             continue;
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(0, Format(u"%d VS %d", match.mode + 1, match.mode + 1).c_str(), i);
         row.SetColumnText(1, Format(u"%d", match.firstValue));
-        row.SetColumnText(2, std::u16string(FieldText(match.first)));
+        row.SetColumnText(2, match.first);
         row.SetColumnText(4, Format(u"%d", match.secondValue));
-        row.SetColumnText(5, std::u16string(FieldText(match.second)));
+        row.SetColumnText(5, match.second);
         row.SetColor(colour);
         matches->AddItem(row);
     }

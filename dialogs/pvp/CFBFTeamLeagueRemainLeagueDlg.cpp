@@ -1,6 +1,6 @@
 // Beside the main menu: at which hours the team league opens today, and how long that is from now.
-#include "dialogs/world/CFShortCutMenuDlg.h"
 #include "dialogs/world/HelpButton.h"
+#include "dialogs/world/MenuPopUp.h"
 #include "game/battlefield/ServerFights.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -47,14 +47,12 @@ static bool IsOpeningHour(int32_t hour) { return hour > 0 && hour < 24; }
 
 void CFBFTeamLeagueRemainLeagueDlg::Show()
 {
-    constexpr int32_t lowestLevel = 20, menuButton = 32, below = 51, opens = 4406;
+    constexpr int32_t lowestLevel = 20, opens = 4406;
     const cltCharClient* const self = FindOwnChar();
     if (!self || self->GetLevel() < lowestLevel)
         return Hide();
     SetVisible(true);
-    const auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>();
-    if (int32_t x, y; menu && menu->GetButtonPos(menuButton, x, y))
-        SetPosition(x - GetWidth(), y + below);
+    PlaceBesideMenuButton(*this, kTeamLeagueButton, kBelowMenuButton);
     const ServerFightLeague* const league = ServerFights::Get().FindNext();
     std::u16string text;
     for (size_t i = 0; league && i < std::size(league->hours); i++)

@@ -2,6 +2,7 @@
 
 #include "dialogs/pvp/CFBFTeamLeagueShowApplySolDlg.h"
 #include "game/char/Lookups.h"
+#include "game/char/MemberSlots.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -60,9 +61,6 @@ bool CFBFTeamLeagueSelectSolDlg::IsNamed(uint8_t slot) const
     const uint8_t* const end = named + GetMercenariesOf(self->GetTeamLeagueMode());
     return std::find(named, end, slot) != end;
 }
-
-// His place is only lent to the player.
-static bool IsRented(const cltSolInfo& sol) { return sol.IsSlot(1) || sol.IsSlot(2); }
 
 void CFBFTeamLeagueSelectSolDlg::FillSquad()
 {

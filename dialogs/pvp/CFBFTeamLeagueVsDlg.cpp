@@ -1,6 +1,5 @@
 #include "dialogs/pvp/CFBFTeamLeagueVsDlg.h"
 
-#include "net/MsgRecords.h"
 #include "net/records/TeamLeague.h"
 #include "ui/CDUIStatic.h"
 #include "ui/UiHost.h"
@@ -35,7 +34,7 @@ void CFBFTeamLeagueVsDlg::Fill(const BFTeamMatchInfo& match)
         {
             const BFTeamMatchInfo::Player& player = match.players[side][i];
             const bool isThere = player.value52 >= 0 && player.value56 >= 0;
-            (side == 0 ? first : second)[i]->SetText(isThere ? std::u16string(FieldText(player.name)) : u"");
+            (side == 0 ? first : second)[i]->SetText(isThere ? std::u16string(player.name) : u"");
         }
     }
     SetPosition((ui::ScreenSize().width - GetWidth()) / 2, y);

@@ -31,7 +31,7 @@ const DialogLayout& CFBattleCharMenu::Layout() const
         Bind<&D::buttons>(2411, u"button_cmd%d", From(1), Click<&D::ClickCommand>,
             When<EVENT_DUI_BUTTON_RBUTTONDOWN, &D::ToggleSkillAutoCast>),
         Bind<&D::overlays>(2436, u"imagestatic_cmd%d", From(6), kHidden | kNoMouse),
-        Bind<&D::autoCasts>(2446, u"imagestatic_autocast%d", From(6), kNoMouse),
+        Bind<&D::autoCasts>(2446, u"imagestatic_autocast%d", From(6), kNoMouse | kHidden),
         Bind<&D::turns>(17068, u"imagestatic_turn%d", From(0), kHidden | kNoMouse),
         Bind<&D::keys>(2425, u"imagestatic_key%d", From(1), kNoMouse),
         Bind<&D::reserves>(2458, u"button_solindx%d", From(1), Click<&D::CallReserve>),
@@ -193,12 +193,18 @@ void CFBattleCharMenu::SetReserveToolTip(int32_t member)
     reserves[member]->SetTipText(text.c_str());
 }
 
+int32_t GetMaxAutoBattles()
+{
+    constexpr int32_t usual = 50;
+    cltCharClient* const self = FindOwnChar();
+    return usual + (self ? std::max(cltBuffInfo::GetAutoPlusPercent(*self), 0) : 0);
+}
+
 void CFBattleCharMenu::RefreshAutoBattle()
 {
-    constexpr int32_t kAutoBattleBuff = 1, kWidth = 172, kRow = 38, kUsual = 50;
+    constexpr int32_t kAutoBattleBuff = 1, kWidth = 172, kRow = 38;
     const cltPersonInfoChild* const person = FindOwnPerson();
-    cltCharClient* const character = FindOwnChar();
-    const int32_t max = kUsual + (character ? std::max(cltBuffInfo::GetAutoPlusPercent(*character), 0) : 0);
+    const int32_t max = GetMaxAutoBattles();
     const int32_t left = std::min(pclClient->GetAutoBattleCount(), max);
     const bool available = left > 0 && person && person->HasBuff(kAutoBattleBuff);
     autoBattleCount->SetVisible(available);
@@ -207,7 +213,6 @@ void CFBattleCharMenu::RefreshAutoBattle()
     autoBattle->SetTextureRect({ 0, row * kRow, kWidth, (row + 1) * kRow });
     if (available)
     {
-        shownAutoBattles = left;
         autoBattleCount->SetText(Format(u"%d", left));
         maxAutoBattles->SetText(Format(u"/%d", max));
         autoBattle->SetToolTipText(ToolTipText(59).WithValues(left));
@@ -254,21 +259,22 @@ void CFBattleCharMenu::ConfirmExitBattle()
         return;
     const bool stage = own->GetStatus().Test(cltCharStatus::PopStage);
     const bool ground = own->GetStatus().Test(cltCharStatus::Battleground);
-    int32_t text = stage ? 1437 : 372;
-    if (IsObserving())
-        text = 369;
-    else if (pclClient->GetBattleChars() && pclClient->GetBattleChars()->HasLivingEnemy(own->GetCharUnique()))
-        text = ground ? 1376 : stage ? 1437 : 370;
+    const bool hasEnemy =
+        pclClient->GetBattleChars() && pclClient->GetBattleChars()->HasLivingEnemy(own->GetCharUnique());
     const cltMapManager& maps = *pclClient->GetMapManager();
-    const int32_t map = own->GetMapIndex();
-    const bool fights = text == 1376 || text == 1437 || text == 370;
-    constexpr int32_t alsoLost = 371, ofNations = 1523;
-    if (!IsObserving() && maps.GetAccessKind(map) == kAccessNation)
-        AskToLeave(MessageBoxText(ofNations).Get());
-    else if (fights && maps.IsMapOpen(map))
-        AskToLeave((std::u16string(MessageBoxText(text).Get()) + MessageBoxText(alsoLost).Get()).c_str());
-    else
-        AskToLeave(MessageBoxText(text).Get());
+    const bool watches = IsObserving();
+    const bool isOfNations = !watches && maps.GetAccessKind(own->GetMapIndex()) == kAccessNation;
+    const bool fights = !watches && !isOfNations && (hasEnemy || stage);
+    std::u16string text = MessageBoxText(watches              ? 369
+                                         : isOfNations        ? 1523
+                                         : !fights            ? 372
+                                         : hasEnemy && ground ? 1376
+                                         : stage              ? 1437
+                                                              : 370)
+                              .Get();
+    if (constexpr int32_t losesPlace = 371; fights && maps.IsMapOpen(own->GetMapIndex()))
+        text += MessageBoxText(losesPlace).Get();
+    AskToLeave(text);
 }
 
 void CFBattleCharMenu::SendAutoBattle()

@@ -42,7 +42,6 @@ private:
     void ToggleCameraEffect();
     void CallReserve(int32_t member);
 
-    int32_t shownAutoBattles = 0;
     bool mini = false, autoBattleRan = false, cameraEffect = false;
     static inline bool wasMini = false; // the next battle's menu looks like the last
     DialogModelSet glows;               // of skills that can be used
@@ -64,3 +63,5 @@ private:
     CDUIStatic* autoBattleCount = nullptr;
     CDUIStatic* maxAutoBattles = nullptr;
 };
+
+int32_t GetMaxAutoBattles(); // a day

@@ -1,6 +1,5 @@
 #include "dialogs/pvp/CFBattleGroundEntryDlg.h"
 
-#include "engine/render/ModelLoading.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltSolInfo.h"
@@ -9,7 +8,6 @@
 #include "net/GameMsg.h"
 #include "net/records/Mercenaries.h"
 #include "present/cltScreenEffect.h"
-#include "scenegraph/NiAVObject.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUICheckBox.h"
 #include "ui/CDUIColorStatic.h"
@@ -32,7 +30,7 @@ const DialogLayout& CFBattleGroundEntryDlg::Layout() const
         Bind<&D::tickButtons>(14629, u"button_apply", Click<&D::ToggleRow>),
         Unnamed<CDUIStatic>(14639, u"statictext_charinfo", InterfaceText(4000)),
         Bind<&D::figure>(14640, u"imagestatic_charview1", kNoMouse),
-        Unnamed<CDUIImageStatic>(14641, u"imagestatic_charview2", kNoMouse),
+        Bind<&D::stage>(14641, u"imagestatic_charview2", kNoMouse),
         Unnamed<CDUIStatic>(14642, u"statictext_mapninfo", InterfaceText(4001)),
         Bind<&D::map>(14643, u"imagestatic_map", kNoMouse),
         Unnamed<CDUIImageStatic>(14644, u"imagestatic_pvpback", kNoMouse),
@@ -52,19 +50,8 @@ REGISTER_DIALOG(CFBattleGroundEntryDlg, CFBattleGroundEntryDlg::kId);
 
 void CFBattleGroundEntryDlg::OnCreate()
 {
-    PlaceRows();
+    SquadEntryDlg::OnCreate();
     map->SetTexture(u"DUI/Interface/BGWarField01MainMapImage.tga");
-
-    // The hero stands before the walls.
-    constexpr int32_t frame = 14641;
-    constexpr float size = 2.73f, behind = 400;
-    const NiPointer<NiAVObject> walls = LoadNif("NGImg\\TROY_ENTRY_BACKGROUND.nif");
-    if (!walls)
-        return;
-    walls->SetScale(size);
-    Attach3DObject(walls);
-    SetNodePosition(walls, FindControl(frame)->GetX() + 135, FindControl(frame)->GetY() + 145);
-    walls->SetTranslate(walls->GetTranslate() + NiPoint3{ 0, behind, 0 });
 }
 
 void CFBattleGroundEntryDlg::Show()

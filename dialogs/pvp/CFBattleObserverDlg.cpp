@@ -72,7 +72,7 @@ void CFBattleObserverDlg::SetPlayerName(const cltMsg& msg)
 {
     const auto player = msg.Body<ObservedPlayer>();
     if (player && player->side < kSides && characters[player->side] == player->character)
-        SetName(player->side, std::u16string(FieldText(player->name)).c_str());
+        SetName(player->side, std::u16string(player->name).c_str());
 }
 
 int32_t CFBattleObserverDlg::FindSide(int32_t character) const

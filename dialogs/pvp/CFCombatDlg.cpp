@@ -13,7 +13,6 @@
 #include "game/common/CommonTexts.h"
 #include "game/common/UIColorTable.h"
 #include "net/GameMsg.h"
-#include "net/MsgRecords.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIDialogResourceManager.h"
@@ -108,7 +107,7 @@ void CFCombatDlg::SetRoomList(const CombatRoomPage& told)
             const CombatRoom& room = shown.rooms[slot];
             if (room.id == -1)
                 continue;
-            const std::u16string title(FieldText(room.title).substr(0, titleLength));
+            const std::u16string title(std::u16string_view(room.title).substr(0, titleLength));
             CDUIListBoxItem row;
             row.SetColumnTextAndValue(0, Format(u"%d", page * CombatRoomPage::kRooms + slot + 1), slot);
             row.SetColumnTextAndValue(1, CombatSizeText(room).Get(), room.id);
@@ -148,8 +147,8 @@ void CFCombatDlg::ShowRoom()
     if (!room)
         return;
     const auto level = [](int32_t value) { return InterfaceText(1715).With(u"$level", value); };
-    const std::u16string owner(FieldText(room->ownerName)), other(FieldText(room->otherName));
-    std::u16string text = InterfaceText(1719).With(u"broomname", std::u16string(FieldText(room->title))) + u"\n" +
+    const std::u16string owner(room->ownerName), other(room->otherName);
+    std::u16string text = InterfaceText(1719).With(u"broomname", room->title) + u"\n" +
                           InterfaceText(1720).With(u"membernum", CombatSizeText(*room).Get()) + u"\n";
     if (isRunning)
         for (const std::u16string& fighter : { owner, other })

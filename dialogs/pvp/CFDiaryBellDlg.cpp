@@ -77,9 +77,9 @@ void CFDiaryBellDlg::ListNotices()
 void CFDiaryBellDlg::ShowChosen()
 {
     const DiaryNotice* const chosen = GetChosen();
-    title->SetText(chosen ? chosen->title : u"");
-    text->SetText(chosen ? chosen->text : u"");
-    link->SetVisible(chosen && *chosen->link && *chosen->link != u'0');
+    title->SetText(chosen ? std::u16string(chosen->title) : std::u16string());
+    text->SetText(chosen ? std::u16string(chosen->text) : std::u16string());
+    link->SetVisible(chosen && !chosen->link.empty() && !std::u16string_view(chosen->link).starts_with(u'0'));
 }
 
 const DiaryNotice* CFDiaryBellDlg::GetChosen() const
@@ -93,5 +93,5 @@ void CFDiaryBellDlg::OpenLink()
 {
     constexpr int32_t shown = 1;
     if (const DiaryNotice* const chosen = GetChosen())
-        pclClient->GetUrlManager()->ShellOpen(chosen->link, shown);
+        pclClient->GetUrlManager()->ShellOpen(std::u16string(chosen->link).c_str(), shown);
 }

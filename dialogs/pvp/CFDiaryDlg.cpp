@@ -100,7 +100,7 @@ void CFDiaryMainDlg::SetNew(bool on) { news->SetVisible(on); }
 void CFDiaryMainDlg::SetEventMode(bool on, float rate)
 {
     event->SetVisible(on);
-    const int32_t percent = rate >= 200 && rate <= 500 ? int32_t(rate) : 0;
+    const int32_t percent = rate >= 2 && rate <= 5 ? int32_t(rate * 100) : 0;
     if (!on || percent == 0 || percent % 100)
         return;
     event->SetTexture(Format(u"DUI\\Image\\img_Diary_event_txt_EXP_82X20_%d.TGA", percent).c_str());

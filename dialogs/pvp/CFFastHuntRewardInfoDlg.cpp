@@ -42,19 +42,21 @@ void CFFastHuntRewardInfoDlg::SetReward(int32_t newLevel, int64_t newExperience)
     experience->SetText(GroupedNumber(newExperience));
 }
 
-void CFFastHuntRewardInfoDlg::SetPlace(uint8_t place)
+void CFFastHuntRewardInfoDlg::SetPlace(uint8_t newPlace)
 {
+    place = newPlace;
     squad->SetChecked(place != kHome);
     home->SetChecked(place == kHome);
 }
 
-void CFFastHuntRewardInfoDlg::Choose(Place place)
+void CFFastHuntRewardInfoDlg::Choose(Place newPlace)
 {
     constexpr uint32_t pause = 500;
     if (lastChoice && pclClient->GetClock() - lastChoice <= pause)
-        return;
+        return SetPlace(place); // the server will not hear of it
     lastChoice = pclClient->GetClock();
-    Send(GAMEMSG_REQUEST_FASTHUNTREWARDSET, uint8_t(place));
+    SetPlace(newPlace);
+    Send(GAMEMSG_REQUEST_FASTHUNTREWARDSET, place);
 }
 
 void CFFastHuntRewardInfoDlg::ShowHelp() { ShowGameHelper(303); }

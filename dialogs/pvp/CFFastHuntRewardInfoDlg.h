@@ -20,15 +20,16 @@ public:
     void Show() override;
 
     void SetReward(int32_t level, int64_t experience); // level from 0
-    void SetPlace(uint8_t place);
+    void SetPlace(uint8_t newPlace);
 
 private:
     void ChooseSquad() { Choose(kSquad); }
     void ChooseHome() { Choose(kHome); }
-    void Choose(Place place);
+    void Choose(Place newPlace);
     void ShowHelp();
 
     CDUIStatic *level, *experience;
     CDUIRadioButton *squad, *home;
+    uint8_t place = kSquad;
     uint32_t lastChoice = 0;
 };

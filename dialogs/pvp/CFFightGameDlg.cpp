@@ -3,6 +3,7 @@
 #include "core/OrEmpty.h"
 #include "dialogs/pvp/CFListOfMatchDlg.h"
 #include "dialogs/world/CFGameHelperDlg.h"
+#include "dialogs/world/NpcTalk.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -72,11 +73,7 @@ REGISTER_DIALOG(CFFightGameDlg, CFFightGameDlg::kId);
 
 void CFFightGameDlg::OnCreate()
 {
-    if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
-    {
-        effect->CloseNpcTalkDialogs(kId);
-        effect->SetNpcTalkMode(true, KindIndexHash::FindIndex(u"KIND_MAXIMUS"));
-    }
+    OpenNpcTalk(kId, KindIndexHash::FindIndex(u"KIND_MAXIMUS"));
     money->ClearText();
     EnableControls();
     ShowTab(kBetWinner);

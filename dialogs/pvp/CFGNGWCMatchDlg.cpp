@@ -3,7 +3,6 @@
 #include "dialogs/pvp/CFGNGWCApplyDlg.h"
 #include "game/cltClient.h"
 #include "net/GameMsg.h"
-#include "net/MsgRecords.h"
 #include "net/records/Tournaments.h"
 
 const DialogLayout& CFGNGWCMatchDlg::Layout() const
@@ -30,8 +29,8 @@ void CFGNGWCMatchDlg::SetFighterPage(const TournamentFights& told)
     std::vector<Fight> fights;
     for (const TournamentFight& fight : told.fights)
         if (fight.id != 0)
-            fights.push_back({ .first = std::u16string(FieldText(fight.first)),
-                .second = std::u16string(FieldText(fight.second)),
+            fights.push_back({ .first = std::u16string(fight.first),
+                .second = std::u16string(fight.second),
                 .firstRank = Format(u"%d", fight.firstRank),
                 .secondRank = Format(u"%d", fight.secondRank),
                 .id = fight.id,

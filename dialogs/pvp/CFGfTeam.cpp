@@ -5,7 +5,6 @@
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/NGuildManager_Client.h"
-#include "net/MsgRecords.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
 
@@ -37,7 +36,7 @@ void CFGfTeam::SetTeamList(const GuildFightTeam& told)
     guilds->RemoveAllItems();
     for (size_t i = 0; i < GuildFightTeam::kGuilds; i++)
     {
-        const std::u16string name(FieldText(told.names[i]));
+        const std::u16string name(told.names[i]);
         if (name.empty() || told.values[i] == 0)
             continue;
         CDUIListBoxItem row;

@@ -48,7 +48,7 @@ void CFKillerListDlg::FillKillerList()
     struct Killer
     {
         int32_t id;
-        char16_t name[24];
+        TextField<24> name;
     };
     static_assert(sizeof(Killer) == 52);
     constexpr size_t max = 20;
@@ -63,7 +63,7 @@ void CFKillerListDlg::FillKillerList()
         for (size_t i = 0; i < killers.size(); i++)
         {
             const Killer killer = killers[i];
-            const std::u16string name(FieldText(killer.name));
+            const std::u16string name(killer.name);
             if (killer.id < 1 || name.empty() || (i < online.size() && online[i] == 1) != isThere)
                 continue;
             CDUIListBoxItem row;

@@ -92,9 +92,7 @@ void CFLG3ApplyDlg::SetStatus(const LeagueStatus& told)
     autoBattle->SetVisible(!isClosed && limits.automatic);
     if (isClosed)
         explanation->ClearText();
-    constexpr int32_t whileClosed = 3279, usual = 3270, wide = 244, narrow = 79;
-    rental->SetText(InterfaceText(isClosed ? whileClosed : usual).Get());
-    rental->SetWidth(isClosed ? wide : narrow);
+    ShowHelpersButton(*rental, isClosed);
     title->SetText(GetTitle());
 }
 

@@ -4,7 +4,6 @@
 #include "dialogs/pvp/LeagueNames.h"
 #include "game/cltClient.h"
 #include "net/GameMsg.h"
-#include "net/MsgRecords.h"
 
 const DialogLayout& CFLG3MatchDlg::Layout() const
 {
@@ -30,8 +29,8 @@ void CFLG3MatchDlg::SetFighterPage(const LeagueFights& told)
     std::vector<Fight> fights;
     for (const LeagueFight& fight : told.fights)
         if (fight.id >= 1 && fight.key >= 1)
-            fights.push_back({ .first = std::u16string(FieldText(fight.first)),
-                .second = std::u16string(FieldText(fight.second)),
+            fights.push_back({ .first = std::u16string(fight.first),
+                .second = std::u16string(fight.second),
                 .firstRank = GetClassOf(fight.first, fight.firstClass),
                 .secondRank = GetClassOf(fight.second, fight.secondClass),
                 .id = fight.id,

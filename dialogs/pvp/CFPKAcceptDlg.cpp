@@ -1,7 +1,6 @@
 #include "dialogs/pvp/CFPKAcceptDlg.h"
 
 #include "game/cltClient.h"
-#include "net/MsgRecords.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
 
@@ -35,8 +34,7 @@ void CFPKAcceptDlg::SetChallenge(const DuelChallenge& challenge)
     if (challenge.charId < 1)
         return CloseDialog();
     answer = { .charId = challenge.charId, .kind = challenge.kind };
-    message->SetText(MessageBoxText(55).With(
-        u"name", std::u16string(FieldText(challenge.name)), u"$level", int32_t(challenge.level)));
+    message->SetText(MessageBoxText(55).With(u"name", challenge.name, u"$level", int32_t(challenge.level)));
     SetVisible(true);
 }
 

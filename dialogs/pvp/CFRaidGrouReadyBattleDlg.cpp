@@ -3,7 +3,6 @@
 #include "game/cltClient.h"
 #include "game/world/RaidGroupMemberTable.h"
 #include "net/GameMsg.h"
-#include "net/MsgRecords.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIListBox.h"
@@ -80,7 +79,7 @@ void CFRaidGrouReadyBattleDlg::RefreshMemberList()
         const RaidGroupMember& member = *raid->GetMember(place);
         if (member.isThere != 1 || member.isReady || member.role == RaidGroupMember::kLeader)
             continue;
-        names += std::u16string(FieldText(member.name)) + u"\n";
+        names += std::u16string(member.name) + u"\n";
         count++;
     }
     const std::u16string title = InterfaceText(3234).With(u"$num", count);

@@ -13,7 +13,6 @@
 #include "game/common/cltPostOfficeStore.h"
 #include "game/world/RaidGroupMemberTable.h"
 #include "net/GameMsg.h"
-#include "net/MsgRecords.h"
 #include "net/records/Party.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIComboBox.h"
@@ -111,7 +110,7 @@ void CFRaidGroupInfoDlg::RefreshParty(int32_t party)
         {
             if (member->level < 0 || member->kind < 0)
                 continue;
-            const std::u16string name(FieldText(member->name));
+            const std::u16string name(member->name);
             if (const int32_t icon = FindWeaponIcon(member->kind); icon >= 0)
                 row.SetColumnIcon(
                     0, GetResourceManager()->GetPresetTexture(weaponIcons), icon, 0, iconWidth, iconHeight);
@@ -150,7 +149,7 @@ void CFRaidGroupInfoDlg::Select(int32_t party)
     if (const auto* const office = pclClient->GetDialog<CFPostOfficeBaseDlg>(); office && office->IsVisible())
     {
         if (member)
-            OpenPostOfficeSendTo(std::u16string(FieldText(member->name)).c_str());
+            OpenPostOfficeSendTo(member->name);
         return;
     }
     if (raid->GetOwnRole() != RaidGroupMember::kLeader || (!source.IsSet() && !member))
@@ -174,7 +173,7 @@ void CFRaidGroupInfoDlg::Move(RaidPlace from, RaidPlace to)
     if (!moved)
         return;
     SetInputEnabled(false);
-    const std::u16string first(FieldText(moved->name)), second(other ? FieldText(other->name) : u"");
+    const std::u16string first(moved->name), second(other ? std::u16string(other->name) : std::u16string());
     Ask(
         MessageBoxText(1021), MessageBoxText(other ? 1020 : 1023).With(u"char1", first, u"char2", second).c_str(),
         [=, this]
@@ -232,18 +231,17 @@ void CFRaidGroupInfoDlg::CheckReadiness() { Send(RaidReadyCheck{}); }
 void CFRaidGroupInfoDlg::AskWarpToLeader()
 {
     RaidGroupMemberTable* const raid = pclClient->GetRaidGroup();
-    const char16_t* const found = raid ? raid->FindLeaderName() : nullptr;
+    const std::u16string leader(raid ? raid->FindLeaderName() : std::u16string_view());
     const cltPersonInfoChild* const self = FindOwnPerson();
-    if (!found || !self)
+    if (leader.empty() || !self)
         return;
-    const std::u16string leader = found;
     if (leader == self->GetName())
         return Tell(NotifyText(1294));
     Ask(InterfaceText(141), MessageBoxText(472).WithValues(leader).c_str(),
         [leader]
         {
             PartyWarp request;
-            CopyText(request.name, std::size(request.name), leader);
+            request.name = leader;
             Send(request);
         });
 }

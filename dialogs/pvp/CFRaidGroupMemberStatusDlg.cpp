@@ -4,7 +4,6 @@
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
 #include "game/cltClient.h"
 #include "game/world/RaidGroupMemberTable.h"
-#include "net/MsgRecords.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"
@@ -62,7 +61,7 @@ void CFRaidGroupMemberStatusDlg::RefreshParty(int32_t party)
         if (icon >= 0)
             weapons[slot]->SetTextureRect({ icon * iconWidth, 0, (icon + 1) * iconWidth, iconHeight });
         names[slot]->SetTextColor(member ? RoleColour(*member) : 0);
-        names[slot]->SetText(std::u16string(member ? FieldText(member->name) : u" "));
+        names[slot]->SetText(member ? std::u16string(member->name) : std::u16string(u" "));
         const int64_t width = member && member->maxLife > 0
                                   ? int64_t(barWidth) * std::clamp(member->life, 0, member->maxLife) / member->maxLife
                                   : 0;

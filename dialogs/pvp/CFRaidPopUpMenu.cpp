@@ -7,7 +7,6 @@
 #include "game/common/CommonTexts.h"
 #include "game/world/RaidGroupMemberTable.h"
 #include "net/GameMsg.h"
-#include "net/MsgRecords.h"
 #include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
@@ -63,7 +62,7 @@ void CFRaidPopUpMenu::Choose(int32_t entry)
     auto* const list = pclClient->GetDialog<CFRaidGroupInfoDlg>(); // asks: this menu goes when the question comes
     if (!chosen || !list)
         return CloseDialog();
-    const std::u16string name(FieldText(chosen->name));
+    const std::u16string name(chosen->name);
     const auto stay = [] { Tell(NotifyText(1475), kLineWhite); };
     const auto promoteTo = [who = place](int32_t role) { Send(RaidPromotion{ .who = who, .role = role }); };
     switch (Entry(entry))

@@ -290,7 +290,7 @@ void CFTournamentInfoDlg::ListResults(const CompetitionRecords& records)
         const char16_t* const type = FindTypeName(each.type);
         if (!type)
             continue;
-        const std::u16string name(FieldText(each.name));
+        const std::u16string name(each.name);
         AddResult(each.count > 0 ? ToolTipText(88).With(u"name", name, u"$num", each.count) : name, each.isWon,
             each.detail < details ? (each.isWon ? wonBy : lostBy)[each.detail].Get() : u"", type, each.time);
     }
@@ -305,13 +305,11 @@ void CFTournamentInfoDlg::ListTeamMatches(int32_t list)
         return;
     for (const TeamLeagueResult& each : league->GetResults(list))
     {
-        const auto named =
-            std::ranges::find_if(each.names, [](const char16_t(&name)[24]) { return !FieldText(name).empty(); });
+        const auto named = std::ranges::find_if(each.names, [](const TextField<24>& name) { return !name.empty(); });
         std::u16string name = InterfaceText(1279).Get();
         if (named != std::end(each.names))
-            name = list == teamOfThree
-                       ? ToolTipText(88).With(u"name", std::u16string(FieldText(*named)), u"$num", othersInTeam)
-                       : InterfaceText(1927).With(u"charname", std::u16string(FieldText(*named)));
+            name = list == teamOfThree ? ToolTipText(88).With(u"name", *named, u"$num", othersInTeam)
+                                       : InterfaceText(1927).With(u"charname", *named);
         AddResult(name, each.result == 1, u"", InterfaceText(each.kind == 0 ? 1190 : 1191).Get(), each.time);
     }
 }

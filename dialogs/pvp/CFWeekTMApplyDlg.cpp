@@ -7,7 +7,6 @@
 #include "game/char/cltCharStatus.h"
 #include "game/cltClient.h"
 #include "net/GameMsg.h"
-#include "net/MsgRecords.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIListView.h"
@@ -48,7 +47,7 @@ REGISTER_DIALOG(CFWeekTMApplyDlg, CFWeekTMApplyDlg::kId);
 
 std::u16string TitleOf(const TournamentLimits& limits, int32_t round)
 {
-    const std::u16string own(FieldText(limits.title));
+    const std::u16string own(limits.title);
     if (round > 0)
         return own.empty() ? InterfaceText(1828).With(u"$round", round) : own;
     const std::u16string name = own.empty() ? InterfaceText(1743).Get() : own;
@@ -85,16 +84,14 @@ void CFWeekTMApplyDlg::SetStatus(const TournamentStatus& told)
     matches->SetEnabled(told.status == kStarts || told.status == kRound);
     ShowPrizes(told.prize, limits, 5546);
     SetStage(told.status, told.milliseconds);
-    constexpr int32_t closed = 1, whileClosed = 3279, usual = 3270, wide = 244, narrow = 79;
-    rental->SetText(InterfaceText(told.status == closed ? whileClosed : usual).Get());
-    rental->SetWidth(told.status == closed ? wide : narrow);
+    ShowHelpersButton(*rental, told.status == kClosed);
 }
 
 void CFWeekTMApplyDlg::ShowMatches()
 {
     if (auto* const table = pclClient->GetOrOpenDialog<CFWeekTMMatchDlg>())
     {
-        const std::u16string own(FieldText(limits.title));
+        const std::u16string own(limits.title);
         table->SetTitle(own.empty() ? InterfaceText(1749).Get() : own.c_str());
     }
 }

@@ -37,7 +37,7 @@ REGISTER_DIALOG(CFWeekTMItsRelayDlg, CFWeekTMItsRelayDlg::kId);
 std::u16string CFWeekTMItsRelayDlg::GetTitle() const { return TitleOf(limits, GetStatus() > kOpen ? round : 0); }
 std::u16string CFWeekTMItsRelayDlg::GetConditions() const { return ConditionsOf(limits, flags); }
 
-std::u16string CFWeekTMItsRelayDlg::GetTournament() const { return std::u16string(FieldText(limits.title)); }
+std::u16string CFWeekTMItsRelayDlg::GetTournament() const { return std::u16string(limits.title); }
 
 void CFWeekTMItsRelayDlg::SetStatus(const TournamentStatus& told)
 {

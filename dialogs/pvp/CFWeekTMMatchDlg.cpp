@@ -5,7 +5,6 @@
 #include "dialogs/pvp/RankBoard.h"
 #include "game/cltClient.h"
 #include "net/GameMsg.h"
-#include "net/MsgRecords.h"
 #include "net/records/Tournaments.h"
 
 const DialogLayout& CFWeekTMMatchDlg::Layout() const
@@ -25,11 +24,11 @@ void CFWeekTMMatchDlg::RequestPage(int32_t wanted) { Send(GAMEMSG_REQUEST_WTMFIG
 void CFWeekTMMatchDlg::RequestSeat(int32_t fight) { Send(GAMEMSG_REQUEST_WTMOBSERVE, fight); }
 
 // Where the servers meet, it matters from which one a fighter comes.
-static std::u16string OriginOf(const char16_t* fighter, int32_t leagueClass, int32_t server)
+static std::u16string OriginOf(std::u16string_view fighter, int32_t leagueClass, int32_t server)
 {
     if (!pclClient->HasServerAttribute(kServerSeveralServers) || server < 1)
         return GetClassOf(fighter, leagueClass);
-    return *fighter ? NameOfServer(server) : u"";
+    return fighter.empty() ? std::u16string() : NameOfServer(server);
 }
 
 void CFWeekTMMatchDlg::SetFighterPage(const WeeklyFights& told)
@@ -42,8 +41,8 @@ void CFWeekTMMatchDlg::SetFighterPage(const WeeklyFights& told)
     for (size_t i = 0; i < TournamentFights::kRows; i++)
     {
         const TournamentFight& fight = told.table.fights[i];
-        fights.push_back({ .first = std::u16string(FieldText(fight.first)),
-            .second = std::u16string(FieldText(fight.second)),
+        fights.push_back({ .first = std::u16string(fight.first),
+            .second = std::u16string(fight.second),
             .firstRank = OriginOf(fight.first, fight.firstRank, told.servers[i].first),
             .secondRank = OriginOf(fight.second, fight.secondRank, told.servers[i].second),
             .id = fight.id,

@@ -15,7 +15,6 @@
 #include "game/common/UIColorTable.h"
 #include "game/common/cltLGClassInfo.h"
 #include "net/GameMsg.h"
-#include "net/MsgRecords.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUICheckBox.h"
 #include "ui/CDUIComboBox.h"
@@ -166,7 +165,7 @@ bool CFCombatRegisterDlg::Read(CombatRoom& room) const
         return false;
     }
 
-    CopyText(room.title, std::size(room.title), name);
+    room.title = name;
     room.isNine = nine->IsChecked();
     room.lowestClass = uint8_t(ValueOf(*lowestClass, 0));
     room.highestClass = uint8_t(ValueOf(*highestClass, HighestClass()));
@@ -248,8 +247,8 @@ void CFCombatInvitationDlg::ShowInvitation(const CombatRoom& newRoom)
 {
     room = newRoom;
     const char16_t* const leagueClass = GetLeagueClassName(room.ownerClass);
-    texts[kFrom]->SetText(std::u16string(FieldText(room.ownerName)));
-    texts[kTitle]->SetText(std::u16string(FieldText(room.title)));
+    texts[kFrom]->SetText(room.ownerName);
+    texts[kTitle]->SetText(room.title);
     texts[kType]->SetText(InterfaceText(1924).With(u"membernum", CombatSizeText(room).Get(), u"classgrade",
         leagueClass ? leagueClass : u"", u"$level", room.ownerLevel));
     texts[kStake]->SetText(InterfaceText(1926).With(u"$money", GroupedNumber(room.stake)));

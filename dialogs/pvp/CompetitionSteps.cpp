@@ -4,6 +4,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/common/CommonTexts.h"
 #include "net/GameMsg.h"
+#include "ui/CDUIButton.h"
 #include "ui/CDialogInterface.h"
 
 bool IsInOtherCompetition(const cltCharClient& self)
@@ -32,6 +33,13 @@ void SendApplication(CDialogInterface& form, uint16_t request, int32_t highestCl
         send();
     else
         form.Ask(InterfaceText(644), MessageBoxText(645).WithValues(highestClass).c_str(), send);
+}
+
+void ShowHelpersButton(CDUIButton& button, bool isClosed)
+{
+    constexpr int32_t whileClosed = 3279, usual = 3270, wide = 244, narrow = 79;
+    button.SetText(InterfaceText(isClosed ? whileClosed : usual).Get());
+    button.SetWidth(isClosed ? wide : narrow);
 }
 
 void AskForHelpers(CDialogInterface& form)

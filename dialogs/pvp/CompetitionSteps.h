@@ -3,6 +3,7 @@
 
 #include <cstdint>
 
+class CDUIButton;
 class CDialogInterface;
 class cltCharClient;
 
@@ -12,3 +13,4 @@ bool IsInOtherCompetition(const cltCharClient& self); // true: he has been told 
 void AskToWithdraw(CDialogInterface& form, const cltCharClient& self, uint16_t request);
 void SendApplication(CDialogInterface& form, uint16_t request, int32_t highestClass); // 9: for all, else asks first
 void AskForHelpers(CDialogInterface& form);                                           // whom one can hire
+void ShowHelpersButton(CDUIButton& button, bool isClosed); // it is all that a closed competition offers

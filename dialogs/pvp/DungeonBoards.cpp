@@ -15,8 +15,9 @@
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIComboBox.h"
 #include "ui/CDUIImageStatic.h"
-#include "ui/CDUIListBox.h"
 #include "ui/CDUIRadioButton.h"
+#include "ui/ListColumns.h"
+#include "ui/ListRefill.h"
 
 #include <algorithm>
 
@@ -47,16 +48,19 @@ static int32_t CountPages(int32_t entries) { return std::min(CountRankPages(entr
 
 // --- Guilds and nations ----------------------------------------------------------------------------------------------
 
+static constexpr ListColumn kUsualColumns[] = { { 37, kLineCentre, texts::Number }, { 210, kLineCentre, texts::Guild },
+    { 123, kLineCentre, InterfaceText(1572) } };
+static constexpr ListColumn kLevelColumns[] = { { 30, kLineCentre, texts::Number }, { 180, kLineCentre, texts::Guild },
+    { 90, kLineCentre, InterfaceText(1572) }, { 90, kLineCentre, InterfaceText(2173) } };
+
 const DialogLayout& CFDungeonRankListDlg::Layout() const
 {
     using D = CFDungeonRankListDlg;
-    static constexpr ListColumn columns[] = { { 30, kLineCentre, texts::Number }, { 180, kLineCentre, texts::Guild },
-        { 90, kLineCentre, InterfaceText(1572) }, { 90, kLineCentre, InterfaceText(2173) } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(6306, u"imagestatic_bg1", kNoMouse),
         Unnamed<CDUIImageStatic>(6307, u"imagestatic_bg2", kNoMouse),
         Unnamed<CDUIStatic>(6308, u"statictext_dunname"),
-        Bind<&D::ranks>(6309, u"listbox_rankguildlist", Columns(columns)),
+        Bind<&D::ranks>(6309, u"listbox_rankguildlist", Columns(kUsualColumns)),
         Bind<&D::choice>(6310, u"combobox_induntype"),
         Unnamed<CDUIButton>(6311, u"button_search", Click<&RankBoard::Search>),
         Bind<&D::next>(6312, u"button_next", Click<&RankBoard::Next>),
@@ -117,15 +121,7 @@ void CFDungeonRankListDlg::Refresh()
     if (!group || (told->side == 1) != (side == Guilds::OfNation))
         return;
     ranks->RemoveAllItems();
-    constexpr struct
-    {
-        int32_t place, name, time, level;
-    } widths[] = { { 37, 210, 123, 0 }, { 30, 180, 90, 90 } };
-    const auto& width = widths[group->growsHarder];
-    ranks->SetColumn(0, width.place, kLineCentre, texts::Number.Get());
-    ranks->SetColumn(1, width.name, kLineCentre, texts::Guild.Get());
-    ranks->SetColumn(2, width.time, kLineCentre, InterfaceText(1572).Get());
-    ranks->SetColumn(3, width.level, kLineCentre, group->growsHarder ? InterfaceText(2173).Get() : u"");
+    SetColumns(*ranks, group->growsHarder ? Columns(kLevelColumns) : Columns(kUsualColumns));
     for (int32_t i = 0; i < std::min(told->count - told->page * kRows, kRows); i++)
     {
         const GuildIndunRankRow& row = told->rows[i];

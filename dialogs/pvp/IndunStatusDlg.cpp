@@ -3,6 +3,7 @@
 #include "dialogs/pvp/DungeonTime.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "dialogs/world/LeftMenuPopUp.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -14,12 +15,10 @@
 
 void IndunStatusDlg::Show()
 {
-    constexpr int32_t besideMenu = 51;
     if (IsVisible())
         return;
-    auto* const menu = pclClient->GetOrOpenDialog<CFShortCutLeftMenuDlg>();
-    if (int32_t left, top; menu && menu->GetButtonPos(GetMenuButton(), left, top))
-        SetPosition(left + besideMenu, top);
+    pclClient->GetOrOpenDialog<CFShortCutLeftMenuDlg>();
+    PlaceBesideLeftMenuButton(*this, GetMenuButton());
     SetVisible(true);
     Refresh();
 }

@@ -14,7 +14,8 @@
 #include "ui/CDUIButton.h"
 #include "ui/CDUIComboBox.h"
 #include "ui/CDUIImageStatic.h"
-#include "ui/CDUIListBox.h"
+#include "ui/ListColumns.h"
+#include "ui/ListRefill.h"
 
 #include <algorithm>
 
@@ -105,8 +106,7 @@ void CFLeagueRankDlg::Switch()
     const auto& columns = GetChoice() == kLeague   ? kLeagueColumns
                           : GetChoice() == kWeekly ? kWeeklyColumns
                                                    : kTeamColumns;
-    for (int32_t i = 0; i < int32_t(std::size(columns)); i++)
-        ranks->SetColumn(i, columns[i].width, int32_t(columns[i].format), columns[i].title.Get());
+    SetColumns(*ranks, columns);
     if (GetChoice() == kWeekly && pclClient->HasServerAttribute(kShared))
         ranks->SetColumnTitle(int32_t(std::size(columns)) - 1, texts::Where.Get());
     SetRows({});
@@ -173,8 +173,8 @@ void CFLeagueRankDlg::SetWeeklyTournamentRecord(const cltMsg& msg)
                                    time.day, u"$hour", time.hour, u"$min", time.minute),
             entry.name, entry.result < std::size(results) ? results[entry.result] : TextId(),
             InterfaceText(1333).With(u"$win", entry.won, u"$lose", entry.lost, u"$victory", entry.victories),
-            ClassName(entry.leagueClass), entry.level, OrDash(FieldText(entry.guild)),
-            isShared ? std::u16string(FieldText(entry.server)) : OrDash(FieldText(entry.nation))));
+            ClassName(entry.leagueClass), entry.level, OrDash(entry.guild),
+            isShared ? std::u16string(entry.server) : OrDash(entry.nation)));
     }
     SetRows(std::move(rows));
 }
@@ -183,7 +183,7 @@ void CFLeagueRankDlg::SetTeamLeagueResult(const cltMsg& msg)
 {
     std::vector<CDUIListBoxItem> rows;
     for (const TeamLeagueRank entry : msg.Records<TeamLeagueRank>(int32_t(sizeof(int32_t)), kEntries))
-        if (entry.rank > 0 && entry.name[0])
+        if (entry.rank > 0 && !entry.name.empty())
             rows.push_back(RankRow(entry.rank, entry.name, entry.victories, entry.points, entry.level, entry.guild,
                 entry.nation, NameOfServer(entry.server)));
     SetRows(std::move(rows));

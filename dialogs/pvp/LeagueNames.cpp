@@ -13,9 +13,9 @@ const char16_t* GetLeagueClassName(int32_t leagueClass)
                                                                    : nullptr;
 }
 
-std::u16string GetClassOf(const char16_t* fighter, int32_t leagueClass)
+std::u16string GetClassOf(std::u16string_view fighter, int32_t leagueClass)
 {
-    const char16_t* const name = *fighter ? GetLeagueClassName(leagueClass) : nullptr;
+    const char16_t* const name = fighter.empty() ? nullptr : GetLeagueClassName(leagueClass);
     return name ? name : u"";
 }
 

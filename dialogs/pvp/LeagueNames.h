@@ -5,7 +5,7 @@
 
 #include <string>
 
-const char16_t* GetLeagueClassName(int32_t leagueClass);                 // null for one without a name
-std::u16string GetClassOf(const char16_t* fighter, int32_t leagueClass); // empty for nobody
+const char16_t* GetLeagueClassName(int32_t leagueClass);                     // null for one without a name
+std::u16string GetClassOf(std::u16string_view fighter, int32_t leagueClass); // empty for nobody
 
 LeagueRecord GetOwnLeague();

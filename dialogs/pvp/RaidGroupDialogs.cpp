@@ -61,7 +61,7 @@ namespace
         if (invited == self->GetName())
             return Tell(texts::ThatIsYou);
         RaidInviteRequest request;
-        CopyText(request.name, 24, invited);
+        request.name = invited;
         Send(request);
     }
 }

@@ -119,7 +119,7 @@ std::u16string NameOfServer(int32_t server)
 {
     WorldRecord world;
     const cltServerList* const servers = pclClient->GetServerList();
-    return server > 0 && servers && servers->FindServer(server, world) ? world.name : u"";
+    return server > 0 && servers && servers->FindServer(server, world) ? std::u16string(world.name) : std::u16string();
 }
 
 int32_t CountRankPages(int32_t entries) { return std::max((entries + RankBoard::kRows - 1) / RankBoard::kRows, 1); }

@@ -2,7 +2,7 @@
 // a page. Below there may be his own row.
 #pragma once
 
-#include "net/MsgRecords.h"
+#include "net/TextField.h"
 #include "ui/CDUIListBoxItem.h"
 #include "ui/CDialogInterface.h"
 
@@ -56,9 +56,9 @@ private:
 inline std::u16string CellText(int64_t number) { return Format(u"%d", number); }
 inline const std::u16string& CellText(const std::u16string& text) { return text; }
 template <size_t length>
-std::u16string CellText(const char16_t (&text)[length])
+std::u16string CellText(const TextField<length>& text)
 {
-    return std::u16string(FieldText(text));
+    return std::u16string(text);
 }
 inline std::u16string CellText(TextId text) { return text.Get(); }
 

@@ -6,7 +6,6 @@
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "net/GameMsg.h"
-#include "net/MsgRecords.h"
 #include "net/records/TeamLeague.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -49,18 +48,13 @@ namespace
 
     void CFBFTeamPartyInviteDlg::Invite()
     {
-        struct
-        {
-            char16_t name[24] = {};
-        } request;
         const cltPersonInfoChild* const self = FindOwnPerson();
         const std::u16string invited = name->GetText();
         if (invited.empty() || !self)
             return;
         if (invited == self->GetName())
             return Tell(texts::ThatIsYou);
-        CopyText(request.name, std::size(request.name), invited);
-        Send(GAMEMSG_REQUEST_BFTEAMLEAGUE_INVITEPARTY, request);
+        Send(GAMEMSG_REQUEST_BFTEAMLEAGUE_INVITEPARTY, TextField<24>(invited));
         CloseDialog();
     }
 }
@@ -87,7 +81,7 @@ REGISTER_DIALOG(CFBFTeamLeagueInviteSelectDlg, CFBFTeamLeagueInviteSelectDlg::kI
 void CFBFTeamLeagueInviteSelectDlg::SetInvite(const TeamLeagueInvitation& told)
 {
     team = told.team;
-    text->SetText(InterfaceText(4747).With(u"Name", std::u16string(FieldText(told.inviter))));
+    text->SetText(InterfaceText(4747).With(u"Name", told.inviter));
     AskPlayer();
 }
 

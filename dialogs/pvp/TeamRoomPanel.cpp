@@ -8,7 +8,6 @@
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "net/GameMsg.h"
-#include "net/MsgRecords.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
@@ -129,7 +128,7 @@ void TeamRoomPanel::Fill(const BFTeamRoomInfo& room)
         const auto& mercenaries = room.mercenaries[number++];
         if (!other.hero)
             continue;
-        const std::u16string name(FieldText(told.name));
+        const std::u16string name(told.name);
         const bool isThere = !name.empty() && told.level > 0 && told.kind > 0;
         ShowPortrait(other.hero, isThere ? told.kind : 0);
         other.name->SetText(
@@ -146,8 +145,6 @@ void TeamRoomPanel::ChangeMercenaries()
     const cltCharClient* const self = FindOwnChar();
     if (auto* const named = self ? pclClient->GetOrOpenDialog<CFBFTeamLeagueShowApplySolDlg>() : nullptr)
         named->SetMode(self->GetTeamLeagueMode());
-    constexpr int32_t room = 696;
-    pclClient->CloseDialog(room);
 }
 
 void TeamRoomPanel::ChangeMode()

@@ -24,6 +24,7 @@ class TournamentForm : public CDialogInterface
 public:
     enum Status : int32_t
     {
+        kClosed = 1,
         kOpen = 2, // for applications
         kDrawing = 3,
         kStarts = 4,

@@ -121,11 +121,15 @@ void cltMaxLevIndun_MyRankingDlg::ShowRecord(const TrainingRecord& record)
         return;
     list->SetTextColor(kLit);
     list->RemoveAllItems();
-    cltMaxlev_IndunManagerClient::Round sum;
+    struct
+    {
+        int64_t points = 0, monsterPoints = 0, missionPoints = 0;
+    } sum;
     for (int32_t number = 1; number <= record.rounds && training->GetRound(number); number++)
     {
         const auto& [reward, points, monsterPoints, missionPoints] = *training->GetRound(number);
-        list->AddItem(RankRow(number, points, monsterPoints, missionPoints, points + monsterPoints + missionPoints));
+        list->AddItem(
+            RankRow(number, points, monsterPoints, missionPoints, int64_t(points) + monsterPoints + missionPoints));
         sum.points += points;
         sum.monsterPoints += monsterPoints;
         sum.missionPoints += missionPoints;
@@ -139,7 +143,7 @@ void cltMaxLevIndun_MyRankingDlg::ShowRecord(const TrainingRecord& record)
     rounds->SetText(InterfaceText(5772).With(u"$Rstage", record.rounds));
     time->SetText(Format(u"%s (%s)", points, texts::Minutes.With(u"$minute", record.milliseconds / minute)));
     if (record.bestRank >= 0)
-        bestRank->SetText(InterfaceText(5770).With(u"$NRANK", record.bestRank + 1));
+        bestRank->SetText(InterfaceText(5770).With(u"$NRANK", int64_t(record.bestRank) + 1));
     if (const char16_t* const name = training->GetPrize().GetName(FindItemManager()))
         prize->SetText(InterfaceText(5776).With(u"ITEMNAME", name, u"$NUM", int32_t(training->GetPrize().count)));
 }
@@ -200,7 +204,7 @@ void cltMaxLevIndun_RankingDlg::SetRanking(const cltMsg& msg)
     pager.SetPage(0);
     ShowPage();
 
-    const std::u16string rank = own.rank < 0 ? u"--" : Format(u"%d", own.rank + 1);
+    const std::u16string rank = own.rank < 0 ? u"--" : Format(u"%d", int64_t(own.rank) + 1);
     newRank->SetText(InterfaceText(5707).With(u"NEWRANK", rank));
     rounds->SetText(InterfaceText(5697).With(u"$STAGE", own.scores[1]));
     bestPoints->SetText(InterfaceText(5699).With(u"$TOPPOINT", own.scores[0]));
@@ -218,10 +222,10 @@ void cltMaxLevIndun_RankingDlg::ShowPage()
     for (int32_t i = pager.First(); i < pager.End(); i++)
     {
         const MaxLevelRank& entry = ranks[size_t(i)];
-        list->AddItem(row(Format(u"%d", entry.rank + 1), FieldText(entry.name), entry.server, entry));
+        list->AddItem(row(Format(u"%d", int64_t(entry.rank) + 1), entry.name, entry.server, entry));
     }
     CDUIListBoxItem self =
-        row(own.rank < 0 ? u"--" : Format(u"%d", own.rank + 1), OwnName(), pclClient->GetOwnServer(), own);
+        row(own.rank < 0 ? u"--" : Format(u"%d", int64_t(own.rank) + 1), OwnName(), pclClient->GetOwnServer(), own);
     ColourAsOwn(self);
     list->AddItem(self);
 }

@@ -152,7 +152,7 @@ void FStarStoneCompositionDlg::ShowGlows()
     for (int32_t slot = 0; slot < kSlots; slot++)
     {
         glows.Show(slot, materials[size_t(slot)] != 0);
-        glows.Play(slot, CardModels::Motion(kSlots - CountMaterials()));
+        glows.Play(slot, kSlots - CountMaterials());
     }
 }
 

@@ -131,7 +131,7 @@ static std::u16string DateText(PackedTime date)
     return FormatDateText(date, text, std::size(text)) ? text : u"";
 }
 
-static std::u16string GuildText(int32_t guild, const char16_t* name)
+static std::u16string GuildText(int32_t guild, std::u16string_view name)
 {
     constexpr int32_t kNone = 78, kGuild = 80;
     return guild < 1 ? GlobalText(kNone).Get() : GlobalText(kGuild).With(u"$guildnum", guild, u"guildname", name);

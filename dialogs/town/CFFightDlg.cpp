@@ -152,10 +152,10 @@ void CFFightRankDlg::Action()
         const auto [id, points] = rank.values;
         if (id < 1)
             continue;
-        const char16_t* const name = *rank.name ? rank.name : InterfaceText(kNoName).Get();
+        const std::u16string name(rank.name.empty() ? InterfaceText(kNoName).Get() : std::u16string_view(rank.name));
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(0, Format(u"%d", place), id);
-        row.SetColumnText(1, pclClient->IsGameMaster() ? Format(u"(%d)%s", id, name) : std::u16string(name));
+        row.SetColumnText(1, pclClient->IsGameMaster() ? Format(u"(%d)%s", id, name) : name);
         row.SetColumnText(2, GroupedNumber(points, GlobalText(kPoints).Get()));
         if (guild && guild->GetId() == id)
             row.SetColor(kOwn);

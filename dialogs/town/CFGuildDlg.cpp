@@ -143,7 +143,7 @@ void CFGuildDlg::ShowRanks(const GuildRankPage& page)
         const int32_t rank = i + 1 + GuildListPage::kGuilds * (page.page - 1);
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(0, Format(u"%d", rank), rank);
-        row.SetColumnText(1, std::u16string(FieldText(guild.name)));
+        row.SetColumnText(1, guild.name);
         row.SetColumnText(2, Format(u"%d", guild.level));
         row.SetColumnText(3, GroupedNumber(guild.points));
         row.SetColor(FindOwnGuild() && FindOwnGuild()->GetId() == guild.id ? own : other);
@@ -185,10 +185,11 @@ void CFGuildMyDlg::OnCreate()
     Refresh();
 }
 
-static std::u16string GuildTitle(const char16_t* guild, const char16_t* master)
+static std::u16string GuildTitle(std::u16string_view guild, std::u16string_view master)
 {
     constexpr int32_t kName = 72, kMasterIs = 74;
-    return StructureText(kName).WithValues(guild) + (*master ? StructureText(kMasterIs).WithValues(master) : u"");
+    return StructureText(kName).WithValues(guild) +
+           (master.empty() ? u"" : StructureText(kMasterIs).WithValues(master));
 }
 
 void CFGuildMyDlg::Refresh()
@@ -276,10 +277,10 @@ void CFGuildListDlg::Show(const GuildListPage& page)
         const GuildListPage::Entry& guild = page.guilds[i];
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(0, Format(u"%d", guild.id), guild.id);
-        row.SetColumnText(1, std::u16string(FieldText(guild.name)));
+        row.SetColumnText(1, guild.name);
         row.SetColumnText(2, Format(u"%d", guild.level));
         row.SetColumnText(3, Format(u"%d/%d", guild.members, page.capacities[i]));
-        const std::u16string words(FieldText(page.words[i]));
+        const std::u16string words(page.words[i]);
         row.SetColumnText(4, words.empty() ? InterfaceText(kNoWords).Get() : words.c_str());
         row.SetColor(FindOwnGuild() && FindOwnGuild()->GetId() == guild.id ? kOwn : kOther);
         guilds->AddItem(row);
@@ -319,7 +320,7 @@ void CFGuild_GuildInfoDlg::Show(const GuildPortrait& portrait)
 {
     NGuildUnit unit(portrait.guild);
     for (int32_t place = 0; place < kPostedTexts; place++)
-        unit.SetPostedText(place, std::u16string(FieldText(portrait.posted[place])).c_str());
+        unit.SetPostedText(place, portrait.posted[place]);
     guild = unit.GetId();
     if (const auto* const guilds = pclClient->GetGuildManager())
     {
@@ -327,7 +328,7 @@ void CFGuild_GuildInfoDlg::Show(const GuildPortrait& portrait)
         guilds->MakeGuildInfoText(text, std::size(text), unit, portrait.recentPoints, portrait.pointsToday);
         SetTaggedText(*description, text);
     }
-    name->SetText(GuildTitle(unit.GetName(), std::u16string(FieldText(portrait.master)).c_str()));
+    name->SetText(GuildTitle(unit.GetName(), portrait.master));
     apply->SetVisible(portrait.mayApply && !FindOwnGuild());
     apply->SetEnabled(FindOwnChar() && !FindOwnChar()->GetStatus().Test(cltCharStatus::InBattle));
 }
@@ -390,13 +391,6 @@ void CFGuild_MakeConfirmDlg::Found()
     else if (!person || person->GetLevel() < kFounderLevel)
         Tell(GlobalText(kTooLow).With(u"$minlevel", kFounderLevel));
     else
-    {
-        struct
-        {
-            char16_t name[24] = {};
-        } request;
-        CopyText(request.name, std::size(request.name), typed);
-        Send(GAMEMSG_REQUEST_MAKEGUILD, request);
-    }
+        Send(GAMEMSG_REQUEST_MAKEGUILD, TextField<24>(typed));
     CloseDialog();
 }

@@ -296,8 +296,9 @@ void CFGuild_ChiefMenuDlg::Appoint()
         return;
     const GuildRankChange request{ .server = member->server, .person = member->id, .rank = int32_t(chosen->data) };
     const bool isHandedOver = request.rank == kGuildMaster;
-    const auto question = MessageBoxText(isHandedOver ? kMasterQuestion : kQuestion)
-                              .WithValues(member->name, isHandedOver ? member->name : chosen->text.c_str());
+    const auto question =
+        MessageBoxText(isHandedOver ? kMasterQuestion : kQuestion)
+            .WithValues(member->name, isHandedOver ? std::u16string_view(member->name) : chosen->text);
     Ask(isHandedOver ? MessageBoxText(kMasterTitle) : GlobalText(kTitle), question.c_str(),
         [request] { Send(GAMEMSG_REQUEST_CS_GUILDRANKSET, request); });
 }
@@ -317,7 +318,7 @@ void CFGuild_ChiefMenuDlg::SetApplicants(const GuildApplicants& told)
         if (entry.person < 1)
             continue;
         CDUIListBoxItem row;
-        row.SetColumnTextAndValue(1, std::u16string(FieldText(entry.name)), entry.person);
+        row.SetColumnTextAndValue(1, entry.name, entry.person);
         row.SetColumnText(2, Format(u"%d", entry.level));
         applicants->AddItem(row);
     }
@@ -370,7 +371,7 @@ void CFGuild_ChiefMenuDlg::ShowBoard(const Board& board, BoardState state)
     text->SetText(state == kPosted ? InterfaceText(kPostedText).WithValues(FindOwnGuild()->GetPostedText(board.place))
                                    : InterfaceText(board.hint).WithValues(kPrice));
     input->SetVisible(state == kWriting);
-    constexpr int32_t vacancies = 3, longestOffer = int32_t(std::size(GuildText().text)) - 1;
+    constexpr int32_t vacancies = 3, longestOffer = int32_t(decltype(GuildText::text)::kLongest);
     input->SetMaxLength(board.place == vacancies ? longestOffer : kPostedLength - 1);
     if (state == kWriting)
         input->SetText(u"");
@@ -391,7 +392,7 @@ void CFGuild_ChiefMenuDlg::UseBoard(CDUIControl* button)
         GuildText text{ .place = board.place };
         if (const auto* const input = dynamic_cast<CDUIIMEEditBox*>(FindControl(board.input));
             state == kWriting && input)
-            CopyText(text.text, std::size(text.text), input->GetText());
+            text.text = input->GetText();
         Send(GAMEMSG_REQUEST_CS_GUILDNOTICEREGIST, text);
         return ShowBoard(board, kEmpty); // until the server has posted it
     }

@@ -345,7 +345,7 @@ void CFMarketUserBuyDlg::Refresh() { ListMaterials(); }
 void CFMarketUserBuyDlg::ShowPage(int32_t page, int32_t pages)
 {
     pager.SetCount(pages, 1);
-    pager.SetPage(page - 1);
+    pager.SetPage(std::max(page, 1) - 1);
 }
 
 void CFMarketUserBuyDlg::Action()

@@ -352,7 +352,7 @@ void CFStructureMessageDlg::OnCreate()
 {
     constexpr float kAlpha = 0.8f;
     SetAlpha(kAlpha);
-    message->SetMaxLength(std::size(VillageMessageRequest().text) - 1);
+    message->SetMaxLength(int32_t(decltype(VillageMessageRequest::text)::kLongest));
     if (Hall())
         old->SetText(Hall()->GetStrInfo().text);
 }
@@ -367,9 +367,9 @@ void CFStructureMessageDlg::Set()
 {
     VillageMessageRequest request{ .village = HallVillage() };
     const std::u16string text = isHint ? u"" : message->GetText();
-    if (text.size() >= std::size(request.text))
+    if (text.size() > request.text.kLongest)
         return;
-    std::ranges::copy(text, request.text);
+    request.text = text;
     Send(request);
     CloseDialog();
 }

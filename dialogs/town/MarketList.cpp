@@ -1,6 +1,7 @@
 #include "dialogs/town/MarketList.h"
 
 #include "base/NamedText.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/item/cltNPCItemInfo.h"
@@ -14,12 +15,6 @@ int64_t GetMarketsOwnPrice(int32_t unique)
 {
     const auto* const goods = pclClient->GetNPCItemInfo();
     return goods ? std::max<int64_t>(goods->GetProductPrice(unique), 0) : 0;
-}
-
-static std::u16string FullName(const cltItem& item)
-{
-    char16_t name[64];
-    return FindItemManager() && item.GetFullName(FindItemManager(), name) ? name : u"";
 }
 
 static CDUIListBoxItem MakeRow(const std::u16string& name, int64_t price, const std::u16string& count, int32_t offer)

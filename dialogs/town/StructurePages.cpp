@@ -10,6 +10,8 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
+#include "ui/ListColumns.h"
+#include "ui/ListRefill.h"
 
 #include <cstdlib>
 
@@ -146,8 +148,7 @@ void CFStrInfoDlg::ShowRanks(const std::u16string& page, std::span<const CDUILis
 {
     constexpr ListColumn columns[] = { { 40, kLineCentre, texts::Rank }, { 140, kLineLeft, texts::GuildName },
         { 50, kLineCentre, texts::Level }, { 90, kLineRight, texts::Points } };
-    for (int32_t i = 0; i < int32_t(std::size(columns)); i++)
-        taxes->SetColumn(i, columns[i].width, int32_t(columns[i].format), columns[i].title.Get());
+    SetColumns(*taxes, columns);
     showsRanks = true;
     listTitle->SetText(page);
     taxes->RemoveAllItems();

@@ -2,6 +2,7 @@
 
 #include "dialogs/item/CFSolInven.h"
 #include "dialogs/item/ItemWorkDialog.h"
+#include "dialogs/world/NpcTalk.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -54,7 +55,7 @@ void CFArtAppraiseDlg::OnCreate()
     bag->SetEmbedding(true, false);
     bag->SetPosition(bagPlace->GetX(), bagPlace->GetY());
     SetPosition(int32_t(float(GetX()) * pclClient->GetScaleX()), (pclClient->GetScreenHeight() - GetHeight()) / 2);
-    TalkToSmith(kConnoisseur, kId);
+    OpenNpcTalk(kId, KindIndexHash::FindIndex(kConnoisseur));
 }
 
 void CFArtAppraiseDlg::Action() { bag->Action(); }

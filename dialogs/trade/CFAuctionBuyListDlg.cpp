@@ -81,6 +81,6 @@ AuctionListRequest CFAuctionBuyListDlg::MakeRequest() const
     AuctionListRequest request{ .list = kAllLots };
     if (const CDUIListBoxItem* const category = categories->GetSelectedItem())
         request.category = int16_t(category->columns[0].userValue);
-    CopyText(request.text, std::size(request.text), std::u16string_view(search->GetText()));
+    request.text = std::u16string_view(search->GetText());
     return request;
 }

@@ -262,11 +262,11 @@ void CFItemInfoDlg::ShowMonsters()
     for (int32_t i = 0; i < droppers; i++)
     {
         CDUIListBoxItem row;
-        const std::u16string name(FieldText(rows[i].name));
+        const std::u16string name(rows[i].name);
         const int32_t kind = pclClient->GetKindInfoSet()->FindKindIndexByName(name.c_str());
         const bool isKnown = self && (self->GetLevel() >= knowsAll || self->GetMonsterBook().Test(kind, dropsKnown));
         row.SetColumnTextAndValue(0, isKnown ? name : u"?????", isKnown ? kind : 0);
-        row.SetColumnText(1, isKnown ? std::u16string(FieldText(rows[i].rate)) : u"?????");
+        row.SetColumnText(1, isKnown ? std::u16string(rows[i].rate) : u"?????");
         monsters->AddItem(row);
     }
 }

@@ -52,7 +52,7 @@ bool ShopShelf<count>::Fill(int32_t place, const ShopEntry& entry, char16_t ribb
     pictures[i]->SetVisible(true);
     if (const char16_t mark[] = { ribbon, 0 }; ribbon)
         ribbons[i]->SetVisible(SetItemMallRibbon(mark, ribbons[i]));
-    names[i]->SetText(std::u16string(FieldText(entry.name)), DT_CENTER);
+    names[i]->SetText(entry.name, DT_CENTER);
     prices[i]->SetText(CashText(entry.price));
     return true;
 }
@@ -180,7 +180,7 @@ void CFItemShopDlg::Search()
     if (text.empty() || text.size() > longest)
         return;
     ItemShopSearch request;
-    CopyText(request.text, std::size(request.text), text);
+    request.text = text;
     Send(GAMEMSG_REQUEST_ITEMMALLL_SEARCHITEM, request);
 }
 

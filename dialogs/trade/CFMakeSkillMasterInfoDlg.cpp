@@ -99,7 +99,7 @@ void CFMakeSkillMasterInfoDlg::FillMasters()
         int32_t column = 1;
         WorldRecord server;
         if (HasServers() && OrEmpty(pclClient->GetServerList()).FindServer(master.server, server))
-            row.SetColumnText(column, std::u16string(FieldText(server.name)));
+            row.SetColumnText(column, server.name);
         column += HasServers();
         row.SetColumnText(column, grade ? grade : u"");
         row.SetColumnText(column + 1, Format(u"%d/%d", int32_t(master.grade), kBestGrade));

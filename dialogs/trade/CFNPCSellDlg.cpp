@@ -1,5 +1,6 @@
 #include "dialogs/trade/CFNPCSellDlg.h"
 
+#include "dialogs/world/NpcTalk.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -7,7 +8,6 @@
 #include "game/common/CommonTexts.h"
 #include "game/common/KindFlag.h"
 #include "game/common/KindIndexHash.h"
-#include "present/cltScreenEffect.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIEditBox.h"
@@ -70,11 +70,7 @@ void CFNPCSellDlg::Show()
 {
     SetVisible(true);
     SetAction(true, 200);
-    if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
-    {
-        effect->CloseNpcTalkDialogs(kId);
-        effect->SetNpcTalkMode(true);
-    }
+    OpenNpcTalk(kId);
     UpdatePageControls();
     if (selected >= 0)
         MarkRow(selected, true);

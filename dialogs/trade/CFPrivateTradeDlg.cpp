@@ -86,7 +86,7 @@ void CFPrivateTradeDlg::Start(const PrivateTradeStart& start)
     if (start.first < 1 || start.partner < 1)
         return;
     partner = start.partner;
-    partnerName = FieldText(start.partnerName);
+    partnerName = start.partnerName;
     title->SetText(InterfaceText(969).With(u"name", partnerName.c_str(), u"$level", start.level));
     keys[0] = uint16_t(start.first);
     keys[1] = uint16_t(start.second);

@@ -137,7 +137,7 @@ void CFPrivateTradeListDlg::SetPage(const PrivateTradePage& shown)
         CDUIListBoxItem row;
         row.SetColor(MoneyColour(trade.money));
         row.SetColumnTextAndValue(0, DateText(trade.time) + u"\r\n", i);
-        row.SetColumnText(4, std::u16string(FieldText(trade.partner)) + u"\r\n" + DealText(trade));
+        row.SetColumnText(4, std::u16string(trade.partner) + u"\r\n" + DealText(trade));
         MarkPost(row, 1, trade.mark - 1);
         if (trade.unique > 0)
             MarkPost(row, 2, thing);

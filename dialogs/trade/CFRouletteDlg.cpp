@@ -2,9 +2,11 @@
 
 #include "dialogs/item/CFSolInven.h"
 #include "dialogs/item/ItemWorkDialog.h"
+#include "dialogs/world/NpcTalk.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/KindIndexHash.h"
 #include "net/GameMsg.h"
 #include "present/cltItemSlotController.h"
 #include "ui/CDUIButton.h"
@@ -55,7 +57,7 @@ void CFRouletteDlg::OnCreate()
     bag->SetEmbedding(true, false);
     bag->SetPosition(bagPlace->GetX(), bagPlace->GetY());
     SetPosition(int32_t(float(GetX()) * pclClient->GetScaleX()), (pclClient->GetScreenHeight() - GetHeight()) / 2);
-    TalkToSmith("KIND_DEMERE", kId);
+    OpenNpcTalk(kId, KindIndexHash::FindIndex("KIND_DEMERE"));
     Send(GAMEMSG_REQUEST_ITEMBOXEXCHANGE_FEE, int32_t(0));
 }
 

@@ -2,6 +2,7 @@
 
 #include "dialogs/item/CFSolInven.h"
 #include "dialogs/world/CFMsgBoxDlg.h"
+#include "dialogs/world/NpcTalk.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
@@ -11,7 +12,6 @@
 #include "net/GameMsg.h"
 #include "net/records/NpcTrade.h"
 #include "present/cltItemSlotController.h"
-#include "present/cltScreenEffect.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIImageStatic.h"
@@ -113,11 +113,7 @@ void CFTradeNpcSellDlg::Open(int32_t newKind, int32_t charId)
             npcName->SetText(trader.name.Get());
             count->SetMode(CDUIEditBox::kReadOnly, !trader.canTypeCount);
         }
-    if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
-    {
-        effect->CloseNpcTalkDialogs(kId);
-        effect->SetNpcTalkMode(true, kind);
-    }
+    OpenNpcTalk(kId, kind);
     Show();
 }
 

@@ -66,7 +66,7 @@ void CFEventCouponDlg::SendNumber()
     if (!FindOwnPerson() || text.empty() || text.size() > longest)
         return;
     EventCouponNumber request;
-    CopyText(request.number, std::size(request.number), text);
+    request.number = text;
     Send(GAMEMSG_REQUEST_SETEVENTCOUPONINFO, request);
 }
 
@@ -108,7 +108,7 @@ REGISTER_DIALOG(CFCouponDlg, CFCouponDlg::kId);
 void CFCouponDlg::SendName()
 {
     CouponName request;
-    CopyText(request.name, std::size(request.name), std::u16string(name->GetText()));
+    request.name = std::u16string(name->GetText());
     Send(GAMEMSG_REQUEST_COUPONADD, request);
     CloseDialog();
 }

@@ -116,7 +116,7 @@ namespace
     };
 }
 
-static std::u16string NameOf(const ShopEntry& entry) { return std::u16string(FieldText(entry.name)); }
+static std::u16string NameOf(const ShopEntry& entry) { return std::u16string(entry.name); }
 
 static void ShowInFront(CDialogInterface& dialog)
 {
@@ -184,7 +184,7 @@ void CFItemShopDetailInfoDlg::SetEntry(const ShopEntry& newEntry)
     ShowPicture(picture);
     price->SetText(InterfaceText(itCosts).With(u"$8itemmoney", entry.price));
     name->SetText(NameOf(entry));
-    explanation->SetText(std::u16string(FieldText(entry.explanation)));
+    explanation->SetText(entry.explanation);
     give->SetVisible(entry.mayBeGiven);
 }
 
@@ -362,15 +362,15 @@ void CFItemShopBuyConfirmDlg::SendOrder()
     if (order.isPresent)
     {
         ShopPresent present{ .product = entry.product, .count = order.count, .price = entry.price };
-        CopyText(present.account, std::size(present.account), order.account);
-        CopyText(present.character, std::size(present.character), order.character);
-        CopyText(present.name, std::size(present.name), NameOf(entry));
+        present.account = order.account;
+        present.character = order.character;
+        present.name = NameOf(entry);
         Send(GAMEMSG_REQUEST_ITEMMALL_GIFTITEM, present);
         return;
     }
     ItemShopPurchase purchase{
         .product = entry.product, .count = order.count, .price = entry.price, .secondPrice = entry.secondPrice
     };
-    CopyText(purchase.name, std::size(purchase.name), NameOf(entry));
+    purchase.name = NameOf(entry);
     Send(GAMEMSG_REQUEST_ITEMMALL_BUYITEM, purchase);
 }

@@ -1,5 +1,6 @@
 #include "dialogs/world/CFChatHeroNPCDlg.h"
 
+#include "dialogs/world/NpcTalk.h"
 #include "game/char/LevelTables.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -82,11 +83,7 @@ void CFChatHeroNPCDlg::OpenForNpc(int32_t newKind)
     isLifeSkill = info && info->HasAtbFlag(KindFlag::LIFESKILLNPC);
     if (!info || !FillSkills(info->GetCraftList(isLifeSkill)))
         return CloseNpcTalkDialog();
-    if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
-    {
-        effect->CloseNpcTalkDialogs(kId);
-        effect->SetNpcTalkMode(true);
-    }
+    OpenNpcTalk(kId);
     ShowSkill();
     Show();
 }

@@ -66,10 +66,6 @@ void CFExitDlg::Return(int32_t mode)
 // One provider wants to know it before the connection ends.
 static void TellProvider()
 {
-    struct Leaving
-    {
-        char16_t account[64] = {};
-    };
     constexpr uint16_t leaving = 13;
     constexpr uint8_t wantsToKnow = 30;
     constexpr int32_t lastFrontState = 7;
@@ -77,9 +73,7 @@ static void TellProvider()
     if (!manager || manager->GetProviderCode() != wantsToKnow || pclClient->GetGameState() > lastFrontState ||
         !pclClient->IsLoginConnected())
         return;
-    Leaving request;
-    CopyText(request.account, std::size(request.account), manager->GetAccount());
-    pclClient->SendRawMsg(FrontMsg(leaving, request));
+    pclClient->SendRawMsg(FrontMsg(leaving, TextField<64>(manager->GetAccount())));
 }
 
 void CFExitDlg::ToLogin()

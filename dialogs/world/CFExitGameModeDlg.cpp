@@ -91,8 +91,8 @@ void CFExitGameModeDlg::ShowEventRate()
     const cltEventSwitchTable* const events = pclClient->GetEventSwitches();
     const cltCharClient* const self = FindOwnChar();
     const int32_t event = events && self ? events->FindEvent(moreExperience, self->GetLevel()) : -1;
-    const char16_t* const rate = event >= 0 ? events->GetTextAt(moreExperience, event) : nullptr;
-    SetEventMode(event >= 0, rate ? float(ParseInt(rate)) / 100 : 0);
+    const std::u16string_view rate = event >= 0 ? events->GetTextAt(moreExperience, event) : std::u16string_view();
+    SetEventMode(event >= 0, float(ParseInt(std::u16string(rate))) / 100);
 }
 
 void CFExitGameModeDlg::Choose(int32_t way)
@@ -110,8 +110,8 @@ void CFExitGameModeDlg::Choose(int32_t way)
 void CFExitGameModeDlg::SetEventMode(bool on, float rate)
 {
     eventMark->SetVisible(on);
-    const auto percent = int32_t(rate * 100);
-    if (on && percent >= 200 && percent <= 500 && percent % 100 == 0)
+    const int32_t percent = rate >= 2 && rate <= 5 ? int32_t(rate * 100) : 0;
+    if (on && percent && percent % 100 == 0)
     {
         eventMark->SetTexture(Format(u"DUI\\Image\\img_Diary_event_txt_EXP_82X20_%d.TGA", percent).c_str());
         eventMark->SetTextureRect({ 0, 0, 82, 20 });

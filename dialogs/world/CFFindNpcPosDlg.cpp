@@ -1,5 +1,6 @@
 #include "dialogs/world/CFFindNpcPosDlg.h"
 
+#include "dialogs/world/NpcTalk.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -8,7 +9,6 @@
 #include "game/common/cltVillageManager.h"
 #include "net/GameMsg.h"
 #include "present/ShapeRequest.h"
-#include "present/cltScreenEffect.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIListBox.h"
@@ -50,11 +50,7 @@ void CFFindNpcPosDlg::OnCreate()
     npcs->SetTextColor(violet);
     npcs->SetSelectionTexture(u"DUI\\Common\\SolEmploySelection_112X18_00_000_.TGA");
     SetPosition(int32_t(float(GetX()) * pclClient->GetScaleX()), (pclClient->GetScreenHeight() - GetHeight()) / 2);
-    if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
-    {
-        effect->CloseNpcTalkDialogs(kId);
-        effect->SetNpcTalkMode(true);
-    }
+    OpenNpcTalk(kId);
 }
 
 void CFFindNpcPosDlg::Show()

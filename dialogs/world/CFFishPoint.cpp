@@ -4,8 +4,10 @@
 #include "core/Format.h"
 #include "dialogs/item/CFSolInven.h"
 #include "dialogs/item/ItemWorkDialog.h"
+#include "dialogs/world/NpcTalk.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
+#include "game/common/KindIndexHash.h"
 #include "game/world/CFishManager.h"
 #include "net/GameMsg.h"
 #include "net/records/Fishing.h"
@@ -62,7 +64,7 @@ void CFFishPoint::OnCreate()
     bag->SetEmbedding(true, false);
     bag->SetPosition(bagPlace->GetX(), bagPlace->GetY());
     SetPosition(int32_t(float(GetX()) * pclClient->GetScaleX()), (pclClient->GetScreenHeight() - GetHeight()) / 2);
-    TalkToSmith("KIND_ALBERT", kId);
+    OpenNpcTalk(kId, KindIndexHash::FindIndex("KIND_ALBERT"));
 }
 
 void CFFishPoint::Say(TextId words) { chat->SetText(words.Get()); }

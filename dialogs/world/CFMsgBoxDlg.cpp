@@ -1,6 +1,5 @@
 #include "dialogs/world/CFMsgBoxDlg.h"
 
-#include "dialogs/league/CFLOABanPickDlg.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "ui/CDUICheckBox.h"
@@ -51,8 +50,6 @@ void CFMsgBoxDlg::OnCreate()
 {
     okX = ok->GetX();
     cancelX = cancel->GetX();
-    const auto* const banPick = pclClient->GetDialog<CFLOABanPickDlg>();
-    SetStaysActive(banPick && banPick->IsVisible());
 }
 
 int32_t CFMsgBoxDlg::Open(const MsgBoxInfo& info, const void* data, int16_t length, int32_t systemKind)
@@ -64,6 +61,7 @@ int32_t CFMsgBoxDlg::Open(const MsgBoxInfo& info, const void* data, int16_t leng
     asked++;
 
     PlaceBesideOwner();
+    SetStaysActive(pclClient->GetDUIManager()->IsExclusiveMode()); // whoever is alone on the screen asks, too
     Show();
     Activate(true);
     ShowQuestion();

@@ -348,7 +348,7 @@ bool CFNewQuestDlg::Request(int16_t stage, int32_t reward)
     request.choice = reward;
     request.language = int32_t(GetLanguageHash(GetTextLanguage()));
     if (stage == QuestGoingRequest::Complete)
-        CopyText(request.answer, std::size(request.answer), quiz->GetText());
+        request.answer = quiz->GetText();
     return Send(request);
 }
 

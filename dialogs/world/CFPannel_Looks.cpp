@@ -3,6 +3,7 @@
 #include "engine/render/ModelLoading.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/char/Lookups.h"
+#include "game/char/MemberSlots.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltParametaBox.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -99,12 +100,12 @@ namespace
     struct ClassChange
     {
         const char16_t* keyword;
-        int32_t variant, grade, level, text;
+        int32_t grade, level, text;
     };
     constexpr ClassChange kClassChanges[] = {
-        { u"CLS1_ARTHUR", 1, 6, 140, 1514 },
-        { u"CLS_ARCHER", 0, 4, 0, 976 },
-        { u"CLS_AXEMAN", 0, 4, 0, 975 },
+        { u"CLS1_ARTHUR", 6, 140, 1514 },
+        { u"CLS_ARCHER", 4, 0, 976 },
+        { u"CLS_AXEMAN", 4, 0, 975 },
     };
 }
 
@@ -117,7 +118,7 @@ static const ClassChange* FindClassChange(const cltSolInfo& member)
         [&](const ClassChange& change)
         {
             return kind->GetGradeInfo().grade >= change.grade && member.GetLevel() >= change.level &&
-                   kind->HasVariantAtbFlag(GetClassMaskByName(change.keyword), change.variant);
+                   IsOfClass(kind, change.keyword);
         });
     return found == std::end(kClassChanges) ? nullptr : found;
 }
@@ -139,7 +140,7 @@ static bool CanRise(const cltSolInfo& member, int32_t place)
         return self->GetEvolvedKind() > 0;
     const cltKindInfo* const kind = member.GetKindInfo();
     const cltPersonInfoChild* const person = FindOwnPerson();
-    if (!kind || !person || !kind->HasNextGrade() || member.IsSlot(1) || member.IsSlot(2))
+    if (!kind || !person || !kind->HasNextGrade() || IsRented(member))
         return false;
     const int32_t wanted = kind->GetGradeInfo().heroLevel;
     return member.GetLevel() >= wanted && (wanted < highLevel || person->GetMaster().GetGrade() >= masterGrade);

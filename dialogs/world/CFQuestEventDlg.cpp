@@ -1,6 +1,7 @@
 #include "dialogs/world/CFQuestEventDlg.h"
 
 #include "core/Format.h"
+#include "dialogs/world/NpcTalk.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -80,11 +81,7 @@ void CFQuestEventDlg::ShowEvent(int32_t newKind, int32_t newEvent, int32_t state
 
     kind = newKind;
     village = newVillage;
-    if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
-    {
-        effect->CloseNpcTalkDialogs(kId);
-        effect->SetNpcTalkMode(true);
-    }
+    OpenNpcTalk(kId);
     explain->SetText(text);
     std::u16string line = FindKindName(kind);
     if (amount > 0)

@@ -94,7 +94,7 @@ void CFRightMouseMiniDlg::Invite()
 void CFRightMouseMiniDlg::AddFriend()
 {
     FriendRequest request;
-    CopyText(request.name, std::size(request.name), name);
+    request.name = name;
     if (!name.empty())
         Send(request);
     CloseDialog();
@@ -113,7 +113,7 @@ void CFRightMouseMiniDlg::InviteToGuild()
         else
         {
             GuildInviteByName request;
-            CopyText(request.name, std::size(request.name), name);
+            request.name = name;
             Send(request);
         }
     }

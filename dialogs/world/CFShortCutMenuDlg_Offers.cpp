@@ -240,7 +240,7 @@ void CFShortCutMenuDlg::OfferButtons()
     const bool busy = self.IsInBattle(), timed = self.GetStatus().Test(cltCharStatus::Battleground);
     const bool severalServers = pclClient->HasServerAttribute(kServerSeveralServers);
     const bool free = !busy && !timed, atHome = self.GetInHouse();
-    constexpr int32_t firstTransit = 2347, lastTransit = 2377, serverWithJar = 1;
+    constexpr int32_t firstTransit = 2347, lastTransit = 2377;
     const struct
     {
         int32_t slot;
@@ -263,7 +263,7 @@ void CFShortCutMenuDlg::OfferButtons()
         { kRepositoryButton, !busy && !atHome },
         { kInvasionButton, IsEventOn(33, level) && !IsLimited(LIMIT_HISTORYINVASION) },
         { kFanPageButton, HasFanPage() },
-        { kJarButton, pclClient->GetServerKind() == serverWithJar && pclClient->GetJar() &&
+        { kJarButton, pclClient->GetServerKind() == ServerInfo::kWithJar && pclClient->GetJar() &&
                           !pclClient->GetJar()->CollectAreas(cltJarManagerClient::kTraining).empty() },
         { kLeagueOfAllButton, !IsLimited(LIMIT_LQX) && free && !atHome && !severalServers && !self.IsOnMapWithFlag() },
         { kRotationButton, !IsLimited(LIMIT_ITEMROTATION) && !busy },

@@ -3,6 +3,7 @@
 #include "dialogs/world/CFNewQuestDlg.h"
 #include "dialogs/world/CFQuestInfoV2Dlg.h"
 #include "dialogs/world/CFQuestLimitNotifyDlg.h"
+#include "dialogs/world/NpcTalk.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/world/cltSystemNPCInfo.h"
@@ -51,11 +52,7 @@ void CFSystemNPCDlg::SetSystemNpc(int32_t newKind)
 {
     kind = newKind;
     Show();
-    if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
-    {
-        effect->CloseNpcTalkDialogs(kId);
-        effect->SetNpcTalkMode(true);
-    }
+    OpenNpcTalk(kId);
     const char16_t* const greeting = GetSystemNPCInfo().GetKindText(kind);
     npcName->SetText(FindKindName(kind));
     conversation->SetText(greeting ? greeting : u"");

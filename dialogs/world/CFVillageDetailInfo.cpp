@@ -246,8 +246,7 @@ void CFVillageDetailInfo::ShowVillageDetailInfo2(const cltMsg& msg)
         if (!name)
             continue;
         number++;
-        const std::u16string owner(owners->names[i],
-            std::find(std::begin(owners->names[i]), std::end(owners->names[i]), u'\0') - owners->names[i]);
+        const std::u16string owner(owners->names[i]);
         const std::u16string known = value < 0 ? std::u16string(GetText_Interface(kUnknown)) : owner;
         const TextId form = InterfaceText(2780);
         AddRow(*villages, village,

@@ -49,7 +49,8 @@ void CFWorldMapFavoritePopupDlg::Refresh()
         CDUIButton& button = *places[slot];
         button.SetTextColor(isUsed ? used : free);
         button.SetText(Format(u"  %02d.%s", slot + 1,
-            isUsed ? FitTextToWidth(button, widest, list.GetName(slot)) : std::u16string(InterfaceText(4180).Get())));
+            isUsed ? FitTextToWidth(button, widest, std::u16string(list.GetName(slot)))
+                   : std::u16string(InterfaceText(4180).Get())));
     }
 }
 

@@ -11,3 +11,5 @@ public:
 protected:
     const DialogLayout& Layout() const override;
 };
+
+void OfferAutoBattle(const CDialogInterface* menu); // above it: the scroll that lets the squad fight by itself

@@ -99,7 +99,7 @@ void CFSystemDlg::SendGreeting()
     if (text.empty() || text.size() > kMaxGreeting)
         return Tell(NotifyText(1240));
     GreetingText request;
-    CopyText(request.text, std::size(request.text), text);
+    request.text = text;
     Send(request);
     lastGreeting = text;
     if (auto* const friends = pclClient->GetDialog<CFCommunityListDlg>()) // his class mates see it there

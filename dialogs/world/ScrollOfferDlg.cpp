@@ -56,6 +56,17 @@ const DialogLayout& CMsgBox3Dlg::Layout() const
 }
 REGISTER_DIALOG(CMsgBox3Dlg, CMsgBox3Dlg::kId);
 
+void OfferAutoBattle(const CDialogInterface* menu)
+{
+    constexpr int32_t autoBattle = 1;
+    auto* const offer = pclClient->GetOrOpenDialog<CMsgBox2Dlg>();
+    if (!offer)
+        return;
+    if (menu)
+        offer->SetPosition(pclClient->GetScreenWidth() - offer->GetWidth(), menu->GetY() - offer->GetHeight());
+    offer->ShowOfferOf(autoBattle);
+}
+
 void ScrollOfferDlg::ShowOfferOf(int32_t buffKind)
 {
     const CKZStoneUseManager* const scrolls = pclClient->GetMagicStoneInfo();
@@ -71,8 +82,8 @@ void ScrollOfferDlg::ShowOffer(const StoneTimerFunction& scroll)
         .weekPrice = scroll.values[1],
         .monthPrice = scroll.values[2],
         .value = scroll.value };
-    CopyText(offer.name, std::size(offer.name), scroll.name);
-    CopyText(offer.description, std::size(offer.description), scroll.description);
+    offer.name = scroll.name;
+    offer.description = scroll.description;
 
     const cltItemManagerCommon* const items = FindItemManager();
     const char16_t* const known = items ? items->GetItemName(offer.priceItem) : nullptr;

@@ -73,7 +73,7 @@ namespace
     private:
         bool Reach(const Fighter& target, int32_t kind, int32_t grade, int32_t level, int32_t percent);
         void Work(const Fighter& target, MagicAttribute magic, int32_t power, int32_t percent);
-        bool Substitute(const Fighter& target, MagicAttribute& magic, int32_t& power);
+        void Substitute(const Fighter& target, MagicAttribute& magic, int32_t& power);
         void End(const Fighter& target, int32_t kind);
         void Change(const Fighter& target, const MagicAttribute& magic, int32_t power, int32_t percent);
         void Pay(const MagicAttribute& magic, int32_t level, const Fighter& target);
@@ -270,7 +270,7 @@ void MagicCast::Work(const Fighter& target, MagicAttribute magic, int32_t power,
 }
 
 // A state of the target can turn the magic into another one. It is used up by that.
-bool MagicCast::Substitute(const Fighter& target, MagicAttribute& magic, int32_t& power)
+void MagicCast::Substitute(const Fighter& target, MagicAttribute& magic, int32_t& power)
 {
     for (const MagicLink& link : pclLogic->GetMagicManager()->GetStore().GetMagicLinks())
     {
@@ -288,9 +288,8 @@ bool MagicCast::Substitute(const Fighter& target, MagicAttribute& magic, int32_t
         End(target, link.replacement);
         power = std::min(power, held.level);
         magic = *other;
-        return true;
+        return;
     }
-    return false;
 }
 
 void MagicCast::End(const Fighter& target, int32_t kind)

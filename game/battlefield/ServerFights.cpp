@@ -4,7 +4,6 @@
 #include "game/common/TextId.h"
 #include "game/common/cltCommonLogic.h"
 #include "game/world/cltServerList.h"
-#include "net/MsgRecords.h"
 #include "net/records/WorldRecord.h"
 
 #include <algorithm>
@@ -80,7 +79,7 @@ std::u16string ServerFights::GetServerName(int32_t server)
     constexpr size_t kMax = 20;
     WorldRecord world;
     const cltServerList* const servers = pclClient->GetServerList();
-    return servers && servers->FindServer(server, world) ? std::u16string(FieldText(world.name)).substr(0, kMax)
+    return servers && servers->FindServer(server, world) ? std::u16string(world.name).substr(0, kMax)
                                                          : std::u16string();
 }
 

@@ -11,7 +11,6 @@
 #include "game/char/cltStatusPictureTable.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/cltAttackTypeInfoManager.h"
-#include "net/MsgRecords.h"
 
 #include <algorithm>
 #include <cstring>
@@ -71,7 +70,7 @@ bool cltBFCharCommon::SetCharInfo(const BFMakeChar& record)
         ownSol = std::make_unique<cltSolInfo>();
         sol = ownSol.get();
         sol->SetKind(kind->GetKind());
-        sol->SetName(FieldText(record.name));
+        sol->SetName(record.name);
         sol->SetLevel(record.level);
         sol->SetLife(record.life);
         sol->SetMana(record.mana);

@@ -248,7 +248,6 @@ public:
 
     // --- Ships ---
     bool IsInShip() const { return inShip; }
-    int32_t GetShip() const { return ship; } // -1 none
     cltBFTransport& GetPassengers() { return passengers; }
     const cltBFTransport& GetPassengers() const { return passengers; }
     bool CanInTransportShip(int32_t shipId, int32_t& reason) const;

@@ -33,7 +33,6 @@ bool cltBattleFieldRoomInfoCommon::SetRoomDef(const BFRoomDef& newDef)
     if (newDef.teams == 0 || newDef.teams > bf::kTeams)
         return false;
     def = newDef;
-    def.title[std::size(def.title) - 1] = def.picture[std::size(def.picture) - 1] = 0;
     return true;
 }
 

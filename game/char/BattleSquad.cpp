@@ -2,6 +2,7 @@
 #include "game/PlayerNews.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
+#include "game/char/MemberSlots.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltStoredSolInfo.h"
@@ -47,7 +48,7 @@ void cltCharClient::RequestReserveSwap(int32_t reserve, bool)
     const cltSolInfo* const member = GetPersonInfo() ? GetPersonInfo()->GetSol(slot) : nullptr;
     if (slot == 0)
         return refuse(kNotTheMaster);
-    if (!member || member->GetSlotKind() == 3 || member->GetSlotKind() == 4)
+    if (!member || IsLent(*member))
         return refuse(kNotThisOne);
     if (member->GetSlotKind() == 1 || waiting->state == 1)
         return refuse(kHasFought);

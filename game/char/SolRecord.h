@@ -40,6 +40,8 @@ struct SolRecord
         ReducedAttackHigh,
     };
 
+    void EndName() { name[std::size(name) - 1] = u'\0'; } // of one that a message brought
+
     int64_t id = 0;
     int32_t kind = 0; // 0 or less: an empty place
     char16_t name[24] = {};

@@ -4,6 +4,7 @@
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/battlefield/cltBattleGroundManagerClient.h"
 #include "game/char/Lookups.h"
+#include "game/char/MatchEntries.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharCommon.h"
 #include "game/char/cltOrderManager.h"
@@ -122,13 +123,12 @@ bool cltCharCommon::CanTargetPerson(int32_t targetUnique)
 bool cltCharCommon::CanAttackTarget(int32_t targetSlot)
 {
     constexpr int32_t kFirstAllowed = 1, kLastAllowed = 3, kFirstDecoration = 22'000;
-    constexpr uint64_t kMayNotStrike = 0x100;
     const cltCharClient* const target =
         targetSlot != slot && owner->IsCharActive(targetSlot) ? owner->GetChar(targetSlot) : nullptr;
     if (!target || target->GetMapIndex() != GetMapIndex() || target->IsInBattle() ||
         target->GetCurrentOrder().kind == OrderKind::Die || target->GetCurrentOrder().kind == OrderKind::Dead ||
         target->GetCharUnique() >= kFirstDecoration || !HasFlag64Pair(uint64_t(KindFlag::ATTACK)) ||
-        !target->HasFlag64Pair(uint64_t(KindFlag::ATTACK)) || status.state & kMayNotStrike ||
+        !target->HasFlag64Pair(uint64_t(KindFlag::ATTACK)) || status.state & charstate::Weakened ||
         (hero.PartyId > 0 && target->GetPartyId() == hero.PartyId))
         return false;
     if (status.Test(cltCharStatus::Battleground) && target->GetStatus().Test(cltCharStatus::Battleground))

@@ -29,9 +29,9 @@ int32_t cltCharCommon::GetChargeSeconds() const
 
 bool cltCharCommon::HasElapsedPercent(int32_t percent, int32_t* rest) const
 {
-    const int32_t product = percent * hero.WillPeriod;
+    const int64_t product = int64_t(percent) * hero.WillPeriod;
     if (rest)
-        *rest = product % 100;
+        *rest = int32_t(product % 100);
     return GetChargeSeconds() >= product / 100;
 }
 
@@ -48,7 +48,11 @@ void cltCharCommon::TickWill()
     hero.willTick = Now();
 }
 
-void cltCharCommon::UseWill(int32_t points) { SetWill(GetChargeSeconds() - points); }
+void cltCharCommon::UseWill(int32_t points)
+{
+    const int64_t rest = int64_t(GetChargeSeconds()) - points;
+    SetWill(int32_t(std::clamp<int64_t>(rest, 0, std::max(0, GetWillLimit()))));
+}
 
 void cltCharCommon::SetWill(int32_t points)
 {

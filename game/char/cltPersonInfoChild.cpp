@@ -3,6 +3,7 @@
 #include "game/battle/cltBattleRoomInfo.h"
 #include "game/char/LevelTables.h"
 #include "game/char/Lookups.h"
+#include "game/char/MemberSlots.h"
 #include "game/char/cltParametaBox.h"
 #include "game/char/cltStoredSolInfo.h"
 #include "game/common/ClassTypes.h"
@@ -257,7 +258,7 @@ int32_t cltPersonInfoChild::GetMaxLevelOfClass(uint64_t mask, int32_t variant) c
         [&](int32_t place, const cltSolInfo& sol)
         {
             const cltKindInfo* const kind = sol.GetKindInfo();
-            if (place > 0 && !sol.IsSlot(1) && !sol.IsSlot(2) && kind && kind->GetClassVariant() == variant &&
+            if (place > 0 && !IsRented(sol) && kind && kind->GetClassVariant() == variant &&
                 kind->GetSelectedValue64() == mask)
                 highest = std::max<int32_t>(highest, sol.GetLevel());
         });

@@ -2,6 +2,7 @@
 #include "game/PlayerNews.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/Lookups.h"
+#include "game/char/MemberSlots.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -312,10 +313,7 @@ private:
                                                                                                          : Refuse(850);
                 return (info.jewelMark || CheckEmploy(info.GetSummonKind())) && CheckBuff();
             case 66: return character.GetBattlefieldIndex() < 0 ? Refuse(79) : true;
-            case 69:
-                return sol.GetLevel() < info.GetLevel() ? Refuse(11)
-                       : sol.IsSlot(3) || sol.IsSlot(4) ? Refuse(97)
-                                                        : true;
+            case 69: return sol.GetLevel() < info.GetLevel() ? Refuse(11) : IsLent(sol) ? Refuse(97) : true;
             default: return CheckManager() && CheckBuff();
         }
     }

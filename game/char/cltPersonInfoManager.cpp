@@ -1,6 +1,7 @@
 #include "game/char/cltPersonInfoManager.h"
 
 #include "game/char/Lookups.h"
+#include "game/char/MemberSlots.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltParametaBox.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -243,7 +244,7 @@ int64_t cltPersonInfoManager::GetGradeCost(int32_t slot, int32_t place) const
 {
     const cltSolInfo* const sol = place < cltPersonInfo::kSquad ? GetSolInfo(slot, place) : nullptr;
     const cltKindInfo* const info = sol ? sol->GetKindInfo() : nullptr;
-    if (!info || !info->GetGradeInfo().set || sol->GetLevel() <= 2 || sol->IsSlot(1) || sol->IsSlot(2))
+    if (!info || !info->GetGradeInfo().set || sol->GetLevel() <= 2 || IsRented(*sol))
         return 0;
     return info->GetGradeInfo().cost * sol->GetLevel();
 }

@@ -33,7 +33,7 @@ bool cltSolInfo::ReadWire(std::span<const std::byte> bytes)
     if (bytes.size() < sizeof record)
         return false;
     std::memcpy(&record, bytes.data(), sizeof record);
-    record.name[std::size(record.name) - 1] = 0;
+    record.EndName();
     for (SolBonusList& list : record.bonusLists)
         list.count = std::clamp(list.count, 0, 5);
     return true;
@@ -313,7 +313,7 @@ void cltSolInfo::FillSummary(BattleSolRecord& summary)
     box.Action();
     summary = BattleSolRecord();
     summary.kind = int16_t(record.kind);
-    CopyText(summary.name, std::size(summary.name), record.name);
+    summary.name = record.name;
     summary.level = uint8_t(std::min<int32_t>(record.level, 255));
     summary.position = record.position;
     summary.life = record.life;

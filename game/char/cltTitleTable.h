@@ -1,6 +1,8 @@
 // The titles that players can show over their names, and their marks.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <array>
 #include <cstdint>
 #include <vector>
@@ -16,7 +18,7 @@ struct TitleMark
 struct SellExpRankRow // of last month's best sellers
 {
     int32_t unique = 0;
-    char16_t name[24] = {};
+    TextField<24> name;
     int16_t value = 0;
     int64_t total = 0;
 };

@@ -3,6 +3,7 @@
 #include "base/ReadTable.h"
 #include "base/ShowMessageBoxF.h"
 #include "game/common/Texts.h"
+#include "game/common/cltKindInfo.h"
 #include "game/common/cltNameIndexTable.h"
 
 #include <algorithm>
@@ -64,6 +65,13 @@ uint64_t cltClassTypeIndexHashWrap::GetClassMask(const char16_t* key, int32_t* v
 uint64_t GetClassMaskByName(const char16_t* key, int32_t* variant)
 {
     return cltClassTypeIndexHashWrap::GetClassMask(key, variant);
+}
+
+bool IsOfClass(const cltKindInfo* kind, const char16_t* key)
+{
+    int32_t variant = 0;
+    const uint64_t mask = GetClassMaskByName(key, &variant);
+    return kind && kind->HasVariantAtbFlag(mask, variant);
 }
 
 template <class Test>

@@ -210,9 +210,8 @@ void ResolveEncodedText(const char16_t* source, char16_t* out, size_t capacity)
         Fill(*rule, GetText(id, table), parts, out, capacity);
 }
 
-void CopyCharacterName(const char16_t* name, char16_t* out, size_t capacity)
+std::u16string_view GetCharacterName(std::u16string_view name)
 {
     // Players of other servers carry the server's two characters and a colon before their name.
-    const std::u16string_view all(name ? name : u"");
-    CopyText(out, capacity, all.size() > 3 && all[2] == u':' ? all.substr(3) : all);
+    return name.size() > 3 && name[2] == u':' ? name.substr(3) : name;
 }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "game/common/GuildRecord.h"
+#include "net/TextField.h"
 
 #include <cstddef>
 
@@ -20,7 +21,7 @@ struct GuildListPage // GAMEMSG_RESPONSE_CS_GUILDLIST
     {
         int32_t unused0 = 0;
         int32_t id = 0; // 0: the list ends here
-        char16_t name[20] = {};
+        TextField<20> name;
         int32_t members = 0;
         int32_t level = 0;
         uint8_t unused56[304] = {};
@@ -30,7 +31,7 @@ struct GuildListPage // GAMEMSG_RESPONSE_CS_GUILDLIST
     int32_t pages = 0, page = 0;
     Entry guilds[kGuilds];
     int32_t capacities[kGuilds] = {};
-    char16_t words[kGuilds][24] = {};
+    TextField<24> words[kGuilds];
 };
 static_assert(offsetof(GuildListPage, words) == 5468);
 
@@ -40,7 +41,7 @@ struct GuildRankPage // GAMEMSG_RESPONSE_GUILDEVENTPOINTLIST: by the points of a
     {
         int32_t unused0 = 0;
         int32_t id = 0; // 0: the list ends here
-        char16_t name[20] = {};
+        TextField<20> name;
         int32_t unused48 = 0;
         int32_t level = 0;
         uint8_t unused56[24] = {};
@@ -58,10 +59,10 @@ static_assert(sizeof(GuildRankPage) == 5408);
 struct GuildBoardPost
 {
     int32_t guild = 0; // 0: a free place
-    char16_t guildName[20] = {};
+    TextField<20> guildName;
     int32_t writer = 0;
-    char16_t writerName[24] = {};
-    char16_t text[128] = {};
+    TextField<24> writerName;
+    TextField<128> text;
 };
 static_assert(sizeof(GuildBoardPost) == 352);
 
@@ -81,8 +82,8 @@ struct GuildBoardRequest
 struct GuildDetail // GAMEMSG_RESPONSE_CS_GUILDDETAILINFO
 {
     int32_t guild = 0;
-    char16_t name[148] = {};
-    char16_t pointPolicy[128] = {}, moneyPolicy[128] = {};
+    TextField<148> name;
+    TextField<128> pointPolicy, moneyPolicy;
 };
 static_assert(offsetof(GuildDetail, moneyPolicy) == 556);
 
@@ -95,9 +96,9 @@ struct GuildDetailRequest
 struct GuildInvitation // GAMEMSG_RESPONSE_CS_GUILDINVITE
 {
     int32_t guild = 0;
-    char16_t guildName[20] = {};
+    TextField<20> guildName;
     int32_t person = 0;
-    char16_t name[24] = {};
+    TextField<24> name;
 };
 static_assert(sizeof(GuildInvitation) == 96);
 
@@ -111,7 +112,7 @@ static_assert(sizeof(GuildInvitationAnswer) == 12);
 
 struct GuildInviteRequest // GAMEMSG_REQUEST_CS_GUILDINVITE
 {
-    char16_t name[24] = {};
+    TextField<24> name;
 };
 
 inline constexpr uint16_t kRequestGuildVillageWarp = 4374; // four bytes of 0
@@ -121,8 +122,8 @@ inline constexpr int32_t kPostedTexts = 4, kPostedLength = 128; // notice, polic
 struct GuildPortrait // GAMEMSG_RESPONSE_CS_ONEGUILDINFO
 {
     GuildRecord guild;
-    char16_t master[24] = {};
-    char16_t posted[kPostedTexts][kPostedLength] = {};
+    TextField<24> master;
+    TextField<kPostedLength> posted[kPostedTexts];
     int32_t recentPoints = 0, pointsToday = 0;
     int32_t mayApply = 0;
 };
@@ -138,7 +139,7 @@ static_assert(sizeof(GuildMemberEntry) == 96);
 struct GuildReport // GAMEMSG_RESPONSE_CS_GUILDINFO
 {
     GuildRecord guild;
-    char16_t posted[kPostedTexts][kPostedLength] = {};
+    TextField<kPostedLength> posted[kPostedTexts];
     GuildMemberEntry members[100];
     uint8_t isOwn = 0;
     int32_t value = 0;
@@ -168,14 +169,14 @@ struct GuildMemberChange // GAMEMSG_RESPONSE_CS_GUILDMEMBERCHANGE
     int32_t guild = 0;
     int32_t server = 0, person = 0;
     int64_t value = 0;
-    char16_t text[24] = {};
+    TextField<24> text;
 };
 static_assert(offsetof(GuildMemberChange, value) == 16);
 
 struct GuildText // posted; an empty one takes it down
 {
     int32_t place = 0;
-    char16_t text[256] = {};
+    TextField<256> text;
 };
 static_assert(sizeof(GuildText) == 516);
 
@@ -184,7 +185,7 @@ struct GuildApplicants // GAMEMSG_RESPONSE_GUILDAPPLYERLIST
     struct Entry
     {
         int32_t person = 0; // 0: free
-        char16_t name[24] = {};
+        TextField<24> name;
         int16_t level = 0, unused54 = 0;
     };
     Entry entries[10];

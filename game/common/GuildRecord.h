@@ -2,6 +2,7 @@
 #pragma once
 
 #include "game/common/PackedTime.h"
+#include "net/TextField.h"
 
 #include <cstdint>
 
@@ -16,7 +17,7 @@ struct GuildRecord
 
     int32_t value0 = 0;
     int32_t id = 0;
-    char16_t name[20] = {};
+    TextField<20> name;
     int32_t level = 0;
     int32_t value52 = 0;
     int64_t exp = 0;
@@ -46,7 +47,7 @@ struct GuildMember
 {
     int32_t server = 0;
     int32_t id = 0; // person
-    char16_t name[24] = {};
+    TextField<24> name;
     uint8_t rank = 0; // 9 the master
     uint8_t online = 0;
     uint8_t level = 0;
@@ -58,7 +59,7 @@ struct GuildReservation // of something to be made
 {
     int32_t id = 0;
     int32_t server = 0, member = 0; // whose it is
-    char16_t name[24] = {};
+    TextField<24> name;
     int32_t unique = 0, count = 0;
     int32_t rest[3] = {};
 };
@@ -68,7 +69,7 @@ struct GuildCraftOrder // that one which is being made
 {
     int32_t id = 0;
     int32_t server = 0, member = 0;
-    char16_t name[24] = {};
+    TextField<24> name;
     int32_t unique = 0, count = 0;
     int32_t rest[3] = {};
     int64_t workDone = 0, workNeeded = 0;
@@ -91,7 +92,7 @@ struct GuildEvent // in a guild's history
 
     Kind kind = kNone;
     uint8_t unused1 = 0;
-    char16_t name[24] = {}; // of the member
+    TextField<24> name; // of the member
     uint8_t unused50[6] = {};
     int64_t amount = 0; // of money
     PackedTime date;
@@ -100,6 +101,6 @@ static_assert(sizeof(GuildEvent) == 72);
 
 struct GuildContribution
 {
-    char16_t name[24] = {};
+    TextField<24> name;
     int64_t work = 0;
 };

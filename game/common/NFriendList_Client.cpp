@@ -1,7 +1,5 @@
 #include "game/common/NFriendList_Client.h"
 
-#include "net/MsgRecords.h"
-
 #include <algorithm>
 #include <string_view>
 
@@ -9,7 +7,7 @@ bool NFriendList_Client::Add(const FriendRecord& record)
 {
     if (!HasRoom())
         return false;
-    EndText(friends.emplace(record.key, record).first->second.name);
+    friends.emplace(record.key, record);
     return true;
 }
 
@@ -21,8 +19,8 @@ FriendRecord* NFriendList_Client::FindByKey(FriendKey key)
 
 FriendRecord* NFriendList_Client::FindByName(const char16_t* name)
 {
-    const auto found = std::ranges::find_if(
-        friends, [&](const auto& each) { return name && std::u16string_view(each.second.name) == name; });
+    const auto found =
+        std::ranges::find_if(friends, [&](const auto& each) { return name && each.second.name == name; });
     return found != friends.end() ? &found->second : nullptr;
 }
 

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/Lifetime.h"
+#include "net/TextField.h"
 
 #include <compare>
 #include <cstdint>
@@ -19,8 +20,8 @@ struct FriendKey
 struct FriendRecord
 {
     FriendKey key;
-    char16_t name[24] = {};
-    char16_t text[64] = {};
+    TextField<24> name;
+    TextField<64> text;
     uint8_t level = 0;
     uint8_t online = 0;
 };

@@ -5,7 +5,6 @@
 #include "game/char/cltCharManager.h"
 #include "game/common/DateTexts.h"
 #include "game/common/cltCommonLogic.h"
-#include "net/MsgRecords.h"
 
 NGuildManager_Client::NGuildManager_Client() { LoadGuildLevels(); }
 
@@ -29,12 +28,10 @@ NGuildUnit* NGuildManager_Client::FindGuild(int32_t id)
     return guild != guilds.end() ? guild->second.get() : nullptr;
 }
 
-bool NGuildManager_Client::AddGuild(const GuildRecord& told)
+bool NGuildManager_Client::AddGuild(const GuildRecord& record)
 {
-    if (told.id == 0)
+    if (record.id == 0)
         return false;
-    GuildRecord record = told;
-    EndText(record.name);
     if (NGuildUnit* const known = FindGuild(record.id))
     {
         known->SetRecord(record);

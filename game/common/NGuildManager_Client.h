@@ -7,6 +7,7 @@
 #include <cstddef>
 #include <cstdint>
 #include <memory>
+#include <string>
 #include <unordered_map>
 
 class CDUIListBox;
@@ -47,8 +48,8 @@ public:
     // What the server reports of the own guild: kept, and told in the chat.
     void OnPointChange(int32_t points, int32_t change, int32_t reason);
     void OnValueChange(int32_t value);
-    void OnMoneyChange(int64_t money, int64_t amount, int32_t kind, const char16_t* member);
-    void OnMoneyNotice(int64_t money, const char16_t* member);
+    void OnMoneyChange(int64_t money, int64_t amount, int32_t kind, const std::u16string& member);
+    void OnMoneyNotice(int64_t money, const std::u16string& member);
     void RefreshDialogs();
 
 private:

@@ -1,7 +1,6 @@
 #include "game/common/NGuildUnit.h"
 
 #include "base/ReadTable.h"
-#include "net/MsgRecords.h"
 
 #include <algorithm>
 #include <string_view>
@@ -70,11 +69,11 @@ const char16_t* NGuildUnit::GetPostedText(int32_t place) const
     return place >= 0 && size_t(place) < postedTexts.size() ? postedTexts[size_t(place)].c_str() : nullptr;
 }
 
-void NGuildUnit::SetPostedText(int32_t place, const char16_t* text)
+void NGuildUnit::SetPostedText(int32_t place, std::u16string_view text)
 {
     constexpr size_t kLongest = 255;
     if (GetPostedText(place))
-        postedTexts[size_t(place)] = std::u16string_view(text ? text : u"").substr(0, kLongest);
+        postedTexts[size_t(place)] = text.substr(0, kLongest);
 }
 
 // --- Members ---------------------------------------------------------------------------------------------------------
@@ -87,8 +86,8 @@ GuildMember* NGuildUnit::FindMember(int32_t person)
 
 GuildMember* NGuildUnit::FindMember(const char16_t* name)
 {
-    const auto member = std::ranges::find_if(
-        members, [&](const auto& each) { return name && std::u16string_view(each.second.name) == name; });
+    const auto member =
+        std::ranges::find_if(members, [&](const auto& each) { return name && each.second.name == name; });
     return member != members.end() ? &member->second : nullptr;
 }
 
@@ -98,11 +97,11 @@ GuildMember* NGuildUnit::FindMemberByRank(int32_t rank)
     return member != members.end() ? &member->second : nullptr;
 }
 
-const char16_t* NGuildUnit::GetMasterName() const
+std::u16string_view NGuildUnit::GetMasterName() const
 {
     constexpr int32_t kMaster = 9;
     const GuildMember* const master = const_cast<NGuildUnit*>(this)->FindMemberByRank(kMaster);
-    return master ? master->name : u"";
+    return master ? std::u16string_view(master->name) : std::u16string_view();
 }
 
 bool NGuildUnit::AddMember(const GuildMember& member)
@@ -110,8 +109,7 @@ bool NGuildUnit::AddMember(const GuildMember& member)
     GuildMember* const known = FindMember(member.id);
     if (!known && GetMemberCount() >= kMaxMembers)
         return false;
-    GuildMember& stored = members[member.id] = member;
-    EndText(stored.name);
+    members[member.id] = member;
     return !known;
 }
 

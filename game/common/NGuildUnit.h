@@ -22,11 +22,15 @@ public:
 
     NGuildUnit() = default;
     explicit NGuildUnit(const GuildRecord& source) { SetRecord(source); }
-    void SetRecord(const GuildRecord& source) { record = source; }
+    void SetRecord(const GuildRecord& source)
+    {
+        record = source;
+        name = source.name;
+    }
     GuildRecord& GetRecord() { return record; }
 
     int32_t GetId() const { return record.id; }
-    const char16_t* GetName() const { return record.name; }
+    const char16_t* GetName() const { return name.c_str(); }
     int32_t GetLevel() const { return record.level; }
     int64_t GetExp() const { return record.exp; }
     int64_t GetMoney() const { return record.money; }
@@ -39,13 +43,13 @@ public:
 
     // 0 notice, 1 policy for points, 2 for money, 3 vacancies.
     const char16_t* GetPostedText(int32_t place) const; // null above 3
-    void SetPostedText(int32_t place, const char16_t* text);
+    void SetPostedText(int32_t place, std::u16string_view text);
 
     const std::map<int32_t, GuildMember>& GetMembers() const { return members; } // by person
     GuildMember* FindMember(int32_t person);
     GuildMember* FindMember(const char16_t* name);
     GuildMember* FindMemberByRank(int32_t rank);
-    const char16_t* GetMasterName() const;     // empty without one
+    std::u16string_view GetMasterName() const; // empty without one
     bool AddMember(const GuildMember& member); // true when it is a new one
     bool RemoveMember(int32_t person);
     void ClearMemberAmounts();
@@ -65,6 +69,7 @@ public:
 
 private:
     GuildRecord record;
+    std::u16string name;
     std::map<int32_t, GuildMember> members;
     std::array<std::u16string, 4> postedTexts;
     std::array<Activity, kDays> activity{};

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "game/common/GuildMessages.h"
+#include "net/TextField.h"
 
 #include <algorithm>
 #include <cstddef>
@@ -27,21 +28,21 @@ struct MyNationInfo // GAMEMSG_RESPONSE_MYNATIONINFO; the client keeps it
     }
 
     int32_t id = 0; // 0 or below: the player's guild is in no nation
-    char16_t name[20] = {};
+    TextField<20> name;
     int32_t warState = 0;
     int32_t enemies[100] = {};
     Guild guilds[kGuilds];
     int32_t capital = 0;    // a village; 0 or below: none
     int32_t values[3] = {}; // the last two are shown
     int16_t level = 0;
-    char16_t notice[kPostedLength] = {};
+    TextField<kPostedLength> notice;
 };
 
 struct NationEntry
 {
-    char16_t name[20] = {}; // empty: no nation
-    char16_t emperorGuild[20] = {};
-    char16_t chief[24] = {};
+    TextField<20> name; // empty: no nation
+    TextField<20> emperorGuild;
+    TextField<24> chief;
     int32_t capital = 0;
     int16_t guilds = 0, members = 0;
     int64_t amount = 0;
@@ -74,10 +75,10 @@ static_assert(offsetof(NationRelations, nations) == 168);
 #pragma pack(push, 2)
 struct NationGuildEntry
 {
-    char16_t name[20] = {}; // empty: none
-    char16_t master[24] = {};
+    TextField<20> name; // empty: none
+    TextField<24> master;
     int16_t level = 0, members = 0, maxMembers = 0;
-    char16_t village[260] = {};
+    TextField<260> village;
     int16_t nation = 0;
 };
 #pragma pack(pop)
@@ -97,13 +98,13 @@ inline constexpr uint16_t kRequestNewEmperorGuild = 3429, kRequestCapital = 3440
 struct NationFounding
 {
     static constexpr uint16_t kType = 3419;
-    char16_t name[20] = {};
+    TextField<20> name;
 };
 
 struct NationInvitation
 {
     static constexpr uint16_t kType = 3423;
-    char16_t guild[24] = {};
+    TextField<24> guild;
     uint8_t unused48[42] = {};
 };
 static_assert(sizeof(NationInvitation) == 90);
@@ -133,7 +134,7 @@ struct NationNotice
 {
     static constexpr uint16_t kType = 3449;
     uint8_t flag = 1;
-    char16_t text[kPostedLength] = {};
+    TextField<kPostedLength> text;
 };
 static_assert(sizeof(NationNotice) == 258);
 
@@ -157,7 +158,7 @@ struct MasterCensureAnswer // GAMEMSG_RESPONSE_MASTERCENSURE
 struct NationNoticeNews // GAMEMSG_RESPONSE_SETNATIONNOTICE
 {
     int16_t unused0 = 0;
-    char16_t text[kPostedLength] = {};
+    TextField<kPostedLength> text;
     uint8_t isOwn = 0; // the chief hears that his words stand there
 };
 static_assert(offsetof(NationNoticeNews, isOwn) == 258);
@@ -165,7 +166,8 @@ static_assert(offsetof(NationNoticeNews, isOwn) == 258);
 struct NationFounded // GAMEMSG_RESPONSE_CREATENATION
 {
     uint8_t result = 0;
-    char16_t guild[20] = {}, nation[24] = {};
+    TextField<20> guild;
+    TextField<24> nation;
     int32_t id = 0;
 };
 static_assert(offsetof(NationFounded, nation) == 42 && offsetof(NationFounded, id) == 92);
@@ -173,16 +175,18 @@ static_assert(offsetof(NationFounded, nation) == 42 && offsetof(NationFounded, i
 struct NationGuildNews // GAMEMSG_RESPONSE_ADDGUILD, GAMEMSG_RESPONSE_REMOVEGUILD
 {
     uint8_t result = 0;
-    char16_t first[20] = {}, second[24] = {};
+    TextField<20> first;
+    TextField<24> second;
 };
 
 struct NationInvitationNews // GAMEMSG_RESPONSE_INVITENATION
 {
     uint8_t result = 0;
     int32_t nation = 0;
-    char16_t first[20] = {}, second[24] = {};
+    TextField<20> first;
+    TextField<24> second;
     int32_t invitation = 0;
-    char16_t name[24] = {}; // of whom the other results tell
+    TextField<24> name; // of whom the other results tell
 };
 static_assert(offsetof(NationInvitationNews, second) == 48 && offsetof(NationInvitationNews, invitation) == 96);
 

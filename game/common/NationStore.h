@@ -2,6 +2,7 @@
 #pragma once
 
 #include "game/item/cltItem.h"
+#include "net/TextField.h"
 
 #include <cstddef>
 #include <cstdint>
@@ -16,7 +17,7 @@ struct NationStorePage // GAMEMSG_RESPONSE_NATIONALWAREHOUSE_UPDATEPAGE
     };
     struct People
     {
-        char16_t from[24] = {}, by[24] = {}; // of whom a thing comes, and who laid it down
+        TextField<24> from, by; // of whom a thing comes, and who laid it down
     };
     Slot slots[kSlots];
     cltItem items[kSlots];

@@ -12,16 +12,16 @@ NationRecord* NationTable::Find(int32_t id)
     return id > 0 && nation != nations.end() ? &*nation : nullptr;
 }
 
-const char16_t* NationTable::GetName(int32_t id) const
+std::u16string_view NationTable::GetName(int32_t id) const
 {
     const NationRecord* const nation = Find(id);
-    return nation ? nation->name : u"";
+    return nation ? std::u16string_view(nation->name) : std::u16string_view();
 }
 
-int32_t NationTable::FindIdByName(const char16_t* name) const
+int32_t NationTable::FindIdByName(std::u16string_view name) const
 {
-    const auto nation = std::ranges::find_if(nations,
-        [&](const NationRecord& each) { return each.id > 0 && name && std::u16string_view(each.name) == name; });
+    const auto nation =
+        std::ranges::find_if(nations, [&](const NationRecord& each) { return each.id > 0 && each.name == name; });
     return nation != nations.end() ? nation->id : 0;
 }
 
@@ -59,10 +59,8 @@ bool NationTable::IsBeforeWar() const
 
 void NationTable::SetNation(const NationRecord& record, int32_t slot)
 {
-    if (slot < 0 || slot >= kMaxNations)
-        return;
-    nations[size_t(slot)] = record;
-    nations[size_t(slot)].name[std::size(record.name) - 1] = 0;
+    if (slot >= 0 && slot < kMaxNations)
+        nations[size_t(slot)] = record;
 }
 
 void NationTable::SetWarHours(int16_t start, int16_t length)

@@ -3,6 +3,7 @@
 
 #include "core/Lifetime.h"
 #include "game/common/NationMessages.h"
+#include "net/TextField.h"
 
 #include <array>
 #include <cstdint>
@@ -10,7 +11,7 @@
 struct NationRecord
 {
     int32_t id = 0; // 0 or below: empty
-    char16_t name[20] = {};
+    TextField<20> name;
     int32_t warState = 0;
     int32_t enemies[100] = {};
 };
@@ -35,8 +36,8 @@ public:
 
     MyNationInfo& GetOwn() { return own; } // of the player's guild
     const MyNationInfo& GetOwn() const { return own; }
-    const char16_t* GetName(int32_t id) const;        // empty when unknown
-    int32_t FindIdByName(const char16_t* name) const; // 0 when unknown
+    std::u16string_view GetName(int32_t id) const;        // empty when unknown
+    int32_t FindIdByName(std::u16string_view name) const; // 0 when unknown
     bool IsAtWar(int32_t id) const;
     bool IsAtWar(int32_t first, int32_t second) const;
     bool IsWarTime() const;   // the hours of war, on their weekday

@@ -4,6 +4,7 @@
 
 #include <cstddef>
 #include <cstdint>
+#include <string_view>
 
 bool LoadTextTables(); // every table of the language; each that fails shows a box and stays empty
 
@@ -32,4 +33,4 @@ char16_t* ResolveTextRefInPlace(char16_t (&name)[32]);
 void ResolveEncodedText(const char16_t* source, char16_t* out, size_t capacity);
 
 // A character's name without the mark of his server.
-void CopyCharacterName(const char16_t* name, char16_t* out, size_t capacity);
+std::u16string_view GetCharacterName(std::u16string_view name);

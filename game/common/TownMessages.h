@@ -2,6 +2,7 @@
 #pragma once
 
 #include "game/item/cltItem.h"
+#include "net/TextField.h"
 
 #include <cstddef>
 #include <cstdint>
@@ -160,7 +161,7 @@ struct VillageMessageRequest
 
     int32_t village = 0;
     int32_t mode = 1;
-    char16_t text[256] = {};
+    TextField<256> text;
 };
 
 struct MoneyToGuildRequest

@@ -209,6 +209,5 @@ bool cltKindInfoSet::CanUseItemType(const cltKindInfo* info, int32_t itemType) c
 bool IsKnightClassKind(const cltKindInfo* info)
 {
     static constexpr const char16_t* kClasses[] = { u"CLS1_ARTHUR", u"CLS1_WHITEARTHUR", u"CLS1_BLACKARTHUR" };
-    return info && std::ranges::any_of(kClasses,
-                       [&](const char16_t* name) { return info->HasVariantAtbFlag(GetClassMaskByName(name), 1); });
+    return std::ranges::any_of(kClasses, [=](const char16_t* name) { return IsOfClass(info, name); });
 }

@@ -7,13 +7,15 @@
 #include <array>
 #include <cstddef>
 #include <cstdint>
+#include <string>
+#include <string_view>
 #include <vector>
 
 struct PostRecord // what was sent and received
 {
     uint8_t type = 0;
     uint8_t kind = 0;
-    char16_t name[24] = {}; // "52" for the system
+    TextField<24> name; // "52" for the system
     int32_t unique = 0, variant = 0, count = 0;
     int64_t money = 0;
     int64_t date = 0, period = 0; // seconds
@@ -22,9 +24,9 @@ struct PostRecord // what was sent and received
 
 struct PostPreset // how the sending dialog opens
 {
-    char16_t name[24] = {};
+    std::u16string name;
     bool changed = false;
-    char16_t server[20] = {};
+    std::u16string server;
     int32_t amount = 0;
 };
 
@@ -59,5 +61,5 @@ private:
     Lives ofHero{ LivesFor::Hero, *this };
 };
 
-void OpenPostOfficeSendTo(const char16_t* name, const char16_t* server = nullptr); // keeps the name, opens nothing
-bool OpenPostOfficeSendToAmount(const char16_t* name, int32_t amount);             // opens the dialog too
+void OpenPostOfficeSendTo(std::u16string_view name, std::u16string_view server = {}); // keeps the name, opens nothing
+bool OpenPostOfficeSendToAmount(std::u16string_view name, int32_t amount);            // opens the dialog too

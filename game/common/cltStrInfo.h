@@ -2,6 +2,7 @@
 #pragma once
 
 #include "game/common/PackedTime.h"
+#include "net/TextField.h"
 
 #include <cstddef>
 #include <cstdint>
@@ -27,10 +28,10 @@ struct cltStrInfo
         static constexpr int32_t kMoves = 40;
 
         int32_t ruler = 0; // guild; 0: none
-        char16_t rulerName[20] = {};
+        TextField<20> rulerName;
         PackedTime since;
         int32_t applicant = 0; // the guild that wants to rule
-        char16_t applicantName[20] = {};
+        TextField<20> applicantName;
         int32_t points = 0; // its offer
         PackedTime applied;
         int32_t unused = 0;
@@ -46,9 +47,9 @@ struct cltStrInfo
     int64_t amount = 0;
     int32_t years = 0;
     Year history[10]; // the newest last
-    char16_t text[256] = {};
+    TextField<256> text;
     int32_t owner = 0; // person
-    char16_t ownerName[24] = {};
+    TextField<24> ownerName;
     int32_t feeRate = kMinFeeRate; // thousandths
     CityHall cityHall;
     int64_t bankAmount = 0;

@@ -45,7 +45,7 @@ public:
     int32_t FindTroopIndex(const char16_t* name) const; // -1 when unknown
     const TroopInfo* GetTroop(int32_t index) const;     // null when there is none
 
-    // Adds each kind once that the troop fields, as long as the list is shorter than `most`.
+    // Adds each kind once that the troop fields, as long as the list is shorter than `max`.
     void AppendMonsterKinds(int32_t troop, std::vector<IndunMonster>& kinds, size_t max) const;
     // How many places with that kind came.
     int32_t AppendKindPositions(int32_t troop, int32_t kind, TroopInfo::Pair* out, int32_t capacity) const;

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "game/decoration/HouseMessages.h"
+#include "net/TextField.h"
 
 // --- Praise ----------------------------------------------------------------------------------------------------------
 
@@ -42,7 +43,7 @@ struct HouseBoard // GAMEMSG_RESPONSE_HOUSING_HOUSINGLISTINFO
     static constexpr int32_t kRows = 14;
     struct Row
     {
-        char16_t name[24] = {};
+        TextField<24> name;
         int32_t popularity = 0, praise = 0;
         int32_t house = 0; // 0: an empty row
         int32_t type = 0;
@@ -61,7 +62,7 @@ struct HouseBoardRequest
 struct StewardVisitor // GAMEMSG_RESPONSE_HOUSING_STEWARDPOPUP_GOODEYE: a count, then these
 {
     int32_t unused0 = 0;
-    char16_t name[24] = {};
+    TextField<24> name;
     int32_t points = 0;
 };
 static_assert(sizeof(StewardVisitor) == 56);

@@ -3,6 +3,7 @@
 
 #include "game/common/PackedTime.h"
 #include "game/item/cltItem.h"
+#include "net/TextField.h"
 #include "net/records/cltCharLoginInfo.h"
 
 #include <array>
@@ -35,8 +36,8 @@ struct SofumRecord
     float rotation = 0;
     uint8_t isPlaced = 0;
     uint8_t unused29 = 0;
-    char16_t space[32] = {}; // the surface's name
-    uint16_t score = 0;      // of a chest: how much it holds
+    TextField<32> space; // the surface's name
+    uint16_t score = 0;  // of a chest: how much it holds
     HourPeriod period;
     int32_t carried[2] = { -1, -1 };
 };
@@ -70,7 +71,7 @@ struct HouseSolHall // a mercenary who lives there
     int64_t solId = 0; // 0: nobody
     int32_t kind = 0, level = 0;
     int16_t grade = 0;
-    char16_t name[24] = {};
+    TextField<24> name;
     int16_t x = 0, y = 0;
     int16_t unused86 = 1;
     int32_t values[3] = {};
@@ -131,7 +132,7 @@ struct HouseEmployee
     int16_t x = 0, y = 0;
     int16_t area[4] = {}; // in which he walks about: left, top, right, bottom
     int32_t unused44 = 0;
-    char16_t name[24] = {};
+    TextField<24> name;
     uint8_t unused96[18] = {};
     int16_t workState = kIdle;
     uint8_t unused116[12] = {};
@@ -159,7 +160,7 @@ static_assert(offsetof(HouseEmployee, id) == 24 && offsetof(HouseEmployee, name)
 struct HouseZone
 {
     int32_t code = 0; // 0: none
-    char16_t name[32] = {};
+    TextField<32> name;
     int32_t limits[4] = {};
 };
 static_assert(sizeof(HouseZone) == 84);
@@ -172,10 +173,10 @@ struct HouseInfo // GAMEMSG_RESPONSE_HOUSINGINFO: the player enters
     int32_t house = 0; // its item
     int32_t type = -1;
     int16_t unused12 = 0;
-    char16_t name[24] = {};
+    TextField<24> name;
     uint16_t unused62 = 0;
     int32_t owner = 0; // person
-    char16_t ownerName[24] = {};
+    TextField<24> ownerName;
     int16_t map = 0;
     int16_t positionCount = 0;
     uint8_t editMode = 0;
@@ -228,9 +229,9 @@ struct HouseShopInfo // GAMEMSG_RESPONSE_FUNITURESHOP_INFO: the player enters th
     int32_t houseNumber = -1;
     int32_t value = 0;
     int32_t house = 0, type = 0;
-    char16_t name[24] = {};
+    TextField<24> name;
     int32_t owner = 0; // below 0: nobody's
-    char16_t ownerName[24] = {};
+    TextField<24> ownerName;
     int16_t map = 0;
     int16_t positionCount = 0;
     int32_t unused120 = 0;
@@ -323,7 +324,7 @@ static_assert(offsetof(HouseInteraction, behavior) == 22 && sizeof(HouseInteract
 struct HouseVisitor // GAMEMSG_RESPONSE_HOUSINGSHAPECHARINFO
 {
     cltCharLoginInfo figure;
-    char16_t name[24] = {};
+    TextField<24> name;
     int32_t value = 0;
     uint8_t byte = 0;
     uint8_t unused237 = 0;
@@ -337,7 +338,7 @@ struct HouseNames // GAMEMSG_RESPONSE_HOUSINGNAME
 
     int32_t owner = 0;
     int32_t houses[2] = { -1, -1 }; // their items
-    char16_t names[2][64] = {};
+    TextField<64> names[2];
 };
 static_assert(offsetof(HouseNames, names) == 12);
 

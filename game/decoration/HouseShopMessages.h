@@ -1,6 +1,8 @@
 // What a player and the merchant who sells houses tell each other.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstddef>
 #include <cstdint>
 
@@ -58,6 +60,6 @@ struct HousePurchaseNews // GAMEMSG_RESPONSE_HOUSINGBUYITEM
 
     int32_t result = kDone;
     int16_t item = 0, variant = 0;
-    char16_t buyer[24] = {};
+    TextField<24> buyer;
 };
 static_assert(sizeof(HousePurchaseNews) == 56);

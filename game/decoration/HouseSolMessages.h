@@ -3,6 +3,7 @@
 
 #include "game/char/SolRecord.h"
 #include "game/decoration/HouseMessages.h"
+#include "net/TextField.h"
 
 inline constexpr int32_t kHouseTrainees = 9;
 
@@ -115,7 +116,7 @@ struct HuntingGrounds // GAMEMSG_RESPONSE_HOUSING_GETSOLHUNTMAPINFO
     struct Ground
     {
         int32_t map = 0; // 0: none
-        char16_t picture[32] = {};
+        TextField<32> picture;
         uint8_t unused68[64] = {};
         uint8_t isHidden = 0;
         uint8_t unused133[3] = {};
@@ -192,7 +193,7 @@ struct HouseJobHolder // GAMEMSG_RESPONSE_HOUSING_SOLCHANGELIST has twenty
 {
     static constexpr uint16_t kRequest = 3273;
 
-    char16_t name[24] = {};
+    TextField<24> name;
     int32_t jobKind = 0; // 0: there is none
     int32_t unused52 = 0;
     int64_t id = 0;

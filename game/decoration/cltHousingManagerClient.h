@@ -163,9 +163,9 @@ private:
     bool isInside = false, isLoading = false;
     uint32_t enterClock = 0, moodClock = 0;
     bool hasEaten = false;
-    bool isFurnishing = false;                        // pieces that vanish are not put away
-    std::vector<int32_t> laidCovers;                  // since the house was last furnished: they come off torn
-    const DECSYS::NDecoration* highlighted = nullptr; // while it is there
+    bool isFurnishing = false;                  // pieces that vanish are not put away
+    std::vector<int32_t> laidCovers;            // since the house was last furnished: they come off torn
+    DECSYS::NDecoration* highlighted = nullptr; // it may be gone
 
     std::unique_ptr<DECSYS::NDecorationSystem> decorations;
 };

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstdint>
 
 struct DropEntry // rates are parts of 10,000
@@ -19,7 +21,7 @@ struct MonsterItemGroup
         DropEntry drops[20];
     };
 
-    char16_t name[50];
+    TextField<50> name;
     Band bands[15];
 };
 static_assert(sizeof(MonsterItemGroup) == 4960);

@@ -76,7 +76,7 @@ MonsterItemGroup* cltItemManagerCommon::GetGroupItemProbability(int32_t index)
         return nullptr;
     }
     const auto found = dropGroups.find(index);
-    return found == dropGroups.end() || !found->second->name[0] ? nullptr : found->second.get();
+    return found == dropGroups.end() || found->second->name.empty() ? nullptr : found->second.get();
 }
 
 void cltItemManagerCommon::SetGroupItemProbability(int64_t index, const MonsterItemGroup& group)

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/SysTime.h"
+#include "net/TextField.h"
 
 #include <cstdint>
 
@@ -12,6 +13,6 @@ struct EventSwitchEntry
     uint8_t on = 0;
     uint8_t unused37[3] = {};
     int32_t lowLevel = 0, highLevel = 0;
-    char16_t text[66] = {};
+    TextField<66> text;
 };
 static_assert(sizeof(EventSwitchEntry) == 180);

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/Lifetime.h"
+#include "net/TextField.h"
 
 #include <array>
 #include <cstddef>
@@ -12,11 +13,11 @@ struct PartyNoticeEntry // as it arrives
     bool IsValid() const { return id > 0 && value16 != 0 && value32 >= 0; }
 
     int16_t id = 0;
-    char16_t texts[3][24] = {};
+    TextField<24> texts[3];
     int16_t value16 = 0;
     uint8_t value8 = 0, kind = 255;
     int32_t value32 = 0;
-    char16_t title[64] = {};
+    TextField<64> title;
 };
 static_assert(sizeof(PartyNoticeEntry) == 284);
 

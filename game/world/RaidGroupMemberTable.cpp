@@ -3,30 +3,26 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
-#include "net/MsgRecords.h"
 
 #include <algorithm>
 #include <string_view>
 
 void RaidGroupMemberTable::SetParty(int32_t party, const RaidParty& told)
 {
-    if (party < 0 || party >= kParties)
-        return;
-    std::ranges::copy(told.members, members.begin() + party * RaidParty::kMembers);
-    for (RaidGroupMember& member : members)
-        EndText(member.name);
+    if (party >= 0 && party < kParties)
+        std::ranges::copy(told.members, members.begin() + party * RaidParty::kMembers);
 }
 
-const char16_t* RaidGroupMemberTable::FindLeaderName() const
+std::u16string_view RaidGroupMemberTable::FindLeaderName() const
 {
     const auto leader = std::ranges::find(members, RaidGroupMember::kLeader, &RaidGroupMember::role);
-    return leader == members.end() ? nullptr : leader->name;
+    return leader == members.end() ? std::u16string_view() : std::u16string_view(leader->name);
 }
 
 int32_t RaidGroupMemberTable::GetRoleByName(const char16_t* name) const
 {
-    const auto found = std::ranges::find_if(members,
-        [&](const RaidGroupMember& member) { return name && member.isThere && FieldText(member.name) == name; });
+    const auto found = std::ranges::find_if(
+        members, [&](const RaidGroupMember& member) { return name && member.isThere && member.name == name; });
     return found == members.end() ? -1 : found->role;
 }
 

@@ -5,6 +5,7 @@
 #include "net/records/RaidGroup.h"
 
 #include <array>
+#include <string_view>
 
 class RaidGroupMemberTable
 {
@@ -24,7 +25,7 @@ public:
     }
     void SetParty(int32_t party, const RaidParty& told);
 
-    const char16_t* FindLeaderName() const;            // null without one
+    std::u16string_view FindLeaderName() const;        // empty without one
     int32_t GetRoleByName(const char16_t* name) const; // -1
     int32_t GetValueById(int32_t id) const;            // -1
     int32_t CountFlagged() const;                      // who is there

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "game/item/cltItem.h"
+#include "net/TextField.h"
 
 #include <cstddef>
 #include <cstdint>
@@ -106,7 +107,7 @@ static_assert(sizeof(TrainingRecord) == 36);
 
 struct TrainingChampion // GAMEMSG_RESPONSE_MAXLEV_INDUN_BESTRANKCHANGE
 {
-    char16_t name[24] = {};
+    TextField<24> name;
     int32_t server = 0, points = 0;
 };
 static_assert(sizeof(TrainingChampion) == 56);

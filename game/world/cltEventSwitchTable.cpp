@@ -9,13 +9,8 @@
 void cltEventSwitchTable::SetAll(const cltMsg& msg)
 {
     const auto records = msg.Records<EventSwitchEntry>(0, kSize);
-    if (records.size() != kSize)
-        return;
-    for (int32_t i = 0; i < kSize; i++)
-    {
-        entries[size_t(i)] = records[i];
-        entries[size_t(i)].text[std::size(entries[0].text) - 1] = 0;
-    }
+    if (records.size() == kSize)
+        std::ranges::copy(records, entries.begin());
 }
 
 static bool IsNow(const EventSwitchEntry& entry)
@@ -37,15 +32,16 @@ int32_t cltEventSwitchTable::FindEvent(int32_t kind, int32_t level) const
     return found == entries.end() ? -1 : int32_t(found - entries.begin());
 }
 
-const char16_t* cltEventSwitchTable::GetText(int32_t kind) const
+std::u16string_view cltEventSwitchTable::GetText(int32_t kind) const
 {
     const auto found = std::ranges::find(entries, kind, &EventSwitchEntry::kind);
-    return found == entries.end() ? nullptr : found->text;
+    return found == entries.end() ? std::u16string_view() : std::u16string_view(found->text);
 }
 
-const char16_t* cltEventSwitchTable::GetTextAt(int32_t kind, int32_t index) const
+std::u16string_view cltEventSwitchTable::GetTextAt(int32_t kind, int32_t index) const
 {
-    return index >= 0 && index < kSize && entries[size_t(index)].kind == kind ? entries[size_t(index)].text : nullptr;
+    const bool isIt = index >= 0 && index < kSize && entries[size_t(index)].kind == kind;
+    return isIt ? std::u16string_view(entries[size_t(index)].text) : std::u16string_view();
 }
 
 bool cltEventSwitchTable::EndsToday(int32_t kind) const

@@ -6,6 +6,7 @@
 
 #include <array>
 #include <cstdint>
+#include <string_view>
 
 class cltMsg;
 
@@ -19,8 +20,8 @@ public:
     bool IsEventOn(int32_t kind, int32_t level) const { return FindEvent(kind, level) >= 0; } // for that level, now
     bool IsKindOn(int32_t kind) const;                                                        // for any level
     int32_t FindEvent(int32_t kind, int32_t level) const;                                     // -1: none
-    const char16_t* GetText(int32_t kind) const;                                              // null: no such event
-    const char16_t* GetTextAt(int32_t kind, int32_t index) const;
+    std::u16string_view GetText(int32_t kind) const;                                          // empty: no such event
+    std::u16string_view GetTextAt(int32_t kind, int32_t index) const;
     bool EndsToday(int32_t kind) const;
     int32_t GetLowestLevel(int32_t kind) const; // -1: no such event
 

@@ -1,7 +1,5 @@
 #include "game/world/cltIndunRewardRateTable.h"
 
-#include "net/MsgRecords.h"
-
 #include <algorithm>
 
 template <class Test>
@@ -13,7 +11,7 @@ static int32_t FindRate(const cltIndunRewardRateTable::Entries& entries, Test te
 
 int32_t cltIndunRewardRateTable::GetAllRate() const
 {
-    return FindRate(entries, [](const Entry& entry) { return FieldText(entry.name) == u"ALL"; });
+    return FindRate(entries, [](const Entry& entry) { return entry.name == u"ALL"; });
 }
 
 int32_t cltIndunRewardRateTable::GetRate(int32_t dungeon) const

@@ -1,6 +1,8 @@
 // How much more than usual each person's dungeon rewards during an event, as the server tells.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <array>
 #include <cstdint>
 
@@ -10,7 +12,7 @@ public:
     struct Entry
     {
         int32_t dungeon = 0; // its place in the table of its kind
-        char16_t name[64] = {};
+        TextField<64> name;
         int32_t rate = 0; // percent
     };
     using Entries = std::array<Entry, 10>;

@@ -1,6 +1,7 @@
 #include "game/world/cltKindCodeTable.h"
 
 #include "base/Lzf.h"
+#include "net/MsgBody.h"
 #include "net/cltMsg.h"
 
 #include <algorithm>
@@ -10,8 +11,7 @@ void cltKindCodeTable::SetAll(const cltMsg& msg)
 {
     constexpr size_t kLongest = 2010;
     std::vector<std::byte> plain(kLongest);
-    const auto packed = msg.GetBytes();
-    const size_t length = packed.empty() ? 0 : LzfExpand(packed.subspan(cltMsg::kHeaderSize), plain);
+    const size_t length = LzfExpand(BodyOf(msg), plain);
     if (length == 0)
         return;
     Clear();

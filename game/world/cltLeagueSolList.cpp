@@ -2,7 +2,6 @@
 
 #include "game/char/Lookups.h"
 #include "game/world/cltEventCharManager.h"
-#include "net/MsgRecords.h"
 
 #include <algorithm>
 
@@ -12,8 +11,6 @@ void cltLeagueSolList::SetEntries(const SolRentalList& list)
         return;
     count = list.count;
     std::ranges::copy(list.offers, offers.begin());
-    for (SolRentalOffer& offer : offers)
-        EndText(offer.npc);
 }
 
 const SolRentalOffer* cltLeagueSolList::GetEntry(int32_t position) const

@@ -8,6 +8,7 @@
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "engine/world/WorldLocks.h"
+#include "game/char/GameMaster.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
@@ -19,16 +20,13 @@
 #include "game/world/cltSofumInfo.h"
 #include "platform/Prompt.h"
 
-static constexpr int32_t kLowestGameMaster = 100;
-
 cltMapCommon::cltMapCommon(int32_t map, int32_t type, int32_t width, int32_t height)
     : map(map), type(type), width(width), height(height)
 {
     if (GetMapCells().Reset(size_t(width) * height))
         return;
     const cltCharManager* characters = pclLogic->GetCharManager();
-    const cltCharCommon* own = characters ? characters->GetChar(kOwnSlot) : nullptr;
-    if (own && own->GetGmLevel() >= kLowestGameMaster)
+    if (characters && IsGameMaster(characters->GetChar(kOwnSlot)))
         platform::ShowPrompt(Format(u"Map Memory Size Error - %d", width * height), u"cltMapIDMemoryPool::CheckSize");
 }
 

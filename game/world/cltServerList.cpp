@@ -20,12 +20,6 @@ void cltServerList::Load(const FrontMsg& msg)
     worlds.assign(records.begin(), records.end());
     if (worlds.size() > kMaxWorlds)
         worlds.resize(kMaxWorlds);
-    for (WorldRecord& world : worlds)
-    {
-        EndText(world.key);
-        EndText(world.name);
-        EndText(world.address);
-    }
 }
 
 void cltServerList::UpdateStatus(const FrontMsg& msg)

@@ -38,7 +38,7 @@ void cltSystemControlInfo::AddPage(std::vector<Content>& list, const cltMsg& msg
 {
     struct Names
     {
-        char16_t names[kPage][32];
+        TextField<32> names[kPage];
         int64_t starts[kPage], ends[kPage];
     };
     constexpr size_t longest = 19;
@@ -49,7 +49,7 @@ void cltSystemControlInfo::AddPage(std::vector<Content>& list, const cltMsg& msg
     if (bytes[values]) // the first page
         list.clear();
     for (int32_t i = 0; i < kPage; ++i)
-        if (const auto name = FieldText(page->names[i]); !name.empty() && page->starts[i] > 0 && page->ends[i] > 0)
+        if (const std::u16string_view name = page->names[i]; !name.empty() && page->starts[i] > 0 && page->ends[i] > 0)
             list.push_back({ std::u16string(name.substr(0, longest)), i < values ? bytes[i] : uint8_t(0),
                 { page->starts[i], page->ends[i] } });
 }

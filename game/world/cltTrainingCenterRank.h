@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/Lifetime.h"
+#include "net/TextField.h"
 
 #include <cstdint>
 
@@ -10,7 +11,7 @@ struct TrainingCenterRanks
     struct Row
     {
         int32_t values[2] = {};
-        char16_t name[20] = {};
+        TextField<20> name;
     };
 
     Row rows[100];

@@ -76,7 +76,7 @@ void cltVoteManager::SetVoteCounts(int32_t id, const std::array<int32_t, 6>& vot
     if (found == candidates.end())
         return;
     found->second.votes = votes;
-    found->second.allVotes = std::accumulate(votes.begin(), votes.end(), 0);
+    found->second.allVotes = std::accumulate(votes.begin(), votes.end(), int64_t(0));
 }
 
 void cltVoteManager::RequestVoteInfo() const

@@ -15,7 +15,7 @@ struct VoteCandidate
     int32_t unused7 = 0;
     int32_t item = 0, itemCount = 0; // what a vote takes
     std::array<int32_t, 6> votes{};  // of each nation
-    int32_t allVotes = 0;
+    int64_t allVotes = 0;
 };
 
 struct VoteReward // for a nation that has so many votes

@@ -1,6 +1,8 @@
 // Mercenaries go from one character of an account to another.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstddef>
 #include <cstdint>
 
@@ -9,7 +11,7 @@ struct AccountSolSending
     static constexpr uint16_t kType = 4745;
 
     int32_t person = 0; // who gets him
-    char16_t name[24] = {};
+    TextField<24> name;
     int32_t place = 0; // in the sender's squad
     int32_t values56[2] = {};
     int32_t withTicket = 0;
@@ -26,9 +28,9 @@ struct AccountSolSent // GAMEMSG_RESPONSE_ACCOUNTSOLTRANS_SET
 struct WaitingAccountSol // a hundred of them: GAMEMSG_RESPONSE_ACCOUNTSOLTRANS_GET
 {
     int32_t id = 0; // 0: nobody
-    char16_t sender[24] = {};
+    TextField<24> sender;
     int32_t unused52[4] = {};
-    char16_t name[24] = {}; // empty: his kind's
+    TextField<24> name; // empty: his kind's
     int32_t unused116 = 0;
     int32_t value = 0;
     int32_t kind = 0;
@@ -49,7 +51,7 @@ static_assert(sizeof(AccountSolTaking) == 16);
 struct AccountSolRecord // a hundred of them: GAMEMSG_RESPONSE_ACCOUNTSOLTRANS_LISTGET
 {
     int16_t index = 0;
-    char16_t name[24] = {}; // of the other character
+    TextField<24> name; // of the other character
     int32_t world = 0;
     int32_t kind = 0; // 0: no record
     int16_t level = 0;

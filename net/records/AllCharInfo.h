@@ -1,6 +1,7 @@
 // All that the server knows of the own character, in three messages: GAMEMSG_RESPONSE_ALLCHARINFO_PART1 to _PART3.
 #pragma once
 
+#include "net/TextField.h"
 #include "net/records/PersonState.h"
 
 #include <cstddef>
@@ -32,7 +33,7 @@ struct SquadRecord
     int32_t value0 = 0;
     int32_t value4 = 0;
     int32_t kind = 0; // 0: an empty place
-    char16_t name[24] = {};
+    TextField<24> name;
     uint8_t unused60[8] = {};
     int16_t level = 0;
     uint8_t unused70[6] = {};

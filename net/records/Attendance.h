@@ -1,6 +1,8 @@
 // Events that reward players for coming: the one with counted days, and the month's.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstddef>
 #include <cstdint>
 
@@ -33,8 +35,8 @@ static_assert(sizeof(MonthReward) == 24);
 
 struct AttendEvent // GAMEMSG_RESPONSE_ATTENDEVENTINFO; the rewards follow
 {
-    char16_t start[256] = {}; // as ParseDateTime
-    char16_t end[256] = {};
+    TextField<256> start; // as ParseDateTime
+    TextField<256> end;
     int32_t cards = 0; // of a week, where there are cards
     uint8_t kind = 0;
     uint8_t buttonHidden = 0;
@@ -68,11 +70,11 @@ struct MonthEvent // GAMEMSG_RESPONSE_RATTENDEVENTINFO
 {
     static constexpr int32_t kDays = 31;
 
-    char16_t start[256] = {};
-    char16_t end[256] = {};
+    TextField<256> start;
+    TextField<256> end;
     int32_t minLevel = 0;
     int32_t maxLevel = 0;
-    char16_t layout[20] = {}; // of the calendar; empty: the usual one
+    TextField<20> layout; // of the calendar; empty: the usual one
     MonthReward rewards[kDays];
 };
 static_assert(offsetof(MonthEvent, rewards) == 1072);

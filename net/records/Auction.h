@@ -1,6 +1,7 @@
 // The auction house: lots on sale, bids, and what players put up.
 #pragma once
 
+#include "net/TextField.h"
 #include "net/records/ItemUpdate.h"
 
 struct SalePeriod
@@ -40,7 +41,7 @@ struct AuctionListRequest
     int16_t category = 0; // item class; 0 all
     int16_t order = 0;
     int16_t page = 1;
-    char16_t text[64] = {};
+    TextField<64> text;
     uint8_t isRefresh = 0; // after the player has changed something
     uint8_t unused = 0;
 };

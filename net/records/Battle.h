@@ -3,6 +3,8 @@
 // cltBattleActionInfo records tell what they did.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstddef>
 #include <cstdint>
 
@@ -80,7 +82,7 @@ static_assert(sizeof(BattleOrderInfo) == 32);
 struct BattleSolRecord // one member of a squad
 {
     int16_t kind = 0;
-    char16_t name[23] = {};
+    TextField<23> name;
     uint8_t unused48[2] = {};
     uint8_t level = 0;
     uint8_t unused51 = 0;
@@ -147,7 +149,7 @@ static_assert(sizeof(BattleRoomRecord) == 10'396);
 
 struct ObservedPlayer // GAMEMSG_RESPONSE_BATTLEOBSERVERPLAYERNAME
 {
-    char16_t name[24] = {};
+    TextField<24> name;
     uint8_t side = 0, unused49[3] = {};
     int32_t character = 0;
 };

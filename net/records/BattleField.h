@@ -1,6 +1,7 @@
 // A battlefield: its room, the fighters who come into it, their orders and what becomes of them.
 #pragma once
 
+#include "net/TextField.h"
 #include "net/records/Battle.h"
 
 #include <cstddef>
@@ -41,13 +42,13 @@ struct BFRoomDef
     int16_t cameraYaw = 0;
     int16_t upgradeSet = 0;
     int16_t missionText = 0;
-    char16_t title[260] = {};
+    TextField<260> title;
     int16_t beginAnimation = -1;
     int16_t mapRect[4] = {}; // of the map's picture in its window: place and size
     uint8_t teams = 2;
     uint8_t hasMainMap = 0;
     int16_t rebirths[8] = {}; // 7777: without end
-    char16_t picture[32] = {};
+    TextField<32> picture;
     uint32_t flags = 0;
     std::byte unused664[56] = {};
 };
@@ -151,7 +152,7 @@ struct BFGiveUp
 {
     uint8_t team = 0;
     uint8_t unused1 = 0;
-    char16_t name[24] = {};
+    TextField<24> name;
 };
 
 struct BFContinueWin
@@ -181,7 +182,7 @@ struct BFCharCount // of one side
 {
     uint8_t side = 0;
     uint8_t unused1 = 0;
-    char16_t name[24] = {};
+    TextField<24> name;
     int16_t count = 0;
 };
 
@@ -249,7 +250,7 @@ struct BFMakeChar
     float facing = 0; // degrees
     float rates[3] = {};
     int32_t moveBonus = 0, rangeBonus = 0;
-    char16_t name[22] = {};
+    TextField<22> name;
     int32_t life = 0, mana = 0;
     int16_t level = 1, grade = 0;
     std::byte skills[20] = {}; // five SolSkillSlots
@@ -275,7 +276,7 @@ struct BFPcCharInfo
     int32_t charId = 0;
     uint8_t isNew = 0;
     uint8_t unused5 = 0;
-    char16_t name[24] = {};
+    TextField<24> name;
 };
 
 struct BFCharInfo // what becomes of a fighter; kinds as BFCharInfoKind
@@ -522,7 +523,7 @@ struct BFObjectAction
     int32_t action = 0;
     int32_t left = 0;
     int32_t amount = 0;
-    char16_t attacker[24] = {};
+    TextField<24> attacker;
     int32_t member = 0;
 };
 static_assert(offsetof(BFObjectAction, member) == 64);
@@ -615,7 +616,7 @@ struct BFTriggerAction
 
 struct BFScoreEntry
 {
-    char16_t name[24] = {};
+    TextField<24> name;
     int32_t id = 0; // 0: none
     int32_t first = 0, second = 0;
     int16_t pair[2] = {};

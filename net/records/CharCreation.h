@@ -1,11 +1,13 @@
 // Making a hero: GAMEMSG_REQUEST_MAKENEWCHAR carries a CharListEntry.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstdint>
 
 struct CheckNameRequest // GAMEMSG_REQUEST_CHECKDUPNAME
 {
-    char16_t name[24] = {};
+    TextField<24> name;
     uint8_t one = 1;
     uint8_t unused49 = 0;
 };
@@ -17,7 +19,7 @@ struct ChangeNameRequest
 
     uint8_t kind = 0; // as in CFChangeNameDlg
     uint8_t unused1 = 0;
-    char16_t name[24] = {};
+    TextField<24> name;
     uint8_t unused50[2] = {};
     int32_t value = 0;
 };

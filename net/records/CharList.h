@@ -1,6 +1,8 @@
 // GAMEMSG_RESPONSE_CHARLIST and GAMEMSG_RESPONSE_MAKENEWCHAR: one entry of the character selection.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstddef>
 #include <cstdint>
 
@@ -14,7 +16,7 @@ struct CharListEntry
     uint8_t position = 0;
     uint8_t unused2[2] = {};
     int32_t personId = 0; // 0: an empty place
-    char16_t name[24] = {};
+    TextField<24> name;
     int16_t values56[3] = {};
     uint8_t unused62[2] = {};
     int32_t value64 = 0;
@@ -38,7 +40,7 @@ struct CharListEntry
     int32_t value176 = 0;
     uint8_t jumping = 0;
     uint8_t unused181 = 0;
-    char16_t text[128] = {};
+    TextField<128> text;
     uint8_t unused438[2] = {};
 };
 static_assert(offsetof(CharListEntry, value64) == 64);

@@ -1,6 +1,8 @@
 // Where the server puts a character, and how it describes other players.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstddef>
 #include <cstdint>
 
@@ -53,13 +55,13 @@ static_assert(sizeof(CharUpdate) == 8);
 struct PlayerRecord // GAMEMSG_RESPONSE_PCCHARINFO
 {
     int32_t charId = 0;
-    char16_t name[24] = {};
+    TextField<24> name;
     int32_t guild = 0;
     int32_t guildValue = 0;
     int32_t guildMark = 0;
     int8_t flag = 0;
     uint8_t unused65 = 0;
-    char16_t guildName[24] = {};
+    TextField<24> guildName;
     uint8_t value114 = 0;
     uint8_t unused115 = 0;
 };

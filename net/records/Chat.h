@@ -1,6 +1,8 @@
 // What players, the server and loudspeakers say.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstddef>
 #include <cstdint>
 
@@ -17,7 +19,7 @@ struct ChatText // GAMEMSG_RESPONSE_CHAT
     int32_t serverId = 0;
     uint8_t onScreen = 0; // 1: also a line over the game
     uint8_t special = 0;
-    char16_t text[256] = {}; // his name, and what he says right behind it
+    TextField<256> text; // his name, and what he says right behind it
 };
 #pragma pack(pop)
 static_assert(offsetof(ChatText, senderKey) == 16);
@@ -40,10 +42,10 @@ struct ChatNews // GAMEMSG_RESPONSE_CHATMSG
     int32_t value8 = 0;
     uint8_t audience = 0;
     uint8_t unused13 = 0;
-    char16_t speaker[24] = {};
+    TextField<24> speaker;
     uint8_t unused62[2] = {};
     int32_t values[6] = {};
-    char16_t name[32] = {};
+    TextField<32> name;
     int16_t kind = 0; // of the chat line
     uint8_t overHead = 0;
     uint8_t plain = 0;
@@ -62,8 +64,8 @@ struct HeadChat // GAMEMSG_RESPONSE_HEADCHAT; its text follows
 struct SpeakerText // GAMEMSG_RESPONSE_SPEAKERNEWDATA and its three sisters
 {
     int32_t personId = 0;
-    char16_t name[24] = {};
-    char16_t text[52] = {};
+    TextField<24> name;
+    TextField<52> text;
     int32_t serverId = 0;
     int32_t value = 0;
 };
@@ -74,7 +76,7 @@ struct PrivateChatMember // one partner of a private chat
     int32_t server = 0;
     int32_t personId = 0;
     int32_t charId = 0;
-    char16_t name[45] = {};
+    TextField<45> name;
     uint8_t marks[2] = {};
     int32_t shownServer = 0;
 };
@@ -84,6 +86,6 @@ static_assert(sizeof(PrivateChatMember) == 108);
 struct PrivateChatChannel // GAMEMSG_RESPONSE_MAKESECRETCHATCHANNEL and _SUCCESSCHATCHANNEL
 {
     PrivateChatMember partner; // without his own number: he refuses
-    char16_t text[100] = {};   // what the player has already said
+    TextField<100> text;       // what the player has already said
 };
 static_assert(offsetof(PrivateChatChannel, text) == 108);

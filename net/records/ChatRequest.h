@@ -1,10 +1,10 @@
 // What the player says.
 #pragma once
 
-#include <algorithm>
+#include "net/TextField.h"
+
 #include <cstddef>
 #include <cstdint>
-#include <cstring>
 #include <string>
 
 #pragma pack(push, 1)
@@ -18,19 +18,11 @@ struct ChatRequest // GAMEMSG_REQUEST_CHAT
     int32_t target = 0;
     uint8_t forced = 0; // of a game master: no pause between two lines
     static constexpr size_t kCharacters = 100;
-    std::byte text[kCharacters * sizeof(char16_t)] = {}; // at an odd place
+    OddTextField<kCharacters> text;
     int16_t unused213 = 0;
 
-    void SetText(std::u16string_view words)
-    {
-        std::memcpy(text, words.data(), std::min(words.size() * sizeof(char16_t), sizeof text - sizeof(char16_t)));
-    }
-    std::u16string GetText() const
-    {
-        char16_t words[kCharacters];
-        std::memcpy(words, text, sizeof words);
-        return { words, std::find(words, std::end(words), u'\0') };
-    }
+    void SetText(std::u16string_view words) { text = TextField<kCharacters>(words); }
+    std::u16string GetText() const { return std::u16string(TextField<kCharacters>(text)); }
 };
 #pragma pack(pop)
 static_assert(offsetof(ChatRequest, text) == 13 && sizeof(ChatRequest) == 215);
@@ -53,7 +45,7 @@ struct ChatOrder // what the player asks for by a command
     };
 
     int32_t order = InviteToParty;
-    char16_t name[24] = {};
+    TextField<24> name;
     std::byte unused52[44] = {};
 };
 static_assert(sizeof(ChatOrder) == 96);
@@ -62,7 +54,7 @@ struct PartyInviteByName
 {
     static constexpr uint16_t kType = 3684;
 
-    char16_t name[24] = {};
+    TextField<24> name;
     std::byte unused48[44] = {};
     int32_t party = 0;
 };
@@ -72,13 +64,13 @@ struct GuildInviteByName
 {
     static constexpr uint16_t kType = 4365;
 
-    char16_t name[24] = {};
+    TextField<24> name;
 };
 
 struct FriendRequest
 {
     static constexpr uint16_t kType = 2988;
 
-    char16_t name[45] = {};
+    TextField<45> name;
 };
 static_assert(sizeof(FriendRequest) == 90);

@@ -1,6 +1,8 @@
 // Duels, and combat matches in rooms that players open.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstddef>
 #include <cstdint>
 
@@ -8,7 +10,7 @@ struct DuelChallenge // GAMEMSG_RESPONSE_BATTLEJOINWAITPK
 {
     int32_t charId = 0;
     int16_t level = 0;
-    char16_t name[24] = {};
+    TextField<24> name;
     uint8_t kind = 0, unused55 = 0;
 };
 static_assert(sizeof(DuelChallenge) == 56);
@@ -37,17 +39,17 @@ struct CombatRoom
         kSecret = 8,
     };
 
-    char16_t title[42] = {};
+    TextField<42> title;
     uint8_t isNine = 0; // members on each side; else seven
     uint8_t lowestClass = 0, highestClass = 0, unused87 = 0;
     int32_t lowestLevel = 0, highestLevel = 0;
     int64_t stake = 0;
     int32_t id = -1; // -1: an empty place
     int32_t ownerChar = 0, ownerPerson = 0;
-    char16_t ownerName[24] = {};
+    TextField<24> ownerName;
     int32_t ownerLevel = 0;
     uint8_t ownerClass = 0, unused169 = 0;
-    char16_t otherName[25] = {}; // of a fight that is going on
+    TextField<25> otherName; // of a fight that is going on
     int32_t unused220 = 0;
     uint8_t unused224[4] = {};
     int32_t key = 0; // comes back with the acceptance
@@ -100,7 +102,7 @@ struct CombatResult // GAMEMSG_RESPONSE_COMBAT_RESULT
 
 struct CombatShow // GAMEMSG_RESPONSE_COMBAT_OBSERVER, …BOOKINGOBSERVER
 {
-    char16_t names[2][24] = {};
+    TextField<24> names[2];
     int16_t fight = 0, unused98 = 0;
 };
 static_assert(offsetof(CombatShow, fight) == 96);

@@ -1,13 +1,15 @@
 // Whom the player is bound to: GAMEMSG_RESPONSE_ALLCOMMUNITYINFO.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstddef>
 #include <cstdint>
 
 struct BoundPerson
 {
     int32_t personId = 0; // 0: nobody
-    char16_t name[24] = {};
+    TextField<24> name;
 };
 static_assert(sizeof(BoundPerson) == 52);
 
@@ -17,7 +19,7 @@ struct CommunityInfo
     {
         BoundPerson person;
         uint8_t marks[2] = {};
-        char16_t text[64] = {};
+        TextField<64> text;
         uint8_t unused[2] = {};
     };
     struct Pupil

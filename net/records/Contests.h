@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/SysTime.h"
+#include "net/TextField.h"
 
 #include <cstddef>
 #include <cstdint>
@@ -36,8 +37,8 @@ static_assert(sizeof(InvasionTimes) == 108);
 
 struct BannerNews // GAMEMSG_RESPONSE_GME_ACT_NOTICEUPSIDE
 {
-    char16_t text[128] = {}; // or "textkey_" with a number
-    uint8_t value = 0;       // 0: the log keeps it
+    TextField<128> text; // or "textkey_" with a number
+    uint8_t value = 0;   // 0: the log keeps it
     uint8_t unused257[3] = {};
     int32_t table = 0;
     uint8_t notOfNations = 0, unused265[3] = {};
@@ -46,9 +47,9 @@ static_assert(sizeof(BannerNews) == 268);
 
 struct BossNews // GAMEMSG_RESPONSE_GME_ACT_BOSSKILLNOTICEUPSIDE
 {
-    char16_t text[128] = {};
+    TextField<128> text;
     uint8_t value = 0, unused257 = 0;
-    char16_t player[25] = {};
+    TextField<25> player;
     int32_t boss = 0;
 };
 static_assert(offsetof(BossNews, boss) == 308);

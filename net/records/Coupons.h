@@ -1,14 +1,16 @@
 // Coupons that players type in.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstdint>
 
 struct EventCouponNumber // GAMEMSG_REQUEST_SETEVENTCOUPONINFO
 {
-    char16_t number[20] = {};
+    TextField<20> number;
 };
 
 struct CouponName // GAMEMSG_REQUEST_COUPONADD
 {
-    char16_t name[24] = {};
+    TextField<24> name;
 };

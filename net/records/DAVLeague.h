@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/SysTime.h"
+#include "net/TextField.h"
 
 #include <cstddef>
 #include <cstdint>
@@ -147,7 +148,7 @@ struct DAVResult // GAMEMSG_RESPONSE_DAV_SHOW_RESULTDLG; of both players
     int32_t ratingBefore[2] = {}, ratingAfter[2] = {};
     int32_t pointsBefore[2] = {}, pointsAfter[2] = {};
     int32_t wins[2] = {}, losses[2] = {};
-    char16_t names[2][24] = {};
+    TextField<24> names[2];
     int32_t unused172 = 0;
     int64_t damage[2] = {}, magicDamage[2] = {}, recovery[2] = {};
     int32_t fainted[2] = {}, magics[2] = {}, moves[2] = {};
@@ -162,7 +163,7 @@ struct DAVBattle // that goes on now
     int32_t keys[2] = {};
     int32_t tiers[2] = {};
     int32_t ratings[2] = {};
-    char16_t names[2][24] = {};
+    TextField<24> names[2];
     int32_t elapsed = 0; // milliseconds
     int32_t unused132 = 0;
     int32_t number = -1; // -1: none
@@ -189,7 +190,7 @@ struct DAVRankEntry
     int32_t rank = 0; // 0: none
     int32_t rating = 0;
     uint8_t tier = 0, unused9[7] = {};
-    char16_t name[26] = {};
+    TextField<26> name;
 };
 static_assert(sizeof(DAVRankEntry) == 68);
 
@@ -211,5 +212,5 @@ static_assert(offsetof(DAVRankingOfName, place) == 52);
 
 struct DAVRankSearch // GAMEMSG_REQUEST_DAV_RANKINGLISTBYNAME
 {
-    char16_t name[24] = {};
+    TextField<24> name;
 };

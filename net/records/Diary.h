@@ -1,16 +1,18 @@
 // The notices on the diary's board.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstdint>
 
 struct DiaryNotice // GAMEMSG_RESPONSE_KZDIARY_BALLINFO: a count of 8 bytes, then these
 {
     static constexpr int32_t kMost = 20;
 
-    char16_t title[30] = {};
-    char16_t text[256] = {};
+    TextField<30> title;
+    TextField<256> text;
     uint8_t unused572[4] = {};
     int64_t start = 0, end = 0; // seconds since 1970
-    char16_t link[128] = {};
+    TextField<128> link;
 };
 static_assert(sizeof(DiaryNotice) == 848);

@@ -1,6 +1,8 @@
 // Who did what in the present dungeon of a guild or a nation.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstddef>
 #include <cstdint>
 
@@ -42,7 +44,7 @@ struct GuildContributions // GAMEMSG_RESPONSE_DUNGEONCONTRIBUTEGUILDINFO
     static constexpr int32_t kRows = 10;
 
     int32_t unused0 = 0;
-    char16_t guilds[kRows][20] = {};
+    TextField<20> guilds[kRows];
     int32_t levels[kRows] = {};
     int32_t points[kRows] = {}; // 0: no row
 };
@@ -53,8 +55,8 @@ struct PersonContributions // GAMEMSG_RESPONSE_DUNGEONCONTRIBUTEPERSONINFO
     static constexpr int32_t kRows = 10;
 
     int32_t unused0 = 0;
-    char16_t names[kRows][24] = {};
-    char16_t guilds[kRows][20] = {};
+    TextField<24> names[kRows];
+    TextField<20> guilds[kRows];
     int32_t points[kRows] = {}; // 0: no row
     int32_t page = 1, people = 0;
     int32_t ownRank = 0, ownPoints = 0;

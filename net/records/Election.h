@@ -1,6 +1,8 @@
 // The nations' chiefs elect an emperor among themselves, and everybody votes.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstddef>
 #include <cstdint>
 
@@ -19,12 +21,13 @@ struct EmperorCandidate
     static constexpr int32_t kTitle = 128, kPledge = 256;
 
     int32_t person = 0; // 0: none
-    char16_t name[12] = {};
+    TextField<12> name;
     int32_t level = 0;
     int32_t nation = 0;
-    char16_t nationName[20] = {};
+    TextField<20> nationName;
     int32_t nationLevel = 0;
-    char16_t title[kTitle] = {}, pledge[kPledge] = {};
+    TextField<kTitle> title;
+    TextField<kPledge> pledge;
     int32_t unused848 = 0;
 };
 static_assert(sizeof(EmperorCandidate) == 852 && offsetof(EmperorCandidate, title) == 80);
@@ -48,7 +51,8 @@ struct PledgeChange
     static constexpr uint16_t kType = 4394;
 
     int32_t person = 0;
-    char16_t title[EmperorCandidate::kTitle] = {}, pledge[EmperorCandidate::kPledge] = {};
+    TextField<EmperorCandidate::kTitle> title;
+    TextField<EmperorCandidate::kPledge> pledge;
 };
 static_assert(sizeof(PledgeChange) == 772);
 

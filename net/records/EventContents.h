@@ -1,6 +1,8 @@
 // Events that lead through phases: flowers (1), fish (2), the quiz of yes and no (3).
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstddef>
 #include <cstdint>
 
@@ -112,14 +114,14 @@ constexpr int32_t kEventContentsRanks = 50;
 
 struct EventContentsBoard // GAMEMSG_RESPONSE_EVENTCONTENTS_DASHBOARD; kind 0: nobody
 {
-    char16_t names[kEventContentsRanks][24] = {};
+    TextField<24> names[kEventContentsRanks];
     int32_t kinds[kEventContentsRanks] = {};
 };
 static_assert(offsetof(EventContentsBoard, kinds) == 2400);
 
 struct EventContentsRanks // GAMEMSG_RESPONSE_EVENTCONTENTS_RANKLIST; likewise
 {
-    char16_t names[kEventContentsRanks][24] = {};
+    TextField<24> names[kEventContentsRanks];
     int32_t levels[kEventContentsRanks] = {};
     int32_t scores[kEventContentsRanks] = {};
     int32_t results[kEventContentsRanks] = {};
@@ -129,7 +131,7 @@ static_assert(offsetof(EventContentsRanks, kinds) == 3000);
 
 struct EventContentsAlarm // GAMEMSG_RESPONSE_EVENTCONTENTS_ALARM
 {
-    char16_t name[24] = {};
+    TextField<24> name;
     int32_t content = 0;
     int32_t state = 0;
 };

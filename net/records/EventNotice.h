@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/SysTime.h"
+#include "net/TextField.h"
 
 #include <compare>
 #include <cstddef>
@@ -40,7 +41,7 @@ struct EventNoticePage
         auto operator<=>(const Day&) const = default;
     };
     Day start, end; // the last one is over
-    char16_t address[256] = {};
+    TextField<256> address;
 
     bool IsOn(const SysTime& now) const
     {

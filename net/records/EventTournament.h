@@ -1,6 +1,8 @@
 // Tournaments of events: who takes part, and the shoot-out between two of them.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstddef>
 #include <cstdint>
 
@@ -35,7 +37,7 @@ struct EventEntrant
     static constexpr int16_t kOut = 3;
 
     int32_t id = 0; // of his character; 0: nobody
-    char16_t name[24] = {};
+    TextField<24> name;
     int16_t stage = 0; // that he has reached
     int16_t state = 0;
 };
@@ -59,7 +61,7 @@ struct ShootOutRoom // GAMEMSG_RESPONSE_EVENTTOURNAMENT_ROOMINFO
     int8_t values12[6] = { 0, 0, -1, -1, 0, 0 };
     int8_t state = 0, unused19 = 0;
     int16_t value20 = -1;
-    char16_t names[2][24] = {};
+    TextField<24> names[2];
     int16_t unused118 = 0;
 };
 static_assert(sizeof(ShootOutRoom) == 120 && offsetof(ShootOutRoom, names) == 22);

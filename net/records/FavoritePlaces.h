@@ -1,6 +1,8 @@
 // The five places that a player remembers.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstddef>
 #include <cstdint>
 
@@ -8,7 +10,7 @@ struct FavoritePlace // free when map, x and y are 0
 {
     int32_t map = 0, x = 0, y = 0;
     int32_t value12 = 0;
-    char16_t name[51] = {};
+    TextField<51> name;
     uint16_t unused118 = 0;
 };
 static_assert(sizeof(FavoritePlace) == 120);
@@ -34,7 +36,7 @@ struct FavoriteEditRequest
     static constexpr uint16_t kType = 4256;
 
     uint8_t index = 0, unused1 = 0;
-    char16_t name[51] = {};
+    TextField<51> name;
 };
 static_assert(sizeof(FavoriteEditRequest) == 104);
 
@@ -48,7 +50,7 @@ struct FavoriteEdited
 {
     int32_t result = 0; // 0: done
     uint8_t index = 0, unused5 = 0;
-    char16_t name[51] = {};
+    TextField<51> name;
 };
 static_assert(offsetof(FavoriteEdited, name) == 6);
 
@@ -66,7 +68,7 @@ struct FavoriteStored
     uint8_t unused5[3] = {};
     int32_t map = 0, x = 0, y = 0;
     int32_t unused20 = 0;
-    char16_t name[51] = {};
+    TextField<51> name;
     uint16_t unused126 = 0;
     uint8_t isNamed = 0;
     uint8_t unused129[3] = {};

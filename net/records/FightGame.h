@@ -1,6 +1,8 @@
 // The fight game: eight fighters meet, match by match, and the players bet on them.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstddef>
 #include <cstdint>
 
@@ -62,7 +64,7 @@ struct FightGameBets // GAMEMSG_RESPONSE_FIGHTGAME_MYINFO
 struct FightGameMapEntry // where they fight
 {
     int32_t id = -1; // -1: nowhere
-    char16_t name[50] = {};
+    TextField<50> name;
     int32_t state = 0; // 0 to come, 1 they fight, 2 over
 };
 static_assert(sizeof(FightGameMapEntry) == 108);
@@ -92,7 +94,7 @@ struct FightGameResult // GAMEMSG_RESPONSE_FIGHTGAME_NOTIFYBATTING
 
 struct FightGameBestReward // GAMEMSG_RESPONSE_FIGHTGAME_BESTREWARD
 {
-    char16_t name[24] = {};
+    TextField<24> name;
     int32_t type = 0, first = 0, second = 0;
     uint32_t amountLow = 0, amountHigh = 0;
 };

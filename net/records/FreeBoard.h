@@ -1,13 +1,15 @@
 // The public board: ten pages of ten short posts.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstdint>
 
 struct BoardPost
 {
     int32_t personId = 0; // 0: a free place
-    char16_t writer[24] = {};
-    char16_t text[256] = {};
+    TextField<24> writer;
+    TextField<256> text;
 };
 static_assert(sizeof(BoardPost) == 564);
 
@@ -39,7 +41,7 @@ struct BoardPostRequest
 {
     static constexpr uint16_t kType = 3725;
     uint16_t action = 1;
-    char16_t text[256] = {};
+    TextField<256> text;
 };
 static_assert(sizeof(BoardPostRequest) == 514);
 

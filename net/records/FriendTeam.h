@@ -1,13 +1,15 @@
 // A team of friends, as the server tells of it.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstddef>
 #include <cstdint>
 
 struct FriendTeamMember
 {
     int32_t personId = 0;
-    char16_t name[24] = {};
+    TextField<24> name;
     int32_t level = 0;
     int32_t state = 0;    // 1: can be reached, 2: can graduate
     int32_t mustStay = 0; // 1: cannot be released
@@ -35,7 +37,7 @@ struct FriendTeamAnswer // GAMEMSG_RESPONSE_FRIEND_TEAM_RELEASE
 struct FriendTeamLeader // GAMEMSG_RESPONSE_FRIEND_TEAM_LEADERINFO
 {
     int32_t personId = 0;
-    char16_t name[24] = {};
+    TextField<24> name;
     int32_t level = 0;
 };
 static_assert(offsetof(FriendTeamLeader, level) == 52);
@@ -52,7 +54,7 @@ struct FriendTeamNotice // GAMEMSG_RESPONSE_FRIEND_TEAM_NOTICE
 
     int32_t kind = 0;
     int32_t personId = 0;
-    char16_t name[260] = {};
+    TextField<260> name;
     int32_t value = 0;
 };
 static_assert(offsetof(FriendTeamNotice, value) == 528);
@@ -86,7 +88,7 @@ constexpr int32_t kTicketLength = 12;
 
 struct FriendTeamMake // GAMEMSG_REQUEST_FRIEND_TEAM_MAKE
 {
-    char16_t code[14] = {};
+    TextField<14> code;
     uint16_t isPublic = 0; // any team will do; else that of the ticket
 };
 static_assert(sizeof(FriendTeamMake) == 30);
@@ -107,7 +109,7 @@ struct TicketRecord
     int32_t type = 0; // 1: for a team of friends
     int32_t status = 0;
     int32_t unused8 = 0;
-    char16_t code[14] = {};
+    TextField<14> code;
     uint8_t unused40[24] = {};
 };
 static_assert(sizeof(TicketRecord) == 64);
@@ -120,12 +122,12 @@ struct TicketsHead // GAMEMSG_RESPONSE_TICKET_LIST; the tickets follow
 
 struct TicketDisposal // GAMEMSG_REQUEST_TICKET_DISPOSAL
 {
-    char16_t code[14] = {};
+    TextField<14> code;
 };
 
 struct TicketPublicity // GAMEMSG_REQUEST_TICKET_PUBLIC
 {
-    char16_t code[14] = {};
+    TextField<14> code;
     int32_t takeBack = 0;
 };
 static_assert(sizeof(TicketPublicity) == 32);

@@ -1,6 +1,8 @@
 // The player's friends: who asks, who says yes, and how they are.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstddef>
 #include <cstdint>
 
@@ -15,7 +17,7 @@ struct FriendAcceptance
     static constexpr uint16_t kType = 2990;
 
     FriendKeyRecord key;
-    char16_t name[24] = {};
+    TextField<24> name;
 };
 static_assert(sizeof(FriendAcceptance) == 56);
 
@@ -31,14 +33,14 @@ struct FriendMemo
     static constexpr uint16_t kType = 3001;
 
     FriendKeyRecord key;
-    char16_t memo[64] = {};
+    TextField<64> memo;
 };
 static_assert(sizeof(FriendMemo) == 136);
 
 struct FriendAsks // GAMEMSG_RESPONSE_FRIENDADD
 {
     FriendKeyRecord key;
-    char16_t name[24] = {};
+    TextField<24> name;
 };
 
 struct FriendStatus // GAMEMSG_RESPONSE_FRIENDSTATUS
@@ -60,7 +62,7 @@ struct FriendNews // GAMEMSG_RESPONSE_NOTICETOFRIEND
 
     int32_t personId = 0;
     FriendKeyRecord key;
-    char16_t text[128] = {};
+    TextField<128> text;
     int32_t item = 0;
     int32_t level = 0;
     int32_t kind = 0;
@@ -82,6 +84,6 @@ struct NewbieRecord // GAMEMSG_RESPONSE_NEWBIELIST
     int32_t number = 0; // 0: nobody
     int32_t level = 0;
     int32_t personId = 0;
-    char16_t name[24] = {};
+    TextField<24> name;
 };
 static_assert(sizeof(NewbieRecord) == 60);

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "core/SysTime.h"
+#include "net/TextField.h"
 
 #include <cstddef>
 #include <cstdint>
@@ -31,13 +32,13 @@ struct WaitLoginKey
 struct GameLoginRecord
 {
     uint32_t loginNumber = 0;
-    char16_t account[64] = {};
-    char16_t password[129] = {};
+    TextField<64> account;
+    TextField<129> password;
     uint8_t environment = 0;
     uint8_t provider = 0;
-    char16_t machineDigest[129] = {};
-    char16_t sessionText[10] = {};
-    char16_t providerText[128] = {};
+    TextField<129> machineDigest;
+    TextField<10> sessionText;
+    TextField<128> providerText;
     uint8_t providerByte = 0;
     uint8_t unused927 = 0;
     uint32_t providerValue1 = 0;
@@ -54,7 +55,7 @@ static_assert(sizeof(GameLoginRecord) == 944);
 struct SelectCharRequest
 {
     int32_t entry = 0; // in the character list
-    char16_t sessionText[10] = {};
+    TextField<10> sessionText;
     int32_t checkValues[5] = {};
     uint8_t fromPicture = 0;
     uint8_t unused45[3] = {};

@@ -1,12 +1,14 @@
 // Events that game masters run: hunts, invasions and training.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstddef>
 #include <cstdint>
 
 struct GmEvent // GAMEMSG_RESPONSE_GME_ACT_SHOWUI, GAMEMSG_RESPONSE_GIVEUPTRAININGCENTER
 {
-    char16_t name[16] = {};
+    TextField<16> name;
     int16_t map = -1;
     int16_t goal = 0;      // kills; 0: none
     int32_t timeLimit = 0; // seconds
@@ -47,7 +49,8 @@ struct GmEventKills // GAMEMSG_RESPONSE_GME_ACT_KILLCOUNT, GAMEMSG_RESPONSE_GME_
 
 struct GmEventRank
 {
-    char16_t name[24] = {}, guild[20] = {};
+    TextField<24> name;
+    TextField<20> guild;
     int32_t points = 0, charId = 0, further = 0;
     uint8_t isPresent = 0, unused101[3] = {};
 };

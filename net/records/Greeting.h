@@ -1,6 +1,8 @@
 // How a person greets others.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstdint>
 
 struct Greeting // GAMEMSG_RESPONSE_GETGREETING; the words follow
@@ -10,7 +12,7 @@ struct Greeting // GAMEMSG_RESPONSE_GETGREETING; the words follow
 
     int16_t kind; // which window asked
     uint16_t value;
-    char16_t name[24];
+    TextField<24> name;
 };
 static_assert(sizeof(Greeting) == 52);
 
@@ -30,5 +32,5 @@ struct GreetingText // the player's own, as he sets it
 {
     static constexpr uint16_t kType = 2733;
 
-    char16_t text[128] = {};
+    TextField<128> text;
 };

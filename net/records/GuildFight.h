@@ -1,6 +1,7 @@
 // The fight of guilds, east against west: who applies, how it stands, what its commanders say.
 #pragma once
 
+#include "net/TextField.h"
 #include "net/records/ItemUpdate.h"
 
 #include <cstddef>
@@ -30,14 +31,14 @@ struct GuildFightTeam // GAMEMSG_RESPONSE_GFTEAMINFO
 {
     static constexpr int32_t kGuilds = 300;
 
-    char16_t names[kGuilds][20] = {};
+    TextField<20> names[kGuilds];
     int32_t values[kGuilds] = {}; // points that they staked
 };
 
 struct CommanderWords // GAMEMSG_RESPONSE_COMMENDERMSG
 {
     int16_t unused0 = 0;
-    char16_t text[100] = {};
+    TextField<100> text;
     uint8_t side = 0, unused203 = 0;
 };
 static_assert(offsetof(CommanderWords, side) == 202);

@@ -1,6 +1,8 @@
 // The creature that guilds feed: what it eats, and how much each guild has done.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstddef>
 #include <cstdint>
 
@@ -20,7 +22,7 @@ static_assert(sizeof(GuildPointsSeed) == 24);
 struct GuildPointsRank
 {
     int32_t valid = 0;
-    char16_t name[20] = {};
+    TextField<20> name;
     int32_t points = 0;
     int32_t unused48 = 0;
 };

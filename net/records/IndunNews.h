@@ -1,6 +1,7 @@
 // What the server says of a dungeon's opening and end, and of who went through it fastest.
 #pragma once
 
+#include "net/TextField.h"
 #include "net/records/Indun.h"
 
 struct IndunOpened
@@ -35,7 +36,7 @@ struct IndunAddedTime
 
 struct IndunRankRow
 {
-    char16_t name[24] = {};
+    TextField<24> name;
     int32_t value = 0; // milliseconds, or how many fell; 0: an empty row
 };
 
@@ -77,7 +78,7 @@ struct GuildIndunCompleted
     int32_t dungeon = 0;
     uint8_t side = 0, unused5[3] = {};
     int32_t guild = 0;
-    char16_t name[24] = {}; // of the guild or nation
+    TextField<24> name; // of the guild or nation
     uint32_t milliseconds = 0;
     int32_t step = 0; // of a dungeon that grows harder
     int32_t item = 0, itemCount = 0;
@@ -100,7 +101,7 @@ struct GuildIndunMapCleared
 
 struct GuildIndunRankRow
 {
-    char16_t guild[20] = {};
+    TextField<20> guild;
     int32_t milliseconds = 0, step = 0;
 };
 

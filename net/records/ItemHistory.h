@@ -1,6 +1,8 @@
 // Who made an item, and who owned it.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstdint>
 
 struct ItemHistoryOwnerRequest
@@ -15,7 +17,7 @@ static_assert(sizeof(ItemHistoryOwnerRequest) == 24);
 
 struct ItemMaker // GAMEMSG_RESPONSE_ITEMHISTORYMAKEINFO
 {
-    char16_t name[24] = {};
+    TextField<24> name;
     int64_t time = 0; // seconds since 1970
 };
 static_assert(sizeof(ItemMaker) == 56);

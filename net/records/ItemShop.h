@@ -1,6 +1,7 @@
 // The item shop: goods for the account's cash. The server keeps the catalogue and counts the cash.
 #pragma once
 
+#include "net/TextField.h"
 #include "net/records/EquipExchange.h"
 
 struct ShopEntry
@@ -15,8 +16,8 @@ struct ShopEntry
     int32_t unused588 = 0;
     int32_t picture = 0; // of the item mall's sheets
     int8_t unused596[2] = {};
-    char16_t name[128] = {};
-    char16_t explanation[512] = {};
+    TextField<128> name;
+    TextField<512> explanation;
     uint8_t mayBeGiven = 1;
     int8_t unused1879 = 0;
 };
@@ -35,7 +36,7 @@ struct ShopListRequest // GAMEMSG_REQUEST_GET_SEL_PGLIST
 {
     int32_t category = 0;
     int32_t unused4 = 0;
-    char16_t mark[4] = {};
+    char16_t mark[4] = {}; // a letter
     int32_t page = 1;
 };
 static_assert(sizeof(ShopListRequest) == 20);
@@ -47,7 +48,7 @@ struct ShopListHead // GAMEMSG_RESPONSE_GET_SEL_PGLIST; up to eight entries foll
     int32_t result = 0; // 1: fine
     int32_t category = 0;
     int32_t unused8 = 0;
-    char16_t mark[4] = {};
+    char16_t mark[4] = {}; // a letter
     int32_t page = 0, pages = 0;
     int32_t unused28 = 0;
 };
@@ -55,7 +56,7 @@ static_assert(sizeof(ShopListHead) == 32);
 
 struct ItemShopSearch // GAMEMSG_REQUEST_ITEMMALLL_SEARCHITEM; answered with a list of category 0
 {
-    char16_t text[64] = {};
+    TextField<64> text;
 };
 
 struct ShopCash // GAMEMSG_RESPONSE_GET_MYCASH_INFO
@@ -67,19 +68,19 @@ struct ShopCash // GAMEMSG_RESPONSE_GET_MYCASH_INFO
 struct ItemShopPurchase // GAMEMSG_REQUEST_ITEMMALL_BUYITEM
 {
     int32_t product = 0, count = 0;
-    char16_t payKind[2] = {};
+    TextField<2> payKind;
     int32_t price = 0, secondPrice = 0; // of one
-    char16_t name[50] = {};
+    TextField<50> name;
 };
 static_assert(sizeof(ItemShopPurchase) == 120);
 
 struct ShopPresent // GAMEMSG_REQUEST_ITEMMALL_GIFTITEM
 {
-    char16_t account[64] = {}; // who gets it
+    TextField<64> account; // who gets it
     int32_t product = 0, count = 0, price = 0;
-    char16_t character[24] = {};
+    TextField<24> character;
     int8_t unused188[352] = {};
-    char16_t name[50] = {};
+    TextField<50> name;
 };
 static_assert(sizeof(ShopPresent) == 640);
 
@@ -101,5 +102,5 @@ static_assert(offsetof(ShopGiven, cash) == 144);
 struct ShopNews // GAMEMSG_RESPONSE_ITEMMALL_SETMALLMSG: a line that runs through the shop
 {
     uint8_t line = 0, unused1 = 0;
-    char16_t text[128] = {};
+    TextField<128> text;
 };

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstdint>
 
 struct JarReward
@@ -26,7 +28,7 @@ struct JarRank
 {
     int32_t server = 0, person = 0, unused1 = 0;
     int32_t value4 = 0, value3 = 0; // by their columns
-    char16_t name[26] = {};
+    TextField<26> name;
     int32_t unused2[2] = {};
 };
 static_assert(sizeof(JarRank) == 80);
@@ -75,7 +77,7 @@ static_assert(sizeof(JarCount) == 16);
 struct JarNewRank
 {
     int32_t server = 0, unused1[4] = {};
-    char16_t name[30] = {};
+    TextField<30> name;
     int32_t rank = 0;
 };
 static_assert(sizeof(JarNewRank) == 84);

@@ -1,6 +1,8 @@
 // The league: when one can apply, who fights whom, how it goes on.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstdint>
 
 struct LeagueStatus // GAMEMSG_RESPONSE_LG3STATUS
@@ -22,7 +24,7 @@ struct LeagueLimits // GAMEMSG_RESPONSE_LG3LIMIT
 
 struct LeagueMatch // GAMEMSG_RESPONSE_LG3MATCHINFO; a name "NULL": nobody
 {
-    char16_t first[24] = {}, second[24] = {};
+    TextField<24> first, second;
     int32_t map = 0;
     uint8_t firstClass = 0, secondClass = 0, isObserved = 0, unused103 = 0;
     int32_t matches = 0; // that were fought so far
@@ -31,7 +33,7 @@ static_assert(sizeof(LeagueMatch) == 108);
 
 struct LeagueFight // one line of the table
 {
-    char16_t first[24] = {}, second[24] = {};
+    TextField<24> first, second;
     int16_t id = 0, key = 0;
     uint8_t firstClass = 0, secondClass = 0;
     int16_t result = 0; // 0 the first has won, 1 the second, 2 nobody, 3 it is to come
@@ -50,7 +52,7 @@ struct LeagueFights // GAMEMSG_RESPONSE_LG3FIGHTERINFO
 
 struct LeagueWins // GAMEMSG_RESPONSE_LG3CONTINUEWIN
 {
-    char16_t name[24] = {};
+    TextField<24> name;
     int32_t leagueClass = 0, wins = 0;
     uint8_t unused56[12] = {}, tellsChat = 0, celebrates = 0, unused70[2] = {};
 };

@@ -1,6 +1,8 @@
 // The talk with the login server (FrontMsg), from the keys to the list of worlds.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstddef>
 #include <cstdint>
 
@@ -36,10 +38,10 @@ static_assert(sizeof(FrontKeys) == 5);
 #pragma pack(push, 1)
 struct FrontLoginRequest
 {
-    char16_t account[64] = {};
-    char16_t password[129] = {};
-    char16_t machineDigest[129] = {};
-    char16_t launchString[260] = {};
+    TextField<64> account;
+    TextField<129> password;
+    TextField<129> machineDigest;
+    TextField<260> launchString;
     uint32_t version = 0;
     uint8_t testServer = 0;
     uint8_t unused1169[8] = {};
@@ -72,7 +74,7 @@ struct FrontLoginAnswer
     int32_t providerValue1 = 0;
     int32_t providerValue2 = 0;
     uint16_t suspendedUntil[5] = {}; // year, month, day, hour, minute
-    char16_t account[64] = {};
+    TextField<64> account;
     uint8_t unused174[338] = {};
 };
 static_assert(offsetof(FrontLoginAnswer, sessionKey) == 16);

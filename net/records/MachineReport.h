@@ -1,17 +1,19 @@
 // What support asks of a player's machine: GAMEMSG_REQUEST_SYSTEMINFO and GAMEMSG_RESPONSE_SYSTEMINFO.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstdint>
 
 struct MachineReport
 {
-    char16_t system[128] = {};
-    char16_t processor[128] = {};
+    TextField<128> system;
+    TextField<128> processor;
     int32_t megahertz = 0;
     int32_t processors = 0;
     int32_t totalMemory = 0; // in megabytes
     int32_t freeMemory = 0;
-    char16_t adapter[128] = {};
+    TextField<128> adapter;
     int32_t driverVersion[4] = {};
 };
 static_assert(sizeof(MachineReport) == 800);
@@ -25,8 +27,8 @@ static_assert(sizeof(MachineReportFor) == 804);
 
 struct ShaderProfiles // GAMEMSG_REQUEST_SHADERVERSION
 {
-    char16_t vertex[128] = {};
-    char16_t pixel[128] = {};
-    char16_t adapter[128] = {};
+    TextField<128> vertex;
+    TextField<128> pixel;
+    TextField<128> adapter;
 };
 static_assert(sizeof(ShaderProfiles) == 768);

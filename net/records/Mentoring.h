@@ -1,6 +1,8 @@
 // Masters and their pupils: who offers, who belongs together, how far they are.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstddef>
 #include <cstdint>
 
@@ -9,7 +11,7 @@ struct MentorListEntry
     int32_t personId = 0; // 0: none
     uint8_t level = 0;
     uint8_t unused5 = 0;
-    char16_t name[25] = {};
+    TextField<25> name;
 };
 static_assert(sizeof(MentorListEntry) == 56);
 
@@ -21,7 +23,7 @@ static_assert(sizeof(MentorLists) == 11'200);
 
 struct MentorPair // GAMEMSG_RESPONSE_PERSON_MENTOR_INFO
 {
-    char16_t partner[24] = {};
+    TextField<24> partner;
     int32_t personId = 0; // 0: there is none
     int32_t charId = 0;
     int32_t progress = 0;
@@ -31,13 +33,13 @@ static_assert(sizeof(MentorPair) == 64);
 
 struct MentorInvitation // GAMEMSG_RESPONSE_PERSON_MENTOR_CREATE_MENTORING
 {
-    char16_t name[24] = {};
+    TextField<24> name;
     int32_t personId = 0;
 };
 
 struct MentorAnswer // GAMEMSG_RESPONSE_PERSON_MENTOR_MENTORING_ANSWER
 {
-    char16_t name[24] = {};
+    TextField<24> name;
     uint8_t accepted = 0;
     uint8_t unused49 = 0;
 };

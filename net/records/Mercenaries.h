@@ -1,6 +1,8 @@
 // What the server tells of a squad's members, and what the player asks for them.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstddef>
 #include <cstdint>
 
@@ -146,7 +148,7 @@ struct NewSolName // GAMEMSG_RESPONSE_SETSOLNAME
 {
     uint8_t place = 0;
     uint8_t target = 0; // 0 of the squad, 1 employed in the house, 2 living in the house
-    char16_t name[24] = {};
+    TextField<24> name;
     uint8_t unused50[6] = {};
     int64_t key = 0; // of one in the house
 };
@@ -160,7 +162,7 @@ struct SolNameRequest
     int64_t id = 0;
     uint8_t target = 0;
     uint8_t unused17 = 0;
-    char16_t name[24] = {};
+    TextField<24> name;
     uint8_t unused66[6] = {};
 };
 static_assert(sizeof(SolNameRequest) == 72);

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/SysTime.h"
+#include "net/TextField.h"
 #include "net/records/MissionProgress.h"
 
 enum MissionOperation : int32_t
@@ -34,7 +35,7 @@ struct MissionCheck // GAMEMSG_REQUEST_DAILYMISSION_CLIENTCHECK: what only the c
 struct MissionAnswer
 {
     MissionCheck check;
-    char16_t text[128] = {};
+    TextField<128> text;
 };
 static_assert(sizeof(MissionAnswer) == 268);
 

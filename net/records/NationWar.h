@@ -1,6 +1,8 @@
 // A war between nations as its members follow it.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstddef>
 #include <cstdint>
 
@@ -9,7 +11,7 @@ struct WarringNation
     int32_t id = 0; // 0 or below: none
     int32_t capital = 0;
     int32_t soldiers = 0, generals = 0;
-    char16_t name[20] = {};
+    TextField<20> name;
 };
 static_assert(sizeof(WarringNation) == 56);
 
@@ -52,7 +54,7 @@ struct NationWarGuilds // GAMEMSG_RESPONSE_NATIONINFODETAIL; its rows follow
     struct Row
     {
         int32_t guild = 0; // below 0: none
-        char16_t name[20] = {};
+        TextField<20> name;
         int32_t level = 0;
         int32_t deaths = 0, kills = 0;
     };
@@ -78,7 +80,7 @@ inline constexpr uint16_t kRequestWarVillage = 4087; // the way to the own capit
 struct NationWarResult // GAMEMSG_RESPONSE_NATIONWARRESULT
 {
     uint8_t isWon = 0;
-    char16_t nation[20] = {};
+    TextField<20> nation;
     int64_t gold = 0;
     int32_t people = 0;
     int32_t village = 0;

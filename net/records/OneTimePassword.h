@@ -1,6 +1,8 @@
 // The one-time password that some accounts ask for, on its way to the login server.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstddef>
 #include <cstdint>
 
@@ -9,9 +11,9 @@ struct OneTimePassword
 {
     static constexpr uint16_t kType = 21240;
 
-    char16_t account[64] = {};
+    TextField<64> account;
     uint8_t provider = 0;
-    char16_t password[10] = {};
+    OddTextField<10> password;
     uint8_t unused154[4] = {};
 };
 static_assert(sizeof(OneTimePassword) == 158 - 5);
@@ -20,12 +22,12 @@ struct OneTimePasswordWithLogin // where the login did not come from a launcher
 {
     static constexpr uint16_t kType = 21244;
 
-    char16_t account[64] = {};
+    TextField<64> account;
     uint8_t provider = 0;
-    char16_t password[10] = {};
+    OddTextField<10> password;
     uint32_t volumeSerial = 0;
-    char16_t loginPassword[129] = {}; // transformed, as in the login
-    char16_t machineDigest[129] = {};
+    OddTextField<129> loginPassword; // transformed, as in the login
+    OddTextField<129> machineDigest;
     uint8_t provider2 = 0;
     uint32_t launchNumber = 0;
 };

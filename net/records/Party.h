@@ -1,6 +1,8 @@
 // Companies of up to three players: who asks whom, who is in, and where they are.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstddef>
 #include <cstdint>
 
@@ -85,7 +87,7 @@ struct PartyWarp
 {
     static constexpr uint16_t kType = 3730;
 
-    char16_t name[24] = {};
+    TextField<24> name;
     int32_t charId = 0; // only where players of several servers meet
 };
 static_assert(sizeof(PartyWarp) == 52);
@@ -94,7 +96,7 @@ static_assert(sizeof(PartyWarp) == 52);
 
 struct PartyQuestion // GAMEMSG_RESPONSE_PARTY_CREATEINVITE
 {
-    char16_t name[24] = {};
+    TextField<24> name;
     int32_t inviter = 0;
     uint8_t mode = 0;
     uint8_t unused[3] = {};
@@ -103,7 +105,7 @@ static_assert(offsetof(PartyQuestion, inviter) == 48);
 
 struct PartyInvitation // GAMEMSG_RESPONSE_PARTY_INVITE
 {
-    char16_t name[24] = {};
+    TextField<24> name;
     int32_t inviter = 0;
     int32_t party = 0;
     uint8_t mode = 0;
@@ -115,7 +117,7 @@ struct PartyPerson
 {
     int32_t charId = 0;
     int32_t level = 0;
-    char16_t name[24] = {};
+    TextField<24> name;
 };
 static_assert(sizeof(PartyPerson) == 56);
 
@@ -168,7 +170,7 @@ struct PartyLeaderChange // GAMEMSG_RESPONSE_PARTY_CHANGELEADER
 {
     uint16_t slot = 0, unused = 0;
     int32_t charId = 0;
-    char16_t name[24] = {};
+    TextField<24> name;
 };
 
 struct PartyMemberRecord
@@ -177,7 +179,7 @@ struct PartyMemberRecord
     uint8_t isLeader = 0;
     uint8_t unused2[2] = {};
     int32_t charId = 0;
-    char16_t name[24] = {};
+    TextField<24> name;
     int32_t level = 0;
     int32_t maxLife = 0, life = 0;
     uint8_t unused68[28] = {};

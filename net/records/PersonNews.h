@@ -1,11 +1,13 @@
 // News of a person that open a window or a notice.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstdint>
 
 struct KillerPlace // GAMEMSG_RESPONSE_KILLERPOSITIONSEARCH
 {
-    char16_t killer[24] = {};
+    TextField<24> killer;
     int32_t map = 0;
     int32_t x = 0, y = 0;
     int32_t village = 0;
@@ -22,7 +24,7 @@ struct MasterTalk // GAMEMSG_RESPONSE_REQUESTGMCHAT and _CANCELGMCHAT
         kClosed = 2,
     };
 
-    char16_t name[24] = {};
+    TextField<24> name;
     int32_t result = 0;
 };
 
@@ -35,14 +37,14 @@ struct ServerOffer // GAMEMSG_RESPONSE_SELCTSERVER
 {
     int32_t proposed = 0;
     int32_t offered = 0;
-    char16_t name[128] = {};
+    TextField<128> name;
 };
 
 struct ServerChoice
 {
     static constexpr uint16_t kType = 2878;
 
-    char16_t account[64] = {};
+    TextField<64> account;
     int32_t server = 0;
 };
 static_assert(sizeof(ServerChoice) == 132);
@@ -55,7 +57,7 @@ struct TimeGiftWinners // GAMEMSG_RESPONSE_EVENT_TIMEGIFTLIST
     int16_t count = 0;
     int16_t unused10 = 0;
     int16_t event = 0;
-    char16_t names[50][24] = {};
+    TextField<24> names[50];
     uint8_t unused2414[2] = {};
     int32_t winners = 0;
 };

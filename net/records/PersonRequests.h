@@ -2,6 +2,8 @@
 // character id.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstdint>
 
 struct TradeWithPersonRequest
@@ -32,7 +34,7 @@ struct PersonPrivateInfo // GAMEMSG_RESPONSE_PERSONPRIVATEINFO: what others may 
     static constexpr int32_t kMembers = 9;
 
     int16_t charId = 0;
-    char16_t name[24] = {}, guild[24] = {};
+    TextField<24> name, guild;
     uint8_t guildLevel = 0, unused99 = 0;
     uint8_t playsAlone = 0; // the client fights for him
     std::byte unused101[259] = {};

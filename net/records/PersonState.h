@@ -1,6 +1,8 @@
 // Small states of the player's person and of characters around him.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstddef>
 #include <cstdint>
 
@@ -144,7 +146,7 @@ struct NameChange // GAMEMSG_RESPONSE_CHANGENAME
 {
     int8_t result = 0;
     uint8_t unused1 = 0;
-    char16_t name[24] = {};
+    TextField<24> name;
     uint8_t unused50[2] = {};
     int32_t entry = 0; // of the character list
 };

@@ -1,6 +1,8 @@
 // The stages that a party climbs, as the server tells of them.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstddef>
 #include <cstdint>
 
@@ -30,7 +32,7 @@ static_assert(sizeof(PopStageNews) == 12);
 struct PopStageBoard // GAMEMSG_RESPONSE_PSDASHBOARD
 {
     int32_t contributions[3] = {};
-    char16_t names[3][24] = {};
+    TextField<24> names[3];
 };
 static_assert(sizeof(PopStageBoard) == 156);
 
@@ -59,6 +61,6 @@ struct PopStageResult // GAMEMSG_RESPONSE_PSBATTLERESULT; arrays go by member of
     int32_t graph4[3] = {}, graph5[3] = {};
     int32_t memberStages[3] = {};
     int32_t rewards[3] = {};
-    char16_t names[3][24] = {};
+    TextField<24> names[3];
 };
 static_assert(offsetof(PopStageResult, names) == 136 && sizeof(PopStageResult) == 280);

@@ -1,13 +1,14 @@
 // The post office: sending a letter with money and a thing, taking what has come.
 #pragma once
 
+#include "net/TextField.h"
 #include "net/records/ItemUpdate.h"
 
 struct PostSendRequest
 {
     static constexpr uint16_t kType = 3417, kToManyType = 3418;
 
-    char16_t name[24] = {};
+    TextField<24> name;
     uint8_t owner = 0; // of the thing: place in the squad
     uint8_t unused49 = 0;
     int16_t position = 0; // in his bag
@@ -15,7 +16,7 @@ struct PostSendRequest
     int16_t count = 0;    // for each who gets one
     uint8_t unused58[6] = {};
     int64_t money = 0;
-    char16_t message[256] = {};
+    TextField<256> message;
     int32_t group = -1; // 0 the guild, 1 friends, 2 the nation; -1 one person, 15 his house
     int32_t held = 0;   // of the thing, if to many
     int32_t people = 0;
@@ -60,7 +61,7 @@ struct PostRecordEntry // GAMEMSG_RESPONSE_POSTOFFICE_GETRECORD: a count, then f
 {
     uint8_t type = 0;
     uint8_t unused1 = 0;
-    char16_t name[24] = {};
+    TextField<24> name;
     uint8_t kind = 0;
     uint8_t unused51 = 0;
     int32_t unique = 0, variant = 0, count = 0;

@@ -1,6 +1,8 @@
 // News that deserve a window of their own: presents, prizes, rare things, highest levels.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstddef>
 #include <cstdint>
 
@@ -14,8 +16,8 @@ struct TimeGift // GAMEMSG_RESPONSE_EVENT_TIMEGIFTNOTIFY
 struct WinnerItem // GAMEMSG_RESPONSE_ITSWINNERINFO
 {
     uint8_t unused0[48] = {};
-    char16_t player[24] = {};
-    char16_t server[24] = {};
+    TextField<24> player;
+    TextField<24> server;
     std::byte item[56] = {}; // cltItem
     int16_t otherItem = 0;
     int16_t otherCount = 0;
@@ -25,7 +27,7 @@ static_assert(offsetof(WinnerItem, otherItem) == 200);
 struct HighestLevel // GAMEMSG_RESPONSE_CONGRATULATIONMAXLEVEL
 {
     int32_t charId = 0;
-    char16_t name[24] = {};
+    TextField<24> name;
     int16_t level = 0;
 };
 static_assert(offsetof(HighestLevel, level) == 52);
@@ -33,7 +35,7 @@ static_assert(offsetof(HighestLevel, level) == 52);
 struct RareWork // GAMEMSG_RESPONSE_RAREITEMMADE
 {
     int16_t charId = 0;
-    char16_t person[24] = {};
+    TextField<24> person;
     int16_t reason = 0;
     uint8_t grade = 0;
     uint8_t unused53[3] = {};
@@ -45,7 +47,7 @@ static_assert(offsetof(RareWork, item) == 56);
 
 struct LastTender // GAMEMSG_RESPONSE_AUCTION_EVENTLASTTENDER
 {
-    char16_t winner[24] = {};
+    TextField<24> winner;
     uint8_t grade = 0;
     uint8_t unused49[3] = {};
     int16_t item = 0;

@@ -1,6 +1,7 @@
 // Private chats: whispers between two players, and the rooms that grow out of them.
 #pragma once
 
+#include "net/TextField.h"
 #include "net/records/Chat.h"
 
 struct WhisperRequest
@@ -8,7 +9,7 @@ struct WhisperRequest
     static constexpr uint16_t kType = 2915;
 
     int32_t charId = 0, server = 0, personId = 0;
-    char16_t text[100] = {};
+    TextField<100> text;
     int32_t colour = 0;
 };
 static_assert(sizeof(WhisperRequest) == 216);
@@ -19,7 +20,7 @@ struct RoomLineRequest
 
     int32_t room = 0;
     uint8_t window = 0, colour = 0;
-    char16_t text[100] = {};
+    TextField<100> text;
     uint8_t unused[2] = {};
 };
 static_assert(sizeof(RoomLineRequest) == 208);
@@ -29,7 +30,7 @@ struct RoomFoundingRequest
     static constexpr uint16_t kType = 2829;
 
     PrivateChatMember partner;
-    char16_t name[24] = {}; // of the third one
+    TextField<24> name; // of the third one
 };
 static_assert(sizeof(RoomFoundingRequest) == 156);
 
@@ -38,7 +39,7 @@ struct RoomInviteRequest
     static constexpr uint16_t kType = 2830;
 
     int32_t room = 0;
-    char16_t name[24] = {};
+    TextField<24> name;
 };
 
 struct RoomLeaveRequest
@@ -78,7 +79,7 @@ struct RejectQuestion // first the server looks for whom is meant, and answers w
 {
     static constexpr uint16_t kType = 2932;
 
-    char16_t name[24] = {};
+    TextField<24> name;
     int32_t remove = 0;
     int32_t personId = -1;
 };
@@ -90,7 +91,7 @@ struct RejectChange
     static constexpr uint16_t kAdd = 4050, kRemove = 4051;
 
     int32_t id = 0;
-    char16_t name[24] = {};
+    TextField<24> name;
 };
 
 struct RejectList // GAMEMSG_RESPONSE_REJECTPLAYERLIST
@@ -100,7 +101,7 @@ struct RejectList // GAMEMSG_RESPONSE_REJECTPLAYERLIST
     struct Entry
     {
         int32_t personId = 0;
-        char16_t name[24] = {};
+        TextField<24> name;
     };
 
     Entry entries[kPlaces];
@@ -109,7 +110,7 @@ struct RejectList // GAMEMSG_RESPONSE_REJECTPLAYERLIST
     int32_t servers[kPlaces] = {};
     uint8_t isRemoval = 0;
     uint8_t unused2 = 0;
-    char16_t name[24] = {}; // who was added or taken out
+    TextField<24> name; // who was added or taken out
 };
 static_assert(offsetof(RejectList, isRemoval) == 2852);
 static_assert(offsetof(RejectList, name) == 2854);
@@ -120,7 +121,7 @@ struct Whisper // GAMEMSG_RESPONSE_SECRETCHAT
 {
     int32_t room = 0; // 0: between two
     PrivateChatMember speaker;
-    char16_t text[100] = {};
+    TextField<100> text;
     uint8_t colour = 0;
     uint8_t unused[3] = {};
     int32_t level = 0;

@@ -1,6 +1,7 @@
 // A trade between two players: each side offers things and money, both agree, and the server exchanges them.
 #pragma once
 
+#include "net/TextField.h"
 #include "net/records/ItemUpdate.h"
 
 struct PrivateTradeKeys // begins every request; alone it cancels the trade or takes the agreement back
@@ -68,8 +69,8 @@ struct PrivateTradeStart // GAMEMSG_RESPONSE_PRIVATETRADE
     int16_t first = 0, second = 0;
     int16_t result = 0; // 0: the trade is open
     int16_t level = 0;
-    char16_t partnerName[24] = {};
-    char16_t ownName[24] = {};
+    TextField<24> partnerName;
+    TextField<24> ownName;
 };
 static_assert(offsetof(PrivateTradeStart, ownName) == 60);
 

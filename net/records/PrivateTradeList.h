@@ -1,6 +1,8 @@
 // A page of the trades that the player has made.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstddef>
 #include <cstdint>
 
@@ -14,7 +16,7 @@ struct PrivateTradePageRequest
 struct PrivateTradeRecord
 {
     int16_t unused0 = 0;
-    char16_t partner[24] = {};
+    TextField<24> partner;
     int16_t mark = 0;
     int16_t unique = 0; // 0: money alone
     int16_t count = 0;

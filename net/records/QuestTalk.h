@@ -1,6 +1,8 @@
 // The talk about a quest with who gives it, and how far the player is.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstdint>
 
 struct QuestGoingRequest
@@ -15,7 +17,7 @@ struct QuestGoingRequest
 
     int32_t quest = 0, step = 0;
     int16_t stage = Accept;
-    char16_t answer[32] = {}; // to a quiz
+    TextField<32> answer; // to a quiz
     int16_t unused = 0;
     int32_t choice = -1; // of the rewards
     int32_t language = 0;

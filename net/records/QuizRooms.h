@@ -1,6 +1,8 @@
 // Quiz rooms: one player asks, the others answer.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstddef>
 #include <cstdint>
 
@@ -15,8 +17,8 @@ enum class QuizRoomFor : int16_t // who may come in
 
 struct QuizRoom // GAMEMSG_RESPONSE_ADDQUIZROOM, GAMEMSG_RESPONSE_UPDATEALLQUIZROOMLIST
 {
-    char16_t title[128] = {};
-    char16_t examiner[24] = {};
+    TextField<128> title;
+    TextField<24> examiner;
     int16_t entrants = 0, max = 0;
     QuizRoomFor whom = QuizRoomFor::Everybody;
     int16_t room = -1; // below 0: there is none
@@ -43,21 +45,21 @@ struct QuizRoomEntered // GAMEMSG_RESPONSE_CREATEQUIZROOM_EXAMINER, GAMEMSG_RESP
 
 struct QuizAnswer // GAMEMSG_RESPONSE_SENDANSWER
 {
-    char16_t player[24] = {};
-    char16_t answer[40] = {};
+    TextField<24> player;
+    TextField<40> answer;
     uint16_t number = 0;
 };
 
 struct QuizRoomNotice // GAMEMSG_RESPONSE_QUIZROOMJOINNOTICE, …OUTNOTICE, GAMEMSG_RESPONSE_ANSWERNOTICE
 {
-    char16_t player[24] = {};
+    TextField<24> player;
     int64_t prize = 0; // of the last one alone, as is the answer
-    char16_t answer[40] = {};
+    TextField<40> answer;
 };
 
 struct QuizEntrant // GAMEMSG_RESPONSE_ADDROOMUSERLIST
 {
-    char16_t name[24] = {};
+    TextField<24> name;
     int32_t id = 0;
 };
 
@@ -68,15 +70,15 @@ struct QuizRoomLine // GAMEMSG_RESPONSE_SENDQUIZROOMCHAT
         kSaid = 0,
         kInOneLine = 1, // "<who> what"
     };
-    char16_t text[256] = {};
-    char16_t speaker[24] = {};
+    TextField<256> text;
+    TextField<24> speaker;
     int32_t colour = 0;
     uint16_t mode = kSaid;
 };
 
 struct QuizInvitation // GAMEMSG_RESPONSE_INVITEUSER
 {
-    char16_t invited[24] = {}, host[24] = {};
+    TextField<24> invited, host;
     int16_t room = 0;
     uint8_t unused98[2] = {};
     int32_t personId = 0; // whom the answer names
@@ -89,7 +91,7 @@ struct CreateQuizRoomRequest
 {
     static constexpr uint16_t kType = 4093; // GAMEMSG_REQUEST_CREATEQUIZROOM
     uint32_t personId = 0;
-    char16_t title[128] = {};
+    TextField<128> title;
     QuizRoomFor whom = QuizRoomFor::Everybody;
     uint16_t max = 0;
     std::byte item[16] = {}; // ItemLocation of what opens the room
@@ -112,8 +114,8 @@ struct QuizRoomChatRequest
 {
     static constexpr uint16_t kType = 4114; // GAMEMSG_REQUEST_SENDQUIZROOMCHAT
     int16_t room = 0;
-    char16_t text[256] = {};
-    char16_t speaker[24] = {};
+    TextField<256> text;
+    TextField<24> speaker;
     uint8_t unused562[2] = {};
     int32_t colour = 0;
 };
@@ -122,8 +124,8 @@ static_assert(sizeof(QuizRoomChatRequest) == 568);
 struct QuizAnswerRequest
 {
     static constexpr uint16_t kType = 4100; // GAMEMSG_REQUEST_SENDANSWER
-    char16_t player[24] = {};
-    char16_t answer[40] = {};
+    TextField<24> player;
+    TextField<40> answer;
     int16_t room = 0;
 };
 static_assert(sizeof(QuizAnswerRequest) == 130);
@@ -131,7 +133,7 @@ static_assert(sizeof(QuizAnswerRequest) == 130);
 struct QuizInviteRequest
 {
     static constexpr uint16_t kType = 4126; // GAMEMSG_REQUEST_INVITEUSER
-    char16_t player[24] = {};
+    TextField<24> player;
     int16_t room = 0;
 };
 static_assert(sizeof(QuizInviteRequest) == 50);
@@ -139,7 +141,7 @@ static_assert(sizeof(QuizInviteRequest) == 50);
 struct StartQuizRequest
 {
     static constexpr uint16_t kType = 4104; // GAMEMSG_REQUEST_STARTQUIZ
-    char16_t question[100] = {};
+    TextField<100> question;
     int16_t room = 0;
 };
 static_assert(sizeof(StartQuizRequest) == 202);
@@ -147,7 +149,7 @@ static_assert(sizeof(StartQuizRequest) == 202);
 struct ShowQuizAnswerRequest
 {
     static constexpr uint16_t kType = 4108; // GAMEMSG_REQUEST_SHOWANSWER
-    char16_t answer[40] = {};
+    TextField<40> answer;
     int16_t room = 0;
 };
 static_assert(sizeof(ShowQuizAnswerRequest) == 82);
@@ -155,11 +157,11 @@ static_assert(sizeof(ShowQuizAnswerRequest) == 82);
 struct QuizPrizeRequest
 {
     static constexpr uint16_t kType = 4102; // GAMEMSG_REQUEST_PRIZEMONEY
-    char16_t player[24] = {};
+    TextField<24> player;
     int16_t room = 0;
     uint8_t unused50[6] = {};
     int64_t prize = 0;
-    char16_t answer[40] = {};
+    TextField<40> answer;
 };
 static_assert(sizeof(QuizPrizeRequest) == 144);
 

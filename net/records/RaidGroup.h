@@ -1,6 +1,8 @@
 // A raid group: ten parties of three under one leader, told party by party.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstddef>
 #include <cstdint>
 
@@ -16,7 +18,7 @@ struct RaidGroupMember
 
     uint8_t isThere = 0, flag = 0, unused2[2] = {};
     int32_t id = 0; // as a character
-    char16_t name[24] = {};
+    TextField<24> name;
     int32_t level = 0;
     int32_t maxLife = 0, life = 0;
     int32_t unused68 = 0;
@@ -65,14 +67,14 @@ struct RaidNotice
 
 struct RaidInvitation // GAMEMSG_RESPONSE_RAIDGROUPINVITE
 {
-    char16_t name[24] = {};
+    TextField<24> name;
     int32_t group = 0;
     int16_t flags = 0, unused54 = 0;
 };
 
 struct RaidGift // GAMEMSG_RESPONSE_RAIDGROUPGIVEMONEY
 {
-    char16_t name[24] = {};
+    TextField<24> name;
     int64_t amount = 0;
 };
 
@@ -124,7 +126,7 @@ struct RaidReadyQuestion // who has answered?
 struct RaidInviteRequest
 {
     static constexpr uint16_t kType = 4320;
-    char16_t name[45] = {};
+    TextField<45> name;
 };
 static_assert(sizeof(RaidInviteRequest) == 90);
 

@@ -1,6 +1,8 @@
 // The dice for what a raid has won: item after item, whoever wants it rolls.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstddef>
 #include <cstdint>
 
@@ -21,7 +23,7 @@ struct RaidRewardStage // the next one is up
 
 struct RaidRewardRoll
 {
-    char16_t name[24] = {};
+    TextField<24> name;
     int32_t roll = 0;
     uint32_t time = 0; // when it came
     int32_t server = 0;
@@ -30,14 +32,14 @@ static_assert(offsetof(RaidRewardRoll, roll) == 48 && sizeof(RaidRewardRoll) == 
 
 struct RaidRewardWinner
 {
-    char16_t name[24] = {};
+    TextField<24> name;
     int32_t item = 0, roll = 0, server = 0;
 };
 
 struct RaidRewardEnd
 {
     int32_t count = 0;
-    char16_t names[15][24] = {};
+    TextField<24> names[15];
     int32_t servers[15] = {};
 };
 static_assert(offsetof(RaidRewardEnd, servers) == 724);

@@ -1,16 +1,18 @@
 // What the boards of the hall of fame show, and the player's own results in competitions.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstdint>
 
 struct LeagueRank
 {
     int32_t unused0 = 0;
     int32_t rank = 0; // 0: nobody
-    char16_t name[24] = {};
+    TextField<24> name;
     uint8_t level = 0, leagueClass = 0, unused58[2] = {};
     float winRate = 0; // percent
-    char16_t guild[20] = {};
+    TextField<20> guild;
     int32_t person = 0;
     int32_t won = 0, lost = 0, points = 0;
 };
@@ -18,11 +20,12 @@ static_assert(sizeof(LeagueRank) == 120);
 
 struct WeeklyRank
 {
-    char16_t name[24] = {};
+    TextField<24> name;
     uint8_t result = 0, unused49 = 0;
     uint16_t won = 0, lost = 0, victories = 0;
     uint8_t leagueClass = 0, level = 0; // level 0: nobody
-    char16_t guild[20] = {}, nation[20] = {}, server[23] = {};
+    TextField<20> guild, nation;
+    TextField<23> server;
     int64_t time = 0; // seconds
 };
 static_assert(sizeof(WeeklyRank) == 192);
@@ -31,11 +34,11 @@ struct TeamLeagueRank
 {
     int32_t unused0 = 0;
     int32_t rank = 0; // 0: nobody
-    char16_t name[24] = {};
+    TextField<24> name;
     uint8_t level = 0, unused57[7] = {};
     int32_t server = 0, person = 0;
     int32_t points = 0, unused76 = 0, victories = 0;
-    char16_t guild[20] = {}, nation[20] = {};
+    TextField<20> guild, nation;
 };
 static_assert(sizeof(TeamLeagueRank) == 164);
 
@@ -43,7 +46,7 @@ struct BattlefieldRanks // of a mission's parties
 {
     static constexpr int32_t kParties = 100;
 
-    char16_t names[kParties][24] = {};
+    TextField<24> names[kParties];
     int32_t milliseconds[kParties] = {};
     int32_t mission = 0;
 };
@@ -58,9 +61,9 @@ struct BattlefieldRankQuestion // who was in that party
 
 struct FamePointRank
 {
-    char16_t name[24] = {};
+    TextField<24> name;
     int32_t points = 0, value = 0;
-    char16_t guild[20] = {};
+    TextField<20> guild;
     int32_t server = 0;
 };
 static_assert(sizeof(FamePointRank) == 100);
@@ -76,7 +79,7 @@ static_assert(sizeof(ServerFight) == 32);
 struct BattleGroundRank
 {
     int32_t unused0[2] = {};
-    char16_t name[24] = {};
+    TextField<24> name;
     uint8_t level = 0, unused57[7] = {};
     int32_t values[4] = {};
     int32_t server = 0;
@@ -86,7 +89,7 @@ static_assert(sizeof(BattleGroundRank) == 84);
 struct StageRank
 {
     int32_t unused0[3] = {};
-    char16_t name[24] = {};
+    TextField<24> name;
     int32_t level = 0, values[2] = {}, milliseconds = 0, unused76 = 0;
 };
 static_assert(sizeof(StageRank) == 80);
@@ -96,7 +99,7 @@ struct MaxLevelRank
     int32_t unused0 = 0;
     int32_t rank = -1; // from 0 on; -1: nobody
     int32_t unused8 = 0;
-    char16_t name[24] = {};
+    TextField<24> name;
     int32_t level = 0, server = 0, scores[2] = {}, milliseconds = 0;
 };
 static_assert(sizeof(MaxLevelRank) == 80);
@@ -106,7 +109,7 @@ static_assert(sizeof(MaxLevelRank) == 80);
 struct CompetitionResult
 {
     uint8_t type = 0, unused1 = 0;
-    char16_t name[24] = {};
+    TextField<24> name;
     uint8_t count = 0, isWon = 0, detail = 0, unused53[3] = {};
     int64_t time = 0; // seconds; 0: none
     int64_t unused64[2] = {};

@@ -1,6 +1,8 @@
 // Who brought whom into the game, and the points that it earns.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstdint>
 
 struct RecommendRequest // names the player who brought the asking one here; once
@@ -8,7 +10,7 @@ struct RecommendRequest // names the player who brought the asking one here; onc
     static constexpr uint16_t kType = 2966;
     static constexpr uint8_t kUnknownSource = 0xFF;
 
-    char16_t name[24] = {};
+    TextField<24> name;
     uint8_t source = kUnknownSource;
     uint8_t unused49 = 0;
 };
@@ -19,7 +21,7 @@ struct RecommendState // GAMEMSG_RESPONSE_RECOMMENDPOINTSHOW
     static constexpr uint16_t kRequest = 2979;
     static constexpr int32_t kPointKind = 4; // among the points of a person
 
-    char16_t recommender[24] = {}; // empty: none yet
+    TextField<24> recommender; // empty: none yet
     int32_t today = 0, tomorrow = 0;
     int32_t waiting = 0;  // points that can be fetched
     int32_t isClosed = 0; // he can name nobody any more
@@ -32,7 +34,7 @@ struct RecommendedRequest // who came by a person's word
 
     int32_t person = 0;
     int32_t page = 1;
-    char16_t name[24] = {};
+    TextField<24> name;
 };
 static_assert(sizeof(RecommendedRequest) == 56);
 
@@ -45,7 +47,7 @@ struct RecommendedPage
         int32_t level = 0;
         int32_t isOnline = 0;
         int32_t followers = 0; // who came by his word
-        char16_t name[24] = {};
+        TextField<24> name;
     };
 
     int32_t page = 1, pages = 1;
@@ -59,7 +61,7 @@ struct RecommendPointPage // GAMEMSG_RESPONSE_RECOMMENDPOINTINFOLIST; asked for 
     static constexpr int32_t kRows = 10, kSpent = 2;
 
     int16_t page = 1, pages = 1;
-    char16_t names[kRows][24] = {};
+    TextField<24> names[kRows];
     int32_t kinds[kRows] = {};
     int32_t points[kRows] = {}; // 0: no row
 };

@@ -1,20 +1,22 @@
 // Rewards that the player or others got.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstddef>
 #include <cstdint>
 
 struct PupilLevel // GAMEMSG_RESPONSE_USERLEVELUP
 {
-    char16_t pupil[24] = {};
-    char16_t mentor[24] = {};
+    TextField<24> pupil;
+    TextField<24> mentor;
     int16_t level = 0;
 };
 static_assert(offsetof(PupilLevel, level) == 96);
 
 struct MentorGain // GAMEMSG_RESPONSE_MENTOREWARD
 {
-    char16_t pupil[48] = {};
+    TextField<48> pupil;
     int16_t level = 0;
     int16_t unused98 = 0;
     int32_t points = 0;
@@ -23,7 +25,7 @@ static_assert(offsetof(MentorGain, points) == 100);
 
 struct FameReward // GAMEMSG_RESPONSE_FAMELEVELREWARD
 {
-    char16_t person[24] = {};
+    TextField<24> person;
     int16_t experience = 0;
     int16_t unused50[3] = {};
     int32_t item = 0;
@@ -32,7 +34,7 @@ static_assert(offsetof(FameReward, item) == 56);
 
 struct MasterGift // GAMEMSG_RESPONSE_GMGIVEMONEY
 {
-    char16_t person[24] = {};
+    TextField<24> person;
     int64_t money = 0;
 };
 
@@ -40,7 +42,7 @@ struct HelpReward // GAMEMSG_RESPONSE_VALUATIONHELPMSG
 {
     uint8_t valued = 0;
     uint8_t unused1 = 0;
-    char16_t helper[25] = {};
+    TextField<25> helper;
     int32_t experience = 0;
     int32_t money = 0;
     int32_t item = 0;

@@ -1,6 +1,8 @@
 // Events that sell things and rank those who spend most on them: the donation, and the sale of experience.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstddef>
 #include <cstdint>
 
@@ -27,7 +29,7 @@ static_assert(sizeof(SaleEventOwnRank) == 16);
 struct SaleEventRankRow // a buyer
 {
     int32_t unique = 0;
-    char16_t name[24] = {};
+    TextField<24> name;
     int16_t value = 0;
     int64_t total = 0;
 };

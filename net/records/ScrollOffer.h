@@ -1,6 +1,8 @@
 // A scroll that gives a service for some time, as the player orders it.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstddef>
 #include <cstdint>
 
@@ -14,10 +16,10 @@ struct ScrollOffer
     };
 
     int32_t buffKind = -1;
-    char16_t name[64] = {};
+    TextField<64> name;
     int32_t nameText = 0;
     int32_t priceItem = -1, weekPrice = -1, monthPrice = -1;
-    char16_t description[64] = {};
+    TextField<64> description;
     std::byte unused276[392] = {};
     int32_t value = 0;
     int32_t period = Week;

@@ -2,6 +2,8 @@
 // connected, else to the game server. Numbers and answers travel as digests.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstddef>
 #include <cstdint>
 
@@ -9,7 +11,7 @@
 struct FrontSecondPassword // 21215, in area 1 21219
 {
     uint8_t provider = 0;
-    char16_t digest[129] = {};
+    OddTextField<129> digest;
     uint32_t volumeSerial = 0;
 };
 static_assert(sizeof(FrontSecondPassword) == 268 - 5);
@@ -17,7 +19,7 @@ static_assert(sizeof(FrontSecondPassword) == 268 - 5);
 struct FrontSecondPasswordNew // 21217
 {
     uint8_t provider = 0;
-    char16_t digest[129] = {};
+    OddTextField<129> digest;
     uint8_t unused264[4] = {};
     uint32_t volumeSerial = 0;
 };
@@ -26,9 +28,9 @@ static_assert(sizeof(FrontSecondPasswordNew) == 272 - 5);
 // Area 1: with what proves the owner when the number is forgotten.
 struct SecondPasswordProof
 {
-    char16_t digest[129] = {};
-    char16_t phone[129] = {}, email[129] = {}, answer[129] = {};
-    char16_t method[2] = {}, question[2] = {}; // digits
+    TextField<129> digest;
+    TextField<129> phone, email, answer;
+    TextField<2> method, question; // digits
 };
 struct FrontSecondPasswordProof // 21235
 {
@@ -40,7 +42,7 @@ static_assert(sizeof(FrontSecondPasswordProof) == 1050 - 5);
 
 struct FrontSecondPasswordForget // 21221
 {
-    char16_t account[33] = {};
+    TextField<33> account;
     uint8_t unused71 = 0;
 };
 static_assert(sizeof(FrontSecondPasswordForget) == 72 - 5);
@@ -48,13 +50,13 @@ static_assert(sizeof(FrontSecondPasswordForget) == 72 - 5);
 
 struct SecondPassword // 3006
 {
-    char16_t digest[129] = {};
+    TextField<129> digest;
 };
 static_assert(sizeof(SecondPassword) == 258);
 
 struct SecondPasswordNew // 3005
 {
-    char16_t digest[129] = {};
+    TextField<129> digest;
     int32_t flag = 0;
 };
 static_assert(sizeof(SecondPasswordNew) == 264);

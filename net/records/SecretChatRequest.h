@@ -1,6 +1,8 @@
 // Asks for a private chat with one person, named by number or by name.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstdint>
 
 struct SecretChatRequest
@@ -10,7 +12,7 @@ struct SecretChatRequest
     int32_t personId = 0;
     int32_t charId = 0;
     int32_t serverId = 0;
-    char16_t name[24] = {};
-    char16_t text[280] = {};
+    TextField<24> name;
+    TextField<280> text;
 };
 static_assert(sizeof(SecretChatRequest) == 620);

@@ -1,6 +1,8 @@
 // A character moves to another world for good.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstdint>
 
 struct ServerChangeTargets // GAMEMSG_RESPONSE_SERVERCHANGE_LIST: where he may go
@@ -8,7 +10,7 @@ struct ServerChangeTargets // GAMEMSG_RESPONSE_SERVERCHANGE_LIST: where he may g
     static constexpr uint16_t kRequest = 4719;
     struct Target
     {
-        char16_t name[32] = {}; // empty: no more
+        TextField<32> name; // empty: no more
         uint8_t isOpen = 0;
         uint8_t unused65 = 0;
     };
@@ -20,7 +22,7 @@ struct ServerChangeName // is it free there?
 {
     static constexpr uint16_t kType = 4721;
 
-    char16_t name[24] = {};
+    TextField<24> name;
 };
 
 struct ServerChangeRequest
@@ -28,6 +30,6 @@ struct ServerChangeRequest
     static constexpr uint16_t kType = 4723;
 
     int32_t world = 0;
-    char16_t name[24] = {};
+    TextField<24> name;
 };
 static_assert(sizeof(ServerChangeRequest) == 52);

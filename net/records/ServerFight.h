@@ -1,6 +1,8 @@
 // The fights between servers: when they are held, their rooms, and who waits for one.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstddef>
 #include <cstdint>
 
@@ -65,7 +67,7 @@ struct ServerFightWaiting
 {
     int32_t first = -1, room = -1; // both from 0 on
     int32_t page = 1, total = 0;
-    char16_t names[20][24] = {};
+    TextField<24> names[20];
     int32_t values[20] = {};
     uint8_t mayCancel = 0;
     uint8_t unused1057[3] = {};

@@ -19,6 +19,8 @@ enum ServerAttribute : uint32_t
 
 struct ServerInfo
 {
+    static constexpr int32_t kWithJar = 1;
+
     int16_t serverNumber = 0;
     int16_t value2 = 0;
     int32_t ownServer = 0; // compared with listedServers
@@ -29,7 +31,7 @@ struct ServerInfo
     int32_t eventView = 0;
     uint32_t attributes = 0; // ServerAttribute
     int32_t mapManagerValue = 0;
-    int32_t serverKind = 0; // 1: the jar can be entered from here
+    int32_t serverKind = 0; // kWithJar: it can be entered from here
     int32_t value76 = 0;
     int32_t unused80[2] = {};
     int32_t value88 = 0;

@@ -1,13 +1,15 @@
 // A mission that all players of a server work on together.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstddef>
 #include <cstdint>
 
 struct ServerMissionEntry // who has done how much
 {
     int32_t id = 0; // 0: nobody
-    char16_t name[24] = {};
+    TextField<24> name;
     int32_t level = 0;
     int64_t score = 0;
     uint8_t unused64[8] = {};

@@ -1,6 +1,8 @@
 // The hall where mercenaries wait. One message carries all that happens there, told apart by its command.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstddef>
 #include <cstdint>
 
@@ -47,7 +49,7 @@ struct HallPlace // what a page tells of one
     uint32_t period[2] = {}; // PackedTime: how long he is lent
     uint32_t rented[2] = {}; // … and the place
     std::byte skills[20] = {};
-    char16_t name[24] = {};
+    TextField<24> name;
     uint8_t unused100[20] = {};
 };
 static_assert(sizeof(HallPlace) == 120);

@@ -1,6 +1,8 @@
 // Mercenaries that the league lends for some days.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstddef>
 #include <cstdint>
 
@@ -21,7 +23,7 @@ struct SolRentalOffer
     int64_t learnPrice = 0; // of other skills
     int32_t needsService = 0;
     uint8_t unused52[12] = {};
-    char16_t npc[32] = {}; // who offers it: "KIND_…"
+    TextField<32> npc; // who offers it: "KIND_…"
 };
 static_assert(sizeof(SolRentalOffer) == 128);
 

@@ -1,6 +1,8 @@
 // Asks a teacher for the next level. Players teach each other too.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstdint>
 
 struct MakeSkillRequest
@@ -96,7 +98,7 @@ struct TeachingOffer // GAMEMSG_RESPONSE_INSTRUCTACCEPT
     int32_t subject = 0; // make skill, or kind of monster
     int32_t level = 0;
     int32_t teacher = 0;
-    char16_t name[24] = {};
+    TextField<24> name;
 };
 static_assert(sizeof(TeachingOffer) == 64);
 

@@ -1,6 +1,8 @@
 // The team league of the battlefield: teams of one to three players, each with some of his mercenaries.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstddef>
 #include <cstdint>
 
@@ -58,7 +60,7 @@ struct BFTeamRoomInfo // GAMEMSG_RESPONSE_BFTEAMLEAGUE_ROOMINFO
     struct Member
     {
         int32_t kind = 0;
-        char16_t name[30] = {};
+        TextField<30> name;
         int16_t level = 0;
         uint8_t unused66[46] = {};
     };
@@ -84,13 +86,13 @@ static_assert(offsetof(BFTeamRoomInfo, mercenaries) == 344 && offsetof(BFTeamRoo
 
 struct TeamLeagueInvitation // GAMEMSG_RESPONSE_BFTEAMLEAGUE_INVITEPARTY
 {
-    char16_t inviter[24] = {};
+    TextField<24> inviter;
     int32_t team = -1;
 };
 
 struct BFTeamMatchEntry
 {
-    char16_t first[24] = {}, second[24] = {};
+    TextField<24> first, second;
     int32_t unused96[2] = {};
     int32_t firstValue = 0, secondValue = 0;
     uint8_t unused112[2] = {}, mode = 0, unused115 = 0;
@@ -111,7 +113,7 @@ struct BFTeamMatchInfo // GAMEMSG_RESPONSE_BFTEAMLEAGUE_MATCHINFO
 {
     struct Player
     {
-        char16_t name[24] = {};
+        TextField<24> name;
         uint8_t isLeader = 0, unused49[3] = {};
         int32_t value52 = -1, value56 = -1; // below 0: nobody
     };
@@ -135,7 +137,7 @@ static_assert(offsetof(BFTeamRewardInfo, isVictory) == 64);
 struct TeamLeagueResult // a match that was played
 {
     uint8_t kind = 0, unused1[3] = {};
-    char16_t names[3][24] = {};
+    TextField<24> names[3];
     uint8_t result = 0, unused149[3] = {}; // 1: won
     int32_t match = 0, unused156 = 0;      // 0: there is none
     int64_t time = 0;

@@ -1,6 +1,7 @@
 // The weekly tournament, its relay between the servers, and the championship: when one can apply, who fights whom.
 #pragma once
 
+#include "net/TextField.h"
 #include "net/records/ItemUpdate.h"
 
 #include <cstddef>
@@ -27,7 +28,7 @@ struct TournamentLimits // GAMEMSG_RESPONSE_WTMLIMIT, …ITSWTMLIMIT
     } prizes[2]; // the second and the third
     uint8_t goesByLevel = 0, leagueClass = 0;
     uint8_t isNineEach = 0, hasFixedSquads = 0;
-    char16_t title[260] = {}; // empty: the usual one
+    TextField<260> title; // empty: the usual one
 };
 
 struct ChampionshipStatus // GAMEMSG_RESPONSE_GNGWCSTATUS
@@ -40,7 +41,7 @@ static_assert(sizeof(ChampionshipStatus) == 20);
 
 struct TournamentMatch // GAMEMSG_RESPONSE_WTMMATCHINFO, …GNGWCMATCHINFO; a name "NULL": nobody
 {
-    char16_t first[24] = {}, second[24] = {};
+    TextField<24> first, second;
     uint8_t firstRank = 0, secondRank = 0;
     int16_t map = 0;
 };
@@ -48,13 +49,13 @@ static_assert(sizeof(TournamentMatch) == 100);
 
 struct TournamentOffer // to watch: GAMEMSG_RESPONSE_WTMOBSERVE, …GNGWCOBSERVE, …RESERVATIONOBSERVE
 {
-    char16_t first[24] = {}, second[24] = {};
+    TextField<24> first, second;
     int16_t match = 0;
 };
 
 struct TournamentFight // one line of the table
 {
-    char16_t first[24] = {}, second[24] = {};
+    TextField<24> first, second;
     int32_t id = 0;
     int16_t result = 0; // as in LeagueFight
     int16_t map = 0, isRunning = 0;
@@ -82,7 +83,7 @@ struct WeeklyFights // GAMEMSG_RESPONSE_WTMFIGHTERINFO
 
 struct TournamentWinner // GAMEMSG_RESPONSE_WTMWINNERINFO
 {
-    char16_t title[24] = {}, guild[24] = {}, name[24] = {}; // "NULL": none
+    TextField<24> title, guild, name; // "NULL": none
     ItemBytes prize;
     int16_t otherItem = 0, otherCount = 0;
 };

@@ -1,6 +1,8 @@
 // The ranking of all villages in one respect.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstddef>
 #include <cstdint>
 
@@ -25,6 +27,6 @@ static_assert(offsetof(VillageRanking, values) == 444);
 struct VillageOwners // GAMEMSG_RESPONSE_VILLAGEDETAILINFO2
 {
     VillageRanking ranking;
-    char16_t names[VillageRanking::kVillages][20] = {};
+    TextField<20> names[VillageRanking::kVillages];
 };
 static_assert(offsetof(VillageOwners, names) == 884);

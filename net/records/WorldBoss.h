@@ -1,6 +1,8 @@
 // What the server tells those who fight the boss of a whole world.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstddef>
 #include <cstdint>
 
@@ -20,7 +22,7 @@ struct WorldBossRanking // GAMEMSG_RESPONSE_WORLDBOSS_DAMAGE_METER
     static constexpr int32_t kRankings = 2, kPlaces = 5;
 
     int32_t ranking = 0;
-    char16_t names[kPlaces][260] = {};
+    TextField<260> names[kPlaces];
     int32_t unused2604 = 0;
     int64_t damages[kPlaces] = {};
     int32_t ownPlace = 0;
@@ -31,7 +33,7 @@ static_assert(offsetof(WorldBossRanking, damages) == 2608 && sizeof(WorldBossRan
 
 struct WorldBossDeath // GAMEMSG_RESPONSE_WORLDBOSS_DEATH
 {
-    char16_t killer[260] = {};
+    TextField<260> killer;
     int32_t boss = 0;
 };
 

@@ -1,6 +1,8 @@
 // One world of the login server's list.
 #pragma once
 
+#include "net/TextField.h"
+
 #include <cstddef>
 #include <cstdint>
 
@@ -10,10 +12,10 @@ struct WorldRecord
 
     uint16_t number = 0; // 0: not shown
     uint8_t unused2[32] = {};
-    char16_t key[32] = {};
-    char16_t name[23] = {};
+    TextField<32> key;
+    TextField<23> name;
     int32_t id = 0;
-    char16_t address[16] = {}; // dotted decimal
+    TextField<16> address; // dotted decimal
     uint16_t port = 0;
     uint8_t unused182[30] = {};
     uint8_t rank = 0; // above 99: first in the list

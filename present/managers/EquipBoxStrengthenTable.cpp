@@ -1,6 +1,7 @@
 #include "present/managers/EquipBoxStrengthenTable.h"
 
 #include "base/Lzf.h"
+#include "net/MsgBody.h"
 #include "net/cltMsg.h"
 
 #include <algorithm>
@@ -11,8 +12,7 @@ void EquipBoxStrengthenTable::SetAll(const cltMsg& msg)
 {
     constexpr size_t kHead = 3 * sizeof(int32_t);
     std::vector<std::byte> plain(kHead + kEntries * sizeof(Entry));
-    const auto packed = msg.GetBytes();
-    const size_t length = packed.empty() ? 0 : LzfExpand(packed.subspan(cltMsg::kHeaderSize), plain);
+    const size_t length = LzfExpand(BodyOf(msg), plain);
     for (size_t at = kHead; at + sizeof(Entry) <= length; at += sizeof(Entry))
     {
         Entry entry;

@@ -25,14 +25,14 @@ public:
     int32_t GetState(int32_t index) const;
     int32_t GetMap(int32_t index) const;
     bool GetPosition(int32_t index, int32_t& x, int32_t& y) const;
-    const char16_t* GetName(int32_t index) const; // empty for none
-    bool SetName(int32_t index, const char16_t* name);
+    std::u16string_view GetName(int32_t index) const; // empty for none
+    bool SetName(int32_t index, std::u16string_view name);
     void Set(int32_t index, const FavoritePlace& place);
     void Clear(int32_t index);
     bool GetLevels(int32_t index, int32_t& lowest, int32_t& highest) const;
     bool GetMapNames(int32_t index, Names& names) const;
     static bool FindMapNames(int32_t map, Names& names);
-    static void MakeDefaultName(int32_t map, int32_t x, int32_t y, char16_t (&out)[51]);
+    static std::u16string MakeDefaultName(int32_t map, int32_t x, int32_t y);
     void RefreshPage();
 
 private:

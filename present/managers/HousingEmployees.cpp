@@ -74,6 +74,11 @@ void SendEmployeeOrder(int64_t employee, int16_t order, uint8_t second)
         HouseEmployeeOrderRequest{ .order = order, .house = house, .employee = employee, .flags = { 0, second } }));
 }
 
+void CountRest(HouseEmployee& employee, uint32_t since)
+{
+    employee.workStart = employee.workState != HouseEmployee::kRests ? 0 : since ? since : pclClient->GetClock();
+}
+
 int32_t StepRest(HouseEmployee& employee)
 {
     constexpr int32_t kUsualRest = 300'000;

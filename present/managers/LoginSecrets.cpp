@@ -2,7 +2,6 @@
 
 #include "base/Hashes.h"
 #include "game/LoginRecord.h"
-#include "net/MsgRecords.h"
 #include "platform/Settings.h"
 
 #include <cstring>
@@ -23,7 +22,7 @@ static void Md5(std::u16string_view text, char16_t (&out)[129])
 
 void TransformPassword(const LoginRecord& typed, bool scramble, char16_t (&out)[129])
 {
-    const std::u16string_view password = FieldText(typed.password);
+    const std::u16string_view password = typed.password;
     std::fill(std::begin(out), std::end(out), u'\0');
     if (password.empty() || typed.provider == kPlainPassword)
     {
@@ -38,8 +37,8 @@ void TransformPassword(const LoginRecord& typed, bool scramble, char16_t (&out)[
             Md5((std::u16string(password) + Shared(u"PasswordSalt", u"kestrovia-account!")).substr(0, 69), out);
             break;
         case 76:
-            Md5((std::u16string(FieldText(typed.account)) +
-                    Shared(u"PortalConstant", u"9f0c5b2e71d84a36b5e2c7108d3f6a94") + std::u16string(password))
+            Md5((std::u16string(typed.account) + Shared(u"PortalConstant", u"9f0c5b2e71d84a36b5e2c7108d3f6a94") +
+                    std::u16string(password))
                     .substr(0, 255),
                 out);
             break;
@@ -79,10 +78,11 @@ void GetMachineText(char16_t (&out)[32])
     CopyText(out, std::size(out), *id);
 }
 
-void MakeDigest(const char16_t* text, char16_t (&out)[129])
+TextField<129> MakeDigest(const char16_t* text)
 {
-    char16_t md5[33];
-    Sha512HexW(Md5HexW(text, md5, int32_t(std::u16string_view(text).size())), out);
+    char16_t md5[33], digest[129];
+    Sha512HexW(Md5HexW(text, md5, int32_t(std::u16string_view(text).size())), digest);
+    return TextField<129>(digest);
 }
 
 int32_t MakeCharacterCheck(int32_t source)

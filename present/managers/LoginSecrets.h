@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/Format.h"
+#include "net/TextField.h"
 
 #include <span>
 
@@ -15,7 +16,7 @@ void WipeText(std::span<char16_t> text); // for good, where the compiler would d
 
 // Twelve hex digits that stand for this installation; drawn once, at random, and kept.
 void GetMachineText(char16_t (&out)[32]);
-void MakeDigest(const char16_t* text, char16_t (&out)[129]);
+TextField<129> MakeDigest(const char16_t* text);
 
 // Proves, when a character is chosen, that the list came from the server. Both know the rule's number.
 int32_t MakeCharacterCheck(int32_t source); // 0..99

@@ -121,6 +121,6 @@ bool IsValidNameText(const char16_t* text, int32_t serviceArea)
 
 bool IsValidNameText(const char16_t* text) { return IsValidNameText(text, pclLogic ? pclLogic->GetServiceArea() : 0); }
 
-bool IsNameUsable(const char16_t* text) { return text && text[0] && text[0] != u'*'; }
+bool IsNameUsable(std::u16string_view text) { return !text.empty() && text[0] != u'*'; }
 
 int32_t LanguageSlotOf(uint32_t hash) { return hash && hash == GetLanguageHash(GetTextLanguage()) ? 0 : -1; }

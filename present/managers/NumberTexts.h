@@ -18,6 +18,6 @@ void ParseInt64Text(const char16_t* text, int64_t& number);
 
 bool IsValidNameText(const char16_t* text, int32_t serviceArea); // letters and digits of the area alone
 bool IsValidNameText(const char16_t* text);                      // of this client's
-bool IsNameUsable(const char16_t* text);                         // not empty, no asterisk in front
+bool IsNameUsable(std::u16string_view text);                     // not empty, no asterisk in front
 
 int32_t LanguageSlotOf(uint32_t hash); // 0 for the language of the texts, the only one here; -1

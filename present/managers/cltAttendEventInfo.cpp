@@ -12,7 +12,7 @@ void cltAttendEventInfo::RequestInfo() { pclClient->SendMsg(cltMsg(GAMEMSG_REQUE
 void cltAttendEventInfo::SetInfo(const AttendEvent& newEvent)
 {
     event = newEvent;
-    const SysTime from = ParseDateTime(FieldText(event.start)), to = ParseDateTime(FieldText(event.end));
+    const SysTime from = ParseDateTime(event.start), to = ParseDateTime(event.end);
     start = DateToTime(from);
     end = DateToTime(to);
     periodText = TextMgrText(6574).WithValues(from.year, from.month, from.day, to.year, to.month, to.day);

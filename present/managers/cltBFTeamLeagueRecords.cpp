@@ -1,7 +1,5 @@
 #include "present/managers/cltBFTeamLeagueRecords.h"
 
-#include "net/MsgRecords.h"
-
 void cltBFTeamLeagueRecords::SetTeamNames(const BFTeamMatchInfo& match)
 {
     for (size_t side = 0; side < teams.size(); side++)
@@ -9,7 +7,7 @@ void cltBFTeamLeagueRecords::SetTeamNames(const BFTeamMatchInfo& match)
         teams[side].clear();
         for (const BFTeamMatchInfo::Player& player : match.players[side])
             if (player.isLeader == 1 && teams[side].empty())
-                teams[side] = FieldText(player.name);
+                teams[side] = player.name;
     }
 }
 

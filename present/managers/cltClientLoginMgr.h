@@ -57,7 +57,7 @@ public:
     void SetAccount(std::u16string_view text) { account = text.substr(0, 127); }
     int32_t GetAccountNumber() const { return accountNumber; }
     void SetAccountNumber(int32_t number) { accountNumber = number; }
-    const char16_t* GetPassword() const { return password; } // transformed, as it is sent
+    TextField<129> GetPassword() const { return std::bit_cast<TextField<129>>(password); } // transformed, as it is sent
     void CopyAccountTo(SessionRecord& session) const;
 
     WorldRecord& GetChosenWorld() { return chosenWorld; }

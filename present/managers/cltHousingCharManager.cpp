@@ -37,12 +37,12 @@ void cltHousingCharManager::UpdateNameVisibility()
 }
 
 cltHousingCharInfo* cltHousingCharManager::AddChar(
-    int32_t slot, int32_t charId, int32_t kind, const char16_t* name, int32_t x, int32_t y)
+    int32_t slot, int32_t charId, int32_t kind, std::u16string_view name, int32_t x, int32_t y)
 {
     if (slot < 1 || slot >= kSlots)
         return nullptr;
     DeleteChar(slot);
-    used[slot] = chars[slot]->SetPersonInfo({ charId, kind, name ? name : u"" }, { x, y });
+    used[slot] = chars[slot]->SetPersonInfo({ charId, kind, std::u16string(name) }, { x, y });
     return GetChar(slot);
 }
 

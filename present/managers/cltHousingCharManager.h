@@ -26,10 +26,12 @@ public:
     void Action();
     void UpdateNameVisibility(); // once a frame
 
+    static bool IsMercenary(int32_t slot) { return slot >= kFirstFacilityNpc && slot < kHost; } // of the house's hall
     bool IsSlotUsed(int32_t slot) const { return slot >= 0 && slot < kSlots && used[slot]; }
     cltHousingCharInfo* GetChar(int32_t slot) const { return IsSlotUsed(slot) ? chars[slot].get() : nullptr; }
     cltHousingCharInfo* GetOwnChar() const { return GetChar(kOwnSlot); }
-    cltHousingCharInfo* AddChar(int32_t slot, int32_t charId, int32_t kind, const char16_t* name, int32_t x, int32_t y);
+    cltHousingCharInfo* AddChar(
+        int32_t slot, int32_t charId, int32_t kind, std::u16string_view name, int32_t x, int32_t y);
     int32_t FindPersonSlot(int32_t unique) const; // 0: not here
     int32_t FindFreeGuestSlot() const;            // 0: full
     bool HasPerson(int32_t unique) const { return FindPersonSlot(unique) != 0; }

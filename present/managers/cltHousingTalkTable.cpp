@@ -141,11 +141,11 @@ static std::u16string TokenValue(std::u16string_view token, const HouseEmployee*
         return *thing;
     const cltCharClient* const self = FindOwnChar();
     if (token == u"employeename" && speaker)
-        return speaker->name;
+        return std::u16string(speaker->name);
     if (token == u"username" || token == u"employeename")
         return self ? self->GetName() : u"";
     if (token == u"myhomename")
-        return pclClient->GetHousingManager()->GetInfo().name;
+        return std::u16string(pclClient->GetHousingManager()->GetInfo().name);
     for (int32_t i = 0; speaker && i < 2; i++)
     {
         const HouseEmployee::Skill& skill = speaker->skills[i];

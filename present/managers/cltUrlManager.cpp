@@ -9,7 +9,6 @@
 #include "game/cltClient.h"
 #include "game/common/Language.h"
 #include "game/world/cltServerList.h"
-#include "net/MsgRecords.h"
 #include "platform/CodePage.h"
 #include "platform/Settings.h"
 #include "platform/WebPage.h"
@@ -144,8 +143,8 @@ static std::u16string ShopPageOfPlayer(std::u16string_view format)
     pclClient->GetServerList()->FindServer(pclClient->GetLoginMgr()->GetChosenWorld().id, world);
     const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
     const cltPersonInfoChild* const self = persons ? persons->GetPersonInfo(1) : nullptr;
-    return Format(format, FieldText(pclClient->GetSessionRecord().providerText), FieldText(world.key),
-        EncodeForUrl(self ? self->GetName() : u""))
+    return Format(
+        format, pclClient->GetSessionRecord().providerText, world.key, EncodeForUrl(self ? self->GetName() : u""))
         .substr(0, 2048);
 }
 

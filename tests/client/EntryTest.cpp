@@ -23,15 +23,15 @@ TEST(Entry, LeadsFromTheLoginToTheCharacterList)
     };
     const auto login = body(kFrontLogin, FrontLoginRequest());
     ASSERT_TRUE(login);
-    EXPECT_EQ(FieldText(login->account), u"demo");
-    EXPECT_EQ(FieldText(login->password).find(u"secret"), std::u16string_view::npos);
+    EXPECT_EQ(login->account, u"demo");
+    EXPECT_EQ(std::u16string_view(login->password).find(u"secret"), std::u16string_view::npos);
 
     const auto game = body(kRequestGameLogin, GameLoginRecord());
     ASSERT_TRUE(game);
     EXPECT_EQ(game->loginNumber, 1u);
-    EXPECT_EQ(FieldText(game->account), u"demo");
-    EXPECT_EQ(FieldText(game->machineDigest).size(), 128u);
-    EXPECT_EQ(FieldText(online.client.GetCharList()[0].name), u"Wanderer");
+    EXPECT_EQ(game->account, u"demo");
+    EXPECT_EQ(std::u16string_view(game->machineDigest).size(), 128u);
+    EXPECT_EQ(online.client.GetCharList()[0].name, u"Wanderer");
     EXPECT_EQ(online.server.CountFaults(), 0u);
 }
 

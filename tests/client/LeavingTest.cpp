@@ -46,7 +46,7 @@ TEST(Leaving, TheNextHeroFindsNothingOfTheLast)
     constexpr int32_t all = 7;
     const auto play = [&]
     {
-        client.GetFriendList()->Add({ .key = { 1, 5 }, .name = u"Ada" });
+        client.GetFriendList()->Add({ .key = { 1, 5 }, .name{ u"Ada" } });
         client.GetPrivateChats()->AddReject({ .personId = 9, .name = u"Bo" });
         client.GetJar()->SetMode(cltJarManagerClient::kTactics);
         KeepMsg(cltMsg(GAMEMSG_RESPONSE_DATE, 1));

@@ -165,7 +165,7 @@ TEST_F(TradeRules, ShopsAndLettersTakeNoMoreThanThereIs)
     EXPECT_EQ(Count(), bought) << "he has one, and sells it once";
 
     PostSendRequest letter{ .unique = kSword, .count = 1, .money = bought.money };
-    CopyText(letter.name, std::size(letter.name), u"Mira");
+    letter.name = u"Mira";
     FindSword(letter.position);
     Ask(PostSendRequest::kType, letter);
     EXPECT_EQ(Count(), bought) << "the fee cannot be paid";

@@ -34,8 +34,8 @@ inline WorldRecord MakeWorld(int32_t id, std::u16string_view name, int32_t state
     world.rank = rank;
     world.open = 1;
     world.statusWords[0] = state << 16;
-    CopyText(world.key, std::size(world.key), name);
-    CopyText(world.name, std::size(world.name), name);
+    world.key = name;
+    world.name = name;
     return world;
 }
 

@@ -109,7 +109,7 @@ TEST(DevToolFiles, GroupsOfItemsSurviveBothForms)
     platform::MakeFolders(u"Item");
     GroupItemTable table;
     EXPECT_FALSE(table.Load(GroupItemTable::Form::Text));
-    std::u16string(u"second").copy(table.Get(1)->name, 49); // the first stays free
+    table.Get(1)->name = u"second"; // the first stays free
     table.Get(1)->bands[0].level = 10;
     table.Get(1)->bands[0].drops[3] = { .unique = 101, .rate = 250, .max = 2, .min = 1 };
     for (const auto form : { GroupItemTable::Form::Text, GroupItemTable::Form::Binary })

@@ -1,6 +1,7 @@
 // What players do with mouse, keyboard and input method, from the window system's events to the widgets.
 #include "demo/gallery/Gallery.h"
 #include "demo/interface/DrawnLayout.h"
+#include "dialogs/world/CFTutorialMsgDlg.h"
 #include "platform/Clipboard.h"
 #include "platform/Window.h"
 #include "tests/platform/SdlInput.h"
@@ -150,6 +151,20 @@ TEST_F(InputTest, DialogsAreDraggedByTheirTitle)
     EXPECT_EQ(notice.GetY(), 150);
     EXPECT_EQ(options.GetX(), 600);
     EXPECT_FALSE(window->HasMouseCapture());
+}
+
+TEST_F(InputTest, AHintTakesNoClickFromTheWindowBelow)
+{
+    const auto& to = Control<CDUIEditBox>(Open(kGalleryLetter), u"editbox_to");
+    CDialogInterface& hint = Open(CFTutorialMsgDlg::kId);
+    const auto& message = Control<CDUIControl>(hint, u"colorstatic_main");
+    const Point place = In(to, 20, 10);
+    hint.SetPosition(place.x - message.GetX() - 5, place.y - message.GetY() - 5);
+    hint.Show();
+    hint.Activate(true);
+    ASSERT_TRUE(message.HasFocus());
+    ClickAt(place);
+    EXPECT_TRUE(to.HasFocus());
 }
 
 TEST_F(InputTest, ItemsAreCarriedFromPlaceToPlace)

@@ -89,7 +89,7 @@ TEST_F(ShootOut, ItsTableNamesWhoHasCome)
     Open();
     EventEntrants told;
     for (int32_t i = 0; i < 5; i++)
-        told.entrants[i] = { .id = i == 2 ? 0 : i + 10, .name = u"Mira" };
+        told.entrants[i] = { .id = i == 2 ? 0 : i + 10, .name{ u"Mira" } };
     client.Receive(GAMEMSG_RESPONSE_EVENTTOURNAMENT_USERINFO, told);
     const auto* const table = client.GetDialog<CFEventTournamentTableDlg>();
     ASSERT_TRUE(table && table->IsVisible());

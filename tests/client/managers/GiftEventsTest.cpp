@@ -11,8 +11,8 @@ TEST(GiftEvents, CountTheirDays)
 {
     TestClient client;
     AttendEvent event;
-    CopyText(event.start, std::size(event.start), u"2012-02-28_06:00");
-    CopyText(event.end, std::size(event.end), u"2012-04-01_00:00");
+    event.start = u"2012-02-28_06:00";
+    event.end = u"2012-04-01_00:00";
     cltAttendEventInfo days;
     days.SetInfo(event);
     const struct

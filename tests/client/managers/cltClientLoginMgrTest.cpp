@@ -31,9 +31,9 @@ TEST(LoginSecrets, FollowTheProvider)
     };
     for (const auto& c : cases)
     {
-        char16_t sent[129];
+        char16_t sent[129] = {};
         TransformPassword(Typed(u"me", c.typed, c.provider), true, sent);
-        EXPECT_EQ(FieldText(sent), c.sent);
+        EXPECT_EQ(std::u16string_view(sent), c.sent);
     }
 }
 

@@ -31,7 +31,7 @@ TEST(CharListMsg, EmptiesADeletedEntry)
     EXPECT_EQ(client.GetCharList()[2].kind, 9);
     client.Receive(GAMEMSG_RESPONSE_DELUSERCHAR, { 0, 0, 2 });
     EXPECT_EQ(client.GetCharList()[2].kind, 0);
-    EXPECT_EQ(FieldText(client.GetCharList()[2].name), u"NOPERSONNAME");
+    EXPECT_EQ(client.GetCharList()[2].name, u"NOPERSONNAME");
 }
 
 TEST(DateMsg, SetsTheGamesDate)

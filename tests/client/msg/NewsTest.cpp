@@ -121,7 +121,7 @@ TEST_F(NewsTest, TellsNotices)
 TEST_F(NewsTest, ChatNeedsASpeakersName)
 {
     ChatText chat{ .nameLength = 3, .onScreen = 1 };
-    CopyText(chat.text, std::size(chat.text), u"AnnHello");
+    chat.text = u"AnnHello";
     EXPECT_EQ(Lines(GAMEMSG_RESPONSE_CHAT, chat), "Hello");
     chat.nameLength = 24;
     EXPECT_EQ(Lines(GAMEMSG_RESPONSE_CHAT, chat), "");

@@ -85,7 +85,7 @@ TEST_F(PersonNews, MentorsComeAndGo)
         EXPECT_EQ(Self().GetMentor().isListed, c.listed);
     }
     MentorPair pair{ .personId = 5, .progress = 40 };
-    CopyText(pair.partner, std::size(pair.partner), u"Ann");
+    pair.partner = u"Ann";
     client.Receive(GAMEMSG_RESPONSE_PERSON_MENTOR_INFO, pair);
     EXPECT_EQ(Self().GetMentor().partner, 5);
     client.Receive(GAMEMSG_RESPONSE_PERSON_MENTOR_CLEAR_QUEST, Value{ 60 });

@@ -105,3 +105,19 @@ TEST_F(NCSoundManagerTest, VolumesComeBackAfterSilence)
     sounds->MuteMusic(false);
     EXPECT_FLOAT_EQ(sounds->GetMusicGain(), 1);
 }
+
+TEST_F(NCSoundManagerTest, MusicComesBackWhenAllHaveSpoken)
+{
+    sounds->PlayBackgroundMusic("./BGSound/one.ogg", true, 0);
+    sounds->SetVolume(0.5f, NCSoundManager::kMusicVolume, false);
+    sounds->LowerMusic(true);
+    Pass(0.7);
+    EXPECT_FLOAT_EQ(sounds->GetMusicGain(), 0.1f);
+    sounds->LowerMusic(false); // the next one begins at once
+    sounds->LowerMusic(true);
+    Pass(0.7);
+    EXPECT_FLOAT_EQ(sounds->GetMusicGain(), 0.1f);
+    sounds->LowerMusic(false);
+    Pass(0.7);
+    EXPECT_FLOAT_EQ(sounds->GetMusicGain(), 0.5f);
+}

@@ -58,7 +58,7 @@ TEST(Recommendations, ANameCanBeGivenOnce)
     } cases[] = {
         { {}, true, u"" },
         { { .isClosed = 1 }, false, u"" },
-        { { .recommender = u"Mira" }, false, u"Mira" },
+        { { .recommender{ u"Mira" } }, false, u"Mira" },
     };
     for (const auto& c : cases)
     {

@@ -22,7 +22,7 @@ namespace
             for (int32_t i = 0; i < 3; i++)
             {
                 news.posts[i].personId = 100 + i;
-                CopyText(news.posts[i].text, 256, Format(u"Post %d", i));
+                news.posts[i].text = Format(u"Post %d", i);
             }
             return news;
         }

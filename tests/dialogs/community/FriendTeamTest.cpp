@@ -26,8 +26,8 @@ TEST_F(FriendTeamTest, WhoHasLearntEnoughGraduates)
 {
     constexpr int32_t learns = 1, hasLearnt = 2;
     Open(CFFriendTeamLeaderDlg::kId);
-    const FriendTeamMember members[] = { { .personId = 11, .name = u"Mira", .level = 12, .state = learns },
-        { .personId = 12, .name = u"Joren", .level = 30, .state = hasLearnt } };
+    const FriendTeamMember members[] = { { .personId = 11, .name{ u"Mira" }, .level = 12, .state = learns },
+        { .personId = 12, .name{ u"Joren" }, .level = 30, .state = hasLearnt } };
     static_cast<CFFriendTeamLeaderDlg*>(window)->SetMembers(members, 2);
     EXPECT_FALSE(IsShown(u"button_membergraduation0"));
     EXPECT_TRUE(IsShown(u"button_member_release0"));
@@ -44,9 +44,9 @@ TEST_F(FriendTeamTest, WhoHasLearntEnoughGraduates)
 TEST_F(FriendTeamTest, OnlyAnUnusedTicketCanBecomePublic)
 {
     Open(CFTicketDlg::kId);
-    const TicketRecord tickets[] = { { .type = 1, .status = TicketRecord::kUnused, .code = u"LANTERN00001" },
-        { .type = 1, .status = TicketRecord::kPublic, .code = u"LANTERN00002" },
-        { .type = 1, .status = TicketRecord::kUsed, .code = u"LANTERN00003" } };
+    const TicketRecord tickets[] = { { .type = 1, .status = TicketRecord::kUnused, .code{ u"LANTERN00001" } },
+        { .type = 1, .status = TicketRecord::kPublic, .code{ u"LANTERN00002" } },
+        { .type = 1, .status = TicketRecord::kUsed, .code{ u"LANTERN00003" } } };
     static_cast<CFTicketDlg*>(window)->SetTickets(tickets, 3);
     EXPECT_TRUE(IsShown(u"button_setpublic0"));
     EXPECT_TRUE(IsShown(u"button_removepublic1"));

@@ -29,13 +29,13 @@ TEST(Nations, RelationsFillTheirOwnList)
     const SmallModel model(client);
     constexpr std::string_view layouts[] = { "Layouts" };
     ASSERT_TRUE(WriteDemoParts(layouts));
-    client.Receive(GAMEMSG_RESPONSE_MYNATIONINFO, MyNationInfo{ .id = 4, .name = u"Oak" });
+    client.Receive(GAMEMSG_RESPONSE_MYNATIONINFO, MyNationInfo{ .id = 4, .name{ u"Oak" } });
     ASSERT_TRUE(client.GetOrOpenDialog<CFNationBaseDlg>());
 
-    NationRelations relations{ .list = NationRelations::kEnemies, .head = { .name = u"Elm" } };
+    NationRelations relations{ .list = NationRelations::kEnemies, .head = { .name{ u"Elm" } } };
     const char16_t* const names[] = { u"Elm", u"Oak", u"Ash" }; // the head and the own nation are no rows of their own
     for (size_t i = 0; i < std::size(names); i++)
-        CopyText(relations.nations[i].name, 20, names[i]);
+        relations.nations[i].name = names[i];
     const auto count = [&](int32_t list)
     {
         const auto* const window = client.GetDialog<CFNationBaseDlg>();
@@ -58,7 +58,7 @@ TEST(Nations, ComePacked)
     NationClient client;
     const auto all = std::make_unique<AllNations>();
     all->kind = AllNations::kAll;
-    all->nations[99] = { .id = 7, .name = u"Ash" };
+    all->nations[99] = { .id = 7, .name{ u"Ash" } };
     std::vector<std::byte> packed(sizeof *all);
     packed.resize(LzfCompress(std::as_bytes(std::span(all.get(), 1)), packed));
     ASSERT_FALSE(packed.empty());

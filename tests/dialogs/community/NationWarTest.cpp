@@ -49,9 +49,9 @@ TEST_F(NationWarTest, TheBoardFollowsEveryChange)
 {
     constexpr auto enemySoldiers = u"statictext_enemysoldiernum";
     const auto state = std::make_unique<NationWarState>();
-    state->own = { .id = 1, .soldiers = 40, .generals = 2, .name = u"Oak" };
-    state->enemies[0] = { .id = 2, .soldiers = 30, .generals = 3, .name = u"Elm" };
-    state->enemies[5] = { .id = 3, .soldiers = 20, .generals = 1, .name = u"Ash" };
+    state->own = { .id = 1, .soldiers = 40, .generals = 2, .name{ u"Oak" } };
+    state->enemies[0] = { .id = 2, .soldiers = 30, .generals = 3, .name{ u"Elm" } };
+    state->enemies[5] = { .id = 3, .soldiers = 20, .generals = 1, .name{ u"Ash" } };
     client.Receive(GAMEMSG_RESPONSE_NFMYNATION, *state);
     const auto* const board = client.GetDialog<CFNationWarStatusBaseDlg>();
     ASSERT_TRUE(board);
@@ -96,16 +96,19 @@ TEST_F(NationWarTest, RanksGuildsByWhatTheyDid)
     EXPECT_EQ(client.sent, std::vector<uint16_t>{ GuildContributionsRequest::kType });
 
     client.Receive(GAMEMSG_RESPONSE_DUNGEONCONTRIBUTEGUILDINFO,
-        GuildContributions{ .guilds = { u"Owls", u"Foxes", u"Moles", u"" }, .points = { 5, 90, 0, 70 } });
+        GuildContributions{ .guilds = { TextField<20>(u"Owls"), TextField<20>(u"Foxes"), TextField<20>(u"Moles") },
+            .points = { 5, 90, 0, 70 } });
     const auto& list = static_cast<const CDUIListBox&>(*window->FindControlByName(u"listbox_nationdungeoncontri"));
     ASSERT_EQ(list.GetCount(), 2);
     EXPECT_EQ(std::u16string_view(list.GetItemText(0, 1)), u"Foxes");
     EXPECT_EQ(std::u16string_view(list.GetItemText(1, 0)), u"2");
 
     auto persons = std::make_unique<PersonContributions>();
-    *persons = {
-        .names = { u"Ann", u"Ben" }, .guilds = { u"Owls", u"Owls" }, .points = { 8, 6 }, .page = 3, .people = 22
-    };
+    *persons = { .names = { TextField<24>(u"Ann"), TextField<24>(u"Ben") },
+        .guilds = { TextField<20>(u"Owls"), TextField<20>(u"Owls") },
+        .points = { 8, 6 },
+        .page = 3,
+        .people = 22 };
     client.Receive(GAMEMSG_RESPONSE_DUNGEONCONTRIBUTEPERSONINFO, *persons);
     ASSERT_EQ(list.GetCount(), 2);
     EXPECT_EQ(std::u16string_view(list.GetItemText(1, 0)), u"22");
@@ -113,7 +116,7 @@ TEST_F(NationWarTest, RanksGuildsByWhatTheyDid)
 
 TEST_F(NationWarTest, WhoStandsForEmperorHasSomethingToSay)
 {
-    client.Receive(GAMEMSG_RESPONSE_MYNATIONINFO, MyNationInfo{ .id = 4, .name = u"Oak" });
+    client.Receive(GAMEMSG_RESPONSE_MYNATIONINFO, MyNationInfo{ .id = 4, .name{ u"Oak" } });
     client.GetPersonInfoManager()->GetPersonInfo(1)->SetPersonId(7);
     const struct
     {

@@ -13,7 +13,7 @@ namespace
     PartyPerson Person(int32_t charId, std::u16string_view name)
     {
         PartyPerson person{ .charId = charId, .level = 5 };
-        CopyText(person.name, std::size(person.name), name);
+        person.name = name;
         return person;
     }
 

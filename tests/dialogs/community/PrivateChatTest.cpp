@@ -32,13 +32,13 @@ namespace
         static PrivateChatMember Member(int32_t id)
         {
             PrivateChatMember member{ .personId = id, .charId = id };
-            CopyText(member.name, std::size(member.name), Format(u"Player %d", id));
+            member.name = Format(u"Player %d", id);
             return member;
         }
         void Hear(int32_t speaker, int32_t room = 0)
         {
             Whisper whisper{ .room = room, .speaker = Member(speaker), .colour = 2 };
-            CopyText(whisper.text, std::size(whisper.text), u"Hello");
+            whisper.text = u"Hello";
             client.Receive(GAMEMSG_RESPONSE_SECRETCHAT, whisper);
         }
         CFPrivateChatDlg* Window(int32_t slot)

@@ -64,7 +64,7 @@ TEST_F(QuizTest, ARoomTakesTwoToAThousand)
         if (c.sent)
         {
             EXPECT_EQ(requests[0].max, c.sent);
-            EXPECT_EQ(FieldText(requests[0].title), u"Old tales");
+            EXPECT_EQ(requests[0].title, u"Old tales");
             EXPECT_EQ(requests[0].unique, SmallModel::kPotion);
         }
     }
@@ -115,8 +115,8 @@ TEST_F(QuizTest, EachAnswerIsPaidOnce)
     const auto answer = [&](std::u16string_view player, std::u16string_view text)
     {
         QuizAnswer given;
-        CopyText(given.player, std::size(given.player), player);
-        CopyText(given.answer, std::size(given.answer), text);
+        given.player = player;
+        given.answer = text;
         client.Receive(GAMEMSG_RESPONSE_SENDANSWER, given);
     };
     answer(u"Mira", u"hens");
@@ -138,5 +138,5 @@ TEST_F(QuizTest, EachAnswerIsPaidOnce)
     const auto prizes = Sent<QuizPrizeRequest>();
     ASSERT_EQ(prizes.size(), 1) << "too little, too much, and then one";
     EXPECT_EQ(prizes[0].prize, 12'345);
-    EXPECT_EQ(FieldText(prizes[0].player), u"Mira");
+    EXPECT_EQ(prizes[0].player, u"Mira");
 }

@@ -82,7 +82,7 @@ TEST_F(WorldBossTest, LifeStandsInBarsOverEachOther)
 TEST_F(WorldBossTest, MeterKeepsThePlayersWishAndGoesWithTheBoss)
 {
     WorldBossRanking ranking{ .damages = { 2000, 500 }, .ownPlace = 2, .ownDamage = 500 };
-    ranking.names[0][0] = u'A';
+    ranking.names[0] = u"A";
     client.Receive(GAMEMSG_RESPONSE_WORLDBOSS_DAMAGE_METER, ranking);
     EXPECT_FALSE(client.GetDialog<CFWorldBossDamageMeter>()) << "no boss, no meter";
     Tell(600'000);

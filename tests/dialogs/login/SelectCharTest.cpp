@@ -58,7 +58,7 @@ TEST_F(SelectCharTest, KeepsBackWhoCannotEnter)
     for (const auto& c : cases)
     {
         CFSelectCharDlg& dialog = Open();
-        CopyText(Entry(0).name, std::size(Entry(0).name), c.name);
+        Entry(0).name = c.name;
         Entry(0).deleteTime = c.deleteTime;
         dialog.SelectCharacter(true, 0);
         client.Frame();

@@ -40,7 +40,7 @@ TEST(ServerChange, LeadsOnlyWhereSomebodyIsLetIn)
     {
         SCOPED_TRACE(&c - cases);
         const auto targets = std::make_unique<ServerChangeTargets>();
-        CopyText(targets->targets[3].name, std::size(targets->targets[3].name), c.name);
+        targets->targets[3].name = c.name;
         targets->targets[3].isOpen = c.isOpen;
         client.Receive(GAMEMSG_RESPONSE_SERVERCHANGE_LIST, *targets);
         const int32_t rowHeight = worlds.GetItemHeight();

@@ -206,7 +206,7 @@ TEST_F(SquadWindows, ANameNeedsItsPaper)
     EXPECT_FALSE(name(u"Anselm of Ashgrove")) << "too long";
     EXPECT_TRUE(name(u"Anselm"));
     NewSolName news{ .place = kMonkPlace };
-    CopyText(news.name, std::size(news.name), u"Anselm");
+    news.name = u"Anselm";
     client.Receive(GAMEMSG_RESPONSE_SETSOLNAME, news);
     EXPECT_EQ(std::u16string_view(Self().GetSolName(kMonkPlace)), u"Anselm");
 }
@@ -263,7 +263,7 @@ TEST_F(SquadWindows, AnotherPlayersSquadIsLookedAt)
     client.Receive(GAMEMSG_RESPONSE_PERSONPRIVATEINFO, PersonPrivateInfo{});
     EXPECT_FALSE(isShown()) << "nobody";
 
-    PersonPrivateInfo mira{ .charId = 2, .name = u"Mira", .showsEquipment = 1 };
+    PersonPrivateInfo mira{ .charId = 2, .name{ u"Mira" }, .showsEquipment = 1 };
     const SolRecord squad[] = { { .kind = kHero, .level = 12, .life = 90, .position = 1 },
         { .kind = kMonk, .level = 9, .life = 50, .position = 4 } };
     for (size_t i = 0; i < std::size(squad); i++)

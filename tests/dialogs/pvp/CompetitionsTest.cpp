@@ -68,7 +68,7 @@ TEST_F(Competitions, TheCupTakesApplicationsAndHidesItsTableUntilThen)
     EXPECT_EQ(client.CountSent(GAMEMSG_REQUEST_WTMAPPLY), 1);
 
     WeeklyFights fights;
-    fights.table.fights[0] = { .first = u"Mira", .second = u"Elin", .id = 7, .map = 1 };
+    fights.table.fights[0] = { .first{ u"Mira" }, .second{ u"Elin" }, .id = 7, .map = 1 };
     client.Receive(GAMEMSG_RESPONSE_WTMFIGHTERINFO, fights);
     const auto rows = [&]
     {

@@ -96,7 +96,7 @@ TEST_F(DungeonWindows, RanksComeTwentyAPage)
         FamePointRank ranks[RankBoard::kEntries];
     } list;
     for (int32_t i = 0; i < 25; i++)
-        CopyText(list.ranks[i].name, std::size(list.ranks[i].name), Format(u"Hero %d", i + 1));
+        list.ranks[i].name = Format(u"Hero %d", i + 1);
     auto* const hall = client.GetOrOpenDialog<CFHallofFameDlg>();
     ASSERT_TRUE(hall);
     client.Receive(GAMEMSG_RESPONSE_HALLOFFAME_BFFAMEPOINTLIST, list);

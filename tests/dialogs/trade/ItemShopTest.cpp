@@ -27,7 +27,7 @@ namespace
                 ShopEntry& entry = page.entries[place++];
                 entry.product = product;
                 entry.price = product * 10; // product 0 is an empty entry
-                entry.name[0] = char16_t(u'a' + product);
+                entry.name = std::u16string(1, char16_t(u'a' + product));
             }
             client.Receive(GAMEMSG_RESPONSE_GET_SEL_PGLIST, page);
         }

@@ -173,6 +173,21 @@ TEST_F(MsgBoxTest, WhoHidTheOthersBringsThemBack)
     }
 }
 
+TEST_F(MsgBoxTest, AsksForWhoHidTheOthers)
+{
+    for (const bool isAlone : { false, true })
+    {
+        SCOPED_TRACE(isAlone);
+        if (isAlone)
+            client.Dialogs().HideAllExcept(kAsker, true);
+        Show(kAsker, 3);
+        client.Frame();
+        EXPECT_TRUE(client.canvas.HasText(u"Sure?"));
+        Press(u"button_OK");
+        EXPECT_FALSE(IsAsking());
+    }
+}
+
 TEST_F(MsgBoxTest, PlacesItsButtons)
 {
     Show(kAsker, 1);

@@ -9,6 +9,7 @@
 #include "dialogs/world/CFMenuDlg.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
 #include "dialogs/world/CFStatusBarDlg.h"
+#include "game/PlayerNews.h"
 #include "platform/File.h"
 #include "ui/CDUICheckBox.h"
 #include "ui/CDUIStatic.h"
@@ -65,6 +66,15 @@ TEST_F(VillageWindows, ChatCommandsChooseChannels)
         EXPECT_FALSE(commands.Run(*client.GetChatManager(), input));
         EXPECT_EQ(input.kind, c.kind);
         EXPECT_EQ(std::u16string_view(input.text), c.said);
+    }
+}
+
+TEST_F(VillageWindows, AllIsHiddenForAPictureAndComesBack)
+{
+    for (const bool isShown : { false, true, false, true })
+    {
+        HandleWindowMessage(*window, { .id = WM_KEYDOWN, .code = '4', .alt = true });
+        EXPECT_EQ(IsInterfaceShown(), isShown);
     }
 }
 

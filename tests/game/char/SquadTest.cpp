@@ -49,7 +49,7 @@ public:
             SquadRecord& member = squad.squad[i];
             member.value0 = 1000 + i;
             member.kind = kHeroKind;
-            CopyText(member.name, 24, Format(u"Member%d", i));
+            member.name = Format(u"Member%d", i);
             member.level = int16_t(10 + i);
             member.life = i == 4 ? 0 : 50;
             member.position = uint8_t(8 - i);

@@ -24,7 +24,7 @@ protected:
         GuildMember member;
         member.id = id;
         member.rank = rank;
-        CopyText(member.name, std::size(member.name), name);
+        member.name = name;
         return member;
     }
 
@@ -58,17 +58,20 @@ TEST_F(Guilds, MembersComeAndGo)
 
 TEST_F(Guilds, ANameThatFillsItsFieldEndsThere)
 {
+    const std::u16string longest(24, u'x');
+    std::array<char16_t, 24> field;
+    field.fill(u'x');
     GuildMember member = Member(5, u"");
-    std::ranges::fill(member.name, u'x');
+    member.name = std::bit_cast<TextField<24>>(field);
     NGuildUnit guild;
     guild.AddMember(member);
     guild.AddMember(member);
-    EXPECT_TRUE(guild.FindMember(std::u16string(std::size(member.name) - 1, u'x').c_str()));
+    EXPECT_TRUE(guild.FindMember(longest.c_str()));
     FriendRecord record;
-    std::ranges::fill(record.name, u'x');
+    record.name = member.name;
     NFriendList_Client friends;
     friends.Add(record);
-    EXPECT_TRUE(friends.FindByName(std::u16string(std::size(record.name) - 1, u'x').c_str()));
+    EXPECT_TRUE(friends.FindByName(longest.c_str()));
 }
 
 TEST_F(Guilds, TheOldestDaysAreForgotten)
@@ -110,9 +113,9 @@ TEST_F(Guilds, BuffsBelongToKnownGuilds)
 TEST_F(Guilds, NationsAtWar)
 {
     NationTable nations;
-    nations.SetNation({ 4, u"Oak", 1, { 9 } }, 0);
-    nations.SetNation({ 9, u"Elm" }, 99);
-    nations.SetNation({ 10, u"Ash" }, 100);
+    nations.SetNation({ 4, TextField<20>(u"Oak"), 1, { 9 } }, 0);
+    nations.SetNation({ 9, TextField<20>(u"Elm") }, 99);
+    nations.SetNation({ 10, TextField<20>(u"Ash") }, 100);
     EXPECT_EQ(nations.FindIdByName(u"Elm"), 9);
     EXPECT_EQ(nations.FindIdByName(u"Ash"), 0);
     EXPECT_TRUE(nations.IsAtWar(4));
@@ -150,7 +153,7 @@ TEST(NFriendList, HoldsAHundred)
         EXPECT_TRUE(friends.Add({ { i % 2, i / 2 } }));
     EXPECT_FALSE(friends.Add({ { 5, 5 } }));
     EXPECT_EQ(friends.Remove({ 1, 7 }), 1);
-    EXPECT_TRUE(friends.Add({ { 5, 5 }, u"Ada" }));
+    EXPECT_TRUE(friends.Add({ { 5, 5 }, TextField<24>(u"Ada") }));
     EXPECT_EQ(friends.CountOnServer(1), 49);
     EXPECT_EQ(friends.FindByName(u"Ada")->key.server, 5);
 }

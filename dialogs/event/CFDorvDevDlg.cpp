@@ -1,8 +1,25 @@
-#include "dialogs/battlefield/CFDorvDevDlg.h"
-
+// For game makers: fills the fields of the bingo event by hand.
 #include "dialogs/event/CFCardRouletteDlg.h"
 #include "game/cltClient.h"
+#include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
+#include "ui/CDialogInterface.h"
+
+class CFDorvDevDlg : public CDialogInterface
+{
+public:
+    static constexpr int32_t kId = 780;
+
+    const DialogLayout& Layout() const override;
+
+private:
+    void OnCreate() override;
+    void FillField(int32_t field);
+    void EmptyAllBoards();
+    void ShowReward();
+
+    CDUIButton *emptying, *reward;
+};
 
 const DialogLayout& CFDorvDevDlg::Layout() const
 {
@@ -24,21 +41,20 @@ REGISTER_DIALOG(CFDorvDevDlg, CFDorvDevDlg::kId);
 
 void CFDorvDevDlg::OnCreate()
 {
-    emptying->SetText(u"모든 유저 빙고판 초기화");
-    reward->SetText(u"빙고판 완성");
+    emptying->SetText(Words(u"모든 유저 빙고판 초기화").Get());
+    reward->SetText(Words(u"빙고판 완성").Get());
     SetPosition(300, 50);
 }
 
 static void SendBingo(int32_t row, int32_t column, bool resets)
 {
-    constexpr uint16_t kTest = 4529;
     struct
     {
         int32_t row, column;
         uint8_t resets;
         uint8_t unused9[3] = {};
     } const request{ row, column, resets };
-    CDialogInterface::Send(kTest, request);
+    CDialogInterface::Send(GAMEMSG_REQUEST_BINGOSYSTEM_TESTPACKET, request);
 }
 
 void CFDorvDevDlg::FillField(int32_t field) { SendBingo(field / 4, field % 4, false); }

@@ -1,0 +1,15 @@
+#include "ui/ListColumns.h"
+
+#include "ui/CDUIListBox.h"
+
+void SetColumns(CDUIListBox& list, Columns columns)
+{
+    const auto count = int32_t(columns.size());
+    for (int32_t i = count; list.GetColumnWidth(i) > 0; i++)
+        list.SetColumn(i, 0, -1, u"");
+    for (int32_t i = 0; i < count; i++)
+    {
+        const ListColumn& column = columns[size_t(i)];
+        list.SetColumn(i, column.width, int32_t(column.format), column.title.Get());
+    }
+}
