@@ -133,7 +133,7 @@ private:
 
     void Wrap()
     {
-        if (!owner.wordWrap || breakAt <= lineStart)
+        if (breakAt <= lineStart)
             return NextLine();
         const size_t end = index;
         const int32_t wordWidth = x - breakX;
@@ -201,7 +201,6 @@ private:
 CDUIColorStatic::CDUIColorStatic(CDUIDialog* dialog) : CDUIControl(dialog, DUI_TYPE_COLORSTATIC), scrollBar(dialog)
 {
     scrollBar.SetOwner(this);
-    SetWordWrap(true); // no dialog wants its words cut
 }
 
 int32_t CDUIColorStatic::SetText(const char16_t* newText, int32_t alignment)

@@ -36,7 +36,6 @@ public:
     CDUIScrollBar& GetScrollBar() { return scrollBar; }
     void SetNoScrollBar(bool on) { noScrollBar = on; }
     void SetAutoScroll(bool on) { autoScroll = on; } // a new text shows its end
-    void SetWordWrap(bool on) { wordWrap = on; }
     void SetLargeEmoticons(bool on) { largeEmoticons = on; }
     void SetScrollEvents(bool on) { scrollEvents = on; }
 
@@ -84,7 +83,6 @@ private:
     bool overflow = false; // taller than the control
     bool noScrollBar = false;
     bool autoScroll = false;
-    bool wordWrap = false;
     bool largeEmoticons = false;
     bool emoticonSeen = false;
     bool scrollEvents = false;

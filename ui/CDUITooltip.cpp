@@ -33,7 +33,6 @@ CDUITooltip::CDUITooltip(CDUIDialogResourceManager& manager) : manager(manager)
         values.width = kTextWidth;
         values.fontSize = fontSize;
         CDUIColorStatic* const entry = dialog.AddColorStatic(values);
-        entry->SetWordWrap(true);
         return entry;
     };
     plain = add(textSize);

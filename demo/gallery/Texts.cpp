@@ -24,7 +24,6 @@ namespace
 
         void OnCreate() override
         {
-            text->SetWordWrap(true);
             text->SetText(
                 u"<C07>The harvest feast</C> begins tonight at the <C06>old mill</C>. Bring a lantern, and good shoes: there will be dancing.\r\n\r\n오늘 밤 <C07>추수 축제</C>가 시작됩니다. 등불을 가져오세요!");
         }

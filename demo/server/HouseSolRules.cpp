@@ -19,9 +19,9 @@ static constexpr int64_t kFirstLodger = 6005;
 
 void LetMoveIn(PlayerHome& home)
 {
-    constexpr int32_t kHealer = 158;
-    home.lodgers[0] = { MakeFighter(kHealer, 7, 0), { .isThere = 1, .item = kBread, .count = 2 } };
-    home.lodgers[0].who.name = u"Mathilde";
+    constexpr int32_t kGunner = 104;
+    home.lodgers[0] = { MakeFighter(kGunner, 7, 0), { .isThere = 1, .item = kBread, .count = 2 } };
+    home.lodgers[0].who.name = u"Matthis";
 }
 
 HouseSolHall DescribeLodger(const PlayerHome& home, int32_t hall)

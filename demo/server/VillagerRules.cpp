@@ -126,7 +126,7 @@ namespace
         { 7006, u"Pip", 3.2f, kGames, kGameWords },
         { 7007, u"Lotte", 3, kGames, kGameWords },
         { 7020, u"Greta", 1, kShop, kShopWords, 1, 1.2f },
-        { 7031, u"Corvin", 1, kTrader, kTraderWords, 0, 0.9f },
+        { 7031, u"Corvin", 1, kTrader, kTraderWords, 0, 2.2f },
         { 7032, u"Madame Aurelie", 1, kHouseOfAuction, kAuctionWords, 0, 4 },
         { 7040, u"Wenzel", 1, kFurniture, kFurnitureWords, 0, 1.2f },
         { 7065, u"Alfredo", 1, kJobs, kJobWords, 0, 3 },

@@ -21,7 +21,7 @@ DEMO_TEXTS(HouseTraining, { 8, 6275, u"Training at home" }, { 8, 6277, u"Trainin
     { 8, 10075, u"Your house" }, { 8, 10085, u"Details" }, { 8, 10095, u"Let him train" },
     { 8, 10105, u"Where shall he go?" }, { 8, 5404, u"Close" }, { 8, 6281, u"What the training takes" },
     { 8, 6282, u"Begin" }, { 8, 6284, u"%d gold, %d minutes" }, { 8, 6285, u"The training" },
-    { 8, 6286, u"Experience: %d, and %d more" }, { 8, 6294, u"He does not train with others." },
+    { 8, 6286, u"Experience: %d, and %d more" }, { 8, 6294, u"Trains alone." },
     { 8, 6295, u"He knows all that can be learned here." }, { 7, 3280, u"They have trained well." },
     { 7, 3277, u"They have trained enough for today." }, { 7, 3278, u"You have not got what they need." },
     { 7, 3279, u"There is nobody to train." }, { 7, 3283, u"Wait until the training is over." });

@@ -28,22 +28,31 @@
 #include "ui/CDUIListBox.h"
 
 #include <algorithm>
+#include <functional>
 
 using namespace demo;
 
 static const cltHousingCharInfo* Self() { return pclClient->GetHousingChars()->GetOwnChar(); }
 
+// Who lives there may stand in the way: he is left alone again, and the camera comes back from him.
+static Script ClickPastPeople(std::function<Point()> place, std::function<bool()> isDone)
+{
+    for (int32_t attempt = 0; attempt < 6 && !isDone(); attempt++)
+    {
+        ClickAt(place());
+        co_await Wait(1000);
+        if (isDone())
+            break;
+        pclClient->CloseDialog(CFHouseEmployeeDlg::kId);
+        co_await Wait(1000);
+    }
+}
+
 static Script WalkTo(float x, float y)
 {
     const Point before = Self()->GetTile();
     const auto walks = [=] { return Self()->GetTile() != before; };
-    for (int32_t attempt = 0; attempt < 6 && !walks(); attempt++)
-    {
-        ClickAt(PlaceInHouse(x, y, 1));
-        co_await Wait(1000);
-        if (!walks())
-            pclClient->CloseDialog(CFHouseEmployeeDlg::kId); // somebody who lives there stood in the way
-    }
+    co_await ClickPastPeople([=] { return PlaceInHouse(x, y, 1); }, walks);
     co_await Until("his first step", walks, 5'000);
     co_await Until(
         "his last one", [] { return !Self()->IsWalking(); }, 10'000);
@@ -98,9 +107,9 @@ static Script Furnish()
 
 static Script UsePiece(HomeCode piece, int32_t window, const char* picture)
 {
-    ClickAt(PieceOnScreen(piece));
-    co_await Until(
-        "what the piece opens", [=] { return IsOpen(window); }, 5'000);
+    const auto isOpen = [=] { return IsOpen(window); };
+    co_await ClickPastPeople([=] { return PieceOnScreen(piece); }, isOpen);
+    co_await Until("what the piece opens", isOpen, 5'000);
     co_await Wait(800);
     SavePicture(picture);
 }

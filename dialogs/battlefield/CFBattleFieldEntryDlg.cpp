@@ -79,8 +79,6 @@ void CFBattleFieldEntryDlg::OnCreate()
     for (int32_t i = 0; i < int32_t(cells.size()); i++)
         cells[size_t(i)]->MoveBy(
             i % kColumns * cells[size_t(i)]->GetWidth(), i / kColumns * cells[size_t(i)]->GetHeight());
-    for (CDUIColorStatic* const text : { roomInfo, mission })
-        text->SetWordWrap(true);
     const cltBattleFieldRoomInfoClient* const field = FindFieldRoom();
     if (!field)
         return;

@@ -65,7 +65,6 @@ void CFCelebrateMsgDlg::ShowIndex(int32_t index)
     shown = index;
     const Celebration& news = messages[size_t(index)];
     title->SetText(news.title.empty() ? InterfaceText(usualTitle).Get() : news.title.c_str());
-    explanation->SetWordWrap(true);
     explanation->SetText(news.text);
     icon->RemoveAllItems();
     if (!news.item.IsEmpty())

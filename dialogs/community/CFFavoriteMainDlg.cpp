@@ -57,7 +57,6 @@ static FavoritePlaceList& Places() { return OrEmpty(pclClient->GetFavoritePlaceL
 void CFFavoriteMainDlg::OnCreate()
 {
     list->ShowHeader(false);
-    info->SetWordWrap(true);
     page->SetText(u"1 / 1");
     RefreshList();
 }

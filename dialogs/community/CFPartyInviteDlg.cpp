@@ -30,7 +30,6 @@ REGISTER_DIALOG(CFPartyInviteDlg, CFPartyInviteDlg::kId);
 void CFPartyInviteDlg::OnCreate()
 {
     constexpr int32_t left = 720, top = 66;
-    text->SetWordWrap(true);
     SetScaledPosition(*this, left, top);
     KeepOnScreen();
     SetAlpha(0.8f);

@@ -47,7 +47,6 @@ void CFPartyModeDlg::Explain()
 {
     const CDUIComboBoxItem* const item = modes->GetSelectedItem();
     confirm->SetEnabled(modes->GetSelectedIndex() > 0);
-    explanation->SetWordWrap(true);
     explanation->ClearText();
     if (item && IsPartyMode(int32_t(item->data)))
         explanation->SetText(PartyModeExplanation(int32_t(item->data)).Get());

@@ -48,7 +48,6 @@ void CFPostOfficeRecvDlg::OnCreate()
 {
     list->SetTextColor(0xFFD7B0EC);
     list->SetMultiSelect(true);
-    message->SetWordWrap(true);
 }
 
 void CFPostOfficeRecvDlg::AskForList() { Send(PostListRequest()); }

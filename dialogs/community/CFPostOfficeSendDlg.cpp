@@ -80,7 +80,6 @@ const DialogLayout& CFPostOfficeSendDlg::Layout() const
 void CFPostOfficeSendDlg::OnCreate()
 {
     constexpr int32_t captions[] = { 249, 1434, 1319, 2678 }; // guild, friends, nation, one
-    summary->SetWordWrap(true);
     for (int32_t i = 0; i < int32_t(std::size(captions)); i++)
         groups->AddTextItem(InterfaceText(captions[i]).Get(), i);
     groups->SetSelectedIndex(int32_t(std::size(captions)) - 1);

@@ -40,7 +40,6 @@ void CFBirthDayConfirmDlg::OnCreate()
 {
     const cltCharClient* const self = FindOwnChar();
     name->SetText(InterfaceText(2045).With(u"charname", self ? self->GetName() : u""));
-    wish->SetWordWrap(true);
     wish->SetText(InterfaceText(5939).Get());
     SetPosition(pclClient->GetScreenWidth() - GetWidth(), pclClient->GetScreenHeight() - GetHeight());
 }

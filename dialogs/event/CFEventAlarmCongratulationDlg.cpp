@@ -32,7 +32,6 @@ void CFEventAlarmCongratulationDlg::OnCreate()
     constexpr int32_t outlined = 2;
     title->SetTextEffect(outlined);
     note->SetLineSpacing(3);
-    note->SetWordWrap(true);
     CentreOnScreen();
 }
 

@@ -26,7 +26,6 @@ REGISTER_DIALOG(CFEventOXQuizChatDlg, CFEventOXQuizChatDlg::kId);
 void CFEventOXQuizChatDlg::OnCreate()
 {
     constexpr int32_t fromTop = 20; // a part of what is free
-    question->SetWordWrap(true);
     SetPosition((pclClient->GetScreenWidth() - GetWidth()) / 2, (pclClient->GetScreenHeight() - GetHeight()) / fromTop);
 }
 

@@ -135,10 +135,6 @@ const DialogLayout& CFEventScrollNoticeDlg::Layout() const
 }
 REGISTER_DIALOG(CFEventScrollNoticeDlg, CFEventScrollNoticeDlg::kId);
 
-void CFEventScrollNoticeDlg::OnCreate()
-{
-    description->SetTextYOffset(true, 4);
-    description->SetWordWrap(true);
-}
+void CFEventScrollNoticeDlg::OnCreate() { description->SetTextYOffset(true, 4); }
 
 void CFEventScrollNoticeDlg::ShowBuffs() { ShowDialog<CFMyBuffInfoDlg>(); }

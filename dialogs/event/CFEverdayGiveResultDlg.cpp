@@ -31,7 +31,6 @@ void CFEverdayGiveResultDlg::OnCreate()
 {
     top = explanation->GetY();
     bottom = top + explanation->GetHeight();
-    explanation->SetWordWrap(true);
     CentreOnScreen();
 }
 

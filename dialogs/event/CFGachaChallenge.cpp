@@ -28,7 +28,7 @@ const DialogLayout& CFGachaChallenge::Layout() const
         Bind<&D::sourceView>(14323, u"listview_sourceitem"),
         Unnamed<CDUIImageStatic>(14324, u"imagestatic_%s", Each{ pictures }, kNoMouse),
         Bind<&D::names>(14329, u"colorstatic_item%d", From(0)),
-        Bind<&D::words>(14332, u"colorstatic_%s", Each{ wordNames }),
+        Unnamed<CDUIColorStatic>(14332, u"colorstatic_%s", Each{ wordNames }),
         Bind<&D::drawsLeft>(14334, u"colorstatic_backbar"),
         Bind<&D::exit>(kCloseButton, u"button_exit", Click<&D::Leave>),
     };
@@ -44,9 +44,6 @@ void CFGachaChallenge::OnCreate()
 {
     constexpr int32_t x = 320, y = 170;
     SetPosition(x, y);
-    words[0]->SetWordWrap(true);
-    for (CDUIColorStatic* const name : names)
-        name->SetWordWrap(true);
     ResetChallenge();
 }
 

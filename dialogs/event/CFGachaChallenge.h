@@ -37,7 +37,6 @@ private:
     CDUIListView* sourceView;
     std::array<CDUIListView*, kDraws> views;
     std::array<CDUIColorStatic*, kDraws> names;
-    std::array<CDUIColorStatic*, 2> words; // how it goes, and the title
     CDUIColorStatic* drawsLeft;
 
     int32_t source = 0;

@@ -11,7 +11,7 @@ const DialogLayout& CFReturnUserSelectDlg::Layout() const
     using D = CFReturnUserSelectDlg;
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(13560, u"statictext_title"),
-        Bind<&D::explanation>(13561, u"statictext_explain1"),
+        Unnamed<CDUIColorStatic>(13561, u"statictext_explain1"),
         Unnamed<CDUIColorStatic>(13562, u"statictext_explain2"),
         Unnamed<CDUIButton>(13563, u"button_ok", Click<&D::Confirm>),
         Unnamed<CDUIButton>(13564, u"button_no", Click<&D::CloseDialog>),
@@ -29,7 +29,6 @@ REGISTER_DIALOG(CFReturnUserSelectDlg, CFReturnUserSelectDlg::kId);
 void CFReturnUserSelectDlg::OnCreate()
 {
     constexpr int32_t right = 160, down = 80;
-    explanation->SetWordWrap(true);
     SetPosition((pclClient->GetScreenWidth() + right - GetWidth()) / 2,
         (pclClient->GetScreenHeight() + down - GetHeight()) / 2);
 }

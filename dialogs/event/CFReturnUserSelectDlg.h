@@ -15,7 +15,6 @@ private:
     void OnCreate() override;
     void Confirm();
 
-    CDUIColorStatic* explanation;
     int32_t asking = 0; // a dialog; 0: nobody
     Answer answer;
 };

@@ -33,7 +33,7 @@ const DialogLayout& CFSocketExtractDlg::Layout() const
         Unnamed<CDUIImageStatic>(14341, u"imagestatic_title", kNoMouse),
         Unnamed<CDUIStatic>(14342, u"statictext_subtitle1", kLineLeft),
         Unnamed<CDUIImageStatic>(14343, u"imagestatic_subtitle1", kNoMouse),
-        Bind<&D::explanation>(14344, u"statictext_explain"),
+        Unnamed<CDUIColorStatic>(14344, u"statictext_explain"),
         Unnamed<CDUIImageStatic>(14345, u"imagestatic_explain", kNoMouse),
         Unnamed<CDUIStatic>(14346, u"statictext_text1", kLineCentre),
         Unnamed<CDUIStatic>(14347, u"statictext_text2", kLineCentre),
@@ -81,8 +81,6 @@ void CFSocketExtractDlg::OnCreate()
             return (Has(kSource) && Part(kSource).slot == entry.slot) ||
                    (Has(kDestination) && Part(kDestination).slot == entry.slot);
         });
-    for (CDUIColorStatic* const text : { explanation, sourceText, destinationText, workText })
-        text->SetWordWrap(true);
     CentreOnScreen();
     if (cltScreenEffect* const effect = pclClient->GetScreenEffect())
         effect->CloseNpcTalkDialogs(kId);

@@ -45,7 +45,7 @@ private:
     std::u16string OptionsOf(const cltItem& item) const;
 
     CDUIListView *source, *destination, *stones;
-    CDUIColorStatic *explanation, *sourceText, *destinationText, *workText;
+    CDUIColorStatic *sourceText, *destinationText, *workText;
     CDUIImageStatic *sourceBack, *destinationBack, *workBack, *gaugeBar, *gaugeBarBack;
     CDUIButton *reset, *start, *close;
     std::array<CDUIButton*, 4> classes;

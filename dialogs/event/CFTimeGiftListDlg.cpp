@@ -40,7 +40,6 @@ void CFTimeGiftListDlg::SetList(const TimeGiftWinners& winners)
     const cltItemInfo* const info = FindItemInfo(int16_t(winners.item));
     SetItemKindInfoToListView(item, int16_t(winners.item), 0, winners.grade + cltItem::kPlainGrade, winners.count);
     title->SetText(InterfaceText(kind.title).Get());
-    text->SetWordWrap(true);
     text->SetText(info ? InterfaceText(kind.text).WithValues(info->GetName()) : std::u16string());
     names->RemoveAllItems();
     const int32_t count = std::clamp(winners.winners, 0, int32_t(std::size(winners.names)));

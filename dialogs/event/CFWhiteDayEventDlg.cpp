@@ -62,7 +62,6 @@ REGISTER_DIALOG(CFWhiteDayEventDlg, CFWhiteDayEventDlg::kId);
 void CFWhiteDayEventDlg::OnCreate()
 {
     SetPosition(GetX(), (pclClient->GetScreenHeight() - GetHeight()) / 2);
-    explanation->SetWordWrap(true);
     OpenNpcTalk(kId, KindIndexHash::FindIndex(u"KIND_GMNPC"));
 }
 

@@ -90,10 +90,7 @@ void EventApplyForm::OnCreate()
     const Event& event = GetEvent();
     title->SetText(event.title.With(event.place, event.name.Get()));
     for (CDUIColorStatic* const text : { explanation, about })
-    {
         text->SetLineSpacing(gap);
-        text->SetWordWrap(true);
-    }
     about->SetText(event.about.Get());
     SetVisible(false);
     Show(); // to those who are old enough

@@ -40,7 +40,6 @@ REGISTER_DIALOG(CFHouseChangeSolConfirmDlg, CFHouseChangeSolConfirmDlg::kId);
 
 void CFHouseChangeSolConfirmDlg::OnCreate()
 {
-    message->SetWordWrap(true);
     SetPosition(pclClient->GetScreenWidth() / 2 - 130, pclClient->GetScreenHeight() / 2 - 180);
 }
 

@@ -50,7 +50,6 @@ REGISTER_DIALOG(CFHouseChangeSolDlg, CFHouseChangeSolDlg::kId);
 
 void CFHouseChangeSolDlg::OnCreate()
 {
-    explanation->SetWordWrap(true);
     sols->ShowHeader(true);
     holders->ShowHeader(true);
     SetPosition(pclClient->GetScreenWidth() / 2 - 460, pclClient->GetScreenHeight() / 2 - 200);

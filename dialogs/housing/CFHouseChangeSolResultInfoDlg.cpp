@@ -32,7 +32,6 @@ REGISTER_DIALOG(CFHouseChangeSolResultInfoDlg, CFHouseChangeSolResultInfoDlg::kI
 
 void CFHouseChangeSolResultInfoDlg::OnCreate()
 {
-    explanation->SetWordWrap(true);
     SetPosition(pclClient->GetScreenWidth() / 2 - 150, pclClient->GetScreenHeight() / 2 - 250);
     KeepOnScreen();
 }

@@ -35,7 +35,6 @@ void CFHousePullSolDlg::ShowPulled(int32_t hall)
     if (!kind)
         return;
     SetCharPortrait(face, sol->kind, true);
-    text->SetWordWrap(true);
     text->SetText(InterfaceText(4053).With(u"solname", NameOf(*sol)));
     pclClient->QueueEffectSound(int16_t(kind->GetSoundEvent(0)));
     Show();

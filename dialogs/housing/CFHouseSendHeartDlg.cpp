@@ -43,7 +43,6 @@ void CFHouseSendHeartDlg::Errand::Run() const
 
 void CFHouseSendHeartDlg::OnCreate()
 {
-    notice->SetWordWrap(true);
     notice->SetText(
         InterfaceText(4031).With(u"myhome_master", OrEmpty(pclClient->GetHousingManager()).GetInfo().ownerName));
     SetPosition(pclClient->GetScreenWidth() - GetWidth() - 70, 35);

@@ -85,7 +85,6 @@ void CFHouseSolDlg::OpenFor(int32_t newHall)
     hall = newHall;
     if (!Find())
         return;
-    talk->SetWordWrap(true);
     ShowMenu(0, 0, 0);
     RefreshName();
     SetPosition(pclClient->GetScreenWidth() - GetWidth() - 120, 50);

@@ -27,7 +27,6 @@ REGISTER_DIALOG(CFHouseStewardPopupDlg, CFHouseStewardPopupDlg::kId);
 
 void CFHouseStewardPopupDlg::OnCreate()
 {
-    text->SetWordWrap(true);
     SetCharPortrait(portrait, KindIndexHash::FindIndex(u"KIND_BUTLER"), true);
     SetPosition(pclClient->GetScreenWidth() - GetWidth(), pclClient->GetScreenHeight() - 125);
 }

@@ -59,7 +59,6 @@ void CFHouseStewardStartDlg::Show()
     constexpr char16_t kMark = 0x43D; // before some of the names
     const int32_t butler = KindIndexHash::FindIndex(u"KIND_BUTLER");
     SetOptionFlag(DLG_OPTION_MSG_OFF, true);
-    text->SetWordWrap(true);
     name->SetText(Format(u"%s %s", texts::Steward.Get(), texts::StewardsName.Get()));
     for (CDUIControl* const part : std::initializer_list<CDUIControl*>{ back, name, text })
         part->SetLocation((pclClient->GetScreenWidth() - part->GetWidth()) / 2, part->GetY());

@@ -48,7 +48,6 @@ static cltHousingManagerClient& House() { return OrEmpty(pclClient->GetHousingMa
 
 void cltFHouseGoodEyeDlg::OnCreate()
 {
-    explanation->SetWordWrap(true);
     headWidth = barHead->GetWidth();
     SetPosition(pclClient->GetScreenWidth() - GetWidth(), 85);
 }

@@ -68,8 +68,6 @@ void CFServerChangeDlg::OnCreate()
 {
     conditions->ShowHeader(false);
     worlds->ShowHeader(false);
-    for (CDUIColorStatic* const text : { warning, nameNote, notice })
-        text->SetWordWrap(true);
     warningTitle->SetText(GetText_Interface(5791));
     warning->SetText(GetText_Interface(5806));
     conditionsTitle->SetText(GetText_Interface(5782));

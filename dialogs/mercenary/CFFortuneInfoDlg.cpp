@@ -86,7 +86,6 @@ void CFFortuneInfoDlg::OnCreate()
 {
     sales->ShowHeader(true);
     list->ShowHeader(true);
-    birthday->SetWordWrap(true);
     FillTitleCombo();
     SelectTab(kServices);
 }

@@ -103,7 +103,6 @@ void CFBFTeamLeagueApplyDlg::Action()
     for (CDUIButton* const button : { apply, watch, room })
         button->SetVisible(isHere);
     const int32_t left = milliseconds - int32_t(pclClient->GetClock() - since);
-    explanation->SetWordWrap(true);
     if (const std::u16string text = DescribeLeaguePhase(status, left); !text.empty())
         explanation->SetText(text);
 }

@@ -68,7 +68,6 @@ void CFBFTeamLeagueShowApplySolDlg::SetMode(int32_t mode)
     if (!self || !person)
         return;
     const Look& look = looks[std::clamp(mode, int32_t(kOneAgainstOne), int32_t(kThreeAgainstThree))];
-    explanation->SetWordWrap(true);
     explanation->SetText(InterfaceText(look.text).Get());
     SetBackgroundTexture(look.back);
     for (int32_t i = 0; i < int32_t(kPlaces); i++)

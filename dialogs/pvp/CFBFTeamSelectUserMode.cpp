@@ -47,7 +47,6 @@ void CFBFTeamSelectUserMode::SetMode(int32_t newMode)
     mode = newMode == kNoTeamMode ? int32_t(kThreeAgainstThree) : newMode;
     if (mode < 0 || mode >= int32_t(std::size(texts)))
         return;
-    explanation->SetWordWrap(true);
     explanation->SetText(InterfaceText(texts[mode]).Get());
     const bool isChosen[] = { mode == kOneAgainstOne, mode == kThreeAgainstThree };
     for (size_t i = 0; i < pictures.size(); i++)

@@ -61,7 +61,6 @@ void CFBGPointRewardDlg::Show()
 {
     SetVisible(true);
     RefreshMyPoints();
-    explanation->SetWordWrap(true);
     explanation->SetText(NpcText(2544).Get());
     RequestPage(1);
 }

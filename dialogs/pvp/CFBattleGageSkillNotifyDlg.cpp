@@ -32,6 +32,5 @@ void CFBattleGageSkillNotifyDlg::OnCreate()
 
 void CFBattleGageSkillNotifyDlg::SetExplain(int32_t kind)
 {
-    explanation->SetWordWrap(true);
     explanation->SetText(InterfaceText(kind == 1 ? 5742 : 5743).Get());
 }

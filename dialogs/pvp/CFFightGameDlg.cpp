@@ -104,11 +104,7 @@ void CFFightGameDlg::SetRemoteMode(bool on)
     Explain();
 }
 
-void CFFightGameDlg::SetExplainText(const char16_t* text)
-{
-    explanation->SetWordWrap(true);
-    explanation->SetText(text);
-}
+void CFFightGameDlg::SetExplainText(const char16_t* text) { explanation->SetText(text); }
 
 void CFFightGameDlg::Explain()
 {

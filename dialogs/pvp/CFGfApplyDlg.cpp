@@ -35,8 +35,6 @@ const DialogLayout& CFGfApplyDlg::Layout() const
 }
 REGISTER_DIALOG(CFGfApplyDlg, CFGfApplyDlg::kId);
 
-void CFGfApplyDlg::OnCreate() { explanation->SetWordWrap(true); }
-
 void CFGfApplyDlg::Show()
 {
     SetVisible(true);

@@ -23,7 +23,6 @@ public:
     void SetStatus(const GuildFightStatus& told);
 
 private:
-    void OnCreate() override;
     void Apply();
     void CloseWindow();
     void Help();

@@ -17,8 +17,6 @@
 void TournamentForm::OnCreate()
 {
     pclClient->SetFlashWindow(1);
-    for (CDUIColorStatic* const text : { explanation, general })
-        text->SetWordWrap(true);
     general->SetText(InterfaceText(competition.generalText).Get());
     Show();
 }

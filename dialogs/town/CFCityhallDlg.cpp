@@ -119,11 +119,7 @@ const DialogLayout& CFCityhallInfoDlg::Layout() const
     return layout;
 }
 
-void CFCityhallInfoDlg::OnCreate()
-{
-    explanation->SetWordWrap(true);
-    Send(GAMEMSG_REQUEST_VILLAGELEVELDETAILINFO, int32_t(0));
-}
+void CFCityhallInfoDlg::OnCreate() { Send(GAMEMSG_REQUEST_VILLAGELEVELDETAILINFO, int32_t(0)); }
 
 static std::u16string DateText(PackedTime date)
 {

@@ -27,10 +27,7 @@ namespace
         const DialogLayout& Layout() const override;
 
     private:
-        void OnCreate() override { notice->SetWordWrap(true); }
         void GoIn();
-
-        CDUIColorStatic* notice;
     };
 
     class CFFightRankDlg : public CFStrTabDlg
@@ -73,7 +70,7 @@ const DialogLayout& CFFightUserDlg::Layout() const
         Unnamed<CDUIImageStatic>(14610, u"imagestatic_line", kNoMouse),
         Unnamed<CDUIStatic>(14606, u"statictext_title"),
         Unnamed<CDUIButton>(14803, u"button_warp", Click<&D::GoIn>),
-        Bind<&D::notice>(14804, u"colorstatic_notice", StructureText(189)),
+        Unnamed<CDUIColorStatic>(14804, u"colorstatic_notice", StructureText(189)),
     };
     static constexpr DialogLayout layout = {
         .file = u"DUI/Structure/Fight/DLG_FightUserDlg.ddf", .dialog = u"dialog_Fightuser", .controls = controls

@@ -55,7 +55,7 @@ const DialogLayout& CFGuild_MemberMenuDlg::Layout() const
         Bind<&D::craft>(2748, u"button_craft", Click<&D::OpenCraft>),
         Unnamed<CDUIButton>(2749, u"button_resourceinfo", kHidden),
         Unnamed<CDUIStatic>(2751, u"statictext_GiveMoneyTitle"),
-        Bind<&D::moneyText>(2752, u"colorstatic_GiveMoneyExplain", StructureText(279)),
+        Unnamed<CDUIColorStatic>(2752, u"colorstatic_GiveMoneyExplain", StructureText(279)),
         Unnamed<CDUIStatic>(2753, u"statictext_InputMoneyText"),
         Bind<&D::amount>(2754, u"editbox_InputMoney", kDigits, Change<&D::ShowAmount>),
         Unnamed<CDUIButton>(2755, u"button_GiveMoneyOK", Click<&D::GiveMoney>),
@@ -74,7 +74,7 @@ const DialogLayout& CFGuild_MemberMenuDlg::Layout() const
         Bind<&D::allContributions>(2765, u"statictext_allguildcontribution", kLineRight),
         Bind<&D::days>(2767, u"listbox_guildcontributionday%d", From(1), Columns(columns)),
         Unnamed<CDUIStatic>(2770, u"statictext_QuitGuildTitle"),
-        Bind<&D::leaveText>(2771, u"colorstatic_QuitGuildExplain", GlobalText(126)),
+        Unnamed<CDUIColorStatic>(2771, u"colorstatic_QuitGuildExplain", GlobalText(126)),
         Unnamed<CDUIButton>(2772, u"button_QuitOK", Click<&D::Leave>),
         Unnamed<CDUIButton>(2773, u"button_QuitNO", Click<&D::Open<kNoPage>>),
         Unnamed<CDUIButton>(2778, u"button_help", Click<&D::OpenHelp>),
@@ -91,8 +91,6 @@ REGISTER_DIALOG(CFGuild_MemberMenuDlg, CFGuild_MemberMenuDlg::kId);
 
 void CFGuild_MemberMenuDlg::OnCreate()
 {
-    for (CDUIColorStatic* const text : { moneyText, leaveText, censureText, questText })
-        text->SetWordWrap(true);
     const GuildMember* const self = FindOwnGuild() ? pclClient->GetGuildManager()->GetMyMemberInfo() : nullptr;
     if (!self)
         return; // the next tick closes it

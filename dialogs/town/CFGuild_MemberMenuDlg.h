@@ -48,7 +48,7 @@ private:
     CDUIButton *dungeonTimes, *censure, *craft;
     CDUIEditBox* amount;
     CDUIStatic *amountWords, *allContributions;
-    CDUIColorStatic *moneyText, *leaveText, *censureText, *questText;
+    CDUIColorStatic *censureText, *questText;
     CDUIListBox* days[3];
     CDUIButton *quest, *doQuest, *noQuest;
 };

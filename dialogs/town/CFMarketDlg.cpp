@@ -209,7 +209,6 @@ void CFMarketUserBuyDlg::OnCreate()
     constexpr uint32_t kNotForSale = cltItemTypeInfo::Hidden | cltItemTypeInfo::NeverMaterial;
     offers->ShowHeader(true);
     offers->SetTextColor(kListColor);
-    description->SetWordWrap(true);
     pager.SetCount(1, 1);
     details->SetVisible(pclClient->GetStarStoneManager() && pclClient->GetStarStoneManager()->IsActive());
     if (!FindItemManager())

@@ -66,7 +66,6 @@ void CFStrBaseDlg::OnCreate()
     const Facility& facility = GetFacility();
     const Size screen = ui::ScreenSize();
     title->SetText(InterfaceText(facility.title).Get());
-    explanation->SetWordWrap(true);
     if (IsInColosseum(*this))
     {
         constexpr Point kOffMiddle{ 80, 40 };

@@ -70,11 +70,7 @@ const DialogLayout& CFItemInfoDlg::Layout() const
 }
 REGISTER_DIALOG(CFItemInfoDlg, CFItemInfoDlg::kId);
 
-void CFItemInfoDlg::OnCreate()
-{
-    explanation->SetWordWrap(true);
-    FillItemClasses(*classes, cltItemTypeInfo::Hidden);
-}
+void CFItemInfoDlg::OnCreate() { FillItemClasses(*classes, cltItemTypeInfo::Hidden); }
 
 void CFItemInfoDlg::Show()
 {

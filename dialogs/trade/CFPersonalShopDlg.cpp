@@ -48,7 +48,6 @@ REGISTER_DIALOG(CFPersonalShopDlg, CFPersonalShopDlg::kId, 44);
 void CFPersonalShopDlg::OnCreate()
 {
     constexpr int32_t maxDigits = 5;
-    banner->SetWordWrap(true);
     count->SetMaxLength(maxDigits);
     bag = CreateChild<CFSolInven>();
     bag->SetEmbedding(true, false);

@@ -68,11 +68,7 @@ Point CFPersonalShopSearchSellDlg::GetBagPlace() const
     return { GetX() - GetParent()->GetX() + bagPlace->GetX(), GetY() - GetParent()->GetY() + bagPlace->GetY() };
 }
 
-void CFPersonalShopSearchSellDlg::OnCreate()
-{
-    explanation->SetWordWrap(true);
-    FillItemClasses(*classes);
-}
+void CFPersonalShopSearchSellDlg::OnCreate() { FillItemClasses(*classes); }
 
 // --- What is looked for ----------------------------------------------------------------------------------------------
 

@@ -60,7 +60,6 @@ const DialogLayout& CFPersonalShopSellDlg::Layout() const
 void CFPersonalShopSellDlg::OnCreate()
 {
     constexpr int32_t countDigits = 10, priceDigits = 22;
-    banner->SetWordWrap(true);
     count->SetMaxLength(countDigits);
     price->SetMaxLength(priceDigits);
     wares->SetDirectSlots(true);

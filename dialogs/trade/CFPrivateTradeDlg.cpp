@@ -67,7 +67,6 @@ REGISTER_DIALOG(CFPrivateTradeDlg, CFPrivateTradeDlg::kId);
 
 void CFPrivateTradeDlg::OnCreate()
 {
-    explanation->SetWordWrap(true);
     explanation->SetText(InterfaceText(415).Get());
     bag = CreateChild<CFSolInven>();
     bag->SetPosition(bagPlace->GetX(), bagPlace->GetY());

@@ -57,7 +57,6 @@ void CFGameHelperDlg::OnCreate()
     constexpr int32_t helpRead = 346, shadowed = 1, longest = 20, lineGap = 4;
     description->SetTextEffect(shadowed);
     description->SetLineSpacing(lineGap);
-    description->SetWordWrap(true);
     wanted->SetMaxLength(longest);
     topics->SetSelectionTexture(u"DUI/Common/GameHelperSelection_226X18_00_000_.TGA");
     topics->SetColumn(0, topics->GetWidth(), kLineLeft);

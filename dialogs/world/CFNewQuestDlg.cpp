@@ -96,8 +96,6 @@ void CFNewQuestDlg::OnCreate()
 {
     for (const int32_t other : { CFSystemNPCDlg::kId, CFQuestLimitNotifyDlg::kId })
         pclClient->CloseDialog(other);
-    conversation->SetWordWrap(true);
-    shortConversation->SetWordWrap(true);
     conditions->ShowHeader(false);
     conditions->EnableItemToolTips(true);
     steps->ShowHeader(true);

@@ -34,7 +34,6 @@ void CFQuestLimitNotifyDlg::OnCreate()
 {
     for (const int32_t other : { CFNewQuestDlg::kId, CFSystemNPCDlg::kId })
         pclClient->CloseDialog(other);
-    conversation->SetWordWrap(true);
 }
 
 void CFQuestLimitNotifyDlg::SetNpc(int32_t kind)

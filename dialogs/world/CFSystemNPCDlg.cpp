@@ -42,7 +42,6 @@ void CFSystemNPCDlg::OnCreate()
 {
     for (const int32_t other : { CFNewQuestDlg::kId, CFQuestLimitNotifyDlg::kId })
         pclClient->CloseDialog(other);
-    conversation->SetWordWrap(true);
     functions->ShowHeader(false);
     functions->SetSelectionTexture(u"DUI/Image/SystemNPC_305X25_SelectBar.TGA");
     pclClient->SetDialogVisible(CFQuestInfoV2Dlg::kId, false);

@@ -31,7 +31,6 @@ REGISTER_DIALOG(CFTutorialSolDlg, CFTutorialSolDlg::kId);
 void CFTutorialSolDlg::OnCreate()
 {
     constexpr float kLeft = 430;
-    words->SetWordWrap(true);
     SetPosition(int32_t(kLeft * pclClient->GetScaleX()), GetY());
     ShowForNpc(GetCreateValue());
 }

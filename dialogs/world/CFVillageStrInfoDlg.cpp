@@ -150,7 +150,6 @@ const DialogLayout& CFVillageStrInfoDlg::Layout() const
 
 void CFVillageStrInfoDlg::OnCreate()
 {
-    explanation->SetWordWrap(true);
     int32_t left, top;
     const auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>();
     if (menu && menu->GetButtonPos(kMenuButton, left, top))

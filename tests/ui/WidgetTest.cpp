@@ -183,7 +183,6 @@ TEST_F(WidgetTest, ListBoxSelectsSortsAndKeepsTheChoice)
 TEST_F(WidgetTest, ColorStaticWrapsAndColours)
 {
     auto& text = Make<CDUIColorStatic>("colorstatic>colorstatic,t,10,10,120,100,,,,,,,,,14,");
-    text.SetWordWrap(true);
     text.SetText(u"<C06>gold</C> and white, over more than one line");
     EXPECT_GT(text.GetLineCount(), 1);
     EXPECT_LE(text.GetTextWidth(), 120);
