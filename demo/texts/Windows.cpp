@@ -70,9 +70,6 @@ DEMO_TEXTS(Captions, { 8, 32001, u"Your bag" }, { 8, 32002, u"Team of friends" }
     { 8, 32009, u"Making friends" }, { 8, 32010, u"Cards of luck" }, { 8, 32011, u"The lucky machine" },
     { 8, 32013, u"What was won" }, { 8, 32012, u"What stands in the middle is yours." });
 
-DEMO_TEXTS(Looks, { 6, 30001, u"First" }, { 6, 30002, u"Second" }, { 6, 30003, u"Third" }, { 6, 30004, u"Fourth" },
-    { 6, 30005, u"Fifth" });
-
 DEMO_TEXTS(MoreTips, { 12, 17, u"Party" }, { 12, 18, u"Guild room" }, { 12, 19, u"Close the guild room" },
     { 8, 6712, u"An open socket" }, { 17, 5612, u"" }, { 6, 41113, u"A gift for all who vote" },
     { 6, 41114, u"Another one" });

@@ -177,7 +177,6 @@ namespace demo
             constexpr int32_t firstName = 40201; // they are counted: who chooses sees them
             const auto list = [](const char16_t* stem, int32_t first, int32_t count, int32_t value)
             {
-                constexpr int32_t firstName = 30001;
                 std::u16string rows;
                 for (int32_t i = 0; i < count; i++)
                     rows += Format(u"%d\t%d\t%s%02d\t%d\r\n", i, firstName + i, stem, first + i, value);
