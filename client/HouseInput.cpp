@@ -55,7 +55,6 @@ static void AskForMount(int32_t place)
 
 static void TalkTo(int32_t slot)
 {
-    constexpr int16_t kTalk = 2;
     if (slot >= cltHousingCharManager::kFirstMount)
         return AskForMount(slot - cltHousingCharManager::kFirstMount);
     if (slot == cltHousingCharManager::kHost)
@@ -71,7 +70,7 @@ static void TalkTo(int32_t slot)
     }
     else if (const HouseEmployee* const employee = House().FindEmployeeByNumber(slot);
              employee && House().IsOwnedByPlayer())
-        SendEmployeeOrder(employee->id, kTalk);
+        SendEmployeeOrder(employee->id, HouseEmployee::kTalks);
 }
 
 static void OpenMenuOf(int32_t slot, Point mouse)

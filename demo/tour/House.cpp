@@ -34,12 +34,17 @@ using namespace demo;
 
 static const cltHousingCharInfo* Self() { return pclClient->GetHousingChars()->GetOwnChar(); }
 
-// Who lives there may stand in the way: he is left alone again, and the camera comes back from him.
+// Who lives there may stand in the way: he is left alone again, the camera comes back from him, and the next click goes
+// a little beside him.
 static Script ClickPastPeople(std::function<Point()> place, std::function<bool()> isDone)
 {
-    for (int32_t attempt = 0; attempt < 6 && !isDone(); attempt++)
+    constexpr Point besides[] = { { 0, 0 }, { 14, 0 }, { -14, 0 }, { 0, 12 }, { 0, -12 }, { 0, 0 } };
+    for (const Point beside : besides)
     {
-        ClickAt(place());
+        if (isDone())
+            break;
+        const Point at = place();
+        ClickAt({ at.x + beside.x, at.y + beside.y });
         co_await Wait(1000);
         if (isDone())
             break;

@@ -35,7 +35,6 @@ public:
     void SelectChannel(int32_t type, bool notice);
     void InitTabs();
     void RefreshTabs(int32_t preferred);
-    int32_t GetChannel() const { return channel; }
     bool GetChannelFilter(int32_t index) const { return IsOn(channelFilters, index); }
     void SetChannelFilter(int32_t index, bool on);
     bool GetSystemFilter(int32_t index) const { return IsOn(systemFilters, index); }

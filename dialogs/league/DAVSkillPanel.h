@@ -15,7 +15,6 @@ class DAVSkillPanel : public CDialogInterface
 {
 public:
     void ShowKindSkills(int32_t kind); // and his attack first
-    int32_t GetShownKind() const { return shownKind; }
 
 protected:
     static constexpr int32_t kAttack = -1;

@@ -215,8 +215,6 @@ CFSolEquipInven::Worn CFSolEquipInven::WornBy(int32_t place)
     return things;
 }
 
-const cltSolInfo* CFSolEquipInven::GetShownSol() const { return FindMember(member); }
-
 // --- The member ------------------------------------------------------------------------------------------------------
 
 void CFSolEquipInven::SelectMember(int32_t place)

@@ -35,7 +35,6 @@ public:
 
     void SelectMember(int32_t place);
     void ShowTab(int32_t tab);
-    const cltSolInfo* GetShownSol() const;
     bool IsTraineeShown() const { return IsVisible() && member == kTrainee; }
     void UpdateModel();
     void PreviewSkin(int32_t skin); // 0: as he is

@@ -19,7 +19,7 @@ const DialogLayout& CFNotifyMsgDlg::Layout() const
         Bind<&D::title>(123, u"statictext_title", DT_CENTER | DT_VCENTER),
         Bind<&D::message>(124, u"editbox_message"),
         Bind<&D::web>(125, u"button_goweb", kHidden, Click<&D::OpenWebPage>),
-        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::CloseByPlayer>),
+        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::Hide>),
     };
     static constexpr DialogLayout layout = {
         .file = u"DUI/Data/NotifyMsgDlg/DLG_NotifyMsg.ddf",
@@ -74,13 +74,6 @@ void CFNotifyMsgDlg::Action()
         return;
     Hide();
     hidesByItself = false;
-}
-
-void CFNotifyMsgDlg::CloseByPlayer()
-{
-    Hide();
-    if (const auto callback = std::exchange(closeCallback, nullptr))
-        callback();
 }
 
 // --- Waiting ---

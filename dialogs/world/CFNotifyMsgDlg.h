@@ -27,12 +27,10 @@ public:
     void ShowLoading();                                           // until StopLoading: something takes its time
     void StopLoading();
     bool IsLoading() const { return loading != nullptr; }
-    void SetCloseCallback(void (*callback)()) { closeCallback = callback; } // called once
     void SetWebAddress(const char16_t* address);
 
 private:
     void OnCreate() override;
-    void CloseByPlayer();
     void OpenWebPage();
 
     CDUIStatic* title;
@@ -40,7 +38,6 @@ private:
     CDUIButton* web;
     std::u16string webAddress;
     NiPointer<NiAVObject> loading;
-    void (*closeCallback)() = nullptr;
     uint8_t displayMode = 1;
     bool hidesByItself = false;
     uint32_t shownAt = 0; // game-logic rounds

@@ -5,7 +5,6 @@
 #include "scenegraph/NiCamera.h"
 #include "scenegraph/NiCollisionData.h"
 #include "scenegraph/NiNode.h"
-#include "scenegraph/NiStaticDataManager.h"
 #include "scenegraph/NiStream.h"
 
 #include <algorithm>
@@ -249,9 +248,3 @@ void ReplaceCullingFunctors(NiAVObject* root, float factor)
 }
 
 void ResetCullingAlphas() { CAlphaValue::ResetAll(); }
-
-void RegisterDistCullingLibrary()
-{
-    NiStaticDataManager::AddLibrary(
-        "NDistCulling", "NiMain NiMesh", [] { ShellName(); }, nullptr);
-}

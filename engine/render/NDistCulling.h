@@ -82,4 +82,3 @@ bool IsDistanceCullingEnabled();
 void SetCullingDistance(NiAVObject* object, float factor, bool always);
 void ReplaceCullingFunctors(NiAVObject* object, float factor); // on all below that take part
 void ResetCullingAlphas();
-void RegisterDistCullingLibrary(); // with NiStaticDataManager

@@ -72,7 +72,6 @@ public:
     virtual void ResetClipRect() {}
     virtual bool IsClientCharUnique(int32_t /*unique*/) { return false; }
     virtual int32_t QueueEffectSound(int16_t /*id*/, int16_t = 0, int16_t = 0) { return 0; }
-    virtual void ShowLoadProgress(int32_t /*percent*/) {}
     virtual void SetLoadingMode(int32_t mode) { loadingMode = mode; }
 
     RunMode GetRunMode() const { return runMode; }

@@ -211,8 +211,8 @@ TEST_F(MaterialTest, DrawsCharacters)
     EXPECT_EQ(mesh->GetExtraData("g_CharacterAlpha"), shading.alpha.Get());
     mesh->AddExtraData("ColorMain", new NiColorExtraData(NiColorA(0, 1, 0)));
     ExpectColor(Draw("character"), 0x008000);
-    shading.brighten->SetValue({ 0, 0, 0.25f });
-    ExpectColor(Draw(), 0x008040);
+    shading.brighten->SetValue({ 0, 0.5f, 0.25f }); // he shines in his own colours
+    ExpectColor(Draw(), 0x00CD06);
     shading.brighten->SetValue({ 0, 0, 0 });
     shading.alpha->SetValue(0.5f);
     ExpectColor(Draw(), 0x004040);
