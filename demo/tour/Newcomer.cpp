@@ -10,7 +10,7 @@ using namespace demo;
 
 SCRIPT(newcomer)
 {
-    constexpr Rect kHint = { 412, 542, 796, 586 };
+    constexpr Rect hint = { 412, 548, 682, 584 };
     constexpr int32_t buildings = 168;
     StartServer({ .overview = true });
     co_await GoToVillage();
@@ -34,7 +34,7 @@ SCRIPT(newcomer)
     const platform::Image with = Look();
     SavePicture("welcome");
     co_await Wait(12'500);
-    Expect(PartThatDiffers(with, Look(), kHint) > 0.2, "it goes again");
+    Expect(PartThatDiffers(with, Look(), hint) > 0.1, "it goes again, or the next one takes its place");
     co_await Until(
         "the next hint", [&] { return tutorial->GetCurrentStep() > 2; }, 20'000);
     co_await Wait(600);

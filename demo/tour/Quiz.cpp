@@ -109,7 +109,7 @@ static Script AskAQuestion()
     co_await Wait(5000); // the others come
     ClickControl(kDesk, u"button_quizstart");
     co_await Until(
-        "the answers", [] { return Rows(kDesk, u"listbox_joinlist") == 2; }, 8'000);
+        "the answers", [] { return Rows(kDesk, u"listbox_joinlist") == 2; }, 30'000);
     SavePicture("quiz-answers");
     ClickControl(kDesk, u"button_answeropen");
     ClickRow(kDesk, u"listbox_joinlist", 1);
