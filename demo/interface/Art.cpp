@@ -156,6 +156,12 @@ namespace demo
                 const Color color = colors[i % columns], dark = Mix(color, kDeep, 0.55f);
                 DrawBox(sheet, { cell.left + 1, cell.top + 1, cell.right - 1, cell.bottom - 1 },
                     { 5, 0xFF343C4B, 0xFF1D222C, Fade(kBrass, 0.6f), 1 });
+                if (i == 0) // kits, which have no picture of their own: a box
+                {
+                    DrawBox(sheet, { cell.left + 6, cell.top + 12, cell.left + 34, cell.top + 34 },
+                        { 3, 0xFFB98A54, 0xFF5A3A1E, 0xFF3A2412, 1 });
+                    continue;
+                }
                 switch (i / columns % 4)
                 {
                     case 0: // flask
@@ -253,6 +259,10 @@ namespace demo
                 { u"DUI/Image/Event_Icon.tga", Marks({ 16, 16 }, 1, { 0xFF5AA9E6 }) },
                 { u"DUI/Image/Guild_Icon.tga", Marks({ 16, 16 }, 1, { 0xFFB079D9 }) },
                 { u"DUI/Image/ITEMIMG0_40X40_00_000.tga", ItemIcons() },
+                { u"DUI/Image/image_556X220_pvp_win_00.tga",
+                    Box({ 556, 220 }, { 5, 0x70E0B84C, 0x20E0B84C, kBrass, 1 }) },
+                { u"DUI/Image/image_556X220_pvp_lose_00.tga",
+                    Box({ 556, 220 }, { 5, 0x30343C4B, 0x30343C4B, Fade(kBrass, 0.4f), 1 }) },
                 { u"DUI/Image/QuestCondition_157x16.tga", Box({ 157, 16 }, selection) },
                 { u"DUI/Image/NewQuest_284X18_SelectBar.tga", Box({ 284, 18 }, selection) },
                 { u"DUI/Image/SelectBG_350X18_00_000.TGA", Box({ 350, 18 }, selection) },

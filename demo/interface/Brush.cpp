@@ -74,11 +74,11 @@ namespace demo
 
     void DrawDisc(Image& picture, Rect area, Color inside, Color edge)
     {
-        const float radius = float(area.Width()) / 2;
+        const float radius = float(area.Width()) / 2, flatness = float(area.Width()) / float(area.Height());
         Draw(picture, area,
             [&](float x, float y) -> Color
             {
-                const float distance = std::hypot(x - radius, y - radius);
+                const float distance = std::hypot(x - radius, y * flatness - radius);
                 return distance > radius ? 0 : distance > radius - 1.5f ? edge : inside;
             });
     }

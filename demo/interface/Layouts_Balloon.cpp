@@ -37,7 +37,6 @@ static constexpr ControlPlace kRanks[] = {
     Row(u"statictext_guildpoint%d", 0, 154, 224, kGold),
     Row(u"statictext_myguildname", 4, 16, 150, kGold),
     Row(u"statictext_myguildpoint", 4, 154, 224, kGold),
-    Row(u"statictext_count", 5, 154, 224, kDimText),
 };
 DRAWN_LAYOUT(CFGCPShowRankDlg, { { 380, 190 } }, kRanks);
 

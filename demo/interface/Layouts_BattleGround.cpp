@@ -61,7 +61,7 @@ DRAWN_LAYOUT(CFBattleGroundEntryDlg, { { 592, 514 }, {}, &kWindowArt }, kEntry);
 
 static constexpr ControlPlace kScore[] = {
     { .name = u"colorstatic_timelimit",
-        .place = { 140, 2, 260, 20 },
+        .place = { 172, 2, 292, 20 },
         .art = &kNoArt,
         .color = 0xFFE4B200,
         .fontSize = 13 },

@@ -20,7 +20,7 @@ static constexpr int32_t kRow = 22;
 static constexpr ControlPlace kBook[] = {
     { .name = u"statictext_title", .place = { 40, 22, 333, 48 }, .color = kInk, .fontSize = 20 },
     { .name = u"button_help", .place = { 312, 10, 333, 31 }, .text = 9541 },
-    { .name = u"button_close", .place = { 20, 388, 108, 412 } },
+    { .name = u"button_close", .place = { 20, 381, 108, 405 } },
     { .name = u"button_tab%d", .place = { 20, 76, 92, 100 }, .step = { 74, 0 }, .art = &kTabArt, .fontSize = 13 },
     { .name = u"imagestatic_new", .place = { 0, 0, 1, 1 }, .art = &kNoArt },
     { .name = u"imagestatic_event", .place = { 240, 52, 322, 72 }, .art = &kNoArt },

@@ -64,7 +64,7 @@ static constexpr ControlPlace kMenu[] = {
         .art = &kMenuArt,
         .part = { 0, kSignHouse * 51, 204, (kSignHouse + 1) * 51 } },
 };
-DRAWN_LAYOUT(CFHouseMenuDlg, { { 51, 51 }, { 0, 570 }, &kNoArt }, kMenu);
+DRAWN_LAYOUT(CFHouseMenuDlg, { { 51, 51 }, { 0, 608 }, &kNoArt }, kMenu);
 
 static constexpr ControlPlace kMenuList[] = {
     { .name = u"button_list%d", .place = { 2, 2, 178, 24 }, .step = { 0, 22 }, .fontSize = 13 },
@@ -378,4 +378,4 @@ static constexpr ControlPlace kServices[] = {
         .art = &kSmallButtonArt,
         .part = { 0, 0, 64, 16 } },
 };
-DRAWN_LAYOUT(CFFunitureMenuDlg, { { 94, 154 } }, kServices);
+DRAWN_LAYOUT(CFFunitureMenuDlg, { { 94, 208 } }, kServices);

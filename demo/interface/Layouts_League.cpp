@@ -75,9 +75,9 @@ static constexpr ControlPlace kSides[] = {
     { .name = u"imagestatic_class_ally_0", .place = { 50, 4, 173, 65 }, .art = &kClassArt },
     { .name = u"imagestatic_class_ally_1", .place = { 287, 4, 410, 65 }, .art = &kClassArt },
     { .name = u"colorstatic_name_ally_0", .place = { 10, 68, 220, 88 }, .color = kGold },
-    { .name = u"colorstatic_name_ally_1", .place = { 240, 68, 450, 88 }, .color = kGold },
+    { .name = u"colorstatic_name_ally_1", .place = { 321, 68, 450, 88 }, .color = kGold },
     { .name = u"statictext_point_ally_0", .place = { 10, 88, 220, 106 }, .fontSize = 13 },
-    { .name = u"statictext_point_ally_1", .place = { 240, 88, 450, 106 }, .fontSize = 13 },
+    { .name = u"statictext_point_ally_1", .place = { 321, 88, 450, 106 }, .fontSize = 13 },
 };
 DRAWN_LAYOUT(CFBattleObserverDlg, { { 460, 110 }, {}, &kFieldArt }, kSides);
 

@@ -37,4 +37,4 @@ DRAWN_LAYOUT(CFLevelPassSystemDlg, { { 614, 228 }, { 205, 240 } }, kCards);
 static constexpr ControlPlace kPasses[] = {
     { .name = u"button_pass_%d", .place = { 4, 4, 136, 28 }, .step = { 0, 26 } },
 };
-DRAWN_LAYOUT_OF(1023, { { 140, 84 }, {}, &kFieldArt }, kPasses);
+DRAWN_LAYOUT_OF(1023, { { 140, 32 }, {}, &kFieldArt }, kPasses);

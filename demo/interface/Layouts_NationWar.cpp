@@ -38,7 +38,7 @@ static constexpr ControlPlace kBoard[] = {
     Value(u"statictext_mysoldiernum", { kMiddle, 94, kRight, 112 }),
     Label(u"statictext_mygeneral", { kLeft, 114, kMiddle, 132 }, 14762),
     Value(u"statictext_mygeneralnuum", { kMiddle, 114, kRight, 132 }),
-    Label(u"button_mynation", { kLeft, 138, 130, 160 }, 14772),
+    Label(u"button_mynation", { kLeft, 138, 130, 160 }, 14792),
     Label(u"button_warpmycapitalcity", { 134, 138, kRight, 160 }, 14782),
     Label(u"statictext_enemynation", { kLeft, 172, kMiddle, 190 }, 14792),
     { .name = u"combobox_enemynationname", .place = { kMiddle, 170, kRight, 192 }, .fontSize = 13 },

@@ -35,6 +35,7 @@ DRAWN_LAYOUT(CFQuizWaitRoomListDlg, { { 400, 296 }, { 80, 200 } }, kRooms);
 static constexpr Rect kName{ 120, 38, 328, 62 }, kCount{ 120, 70, 328, 94 };
 static constexpr ControlPlace kCreate[] = {
     Title(u"statictext_title", 70037),
+    Label(kCaption, { 14, 38, 116, 62 }, 70047),
     Label(u"statictext_PersonNumTitle", { 14, 70, 116, 94 }, 70057),
     Label(u"statictext_joinlimit", { 14, 102, 116, 126 }, 70067),
     { .name = u"editbox_QuizInput", .place = kName, .art = &kFieldArt },

@@ -52,7 +52,7 @@ static constexpr ControlPlace kQuestion[] = {
 DRAWN_LAYOUT(CFRecommendPersonDlg, { { 360, 180 }, { 332, 220 } }, kQuestion);
 
 static constexpr ControlPlace kPeople[] = {
-    Title(u"statictext_title", 14482),
+    Title(kCaption, 14482),
     { .name = u"colorstatic_recommendname", .place = { 14, 34, 220, 54 }, .color = kGold },
     Note(u"statictext_etc1", { 224, 34, 436, 54 }, 14512),
     { .name = u"listbox_recommendlist", .place = { 8, 58, 442, 290 }, .fontSize = 13 },

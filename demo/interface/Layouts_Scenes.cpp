@@ -27,9 +27,9 @@ static constexpr ControlPlace kStagePlaces[] = {
 DRAWN_LAYOUT(CFLiteCutSceneCoreDlg, { kStage, {}, &kNoArt }, kStagePlaces);
 
 static constexpr ControlPlace kSmall[] = {
-    { .name = u"imagestatic_BG", .place = { 0, 0, 560, 96 }, .art = &kFieldArt },
+    { .name = u"imagestatic_BG", .place = { 0, 0, 560, 86 }, .art = &kFieldArt },
     { .name = u"imagestatic_portrait", .place = { 14, 14, 82, 82 }, .art = &kNoArt },
     { .name = u"statictext_name", .place = { 98, 10, 540, 32 }, .color = kGold, .fontSize = 16 },
     { .name = u"statictext_speech", .place = { 98, 36, 546, 84 }, .fontSize = 15 },
 };
-DRAWN_LAYOUT(CFSmallLiteCutSceneDlg, { { 560, 96 }, {}, &kNoArt }, kSmall);
+DRAWN_LAYOUT(CFSmallLiteCutSceneDlg, { { 560, 86 }, {}, &kNoArt }, kSmall);

@@ -96,7 +96,6 @@ static constexpr ControlPlace kResult[] = {
     HeadlineValue(u"statictext_totalplaytime", 0),
     HeadlineValue(u"statictext_stageclear", 1),
     HeadlineValue(u"statictext_bosskill", 2),
-    { .name = u"imagestatic_rank", .place = { 456, 24, 584, 152 }, .art = &kGradeArt },
     { .name = u"imagestatic_graphbox", .place = { 150, 176, 235, 304 }, .art = &kGraphArt },
     { .name = u"imagestatic_gage", .place = { 150, 188, 575, 197 }, .art = &kNoArt },
     { .name = u"imagestatic_orange", .place = { 150, 188, 575, 197 }, .art = &kOrangeArt },

@@ -21,7 +21,7 @@ static constexpr ControlPlace kLife[] = {
         .partStep = { 0, 16 } },
     { .name = u"colorstatic_hpbarcnttext", .place = { 46, 2, 366, 20 }, .art = &kNoArt, .color = kGold },
 };
-DRAWN_LAYOUT(CFWorldBossHP, { { 372, 40 }, { 326, 132 }, &kFieldArt }, kLife);
+DRAWN_LAYOUT(CFWorldBossHP, { { 372, 40 }, { 326, 138 }, &kFieldArt }, kLife);
 
 static constexpr ControlPlace Column(std::u16string_view name, int32_t left, int32_t right)
 {

@@ -17,9 +17,9 @@ namespace
 
     Squad SquadOf(const OtherPlayer& other, int32_t level)
     {
-        constexpr int32_t heroine = 41, spearman = 102, archer = 103;
+        constexpr int32_t spearman = 102, archer = 103;
         constexpr int16_t lightning = 2;
-        Squad squad{ MakeFighter(heroine, level, 1, { lightning }), MakeFighter(spearman, level, 0) };
+        Squad squad{ MakeFighter(other.kind, level, 1, { lightning }), MakeFighter(spearman, level, 0) };
         if (other.level > 10)
             squad.push_back(MakeFighter(archer, level, 3));
         return squad;
@@ -33,7 +33,7 @@ namespace
             int64_t stake;
             uint32_t flags;
         } rooms[kRooms] = { { u"Who dares?", 100, 0 }, { u"A friendly match", 0, 0 },
-            { u"For those who know the word", 500, CombatRoom::kSecret } };
+            { u"Friends only", 500, CombatRoom::kSecret } };
         std::array<CombatRoom, kRooms> made;
         for (int32_t i = 0; i < kRooms; i++)
         {

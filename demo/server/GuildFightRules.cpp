@@ -137,7 +137,7 @@ static void StepBattlefield(GamePeer& player, float seconds)
     const bool east = RandomBelow(2);
     (east ? fight.state.fallen.east : fight.state.fallen.west)++;
     player.Send(GAMEMSG_RESPONSE_GFPLAYSTATUS, fight.state);
-    player.Send(GAMEMSG_RESPONSE_GFCHATDATA, GuildFightEvent{ .side = east, .kind = fallen, .first = 1 });
+    player.Send(GAMEMSG_RESPONSE_GFCHATDATA, GuildFightEvent{ .side = !east, .kind = fallen, .first = 1 });
 }
 
 static void StepGuildFights(LoopbackServer& server, float seconds)

@@ -175,7 +175,7 @@ static void EndMatch(GamePeer& player)
     const bool isWon = player.duels.back().isWon;
     player.duels.back().type = kTeamMatch;
     BFTeamRewardInfo reward{ .experience = isWon ? 900 : 300,
-        .point = player.team->point,
+        .point = player.team->point + (isWon ? 24 : -18),
         .pointChange = isWon ? 24 : -18,
         .won = isWon,
         .lost = !isWon,

@@ -134,8 +134,8 @@ static cltStrInfo::CityHall MakeRule()
     };
     add(1, kTaxes, 0, 48'000);
     add(1, kUpkeep, 0, -12'500);
-    add(2, kHarvest, 0, 9'800);
-    add(3, kBuilt, STRUCTURE_WARPSTATION, -400'000);
+    add(1, kHarvest, 0, 9'800);
+    add(1, kBuilt, STRUCTURE_WARPSTATION, -400'000);
     return rule;
 }
 

@@ -162,9 +162,12 @@ static void StepTraining(LoopbackServer& server, float seconds)
     server.ForEachPlayer(
         [&](GamePeer& player)
         {
-            if (!player.training || BattlesOf(player).fight)
+            if (!player.training)
                 return;
             TrainingRun& run = *player.training;
+            run.seconds += run.round ? seconds : 0;
+            if (BattlesOf(player).fight)
+                return;
             if (player.map != kTrainingMap)
             {
                 if (run.round)
@@ -172,7 +175,7 @@ static void StepTraining(LoopbackServer& server, float seconds)
                 run = { .best = run.best };
                 return;
             }
-            if (run.round && (run.seconds += seconds) > hour)
+            if (run.round && run.seconds > hour)
                 return End(player, kTrainingTimeOver);
             if (run.next <= 0 || (run.next -= seconds) > 0)
                 return;

@@ -39,7 +39,9 @@ namespace
             int64_t damage;
             std::u16string name;
         };
-        std::vector<Hunter> hunters = { { own, std::u16string(player.hero.name) } };
+        std::vector<Hunter> hunters;
+        if (own)
+            hunters.push_back({ own, std::u16string(player.hero.name) });
         for (const OtherPlayer& other : kOtherPlayers)
             hunters.push_back({ int64_t(float(other.level * kOfLevel) * seconds), other.name });
         std::ranges::sort(hunters, std::greater(), &Hunter::damage);

@@ -80,7 +80,7 @@ DEMO_TEXTS(RefusedCompany, { 21, 264, u"Party" }, { 21, 265, u"%s does not want 
 
 DEMO_TEXTS(FreeBoard, { 8, 14002, u"The board" }, { 8, 14012, u"Written by" }, { 8, 14022, u"Write to" },
     { 8, 14032, u"Take mine down" }, { 8, 14042, u"Remove" }, { 8, 14052, u"Whisper" }, { 8, 565, u"No." },
-    { 8, 656, u"Enter" }, { 8, 636, u"Change mine" }, { 8, 668, u"Change" }, { 8, 75, u"On the board" },
+    { 8, 656, u"Write" }, { 8, 636, u"Change mine" }, { 8, 668, u"Change" }, { 8, 75, u"On the board" },
     { 8, 3, u"Off the board" },
     { 8, 3074, u"Whoever passes reads it. A post costs 1,000 gold, and everybody has one." },
     { 21, 27, u"Shall this go on the board? It costs 1,000 gold." },

@@ -4,7 +4,7 @@ DEMO_TEXTS(ContentsEvents, { 8, 6044, u"#OPENEVENTNAME01#" }, { 8, 6046, u"It be
     { 8, 6059, u"All gather for #min# min #second# s more." }, { 8, 6061, u"It begins in #min# min #second# s." },
     { 8, 2144, u"#min# min #second# s are left." }, { 8, 2145, u"The next round begins in #min# min #second# s." },
     { 8, 2146, u"It ends in #min# min #second# s." }, { 8, 6080, u"All come together. Be there in time!" },
-    { 8, 6081, u"It has begun. Who has not applied can watch." },
+    { 8, 6081, u"Nobody can apply any more. Who has not applied can watch." },
     { 21, 1402, u"Do you want to give up? You cannot come back." }, { 21, 1403, u"You do not take part any more." });
 
 DEMO_TEXTS(FlowerEvent, { 8, 6058, u"Among the flowers" },

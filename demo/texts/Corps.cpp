@@ -27,14 +27,14 @@ DEMO_TEXTS(CorpsWindows, { 8, 6196, u"Corps" }, { 8, 6127, u"Put in" }, { 8, 612
     { 7, 2014, u"Your squad is full." }, { 12, 501, u"#SolName#\\r\\r#Corps#\\r\\rLevel #CurrentLevel# of #MaxLevel#" },
     { 12, 502, u"The Dawn" }, { 12, 503, u"The Embers" }, { 12, 504, u"The Frost Watch" },
     { 8, 28708, u"Which corps calls you?" }, { 8, 28718, u"Have a look at them" }, { 8, 28728, u"Who comes along?" },
-    { 8, 28738, u"Take him" }, { 8, 28748, u"Back" }, { 8, 28758, u"Strength" }, { 8, 28768, u"Wits" },
+    { 8, 28738, u"Take along" }, { 8, 28748, u"Back" }, { 8, 28758, u"Strength" }, { 8, 28768, u"Wits" },
     { 8, 28778, u"Dexterity" }, { 8, 28788, u"Vitality" }, { 8, 28798, u"Attack" }, { 8, 28808, u"Energy" },
     { 8, 28818, u"Skills" }, { 8, 28828, u"Its people" });
 
 DEMO_TEXTS(CorpsLessons, { 8, 6172, u"Lessons" }, { 8, 6160, u"Lowest level first" },
     { 8, 6159, u"Highest level first" }, { 8, 6157, u"Lowest grade first" }, { 8, 6158, u"Highest grade first" },
     { 8, 6163, u"Level #Level# of #MaxLevel#" }, { 8, 6183, u"Well done!" }, { 8, 6184, u"Very well done!" },
-    { 8, 6185, u"Nobody has ever learned so much!" }, { 8, 6237, u"He knows some new tricks." },
+    { 8, 6185, u"Nobody has ever learned so much!" }, { 8, 6237, u"There are new tricks to show." },
     { 8, 6238, u"He knows many new tricks." }, { 8, 6239, u"He could teach others now." },
     { 7, 3239, u"You cannot pay for that lesson." }, { 8, 29188, u"Who learns" },
     { 8, 29068, u"From whom? They leave after that." }, { 8, 29078, u"Level" }, { 8, 29088, u"Experience" },

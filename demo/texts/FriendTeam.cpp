@@ -4,7 +4,7 @@
 DEMO_TEXTS(FriendTeam, { 8, 31301, u"My tickets" }, { 8, 31311, u"Join" }, { 8, 31321, u"Join any open team" },
     { 8, 31331, u"Invite" }, { 8, 31341, u"Go there" }, { 8, 31351, u"Talk" }, { 8, 31361, u"Write" },
     { 8, 31371, u"Visit" }, { 8, 31381, u"Leave the team" }, { 8, 31501, u"Invite" }, { 8, 31511, u"Go there" },
-    { 8, 31521, u"Talk" }, { 8, 31531, u"Write" }, { 8, 31541, u"Visit" }, { 8, 31551, u"About him" },
+    { 8, 31521, u"Talk" }, { 8, 31531, u"Write" }, { 8, 31541, u"Visit" }, { 8, 31551, u"Who is it?" },
     { 8, 31401, u"Graduate" }, { 8, 31411, u"Let go" }, { 8, 31421, u"Give it to the squad" },
     { 8, 31431, u"Make public" }, { 8, 31441, u"Take back" }, { 8, 31451, u"New ticket" }, { 8, 31461, u"Look again" },
     { 8, 6425, u"Team of friends" }, { 8, 6434, u"used" }, { 8, 6435, u"unused" }, { 8, 6436, u"run out" },

@@ -39,7 +39,7 @@ DEMO_TEXTS(HouseJobs, { 16, 175, u"Sweeper" }, { 16, 185, u"Steward" }, { 16, 19
     { 8, 3387, u"Somebody new in your house" }, { 8, 3197, u"New in the house: #employ#" },
     { 8, 3084, u"Whom you do not see there waits to be called: look into the list of who works in the house." },
     { 8, 4082, u"Back in the squad" }, { 8, 4083, u"Back with you: #solkind#" },
-    { 8, 4084, u"He fights at your side again." }, { 7, 1850, u"Choose somebody of your squad." },
+    { 8, 4084, u"Back at your side, ready to fight." }, { 7, 1850, u"Choose somebody of your squad." },
     { 7, 1851, u"Choose somebody who works in your house." }, { 7, 1427, u"He has to get on his feet first." },
     { 7, 1447, u"He knows no work for a house." });
 

@@ -24,7 +24,7 @@ DEMO_TEXTS(RememberedPlaces, { 8, 9968, u"Places that you remember" }, { 8, 9969
     { 8, 9975, u"Do you want to forget this place?" }, { 8, 9976, u"Places" }, { 8, 5299, u"All about them" },
     { 8, 4180, u"free" }, { 8, 4279, u"free" },
     { 8, 4278, u"Choose a free line to remember the place where you stand." },
-    { 8, 6218, u"#bookmark#\r\n#mapname1#, at #x_coor#, #y_coor#\r\nFor heroes of levels #level1# to #level2#" },
+    { 8, 6218, u"#bookmark#\r\n#mapname1#, at #x_coor#, #y_coor#\r\nFor heroes of level #level2# and above" },
     { 8, 4177, u"Remember this place" }, { 8, 4185, u"You stand here:" },
     { 8, 4186, u"#mapname2#, at #x_coor#, #y_coor#" }, { 8, 4189, u"" }, { 8, 4191, u"Remember it longer" },
     { 8, 4192, u"Your place:" }, { 8, 4193, u"#bookmark#" }, { 8, 4194, u"" },

@@ -27,7 +27,7 @@ DEMO_TEXTS(StarStoneBook, { 8, 6762, u"Star stones" }, { 8, 6714, u"Fuse stones"
 DEMO_TEXTS(StarStoneNews, { 7, 3374, u"This cannot have sockets, or it has some already." },
     { 7, 3376, u"You lack what new sockets take." }, { 7, 3377, u"Three stones at least." },
     { 7, 3378, u"You cannot pay for that." }, { 7, 3379, u"You have made: #itemname#" },
-    { 7, 3380, u"#itemname# has #itemnum# sockets now." }, { 7, 3381, u"#itemname# has new sockets." },
+    { 7, 3380, u"Sockets of #itemname#: #itemnum#." }, { 7, 3381, u"#itemname# has new sockets." },
     { 7, 3382, u"#itemname# bears its stones." }, { 7, 3383, u"The book has no room for so many." },
     { 7, 3386, u"This stone is for other things." }, { 7, 3387, u"This stone is for things of another level." },
     { 7, 3388, u"There is nothing in your bag that fits." }, { 7, 3389, u"There is no star stone in your bag." },

@@ -37,7 +37,7 @@ DEMO_TEXTS(Warehouse, { 8, 1238, u"Storage" },
 
 DEMO_TEXTS(Hospital, { 8, 829, u"Cures" }, { 8, 105, u"Awaken" }, { 8, 106, u"Heal" },
     { 11, 28, u"Sit down. What hurts?" }, { 11, 164, u"There is medicine for the road, too." },
-    { 11, 167, u"Whoever fell in battle can be awakened here." }, { 11, 168, u"These need a bandage." },
+    { 11, 167, u"Whoever fell in battle can be awakened here." }, { 11, 168, u"Whoever is hurt can be healed here." },
     { 11, 26, u"I give you %d gold for each." }, { 11, 27, u"That is %s." }, { 8, 9330, u"Each" },
     { 8, 9331, u"Together" }, { 8, 9332, u"Heal all" }, { 8, 9333, u"Awaken all" }, { 8, 483, u"Level" },
     { 8, 830, u"Rank" }, { 8, 544, u"Name" }, { 8, 831, u"Price" }, { 8, 832, u"Price" }, { 3, 1, u"Hero" },

@@ -71,6 +71,7 @@ static Script VisitJoren()
     ClickControl(window, u"button_agree");
     co_await Until(
         "the question", [] { return IsOpen(CFMsgBoxDlg::kId); }, 5'000);
+    co_await Wait(400);
     SavePicture("shop-question");
     ClickControl(CFMsgBoxDlg::kId, u"button_OK");
     co_await Until(

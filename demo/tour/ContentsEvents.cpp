@@ -96,7 +96,7 @@ SCRIPT(yesorno)
     co_await BeOldEnough();
     AskServer([](GamePeer& player) { OpenQuizEvent(player, kOtherPlayers[0]); });
     co_await EnterEvent(CFEventOXQuizApplyDlg::kId, CFEventOXQuizChatDlg::kId, "quiz");
-    co_await Wait(5000);
+    co_await Until("the question", [] { return !TextOf(CFEventOXQuizChatDlg::kId, u"statictext_explain").empty(); });
     SavePicture("quiz-question");
     co_await WaitForEnd(CFEventOXQuizApplyDlg::kId); // he stays for each answer, and the second is a no
 }

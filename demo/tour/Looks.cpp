@@ -29,8 +29,8 @@ SCRIPT(looks)
     co_await Wait(1500);
     co_await GoHome();
     co_await Wait(1000);
-    ChatText chat{ .charId = int16_t(pclClient->GetClientCharUnique()), .nameLength = 4, .kind = inTheHouse };
-    chat.text = u"HeroWhat a fine room!";
+    ChatText chat{ .charId = int16_t(pclClient->GetClientCharUnique()), .nameLength = 8, .kind = inTheHouse };
+    chat.text = u"WandererWhat a fine room!";
     SendToAll(GAMEMSG_RESPONSE_CHAT, chat);
     co_await Wait(800);
     SavePicture("looks-1-talk");

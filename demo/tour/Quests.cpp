@@ -13,11 +13,20 @@
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/world/PersonQuestProgress.h"
+#include "game/world/cltQuestManagerOld.h"
 #include "ui/CDUIListBox.h"
 
 using namespace demo;
 
-static constexpr int32_t kGuard = 7002, kFirstQuest = 4;
+static constexpr int32_t kGuard = 7002, kFirstQuest = 4, kQuests = 4;
+
+static bool CanBeDone(const cltQuestRecord& quest)
+{
+    for (int32_t slot = 0; slot < cltQuestRecord::kSteps; slot++)
+        if (quest.GetStep(slot) && quest.GetStepInfo(slot)->step != quest.GetStep(slot))
+            return false;
+    return quest.GetStep(0) > 0;
+}
 
 static const QuestProgressEntry& Progress()
 {
@@ -54,6 +63,10 @@ SCRIPT(quests)
     co_await GoToVillage();
     co_await Wait(2000);
     SavePicture("quest-marks");
+
+    for (int32_t quest = kFirstQuest; quest < kFirstQuest + kQuests; quest++)
+        Expect(
+            CanBeDone(*pclClient->GetQuestManager()->GetQuestInfo(quest)), "each step of the story asks for something");
 
     const int64_t money = FindOwnChar()->GetMoney();
     co_await TalkToGuard();

@@ -37,6 +37,7 @@ static Script BuyBread()
     ClickControl(kShop, u"button_buy");
     co_await Until(
         "the question", [] { return IsOpen(CFMsgBoxDlg::kId); }, 5'000);
+    co_await Wait(300);
     SavePicture("merchant-question");
     ClickControl(CFMsgBoxDlg::kId, u"button_OK");
     co_await Until(
@@ -68,6 +69,7 @@ static Script SellSword()
     ClickControl(kTrader, u"button_sell");
     co_await Until(
         "the question", [] { return IsOpen(CFMsgBoxDlg::kId); }, 5'000);
+    co_await Wait(300);
     SavePicture("trader-question");
     ClickControl(CFMsgBoxDlg::kId, u"button_OK");
     co_await Until(

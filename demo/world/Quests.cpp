@@ -45,7 +45,7 @@ namespace demo
                 .thanks =
                     u"The left knee is worse than the right? Then you have met him. Here, some bread for the road.",
                 .tooEarly = u"First the map, then the people.",
-                .goals = { Visit(u"KIND_VILLAGER", 7001) },
+                .goals = { Visit(u"VILLAGER", 7001) },
                 .follows = 2001,
                 .money = 100,
                 .gift = { 221, 3 } },
@@ -70,7 +70,7 @@ namespace demo
                 .thanks =
                     u"Harald's cart did not come through? Foxes, he says? Then it is Harald whom you should talk to.",
                 .tooEarly = u"First the hook.",
-                .goals = { Visit(u"KIND_WOMAN2", 7005) },
+                .goals = { Visit(u"WOMAN2", 7005) },
                 .follows = 2011,
                 .money = 100 },
         };
@@ -83,7 +83,7 @@ namespace demo
                 .reminder = u"They sit east of the village, where the grass is high. Three of them will do.",
                 .thanks = u"Quiet hills! The mule is on its way already. Take these, they close every bite.",
                 .tooEarly = u"Have you seen my hens? No? Then I have no time.",
-                .goals = { Hunt(u"KIND_FOXF1", 301, 3, 318, 252) },
+                .goals = { Hunt(u"FOXF1", 301, 3, 318, 252) },
                 .follows = 2012,
                 .money = 300,
                 .gift = { 201, 5 } },
@@ -107,7 +107,7 @@ namespace demo
                 .reminder = u"Rosa sells apples on the square. You cannot miss her voice.",
                 .thanks = u"It suits you. Wherever you go from here: the lamp burns all night.",
                 .tooEarly = u"First the word of the night.",
-                .goals = { Visit(u"KIND_WOMAN", 7004) },
+                .goals = { Visit(u"WOMAN", 7004) },
                 .follows = 2031,
                 .choices = { { 105, 1 }, { 106, 1 }, { 202, 10 } } },
         };

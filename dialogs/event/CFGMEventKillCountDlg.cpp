@@ -188,10 +188,12 @@ void CFGMEventKillCountDlg::Reposition()
 {
     constexpr int32_t down = 30;
     SetPosition(place.x, place.y + down);
-    if (mode != kHighestDungeon || dungeonLabel->GetVisible())
+    if (mode != kHighestDungeon)
+        return;
+    FindControl(kTotalLabel)->SetVisible(false);
+    if (dungeonLabel->GetVisible())
         return;
     dungeonLabel->SetVisible(true);
-    FindControl(kTotalLabel)->SetVisible(false);
     for (int32_t i = 0; i < int32_t(std::size(kMilestones)); ++i)
         PlaceOn(effects, i, *FindControl(kTotalBar), { 5, 40 });
 }

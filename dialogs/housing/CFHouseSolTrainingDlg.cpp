@@ -36,7 +36,7 @@ const DialogLayout& CFHouseSolTrainingDlg::Layout() const
         Bind<&D::prices>(7496, u"colorstatic_reqmoney%d", From(0)),
         Bind<&D::gains>(7900, u"colorstatic_resultexp%d", From(0)),
         Bind<&D::start>(7909, u"button_startsoltraining", Click<&D::Commit>),
-        Unnamed<CDUIButton>(7910, u"button_close", Click<&D::CloseDialog>),
+        Bind<&D::cancel>(7910, u"button_close", Click<&D::CloseDialog>),
         On<&D::CloseDialog>(kCloseButton),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseSolHunt/DLG_HouseSolTrainingResult.ddf",
@@ -71,6 +71,7 @@ void CFHouseSolTrainingDlg::SetState(State newState)
     const bool asks = state == State::Asks;
     title->SetText(InterfaceText(asks ? 6281 : 6285).Get());
     start->SetText(InterfaceText(asks && canTrain ? 6282 : kClose).Get());
+    cancel->SetVisible(asks && canTrain);
     Show();
 }
 

@@ -39,7 +39,7 @@ private:
     void Commit();
 
     CDUIColorStatic* title;
-    CDUIButton* start;
+    CDUIButton *start, *cancel;
     std::array<CDUIImageStatic*, kHouseTrainees> faces, items;
     std::array<CDUIColorStatic*, kHouseTrainees> names, counts, itemNames, prices, gains;
     DialogModelSet scenes;

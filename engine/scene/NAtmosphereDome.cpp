@@ -43,7 +43,8 @@ NiPointer<NiMesh> CreatePlane(float width, float height, NiTexture* texture)
 }
 
 // The picture of a mesh's map, changed only when it is another one.
-static void SetMap(NiMesh& mesh, int32_t slot, NiTexture* texture, float scale = 1)
+static void SetMap(NiMesh& mesh, int32_t slot, NiTexture* texture, float scale = 1,
+    NiTextureMap::Clamp clamp = NiTextureMap::Clamp::WrapBoth)
 {
     auto* texturing = mesh.GetProperty<NiTexturingProperty>();
     if (!texturing)
@@ -56,6 +57,7 @@ static void SetMap(NiMesh& mesh, int32_t slot, NiTexture* texture, float scale =
         return;
     NiTextureMap map;
     map.texture = texture;
+    map.clamp = clamp;
     if (scale != 1)
     {
         NiTextureTransform transform;
@@ -177,8 +179,9 @@ void NAtmosphereDome::UpdateBox(float weight)
     const NAtmosphere& previous = atmospheres.GetPrevious() ? *atmospheres.GetPrevious() : current;
     for (size_t i = 0; i < 6; i++)
     {
-        SetMap(*faces[i], 0, previous.GetSkyBoxFace(i));
-        SetMap(*faces[i], 1, current.GetSkyBoxFace(i));
+        constexpr auto toItsEdge = NiTextureMap::Clamp::ClampBoth; // else a line shows where two faces meet
+        SetMap(*faces[i], 0, previous.GetSkyBoxFace(i), 1, toItsEdge);
+        SetMap(*faces[i], 1, current.GetSkyBoxFace(i), 1, toItsEdge);
         faces[i]->ApplyMaterial(FindOrCreateMaterial(weight == 0   ? "qvr_skybox_onlySrc"
                                                      : weight == 1 ? "qvr_skybox_onlyDest"
                                                                    : "qvr_skybox_blending"));

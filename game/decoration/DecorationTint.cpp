@@ -66,6 +66,9 @@ namespace DECSYS
     static void TintMesh(NiMesh& mesh, const DecorationColor& color)
     {
         auto* saved = mesh.GetExtraData<NSaveColorData>(NSaveColorData::kName);
+        const auto* const own = mesh.GetProperty<NiMaterialProperty>();
+        if (!saved && own && own->GetAlpha() == 0)
+            return; // a surface that is only there to stand on
         if (!saved)
         {
             saved = new NSaveColorData;

@@ -77,6 +77,7 @@ TEST_F(BackgroundLoaderTest, InTheBackgroundTheStateTells)
 
 TEST_F(BackgroundLoaderTest, TheSwitchDecidesForThoseThatFollowIt)
 {
+    const BackgroundLoadingScope off(false); // whatever the tests before have left
     {
         const BackgroundLoadingScope scope(true);
         resources->LoadData("A", kLoadAsSwitched);
