@@ -2,6 +2,7 @@
 
 #include "core/Utf.h"
 #include "demo/DemoPart.h"
+#include "demo/models/DemoModels.h"
 #include "demo/texts/DemoText.h"
 #include "demo/world/Fighting.h"
 #include "demo/world/Heroes.h"
@@ -14,9 +15,9 @@ namespace demo
     namespace
     {
         using L = FigureLook;
-        constexpr LeagueTrade kSword{ u"AT_SWORD", u"WPNTYPE_SWD", "SWORDMAN1" },
-            kSpear{ u"AT_SPEAR", u"WPNTYPE_SPR", "SPEARMAN1" }, kBow{ u"AT_BOW", u"WPNTYPE_BOW", "ARCHER1" },
-            kGun{ u"AT_GUN", u"WPNTYPE_GUN", "ARCHER1" }, kStaff{ u"AT_STAFF", u"WPNTYPE_STF", "MONK1" };
+        constexpr LeagueTrade kSword{ u"AT_SWORD", u"WPNTYPE_SWD", L::Sword },
+            kSpear{ u"AT_SPEAR", u"WPNTYPE_SPR", L::Spear }, kBow{ u"AT_BOW", u"WPNTYPE_BOW", L::Bow },
+            kGun{ u"AT_GUN", u"WPNTYPE_GUN", L::Bow }, kStaff{ u"AT_STAFF", u"WPNTYPE_STF", L::Staff };
         constexpr int16_t kFire = 1, kLightning = 2, kBlessing = 3;
 
         constexpr L Look(uint32_t tunic, uint32_t trim, uint32_t hair, L::HairCut cut, bool beard = false,
@@ -116,6 +117,18 @@ namespace demo
             return row.Text();
         }
 
+        // No two of them look alike.
+        bool WriteBody(const LeagueMember& member)
+        {
+            constexpr int32_t picture = 256;
+            const std::string code = ToUtf8(member.code);
+            L look = member.look;
+            look.weapon = member.trade->held;
+            return WriteFigure(ToUtf16(Format("NChar3D\\Char\\%s", code)), code, look, picture) &&
+                   platform::WriteFile(ToUtf16(Format("NChar3D\\Preset\\%s.xml", code)),
+                       Format("<Preset><Appearance><Model>%s</Model></Appearance></Preset>\r\n", code));
+        }
+
         bool WriteLeague()
         {
             std::u16string rows = u"// who can be chosen\r\n<DAV_CharInfo>\r\n",
@@ -132,11 +145,7 @@ namespace demo
                 classes += Format(u"CLS_%s\t%x\t0\t0\r\n", member.code, uint64_t(1) << (firstBit + i));
                 pictures += Format(u"%d\t-\t0\tCLS_%s\t0\tDUI/Demo/League/%s.tga\t%d\t%d\t%d\tNULL\r\n", int32_t(i + 1),
                     member.code, member.code, member.nameText, face, below);
-                good &= i < kLeagueHeroes
-                            ? WriteHeroPreset(kinds[i])
-                            : platform::WriteFile(ToUtf16(Format("NChar3D\\Preset\\%s.xml", ToUtf8(member.code))),
-                                  Format("<Preset><Appearance><Model>%s</Model></Appearance></Preset>\r\n",
-                                      member.trade->body));
+                good &= i < kLeagueHeroes ? WriteHeroPreset(kinds[i]) : WriteBody(member);
             }
             return SaveTable(u"CharInfo\\DAV_CharInfo.ndt", rows + u"<end>\r\n") &&
                    SaveTable(u"CharInfo\\ClassTypeIndex.ndt", classes) &&

@@ -12,7 +12,7 @@ namespace demo
     struct LeagueTrade
     {
         const char16_t *attack, *weapon;
-        const char* body; // whose model he has
+        FigureLook::Weapon held;
     };
 
     struct LeagueMember
@@ -21,7 +21,7 @@ namespace demo
         const char16_t *code, *name, *story;
         const LeagueTrade* trade;
         std::array<int16_t, 2> skills; // 0: none
-        FigureLook look;               // of his portrait
+        FigureLook look;               // without his weapon
         bool isWoman = false;
     };
     inline constexpr size_t kLeagueHeroes = 4;
