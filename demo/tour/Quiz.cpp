@@ -19,6 +19,8 @@
 #include "game/cltClient.h"
 #include "ui/CDUIListBox.h"
 
+#include <chrono>
+
 using namespace demo;
 
 static constexpr int32_t kRooms = CFQuizWaitRoomListDlg::kId, kRoom = CFQuizJoinDlg::kId, kDesk = CFQuizSettingDlg::kId,
@@ -106,7 +108,8 @@ static Script AskAQuestion()
     Type("Bread");
     ClickControl(kDesk, u"editbox_repay_input");
     Type("10000");
-    co_await Wait(5000); // the others come
+    const auto since = std::chrono::steady_clock::now(); // the others come by the server's clock, which nothing hurries
+    co_await Until("the others", [=] { return std::chrono::steady_clock::now() - since > std::chrono::seconds(6); });
     ClickControl(kDesk, u"button_quizstart");
     co_await Until(
         "the answers", [] { return Rows(kDesk, u"listbox_joinlist") == 2; }, 30'000);
