@@ -315,6 +315,7 @@ int RunProgram(int argc, char** argv, void (*eachPass)(), bool (*isSeen)())
 
     cltClientConfig& config = GetClientConfig();
     config.Load();
+    config.FindDisplayModes();
     config.CheckWindowPosition();
     const std::unique_ptr<platform::Window> window = platform::Window::Create(GetWindowTitle(), config.resolution);
     if (!window)

@@ -50,18 +50,32 @@ void CFPrivateChatInviteListDlg::Show()
     CDialogInterface::Show();
 }
 
+// Friends first, who are online; of the others whoever is not listed yet.
 void CFPrivateChatInviteListDlg::Fill()
 {
     const auto& members = static_cast<CFPrivateChatDlg*>(GetParent())->GetMembers();
-    std::vector<std::u16string> names;
+    const ListRefill refill(*list);
+    OrEmpty(pclClient->GetFriendList()).FillNameList(*list);
+    const auto isListed = [&](std::u16string_view name)
+    {
+        for (int32_t row = 0; row < list->GetCount(); row++)
+            if (list->GetItem(row)->columns[0].text == name)
+                return true;
+        return false;
+    };
     const auto offer = [&](std::u16string_view name)
     {
         const bool isHere = std::ranges::any_of(members, [&](const auto& one) { return one.name == name; });
-        if (!name.empty() && !isHere && std::ranges::find(names, name) == names.end())
-            names.emplace_back(name);
+        if (name.empty() || isHere || isListed(name))
+            return;
+        CDUIListBoxItem row;
+        row.SetColumnText(0, name);
+        list->AddItem(row);
     };
-    for (const auto& [key, one] : OrEmpty(pclClient->GetFriendList()).GetFriends())
-        offer(one.name);
+    if (const NGuildUnit* const guild = FindOwnGuild())
+        for (const auto& [person, one] : guild->GetMembers())
+            if (one.online)
+                offer(one.name);
     if (cltPersonInfoChild* const self = FindOwnPerson()) // his teacher and his pupils
     {
         const auto offerKnown = [&](const cltPersonName& one)
@@ -73,22 +87,10 @@ void CFPrivateChatInviteListDlg::Fill()
         for (int32_t pupil = 0; pupil < 10; pupil++)
             offerKnown(*self->GetAliasRecord(pupil));
     }
-    if (const NGuildUnit* const guild = FindOwnGuild())
-        for (const auto& [person, one] : guild->GetMembers())
-            if (one.online)
-                offer(one.name);
     if (const CFPartyDlg* const party = pclClient->GetDialog<CFPartyDlg>())
         for (int32_t slot = 0; slot < CFPartyDlg::kMembers; slot++)
             if (const PartyMemberEntry& one = *party->GetMember(slot); one.isUsed && one.charId > 0)
                 offer(one.name);
-
-    const ListRefill refill(*list);
-    for (const std::u16string& name : names)
-    {
-        CDUIListBoxItem row;
-        row.SetColumnText(0, name);
-        list->AddItem(row);
-    }
 }
 
 void CFPrivateChatInviteListDlg::Choose()
