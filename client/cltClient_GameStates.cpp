@@ -9,6 +9,7 @@
 #include "dialogs/world/CFNoticeAdminDlg.h"
 #include "dialogs/world/CFNotifyMsgDlg.h"
 #include "engine/world/NProcessDistributor.h"
+#include "game/battle/cltBattleManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
@@ -24,6 +25,7 @@
 #include "present/cltTextMotion.h"
 #include "present/managers/cltClientLoginMgr.h"
 #include "present/managers/cltShutdownNotice.h"
+#include "ui/CDUIDialogResourceManager.h"
 #include "ui/cltDUIManager.h"
 
 static constexpr uint32_t kHeartbeatTime = 40'000; // milliseconds

@@ -10,6 +10,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CMagicMgr.h"
+#include "game/common/SkillRecord.h"
 #include "net/records/Battle.h"
 #include "present/NScreenTextureDraw.h"
 

@@ -15,6 +15,7 @@
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/char/cltSolInfo.h"
 #include "game/cltClient.h"
 #include "game/common/GuildRecord.h"
 #include "game/common/NGuildManager_Client.h"

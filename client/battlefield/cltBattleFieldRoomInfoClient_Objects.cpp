@@ -6,6 +6,7 @@
 #include "engine/world/WorldEngine.h"
 #include "game/PlayerNews.h"
 #include "game/battlefield/BFFireMap.h"
+#include "game/battlefield/BFTriggerNames.h"
 #include "game/battlefield/BFWorkshop.h"
 #include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBFCharClient.h"

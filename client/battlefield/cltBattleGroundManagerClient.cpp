@@ -12,6 +12,7 @@
 #include "game/common/Language.h"
 #include "game/common/TextId.h"
 #include "net/GameMsg.h"
+#include "scenegraph/NiMaterialProperty.h"
 
 #include <cmath>
 

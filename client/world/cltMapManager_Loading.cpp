@@ -7,6 +7,7 @@
 #include "engine/world/WorldEngine.h"
 #include "game/cltClient.h"
 #include "game/cltClientConfig.h"
+#include "game/common/Texts.h"
 #include "game/world/MapTypes.h"
 #include "game/world/cltGateManager.h"
 #include "game/world/cltMapClient.h"

@@ -4,6 +4,8 @@
 #include "dialogs/world/CFMsgBoxDlg.h"
 #include "dialogs/world/CMsgBox_ItemViewDlg.h"
 
+using namespace demo;
+
 static constexpr ControlPlace kMsgBox[] = {
     { u"statictext_title", { 14, 4, 270, 26 } },
     { u"editbox_message", { 18, 42, 302, 110 } },

@@ -1,4 +1,5 @@
 // The tables that name the demo village's map and its village.
+#include "core/Geometry.h"
 #include "demo/DemoPart.h"
 #include "demo/TableText.h"
 #include "demo/world/Barrow.h"

@@ -8,6 +8,7 @@
 #include "game/cltClient.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
+#include "ui/CDUIStatic.h"
 
 const DialogLayout& CFBattleFieldCharInfoDlg::Layout() const
 {

@@ -11,6 +11,7 @@
 #include "game/cltClient.h"
 #include "game/common/ClassTypes.h"
 #include "game/common/DateTexts.h"
+#include "game/common/TextId.h"
 #include "game/common/Texts.h"
 #include "game/item/cltPItemInfo.h"
 #include "game/world/cltHeroSpecializationTable.h"

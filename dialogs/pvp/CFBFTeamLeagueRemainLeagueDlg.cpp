@@ -5,6 +5,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "ui/CDUIButton.h"
 #include "ui/CDUIStatic.h"
 
 #include <algorithm>

@@ -3,6 +3,7 @@
 #include "base/NDate.h"
 #include "core/Format.h"
 #include "game/common/cltCommonLogic.h"
+#include "net/TextField.h"
 #include "net/cltMsg.h"
 
 #include <algorithm>
