@@ -15,7 +15,13 @@
 #include "present/managers/cltClientLoginMgr.h"
 #include "ui/MsgBoxInfo.h"
 
-static constexpr uint16_t kMsgTypes = 5115;
+#include <algorithm>
+
+static constexpr uint16_t kMsgTypes = 1 + std::max({
+#define GAMEMSG(id, name) id,
+#include "net/GameMsgList.inc"
+#undef GAMEMSG
+                                          });
 static constexpr uint16_t kCompressed = 0x8000;
 static constexpr uint32_t kAnswerLimit = 30'000; // milliseconds until the keys must have come
 static constexpr int32_t kDamagedLogged = 20;    // a hostile server must not fill the disk

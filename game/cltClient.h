@@ -306,11 +306,10 @@ public:
 #include "game/ClientManagers.inc"
 #undef MANAGER
 
-    // --- Server messages: bodies in client/msg/, each followed by its ON_GAMEMSG -------------------------------------
+    // --- Server messages: bodies in client/msg/, as ON_GAMEMSG says --------------------------------------------------
 
-#define GAMEMSG(id, name) void DoMsg_##name(const cltMsg& msg);
-#include "net/GameMsgList.inc"
-#undef GAMEMSG
+    template <uint16_t type>
+    void DoMsg(const cltMsg& msg);
     void DoMsg_Ignore(const cltMsg& msg); // for messages that this client has no use for
 
 protected:

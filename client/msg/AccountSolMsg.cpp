@@ -10,19 +10,17 @@ static void OnAnswer(int32_t charId)
         window->OnAnswer();
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ACCOUNTSOLTRANS_SET(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ACCOUNTSOLTRANS_SET)
 {
     if (const auto sent = msg.Body<AccountSolSent>())
         OnAnswer(sent->charId);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ACCOUNTSOLTRANS_SET);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ACCOUNTSOLTRANS_DELETE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ACCOUNTSOLTRANS_DELETE)
 {
     if (const auto charId = msg.Body<int32_t>())
         OnAnswer(*charId);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ACCOUNTSOLTRANS_DELETE);
 
 DIALOG_READS(GAMEMSG_RESPONSE_ACCOUNTSOLTRANS_GET, CFAccountSolTransDlg, SetReceiveList);
 DIALOG_READS(GAMEMSG_RESPONSE_ACCOUNTSOLTRANS_LISTGET, CFAccountSolTransDlg, SetRecordList);

@@ -26,7 +26,7 @@ static std::span<const std::byte> BytesOf(const T& record)
     return std::as_bytes(std::span(&record, 1));
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ALLCHARINFO_PART1(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ALLCHARINFO_PART1)
 {
     const auto part = msg.Body<AllCharInfoPart1>();
     cltPersonInfoChild* const self = FindOwnPerson();
@@ -35,7 +35,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ALLCHARINFO_PART1(const cltMsg& msg)
     if (part)
         self->ApplyPart1(*part);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ALLCHARINFO_PART1);
 
 template <class T, size_t size>
 static void Take(T& model, const std::byte (&block)[size])
@@ -44,7 +43,7 @@ static void Take(T& model, const std::byte (&block)[size])
     std::memcpy(static_cast<void*>(&model), block, size);
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ALLCHARINFO_PART2(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ALLCHARINFO_PART2)
 {
     const auto part = msg.Body<AllCharInfoPart2>();
     cltPersonInfoChild* const self = FindOwnPerson();
@@ -73,7 +72,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ALLCHARINFO_PART2(const cltMsg& msg)
         character->RefreshAppearance(true);
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ALLCHARINFO_PART2);
 
 // Who has set a greeting says it to those around him. The server keeps it; its answer goes on.
 static void AskForOwnGreeting()
@@ -95,7 +93,7 @@ static void WelcomePlayer()
     pclClient->AddLetter(&letter);
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ALLCHARINFO_PART3(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ALLCHARINFO_PART3)
 {
     const auto part = msg.Body<AllCharInfoPart3>();
     cltPersonInfoChild* const self = FindOwnPerson();
@@ -126,4 +124,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ALLCHARINFO_PART3(const cltMsg& msg)
     if (GetTutorial() && !GetDialog(CFCorpsCreate::kId))
         GetTutorial()->StartForUserChar();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ALLCHARINFO_PART3);

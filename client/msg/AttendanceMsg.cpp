@@ -13,7 +13,7 @@
 
 // --- Counted days ---
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ATTENDEVENTINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ATTENDEVENTINFO)
 {
     const auto event = msg.Body<AttendEvent>();
     if (!event || !GetAttendEvent())
@@ -24,7 +24,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ATTENDEVENTINFO(const cltMsg& msg)
     GetAttendEvent()->SetInfo(*event);
     GetAttendEvent()->SetRewards(rewards);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ATTENDEVENTINFO);
 
 template <class T>
 static void ShowState(const AttendState& state)
@@ -33,16 +32,15 @@ static void ShowState(const AttendState& state)
         dialog->SetState(state);
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ATTENDEVENTSTATE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ATTENDEVENTSTATE)
 {
     const auto state = msg.Body<AttendState>();
     if (!state || !GetAttendEvent())
         return;
     GetAttendEvent()->HasCards() ? ShowState<CFAttendEventType2Dlg>(*state) : ShowState<CFAttendEventDlg>(*state);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ATTENDEVENTSTATE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ATTENDDAYCLEAR(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ATTENDDAYCLEAR)
 {
     const auto day = msg.Body<AttendedDay>();
     if (!day || !day->done || !GetAttendEvent())
@@ -56,10 +54,9 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ATTENDDAYCLEAR(const cltMsg& msg)
     if (gift)
         gift->ShowRewardNotice(event.extraItem, InterfaceText(6573), InterfaceText(5587), event.extraValue, false);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ATTENDDAYCLEAR);
 
 // An item counts as a day.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ATTENDCHECKITEMUSE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ATTENDCHECKITEMUSE)
 {
     const auto rewarded = msg.Body<uint8_t>();
     if (!rewarded || !GetAttendEvent())
@@ -69,19 +66,17 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ATTENDCHECKITEMUSE(const cltMsg& msg)
     else if (auto* const opened = GetOrOpenDialog<CFAttendEventDlg>())
         opened->SetPendingMessage(*rewarded);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ATTENDCHECKITEMUSE);
 
 // --- The month ---
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_RATTENDEVENTINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_RATTENDEVENTINFO)
 {
     const auto event = msg.Body<MonthEvent>();
     if (event && GetMonthlyAttend())
         GetMonthlyAttend()->SetEventInfo(*event);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_RATTENDEVENTINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_RATTENDREWARDINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_RATTENDREWARDINFO)
 {
     const auto attendance = msg.Body<MonthAttendance>();
     if (!attendance || !GetMonthlyAttend())
@@ -91,7 +86,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RATTENDREWARDINFO(const cltMsg& msg)
     if (calendar && attendance->item.unique > 0)
         calendar->ShowCelebrate(attendance->item, attendance->day);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_RATTENDREWARDINFO);
 
 // --- Gifts of the hour ---
 
@@ -101,15 +95,14 @@ static CFHotTimeEventDlg* OpenAnew()
     return pclClient->GetOrOpenDialog<CFHotTimeEventDlg>();
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOTTIMEEVENT_REWARD(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOTTIMEEVENT_REWARD)
 {
     const auto item = msg.Body<int32_t>();
     if (auto* const notice = item ? OpenAnew() : nullptr)
         notice->SetRewardNotice(*item, false);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOTTIMEEVENT_REWARD);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENT_ONTIMEITEM_REWARD(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_EVENT_ONTIMEITEM_REWARD)
 {
     struct Gift
     {
@@ -119,18 +112,16 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENT_ONTIMEITEM_REWARD(const cltMsg& msg
     if (auto* const notice = gift ? OpenAnew() : nullptr)
         notice->ShowItemNotice(gift->item, MessageBoxText(gift->title), MessageBoxText(gift->text));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_EVENT_ONTIMEITEM_REWARD);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENTTOURNAMENT_REWARD(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTTOURNAMENT_REWARD)
 {
     const auto item = msg.Body<int32_t>();
     if (auto* const notice = item ? GetOrOpenDialog<CFHotTimeEventDlg>() : nullptr)
         notice->ShowRewardNotice(*item, InterfaceText(6245), InterfaceText(6273), 0, true);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTTOURNAMENT_REWARD);
 
 // Levels are given away: offered first, then told.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENTLEVELUPADD(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTLEVELUPADD)
 {
     struct Levels
     {
@@ -151,11 +142,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENTLEVELUPADD(const cltMsg& msg)
         notice->Show();
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTLEVELUPADD);
 
 // --- The calendar of events has changed ---
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_UPDATE_EVENTALARM(const cltMsg&)
+ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATE_EVENTALARM)
 {
     CloseDialog(CFEventAlarm2Dlg::kId);
     if (!GetEventAlarms() || GetEventAlarms()->NoneActive())
@@ -163,4 +153,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_UPDATE_EVENTALARM(const cltMsg&)
     if (auto* const events = GetOrOpenDialog<CFEventAlarm2Dlg>())
         events->SelectTab(0);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATE_EVENTALARM);

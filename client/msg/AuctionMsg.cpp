@@ -12,7 +12,7 @@
 
 static constexpr int32_t kAuctionButton = 29;
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_AUCTION_ITEMLIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_AUCTION_ITEMLIST)
 {
     const auto page = msg.Body<AuctionPage>();
     if (auto* const move = page ? GetDialog<CFServerChangeDlg>() : nullptr) // who leaves must have settled all
@@ -20,14 +20,12 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_AUCTION_ITEMLIST(const cltMsg& msg)
     else if (auto* const house = page ? GetDialog<CFAuctionMainDlg>() : nullptr)
         house->SetPage(*page);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_AUCTION_ITEMLIST);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_AUCTION_TENDER(const cltMsg&)
+ON_GAMEMSG(GAMEMSG_RESPONSE_AUCTION_TENDER)
 {
     if (auto* const house = GetDialog<CFAuctionMainDlg>())
         house->RefreshCurrentList();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_AUCTION_TENDER);
 
 static std::u16string GradeText(uint8_t grade)
 {
@@ -37,7 +35,7 @@ static std::u16string GradeText(uint8_t grade)
                                           : std::u16string();
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_AUCTION_REGIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_AUCTION_REGIST)
 {
     constexpr int16_t done = 4;
     const auto lot = msg.Body<AuctionDone>();
@@ -55,7 +53,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_AUCTION_REGIST(const cltMsg& msg)
     if (auto* const house = GetDialog<CFAuctionMainDlg>())
         house->RefreshCurrentList();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_AUCTION_REGIST);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_AUCTION_CANCEL, GAMEMSG_RESPONSE_AUCTION_REGIST);
 
 // --- Lots of the whole land ------------------------------------------------------------------------------------------
@@ -79,7 +76,7 @@ static cltItem ItemOf(const EventLot& lot)
     return item;
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_AUCTION_EVENTTENDER(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_AUCTION_EVENTTENDER)
 {
     const auto lot = msg.Body<EventLot>();
     if (!lot || lot->unique < 1 || lot->grade < 0 || !FindItemInfo(lot->unique, lot->variant))
@@ -96,9 +93,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_AUCTION_EVENTTENDER(const cltMsg& msg)
     notice->Show();
     menu->SetAuctionPressed(notice->IsVisible());
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_AUCTION_EVENTTENDER);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_AUCTION_SOTHBYINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_AUCTION_SOTHBYINFO)
 {
     struct State
     {
@@ -114,4 +110,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_AUCTION_SOTHBYINFO(const cltMsg& msg)
     if (state->running && state->blinks)
         menu->SetButtonBlink(kAuctionButton, true);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_AUCTION_SOTHBYINFO);

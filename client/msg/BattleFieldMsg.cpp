@@ -43,12 +43,11 @@ static void AskContinueWin(const cltBattleFieldRoomInfoClient& room)
 
 // --- What waits for the next frame of the battle ---------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_MAKE_CHAR(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_MAKE_CHAR)
 {
     if (GetBattleField())
         GetBattleField()->GetRoom()->PushMessage(msg);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_MAKE_CHAR);
 #define ON_BATTLE_MSG(name) ON_GAMEMSG_ALSO(name, GAMEMSG_RESPONSE_BF_MAKE_CHAR)
 ON_BATTLE_MSG(GAMEMSG_RESPONSE_BF_ORDER);
 ON_BATTLE_MSG(GAMEMSG_RESPONSE_BF_MAGICTURNINFO);
@@ -69,7 +68,7 @@ ON_BATTLE_MSG(GAMEMSG_RESPONSE_RAIDGROUPSETTARGETICON);
 
 // --- In --------------------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_OPEN(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_OPEN)
 {
     constexpr int32_t kEnterAtOnce = 4;
     const auto open = msg.Body<BFOpen>();
@@ -83,31 +82,27 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_OPEN(const cltMsg& msg)
     if (open->def.openKind == kEnterAtOnce && open->entryRoom > 0)
         SendMsg(cltMsg(kRequestBFEntry, BFEntry{ open->entryRoom, 1 }));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_OPEN);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_CLOSE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_CLOSE)
 {
     if (const auto room = msg.Body<int32_t>())
         GetBattleField()->GetRoom()->OnRoomClosed(*room);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_CLOSE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_ROOMINFODATA(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_ROOMINFODATA)
 {
     if (const auto def = msg.Body<BFRoomDef>())
         GetBattleField()->GetRoom()->SetRoomDef(*def);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_ROOMINFODATA);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_PVEROOMLIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_PVEROOMLIST)
 {
     const auto page = msg.Body<BFRoomPage>();
     if (auto* const board = page ? GetDialog<CFBattleFieldBoardDlg>() : nullptr)
         board->SetRoomPage(*page);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_PVEROOMLIST);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_ENTRY(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_ENTRY)
 {
     const auto entry = msg.Body<BFEntry>();
     if (!entry)
@@ -117,9 +112,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_ENTRY(const cltMsg& msg)
     if (auto* const dialog = GetOrOpenDialog<CFBattleFieldEntryDlg>(); dialog && !dialog->IsVisible())
         dialog->ShowEntry(entry->value);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_ENTRY);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_APPLYINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_APPLYINFO)
 {
     constexpr uint8_t kOwnRoomAlone = 2;
     const auto info = msg.Body<BFApplyInfo>();
@@ -136,9 +130,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_APPLYINFO(const cltMsg& msg)
     if (!otherRoom && (own->GetBattlefieldIndex() < 0 || own->GetBattlefieldIndex() == info->room))
         room.OnRoomStatus(*info);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_APPLYINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_APPLY(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_APPLY)
 {
     constexpr int32_t kEntryDialogs[] = { 609, 629, 637, CFBFTeamLeagueRoominfoBaseDlg::kId }, kFirstEntrySound = 4740;
     const auto join = msg.Body<BFJoin>();
@@ -155,9 +148,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_APPLY(const cltMsg& msg)
     for (const int32_t dialog : kEntryDialogs)
         CloseDialog(dialog);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_APPLY);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_START(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_START)
 {
     const auto start = msg.Body<BFStart>();
     if (!start || !IsInBattleField())
@@ -177,39 +169,34 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_START(const cltMsg& msg)
     }
     AskContinueWin(room);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_START);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_SEVERFIGHTCONTINUEWININFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_SEVERFIGHTCONTINUEWININFO)
 {
     if (const auto info = msg.Body<BFContinueWin>())
         GetBattleField()->OnContinueWinInfo(*info);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_SEVERFIGHTCONTINUEWININFO);
 
 // --- While it lasts --------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_TOTALOBJECT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_TOTALOBJECT)
 {
     if (const auto list = msg.Body<BFObjectList>())
         GetBattleField()->GetRoom()->ApplyObjectList(*list);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_TOTALOBJECT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_BUILDOBJECT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_BUILDOBJECT)
 {
     if (const auto object = msg.Body<BFBuildObject>())
         GetBattleField()->GetRoom()->PlaceObject(*object);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_BUILDOBJECT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_RESOURCESINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_RESOURCESINFO)
 {
     if (const auto amount = msg.Body<int32_t>())
         GetBattleField()->GetRoom()->SetResources(*amount);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_RESOURCESINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_CLIMATEINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_CLIMATEINFO)
 {
     constexpr int32_t kSides = 1;
     const auto climate = msg.Body<BFClimate>();
@@ -219,9 +206,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_CLIMATEINFO(const cltMsg& msg)
     if (auto* const dialog = GetOrOpenDialog<CFBattleFieldClimateInfoDlg>())
         dialog->SetClimate(*climate);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_CLIMATEINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_BURNINGTIME(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_BURNINGTIME)
 {
     const auto burning = msg.Body<BFBurningTime>();
     if (!burning)
@@ -232,24 +218,21 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_BURNINGTIME(const cltMsg& msg)
     else if (auto* const dialog = GetOrOpenDialog<CFBattleFieldBurningTimeDlg>())
         dialog->SetBurningTime(burning->total, burning->elapsed);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_BURNINGTIME);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_PCCHARINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_PCCHARINFO)
 {
     if (const auto info = msg.Body<BFPcCharInfo>())
         GetBattleField()->GetRoom()->OnPcCharInfo(*info);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_PCCHARINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_CONTRIBUTE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_CONTRIBUTE)
 {
     const auto record = msg.Body<BFContribution>();
     if (auto* const board = record ? GetDialog<CFBattleFieldContributeDlg>() : nullptr)
         board->SetContribution(*record);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_CONTRIBUTE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_COMMANDER(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_COMMANDER)
 {
     struct Record
     {
@@ -259,23 +242,20 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_COMMANDER(const cltMsg& msg)
     if (const auto record = msg.Body<Record>())
         GetBattleField()->GetRoom()->GetPlayers().SetCommander(record->team, record->commander);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_COMMANDER);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_COMMANDERFOCUS(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_COMMANDERFOCUS)
 {
     if (const auto focus = msg.Body<BFFocusShown>())
         GetBattleField()->GetRoom()->OnCommanderFocus(*focus);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_COMMANDERFOCUS);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_MAPMAGICATBSTATE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_MAPMAGICATBSTATE)
 {
     if (const auto state = msg.Body<BFMapMagicState>())
         GetBattleField()->GetRoom()->GetMapMagic().Apply(*state);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_MAPMAGICATBSTATE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_WATERFLOOD(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_WATERFLOOD)
 {
     constexpr int32_t kRises = 1866, kFalls = 1872;
     const auto value = msg.Body<int32_t>();
@@ -285,24 +265,21 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_WATERFLOOD(const cltMsg& msg)
     room.SetWaterFlood(*value > 0);
     TellAll(NotifyText(*value > 0 ? kRises : kFalls).Get(), kLineRed);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_WATERFLOOD);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_CHARAPPLY(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_CHARAPPLY)
 {
     if (const auto team = msg.Body<uint8_t>())
         GetBattleField()->GetRoom()->OnCharApply(*team);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_CHARAPPLY);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_CHARCOUNTINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_CHARCOUNTINFO)
 {
     const auto count = msg.Body<BFCharCount>();
     if (auto* const timer = count ? GetOrOpenDialog<CFBattleFieldTimerDlg>() : nullptr)
         timer->SetSideInfo(*count);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_CHARCOUNTINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_STRATEGICPOSITION(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_STRATEGICPOSITION)
 {
     enum Event
     {
@@ -340,18 +317,16 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_STRATEGICPOSITION(const cltMsg& msg)
         map->ShowFocusMark(object->GetCentreCell().x, object->GetCentreCell().y);
     AskContinueWin(room);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_STRATEGICPOSITION);
 
 // --- Out -------------------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_QUIT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_QUIT)
 {
     if (const auto quit = msg.Body<BFQuit>())
         GetBattleField()->GetRoom()->OnPlayerQuit(*quit);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_QUIT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_GIVEUP(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_GIVEUP)
 {
     constexpr int32_t kGaveUp = 1369;
     const auto record = msg.Body<BFGiveUp>();
@@ -360,9 +335,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_GIVEUP(const cltMsg& msg)
         TellAll(
             NotifyText(kGaveUp).With(u"user", record->name, u"map", GetText_Map(room.GetRoomDef().nameText)), kLineRed);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_GIVEUP);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_REBIRTH(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_REBIRTH)
 {
     constexpr int32_t kText = 5261;
     const auto record = msg.Body<BFRebirth>();
@@ -373,24 +347,21 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_REBIRTH(const cltMsg& msg)
     if (record->team == room.GetOwnTeam() && GetTextMotion())
         GetTextMotion()->SetStatusLine(InterfaceText(kText).With(u"$NUM", int32_t(record->count)).c_str());
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_REBIRTH);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_CLOSEWAITTIME(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_CLOSEWAITTIME)
 {
     if (const auto winner = msg.Body<uint8_t>())
         GetBattleField()->GetRoom()->ShowBattleResult(*winner);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_CLOSEWAITTIME);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_SCOREINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_SCOREINFO)
 {
     const auto score = msg.Body<BFScore>();
     if (auto* const board = score ? OpenHidden<CFBattleFieldScoreBoardDlg>() : nullptr)
         board->SetScoreInfo(*score);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_SCOREINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_GETITEMLIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_GETITEMLIST)
 {
     const auto reward = msg.Body<BFReward>();
     cltCharClient* const own = FindOwnChar();
@@ -404,29 +375,25 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_GETITEMLIST(const cltMsg& msg)
     if (board)
         board->SetRewardInfo(*reward);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_GETITEMLIST);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_ALLCHARINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_ALLCHARINFO)
 {
     const auto report = msg.Body<BFCharReport>();
     if (report && GetBattleField()->GetChars()->IsValidChar(report->character))
         if (auto* const list = OpenHidden<CFBattleFieldAllCharInfoDlg>())
             list->SetReport(*report);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_ALLCHARINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_FAMEPOINT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_FAMEPOINT)
 {
     KeepMsg(msg); // GetFamePoints reads it
     RefreshDialog<CFPersonalInfoDlg>();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_FAMEPOINT);
 
 // The members that the player has put forward for a battlefield, by their places in the squad.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_APPLYCHARPOS(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_APPLYCHARPOS)
 {
     constexpr auto isPlace = [](std::byte place) { return place > std::byte(0) && place < std::byte(9); };
     if (cltCharClient* const self = FindOwnChar())
         self->SetAppliedPositions(int32_t(std::ranges::count_if(BodyOf(msg), isPlace)));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_APPLYCHARPOS);

@@ -160,14 +160,13 @@ static void RunAction(const BFTriggerAction& action)
     }
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_TRIGGERACTION(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_TRIGGERACTION)
 {
     if (const auto action = msg.Body<BFTriggerAction>(); action && GetBattleField()->GetTriggers())
         RunAction(*action);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_TRIGGERACTION);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_TRIGGERSTATE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_TRIGGERSTATE)
 {
     const auto state = msg.Body<BFTriggerState>();
     cltBFTriggerManagerClient* const triggers = GetBattleField()->GetTriggers();
@@ -182,9 +181,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_TRIGGERSTATE(const cltMsg& msg)
     if (lines)
         lines->MarkLookDirty();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_TRIGGERSTATE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_MONSTERKILLCOUNT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_MONSTERKILLCOUNT)
 {
     const auto count = msg.Body<BFTriggerCount>();
     cltBFTriggerManagerClient* const triggers = GetBattleField()->GetTriggers();
@@ -193,9 +191,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_MONSTERKILLCOUNT(const cltMsg& msg)
     if (condition && condition->GetType() == count->type)
         condition->SetKillCount(count->count);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_MONSTERKILLCOUNT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_TRIGGER_SKIP(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_TRIGGER_SKIP)
 {
     enum Mode
     {
@@ -213,4 +210,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_TRIGGER_SKIP(const cltMsg& msg)
     if (GetCameraControl())
         GetCameraControl()->EndCameraWork();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_TRIGGER_SKIP);

@@ -27,15 +27,14 @@ static void TellSkill(int32_t text, int32_t skill)
         ShowLine(NotifyText(text).With(u"SkillName", name));
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEGAGESKILL_GAGEINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEGAGESKILL_GAGEINFO)
 {
     const auto points = msg.Body<int32_t>();
     if (cltCharClient* const own = FindOwnChar(); own && points)
         own->GetBattleGage().current = *points;
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEGAGESKILL_GAGEINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEGAGESKILL_LEARN(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEGAGESKILL_LEARN)
 {
     constexpr int32_t kLearned = 1, kFailedText = 3082, kLearnedText = 3077;
     const auto answer = msg.Body<GageSkillAnswer>();
@@ -54,9 +53,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEGAGESKILL_LEARN(const cltMsg& msg)
         dialog->Show();
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEGAGESKILL_LEARN);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEGAGESKILL_ACTIVE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEGAGESKILL_ACTIVE)
 {
     constexpr int32_t kChosen = 1, kChanged = 2, kChosenText = 3078, kClearedText = 3093;
     const auto answer = msg.Body<GageSkillAnswer>();
@@ -84,9 +82,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEGAGESKILL_ACTIVE(const cltMsg& msg)
     if (CDialogInterface* const gage = GetOrOpenDialog(kGage))
         slots.HasSkill() ? gage->Show() : gage->Hide();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEGAGESKILL_ACTIVE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEGAGESKILL_CANCEL(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEGAGESKILL_CANCEL)
 {
     struct Cancelled
     {
@@ -114,4 +111,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEGAGESKILL_CANCEL(const cltMsg& msg)
     else
         ShowLine(NotifyText(kRefusedText).With(u"ItemName", ItemName(skill->price)), kLineRed); // what it would cost
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEGAGESKILL_CANCEL);

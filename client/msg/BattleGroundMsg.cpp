@@ -22,7 +22,7 @@ MANAGER_READS(GAMEMSG_RESPONSE_BG_USEITEM, BattleGround, OnUseItem);
 MANAGER_READS(GAMEMSG_RESPONSE_BG_INDUNSCORE, BattleGround, OnScore);
 
 // Somebody else reaches for a thing of the match.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BG_ACQUIRING(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BG_ACQUIRING)
 {
     struct Acquiring
     {
@@ -34,9 +34,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BG_ACQUIRING(const cltMsg& msg)
     if (who && who != FindOwnChar())
         who->SetAcquiringFlag(news->isOn);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BG_ACQUIRING);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BG_WAITCOUNT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BG_WAITCOUNT)
 {
     struct WaitCount
     {
@@ -51,9 +50,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BG_WAITCOUNT(const cltMsg& msg)
     if (auto* const one = count->kind != 1 ? GetDialog<CFBGApplyGSDlg>() : nullptr)
         one->UpdateWaitCount(count->waiting, count->needed, count->value8, count->value12);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BG_WAITCOUNT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BG_CAHTMSG(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BG_CAHTMSG)
 {
     const auto news = msg.Body<BattleGroundNews>();
     if (auto* const chat = news ? GetDialog<CFBattleGroundChatDlg>() : nullptr)
@@ -62,10 +60,9 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BG_CAHTMSG(const cltMsg& msg)
         chat->Show();
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BG_CAHTMSG);
 
 // The list of a reward shop; the first byte says of which.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_REWARDITEMLIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_REWARDITEMLIST)
 {
     const auto rewards = msg.Body<BattleGroundRewards>();
     if (!rewards)
@@ -83,4 +80,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_REWARDITEMLIST(const cltMsg& msg)
     else if (auto* const shop = GetDialog<CFPointRewardDlg>())
         shop->ShowRewardList(*rewards);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_REWARDITEMLIST);

@@ -28,7 +28,7 @@ static cltBattleManagerClient* Battle() { return pclClient->GetBattleManager(); 
 
 // --- Room ------------------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEROOMINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEROOMINFO)
 {
     const auto room = msg.Body<BattleRoomRecord>();
     if (!room || !Battle())
@@ -36,9 +36,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEROOMINFO(const cltMsg& msg)
     platform::DeleteFile(u"Config\\BattleLog.txt");
     Battle()->SetRoomInfo(*room);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEROOMINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEREADY(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEREADY)
 {
     const auto body = msg.Body<BattleReady>();
     if (!body || !Battle())
@@ -53,9 +52,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEREADY(const cltMsg& msg)
     if (body->state == 0)
         Battle()->ShowBattleMessage();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEREADY);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLENEWPLAYERINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLENEWPLAYERINFO)
 {
     constexpr int32_t kStages = 22, kBossEvery = 5;
     constexpr int16_t kEnemyComes = 28;
@@ -88,7 +86,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLENEWPLAYERINFO(const cltMsg& msg)
     if (Battle()->GetBattleState() == cltBattleManagerClient::kRunning)
         Battle()->CreateSideBattleChars(body->member.charId, body->side);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLENEWPLAYERINFO);
 
 static void LeaveRoom(cltClient& client)
 {
@@ -104,7 +101,7 @@ static void LeaveRoom(cltClient& client)
         booty->EnableBootyButtons(true);
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEROOMCLOSE(const cltMsg&)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEROOMCLOSE)
 {
     constexpr int16_t kSurvived = 51;
     constexpr int32_t kCountdowns[] = { 3, 4 };
@@ -117,9 +114,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEROOMCLOSE(const cltMsg&)
     for (const int32_t countdown : kCountdowns)
         GetMessage()->SetCountdown(countdown, 0);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEROOMCLOSE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEROOMQUIT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEROOMQUIT)
 {
     const auto body = msg.Body<BattleRoomQuit>();
     if (!body || !Battle())
@@ -133,55 +129,49 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEROOMQUIT(const cltMsg& msg)
     if (cltCharClient* const own = FindOwnChar())
         own->CancelAutoMove();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEROOMQUIT);
 
 // --- Played back -----------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CHARINFOMANY(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CHARINFOMANY)
 {
     if (Battle())
         Battle()->QueueMessage(msg.GetBytes());
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CHARINFOMANY);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_BATTLECHARINFO, GAMEMSG_RESPONSE_CHARINFOMANY);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_BATTLEROOMTURNINFO, GAMEMSG_RESPONSE_CHARINFOMANY);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEORDER(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEORDER)
 {
     const auto order = msg.Body<BattleOrderInfo>();
     const cltCharClient* const actor = order ? FindCharacterById(order->charId) : nullptr;
     if (actor && actor->GetBattleRoomIndex() >= 0 && Battle())
         Battle()->QueueMessage(msg.GetBytes());
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEORDER);
 
 // --- Members ---------------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PLAYERTURNACTEND(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PLAYERTURNACTEND)
 {
     const auto body = msg.Body<BattleRoomQuit>();
     if (cltPersonInfoChild* const person = body ? FindPersonById(body->charId) : nullptr)
         person->MarkAliveMembers();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PLAYERTURNACTEND);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_MAGICTURNINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_MAGICTURNINFO)
 {
     int32_t slot = 0;
     if (cltPersonInfoChild* const person = FindOwnPerson())
         for (const uint8_t turns : msg.Records<uint8_t>(0, cltPersonInfo::kSquad))
             person->GetSolStatus(slot++)->count = turns;
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_MAGICTURNINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ACTIVEPOWER(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ACTIVEPOWER)
 {
     int32_t slot = 0;
     if (cltPersonInfoChild* const person = FindOwnPerson())
         for (const int16_t power : msg.Records<int16_t>(0, cltPersonInfo::kPlaces))
             person->GetSolStatus(slot++)->magicGauge = power;
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ACTIVEPOWER);
 
 // The figure of the member that was exchanged; 0 none.
 static int32_t ExchangeMember(const cltMsg& msg)
@@ -202,14 +192,13 @@ static int32_t ExchangeMember(const cltMsg& msg)
     return Battle()->CreateBattleChar(pclClient->GetCharManager()->GetSlotById(change->charId), change->slot, side);
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEROOMCHARINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEROOMCHARINFO)
 {
     if (Battle())
         ExchangeMember(msg);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEROOMCHARINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEONESOLINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEONESOLINFO)
 {
     constexpr int32_t comesQuietly = 12; // weapon type
     const int32_t changed = Battle() ? ExchangeMember(msg) : 0;
@@ -218,23 +207,20 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEONESOLINFO(const cltMsg& msg)
     if (kind && kind->GetWeaponType() != comesQuietly)
         figure->PlayEffect(u"EFT_MAGIC_RECALL_HIT");
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEONESOLINFO);
 
 // --- Others ----------------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SYNCOPECOUNT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SYNCOPECOUNT)
 {
     if (const auto counts = msg.Records<int32_t>(0, 2); counts.size() == 2 && Battle())
         Battle()->ShowStunCount(counts[0], counts[1]);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SYNCOPECOUNT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLESUDDENDEATH(const cltMsg&) { ShowLine(NotifyText(345)); }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLESUDDENDEATH);
+ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLESUDDENDEATH) { ShowLine(NotifyText(345)); }
 
 // --- The bubbles of one class ----------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BUBBLEGAGE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BUBBLEGAGE)
 {
     struct BubbleStep
     {
@@ -251,11 +237,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BUBBLEGAGE(const cltMsg& msg)
     gauge->SetVisible(true);
     step->startsAnew == 1 ? gauge->ClearBubbles() : gauge->Step(step->isWon == 1);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BUBBLEGAGE);
 
 // --- What a fight brings ---------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEBONUS(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEBONUS)
 {
     struct Bonus
     {
@@ -268,12 +253,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEBONUS(const cltMsg& msg)
         AddChatMessage(
             who->GetName(), texts::ItemGained.With(u"itemname", item, u"$itemnum", bonus->count).c_str(), gains);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEBONUS);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SETAUTOBATTLEORDER(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SETAUTOBATTLEORDER)
 {
     constexpr int32_t ordersDlg = 116;
     KeepMsg(msg);
     RefreshDialog(ordersDlg);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SETAUTOBATTLEORDER);

@@ -34,7 +34,7 @@ static const char16_t* SkillNameOf(int32_t code)
 
 // --- Loot ------------------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEEXPMONEYRESULTINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEEXPMONEYRESULTINFO)
 {
     struct Result
     {
@@ -44,9 +44,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEEXPMONEYRESULTINFO(const cltMsg& ms
     if (auto* const dialog = result ? OpenHidden<CFBootyExpGoldDlg>() : nullptr)
         dialog->ShowExpGold(result->gold, result->experience);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEEXPMONEYRESULTINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ADDWARMONEY(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ADDWARMONEY)
 {
     struct Money
     {
@@ -64,7 +63,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ADDWARMONEY(const cltMsg& msg)
     AddNews(NotifyText(1285).With(u"gold", GroupedNumber(money->amount)), 3);
     QueueEffectSound(kLootSound);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ADDWARMONEY);
 
 static cltItem MakeLoot(int32_t unique, int32_t count)
 {
@@ -93,7 +91,7 @@ static void ShowLoot()
     MarkMenu({ 1 }, any);
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ADDWARITEM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ADDWARITEM)
 {
     struct Item
     {
@@ -121,9 +119,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ADDWARITEM(const cltMsg& msg)
     if (auto* const menu = GetDialog<CFShortCutMenuDlg>())
         menu->ShowItemMessage(item.unique, item.count);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ADDWARITEM);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GETWARITEMINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GETWARITEMINFO)
 {
     const auto values = msg.Records<int32_t>(0, 2 * CFBootyItemDlg::kEntries);
     cltPersonInfoChild* const person = FindOwnPerson();
@@ -136,7 +133,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GETWARITEMINFO(const cltMsg& msg)
             person->AddToItemList(i, MakeLoot(unique, count));
     ShowLoot();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GETWARITEMINFO);
 
 static void ClearLoot()
 {
@@ -150,10 +146,9 @@ static void ClearLoot()
     MarkMenu({ 1 }, false);
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GETALLWARITEM(const cltMsg&) { ClearLoot(); }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GETALLWARITEM);
+ON_GAMEMSG(GAMEMSG_RESPONSE_GETALLWARITEM) { ClearLoot(); }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GETONEWARITEM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GETONEWARITEM)
 {
     struct Lot
     {
@@ -168,11 +163,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GETONEWARITEM(const cltMsg& msg)
         dialog->Show();
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GETONEWARITEM);
 
 // --- News ------------------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CHANGEPOSRESULT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGEPOSRESULT)
 {
     struct Change
     {
@@ -185,9 +179,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CHANGEPOSRESULT(const cltMsg& msg)
     QueueEffectSound(change->failed ? 4 : 3);
     Announce(NotifyText(change->failed ? 964 : 965).WithValues(change->first, change->second), 14);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGEPOSRESULT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEPOTIONRESULT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEPOTIONRESULT)
 {
     struct Potion
     {
@@ -203,9 +196,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEPOTIONRESULT(const cltMsg& msg)
     if (character->GetSlot() == kOwnSlot)
         ShowLine(text);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEPOTIONRESULT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SYNCOPERESULT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SYNCOPERESULT)
 {
     struct Text
     {
@@ -217,9 +209,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SYNCOPERESULT(const cltMsg& msg)
     QueueEffectSound(4);
     Announce(NotifyText(3119).WithValues(body->text), 4);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SYNCOPERESULT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_COMBOMAGICINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_COMBOMAGICINFO)
 {
     struct Combination
     {
@@ -240,9 +231,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_COMBOMAGICINFO(const cltMsg& msg)
     ShowLine(text);
     AddNews(text, 4);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_COMBOMAGICINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_NOTIFYUSEITEMINBATTLE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_NOTIFYUSEITEMINBATTLE)
 {
     struct Use
     {
@@ -260,4 +250,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_NOTIFYUSEITEMINBATTLE(const cltMsg& msg)
     AddNews(text, 14);
     ShowLine(text);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_NOTIFYUSEITEMINBATTLE);

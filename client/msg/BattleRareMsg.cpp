@@ -7,7 +7,7 @@
 #include "net/records/SpecialDrop.h"
 #include "present/cltBattleCharManager.h"
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BOSSKILLRATE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BOSSKILLRATE)
 {
     struct Rates
     {
@@ -39,7 +39,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BOSSKILLRATE(const cltMsg& msg)
     }
     ShowNotice(NotifyText(610), text);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BOSSKILLRATE);
 
 // --- Luck ------------------------------------------------------------------------------------------------------------
 
@@ -50,7 +49,7 @@ static const cltBattleChar* FindFighter(int32_t charId, int32_t place)
     return index ? figures->GetBattleChar(index) : nullptr;
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SPECIALDROPEFFECT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SPECIALDROPEFFECT)
 {
     const auto drop = msg.Body<SpecialDrop>();
     const cltBattleChar* const fighter = drop ? FindFighter(drop->charId, drop->place) : nullptr;
@@ -60,9 +59,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SPECIALDROPEFFECT(const cltMsg& msg)
     ShowLine(NotifyText(3372));
     PlayOnScreen(u"SPECIALDROP_LUCKY");
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SPECIALDROPEFFECT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SPECIALDROPBUFFEFFECT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SPECIALDROPBUFFEFFECT)
 {
     struct Bonus
     {
@@ -71,9 +69,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SPECIALDROPBUFFEFFECT(const cltMsg& msg)
     if (const auto bonus = msg.Body<Bonus>(); bonus && FindFighter(bonus->charId, bonus->place))
         PlayOnScreen(u"SPECIALDROP_EXPUP");
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SPECIALDROPBUFFEFFECT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SPECIALDROPBUFFINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SPECIALDROPBUFFINFO)
 {
     struct Buff
     {
@@ -82,9 +79,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SPECIALDROPBUFFINFO(const cltMsg& msg)
     if (const auto buff = msg.Body<Buff>())
         ShowLine(NotifyText(3373).WithValues(buff->second, buff->first));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SPECIALDROPBUFFINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDMEMBERPK(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDMEMBERPK)
 {
     struct Duel
     {
@@ -96,4 +92,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDMEMBERPK(const cltMsg& msg)
     if (duel && own && duel->person != own->GetPersonId())
         AddNews(NotifyText(775).With(u"tochar", duel->to, u"fromchar", duel->from));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDMEMBERPK);

@@ -9,7 +9,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/world/cltEventSwitchTable.h"
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CARDGACHA_PROCESS(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CARDGACHA_PROCESS)
 {
     const auto answer = msg.Body<CardGameRound>();
     auto* const dialog = answer ? GetOrOpenDialog<CFCardGachaDlg>() : nullptr;
@@ -18,15 +18,13 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CARDGACHA_PROCESS(const cltMsg& msg)
     else if (dialog && answer->step == CardGameRound::kGo)
         dialog->StartReveal();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CARDGACHA_PROCESS);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CARDGACHA_RETRY(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CARDGACHA_RETRY)
 {
     const auto answer = msg.Body<int32_t>();
     if (auto* const dialog = answer ? GetDialog<CFCardGachaDlg>() : nullptr)
         dialog->OnRoundEnd(*answer);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CARDGACHA_RETRY);
 
 // --- Cards for a full bingo card -------------------------------------------------------------------------------------
 
@@ -38,7 +36,7 @@ static bool IsBingoOn()
     return self && events && events->IsEventOn(bingo, self->GetLevel());
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BINGOSYSTEM_SHOW_BONUS_EXP(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BINGOSYSTEM_SHOW_BONUS_EXP)
 {
     const auto isOn = msg.Body<uint8_t>();
     if (isOn && !*isOn)
@@ -51,58 +49,50 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BINGOSYSTEM_SHOW_BONUS_EXP(const cltMsg& 
     dialog->Show();
     dialog->SetMode(CFCardRouletteDlg::kBingo);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BINGOSYSTEM_SHOW_BONUS_EXP);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BINGOSYSTEM_COMPLETE_REWARD_EXP(const cltMsg&)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BINGOSYSTEM_COMPLETE_REWARD_EXP)
 {
     if (auto* const dialog = IsBingoOn() ? GetDialog<CFCardRouletteDlg>() : nullptr)
         dialog->ShowCloseButton();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BINGOSYSTEM_COMPLETE_REWARD_EXP);
 
 // --- Packages --------------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PACKAGECASHPACK_GETITEM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PACKAGECASHPACK_GETITEM)
 {
     const auto prize = msg.Body<PackagePrize>();
     if (auto* const dialog = prize ? GetDialog<CFPackageCashPackDlg>() : nullptr)
         dialog->OnGetItem(prize->unique, prize->cell);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PACKAGECASHPACK_GETITEM);
 DIALOG_READS(GAMEMSG_RESPONSE_PACKAGECASHPACK_OPENBOARD, CFPackageCashPackDlg, OnOpenBoard);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PACKAGECASHPACK_RESETBOARD(const cltMsg&)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PACKAGECASHPACK_RESETBOARD)
 {
     if (auto* const dialog = GetDialog<CFPackageCashPackDlg>())
         dialog->OnReset();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PACKAGECASHPACK_RESETBOARD);
 
 // --- The slot machine ------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SLOTMACHINE_INFO(const cltMsg& msg) { CFSlotMachineDlg::Open(msg); }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SLOTMACHINE_INFO);
+ON_GAMEMSG(GAMEMSG_RESPONSE_SLOTMACHINE_INFO) { CFSlotMachineDlg::Open(msg); }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SLOTMACHINE_START(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SLOTMACHINE_START)
 {
     const auto result = msg.Body<int32_t>();
     if (auto* const dialog = result ? GetDialog<CFSlotMachineDlg>() : nullptr)
         dialog->OnStart(*result);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SLOTMACHINE_START);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SLOTMACHINE_STOP(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SLOTMACHINE_STOP)
 {
     const auto stop = msg.Body<SlotMachineStop>();
     if (auto* const dialog = stop ? GetDialog<CFSlotMachineDlg>() : nullptr)
         dialog->OnStop(*stop);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SLOTMACHINE_STOP);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SLOTMACHINE_RESULT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SLOTMACHINE_RESULT)
 {
     const auto result = msg.Body<SlotMachineResult>();
     if (auto* const dialog = result ? GetDialog<CFSlotMachineDlg>() : nullptr)
         dialog->OnResult(result->isJackpot);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SLOTMACHINE_RESULT);

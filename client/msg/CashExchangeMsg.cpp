@@ -24,70 +24,62 @@ static void AskForSold()
         window->RequestSold();
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CASHEXCHANGE_CASHINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_CASHINFO)
 {
     if (const auto news = msg.Body<ExchangeBalance>())
         ShowBalance(news->balance);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_CASHINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CASHEXCHANGE_UPDAECASH(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_UPDAECASH)
 {
     if (const auto news = msg.Body<ExchangeCollected>())
         ShowBalance(news->balance);
     AskForSold();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_UPDAECASH);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CASHEXCHANGE_MYORDERINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_MYORDERINFO)
 {
     if (const auto list = msg.Body<ExchangeOwnOrders>(); list && GetCashExchange())
         GetCashExchange()->SetOwnOrders(list->orders);
     ShowNews();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_MYORDERINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CASHEXCHANGE_INFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_INFO)
 {
     if (const auto list = msg.Body<ExchangePage>(); list && GetCashExchange())
         GetCashExchange()->SetPage(list->orders);
     ShowNews();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_INFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CASHEXCHANGE_ORDERPAGE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_ORDERPAGE)
 {
     const auto number = msg.Body<ExchangePageNumber>();
     if (auto* const window = GetDialog<CFCashExchangeDlg>(); window && number)
         window->SetPage(number->page, number->last);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_ORDERPAGE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CASHEXCHANGE_SELL(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_SELL)
 {
     if (const auto offered = msg.Body<ExchangeOffered>(); offered && GetCashExchange())
         GetCashExchange()->AddOwnOrder(offered->order);
     ShowNews();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_SELL);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CASHEXCHANGE_CANCLE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_CANCLE)
 {
     if (const auto taken = msg.Body<ExchangeWithdrawal>(); taken && taken->order.IsValid() && GetCashExchange())
         GetCashExchange()->RemoveOwnOrder(taken->order.id);
     ShowNews();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_CANCLE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CASHEXCHANGE_MYSELLLIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_MYSELLLIST)
 {
     if (const auto list = msg.Body<ExchangeSold>(); list && GetCashExchange())
         GetCashExchange()->SetSold(*list);
     ShowNews();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_MYSELLLIST);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CASHEXCHANGE_INFOUPDATE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_INFOUPDATE)
 {
     const auto news = msg.Body<ExchangeNews>();
     auto* const window = GetDialog<CFCashExchangeDlg>();
@@ -110,11 +102,9 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CASHEXCHANGE_INFOUPDATE(const cltMsg& msg
         default: break;
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_INFOUPDATE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CASHEXCHANGEDATA(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGEDATA)
 {
     if (const auto goods = msg.Body<ExchangeGoods>(); goods && GetCashExchange())
         GetCashExchange()->SetGoods(*goods);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGEDATA);

@@ -25,7 +25,7 @@ static void Celebrate(Celebration news)
         dialog->AddMessage(std::move(news));
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_RAREITEMMADE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAREITEMMADE)
 {
     constexpr int16_t firstRare = -999, lastRare = -986, fromPack = -989;
     constexpr int32_t made = 5847, madeWithGrade = 4043;
@@ -53,9 +53,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RAREITEMMADE(const cltMsg& msg)
         .item = MakeItem(work->item, work->grade, work->count),
         .waits = true });
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_RAREITEMMADE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_AUCTION_EVENTLASTTENDER(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_AUCTION_EVENTLASTTENDER)
 {
     const auto sale = msg.Body<LastTender>();
     if (!sale || ItemName(sale->item).empty())
@@ -67,17 +66,15 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_AUCTION_EVENTLASTTENDER(const cltMsg& msg
         .item = MakeItem(sale->item, sale->grade, sale->count),
         .waits = true });
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_AUCTION_EVENTLASTTENDER);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BIRTHDAYCOMMUNITYCONFIRM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BIRTHDAYCOMMUNITYCONFIRM)
 {
     const std::u16string person(FieldText(msg.Records<char16_t>(0, 24)));
     if (!person.empty())
         Celebrate({ .person = person, .text = InterfaceText(2648).With(u"charname", person) });
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BIRTHDAYCOMMUNITYCONFIRM);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_RETURNUSERHELLO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_RETURNUSERHELLO)
 {
     const std::u16string person(FieldText(msg.Records<char16_t>(4, 24)));
     if (!person.empty())
@@ -85,4 +82,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RETURNUSERHELLO(const cltMsg& msg)
             .text = InterfaceText(7114).With(u"user", person),
             .title = InterfaceText(7113).Get() });
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_RETURNUSERHELLO);

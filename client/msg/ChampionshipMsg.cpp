@@ -10,7 +10,7 @@
 #include "game/char/cltCharClient.h"
 #include "net/MsgRecords.h"
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GNGWCSTATUS(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GNGWCSTATUS)
 {
     constexpr int32_t opens = 1, ends = 11, closed = 12;
     auto told = msg.Body<ChampionshipStatus>();
@@ -35,9 +35,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GNGWCSTATUS(const cltMsg& msg)
     if (auto* const form = GetOrOpenDialog<CFGNGWCApplyDlg>())
         form->SetStatus(*told);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GNGWCSTATUS);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GNGWCMATCHINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GNGWCMATCHINFO)
 {
     const auto match = msg.Body<TournamentMatch>();
     if (!match || !ShowMatch(*match) || GetDialog<CFGNGWCVsDlg>())
@@ -50,41 +49,35 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GNGWCMATCHINFO(const cltMsg& msg)
     if (auto* const notice = GetDialog<CFNotifyMsgDlg>())
         notice->SetPosition(notice->GetX(), versus->GetRect().bottom); // both can be read
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GNGWCMATCHINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GNGWCFIGHTERINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GNGWCFIGHTERINFO)
 {
     const auto fights = msg.Body<TournamentFights>();
     if (auto* const table = fights ? GetOrOpenDialog<CFGNGWCMatchDlg>() : nullptr)
         table->SetFighterPage(*fights);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GNGWCFIGHTERINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GNGWCWINNERINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GNGWCWINNERINFO)
 {
     const std::u16string name(FieldText(msg.Records<char16_t>(0, 24)));
     if (auto* const window = !name.empty() ? GetOrOpenDialog<CFGNGWCWinnerDlg>() : nullptr)
         window->ShowWinner(name.c_str());
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GNGWCWINNERINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GNGWCOBSERVE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GNGWCOBSERVE)
 {
     if (const auto offer = msg.Body<TournamentOffer>())
         OfferSeat(*offer, CFReservationObserveDlg::kChampions);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GNGWCOBSERVE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GNGWCRESERVATIONOBSERVE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GNGWCRESERVATIONOBSERVE)
 {
     if (const auto offer = msg.Body<TournamentOffer>())
         ShowReservation(*offer, CFReservationObserveDlg::kChampions);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GNGWCRESERVATIONOBSERVE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GNGWCAPPLYNUM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GNGWCAPPLYNUM)
 {
     if (const auto count = msg.Body<int32_t>())
         ShowLine(NotifyText(389).WithValues(*count));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GNGWCAPPLYNUM);

@@ -6,7 +6,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CHARINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CHARINFO)
 {
     const auto info = msg.Body<cltBattleActionInfo>();
     const int32_t slot = info && info->charId ? FindCharSlot(info->charId) : 0;
@@ -17,13 +17,11 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CHARINFO(const cltMsg& msg)
     else
         ApplyCharInfo(*info);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CHARINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CHARINFOBATCH(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CHARINFOBATCH)
 {
     constexpr int32_t max = 9;
     const int32_t count = msg.Records<int32_t>(max * sizeof(cltBattleActionInfo), 1)[0];
     for (const cltBattleActionInfo info : msg.Records<cltBattleActionInfo>(0, std::min(count, max)))
         ApplyCharInfo(info);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CHARINFOBATCH);

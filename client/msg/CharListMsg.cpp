@@ -37,18 +37,16 @@ void cltClient::OnCharDeleted(const cltMsg& msg)
     ShowAnew(CFSelectCharDlg::kId);
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CHARLIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CHARLIST)
 {
     if (const auto entry = msg.Body<CharListEntry>())
         OnCharListEntry(*entry);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CHARLIST);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_MAKENEWCHAR, GAMEMSG_RESPONSE_CHARLIST);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_DELUSERCHAR(const cltMsg& msg) { OnCharDeleted(msg); }
-ON_GAMEMSG(GAMEMSG_RESPONSE_DELUSERCHAR);
+ON_GAMEMSG(GAMEMSG_RESPONSE_DELUSERCHAR) { OnCharDeleted(msg); }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_RESERVEDELCHAR(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_RESERVEDELCHAR)
 {
     struct ReserveDelete
     {
@@ -62,4 +60,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RESERVEDELCHAR(const cltMsg& msg)
     charList[size_t(body->index)].deleteTime = int32_t(std::min<int64_t>(int64_t(body->seconds) * 1000, INT32_MAX));
     ShowAnew(body->index < kServerCharCount ? CFSelectCharDlg::kId : kKeptCharsDlg);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_RESERVEDELCHAR);

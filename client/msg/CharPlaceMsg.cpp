@@ -18,7 +18,7 @@ static cltCharClient* FindChar(int32_t charId)
     return slot ? pclClient->GetCharManager()->GetChar(slot) : nullptr;
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PCCHARINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PCCHARINFO)
 {
     const auto record = msg.Body<PlayerRecord>();
     cltCharClient* const character = record ? FindChar(record->charId) : nullptr;
@@ -31,9 +31,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PCCHARINFO(const cltMsg& msg)
     character->SetNationByte(uint8_t(std::max<int8_t>(record->flag, 0)));
     character->UpdateAttachedEffect(); // the name over its head
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PCCHARINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HEROPOS(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HEROPOS)
 {
     const auto place = msg.Body<CharPlace>();
     cltCharClient* const character = place ? FindChar(place->charId) : nullptr;
@@ -42,17 +41,15 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HEROPOS(const cltMsg& msg)
     IssueStop(character->GetSlot(), 0);
     character->WarpToTile(place->x, place->y);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HEROPOS);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SETPOS(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SETPOS)
 {
     const auto place = msg.Body<CharPlaceOnly>();
     if (cltCharClient* const character = place ? FindChar(place->charId) : nullptr)
         character->WarpToTile(place->x, place->y);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SETPOS);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_RUSHINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_RUSHINFO)
 {
     const auto rush = msg.Body<CharRush>();
     cltCharClient* const character = rush ? FindChar(rush->charId) : nullptr;
@@ -65,9 +62,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RUSHINFO(const cltMsg& msg)
     else
         IssueRush(character->GetSlot(), rush->kind, float(rush->x), float(rush->y), float(rush->value));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_RUSHINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CHARUPDATE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CHARUPDATE)
 {
     constexpr int32_t walkingDistance = 40;
     const auto update = msg.Body<CharUpdate>();
@@ -87,13 +83,11 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CHARUPDATE(const cltMsg& msg)
     character->WarpToTile(x, y);
     character->SetDestination(x, y);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CHARUPDATE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ROTATEINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ROTATEINFO)
 {
     const auto values = msg.Records<int32_t>(0, 2);
     cltCharClient* const character = values.size() == 2 ? FindChar(values[0]) : nullptr;
     if (character && character->GetSlot() != kOwnSlot)
         character->SetRotationValue(values[1]);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ROTATEINFO);

@@ -112,7 +112,7 @@ static void SayAloud(const ChatText& chat, const std::u16string& text)
     SayOverHead(slot, byNumber ? GetText_TextMgr(chat.headText) : text, chat.kind == talk ? 0 : 2);
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CHAT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CHAT)
 {
     const auto chat = msg.Body<ChatText>();
     if (!chat || chat->nameLength < 0 || chat->nameLength >= 24 || IsOutOfHearing(chat->kind))
@@ -139,9 +139,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CHAT(const cltMsg& msg)
     else if (cltHousingCharInfo* const speaker = chat->kind == inTheHouse ? FindInHouse(chat->charId) : nullptr)
         speaker->Say(text.c_str());
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CHAT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HEADCHAT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HEADCHAT)
 {
     const auto head = msg.Body<HeadChat>();
     const int32_t slot = head && head->charId ? FindCharSlot(head->charId) : 0;
@@ -152,9 +151,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HEADCHAT(const cltMsg& msg)
     ReplaceFilteredWords(text, int32_t(std::size(text)));
     SayOverHead(slot, text, 1, true);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HEADCHAT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CHATOPTION(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CHATOPTION)
 {
     const auto masks = msg.Records<uint32_t>(0, 2);
     auto* const chat = GetDialog<CFChatDlg>();
@@ -164,7 +162,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CHATOPTION(const cltMsg& msg)
     if (IsInGame() && FindOwnChar())
         GetClientConfig().SendPrivacySettings();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CHATOPTION);
 
 // --- News of a person, told as chat ---
 
@@ -282,7 +279,7 @@ static int16_t SoundOfNews(int32_t news)
     }
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CHATMSG(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CHATMSG)
 {
     constexpr int32_t experience = 2, skillLevel = 3;
     const auto news = msg.Body<ChatNews>();
@@ -310,13 +307,12 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CHATMSG(const cltMsg& msg)
     if ((news->overHead & 1) && news->charId)
         SayOverHead(FindCharSlot(news->charId), *text, 0);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CHATMSG);
 
 // --- Loudspeakers ---
 
 static constexpr int32_t kSpeakerChat = 22, kPremiumSpeakerChat = 28;
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SPEAKERADD(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SPEAKERADD)
 {
     const auto result = msg.Body<uint8_t>();
     if (!result)
@@ -326,10 +322,9 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SPEAKERADD(const cltMsg& msg)
     else
         ShowBox(InterfaceText(3756), InterfaceText(3757));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SPEAKERADD);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_PREMIUM_SPEAKERADD, GAMEMSG_RESPONSE_SPEAKERADD);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SPEAKERADDDATA(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SPEAKERADDDATA)
 {
     const auto speech = msg.Body<SpeakerText>();
     if (!speech || speech->personId < 1 || speech->name.empty() || speech->text.empty() || !IsInGame())
@@ -342,10 +337,9 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SPEAKERADDDATA(const cltMsg& msg)
     AddChatLine(std::u16string(speech->name).c_str(), speech->personId, text,
         premium ? kPremiumSpeakerChat : kSpeakerChat, speech->serverId, premium ? speech->value : 0, 0);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SPEAKERADDDATA);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_PREMIUM_SPEAKERADDDATA, GAMEMSG_RESPONSE_SPEAKERADDDATA);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SPEAKERNEWDATA(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SPEAKERNEWDATA)
 {
     const auto speech = msg.Body<SpeakerText>();
     const bool premium = msg.GetType() == GAMEMSG_RESPONSE_PREMIUM_SPEAKERNEWDATA;
@@ -355,12 +349,11 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SPEAKERNEWDATA(const cltMsg& msg)
         dialog->ShowSpeaker(speech->personId, std::u16string(speech->name).c_str(), OneLine(speech->text).c_str(),
             premium ? kPremiumSpeakerChat : kSpeakerChat, speech->value);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SPEAKERNEWDATA);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_PREMIUM_SPEAKERNEWDATA, GAMEMSG_RESPONSE_SPEAKERNEWDATA);
 
 // --- Letters ---
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_LETTER(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_LETTER)
 {
     constexpr int16_t fromSteward = 91, recommended = 15;
     const auto body = BodyOf(msg);
@@ -383,4 +376,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_LETTER(const cltMsg& msg)
     }
     SetFlashWindow(1);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_LETTER);

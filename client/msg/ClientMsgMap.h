@@ -1,7 +1,10 @@
-// How a message finds its handler: the entry stands below the handler's body, and the client collects them at start-up.
+// How a message finds its handler. ON_GAMEMSG opens a member of cltClient that gets it as msg, and enters it into the
+// chain that the client collects at start-up:
 //
-//     void cltClient::DoMsg_GAMEMSG_RESPONSE_RANK(const cltMsg& msg) { … }
-//     ON_GAMEMSG(GAMEMSG_RESPONSE_RANK);
+//     ON_GAMEMSG(GAMEMSG_RESPONSE_RANK)
+//     {
+//         …
+//     }
 #pragma once
 
 #include "core/Registered.h"
@@ -14,7 +17,16 @@ struct MsgEntry
     void (cltClient::*handler)(const cltMsg&);
 };
 
-#define ON_GAMEMSG(name) ON_GAMEMSG_ALSO(name, name)
+#define ON_GAMEMSG(name)                                                                                               \
+    template <>                                                                                                        \
+    void cltClient::DoMsg<name>(const cltMsg& msg);                                                                    \
+    ON_GAMEMSG_ALSO(name, name);                                                                                       \
+    template <>                                                                                                        \
+    void cltClient::DoMsg<name>([[maybe_unused]] const cltMsg& msg)
+
+// The handler of one message that serves another too.
+#define ON_GAMEMSG_ALSO(name, handlerName)                                                                             \
+    static const Registered<MsgEntry> on_##name({ name, &cltClient::DoMsg<handlerName> })
 
 // Messages that one dialog or manager reads whole, as void Read(const cltMsg&): if it is there; OPENS_AND_READS opens
 // the dialog for it.
@@ -22,16 +34,11 @@ struct MsgEntry
 //     DIALOG_READS(GAMEMSG_RESPONSE_HALLOFFAME_WTMRECORD, CFHallofFameDlg, OnWeeklyTournamentRecord);
 //     MANAGER_READS(GAMEMSG_RESPONSE_POINTVENTINFO, PointEvents, SetAll);
 #define READS_WITH(name, reader, Read)                                                                                 \
-    void cltClient::DoMsg_##name(const cltMsg& msg)                                                                    \
+    ON_GAMEMSG(name)                                                                                                   \
     {                                                                                                                  \
         if (auto* const found = reader)                                                                                \
             found->Read(msg);                                                                                          \
-    }                                                                                                                  \
-    ON_GAMEMSG(name)
+    }
 #define DIALOG_READS(name, Dialog, Read) READS_WITH(name, GetDialog<Dialog>(), Read)
 #define OPENS_AND_READS(name, Dialog, Read) READS_WITH(name, GetOrOpenDialog<Dialog>(), Read)
 #define MANAGER_READS(name, Manager, Read) READS_WITH(name, Get##Manager(), Read)
-
-// The handler of one message that serves another too.
-#define ON_GAMEMSG_ALSO(name, handlerName)                                                                             \
-    static const Registered<MsgEntry> on_##name({ name, &cltClient::DoMsg_##handlerName })

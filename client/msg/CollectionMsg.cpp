@@ -10,14 +10,13 @@
 
 // --- The collection: emptied, filled, summed up ---
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_COLLECTION_BEGIN(const cltMsg&)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_COLLECTION_BEGIN)
 {
     if (cltCharClient* const self = FindOwnChar())
         self->GetItemCollection().ResetAndRecompute();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_COLLECTION_BEGIN);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_COLLECTION_DATA(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_COLLECTION_DATA)
 {
     const auto entries = msg.Body<CollectionEntries>();
     cltCharClient* const self = FindOwnChar();
@@ -25,14 +24,12 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_COLLECTION_DATA(const cltMsg& msg)
         if (entries->items[i])
             self->GetItemCollection().RegisterItem(entries->items[i], entries->grades[i], true);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_COLLECTION_DATA);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_COLLECTION_GET(const cltMsg&)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_COLLECTION_GET)
 {
     if (cltCharClient* const self = FindOwnChar())
         self->GetItemCollection().Recompute();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_COLLECTION_GET);
 
 // --- Shown instead of what is worn ---
 
@@ -44,7 +41,7 @@ static void RefreshBooks()
         RefreshDialog(family->dictionaryDialog);
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CUSTOM_SHAPE_GET(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CUSTOM_SHAPE_GET)
 {
     const auto count = msg.Body<int32_t>();
     cltPersonInfoChild* const person = FindOwnPerson();
@@ -58,9 +55,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CUSTOM_SHAPE_GET(const cltMsg& msg)
         self->RefreshAppearance(true);
     RefreshBooks();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CUSTOM_SHAPE_GET);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CUSTOM_SHAPE_CHECK(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CUSTOM_SHAPE_CHECK)
 {
     const auto check = msg.Body<CustomShapeCheck>();
     if (!check)
@@ -76,15 +72,13 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CUSTOM_SHAPE_CHECK(const cltMsg& msg)
                                    : nullptr)
             book->AskToShow(check->kind);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CUSTOM_SHAPE_CHECK);
 
 // The kinds that this server allows.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CUSTOM_SHAPE_INFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CUSTOM_SHAPE_INFO)
 {
     KeepMsg(msg);
     RefreshBooks();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CUSTOM_SHAPE_INFO);
 
 bool cltClient::IsCustomShapeKindEnabled(int32_t kind)
 {

@@ -17,7 +17,7 @@
 
 static constexpr int32_t kCombatButton = 28;
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEJOINWAITPK(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEJOINWAITPK)
 {
     const auto challenge = msg.Body<DuelChallenge>();
     if (!challenge || challenge->charId < 1)
@@ -25,15 +25,13 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEJOINWAITPK(const cltMsg& msg)
     if (auto* const question = GetOrOpenDialog<CFPKAcceptDlg>())
         question->SetChallenge(*challenge);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEJOINWAITPK);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_COMBAT_COMBATLIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_COMBATLIST)
 {
     const auto page = msg.Body<CombatRoomPage>();
     if (auto* const rooms = GetDialog<CFCombatDlg>(); rooms && page)
         rooms->SetRoomList(*page);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_COMBATLIST);
 
 static void MarkCombat(bool on)
 {
@@ -44,7 +42,7 @@ static void MarkCombat(bool on)
     }
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_COMBAT_REGISTER(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_REGISTER)
 {
     const auto personId = msg.Body<int32_t>();
     const cltPersonInfoChild* const self = FindOwnPerson();
@@ -58,29 +56,25 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_COMBAT_REGISTER(const cltMsg& msg)
     if (!GetBattleManager() || GetBattleManager()->GetBattleState() != cltBattleManagerClient::kRunning)
         MarkCombat(true);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_REGISTER);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_COMBAT_ROOM_EMPTY(const cltMsg&) { MarkCombat(false); }
-ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_ROOM_EMPTY);
+ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_ROOM_EMPTY) { MarkCombat(false); }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_COMBAT_ACCEPT(const cltMsg&)
+ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_ACCEPT)
 {
     constexpr int32_t seconds = 30;
     if (auto* const wait = GetOrOpenDialog<CFObjWaitDlg>())
         wait->StartWait(seconds, 0, 1);
     CloseDialog(CFCombatInvitationDlg::kId);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_ACCEPT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_COMBAT_CANCEL(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_CANCEL)
 {
     const auto result = msg.Body<int32_t>();
     if (auto* const rooms = GetDialog<CFCombatDlg>(); rooms && result)
         rooms->OnCancelled(*result > 0);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_CANCEL);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_COMBAT_RESULT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_RESULT)
 {
     const auto result = msg.Body<CombatResult>();
     if (!result)
@@ -90,17 +84,15 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_COMBAT_RESULT(const cltMsg& msg)
     if (result->winner > 0 && result->prize > 0)
         ShowNotice(MessageBoxText(745), MessageBoxText(746).With(u"$money", GroupedNumber(result->prize)));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_RESULT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_COMBAT_INVITATION(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_INVITATION)
 {
     const auto room = msg.Body<CombatRoom>();
     if (auto* const question = room ? GetOrOpenDialog<CFCombatInvitationDlg>() : nullptr)
         question->ShowInvitation(*room);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_INVITATION);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_COMBAT_SECRET(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_SECRET)
 {
     const auto result = msg.Body<int32_t>();
     if (!result)
@@ -111,7 +103,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_COMBAT_SECRET(const cltMsg& msg)
     if (auto* const rooms = GetDialog<CFCombatDlg>())
         rooms->SetInputEnabled(true);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_SECRET);
 
 // --- Watching --------------------------------------------------------------------------------------------------------
 
@@ -120,7 +111,7 @@ static std::u16string Opponents(TextId text, const CombatShow& show)
     return text.With(u"name1", show.names[0], u"name2", show.names[1]);
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_COMBAT_OBSERVER(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_OBSERVER)
 {
     constexpr int32_t observes = 11; // the box's own step
     const auto show = msg.Body<CombatShow>();
@@ -131,20 +122,17 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_COMBAT_OBSERVER(const cltMsg& msg)
         nullptr, MessageBoxText(586).Get(), Opponents(MessageBoxText(594), *show).c_str(), MsgBoxInfo::kYesNo, 0);
     ShowMsgBox(&question, &show->fight, sizeof show->fight, observes);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_OBSERVER);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEOBSERVERPLAYERNAME(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEOBSERVERPLAYERNAME)
 {
     if (auto* const sides = GetDialog<CFBattleObserverDlg>())
         sides->SetPlayerName(msg);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEOBSERVERPLAYERNAME);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_COMBAT_BOOKINGOBSERVER(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_BOOKINGOBSERVER)
 {
     const auto show = msg.Body<CombatShow>();
     if (auto* const reservation = show ? GetOrOpenDialog<CFReservationObserveDlg>() : nullptr)
         reservation->SetReservation(
             Opponents(InterfaceText(1231), *show).c_str(), CFReservationObserveDlg::kCombat, int8_t(show->fight));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_BOOKINGOBSERVER);

@@ -13,7 +13,7 @@ static void Take(cltPersonName& to, const BoundPerson& from)
         to.Set(from.personId, from.name);
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ALLCOMMUNITYINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ALLCOMMUNITYINFO)
 {
     const auto info = msg.Body<CommunityInfo>();
     cltPersonInfoChild* const self = FindOwnPerson();
@@ -27,4 +27,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ALLCOMMUNITYINFO(const cltMsg& msg)
         Take(*self->GetAliasRecord(i), info->pupils[i].person);
     RefreshDialog<CFCommunityListDlg>();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ALLCOMMUNITYINFO);

@@ -7,7 +7,7 @@
 #include "platform/Settings.h"
 #include "present/ClientNetwork.h"
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CLIENTCHARUNIQUE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CLIENTCHARUNIQUE)
 {
     const auto keys = msg.Body<ClientCharUnique>();
     if (!keys || !network)
@@ -26,11 +26,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CLIENTCHARUNIQUE(const cltMsg& msg)
     std::copy(std::begin(session.loginKey), std::end(session.loginKey), request.sessionKey);
     SendMsg(cltMsg(kRequestWaitLoginKey, request));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CLIENTCHARUNIQUE);
 
 static constexpr int16_t kAlarmSound = 12;
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ANOTHERAUTH(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ANOTHERAUTH)
 {
     struct AnotherAuth
     {
@@ -50,9 +49,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ANOTHERAUTH(const cltMsg& msg)
     ShowNotifyMsg(GetText_MessageBox(170), text);
     SetSignedInElsewhere(true);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ANOTHERAUTH);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ANOTHERAUTH_COMMUNITY(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ANOTHERAUTH_COMMUNITY)
 {
     int32_t text = 987;
     if (msg.GetType() == GAMEMSG_RESPONSE_ANOTHERAUTH_COMMUNITYBEFORE)
@@ -64,12 +62,11 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ANOTHERAUTH_COMMUNITY(const cltMsg& msg)
     if (text != 1009)
         SetSignedInElsewhere(true);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ANOTHERAUTH_COMMUNITY);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_ANOTHERAUTH_COMMUNITYBEFORE, GAMEMSG_RESPONSE_ANOTHERAUTH_COMMUNITY);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_ANOTHERAUTH_COMMUNITYAFTER, GAMEMSG_RESPONSE_ANOTHERAUTH_COMMUNITY);
 
 // A page of the publisher that knows the player by a key.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BRIDGEKEY(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BRIDGEKEY)
 {
     const auto page = msg.Body<int32_t>();
     const std::u16string key = FieldText(msg.Records<char16_t>(sizeof *page, 256));
@@ -77,4 +74,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BRIDGEKEY(const cltMsg& msg)
     if (page && !key.empty())
         OpenWebPageById(*page);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BRIDGEKEY);

@@ -5,40 +5,35 @@
 #include "present/managers/cltHistoryInvasionInfo.h"
 #include "present/managers/cltTowerInfo.h"
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_TOWER_INFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_TOWER_INFO)
 {
     constexpr int32_t towerButton = 49;
     GetTowerInfo().SetAll(msg);
     MarkMenu({ towerButton }, !GetTowerInfo().GetAll().empty());
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_TOWER_INFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_TOWER_CONFIG(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_TOWER_CONFIG)
 {
     if (const auto isOpen = msg.Body<uint8_t>())
         GetTowerInfo().SetOpen(*isOpen == 1);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_TOWER_CONFIG);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HISTORYINVASIONTIMEINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HISTORYINVASIONTIMEINFO)
 {
     if (!GetHistoryInvasion())
         return;
     GetHistoryInvasion()->UpdateState(msg);
     RefreshDialog<CFHistoryInvasionEventMainDlg>();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HISTORYINVASIONTIMEINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GME_ACT_NOTICEUPSIDE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GME_ACT_NOTICEUPSIDE)
 {
     if (GetHistoryInvasion())
         GetHistoryInvasion()->NoticeUpside(msg);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GME_ACT_NOTICEUPSIDE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GME_ACT_BOSSKILLNOTICEUPSIDE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GME_ACT_BOSSKILLNOTICEUPSIDE)
 {
     if (GetHistoryInvasion())
         GetHistoryInvasion()->BossKillNotice(msg);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GME_ACT_BOSSKILLNOTICEUPSIDE);

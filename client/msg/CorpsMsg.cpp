@@ -39,7 +39,7 @@ static void ShowHall()
 
 // --- Progress --------------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CORPS_LEVELTABLE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CORPS_LEVELTABLE)
 {
     const auto table = msg.Body<CorpsLevelTable>();
     std::vector<int64_t> thresholds, prices;
@@ -51,9 +51,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CORPS_LEVELTABLE(const cltMsg& msg)
     if (table && std::ranges::is_sorted(thresholds))
         SetCorpsLevelTable(thresholds, prices);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CORPS_LEVELTABLE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CORPS_EXPINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CORPS_EXPINFO)
 {
     const auto news = msg.Body<CorpsExpNews>();
     if (!news || !FindCorps())
@@ -61,9 +60,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CORPS_EXPINFO(const cltMsg& msg)
     FindCorps()->SetSlotExp(news->corps, news->exp);
     RefreshDialog<CFCorpsInfo>();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CORPS_EXPINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CORPS_INFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CORPS_INFO)
 {
     const auto news = msg.Body<CorpsNews>();
     if (!news || !FindCorps())
@@ -75,9 +73,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CORPS_INFO(const cltMsg& msg)
         for (const int32_t id : { CFCorpsCreate::kId, CFCorpsSolSelect::kId })
             CloseDialog(id);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CORPS_INFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CORPS_MAINSELECT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CORPS_MAINSELECT)
 {
     const auto corps = msg.Body<int32_t>();
     if (!corps || !FindCorps())
@@ -85,11 +82,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CORPS_MAINSELECT(const cltMsg& msg)
     FindCorps()->SelectCorps(*corps);
     RefreshDialog<CFCorpsInfo>();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CORPS_MAINSELECT);
 
 // --- Who comes along -------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CORPS_SOL_ETC(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CORPS_SOL_ETC)
 {
     const auto news = msg.Body<CorpsStateNews>();
     cltCharClient* const self = FindOwnChar();
@@ -110,18 +106,16 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CORPS_SOL_ETC(const cltMsg& msg)
     else if (auto* const alarm = GetOrOpenDialog<CFCorpsWaitDlg>())
         alarm->UpdatePortrait();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CORPS_SOL_ETC);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CORPS_SOLSET_REMOVEITEM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CORPS_SOLSET_REMOVEITEM)
 {
     if (const auto kind = msg.Body<int32_t>())
         ShowLine(NotifyText(3282).With(u"ITEMNAME", KindName(*kind)));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CORPS_SOLSET_REMOVEITEM);
 
 // --- The hall --------------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CORPS_SOLHALL_UPGRADE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CORPS_SOLHALL_UPGRADE)
 {
     const auto news = msg.Body<CorpsHallUpgraded>();
     if (!news || news->result != 1 || !FindOwnChar())
@@ -130,9 +124,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CORPS_SOLHALL_UPGRADE(const cltMsg& msg)
     RefreshDialog<CFCorpsSolHall>();
     ShowLine(NotifyText(3222), kLineGreen);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CORPS_SOLHALL_UPGRADE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_CORPSSOLHALLOUT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_CORPSSOLHALLOUT)
 {
     const auto index = msg.Body<int32_t>();
     cltStoredSolInfo* const stored = index ? FindPlace(*index) : nullptr;
@@ -142,7 +135,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_CORPSSOLHALLOUT(const cltMsg& msg
     stored->ResetStored();
     ShowHall();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_CORPSSOLHALLOUT);
 
 static cltStoredSolInfo* Find(const HallMemberRef& who)
 {
@@ -178,7 +170,7 @@ static void Grow(cltStoredSolInfo& learner, const CorpsLessonNews& news)
         scene->ShowResult(news.success, before);
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CORPS_SOL_COMPOSE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CORPS_SOL_COMPOSE)
 {
     using News = CorpsLessonNews;
     const auto news = msg.Body<News>();
@@ -197,16 +189,14 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CORPS_SOL_COMPOSE(const cltMsg& msg)
         Grow(*learner, *news);
     ShowHall();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CORPS_SOL_COMPOSE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CORPS_SOL_SEAL(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CORPS_SOL_SEAL)
 {
     const auto news = msg.Body<CorpsSealNews>();
     if (cltStoredSolInfo* const sealed = news ? Find({ .container = news->container, .index = news->index }) : nullptr)
         sealed->ResetStored();
     ShowHall();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CORPS_SOL_SEAL);
 
 bool OnCorpsHallNews(const cltMsg& msg)
 {

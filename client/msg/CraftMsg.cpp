@@ -148,9 +148,8 @@ void OnCraftNews(const cltMsg& msg)
         OnHouseCraftNews(*news);
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PRODUCTKIT(const cltMsg&)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PRODUCTKIT)
 {
     if (auto* const dialog = GetDialog<CFProductKitDlg>())
         dialog->StartPackProgress();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PRODUCTKIT);

@@ -19,32 +19,29 @@ static CFCubeDlg* FindCube()
     return dialog && dialog->IsVisible() ? dialog : nullptr;
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CUBESYSTEM_AUTOSEZRCH(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CUBESYSTEM_AUTOSEZRCH)
 {
     const auto found = msg.Body<CubeFound>();
     if (found && FindCube())
         FindCube()->OnAutoSearchAnswer(*found);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CUBESYSTEM_AUTOSEZRCH);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CUBESYSTEM_SYSTHESIS(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CUBESYSTEM_SYSTHESIS)
 {
     const auto result = msg.Body<cltItem>();
     if (result && FindCube())
         FindCube()->StartLight(*result);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CUBESYSTEM_SYSTHESIS);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CUBESYSTEM_RESULT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CUBESYSTEM_RESULT)
 {
     const auto end = msg.Body<CubeEnd>();
     if (end && FindCube())
         FindCube()->OnResultAnswer(*end);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CUBESYSTEM_RESULT);
 
 // Masters of the game try a cube many times at once.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CUBESYSTEM_GM_CUBETEST_RESULT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CUBESYSTEM_GM_CUBETEST_RESULT)
 {
     constexpr auto forMasters = [](int32_t id) { return TextId{ .table = 15, .id = id }; };
     constexpr int32_t title = 5198, tested = 940, deleted = 941, picked = 942;
@@ -86,9 +83,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CUBESYSTEM_GM_CUBETEST_RESULT(const cltMs
         list->AddItem(item, picks);
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CUBESYSTEM_GM_CUBETEST_RESULT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CANUSE_MYHOMETREE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CANUSE_MYHOMETREE)
 {
     struct Answer
     {
@@ -106,4 +102,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CANUSE_MYHOMETREE(const cltMsg& msg)
     cube.item.SetNew(int16_t(answer->cube));
     CFCubeDlg::OpenWith(cube, CFCubeDlg::kHomeTree);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CANUSE_MYHOMETREE);

@@ -27,7 +27,7 @@ static void CloseAccept()
 
 // --- The room --------------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_DAV_START_BANPICKROOM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_START_BANPICKROOM)
 {
     const auto keys = msg.Body<DAVRoomKeys>();
     if (!keys || !IsInGame())
@@ -43,17 +43,15 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_DAV_START_BANPICKROOM(const cltMsg& msg)
     }
     GetOrOpenDialog(kDAVBanPickFrame);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_START_BANPICKROOM);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_DAV_SELECT_PICKLIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_SELECT_PICKLIST)
 {
     const auto news = msg.Body<DAVPickNews>();
     if (auto* const screen = news ? GetDialog<CFLOABanPickDlg>() : nullptr)
         screen->OnPick(*news);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_SELECT_PICKLIST);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_DAV_SHOW_REMAINTIME(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_SHOW_REMAINTIME)
 {
     const auto turn = msg.Body<DAVTurnNews>();
     if (!turn || turn->side < 0 || turn->side > 1)
@@ -63,23 +61,20 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_DAV_SHOW_REMAINTIME(const cltMsg& msg)
     if (auto* const screen = GetDialog<CFLOABanPickDlg>())
         screen->BeginTurn(mine, *turn);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_SHOW_REMAINTIME);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_DAV_SHOW_SOLLIST(const cltMsg&)
+ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_SHOW_SOLLIST)
 {
     if (auto* const screen = GetDialog<CFLOABanPickDlg>())
         screen->ShowMercenaryList();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_SHOW_SOLLIST);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_DAV_DELETE_BANPICKDLG(const cltMsg&)
+ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_DELETE_BANPICKDLG)
 {
     if (auto* const screen = GetDialog<CFLOABanPickDlg>())
         screen->CloseBanPick();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_DELETE_BANPICKDLG);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_DAV_SHOW_SWITCHSOLDLG(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_SHOW_SWITCHSOLDLG)
 {
     const auto places = msg.Body<DAVSwitchPlaces>();
     auto* const window = GetDialog<CFLOASwitchSolDlg>();
@@ -91,9 +86,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_DAV_SHOW_SWITCHSOLDLG(const cltMsg& msg)
     screen->EnterSwitchPhase();
     screen->SetPhaseTabs(kDAVSwitch);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_SHOW_SWITCHSOLDLG);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_DAV_SWITCHSOL(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_SWITCHSOL)
 {
     const auto news = msg.Body<DAVSwitchNews>();
     auto* const window = news ? GetDialog<CFLOASwitchSolDlg>() : nullptr;
@@ -103,9 +97,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_DAV_SWITCHSOL(const cltMsg& msg)
         window->SetSlotKind(news->slots[i], news->kinds[i]);
     window->FillSlots();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_SWITCHSOL);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_DAV_SHOW_CURRENTMESSAGE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_SHOW_CURRENTMESSAGE)
 {
     constexpr int32_t waitsForHero = 6328, waitsForPlaces = 6331;
     const auto phase = msg.Records<int32_t>(0, 1);
@@ -113,9 +106,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_DAV_SHOW_CURRENTMESSAGE(const cltMsg& msg
     if (screen && (phase[0] == kDAVHeroPick || phase[0] == kDAVSwitch))
         screen->SetCurrentMessage(phase[0] == kDAVHeroPick ? waitsForHero : waitsForPlaces);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_SHOW_CURRENTMESSAGE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_DAV_PRACTICE_MESSAGE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_PRACTICE_MESSAGE)
 {
     constexpr int32_t closeText = 1466, firstIgnored = 2, lastIgnored = 8, picks = 8;
     const auto news = msg.Body<DAVPracticeNews>();
@@ -130,11 +122,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_DAV_PRACTICE_MESSAGE(const cltMsg& msg)
         screen->HideSlotMarks();
     screen->ShowTurnMessage(true, news->type);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_PRACTICE_MESSAGE);
 
 // --- Matches ---------------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_DAV_SEARCHOPPONENT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_SEARCHOPPONENT)
 {
     const auto news = msg.Body<DAVSearchNews>();
     if (!news)
@@ -152,9 +143,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_DAV_SEARCHOPPONENT(const cltMsg& msg)
     if (news->reason == DAVSearchNews::kGoesOn || (news->reason == DAVSearchNews::kDeclined && hadAccepted))
         CDialogInterface::Send(GAMEMSG_REQUEST_DAV_SEARCHOPPONENT, uint8_t(1));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_SEARCHOPPONENT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_DAV_ACCEPTBATTLE(const cltMsg&)
+ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_ACCEPTBATTLE)
 {
     constexpr int16_t found = 4777;
     CloseDialog(CFLOAMatchingDlg::kId);
@@ -162,17 +152,15 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_DAV_ACCEPTBATTLE(const cltMsg&)
     GetOrOpenDialog<CFLOAAcceptDlg>();
     QueueEffectSound(found);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_ACCEPTBATTLE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_DAV_SHOW_RESULTDLG(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_SHOW_RESULTDLG)
 {
     const auto result = msg.Body<DAVResult>();
     if (auto* const window = result ? GetOrOpenDialog<CFLOAResultDlg>() : nullptr)
         window->SetBattleResult(*result);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_SHOW_RESULTDLG);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_DAV_BATTLEINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_BATTLEINFO)
 {
     const auto battles = msg.Body<DAVBattleInfo>();
     if (auto* const page = battles ? GetDialog<CFLOAObserveDlg>() : nullptr)
@@ -181,7 +169,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_DAV_BATTLEINFO(const cltMsg& msg)
         page->ShowListPage(0);
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_BATTLEINFO);
 
 // --- The league ------------------------------------------------------------------------------------------------------
 
@@ -195,7 +182,7 @@ static void CloseLeague()
     CloseAccept();
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_DAV_INFOUPDATE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_INFOUPDATE)
 {
     const auto info = msg.Body<DAVInfo>();
     if (!info)
@@ -206,23 +193,20 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_DAV_INFOUPDATE(const cltMsg& msg)
     if (!info->isOn)
         CloseLeague();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_INFOUPDATE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_DAV_ONOFF(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_ONOFF)
 {
     if (const auto isOn = msg.Records<uint8_t>(0, 1); !isOn.empty() && !isOn[0])
         CloseLeague();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_ONOFF);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_DAV_TIERRATING(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_TIERRATING)
 {
     if (const auto thresholds = msg.Body<DAVTierThresholds>())
         GetDAV()->SetTierThresholds(*thresholds);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_TIERRATING);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_DAV_CHANGETIER(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_CHANGETIER)
 {
     const auto news = msg.Body<DAVTierNews>();
     cltCharClient* const character = news ? FindCharacterById(news->charId) : nullptr;
@@ -232,24 +216,21 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_DAV_CHANGETIER(const cltMsg& msg)
     if (IsClientCharUnique(news->charId))
         GetDAV()->SetTier(news->tier);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_CHANGETIER);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_DAV_OPENTIME(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_OPENTIME)
 {
     if (const auto time = msg.Body<DAVOpenTime>())
         GetDAV()->OnLeagueOpenTime(*time);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_OPENTIME);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_DAV_OPENTIMENOTICE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_OPENTIMENOTICE)
 {
     if (const auto hours = msg.Body<DAVOpenHours>())
         ShowNotice(MessageBoxText(1463),
             MessageBoxText(1515).WithValues(hours->values[0], hours->values[1], hours->values[2], hours->values[3]));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_OPENTIMENOTICE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_DAV_BURNINGTIME(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_BURNINGTIME)
 {
     constexpr int32_t burningTime = 27;
     const auto time = msg.Body<DAVBurningTime>();
@@ -261,32 +242,28 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_DAV_BURNINGTIME(const cltMsg& msg)
     else if (auto* const gauge = GetOrOpenDialog<CFLOABurningTimeDlg>())
         gauge->SetBurning(*time);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_BURNINGTIME);
 
 // --- Ranks -----------------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_DAV_RANKINGLIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_RANKINGLIST)
 {
     constexpr int32_t nobody = -1;
     const auto page = msg.Body<DAVRankingPage>();
     if (auto* const list = page ? GetDialog<CFLOARankingListDlg>() : nullptr)
         list->SetRankingPage(page->page, page->pages, page->entries, nobody);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_RANKINGLIST);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_DAV_RANKINGLISTBYNAME(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_RANKINGLISTBYNAME)
 {
     const auto page = msg.Body<DAVRankingOfName>();
     if (auto* const list = page ? GetDialog<CFLOARankingListDlg>() : nullptr)
         list->SetRankingPage(page->page, page->pages, page->entries, page->place);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_RANKINGLISTBYNAME);
 
 // The bubbles that each of the own mercenaries has; the window shows those of the first.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_DAV_SOL_PIPINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_SOL_PIPINFO)
 {
     const auto bubbles = msg.Body<int32_t>();
     if (auto* const gauge = bubbles ? GetDialog<CFBubbleGageDlg>() : nullptr)
         gauge->SetCount(*bubbles);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_SOL_PIPINFO);

@@ -5,7 +5,7 @@
 #include "game/char/cltCharClient.h"
 #include "present/managers/DailyBingoRecord.h"
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_DAILYBINGOINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_DAILYBINGOINFO)
 {
     const auto card = msg.Body<BingoCard>();
     if (!card || !GetDailyBingo())
@@ -14,9 +14,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_DAILYBINGOINFO(const cltMsg& msg)
     if (auto* const dialog = GetDialog<FDailyBingoDlg>())
         dialog->OnCard();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_DAILYBINGOINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_DAILYBINGOREWARD(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_DAILYBINGOREWARD)
 {
     const auto cell = msg.Body<BingoCell>();
     if (!cell || !GetDailyBingo())
@@ -25,9 +24,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_DAILYBINGOREWARD(const cltMsg& msg)
     if (auto* const dialog = GetDialog<FDailyBingoDlg>())
         dialog->OnCellReward(cell->cell);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_DAILYBINGOREWARD);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_DAILYBINGOEXTRAREWARD(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_DAILYBINGOEXTRAREWARD)
 {
     const auto extra = msg.Body<BingoExtra>();
     if (!extra || !GetDailyBingo())
@@ -36,9 +34,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_DAILYBINGOEXTRAREWARD(const cltMsg& msg)
     if (auto* const dialog = GetDialog<FDailyBingoDlg>())
         dialog->OnExtraReward();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_DAILYBINGOEXTRAREWARD);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_DAILYBINGOMITEMUSE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_DAILYBINGOMITEMUSE)
 {
     const auto mission = msg.Body<BingoNewMission>();
     if (!mission || !GetDailyBingo() || (!mission->type && !mission->on))
@@ -50,9 +47,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_DAILYBINGOMITEMUSE(const cltMsg& msg)
     ShowLine(NotifyText(3197));
     QueueEffectSound(3);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_DAILYBINGOMITEMUSE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_DAILYBINGOMISSIONCOUNT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_DAILYBINGOMISSIONCOUNT)
 {
     const auto progress = msg.Body<BingoProgress>();
     const cltCharClient* const self = FindOwnChar();
@@ -63,9 +59,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_DAILYBINGOMISSIONCOUNT(const cltMsg& msg)
     if (dialog)
         dialog->OnMission();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_DAILYBINGOMISSIONCOUNT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_DAILYBINGOMISSIONGIVEUP(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_DAILYBINGOMISSIONGIVEUP)
 {
     constexpr int32_t givenUp = 1;
     if (msg.Body<int32_t>() != givenUp || !GetDailyBingo())
@@ -74,4 +69,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_DAILYBINGOMISSIONGIVEUP(const cltMsg& msg
     if (auto* const dialog = GetDialog<FDailyBingoDlg>())
         dialog->OnMission();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_DAILYBINGOMISSIONGIVEUP);

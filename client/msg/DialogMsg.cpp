@@ -33,7 +33,7 @@ namespace
     };
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_KILLERLIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_KILLERLIST)
 {
     const auto entry = std::ranges::find(kDialogMsgs, msg.GetType(), &DialogMsg::type);
     if (entry == std::end(kDialogMsgs))
@@ -47,7 +47,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_KILLERLIST(const cltMsg& msg)
             RefreshDialog(dialog);
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_KILLERLIST);
 #define KEPT_TOO(name) ON_GAMEMSG_ALSO(name, GAMEMSG_RESPONSE_KILLERLIST)
 KEPT_TOO(GAMEMSG_RESPONSE_BFCLEARINFO);
 KEPT_TOO(GAMEMSG_RESPONSE_CLASSMATE2INFO);
@@ -57,7 +56,7 @@ KEPT_TOO(GAMEMSG_RESPONSE_TMRECORDINFO);
 
 // --- With a word of their own ---
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SETPCROOMTIMERFUNCATB(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SETPCROOMTIMERFUNCATB)
 {
     const auto values = msg.Records<int32_t>(0, 2); // the buff, and whether it rests
     cltPersonInfoChild* const self = FindOwnPerson();
@@ -70,9 +69,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SETPCROOMTIMERFUNCATB(const cltMsg& msg)
     RefreshDialog<CFPersonalInfoDlg>();
     RefreshDialog<CFFortuneInfoDlg>();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SETPCROOMTIMERFUNCATB);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_TIREDSTATUS(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_TIREDSTATUS)
 {
     constexpr int32_t tiredDlg = 485, tiredMark = 3;
     const auto values = msg.Records<int32_t>(0, 2); // seconds played, state
@@ -85,4 +83,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_TIREDSTATUS(const cltMsg& msg)
     MarkMenu({ tiredMark });
     ShowDialog(tiredDlg);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_TIREDSTATUS);

@@ -12,7 +12,7 @@ static CFDiaryBellDlg* OpenBoard(cltClient& client)
     return client.GetOrOpenDialog<CFDiaryMainDlg>() ? client.GetDialog<CFDiaryBellDlg>() : nullptr;
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_KZDIARY_BALLINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_KZDIARY_BALLINFO)
 {
     constexpr size_t afterCount = 8;
     const auto count = msg.Body<int32_t>();
@@ -22,19 +22,16 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_KZDIARY_BALLINFO(const cltMsg& msg)
     const auto notices = msg.Records<DiaryNotice>(afterCount, std::clamp(*count, 0, DiaryNotice::kMost));
     board->SetNotices({ notices.begin(), notices.end() });
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_KZDIARY_BALLINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_KZDIARY_BALLMAXLIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_KZDIARY_BALLMAXLIST)
 {
     if (CFDiaryBellDlg* const board = msg.Body<int32_t>() ? OpenBoard(*this) : nullptr)
         board->SetNotices({}); // it asks for the new ones
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_KZDIARY_BALLMAXLIST);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_KZDIARY_NEWMODE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_KZDIARY_NEWMODE)
 {
     const auto isNew = msg.Body<uint8_t>();
     if (auto* const diary = isNew ? GetOrOpenDialog<CFDiaryMainDlg>() : nullptr)
         diary->SetNew(*isNew);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_KZDIARY_NEWMODE);

@@ -34,7 +34,7 @@ static int32_t FindUnique(const DictionaryFamily& family, int32_t place, int32_t
     return 0;
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SETDICTIONARYINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SETDICTIONARYINFO)
 {
     constexpr int32_t cameIn = 1407, counted = 1955, wentOut = 1243;
     const auto change = msg.Body<DictionaryChange>();
@@ -69,4 +69,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SETDICTIONARYINFO(const cltMsg& msg)
     if (auto* const book = dynamic_cast<CollectionBook*>(GetDialog(family->dictionaryDialog)))
         book->ShowItem(change->registers ? unique : FindUnique(*family, change->entry, 0));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SETDICTIONARYINFO);

@@ -4,7 +4,7 @@
 #include "game/item/WeaponChangeTable.h"
 #include "game/item/cltItemManagerClient.h"
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CHANGEEQUIP_INFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGEEQUIP_INFO)
 {
     constexpr int32_t rows = 200;
     static_assert(sizeof(WeaponChangeTable::NeedRow) == 52);
@@ -13,13 +13,11 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CHANGEEQUIP_INFO(const cltMsg& msg)
         for (const auto& row : msg.Records<WeaponChangeTable::NeedRow>(0, rows))
             GetItemManager()->GetWeaponChange().SetNeedRow(index++, row);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGEEQUIP_INFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_WEAPONEXCHANGEITEMINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_WEAPONEXCHANGEITEMINFO)
 {
     const auto unique = msg.Body<int32_t>();
     auto* const dialog = unique ? GetDialog<CFChangeEquipDlg>() : nullptr;
     if (dialog)
         dialog->SetResultItem(*unique);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_WEAPONEXCHANGEITEMINFO);

@@ -19,7 +19,7 @@ static cltEventContentsManagerClient* FindEvent(int32_t content)
     return cltEventContentsManagerClient::Find(content & 0xFF);
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENTCONTENTS_APPLY(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTCONTENTS_APPLY)
 {
     enum
     {
@@ -41,17 +41,15 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENTCONTENTS_APPLY(const cltMsg& msg)
     else if (answer->result == kRefused && slot == kOwnSlot)
         ShowLine(InterfaceText(6086));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTCONTENTS_APPLY);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENTCONTENTS_STATUS(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTCONTENTS_STATUS)
 {
     const auto news = msg.Body<EventContentsPhase>();
     if (auto* const event = news ? FindEvent(news->content) : nullptr)
         event->OnPhase(*news);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTCONTENTS_STATUS);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENTCONTENTS_CHARSTATUS(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTCONTENTS_CHARSTATUS)
 {
     const auto news = msg.Body<EventContentsPart>();
     cltCharClient* const self = FindOwnChar();
@@ -71,13 +69,12 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENTCONTENTS_CHARSTATUS(const cltMsg& ms
     own.part = news->part;
     own.team = news->team;
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTCONTENTS_CHARSTATUS);
 
 MANAGER_READS(GAMEMSG_RESPONSE_EVENTFLOWERACTION_STATUS, FlowerEvent, OnStatus);
 MANAGER_READS(GAMEMSG_RESPONSE_EVENFISH_STATUS, FishEvent, OnStatus);
 MANAGER_READS(GAMEMSG_RESPONSE_EVENOXQUIZ_STATUS, OXEvent, OnStatus);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENTCONTENTS_GIVEUP(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTCONTENTS_GIVEUP)
 {
     const auto request = msg.Body<EventContentsGiveUp>(); // sent back
     if (!request || request->reason < 0 || request->reason > 2)
@@ -87,11 +84,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENTCONTENTS_GIVEUP(const cltMsg& msg)
         notice->ShowText(title.Get(), MessageBoxText(1403).Get());
     AddChatMessage(title.Get(), MessageBoxText(1403).Get(), 0);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTCONTENTS_GIVEUP);
 
 // --- Boards ----------------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENTCONTENTS_RANKLIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTCONTENTS_RANKLIST)
 {
     const auto ranks = msg.Body<EventContentsRanks>();
     if (!ranks || (ranks->kinds[0] != 1 && ranks->kinds[0] != 3))
@@ -102,17 +98,15 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENTCONTENTS_RANKLIST(const cltMsg& msg)
         dialog->Show();
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTCONTENTS_RANKLIST);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENTCONTENTS_DASHBOARD(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTCONTENTS_DASHBOARD)
 {
     const auto board = msg.Body<EventContentsBoard>();
     if (auto* const dialog = board && board->kinds[0] == 1 ? GetOrOpenDialog<FEventContentsDashBoardDlg>() : nullptr)
         dialog->SetDashBoard(*board);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTCONTENTS_DASHBOARD);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENTCONTENTS_ALARM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTCONTENTS_ALARM)
 {
     enum
     {
@@ -131,4 +125,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENTCONTENTS_ALARM(const cltMsg& msg)
     if (alarm->state == kOut)
         AddNews(InterfaceText(6087).With(u"CharName", name), -1);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTCONTENTS_ALARM);

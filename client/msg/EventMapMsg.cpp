@@ -10,24 +10,21 @@ static cltEventMapManagerClient* FindEventMaps()
     return pclClient->GetMapManager() ? pclClient->GetMapManager()->GetEventMapManager() : nullptr;
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENTMAP_OPENEVENTMAP(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTMAP_OPENEVENTMAP)
 {
     if (const auto opened = msg.Body<EventMapOpening>(); opened && FindEventMaps())
         FindEventMaps()->OpenEventMap(opened->index, opened->map, opened->minLevel, opened->value);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTMAP_OPENEVENTMAP);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENTMAP_CLOSEEVENTMAP(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTMAP_CLOSEEVENTMAP)
 {
     if (const auto index = msg.Body<int32_t>(); index && FindEventMaps())
         FindEventMaps()->CloseEventMap(*index);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTMAP_CLOSEEVENTMAP);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENTMAP_NOTICECLOSE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTMAP_NOTICECLOSE)
 {
     constexpr int32_t closesIn = 1226, closed = 1213;
     if (const auto minutes = msg.Body<int32_t>())
         ShowLine(*minutes ? NotifyText(closesIn).WithValues(*minutes) : std::u16string(NotifyText(closed).Get()));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTMAP_NOTICECLOSE);

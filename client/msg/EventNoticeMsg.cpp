@@ -10,16 +10,15 @@
 
 #include <algorithm>
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENTNOTICEDATA(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTNOTICEDATA)
 {
     const auto list = msg.Body<EventNoticeList>();
     if (auto* const dialog = list ? GetOrOpenDialog<CFEventNoticeDlg>() : nullptr)
         dialog->SetNoticeData(*list);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTNOTICEDATA);
 
 // Who comes into the game while there is something to read is shown the timetable once.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENTNOTICEUSERCONNECT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTNOTICEUSERCONNECT)
 {
     const auto news = msg.Body<EventNoticePages>();
     cltCharClient* const self = FindOwnChar();
@@ -32,11 +31,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENTNOTICEUSERCONNECT(const cltMsg& msg)
     self->SetEventPageShown(1);
     ShowDialog(CFEventNoticeDlg::kId);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTNOTICEUSERCONNECT);
 
 // --- The server's mission --------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SERVERMISSION_INFOGET(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERMISSION_INFOGET)
 {
     constexpr int32_t menuButton = 44;
     const auto info = msg.Body<ServerMissionProgress>();
@@ -65,9 +63,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SERVERMISSION_INFOGET(const cltMsg& msg)
         dialog->RefreshInfo();
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERMISSION_INFOGET);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SERVERMISSION_PERSONINFOGET(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERMISSION_PERSONINFOGET)
 {
     const auto ranks = msg.Body<ServerMissionRanks>();
     if (!ranks)
@@ -91,9 +88,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SERVERMISSION_PERSONINFOGET(const cltMsg&
         dialog->RefreshInfo();
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERMISSION_PERSONINFOGET);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SERVERMISSION_PERSONITEMINFOGET(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERMISSION_PERSONITEMINFOGET)
 {
     const auto personal = msg.Body<ServerMissionPersonal>();
     if (!personal)
@@ -102,12 +98,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SERVERMISSION_PERSONITEMINFOGET(const clt
     if (auto* const dialog = GetDialog<CFServerMissionDlg>())
         dialog->RefreshRewardItems();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERMISSION_PERSONITEMINFOGET);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SERVERMISSION_END(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERMISSION_END)
 {
     const auto kind = msg.Body<int32_t>();
     if (auto* const dialog = kind ? GetOrOpenDialog<CFServerMissionEndDlg>() : nullptr)
         dialog->SetEndKind(*kind);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERMISSION_END);

@@ -14,21 +14,19 @@
 
 MANAGER_READS(GAMEMSG_RESPONSE_UPDATE_EVENTSWITCH_SYNC, EventSwitches, SetAll);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_UPDATE_ENHANCEDSTONE_EVENT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATE_ENHANCEDSTONE_EVENT)
 {
     const auto percent = msg.Body<uint16_t>();
     if (percent && GetEnhancedStones())
         GetEnhancedStones()->SetRate(*percent);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATE_ENHANCEDSTONE_EVENT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_UPDATE_PARTYEXP_EVENT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATE_PARTYEXP_EVENT)
 {
     const auto rates = msg.Records<int32_t>(0, 2);
     for (int32_t i = 0; i < int32_t(rates.size()); i++)
         SetPartyExpRate(i, rates[i]);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATE_PARTYEXP_EVENT);
 
 MANAGER_READS(GAMEMSG_RESPONSE_POINTVENTINFO, PointEvents, SetAll);
 MANAGER_READS(GAMEMSG_RESPONSE_EVENTENCHANT_BASEITEMLIST, EventEnchantItems, AddBaseItems);
@@ -36,18 +34,17 @@ MANAGER_READS(GAMEMSG_RESPONSE_EVENTENCHANT_STONEITEMLIST, EventEnchantItems, Ad
 MANAGER_READS(GAMEMSG_RESPONSE_EQUIPBOXSTRENGTHEN_INFO, EquipBoxStrengthen, SetAll);
 MANAGER_READS(GAMEMSG_RESPONSE_MONSTER_ATTRIBUTE_INFO, PairTable, SetAll);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_MAPBUFEVENT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_MAPBUFEVENT)
 {
     if (GetMapBuffEvents())
         GetMapBuffEvents()->SetAll(msg);
     if (auto* const dialog = GetDialog<FMapBuffEventDlg>())
         dialog->Update(msg);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_MAPBUFEVENT);
 
 // --- What is switched off for a time ---
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SYSTEMCONTROLITEMINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SYSTEMCONTROLITEMINFO)
 {
     if (!GetSystemControl())
         return;
@@ -58,7 +55,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SYSTEMCONTROLITEMINFO(const cltMsg& msg)
     if (auto* const fishing = GetDialog<CFFishDlg>())
         fishing->StopFishing(); // the bait may be forbidden now
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SYSTEMCONTROLITEMINFO);
 
 MANAGER_READS(GAMEMSG_RESPONSE_SYSTEMCONTROLCONTENTSINFO, SystemControl, OnContentInfo);
 MANAGER_READS(GAMEMSG_RESPONSE_SYSTEMCONTROLEVENTINFO, SystemControl, OnEventInfo);

@@ -7,7 +7,7 @@
 #include "net/GameMsg.h"
 #include "net/records/FastHunt.h"
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_FASTHUNTREWARDINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_FASTHUNTREWARDINFO)
 {
     const auto reward = msg.Body<FastHuntReward>();
     auto* const window = reward ? GetOrOpenDialog<CFFastHuntRewardInfoDlg>() : nullptr;
@@ -16,9 +16,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FASTHUNTREWARDINFO(const cltMsg& msg)
     window->SetReward(reward->level, reward->experience);
     window->SetPlace(reward->place);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_FASTHUNTREWARDINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_FASTHUNTREWARDSET(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_FASTHUNTREWARDSET)
 {
     const auto answer = msg.Body<FastHuntRewardPlace>();
     auto* const window = answer ? GetOrOpenDialog<CFFastHuntRewardInfoDlg>() : nullptr;
@@ -29,19 +28,17 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FASTHUNTREWARDSET(const cltMsg& msg)
     if (!isSet)
         CDialogInterface::Tell(NotifyText(answer->result == FastHuntRewardPlace::kRefused ? 2930 : 2941));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_FASTHUNTREWARDSET);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_FASTHUNTREWARDRECEIVED(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_FASTHUNTREWARDRECEIVED)
 {
     const auto gained = msg.Body<FastHuntExperience>();
     if (gained)
         AddChatMessage(
             texts::Notice.Get(), NotifyText(gained->withBonus ? 2920 : 2940).WithValues(gained->experience).c_str(), 0);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_FASTHUNTREWARDRECEIVED);
 
 // Each tenth battle brings a reward; the menu counts down to it.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_FASTHUNTINCBATTLECOUNT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_FASTHUNTINCBATTLECOUNT)
 {
     const auto battles = msg.Body<int32_t>();
     if (cltCharClient* const self = battles ? FindOwnChar() : nullptr)
@@ -49,4 +46,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FASTHUNTINCBATTLECOUNT(const cltMsg& msg)
     if (auto* const menu = GetDialog<CFShortCutMenuDlg>())
         menu->UpdateBattleCount();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_FASTHUNTINCBATTLECOUNT);

@@ -5,16 +5,15 @@
 
 static constexpr int16_t kStoredSound = 84, kRefusedSound = 85;
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_FAVORITE_LIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_FAVORITE_LIST)
 {
     const auto places = msg.Records<FavoritePlace>(0, FavoritePlaceList::kSize);
     for (int32_t i = 0; i < int32_t(places.size()); i++)
         GetFavoritePlaceList()->Set(i, places[size_t(i)]);
     GetFavoritePlaceList()->RefreshPage();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_FAVORITE_LIST);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_FAVORITE_EDIT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_FAVORITE_EDIT)
 {
     const auto edited = msg.Body<FavoriteEdited>();
     if (!edited || edited->result)
@@ -24,7 +23,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FAVORITE_EDIT(const cltMsg& msg)
     ShowLine(NotifyText(known ? 1789 : 1790));
     GetFavoritePlaceList()->RefreshPage();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_FAVORITE_EDIT);
 
 static void StorePlace(const cltMsg& msg, bool mayBeNamed)
 {
@@ -48,13 +46,11 @@ static void StorePlace(const cltMsg& msg, bool mayBeNamed)
     places.RefreshPage();
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_FAVORITE_ON(const cltMsg& msg) { StorePlace(msg, false); }
-ON_GAMEMSG(GAMEMSG_RESPONSE_FAVORITE_ON);
+ON_GAMEMSG(GAMEMSG_RESPONSE_FAVORITE_ON) { StorePlace(msg, false); }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_FAVORITE_ADDEXTENSION(const cltMsg& msg) { StorePlace(msg, true); }
-ON_GAMEMSG(GAMEMSG_RESPONSE_FAVORITE_ADDEXTENSION);
+ON_GAMEMSG(GAMEMSG_RESPONSE_FAVORITE_ADDEXTENSION) { StorePlace(msg, true); }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_FAVORITE_DEL(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_FAVORITE_DEL)
 {
     const auto deleted = msg.Body<FavoriteDeleted>();
     if (!deleted)
@@ -67,4 +63,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FAVORITE_DEL(const cltMsg& msg)
     places.Clear(deleted->index);
     places.RefreshPage();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_FAVORITE_DEL);

@@ -11,7 +11,7 @@ MANAGER_READS(GAMEMSG_RESPONSE_FIGHTGMAE_MSG, FightGame, ShowNotice);
 MANAGER_READS(GAMEMSG_RESPONSE_FIGHTGAME_NOTIFYBATTING, FightGame, AnnounceResult);
 MANAGER_READS(GAMEMSG_RESPONSE_FIGHTGAME_INFO, FightGame, SetNews);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_FIGHTGAME_BESTREWARD(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_FIGHTGAME_BESTREWARD)
 {
     constexpr int32_t ofPair = 1428, ofOne = 1429;
     const auto reward = msg.Body<FightGameBestReward>();
@@ -26,4 +26,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FIGHTGAME_BESTREWARD(const cltMsg& msg)
                 .With(u"name", person, u"type", GetFightGameTypeName(reward->type), u"kind1", KindName(reward->first),
                     u"kind2", KindName(reward->second), u"money", GroupedNumber(amount)) });
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_FIGHTGAME_BESTREWARD);

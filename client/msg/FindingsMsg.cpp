@@ -23,7 +23,7 @@ static void MarkTreasure(bool on, uint32_t packed, int32_t y)
         map->SetTreasureMark(on, packed, y);
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_USETREASUREITEM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_USETREASUREITEM)
 {
     const auto body = msg.Body<TreasurePlace>();
     auto* const window = body ? GetOrOpenDialog<CFTreasureMapDlg>() : nullptr;
@@ -32,17 +32,15 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_USETREASUREITEM(const cltMsg& msg)
     window->ShowTreasure(body->hidden, body->other, body->packed, body->y);
     MarkTreasure(true, body->packed, body->y);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_USETREASUREITEM);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CREATETREASURE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CREATETREASURE)
 {
     const auto seconds = msg.Body<int64_t>();
     if (auto* const window = seconds ? GetOrOpenDialog<CFTreasureMapDlg>() : nullptr)
         window->ShowWaitTime(*seconds);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CREATETREASURE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_TREASUREERROR(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_TREASUREERROR)
 {
     enum Kind
     {
@@ -66,11 +64,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_TREASUREERROR(const cltMsg& msg)
     else if (auto* const window = GetOrOpenDialog<CFTreasureMapDlg>())
         window->ShowNoTreasure();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_TREASUREERROR);
 
 // --- Monsters ---
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_MONSTERINFOONE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_MONSTERINFOONE)
 {
     const auto body = msg.Body<MonsterFinding>();
     cltPersonInfoChild* const person = body ? FindPersonOf(body->charId) : nullptr;
@@ -90,11 +87,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_MONSTERINFOONE(const cltMsg& msg)
     if (body->list == 0)
         RefreshDialog<CFMonsterInfoDlg>();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_MONSTERINFOONE);
 
 // --- People ---
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_NPCPOSITION(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_NPCPOSITION)
 {
     constexpr int32_t somebodyFound = 70;
     const auto body = msg.Body<NpcPlace>();
@@ -105,4 +101,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_NPCPOSITION(const cltMsg& msg)
     if (auto* const finder = GetOrOpenDialog<CFFindNpcPosDlg>())
         finder->SetNpcPosition(body->isNear, body->village, body->nearVillage, body->kind, body->charId);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_NPCPOSITION);

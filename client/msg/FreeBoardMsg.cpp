@@ -3,7 +3,7 @@
 #include "game/PlayerNews.h"
 #include "present/CPromptMgr.h"
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BOARDLIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BOARDLIST)
 {
     constexpr int32_t doneTexts[] = { 1757, 1762, 1758 }, repeats = 2; // posted, deleted, changed
     constexpr uint32_t grey = 0xFFC8C8C8;
@@ -25,4 +25,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BOARDLIST(const cltMsg& msg)
     else if (auto* const board = GetDialog<CFFreeBoardDlg>())
         board->SetPage(*page);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BOARDLIST);

@@ -15,15 +15,14 @@
 
 static FriendKey KeyOf(const FriendKeyRecord& record) { return { record.server, record.personId }; }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIENDADD(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_FRIENDADD)
 {
     const auto request = msg.Body<FriendAsks>();
     if (auto* const dialog = request ? GetOrOpenDialog<CFFriendAddAcceptDlg>() : nullptr)
         dialog->QueueRequest(*request);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_FRIENDADD);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIENDADDACCEPT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_FRIENDADDACCEPT)
 {
     const auto added = msg.Body<FriendRecord>();
     if (!added)
@@ -32,9 +31,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIENDADDACCEPT(const cltMsg& msg)
     RefreshDialog<CFCommunityListDlg>();
     ShowLine(NotifyText(431).WithValues(added->name));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_FRIENDADDACCEPT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIENDLIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_FRIENDLIST)
 {
     NFriendList_Client& friends = OrEmpty(GetFriendList());
     friends.Clear();
@@ -46,9 +44,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIENDLIST(const cltMsg& msg)
     }
     RefreshDialog<CFCommunityListDlg>();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_FRIENDLIST);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIENDDEL(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_FRIENDDEL)
 {
     const auto key = msg.Body<FriendKeyRecord>();
     const FriendRecord* const one = key ? OrEmpty(GetFriendList()).FindByKey(KeyOf(*key)) : nullptr;
@@ -58,9 +55,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIENDDEL(const cltMsg& msg)
     OrEmpty(GetFriendList()).Remove(KeyOf(*key));
     RefreshDialog<CFCommunityListDlg>();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_FRIENDDEL);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIENDSTATUS(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_FRIENDSTATUS)
 {
     const auto status = msg.Body<FriendStatus>();
     FriendRecord* const one = status ? OrEmpty(GetFriendList()).FindByKey(KeyOf(status->key)) : nullptr;
@@ -70,9 +66,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIENDSTATUS(const cltMsg& msg)
     one->level = status->level;
     RefreshDialog<CFCommunityListDlg>();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_FRIENDSTATUS);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIENDMEMO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_FRIENDMEMO)
 {
     constexpr int32_t memoStart = 56, longest = 64;
     const auto key = msg.Body<FriendKeyRecord>();
@@ -83,7 +78,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIENDMEMO(const cltMsg& msg)
     RefreshDialog<CFCommunityListDlg>();
     ShowLine(NotifyText(1992));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_FRIENDMEMO);
 
 // --- News of whom the player knows -----------------------------------------------------------------------------------
 
@@ -146,7 +140,7 @@ namespace
     }
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_NOTICETOFRIEND(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_NOTICETOFRIEND)
 {
     constexpr int16_t sound = 709;
     constexpr int32_t plain = 0, ofItem = 2;
@@ -170,4 +164,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_NOTICETOFRIEND(const cltMsg& msg)
         GetResidentLogin()->Add(text.c_str(), news->personId, CResidentLoginDraw::kPersonId,
             news->kind == FriendNews::Item ? ofItem : plain);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_NOTICETOFRIEND);

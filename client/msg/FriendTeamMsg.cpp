@@ -22,7 +22,7 @@ static void CloseAllBut(int32_t shown)
             pclClient->CloseDialog(dialog);
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIEND_TEAM_LIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_LIST)
 {
     constexpr int32_t leadersLevel = 50;
     const auto head = msg.Body<FriendTeamHead>();
@@ -58,9 +58,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIEND_TEAM_LIST(const cltMsg& msg)
             invitation->Show();
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_LIST);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_TICKET_LIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_TICKET_LIST)
 {
     const auto head = msg.Body<TicketsHead>();
     auto* const dialog = head ? GetDialog<CFTicketDlg>() : nullptr;
@@ -71,26 +70,23 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_TICKET_LIST(const cltMsg& msg)
         tickets.push_back(ticket);
     dialog->SetTickets(tickets.data(), int32_t(tickets.size()));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_TICKET_LIST);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIEND_TEAM_ACC_EXP_GET(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_ACC_EXP_GET)
 {
     const auto experience = msg.Body<FriendTeamExperience>();
     auto* const dialog = GetDialog<CFFriendTeamLeaderDlg>();
     if (experience && dialog)
         dialog->SetExperience(experience->gathered, experience->needed);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_ACC_EXP_GET);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIEND_TEAM_ACC_EXP_USE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_ACC_EXP_USE)
 {
     if (const auto used = msg.Body<int64_t>())
         ShowLine(NotifyText(3348).WithValues(*used));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_ACC_EXP_USE);
 
 // What prevents it, as a text of the notices; 0: nothing did.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIEND_TEAM_MAKE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_MAKE)
 {
     const auto refusal = msg.Body<int32_t>();
     if (!refusal)
@@ -98,9 +94,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIEND_TEAM_MAKE(const cltMsg& msg)
     if (*refusal > 0)
         ShowLine(NotifyText(*refusal), kLineRed);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_MAKE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIEND_TEAM_RELEASE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_RELEASE)
 {
     enum
     {
@@ -132,19 +127,17 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIEND_TEAM_RELEASE(const cltMsg& msg)
         ShowLine(NotifyText(3335));
     CloseDialog(CFFriendTeamLeaderDlg::kId);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_RELEASE);
 
 // --- Kept for the dialogs ---
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIEND_TEAM_PERSON_STATUS(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_PERSON_STATUS)
 {
     const auto status = msg.Body<int32_t>();
     if (status && GetFriendTeam())
         GetFriendTeam()->status = *status;
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_PERSON_STATUS);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIEND_TEAM_SUPPORT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_SUPPORT)
 {
     const auto count = msg.Body<int32_t>();
     if (!count || !GetFriendTeam())
@@ -153,9 +146,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIEND_TEAM_SUPPORT(const cltMsg& msg)
     for (const FriendTeam::Support support : msg.Records<FriendTeam::Support>(sizeof *count, *count))
         GetFriendTeam()->AddSupport(support);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_SUPPORT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIEND_TEAM_LEADERINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_LEADERINFO)
 {
     const auto leader = msg.Body<FriendTeamLeader>();
     if (!leader || !GetFriendTeam())
@@ -166,9 +158,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIEND_TEAM_LEADERINFO(const cltMsg& msg)
     CopyText(kept.name, std::size(kept.name), leader->name);
     RefreshDialog<CFFriendTeamMemberDlg>();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_LEADERINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIEND_TEAM_ENABLE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_ENABLE)
 {
     int32_t enabled;
     std::byte bytes[sizeof enabled];
@@ -177,11 +168,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIEND_TEAM_ENABLE(const cltMsg& msg)
     std::memcpy(&enabled, bytes, sizeof enabled);
     GetFriendTeam()->enabled = enabled;
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_ENABLE);
 
 // --- Told ---
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIEND_TEAM_NOTICE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_NOTICE)
 {
     const auto notice = msg.Body<FriendTeamNotice>();
     if (!notice || !GetFriendTeam())
@@ -206,4 +196,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FRIEND_TEAM_NOTICE(const cltMsg& msg)
         default: break;
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_NOTICE);

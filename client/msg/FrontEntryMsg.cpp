@@ -10,21 +10,19 @@
 
 static constexpr int16_t kErrorSound = 3;
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOPETOQUIT(const cltMsg&)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOPETOQUIT)
 {
     AccountCenterLogout();
     RequestExit(false);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOPETOQUIT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_LOGOUTTEST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_LOGOUTTEST)
 {
     if (const auto mode = msg.Body<int32_t>())
         ReturnToFront(*mode);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_LOGOUTTEST);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOPETOFRONT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOPETOFRONT)
 {
     const auto mode = msg.Body<int32_t>();
     if (!mode)
@@ -34,7 +32,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOPETOFRONT(const cltMsg& msg)
     const uint8_t route = msg.Records<uint8_t>(4, 1)[0]; // 2 and 3: by way of another server
     GetLoginMgr()->SetMoveNotice(route == 2 || route == 3);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOPETOFRONT);
 
 // The player goes on on another server, without choosing it.
 static void Relogin(int32_t world, int32_t mode, const TextField<10>& sessionText)
@@ -46,7 +43,7 @@ static void Relogin(int32_t world, int32_t mode, const TextField<10>& sessionTex
     pclClient->ReturnToFront(mode);
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_RELOGIN_ITSSERVER(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_RELOGIN_ITSSERVER)
 {
     struct ReloginInterServer
     {
@@ -61,9 +58,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RELOGIN_ITSSERVER(const cltMsg& msg)
         GetLoading()->ShowLoadingScreen(1);
     Relogin(move->world, move->mode, move->sessionText);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_RELOGIN_ITSSERVER);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_RELOGIN_MAINSERVER(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_RELOGIN_MAINSERVER)
 {
     struct ReloginMainServer
     {
@@ -78,11 +74,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RELOGIN_MAINSERVER(const cltMsg& msg)
     GetLoginMgr()->SetMoveTarget(move->target);
     Relogin(move->world, move->mode, move->sessionText);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_RELOGIN_MAINSERVER);
 
 // --- Moving a character to another server ---
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SERVERMOVELIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERMOVELIST)
 {
     struct Entry
     {
@@ -103,26 +98,23 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SERVERMOVELIST(const cltMsg& msg)
         dialog->Show();
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERMOVELIST);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SERVERCHANGE_LIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERCHANGE_LIST)
 {
     const auto targets = msg.Body<ServerChangeTargets>();
     if (auto* dialog = targets ? GetOrOpenDialog<CFServerChangeDlg>() : nullptr)
         dialog->SetTargetList(*targets);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERCHANGE_LIST);
 
-void cltClient::DoMsg_GMAEMSG_RESPONSE_SERVERCHANGE_CHECKDUPID(const cltMsg& msg)
+ON_GAMEMSG(GMAEMSG_RESPONSE_SERVERCHANGE_CHECKDUPID)
 {
     const auto result = msg.Body<uint8_t>();
     auto* dialog = GetDialog<CFServerChangeDlg>();
     if (result && dialog)
         dialog->OnDuplicateName(*result != 0);
 }
-ON_GAMEMSG(GMAEMSG_RESPONSE_SERVERCHANGE_CHECKDUPID);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SERVERCHANGE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERCHANGE)
 {
     static constexpr struct
     {
@@ -157,4 +149,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SERVERCHANGE(const cltMsg& msg)
             ShowLine(Format(u"%s - %s", InterfaceText(5788).Get(), refusal.reason.Get()), kLineRed);
         }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERCHANGE);

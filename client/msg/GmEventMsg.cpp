@@ -16,11 +16,10 @@ static void WithEvents(const cltMsg& msg, Use use)
 }
 
 #define GM_EVENT(name, Record, ...)                                                                                    \
-    void cltClient::DoMsg_##name(const cltMsg& msg)                                                                    \
+    ON_GAMEMSG(name)                                                                                                   \
     {                                                                                                                  \
         WithEvents<Record>(msg, [&](cltGMEventClient& events, const Record& body) { __VA_ARGS__; });                   \
-    }                                                                                                                  \
-    ON_GAMEMSG(name)
+    }
 
 struct Speech
 {
@@ -49,23 +48,21 @@ GM_EVENT(GAMEMSG_RESPONSE_GME_ACT_UPDATEEVENTUI, RoundEnd,
 GM_EVENT(GAMEMSG_RESPONSE_GME_ACT_MONSTERCHAT, Speech,
     events.MonsterChat(body.charId, FieldText(msg.Records<char16_t>(sizeof body))));
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GME_ACT_NOTICEALL(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GME_ACT_NOTICEALL)
 {
     if (GetGMEvents())
         GetGMEvents()->NoticeAll(FieldText(msg.Records<char16_t>(0)));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GME_ACT_NOTICEALL);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GME_ACT_NOTICEGUILD(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GME_ACT_NOTICEGUILD)
 {
     if (GetGMEvents())
         GetGMEvents()->GuildNotice(FieldText(msg.Records<char16_t>(0)));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GME_ACT_NOTICEGUILD);
 
 // --- For one window --------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GME_ACT_SYNCEVENTPOINT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GME_ACT_SYNCEVENTPOINT)
 {
     struct Points
     {
@@ -77,36 +74,31 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GME_ACT_SYNCEVENTPOINT(const cltMsg& msg)
     if (defence)
         defence->SetDefencePercent(points->points * 100 / points->max);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GME_ACT_SYNCEVENTPOINT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_POPSTAGEMONKILLCOUNT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_POPSTAGEMONKILLCOUNT)
 {
     const auto values = msg.Records<int32_t>(0, 2);
     if (auto* const counter = values.size() == 2 ? GetDialog<CFGMEventKillCountDlg>() : nullptr)
         counter->SetTotalKillCount(values[1]);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_POPSTAGEMONKILLCOUNT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GME_ACT_TOPRANKINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GME_ACT_TOPRANKINFO)
 {
     const auto ranks = msg.Body<GmEventRanks>();
     if (auto* const dialog = ranks ? GetDialog<CFGMEventRankInfoDlg>() : nullptr)
         dialog->SetRankList(*ranks);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GME_ACT_TOPRANKINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GME_ACT_HITOPRANKINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GME_ACT_HITOPRANKINFO)
 {
     const auto ranks = msg.Body<GmInvasionRanks>();
     if (auto* const dialog = ranks ? GetDialog<CFHistoryInvasionEventRankDlg>() : nullptr)
         dialog->SetRanking(*ranks);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GME_ACT_HITOPRANKINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GME_REWARDDATA(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GME_REWARDDATA)
 {
     const auto rewards = msg.Body<GmEventRewards>();
     if (auto* const dialog = rewards ? GetDialog<CFGMEventRewardBoardDlg>() : nullptr)
         dialog->SetRewardData(*rewards);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GME_REWARDDATA);

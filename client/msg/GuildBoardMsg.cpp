@@ -7,42 +7,38 @@
 #include "game/common/GuildMessages.h"
 #include "game/common/NGuildManager_Client.h"
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDBOARDLIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDBOARDLIST)
 {
     SetGuildSystemOn(true); // the server speaks so
     const auto page = msg.Body<GuildBoardPage>();
     if (auto* const board = page ? GetDialog<CFGuildBoardDlg>() : nullptr)
         board->SetPage(*page);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDBOARDLIST);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDDETAILINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDDETAILINFO)
 {
     const auto detail = msg.Body<GuildDetail>();
     if (auto* const window = detail ? GetOrOpenDialog<CFGuildBoard_DetailInfoDlg>() : nullptr)
         window->ShowDetail(*detail);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDDETAILINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDINVITE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDINVITE)
 {
     const auto invitation = msg.Body<GuildInvitation>();
     if (auto* const question = invitation ? GetOrOpenDialog<CFGuildAddAcceptDlg>() : nullptr)
         question->Ask(*invitation);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDINVITE);
 
 // --- Servers without the community's own guilds say the same in their way --------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDBOARDLIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDBOARDLIST)
 {
     const auto page = msg.Body<GuildBoardPage>();
     if (auto* const board = page ? GetDialog<CFGuildBoardDlg>() : nullptr)
         board->SetPage(*page);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDBOARDLIST);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDDETAILINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDDETAILINFO)
 {
     struct OldDetail
     {
@@ -62,9 +58,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDDETAILINFO(const cltMsg& msg)
     detail.moneyPolicy = told->moneyPolicy;
     window->ShowDetail(detail);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDDETAILINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ADDGUILDPERSON(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ADDGUILDPERSON)
 {
     struct OldInvitation
     {
@@ -82,9 +77,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ADDGUILDPERSON(const cltMsg& msg)
     invitation.name = told->name;
     question->Ask(invitation);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ADDGUILDPERSON);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDBOARDREGIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDBOARDREGIST)
 {
     struct Posted
     {
@@ -100,4 +94,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDBOARDREGIST(const cltMsg& msg)
     own->SetPostedText(places[posted->board], posted->text);
     GetGuildManager()->RefreshDialogs();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDBOARDREGIST);

@@ -8,7 +8,7 @@
 #include "game/common/GuildCraftMessages.h"
 #include "game/common/NGuildManager_Client.h"
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDCRAFT_INFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDCRAFT_INFO)
 {
     struct News
     {
@@ -37,4 +37,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDCRAFT_INFO(const cltMsg& msg)
     else if (chat && isNew)
         chat->GetGuildCraftChat()->AddCraftLine(news->order.name, CFGuildCraftChat::kStarted);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDCRAFT_INFO);

@@ -38,7 +38,7 @@ static void TellPrize(const cltItem& prize)
         system);
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GFSTATUS(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GFSTATUS)
 {
     enum Status : int16_t
     {
@@ -82,9 +82,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GFSTATUS(const cltMsg& msg)
     if (auto* const form = GetOrOpenDialog<CFGfApplyDlg>())
         form->SetStatus(*told);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GFSTATUS);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GFPLAYSTATUS(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GFPLAYSTATUS)
 {
     const auto state = msg.Body<GuildFightState>();
     if (!state)
@@ -93,20 +92,16 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GFPLAYSTATUS(const cltMsg& msg)
     if (auto* const fight = GetOrOpenDialog<CFGfPlayDlg>())
         fight->SetState(*state);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GFPLAYSTATUS);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GFTEAMINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GFTEAMINFO)
 {
     const auto told = msg.Body<GuildFightTeam>();
     if (auto* const team = told ? GetOrOpenDialog<CFGfTeam>() : nullptr)
         team->SetTeamList(*told);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GFTEAMINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_DIE_TEAM_GENERAL(const cltMsg&) { QueueEffectSound(202); }
-ON_GAMEMSG(GAMEMSG_RESPONSE_DIE_TEAM_GENERAL);
-void cltClient::DoMsg_GAMEMSG_RESPONSE_DIE_ENEMY_GENERAL(const cltMsg&) { QueueEffectSound(203); }
-ON_GAMEMSG(GAMEMSG_RESPONSE_DIE_ENEMY_GENERAL);
+ON_GAMEMSG(GAMEMSG_RESPONSE_DIE_TEAM_GENERAL) { QueueEffectSound(202); }
+ON_GAMEMSG(GAMEMSG_RESPONSE_DIE_ENEMY_GENERAL) { QueueEffectSound(203); }
 
 // --- What is said ----------------------------------------------------------------------------------------------------
 
@@ -118,14 +113,13 @@ static void ShowFightLine(const std::u16string& text, LineColour colour)
         lines->SetLineforTextDirect(text.c_str(), colour);
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GFAPPLYNUM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GFAPPLYNUM)
 {
     if (const auto count = msg.Body<int32_t>())
         ShowFightLine(NotifyText(389).WithValues(*count), kLineWhite);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GFAPPLYNUM);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_COMMENDERMSG(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_COMMENDERMSG)
 {
     const auto words = msg.Body<CommanderWords>();
     if (!words)
@@ -135,9 +129,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_COMMENDERMSG(const cltMsg& msg)
         Format(u"%s : %s", TextMgrText(west ? 2287 : 2288).Get(), words->text), west ? kLineGreen : kLineWhite);
     QueueEffectSound(kHorn);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_COMMENDERMSG);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GFCHAT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GFCHAT)
 {
     constexpr int32_t guildChannel = 6;
     const auto side = msg.Body<uint8_t>();
@@ -146,9 +139,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GFCHAT(const cltMsg& msg)
     const std::u16string name(FieldText(msg.Records<char16_t>(2, 24)));
     AddChatMessage(GetSideName(*side), NotifyText(361).With(u"charname", name).c_str(), guildChannel);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GFCHAT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GFCHATDATA(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GFCHATDATA)
 {
     constexpr int32_t guildChannel = 6, texts[] = { 360, 366, 358, 359, 554, 553, 555, 566, 565 }, score = 555;
     const auto event = msg.Body<GuildFightEvent>();
@@ -164,4 +156,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GFCHATDATA(const cltMsg& msg)
     AddChatMessage(side, text.c_str(), guildChannel);
     QueueEffectSound(kHorn);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GFCHATDATA);

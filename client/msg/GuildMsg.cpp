@@ -47,7 +47,7 @@ static bool IsOwnGuild(int32_t id)
     return guilds && guilds->GetMyGuildInfo() && guilds->GetMyGuildInfo()->GetId() == id;
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDINFO)
 {
     const auto report = msg.Body<GuildReport>();
     NGuildManager_Client* const guilds = GetGuildManager();
@@ -72,9 +72,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDINFO(const cltMsg& msg)
     }
     guilds->RefreshDialogs();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDMEMBER(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDMEMBER)
 {
     const auto news = msg.Body<GuildMemberNews>();
     if (!news)
@@ -85,9 +84,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDMEMBER(const cltMsg& msg)
     ChangeGuild(news->guild,
         [&](NGuildUnit& guild) { news->joined ? guild.AddMember(news->member) : guild.RemoveMember(news->member.id); });
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDMEMBER);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDMEMBERCHANGE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDMEMBERCHANGE)
 {
     const auto change = msg.Body<GuildMemberChange>();
     if (!change)
@@ -109,9 +107,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDMEMBERCHANGE(const cltMsg& msg)
             }
         });
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDMEMBERCHANGE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_MYGUILDHISTORY(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CS_MYGUILDHISTORY)
 {
     constexpr int32_t max = 100;
     const bool whole = msg.GetType() == GAMEMSG_RESPONSE_CS_MYGUILDALLHISTORY;
@@ -127,17 +124,15 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_MYGUILDHISTORY(const cltMsg& msg)
     if (history.size() > size_t(max))
         history.erase(history.begin(), history.end() - max);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CS_MYGUILDHISTORY);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_CS_MYGUILDALLHISTORY, GAMEMSG_RESPONSE_CS_MYGUILDHISTORY);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDNOTICEREGIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDNOTICEREGIST)
 {
     const auto posted = msg.Body<GuildText>();
     const NGuildUnit* const own = GetGuildManager() ? GetGuildManager()->GetMyGuildInfo() : nullptr;
     if (posted && own)
         ChangeGuild(own->GetId(), [&](NGuildUnit& guild) { guild.SetPostedText(posted->place, posted->text); });
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDNOTICEREGIST);
 
 // To what the guild is making.
 static void SetContribution(NGuildUnit& guild, int32_t person, int64_t work)
@@ -155,7 +150,7 @@ static void SetContribution(NGuildUnit& guild, int32_t person, int64_t work)
     entry->work = work;
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDCHANEINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDCHANEINFO)
 {
     struct Change
     {
@@ -215,10 +210,9 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDCHANEINFO(const cltMsg& msg)
     }
     guilds->RefreshDialogs();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDCHANEINFO);
 
 // What the guilds give their members, and for how long.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDTIMERINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDTIMERINFO)
 {
     struct Timer
     {
@@ -232,11 +226,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDTIMERINFO(const cltMsg& msg)
     if (auto* const buffs = GetDialog<CFMyBuffInfoDlg>())
         buffs->OnBuffInfo();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDTIMERINFO);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_CS_GUILDTIMERINFOALL, GAMEMSG_RESPONSE_CS_GUILDTIMERINFO);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_CS_TOTALGUILDBUFFINFO, GAMEMSG_RESPONSE_CS_GUILDTIMERINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDDESTROY(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDDESTROY)
 {
     const auto id = msg.Body<int32_t>();
     if (!id || !GetGuildManager())
@@ -246,9 +239,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDDESTROY(const cltMsg& msg)
     GetGuildManager()->RemoveGuild(*id);
     GetGuildManager()->RefreshDialogs();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDDESTROY);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDLEVELUP(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDLEVELUP)
 {
     constexpr int32_t kSpeaker = 249, kNeeded = 2052, kReached = 329, kTitle = 842, kText = 1210;
     const auto values = msg.Body<std::array<int32_t, 5>>();
@@ -267,52 +259,46 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDLEVELUP(const cltMsg& msg)
                                               own->GetMaxMembers(), u"$num1", first, u"$num2", second, u"$num3", third)
                                           .c_str());
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDLEVELUP);
 
 // --- For one window --------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDLIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDLIST)
 {
     const auto page = msg.Body<GuildListPage>();
     SetGuildSystemOn(true);
     if (auto* const hall = page ? GetDialog<CFGuildDlg>() : nullptr)
         hall->ShowGuilds(*page);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDLIST);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDEVENTPOINTLIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDEVENTPOINTLIST)
 {
     const auto page = msg.Body<GuildRankPage>();
     if (auto* const hall = page ? GetDialog<CFGuildDlg>() : nullptr)
         hall->ShowRanks(*page);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDEVENTPOINTLIST);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_ONEGUILDINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CS_ONEGUILDINFO)
 {
     const auto portrait = msg.Body<GuildPortrait>();
     if (auto* const dialog = portrait ? GetDialog<CFGuild_GuildInfoDlg>() : nullptr)
         dialog->Show(*portrait);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CS_ONEGUILDINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDAPPLYERLIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDAPPLYERLIST)
 {
     const auto applicants = msg.Body<GuildApplicants>();
     if (auto* const menu = applicants ? GetDialog<CFGuild_ChiefMenuDlg>() : nullptr)
         menu->SetApplicants(*applicants);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDAPPLYERLIST);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDBUFFINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDBUFFINFO)
 {
     const auto values = msg.Body<std::array<int16_t, 3>>();
     if (auto* const menu = values ? GetDialog<CFGuild_ChiefMenuDlg>() : nullptr)
         menu->OnGuildBuffInfo((*values)[0], (*values)[1], (*values)[2]);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDBUFFINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_MASTERCENSURE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_MASTERCENSURE)
 {
     const auto answer = msg.Body<MasterCensureAnswer>();
     if (!answer)
@@ -325,4 +311,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_MASTERCENSURE(const cltMsg& msg)
     else if (auto* const table = GetDialog<CFNationChiefBaseDlg>())
         table->EnableImpeach(answer->canVote);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_MASTERCENSURE);

@@ -11,7 +11,7 @@
 #include <algorithm>
 #include <cstddef>
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GCP_SEEDINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GCP_SEEDINFO)
 {
     const auto seed = msg.Body<GuildPointsSeed>();
     const int32_t slot = seed ? FindCharSlot(seed->charId) : 0;
@@ -23,25 +23,22 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GCP_SEEDINFO(const cltMsg& msg)
     if (auto* const dialog = GetOrOpenDialog<CFGuildCumulativePointBaseDlg>())
         dialog->OnSeedInfo(*seed);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GCP_SEEDINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GCP_GETLIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GCP_GETLIST)
 {
     const auto ranks = msg.Body<GuildPointsRanks>();
     if (auto* const dialog = ranks ? GetDialog<CFGuildCumulativePointBaseDlg>() : nullptr)
         dialog->ShowRank(*ranks);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GCP_GETLIST);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GCP_ADDPOINT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GCP_ADDPOINT)
 {
     const auto gain = msg.Body<GuildPointsGain>();
     if (auto* const dialog = gain ? GetDialog<CFGuildCumulativePointBaseDlg>() : nullptr)
         dialog->OnAddPoint(*gain);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GCP_ADDPOINT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GCP_ERROR(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GCP_ERROR)
 {
     const auto error = msg.Body<GuildPointsError>();
     if (error && error->kind == GuildPointsError::kNoFood)
@@ -49,9 +46,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GCP_ERROR(const cltMsg& msg)
     else if (error && error->kind == GuildPointsError::kNoGuild)
         ShowLine(NotifyText(3358));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GCP_ERROR);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDVILLAGEQUESTCLEAR(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDVILLAGEQUESTCLEAR)
 {
     struct Cleared
     {
@@ -81,4 +77,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDVILLAGEQUESTCLEAR(const cltMsg& msg)
     if (!text.empty())
         AddChatMessage(self->GetGuildName(), text.c_str(), guildChat);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDVILLAGEQUESTCLEAR);

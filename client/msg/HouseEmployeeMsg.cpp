@@ -13,7 +13,7 @@
 
 #include <string>
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_EMPLOY_SET(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_EMPLOY_SET)
 {
     const auto news = msg.Body<HouseEmploySet>();
     cltHousingManagerClient& house = *GetHousingManager();
@@ -35,25 +35,22 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_EMPLOY_SET(const cltMsg& msg)
     if (auto* const room = GetOrOpenDialog<CFHouseEmployeeManagerRoomDlg>())
         room->OnEmploySet(employee.id);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_EMPLOY_SET);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_EMPLOYEEMANAGERROOM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_EMPLOYEEMANAGERROOM)
 {
     const auto news = msg.Body<HouseManagerRoom>();
     if (auto* const room = news ? GetOrOpenDialog<CFHouseEmployeeManagerRoomDlg>() : nullptr)
         room->SetEmployeePage(news->employees, news->pages);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_EMPLOYEEMANAGERROOM);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_EMLPOYLIMITCOUNT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_EMLPOYLIMITCOUNT)
 {
     const auto news = msg.Records<int16_t>(2, 1);
     if (auto* const facts = GetDialog<CFHouseBasicInfoDlg>(); facts && !news.empty())
         facts->FillBasicInfo(news[0]);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_EMLPOYLIMITCOUNT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_EMPLOYEEORDER(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_EMPLOYEEORDER)
 {
     const auto news = msg.Body<HouseEmployeeOrder>();
     HouseEmployee* const employee = news ? GetHousingManager()->FindEmployee(news->employee) : nullptr;
@@ -66,9 +63,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_EMPLOYEEORDER(const cltMsg& msg)
     if (auto* const talk = talks ? GetOrOpenDialog<CFHouseEmployeeDlg>() : nullptr)
         talk->StartTalk(*news);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_EMPLOYEEORDER);
 
-void cltClient::DoMsg_GAMEMSG_RERESPONSE_HOUSING_SETHOUSEEMPLOYINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RERESPONSE_HOUSING_SETHOUSEEMPLOYINFO)
 {
     const auto news = msg.Body<HouseEmployeeChange>();
     HouseEmployee* const employee = news ? GetHousingManager()->FindEmployee(news->employee.id) : nullptr;
@@ -89,4 +85,3 @@ void cltClient::DoMsg_GAMEMSG_RERESPONSE_HOUSING_SETHOUSEEMPLOYINFO(const cltMsg
     for (const int32_t window : { CFHouseEmployeeDlg::kId, CFHouseCraftDlg::kId, CFHouseCraftSkillDlg::kId })
         RefreshDialog(window);
 }
-ON_GAMEMSG(GAMEMSG_RERESPONSE_HOUSING_SETHOUSEEMPLOYINFO);

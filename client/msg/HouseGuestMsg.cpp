@@ -23,7 +23,7 @@
 
 // --- Houses ----------------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGNAME(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGNAME)
 {
     constexpr int32_t kHasNoHouse = 1302;
     const auto news = msg.Body<HouseNames>();
@@ -47,15 +47,13 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGNAME(const cltMsg& msg)
         choice->Show();
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGNAME);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_HOUSINGLISTINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_HOUSINGLISTINFO)
 {
     const auto news = msg.Body<HouseBoard>();
     if (auto* const board = news ? GetDialog<cltFHouseGoodEyeBoardDlg>() : nullptr)
         board->SetBoardPage(*news);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_HOUSINGLISTINFO);
 
 // --- Praise ----------------------------------------------------------------------------------------------------------
 
@@ -66,7 +64,7 @@ static void SetCanPraise(bool on)
         study->SetGoodEyeAvailable(on);
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_OBTAINGOODEYE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_OBTAINGOODEYE)
 {
     const auto news = msg.Body<PraiseNews>();
     if (!news)
@@ -78,9 +76,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_OBTAINGOODEYE(const cltMsg& msg)
     if (GetHousingManager()->GetMarks().IsGoodEyeActive())
         GetHousingManager()->GetMarks().RequestGoodEyeList();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_OBTAINGOODEYE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SETGOODEYE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SETGOODEYE)
 {
     constexpr int32_t kNewPraise = 2033;
     const auto isOn = msg.Body<uint8_t>();
@@ -91,9 +88,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SETGOODEYE(const cltMsg& msg)
     GetHousingManager()->GetMarks().ResetMarks();
     SetCanPraise(*isOn);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SETGOODEYE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_VISUALGOODEYE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_VISUALGOODEYE)
 {
     constexpr int32_t kShown = 2023;
     const auto isOn = msg.Body<uint8_t>();
@@ -102,9 +98,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_VISUALGOODEYE(const cltMsg& msg)
     GetHousingManager()->GetMarks().SetGoodEyeActive(*isOn);
     ShowLine(NotifyText(kShown), kLineRed);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_VISUALGOODEYE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_STEWARDGOODEYELIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_STEWARDGOODEYELIST)
 {
     constexpr uint32_t kPraisable = 0x00010000;
     const auto news = msg.Body<PraisedPieces>();
@@ -121,11 +116,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_STEWARDGOODEYELIST(const cltMsg& 
     else if (auto* const list = GetOrOpenDialog<CFHouseStewardDecoGoodEye>())
         list->SetGoodEyeList(news->sofums);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_STEWARDGOODEYELIST);
 
 // --- The steward's notices -------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_STEWARDPOPUP(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_STEWARDPOPUP)
 {
     const auto kind = msg.Body<int32_t>();
     if (auto* const notices = kind ? GetOrOpenDialog<CFHouseStewardPopupDlg>() : nullptr)
@@ -134,9 +128,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_STEWARDPOPUP(const cltMsg& msg)
         notices->Show();
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_STEWARDPOPUP);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_STEWARDPOPUP_GOODEYE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_STEWARDPOPUP_GOODEYE)
 {
     const auto count = msg.Body<int32_t>();
     const auto visitors = msg.Records<StewardVisitor>(sizeof(int32_t), count.value_or(0));
@@ -147,11 +140,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_STEWARDPOPUP_GOODEYE(const cltMsg
         notices->PushGoodEyeVisitor(visitor);
     notices->Show();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_STEWARDPOPUP_GOODEYE);
 
 // --- Supper ----------------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_SUPPERMEMBERSET(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SUPPERMEMBERSET)
 {
     const auto guests = msg.Body<SupperGuests>();
     if (!guests || GetDialog<CFHouseSupperSetDlg>())
@@ -160,9 +152,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_SUPPERMEMBERSET(const cltMsg& msg
     if (auto* const dialog = GetOrOpenDialog<CFHouseSupperSetDlg>())
         dialog->SetGuests(*guests);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SUPPERMEMBERSET);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGSUPPERSET(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGSUPPERSET)
 {
     constexpr int32_t kOver = 1746;
     constexpr int16_t kEnds = 165;
@@ -188,10 +179,9 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGSUPPERSET(const cltMsg& msg)
     else if (auto* const notice = GetOrOpenDialog<CFHouseSupperNoticeDlg>())
         notice->StartSupperNotice(news->dish, news->spent);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGSUPPERSET);
 
 // Who has eaten from the table turns into something for a while.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_SUPPERCHAHGEMONSTER(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SUPPERCHAHGEMONSTER)
 {
     constexpr int32_t kChanged = 1818;
     const auto news = msg.Body<SupperShape>();
@@ -211,7 +201,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_SUPPERCHAHGEMONSTER(const cltMsg&
         ShowLine(NotifyText(kChanged));
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SUPPERCHAHGEMONSTER);
 
 // --- Rest and moving -------------------------------------------------------------------------------------------------
 
@@ -225,7 +214,7 @@ static void EndRest(int32_t, int32_t result, int32_t)
         CDialogInterface::Tell(NotifyText(kGotUp));
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_RESTBUFF_GAGESTART(const cltMsg&)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_RESTBUFF_GAGESTART)
 {
     constexpr int32_t kResting = 4;
     constexpr float kSeconds = 10;
@@ -236,4 +225,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_RESTBUFF_GAGESTART(const cltMsg&)
         bar->Begin();
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_RESTBUFF_GAGESTART);

@@ -24,7 +24,7 @@
 
 // --- Who lives there -------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_SOLHALLSETUP(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SOLHALLSETUP)
 {
     const auto news = msg.Body<HouseHallNews>();
     cltHousingManagerClient& house = *GetHousingManager();
@@ -34,9 +34,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_SOLHALLSETUP(const cltMsg& msg)
     if (auto* const notice = house.IsOwnedByPlayer() ? GetOrOpenDialog<CFHousePullSolDlg>() : nullptr)
         notice->ShowPulled(news->hall);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SOLHALLSETUP);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_SOLHALLOUT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SOLHALLOUT)
 {
     const auto hall = msg.Body<int32_t>();
     const HouseSolHall* const sol = hall ? GetHousingManager()->GetSolHall(*hall) : nullptr;
@@ -47,18 +46,16 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_SOLHALLOUT(const cltMsg& msg)
         CloseDialog(CFHouseSolDlg::kId);
     GetHousingManager()->SetSolHall(*hall, {});
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SOLHALLOUT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_GIFTSOLLIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_GIFTSOLLIST)
 {
     const auto news = msg.Body<HouseWishes>();
     for (int32_t hall = 0; news && hall < kHouseSolHalls; hall++)
         if (news->wishes[hall].isThere)
             GetHousingManager()->GetWish(hall) = news->wishes[hall];
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_GIFTSOLLIST);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_GIFTSOL(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_GIFTSOL)
 {
     const auto news = msg.Body<HouseGift>();
     auto* const talk = GetDialog<CFHouseSolDlg>();
@@ -74,9 +71,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_GIFTSOL(const cltMsg& msg)
     if (const std::u16string item = ItemName(wish.item); !item.empty())
         ShowLine(NotifyText(1491).With(u"itemname", item));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_GIFTSOL);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_SOLLEVELUP(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SOLLEVELUP)
 {
     const auto news = msg.Body<HouseSolLevel>();
     HouseSolHall* const sol = news ? GetHousingManager()->GetSolHall(news->hall) : nullptr;
@@ -89,9 +85,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_SOLLEVELUP(const cltMsg& msg)
     if (auto* const talk = GetDialog<CFHouseSolDlg>())
         talk->RefreshName();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SOLLEVELUP);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_SOLHALL_FULLINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SOLHALL_FULLINFO)
 {
     const auto news = msg.Body<HouseHallDetails>();
     cltSolInfo sol;
@@ -102,11 +97,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_SOLHALL_FULLINFO(const cltMsg& ms
     if (auto* const details = GetOrOpenDialog<CFSolHallEquipInven>())
         details->ShowHallSolRecord(sol);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SOLHALL_FULLINFO);
 
 // --- Who trains there ------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_GETSOLHUNTINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_GETSOLHUNTINFO)
 {
     const auto news = msg.Body<HouseParty>();
     if (!news)
@@ -115,9 +109,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_GETSOLHUNTINFO(const cltMsg& msg)
     if (party && (news->opens || news->refreshes || party->GetParty().number == news->number))
         party->SetParty(*news);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_GETSOLHUNTINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_INPUTSOLHUNT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_INPUTSOLHUNT)
 {
     const auto news = msg.Body<HouseHallDetails>();
     auto* const party = GetDialog<CFHouseSolHuntDlg>();
@@ -129,18 +122,16 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_INPUTSOLHUNT(const cltMsg& msg)
     party->SetMember(news->hall, member);
     CloseDialog(CFHouseSolTrainingDlg::kId); // what it asks for has changed
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_INPUTSOLHUNT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_OUTPUTSOLHUNT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_OUTPUTSOLHUNT)
 {
     const auto place = msg.Body<uint8_t>();
     if (auto* const party = place ? GetDialog<CFHouseSolHuntDlg>() : nullptr)
         party->SetMember(*place, {});
     CloseDialog(CFHouseSolTrainingDlg::kId);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_OUTPUTSOLHUNT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_GETSOLHUNTMAPINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_GETSOLHUNTMAPINFO)
 {
     const auto news = msg.Body<HuntingGrounds>();
     if (!news)
@@ -150,17 +141,15 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_GETSOLHUNTMAPINFO(const cltMsg& m
     if (auto* const map = GetOrOpenDialog<CFHouseSolHuntMap>())
         map->SetMapInfo(*news);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_GETSOLHUNTMAPINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_TRAINING_LIMIT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_TRAINING_LIMIT)
 {
     const auto left = msg.Body<int32_t>();
     if (auto* const party = left ? GetDialog<CFHouseSolHuntDlg>() : nullptr)
         party->SetLimitText(*left);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_TRAINING_LIMIT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_TRAINING_INFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_TRAINING_INFO)
 {
     std::vector<TrainingNeed> needs;
     for (const TrainingNeed need : msg.Records<TrainingNeed>(0, kHouseTrainees))
@@ -168,9 +157,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_TRAINING_INFO(const cltMsg& msg)
     if (auto* const training = GetDialog<CFHouseSolHuntDlg>() ? GetOrOpenDialog<CFHouseSolTrainingDlg>() : nullptr)
         training->SetNeeds(needs);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_TRAINING_INFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_TRAINING_START(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_TRAINING_START)
 {
     static constexpr int32_t kRefusals[] = { 0, 3279, 486, 3278, 3277, 3279 };
     const auto news = msg.Body<TrainingStart>();
@@ -181,9 +169,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_TRAINING_START(const cltMsg& msg)
     if (auto* const training = GetOrOpenDialog<CFHouseSolTrainingDlg>())
         training->ShowResult(*news);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_TRAINING_START);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_SOLHUNTGETITEM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SOLHUNTGETITEM)
 {
     struct Spoils
     {
@@ -199,11 +186,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_SOLHUNTGETITEM(const cltMsg& msg)
     won->SetLottoBonus(news->bonus);
     won->Show();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SOLHUNTGETITEM);
 
 // --- Who begins to work there, and who ends --------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_SOLCHANGELIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SOLCHANGELIST)
 {
     std::vector<HouseJobHolder> holders;
     for (const HouseJobHolder holder : msg.Records<HouseJobHolder>(0, kHouseEmployees))
@@ -211,9 +197,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_SOLCHANGELIST(const cltMsg& msg)
     if (auto* const change = GetDialog<CFHouseChangeSolDlg>())
         change->FillEmployeeList(holders);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SOLCHANGELIST);
 
-void cltClient::DoMsg_GAMEMSG_RERESPONSE_HOUSING_CHANGEHOUSINGSOL(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RERESPONSE_HOUSING_CHANGEHOUSINGSOL)
 {
     constexpr int16_t kFanfare = 151;
     const auto news = msg.Body<JobChangeNews>();
@@ -225,4 +210,3 @@ void cltClient::DoMsg_GAMEMSG_RERESPONSE_HOUSING_CHANGEHOUSINGSOL(const cltMsg& 
     if (auto* const result = GetOrOpenDialog<CFHouseChangeSolResultInfoDlg>())
         result->ShowResult(*news);
 }
-ON_GAMEMSG(GAMEMSG_RERESPONSE_HOUSING_CHANGEHOUSINGSOL);

@@ -14,15 +14,14 @@
 
 // --- By hand ---------------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RERESPONSE_HOUSING_SETHOUSECRAFTINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RERESPONSE_HOUSING_SETHOUSECRAFTINFO)
 {
     size_t place = 0;
     for (const CraftJob job : msg.Records<CraftJob>(0, kHouseCrafts))
         GetHousingManager()->GetCrafts()[place++] = job;
 }
-ON_GAMEMSG(GAMEMSG_RERESPONSE_HOUSING_SETHOUSECRAFTINFO);
 
-void cltClient::DoMsg_GAMEMSG_RERESPONSE_HOUSING_SETHOUSECRAFTSKILL(const cltMsg&)
+ON_GAMEMSG(GAMEMSG_RERESPONSE_HOUSING_SETHOUSECRAFTSKILL)
 {
     constexpr int16_t kLearned = 152;
     CloseDialog(CFHouseCraftSkillDlg::kId);
@@ -30,10 +29,9 @@ void cltClient::DoMsg_GAMEMSG_RERESPONSE_HOUSING_SETHOUSECRAFTSKILL(const cltMsg
     if (auto* const talk = GetDialog<CFHouseEmployeeDlg>())
         talk->Resume();
 }
-ON_GAMEMSG(GAMEMSG_RERESPONSE_HOUSING_SETHOUSECRAFTSKILL);
 
 // What he has made lies in a chest.
-void cltClient::DoMsg_GAMEMSG_RERESPONSE_HOUSECRAFTITEMGETFINISHEDITEM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RERESPONSE_HOUSECRAFTITEMGETFINISHEDITEM)
 {
     struct Finished
     {
@@ -45,18 +43,16 @@ void cltClient::DoMsg_GAMEMSG_RERESPONSE_HOUSECRAFTITEMGETFINISHEDITEM(const clt
     if (news && news->slot < kHouseChestSlots)
         GetHousingManager()->GetInfo().chest[news->slot] = { news->item, int16_t(news->chest) };
 }
-ON_GAMEMSG(GAMEMSG_RERESPONSE_HOUSECRAFTITEMGETFINISHEDITEM);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLPRESENTINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SOLPRESENTINFO)
 {
     if (const auto wish = msg.Body<HousePresent>(); wish && wish->employee > 0)
         GetHousingManager()->SetPresent(*wish);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SOLPRESENTINFO);
 
 // --- Gardens and workshops -------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_UPDATEFACILITYDATA(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_UPDATEFACILITYDATA)
 {
     const auto news = msg.Body<HouseWorkData>();
     if (!news)
@@ -65,9 +61,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_UPDATEFACILITYDATA(const cltMsg& 
     if (auto* const details = GetDialog<CHouseFacilityDlg>())
         details->ShowFacility(*news);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_UPDATEFACILITYDATA);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_GATHERFACILITY(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_GATHERFACILITY)
 {
     constexpr int32_t kGathered = 1703, kNothingRipe = 1702;
     const auto news = msg.Body<HouseWorkResult>();
@@ -78,9 +73,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_GATHERFACILITY(const cltMsg& msg)
     else
         ShowLine(NotifyText(kNothingRipe), kLineRed);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_GATHERFACILITY);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_MANAGEFACILITY(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_MANAGEFACILITY)
 {
     constexpr int32_t kFailed = 1701;
     const auto news = msg.Body<HouseWorkResult>();
@@ -89,9 +83,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_MANAGEFACILITY(const cltMsg& msg)
     else if (news && GetDialog<CHouseFacilityDlg>())
         GetHousingFacilityManager()->RequestFacilityInfo();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_MANAGEFACILITY);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGUPDATESOFUM_FACILITY(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGUPDATESOFUM_FACILITY)
 {
     const auto news = msg.Body<HouseFacilityChange>();
     cltHousingManagerClient& house = *GetHousingManager();
@@ -106,4 +99,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGUPDATESOFUM_FACILITY(const cltMsg&
     }
     house.ReplaceFacility(*news);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGUPDATESOFUM_FACILITY);

@@ -27,15 +27,14 @@
 
 #include <algorithm>
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGINFO)
 {
     if (const auto info = msg.Body<HouseInfo>())
         GetHousingManager()->EnterHouse(*info);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGINFO);
 
 // The furniture shop is a house, too; its table says what stands there.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_FUNITURESHOP_INFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_FUNITURESHOP_INFO)
 {
     const auto news = msg.Body<HouseShopInfo>();
     if (!news)
@@ -52,25 +51,22 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FUNITURESHOP_INFO(const cltMsg& msg)
     std::ranges::copy(news->positions, info.positions);
     GetHousingManager()->EnterHouse(info);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_FUNITURESHOP_INFO);
 
 // The notice on the experience of the shop has a button for it.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_FUNITURESHOP_INCREASEEXP(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_FUNITURESHOP_INCREASEEXP)
 {
     const auto mayIncrease = msg.Body<uint8_t>();
     if (auto* const letters = mayIncrease ? GetDialog<CFLetterDlg>() : nullptr)
         letters->SetActionEnabled(*mayIncrease);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_FUNITURESHOP_INCREASEEXP);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGSOFUMINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGSOFUMINFO)
 {
     if (const auto half = msg.Body<HouseFurniture>())
         GetHousingManager()->SetSofumPage(half->page, half->records);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGSOFUMINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGEMPLOYINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGEMPLOYINFO)
 {
     const auto news = msg.Records<HouseEmployee>(0, kHouseEmployees);
     for (size_t i = 0; i < news.size(); i++)
@@ -80,10 +76,9 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGEMPLOYINFO(const cltMsg& msg)
         CountRest(employee, 0);
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGEMPLOYINFO);
 
 // Somebody has gone.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CLOSEHOUSING(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CLOSEHOUSING)
 {
     const auto news = msg.Records<int32_t>(0, 2); // character, person
     cltHousingManagerClient& house = *GetHousingManager();
@@ -93,18 +88,16 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CLOSEHOUSING(const cltMsg& msg)
     if (news[1] == house.GetInfo().owner && house.GetInfo().editMode)
         house.SetEditMode({});
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CLOSEHOUSING);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_INITMYHOUSINGINFOR(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_INITMYHOUSINGINFOR)
 {
     const auto flags = msg.Records<uint8_t>(0, 2); // the second: another house comes at once
     GetHousingManager()->LeaveHouse();
     if (flags.size() == 2 && flags[1] && GetLoading() && !GetLoading()->IsShown())
         GetLoading()->ShowHousingLoadingScreen(0);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_INITMYHOUSINGINFOR);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGCHARPOS(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGCHARPOS)
 {
     const auto news = msg.Body<HouseCharPlace>();
     HouseCharPosition* const position = news ? GetHousingManager()->FindCharPosition(news->charId) : nullptr;
@@ -116,10 +109,9 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGCHARPOS(const cltMsg& msg)
     if (slot >= cltHousingCharManager::kFirstPerson)
         IssueMove(slot, news->x, news->y);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGCHARPOS);
 
 // Another player uses a piece.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGINTERACTION(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGINTERACTION)
 {
     const auto news = msg.Body<HouseInteraction>();
     const int32_t slot = news ? GetHousingChars()->FindPersonSlot(news->charId) : 0;
@@ -133,23 +125,20 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGINTERACTION(const cltMsg& msg)
         piece->GetEntity()->RunBehavior(
             std::string_view(news->behavior, strnlen(news->behavior, sizeof news->behavior)), *person->GetActor());
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGINTERACTION);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGCHANGEEDITMODE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGCHANGEEDITMODE)
 {
     if (const auto mode = msg.Body<HouseEditMode>(); mode && mode->person >= 0)
         GetHousingManager()->SetEditMode(*mode);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGCHANGEEDITMODE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGUPDATESOFUM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGUPDATESOFUM)
 {
     if (const auto layout = msg.Body<HouseLayout>())
         GetHousingManager()->OnLayout(*layout);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGUPDATESOFUM);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_REPAIRFURNITUR(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_REPAIRFURNITUR)
 {
     constexpr int32_t worn = 558, furniture = 47;
     const auto record = msg.Body<SofumRecord>();
@@ -164,27 +153,24 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_REPAIRFURNITUR(const cltMsg& msg)
         ServerRtnValOperate({ worn, furniture, kind->item });
     RefreshDialog<CFHouseStewardDecoState>();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_REPAIRFURNITUR);
 
 static void TakeVisitor(const HouseVisitor& visitor) { pclClient->GetHousingManager()->SetVisitor(visitor); }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGSHAPECHARINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGSHAPECHARINFO)
 {
     if (const auto visitor = msg.Body<HouseVisitor>())
         TakeVisitor(*visitor);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGSHAPECHARINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGALLSHAPECHARINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGALLSHAPECHARINFO)
 {
     for (const HouseVisitor visitor : msg.Records<HouseVisitor>(8, 10))
         TakeVisitor(visitor);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGALLSHAPECHARINFO);
 
 // --- Chests ----------------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_INPUTCHESTITEM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_INPUTCHESTITEM)
 {
     const auto news = msg.Body<HouseChestChange>();
     if (!news)
@@ -203,10 +189,9 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_INPUTCHESTITEM(const cltMsg& msg)
     for (const int32_t dialog : { CFHouseFurnitureWareHouse::kId, CFHouseChestListDlg::kId })
         RefreshDialog(dialog);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_INPUTCHESTITEM);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_HOUSING_OUTPUTCHESTITEM, GAMEMSG_RESPONSE_HOUSING_INPUTCHESTITEM);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_SETCHESTITEM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SETCHESTITEM)
 {
     constexpr size_t kPlaces = 15, kItems = 64;
     const auto places = msg.Records<int32_t>(0, kPlaces);
@@ -218,11 +203,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_SETCHESTITEM(const cltMsg& msg)
             GetHousingManager()->GetInfo().chest[place].item = item.unique > 0 && item.count > 0 ? item : cltItem();
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SETCHESTITEM);
 
 // --- Gestures and news -----------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_CHARANIMATION(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_CHARANIMATION)
 {
     constexpr int32_t kFirst = 20, kLast = 22;
     const auto news = msg.Records<int32_t>(0, 2); // character, gesture
@@ -231,43 +215,38 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_CHARANIMATION(const cltMsg& msg)
     if (person && news[1] >= kFirst && news[1] <= kLast)
         person->Act(OrderKind(news[1]));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_CHARANIMATION);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_SETPOPULARITY(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SETPOPULARITY)
 {
     const auto news = msg.Records<int32_t>(0, 2);
     if (news.size() == 2)
         std::ranges::copy(
             std::initializer_list<int32_t>{ news[0], news[1] }, GetHousingManager()->GetInfo().popularity);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SETPOPULARITY);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_RESTBUFF(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_RESTBUFF)
 {
     for (const int32_t person : msg.Records<int32_t>(0, 1))
         GetHousingChars()->PlayEffectOnPerson(person, u"EFT_H_RESTBUFF");
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_RESTBUFF);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_EMPLOYSKILLLEVELUP(const cltMsg&)
+ON_GAMEMSG(GAMEMSG_RESPONSE_EMPLOYSKILLLEVELUP)
 {
     constexpr int16_t kCheers = 43;
     ShowLine(NotifyText(1819));
     QueueEffectSound(kCheers);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_EMPLOYSKILLLEVELUP);
 
 // --- Houses for sale -------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGNPCSELLITEMLIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGNPCSELLITEMLIST)
 {
     const auto wares = msg.Body<HouseWares>();
     if (auto* const shop = wares ? GetOrOpenDialog<CFHouseNPCSellItemDlg>() : nullptr)
         shop->FillList(*wares);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGNPCSELLITEMLIST);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGBUYITEM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGBUYITEM)
 {
     const auto news = msg.Body<HousePurchaseNews>();
     const cltCharClient* const self = FindOwnChar();
@@ -283,19 +262,17 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGBUYITEM(const cltMsg& msg)
     else if (news->result == HousePurchaseNews::kDone && news->buyer == self->GetName())
         ShowLine(NotifyText(20).WithValues(ItemName(news->item, news->variant)));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGBUYITEM);
 
 // The player has moved, or has a second house.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSINGMOVINGHOUSE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGMOVINGHOUSE)
 {
     const auto news = msg.Body<HouseMoveNews>();
     const cltPersonInfoChild* const self = FindOwnPerson();
     if (news && self && news->person == self->GetPersonId())
         GetHousingManager()->RequestHouseName(0, news->person);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGMOVINGHOUSE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_TAKEOUTRIDEITEMTOSTABLE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_TAKEOUTRIDEITEMTOSTABLE)
 {
     constexpr int32_t kComes = 1894, kGoes = 1895;
     const auto news = msg.Body<HouseStableNews>();
@@ -306,4 +283,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HOUSING_TAKEOUTRIDEITEMTOSTABLE(const clt
     ShowLine(NotifyText(news->item ? kComes : kGoes).With(u"itemname", ItemName(news->item ? news->item : before)));
     house.SetMount(news->place, news->item);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_TAKEOUTRIDEITEMTOSTABLE);

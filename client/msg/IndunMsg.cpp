@@ -21,7 +21,7 @@ static cltRaidGroupIndunManagerClient* FindRaidGroups()
     return pclClient->GetIndunManager() ? pclClient->GetIndunManager()->GetRaidGroupManager() : nullptr;
 }
 
-void cltClient::DoMsg_GAMESMG_RESPONSE_INDUNGETLIMITTIME(const cltMsg& msg)
+ON_GAMEMSG(GAMESMG_RESPONSE_INDUNGETLIMITTIME)
 {
     const auto told = msg.Body<IndunLimitTimes>();
     if (!told || !GetIndunManager())
@@ -30,7 +30,6 @@ void cltClient::DoMsg_GAMESMG_RESPONSE_INDUNGETLIMITTIME(const cltMsg& msg)
     GetIndunManager()->ApplyIndunTime(IndunKind::RaidGroup, told->raidGroups);
     GetIndunManager()->ApplyIndunTime(IndunKind::Guild, told->guilds);
 }
-ON_GAMEMSG(GAMESMG_RESPONSE_INDUNGETLIMITTIME);
 
 // Of one kind alone; what the player can enter again shows with his own values.
 template <size_t count>
@@ -43,19 +42,17 @@ static void TakeTimes(const cltMsg& msg, IndunKind kind)
     RefreshDialog<CFPersonalInfoDlg>();
 }
 
-void cltClient::DoMsg_GAMESMG_RESPONSE_PERSONINDUNGETLIMITTIME(const cltMsg& msg)
+ON_GAMEMSG(GAMESMG_RESPONSE_PERSONINDUNGETLIMITTIME)
 {
     TakeTimes<std::size(IndunLimitTimes().persons)>(msg, IndunKind::Person);
 }
-ON_GAMEMSG(GAMESMG_RESPONSE_PERSONINDUNGETLIMITTIME);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPINDUNGETLIMITTIME(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINDUNGETLIMITTIME)
 {
     TakeTimes<std::size(IndunLimitTimes().raidGroups)>(msg, IndunKind::RaidGroup);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINDUNGETLIMITTIME);
 
-void cltClient::DoMsg_GAMESMG_RESPONSE_INDUNRESET(const cltMsg& msg)
+ON_GAMEMSG(GAMESMG_RESPONSE_INDUNRESET)
 {
     enum Reset : uint8_t
     {
@@ -74,9 +71,8 @@ void cltClient::DoMsg_GAMESMG_RESPONSE_INDUNRESET(const cltMsg& msg)
     else if (*what == Nations)
         SendMsg(cltMsg(GAMEMSG_REQUEST_NATIONINDUN_LIMITTIME));
 }
-ON_GAMEMSG(GAMESMG_RESPONSE_INDUNRESET);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONINDUNINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONINDUNINFO)
 {
     const auto info = msg.Body<IndunInfo>();
     if (!info || !GetPersonIndunManager() || !GetPersonIndunManager()->GetTypeInfo(info->dungeon))
@@ -84,9 +80,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONINDUNINFO(const cltMsg& msg)
     GetPersonIndunManager()->GetStay().Enter(*info);
     GetPersonIndunManager()->OnPersonIndunEvent(kIndunOpened);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONINDUNINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONINDUNMONSTERINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONINDUNMONSTERINFO)
 {
     const auto monsters = msg.Body<IndunMonsterCount>();
     if (!monsters || !GetPersonIndunManager())
@@ -94,16 +89,14 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONINDUNMONSTERINFO(const cltMsg& msg)
     GetPersonIndunManager()->GetStay().monsters = *monsters;
     GetPersonIndunManager()->OnPersonIndunEvent(kIndunChanged);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONINDUNMONSTERINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONINDUNCLOSE(const cltMsg&)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONINDUNCLOSE)
 {
     if (GetPersonIndunManager())
         GetPersonIndunManager()->OnPersonIndunEvent(kIndunClosed);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONINDUNCLOSE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPINDUNINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINDUNINFO)
 {
     const auto info = msg.Body<IndunInfo>();
     if (!info || !FindRaidGroups() || !FindRaidGroups()->GetTypeInfo(info->dungeon))
@@ -111,9 +104,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPINDUNINFO(const cltMsg& msg)
     FindRaidGroups()->GetStay().Enter(*info);
     FindRaidGroups()->OnRaidGroupIndunEvent(kIndunOpened);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINDUNINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPINDUNMONSTERINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINDUNMONSTERINFO)
 {
     const auto monsters = msg.Body<IndunMonsterCount>();
     if (!monsters || !FindRaidGroups())
@@ -121,25 +113,22 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPINDUNMONSTERINFO(const cltMsg& m
     FindRaidGroups()->GetStay().monsters = *monsters;
     FindRaidGroups()->OnRaidGroupIndunEvent(kIndunChanged);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINDUNMONSTERINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPINDUNCLOSE(const cltMsg&)
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINDUNCLOSE)
 {
     if (FindRaidGroups())
         FindRaidGroups()->OnRaidGroupIndunEvent(kIndunClosed);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINDUNCLOSE);
 
 // --- Of guilds and nations -------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDINDUN_CLOSE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_CLOSE)
 {
     if (const auto side = msg.Body<uint8_t>(); side && GetGuildIndunManager())
         GetGuildIndunManager()->OnGuildIndunEvent(kIndunClosed, *side);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_CLOSE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDINDUN_MAPINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_MAPINFO)
 {
     const auto info = msg.Body<GuildIndunMapInfo>();
     IndunStay* const run =
@@ -149,9 +138,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDINDUN_MAPINFO(const cltMsg& msg)
     run->monsters = info->monsters;
     GetGuildIndunManager()->OnGuildIndunEvent(kIndunChanged, info->side);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_MAPINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDINDUN_LIMITTIME(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_LIMITTIME)
 {
     const int32_t dialog = msg.GetType() == GAMEMSG_RESPONSE_NATIONINDUN_LIMITTIME ? CFGuildIndunLimitTime::kNationId
                                                                                    : CFGuildIndunLimitTime::kId;
@@ -159,10 +147,9 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDINDUN_LIMITTIME(const cltMsg& msg)
     if (auto* const window = dynamic_cast<CFGuildIndunLimitTime*>(GetDialog(dialog)); window && limits)
         window->SetLimits(*limits);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_LIMITTIME);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_NATIONINDUN_LIMITTIME, GAMEMSG_RESPONSE_GUILDINDUN_LIMITTIME);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDBUFFDUNGEONINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDBUFFDUNGEONINFO)
 {
     const auto told = msg.Body<GuildBuffDungeons>();
     for (int32_t group = 0; told && GetGuildIndunManager() && group < cltGuildIndunMangerClient::kGroups; group++)
@@ -172,11 +159,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_GUILDBUFFDUNGEONINFO(const cltMsg& msg
             found->step = told->steps[group];
         }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDBUFFDUNGEONINFO);
 
 // --- Ranks and records -----------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAEMMSG_RESPONSE_PERSONINDUNGETRANKINFO(const cltMsg& msg)
+ON_GAMEMSG(GAEMMSG_RESPONSE_PERSONINDUNGETRANKINFO)
 {
     const auto page = msg.Body<IndunRankPage>();
     if (!page || !GetPersonIndunManager())
@@ -184,9 +170,8 @@ void cltClient::DoMsg_GAEMMSG_RESPONSE_PERSONINDUNGETRANKINFO(const cltMsg& msg)
     GetPersonIndunManager()->SetRanks(*page);
     GetPersonIndunManager()->OnPersonIndunEvent(kIndunRankList);
 }
-ON_GAMEMSG(GAEMMSG_RESPONSE_PERSONINDUNGETRANKINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPINDUNGETRANKINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINDUNGETRANKINFO)
 {
     const auto page = msg.Body<IndunRankPage>();
     if (!page || !FindRaidGroups())
@@ -194,7 +179,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPINDUNGETRANKINFO(const cltMsg& m
     FindRaidGroups()->SetRanks(*page);
     FindRaidGroups()->OnRaidGroupIndunEvent(kIndunRankList);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINDUNGETRANKINFO);
 
 // What is told of guilds is kept by its kind; the hall of fame shows it.
 template <class T>
@@ -208,25 +192,13 @@ static void KeepGuildNews(const cltMsg& msg, int32_t event)
     }
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDINDUN_RANKLIST(const cltMsg& msg)
-{
-    KeepGuildNews<GuildIndunRankPage>(msg, kGuildIndunRanks);
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_RANKLIST);
+ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_RANKLIST) { KeepGuildNews<GuildIndunRankPage>(msg, kGuildIndunRanks); }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDINDUN_RECORD(const cltMsg& msg)
-{
-    KeepGuildNews<GuildIndunRecords>(msg, kGuildIndunRecords);
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_RECORD);
+ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_RECORD) { KeepGuildNews<GuildIndunRecords>(msg, kGuildIndunRecords); }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDINDUN_MYRANK(const cltMsg& msg)
-{
-    KeepGuildNews<GuildIndunOwnRank>(msg, kGuildIndunOwnRank);
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_MYRANK);
+ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_MYRANK) { KeepGuildNews<GuildIndunOwnRank>(msg, kGuildIndunOwnRank); }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_UPDATE_PERSONINDUNEVENT_SYNC(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATE_PERSONINDUNEVENT_SYNC)
 {
     const auto rates = msg.Body<cltIndunRewardRateTable::Entries>();
     if (!rates)
@@ -235,18 +207,16 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_UPDATE_PERSONINDUNEVENT_SYNC(const cltMsg
         GetPersonIndunManager()->GetRewardRates().Set(*rates);
     SendMsg(cltMsg(GAMEMSG_REQUEST_PERSONINDUNEVENT_SYNC, *rates)); // the server wants it back
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATE_PERSONINDUNEVENT_SYNC);
 
 // How long one may stay on this map.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_INDUNGETTIME(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_INDUNGETTIME)
 {
     if (const auto milliseconds = msg.Body<int32_t>(); milliseconds && GetMessage())
         GetMessage()->SetCountdown(0, uint32_t(std::max(*milliseconds, 0)));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_INDUNGETTIME);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_GUILDINDUN_GETTIME, GAMEMSG_RESPONSE_INDUNGETTIME);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_NEXTMONINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_NEXTMONINFO)
 {
     const auto next = msg.Body<NextMonster>();
     const cltKindInfo* const kind = next ? FindKindInfo(next->kind) : nullptr;
@@ -256,21 +226,18 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_NEXTMONINFO(const cltMsg& msg)
     GetMessage()->SetCountdown(1, uint32_t(std::max(next->milliseconds, 0)));
     GetMessage()->SetFirstNumber(next->count);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_NEXTMONINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_FIGHTMONNUM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_FIGHTMONNUM)
 {
     if (const auto number = msg.Body<int32_t>(); number && GetMessage())
         GetMessage()->SetSecondNumber(*number);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_FIGHTMONNUM);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_FIGHTRESULT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_FIGHTRESULT)
 {
     if (const auto result = msg.Body<int32_t>())
         ShowNotice(MessageBoxText(367), MessageBoxText(366).WithValues(*result));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_FIGHTRESULT);
 
 // --- The extra task of a guild's dungeon -----------------------------------------------------------------------------
 
@@ -282,7 +249,7 @@ static T* FindSubMission(const cltMsg& msg)
     return map && missions ? dynamic_cast<T*>(missions->GetOfMap(*map)) : nullptr;
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDINDUN_RESQUEINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_RESQUEINFO)
 {
     using Rescue = cltGuilIndunSubMission_Resque;
     constexpr int32_t monsters = 5;
@@ -301,9 +268,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDINDUN_RESQUEINFO(const cltMsg& msg)
     }
     RefreshDialog<FAvalonDungeonDlg>();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_RESQUEINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDINDUN_WORLDBOSSNUM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_WORLDBOSSNUM)
 {
     using Hunt = cltGuilIndunSubMission_WorldBoss;
     constexpr int32_t monsters = 20;
@@ -319,4 +285,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDINDUN_WORLDBOSSNUM(const cltMsg& msg
         mission->SetCurrentBoss(boss);
     RefreshDialog<FAvalonDungeonDlg>();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_WORLDBOSSNUM);

@@ -36,7 +36,7 @@ static bool TellOpening(const IndunOpened& opened, const IndunTypeInfo* info)
     return true;
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONINDUNOPEN(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONINDUNOPEN)
 {
     const auto opened = msg.Body<IndunOpened>();
     cltPersonIndunManagerClient* const dungeons = GetPersonIndunManager();
@@ -45,9 +45,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONINDUNOPEN(const cltMsg& msg)
     dungeons->GetStay().Enter(opened->info);
     dungeons->OnPersonIndunEvent(kIndunOpened);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONINDUNOPEN);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPINDUNOPEN(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINDUNOPEN)
 {
     const auto opened = msg.Body<IndunOpened>();
     cltRaidGroupIndunManagerClient* const dungeons = FindRaidGroups();
@@ -56,7 +55,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPINDUNOPEN(const cltMsg& msg)
     dungeons->GetStay().Enter(opened->info);
     dungeons->OnRaidGroupIndunEvent(kIndunOpened);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINDUNOPEN);
 
 enum Visitors : size_t
 {
@@ -86,30 +84,27 @@ static void ShowResult(const IndunResult& result, const IndunTypeInfo* info, Vis
         title.c_str(), reward.c_str());
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONINDUNRESULT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONINDUNRESULT)
 {
     if (const auto result = msg.Body<IndunResult>(); result && GetPersonIndunManager())
         ShowResult(*result, GetPersonIndunManager()->GetTypeInfo(result->dungeon), kOnePerson);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONINDUNRESULT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPINDUNRESULT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINDUNRESULT)
 {
     if (const auto result = msg.Body<IndunResult>(); result && FindRaidGroups())
         ShowResult(*result, FindRaidGroups()->GetTypeInfo(result->dungeon), kRaidGroup);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINDUNRESULT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPINDUNSCCESS(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINDUNSCCESS)
 {
     const auto dungeon = msg.Body<int32_t>();
     if (const IndunTypeInfo* const info =
             dungeon && FindRaidGroups() ? FindRaidGroups()->GetTypeInfo(*dungeon) : nullptr)
         ShowLine(NotifyText(876).With(u"map", GetText_Map(info->nameText)));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINDUNSCCESS);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONINDUNADDPLAYTIME(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONINDUNADDPLAYTIME)
 {
     const auto added = msg.Body<IndunAddedTime>();
     if (!added || !GetPersonIndunManager())
@@ -122,7 +117,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONINDUNADDPLAYTIME(const cltMsg& msg)
     ShowLine(NotifyText(3164).With(
         u"monster", GetText_Map(info->nameText), u"$time", cltIndunMangerClient::FormatIndunTime(added->milliseconds)));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONINDUNADDPLAYTIME);
 
 // --- For a guild and a nation ----------------------------------------------------------------------------------------
 
@@ -143,7 +137,7 @@ static std::u16string GroupNameOf(int32_t dungeon) // empty when unknown
     return name ? name : u"";
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDINDUN_RESERVE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_RESERVE)
 {
     const auto reserved = msg.Body<GuildIndunReserved>();
     IndunStay* const run =
@@ -163,9 +157,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDINDUN_RESERVE(const cltMsg& msg)
     SayTo(reserved->side, text);
     ShowLine(text);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_RESERVE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDINDUN_USE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_USE)
 {
     const auto entered = msg.Body<GuildIndunEntered>();
     if (!entered)
@@ -174,9 +167,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDINDUN_USE(const cltMsg& msg)
                              .With(u"map", GroupNameOf(entered->dungeon), u"time",
                                  cltIndunMangerClient::FormatIndunTime(entered->milliseconds)));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_USE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDINDUN_FAIL(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_FAIL)
 {
     const auto failed = msg.Body<GuildIndunFailed>();
     const std::u16string name = failed ? GroupNameOf(failed->dungeon) : std::u16string();
@@ -184,7 +176,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDINDUN_FAIL(const cltMsg& msg)
         notice->ShowNotice(
             CFIndunNotifyDlg::kFail, EndTitle(failed->end, kGuild).With(u"indun", name, u"map", name).c_str());
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_FAIL);
 
 static std::u16string ItemLine(int32_t item, int32_t count)
 {
@@ -199,7 +190,7 @@ static void AddLine(std::u16string& text, const std::u16string& line)
     text += line;
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDINDUN_CLEARMAP(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_CLEARMAP)
 {
     const auto cleared = msg.Body<GuildIndunMapCleared>();
     const std::u16string name = cleared ? GroupNameOf(cleared->dungeon) : std::u16string();
@@ -212,7 +203,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDINDUN_CLEARMAP(const cltMsg& msg)
         AddLine(title, InterfaceText(2174).WithValues(cleared->step));
     notice->ShowNotice(CFIndunNotifyDlg::kSuccess, title.c_str(), ItemLine(cleared->item, cleared->itemCount).c_str());
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_CLEARMAP);
 
 // What others hear of a nation's success.
 static void TellForeignSuccess(const GuildIndunCompleted& done, const std::u16string& title)
@@ -233,7 +223,7 @@ static void TellForeignSuccess(const GuildIndunCompleted& done, const std::u16st
     AddNews(InterfaceText(1620).With(u"nation", done.name, u"map", title, u"award", award));
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDINDUN_COMPLETE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_COMPLETE)
 {
     constexpr int16_t fanfare = 53;
     const auto done = msg.Body<GuildIndunCompleted>();
@@ -274,4 +264,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDINDUN_COMPLETE(const cltMsg& msg)
     GetGuildIndunManager()->OnGuildIndunEvent(kIndunClosed, done->side);
     QueueEffectSound(fanfare);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_COMPLETE);

@@ -3,20 +3,18 @@
 #include "dialogs/item/CFItemHistoryDlg.h"
 #include "net/records/ItemHistory.h"
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEMHISTORYMAKEINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMHISTORYMAKEINFO)
 {
     const auto maker = msg.Body<ItemMaker>();
     auto* const dialog = maker ? GetOrOpenDialog<CFItemHistoryDlg>() : nullptr;
     if (dialog)
         dialog->ShowMaker(*maker, 0);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMHISTORYMAKEINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEMHISTORYOWNERLIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMHISTORYOWNERLIST)
 {
     const auto owners = msg.Body<ItemOwners>();
     auto* const dialog = owners && owners->rows >= 0 ? GetOrOpenDialog<CFItemHistoryDlg>() : nullptr;
     if (dialog)
         dialog->ShowMaker(owners->maker, owners->makerServer);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMHISTORYOWNERLIST);

@@ -13,15 +13,14 @@
 #include <utility>
 #include <vector>
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEMMALLITEMLIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMMALLITEMLIST)
 {
     const auto page = msg.Body<MallPage>();
     if (auto* const window = page ? GetOrOpenDialog<CFItemMallReceiveItemDlg>() : nullptr)
         window->ShowPage(*page);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMMALLITEMLIST);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEMMALLGETITEM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMMALLGETITEM)
 {
     auto* const window = GetDialog<CFItemMallReceiveItemDlg>();
     const auto news = msg.Body<MallTaken>();
@@ -37,11 +36,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEMMALLGETITEM(const cltMsg& msg)
         TellItemGames(std::exchange(*bag->GetRecord(news->slot), item), item);
     window->OnTaken(fits ? news->slot : -1);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMMALLGETITEM);
 
 // --- The shop, while its window is open ---
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GET_SEL_PGLIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GET_SEL_PGLIST)
 {
     auto* const shop = GetDialog<CFItemShopDlg>();
     const auto head = msg.Body<ShopListHead>();
@@ -53,33 +51,29 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GET_SEL_PGLIST(const cltMsg& msg)
     shop->SetPageInfo(head->page, head->pages);
     shop->SetEntries(head->category, entries, head->mark[0]);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GET_SEL_PGLIST);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GET_MYCASH_INFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GET_MYCASH_INFO)
 {
     auto* const shop = GetDialog<CFItemShopDlg>();
     if (const auto news = msg.Body<ShopCash>(); shop && news && news->result == 1)
         shop->SetMyCash(news->cash);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GET_MYCASH_INFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEMMALL_BUYITEM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMMALL_BUYITEM)
 {
     auto* const shop = GetDialog<CFItemShopDlg>();
     if (const auto news = msg.Body<ShopBought>(); shop && news && news->result == 1)
         shop->OnOrdered(kShopBuyDlg, news->cash);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMMALL_BUYITEM);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEMMALL_GIFTITEM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMMALL_GIFTITEM)
 {
     auto* const shop = GetDialog<CFItemShopDlg>();
     if (const auto news = msg.Body<ShopGiven>(); shop && news && news->result == 1)
         shop->OnOrdered(kShopPresentDlg, news->cash);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMMALL_GIFTITEM);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEMMALL_SETMALLMSG(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMMALL_SETMALLMSG)
 {
     KeepMsg(msg);
     auto* const shop = GetDialog<CFItemShopDlg>();
@@ -92,4 +86,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEMMALL_SETMALLMSG(const cltMsg& msg)
         text += character;
     shop->SetMallMessage(*line, text.c_str());
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMMALL_SETMALLMSG);

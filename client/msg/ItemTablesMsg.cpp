@@ -18,14 +18,13 @@
 #include <cstring>
 #include <vector>
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_RANDOMCABILITY_INFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_RANDOMCABILITY_INFO)
 {
     if (const auto option = msg.Body<ExtraOptionRate>(); option && GetRandomCapabilities())
         GetRandomCapabilities()->Add(option->key, option->option, option->rate);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_RANDOMCABILITY_INFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PRODUCTPRICE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PRODUCTPRICE)
 {
     const auto told = msg.Body<ProductPrice>();
     if (!told || !GetItemManager())
@@ -34,9 +33,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PRODUCTPRICE(const cltMsg& msg)
         GetNPCItemInfo()->SetCachedPrice(told->unique, told->value, told->price);
     GetItemManager()->UpdateMarketPrice(told->unique, told->marketPrice, told->value, 0, 0);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PRODUCTPRICE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SPECIALSTRENTHEN_INFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SPECIALSTRENTHEN_INFO)
 {
     constexpr int32_t kRows = 200, kOrdinary = 84, kSafe = 10'484;
     using Row = SpecialStrengthenInfo::Row;
@@ -55,9 +53,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SPECIALSTRENTHEN_INFO(const cltMsg& msg)
     }
     info.SetReceived();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SPECIALSTRENTHEN_INFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_RIDESTRENTHEN_INFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_RIDESTRENTHEN_INFO)
 {
     constexpr int32_t kRows = 200;
     const auto head = msg.Body<RideStrengthenHead>();
@@ -73,9 +70,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RIDESTRENTHEN_INFO(const cltMsg& msg)
     if (auto* const dialog = GetDialog<CFRideStrengthenDlg>(); dialog && dialog->IsVisible())
         dialog->RecheckSlots();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_RIDESTRENTHEN_INFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_AVARTARBREAK_INFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_AVARTARBREAK_INFO)
 {
     constexpr int32_t kRecords = 200;
     std::vector<RideTable::BreakRecord> records;
@@ -84,7 +80,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_AVARTARBREAK_INFO(const cltMsg& msg)
     if (GetItemManager())
         GetItemManager()->GetRideTable().SetBreakRecords(records);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_AVARTARBREAK_INFO);
 
 // Drops come packed: the first of the records' numbers, then the records.
 template <class Record, class Store>
@@ -106,7 +101,7 @@ static void UnpackRecords(const cltMsg& msg, int32_t count, Store store)
     }
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_KINDITEMPROBABILITYSET(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_KINDITEMPROBABILITYSET)
 {
     UnpackRecords<cltCharItemInfo>(msg, 250,
         [&](int64_t kind, const cltCharItemInfo& drops)
@@ -116,9 +111,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_KINDITEMPROBABILITYSET(const cltMsg& msg)
         });
     RefreshDialog<CFItemInfoDlg>();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_KINDITEMPROBABILITYSET);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GROUPITEMPROBABILITY(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GROUPITEMPROBABILITY)
 {
     UnpackRecords<MonsterItemGroup>(msg, 75,
         [&](int64_t group, const MonsterItemGroup& drops)
@@ -128,14 +122,12 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GROUPITEMPROBABILITY(const cltMsg& msg)
         });
     RefreshDialog<CFItemInfoDlg>();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GROUPITEMPROBABILITY);
 
 // What else can be sealed, and what it takes.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SEALINFODATA(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SEALINFODATA)
 {
     constexpr size_t size = sizeof(cltItemUniqueList::Entry) * cltItemUniqueList::kEntries;
     const auto body = BodyOf(msg);
     if (body.size() > size && GetItemManager())
         GetItemManager()->GetSealList().Set(body.first(size), body[size] != std::byte());
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SEALINFODATA);

@@ -48,7 +48,7 @@ static cltItem ItemOf(const ItemBytes& source)
 
 // --- All at once ---
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_ALLITEM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_ALLITEM)
 {
     cltPersonInfoChild* const self = FindOwnPerson();
     cltPItemInfo* const items = self ? self->GetMaster().GetItemInfo() : nullptr;
@@ -65,7 +65,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_ALLITEM(const cltMsg& msg)
             *place = item;
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_ALLITEM);
 
 // A mercenary who is new in the squad gets a number key.
 static void GiveShortKey(int32_t place)
@@ -78,7 +77,7 @@ static void GiveShortKey(int32_t place)
             return pclClient->SetShortKey(key, place);
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_IP(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_IP)
 {
     constexpr size_t squad = 4, member = 976, lists = 11'720;
     std::vector<std::byte> bytes(kPersonListBytes);
@@ -99,7 +98,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_IP(const cltMsg& msg)
     }
     person->CopyAllItemLists(std::span(bytes).subspan(lists));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_IP);
 
 // --- One item ---
 
@@ -381,7 +379,7 @@ void TellItemGames(const cltItem& before, const cltItem& item)
         sockets->SelectMaterial(item.unique);
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONITEMINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONITEMINFO)
 {
     const auto update = msg.Body<ItemUpdate>();
     const int32_t slot = update ? FindCharSlot(update->charId) : 0;
@@ -414,10 +412,9 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONITEMINFO(const cltMsg& msg)
     if (update->place == 0 && !update->secondList && (update->isNew || item.IsEmpty()))
         CFSolInvenAllDlg::SetNew(update->position, !item.IsEmpty());
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONITEMINFO);
 
 // Bags beside the squad's own.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_EXTRAITEMINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_EXTRAITEMINFO)
 {
     constexpr uint8_t told = 2;
     const auto update = msg.Body<ExtraItemUpdate>();
@@ -436,4 +433,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_EXTRAITEMINFO(const cltMsg& msg)
     AddChatMessage(person->GetSolName(0), text.c_str(), 3);
     QueueEffectSound(246);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_EXTRAITEMINFO);

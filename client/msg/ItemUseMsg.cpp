@@ -39,15 +39,14 @@ static cltItem* FindOwnItem(int32_t member, int32_t slot)
     return items && slot >= 0 && slot < items->GetCount() ? items->GetRecord(slot) : nullptr;
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PREMIUM_INFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PREMIUM_INFO)
 {
     const auto premium = msg.Body<PremiumItem>();
     if (cltItem* const item = premium ? FindOwnItem(0, premium->slot) : nullptr)
         std::memcpy(static_cast<void*>(item), premium->item.bytes, sizeof *item);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PREMIUM_INFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEMEFFECT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMEFFECT)
 {
     const auto news = msg.Body<ItemEffect>();
     const int32_t slot = news ? FindCharSlot(news->charId) : 0;
@@ -61,17 +60,15 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEMEFFECT(const cltMsg& msg)
                 GetBattleChars()->GetBattleChar(GetBattleChars()->FindBattleChar(slot, news->member)))
             figure->PlayEffect(GetEffectName(news->effect));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMEFFECT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SHOWCUTSCENE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SHOWCUTSCENE)
 {
     const auto id = msg.Body<uint16_t>();
     if (id && GetCutScenes())
         GetCutScenes()->PlayById(*id);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SHOWCUTSCENE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEROOMEVENTCUTSCENECSTART(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEROOMEVENTCUTSCENECSTART)
 {
     struct Scene
     {
@@ -82,25 +79,22 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BATTLEROOMEVENTCUTSCENECSTART(const cltMs
     if (self && self->GetBattleRoomIndex() == scene->room && GetCutScenes())
         GetCutScenes()->PlayById(scene->id);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEROOMEVENTCUTSCENECSTART);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_USEATLASSTONE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_USEATLASSTONE)
 {
     const auto stone = msg.Body<StonePoint>();
     if (stone && FindOwnPerson() && stone->index >= 0 && stone->index <= UINT8_MAX)
         FindOwnPerson()->SetStonePoint(uint8_t(stone->index), stone->points);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_USEATLASSTONE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_INITATLASSTONEPOINT(const cltMsg&)
+ON_GAMEMSG(GAMEMSG_RESPONSE_INITATLASSTONEPOINT)
 {
     constexpr uint8_t stones = 12;
     for (uint8_t i = 0; FindOwnPerson() && i < stones; i++)
         FindOwnPerson()->SetStonePoint(i, 0);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_INITATLASSTONEPOINT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_USEDICTIONARYITEM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_USEDICTIONARYITEM)
 {
     constexpr int32_t keys = 6, keyClass = 46;
     const auto news = msg.Body<DictionaryNews>();
@@ -117,19 +111,17 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_USEDICTIONARYITEM(const cltMsg& msg)
     if (auto* const book = entry ? dynamic_cast<CollectionBook*>(GetDialog(kKeyFamily.dictionaryDialog)) : nullptr)
         book->ShowItem(entry->unique);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_USEDICTIONARYITEM);
 
 // --- Packs and boxes -------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PACKITEMINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PACKITEMINFO)
 {
     GetDUIManager()->CloseQueuedDialogs();
     if (auto* const dialog = GetOrOpenDialog<CFGetPackItemDlg>())
         dialog->Start(msg);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PACKITEMINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PACKITEMCONFIRM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PACKITEMCONFIRM)
 {
     const auto result = msg.Body<PackResult>();
     if (!result)
@@ -146,15 +138,13 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PACKITEMCONFIRM(const cltMsg& msg)
     if (auto* const dialog = GetOrOpenDialog<CFGetPackItemDlg>())
         dialog->ShowResult(item);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PACKITEMCONFIRM);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PACKSELECTINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PACKSELECTINFO)
 {
     GetDUIManager()->CloseQueuedDialogs();
     if (auto* const dialog = GetOrOpenDialog<CFGetPackSelectDlg>())
         dialog->Start(msg);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PACKSELECTINFO);
 
 template <void (CFMassBoxOpenResultDlg::*show)(const cltMsg&)>
 static void ShowBoxes(const cltMsg& msg)
@@ -165,21 +155,13 @@ static void ShowBoxes(const cltMsg& msg)
         (dialog->*show)(msg);
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_MASSBOXOPEN(const cltMsg& msg)
-{
-    ShowBoxes<&CFMassBoxOpenResultDlg::ShowOpenResult>(msg);
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_MASSBOXOPEN);
+ON_GAMEMSG(GAMEMSG_RESPONSE_MASSBOXOPEN) { ShowBoxes<&CFMassBoxOpenResultDlg::ShowOpenResult>(msg); }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_MASSBOXBREAK(const cltMsg& msg)
-{
-    ShowBoxes<&CFMassBoxOpenResultDlg::ShowBreakResult>(msg);
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_MASSBOXBREAK);
+ON_GAMEMSG(GAMEMSG_RESPONSE_MASSBOXBREAK) { ShowBoxes<&CFMassBoxOpenResultDlg::ShowBreakResult>(msg); }
 
 // --- Treasures -------------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_TREASUREMSG(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_TREASUREMSG)
 {
     const auto news = msg.Body<TreasureNews>();
     const int64_t minutes = news ? news->seconds / 60 + (news->seconds % 60 > 0) : 0;
@@ -195,7 +177,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_TREASUREMSG(const cltMsg& msg)
     AddNews(text);
     ShowLine(text);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_TREASUREMSG);
 
 // --- Sockets ---------------------------------------------------------------------------------------------------------
 
@@ -216,7 +197,7 @@ static cltItem* SetSockets(
     return item;
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEM_SOCKET(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ITEM_SOCKET)
 {
     const auto sockets = msg.Body<ItemSockets>();
     const cltItem* const item =
@@ -234,9 +215,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEM_SOCKET(const cltMsg& msg)
     ShowNotice(MessageBoxText(1250), MessageBoxText(1251).With(u"$Num", int32_t(filled)) + u"<C04>\r\n\r\n" +
                                          texts::SocketsTitle.Get() + u"</C>" + options);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ITEM_SOCKET);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEM_SOCKET_EXTRACT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ITEM_SOCKET_EXTRACT)
 {
     constexpr int32_t success = 1;
     const auto moved = msg.Body<MovedSockets>();
@@ -255,19 +235,17 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEM_SOCKET_EXTRACT(const cltMsg& msg)
     ShowNotice(MessageBoxText(1359), MessageBoxText(1357).With(u"SocketExtractItem", ItemName(from->unique),
                                          u"SocketSetItem", ItemName(to->unique), u"ExtractOption", options));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ITEM_SOCKET_EXTRACT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEMVALIDCHECK(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMVALIDCHECK)
 {
     const auto values = msg.Records<int32_t>(4, 1);
     if (auto* const dialog = GetDialog<CFSocketSystemDlg>(); dialog && values.size() == 1)
         dialog->SetCheckResult(values[0]);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMVALIDCHECK);
 
 // --- Books, cards, recipes -------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ANALYSIS_ITEM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ANALYSIS_ITEM)
 {
     constexpr int32_t cards = 5;
     const auto values = msg.Records<int32_t>(0, 2 * cards);
@@ -280,9 +258,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ANALYSIS_ITEM(const cltMsg& msg)
         dialog->Show();
     dialog->ShowResult();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ANALYSIS_ITEM);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ANALYSIS_ITEMEXP(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ANALYSIS_ITEMEXP)
 {
     struct Gain
     {
@@ -296,56 +273,49 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ANALYSIS_ITEMEXP(const cltMsg& msg)
         dialog->ShowSkillExp(gain->skill, int64_t(uint64_t(gain->high) << 32 | gain->low));
     AddNews(NotifyText(1355).With(u"$gainmakeexp", int64_t(uint64_t(gain->high) << 32 | gain->low)), 1);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ANALYSIS_ITEMEXP);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GACHACHALLENGE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GACHACHALLENGE)
 {
     const auto draw = msg.Body<GachaDraw>();
     if (auto* const dialog = draw ? GetOrOpenDialog<CFGachaChallenge>() : nullptr)
         dialog->StartRoulette(*draw);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GACHACHALLENGE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GACHACHALLENGEITEMSET(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GACHACHALLENGEITEMSET)
 {
     const auto state = msg.Body<GachaState>();
     if (auto* const dialog = state ? GetOrOpenDialog<CFGachaChallenge>() : nullptr)
         dialog->RestoreChallenge(*state);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GACHACHALLENGEITEMSET);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GACHACHALLENGEITEMGET(const cltMsg&)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GACHACHALLENGEITEMGET)
 {
     if (auto* const dialog = GetOrOpenDialog<CFGachaChallenge>())
         dialog->ResetChallenge();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GACHACHALLENGEITEMGET);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_EVERYDAYGIVE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_EVERYDAYGIVE)
 {
     const auto gift = msg.Body<DailyGift>();
     if (auto* const dialog = gift ? GetOrOpenDialog<CFEverdayGiveResultDlg>() : nullptr)
         dialog->AddResult(*gift);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_EVERYDAYGIVE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_TICKET_MAKE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_TICKET_MAKE)
 {
     const auto result = msg.Body<int32_t>();
     if (result && (*result == 1 || *result == 2))
         ShowBox(InterfaceText(6545 + *result), MessageBoxText(1475 + *result));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_TICKET_MAKE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEMCOMBINATION_INFOSERVER(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMCOMBINATION_INFOSERVER)
 {
     if (GetItemCombinations())
         GetItemCombinations()->OnInfo(msg);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMCOMBINATION_INFOSERVER);
 
 // What a pack can hold, for game masters.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GMCOMMAND_PACKITEMINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GMCOMMAND_PACKITEMINFO)
 {
     platform::File list(u"PackItemInfo.txt", platform::OpenMode::Create);
     list.Write("PackItemInfo\r\nItemUnique\titemParam\tItemName\tItemRank\tMinNum\tMaxNum\tRatio\tCashMsg\r\n");
@@ -354,4 +324,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GMCOMMAND_PACKITEMINFO(const cltMsg& msg)
             list.Write(ToUtf8(Format(u"%d\t%d\t%s\t%d\t%d\t%d\t%d\t%d\r\n", item.unique, item.variant,
                 ItemName(item.unique, item.variant), item.grade, item.min, item.max, item.ratio, item.isTold)));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GMCOMMAND_PACKITEMINFO);

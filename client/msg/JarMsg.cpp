@@ -22,14 +22,13 @@ static void ShowStage(int32_t id)
         dialog->Refresh();
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_JAR_START(const cltMsg&)
+ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_START)
 {
     if (GetJar())
         GetJar()->EnterBattleRoom();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_START);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_JAR_STAGEINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_STAGEINFO)
 {
     const auto stage = msg.Body<JarStage>();
     if (!stage || !GetJar())
@@ -37,9 +36,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_JAR_STAGEINFO(const cltMsg& msg)
     GetJar()->SetStageInfo(*stage);
     ShowStage(kStageInfo);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_STAGEINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_JAR_TURNCOUNT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_TURNCOUNT)
 {
     const auto turns = msg.Body<int32_t>();
     if (!turns || !GetJar())
@@ -48,15 +46,12 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_JAR_TURNCOUNT(const cltMsg& msg)
     ShowStage(kStageInfo);
     ShowStage(kTurnInfo);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_TURNCOUNT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_JAR_STAGECLEAR(const cltMsg&) { PlayOnScreen(u"POPSTAGE_STAGECLEAR"); }
-ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_STAGECLEAR);
+ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_STAGECLEAR) { PlayOnScreen(u"POPSTAGE_STAGECLEAR"); }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_JAR_STAGEFAIL(const cltMsg&) { PlayOnScreen(u"POPSTAGE_DEFEAT"); }
-ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_STAGEFAIL);
+ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_STAGEFAIL) { PlayOnScreen(u"POPSTAGE_DEFEAT"); }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_JAR_BATTLEROOMCLOSE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_BATTLEROOMCLOSE)
 {
     const auto result = msg.Body<JarResult>();
     if (!result || !GetJar())
@@ -68,7 +63,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_JAR_BATTLEROOMCLOSE(const cltMsg& msg)
         dialog->ShowResult();
     GetJar()->LeaveBattleRoom();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_BATTLEROOMCLOSE);
 
 // --- How often -------------------------------------------------------------------------------------------------------
 
@@ -78,14 +72,13 @@ static void Take(const JarCount& count)
         own->SetJarCounter(count.area, count.counter, count.value, count.resetKind);
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_JAR_CHANGECOUNT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_CHANGECOUNT)
 {
     if (const auto count = msg.Body<JarCount>())
         Take(*count);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_CHANGECOUNT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_JAR_GETCOUNTALL(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_GETCOUNTALL)
 {
     struct AllCounts
     {
@@ -95,19 +88,17 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_JAR_GETCOUNTALL(const cltMsg& msg)
         for (const JarCount& count : all->counts)
             Take(count);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_GETCOUNTALL);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_JAR_RESETCOUNT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_RESETCOUNT)
 {
     const auto reset = msg.Body<int32_t>();
     if (cltCharClient* const own = FindOwnChar(); own && reset)
         own->ResetJarCounters(*reset);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_RESETCOUNT);
 
 // --- Areas -----------------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_JAR_AREAINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_AREAINFO)
 {
     const auto state = msg.Body<JarAreaState>();
     if (!state || !GetJar() || !FindOwnChar())
@@ -116,9 +107,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_JAR_AREAINFO(const cltMsg& msg)
     if (auto* const dialog = GetOrOpenDialog<FJarApplyDlg>())
         dialog->OnAreaInfoReceived();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_AREAINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_JAR_AREARANK(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_AREARANK)
 {
     const auto ranks = msg.Body<JarRanks>();
     if (!ranks || !GetJar() || !FindOwnChar())
@@ -127,9 +117,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_JAR_AREARANK(const cltMsg& msg)
     if (auto* const dialog = GetOrOpenDialog<FJarApplyDlg>())
         dialog->OnAreaRankReceived();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_AREARANK);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_JAR_NOTICENEWRANK(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_NOTICENEWRANK)
 {
     const auto told = msg.Body<JarNewRank>();
     if (!told || !FindOwnChar() || GetServerKind() != ServerInfo::kWithJar)
@@ -137,4 +126,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_JAR_NOTICENEWRANK(const cltMsg& msg)
     if (auto* const dialog = GetOrOpenDialog<FJarRefreshRankdPopupDlg>())
         dialog->ShowNotice(told->server, told->name, told->rank);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_NOTICENEWRANK);

@@ -2,8 +2,7 @@
 #include "client/msg/ClientMsgMap.h"
 #include "game/KeptMsg.h"
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_FIGHTRANKING(const cltMsg& msg) { KeepMsg(msg); }
-ON_GAMEMSG(GAMEMSG_RESPONSE_FIGHTRANKING);
+ON_GAMEMSG(GAMEMSG_RESPONSE_FIGHTRANKING) { KeepMsg(msg); }
 
 #define KEEP(name) ON_GAMEMSG_ALSO(name, GAMEMSG_RESPONSE_FIGHTRANKING)
 

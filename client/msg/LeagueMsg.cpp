@@ -36,7 +36,7 @@ static void EndLeague(cltCharClient& self, const LeagueStatus& told)
     league->Show();
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_LG3STATUS(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_LG3STATUS)
 {
     constexpr int16_t opens = 1, lastPhase = 7, ends = 12;
     const auto told = msg.Body<LeagueStatus>();
@@ -65,37 +65,33 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_LG3STATUS(const cltMsg& msg)
     }
     MarkMenu({ kLeagueButton });
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_LG3STATUS);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_LG3LIMIT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_LG3LIMIT)
 {
     const auto limits = msg.Body<LeagueLimits>();
     if (auto* const league = limits ? GetOrOpenDialog<CFLG3ApplyDlg>() : nullptr)
         league->SetLimits(*limits);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_LG3LIMIT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_LG3APPLYNUM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_LG3APPLYNUM)
 {
     KeepMsg(msg);
     const auto wins = msg.Body<int32_t>();
     if (auto* const league = GetDialog<CFLG3ApplyDlg>(); league && wins)
         league->SetWins(*wins);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_LG3APPLYNUM);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ENABLELG3AUTOBATTLE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ENABLELG3AUTOBATTLE)
 {
     KeepMsg(msg);
     const auto on = msg.Body<int32_t>();
     if (auto* const league = GetDialog<CFLG3ApplyDlg>(); league && on)
         league->SetAutoBattleSelectable(*on > 0);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ENABLELG3AUTOBATTLE);
 
 // --- Fights ----------------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_LG3MATCHINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_LG3MATCHINFO)
 {
     const auto match = msg.Body<LeagueMatch>();
     if (!match)
@@ -117,41 +113,36 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_LG3MATCHINFO(const cltMsg& msg)
     if (auto* const versus = GetOrOpenDialog<CFLg3VsDlg>())
         versus->ShowVersus(match->firstClass, match->secondClass, first.c_str(), second.c_str());
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_LG3MATCHINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_LG3FIGHTERINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_LG3FIGHTERINFO)
 {
     const auto fights = msg.Body<LeagueFights>();
     if (auto* const table = fights ? GetOrOpenDialog<CFLG3MatchDlg>() : nullptr)
         table->SetFighterPage(*fights);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_LG3FIGHTERINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_LG3RESERVATIONOBSERVE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_LG3RESERVATIONOBSERVE)
 {
     if (const auto offer = msg.Body<TournamentOffer>())
         ShowReservation(*offer, CFReservationObserveDlg::kLeague);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_LG3RESERVATIONOBSERVE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_LG3OBSERVE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_LG3OBSERVE)
 {
     if (const auto offer = msg.Body<TournamentOffer>())
         OfferSeat(*offer, CFReservationObserveDlg::kLeague);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_LG3OBSERVE);
 
 // --- Results ---------------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_LG3WINLOSE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_LG3WINLOSE)
 {
     const auto won = msg.Body<int32_t>();
     if (auto* const screen = won ? GetOrOpenDialog<CFLG3WinLoseDlg>() : nullptr)
         screen->ShowResult(*won > 0, GetOwnLeague());
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_LG3WINLOSE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_LG3CONTINUEWIN(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_LG3CONTINUEWIN)
 {
     const auto news = msg.Body<LeagueWins>();
     if (!news)
@@ -166,7 +157,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_LG3CONTINUEWIN(const cltMsg& msg)
         window->AddMessage(
             { .person = name, .text = InterfaceText(5539).With(u"CharName", name, u"$Num", news->wins) });
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_LG3CONTINUEWIN);
 
 // The record after a fight, or when it takes him to another class.
 static bool KeepRecord(const LeagueClassNews& news)
@@ -178,7 +168,7 @@ static bool KeepRecord(const LeagueClassNews& news)
     return kept;
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SETLEAGUECLASSBATTLE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SETLEAGUECLASSBATTLE)
 {
     const auto news = msg.Body<LeagueClassNews>();
     if (!news || !KeepRecord(*news))
@@ -186,9 +176,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SETLEAGUECLASSBATTLE(const cltMsg& msg)
     if (auto* const screen = GetOrOpenDialog<CFLG3WinLoseDlg>())
         screen->ShowResult(news->isGood > 0, news->record);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SETLEAGUECLASSBATTLE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SETLEAGUECLASS(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SETLEAGUECLASS)
 {
     const auto news = msg.Body<LeagueClassNews>();
     if (!news || !KeepRecord(*news))
@@ -196,4 +185,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SETLEAGUECLASS(const cltMsg& msg)
     if (auto* const screen = GetOrOpenDialog<CFLG3UpDownDlg>())
         screen->ShowGrade(news->isGood > 0, news->record.leagueClass);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SETLEAGUECLASS);

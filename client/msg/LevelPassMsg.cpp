@@ -15,7 +15,7 @@ static void ShowPass(CFLevelPassSystemDlg* window, const PassNews& news)
     window->RefreshCards();
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PASSSYSTEM_INFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PASSSYSTEM_INFO)
 {
     const auto news = msg.Body<PassNews>();
     auto* const window = news ? GetOrOpenDialog<CFLevelPassSystemDlg>() : nullptr;
@@ -25,18 +25,15 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PASSSYSTEM_INFO(const cltMsg& msg)
     if (!window->IsVisible())
         window->Show();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PASSSYSTEM_INFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PASSSYSTEM_UPDATE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PASSSYSTEM_UPDATE)
 {
     if (const auto news = msg.Body<PassNews>())
         ShowPass(GetDialog<CFLevelPassSystemDlg>(), *news);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PASSSYSTEM_UPDATE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PASSSYSTEM_REWARDITEM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PASSSYSTEM_REWARDITEM)
 {
     if (const auto reward = msg.Body<PassReward>(); reward && reward->count)
         GetOrOpenDialog<CFLevelPassSystemDlg>();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PASSSYSTEM_REWARDITEM);

@@ -106,14 +106,13 @@ static void Announce(cltCharLoginInfo info)
     pclClient->QueueReservedChar(info);
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_LOGINMANY(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_LOGINMANY)
 {
     for (const cltCharLoginInfo info : msg.Records<cltCharLoginInfo>(0))
         Announce(info);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_LOGINMANY);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_LOGOUT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_LOGOUT)
 {
     const auto charId = msg.Body<int32_t>();
     cltCharManager* const characters = GetCharManager();
@@ -126,25 +125,12 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_LOGOUT(const cltMsg& msg)
     if (GetBattleManager())
         GetBattleManager()->ClearDeferredPerson(*charId);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_LOGOUT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_FAILED_ONETIMEKEY(const cltMsg&)
-{
-    ShowNotice(MessageBoxText(590), MessageBoxText(643));
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_FAILED_ONETIMEKEY);
+ON_GAMEMSG(GAMEMSG_RESPONSE_FAILED_ONETIMEKEY) { ShowNotice(MessageBoxText(590), MessageBoxText(643)); }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_FAILED_LIMITLOGINCOUNT(const cltMsg&)
-{
-    ShowNotice(MessageBoxText(590), MessageBoxText(933));
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_FAILED_LIMITLOGINCOUNT);
+ON_GAMEMSG(GAMEMSG_RESPONSE_FAILED_LIMITLOGINCOUNT) { ShowNotice(MessageBoxText(590), MessageBoxText(933)); }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_FAILED_DIFFIPADDRESS(const cltMsg&)
-{
-    ShowNotice(MessageBoxText(590), MessageBoxText(1050));
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_FAILED_DIFFIPADDRESS);
+ON_GAMEMSG(GAMEMSG_RESPONSE_FAILED_DIFFIPADDRESS) { ShowNotice(MessageBoxText(590), MessageBoxText(1050)); }
 
 // --- The own character enters a map ---
 
@@ -345,7 +331,7 @@ void cltClient::EnterMap(const cltCharLoginInfo& self)
         GetLiteCutScenes()->OnEnterMap(self.map);
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_LOGIN(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_LOGIN)
 {
     const auto info = msg.Body<cltCharLoginInfo>();
     if (!info)
@@ -360,7 +346,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_LOGIN(const cltMsg& msg)
     if (own && GetMapManager())
         EnterMap(*info);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_LOGIN);
 
 // For support: where this client last entered. The account is not named.
 void cltClient::WriteLoginDiagFile(int32_t oldMap, int32_t newMap, int32_t x, int32_t y)

@@ -21,14 +21,13 @@ static MachineReport DescribeMachine()
     return report;
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_DEMANDSYSTEMINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_DEMANDSYSTEMINFO)
 {
     if (const auto personId = msg.Body<int32_t>())
         SendMsg(cltMsg(GAMEMSG_REQUEST_SYSTEMINFO, MachineReportFor{ *personId, DescribeMachine() }));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_DEMANDSYSTEMINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SYSTEMINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SYSTEMINFO)
 {
     const auto report = msg.Body<MachineReport>();
     if (!report)
@@ -40,10 +39,9 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SYSTEMINFO(const cltMsg& msg)
         report->system, report->processor, report->megahertz, report->processors, report->totalMemory,
         report->freeMemory, report->adapter, driver[0], driver[1], driver[2], driver[3]);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SYSTEMINFO);
 
 // Every device that this program starts on has the features of these profiles.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SHADERVERSION(const cltMsg&)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SHADERVERSION)
 {
     ShaderProfiles profiles;
     profiles.vertex = u"vs_3_0";
@@ -51,4 +49,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SHADERVERSION(const cltMsg&)
     profiles.adapter = platform::GetDisplayAdapter().name;
     SendMsg(cltMsg(GAMEMSG_REQUEST_SHADERVERSION, profiles));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SHADERVERSION);

@@ -4,7 +4,7 @@
 #include "game/common/MarketMessages.h"
 #include "game/common/cltMarketManager.h"
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_MARKETORDER(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_MARKETORDER)
 {
     const auto answer = msg.Body<MarketAnswer>();
     cltMarketManager* const market = GetMarketManager();
@@ -16,12 +16,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_MARKETORDER(const cltMsg& msg)
             market->AddOrder(order, list);
     market->GetOrders(list).arrived = true;
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_MARKETORDER);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_MARKETORDERPAGE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_MARKETORDERPAGE)
 {
     const auto page = msg.Body<MarketPage>();
     if (auto* const market = page ? GetDialog<CFMarketDlg>() : nullptr)
         market->ShowPage(std::max<int32_t>(page->page, 1), std::max<int32_t>(page->pages, 1));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_MARKETORDERPAGE);

@@ -9,7 +9,7 @@
 
 static constexpr int32_t kListDlg = CFMentorDlg::kId, kRewardDlg = CFMentorRewardDlg::kId;
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_MENTOR_INFO_ALL(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MENTOR_INFO_ALL)
 {
     const auto lists = msg.Body<MentorLists>();
     if (!lists || !GetMentorManager())
@@ -22,9 +22,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_MENTOR_INFO_ALL(const cltMsg& msg)
     ShowDialog(kListDlg);
     RefreshDialog(kListDlg);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MENTOR_INFO_ALL);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_MENTOR_INFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MENTOR_INFO)
 {
     const auto pair = msg.Body<MentorPair>();
     cltPersonInfoChild* const self = pair ? FindOwnPerson() : nullptr;
@@ -38,9 +37,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_MENTOR_INFO(const cltMsg& msg)
     record.isListed = pair->isListed != 0;
     SetDialogVisible(pair->personId ? kListDlg : kRewardDlg, false);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MENTOR_INFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_MENTOR_CLEAR_QUEST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MENTOR_CLEAR_QUEST)
 {
     const auto progress = msg.Body<int32_t>();
     cltPersonInfoChild* const self = progress ? FindOwnPerson() : nullptr;
@@ -49,9 +47,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_MENTOR_CLEAR_QUEST(const cltMsg& m
     self->GetMentor().progress = *progress;
     RefreshDialog(kRewardDlg);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MENTOR_CLEAR_QUEST);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_MENTOR_RESULT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MENTOR_RESULT)
 {
     constexpr uint8_t listed = 0, noLonger = 1, firstRefusal = 4, results = 10;
     const auto result = msg.Body<uint8_t>();
@@ -69,19 +66,16 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_MENTOR_RESULT(const cltMsg& msg)
         GetMentorManager()->RemoveMember(self->GetPersonId());
     RefreshDialog(kListDlg);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MENTOR_RESULT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_MENTOR_CREATE_MENTORING(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MENTOR_CREATE_MENTORING)
 {
     const auto invitation = msg.Body<MentorInvitation>();
     if (auto* const dialog = invitation ? GetOrOpenDialog<CFMentorInviteDlg>() : nullptr)
         dialog->SetInvitation(std::u16string(invitation->name).c_str(), invitation->personId);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MENTOR_CREATE_MENTORING);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_MENTOR_MENTORING_ANSWER(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MENTOR_MENTORING_ANSWER)
 {
     if (const auto answer = msg.Body<MentorAnswer>())
         ShowLine(NotifyText(answer->accepted ? 3698 : 3699).WithValues(answer->name));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MENTOR_MENTORING_ANSWER);

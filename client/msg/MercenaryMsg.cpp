@@ -81,7 +81,7 @@ static void TakeMember(const cltMsg& msg, int32_t items)
     RefreshDialog<CFSolEquipInven>();
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SOL(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SOL)
 {
     constexpr int32_t came = 1;
     static constexpr int16_t sounds[] = { 0, 29, 43 }; // he came, he changed
@@ -95,12 +95,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SOL(const cltMsg& msg)
     if (record->head.kind == came && kind && FindPersonOf(record->head.charId) == FindOwnPerson() && GetLiteCutScenes())
         GetLiteCutScenes()->OnNewMercenary(kind->GetAtbFlags());
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SOL);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CORPSSOL(const cltMsg& msg) { TakeMember(msg, cltPItemInfo::kWornSlots); }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CORPSSOL);
+ON_GAMEMSG(GAMEMSG_RESPONSE_CORPSSOL) { TakeMember(msg, cltPItemInfo::kWornSlots); }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PIF(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PIF)
 {
     constexpr size_t kSols = 4, kSol = 976, kMasterItems = 11'720, kItems = 18'160, kOne = 25 * sizeof(cltItem);
     const auto head = msg.Body<MemberHead>();
@@ -114,19 +112,17 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PIF(const cltMsg& msg)
             place == 0 ? cltPItemInfo::kMasterSlots : cltPItemInfo::kSolSlots);
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PIF);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_AUTOLEVELING(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_AUTOLEVELING)
 {
     const auto news = msg.Body<MemberStats>();
     if (news && GetPendingSols())
         GetPendingSols()->OnAutoLeveling(*news);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_AUTOLEVELING);
 
 // --- Values ----------------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLEXP(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SOLEXP)
 {
     const auto news = msg.Body<MemberValue>();
     if (cltSolInfo* const sol = news && news->head.place < cltPersonInfo::kSquad
@@ -134,15 +130,13 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLEXP(const cltMsg& msg)
                                     : nullptr)
         sol->SetExp(news->value);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SOLEXP);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_POCKETMONEY(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_POCKETMONEY)
 {
     const auto news = msg.Body<MemberValue>();
     if (cltPersonInfoChild* const person = news ? FindPersonOf(news->head.charId) : nullptr)
         person->SetMoney(news->value);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_POCKETMONEY);
 
 // Over the member's figure, while he stands in a battle.
 static void ShowChange(const MemberHead& head, int32_t style, int64_t change)
@@ -156,14 +150,13 @@ static void ShowChange(const MemberHead& head, int32_t style, int64_t change)
 }
 
 // One value of one thing.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SETITEMSMALLATBINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SETITEMSMALLATBINFO)
 {
     constexpr uint8_t appraised = 8;
     const auto news = msg.Body<MemberValue>();
     if (auto* const dialog = news && news->head.kind == appraised ? GetDialog<CFArtAppraiseDlg>() : nullptr)
         dialog->SetItemState(int16_t(news->value));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SETITEMSMALLATBINFO);
 
 // A few of the player's own values are told as they change.
 static void TellValue(int32_t kind, int64_t value)
@@ -192,7 +185,7 @@ static void ShowGuildRoom(bool hasGuild)
     MarkMenu({ boardButton }, hasGuild);
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLSMALLATB(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SOLSMALLATB)
 {
     constexpr int32_t kFirstStat = 27, kSpecPoints = 45;
     static constexpr int32_t styles[SolRecord::kBattleStats] = { 4, 3, 10, 11, 5, 6, 7, 8, 9, 12, 17, 19 };
@@ -232,7 +225,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLSMALLATB(const cltMsg& msg)
     }
     RefreshDialog<CFSolEquipInven>();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SOLSMALLATB);
 
 // Some of what is counted from day to day is told as it grows.
 static void TellCount(const MemberValue& news)
@@ -253,7 +245,7 @@ static void TellCount(const MemberValue& news)
     }
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONCOUNT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONCOUNT)
 {
     struct Count
     {
@@ -293,9 +285,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONCOUNT(const cltMsg& msg)
         RefreshDialog<CFDiaryMainDlg>();
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONCOUNT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GETMAXPERSONCOUNT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GETMAXPERSONCOUNT)
 {
     struct Goals
     {
@@ -305,9 +296,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GETMAXPERSONCOUNT(const cltMsg& msg)
         GetDiaryTodo()->SetGoals(goals->ofCounters);
     RefreshDialog<CFDiaryMainDlg>();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GETMAXPERSONCOUNT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_KZDIARY_EVENTMODE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_KZDIARY_EVENTMODE)
 {
     struct Mode
     {
@@ -322,11 +312,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_KZDIARY_EVENTMODE(const cltMsg& msg)
     if (auto* const leaving = OpenHidden<CFExitGameModeDlg>())
         leaving->SetEventMode(mode->on, mode->rate);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_KZDIARY_EVENTMODE);
 
 // --- Skills ----------------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ONESOLSOLSKILL(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ONESOLSOLSKILL)
 {
     const auto news = msg.Body<MemberSkill>();
     cltSolInfo* const sol = news ? FindMember(news->charId, news->place) : nullptr;
@@ -337,9 +326,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ONESOLSOLSKILL(const cltMsg& msg)
     RefreshSkills(kMagicTab);
     RefreshActionMode(); // in a battle the menu shows it
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ONESOLSOLSKILL);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SETSOLSKILL(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SETSOLSKILL)
 {
     const auto news = msg.Body<MemberSkillSet>();
     cltSolInfo* const sol = news ? FindMember(0, news->place) : nullptr;
@@ -350,9 +338,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SETSOLSKILL(const cltMsg& msg)
     if (auto* const dialog = GetDialog<CFLearnSkillDlg>())
         dialog->OnLearnResult(news->place);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SETSOLSKILL);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_MAKESKILL(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_MAKESKILL)
 {
     const auto news = msg.Body<WorkSkill>();
     cltPersonInfoChild* const person = news && news->skill ? FindPersonOf(news->charId) : nullptr;
@@ -365,9 +352,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_MAKESKILL(const cltMsg& msg)
     RefreshDialog<CFNewMakeSkillInfoDlg>();
     RefreshDialog<CFChatHeroNPCDlg>();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_MAKESKILL);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_LIFESKILL(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_LIFESKILL)
 {
     const auto news = msg.Body<WorkSkill>();
     cltPersonInfoChild* const person = news && news->skill ? FindPersonOf(news->charId) : nullptr;
@@ -378,7 +364,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_LIFESKILL(const cltMsg& msg)
     RefreshSkills(kWorkTab);
     RefreshDialog<CFChatHeroNPCDlg>();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_LIFESKILL);
 
 // --- What the player has found ---------------------------------------------------------------------------------------
 
@@ -391,25 +376,13 @@ static bool TakeRegister(const cltMsg& msg, Register& (cltPersonInfo::*get)())
     return person && Copy((person->*get)(), BodyOf(msg, sizeof *head));
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_MONSTERINFO(const cltMsg& msg)
-{
-    TakeRegister(msg, &cltPersonInfo::GetMonsterBook);
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_MONSTERINFO);
+ON_GAMEMSG(GAMEMSG_RESPONSE_MONSTERINFO) { TakeRegister(msg, &cltPersonInfo::GetMonsterBook); }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_TITLEITEMINFO(const cltMsg& msg)
-{
-    TakeRegister<cltTitleInfo>(msg, &cltPersonInfo::GetTitles);
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_TITLEITEMINFO);
+ON_GAMEMSG(GAMEMSG_RESPONSE_TITLEITEMINFO) { TakeRegister<cltTitleInfo>(msg, &cltPersonInfo::GetTitles); }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_FINDMAPINFO(const cltMsg& msg)
-{
-    TakeRegister(msg, &cltPersonInfo::GetMapMarks);
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_FINDMAPINFO);
+ON_GAMEMSG(GAMEMSG_RESPONSE_FINDMAPINFO) { TakeRegister(msg, &cltPersonInfo::GetMapMarks); }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_TITLEITEMINFOONE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_TITLEITEMINFOONE)
 {
     const auto news = msg.Body<BookMark>();
     cltPersonInfoChild* const person = news ? FindPersonOf(news->charId) : nullptr;
@@ -420,9 +393,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_TITLEITEMINFOONE(const cltMsg& msg)
     if (item && news->on)
         ShowLine(NotifyText(916).WithValues(item->GetName()), kLineGreen);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_TITLEITEMINFOONE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_FINDMAPINFOONE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_FINDMAPINFOONE)
 {
     constexpr int16_t kForgotten = 4731;
     const auto news = msg.Body<FoundMap>();
@@ -437,7 +409,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FINDMAPINFOONE(const cltMsg& msg)
     if (news->found != 1)
         QueueEffectSound(kForgotten);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_FINDMAPINFOONE);
 
 static void TellEmotion(int32_t table, uint64_t news)
 {
@@ -447,7 +418,7 @@ static void TellEmotion(int32_t table, uint64_t news)
         ShowLine(NotifyText(411).WithValues(name));
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_EMOINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_EMOINFO)
 {
     struct Masks
     {
@@ -465,9 +436,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_EMOINFO(const cltMsg& msg)
         TellEmotion(emoticons ? cltEmoManager::kEmoticons : cltEmoManager::kGestures, emoticons ? emoticons : gestures);
     RefreshDialog<CFEmoInfoDlg>();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_EMOINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_EMOINFOONE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_EMOINFOONE)
 {
     const auto news = msg.Body<OwnEmotion>();
     cltPersonInfoChild* const person = news ? FindPersonOf(news->charId) : nullptr;
@@ -480,11 +450,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_EMOINFOONE(const cltMsg& msg)
         TellEmotion(news->word, bit);
     RefreshDialog<CFEmoInfoDlg>();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_EMOINFOONE);
 
 // --- Words about mercenaries -----------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLADVICE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SOLADVICE)
 {
     const auto advice = msg.Body<SolAdvice>();
     auto* const dialog = advice ? GetOrOpenDialog<CFSolAdviceDlg>() : nullptr;
@@ -493,9 +462,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLADVICE(const cltMsg& msg)
     dialog->Show();
     dialog->SetAdvice(*advice);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SOLADVICE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLCONGRATULATION(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SOLCONGRATULATION)
 {
     const auto praise = msg.Body<SolPraise>();
     if (auto* const dialog = praise ? GetOrOpenDialog<CFSolCongratulationDlg>() : nullptr)
@@ -504,4 +472,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLCONGRATULATION(const cltMsg& msg)
         CloseDialog(CFCorpsWaitDlg::kId);
     CloseDialog(CFSolSelectMarble::kId);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SOLCONGRATULATION);

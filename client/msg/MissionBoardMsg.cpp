@@ -15,7 +15,7 @@ static bool IsOn()
 
 static CFDiaryMissionBoardDlg* FindBoard() { return IsOn() ? pclClient->GetDialog<CFDiaryMissionBoardDlg>() : nullptr; }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BINGOSYSTEM_BINGOBOARD_OPEN(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BINGOSYSTEM_BINGOBOARD_OPEN)
 {
     const auto news = msg.Body<MissionBoardNews>();
     if (!news || !IsOn())
@@ -28,25 +28,21 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BINGOSYSTEM_BINGOBOARD_OPEN(const cltMsg&
     if (!news->isRefresh && (!roulette || !roulette->IsVisible()))
         board->Show();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BINGOSYSTEM_BINGOBOARD_OPEN);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BINGOSYSTEM_INITIALIZE_BINGOBOARD(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BINGOSYSTEM_INITIALIZE_BINGOBOARD)
 {
     if (const auto price = msg.Body<MissionBoardPrice>(); price && FindBoard())
         FindBoard()->AskForNewBoard(*price);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BINGOSYSTEM_INITIALIZE_BINGOBOARD);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BINGOSYSTEM_MISSION_INITIALIZE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BINGOSYSTEM_MISSION_INITIALIZE)
 {
     if (const auto price = msg.Body<MissionBoardPrice>(); price && FindBoard())
         FindBoard()->AskForNewMission(*price);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BINGOSYSTEM_MISSION_INITIALIZE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BINGOSYSTEM_REWARDITEM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BINGOSYSTEM_REWARDITEM)
 {
     if (const auto prize = msg.Body<MissionBoardPrize>(); prize && FindBoard())
         FindBoard()->AskToTake(*prize);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BINGOSYSTEM_REWARDITEM);

@@ -36,7 +36,7 @@ static void Report(const std::u16string& text, Sound sound = kSilent)
 
 // --- What becomes of a nation ----------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CREATENATION(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CREATENATION)
 {
     enum Result : uint8_t
     {
@@ -65,17 +65,15 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CREATENATION(const cltMsg& msg)
     else if (news->result <= kNameTaken)
         Report(NotifyText(724 + news->result).With(u"$8NationFee", GetNationFee()), kBad);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CREATENATION);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_DESTROYNATION(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_DESTROYNATION)
 {
     const auto result = msg.Body<uint8_t>();
     if (result && *result <= 1)
         Report(NotifyText(*result ? 733 : 741).Get(), *result ? kBad : kGood);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_DESTROYNATION);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_INVITENATION(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_INVITENATION)
 {
     constexpr int32_t texts[] = { 761, 738, 739, 737 };
     constexpr size_t isInvited = std::size(texts);
@@ -88,9 +86,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_INVITENATION(const cltMsg& msg)
         if (auto* const question = GetOrOpenDialog<CFNationInviteAcceptDlg>())
             question->SetInvitation(*news);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_INVITENATION);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ADDGUILD(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ADDGUILD)
 {
     constexpr int32_t refusals[] = { 744, 746, 745, 747 };
     const auto news = msg.Body<NationGuildNews>();
@@ -103,17 +100,15 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ADDGUILD(const cltMsg& msg)
     else if (news->result - 2u < std::size(refusals))
         Report(NotifyText(refusals[news->result - 2]).Get(), kBad);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ADDGUILD);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_REMOVEGUILD(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_REMOVEGUILD)
 {
     const auto news = msg.Body<NationGuildNews>();
     if (news && news->result <= 1)
         Report(news->result ? NotifyText(762).Get() : NotifyText(740).WithValues(news->second), kGood);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_REMOVEGUILD);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CHANGECAPITALCITY_CHIEF(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGECAPITALCITY_CHIEF)
 {
     const auto id = msg.Body<int32_t>();
     NGuildUnit* const guild = id && GetGuildManager() ? GetGuildManager()->FindGuild(*id) : nullptr;
@@ -128,18 +123,16 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CHANGECAPITALCITY_CHIEF(const cltMsg& msg
         nullptr, GetText_MessageBox(623), MessageBoxText(822).WithValues(village).c_str(), MsgBoxInfo::kYesNo, 0);
     ShowMsgBox(&question, data, sizeof data, movesCapital);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGECAPITALCITY_CHIEF);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_NATION_LEVELUP(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_NATION_LEVELUP)
 {
     if (const auto level = msg.Body<int32_t>())
         ShowBox(MessageBoxText(858), MessageBoxText(857).With(u"$nationlevel", *level));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_NATION_LEVELUP);
 
 // --- What the windows show -------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_MYNATIONINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_MYNATIONINFO)
 {
     const auto nation = msg.Body<MyNationInfo>();
     if (!nation || !GetNationTable())
@@ -147,9 +140,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_MYNATIONINFO(const cltMsg& msg)
     GetNationTable()->GetOwn() = *nation;
     RefreshDialog<CFNationBaseDlg>();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_MYNATIONINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SETNATIONNOTICE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SETNATIONNOTICE)
 {
     const auto news = msg.Body<NationNoticeNews>();
     if (!news || !GetNationTable())
@@ -158,9 +150,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SETNATIONNOTICE(const cltMsg& msg)
     if (auto* const window = news->isOwn ? GetDialog<CFNationChiefBaseDlg>() : nullptr)
         window->OnNoticeSet();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SETNATIONNOTICE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ALLNATIONINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ALLNATIONINFO)
 {
     constexpr size_t max = 204'800;
     std::vector<std::byte> unpacked(max);
@@ -179,7 +170,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ALLNATIONINFO(const cltMsg& msg)
         table->SetWarHours(news->warStart, news->warLength);
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ALLNATIONINFO);
 
 template <class Dialog, class Record>
 static void Pass(const cltMsg& msg, void (Dialog::*take)(const Record&))
@@ -189,36 +179,19 @@ static void Pass(const cltMsg& msg, void (Dialog::*take)(const Record&))
         (dialog->*take)(*record);
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_NATIONLISTINFO(const cltMsg& msg)
-{
-    Pass(msg, &CFNationBaseDlg::SetNationListPage);
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_NATIONLISTINFO);
+ON_GAMEMSG(GAMEMSG_RESPONSE_NATIONLISTINFO) { Pass(msg, &CFNationBaseDlg::SetNationListPage); }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_MYNATIONWARINFO(const cltMsg& msg) { Pass(msg, &CFNationBaseDlg::SetRelations); }
-ON_GAMEMSG(GAMEMSG_RESPONSE_MYNATIONWARINFO);
+ON_GAMEMSG(GAMEMSG_RESPONSE_MYNATIONWARINFO) { Pass(msg, &CFNationBaseDlg::SetRelations); }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_NATION_GUILDUNIQUE(const cltMsg& msg)
-{
-    Pass(msg, &CFNationOneNationInfoDlg::SetGuildList);
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_NATION_GUILDUNIQUE);
+ON_GAMEMSG(GAMEMSG_RESPONSE_NATION_GUILDUNIQUE) { Pass(msg, &CFNationOneNationInfoDlg::SetGuildList); }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_NATIONALWAREHOUSE_UPDATEPAGE(const cltMsg& msg)
-{
-    Pass(msg, &CFNatioalWareHouseDlg::SetPageData);
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_NATIONALWAREHOUSE_UPDATEPAGE);
+ON_GAMEMSG(GAMEMSG_RESPONSE_NATIONALWAREHOUSE_UPDATEPAGE) { Pass(msg, &CFNatioalWareHouseDlg::SetPageData); }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_NATIONALWAREHOUSE_RECALLITEM(const cltMsg& msg)
-{
-    Pass(msg, &CFNatioalWareHouseDlg::RemoveRecalled);
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_NATIONALWAREHOUSE_RECALLITEM);
+ON_GAMEMSG(GAMEMSG_RESPONSE_NATIONALWAREHOUSE_RECALLITEM) { Pass(msg, &CFNatioalWareHouseDlg::RemoveRecalled); }
 
 // --- Peace and war ---------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_DECLARENATIONWAR(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_DECLARENATIONWAR)
 {
     constexpr int32_t refusals[] = { 771, 786, 774, 780 };
     const auto news = msg.Body<NationWarNews>();
@@ -263,4 +236,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_DECLARENATIONWAR(const cltMsg& msg)
         default: break;
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_DECLARENATIONWAR);

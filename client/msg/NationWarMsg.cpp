@@ -17,7 +17,7 @@ static void Offer(int32_t button, bool on)
 
 // --- The war ---------------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_NFSTATUS(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_NFSTATUS)
 {
     constexpr int32_t begins = 870, over = 887;
     const auto status = msg.Body<NationWarStatus>();
@@ -41,9 +41,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_NFSTATUS(const cltMsg& msg)
             CloseDialog(dialog);
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_NFSTATUS);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_NFMYNATION(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_NFMYNATION)
 {
     const auto state = msg.Body<NationWarState>();
     if (!state)
@@ -56,9 +55,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_NFMYNATION(const cltMsg& msg)
         button->Show();
     Offer(kWarButton, true);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_NFMYNATION);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_NFMYNATIONMINI(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_NFMYNATIONMINI)
 {
     const auto change = msg.Body<NationWarChange>();
     if (!change)
@@ -69,9 +67,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_NFMYNATIONMINI(const cltMsg& msg)
     if (title && change->isOwn && change->field == NationWarChange::kGenerals)
         title->SetRound(change->value);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_NFMYNATIONMINI);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_NATIONINFODETAIL(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_NATIONINFODETAIL)
 {
     const auto head = msg.Body<NationWarGuilds>();
     if (!head)
@@ -80,9 +77,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_NATIONINFODETAIL(const cltMsg& msg)
     if (auto* const guilds = dynamic_cast<NationWarGuildsDlg*>(GetDialog(window)))
         guilds->SetGuilds(*head, msg);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_NATIONINFODETAIL);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_NATIONWARRESULT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_NATIONWARRESULT)
 {
     constexpr uint8_t lost = 0, won = 1;
     const auto result = msg.Body<NationWarResult>();
@@ -91,22 +87,18 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_NATIONWARRESULT(const cltMsg& msg)
     if (auto* const window = result && result->isWon == lost ? GetOrOpenDialog<CFNationWarLoseDlg>() : nullptr)
         window->SetResult(*result);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_NATIONWARRESULT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_DIE_MYGENERAL(const cltMsg&) { ShowLine(NotifyText(360)); }
-ON_GAMEMSG(GAMEMSG_RESPONSE_DIE_MYGENERAL);
+ON_GAMEMSG(GAMEMSG_RESPONSE_DIE_MYGENERAL) { ShowLine(NotifyText(360)); }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_DIE_HOSTLEGENERAL(const cltMsg&) { ShowLine(NotifyText(366)); }
-ON_GAMEMSG(GAMEMSG_RESPONSE_DIE_HOSTLEGENERAL);
+ON_GAMEMSG(GAMEMSG_RESPONSE_DIE_HOSTLEGENERAL) { ShowLine(NotifyText(366)); }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HOSTLEVILLAGE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HOSTLEVILLAGE)
 {
     if (const auto conqueror = msg.Records<char16_t>(0, 24); !conqueror.empty())
         AddNews(NotifyText(361).With(u"charname", FieldText(conqueror)));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOSTLEVILLAGE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_NFCHANGECOMMENDER(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_NFCHANGECOMMENDER)
 {
     struct Commander
     {
@@ -116,29 +108,26 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_NFCHANGECOMMENDER(const cltMsg& msg)
     if (const auto commander = msg.Body<Commander>())
         AddNews(NotifyText(920).With(u"guild", commander->guild, u"charname", commander->name));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_NFCHANGECOMMENDER);
 
 // --- Dungeons --------------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_DUNGEONCONTRIBUTEGUILDINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_DUNGEONCONTRIBUTEGUILDINFO)
 {
     const auto ranking = msg.Body<GuildContributions>();
     if (auto* const window = ranking ? GetDialog<CFNationDungeonContributionDlg>() : nullptr)
         window->SetGuildRanking(*ranking);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_DUNGEONCONTRIBUTEGUILDINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_DUNGEONCONTRIBUTEPERSONINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_DUNGEONCONTRIBUTEPERSONINFO)
 {
     const auto ranking = msg.Body<PersonContributions>();
     if (auto* const window = ranking ? GetDialog<CFNationDungeonContributionDlg>() : nullptr)
         window->SetPersonRanking(*ranking);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_DUNGEONCONTRIBUTEPERSONINFO);
 
 // --- The election ----------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_EMPERORVOTE_GETMODE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_EMPERORVOTE_GETMODE)
 {
     const auto phase = msg.Body<ElectionPhase>();
     if (!phase)
@@ -149,27 +138,23 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_EMPERORVOTE_GETMODE(const cltMsg& msg)
     if (auto* const candidate = GetDialog<CFCandidateDlg>(); candidate && candidate->IsVisible())
         candidate->HideButtons();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_EMPERORVOTE_GETMODE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_EMPERORVOTE_CANDIDATE_GETLIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_EMPERORVOTE_CANDIDATE_GETLIST)
 {
     const auto page = msg.Body<CandidatePage>();
     if (auto* const window = page ? OpenHidden<CFEmperorVoteDlg>() : nullptr)
         window->SetCandidates(*page);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_EMPERORVOTE_CANDIDATE_GETLIST);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_EMPERORVOTE_CANDIDATE_ADDINFOMATION(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_EMPERORVOTE_CANDIDATE_ADDINFOMATION)
 {
     const auto info = msg.Body<ElectionInfo>();
     if (auto* const window = info ? OpenHidden<CFEmperorVoteDlg>() : nullptr)
         window->SetElectionInfo(*info);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_EMPERORVOTE_CANDIDATE_ADDINFOMATION);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_EMPERORVOTE_CANDIDATE_VOTE(const cltMsg&)
+ON_GAMEMSG(GAMEMSG_RESPONSE_EMPERORVOTE_CANDIDATE_VOTE)
 {
     if (CloseDialog(CFCandidateDlg::kId))
         ShowLine(Words(u"소중한 투표 감사합니다."));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_EMPERORVOTE_CANDIDATE_VOTE);

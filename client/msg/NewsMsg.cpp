@@ -19,7 +19,7 @@
 #include "net/records/GameEntry.h"
 #include "net/records/Notice.h"
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_DEFEATPENALTYINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_DEFEATPENALTYINFO)
 {
     const auto body = msg.Body<DefeatPenalty>();
     if (!body)
@@ -44,18 +44,16 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_DEFEATPENALTYINFO(const cltMsg& msg)
             break;
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_DEFEATPENALTYINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_NAME(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_NAME)
 {
     const auto charId = msg.Body<int32_t>();
     cltPersonInfoChild* person = charId && *charId ? FindPersonOf(*charId) : nullptr;
     if (person)
         person->SetName(FieldText(msg.Records<char16_t>(4)));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_NAME);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_USERORDER(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_USERORDER)
 {
     auto body = msg.Body<QueuedOrder>();
     const int32_t slot = body && body->unique ? FindCharSlot(body->unique) : 0;
@@ -76,30 +74,20 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_USERORDER(const cltMsg& msg)
     }
     GetCharManager()->GetChar(slot)->SetPendingOrder(order);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_USERORDER);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_RANK(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_RANK)
 {
     const auto rank = msg.Body<uint8_t>();
     cltPersonInfoChild* person = FindOwnPerson();
     if (rank && person)
         person->SetRankByte(*rank);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_RANK);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_WHISPERCHAT_REJECT(const cltMsg&)
-{
-    ShowNotifyMsg(GetText_MessageBox(164), GetText_MessageBox(165));
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_WHISPERCHAT_REJECT);
+ON_GAMEMSG(GAMEMSG_RESPONSE_WHISPERCHAT_REJECT) { ShowNotifyMsg(GetText_MessageBox(164), GetText_MessageBox(165)); }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATETRADE_REJECT(const cltMsg&)
-{
-    ShowNotifyMsg(GetText_MessageBox(166), GetText_MessageBox(167));
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATETRADE_REJECT);
+ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATETRADE_REJECT) { ShowNotifyMsg(GetText_MessageBox(166), GetText_MessageBox(167)); }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_NOTICE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_NOTICE)
 {
     static constexpr size_t kName = 8;
     static constexpr int32_t kMaxName = 24;
@@ -121,9 +109,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_NOTICE(const cltMsg& msg)
     else
         chat->AddNotice(name.c_str(), text, true, marks[0]);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_NOTICE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_DATE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_DATE)
 {
     const auto body = msg.Body<GameDate>();
     if (!body)
@@ -135,9 +122,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_DATE(const cltMsg& msg)
     if (toolBar && FormatDateText(date, text, std::size(text)))
         toolBar->SetDateText(text);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_DATE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_MARKETSELLINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_MARKETSELLINFO)
 {
     const auto sale = msg.Body<MarketSale>();
     if (!sale || !GetItemManager() || !GetMessage())
@@ -149,22 +135,19 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_MARKETSELLINFO(const cltMsg& msg)
     GetMessage()->SetMsg(GetText_MessageBox(163), 0, 0xDCDCDC);
     QueueEffectSound(21);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_MARKETSELLINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SERVERRTN(const cltMsg& msg) { OnServerRtnValue(msg); }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERRTN);
+ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERRTN) { OnServerRtnValue(msg); }
 
 // --- By the number of a text ---
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_NOTIFYACONGEVENT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_NOTIFYACONGEVENT)
 {
     if (const auto text = msg.Body<int32_t>())
         ShowLine(NotifyText(*text));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_NOTIFYACONGEVENT);
 
 // What the automatic battle has done because its time had come.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_AUTOBATTLE_TIMERFUNCINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_AUTOBATTLE_TIMERFUNCINFO)
 {
     const auto names = msg.Records<int32_t>(132, 1);
     const std::u16string name = names.empty() ? u"" : InterfaceText(names[0]).Get();
@@ -174,4 +157,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_AUTOBATTLE_TIMERFUNCINFO(const cltMsg& ms
     ShowLine(text);
     AddNews(text);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_AUTOBATTLE_TIMERFUNCINFO);

@@ -593,7 +593,7 @@ namespace
     }
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_NOTIFY(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_NOTIFY)
 {
     constexpr int32_t firstNamed = 50'000;
     const Notice notice(msg);
@@ -610,4 +610,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_NOTIFY(const cltMsg& msg)
     if (const int16_t sound = SoundOf(notice.code))
         QueueEffectSound(sound);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_NOTIFY);

@@ -49,7 +49,7 @@ static std::optional<int32_t> ValueBehindPage(const cltMsg& msg, int32_t pageSta
     return values.empty() ? std::nullopt : std::optional(values[0]);
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_NPCSELLPAGEINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_NPCSELLPAGEINFO)
 {
     constexpr uint16_t dungeonShop = 39;
     const auto head = msg.Body<NpcPageHead>();
@@ -73,9 +73,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_NPCSELLPAGEINFO(const cltMsg& msg)
     if (auto* const shop = GetOrOpenDialog<CFNPCSellDlg>())
         shop->SetPage(head->npc, head->page, wares);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_NPCSELLPAGEINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_NPCSELLBUYITEM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_NPCSELLBUYITEM)
 {
     const auto head = msg.Body<NpcPurchaseHead>();
     const auto pages = msg.Records<NpcSellPage>(sizeof(NpcPurchaseHead), 1);
@@ -105,9 +104,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_NPCSELLBUYITEM(const cltMsg& msg)
     shop->SetPage(head->npc, head->page, wares);
     shop->BeginPurchaseRefresh();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_NPCSELLBUYITEM);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_MAXLEVINDUNSELLBUYITEM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_MAXLEVINDUNSELLBUYITEM)
 {
     struct Purchase
     {
@@ -127,29 +125,26 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_MAXLEVINDUNSELLBUYITEM(const cltMsg& msg)
     }
     ShowDungeonShop(head->page, pages[0], ValueBehindPage(msg, sizeof(NpcPurchaseHead)));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_MAXLEVINDUNSELLBUYITEM);
 
 // Comes before the first page.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_NPCSELLUSETABINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_NPCSELLUSETABINFO)
 {
     const auto captions = msg.Records<int32_t>(0, kNpcTabs);
     auto* const shop = captions.size() == kNpcTabs ? GetOrOpenDialog<CFNPCSellDlg>() : nullptr;
     for (int32_t tab = 0; shop && tab < kNpcTabs; tab++)
         shop->SetTabCaption(tab, captions[size_t(tab)]);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_NPCSELLUSETABINFO);
 
 // --- Exchanges that the game offers by itself ------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_NPCSELLPAGEINFO_AUTO_BEGIN(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_NPCSELLPAGEINFO_AUTO_BEGIN)
 {
     const auto count = msg.Body<uint8_t>();
     if (auto* const offers = count ? GetDialog<CFAutoTradeItemDlg>() : nullptr)
         offers->BeginEntries(*count);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_NPCSELLPAGEINFO_AUTO_BEGIN);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_NPCSELLPAGEINFO_AUTO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_NPCSELLPAGEINFO_AUTO)
 {
     const auto page = msg.Body<AutoTradePage>();
     auto* const offers = page ? GetDialog<CFAutoTradeItemDlg>() : nullptr;
@@ -159,16 +154,14 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_NPCSELLPAGEINFO_AUTO(const cltMsg& msg)
     for (int32_t i = 0; i < AutoTradePage::kRows && page->rows[i].unique; i++)
         offers->AddEntry(page->rows[i], page->unitsEach[i]);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_NPCSELLPAGEINFO_AUTO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_NPCSELLPAGEINFO_AUTO_END(const cltMsg&)
+ON_GAMEMSG(GAMEMSG_RESPONSE_NPCSELLPAGEINFO_AUTO_END)
 {
     if (auto* const offers = GetDialog<CFAutoTradeItemDlg>())
         offers->EndEntries();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_NPCSELLPAGEINFO_AUTO_END);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_NPCSELLBUYITEM_AUTO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_NPCSELLBUYITEM_AUTO)
 {
     struct Purchase
     {
@@ -185,11 +178,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_NPCSELLBUYITEM_AUTO(const cltMsg& msg)
     ShowLine(NotifyText(2082).WithValues(ItemName(purchase->unique, purchase->variant)));
     QueueEffectSound(kDone);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_NPCSELLBUYITEM_AUTO);
 
 // --- Selling ---------------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SELLNPC(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SELLNPC)
 {
     using enum SaleDone::Kind;
     const auto sale = msg.Body<SaleDone>();
@@ -215,10 +207,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SELLNPC(const cltMsg& msg)
     if (sale->kind == kElsewhere || sale->kind == kToHospital2 || isTrader)
         SendMsg(cltMsg(QuestStatusRequest::kType, QuestStatusRequest{})); // quests may count it
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SELLNPC);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BUYNPC(const cltMsg&) { RefreshDialog<CFHospitalDlg>(); }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BUYNPC);
+ON_GAMEMSG(GAMEMSG_RESPONSE_BUYNPC) { RefreshDialog<CFHospitalDlg>(); }
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_NPCSELLITEMINFO, GAMEMSG_RESPONSE_BUYNPC);
 
 // --- Events that sell things and rank who buys -----------------------------------------------------------------------
@@ -247,12 +237,11 @@ static void TellSaleEvent(const cltMsg& msg)
     }
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SELLEXPITEMLIST(const cltMsg& msg) { TellSaleEvent<CFSellExpBaseDlg>(msg); }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SELLEXPITEMLIST);
+ON_GAMEMSG(GAMEMSG_RESPONSE_SELLEXPITEMLIST) { TellSaleEvent<CFSellExpBaseDlg>(msg); }
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_SELLEXPMYRANK, GAMEMSG_RESPONSE_SELLEXPITEMLIST);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_SELLEXPPAGERANK, GAMEMSG_RESPONSE_SELLEXPITEMLIST);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SELLEXPLASTMONTHRANK(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SELLEXPLASTMONTHRANK)
 {
     struct LastMonth
     {
@@ -265,17 +254,12 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SELLEXPLASTMONTHRANK(const cltMsg& msg)
     if (auto* const dialog = GetDialog<CFSellExpBaseDlg>())
         dialog->OnLastMonthRank();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SELLEXPLASTMONTHRANK);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_DONATIONEVENTITEMLIST(const cltMsg& msg)
-{
-    TellSaleEvent<CFDonationEventBaseDlg>(msg);
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_DONATIONEVENTITEMLIST);
+ON_GAMEMSG(GAMEMSG_RESPONSE_DONATIONEVENTITEMLIST) { TellSaleEvent<CFDonationEventBaseDlg>(msg); }
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_DONATIONEVENTMYRANK, GAMEMSG_RESPONSE_DONATIONEVENTITEMLIST);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_DONATIONEVENTPAGERANK, GAMEMSG_RESPONSE_DONATIONEVENTITEMLIST);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_DONATIONEVENTNPCKIND(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_DONATIONEVENTNPCKIND)
 {
     struct Wanted // a villager whom the village wins by gifts
     {
@@ -286,4 +270,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_DONATIONEVENTNPCKIND(const cltMsg& msg)
         GetVillageNPCManager()->SetDonation(
             KindIndexHash::FindIndex(std::u16string(wanted->kind).c_str()), wanted->text, wanted->count);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_DONATIONEVENTNPCKIND);

@@ -12,23 +12,21 @@ static CFGetPackAllItemDlg* OpenPack()
     return pclClient->GetOrOpenDialog<CFGetPackAllItemDlg>();
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PACKALLITEMINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PACKALLITEMINFO)
 {
     const auto contents = msg.Body<PackContents>();
     if (auto* const dialog = contents ? OpenPack() : nullptr)
         dialog->ShowContents(*contents);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PACKALLITEMINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GMTESTPACKALLITEMINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GMTESTPACKALLITEMINFO)
 {
     const auto list = msg.Body<PackTestList>();
     if (auto* const dialog = list ? OpenPack() : nullptr)
         dialog->ShowTestList(*list);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GMTESTPACKALLITEMINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PACKALLITEMCONFIRM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PACKALLITEMCONFIRM)
 {
     const auto result = msg.Body<PackResult>();
     auto* const dialog = result ? OpenPack() : nullptr;
@@ -38,4 +36,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PACKALLITEMCONFIRM(const cltMsg& msg)
         ServerRtnValOperate({ .code = result->count });
     dialog->Confirm(false);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PACKALLITEMCONFIRM);

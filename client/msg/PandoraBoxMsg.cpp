@@ -5,7 +5,7 @@
 #include "game/PlayerNews.h"
 #include "present/managers/PandoraBoxState.h"
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PANDORABOX_UPDATE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PANDORABOX_UPDATE)
 {
     const auto board = msg.Body<PandoraBoard>();
     if (!board || !FindOwnChar() || !GetPandoraBox())
@@ -14,17 +14,15 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PANDORABOX_UPDATE(const cltMsg& msg)
     if (auto* const dialog = GetDialog<CFPandoraBoxDlg>())
         dialog->OnBoardChanged();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PANDORABOX_UPDATE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PANDORABOX_TIME(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PANDORABOX_TIME)
 {
     const auto start = msg.Body<SysTime>();
     if (start && FindOwnChar() && GetPandoraBox())
         GetPandoraBox()->SetPeriodStart(DateToTime(*start));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PANDORABOX_TIME);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PANDORABOX_CONSUMEINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PANDORABOX_CONSUMEINFO)
 {
     constexpr int64_t max = 20;
     std::vector<PandoraCostRow> rows;
@@ -34,9 +32,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PANDORABOX_CONSUMEINFO(const cltMsg& msg)
     if (GetPandoraBox())
         GetPandoraBox()->AddCosts(rows);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PANDORABOX_CONSUMEINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PANDORABOX_GETITEM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PANDORABOX_GETITEM)
 {
     const auto cell = msg.Body<int8_t>();
     auto* const dialog = cell && FindOwnChar() ? GetDialog<CFPandoraBoxDlg>() : nullptr;
@@ -45,4 +42,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PANDORABOX_GETITEM(const cltMsg& msg)
     dialog->SetWonCell(*cell);
     dialog->StartReveal();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PANDORABOX_GETITEM);

@@ -14,25 +14,23 @@ static CFPartyDlg* Party() { return pclClient->GetOrOpenDialog<CFPartyDlg>(); }
 
 // --- Invitations -----------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PARTY_CREATEINVITE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_CREATEINVITE)
 {
     const auto question = msg.Body<PartyQuestion>();
     if (auto* const dialog = question ? GetOrOpenDialog<CFPartyInviteDlg>() : nullptr)
         dialog->OnCreateInvite(question->inviter, std::u16string(question->name).c_str(), question->mode);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_CREATEINVITE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PARTY_INVITE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_INVITE)
 {
     const auto invitation = msg.Body<PartyInvitation>();
     if (auto* const dialog = invitation ? GetOrOpenDialog<CFPartyInviteDlg>() : nullptr)
         dialog->OnInvite(
             std::u16string(invitation->name).c_str(), invitation->inviter, invitation->party, invitation->mode);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_INVITE);
 
 // The server has found somebody whom the player could take along.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PARTY_PROMPT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_PROMPT)
 {
     const auto charId = msg.Body<int32_t>();
     const CFPartyDlg* const party = charId && *charId > 0 ? Party() : nullptr;
@@ -47,7 +45,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PARTY_PROMPT(const cltMsg& msg)
     else if (auto* const founding = GetOrOpenDialog<CFPartyModeDlg>())
         founding->InviteByCharId(*charId);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_PROMPT);
 
 // --- The party -------------------------------------------------------------------------------------------------------
 
@@ -60,49 +57,31 @@ static void HandOn(const cltMsg& msg)
     RefreshDialog<CFPSApplyDlg>();
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PARTY_CREATEJOIN(const cltMsg& msg)
-{
-    HandOn<PartyFounded, &CFPartyDlg::OnPartyCreated>(msg);
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_CREATEJOIN);
+ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_CREATEJOIN) { HandOn<PartyFounded, &CFPartyDlg::OnPartyCreated>(msg); }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PARTY_JOIN(const cltMsg& msg)
-{
-    HandOn<PartyJoined, &CFPartyDlg::OnPartyJoined>(msg);
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_JOIN);
+ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_JOIN) { HandOn<PartyJoined, &CFPartyDlg::OnPartyJoined>(msg); }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PARTY_DELETE(const cltMsg& msg)
-{
-    HandOn<int32_t, &CFPartyDlg::OnPartyDeleted>(msg);
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_DELETE);
+ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_DELETE) { HandOn<int32_t, &CFPartyDlg::OnPartyDeleted>(msg); }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PARTY_ADDUSER(const cltMsg& msg)
-{
-    HandOn<PartyNewMember, &CFPartyDlg::OnMemberAdded>(msg);
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_ADDUSER);
+ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_ADDUSER) { HandOn<PartyNewMember, &CFPartyDlg::OnMemberAdded>(msg); }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PARTY_DELUSER(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_DELUSER)
 {
     const auto gone = msg.Body<PartyMemberGone>();
     if (CFPartyDlg* const party = gone ? Party() : nullptr)
         party->OnMemberLeft(gone->charId, msg.GetType() == GAMEMSG_RESPONSE_PARTY_FORCEDELUSER);
     RefreshDialog<CFPSApplyDlg>();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_DELUSER);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_PARTY_FORCEDELUSER, GAMEMSG_RESPONSE_PARTY_DELUSER);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PARTY_ALLUSER(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_ALLUSER)
 {
     const auto all = msg.Body<PartyMembers>();
     if (CFPartyDlg* const party = all && all->party >= 0 ? Party() : nullptr)
         party->OnAllMembers(*all);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_ALLUSER);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PARTY_CHANGELEADER(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_CHANGELEADER)
 {
     const auto change = msg.Body<PartyLeaderChange>();
     CFPartyDlg* const party = change ? Party() : nullptr;
@@ -111,48 +90,36 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PARTY_CHANGELEADER(const cltMsg& msg)
     party->OnLeaderChanged(change->charId);
     AddNews(NotifyText(1949).With(u"CharName", change->name));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_CHANGELEADER);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PARTY_MAPPOS(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_MAPPOS)
 {
     const auto place = msg.Body<PartyMemberPlace>();
     if (auto* const party = place ? GetDialog<CFPartyDlg>() : nullptr)
         party->SetMemberMapPos(*place);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_MAPPOS);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PARTY_NOTIFYEXP(const cltMsg& msg)
-{
-    HandOn<PartyMemberState, &CFPartyDlg::OnMemberStatus>(msg);
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_NOTIFYEXP);
+ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_NOTIFYEXP) { HandOn<PartyMemberState, &CFPartyDlg::OnMemberStatus>(msg); }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PARTYFOLLOW(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PARTYFOLLOW)
 {
     const auto following = msg.Body<PartyFollowing>();
     auto* const party = following ? GetDialog<CFPartyDlg>() : nullptr;
     if (party && party->GetPartyId() == following->party)
         party->SetMemberFollowValue(following->slot, following->value);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PARTYFOLLOW);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CHANGE_SEARCHMODE(const cltMsg& msg)
-{
-    HandOn<uint8_t, &CFPartyDlg::OnSearchModeChanged>(msg);
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGE_SEARCHMODE);
+ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGE_SEARCHMODE) { HandOn<uint8_t, &CFPartyDlg::OnSearchModeChanged>(msg); }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDCREATEPARTY(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDCREATEPARTY)
 {
     const auto founded = msg.Body<PartyOfRaid>();
     if (founded && founded->party >= 0 && founded->leader.charId >= 0 && founded->leader.level >= 0)
         HandOn<PartyOfRaid, &CFPartyDlg::OnRaidPartyCreated>(msg);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDCREATEPARTY);
 
 // --- Who looks for others --------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PARTYNOTICE_INFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PARTYNOTICE_INFO)
 {
     if (!GetPartyManager())
         return;
@@ -166,20 +133,18 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PARTYNOTICE_INFO(const cltMsg& msg)
     notices.Recount();
     RefreshDialog<CFPartyNoticeDlg>();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PARTYNOTICE_INFO);
 
 // Somebody does not want to come along.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PARTY_INVITEREJECT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_INVITEREJECT)
 {
     const std::u16string name(FieldText(msg.Records<char16_t>(0, 24)));
     if (!name.empty())
         ShowBox(MessageBoxText(264), MessageBoxText(265).WithValues(name));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_INVITEREJECT);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_RAIDGROUPINVITEREJECT, GAMEMSG_RESPONSE_PARTY_INVITEREJECT);
 
 // … whom he has invited by name, while he was alone.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CHATORDER(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CHATORDER)
 {
     struct Found
     {
@@ -190,4 +155,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CHATORDER(const cltMsg& msg)
     if (auto* const invitation = found && found->result == 0 ? GetOrOpenDialog<CFPartyModeDlg>() : nullptr)
         invitation->InviteByCharId(found->charId);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CHATORDER);

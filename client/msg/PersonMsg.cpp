@@ -34,7 +34,7 @@
 
 // --- Money ---
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CHANGEMONEY(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGEMONEY)
 {
     enum class Way
     {
@@ -84,11 +84,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CHANGEMONEY(const cltMsg& msg)
         }
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGEMONEY);
 
 // --- Time, state, name, title ---
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PLAYTIME(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PLAYTIME)
 {
     const auto seconds = msg.Body<int32_t>();
     if (!seconds)
@@ -98,10 +97,9 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PLAYTIME(const cltMsg& msg)
     if (auto* const dialog = GetDialog<CFConfigDlg>())
         dialog->SetPlayTime(*seconds);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PLAYTIME);
 
 // Two states have a dialog that is open while they last.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_INNERSTATUS(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_INNERSTATUS)
 {
     static constexpr struct
     {
@@ -128,9 +126,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_INNERSTATUS(const cltMsg& msg)
             CloseDialog(entry.dialog);
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_INNERSTATUS);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CHANGENAME(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGENAME)
 {
     enum Result : int8_t
     {
@@ -155,9 +152,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CHANGENAME(const cltMsg& msg)
     if (IsInGame() && (change->result == kChanged || change->result == kBack))
         ReturnToFront(kCharactersScreen);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGENAME);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SETCHARTITLE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SETCHARTITLE)
 {
     const auto title = msg.Body<CharTitle>();
     cltPersonInfoChild* const person = title && title->charId ? FindPersonOf(title->charId) : nullptr;
@@ -175,20 +171,18 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SETCHARTITLE(const cltMsg& msg)
         QueueEffectSound(4);
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SETCHARTITLE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_JUMPINGCREATE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_JUMPINGCREATE)
 {
     const auto on = msg.Body<uint8_t>();
     auto* const dialog = GetDialog<CFSelectCharDlg>();
     if (on && dialog)
         dialog->SetJumpingMode(*on);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_JUMPINGCREATE);
 
 // --- Fishing ---
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_FISH(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_FISH)
 {
     static constexpr TextId texts[] = { {}, NotifyText(820), NotifyText(821), NotifyText(819) };
     const auto result = msg.Body<uint8_t>();
@@ -205,65 +199,54 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FISH(const cltMsg& msg)
     if (dialog && dialog->IsVisible())
         dialog->ResetTimer();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_FISH);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_RESETFISHTIME(const cltMsg&)
+ON_GAMEMSG(GAMEMSG_RESPONSE_RESETFISHTIME)
 {
     if (auto* const dialog = GetDialog<CFFishDlg>())
         dialog->ResetTimer();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_RESETFISHTIME);
 
 // --- Recommendations, birthdays, game masters ---
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_RECOMMENDPERSONAVAILABLE(const cltMsg&)
+ON_GAMEMSG(GAMEMSG_RESPONSE_RECOMMENDPERSONAVAILABLE)
 {
     const cltPersonInfoChild* const self = FindOwnPerson();
     if (self && !self->GetRecommended())
         ShowDialog(CFRecommendPersonDlg::kId);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_RECOMMENDPERSONAVAILABLE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_RECOMMENDMYREWARDEXP(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_RECOMMENDMYREWARDEXP)
 {
     if (const auto bonus = msg.Body<int64_t>())
         AddNews(NotifyText(2922).With(u"$8bonusexp", *bonus));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_RECOMMENDMYREWARDEXP);
 
 // What the windows of recommendations show; they read it when they like.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_RECOMMENDPOINTINFOLIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_RECOMMENDPOINTINFOLIST)
 {
     KeepMsg(msg);
     for (const int32_t dialog : { CFRecommendSystemDlg::kId, CFRecommendListDlg::kId, CFRecommendPointInfoDlg::kId })
         RefreshDialog(dialog);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_RECOMMENDPOINTINFOLIST);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_RECOMMENDPOINTSHOW, GAMEMSG_RESPONSE_RECOMMENDPOINTINFOLIST);
 static constexpr uint16_t kRecommendedPage = RecommendedPage::kType;
 ON_GAMEMSG_ALSO(kRecommendedPage, GAMEMSG_RESPONSE_RECOMMENDPOINTINFOLIST);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_QUESTBUNUSEXP(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_QUESTBUNUSEXP)
 {
     if (const auto experience = msg.Body<int64_t>())
         AddNews(NotifyText(1138).With(u"exp", GroupedNumber(*experience)));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_QUESTBUNUSEXP);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BIRTHDAYCONFIRM(const cltMsg&)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BIRTHDAYCONFIRM)
 {
     constexpr int32_t birthdayDlg = 529;
     GetOrOpenDialog(birthdayDlg);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BIRTHDAYCONFIRM);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BIRTHDAYSOLUPCONFIRM(const cltMsg&)
-{
-    ShowBox(texts::Notice, MessageBoxText(969));
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_BIRTHDAYSOLUPCONFIRM);
+ON_GAMEMSG(GAMEMSG_RESPONSE_BIRTHDAYSOLUPCONFIRM) { ShowBox(texts::Notice, MessageBoxText(969)); }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_NOTIFYCHATMSG_PASSIVEMAGIC(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_NOTIFYCHATMSG_PASSIVEMAGIC)
 {
     const auto values = msg.Records<int32_t>(0, 2); // who, and the skill
     const cltPersonInfoChild* const person = values.size() == 2 && values[0] ? FindPersonOf(values[0]) : nullptr;
@@ -271,9 +254,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_NOTIFYCHATMSG_PASSIVEMAGIC(const cltMsg& 
     if (person && GetSkillManager() && GetSkillManager()->GetSkillName(values[1], skill, std::size(skill)))
         AddNews(NotifyText(2985).With(u"name", person->GetName(), u"magic", skill));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_NOTIFYCHATMSG_PASSIVEMAGIC);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CONFIRMREWARD_INFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CONFIRMREWARD_INFO)
 {
     const auto pair = msg.Records<int32_t>(0, 2);
     cltCharClient* const self = FindOwnChar();
@@ -283,37 +265,33 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CONFIRMREWARD_INFO(const cltMsg& msg)
     if (auto* const dialog = GetDialog<CFGetPackItemDlg>(); dialog && isFull.size() == 1)
         dialog->SetConfirmed(isFull[0]);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CONFIRMREWARD_INFO);
 
 // --- Trade and talks that a dialog shows ---
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONPRIVATEINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONPRIVATEINFO)
 {
     if (auto* const dialog = GetOrOpenDialog<CFCharInfoDlg>())
         dialog->SetCharInfo(msg);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONPRIVATEINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEMBOXEXCHANGE_FEE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMBOXEXCHANGE_FEE)
 {
     const auto fees = msg.Body<BoxExchangeFees>();
     auto* const dialog = fees ? GetOrOpenDialog<CFRouletteDlg>() : nullptr;
     if (dialog)
         dialog->SetFeeTable(*fees);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMBOXEXCHANGE_FEE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ITEMBOXEXCHANGE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMBOXEXCHANGE)
 {
     const auto result = msg.Body<uint8_t>();
     auto* const dialog = result ? GetOrOpenDialog<CFRouletteDlg>() : nullptr;
     if (dialog)
         dialog->ShowResult(*result);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMBOXEXCHANGE);
 
 // How a person greets others; whoever asked gets it.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GETGREETING(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GETGREETING)
 {
     const auto greeting = msg.Body<Greeting>();
     if (!greeting)
@@ -345,4 +323,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GETGREETING(const cltMsg& msg)
         community->SetGreeting(
             greeting->kind, std::u16string(greeting->name).c_str(), words.c_str(), int16_t(greeting->value));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GETGREETING);

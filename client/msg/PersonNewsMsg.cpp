@@ -20,7 +20,7 @@
 #include "net/records/PersonNews.h"
 #include "net/records/PersonState.h"
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BONUSPOINT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BONUSPOINT)
 {
     constexpr int32_t fish = 3, exchange = 7, battleground = 10;
     const auto change = msg.Body<PointChange>();
@@ -47,9 +47,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BONUSPOINT(const cltMsg& msg)
             RefreshDialog<CFRecommendSystemDlg>();
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BONUSPOINT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_KILLERPOSITIONSEARCH(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_KILLERPOSITIONSEARCH)
 {
     const auto place = msg.Body<KillerPlace>();
     const char16_t* const map = place && GetMapManager() ? GetMapManager()->GetMapName(place->map) : nullptr;
@@ -59,9 +58,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_KILLERPOSITIONSEARCH(const cltMsg& msg)
     ShowNotice(InterfaceText(1834), MessageBoxText(798).With(u"name1", place->killer, u"mapname", map, u"$posx",
                                         place->x, u"$posy", place->y, u"Villname", village ? village : u""));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_KILLERPOSITIONSEARCH);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_REQUESTGMCHAT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_REQUESTGMCHAT)
 {
     const auto talk = msg.Body<MasterTalk>();
     if (!talk)
@@ -77,18 +75,16 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_REQUESTGMCHAT(const cltMsg& msg)
         dialog->Show();
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_REQUESTGMCHAT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CANCELGMCHAT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CANCELGMCHAT)
 {
     static constexpr TextId texts[] = { MessageBoxText(869), MessageBoxText(870), MessageBoxText(871) };
     const auto talk = msg.Body<MasterTalk>();
     if (talk && talk->result >= 0 && size_t(talk->result) < std::size(texts))
         ShowNotice(texts::NoticeBox, texts[talk->result].With(u"name", talk->name));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CANCELGMCHAT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ALLSOLGETEXP(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ALLSOLGETEXP)
 {
     const auto gains = msg.Body<MemberGains>();
     if (auto* const dialog = gains ? GetOrOpenDialog<CFPartyExpGetDlg>() : nullptr)
@@ -97,25 +93,22 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ALLSOLGETEXP(const cltMsg& msg)
         dialog->Show();
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ALLSOLGETEXP);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SELCTSERVER(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SELCTSERVER)
 {
     const auto offer = msg.Body<ServerOffer>();
     if (auto* const dialog = offer ? GetOrOpenDialog<CFChangeServerListDlg>() : nullptr)
         dialog->Open(offer->proposed, offer->offered, std::u16string(offer->name).c_str());
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SELCTSERVER);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_EVENT_TIMEGIFTLIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_EVENT_TIMEGIFTLIST)
 {
     const auto winners = msg.Body<TimeGiftWinners>();
     if (auto* const dialog = winners ? GetOrOpenDialog<CFTimeGiftListDlg>() : nullptr)
         dialog->SetList(*winners);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_EVENT_TIMEGIFTLIST);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_STARSTONE_CONFIG(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_CONFIG)
 {
     constexpr int32_t starStoneButton = 9;
     const auto on = msg.Body<int32_t>();
@@ -125,9 +118,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_STARSTONE_CONFIG(const cltMsg& msg)
     MarkMenu({ starStoneButton }, *on != 0);
     RefreshDialog<FStarStoneDictionary>();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_CONFIG);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_UPDATEEVENTSCROLL(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATEEVENTSCROLL)
 {
     constexpr int32_t scrollDlg = 781;
     const auto state = msg.Body<int32_t>();
@@ -138,4 +130,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_UPDATEEVENTSCROLL(const cltMsg& msg)
     self->SetEventScroll(*state);
     begins ? ShowDialog(scrollDlg) : RefreshDialog(scrollDlg);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATEEVENTSCROLL);

@@ -107,7 +107,7 @@ static constexpr StoredValue kStoredValues[] = {
         } },
 };
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CREATEKIND(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CREATEKIND)
 {
     cltCharClient* const self = FindOwnChar();
     cltPersonInfoChild* const person = FindOwnPerson();
@@ -115,7 +115,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CREATEKIND(const cltMsg& msg)
     if (self && person && entry != std::end(kStoredValues) && msg.BodySize())
         entry->store(*self, *person, msg);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CREATEKIND);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_JUMPINGINFO, GAMEMSG_RESPONSE_CREATEKIND);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_USEWILL, GAMEMSG_RESPONSE_CREATEKIND);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_SETWILL, GAMEMSG_RESPONSE_CREATEKIND);
@@ -129,14 +128,13 @@ ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_UPDATEBIRTHSTATE, GAMEMSG_RESPONSE_CREATEKIND);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_PERSON_BATTLERANK, GAMEMSG_RESPONSE_CREATEKIND);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_LEAGUECLASSINFOALL, GAMEMSG_RESPONSE_CREATEKIND);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CHECK_CLIENTCLOCK(const cltMsg&)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CHECK_CLIENTCLOCK)
 {
     if (cltCharClient* const self = FindOwnChar())
         self->StartClockCheck();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CHECK_CLIENTCLOCK);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ISINWATER(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ISINWATER)
 {
     constexpr int32_t breath = 20; // seconds
     const auto inWater = msg.Body<int32_t>();
@@ -147,11 +145,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ISINWATER(const cltMsg& msg)
     if (auto* const timer = *inWater ? GetOrOpenDialog<CFSwimTimer>() : GetDialog<CFSwimTimer>())
         timer->Start(breath, *inWater);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ISINWATER);
 
 // --- Skills, buffs, levels, goods ---
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_SKILL(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_SKILL)
 {
     constexpr int32_t skillTab = 2;
     const auto skills = msg.Body<MemberSkills>();
@@ -165,16 +162,14 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_SKILL(const cltMsg& msg)
     if (auto* const dialog = GetDialog<CFSkillInfoDlg>())
         dialog->RefreshTab(skillTab, false);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_SKILL);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_ONESKILL(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_ONESKILL)
 {
     const auto skill = msg.Body<MasterSkill>();
     cltPersonInfoChild* const self = FindOwnPerson();
     if (SolSkillSlot* const slot = skill && self ? self->GetMaster().GetSkill(skill->slot) : nullptr)
         *slot = FromBytes<SolSkillSlot>(skill->skill);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_ONESKILL);
 
 static void RefreshFortune()
 {
@@ -190,7 +185,7 @@ static void TakeGroup(cltPersonInfoChild& self, int32_t kind)
         self.GetBuffs().SetGroupSlot(kinds.GetGroup(kind), kind);
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SETTIMERFUNC(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SETTIMERFUNC)
 {
     const auto entry = msg.Body<BuffEntry>();
     cltPersonInfoChild* const self = FindOwnPerson();
@@ -200,7 +195,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SETTIMERFUNC(const cltMsg& msg)
     TakeGroup(*self, entry->kind);
     RefreshFortune();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SETTIMERFUNC);
 
 static void TakeServices(cltPersonInfoChild& self, const cltMsg& msg, int32_t offset)
 {
@@ -215,15 +209,14 @@ static void TakeServices(cltPersonInfoChild& self, const cltMsg& msg, int32_t of
     RefreshFortune();
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GETALLTIMERFUNC(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GETALLTIMERFUNC)
 {
     if (cltPersonInfoChild* const self = FindOwnPerson())
         TakeServices(*self, msg, 0);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GETALLTIMERFUNC);
 
 // What strengthens the player, and behind it his services.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BUFFINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BUFFINFO)
 {
     cltCharClient* const self = FindOwnChar();
     cltPersonInfoChild* const person = FindOwnPerson();
@@ -239,9 +232,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BUFFINFO(const cltMsg& msg)
     if (auto* const window = GetDialog<CFPersonalInfoDlg>())
         window->GetAssets()->FillBuffList();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BUFFINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SETTIMERFUNCATB(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SETTIMERFUNCATB)
 {
     const auto change = msg.Body<BuffFlags>();
     cltPersonInfoChild* const self = FindOwnPerson();
@@ -255,32 +247,27 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SETTIMERFUNCATB(const cltMsg& msg)
     if (!services || self->GetBuffSubKind() <= 0 || !services->GetValue(self->GetBuffSubKind(), change->kind))
         RefreshFortune();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SETTIMERFUNCATB);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_LEVELUPTABLE(const cltMsg& msg) { SetLevelUpTable(BodyOf(msg)); }
-ON_GAMEMSG(GAMEMSG_RESPONSE_LEVELUPTABLE);
+ON_GAMEMSG(GAMEMSG_RESPONSE_LEVELUPTABLE) { SetLevelUpTable(BodyOf(msg)); }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_LEVELUPTABLEPART(const cltMsg& msg) { SetLevelUpTablePart(BodyOf(msg)); }
-ON_GAMEMSG(GAMEMSG_RESPONSE_LEVELUPTABLEPART);
+ON_GAMEMSG(GAMEMSG_RESPONSE_LEVELUPTABLEPART) { SetLevelUpTablePart(BodyOf(msg)); }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_BANK(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_BANK)
 {
     const auto bank = msg.Body<BankState>();
     if (cltPersonInfoChild* const self = bank ? FindOwnPerson() : nullptr)
         self->SetBankMoney(bank->money);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_BANK);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SETPERSONEVENTINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SETPERSONEVENTINFO)
 {
     const auto event = msg.Body<PersonEvent>();
     cltPersonInfoChild* const self = event ? FindOwnPerson() : nullptr;
     if (cltPersonInfo::EventRecord* const record = self ? self->GetEventRecord(event->event) : nullptr)
         std::ranges::copy(event->values, record->values.begin());
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SETPERSONEVENTINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SETEXTRAINVENINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SETEXTRAINVENINFO)
 {
     const auto rent = msg.Body<ExtraBagRent>();
     cltPersonInfoChild* const self = rent ? FindOwnPerson() : nullptr;
@@ -290,30 +277,26 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SETEXTRAINVENINFO(const cltMsg& msg)
     *period = { rent->start, rent->hours };
     RefreshDialog<CFSolInvenAllDlg>();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SETEXTRAINVENINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_AGE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_AGE)
 {
     if (const auto age = msg.Body<uint8_t>())
         SetAgeGrade(*age);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_AGE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_MAPBUFEVENT_CONFIG(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_MAPBUFEVENT_CONFIG)
 {
     const auto configuration = msg.Body<uint8_t>();
     if (configuration && GetMapBuffEvents())
         GetMapBuffEvents()->SetConfiguration(*configuration);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_MAPBUFEVENT_CONFIG);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_MARKET(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MARKET)
 {
     const auto block = msg.Body<MarketBlock>();
     if (cltPersonInfoChild* const self = block ? FindOwnPerson() : nullptr)
         self->SetSaleItems(*block);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MARKET);
 
 // --- Looks ---
 
@@ -348,7 +331,7 @@ static void Transform(cltCharClient& character, int32_t kind)
         effects->PlayEffect(character.GetChar3DKey(), GetEffectIndex(u"EFT_CAST_LIGHT"), true);
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CHANGEKIND(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGEKIND)
 {
     const auto change = msg.Body<KindChange>();
     cltCharClient* const character = change && IsHeroKindIndex(change->kind) ? FindChar(change->charId) : nullptr;
@@ -363,11 +346,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CHANGEKIND(const cltMsg& msg)
     }
     Transform(*character, change->kind);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGEKIND);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_HERONEXTGRADE, GAMEMSG_RESPONSE_CHANGEKIND);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_CHANGESHAPE, GAMEMSG_RESPONSE_CHANGEKIND);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CHANGETRIBE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGETRIBE)
 {
     const auto change = msg.Body<TribeChange>();
     cltCharClient* const character = change ? FindChar(change->charId) : nullptr;
@@ -390,10 +372,9 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CHANGETRIBE(const cltMsg& msg)
     }
     RefreshDialog<CFSolEquipInven>();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGETRIBE);
 
 // Only others are told so of their members; the player's own change with their items.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONSOLSHAPEINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONSOLSHAPEINFO)
 {
     const auto shape = msg.Body<MemberShape>();
     cltCharClient* const character = shape ? FindChar(shape->charId) : nullptr;
@@ -402,9 +383,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONSOLSHAPEINFO(const cltMsg& msg)
     if (figure)
         figure->ApplyAppearance();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONSOLSHAPEINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SETSHOWSHAPE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SETSHOWSHAPE)
 {
     const auto shown = msg.Body<ShownParts>();
     cltCharClient* const character = shown ? FindChar(shown->charId) : nullptr;
@@ -415,9 +395,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SETSHOWSHAPE(const cltMsg& msg)
     RefreshFigures(*character);
     RefreshDialog<CFSolEquipInven>();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SETSHOWSHAPE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONALLSHAPEINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONALLSHAPEINFO)
 {
     const auto shown = msg.Body<ShownAppearance>();
     cltCharClient* const character = shown ? FindChar(shown->charId) : nullptr;
@@ -426,11 +405,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONALLSHAPEINFO(const cltMsg& msg)
     character->GetAppearance() = FromBytes<cltCharAppearance>(shown->appearance);
     RefreshFigures(*character);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONALLSHAPEINFO);
 
 // --- Told in a line ---
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONPCROOMINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONPCROOMINFO)
 {
     static constexpr struct
     {
@@ -462,29 +440,24 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONPCROOMINFO(const cltMsg& msg)
         if (entry.kind == kind)
             tell(entry.text);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONPCROOMINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CUSTOM_SHAPE_SET(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CUSTOM_SHAPE_SET)
 {
     const int32_t result = msg.Records<int32_t>(4, 1)[0];
     const int32_t text = result == 0 ? 3286 : result == 2 ? 3284 : result == 4 ? 3292 : 3285;
     ShowLine(NotifyText(text), result == 0 ? kLineGold : kLineRed);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CUSTOM_SHAPE_SET);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_UPDATE_KZMILEAGE_SYNC(const cltMsg& msg) { KeepMsg(msg); }
-ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATE_KZMILEAGE_SYNC);
+ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATE_KZMILEAGE_SYNC) { KeepMsg(msg); }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_KZMILEAGEBUFFUSE(const cltMsg&)
+ON_GAMEMSG(GAMEMSG_RESPONSE_KZMILEAGEBUFFUSE)
 {
     QueueEffectSound(4);
     ShowLine(NotifyText(2924));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_KZMILEAGEBUFFUSE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_RECOMMENDREWARDEXPTRAVEL(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_RECOMMENDREWARDEXPTRAVEL)
 {
     if (const auto values = msg.Body<std::array<int32_t, 2>>())
         SendMsg(cltMsg(GAMEMSG_REQUEST_RECOMMENDREWARDEXPTRAVEL, *values));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_RECOMMENDREWARDEXPTRAVEL);

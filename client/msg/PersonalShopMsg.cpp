@@ -41,15 +41,14 @@ static void SetBanner(cltCharClient& owner, const PersonalShopInfo& shop)
 
 // --- A shop opens, changes, closes -----------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONALSHOPBANNER(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONALSHOPBANNER)
 {
     const auto state = msg.Body<ShopState>();
     if (cltCharClient* const owner = state ? FindCharacterById(state->charId) : nullptr)
         SetBanner(*owner, ShopOf(*state));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONALSHOPBANNER);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_STARTPERSONALSHOP(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_STARTPERSONALSHOP)
 {
     constexpr int32_t shopMark = 9;
     static constexpr struct
@@ -80,7 +79,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_STARTPERSONALSHOP(const cltMsg& msg)
     QueueEffectSound(answer->sound);
     ShowLine(NotifyText(answer->text), kLineRed);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_STARTPERSONALSHOP);
 
 static TextId ClosingText(int16_t result, int16_t mode)
 {
@@ -96,7 +94,7 @@ static TextId ClosingText(int16_t result, int16_t mode)
     }
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_STOPPERSONALSHOP(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_STOPPERSONALSHOP)
 {
     constexpr int32_t secondVisit = 44;
     const auto closed = msg.Body<ShopClosed>();
@@ -123,9 +121,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_STOPPERSONALSHOP(const cltMsg& msg)
     if (concerns && !text.IsNone())
         ShowLine(text, kLineRed);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_STOPPERSONALSHOP);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_UPDATEPERSONALSHOPDATA(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATEPERSONALSHOPDATA)
 {
     const auto state = msg.Body<ShopState>();
     cltCharClient* const owner = state ? FindCharacterById(state->charId) : nullptr;
@@ -138,10 +135,9 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_UPDATEPERSONALSHOPDATA(const cltMsg& msg)
     if (visit && visit->IsVisible() && visit->GetOwnerId() == shop.owner)
         visit->LoadShop(shop);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATEPERSONALSHOPDATA);
 
 // The player looks into it.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONALSHOPDATA(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONALSHOPDATA)
 {
     constexpr uint32_t visited = 4;
     const auto state = msg.Body<ShopState>();
@@ -155,11 +151,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONALSHOPDATA(const cltMsg& msg)
         visit->LoadShop(shop);
     owner->GetStatus().state |= visited;
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONALSHOPDATA);
 
 // --- Deals -----------------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BUYPERSONALSHOP(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BUYPERSONALSHOP)
 {
     constexpr int32_t bought = 259, sold = 250, refused = 1; // texts; those of refusals follow
     constexpr int16_t lastRefusal = -6;
@@ -184,14 +179,12 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BUYPERSONALSHOP(const cltMsg& msg)
         frame->GetSearch()->SendSearch(
             isPurchase ? PersonalShopInfo::Sells : PersonalShopInfo::Buys, deal->unique, deal->variant);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BUYPERSONALSHOP);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_SELLPERSONALSHOP, GAMEMSG_RESPONSE_BUYPERSONALSHOP);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SEARCHPERSONALSHOPITEM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SEARCHPERSONALSHOPITEM)
 {
     const auto result = msg.Body<ShopSearchResult>();
     auto* const frame = GetDialog<CFPersonalShopBaseDlg>();
     if (result && frame && frame->GetSearch()->IsVisible())
         frame->GetSearch()->SetResult(*result);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SEARCHPERSONALSHOPITEM);

@@ -13,34 +13,30 @@ MANAGER_READS(GAMEMSG_RESPONSE_PERSUASION_INFO, Persuasion, OnInfo);
 MANAGER_READS(GAMEMSG_RESPONSE_PERSUASION_COMPLETE, Persuasion, OnComplete);
 MANAGER_READS(GAMEMSG_RESPONSE_PERSUASION_NPCDATA, Persuasion, OnNpcData);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_DAILYMISSION(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_DAILYMISSION)
 {
     const auto mission = msg.Body<MissionNews>();
     if (mission && GetDailyMissions())
         GetDailyMissions()->OnDailyMission(mission->operation, mission->id, mission->progress);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_DAILYMISSION);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSUASION_NPCPOS(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSUASION_NPCPOS)
 {
     const auto place = msg.Body<PersuasionPlace>();
     if (auto* const window = GetDialog<FMissionShortCutDlg>(); window && place)
         window->AskMoveToNpc(*place);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PERSUASION_NPCPOS);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSUASION_AUTOMOVE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSUASION_AUTOMOVE)
 {
     const auto way = msg.Body<PersuasionWay>();
     cltCharClient* const self = FindOwnChar();
     if (way && self && !self->MoveToMapPos(int16_t(way->map), int16_t(way->x), int16_t(way->y)))
         self->RequestMoveToChar(way->charId);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PERSUASION_AUTOMOVE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSUASION_CANCLE(const cltMsg&)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSUASION_CANCLE)
 {
     if (auto* const window = GetDialog<FPersuasionDlg>())
         window->Hide();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PERSUASION_CANCLE);

@@ -11,7 +11,7 @@ enum ShownPart : int32_t
     kEventReward = 2,
 };
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PLAYTIMEEVENTINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PLAYTIMEEVENTINFO)
 {
     struct Events
     {
@@ -21,17 +21,15 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PLAYTIMEEVENTINFO(const cltMsg& msg)
     if (events && GetPlayTimeEvents() && GetPlayTimeEvents()->SetAll(events->three))
         GetPlayTimeEvents()->Refresh(kEventList);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PLAYTIMEEVENTINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ONEPLAYTIMEEVENTINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ONEPLAYTIMEEVENTINFO)
 {
     const auto event = msg.Body<PlayTimeEvent>();
     if (event && GetPlayTimeEvents() && GetPlayTimeEvents()->SetOne(event->id, *event))
         GetPlayTimeEvents()->Refresh(kEventList);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ONEPLAYTIMEEVENTINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GETPLAYTIMEEVENTITEM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GETPLAYTIMEEVENTITEM)
 {
     constexpr int32_t lastEvent = 10, extraEvent = 13;
     const auto won = msg.Body<PlayTimeItem>();
@@ -39,9 +37,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GETPLAYTIMEEVENTITEM(const cltMsg& msg)
         GetPlayTimeEvents()->SetItem(won->event, won->unique, won->count))
         GetPlayTimeEvents()->Refresh(kEventReward);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GETPLAYTIMEEVENTITEM);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PLAYTIMEEVENTCOMPLETE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PLAYTIMEEVENTCOMPLETE)
 {
     const auto event = msg.Body<int32_t>();
     if (!event || !GetPlayTimeEvents())
@@ -50,4 +47,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PLAYTIMEEVENTCOMPLETE(const cltMsg& msg)
     if (auto* const dialog = GetDialog<CFEventAlarmDlg>())
         dialog->MarkComplete(*event);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PLAYTIMEEVENTCOMPLETE);

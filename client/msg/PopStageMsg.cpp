@@ -55,7 +55,7 @@ static void EndStages(int32_t reason)
         ShowNotice(MessageBoxText(1439), MessageBoxText(1438));
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PSSTATUS(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PSSTATUS)
 {
     using News = PopStageNews;
     const auto news = msg.Body<News>();
@@ -98,9 +98,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PSSTATUS(const cltMsg& msg)
         default: OfferStages(news->status != News::kClosed);
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PSSTATUS);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PSALARM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PSALARM)
 {
     const auto alarm = msg.Body<PopStageAlarm>();
     if (!alarm)
@@ -120,17 +119,15 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PSALARM(const cltMsg& msg)
             dialog->Show();
         }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PSALARM);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PSDASHBOARD(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PSDASHBOARD)
 {
     const auto board = msg.Body<PopStageBoard>();
     if (auto* const dialog = board ? GetOrOpenDialog<FPopStageDashBoardDlg>() : nullptr)
         dialog->SetDashBoard(*board);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PSDASHBOARD);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PSBATTLERESULT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PSBATTLERESULT)
 {
     constexpr int32_t killCount = 757;
     const auto result = msg.Body<PopStageResult>();
@@ -145,32 +142,28 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PSBATTLERESULT(const cltMsg& msg)
         dialog->SetResult(*result);
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PSBATTLERESULT);
 
 // --- Stage by stage --------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_POPSTAGESTEP(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_POPSTAGESTEP)
 {
     const auto stage = msg.Body<int16_t>();
     if (auto* const dialog = stage ? ShowDialog<CFTrainingLevelDlg>() : nullptr)
         dialog->SetLevel(*stage);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_POPSTAGESTEP);
 
 static bool IsOver() { return IsDialogShown(FPopStageEndAlarmDlg::kId); } // the player has been told how it went
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PSBATTLESTATUS(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PSBATTLESTATUS)
 {
     constexpr int16_t cleared = 2;
     if (msg.Body<int16_t>() == cleared && !IsOver())
         PlayOnScreen(u"POPSTAGE_STAGECLEAR");
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PSBATTLESTATUS);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_POPSTAGEPERSONSTATUS(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_POPSTAGEPERSONSTATUS)
 {
     constexpr int16_t defeated = 4;
     if (msg.Body<int16_t>() == defeated && !IsOver())
         PlayOnScreen(u"POPSTAGE_DEFEAT");
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_POPSTAGEPERSONSTATUS);

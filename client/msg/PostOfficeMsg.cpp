@@ -14,7 +14,7 @@ struct PostHead
     uint8_t unused[4] = {};
 };
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_POSTOFFICE_RECVLIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_POSTOFFICE_RECVLIST)
 {
     const auto head = msg.Body<PostHead>();
     if (!head)
@@ -28,9 +28,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_POSTOFFICE_RECVLIST(const cltMsg& msg)
     if (head->box == 1)
         RefreshDialog<CFHousePostBoxRecieveDlg>();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_POSTOFFICE_RECVLIST);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_POSTOFFICE_GETRECORD(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_POSTOFFICE_GETRECORD)
 {
     const auto head = msg.Body<PostHead>();
     if (!head)
@@ -53,13 +52,12 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_POSTOFFICE_GETRECORD(const cltMsg& msg)
     }
     GetPostOffice()->SetRecordsArrived(true);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_POSTOFFICE_GETRECORD);
 
 // --- Letters that are gone -------------------------------------------------------------------------------------------
 
 static constexpr int32_t kPostList = 10; // the server keeps other lists too
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_LIST_DELETEALL(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_LIST_DELETEALL)
 {
     struct Emptied
     {
@@ -72,9 +70,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_LIST_DELETEALL(const cltMsg& msg)
     GetPostOffice()->ClearPostBox(emptied->box);
     RefreshDialog<CFHousePostBoxRecieveDlg>();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_LIST_DELETEALL);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_LIST_DELITEM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_LIST_DELITEM)
 {
     struct Removed
     {
@@ -87,4 +84,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_LIST_DELITEM(const cltMsg& msg)
     GetPostOffice()->RemovePostLetter(removed->letter, removed->box);
     RefreshDialog<CFHousePostBoxRecieveDlg>();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_LIST_DELITEM);

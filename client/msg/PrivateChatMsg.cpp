@@ -12,16 +12,15 @@ static std::u16string NameOf(const PrivateChatMember& member) { return std::u16s
 
 // --- Whispers --------------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SECRETCHAT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SECRETCHAT)
 {
     if (const auto whisper = msg.Body<Whisper>())
         OrEmpty(GetPrivateChats())
             .OnWhisper(
                 whisper->speaker, OneLine(whisper->text).c_str(), whisper->room, whisper->colour, whisper->level);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SECRETCHAT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SECRETCHATRESULT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SECRETCHATRESULT)
 {
     const auto result = msg.Body<int16_t>();
     if (!result)
@@ -40,9 +39,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SECRETCHATRESULT(const cltMsg& msg)
             NotifyText(answer.text).WithValues(FieldText(msg.Records<char16_t>(2, 24))).c_str(), 0, grey);
     QueueEffectSound(answer.sound);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SECRETCHATRESULT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_MAKESECRETCHATCHANNEL(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_MAKESECRETCHATCHANNEL)
 {
     const auto channel = msg.Body<PrivateChatChannel>();
     if (!channel)
@@ -51,19 +49,17 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_MAKESECRETCHATCHANNEL(const cltMsg& msg)
         return ShowNotice(MessageBoxText(194), MessageBoxText(195));
     OrEmpty(GetPrivateChats()).OpenWhisper(channel->partner, OneLine(channel->text).c_str());
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_MAKESECRETCHATCHANNEL);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_SUCCESSCHATCHANNEL, GAMEMSG_RESPONSE_MAKESECRETCHATCHANNEL);
 
 // --- Rooms -----------------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATECHATROOM_CONNECTION(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_CONNECTION)
 {
     if (const auto room = msg.Body<RoomOpened>())
         OrEmpty(GetPrivateChats()).OnRoomOpened(*room);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_CONNECTION);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATECHATROOM_CHANGEROOMMODE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_CHANGEROOMMODE)
 {
     constexpr int32_t longestGreeting = 100;
     if (const auto room = msg.Body<RoomGrown>())
@@ -71,30 +67,26 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATECHATROOM_CHANGEROOMMODE(const cltM
             .OnRoomConverted(room->room, room->partner, room->added,
                 std::u16string(FieldText(msg.Records<char16_t>(sizeof(RoomGrown), longestGreeting))).c_str());
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_CHANGEROOMMODE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATECHATROOM_DISCHANGEROOMMODE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_DISCHANGEROOMMODE)
 {
     if (const auto room = msg.Body<RoomMember>())
         OrEmpty(GetPrivateChats()).OnRoomModeCleared(room->room, room->member);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_DISCHANGEROOMMODE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATECHATROOM_ADDMEMBER(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_ADDMEMBER)
 {
     if (const auto room = msg.Body<RoomMember>())
         OrEmpty(GetPrivateChats()).OnMemberAdded(room->room, room->member);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_ADDMEMBER);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATECHATROOM_DELMEMBER(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_DELMEMBER)
 {
     if (const auto room = msg.Body<RoomMember>())
         OrEmpty(GetPrivateChats()).OnMemberRemoved(room->room, room->member);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_DELMEMBER);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATECHATROOM_ERROR(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_ERROR)
 {
     constexpr int32_t texts[] = { 1000, 1004, 997, 1003 }; // by error
     const auto error = msg.Body<RoomError>();
@@ -106,26 +98,23 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATECHATROOM_ERROR(const cltMsg& msg)
     if (!error->error)
         OrEmpty(GetPrivateChats()).OnMemberRemoved(error->room, error->member, false);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_ERROR);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATECHATROOM_CANTSENDMSG(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_CANTSENDMSG)
 {
     const auto window = msg.Records<uint8_t>(4, 1);
     if (!window.empty())
         OrEmpty(GetPrivateChats()).AddLineToSlot(window[0], InterfaceText(996).Get());
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_CANTSENDMSG);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATECHATROOM_CANTMAKECHATCHANNE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_CANTMAKECHATCHANNE)
 {
     if (const auto partner = msg.Body<PrivateChatMember>())
         OrEmpty(GetPrivateChats()).OnPartnerLine(*partner, InterfaceText(997).Get());
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_CANTMAKECHATCHANNE);
 
 // --- Who may not write -----------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CONECT_CHARIC(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CONECT_CHARIC)
 {
     const auto answer = msg.Body<RejectAnswer>();
     if (!answer || answer->remove < 0)
@@ -137,9 +126,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CONECT_CHARIC(const cltMsg& msg)
     if (change.id > 0)
         SendMsg(cltMsg(answer->remove ? RejectChange::kRemove : RejectChange::kAdd, change));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CONECT_CHARIC);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_REJECTPLAYERLIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_REJECTPLAYERLIST)
 {
     const auto list = msg.Body<RejectList>();
     if (!list)
@@ -157,4 +145,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_REJECTPLAYERLIST(const cltMsg& msg)
     if (!changed.empty())
         ShowLine(NotifyText(list->isRemoval ? 1038 : 1037).With(u"id", changed.c_str()));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_REJECTPLAYERLIST);

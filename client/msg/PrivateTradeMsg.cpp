@@ -4,13 +4,12 @@
 #include "dialogs/trade/CFPrivateTradeListDlg.h"
 #include "game/PlayerNews.h"
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATETRADE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATETRADE)
 {
     const auto start = msg.Body<PrivateTradeStart>();
     if (auto* const trade = start && start->result == 0 ? GetOrOpenDialog<CFPrivateTradeDlg>() : nullptr)
         trade->Start(*start);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATETRADE);
 
 static TextId CancelText(int16_t reason)
 {
@@ -23,7 +22,7 @@ static TextId CancelText(int16_t reason)
     }
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATETRADE_CANCEL(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATETRADE_CANCEL)
 {
     const auto end = msg.Body<PrivateTradeEnd>();
     if (!end || !GetDialog<CFPrivateTradeDlg>())
@@ -32,17 +31,15 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATETRADE_CANCEL(const cltMsg& msg)
     if (const TextId text = CancelText(end->reason); !text.IsNone())
         ShowLine(text, kLineRed);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATETRADE_CANCEL);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATETRADE_ADDITEM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATETRADE_ADDITEM)
 {
     const auto added = msg.Body<PrivateTradeItem>();
     if (auto* const trade = added ? GetDialog<CFPrivateTradeDlg>() : nullptr)
         trade->OnItemAdded(*added);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATETRADE_ADDITEM);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATETRADE_DELLIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATETRADE_DELLIST)
 {
     const auto removed = msg.Body<PrivateTradeRemoved>();
     auto* const trade = removed ? GetDialog<CFPrivateTradeDlg>() : nullptr;
@@ -51,26 +48,23 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATETRADE_DELLIST(const cltMsg& msg)
     else if (trade)
         trade->OnItemRemoved(removed->charId, removed->slot);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATETRADE_DELLIST);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATETRADE_DELITEM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATETRADE_DELITEM)
 {
     const auto removed = msg.Body<PrivateTradeItemRemoved>();
     if (auto* const trade = removed ? GetDialog<CFPrivateTradeDlg>() : nullptr)
         trade->OnItemRemoved(removed->charId, removed->slot);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATETRADE_DELITEM);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATETRADE_ADDPRICE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATETRADE_ADDPRICE)
 {
     const auto price = msg.Body<PrivateTradePrice>();
     if (auto* const trade = price ? GetDialog<CFPrivateTradeDlg>() : nullptr)
         trade->OnMoneyChanged(price->charId, price->money);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATETRADE_ADDPRICE);
 
 // Who agreed, or took it back.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATETRADE_MYACCEPT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATETRADE_MYACCEPT)
 {
     auto* const trade = GetDialog<CFPrivateTradeDlg>();
     if (!trade)
@@ -82,24 +76,21 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATETRADE_MYACCEPT(const cltMsg& msg)
         default: return trade->ResetAgreement();
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATETRADE_MYACCEPT);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_PRIVATETRADE_MYCANCEL, GAMEMSG_RESPONSE_PRIVATETRADE_MYACCEPT);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_PRIVATETRADE_OTHERACCEPT, GAMEMSG_RESPONSE_PRIVATETRADE_MYACCEPT);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_PRIVATETRADE_OTHERCANCEL, GAMEMSG_RESPONSE_PRIVATETRADE_MYACCEPT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATETRADE_END(const cltMsg&)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATETRADE_END)
 {
     if (!GetDialog<CFPrivateTradeDlg>())
         return;
     CloseDialog(CFPrivateTradeDlg::kId);
     ShowLine(NotifyText(513));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATETRADE_END);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIVATETRADELIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATETRADELIST)
 {
     const auto page = msg.Body<PrivateTradePage>();
     if (auto* const list = page ? GetOrOpenDialog<CFPrivateTradeListDlg>() : nullptr)
         list->SetPage(*page);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATETRADELIST);

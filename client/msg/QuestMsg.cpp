@@ -51,7 +51,7 @@ static void TakeSpecialQuest(PersonQuestProgress& progress, const SpecialQuestRe
     special.reward = record.reward;
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_QUEST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_QUEST)
 {
     const auto page = msg.Body<PersonQuestPage>();
     PersonQuestProgress* const progress = FindProgress();
@@ -69,9 +69,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_QUEST(const cltMsg& msg)
         tracker->RebuildAll();
     ShowJumpHint();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_QUEST);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_UPDATEQUEST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATEQUEST)
 {
     const auto update = msg.Body<QuestUpdate>();
     PersonQuestProgress* const progress = FindProgress();
@@ -87,17 +86,15 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_UPDATEQUEST(const cltMsg& msg)
         tracker->UpdateQuest(update->quest);
     ShowProgress();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATEQUEST);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_UPDATESPECIALQUEST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATESPECIALQUEST)
 {
     const auto record = msg.Body<SpecialQuestRecord>();
     if (record && FindProgress())
         TakeSpecialQuest(*FindProgress(), *record);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATESPECIALQUEST);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SETQUESTFAVORITE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SETQUESTFAVORITE)
 {
     constexpr int32_t kMarked = 3407, kNoLonger = 3408;
     const auto favorite = msg.Body<QuestFavorite>();
@@ -107,9 +104,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SETQUESTFAVORITE(const cltMsg& msg)
     ShowLine(NotifyText(favorite->on ? kMarked : kNoLonger), kLineWhite);
     ShowProgress();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SETQUESTFAVORITE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SPECIALQUESTMADE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SPECIALQUESTMADE)
 {
     const auto mode = msg.Body<int32_t>();
     if (auto* const book = mode ? GetOrOpenDialog<CFQuestInfoV2Dlg>() : nullptr)
@@ -118,9 +114,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SPECIALQUESTMADE(const cltMsg& msg)
         book->Show();
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SPECIALQUESTMADE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SHOWSTORYBOOK(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SHOWSTORYBOOK)
 {
     const auto book = msg.Body<int32_t>();
     if (!book || !GetItemManager() || !GetItemManager()->GetStoryBooks().HasBook(*book) ||
@@ -129,4 +124,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SHOWSTORYBOOK(const cltMsg& msg)
     if (auto* const dialog = GetOrOpenDialog<CFStoryBookDlg>())
         dialog->ShowBook(*book);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SHOWSTORYBOOK);

@@ -13,7 +13,7 @@ static PersonQuestProgress* FindProgress()
     return persons ? persons->GetQuestInfo(kOwnSlot) : nullptr;
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SPECIALQUESTREWARD(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SPECIALQUESTREWARD)
 {
     static constexpr TextId texts[] = { MessageBoxText(279), MessageBoxText(368), MessageBoxText(1115),
         MessageBoxText(280) };
@@ -21,26 +21,23 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SPECIALQUESTREWARD(const cltMsg& msg)
     if (reward && reward->kind >= 0 && size_t(reward->kind) < std::size(texts))
         ShowNotice(MessageBoxText(278), texts[reward->kind].With(u"$GuildExp", reward->guildExperience));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SPECIALQUESTREWARD);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CLEAR_SPECIALWORD(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CLEAR_SPECIALWORD)
 {
     const auto word = msg.Body<int32_t>();
     if (PersonQuestProgress* const progress = word ? FindProgress() : nullptr)
         progress->SetSpecialWord(*word);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CLEAR_SPECIALWORD);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ONEDAYQUESTCOUNT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ONEDAYQUESTCOUNT)
 {
     const auto today = msg.Body<QuestDayCount>();
     PersonQuestProgress* const progress = today ? FindProgress() : nullptr;
     if (QuestProgressEntry* const entry = progress ? progress->GetEntry(today->quest) : nullptr)
         entry->counter = today->count;
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ONEDAYQUESTCOUNT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_TIMEATTACKQUESTTIME(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_TIMEATTACKQUESTTIME)
 {
     constexpr int32_t timerDlg = 282;
     const auto limit = msg.Body<QuestTimeAttack>();
@@ -53,10 +50,9 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_TIMEATTACKQUESTTIME(const cltMsg& msg)
     else
         CloseDialog(timerDlg);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_TIMEATTACKQUESTTIME);
 
 // All quests of a kind can be done again.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_QUESTTYPEINIT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_QUESTTYPEINIT)
 {
     constexpr int32_t listDlg = 432;
     const auto first = msg.Body<int32_t>(); // the quest that names the group
@@ -70,4 +66,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_QUESTTYPEINIT(const cltMsg& msg)
     if (CDialogInterface* const list = GetDialog(listDlg))
         list->CloseNpcTalkDialog();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_QUESTTYPEINIT);

@@ -34,7 +34,7 @@ static void OfferRooms(int32_t count, bool isNew)
         menu->SetQuizBlink(true);
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ADDQUIZROOM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ADDQUIZROOM)
 {
     const auto room = msg.Body<QuizRoom>();
     if (!room)
@@ -43,9 +43,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ADDQUIZROOM(const cltMsg& msg)
     if (auto* const list = FindShown<CFQuizWaitRoomListDlg>())
         list->AddRoom(*room);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ADDQUIZROOM);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_UPDATEALLQUIZROOMLIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATEALLQUIZROOMLIST)
 {
     const auto room = msg.Body<QuizRoom>();
     if (!room)
@@ -54,9 +53,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_UPDATEALLQUIZROOMLIST(const cltMsg& msg)
     if (auto* const list = FindShown<CFQuizWaitRoomListDlg>())
         list->AddListedRoom(*room);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATEALLQUIZROOMLIST);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_MINUSQUIZROOM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_MINUSQUIZROOM)
 {
     const auto gone = msg.Body<QuizRoomGone>();
     if (!gone)
@@ -65,27 +63,24 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_MINUSQUIZROOM(const cltMsg& msg)
     if (auto* const list = FindShown<CFQuizWaitRoomListDlg>())
         list->ReloadRooms();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_MINUSQUIZROOM);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GETQUIZENTRYCOUNT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GETQUIZENTRYCOUNT)
 {
     const auto count = msg.Body<QuizEntryCount>();
     auto* const list = FindShown<CFQuizWaitRoomListDlg>();
     if (count && list)
         list->SetEntryCount(count->room, count->entrants, count->max);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GETQUIZENTRYCOUNT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_FAILMAXENTRYOVER(const cltMsg&)
+ON_GAMEMSG(GAMEMSG_RESPONSE_FAILMAXENTRYOVER)
 {
     if (auto* const list = FindShown<CFQuizWaitRoomListDlg>())
         list->OnRoomFull();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_FAILMAXENTRYOVER);
 
 // --- In and out ------------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CREATEQUIZROOM_EXAMINER(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CREATEQUIZROOM_EXAMINER)
 {
     const auto entered = msg.Body<QuizRoomEntered>();
     auto* const desk = entered ? GetOrOpenDialog<CFQuizSettingDlg>() : nullptr;
@@ -98,17 +93,15 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CREATEQUIZROOM_EXAMINER(const cltMsg& msg
     if (auto* const room = GetOrOpenDialog<CFQuizJoinDlg>())
         room->EnterRoom(*entered);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CREATEQUIZROOM_EXAMINER);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_JOINQUIZROOM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_JOINQUIZROOM)
 {
     const auto entered = msg.Body<QuizRoomEntered>();
     if (auto* const room = entered ? GetOrOpenDialog<CFQuizJoinDlg>() : nullptr)
         room->EnterRoom(*entered);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_JOINQUIZROOM);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CLOSEQUIZROOM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CLOSEQUIZROOM)
 {
     if (auto* const room = FindShown<CFQuizJoinDlg>())
         room->NotifyRoomClosed(msg.Body<int32_t>().value_or(0));
@@ -116,16 +109,14 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CLOSEQUIZROOM(const cltMsg& msg)
     CloseDialog(CFQuizBankDlg::kId);
     EnableJoin();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CLOSEQUIZROOM);
 
-void cltClient::DoMsg_GAMEMSG_RESPONESE_OUTQUIZROOM(const cltMsg&)
+ON_GAMEMSG(GAMEMSG_RESPONESE_OUTQUIZROOM)
 {
     CloseDialog(CFQuizJoinDlg::kId);
     EnableJoin();
 }
-ON_GAMEMSG(GAMEMSG_RESPONESE_OUTQUIZROOM);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_INVITEUSER(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_INVITEUSER)
 {
     constexpr int32_t joinRoom = 8; // what the box does by itself
     const auto invitation = msg.Body<QuizInvitation>();
@@ -141,14 +132,12 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_INVITEUSER(const cltMsg& msg)
         MsgBoxInfo::kYesNo, 0);
     ShowMsgBox(&question, &data, sizeof data, joinRoom);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_INVITEUSER);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_FORCEOUTUSER(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_FORCEOUTUSER)
 {
     if (const auto kind = msg.Body<int32_t>(); kind && (*kind == 0 || *kind == 1))
         ShowNotice(MessageBoxText(682), MessageBoxText(*kind ? 783 : 784));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_FORCEOUTUSER);
 
 // --- In the room -----------------------------------------------------------------------------------------------------
 
@@ -169,51 +158,45 @@ struct SolutionText
     TextField<40> text;
 };
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_STARTQUIZ(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_STARTQUIZ)
 {
     InRoom<QuestionText>(msg, [](CFQuizJoinDlg& room, const QuestionText& question)
         { room.StartQuestion(std::u16string(question.text).c_str()); });
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_STARTQUIZ);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SHOWANSWER(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SHOWANSWER)
 {
     InRoom<SolutionText>(msg,
         [](CFQuizJoinDlg& room, const SolutionText& answer) { room.ShowAnswer(std::u16string(answer.text).c_str()); });
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SHOWANSWER);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_INITQUIZ(const cltMsg&)
+ON_GAMEMSG(GAMEMSG_RESPONSE_INITQUIZ)
 {
     if (auto* const room = FindShown<CFQuizJoinDlg>())
         room->ClearQuestion();
     if (auto* const desk = FindShown<CFQuizSettingDlg>())
         desk->ClearAnswers();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_INITQUIZ);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SENDANSWER(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SENDANSWER)
 {
     const auto answer = msg.Body<QuizAnswer>();
     auto* const desk = FindShown<CFQuizSettingDlg>();
     if (answer && desk)
         desk->AddAnswer(*answer);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SENDANSWER);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PRIZEMONEY(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PRIZEMONEY)
 {
     InRoom<int64_t>(msg, [](CFQuizJoinDlg& room, int64_t prize) { room.ShowPrizeMoney(prize); });
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PRIZEMONEY);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SENDQUIZROOMCHAT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SENDQUIZROOMCHAT)
 {
     InRoom<QuizRoomLine>(msg, [](CFQuizJoinDlg& room, const QuizRoomLine& line) { room.AddChatLine(line); });
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SENDQUIZROOMCHAT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ANSWERNOTICE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ANSWERNOTICE)
 {
     const int32_t text = msg.GetType() == GAMEMSG_RESPONSE_QUIZROOMJOINNOTICE  ? 699
                          : msg.GetType() == GAMEMSG_RESPONSE_QUIZROOMOUTNOTICE ? 702
@@ -225,32 +208,27 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ANSWERNOTICE(const cltMsg& msg)
                 u"playername", notice.player, u"answer", notice.answer, u"$8money", notice.prize));
         });
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ANSWERNOTICE);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_QUIZROOMJOINNOTICE, GAMEMSG_RESPONSE_ANSWERNOTICE);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_QUIZROOMOUTNOTICE, GAMEMSG_RESPONSE_ANSWERNOTICE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ADDROOMUSERLIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ADDROOMUSERLIST)
 {
     InRoom<QuizEntrant>(msg, [](CFQuizJoinDlg& room, const QuizEntrant& entrant) { room.AddEntrant(entrant); });
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ADDROOMUSERLIST);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_DELROOMUSERLIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_DELROOMUSERLIST)
 {
     InRoom<int32_t>(msg, [](CFQuizJoinDlg& room, int32_t id) { room.RemoveEntrant(id); });
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_DELROOMUSERLIST);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_AUTOQUIZSTARTMSG(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_AUTOQUIZSTARTMSG)
 {
     if (auto* const room = FindShown<CFQuizJoinDlg>())
         room->AddNotice(InterfaceText(msg.GetType() == GAMEMSG_RESPONSE_AUTOQUIZSTARTMSG ? 1873 : 1876).Get());
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_AUTOQUIZSTARTMSG);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_AUTOANSWERSHOWMSG, GAMEMSG_RESPONSE_AUTOQUIZSTARTMSG);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_AUTOCATEGORYMSG(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_AUTOCATEGORYMSG)
 {
     InRoom<int32_t>(msg, [](CFQuizJoinDlg& room, int32_t category) { room.AddCategoryNotice(category); });
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_AUTOCATEGORYMSG);

@@ -39,7 +39,7 @@ static std::optional<RaidPartyOf> KeepParty(const cltMsg& msg)
     return told;
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPCREATE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPCREATE)
 {
     constexpr int16_t founded = 72;
     const auto told = msg.Body<RaidPartyOf>();
@@ -63,9 +63,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPCREATE(const cltMsg& msg)
     MarkRaid(true);
     QueueEffectSound(founded);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPCREATE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPDELETE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPDELETE)
 {
     const auto isQuiet = msg.Body<uint8_t>();
     cltCharClient* const self = FindOwnChar();
@@ -85,9 +84,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPDELETE(const cltMsg& msg)
     }
     MarkRaid(false);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPDELETE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPLIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPLIST)
 {
     const auto told = KeepParty(msg);
     if (!told)
@@ -97,18 +95,16 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPLIST(const cltMsg& msg)
     RefreshWindows(told->party);
     MarkRaid(true);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPLIST);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPALLLIST(const cltMsg&)
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPALLLIST)
 {
     if (auto* const list = GetOrOpenDialog<CFRaidGroupInfoDlg>())
         list->RefreshAllParties();
     if (auto* const status = GetDialog<CFRaidGroupMemberStatusDlg>())
         status->RefreshAll();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPALLLIST);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPMEMBERCHANGE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPMEMBERCHANGE)
 {
     const auto change = msg.Body<RaidExchange>();
     if (!change || !GetRaidGroup())
@@ -121,9 +117,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPMEMBERCHANGE(const cltMsg& msg)
     if (auto* const list = GetDialog<CFRaidGroupInfoDlg>())
         list->ClearSelections();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPMEMBERCHANGE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPADDMEMBER(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPADDMEMBER)
 {
     if (const auto told = KeepParty(msg))
     {
@@ -131,16 +126,14 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPADDMEMBER(const cltMsg& msg)
         MarkRaid(true);
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPADDMEMBER);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPDELLMEMBER(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPDELLMEMBER)
 {
     if (const auto told = KeepParty(msg))
         RefreshWindows(told->party);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPDELLMEMBER);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPNOTIFYMSG(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPNOTIFYMSG)
 {
     constexpr int32_t texts[] = { 1476, 1473, 1481, 1155, 1480, 1478, 0, 1479, 1625 };
     const auto notice = msg.Body<RaidNotice>();
@@ -152,9 +145,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPNOTIFYMSG(const cltMsg& msg)
         NotifyText(texts[notice->kind]).With(u"charname", who ? std::u16string(who->name) : std::u16string());
     AddChatMessage(texts::RaidGroup.Get(), text.c_str(), kChatOfRaid);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPNOTIFYMSG);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPINVITE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINVITE)
 {
     const auto invitation = msg.Body<RaidInvitation>();
     if (!invitation || invitation->group < 0)
@@ -162,18 +154,16 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPINVITE(const cltMsg& msg)
     if (auto* const question = GetOrOpenDialog<CFRaidGroupInviteSelectDlg>())
         question->SetInvite(std::u16string(invitation->name).c_str(), invitation->group, invitation->flags);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINVITE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPGIVEMONEY(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPGIVEMONEY)
 {
     if (const auto gift = msg.Body<RaidGift>())
         ShowNotice(texts::RaidGroup, NotifyText(1362).With(u"char", gift->name, u"$gold", GroupedNumber(gift->amount)));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPGIVEMONEY);
 
 // --- Ready? ----------------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPREADYBATTLE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPREADYBATTLE)
 {
     const auto milliseconds = msg.Body<int32_t>();
     auto* const dialog = milliseconds ? GetOrOpenDialog<CFRaidGrouReadyBattleDlg>() : nullptr;
@@ -183,9 +173,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPREADYBATTLE(const cltMsg& msg)
     dialog->SetState(CFRaidGrouReadyBattleDlg::kAsks);
     dialog->SetTimeLeft(*milliseconds);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPREADYBATTLE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPREADYBATTLEMEMBER(const cltMsg&)
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPREADYBATTLEMEMBER)
 {
     constexpr int16_t called = 73;
     if (!GetRaidGroup() || GetRaidGroup()->IsOwnCharLeader())
@@ -196,12 +185,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPREADYBATTLEMEMBER(const cltMsg&)
     QueueEffectSound(called);
     SetFlashWindow(1);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPREADYBATTLEMEMBER);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPREADYBATTLERESULT(const cltMsg& msg) { KeepParty(msg); }
-ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPREADYBATTLERESULT);
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPREADYBATTLERESULT) { KeepParty(msg); }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPREADYBATTLECOMPLEATE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPREADYBATTLECOMPLEATE)
 {
     const auto readiness = msg.Body<RaidReadiness>();
     RaidGroupMember* const member = readiness && GetRaidGroup() ? GetRaidGroup()->GetMember(readiness->who) : nullptr;
@@ -210,4 +197,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RAIDGROUPREADYBATTLECOMPLEATE(const cltMs
     member->isReady = readiness->isReady;
     CloseDialog(CFRaidGrouReadyBattleDlg::kId);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPREADYBATTLECOMPLEATE);

@@ -24,7 +24,7 @@ static void TellItem(int32_t item)
         chat->AddLine(NotifyText(kNotice).Get(), NotifyText(kText).With(u"item", name), kColour);
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_RAIDREWARDWAIT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_RAIDREWARDWAIT)
 {
     const auto list = msg.Body<RaidRewardList>();
     if (auto* const rewards = list ? ShowRewards() : nullptr)
@@ -33,9 +33,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_RAIDREWARDWAIT(const cltMsg& msg)
         TellItem(list->items[0]);
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_RAIDREWARDWAIT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_RAIDREWARD(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_RAIDREWARD)
 {
     const auto stage = msg.Body<RaidRewardStage>();
     if (auto* const rewards = stage ? ShowRewards() : nullptr)
@@ -44,9 +43,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_RAIDREWARD(const cltMsg& msg)
         TellItem(stage->item);
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_RAIDREWARD);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_RAIDREWARD_DICE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_RAIDREWARD_DICE)
 {
     const auto roll = msg.Body<int32_t>();
     if (!roll)
@@ -56,17 +54,15 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_RAIDREWARD_DICE(const cltMsg& msg)
     if (auto* const dice = GetDialog<CFBattleFieldRaidRewardDiceDlg>())
         dice->ShowRoll(*roll);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_RAIDREWARD_DICE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_RAIDREWARD_MSG1(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_RAIDREWARD_MSG1)
 {
     const auto roll = msg.Body<RaidRewardRoll>();
     if (auto* const rewards = roll ? OpenHidden<CFBattleFieldRaidRewardDlg>() : nullptr)
         rewards->AddRoll(*roll);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_RAIDREWARD_MSG1);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_RAIDREWARD_MSG2(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_RAIDREWARD_MSG2)
 {
     constexpr int32_t kColour = 8;
     const bool severalServers = HasServerAttribute(kServerSeveralServers);
@@ -83,9 +79,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_RAIDREWARD_MSG2(const cltMsg& msg)
         chat->AddLine(NotifyText(kNotice).Get(),
             NotifyText(wonWith).With(u"server", server, u"charname", name, u"$NUM", winner->roll), kColour);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_RAIDREWARD_MSG2);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_RAIDREWARD_END(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_RAIDREWARD_END)
 {
     constexpr int32_t kOver = 2968, kWinners = 2969, kOverColour = 7, kColour = 8;
     const auto end = msg.Body<RaidRewardEnd>();
@@ -111,4 +106,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_RAIDREWARD_END(const cltMsg& msg)
         for (const int32_t dialog : { CFBattleFieldRaidRewardDlg::kId, CFBattleFieldRaidRewardDiceDlg::kId })
             CloseDialog(dialog);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_RAIDREWARD_END);

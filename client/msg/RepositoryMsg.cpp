@@ -8,7 +8,7 @@
 
 #include <cstring>
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONREPOSITORY(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONREPOSITORY)
 {
     const auto answer = msg.Body<RepositoryAnswer>();
     if (!answer || answer->page >= cltPersonRepositoryManager::kPages)
@@ -26,19 +26,16 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONREPOSITORY(const cltMsg& msg)
     if (answer->opens)
         CloseDialog(CFNotifyMsgDlg::kId);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONREPOSITORY);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONREPOSITORYDURATIONUPDATE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONREPOSITORYDURATIONUPDATE)
 {
     if (const auto answer = msg.Body<RepositoryPeriod>())
         cltPersonRepositoryManager::Get().SetPeriod(answer->page, { answer->periodStart, answer->periodHours });
     RefreshDialog<CFRepositoryDlg>();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONREPOSITORYDURATIONUPDATE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSONREPOSITORY_SLOTNUM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONREPOSITORY_SLOTNUM)
 {
     if (const auto count = msg.Body<int32_t>())
         cltPersonRepositoryManager::Get().SetPageCount(*count);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONREPOSITORY_SLOTNUM);

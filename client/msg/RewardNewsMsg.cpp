@@ -5,22 +5,20 @@
 #include "game/char/cltMessage.h"
 #include "net/records/RewardNews.h"
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_USERLEVELUP(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_USERLEVELUP)
 {
     if (const auto news = msg.Body<PupilLevel>())
         ShowNotice(MessageBoxText(183), MessageBoxText(182).With(u"user", news->pupil, u"level",
                                             Format(u"%d", news->level), u"mentor", news->mentor));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_USERLEVELUP);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_MENTOREWARD(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_MENTOREWARD)
 {
     if (const auto reward = msg.Body<MentorGain>())
         AddNews(NotifyText(245).With(u"name", reward->pupil, u"$level", reward->level, u"$point", reward->points));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_MENTOREWARD);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_FAMELEVELREWARD(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_FAMELEVELREWARD)
 {
     constexpr int16_t fanfare = 247;
     const auto reward = msg.Body<FameReward>();
@@ -32,17 +30,15 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_FAMELEVELREWARD(const cltMsg& msg)
     ShowNotice(InterfaceText(476), text);
     QueueEffectSound(fanfare);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_FAMELEVELREWARD);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GMGIVEMONEY(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GMGIVEMONEY)
 {
     if (const auto gift = msg.Body<MasterGift>())
         ShowNotice(MessageBoxText(188),
             MessageBoxText(189).With(u"user", gift->person, u"$money", Format(u"%d", gift->money)));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GMGIVEMONEY);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BOSSAPPEAR(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BOSSAPPEAR)
 {
     struct Boss
     {
@@ -56,10 +52,9 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BOSSAPPEAR(const cltMsg& msg)
         GetMessage()->SetMsg(
             MessageBoxText(199).With(u"name", name, u"lefttime", Format(u"%d", boss->time)).c_str(), 0, grey);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BOSSAPPEAR);
 
 // The map makes the squad stronger or weaker.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_MAPBUFF_DAMAGE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_MAPBUFF_DAMAGE)
 {
     static constexpr int32_t names[] = { 689, 690, 1626, 691, 692, 1627, 693 };
     const auto changes = msg.Body<std::array<int32_t, std::size(names)>>();
@@ -67,10 +62,9 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_MAPBUFF_DAMAGE(const cltMsg& msg)
         if ((*changes)[i])
             ShowLine(InterfaceText(names[i]).Get() + (u" " + NotifyText(936).With(u"strength", (*changes)[i])));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_MAPBUFF_DAMAGE);
 
 // Whoever answered another's question hears what that was worth.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_VALUATIONHELPMSG(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_VALUATIONHELPMSG)
 {
     constexpr int16_t done = 4;
     const auto reward = msg.Body<HelpReward>();
@@ -86,9 +80,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_VALUATIONHELPMSG(const cltMsg& msg)
         AddNews(NotifyText(text).With(u"name", reward->helper, u"$exp", reward->experience, u"$money", reward->money,
             u"item", ItemName(reward->item), u"$itemnum", reward->count));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_VALUATIONHELPMSG);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_COUPONADD(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_COUPONADD)
 {
     constexpr uint8_t added = 1;
     const auto result = msg.Body<uint8_t>();
@@ -97,10 +90,9 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_COUPONADD(const cltMsg& msg)
     const std::u16string coupon(FieldText(msg.Records<char16_t>(2, 128)));
     ShowLine(*result == added ? NotifyText(1965).With(u"name", coupon) : std::u16string(NotifyText(1969).Get()));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_COUPONADD);
 
 // Who has brought somebody here, and whom: a letter tells of the thanks.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_RECOMMENDREWARD(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_RECOMMENDREWARD)
 {
     struct Thanks
     {
@@ -117,12 +109,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RECOMMENDREWARD(const cltMsg& msg)
     letter.PutText(52, std::u16string(thanks->recommender).c_str());
     AddLetter(&letter);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_RECOMMENDREWARD);
 
 // A letter with a new name was used: the server wants the name back.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CHANGENAMELETTER(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGENAMELETTER)
 {
     if (const auto name = msg.Body<TextField<24>>(); name && !name->empty())
         SendMsg(cltMsg(GAMEMSG_REQUEST_CHANGENAMELETTER, *name));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGENAMELETTER);

@@ -10,14 +10,13 @@
 #include "game/common/Texts.h"
 #include "game/world/cltServerList.h"
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_SERVERFIGHTOPENTIME(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_SERVERFIGHTOPENTIME)
 {
     if (const auto league = msg.Body<ServerFightLeague>())
         ServerFights::Get().SetLeague(*league);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_SERVERFIGHTOPENTIME);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_PVPROOMINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_PVPROOMINFO)
 {
     const auto room = msg.Body<ServerFightRoom>();
     auto* const list = room ? OpenHidden<CFServerFightRoomInfoDlg>() : nullptr;
@@ -33,9 +32,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_PVPROOMINFO(const cltMsg& msg)
     fights.ClearRooms();
     list->Hide();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_PVPROOMINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_SERVERFIGHTSTATUS(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_SERVERFIGHTSTATUS)
 {
     constexpr int32_t kApply = 681, kSchedule = 684, kMenuButton = 21, kLevel = 20;
     const auto status = msg.Body<ServerFightStatus>();
@@ -59,11 +57,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_SERVERFIGHTSTATUS(const cltMsg& msg)
     if (status->status == ServerFightStatus::kRuns && status->count > 0)
         fights.SetTimeLeft(status->league, status->left);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_SERVERFIGHTSTATUS);
 
 // --- Who waits -------------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_SERVERFIGHTAPPLYRESERVE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_SERVERFIGHTAPPLYRESERVE)
 {
     struct Request
     {
@@ -83,9 +80,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_SERVERFIGHTAPPLYRESERVE(const cltMsg& 
     }
     SendMsg(cltMsg(kRequestFightWaiting, Request{ reservation->first, reservation->room, page, kRows }));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_SERVERFIGHTAPPLYRESERVE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_SERVERFIGHTAPPLYRESERVECANCLE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_SERVERFIGHTAPPLYRESERVECANCLE)
 {
     struct Key
     {
@@ -94,9 +90,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_SERVERFIGHTAPPLYRESERVECANCLE(const cl
     if (const auto key = msg.Body<Key>(); key && key->first >= 0 && key->room >= 0)
         CloseDialog(CFServerFightReserveListDlg::kId);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_SERVERFIGHTAPPLYRESERVECANCLE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_SERVERFIGHTAPPLYRESERVELIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_SERVERFIGHTAPPLYRESERVELIST)
 {
     const auto waiting = msg.Body<ServerFightWaiting>();
     if (!waiting || waiting->first < 0 || waiting->room < 0)
@@ -107,11 +102,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_SERVERFIGHTAPPLYRESERVELIST(const cltM
         list->Show();
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_SERVERFIGHTAPPLYRESERVELIST);
 
 // --- Who has won -----------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_SERVERSTATEINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_SERVERSTATEINFO)
 {
     struct State
     {
@@ -130,4 +124,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BF_SERVERSTATEINFO(const cltMsg& msg)
         .text = InterfaceText(kText).With(u"server", server, u"towername", GetText_Map(kTower), u"$day", days) });
     QueueEffectSound(kSound);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_SERVERSTATEINFO);

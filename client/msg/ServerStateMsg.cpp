@@ -16,12 +16,11 @@
 #include "present/managers/cltClientLoginMgr.h"
 #include "present/managers/cltShutdownNotice.h"
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HEARTBEAT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HEARTBEAT)
 {
     if (const auto heartbeat = msg.Body<Heartbeat>())
         SetServerTime(heartbeat->time);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HEARTBEAT);
 
 // Several servers together have townspeople and monsters of their own.
 static void LoadNPCGroups()
@@ -30,7 +29,7 @@ static void LoadNPCGroups()
         groups->SetSide(pclClient->HasServerAttribute(kServerSeveralServers));
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SERVERINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERINFO)
 {
     constexpr int32_t staminaButton = 2;
     const auto info = msg.Body<ServerInfo>();
@@ -43,9 +42,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SERVERINFO(const cltMsg& msg)
     if (GetShutdownNotice())
         GetShutdownNotice()->Compute(info->time);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SERVERATB(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERATB)
 {
     const auto attributes = msg.Body<uint32_t>();
     if (!attributes)
@@ -53,17 +51,15 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SERVERATB(const cltMsg& msg)
     SetServerAttributes(*attributes);
     LoadNPCGroups();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERATB);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_USERNUM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_USERNUM)
 {
     const auto counts = msg.Records<int16_t>(0, 2);
     SetUserCount(counts[0]);
     SetSecondUserCount(counts[1]);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_USERNUM);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PCROOMINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PCROOMINFO)
 {
     const auto grade = msg.Body<int32_t>();
     if (!grade)
@@ -81,53 +77,46 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PCROOMINFO(const cltMsg& msg)
             RefreshBuffDialogs(FindOwnChar()->GetStatus().state & cltCharStatus::TutorialToDo);
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PCROOMINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BONUSTIMEINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BONUSTIMEINFO)
 {
     const auto times = msg.Body<BonusTimes>();
     if (times && GetBonusTime())
         GetBonusTime()->SetAll(*times);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BONUSTIMEINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BONUSTIMEINFOONE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BONUSTIMEINFOONE)
 {
     const auto time = msg.Body<BonusTimeEntry>();
     if (time && GetBonusTime())
         GetBonusTime()->SetOne(*time);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BONUSTIMEINFOONE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CS_ESTABLISHED(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CS_ESTABLISHED)
 {
     if (const auto linked = msg.Body<uint8_t>())
         SetCommunityConnected(*linked);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CS_ESTABLISHED);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_IDCSERVERMODE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_IDCSERVERMODE)
 {
     if (const auto mode = msg.Body<int32_t>())
         SetIdcServerMode(*mode);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_IDCSERVERMODE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_LOADINGIMGMODE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_LOADINGIMGMODE)
 {
     if (const auto mode = msg.Body<int32_t>())
         SetLoadingMode(*mode);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_LOADINGIMGMODE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SETLASTMSGINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SETLASTMSGINFO)
 {
     if (const auto on = msg.Body<uint8_t>())
         SetLastMsgLog(*on);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SETLASTMSGINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GAMEACCESSTIME(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GAMEACCESSTIME)
 {
     const auto minutes = msg.Body<int32_t>();
     if (!minutes)
@@ -136,9 +125,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_GAMEACCESSTIME(const cltMsg& msg)
     AddChatMessage(u"", text.c_str(), 0);
     ShowLine(text);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GAMEACCESSTIME);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ACCOUNTINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ACCOUNTINFO)
 {
     struct AccountInfo
     {
@@ -151,9 +139,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ACCOUNTINFO(const cltMsg& msg)
     ShowNotice(MessageBoxText(192), MessageBoxText(193).With(u"account", info->account, u"char1", info->characters[0],
                                         u"char2", info->characters[1], u"char3", info->characters[2]));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ACCOUNTINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CHARORDER(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CHARORDER)
 {
 #pragma pack(push, 1)
     struct CharOrder
@@ -182,18 +169,16 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_CHARORDER(const cltMsg& msg)
         default: platform::ShowPrompt(u"CommonLogic-SetChar", Format(u"order:%d", int32_t(order->kind))); break;
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CHARORDER);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_AUTOBOTDATA(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_AUTOBOTDATA)
 {
     using Table = std::remove_reference_t<decltype(GetCharManager()->GetAutobotTable())>;
     const auto table = msg.Body<Table>();
     if (table && GetCharManager())
         GetCharManager()->GetAutobotTable() = *table;
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_AUTOBOTDATA);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_LIMITED_CREATE_PERSON(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_LIMITED_CREATE_PERSON)
 {
     const auto limited = msg.Body<uint8_t>();
     auto* dialog = GetDialog<CFSelectCharDlg>();
@@ -203,27 +188,24 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_LIMITED_CREATE_PERSON(const cltMsg& msg)
     if (*limited == 1)
         ShowBox(texts::WorldList, NotifyText(676));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_LIMITED_CREATE_PERSON);
 
 // --- It asks how the player has set his game ---
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_NORMALBATTLE_DISTRIBUTEEXP(const cltMsg&)
+ON_GAMEMSG(GAMEMSG_RESPONSE_NORMALBATTLE_DISTRIBUTEEXP)
 {
     const uint8_t on = GetClientConfig().distributeExp;
     SendMsg(cltMsg(GAMEMSG_REQUEST_NORMALBATTLE_DISTRIBUTEEXP, sizeof on, &on));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_NORMALBATTLE_DISTRIBUTEEXP);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_AUTOBATTLE_USEQUICKSLOT(const cltMsg&)
+ON_GAMEMSG(GAMEMSG_RESPONSE_AUTOBATTLE_USEQUICKSLOT)
 {
     const uint8_t on = GetClientConfig().autoBattleUseQuickSlot;
     SendMsg(cltMsg(GAMEMSG_REQUEST_AUTOBATTLE_USEQUICKSLOT, sizeof on, &on));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_AUTOBATTLE_USEQUICKSLOT);
 
 // --- Players who have come back ---
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_RETURNUSERSTATUS(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_RETURNUSERSTATUS)
 {
     const auto state = msg.Body<uint16_t>();
     constexpr int32_t welcome = 721;
@@ -235,9 +217,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RETURNUSERSTATUS(const cltMsg& msg)
     if (isNews && IsSleepAccountCheck())
         GetOrOpenDialog(welcome);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_RETURNUSERSTATUS);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_RETURNUSERCHARSELECT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_RETURNUSERCHARSELECT)
 {
     struct Returning
     {
@@ -250,13 +231,11 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_RETURNUSERCHARSELECT(const cltMsg& msg)
     if (auto* const choice = GetDialog<CFSelectCharDlg>())
         choice->Refresh();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_RETURNUSERCHARSELECT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ONESOLBONUSEXP(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ONESOLBONUSEXP)
 {
     constexpr uint8_t lastMember = 8;
     const auto place = msg.Body<uint8_t>();
     if (cltCharClient* const self = place && *place <= lastMember ? FindOwnChar() : nullptr)
         self->SetBonusExpPlace(*place);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ONESOLBONUSEXP);

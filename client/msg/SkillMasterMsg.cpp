@@ -11,7 +11,7 @@ using Window = CFSkillMasterRepair;
 
 static bool IsPlace(int32_t place) { return place == Window::kItem || place == Window::kMaterial; }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SETSKILLMASTERREPAIR(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SETSKILLMASTERREPAIR)
 {
     const auto pairing = msg.Body<MasterPairing>();
     SkillMasterRepairInfo* const info = GetSkillMasterRepair();
@@ -31,10 +31,9 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SETSKILLMASTERREPAIR(const cltMsg& msg)
         window->Show();
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SETSKILLMASTERREPAIR);
 
 // What passed goes on to the other side.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ISSKILLMASTERITEM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ISSKILLMASTERITEM)
 {
     const auto answer = msg.Body<MasterItemAnswer>();
     auto* const window = GetDialog<Window>();
@@ -49,9 +48,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ISSKILLMASTERITEM(const cltMsg& msg)
     std::memcpy(added.item.bytes, static_cast<const void*>(&offered), sizeof added.item);
     CDialogInterface::Send(GAMEMSG_REQUEST_ADDITEMSKILLMASTERREPAIR, added);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ISSKILLMASTERITEM);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ADDITEMSKILLMASTERREPAIR(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ADDITEMSKILLMASTERREPAIR)
 {
     const auto shown = msg.Body<MasterItemShown>();
     auto* const window = GetDialog<Window>();
@@ -61,31 +59,27 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ADDITEMSKILLMASTERREPAIR(const cltMsg& ms
     std::memcpy(static_cast<void*>(&entry.item), shown->item.bytes, sizeof entry.item);
     window->SetEntry(entry, Window::Place(shown->place), shown->price);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ADDITEMSKILLMASTERREPAIR);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_REQUESTSKILLMASTERREPAIR(const cltMsg&)
+ON_GAMEMSG(GAMEMSG_RESPONSE_REQUESTSKILLMASTERREPAIR)
 {
     if (auto* const window = GetDialog<Window>())
         window->OnAsked();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_REQUESTSKILLMASTERREPAIR);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_RESPONSESKILLMASTERREPAIR(const cltMsg&)
+ON_GAMEMSG(GAMEMSG_RESPONSE_RESPONSESKILLMASTERREPAIR)
 {
     if (auto* const window = GetDialog<Window>())
         window->OnAgreed();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_RESPONSESKILLMASTERREPAIR);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SKILLMASTERREPAIR(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SKILLMASTERREPAIR)
 {
     const auto underWay = msg.Records<uint8_t>(2, 1);
     if (auto* const window = GetDialog<Window>(); window && underWay.size() == 1)
         window->SetUnderWay(underWay[0]);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SKILLMASTERREPAIR);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SKILLMASTERREPAIRCOMPLETE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SKILLMASTERREPAIRCOMPLETE)
 {
     const auto done = msg.Body<MasterRepairResult>();
     if (!done || done->count <= 0 || done->durability <= 0)
@@ -101,22 +95,19 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SKILLMASTERREPAIRCOMPLETE(const cltMsg& m
         ShowLine(NotifyText(1149).With(u"itemname", item));
     CloseDialog(Window::kId);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SKILLMASTERREPAIRCOMPLETE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SKILLMASTERREPAIRREFRESH(const cltMsg&)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SKILLMASTERREPAIRREFRESH)
 {
     const SkillMasterRepairInfo* const info = GetSkillMasterRepair();
     auto* const window = GetDialog<Window>();
     if (window && info && info->role != SkillMasterRepairInfo::NotPaired)
         window->ResetRepair();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SKILLMASTERREPAIRREFRESH);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_CANCLESKILLMASTERREPAIR(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_CANCLESKILLMASTERREPAIR)
 {
     const auto reason = msg.Body<int16_t>();
     CloseDialog(Window::kId);
     if (reason == 0 || reason == 2 || reason == 3)
         ShowLine(NotifyText(1233), kLineRed);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_CANCLESKILLMASTERREPAIR);

@@ -14,7 +14,7 @@ static void RefreshSkins()
     RefreshDialog<CFSolEquipInven>();
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLSKIN_SET(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SOLSKIN_SET)
 {
     const auto news = msg.Body<MemberSkin>();
     cltPersonInfoChild* const self = FindOwnPerson();
@@ -24,9 +24,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLSKIN_SET(const cltMsg& msg)
     ShowLine(NotifyText(news->skin ? 3293 : 3297));
     RefreshSkins();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SOLSKIN_SET);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_OWN_SOLSKIN_SET(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_OWN_SOLSKIN_SET)
 {
     const auto news = msg.Body<OwnedSkinNews>();
     if (!news || !GetSolSkinInfo())
@@ -35,9 +34,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_OWN_SOLSKIN_SET(const cltMsg& msg)
     ShowLine(NotifyText(news->isRenewed ? 3299 : 3298).WithValues(KindName(news->skin)));
     RefreshSkins();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_OWN_SOLSKIN_SET);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_OWN_SOLSKIN_GET(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_OWN_SOLSKIN_GET)
 {
     const auto head = msg.Body<OwnedSkinsHead>();
     if (!head || !GetSolSkinInfo())
@@ -48,9 +46,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_OWN_SOLSKIN_GET(const cltMsg& msg)
     GetSolSkinInfo()->SetOwned(skins);
     RefreshSkins();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_OWN_SOLSKIN_GET);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLSKIN_SOCKET_SET(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SOLSKIN_SOCKET_SET)
 {
     constexpr int16_t done = 10;
     const auto news = msg.Body<SkinSocketNews>();
@@ -63,12 +60,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLSKIN_SOCKET_SET(const cltMsg& msg)
                                          MakeCorpsOptionText(news->options, 0));
     RefreshSkins();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SOLSKIN_SOCKET_SET);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLSKIN_SOCKET_CHECK(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SOLSKIN_SOCKET_CHECK)
 {
     const auto result = msg.Body<uint8_t>();
     if (auto* const dialog = GetDialog<CFSolSkinSetDlg>(); dialog && result)
         dialog->OnSocketCheck(*result == 1);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SOLSKIN_SOCKET_CHECK);

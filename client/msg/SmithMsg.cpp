@@ -12,7 +12,7 @@ static constexpr int16_t kRepairedSound = 76;
 
 // --- The smith of a town repairs ---
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_NPCREPAIRITEM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_NPCREPAIRITEM)
 {
     const auto unique = msg.Body<int32_t>();
     if (!unique || *unique < 0)
@@ -22,17 +22,15 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_NPCREPAIRITEM(const cltMsg& msg)
         ShowLine(NotifyText(1659).With(u"itemname", item));
     QueueEffectSound(kRepairedSound);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_NPCREPAIRITEM);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_NPCREPAIRALLITEM(const cltMsg&)
+ON_GAMEMSG(GAMEMSG_RESPONSE_NPCREPAIRALLITEM)
 {
     RefreshDialog<CFNpcRepairItem>();
     ShowLine(NotifyText(1660));
     QueueEffectSound(kRepairedSound);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_NPCREPAIRALLITEM);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_NPCREPAIRSOLHUNTALLITEM(const cltMsg&)
+ON_GAMEMSG(GAMEMSG_RESPONSE_NPCREPAIRSOLHUNTALLITEM)
 {
     ShowLine(NotifyText(1660));
     QueueEffectSound(kRepairedSound);
@@ -42,11 +40,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_NPCREPAIRSOLHUNTALLITEM(const cltMsg&)
     } request;
     CDialogInterface::Send(GAMEMSG_REQUEST_HOUSING_GETSOLHUNTINFO, request);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_NPCREPAIRSOLHUNTALLITEM);
 
 // --- The player repairs ---
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ISSKILLMASTERREPAIR(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ISSKILLMASTERREPAIR)
 {
     constexpr int32_t byHimself = 0, byMaster = 1;
     constexpr Point besideMouse{ -10, -40 };
@@ -61,11 +58,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ISSKILLMASTERREPAIR(const cltMsg& msg)
         menu->OpenForChar(master->GetSlot(), master->GetCharUnique(), GetMousePos().x + besideMouse.x,
             GetMousePos().y + besideMouse.y, master->GetShopOpen());
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ISSKILLMASTERREPAIR);
 
 // --- The equipment box ---
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_EQUIPBOXSTRENGTHEN_CHECKMATERIAL(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_EQUIPBOXSTRENGTHEN_CHECKMATERIAL)
 {
     struct Answer
     {
@@ -89,11 +85,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_EQUIPBOXSTRENGTHEN_CHECKMATERIAL(const cl
     }
     QueueEffectSound(refusedSound);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_EQUIPBOXSTRENGTHEN_CHECKMATERIAL);
 
 // --- Rare things ---
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_TALISMAN_ENCHANT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_TALISMAN_ENCHANT)
 {
     const auto result = msg.Body<int32_t>();
     if (!result)
@@ -103,9 +98,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_TALISMAN_ENCHANT(const cltMsg& msg
     if (dialog && FindOwnChar())
         dialog->ShowResult(FindOwnChar()->GetName(), *result);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_TALISMAN_ENCHANT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_STARSTONE_RARE_COMPOSITION(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_RARE_COMPOSITION)
 {
     struct News
     {
@@ -117,4 +111,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_STARSTONE_RARE_COMPOSITION(const cltMsg& 
     if (auto* const dialog = news ? GetOrOpenDialog<FStarStoneCelebrateMsg>() : nullptr)
         dialog->ShowResult(std::u16string(news->name).c_str(), news->unique);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_RARE_COMPOSITION);

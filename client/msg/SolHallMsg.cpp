@@ -83,7 +83,7 @@ static void TakeOne(const cltMsg& msg, int32_t index)
     RefreshDialog<CFSolHallDlg>();
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_TGAMEMSG(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_TGAMEMSG)
 {
     constexpr CharCommand kWentToHall = { .type = 13, .subtype = 4, .size = 4 };
     const auto news = msg.Body<HallNews>();
@@ -112,4 +112,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_TGAMEMSG(const cltMsg& msg)
                 OnCraftNews(msg);
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_TGAMEMSG);

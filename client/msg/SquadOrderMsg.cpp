@@ -35,7 +35,7 @@ static void ShowFormation()
         formation->Refresh();
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLPOSCHECKBOX(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SOLPOSCHECKBOX)
 {
     constexpr int32_t kRests = 2083, kTakesPart = 2084;
     constexpr uint32_t kFormationStands = 1u << 30;
@@ -50,9 +50,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLPOSCHECKBOX(const cltMsg& msg)
     ShowLine(NotifyText(news->member.value == 1 ? kRests : kTakesPart)
                  .With(u"name", FindOwnPerson()->GetSolName(news->member.place)));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SOLPOSCHECKBOX);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLSEMIAUTOBATTLE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SOLSEMIAUTOBATTLE)
 {
     constexpr int32_t kByHimself = 2061, kByOrder = 2062;
     const auto news = msg.Body<MemberSwitch>();
@@ -66,7 +65,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLSEMIAUTOBATTLE(const cltMsg& msg)
     ShowLine(
         NotifyText(news->value == 1 ? kByHimself : kByOrder).With(u"Name", FindOwnPerson()->GetSolName(news->place)));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SOLSEMIAUTOBATTLE);
 
 static void RenameInHouse(const NewSolName& news)
 {
@@ -89,7 +87,7 @@ static void RenameInHouse(const NewSolName& news)
         talk->RefreshName();
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SETSOLNAME(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SETSOLNAME)
 {
     constexpr int32_t kRenamed = 474;
     constexpr CharCommand kDone = { .type = 30, .subtype = 4, .size = 4 };
@@ -106,7 +104,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SETSOLNAME(const cltMsg& msg)
     if (cltCharClient* const self = FindOwnChar())
         self->QueueCommand(kDone);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SETSOLNAME);
 
 // --- A mercenary whom the player met ---------------------------------------------------------------------------------
 
@@ -122,7 +119,7 @@ static void ShowMood(SolMood mood, bool withValues)
         talk->ShowSolState(mood, withValues);
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLBIOONLYSTATEINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SOLBIOONLYSTATEINFO)
 {
     const auto news = msg.Body<SolMoodState>();
     if (!news || !FindCharSlot(news->charId))
@@ -136,18 +133,16 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLBIOONLYSTATEINFO(const cltMsg& msg)
     ShowMood({ .state = news->state, .charId = news->charId, .kind = news->kind, .id = news->id, .style = news->style },
         false);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SOLBIOONLYSTATEINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SOLBIOSTATEINFO_ABOUT_ME(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SOLBIOSTATEINFO_ABOUT_ME)
 {
     if (const auto mood = msg.Body<SolMood>())
         ShowMood(*mood, true);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SOLBIOSTATEINFO_ABOUT_ME);
 
 // --- Lent mercenaries ------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_LEAGUESOLALLINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_LEAGUESOLALLINFO)
 {
     constexpr int32_t kNotNow = 2983;
     const auto list = msg.Body<SolRentalList>();
@@ -167,9 +162,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_LEAGUESOLALLINFO(const cltMsg& msg)
     else if (auto* const extension = GetOrOpenDialog<CFSolRentalTimeExtensionDlg>())
         extension->Open(list->place);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_LEAGUESOLALLINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_LEAGUESOLRENTALTIMEEXTENSION(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_LEAGUESOLRENTALTIMEEXTENSION)
 {
     constexpr int32_t kProlonged = 1384;
     const auto place = msg.Body<int32_t>();
@@ -178,28 +172,25 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_LEAGUESOLRENTALTIMEEXTENSION(const cltMsg
     ShowLine(NotifyText(kProlonged).With(u"solname", FindOwnPerson()->GetSolName(*place)));
     CloseDialog(CFSolRentalTimeExtensionDlg::kId);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_LEAGUESOLRENTALTIMEEXTENSION);
 
 // --- Skills ----------------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SKILLUP(const cltMsg&)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SKILLUP)
 {
     constexpr int32_t kRaised = 2068;
     if (GetDialog<CFMagicSkillUpDlg>())
         ShowLine(NotifyText(kRaised));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SKILLUP);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HERO_SPEC_SKILLUP(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HERO_SPEC_SKILLUP)
 {
     const auto skill = msg.Body<int32_t>();
     if (cltPersonInfoChild* const self = skill ? FindOwnPerson() : nullptr)
         self->LearnHeroSpec(*skill);
     RefreshDialog<CFHeroSpecializationDlg>();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HERO_SPEC_SKILLUP);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_HERO_SPEC_SKILLINIT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_HERO_SPEC_SKILLINIT)
 {
     const auto points = msg.Body<int16_t>();
     if (cltPersonInfoChild* const self = points ? FindOwnPerson() : nullptr)
@@ -209,4 +200,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_HERO_SPEC_SKILLINIT(const cltMsg& msg)
     }
     RefreshDialog<CFHeroSpecializationDlg>();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_HERO_SPEC_SKILLINIT);

@@ -46,7 +46,7 @@ static T* FindPage()
     return nullptr;
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_STARSTONE_SETSOCKETHOLE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_SETSOCKETHOLE)
 {
     const auto answer = msg.Body<StarStoneSocketsOpened>();
     auto* const page = FindPage<FStarStoneSetSocket>();
@@ -63,9 +63,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_STARSTONE_SETSOCKETHOLE(const cltMsg& msg
     else if (answer->result == 1)
         OpenSocketsInBag(entry);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_SETSOCKETHOLE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_STARSTONE_INITSOCKETHOLE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_INITSOCKETHOLE)
 {
     const auto answer = msg.Body<StarStoneSocketsReset>();
     auto* const page = FindPage<FStarStoneInitSocket>();
@@ -81,9 +80,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_STARSTONE_INITSOCKETHOLE(const cltMsg& ms
     else if (answer->result == 1)
         OpenSocketsInBag(entry);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_INITSOCKETHOLE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_STARSTONE_INSERT_STONE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_INSERT_STONE)
 {
     const auto answer = msg.Body<StarStoneInserted>();
     auto* const book = answer ? GetOrOpenDialog<FStarStoneDictionary>() : nullptr;
@@ -98,9 +96,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_STARSTONE_INSERT_STONE(const cltMsg& msg)
     TellAll(NotifyText(3382).With(u"itemname", ItemName(entry.item.unique)));
     page->ApplyResult(entry);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_INSERT_STONE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_STARSTONE_COMPOSITION(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_COMPOSITION)
 {
     constexpr int32_t letterButton = 11;
     const auto answer = msg.Body<StarStoneComposed>();
@@ -123,9 +120,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_STARSTONE_COMPOSITION(const cltMsg& msg)
     if (auto* const book = GetDialog<FStarStoneDictionary>())
         book->FocusStone(unique);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_COMPOSITION);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_STARSTONE_DICTIONARY_UPDATE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_DICTIONARY_UPDATE)
 {
     const auto answer = msg.Body<StarStoneBookChange>();
     if (!answer)
@@ -145,9 +141,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_STARSTONE_DICTIONARY_UPDATE(const cltMsg&
     if (book && !(answer->result == 1 && answer->registers))
         book->Refresh();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_DICTIONARY_UPDATE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_STARSTONE_COMPOSITION_VALUE_SYNC(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_COMPOSITION_VALUE_SYNC)
 {
     const auto values = msg.Body<StarStoneValues>();
     if (!values || !GetStarStoneManager())
@@ -157,4 +152,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_STARSTONE_COMPOSITION_VALUE_SYNC(const cl
         rows.push_back({ rank, threshold, max, min, unused });
     GetStarStoneManager()->SetCompositionRows(rows);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_STARSTONE_COMPOSITION_VALUE_SYNC);

@@ -32,7 +32,7 @@ static void SetTalisman(Slots& slots, int32_t place, int32_t column, int16_t ent
         ShowMark(entry, true);
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_TALISMAN_SET(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_TALISMAN_SET)
 {
     const auto change = msg.Body<TalismanChange>();
     cltPersonInfoChild* const self = FindOwnPerson();
@@ -40,10 +40,9 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_TALISMAN_SET(const cltMsg& msg)
     if (change && self)
         SetTalisman(self->GetTalismans(), change->place, change->column, worn ? change->entry : Slots::kEmpty);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_TALISMAN_SET);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_PERSON_TALISMAN_UNSET, GAMEMSG_RESPONSE_PERSON_TALISMAN_SET);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_TALISMAN_INFO_ALL(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_TALISMAN_INFO_ALL)
 {
     const auto list = msg.Body<TalismanList>();
     cltPersonInfoChild* const self = FindOwnPerson();
@@ -54,4 +53,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_PERSON_TALISMAN_INFO_ALL(const cltMsg& ms
             for (int32_t column = 0; column < Slots::kSlots; ++column)
                 SetTalisman(self->GetTalismans(), place, column, worn ? list->entries[place][column] : Slots::kEmpty);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_TALISMAN_INFO_ALL);

@@ -9,7 +9,7 @@
 #include "net/records/Teaching.h"
 
 // What the pupil knows already: the dialog reads it from here.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_INSTRUCTMAKESKILLINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_INSTRUCTMAKESKILLINFO)
 {
     const auto pupil = msg.Body<int32_t>();
     if (!pupil)
@@ -20,13 +20,11 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_INSTRUCTMAKESKILLINFO(const cltMsg& msg)
     else if (GetOrOpenDialog<CFInstructInfoDlg>())
         RefreshDialog<CFInstructInfoDlg>();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_INSTRUCTMAKESKILLINFO);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_INSTRUCTMONSTERINFO, GAMEMSG_RESPONSE_INSTRUCTMAKESKILLINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_INSTRUCTACCEPTCOMPLETE(const cltMsg&) { RefreshDialog<CFInstructInfoDlg>(); }
-ON_GAMEMSG(GAMEMSG_RESPONSE_INSTRUCTACCEPTCOMPLETE);
+ON_GAMEMSG(GAMEMSG_RESPONSE_INSTRUCTACCEPTCOMPLETE) { RefreshDialog<CFInstructInfoDlg>(); }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_INSTRUCTACCEPT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_INSTRUCTACCEPT)
 {
     static constexpr struct
     {
@@ -60,10 +58,9 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_INSTRUCTACCEPT(const cltMsg& msg)
         }
     RefreshDialog<CFInstructInfoDlg>();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_INSTRUCTACCEPT);
 
 // Who masters a craft.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_MAKESKILLMASTER(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_MAKESKILLMASTER)
 {
     const auto craft = msg.Body<int32_t>();
     if (!craft || !GetMakeSkillMasters())
@@ -73,4 +70,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_MAKESKILLMASTER(const cltMsg& msg)
         masters.push_back(master);
     GetMakeSkillMasters()->SetGroup(*craft, masters);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_MAKESKILLMASTER);

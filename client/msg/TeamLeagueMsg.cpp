@@ -29,7 +29,7 @@ static void LeaveTeam(cltCharClient& self)
     self.SetTeamLeagueRoom(none);
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BFTEAMLEAGUE_STATUS(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUE_STATUS)
 {
     constexpr uint8_t over = 7, relayOver = 27, firstOfRelay = 21;
     const auto told = msg.Body<TeamLeagueStatus>();
@@ -55,7 +55,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BFTEAMLEAGUE_STATUS(const cltMsg& msg)
     if (auto* const room = GetDialog<CFBFTeamLeagueRoominfoBaseDlg>())
         room->SetCountdown(told->milliseconds, told->status);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUE_STATUS);
 
 // --- The own team ----------------------------------------------------------------------------------------------------
 
@@ -73,7 +72,7 @@ static void ShowMercenaries(const cltCharClient& self, int32_t joins)
     }
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BFTEAMLEAGUE_APPLY(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUE_APPLY)
 {
     const auto told = msg.Body<TeamLeagueApplied>();
     cltCharClient* const self = FindOwnChar();
@@ -99,9 +98,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BFTEAMLEAGUE_APPLY(const cltMsg& msg)
             break;
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUE_APPLY);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BFTEAMLEAGUE_SETUSERMODE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUE_SETUSERMODE)
 {
     const auto told = msg.Body<TeamLeagueModeNews>();
     cltCharClient* const self = FindOwnChar();
@@ -111,24 +109,21 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BFTEAMLEAGUE_SETUSERMODE(const cltMsg& ms
     self->SetTeamLeagueMode(told->mode);
     ShowMercenaries(*self, told->joins);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUE_SETUSERMODE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BFTEAMLEAGUE_SETAPPLYSOL(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUE_SETAPPLYSOL)
 {
     const auto told = msg.Body<TeamLeagueSlots>();
     if (cltCharClient* const self = told ? FindOwnChar() : nullptr)
         KeepSlots(*self, told->slots);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUE_SETAPPLYSOL);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BFTEAMLEAGUE_CANCLE(const cltMsg&)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUE_CANCLE)
 {
     if (cltCharClient* const self = FindOwnChar())
         LeaveTeam(*self);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUE_CANCLE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BFTEAMLEAGUE_ROOMINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUE_ROOMINFO)
 {
     const auto room = msg.Body<BFTeamRoomInfo>();
     cltCharClient* const self = FindOwnChar();
@@ -139,20 +134,18 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BFTEAMLEAGUE_ROOMINFO(const cltMsg& msg)
     self->SetTeamLeagueRoom(room->roomId);
     CDialogInterface::Send(GAMEMSG_REQUEST_BFTEAMLEAGUE_STATUS, int32_t(1));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUE_ROOMINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BFTEAMLEAGUE_INVITEPARTY(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUE_INVITEPARTY)
 {
     const auto invitation = msg.Body<TeamLeagueInvitation>();
     const bool isValid = invitation && invitation->team >= 0;
     if (auto* const question = isValid ? GetOrOpenDialog<CFBFTeamLeagueInviteSelectDlg>() : nullptr)
         question->SetInvite(*invitation);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUE_INVITEPARTY);
 
 // --- Matches ---------------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BFTEAMLEAGUE_MATCHLIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUE_MATCHLIST)
 {
     const auto matches = msg.Body<TeamLeagueMatches>();
     if (!matches)
@@ -161,9 +154,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BFTEAMLEAGUE_MATCHLIST(const cltMsg& msg)
     if (auto* const list = GetOrOpenDialog<CFBFTeamLeagueMatchListDlg>())
         list->FillList();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUE_MATCHLIST);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BFTEAMLEAGUE_MATCHINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUE_MATCHINFO)
 {
     const auto match = msg.Body<BFTeamMatchInfo>();
     if (!match)
@@ -172,26 +164,23 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BFTEAMLEAGUE_MATCHINFO(const cltMsg& msg)
     if (auto* const versus = GetOrOpenDialog<CFBFTeamLeagueVsDlg>())
         versus->Fill(*match);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUE_MATCHINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BFTEAMLEAGUE_REWARD(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUE_REWARD)
 {
     const auto reward = msg.Body<BFTeamRewardInfo>();
     if (auto* const board = reward ? GetOrOpenDialog<CFBFTeamLeagueRewardBoardDlg>() : nullptr)
         board->Fill(*reward);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUE_REWARD);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BFTEAMLEAGUETOTALRECORDINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUETOTALRECORDINFO)
 {
     if (const auto record = msg.Body<TeamLeagueRecord>(); !record || record->team < 0)
         return;
     KeepMsg(msg);
     RefreshDialog<CFPersonalInfoDlg>();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUETOTALRECORDINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BFTEAMLEAGUERECENTRECORDINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUERECENTRECORDINFO)
 {
     const auto results = msg.Body<TeamLeagueResults>();
     if (!results || results->team < 0)
@@ -199,4 +188,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BFTEAMLEAGUERECENTRECORDINFO(const cltMsg
     GetTeamLeagueData()->SetResults(*results);
     RefreshDialog<CFPersonalInfoDlg>();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUERECENTRECORDINFO);

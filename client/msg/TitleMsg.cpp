@@ -15,7 +15,7 @@ static CFFortuneInfoDlg* FindAssets()
     return person ? person->GetAssets() : nullptr;
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SETFAVOTITLE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SETFAVOTITLE)
 {
     constexpr int32_t kAdded = 3226, kRemoved = 3227, kHeading = 825, kFull = 1431;
     const auto answer = msg.Body<FavoriteTitleResult>();
@@ -34,12 +34,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SETFAVOTITLE(const cltMsg& msg)
     if (answer->tell && name)
         ShowLine(NotifyText(answer->add ? kAdded : kRemoved).With(u"titlename", name));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SETFAVOTITLE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BUFDETAILINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BUFDETAILINFO)
 {
     const auto bonuses = msg.Body<TitleBonuses>();
     if (CFFortuneInfoDlg* const assets = bonuses ? FindAssets() : nullptr)
         assets->ShowWearTitleBox(*bonuses);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BUFDETAILINFO);

@@ -48,7 +48,7 @@ static Form* HearStatus(TournamentStatus& told, int32_t menuButton)
     return pclClient->GetOrOpenDialog<Form>();
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_WTMSTATUS(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_WTMSTATUS)
 {
     auto told = msg.Body<TournamentStatus>();
     if (!told)
@@ -58,9 +58,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_WTMSTATUS(const cltMsg& msg)
     else if (told->status >= kEnds)
         CloseDialog(CFWeekTMMatchDlg::kId);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_WTMSTATUS);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ITSWTMSTATUS(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ITSWTMSTATUS)
 {
     constexpr int32_t system = 7;
     auto told = msg.Body<TournamentStatus>();
@@ -71,7 +70,6 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_ITSWTMSTATUS(const cltMsg& msg)
         AddNews(InterfaceText(2672), system);
     form->SetStatus(*told);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ITSWTMSTATUS);
 
 // They come before the status that opens the form.
 template <class Form>
@@ -84,49 +82,37 @@ static void HearLimits(const cltMsg& msg, int32_t menuButton)
     if (auto* const form = pclClient->GetOrOpenDialog<Form>())
         form->SetLimits(*limits);
 }
-void cltClient::DoMsg_GAMEMSG_RESPONSE_WTMLIMIT(const cltMsg& msg)
-{
-    HearLimits<CFWeekTMApplyDlg>(msg, kWeekendButton);
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_WTMLIMIT);
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ITSWTMLIMIT(const cltMsg& msg)
-{
-    HearLimits<CFWeekTMItsRelayDlg>(msg, kRelayButton);
-}
-ON_GAMEMSG(GAMEMSG_RESPONSE_ITSWTMLIMIT);
+ON_GAMEMSG(GAMEMSG_RESPONSE_WTMLIMIT) { HearLimits<CFWeekTMApplyDlg>(msg, kWeekendButton); }
+ON_GAMEMSG(GAMEMSG_RESPONSE_ITSWTMLIMIT) { HearLimits<CFWeekTMItsRelayDlg>(msg, kRelayButton); }
 
 // --- Fights ----------------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_WTMMATCHINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_WTMMATCHINFO)
 {
     if (const auto match = msg.Body<TournamentMatch>())
         ShowMatch(*match);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_WTMMATCHINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_WTMFIGHTERINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_WTMFIGHTERINFO)
 {
     const auto fights = msg.Body<WeeklyFights>();
     if (auto* const table = fights ? GetOrOpenDialog<CFWeekTMMatchDlg>() : nullptr)
         table->SetFighterPage(*fights);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_WTMFIGHTERINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_WTMOBSERVE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_WTMOBSERVE)
 {
     if (const auto offer = msg.Body<TournamentOffer>())
         OfferSeat(*offer, CFReservationObserveDlg::kWeekly);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_WTMOBSERVE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_WTMRESERVATIONOBSERVE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_WTMRESERVATIONOBSERVE)
 {
     if (const auto offer = msg.Body<TournamentOffer>())
         ShowReservation(*offer, CFReservationObserveDlg::kWeekly);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_WTMRESERVATIONOBSERVE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_WTMWINNERINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_WTMWINNERINFO)
 {
     const auto told = msg.Body<TournamentWinner>();
     if (!told)
@@ -145,4 +131,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_WTMWINNERINFO(const cltMsg& msg)
                 u"$num", prize.count, u"itemname2", ItemName(told->otherItem), u"$num2", told->otherCount),
             .item = prize });
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_WTMWINNERINFO);

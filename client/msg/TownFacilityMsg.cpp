@@ -5,23 +5,21 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/cltWareHouseManager.h"
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BANKACCOUNT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BANKACCOUNT)
 {
     const auto account = msg.Body<BankAccount>();
     if (cltPersonInfoChild* const person = account ? FindPersonById(account->charId) : nullptr)
         person->SetBankMoney(account->money);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BANKACCOUNT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_WAREHOUSE_PAGEINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_WAREHOUSE_PAGEINFO)
 {
     if (const auto page = msg.Body<WarehousePage>(); page && GetWareHouseManager())
         GetWareHouseManager()->SetPage(*page);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_WAREHOUSE_PAGEINFO);
 
 // The things in the bag have messages of their own.
-void cltClient::DoMsg_GAEMMSG_RESPONSE_WAREHOUSE_STOREITEM(const cltMsg& msg)
+ON_GAMEMSG(GAEMMSG_RESPONSE_WAREHOUSE_STOREITEM)
 {
     constexpr int32_t kWarehouseCode = 429, kStored = 5, kTaken = 6;
     const auto changed = msg.Body<WarehouseSlot>();
@@ -33,10 +31,9 @@ void cltClient::DoMsg_GAEMMSG_RESPONSE_WAREHOUSE_STOREITEM(const cltMsg& msg)
     const bool isStored = msg.GetType() == GAEMMSG_RESPONSE_WAREHOUSE_STOREITEM;
     warehouse->SetServerRtnValue({ .code = kWarehouseCode, .siPara1 = isStored ? kStored : kTaken });
 }
-ON_GAMEMSG(GAEMMSG_RESPONSE_WAREHOUSE_STOREITEM);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_WAREHOUSE_RESTOREITEM, GAEMMSG_RESPONSE_WAREHOUSE_STOREITEM);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_WARPSTATIONLIST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_WARPSTATIONLIST)
 {
     const auto list = msg.Body<WarpStationList>();
     if (!list)
@@ -47,4 +44,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_WARPSTATIONLIST(const cltMsg& msg)
     if (dialog)
         dialog->ShowStations(*list);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_WARPSTATIONLIST);

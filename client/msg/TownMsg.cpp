@@ -40,7 +40,7 @@ static void RefreshVillageView(const cltVillageInfo& village)
         animations->PlayAni(animations->GetAniIndex(u"TEXTANI_CHERRYBLOSSOM"), village.HasListedKind(kCherryTrees));
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGESTRUCT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGESTRUCT)
 {
     const auto body = msg.Body<VillageStructures>();
     if (!body)
@@ -60,9 +60,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGESTRUCT(const cltMsg& msg)
     MarkMenu({ 7, 8 });
     RefreshVillageView(*village);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGESTRUCT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGEGUILDINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGEGUILDINFO)
 {
     struct GuildCount
     {
@@ -87,9 +86,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGEGUILDINFO(const cltMsg& msg)
         gate->SetGuildNumber(body->count);
     MarkMenu({ 7, 8 });
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGEGUILDINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_MAPSTRUCT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_MAPSTRUCT)
 {
     const auto levels = msg.Body<std::array<uint8_t, 9>>();
     if (!levels)
@@ -101,35 +99,31 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_MAPSTRUCT(const cltMsg& msg)
         dialog->RefreshButtons();
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_MAPSTRUCT);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGENOTICE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGENOTICE)
 {
     const std::u16string text = FieldText(msg.Records<char16_t>(4));
     if (GetVillageNotice())
         GetVillageNotice()->SetText(text, !text.empty());
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGENOTICE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_ALLSTRCHIEFINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_ALLSTRCHIEFINFO)
 {
     const auto body = msg.Body<VillageChiefs>();
     cltCityHallManager* cityHall = GetCityHallManager();
     if (body && cityHall)
         cityHall->SetChiefs(*body);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_ALLSTRCHIEFINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGELEVELDETAILINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGELEVELDETAILINFO)
 {
     const auto body = msg.Body<std::array<int32_t, 1>>();
     cltCityHallManager* cityHall = GetCityHallManager();
     if (body && cityHall)
         cityHall->SetLevelDetail((*body)[0]);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGELEVELDETAILINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGEDESIGN(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGEDESIGN)
 {
     const auto body = msg.Body<VillageDesign>();
     cltVillageInfo* village = body ? FindVillage(body->village) : nullptr;
@@ -142,9 +136,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGEDESIGN(const cltMsg& msg)
         ShowLine(GetText_Notify(281));
     RefreshVillageView(*village);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGEDESIGN);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGESOFUMDELETE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGESOFUMDELETE)
 {
     const auto body = msg.Body<VillageDesign>();
     cltVillageInfo* village = body ? FindVillage(body->village) : nullptr;
@@ -158,9 +151,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGESOFUMDELETE(const cltMsg& msg)
     if (CDialogInterface* miniMap = GetPlacingKind() ? GetDialog(CFMiniMapDlg::kId) : nullptr)
         miniMap->Refresh();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGESOFUMDELETE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_SETVILLAGESTATUS(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_SETVILLAGESTATUS)
 {
     const auto body = msg.Body<VillageStatus>();
     if (!body || !body->change || body->village < 1 || body->kind < 1 || body->kind > 7)
@@ -182,9 +174,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_SETVILLAGESTATUS(const cltMsg& msg)
     FormatNamedText(text, GetText_Notify(341), u"$param", share);
     AddChatMessage(GetText_Interface(249), text, 1);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_SETVILLAGESTATUS);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BUILDSTRUCTURE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BUILDSTRUCTURE)
 {
     const auto body = msg.Body<VillageBuilding>();
     cltVillageInfo* village = body ? FindVillage(body->village) : nullptr;
@@ -207,10 +198,9 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_BUILDSTRUCTURE(const cltMsg& msg)
     FormatNamedText(text, GetText_MessageBox(built ? 159 : 160), u"village", name);
     ShowNotifyMsg(GetText_Interface(built ? 292 : 289), text);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BUILDSTRUCTURE);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_DESTROYSTRUCTURE, GAMEMSG_RESPONSE_BUILDSTRUCTURE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_STRINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_STRINFO)
 {
     const auto info = msg.Body<cltStrInfo>();
     if (!info)
@@ -220,11 +210,9 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_STRINFO(const cltMsg& msg)
     else
         ShowMessageBoxF(u"GAMEMSG_RESPONSE_STRINFO", u"NoStr:%d", info->kind);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_STRINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_TRAININGCENTERRANKINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_TRAININGCENTERRANKINFO)
 {
     if (const auto ranks = msg.Body<TrainingCenterRanks>(); ranks && GetTrainingRank())
         GetTrainingRank()->SetRanks(*ranks);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_TRAININGCENTERRANKINFO);

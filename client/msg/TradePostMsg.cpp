@@ -13,7 +13,7 @@ static bool IsHere(int32_t village)
     return self && maps && maps->GetMapVillage(self->GetMapIndex()) == village;
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_TRADINGPOST_INFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_TRADINGPOST_INFO)
 {
     const auto news = msg.Body<TradingPostNews>();
     cltVillageInfo* const village = news && IsHere(news->village) && GetVillageManager()
@@ -22,13 +22,11 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_TRADINGPOST_INFO(const cltMsg& msg)
     for (int32_t row = 0; village && row < cltVillageInfo::kTradingRows; row++)
         *village->GetTradingRow(row) = news->rows[row];
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_TRADINGPOST_INFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_BATERPOST_INFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_BATERPOST_INFO)
 {
     constexpr int32_t fieldsBefore = 8;
     const auto village = msg.Body<int32_t>();
     if (village && IsHere(*village) && GetBaterPostManager())
         GetBaterPostManager()->SetServerEntries(msg.Records<BarterEntry>(fieldsBefore));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_BATERPOST_INFO);

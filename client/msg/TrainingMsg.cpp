@@ -15,8 +15,7 @@ static void TellTraining(const cltMsg& msg, void (cltMaxlev_IndunManagerClient::
 }
 
 #define TRAINING_READS(name, Read)                                                                                     \
-    void cltClient::DoMsg_##name(const cltMsg& msg) { TellTraining(msg, &cltMaxlev_IndunManagerClient::Read); }        \
-    ON_GAMEMSG(name)
+    ON_GAMEMSG(name) { TellTraining(msg, &cltMaxlev_IndunManagerClient::Read); }
 TRAINING_READS(GAMEMSG_RESPONSE_MAXLEV_INDUN_APPLY, Offer);
 TRAINING_READS(GAMEMSG_RESPONSE_MAXLEV_INDUN_ROUNDSTART, StartRound);
 TRAINING_READS(GAMEMSG_RESPONSE_MAXLEV_INDUNMONSTERINFO, SetScore);
@@ -26,15 +25,14 @@ TRAINING_READS(GAMEMSG_RESPONSE_MAXLEV_INDUN_ALLCLEAR, End);
 #undef TRAINING_READS
 
 // What became of the run comes in a message of its own.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_MAXLEV_INDUN_CLOSE(const cltMsg&)
+ON_GAMEMSG(GAMEMSG_RESPONSE_MAXLEV_INDUN_CLOSE)
 {
     if (GetMaxlevIndunManager())
         GetMaxlevIndunManager()->Close();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_MAXLEV_INDUN_CLOSE);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_MAXLEV_INDUN_TIMEOVER, GAMEMSG_RESPONSE_MAXLEV_INDUN_CLOSE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_MAXLEV_MISSIONINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_MAXLEV_MISSIONINFO)
 {
     const auto missions = msg.Body<TrainingMissions>();
     if (!missions)
@@ -46,32 +44,28 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_MAXLEV_MISSIONINFO(const cltMsg& msg)
     if (auto* const window = GetOrOpenDialog<CFMaxLevelIndunMissionLineDlg>())
         window->SetMissions(*missions);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_MAXLEV_MISSIONINFO);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_MAXLEV_INDUNOPEN, GAMEMSG_RESPONSE_MAXLEV_MISSIONINFO);
 
 // --- Ranks -----------------------------------------------------------------------------------------------------------
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_MAXLEV_INDUN_RANKADD(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_MAXLEV_INDUN_RANKADD)
 {
     const auto record = msg.Body<TrainingRecord>();
     if (auto* const board = record ? GetOrOpenDialog<cltMaxLevIndun_MyRankingDlg>() : nullptr)
         board->ShowRecord(*record);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_MAXLEV_INDUN_RANKADD);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_MAXLEV_INDUN_PERSONINFOGET(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_MAXLEV_INDUN_PERSONINFOGET)
 {
     if (auto* const hall = GetDialog<CFHallofFameDlg>())
         hall->OnHighestDungeonRank(msg);
     if (auto* const board = GetDialog<cltMaxLevIndun_RankingDlg>())
         board->SetRanking(msg);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_MAXLEV_INDUN_PERSONINFOGET);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_MAXLEV_INDUN_BESTRANKCHANGE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_MAXLEV_INDUN_BESTRANKCHANGE)
 {
     const auto champion = msg.Body<TrainingChampion>();
     if (auto* const notice = champion ? GetOrOpenDialog<cltMaxLevIndun_BestRankChangeDlg>() : nullptr)
         notice->ShowBestRank(*champion);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_MAXLEV_INDUN_BESTRANKCHANGE);

@@ -8,17 +8,16 @@
 
 static bool IsPlace(const TourGoal& goal) { return goal.map >= 0 && goal.map < cltMapManager::kMaps; }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_TOURDEST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_TOURDEST)
 {
     const auto goal = msg.Body<TourGoal>();
     cltCharClient* const self = FindOwnChar();
     if (goal && self && IsPlace(*goal))
         self->OnTourDest(goal->map, goal->x, goal->y);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_TOURDEST);
 
 // Where the one is whom the player wants to go to.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_TOURDESTCHAR(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_TOURDESTCHAR)
 {
     const auto way = msg.Body<TourToChar>();
     cltCharClient* const self = FindOwnChar();
@@ -29,12 +28,10 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_TOURDESTCHAR(const cltMsg& msg)
     self->CancelAutoMove();
     ShowLine(NotifyText(701));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_TOURDESTCHAR);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_WARPRESERVATION(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_WARPRESERVATION)
 {
     const auto queue = msg.Body<WarpQueue>();
     if (auto* const dialog = queue ? GetOrOpenDialog<CFWarpReserveStateDlg>() : nullptr)
         dialog->SetReservation(queue->place, queue->waiting);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_WARPRESERVATION);

@@ -5,21 +5,19 @@
 #include "game/cltClient.h"
 #include "game/common/cltVillageManager.h"
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGEDETAILINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGEDETAILINFO)
 {
     if (auto* const dialog = GetDialog<CFVillageDetailInfo>())
         dialog->ShowVillageDetailInfo(msg);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGEDETAILINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGEDETAILINFO2(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGEDETAILINFO2)
 {
     if (auto* const dialog = GetDialog<CFVillageDetailInfo>())
         dialog->ShowVillageDetailInfo2(msg);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGEDETAILINFO2);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_NOTIFYCLIENTABOUTCITYHALLSTATE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_NOTIFYCLIENTABOUTCITYHALLSTATE)
 {
     struct State
     {
@@ -39,4 +37,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_NOTIFYCLIENTABOUTCITYHALLSTATE(const cltM
         states[hall->state - 1].WithValues(village) + u"\r" +
             (isAttacked ? TextMgrText(5173) : MessageBoxText(294)).WithValues(village));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_NOTIFYCLIENTABOUTCITYHALLSTATE);

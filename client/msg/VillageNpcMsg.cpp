@@ -14,7 +14,7 @@ static const char16_t* VillageName(int32_t village)
     return name ? name : u"";
 }
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGENPCINFO(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGENPCINFO)
 {
     struct Offer
     {
@@ -37,9 +37,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGENPCINFO(const cltMsg& msg)
     talk->ShowEvent(offer->kind, offer->charId, offer->state, offer->village, offer->amount);
     SayOverHead(slot, Format(std::u16string_view(GetText_CharDialog(1)), offer->state), 0);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGENPCINFO);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGENPCPERSUE(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGENPCPERSUE)
 {
     struct Persuasion
     {
@@ -61,9 +60,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGENPCPERSUE(const cltMsg& msg)
     if (talk)
         talk->ShowEvent(body->kind, body->charId, body->result, body->village, body->count);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGENPCPERSUE);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGENPCLOST(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGENPCLOST)
 {
     struct Loss
     {
@@ -76,9 +74,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGENPCLOST(const cltMsg& msg)
         AddNews(NotifyText(52).With(
             u"$npcnum", loss->count, u"guild", loss->guild, u"village", VillageName(loss->village)));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGENPCLOST);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGENPCPERSUEITEM(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGENPCPERSUEITEM)
 {
     struct Gift
     {
@@ -94,10 +91,9 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_VILLAGENPCPERSUEITEM(const cltMsg& msg)
     AddNews(NotifyText(71).With(u"itemname", item, u"$itemnum", gift->count, u"charname", gift->person), chatOfFinds);
     QueueEffectSound(done);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGENPCPERSUEITEM);
 
 // Monsters have moved: the book asks the tables anew. The server wants to know that it was heard.
-void cltClient::DoMsg_GAMEMSG_RESPONSE_NPCGROUP(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_NPCGROUP)
 {
     using Head = std::array<uint8_t, 6>;
     constexpr uint16_t heard = 4604;
@@ -106,4 +102,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_NPCGROUP(const cltMsg& msg)
     if (auto* const grounds = GetDialog<CFHuntMapInfoDlg>())
         grounds->RefreshMap();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_NPCGROUP);

@@ -5,7 +5,7 @@
 #include "game/world/cltVoteManager.h"
 #include "net/records/Vote.h"
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_VOTE_CANDIDATES(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_VOTE_CANDIDATES)
 {
     constexpr int16_t opens = 35;
     const auto all = msg.Body<AllVotes>();
@@ -20,9 +20,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_VOTE_CANDIDATES(const cltMsg& msg)
     dialog->Show();
     QueueEffectSound(opens);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_VOTE_CANDIDATES);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_VOTING(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_VOTING)
 {
     enum Result : uint8_t
     {
@@ -40,4 +39,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_VOTING(const cltMsg& msg)
         dialog->OnVoteResult();
     ShowLine(NotifyText(3724), LineColour(3));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_VOTING);

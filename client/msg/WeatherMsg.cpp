@@ -1,7 +1,7 @@
 #include "client/msg/ClientMsgMap.h"
 #include "present/cltClientWeather.h"
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_WEATHERDATA(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_WEATHERDATA)
 {
     const auto state = msg.Body<std::array<std::byte, cltClientWeather::kAreaStateSize>>();
     if (!state || !GetWeather())
@@ -9,4 +9,3 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_WEATHERDATA(const cltMsg& msg)
     GetWeather()->SetAreaState(*state);
     GetWeather()->Update();
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_WEATHERDATA);

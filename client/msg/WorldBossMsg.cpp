@@ -6,7 +6,7 @@
 #include "game/PlayerNews.h"
 #include "net/records/WorldBoss.h"
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_WORLDBOSS_STATUS(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_WORLDBOSS_STATUS)
 {
     const auto status = msg.Body<WorldBossStatus>();
     if (!status)
@@ -22,9 +22,8 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_WORLDBOSS_STATUS(const cltMsg& msg)
         life->Show();
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_WORLDBOSS_STATUS);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_WORLDBOSS_DAMAGE_METER(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_WORLDBOSS_DAMAGE_METER)
 {
     const auto ranking = msg.Body<WorldBossRanking>();
     if (!ranking || !GetDialog<CFWorldBossHP>())
@@ -38,19 +37,16 @@ void cltClient::DoMsg_GAMEMSG_RESPONSE_WORLDBOSS_DAMAGE_METER(const cltMsg& msg)
             meter->Show();
     }
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_WORLDBOSS_DAMAGE_METER);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_WORLDBOSS_DEATH(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_WORLDBOSS_DEATH)
 {
     if (const auto death = msg.Body<WorldBossDeath>())
         ShowLine(NotifyText(3648).WithValues(death->killer, KindName(death->boss)), LineColour(3));
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_WORLDBOSS_DEATH);
 
-void cltClient::DoMsg_GAMEMSG_RESPONSE_GUILDINDUN_WORLDBOSS_SUBEVENT(const cltMsg& msg)
+ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_WORLDBOSS_SUBEVENT)
 {
     const auto told = msg.Body<WorldBossEvent>();
     if (auto* const icons = told ? GetOrOpenDialog<CFCommonIconDlg>() : nullptr)
         icons->SetEvent(told->event, told->alternate == 1);
 }
-ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_WORLDBOSS_SUBEVENT);

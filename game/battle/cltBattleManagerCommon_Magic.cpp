@@ -164,7 +164,7 @@ bool MagicCast::Execute(int32_t kind, int32_t grade, int32_t level, const Fighte
         .key = { source.number, source.a, source.b },
         .valueC = order };
     if (order && pclClient)
-        pclClient->DoMsg_GAMEMSG_RESPONSE_BATTLEORDER(cltMsg(GAMEMSG_RESPONSE_BATTLEORDER, report));
+        pclClient->CallMsgMapHandler(cltMsg(GAMEMSG_RESPONSE_BATTLEORDER, report));
     return true;
 }
 
