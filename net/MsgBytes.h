@@ -20,7 +20,7 @@ namespace msg_bytes
         typename std::bool_constant<(std::bit_cast<std::array<uint8_t, sizeof(T)>>(T{})[byte] <= 255)>;
     };
 
-    // Where the record's last field ends: the filling behind it need not come along.
+    // Where the record's last field ends: the filling behind it need not come along with the last one.
     template <class T, size_t end = sizeof(T)>
     consteval size_t EndOfFields()
     {
@@ -49,25 +49,30 @@ public:
     uint16_t GetSize() const { return uint16_t(bytes.size()); } // header included; 0: not a message
     size_t BodySize() const { return bytes.empty() ? 0 : bytes.size() - kHeader; }
 
-    // The record at the body's start, or nothing when the message is too short for it.
+    // The record at the body's start. What did not come is 0: servers leave out the end that they have nothing to say
+    // in. Nothing when there is no body at all.
     template <class T>
     std::optional<T> Body() const
     {
-        if (BodySize() < msg_bytes::EndOfFields<T>())
+        if (BodySize() == 0)
             return std::nullopt;
         std::optional<T> record(std::in_place);
-        std::memcpy(static_cast<void*>(&*record), bytes.data() + kHeader, std::min(sizeof(T), BodySize()));
+        const size_t arrived = std::min(sizeof(T), BodySize());
+        std::byte* const to = reinterpret_cast<std::byte*>(&*record);
+        std::fill(std::copy_n(bytes.data() + kHeader, arrived, to), to + sizeof(T), std::byte());
         return record;
     }
 
-    // The records from this byte of the body on: at most `count`, and only those that arrived whole.
+    // The records from this byte of the body on: at most `count`, and only those that arrived with all their fields.
     template <class T>
     MsgRecords<T> Records(size_t offset, int64_t count = INT64_MAX) const
     {
         if (offset >= BodySize() || count <= 0)
             return {};
-        const size_t arrived = (BodySize() - offset) / sizeof(T);
-        return { bytes.data() + kHeader + offset, size_t(std::min<int64_t>(count, int64_t(arrived))) };
+        constexpr size_t filling = sizeof(T) - msg_bytes::EndOfFields<T>();
+        const size_t there = BodySize() - offset;
+        const size_t wanted = std::min(uint64_t(count), (there + filling) / sizeof(T)) * sizeof(T);
+        return MsgRecords<T>({ bytes.data() + kHeader + offset, std::min(wanted, there) });
     }
 
     std::span<const std::byte> GetBytes() const { return bytes; } // as it goes onto the wire; for the send path

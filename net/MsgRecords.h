@@ -5,6 +5,7 @@
 #include <cstddef>
 #include <cstdint>
 #include <cstring>
+#include <span>
 #include <string>
 #include <string_view>
 #include <type_traits>
@@ -21,16 +22,18 @@ public:
         using difference_type = ptrdiff_t;
         using value_type = T;
         Iterator() = default;
-        explicit Iterator(const std::byte* at) : at(at) {}
+        explicit Iterator(std::span<const std::byte> rest) : at(rest.data()), left(rest.size()) {}
         T operator*() const
         {
-            T record;
-            std::memcpy(&record, at, sizeof(T));
+            T record{};
+            std::memcpy(static_cast<void*>(&record), at, Step()); // the last one may lack its filling
             return record;
         }
         Iterator& operator++()
         {
-            at += sizeof(T);
+            const size_t step = Step();
+            at += step;
+            left -= step;
             return *this;
         }
         Iterator operator++(int)
@@ -42,21 +45,23 @@ public:
         bool operator==(const Iterator&) const = default;
 
     private:
+        size_t Step() const { return std::min(left, sizeof(T)); }
+
         const std::byte* at = nullptr;
+        size_t left = 0;
     };
 
     MsgRecords() = default;
-    MsgRecords(const std::byte* first, size_t count) : first(first), count(count) {}
+    explicit MsgRecords(std::span<const std::byte> bytes) : bytes(bytes) {}
 
-    size_t size() const { return count; }
-    bool empty() const { return count == 0; }
-    T operator[](size_t index) const { return index < count ? *Iterator(first + index * sizeof(T)) : T{}; }
-    Iterator begin() const { return Iterator(first); }
-    Iterator end() const { return Iterator(first + count * sizeof(T)); }
+    size_t size() const { return (bytes.size() + sizeof(T) - 1) / sizeof(T); }
+    bool empty() const { return bytes.empty(); }
+    T operator[](size_t index) const { return index < size() ? *Iterator(bytes.subspan(index * sizeof(T))) : T{}; }
+    Iterator begin() const { return Iterator(bytes); }
+    Iterator end() const { return Iterator(bytes.last(0)); }
 
 private:
-    const std::byte* first = nullptr;
-    size_t count = 0;
+    std::span<const std::byte> bytes;
 };
 
 // A text at the end of a message, up to its zero: FieldText(msg.Records<char16_t>(4))

@@ -6,7 +6,7 @@
 //
 //     const auto body = msg.Body<PrivateTradeCancel>();
 //     if (!body)
-//         return; // too short: dropped
+//         return; // it brings nothing
 //     for (const GuildRow row : msg.Records<GuildRow>(4, body->count))
 #pragma once
 

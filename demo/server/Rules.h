@@ -45,10 +45,10 @@ struct RuleFor<function>
         }
         else
         {
-            const auto record = msg.template Body<Record>();
-            if (record)
-                function(peer, *record);
-            return record.has_value();
+            if (msg.BodySize() < sizeof(Record)) // a server is strict
+                return false;
+            function(peer, *msg.template Body<Record>());
+            return true;
         }
     }
 };

@@ -48,26 +48,47 @@ TEST(cltMsg, HandsOutNoMoreThanArrived)
         EXPECT_TRUE(std::ranges::equal(records, c.records)) << c.offset << ", " << c.count;
         EXPECT_EQ(records[records.size()], 0);
     }
-    struct TooLong
-    {
-        uint16_t fields[4];
-    };
-    EXPECT_FALSE(msg.Body<TooLong>());
 }
 
-TEST(cltMsg, EndsWithItsLastField)
+TEST(cltMsg, WhatDidNotComeIsZero)
 {
     struct Record
     {
-        int32_t number = 0;
-        char16_t mark = 0;
+        int32_t number = 5;
+        char16_t mark = u'?';
+        int16_t values[3] = { 1, 2, 3 };
     };
-    const uint8_t body[] = { 7, 0, 0, 0, 'x', 0 }; // the record itself is two bytes longer
-    const auto whole = cltMsg(7, 6, body).Body<Record>();
-    ASSERT_TRUE(whole);
-    EXPECT_EQ(whole->number, 7);
-    EXPECT_EQ(whole->mark, u'x');
-    EXPECT_FALSE(cltMsg(7, 5, body).Body<Record>());
+    const uint8_t body[] = { 7, 0, 0, 0, 'x', 0, 4, 0, 9 };
+    for (int32_t length = 1; length <= int32_t(std::size(body)); length++)
+    {
+        SCOPED_TRACE(length);
+        const auto record = cltMsg(7, length, body).Body<Record>();
+        ASSERT_TRUE(record);
+        EXPECT_EQ(record->number, 7);
+        EXPECT_EQ(record->mark, length > 4 ? u'x' : 0);
+        EXPECT_EQ(record->values[0], length > 6 ? 4 : 0);
+        EXPECT_EQ(record->values[1], length > 8 ? 9 : 0);
+        EXPECT_EQ(record->values[2], 0);
+    }
+    EXPECT_FALSE(cltMsg(7).Body<Record>());
+}
+
+TEST(cltMsg, ItsLastRecordMayLackTheFilling)
+{
+    struct Row
+    {
+        int32_t number;
+        uint8_t mark;
+    };
+    const uint8_t body[] = { 1, 0, 0, 0, 11, 0, 0, 0, 2, 0, 0, 0, 22 };
+    for (const auto& [length, last] : { std::pair{ 13, 22 }, { 12, 11 } })
+    {
+        const cltMsg msg(7, length, body);
+        const auto rows = msg.Records<Row>(0);
+        ASSERT_EQ(std::ranges::distance(rows), int32_t(rows.size()));
+        EXPECT_EQ(rows[rows.size() - 1].mark, last);
+        EXPECT_EQ(msg.Records<Row>(0, 1).size(), 1u);
+    }
 }
 
 TEST(cltMsg, OwnsItsBytesOnceCopied)
