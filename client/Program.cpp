@@ -25,6 +25,7 @@
 #include "patcher/NPatch.h"
 #include "platform/Canvas.h"
 #include "platform/Clock.h"
+#include "platform/CommandLine.h"
 #include "platform/Gpu.h"
 #include "platform/Machine.h"
 #include "platform/Paths.h"
@@ -56,7 +57,16 @@ namespace
         std::filesystem::path data, user;
         uint16_t loginPort = 0;
         std::vector<std::u16string> rest;
+        std::string_view unknown;
     };
+    constexpr std::string_view kUsage =
+        "kestrovia [--data FOLDER] [--user FOLDER] [--login-port PORT] TEXT\n"
+        "\n"
+        "    --data FOLDER      the game's data; usually \"data\" beside the program\n"
+        "    --user FOLDER      takes what the game writes; usually ~/.local/share/kestrovia\n"
+        "    --login-port PORT  where the login server listens; else the usual ones are tried\n"
+        "    TEXT               the launch text that a portal hands over; any word opens the login window\n"
+        "    --help, --version\n";
 
     std::filesystem::path UsualUserFolder()
     {
@@ -72,6 +82,7 @@ namespace
             .data = std::filesystem::path(argv[0]).parent_path() / "data",
             .user = UsualUserFolder(),
             .rest = {},
+            .unknown = {},
         };
         for (int i = 1; i < argc; ++i)
         {
@@ -82,6 +93,8 @@ namespace
                 options.user = argv[++i];
             else if (argument == "--login-port" && i + 1 < argc)
                 options.loginPort = uint16_t(std::atoi(argv[++i]));
+            else if (argument.starts_with("--") && options.rest.empty())
+                options.unknown = argument;
             else
                 options.rest.push_back(ToUtf16(argument));
         }
@@ -297,8 +310,12 @@ std::u16string GetWindowTitle()
 
 int RunProgram(int argc, char** argv, void (*eachPass)(), bool (*isSeen)())
 {
+    if (const auto answer = platform::AnswerHelp(argc, argv, kUsage))
+        return *answer;
     platform::KeepMemorySmall();
     const Options options = ReadOptions(argc, argv);
+    if (!options.unknown.empty())
+        return platform::RefuseArgument(options.unknown, kUsage);
     if (!platform::SetDataFolders(options.data, options.user))
     {
         platform::ShowPrompt(u"Kestrovia",

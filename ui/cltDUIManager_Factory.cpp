@@ -2,6 +2,7 @@
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "game/common/cltLimitManager.h"
+#include "platform/Prompt.h"
 #include "present/cltTextMotion.h"
 #include "ui/CDUIDialogResourceManager.h"
 #include "ui/CDialogInterface.h"
@@ -78,7 +79,8 @@ namespace
                 {
                     for (const IdRange& range : entry.ids)
                         for (int32_t i = range.first; i <= range.last; i++)
-                            byId[i] = &entry;
+                            if (!byId.emplace(i, &entry).second)
+                                platform::ShowPrompt(u"REGISTER_DIALOG", Format(u"Two windows have the number %d", i));
                 });
             return byId;
         }();

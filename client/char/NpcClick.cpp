@@ -419,7 +419,7 @@ void GoAndTalkToKind(int32_t kind)
         GetSystemNPCInfo().OnNPCClick(kind, 0);
 }
 
-void OnNpcClicked(int32_t slot)
+void TalkToNpc(int32_t slot)
 {
     const cltCharClient* const npc =
         pclClient->GetCharManager()->IsCharSlotUsed(slot) ? pclClient->GetCharManager()->GetChar(slot) : nullptr;

@@ -1,9 +1,10 @@
-// kestrovia-play --data FOLDER: the game with the demo world's server beside it and the demo account filled in.
+// The game with the demo world's server beside it and the demo account filled in.
 #include "client/Program.h"
 #include "demo/server/DemoMessenger.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/login/CFLoginDlg.h"
 #include "game/cltClient.h"
+#include "platform/CommandLine.h"
 #include "platform/File.h"
 
 static LoopbackServer* demoServer;
@@ -30,8 +31,13 @@ static void HelpLogin()
     filled = isOpen;
 }
 
+static constexpr std::string_view kUsage =
+    "kestrovia-play --data FOLDER [--user FOLDER]: the game with a small world of its own\n";
+
 int main(int argc, char** argv)
 {
+    if (const auto answer = platform::AnswerHelp(argc, argv, kUsage))
+        return *answer;
     SetMessengerLibrary(MakeDemoMessenger());
     LoopbackServer server(OnFreePorts());
     demoServer = &server;

@@ -226,6 +226,19 @@ bool Restore(GamePeer& player, int32_t place)
     return true;
 }
 
+bool Heal(GamePeer& player, int32_t place, int32_t life)
+{
+    const Squad& squad = BattlesOf(player).squad;
+    if (place < 0 || size_t(place) >= squad.size() || BattlesOf(player).fight)
+        return false;
+    const Fighter& member = squad[size_t(place)];
+    const int32_t max = demo::MaxLife(member.level);
+    if (!member.IsAlive() || member.life >= max)
+        return false;
+    SetStrength(player, size_t(place), std::min(max, member.life + life), member.mana);
+    return true;
+}
+
 static void Finish(GamePeer& player, Fight::Result result)
 {
     struct Prize

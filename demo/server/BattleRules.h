@@ -32,3 +32,4 @@ void StartBattle(GamePeer& player, size_t pack); // as if he had met it
 // Nothing while he fights. A stage is one of those that a party climbs.
 void StartBattle(GamePeer& player, int32_t enemy, Squad enemies, int32_t stage = 0);
 bool Restore(GamePeer& player, int32_t place); // one of his company; false: he needs nothing
+bool Heal(GamePeer& player, int32_t place, int32_t life);

@@ -52,7 +52,7 @@ static void SendKeys(GamePeer& player)
     player.Send(GAMEMSG_RESPONSE_CLIENTCHARUNIQUE, keys);
     player.SetKeys(keys.keyA, keys.keyB);
 }
-ON_REQUEST(kGreeting, SendKeys);
+ON_REQUEST(kConnected, SendKeys);
 
 static void PutHero(GamePeer& player, int32_t map, int16_t x, int16_t y)
 {

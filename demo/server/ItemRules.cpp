@@ -154,6 +154,12 @@ static void Use(GamePeer& player, const UseItemRecord& use, PlaceKind kind)
         return;
     else if (item->unique == kPack.pack)
         player.Send(GAMEMSG_RESPONSE_PACKALLITEMINFO, kPack);
+    else if (const auto* const remedy = std::ranges::find(demo::kRemedies, item->unique, &demo::Remedy::unique);
+             remedy != std::end(demo::kRemedies))
+    {
+        if (Heal(player, use.targetPlace, remedy->life))
+            Take(player, place, 1, kUsed);
+    }
     else
         Take(player, place, 1, kUsed);
 }

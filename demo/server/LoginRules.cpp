@@ -10,7 +10,7 @@ static void SendKeys(FrontPeer& client)
     client.Send(kFrontKeys, keys);
     client.SetKeys(keys.keyA, keys.keyB);
 }
-ON_REQUEST(kGreeting, SendKeys);
+ON_REQUEST(kConnected, SendKeys);
 
 static void Login(FrontPeer& client, const FrontLoginRequest&)
 {

@@ -84,8 +84,8 @@ using PeerFor = std::conditional_t<std::is_same_v<Msg, cltMsg>, GamePeer, FrontP
 template <class Msg>
 void PeerOf<Msg>::Greet()
 {
-    if (const auto* rule = FindRule<PeerFor<Msg>>(kGreeting); rule && !GetConfig().silent)
-        rule->answer(static_cast<PeerFor<Msg>&>(*this), Msg(kGreeting));
+    if (const auto* rule = FindRule<PeerFor<Msg>>(kConnected); rule && !GetConfig().silent)
+        rule->answer(static_cast<PeerFor<Msg>&>(*this), Msg(kConnected));
 }
 
 template <class Msg>
@@ -174,8 +174,8 @@ void LoopbackServer::Accept(Listener& from)
         else
             peer = std::make_unique<FrontPeer>(*this, std::move(socket));
         poller.Add(peer->socket, tag);
-        if (from.game && greeting)
-            greeting(*peer);
+        if (from.game && welcome)
+            welcome(*peer);
         else
             peer->Greet();
         peers[tag] = std::move(peer);

@@ -66,7 +66,7 @@ public:
     HeroList& GetHeroes() { return heroes; }
     float GetHour() const { return hour; } // since the calendar's begin
     void SetHour(float newHour) { hour = newHour; }
-    void SetGreeting(std::function<void(Peer&)> newGreeting) { greeting = std::move(newGreeting); } // of new players
+    void SetWelcome(std::function<void(Peer&)> newWelcome) { welcome = std::move(newWelcome); } // of new players
 
     // The program's own log: called for each message, on the server's thread.
     void SetListener(std::function<void(const ReceivedMsg&)> newListener);
@@ -94,7 +94,7 @@ private:
     platform::SocketPoller poller;
     std::vector<Listener> listeners;
     std::map<uint64_t, std::unique_ptr<Peer>> peers; // by the poller's tag
-    std::function<void(Peer&)> greeting;
+    std::function<void(Peer&)> welcome;
     uint64_t nextTag = 1000;
     uint16_t loginPort = 0, gamePort = 0;
     bool listening = true;

@@ -27,7 +27,7 @@ struct ServerRule
     bool (*answer)(PeerType& peer, const typename PeerType::Msg& msg); // false: too short for its record
 };
 
-inline constexpr uint16_t kGreeting = 0; // the type of the rule that runs when a client connects
+inline constexpr uint16_t kConnected = 0; // the type of the rule that runs when a client connects
 
 template <auto function>
 struct RuleFor;

@@ -1,13 +1,23 @@
-// kestrovia-server [data folder [file]]: serves the demo world on this machine until it is interrupted. The file, by
-// default "server.ini" in the folder, says what it offers; standard output gets a line for each message received.
+// The demo world's server alone, until it is interrupted.
 #include "demo/server/LoopbackServer.h"
+#include "platform/CommandLine.h"
 #include "platform/Paths.h"
 
 #include <csignal>
 #include <cstdio>
 
+static constexpr std::string_view kUsage =
+    "kestrovia-server [FOLDER [FILE]]: serves the demo world on this machine until it is interrupted\n"
+    "\n"
+    "    FOLDER  the data folder; usually this one\n"
+    "    FILE    says what the server offers; usually server.ini in that folder\n"
+    "\n"
+    "It writes a line for each message that it receives.\n";
+
 int main(int argc, char** argv)
 {
+    if (const auto answer = platform::AnswerHelp(argc, argv, kUsage))
+        return *answer;
     const std::filesystem::path folder = argc > 1 ? argv[1] : ".";
     if (!platform::SetDataFolders(folder, folder))
         return std::fprintf(stderr, "no such folder: %s\n", folder.c_str()), 1;

@@ -16,6 +16,7 @@
 #include "game/world/cltMapCommon.h"
 #include "game/world/cltMapManager.h"
 #include "net/records/AllCharInfo.h"
+#include "net/records/ChatRequest.h"
 #include "net/records/GameEntry.h"
 #include "net/records/HeroPos.h"
 #include "net/records/Login.h"
@@ -159,6 +160,24 @@ static Script SeeVillage()
     SavePicture("5-village");
 }
 
+// A command chooses the channel of what follows it.
+static Script SpeakByCommand()
+{
+    constexpr uint16_t request = ChatRequest::kType;
+    const size_t said = GetServer().CountReceived(request);
+    PressEnter();
+    co_await Wait(300);
+    Type("/say Good morning!");
+    co_await Wait(300);
+    PressEnter();
+    co_await Until("the word on its way", [&] { return GetServer().CountReceived(request) > said; });
+    std::u16string last;
+    for (const ReceivedMsg& msg : GetServer().GetLog())
+        if (msg.game && msg.type == request)
+            last = msg.Body<ChatRequest>()->GetText();
+    Expect(last == u"Good morning!", "a command is not said aloud");
+}
+
 static Script WalkByKeys()
 {
     // Each key alone, for a second: the hero goes somewhere else than before.
@@ -249,6 +268,7 @@ SCRIPT(road)
     co_await SeeCharacters();
     co_await SeeLoading();
     co_await SeeVillage();
+    co_await SpeakByCommand();
     co_await WalkByKeys();
     co_await WalkByClick();
     co_await WalkIntoWall();

@@ -1,15 +1,7 @@
-// kestrovia-tour --data FOLDER: the demo plays itself, with a server of its own, and tells whether all went well.
-//
-//     --shots DIR      saves a picture of each screen
-//     --sound FILE     saves what is heard, as a WAV file
-//     --script NAME    what is played: road (usual), troubles, wanderer …
-//     --seconds N      for scripts that go on as long as one likes
-//     --windows LIST   for "layouts": classes and numbers, "CFEnchantDlg,500-520"
-//     --user DIR       the player's folder, kept; else a fresh one
-//     --fresh          … empties that folder first
-//     --real-time      as fast as the clock, else as fast as pictures are drawn
+// The demo plays itself, with a server of its own, and tells whether all went well.
 #include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
+#include "platform/CommandLine.h"
 
 #include <malloc.h>
 #include <unistd.h>
@@ -47,8 +39,22 @@ void operator delete[](void* memory) noexcept { GiveBack(memory); }
 void operator delete(void* memory, size_t) noexcept { GiveBack(memory); }
 void operator delete[](void* memory, size_t) noexcept { GiveBack(memory); }
 
+static constexpr std::string_view kUsage =
+    "kestrovia-tour --data FOLDER: the demo plays itself and tells whether all went well\n"
+    "\n"
+    "    --shots DIR      saves a picture of each screen\n"
+    "    --sound FILE     saves what is heard, as a WAV file\n"
+    "    --script NAME    what is played: road (usual), troubles, wanderer ...\n"
+    "    --seconds N      for scripts that go on as long as one likes\n"
+    "    --windows LIST   for \"layouts\": classes and numbers, \"CFEnchantDlg,500-520\"\n"
+    "    --user DIR       the player's folder, kept; else a fresh one\n"
+    "    --fresh          ... empties that folder first\n"
+    "    --real-time      as fast as the clock, else as fast as pictures are drawn\n";
+
 int main(int argc, char** argv)
 {
+    if (const auto answer = platform::AnswerHelp(argc, argv, kUsage))
+        return *answer;
     demo::TourOptions options{ .heldMemory = [] { return heldBytes.load(); } };
     std::vector<std::string> arguments;
     std::filesystem::path user;

@@ -133,11 +133,10 @@ namespace demo
         bool WriteGoods()
         {
             std::u16string potions, minerals;
-            for (const auto& [unique, price, life, icon] :
-                { std::array<int32_t, 4>{ 201, 50, 100, kIconPotion }, { 202, 180, 400, kIconLargePotion },
-                    { 2040, 100, 150, kIconPotion }, { 2070, 100, 180, kIconPotion },
-                    { 2000, 300, 600, kIconSalve }, // the last ones are the hospital's
-                    { kHealersFlask, 240, 400, kIconLargePotion } })
+            for (const auto& [unique, price, icon] : { std::array<int32_t, 3>{ 201, 50, kIconPotion },
+                     { 202, 180, kIconLargePotion }, { 2040, 100, kIconPotion }, { 2070, 100, kIconPotion },
+                     { 2000, 300, kIconSalve }, // the last ones are the hospital's
+                     { kHealersFlask, 240, kIconLargePotion } })
             {
                 TableRow row(42);
                 row.Fill({ 2, 4, 30, 33, 41, 42 }, u"")
@@ -150,7 +149,7 @@ namespace demo
                     .Set(7, u"NORMAL")
                     .Set(19, 1)
                     .Set(21, price)
-                    .Set(28, life);
+                    .Set(28, std::ranges::find(kRemedies, unique, &Remedy::unique)->life);
                 SetRecipe(row, unique, 8, 22, 38);
                 if (const Recipe* const recipe = FindRecipe(unique))
                     row.Set(37, recipe->unit);

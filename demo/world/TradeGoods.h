@@ -15,6 +15,13 @@ namespace demo
 
     inline constexpr int32_t kHealersFlask = 2153; // opened by itself when one of the company needs it
 
+    struct Remedy
+    {
+        int32_t unique, life; // what it gives back, and what its tool tip says
+    };
+    inline constexpr Remedy kRemedies[] = { { 201, 100 }, { 202, 400 }, { 2040, 150 }, { 2070, 180 }, { 2000, 600 },
+        { kHealersFlask, 400 } };
+
     struct Picture
     {
         int32_t unique, worth;

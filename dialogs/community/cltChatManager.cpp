@@ -13,13 +13,6 @@
 #include "present/cltTextMotion.h"
 #include "ui/DialogForm.h"
 
-void cltChatManager::Init()
-{
-    target = 0;
-    lastSent = 0;
-    commands.Load();
-}
-
 static cltCharClient* FindSelf() { return FindOwnChar(); }
 
 static bool Refuse(int32_t title, const std::u16string& text)

@@ -8,8 +8,9 @@
 class cltChatManager : public cltChatRequestQueue
 {
 public:
-    void Init(); // also when the player leaves a server
-    void ProcessInput();
+    cltChatManager() { commands.Load(); }
+
+    void ProcessInput(); // once a frame
     // At most once a second, unless forced. False: not sent.
     bool SendChat(int16_t type, const char16_t* text, int32_t value, int32_t target, bool forced);
 

@@ -9,7 +9,7 @@ class cltCharClient;
 
 inline constexpr int8_t kClickOnNpc = 14;
 
-void OnNpcClicked(int32_t slot); // of the character manager
+void TalkToNpc(int32_t slot); // of the character manager; his kind decides what opens
 
 // The own character goes to him first. Once a frame: whether he is there.
 void GoAndTalkTo(cltCharClient& self, int32_t slot);

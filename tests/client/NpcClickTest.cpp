@@ -19,7 +19,7 @@ TEST_F(NpcClickTest, AWindowTurnsToWhomThePlayerTalksNow)
         cltCharClient& npc = *client.GetCharManager()->GetChar(slot);
         npc.Init(slot, { .unique = 20'000 + kind }, kind, {}, true);
         client.GetCharManager()->AddChar(npc);
-        OnNpcClicked(slot);
+        TalkToNpc(slot);
         client.Frame();
         client.GetCharManager()->DeleteChar(slot);
         const CDialogInterface* const opened = client.GetDialog(exchange);

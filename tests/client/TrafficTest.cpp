@@ -155,7 +155,7 @@ TEST(HostileServer, MayVanishAtAnyByte)
         online.server.Do(
             [&stream, cut](LoopbackServer& server)
             {
-                server.SetGreeting(
+                server.SetWelcome(
                     [&stream, cut](Peer& peer)
                     {
                         peer.SendBytes(std::span(stream).first(cut));

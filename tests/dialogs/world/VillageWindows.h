@@ -18,7 +18,6 @@ public:
     explicit VillageClient(platform::Window* window) : UiClient(window)
     {
         pclChatManager = MakeOwned<cltChatManager>();
-        pclChatManager->Init();
     }
     int32_t SendMsg(const cltMsg& msg) override { return sent.push_back(msg.GetType()), 1; }
     using cltClient::pclBankManager;
