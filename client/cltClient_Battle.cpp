@@ -59,8 +59,7 @@ void cltClient::StartBattle(const cltMsg& msg)
     if (!info || !own || !battle)
         return;
     SetCharReservedChar(kReservedAll);
-    own->CancelAutoMove();
-    own->SetMoveBits(0);
+    own->BeginWalk();
     own->SetBattleRoomIndex(0);
     battle->SetObserver(info->observer);
     cltBattleRoomInfo& room = *battle->GetRoom(0);

@@ -79,7 +79,10 @@ void cltClient::RunGameLogic(bool characters)
     RunAction(GetMagicManager());
     RunAction(GetBattleManager(), characters);
     RunAction(GetBattleField());
-    RunAction(GetBattleGround());
+    {
+        const WorldScope scope(kFieldWorld); // so does the match
+        RunAction(GetBattleGround());
+    }
     RunAction(GetMaxlevIndunManager());
 }
 

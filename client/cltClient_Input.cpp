@@ -35,6 +35,8 @@
 #include "present/cltCursor.h"
 #include "present/cltUnderMouseObject.h"
 #include "present/managers/cltEventTournamentManager.h"
+#include "present/managers/cltHousingCharInfo.h"
+#include "present/managers/cltHousingCharManager.h"
 #include "ui/MsgBoxInfo.h"
 #include "ui/cltDUIManager.h"
 
@@ -98,18 +100,12 @@ bool cltClient::UserOperation()
     return true;
 }
 
-static bool IsDown(const cltCharClient& self)
-{
-    const OrderKind order = self.GetCurrentOrder().kind;
-    return order == OrderKind::Die || order == OrderKind::Dead;
-}
-
 // Where teams meet on a battleground the server leads who runs: it answers with the run itself.
 static bool AskToRush(const cltCharClient& self, const cltUnderMouseObject& under)
 {
     constexpr int32_t teamGround = 3;
     if (!self.GetStatus().Test(cltCharStatus::Battleground) || self.GetBattlegroundInstance() != teamGround ||
-        IsDown(self))
+        self.IsFallen())
         return false;
     pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_RUSHINFO,
         RushRequest{
@@ -123,7 +119,7 @@ static void TellHeading(const cltCharClient& self, uint32_t moveBits)
     constexpr uint32_t forward = 0x10, back = 0x1, pause = 500;
     static uint32_t toldAt = 0;
     const uint32_t now = pclClient->GetClock();
-    if (!self.GetStatus().Test(cltCharStatus::Battleground) || IsDown(self) ||
+    if (!self.GetStatus().Test(cltCharStatus::Battleground) || self.IsFallen() ||
         (moveBits & (forward | back)) == (forward | back) || now - toldAt <= pause)
         return;
     toldAt = now;
@@ -142,10 +138,9 @@ static void ActOnClick(cltCharClient& self, cltMapCommon& map)
         return;
     }
     const cltUnderMouseObject& under = pclClient->GetUnderMouse();
-    ForgetWayToTalk();
     const int32_t cursor = pclClient->GetCursorKind();
     if (cursor != kNormal && cursor != kBlocked)
-        self.CancelAutoMove();
+        self.BeginWalk();
     switch (cursor)
     {
         case kGroundObject: pclClient->GetBattleGround()->BeginAcquire({ under.TileX, under.TileY }); break;
@@ -204,6 +199,16 @@ static bool IsHeldByDialog()
            (IsDialogShown(CFNotifyMsgDlg::kId) && pclClient->GetDialog<CFNotifyMsgDlg>()->IsLoading());
 }
 
+// Nobody runs on while the keys are not his.
+static void ReleaseMoveKeys(cltCharClient* self)
+{
+    if (self)
+        self->SetMoveBits(0);
+    const cltHousingCharManager* const people = self && self->GetInHouse() ? pclClient->GetHousingChars() : nullptr;
+    if (people && people->GetOwnChar())
+        people->GetOwnChar()->Rush(0);
+}
+
 void cltClient::CheckInputOperation()
 {
     PROFILE("cltClient::CheckInputOperation");
@@ -214,7 +219,10 @@ void cltClient::CheckInputOperation()
     const bool playsMatch =
         GetEventTournaments() && GetEventTournaments()->AnyEventHasFlag(cltEventTournamentManager::kNoMovement);
     if (!self || !map || IsInputLocked() || cameraPlays || playsMatch)
+    {
+        ReleaseMoveKeys(self);
         return MouseQueue().Clear();
+    }
 
     MouseInputRecord event;
     const bool hasEvent = MouseQueue().Pop(event);
@@ -297,8 +305,6 @@ void cltClient::MoveByKeys(cltCharClient& self)
         return;
     }
     lastMoveKeys = bits;
-    if (bits)
-        ForgetWayToTalk();
     self.SetMoveBits(bits);
     if (bits)
         AlignViewWithWalk(self);

@@ -166,6 +166,7 @@ bool cltClient::PlaceReservedChar(const cltCharLoginInfo& info)
     character->SetYawDegrees(info.heading * 180 / kPi);
     if (own)
     {
+        character->SetRequestedState(int32_t(status.motion)); // who came sitting stands up for the first step
         TurnCamera(info.heading + kPi);
         OnOwnCharPlaced(*character, *person);
     }
@@ -189,7 +190,7 @@ void cltClient::OnOwnCharPlaced(cltCharClient& self, cltPersonInfoChild& person)
     {
         person.Copy(formerHero->person);
         self.SetHeroState(formerHero->state);
-        self.ContinueAutoMove(formerHero->way);
+        self.BeginWalk({ .far = formerHero->way });
         formerHero.reset();
         return;
     }
@@ -219,8 +220,16 @@ void cltClient::KeepHero(const cltCharLoginInfo& info)
     const cltCharClient::AutoMove& way = self->GetAutoMove();
     const bool wasForGate = way.map == self->GetMapIndex() && std::abs(way.goal.x - self->GetMapX()) <= gateReach &&
                             std::abs(way.goal.y - self->GetMapY()) <= gateReach;
-    if (!wasForGate) // else he would turn round and come back
-        formerHero->way = way;
+    // He would turn round and come back. Whom he follows he goes on following.
+    formerHero->way = {
+        .active = way.active && !wasForGate, .asked = way.asked, .followed = way.followed, .mode = way.mode
+    };
+    if (formerHero->way.active)
+    {
+        formerHero->way.map = way.map;
+        formerHero->way.goal = way.goal;
+        formerHero->way.stop = way.stop;
+    }
     cltPersonInfoChild& kept = formerHero->person;
     kept.CreateItemContainers();
     kept.Copy(*person);

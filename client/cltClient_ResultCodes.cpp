@@ -342,7 +342,7 @@ static void MemberReacts(const Result& value)
     NewsOfReason(value);
     cltCharClient* const self = FindOwnChar();
     if (value.siPara1 == learned && self)
-        self->ReportQuestCondition(learnedQuest, 0, 1);
+        self->ReportQuestCondition(learnedQuest, 0, 0);
     if (value.siPara1 == speaks)
     {
         Play(3);

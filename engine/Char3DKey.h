@@ -1,13 +1,15 @@
-// Names a character of the 3D world. A handle is a running number and is never used twice.
+// Names a figure and the 3D world in which it lives; FiguresOf (engine/world/WorldEngine.h) finds whom to ask about it.
+// A handle is a running number and is never used twice.
 #pragma once
 
 #include <cstdint>
 
 struct Char3DKey
 {
-    static constexpr int32_t kChar3D = 2;
+    static constexpr uint32_t kNoWorld = UINT32_MAX; // nobody, or a figure in a window
 
-    int32_t type = 0, handle = -1;
+    uint32_t world = kNoWorld;
+    int32_t handle = -1;
 
     constexpr bool IsNone() const { return handle == -1; }
     constexpr bool operator==(const Char3DKey&) const = default;

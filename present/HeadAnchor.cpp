@@ -13,12 +13,6 @@ static constexpr const char* kFeet = "ROOT";
 static constexpr const char* kName = "NAMEDM1";
 static constexpr const char* kRaisedName = "NAMEDM2";
 
-static NCharManager* Models()
-{
-    NWorldManager* const world = GetCurrentWorldManager();
-    return world ? world->GetChars() : nullptr;
-}
-
 static bool HeightOf(NCharManager& models, Char3DKey character, NiAVObject* model, const char* node, float& height)
 {
     NiPoint3 place;
@@ -33,7 +27,7 @@ static bool HeightOf(NCharManager& models, Char3DKey character, NiAVObject* mode
 
 HeadAnchor MeasureHead(Char3DKey character, NiAVObject* model)
 {
-    NCharManager* const models = Models();
+    NCharManager* const models = FiguresOf(character);
     const NiNode* const root = models ? models->GetCharRootNode(character) : nullptr;
     HeadAnchor anchor;
     if (!root || root->GetScale() == 0)
@@ -55,7 +49,7 @@ HeadAnchor MeasureHead(Char3DKey character, NiAVObject* model)
 
 bool HangOverHead(Char3DKey character, const HeadAnchor& anchor, NiNode& text)
 {
-    NCharManager* const models = Models();
+    NCharManager* const models = FiguresOf(character);
     if (!models || anchor.scale == 0)
         return false;
     text.SetScale(anchor.holder ? 1 : std::abs(1 / anchor.scale));

@@ -71,12 +71,6 @@ namespace
             colour = { 255, 0, 0 };
         return colour;
     }
-
-    NCharManager* Models()
-    {
-        auto* world = GetCurrentWorldManager();
-        return world ? world->GetChars() : nullptr;
-    }
 }
 
 cltCharNameTag::cltCharNameTag() = default;
@@ -86,7 +80,7 @@ bool cltCharNameTag::IsHidden(Char3DKey character) const { return character.IsNo
 
 void cltCharNameTag::Build(const char16_t* newName, Char3DKey key, cltCharClient* character)
 {
-    auto* models = Models();
+    auto* models = FiguresOf(key);
     if (!newName || !character || !models || IsHidden(key))
     {
         Release();
@@ -107,7 +101,7 @@ void cltCharNameTag::Build(const char16_t* newName, Char3DKey key, cltCharClient
         cltFreeTypeCharSetManager::GetInstance(), 0, newName, kTextSize, &colour, KZ3DFontString::kCentred);
 
     // A rider's name hangs on the mount.
-    const Char3DKey mount{ Char3DKey::kChar3D, character->GetModelHandle() };
+    const Char3DKey mount = character->GetCarrier();
     const bool rides = !mount.IsNone() && mount != key && models->HasCharNode(mount, "ROOT");
     const Char3DKey carrier = rides ? mount : key;
     NiPoint3 top, base, upper, lower;
@@ -174,7 +168,7 @@ void cltCharNameTag::SetVisible(bool on)
 
 void cltCharNameTag::Release()
 {
-    if (auto* models = built ? Models() : nullptr)
+    if (auto* models = built ? FiguresOf(hangsOn) : nullptr)
         models->DetachFromNamedNode(hangsOn, "ROOT", node);
     name.clear();
     text = nullptr;

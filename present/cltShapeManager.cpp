@@ -24,12 +24,6 @@ namespace
         return kinds ? kinds->GetKindInfo(kind) : nullptr;
     }
 
-    NCharManager* WorldChars()
-    {
-        auto* world = GetCurrentWorldManager();
-        return world ? world->GetChars() : nullptr;
-    }
-
     // Its body is put together from parts that the player chooses and wears.
     bool IsDressed(const cltKindInfo& kind)
     {
@@ -76,7 +70,7 @@ bool cltShapeManager::HasPart(Char3DKey character, const char* slot, const char*
         return false;
     if (viewSystem)
         return viewSystem->HasCharPart(character.handle, slot, part);
-    auto* chars = WorldChars();
+    auto* chars = FiguresOf(character);
     return chars && chars->HasCharPart(character, slot, part);
 }
 
@@ -86,14 +80,15 @@ bool cltShapeManager::HasNode(Char3DKey character, const char* name) const
         return false;
     if (viewSystem)
         return viewSystem->HasCharNode(character.handle, name);
-    auto* chars = WorldChars();
+    auto* chars = FiguresOf(character);
     return chars && chars->HasCharNode(character, name);
 }
 
 std::string cltShapeManager::GetTexturePrefix(int32_t kind) const
 {
     const auto* info = FindKind(kind);
-    auto* system = viewSystem ? viewSystem : WorldChars() ? WorldChars()->GetCharSubSystem() : nullptr;
+    const NWorldManager* const world = GetCurrentWorldManager(); // all have the same models
+    auto* system = viewSystem ? viewSystem : world ? world->GetChars()->GetCharSubSystem() : nullptr;
     return info && system ? system->ResolveModelName(info->GetModelName()) : std::string();
 }
 

@@ -196,11 +196,12 @@ void cltBFCharManagerClient::ShowObjectHit(const BFCharInfo& info)
     const WorldScope scope(kBattlefieldWorld);
     if (cltEffectManager* const effects = pclLogic->GetEffectManager())
     {
-        effects->CreateEffect(hit.x, hit.y, hit.z + 1, GetEffectIndex(u"EFT_HITCRITICAL"));
+        const NiPoint3 above = hit + NiPoint3{ 0, 0, 1 };
+        effects->CreateEffect(kBattlefieldWorld, above, GetEffectIndex(u"EFT_HITCRITICAL"));
         if (object->GetInfo()->effect > 0)
-            effects->CreateEffect(hit.x, hit.y, hit.z + 1, object->GetInfo()->effect);
+            effects->CreateEffect(kBattlefieldWorld, above, object->GetInfo()->effect);
         if (object->HasFlag(bf::MagicTower))
-            effects->CreateEffect(place.x, place.y, place.z, GetEffectIndex(u"EFT_MAGICTOWER_HIT"));
+            effects->CreateEffect(kBattlefieldWorld, place, GetEffectIndex(u"EFT_MAGICTOWER_HIT"));
     }
     object->Shake();
     if (cltDamageManager* const numbers = pclClient->GetDamageManager())

@@ -162,8 +162,7 @@ bool cltBattleFieldRoomInfoClient::JoinRoom(const BFJoin& join)
     pclClient->SendMsg(cltMsg(kRequestBFTotalObject, BFNumber()));
     if (cltCharClient* const own = FindOwnChar())
     {
-        own->CancelAutoMove();
-        own->SetMoveBits(0);
+        own->BeginWalk();
         own->SetBattlefieldIndex(roomId);
     }
     pclClient->SetObserver(join.observer);

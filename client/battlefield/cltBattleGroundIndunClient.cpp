@@ -189,7 +189,7 @@ void cltBattleGroundIndunClient::RefreshMembers() const
 
 static NiAVObject* FindFieldModel(Point tile)
 {
-    const NWorldManager& world = *GetCurrentWorldManager();
+    const NWorldManager& world = *GetWorldManager(kFieldWorld);
     const NDoodadInstObject* const object =
         world.GetDoodads()->FindDoodad(world.GetPath()->GetDoodadIdAt(CellKey(tile.x, tile.y)));
     return object ? object->GetModel() : nullptr;
@@ -252,7 +252,7 @@ static constexpr const char* kBack = "BODYDM1";
 void cltBattleGroundIndunClient::ShowColours()
 {
     constexpr float kBadge = 3, kFlag = 1, kOther = 2;
-    NCharManager& figures = *GetCurrentWorldManager()->GetChars();
+    NCharManager& figures = *GetWorldManager(kFieldWorld)->GetChars();
     const auto put = [&](const Colours& worn, NiPointer<NiAVObject>& part, const std::string& file, float scale)
     {
         const auto [model, isNew] = models.try_emplace(file);
@@ -286,11 +286,10 @@ void cltBattleGroundIndunClient::ShowColours()
 
 void cltBattleGroundIndunClient::TakeColoursOff()
 {
-    NWorldManager* const world = GetCurrentWorldManager();
     for (auto& [character, worn] : colours)
         for (NiAVObject* const part : { worn.badge.Get(), worn.flag.Get() })
-            if (world && part)
-                world->GetChars()->DetachFromNamedNode(worn.figure, kBack, part);
+            if (NCharManager* const figures = part ? FiguresOf(worn.figure) : nullptr)
+                figures->DetachFromNamedNode(worn.figure, kBack, part);
     colours.clear();
 }
 

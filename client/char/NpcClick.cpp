@@ -238,7 +238,7 @@ namespace
         if (!person || !ground)
             return;
         const int32_t refusal = self->IsInBattle() || person->GetMaster().GetLife() < 1 ? kWeak
-                                : self->GetStateByte() || self->GetStatus().Test(entered::Elsewhere)
+                                : self->GetLeagueEntry() || self->GetStatus().Test(entered::Elsewhere)
                                     ? kTakesPartElsewhere
                                 : !ground->IsOpen()                        ? kClosed
                                 : self->GetLevel() < ground->GetMinLevel() ? kTooYoung
@@ -356,36 +356,49 @@ static bool AskFigureOfEvent(const cltCharClient& npc)
     return true;
 }
 
-static int32_t talkPartner = 0; // to whom the own character is on his way
-
-void ForgetWayToTalk() { talkPartner = 0; }
-
 void GoAndTalkTo(cltCharClient& self, int32_t slot)
 {
-    talkPartner = slot;
+    const cltCharManager& characters = *pclClient->GetCharManager();
+    if (!characters.IsCharActive(slot))
+        return;
+    self.BeginWalk({ .partner = characters.GetChar(slot)->GetCharUnique(), .partnerDistance = INT32_MAX });
     StepWayToTalk(self);
 }
 
 void StepWayToTalk(cltCharClient& self)
 {
     constexpr int32_t reach = 3; // tiles
+    const cltCharClient::Walk& way = self.GetWalk();
+    if (!way.partner)
+        return;
     const cltCharManager& characters = *pclClient->GetCharManager();
-    if (!characters.IsCharActive(talkPartner))
-        return ForgetWayToTalk();
-    const cltCharClient& partner = *characters.GetChar(talkPartner);
-    if (self.GetTileDistance(&partner) > reach)
+    const int32_t slot = characters.GetSlotById(way.partner);
+    if (!characters.IsCharActive(slot))
+        return self.BeginWalk();
+    const cltCharClient& partner = *characters.GetChar(slot);
+    const int32_t distance = self.GetTileDistance(&partner);
+    const auto isUnderWay = [&](OrderKind kind)
+    { return self.GetCurrentOrder().kind == kind || self.GetPendingOrder().kind == kind; };
+    if (distance > reach && isUnderWay(OrderKind::Move))
+        return self.SetDestination(partner.GetMapX(), partner.GetMapY()); // he may walk, too
+    if (distance > reach && isUnderWay(OrderKind::Stop))
+        return;
+    if (distance > reach && distance >= way.partnerDistance) // no way leads nearer
+        return self.BeginWalk();
+    if (distance > reach)
     {
-        if (self.GetCurrentOrder().kind != OrderKind::Move && self.GetPendingOrder().kind != OrderKind::Move)
-            IssueMove(self.GetSlot(), partner.GetMapX(), partner.GetMapY());
-        self.SetPendingDestination(partner.GetMapX(), partner.GetMapY());
+        cltOrderData order;
+        BuildMove(order, 0, partner.GetMapX(), partner.GetMapY());
+        self.BeginWalk({ .partner = way.partner, .partnerDistance = distance });
+        self.SetPendingOrder(order);
         return;
     }
-    IssueStop(self.GetSlot(), 0);
+    self.BeginWalk();
+    self.FinishOrder(0);
     self.FaceTile(partner.GetMapX(), partner.GetMapY());
     CharCommand command{ .type = kClickOnNpc, .size = 8 };
-    std::memcpy(command.body, &talkPartner, sizeof talkPartner);
+    std::memcpy(command.body, &slot, sizeof slot);
     self.QueueCommand(command);
-    ForgetWayToTalk();
 }
 
 int32_t FindNearestOfKind(int32_t kind)

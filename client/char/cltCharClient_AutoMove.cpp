@@ -1,4 +1,5 @@
 // The own character finds his way alone, over gates too; and what he tells the server on the way.
+#include "base/NRoadPathFinder.h"
 #include "core/Utf.h"
 #include "dialogs/world/CFNewQuestDlg.h"
 #include "dialogs/world/TravelRules.h"
@@ -19,6 +20,7 @@
 #include "net/GameMsg.h"
 #include "net/records/HeroPos.h"
 #include "net/records/Travel.h"
+#include "present/managers/GridPathFinder.h"
 
 #include <algorithm>
 #include <cmath>
@@ -27,30 +29,35 @@
 
 void cltCharClient::CancelAutoMove()
 {
-    const bool walks = autoMove.active && currentOrder.kind == OrderKind::Move;
-    autoMove = {};
-    SetFollowTarget(0);
-    if (walks)
-        SetPendingDestination(GetMapX(), GetMapY());
+    if (walk.far.active || walk.far.asked || walk.far.followed)
+        BeginWalk();
 }
 
-void cltCharClient::OnTourDest(int32_t mapIndex, int32_t x, int32_t y) { StartAutoMove(0, mapIndex, x, y); }
+// Whatever he was about to do before, now he goes there.
+void cltCharClient::OnTourDest(int32_t mapIndex, int32_t x, int32_t y)
+{
+    if (mapIndex < 0 || x < 1 || y < 1)
+        return;
+    Walk next;
+    next.far = { .active = true, .followed = GetFollowTarget(), .map = mapIndex, .goal = { x, y } };
+    BeginWalk(std::move(next));
+}
 
 void cltCharClient::SetAutoMoveTarget(int32_t mapIndex, int32_t x, int32_t y)
 {
     if (mapIndex < 0 || x < 1 || y < 1)
     {
-        autoMove.active = false;
-        autoMove.stop.reset();
+        walk.far.active = false;
+        walk.far.stop.reset();
         return;
     }
-    autoMove.map = mapIndex;
-    autoMove.goal = { x, y };
+    walk.far.map = mapIndex;
+    walk.far.goal = { x, y };
 }
 
 void cltCharClient::SetAutoMoveStop(bool on, int32_t x, int32_t y)
 {
-    autoMove.stop = on ? std::optional(Point{ x, y }) : std::nullopt;
+    walk.far.stop = on ? std::optional(Point{ x, y }) : std::nullopt;
 }
 
 void cltCharClient::StartAutoMove(int32_t mode, int32_t mapIndex, int32_t x, int32_t y)
@@ -58,9 +65,8 @@ void cltCharClient::StartAutoMove(int32_t mode, int32_t mapIndex, int32_t x, int
     if (mapIndex < 0 || x < 1 || y < 1)
         return;
     SetAutoMoveTarget(mapIndex, x, y);
-    autoMove.active = true;
-    autoMove.asked = false;
-    autoMove.mode = mode;
+    walk.far.active = walk.far.asked = true;
+    walk.far.mode = mode;
 }
 
 bool cltCharClient::MoveToMapPos(int16_t mapIndex, int16_t x, int16_t y)
@@ -72,7 +78,7 @@ bool cltCharClient::MoveToMapPos(int16_t mapIndex, int16_t x, int16_t y)
         pclClient->ShowNotifyMsg(u"", GetText_MessageBox(558));
         return false;
     }
-    SetFollowTarget(0);
+    BeginWalk(); // he follows nobody any more
     OnTourDest(mapIndex, x, y);
     return true;
 }
@@ -96,8 +102,9 @@ void cltCharClient::RequestMoveToChar(int32_t unique)
 {
     if (unique < 1 || unique > cltCharManager::kUniques)
         return CancelAutoMove();
-    autoMove.asked = true;
-    SetFollowTarget(unique);
+    Walk next;
+    next.far = { .asked = true, .followed = unique };
+    BeginWalk(std::move(next));
     AskForWay(*this, unique, 0);
 }
 
@@ -124,9 +131,9 @@ void cltCharClient::FollowTarget()
         int32_t x, y;
         owner->GetChar(followed)->GetOffsetTile(x, y, 1);
         if (Point{ x, y } != GetTile())
-            StartAutoMove(autoMove.mode, GetMapIndex(), x, y);
+            StartAutoMove(walk.far.mode, GetMapIndex(), x, y);
     }
-    else if (autoMove.asked)
+    else if (walk.far.asked)
         AskForWay(*this, GetFollowTarget(), 0);
 }
 
@@ -134,9 +141,9 @@ bool cltCharClient::StepAutoMoveStop()
 {
     constexpr int16_t refused = 184, scold = 4731;
     constexpr double near = 5;
-    if (!autoMove.stop || autoMove.map != GetMapIndex() || GetTile() != autoMove.goal)
+    if (!walk.far.stop || walk.far.map != GetMapIndex() || GetTile() != walk.far.goal)
         return false;
-    const Point stop = *autoMove.stop;
+    const Point stop = *walk.far.stop;
     if (GetInHouse())
     {
         pclClient->ShowNotifyMsg(u"", GetText_Notify(1735));
@@ -147,7 +154,7 @@ bool cltCharClient::StepAutoMoveStop()
         WarpToTile(stop.x, stop.y);
     else
         return false;
-    autoMove.stop.reset();
+    walk.far.stop.reset();
     return true;
 }
 
@@ -168,19 +175,19 @@ static void ReportRoute(const std::vector<int32_t>& route)
 // On another map: the gate that leads towards it.
 bool cltCharClient::FindRouteGoal(Point& goal) const
 {
-    goal = autoMove.goal;
-    if (autoMove.map == GetMapIndex())
+    goal = walk.far.goal;
+    if (walk.far.map == GetMapIndex())
         return true;
     cltMapManager& maps = *pclLogic->GetMapManager();
     std::vector<int32_t> route;
-    if (maps.GetRoute().FindRoute(GetMapIndex(), autoMove.map, route) < 2 || !maps.GetGateManager())
+    if (maps.GetRoute().FindRoute(GetMapIndex(), walk.far.map, route) < 2 || !maps.GetGateManager())
         return false;
     ReportRoute(route);
     const auto& gates = maps.GetGateManager()->GetGates();
     const auto gate = std::ranges::find_if(gates,
         [&](const Gate& each)
         {
-            return each.IsUsed() && each.source.ResolveMap(maps) == GetMapIndex() &&
+            return each.IsStanding() && each.source.ResolveMap(maps) == GetMapIndex() &&
                    each.destination.ResolveMap(maps) == route[1];
         });
     if (gate == gates.end())
@@ -189,29 +196,74 @@ bool cltCharClient::FindRouteGoal(Point& goal) const
     return true;
 }
 
+static int32_t TilesBetween(Point a, Point b) { return std::max(std::abs(a.x - b.x), std::abs(a.y - b.y)); }
+
+// The grid search knows the way round a house, the road points the one round a lake.
+void cltCharClient::FindRoad(Point goal)
+{
+    AutoMove& far = walk.far;
+    if (far.roadGoal == goal)
+        return;
+    far.roadGoal = goal;
+    far.road.clear();
+    const NRoadPointSystem* const roads = pclClient->GetRoadPointSystem();
+    const int32_t here = GetMapIndex();
+    GridPathFinder& cells = *pclLogic->GetPathFinder();
+    Point way[GridPathFinder::kMaxPoints]; // from the goal's end
+    int32_t count = GridPathFinder::kMaxPoints;
+    if (cells.CanWalkStraight(GetTile(), goal) || (cells.FindPath(this, GetTile(), goal, way, count) && way[0] == goal))
+        return;
+    std::vector<int32_t> numbers;
+    if (NRoadPathFinder(roads).SearchBetweenPositions(
+            here, GetMapX(), GetMapY(), here, goal.x, goal.y, numbers, true) != NRoadPathFinder::Found)
+        return;
+    for (const int32_t number : numbers)
+        if (const RoadPoint* const point = roads->GetUsedRoadPoint(number); point && point->map == here)
+            far.road.insert(far.road.begin(), { point->x, point->y });
+    if (!far.road.empty() && TilesBetween(far.road.back(), GetTile()) >= TilesBetween(goal, GetTile()))
+        far.road.clear(); // the road is farther than the goal
+}
+
+// From one road point to the next without a stop.
+void cltCharClient::PassRoadPoint()
+{
+    constexpr int32_t passed = 2; // tiles
+    AutoMove& far = walk.far;
+    while (!far.road.empty() && TilesBetween(far.road.back(), GetTile()) <= passed)
+        far.road.pop_back();
+    const Point next = far.road.empty() ? far.roadGoal : far.road.back();
+    SetDestination(next.x, next.y);
+}
+
 void cltCharClient::StepAutoMove()
 {
+    AutoMove& far = walk.far;
     // This stretch is walked. Whom he follows he goes on following.
-    const auto rest = [this]
+    const auto rest = [&]
     {
-        const int32_t followed = GetFollowTarget();
-        const bool asked = autoMove.asked;
-        CancelAutoMove();
-        SetFollowTarget(followed);
-        autoMove.asked = asked && followed > 0;
+        const int32_t followed = far.followed;
+        far = { .asked = far.asked && followed > 0, .followed = followed, .mode = far.mode };
     };
-    if (!autoMove.active)
+    if (!far.active)
         return FollowTarget();
     Point goal;
-    if (!FindRouteGoal(goal) || (autoMove.map == GetMapIndex() && GetTile() == autoMove.goal))
+    if (!FindRouteGoal(goal) || (far.map == GetMapIndex() && GetTile() == far.goal))
         return rest();
     if (currentOrder.kind != OrderKind::Wait)
         return;
-    if (GetDestinationX() == goal.x && GetDestinationY() == goal.y && GetTile() == lastAutoStart)
-        return rest(); // there is no way on
-    lastAutoStart = GetTile();
+    FindRoad(goal);
+    PassRoadPoint();
+    if (GetTile() == far.stretchStart && GetDestination() == far.stretchGoal) // there is no way on
+    {
+        if (far.road.empty())
+            return rest();
+        far.road.pop_back();
+        PassRoadPoint();
+    }
+    far.stretchStart = GetTile();
+    far.stretchGoal = GetDestination();
+    StandUp();
     currentOrder.Set(OrderKind::Move, 0);
-    SetDestination(goal.x, goal.y);
 }
 
 // --- Once a frame ----------------------------------------------------------------------------------------------------
@@ -230,6 +282,8 @@ void cltCharClient::FrameAction()
     const bool free = currentOrder.kind == OrderKind::Wait || currentOrder.kind == OrderKind::Rush;
     if (free && !StepAutoMoveStop())
         StepAutoMove();
+    else if (currentOrder.kind == OrderKind::Move && IsAutoMoving() && !walk.far.road.empty())
+        PassRoadPoint();
 }
 
 static bool IsMapBehindInstalled(int32_t gate)
@@ -253,7 +307,7 @@ void cltCharClient::TellPosition()
     if (gate && !IsMapBehindInstalled(gate))
         gate = 0;
     const HeroPos body{
-        .x = GetMapX(), .y = GetMapY(), .gate = gate, .map = GetMapIndex(), .autoMove = autoMove.active
+        .x = GetMapX(), .y = GetMapY(), .gate = gate, .map = GetMapIndex(), .autoMove = walk.far.active
     };
     pclClient->SendMsg(cltMsg(kRequestHeroPos, sizeof body, &body));
     positionPending = false;

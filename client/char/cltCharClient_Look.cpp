@@ -40,8 +40,8 @@ void cltCharClient::DressModel(NCharManager& models)
 bool cltCharClient::RefreshAppearance(bool force)
 {
     cltShapeManager* const shapes = pclClient ? pclClient->GetShapeManager() : nullptr;
-    NWorldManager* const world = GetCurrentWorldManager();
-    if (!shapes || !world || !look || !kindInfo || !IsModelReady())
+    NCharManager* const figures = FiguresOf(modelKey);
+    if (!shapes || !figures || !look || !kindInfo || !IsModelReady())
         return false;
     if (IsOwn())
         GetSolAppearance(appearance, 0);
@@ -68,7 +68,7 @@ bool cltCharClient::RefreshAppearance(bool force)
         .visibility = (chosen ? chosen : uint32_t(kShowAll)) | (IsBattleAction(animation) ? kShowWeapons : 0u),
         .mount = mount ? mount->type : -1 };
     shapes->ApplyShape(request, nullptr, true);
-    shapes->ApplyAppearance(world->GetChars(), request, *glows);
+    shapes->ApplyAppearance(figures, request, *glows);
     return true;
 }
 

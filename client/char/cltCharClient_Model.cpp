@@ -56,6 +56,7 @@ void cltCharClient::ReleaseModelParts()
     Dismount();
     signs.clear();
     displayLevel = kFullDisplay;
+    removed = false;
     NCharManager* models = Models();
     if (models && modelKey != Char3DKey())
         models->DeleteChar(modelKey);
@@ -67,14 +68,13 @@ void cltCharClient::RemoveModel()
 {
     if (NCharManager* models = Models())
         models->SetCharHidden(modelKey, true);
+    removed = true;
 }
 
 void cltCharClient::ResetModel()
 {
     ReleaseModelParts();
-    path.clear();
-    moveProgress = 0;
-    autoMove = {};
+    walk = {};
 }
 
 void cltCharClient::OnRemove() { ReleaseModelParts(); }
@@ -101,6 +101,11 @@ void cltCharClient::UpdateModel()
         CreateModel(*models);
     if (!IsModelReady())
         return;
+    if (removed && !IsFallen()) // raised again
+    {
+        removed = false;
+        models->SetCharHidden(modelKey, false);
+    }
     if (!look)
         DressModel(*models);
 

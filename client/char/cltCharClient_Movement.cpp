@@ -20,6 +20,7 @@
 #include "present/managers/GridPathFinder.h"
 
 #include <algorithm>
+#include <cmath>
 #include <cstdlib>
 
 namespace
@@ -48,12 +49,54 @@ Point cltCharClient::GetTile() const { return { GetMapX(), GetMapY() }; }
 
 void cltCharClient::EnterTile(Point tile)
 {
-    if (tile == GetTile())
+    const Point before = GetTile();
+    if (tile == before)
         return;
+    directionBits = (tile.x > before.x ? 0x40u : 0) | (tile.x < before.x ? 0x04u : 0) |
+                    (tile.y > before.y ? 0x01u : 0) | (tile.y < before.y ? 0x10u : 0);
     person->SetMapX(int16_t(tile.x));
     person->SetMapY(int16_t(tile.y));
     positionPending = IsOwn();
 }
+
+// --- Where to --------------------------------------------------------------------------------------------------------
+
+static bool IsWalk(OrderKind order)
+{
+    return order == OrderKind::Move || order == OrderKind::MoveAndFinish || order == OrderKind::Rush;
+}
+
+void cltCharClient::BeginWalk(Walk next)
+{
+    EndStep();
+    if (next.keys || next.partner || next.far.active)
+        StandUp();
+    walk = std::move(next);
+    if (IsWalk(currentOrder.kind))
+        currentOrder.Init();
+    if (IsWalk(pendingOrder.kind))
+        pendingOrder.Init();
+}
+
+// Who is between two cells stands in the one where he is seen.
+void cltCharClient::EndStep()
+{
+    NWorldManager* const world = IsBetweenCells() ? World() : nullptr;
+    walk.step = {};
+    if (!world || !person)
+        return;
+    const CellKey seen = world->GetPath()->WorldToPathCell(worldPos);
+    if (Point{ seen.x, seen.y } == GetTile() || IsTileBlocked(seen.x, seen.y))
+        return;
+    const bool held = tileHeld;
+    LeaveTile();
+    person->SetMapX(int16_t(seen.x));
+    person->SetMapY(int16_t(seen.y));
+    if (held)
+        OccupyTile();
+}
+
+bool cltCharClient::IsBetweenCells() const { return walk.step.progress != 0; }
 
 // --- Along a way -----------------------------------------------------------------------------------------------------
 
@@ -63,11 +106,20 @@ bool cltCharClient::FindWay()
     int32_t count = GridPathFinder::kMaxPoints;
     const Point tile = GetTile(), goal = { destinationX, destinationY };
     pclLogic->GetPathFinder()->FindPath(this, tile, goal, points, count);
+    std::vector<Point>& path = walk.step.path;
     path.assign(points, points + count); // the last one is the next
-    pathGoal = goal;
+    walk.step.pathGoal = goal;
     if (!path.empty() && path.back() == tile)
         path.pop_back();
     return !path.empty() && Distance(path.back(), tile) == 1;
+}
+
+// What makes him faster than others, by the keys and on a way that he finds himself.
+float cltCharClient::GetHaste() const
+{
+    const EffectTimer& haste = *GetEffectTimer(kHasteTimer);
+    return (haste.running ? 1 + float(haste.value) / 100 : 1) *
+           (1 + float(std::max(person->GetMaster().GetEquipmentValue(), 0)) / 100);
 }
 
 // Percent of a cell in 50 milliseconds. Others hurry when they are behind what the server says; the own character runs
@@ -75,12 +127,21 @@ bool cltCharClient::FindWay()
 float cltCharClient::GetWalkSpeed() const
 {
     constexpr float run = 100 * kRunSpeed / kHalfCellSize / 20;
+    const std::vector<Point>& path = walk.step.path;
     if (IsOwn())
-        return run;
+        return run * GetHaste();
     if (identity.unique <= cltCharManager::kPlayers)
         return 10 + 14 * float(std::min(path.empty() ? 0 : Distance(path.front(), GetTile()), 10));
     static constexpr float speeds[] = { 5, 5, 5, 7, 10, 15, 20, 25, 25, 30, 35 };
     return speeds[std::min(Distance({ destinationX, destinationY }, GetTile()), 10)];
+}
+
+// On a battleground nobody leaves his place before the match begins.
+static bool AwaitsMatchStart(const cltCharStatus& status)
+{
+    const auto* const grounds = pclClient ? pclClient->GetBattleGround() : nullptr;
+    return status.Test(cltCharStatus::Battleground) &&
+           !(grounds && grounds->IsInBattleGround(cltBattleGroundIndunCommon::kFighting));
 }
 
 int32_t cltCharClient::StepMove(int32_t)
@@ -90,62 +151,79 @@ int32_t cltCharClient::StepMove(int32_t)
         kMoving = 0,
         kArrived = 1,
     };
-    if (!HasFlag64Pair(uint64_t(KindFlag::MOVE)) || !map)
+    if (!HasFlag64Pair(uint64_t(KindFlag::MOVE)) || !map || (IsOwn() && AwaitsMatchStart(status)))
         return kArrived;
     const uint32_t now = pclLogic->GetClock();
     float left = GetWalkSpeed() * float(std::min(now - moveClock, 100u)) / 50;
     moveClock = now;
-    SetAnimation(HasFlag64Pair(uint64_t(KindFlag::RUNDEFAULT)) ? kRun : kWalk, 0);
+    const bool runs = HasFlag64Pair(uint64_t(KindFlag::RUNDEFAULT)) || status.state & cltCharStatus::Runs;
+    SetAnimation(runs ? kRun : kWalk, 0);
     StepAnimation();
 
+    float& progress = walk.step.progress;
     // What a frame leaves over goes into the next cell: the step is even however long frames are.
     while (true)
     {
-        if (moveProgress == 0 && !StartCell())
+        if (progress == 0 && !StartCell())
         {
             MoveModelToTile();
             return kArrived;
         }
         if (left <= 0)
             break;
-        const float room = (moveProgress < 0 ? 0 : kBorder) - moveProgress, step = std::min(left, room);
-        moveProgress += step;
-        left -= step;
-        if (moveProgress < kBorder)
+        const float room = (progress < 0 ? 0 : kBorder) - progress, part = std::min(left, room);
+        progress += part;
+        left -= part;
+        if (NWorldManager* const world = progress == 0 ? World() : nullptr)
+            worldPos = world->GetPath()->GetPathCellCenter(CellKey(GetMapX(), GetMapY()));
+        if (progress < kBorder)
             continue;
-        moveProgress = -kBorder;
-        EnterTile(moveTo);
+        progress = -kBorder;
+        EnterTile(walk.step.to);
     }
     MoveModelToTile();
     return kMoving;
 }
 
-// On the middle of a cell. False: the character has arrived, or there is no way on.
+// On the middle of a cell, or wherever another walk has left him. False: the character has arrived, or there is no way
+// on.
 bool cltCharClient::StartCell()
 {
-    if (pendingDestination)
-        SetDestination(pendingDestination->x, pendingDestination->y);
-    pendingDestination.reset();
+    Walk::Step& step = walk.step;
     const Point tile = GetTile(), goal = { destinationX, destinationY };
-    while (!path.empty() && path.back() == tile)
-        path.pop_back();
-    if (tile == goal || ((path.empty() || goal != pathGoal) && !FindWay()) ||
-        IsTileBlocked(path.back().x, path.back().y))
+    while (!step.path.empty() && step.path.back() == tile)
+        step.path.pop_back();
+    if (tile == goal || ((step.path.empty() || goal != step.pathGoal) && !FindWay()) ||
+        IsTileBlocked(step.path.back().x, step.path.back().y))
     {
-        path.clear();
+        step.path.clear();
         return false;
     }
-    stepStart = worldPos; // who walked by the keys may stand beside the middle
-    moveTo = path.back();
-    FaceTile(moveTo.x, moveTo.y);
+    step.to = step.path.back();
+    step.from = worldPos;
+    FaceTile(step.to.x, step.to.y);
+    if (NWorldManager* const world = World())
+    {
+        // Who is nearer to the next cell than its neighbour's middle has gone a part of the way.
+        const NTPathManager& cells = *world->GetPath();
+        const NiPoint3 end = cells.GetPathCellCenter(CellKey(step.to.x, step.to.y));
+        const auto wayFrom = [&](const NiPoint3& place) { return std::hypot(end.x - place.x, end.y - place.y); };
+        const float gone = 1 - wayFrom(worldPos) / wayFrom(cells.GetPathCellCenter(CellKey(tile.x, tile.y)));
+        constexpr float least = 0.01f;
+        if (gone > least)
+        {
+            step.progress = std::min(gone * 100, kBorder - 1);
+            step.from = end + (worldPos - end) * (100 / (100 - step.progress));
+        }
+    }
     return true;
 }
 
 void cltCharClient::SetFourValues(int32_t fromX, int32_t fromY, int32_t toX, int32_t toY)
 {
     if (NWorldManager* world = World())
-        stepStart = world->GetPath()->GetPathCellCenter(CellKey(fromX, fromY));
-    moveTo = { toX, toY };
+        walk.step.from = world->GetPath()->GetPathCellCenter(CellKey(fromX, fromY));
+    walk.step.to = { toX, toY };
 }
 
 // Between two cells while a step is under way; else the character stands where it was left.
@@ -154,10 +232,10 @@ void cltCharClient::MoveModelToTile()
     NWorldManager* world = World();
     if (!world)
         return;
-    if (moveProgress != 0)
+    if (const Walk::Step& step = walk.step; IsBetweenCells())
     {
-        const NiPoint3 end = world->GetPath()->GetPathCellCenter(CellKey(moveTo.x, moveTo.y));
-        worldPos = stepStart + (end - stepStart) * ((moveProgress < 0 ? moveProgress + 100 : moveProgress) / 100);
+        const NiPoint3 end = world->GetPath()->GetPathCellCenter(CellKey(step.to.x, step.to.y));
+        worldPos = step.from + (end - step.from) * ((step.progress < 0 ? step.progress + 100 : step.progress) / 100);
         return;
     }
     const CellKey tile(GetMapX(), GetMapY());
@@ -170,8 +248,6 @@ void cltCharClient::FaceTile(int32_t x, int32_t y)
     if (NWorldManager* world = World())
         yaw = world->GetChars()->GetYawToPoint(modelKey, world->GetPath()->GetPathCellCenter(CellKey(x, y)));
 }
-
-void cltCharClient::SetPendingDestination(int32_t x, int32_t y) { pendingDestination = Point{ x, y }; }
 
 bool cltCharClient::AddVisitedTile(int32_t x, int32_t y)
 {
@@ -191,31 +267,35 @@ bool cltCharClient::HasVisitedTile(int32_t x, int32_t y) const
 
 // --- By the keys -----------------------------------------------------------------------------------------------------
 
-bool cltCharClient::CanTakeOrder()
+bool cltCharClient::IsFallen() const
+{
+    return currentOrder.kind == OrderKind::Die || currentOrder.kind == OrderKind::Dead;
+}
+
+bool cltCharClient::CanTakeOrder() const
 {
     const bool rests = status.motion != 0; // sits or lies
-    return currentOrder.kind != OrderKind::Die && currentOrder.kind != OrderKind::Dead && !rests;
+    return !IsFallen() && !rests;
 }
 
 void cltCharClient::SetDirectionBits(const cltOrderData& order)
 {
-    moveBits = uint32_t(order.Parameter<int16_t>(0));
-    rushGoal = { int32_t(order.Parameter<float>(4)), int32_t(order.Parameter<float>(8)) };
+    walk.keys = uint32_t(order.Parameter<int16_t>(0));
+    walk.rush = Point{ int32_t(order.Parameter<float>(4)), int32_t(order.Parameter<float>(8)) };
     rushClock = pclLogic->GetClock();
 }
 
 void cltCharClient::SetMoveBits(uint32_t bits)
 {
-    if (!CanTakeOrder())
+    if (IsFallen() || (!bits && walk.rush))
         return;
-    if (bits && currentOrder.kind != OrderKind::Rush)
+    if (bits && (currentOrder.kind != OrderKind::Rush || walk.rush))
     {
-        path.clear();
-        moveProgress = 0;
+        BeginWalk({ .keys = bits });
         currentOrder.Set(OrderKind::Rush, 0);
         rushClock = pclLogic->GetClock();
     }
-    moveBits = bits;
+    walk.keys = bits;
 }
 
 void cltCharClient::TurnByKey(int32_t key)
@@ -229,11 +309,11 @@ void cltCharClient::TurnByKey(int32_t key)
     AddYaw(key == kTurnLeft ? -step : step);
 }
 
-// Others run straight to where the server saw them. True when they are there.
+// Straight to where the server says. True when he is there.
 bool cltCharClient::StepRush()
 {
     NWorldManager* const world = World();
-    if (!world || !map)
+    if (!world || !map || !walk.rush)
         return true;
     SetAnimation(kindInfo->GetAnimations().FindPlayableAction(IsInWater() ? kSwim : kRun), 0);
     StepAnimation();
@@ -242,7 +322,7 @@ bool cltCharClient::StepRush()
     rushClock = now;
 
     const NTPathManager& cells = *world->GetPath();
-    const NiPoint3 goal = cells.GetPathCellCenter(CellKey(rushGoal.x, rushGoal.y));
+    const NiPoint3 goal = cells.GetPathCellCenter(CellKey(walk.rush->x, walk.rush->y));
     const NiPoint3 way{ goal.x - worldPos.x, goal.y - worldPos.y, 0 };
     const float distance = way.Length();
     if (distance > step)
@@ -250,23 +330,18 @@ bool cltCharClient::StepRush()
     worldPos = distance > step ? worldPos + way * (step / distance) : goal;
     const CellKey cell = cells.WorldToPathCell(worldPos);
     EnterTile({ cell.x, cell.y });
-    return distance <= step;
-}
-
-// On a battleground nobody leaves his place before the match begins.
-static bool AwaitsMatchStart(const cltCharStatus& status)
-{
-    const auto* const grounds = pclClient ? pclClient->GetBattleGround() : nullptr;
-    return status.Test(cltCharStatus::Battleground) &&
-           !(grounds && grounds->IsInBattleGround(cltBattleGroundIndunCommon::kFighting));
+    if (distance > step)
+        return false;
+    walk.rush.reset();
+    return true;
 }
 
 // True when there is nothing more to do.
 bool cltCharClient::ProcessMoveBits()
 {
-    if (!IsOwn())
+    if (!IsOwn() || walk.rush)
         return StepRush();
-    const uint32_t bits = WithoutOppositeKeys(moveBits);
+    const uint32_t bits = WithoutOppositeKeys(walk.keys);
     NWorldManager* world = World();
     if (!bits || !map || !world || GetInHouse() || AwaitsMatchStart(GetStatus()))
         return true;
@@ -285,9 +360,7 @@ bool cltCharClient::ProcessMoveBits()
     const auto elapsed = float(std::min(now - rushClock, 150u));
     float step = elapsed / 1000 * kRunSpeed;
     rushClock = now;
-    if (const EffectTimer& haste = *GetEffectTimer(kHasteTimer); haste.running)
-        step *= 1 + float(haste.value) / 100;
-    step *= 1 + float(std::max(person->GetMaster().GetEquipmentValue(), 0)) / 100;
+    step *= GetHaste();
     if (back || IsInWater())
         step = std::max(step / 2, 0.025f);
     if (GetRideKind() == kSeat && (GetRideSubKind() == 4 || GetRideSubKind() == 9))

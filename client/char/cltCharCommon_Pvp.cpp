@@ -6,6 +6,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/NationTable.h"
 #include "game/common/cltLimitManager.h"
 #include "game/common/cltVillageManager.h"
 #include "game/world/cltMapManager.h"
@@ -109,13 +110,14 @@ int32_t cltCharCommon::CheckPvpTarget(int32_t targetUnique, bool full)
 
     const PvpRules& rules = owner->GetPvpRules();
     const bool fights = status.Test(cltCharStatus::Chief | cltCharStatus::SecondChief);
-    if (rules.AreEnemies(GetGuildKey(), target->GetGuildKey()))
+    const NationTable* const nations = pclClient->GetNationTable();
+    if (nations && nations->IsAtWar(GetGuildKey(), target->GetGuildKey()))
     {
         if (GetLevel() < rules.levels[PvpRules::EnemyGuild])
             return kOwnTooLow;
         if (target->GetLevel() < rules.levels[PvpRules::EnemyGuild])
             return kTargetTooLow;
-        if (rules.warState == 4 || rules.warState == 5 || (rules.warState == 6 && rules.warCounter < rules.warLimit))
+        if (nations->IsBeforeWar())
             return kEnemyGuild;
         if (!fights)
             return kNotAtWar;

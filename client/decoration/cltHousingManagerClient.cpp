@@ -203,7 +203,7 @@ void cltHousingManagerClient::EnterHouse(const HouseInfo& news)
     self->SetFreeDisplay(1);
     self->SetHouseMember(info.owner < 0);
     self->SetHousingIndex(info.houseNumber);
-    self->SetMoveBits(0);
+    self->BeginWalk();
 
     NWorldManager& world = *GetWorldManager(kBattleWorld);
     world.SetHouseMode(true);

@@ -85,7 +85,7 @@ static int32_t FindRefusal(const cltCharClient& self, const cltPersonInfoChild& 
     constexpr uint64_t busy = entered::Elsewhere | cltCharStatus::LeagueApplied;
     return self.GetPartyId() > 0 || self.GetRaidGroupId() > 0     ? 3105
            : self.IsInBattle() || person.GetSol(0)->GetLife() < 1 ? 1295
-           : self.GetStatus().Test(busy)                          ? 3149
+           : self.GetLeagueEntry() || self.GetStatus().Test(busy) ? 3149
            : self.GetLevel() < GetLowestLevel()                   ? 3124
            : !IsMapFree(self)                                     ? 12
                                                                   : 0;

@@ -38,7 +38,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HEROPOS)
     cltCharClient* const character = place ? FindChar(place->charId) : nullptr;
     if (!character)
         return;
-    IssueStop(character->GetSlot(), 0);
+    character->BeginWalk();
     character->WarpToTile(place->x, place->y);
 }
 
@@ -46,7 +46,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SETPOS)
 {
     const auto place = msg.Body<CharPlaceOnly>();
     if (cltCharClient* const character = place ? FindChar(place->charId) : nullptr)
-        character->WarpToTile(place->x, place->y);
+        character->PlaceOnTile(place->x, place->y);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_RUSHINFO)
@@ -80,7 +80,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CHARUPDATE)
             IssueMove(character->GetSlot(), x, y);
         return;
     }
-    character->WarpToTile(x, y);
+    if (!character->IsBetweenCells())
+        character->WarpToTile(x, y);
     character->SetDestination(x, y);
 }
 

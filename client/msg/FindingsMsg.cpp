@@ -97,7 +97,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NPCPOSITION)
     cltCharClient* const self = FindOwnChar();
     if (!body || !self)
         return;
-    self->ReportQuestCondition(somebodyFound, 0, 1);
+    self->ReportQuestCondition(somebodyFound, 0, 0);
     if (auto* const finder = GetOrOpenDialog<CFFindNpcPosDlg>())
         finder->SetNpcPosition(body->isNear, body->village, body->nearVillage, body->kind, body->charId);
 }

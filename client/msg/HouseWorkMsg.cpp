@@ -3,6 +3,7 @@
 #include "dialogs/housing/CFHouseCraftSkillDlg.h"
 #include "dialogs/housing/CFHouseEmployeeDlg.h"
 #include "dialogs/housing/CHouseFacilityDlg.h"
+#include "engine/world/WorldEngine.h"
 #include "game/PlayerNews.h"
 #include "game/decoration/NDecoration.h"
 #include "game/decoration/cltHousingManagerClient.h"
@@ -95,7 +96,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGUPDATESOFUM_FACILITY)
     if (piece && piece->GetNode() && facility.level < news->facility.level)
     {
         const NiPoint3 place = piece->GetNode()->GetWorldTranslate();
-        GetEffectManager()->CreateEffect(place.x, place.y, place.z, GetEffectIndex(u"EFT_H_FARMLVUP"));
+        GetEffectManager()->CreateEffect(kBattleWorld, place, GetEffectIndex(u"EFT_H_FARMLVUP"));
     }
     house.ReplaceFacility(*news);
 }

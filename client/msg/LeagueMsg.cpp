@@ -173,6 +173,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SETLEAGUECLASSBATTLE)
     const auto news = msg.Body<LeagueClassNews>();
     if (!news || !KeepRecord(*news))
         return;
+    FindOwnChar()->SetLeagueEntry(1);
     if (auto* const screen = GetOrOpenDialog<CFLG3WinLoseDlg>())
         screen->ShowResult(news->isGood > 0, news->record);
 }

@@ -318,7 +318,7 @@ void cltClient::EnterMap(const cltCharLoginInfo& self)
         character->SetGmLevel(GetAuthority());
         character->QueueCommand(MapChange(self.map, oldMap));
         if (GetMapManager()->GetLoadedMapVillage(self.map) > 0)
-            character->ReportQuestCondition(villageVisited, 0, 1);
+            character->ReportQuestCondition(villageVisited, 0, 0);
     }
     WriteLoginDiagFile(oldMap, self.map, self.x, self.y);
     RenewCrashFacts();

@@ -64,10 +64,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_USERORDER)
         SetDialogVisible(CFExitConfirmDlg::kId, false);
     switch (order.kind)
     {
-        case OrderKind::Attack:
         case OrderKind::Follow:
         case OrderKind::Magic:
-        case OrderKind::ActOnFallen: // they name their target by its id
+        case OrderKind::ActOnFallen: // the slot of whom they name by his id
             order.SetParameter(0, int16_t(GetCharManager()->GetSlotById(order.Parameter<int16_t>(0))));
             break;
         default: break;

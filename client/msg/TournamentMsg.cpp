@@ -23,11 +23,12 @@ enum Stage : int32_t
 template <class Form>
 static Form* HearStatus(TournamentStatus& told, int32_t menuButton)
 {
-    const cltCharClient* const self = FindOwnChar();
+    cltCharClient* const self = FindOwnChar();
     if (!self || !pclClient->IsInGame())
         return nullptr;
     if (told.status == kEnds || told.status == kClosed)
     {
+        self->SetLeagueEntry(0);
         MarkMenu({ menuButton }, false);
         pclClient->CloseDialog(Form::kId);
         return nullptr;

@@ -303,5 +303,6 @@ void TBalloonManager::Draw()
     if (!world || IsCameraCloseUp())
         return;
     for (const auto& display : displays)
-        display->Draw(world->GetChars()->GetCharScreenRect(display->figure));
+        if (display->figure.world == world->GetIndex())
+            display->Draw(world->GetChars()->GetCharScreenRect(display->figure));
 }

@@ -28,10 +28,11 @@ static void ShowHero(bool on)
 {
     const cltCharClient* const self = FindOwnChar();
     const cltHousingCharInfo* const guest = IsInHouse() ? pclClient->GetHousingChars()->GetOwnChar() : nullptr;
-    const Char3DKey model = guest ? guest->GetModel() : self ? self->GetChar3DKey() : Char3DKey();
-    NWorldManager* const world = GetCurrentWorldManager();
-    if (world && !model.IsNone())
-        world->GetChars()->SetAlpha(model, on ? 1.f : 0.f);
+    const Char3DKey onRoad = self ? self->GetChar3DKey() : Char3DKey();
+    const Char3DKey model = guest ? guest->GetModel() : onRoad;
+    for (const Char3DKey figure : { model, on ? onRoad : model }) // the talk may have begun on the road
+        if (NCharManager* const figures = FiguresOf(figure))
+            figures->SetAlpha(figure, on ? 1.f : 0.f);
     for (const uint32_t place : { kFieldWorld, IsInHouse() ? kBattleWorld : kFieldWorld })
         if (NWorldManager* const each = GetWorldManager(place))
             each->GetChars()->SetCharManagerFlag(on);

@@ -254,7 +254,7 @@ void cltUIModelViewer::ApplyShape(Slot& slot, Part& part)
     if (!part.info)
         return;
     ShapeRequest request;
-    request.character = { Char3DKey::kChar3D, part.handle };
+    request.character = { Char3DKey::kNoWorld, part.handle };
     request.info = part.info.get();
     request.appearance = &part.appearance;
     request.kind = part.modelId;
@@ -293,7 +293,7 @@ void cltUIModelViewer::DressWhenLoaded(Slot& slot)
         {
             part->info.reset(CreateAppearanceInfo());
             shapes.SetViewSystem(characters.get());
-            shapes.DeclareSlots(part->info.get(), part->modelId, { Char3DKey::kChar3D, part->handle });
+            shapes.DeclareSlots(part->info.get(), part->modelId, { Char3DKey::kNoWorld, part->handle });
             shapes.SetViewSystem(nullptr);
             ApplyShape(slot, *part);
         }

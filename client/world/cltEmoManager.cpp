@@ -259,11 +259,11 @@ void cltEmoManager::Play(cltCharClient* character, int32_t table, int32_t id, bo
 
 void cltEmoManager::ShowOver(const Char3DKey& figure, int32_t id, bool on)
 {
-    NWorldManager* const world = GetCurrentWorldManager();
-    if (!Find(kEmoticons, id) || !world || figure.IsNone())
+    NCharManager* const world = FiguresOf(figure);
+    if (!Find(kEmoticons, id) || !world)
         return;
     Entry& entry = entries[kEmoticons][size_t(id)];
-    NCharManager& figures = *world->GetChars();
+    NCharManager& figures = *world;
     if (!entry.isLoaded && (entry.flags != 0 || !entry.model.empty()))
         entry.isLoaded = figures.RegisterCharModel(id, entry.file.c_str(), entry.offset, entry.flags);
     if (!entry.isLoaded)

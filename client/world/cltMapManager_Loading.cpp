@@ -138,6 +138,7 @@ bool cltMapManager::CreateLoadedMap(int32_t type, int32_t map, int32_t village, 
     const CellKey size = GetCurrentWorldManager()->MapSizeInPathCells();
     loaded[map].reset(); // first: the new one takes over the cells
     loaded[map] = MakeOwned<cltMapClient>(map, type, size.x, size.y);
+    loaded[map]->SetWorld(uint32_t(worldKind));
     if (worldKind != kBattleWorld)
         loaded[map]->OnMapLoaded(Format("nmap\\%s\\%s", name, name).c_str(), worldKind);
     loaded[map]->SetVillage(village);
@@ -167,18 +168,22 @@ int32_t cltMapManager::EnsureMapLoaded(int32_t map, int32_t worldKind)
     return 1;
 }
 
+bool Gate::IsStanding() const
+{
+    const Mode hidden = pclClient && pclClient->HasServerAttribute(kServerSeveralServers) ? kOwnServer : kInterServer;
+    return IsUsed() && mode != kNowhere && mode != hidden;
+}
+
 void cltMapManager::PutGateObjects(int32_t map)
 {
     cltMapCommon* object = GetMap(map);
     if (!object || !gates)
         return;
     const int32_t dungeon = GetIndunKind(map);
-    const Gate::Mode hidden =
-        pclClient && pclClient->HasServerAttribute(kServerSeveralServers) ? Gate::kOwnServer : Gate::kInterServer;
     for (const Gate& gate : gates->GetGates())
     {
         const bool standsHere = dungeon ? gate.source.dungeon == dungeon : gate.source.map == map;
-        if (gate.IsUsed() && gate.mode != Gate::kNowhere && gate.mode != hidden && standsHere)
+        if (standsHere && gate.IsStanding())
             object->PutFieldObject(gate.source.x, gate.source.y, gate.fieldObject, gate.id);
     }
 }

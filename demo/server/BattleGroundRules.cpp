@@ -9,6 +9,7 @@
 #include "game/battlefield/cltBattleGroundIndunCommon.h"
 #include "net/GameMsg.h"
 #include "net/records/BattleGround.h"
+#include "net/records/CharPlace.h"
 #include "net/records/PersonState.h"
 
 #include <algorithm>
@@ -73,6 +74,14 @@ static void Cancel(GamePeer& player)
     SetStatus(player, 0, kApplied, false);
 }
 ON_REQUEST(GAMEMSG_REQUEST_BG_CANCELAPPLY, Cancel);
+
+// Where teams meet the server leads who runs.
+static void LeadRun(GamePeer& player, const RushRequest& to)
+{
+    player.Send(GAMEMSG_RESPONSE_RUSHINFO,
+        CharRush{ .charId = player.GetConfig().charUnique, .x = int16_t(to.x), .y = int16_t(to.y) });
+}
+ON_REQUEST(GAMEMSG_REQUEST_RUSHINFO, LeadRun);
 
 static void TellState(GamePeer& player, cltBattleGroundIndunCommon::State state)
 {

@@ -8,7 +8,7 @@ DEMO_TEXTS(RightClick, { 8, 9900, u"Whisper" }, { 8, 9901, u"Trade" }, { 8, 9902
     { 8, 72, u"Battle" }, { 8, 2894, u"Report" }, { 3, 715, u"Stay here" }, { 21, 277, u"Fight against %s?" },
     { 21, 416, u"%s is wanted. Fight?" }, { 21, 1092, u"Report that %s plays by a program?" }, { 21, 358, u"Trade" },
     { 21, 403, u"You and your partner must have reached level 3." }, { 7, 1633, u"is on the clipboard." },
-    { 7, 3215, u"That one wants no company." }, { 7, 1833, u"Not in a battle." },
+    { 7, 3215, u"You take part in an event: stay here." }, { 7, 1833, u"Not in a battle." },
     { 7, 3142, u"Not now: a match is waiting." }, { 7, 3257, u"Not on this stage." }, { 7, 3114, u"Not in here." },
     { 7, 3234, u"Not on this stage." });
 

@@ -241,7 +241,7 @@ void CFPrivateChatDlg::SendChatText()
         Send(line);
     }
     if (cltCharClient* const self = FindOwnChar())
-        self->ReportQuestCondition(questPrivateChat, 0, 1);
+        self->ReportQuestCondition(questPrivateChat, 0, 0);
     AddOwnLine(text.c_str());
     input->ClearText();
 }

@@ -125,12 +125,12 @@ void CFPSApplyDlg::Apply()
     const auto* const party = pclClient->GetDialog<CFPartyDlg>();
     if (!self || !person)
         return;
-    const int32_t refusal = party && party->IsInParty()                                          ? kInParty
-                            : self->IsInBattle() || person->GetMaster().GetLife() < 1            ? kWeak
-                            : self->GetStateByte() || self->GetStatus().Test(entered::Elsewhere) ? kTakesPartElsewhere
-                            : self->GetLevel() < kFirstLevel                                     ? kTooYoung
-                            : self->GetPopStageEntry() == 1                                      ? kHasBeenThere
-                                                                                                 : 0;
+    const int32_t refusal = party && party->IsInParty()                                            ? kInParty
+                            : self->IsInBattle() || person->GetMaster().GetLife() < 1              ? kWeak
+                            : self->GetLeagueEntry() || self->GetStatus().Test(entered::Elsewhere) ? kTakesPartElsewhere
+                            : self->GetLevel() < kFirstLevel                                       ? kTooYoung
+                            : self->GetPopStageEntry() == 1                                        ? kHasBeenThere
+                                                                                                   : 0;
     if (refusal)
         return Tell(NotifyText(refusal).With(u"$level", kFirstLevel));
     SetApplyButtons(false);

@@ -137,10 +137,10 @@ void EventApplyForm::Apply()
     const cltPersonInfoChild* const person = FindOwnPerson();
     if (!self || !person)
         return;
-    const int32_t refusal = self->GetPartyId() > 0 || self->GetRaidGroupId() > 0                 ? 3105
-                            : self->IsInBattle() || person->GetMaster().GetLife() < 1            ? 1295
-                            : self->GetStateByte() || self->GetStatus().Test(entered::Elsewhere) ? 3149
-                                                                                                 : 0;
+    const int32_t refusal = self->GetPartyId() > 0 || self->GetRaidGroupId() > 0                   ? 3105
+                            : self->IsInBattle() || person->GetMaster().GetLife() < 1              ? 1295
+                            : self->GetLeagueEntry() || self->GetStatus().Test(entered::Elsewhere) ? 3149
+                                                                                                   : 0;
     if (refusal)
         return Tell(NotifyText(refusal));
     Send(GAMEMSG_REQUEST_EVENTCONTENTS_APPLY, EventContentsApply{ .content = content });

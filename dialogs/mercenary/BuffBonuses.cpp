@@ -145,7 +145,7 @@ private:
         constexpr int32_t kForm = 4870;
         for (int32_t i = 0; const TimedBuff* const buff = self->GetTimedBuff(i); i++)
         {
-            if (buff->kind != kind || buff->value1 == 0)
+            if (buff->kind != kind || buff->value1 == 0 || !IsRunning(*buff))
                 continue;
             sum.percent += counts ? buff->value1 : 0;
             if (buff->value1 > 0)
@@ -158,7 +158,7 @@ private:
         constexpr int32_t kFirstText = 5977, kFirstKind = 14, kForm = 5985;
         for (int32_t kind = firstKind; kind < firstKind + 3; kind++)
             for (int32_t i = 0; const TimedBuff* const buff = self->GetTimedBuff(i); i++)
-                if (buff->kind == kind && buff->value1 > 0 && buff->value2 > 0)
+                if (buff->kind == kind && buff->value1 > 0 && buff->value2 > 0 && IsRunning(*buff))
                 {
                     const std::u16string rate = InterfaceText(kFirstText + kind - kFirstKind)
                                                     .With(u"$bufrate1", buff->value1, u"$bufrate2", buff->value2);

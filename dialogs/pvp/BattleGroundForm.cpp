@@ -65,9 +65,9 @@ bool BattleGroundForm::MayApply()
         return false;
     if (auto* const trade = pclClient->GetDialog<CFPrivateTradeDlg>())
         trade->Cancel();
-    const int32_t refusal = self->GetPartyId() > 0 || self->GetRaidGroupId() > 0                 ? kInCompany
-                            : self->IsInBattle() || person->GetMaster().GetLife() < 1            ? kWeak
-                            : self->GetStateByte() || self->GetStatus().Test(entered::Elsewhere) ? kTakesPartElsewhere
+    const int32_t refusal = self->GetPartyId() > 0 || self->GetRaidGroupId() > 0                   ? kInCompany
+                            : self->IsInBattle() || person->GetMaster().GetLife() < 1              ? kWeak
+                            : self->GetLeagueEntry() || self->GetStatus().Test(entered::Elsewhere) ? kTakesPartElsewhere
                             : self->GetLevel() < OrEmpty(pclClient->GetBattleGround()).GetMinLevel() ? kTooYoung
                                                                                                      : 0;
     if (refusal)

@@ -100,7 +100,7 @@ void CFKillerListDlg::Follow()
 {
     cltCharClient* const self = FindOwnChar();
     if (const int32_t id = GetSelected(); id > 0 && self)
-        self->RequestMoveToChar(id);
+        self->RequestMoveToTarget(id);
 }
 
 void CFKillerListDlg::Help()

@@ -251,7 +251,7 @@ void CFMiniMapDlg::OpenWorldMap()
     constexpr int32_t mapOpened = 78;
     constexpr int16_t openSound = 35;
     if (cltCharClient* const self = FindOwnChar())
-        self->ReportQuestCondition(mapOpened, 0, 1);
+        self->ReportQuestCondition(mapOpened, 0, 0);
     auto* const world = pclClient->GetOrOpenDialog<CFWorldMapDlg>();
     if (!world)
         return;

@@ -160,7 +160,7 @@ void CFMonsterInfoDlg::ChooseMonster()
         return;
     cltCharClient* const self = FindOwnChar();
     if (self && int32_t(chosen->data) == pclLogic->GetKindInfoSet()->FindKindIndexByCode("DEERF1"))
-        self->ReportQuestCondition(deerLookedUp, 0, 1);
+        self->ReportQuestCondition(deerLookedUp, 0, 0);
     ShowMonster(int32_t(chosen->data));
 }
 

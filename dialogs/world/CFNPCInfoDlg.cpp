@@ -132,7 +132,7 @@ void CFNPCInfoDlg::ChooseNpc()
     if (!chosen)
         return;
     if (cltCharClient* const self = IsVisible() ? FindOwnChar() : nullptr)
-        self->ReportQuestCondition(lookedUp, 0, 1);
+        self->ReportQuestCondition(lookedUp, 0, 0);
     ShowNpcByKind(int32_t(chosen->data));
 }
 

@@ -450,6 +450,7 @@ void CFQuestConditionDlg::DrawTrail()
 {
     constexpr int32_t kLastLevel = 60; // who is above it finds his way
     const cltCharClient* const self = FindOwnChar();
+    const WorldScope scope(kFieldWorld); // the tracker goes on during a battle
     RemoveTrail();
     if (!self || !pclClient->GetEffectManager() || self->GetLevel() > kLastLevel || target.map < 0)
         return;
@@ -486,8 +487,8 @@ void CFQuestConditionDlg::DrawTrail(Point from, Point to)
     for (int32_t i = 0, count = int32_t(length); i < count; i++)
     {
         const float share = float(i) / float(count), x = start.x + way.x * share, y = start.y + way.y * share;
-        if (NModelBirthAndDeath* const mark =
-                pclClient->GetEffectManager()->CreateEffect(x, y, GetTerrainHeightAt(x, y) + kAboveGround, effect))
+        if (NModelBirthAndDeath* const mark = pclClient->GetEffectManager()->CreateEffect(
+                kFieldWorld, { x, y, GetTerrainHeightAt(x, y) + kAboveGround }, effect))
             trail.push_back(mark);
     }
 }

@@ -28,7 +28,7 @@ NCharManager::~NCharManager() = default;
 
 N3DCGEChar* NCharManager::Find(Char3DKey id) const
 {
-    return id.type == Char3DKey::kChar3D ? chars->GetCharManager()->FindChar(id.handle) : nullptr;
+    return id.world == world.GetIndex() ? chars->GetCharManager()->FindChar(id.handle) : nullptr;
 }
 
 // --- Making and state ------------------------------------------------------------------------------------------------
@@ -45,7 +45,7 @@ Char3DKey NCharManager::CreateChar(const char* preset, float x, float y, int32_t
     node->UpdateProperties();
     node->UpdateEffects();
     node->Update(0);
-    return { Char3DKey::kChar3D, handle };
+    return { world.GetIndex(), handle };
 }
 
 Char3DKey NCharManager::CreateCharAtGridCell(const char* preset, CellKey cell, int32_t loadType, bool frustumTest)
@@ -440,7 +440,7 @@ std::span<const Char3DKey> NCharManager::GetRiders(Char3DKey id)
     riders.clear();
     if (const N3DCGEChar* character = Find(id))
         for (const N3DCChar* rider : character->GetRiders())
-            riders.push_back({ Char3DKey::kChar3D, rider->GetHandle() });
+            riders.push_back({ world.GetIndex(), rider->GetHandle() });
     return riders;
 }
 

@@ -61,10 +61,10 @@ NWorldManager::NWorldManager(uint32_t index) : index(index), fog(new NiFogProper
     {
         if (record.kind != kPickCharacter)
             return true;
-        const auto riders = chars->GetRiders({ Char3DKey::kChar3D, record.id });
+        const auto riders = chars->GetRiders({ GetIndex(), record.id });
         if (!riders.empty())
             record.id = riders[0].handle; // who points at a mount means its rider
-        return chars->IsCharPickable({ Char3DKey::kChar3D, record.id });
+        return chars->IsCharPickable({ GetIndex(), record.id });
     };
     doodads->onAttached = [this](NDoodadInstObject& doodad) { OnDoodadAttached(doodad); };
     doodads->onDetached = [this](NDoodadInstObject& doodad) { OnDoodadDetached(doodad); };

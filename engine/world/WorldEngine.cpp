@@ -83,6 +83,12 @@ NWorldManager* GetWorldManager(uint32_t index) { return index < worlds.size() ? 
 
 NWorldManager* GetCurrentWorldManager() { return GetWorldManager(currentWorld); }
 
+NCharManager* FiguresOf(Char3DKey figure)
+{
+    NWorldManager* const world = GetWorldManager(figure.world);
+    return world ? world->GetChars() : nullptr;
+}
+
 uint32_t GetWorldCount() { return uint32_t(worlds.size()); }
 
 void SetCurrentWorld(uint32_t index)

@@ -2,9 +2,12 @@
 // the renderer; one of them is current, and only that one is updated and drawn.
 #pragma once
 
+#include "engine/Char3DKey.h"
+
 #include <cstdint>
 #include <memory>
 
+class NCharManager;
 class NTerrainTileTextures;
 class NWorldManager;
 class NiVisibleArray;
@@ -27,8 +30,11 @@ bool InitWorldEngine(int32_t mode, uint32_t worlds);
 void ShutdownWorldEngine();
 int32_t GetEngineMode();
 
+// The one that is drawn now: for cameras and what lies under the mouse. What belongs to a figure, a map or an effect
+// goes where that one is, and that may be out of sight: the road lives on during a battle.
 NWorldManager* GetCurrentWorldManager();        // null before start-up
 NWorldManager* GetWorldManager(uint32_t index); // null: there is none
+NCharManager* FiguresOf(Char3DKey figure);      // of its world; null: it is in none
 uint32_t GetWorldCount();
 void SetCurrentWorld(uint32_t index); // one that does not exist changes nothing
 uint32_t GetCurrentWorldIndex();

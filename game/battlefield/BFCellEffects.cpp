@@ -12,15 +12,12 @@ NModelBirthAndDeath* PlayCellEffect(Point cell, int32_t effect)
     cltEffectManager* const effects = pclLogic ? pclLogic->GetEffectManager() : nullptr;
     if (effect <= 0 || !effects || !world || !world->GetTerrain())
         return nullptr;
-    const WorldScope scope(kBattlefieldWorld);
     const NiPoint3 place = world->GetTerrain()->GetCellCenterPosition({ cell.x, cell.y });
-    return effects->CreateEffect(place.x, place.y, place.z, effect);
+    return effects->CreateEffect(kBattlefieldWorld, place, effect);
 }
 
 void RemoveCellEffect(NModelBirthAndDeath* effect)
 {
-    if (!effect || !pclLogic || !pclLogic->GetEffectManager())
-        return;
-    const WorldScope scope(kBattlefieldWorld);
-    pclLogic->GetEffectManager()->RemoveEffect(effect);
+    if (effect && pclLogic && pclLogic->GetEffectManager())
+        pclLogic->GetEffectManager()->RemoveEffect(effect);
 }

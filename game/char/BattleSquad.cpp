@@ -10,11 +10,11 @@
 #include "game/common/LineColour.h"
 #include "game/common/Texts.h"
 
-// In a battle the fighter's own figure falls.
+// In a battle the fighter's own figure falls. The player's hero walks on, weak as he is, until the server says more.
 void cltCharManager::OnSolDeath(int32_t slot, int32_t place)
 {
     cltCharClient* const character = GetUserChar(slot);
-    if (place != 0 || !character || character->IsInBattle())
+    if (place != 0 || slot == kOwnSlot || !character || character->IsInBattle())
         return;
     cltOrderData order;
     order.Set(OrderKind::Die, 0);
@@ -37,7 +37,8 @@ void cltCharClient::RequestReserveSwap(int32_t reserve, bool)
         uint8_t slot, reserve;
     };
     constexpr uint16_t kRequestSwap = 3103, kSize = 6;
-    constexpr int32_t kNotTheMaster = 169, kNotThisOne = 3176, kHasFought = 1194;
+    constexpr int32_t kNotTheMaster = 169, kNobody = 170, kNotThisOne = 3176, kHasFought = 1194, kOnBattlefield = 1338,
+                      kFallen = 171, kTimeIsOver = 173;
     const auto* const persons = pclLogic->GetPersonInfoManager();
     const cltStoredSolInfo* const waiting = persons ? persons->GetTableEntry(kOwnSlot, reserve) : nullptr;
     KZPannelManager* const selection = pclClient->GetSquadSelection();
@@ -48,10 +49,18 @@ void cltCharClient::RequestReserveSwap(int32_t reserve, bool)
     const cltSolInfo* const member = GetPersonInfo() ? GetPersonInfo()->GetSol(slot) : nullptr;
     if (slot == 0)
         return refuse(kNotTheMaster);
-    if (!member || IsLent(*member))
+    if (!member || !member->IsUsed())
+        return refuse(kNobody);
+    if (IsLent(*member))
         return refuse(kNotThisOne);
-    if (member->GetSlotKind() == 1 || waiting->state == 1)
+    if (member->GetSlotKind() == 1 || waiting->IsSlot(1))
         return refuse(kHasFought);
+    if (GetBattlefieldIndex() >= 0)
+        return refuse(kOnBattlefield);
+    if (member->GetLife() <= 0)
+        return refuse(kFallen);
+    if (!persons->IsTableEntryCurrent(kOwnSlot, reserve))
+        return refuse(kTimeIsOver);
     const Request request{ .slot = uint8_t(slot), .reserve = uint8_t(reserve) };
     SendMsg(cltMsg(kRequestSwap, kSize, &request));
     selection->Select(0);

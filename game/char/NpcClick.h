@@ -14,7 +14,6 @@ void TalkToNpc(int32_t slot); // of the character manager; his kind decides what
 // The own character goes to him first. Once a frame: whether he is there.
 void GoAndTalkTo(cltCharClient& self, int32_t slot);
 void StepWayToTalk(cltCharClient& self);
-void ForgetWayToTalk(); // the player wants something else
 
 int32_t FindNearestOfKind(int32_t kind); // his slot; 0: nobody of that kind is in sight
 // The own character goes to him and talks, wherever he is; somebody who is nowhere is talked to at once.

@@ -12,3 +12,5 @@ struct TimedBuff
     int16_t value18 = -1;
 };
 static_assert(sizeof(TimedBuff) == 20);
+
+bool IsRunning(const TimedBuff& buff); // by the server's clock

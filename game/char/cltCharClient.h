@@ -43,18 +43,49 @@ public:
     int32_t StepMove(int32_t mode) override;
     int32_t StepAttack() override;
     bool SetDying() override;
+    void EndStep() override;
 
-    // Automatic walks
+    // A far way, over gates too.
     struct AutoMove
     {
-        bool active = false, asked = false; // asked: the server is to say where
+        bool active = false;
+        bool asked = false;   // the server is to say where
+        int32_t followed = 0; // his CharUnique
         int32_t mode = 0, map = -1;
         Point goal;
         std::optional<Point> stop; // where the walk ends at last
+
+        std::vector<Point> road; // points on the way, the last is the next
+        Point roadGoal{ -1, -1 };
+        Point stretchStart{ -1, -1 }, stretchGoal{ -1, -1 };
     };
-    const AutoMove& GetAutoMove() const { return autoMove; }
-    void ContinueAutoMove(const AutoMove& way) { autoMove = way; }
-    bool IsAutoMoving() const { return autoMove.active; }
+
+    // Where he goes and why. A walk begins and ends as a whole, so nothing of it comes back after a fight, in a house
+    // or on the next map: BeginWalk alone replaces it.
+    struct Walk
+    {
+        AutoMove far;
+        int32_t partner = 0;         // CharUnique of whom he wants to talk to
+        int32_t partnerDistance = 0; // when he last set out to him
+        uint32_t keys = 0;           // held: 0x10 forward, 0x1 back, 0x4 left, 0x40 right
+        std::optional<Point> rush;   // where the server has him run
+
+        struct Step // the cells before him
+        {
+            std::vector<Point> path; // the last is the next
+            Point pathGoal;
+            NiPoint3 from;
+            Point to;
+            float progress = 0; // percent of a cell, 0 on its middle
+        } step;
+    };
+    void BeginWalk(Walk next);
+    void BeginWalk() { BeginWalk(Walk()); } // he stays where he is
+    const Walk& GetWalk() const { return walk; }
+
+    const AutoMove& GetAutoMove() const { return walk.far; }
+    bool IsAutoMoving() const { return walk.far.active; }
+    int32_t GetFollowTarget() const { return walk.far.followed; }
     void CancelAutoMove();
     void RequestMoveToChar(int32_t unique);
     void RequestMoveToTarget(int32_t id);
@@ -64,14 +95,15 @@ public:
     void StartAutoMove(int32_t mode, int32_t mapIndex, int32_t x, int32_t y);
     void SetAutoMoveTarget(int32_t mapIndex, int32_t x, int32_t y);
     void SetAutoMoveStop(bool on, int32_t x, int32_t y);
-    void SetPendingDestination(int32_t x, int32_t y);
     bool AddVisitedTile(int32_t x, int32_t y);
     bool HasVisitedTile(int32_t x, int32_t y) const;
 
     void StartClockCheck(); // the server wants to know how fast the time goes here
 
-    bool CanTakeOrder();
-    void SetMoveBits(uint32_t bits); // held keys: 0x10 forward, 0x1 back, 0x4 left, 0x40 right; 0 ends the walk
+    bool CanTakeOrder() const;
+    bool IsFallen() const;
+    bool IsBetweenCells() const;     // on his way
+    void SetMoveBits(uint32_t bits); // the keys that are held
     void TurnByKey(int32_t key);
     void SetYawDegrees(float degrees);
     void AddYaw(float radians);
@@ -127,10 +159,14 @@ private:
     void EnterTile(Point tile);
     bool FindWay();
     bool StartCell();
+    float GetHaste() const;
     float GetWalkSpeed() const;
     void StepAutoMove();
     bool StepAutoMoveStop(); // true: it has ended
     bool FindRouteGoal(Point& goal) const;
+    void FindRoad(Point goal);
+    void PassRoadPoint();
+    Point GetDestination() const { return { destinationX, destinationY }; }
     void FollowTarget();
     void ReportQuestProgress();
     void TellPosition();
@@ -168,20 +204,12 @@ private:
     uint32_t signClock = 0;
     int32_t eventWeather = 5;
     bool shownHidden = false;
+    bool removed = false; // lies unseen
 
-    std::vector<Point> path; // the last is the next
+    Walk walk;
     std::vector<Point> visited;
-    NiPoint3 stepStart;
-    Point moveTo; // the cell to which a step leads
-    Point pathGoal;
-    float moveProgress = 0; // percent of a cell, 0 on its middle
-    std::optional<Point> pendingDestination;
-    uint32_t moveBits = 0;
-    Point rushGoal; // of others
     uint32_t moveClock = 0, rushClock = 0, turnClock = 0;
-    AutoMove autoMove;
-    Point lastAutoStart{ -1, -1 }; // where its last walk began
-    bool positionPending = false;  // a new cell that the server has not heard of
+    bool positionPending = false; // a new cell that the server has not heard of
     uint32_t positionClock = 0, questClock = 0, askClock = 0;
     NameRaise nameRaise;
 

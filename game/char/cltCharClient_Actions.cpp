@@ -108,7 +108,7 @@ bool cltCharClient::ReturnToIdle()
     if (StepAnimation() != 0)
         idleAction = idleAction == kFight ? kRestless : kFight;
     if (!IsInBattle() && !(status.state & cltCharStatus::TutorialToDo))
-        FinishOrder(slot, 1);
+        FinishOrder(1);
     return true;
 }
 
@@ -125,7 +125,7 @@ int32_t cltCharClient::StepAttack()
     constexpr uint32_t touchPause = 1000;
     const cltCharClient* const target =
         owner->IsCharActive(attackTarget.slot) ? owner->GetChar(attackTarget.slot) : nullptr;
-    if (!target || GetInHouse())
+    if (!target || target->GetCharUnique() != attackTarget.unique || GetInHouse())
         return over;
     const bool timed = target->GetStatus().Test(cltCharStatus::Battleground);
     if (timed && ((GetEffectTimer(3) && GetEffectTimer(3)->running) ||
@@ -143,17 +143,18 @@ int32_t cltCharClient::StepAttack()
         case kApproach:
             if (!near)
             {
-                SetPendingDestination(target->GetMapX(), target->GetMapY());
+                SetDestination(target->GetMapX(), target->GetMapY());
                 return StepMove(0) == 1 && GetTileDistance(target) - size > usualReach ? over : goesOn;
             }
+            if (!CanAttackTarget(attackTarget.slot)) // another has been faster
+                return over;
             subOrder = kReach;
             [[fallthrough]];
         case kReach:
             if (near)
             {
                 FaceTile(target->GetMapX(), target->GetMapY());
-                moveProgress = 0;
-                path.clear();
+                EndStep();
                 StepAttackSwing();
                 return goesOn;
             }
@@ -188,7 +189,7 @@ bool cltCharClient::SetDying()
     constexpr uint32_t liesFor = 2999;
     const bool first = cltCharCommon::SetDying();
     if (first && IsOwn())
-        CancelAutoMove();
+        BeginWalk();
     if (first)
     {
         deathClock = 0;

@@ -69,7 +69,7 @@ void cltCharClient::HuntingModeStep()
     }
     if (!hunting.on)
         return;
-    if (!CanTakeOrder())
+    if (IsFallen())
     {
         pclClient->SetAutoBattle(false);
         const int32_t nothing = 0;
@@ -172,7 +172,7 @@ void cltCharClient::AutoUseItems()
 {
     constexpr uint32_t pause = 2000;
     const uint32_t now = pclLogic->GetClock();
-    if (now - autoUseClock < pause || !person || !CanTakeOrder() || IsInBattle())
+    if (now - autoUseClock < pause || !person || IsFallen() || IsInBattle())
         return;
     autoUseClock = now;
     if (Heal(*person) || !pclClient->IsAutoBattle() || !GetClientConfig().autoBattleUseQuickSlot)

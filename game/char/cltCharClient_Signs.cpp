@@ -20,6 +20,11 @@ namespace
     bool CanBeJoined(const cltCharClient& who) { return who.GetStatus().state & charstate::BattleIsOpen; }
     bool Learns(const cltCharClient& who) { return who.GetStatus().state & cltCharStatus::TutorialToDo; }
     bool IsKing(const cltCharClient& who) { return who.GetStatus().Test(cltCharStatus::Chief); }
+    // The server tells it of others.
+    bool RulesNation(const cltCharClient& who)
+    {
+        return who.GetSlot() == kOwn ? IsKing(who) : who.GetNationByte() == 1;
+    }
 
     struct Sign
     {
@@ -40,12 +45,12 @@ namespace
             [](const cltCharClient& who) { return (who.GetStatus().state & charstate::ChiefBlessed) && IsKing(who); } },
         { u"EFT_H_PARTY_BUFF",
             [](const cltCharClient& who) { return (who.GetStatus().state & charstate::PartyBlessed) != 0; } },
-        { u"EFT_MARK_KING_CENTER", IsKing },
+        { u"EFT_MARK_KING_CENTER", RulesNation },
         { u"EFT_MARK_HERO1", [](const cltCharClient& who)
-            { return IsKing(who) && !IsSuperHeroBowKind(who.GetKind()) && !IsKestroKind(who.GetKind()); } },
-        { u"EFT_MARK_HERO2", [](const cltCharClient& who) { return IsKing(who) && IsKestroKind(who.GetKind()); } },
+            { return RulesNation(who) && !IsSuperHeroBowKind(who.GetKind()) && !IsKestroKind(who.GetKind()); } },
+        { u"EFT_MARK_HERO2", [](const cltCharClient& who) { return RulesNation(who) && IsKestroKind(who.GetKind()); } },
         { u"EFT_MARK_HERO3",
-            [](const cltCharClient& who) { return IsKing(who) && IsSuperHeroBowKind(who.GetKind()); } },
+            [](const cltCharClient& who) { return RulesNation(who) && IsSuperHeroBowKind(who.GetKind()); } },
         { u"EFT_QUESTMONSTER",
             [](const cltCharClient& who) { return who.GetQuestTarget() == 1 && GetClientConfig().showQuestMonster; } },
     };

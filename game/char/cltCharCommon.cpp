@@ -91,7 +91,7 @@ void cltCharCommon::Init(
 void cltCharCommon::SetKind(int32_t newKind)
 {
     cltKindInfo* const info = FindKindInfo(newKind);
-    if (!info || !person || !IsSolKindIndex(newKind))
+    if (!info || !person || !info->HasAtbFlag(KindFlag::SOL)) // which heroes have, too
         return;
     kind = newKind;
     kindInfo = info;
@@ -120,16 +120,22 @@ void cltCharCommon::SetDestination(int32_t x, int32_t y)
     destinationY = map ? std::clamp(y, 0, std::max(0, map->GetHeight() - 1)) : std::max(y, 0);
 }
 
-void cltCharCommon::WarpToTile(int32_t x, int32_t y)
+void cltCharCommon::PlaceOnTile(int32_t x, int32_t y)
 {
     if (!person || !map || !map->IsInMap(x, y))
         return;
+    EndStep();
     LeaveTile();
     person->SetMapX(int16_t(x));
     person->SetMapY(int16_t(y));
     OccupyTile();
-    FinishOrder(slot, 0);
     MoveModelToTile();
+}
+
+void cltCharCommon::WarpToTile(int32_t x, int32_t y)
+{
+    PlaceOnTile(x, y);
+    FinishOrder(0);
 }
 
 // Large kinds hold the cells around them too.
@@ -229,8 +235,8 @@ int32_t cltCharCommon::GetEvolvedKind() const
 {
     const auto* const persons = pclLogic->GetPersonInfoManager();
     const int32_t level = persons ? persons->GetMaxLevel(kind, false) : 0; // there the way goes on
-    if (!kindInfo || !IsSolKindIndex(kind) || kindInfo->GetGradeInfo().grade <= 3 || (level != 120 && level != 130) ||
-        GetLevel() < level)
+    if (!kindInfo || !kindInfo->HasAtbFlag(KindFlag::SOL) || kindInfo->GetGradeInfo().grade <= 3 ||
+        (level != 120 && level != 130) || GetLevel() < level)
         return 0;
     if (IsKestroKind(kind) || IsSuperHeroBowKind(kind))
         return FindKindInfo(kind + 1) ? kind + 1 : 0;

@@ -92,6 +92,7 @@ public:
     virtual int32_t StepMove(int32_t mode) = 0; // 1: arrived
     virtual int32_t StepAttack() = 0;           // below 0: over
     virtual bool SetDying();                    // newly marked?
+    virtual void EndStep() {}                   // the cells before him no longer count
     virtual void BeginTimedState(bool on, int32_t instance, int32_t team);
     virtual void EndTimedState();
     virtual bool ApplyEffectTimer(const EffectTimerRecord& record, int32_t code);
@@ -103,7 +104,8 @@ public:
 
     // Orders
     bool SetPendingOrder(const cltOrderData& order);
-    void FinishOrder(int32_t charSlot, uint8_t flag);
+    void FinishOrder(uint8_t flag);
+    void StandUp();                                   // who sits, lies or has something to do does so no longer
     int32_t QueueCommand(const CharCommand& command); // its place; -1 when full, or for a kind that takes none
     const cltOrderData& GetCurrentOrder() const { return currentOrder; }
     const cltOrderData& GetPendingOrder() const { return pendingOrder; }
@@ -120,7 +122,8 @@ public:
     void SetDestination(int32_t x, int32_t y);
     int32_t GetDestinationX() const { return destinationX; }
     int32_t GetDestinationY() const { return destinationY; }
-    void WarpToTile(int32_t x, int32_t y);
+    void PlaceOnTile(int32_t x, int32_t y); // he goes on from there
+    void WarpToTile(int32_t x, int32_t y);  // he stays there
     void OccupyTile();
     void LeaveTile();
     void GetOffsetTile(int32_t& x, int32_t& y, int32_t distance) const;
@@ -151,6 +154,7 @@ public:
     bool DescribeForDebug(char16_t (&text)[1024]) const;
 
     // State
+    int32_t GetMoveState() const { return hero.eventContents.part; } // an event's: 3 joined, 4 plays, and goes nowhere
     bool IsInBattle() const { return values.BattleRoomIndex >= 0 || values.BattlefieldIndex >= 0; }
     bool IsInRestrictedState() const;
     bool IsStateBit11() const { return status.state & cltCharStatus::HiddenState; }
@@ -386,6 +390,7 @@ protected:
     struct AttackTarget
     {
         int32_t slot = 0;
+        int32_t unique = 0; // his slot may be somebody else's by then
         int32_t map = 0;
         int16_t x = 0, y = 0;
     } attackTarget;

@@ -17,6 +17,7 @@
 #include "game/item/cltPItemInfo.h"
 #include "game/world/CFishManager.h"
 #include "game/world/cltBattleGageSkillManager.h"
+#include "game/world/cltHeroSpecializationTable.h"
 #include "game/world/cltMapCommon.h"
 
 #include <algorithm>
@@ -71,6 +72,14 @@ namespace
     bool IsInState(const cltPersonInfoChild& person, int32_t place, const StatusFlags& states)
     {
         return person.GetSolStatus(place)->flags.Meets(states);
+    }
+
+    int32_t TextOfState(const StatusFlags& state)
+    {
+        const StatusPicture* picture = nullptr;
+        return pclLogic->GetCharManager()->GetStatusPictures().FindStatusEntriesByFlags(state, &picture, 1) > 0
+                   ? picture->text
+                   : 0;
     }
 
     // Reach 0 is stopped by anyone in front, reach 1 by two in a row, reach 2 by nobody.
@@ -242,7 +251,9 @@ bool cltCharCommon::CanMagicInBattle_Self(
             GetEquipBonus(place, kFreesFromLife) > 0)
             return true;
         const int64_t max = ValuesOf(*member).maxLife;
-        if ((magic->lifeMax > 0 && member->GetLife() > magic->lifeMax * max / 100) ||
+        const auto* const heroes = pclLogic->GetHeroSpecialization();
+        const int32_t bonus = heroes ? heroes->GetHeroSpecMagicBonus(member, magicKind) : 0;
+        if ((magic->lifeMax > 0 && member->GetLife() > (magic->lifeMax + bonus) * max / 100) ||
             (magic->lifeMin > 0 && member->GetLife() < magic->lifeMin * max / 100))
             return false;
     }
@@ -294,6 +305,7 @@ namespace
             kFriendlyNoSelf,
             kFriendlyNoSelfHero,
         };
+        constexpr int32_t kDevil = 8, kGhost = 10;                        // sorts of creatures
         constexpr int32_t kWeapons[] = { 5, 6, 7, 1, 4, 3, 2, 8, 9, 12 }; // of the rules from 2 on
         const bool enemy = !target.sameSide && target.alive, ally = target.sameSide && target.alive;
         const auto weaponClass = [&](int32_t low, int32_t high)
@@ -313,7 +325,7 @@ namespace
             case kFriendlyMelee: return ally && weaponClass(1, 1);
             case kHeal:
                 if (!target.sameSide) // healing harms some
-                    return enemy && kind && (kind->GetWeaponType() == 8 || kind->GetWeaponType() == 10);
+                    return enemy && kind && (kind->GetSynType() == kDevil || kind->GetSynType() == kGhost);
                 return ally && (!isFull() || Refuse(result, kLifeIsFull));
             case kAll:
                 if (target.magic == kSwapSides && target.sameSide && isFull())
@@ -353,7 +365,7 @@ bool cltCharCommon::CanMagicInBattle(int32_t place, int32_t targetUnique, uint8_
     if (!target || !target->IsUsed())
         return false;
     if (IsInState(*other, targetPlace, kOutOfPlay))
-        return Refuse(result, kStateRefusesMagic);
+        return Refuse(result, kStateRefusesMagic, TextOfState(kOutOfPlay));
 
     const MagicAttribute& magic = *FindMagic(magicKind, *person->GetSol(place));
     const bool sameSide = self || room->IsSameTeam(GetCharUnique(), targetUnique);

@@ -36,13 +36,24 @@ bool cltCharCommon::SetPendingOrder(const cltOrderData& order)
 {
     if (pendingOrder.kind == OrderKind::Die || (!pendingOrder.IsEmpty() && pendingOrder.flag != 1 && order.flag == 1))
         return false;
-    if (status.motion && GetRequestedState())
-        cltEmoManager::RequestState(*this, 0); // who has something to do stands up
+    StandUp();
     pendingOrder = order;
     return true;
 }
 
-void cltCharCommon::FinishOrder(int32_t charSlot, uint8_t flag) { IssueStop(charSlot, flag); }
+void cltCharCommon::StandUp()
+{
+    if (status.motion && GetRequestedState())
+        cltEmoManager::RequestState(*this, 0);
+}
+
+// His own: in a house and on a battlefield the slots' numbers are other people's.
+void cltCharCommon::FinishOrder(uint8_t flag)
+{
+    cltOrderData stop;
+    BuildStop(stop, flag);
+    SetPendingOrder(stop);
+}
 
 int32_t cltCharCommon::QueueCommand(const CharCommand& command)
 {
@@ -80,6 +91,7 @@ void cltCharCommon::TakePendingOrder()
     const auto take = [&]
     {
         ResetAttackTarget();
+        EndStep();
         currentOrder = order;
     };
     switch (order.kind)
@@ -120,6 +132,7 @@ void cltCharCommon::TakePendingOrder()
             break;
         case OrderKind::Order37:
             orderLock = 0;
+            dying = false;
             if (person)
                 person->GetMaster().SetLife(1);
             take();
@@ -142,7 +155,7 @@ bool cltCharCommon::BeginAttack(int32_t targetSlot)
         targetSlot != slot && owner->IsCharActive(targetSlot) ? owner->GetChar(targetSlot) : nullptr;
     if (!target)
         return false;
-    attackTarget = { targetSlot, target->GetMapIndex(), target->GetMapX(), target->GetMapY() };
+    attackTarget = { targetSlot, target->GetCharUnique(), target->GetMapIndex(), target->GetMapX(), target->GetMapY() };
     attackTimeOut = kAttackTimeOut;
     attackStart = Now();
     return true;
@@ -212,23 +225,23 @@ void cltCharCommon::StepCurrentOrder()
                         Format(GetText_Notify(1359), GetMapX(), GetMapY(), destinationX, destinationY).c_str(), 0,
                         kNoticeColour);
                 if (!IsInBattle())
-                    FinishOrder(slot, 1);
+                    FinishOrder(1);
             }
             arrive();
             break;
         case OrderKind::MoveAndFinish:
             if (StepMove(1) == 1)
-                FinishOrder(slot, 1);
+                FinishOrder(1);
             arrive();
             break;
         case OrderKind::Rush:
             if (ProcessMoveBits())
-                FinishOrder(slot, 0);
+                FinishOrder(0);
             break;
         case OrderKind::Attack:
             orderLock = 0;
             if (StepAttack() < 0)
-                FinishOrder(slot, 1);
+                FinishOrder(1);
             break;
         case OrderKind::Follow:
             orderLock = 0;
@@ -329,7 +342,7 @@ int32_t cltCharCommon::StepMagicAnimation()
     if ((hit || ended) && !magicEvent)
     {
         magicEvent = true;
-        FinishOrder(slot, 1);
+        FinishOrder(1);
     }
     if (ended)
         magicEvent = false;

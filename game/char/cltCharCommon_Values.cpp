@@ -3,6 +3,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharCommon.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/common/DateTexts.h"
 #include "game/world/cltBattleGageSkillManager.h"
 
 #include <algorithm>
@@ -148,11 +149,18 @@ TimedBuff* cltCharCommon::GetTimedBuff(int32_t index)
     return index >= 0 && index < kTimedBuffs ? &hero.timedBuffs[size_t(index)] : nullptr;
 }
 
+// The server tells only now and then which have ended.
+bool IsRunning(const TimedBuff& buff)
+{
+    const PackedTime* const now = pclLogic ? pclLogic->GetCurDateTime() : nullptr;
+    return buff.kind >= 0 && (buff.endless || !now || PackedDateToMinutes(buff.end) > PackedDateToMinutes(*now));
+}
+
 int32_t cltCharCommon::SumBuffValue1(int32_t buffKind) const
 {
     int32_t sum = 0;
     for (const TimedBuff& buff : hero.timedBuffs)
-        sum += buff.kind == buffKind ? buff.value1 : 0;
+        sum += buff.kind == buffKind && IsRunning(buff) ? buff.value1 : 0;
     return sum;
 }
 
@@ -160,7 +168,7 @@ int32_t cltCharCommon::SumBuffValue2(int32_t buffKind) const
 {
     int32_t sum = 0;
     for (const TimedBuff& buff : hero.timedBuffs)
-        sum += buff.kind == buffKind ? buff.value2 : 0;
+        sum += buff.kind == buffKind && IsRunning(buff) ? buff.value2 : 0;
     return sum;
 }
 
@@ -169,13 +177,15 @@ bool cltCharCommon::CanAddBuffKind(int32_t buffKind) const
     // Of these four, and of the next four, one at a time.
     const auto group = [](int32_t one) { return one >= 28 && one <= 35 ? (one - 28) / 4 - 2 : one; };
     return std::ranges::none_of(
-        hero.timedBuffs, [&](auto& buff) { return buff.kind >= 0 && group(buff.kind) == group(buffKind); });
+        hero.timedBuffs, [&](auto& buff) { return IsRunning(buff) && group(buff.kind) == group(buffKind); });
 }
 
 // --- Items to wait for -----------------------------------------------------------------------------------------------
 
 int32_t cltCharCommon::AddCooldown(int32_t itemKind)
 {
+    for (int32_t i = 0; i < int32_t(kCooldowns); i++)
+        IsItemCooldownOver(i); // what has rested makes room
     for (const int32_t wanted : { itemKind, 0 })
         for (size_t i = 0; i < kCooldowns; i++)
             if (hero.cooldowns[i].itemKind == wanted)

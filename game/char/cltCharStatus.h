@@ -7,6 +7,7 @@ struct cltCharStatus
 {
     enum State : uint32_t
     {
+        Runs = 0x4, // whatever his kind does
         InBattle = 0x10,
         TutorialToDo = 0x200,
         HiddenState = 0x800,

@@ -189,8 +189,9 @@ bool cltEffectManager::Load(int32_t effect, Entry& entry)
     return entry.loaded = true;
 }
 
-void cltEffectManager::OnPlayed(Entry& entry)
+void cltEffectManager::OnPlayed(Entry& entry, uint32_t world)
 {
+    entry.lastWorld = world;
     if (entry.sound != -1)
         pclLogic->QueueEffectSound(int16_t(entry.sound));
     if (entry.quake >= 0 && entry.quakeSeconds > 0)
@@ -204,39 +205,41 @@ void cltEffectManager::OnPlayed(Entry& entry)
 
 void cltEffectManager::StartQuake(const Entry& entry)
 {
-    if (NWorldManager* const world = GetCurrentWorldManager(); world && world->GetCamera())
+    if (NWorldManager* const world = GetWorldManager(entry.lastWorld); world && world->GetCamera())
         world->GetCamera()->StartShake(entry.quake, entry.quakeSeconds);
 }
 
 bool cltEffectManager::PlayEffect(Char3DKey character, int32_t effect, bool on)
 {
-    Entry* const entry = character.IsNone() ? nullptr : Find(effect);
+    NCharManager* const figures = FiguresOf(character);
+    Entry* const entry = figures ? Find(effect) : nullptr;
     if (!entry || !(on ? Load(effect, *entry) : entry->loaded))
         return false;
-    NCharManager& characters = *GetCurrentWorldManager()->GetChars();
     if (on && !entry->node.empty())
-        characters.ShowIndicatorAtNode(character, effect, entry->node.c_str(), true);
+        figures->ShowIndicatorAtNode(character, effect, entry->node.c_str(), true);
     else
-        characters.ShowIndicator(character, effect, on);
+        figures->ShowIndicator(character, effect, on);
     if (on)
-        OnPlayed(*entry);
+        OnPlayed(*entry, character.world);
     return true;
 }
 
-NModelBirthAndDeath* cltEffectManager::CreateEffect(float x, float y, float z, int32_t effect)
+NModelBirthAndDeath* cltEffectManager::CreateEffect(uint32_t world, const NiPoint3& place, int32_t effect)
 {
-    Entry* const entry = Find(effect);
+    NWorldManager* const there = GetWorldManager(world);
+    Entry* const entry = there ? Find(effect) : nullptr;
     if (!entry || !Load(effect, *entry))
         return nullptr;
-    NModelBirthAndDeath* const instance = GetCurrentWorldManager()->GetChars()->SpawnEffectAt({ x, y, z }, effect);
-    OnPlayed(*entry);
+    NModelBirthAndDeath* const instance = there->GetChars()->SpawnEffectAt(place, effect);
+    OnPlayed(*entry, world);
     return instance;
 }
 
 void cltEffectManager::RemoveEffect(NModelBirthAndDeath* instance)
 {
-    if (NWorldManager* const world = GetCurrentWorldManager())
-        world->GetChars()->RemoveWorldModel(instance);
+    for (uint32_t world = 0; world < GetWorldCount(); world++)
+        if (GetWorldManager(world)->GetChars()->RemoveWorldModel(instance))
+            return;
 }
 
 void cltEffectManager::Action()

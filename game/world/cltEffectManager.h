@@ -21,8 +21,8 @@ public:
     cltEffectManager(); // reads the table; the index must be there
 
     bool PlayEffect(Char3DKey character, int32_t effect, bool on);
-    NModelBirthAndDeath* CreateEffect(float x, float y, float z, int32_t effect); // null: there is no such model
-    void RemoveEffect(NModelBirthAndDeath* instance);
+    NModelBirthAndDeath* CreateEffect(uint32_t world, const NiPoint3& place, int32_t effect); // null: has no model
+    void RemoveEffect(NModelBirthAndDeath* instance);                                         // wherever it is
     void Action();
 
 private:
@@ -37,12 +37,12 @@ private:
         float quakeSeconds = 0;
         std::string model;
         bool loaded = false, quakeDue = false;
-        uint32_t lastPlay = 0;
+        uint32_t lastPlay = 0, lastWorld = 0;
     };
 
     Entry* Find(int32_t& effect); // the one that stands for it; null: none
     bool Load(int32_t effect, Entry& entry);
-    void OnPlayed(Entry& entry);
+    void OnPlayed(Entry& entry, uint32_t world);
     static void StartQuake(const Entry& entry);
 
     std::array<Entry, kEffects> entries;

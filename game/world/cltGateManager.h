@@ -33,6 +33,7 @@ struct Gate
     };
 
     bool IsUsed() const { return fieldObject != 0; }
+    bool IsStanding() const; // on the maps of this server
 
     int32_t id = 0;
     char16_t name[128] = {};

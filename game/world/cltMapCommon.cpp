@@ -50,15 +50,12 @@ void cltMapCommon::ClearCellIds()
         PlaceVillageStructures();
 }
 
-static NTPathManager* CurrentPath()
-{
-    NWorldManager* world = GetCurrentWorldManager();
-    return world ? world->GetPath() : nullptr;
-}
+NWorldManager* cltMapCommon::FindWorld() const { return GetWorldManager(world); }
 
 bool cltMapCommon::CellHasAttribute(int32_t x, int32_t y, uint16_t mask) const
 {
-    NTPathManager* path = CurrentPath();
+    const NWorldManager* const ground = FindWorld();
+    NTPathManager* const path = ground ? ground->GetPath() : nullptr;
     return path && (path->GetCellAttribute(CellKey(x, y)) & mask) == mask;
 }
 
@@ -83,12 +80,12 @@ bool cltMapCommon::PutFieldObject(int32_t x, int32_t y, int32_t kind, int32_t di
 {
     if (kind == -1 || !IsInMap(x, y))
         return false;
-    NWorldManager* world = GetCurrentWorldManager();
-    if (!world || !world->GetDoodads())
+    NWorldManager* const ground = FindWorld();
+    if (!ground || !ground->GetDoodads())
         return false;
 
     WorldSceneLock lock;
-    if (world->GetDoodads()->CreateObjectAtCell(uint32_t(kind), CellKey(x, y), int16_t(direction)))
+    if (ground->GetDoodads()->CreateObjectAtCell(uint32_t(kind), CellKey(x, y), int16_t(direction)))
         return true;
     if (cltMessage* message = pclLogic->GetMessage())
         message->SetMsg(Format(u"AddDynamicInstObject Fail:%d", kind).c_str(), 0, 0xDCDCDC);
@@ -97,18 +94,18 @@ bool cltMapCommon::PutFieldObject(int32_t x, int32_t y, int32_t kind, int32_t di
 
 void cltMapCommon::RemoveFieldObjectAt(int32_t x, int32_t y)
 {
-    NWorldManager* world = GetCurrentWorldManager();
-    if (!world || !world->GetDoodads() || !IsInMap(x, y))
+    NWorldManager* const ground = FindWorld();
+    if (!ground || !ground->GetDoodads() || !IsInMap(x, y))
         return;
     WorldSceneLock lock;
-    world->GetDoodads()->RemoveDoodadAtCell(CellKey(x, y));
+    ground->GetDoodads()->RemoveDoodadAtCell(CellKey(x, y));
 }
 
-static const NDoodadInstObject* FindFieldObject(int32_t x, int32_t y)
+const NDoodadInstObject* cltMapCommon::FindFieldObject(int32_t x, int32_t y) const
 {
-    NTPathManager* const path = CurrentPath();
-    const NDoodadManager* const doodads = path ? GetCurrentWorldManager()->GetDoodads() : nullptr;
-    return doodads ? doodads->FindDoodad(path->GetDoodadIdAt(CellKey(x, y))) : nullptr;
+    const NWorldManager* const ground = FindWorld();
+    const NDoodadManager* const doodads = ground && ground->GetPath() ? ground->GetDoodads() : nullptr;
+    return doodads ? doodads->FindDoodad(ground->GetPath()->GetDoodadIdAt(CellKey(x, y))) : nullptr;
 }
 
 bool cltMapCommon::GetFieldObjectInfoAt(int32_t& kind, int32_t& value, int32_t x, int32_t y) const

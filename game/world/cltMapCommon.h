@@ -1,10 +1,13 @@
 // A loaded map: its size in cells, who or what occupies them, and the structures and gates that stand there. It works
-// on the current world's ground and doodads, and answers without them too.
+// on the ground and the doodads of the 3D world that it was loaded into, shown or not, and answers without them too.
 #pragma once
 
 #include "engine/CellKey.h"
 
 #include <cstdint>
+
+class NDoodadInstObject;
+class NWorldManager;
 
 class cltMapCommon
 {
@@ -19,7 +22,8 @@ public:
 
     int32_t GetMapIndex() const { return map; }
     int32_t GetMapType() const { return type; }
-    int32_t GetVillage() const { return village; } // 0: none
+    void SetWorld(uint32_t index) { world = index; } // the 3D world that it was loaded into
+    int32_t GetVillage() const { return village; }   // 0: none
     void SetVillage(int32_t newVillage) { village = newVillage; }
 
     int32_t GetWidth() const { return width; }
@@ -41,9 +45,12 @@ public:
     void PlaceVillageStructures();
 
 private:
+    NWorldManager* FindWorld() const; // null: it has no ground
+    const NDoodadInstObject* FindFieldObject(int32_t x, int32_t y) const;
     bool IsBlockedInside(int32_t x, int32_t y, bool allowSpecial) const;
 
     int32_t map, type;
     int32_t width, height;
     int32_t village = 0;
+    uint32_t world = 0;
 };

@@ -47,7 +47,7 @@ void cltSpecialDropModel::Play(Char3DKey character, const Mark& mark)
     cltEffectManager* const effects = pclLogic->GetEffectManager();
     if (!effects || !effects->PlayEffect(character, mark.effect, true))
         return;
-    NCharManager& models = *GetCurrentWorldManager()->GetChars();
+    NCharManager& models = *FiguresOf(character);
     if (mark.scale != 0)
         models.SetIndicatorScale(character, mark.effect, mark.scale);
     if (mark.angle != 0)

@@ -59,7 +59,7 @@ void VillageSmoke::SmokeOn(int32_t village)
     const DoodadDesc& place = object->GetDesc();
     const int32_t effect = GetEffectIndex(RandomBelow(2) ? u"EFT_MON_FIRESMOKE01" : u"EFT_MON_FIRESMOKE");
     if (NModelBirthAndDeath* const smoke =
-            pclClient->GetEffectManager()->CreateEffect(place.x, place.y, place.z, effect);
+            pclClient->GetEffectManager()->CreateEffect(kFieldWorld, { place.x, place.y, place.z }, effect);
         smoke && smokes.size() < max)
         smokes.push_back({ { house->x, house->y }, smoke });
 }
