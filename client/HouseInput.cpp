@@ -5,6 +5,7 @@
 #include "dialogs/housing/CFHousePreviewDlg.h"
 #include "dialogs/housing/CFHouseSolDlg.h"
 #include "dialogs/housing/CFHouseStewardDlg.h"
+#include "dialogs/world/CFNewQuestDlg.h"
 #include "dialogs/world/CFRightMouseMenuDlg.h"
 #include "dialogs/world/CFRightMouseMonsterDlg.h"
 #include "engine/scene/N3DSelector.h"
@@ -17,7 +18,9 @@
 #include "game/char/Orders.h"
 #include "game/char/cltCharManager.h"
 #include "game/cltClient.h"
+#include "game/common/KindFlag.h"
 #include "game/common/Texts.h"
+#include "game/common/cltKindInfo.h"
 #include "game/decoration/NActor.h"
 #include "game/decoration/NDecorationSystem.h"
 #include "game/decoration/NEntity.h"
@@ -71,6 +74,10 @@ static void TalkTo(int32_t slot)
     else if (const HouseEmployee* const employee = House().FindEmployeeByNumber(slot);
              employee && House().IsOwnedByPlayer())
         SendEmployeeOrder(employee->id, HouseEmployee::kTalks);
+    else if (const cltKindInfo* const guest = FindKindInfo(pclClient->GetHousingChars()->GetChar(slot)->GetKind());
+             guest && guest->HasAtbFlag(KindFlag::QUESTNPC) && !House().IsOwnedByPlayer())
+        if (auto* const talk = pclClient->GetOrOpenDialog<CFNewQuestDlg>())
+            talk->OpenForNpc(guest->GetKind(), 0, false);
 }
 
 static void OpenMenuOf(int32_t slot, Point mouse)

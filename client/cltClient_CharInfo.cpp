@@ -12,10 +12,12 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/CMagicAttribute.h"
 #include "game/common/CommonTexts.h"
+#include "game/world/QuestAlarmManager.h"
 #include "game/world/cltBuffPeriodTable.h"
 #include "game/world/cltEffectManager.h"
 #include "game/world/cltEventMapManagerClient.h"
 #include "game/world/cltMapManager.h"
+#include "game/world/cltQuestManagerOld.h"
 #include "platform/Prompt.h"
 #include "present/cltAbilityManager.h"
 #include "present/cltBattleChar.h"
@@ -176,6 +178,8 @@ namespace
             EndLevelServices(change);
             if (cltMapManager* const maps = pclClient->GetMapManager(); maps && maps->GetEventMapManager())
                 maps->GetEventMapManager()->Refresh(); // some open from a level on
+            if (cltQuestManagerOld* const quests = pclClient->GetQuestManager())
+                quests->GetAlarms().CheckQuestAlarms(); // as do many quests
         }
     }
 

@@ -65,8 +65,11 @@ bool CDUIListViewItem::BuildToolTipTexts(const cltItem& item, Color& gradeColor,
     }
     std::u16string set;
     if (const cltItemSetManager* const sets = pclClient->GetItemSetManager();
-        sets && !sets->MakeSetItemExplanation(item.unique, set))
-        sets->GetNewSets().MakeSetItemExplanation(item.unique, set, CollectWornKinds(1));
+        sets && !sets->GetNewSets().MakeSetItemExplanation(item.unique, set, CollectWornKinds(1)))
+    {
+        set.clear();
+        sets->MakeSetItemExplanation(item.unique, set);
+    }
     texts[5] = set;
     return true;
 }

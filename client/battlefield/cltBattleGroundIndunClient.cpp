@@ -23,7 +23,7 @@
 #include "game/world/cltMapManager.h"
 #include "net/GameMsg.h"
 #include "net/MsgRecords.h"
-#include "present/cltTextAniManager.h"
+#include "present/ScreenAnimation.h"
 #include "scenegraph/NiMaterialProperty.h"
 #include "scenegraph/NiNode.h"
 
@@ -31,14 +31,6 @@
 
 static constexpr int32_t kBuffs = 824, kResultButton = 15;
 static constexpr int32_t kRoadDialogs[] = { 254, 281 };
-
-static void Play(const char16_t* animation, int32_t further = 0)
-{
-    cltTextAniManager* const banners = pclClient->GetTextAni();
-    const int32_t first = cltTextAniManager::GetAniIndex(animation);
-    if (banners && first >= 0 && !banners->IsPlaying(first + further))
-        banners->PlayAni(first + further, true);
-}
 
 static void HideDialog(int32_t id)
 {
@@ -174,7 +166,7 @@ void cltBattleGroundIndunClient::ShowCountdown()
     const int32_t seconds = int32_t(GetCountdown());
     if (std::exchange(shownNumber, seconds) == seconds)
         return;
-    Play(seconds ? u"TEXTANI_BF_NUM_00" : u"TRAINING_ROUNDSTART", seconds);
+    PlayOnScreen(seconds ? u"TEXTANI_BF_NUM_00" : u"TRAINING_ROUNDSTART", seconds);
     pclClient->QueueEffectSound(kSound);
 }
 
@@ -433,6 +425,6 @@ void cltBattleGroundIndunClient::OnResult(const BattleGroundResult& result) cons
     const auto self = std::ranges::find(result.members, own, &BattleGroundMember::character);
     const bool won = self != std::end(result.members) && self->won;
     ShowLine(NotifyText(won ? kWon : kLost), won ? kLineGreen : kLineRed);
-    Play(won ? u"TEXTANI_TBS_VICTORY" : u"TEXTANI_TBS_DEFEAT");
+    PlayOnScreen(won ? u"TEXTANI_TBS_VICTORY" : u"TEXTANI_TBS_DEFEAT");
     pclClient->QueueEffectSound(int16_t(won ? kVictory : kDefeat));
 }

@@ -3,6 +3,7 @@
 #include "game/char/CharCommand.h"
 
 #include "dialogs/town/CFCSGuildCraft.h"
+#include "dialogs/town/CFPGameInfoDlg.h"
 #include "dialogs/trade/CFAutoTradeItemDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
@@ -77,6 +78,8 @@ void ExecuteCharCommand(cltCharCommon& character, const CharCommand& command)
         craft->RefreshMaterials();
     if (auto* const offers = pclClient->GetDialog<CFAutoTradeItemDlg>())
         offers->OfferNext();
+    if (auto* const book = pclClient->GetDialog<CFPGameInfoDlg>())
+        book->Refresh();
 }
 
 void NoteOwnDoing(int8_t type, uint8_t subtype, int32_t value)

@@ -299,7 +299,7 @@ namespace
             return Ask(question->request, { 0, question->who(npc) });
         const auto offer = std::ranges::find_if(kOffers, isHis);
         if (offer == std::end(kOffers))
-            return;
+            return GetSystemNPCInfo().OnNPCClick(npc.GetKind(), npc.GetNpcValue()); // who has nothing to do says so
         if ((offer->dialog == kStrengthening && IsSwitchedOff(LIMIT_STRENGTHEN)) ||
             (offer->dialog == CFEquipBoxStrengthenDlg::kId && IsSwitchedOff(LIMIT_STRENGTHEN_EQUIPBOX)))
             return EndTalk();
@@ -440,16 +440,16 @@ void TalkToNpc(int32_t slot)
         return;
     if (AskFigureOfEvent(*npc))
         return;
-    PlayClickSound(*npc);
     if (npc->HasFlag64Pair(uint64_t(KindFlag::OBJECTNPC)))
-        return;
+        return PlayClickSound(*npc);
     pclClient->SetTalkTarget(slot);
     ReportVisit(*npc);
     if (pclClient->GetLiteCutScenes())
         pclClient->GetLiteCutScenes()->OnNpcClick(npc->GetKind());
     if (pclClient->GetPersuasion() && pclClient->GetPersuasion()->RequestOpen(slot, npc->GetKind()))
         return;
-    if (GetSystemNPCInfo().HasFunctions(npc->GetKind()))
+    PlayClickSound(*npc);
+    if (npc->HasFlag64Pair(uint64_t(KindFlag::QUESTNPC)))
         GetSystemNPCInfo().OnNPCClick(npc->GetKind(), npc->GetNpcValue());
     else if (npc->HasFlag64Pair(uint64_t(KindFlag::MAKESKILLNPC | KindFlag::LIFESKILLNPC)))
     {

@@ -1,10 +1,10 @@
 // News of great battles: bosses and what they gave, duels between members of a guild.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/ScreenAnimation.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/world/cltSpecialDropModel.h"
 #include "net/records/SpecialDrop.h"
+#include "present/ScreenAnimation.h"
 #include "present/cltBattleCharManager.h"
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BOSSKILLRATE)

@@ -1,12 +1,12 @@
 // The jar: its stages, how often the player took part, and who leads in its areas.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/ScreenAnimation.h"
 #include "dialogs/item/FJarApplyDlg.h"
 #include "dialogs/item/FJarCloseRewardDlg.h"
 #include "dialogs/item/FJarRefreshRankdPopupDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "game/world/cltJarManagerClient.h"
+#include "present/ScreenAnimation.h"
 
 enum JarDialog : int32_t
 {

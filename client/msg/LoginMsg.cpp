@@ -15,6 +15,7 @@
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "dialogs/world/CFStatusBarDlg.h"
 #include "dialogs/world/CFToolBarDlg.h"
+#include "dialogs/world/CFWorldMapDlg.h"
 #include "engine/scene/NAtmosphereManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
@@ -159,6 +160,8 @@ static bool ChangeMap(const cltCharLoginInfo& self)
     maps.DestroyAllMaps();
     const bool loaded = maps.LoadMapByIndex(pclClient, self.map, self.mapType);
     maps.SetCurrentMap(self.map);
+    if (auto* const world = pclClient->GetDialog<CFWorldMapDlg>(); world && world->IsVisible())
+        world->ShowCurrentRegion();
     return loaded;
 }
 

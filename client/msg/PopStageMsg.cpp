@@ -1,6 +1,5 @@
 // A party climbs the stages.
 #include "client/msg/ClientMsgMap.h"
-#include "client/msg/ScreenAnimation.h"
 #include "dialogs/community/CFPartyDlg.h"
 #include "dialogs/event/CFPSApplyDlg.h"
 #include "dialogs/event/CFTrainingLevelDlg.h"
@@ -14,6 +13,7 @@
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "net/records/PopStage.h"
+#include "present/ScreenAnimation.h"
 
 #include <algorithm>
 

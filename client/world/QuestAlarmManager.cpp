@@ -35,13 +35,13 @@ void QuestAlarmManager::LoadQuestAlarmInfo(const cltQuestManagerOld& quests)
         alarm.corps = pclLogic->GetCorpsManager()->FindCorpsByName(corps.c_str());
         alarm.quest = quests.FindQuestNumberByForm(form.c_str());
         if (alarm.corps == kNoCorps || alarm.quest < 0 || alarm.value1 < 1 || alarm.value2 < 1 ||
-            (kind.empty() && alarm.text.empty()) || IsSilenced(quests, alarm.quest))
+            (kind.empty() && alarm.picture.empty()) || IsSilenced(quests, alarm.quest))
             return;
         alarm.npcKind = pclLogic->GetKindInfoSet()->FindKindIndexByWideCode(kind.c_str());
         alarms[alarm.corps].push_back(alarm);
     };
     ReadSection(LanguagePath(u"NewQuest/QuestAlamInfo.ndt"), nullptr, u"QuestAlamInfo", add, corps, form, alarm.value1,
-        alarm.value2, kind, alarm.text);
+        alarm.value2, kind, alarm.picture);
 }
 
 void QuestAlarmManager::CheckQuestAlarms()
@@ -101,6 +101,6 @@ void QuestAlarm::ShowIn(CDUIControl& control) const
 {
     if (npcKind > 0)
         SetCharPortrait(&control, npcKind, true);
-    else if (!text.empty())
-        control.SetCaptionText(text.c_str());
+    else if (!picture.empty())
+        control.SetTexture(picture.c_str());
 }

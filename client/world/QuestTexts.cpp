@@ -5,6 +5,7 @@
 #include "game/battlefield/FamePoints.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/char/cltMonsterBook.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/ClassTypes.h"
@@ -18,6 +19,7 @@
 #include "game/world/cltQuestManagerOld.h"
 #include "game/world/cltSkillManager.h"
 #include "net/records/ServerInfo.h"
+#include "present/cltClientBonusTimeManager.h"
 #include "ui/CDUIDialog.h"
 #include "ui/CDUIListBox.h"
 
@@ -254,7 +256,9 @@ bool Task::DescribeKind(QuestConditionText& out) const
         case GONPCNRETURN: out.description = FillInOrder(157, name); return true;
         case PERSUASION: out.description = FillInOrder(347, name, Current(), Target()); return true;
         case QUESTINFO: out.description = FillInOrder(51, name); return isMonster;
-        case MONINFO: out.description = Fill(21, u"monstername", name); return isMonster;
+        case MONINFO:
+            out.description = Fill(21, u"monstername", name, u"gradename", cltMonsterBook::GetListTitle(Target()));
+            return isMonster;
         case BATTLEMON: out.description = Fill(213, u"monster", name); return isMonster;
         case RESQUE: out.description = Fill(214, u"monster", name, u"$num", Target()); break;
         default: out.description = FillInOrder(42, name); break; // to be defeated
@@ -539,6 +543,8 @@ static int32_t GetExperienceText()
     constexpr int32_t plain = 257, byEvent = 278, byBuff = 288;
     constexpr int32_t experienceEvent = 20, buffs[] = { 90, 168 };
     const cltCharClient* const own = FindOwnChar();
+    if (pclClient && pclClient->GetBonusTime() && pclClient->GetBonusTime()->GetHourly().running)
+        return byBuff;
     const cltEventSwitchTable* const events = pclClient ? pclClient->GetEventSwitches() : nullptr;
     if (own && events && events->IsEventOn(experienceEvent, own->GetLevel()))
         return byEvent;

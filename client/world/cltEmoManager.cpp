@@ -268,7 +268,10 @@ void cltEmoManager::ShowOver(const Char3DKey& figure, int32_t id, bool on)
         entry.isLoaded = figures.RegisterCharModel(id, entry.file.c_str(), entry.offset, entry.flags);
     if (!entry.isLoaded)
         return;
-    figures.ShowFreeObject(figure, id, on);
+    if (entry.model.empty())
+        figures.ShowFreeObject(figure, id, on);
+    else // it hangs on that part of him
+        figures.ShowFreeObjectAtNode(figure, id, entry.model.c_str(), on);
     if (on && entry.sound >= 0)
         pclClient->QueueEffectSound(int16_t(entry.sound));
 }

@@ -253,7 +253,7 @@ void cltGuildIndunMangerClient::OnGuildIndunEvent(int32_t event, int32_t side)
         case kIndunClosed:
             for (const int32_t each : { button, both, ofAvalon })
                 mark(each, false);
-            if (side != OfNation && pclLogic->GetSubMission())
+            if (pclLogic->GetSubMission())
                 pclLogic->GetSubMission()->Release(
                     pclLogic->GetMapManager()->GetFirstMapOfIndunKind(GetReservation(side)->key));
             *GetReservation(side) = {};

@@ -2,7 +2,6 @@
 
 #include "core/Utf.h"
 #include "dialogs/world/CFMiniMapDlg.h"
-#include "dialogs/world/CFWorldMapDlg.h"
 #include "game/cltClient.h"
 #include "present/_MoveMark.h"
 
@@ -27,7 +26,5 @@ bool cltMapClient::OnMapLoaded(const char* basePath, int32_t worldKind)
         return false;
     if (auto* const small = pclClient->GetOrOpenDialog<CFMiniMapDlg>())
         small->SetMap(ToUtf16(basePath), *this);
-    if (auto* const world = pclClient->GetDialog<CFWorldMapDlg>(); world && world->IsVisible())
-        world->ShowCurrentRegion();
     return true;
 }

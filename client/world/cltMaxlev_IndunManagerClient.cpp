@@ -12,7 +12,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/world/cltSkillManager.h"
 #include "net/GameMsg.h"
-#include "present/cltTextAniManager.h"
+#include "present/ScreenAnimation.h"
 #include "present/cltTextMotion.h"
 
 #include <algorithm>
@@ -112,11 +112,9 @@ void cltMaxlev_IndunManagerClient::AddMissionPoints(const TrainingMissionPoints&
 
 void cltMaxlev_IndunManagerClient::End(const TrainingResult& result)
 {
-    if (!IsRunning())
-        return;
     prize = result.reward;
     prizePoints = result.points;
-    Close();
+    Close(); // the news that the time is over may have done so before
     Enter(result.end == kTrainingCleared ? kCleared : result.end == kTrainingTimeOver ? kTimeOver : kGivenUp);
 }
 
@@ -138,14 +136,6 @@ void cltMaxlev_IndunManagerClient::Close()
 
 // --- From frame to frame ---------------------------------------------------------------------------------------------
 
-static void Play(const char16_t* animation, int32_t further = 0)
-{
-    cltTextAniManager* const banners = pclClient->GetTextAni();
-    const int32_t first = cltTextAniManager::GetAniIndex(animation);
-    if (banners && first >= 0)
-        banners->PlayAni(first + further, true);
-}
-
 void cltMaxlev_IndunManagerClient::Action()
 {
     const cltCharClient* const self = FindOwnChar();
@@ -166,7 +156,7 @@ void cltMaxlev_IndunManagerClient::ShowBanner()
     static constexpr const char16_t* banners[] = { nullptr, u"TRAINING_ROUNDSTART", u"TRAINING_ROUNDCLEAR",
         u"TRAINING_ALLCLEAR", u"TRAINING_ROUNDRETIRE", u"TRAINING_TIMEOVER" };
     bannerWaits = false;
-    Play(banners[state]);
+    PlayOnScreen(banners[state]);
 }
 
 void cltMaxlev_IndunManagerClient::ShowCountdown()
@@ -183,7 +173,7 @@ void cltMaxlev_IndunManagerClient::ShowCountdown()
                 .c_str());
     if (seconds > shown || std::exchange(shownSeconds, seconds) == seconds || seconds < 1)
         return;
-    Play(u"TEXTANI_BF_NUM_00", seconds);
+    PlayOnScreen(u"TEXTANI_BF_NUM_00", seconds);
     pclClient->QueueEffectSound(tick);
 }
 

@@ -77,8 +77,11 @@ const cltSystemNPCInfo::Giver* cltSystemNPCInfo::Find(int32_t kind) const
 
 bool cltSystemNPCInfo::Load(bool check)
 {
-    givers.clear();
     cltKindInfoSet* const kinds = pclClient ? pclClient->GetKindInfoSet() : nullptr;
+    for (const Giver& giver : givers)
+        if (cltKindInfo* const kind = kinds ? kinds->GetKindInfo(giver.kind) : nullptr)
+            kind->RemoveAtbFlags(giver.flags);
+    givers.clear();
     NDataLoader table;
     if (!kinds || !table.LoadFile(u"CharInfo\\SystemNPCInfo.ndt") || !table.FindDataBegin())
         return false;
@@ -95,7 +98,7 @@ bool cltSystemNPCInfo::Load(bool check)
             break;
         if (count < 1)
             continue;
-        Giver giver{ kind->GetKind(), text, {} };
+        Giver giver{ .kind = kind->GetKind(), .text = text };
         for (int32_t i = 0; i < count && table.ReadRow(name, argument, value); i++)
         {
             const auto function = std::ranges::find_if(
@@ -107,6 +110,7 @@ bool cltSystemNPCInfo::Load(bool check)
             if ((parameter < 0 && (!limits || limits->FindQuestLimit(argument) < 0)) ||
                 (check && function->id == kQuest && !MayTake(self, parameter)))
                 continue;
+            giver.flags |= uint64_t(function->flag) & ~kind->GetAtbFlags();
             kind->AddAtbFlag(function->flag);
             giver.functions.push_back({ function->id, parameter, value });
         }

@@ -1,6 +1,7 @@
 #include "dialogs/battlefield/CFBattleFieldRaidRewardDiceDlg.h"
 
 #include "game/cltClient.h"
+#include "present/ScreenAnimation.h"
 #include "present/cltTextAniManager.h"
 #include "ui/CDUIImageStatic.h"
 
@@ -35,7 +36,7 @@ void CFBattleFieldRaidRewardDiceDlg::ShowRoll(int32_t value)
     if (!animations || dice < 0 || animations->IsPlaying(dice))
         return;
     pclClient->QueueEffectSound(kSound);
-    animations->PlayAni(dice, true);
+    PlayOnScreen(u"RAIDREWARD_DICE2");
 }
 
 // The dice roll for a while; then the number stands there for a moment.

@@ -6,7 +6,7 @@
 #include "game/common/CommonTexts.h"
 #include "game/common/ContentRules.h"
 #include "game/item/cltItemInfo.h"
-#include "present/cltTextAniManager.h"
+#include "present/ScreenAnimation.h"
 #include "present/managers/cltHistoryInvasionInfo.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -76,9 +76,7 @@ void CFGMEventRewardBoardDlg::SetResult(bool isWon, std::u16string_view eventNam
     explanation->SetText(text ? InterfaceText(text).Get() : u"");
     for (const int16_t sound : isWon ? wonSounds : lostSounds)
         pclClient->QueueEffectSound(sound);
-    const int32_t motion = cltTextAniManager::GetAniIndex(isWon ? u"TEXTANI_TBS_WIN" : u"TEXTANI_TBS_LOSE");
-    if (pclClient->GetTextAni() && motion >= 0)
-        pclClient->GetTextAni()->PlayAni(motion, true);
+    PlayOnScreen(isWon ? u"TEXTANI_TBS_WIN" : u"TEXTANI_TBS_LOSE");
 }
 
 void CFGMEventRewardBoardDlg::SetRewardData(const GmEventRewards& rewards)

@@ -71,8 +71,8 @@ static std::u16string DescribeHunt(const Hunt& hunt)
         text += InterfaceText(bossLine).WithValues(boss) + u"\n";
     for (const auto& monster : hunt.GetMonsterCounts())
     {
-        const cltKindInfo* const kind = FindKindInfo(monster.kind);
-        if (kind && !kind->HasAtbFlag(KindFlag::QUESTNPC) && !kind->HasAtbFlag(KindFlag::VILLAGENPC))
+        constexpr int32_t hidden = 6, hiddenInHunts = 7; // the server's marks
+        if (!pclClient->HasKindCode(monster.kind, hidden) && !pclClient->HasKindCode(monster.kind, hiddenInHunts))
             text += CountLine(standing, monster.kind, monster.count);
     }
     return text;

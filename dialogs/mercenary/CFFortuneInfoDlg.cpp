@@ -18,8 +18,10 @@
 #include "game/common/DateTexts.h"
 #include "game/common/Texts.h"
 #include "game/world/IndunTypes.h"
+#include "game/world/cltGuildIndunMangerClient.h"
 #include "game/world/cltIndunMangerClient.h"
 #include "game/world/cltPersonIndunManagerClient.h"
+#include "game/world/cltRaidGroupIndunManagerClient.h"
 #include "net/GameMsg.h"
 #include "net/cltMsg.h"
 #include "net/records/IndunNews.h"
@@ -320,15 +322,29 @@ void CFFortuneInfoDlg::FillDungeons()
         line.SetColumnText(2, state);
         list->AddItem(line);
     };
-    for (int32_t type = 1; dungeons && type < cltPersonIndunManagerClient::kTypes; type++)
+    // Those that he, his raid group or his guild cannot enter yet; only his own can be opened anew.
+    const auto addWaiting = [&](std::span<const IndunTimeRecord> records, const auto& findInfo, bool isOwn)
     {
-        const IndunTimeRecord* const record = dungeons->GetTimeRecord(type);
-        const IndunTypeInfo* const info = dungeons->GetTypeInfo(type);
-        constexpr int64_t hour = 3600;
-        const int64_t left = record ? record->time + record->hours * hour - DateToTime(pclClient->GetServerTime()) : 0;
-        if (info && record && record->time > 0 && left > 0)
-            add(type, GetText_Map(info->nameText), cltIndunMangerClient::FormatIndunTime(int32_t(left * 1000)));
-    }
+        for (int32_t type = 1; type < int32_t(records.size()); type++)
+        {
+            constexpr int64_t hour = 3600;
+            const IndunTimeRecord& record = records[size_t(type)];
+            const int64_t left = record.time + record.hours * hour - DateToTime(pclClient->GetServerTime());
+            if (const auto* const info = record.time > 0 && left > 0 ? findInfo(type) : nullptr)
+                add(isOwn ? type : 0, GetText_Map(info->nameText),
+                    cltIndunMangerClient::FormatIndunTime(int32_t(std::min<int64_t>(left * 1000, INT32_MAX))));
+        }
+    };
+    if (dungeons)
+        addWaiting(
+            dungeons->GetTimeRecords(), [&](int32_t type) { return dungeons->GetTypeInfo(type); }, true);
+    if (const auto* const raids =
+            pclClient->GetIndunManager() ? pclClient->GetIndunManager()->GetRaidGroupManager() : nullptr)
+        addWaiting(
+            raids->GetTimeRecords(), [&](int32_t type) { return raids->GetTypeInfo(type); }, false);
+    if (const auto* const guilds = pclClient->GetGuildIndunManager())
+        addWaiting(
+            guilds->GetTimeRecords(), [&](int32_t group) { return guilds->GetIndunGroup(group); }, false);
     struct Cleared // how often he has been through a battlefield
     {
         int32_t nameText, count;

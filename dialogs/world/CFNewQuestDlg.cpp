@@ -146,11 +146,12 @@ void CFNewQuestDlg::Close() { CloseNpcTalkDialog(); }
 
 void CFNewQuestDlg::ShowTalk(const QuestTalkView& talk)
 {
-    if (talk == shown)
+    if (talk == shown && canComplete == shownAsDone)
         return;
     constexpr Color kMet = 0xFF54FF00, kOpen = 0xFFFFF116;
     constexpr int32_t kToBeFinished = 114; // in the Letter table
     shown = talk;
+    shownAsDone = canComplete;
     npcName->SetText(talk.npc);
     questTitle->SetText(
         canComplete && !HasQuiz() ? talk.title + std::u16string(GetText_Letter(kToBeFinished)) : talk.title);
@@ -162,7 +163,8 @@ void CFNewQuestDlg::ShowTalk(const QuestTalkView& talk)
     for (const QuestTalkView::Condition& condition : talk.conditions)
     {
         CDUIListBoxItem line;
-        line.SetColumnText(0, condition.text + condition.progress);
+        line.SetColumnText(
+            0, FitTextToWidth(*conditions, conditions->GetColumnWidth(0), condition.text, condition.progress));
         line.SetColumnLongText(0, (condition.text + condition.progress).c_str());
         line.SetColor(condition.isMet ? kMet : kOpen);
         conditions->AddItem(line);
@@ -419,8 +421,8 @@ void CFNewQuestDlg::ExplainRefusal(int32_t reason)
     const char16_t* const title = MessageBoxText(451).Get();
     if (reason == kLevel)
         pclClient->ShowNotifyFormat(title, MessageBoxText(452).Get(), step->accept.level);
-    else if (char16_t skill[64]; reason == kSkill && pclClient->GetSkillManager()->GetSkillName(
-                                                         step->accept.skill, skill, std::size(skill)))
+    else if (const char16_t* const skill = cltSkillManager::GetMakeSkillName(uint8_t(step->accept.skill));
+             reason == kSkill && skill)
         pclClient->ShowNotifyMsg(title,
             MessageBoxText(453).With(u"what", skill, u"level", Format(u"%d", step->accept.skillLevel).c_str()).c_str());
     else if (reason == kNoRoom)

@@ -91,6 +91,7 @@ private:
     CFQuestSelectItemDlg* choice = nullptr; // once it is needed
     QuestModelView model;
     QuestTalkView shown;
+    bool shownAsDone = false;
     Stage shownStage = kNone;
     int32_t managerStage = 0; // at the last look
     bool canComplete = false, refusalTold = false;

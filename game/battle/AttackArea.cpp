@@ -40,10 +40,10 @@ namespace
         return type ? type->weaponType : 0;
     }
 
-    int32_t Specialisation(const cltSolInfo* sol, int32_t code)
+    int32_t Specialisation(const cltSolInfo* sol, int32_t code, int32_t effect = 0)
     {
         const auto* const table = sol && pclLogic ? pclLogic->GetHeroSpecialization() : nullptr;
-        return table ? table->GetHeroSpecBonus(sol, code) : 0;
+        return table ? table->GetHeroSpecBonus(sol, code, effect) : 0;
     }
 
     class Area
@@ -136,7 +136,7 @@ static void CollectColumn(const Area& area, int32_t magic)
 
 static void CollectFan(const Area& area)
 {
-    const int32_t column = area.place % kColumns, share = 30 + Specialisation(area.caster, kFan);
+    const int32_t column = area.place % kColumns, share = 30 + Specialisation(area.caster, kFan, 1);
     Push(area.primary, 100 + Specialisation(area.caster, kFan));
     if (area.place / kColumns == kColumns - 1)
         return;
@@ -170,7 +170,7 @@ void CollectAreaTargets(int32_t type, cltPersonInfoChild* person, int32_t primar
         case kGridCross2: area.Cross(75); break;
         case kGridTwo:
             area.Primary(100 + Specialisation(casterSol, kBehind));
-            area.Behind(50 + Specialisation(casterSol, kBehind));
+            area.Behind(50 + Specialisation(casterSol, kBehind, 1));
             break;
         case kGridTwo2:
             area.Primary(100);

@@ -192,7 +192,7 @@ float cltMonsterBook::GetCompletion() const
     return all ? 100.f * float(known) / float(all) : 0;
 }
 
-const char16_t* cltMonsterBook::GetListTitle(int32_t list) const
+const char16_t* cltMonsterBook::GetListTitle(int32_t list)
 {
     static constexpr int32_t texts[] = { 82, 83, 84, 981 };
     return list >= 0 && list < kLists ? GetText_MessageBox(texts[list]) : nullptr;

@@ -12,7 +12,7 @@ public:
     void Set(int32_t kind, int32_t list, bool on);
     int32_t GetGrade(int32_t kind) const; // the highest list that it and all lower ones hold; -1 none
     float GetCompletion() const;          // percent
-    const char16_t* GetListTitle(int32_t list) const;
+    static const char16_t* GetListTitle(int32_t list);
     void Reset() { *this = cltMonsterBook(); }
 
 private:

@@ -316,7 +316,7 @@ int32_t cltPersonInfoChild::CheckEmploy(int32_t kind, int32_t mode, int32_t flag
     if (!info->HasAtbFlag(KindFlag::SOL) || info->HasAtbFlag(KindFlag::USERCHAR))
         return -97;
 
-    const int32_t group = info->GetBaseKind(), limit = info->GetGradeInfo().employ;
+    const int32_t group = info->GetFamily(), limit = info->GetGradeInfo().employ;
     int32_t same = 0, free = -1;
     for (int32_t place = kSquad - 1; place > 0; place--)
     {
@@ -329,7 +329,7 @@ int32_t cltPersonInfoChild::CheckEmploy(int32_t kind, int32_t mode, int32_t flag
         const cltKindInfo* const member = sol.GetKindInfo();
         if (!member)
             return -93;
-        same += member->GetBaseKind() == group;
+        same += member->GetFamily() == group;
     }
     if ((mode == 0 || flag == 1) && limit >= 1 && same >= limit && !(mode == 1 && IsChangingClass(*info)))
         return -92;

@@ -271,7 +271,7 @@ private:
         {
             const cltSolInfo& member = *person.GetSol(i);
             const cltKindInfo* const info = member.GetKindInfo();
-            if (info && member.IsSlot(slotKind) && (!sameGroup || info->GetBaseKind() == sameGroup->GetBaseKind()))
+            if (info && member.IsSlot(slotKind) && (!sameGroup || info->GetFamily() == sameGroup->GetFamily()))
                 return true;
         }
         return false;

@@ -90,10 +90,18 @@ bool cltSolInfo::IsPeriodActive() const
     return now && PackedDateToMinutes(record.period) > PackedDateToMinutes(*now);
 }
 
-bool cltSolInfo::SetSkin(int32_t skin)
+static bool CanWear(int32_t kind, int32_t skin)
 {
     const auto* const skins = pclLogic ? pclLogic->GetSolSkinInfo() : nullptr;
-    if (skin && !(skins && skins->CanWearSkin(record.kind, skin)))
+    return skins && skins->CanWearSkin(kind, skin);
+}
+
+// Records come whole from the server, and he may have become another kind since.
+int32_t cltSolInfo::GetSkin() const { return record.skin && CanWear(record.kind, record.skin) ? record.skin : 0; }
+
+bool cltSolInfo::SetSkin(int32_t skin)
+{
+    if (skin && !CanWear(record.kind, skin))
         return false;
     record.skin = skin;
     return true;

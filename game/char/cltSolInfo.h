@@ -79,7 +79,7 @@ public:
     void SetTakePart(uint8_t on) { record.takePart = on; }
     uint8_t GetSemiAuto() const { return record.semiAuto; }
     void SetSemiAuto(uint8_t on) { record.semiAuto = on; }
-    int32_t GetSkin() const { return record.skin; }
+    int32_t GetSkin() const;    // 0: none that its kind can wear
     bool SetSkin(int32_t skin); // false when its kind cannot wear it
     StatusFlags& GetStatusFlags() { return statusFlags; }
     const StatusFlags& GetStatusFlags() const { return statusFlags; }

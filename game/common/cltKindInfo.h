@@ -154,6 +154,7 @@ public:
     const std::vector<int32_t>& GetLinkedKinds() const { return linkedKinds; }
     int32_t GetFirstLinkedKind() const { return linkedKinds.empty() ? 0 : linkedKinds[0]; }
     const GradeInfo& GetGradeInfo() const { return grade; }
+    int32_t GetFamily() const { return grade.baseKind > 0 ? grade.baseKind : kind; } // one for all its grades
     bool HasNextGrade() const { return grade.HasNextKind(); }
     const KindCraftList& GetCraftList(int32_t list) const { return craftLists[list == 1]; } // 0 skills, 1 groups
     int32_t GetMonsterValue(int32_t place) const { return monsterValues[place == 1]; }
@@ -171,6 +172,7 @@ public:
     void SetAvailable(bool on) { available = on; }
     void SetEtcFlag2(bool on) { etcFlag2 = on; }
     void AddAtbFlag(KindFlag flag) { atbFlags |= uint64_t(flag); }
+    void RemoveAtbFlags(uint64_t flags) { atbFlags &= ~flags; }
     void SetModelName(const char* name);
     void Count(Counter counter) { counters[counter]++; }
 

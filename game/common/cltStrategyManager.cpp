@@ -9,6 +9,7 @@
 #include "game/world/cltMapManager.h"
 
 #include <algorithm>
+#include <optional>
 
 static constexpr int32_t kMaxMembers = 200, kMaxSpecial = 50, kMaxPairs = 10;
 static constexpr uint32_t kSpecialKinds = 0x30000000;
@@ -68,6 +69,15 @@ int32_t cltStrategyManager::AppendKindPositions(
             if (count < capacity && characters->HasSlotKind(characters->GetEventChar(group.eventChar), kind))
                 out[count++] = { group.value1, group.value2 };
     return count;
+}
+
+void cltStrategyManager::AppendKindLocations(
+    int32_t troop, int32_t kind, int32_t dungeon, std::vector<IndunLocation>& locations, size_t max) const
+{
+    TroopInfo::Pair place;
+    if (locations.size() < max && AppendKindPositions(troop, kind, &place, 1) > 0)
+        if (std::optional<IndunLocation> location = LocateInIndun(dungeon, { place.first, place.second }))
+            locations.push_back(std::move(*location));
 }
 
 // --- The file of one troop -------------------------------------------------------------------------------------------

@@ -6,6 +6,7 @@
 #include <string>
 #include <vector>
 
+struct IndunLocation;
 struct IndunMonster;
 
 struct TroopInfo
@@ -49,6 +50,9 @@ public:
     void AppendMonsterKinds(int32_t troop, std::vector<IndunMonster>& kinds, size_t max) const;
     // How many places with that kind came.
     int32_t AppendKindPositions(int32_t troop, int32_t kind, TroopInfo::Pair* out, int32_t capacity) const;
+    // Where in that dungeon the troop fields the kind, as long as the list is shorter than `max`.
+    void AppendKindLocations(
+        int32_t troop, int32_t kind, int32_t dungeon, std::vector<IndunLocation>& locations, size_t max) const;
 
 private:
     bool LoadTroopInfoDataUnit(const std::u16string& file, TroopInfo& troop);

@@ -42,13 +42,31 @@ void DiaryTodoTable::SetDone(int32_t counter, int32_t amount)
             entry.done = amount;
 }
 
+// What the player's record tells from the login on; of the others the server says each change.
+static int32_t CountOf(const cltPersonInfoChild& self, const DiaryTodoEntry& entry)
+{
+    switch (entry.counter)
+    {
+        case 0: return self.GetPointCounter(cltPersonInfo::PowerBattle);
+        case 1: return self.GetPointCounter(cltPersonInfo::TradingPost);
+        case 2: return self.GetStamina();
+        case 3: return self.GetPointCounter(cltPersonInfo::PowerBattle2);
+        case 8: return self.GetPointCounter(cltPersonInfo::ProtectItemDrop);
+        case 27: return self.GetPointCounter(cltPersonInfo::MonsterParty);
+        default: return entry.done;
+    }
+}
+
 DiaryTodoEntry DiaryTodoTable::GetEntry(int32_t position) const
 {
     if (position < 0 || position >= GetCount())
         return {};
     DiaryTodoEntry entry = entries[shown[size_t(position)]];
     if (const cltPersonInfoChild* const self = FindOwnPerson())
+    {
+        entry.done = CountOf(*self, entry);
         entry.bonus = self->GetStonePoint(uint8_t(cltPersonCounterTable::GetCounterGroup(entry.counter)));
+    }
     return entry;
 }
 

@@ -16,8 +16,8 @@ struct QuestAlarm
     int32_t corps = 0;
     int32_t quest = 0;
     int32_t value1 = 0, value2 = 0;
-    int32_t npcKind = 0; // his face is shown, else the text
-    std::u16string text;
+    int32_t npcKind = 0;    // his face is shown, else the picture
+    std::u16string picture; // its file
     bool isArmed = true;
 
     void ShowIn(CDUIControl& control) const;

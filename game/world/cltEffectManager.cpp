@@ -189,6 +189,17 @@ bool cltEffectManager::Load(int32_t effect, Entry& entry)
     return entry.loaded = true;
 }
 
+void cltEffectManager::ReplaceModel(int32_t effect, std::string file)
+{
+    Entry* const entry = Find(effect);
+    if (!entry)
+        return;
+    if (NWorldManager* const world = GetCurrentWorldManager(); world && entry->loaded)
+        world->GetChars()->UnregisterCharEffect(effect);
+    entry->loaded = false;
+    entry->model = std::move(file);
+}
+
 void cltEffectManager::OnPlayed(Entry& entry, uint32_t world)
 {
     entry.lastWorld = world;
@@ -213,8 +224,8 @@ bool cltEffectManager::PlayEffect(Char3DKey character, int32_t effect, bool on)
 {
     NCharManager* const figures = FiguresOf(character);
     Entry* const entry = figures ? Find(effect) : nullptr;
-    if (!entry || !(on ? Load(effect, *entry) : entry->loaded))
-        return false;
+    if (!entry || (on && !Load(effect, *entry)))
+        return false; // to hide one it need not be loaded: a figure has a copy of its own
     if (on && !entry->node.empty())
         figures->ShowIndicatorAtNode(character, effect, entry->node.c_str(), true);
     else

@@ -20,6 +20,7 @@ public:
 
     cltEffectManager(); // reads the table; the index must be there
 
+    void ReplaceModel(int32_t effect, std::string file); // from its next show on
     bool PlayEffect(Char3DKey character, int32_t effect, bool on);
     NModelBirthAndDeath* CreateEffect(uint32_t world, const NiPoint3& place, int32_t effect); // null: has no model
     void RemoveEffect(NModelBirthAndDeath* instance);                                         // wherever it is

@@ -130,14 +130,14 @@ bool cltEventCharManager::MakeSolFromSlot(
     else if (forcedLevel <= 0)
         TeachSkills(sol, *member, false);
 
-    for (int32_t i = 0; i < int32_t(member->equipment.size()); i++)
-        Equip(sol, i, member->equipment[i]);
-    for (int32_t i = 0; i < int32_t(member->extras.size()); i++)
-        Equip(sol, extrasFrom + i, member->extras[i]);
     if (member->defaultWeapon == 1 || forcedLevel > 0)
         FindItemManager()->MakeDefaultWeapon(member->kind, member->level, sol.GetItemInfo()->GetRecord(weaponPlace));
     else
         Equip(sol, weaponPlace, member->weapon);
+    for (int32_t i = 0; i < int32_t(member->equipment.size()); i++)
+        Equip(sol, i, member->equipment[i]); // what is listed for the weapon's place holds
+    for (int32_t i = 0; i < int32_t(member->extras.size()); i++)
+        Equip(sol, extrasFrom + i, member->extras[i]);
     sol.GetBattlePower();
     return true;
 }

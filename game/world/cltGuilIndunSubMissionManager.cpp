@@ -40,7 +40,7 @@ int32_t cltGuilIndunSubMission_WorldBoss::GetCurrentBossKind() const
     const EventCharRecord* const boss = characters && current >= 0 && current < int32_t(bosses.size())
                                             ? characters->GetEventChar(bosses[size_t(current)])
                                             : nullptr;
-    return boss ? boss->slots[0].kind : -1;
+    return boss ? boss->captain : -1;
 }
 
 // --- Tables ----------------------------------------------------------------------------------------------------------

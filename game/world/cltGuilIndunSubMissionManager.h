@@ -2,6 +2,8 @@
 // far the guild is.
 #pragma once
 
+#include "core/Lifetime.h"
+
 #include <cstdint>
 #include <map>
 #include <memory>
@@ -68,4 +70,5 @@ public:
 private:
     std::map<int32_t, std::u16string> files; // by the dungeon's number
     std::map<int32_t, std::unique_ptr<cltGuilIndunSubMission>> running;
+    Lives ofHero{ LivesFor::Hero, running };
 };

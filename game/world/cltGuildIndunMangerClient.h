@@ -89,6 +89,7 @@ public:
         return uint32_t(side) < reservations.size() ? &reservations[size_t(side)] : nullptr;
     }
     void SetTimeRecords(std::span<const IndunTimeRecord> told);
+    std::span<const IndunTimeRecord> GetTimeRecords() const { return times; } // by group
 
     void Keep(const GuildIndunRankPage& page) { ranks = page; }
     void Keep(const GuildIndunRecords& told) { records = told; }

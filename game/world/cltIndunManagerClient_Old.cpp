@@ -124,21 +124,25 @@ std::vector<IndunCell> cltIndunManagerClient_Old::GetKindPositions(int32_t kind,
     return cells;
 }
 
+std::optional<IndunLocation> LocateInIndun(int32_t dungeon, IndunCell cell)
+{
+    const cltMapManager& maps = *pclLogic->GetMapManager();
+    const int32_t map = maps.GetFirstMapOfIndunKind(dungeon);
+    char16_t title[100] = {}, area[128] = {};
+    if (!maps.MakeMapTitle(map, title, false, false))
+        return {};
+    if (pclClient)
+        pclClient->GetMapPositionText(map, 0, 0, area);
+    return IndunLocation{ map, title, Format(u"(%4d, %4d)", cell.x, cell.y), area };
+}
+
 std::vector<IndunLocation> cltIndunManagerClient_Old::FindKindLocations(int32_t kind, size_t max) const
 {
     std::vector<IndunLocation> locations;
-    const cltMapManager& maps = *pclLogic->GetMapManager();
     for (int32_t number = 1; number < int32_t(kDungeons) && locations.size() < max; number++)
-    {
-        const std::vector<IndunCell> cells = GetKindPositions(kind, number, 1);
-        const int32_t map = maps.GetFirstMapOfIndunKind(number);
-        char16_t title[100] = {}, area[128] = {};
-        if (cells.empty() || !maps.MakeMapTitle(map, title, false, false))
-            continue;
-        if (pclClient)
-            pclClient->GetMapPositionText(map, 0, 0, area);
-        locations.push_back({ map, title, Format(u"(%4d, %4d)", cells[0].x, cells[0].y), area });
-    }
+        if (const std::vector<IndunCell> cells = GetKindPositions(kind, number, 1); !cells.empty())
+            if (std::optional<IndunLocation> location = LocateInIndun(number, cells[0]))
+                locations.push_back(std::move(*location));
     return locations;
 }
 

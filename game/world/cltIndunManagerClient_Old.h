@@ -3,6 +3,7 @@
 
 #include <array>
 #include <cstdint>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -34,6 +35,8 @@ struct IndunLocation // a dungeon where a kind can be met
     int32_t map = 0;
     std::u16string title, cell, area;
 };
+
+std::optional<IndunLocation> LocateInIndun(int32_t dungeon, IndunCell cell); // nothing: no map belongs to it
 
 class cltIndunManagerClient_Old
 {

@@ -138,6 +138,24 @@ std::vector<IndunLocation> cltIndunMangerClient::FindMonsterLocations(int32_t ki
     std::vector<IndunLocation> found, locations;
     if (const auto* const monsters = pclLogic->GetIndunManagerOld())
         found = monsters->FindKindLocations(kind, max);
+    if (const cltStrategyManager* const troops = pclLogic->GetStrategyManager())
+    {
+        const auto append = [&](const auto* place)
+        {
+            if (place && place->troop >= 0)
+                troops->AppendKindLocations(place->troop, kind, place->dungeon, found, max);
+        };
+        const cltGuildIndunMangerClient* const guilds = pclLogic->GetGuildIndunManager();
+        for (int32_t i = 0; guilds && i < cltGuildIndunMangerClient::kGroups; i++)
+            if (const GuildIndunGroup* const group = guilds->GetIndunGroup(i))
+                for (const GuildIndunEntry& entry : group->entries)
+                    append(&entry);
+        const cltPersonIndunManagerClient* const persons = pclLogic->GetPersonIndunManager();
+        for (int32_t type = 1; persons && type < cltPersonIndunManagerClient::kTypes; type++)
+            append(persons->GetTypeInfo(type));
+        for (int32_t type = 1; type < cltRaidGroupIndunManagerClient::kTypes; type++)
+            append(raidGroups->GetTypeInfo(type));
+    }
     for (IndunLocation& location : found) // several maps may have one title
         if (std::ranges::count(locations, location.title, &IndunLocation::title) == 0)
             locations.push_back(std::move(location));

@@ -23,7 +23,7 @@ const SolRentalOffer* cltLeagueSolList::GetEntry(int32_t position) const
 static int32_t FamilyOf(int32_t kind)
 {
     const cltKindInfo* const info = FindKindInfo(kind);
-    return info && info->GetBaseKind() > 0 ? info->GetBaseKind() : kind;
+    return info ? info->GetFamily() : kind;
 }
 
 int32_t cltLeagueSolList::FindPosForKind(int32_t kind, int32_t term) const

@@ -114,10 +114,8 @@ void cltPersonIndunManagerClient::RequestUseStone() const
 {
     constexpr int32_t stonesMissing = 1400;
     const cltCharClient* const own = FindOwnChar();
-    const IndunTypeInfo* const info = FindTypeInfoByDungeon(stay.key);
     if (own && FindItemManager() &&
-        FindItemManager()->GetStoneUse().HasEnoughStones(
-            AtlasStoneUseTable::PersonDungeon, *own, info ? info->type : stay.key))
+        FindItemManager()->GetStoneUse().HasEnoughStones(AtlasStoneUseTable::PersonDungeon, *own, stay.key))
         pclClient->SendMsg(
             cltMsg(GAMEMSG_REQUEST_USEATLASSTONE, AtlasStoneRequest{ .useKind = AtlasStoneUseTable::PersonDungeon }));
     else

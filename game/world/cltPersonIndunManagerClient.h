@@ -29,10 +29,7 @@ public:
     IndunStay& GetStay() { return stay; }
     bool IsInDungeon() const { return stay.IsInDungeon(); }
     void SetTimeRecords(std::span<const IndunTimeRecord> told);
-    const IndunTimeRecord* GetTimeRecord(int32_t type) const
-    {
-        return uint32_t(type) < times.size() ? &times[size_t(type)] : nullptr;
-    }
+    std::span<const IndunTimeRecord> GetTimeRecords() const { return times; } // by type
 
     cltIndunRewardRateTable& GetRewardRates() { return rewardRates; }
 

@@ -30,6 +30,7 @@ public:
     IndunStay& GetStay() { return stay; }
     bool IsInDungeon() const { return stay.IsInDungeon(); }
     void SetTimeRecords(std::span<const IndunTimeRecord> told);
+    std::span<const IndunTimeRecord> GetTimeRecords() const { return times; } // by type
 
     void SetRanks(const IndunRankPage& page) { ranks = page; }
     const IndunRankPage& GetRanks() const { return ranks; }

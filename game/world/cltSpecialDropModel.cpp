@@ -75,12 +75,10 @@ void cltSpecialDropModel::LoadItemModel(const Mark& mark, int32_t item)
     const cltItemManagerClient& items = *FindItemManager();
     const char16_t* const model =
         items.GetShortTextIfFlag(item, cltItemTypeInfo::PartModel | cltItemTypeInfo::AttachedModel);
-    NWorldManager* const world = GetCurrentWorldManager();
-    if (!model || !world)
+    if (!model || !pclLogic->GetEffectManager())
         return;
     const std::u16string path =
         Format(u".\\NChar3D\\Item\\%s\\%s.nif", items.GetTypeRecordOfItem(item)->GetCode(), model);
-    world->GetChars()->UnregisterCharEffect(mark.effect);
-    world->GetChars()->RegisterCharEffect(mark.effect, ToUtf8(path).c_str(), {}, NCharEffect::kTop);
+    pclLogic->GetEffectManager()->ReplaceModel(mark.effect, ToUtf8(path));
     shownItem = item;
 }

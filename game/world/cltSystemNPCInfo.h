@@ -18,7 +18,6 @@ public:
     bool FillMenu(int32_t kind, CDUIListBox* listBox); // a line carries function and parameter
     int32_t RunFunction(int32_t id, int32_t kind, int32_t parameter, int32_t value); // 0: unknown
 
-    bool HasFunctions(int32_t kind) const { return Find(kind) != nullptr; }
     const char16_t* GetKindText(int32_t kind) const;    // what it says first; null when it has no functions
     std::vector<int32_t> GetQuests(int32_t kind) const; // that the own character may take
     int32_t FindQuestGiver(int32_t quest) const;        // 0: nobody
@@ -32,6 +31,7 @@ private:
     {
         int32_t kind, text;
         std::vector<Function> functions;
+        uint64_t flags = 0; // that the kind has through them
     };
     struct FunctionKind;
 

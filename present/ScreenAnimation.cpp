@@ -1,13 +1,13 @@
-#include "client/msg/ScreenAnimation.h"
+#include "present/ScreenAnimation.h"
 
 #include "game/cltClient.h"
 #include "present/cltTextAniManager.h"
 
-void PlayOnScreen(const char16_t* animation)
+void PlayOnScreen(const char16_t* animation, int32_t further)
 {
     cltTextAniManager* const animations = pclClient->GetTextAni();
-    const int32_t index = cltTextAniManager::GetAniIndex(animation);
-    if (!animations || index < 0)
+    const int32_t first = cltTextAniManager::GetAniIndex(animation), index = first + further;
+    if (!animations || first < 0)
         return;
     if (!animations->IsPlaying(index))
         animations->PlayAni(index, true);
