@@ -10,6 +10,7 @@
 #include "dialogs/event/CFPandoraBoxDlg.h"
 #include "dialogs/login/CFLoginDlg.h"
 #include "dialogs/login/CFQuickSlot.h"
+#include "dialogs/pvp/BattleCommandMenu.h"
 #include "dialogs/world/CFQuestConditionDlg.h"
 #include "dialogs/world/MenuEntries.h"
 #include "engine/scene/NCameraController.h"
@@ -202,6 +203,14 @@ static bool SelectNextFighter()
     return true;
 }
 
+static bool ChooseBattleCommand(uint32_t key)
+{
+    const cltBattleManagerClient* const battle = pclClient->GetBattleManager();
+    BattleCommandMenu* const menu =
+        battle && battle->GetBattleState() == cltBattleManagerClient::kRunning ? FindBattleMenu() : nullptr;
+    return menu && menu->OnKey(int32_t(key));
+}
+
 static bool RunCommand(int32_t command)
 {
     constexpr int32_t kFirstOfCommands = 5; // the keys before use their places themselves
@@ -251,6 +260,8 @@ static bool HandleGameKey(const WindowMessage& message)
     if (message.alt)
         return false;
     if (message.code == VK_TAB && SelectNextFighter())
+        return true;
+    if (!message.control && !message.shift && ChooseBattleCommand(message.code))
         return true;
     if (pclClient->IsInBattleField() && pclClient->GetBattleField()->GetChars()->OnKey(int32_t(message.code)))
         return true;

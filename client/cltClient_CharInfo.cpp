@@ -1,5 +1,6 @@
 // One change of a squad member, as the server reports it: life, mana, states, level … The model takes it, and the
 // figure in the battle shows it.
+#include "client/battle/BattleGauge.h"
 #include "dialogs/item/CFLevelPassSystemDlg.h"
 #include "dialogs/mercenary/CFHappyLevelupDlg.h"
 #include "engine/world/WorldEngine.h"
@@ -186,6 +187,8 @@ namespace
     void SetActed(const SolChange& change)
     {
         change.person.SetSolStatusByte(change.info.sol, uint8_t(change.value));
+        if (!change.value && pclClient->GetBattleManager())
+            pclClient->GetBattleManager()->AllowTurnEndQuestion();
         if (change.value)
             PlayEffect(change, u"EFT_TURN_RECHARGE");
         if (change.value && change.character.GetSlot() == kOwnSlot && pclClient->GetBattleChars())
@@ -226,11 +229,15 @@ namespace
     }
 
     void SetPosition(const SolChange& change) { change.sol.SetPositionByte(uint8_t(change.value)); }
-    void AddGauge(const SolChange& change) { change.person.AddMagicGauge(change.info.sol, change.value); }
+    void AddGauge(const SolChange& change)
+    {
+        if (change.character.GetSlot() == kOwnSlot)
+            FillBattleGauge(change.value);
+    }
     void EmptyGauge(const SolChange& change)
     {
-        if (cltSolStatus* const status = change.person.GetSolStatus(change.info.sol))
-            status->magicGauge = 0;
+        if (change.character.GetSlot() == kOwnSlot)
+            EmptyBattleGauge(change.value);
     }
     void ShowReturnedDamage(const SolChange& change)
     {
@@ -382,4 +389,7 @@ void cltClient::ApplyCharInfo(const cltBattleActionInfo& info)
     const int32_t figure = GetBattleChars() ? GetBattleChars()->FindBattleChar(slot, info.sol) : 0;
     const SolChange change{ info, *character, *person, *sol, figure, values[0], values[1], values[2], values[3] == 1 };
     std::ranges::find(kChanges, info.kind, &SolChangeRule::kind)->apply(change);
+    constexpr int32_t ofSkills[] = { 2, 11, 12, 19, 20, 27 }; // mana, states, gauges: what a skill may ask for
+    if (change.character.GetSlot() == kOwnSlot && GetBattleManager() && std::ranges::count(ofSkills, info.kind))
+        GetBattleManager()->NoteSkillsChange();
 }

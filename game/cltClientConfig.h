@@ -35,7 +35,7 @@ public:
     bool helpUse = true;
     bool showQuestStepClear = true;
     bool showQuestStepGoing = true;
-    bool cameraEffect = false; // always off
+    bool cameraEffect = false; // the camera goes close to who falls or does something great; off at each start
     bool showHelmet = true;
     bool showVillageInfo = true;
     int32_t graphicLevel = 2; // 0..4, as saved

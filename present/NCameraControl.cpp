@@ -12,6 +12,7 @@
 #include "engine/world/WorldEngine.h"
 #include "game/PlayerNews.h"
 #include "game/cltClient.h"
+#include "game/cltClientConfig.h"
 #include "platform/TextFile.h"
 #include "present/SceneHelpers.h"
 #include "present/ScreenSpace.h"
@@ -364,7 +365,7 @@ void NCameraControl::StartSway()
 
 int32_t NCameraControl::StartWorkOn(Char3DKey character, int32_t work, int32_t ms, int32_t secondMs)
 {
-    if (!enabled)
+    if (!enabled || !GetClientConfig().cameraEffect)
         return -1;
     if (IsRunning())
         return 0;

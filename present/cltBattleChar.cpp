@@ -175,7 +175,11 @@ void cltBattleChar::ApplyAppearance()
         (!defends && !TestKindAttr(uint64_t(KindFlag::HERO | KindFlag::SOL))))
         return;
     cltCharAppearance look;
-    if (owner != kOwnSlot || !character->GetSolAppearance(look, squadSlot))
+    const bool isKnown =
+        owner == kOwnSlot
+            ? character->GetSolAppearance(look, squadSlot)
+            : pclClient->GetBattleManager() && pclClient->GetBattleManager()->GetMemberLook(formation, squadSlot, look);
+    if (!isKnown && squadSlot == 0) // he wears what he wears on the road, a mercenary what his kind does
         look = const_cast<cltCharClient*>(character)->GetAppearance();
     if (defends && GetKindInfo())
         DressDefender(character->GetKind(), GetKindInfo()->GetAttackClass(), look);

@@ -16,6 +16,7 @@
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "engine/scene/NCameraController.h"
+#include "engine/scene/NEffectTPlaneGroup.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/battle/cltBulletManager.h"
@@ -153,7 +154,7 @@ void cltBattleManagerClient::EnterBattle(bool online)
     waitingForOther = online && !observer;
     if (waitingForOther)
         ShowBattleMessage();
-    if (auto* const sides = observer ? pclClient->GetOrOpenDialog<CFBattleObserverDlg>() : nullptr)
+    if (auto* const sides = observer && !IsInDAVBattle() ? pclClient->GetOrOpenDialog<CFBattleObserverDlg>() : nullptr)
         sides->SetBattle(*GetRoom(0));
     if (online && !observer && GetRoom(0)->GetBattleKind() == kStages)
         BeginStage(roomInfo->mapValues[2]);
@@ -162,6 +163,7 @@ void cltBattleManagerClient::EnterBattle(bool online)
     idle = false;
     idleSince = lastOrderTime = 0;
     deadSols.clear();
+    closeUps.clear();
     leftPressed = leftClick = rightClick = false;
     currentOrder = hoverOrder = kNoOrder;
     shownSkillsOf = 0;
@@ -380,6 +382,9 @@ void cltBattleManagerClient::LeaveBattle()
     if (pclClient->GetDAV())
         pclClient->GetDAV()->ShowWorldDialogs();
 
+    if (groundMarks)
+        groundMarks->RemoveAll(); // houses use the same world
+    shownCells = {};
     if (GetCurrentWorldIndex() == kBattleWorld)
     {
         GetCurrentWorldManager()->UnloadWorld();
@@ -399,6 +404,7 @@ void cltBattleManagerClient::LeaveBattle()
 
 void cltBattleManagerClient::Abandon()
 {
+    roomInfoArrived = false;
     if (state == kNoBattle)
         return;
     messages.clear();

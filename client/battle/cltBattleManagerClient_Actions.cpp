@@ -74,6 +74,7 @@ void cltBattleManagerClient::TakeMemberStates(const cltMsg& msg)
 {
     constexpr int32_t kKinds = 7999, kSlots = 12;
     ApplyAllPendingActions();
+    NoteSkillsChange();
     int32_t i = 0;
     for (const BattleSolState state : msg.Records<BattleSolState>(0, cltBattleRoomInfo::kParticipants * kSlots))
     {

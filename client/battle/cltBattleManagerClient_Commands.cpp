@@ -348,8 +348,25 @@ bool cltBattleManagerClient::SendCommand(int32_t order, int32_t hoverOrderKind, 
     return sent;
 }
 
+// Another member has other skills: what was chosen for the last one is dropped.
+void cltBattleManagerClient::FollowSelection()
+{
+    const int32_t selected = pclClient->GetBattleChars()->GetSelected();
+    if (selected != shownSkillsOf)
+    {
+        const OrderRow* const order = pclLogic->GetOrderManager()->GetOrder(currentOrder);
+        if (currentOrder != kNoOrder && order && order->type == OrderRow::MagicOrder)
+            currentOrder = kNoOrder;
+    }
+    else if (!skillsChanged)
+        return;
+    skillsChanged = false;
+    ShowSkillListFor(selected);
+}
+
 cltBattleMsgRecord cltBattleManagerClient::SelectOrder(const cltBattleMsgRecord& command)
 {
+    FollowSelection();
     static constexpr struct
     {
         int32_t order, cursor;
@@ -501,8 +518,7 @@ void cltBattleManagerClient::MouseOperation(const MouseInputRecord& event)
         leftClick = rightClick = false;
     FindHovered(event);
     ChooseHoverOrder();
-    if (const int32_t selected = pclClient->GetBattleChars()->GetSelected(); selected != shownSkillsOf)
-        ShowSkillListFor(selected);
+    FollowSelection();
 
     if (event.kind == kRightPress)
     {

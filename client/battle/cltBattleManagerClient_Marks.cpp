@@ -11,6 +11,7 @@
 #include "game/cltClient.h"
 #include "game/common/CMagicMgr.h"
 #include "game/common/cltAttackTypeInfoManager.h"
+#include "game/world/cltBattleGageSkillManager.h"
 #include "present/cltBattleChar.h"
 #include "present/cltBattleCharManager.h"
 
@@ -100,7 +101,9 @@ void cltBattleManagerClient::TargetAIAction()
 
     const OrderRow* const order = pclLogic->GetOrderManager()->GetOrder(currentOrder);
     const bool casts = currentOrder != kNoOrder && order && order->type == OrderRow::MagicOrder;
-    const int32_t level = casts ? GetMagicLevel(*sol, order->magic) : 0;
+    const bool gauge = casts && pclLogic->GetBattleGageSkillManager()->IsGageSkill(order->magic);
+    const int32_t caster = gauge ? 0 : slot; // the hero casts what the gauge gives
+    const int32_t level = gauge ? 1 : casts ? GetMagicLevel(*sol, order->magic) : 0;
     ForEachFigure(
         [&](int32_t index, const cltBattleChar& figure)
         {
@@ -111,7 +114,8 @@ void cltBattleManagerClient::TargetAIAction()
             const bool take = currentOrder == kNoOrder || currentOrder == kTakeOrder;
             if ((attack && character->CanAttackInBattle(slot, target, place, reason)) ||
                 (take && character->CanActOnFallenEnemy(slot, target, place, reason)) ||
-                (casts && character->CanMagicInBattle(slot, target, place, order->magic, level, reason, false, false)))
+                (casts &&
+                    character->CanMagicInBattle(caster, target, place, order->magic, level, reason, false, false)))
                 figures.SetSituationFlag(index, kTargetable);
         });
     if (figures.IsActive(hovered) && figures.GetBattleChar(hovered)->GetSquadSlot() >= 0)
@@ -121,11 +125,12 @@ void cltBattleManagerClient::TargetAIAction()
 void cltBattleManagerClient::MarkArea(const cltBattleChar& aim)
 {
     cltBattleCharManager& figures = *pclClient->GetBattleChars();
-    const int32_t slot = figures.GetBattleChar(figures.GetSelected())->GetSquadSlot();
     cltCharClient& own = *FindCharacter(figures.GetBattleChar(figures.GetSelected())->GetOwner());
-    const cltSolInfo& sol = *own.GetPersonInfo()->GetSol(slot);
     const OrderRow* const order = pclLogic->GetOrderManager()->GetOrder(currentOrder);
     const bool casts = currentOrder != kNoOrder && order && order->type == OrderRow::MagicOrder;
+    const bool gauge = casts && pclLogic->GetBattleGageSkillManager()->IsGageSkill(order->magic);
+    const int32_t slot = gauge ? 0 : figures.GetBattleChar(figures.GetSelected())->GetSquadSlot();
+    const cltSolInfo& sol = *own.GetPersonInfo()->GetSol(slot);
     if (!casts && currentOrder != kNoOrder && currentOrder != kAttackOrder)
         return;
 
@@ -136,7 +141,7 @@ void cltBattleManagerClient::MarkArea(const cltBattleChar& aim)
                  pclLogic->GetAttackTypeInfoManager()->GetAttackTypeInfo(sol.GetKindInfo()->GetAttackType()))
         area = type->grid;
 
-    const int32_t target = CharIdOf(aim), level = casts ? GetMagicLevel(sol, order->magic) : 0;
+    const int32_t target = CharIdOf(aim), level = gauge ? 1 : casts ? GetMagicLevel(sol, order->magic) : 0;
     const bool sameTeam = target == own.GetCharUnique() || GetRoom(0)->IsSameTeam(own.GetCharUnique(), target);
     CollectAreaTargets(
         area, FindPersonById(target), aim.GetSquadSlot(), slot, casts ? nullptr : &sol, casts ? order->magic : 0);

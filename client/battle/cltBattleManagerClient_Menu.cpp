@@ -176,7 +176,7 @@ void cltBattleManagerClient::ShowOrderAnimation(int32_t orderIndex, int32_t)
         return;
     if (order->textAnimation < 0)
     {
-        if (order->d > 0)
+        if (order->d >= 0)
             pclClient->ShowOrderScreenFrame(order->d);
         return;
     }
@@ -228,10 +228,7 @@ void cltBattleManagerClient::ProcessDeadSols()
     {
         if (!figures.IsActive(index))
             continue;
-        const cltBattleChar& figure = *figures.GetBattleChar(index);
-        if (cltSolInfo* const sol =
-                pclLogic->GetPersonInfoManager()->GetSolInfo(figure.GetOwner(), figure.GetSquadSlot()))
-            sol->SetLife(0);
+        const cltBattleChar& figure = *figures.GetBattleChar(index); // who was raised meanwhile lives
         OnSolKilled(figure.GetOwner(), figure.GetKind(), observer);
     }
 }

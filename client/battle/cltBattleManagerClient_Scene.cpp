@@ -38,6 +38,7 @@
 #include "ui/cltDUIManager.h"
 
 #include <cmath>
+#include <cstring>
 
 static constexpr int32_t kSlots = 12; // places of a side: three rows of three, and one behind for helpers
 static constexpr int32_t kFacesNorth = 16, kFacesSouth = 1;
@@ -88,16 +89,6 @@ int32_t cltBattleManagerClient::FindNearestSlot(int32_t side) const
         }
     }
     return nearest;
-}
-
-void cltBattleManagerClient::SetSlotTransform(
-    int32_t side, int32_t slot, const float (&position)[3], const float (&rotation)[4])
-{
-    if (side < 0 || side >= cltBattleRoomInfo::kParticipants || slot < 0 || slot >= cltPersonInfo::kSquad)
-        return;
-    auto& place = roomInfo->members[side].places[slot];
-    std::ranges::copy(position, place.position);
-    std::ranges::copy(rotation, place.rotation);
 }
 
 // --- Figures ---------------------------------------------------------------------------------------------------------
@@ -159,13 +150,50 @@ void cltBattleManagerClient::Join(int32_t side, const BattleMemberRecord& member
 {
     if (member.charId < 1 || side < 0 || side >= cltBattleRoomInfo::kParticipants)
         return;
+    roomInfo->members[side] = member;
+    if (roomInfoArrived)
+        return; // StartBattle calls for all of them
     const int32_t slot = pclLogic->GetCharManager()->GetSlotById(member.charId);
     if (!pclLogic->GetCharManager()->IsCharSlotUsed(slot) && !CreateParticipantPlaceholder(member))
         return;
+    // The own squad is known, but for one that the league lends.
+    constexpr int32_t firstLent = 6001, lastLent = 6022;
+    const int32_t leader = member.squad[0].kind;
     if (cltPersonInfoChild* const person = FindPersonById(member.charId);
-        person && !pclClient->IsClientCharUnique(member.charId))
+        person && (!pclClient->IsClientCharUnique(member.charId) || (leader >= firstLent && leader <= lastLent)))
         FillSquad(*person, member);
     AddBattleChar(0, { member.charId, { member.values4[0], member.values4[1] } }, member.team, side);
+}
+
+void cltBattleManagerClient::Leave(int32_t charId)
+{
+    for (BattleMemberRecord& member : roomInfo->members)
+        if (member.charId == charId)
+            member = {};
+    if (!roomInfoArrived)
+        GetRoom(0)->RemoveParticipant(charId);
+}
+
+bool cltBattleManagerClient::GetMemberLook(int32_t side, int32_t slot, cltCharAppearance& look) const
+{
+    if (side < 0 || side >= cltBattleRoomInfo::kParticipants || slot < 0 || slot >= cltPersonInfo::kSquad)
+        return false;
+    const BattleMemberRecord& member = roomInfo->members[side];
+    const BattleMemberRecord::Held& held = member.held[slot];
+    if (slot == 0)
+        std::memcpy(&look, member.look, sizeof look); // the player himself; his mercenaries have clothes of their own
+    if (held != BattleMemberRecord::Held())
+    {
+        look.weapon = held.weapon;
+        look.secondWeapon = held.secondWeapon;
+        look.hat = held.hat;
+        look.body = held.body;
+        look.face = held.face;
+        look.mount = held.mount;
+        look.value16 = held.value12;
+        std::ranges::copy(held.grades, look.grades);
+    }
+    return look != cltCharAppearance();
 }
 
 static constexpr int32_t kStandIn = 100; // the value of a person who is no more than that
@@ -287,7 +315,8 @@ void cltBattleManagerClient::OpenBattleDialogs()
         score->Show();
     if (auto* const timer = pclClient->GetOrOpenDialog<CFBattleTimer>())
     {
-        timer->SetPosition(timer->GetX(), score ? score->GetY() + score->GetHeight() : kTimerHeight);
+        timer->SetPosition(
+            timer->GetX(), score ? score->GetY() + score->GetHeight() + timer->GetHeight() : kTimerHeight);
         timer->Show();
     }
     if (FindOwnPerson() && FindOwnPerson()->GetGageSkills().HasSkill())

@@ -266,8 +266,8 @@ void cltBulletManager::Place(Bullet& bullet) const
     float scale = flags & kFullSize ? 1 : bullet.kind->scale > 0 ? bullet.kind->scale : kModelSize;
     constexpr float kUsualLength = 119.833374f; // of a model that does not name its ends, in units
     if (flags & kAtTarget)
-        scale = (bullet.end - bullet.start).Length() /
-                (bullet.kind->length > 0 ? kUnits * bullet.kind->length : kUsualLength);
+        scale = (bullet.end - bullet.start).Length() / kUnits /
+                (bullet.kind->length > 0 ? bullet.kind->length : kUsualLength);
     bullet.node->SetScale(scale);
 }
 

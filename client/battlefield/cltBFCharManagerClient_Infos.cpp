@@ -1,5 +1,6 @@
 // What becomes of the fighters, shown when its cause is seen.
 #include "base/NProfiler.h"
+#include "client/battle/BattleGauge.h"
 #include "engine/world/WorldEngine.h"
 #include "game/PlayerNews.h"
 #include "game/battlefield/BFCellEffects.h"
@@ -236,20 +237,6 @@ static void ShowNumber(const cltBFCharClient& character, int32_t kind, int64_t v
 }
 
 // The skill has fired: the gauge begins anew.
-void cltBFCharManagerClient::UseGauge(int32_t skill) const
-{
-    cltCharClient* const hero = FindOwnChar();
-    const BattleGageSkill* const entry = pclLogic->GetBattleGageSkillManager()->FindEntry(skill);
-    if (hero)
-        hero->GetBattleGage().current = 0;
-    const int32_t words = entry ? cltTextAniManager::GetAniIndex(entry->animation.c_str()) : -1;
-    if (words < 0 || !pclClient->GetTextAni())
-        return;
-    pclClient->GetTextAni()->PlayAni(words, true);
-    for (const int16_t sound : { 4750, 4753 })
-        pclClient->QueueEffectSound(sound);
-}
-
 bool cltBFCharManagerClient::ApplyCharInfo(const BFCharInfo& info)
 {
     constexpr int32_t kExperienceNumber = 13, kManaNumber = 15, kCounterNumber = 16, kFellText = 1535;
@@ -378,15 +365,12 @@ bool cltBFCharManagerClient::ApplyCharInfo(const BFCharInfo& info)
         case kBFSignedNumber: ShowNumber(*character, value < 0 ? 24 : 22, std::abs(value)); break;
         case kBFMapMagic: GetClientRoom()->GetMapMagic().ApplyPending(info.charId); break;
         case kBFGaugePoints:
-            if (cltCharClient* const hero = character->IsOwn() ? FindOwnChar() : nullptr)
-            {
-                hero->GetBattleGage().current += value;
-                hero->GetBattleGage().total += value;
-            }
+            if (character->IsOwn())
+                FillBattleGauge(value);
             break;
         case kBFGaugeSkillUsed:
             if (character->IsOwn())
-                UseGauge(value);
+                EmptyBattleGauge(value);
             break;
         case kBFReaction: character->PlayEffect(u"EFT_MAGIC_REACTION"); break;
         case kBFTransform:

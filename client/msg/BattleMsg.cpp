@@ -66,6 +66,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLENEWPLAYERINFO)
     if (!body || !Battle() || body->side < 0 || body->side >= cltBattleRoomInfo::kParticipants)
         return;
     Battle()->Join(body->side, body->member);
+    if (Battle()->IsAwaitingBattle())
+        return; // he is there when it begins
     cltBattleRoomInfo& room = *Battle()->GetRoom(0);
     const cltCharClient* const own = FindOwnChar();
     if (own && body->member.team == room.GetCharTeam(own->GetCharUnique()))
@@ -93,6 +95,7 @@ static void LeaveRoom(cltClient& client)
     if (cltCharClient* const own = Battle()->IsObserver() ? FindOwnChar() : nullptr)
         own->ReportQuestCondition(int32_t(QuestCondition::BATTLEOBSERVER), 0, 0);
     Battle()->SetObserver(false);
+    Battle()->ForgetRoomInfo();
     Battle()->EndBattleRoom(0);
     if (Battle()->GetBattleState() != cltBattleManagerClient::kNoBattle)
         Battle()->SetBattleState(cltBattleManagerClient::kOver);
@@ -121,10 +124,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEROOMQUIT)
     if (!body || !Battle())
         return;
     if (!IsClientCharUnique(body->charId))
-    {
-        Battle()->GetRoom(0)->RemoveParticipant(body->charId);
-        return;
-    }
+        return Battle()->Leave(body->charId);
     LeaveRoom(*this);
     if (cltCharClient* const own = FindOwnChar())
         own->CancelAutoMove();

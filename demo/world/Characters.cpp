@@ -24,7 +24,7 @@ namespace demo
             {
                 numbers += Format(u"%s\t%d\r\n", order.key, order.number);
                 rows +=
-                    Format(u"%s\tNORMAL\t%s\t0\t0\t0\tNULL\t0\t%d\tNULL\t0\r\n", order.key, order.target, order.icon);
+                    Format(u"%s\tNORMAL\t%s\t0\t0\t0\tNULL\t0\t%d\tNULL\t-1\r\n", order.key, order.target, order.icon);
             }
             std::vector<Skill> all(GetSkills().begin(), GetSkills().end());
             all.push_back(GetGaugeSkill());
@@ -32,7 +32,7 @@ namespace demo
             {
                 const std::u16string key = u"ORDER_" + std::u16string(skill.magic.key);
                 numbers += Format(u"%s\t%d\r\n", key, skill.order);
-                rows += Format(u"%s\tMAGIC\tOBJECT1\t0\t0\t0\t%s\t0\t%d\tNULL\t0\r\n", key, skill.magic.key,
+                rows += Format(u"%s\tMAGIC\tOBJECT1\t0\t0\t0\t%s\t0\t%d\tNULL\t-1\r\n", key, skill.magic.key,
                     kFirstSkillIcon + (skill.number - 1) % int32_t(GetSkills().size()));
             }
             return SaveTable(u"Order\\OrderIndex.ndt", numbers) &&

@@ -7,6 +7,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltOrderManager.h"
 #include "game/cltClient.h"
+#include "game/common/Texts.h"
 #include "present/managers/cltDAVClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/ControlFillers.h"
@@ -83,6 +84,23 @@ void BattleCommandMenu::ClickCommand(int32_t slot)
 {
     if (const cltBattleMsgRecord* const command = GetCommand(current, slot); command && pclClient->GetBattleManager())
         pclClient->GetBattleManager()->SelectOrder(*command);
+}
+
+bool BattleCommandMenu::OnKey(int32_t key)
+{
+    constexpr std::string_view kSkillKeys = "QWERT";
+    if (!IsVisible() || IsObserving())
+        return false;
+    int32_t slot = -1;
+    if (const size_t skill = kSkillKeys.find(char(key)); key < 128 && skill != std::string_view::npos)
+        slot = kFirstSkill + int32_t(skill);
+    for (const BasicKey& basic : kBasicKeys)
+        if (const std::u16string_view letter = GetText_Interface(basic.text); letter.size() == 1 && letter[0] == key)
+            slot = basic.slot;
+    if (slot < 0)
+        return false;
+    ClickCommand(slot);
+    return true;
 }
 
 void BattleCommandMenu::SkipTurn() { pclClient->SendGiveUpTurn(); }

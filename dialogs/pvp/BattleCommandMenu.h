@@ -14,9 +14,15 @@ public:
     const cltBattleMsgRecord* GetCommand(int32_t squadSlot, int32_t slot) const; // null when there is none
     void SelectSquadSlot(int32_t squadSlot);
     virtual void SetMenuEnabled(bool on) = 0; // by whose turn it is
+    bool OnKey(int32_t key);                  // true: it stands beside a command
 
 protected:
     static constexpr int32_t kSquad = 9, kSlots = 10, kSkills = 5, kFirstSkill = 5;
+    struct BasicKey
+    {
+        int32_t slot, text; // of the interface: a letter
+    };
+    static constexpr BasicKey kBasicKeys[] = { { 0, 6588 }, { 2, 6585 }, { 3, 6586 }, { 4, 6587 } };
 
     static bool IsObserving();
     virtual void RefreshCommands() = 0;

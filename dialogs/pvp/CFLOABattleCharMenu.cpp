@@ -40,13 +40,8 @@ REGISTER_DIALOG(CFLOABattleCharMenu, CFLOABattleCharMenu::kId);
 void CFLOABattleCharMenu::OnCreate()
 {
     constexpr int32_t gap = 10;
-    constexpr struct
-    {
-        size_t slot;
-        int32_t text;
-    } captions[] = { { 0, 6588 }, { 2, 6585 }, { 3, 6586 }, { 4, 6587 } };
-    for (const auto& caption : captions)
-        keys[caption.slot]->SetText(InterfaceText(caption.text).Get());
+    for (const BasicKey& key : kBasicKeys)
+        keys[size_t(key.slot)]->SetText(InterfaceText(key.text).Get());
 
     const Size screen = ui::ScreenSize();
     const auto* const chat = pclClient->GetDialog<CFChatDlg>();

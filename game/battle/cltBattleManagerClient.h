@@ -29,6 +29,7 @@ class cltSolInfo;
 struct BattleMemberRecord;
 struct BattleOrderInfo;
 struct BattleRoomRecord;
+struct cltCharAppearance;
 struct MouseInputRecord;
 struct cltCharLoginInfo;
 struct cltServerResponseValue;
@@ -89,14 +90,19 @@ public:
     void ApplyAllPendingActions() { actions.ApplyAll(); }
     void Settle();                                         // plays back at once all that the server has said
     bool QueueMessage(std::span<const std::byte> message); // played back in the battle's own time; false: no room
-    void SetRoomInfo(const BattleRoomRecord& info);
-    void Join(int32_t side, const BattleMemberRecord& member);   // side 0..5
+    void SetRoomInfo(const BattleRoomRecord& info);        // the battle begins with the next frame on the road
+    void ForgetRoomInfo() { roomInfoArrived = false; }
+    bool IsAwaitingBattle() const { return roomInfoArrived; }
+    void Leave(int32_t charId);                                // somebody else
+    void Join(int32_t side, const BattleMemberRecord& member); // side 0..5
+    // As the server describes the member of another player. False: it does not.
+    bool GetMemberLook(int32_t side, int32_t slot, cltCharAppearance& look) const;
+    void AllowTurnEndQuestion() { turnEndAsked = false; }        // somebody may act again
     void SetTurn(int32_t team, int32_t number, int32_t seconds); // by the server; what the last turn left is done
 
     // Scene
     void GetSlotPosition(int32_t side, int32_t slot, float* x, float* y) const;
-    int32_t FindNearestSlot(int32_t side) const; // to the mouse; -1 none
-    void SetSlotTransform(int32_t side, int32_t slot, const float (&position)[3], const float (&rotation)[4]);
+    int32_t FindNearestSlot(int32_t side) const;                            // to the mouse; -1 none
     int32_t CreateBattleChar(int32_t charSlot, int32_t sol, int32_t side);  // its number, 0 none
     void CreateSideBattleChars(int32_t charId, int32_t side);               // the nine in front
     int32_t CreateParticipantPlaceholder(const BattleMemberRecord& member); // character slot, 0 none
@@ -104,6 +110,7 @@ public:
     void AddDeadSol(int32_t battleChar); // falls when no blow is on its way any more
     void OnSolKilled(int32_t charSlot, int32_t solKind, bool observed);
     void ShowSkillListFor(int32_t battleChar);
+    void NoteSkillsChange() { skillsChanged = true; } // what can be cast now: told with the next mouse move
     void SetBattleMenuTurn(bool own);
     void ShowOrderAnimation(int32_t order, int32_t solKind);
     void ShowMagicAnimation(int32_t solKind, int32_t magic);
@@ -181,6 +188,7 @@ private:
     void ProcessDeadSols();
     void ServeCloseUps();
     void ShowSkillList(int32_t battleChar);
+    void FollowSelection();
     void ApplyDeferredPersons();
     void SendStandInsAway();
 
@@ -212,6 +220,7 @@ private:
     bool leftPressed = false, leftClick = false, rightClick = false;
     int32_t hovered = 0;
     int32_t shownSkillsOf = 0;
+    bool skillsChanged = false;
 
     int32_t beginAnimation = -1;
     NiPointer<CNScreenTexture> message;

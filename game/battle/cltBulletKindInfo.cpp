@@ -142,10 +142,9 @@ bool cltBulletKindInfo::LoadModel()
             ShowLine(Format(u"No File : %s", ToUtf16(modelFile)));
         return false;
     }
-    if (!(flags & kNoCamera))
-        if (NiAVObject* const front = model->GetObjectByName("front"), * const back = model->GetObjectByName("back");
-            front && back)
-            length = std::abs(front->GetTranslate().y - back->GetTranslate().y) / kUnits;
+    if (NiAVObject* const front = model->GetObjectByName("front"), * const back = model->GetObjectByName("back");
+        front && back)
+        length = std::abs(front->GetTranslate().y - back->GetTranslate().y) / kUnits;
     if (NiMaterial* const look = material.empty() ? nullptr : FindOrCreateMaterial(material.c_str()))
         NiForEach(model.Get(),
             [&](NiAVObject& object)

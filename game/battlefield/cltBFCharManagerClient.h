@@ -161,7 +161,6 @@ private:
     void ShowHit(const BFCharInfo& info, cltBFCharClient& character);
     void EndOrGiveTurn(const BFCharInfo& info, cltBFCharClient& character);
     void ShowObjectHit(const BFCharInfo& info);
-    void UseGauge(int32_t skill) const;
     void ChangeCellEffects(const BFCharInfo& info);
 
     std::array<int32_t, kTeam> team;

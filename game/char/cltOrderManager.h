@@ -25,7 +25,7 @@ struct OrderRow
     int32_t magic = 0;
     int32_t iconSheet = 0, iconIndex = 0;
     int32_t textAnimation = 0; // -1: none
-    int32_t d = 0;             // screen frame, banner, picture number
+    int32_t d = -1;            // screen frame, banner, picture number
 };
 static_assert(sizeof(OrderRow) == 36);
 

@@ -236,8 +236,9 @@ int64_t cltPersonInfoManager::GetHealCost(int32_t slot, int32_t place) const
     cltParametaBox box;
     box.Set(sol);
     if (level > 120 && box.Action())
-        cost = (box.maxLife - sol->GetLife()) / 2.0 + factor * level * 25 + 2.0 * (box.maxMana - sol->GetMana());
-    return std::max<int64_t>(int64_t(std::floor(cost * 1.2 / 100)) * 100, 120);
+        cost = (box.maxLife - sol->GetLife()) / 2 + factor * level * 25 + 2.0 * (box.maxMana - sol->GetMana());
+    const auto sum = float(float(cost) * 1.2); // as the server reckons
+    return std::max(int64_t(sum / 100) * 100, int64_t(120));
 }
 
 int64_t cltPersonInfoManager::GetGradeCost(int32_t slot, int32_t place) const

@@ -7,12 +7,16 @@
 
 static constexpr int32_t kUsualMaterial = 27014; // one of it seals what is not listed
 
-static bool IsTradedEquipment(int32_t unique)
+static bool IsEquipment(int32_t unique)
 {
     const auto* const items = FindItemManager();
-    return items && items->HasItemTypeFlag(unique, cltItemTypeInfo::Equipment) &&
-           (items->HasItemInfoFlag(unique, cltItemInfo::Tradeable) ||
-               !items->HasItemTypeFlag(unique, cltItemTypeInfo::NeverMaterial));
+    return items && items->HasItemTypeFlag(unique, cltItemTypeInfo::Equipment);
+}
+
+static bool IsBoundEquipment(int32_t unique)
+{
+    return IsEquipment(unique) && FindItemManager()->HasItemTypeFlag(unique, cltItemTypeInfo::NeverMaterial) &&
+           !FindItemManager()->HasItemInfoFlag(unique, cltItemInfo::Tradeable);
 }
 
 bool cltItemUniqueList::Set(std::span<const std::byte> bytes, bool isOpen)
@@ -30,18 +34,18 @@ const cltItemUniqueList::Entry* cltItemUniqueList::Find(int32_t unique) const
     return unique > 0 && found != entries.end() ? &*found : nullptr;
 }
 
-bool cltItemUniqueList::Accepts(int32_t unique) const { return IsTradedEquipment(unique) || Find(unique); }
+bool cltItemUniqueList::Accepts(int32_t unique) const { return IsBoundEquipment(unique) || Find(unique); }
 
 int32_t cltItemUniqueList::GetSealMaterial(int32_t unique) const
 {
     const Entry* const entry = Find(unique);
-    return entry && entry->material > 0 ? entry->material : IsTradedEquipment(unique) ? kUsualMaterial : 0;
+    return entry && entry->material > 0 ? entry->material : IsEquipment(unique) ? kUsualMaterial : 0;
 }
 
 int32_t cltItemUniqueList::GetSealCount(int32_t unique) const
 {
     const Entry* const entry = Find(unique);
-    return entry && entry->material > 0 ? entry->count : IsTradedEquipment(unique) ? 1 : 0;
+    return entry && entry->material > 0 ? entry->count : IsEquipment(unique) ? 1 : 0;
 }
 
 ItemSearchResult cltItemUniqueList::FindSealMaterial(int32_t unique, int32_t* count) const

@@ -102,22 +102,25 @@ static_assert(sizeof(BattleSolRecord) == 80);
 
 struct BattleMemberRecord // a participant with his squad; charId 0: an empty place
 {
-    struct Transform
+    struct Held // what a member shows besides his armour; all zero: nothing is said
     {
-        float position[3] = {};
-        float rotation[4] = {};
+        int16_t weapon = 0, secondWeapon = 0;
+        int16_t hat = 0, body = 0, face = 0, mount = 0;
+        int16_t value12 = 0;
+        int16_t grades[7] = {};
+        bool operator==(const Held&) const = default;
     };
 
     int32_t charId = 0;
     int32_t values4[2] = {};
     int32_t team = 0; // 0, 1
     uint8_t person[28] = {};
-    uint8_t side[48] = {};
+    uint8_t look[48] = {}; // cltCharAppearance
     BattleSolRecord squad[12];
-    Transform places[9]; // all zero: as the formation has it
+    Held held[9];
     uint8_t unused1304[416] = {};
 };
-static_assert(offsetof(BattleMemberRecord, side) == 44);
+static_assert(offsetof(BattleMemberRecord, look) == 44);
 static_assert(offsetof(BattleMemberRecord, squad) == 92);
 static_assert(sizeof(BattleMemberRecord) == 1720);
 
