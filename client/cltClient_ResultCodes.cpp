@@ -123,6 +123,7 @@ static constexpr ReasonText kReasonTexts[] = {
     { 392, 5250, texts::InTrade },
     { 447, 2245, NotifyText(768) },
     { 447, 9433, NotifyText(767) },
+    { 558, 26, NotifyText(1735) }, // from a house no way leads on
     { 558, 38, NotifyText(1796), kLineRed },
     { 558, 46, NotifyText(2905) },
     { 558, 48, NotifyText(3028) },

@@ -358,8 +358,12 @@ void cltBattleManagerClient::LeaveBattle()
     SetBattleCamera(false);
     Settle();
     if (cltPersonInfoChild* const person = FindOwnPerson())
-        for (int32_t slot = cltPersonInfo::kSquad; slot < cltPersonInfo::kPlaces; slot++) // helpers stay behind
-            person->GetSol(slot)->Reset();
+        for (int32_t slot = 0; slot < cltPersonInfo::kPlaces; slot++)
+        {
+            person->GetSol(slot)->GetRecord().lightningKind = 0;
+            if (slot >= cltPersonInfo::kSquad) // helpers stay behind
+                person->GetSol(slot)->Reset();
+        }
 
     pclClient->GetBattleChars()->RemoveAll();
     pclLogic->GetCharManager()->LeaveBattleMode();

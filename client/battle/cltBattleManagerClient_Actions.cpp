@@ -87,7 +87,7 @@ void cltBattleManagerClient::TakeMemberStates(const cltMsg& msg)
         cltSolInfo& sol = *person->GetSol(slot);
         sol.SetPositionByte(state.position);
         sol.SetLevel(state.level);
-        if (sol.GetKind() != state.kind)
+        if (sol.GetKind() != state.kind && sol.GetRecord().lightningKind == 0)
         {
             sol.SetKind(state.kind >= 0 && state.kind <= kKinds ? state.kind : 0);
             sol.SetLife(state.life);

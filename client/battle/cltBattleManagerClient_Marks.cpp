@@ -137,8 +137,7 @@ void cltBattleManagerClient::MarkArea(const cltBattleChar& aim)
     int32_t area = 0;
     if (casts)
         area = pclLogic->GetMagicManager()->GetAttribute(order->magic, sol.GetGrade(), sol.GetMemberType())->grid;
-    else if (const AttackTypeInfo* const type =
-                 pclLogic->GetAttackTypeInfoManager()->GetAttackTypeInfo(sol.GetKindInfo()->GetAttackType()))
+    else if (const AttackTypeInfo* const type = FindAttackTypeOf(&sol))
         area = type->grid;
 
     const int32_t target = CharIdOf(aim), level = gauge ? 1 : casts ? GetMagicLevel(sol, order->magic) : 0;

@@ -134,8 +134,9 @@ static void FillSquad(cltPersonInfoChild& person, const BattleMemberRecord& memb
         const BattleSolRecord& record = member.squad[slot];
         cltSolInfo& sol = *person.GetSol(slot);
         if (!sol.HasCharItem())
-            sol.CreateSolItemInfo(); // without it a member has no values
-        sol.SetKind(record.kind);
+            sol.CreateSolItemInfo();                                    // without it a member has no values
+        sol.SetKind(record.value68 > 0 ? record.value68 : record.kind); // shown as somebody else
+        sol.GetRecord().lightningKind = record.value68;
         sol.SetName(record.name);
         sol.SetLevel(record.level);
         sol.SetLife(record.life);

@@ -36,6 +36,13 @@ static cltBFCharManagerClient* Fighters()
     return on ? pclClient->GetBattleField()->GetChars() : nullptr;
 }
 
+// Not the whole squad has to fight on a battlefield.
+static bool IsThere(int32_t member)
+{
+    const cltBFCharManagerClient* const fighters = Fighters();
+    return !fighters || fighters->FindTeamCharBySquadSlot(member) >= 0;
+}
+
 // Looked up each time: a panel can be closed at any moment.
 static CDialogInterface* FindPanel(int32_t member) { return pclClient->GetDialog(kFirstPanel + member); }
 
@@ -46,7 +53,7 @@ void KZPannelManager::Action()
     cltPersonInfoChild* const person = Own() ? Own()->GetPersonInfo() : nullptr;
     if (!person || !pclClient)
         return;
-    if (selected >= kMembers || !person->GetSol(selected)->IsUsed())
+    if (selected >= kMembers || !person->GetSol(selected)->IsUsed() || !IsThere(selected))
         selected = 0;
 
     if (!pclClient->GetDialog(kFrame))
@@ -101,7 +108,7 @@ bool KZPannelManager::Select(uint8_t member)
     const cltSolInfo* const sol =
         member < kMembers && Own() && Own()->GetPersonInfo() ? Own()->GetPersonInfo()->GetSol(member) : nullptr;
     const cltKindInfo* const kind = sol ? sol->GetKindInfo() : nullptr;
-    if (!kind)
+    if (!kind || !IsThere(member))
         return false;
     const uint8_t before = std::exchange(selected, member);
     if (cltBFCharManagerClient* const fighters = Fighters())
@@ -125,6 +132,13 @@ void KZPannelManager::RefreshDialogs(int32_t flags)
 {
     if (!pclClient || pclClient->GetGameState() != kStatePlaying)
         return;
+    constexpr int32_t flowers = 1; // who plays there has no use for his things
+    if (cltCharClient* const self = FindOwnChar(); self && self->GetEventContents().type == flowers)
+    {
+        pclClient->CloseDialog(kInventory);
+        pclClient->CloseDialog(kEquipment);
+        return;
+    }
     CDialogInterface* const inventory = pclClient->GetDialog(kInventory);
     if (flags & kInventoryOnly || inventory)
     {

@@ -19,6 +19,7 @@
 #include "game/world/cltQuestManagerOld.h"
 #include "net/GameMsg.h"
 #include "net/records/HeroPos.h"
+#include "net/records/ServerInfo.h"
 #include "net/records/Travel.h"
 #include "present/managers/GridPathFinder.h"
 
@@ -75,7 +76,7 @@ bool cltCharClient::MoveToMapPos(int16_t mapIndex, int16_t x, int16_t y)
         return false;
     if (GetInHouse())
     {
-        pclClient->ShowNotifyMsg(u"", GetText_MessageBox(558));
+        pclClient->ServerRtnValOperate({ .code = 558, .siPara1 = 26 });
         return false;
     }
     BeginWalk(); // he follows nobody any more
@@ -314,6 +315,16 @@ void cltCharClient::TellPosition()
     positionClock = now;
 }
 
+// Where he chooses a reward or answers a question, the talk asks him.
+static bool NeedsTalk(const cltQuestStepInfo& step)
+{
+    constexpr int16_t question = 230;
+    for (int32_t i = 0; i < step.GetConditionCount(); i++)
+        if (step.GetCondition(i)->kind == question)
+            return true;
+    return !step.completeReward.choices.empty();
+}
+
 // The server hears of quests whose conditions are met. One that is just being talked about goes on with the talk.
 void cltCharClient::ReportQuestProgress()
 {
@@ -330,14 +341,19 @@ void cltCharClient::ReportQuestProgress()
                                     : -1;
     for (int32_t quest = 0; quests && quest < PersonQuestProgress::kQuests; quest++)
     {
-        if (quest == talkedAbout)
+        if (quest == talkedAbout || (quest == 0 && pclClient->HasServerAttribute(kServerSeveralServers)))
             continue;
         const QuestProgressEntry& entry = *quests->GetEntry(quest);
+        const cltQuestStepInfo* const step = quest == 0 ? &quests->GetSpecialQuest()
+                                             : pclLogic->GetQuestManager()
+                                                 ? pclLogic->GetQuestManager()->FindQuestByKey(entry.currentStep)
+                                                 : nullptr;
         const int16_t next =
             entry.stage == QuestProgressEntry::UnderWay ? int16_t(QuestProgressEntry::Complete) : rewarded;
         if (!quests->IsQuestUnderWay(quest) ||
             (entry.stage != QuestProgressEntry::UnderWay && entry.stage != QuestProgressEntry::Complete) ||
-            !AreAllQuestConditionsMet(quest))
+            (step && NeedsTalk(*step)) ||
+            (entry.stage == QuestProgressEntry::UnderWay && !AreAllQuestConditionsMet(quest))) // what he gave is gone
             continue;
         const struct
         {

@@ -187,7 +187,6 @@ static bool IsFigureOfEvent(int32_t kind)
 // The names that the player wants to see; the one under the mouse is always told.
 void cltCharManager::UpdateNameVisibility()
 {
-    constexpr uint64_t nameless = 0x80;
     const cltClientConfig& config = GetClientConfig();
     const bool mayShow = IsInterfaceShown() && !IsCameraCloseUp();
     const int32_t pointedAt = pclClient ? pclClient->GetUnderMouse().CharId : 0;
@@ -198,7 +197,7 @@ void cltCharManager::UpdateNameVisibility()
             const bool wanted = character.GetSlot() == 1                  ? config.showName
                                 : unique > kPlayers && unique <= kLastNPC ? config.showNpcName
                                                                           : config.showPlayerName;
-            character.ShowName(mayShow && !character.GetStatus().Test(nameless) &&
+            character.ShowName(mayShow && !character.HasFlag64Pair(uint64_t(KindFlag::OBJECTNPC)) &&
                                !IsFigureOfEvent(character.GetKind()) && (wanted || character.GetSlot() == pointedAt));
         });
 }
@@ -208,7 +207,7 @@ void cltCharManager::DropHiddenModels()
     ForEachReady(*this, active,
         [](cltCharClient& character)
         {
-            if (!character.GetStatus().Test(0x80))
+            if (!character.HasFlag64Pair(uint64_t(KindFlag::OBJECTNPC)))
                 character.ReleaseModelParts();
         });
 }

@@ -190,6 +190,8 @@ void cltHousingManagerClient::EnterHouse(const HouseInfo& news)
     }
     TakeInfo(news);
     CloseHouseDialogs();
+    if (pclClient->GetScreenEffect()) // with whom he talks on the road is not in here
+        pclClient->GetScreenEffect()->CloseNpcTalkDialogs(-1);
     if (!LoadHouse())
     {
         LogError("the house on map %d cannot be shown", info.map);

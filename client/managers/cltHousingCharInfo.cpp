@@ -347,7 +347,10 @@ bool cltHousingCharInfo::Walk(float seconds)
     if (path.empty() && !FindWay(goal))
         return false;
     float left = seconds * (IsPlayer() ? kRun : kStroll);
-    Play(IsPlayer() && kindInfo->HasAtbFlag(KindFlag::RUNDEFAULT) ? kRunAction : kWalkAction);
+    const cltCharClient* const guest = FindCharacterById(GetUnique());
+    const bool runs =
+        kindInfo->HasAtbFlag(KindFlag::RUNDEFAULT) || (guest && guest->GetStatus().state & cltCharStatus::Runs);
+    Play(IsPlayer() && runs ? kRunAction : kWalkAction);
     while (left > 0 && !path.empty())
     {
         const Point next = path.back();

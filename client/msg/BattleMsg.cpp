@@ -182,7 +182,8 @@ static int32_t ExchangeMember(const cltMsg& msg)
     const int32_t side = sol ? Battle()->GetRoom(0)->FindParticipant(change->charId) : -1;
     if (side < 0)
         return 0;
-    sol->SetKind(change->sol.kind);
+    sol->SetKind(change->sol.value68 > 0 ? change->sol.value68 : change->sol.kind); // shown as somebody else
+    sol->GetRecord().lightningKind = change->sol.value68;
     sol->SetName(change->sol.name);
     sol->SetLevel(change->sol.level);
     sol->SetLife(change->sol.life);

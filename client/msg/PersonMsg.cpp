@@ -160,7 +160,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SETCHARTITLE)
     if (!person || title->title >= cltTitleInfo::kBits)
         return;
     person->SetTitleNumber(title->title);
-    person->GetTitles().SetTitle(title->title, true);
+    if (title->isNew == 1) // the choice begins anew
+        person->GetTitles().ClearTitles();
+    else
+        person->GetTitles().SetTitle(title->title, true);
     GetCharManager()->GetChar(FindCharSlot(title->charId))->UpdateAttachedEffect();
     RefreshDialog<CFMiniMapDlg>();
     if (IsClientCharUnique(title->charId))

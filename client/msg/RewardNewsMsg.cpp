@@ -105,8 +105,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RECOMMENDREWARD)
         return;
     cltLetterUnit letter;
     letter.SetKind(aboutThanks);
-    letter.PutText(4, std::u16string(thanks->recommended).c_str());
-    letter.PutText(52, std::u16string(thanks->recommender).c_str());
+    letter.PutText(8, std::u16string(thanks->recommended).c_str());
+    letter.PutText(56, std::u16string(thanks->recommender).c_str());
     AddLetter(&letter);
 }
 

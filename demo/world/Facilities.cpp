@@ -95,7 +95,7 @@ namespace demo
                    SaveRows(u"NBattleField\\UpGradeData\\1.ndt", u"26 columns",
                        upgrade(u"DEFENCEUP_FAC", 1, u"NULL", 0) + upgrade(u"DEFENCEUP_FAC", 2, u"DEFENCEUP_FAC", 1) +
                            upgrade(u"DEFENCEUP_FAC", 9, u"NULL", 0)) &&
-                   SaveRows(u"NBattleField\\BF_UnitRevision.ndt", u"entry\tdefence\tlife", u"0\t0\t0\r\n1\t10\t-5\r\n");
+                   SaveRows(u"NBattleField\\BF_UnitRevision.ndt", u"entry\tlife\tdefence", u"0\t0\t0\r\n1\t-5\t10\r\n");
         }
         DEMO_PART(Battlefields, WriteBattlefields);
     }

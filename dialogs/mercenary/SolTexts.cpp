@@ -13,6 +13,7 @@
 #include "game/common/DateTexts.h"
 #include "game/common/TextId.h"
 #include "game/common/Texts.h"
+#include "game/item/EquipmentSums.h"
 #include "game/item/cltPItemInfo.h"
 #include "game/world/cltHeroSpecializationTable.h"
 #include "game/world/cltSkillManager.h"
@@ -69,9 +70,11 @@ std::u16string MakeBattleText(cltSolInfo& member, bool isHero)
             u"heromdef", Bonus(box.heroBonus.magicDefence).c_str(), u"$battlepower", member.GetBattlePower(),
             u"$deathblow", box.critical + TimedEffect(15), u"herodeathblow", Bonus(box.heroBonus.critical).c_str(),
             u"$escaperate", box.GetEscapeRate() + TimedEffect(17), u"$hitrate",
-            box.hitRate + WornBonus(member, hitOption) + TimedEffect(14), u"herohitrate", u" ", u"$serieshitrate",
-            box.seriesHit + TimedEffect(16), u"heroserieshitrate", Bonus(box.heroBonus.hitCritical).c_str(),
-            u"$activepower", box.activePower + TimedEffect(19), u"heroactivepower", u" ", u"addmove", u" ");
+            box.hitRate + WornBonus(member, hitOption) + TimedEffect(14), u"herohitrate", Bonus(box.bonusA).c_str(),
+            u"$serieshitrate", box.seriesHit + TimedEffect(16), u"heroserieshitrate", Bonus(box.bonusB).c_str(),
+            u"$activepower", box.activePower + TimedEffect(19), u"heroactivepower",
+            Bonus(member.GetRecord().heroBuffPower[0]).c_str(), u"addmove",
+            Bonus(member.GetRecord().heroBuffPower[1]).c_str());
     };
     std::u16string text = fill(5831) + fill(6070);
     const cltPItemInfo* const items = isHero ? member.GetItemInfo() : nullptr;
@@ -176,11 +179,9 @@ std::u16string MakeSkillText(const cltSolInfo& member)
     char16_t classText[256] = {};
     if (kind)
         GetClassName(kind->GetSelectedValue64(), classText, kind->GetClassVariant());
-    constexpr int32_t magicOption = 10;
     const auto* const heroes = pclClient->GetHeroSpecialization();
-    std::u16string text = Fill(5835, u"classtype", classText, u"$addskill",
-        int32_t(member.GetRecord().magicLevel) + WornBonus(member, magicOption), u"heromagiclevel",
-        Bonus(heroes ? heroes->GetSubSkillBonus(&member) : 0).c_str());
+    std::u16string text = Fill(5835, u"classtype", classText, u"$addskill", SumSkillLevels(member), u"heromagiclevel",
+        Bonus(member.GetRecord().heroBuffPower[2] + (heroes ? heroes->GetSubSkillBonus(&member) : 0)).c_str());
     for (const SolSkillSlot& slot : member.GetRecord().skills)
     {
         char16_t name[64];

@@ -1,13 +1,27 @@
 #include "game/battle/AttackArea.h"
 
 #include "game/char/Lookups.h"
+#include "game/char/cltParametaBox.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/cltAttackTypeInfoManager.h"
+#include "game/item/cltPItemInfo.h"
 #include "game/world/cltHeroSpecializationTable.h"
 
 #include <algorithm>
 #include <cstdlib>
 #include <vector>
+
+const AttackTypeInfo* FindAttackTypeOf(const cltSolInfo* member)
+{
+    const auto* const types = pclLogic ? pclLogic->GetAttackTypeInfoManager() : nullptr;
+    const cltKindInfo* const kind = member ? member->GetKindInfo() : nullptr;
+    if (!types || !kind)
+        return nullptr;
+    const cltPItemInfo* const items = member->GetItemInfo();
+    cltParametaBox values;
+    values.SetAttackType(kind->GetAttackClass(), items ? items->GetRecord(0)->unique : int16_t(0), member->GetKind());
+    return types->GetAttackTypeInfo(values.attackType);
+}
 
 namespace
 {
@@ -27,16 +41,9 @@ namespace
             targets.push_back({ slot, percent });
     }
 
-    const AttackTypeInfo* AttackTypeOf(const cltSolInfo* sol)
-    {
-        const auto* const types = pclLogic ? pclLogic->GetAttackTypeInfoManager() : nullptr;
-        const cltKindInfo* const kind = sol ? sol->GetKindInfo() : nullptr;
-        return types ? types->GetAttackTypeInfo(kind ? kind->GetAttackType() : 0) : nullptr;
-    }
-
     int32_t WeaponOf(const cltSolInfo* sol)
     {
-        const AttackTypeInfo* const type = AttackTypeOf(sol);
+        const AttackTypeInfo* const type = FindAttackTypeOf(sol);
         return type ? type->weaponType : 0;
     }
 
@@ -52,7 +59,7 @@ namespace
         Area(cltPersonInfoChild& person, int32_t primary, const cltSolInfo* caster)
             : person(person), primary(primary), caster(caster), place(person.GetSol(primary)->GetPositionByte())
         {
-            const AttackTypeInfo* const type = AttackTypeOf(caster);
+            const AttackTypeInfo* const type = FindAttackTypeOf(caster);
             if (!type || type->rangeClass != AttackTypeInfo::Magic)
                 bonus = -Specialisation(person.GetSol(primary), kAreaModifier);
         }

@@ -9,6 +9,10 @@
 
 class cltPersonInfoChild;
 class cltSolInfo;
+struct AttackTypeInfo;
+
+// How the member attacks with what he holds; null: not at all.
+const AttackTypeInfo* FindAttackTypeOf(const cltSolInfo* member);
 
 enum AttackGrid : int32_t
 {

@@ -10,6 +10,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CMagicMgr.h"
+#include "game/item/EquipmentSums.h"
 #include "game/world/cltBattleGage.h"
 #include "game/world/cltBattleGageSkillManager.h"
 #include "game/world/cltHeroSpecializationTable.h"
@@ -193,7 +194,7 @@ void MagicCast::Pay(const MagicAttribute& magic, int32_t level, const Fighter& t
 
 bool MagicCast::Reach(const Fighter& target, int32_t kind, int32_t grade, int32_t level, int32_t percent)
 {
-    constexpr int32_t kLevelOfStage = 14, kSkillLevels = 10;
+    constexpr int32_t kLevelOfStage = 14;
     const cltKindInfo* const casterKind = caster.sol->GetKindInfo();
     if (!target || !casterKind || caster.sol->GetLife() < 1)
         return false;
@@ -207,7 +208,7 @@ bool MagicCast::Reach(const Fighter& target, int32_t kind, int32_t grade, int32_
 
     int32_t power = level;
     if (IsActive(*magic) && caster.sol->GetMemberType() != kMasterSkills && !IsGaugeSkill(*magic))
-        power += caster.sol->GetRecord().magicLevel + int32_t(caster.sol->GetEquipEffectSum(kSkillLevels));
+        power += SumSkillLevels(*caster.sol);
     if (magic->maxLevel > 0)
         power = std::min(power, std::max(magic->maxLevel, level));
     if (!applied && magic->value74 > 0 && !IsGaugeSkill(*magic) && kind != kLightning)

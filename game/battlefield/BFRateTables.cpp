@@ -58,5 +58,5 @@ int32_t GetUnitRevision(int32_t entry, int32_t value)
 {
     const BFRateTables* const tables = pclLogic ? pclLogic->GetBFRateTables() : nullptr;
     const BFRateTables::Revision* const revision = tables ? tables->GetRevision(entry) : nullptr;
-    return !revision ? 0 : value == 0 ? revision->defence : revision->life;
+    return !revision ? 0 : value == 0 ? revision->life : revision->defence;
 }

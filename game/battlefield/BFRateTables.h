@@ -11,7 +11,7 @@ public:
     static constexpr int32_t kEntries = 14;
     struct Revision
     {
-        int16_t entry = 0, defence = 0, life = 0; // percent
+        int16_t entry = 0, life = 0, defence = 0; // percent
     };
 
     BFRateTables(); // reads the tables
@@ -30,5 +30,5 @@ private:
     Revisions unitRevisions, aggroRates;
 };
 
-// Percent by which units of one entry differ: value 0 defence, 1 life.
+// Percent by which units of one entry differ: value 0 life, 1 defence.
 int32_t GetUnitRevision(int32_t entry, int32_t value);

@@ -1,6 +1,7 @@
 #include "game/char/LevelTables.h"
 
 #include "base/ReadTable.h"
+#include "core/Lifetime.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/cltCommonLogic.h"
 
@@ -18,6 +19,7 @@ struct ExpRow
 };
 
 static std::array<ExpRow, kExpTables * kLevels + 1> expA; // one more: the last level has a next row
+static Lives ofConnection{ LivesFor::Connection, expA };  // each server tells its own
 
 int64_t GetLevelUpExp(int32_t table, int32_t level)
 {

@@ -179,7 +179,7 @@ void ParameterSteps::SetMagicDefence()
 
 void ParameterSteps::SetCriticalAndPower()
 {
-    const int64_t extra = int64_t(Sum(29)) + Reduced(SolRecord::ReducedCritical) + record.criticalExtra;
+    const int64_t extra = int64_t(Sum(31)) + Reduced(SolRecord::ReducedCritical) + record.criticalExtra;
     const int32_t ofDex = box.shownDex > 0 ? ToInt32((int64_t(box.shownDex) * 40 - 5160) / box.shownDex) : 0;
     const int32_t ofKind = kind.GetColumn(kCritical), added = Option(4) + Corps(3);
     box.criticalBase = ToInt32(ofDex + ofKind + 5 + extra / 5);
@@ -194,7 +194,7 @@ void ParameterSteps::SetCriticalAndPower()
         stones += worn[i].CountFilledSockets() > 0 ? GetStarStoneOptionAmount(worn[i], 18) : 0;
     const int32_t scaled = stones ? int32_t(float(stones) * GetBalanceScale(record.memberType) + 0.5f) : 0;
     box.activePower =
-        ToInt32(int64_t(Sum(31)) + Option(12) + Reduced(SolRecord::ReducedActivePower) + scaled + Corps(16));
+        ToInt32(int64_t(Sum(28)) + Option(12) + Reduced(SolRecord::ReducedActivePower) + scaled + Corps(16));
     int32_t ofBuff = 0;
     if (heroBuff)
     {
@@ -351,9 +351,8 @@ void ParameterSteps::ApplyBattlefield()
     const int64_t left = 100 - 5 * std::clamp(record.penaltyCount, 0, 17);
     if (unit && own)
     {
-        if (const int32_t percent = GetUnitRevision(record.battlefieldRevision, 0); percent > 0)
-            box.attackDefence = Percent(box.attackDefence, percent);
-        AddPercent(box.maxLife, GetUnitRevision(record.battlefieldRevision, 1));
+        AddPercent(box.maxLife, GetUnitRevision(record.battlefieldRevision, 0));
+        AddPercent(box.attackDefence, GetUnitRevision(record.battlefieldRevision, 1));
         if (ghost)
             box.attackDefence = Percent(box.attackDefence, 30);
         box.attackDefence = Percent(box.attackDefence, left);

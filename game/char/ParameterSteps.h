@@ -30,10 +30,10 @@ enum KindColumn
     kMagicDefence = 49,
     // Of the special member type 2, in place of the ordinary ones.
     kOtherFirstStat = 74,
-    kOtherDefence = 78,
-    kOtherMagicDefence = 79,
-    kOtherAttackLow = 80,
-    kOtherAttackHigh = 81,
+    kOtherAttackLow = 78,
+    kOtherAttackHigh = 79,
+    kOtherDefence = 80,
+    kOtherMagicDefence = 81,
     // Rates in thousandths, and what is added to their results.
     kStatRate = 84,
     kAttackRate = 85,

@@ -64,7 +64,10 @@ int32_t cltBuffKindTable::GetItemUnique(int32_t kind) const
 const char16_t* cltBuffKindTable::GetNameText(int32_t kind) const
 {
     const BuffKind* const entry = GetEntry(kind);
-    return entry && entry->text ? GetText_Interface(entry->text) : u"";
+    constexpr int32_t lastOfInterface = 9'999; // the others are called like the things that bring them
+    return !entry || !entry->text          ? u""
+           : entry->text > lastOfInterface ? GetText_Item(entry->text)
+                                           : GetText_Interface(entry->text);
 }
 
 bool cltBuffKindTable::HasFlag(int32_t kind, uint32_t mask) const

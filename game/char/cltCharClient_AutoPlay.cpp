@@ -12,7 +12,9 @@
 #include "net/records/Battle.h"
 #include "platform/TextFile.h"
 
+#include <algorithm>
 #include <cmath>
+#include <vector>
 
 // --- Hunting ---------------------------------------------------------------------------------------------------------
 
@@ -35,6 +37,25 @@ static float SquaredDistance(const NiPoint3& a, const NiPoint3& b)
     return (a.x - b.x) * (a.x - b.x) + (a.y - b.y) * (a.y - b.y);
 }
 
+namespace
+{
+    // Whom he has gone for in vain, behind a fence or in another's fight: for a while he hunts others.
+    struct VainHunt
+    {
+        int32_t prey = 0; // CharUnique
+        uint32_t since = 0;
+    };
+    VainHunt lastHunt;
+    std::vector<VainHunt> vainHunts;
+
+    bool IsLeftAlone(int32_t unique, uint32_t now)
+    {
+        constexpr uint32_t pause = 15'000;
+        std::erase_if(vainHunts, [=](const VainHunt& hunt) { return now - hunt.since > pause; });
+        return std::ranges::find(vainHunts, unique, &VainHunt::prey) != vainHunts.end();
+    }
+}
+
 int32_t cltCharClient::FindPrey() const
 {
     int32_t nearest = 0;
@@ -44,7 +65,8 @@ int32_t cltCharClient::FindPrey() const
         const int32_t other = owner->GetActiveSlot(i);
         const cltCharClient* const character = owner->IsCharActive(other) ? owner->GetChar(other) : nullptr;
         const float distance = character ? SquaredDistance(character->worldPos, worldPos) : shortest;
-        if (distance >= shortest || !const_cast<cltCharClient*>(this)->CanAttackTarget(other))
+        if (distance >= shortest || IsLeftAlone(character->GetCharUnique(), pclLogic->GetClock()) ||
+            !const_cast<cltCharClient*>(this)->CanAttackTarget(other))
             continue;
         nearest = other;
         shortest = distance;
@@ -83,8 +105,16 @@ void cltCharClient::HuntingModeStep()
     hunting.stepClock = now;
     if (!hunting.home || hunting.home->map != GetMapIndex())
         hunting.home = { GetMapIndex(), GetMapX(), GetMapY(), worldPos };
-    if (const int32_t prey = FindPrey())
+    if (lastHunt.prey && int32_t(touchClock - lastHunt.since) < 0) // he has not come to blows
+        vainHunts.push_back({ lastHunt.prey, now });
+    lastHunt = {};
+    // Who has signed up for a match is told so at each attack.
+    const bool awaitsMatch = status.Test(cltCharStatus::BattlegroundApplied | cltCharStatus::PopStage);
+    if (const int32_t prey = awaitsMatch ? 0 : FindPrey())
+    {
+        lastHunt = { owner->GetChar(prey)->GetCharUnique(), now };
         pclLogic->GetOrderManager()->ReserveOrder(OrderKind::Attack, 0, 0, prey);
+    }
     else if (hunting.comesHome && SquaredDistance(worldPos, hunting.home->place) > nearHome)
         StartAutoMove(0, hunting.home->map, hunting.home->x, hunting.home->y);
 }

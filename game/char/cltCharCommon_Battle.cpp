@@ -1,6 +1,7 @@
 // May a squad member attack, cast, move or take in a turn battle? Client and server ask the same questions; a refusal
 // says why, so that the player can be told.
 #include "base/NProfiler.h"
+#include "game/battle/AttackArea.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/battlefield/cltBattleGroundManagerClient.h"
 #include "game/char/Lookups.h"
@@ -91,12 +92,6 @@ namespace
         return reach == 0 ? stands(1) || stands(2) : reach == 1 && stands(1) && stands(2);
     }
 
-    const AttackTypeInfo* FindAttackType(int32_t type)
-    {
-        const auto* const types = pclLogic->GetAttackTypeInfoManager();
-        return types ? types->GetAttackTypeInfo(type) : nullptr;
-    }
-
     cltParametaBox ValuesOf(cltSolInfo& member)
     {
         cltParametaBox values;
@@ -170,8 +165,7 @@ bool cltCharCommon::CanAttackInBattle(
         return Refuse(result, kOwnState, state->text);
     if (const StatusPicture* const state = FindState(*other, targetPlace, StatusPicture::NoBeAttack))
         return Refuse(result, kTargetState, state->text);
-    const cltKindInfo* const kind = member->GetKindInfo();
-    const AttackTypeInfo* const type = kind ? FindAttackType(kind->GetAttackType()) : nullptr;
+    const AttackTypeInfo* const type = FindAttackTypeOf(member);
     return anyPosition || !IsShielded(*other, targetPlace, type ? type->reach : 0) || Refuse(result, kFallenIsShielded);
 }
 
@@ -382,8 +376,7 @@ bool cltCharCommon::CanMagicInBattle(int32_t place, int32_t targetUnique, uint8_
             return Refuse(result, kStateRefusesMagic, refuses->text);
 
     const MagicTarget facts{ magicKind, magic, *other, *target, targetPlace, place, self, sameSide,
-        target->GetLife() >= 1 || magic.activation == kSubMagic,
-        kind ? FindAttackType(kind->GetAttackType()) : nullptr };
+        target->GetLife() >= 1 || magic.activation == kSubMagic, FindAttackTypeOf(target) };
     if (!FitsTargetRule(facts, result))
         return false;
     const int32_t reach = magicKind == kPurge ? (sameSide ? 2 : 1) : magic.reach;

@@ -7,11 +7,14 @@
 #include "game/cltClient.h"
 #include "game/common/NFriendList_Client.h"
 #include "game/common/NGuildManager_Client.h"
+#include "game/common/NationTable.h"
+#include "game/common/cltLimitManager.h"
 #include "game/decoration/HouseMessages.h"
 #include "game/item/cltPItemInfo.h"
 #include "game/world/CCorpsPersonInfoClient.h"
 #include "game/world/PersonQuestProgress.h"
 #include "game/world/cltCorpsManager.h"
+#include "game/world/cltMapManager.h"
 #include "game/world/cltQuestManagerOld.h"
 #include "net/GameMsg.h"
 #include "net/cltMsg.h"
@@ -77,6 +80,26 @@ static const cltQuestStepInfo* FindStep(const PersonQuestProgress& progress, int
     return quest == 0 ? &progress.GetSpecialQuest() : Quests() ? Quests()->FindQuestByKey(entry->currentStep) : nullptr;
 }
 
+// The map that stands for this one.
+static int32_t StandingFor(int32_t map)
+{
+    if (const cltMapManager* const maps = pclLogic->GetMapManager())
+        maps->ResolveLinkedMap(map);
+    return map;
+}
+
+// Only who has to own one asks, and now and then.
+static void AskForHouses(const cltPersonInfoChild& person)
+{
+    constexpr uint32_t pause = 60'000;
+    static uint32_t askedAt = 0;
+    const uint32_t now = pclLogic->GetClock();
+    if (!pclClient || (askedAt && now - askedAt < pause))
+        return;
+    askedAt = std::max(now, 1u);
+    pclClient->SendMsg(cltMsg(HouseNames::kRequest, HouseNamesRequest{ 0, person.GetPersonId() }));
+}
+
 bool cltCharCommon::IsQuestConditionMet(int32_t quest, int32_t condition)
 {
     constexpr int32_t kMountBook = 0, kFirstGathering = 2; // of the life skills: the first is done inside
@@ -109,7 +132,11 @@ bool cltCharCommon::IsQuestConditionMet(int32_t quest, int32_t condition)
             const NFriendList_Client* const friends = pclClient ? pclClient->GetFriendList() : nullptr;
             return friends && int32_t(friends->GetFriends().size()) >= needed;
         }
-        case kOfNation: return FindOwnGuild() != nullptr;
+        case kOfNation:
+        {
+            const NationTable* const nations = pclClient ? pclClient->GetNationTable() : nullptr;
+            return nations && nations->GetOwn().id > 0;
+        }
         case kMounts: return person->GetDictionary().CountRegistered(kMountBook) >= key;
         case kFame: return GetFamePoints() >= needed;
         case kClassLevel: return person->GetMaxLevelOfClass(uint32_t(key), wanted->flag) >= needed;
@@ -117,6 +144,8 @@ bool cltCharCommon::IsQuestConditionMet(int32_t quest, int32_t condition)
         {
             const cltMsg* const told = FindKeptMsg(GAMEMSG_RESPONSE_HOUSINGNAME);
             const auto own = told ? told->Body<HouseNames>() : std::nullopt;
+            if (!told)
+                AskForHouses(*person);
             return own && std::ranges::any_of(own->houses, [](int32_t house) { return house > 0; });
         }
         case kAnyGathering:
@@ -160,7 +189,7 @@ bool cltCharCommon::IsQuestConditionMet(int32_t quest, int32_t condition)
         case kReachPlace:
         {
             const QuestLocation& place = wanted->location;
-            if (done.count != 1 && (GetMapIndex() != place.map ||
+            if (done.count != 1 && (StandingFor(GetMapIndex()) != StandingFor(place.map) ||
                                        std::hypot(GetMapX() - place.x, GetMapY() - place.y) > std::max(0, place.value)))
                 return false;
             done.count = 1;
@@ -239,11 +268,18 @@ int32_t cltCharCommon::FindNextQuest(int32_t quest)
 {
     const PersonQuestProgress* const progress = Progress(slot);
     const cltQuestRecord* const record = progress && Quests() ? Quests()->GetQuestInfo(quest) : nullptr;
-    int32_t next = -1;
+    const cltLimitManager* const limits = pclLogic->GetLimitManager();
+    int32_t next = -1; // of those that another step takes the place of, the smallest number
     for (int32_t place = 0; record && place < cltQuestRecord::kSteps; place++)
-        if (const int32_t step = record->GetStep(place);
-            step > 0 && !progress->IsStepBitDone(quest, place) && (next < 0 || step < record->GetStep(next)))
+    {
+        const int32_t step = record->GetStep(place);
+        if (step <= 0 || progress->IsStepBitDone(quest, place))
+            continue;
+        if (!limits || !limits->IsQuestReplaced(step))
+            return place;
+        if (next < 0 || step < record->GetStep(next))
             next = place;
+    }
     return next;
 }
 

@@ -39,6 +39,7 @@ private:
     std::array<Countdown, 5> countdowns;
     bool hasNumbers = false;
     int32_t numbers[2] = {};
+    Lives ofPlace{ LivesFor::Place, hasNumbers, numbers, countdowns[1] }; // of its waves
     Lives ofHero{ LivesFor::Hero, *this };
 };
 

@@ -103,12 +103,13 @@ void cltParametaBox::SetAttackType(int32_t category, int16_t weapon, int32_t kin
     if (!info)
         return;
     attackType = info->GetAttackType();
+    constexpr int32_t ownAttackType = 10, ownRange = 9;
     const cltItemInfo* const item = weapon > 0 ? FindItemInfo(weapon) : nullptr;
-    if (item && item->GetCondition().attackType > 0 && attackType != 128 && !IsKestroKind(kindIndex) &&
+    if (item && item->GetEquipValue(ownAttackType) > 0 && attackType != 128 && !IsKestroKind(kindIndex) &&
         !IsHippolyteFamilyKind(kindIndex))
     {
-        attackType = item->GetCondition().attackType;
-        attackRange = item->GetEquipValue(9);
+        attackType = item->GetEquipValue(ownAttackType);
+        attackRange = item->GetEquipValue(ownRange);
     }
     else
         attackRange = info->GetColumn(category == 1 ? kNearRange : kFarRange);

@@ -119,15 +119,9 @@ void cltPersonInfo::SetBuffSubKind(int32_t subKind)
         own->SetWillPeriod(600);
 }
 
-// Two guild systems: the older one numbers its guilds from 0.
-static bool IsNewGuildSystem() { return pclClient && pclClient->IsGuildSystemOn(); }
+bool cltPersonInfo::HasGuild() const { return guildIndex >= 1; }
 
-bool cltPersonInfo::HasGuild() const { return IsNewGuildSystem() ? guildIndex >= 1 : oldGuildIndex >= 0; }
-
-int32_t cltPersonInfo::GetGuildIndex() const
-{
-    return !HasGuild() ? -1 : IsNewGuildSystem() ? guildIndex : oldGuildIndex;
-}
+int32_t cltPersonInfo::GetGuildIndex() const { return HasGuild() ? guildIndex : -1; }
 
 void cltPersonInfo::SetGuild(int32_t index, const char16_t* newName, int32_t value1, int32_t value2)
 {

@@ -1,6 +1,8 @@
 #include "core/Random.h"
 #include "game/PlayerNews.h"
 #include "game/battle/cltBattleManagerClient.h"
+#include "game/battlefield/cltBFCharManagerClient.h"
+#include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/MemberSlots.h"
 #include "game/char/cltCharClient.h"
@@ -87,7 +89,9 @@ private:
         const int32_t map = character.GetMapIndex();
         const auto* const maps = pclLogic->GetMapManager();
         const auto* const limits = pclLogic->GetLimitManager();
-        if (info.map && maps && maps->GetMapExtraValue(map) != info.map)
+        constexpr int32_t book = 34, mapTypeOfBook = 6;
+        const int32_t mapType = info.GetClass() == book ? info.GetClassValue(mapTypeOfBook) : 0;
+        if (mapType > 0 && maps && maps->GetMapType(map) != mapType)
             return Refuse(58);
         return limits && limits->IsItemUseLimited(map, item.unique) ? Refuse(58) : true;
     }
@@ -114,6 +118,12 @@ private:
         return true;
     }
 
+    static bool IsOthersTurn()
+    {
+        const auto* const field = pclClient ? pclClient->GetBattleField() : nullptr;
+        return field && field->GetChars() && !field->GetChars()->IsMyTurn();
+    }
+
     bool CheckPlace()
     {
         if (character.GetBattleRoomIndex() >= 0)
@@ -122,7 +132,7 @@ private:
         {
             if (!info.useMarks[OnBattlefield])
                 return Refuse(8);
-            return !info.statusMask.IsEmpty() && person.HasSolStatus(place, info.statusMask) ? Refuse(10) : true;
+            return IsOthersTurn() ? Refuse(10) : true;
         }
         return info.useMarks[InField] ? true : Refuse(9);
     }
@@ -145,13 +155,13 @@ private:
         return (status.itemUse & 0xFFFF) == uint32_t(item.unique) ? Refuse(33) : true;
     }
 
-    bool LeadsGuild() const // or is in none that this client knows
+    bool LeadsGuild() const
     {
         constexpr uint8_t kMaster = 9;
         const auto* const guilds = pclLogic->GetGuildManager();
         NGuildUnit* const guild = guilds ? guilds->GetMyGuildInfo() : nullptr;
         const GuildMember* const member = guild ? guild->FindMember(person.GetName()) : nullptr;
-        return !member || member->rank == kMaster;
+        return member && member->rank == kMaster;
     }
 
     bool HasBuff(int32_t buff) const { return person.HasBuff(buff); }
@@ -203,7 +213,8 @@ private:
         const int32_t useKind = info.GetKind();
         if (useKind == 1 && record.bonusPoints == 0)
             return Refuse(29);
-        if ((useKind >= 36 && useKind <= 39 && !hasAllotted(order[useKind - 36])) ||
+        // Each point that was given raises the allowance: one a level.
+        if ((useKind >= 36 && useKind <= 39 && record.allotted[order[useKind - 36]] >= sol.GetLevel() - 1) ||
             (useKind >= 401 && useKind <= 408 && !hasAllotted(order[(useKind - 401) % 4])) ||
             (useKind == 40 && std::ranges::none_of(record.allotted, [](uint8_t points) { return points > 0; })))
             return Refuse(47);
@@ -312,7 +323,7 @@ private:
                     return pclLogic->GetPersonInfoManager()->FindFreeSquadPlace(character.GetSlot()) > 0 ? CheckBuff()
                                                                                                          : Refuse(850);
                 return (info.jewelMark || CheckEmploy(info.GetSummonKind())) && CheckBuff();
-            case 66: return character.GetBattlefieldIndex() < 0 ? Refuse(79) : true;
+            case 66: return character.GetInHouse() ? true : Refuse(79);
             case 69: return sol.GetLevel() < info.GetLevel() ? Refuse(11) : IsLent(sol) ? Refuse(97) : true;
             default: return CheckManager() && CheckBuff();
         }
@@ -381,7 +392,7 @@ bool cltPersonInfoChild::CanRaiseMagic(int32_t slot, int32_t place, int32_t skil
     const int32_t grade = sol->GetGrade(), level = GetSkillSlotLevel(slots, skill);
     const auto* const skills = pclLogic->GetSkillManager();
     const int32_t max = skills ? skills->GetMaxSkillLevel(skill, grade) : 0;
-    if (level < 0 ? CountKnownSkillSlots(slots) > (grade < 4 ? grade + 1 : 4) : max > 0 && level >= max)
+    if (level < 0 ? CountKnownSkillSlots(slots) >= (grade < 4 ? grade + 1 : 5) : max > 0 && level >= max)
         return refuse(20);
     const bool hasOther = std::ranges::any_of(slots, [&](const SolSkillSlot& slot)
         { return slot.skill > 0 && slot.skill != skill && skills && skills->IsUniqueSkill(slot.skill); });
@@ -496,7 +507,8 @@ bool cltPersonInfoChild::CollectItemTargets(uint8_t limit, int16_t unique, uint8
         const cltSolInfo& sol = sols[size_t(place)];
         if (!sol.IsUsed())
             continue;
-        const bool stunned = info->statusMask.Has(STATUS_SYNCOPE) && statuses[size_t(place)].byte7 > 0;
+        const bool stunned = info->statusMask.Has(STATUS_SYNCOPE) &&
+                             (statuses[size_t(place)].byte6 > 0 || statuses[size_t(place)].byte7 > 0);
         const bool suffers = stunned || statuses[size_t(place)].flags.Meets(info->statusMask);
         if (revives ? sol.GetLife() < 1 : sol.GetLife() > 0 && suffers)
             out[count++] = uint8_t(place);

@@ -116,10 +116,10 @@ bool cltPersonInfoChild::MakeMagicDesc(int32_t place, int32_t skillSlot, char16_
     if (!magic)
         return false;
 
-    const int32_t level = slot->level > 1 ? slot->level - 1 : 1;
+    const int32_t level = std::max<int32_t>(slot->level, 1);
     std::u16string all = std::u16string(skill->name) + kLineEnd + kLineEnd;
-    all += Format(GetText_Magic(123), level) + kLineEnd;
-    all += Format(GetText_Magic(124), magic->GetManaCost(level) / 10) + kLineEnd;
+    all += Format(GetText_Magic(123), std::max(level - 1, 1)) + kLineEnd;
+    all += Format(GetText_Magic(124), magic->GetManaCost(level)) + kLineEnd;
     all += Format(GetText_Magic(125), magic->target) + kLineEnd;
     all += Format(GetText_Magic(126), magic->reach) + kLineEnd;
     if (const auto* const types = pclLogic->GetAttackTypeInfoManager();

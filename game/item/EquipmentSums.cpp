@@ -3,6 +3,9 @@
 #include "game/battle/cltPvPBalanceInfo.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltSolInfo.h"
+#include "game/common/KindIndexHash.h"
+#include "game/item/StarStoneTexts.h"
+#include "game/item/cltPItemInfo.h"
 
 #include <algorithm>
 
@@ -22,6 +25,23 @@ int32_t SumEquipOption(const cltItem* fifteen, int32_t kind, int32_t soldierFlag
     for (int32_t i = 0; i < kWorn; i++)
         total += fifteen[i].GetOptionAmount(FindItemManager(), kind);
     return int32_t(float(rate) / 10'000 * float(total));
+}
+
+int32_t SumSkillLevels(const cltSolInfo& member)
+{
+    constexpr int32_t skillOption = 10, skillValue = 29, skillStone = 17;
+    const int32_t type = member.IsSpecialType() ? member.GetMemberType() : 0;
+    const cltPItemInfo* const items = member.GetItemInfo();
+    int32_t sum = member.GetRecord().magicLevel / (type ? 5 : 1);
+    if (!items)
+        return sum;
+    const cltItem* const worn = items->GetWorn();
+    int32_t stones = 0;
+    for (int32_t i = 0; i < kWorn; i++)
+        stones += worn[i].CountFilledSockets() > 0 ? GetStarStoneOptionAmount(worn[i], skillStone) : 0;
+    sum += SumEquipOption(worn, skillOption, IsHeroKindIndex(member.GetKind()), member.GetMemberType());
+    sum += SumEquipValue(worn, skillValue, { .mode = type != 0, .group = type });
+    return sum + int32_t(float(stones) * GetBalanceScale(member.GetMemberType()) + 0.5f);
 }
 
 static int32_t ReadValue(const cltItem& item, int32_t value, cltItem::Scale scale, cltItem::AttackRates rates)

@@ -17,6 +17,9 @@ int32_t SumEquipValue(
     const cltItem* fifteen, int32_t value, cltItem::Scale scale = {}, cltItem::AttackRates rates = {});
 int32_t SumExtraValue1(const cltItem* fifteen, cltItem::Scale scale = {});
 
+// What is added to the level of each skill that the member uses.
+int32_t SumSkillLevels(const cltSolInfo& member);
+
 struct SquadMembers // the members of a squad in a received record
 {
     cltSolInfo* members = nullptr; // nine

@@ -92,15 +92,25 @@ static void ReadForm(NDataLoader& file, cltQuestRecord& quest, const NTextManage
     quest.isLoaded = true;
 }
 
+// Two have another name in some editions.
+static bool LoadForm(NDataLoader& file, std::u16string_view name)
+{
+    constexpr std::pair<std::u16string_view, const char16_t*> others[] = { { u"KVRT1", u"KZLT1" },
+        { u"DAVEvt1", u"LQXEvt1" } };
+    const auto pathOf = [](std::u16string_view form) { return Format(u"NewQuest/%s.ndt", std::u16string(form)); };
+    const auto other = std::ranges::find(others, name, &std::pair<std::u16string_view, const char16_t*>::first);
+    return file.LoadFile(pathOf(name)) || (other != std::end(others) && file.LoadFile(pathOf(other->second)));
+}
+
 void cltQuestManagerOld::LoadNewQuestType(const NTextManager& texts)
 {
     for (const QuestForm& form : forms)
     {
-        const std::u16string path = Format(u"NewQuest/%s.ndt", form.name);
         NDataLoader file;
-        if (!file.LoadFile(path))
+        if (!LoadForm(file, form.name))
         {
-            ShowMessageBoxF(u"cltQuestManagerOld::LoadNewQuestType", u"QuestInfo Load Error : %s", path);
+            ShowMessageBoxF(u"cltQuestManagerOld::LoadNewQuestType", u"QuestInfo Load Error : %s",
+                Format(u"NewQuest/%s.ndt", form.name));
             continue;
         }
         cltQuestRecord& quest = quests[form.quest];

@@ -59,7 +59,7 @@ TEST_F(FacilityTables, OfBattlefields)
     EXPECT_EQ(data.GetUpgrade(1, 1)->needKinds[0], bf::FindUpgradeKind(u"DEFENCEUP_FAC"));
     EXPECT_EQ(data.GetUpgrade(1, 1)->targetJobs, 3U);
     EXPECT_TRUE(data.GetUpgradeTable(2).empty());
-    EXPECT_EQ(GetUnitRevision(1, 1), -5);
+    EXPECT_EQ(GetUnitRevision(1, 0), -5) << "of life";
 }
 
 TEST_F(FacilityTables, OfHouses)

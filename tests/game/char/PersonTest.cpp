@@ -115,6 +115,15 @@ TEST_F(Person, CharactersWaitForWhatTheyUse)
     character.GetTimedBuff(0)->kind = 29;
     EXPECT_FALSE(character.CanAddBuffKind(28));
     EXPECT_TRUE(character.CanAddBuffKind(32));
+
+    character.GetTimedBuff(0)->value1 = 5;
+    character.GetTimedBuff(0)->end = PackedTime::Make(27, 1, 2, 10, 0);
+    for (const auto& [minute, left] : { std::pair(59, 5), { 61, 0 } })
+    {
+        world.SetCurDateTime(PackedTime::Make(27, 1, 2, 9 + minute / 60, minute % 60));
+        EXPECT_EQ(character.SumBuffValue1(29), left);
+        EXPECT_EQ(character.CanAddBuffKind(28), left == 0);
+    }
 }
 
 TEST_F(Person, DyingTakesNoOtherOrder)
