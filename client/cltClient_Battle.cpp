@@ -2,6 +2,7 @@
 #include "client/RoadWindows.h"
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
 #include "dialogs/mercenary/CFHeroNextGradeDlg.h"
+#include "dialogs/world/CFExitConfirmDlg.h"
 #include "dialogs/world/CFObjWaitDlg.h"
 #include "dialogs/world/CFWorldMapDlg.h"
 #include "game/battle/cltBattleManagerClient.h"
@@ -73,6 +74,7 @@ void cltClient::StartBattle(const cltMsg& msg)
     HideRoadWindows();
     CloseDialog(CFObjWaitDlg::kId);
     CloseDialog(CFHeroNextGradeDlg::kId);
+    CloseDialog(CFExitConfirmDlg::kId);
 }
 
 void cltClient::OnBattleTurnChange(const cltMsg& msg)

@@ -124,14 +124,17 @@ namespace
         else
             figure->PlayHitNormal();
         if (flags & kHitImmune)
+        {
             figure->PlayEffect(u"EFT_BATTLE_IMMUNE");
+            ShowItemHelp(kHelpImmune, change.sol.GetKind());
+        }
     }
 
     void SetExperience(const SolChange& change)
     {
         change.sol.SetExp(change.Get<int64_t>(0));
-        if (change.third || change.shown)
-            ShowNumber(change, 0, change.Get<int64_t>(0));
+        if (const auto won = change.Get<int64_t>(8))
+            ShowNumber(change, 0, won);
     }
 
     // Beginners have some services for nothing. A letter names each that has ended; who is left without any learns
@@ -191,7 +194,8 @@ namespace
             pclClient->GetBattleManager()->AllowTurnEndQuestion();
         if (change.value)
             PlayEffect(change, u"EFT_TURN_RECHARGE");
-        if (change.value && change.character.GetSlot() == kOwnSlot && pclClient->GetBattleChars())
+        const bool isOrdered = change.character.GetSlot() == kOwnSlot && change.info.sol < cltPersonInfo::kSquad;
+        if (change.value && isOrdered && pclClient->GetBattleChars())
             if (!pclClient->GetBattleChars()->SelectNextSquadMember(false) && pclClient->GetBattleManager())
                 pclClient->GetBattleManager()->ShowSkillListFor(pclClient->GetBattleChars()->GetSelected());
     }

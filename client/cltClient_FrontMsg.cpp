@@ -85,12 +85,12 @@ static constexpr RefusalText kRefusals[] = {
     { -13, Refusal::Line, GetText_MessageBox, 0, 705, true },
     { -14, Refusal::Line, GetText_MessageBox, 0, 704, true },
     { -15, Refusal::Box, GetText_MessageBox, 728, 729 },
-    { -16, Refusal::Box, GetText_MessageBox, 170, 2744 },
+    { -16, Refusal::Box, GetText_Interface, 170, 2744 },
     { -101, Refusal::Notice, GetText_Structure, 134, 7 },
     { -102, Refusal::Notice, GetText_Structure, 134, 7 },
     { -103, Refusal::Notice, GetText_Structure, 134, 7 },
     { -110, Refusal::Notice, GetText_MessageBox, 134, 1512 },
-    { -111, Refusal::Notice, GetText_MessageBox, 590, 3666 },
+    { -111, Refusal::Notice, GetText_Notify, 590, 3666 },
 };
 
 static void ShowRefusal(const RefusalText& refusal)
@@ -112,6 +112,28 @@ static int32_t ProviderErrorText(int32_t subCode) // of result -19
     return subCode >= 1 && subCode <= 9 ? texts[subCode - 1] : subCode == 99 ? 1527 : 0;
 }
 
+// Until when an account is blocked, and why.
+static std::u16string BlockedText(const FrontLoginAnswer& answer)
+{
+    enum Kind
+    {
+        kUntil = 1,
+        kForGood = 2,
+        kWithoutHelp = 4,
+    };
+    const auto& [year, month, day, hour, minute] = answer.suspendedUntil;
+    std::u16string text = MessageBoxText(207).Get();
+    if (answer.subCode == kForGood)
+        text += std::u16string(u"\r\n") + MessageBoxText(210).Get();
+    else
+        text += u"\r\n" + MessageBoxText(208).With(u"%year", Format(u"%d", year), u"$year", year, u"$month", month,
+                              u"$day", day, u"$hour", hour, u"$min", minute);
+    text += std::u16string(u"\r\n") + MessageBoxText(209).Get();
+    if (answer.subCode != kWithoutHelp)
+        text += std::u16string(u"\r\n") + MessageBoxText(211).Get();
+    return text;
+}
+
 static void ShowLoginError(const FrontLoginAnswer& answer)
 {
     bool known = false;
@@ -130,20 +152,19 @@ static void ShowLoginError(const FrontLoginAnswer& answer)
     switch (answer.result)
     {
         case -4:
-        {
-            const auto& until = answer.suspendedUntil;
-            pclClient->ShowNotifyMsg(messageBox(340),
-                Format(u"%s %d%s %d%s %d%s %d%s %d", messageBox(207), until[0], messageBox(208), until[1],
-                    messageBox(209), until[2], messageBox(210), until[3], messageBox(211), until[4])
-                    .c_str());
+            pclClient->ShowNotifyMsg(messageBox(340), BlockedText(answer).c_str());
+            ShowLoginText(messageBox(207), false);
             break;
-        }
-        case -10: ShowLoginText(Format(std::u16string_view(GetText_Notify(9)), answer.subCode).c_str(), true); break;
+        case -10:
+            ShowLoginText(Format(std::u16string_view(GetText_Notify(9)), pclClient->GetVersion()).c_str(), true);
+            break;
         case -19:
             if (const int32_t text = ProviderErrorText(answer.subCode))
                 platform::ShowPrompt(u"ERROR", messageBox(text));
             break;
-        case -20: ShowLoginText(Format(std::u16string_view(messageBox(1569)), answer.subCode).c_str(), true); break;
+        case -20:
+            ShowBox(messageBox(134), Format(std::u16string_view(messageBox(1569)), answer.subCode).c_str());
+            break;
         case -30:
         case -120: ShowLoginText(messageBox(answer.subCode), true); break;
         default: ShowLoginText(Format(std::u16string_view(messageBox(213)), answer.result).c_str(), true); break;
@@ -354,7 +375,11 @@ static void SecondPassword(cltClient& client, const FrontMsg& msg)
         client.CloseDialog(CFSecondPassAuthBaseDlg::kId);
     }
     else if (answer.result == -1 || answer.result == -10)
+    {
+        if (auto* const dialog = client.GetDialog<CFLoginDlg>(true)) // it hides while a new one is set
+            dialog->ReturnToLogin(nullptr, false);
         client.ShowNotifyMsg(GetText_MessageBox(335), GetText_MessageBox(answer.result == -1 ? 337 : 339));
+    }
 }
 
 static void PasswordCheck(cltClient& client, const FrontMsg& msg)

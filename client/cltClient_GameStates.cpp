@@ -2,6 +2,7 @@
 #include "base/NProfiler.h"
 #include "base/NamedText.h"
 #include "client/LogoScreen.h"
+#include "core/Log.h"
 #include "dialogs/event/CFNIFBackDlg.h"
 #include "dialogs/login/CFLoginDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
@@ -75,7 +76,15 @@ void cltClient::SendHeartbeat()
         network->lastHeartbeat = GetClock();
     if (GetClock() - *network->lastHeartbeat < kHeartbeatTime)
         return;
+    network->unheard = int32_t(lastMessageTime - *network->lastHeartbeat) < 0 ? network->unheard + 1 : 0;
     network->lastHeartbeat = GetClock();
+    if (constexpr int32_t patience = 2; network->unheard >= patience) // the line is dead, though nobody has hung up
+    {
+        LogWarning("The game server is silent");
+        network->unheard = 0;
+        network->Game().Close();
+        return;
+    }
     SendMsg(cltMsg(kRequestHeartbeat));
 }
 

@@ -121,11 +121,12 @@ bool cltClient::RunLoginServer()
 {
     cltClientLoginMgr& login = *GetLoginMgr();
     ITZSession& session = network->Login();
+    constexpr uint32_t kChosen = 8; // the game server takes over: nobody needs this one any more
     if (session.GetState() == SessionState::Idle)
     {
         network->loginReady = false;
         const uint32_t state = login.GetState();
-        if (state >= 4 && state <= 8 && !login.IsMovePending())
+        if (state >= 4 && state < kChosen && !login.IsMovePending())
         {
             LogWarning("The login server is gone");
             if (!login.EndFailedRelogin())
@@ -135,8 +136,9 @@ bool cltClient::RunLoginServer()
                     ReturnToFront(kLoginScreen);
             }
             for (const int32_t question : { kSecondPasswordDlg, kNewSecondPasswordDlg, kOneTimePasswordDlg })
-                CloseDialog(question); // nobody takes the answer
-            ShowLoginText(GetText_Notify(state >= kLoginListed ? 187 : 186));
+                CloseDialog(question);                            // nobody takes the answer
+            if (state >= kLoginListed || !network->loginAnswered) // else the answer says why
+                ShowLoginText(GetText_Notify(state >= kLoginListed ? 187 : 186));
         }
         if (login.GetState() == 1 || login.GetState() == 3)
             ConnectLoginServer();

@@ -103,6 +103,7 @@ static void FillPerson(cltPersonInfoChild& person, const cltCharLoginInfo& info)
 {
     person.SetBasicInfo(info.personValues[0], info.map, info.x, info.y);
     person.SetPersonId(info.personValues[2]);
+    person.SetTitleNumber(info.title);
     person.GetMaster().SetKind(info.kind);
     if (info.level)
         person.GetMaster().SetLevel(info.level);
@@ -173,6 +174,12 @@ bool cltClient::PlaceReservedChar(const cltCharLoginInfo& info)
     else if (info.charId <= cltCharManager::kPlayers || info.charId > cltCharManager::kLastNPC ||
              status.Test(kHasOwnRecord))
         SendMsg(cltMsg(GAMEMSG_REQUEST_PCCHARINFO, sizeof info.charId, &info.charId));
+    if (!own && info.charId <= cltCharManager::kPlayers) // what he has over his head
+    {
+        const auto id = int16_t(info.charId);
+        for (const uint16_t question : { GAMEMSG_REQUEST_HEADCHAT, GAMEMSG_REQUEST_PERSONALSHOPBANNER })
+            SendMsg(cltMsg(question, sizeof id, &id));
+    }
     for (const int32_t content : { cltEventContentsManagerClient::kFlowers, cltEventContentsManagerClient::kFishing,
              cltEventContentsManagerClient::kQuiz })
         if (auto* const event = cltEventContentsManagerClient::Find(content);

@@ -36,6 +36,7 @@ public:
     bool isWaitTold = false; // that the game server has not answered yet
     RequestGuard guard;
     std::optional<uint32_t> lastHeartbeat;
+    int32_t unheard = 0; // heartbeats since the server was heard
 
     struct Count
     {

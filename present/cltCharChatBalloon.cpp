@@ -166,6 +166,8 @@ void cltCharChatBalloon::Inner::Place() const
     root->Update(0);
 }
 
+bool cltCharChatBalloon::IsOpen() const { return inner->root; }
+
 void cltCharChatBalloon::Update()
 {
     if (!inner->root)

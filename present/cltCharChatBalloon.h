@@ -16,6 +16,7 @@ public:
     void ShowForChar(cltCharClient* character, const char16_t* text, bool keepOpen, int32_t type);
     void ShowForUnit(int32_t housingSlot, const char16_t* text, bool keepOpen, int32_t type);
     void Update(); // once a frame
+    bool IsOpen() const;
     void Clear();
     void Release();
     void Reset();

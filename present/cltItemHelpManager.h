@@ -36,8 +36,10 @@ enum ItemHelp : int32_t // what the player meets; with the number of the thing w
     kHelpLevel = 4,        // a mercenary's level
     kHelpSwoon = 5,        // somebody of his is out of action
     kHelpLastingMagic = 6, // 0: poison, 1: another
+    kHelpMonsterBook = 8,  // one of its lists is complete
     kHelpCrafting = 10,
     kHelpTarget = 11, // whom he attacks: a kind
+    kHelpImmune = 12, // who was not hurt: a kind
     kHelpCameraShot = 14,
 };
 void ShowItemHelp(ItemHelp type, int32_t id); // a letter when one is due

@@ -3,11 +3,12 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/common/Language.h"
 #include "game/common/Texts.h"
 #include "game/world/cltQuestManagerOld.h"
 #include "net/GameMsg.h"
 #include "net/cltMsg.h"
-#include "net/records/QuestGoing.h"
+#include "net/records/QuestTalk.h"
 #include "present/managers/CutScene.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIStatic.h"
@@ -45,13 +46,15 @@ void CutSceneDlg::OnRender(float elapsed, int32_t id)
 
 // --- Scenes ----------------------------------------------------------------------------------------------------------
 
-static void TellQuest(int32_t quest, int32_t state)
+static void TellQuest(int32_t quest, int16_t state)
 {
     const auto* const quests = pclClient->GetQuestManager();
     cltCharClient* const self = FindOwnChar();
     if (quests && self)
-        self->SendMsg(cltMsg(GAMEMSG_REQUEST_SETQUESTGOING,
-            QuestGoing{ .index = quests->FindQuestOfUnique(quest), .quest = quest, .state = state }));
+        self->SendMsg(cltMsg(QuestGoingRequest::kType, QuestGoingRequest{ .quest = quests->FindQuestOfUnique(quest),
+                                                           .step = quest,
+                                                           .stage = state,
+                                                           .language = int32_t(GetLanguageHash(GetTextLanguage())) }));
 }
 
 void CutSceneDlg::AttachCutScene(CutScene* newScene)

@@ -157,7 +157,7 @@ void cltBattleManagerClient::EnterBattle(bool online)
     if (auto* const sides = observer && !IsInDAVBattle() ? pclClient->GetOrOpenDialog<CFBattleObserverDlg>() : nullptr)
         sides->SetBattle(*GetRoom(0));
     if (online && !observer && GetRoom(0)->GetBattleKind() == kStages)
-        BeginStage(roomInfo->mapValues[2]);
+        BeginStage(roomInfo->settings[1]);
 
     state = kRunning;
     idle = false;

@@ -1,6 +1,7 @@
 // The place of a battle: its map in a world of its own, the figures on their formations, the camera and the windows.
 #include "base/NProfiler.h"
 #include "base/ShowMessageBoxF.h"
+#include "client/battle/BattleSquad.h"
 #include "dialogs/event/CFTowerDlg.h"
 #include "dialogs/mercenary/CFHeroNextGradeDlg.h"
 #include "dialogs/mercenary/CFLeagueSolRentalDlg.h"
@@ -127,6 +128,20 @@ void cltBattleManagerClient::CreateSideBattleChars(int32_t charId, int32_t side)
         CreateBattleChar(charSlot, slot, side);
 }
 
+void TakeBattleSol(cltSolInfo& sol, const BattleSolRecord& record)
+{
+    sol.SetKind(record.value68 > 0 ? record.value68 : record.kind); // shown as somebody else
+    sol.GetRecord().lightningKind = record.value68;
+    sol.SetName(record.name);
+    sol.SetLevel(record.level);
+    sol.SetLife(record.life);
+    sol.SetMana(record.mana);
+    sol.SetPositionByte(record.position);
+    sol.SetSkin(record.skin);
+    sol.GetRecord().shownVitExtra = record.vitExtra;
+    sol.GetRecord().noBonus = record.noBonus;
+}
+
 static void FillSquad(cltPersonInfoChild& person, const BattleMemberRecord& member)
 {
     for (int32_t slot = 0; slot < cltPersonInfo::kPlaces; slot++)
@@ -134,15 +149,8 @@ static void FillSquad(cltPersonInfoChild& person, const BattleMemberRecord& memb
         const BattleSolRecord& record = member.squad[slot];
         cltSolInfo& sol = *person.GetSol(slot);
         if (!sol.HasCharItem())
-            sol.CreateSolItemInfo();                                    // without it a member has no values
-        sol.SetKind(record.value68 > 0 ? record.value68 : record.kind); // shown as somebody else
-        sol.GetRecord().lightningKind = record.value68;
-        sol.SetName(record.name);
-        sol.SetLevel(record.level);
-        sol.SetLife(record.life);
-        sol.SetMana(record.mana);
-        sol.SetPositionByte(record.position);
-        sol.SetSkin(record.skin);
+            sol.CreateSolItemInfo(); // without it a member has no values
+        TakeBattleSol(sol, record);
         sol.SetOwnerUnique(member.charId);
     }
 }

@@ -9,6 +9,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/Language.h"
 #include "game/common/Texts.h"
 #include "game/world/MapRecord.h"
 #include "game/world/MapTypes.h"
@@ -19,6 +20,7 @@
 #include "game/world/cltQuestManagerOld.h"
 #include "net/GameMsg.h"
 #include "net/records/HeroPos.h"
+#include "net/records/QuestTalk.h"
 #include "net/records/ServerInfo.h"
 #include "net/records/Travel.h"
 #include "present/managers/GridPathFinder.h"
@@ -355,13 +357,9 @@ void cltCharClient::ReportQuestProgress()
             (step && NeedsTalk(*step)) ||
             (entry.stage == QuestProgressEntry::UnderWay && !AreAllQuestConditionsMet(quest))) // what he gave is gone
             continue;
-        const struct
-        {
-            int32_t quest, step, stage;
-            char16_t text[32] = {};
-            int32_t none = -1, unused = 0;
-        } report{ .quest = quest, .step = entry.currentStep, .stage = next };
-        static_assert(sizeof report == 84);
-        SendMsg(cltMsg(GAMEMSG_REQUEST_SETQUESTGOING, sizeof report, &report));
+        SendMsg(cltMsg(QuestGoingRequest::kType, QuestGoingRequest{ .quest = quest,
+                                                     .step = entry.currentStep,
+                                                     .stage = next,
+                                                     .language = int32_t(GetLanguageHash(GetTextLanguage())) }));
     }
 }

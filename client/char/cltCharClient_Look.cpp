@@ -196,6 +196,9 @@ void cltCharClient::StepMarks()
     RefreshNamePlate();
     nameTag->Update();
     chatBalloon->Update();
+    constexpr int32_t bannerPlate = 0;
+    if (GetShopOpen() && *GetBannerText() && !chatBalloon->IsOpen())
+        chatBalloon->ShowForChar(this, GetBannerText(), true, bannerPlate); // his shop's
     StepSigns();
 }
 

@@ -50,7 +50,7 @@ uint32_t NGuildManager_Client::GetMemberColour(int32_t rank, bool online)
 void NGuildManager_Client::FillMemberList(CDUIListBox& list, NGuildUnit& guild, uint32_t rankMask) const
 {
     constexpr int32_t kJoined = 2602, kAway = 2604;
-    for (const auto& [person, member] : guild.GetMembers())
+    for (const auto& [key, member] : guild.GetMembers())
     {
         if (member.rank >= 32 || !(rankMask >> member.rank & 1))
             continue;
@@ -64,8 +64,8 @@ void NGuildManager_Client::FillMemberList(CDUIListBox& list, NGuildUnit& guild, 
         row.SetColumnText(2, GroupedNumber(member.amounts[0]));
         row.SetColumnText(3, GroupedNumber(member.amounts[1]));
         row.SetColor(GetMemberColour(member.rank, member.online));
-        row.SetUserValue(0, person);
-        row.SetUserValue(1, person); // whom the village appoints
+        row.SetUserValue(0, member.id);
+        row.SetUserValue(1, member.id); // whom the village appoints
         list.AddItem(row);
     }
 }

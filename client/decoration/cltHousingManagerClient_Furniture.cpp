@@ -6,6 +6,7 @@
 #include "engine/world/NTPathManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -172,7 +173,7 @@ void cltHousingManagerClient::OnLayout(const HouseLayout& layout)
     SetEditMode({});
     const cltPersonInfoChild* const self = FindOwnPerson();
     if (layout.body.flag == 1 && self && self->GetPersonId() == layout.owner)
-        CDialogInterface::Tell(InterfaceText(4399).WithValues(layout.body.values[1], layout.body.values[0]));
+        ShowLine(InterfaceText(4399).WithValues(layout.body.values[1], layout.body.values[0]));
 }
 
 // --- Pieces ----------------------------------------------------------------------------------------------------------

@@ -2,6 +2,7 @@
 
 #include "core/SumWithin.h"
 #include "dialogs/item/FItemRotationSystemMain.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -89,7 +90,7 @@ void cltItemRotationInfo::OnRegister(const cltMsg& msg)
         FindWindow()->Refresh();
     if (!news->isJackpot)
         return;
-    CDialogInterface::Tell(NotifyText(jackpot));
+    ShowLine(NotifyText(jackpot));
     if (FindWindow())
         FindWindow()->PlayJackpot();
 }

@@ -49,8 +49,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ATTENDDAYCLEAR)
         board->DayClear(day->rewarded);
     if (auto* const cards = GetDialog<CFAttendEventType2Dlg>())
         cards->DayClear(day->rewarded);
+    constexpr uint8_t kWithCards = 2;
     const AttendEvent& event = GetAttendEvent()->GetEvent();
-    auto* const gift = day->rewarded && event.extraItem > 0 ? GetOrOpenDialog<CFHotTimeEventDlg>() : nullptr;
+    const bool showsExtra = event.kind == kWithCards && day->showsExtra && event.extraItem > 0;
+    auto* const gift = showsExtra ? GetOrOpenDialog<CFHotTimeEventDlg>() : nullptr;
     if (gift)
         gift->ShowRewardNotice(event.extraItem, InterfaceText(6573), InterfaceText(5587), event.extraValue, false);
 }

@@ -27,7 +27,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BG_ACQUIRING)
     struct Acquiring
     {
         int32_t charId;
-        uint8_t isOn, unused[3];
+        uint8_t isOn;
     };
     const auto news = msg.Body<Acquiring>();
     cltCharClient* const who = news ? FindCharacterById(news->charId) : nullptr;

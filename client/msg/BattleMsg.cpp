@@ -1,6 +1,7 @@
 // The course of a turn battle. What is to be played back in the battle's own time goes to its queue; all else counts at
 // once.
 #include "client/RoadWindows.h"
+#include "client/battle/BattleSquad.h"
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/item/CFBootyItemDlg.h"
 #include "dialogs/pvp/CFBubbleGageDlg.h"
@@ -74,8 +75,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLENEWPLAYERINFO)
         Battle()->ShowBattleMessage(kHelp);
     else if (room.GetBattleKind() == kStages)
     {
-        const int32_t stage =
-            cltTextAniManager::GetAniIndex(room.map.stage % kBossEvery ? u"POPSTAGE_STAGESTART" : u"POPSTAGE_BOSS");
+        const int32_t stage = cltTextAniManager::GetAniIndex(
+            room.GetSettings().values[1] % kBossEvery ? u"POPSTAGE_STAGESTART" : u"POPSTAGE_BOSS");
         if (GetTextAni() && GetTextAni()->PlayAni(stage, true))
             GetTextAni()->EndAni(stage, true);
     }
@@ -182,14 +183,7 @@ static int32_t ExchangeMember(const cltMsg& msg)
     const int32_t side = sol ? Battle()->GetRoom(0)->FindParticipant(change->charId) : -1;
     if (side < 0)
         return 0;
-    sol->SetKind(change->sol.value68 > 0 ? change->sol.value68 : change->sol.kind); // shown as somebody else
-    sol->GetRecord().lightningKind = change->sol.value68;
-    sol->SetName(change->sol.name);
-    sol->SetLevel(change->sol.level);
-    sol->SetLife(change->sol.life);
-    sol->SetMana(change->sol.mana);
-    sol->SetPositionByte(change->sol.position);
-    sol->SetSkin(change->sol.skin);
+    TakeBattleSol(*sol, change->sol);
     return Battle()->CreateBattleChar(pclClient->GetCharManager()->GetSlotById(change->charId), change->slot, side);
 }
 

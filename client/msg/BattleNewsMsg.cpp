@@ -52,7 +52,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ADDWARMONEY)
         int16_t charId;
         uint8_t member, unused3[5];
         int32_t amount, unused12, pair[2];
-        uint8_t battlefield, unused25[3];
+        uint8_t battlefield;
     };
     const auto money = msg.Body<Money>();
     const int32_t slot = money ? FindCharSlot(money->charId) : 0;
@@ -99,7 +99,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ADDWARITEM)
         uint8_t member, unused3;
         uint16_t unique, unused6;
         int32_t count, value;
-        uint8_t battlefield, unused17[3];
+        uint8_t battlefield;
     };
     const auto body = msg.Body<Item>();
     const int32_t slot = body ? FindCharSlot(body->charId) : 0;
@@ -107,7 +107,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ADDWARITEM)
         return;
     const cltItem item = MakeLoot(body->unique, body->count);
     if (GetBalloons())
-        GetBalloons()->ShowItemGain(slot, body->member, &item, body->count, body->battlefield);
+        GetBalloons()->ShowItemGain(slot, body->member, &item, body->value, body->battlefield);
     QueueEffectSound(kLootSound);
     cltPersonInfoChild* const person = slot == kOwnSlot ? FindOwnPerson() : nullptr;
     int32_t refusal = 0;

@@ -17,7 +17,6 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BOSSKILLRATE)
             uint8_t rank;
             int8_t rate; // below 0: unknown
         } places[5];
-        uint8_t unused14[2];
     };
     constexpr size_t kLongest = 512;
     const auto rates = msg.Body<Rates>();

@@ -10,6 +10,8 @@
 #include "net/records/Praises.h"
 #include "present/managers/cltPackageSetManager.h"
 
+#include <bit>
+
 static cltItem MakeItem(int32_t unique, int32_t grade, int32_t count)
 {
     cltItem item;
@@ -31,26 +33,28 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RAREITEMMADE)
     constexpr int32_t made = 5847, madeWithGrade = 4043;
     const auto work = msg.Body<RareWork>();
     if (!work || !IsGameEntered() || GetClientConfig().jewelItemNotifyReject || GetDialog<CFPandoraBoxDlg>() ||
-        work->reason < firstRare || work->reason > lastRare || ItemName(work->item).empty())
+        work->reason < firstRare || work->reason > lastRare)
+        return;
+    const auto item = std::bit_cast<cltItem>(work->item);
+    if (ItemName(item.unique).empty())
         return;
     const std::u16string person(work->person);
     if (work->reason == fromPack) // whoever plays with cards or packs first sees his own
     {
-        const cltItem item = msg.Records<cltItem>(offsetof(RareWork, item), 1)[0];
         const bool isOwn = IsClientCharUnique(work->charId);
         if (auto* const cards = isOwn ? GetDialog<CFCardGachaDlg>() : nullptr)
-            cards->DeferRareNotice(work->item, person.c_str(), work->charId);
+            cards->DeferRareNotice(item.unique, person.c_str(), work->charId);
         else if (auto* const board = isOwn ? GetDialog<CFPackageCashPackDlg>() : nullptr)
-            board->SetGainNotice(work->item, person.c_str(), work->charId);
+            board->SetGainNotice(item.unique, person.c_str(), work->charId);
         else if (GetPackageSets())
             GetPackageSets()->QueueNotice(&item, person.c_str(), work->charId);
         return;
     }
-    const int32_t steps = work->grade - cltItem::kPlainGrade;
+    const int32_t steps = item.grade - cltItem::kPlainGrade;
     Celebrate({ .person = person,
         .text = InterfaceText(steps > 0 ? madeWithGrade : made)
-                    .With(u"user", person, u"item", ItemName(work->item), u"$rank", steps),
-        .item = MakeItem(work->item, work->grade, work->count),
+                    .With(u"user", person, u"item", ItemName(item.unique), u"$rank", steps),
+        .item = MakeItem(item.unique, item.grade, item.count),
         .waits = true });
 }
 

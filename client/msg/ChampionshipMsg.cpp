@@ -15,7 +15,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GNGWCSTATUS)
     constexpr int32_t opens = 1, ends = 11, closed = 12;
     auto told = msg.Body<ChampionshipStatus>();
     const cltCharClient* const self = FindOwnChar();
-    if (!told || !self || !IsInGame() || self->IsOnMapWithFlag())
+    if (!told || !self || !IsInGame())
         return;
     if (told->status == ends || told->status == closed)
     {
@@ -24,7 +24,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GNGWCSTATUS)
             CloseDialog(dialog);
         return;
     }
-    if (told->status < opens || told->status > CFGNGWCApplyDlg::kPause)
+    if (told->status < opens || told->status > CFGNGWCApplyDlg::kPause || self->IsOnMapWithFlag())
         return;
     if (told->status <= CFGNGWCApplyDlg::kOpen)
     {

@@ -35,10 +35,12 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_COMBATLIST)
 
 static void MarkCombat(bool on)
 {
+    const cltBattleManagerClient* const battle = pclClient->GetBattleManager();
+    const bool fights = battle && battle->GetBattleState() == cltBattleManagerClient::kRunning;
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
     {
         menu->SetMenuNotify(kCombatButton, on);
-        menu->SetButtonBlink(kCombatButton, on);
+        menu->SetButtonBlink(kCombatButton, on && !fights);
     }
 }
 
@@ -51,10 +53,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_REGISTER)
     const bool isOwn = *personId == self->GetPersonId();
     if (auto* const form = isOwn ? GetDialog<CFCombatRegisterDlg>() : nullptr)
         form->CloseWithNotice();
-    if (auto* const rooms = isOwn ? GetDialog<CFCombatDlg>() : nullptr)
+    if (auto* const rooms = GetDialog<CFCombatDlg>())
         rooms->OnRegistered();
-    if (!GetBattleManager() || GetBattleManager()->GetBattleState() != cltBattleManagerClient::kRunning)
-        MarkCombat(true);
+    MarkCombat(true);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_ROOM_EMPTY) { MarkCombat(false); }

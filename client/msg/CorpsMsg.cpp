@@ -66,9 +66,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CORPS_INFO)
     const auto news = msg.Body<CorpsNews>();
     if (!news || !FindCorps())
         return;
-    FindCorps()->SetSlot({ .corps = news->corps, .exp = news->exp, .isSelected = news->isSelected });
-    if (news->refresh)
-        RefreshDialog<CFCorpsInfo>();
+    FindCorps()->SetSlot(
+        { .corps = news->corps, .level = news->level, .exp = news->exp, .isSelected = news->isSelected });
+    RefreshDialog<CFCorpsInfo>();
     if (news->closes)
         for (const int32_t id : { CFCorpsCreate::kId, CFCorpsSolSelect::kId })
             CloseDialog(id);
@@ -123,17 +123,6 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CORPS_SOLHALL_UPGRADE)
     FindOwnChar()->SetHallLevel(news->level);
     RefreshDialog<CFCorpsSolHall>();
     ShowLine(NotifyText(3222), kLineGreen);
-}
-
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_CORPSSOLHALLOUT)
-{
-    const auto index = msg.Body<int32_t>();
-    cltStoredSolInfo* const stored = index ? FindPlace(*index) : nullptr;
-    if (!stored || !stored->IsUsed())
-        return;
-    ShowLine(NotifyText(3229).With(u"SolName", KindName(stored->GetKind())));
-    stored->ResetStored();
-    ShowHall();
 }
 
 static cltStoredSolInfo* Find(const HallMemberRef& who)

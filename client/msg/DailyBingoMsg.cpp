@@ -44,7 +44,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_DAILYBINGOMITEMUSE)
         { .type = mission->type, .key = mission->key, .goal = mission->goal, .text = mission->text });
     if (auto* const dialog = GetOrOpenDialog<FDailyBingoDlg>())
         dialog->OnMission();
-    ShowLine(NotifyText(3197));
+    ShowLine(NotifyText(3197), kLineGreen);
     QueueEffectSound(3);
 }
 
@@ -55,8 +55,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_DAILYBINGOMISSIONCOUNT)
     if (!progress || !progress->type || !GetDailyBingo())
         return;
     GetDailyBingo()->UpdateMission(progress->type, progress->progress, progress->state);
-    auto* const dialog = self && !self->IsInBattle() ? GetOrOpenDialog<FDailyBingoDlg>() : nullptr;
-    if (dialog)
+    const bool mayOpen = self && !self->IsInBattle();
+    if (auto* const dialog = mayOpen ? GetOrOpenDialog<FDailyBingoDlg>() : GetDialog<FDailyBingoDlg>())
         dialog->OnMission();
 }
 

@@ -12,6 +12,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "net/records/Findings.h"
 #include "present/cltCharHeadMark.h"
+#include "present/cltItemHelpManager.h"
 
 // --- Treasures ---
 
@@ -86,6 +87,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_MONSTERINFOONE)
     }
     if (body->list == 0)
         RefreshDialog<CFMonsterInfoDlg>();
+    if (body->isComplete == 1)
+        ShowItemHelp(kHelpMonsterBook, body->list);
 }
 
 // --- People ---

@@ -110,7 +110,7 @@ namespace
             if (self.GetAliasRecord(i)->id == news.personId)
                 return { kPupil, self.GetAlias(i) };
         if (NGuildUnit* const guild = FindOwnGuild())
-            if (const GuildMember* const member = guild->FindMember(news.personId))
+            if (const GuildMember* const member = guild->FindMember(KeyOf(news.key)))
                 return { kGuildMember, std::u16string(member->name) };
         if (self.GetPartner().id == news.personId)
             return { kPartner, self.GetPartner().name };

@@ -93,6 +93,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_MAKE)
         return;
     if (*refusal > 0)
         ShowLine(NotifyText(*refusal), kLineRed);
+    else
+        RefreshDialog<CFFriendTeamInviteDlg>();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_RELEASE)

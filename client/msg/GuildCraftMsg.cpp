@@ -19,7 +19,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDCRAFT_INFO)
     NGuildUnit* const guild = GetGuildManager() ? GetGuildManager()->GetMyGuildInfo() : nullptr;
     if (!news || !guild)
         return;
-    const bool isNew = news->order.unique > 0 && guild->GetCraftOrder().unique != news->order.unique;
+    const bool isNew = news->order.unique > 0 && guild->GetCraftOrder().id != news->order.id;
     guild->GetCraftOrder() = news->order;
     guild->GetReservations().clear();
     for (const GuildReservation& each : news->reservations)

@@ -65,6 +65,13 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDINFO)
             guild->AddMember(entry.member);
     if (report->isOwn)
     {
+        if (NGuildUnit* const former = guilds->GetMyGuildInfo(); former && former->GetId() == guild->GetId())
+        { // what it makes is told by other messages
+            guild->GetCraftOrder() = former->GetCraftOrder();
+            guild->GetReservations() = former->GetReservations();
+            guild->GetContributions() = former->GetContributions();
+            guild->GetHistory() = former->GetHistory();
+        }
         guilds->SetMyGuildInfo(std::make_unique<NGuildUnit>(*guild));
         if (cltPersonInfoChild* const person = FindOwnPerson())
             person->SetGuild(guild->GetId(), guild->GetName(), report->guild.values88[4], report->value);
@@ -79,10 +86,13 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDMEMBER)
     if (!news)
         return;
     const cltPersonInfoChild* const person = FindOwnPerson();
-    if (!news->joined && IsOwnGuild(news->guild) && person && person->GetPersonId() == news->member.id)
+    if (!news->joined && IsOwnGuild(news->guild) && person && person->GetPersonId() == news->member.id &&
+        news->member.name == person->GetName()) // on another server somebody has the same number
         LeaveGuild();
     ChangeGuild(news->guild,
-        [&](NGuildUnit& guild) { news->joined ? guild.AddMember(news->member) : guild.RemoveMember(news->member.id); });
+        [&](NGuildUnit& guild) {
+            news->joined ? guild.AddMember(news->member) : guild.RemoveMember({ news->member.server, news->member.id });
+        });
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDMEMBERCHANGE)
@@ -93,7 +103,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDMEMBERCHANGE)
     ChangeGuild(change->guild,
         [&](NGuildUnit& guild)
         {
-            GuildMember* const member = guild.FindMember(change->person);
+            GuildMember* const member = guild.FindMember(FriendKey{ change->server, change->person });
             if (!member)
                 return;
             switch (change->kind)
@@ -176,7 +186,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDCHANEINFO)
     if (!change || !own)
         return;
     const auto pair = [](int32_t low, int32_t high) { return int64_t(uint64_t(uint32_t(high)) << 32 | uint32_t(low)); };
-    const GuildMember* const member = own->FindMember(change->person);
+    const GuildMember* const member = own->FindMember(FriendKey{ change->server, change->person });
     const std::u16string name = member ? std::u16string(member->name) : std::u16string();
     switch (change->kind)
     {

@@ -59,9 +59,16 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_EMPLOYEEORDER)
     employee->workState = news->state;
     CountRest(*employee, employee->workStart);
     IssueEmployStateOrder(employee->number);
-    const bool talks = news->state == HouseEmployee::kTalks || news->opens;
-    if (auto* const talk = talks ? GetOrOpenDialog<CFHouseEmployeeDlg>() : nullptr)
-        talk->StartTalk(*news);
+    const bool rests = news->state == HouseEmployee::kRests && news->opens;
+    if (auto* const talk = rests ? GetDialog<CFHouseEmployeeDlg>() : nullptr)
+    {
+        if (talk->GetEmployee() == news->employee)
+            talk->StartTalk(*news);
+    }
+    else if (auto* const opened = !rests && (news->state == HouseEmployee::kTalks || news->opens)
+                                      ? GetOrOpenDialog<CFHouseEmployeeDlg>()
+                                      : nullptr)
+        opened->StartTalk(*news);
 }
 
 ON_GAMEMSG(GAMEMSG_RERESPONSE_HOUSING_SETHOUSEEMPLOYINFO)

@@ -73,8 +73,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_OBTAINGOODEYE)
         guest->PlayHousingAction(news->action, ItemName(news->item).c_str(), news->points);
     if (news->isOver)
         SetCanPraise(false);
-    if (GetHousingManager()->GetMarks().IsGoodEyeActive())
-        GetHousingManager()->GetMarks().RequestGoodEyeList();
+    GetHousingManager()->GetMarks().RequestGoodEyeList();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_SETGOODEYE)
@@ -86,6 +85,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SETGOODEYE)
     ShowLine(NotifyText(kNewPraise));
     AddNews(NotifyText(kNewPraise));
     GetHousingManager()->GetMarks().ResetMarks();
+    GetHousingManager()->GetMarks().RequestGoodEyeList();
     SetCanPraise(*isOn);
 }
 

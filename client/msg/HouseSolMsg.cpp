@@ -41,11 +41,13 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SOLHALLOUT)
     const HouseSolHall* const sol = hall ? GetHousingManager()->GetSolHall(*hall) : nullptr;
     if (!sol)
         return;
-    ShowLine(NotifyText(3230).With(u"SolName", NameOf(*sol)));
+    const bool isOfCorps = msg.GetType() == GAMEMSG_RESPONSE_HOUSING_CORPSSOLHALLOUT;
+    ShowLine(NotifyText(isOfCorps ? 3229 : 3230).With(u"SolName", NameOf(*sol)));
     if (const auto* const talk = GetDialog<CFHouseSolDlg>(); talk && talk->GetHall() == *hall)
         CloseDialog(CFHouseSolDlg::kId);
     GetHousingManager()->SetSolHall(*hall, {});
 }
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_HOUSING_CORPSSOLHALLOUT, GAMEMSG_RESPONSE_HOUSING_SOLHALLOUT);
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_GIFTSOLLIST)
 {
@@ -58,15 +60,17 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_GIFTSOLLIST)
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_GIFTSOL)
 {
     const auto news = msg.Body<HouseGift>();
-    auto* const talk = GetDialog<CFHouseSolDlg>();
-    if (!news || !talk || !GetHousingManager()->GetSolHall(news->hall))
+    if (!news || !GetHousingManager()->GetSolHall(news->hall))
         return;
+    const bool isTaken = !(news->flags & HouseGift::kRefused);
     HouseWish& wish = GetHousingManager()->GetWish(news->hall);
-    if (!(news->flags & HouseGift::kRefused))
-    {
+    if (isTaken)
         wish = {};
+    auto* const talk = GetDialog<CFHouseSolDlg>(); // he may have ended it meanwhile
+    if (!talk)
+        return;
+    if (isTaken)
         return talk->RunMenuEntry(CFHouseSolDlg::kTookGift, int32_t(news->exp), news->bonus);
-    }
     talk->RunMenuEntry(CFHouseSolDlg::kLacksGift, 0, 0);
     if (const std::u16string item = ItemName(wish.item); !item.empty())
         ShowLine(NotifyText(1491).With(u"itemname", item));

@@ -63,27 +63,13 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_UPDATEFACILITYDATA)
         details->ShowFacility(*news);
 }
 
+// What came of the work tells itself: as a thing in the bag, and in the facility's values.
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_GATHERFACILITY)
 {
-    constexpr int32_t kGathered = 1703, kNothingRipe = 1702;
-    const auto news = msg.Body<HouseWorkResult>();
-    if (!news)
-        return;
-    if (const std::u16string item = ItemName(news->item); !news->hasFailed && !item.empty())
-        ShowLine(NotifyText(kGathered).With(u"itemname", item, u"$num", news->count));
-    else
-        ShowLine(NotifyText(kNothingRipe), kLineRed);
-}
-
-ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_MANAGEFACILITY)
-{
-    constexpr int32_t kFailed = 1701;
-    const auto news = msg.Body<HouseWorkResult>();
-    if (news && news->hasFailed)
-        ShowLine(NotifyText(kFailed), kLineRed);
-    else if (news && GetDialog<CHouseFacilityDlg>())
+    if (msg.BodySize() && GetDialog<CHouseFacilityDlg>())
         GetHousingFacilityManager()->RequestFacilityInfo();
 }
+ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_HOUSING_MANAGEFACILITY, GAMEMSG_RESPONSE_HOUSING_GATHERFACILITY);
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGUPDATESOFUM_FACILITY)
 {

@@ -135,7 +135,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_MAPINFO)
         info && GetGuildIndunManager() ? GetGuildIndunManager()->GetReservation(info->side) : nullptr;
     if (!run)
         return;
-    run->monsters = info->monsters;
+    run->map = info->map;
+    run->monsters.left = info->monstersLeft;
     GetGuildIndunManager()->OnGuildIndunEvent(kIndunChanged, info->side);
 }
 

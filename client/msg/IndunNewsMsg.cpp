@@ -133,7 +133,7 @@ static void SayTo(int32_t side, const std::u16string& text)
 static std::u16string GroupNameOf(int32_t dungeon) // empty when unknown
 {
     const Guilds* const guilds = pclClient->GetGuildIndunManager();
-    const char16_t* const name = guilds ? guilds->GetIndunGroupName(guilds->FindGroupOfDungeon(dungeon)) : nullptr;
+    const char16_t* const name = guilds ? guilds->GetIndunGroupName(guilds->FindGroup(dungeon)) : nullptr;
     return name ? name : u"";
 }
 
@@ -245,8 +245,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_COMPLETE)
     std::u16string lines = ItemLine(done->item, done->itemCount);
     if (done->points > 0)
         AddLine(lines, NotifyText(884).With(u"$num", done->points));
-    const GuildIndunEntry* const entry = GetGuildIndunManager()->FindDungeonEntry(done->dungeon);
     const cltCharClient* const self = FindOwnChar();
+    const GuildIndunEntry* const entry =
+        self ? GetGuildIndunManager()->FindDungeonEntry(GetMapManager()->GetIndunKind(self->GetMapIndex())) : nullptr;
     if (const GuildIndunEntry::Reward* const own =
             isNation && entry && self ? entry->FindReward(self->GetLevel()) : nullptr)
         AddLine(lines, ItemLine(own->item, own->itemCount));

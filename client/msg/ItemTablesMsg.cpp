@@ -31,7 +31,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PRODUCTPRICE)
         return;
     if (GetNPCItemInfo())
         GetNPCItemInfo()->SetCachedPrice(told->unique, told->value, told->price);
-    GetItemManager()->UpdateMarketPrice(told->unique, told->marketPrice, told->value, 0, 0);
+    GetItemManager()->UpdateMarketPrice(told->unique, told->marketPrice, 0, 0, told->value);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_SPECIALSTRENTHEN_INFO)

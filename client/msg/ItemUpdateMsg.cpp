@@ -18,6 +18,7 @@
 #include "dialogs/trade/CFNotifyGetItemDlg.h"
 #include "dialogs/trade/CFTradeNpcSellDlg.h"
 #include "game/PlayerNews.h"
+#include "game/char/TalismanMarks.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltMessage.h"
@@ -97,6 +98,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_IP)
             GiveShortKey(place);
     }
     person->CopyAllItemLists(std::span(bytes).subspan(lists));
+    if (IsClientCharUnique(charId))
+        MarkWornTalismans(person->GetTalismans());
 }
 
 // --- One item ---

@@ -11,6 +11,7 @@
 #include "dialogs/item/CFMassBoxOpenResultDlg.h"
 #include "dialogs/item/CFSocketSystemDlg.h"
 #include "dialogs/item/ItemDictionaryDlg.h"
+#include "dialogs/pvp/CFDiaryMainDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
@@ -85,6 +86,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_USEATLASSTONE)
     const auto stone = msg.Body<StonePoint>();
     if (stone && FindOwnPerson() && stone->index >= 0 && stone->index <= UINT8_MAX)
         FindOwnPerson()->SetStonePoint(uint8_t(stone->index), stone->points);
+    RefreshDialog<CFDiaryMainDlg>();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_INITATLASSTONEPOINT)
@@ -92,6 +94,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_INITATLASSTONEPOINT)
     constexpr uint8_t stones = 12;
     for (uint8_t i = 0; FindOwnPerson() && i < stones; i++)
         FindOwnPerson()->SetStonePoint(i, 0);
+    RefreshDialog<CFDiaryMainDlg>();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_USEDICTIONARYITEM)
@@ -169,7 +172,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_TREASUREMSG)
     if (minutes <= 0 || news->kind != 0 || !GetMapManager() ||
         !GetMapManager()->MakeMapTitle(news->map, title, false, false))
         return;
-    GetMapManager()->MakeMapTitle(news->map, village, true, false);
+    GetMapPositionText(news->map, news->x, news->y, village);
     const std::u16string time = minutes >= 60 ? NotifyText(622).With(u"$hour", minutes / 60, u"$min", minutes % 60)
                                               : texts::MinutesLeft.With(u"$min", minutes);
     const std::u16string text = NotifyText(626).With(

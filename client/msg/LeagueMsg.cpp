@@ -27,13 +27,12 @@ static void EndLeague(cltCharClient& self, const LeagueStatus& told)
     self.SetLeagueEntry(0);
     if (told.tellsEnd == 1)
         ShowNotice(MessageBoxText(528), MessageBoxText(529));
-    auto* const league = told.milliseconds ? pclClient->GetOrOpenDialog<CFLG3ApplyDlg>() : nullptr;
+    auto* const league = told.milliseconds ? OpenHidden<CFLG3ApplyDlg>() : nullptr;
     if (!league)
         return;
     LeagueStatus next = told;
     next.status = CFLG3ApplyDlg::kNoLeague;
     league->SetStatus(next);
-    league->Show();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_LG3STATUS)
@@ -50,17 +49,19 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_LG3STATUS)
     if (told->status < opens || told->status > lastPhase)
         return;
     LeagueStatus status = *told;
+    const bool isAway = self->GetStatus().Test(cltCharStatus::Battleground);
     if (status.status <= CFLG3ApplyDlg::kOpen)
     {
-        if (self->GetStatus().Test(cltCharStatus::Battleground))
-            return ShowLine(texts::NotInHere);
-        AddNews(NotifyText(status.isSecond ? 1084 : 487));
+        if (isAway)
+            ShowLine(texts::NotInHere, kLineRed);
+        else
+            AddNews(NotifyText(status.isSecond ? 1084 : 487));
         status.status = CFLG3ApplyDlg::kOpen;
     }
-    if (auto* const league = GetOrOpenDialog<CFLG3ApplyDlg>())
+    if (auto* const league = isAway ? OpenHidden<CFLG3ApplyDlg>() : GetOrOpenDialog<CFLG3ApplyDlg>())
     {
-        league->SetStatus(status);
-        if (status.status == CFLG3ApplyDlg::kOpen || status.status == CFLG3ApplyDlg::kMatches)
+        league->SetStatus(status); // who is away can apply when he is back
+        if (!isAway && (status.status == CFLG3ApplyDlg::kOpen || status.status == CFLG3ApplyDlg::kMatches))
             league->Show();
     }
     MarkMenu({ kLeagueButton });

@@ -68,6 +68,7 @@ bool cltClient::IsQuestTargetKind(int32_t kind, bool open)
         GetPersonInfoManager() ? GetPersonInfoManager()->GetQuestInfo(kOwnSlot) : nullptr;
     if (!GetClientConfig().showQuestMonster || !progress || !GetQuestManager())
         return false;
+    cltCharClient* const self = FindOwnChar();
     for (int32_t quest = 1; quest < cltQuestManagerOld::kQuests; ++quest)
     {
         if (!progress->IsQuestUnderWay(quest))
@@ -76,11 +77,11 @@ bool cltClient::IsQuestTargetKind(int32_t kind, bool open)
         for (int32_t slot = 0; slot < cltQuestRecord::kSteps; ++slot)
         {
             const cltQuestStepInfo* const step = record.GetStepInfo(slot);
-            if (!step || !progress->IsCurrentStep(record.GetStep(slot)) ||
-                (open && progress->IsStepCompleted(record.GetStep(slot))))
+            if (!step || !progress->IsCurrentStep(record.GetStep(slot)))
                 continue;
             for (int32_t i = 0; const QuestClearCondition* const condition = step->GetCondition(i); ++i)
-                if ((condition->kind == 17 || condition->kind == 68) && condition->value == kind)
+                if ((condition->kind == 17 || condition->kind == 68) && condition->value == kind &&
+                    !(open && self && self->IsQuestConditionMet(quest, i)))
                     return true;
         }
     }
@@ -120,6 +121,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_LOGOUT)
     if (!charId || !*charId || !characters)
         return;
     const int32_t slot = characters->GetSlotById(*charId);
+    if (slot != kOwnSlot && GetBattleManager())
+        GetBattleManager()->GetRoom(0)->RemoveParticipant(*charId); // while his figures still know him
     if (slot != kOwnSlot && characters->IsCharSlotUsed(slot))
         characters->DeleteChar(slot);
     RemoveReservedChar(*charId);
@@ -301,6 +304,7 @@ void cltClient::EnterMap(const cltCharLoginInfo& self)
     const int32_t oldMap = GetMapManager()->GetCurrentMapIndex();
     if (IsGameEntered())
         KeepHero(self);
+    ResetBattleState(); // who is taken out of a fight
     EndOf(LivesFor::Place);
     if (!ChangeMap(self))
         return ReturnToFront(kLoginScreen); // to a screen that can be used

@@ -192,12 +192,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SOLSMALLATB)
     enum Told
     {
         kGuild = 7,
-        kLevel = 14,
         kExp = 19,
-        kLife = 20,
-        kMana = 22,
-        kSkillPoints = 23,
-        kBonusPoints = 24,
+        kLevel = 20,
     };
     const auto news = msg.Body<MemberValue>();
     cltSolInfo* const sol = news ? FindMember(news->head.charId, news->head.place) : nullptr;
@@ -205,16 +201,12 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SOLSMALLATB)
         return;
     const int32_t kind = news->head.kind, value = int32_t(news->value);
     if (FindPersonOf(news->head.charId) == FindOwnPerson())
-        TellValue(kind, news->value);
+        TellValue(kind, kind == kExp ? news->value : value);
     switch (kind)
     {
         case kGuild: ShowGuildRoom(value >= 0); break;
-        case kLevel: sol->SetLevel(int16_t(value)); break;
         case kExp: sol->SetExp(news->value); break;
-        case kLife: sol->SetLife(value); break;
-        case kMana: sol->SetMana(value); break;
-        case kSkillPoints: sol->SetSkillPoints(int16_t(value)); break;
-        case kBonusPoints: sol->GetRecord().bonusPoints = uint8_t(value); break;
+        case kLevel: sol->SetLevel(int16_t(value)); break;
         case kSpecPoints:
             FindPersonOf(news->head.charId)->GetHeroSpecs().points = int16_t(value);
             RefreshDialog<CFHeroSpecializationDlg>();

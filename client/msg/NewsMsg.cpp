@@ -61,7 +61,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_USERORDER)
         return;
     cltOrderData& order = body->order;
     if (order.kind == OrderKind::Follow && slot == 1)
-        SetDialogVisible(CFExitConfirmDlg::kId, false);
+        CloseDialog(CFExitConfirmDlg::kId);
     switch (order.kind)
     {
         case OrderKind::Follow:

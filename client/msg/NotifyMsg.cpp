@@ -309,8 +309,8 @@ namespace
     void MemberCosts(const Notice& notice)
     {
         if (const cltSolInfo* const member = OwnMember(notice.Value(2)))
-            ShowLine(GlobalText(5).With(
-                         u"name", member->GetName(), u"$level", member->GetLevel(), u"$money", notice.Value(3)),
+            ShowLine(GlobalText(5).With(u"name", FindOwnPerson()->GetSolName(notice.Value(2)), u"$level",
+                         member->GetLevel(), u"$money", notice.Value(3)),
                 kLineRed);
     }
 

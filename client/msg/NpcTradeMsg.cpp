@@ -11,10 +11,12 @@
 #include "dialogs/trade/CFTradeNpcSellDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/AutoTrade.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/cltVillageNPCManager.h"
+#include "game/world/QuestConditions.h"
 #include "net/records/NpcTrade.h"
 #include "net/records/QuestStatus.h"
 
@@ -85,8 +87,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NPCSELLBUYITEM)
     const NpcSellPage& wares = pages[0];
     if (head->unique > 0)
     {
-        ShowLine(NotifyText(20).WithValues(ItemName(head->unique, head->variant)));
-        QueueEffectSound(kDone);
+        if (wares.total > 0)
+        {
+            ShowLine(NotifyText(20).WithValues(ItemName(head->unique, head->variant)));
+            QueueEffectSound(kDone);
+        }
         const auto bought = ValueBehindPage(msg, sizeof(NpcPurchaseHead));
         if (cltPersonInfoChild* const self = FindOwnPerson(); self && bought && *bought > 0)
             self->SetBoughtCount(head->unique, *bought);
@@ -205,7 +210,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SELLNPC)
     if (auto* const trader = isTrader ? GetDialog<CFTradeNpcSellDlg>() : nullptr)
         trader->OnSaleDone();
     if (sale->kind == kElsewhere || sale->kind == kToHospital2 || isTrader)
-        SendMsg(cltMsg(QuestStatusRequest::kType, QuestStatusRequest{})); // quests may count it
+        for (const QuestCondition sold : { QuestCondition::SELLFIXEDPRICENPC, QuestCondition::SELLCURPRICENPC })
+            if (cltCharClient* const self = FindOwnChar())
+                self->ReportQuestCondition(int32_t(sold), 0, 0);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BUYNPC) { RefreshDialog<CFHospitalDlg>(); }

@@ -59,6 +59,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGEMONEY)
         { 40, Way::Window, MessageBoxText(745), MessageBoxText(746) },
         { 41, Way::Window, MessageBoxText(745), MessageBoxText(747) },
     };
+    constexpr int32_t kToldWithoutAmount = 32;
     const auto change = msg.Body<MoneyChange>();
     cltPersonInfoChild* const self = FindOwnPerson();
     if (!change || !self)
@@ -77,10 +78,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGEMONEY)
                 QueueEffectSound(46);
                 break;
             case Way::Line:
-                if (amount)
+                if (amount || reason.reason == kToldWithoutAmount)
                     ShowLine(text, kLineGreen);
                 break;
-            default: ShowNotice(reason.title, text); break;
+            case Way::Box: ShowBox(reason.title, text); break;
+            case Way::Window: ShowNotice(reason.title, text); break;
         }
     }
 }
@@ -98,14 +100,14 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PLAYTIME)
         dialog->SetPlayTime(*seconds);
 }
 
-// Two states have a dialog that is open while they last.
+// Two marks have a dialog that is open while they last: his guild will fight, he has a seat to watch a fight.
 ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_INNERSTATUS)
 {
     static constexpr struct
     {
-        uint32_t state;
+        uint64_t flag;
         int32_t dialog;
-    } dialogs[] = { { 0x40, 283 }, { 0x8000, 438 } };
+    } dialogs[] = { { cltCharStatus::GuildFight, 283 }, { 0x8000, 438 } };
     const auto charId = msg.Body<int16_t>();
     const auto received = msg.Records<std::array<std::byte, sizeof(cltCharStatus)>>(8, 1);
     const int32_t slot = charId && !received.empty() ? FindCharSlot(*charId) : 0;
@@ -114,13 +116,13 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_INNERSTATUS)
     cltCharStatus status;
     std::memcpy(static_cast<void*>(&status), received[0].data(), sizeof status);
     cltCharClient& character = *GetCharManager()->GetChar(slot);
-    const uint32_t before = character.GetStatus().state;
+    const uint64_t before = character.GetStatus().flags;
     character.GetStatus().Copy(status);
     for (const auto& entry : dialogs)
     {
-        if (slot != kOwnSlot || !((before ^ status.state) & entry.state))
+        if (slot != kOwnSlot || !((before ^ status.flags) & entry.flag))
             continue;
-        if (status.state & entry.state)
+        if (status.flags & entry.flag)
             ShowDialog(entry.dialog);
         else
             CloseDialog(entry.dialog);

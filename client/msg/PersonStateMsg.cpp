@@ -320,6 +320,18 @@ static cltCharClient* FindChar(int32_t charId)
     return slot ? pclClient->GetCharManager()->GetChar(slot) : nullptr;
 }
 
+// Others are dressed from a copy of their own.
+static void TakeLooks(cltCharClient& character)
+{
+    const auto& looks = character.GetPersonInfo()->GetLookValues();
+    cltCharAppearance& worn = character.GetAppearance();
+    worn.head = looks.shapes[0];
+    worn.hair = looks.shapes[1];
+    worn.hairMap = looks.shapes[2];
+    worn.skin = looks.shapes[3];
+    worn.size = looks.size;
+}
+
 static void Transform(cltCharClient& character, int32_t kind)
 {
     constexpr int16_t transformation = 40;
@@ -343,6 +355,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGEKIND)
         look = { { int16_t(shape->figure1), int16_t(shape->figure1 >> 16), int16_t(shape->figure2),
                      int16_t(shape->figure2 >> 16) },
             shape->figure3 };
+        TakeLooks(*character);
     }
     Transform(*character, change->kind);
 }
@@ -363,6 +376,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGETRIBE)
         auto& looks = person->GetLookValues();
         std::copy_n(change->looks, std::size(looks.shapes), looks.shapes);
         looks.size = change->looks[4];
+        TakeLooks(*character);
         Transform(*character, change->kind);
     }
     else if (cltBattleChar* const figure = FindFigure(*character, change->place))

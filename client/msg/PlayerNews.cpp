@@ -72,7 +72,7 @@ void MarkMenu(std::initializer_list<int32_t> buttons, bool on)
 std::u16string ItemName(int32_t unique, int32_t variant)
 {
     const cltItemManagerClient* const items = pclClient->GetItemManager();
-    const char16_t* const name = items && items->GetItemInfo(unique, variant) ? items->GetItemName(unique) : nullptr;
+    const char16_t* const name = items ? items->GetItemName(unique, variant) : nullptr;
     return name ? name : u"";
 }
 

@@ -74,6 +74,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PSSTATUS)
             OfferStages(true);
             break;
         case News::kBegins:
+            CloseDialog(FPopStageEndAlarmDlg::kId); // the former challenge's
             if (auto* const dialog = GetOrOpenDialog<CFPSApplyDlg>())
             {
                 dialog->SetApplyWait(0);

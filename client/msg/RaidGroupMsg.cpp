@@ -98,6 +98,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPLIST)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPALLLIST)
 {
+    const auto told = msg.Body<RaidGroupJoined>();
+    cltCharClient* const self = FindOwnChar();
+    if (!told || told->party < 0 || told->group < 0 || !self)
+        return;
+    self->SetRaidGroupId(told->group);
     if (auto* const list = GetOrOpenDialog<CFRaidGroupInfoDlg>())
         list->RefreshAllParties();
     if (auto* const status = GetDialog<CFRaidGroupMemberStatusDlg>())

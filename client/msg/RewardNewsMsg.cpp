@@ -3,6 +3,7 @@
 #include "game/PlayerNews.h"
 #include "game/char/cltLetterUnit.h"
 #include "game/char/cltMessage.h"
+#include "game/cltClientConfig.h"
 #include "net/records/RewardNews.h"
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_USERLEVELUP)
@@ -22,7 +23,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FAMELEVELREWARD)
 {
     constexpr int16_t fanfare = 247;
     const auto reward = msg.Body<FameReward>();
-    if (!reward || !IsGameEntered())
+    if (!reward || !IsGameEntered() || GetClientConfig().jewelItemNotifyReject)
         return;
     std::u16string text = NotifyText(167).With(u"user", reward->person, u"exp", Format(u"%d", reward->experience));
     if (const std::u16string item = ItemName(reward->item); !item.empty())

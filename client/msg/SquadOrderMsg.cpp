@@ -2,6 +2,7 @@
 // skills.
 #include "client/msg/ClientMsgMap.h"
 #include "core/Format.h"
+#include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
 #include "dialogs/housing/CFHouseEmployeeDlg.h"
 #include "dialogs/housing/CFHouseSolDlg.h"
 #include "dialogs/mercenary/CFBattleArrayChangeDlg.h"
@@ -60,6 +61,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SOLSEMIAUTOBATTLE)
     if (!sol)
         return;
     sol->SetSemiAuto(news->value);
+    RefreshDialog<CFBattleFieldCommandMenuDlg>();
     if (!self->IsInBattle() && !self->GetBattleLock())
         ShowFormation();
     ShowLine(
@@ -74,14 +76,14 @@ static void RenameInHouse(const NewSolName& news)
     HouseSolHall* const sol = news.target == CFSolChangeNameDlg::kLivesInHouse ? house.FindSolHall(news.key) : nullptr;
     if (!employee && !sol)
         return;
-    const std::u16string name(news.name);
     (employee ? employee->name : sol->name) = news.name;
-    ShowLine(NotifyText(1838).With(u"name", KindName(employee ? employee->shownKind : sol->kind), u"changename", name));
+    const std::u16string kind = KindName(employee ? employee->shownKind : sol->kind);
+    const std::u16string name = news.name.empty() ? kind : std::u16string(news.name);
+    ShowLine(NotifyText(1838).With(u"name", kind, u"changename", name));
     const int32_t slot = employee ? employee->number
                                   : cltHousingCharManager::kFirstFacilityNpc + int32_t(sol - house.GetInfo().solHalls);
-    const std::u16string kind = KindName(employee ? employee->shownKind : sol->kind);
     if (cltHousingCharInfo* const figure = pclClient->GetHousingChars()->GetChar(slot))
-        figure->Rename(name.empty() ? kind : name);
+        figure->Rename(name);
     RefreshDialog<CFHouseEmployeeDlg>();
     if (auto* const talk = pclClient->GetDialog<CFHouseSolDlg>())
         talk->RefreshName();

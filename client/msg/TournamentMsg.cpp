@@ -37,13 +37,11 @@ static Form* HearStatus(TournamentStatus& told, int32_t menuButton)
         return nullptr;
     if (told.status <= Form::kOpen)
     {
-        if (self->GetStatus().Test(cltCharStatus::Battleground))
-        {
-            ShowLine(texts::NotInHere, kLineRed);
-            return nullptr;
-        }
-        AddNews(NotifyText(487));
         told.status = Form::kOpen;
+        if (self->GetStatus().Test(cltCharStatus::Battleground)) // he can apply when he is back
+            ShowLine(texts::NotInHere, kLineRed);
+        else
+            AddNews(NotifyText(487));
     }
     MarkMenu({ menuButton });
     return pclClient->GetOrOpenDialog<Form>();

@@ -22,7 +22,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NOTIFYCLIENTABOUTCITYHALLSTATE)
     struct State
     {
         int32_t village;
-        uint8_t state, notice, unused[2];
+        uint8_t state, notice;
     };
     static constexpr TextId states[] = { TextMgrText(5175), NotifyText(475), TextMgrText(5171) };
     constexpr uint8_t attacked = 1, settled = 4;

@@ -20,12 +20,13 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGENPCINFO)
     {
         int16_t kind, charId;
         int32_t state;
-        int16_t village, amount;
+        int16_t village, secondVillage;
     };
     const auto offer = msg.Body<Offer>();
     if (!offer)
         return;
-    if (!GetVillageManager() || !GetVillageManager()->GetVillageInfo(offer->village))
+    if (!GetVillageManager() || !GetVillageManager()->GetVillageInfo(offer->village) ||
+        !GetVillageManager()->GetVillageInfo(offer->secondVillage))
     {
         SendMsg(cltMsg(GAMEMSG_REQUEST_SOLBIOSTATEINFO_ABOUT_ME, int32_t(sizeof(int64_t))));
         return;
@@ -34,7 +35,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGENPCINFO)
     auto* const talk = slot ? GetOrOpenDialog<CFQuestEventDlg>() : nullptr;
     if (!talk)
         return;
-    talk->ShowEvent(offer->kind, offer->charId, offer->state, offer->village, offer->amount);
+    talk->ShowEvent(offer->kind, offer->charId, offer->state, offer->village, offer->secondVillage);
     SayOverHead(slot, Format(std::u16string_view(GetText_CharDialog(1)), offer->state), 0);
 }
 

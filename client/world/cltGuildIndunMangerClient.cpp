@@ -152,6 +152,11 @@ int32_t cltGuildIndunMangerClient::FindGroupOfDungeon(int32_t dungeon) const
     return 0;
 }
 
+int32_t cltGuildIndunMangerClient::FindGroup(int32_t key) const
+{
+    return GetIndunGroup(key) ? key : FindGroupOfDungeon(key);
+}
+
 const GuildIndunEntry* cltGuildIndunMangerClient::FindDungeonEntry(int32_t dungeon) const
 {
     const GuildIndunGroup* const group = GetIndunGroup(FindGroupOfDungeon(dungeon));
@@ -244,7 +249,7 @@ void cltGuildIndunMangerClient::OnGuildIndunEvent(int32_t event, int32_t side)
             break;
         case kIndunChanged:
             refresh(pclClient->GetDialog(side == OfNation ? nationWindow : guildWindow));
-            if (side == OfNation && FindGroupOfDungeon(GetReservation(side)->key) == kAvalon)
+            if (side == OfNation && FindGroup(GetReservation(side)->key) == kAvalon)
             {
                 refresh(pclClient->GetOrOpenDialog(avalonWindow));
                 mark(ofAvalon, true);
@@ -254,8 +259,7 @@ void cltGuildIndunMangerClient::OnGuildIndunEvent(int32_t event, int32_t side)
             for (const int32_t each : { button, both, ofAvalon })
                 mark(each, false);
             if (pclLogic->GetSubMission())
-                pclLogic->GetSubMission()->Release(
-                    pclLogic->GetMapManager()->GetFirstMapOfIndunKind(GetReservation(side)->key));
+                pclLogic->GetSubMission()->Release(GetReservation(side)->map);
             *GetReservation(side) = {};
             break;
         default: // ranks and records

@@ -71,7 +71,7 @@ static void TellCorps(GamePeer& player)
     player.Send(GAMEMSG_RESPONSE_CORPS_LEVELTABLE, table);
     for (int32_t corps = 0; corps < kCorpsCount; corps++)
         player.Send(GAMEMSG_RESPONSE_CORPS_INFO,
-            CorpsNews{ .corps = corps, .isSelected = corps == ContentsOf(player).corps, .exp = 250 * (corps + 1) });
+            CorpsNews{ .corps = corps, .exp = 250 * (corps + 1), .isSelected = corps == ContentsOf(player).corps });
     for (int32_t first = 0; first < kHallPlaces; first += CorpsHallNews::kOnce)
     {
         CorpsHallNews news;

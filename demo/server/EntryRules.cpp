@@ -159,7 +159,7 @@ static void TellAll(GamePeer& player)
     player.Send(GAMEMSG_RESPONSE_ALLCHARINFO_PART3, things);
     constexpr int32_t autoBattle = 1, nextYears = 9;
     player.Send(GAMEMSG_RESPONSE_SETTIMERFUNC, BuffEntry{ autoBattle, PackedTime::Make(nextYears, 1, 1, 0) });
-    constexpr int32_t rested = 600; // seconds that his will has grown
+    constexpr int32_t rested = 100; // percent of his will
     player.Send(GAMEMSG_RESPONSE_SETWILL, rested);
     TellTown(player);
     TellGuild(player);

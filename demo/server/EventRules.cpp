@@ -147,7 +147,8 @@ static void CountDay(GamePeer& player)
     if (std::exchange(events.cameToday, true))
         return player.Send(GAMEMSG_RESPONSE_ATTENDDAYCLEAR, AttendedDay());
     const bool rewarded = ++events.attended == 5;
-    player.Send(GAMEMSG_RESPONSE_ATTENDDAYCLEAR, AttendedDay{ .done = 1, .rewarded = rewarded });
+    player.Send(
+        GAMEMSG_RESPONSE_ATTENDDAYCLEAR, AttendedDay{ .done = 1, .rewarded = rewarded, .showsExtra = rewarded });
     if (rewarded)
         Give(player, kPotion, 5);
 }

@@ -74,7 +74,6 @@ void Fight::Describe(GamePeer& player) const
         room.battleKind = stages;
         room.settings[0] = firstSeries;
         room.settings[1] = stage;
-        room.mapValues[2] = int16_t(stage);
     }
     for (int32_t side = 0; side < 2; side++)
     {

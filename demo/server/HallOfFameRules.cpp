@@ -115,8 +115,9 @@ static void TellResults(GamePeer& player, const int32_t&)
     const size_t told = std::min(player.duels.size(), std::size(records.results));
     std::copy(player.duels.end() - ptrdiff_t(told), player.duels.end(), records.results); // the last ones
     records.count = int32_t(told);
-    records.league.won = CountWon(player);
-    records.league.lost = int32_t(player.duels.size()) - records.league.won;
+    CompetitionScore& league = records.scores[CompetitionRecords::kLeague];
+    league.won = CountWon(player);
+    league.lost = int32_t(player.duels.size()) - league.won;
     player.Send(GAMEMSG_RESPONSE_TMRECORDINFO, records);
 }
 ON_REQUEST(GAMEMSG_REQUEST_TMRECORDINFO, TellResults);

@@ -39,7 +39,6 @@ class cltItem;
 
 // What they do by themselves.
 void OfferTrade(GamePeer& player, const OtherPlayer& partner);
-void ShowShopOf(GamePeer& player, int32_t owner); // its banner, if he has one
 void InviteToParty(GamePeer& player, const OtherPlayer& inviter);
 void AskForFriendship(GamePeer& player, const OtherPlayer& asking);
 void SendByPost(GamePeer& player, std::u16string_view sender, std::u16string_view words, const cltItem& item,

@@ -87,7 +87,10 @@ public:
     template <MsgRecord T>
     void Send(uint16_t type, const T& record)
     {
-        SendBytes(Msg(type, record).GetBytes());
+        if constexpr (std::is_same_v<Msg, cltMsg>) // a message ends with its last field
+            SendBytes(cltMsg(type, int32_t(msg_bytes::EndOfFields<T>()), &record).GetBytes());
+        else
+            SendBytes(Msg(type, record).GetBytes());
     }
     template <class T>
     requires std::is_arithmetic_v<T>

@@ -45,11 +45,12 @@ static void Tell(GamePeer& player, uint16_t type, int32_t charId, const Personal
     player.Send(type, state);
 }
 
-void ShowShopOf(GamePeer& player, int32_t owner)
+static void ShowShopOf(GamePeer& player, const int16_t& owner)
 {
     if (owner == kOwner)
         Tell(player, GAMEMSG_RESPONSE_PERSONALSHOPBANNER, kOwner, StockFor(player));
 }
+ON_REQUEST(GAMEMSG_REQUEST_PERSONALSHOPBANNER, ShowShopOf);
 
 static void LookInto(GamePeer& player, const PersonInfoRequest& request)
 {

@@ -3,6 +3,6 @@
 
 #include "demo/server/Peer.h"
 
-inline constexpr uint32_t kWillWatch = 0x8000; // a fight, as soon as it begins
+inline constexpr uint64_t kWillWatch = 0x8000; // a flag: a fight, as soon as it begins
 
 void SetStatus(GamePeer& player, uint32_t states, uint64_t flags, bool on); // the others stay

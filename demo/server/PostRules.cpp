@@ -33,7 +33,12 @@ static void ListLetters(GamePeer& player, const PostListRequest& request)
     std::copy_n(letters.begin(), list.count, list.letters);
     player.Send(GAMEMSG_RESPONSE_POSTOFFICE_RECVLIST, list);
 }
-ON_REQUEST(PostListRequest::kType, ListLetters);
+
+static void AnswerWithLetters(GamePeer& player, const cltMsg& msg) // asked with one byte in a house
+{
+    ListLetters(player, msg.Body<PostListRequest>().value_or(PostListRequest()));
+}
+ON_REQUEST(PostListRequest::kType, AnswerWithLetters);
 
 static void ListRecords(GamePeer& player, const PostListRequest&)
 {

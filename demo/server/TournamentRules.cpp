@@ -230,18 +230,18 @@ static void GiveWeeklySeat(GamePeer& player, const int32_t& fight)
 {
     if (fight == 1) // it has begun
         return WatchDuel(player, kOtherPlayers[0], kOtherPlayers[1]);
-    SetStatus(player, kWillWatch, 0, true);
+    SetStatus(player, 0, kWillWatch, true);
     AnswerSpectator(player, fight, GAMEMSG_RESPONSE_WTMRESERVATIONOBSERVE);
 }
 ON_REQUEST(GAMEMSG_REQUEST_WTMRESERVATIONOBSERVE, GiveWeeklySeat);
 static void GiveChampionshipSeat(GamePeer& player, const int32_t& fight)
 {
-    SetStatus(player, kWillWatch, 0, true);
+    SetStatus(player, 0, kWillWatch, true);
     AnswerSpectator(player, fight, GAMEMSG_RESPONSE_GNGWCRESERVATIONOBSERVE);
 }
 ON_REQUEST(GAMEMSG_REQUEST_GNGWCRESERVATIONOBSERVE, GiveChampionshipSeat);
 
-static void TakeSeatBack(GamePeer& player, const int32_t&) { SetStatus(player, kWillWatch, 0, false); }
+static void TakeSeatBack(GamePeer& player, const int32_t&) { SetStatus(player, 0, kWillWatch, false); }
 ON_REQUEST(GAMEMSG_REQUEST_WTMRESERVATIONOBSERVECANCLE, TakeSeatBack);
-static void TakeOtherSeatBack(GamePeer& player, const int32_t&) { SetStatus(player, kWillWatch, 0, false); }
+static void TakeOtherSeatBack(GamePeer& player, const int32_t&) { SetStatus(player, 0, kWillWatch, false); }
 ON_REQUEST(GAMEMSG_REQUEST_GNGWCRESERVATIONOBSERVECANCLE, TakeOtherSeatBack);

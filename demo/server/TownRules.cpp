@@ -306,13 +306,13 @@ static void CareFor(GamePeer& player, int32_t place, int64_t price)
     Answer(player, STRUCTURE_HOSPITAL, kShared, kDone);
 }
 
-static void Heal(GamePeer& player, const int32_t& place)
+static void HealInTown(GamePeer& player, const int32_t& place)
 {
     CareFor(player, place, kCare + FeeOf(STRUCTURE_HOSPITAL, kCare));
 }
-ON_REQUEST(GAMEMSG_REQUEST_SOLHEAL, Heal);
+ON_REQUEST(GAMEMSG_REQUEST_SOLHEAL, HealInTown);
 
-static void Awaken(GamePeer& player, const int32_t& place) { Heal(player, place); }
+static void Awaken(GamePeer& player, const int32_t& place) { HealInTown(player, place); }
 ON_REQUEST(GAMEMSG_REQUEST_SOLREVIVE, Awaken);
 
 static void HealAtArena(GamePeer& player, const int32_t& place) { CareFor(player, place, kCare); }

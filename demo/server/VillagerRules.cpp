@@ -361,9 +361,11 @@ static void TellWhoItIs(GamePeer& player, const CharQuestion& question)
     PlayerRecord record{ .charId = question.charId, .guild = -1 };
     record.name = name;
     player.Send(GAMEMSG_RESPONSE_PCCHARINFO, record);
-    ShowShopOf(player, question.charId); // now the client knows him
 }
 ON_REQUEST(GAMEMSG_REQUEST_PCCHARINFO, TellWhoItIs);
+
+static void TellWordsOverHead(GamePeer&, const int16_t&) {} // nobody has any that stay
+ON_REQUEST(GAMEMSG_REQUEST_HEADCHAT, TellWordsOverHead);
 
 static void ShowWayTo(GamePeer& player, const TourQuestion& question)
 {

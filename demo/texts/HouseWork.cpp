@@ -19,4 +19,4 @@ DEMO_TEXTS(HouseGarden, { 8, 3248, u"Vegetable bed" }, { 8, 3249, u"Herb bed" },
     { 8, 3262, u"Plant anew" }, { 8, 3263, u"Dig deeper" }, { 8, 3335, u"Gold" }, { 8, 3333, u"Yield" },
     { 8, 3334, u"Lasts" }, { 8, 4343, u" min" }, { 8, 10285, u"What makes it better" }, { 8, 10295, u"Begin" },
     { 7, 1822, u"There is nothing in it to look after." }, { 7, 1701, u"That came to nothing." },
-    { 7, 1702, u"You have gathered nothing." }, { 7, 1703, u"You have gathered #itemname# x#num#." });
+    { 7, 1702, u"You have gathered nothing." });

@@ -76,12 +76,12 @@ void ListMembers(CDUIListBox& list, const NGuildUnit& guild)
 {
     const ListRefill refill(list);
     for (const bool online : { true, false })
-        for (const auto& [person, member] : guild.GetMembers())
+        for (const auto& [key, member] : guild.GetMembers())
         {
             if ((member.online != 0) != online)
                 continue;
             CDUIListBoxItem row;
-            row.SetColumnTextAndValue(0, member.name, person);
+            row.SetColumnTextAndValue(0, member.name, member.id);
             row.SetColumnText(1, texts::LevelOf.WithValues(int32_t(member.level)));
             row.SetColor(NGuildManager_Client::GetMemberColour(member.rank, online));
             list.AddItem(row);

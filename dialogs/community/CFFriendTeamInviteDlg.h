@@ -11,6 +11,7 @@ public:
     static constexpr int32_t kId = 924;
 
     const DialogLayout& Layout() const override;
+    void Refresh() override; // a team was joined: the code is used up
 
 private:
     void Join();

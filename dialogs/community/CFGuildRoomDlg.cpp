@@ -70,10 +70,10 @@ void CFGuildRoomDlg::Refresh()
 {
     const ListRefill refill(*members);
     const NGuildUnit* const guild = FindOwnGuild();
-    for (const auto& [person, member] : guild ? guild->GetMembers() : std::map<int32_t, GuildMember>())
+    for (const auto& [key, member] : guild ? guild->GetMembers() : NGuildUnit::Members())
     {
         CDUIListBoxItem row;
-        row.SetColumnTextAndValue(0, member.name, person);
+        row.SetColumnTextAndValue(0, member.name, member.id);
         row.SetColor(NGuildManager_Client::GetMemberColour(member.rank, member.online));
         members->AddItem(row);
     }

@@ -73,7 +73,7 @@ void CFPrivateChatInviteListDlg::Fill()
         list->AddItem(row);
     };
     if (const NGuildUnit* const guild = FindOwnGuild())
-        for (const auto& [person, one] : guild->GetMembers())
+        for (const auto& [key, one] : guild->GetMembers())
             if (one.online)
                 offer(one.name);
     if (cltPersonInfoChild* const self = FindOwnPerson()) // his teacher and his pupils

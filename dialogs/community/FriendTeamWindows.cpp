@@ -61,6 +61,8 @@ const DialogLayout& CFFriendTeamInviteDlg::Layout() const
 }
 REGISTER_DIALOG(CFFriendTeamInviteDlg, CFFriendTeamInviteDlg::kId);
 
+void CFFriendTeamInviteDlg::Refresh() { code->SetText(u""); }
+
 void CFFriendTeamInviteDlg::Join()
 {
     const std::u16string typed = code->GetText();

@@ -8,10 +8,18 @@
 #include "ui/CDUIListBox.h"
 #include "ui/CDialogInterface.h"
 
+static bool Ask(int32_t person, int16_t kind, int16_t row)
+{
+    const int32_t character = kind == Greeting::kForNewbies ? -1 : 0;
+    return CDialogInterface::Send(
+        GreetingRequest{ .personId = person, .charId = character, .kind = kind, .value = row });
+}
+
 void RowGreetings::AskOwn() const
 {
+    constexpr int16_t none = -1;
     if (const cltPersonInfoChild* const self = FindOwnPerson())
-        CDialogInterface::Send(GreetingRequest{ .personId = self->GetPersonId(), .kind = kind });
+        Ask(self->GetPersonId(), kind, none);
 }
 
 void RowGreetings::OnMouseOver(CDUIListBox& list)
@@ -28,7 +36,7 @@ void RowGreetings::OnMouseOver(CDUIListBox& list)
         for (int32_t column = 0; column < 2; column++)
             line->SetColumnLongText(column, row.text.c_str());
     else if (!row.isAsked && person > 0)
-        row.isAsked = CDialogInterface::Send(GreetingRequest{ .personId = person, .kind = kind, .value = int16_t(at) });
+        row.isAsked = Ask(person, kind, int16_t(at));
 }
 
 void RowGreetings::Set(int32_t row, const char16_t* name, const char16_t* words)

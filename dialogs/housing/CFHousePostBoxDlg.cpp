@@ -73,6 +73,6 @@ void CFHousePostBoxDlg::SetPostBoxMode(int32_t newMode)
 
 void CFHousePostBoxDlg::AskForList()
 {
-    constexpr int32_t kHouse = 1;
-    Send(PostListRequest::kType, PostListRequest{ kHouse });
+    constexpr uint8_t kHouse = 1;
+    Send(PostListRequest::kType, kHouse);
 }

@@ -3,6 +3,8 @@
 #include "core/Format.h"
 #include "core/OrEmpty.h"
 #include "dialogs/community/PostMarks.h"
+#include "dialogs/housing/CFHousePostBoxDlg.h"
+#include "dialogs/item/CFSolInven.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
@@ -101,7 +103,8 @@ void CFHousePostBoxRecieveDlg::Take()
             : nullptr;
     if (!letter)
         return;
-    PostTakeRequest request{ .id = letter->id, .fromHouse = 1 };
+    const auto* const box = pclClient->GetDialog<CFHousePostBoxDlg>();
+    PostTakeRequest request{ .id = letter->id, .slot = box ? box->GetBag().GetSelectedSlot() : -1, .fromHouse = 1 };
     std::memcpy(request.item.bytes, static_cast<const void*>(&letter->item), sizeof letter->item);
     Send(request);
 }

@@ -86,12 +86,11 @@ void FAvalonDungeonDlg::Refresh()
     cltGuildIndunMangerClient* const dungeons = pclClient->GetGuildIndunManager();
     const GuildIndunReservation* const stay =
         dungeons ? dungeons->GetReservation(cltGuildIndunMangerClient::OfNation) : nullptr;
-    const GuildIndunGroup* const group =
-        stay ? dungeons->GetIndunGroup(dungeons->FindGroupOfDungeon(stay->key)) : nullptr;
+    const GuildIndunGroup* const group = stay ? dungeons->GetIndunGroup(dungeons->FindGroup(stay->key)) : nullptr;
     if (!maps || !group || !stay->IsInDungeon())
         return;
 
-    const int32_t map = maps->GetFirstMapOfIndunKind(stay->key);
+    const int32_t map = stay->map ? stay->map : maps->GetFirstMapOfIndunKind(stay->key);
     const char16_t* const mapName = maps->GetMapName(map) ? maps->GetMapName(map) : u"";
     std::u16string text = InterfaceText(place).WithValues(GetText_Map(group->nameText), mapName) + u"\n";
     cltGuilIndunSubMissionManager* const missions = pclClient->GetSubMission();

@@ -1,6 +1,7 @@
 #include "dialogs/login/SecondPassword.h"
 
 #include "core/Lifetime.h"
+#include "dialogs/login/CFLoginDlg.h"
 #include "dialogs/login/NumberPad.h"
 #include "game/cltClient.h"
 #include "net/FrontMsg.h"
@@ -64,7 +65,8 @@ void SendProof(SecondPasswordProof proof)
     proof.digest = lastSet;
     constexpr uint16_t toLogin = 21235, toGame = 3007;
     if (pclClient->IsLoginConnected())
-        pclClient->SendRawMsg(FrontMsg(toLogin, FrontSecondPasswordProof{ .proof = proof }));
+        pclClient->SendRawMsg(FrontMsg(toLogin,
+            FrontSecondPasswordProof{ .provider = pclClient->GetLoginMgr()->GetProviderCode(), .proof = proof }));
     else
         CDialogInterface::Send(toGame, proof);
 }
@@ -185,6 +187,7 @@ namespace
         void TakeBack();
         void GoTo(int32_t which) { current = which; }
         void Register();
+        void GiveUp();
         void ShowNumbers();
 
         CDUIButton *keys[NumberPad::kKeys], *displays[2], *regist;
@@ -215,6 +218,7 @@ const DialogLayout& CFSecondPassRegistDlg::Layout() const
         Unnamed<CDUIColorStatic>(3278, u"colorstatic_SecondPW"),
         Unnamed<CDUIColorStatic>(3279, u"colorstatic_SecondPassConfirm"),
         Unnamed<CDUIColorStatic>(3280, u"colorstatic_title", kLineCentre),
+        On<&D::GiveUp>(kCloseButton),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/SecondPass/DLG_SecondPassRegist.ddf",
         .dialog = u"dialog_TSecondPassRegist",
@@ -254,6 +258,14 @@ void CFSecondPassRegistDlg::ShowNumbers()
     for (size_t i = 0; i < 2; i++)
         displays[i]->SetText(StarsFor(numbers[i]));
     regist->SetEnabled(numbers[0].size() == NumberPad::kDigits && numbers[1].size() == NumberPad::kDigits);
+}
+
+// The login may have hidden for it.
+void CFSecondPassRegistDlg::GiveUp()
+{
+    CloseDialog();
+    if (auto* const login = pclClient->IsInGame() ? nullptr : pclClient->GetDialog<CFLoginDlg>())
+        login->ReturnToLogin(nullptr, false);
 }
 
 void CFSecondPassRegistDlg::Register()
@@ -312,8 +324,9 @@ void CFSecondPassInitDlg::AskToForget()
         MessageBoxText(574), InterfaceText(1162),
         []
         {
-            FrontSecondPasswordForget request;
-            request.account = pclClient->GetLoginMgr()->GetAccount();
+            const cltClientLoginMgr& login = *pclClient->GetLoginMgr();
+            const FrontSecondPasswordForget request{ .provider = login.GetProviderCode(),
+                .account = TextField<33>(login.GetAccount()) };
             pclClient->SendRawMsg(FrontMsg(forget, request));
         },
         [this] { initialize->SetEnabled(true); });

@@ -202,13 +202,16 @@ void CFTournamentInfoDlg::FillSummary()
         return InterfaceText(1333).With(u"win", GroupedNumber(each.won), u"lose", GroupedNumber(each.lost), u"victory",
             GroupedNumber(each.victories));
     };
-    CompetitionScore total = records->league;
+    using Records = CompetitionRecords;
+    const CompetitionScore& tournament = records->scores[Records::kTournament];
+    const CompetitionScore& relay = records->scores[Records::kRelay];
+    CompetitionScore total = records->scores[Records::kLeague];
     if (!IsSwitchedOff(LIMIT_WEEKEND))
     {
-        add(InterfaceText(2065), InterfaceText(1743), score(records->tournament));
-        add({}, InterfaceText(2671), score(records->relay));
+        add(InterfaceText(2065), InterfaceText(1743), score(tournament));
+        add({}, InterfaceText(2671), score(relay));
         add({}, {}, {});
-        for (const CompetitionScore& each : { records->tournament, records->relay })
+        for (const CompetitionScore& each : { tournament, relay })
             total = { total.won + each.won, total.lost + each.lost, total.victories + each.victories };
     }
     const cltMsg* const told = FindKeptMsg(GAMEMSG_RESPONSE_BFTEAMLEAGUETOTALRECORDINFO);
@@ -227,8 +230,8 @@ void CFTournamentInfoDlg::FillSummary()
             total = { total.won + each.won, total.lost + each.lost, total.victories };
     }
     add(InterfaceText(120), InterfaceText(1189),
-        InterfaceText(1193).With(
-            u"win", GroupedNumber(records->league.won), u"lose", GroupedNumber(records->league.lost)));
+        InterfaceText(1193).With(u"win", GroupedNumber(records->scores[Records::kLeague].won), u"lose",
+            GroupedNumber(records->scores[Records::kLeague].lost)));
     const LeagueRecord league = GetOwnLeague();
     const char16_t* const className = GetLeagueClassName(league.leagueClass);
     add({}, InterfaceText(1370), className ? className : u"");

@@ -13,6 +13,7 @@
 #include "game/world/cltEventSwitchTable.h"
 #include "game/world/cltGuildIndunMangerClient.h"
 #include "game/world/cltIndunMangerClient.h"
+#include "game/world/cltMapManager.h"
 #include "game/world/cltPersonIndunManagerClient.h"
 #include "game/world/cltRaidGroupIndunManagerClient.h"
 #include "ui/CDUIButton.h"
@@ -277,7 +278,7 @@ namespace
     bool GroupStatusDlg::Describe(Status& status) const
     {
         const GuildIndunReservation* const run = Dungeons() ? Dungeons()->GetReservation(side) : nullptr;
-        const int32_t number = run ? Dungeons()->FindGroupOfDungeon(run->key) : 0;
+        const int32_t number = run ? Dungeons()->FindGroup(run->key) : 0;
         const GuildIndunGroup* const group = number ? Dungeons()->GetIndunGroup(number) : nullptr;
         if (!group)
             return false;
@@ -288,8 +289,9 @@ namespace
             level->SetText(group->growsHarder ? InterfaceText(value).WithValues(group->step + 1) : std::u16string());
         }
         const char16_t* const name = GetText_Map(group->nameText);
+        const char16_t* const mapName = pclLogic->GetMapManager()->GetMapName(run->map);
         status = { run->GetRemainingTime(), name, group->picture,
-            InterfaceText(1532).With(u"mapname", name, u"$moncount", run->monsters.left),
+            InterfaceText(1532).With(u"mapname", mapName ? mapName : name, u"$moncount", run->monsters.left),
             DescribeReward(*group, *run) };
         return true;
     }

@@ -360,7 +360,7 @@ void CFShortCutLeftMenuDlg::OpenContribution(bool on)
     for (const int32_t side : { Dungeons::OfNation, Dungeons::OfGuild })
     {
         const int32_t dungeon = dungeons->GetReservation(side)->key;
-        const GuildIndunGroup* const group = dungeons->GetIndunGroup(dungeons->FindGroupOfDungeon(dungeon));
+        const GuildIndunGroup* const group = dungeons->GetIndunGroup(dungeons->FindGroup(dungeon));
         if (!group)
             continue;
         const bool ofNation = side == Dungeons::OfNation;

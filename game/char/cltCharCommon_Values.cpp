@@ -49,16 +49,22 @@ void cltCharCommon::TickWill()
     hero.willTick = Now();
 }
 
-void cltCharCommon::UseWill(int32_t points)
+// When a charge began that has grown for so long; also before the clock's begin: only differences count.
+static uint32_t StartOf(int64_t seconds, int32_t limit)
 {
-    const int64_t rest = int64_t(GetChargeSeconds()) - points;
-    SetWill(int32_t(std::clamp<int64_t>(rest, 0, std::max(0, GetWillLimit()))));
+    return std::max(Now() - uint32_t(std::clamp<int64_t>(seconds, 0, std::max(0, limit))) * 1000, 1u);
 }
 
-void cltCharCommon::SetWill(int32_t points)
+void cltCharCommon::UseWill(int32_t percent)
 {
-    const uint32_t age = uint32_t(std::clamp(points, 0, std::max(0, GetWillLimit()))) * 1000;
-    hero.WillStart = std::max(Now() - age, 1u); // also before the clock's begin: only differences count
+    const int64_t used = int64_t(percent) * hero.WillPeriod / 100;
+    hero.WillStart = StartOf(int64_t(GetChargeSeconds()) - used, GetWillLimit());
+    hero.willTick = Now();
+}
+
+void cltCharCommon::SetWill(int32_t percent)
+{
+    hero.WillStart = StartOf(int64_t(percent) * hero.WillPeriod / 100, GetWillLimit());
     hero.willTick = Now();
 }
 

@@ -326,7 +326,7 @@ void cltSolInfo::FillSummary(BattleSolRecord& summary)
     summary.position = record.position;
     summary.life = record.life;
     summary.mana = record.mana;
-    summary.value64 = box.GetVitWithItems();
+    summary.vitExtra = box.GetVitWithItems();
     summary.skin = record.skin;
-    summary.value76 = record.noBonus;
+    summary.noBonus = record.noBonus;
 }

@@ -78,9 +78,15 @@ void NGuildUnit::SetPostedText(int32_t place, std::u16string_view text)
 
 // --- Members ---------------------------------------------------------------------------------------------------------
 
+GuildMember* NGuildUnit::FindMember(FriendKey key)
+{
+    const auto member = members.find(key);
+    return member != members.end() ? &member->second : nullptr;
+}
+
 GuildMember* NGuildUnit::FindMember(int32_t person)
 {
-    const auto member = members.find(person);
+    const auto member = std::ranges::find_if(members, [&](const auto& each) { return each.second.id == person; });
     return member != members.end() ? &member->second : nullptr;
 }
 
@@ -106,18 +112,19 @@ std::u16string_view NGuildUnit::GetMasterName() const
 
 bool NGuildUnit::AddMember(const GuildMember& member)
 {
-    GuildMember* const known = FindMember(member.id);
-    if (!known && GetMemberCount() >= kMaxMembers)
+    const FriendKey key = { member.server, member.id };
+    const bool isKnown = FindMember(key);
+    if (!isKnown && GetMemberCount() >= kMaxMembers)
         return false;
-    members[member.id] = member;
-    return !known;
+    members[key] = member;
+    return !isKnown;
 }
 
-bool NGuildUnit::RemoveMember(int32_t person) { return members.erase(person) > 0; }
+bool NGuildUnit::RemoveMember(FriendKey key) { return members.erase(key) > 0; }
 
 void NGuildUnit::ClearMemberAmounts()
 {
-    for (auto& [person, member] : members)
+    for (auto& [key, member] : members)
         std::ranges::fill(member.amounts, 0);
 }
 

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "game/common/GuildRecord.h"
+#include "game/common/NFriendList_Client.h"
 
 #include <array>
 #include <cstdint>
@@ -45,13 +46,15 @@ public:
     const char16_t* GetPostedText(int32_t place) const; // null above 3
     void SetPostedText(int32_t place, std::u16string_view text);
 
-    const std::map<int32_t, GuildMember>& GetMembers() const { return members; } // by person
-    GuildMember* FindMember(int32_t person);
+    using Members = std::map<FriendKey, GuildMember>; // of several servers, where persons share their numbers
+    const Members& GetMembers() const { return members; }
+    GuildMember* FindMember(FriendKey key);
+    GuildMember* FindMember(int32_t person); // on whatever server
     GuildMember* FindMember(const char16_t* name);
     GuildMember* FindMemberByRank(int32_t rank);
     std::u16string_view GetMasterName() const; // empty without one
     bool AddMember(const GuildMember& member); // true when it is a new one
-    bool RemoveMember(int32_t person);
+    bool RemoveMember(FriendKey key);
     void ClearMemberAmounts();
 
     void AddActivity(int32_t day, int32_t points);
@@ -70,7 +73,7 @@ public:
 private:
     GuildRecord record;
     std::u16string name;
-    std::map<int32_t, GuildMember> members;
+    Members members;
     std::array<std::u16string, 4> postedTexts;
     std::array<Activity, kDays> activity{};
     GuildCraftOrder craftOrder;

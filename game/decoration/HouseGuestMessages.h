@@ -19,7 +19,6 @@ struct PraiseNews // GAMEMSG_RESPONSE_OBTAINGOODEYE
     int32_t item = 0;
     int32_t points = 0;
     uint8_t isOver = 0; // there is nothing more to find
-    uint8_t unused17[3] = {};
 };
 static_assert(offsetof(PraiseNews, isOver) == 16);
 
@@ -34,7 +33,6 @@ struct PraisedPieces // GAMEMSG_RESPONSE_HOUSING_STEWARDGOODEYELIST
 
     int16_t sofums[kSofumRecords] = {}; // 0: none
     uint8_t way = kList;
-    uint8_t unused361 = 0;
 };
 static_assert(offsetof(PraisedPieces, way) == 360);
 
@@ -106,7 +104,6 @@ struct SupperShape // GAMEMSG_RESPONSE_HOUSING_SUPPERCHAHGEMONSTER: what a guest
     int32_t kind = 0;
     int32_t portions = 0;
     uint8_t applies = 0;
-    uint8_t unused17[3] = {};
 };
 static_assert(offsetof(SupperShape, applies) == 16);
 

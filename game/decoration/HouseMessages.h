@@ -206,7 +206,6 @@ struct HouseInfo // GAMEMSG_RESPONSE_HOUSINGINFO: the player enters
     int16_t unused13946[3] = {};
     HouseFacility facilities[kHouseFacilities];
     int32_t supperNotice2 = 0;
-    int32_t unused14116 = 0;
 };
 static_assert(offsetof(HouseInfo, owner) == 64 && offsetof(HouseInfo, map) == 116 &&
               offsetof(HouseInfo, positions) == 124 && offsetof(HouseInfo, chest) == 4072 &&
@@ -226,8 +225,8 @@ static_assert(sizeof(HouseInfoRequest) == 12);
 
 struct HouseShopInfo // GAMEMSG_RESPONSE_FUNITURESHOP_INFO: the player enters the furniture shop
 {
+    int32_t unused0 = 0;
     int32_t houseNumber = -1;
-    int32_t value = 0;
     int32_t house = 0, type = 0;
     TextField<24> name;
     int32_t owner = 0; // below 0: nobody's
@@ -317,7 +316,6 @@ struct HouseInteraction // GAMEMSG_RESPONSE_HOUSINGINTERACTION
     float x = 0, y = 0, z = 0;
     int16_t sofum = 0;
     char behavior[64] = {};
-    uint8_t unused86[2] = {};
 };
 static_assert(offsetof(HouseInteraction, behavior) == 22 && sizeof(HouseInteraction) == 88);
 
@@ -460,7 +458,6 @@ struct HouseManagerRoom // GAMEMSG_RESPONSE_HOUSING_EMPLOYEEMANAGERROOM
     int64_t unused0 = 0;
     int64_t employees[4] = {};
     uint8_t pages = 1;
-    uint8_t unused41[7] = {};
 };
 
 struct HouseManagerRoomRequest
@@ -481,7 +478,6 @@ struct HouseEmployeeOrder // GAMEMSG_RESPONSE_HOUSING_EMPLOYEEORDER
     int32_t values[4] = {}; // the first tells how he likes the player, the third is his energy
     uint8_t extra = 0;
     uint8_t opens = 0;
-    uint8_t unused30[2] = {};
 };
 static_assert(offsetof(HouseEmployeeOrder, extra) == 28);
 
@@ -503,6 +499,5 @@ struct HouseEmployeeChange // GAMEMSG_RERESPONSE_HOUSING_SETHOUSEEMPLOYINFO
     HouseEmployee employee;
     int16_t showEffect = -1;
     uint8_t up = 0, talk = 0;
-    int32_t unused484 = 0;
 };
 static_assert(offsetof(HouseEmployeeChange, showEffect) == 480);

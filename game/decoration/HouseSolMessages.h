@@ -59,7 +59,6 @@ struct HouseGift // GAMEMSG_RESPONSE_HOUSING_GIFTSOL
     uint8_t unused2[6] = {};
     int64_t exp = 0;
     int32_t bonus = 0;
-    int32_t unused20 = 0;
 };
 static_assert(offsetof(HouseGift, exp) == 8 && offsetof(HouseGift, bonus) == 16);
 
@@ -68,7 +67,6 @@ struct HouseSolLevel // GAMEMSG_RESPONSE_HOUSING_SOLLEVELUP
     uint8_t hall = 0;
     uint8_t unused1[3] = {};
     int16_t level = 0;
-    int16_t unused6 = 0;
 };
 
 // --- Who trains there ------------------------------------------------------------------------------------------------
@@ -123,7 +121,6 @@ struct HuntingGrounds // GAMEMSG_RESPONSE_HOUSING_GETSOLHUNTMAPINFO
     };
     Ground grounds[kGrounds];
     uint8_t reopens = 0;
-    uint8_t unused13601[3] = {};
 };
 static_assert(offsetof(HuntingGrounds::Ground, isHidden) == 132 && offsetof(HuntingGrounds, reopens) == 13'600);
 

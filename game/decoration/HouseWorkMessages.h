@@ -85,7 +85,6 @@ struct HousePresent // GAMEMSG_RESPONSE_SOLPRESENTINFO: what would please an emp
     int64_t employee = 0;
     HourPeriod period;
     uint8_t isGiven = 0;
-    uint8_t unused25[7] = {};
 };
 static_assert(offsetof(HousePresent, period) == 16 && sizeof(HousePresent) == 32);
 
@@ -130,7 +129,6 @@ struct HouseFacilityChange // GAMEMSG_RESPONSE_HOUSINGUPDATESOFUM_FACILITY: it h
     SofumRecord sofum;
     HouseFacility facility;
     int32_t index = 0;
-    int32_t unused212 = 0;
 };
 static_assert(offsetof(HouseFacilityChange, sofum) == 16 && offsetof(HouseFacilityChange, facility) == 128 &&
               offsetof(HouseFacilityChange, index) == 208);

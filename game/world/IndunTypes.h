@@ -72,6 +72,7 @@ struct IndunStay
     uint32_t start = 0;
     int32_t duration = 0;
     IndunMonsterCount monsters; // those left, and those that fell
+    int32_t map = 0;            // of a group of dungeons: where those are
     int32_t goal = 0;           // how many are to fall, where they are counted
     int32_t rewardItem = 0, rewardCount = 0, rewardRate = 0;
     MapPosition entrance;

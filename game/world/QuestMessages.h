@@ -21,7 +21,7 @@ struct PersonQuestPage // GAMEMSG_RESPONSE_PERSON_QUEST
     SpecialQuestRecord special;
     QuestProgressEntry entries[kEntries];
     int32_t start = 0;
-    uint8_t isLast = 0, unused5877[3] = {};
+    uint8_t isLast = 0;
 };
 static_assert(sizeof(PersonQuestPage) == 5880);
 
@@ -35,5 +35,5 @@ static_assert(sizeof(QuestUpdate) == 60);
 struct QuestFavorite // GAMEMSG_RESPONSE_SETQUESTFAVORITE
 {
     int32_t quest = 0;
-    uint8_t on = 0, unused[3] = {};
+    uint8_t on = 0;
 };

@@ -77,9 +77,10 @@ public:
     {
         return group > 0 && group < kGroups ? groups[size_t(group)].get() : nullptr;
     }
-    const char16_t* GetIndunGroupName(int32_t group) const;         // null when there is none
-    static int32_t FindIndunGroupByName(const char16_t* name);      // 0 when unknown
-    int32_t FindGroupOfDungeon(int32_t dungeon) const;              // 0
+    const char16_t* GetIndunGroupName(int32_t group) const;    // null when there is none
+    static int32_t FindIndunGroupByName(const char16_t* name); // 0 when unknown
+    int32_t FindGroupOfDungeon(int32_t dungeon) const;         // 0
+    int32_t FindGroup(int32_t key) const; // of a reservation: the group itself, else one of its dungeons
     const GuildIndunEntry* FindDungeonEntry(int32_t dungeon) const; // null
     int32_t GetAvalonDungeon() const;                               // -1 while unknown
     bool IsCharInAvalonDungeon(int32_t slot) const;

@@ -64,6 +64,7 @@ struct AttendedDay // GAMEMSG_RESPONSE_ATTENDDAYCLEAR
 {
     uint8_t done = 0;
     uint8_t rewarded = 0;
+    uint8_t showsExtra = 0; // the event's extra item, in a window of its own
 };
 
 struct MonthEvent // GAMEMSG_RESPONSE_RATTENDEVENTINFO
@@ -85,6 +86,5 @@ struct MonthAttendance // GAMEMSG_RESPONSE_RATTENDREWARDINFO
     int32_t day = 0;        // how often the player has come
     int32_t lastReward = 0; // when: seconds of the calendar
     uint8_t silent = 0;     // the calendar stays closed
-    uint8_t unused25[3] = {};
 };
 static_assert(offsetof(MonthAttendance, lastReward) == 20);

@@ -96,7 +96,6 @@ struct AuctionDone // GAMEMSG_RESPONSE_AUCTION_REGIST and _CANCEL
 {
     int16_t unique = 0, variant = 0, count = 0;
     uint8_t grade = 0;
-    uint8_t unused = 0;
 };
 
 struct EventLotRequest
@@ -117,7 +116,6 @@ struct EventLot // GAMEMSG_RESPONSE_AUCTION_EVENTTENDER
     int32_t seller = 0;
     int32_t values[2] = {};
     int16_t count = 0;
-    int16_t unused70 = 0;
 };
 static_assert(offsetof(EventLot, period) == 36);
 static_assert(offsetof(EventLot, count) == 68);

@@ -90,13 +90,14 @@ struct BattleSolRecord // one member of a squad
     int32_t mana = 0;
     uint8_t position = 0; // in the formation
     uint8_t value61 = 0;
-    int32_t value64 = 0;
+    int32_t vitExtra = 0; // that his things give, which only their owner knows
     int32_t value68 = 0;
     int32_t skin = 0;
-    uint8_t value76 = 0;
+    uint8_t noBonus = 0;
 };
 static_assert(offsetof(BattleSolRecord, level) == 50);
 static_assert(offsetof(BattleSolRecord, life) == 52);
+static_assert(offsetof(BattleSolRecord, vitExtra) == 64);
 static_assert(offsetof(BattleSolRecord, skin) == 72);
 static_assert(sizeof(BattleSolRecord) == 80);
 
@@ -135,10 +136,10 @@ struct BattleRoomRecord // GAMEMSG_RESPONSE_BATTLEROOMINFO
     int32_t battleKind = 1;
     int8_t solValue = 0;
     uint8_t value5 = 9, value6 = 0, unused15 = 0;
-    int32_t settings[8] = {};
-    int32_t answer = 0; // goes back with the ready request
+    int32_t settings[8] = {}; // the second is a stage's number
+    int32_t answer = 0;       // goes back with the ready request
 
-    int16_t mapValues[3] = {}; // the third is a stage's number
+    int16_t mapValues[3] = {};
     int16_t mapType = 0;
     int32_t values60[2] = {};
     BattleMemberRecord members[6];

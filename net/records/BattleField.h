@@ -64,7 +64,6 @@ struct BFOpen
     BFRoomDef def;
     int32_t entryRoom = 0; // above 0: he may ask to enter
     uint8_t force = 0;     // also for members of a raid
-    uint8_t unused741[3] = {};
 };
 static_assert(offsetof(BFOpen, entryRoom) == 736 && offsetof(BFOpen, force) == 740);
 
@@ -120,7 +119,6 @@ struct BFStart
 {
     uint32_t roomTime = 0; // milliseconds
     uint8_t team = 0;
-    uint8_t unused5[3] = {};
 };
 
 struct BFTurn
@@ -190,7 +188,6 @@ struct BFEntry
 {
     int32_t room = 0;
     uint8_t value = 0;
-    uint8_t unused5[3] = {};
 };
 
 struct BFRoomEntry // a room that a board offers
@@ -560,7 +557,6 @@ struct BFUpgradeNews
     uint8_t unused162[2] = {};
     int32_t upgrade = 0;
     uint8_t onlyLevels = 0;
-    uint8_t unused169[3] = {};
 };
 static_assert(offsetof(BFUpgradeNews, result) == 148 && offsetof(BFUpgradeNews, upgrade) == 164);
 
@@ -596,7 +592,6 @@ struct BFTriggerState
 {
     int32_t group = 0;
     uint8_t state = 0;
-    uint8_t unused5[3] = {};
 };
 
 struct BFTriggerCount
@@ -609,7 +604,6 @@ struct BFTriggerAction
     int32_t action = 0;
     int32_t values[5] = {};
     uint8_t flag = 0;
-    uint8_t unused25[3] = {};
 };
 
 // --- The end ---------------------------------------------------------------------------------------------------------

@@ -39,7 +39,6 @@ struct BattleGroundState
 {
     int32_t match = 0;
     int16_t state = 0;
-    int16_t unused6 = 0;
 };
 
 struct BattleGroundAction // asked for and told alike

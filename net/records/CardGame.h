@@ -17,7 +17,6 @@ struct CardGameRound // GAMEMSG_RESPONSE_CARDGACHA_PROCESS
     int32_t wonCounts[kRounds] = {}, decoyCounts[kRounds] = {};
     int32_t wonLevels[kRounds] = {}, decoyLevels[kRounds] = {};
     uint8_t wonIsRare[kRounds] = {}, decoyIsRare[kRounds] = {};
-    uint8_t unused86[2] = {};
 };
 static_assert(sizeof(CardGameRound) == 88);
 

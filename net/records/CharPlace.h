@@ -63,7 +63,6 @@ struct PlayerRecord // GAMEMSG_RESPONSE_PCCHARINFO
     uint8_t unused65 = 0;
     TextField<24> guildName;
     uint8_t value114 = 0;
-    uint8_t unused115 = 0;
 };
 static_assert(offsetof(PlayerRecord, guild) == 52);
 static_assert(offsetof(PlayerRecord, guildName) == 66);

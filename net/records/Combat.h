@@ -11,7 +11,7 @@ struct DuelChallenge // GAMEMSG_RESPONSE_BATTLEJOINWAITPK
     int32_t charId = 0;
     int16_t level = 0;
     TextField<24> name;
-    uint8_t kind = 0, unused55 = 0;
+    uint8_t kind = 0;
 };
 static_assert(sizeof(DuelChallenge) == 56);
 
@@ -103,6 +103,6 @@ struct CombatResult // GAMEMSG_RESPONSE_COMBAT_RESULT
 struct CombatShow // GAMEMSG_RESPONSE_COMBAT_OBSERVER, …BOOKINGOBSERVER
 {
     TextField<24> names[2];
-    int16_t fight = 0, unused98 = 0;
+    int16_t fight = 0;
 };
 static_assert(offsetof(CombatShow, fight) == 96);

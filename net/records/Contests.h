@@ -41,7 +41,7 @@ struct BannerNews // GAMEMSG_RESPONSE_GME_ACT_NOTICEUPSIDE
     uint8_t value = 0;   // 0: the log keeps it
     uint8_t unused257[3] = {};
     int32_t table = 0;
-    uint8_t notOfNations = 0, unused265[3] = {};
+    uint8_t notOfNations = 0;
 };
 static_assert(sizeof(BannerNews) == 268);
 

@@ -6,14 +6,13 @@
 struct CorpsNews // GAMEMSG_RESPONSE_CORPS_INFO
 {
     int32_t corps = 0;
-    int32_t isSelected = 0;
+    int32_t level = 0;
     int64_t exp = 0;
-    int32_t refresh = 1; // the corps' window shows it
+    int32_t isSelected = 0;
     int32_t unused20 = 0;
     int32_t closes = 0; // the windows in which one joins a corps
-    int32_t unused28 = 0;
 };
-static_assert(sizeof(CorpsNews) == 32);
+static_assert(offsetof(CorpsNews, isSelected) == 16 && offsetof(CorpsNews, closes) == 24);
 
 struct CorpsExpNews // GAMEMSG_RESPONSE_CORPS_EXPINFO
 {

@@ -40,7 +40,7 @@ static_assert(sizeof(DAVPickRequest) == 16);
 struct DAVPickNews // GAMEMSG_RESPONSE_DAV_SELECT_PICKLIST
 {
     int32_t phase = 0, side = 0, kind = 0, slot = 0;
-    uint8_t isFinal = 0, unused17[3] = {};
+    uint8_t isFinal = 0;
 };
 static_assert(sizeof(DAVPickNews) == 20);
 
@@ -117,7 +117,7 @@ struct DAVTierThresholds // GAMEMSG_RESPONSE_DAV_TIERRATING
 struct DAVTierNews // GAMEMSG_RESPONSE_DAV_CHANGETIER
 {
     int32_t charId = 0;
-    uint8_t tier = 0, unused5[3] = {};
+    uint8_t tier = 0;
 };
 
 struct DAVOpenTime // GAMEMSG_RESPONSE_DAV_OPENTIME
@@ -152,7 +152,7 @@ struct DAVResult // GAMEMSG_RESPONSE_DAV_SHOW_RESULTDLG; of both players
     int32_t unused172 = 0;
     int64_t damage[2] = {}, magicDamage[2] = {}, recovery[2] = {};
     int32_t fainted[2] = {}, magics[2] = {}, moves[2] = {};
-    uint8_t firstIsOwn = 0, unused249[7] = {};
+    uint8_t firstIsOwn = 0;
 };
 static_assert(offsetof(DAVResult, names) == 76 && offsetof(DAVResult, damage) == 176);
 static_assert(offsetof(DAVResult, fainted) == 224 && offsetof(DAVResult, firstIsOwn) == 248);

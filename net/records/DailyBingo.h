@@ -48,7 +48,6 @@ struct BingoNewMission // GAMEMSG_RESPONSE_DAILYBINGOMITEMUSE
 {
     int32_t type = 0, key = 0, goal = 0, text = 0;
     uint8_t on = 0;
-    uint8_t unused17[3] = {};
 };
 
 struct BingoProgress // GAMEMSG_RESPONSE_DAILYBINGOMISSIONCOUNT

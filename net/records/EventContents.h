@@ -93,7 +93,6 @@ struct FishStatus // GAMEMSG_RESPONSE_EVENFISH_STATUS
     float targetHeight = 0, startHeight = 0, riseRate = 0;
     int32_t result = 0;
     uint8_t isWon = 0;
-    uint8_t unused33[3] = {};
 };
 static_assert(sizeof(FishStatus) == 36);
 

@@ -18,7 +18,7 @@ struct EventApplied // GAMEMSG_RESPONSE_EVENTTOURNAMENT_APPLY
 {
     uint8_t isApplied = 0, unused1[3] = {};
     int32_t waiting = 0, seconds = 0;
-    int8_t kind = 1, unused13[3] = {};
+    int8_t kind = 1;
 };
 static_assert(offsetof(EventApplied, kind) == 12);
 
@@ -28,7 +28,7 @@ struct EventRound // GAMEMSG_RESPONSE_EVENTTOURNAMENT_INFO
     int8_t max = 0, current = 0; // rounds
     int8_t kind = 1, unused7 = 0;
     int32_t unused8 = 0;
-    uint8_t isOver = 0, unused13[3] = {};
+    uint8_t isOver = 0;
 };
 static_assert(offsetof(EventRound, isOver) == 12);
 
@@ -48,7 +48,7 @@ struct EventEntrants // GAMEMSG_RESPONSE_EVENTTOURNAMENT_USERINFO
     static constexpr int32_t kMax = 32;
 
     EventEntrant entrants[kMax];
-    int8_t kind = 1, unused1793[3] = {};
+    int8_t kind = 1;
 };
 static_assert(offsetof(EventEntrants, kind) == 1792);
 
@@ -69,7 +69,7 @@ static_assert(sizeof(ShootOutRoom) == 120 && offsetof(ShootOutRoom, names) == 22
 struct ShootOutTurn // GAMEMSG_RESPONSE_EVENTTOURNAMENT_SHOOT_START
 {
     int32_t worth[5] = {}; // of each corner of the goal
-    int8_t attacker = 0, unused21[3] = {};
+    int8_t attacker = 0;
 };
 static_assert(offsetof(ShootOutTurn, attacker) == 20);
 

@@ -58,7 +58,6 @@ struct FavoriteDeleted
 {
     int32_t result = 0;
     uint8_t index = 0;
-    uint8_t unused5[3] = {};
 };
 
 struct FavoriteStored
@@ -71,7 +70,6 @@ struct FavoriteStored
     TextField<51> name;
     uint16_t unused126 = 0;
     uint8_t isNamed = 0;
-    uint8_t unused129[3] = {};
 };
 static_assert(offsetof(FavoriteStored, map) == 8);
 static_assert(offsetof(FavoriteStored, name) == 24);

@@ -9,7 +9,6 @@ struct TreasurePlace // GAMEMSG_RESPONSE_USETREASUREITEM
     int64_t hidden = 0, other = 0; // seconds since 1970
     uint32_t packed = 0;           // x high, map low
     uint16_t y = 0;
-    uint16_t unused22 = 0;
 };
 static_assert(offsetof(TreasurePlace, packed) == 16 && sizeof(TreasurePlace) == 24);
 
@@ -38,6 +37,5 @@ struct MonsterFinding // GAMEMSG_RESPONSE_MONSTERINFOONE
     int32_t kind = 0;
     uint8_t list = 0; // of the monster book
     uint8_t isComplete = 0;
-    uint16_t unused10 = 0;
 };
 static_assert(sizeof(MonsterFinding) == 12);

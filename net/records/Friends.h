@@ -47,7 +47,6 @@ struct FriendStatus // GAMEMSG_RESPONSE_FRIENDSTATUS
 {
     FriendKeyRecord key;
     uint8_t online = 0, level = 0;
-    uint8_t unused[2] = {};
 };
 
 struct FriendNews // GAMEMSG_RESPONSE_NOTICETOFRIEND

@@ -39,7 +39,7 @@ struct CommanderWords // GAMEMSG_RESPONSE_COMMENDERMSG
 {
     int16_t unused0 = 0;
     TextField<100> text;
-    uint8_t side = 0, unused203 = 0;
+    uint8_t side = 0;
 };
 static_assert(offsetof(CommanderWords, side) == 202);
 

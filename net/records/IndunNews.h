@@ -50,7 +50,7 @@ struct IndunRankPage
 };
 static_assert(sizeof(IndunRankPage) == 12 + 52 * 20);
 
-// --- Of guilds and nations: the side is 1 for the nation's ---
+// --- Of guilds and nations: the side is 1 for the nation's, and a dungeon is a group of them (GuildIndunGroup) ---
 
 struct GuildIndunReserved
 {
@@ -69,8 +69,8 @@ struct GuildIndunEntered
 
 struct GuildIndunMapInfo
 {
-    IndunMonsterCount monsters;
-    uint8_t side = 0, unused9[3] = {};
+    int32_t map = 0, monstersLeft = 0;
+    uint8_t side = 0;
 };
 
 struct GuildIndunCompleted

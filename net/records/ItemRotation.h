@@ -36,7 +36,7 @@ struct RotationRegistered // GAMEMSG_RESPONSE_ITEMROTATION_REGIST
 {
     int32_t unused0 = 0;
     int32_t points = 0, busy = 0;
-    uint8_t hasBonus = 0, isJackpot = 0, unused14[2] = {};
+    uint8_t hasBonus = 0, isJackpot = 0;
 };
 static_assert(sizeof(RotationRegistered) == 16);
 

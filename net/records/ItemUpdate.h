@@ -24,7 +24,6 @@ struct ItemUpdate // GAMEMSG_RESPONSE_PERSONITEMINFO
     int32_t money = 0;
     uint8_t secondList = 0;
     uint8_t isNew = 0;
-    uint8_t unused82[2] = {};
 };
 static_assert(offsetof(ItemUpdate, item) == 16);
 static_assert(offsetof(ItemUpdate, money) == 76);

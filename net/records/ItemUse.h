@@ -33,12 +33,12 @@ static_assert(sizeof(TreasureNews) == 24);
 struct SocketPiece // where it lies, and what it was
 {
     uint8_t member;
-    uint8_t unused1[6];
+    uint8_t unused1[15];
     int16_t slot;
-    uint8_t unused9[15];
+    uint8_t unused18[6];
     ItemBytes before;
 };
-static_assert(sizeof(SocketPiece) == 80);
+static_assert(offsetof(SocketPiece, slot) == 16 && sizeof(SocketPiece) == 80);
 
 struct ItemSockets // GAMEMSG_RESPONSE_ITEM_SOCKET
 {
@@ -69,7 +69,7 @@ static_assert(sizeof(MovedSockets) == 192);
 
 struct DictionaryNews // GAMEMSG_RESPONSE_USEDICTIONARYITEM
 {
-    int32_t book;
+    uint8_t book, unused1[3];
     int32_t entry;
     int32_t low, high;
     uint16_t count;

@@ -54,7 +54,7 @@ struct LeagueWins // GAMEMSG_RESPONSE_LG3CONTINUEWIN
 {
     TextField<24> name;
     int32_t leagueClass = 0, wins = 0;
-    uint8_t unused56[12] = {}, tellsChat = 0, celebrates = 0, unused70[2] = {};
+    uint8_t unused56[12] = {}, tellsChat = 0, celebrates = 0;
 };
 static_assert(sizeof(LeagueWins) == 72);
 

@@ -24,5 +24,5 @@ struct PassNews // GAMEMSG_RESPONSE_PASSSYSTEM_INFO, _UPDATE
 struct PassReward // GAMEMSG_RESPONSE_PASSSYSTEM_REWARDITEM
 {
     int32_t context = 0, pass = 0;
-    int16_t count = 0, unused10 = 0;
+    int16_t count = 0;
 };

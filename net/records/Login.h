@@ -74,12 +74,10 @@ struct FrontLoginAnswer
     int32_t providerValue1 = 0;
     int32_t providerValue2 = 0;
     uint16_t suspendedUntil[5] = {}; // year, month, day, hour, minute
-    TextField<64> account;
-    uint8_t unused174[338] = {};
+    TextField<64> account;           // for some results
 };
 static_assert(offsetof(FrontLoginAnswer, sessionKey) == 16);
 static_assert(offsetof(FrontLoginAnswer, providerValue1) == 28);
-static_assert(sizeof(FrontLoginAnswer) == 512);
 
 struct FrontProvider
 {

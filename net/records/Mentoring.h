@@ -41,7 +41,6 @@ struct MentorAnswer // GAMEMSG_RESPONSE_PERSON_MENTOR_MENTORING_ANSWER
 {
     TextField<24> name;
     uint8_t accepted = 0;
-    uint8_t unused49 = 0;
 };
 
 // --- Requests; those without a record are empty ---

@@ -69,7 +69,6 @@ struct BookMark // GAMEMSG_RESPONSE_TITLEITEMINFOONE
     uint8_t unused2[2] = {};
     int32_t entry = 0;
     uint8_t on = 0;
-    uint8_t unused9 = 0;
 };
 static_assert(offsetof(BookMark, on) == 8);
 
@@ -97,9 +96,10 @@ struct MemberSkillSet // GAMEMSG_RESPONSE_SETSOLSKILL
     uint8_t place = 0;
     uint8_t unused1 = 0;
     std::byte skills[20] = {}; // five SolSkillSlot
+    int16_t unused22 = 0;
     int16_t points = 0;
 };
-static_assert(sizeof(MemberSkillSet) == 24);
+static_assert(offsetof(MemberSkillSet, points) == 24);
 
 struct MemberSkin // GAMEMSG_RESPONSE_SOLSKIN_SET
 {
@@ -111,7 +111,6 @@ struct MemberSwitch // GAMEMSG_RESPONSE_SOLSEMIAUTOBATTLE
 {
     int32_t place = 0;
     uint8_t value = 0;
-    uint8_t unused5[3] = {};
 };
 
 struct RestSwitch // GAMEMSG_RESPONSE_SOLPOSCHECKBOX
@@ -264,7 +263,6 @@ struct SolMood // GAMEMSG_RESPONSE_SOLBIOSTATEINFO_ABOUT_ME: a mercenary whom th
     int32_t value28 = 0;
     int32_t id = 0; // below 0: why he does not listen; else the client puts charId here
     uint8_t style = 0;
-    uint8_t unused37[3] = {};
 };
 static_assert(offsetof(SolMood, style) == 36);
 
@@ -275,7 +273,6 @@ struct SolMoodState // GAMEMSG_RESPONSE_SOLBIOONLYSTATEINFO
     int32_t kind = 0;
     int32_t id = 0; // as above
     uint8_t style = 0;
-    uint8_t unused17[3] = {};
 };
 
 struct SolDeed // what the player does for him
@@ -297,7 +294,6 @@ struct SolAdvice // GAMEMSG_RESPONSE_SOLADVICE
     std::byte item[56] = {}; // cltItem
     int32_t text = 0;
     uint8_t oldSoldier = 0;
-    uint8_t unused69[3] = {};
 };
 static_assert(offsetof(SolAdvice, text) == 64);
 

@@ -93,7 +93,6 @@ struct PersuasionPlace // GAMEMSG_RESPONSE_PERSUASION_NPCPOS
     int32_t kind = 0;
     int32_t village = 0, nearVillage = 0;
     uint8_t isNear = 0;
-    uint8_t unused13[3] = {};
 };
 
 struct PersuasionWay // GAMEMSG_RESPONSE_PERSUASION_AUTOMOVE

@@ -31,7 +31,6 @@ struct PackResult // GAMEMSG_RESPONSE_PACKALLITEMCONFIRM
     uint8_t unused6[2] = {};
     int16_t count = 0;
     uint8_t grade = 0;
-    uint8_t unused11 = 0;
 };
 static_assert(offsetof(PackResult, count) == 8);
 

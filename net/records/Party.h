@@ -99,7 +99,6 @@ struct PartyQuestion // GAMEMSG_RESPONSE_PARTY_CREATEINVITE
     TextField<24> name;
     int32_t inviter = 0;
     uint8_t mode = 0;
-    uint8_t unused[3] = {};
 };
 static_assert(offsetof(PartyQuestion, inviter) == 48);
 
@@ -109,7 +108,6 @@ struct PartyInvitation // GAMEMSG_RESPONSE_PARTY_INVITE
     int32_t inviter = 0;
     int32_t party = 0;
     uint8_t mode = 0;
-    uint8_t unused[3] = {};
 };
 static_assert(offsetof(PartyInvitation, mode) == 56);
 
@@ -127,7 +125,6 @@ struct PartyFounded // GAMEMSG_RESPONSE_PARTY_CREATEJOIN
     PartyPerson leader, member;
     uint8_t mode = 0;
     uint8_t isFixed = 0; // nobody can be sent away
-    uint8_t unused[2] = {};
 };
 static_assert(offsetof(PartyFounded, member) == 60);
 static_assert(offsetof(PartyFounded, isFixed) == 117);
@@ -137,7 +134,6 @@ struct PartyOfRaid // GAMEMSG_RESPONSE_RAIDCREATEPARTY
     int32_t party = 0;
     PartyPerson leader;
     uint8_t mode = 0;
-    uint8_t unused[3] = {};
 };
 static_assert(offsetof(PartyOfRaid, mode) == 60);
 
@@ -146,7 +142,6 @@ struct PartyJoined // GAMEMSG_RESPONSE_PARTY_JOIN
     int32_t party = 0;
     uint16_t slot = 0;
     uint8_t isFixed = 0;
-    uint8_t unused = 0;
 };
 
 struct PartyNewMember // GAMEMSG_RESPONSE_PARTY_ADDUSER
@@ -156,7 +151,6 @@ struct PartyNewMember // GAMEMSG_RESPONSE_PARTY_ADDUSER
     PartyPerson person;
     uint8_t mode = 0;
     uint8_t refuseDouble = 0;
-    uint8_t unused62[2] = {};
 };
 static_assert(offsetof(PartyNewMember, mode) == 60);
 
@@ -219,5 +213,4 @@ struct PartyFollowing // GAMEMSG_RESPONSE_PARTYFOLLOW
     int32_t party = 0;
     int16_t slot = 0;
     uint8_t value = 0;
-    uint8_t unused = 0;
 };

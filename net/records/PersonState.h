@@ -40,7 +40,6 @@ struct ShapeChange // GAMEMSG_RESPONSE_HERONEXTGRADE and _CHANGESHAPE
     int32_t figure1 = 0;
     int32_t figure2 = 0;
     int16_t figure3 = 0;
-    uint8_t unused18[2] = {};
 };
 static_assert(offsetof(ShapeChange, figure3) == 16);
 
@@ -99,7 +98,6 @@ struct ShownAppearance // GAMEMSG_RESPONSE_PERSONALLSHAPEINFO
     int32_t charId = 0;
     std::byte appearance[48] = {}; // cltCharAppearance
     uint8_t forOwn = 0;            // else the player's own character keeps his
-    uint8_t unused53[3] = {};
 };
 static_assert(offsetof(ShownAppearance, forOwn) == 52);
 
@@ -128,7 +126,6 @@ struct MoneyChange // GAMEMSG_RESPONSE_CHANGEMONEY
     int64_t money = 0; // now
     int64_t amount = 0;
     int32_t reason = 0;
-    int32_t unused20 = 0;
 };
 static_assert(offsetof(MoneyChange, reason) == 16);
 
@@ -138,7 +135,6 @@ struct CharTitle // GAMEMSG_RESPONSE_SETCHARTITLE
     uint8_t unused4[8] = {};
     uint16_t title = 0;
     uint8_t isNew = 0;
-    uint8_t unused15 = 0;
 };
 static_assert(offsetof(CharTitle, title) == 12);
 

@@ -77,7 +77,6 @@ struct ShopClosed // GAMEMSG_RESPONSE_STOPPERSONALSHOP
     int16_t charId = 0, unused = 0;
     int32_t owner = 0;
     int16_t result = 0;
-    int16_t unused10 = 0;
 };
 
 struct ShopDeal // GAMEMSG_RESPONSE_BUYPERSONALSHOP and _SELLPERSONALSHOP

@@ -25,7 +25,6 @@ struct PopStageNews // GAMEMSG_RESPONSE_PSSTATUS
     uint8_t unused2[2] = {};
     int32_t milliseconds = 0;
     int16_t reason = 0; // 2: nobody came
-    uint8_t unused10[2] = {};
 };
 static_assert(sizeof(PopStageNews) == 12);
 

@@ -32,7 +32,7 @@ struct PostTakeRequest
     static constexpr uint16_t kType = 3414;
 
     int32_t id = 0;
-    uint8_t unused4[4] = {};
+    int32_t slot = 0; // of the bag, for what comes out of the house's box
     ItemBytes item;
     uint8_t fromHouse = 0; // out of the post box there
     uint8_t unused65[7] = {};

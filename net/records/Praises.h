@@ -2,6 +2,7 @@
 #pragma once
 
 #include "net/TextField.h"
+#include "net/records/ItemUpdate.h"
 
 #include <cstddef>
 #include <cstdint>
@@ -37,10 +38,8 @@ struct RareWork // GAMEMSG_RESPONSE_RAREITEMMADE
     int16_t charId = 0;
     TextField<24> person;
     int16_t reason = 0;
-    uint8_t grade = 0;
-    uint8_t unused53[3] = {};
-    int16_t item = 0;
-    int16_t count = 0;
+    int32_t unused52 = 0;
+    ItemBytes item;
 };
 static_assert(offsetof(RareWork, reason) == 50);
 static_assert(offsetof(RareWork, item) == 56);

@@ -109,7 +109,6 @@ struct PrivateTradeItemRemoved // GAMEMSG_RESPONSE_PRIVATETRADE_DELITEM
 {
     int32_t charId = 0;
     int16_t slot = 0;
-    int16_t unused = 0;
 };
 
 struct PrivateTradePrice // GAMEMSG_RESPONSE_PRIVATETRADE_ADDPRICE

@@ -21,7 +21,6 @@ struct QuestDayCount // GAMEMSG_RESPONSE_ONEDAYQUESTCOUNT
 {
     int32_t quest = 0;
     int16_t count = 0; // how often it was begun anew today
-    int16_t unused = 0;
 };
 
 struct QuestTimeAttack // GAMEMSG_RESPONSE_TIMEATTACKQUESTTIME

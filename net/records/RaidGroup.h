@@ -45,6 +45,12 @@ struct RaidPartyOf // GAMEMSG_RESPONSE_RAIDGROUPCREATE, …LIST, …ADDMEMBER, �
 };
 static_assert(sizeof(RaidPartyOf) == 292);
 
+struct RaidGroupJoined // GAMEMSG_RESPONSE_RAIDGROUPALLLIST
+{
+    int32_t party = 0;
+    int16_t group = 0; // the group's number
+};
+
 struct RaidPlace
 {
     int32_t party = -1, member = -1;
@@ -69,7 +75,7 @@ struct RaidInvitation // GAMEMSG_RESPONSE_RAIDGROUPINVITE
 {
     TextField<24> name;
     int32_t group = 0;
-    int16_t flags = 0, unused54 = 0;
+    int16_t flags = 0;
 };
 
 struct RaidGift // GAMEMSG_RESPONSE_RAIDGROUPGIVEMONEY
@@ -81,7 +87,7 @@ struct RaidGift // GAMEMSG_RESPONSE_RAIDGROUPGIVEMONEY
 struct RaidReadiness // GAMEMSG_RESPONSE_RAIDGROUPREADYBATTLECOMPLEATE
 {
     RaidPlace who;
-    uint8_t isReady = 0, unused9[3] = {};
+    uint8_t isReady = 0;
 };
 
 // --- What the player asks for ---

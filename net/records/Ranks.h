@@ -108,12 +108,14 @@ static_assert(sizeof(MaxLevelRank) == 80);
 
 struct CompetitionResult
 {
-    uint8_t type = 0, unused1 = 0;
+    uint8_t type = 0, unused1[3] = {};
+    int32_t unused4[2] = {};
     TextField<24> name;
-    uint8_t count = 0, isWon = 0, detail = 0, unused53[3] = {};
+    uint8_t count = 0, isWon = 0, detail = 0, unused63 = 0;
     int64_t time = 0; // seconds; 0: none
-    int64_t unused64[2] = {};
+    uint8_t flag = 0, unused73[7] = {};
 };
+static_assert(offsetof(CompetitionResult, name) == 12 && offsetof(CompetitionResult, time) == 64);
 static_assert(sizeof(CompetitionResult) == 80);
 
 struct CompetitionScore
@@ -124,10 +126,17 @@ struct CompetitionScore
 struct CompetitionRecords
 {
     static constexpr int32_t kResults = 99;
+    enum Type // of a competition, as in its results
+    {
+        kLeague = 5,
+        kTournament = 9,
+        kRelay = 11,
+        kTypes
+    };
 
-    CompetitionScore tournament, relay, league;
-    int32_t unused36[29] = {};
+    CompetitionScore scores[kTypes];
+    int64_t unused144 = 0;
     CompetitionResult results[kResults];
-    int32_t count = 0, unused8076 = 0;
+    int32_t count = 0;
 };
-static_assert(sizeof(CompetitionRecords) == 8080);
+static_assert(offsetof(CompetitionRecords, results) == 152 && offsetof(CompetitionRecords, count) == 8072);

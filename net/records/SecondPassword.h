@@ -34,16 +34,16 @@ struct SecondPasswordProof
 };
 struct FrontSecondPasswordProof // 21235
 {
+    uint8_t provider = 0;
     SecondPasswordProof proof;
     uint32_t volumeSerial = 0;
-    uint8_t unused1049 = 0;
 };
 static_assert(sizeof(FrontSecondPasswordProof) == 1050 - 5);
 
 struct FrontSecondPasswordForget // 21221
 {
-    TextField<33> account;
-    uint8_t unused71 = 0;
+    uint8_t provider = 0;
+    OddTextField<33> account;
 };
 static_assert(sizeof(FrontSecondPasswordForget) == 72 - 5);
 #pragma pack(pop)

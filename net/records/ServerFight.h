@@ -40,7 +40,6 @@ struct ServerFightRoom
     uint32_t left = 0; // milliseconds
     int16_t counts[2] = {};
     uint8_t inside[2] = {}; // both: the player looks into it
-    uint8_t unused30[2] = {};
 };
 static_assert(offsetof(ServerFightRoom, left) == 20 && offsetof(ServerFightRoom, inside) == 28);
 
@@ -60,7 +59,6 @@ struct ServerFightStatus
     int32_t count = 0;
     uint8_t unused16 = 0;
     uint8_t closed = 0;
-    uint8_t unused18[2] = {};
 };
 
 struct ServerFightWaiting
@@ -70,7 +68,6 @@ struct ServerFightWaiting
     TextField<24> names[20];
     int32_t values[20] = {};
     uint8_t mayCancel = 0;
-    uint8_t unused1057[3] = {};
 };
 static_assert(offsetof(ServerFightWaiting, mayCancel) == 1056);
 
@@ -78,7 +75,6 @@ struct ServerFightReservation
 {
     int32_t first = -1, room = -1;
     uint8_t fromList = 0;
-    uint8_t unused9[3] = {};
 };
 
 inline constexpr uint16_t kRequestFightRooms = 3526;

@@ -37,7 +37,6 @@ struct ServerMissionRanks // GAMEMSG_RESPONSE_SERVERMISSION_PERSONINFOGET
     int64_t progress = 0;
     int32_t ownRank = -1; // below 0: none
     ServerMissionReward rewards[2];
-    int32_t unused820 = 0;
 };
 static_assert(offsetof(ServerMissionRanks, progress) == 792 && offsetof(ServerMissionRanks, rewards) == 804);
 

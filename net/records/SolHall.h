@@ -85,6 +85,6 @@ static_assert(offsetof(HallPageNews, page) == 1204);
 struct HallRentNews
 {
     int32_t kind = HallNews::kRent;
-    int32_t index = 0;
+    uint8_t index = 0, unused5[3] = {};
     uint32_t rented[2] = {};
 };

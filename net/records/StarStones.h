@@ -28,9 +28,9 @@ static_assert(sizeof(StarStoneResetRequest) == 160);
 struct StarStoneSocketsReset // GAMEMSG_RESPONSE_STARSTONE_INITSOCKETHOLE
 {
     ItemEntryBytes item;
-    int32_t result = 0, unused84 = 0;
+    int32_t result = 0;
 };
-static_assert(sizeof(StarStoneSocketsReset) == 88);
+static_assert(sizeof(StarStoneSocketsReset) == 84);
 
 struct StarStoneInsertRequest // GAMEMSG_REQUEST_STARSTONE_INSERT_STONE
 {

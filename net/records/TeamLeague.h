@@ -20,7 +20,7 @@ struct TeamLeagueStatus // GAMEMSG_RESPONSE_BFTEAMLEAGUE_STATUS
     int32_t milliseconds = 0;
     int32_t unused8 = 0;
     int32_t applicants = 0;
-    uint8_t countsOnly = 0, unused17[3] = {};
+    uint8_t countsOnly = 0;
 };
 static_assert(sizeof(TeamLeagueStatus) == 20);
 
@@ -105,7 +105,7 @@ struct TeamLeagueMatches // GAMEMSG_RESPONSE_BFTEAMLEAGUE_MATCHLIST
 
     BFTeamMatchEntry matches[kRows];
     int32_t total = 0;
-    uint16_t page = 1, unused2326 = 0;
+    uint16_t page = 1;
 };
 static_assert(offsetof(TeamLeagueMatches, total) == 2320);
 
@@ -130,7 +130,7 @@ struct BFTeamRewardInfo // GAMEMSG_RESPONSE_BFTEAMLEAGUE_REWARD
     int32_t items[3] = {}, counts[3] = {};
     int32_t point = 0, pointChange = 0;
     int32_t won = 0, lost = 0;
-    uint8_t isVictory = 0, unused65[3] = {};
+    uint8_t isVictory = 0;
 };
 static_assert(offsetof(BFTeamRewardInfo, isVictory) == 64);
 
@@ -154,10 +154,10 @@ struct TeamLeagueResults // GAMEMSG_RESPONSE_BFTEAMLEAGUERECENTRECORDINFO
 
 struct TeamLeagueRecord // GAMEMSG_RESPONSE_BFTEAMLEAGUETOTALRECORDINFO: of single players and of teams
 {
-    struct Score
+    struct alignas(8) Score
     {
         int32_t won = 0, lost = 0;
-        uint8_t streak = 0, unused9[7] = {};
+        uint8_t streak = 0;
     };
     int32_t team = -1;
     int32_t ratings[2] = {};

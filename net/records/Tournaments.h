@@ -12,7 +12,7 @@ struct TournamentStatus // GAMEMSG_RESPONSE_WTMSTATUS, …ITSWTMSTATUS
     int32_t status = 0, round = 0;
     ItemBytes prize;          // the first one
     int32_t milliseconds = 0; // that it lasts
-    uint8_t flags = 0, unused69[3] = {};
+    uint8_t flags = 0;
 };
 static_assert(offsetof(TournamentStatus, milliseconds) == 64 && sizeof(TournamentStatus) == 72);
 
@@ -35,7 +35,7 @@ struct ChampionshipStatus // GAMEMSG_RESPONSE_GNGWCSTATUS
 {
     int32_t status = 0, round = 0, roundType = 0;
     int32_t milliseconds = 0;
-    uint8_t flags = 0, unused17[3] = {};
+    uint8_t flags = 0;
 };
 static_assert(sizeof(ChampionshipStatus) == 20);
 

@@ -9,7 +9,6 @@ struct VoteCounts
     uint8_t candidate = 0, unused1[3] = {};
     std::array<int32_t, 6> votes{};
     uint8_t result = 0; // of a vote; in the list of all: this row is used
-    uint8_t unused29[3] = {};
 };
 static_assert(sizeof(VoteCounts) == 32);
 

@@ -41,5 +41,4 @@ struct WorldBossEvent // GAMEMSG_RESPONSE_GUILDINDUN_WORLDBOSS_SUBEVENT
 {
     int32_t event = 0; // 0 … 8
     uint8_t alternate = 0;
-    uint8_t unused5[3] = {};
 };

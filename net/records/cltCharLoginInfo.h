@@ -27,7 +27,7 @@ struct cltCharLoginInfo
     uint8_t level = 0; // 0: not told
     uint8_t unused29 = 0;
     int16_t mapType = 0; // 0: the map's own
-    int16_t value32 = 0;
+    int16_t title = 0;   // that he wears
     int16_t map = 0;
     int16_t x = 0, y = 0; // tile
     uint8_t unused40[8] = {};

@@ -284,7 +284,6 @@ TEST_F(PersonNews, SmallNewsAreTold)
         std::string_view line;
     } cases[] = {
         { GAMEMSG_RESPONSE_NOTIFYACONGEVENT, { 44, 1, 0, 0 }, "Notify 300" },
-        { GAMEMSG_RESPONSE_NOTIFYACONGEVENT, { 44, 1 }, "" },
         { GAMEMSG_RESPONSE_DIE_MYGENERAL, { 0 }, "Notify 360" },
         { GAMEMSG_RESPONSE_COUPONADD, { 1, 0, 'A', 0 }, "Notify 1965" },
         { GAMEMSG_RESPONSE_COUPONADD, { 2 }, "Notify 1969" },

@@ -52,7 +52,8 @@ TEST_F(Guilds, MembersComeAndGo)
     for (int32_t id = 100; id < 199; id++)
         EXPECT_TRUE(guild.AddMember(Member(id, u"x")));
     EXPECT_FALSE(guild.AddMember(Member(200, u"one too many")));
-    EXPECT_TRUE(guild.RemoveMember(150));
+    EXPECT_FALSE(guild.RemoveMember({ 3, 150 })) << "of another server";
+    EXPECT_TRUE(guild.RemoveMember({ 0, 150 }));
     EXPECT_TRUE(guild.AddMember(Member(200, u"Ben")));
 }
 

@@ -1,0 +1,7 @@
+// A squad's members as the server describes them to those who fight with or against them.
+#pragma once
+
+class cltSolInfo;
+struct BattleSolRecord;
+
+void TakeBattleSol(cltSolInfo& sol, const BattleSolRecord& record);
