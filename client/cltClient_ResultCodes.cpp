@@ -35,6 +35,7 @@
 #include "present/TBalloonManager.h"
 #include "present/cltTextMotion.h"
 #include "present/cltTutorialManager.h"
+#include "ui/RequestPause.h"
 
 using Result = cltServerResponseValue;
 
@@ -619,6 +620,7 @@ bool cltClient::OnServerRtnValue(const cltMsg& msg)
     const auto answer = msg.Body<ServerRtn>();
     if (!answer)
         return true;
+    RequestPause::EndAll(); // whatever was refused may be tried again
     const cltServerResponseValue value{ answer->code, answer->para1, answer->para2, answer->para3 };
     if (!answer->structureKind)
         ServerRtnValOperate(value);

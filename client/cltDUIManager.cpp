@@ -9,7 +9,6 @@
 #include "ui/CDUIDialogResourceManager.h"
 #include "ui/CDialogInterface.h"
 #include "ui/DdfLoader.h"
-#include "ui/MsgBoxInfo.h"
 
 #include <algorithm>
 
@@ -102,6 +101,7 @@ int32_t cltDUIManager::CloseQueuedDialogs()
 
 void cltDUIManager::LeaveGame(std::span<const int32_t> staying)
 {
+    waitingBoxes.clear();
     const auto stays = [&](int32_t id) { return std::ranges::find(staying, id) != staying.end(); };
     for (int32_t id = 1; id <= kMaxId; id++)
         if (CDialogInterface* const dialog = stays(id) ? nullptr : FindDialog(id))
@@ -123,8 +123,8 @@ void cltDUIManager::DestroyDialog(int32_t id)
     // It may be the one whose handler runs right now.
     resourceManager->DestroyLater(std::move(dialog));
     // Nobody hears the answer to what it has asked.
-    auto* const box = dynamic_cast<CFMsgBoxDlg*>(FindDialog(CFMsgBoxDlg::kId));
-    if (box && box->GetInfo().owner && box->GetInfo().ownerId == id && box->GetInfo().buttons != MsgBoxInfo::kOk)
+    QuestionBox* const box = FindOpenBox();
+    if (box && !box->IsNotice() && box->GetQuestion().info.owner && !box->GetQuestion().info.owner.Find())
         box->CloseDialog();
 }
 
@@ -267,18 +267,64 @@ void cltDUIManager::RestoreHiddenDialogs()
 
 // --- Questions ---
 
+QuestionBox* cltDUIManager::FindOpenBox() const
+{
+    for (const int32_t id : { CFMsgBoxDlg::kId, CMsgBox_ItemViewDlg::kId })
+        if (auto* const box = dynamic_cast<QuestionBox*>(FindDialog(id));
+            box && box->IsAsking() && (box->IsVisible() || allHidden))
+            return box;
+    return nullptr;
+}
+
 int32_t cltDUIManager::ShowMsgBox(const MsgBoxInfo* info, const void* data, int16_t length, int32_t purpose)
 {
-    constexpr int32_t toOwner = 0, itemReward = 15, levelPass = 26;
+    constexpr int32_t toOwner = 0;
     if (!info || (purpose == toOwner && !info->owner) || !pclClient)
         return 0;
-    if (purpose == itemReward || purpose == levelPass)
+    auto question = std::make_unique<MsgBoxQuestion>();
+    question->Set(*info, data, length, purpose);
+    if (purpose == toOwner && CFMsgBoxDlg::IsAnsweredAlready(*info))
     {
-        auto* const box = pclClient->GetOrOpenDialog<CMsgBox_ItemViewDlg>();
-        return box ? box->Open(*info, data, length, purpose) : 0;
+        question->AnswerOwner(true);
+        return 1;
     }
-    auto* const box = pclClient->GetOrOpenDialog<CFMsgBoxDlg>();
-    return box ? box->Open(*info, data, length, purpose) : 0;
+    const bool isByPlayer = messageDepth > 0;
+    if (QuestionBox* const open = isByPlayer ? FindOpenBox() : nullptr)
+    {
+        if (open->IsNotice()) // he reads it afterwards
+        {
+            waitingBoxes.insert(waitingBoxes.begin(), std::make_unique<MsgBoxQuestion>(open->GetQuestion()));
+            open->PutAside();
+        }
+        open->Withdraw();
+        if (!FindOpenBox() && FindDialog(open->GetDialogId()) == open)
+            open->CloseDialog();
+    }
+    if (FindOpenBox())
+        waitingBoxes.push_back(std::move(question));
+    else
+        OpenBox(*question);
+    return 1;
+}
+
+void cltDUIManager::OpenBox(const MsgBoxQuestion& question)
+{
+    constexpr int32_t itemReward = 15, levelPass = 26;
+    const bool hasItem = question.systemKind == itemReward || question.systemKind == levelPass;
+    CDialogInterface* const box = pclClient->GetOrOpenDialog(hasItem ? CMsgBox_ItemViewDlg::kId : CFMsgBoxDlg::kId);
+    if (auto* const asking = dynamic_cast<QuestionBox*>(box))
+        asking->Open(question);
+}
+
+void cltDUIManager::OpenWaitingBox()
+{
+    while (!waitingBoxes.empty() && !FindOpenBox())
+    {
+        const std::unique_ptr<MsgBoxQuestion> next = std::move(waitingBoxes.front());
+        waitingBoxes.erase(waitingBoxes.begin());
+        if (!next->info.owner || next->info.owner.Find())
+            OpenBox(*next);
+    }
 }
 
 void cltDUIManager::SetRememberFlag(int32_t slot, bool on)
@@ -302,6 +348,7 @@ void cltDUIManager::Action(uint32_t now)
     if (messageDepth == 0)
         CloseQueuedDialogs(); // also when no message comes
     RestoreWhenAloneIsGone();
+    OpenWaitingBox();
     for (const auto& dialog : dialogs)
     {
         for (int32_t i = 0; dialog && i < dialog->GetChildCount(); i++)

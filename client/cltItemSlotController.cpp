@@ -62,7 +62,7 @@ void cltItemSlotController::SetPage(int32_t newPage)
     if (page == newPage)
         return;
     page = newPage;
-    selection = {};
+    ClearSelection();
     Refresh();
 }
 
@@ -218,9 +218,15 @@ bool cltItemSlotController::OnEvent(int32_t event, const CDUIControl* control)
     return false;
 }
 
-void cltItemSlotController::Pick(const ItemLocation& where)
+void cltItemSlotController::Select(const ItemLocation& where)
 {
     selection = where;
+    picked = PickedItem::At(where);
+}
+
+void cltItemSlotController::Pick(const ItemLocation& where)
+{
+    Select(where);
     auto* const host = dynamic_cast<CDialogInterface*>(dialog.GetParent());
     if (host && host != &dialog)
         host->OnInventoryPick();
@@ -235,7 +241,7 @@ void cltItemSlotController::PickUp(CDUIListView& list, const ItemLocation& where
     HandleListViewItemDrag(drag, &dialog, &list, item, EVENT_DUI_LISTVIEW_LBUTTONUP, 0);
     if (drag.state != DragResult::kStarted)
         return;
-    selection = where;
+    Select(where);
     FindItemManager()->PlayItemActionSound(item->unique, 1);
 }
 

@@ -103,7 +103,7 @@ void cltItemSlotController::MoveItem(const ItemLocation& from, const ItemLocatio
         return;
     FindItemManager()->PlayItemActionSound(item->unique, 2);
     Push(MoveKind(from, to, exchange), from, to, *item, split && item->count > 1);
-    selection = {};
+    ClearSelection();
 }
 
 // By class and item, the best first. The server only moves single items: it is asked for one exchange after another.
@@ -173,7 +173,7 @@ void cltItemSlotController::DropItem(const ItemLocation& where)
         return;
     const auto question = MessageBoxText(kDropText).With(u"itemname", FullName(*item), u"$itemnum", item->count);
     dialog.Ask(MessageBoxText(kDropTitle), question.c_str(), [where] { PushDrop(where); });
-    selection = {};
+    ClearSelection();
 }
 
 void cltItemSlotController::Discard()

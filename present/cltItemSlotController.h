@@ -3,6 +3,7 @@
 #pragma once
 
 #include "game/item/ItemLocation.h"
+#include "game/item/PickedItem.h"
 #include "game/item/cltItem.h"
 
 #include <cstdint>
@@ -54,8 +55,9 @@ public:
     void Refresh();                                          // what has changed
 
     const ItemLocation& GetSelection() const { return selection; }
-    void Select(const ItemLocation& where) { selection = where; }
-    void ClearSelection() { selection = {}; }
+    const PickedItem& GetPicked() const { return picked; } // what lay there when it was chosen
+    void Select(const ItemLocation& where);
+    void ClearSelection() { Select({}); }
     static const cltItem* FindItem(const ItemLocation& where);          // null outside; an empty one in a free slot
     bool Locate(const CDUIControl* control, ItemLocation& where) const; // the slot under the pointer
 
@@ -96,6 +98,7 @@ private:
     CDialogInterface& dialog;
     std::vector<Slots> views;
     ItemLocation selection;
+    PickedItem picked;
     std::vector<ItemLocation> marked;
     int32_t page = 0;
     bool picksOnly = false, marking = false;

@@ -2,6 +2,7 @@
 
 #include "ui/CDUIDialog.h"
 #include "ui/CDUIDialogResourceManager.h"
+#include "ui/RequestPause.h"
 #include "ui/UiHost.h"
 
 using namespace platform;
@@ -10,7 +11,9 @@ CDUIButton::CDUIButton(CDUIDialog* dialog, int32_t type) : CDUIStatic(dialog, ty
 
 void CDUIButton::SetSelected(bool on) { selected = mouseOver = on; }
 
-bool CDUIButton::IsBeingPressed() const { return enabled && visible && mouseOver && hasFocus && pressed; }
+bool CDUIButton::GetEnabled() const { return enabled && !(pause && pause->IsOn()); }
+
+bool CDUIButton::IsBeingPressed() const { return GetEnabled() && visible && mouseOver && hasFocus && pressed; }
 
 void CDUIButton::SetIcon(bool on, int16_t iconX, int16_t iconWidth, int16_t iconY, int16_t iconHeight)
 {
@@ -20,7 +23,7 @@ void CDUIButton::SetIcon(bool on, int16_t iconX, int16_t iconWidth, int16_t icon
 
 bool CDUIButton::ContainsPoint(int32_t px, int32_t py) const { return CDUIControl::ContainsPoint(px, py); }
 
-bool CDUIButton::CanHaveFocus() const { return visible && enabled; }
+bool CDUIButton::CanHaveFocus() const { return visible && GetEnabled(); }
 
 void CDUIButton::OnMouseEnter()
 {
@@ -52,7 +55,7 @@ void CDUIButton::ShowPlainToolTip(Point point)
 
 bool CDUIButton::HandleMouse(const UiMessage& message, Point point)
 {
-    if (!locked && !(enabled && visible))
+    if (!locked && !(GetEnabled() && visible))
         return false;
 
     const bool inside = ContainsPoint(point.x, point.y);
@@ -120,11 +123,11 @@ void CDUIButton::Render(float elapsed, int32_t order)
     {
         int32_t state, column, shift;
     };
-    Look look = !enabled || locked ? Look{ DUI_STATE_DISABLED, 3, 0 }
-                : pressed          ? Look{ DUI_STATE_PRESSED, 1, 1 }
-                : mouseOver        ? Look{ DUI_STATE_MOUSEOVER, 2, -1 }
-                : hasFocus         ? Look{ DUI_STATE_FOCUS, 0, 0 }
-                                   : Look{ DUI_STATE_NORMAL, 0, 0 };
+    Look look = !GetEnabled() || locked ? Look{ DUI_STATE_DISABLED, 3, 0 }
+                : pressed               ? Look{ DUI_STATE_PRESSED, 1, 1 }
+                : mouseOver             ? Look{ DUI_STATE_MOUSEOVER, 2, -1 }
+                : hasFocus              ? Look{ DUI_STATE_FOCUS, 0, 0 }
+                                        : Look{ DUI_STATE_NORMAL, 0, 0 };
     if (noPressShift)
         look.shift = 0;
     if (staticLook)

@@ -4,6 +4,8 @@
 #include "ui/CDUIStatic.h"
 #include "ui/ItemToolTip.h"
 
+class RequestPause;
+
 class CDUIButton : public CDUIStatic
 {
 public:
@@ -19,6 +21,9 @@ public:
     void SetNoPressShift(bool on) { noPressShift = on; }
     void SetStaticLook(bool on) { staticLook = on; }
     void SetClickSound(bool on) { clickSound = on; }
+    void SetPause(const RequestPause* newPause) { pause = newPause; } // while it lasts, the button is disabled
+
+    bool GetEnabled() const override;
 
     bool ContainsPoint(int32_t x, int32_t y) const override;
     void Render(float elapsed, int32_t order) override;
@@ -41,6 +46,7 @@ private:
     bool staticLook = false;
     bool clickSound = true;
     bool iconOn = false;
-    Rect icon;               // relative to the button
+    Rect icon; // relative to the button
+    const RequestPause* pause = nullptr;
     ItemToolTip itemToolTip; // without a title: the plain one
 };

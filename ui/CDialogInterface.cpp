@@ -8,7 +8,6 @@
 #include "ui/CDUIDialogResourceManager.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/DdfLoader.h"
-#include "ui/MsgBoxInfo.h"
 #include "ui/ShortCutCloseRegistry.h"
 #include "ui/UiHost.h"
 #include "ui/cltDUIManager.h"
@@ -204,18 +203,12 @@ void CDialogInterface::Ask(MsgBoxInfo info, Answer yes, Answer no)
 {
     if (!pclClient)
         return;
-    question = { std::move(yes), std::move(no) };
+    info.yes = std::move(yes);
+    info.no = std::move(no);
     if (!info.owner)
-        info.Set(this, nullptr, nullptr, info.buttons, info.kind, info.rememberSlot, info.layout);
+        info.owner = this;
     constexpr int32_t aboutItem = 15; // the box that shows it
     pclClient->ShowMsgBox(&info, nullptr, 0, info.itemKind > 0 ? aboutItem : 0);
-}
-
-void CDialogInterface::RetMsg(bool yes, uint16_t, const void*, int16_t)
-{
-    const Question asked = std::exchange(question, {}); // the answer may ask again
-    if (const Answer& answer = yes ? asked.yes : asked.no)
-        answer();
 }
 
 // --- Telling and sending ---

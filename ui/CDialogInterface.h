@@ -5,6 +5,7 @@
 #include "game/common/LineColour.h"
 #include "ui/CDUIDialog.h"
 #include "ui/DialogForm.h"
+#include "ui/MsgBoxInfo.h"
 
 #include <functional>
 #include <type_traits>
@@ -13,7 +14,6 @@ class CDUIButton;
 class CDUIImageStatic;
 class DdfLoader;
 class cltClient;
-struct MsgBoxInfo;
 
 class CDialogInterface : public CDUIDialog
 {
@@ -33,7 +33,6 @@ public:
     virtual void Action() { SetAction(false); } // every DialogLayout::actionMs milliseconds
     virtual void OnItemDropped(CDialogInterface* /*dialog*/, CDUIControl* /*control*/) {}
     virtual void OnInventoryPick() {}
-    virtual void RetMsg(bool yes, uint16_t kind, const void* data, int16_t length); // the answer to a question
 
     void CloseDialog(); // treat the pointer as dead afterwards
     void CloseNpcTalkDialog();
@@ -59,6 +58,7 @@ public:
     void SetYieldsFocus(bool on) { yieldsFocus = on; } // a dialog that is shown takes the focus from this one
     bool YieldsFocus() const { return yieldsFocus; }
     void SetDialogId(int32_t id) { dialogId = id; }
+    uint32_t GetSerial() const { return serial; } // of all dialogs that were ever made; see DialogRef
     cltClient* GetClient() const;
 
     // --- Telling and sending ---
@@ -82,7 +82,8 @@ public:
     static void Tell(TextId text) { Tell(text.Get()); }
     static void Tell(TextId text, LineColour colour) { Tell(text.Get(), colour); }
 
-    // Asks the player. Without an owner to answer to, as after this dialog closed, nothing happens.
+    // Asks the player. Without an owner to answer to, as after this dialog closed, nothing happens. What costs
+    // something keeps all it needs in the answer: by then this window may show something else.
     using Answer = std::function<void()>;
     void Ask(TextId title, const char16_t* text, Answer yes, Answer no = {});
     void Ask(TextId title, TextId text, Answer yes, Answer no = {})
@@ -90,6 +91,36 @@ public:
         Ask(title, text.Get(), std::move(yes), std::move(no));
     }
     void Ask(MsgBoxInfo question, Answer yes, Answer no = {}); // for other buttons or "do not ask again"
+
+    // The picks (PickedItem, PickedMember) are what the question is about: once one of them is gone, the box closes and
+    // says so.
+    template <class... Picks>
+    void AskAbout(TextId title, const std::u16string& text, Answer yes, const Picks&... picks)
+    {
+        MsgBoxInfo question;
+        question.Set(this, title.Get(), text.c_str(), MsgBoxInfo::kYesNo, 0);
+        (question.picks.push_back({ [picks] { return picks.IsThere(); }, std::u16string(picks.GetName()) }), ...);
+        Ask(std::move(question), std::move(yes));
+    }
+
+    // "Yes" sends just the request that was built when the player was asked. It names places, so a pick that has moved
+    // counts as gone.
+    template <class T, class... Picks>
+    requires std::is_class_v<T>
+    void AskToSend(TextId title, const std::u16string& text, uint16_t type, const T& request, const Picks&... picks)
+    {
+        static_assert(std::is_trivially_copyable_v<T>);
+        MsgBoxInfo question;
+        question.Set(this, title.Get(), text.c_str(), MsgBoxInfo::kYesNo, 0);
+        (question.picks.push_back({ [picks] { return picks.IsInPlace(); }, std::u16string(picks.GetName()) }), ...);
+        Ask(std::move(question), [type, request] { Send(type, request); });
+    }
+    template <class T, class... Picks>
+    requires std::is_class_v<T>
+    void AskToSend(TextId title, const std::u16string& text, const T& request, const Picks&... picks)
+    {
+        AskToSend(title, text, T::kType, request, picks...);
+    }
 
     // --- For scripts ---
     bool LoadDDFStart(const char16_t* path);
@@ -134,11 +165,8 @@ private:
         uint32_t start = 0;
         int32_t dx = 0, dy = 0;
     };
-    struct Question
-    {
-        Answer yes, no;
-    };
-
+    static inline uint32_t lastSerial = 0;
+    const uint32_t serial = ++lastSerial;
     bool created = false;
     bool yieldsFocus = true;
     bool actionOn = false;
@@ -146,6 +174,5 @@ private:
     uint32_t lastAction = 0;
     int32_t createValue = 0;
     Slide slide;
-    Question question;
     std::unique_ptr<DdfLoader> loader;
 };

@@ -1,9 +1,7 @@
 #include "ui/MsgBoxInfo.h"
 
-#include "ui/CDialogInterface.h"
-
-void MsgBoxInfo::Set(CDialogInterface* newOwner, const char16_t* newTitle, const char16_t* newText, uint16_t newButtons,
-    uint16_t newKind, int32_t newRememberSlot, uint8_t newLayout, const char16_t* newSubText)
+void MsgBoxInfo::Set(const CDialogInterface* newOwner, const char16_t* newTitle, const char16_t* newText,
+    uint16_t newButtons, uint16_t newKind, int32_t newRememberSlot, uint8_t newLayout, const char16_t* newSubText)
 {
     const auto copy = [](std::u16string& to, const char16_t* from, size_t max)
     {
@@ -18,11 +16,4 @@ void MsgBoxInfo::Set(CDialogInterface* newOwner, const char16_t* newTitle, const
     rememberSlot = newRememberSlot;
     layout = newLayout;
     owner = newOwner;
-    if (!owner)
-        return;
-    // A child is found through its parent; one without leaves the number as it was.
-    if (owner->GetKind() != CDUIDialog::kChild)
-        ownerId = owner->GetDialogId();
-    else if (owner->GetParent() != owner)
-        ownerId = owner->GetParent()->GetDialogId();
 }

@@ -6,6 +6,11 @@
 //
 //     pager.SetCount(entries, 10);
 //     for (int32_t i = pager.First(); i < pager.End(); i++) …
+//
+// Pages that the server keeps: the buttons' handler takes the wanted page and only asks for it; the number belongs to
+// the rows that are there, so SetPage comes with the answer.
+//
+//     void D::AskForPage(int32_t wanted) { Send(GAMEMSG_REQUEST_…, wanted); }
 #pragma once
 
 #include "ui/CDUIButton.h"
@@ -57,7 +62,14 @@ constexpr ControlBinding PageButton(int32_t id, const char16_t* name, Settings..
     };
     line.Set(Reaction{ kClick, [](CDialogInterface& dialog, int32_t, CDUIControl*)
         {
-            if (dialog_form::PagerOf<pager>(dialog).Turn(pagesOn))
+            Pager& pages = dialog_form::PagerOf<pager>(dialog);
+            using D = typename dialog_form::MemberTraits<decltype(show)>::Dialog;
+            if constexpr (std::is_invocable_v<decltype(show), D&, int32_t>)
+            {
+                if (const int32_t wanted = pages.page + pagesOn; wanted >= 0 && wanted < pages.Pages())
+                    (static_cast<D&>(dialog).*show)(wanted);
+            }
+            else if (pages.Turn(pagesOn))
                 dialog_form::Run<show>(dialog, 0, nullptr);
         } });
     return line;

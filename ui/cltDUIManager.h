@@ -16,8 +16,10 @@ class CDUIControl;
 class CDUIDialog;
 class CDUIDialogResourceManager;
 class CDialogInterface;
+class QuestionBox;
 struct FontRecord;
 struct MsgBoxInfo;
+struct MsgBoxQuestion;
 
 class cltDUIManager
 {
@@ -52,6 +54,8 @@ public:
     bool IsClosing() const { return closing; }
 
     // --- Questions ---
+    // There is one box. What comes by itself waits until the open question is answered; what the player does himself is
+    // asked at once, and the former question gets a "no".
     int32_t ShowMsgBox(const MsgBoxInfo* info, const void* data, int16_t length, int32_t purpose); // 0: refused
     void SetRememberFlag(int32_t slot, bool on);
     void SetRememberFlags012(bool on);
@@ -96,6 +100,9 @@ private:
     void KeepStandingDialogs();
     void RestoreWhenAloneIsGone();
     void WithdrawQuestion(const UiMessage& message);
+    QuestionBox* FindOpenBox() const;
+    void OpenBox(const MsgBoxQuestion& question);
+    void OpenWaitingBox();
     bool IsRefused(int32_t id);
     bool Make(int32_t id);
 
@@ -108,6 +115,7 @@ private:
     std::unordered_map<int32_t, int32_t> childParents;
     std::vector<int32_t> closeQueue;
     std::array<bool, 5> rememberFlags{};
+    std::vector<std::unique_ptr<MsgBoxQuestion>> waitingBoxes;
     int32_t messageDepth = 0; // a box that waits takes messages inside a message
     bool closing = false;
     bool keyLatch = false;

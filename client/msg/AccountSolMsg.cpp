@@ -5,6 +5,7 @@
 
 static void OnAnswer(int32_t charId)
 {
+    RequestPause::EndAll(); // also while the window is closed
     if (auto* const window = pclClient->GetDialog<CFAccountSolTransDlg>();
         window && pclClient->IsClientCharUnique(charId))
         window->OnAnswer();

@@ -6,10 +6,14 @@
 #include "game/KeptMsg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/common/Texts.h"
 #include "game/item/cltItemManagerClient.h"
 #include "game/item/cltPItemInfo.h"
+#include "ui/MsgBoxInfo.h"
+#include "ui/RequestPause.h"
 
 #include <cstring>
+#include <optional>
 #include <utility>
 #include <vector>
 
@@ -22,9 +26,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMMALLITEMLIST)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMMALLGETITEM)
 {
-    auto* const window = GetDialog<CFItemMallReceiveItemDlg>();
     const auto news = msg.Body<MallTaken>();
-    if (!window || !news)
+    if (!news)
         return;
     cltItem item;
     std::memcpy(static_cast<void*>(&item), news->item.bytes, sizeof item);
@@ -34,7 +37,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMMALLGETITEM)
                       item.unique > 0 && item.count > 0 && (item.count == 1 || item.IsWithoutGrade(GetItemManager()));
     if (fits)
         TellItemGames(std::exchange(*bag->GetRecord(news->slot), item), item);
-    window->OnTaken(fits ? news->slot : -1);
+    if (auto* const window = GetDialog<CFItemMallReceiveItemDlg>())
+        window->OnTaken(fits ? news->slot : -1);
 }
 
 // --- The shop, while its window is open ---
@@ -59,19 +63,24 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GET_MYCASH_INFO)
         shop->SetMyCash(news->cash);
 }
 
-ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMMALL_BUYITEM)
+// The player is told also when he has closed the shop meanwhile.
+template <class T>
+static void OnOrdered(const std::optional<T>& news, ItemShopWindow window, int32_t text)
 {
-    auto* const shop = GetDialog<CFItemShopDlg>();
-    if (const auto news = msg.Body<ShopBought>(); shop && news && news->result == 1)
-        shop->OnOrdered(kShopBuyDlg, news->cash);
+    constexpr int32_t plainNotice = 1;
+    RequestPause::EndAll();
+    if (!news || news->result != 1)
+        return;
+    if (auto* const shop = pclClient->GetDialog<CFItemShopDlg>())
+        shop->OnOrdered(window, news->cash);
+    MsgBoxInfo notice;
+    notice.Set(nullptr, u"", GetText_MessageBox(text), MsgBoxInfo::kOk, 0);
+    pclClient->ShowMsgBox(&notice, nullptr, 0, plainNotice);
 }
 
-ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMMALL_GIFTITEM)
-{
-    auto* const shop = GetDialog<CFItemShopDlg>();
-    if (const auto news = msg.Body<ShopGiven>(); shop && news && news->result == 1)
-        shop->OnOrdered(kShopPresentDlg, news->cash);
-}
+ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMMALL_BUYITEM) { OnOrdered(msg.Body<ShopBought>(), kShopBuyDlg, 830); }
+
+ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMMALL_GIFTITEM) { OnOrdered(msg.Body<ShopGiven>(), kShopPresentDlg, 831); }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMMALL_SETMALLMSG)
 {

@@ -248,22 +248,6 @@ void CFChatDlg::SetLinesMarked(bool on)
     notices->SetMode(CDUIEditBox::kHideText, on);
 }
 
-// A line that was asked about before it goes out: channel, value, text.
-void CFChatDlg::RetMsg(bool yes, uint16_t kind, const void* data, int16_t length)
-{
-    constexpr size_t head = 6;
-    if (!yes || kind != 0 || !data || length <= int16_t(head) || !pclClient->GetChatManager())
-        return CDialogInterface::RetMsg(yes, kind, data, length);
-    const auto* const bytes = static_cast<const std::byte*>(data);
-    int16_t type;
-    int32_t value;
-    std::memcpy(&type, bytes, sizeof type);
-    std::memcpy(&value, bytes + sizeof type, sizeof value);
-    std::u16string text((size_t(length) - head) / sizeof(char16_t), u'\0');
-    std::memcpy(text.data(), bytes + head, text.size() * sizeof(char16_t));
-    pclClient->GetChatManager()->SendChat(type, text.c_str(), value, 0, false);
-}
-
 // --- Size: the window grows upwards ---
 
 // On large screens there is room for longer lines, and for more of them.

@@ -23,7 +23,6 @@ public:
     const DialogLayout& Layout() const override;
     void Reset() override; // when the player leaves a server
     void Action() override;
-    void RetMsg(bool yes, uint16_t kind, const void* data, int16_t length) override;
 
     // --- Lines ---
     void AddChat(const char16_t* speaker, int32_t charId, const char16_t* text, int32_t type, int32_t senderKey,

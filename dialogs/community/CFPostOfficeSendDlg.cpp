@@ -241,6 +241,7 @@ void CFPostOfficeSendDlg::NoteRecentName(const std::u16string& newName)
 
 void CFPostOfficeSendDlg::ClearAttachment()
 {
+    attached = {};
     itemName->ClearText();
     count->ClearText();
     item->RemoveAllItems();
@@ -250,7 +251,7 @@ void CFPostOfficeSendDlg::ClearAttachment()
 
 void CFPostOfficeSendDlg::Attach()
 {
-    const cltItem* const thing = GetBag().GetSelectedItem();
+    const cltItem* const thing = GetBag().GetPicked().Find();
     ClearAttachment();
     if (!thing)
         return;
@@ -266,6 +267,7 @@ void CFPostOfficeSendDlg::Attach()
     char16_t fullName[64];
     if (!thing->GetFullName(FindItemManager(), fullName))
         return;
+    attached = GetBag().GetPicked();
     itemName->SetText(fullName);
     SetEditNumber(count, thing->count);
     SetItemInfoToListView(item, thing);
@@ -321,7 +323,7 @@ std::u16string CFPostOfficeSendDlg::MakeSummary() const
 void CFPostOfficeSendDlg::ShowSummary()
 {
     constexpr int64_t feeShare = 100;
-    const cltItem* const thing = *itemName->GetText() ? GetBag().GetSelectedItem() : nullptr;
+    const cltItem* const thing = attached.Find();
     const PriceRecord* const price =
         thing ? FindItemManager()->GetPriceTable()->Find(thing->unique, thing->variant) : nullptr;
     if (const int64_t newFee = price ? price->price / feeShare : 0; newFee != itemFee)
@@ -357,7 +359,8 @@ std::optional<CFPostOfficeSendDlg::Letter> CFPostOfficeSendDlg::ReadLetter()
         return std::nullopt;
     if (*itemName->GetText())
     {
-        const cltItem* const thing = GetBag().GetSelectedItem();
+        const cltItem* const thing = attached.Find();
+        letter.thing = attached;
         if (!thing)
             return refuse(MessageBoxText(301).Get());
         letter.count = GetControlNumber(count);
@@ -400,10 +403,10 @@ bool CFPostOfficeSendDlg::IsAsPreset(std::u16string_view wanted)
 
 void CFPostOfficeSendDlg::Post(const Letter& letter)
 {
-    const cltItem* const thing = letter.count > 0 ? GetBag().GetSelectedItem() : nullptr;
+    const cltItem* const thing = letter.count > 0 ? letter.thing.Find(letter.count) : nullptr;
     const int32_t people = CountPeople();
-    if (letter.count > 0 && (!thing || thing->count < letter.count))
-        return;
+    if (letter.count > 0 && !thing)
+        return Tell(MessageBoxText(301));
     if (group != kOne && people < 1)
         return Tell(NotifyText(group == kFriends ? 1173 : 1171), kLineRed);
     if (group != kOne && thing && !thing->IsWithoutGrade(FindItemManager()))
@@ -417,7 +420,7 @@ void CFPostOfficeSendDlg::Post(const Letter& letter)
     request.message = letter.message;
     if (thing)
     {
-        request.position = int16_t(GetBag().GetSelectedSlot());
+        request.position = int16_t(letter.thing.GetSlot());
         request.unique = thing->unique;
         request.count = int16_t(letter.count);
     }

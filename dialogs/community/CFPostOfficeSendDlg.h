@@ -2,6 +2,7 @@
 #pragma once
 
 #include "dialogs/community/CDialogEmoticonInputInterface.h"
+#include "game/item/PickedItem.h"
 #include "ui/CDialogInterface.h"
 
 #include <array>
@@ -38,6 +39,7 @@ private:
     struct Letter // that the player is asked about
     {
         std::u16string name, message;
+        PickedItem thing;
         int32_t count = 0; // of the thing; 0: without one
         int64_t money = 0;
         int32_t server = 0;
@@ -81,6 +83,7 @@ private:
     static constexpr size_t kRecentNames = 5;
     std::array<std::u16string, kRecentNames> recentNames;
     int32_t group = kOne;
+    PickedItem attached;
     int64_t moneyFee = 0, itemFee = 0;
     std::u16string shownSummary;
 };

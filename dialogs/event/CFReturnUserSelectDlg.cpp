@@ -35,14 +35,14 @@ void CFReturnUserSelectDlg::OnCreate()
 
 void CFReturnUserSelectDlg::AskFor(const CDialogInterface& dialog, Answer yes)
 {
-    asking = dialog.GetDialogId();
+    asking = &dialog;
     answer = std::move(yes);
     Show();
 }
 
 void CFReturnUserSelectDlg::Confirm()
 {
-    if (asking && pclClient->GetDialog(asking))
+    if (asking.Find())
     {
         answer();
         Send(GAMEMSG_REQUEST_RETURNUSERCHARSELECT);

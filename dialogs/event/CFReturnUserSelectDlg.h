@@ -15,6 +15,6 @@ private:
     void OnCreate() override;
     void Confirm();
 
-    int32_t asking = 0; // a dialog; 0: nobody
+    DialogRef asking;
     Answer answer;
 };

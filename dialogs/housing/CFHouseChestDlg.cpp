@@ -66,7 +66,7 @@ void CFHouseChestDlg::Action()
 {
     bag->Action();
     if (bag->TakeSelectionChanged())
-        SetEditNumber(putCount, bag->GetSelectedItem() ? bag->GetSelectedItem()->count : 0);
+        SetEditNumber(putCount, bag->GetPicked().Find() ? bag->GetPicked().Find()->count : 0);
 }
 
 void CFHouseChestDlg::Open(uint8_t newStore, int32_t newSlots, int32_t newChest)
@@ -125,14 +125,14 @@ void CFHouseChestDlg::Limit()
 void CFHouseChestDlg::PutIn()
 {
     constexpr int32_t kNeeded = 7176;
-    const cltItem* const item = bag->GetSelectedItem();
+    const cltItem* const item = bag->GetPicked().Find();
     const int64_t count = LimitNumber(putCount, cltItem::kMaxCount);
     if (item && item->clientMark == 1)
         return Tell(InterfaceText(kNeeded));
     if (!item || count < 1 || count > item->count)
         return;
     HouseChestPut request{ .owner = House().GetInfo().owner,
-        .slot = bag->GetSelectedSlot(),
+        .slot = bag->GetPicked().GetSlot(),
         .item = *item,
         .houseType = House().GetInfo().type,
         .store = store,

@@ -145,12 +145,12 @@ bool CFHouseFurnitureWareHouse::CanCarry()
 
 void CFHouseFurnitureWareHouse::PutIn()
 {
-    const cltItem* const item = bag->GetSelectedItem();
+    const cltItem* const item = bag->GetPicked().Find();
     focus->SetVisible(false);
     if (!item || !CanCarry())
         return;
     HouseChestPut request{ .owner = House().GetInfo().owner,
-        .slot = bag->GetSelectedSlot(),
+        .slot = bag->GetPicked().GetSlot(),
         .item = *item,
         .houseType = House().GetInfo().type,
         .store = uint8_t(HouseStore::Furniture) };

@@ -55,8 +55,8 @@ const DialogLayout& CFHousePostBoxSendDlg::Layout() const
 
 void CFHousePostBoxSendDlg::TakeItemFromInventory(const CFSolInven& bag)
 {
-    source = &bag;
-    const cltItem* const thing = bag.GetSelectedItem();
+    picked = bag.GetPicked();
+    const cltItem* const thing = picked.Find();
     char16_t name[64] = {};
     item->RemoveAllItems();
     if (thing && thing->GetFullName(FindItemManager(), name))
@@ -97,7 +97,9 @@ void CFHousePostBoxSendDlg::Confirm()
         return;
     const auto refuse = [](const std::u16string& why)
     { pclClient->ShowNotifyMsg(MessageBoxText(kTitle).Get(), why.c_str()); };
-    const cltItem* const thing = *itemName->GetText() && source ? source->GetSelectedItem() : nullptr;
+    const cltItem* const thing = *itemName->GetText() ? picked.Find() : nullptr;
+    if (*itemName->GetText() && !thing)
+        return refuse(MessageBoxText(301).Get());
     const int32_t number = thing ? GetControlNumber(count) : 0;
     int64_t amount = 0;
     ParseInt64Text(money->GetText(), amount);
@@ -107,27 +109,25 @@ void CFHousePostBoxSendDlg::Confirm()
         return refuse(MessageBoxText(306).Get());
     if (amount > kMaxMoney)
         return refuse(NotifyText(1064).WithValues(kMaxMoney));
-    Ask(MessageBoxText(kTitle), MessageBoxText(1079).With(u"recvname", owner).c_str(),
-        [=, this] { Post(number, amount); });
-}
-
-void CFHousePostBoxSendDlg::Post(int32_t number, int64_t amount)
-{
-    const cltItem* const thing = number > 0 && source ? source->GetSelectedItem() : nullptr;
-    if (number > 0 && (!thing || thing->count < number))
-        return;
     constexpr int32_t kToHouse = 15;
     PostSendRequest request{ .money = amount, .group = kToHouse, .server = pclClient->GetOwnServer() };
-    request.name = OrEmpty(pclClient->GetHousingManager()).GetInfo().ownerName;
+    request.name = owner;
     request.message = std::u16string_view(letter->GetText()).substr(0, kMaxText);
-    if (thing)
-    {
-        request.position = int16_t(source->GetSelectedSlot());
-        request.unique = thing->unique;
-        request.count = int16_t(number);
-    }
-    Send(request);
-    item->RemoveAllItems();
-    itemName->SetText(u"");
-    SetEditNumber(count, 0);
+    AskAbout(MessageBoxText(kTitle), MessageBoxText(1079).With(u"recvname", owner),
+        [this, request, number, sent = thing ? picked : PickedItem()]() mutable
+        {
+            if (const ItemEntry entry = sent.GetEntry(number); number > 0)
+            {
+                if (entry.item.IsEmpty())
+                    return Tell(MessageBoxText(301));
+                request.position = entry.slot;
+                request.unique = entry.item.unique;
+                request.count = entry.item.count;
+            }
+            Send(request);
+            picked = {};
+            item->RemoveAllItems();
+            itemName->SetText(u"");
+            SetEditNumber(count, 0);
+        });
 }

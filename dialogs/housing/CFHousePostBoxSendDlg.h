@@ -1,6 +1,7 @@
 // Puts a present into another player's letter box; a page of it.
 #pragma once
 
+#include "game/item/PickedItem.h"
 #include "ui/CDialogInterface.h"
 
 class CDUIColorStatic;
@@ -22,12 +23,11 @@ public:
 private:
     void ShowFee();
     void Confirm();
-    void Post(int32_t number, int64_t amount);
 
     CDUIListView* item;
     CDUIStatic *fee, *length;
     CDUIEditBox* count;
     CDUIIMEEditBox *money, *letter;
     CDUIColorStatic *itemName, *summary;
-    const CFSolInven* source = nullptr;
+    PickedItem picked;
 };

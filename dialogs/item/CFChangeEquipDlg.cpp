@@ -110,8 +110,9 @@ void CFChangeEquipDlg::Action()
 void CFChangeEquipDlg::OnInventoryPick()
 {
     constexpr uint32_t worn = 16 | 32 | 64;
-    const cltItem* const item = bag->GetSelectedItem();
+    const cltItem* const item = bag->GetPicked().Find();
     const cltItemInfo* const info = item ? FindItemInfo(item->unique) : nullptr;
+    awaitsResult = false;
     if (!info || !FindItemManager()->HasItemTypeFlag(item->unique, worn) || info->GetLevel() < kMinLevel)
         return Refuse(NpcText(1111));
     if (item->grade - cltItem::kPlainGrade < kMinStep)
@@ -121,7 +122,7 @@ void CFChangeEquipDlg::OnInventoryPick()
         return;
     }
     icon->RemoveAllItems();
-    bag->GetSelectedItemEntry(given);
+    given = bag->GetPicked().GetEntry();
     material.Init();
     materialName->SetText(u"");
     const bool enough = FindMaterial();
@@ -144,6 +145,7 @@ void CFChangeEquipDlg::OnInventoryPick()
         Tell(NotifyText(heldByTrade));
         return Refuse(NpcText(1111));
     }
+    awaitsResult = true;
     Send(GAMEMSG_REQUEST_WEAPONEXCHANGEITEMINFO, int32_t(given.item.unique));
 }
 
@@ -166,6 +168,8 @@ bool CFChangeEquipDlg::FindMaterial()
 
 void CFChangeEquipDlg::SetResultItem(int32_t unique)
 {
+    if (!std::exchange(awaitsResult, false))
+        return; // of a thing that was picked before
     const cltItemInfo* const info = FindItemInfo(unique);
     if (!info || given.item.IsEmpty())
         return Refuse(NpcText(1156));
@@ -185,20 +189,28 @@ void CFChangeEquipDlg::AskForExchange()
         if (IsItemHeld(ItemLocation::Make(0, entry->member, entry->slot, 0)))
             return Tell(NotifyText(onSale));
     const cltItemManagerClient* const items = FindItemManager();
-    Ask({},
-        MessageBoxText(question)
-            .With(u"$num1", GetStep(), u"itemname1", given.item.GetName(items), u"$num", GetStep() - 2, u"itemname2",
-                items->GetItemName(result), u"itemname3", material.item.GetName(items), u"$num2", material.item.count)
-            .c_str(),
-        [this] { SendExchange(); });
+    const auto pick = [](const ItemEntry& entry)
+    { return PickedItem::At(ItemLocation::Make(0, entry.member, entry.slot, 0)); };
+    const PickedItem piece = pick(given), stones = pick(material);
+    AskAbout(
+        {},
+        MessageBoxText(question).With(u"$num1", GetStep(), u"itemname1", given.item.GetName(items), u"$num",
+            GetStep() - 2, u"itemname2", items->GetItemName(result), u"itemname3", material.item.GetName(items),
+            u"$num2", material.item.count),
+        [this, piece, stones, paid = material]() mutable
+        {
+            paid.slot = int16_t(stones.GetSlot());
+            SendExchange(piece.GetEntry(), paid);
+        },
+        piece, stones);
 }
 
-void CFChangeEquipDlg::SendExchange()
+void CFChangeEquipDlg::SendExchange(const ItemEntry& piece, const ItemEntry& paid)
 {
     EquipExchange request{ .speaker = Speaker() };
-    static_assert(sizeof given == sizeof request.item);
-    std::memcpy(request.item.bytes, static_cast<const void*>(&given), sizeof given);
-    std::memcpy(request.material.bytes, static_cast<const void*>(&material), sizeof material);
+    static_assert(sizeof piece == sizeof request.item);
+    std::memcpy(request.item.bytes, static_cast<const void*>(&piece), sizeof piece);
+    std::memcpy(request.material.bytes, static_cast<const void*>(&paid), sizeof paid);
     Send(GAMEMSG_REQUEST_ITEMWEAPONEXCHANGE, request);
     Refuse(NpcText(1427));
 }

@@ -26,7 +26,7 @@ private:
     bool FindMaterial();
     void Refuse(TextId why);
     void AskForExchange();
-    void SendExchange();
+    void SendExchange(const ItemEntry& piece, const ItemEntry& paid);
     int32_t GetStep() const { return given.item.grade - cltItem::kPlainGrade; }
 
     CDUIStatic *givenName, *materialName, *bagPlace;
@@ -35,5 +35,6 @@ private:
     CDUIListView* icon;
     CFSolInven* bag = nullptr;
     ItemEntry given, material; // the material's count is what it takes
+    bool awaitsResult = false; // for the last pick
     int32_t result = -1;
 };

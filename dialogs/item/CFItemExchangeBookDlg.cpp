@@ -45,7 +45,7 @@ private:
     void ResetOffer(int32_t said);
     void Type();
     void AskExchange();
-    void Exchange();
+    void Exchange(const ItemEntry& given, int64_t cost, bool isSingle);
     int64_t Price() const;
 
     CDUIEditBox *words, *number;
@@ -110,11 +110,9 @@ void CFItemExchangeBookDlg::OnCreate()
 void CFItemExchangeBookDlg::Action()
 {
     bag->Action();
-    if (bag->TakeSelectionChanged() && bag->GetSelectedItem())
+    if (bag->TakeSelectionChanged() && bag->GetPicked().Find())
     {
-        ItemEntry entry;
-        bag->GetSelectedItemEntry(entry);
-        desk->OfferBook(entry);
+        desk->OfferBook(bag->GetPicked().GetEntry());
     }
     desk->Action();
 }
@@ -253,22 +251,26 @@ void CFBookExchange::AskExchange()
     const std::u16string question =
         offer.result ? MessageBoxText(572).With(u"bookname", title, u"$booknum", count, u"exchangemoney", price)
                      : MessageBoxText(135).With(u"bookname", title, u"exchangemoney", price);
-    Ask(MessageBoxText(136), question.c_str(), [this] { Exchange(); });
+    const PickedItem given = PickedItem::At(ItemLocation::Make(0, book.member, book.slot, 0));
+    AskAbout(
+        MessageBoxText(136), question,
+        [this, given, pieces = count, cost = Price(), isSingle = !offer.result]
+        { Exchange(given.GetEntry(pieces), cost, isSingle); },
+        given);
 }
 
-void CFBookExchange::Exchange()
+void CFBookExchange::Exchange(const ItemEntry& given, int64_t cost, bool isSingle)
 {
     const cltCharClient* const self = FindOwnChar();
     const cltPersonInfoChild* const person = FindOwnPerson();
     uint8_t container;
     int16_t position;
-    if (book.item.IsEmpty() || !self || !person)
+    if (given.item.IsEmpty() || !self || !person)
         return;
-    if (self->GetMoney() < Price())
+    if (self->GetMoney() < cost)
         return Tell(NotifyText(236));
-    if (!offer.result && !person->FindFreeMasterSlot(container, position))
+    if (isSingle && !person->FindFreeMasterSlot(container, position))
         return Tell(NotifyText(684));
-    book.item.count = int16_t(count);
-    Send(GAMEMSG_REQUEST_BOOKEXCHANGE, BytesOf(book));
+    Send(GAMEMSG_REQUEST_BOOKEXCHANGE, BytesOf(given));
     ResetOffer(309);
 }

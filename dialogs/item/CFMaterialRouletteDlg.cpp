@@ -66,7 +66,7 @@ void CFMaterialRouletteDlg::OnCreate()
 void CFMaterialRouletteDlg::Action()
 {
     bag->Action();
-    const cltItem* const item = bag->TakeSelectionChanged() ? bag->GetSelectedItem() : nullptr;
+    const cltItem* const item = bag->TakeSelectionChanged() ? bag->GetPicked().Find() : nullptr;
     if (!item || !FindItemInfo(item->unique))
         return;
     name->SetText(item->GetName(FindItemManager()));
@@ -77,6 +77,6 @@ void CFMaterialRouletteDlg::Action()
 
 void CFMaterialRouletteDlg::LimitCount()
 {
-    if (const cltItem* const item = bag->GetSelectedItem())
+    if (const cltItem* const item = bag->GetPicked().Find())
         LimitNumber(count, item->count);
 }

@@ -126,10 +126,10 @@ void CFNpcRepairItem::Action()
     if (squad && squad->GetSelected() != member)
         ShowMember(squad->GetSelected());
     bag->Action();
-    if (bag->TakeSelectionChanged() && bag->GetSelectedItem())
+    if (bag->TakeSelectionChanged() && bag->GetPicked().Find())
     {
         ItemEntry entry;
-        bag->GetSelectedItemEntry(entry);
+        entry = bag->GetPicked().GetEntry();
         highlight->SetVisible(false);
         Choose(entry);
     }

@@ -258,9 +258,9 @@ bool CFSkillMasterRepair::Offer(const ItemEntry& entry, bool quietly)
 void CFSkillMasterRepair::AddChosen()
 {
     ItemEntry entry;
-    if (!IsCustomer() || !bag->GetSelectedItem())
+    if (!IsCustomer() || !bag->GetPicked().Find())
         return;
-    bag->GetSelectedItemEntry(entry);
+    entry = bag->GetPicked().GetEntry();
     pressedAt = pclClient->GetClock();
     Offer(entry, false);
 }

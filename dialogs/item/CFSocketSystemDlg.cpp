@@ -223,9 +223,9 @@ void CFSocketSystemDlg::AskToStart()
     if (CountOptions(Part(kTarget).item) == 0)
         Start();
     else if (CountLocks() == 0)
-        Ask(InterfaceText(5207), MessageBoxText(1248), [this] { Start(); });
+        AskToWork(InterfaceText(5207), MessageBoxText(1248).Get(), [this] { Start(); });
     else
-        Ask(MessageBoxText(1268), MessageBoxText(1269), [this] { Start(); });
+        AskToWork(MessageBoxText(1268), MessageBoxText(1269).Get(), [this] { Start(); });
 }
 
 void CFSocketSystemDlg::Start()

@@ -2,7 +2,6 @@
 
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
-#include "game/item/ItemEntry.h"
 #include "present/managers/HeldItemEntry.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"
@@ -105,28 +104,6 @@ bool CFSolInven::OnEvent(int32_t event, int32_t controlId, CDUIControl* control)
         changed = true;
     }
     return ItemSlotDialog::OnEvent(event, controlId, control);
-}
-
-int32_t CFSolInven::GetSelectedSlot() const
-{
-    const ItemLocation& where = slots.GetSelection();
-    return where.valid && where.position >= kFirst && where.position < kBagEnd ? where.position : -1;
-}
-
-const cltItem* CFSolInven::GetSelectedItem() const
-{
-    const cltItem* const item = GetSelectedSlot() < 0 ? nullptr : cltItemSlotController::FindItem(slots.GetSelection());
-    return item && item->unique > 0 ? item : nullptr;
-}
-
-void CFSolInven::GetSelectedItemEntry(ItemEntry& entry) const
-{
-    entry.Init();
-    if (GetSelectedSlot() < 0)
-        return;
-    entry.slot = int16_t(GetSelectedSlot());
-    if (const cltItem* const item = GetSelectedItem())
-        entry.item = *item;
 }
 
 void CFSolInven::SetSelectedSlot(int32_t slot)

@@ -9,7 +9,6 @@
 #include <array>
 
 class CDUIImageStatic;
-struct ItemEntry;
 
 class CFSolInven : public ItemSlotDialog
 {
@@ -22,9 +21,7 @@ public:
     bool OnEvent(int32_t event, int32_t controlId, CDUIControl* control) override;
 
     void SetEmbedding(bool showMarks, bool allowDrag);
-    void GetSelectedItemEntry(ItemEntry& entry) const;
-    const cltItem* GetSelectedItem() const; // null for none
-    int32_t GetSelectedSlot() const;        // 15..104, -1 none
+    const PickedItem& GetPicked() const { return slots.GetPicked(); }
     void SetSelectedSlot(int32_t slot);
     void ClearSelection();
     void SetSlotValue(int32_t squad, int32_t slot, int32_t value); // marks what the host has taken

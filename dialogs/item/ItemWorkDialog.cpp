@@ -265,7 +265,24 @@ void ItemWorkDialog::StartWithSacrifice(bool fits, const std::u16string& otherwi
     if (Part(kSacrifice).item.CountSockets() == 0)
         startIfAllIsThere();
     else
-        Ask(MessageBoxText(1496), MessageBoxText(1507).WithValues(u"").c_str(), startIfAllIsThere);
+        AskToWork(MessageBoxText(1496), MessageBoxText(1507).WithValues(u""), startIfAllIsThere);
+}
+
+void ItemWorkDialog::AskToWork(TextId title, const std::u16string& text, Answer yes)
+{
+    const auto isSame = [this, asked = parts]
+    {
+        return std::ranges::equal(parts, asked,
+            [](const ItemEntry& a, const ItemEntry& b)
+            {
+                return a.member == b.member && a.slot == b.slot && a.item.unique == b.item.unique &&
+                       a.item.serial == b.item.serial;
+            });
+    };
+    MsgBoxInfo question;
+    question.Set(this, title.Get(), text.c_str(), MsgBoxInfo::kYesNo, 0);
+    question.picks.push_back({ isSame, NameOf(Part(kTarget).item.unique) });
+    Ask(std::move(question), std::move(yes));
 }
 
 void ItemWorkDialog::StopWork()

@@ -81,6 +81,8 @@ protected:
     // … that uses up a second item. The player is asked before one with stones in its sockets goes.
     void StartWithSacrifice(bool fits, const std::u16string& otherwise);
     void StopWork();
+    // "Yes" is for the things that lie there when the player is asked: with another one the question goes.
+    void AskToWork(TextId title, const std::u16string& text, Answer yes);
 
     bool PickNext(uint32_t typeBits, uint32_t filter, const std::function<bool(const ItemSearchResult&)>& take)
     {

@@ -3,6 +3,7 @@
 #include "core/OrEmpty.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
+#include "game/char/PickedMember.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -90,7 +91,7 @@ void CFAccountSolTransDlg::OnCreate()
     if (OrEmpty(pclClient->GetServerList()).FindServer(pclClient->GetOwnServer(), here))
         world->AddTextItem(here.name, here.id);
     SelectTab(kSend);
-    act->SetEnabled(!IsPending());
+    pause.Holds({ act });
 }
 
 void CFAccountSolTransDlg::OpenHelp()
@@ -136,21 +137,9 @@ void CFAccountSolTransDlg::AskForList()
     Send(tab == kReceive ? GAMEMSG_REQUEST_ACCOUNTSOLTRANS_GET : GAMEMSG_REQUEST_ACCOUNTSOLTRANS_LISTGET, uint8_t(0));
 }
 
-void CFAccountSolTransDlg::SetPending(bool on)
-{
-    asked = on ? pclClient->GetClock() : 0;
-    act->SetEnabled(!on);
-}
-
-bool CFAccountSolTransDlg::IsPending()
-{
-    constexpr uint32_t patience = 20'000; // then the answer is lost
-    return asked && pclClient->GetClock() - asked < patience;
-}
-
 void CFAccountSolTransDlg::OnAnswer()
 {
-    SetPending(false);
+    pause.End();
     chosen = -1;
     if (tab == kReceive)
         AskForList();
@@ -160,11 +149,11 @@ void CFAccountSolTransDlg::Do()
 {
     constexpr int32_t minLevel = 60;
     const cltPersonInfoChild* const self = FindOwnPerson();
-    if (!self || IsPending())
+    if (!self || pause.IsOn())
         return;
     if (self->GetLevel() < minLevel)
         return Tell(NotifyText(3181));
-    tab == kSend ? AskToSend() : AskToTake();
+    tab == kSend ? AskToGive() : AskToTake();
 }
 
 // --- Sending ---
@@ -199,7 +188,7 @@ void CFAccountSolTransDlg::SelectPlace(int32_t place)
     ShowSquad();
 }
 
-void CFAccountSolTransDlg::AskToSend()
+void CFAccountSolTransDlg::AskToGive()
 {
     constexpr int32_t ticketUse = 329, fees = 0;
     cltPersonInfoChild* const self = FindOwnPerson();
@@ -218,15 +207,16 @@ void CFAccountSolTransDlg::AskToSend()
     const std::u16string name = item ? item->GetName() : u"";
     AccountSolSending request{ .person = int32_t(target->data), .place = chosen + 1, .withTicket = 1 };
     request.name = target->text;
-    Ask(Words(name.c_str()),
-        InterfaceText(5994)
-            .With(u"mname", FindKindName(sol->GetKind()), u"charname", target->text, u"name", name, u"%num", fees)
-            .c_str(),
-        [this, request]
+    AskAbout(
+        Words(name.c_str()),
+        InterfaceText(5994).With(
+            u"mname", FindKindName(sol->GetKind()), u"charname", target->text, u"name", name, u"%num", fees),
+        [request]
         {
             Send(request);
-            SetPending(true);
-        });
+            pause.Begin();
+        },
+        PickedMember::At(PickedMember::Squad, chosen + 1));
 }
 
 // --- Taking ---
@@ -267,7 +257,7 @@ void CFAccountSolTransDlg::AskToTake()
     Ask(InterfaceText(5884),
         Format(u"%s\n\n%s", InterfaceText(5888).With(u"mname", FindKindName(sol.kind)), GetText_Interface(5889))
             .c_str(),
-        [this, sol]
+        [sol]
         {
             enum Answer : int16_t
             {
@@ -283,7 +273,7 @@ void CFAccountSolTransDlg::AskToTake()
             if (answer != kAllowed && answer != kFullParade)
                 return;
             Send(AccountSolTaking{ .id = sol.id, .value = sol.value, .kind = sol.kind });
-            SetPending(true);
+            pause.Begin();
         });
 }
 

@@ -3,6 +3,7 @@
 
 #include "net/records/AccountSols.h"
 #include "ui/CDialogInterface.h"
+#include "ui/RequestPause.h"
 
 #include <vector>
 
@@ -41,10 +42,8 @@ private:
     void AskForList();
     void ChooseWaiting();
     void Do(); // what the large button says
-    void AskToSend();
+    void AskToGive();
     void AskToTake();
-    void SetPending(bool on);
-    static bool IsPending();
     void OpenHelp();
 
     CDUIButton* tabs[kTabs];
@@ -60,6 +59,6 @@ private:
 
     std::vector<WaitingAccountSol> waiting;
     int32_t tab = kSend;
-    int32_t chosen = -1;              // of the eight places
-    static inline uint32_t asked = 0; // clock; 0: no answer is waited for. The window may close meanwhile
+    int32_t chosen = -1;                        // of the eight places
+    static inline RequestPause pause{ 20'000 }; // the window may close meanwhile
 };

@@ -1,6 +1,7 @@
 // Heroes that are held in keeping for the account, three on a page: take one back, or have it deleted.
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/login/GameConnection.h"
+#include "dialogs/login/PickedHero.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/cltAttackTypeInfoManager.h"
@@ -29,12 +30,9 @@ namespace
         void AskToDelete();
         void AskToConfirm(int32_t slot);
         void AskToKeep(int32_t slot);
-        void AskAbout(int32_t text, void (CFCharKeepDlg::*act)());
+        template <class T>
+        void AskAboutChosen(int32_t text, uint16_t type, T request);
         void TakeBack();
-        void Reserve() { RequestDeletion(ReserveDeleteCharRequest::kReserve); }
-        void Keep() { RequestDeletion(ReserveDeleteCharRequest::kCancel); }
-        void RequestDeletion(ReserveDeleteCharRequest::Action action);
-        void Delete();
         bool RequireConnection();
 
         std::vector<const CharListEntry*> FindKept() const;
@@ -165,15 +163,14 @@ bool CFCharKeepDlg::RequireConnection()
     return isThere;
 }
 
-void CFCharKeepDlg::AskAbout(int32_t text, void (CFCharKeepDlg::*act)())
+template <class T>
+void CFCharKeepDlg::AskAboutChosen(int32_t text, uint16_t type, T request)
 {
-    if (RequireConnection() && GetChosen())
-        Ask(MessageBoxText(250), MessageBoxText(text),
-            [this, act]
-            {
-                if (GetChosen())
-                    (this->*act)();
-            });
+    const CharListEntry* const entry = GetChosen();
+    if (!entry || !RequireConnection())
+        return;
+    request.entry = uint8_t(chosen);
+    AskAboutHero(*this, *entry, text, type, request);
 }
 
 void CFCharKeepDlg::AskToDelete()
@@ -182,19 +179,20 @@ void CFCharKeepDlg::AskToDelete()
     if (entry && entry->deleteTime > 0)
         Tell(NotifyText(697));
     else
-        AskAbout(249, &CFCharKeepDlg::Reserve);
+        AskAboutChosen(
+            249, GAMEMSG_REQUEST_RESERVEDELCHAR, ReserveDeleteCharRequest{ ReserveDeleteCharRequest::kReserve });
 }
 
 void CFCharKeepDlg::AskToConfirm(int32_t slot)
 {
     Choose(slot);
-    AskAbout(600, &CFCharKeepDlg::Delete);
+    AskAboutChosen(600, GAMEMSG_REQUEST_DELUSERCHAR, DeleteCharRequest{});
 }
 
 void CFCharKeepDlg::AskToKeep(int32_t slot)
 {
     Choose(slot);
-    AskAbout(601, &CFCharKeepDlg::Keep);
+    AskAboutChosen(601, GAMEMSG_REQUEST_RESERVEDELCHAR, ReserveDeleteCharRequest{ ReserveDeleteCharRequest::kCancel });
 }
 
 void CFCharKeepDlg::TakeBack()
@@ -206,10 +204,3 @@ void CFCharKeepDlg::TakeBack()
         return Tell(NotifyText(1524));
     Send(TakeBackRequest{ uint8_t(chosen) });
 }
-
-void CFCharKeepDlg::RequestDeletion(ReserveDeleteCharRequest::Action action)
-{
-    Send(GAMEMSG_REQUEST_RESERVEDELCHAR, ReserveDeleteCharRequest{ action, uint8_t(chosen) });
-}
-
-void CFCharKeepDlg::Delete() { Send(GAMEMSG_REQUEST_DELUSERCHAR, DeleteCharRequest{ uint8_t(chosen) }); }

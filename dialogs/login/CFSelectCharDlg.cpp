@@ -9,6 +9,7 @@
 #include "dialogs/login/CFLoginDlg.h"
 #include "dialogs/login/CFNotifyMakeCharDlg.h"
 #include "dialogs/login/OnTop.h"
+#include "dialogs/login/PickedHero.h"
 #include "dialogs/world/CFMsgBoxDlg.h"
 #include "engine/render/ModelLoading.h"
 #include "game/FrontScreens.h"
@@ -327,40 +328,31 @@ void CFSelectCharDlg::OpenCreation(bool jumping)
         creation->SetJumping(jumping);
 }
 
-void CFSelectCharDlg::RequestDeletion(uint8_t action)
+void CFSelectCharDlg::AskDeletion(int32_t text, uint8_t action)
 {
-    if (RequireConnection())
-        Send(
-            GAMEMSG_REQUEST_RESERVEDELCHAR, ReserveDeleteCharRequest{ action, uint8_t(pclClient->GetSelectedEntry()) });
+    const CharListEntry* const selected = GetSelected();
+    if (RequireConnection() && selected)
+        AskAboutHero(*this, *selected, text, GAMEMSG_REQUEST_RESERVEDELCHAR,
+            ReserveDeleteCharRequest{ action, uint8_t(pclClient->GetSelectedEntry()) });
 }
 
 void CFSelectCharDlg::AskToDelete()
 {
-    if (!RequireConnection())
-        return;
     const CharListEntry* const selected = GetSelected();
-    if (selected && selected->deleteTime > 0)
+    if (selected && selected->deleteTime > 0 && RequireConnection())
         Tell(NotifyText(697));
-    else if (selected)
-        Ask(MessageBoxText(250), MessageBoxText(249), [this] { RequestDeletion(ReserveDeleteCharRequest::kReserve); });
+    else
+        AskDeletion(249, ReserveDeleteCharRequest::kReserve);
 }
 
-void CFSelectCharDlg::AskToKeep()
-{
-    if (RequireConnection() && GetSelected())
-        Ask(MessageBoxText(250), MessageBoxText(601), [this] { RequestDeletion(ReserveDeleteCharRequest::kCancel); });
-}
+void CFSelectCharDlg::AskToKeep() { AskDeletion(601, ReserveDeleteCharRequest::kCancel); }
 
 void CFSelectCharDlg::AskToConfirmDeletion()
 {
-    if (!RequireConnection() || !GetSelected())
-        return;
-    Ask(MessageBoxText(250), MessageBoxText(600),
-        [this]
-        {
-            if (RequireConnection())
-                Send(GAMEMSG_REQUEST_DELUSERCHAR, DeleteCharRequest{ uint8_t(pclClient->GetSelectedEntry()) });
-        });
+    const CharListEntry* const selected = GetSelected();
+    if (RequireConnection() && selected)
+        AskAboutHero(*this, *selected, 600, GAMEMSG_REQUEST_DELUSERCHAR,
+            DeleteCharRequest{ uint8_t(pclClient->GetSelectedEntry()) });
 }
 
 // --- Into the world ---

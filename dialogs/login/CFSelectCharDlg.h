@@ -69,7 +69,7 @@ private:
     static CharListEntry* GetSelected(); // null for an empty slot
     bool RequireConnection();
     bool IsClosedForPlayers() const;
-    void RequestDeletion(uint8_t action);
+    void AskDeletion(int32_t text, uint8_t action);
 
     CDUIImageStatic *namePicture, *slotPicture, *leftDecoration, *rightDecoration, *worldPicture;
     CDUIStatic *nameLabel, *deleteLabel, *slotNames[kSlots], *slotLevels[kSlots], *worldName;

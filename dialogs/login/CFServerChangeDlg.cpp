@@ -226,7 +226,14 @@ void CFServerChangeDlg::CheckName()
 void CFServerChangeDlg::OnDuplicateName(bool isTaken)
 {
     if (step == kWorlds)
-        isTaken ? ShowStep(kNewName) : Move();
+    {
+        ServerChangeRequest request{ .world = std::exchange(agreedWorld, 0) };
+        request.name = askedName;
+        if (!isTaken)
+            return Move(request);
+        world = request.world;
+        ShowStep(kNewName);
+    }
     else if (step == kNewName && isTaken)
         RefuseAloud(NotifyText(3133));
     else if (step == kNewName)
@@ -236,13 +243,20 @@ void CFServerChangeDlg::OnDuplicateName(bool isTaken)
 // With his own name he goes as soon as the other world has said that it is free.
 void CFServerChangeDlg::AskToMove()
 {
-    Ask(MessageBoxText(1380), MessageBoxText(1381), [this] { step == kNewName ? Move() : CheckName(); });
-}
-
-void CFServerChangeDlg::Move()
-{
     ServerChangeRequest request{ .world = world };
     request.name = askedName;
-    if (world > 0)
+    Ask(MessageBoxText(1380), MessageBoxText(1381),
+        [this, isNameFree = step == kNewName, request]
+        {
+            if (isNameFree)
+                return Move(request);
+            agreedWorld = request.world;
+            CheckName();
+        });
+}
+
+void CFServerChangeDlg::Move(const ServerChangeRequest& request)
+{
+    if (request.world > 0)
         Send(request);
 }

@@ -42,7 +42,7 @@ private:
     void ChooseWorld();
     void CheckName();
     void AskToMove();
-    void Move();
+    void Move(const ServerChangeRequest& request);
 
     CDUIImageStatic* tabs[kSteps];
     CDUIButton *back, *on, *move, *check;
@@ -56,6 +56,7 @@ private:
     int32_t step = kWarning;
     bool hasLots = false, hasBids = false; // at the auction
     int32_t world = 0;                     // 0: none chosen
+    int32_t agreedWorld = 0;               // "yes" was said to it, and the name is being checked
     std::u16string askedName;
     CharacterView hero{ *this };
 };

@@ -56,7 +56,6 @@ private:
     void LimitCount();
     void ShowPoints();
     void AskExchange();
-    void Exchange();
     const Offer& GetOffer() const { return kOffers[GetCreateValue() == kForJewellery]; }
     int32_t PointsFor(const cltItem& item) const { return GetExchangePoints(item, ExchangeMode(GetCreateValue())); }
 
@@ -65,7 +64,7 @@ private:
     CDUIListView* icon;
     CDUIButton* exchange;
     CFSolInven* bag = nullptr;
-    ItemEntry chosen;
+    PickedItem chosen;
     int32_t count = 0;
     ItemSearchResult lastPick;
 };
@@ -139,7 +138,7 @@ void CFRidingPointDlg::ShowPoints()
 
 void CFRidingPointDlg::ResetSelection()
 {
-    chosen.Init();
+    chosen = {};
     count = 0;
     words->SetText(GetOffer().words.Get());
     for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ itemName, itemPoints, number })
@@ -151,8 +150,7 @@ void CFRidingPointDlg::ResetSelection()
 void CFRidingPointDlg::SelectItem()
 {
     constexpr int32_t onSale = 1114, notThis = 895;
-    ItemEntry entry;
-    bag->GetSelectedItemEntry(entry);
+    const ItemEntry entry = bag->GetPicked().GetEntry();
     if (entry.item.IsEmpty())
         return;
     if (IsItemHeld(ItemLocation::Make(0, entry.member, entry.slot, 0)))
@@ -165,12 +163,12 @@ void CFRidingPointDlg::SelectItem()
 
 void CFRidingPointDlg::Offered(const ItemEntry& entry)
 {
-    chosen = entry;
+    chosen = PickedItem::InBag(entry.slot);
     count = entry.item.count;
     itemName->SetText(entry.item.GetName(FindItemManager()));
-    SetItemInfoToListView(icon, &chosen.item);
+    SetItemInfoToListView(icon, &entry.item);
     SetEditNumber(number, count);
-    itemPoints->SetText(GroupedNumber(int64_t(PointsFor(chosen.item)) * count));
+    itemPoints->SetText(GroupedNumber(int64_t(PointsFor(entry.item)) * count));
     exchange->SetEnabled(true);
 }
 
@@ -191,11 +189,12 @@ void CFRidingPointDlg::PickNext()
 
 void CFRidingPointDlg::LimitCount()
 {
-    const auto typed = int32_t(LimitNumber(number, chosen.item.count));
-    if (chosen.item.IsEmpty() || typed < 1)
+    const cltItem* const item = chosen.Find();
+    const auto typed = int32_t(LimitNumber(number, item ? item->count : 0));
+    if (!item || typed < 1)
         return;
     count = typed;
-    itemPoints->SetText(GroupedNumber(int64_t(PointsFor(chosen.item)) * count));
+    itemPoints->SetText(GroupedNumber(int64_t(PointsFor(*item)) * count));
 }
 
 // --- The exchange ----------------------------------------------------------------------------------------------------
@@ -203,19 +202,20 @@ void CFRidingPointDlg::LimitCount()
 void CFRidingPointDlg::AskExchange()
 {
     const Offer& offer = GetOffer();
-    if (!chosen.item.IsEmpty())
-        Ask(offer.questionTitle, offer.question.With(offer.itemToken, chosen.item.GetName(FindItemManager())).c_str(),
-            [this] { Exchange(); });
-}
-
-void CFRidingPointDlg::Exchange()
-{
-    if (chosen.item.IsEmpty())
-        return;
-    Send(PointExchangeRequest{ .mode = uint8_t(GetCreateValue()),
-        .member = chosen.member,
-        .slot = chosen.slot,
-        .unique = chosen.item.unique,
-        .count = count });
-    ResetSelection();
+    const ItemEntry entry = chosen.GetEntry(count);
+    if (entry.item.IsEmpty())
+        return ResetSelection();
+    AskAbout(
+        offer.questionTitle, offer.question.With(offer.itemToken, entry.item.GetName(FindItemManager())),
+        [this, picked = chosen, pieces = count]
+        {
+            const ItemEntry given = picked.GetEntry(pieces);
+            Send(PointExchangeRequest{ .mode = uint8_t(GetCreateValue()),
+                .member = given.member,
+                .slot = given.slot,
+                .unique = given.item.unique,
+                .count = pieces });
+            ResetSelection();
+        },
+        chosen);
 }

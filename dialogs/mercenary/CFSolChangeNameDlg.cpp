@@ -110,11 +110,11 @@ void CFSolChangeNameDlg::Confirm()
     const std::u16string question =
         sol ? InterfaceText(kQuestion).With(u"$slot", place + 1, u"kindname", kindName, u"solname", shownName)
             : InterfaceText(kHouseQuestion).With(u"changename", shownName);
+    SolNameRequest request{ .place = uint8_t(place), .id = solId, .target = target };
+    request.name = name;
     Ask(InterfaceText(sol ? kTitle : kHouseTitle), question.c_str(),
-        [this, name]
+        [this, request]
         {
-            SolNameRequest request{ .place = uint8_t(place), .id = solId, .target = target };
-            request.name = name;
             Send(request);
             CloseDialog();
         });

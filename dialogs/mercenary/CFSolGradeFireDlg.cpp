@@ -4,6 +4,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/MemberSlots.h"
 #include "game/char/PersonalShopInfo.h"
+#include "game/char/PickedMember.h"
 #include "game/char/cltCharAppearance.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -143,8 +144,9 @@ void CFSolGradeFireDlg::AskForShortage()
     const SolGradeNeeds needs = pclClient->GetPersonInfoManager()->GetSolGradeRecord(1, place);
     const cltItemInfo* const item = FindItemInfo(needs.item);
     const char16_t* const name = item ? item->GetName() : u"";
-    Ask(InterfaceText(kTitle),
-        MessageBoxText(kQuestion).With(u"Itemname1", name, u"Itemname2", name, u"$Itemnum", needs.itemCount).c_str(),
+    AskAbout(
+        InterfaceText(kTitle),
+        MessageBoxText(kQuestion).With(u"Itemname1", name, u"Itemname2", name, u"$Itemnum", needs.itemCount),
         [this, needs, member = place]
         {
             if (FindOwnPerson()->CountMasterItems(int16_t(needs.item), 0) >= needs.itemCount)
@@ -152,7 +154,8 @@ void CFSolGradeFireDlg::AskForShortage()
             error->SetText(NotifyText(kStillShort).Get());
             error->SetVisible(true);
             Tell(NotifyText(kStillShort));
-        });
+        },
+        PickedMember::At(PickedMember::Squad, place));
 }
 
 static bool IsLocked(int32_t item)
@@ -194,10 +197,10 @@ void CFSolGradeFireDlg::Dismiss()
         return Tell(NotifyText(kTooPoor));
     if (sol->GetKindInfo()->GetEtcFlag1())
         return Tell(MessageBoxText(kNever));
-    Ask(InterfaceText(kTitle),
+    AskAbout(
+        InterfaceText(kTitle),
         MessageBoxText(IsLent(*sol) ? kLent : kOwn)
-            .With(u"solname", FindKindName(kind), u"$level", level, u"$money", cost)
-            .c_str(),
+            .With(u"solname", FindKindName(kind), u"$level", level, u"$money", cost),
         [this, member = place]
         {
             const cltSolInfo* const dismissed = FindOwnPerson()->GetSol(member);
@@ -206,5 +209,6 @@ void CFSolGradeFireDlg::Dismiss()
                 return Tell(NotifyText(kStillWears));
             Send(DismissRequest{ .place = uint8_t(member) });
             CloseDialog();
-        });
+        },
+        PickedMember::At(PickedMember::Squad, place));
 }

@@ -7,6 +7,7 @@
 #include "game/char/LevelTables.h"
 #include "game/char/Lookups.h"
 #include "game/char/MemberSlots.h"
+#include "game/char/PickedMember.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltStoredSolInfo.h"
@@ -243,10 +244,12 @@ void CFSolHallDlg::PutIn()
         stored ? MessageBoxText(kAskExchange).With(u"solname", NameOf(*stored), u"solname1", person->GetSolName(place))
                : MessageBoxText(kAskPutIn).With(
                      u"solname", person->GetSolName(place), u"$level", int32_t(sol->GetLevel()));
-    CDialogInterface::Ask(InterfaceText(kPutIn), question.c_str(),
+    AskAbout(
+        InterfaceText(kPutIn), question,
         [command = stored ? HallCommand::kExchange : HallCommand::kPutIn, place, index = IndexOf(selected)] {
             ::Ask(command, HallMove{ uint8_t(place), uint8_t(index) });
-        });
+        },
+        PickedMember::At(PickedMember::Squad, place), PickedMember::At(PickedMember::Hall, IndexOf(selected)));
 }
 
 void CFSolHallDlg::TakeBack()
@@ -265,9 +268,11 @@ void CFSolHallDlg::TakeBack()
                                 : FindOwnPerson()->CountSquad() >= cltPersonInfo::kSquad ? kSquadIsFull
                                                                                          : 0)
         return Tell(NotifyText(refusal));
-    CDialogInterface::Ask(InterfaceText(kTitle),
-        MessageBoxText(kQuestion).With(u"solname", NameOf(*stored), u"$level", int32_t(stored->GetLevel())).c_str(),
-        [index = uint8_t(IndexOf(selected))] { ::Ask(HallCommand::kTakeBack, index); });
+    AskAbout(
+        InterfaceText(kTitle),
+        MessageBoxText(kQuestion).With(u"solname", NameOf(*stored), u"$level", int32_t(stored->GetLevel())),
+        [index = uint8_t(IndexOf(selected))] { ::Ask(HallCommand::kTakeBack, index); },
+        PickedMember::At(PickedMember::Hall, IndexOf(selected)));
 }
 
 void CFSolHallDlg::AddTime()

@@ -207,14 +207,14 @@ void CFBaterPostDlg::OnBagPick()
 {
     constexpr int32_t welcome = 276, notTaken = 2008;
     const CFSolInven& bag = *Frame().GetBag();
-    const cltItem* const item = bag.GetSelectedItem();
+    const cltItem* const item = bag.GetPicked().Find();
     offeredUnique = item ? item->unique : 0;
     SetEditNumber(count, 1);
     offered->RemoveAllItems();
     if (item)
     {
         SetItemInfoToListView(offered, item);
-        Explain(IsTradable(bag.GetSelectedSlot()) ? StructureText(welcome) : InterfaceText(notTaken));
+        Explain(IsTradable(bag.GetPicked().GetSlot()) ? StructureText(welcome) : InterfaceText(notTaken));
     }
     ShowSum();
 }
@@ -260,13 +260,13 @@ void CFBaterPostDlg::Exchange()
     const cltPersonInfoChild* const self = FindOwnPerson();
     if (!entry)
         return Explain(NotifyText(nothingWanted));
-    if (!self || !bag || bag->GetSelectedSlot() < 0 || offeredUnique <= 0)
+    if (!self || !bag || bag->GetPicked().GetSlot() < 0 || offeredUnique <= 0)
         return Explain(NotifyText(nothingOffered));
     const int32_t pieces = GetControlNumber(count);
     const int64_t value = ValueOfOffered(offeredUnique);
     if (pieces < 1 || pieces > self->CountMasterItems(int16_t(offeredUnique), 0))
         return Explain(NotifyText(wrongCount));
-    if (!IsTradable(bag->GetSelectedSlot()))
+    if (!IsTradable(bag->GetPicked().GetSlot()))
         return Explain(InterfaceText(notTaken));
     if (value * pieces < entry->amount)
         return Explain(NotifyText(tooCheap));
@@ -275,5 +275,5 @@ void CFBaterPostDlg::Exchange()
                                                  .count = pieces,
                                                  .wantedValue = entry->amount,
                                                  .offeredValue = int32_t(value),
-                                                 .slot = bag->GetSelectedSlot() });
+                                                 .slot = bag->GetPicked().GetSlot() });
 }

@@ -153,6 +153,7 @@ void CFGuild_MemberMenuDlg::OpenQuest()
     constexpr int32_t kGiveUp = 22, kBegin = 21, kNoOrder = 117;
     const QuestOrder order = FindQuestOrder();
     const bool isUnderWay = HasGuildQuest(), can = isUnderWay || order.isThere;
+    endsQuest = isUnderWay;
     ShowPage(kQuest);
     if (can)
         questText->SetText(StructureText(isUnderWay ? kGiveUp : kBegin).Get());
@@ -164,7 +165,7 @@ void CFGuild_MemberMenuDlg::OpenQuest()
 
 void CFGuild_MemberMenuDlg::DoQuest()
 {
-    BeginOrEndGuildQuest(GuildQuest::OfGuild, 0);
+    BeginOrEndGuildQuest(GuildQuest::OfGuild, 0, endsQuest);
     CloseDialog();
 }
 

@@ -51,4 +51,5 @@ private:
     CDUIColorStatic *censureText, *questText;
     CDUIListBox* days[3];
     CDUIButton *quest, *doQuest, *noQuest;
+    bool endsQuest = false; // what the page offers
 };

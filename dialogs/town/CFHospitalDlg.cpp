@@ -38,7 +38,7 @@ namespace
     private:
         void OnCreate() override;
         CFHospitalDlg& Hospital() const { return static_cast<CFHospitalDlg&>(Frame()); }
-        const cltItem* GetCarried() const { return Frame().GetBag() ? Frame().GetBag()->GetSelectedItem() : nullptr; }
+        const cltItem* GetCarried() const { return Frame().GetBag() ? Frame().GetBag()->GetPicked().Find() : nullptr; }
         void PickGood();
         void ShowBuyPrice();
         void ShowSellPrice();
@@ -244,7 +244,7 @@ void CFHospitalDrugDlg::Sell()
     const int64_t count = LimitNumber(sellCount, carried ? carried->count : 0);
     if (count < 1)
         return;
-    const int32_t slot = Frame().GetBag()->GetSelectedSlot();
+    const int32_t slot = Frame().GetBag()->GetPicked().GetSlot();
     if (IsItemHeld(ItemLocation::Make(0, 0, int16_t(slot), 0)))
         return Tell(NotifyText(kHeldByTrade));
     if (carried->clientMark == 1)

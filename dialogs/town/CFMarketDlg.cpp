@@ -527,7 +527,7 @@ void CFMarketUserSellDlg::ShowItem(const cltItem& item)
 
 void CFMarketUserSellDlg::OnBagPick()
 {
-    if (const cltItem* const item = Frame().GetBag()->GetSelectedItem())
+    if (const cltItem* const item = Frame().GetBag()->GetPicked().Find())
         ShowItem(*item);
     highlight->SetVisible(false);
 }
@@ -557,7 +557,7 @@ void CFMarketUserSellDlg::Sell()
                       kHowMuch = 65, kTooPoor = 67, kTitle = 299, kQuestion = 298;
     constexpr int64_t kSmallFee = 100;
     const CFSolInven* const bag = Frame().GetBag();
-    const cltItem* const item = bag ? bag->GetSelectedItem() : nullptr;
+    const cltItem* const item = bag ? bag->GetPicked().Find() : nullptr;
     const cltItemInfo* const info = item ? FindItemInfo(item->unique, item->variant) : nullptr;
     if (!info)
         return;
@@ -570,7 +570,7 @@ void CFMarketUserSellDlg::Sell()
         return refuse(NotifyText(kCannotBeSold));
     if (item->clientMark == 1)
         return Tell(InterfaceText(kNeeded));
-    const int32_t slot = bag->GetSelectedSlot();
+    const int32_t slot = bag->GetPicked().GetSlot();
     if (IsItemHeld(ItemLocation::Make(0, 0, int16_t(slot), 0)))
         return Tell(NotifyText(kHeldByTrade));
     if (!HasGrade(item->unique) && std::ranges::count(items, item->unique, &cltItem::unique))
@@ -622,7 +622,7 @@ static void ShowPricesLeftOf(const CDUIDialog& market, const cltItem& item)
 void CFMarketUserSellDlg::ShowCarriedPrices()
 {
     constexpr int32_t kChooseFirst = 199;
-    const cltItem* const item = Frame().GetBag() ? Frame().GetBag()->GetSelectedItem() : nullptr;
+    const cltItem* const item = Frame().GetBag() ? Frame().GetBag()->GetPicked().Find() : nullptr;
     if (item)
         ShowPricesLeftOf(Frame(), *item);
     else

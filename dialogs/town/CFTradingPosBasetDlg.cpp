@@ -171,7 +171,7 @@ void CFTradingPostDlg::PickGood()
 
 void CFTradingPostDlg::OnBagPick()
 {
-    const cltItem* const item = Frame().GetBag()->GetSelectedItem();
+    const cltItem* const item = Frame().GetBag()->GetPicked().Find();
     offeredUnique = item ? item->unique : 0;
     sells = true;
     highlight->SetVisible(false);
@@ -243,7 +243,7 @@ void CFTradingPostDlg::Sell()
     constexpr int32_t tradeGoods = 59, noTradeGood = 260, notWanted = 261;
     constexpr int16_t failed = 3;
     const CFSolInven* const bag = Frame().GetBag();
-    const cltItem* const item = bag ? bag->GetSelectedItem() : nullptr;
+    const cltItem* const item = bag ? bag->GetPicked().Find() : nullptr;
     cltVillageInfo* const village = Village();
     if (!village || !item)
         return;
@@ -257,5 +257,5 @@ void CFTradingPostDlg::Sell()
         return Explain(StructureText(notWanted));
     if (MayTrade())
         Send(GAMEMSG_REQUEST_TRADINGPOST_SELL,
-            TradeGoodOffer{ { .row = int16_t(row), .unique = item->unique }, bag->GetSelectedSlot() });
+            TradeGoodOffer{ { .row = int16_t(row), .unique = item->unique }, bag->GetPicked().GetSlot() });
 }

@@ -120,7 +120,7 @@ void CFWareHouseDlg::ShowFee(const cltItem& item)
 
 void CFWareHouseDlg::OnBagPick()
 {
-    const cltItem* const item = Frame().GetBag()->GetSelectedItem();
+    const cltItem* const item = Frame().GetBag()->GetPicked().Find();
     if (!item)
         return;
     SetEditNumber(storeCount, item->count);
@@ -150,11 +150,11 @@ void CFWareHouseDlg::Store()
 {
     constexpr int32_t kHeldByTrade = 1439, kNeeded = 7176;
     const CFSolInven* const bag = Frame().GetBag();
-    const cltItem* const item = bag ? bag->GetSelectedItem() : nullptr;
+    const cltItem* const item = bag ? bag->GetPicked().Find() : nullptr;
     if (!item)
         return;
     const int64_t count = GetControlNumber(storeCount);
-    if (IsItemHeld(ItemLocation::Make(0, 0, int16_t(bag->GetSelectedSlot()), 0)))
+    if (IsItemHeld(ItemLocation::Make(0, 0, int16_t(bag->GetPicked().GetSlot()), 0)))
         Tell(NotifyText(kHeldByTrade));
     else if (item->clientMark == 1)
         Tell(InterfaceText(kNeeded));
@@ -162,7 +162,7 @@ void CFWareHouseDlg::Store()
         Explain(StructureText(kNotSoMany));
     else
     {
-        WarehouseMove move{ .from = bag->GetSelectedSlot(), .to = 0, .item = *item };
+        WarehouseMove move{ .from = bag->GetPicked().GetSlot(), .to = 0, .item = *item };
         move.item.count = int16_t(count);
         Send(WarehouseMove::kStore, move);
     }

@@ -30,10 +30,12 @@ QuestOrder FindQuestOrder()
     return { orders[0], std::ranges::any_of(std::span(orders).first(size_t(std::min(count, 5))), isThere) };
 }
 
-void BeginOrEndGuildQuest(GuildQuest quest, int32_t village)
+void BeginOrEndGuildQuest(GuildQuest quest, int32_t village, bool ends)
 {
     const auto kind = int32_t(quest);
-    if (HasGuildQuest())
+    if (HasGuildQuest() != ends)
+        return; // what he agreed to has been done meanwhile
+    if (ends)
         CDialogInterface::Send(CancelQuestRequest{ .step = kind });
     else
         CDialogInterface::Send(GuildQuestRequest{ kind, village });

@@ -17,4 +17,4 @@ struct QuestOrder
 
 bool HasGuildQuest(); // one is under way
 QuestOrder FindQuestOrder();
-void BeginOrEndGuildQuest(GuildQuest quest, int32_t village);
+void BeginOrEndGuildQuest(GuildQuest quest, int32_t village, bool ends); // as the player was asked

@@ -82,7 +82,7 @@ static int32_t WorthOf(const cltItem& item)
 void CFArtAppraiseDlg::OnInventoryPick()
 {
     constexpr int32_t noArt = 1174, tooOld = 1170, unknown = 1171, precious = 1172, worthless = 1173;
-    const cltItem* const item = bag->GetSelectedItem();
+    const cltItem* const item = bag->GetPicked().Find();
     const cltItemInfo* const info = item ? FindItemInfo(item->unique) : nullptr;
     if (!item)
         return;
@@ -104,8 +104,8 @@ void CFArtAppraiseDlg::OnInventoryPick()
 
 void CFArtAppraiseDlg::Appraise()
 {
-    ItemEntry entry;
-    bag->GetSelectedItemEntry(entry);
+    appraised = bag->GetPicked();
+    const ItemEntry entry = appraised.GetEntry();
     if (entry.item.unique < 1)
         return;
     if (entry.item.variant == kUnknown)
@@ -121,8 +121,7 @@ void CFArtAppraiseDlg::OnAppraised(int32_t result)
 {
     constexpr int32_t burns = 4501, buys = 4502, earned = 1952;
     constexpr int16_t badNews = 3, goodNews = 4;
-    ItemEntry entry;
-    bag->GetSelectedItemEntry(entry);
+    const ItemEntry entry = appraised.GetEntry(); // the player may have picked another one meanwhile
     if (entry.item.unique < 1 || (result != kWorthless && result != kPrecious))
         return;
     appraise->SetEnabled(false);
@@ -160,7 +159,7 @@ void CFArtAppraiseDlg::Sell(const ItemEntry& entry)
 
 void CFArtAppraiseDlg::SetItemState(int16_t state)
 {
-    const int32_t slot = bag->GetSelectedSlot();
+    const int32_t slot = appraised.GetSlot();
     cltPersonInfoChild* const self = FindOwnPerson();
     cltPItemInfo* const carried = self ? self->GetMaster().GetItemInfo() : nullptr;
     if (carried && slot >= 0)

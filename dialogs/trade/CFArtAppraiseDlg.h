@@ -2,11 +2,11 @@
 #pragma once
 
 #include "dialogs/trade/TradeOrder.h"
+#include "game/item/PickedItem.h"
 #include "ui/CDialogInterface.h"
 
 class CDUIStatic;
 class CFSolInven;
-struct ItemEntry;
 
 class CFArtAppraiseDlg : public CDialogInterface
 {
@@ -18,7 +18,7 @@ public:
     void OnInventoryPick() override;
 
     bool TakeNextSale(TradeOrder& order) { return sales.Pop(order); }
-    void SetItemState(int16_t state); // of the chosen work
+    void SetItemState(int16_t state); // of the work that he looks at
     void OnAppraised(int32_t result);
 
 private:
@@ -40,5 +40,6 @@ private:
     CDUIListView* icon;
     CDUIButton* appraise;
     CFSolInven* bag = nullptr;
+    PickedItem appraised;
     TradeOrderQueue sales;
 };

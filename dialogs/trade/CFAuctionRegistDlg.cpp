@@ -90,7 +90,7 @@ void CFAuctionRegistDlg::Action()
     bag->Action();
     if (!bag->TakeSelectionChanged())
         return;
-    if (const cltItem* const chosen = bag->GetSelectedItem())
+    if (const cltItem* const chosen = bag->GetPicked().Find())
         SetEditNumber(count, chosen->count);
     ShowItem();
     Recount();
@@ -98,7 +98,7 @@ void CFAuctionRegistDlg::Action()
 
 void CFAuctionRegistDlg::ShowItem()
 {
-    const cltItem* const chosen = bag->GetSelectedItem();
+    const cltItem* const chosen = bag->GetPicked().Find();
     item->RemoveAllItems();
     itemName->SetText(chosen ? GradedName(*chosen) : std::u16string());
     if (chosen)
@@ -113,7 +113,7 @@ int32_t CFAuctionRegistDlg::GetHours() const
 
 void CFAuctionRegistDlg::Recount()
 {
-    const cltItem* const chosen = bag->GetSelectedItem();
+    const cltItem* const chosen = bag->GetPicked().Find();
     pieces = int32_t(LimitNumber(count, chosen ? chosen->count : cltItem::kMaxCount));
     const int64_t each = LimitNumber(price, kAuctionLimit);
     start = pieces > 0 && each > kAuctionLimit / pieces ? kAuctionLimit : each * pieces;
@@ -140,7 +140,7 @@ void CFAuctionRegistDlg::ResetAfterRegist()
 TextId CFAuctionRegistDlg::FindRefusal() const
 {
     constexpr int64_t minStart = 100'000;
-    const cltItem* const chosen = bag->GetSelectedItem();
+    const cltItem* const chosen = bag->GetPicked().Find();
     if (start <= 0)
         return NotifyText(748);
     if (GetHours() <= 0)
@@ -162,9 +162,9 @@ void CFAuctionRegistDlg::Register()
 {
     if (const TextId why = FindRefusal(); !why.IsNone())
         return Tell(why);
-    cltItem offered = *bag->GetSelectedItem();
+    cltItem offered = *bag->GetPicked().Find();
     offered.count = int16_t(pieces);
-    AuctionOffer offer{ .position = int16_t(bag->GetSelectedSlot()), .hours = uint8_t(GetHours()), .fee = fee };
+    AuctionOffer offer{ .position = int16_t(bag->GetPicked().GetSlot()), .hours = uint8_t(GetHours()), .fee = fee };
     offer.listing.itemClass = int16_t(offered.GetTypeIndex(FindItemManager()));
     std::memcpy(offer.listing.item.bytes, static_cast<const void*>(&offered), sizeof offer.listing.item.bytes);
     offer.listing.startPrice = offer.listing.price = start;
@@ -175,6 +175,6 @@ void CFAuctionRegistDlg::Register()
 
 void CFAuctionRegistDlg::ShowPrices()
 {
-    if (const cltItem* const chosen = bag->GetSelectedItem())
+    if (const cltItem* const chosen = bag->GetPicked().Find())
         ShowMarketPrice(*chosen, GetX() + GetWidth(), GetY());
 }

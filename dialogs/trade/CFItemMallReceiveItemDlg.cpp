@@ -38,7 +38,7 @@ const DialogLayout& CFItemMallReceiveItemDlg::Layout() const
         Bind<&D::taken>(435, u"listview_selectitem"),
         PageButton<&D::pager, -1, &D::RequestPage>(431, u"button_prev"),
         PageButton<&D::pager, +1, &D::RequestPage>(432, u"button_next"),
-        Unnamed<CDUIButton>(433, u"button_updateitem", Click<&D::RequestPage>),
+        Unnamed<CDUIButton>(433, u"button_updateitem", Click<&D::Reload>),
         Bind<&D::take>(434, u"button_moveitem", Click<&D::AskToTake>),
         Bind<&D::explanation>(436, u"statictext_explain"),
         Bind<&D::countBox>(437, u"editbox_itemnum", kDigits, Change<&D::ShowChosen>),
@@ -57,6 +57,7 @@ REGISTER_DIALOG(CFItemMallReceiveItemDlg, CFItemMallReceiveItemDlg::kId);
 void CFItemMallReceiveItemDlg::OnCreate()
 {
     SetPosition(300, 200);
+    pause.Holds({ take });
     bag = CreateChild<CFSolInven>();
     bag->SetPosition(bagPlace->GetX(), bagPlace->GetY());
     waiting->SetDirectSlots(true);
@@ -68,10 +69,9 @@ void CFItemMallReceiveItemDlg::Action() { bag->Action(); }
 
 // --- The pages -------------------------------------------------------------------------------------------------------
 
-void CFItemMallReceiveItemDlg::RequestPage()
+void CFItemMallReceiveItemDlg::RequestPage(int32_t page)
 {
-    highlight->SetVisible(false);
-    Send(GAMEMSG_REQUEST_ITEMMALLITEMLIST, MallPageRequest{ .page = pager.First() / MallPage::kItems + 1 });
+    Send(GAMEMSG_REQUEST_ITEMMALLITEMLIST, MallPageRequest{ .page = page + 1 });
 }
 
 void CFItemMallReceiveItemDlg::ShowPage(const MallPage& page)
@@ -135,12 +135,16 @@ void CFItemMallReceiveItemDlg::AskToTake()
     const int32_t count = GetControlNumber(countBox);
     if (!name || count < 1)
         return;
+    cltItem wanted = *item;
+    wanted.count = int16_t(std::min<int32_t>(count, item->count));
+    MallTakeRequest request{ .number = numbers[size_t(chosen)], .position = chosen };
+    std::memcpy(request.item.bytes, static_cast<const void*>(&wanted), sizeof request.item);
     if (item->count < count)
         explanation->SetText(NotifyText(tooMany).Get());
     else if (const cltCharClient* const self = FindOwnChar(); self && self->GetReturningUser() == hasReturned)
     {
         if (auto* const dialog = pclClient->GetOrOpenDialog<CFReturnUserSelectDlg>())
-            dialog->AskFor(*this, [this] { Take(); });
+            dialog->AskFor(*this, [this, request] { Take(request); });
     }
     else
     {
@@ -148,21 +152,14 @@ void CFItemMallReceiveItemDlg::AskToTake()
         const std::u16string text = info && info->GetKind() == givesCoins
                                         ? MessageBoxText(coinQuestion).With(u"$SUMKZCOIN", info->wideValues[2])
                                         : MessageBoxText(question).With(u"item", name, u"$num", count);
-        Ask(InterfaceText(title), text.c_str(), [this] { Take(); });
+        Ask(InterfaceText(title), text.c_str(), [this, request] { Take(request); });
     }
 }
 
-void CFItemMallReceiveItemDlg::Take()
+void CFItemMallReceiveItemDlg::Take(const MallTakeRequest& request)
 {
-    const cltItem* const item = Chosen();
-    if (!item)
-        return;
-    cltItem wanted = *item;
-    wanted.count = int16_t(std::clamp<int32_t>(GetControlNumber(countBox), 1, item->count));
-    MallTakeRequest request{ .number = numbers[size_t(chosen)], .position = chosen };
-    std::memcpy(request.item.bytes, static_cast<const void*>(&wanted), sizeof request.item);
     Send(GAMEMSG_REQUEST_ITEMMALLGETITEM, request);
-    take->SetEnabled(false); // until the answer
+    pause.Begin();
     taken->RemoveAllItems();
     explanation->ClearText();
     countBox->ClearText();
@@ -170,7 +167,8 @@ void CFItemMallReceiveItemDlg::Take()
 
 void CFItemMallReceiveItemDlg::OnTaken(int32_t slot)
 {
-    take->SetEnabled(true);
+    pause.End();
     if (slot >= 0)
         bag->ShowPageOfPosition(slot);
+    Reload(); // what was taken no longer waits there
 }

@@ -5,6 +5,7 @@
 #include "net/records/ItemMall.h"
 #include "ui/CDialogInterface.h"
 #include "ui/Pager.h"
+#include "ui/RequestPause.h"
 
 class CDUIImageStatic;
 class CFSolInven;
@@ -22,11 +23,12 @@ public:
 
 private:
     void OnCreate() override;
-    void RequestPage(); // that of the pager
+    void RequestPage(int32_t page);
+    void Reload() { RequestPage(pager.page); }
     void Choose();
     void ShowChosen();
     void AskToTake();
-    void Take();
+    void Take(const MallTakeRequest& request);
     const cltItem* Chosen() const;
 
     CDUIListView *waiting, *taken;
@@ -37,6 +39,7 @@ private:
     std::array<CDUIImageStatic*, MallPage::kItems> marks;
     CFSolInven* bag = nullptr;
     Pager pager;
+    RequestPause pause;
     std::array<cltItem, MallPage::kItems> items;
     std::array<int32_t, MallPage::kItems> numbers{};
     int32_t chosen = -1;

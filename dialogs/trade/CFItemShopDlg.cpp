@@ -10,7 +10,6 @@
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
 #include "ui/ItemMallImages.h"
-#include "ui/MsgBoxInfo.h"
 
 #include <algorithm>
 
@@ -234,12 +233,8 @@ void CFItemShopDlg::SetMyCash(int32_t newCash)
 
 void CFItemShopDlg::OnOrdered(ItemShopWindow window, int32_t newCash)
 {
-    constexpr int32_t bought = 830, given = 831;
     SetMyCash(newCash);
     OnShopOrderDone(window);
-    MsgBoxInfo notice;
-    notice.Set(this, u"", MessageBoxText(window == kShopBuyDlg ? bought : given).Get(), MsgBoxInfo::kOk, 0);
-    pclClient->ShowMsgBox(&notice);
 }
 
 // --- News run through their lines from the right ---------------------------------------------------------------------

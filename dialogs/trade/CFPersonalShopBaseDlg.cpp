@@ -74,8 +74,8 @@ void CFPersonalShopBaseDlg::Action()
 
 void CFPersonalShopBaseDlg::OnInventoryPick()
 {
-    if (const cltItem* const item = sale->IsVisible() ? bag->GetSelectedItem() : nullptr)
-        sale->TakeItem(*item, bag->GetSelectedSlot());
+    if (const cltItem* const item = sale->IsVisible() ? bag->GetPicked().Find() : nullptr)
+        sale->TakeItem(*item, bag->GetPicked().GetSlot());
 }
 
 void CFPersonalShopBaseDlg::RefreshItemSlots()

@@ -106,7 +106,7 @@ void CFPersonalShopDlg::ShowItem(const cltItem& item)
 void CFPersonalShopDlg::SelectWare()
 {
     const int32_t slot = GetSlot();
-    const cltItem* const own = bag->GetSelectedItem();
+    const cltItem* const own = bag->GetPicked().Find();
     if (shop.mode == PersonalShopInfo::Sells && slot >= 0)
         ShowItem(shop.goods[slot]);
     const bool isWanted = slot >= 0 && own && shop.goods[slot].IsSameItem(FindItemManager(), own, false, false);
@@ -115,7 +115,7 @@ void CFPersonalShopDlg::SelectWare()
 
 void CFPersonalShopDlg::OnInventoryPick()
 {
-    if (const cltItem* const own = shop.mode == PersonalShopInfo::Buys ? bag->GetSelectedItem() : nullptr)
+    if (const cltItem* const own = shop.mode == PersonalShopInfo::Buys ? bag->GetPicked().Find() : nullptr)
     {
         ShowItem(*own);
         SelectWare();
@@ -132,9 +132,9 @@ void CFPersonalShopDlg::Agree()
     const ShopWare ware{ shop.owner, slot, shop.goods[slot], shop.prices[slot] };
     if (shop.mode == PersonalShopInfo::Sells)
         return AskToBuy(*this, ware, amount);
-    const cltItem* const own = bag->GetSelectedItem();
+    const cltItem* const own = bag->GetPicked().Find();
     if (own && own->unique == ware.item.unique && amount <= own->count)
-        AskToSell(*this, ware, amount, bag->GetSelectedSlot());
+        AskToSell(*this, ware, amount, bag->GetPicked().GetSlot());
 }
 
 void CFPersonalShopDlg::ShowPrice()

@@ -233,7 +233,7 @@ void CFPrivateTradeDlg::Action()
         agree->SetEnabled(true);
     if (bag->IsVisible())
         bag->Action();
-    if (const cltItem* const item = bag->TakeSelectionChanged() ? bag->GetSelectedItem() : nullptr)
+    if (const cltItem* const item = bag->TakeSelectionChanged() ? bag->GetPicked().Find() : nullptr)
     {
         maxCount = item->count;
         SetEditNumber(count, maxCount);
@@ -260,15 +260,15 @@ TextId CFPrivateTradeDlg::FindRefusal(const cltItem& item, int32_t position) con
 void CFPrivateTradeDlg::AddItem()
 {
     const cltPersonInfoChild* const self = FindOwnPerson();
-    const cltItem* const item = bag->GetSelectedItem();
+    const cltItem* const item = bag->GetPicked().Find();
     const int32_t amount = GetControlNumber(count);
     if (!self || self->GetMaster().GetLife() < 1 || !item || amount < 1)
         return;
-    if (const TextId why = FindRefusal(*item, bag->GetSelectedSlot()); !why.IsNone())
+    if (const TextId why = FindRefusal(*item, bag->GetPicked().GetSlot()); !why.IsNone())
         return Tell(why);
     NoteChange();
     Queue({ .code = PrivateTradeOrder::kAddItem,
-        .slots = { 0, int16_t(bag->GetSelectedSlot()) },
+        .slots = { 0, int16_t(bag->GetPicked().GetSlot()) },
         .counts = { int16_t(std::min<int32_t>(amount, item->count)) },
         .item = *item });
 }

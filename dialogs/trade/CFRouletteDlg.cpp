@@ -66,7 +66,6 @@ void CFRouletteDlg::Action() { bag->Action(); }
 
 void CFRouletteDlg::Reset()
 {
-    slot = -1;
     unique = count = 0;
     itemName->ClearText();
     countBox->ClearText();
@@ -77,12 +76,11 @@ void CFRouletteDlg::Reset()
 void CFRouletteDlg::OnInventoryPick()
 {
     constexpr int32_t notWanted = 836, welcome = 834;
-    const cltItem* const item = bag->GetSelectedItem();
+    const cltItem* const item = bag->GetPicked().Find();
     const cltItemInfo* const info = item ? FindItemInfo(item->unique) : nullptr;
     Reset();
     if (!info || !info->HasFlag(cltItemInfo::ItemBoxExchange))
         return chat->SetText(NpcText(notWanted).Get());
-    slot = bag->GetSelectedSlot();
     unique = item->unique;
     count = 1;
     itemName->SetText(info->GetName());
@@ -94,7 +92,7 @@ void CFRouletteDlg::OnInventoryPick()
 
 void CFRouletteDlg::LimitCount()
 {
-    const cltItem* const item = bag->GetSelectedItem();
+    const cltItem* const item = bag->GetPicked().Find();
     if (!item || unique <= 0)
         return;
     LimitNumber(countBox, item->count);
@@ -117,19 +115,15 @@ void CFRouletteDlg::AskExchange()
         return;
     if (self->GetLevel() < minLevel)
         return Tell(NotifyText(tooYoung));
-    if (IsItemHeld(ItemLocation::Make(0, 0, int16_t(slot), 0)))
+    const PickedItem picked = bag->GetPicked();
+    if (IsItemHeld(picked.Where()))
         return Tell(NotifyText(onSale));
-    Ask(MessageBoxText(title),
-        MessageBoxText(question).With(u"itemname", name, u"$itemnum", count, u"$TotalFee", GetFee()).c_str(),
-        [this] { Exchange(); });
-}
-
-void CFRouletteDlg::Exchange()
-{
-    if (unique > 0 && count > 0)
-        Send(GAMEMSG_REQUEST_ITEMBOXEXCHANGE,
-            BoxExchangeRequest{ .slot = slot, .unique = unique, .count = count, .npc = GetCreateValue() });
-    Reset();
+    const BoxExchangeRequest request{
+        .slot = picked.GetSlot(), .unique = unique, .count = count, .npc = GetCreateValue()
+    };
+    AskToSend(MessageBoxText(title),
+        MessageBoxText(question).With(u"itemname", name, u"$itemnum", count, u"$TotalFee", GetFee()),
+        GAMEMSG_REQUEST_ITEMBOXEXCHANGE, request, picked);
 }
 
 void CFRouletteDlg::ShowResult(uint8_t result)

@@ -25,7 +25,6 @@ private:
     void LimitCount();
     int64_t GetFee() const;
     void AskExchange();
-    void Exchange();
 
     CDUIStatic *itemName, *bagPlace;
     CDUIEditBox *chat, *countBox;
@@ -33,5 +32,5 @@ private:
     CDUIButton* exchange;
     CFSolInven* bag = nullptr;
     BoxExchangeFees fees;
-    int32_t slot = -1, unique = 0, count = 0; // what he would give
+    int32_t unique = 0, count = 0; // what he would give
 };

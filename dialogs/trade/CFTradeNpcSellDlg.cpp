@@ -103,6 +103,7 @@ void CFTradeNpcSellDlg::Open(int32_t newKind, int32_t charId)
         { "KIND_CRASSUS", NpcText(181), NpcText(296), true },
         { "KIND_METIOS", NpcText(181), CharInfoText(1761), true },
     };
+    ResetItem(); // what the former trader was offered, at his price
     kind = newKind;
     if (charId > 0)
         npc = charId;
@@ -150,9 +151,9 @@ void CFTradeNpcSellDlg::Refuse(const char16_t* why)
 void CFTradeNpcSellDlg::OnInventoryPick()
 {
     ResetItem(); // the trader may not want this one
-    if (!bag->GetSelectedItem())
+    if (!bag->GetPicked().Find())
         return;
-    bag->GetSelectedItemEntry(chosen);
+    chosen = bag->GetPicked().GetEntry();
     sellCount = 1;
     Send(GAMEMSG_REQUEST_PRODUCTPRICE,
         ProductPriceRequest{ .unique = uint16_t(chosen.item.unique), .variant = uint32_t(chosen.item.variant) });
@@ -174,6 +175,8 @@ void CFTradeNpcSellDlg::ComputePrice()
     }
     else if (const int32_t price = items.GetNpcBuyPrice(chosen.item.unique, 1))
         SetFixedUnitPrice(price);
+    else
+        Refuse(NpcText(265).Get());
 }
 
 void CFTradeNpcSellDlg::SetFixedUnitPrice(int64_t price)
@@ -277,14 +280,13 @@ void CFTradeNpcSellDlg::ConfirmSell()
         if (const int64_t max = pclClient->GetNPCItemInfo()->FindTradePrice(chosen.item.unique);
             max > 0 && max < unitPrice)
             unitPrice = max;
-    ItemEntry sold = chosen;
-    sold.item.count = int16_t(sellCount);
-    Ask(InterfaceText(5),
-        MessageBoxText(1077)
-            .With(u"itemname", itemName->GetText(), u"$itemnum", sellCount, u"money",
-                GroupedNumber(unitPrice * sellCount).c_str())
-            .c_str(),
-        [this, sold] { QueueSale(sold); });
+    const int64_t money = unitPrice * sellCount;
+    const PickedItem sold = bag->GetPicked();
+    AskAbout(
+        InterfaceText(5),
+        MessageBoxText(1077).With(
+            u"itemname", itemName->GetText(), u"$itemnum", sellCount, u"money", GroupedNumber(money).c_str()),
+        [this, sold, pieces = sellCount, money, trader = kind] { QueueSale(sold, pieces, money, trader); }, sold);
     if (CDialogInterface* const box = pclClient->GetDialog(CFMsgBoxDlg::kId))
     {
         box->SetPosition(GetX() + GetWidth(), GetY() + GetHeight() / 2);
@@ -292,18 +294,17 @@ void CFTradeNpcSellDlg::ConfirmSell()
     }
 }
 
-// What lies in the bag may have changed since the question.
-void CFTradeNpcSellDlg::QueueSale(const ItemEntry& sold)
+void CFTradeNpcSellDlg::QueueSale(const PickedItem& sold, int32_t pieces, int64_t money, int32_t trader)
 {
     constexpr int64_t dearest = 100'000'000'000;
-    const cltItem* const there = cltItemSlotController::FindItem(ItemLocation::Make(0, sold.member, sold.slot, 0));
-    if (!there || there->unique != sold.item.unique || there->count < sold.item.count)
+    const ItemEntry entry = sold.GetEntry(pieces);
+    if (entry.item.IsEmpty())
         return;
-    if (unitPrice * sold.item.count > dearest)
+    if (money > dearest)
         return Tell(NotifyText(1917));
-    TradeOrder order{
-        .code = TradeOrder::kSell, .slot = sold.slot, .npcKind = kind, .item = *there, .member = sold.member
-    };
-    order.item.count = sold.item.count;
-    sales.Push(order);
+    sales.Push({ .code = TradeOrder::kSell,
+        .slot = entry.slot,
+        .npcKind = trader,
+        .item = entry.item,
+        .member = entry.member });
 }

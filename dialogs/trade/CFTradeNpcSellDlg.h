@@ -3,6 +3,7 @@
 
 #include "dialogs/trade/TradeOrder.h"
 #include "game/item/ItemEntry.h"
+#include "game/item/PickedItem.h"
 #include "ui/CDialogInterface.h"
 
 class CDUIEditBox;
@@ -41,7 +42,7 @@ private:
     void EnterCount();
     void Sell();
     void ConfirmSell();
-    void QueueSale(const ItemEntry& sold);
+    void QueueSale(const PickedItem& sold, int32_t pieces, int64_t money, int32_t trader);
 
     CDUIStatic *npcName, *bagPlace, *itemName, *total, *unitCost;
     CDUIEditBox *chat, *count;

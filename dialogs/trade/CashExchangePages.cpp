@@ -357,12 +357,12 @@ void CFCashExchangeSellDlg::Action()
 
 void CFCashExchangeSellDlg::OnInventoryPick()
 {
-    const cltItem* const item = bag->GetSelectedItem();
+    const cltItem* const item = bag->GetPicked().Find();
     picture->RemoveAllItems();
     picked.Init();
     if (!item || !Exchange().IsTradeable(item->unique))
         return;
-    bag->GetSelectedItemEntry(picked);
+    picked = bag->GetPicked().GetEntry();
     SetItemInfoToListView(picture, item);
     SetEditNumber(count, item->count);
     ShowTotal();

@@ -260,7 +260,7 @@ void CFChatHeroNPCDlg::AskToLearn()
         MessageBoxText(level ? 34 : 33)
             .With(u"skillname", GetSkillName(skill), u"$level", reached, u"$fee", fee)
             .c_str(),
-        [this] { Learn(); });
+        [this, learned = skill, level] { Learn(learned, level); });
 }
 
 static int32_t LevelForCraft(int32_t craftLevel) // of the hero
@@ -270,17 +270,16 @@ static int32_t LevelForCraft(int32_t craftLevel) // of the hero
     return grade >= 0 && grade < int32_t(std::size(byGrade)) ? byGrade[grade] : 0;
 }
 
-void CFChatHeroNPCDlg::Learn()
+void CFChatHeroNPCDlg::Learn(int32_t learned, int32_t level)
 {
     const cltCharClient* const self = FindOwnChar();
-    const SkillLevel* const progress = FindProgress();
-    if (!self || !progress)
+    if (!self)
         return;
-    const int32_t needed = isLifeSkill ? progress->level + 1 : LevelForCraft(progress->level + 1);
+    const int32_t needed = isLifeSkill ? level + 1 : LevelForCraft(level + 1);
     if (self->GetLevel() < needed)
         Tell(NotifyText(1459).With(u"$Level", needed));
     else if (isLifeSkill)
-        Send(LifeSkillRequest{ .skill = uint8_t(skill), .teacher = kind });
+        Send(LifeSkillRequest{ .skill = uint8_t(learned), .teacher = kind });
     else
-        Send(MakeSkillRequest{ .skill = uint8_t(skill), .teacher = kind });
+        Send(MakeSkillRequest{ .skill = uint8_t(learned), .teacher = kind });
 }

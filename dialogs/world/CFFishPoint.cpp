@@ -94,7 +94,7 @@ void CFFishPoint::OnInventoryPick()
     constexpr int16_t wanted = 82, unwanted = 83;
     constexpr TextId nothingChosen = NpcText(509);
     ItemEntry entry;
-    bag->GetSelectedItemEntry(entry);
+    entry = bag->GetPicked().GetEntry();
     if (entry.item.unique > 0)
     {
         pclClient->QueueEffectSound(Offer(entry) ? wanted : unwanted);

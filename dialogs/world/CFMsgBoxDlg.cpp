@@ -16,6 +16,11 @@ namespace
     constexpr int32_t kLeaveCommunity = 18;
     constexpr Point kUsualPlace = { 480, 150 };
 
+    bool CanRemember(const MsgBoxInfo& info) // the box offers "do not ask again"
+    {
+        return info.kind == kAskOnce || ((info.kind == kAskOften || info.kind == kAskBySlot) && info.rememberSlot >= 0);
+    }
+
     const CDUIDialog* WindowOf(const CDUIDialog* dialog)
     {
         while (dialog && dialog->GetParent() != dialog)
@@ -52,13 +57,12 @@ void CFMsgBoxDlg::OnCreate()
     cancelX = cancel->GetX();
 }
 
-int32_t CFMsgBoxDlg::Open(const MsgBoxInfo& info, const void* data, int16_t length, int32_t systemKind)
+void CFMsgBoxDlg::Open(const MsgBoxQuestion& newQuestion)
 {
     constexpr int16_t openSound = 34;
-    if (systemKind != question.systemKind)
+    if (newQuestion.systemKind != question.systemKind)
         pclClient->QueueEffectSound(openSound);
-    question.Set(info, data, length, systemKind);
-    asked++;
+    Begin(newQuestion);
 
     PlaceBesideOwner();
     SetStaysActive(pclClient->GetDUIManager()->IsExclusiveMode()); // whoever is alone on the screen asks, too
@@ -66,19 +70,17 @@ int32_t CFMsgBoxDlg::Open(const MsgBoxInfo& info, const void* data, int16_t leng
     Activate(true);
     ShowQuestion();
     RequestFocus(ok);
-    if ((CanRemember() || (info.kind == kAskOftenSilently && info.rememberSlot >= 0)) &&
-        pclClient->GetDUIManager()->GetRememberFlag(info.rememberSlot))
+    if (IsAnsweredAlready(question.info))
     {
         Hide();
         Ok();
     }
-    return 1;
 }
 
 void CFMsgBoxDlg::PlaceBesideOwner()
 {
     SetPosition(kUsualPlace.x, kUsualPlace.y);
-    const CDUIDialog* const window = WindowOf(question.info.owner);
+    const CDUIDialog* const window = WindowOf(question.info.owner.Find());
     if (!window || !window->IsVisible())
         return;
     const bool hasRoom =
@@ -91,11 +93,11 @@ void CFMsgBoxDlg::ShowQuestion()
 {
     const MsgBoxInfo& info = question.info;
     HideExtraControls();
-    if (info.owner && info.owner->HasOption(DLG_OPTION_TOPDRAW))
+    if (const CDialogInterface* const owner = info.owner.Find(); owner && owner->HasOption(DLG_OPTION_TOPDRAW))
         SetOptionFlag(DLG_OPTION_TOPDRAW, true);
     PlaceButtons();
 
-    dontAskAgain->SetVisible(CanRemember());
+    dontAskAgain->SetVisible(CanRemember(question.info));
     dontAskAgain->SetChecked(pclClient->GetDUIManager()->GetRememberFlag(info.rememberSlot));
     title->SetText(info.title);
     title->SetVisible(!info.title.empty());
@@ -128,10 +130,10 @@ void CFMsgBoxDlg::HideExtraControls()
 
 // --- "Do not ask again" ---
 
-bool CFMsgBoxDlg::CanRemember() const
+bool CFMsgBoxDlg::IsAnsweredAlready(const MsgBoxInfo& info)
 {
-    const MsgBoxInfo& info = question.info;
-    return info.kind == kAskOnce || ((info.kind == kAskOften || info.kind == kAskBySlot) && info.rememberSlot >= 0);
+    return (CanRemember(info) || (info.kind == kAskOftenSilently && info.rememberSlot >= 0)) &&
+           pclClient->GetDUIManager()->GetRememberFlag(info.rememberSlot);
 }
 
 void CFMsgBoxDlg::Remember()
@@ -145,42 +147,24 @@ void CFMsgBoxDlg::Remember()
 
 // --- The answer ---
 
-void CFMsgBoxDlg::Answer(bool yes)
+void CFMsgBoxDlg::AnswerAndRemember(bool yes)
 {
-    const MsgBoxQuestion answered = question; // whoever gets the answer may ask the next thing at once
-    const uint32_t number = asked;
-    bool closes = true;
-    if (answered.systemKind)
-    {
-        if (answered.info.kind == kAskOftenSilently && answered.info.rememberSlot >= 0)
-            Remember();
-        closes = ActForSystem(yes);
-    }
-    else if (answered.FindOwner())
-    {
-        if (CanRemember())
-            Remember();
-        answered.AnswerOwner(yes);
-        closes = !(yes && answered.info.keepOpen);
-    }
-    if (closes && asked == number)
-        CloseDialog();
+    const MsgBoxInfo& info = question.info;
+    if (question.systemKind ? info.kind == kAskOftenSilently && info.rememberSlot >= 0 : CanRemember(info))
+        Remember();
+    Answer(yes);
 }
 
 void CFMsgBoxDlg::WithdrawIfAskedBy(const CDUIDialog& window)
 {
-    const bool isChoice = question.info.buttons == MsgBoxInfo::kYesNo || question.info.buttons == MsgBoxInfo::kOkCancel;
-    if (IsVisible() && isChoice && !question.systemKind && question.FindOwner() &&
-        WindowOf(question.info.owner) == WindowOf(&window))
-        CloseByPlayer();
+    if (IsVisible() && !IsNotice() && !question.systemKind && question.info.owner.Find() &&
+        WindowOf(question.info.owner.Find()) == WindowOf(&window))
+        CloseDialog();
 }
 
 void CFMsgBoxDlg::CloseByPlayer()
 {
-    const MsgBoxQuestion closed = question;
-    CloseDialog();
-    if (closed.systemKind == kLeaveCommunity)
+    if (question.systemKind == kLeaveCommunity)
         ActForSystem(true);
-    else if (!closed.systemKind)
-        closed.AnswerOwner(false);
+    CloseDialog();
 }

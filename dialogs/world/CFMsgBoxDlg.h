@@ -1,23 +1,22 @@
 // The one question-and-notice window. Dialogs ask through CDialogInterface::Ask, others through cltClient::ShowMsgBox.
 #pragma once
 
-#include "dialogs/world/MsgBoxQuestion.h"
-#include "ui/CDialogInterface.h"
+#include "dialogs/world/QuestionBox.h"
 
 class CDUICheckBox;
 class CDUIColorStatic;
 class CDUIImageStatic;
 class CDUIStatic;
 
-class CFMsgBoxDlg : public CDialogInterface
+class CFMsgBoxDlg : public QuestionBox
 {
 public:
     static constexpr int32_t kId = 1;
 
-    int32_t Open(const MsgBoxInfo& info, const void* data, int16_t length, int32_t systemKind);
-    const MsgBoxInfo& GetInfo() const { return question.info; }
+    void Open(const MsgBoxQuestion& newQuestion) override;
     void HideExtraControls();
-    void WithdrawIfAskedBy(const CDUIDialog& window); // who goes on using it has changed his mind
+    void WithdrawIfAskedBy(const CDUIDialog& window);      // who goes on using it has changed his mind
+    static bool IsAnsweredAlready(const MsgBoxInfo& info); // "do not ask again"
 
 protected:
     const DialogLayout& Layout() const override;
@@ -27,13 +26,12 @@ private:
     void ShowQuestion();
     void PlaceBesideOwner();
     void PlaceButtons();
-    bool CanRemember() const; // the box offers "do not ask again"
     void Remember();
-    void Ok() { Answer(true); }
-    void Cancel() { Answer(false); }
-    void Answer(bool yes);
+    void Ok() { AnswerAndRemember(true); }
+    void Cancel() { AnswerAndRemember(false); }
+    void AnswerAndRemember(bool yes);
     void CloseByPlayer();
-    bool ActForSystem(bool yes) const; // false: the box stays
+    bool ActForSystem(bool yes) const override;
 
     CDUIStatic* title;
     CDUIColorStatic* message;
@@ -44,7 +42,5 @@ private:
     CDUIColorStatic* result;
     CDUIStatic* resultTitle;
 
-    MsgBoxQuestion question;
-    uint32_t asked = 0; // questions so far
     int32_t okX = 0, cancelX = 0;
 };

@@ -36,6 +36,13 @@ namespace
         return dialog && dialog->IsVisible();
     }
 
+    // Who was meant may have gone, and somebody else have his slot.
+    const cltCharClient* FindTarget(Question question)
+    {
+        const cltCharClient* const there = pclClient->GetCharManager()->GetChar(question.Read<int32_t>(0));
+        return there && there->GetCharUnique() == question.Read<int32_t>(4) ? there : nullptr;
+    }
+
     bool StopWalking(Question)
     {
         if (cltCharClient* const own = Own())
@@ -49,9 +56,9 @@ namespace
         constexpr uint64_t targetFlags =
             entered::First | cltCharStatus::ThirdLeague | entered::Second | entered::Fourth;
         const cltCharClient* const own = Own();
-        const cltCharClient* const target = pclClient->GetCharManager()->GetChar(question.Read<int32_t>(0));
+        const cltCharClient* const target = FindTarget(question);
         if (!own || !target)
-            return kStays;
+            return kCloses;
         if (own->GetStatus().state & charstate::Weakened)
             return Refuse(557);
         if (target->GetStatus().Test(targetFlags) || target->GetStatus().state & targetBusy)
@@ -109,9 +116,9 @@ namespace
     {
         constexpr int32_t waitPercent = 25;
         const cltCharClient* const own = Own();
-        const cltCharClient* const target = pclClient->GetCharManager()->GetChar(question.Read<int32_t>(0));
+        const cltCharClient* const target = FindTarget(question);
         if (!own || !target)
-            return kStays;
+            return kCloses;
         if (!own->HasElapsedPercent(waitPercent))
             return Refuse(1689);
         CDialogInterface::Send(GAMEMSG_REQUEST_MACRO_REPORT, target->GetCharUnique());

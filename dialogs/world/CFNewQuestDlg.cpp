@@ -498,12 +498,18 @@ void CFNewQuestDlg::Start()
 
 void CFNewQuestDlg::GiveUp()
 {
-    Ask(MessageBoxText(478), MessageBoxText(479),
-        [this]
+    const CancelQuestRequest request{
+        .quest = uint16_t(Quests().GetTalkQuest()), .unused = 0, .step = Quests().GetTalkStep()
+    };
+    const char16_t* const title = Quests().GetQuestTitle(request.quest);
+    const std::u16string question = (title ? std::u16string(title) + u"\r\n" : u"") + GetText_MessageBox(479);
+    Ask(MessageBoxText(478), question.c_str(),
+        [this, request]
         {
-            if (const int32_t step = Quests().GetTalkStep(); step > 0)
-                Send(CancelQuestRequest{ .quest = uint16_t(Quests().GetTalkQuest()), .unused = 0, .step = step });
-            Close();
+            if (request.step > 0)
+                Send(request);
+            if (request.step == Quests().GetTalkStep()) // else he talks to somebody else by now
+                Close();
         });
 }
 

@@ -107,10 +107,12 @@ void CFQuestAlarmDlg::DropQuest()
 void CFQuestAlarmDlg::AskToGo()
 {
     Ask(texts::Battle, MessageBoxText(1443),
-        [this]
+        [this, asked = quest]
         {
-            if (pclClient->GetQuestManager())
-                GoAndTalkToKind(pclClient->GetQuestManager()->FindListedQuest(quest));
-            DropQuest();
+            if (!pclClient->GetQuestManager())
+                return;
+            GoAndTalkToKind(pclClient->GetQuestManager()->FindListedQuest(asked));
+            if (quest == asked)
+                DropQuest();
         });
 }

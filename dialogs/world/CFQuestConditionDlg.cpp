@@ -429,10 +429,10 @@ void CFQuestConditionDlg::AskMoveToGoal()
         return;
     const Goal& goal = entry->goals[size_t(choice.goal)];
     Ask(texts::Battle, MessageBoxText(1444).WithValues(goal.text + goal.count).c_str(),
-        [this]
+        [to = target]
         {
-            if (cltCharClient* const self = FindOwnChar(); self && target.map >= 0)
-                self->MoveToMapPos(int16_t(target.map), int16_t(target.x), int16_t(target.y));
+            if (cltCharClient* const self = FindOwnChar())
+                self->MoveToMapPos(int16_t(to.map), int16_t(to.x), int16_t(to.y));
         });
 }
 

@@ -484,21 +484,20 @@ void CFQuestInfoV2Dlg::ChooseStep()
 
 void CFQuestInfoV2Dlg::GiveUp()
 {
-    Ask(MessageBoxText(478), MessageBoxText(479),
-        [this]
-        {
-            CancelQuestRequest request;
-            if (isStepShown)
-            {
-                const CDUIListBoxItem* const row = steps->GetSelectedItem();
-                const cltQuestStepInfo* const step =
-                    row && Quests() ? Quests()->FindQuestByKey(int32_t(row->columns[0].userValue)) : nullptr;
-                if (!step)
-                    return;
-                request = { .quest = uint16_t(step->quest), .unused = 0, .step = step->step };
-            }
-            Send(request);
-        });
+    CancelQuestRequest request;
+    std::u16string title;
+    if (isStepShown)
+    {
+        const CDUIListBoxItem* const row = steps->GetSelectedItem();
+        const cltQuestStepInfo* const step =
+            row && Quests() ? Quests()->FindQuestByKey(int32_t(row->columns[0].userValue)) : nullptr;
+        if (!step)
+            return;
+        request = { .quest = uint16_t(step->quest), .unused = 0, .step = step->step };
+        if (const char16_t* const name = Quests()->GetQuestTitle(step->quest))
+            title = std::u16string(name) + u"\r\n";
+    }
+    AskToSend(MessageBoxText(478), title + GetText_MessageBox(479), request);
 }
 
 void CFQuestInfoV2Dlg::GoThere()

@@ -258,9 +258,9 @@ void CFVillageStrInfoDlg::AskForQuest()
 {
     constexpr int32_t kGiveUpTitle = 469, kGiveUp = 8, kTitle = 468, kBegin = 7, kNoOrder = 10;
     constexpr int16_t kRefusal = 3;
-    const auto act = [this]
+    const auto act = [this, ends = HasGuildQuest(), place = village]
     {
-        BeginOrEndGuildQuest(GuildQuest::OfVillage, village);
+        BeginOrEndGuildQuest(GuildQuest::OfVillage, place, ends);
         Refresh();
     };
     const QuestOrder order = FindQuestOrder();

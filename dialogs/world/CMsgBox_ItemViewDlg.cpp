@@ -39,10 +39,12 @@ void CMsgBox_ItemViewDlg::OnCreate()
     }
 }
 
-int32_t CMsgBox_ItemViewDlg::Open(const MsgBoxInfo& info, const void* data, int16_t length, int32_t systemKind)
+void CMsgBox_ItemViewDlg::Open(const MsgBoxQuestion& newQuestion)
 {
     constexpr int16_t openSound = 34;
-    question.Set(info, data, length, systemKind);
+    Begin(newQuestion);
+    question.systemKind = 0; // which only chose this box
+    const MsgBoxInfo& info = question.info;
     Show();
     Activate(true);
     SetMsgBoxButtons(info.buttons, *ok, *cancel);
@@ -53,7 +55,6 @@ int32_t CMsgBox_ItemViewDlg::Open(const MsgBoxInfo& info, const void* data, int1
     ShowItem();
     RequestFocus(ok);
     pclClient->QueueEffectSound(openSound);
-    return 1;
 }
 
 void CMsgBox_ItemViewDlg::ShowItem()
@@ -64,13 +65,4 @@ void CMsgBox_ItemViewDlg::ShowItem()
     itemName->SetVisible(name);
     if (name)
         itemName->SetText(Format(u"%s x %d", name, info.itemCount), DT_CENTER | DT_VCENTER);
-}
-
-// Only the very dialog that asked is answered, not a part of one.
-void CMsgBox_ItemViewDlg::Answer(bool yes)
-{
-    const MsgBoxQuestion answered = question;
-    CloseDialog();
-    if (answered.FindOwner() == pclClient->GetDialog(answered.info.ownerId))
-        answered.AnswerOwner(yes);
 }

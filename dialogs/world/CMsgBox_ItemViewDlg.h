@@ -1,19 +1,18 @@
 // The message box with an item's picture and name.
 #pragma once
 
-#include "dialogs/world/MsgBoxQuestion.h"
-#include "ui/CDialogInterface.h"
+#include "dialogs/world/QuestionBox.h"
 
 class CDUIColorStatic;
 class CDUIImageStatic;
 class CDUIStatic;
 
-class CMsgBox_ItemViewDlg : public CDialogInterface
+class CMsgBox_ItemViewDlg : public QuestionBox
 {
 public:
     static constexpr int32_t kId = 779;
 
-    int32_t Open(const MsgBoxInfo& info, const void* data, int16_t length, int32_t systemKind);
+    void Open(const MsgBoxQuestion& newQuestion) override;
 
 protected:
     const DialogLayout& Layout() const override;
@@ -23,7 +22,6 @@ private:
     void ShowItem();
     void Ok() { Answer(true); }
     void Cancel() { Answer(false); }
-    void Answer(bool yes);
 
     CDUIStatic* title;
     CDUIColorStatic* message;
@@ -31,5 +29,4 @@ private:
     CDUIButton* cancel;
     CDUIImageStatic* picture;
     CDUIColorStatic* itemName;
-    MsgBoxQuestion question;
 };

@@ -1,22 +1,9 @@
 #include "dialogs/world/MsgBoxQuestion.h"
 
-#include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
+#include "game/common/Texts.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDialogInterface.h"
-
-namespace
-{
-    bool IsPartOf(const CDUIDialog& dialog, const CDUIDialog* wanted)
-    {
-        if (&dialog == wanted)
-            return true;
-        for (int32_t i = 0; i < dialog.GetChildCount(); i++)
-            if (IsPartOf(*dialog.GetChildDialog(i), wanted))
-                return true;
-        return false;
-    }
-}
 
 void MsgBoxQuestion::Set(const MsgBoxInfo& newInfo, const void* newData, int16_t newLength, int32_t newSystemKind)
 {
@@ -28,17 +15,26 @@ void MsgBoxQuestion::Set(const MsgBoxInfo& newInfo, const void* newData, int16_t
     systemKind = newSystemKind;
 }
 
-// The owner may be gone, and another dialog of its id stand there: only the very object that asked is answered.
-CDialogInterface* MsgBoxQuestion::FindOwner() const
-{
-    const CDialogInterface* const open = info.owner && pclClient ? pclClient->GetDialog(info.ownerId) : nullptr;
-    return open && IsPartOf(*open, info.owner) ? info.owner : nullptr;
-}
-
 void MsgBoxQuestion::AnswerOwner(bool yes) const
 {
-    if (CDialogInterface* const owner = FindOwner())
-        owner->RetMsg(yes, info.kind, data.data(), length);
+    const auto& answer = yes ? info.yes : info.no;
+    if (answer && info.owner.Find())
+        answer();
+}
+
+bool MsgBoxQuestion::TellWhatIsGone() const
+{
+    constexpr int32_t notThereAnyMore = 3101;
+    if (info.owner && !info.owner.Find())
+        return true;
+    for (const MsgBoxInfo::Pick& pick : info.picks)
+        if (!pick.isThere())
+        {
+            const char16_t* const reason = GetText_Notify(notThereAnyMore);
+            CDialogInterface::Tell(pick.name.empty() ? std::u16string(reason) : pick.name + u": " + reason);
+            return true;
+        }
+    return false;
 }
 
 bool SetMsgBoxButtons(uint16_t buttons, CDUIButton& ok, CDUIButton& cancel)

@@ -14,8 +14,8 @@ struct MsgBoxQuestion
 {
     void Set(const MsgBoxInfo& newInfo, const void* newData, int16_t newLength, int32_t newSystemKind);
 
-    CDialogInterface* FindOwner() const; // null once it is closed
-    void AnswerOwner(bool yes) const;    // nobody there: nothing happens
+    void AnswerOwner(bool yes) const; // he is closed: nothing happens
+    bool TellWhatIsGone() const;      // of what it is about; false: all is there
 
     // A value of the data; 0 where there is none.
     template <class T>

@@ -87,8 +87,8 @@ void AskAbout(const cltCharClient& target, int32_t systemKind, TextId title, Tex
 {
     MsgBoxInfo info;
     info.Set(nullptr, title.Get(), question.WithValues(target.GetName()).c_str(), MsgBoxInfo::kYesNo, 0);
-    const int32_t slot = target.GetSlot();
-    pclClient->ShowMsgBox(&info, &slot, sizeof slot, systemKind);
+    const int32_t whom[] = { target.GetSlot(), target.GetCharUnique() };
+    pclClient->ShowMsgBox(&info, whom, sizeof whom, systemKind);
 }
 
 bool CopyNameToClipboard(const char16_t* name)

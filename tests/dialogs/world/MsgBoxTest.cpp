@@ -16,29 +16,26 @@ namespace
         static constexpr int32_t kButton = 20;
         const DialogLayout& Layout() const override
         {
-            static constexpr ControlBinding controls[] = { Unnamed<CDUIButton>(kButton, u"button_choice") };
+            static constexpr ControlBinding controls[] = { Bind<&Asker::button>(
+                kButton, u"button_choice", Click<&Asker::Press>) };
             static constexpr DialogLayout layout = {
                 .file = u"asker.ddf", .dialog = u"dialog_asker", .controls = controls
             };
             return layout;
         }
-        void RetMsg(bool yes, uint16_t kind, const void* data, int16_t length) override
+        void Press()
         {
-            answers.push_back({ yes, kind, { static_cast<const char*>(data), size_t(length) } });
-            CDialogInterface::RetMsg(yes, kind, data, length);
+            if (onPress)
+                onPress();
         }
 
-        struct Heard
-        {
-            bool yes;
-            uint16_t kind;
-            std::string data;
-            bool operator==(const Heard&) const = default;
-        };
-        std::vector<Heard> answers;
+        using CDialogInterface::AskToSend;
+        CDUIButton* button;
+        std::function<void()> onPress;
+        std::vector<std::string> answers;
     };
     constexpr int32_t kAsker = 908, kOther = 981; // numbers that no window has
-    REGISTER_DIALOG(Asker, { kAsker, kOther });
+    REGISTER_DIALOG(Asker, kAsker, kOther);
 
     struct MsgBoxTest : testing::Test
     {
@@ -52,11 +49,32 @@ namespace
         Asker& At(int32_t id) { return *dynamic_cast<Asker*>(client.GetDialog(id)); }
 
         int32_t Show(int32_t owner, uint16_t kind, int32_t slot = -1, uint16_t buttons = MsgBoxInfo::kYesNo,
-            std::string_view data = "", int32_t systemKind = 0)
+            const std::string& name = "", int32_t systemKind = 0)
         {
             MsgBoxInfo info;
             info.Set(owner ? client.GetDialog(owner) : nullptr, u"Title", u"Sure?", buttons, kind, slot);
-            return client.ShowMsgBox(&info, data.data(), int16_t(data.size()), systemKind);
+            if (owner)
+            {
+                info.yes = [&heard = At(owner).answers, name] { heard.push_back(name + " yes"); };
+                info.no = [&heard = At(owner).answers, name] { heard.push_back(name + " no"); };
+            }
+            return client.ShowMsgBox(&info, nullptr, 0, systemKind);
+        }
+        void Tell(const char16_t* text)
+        {
+            MsgBoxInfo info;
+            info.Set(nullptr, u"Notice", text, MsgBoxInfo::kOk, 0);
+            client.ShowMsgBox(&info, nullptr, 0, 1);
+        }
+        bool Reads(const char16_t* text)
+        {
+            client.Frame();
+            return client.canvas.HasText(text);
+        }
+        void PressIn(int32_t window)
+        {
+            const CDUIControl* const button = At(window).FindControl(Asker::kButton);
+            client.Click({ At(window).GetX() + button->GetX() + 2, At(window).GetY() + button->GetY() + 2 });
         }
         CFMsgBoxDlg* Box() { return client.GetDialog<CFMsgBoxDlg>(); }
         bool IsAsking() { return Box() && Box()->IsVisible(); }
@@ -74,24 +92,16 @@ namespace
 TEST_F(MsgBoxTest, BringsTheAnswerToWhoAsked)
 {
     EXPECT_EQ(Show(0, 3), 0); // nobody to answer to
-    ASSERT_NE(Show(kAsker, 3, -1, MsgBoxInfo::kYesNo, "data"), 0);
-    client.Frame();
-    EXPECT_TRUE(client.canvas.HasText(u"Title"));
-    EXPECT_TRUE(client.canvas.HasText(u"Sure?"));
+    ASSERT_NE(Show(kAsker, 3, -1, MsgBoxInfo::kYesNo, "first"), 0);
+    EXPECT_TRUE(Reads(u"Title"));
+    EXPECT_TRUE(Reads(u"Sure?"));
     Press(u"button_OK");
-    EXPECT_EQ(At(kAsker).answers, (std::vector<Asker::Heard>{ { true, 3, "data" } }));
+    EXPECT_EQ(At(kAsker).answers, std::vector<std::string>{ "first yes" });
     EXPECT_FALSE(IsAsking());
 
-    Show(kAsker, 4);
+    Show(kAsker, 4, -1, MsgBoxInfo::kYesNo, "second");
     Press(u"button_Cancel");
-    EXPECT_EQ(At(kAsker).answers.back(), (Asker::Heard{ false, 4, "" }));
-
-    // A second question takes the first one's place.
-    Show(kAsker, 5);
-    Show(kOther, 6);
-    Press(u"button_OK");
-    EXPECT_EQ(At(kAsker).answers.size(), 2u);
-    EXPECT_EQ(At(kOther).answers.size(), 1u);
+    EXPECT_EQ(At(kAsker).answers.back(), "second no");
 
     // The question goes with whoever asked it, though a new dialog of the same id opens.
     Show(kOther, 7);
@@ -99,6 +109,50 @@ TEST_F(MsgBoxTest, BringsTheAnswerToWhoAsked)
     client.OpenDialog(kOther);
     EXPECT_FALSE(IsAsking());
     EXPECT_TRUE(At(kOther).answers.empty());
+}
+
+TEST_F(MsgBoxTest, WhatComesByItselfWaitsForTheAnswer)
+{
+    Show(kAsker, 3, -1, MsgBoxInfo::kYesNo, "own");
+    Tell(u"You have a letter.");
+    Show(kOther, 3, -1, MsgBoxInfo::kYesNo, "server's");
+    Tell(u"It is late.");
+    EXPECT_TRUE(Reads(u"Sure?"));
+    Press(u"button_OK");
+    EXPECT_EQ(At(kAsker).answers, std::vector<std::string>{ "own yes" });
+    client.Frame();
+    EXPECT_TRUE(Reads(u"You have a letter."));
+    Press(u"button_OK");
+    client.Frame();
+    Press(u"button_Cancel");
+    EXPECT_EQ(At(kOther).answers, std::vector<std::string>{ "server's no" });
+    client.Frame();
+    EXPECT_TRUE(Reads(u"It is late."));
+}
+
+// Whoever closes the box, and whatever takes its place: who waits for an answer gets one.
+TEST_F(MsgBoxTest, AQuestionThatGoesIsANo)
+{
+    const std::vector<std::string> no = { "old no" };
+    Show(kAsker, 3, -1, MsgBoxInfo::kYesNo, "old");
+    client.CloseDialog(CFMsgBoxDlg::kId);
+    EXPECT_EQ(std::exchange(At(kAsker).answers, {}), no);
+
+    At(kOther).SetPosition(700, 500);
+    At(kAsker).SetPosition(20, 500);
+    At(kOther).onPress = [&] { Show(kOther, 3, -1, MsgBoxInfo::kYesNo, "new"); };
+    Show(kAsker, 3, -1, MsgBoxInfo::kYesNo, "old");
+    PressIn(kOther);
+    EXPECT_EQ(std::exchange(At(kAsker).answers, {}), no);
+    Press(u"button_OK");
+    EXPECT_EQ(At(kOther).answers, std::vector<std::string>{ "new yes" });
+
+    Tell(u"Not read yet.");
+    PressIn(kOther);
+    EXPECT_TRUE(Reads(u"Sure?"));
+    Press(u"button_OK");
+    client.Frame();
+    EXPECT_TRUE(Reads(u"Not read yet."));
 }
 
 TEST_F(MsgBoxTest, AnswersMayAskAgain)
@@ -130,6 +184,7 @@ TEST_F(MsgBoxTest, StandsBesideWhoAsks)
     EXPECT_EQ(Box()->GetX(), 250);
     EXPECT_EQ(Box()->GetY(), 100);
     At(kOther).SetLocationAndSize(800, 120, 200, 150);
+    client.CloseDialog(CFMsgBoxDlg::kId);
     Show(kOther, 3);
     EXPECT_EQ(Box()->GetX() + Box()->GetWidth(), 800);
     EXPECT_EQ(Box()->GetY(), 120);
@@ -138,19 +193,14 @@ TEST_F(MsgBoxTest, StandsBesideWhoAsks)
 // Who chooses something else meanwhile has not said yes to it.
 TEST_F(MsgBoxTest, GoingOnInTheWindowIsANo)
 {
-    const auto press = [&](int32_t window)
-    {
-        const CDUIControl* const button = At(window).FindControl(Asker::kButton);
-        client.Click({ At(window).GetX() + button->GetX() + 2, At(window).GetY() + button->GetY() + 2 });
-    };
     At(kAsker).SetPosition(20, 500);
     At(kOther).SetPosition(700, 500);
     Show(kAsker, 3);
-    press(kOther);
+    PressIn(kOther);
     EXPECT_TRUE(IsAsking());
-    press(kAsker);
+    PressIn(kAsker);
     EXPECT_FALSE(IsAsking());
-    EXPECT_EQ(At(kAsker).answers, (std::vector<Asker::Heard>{ { false, 3, "" } }));
+    EXPECT_EQ(At(kAsker).answers, std::vector<std::string>{ " no" });
 }
 
 TEST_F(MsgBoxTest, WhoHidTheOthersBringsThemBack)
@@ -204,6 +254,7 @@ TEST_F(MsgBoxTest, PlacesItsButtons)
     for (const auto& c : cases)
     {
         SCOPED_TRACE(c.buttons);
+        Box()->Withdraw();
         Show(kAsker, 1, -1, c.buttons);
         EXPECT_EQ(ok->GetX(), c.x);
         EXPECT_EQ(cancel->GetVisible(), c.both);

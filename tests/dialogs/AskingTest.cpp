@@ -1,0 +1,145 @@
+// What a window asks about, and what it sends for it, is the thing that the player picked.
+#include "dialogs/world/CFMsgBoxDlg.h"
+#include "game/char/PickedMember.h"
+#include "game/item/PickedItem.h"
+#include "tests/dialogs/SmallModel.h"
+#include "tests/ui/UiClient.h"
+#include "ui/CDUIButton.h"
+#include "ui/Pager.h"
+#include "ui/RequestPause.h"
+
+namespace
+{
+    using enum SmallModel::ItemNumber;
+
+    struct PlaceRequest
+    {
+        static constexpr uint16_t kType = 4242;
+        int32_t place;
+    };
+
+    class Shop : public CDialogInterface
+    {
+    public:
+        using CDialogInterface::AskToSend;
+        void OnCreate() override { pause.Holds({ pay }); }
+        void Pay()
+        {
+            paid++;
+            pause.Begin();
+        }
+        void AskForPage(int32_t page) { wanted = page; }
+
+        CDUIButton* pay;
+        RequestPause pause;
+        Pager pager;
+        int32_t paid = 0, wanted = -1;
+
+        const DialogLayout& Layout() const override
+        {
+            using D = Shop;
+            static constexpr ControlBinding controls[] = {
+                Bind<&D::pay>(20, u"button_pay", Click<&D::Pay>),
+                PageButton<&D::pager, +1, &D::AskForPage>(21, u"button_next"),
+            };
+            static constexpr DialogLayout layout = {
+                .file = u"shop.ddf", .dialog = u"dialog_shop", .controls = controls
+            };
+            return layout;
+        }
+    };
+    constexpr int32_t kShop = 909; // a number that no window has
+    REGISTER_DIALOG(Shop, kShop);
+
+    struct AskingTest : testing::Test
+    {
+        AskingTest()
+        {
+            client.InstallLayout<Shop>();
+            client.InstallLayout<CFMsgBoxDlg>();
+            client.OpenDialog(kShop);
+            shop = dynamic_cast<Shop*>(client.GetDialog(kShop));
+        }
+        void Press(int32_t control)
+        {
+            const CDUIControl* const button = shop->FindControl(control);
+            client.Click({ shop->GetX() + button->GetX() + 2, shop->GetY() + button->GetY() + 2 });
+        }
+        bool IsAsking() { return client.GetDialog<CFMsgBoxDlg>() && client.GetDialog<CFMsgBoxDlg>()->IsVisible(); }
+
+        UiClient client;
+        SmallModel model{ client };
+        Shop* shop = nullptr;
+    };
+}
+
+TEST_F(AskingTest, APickedThingIsFoundWhereItWasMoved)
+{
+    const PickedItem picked = PickedItem::InBag(17);
+    ASSERT_TRUE(picked.Find(12));
+    EXPECT_FALSE(picked.Find(13)) << "there are twelve";
+    EXPECT_FALSE(PickedItem::InBag(60)) << "nothing lies there";
+
+    std::swap(model.Slot(17), model.Slot(40)); // sorted
+    EXPECT_EQ(picked.GetSlot(), 40);
+    EXPECT_EQ(picked.GetEntry(5).item.count, 5);
+    EXPECT_FALSE(picked.IsInPlace());
+
+    model.Put(17, kPotion, 12); // another one of the kind comes to the old place
+    model.Slot(17).serial = 999;
+    EXPECT_EQ(picked.GetSlot(), 40);
+    model.Slot(40).Init();
+    EXPECT_FALSE(picked.Find());
+    EXPECT_EQ(picked.GetSlot(), -1);
+}
+
+TEST_F(AskingTest, APickedMemberIsNoPlace)
+{
+    cltPersonInfoChild& person = *client.GetPersonInfoManager()->GetPersonInfo(1);
+    const PickedMember picked = PickedMember::At(PickedMember::Squad, 1);
+    EXPECT_TRUE(picked.IsInPlace());
+    EXPECT_FALSE(PickedMember::At(PickedMember::Squad, 5));
+    person.GetSol(1)->SetKind(3);
+    EXPECT_FALSE(picked.IsInPlace());
+}
+
+TEST_F(AskingTest, YesSendsWhatWasAskedAbout)
+{
+    shop->AskToSend({}, u"Sell it?", PlaceRequest{ 17 }, PickedItem::InBag(17));
+    client.Frame(300);
+    EXPECT_TRUE(IsAsking());
+    std::swap(model.Slot(17), model.Slot(40));
+    client.Frame(300);
+    EXPECT_FALSE(IsAsking()) << "the request's place holds something else";
+}
+
+TEST_F(AskingTest, ADoubleClickPaysOnce)
+{
+    Press(20);
+    Press(20);
+    EXPECT_EQ(shop->paid, 1);
+    EXPECT_FALSE(shop->pay->GetEnabled());
+    shop->pause.End();
+    EXPECT_FALSE(shop->pay->GetEnabled()) << "an answer within a second does not invite the second click";
+    client.Frame(RequestPause::kLeast);
+    Press(20);
+    EXPECT_EQ(shop->paid, 2);
+    client.Frame(RequestPause::kMost); // no answer at all
+    Press(20);
+    EXPECT_EQ(shop->paid, 3);
+    client.Frame(RequestPause::kLeast);
+    RequestPause::EndAll(); // refused
+    EXPECT_TRUE(shop->pay->GetEnabled());
+}
+
+TEST_F(AskingTest, APageChangesWithItsAnswer)
+{
+    shop->pager.SetCount(30, 10);
+    Press(21);
+    EXPECT_EQ(shop->wanted, 1);
+    EXPECT_EQ(shop->pager.page, 0);
+    shop->pager.SetPage(2);
+    shop->wanted = -1;
+    Press(21);
+    EXPECT_EQ(shop->wanted, -1) << "there is no page behind the last one";
+}
