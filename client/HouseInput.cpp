@@ -7,7 +7,6 @@
 #include "dialogs/housing/CFHouseStewardDlg.h"
 #include "dialogs/world/CFNewQuestDlg.h"
 #include "dialogs/world/CFRightMouseMenuDlg.h"
-#include "dialogs/world/CFRightMouseMonsterDlg.h"
 #include "engine/scene/N3DSelector.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/world/NTPathManager.h"
@@ -85,11 +84,8 @@ static void OpenMenuOf(int32_t slot, Point mouse)
     const Point corner{ mouse.x - 10, mouse.y - 40 };
     const int32_t charId = pclClient->GetHousingChars()->GetChar(slot)->GetUnique();
     if (slot >= cltHousingCharManager::kFirstEmployee)
-    {
-        if (auto* const menu = pclClient->GetOrOpenDialog<CFRightMouseMonsterDlg>())
-            menu->OpenInHouse(0, slot, corner.x, corner.y, true);
-    }
-    else if (auto* const menu = pclClient->GetOrOpenDialog<CFRightMouseMenuDlg>())
+        return; // the server knows them by no character's number
+    if (auto* const menu = pclClient->GetOrOpenDialog<CFRightMouseMenuDlg>())
         menu->OpenForHousingChar(
             pclClient->GetCharManager()->GetSlotById(charId), charId, slot, corner.x, corner.y, false);
 }

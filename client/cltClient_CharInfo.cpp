@@ -266,7 +266,10 @@ namespace
     void SetStun(const SolChange& change)
     {
         if (cltSolStatus* const status = change.person.GetSolStatus(change.info.sol))
+        {
             status->byte6 = uint8_t(change.value);
+            status->byte7 = uint8_t(change.second);
+        }
         ShowAbility<21>(change);
     }
 

@@ -313,7 +313,7 @@ void cltClient::MoveByKeys(cltCharClient& self)
 // Monsters, and players where they may fight each other. With Shift friends are safe from a hasty click.
 static bool IsToAttack(const cltCharClient& other)
 {
-    if (other.HasFlag64Pair(uint64_t(KindFlag::MONSTER)))
+    if (other.HasFlag64Pair(KindFlag::MONSTER))
         return true;
     cltCharClient* const self = FindOwnChar();
     const bool spares = pclClient->IsKeyDown(platform::kKeyLeftShift) && pclClient->GetFriendList() &&

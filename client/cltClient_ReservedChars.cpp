@@ -28,7 +28,7 @@
 static constexpr size_t kMaxReserved = 300;
 static constexpr uint32_t kPause = 101; // milliseconds between two characters
 // Others whom the server describes as players.
-static constexpr uint64_t kHasOwnRecord = entered::Third | cltCharStatus::GuildWar;
+static constexpr CharFlag kHasOwnRecord = entered::Third | cltCharStatus::GuildWar;
 static constexpr float kPi = std::numbers::pi_v<float>;
 
 static bool IsCharId(int32_t id) { return id >= 1 && id < cltCharManager::kUniques; }

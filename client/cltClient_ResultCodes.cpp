@@ -614,7 +614,7 @@ void cltClient::ServerRtnValOperate(const cltServerResponseValue& value, int32_t
         }
 }
 
-// Answers to what a player does in a town's building wait there until its dialog shows them.
+// Answers to what a player does in a town's building are shown by its dialog; who has left is told at once.
 bool cltClient::OnServerRtnValue(const cltMsg& msg)
 {
     const auto answer = msg.Body<ServerRtn>();
@@ -625,6 +625,10 @@ bool cltClient::OnServerRtnValue(const cltMsg& msg)
     if (!answer->structureKind)
         ServerRtnValOperate(value);
     else if (cltStructureMngBasic* const structure = GetStructureManager(answer->structureKind))
+    {
         structure->SetServerRtnValue(value);
+        if (!structure->GetDialog())
+            structure->ServerRtnValOperate();
+    }
     return true;
 }

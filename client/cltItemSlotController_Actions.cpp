@@ -274,7 +274,10 @@ std::u16string cltItemSlotController::MakeUseQuestion(const cltItem& item) const
     if (!text)
         text = find(byKind, info.GetKind());
     const std::u16string name = FullName(item), product = ItemName(info.GetLinkedItem());
-    constexpr int32_t packs = 44, unpacksInto = 1068;
+    constexpr int32_t packs = 44, unpacksInto = 1068, kits = 45; // a kit says itself what it makes, and how many
+    if (info.GetClass() == kits)
+        return MessageBoxText(text).With(
+            u"proudctkit", name, u"itemname", ItemName(item.variant), u"$itemnum", item.subValue);
     if (info.GetClass() == packs && !product.empty())
         return MessageBoxText(unpacksInto).With(u"Itemname", product, u"itemname", product);
     return text ? MessageBoxText(text).With(u"itemname2", product, u"proudctkit", product, u"itemname", name,

@@ -13,7 +13,6 @@
 
 namespace
 {
-    constexpr uint32_t kBowHeroHead = 0x1000000; // item information: leaves the head of these heroes alone
     constexpr int32_t kPlainKind = 5246;
     constexpr int32_t kWholeSuit = 3; // model category: armour, trousers and boots in one
 
@@ -47,7 +46,7 @@ namespace
 
     std::string Cut(std::string text, size_t length) { return text.substr(0, length); }
 
-    std::string ModelName(int32_t item, cltItemTypeInfo::Flag model)
+    std::string ModelName(int32_t item, ItemTypeFlag model)
     {
         const char16_t* name = Items() && item > 0 ? Items()->GetShortTextIfFlag(item, model) : nullptr;
         return name ? ToUtf8(name) : std::string();
@@ -186,7 +185,7 @@ cltShapeManager::Choice cltShapeManager::ChooseHead(const ShapeRequest& request,
     const auto* hat = FindItem(look.hat);
     const bool underHelmet = coversHead(FindItem(look.helmet)) && shows(kShowHelmet | kShowEquipment) && !defence;
     const bool underHat =
-        coversHead(hat) && shows(kShowHat) && !(IsSpecialHero(request.kind) && hat->HasFlag(kBowHeroHead));
+        coversHead(hat) && shows(kShowHat) && !(IsSpecialHero(request.kind) && hat->HasFlag(cltItemInfo::BowHeroHead));
     if (isHead && (underHelmet || underHat))
         choice.key = std::string(part.name) + "100";
     else

@@ -70,6 +70,7 @@ CDUIListViewItem* CDUIListView::GetItem(int32_t slot)
 
 void CDUIListView::SetItemTexts(CDUIListViewItem& item, std::span<const char16_t* const> texts)
 {
+    item.thing.reset(); // these stay
     for (size_t i = 0; i < std::min(texts.size(), item.texts.size()); i++)
         if (texts[i])
             item.texts[i] = std::u16string_view(texts[i]).substr(0, 1023);
@@ -203,7 +204,7 @@ int32_t CDUIListView::ShowItemToolTip(Point point)
         return -1;
     const int32_t pressed = pressedSlot, slot = SlotAtPoint(point.x, point.y);
     pressedSlot = pressed;
-    const CDUIListViewItem* const item = GetItem(slot);
+    CDUIListViewItem* const item = GetItem(slot);
     if (!item)
     {
         manager->ClearToolTip();
@@ -213,6 +214,13 @@ int32_t CDUIListView::ShowItemToolTip(Point point)
     {
         manager->ShowToolTip((item->text.empty() ? item->title : item->text).c_str(), this);
         return item->position;
+    }
+    if (CDUIListViewItem now; item->thing)
+    {
+        Color colour;
+        int32_t grade;
+        if (now.BuildToolTipTexts(*item->thing, colour, grade))
+            item->texts = std::move(now.texts);
     }
     ItemToolTip texts;
     texts.compare = item->equipment;

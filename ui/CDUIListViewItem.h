@@ -4,6 +4,7 @@
 #include "core/Geometry.h"
 
 #include <array>
+#include <memory>
 #include <string>
 
 class cltItem;
@@ -46,4 +47,5 @@ struct CDUIListViewItem
     std::u16string text;
     std::array<std::u16string, 12> texts; // six sections, six column selectors
     bool equipment = false;               // its tool tip compares
+    std::shared_ptr<const cltItem> thing; // the texts are made anew when they are shown: they compare with what is worn
 };

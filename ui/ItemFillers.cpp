@@ -95,6 +95,7 @@ static bool MakeEntry(CDUIListViewItem& entry, const cltItem& item, int32_t slot
     Color color;
     if (!manager || !manager->GetItemIconOfItem(&item, &sheet, &cell) || !entry.BuildToolTipTexts(item, color, grade))
         return false;
+    entry.thing = std::make_shared<const cltItem>(item);
     const ItemBlock block = MakeBlock(item, color, color != kPlainName);
     const int32_t count = manager->IsWithoutGrade(item.unique) ? item.count : 0;
     entry.Set(
@@ -262,6 +263,6 @@ int32_t GetItemPeriodMark(const cltItem& item)
         return 0;
     if (!item.IsUsableAt(now))
         return -1;
-    const int32_t left = GetRemain(*now, item.period); // hours
+    const int32_t left = GetRemain(*now, item.period).count();
     return left >= 0 && left / 24 / 30 <= months ? 1 : 0;
 }

@@ -106,6 +106,9 @@ bool cltDUIManager::IsRefused(int32_t id)
             lines->SetLineforText(GetText_Notify(3682), kLineRed);
         return true;
     }
+    constexpr int32_t kServerFight = 680, kServerFightPlan = 684;
+    if ((id == kServerFight || id == kServerFightPlan) && pclClient->HasRoomValue(pclClient->GetOwnServer()))
+        return true;
     return std::any_of(std::begin(kLimits), std::end(kLimits),
         [&](const Limit& limit)
         {

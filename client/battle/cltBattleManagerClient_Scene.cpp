@@ -162,8 +162,14 @@ void cltBattleManagerClient::Join(int32_t side, const BattleMemberRecord& member
     roomInfo->members[side] = member;
     if (roomInfoArrived)
         return; // StartBattle calls for all of them
-    const int32_t slot = pclLogic->GetCharManager()->GetSlotById(member.charId);
-    if (!pclLogic->GetCharManager()->IsCharSlotUsed(slot) && !CreateParticipantPlaceholder(member))
+    cltCharManager& chars = *pclLogic->GetCharManager();
+    const int32_t slot = chars.GetSlotById(member.charId);
+    const int32_t serial = member.values4[0],
+                  known = chars.IsCharSlotUsed(slot) ? chars.GetChar(slot)->GetSerialNum() : 0;
+    const bool isOther = known && serial && known != serial && !pclClient->IsClientCharUnique(member.charId);
+    if (isOther)
+        chars.DeleteChar(slot); // somebody else had this number before
+    if ((isOther || !chars.IsCharSlotUsed(slot)) && !CreateParticipantPlaceholder(member))
         return;
     // The own squad is known, but for one that the league lends.
     constexpr int32_t firstLent = 6001, lastLent = 6022;
@@ -218,7 +224,8 @@ int32_t cltBattleManagerClient::CreateParticipantPlaceholder(const BattleMemberR
         return 0;
     person->Reset();
     person->SetBasicInfo(kStandIn, own->GetMapIndex(), own->GetMapX(), own->GetMapY());
-    if (!pclClient->AddCharacter(slot, { .unique = member.charId },
+    if (!pclClient->AddCharacter(slot,
+            { .unique = member.charId, .serialNum = member.values4[0], .value = member.values4[1] },
             std::max(KindIndexHash::FindIndex(u"KIND_DEERF1"), int32_t(member.squad[0].kind))))
         return 0;
     pclClient->SendMsg(cltMsg(kRequestName, sizeof member.charId, &member.charId));

@@ -16,6 +16,7 @@
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/Orders.h"
+#include "game/char/cltCharManager.h"
 #include "game/char/cltSolInfo.h"
 #include "game/cltClient.h"
 #include "game/common/CMagicMgr.h"
@@ -479,8 +480,8 @@ void cltBFCharClient::AnnounceMagic(int32_t magic) const
     const std::u16string name = other->GetDisplayName();
     char16_t text[256];
     FormatNamedText(text, GetText_TextmgrNPC(other->GetTeam() == GetTeam() ? kForAlly : kForEnemy), u"enemyname",
-        name.c_str(), u"skillname", GetSkillNameText(*skill));
-    pclClient->GetBalloons()->ShowBalloon(GetOwner(), GetSquadSlot(), text);
+        name.c_str(), u"skillname", skill->name);
+    pclClient->GetBalloons()->ShowBalloon(pclClient->GetCharManager()->GetSlotById(GetOwner()), GetSquadSlot(), text);
 }
 
 // Those that stand on him: some begin with the movement, some when it strikes.

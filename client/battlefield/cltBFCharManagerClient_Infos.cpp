@@ -358,6 +358,7 @@ bool cltBFCharManagerClient::ApplyCharInfo(const BFCharInfo& info)
         case kBFMarkerNumber: ShowNumber(*character, 22, value); break;
         case kBFMemberByte:
             character->GetStatus().byte6 = uint8_t(value);
+            character->GetStatus().byte7 = uint8_t(info.values[1]);
             ShowNumber(*character, 21, value);
             break;
         case kBFMagicShown: character->ShowMagic(info.Get<int16_t>(26), info.Get<int16_t>(24)); break;

@@ -315,7 +315,7 @@ namespace
 
     bool IsMerchant(const cltCharClient& npc)
     {
-        return npc.GetNpcValue() > 0 && npc.HasFlag64Pair(uint64_t(KindFlag::VILLAGENPC | KindFlag::MERCHANTNPC));
+        return npc.GetNpcValue() > 0 && npc.HasFlag64Pair(KindFlag::VILLAGENPC | KindFlag::MERCHANTNPC);
     }
 
     // The answer opens his shop.
@@ -440,7 +440,7 @@ void TalkToNpc(int32_t slot)
         return;
     if (AskFigureOfEvent(*npc))
         return;
-    if (npc->HasFlag64Pair(uint64_t(KindFlag::OBJECTNPC)))
+    if (npc->HasFlag64Pair(KindFlag::OBJECTNPC))
         return PlayClickSound(*npc);
     pclClient->SetTalkTarget(slot);
     ReportVisit(*npc);
@@ -449,9 +449,9 @@ void TalkToNpc(int32_t slot)
     if (pclClient->GetPersuasion() && pclClient->GetPersuasion()->RequestOpen(slot, npc->GetKind()))
         return;
     PlayClickSound(*npc);
-    if (npc->HasFlag64Pair(uint64_t(KindFlag::QUESTNPC)))
+    if (npc->HasFlag64Pair(KindFlag::QUESTNPC))
         GetSystemNPCInfo().OnNPCClick(npc->GetKind(), npc->GetNpcValue());
-    else if (npc->HasFlag64Pair(uint64_t(KindFlag::MAKESKILLNPC | KindFlag::LIFESKILLNPC)))
+    else if (npc->HasFlag64Pair(KindFlag::MAKESKILLNPC | KindFlag::LIFESKILLNPC))
     {
         if (auto* const teacher = pclClient->GetOrOpenDialog<CFChatHeroNPCDlg>())
             teacher->OpenForNpc(npc->GetKind());

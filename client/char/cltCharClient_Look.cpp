@@ -21,7 +21,7 @@
 #include "present/cltShapeManager.h"
 
 static constexpr cltCharAppearance kUniformLook{};
-static constexpr uint64_t kAnyChief = cltCharStatus::Chief | cltCharStatus::SecondChief;
+static constexpr CharFlag kAnyChief = cltCharStatus::Chief | cltCharStatus::SecondChief;
 
 // --- Dress -----------------------------------------------------------------------------------------------------------
 
@@ -51,7 +51,7 @@ bool cltCharClient::RefreshAppearance(bool force)
         own && status.Test(cltCharStatus::Battleground) && own->GetStatus().Test(cltCharStatus::Battleground);
     if (force || bothTimed)
         ApplySkinLook(worn);
-    if (!IsOwn() && GetClientConfig().simpleCharModel && HasFlag64Pair(uint64_t(KindFlag::USERCHAR)))
+    if (!IsOwn() && GetClientConfig().simpleCharModel && HasFlag64Pair(KindFlag::USERCHAR))
     {
         worn = kUniformLook;
         worn.hair = appearance.hair;
@@ -114,9 +114,9 @@ int32_t cltCharClient::GetNameColourIndex() const
     };
     if (identity.unique <= cltCharManager::kPlayers)
         return kWhite;
-    if (HasFlag64Pair(uint64_t(KindFlag::SYSTEMNPC)))
+    if (HasFlag64Pair(KindFlag::SYSTEMNPC))
         return kBlue;
-    if (HasFlag64Pair(uint64_t(KindFlag::SOL)))
+    if (HasFlag64Pair(KindFlag::SOL))
         return kOrange;
     constexpr int32_t notable = 4; // levels
     const cltCharClient* const own = FindOwnChar();

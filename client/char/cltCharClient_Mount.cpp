@@ -57,7 +57,7 @@ void cltCharClient::Dismount()
 void cltCharClient::StepDisplayLevel(NCharManager& models)
 {
     cltShapeManager* const shapes = pclClient ? pclClient->GetShapeManager() : nullptr;
-    if (IsOwn() || !shapes || !HasFlag64Pair(uint64_t(KindFlag::INVENT)))
+    if (IsOwn() || !shapes || !HasFlag64Pair(KindFlag::INVENT))
         return;
     const cltClientConfig& config = GetClientConfig();
     const auto wanted = int32_t(GetStatus().state & (cltCharStatus::InBattle | cltCharStatus::TutorialToDo)

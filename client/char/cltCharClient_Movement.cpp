@@ -151,12 +151,12 @@ int32_t cltCharClient::StepMove(int32_t)
         kMoving = 0,
         kArrived = 1,
     };
-    if (!HasFlag64Pair(uint64_t(KindFlag::MOVE)) || !map || (IsOwn() && AwaitsMatchStart(status)))
+    if (!HasFlag64Pair(KindFlag::MOVE) || !map || (IsOwn() && AwaitsMatchStart(status)))
         return kArrived;
     const uint32_t now = pclLogic->GetClock();
     float left = GetWalkSpeed() * float(std::min(now - moveClock, 100u)) / 50;
     moveClock = now;
-    const bool runs = HasFlag64Pair(uint64_t(KindFlag::RUNDEFAULT)) || status.state & cltCharStatus::Runs;
+    const bool runs = HasFlag64Pair(KindFlag::RUNDEFAULT) || status.state & cltCharStatus::Runs;
     SetAnimation(runs ? kRun : kWalk, 0);
     StepAnimation();
 
@@ -350,7 +350,7 @@ bool cltCharClient::ProcessMoveBits()
     int32_t action = FindKeyWalkAction(bits);
     if (IsInWater())
         action = back ? kSwimBack : kSwim;
-    else if (!HasFlag64Pair(uint64_t(KindFlag::RUNDEFAULT)))
+    else if (!HasFlag64Pair(KindFlag::RUNDEFAULT))
         action = kWalk;
     SetAnimation(kindInfo->GetAnimations().FindPlayableAction(action), 0);
     StepAnimation();

@@ -197,7 +197,7 @@ void cltCharManager::UpdateNameVisibility()
             const bool wanted = character.GetSlot() == 1                  ? config.showName
                                 : unique > kPlayers && unique <= kLastNPC ? config.showNpcName
                                                                           : config.showPlayerName;
-            character.ShowName(mayShow && !character.HasFlag64Pair(uint64_t(KindFlag::OBJECTNPC)) &&
+            character.ShowName(mayShow && !character.HasFlag64Pair(KindFlag::OBJECTNPC) &&
                                !IsFigureOfEvent(character.GetKind()) && (wanted || character.GetSlot() == pointedAt));
         });
 }
@@ -207,7 +207,7 @@ void cltCharManager::DropHiddenModels()
     ForEachReady(*this, active,
         [](cltCharClient& character)
         {
-            if (!character.HasFlag64Pair(uint64_t(KindFlag::OBJECTNPC)))
+            if (!character.HasFlag64Pair(KindFlag::OBJECTNPC))
                 character.ReleaseModelParts();
         });
 }

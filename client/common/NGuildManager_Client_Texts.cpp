@@ -1,6 +1,8 @@
 // What the player reads of his guild: in its dialogs, and in the chat when the server reports a change.
 #include "base/NamedText.h"
+#include "dialogs/community/CFChatDlg.h"
 #include "dialogs/community/CFCommunityGuildDlg.h"
+#include "dialogs/community/CFGuildCraftChat.h"
 #include "dialogs/town/CFCSGuildCraft.h"
 #include "dialogs/town/CFGuildDlg.h"
 #include "dialogs/town/CFGuild_ChiefMenuDlg.h"
@@ -64,7 +66,7 @@ void NGuildManager_Client::FillMemberList(CDUIListBox& list, NGuildUnit& guild, 
         row.SetColumnText(2, GroupedNumber(member.amounts[0]));
         row.SetColumnText(3, GroupedNumber(member.amounts[1]));
         row.SetColor(GetMemberColour(member.rank, member.online));
-        row.SetUserValue(0, member.id);
+        row.SetUserValue(0, key.ToValue());
         row.SetUserValue(1, member.id); // whom the village appoints
         list.AddItem(row);
     }
@@ -167,7 +169,10 @@ void NGuildManager_Client::OnValueChange(int32_t value)
     constexpr int32_t kChanged = 337;
     if (!myGuild)
         return;
-    myGuild->GetRecord().affiliation = value;
+    constexpr size_t kMark = 4;
+    myGuild->GetRecord().values88[kMark] = value;
+    if (NGuildUnit* const known = FindGuild(myGuild->GetId())) // in the directory
+        known->GetRecord().values88[kMark] = value;
     const auto* const persons = pclLogic->GetPersonInfoManager();
     if (cltPersonInfoChild* const own = persons ? persons->GetPersonInfo(1) : nullptr)
         own->SetGuild(own->GetGuildIndex(), std::u16string(own->GetGuildName()).c_str(), value, own->GetGuildValue(1));
@@ -200,6 +205,8 @@ void NGuildManager_Client::OnMoneyNotice(int64_t money, const std::u16string& me
     if (!myGuild)
         return;
     myGuild->ClearMemberAmounts();
+    if (auto* const chat = pclClient ? pclClient->GetDialog<CFChatDlg>() : nullptr)
+        chat->GetGuildCraftChat()->ClearLines();
     if (!pclClient || !myGuild->FindMember(member.c_str()))
         return;
     char16_t text[512];

@@ -13,12 +13,8 @@
 void ShowStructureText(const cltStructureMngBasic& structure, const char16_t* text, StructureAnswer::Place place)
 {
     constexpr int32_t kNoticeTitle = 326;
-    if (place == StructureAnswer::Dialog)
-    {
-        if (structure.GetDialog())
-            structure.GetDialog()->SetExplainText(text, false);
-        return;
-    }
+    if (place == StructureAnswer::Dialog && structure.GetDialog()) // whoever has left reads it on the screen
+        return structure.GetDialog()->SetExplainText(text, false);
     if (!pclClient)
         return;
     if (place == StructureAnswer::Notice)

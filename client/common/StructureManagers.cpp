@@ -88,8 +88,6 @@ cltStructureMngBasic::Answered cltWareHouseManager::OperateOwn(const cltServerRe
 {
     if (value.code != 429)
         return Answered::No;
-    if (!GetDialog())
-        return Answered::Later;
     if (!ShowStructureAnswer(*this, kWareHouse, value))
         ShowMessageBoxF(u"WareHouseSVAL", u"WareHouseSVAL:%d", value.siPara1);
     return Answered::Yes;
@@ -182,8 +180,6 @@ cltStructureMngBasic::Answered cltHospitalManager::OperateOwn(const cltServerRes
     constexpr int32_t kTooFar = 201, kTooFarText = 83, kDistance = 10'000;
     if (value.code != 337)
         return Answered::No;
-    if (!GetDialog())
-        return Answered::Later;
     if (value.siPara1 == kTooFar)
     {
         pclLogic->QueueEffectSound(3);
@@ -210,8 +206,6 @@ cltStructureMngBasic::Answered cltTradingPostManager::OperateOwn(const cltServer
     constexpr int32_t kOwnText = 4054, kBought = 4055, kSold = 4056;
     if (value.code != 430)
         return Answered::No;
-    if (!GetDialog())
-        return Answered::Later;
     if (value.siPara1 == kOwnText)
     {
         const auto* const villages = pclLogic->GetVillageManager();
@@ -247,8 +241,6 @@ cltStructureMngBasic::Answered cltBaterPostManager::OperateOwn(const cltServerRe
     constexpr int32_t kExchanged = 4055, kExchangedText = 1112, kThanks = 1045;
     if (value.code != 431)
         return Answered::No;
-    if (!GetDialog())
-        return Answered::Later;
     if (value.siPara1 != kExchanged)
         ShowStructureAnswer(*this, kBaterPost, value);
     else if (const char16_t* const name = ItemName(value.para3); name && value.para2 > 0)
@@ -292,14 +284,12 @@ cltStructureMngBasic::Answered cltMarketManager::OperateOwn(const cltServerRespo
     constexpr int32_t kBought = 124, kBuyCondition = 16;
     if (value.code != 200)
         return Answered::No;
-    if (!GetDialog())
-        return Answered::Later;
     if (!ShowStructureAnswer(*this, kMarket, value))
         ShowMessageBoxF(u"F3dfd", u"Fdsf3effd:%d", value.siPara1);
     else if (value.siPara1 == kBought)
     {
         if (cltCharClient* const own = FindOwnChar())
-            own->ReportQuestCondition(kBuyCondition, pendingItem.unique, pendingCount);
+            own->ReportQuestCondition(kBuyCondition, pendingItem.unique, 0);
         RefreshBuyDialog(true);
     }
     else

@@ -44,19 +44,16 @@ static constexpr StructureAnswer kExplained[] = {
 
 int32_t cltStructureMngBasic::ServerRtnValOperate()
 {
-    if (response.code == 0)
+    if (responses.empty())
         return 0;
+    const cltServerResponseValue response = responses.front();
     const Answered own = OperateOwn(response);
     if (own == Answered::Later)
         return 0;
     if (own == Answered::No)
     {
         if (response.code == kExplainCode)
-        {
-            if (!dialog)
-                return 0;
             ShowStructureAnswer(*this, kExplained, response);
-        }
         else if (const auto answer = std::ranges::find(kShared, response.code, &SharedAnswer::code);
                  answer == std::end(kShared))
             ShowMessageBoxF(u"ServerRtnValOperate()", u"fd972:%d", response.code);
@@ -64,13 +61,12 @@ int32_t cltStructureMngBasic::ServerRtnValOperate()
         {
             if (!HasText(answer->text, StructureAnswer::Structure))
                 return 0;
-            if (dialog)
-                ShowStructureText(*this, GetText_Structure(answer->text), StructureAnswer::Line);
+            ShowStructureText(*this, GetText_Structure(answer->text), StructureAnswer::Line);
             pclLogic->QueueEffectSound(answer->sound);
         }
     }
-    response = {};
-    return 0;
+    responses.erase(responses.begin());
+    return ServerRtnValOperate();
 }
 
 // --- The structure where the player stands ---------------------------------------------------------------------------
@@ -79,7 +75,8 @@ void cltStructureMngBasic::EnterStructure()
 {
     constexpr uint16_t kRequestStrInfo = 3990;
     cltCharClient* const own = characters ? characters->GetChar(1) : nullptr;
-    village = own ? own->GetMapObjectKey() : 0;
+    if (const int32_t here = own ? own->GetMapObjectKey() : 0; here != std::exchange(village, here))
+        info = {}; // what another town's was told
     if (village < 1)
         return;
     MakeTitle();
@@ -106,6 +103,7 @@ void cltStructureMngBasic::SetStrInfo(const cltStrInfo& source)
     const cltStrInfo::CityHall cityHall = info.cityHall;
     const int64_t bankAmount = info.bankAmount;
     info = source;
+    historyShown = false;
     info.value = value;
     info.years = std::clamp<int32_t>(source.years, 0, std::size(info.history));
     info.feeRate = source.kind == STRUCTURE_TRADINGPOST ? cltStrInfo::kMinFeeRate

@@ -1,10 +1,13 @@
 #include "game/item/ShownHunter.h"
 
 #include "dialogs/housing/CFHouseSolHuntDlg.h"
+#include "dialogs/mercenary/CFSolEquipInven.h"
 #include "game/cltClient.h"
 
 const cltSolInfo* FindShownHunter()
 {
     const auto* const hunters = pclClient ? pclClient->GetDialog<CFHouseSolHuntDlg>() : nullptr;
-    return hunters && hunters->IsVisible() ? hunters->GetShownMember() : nullptr;
+    const auto* const equipment = pclClient ? pclClient->GetDialog<CFSolEquipInven>() : nullptr;
+    const bool isShown = hunters && hunters->IsVisible() && equipment && equipment->IsTraineeShown();
+    return isShown ? hunters->GetShownMember() : nullptr;
 }

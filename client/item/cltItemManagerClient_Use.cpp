@@ -159,7 +159,7 @@ static bool React(int32_t kind, const ItemUse& use)
                 pclClient->QueueEffectSound(35);
             return true;
         case 209:
-            if (IsSwitchedOff(LIMIT_QUIZ))
+            if (IsSwitchedOff(LIMIT_QUIZ) || pclClient->HasServerAttribute(kServerSeveralServers))
                 return true;
             if (!pclClient->GetDialog(CFQuizCreateDlg::kId))
                 pclClient->QueueEffectSound(59);
@@ -197,8 +197,11 @@ static bool React(int32_t kind, const ItemUse& use)
             return true;
         case 313: ShowWindow(CFBattleGageSkillDlg::kId); return true;
         case 314:
-            if (auto* const dialog = ShowWindow<CFGachaChallenge>())
-                dialog->SetSourceItem(use.Unique());
+            if (auto* const dialog = pclClient->GetOrOpenDialog<CFGachaChallenge>())
+            {
+                dialog->ResetChallenge();
+                ShowWindow<CFGachaChallenge>()->SetSourceItem(use.Unique());
+            }
             return true;
         case 370:
             if (const auto* const stones = pclClient->GetStarStoneManager();

@@ -182,7 +182,9 @@ namespace
         {
             case 2: return FindKindName(mission.target);
             case 29: return text(pclClient->GetQuestManager()->GetQuestTitle(mission.target));
-            case 55: return text(pclClient->GetMapManager()->GetMapName(mission.target));
+            case 55:
+                return text(pclClient->GetMapManager()->GetMapName(
+                    pclClient->GetMapManager()->FindMapByVillage(mission.target)));
             case 57:
             {
                 const auto* const events = pclLogic->GetEventCharTable();

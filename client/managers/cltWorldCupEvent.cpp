@@ -82,7 +82,7 @@ void cltWorldCupEvent::Close()
 
 static int32_t FindRefusal(const cltCharClient& self, const cltPersonInfoChild& person)
 {
-    constexpr uint64_t busy = entered::Elsewhere | cltCharStatus::LeagueApplied;
+    constexpr CharFlag busy = entered::Elsewhere | cltCharStatus::LeagueApplied;
     return self.GetPartyId() > 0 || self.GetRaidGroupId() > 0     ? 3105
            : self.IsInBattle() || person.GetSol(0)->GetLife() < 1 ? 1295
            : self.GetLeagueEntry() || self.GetStatus().Test(busy) ? 3149

@@ -27,12 +27,11 @@ static void EndFight(const GuildFightStatus& told)
 static void TellPrize(const cltItem& prize)
 {
     constexpr int32_t system = 7;
-    constexpr uint32_t hasGrade = 1;
     const cltItemInfo* const info = FindItemInfo(prize.unique);
     if (!info)
         return;
     AddNews(
-        info->GetFlags() & hasGrade
+        FindItemManager()->HasItemTypeFlag(prize.unique, ItemTypeFlag::Graded)
             ? InterfaceText(487).With(u"itemname", info->GetName(), u"$itemrank", prize.grade - cltItem::kPlainGrade)
             : InterfaceText(488).With(u"itemname", info->GetName(), u"$itemnum", prize.count),
         system);

@@ -145,7 +145,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDNOTICEREGIST)
 }
 
 // To what the guild is making.
-static void SetContribution(NGuildUnit& guild, int32_t person, int64_t work)
+static void SetContribution(NGuildUnit& guild, FriendKey person, int64_t work)
 {
     const GuildMember* const member = guild.FindMember(person);
     if (!member)
@@ -199,7 +199,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDCHANEINFO)
             if (change->e)
                 AddChatMessage(own->GetName(),
                     NotifyText(1365).With(u"$guildcontribution", pair(change->c, change->d)).c_str(), kGuildChat);
-            SetContribution(*own, change->a, change->c);
+            SetContribution(*own, { change->server, change->a }, change->c);
             break;
         case kAffiliation: guilds->OnValueChange(change->a); break;
         case kCraft:

@@ -3,6 +3,7 @@
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/item/CFRideStrengthenDlg.h"
 #include "dialogs/trade/CFItemInfoDlg.h"
+#include "dialogs/world/CFMonsterInfoDlg.h"
 #include "game/PlayerNews.h"
 #include "game/common/cltCharItemInfo.h"
 #include "game/common/cltKindInfoSet.h"
@@ -110,6 +111,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_KINDITEMPROBABILITYSET)
                 GetKindInfoSet()->SetItemProbabilitySet(int32_t(kind), drops);
         });
     RefreshDialog<CFItemInfoDlg>();
+    RefreshDialog<CFMonsterInfoDlg>();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_GROUPITEMPROBABILITY)

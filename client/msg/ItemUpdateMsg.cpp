@@ -114,9 +114,9 @@ namespace
         int32_t slot;
         std::u16string name; // of the new item
 
-        bool HasAttribute(uint32_t mask) const
+        bool WearsOut() const
         {
-            return pclClient->GetItemManager()->GetItemTypeFlags(item.unique) & mask;
+            return pclClient->GetItemManager()->HasItemTypeFlag(item.unique, ItemTypeFlag::Graded);
         }
     };
 
@@ -136,8 +136,10 @@ namespace
         CFNotifyGetItemDlg::Entries entries; // with what he could enchant it at once
         const auto canEnchant = [&](int32_t how)
         {
-            return pclLogic->GetItemManager()->CheckStrengthen(
-                       gain.update.place, gain.update.position, 0, 0, entries.items, how, 0) == 0;
+            cltItemManagerClient::StrengthenRequest request{ .mode = how };
+            request.entries[0].member = gain.update.place;
+            request.entries[0].slot = gain.update.position;
+            return pclLogic->GetItemManager()->CheckStrengthenByList(request, entries.items) == 0;
         };
         entries.areTalismans = !canEnchant(asEquipment);
         dialog->ShowNotice(gain.item, money, !entries.areTalismans || canEnchant(asTalisman) ? &entries : nullptr);
@@ -161,11 +163,10 @@ namespace
     // "The sword broke", "the potion is used up", …
     void TellUse(const Gain& gain, TextId durable, TextId other)
     {
-        constexpr uint32_t wearsOut = 1;
         if (!gain.update.amount || gain.name.empty())
             return;
-        SendNews(gain.HasAttribute(wearsOut) ? durable.With(u"itemname", gain.name, u"$durability", 0)
-                                             : other.WithValues(gain.name));
+        SendNews(
+            gain.WearsOut() ? durable.With(u"itemname", gain.name, u"$durability", 0) : other.WithValues(gain.name));
     }
     void TellUsed(const Gain& gain)
     {
@@ -186,11 +187,10 @@ namespace
     }
     void TellRepaired(const Gain& gain)
     {
-        constexpr uint32_t wearsOut = 1;
         pclClient->QueueEffectSound(8);
         if (gain.name.empty())
             return;
-        TellOnScreen(NotifyText(gain.HasAttribute(wearsOut) ? 240 : 241).WithValues(gain.name));
+        TellOnScreen(NotifyText(gain.WearsOut() ? 240 : 241).WithValues(gain.name));
         if (gain.update.amount)
             SendNews(NotifyText(243).WithValues(gain.name));
     }
@@ -353,7 +353,7 @@ namespace
     {
         const bool shows = (update.position >= 0 && update.position <= 9) || update.position == 14;
         if (!shows || update.secondList ||
-            pclClient->GetItemManager()->HasItemTypeFlag(item.unique, cltItemInfo::Timed))
+            pclClient->GetItemManager()->HasItemTypeFlag(item.unique, ItemTypeFlag::NotOnFigure))
             return;
         if (update.place == 0)
             character.RefreshAppearance(true);

@@ -100,9 +100,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NOTICE)
     const int32_t nameLength = std::clamp((*head)[1], 0, kMaxName);
     const std::u16string name = FieldText(msg.Records<char16_t>(kName, nameLength));
     const std::u16string sent = FieldText(msg.Records<char16_t>(kName + 2 * size_t(nameLength), kMaxText));
-    char16_t text[kMaxText + 1];
+    char16_t text[kMaxText + 1] = {};
     ResolveEncodedText(sent.c_str(), text, std::size(text));
     ReplaceFilteredWords(text, int32_t(std::size(text)));
+    if (!*text)
+        return;
     if (marks[1])
         AddChatMessage(name.c_str(), text, 6);
     else

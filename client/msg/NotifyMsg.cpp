@@ -388,13 +388,12 @@ namespace
 
     void CraftDone(const Notice& notice)
     {
-        constexpr uint32_t made = 1;
         const int32_t item = notice.Value(1), count = notice.Value(2);
         const std::u16string name = ItemName(item);
         if (name.empty())
             return;
         const cltItemManagerClient& items = *pclClient->GetItemManager();
-        ShowNotice(kNoticeTitle, items.GetItemTypeFlags(item) & made
+        ShowNotice(kNoticeTitle, items.HasItemTypeFlag(item, ItemTypeFlag::Graded)
                                      ? GlobalText(43).With(u"itemname", name, u"$itemnum", count)
                                      : GlobalText(44).With(u"itemname", name, u"$itemnum", count, u"itemname", name,
                                            u"$itemcraftnum", items.GetItemInfo(item)->GetCraftUnit()));

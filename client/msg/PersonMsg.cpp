@@ -105,9 +105,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_INNERSTATUS)
 {
     static constexpr struct
     {
-        uint64_t flag;
+        CharFlag flag;
         int32_t dialog;
-    } dialogs[] = { { cltCharStatus::GuildFight, 283 }, { 0x8000, 438 } };
+    } dialogs[] = { { cltCharStatus::GuildFight, 283 }, { CharFlag(0x8000), 438 } };
     const auto charId = msg.Body<int16_t>();
     const auto received = msg.Records<std::array<std::byte, sizeof(cltCharStatus)>>(8, 1);
     const int32_t slot = charId && !received.empty() ? FindCharSlot(*charId) : 0;
@@ -116,13 +116,13 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_INNERSTATUS)
     cltCharStatus status;
     std::memcpy(static_cast<void*>(&status), received[0].data(), sizeof status);
     cltCharClient& character = *GetCharManager()->GetChar(slot);
-    const uint64_t before = character.GetStatus().flags;
+    const CharFlag before = character.GetStatus().flags;
     character.GetStatus().Copy(status);
     for (const auto& entry : dialogs)
     {
-        if (slot != kOwnSlot || !((before ^ status.flags) & entry.flag))
+        if (slot != kOwnSlot || HasAny(before, entry.flag) == status.Test(entry.flag))
             continue;
-        if (status.flags & entry.flag)
+        if (status.Test(entry.flag))
             ShowDialog(entry.dialog);
         else
             CloseDialog(entry.dialog);

@@ -43,7 +43,6 @@ namespace
     constexpr float kRise = 15, kNothingRise = 40;    // pixels, over the whole time
     constexpr int32_t kFirstUseDialog = CFBattleUseItemNew::kId, kLastUseDialog = CFBattleUseItemNew::kLastId;
     constexpr int32_t kBattleRuns = 3;
-    constexpr uint64_t kOnBattlefield = cltCharStatus::BattlefieldWorld;
 
     constexpr char kSpeechBox[] = ".\\NGImg\\talkbox_s.tga", kGoldSack[] = ".\\NGImg\\GoldSack_365X50.tga",
                    kDigitPicture[] = ".\\NGImg\\GetItemNumber.tga";
@@ -51,7 +50,7 @@ namespace
     bool IsOnBattlefield()
     {
         const cltCharClient* const own = FindOwnChar();
-        return own && own->GetStatus().Test(kOnBattlefield);
+        return own && own->GetBattlefieldIndex() >= 0;
     }
 
     Char3DKey FindFigure(int32_t character, int32_t squad)

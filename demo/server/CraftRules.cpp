@@ -83,7 +83,7 @@ static void PackKit(GamePeer& player, const demo::Recipe& recipe, const CraftReq
     GamePeer::Bag bag = player.bag;
     cltItem kit = MakeThing(recipe.kit);
     kit.variant = int16_t(recipe.product);
-    kit.aux = uint32_t(request.quantity);
+    kit.subValue = int16_t(request.quantity);
     if (!TakeMaterials(bag, recipe, request) || !PutInto(bag, kit))
         return;
     SetBag(player, bag, kGiven);
@@ -99,9 +99,9 @@ bool OpenKit(GamePeer& player, int32_t slot)
         return false;
     GamePeer::Bag bag = player.bag;
     bool fits = TakeOutOf(bag, slot, kit, 1);
-    const int32_t stacks = MakeThing(recipe->product).maxDurability ? int32_t(kit.aux) : 1;
+    const int32_t stacks = MakeThing(recipe->product).maxDurability ? kit.subValue : 1;
     for (int32_t i = 0; i < stacks; i++)
-        fits = fits && PutInto(bag, MakeThing(recipe->product, int32_t(kit.aux) / stacks));
+        fits = fits && PutInto(bag, MakeThing(recipe->product, kit.subValue / stacks));
     if (fits)
         SetBag(player, bag, kGiven);
     return true;

@@ -119,7 +119,7 @@ static cltCharStatus StatusOf(const GamePeer& player)
     status.state = player.states;
     if (!player.hasLearned)
         status.state |= cltCharStatus::TutorialToDo;
-    status.flags = player.flags;
+    status.flags = CharFlag(player.flags);
     status.motion = uint32_t(GestureOf(player));
     return status;
 }

@@ -38,7 +38,7 @@ SofumRecord* AddPiece(PlayerHome& home, int32_t code)
 {
     constexpr uint16_t kRoom = 10;
     constexpr int32_t kNewDays = 30, kWornDays = 9, kHoursPerDay = 720;
-    const int32_t today = PackedDateToHours(PackedTime::Make(1, 1, 1, 0));
+    const int32_t today = PackedDateToHours(PackedTime::Make(1, 1, 1, 0)).count();
     SofumRecord* const record = FindFree(home);
     if (!record)
         return nullptr;

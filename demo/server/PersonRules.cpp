@@ -20,27 +20,12 @@ static void PutOn(PersonPrivateInfo& info, int32_t member, int32_t place, int32_
     std::memcpy(info.worn[member][place], &item, sizeof item);
 }
 
-static void ShowLodger(GamePeer& player, int32_t slot)
-{
-    constexpr int32_t firstLodger = 120; // among those in the house
-    const auto& lodgers = HomeOf(player).lodgers;
-    const int32_t place = slot - firstLodger;
-    if (place < 0 || place >= int32_t(lodgers.size()) || !lodgers[size_t(place)].who.kind)
-        return;
-    const SolRecord record = DescribeMember(lodgers[size_t(place)].who);
-    PersonPrivateInfo info{ .charId = int16_t(slot), .showsEquipment = 1 };
-    info.name = record.name;
-    std::ranges::fill(info.masterItems, uint16_t(0xFFFF));
-    std::memcpy(info.members[0], &record, sizeof record);
-    player.Send(GAMEMSG_RESPONSE_PERSONPRIVATEINFO, info);
-}
-
 static void ShowPerson(GamePeer& player, const PersonInfoRequest& request)
 {
     constexpr int32_t swordman = 101, archer = 103;
     const OtherPlayer* const other = FindOtherPlayer(request.charId);
     if (!other)
-        return ShowLodger(player, request.charId);
+        return;
     PersonPrivateInfo info{ .charId = int16_t(other->id), .showsEquipment = 1 };
     info.name = other->name;
     std::ranges::fill(info.masterItems, uint16_t(0xFFFF));

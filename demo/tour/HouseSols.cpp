@@ -29,22 +29,6 @@ using namespace demo;
 
 static constexpr int32_t kLodger = cltHousingCharManager::kFirstFacilityNpc;
 
-static Script LookAtLodger()
-{
-    constexpr int32_t menu = CFRightMouseMonsterDlg::kId, details = CFCharInfoDlg::kId;
-    for (int32_t i = 0; i < 8 && !IsOpen(menu); i++)
-    {
-        RightClickAt(FigureAtHome(kLodger));
-        co_await Wait(400);
-    }
-    ClickControl(menu, u"button_detailinfo");
-    co_await Until(
-        "who she is", [] { return IsOpen(details); }, 5'000);
-    co_await Wait(400);
-    SavePicture("lodgers-0-who");
-    pclClient->CloseDialog(details);
-}
-
 static Script MeetLodger()
 {
     constexpr int32_t talk = CFHouseSolDlg::kId;
@@ -156,7 +140,6 @@ SCRIPT(lodgers)
     co_await GoToVillage();
     co_await Wait(1500);
     co_await GoHome();
-    co_await LookAtLodger();
     co_await MeetLodger();
     co_await TrainAtHome();
 }

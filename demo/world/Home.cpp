@@ -179,6 +179,7 @@ namespace demo
                                     .Set(1, piece.code)
                                     .Set(5, piece.code)
                                     .Set(7, kMendable)
+                                    .Set(8, 1)
                                     .Set(19, kLasts)
                                     .Set(9, kItemSheet)
                                     .Set(10, piece.icon)

@@ -56,7 +56,7 @@ public:
 private:
     struct Speaker // of a line that arrived
     {
-        int32_t charId = 0;
+        int32_t charId = 0; // below 0: the person's number alone is known
         std::u16string name;
         int32_t serverId = 0, senderKey = 0;
     };
@@ -76,6 +76,7 @@ private:
     void AppendLine(
         int32_t type, const char16_t* speaker, int32_t charId, std::u16string text, int32_t colour, int32_t serverId);
     void AskSpeaker();
+    Speaker FindClicked() const;
     void ShowSpeakerMenu();
     void SendOptions() const;
 

@@ -4,6 +4,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
@@ -87,8 +88,15 @@ void CFChatDlg::AddChat(const char16_t* speaker, int32_t charId, const char16_t*
     constexpr size_t max = 60;
     if (speakers.size() == max)
         speakers.pop_front();
-    speakers.push_back({ charId, std::u16string(speaker).substr(0, 31), serverId, senderKey });
-    AppendLine(type, speaker, charId, std::move(words), colour, serverId);
+    // Loudspeakers tell the person and his server in place of the character.
+    constexpr int32_t loudspeaker = 22, bestLoudspeaker = 28;
+    const bool byPerson = type == loudspeaker || type == bestLoudspeaker;
+    const Speaker from{ .charId = byPerson ? -charId : charId,
+        .name = std::u16string(speaker).substr(0, 31),
+        .serverId = byPerson ? senderKey : serverId,
+        .senderKey = byPerson ? charId : senderKey };
+    speakers.push_back(from);
+    AppendLine(type, speaker, from.charId, std::move(words), colour, serverId);
 }
 
 // Where several servers meet, people are told apart by theirs.
@@ -167,20 +175,30 @@ void CFChatDlg::AddNotice(const char16_t* speaker, const char16_t* text, bool on
 
 void CFChatDlg::AskSpeaker()
 {
+    const Speaker speaker = FindClicked();
+    if (speaker.charId > 0)
+        pclClient->RequestSecretChatByCharId(speaker.charId, speaker.name);
+    else if (speaker.charId < 0)
+        pclClient->RequestSecretChatByPersonId(speaker.senderKey, speaker.name, speaker.serverId);
+}
+
+// Nobody for a click on the player's own name.
+CFChatDlg::Speaker CFChatDlg::FindClicked() const
+{
     char16_t name[32];
-    int32_t charId = 0;
-    if (chat->GetClickedLink(name, int32_t(std::size(name)), charId) && !pclClient->IsClientCharUnique(charId))
-        pclClient->RequestSecretChatByCharId(charId, name);
+    int32_t id = 0;
+    const cltPersonInfoChild* const self = FindOwnPerson();
+    if (!chat->GetClickedLink(name, int32_t(std::size(name)), id) || pclClient->IsClientCharUnique(id) ||
+        (self && id == -self->GetPersonId()))
+        return {};
+    const auto known = std::ranges::find(speakers.rbegin(), speakers.rend(), id, &Speaker::charId);
+    return known != speakers.rend() ? *known : Speaker{ .charId = id, .name = name, .senderKey = id < 0 ? -id : 0 };
 }
 
 void CFChatDlg::ShowSpeakerMenu()
 {
-    char16_t name[32];
-    int32_t charId = 0;
-    if (!chat->GetClickedLink(name, int32_t(std::size(name)), charId) || pclClient->IsClientCharUnique(charId))
-        return;
-    const auto known = std::ranges::find(speakers.rbegin(), speakers.rend(), charId, &Speaker::charId);
-    const Speaker speaker = known == speakers.rend() ? Speaker{ charId, name } : *known;
-    if (auto* const menu = pclClient->GetOrOpenDialog<CFRightMouseMiniDlg>())
-        menu->Open(charId, speaker.name.c_str(), speaker.serverId, speaker.senderKey);
+    const Speaker speaker = FindClicked();
+    auto* const menu = speaker.charId ? pclClient->GetOrOpenDialog<CFRightMouseMiniDlg>() : nullptr;
+    if (menu)
+        menu->Open(std::max(speaker.charId, 0), speaker.name.c_str(), speaker.serverId, speaker.senderKey);
 }

@@ -81,7 +81,7 @@ void ListMembers(CDUIListBox& list, const NGuildUnit& guild)
             if ((member.online != 0) != online)
                 continue;
             CDUIListBoxItem row;
-            row.SetColumnTextAndValue(0, member.name, member.id);
+            row.SetColumnTextAndValue(0, member.name, key.ToValue());
             row.SetColumnText(1, texts::LevelOf.WithValues(int32_t(member.level)));
             row.SetColor(NGuildManager_Client::GetMemberColour(member.rank, online));
             list.AddItem(row);
@@ -104,7 +104,7 @@ const GuildMember* CFCommunityGuildDlg::GetChosen() const
 {
     const CDUIListBoxItem* const row = list->GetSelectedItem();
     NGuildUnit* const guild = row ? FindOwnGuild() : nullptr;
-    return guild ? guild->FindMember(int32_t(row->columns[0].userValue)) : nullptr;
+    return guild ? guild->FindMember(FriendKey::FromValue(row->columns[0].userValue)) : nullptr;
 }
 
 void CFCommunityGuildDlg::Select()
@@ -117,7 +117,7 @@ void CFCommunityGuildDlg::Select()
 void CFCommunityGuildDlg::Chat()
 {
     if (const GuildMember* const member = GetChosen())
-        pclClient->RequestSecretChatByPersonId(member->id, member->name);
+        pclClient->RequestSecretChatByKey(member->server, member->id);
 }
 
 void OpenMenuOf(const GuildMember& member)

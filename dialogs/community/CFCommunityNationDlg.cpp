@@ -124,7 +124,7 @@ const GuildMember* CFCommunityNationDlg::GetChosen() const
 {
     const CDUIListBoxItem* const row = list->GetSelectedItem();
     NGuildUnit* const chosen = row ? pclClient->GetGuildManager()->FindGuild(guild) : nullptr;
-    return chosen ? chosen->FindMember(int32_t(row->columns[0].userValue)) : nullptr;
+    return chosen ? chosen->FindMember(FriendKey::FromValue(row->columns[0].userValue)) : nullptr;
 }
 
 void CFCommunityNationDlg::Select()

@@ -123,7 +123,7 @@ void CFEmperorVoteDlg::TurnOn() { Send(kRequestNextCandidates, page.page); }
 
 void CFEmperorVoteDlg::Stand()
 {
-    constexpr uint64_t king = cltCharStatus::Chief | cltCharStatus::SecondChief;
+    constexpr CharFlag king = cltCharStatus::Chief | cltCharStatus::SecondChief;
     const cltCharClient* const self = FindOwnChar();
     if (!self || !self->GetStatus().Test(king))
         return Tell(Words(u"국왕이 아니다!!!"));

@@ -73,7 +73,7 @@ void CFGuildRoomDlg::Refresh()
     for (const auto& [key, member] : guild ? guild->GetMembers() : NGuildUnit::Members())
     {
         CDUIListBoxItem row;
-        row.SetColumnTextAndValue(0, member.name, member.id);
+        row.SetColumnTextAndValue(0, member.name, key.ToValue());
         row.SetColor(NGuildManager_Client::GetMemberColour(member.rank, member.online));
         members->AddItem(row);
     }
@@ -81,9 +81,9 @@ void CFGuildRoomDlg::Refresh()
 
 void CFGuildRoomDlg::Chat()
 {
-    const auto person = int32_t(members->GetItemUserValue(members->GetSelectedIndex(), 0));
+    const auto [server, person] = FriendKey::FromValue(members->GetItemUserValue(members->GetSelectedIndex(), 0));
     if (person > 0 && FindOwnPerson() && person != FindOwnPerson()->GetPersonId())
-        pclClient->RequestSecretChatByPersonId(person);
+        pclClient->RequestSecretChatByKey(server, person);
 }
 
 void CFGuildRoomDlg::Invite()

@@ -103,14 +103,15 @@ void CFPostOfficeSendDlg::OfferServers()
     if (meets)
         servers->AddTextItem(InterfaceText(choose).Get(), 0);
     WorldRecord server;
-    if (!meets)
+    const bool isApart = pclClient->HasRoomValue(pclClient->GetOwnServer()); // shares nothing with others
+    if (!meets || isApart)
     {
         server.id = pclClient->GetOwnServer();
         all.FindServer(server.id, server);
         offer(server);
     }
-    for (int32_t number = 1; meets && number <= all.GetCount(); number++)
-        if (all.GetRecord(number, server) && server.id)
+    for (int32_t number = 1; meets && !isApart && number <= all.GetCount(); number++)
+        if (all.GetRecord(number, server) && server.id && !pclClient->HasRoomValue(server.id))
             offer(server);
     servers->SetSelectedIndex(0);
     servers->SetEnabled(meets);

@@ -79,9 +79,11 @@ void CFPrivateChatDlg::OnCreate()
 
 // --- Who talks here --------------------------------------------------------------------------------------------------
 
+// The player's own entry has the server's number in place of a person's.
 static bool IsSame(const PrivateChatMember& one, const PrivateChatMember& other)
 {
-    return one.personId == other.personId || one.name == other.name;
+    return one.name == other.name ||
+           (one.personId == other.personId && !CFPrivateChatDlg::IsSelf(one) && !CFPrivateChatDlg::IsSelf(other));
 }
 
 static std::u16string NameOf(const PrivateChatMember& member) { return std::u16string(member.name); }

@@ -204,7 +204,7 @@ namespace
     struct EventAction
     {
         int32_t dialog = 0, button = 0;
-        uint64_t applied = 0; // the player's flag when he has applied
+        CharFlag applied{}; // the player's flag when he has applied
     };
     constexpr EventAction kActions[] = { {}, { 221, 3961, cltCharStatus::ThirdLeague },
         { 221, 3961, cltCharStatus::ThirdLeague }, { 297, 3992, cltCharStatus::TimeMatch }, { 299, 4011 },
@@ -225,8 +225,8 @@ void CFEventNoticeDlg::RefreshActionButton()
     action->SetVisible(shown);
     if (!shown)
         return;
-    const uint64_t applied = ActionOf(*event).applied;
-    const bool hasApplied = self && applied && self->GetStatus().Test(applied);
+    const CharFlag applied = ActionOf(*event).applied;
+    const bool hasApplied = self && self->GetStatus().Test(applied);
     action->SetText(InterfaceText(hasApplied ? takeBack : event->actionText).Get());
     action->SetEnabled(event->IsOn(pclClient->GetServerTime()));
 }

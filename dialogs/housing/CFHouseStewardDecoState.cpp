@@ -63,13 +63,12 @@ struct Wear // of a piece, in days
 };
 static Wear WearOf(const SofumRecord& record)
 {
-    constexpr int32_t kHoursPerDay = 720; // thirty of the game are one of the player
     const cltItemInfo* const item = cltHousingManagerClient::GetItem(record);
     const PackedTime* const now = pclClient->GetCurDateTime();
     if (!item || !now || (record.period.start < 1 && record.period.hours < 1))
         return {};
-    const int32_t hours = std::max(GetRemain(*now, record.period), 0);
-    return { (hours + kHoursPerDay - 1) / kHoursPerDay, std::max(item->defaultPeriod, 0) / 24 };
+    const GameHours left = std::max(GetRemain(*now, record.period), GameHours(0));
+    return { int32_t(std::chrono::ceil<std::chrono::days>(left).count()), std::max(item->defaultPeriod, 0) / 24 };
 }
 
 // What its repair takes; -1: it needs none, or nobody can.
@@ -78,7 +77,8 @@ static int32_t CostOf(const SofumRecord& record)
     const cltItemInfo* const item = cltHousingManagerClient::GetItem(record);
     const cltRepairData* const data = pclClient->GetRepairData();
     const Wear wear = WearOf(record);
-    if (!item || !data || wear.full < 1 || wear.left >= wear.full || !data->HasRepairKind(item->GetRuleNumber()))
+    if (!item || !item->repairMark || !data || wear.full < 1 || wear.left >= wear.full ||
+        !data->HasRepairKind(item->GetRuleNumber()))
         return -1;
     const float cost = data->CalcRepairCost(item->GetRuleNumber(), wear.left, wear.full);
     return cost < 0 ? -1 : std::max(int32_t(cost), 1);

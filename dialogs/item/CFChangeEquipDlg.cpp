@@ -109,7 +109,7 @@ void CFChangeEquipDlg::Action()
 
 void CFChangeEquipDlg::OnInventoryPick()
 {
-    constexpr uint32_t worn = 16 | 32 | 64;
+    constexpr ItemTypeFlag worn = ItemTypeFlag::FirstEquipSlot | ItemTypeFlag::BodyArmour | ItemTypeFlag::SecondHand;
     const cltItem* const item = bag->GetPicked().Find();
     const cltItemInfo* const info = item ? FindItemInfo(item->unique) : nullptr;
     awaitsResult = false;

@@ -22,7 +22,8 @@
 struct CFEnchantnRepair::TabForm
 {
     TextId target, material; // labels
-    uint32_t typeBits, filter;
+    ItemTypeFlag typeBits;
+    uint32_t filter;
     TextId nothingToPick;
     int16_t nothingSound;
     TextId targetGone, materialGone;
@@ -34,7 +35,7 @@ struct CFEnchantnRepair::TabForm
 
 const CFEnchantnRepair::TabForm& CFEnchantnRepair::Form() const
 {
-    static constexpr uint32_t kGraded = cltItemTypeInfo::Graded, kAny = kGraded | cltItemTypeInfo::ByVariant;
+    static constexpr ItemTypeFlag kGraded = cltItemTypeInfo::Graded, kAny = kGraded | cltItemTypeInfo::ByVariant;
     static constexpr Refusal repair[] = { { 2, NotifyText(80) }, { 3, NotifyText(81) } };
     static constexpr Refusal breaking[] = { { 2, NotifyText(114) }, { 3, NotifyText(115) }, { 4, NotifyText(133) } };
     static constexpr Refusal seal[] = { { 2, NotifyText(3019) }, { 3, NotifyText(3019) }, { 4, NotifyText(3020) } };
@@ -192,7 +193,7 @@ int32_t CFEnchantnRepair::FindBreakMaterial(const cltItem& item) const
 int32_t CFEnchantnRepair::CheckToBreak(const ItemEntry& entry)
 {
     constexpr int32_t kMountClass = 51;
-    constexpr uint32_t kBreakable = 0x4000;
+    constexpr ItemTypeFlag kBreakable = ItemTypeFlag::Breakable;
     const cltItem& item = entry.item;
     if (!IsUsable(entry))
         return tab == kBreak ? 9 : 5;

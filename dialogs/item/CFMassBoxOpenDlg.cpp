@@ -28,7 +28,7 @@ static constexpr uint32_t kRunMs = 1000;
 static bool CanOpen(const cltItemInfo& info, const cltItem&)
 {
     constexpr int32_t packs = 44, keptOut = 1; // a value of their table
-    constexpr uint32_t openedOtherwise = 0x2200100;
+    constexpr ItemFlag openedOtherwise = ItemFlag::Pack8 | ItemFlag::Pack21 | ItemFlag::OpensAlone;
     return info.GetClass() == packs && !info.HasFlag(openedOtherwise) && info.GetClassValue(keptOut) == 0;
 }
 
@@ -168,7 +168,7 @@ void CFMassBoxOpenDlg::TakeTypedCount()
 
 void CFMassBoxOpenDlg::AutoFindBox()
 {
-    constexpr uint32_t packsAndLike = 0x8005;
+    constexpr ItemTypeFlag packsAndLike = ItemTypeFlag::Auction | ItemTypeFlag::Usable | ItemTypeFlag::Graded;
     constexpr int32_t nothingFound = 3613;
     constexpr int16_t refusedSound = 171;
     const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();

@@ -166,11 +166,11 @@ void CFNpcRepairItem::ShowMember(int32_t newMember)
 // A weapon for both hands, and armour that is a whole suit, leave no room beside them.
 void CFNpcRepairItem::ShowCovers()
 {
-    constexpr uint32_t twoHanded = 8;
     constexpr int32_t weapon = 0, armour = 3, wholeSuit = 3;
     const cltSolInfo* const sol = FindMember(member);
     const cltPItemInfo* const worn = sol ? sol->GetItemInfo() : nullptr;
-    covers[0]->SetVisible(worn && FindItemManager()->HasItemTypeFlag(worn->GetRecord(weapon)->unique, twoHanded));
+    covers[0]->SetVisible(
+        worn && FindItemManager()->HasItemInfoFlag2(worn->GetRecord(weapon)->unique, UseFlag::TwoHanded));
     covers[1]->SetVisible(worn && worn->GetRecord(armour)->GetDefenceClass(FindItemManager()) == wholeSuit);
 }
 

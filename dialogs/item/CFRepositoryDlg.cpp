@@ -132,7 +132,8 @@ void CFRepositoryDlg::Refresh()
 
 void CFRepositoryDlg::Action()
 {
-    constexpr int32_t open = 5852, extend = 2897, soon = 43'200;
+    constexpr int32_t open = 5852, extend = 2897;
+    constexpr std::chrono::days soon(30);
     const cltCharClient* const self = FindOwnChar();
     if (self && self->IsInBattle())
         return CloseAll();
@@ -145,11 +146,11 @@ void CFRepositoryDlg::Action()
         FormatDurationText(*now, shown->period, left, std::size(left));
         timeLeft->SetText(left);
         const bool over = IsHourPeriodOver(*now, shown->period);
-        const int32_t hours = HoursLeft(*now, shown->period);
+        const std::chrono::minutes rest = HoursLeft(*now, shown->period);
         lock->SetVisible(over);
         items->SetVisible(!over);
         rent->SetText(InterfaceText(over ? open : extend).Get());
-        rent->SetVisible(over || (page == kLastPage && hours >= 1 && hours <= soon));
+        rent->SetVisible(over || (page == kLastPage && rest.count() >= 1 && rest <= soon));
         sort->SetEnabled(!over);
     }
     slots.Refresh();

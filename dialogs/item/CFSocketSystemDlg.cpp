@@ -144,7 +144,7 @@ void CFSocketSystemDlg::TakeItem(const ItemEntry& entry, Place place)
 void CFSocketSystemDlg::Pick()
 {
     constexpr int32_t nothingFound = 2935;
-    constexpr uint32_t anySingle = cltItemTypeInfo::Graded;
+    constexpr ItemTypeFlag anySingle = cltItemTypeInfo::Graded;
     FreeLocks();
     const int32_t uniques[] = { lastTarget };
     const int32_t wanted = std::exchange(lastTarget, 0);

@@ -204,7 +204,7 @@ void ItemWorkDialog::PutDown(const CDUIListView& from)
     ShowState();
 }
 
-bool PickNextItem(ItemSearchResult& last, uint32_t typeBits, uint32_t filter,
+bool PickNextItem(ItemSearchResult& last, ItemTypeFlag typeBits, uint32_t filter,
     const std::function<bool(const ItemSearchResult&)>& take)
 {
     const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();

@@ -19,7 +19,7 @@ class CDUIImageStatic;
 class CFSolInven;
 
 // Goes on from the last item that `take` accepted, once round the player's things; false when it accepts none.
-bool PickNextItem(ItemSearchResult& last, uint32_t typeBits, uint32_t filter,
+bool PickNextItem(ItemSearchResult& last, ItemTypeFlag typeBits, uint32_t filter,
     const std::function<bool(const ItemSearchResult&)>& take);
 
 class ItemWorkDialog : public ItemSlotDialog
@@ -84,7 +84,7 @@ protected:
     // "Yes" is for the things that lie there when the player is asked: with another one the question goes.
     void AskToWork(TextId title, const std::u16string& text, Answer yes);
 
-    bool PickNext(uint32_t typeBits, uint32_t filter, const std::function<bool(const ItemSearchResult&)>& take)
+    bool PickNext(ItemTypeFlag typeBits, uint32_t filter, const std::function<bool(const ItemSearchResult&)>& take)
     {
         return PickNextItem(lastPick, typeBits, filter, take);
     }

@@ -9,7 +9,6 @@
 #include "game/common/CommonTexts.h"
 #include "game/common/DateTexts.h"
 #include "game/common/NGuildManager_Client.h"
-#include "platform/Clock.h"
 #include "present/cltClientBonusTimeManager.h"
 
 #include <algorithm>
@@ -94,10 +93,12 @@ public:
 private:
     // --- Lines ---
 
-    static constexpr int32_t kForEver = -1;
+    using Minutes = std::chrono::minutes; // the player's
+    static constexpr Minutes kForEver{ -1 };
 
-    std::u16string DescribeRest(int32_t minutes, bool always) const
+    std::u16string DescribeRest(Minutes left, bool always) const
     {
+        const int32_t minutes = int32_t(left.count());
         if (minutes <= 0)
             return {};
         const int32_t days = minutes / (24 * 60), hours = minutes / 60 % 24, rest = minutes % 60;
@@ -111,19 +112,19 @@ private:
         return text + u")";
     }
 
-    void Line(int32_t form, TextId name, int32_t value, int32_t minutes = kForEver, bool always = true)
+    void Line(int32_t form, TextId name, int32_t value, Minutes left = kForEver, bool always = true)
     {
         sum.explanation += InterfaceText(form).With(u"buffname", name.Get(), u"$buffnum", value);
-        sum.explanation += DescribeRest(minutes, always) + u"\r\n";
+        sum.explanation += DescribeRest(left, always) + u"\r\n";
     }
 
-    void Add(TextId name, int32_t value, int32_t minutes = kForEver, bool always = true)
+    void Add(TextId name, int32_t value, Minutes left = kForEver, bool always = true)
     {
         constexpr int32_t kForm = 4870;
         if (value <= 0)
             return;
         sum.percent += value;
-        Line(kForm, name, value, minutes, always);
+        Line(kForm, name, value, left, always);
     }
 
     void Show(Slot slot, int32_t name, int32_t value)
@@ -132,10 +133,14 @@ private:
         Line(slot == counted ? kCounts : kPlain, InterfaceText(name), value);
     }
 
-    int32_t Rest(int32_t buff) const { return person->GetBuffs().GetRemaining(*now, buff); }
-    int32_t Rest(const TimedBuff& buff) const
+    Minutes Rest(int32_t buff) const
     {
-        return buff.endless ? kForEver : PackedDateToMinutes(buff.end) - PackedDateToMinutes(*now);
+        return std::chrono::floor<Minutes>(person->GetBuffs().GetRemaining(*now, buff));
+    }
+    Minutes Rest(const TimedBuff& buff) const
+    {
+        return buff.endless ? kForEver
+                            : std::chrono::floor<Minutes>(PackedDateToMinutes(buff.end) - PackedDateToMinutes(*now));
     }
 
     // --- What several categories have ---
@@ -185,7 +190,7 @@ private:
     // What the server gives to all players, by the hour and for an event.
     void AddForAll()
     {
-        constexpr int32_t byHour = 4875, forEvent = 4876, minute = 60'000;
+        constexpr int32_t byHour = 4875, forEvent = 4876;
         constexpr size_t places[] = { 0, 3, 1, 2 }; // by category
         const cltClientBonusTimeManager* const bonuses = pclClient->GetBonusTime();
         if (!bonuses)
@@ -194,14 +199,14 @@ private:
             Add(InterfaceText(byHour), hourly.percent > 99 ? hourly.percent - 100 : hourly.percent);
         if (bonuses->GetSpecial().on == 1)
             Add(InterfaceText(forEvent), bonuses->GetSpecial().values[places[size_t(category)]],
-                bonuses->GetSpecialRemaining() / minute);
+                std::chrono::floor<Minutes>(std::chrono::milliseconds(bonuses->GetSpecialRemaining())));
     }
 
     void AddGuild()
     {
         constexpr int32_t kName = 2172;
         if (const GuildBuffState guild = GetCharGuildBuff(1); guild.level > 0)
-            Add(InterfaceText(kName), guild.value, guild.hoursLeft * 60);
+            Add(InterfaceText(kName), guild.value, guild.left);
     }
 
     void AddSpace() { sum.explanation += u"\r\n"; }
@@ -212,7 +217,7 @@ private:
     void AddExp()
     {
         constexpr int32_t kAny = 50;
-        const SysTime clock = platform::Clock::LocalTime();
+        const SysTime clock = pclClient->GetServerTime();
         const BuffTable* const services = pclClient->GetBuffSubRecords();
         const int32_t cafe = Has(BUFF_BONUSEXP) && services
                                  ? std::max(services->FormatEntry(person->GetBuffSubKind(), clock) - 100, 0)

@@ -4,6 +4,7 @@
 #include "dialogs/mercenary/SolTexts.h"
 #include "game/char/CharCommand.h"
 #include "game/char/Lookups.h"
+#include "game/char/MatchEntries.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltParametaBox.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -256,14 +257,13 @@ void CFBattleArrayChangeDlg::ShowAutoBattles()
 
 void CFBattleArrayChangeDlg::OnAutoBattle()
 {
-    constexpr uint32_t kInSpecialRoom = 0x10000;
     constexpr int32_t kNoneLeft = 543, kNotBought = 303;
     const cltCharClient* const self = FindOwnChar();
     const cltPersonInfoChild* const person = FindOwnPerson();
     const bool on = autoBattle->IsChecked();
     if (!self || !person)
         return;
-    if (!on && (self->GetStatus().flags & kInSpecialRoom) && self->GetStateByte() == 1)
+    if (!on && self->GetStatus().Test(entered::Third) && self->GetStateByte() == 1)
         return autoBattle->SetChecked(true);
     const bool hasAny = pclClient->GetAutoBattleCount() > 0;
     if (hasAny && person->HasBuff(1))

@@ -432,8 +432,7 @@ void CFFortuneInfoDlg::FillBuffList()
         char16_t rest[128];
         CopyText(rest, std::size(rest), GetText_Interface(kEndless));
         if (!buff.endless)
-            FormatDurationText(*now, { PackedDateToHours(*now), PackedDateToHours(buff.end) - PackedDateToHours(*now) },
-                rest, std::size(rest));
+            FormatDurationText(*now, PeriodUntil(*now, buff.end), rest, std::size(rest));
         CDUIListBoxItem line;
         line.SetColumnText(0, name.Get());
         line.SetColumnText(1, kind.Get());

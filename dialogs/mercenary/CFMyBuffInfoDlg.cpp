@@ -13,7 +13,6 @@
 #include "game/world/CKZStoneUseManager.h"
 #include "game/world/cltBuffPeriodTable.h"
 #include "net/records/Titles.h"
-#include "platform/Clock.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
@@ -72,7 +71,7 @@ void CFMyBuffInfoDlg::OnCreate()
         cafeTexts[i]->SetText(InterfaceText(cafeTextIds[i]).Get());
     for (size_t i = 0; i < std::size(cafeLineIds); i++)
         cafeLines[i]->SetText(InterfaceText(cafeLineIds[i]).Get());
-    views[kCafe]->SetVisible(pclClient->GetPCRoomGrade() > 0);
+    views[kCafe]->SetVisible(pclClient->GetServiceArea() == 1);
     items->ShowHeader(true);
     SetView(kBuffs);
 }
@@ -204,7 +203,7 @@ void CFMyBuffInfoDlg::ShowCafe()
     if (!person)
         return;
     const int32_t service = person->GetBuffSubKind();
-    const int32_t more = pclClient->GetBuffSubRecords()->FormatEntry(service, platform::Clock::LocalTime()) - 100;
+    const int32_t more = pclClient->GetBuffSubRecords()->FormatEntry(service, pclClient->GetServerTime()) - 100;
     cafeLines[0]->SetText(person->HasBuff(kCafeBuff) ? InterfaceText(kExp).WithValues(more)
                                                      : std::u16string(InterfaceText(kNoExp).Get()));
     inCafe->SetVisible(service > 0);

@@ -174,7 +174,7 @@ void CFRidingPointDlg::Offered(const ItemEntry& entry)
 
 void CFRidingPointDlg::PickNext()
 {
-    PickNextItem(lastPick, 0, 0,
+    PickNextItem(lastPick, {}, 0,
         [this](const ItemSearchResult& found)
         {
             const ItemEntry entry = EntryAt(found.place, found.position);

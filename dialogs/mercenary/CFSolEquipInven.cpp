@@ -236,11 +236,11 @@ void CFSolEquipInven::SelectMember(int32_t place)
     UpdateModel();
     ShowTab(tab);
 
-    constexpr uint32_t twoHanded = 8;
     constexpr int32_t armourPlace = 3, robe = 3;
     worn = WornBy(place);
     const cltPItemInfo* const items = sol->GetItemInfo();
-    disabledPlaces[0]->SetVisible(items && FindItemManager()->HasItemTypeFlag(items->GetRecord(0)->unique, twoHanded));
+    disabledPlaces[0]->SetVisible(
+        items && FindItemManager()->HasItemInfoFlag2(items->GetRecord(0)->unique, UseFlag::TwoHanded));
     const cltItemInfo* const armour = items ? FindItemInfo(items->GetRecord(armourPlace)->unique) : nullptr;
     disabledPlaces[1]->SetVisible(armour && armour->GetClassValue(cltItemInfo::ValueB) == robe);
 }

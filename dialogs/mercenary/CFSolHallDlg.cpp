@@ -110,8 +110,7 @@ static std::u16string DescribeRest(PackedTime end)
     const PackedTime* const now = pclClient->GetCurDateTime();
     char16_t rest[128] = {};
     if (now)
-        FormatDurationText(*now, { PackedDateToHours(*now), PackedDateToHours(end) - PackedDateToHours(*now) }, rest,
-            std::size(rest), true, true);
+        FormatDurationText(*now, PeriodUntil(*now, end), rest, std::size(rest), true, true);
     return rest;
 }
 

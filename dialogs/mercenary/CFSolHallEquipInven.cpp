@@ -82,12 +82,12 @@ static std::u16string DescribeRest(PackedTime end)
 {
     constexpr int32_t over = 182;
     const PackedTime* const now = pclClient->GetCurDateTime();
-    if (!now || !PackedDateToHours(end))
+    if (!now || PackedDateToHours(end) == GameHours(0))
         return {};
-    const int32_t hours = PackedDateToHours(end) - PackedDateToHours(*now);
+    const HourPeriod period = PeriodUntil(*now, end);
     char16_t left[128] = {};
-    FormatDurationText(*now, { PackedDateToHours(*now), hours }, left, std::size(left));
-    return Format(u"<C08>%s</C>\r\n", hours > 0 ? left : NotifyText(over).Get());
+    FormatDurationText(*now, period, left, std::size(left));
+    return Format(u"<C08>%s</C>\r\n", period.hours > 0 ? left : NotifyText(over).Get());
 }
 
 void CFSolHallEquipInven::ShowHallSolRecord(const cltSolInfo& record, PackedTime end)

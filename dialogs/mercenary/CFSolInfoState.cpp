@@ -181,9 +181,7 @@ namespace
         char16_t birthday[64] = {}, left[128] = {};
         FormatDateText(record.birthday, birthday, std::size(birthday));
         if (isRented && now)
-            FormatDurationText(*now,
-                { PackedDateToHours(*now), PackedDateToHours(record.period) - PackedDateToHours(*now) }, left,
-                std::size(left));
+            FormatDurationText(*now, PeriodUntil(*now, record.period), left, std::size(left));
         return InterfaceText(text).With(u"$level", member.GetLevel(), u"$maxlevel",
             pclClient->GetPersonInfoManager()->GetMaxLevel(member.GetKind(), false), u"$8curexp", member.GetExp(),
             u"$8nextexp", box.GetNextLevelExp(), u"$life", member.GetLife(), u"$maxlife", box.maxLife, u"$bonuslife",

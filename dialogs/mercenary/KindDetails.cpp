@@ -48,7 +48,7 @@ uint64_t GetHeroClasses()
 KindSkills FindKindSkills(const cltKindInfo& kind)
 {
     constexpr int32_t attack = -1, firstBook = 130, lastBook = 20128, books = 34, taughtSkill = 1;
-    constexpr uint32_t forHeroes = 0x40000;
+    constexpr ItemFlag forHeroes = ItemFlag::MasterMagic;
     const bool isHero = kind.HasVariantAtbFlag(GetHeroClasses(), 0);
     std::set<int32_t> plain{ attack }, special;
     if (const int32_t own = pclClient->GetSkillManager()->FindSkillIndexByMagic(kind.GetMagic(0)); own > 0)

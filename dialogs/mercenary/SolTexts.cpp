@@ -11,6 +11,7 @@
 #include "game/cltClient.h"
 #include "game/common/ClassTypes.h"
 #include "game/common/DateTexts.h"
+#include "game/common/KindIndexHash.h"
 #include "game/common/TextId.h"
 #include "game/common/Texts.h"
 #include "game/item/EquipmentSums.h"
@@ -38,22 +39,20 @@ static int32_t TimedEffect(int32_t kind)
     return self ? self->SumBuffValue1(kind) : 0;
 }
 
-// Of all that a member of the player's squad wears.
-static int32_t WornBonus(const cltSolInfo& member, int32_t option)
+// One socket option of all that a member wears.
+static int32_t WornOption(const cltSolInfo& member, int32_t option)
 {
-    const cltCharClient* const self = FindOwnChar();
-    const cltPersonInfoChild* const person = FindOwnPerson();
-    for (int32_t place = 0; self && person && place < cltPersonInfo::kSquad; place++)
-        if (person->GetSol(place) == &member)
-            return self->GetEquipBonus(place, option);
-    return 0;
+    const cltPItemInfo* const items = member.GetItemInfo();
+    return items ? SumEquipOption(
+                       items->GetWorn(), option, IsHeroKindIndex(member.GetKind()), member.GetRecord().memberType)
+                 : 0;
 }
 
 std::u16string MakeBattleText(cltSolInfo& member, bool isHero)
 {
     constexpr int32_t hitOption = 13;
     constexpr int32_t strengthByte = 0, dexterityByte = 1, vitalityByte = 2, witsByte = 3;
-    constexpr int32_t ride = 14, boots = 6, plainMove = 100, shownMore = 200;
+    constexpr int32_t plainMove = 100, shownMore = 200;
     cltParametaBox box;
     box.Set(&member);
     box.Action();
@@ -70,19 +69,16 @@ std::u16string MakeBattleText(cltSolInfo& member, bool isHero)
             u"heromdef", Bonus(box.heroBonus.magicDefence).c_str(), u"$battlepower", member.GetBattlePower(),
             u"$deathblow", box.critical + TimedEffect(15), u"herodeathblow", Bonus(box.heroBonus.critical).c_str(),
             u"$escaperate", box.GetEscapeRate() + TimedEffect(17), u"$hitrate",
-            box.hitRate + WornBonus(member, hitOption) + TimedEffect(14), u"herohitrate", Bonus(box.bonusA).c_str(),
+            box.hitRate + WornOption(member, hitOption) + TimedEffect(14), u"herohitrate", Bonus(box.bonusA).c_str(),
             u"$serieshitrate", box.seriesHit + TimedEffect(16), u"heroserieshitrate", Bonus(box.bonusB).c_str(),
             u"$activepower", box.activePower + TimedEffect(19), u"heroactivepower",
             Bonus(member.GetRecord().heroBuffPower[0]).c_str(), u"addmove",
             Bonus(member.GetRecord().heroBuffPower[1]).c_str());
     };
     std::u16string text = fill(5831) + fill(6070);
-    const cltPItemInfo* const items = isHero ? member.GetItemInfo() : nullptr;
-    if (!items)
+    if (!isHero || !member.GetItemInfo())
         return text;
-    const int32_t mount = items->GetRecord(ride)->IsEmpty() ? boots : ride;
-    const int32_t faster = items->GetRecord(mount)->ReadEquipValue9(FindItemManager());
-    return text + Format(std::u16string_view(GetText_Interface(5870)), faster + plainMove);
+    return text + Format(std::u16string_view(GetText_Interface(5870)), member.GetEquipmentValue() + plainMove);
 }
 
 // What medicines and the like have added for good.
@@ -148,9 +144,7 @@ std::u16string MakeGeneralText(cltSolInfo& member, const char16_t* name)
     if (isRented && now)
     {
         char16_t left[128];
-        FormatDurationText(*now,
-            HourPeriod{ PackedDateToHours(*now), PackedDateToHours(record.period) - PackedDateToHours(*now) }, left,
-            std::size(left));
+        FormatDurationText(*now, PeriodUntil(*now, record.period), left, std::size(left));
         text += Fill(5833, u"date", left);
     }
     return text + MakeBonusText(record) + ListCollectionBonuses(kind);

@@ -171,9 +171,7 @@ void CFBattleCharMenu::SetReserveToolTip(int32_t member)
     {
         char16_t left[128] = {};
         if (const PackedTime* const now = pclLogic->GetCurDateTime(); now && entry && ready)
-            FormatDurationText(*now,
-                { PackedDateToHours(*now), PackedDateToHours(entry->storedPeriod) - PackedDateToHours(*now) }, left,
-                std::size(left));
+            FormatDurationText(*now, PeriodUntil(*now, entry->storedPeriod), left, std::size(left));
         return reserves[member]->SetTipText(*left ? left : ToolTipText(12).Get());
     }
     cltSolInfo& sol = *entry;

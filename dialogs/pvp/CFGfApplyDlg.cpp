@@ -60,11 +60,10 @@ static void PlaceForm(CDialogInterface& form)
 
 static std::u16string DescribePrize(const cltItem& prize)
 {
-    constexpr uint32_t hasGrade = 1;
     const cltItemInfo* const info = FindItemInfo(prize.unique);
     if (!info)
         return {};
-    return info->GetFlags() & hasGrade
+    return FindItemManager()->HasItemTypeFlag(prize.unique, ItemTypeFlag::Graded)
                ? InterfaceText(490).With(u"itemname", info->GetName(), u"$itemrank", prize.grade - cltItem::kPlainGrade)
                : InterfaceText(491).With(u"itemname", info->GetName(), u"$itemnum", prize.count);
 }

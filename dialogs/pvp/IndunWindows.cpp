@@ -158,7 +158,7 @@ namespace
         constexpr int32_t useKind = AtlasStoneUseTable::PersonDungeon;
         const AtlasStoneUseTable& stones = FindItemManager()->GetStoneUse();
         const int32_t needed = stones.GetNeededStones(useKind, info->type);
-        if (needed < 0)
+        if (needed < 0 || stones.GetPersonIndunExtraTime(info->type) <= 0)
             return Tell(NotifyText(1433));
         if (!stones.CanUseMore(useKind, *self, info->type))
             return Tell(NotifyText(1403));

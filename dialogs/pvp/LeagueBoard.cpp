@@ -10,6 +10,7 @@
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/DateTexts.h"
+#include "game/common/cltLimitManager.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIComboBox.h"
@@ -150,7 +151,8 @@ void CFLeagueRankDlg::ShowOwnRank(int32_t rank)
         return;
     const cltMsg* const kept = FindKeptMsg(GAMEMSG_RESPONSE_TMRECORDINFO);
     const auto records = kept ? kept->Body<CompetitionRecords>() : std::nullopt;
-    const CompetitionScore score = records ? records->scores[CompetitionRecords::kLeague] : CompetitionScore();
+    const CompetitionScore score =
+        records && !IsSwitchedOff(LIMIT_LEAGUE3) ? records->scores[CompetitionRecords::kLeague] : CompetitionScore();
     const int64_t fights = int64_t(score.won) + score.lost;
     CDUIListBoxItem row = RankRow(rank > 0 ? Format(u"%d", rank) : std::u16string(InterfaceText(1855).Get()), OwnName(),
         ClassName(GetOwnLeague().leagueClass), 2 * int64_t(score.won) - score.lost,

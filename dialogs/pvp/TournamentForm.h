@@ -3,6 +3,7 @@
 #pragma once
 
 #include "dialogs/world/MenuPopUp.h"
+#include "game/char/cltCharStatus.h"
 #include "net/records/Tournaments.h"
 #include "ui/CDialogInterface.h"
 
@@ -14,7 +15,7 @@ struct Competition
     MenuButtonSlot button;
     int32_t generalText; // what it is about
     int32_t roundText;   // when the next one begins
-    uint64_t applied = 0;
+    CharFlag applied{};
     uint16_t apply = 0, cancel = 0;
     bool refusesOthers = true; // who is elsewhere
 };

@@ -330,7 +330,7 @@ void CFGuild_GuildInfoDlg::Show(const GuildPortrait& portrait)
     }
     name->SetText(GuildTitle(unit.GetName(), portrait.master));
     apply->SetVisible(portrait.mayApply && !FindOwnGuild());
-    apply->SetEnabled(FindOwnChar() && !FindOwnChar()->GetStatus().Test(cltCharStatus::InBattle));
+    apply->SetEnabled(FindOwnChar() && !(FindOwnChar()->GetStatus().state & cltCharStatus::InBattle));
 }
 
 void CFGuild_GuildInfoDlg::Apply()

@@ -275,7 +275,7 @@ void CFGuild_ChiefMenuDlg::ListMembers()
 
 const GuildMember* CFGuild_ChiefMenuDlg::GetChosenMember() const
 {
-    const int32_t person = int32_t(members->GetItemUserValue(members->GetSelectedIndex(), 0));
+    const FriendKey person = FriendKey::FromValue(members->GetItemUserValue(members->GetSelectedIndex(), 0));
     return FindOwnGuild() && members->GetSelectedIndex() >= 0 ? FindOwnGuild()->FindMember(person) : nullptr;
 }
 

@@ -95,7 +95,7 @@ void CFGuild_MemberMenuDlg::OnCreate()
     if (!self)
         return; // the next tick closes it
     const bool isNewcomer = self->rank == 0;
-    const bool isInBattle = FindOwnChar() && FindOwnChar()->GetStatus().Test(cltCharStatus::InBattle);
+    const bool isInBattle = FindOwnChar() && FindOwnChar()->GetStatus().state & cltCharStatus::InBattle;
     craft->SetEnabled(!isNewcomer && !isInBattle);
     quest->SetEnabled(!isInBattle);
     dungeonTimes->SetEnabled(!isNewcomer);

@@ -206,7 +206,7 @@ const DialogLayout& CFMarketUserBuyDlg::Layout() const
 
 void CFMarketUserBuyDlg::OnCreate()
 {
-    constexpr uint32_t kNotForSale = cltItemTypeInfo::Hidden | cltItemTypeInfo::NeverMaterial;
+    constexpr ItemTypeFlag kNotForSale = cltItemTypeInfo::Hidden | cltItemTypeInfo::NeverMaterial;
     offers->ShowHeader(true);
     offers->SetTextColor(kListColor);
     pager.SetCount(1, 1);

@@ -207,7 +207,9 @@ void CFTradingPostDlg::ShowPrices()
     if (const cltPersonInfoChild* const self = FindOwnPerson(); self && now)
         permit->SetText(InterfaceText(permitText)
                             .WithValues(std::max(self->GetPointCounter(cltPersonInfo::TradingPost), 0),
-                                std::max(self->GetBuffs().GetRemaining(*now, BUFF_TRADINGPOST) / 30, 0)));
+                                int32_t(std::chrono::floor<std::chrono::minutes>(
+                                    self->GetBuffs().GetRemaining(*now, BUFF_TRADINGPOST))
+                                            .count())));
 }
 
 // --- Trading ---------------------------------------------------------------------------------------------------------

@@ -94,9 +94,10 @@ void GuildCraftSlots::ShowReservation(int32_t slot)
     reservedPoints->SetText(
         InterfaceText(pointLine).With(u"$num", order.count, u"$guildpoint", int32_t(GuildPointOfWork(work))));
     const SkillLevel* const own = self->GetMakeSkill(info->GetCraftSkill());
-    const GuildMember* const member = guild->FindMember(self->GetPersonId());
+    const GuildMember* const member = guild->FindMember(self->GetName());
     start->SetEnabled(own && own->level >= info->GetCraftSkillLevel() && !guild->IsCraftRunning());
-    cancel->SetEnabled((member && member->rank >= kGuildOfficer) || order.member == self->GetPersonId());
+    cancel->SetEnabled(
+        member && (member->rank >= kGuildOfficer || (order.server == member->server && order.member == member->id)));
 }
 
 void GuildCraftSlots::Start()

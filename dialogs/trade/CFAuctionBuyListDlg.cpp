@@ -57,7 +57,7 @@ void CFAuctionBuyListDlg::OnCreate()
 {
     constexpr Color all = 0xFF00FF00;
     constexpr int32_t notSold = 65;
-    constexpr uint32_t notHere = cltItemTypeInfo::Hidden | 2;
+    constexpr ItemTypeFlag notHere = cltItemTypeInfo::Hidden | cltItemTypeInfo::NeverMaterial;
     ShowHalves(halves);
     categories->ShowHeader(false);
     CDUIListBoxItem row;

@@ -136,7 +136,7 @@ void CFNPCSellDlg::SetPage(int32_t charId, int32_t newPage, const NpcSellPage& n
     wares = newWares;
     merchant = charId;
     page = newPage;
-    hasFixedPrices = npc->HasFlag64Pair(uint64_t(KindFlag::VILLAGENPC));
+    hasFixedPrices = npc->HasFlag64Pair(KindFlag::VILLAGENPC);
     for (int32_t row = 0; row < kRows; row++)
         ShowWare(row, self->GetLevel());
     if (greeted != charId)

@@ -46,7 +46,8 @@ void CFNotifyGetItemDlg::OnCreate()
 void CFNotifyGetItemDlg::ShowNotice(const cltItem& newItem, int64_t money, const Entries* newEntries)
 {
     constexpr int32_t forNothing = 695, forMoney = 694, currency = 229, canEnchant = 27;
-    constexpr uint32_t notInBook = cltItemTypeInfo::Hidden, known = cltItemInfo::Collection;
+    constexpr ItemTypeFlag notInBook = cltItemTypeInfo::Hidden;
+    constexpr ItemFlag known = cltItemInfo::Collection;
     const cltItemManagerClient* const items = FindItemManager();
     char16_t name[64] = {};
     if (!items || !newItem.GetFullName(items, name))

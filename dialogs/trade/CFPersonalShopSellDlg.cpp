@@ -161,7 +161,7 @@ void CFPersonalShopSellDlg::ShowTotal()
 TextId CFPersonalShopSellDlg::FindRefusal(const cltItem& ware) const
 {
     const cltItemManagerClient& items = *FindItemManager();
-    const auto is = [&](uint32_t flag) { return items.HasItemTypeFlag(ware.unique, flag); };
+    const auto is = [&](ItemTypeFlag flag) { return items.HasItemTypeFlag(ware.unique, flag); };
     const bool isBound =
         is(cltItemTypeInfo::NeverMaterial) || !items.HasItemInfoFlag(ware.unique, cltItemInfo::Tradeable);
     if ((isBound && ware.state != cltItem::BoundQuietly) || ware.state == cltItem::Sealed ||

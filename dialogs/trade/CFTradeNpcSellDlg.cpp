@@ -198,7 +198,7 @@ void CFTradeNpcSellDlg::SetMarketUnitPrice(const PriceRecord& record)
         return Refuse(NpcText(267).Get());
     if (hasGrade && chosen.item.grade >= highGrade)
         return Refuse(NpcText(794).WithValues(2).c_str());
-    if (!info.HasFlag(0x10) || !hasGrade || !info.IsCraftPriced())
+    if (!info.HasFlag(cltItemInfo::NpcBuys) || !hasGrade || !info.IsCraftPriced())
         return Refuse(NpcText(265).Get());
     if (record.price > dearest)
         return Refuse(NpcText(778).WithValues(80).c_str());

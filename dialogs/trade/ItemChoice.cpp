@@ -17,7 +17,7 @@
 #include <algorithm>
 #include <vector>
 
-bool IsClassOffered(const cltItemTypeInfo& type, uint32_t without)
+bool IsClassOffered(const cltItemTypeInfo& type, ItemTypeFlag without)
 {
     constexpr int32_t starStones = 70;
     constexpr struct
@@ -31,7 +31,7 @@ bool IsClassOffered(const cltItemTypeInfo& type, uint32_t without)
     return !type.HasFlag(without) && (type.GetClass() != starStones || (stones && stones->IsActive()));
 }
 
-void FillItemClasses(CDUIComboBox& classes, uint32_t without)
+void FillItemClasses(CDUIComboBox& classes, ItemTypeFlag without)
 {
     classes.RemoveAllItems();
     for (int32_t i = 0; FindItemManager() && i < cltItemManagerCommon::kClasses; i++)

@@ -19,9 +19,9 @@ struct ItemKind
     bool operator==(const ItemKind&) const = default;
 };
 
-bool IsClassOffered(const cltItemTypeInfo& type, uint32_t without); // some classes have a switch of their own
+bool IsClassOffered(const cltItemTypeInfo& type, ItemTypeFlag without); // some classes have a switch of their own
 void FillItemClasses(
-    CDUIComboBox& classes, uint32_t without = cltItemTypeInfo::Hidden | cltItemTypeInfo::NeverMaterial);
+    CDUIComboBox& classes, ItemTypeFlag without = cltItemTypeInfo::Hidden | cltItemTypeInfo::NeverMaterial);
 enum class ItemScope
 {
     All,

@@ -106,7 +106,7 @@ void CFFishPoint::OnInventoryPick()
 
 void CFFishPoint::PickByItself()
 {
-    constexpr uint32_t things = 12;
+    constexpr ItemTypeFlag things = ItemTypeFlag::Usable | ItemTypeFlag::Craftable;
     PickNextItem(lastPick, things, 0,
         [this](const ItemSearchResult& found) { return Offer(EntryAt(found.place, found.position)); });
 }

@@ -202,7 +202,7 @@ static void AddRow(CDUIListBox& list, std::u16string_view first, std::u16string_
 void CFMonsterInfoDlg::FillItems(int32_t kind, bool known)
 {
     DropRow rows[cltKindInfoSet::kMaxDropRows];
-    int32_t count = 0;
+    int32_t count = int32_t(std::size(rows));
     items->RemoveAllItems();
     if (pclLogic->GetKindInfoSet()->BuildDropList(kind, rows, count))
         for (int32_t i = 0; i < count; i++)

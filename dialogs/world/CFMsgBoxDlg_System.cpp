@@ -53,7 +53,7 @@ namespace
     bool Challenge(Question question)
     {
         constexpr uint32_t targetBusy = charstate::BattleIsOpen | charstate::Untouchable;
-        constexpr uint64_t targetFlags =
+        constexpr CharFlag targetFlags =
             entered::First | cltCharStatus::ThirdLeague | entered::Second | entered::Fourth;
         const cltCharClient* const own = Own();
         const cltCharClient* const target = FindTarget(question);

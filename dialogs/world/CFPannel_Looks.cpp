@@ -173,7 +173,7 @@ void CFPannel::ShowAmmunition(const cltSolInfo& member)
 void CFPannel::ShowIcons(const cltSolInfo& member)
 {
     constexpr int32_t worn = 10, bonusBuff = 66;
-    constexpr uint64_t marksActive = cltCharStatus::Battleground;
+    constexpr CharFlag marksActive = cltCharStatus::Battleground;
     const cltPItemInfo& items = *member.GetItemInfo();
     const cltCharClient* const self = FindOwnChar();
     const cltPersonInfoChild* const person = FindOwnPerson();

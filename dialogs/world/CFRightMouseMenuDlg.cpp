@@ -9,6 +9,7 @@
 #include "game/char/GameMaster.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/cltLimitManager.h"
@@ -26,12 +27,8 @@
 
 namespace
 {
-    enum Flag : uint64_t // of a character's status
-    {
-        kChief = cltCharStatus::Chief | cltCharStatus::SecondChief,
-        kPeaceful = cltCharStatus::LeftAlone,
-        kLeagueMatch = cltCharStatus::BattlegroundApplied | cltCharStatus::Battleground,
-    };
+    constexpr CharFlag kChief = cltCharStatus::Chief | cltCharStatus::SecondChief, kPeaceful = cltCharStatus::LeftAlone,
+                       kLeagueMatch = cltCharStatus::BattlegroundApplied | cltCharStatus::Battleground;
     enum State : uint32_t
     {
         kProtected = 0x20,
@@ -270,8 +267,10 @@ bool CFRightMouseMenuDlg::VisitHouse(const cltCharClient& self)
 {
     if (!IsFree(self))
         return kStays;
-    if (cltHousingManagerClient* const houses = pclClient->GetHousingManager())
-        houses->RunHousingMenuAction(target.personId ? target.personId : target.charId, 0, 0, 0);
+    const cltPersonInfoChild* const other = FindPersonById(target.charId);
+    const int32_t person = target.personId ? target.personId : other ? other->GetPersonId() : 0;
+    if (cltHousingManagerClient* const houses = pclClient->GetHousingManager(); houses && person)
+        houses->RunHousingMenuAction(person, 0, 0, 0);
     return kCloses;
 }
 

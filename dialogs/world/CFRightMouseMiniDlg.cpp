@@ -68,7 +68,7 @@ void CFRightMouseMiniDlg::Open(int32_t newCharId, const char16_t* newName, int32
 
 void CFRightMouseMiniDlg::Whisper()
 {
-    if (server)
+    if (server || !charId)
         pclClient->RequestSecretChatByKey(server, personId);
     else
         pclClient->RequestSecretChatByCharId(charId, name.c_str());
@@ -80,7 +80,7 @@ void CFRightMouseMiniDlg::Instruct()
     if (IsHeldHere())
         return;
     if (auto* const dialog = pclClient->GetOrOpenDialog<CFInstructInfoDlg>())
-        dialog->Open(charId, 0, 0);
+        dialog->Open(charId, charId ? 0 : personId, charId ? 0 : server);
     CloseDialog();
 }
 
@@ -88,7 +88,7 @@ void CFRightMouseMiniDlg::Invite()
 {
     if (IsHeldHere())
         return;
-    InviteToParty(charId, 0);
+    InviteToParty(charId, charId ? 0 : personId);
     CloseDialog();
 }
 

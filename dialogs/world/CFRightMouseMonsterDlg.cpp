@@ -53,23 +53,9 @@ void CFRightMouseMonsterDlg::Open(int32_t slot, int32_t x, int32_t y, bool noFol
     const bool follows = self->GetFollowTarget() == other->GetCharUnique();
     watchBattle->SetVisible(fights);
     joinBattle->SetVisible(fights && !noFollow && !other->IsInRestrictedState());
-    follow->SetVisible(!noFollow && other->HasFlag64Pair(uint64_t(KindFlag::MOVE)));
+    follow->SetVisible(!noFollow && other->HasFlag64Pair(KindFlag::MOVE));
     if (follows)
         follow->SetText(GetText_TextMgr(715));
-    OpenAt({ x, y }, { .step = { 0, 20 }, .border = 40 });
-}
-
-void CFRightMouseMonsterDlg::OpenInHouse(int32_t slot, int32_t order, int32_t x, int32_t y, bool noFollow)
-{
-    const cltCharClient* const self = FindOwnChar();
-    if (!self || !self->GetInHouse() || !OrEmpty(pclClient->GetHousingChars()).IsSlotUsed(order))
-        return;
-    if (FindCharacter(slot))
-        return Open(slot, x, y, noFollow);
-    target = slot;
-    targetId = order;
-    for (CDUIButton* const entry : { watchBattle, joinBattle, follow })
-        entry->SetVisible(false);
     OpenAt({ x, y }, { .step = { 0, 20 }, .border = 40 });
 }
 

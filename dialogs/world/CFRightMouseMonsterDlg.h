@@ -12,7 +12,6 @@ public:
 
     void Open(int32_t slot, int32_t x, int32_t y, bool noFollow);
     // Who lives and works in the house that the player is in, by his place there.
-    void OpenInHouse(int32_t slot, int32_t order, int32_t x, int32_t y, bool noFollow);
 
 private:
     void OnCreate() override;

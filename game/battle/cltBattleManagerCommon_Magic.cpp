@@ -260,7 +260,7 @@ void MagicCast::Work(const Fighter& target, MagicAttribute magic, int32_t power,
     }
     if (IsAny(kind, { 23, 257, 261, 412, 476, 535, 1058 }))
     {
-        target.person->GetSolStatus(target.slot)->fails = 0;
+        target.person->GetSolStatus(target.slot)->stunTurns = 0;
         room.QueueStatusCleared(Action(target, 0, StatusFlags::Bit(STATUS_SYNCOPE)));
     }
     Change(target, magic, power, percent);

@@ -392,7 +392,7 @@ void cltBattleRoomInfo::ProcessTurnStatuses()
         ForEachMember(person,
             [&](int32_t slot, auto&)
             {
-                uint8_t& turns = person->GetSolStatus(slot)->byte4;
+                uint8_t& turns = person->GetSolStatus(slot)->stunTurns;
                 if (int8_t(turns) < 1 || --turns > 0)
                     return;
                 person->ClearSolStatus(slot, kStunned, true);

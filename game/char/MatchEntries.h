@@ -6,10 +6,11 @@
 namespace entered
 {
     // He has entered for a match or a league; for these the server has no names.
-    inline constexpr uint64_t First = 0x8, Second = 0x4000, Third = 0x10000, Fourth = 0x20000;
+    inline constexpr CharFlag First = CharFlag(0x8), Second = CharFlag(0x4000), Third = CharFlag(0x10000),
+                              Fourth = CharFlag(0x20000);
 
-    inline constexpr uint64_t GroupMatch = First | cltCharStatus::ThirdLeague | Second | cltCharStatus::TimeMatch;
-    inline constexpr uint64_t Elsewhere = Third | cltCharStatus::TimeMatch;
+    inline constexpr CharFlag GroupMatch = First | cltCharStatus::ThirdLeague | Second | cltCharStatus::TimeMatch;
+    inline constexpr CharFlag Elsewhere = Third | cltCharStatus::TimeMatch;
 }
 
 namespace charstate

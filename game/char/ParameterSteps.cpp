@@ -179,7 +179,7 @@ void ParameterSteps::SetMagicDefence()
 
 void ParameterSteps::SetCriticalAndPower()
 {
-    const int64_t extra = int64_t(Sum(31)) + Reduced(SolRecord::ReducedCritical) + record.criticalExtra;
+    const int64_t extra = int64_t(Sum(ItemCritical)) + Reduced(SolRecord::ReducedCritical) + record.criticalExtra;
     const int32_t ofDex = box.shownDex > 0 ? ToInt32((int64_t(box.shownDex) * 40 - 5160) / box.shownDex) : 0;
     const int32_t ofKind = kind.GetColumn(kCritical), added = Option(4) + Corps(3);
     box.criticalBase = ToInt32(ofDex + ofKind + 5 + extra / 5);
@@ -187,14 +187,14 @@ void ParameterSteps::SetCriticalAndPower()
     box.critical = ToInt32((int64_t(ofDex) + ofKind) * 5 + extra + added);
     box.criticalColumn = std::min(ofKind, 500);
 
-    box.seriesHit = ToInt32(
-        int64_t(Sum(30)) + record.seriesHitExtra + Option(11) + Corps(5) + Reduced(SolRecord::ReducedSeriesHit));
+    box.seriesHit = ToInt32(int64_t(Sum(ItemSeriesHit)) + record.seriesHitExtra + Option(11) + Corps(5) +
+                            Reduced(SolRecord::ReducedSeriesHit));
     int32_t stones = 0;
     for (int32_t i = 0; i < cltPItemInfo::kWornSlots; i++)
         stones += worn[i].CountFilledSockets() > 0 ? GetStarStoneOptionAmount(worn[i], 18) : 0;
     const int32_t scaled = stones ? int32_t(float(stones) * GetBalanceScale(record.memberType) + 0.5f) : 0;
-    box.activePower =
-        ToInt32(int64_t(Sum(28)) + Option(12) + Reduced(SolRecord::ReducedActivePower) + scaled + Corps(16));
+    box.activePower = ToInt32(
+        int64_t(Sum(ItemActivePower)) + Option(12) + Reduced(SolRecord::ReducedActivePower) + scaled + Corps(16));
     int32_t ofBuff = 0;
     if (heroBuff)
     {
@@ -211,7 +211,9 @@ void ParameterSteps::SetCriticalAndPower()
 
 void ParameterSteps::SetAttack()
 {
-    const cltItem::AttackRates stats = { box.str, box.dex, box.vit, box.intelligence };
+    const cltItem::AttackRates stats = {
+        .str = box.str, .intelligence = box.intelligence, .dex = box.dex, .vit = box.vit
+    };
     int64_t low =
         int64_t(SumEquipValue(worn, 1, scale, stats)) + Reduced(SolRecord::ReducedAttackLow) + record.itemAttackLow;
     int64_t high =

@@ -49,6 +49,14 @@ enum KindColumn
     kLifeFactor3 = 95,
 };
 
+// Equipment values (cltItemInfo::GetEquipValue) by their meaning.
+enum ItemValue
+{
+    ItemActivePower = 28,
+    ItemSeriesHit = 30,
+    ItemCritical = 31,
+};
+
 struct ParameterSteps
 {
     ParameterSteps(cltParametaBox& box, cltSolInfo& sol, const cltKindInfo& kind);

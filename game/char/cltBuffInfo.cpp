@@ -80,12 +80,12 @@ bool cltBuffInfo::IsBuffActiveNow(int32_t kind, int32_t subKind, int32_t level) 
     return IsBuffActive(now ? *now : PackedTime(), kind, subKind, level, true);
 }
 
-int32_t cltBuffInfo::GetRemaining(PackedTime date, int32_t kind) const
+GameMinutes cltBuffInfo::GetRemaining(PackedTime date, int32_t kind) const
 {
     const BuffEntry* const entry = GetBuffEntry(kind);
     return entry && entry->end != PackedTime()
-               ? std::max(PackedDateToMinutes(entry->end) - PackedDateToMinutes(date), 0)
-               : 0;
+               ? std::max(PackedDateToMinutes(entry->end) - PackedDateToMinutes(date), GameMinutes(0))
+               : GameMinutes(0);
 }
 
 bool cltBuffInfo::CanUseBuff(int32_t kind, const cltPersonInfoChild* person, int32_t& reason)

@@ -24,8 +24,8 @@ public:
 
     const BuffEntry* GetBuffEntry(int32_t kind) const;
     void SetBuffEntry(int32_t kind, const BuffEntry& entry);
-    int32_t GetRemaining(PackedTime date, int32_t kind) const; // in minutes
-    void LoadEntries(std::span<const BuffEntry> records);      // of a message
+    GameMinutes GetRemaining(PackedTime date, int32_t kind) const;
+    void LoadEntries(std::span<const BuffEntry> records); // of a message
 
     // Reasons: 1 wrong map, 2 another buff of its group is active.
     static bool CanUseBuff(int32_t kind, const cltPersonInfoChild* person, int32_t& reason);

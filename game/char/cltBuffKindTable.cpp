@@ -119,13 +119,13 @@ bool cltBuffKindTable::FillBuffListLine(
         AppendFormat(name, u" %d", counter);
 
     const PackedTime* const now = pclLogic ? pclLogic->GetCurDateTime() : nullptr;
-    const int32_t minutes = now ? person.GetBuffs().GetRemaining(*now, kind) : 0;
+    const int32_t minutes = now ? person.GetBuffs().GetRemaining(*now, kind).count() : 0;
     if (!withTime)
         CopyText(rest, std::size(rest), GetText_Interface(2097));
     else if (HasFlag(kind, BuffKind::InDays))
         FormatTo(rest, u"%2d%s", minutes / (24 * 60), GetText_Interface(1054));
     else if (now && minutes > 0)
-        FormatDurationText(*now, { PackedDateToHours(*now), (minutes + 59) / 60 }, rest, std::size(rest));
+        FormatDurationText(*now, { PackedDateToHours(*now).count(), (minutes + 59) / 60 }, rest, std::size(rest));
     return true;
 }
 

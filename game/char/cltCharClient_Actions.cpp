@@ -135,8 +135,7 @@ int32_t cltCharClient::StepAttack()
         return over;
     }
 
-    const int32_t size =
-        HasFlag64Pair(uint64_t(KindFlag::WIDECOLL)) + target->HasFlag64Pair(uint64_t(KindFlag::WIDECOLL));
+    const int32_t size = HasFlag64Pair(KindFlag::WIDECOLL) + target->HasFlag64Pair(KindFlag::WIDECOLL);
     const bool near = GetTileDistance(target) - size <= (timed ? timedReach : usualReach);
     switch (subOrder)
     {
@@ -158,7 +157,7 @@ int32_t cltCharClient::StepAttack()
                 StepAttackSwing();
                 return goesOn;
             }
-            if (!HasFlag64Pair(uint64_t(KindFlag::MOVE)))
+            if (!HasFlag64Pair(KindFlag::MOVE))
                 return over;
             subOrder = kApproach;
             return goesOn;

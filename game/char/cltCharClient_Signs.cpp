@@ -65,7 +65,7 @@ namespace
     int32_t QuestSignOf(const cltCharClient& who)
     {
         const cltQuestManagerOld* const quests = pclClient->GetQuestManager();
-        return quests && who.HasFlag64Pair(uint64_t(KindFlag::QUESTNPC)) ? quests->GetNPCQuestMark(who.GetKind()) : 0;
+        return quests && who.HasFlag64Pair(KindFlag::QUESTNPC) ? quests->GetNPCQuestMark(who.GetKind()) : 0;
     }
 }
 

@@ -83,7 +83,7 @@ void cltCharCommon::Init(
     if (identity.unique < 1 || identity.unique > cltCharManager::kPlayers)
         person->SetName(FindKindName(kind));
     status.Copy(newStatus);
-    if (HasFlag64Pair(uint64_t(KindFlag::USERCHAR)))
+    if (HasFlag64Pair(KindFlag::USERCHAR))
         commands.emplace();
     owner->AddChar(*this);
 }
@@ -141,9 +141,7 @@ void cltCharCommon::WarpToTile(int32_t x, int32_t y)
 // Large kinds hold the cells around them too.
 void cltCharCommon::SetCells(uint16_t id)
 {
-    const int32_t reach = HasFlag64Pair(uint64_t(KindFlag::WIDECOLL))    ? 1
-                          : HasFlag64Pair(uint64_t(KindFlag::WIDECOLL2)) ? 3
-                                                                         : 0;
+    const int32_t reach = HasFlag64Pair(KindFlag::WIDECOLL) ? 1 : HasFlag64Pair(KindFlag::WIDECOLL2) ? 3 : 0;
     for (int32_t y = GetMapY() - reach; y <= GetMapY() + reach; y++)
         for (int32_t x = GetMapX() - reach; x <= GetMapX() + reach; x++)
             map->SetCellId(x, y, id);
@@ -177,9 +175,9 @@ bool cltCharCommon::IsTileBlocked(int32_t x, int32_t y) const
         return true;
     const int32_t holder = values.InHouse ? map->GetCellId(x, y) : 0;
     const cltCharClient* const other = holder != slot && owner->IsCharActive(holder) ? owner->GetChar(holder) : nullptr;
-    if (other && other->HasFlag64Pair(uint64_t(KindFlag::SYSTEMNPC)))
+    if (other && other->HasFlag64Pair(KindFlag::SYSTEMNPC))
         return true;
-    return cltMapCommon::IsBlockedCell(x, y, GetMapIndex(), HasFlag64Pair(uint64_t(KindFlag::SWIMMING)));
+    return cltMapCommon::IsBlockedCell(x, y, GetMapIndex(), HasFlag64Pair(KindFlag::SWIMMING));
 }
 
 int32_t cltCharCommon::GetTileDistance(const cltCharCommon* other) const
@@ -287,8 +285,8 @@ bool cltCharCommon::DescribeForDebug(char16_t (&text)[1024]) const
 
 bool cltCharCommon::IsInRestrictedState() const
 {
-    return status.flags & (entered::First | cltCharStatus::ThirdLeague | entered::Second | entered::Elsewhere |
-                              cltCharStatus::NationMatch);
+    return status.Test(entered::First | cltCharStatus::ThirdLeague | entered::Second | entered::Elsewhere |
+                       cltCharStatus::NationMatch);
 }
 
 void cltCharCommon::SetBannerText(const char16_t* text) { CopyText(bannerText, 256, text ? text : u""); }

@@ -9,6 +9,7 @@
 #include "game/char/cltCharAppearance.h"
 #include "game/char/cltCharStatus.h"
 #include "game/char/cltOrderData.h"
+#include "game/common/KindFlag.h"
 #include "game/common/cltCharAnimationManager.h"
 #include "game/common/cltServerResponseValue.h"
 #include "net/ITZPerson.h"
@@ -144,7 +145,7 @@ public:
     const char16_t* GetName() const;
     int64_t GetMoney() const;
     void SetPersonMoney(int64_t money);
-    bool HasFlag64Pair(uint64_t mask) const { return kindFlags & mask; }
+    bool HasFlag64Pair(KindFlag mask) const { return kindFlags & uint64_t(mask); }
     int32_t GetEvolvedKind() const;
     int32_t GetAniBase() const;
     int32_t GetGuildKey() const;

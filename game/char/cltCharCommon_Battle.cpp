@@ -131,8 +131,8 @@ bool cltCharCommon::CanAttackTarget(int32_t targetSlot)
         targetSlot != slot && owner->IsCharActive(targetSlot) ? owner->GetChar(targetSlot) : nullptr;
     if (!target || target->GetMapIndex() != GetMapIndex() || target->IsInBattle() ||
         target->GetCurrentOrder().kind == OrderKind::Die || target->GetCurrentOrder().kind == OrderKind::Dead ||
-        target->GetCharUnique() >= kFirstDecoration || !HasFlag64Pair(uint64_t(KindFlag::ATTACK)) ||
-        !target->HasFlag64Pair(uint64_t(KindFlag::ATTACK)) || status.state & charstate::Weakened ||
+        target->GetCharUnique() >= kFirstDecoration || !HasFlag64Pair(KindFlag::ATTACK) ||
+        !target->HasFlag64Pair(KindFlag::ATTACK) || status.state & charstate::Weakened ||
         (hero.PartyId > 0 && target->GetPartyId() == hero.PartyId))
         return false;
     if (status.Test(cltCharStatus::Battleground) && target->GetStatus().Test(cltCharStatus::Battleground))
@@ -141,7 +141,12 @@ bool cltCharCommon::CanAttackTarget(int32_t targetSlot)
         return grounds && grounds->IsHostile(GetCharUnique(), target->GetCharUnique());
     }
     if (target->GetCharUnique() > cltCharManager::kPlayers)
-        return target->HasFlag64Pair(uint64_t(KindFlag::MONSTER));
+        return target->HasFlag64Pair(KindFlag::MONSTER);
+    const auto faces = [](const cltCharStatus& one, const cltCharStatus& other)
+    { return one.Test(cltCharStatus::GuildFightEast) && other.Test(cltCharStatus::GuildFightWest); };
+    if (pclClient && pclClient->GetGuildWar() &&
+        (faces(status, target->GetStatus()) || faces(target->GetStatus(), status)))
+        return true;
     const int32_t answer = CheckPvpTarget(target->GetCharUnique(), true);
     return answer >= kFirstAllowed && answer <= kLastAllowed;
 }

@@ -87,7 +87,7 @@ void cltCharCommon::TakePendingOrder()
     if (order.flag == 0)
         OnOrderTaken();
 
-    const bool canMove = HasFlag64Pair(uint64_t(KindFlag::MOVE));
+    const bool canMove = HasFlag64Pair(KindFlag::MOVE);
     const auto take = [&]
     {
         ResetAttackTarget();

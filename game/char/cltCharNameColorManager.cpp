@@ -45,9 +45,9 @@ uint32_t cltCharNameColorManager::GetColor(const cltCharClient& character) const
     }
     if (unique > cltCharManager::kLastNPC)
         return named[HuntSol];
-    if (character.HasFlag64Pair(uint64_t(KindFlag::SYSTEMNPC)))
+    if (character.HasFlag64Pair(KindFlag::SYSTEMNPC))
         return named[NPC];
-    if (character.HasFlag64Pair(uint64_t(KindFlag::SOL)))
+    if (character.HasFlag64Pair(KindFlag::SOL))
         return named[Sol];
     const cltCharClient* const own = FindOwnChar();
     const int32_t difference = character.GetLevel() - (own ? own->GetLevel() : 0);

@@ -1,9 +1,9 @@
 #include "game/char/cltCharStatus.h"
 
-uint64_t cltCharStatus::SetFlags(uint64_t mask)
+CharFlag cltCharStatus::SetFlags(CharFlag mask)
 {
-    const uint64_t taken = flags & mask;
-    if (!taken)
+    const CharFlag taken = flags & mask;
+    if (taken == CharFlag{})
         flags |= mask;
     return taken;
 }

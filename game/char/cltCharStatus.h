@@ -1,7 +1,30 @@
 // The state words of one character, as the server sends them.
 #pragma once
 
+#include "core/Bits.h"
+
 #include <cstdint>
+
+enum class CharFlag : uint64_t
+{
+    ThirdLeague = 0x10, // applied for; so are the next
+    GuildFight = 0x40,
+    GuildFightEast = 0x80,
+    GuildFightWest = 0x100,
+    GuildWar = 0x40000,
+    Chief = 0x100000,     // of a nation
+    LeftAlone = 0x200000, // waits for a match of the arena: nobody attacks him
+    TimeMatch = 0x400000,
+    NationMatch = 0x800000,
+    SecondChief = 0x1000000,
+    BattlefieldWorld = 0x4000000,
+    LeagueApplied = 0x10000000,
+    Battleground = 0x20000000,
+    BattlegroundApplied = 0x40000000,
+    PopStage = 0x80000000,
+};
+template <>
+inline constexpr bool kIsBits<CharFlag> = true;
 
 struct cltCharStatus
 {
@@ -12,28 +35,11 @@ struct cltCharStatus
         TutorialToDo = 0x200,
         HiddenState = 0x800,
     };
-    enum Flag : uint64_t
-    {
-        ThirdLeague = 0x10, // applied for; so are the next
-        GuildFight = 0x40,
-        GuildFightEast = 0x80,
-        GuildFightWest = 0x100,
-        GuildWar = 0x40000,
-        Chief = 0x100000,     // of a nation
-        LeftAlone = 0x200000, // waits for a match of the arena: nobody attacks him
-        TimeMatch = 0x400000,
-        NationMatch = 0x800000,
-        SecondChief = 0x1000000,
-        BattlefieldWorld = 0x4000000,
-        LeagueApplied = 0x10000000,
-        Battleground = 0x20000000,
-        BattlegroundApplied = 0x40000000,
-        PopStage = 0x80000000,
-    };
+    using enum CharFlag;
 
-    bool Test(uint64_t mask) const { return flags & mask; }
-    uint64_t SetFlags(uint64_t mask); // sets nothing when one is set already, and answers those
-    void ClearFlags(uint64_t mask) { flags &= ~mask; }
+    bool Test(CharFlag mask) const { return HasAny(flags, mask); }
+    CharFlag SetFlags(CharFlag mask); // sets nothing when one is set already, and answers those
+    void ClearFlags(CharFlag mask) { flags &= ~mask; }
     void Copy(const cltCharStatus& other); // all but the second of the two marks
 
     uint32_t state = 0;
@@ -42,7 +48,7 @@ struct cltCharStatus
     int32_t value12 = 0;
     int16_t value16 = -1;
     uint8_t bytes18[6] = { 255, 255, 255, 255, 0, 0 };
-    uint64_t flags = 0;
+    CharFlag flags{};
     int16_t value32 = 0;
     uint8_t value34 = 0;
     uint8_t marks35[2] = { 255, 255 };

@@ -16,6 +16,7 @@
 #include "game/common/NGuildUnit.h"
 #include "game/common/SkillRecord.h"
 #include "game/common/cltLimitManager.h"
+#include "game/decoration/cltHousingManagerClient.h"
 #include "game/item/cltPItemInfo.h"
 #include "game/world/cltEventMapManagerClient.h"
 #include "game/world/cltMapManager.h"
@@ -98,16 +99,16 @@ private:
 
     bool CheckClass(bool extra)
     {
-        if (pclLogic->GetItemManager()->HasItemTypeFlag(item.unique, 0x1000))
+        if (pclLogic->GetItemManager()->HasItemTypeFlag(item.unique, ItemTypeFlag::NotUsed))
             return Refuse(31);
-        if (extra && !(info.GetFlags() & cltItemInfo::ClientReacts))
+        if (extra && !HasAny(info.GetFlags(), cltItemInfo::ClientReacts))
             return Refuse(7);
         if (!kind)
             return false;
-        if (!(info.GetFlags() & cltItemInfo::AnyClass) &&
+        if (!HasAny(info.GetFlags(), cltItemInfo::AnyClass) &&
             !info.IsAllowedForClass(kind->GetSelectedValue64(), kind->GetClassVariant()))
             return Refuse(17);
-        if ((info.GetFlags() & cltItemInfo::MasterMagic) && place == 0)
+        if (HasAny(info.GetFlags(), cltItemInfo::MasterMagic) && place == 0)
         {
             if (sol.GetGrade() < 5)
                 return Refuse(711);
@@ -323,7 +324,11 @@ private:
                     return pclLogic->GetPersonInfoManager()->FindFreeSquadPlace(character.GetSlot()) > 0 ? CheckBuff()
                                                                                                          : Refuse(850);
                 return (info.jewelMark || CheckEmploy(info.GetSummonKind())) && CheckBuff();
-            case 66: return character.GetInHouse() ? true : Refuse(79);
+            case 66:
+            {
+                const cltHousingManagerClient* const house = pclClient ? pclClient->GetHousingManager() : nullptr;
+                return !character.GetInHouse() ? Refuse(79) : house && house->IsOwnedByPlayer() ? true : Refuse(81);
+            }
             case 69: return sol.GetLevel() < info.GetLevel() ? Refuse(11) : IsLent(sol) ? Refuse(97) : true;
             default: return CheckManager() && CheckBuff();
         }
@@ -334,7 +339,9 @@ private:
     {
         const PackedTime* const now = pclLogic->GetCurDateTime();
         const int32_t buff = info.GetUseIndex();
-        return now && buff != BuffEntry::kNone && person.GetBuffs().GetRemaining(*now, buff) > 0 ? Refuse(40) : true;
+        return now && buff != BuffEntry::kNone && person.GetBuffs().GetRemaining(*now, buff) > GameMinutes(0)
+                   ? Refuse(40)
+                   : true;
     }
 
     bool CheckManager()

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/Lifetime.h"
+#include "game/item/ItemFlags.h"
 #include "game/item/ItemSearchResult.h"
 #include "game/item/cltItem.h"
 
@@ -63,7 +64,7 @@ public:
     // Item searches; `start` is an earlier result to go on from, or null.
     ItemSearchResult FindItemInMaster(int32_t slot, int16_t unique, int32_t variant = -1) const;
     ItemSearchResult FindItemTypeInMaster(int32_t slot, int32_t itemClass, int32_t variant) const;
-    ItemSearchResult FindItemForUse(int32_t slot, const ItemSearchResult* start, uint32_t typeBits,
+    ItemSearchResult FindItemForUse(int32_t slot, const ItemSearchResult* start, ItemTypeFlag typeBits,
         uint32_t filterFlags, int32_t highGrade, int32_t lowGrade) const;
     ItemSearchResult FindItemInSquad(int32_t slot, int16_t unique) const;
     ItemSearchResult FindItemKindInSquad(int32_t slot, int32_t kind) const;

@@ -155,8 +155,8 @@ bool cltPersonInfoManager::IsMasterInventoryFull(int32_t slot) const
     return !master || !master->IsUsed() || !master->HasCharItem() || master->GetItemInfo()->IsCarriedFull();
 }
 
-ItemSearchResult cltPersonInfoManager::FindItemForUse(int32_t slot, const ItemSearchResult* start, uint32_t typeBits,
-    uint32_t filterFlags, int32_t highGrade, int32_t lowGrade) const
+ItemSearchResult cltPersonInfoManager::FindItemForUse(int32_t slot, const ItemSearchResult* start,
+    ItemTypeFlag typeBits, uint32_t filterFlags, int32_t highGrade, int32_t lowGrade) const
 {
     enum Filter
     {

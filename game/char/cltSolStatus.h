@@ -10,7 +10,7 @@ struct cltSolStatus
     uint8_t byte0 = 0;
     uint8_t count = 1;
     int16_t magicGauge = 0;
-    uint8_t byte4 = 0;
+    uint8_t stunTurns = 0;
     uint8_t acted = 1;
     uint8_t byte6 = 0, byte7 = 0;
     int32_t silence = -1;

@@ -8,9 +8,9 @@
 
 int32_t PackedDateToDays(PackedTime date) { return int32_t(date.Year() * 360 + date.Month() * 30 + date.Day()) - 31; }
 
-int32_t PackedDateToHours(PackedTime date) { return PackedDateToDays(date) * 24 + int32_t(date.Hour()); }
+GameHours PackedDateToHours(PackedTime date) { return GameHours(PackedDateToDays(date) * 24 + int32_t(date.Hour())); }
 
-int32_t PackedDateToMinutes(PackedTime date) { return PackedDateToHours(date) * 60 + int32_t(date.Minute()); }
+GameMinutes PackedDateToMinutes(PackedTime date) { return PackedDateToHours(date) + GameMinutes(date.Minute()); }
 
 bool IsHourPeriodOver(PackedTime now, const HourPeriod& period, bool inclusive)
 {
@@ -19,23 +19,30 @@ bool IsHourPeriodOver(PackedTime now, const HourPeriod& period, bool inclusive)
     if (period.start >= 1 && period.hours == 0)
         return true;
     const int64_t end = int64_t(period.start) + period.hours;
-    return inclusive ? PackedDateToHours(now) >= end : PackedDateToHours(now) > end;
+    const int32_t hour = PackedDateToHours(now).count();
+    return inclusive ? hour >= end : hour > end;
 }
 
-int32_t GetRemain(PackedTime now, const HourPeriod& period)
+GameHours GetRemain(PackedTime now, const HourPeriod& period)
 {
     if (period.hours < 0)
-        return -1;
+        return GameHours(-1);
     if (IsHourPeriodOver(now, period))
-        return 0;
-    return int32_t(std::clamp<int64_t>(int64_t(period.start) + period.hours - PackedDateToHours(now), 0, INT32_MAX));
+        return GameHours(0);
+    const int64_t left = int64_t(period.start) + period.hours - PackedDateToHours(now).count();
+    return GameHours(int32_t(std::clamp<int64_t>(left, 0, INT32_MAX)));
 }
 
-int32_t HoursLeft(PackedTime now, const HourPeriod& period)
+std::chrono::minutes HoursLeft(PackedTime now, const HourPeriod& period)
 {
-    // An hour of the game lasts two minutes.
-    const int64_t left = (int64_t(period.start) + period.hours - PackedDateToHours(now)) * 60 / 30;
-    return int32_t(std::clamp<int64_t>(left, INT32_MIN, INT32_MAX));
+    using Hours = std::chrono::duration<int64_t, GameHours::period>;
+    return Hours(int64_t(period.start) + period.hours) - PackedDateToHours(now);
+}
+
+HourPeriod PeriodUntil(PackedTime now, PackedTime end)
+{
+    const GameHours start = PackedDateToHours(now);
+    return { start.count(), (PackedDateToHours(end) - start).count() };
 }
 
 PackedTime Subtract(PackedTime a, PackedTime b)
@@ -85,7 +92,8 @@ void FormatDurationText(PackedTime now, const HourPeriod& period, char16_t* out,
     if (period.hours < 0 && !bonus)
         return answer(kEndless);
 
-    const int32_t left = period.hours < 0 ? 0 : HoursLeft(now, period);
+    const int32_t left =
+        period.hours < 0 ? 0 : int32_t(std::clamp<int64_t>(HoursLeft(now, period).count(), INT32_MIN, INT32_MAX));
     const struct
     {
         int32_t amount, text;

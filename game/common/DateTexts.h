@@ -8,13 +8,14 @@
 #include <cstdint>
 
 int32_t PackedDateToDays(PackedTime date);
-int32_t PackedDateToHours(PackedTime date);
-int32_t PackedDateToMinutes(PackedTime date);
+GameHours PackedDateToHours(PackedTime date);
+GameMinutes PackedDateToMinutes(PackedTime date);
 
 bool IsHourPeriodOver(PackedTime now, const HourPeriod& period, bool inclusive = false);
-int32_t GetRemain(PackedTime now, const HourPeriod& period); // hours; 0 over, -1 endless
-int32_t HoursLeft(PackedTime now, const HourPeriod& period); // in the minutes that FormatDurationText shows
-PackedTime Subtract(PackedTime a, PackedTime b);             // a duration in the same fields
+GameHours GetRemain(PackedTime now, const HourPeriod& period);            // 0 over, -1 endless
+std::chrono::minutes HoursLeft(PackedTime now, const HourPeriod& period); // the player's
+HourPeriod PeriodUntil(PackedTime now, PackedTime end);
+PackedTime Subtract(PackedTime a, PackedTime b); // a duration in the same fields
 
 bool FormatDateText(PackedTime date, char16_t* out, size_t capacity, bool withHour = false);
 void FormatDurationText(PackedTime now, const HourPeriod& period, char16_t* out, size_t capacity,

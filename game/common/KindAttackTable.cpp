@@ -93,6 +93,7 @@ void KindTableReader::LoadAttackTable()
 
         if (row.Number(45) >= 10)
             ShowMessageBoxF(u"not Grade", u"Grade:[%d]", row.Number(45));
+        kind->grade.set = true;
         kind->grade.grade = row.Number(45);
         for (int32_t hand = 0; hand < 2; hand++)
             CopyText(kind->handModels[hand], std::size(kind->handModels[hand]), row.Code(57 + hand));

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "core/Bits.h"
+
 #include <cstdint>
 
 // What a kind of character is and may do. Several: KindFlag::HERO | KindFlag::SOL.
@@ -10,7 +12,8 @@ enum class KindFlag : uint64_t
 #undef KIND_FLAG
 };
 
-constexpr KindFlag operator|(KindFlag a, KindFlag b) { return KindFlag(uint64_t(a) | uint64_t(b)); }
+template <>
+inline constexpr bool kIsBits<KindFlag> = true;
 
 uint64_t ParseAtbFlags(const char16_t* names); // joined by plus signs; an unknown name shows a box
 uint64_t FindAtbFlag(const char16_t* name);

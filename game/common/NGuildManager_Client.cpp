@@ -71,7 +71,7 @@ GuildBuffState GetCharGuildBuff(int32_t slot)
     GuildBuff buff;
     if (!guild || !now || !guild->FindMember(GetCharName(slot)) || !manager->GetGuildBuff(guild->GetId(), 0, buff))
         return {};
-    const HourPeriod period{ PackedDateToHours({ buff.start }), buff.hours };
+    const HourPeriod period{ PackedDateToHours({ buff.start }).count(), buff.hours };
     if (IsHourPeriodOver(*now, period))
         return {};
     GuildBuffState state{ buff.level, buff.buffValue, GetRemain(*now, period), 0 };

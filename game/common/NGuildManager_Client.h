@@ -3,6 +3,7 @@
 
 #include "core/Lifetime.h"
 #include "game/common/NGuildUnit.h"
+#include "game/common/PackedTime.h"
 
 #include <cstddef>
 #include <cstdint>
@@ -16,7 +17,7 @@ struct GuildBuffState
 {
     int32_t level = 0;
     int32_t value = 0;
-    int32_t hoursLeft = 0;
+    GameHours left{};
     int32_t clearingBuff = 0; // buff kind that ends it; 0 none
 };
 

@@ -1,6 +1,7 @@
 // The game's own date: one word on a calendar of 30-day months and 360-day years, and periods counted in its hours.
 #pragma once
 
+#include <chrono>
 #include <cstdint>
 #include <string_view>
 
@@ -24,6 +25,10 @@ struct PackedTime
     bool operator==(const PackedTime&) const = default;
 };
 static_assert(sizeof(PackedTime) == 8);
+
+// The game's calendar runs thirty times as fast as the player's.
+using GameMinutes = std::chrono::duration<int32_t, std::ratio<2>>;
+using GameHours = std::chrono::duration<int32_t, std::ratio<120>>;
 
 struct HourPeriod
 {

@@ -36,5 +36,5 @@ protected:
 
 private:
     std::vector<BarterEntry> sells, buys, told;
-    Lives ofHero{ LivesFor::Hero, sells, buys, told };
+    Lives ofHero{ LivesFor::Hero, told };
 };

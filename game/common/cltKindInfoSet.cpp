@@ -190,16 +190,15 @@ bool cltKindInfoSet::GetEquipTypeNames(
 
 bool cltKindInfoSet::CanUseItemType(const cltKindInfo* info, int32_t itemType) const
 {
-    constexpr uint32_t kFirstName = 16, kOtherNames = 0x80000;
     const auto* const items = pclLogic ? pclLogic->GetItemManager() : nullptr;
     const cltItemTypeInfo* const type = items && itemType > 0 ? items->GetItemType(itemType) : nullptr;
     if (!info || !type)
         return false;
     char16_t first[32] = {}, second[32] = {};
-    if (type->HasFlag(kFirstName) &&
+    if (type->HasFlag(ItemTypeFlag::FirstEquipSlot) &&
         !(GetEquipTypeNames(info, 0, first, second) && std::u16string_view(type->GetCode()) == first))
         return false;
-    if (type->HasFlag(kOtherNames) &&
+    if (type->HasFlag(ItemTypeFlag::OtherWeaponNames) &&
         !(GetEquipTypeNames(info, 1, first, second) &&
             (std::u16string_view(type->GetCode()) == first || std::u16string_view(type->GetCode()) == second)))
         return false;

@@ -7,6 +7,7 @@
 
 #include <cstdint>
 #include <string>
+#include <vector>
 
 class CDUIEditBox;
 class CDUIListBox;
@@ -39,8 +40,8 @@ public:
     virtual void EnterStructure(); // the player has opened its dialog: asks the server
     int32_t ServerRtnValOperate(); // shows what the server answered; the open dialog calls it every third frame
 
-    void SetServerRtnValue(const cltServerResponseValue& value) { response = value; }
-    const cltServerResponseValue& GetServerRtnValue() const { return response; }
+    void SetServerRtnValue(const cltServerResponseValue& value) { responses.push_back(value); }
+    bool HasAnswers() const { return !responses.empty(); }
     void SetStrInfo(const cltStrInfo& source);
 
     bool IsStructureOwner(int32_t personSlot) const;
@@ -77,7 +78,7 @@ private:
     int32_t village = 0;
     std::u16string title;
     cltStrInfo info;
-    cltServerResponseValue response; // code 0: nothing waits
+    std::vector<cltServerResponseValue> responses; // that wait, the oldest first
     CFStrBaseDlg* dialog = nullptr;
     uint32_t explainTime = 0;
     bool historyShown = false;

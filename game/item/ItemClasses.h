@@ -1,4 +1,4 @@
-// The item classes: number, flags (cltItemTypeInfo::Flag), group, the keyword by which tables name them, text of the
+// The item classes: number, flags (ItemTypeFlag), group, the keyword by which tables name them, text of the
 // name.
 #pragma once
 

@@ -93,18 +93,18 @@ namespace item_columns
     constexpr ItemColumn subKind = { [](ItemRow& row, Cell cell, int32_t)
         { row.info.subKind = FindProductKitByName(cell); } };
 
-    constexpr ItemColumn Bit(uint32_t bits)
+    constexpr ItemColumn Bit(ItemFlag bits)
     {
         return { [](ItemRow& row, Cell cell, int32_t value)
             {
                 if (Number(cell))
-                    row.info.flags |= uint32_t(value);
+                    row.info.flags |= ItemFlag(value);
             },
             int32_t(bits) };
     }
-    constexpr ItemColumn SetOrClear(uint32_t bits)
+    constexpr ItemColumn SetOrClear(ItemFlag bits)
     {
-        return { [](ItemRow& row, Cell cell, int32_t value) { row.info.SetFlag(uint32_t(value), Number(cell) != 0); },
+        return { [](ItemRow& row, Cell cell, int32_t value) { row.info.SetFlag(ItemFlag(value), Number(cell) != 0); },
             int32_t(bits) };
     }
     constexpr ItemColumn collection = Bit(cltItemInfo::Collection | cltItemInfo::Craftable);
@@ -155,12 +155,12 @@ namespace item_columns
         { row.info.condition.statSumLimit = Number(cell); } };
     constexpr ItemColumn byteLimit = { [](ItemRow& row, Cell cell, int32_t)
         { row.info.condition.levelByteLimit = Number(cell); } };
-    constexpr ItemColumn UseFlag(uint32_t flag) // the text "TRUE" sets it
+    constexpr ItemColumn UseBit(UseFlag flag) // the text "TRUE" sets it
     {
         return { [](ItemRow& row, Cell cell, int32_t value)
             {
                 if (IsTrue(cell))
-                    row.info.condition.flags |= uint32_t(value);
+                    row.info.condition.flags |= UseFlag(value);
             },
             int32_t(flag) };
     }

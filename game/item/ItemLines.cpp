@@ -97,12 +97,12 @@ void ItemLines::Classes(int32_t wrapAbove)
 
 void ItemLines::WearerFlags()
 {
-    const uint32_t flags = info.GetCondition().flags;
-    if (flags & UseCondition::MasterOnly)
+    const UseFlag flags = info.GetCondition().flags;
+    if (HasAny(flags, UseCondition::MasterOnly))
         text.Line(209);
-    for (const uint32_t flag :
+    for (const UseFlag flag :
         { UseCondition::NotForHeroes, UseCondition::SpecialKindsOnly, UseCondition::PlainKindsOnly })
-        if (flags & flag)
+        if (HasAny(flags, flag))
             text.Line(650);
 }
 
@@ -139,15 +139,15 @@ void ItemLines::Durability()
         DurabilityLine(text, item.durability, item.maxDurability);
 }
 
-// Furniture wears out with time: a day of the player is 720 hours of the game.
+// Furniture wears out with time.
 void ItemLines::HouseDurability()
 {
     const PackedTime* const now = pclLogic ? pclLogic->GetCurDateTime() : nullptr;
     const int32_t days = info.defaultPeriod / 24;
     if (!now || days <= 0 || (item.period.start <= 0 && item.period.hours <= 0))
         return;
-    const int32_t hours = GetRemain(*now, item.period);
-    DurabilityLine(text, hours / 720 + (hours / 30 % 24 > 0), days);
+    const auto hours = std::chrono::duration_cast<std::chrono::hours>(GetRemain(*now, item.period));
+    DurabilityLine(text, int32_t(std::chrono::ceil<std::chrono::days>(hours).count()), days);
 }
 
 void ItemLines::SkillBonus()
@@ -203,7 +203,7 @@ void ItemLines::FlagNotices(bool stateCounts)
         !items.HasItemTypeFlag(item.unique, cltItemTypeInfo::Auction) ||
         !items.HasItemInfoFlag(item.unique, cltItemInfo::Auction))
         text.Line(327);
-    if (info.HasFlag(0x8000000))
+    if (info.HasFlag(cltItemInfo::NoticeLine))
         text.Line(6052);
 }
 

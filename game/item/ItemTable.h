@@ -20,7 +20,7 @@ struct ItemTable
     int32_t soundKind = -1; // -1: that of the class
     int32_t craftSkill = 0;
     int32_t yield = 0;
-    uint32_t flags = 0; // of every row
+    ItemFlag flags{}; // of every row
     void (*finish)(ItemRow& row, const Cell* cells) = nullptr;
     int32_t subtype = 0; // house items: their kind of furniture
     bool byVariant = false;

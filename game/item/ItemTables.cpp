@@ -51,7 +51,7 @@ static constexpr ItemColumn handler = { [](ItemRow& row, Cell cell, int32_t)
 static constexpr ItemColumn subKindNumber = To<&Info::subKind>;
 static constexpr ItemColumn levelRule = { [](ItemRow& row, Cell cell, int32_t)
     {
-        static constexpr uint32_t flags[] = { UseCondition::MasterLevel, UseCondition::MemberLevel,
+        static constexpr UseFlag flags[] = { UseCondition::MasterLevel, UseCondition::MemberLevel,
             UseCondition::MasterOnly, UseCondition::NotForHeroes };
         if (const int32_t rule = Number(cell); rule >= 0 && rule < 4)
             row.info.condition.flags |= flags[rule];
@@ -76,7 +76,7 @@ static constexpr ItemColumn mapType = { [](ItemRow& row, Cell cell, int32_t)
     { row.info.classValues[6] = FindMapTypeIndexByName(ToNarrow(cell).c_str()); } };
 static constexpr ItemColumn useFlag4 = { [](ItemRow& row, Cell cell, int32_t)
     {
-        UseFlag(UseCondition::NotForHeroes).read(row, cell, UseCondition::NotForHeroes);
+        UseBit(UseFlag::NotForHeroes).read(row, cell, int32_t(UseFlag::NotForHeroes));
         row.info.condition.maxLevelWording = !IsTrue(cell);
     } };
 static constexpr ItemColumn extra = To<&Info::extraValue>;
@@ -90,7 +90,7 @@ static constexpr ItemColumn enchantGroup = To<&Info::enchantGroup>;
 static constexpr ItemColumn trueFlag1000 = { [](ItemRow& row, Cell cell, int32_t)
     {
         if (IsTrue(cell))
-            row.info.flags |= 0x1000;
+            row.info.flags |= Info::Bit12;
     } };
 static constexpr ItemColumn maxLevelWorded = { [](ItemRow& row, Cell cell, int32_t)
     {
@@ -102,20 +102,20 @@ static constexpr ItemColumn useLevelWorded = { [](ItemRow& row, Cell cell, int32
         row.info.condition.minLevel = Number(cell);
         row.info.condition.maxLevelWording = 1;
     } };
-static constexpr uint32_t kPackKinds = 0x100 | 0x20000 | 0x200000;
-static constexpr ItemColumn FirstBit(uint32_t bit) // of the three, the first that is set counts
+static constexpr ItemFlag kPackKinds = Info::Pack8 | Info::Pack17 | Info::Pack21;
+static constexpr ItemColumn FirstBit(ItemFlag bit) // of the three, the first that is set counts
 {
     return { [](ItemRow& row, Cell cell, int32_t value)
         {
-            if (Number(cell) && !(row.info.flags & kPackKinds))
-                row.info.flags |= uint32_t(value);
+            if (Number(cell) && !HasAny(row.info.flags, kPackKinds))
+                row.info.flags |= ItemFlag(value);
         },
         int32_t(bit) };
 }
 static constexpr ItemColumn zeroFlag = { [](ItemRow& row, Cell cell, int32_t)
     {
         if (Number(cell) == 0)
-            row.info.flags |= 0x2000000;
+            row.info.flags |= Info::OpensAlone;
     } };
 static constexpr ItemColumn gageSkill = { [](ItemRow& row, Cell cell, int32_t)
     {
@@ -184,7 +184,7 @@ static void FinishSkin(ItemRow& row, const Cell* cells)
     if (row.info.skinKind < 1)
         return;
     const std::pair<ItemColumn, size_t> rest[] = { { quality, 7 }, { colour, 8 }, { collection, 10 }, { trade, 11 },
-        { Bit(0x1), 12 }, { desc, 17 } };
+        { Bit(Info::ClientReacts), 12 }, { desc, 17 } };
     for (const auto& [column, cell] : rest)
         column.read(row, cells[cell], column.value);
 }
@@ -219,7 +219,7 @@ static constexpr ItemTable House(const char16_t* path, int32_t skill, int32_t it
         .soundKind = 28,
         .craftSkill = skill,
         .yield = 1,
-        .flags = Info::FitsBody | (itemClass == 66 ? Info::ClientReacts : 0u),
+        .flags = Info::FitsBody | (itemClass == 66 ? Info::ClientReacts : ItemFlag{}),
         .subtype = subtype,
         .byVariant = true };
 }
@@ -237,7 +237,7 @@ static constexpr ItemTable kTables[] = {
         .overlayPath = u"LANG/%s/Item/ItemTypeDefence.ndt",
         .overlayColumns = kDefenceOverlay,
         .overlayRules = kAnew },
-    { ITEMS u"Heal.ndt", kHeal, 30, 5, 19, 0, 0x1, FinishHeal },
+    { ITEMS u"Heal.ndt", kHeal, 30, 5, 19, 0, Info::ClientReacts, FinishHeal },
     { ITEMS u"Food.ndt", kFood, 29, 4, 18 },
     { .path = u"Item/Data/ItemTypeRide.ndt",
         .columns = kRide,
@@ -274,25 +274,25 @@ static constexpr ItemTable kTables[] = {
     { ITEMS u"Cloth.ndt", kCloth, 33, 3, 32 },
     { ITEMS u"Title.ndt", kTitle, 55, 14 },
     { ITEMS u"Etc.ndt", kEtc, 56, 14 },
-    { ITEMS u"Jem.ndt", kJem, 39, 31, 0, 0, 0x1, SoundOf<12524, 36> },
+    { ITEMS u"Jem.ndt", kJem, 39, 31, 0, 0, Info::ClientReacts, SoundOf<12524, 36> },
     { ITEMS u"Crystal.ndt", kCrystal, 38, 23, 23 },
     { ITEMS u"Stamp.ndt", kStamp, 43, 24 },
     { ITEMS u"Mech.ndt", kMech, 8, 15, 21 },
     { ITEMS u"Book.ndt", kBook, 34, 24, 31 },
-    { ITEMS u"Scroll.ndt", kScroll, 35, 24, 25, 0, 0, SoundOf<29220, 37> },
+    { ITEMS u"Scroll.ndt", kScroll, 35, 24, 25, 0, {}, SoundOf<29220, 37> },
     { ITEMS u"ActiveScroll.ndt", kActiveScroll, 36, 24, 33 },
     { ITEMS u"TreasureMap.ndt", kTreasureMap, 37, 24 },
     { ITEMS u"Pack.ndt", kPack, 44, 27 },
-    { ITEMS u"PackCash.ndt", kPack, 44, 27, 0, 0, 0x8000 },
+    { ITEMS u"PackCash.ndt", kPack, 44, 27, 0, 0, Info::Bit15 },
     { ITEMS u"Stone.ndt", kStone, 40, 29, 26 },
     { ITEMS u"Kit.ndt", kKit, 45, 32 },
-    { ITEMS u"Quest.ndt", kQuest, 57, 24, 49, 0, 0, SoundOf<24769, 35> },
+    { ITEMS u"Quest.ndt", kQuest, 57, 24, 49, 0, {}, SoundOf<24769, 35> },
     { ITEMS u"Element.ndt", kElement, 42, 31 },
-    { ITEMS u"Emotion.ndt", kEmotion, 47, 24, 24, 0, 0x1 },
-    { ITEMS u"Building.ndt", kBuilding, 48, 28, 22, 0, 0x10 },
-    { ITEMS u"Soul.ndt", kSoul, 49, 31, 0, 0, 0x10 },
+    { ITEMS u"Emotion.ndt", kEmotion, 47, 24, 24, 0, Info::ClientReacts },
+    { ITEMS u"Building.ndt", kBuilding, 48, 28, 22, 0, Info::NpcBuys },
+    { ITEMS u"Soul.ndt", kSoul, 49, 31, 0, 0, Info::NpcBuys },
     { ITEMS u"Metal.ndt", kMetal, 52, 14, 28 },
-    { ITEMS u"Fish.ndt", kFish, 53, 14, 29, 0, 0x800 },
+    { ITEMS u"Fish.ndt", kFish, 53, 14, 29, 0, Info::Bit11 },
     { ITEMS u"Tool.ndt", kMetal, 54, 14, 30 },
     { ITEMS u"Art.ndt", kArt, 58, 23, 0, 1 },
     { ITEMS u"Special.ndt", kArt, 59, 4, 0, 1 },
@@ -335,15 +335,15 @@ static constexpr ItemTable kTables[] = {
     House(HOUSE u"Tile.ndt", 102, 64, 22),
     House(HOUSE u"MyHome.ndt", 103, 66, 23),
     House(HOUSE u"Tool.ndt", 104, 65, 24),
-    { ITEMS u"SolSkin.ndt", kSolSkin, 69, 69, 0, 0, 0, FinishSkin },
+    { ITEMS u"SolSkin.ndt", kSolSkin, 69, 69, 0, 0, {}, FinishSkin },
     { .path = u"Item/Data/ItemTypeStarStone.ndt",
         .columns = kStarStone,
         .itemClass = 70,
         .soundKind = 29,
-        .flags = 0x1 | 0x2,
+        .flags = Info::ClientReacts | Info::Collection,
         .finish = FinishStarStone,
         .section = u"DATA" },
-    { ITEMS u"Talisman.ndt", kTalisman, 72, 72, 0, 0, 0, FinishTalisman },
+    { ITEMS u"Talisman.ndt", kTalisman, 72, 72, 0, 0, {}, FinishTalisman },
 };
 
 std::span<const ItemTable> GetItemTables() { return kTables; }

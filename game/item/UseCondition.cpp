@@ -29,8 +29,8 @@ bool UseCondition::Check(int32_t itemClass, int32_t unique, const cltPersonInfoC
 
     if (minLevel)
     {
-        const bool byMaster = itemClass == 35 || (itemClass == 56 && (flags & (MasterLevel | MasterOnly)));
-        const bool byMember = itemClass == 56 ? !byMaster && (flags & MemberLevel) : !byMaster;
+        const bool byMaster = itemClass == 35 || (itemClass == 56 && HasAny(flags, MasterLevel | MasterOnly));
+        const bool byMember = itemClass == 56 ? !byMaster && HasAny(flags, MemberLevel) : !byMaster;
         if ((byMaster && person.GetLevel() < minLevel) || (byMember && sol->GetLevel() < minLevel))
             return Refuse(result, 11);
     }
@@ -68,18 +68,18 @@ bool UseCondition::Check(int32_t itemClass, int32_t unique, const cltPersonInfoC
         return Refuse(result, 111);
     if (!kinds.CanUseItemType(kind, itemClass))
         return Refuse(result, 118);
-    if ((flags & PersonCheck) && person.GetBuffSubKind() == 0)
+    if (HasAny(flags, PersonCheck) && person.GetBuffSubKind() == 0)
         return Refuse(result, 123);
 
     const auto* const info = FindItemInfo(unique);
     const int32_t index = info && info->GetKind() == 25 ? targetMember : member;
-    if ((flags & MasterOnly) && index != 0 && !isUserKind)
+    if (HasAny(flags, MasterOnly) && index != 0 && !isUserKind)
         return Refuse(result, 124);
-    if (!(flags & MasterOnly) && (flags & NotForHeroes) && isUserKind)
+    if (!HasAny(flags, MasterOnly) && HasAny(flags, NotForHeroes) && isUserKind)
         return Refuse(result, 125);
-    if ((flags & SpecialKindsOnly) && (isUserKind || !isCorpsKind))
+    if (HasAny(flags, SpecialKindsOnly) && (isUserKind || !isCorpsKind))
         return Refuse(result, 126);
-    if ((flags & PlainKindsOnly) && (isUserKind || isCorpsKind))
+    if (HasAny(flags, PlainKindsOnly) && (isUserKind || isCorpsKind))
         return Refuse(result, 127);
     if (skill && GetSkillSlotLevel(sol->GetRecord().skills, skill) < skillLevel)
         return Refuse(result, 128);
@@ -122,14 +122,14 @@ bool UseCondition::AppendText(char16_t classLetter, char16_t (&text)[1024]) cons
     if (attackType)
         if (const char16_t* const name = GetAttackTypeName(attackType, classLetter))
             ::AppendText(text, Format(GetText_Interface(363), name));
-    if (flags & PersonCheck)
+    if (HasAny(flags, PersonCheck))
         line(210);
-    if (flags & MasterOnly)
+    if (HasAny(flags, MasterOnly))
         line(209);
-    for (const uint32_t flag : { NotForHeroes, SpecialKindsOnly, PlainKindsOnly })
-        if (flags & flag)
+    for (const UseFlag flag : { NotForHeroes, SpecialKindsOnly, PlainKindsOnly })
+        if (HasAny(flags, flag))
             line(650);
-    if (flags & TextLineOnly)
+    if (HasAny(flags, TwoHanded))
         line(437);
 
     char16_t skillName[64];

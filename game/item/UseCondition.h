@@ -2,6 +2,7 @@
 #pragma once
 
 #include "game/common/cltServerResponseValue.h"
+#include "game/item/ItemFlags.h"
 
 class cltItemManagerCommon;
 class cltPersonInfoChild;
@@ -9,17 +10,7 @@ struct ItemLocation;
 
 struct UseCondition
 {
-    enum Flag : uint32_t
-    {
-        PersonCheck = 0x1,
-        MasterOnly = 0x2,
-        NotForHeroes = 0x4,
-        TextLineOnly = 0x8,
-        MasterLevel = 0x10, // ETC items: whose level counts
-        MemberLevel = 0x20,
-        SpecialKindsOnly = 0x40,
-        PlainKindsOnly = 0x80,
-    };
+    using enum UseFlag;
 
     // On refusal the result holds the code, and for a required item its unique.
     bool Check(int32_t itemClass, int32_t unique, const cltPersonInfoChild& person, int32_t targetMember,
@@ -33,7 +24,7 @@ struct UseCondition
     bool forMercenaries = true;
     int16_t maxLevelWording = 0;
     int32_t attackType = 0; // the race column; 0: any
-    uint32_t flags = 0;
+    UseFlag flags{};
     int32_t statSumLimit = 0;
     int32_t levelByteLimit = 0;
     int32_t skill = 0;

@@ -304,7 +304,7 @@ int32_t cltItem::ReadAttack(
         return 0;
     int32_t result =
         ApplyStarStoneBonus(*this, ScaleByGrade(*info, info->GetEquipValue(value), scale), scale.group, flatKind, 20);
-    const int32_t amounts[] = { rates.option45, rates.option46, rates.option47, rates.option48 };
+    const int32_t amounts[] = { rates.str, rates.intelligence, rates.dex, rates.vit };
     for (int32_t i = 0; i < 4; i++)
     {
         const float option = amounts[i] > 0 ? info->GetOptionAtGrade(45 + i, CapGrade(scale)) : 0;

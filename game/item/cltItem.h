@@ -76,9 +76,9 @@ public:
         int32_t mode = 0;
         int32_t group = 0;
     };
-    struct AttackRates // what each of the options 45..48 is multiplied with
+    struct AttackRates // the stats that the options 45..48 turn into damage, in this order
     {
-        int32_t option45 = 0, option46 = 0, option47 = 0, option48 = 0;
+        int32_t str = 0, intelligence = 0, dex = 0, vit = 0;
     };
 
     // The numbers behind the equipment sums; all are 0 for an empty or broken item. The first reads any of them.

@@ -11,18 +11,18 @@
 
 #include <algorithm>
 
-bool cltItemInfo::HasFlag(uint32_t bits) const
+bool cltItemInfo::HasFlag(ItemFlag bits) const
 {
     if (bits != Collection)
-        return flags & bits;
+        return HasAny(flags, bits);
     const auto* const control = pclClient ? pclClient->GetSystemControl() : nullptr;
-    return (flags & Collection) && !(control && control->IsItemControlled(GetUnique()));
+    return HasAny(flags, Collection) && !(control && control->IsItemControlled(GetUnique()));
 }
 
 bool cltItemInfo::IsAllowedForClass(uint64_t classBits, int32_t mask) const
 {
     return !HasClassRestriction() ||
-           ((mask == 0 || mask == 1) && ((flags & AnyClass) || (classMasks[mask] & classBits)));
+           ((mask == 0 || mask == 1) && (HasAny(flags, AnyClass) || (classMasks[mask] & classBits)));
 }
 
 void cltItemInfo::AddClassBits(uint64_t bits, int32_t mask)
@@ -109,7 +109,10 @@ bool cltItemInfo::FindMaterialCount(int32_t unique, int32_t* count) const
     return false;
 }
 
-bool cltItemInfo::IsCraftPriced() const { return price.price > 0 && materials[0].unique > 0 && (flags & Craftable); }
+bool cltItemInfo::IsCraftPriced() const
+{
+    return price.price > 0 && materials[0].unique > 0 && HasAny(flags, Craftable);
+}
 
 bool cltItemInfo::CountMakeable(
     std::span<const uint8_t> skillLevels, std::span<const CarriedItem> carried, Makeable& result) const

@@ -19,23 +19,7 @@ public:
     static constexpr int32_t kMaterials = 15;
     static constexpr int32_t kExtra1 = 32, kExtra2 = 33, kExtra3 = 34; // behind the equipment values 1..31
 
-    enum Flag : uint32_t
-    {
-        ClientReacts = 0x1, // the client itself does something when the item is used
-        Collection = 0x2,
-        Tradeable = 0x4,
-        FitsBody = 0x20,
-        AnyClass = 0x200,
-        Auction = 0x400,
-        ItemBoxExchange = 0x2000,
-        Craftable = 0x4000,
-        WholeHead = 0x10000,
-        MasterMagic = 0x40000,
-        BoundByGrade = 0x80000,
-        Timed = 0x100000,
-        BoundWhenMade = 0x400000,
-        CashExchange = 0x800000,
-    };
+    using enum ItemFlag;
 
     struct Price
     {
@@ -70,9 +54,9 @@ public:
         int32_t missing = 0; // that material or skill
     };
 
-    bool HasFlag(uint32_t bits) const; // exactly Collection also asks the timed item list
-    uint32_t GetFlags() const { return flags; }
-    void SetFlag(uint32_t bits, bool on) { flags = on ? flags | bits : flags & ~bits; }
+    bool HasFlag(ItemFlag bits) const; // exactly Collection also asks the timed item list
+    ItemFlag GetFlags() const { return flags; }
+    void SetFlag(ItemFlag bits, bool on) { flags = on ? flags | bits : flags & ~bits; }
 
     bool HasClassRestriction() const { return classMasks[0] || classMasks[1]; }
     bool IsAllowedForClass(uint64_t classBits, int32_t mask) const;
@@ -136,7 +120,7 @@ public:
     int32_t subtype = 0;
     int32_t iconFile = 0, iconIndex = 0;
     int32_t soundKind = 0;
-    uint32_t flags = Tradeable;
+    ItemFlag flags = Tradeable;
     int32_t kind = 0, subKind = 0;
     Price price;
     UseCondition condition;

@@ -58,7 +58,7 @@ public:
     };
     int32_t CheckStrengthen(
         int32_t member, int32_t slot, int32_t, int32_t, ItemEntry (&out)[3], int32_t mode, int32_t preferred);
-    int32_t CheckStrengthenByList(const StrengthenRequest& request);
+    int32_t CheckStrengthenByList(const StrengthenRequest& request, ItemEntry (&out)[3]);
     ItemEntry FindStrengthenMaterial(const ItemEntry& target, int32_t mode, int32_t preferred);
     int32_t CheckStrengthenMaterial(const ItemEntry& target, const ItemEntry& material, int32_t mode);
     int32_t CheckEnchantPair(const ItemEntry& first, const ItemEntry& candidate, int32_t);

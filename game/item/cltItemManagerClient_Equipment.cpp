@@ -167,7 +167,7 @@ static void AppendHead(ItemText& text, ItemLines& lines, const cltItemManagerCli
         text.Print(
             u"%s\r\n", Format(GetText_ItemHelper(5954), GetText_ItemHelper(FindGradeKindValue(info.GetGradeKind()))));
     text.Open(8);
-    if (condition.flags & UseCondition::TextLineOnly)
+    if (HasAny(condition.flags, UseCondition::TwoHanded))
         text.Line(437);
     text.Close();
     if (info.optionType <= 1)

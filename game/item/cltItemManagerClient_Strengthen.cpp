@@ -290,6 +290,9 @@ int32_t cltItemManagerClient::CheckStrengthen(
         return needs.empty() ? kNoMaterial : kWrongGrade;
     if (needs.empty())
         return kNoMaterial;
+    const bool isCounted = mode == kSpecial || mode == kSpecialSafe || mode == kRideMode;
+    if (isCounted && std::ranges::none_of(needs, [](const Need& need) { return need.count > 0; }))
+        return kWrongGrade; // nothing takes it further
     if (mode == kEnchant && info->GetRuleNumber() >= kFirstUnruled)
         return kNoRule;
 
@@ -317,14 +320,13 @@ int32_t cltItemManagerClient::CheckStrengthen(
 }
 
 // A material that is used from the bag finds the first item that it fits.
-int32_t cltItemManagerClient::CheckStrengthenByList(const StrengthenRequest& request)
+int32_t cltItemManagerClient::CheckStrengthenByList(const StrengthenRequest& request, ItemEntry (&out)[3])
 {
     constexpr int32_t kEnchantStone = 201;
     const cltPersonInfoChild* const own = FindOwnPerson();
     const ItemEntry& asked = request.entries[0];
     const ItemEntry entry = own ? MakeEntry(*own, asked.member, asked.slot) : ItemEntry();
     const cltItemInfo* const info = GetItemInfo(entry.item.unique);
-    ItemEntry out[3];
     if (!info)
         return kNoItem;
     if (info->GetKind() != kEnchantStone)

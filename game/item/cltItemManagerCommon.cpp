@@ -48,8 +48,8 @@ int32_t cltItemManagerCommon::AddItemType(
 {
     if (itemClass < 0 || itemClass >= kClasses || types[itemClass])
         return 0;
-    types[itemClass] =
-        std::make_unique<cltItemTypeInfo>(itemClass, flags, group, std::u16string(code), GetText_TextMgr(textId));
+    types[itemClass] = std::make_unique<cltItemTypeInfo>(
+        itemClass, ItemTypeFlag(flags), group, std::u16string(code), GetText_TextMgr(textId));
     return 1;
 }
 
@@ -150,27 +150,27 @@ cltItemTypeInfo* cltItemManagerCommon::GetTypeRecordOfItem(int32_t unique) const
     return itemClass > 0 ? GetItemType(itemClass) : nullptr;
 }
 
-uint32_t cltItemManagerCommon::GetItemTypeFlags(int32_t unique) const
+ItemTypeFlag cltItemManagerCommon::GetItemTypeFlags(int32_t unique) const
 {
     const auto* const type = GetTypeRecordOfItem(unique);
-    return type ? type->GetFlags() : 0;
+    return type ? type->GetFlags() : ItemTypeFlag{};
 }
 
-bool cltItemManagerCommon::HasItemTypeFlag(int32_t unique, uint32_t bits) const
+bool cltItemManagerCommon::HasItemTypeFlag(int32_t unique, ItemTypeFlag bits) const
 {
-    return GetItemTypeFlags(unique) & bits;
+    return HasAny(GetItemTypeFlags(unique), bits);
 }
 
-bool cltItemManagerCommon::HasItemInfoFlag(int32_t unique, uint32_t bits) const
-{
-    const auto* const info = GetItemInfo(unique);
-    return info && (info->GetFlags() & bits);
-}
-
-bool cltItemManagerCommon::HasItemInfoFlag2(int32_t unique, uint32_t bits) const
+bool cltItemManagerCommon::HasItemInfoFlag(int32_t unique, ItemFlag bits) const
 {
     const auto* const info = GetItemInfo(unique);
-    return info && (info->GetCondition().flags & bits);
+    return info && HasAny(info->GetFlags(), bits);
+}
+
+bool cltItemManagerCommon::HasItemInfoFlag2(int32_t unique, UseFlag bits) const
+{
+    const auto* const info = GetItemInfo(unique);
+    return info && HasAny(info->GetCondition().flags, bits);
 }
 
 const char16_t* cltItemManagerCommon::GetItemTypeNameOfItem(int32_t unique) const
@@ -185,7 +185,7 @@ int32_t cltItemManagerCommon::GetEquipKindOfItem(int32_t unique) const
     return type ? type->GetGroup() : 8;
 }
 
-const char16_t* cltItemManagerCommon::GetShortTextIfFlag(int32_t unique, uint32_t typeBits) const
+const char16_t* cltItemManagerCommon::GetShortTextIfFlag(int32_t unique, ItemTypeFlag typeBits) const
 {
     return HasItemTypeFlag(unique, typeBits) ? GetItemInfo(unique)->GetShortText() : nullptr;
 }
@@ -195,7 +195,7 @@ bool cltItemManagerCommon::IsWithoutGrade(int32_t unique) const
     const auto* const info = GetItemInfo(unique);
     const auto* const type = info ? GetItemType(info->GetClass()) : nullptr;
     return type && !info->noGrade && !(info->GetClass() == 39 && info->jewelMark) &&
-           !type->HasFlag(cltItemTypeInfo::Graded) && !(info->GetFlags() & cltItemInfo::Timed);
+           !type->HasFlag(cltItemTypeInfo::Graded) && !HasAny(info->GetFlags(), cltItemInfo::Timed);
 }
 
 bool cltItemManagerCommon::IsWithoutGradeStrict(int32_t unique) const
@@ -205,8 +205,9 @@ bool cltItemManagerCommon::IsWithoutGradeStrict(int32_t unique) const
 
 int32_t cltItemManagerCommon::GetItemColorGrade(int32_t unique) const
 {
-    const uint32_t flags = GetItemTypeFlags(unique);
-    return flags & cltItemTypeInfo::ByVariant ? 3 : flags & cltItemTypeInfo::Equipment ? 1 : 2;
+    return HasItemTypeFlag(unique, cltItemTypeInfo::ByVariant)   ? 3
+           : HasItemTypeFlag(unique, cltItemTypeInfo::Equipment) ? 1
+                                                                 : 2;
 }
 
 bool cltItemManagerCommon::IsSingleEquipItem(int32_t unique) const
@@ -300,7 +301,7 @@ int32_t cltItemManagerCommon::GetItemTypeIndexByCode(std::u16string_view code) c
     return std::max(FindItemTypeByCode(code), 0);
 }
 
-bool cltItemManagerCommon::HasItemTypeFlagByCode(std::u16string_view code, uint32_t bits) const
+bool cltItemManagerCommon::HasItemTypeFlagByCode(std::u16string_view code, ItemTypeFlag bits) const
 {
     const auto* const type = GetItemType(FindItemTypeByCode(code));
     return type && type->HasFlag(bits);
@@ -328,21 +329,22 @@ bool cltItemManagerCommon::MakeItem(
         return false;
     *out = info->GetBaseItem();
 
-    const uint32_t typeFlags = GetItemTypeFlags(unique), flags = info->GetFlags();
-    bool timed = info->GetKind() == 58 || (flags & cltItemInfo::Timed);
-    if (typeFlags & cltItemTypeInfo::Graded)
+    const ItemTypeFlag typeFlags = GetItemTypeFlags(unique);
+    const ItemFlag flags = info->GetFlags();
+    bool timed = info->GetKind() == 58 || HasAny(flags, cltItemInfo::Timed);
+    if (HasAny(typeFlags, cltItemTypeInfo::Graded))
     {
         out->grade = uint8_t(grade);
         timed = true;
     }
-    if (typeFlags & cltItemTypeInfo::ByVariant)
+    if (HasAny(typeFlags, cltItemTypeInfo::ByVariant))
     {
         out->state = cltItem::Bound;
         timed = false;
     }
-    if (flags & cltItemInfo::BoundWhenMade)
+    if (HasAny(flags, cltItemInfo::BoundWhenMade))
         out->state = cltItem::Bound;
-    if (flags & cltItemInfo::BoundByGrade)
+    if (HasAny(flags, cltItemInfo::BoundByGrade))
         out->state = grade == cltItem::kPlainGrade || grade > 11 ? cltItem::Bound : cltItem::Sealed;
 
     const PackedTime* const now = pclLogic ? pclLogic->GetCurDateTime() : nullptr;
@@ -350,13 +352,14 @@ bool cltItemManagerCommon::MakeItem(
     {
         static constexpr int32_t bound[] = { 16, 17, 18, 20, 21, 22, 23, 50, 51 }; // instead of running out
         if (periodHours > 0)
-            out->period = { PackedDateToHours(*now), periodHours };
+            out->period = { PackedDateToHours(*now).count(), periodHours };
         else if (periodHours == 0 && info->defaultPeriod > 0)
         {
             if (std::ranges::find(bound, info->GetClass()) != std::end(bound))
                 out->state = cltItem::Bound;
             else
-                out->period = { PackedDateToHours(*now), info->defaultPeriod * 30 };
+                out->period = { PackedDateToHours(*now).count(),
+                    std::chrono::duration_cast<GameHours>(std::chrono::hours(info->defaultPeriod)).count() };
         }
     }
     if (out->grade >= 15)

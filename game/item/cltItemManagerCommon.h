@@ -54,15 +54,15 @@ public:
     bool GetItemIconOfItem(const cltItem* item, int32_t* file, int32_t* index) const; // kits keep the outputs
     int32_t GetItemTypeIndex(int32_t unique) const;
     int32_t FindClassNumber(int32_t unique) const; // the same, but -1 when unknown
-    uint32_t GetItemTypeFlags(int32_t unique) const;
-    bool HasItemTypeFlag(int32_t unique, uint32_t bits) const;
-    bool HasItemInfoFlag(int32_t unique, uint32_t bits) const;
-    bool HasItemInfoFlag2(int32_t unique, uint32_t bits) const; // of the use conditions
+    ItemTypeFlag GetItemTypeFlags(int32_t unique) const;
+    bool HasItemTypeFlag(int32_t unique, ItemTypeFlag bits) const;
+    bool HasItemInfoFlag(int32_t unique, ItemFlag bits) const;
+    bool HasItemInfoFlag2(int32_t unique, UseFlag bits) const;  // of the use conditions
     cltItemTypeInfo* GetTypeRecordOfItem(int32_t unique) const; // classes 1..127
     cltItemTypeInfo* GetItemType(int32_t itemClass) const;      // 0..127
     const char16_t* GetItemTypeNameOfItem(int32_t unique) const;
     int32_t GetEquipKindOfItem(int32_t unique) const; // group of the class, 8 when none
-    const char16_t* GetShortTextIfFlag(int32_t unique, uint32_t typeBits) const;
+    const char16_t* GetShortTextIfFlag(int32_t unique, ItemTypeFlag typeBits) const;
     bool IsWithoutGrade(int32_t unique) const; // such items stack
     bool IsWithoutGradeStrict(int32_t unique) const;
     int32_t GetItemColorGrade(int32_t unique) const;
@@ -80,7 +80,7 @@ public:
     int32_t FindItemTypeByName(const char16_t* name) const;         // class, -1 none
     int32_t FindItemTypeByCode(std::u16string_view code) const;     // class, -1 none
     int32_t GetItemTypeIndexByCode(std::u16string_view code) const; // class, 0 none
-    bool HasItemTypeFlagByCode(std::u16string_view code, uint32_t bits) const;
+    bool HasItemTypeFlagByCode(std::u16string_view code, ItemTypeFlag bits) const;
     cltItemInfo* FindItemInfoByKeys(int32_t kind, int32_t subKind) const;
     const cltItemInfo* FindTitleItem(int32_t title) const;
 

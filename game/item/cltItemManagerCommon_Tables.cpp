@@ -42,8 +42,8 @@ namespace item_columns
 
     void SetTradeMode(ItemRow& row, int32_t mode)
     {
-        constexpr uint32_t trade = cltItemInfo::Tradeable | cltItemInfo::Auction;
-        constexpr uint32_t exchange = cltItemInfo::CashExchange;
+        constexpr ItemFlag trade = cltItemInfo::Tradeable | cltItemInfo::Auction;
+        constexpr ItemFlag exchange = cltItemInfo::CashExchange;
         row.tradeMode = mode;
         if (mode < 0 || mode > 3)
             return;
@@ -55,10 +55,10 @@ namespace item_columns
 
     void SetSell(ItemRow& row, int32_t sell)
     {
-        constexpr uint32_t trade = cltItemInfo::Tradeable | cltItemInfo::Auction;
-        constexpr uint32_t bound = cltItemInfo::BoundByGrade | cltItemInfo::BoundWhenMade;
+        constexpr ItemFlag trade = cltItemInfo::Tradeable | cltItemInfo::Auction;
+        constexpr ItemFlag bound = cltItemInfo::BoundByGrade | cltItemInfo::BoundWhenMade;
         if (sell == 6 && !row.overlay)
-            row.info.flags |= 0x4000000;
+            row.info.flags |= cltItemInfo::Bit26;
         if (sell == 1)
         {
             if (row.tradeMode < 1)
@@ -97,7 +97,7 @@ namespace item_columns
 
     void SetWearer(ItemRow& row, int32_t wearer)
     {
-        static constexpr uint32_t flags[] = { UseCondition::MasterOnly, UseCondition::NotForHeroes,
+        static constexpr UseFlag flags[] = { UseCondition::MasterOnly, UseCondition::NotForHeroes,
             UseCondition::SpecialKindsOnly, UseCondition::PlainKindsOnly };
         const bool isJewellery = row.info.itemClass == 67 || row.info.itemClass == 68;
         if (isJewellery && wearer != 3 && wearer != 4)
@@ -116,7 +116,7 @@ namespace item_columns
         if (coversHead && mark < 0)
             row.info.flags |= cltItemInfo::WholeHead;
         if (itemClass == 21 && mark == 2)
-            row.info.flags |= cltItemInfo::WholeHead | 0x1000000;
+            row.info.flags |= cltItemInfo::WholeHead | cltItemInfo::BowHeroHead;
     }
 
     void SetAttackType(ItemRow& row, Cell name)
@@ -128,7 +128,11 @@ namespace item_columns
 
     void SetRace(ItemRow& row, Cell name)
     {
-        row.info.condition.attackType = IsNone(name) ? 0 : std::max(FindSynType(std::u16string(name).c_str()), 0);
+        const std::u16string key(name);
+        const int32_t attackClass = IsNone(name) ? 0 : FindAttackClass(key.c_str());
+        row.info.condition.attackType = attackClass > 0 ? attackClass
+                                        : IsNone(name)  ? 0
+                                                        : std::max(FindSynType(key.c_str()), 0);
     }
 
     void SetStatusList(ItemRow& row, Cell names)
@@ -145,7 +149,7 @@ namespace item_columns
     void AddClass(ItemRow& row, Cell name)
     {
         int32_t mask = -1;
-        if (!IsNone(name) && !(row.info.flags & cltItemInfo::AnyClass))
+        if (!IsNone(name) && !HasAny(row.info.flags, cltItemInfo::AnyClass))
             row.info.AddClassBits(cltClassTypeIndexHashWrap::GetClassMask(std::u16string(name).c_str(), &mask), mask);
     }
 }
@@ -206,7 +210,7 @@ static void LoadOverlay(cltItemManagerCommon& manager, const ItemTable& table)
         if (!info)
             return;
         if (table.overlayRules & ItemTable::ClearFlags)
-            info->flags = 0;
+            info->flags = {};
         if (table.overlayRules & ItemTable::NewItem)
             info->baseItem.SetNew(info->GetUnique());
         if (table.overlayRules & ItemTable::NewConditions)
@@ -251,8 +255,9 @@ static bool LoadNationInfo(cltItemManagerCommon& manager)
         cltItemInfo* const info = manager.GetItemInfo(unique);
         if (!info || (info->GetVariant() >= 1 && info->GetVariant() != variant))
             return;
-        const std::pair<int32_t, uint32_t> bits[] = { { collection, cltItemInfo::Collection },
-            { craft, cltItemInfo::Craftable }, { bit10, 0x10 }, { bit8000000, 0x8000000 } };
+        const std::pair<int32_t, ItemFlag> bits[] = { { collection, cltItemInfo::Collection },
+            { craft, cltItemInfo::Craftable }, { bit10, cltItemInfo::NpcBuys },
+            { bit8000000, cltItemInfo::NoticeLine } };
         for (const auto& [cell, bit] : bits)
             if (cell >= 0)
                 info->SetFlag(bit, cell != 0);

@@ -243,10 +243,9 @@ static bool PutSlot(FileSlot& file, const EventCharRecord& record, size_t place)
     {
         if (slot.weapon.count < 1)
             ShowMessageBoxF(u"aojfaf", u"Item Num = 0:%s, %d, %d", record.name, place, slot.weapon.unique);
-        constexpr uint32_t hasGrade = 1;
         if (!FindItemManager() || !FindItemManager()->GetTypeRecordOfItem(slot.weapon.unique))
             return false;
-        if (!FindItemManager()->HasItemTypeFlag(slot.weapon.unique, hasGrade))
+        if (!FindItemManager()->HasItemTypeFlag(slot.weapon.unique, ItemTypeFlag::Graded))
             slot.weapon.grade = cltItem::kPlainGrade;
     }
     const cltKindInfo* const info = FindKindInfo(slot.kind);

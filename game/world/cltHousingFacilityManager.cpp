@@ -43,20 +43,22 @@ bool cltHousingFacilityManager::IsPeriodItem(const cltItem& item) const
            item.period.start > 0 && item.period.hours > 0;
 }
 
-// Periods of facilities count minutes of the game, thirty to one of the player.
-static int64_t MinutesLeft(const cltItem& item)
+// Periods of facilities count minutes of the game.
+static std::chrono::duration<int64_t, GameMinutes::period> TimeLeft(const cltItem& item)
 {
     const PackedTime* const now = pclLogic ? pclLogic->GetCurDateTime() : nullptr;
-    return now ? int64_t(item.period.start) + item.period.hours - PackedDateToMinutes(*now) : -1;
+    using Minutes = std::chrono::duration<int64_t, GameMinutes::period>;
+    return now ? Minutes(int64_t(item.period.start) + item.period.hours) - PackedDateToMinutes(*now) : Minutes(-1);
 }
 
 bool cltHousingFacilityManager::IsPeriodItemValid(const cltItem& item) const
 {
-    return IsPeriodItem(item) && item.slotValue[0] && MinutesLeft(item) >= 0;
+    return IsPeriodItem(item) && item.slotValue[0] && TimeLeft(item).count() >= 0;
 }
 
 cltHousingFacilityManager::Remaining cltHousingFacilityManager::GetRemainingTime(const cltItem& item) const
 {
-    const int64_t minutes = std::max<int64_t>(MinutesLeft(item) / 30, 1);
+    const int64_t minutes =
+        std::max<int64_t>(std::chrono::duration_cast<std::chrono::minutes>(TimeLeft(item)).count(), 1);
     return { int32_t(minutes / 1440), int32_t(minutes / 60 % 24), int32_t(minutes % 60) };
 }

@@ -46,7 +46,7 @@ TEST_F(PersonMenu, OffersWhatTheOthersStateAllows)
     {
         SCOPED_TRACE(Format("state %x, flags %x", c.state, c.flags));
         other.GetStatus().state = c.state;
-        other.GetStatus().flags = c.flags;
+        other.GetStatus().flags = CharFlag(c.flags);
         client.SetServerAttributes(c.server);
         auto& menu = *client.GetOrOpenDialog<CFRightMouseMenuDlg>();
         menu.OpenForChar(kOther, 0, 100, 100, false);

@@ -44,7 +44,7 @@ TEST_F(Person, BuffsEndWithTheirDate)
     EXPECT_FALSE(person.HasBuff(kind));
     buffs.SetBuffEntry(kind, { kind, PackedTime::Make(25, 6, 1, 13), 0 });
     EXPECT_TRUE(person.HasBuff(kind));
-    EXPECT_EQ(buffs.GetRemaining(*world.GetCurDateTime(), kind), 60);
+    EXPECT_EQ(buffs.GetRemaining(*world.GetCurDateTime(), kind), GameHours(1));
     buffs.SetBuffEntry(kind, { kind, PackedTime::Make(25, 6, 1, 13), BuffEntry::Suspended });
     EXPECT_FALSE(buffs.IsActiveAt(*world.GetCurDateTime(), kind, true));
     EXPECT_TRUE(buffs.IsActiveAt(*world.GetCurDateTime(), kind, false));

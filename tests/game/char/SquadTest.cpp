@@ -167,7 +167,8 @@ TEST_F(Squad, FindsItemsWhereverTheyLie)
     EXPECT_THAT(persons.PlaceItemInSquad(1, Item(kSword), 255), at(0, kBag + 1)) << "swords never stack";
     EXPECT_THAT(persons.PlaceItemInSquad(1, Item(kSword), 0), at(1, kBag));
     EXPECT_FALSE(persons.IsMasterInventoryFull(1));
-    EXPECT_FALSE(persons.FindItemForUse(1, nullptr, 1, 0, 15, 5).IsFound()) << "the upper grade is 16 at least";
+    EXPECT_FALSE(persons.FindItemForUse(1, nullptr, ItemTypeFlag::Graded, 0, 15, 5).IsFound())
+        << "the upper grade is 16 at least";
 }
 
 // Every look-up over a squad that others were promised, on one stream.

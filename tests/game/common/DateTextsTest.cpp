@@ -33,10 +33,10 @@ TEST(DateTexts, PeriodsRunOut)
     EXPECT_FALSE(isOver({ 5, 10 }, 15));
     EXPECT_TRUE(isOver({ 5, 10 }, 15, true));
     EXPECT_TRUE(isOver({ 5, 10 }, 16));
-    EXPECT_EQ(GetRemain(Date(0, 1, 1, 7), { 5, 10 }), 8);
-    EXPECT_EQ(GetRemain(Date(0, 1, 1, 7), { 5, -1 }), -1);
-    EXPECT_EQ(GetRemain(Date(0, 1, 2), { 5, 10 }), 0);
-    EXPECT_EQ(HoursLeft(Date(0, 1, 1), { 0, 30 }), 60);
+    EXPECT_EQ(GetRemain(Date(0, 1, 1, 7), { 5, 10 }), GameHours(8));
+    EXPECT_EQ(GetRemain(Date(0, 1, 1, 7), { 5, -1 }), GameHours(-1));
+    EXPECT_EQ(GetRemain(Date(0, 1, 2), { 5, 10 }), GameHours(0));
+    EXPECT_EQ(HoursLeft(Date(0, 1, 1), { 0, 30 }), std::chrono::hours(1));
     EXPECT_FALSE(isOver({ INT32_MAX, INT32_MAX }, 0)) << "a wild period of the server";
 }
 

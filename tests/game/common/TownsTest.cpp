@@ -121,16 +121,14 @@ TEST_F(Towns, StructuresReckon)
     EXPECT_EQ(exchange(1, INT64_MAX, 2), -1);
 }
 
-// An answer waits for the dialog; one that nobody knows is told and forgotten.
+// Each is worked off, one after another; what nobody knows is told and forgotten.
 TEST_F(Towns, AnswersOfTheServer)
 {
     cltCityHallManager hall(nullptr);
     hall.SetServerRtnValue({ 221, 4220, 0, 0 });
-    hall.ServerRtnValOperate();
-    EXPECT_EQ(hall.GetServerRtnValue().code, 221);
     hall.SetServerRtnValue({ 9999, 0, 0, 0 });
     hall.ServerRtnValOperate();
-    EXPECT_EQ(hall.GetServerRtnValue().code, 0);
+    EXPECT_FALSE(hall.HasAnswers());
     ASSERT_THAT(prompts.Shown(), SizeIs(1));
     EXPECT_EQ(prompts.Shown()[0].text, u"fd972:9999");
 }
