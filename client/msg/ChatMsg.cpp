@@ -100,13 +100,18 @@ static cltHousingCharInfo* FindInHouse(int32_t charId)
     return people ? people->GetChar(people->FindPersonSlot(charId)) : nullptr;
 }
 
+static bool IsHeardFrom(int32_t charId) // he is here, and the player has not had enough of him
+{
+    const cltPersonInfoChild* const speaker = charId && FindCharSlot(charId) ? FindPersonOf(charId) : nullptr;
+    const PrivateChatManager* const chats = pclClient->GetPrivateChats();
+    return speaker && !(chats && chats->IsRejectedName(speaker->GetName()));
+}
+
 static void SayAloud(const ChatText& chat, const std::u16string& text)
 {
     constexpr int32_t talk = 1, called = 7, texts = 6999;
     const int32_t slot = chat.charId ? FindCharSlot(chat.charId) : 0;
-    const cltPersonInfoChild* const speaker = slot ? FindPersonOf(chat.charId) : nullptr;
-    const PrivateChatManager* const chats = pclClient->GetPrivateChats();
-    if (!speaker || (chats && chats->IsRejectedName(speaker->GetName())))
+    if (!slot)
         return;
     const bool byNumber = chat.kind == called && chat.headText >= 1 && chat.headText <= texts;
     SayOverHead(slot, byNumber ? GetText_TextMgr(chat.headText) : text, chat.kind == talk ? 0 : 2);
@@ -131,6 +136,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CHAT)
         AddChatLine(name.c_str(), chat->charId, text.c_str(), chat->kind, chat->senderKey, chat->serverId,
             !plain && rule->special ? chat->special : 0);
     }
+    if (plain && chat->charId && !IsHeardFrom(chat->charId)) // 0: the server itself
+        return;
     if (chat->onScreen == 1)
         ShowLine(text);
     constexpr int32_t inTheHouse = 23;

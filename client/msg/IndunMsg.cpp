@@ -284,5 +284,6 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_WORLDBOSSNUM)
             mission->SetMonsterCount(monster.kind, monster.count);
     for (const int32_t boss : msg.Records<int32_t>(current, 1))
         mission->SetCurrentBoss(boss);
-    RefreshDialog<FAvalonDungeonDlg>();
+    if (GetGuildIndunManager())
+        GetGuildIndunManager()->OnGuildIndunEvent(kIndunChanged, cltGuildIndunMangerClient::OfNation);
 }

@@ -61,12 +61,13 @@ enum Visitors : size_t
     kOnePerson,
     kRaidGroup,
     kGuild,
+    kNation,
 };
 
 static TextId EndTitle(int32_t end, Visitors visitors)
 {
-    constexpr int32_t titles[kIndunEnds][3] = { { 1935, 3993, 1525 }, { 1936, 3967, 1526 }, { 3388, 6943, 1526 },
-        { 6944, 6944, 1526 } };
+    constexpr int32_t titles[kIndunEnds][4] = { { 1935, 3993, 1525, 1525 }, { 1936, 3967, 1526, 1618 },
+        { 3388, 6943, 1526, 1618 }, { 6944, 6944, 1526, 1618 } };
     return InterfaceText(titles[end >= 0 && end < kIndunEnds ? end : kIndunTimeOver][visitors]);
 }
 
@@ -174,7 +175,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_FAIL)
     const std::u16string name = failed ? GroupNameOf(failed->dungeon) : std::u16string();
     if (CFIndunNotifyDlg* const notice = name.empty() ? nullptr : OpenNotice())
         notice->ShowNotice(
-            CFIndunNotifyDlg::kFail, EndTitle(failed->end, kGuild).With(u"indun", name, u"map", name).c_str());
+            CFIndunNotifyDlg::kFail, EndTitle(failed->end, failed->side == Guilds::OfNation ? kNation : kGuild)
+                                         .With(u"indun", name, u"map", name)
+                                         .c_str());
 }
 
 static std::u16string ItemLine(int32_t item, int32_t count)

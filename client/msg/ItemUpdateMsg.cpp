@@ -401,6 +401,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONITEMINFO)
                            : update->secondList ? items->GetSecondRecord(update->position)
                                                 : items->GetRecord(update->position);
     const cltItem before = place ? std::exchange(*place, item) : cltItem();
+    if (slot == kOwnSlot && before.serial == item.serial) // the server knows nothing of their marks
+        MarkWornTalismans(person->GetTalismans());
     if (training)
         training->OnMemberItem(update->position);
     else if (place)
@@ -414,6 +416,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONITEMINFO)
         TellItemGames(before, item);
     if (update->place == 0 && !update->secondList && (update->isNew || item.IsEmpty()))
         CFSolInvenAllDlg::SetNew(update->position, !item.IsEmpty());
+    if (const auto* const cards = GetDialog<CFCardGachaDlg>(); cards && cards->IsVisible())
+        SetDialogVisible(CFNotifyGetItemDlg::kId, false); // the game shows it
 }
 
 // Bags beside the squad's own.

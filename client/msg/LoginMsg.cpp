@@ -7,7 +7,9 @@
 #include "dialogs/item/CFRepositoryDlg.h"
 #include "dialogs/login/CFAccountSolTransDlg.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
+#include "dialogs/trade/CFAuctionMainDlg.h"
 #include "dialogs/trade/CFAutoTradeItemDlg.h"
+#include "dialogs/trade/CFPersonalShopDlg.h"
 #include "dialogs/world/CFExitConfirmDlg.h"
 #include "dialogs/world/CFMiniMapDlg.h"
 #include "dialogs/world/CFQuestConditionDlg.h"
@@ -272,8 +274,11 @@ static void AskAboutEvents()
 // Those that spoke of the old map, and those that the new one brings.
 static void ChangeMapDialogs(int32_t map)
 {
-    for (const int32_t dialog : { CFRepositoryDlg::kId, CFSolInvenAllDlg::kId, CFAccountSolTransDlg::kId })
+    for (const int32_t dialog :
+        { CFRepositoryDlg::kId, CFSolInvenAllDlg::kId, CFAccountSolTransDlg::kId, CFPersonalShopDlg::kId })
         pclClient->CloseDialog(dialog);
+    if (auto* const auctions = pclClient->GetDialog<CFAuctionMainDlg>())
+        auctions->CloseAll();
     if (auto* const box = pclClient->GetDialog<CFPandoraBoxDlg>())
         box->CloseBox();
     if (auto* const chat = pclClient->GetDialog<CFChatDlg>())

@@ -229,7 +229,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_DECLARENATIONWAR)
             break;
         case 8:
             if (own.warState == news->second)
+            {
                 own.warState = 0;
+                nations->ChangeRelation(own.id, news->second, false);
+            }
             else
                 endHostility(news->second);
             break;

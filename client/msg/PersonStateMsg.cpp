@@ -332,13 +332,14 @@ static void TakeLooks(cltCharClient& character)
     worn.size = looks.size;
 }
 
+static constexpr int16_t kTransformed = 40; // sound
+
 static void Transform(cltCharClient& character, int32_t kind)
 {
-    constexpr int16_t transformation = 40;
     character.SetKind(kind);
     character.RecreateModel();
     RefreshFigures(character);
-    pclClient->QueueEffectSound(transformation);
+    pclClient->QueueEffectSound(kTransformed);
     if (cltEffectManager* const effects = pclClient->GetEffectManager())
         effects->PlayEffect(character.GetChar3DKey(), GetEffectIndex(u"EFT_CAST_LIGHT"), true);
 }
@@ -379,10 +380,14 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGETRIBE)
         TakeLooks(*character);
         Transform(*character, change->kind);
     }
-    else if (cltBattleChar* const figure = FindFigure(*character, change->place))
+    else
     {
-        figure->ApplyAppearance();
-        figure->PlayEffect(u"EFT_CAST_LIGHT");
+        QueueEffectSound(kTransformed);
+        if (cltBattleChar* const figure = FindFigure(*character, change->place))
+        {
+            figure->ApplyAppearance();
+            figure->PlayEffect(u"EFT_CAST_LIGHT");
+        }
     }
     RefreshDialog<CFSolEquipInven>();
 }

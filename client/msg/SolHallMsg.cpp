@@ -71,7 +71,8 @@ static void TakeWhole(const cltMsg& msg, int32_t index, bool show)
     if (!TakeWholeSol(FindPlace(index), msg))
         return;
     RefreshDialog<CFSolHallDlg>();
-    if (auto* const details = show ? pclClient->GetOrOpenDialog<CFSolHallEquipInven>() : nullptr)
+    const bool isAsked = IsDialogShown(CFSolHallDlg::kId) || IsDialogShown(CFHouseSolHuntChangeDlg::kId);
+    if (auto* const details = show && isAsked ? pclClient->GetOrOpenDialog<CFSolHallEquipInven>() : nullptr)
         details->ShowHallSol(index);
 }
 

@@ -256,8 +256,11 @@ void cltGuildIndunMangerClient::OnGuildIndunEvent(int32_t event, int32_t side)
             }
             break;
         case kIndunClosed:
-            for (const int32_t each : { button, both, ofAvalon })
-                mark(each, false);
+            mark(button, false);
+            if (side == OfNation)
+                mark(ofAvalon, false);
+            if (!GetReservation(side == OfNation ? OfGuild : OfNation)->IsInDungeon())
+                mark(both, false);
             if (pclLogic->GetSubMission())
                 pclLogic->GetSubMission()->Release(GetReservation(side)->map);
             *GetReservation(side) = {};

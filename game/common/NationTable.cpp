@@ -77,6 +77,8 @@ void NationTable::ChangeRelation(int32_t id, int32_t other, bool atWar)
     const auto place = std::ranges::find(nation->enemies, atWar ? 0 : other);
     if (place != std::end(nation->enemies))
         *place = atWar ? other : 0;
+    if (!atWar && nation->warState == other)
+        nation->warState = 0;
 }
 
 void NationTable::ClearRelations()
