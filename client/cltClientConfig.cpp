@@ -232,8 +232,12 @@ void cltClientConfig::SetShowFog(bool on)
 
 void cltClientConfig::ApplyFog()
 {
-    if (NWorldManager* world = GetCurrentWorldManager(); world && world->GetMapFile())
-        world->SetShowFog(showFog, false);
+    ForEachWorld(
+        [this](NWorldManager& world)
+        {
+            if (world.GetMapFile())
+                world.SetShowFog(showFog, false);
+        });
 }
 
 void cltClientConfig::SetBloom(bool on)

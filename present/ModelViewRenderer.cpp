@@ -1,7 +1,7 @@
 #include "present/ModelViewRenderer.h"
 
+#include "engine/render/NiFastAlphaAccumulator.h"
 #include "platform/Canvas.h"
-#include "scenegraph/NiCullingProcess.h"
 #include "scenegraph/NiRenderer.h"
 
 #include <algorithm>
@@ -60,9 +60,7 @@ void ModelViewRenderer::Render()
     const auto *cameraBefore = renderer->GetCamera(), *mainBefore = renderer->GetMainCamera();
     renderer->SetCamera(camera);
     renderer->SetMainCamera(camera); // trees choose their detail by it
-    NiVisibleArray visible;
-    NiMeshCullingProcess culling(&visible);
-    NiRenderer::CullAndDraw(*camera, *scene, culling, visible);
+    DrawSorted(*camera, *scene);
     renderer->SetMainCamera(mainBefore == cameraBefore ? nullptr : mainBefore);
     if (cameraBefore)
         renderer->SetCamera(cameraBefore);

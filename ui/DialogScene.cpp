@@ -4,7 +4,6 @@
 #include "engine/render/NiFastAlphaAccumulator.h"
 #include "platform/Canvas.h"
 #include "scenegraph/NiCamera.h"
-#include "scenegraph/NiMeshCullingProcess.h"
 #include "scenegraph/NiRenderer.h"
 #include "ui/UiHost.h"
 
@@ -91,23 +90,13 @@ bool DialogScene::Draw(Point corner)
 
     const Rect clip = { corner.x + viewport.left, corner.y + viewport.top, corner.x + viewport.right,
         corner.y + viewport.bottom };
-    static const NiPointer<NiFastAlphaAccumulator> sorting = new NiFastAlphaAccumulator;
-    const NiPointer<NiAccumulator> before = renderer->GetAccumulator();
     const NiCamera* const cameraBefore = renderer->GetCamera();
     const NiCamera& camera = Camera();
-    NiVisibleArray visible;
-    NiMeshCullingProcess culling(&visible);
-
-    renderer->SetAccumulator(sorting);
     renderer->SetScissor(clipped ? &clip : nullptr);
     renderer->Clear(NiRenderer::kClearDepth); // nothing of the world stands before a dialog
     renderer->SetCamera(&camera);
-    culling.Cull(camera, *root);
-    sorting->StartAccumulating(&camera);
-    renderer->Draw(visible);
-    sorting->FinishAccumulating(); // what one sees through comes last
+    DrawSorted(camera, *root);
     renderer->SetScissor(nullptr);
-    renderer->SetAccumulator(before);
     if (cameraBefore)
         renderer->SetCamera(cameraBefore);
     return true;

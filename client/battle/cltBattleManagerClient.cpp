@@ -389,6 +389,8 @@ void cltBattleManagerClient::LeaveBattle()
     if (groundMarks)
         groundMarks->RemoveAll(); // houses use the same world
     shownCells = {};
+    if (NWorldManager* const world = GetWorldManager(kBattleWorld); world && world->GetCamera())
+        world->GetCamera()->SetMode(NBaseCamera::kFollowMode);
     if (GetCurrentWorldIndex() == kBattleWorld)
     {
         GetCurrentWorldManager()->UnloadWorld();

@@ -280,6 +280,8 @@ void cltBattleManagerClient::EnterBattleScene(bool online)
     SetCurrentWorld(kBattleWorld);
     for (int32_t place = 0; place < cltBattleRoomInfo::kParticipants; place++)
         CreateSideBattleChars(room.GetParticipantId(place), place);
+    if (NWorldManager* const world = GetWorldManager(kBattleWorld); world && world->GetCamera())
+        world->GetCamera()->SetMode(NBaseCamera::kFreeMode); // hills and trees do not push it
     SetCameraViewPreset();
     if (online)
         OpenBattleDialogs();

@@ -20,6 +20,7 @@
 #include "game/common/KindIndexHash.h"
 #include "platform/File.h"
 #include "present/FightPictures.h"
+#include "present/NCameraControl.h"
 #include "scenegraph/NiNode.h"
 
 #include <algorithm>
@@ -276,9 +277,18 @@ void cltBFCharManagerClient::OnTurn()
 
 void cltBFCharManagerClient::FocusCameraOnChar(int32_t index) const
 {
+    constexpr float kNearTheEdge = 20;
     NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
-    if (const cltBFCharClient* const character = GetFighter(index); character && world && world->GetCamera())
-        world->GetCamera()->SetTarget(character->GetWorldPosition());
+    NCameraController* const camera = world ? world->GetCamera() : nullptr;
+    const cltBFCharClient* const character = GetFighter(index);
+    if (!character || !camera)
+        return;
+    if (pclClient->GetCameraControl())
+        pclClient->GetCameraControl()->EndCameraWork();
+    NiPoint3 place = character->GetWorldPosition();
+    if (camera->ClampToBounds(place)) // else one would look from beyond the ground
+        camera->SetDistance(kNearTheEdge);
+    camera->SetTarget(character->GetWorldPosition());
 }
 
 void cltBFCharManagerClient::SetTeamGlow(bool on) const

@@ -254,6 +254,7 @@ void cltBattleFieldRoomInfoClient::PlaceCamera()
         view.yaw = float(def.cameraYaw) * kDegree;
     else if (lastView)
         view = *lastView;
+    camera->SetMode(NBaseCamera::kFreeMode); // towers do not push it
     camera->SetPitch(view.pitch);
     camera->SetYaw(view.yaw);
     camera->SetDistance(view.distance);
@@ -283,6 +284,8 @@ void cltBattleFieldRoomInfoClient::LeaveBattle()
     NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
     if (const NCameraController* const camera = IsNormalBattle() && world ? world->GetCamera() : nullptr)
         lastView = { camera->GetYaw(), camera->GetPitch(), camera->GetDistance() };
+    if (world && world->GetCamera())
+        world->GetCamera()->SetMode(NBaseCamera::kFollowMode);
     const int32_t map = def.map;
     ResetRoom();
     cellMap.reset();

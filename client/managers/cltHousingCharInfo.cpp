@@ -341,9 +341,28 @@ bool cltHousingCharInfo::FindWay(Point target)
     return !path.empty();
 }
 
+// Furniture may have stopped the figure: he stands where it does.
+bool cltHousingCharInfo::ReturnToFigure()
+{
+    NCharManager& models = *World()->GetChars();
+    if (actor->IsAttached() || !models.IsCharStopped(model))
+        return false;
+    const NiPoint3 real = models.GetCharPosition(model);
+    place.x = real.x;
+    place.y = real.y;
+    const CellKey cell = World()->GetPath()->WorldToPathCell(place);
+    EnterTile({ cell.x, cell.y });
+    return true;
+}
+
 bool cltHousingCharInfo::Walk(float seconds)
 {
     constexpr float kRun = 5, kStroll = 1.1f; // of the world's units, in a second
+    if (ReturnToFigure())
+    {
+        path.clear();
+        return false;
+    }
     if (path.empty() && !FindWay(goal))
         return false;
     float left = seconds * (IsPlayer() ? kRun : kStroll);
@@ -395,6 +414,7 @@ void cltHousingCharInfo::RunByKeys(float seconds)
     const uint32_t bits = WithoutOppositeKeys(moveBits);
     if (!bits)
         return current.Init();
+    ReturnToFigure();
     Play(kindInfo->HasAtbFlag(KindFlag::RUNDEFAULT) ? FindKeyWalkAction(bits) : kWalkAction);
     const NiPoint3 way = GetKeyWalkStep(bits, yaw, seconds * (bits & kBack ? kSpeed / 2 : kSpeed));
     for (const NiPoint3& move : { way, NiPoint3{ way.x, 0, 0 }, NiPoint3{ 0, way.y, 0 } }) // along walls

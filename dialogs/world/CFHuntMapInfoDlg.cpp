@@ -3,6 +3,8 @@
 #include "core/Case.h"
 #include "dialogs/town/CFPGameInfoDlg.h"
 #include "dialogs/world/TravelRules.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
 #include "game/char/Lookups.h"
 #include "game/char/OwnDoings.h"
 #include "game/char/cltCharClient.h"
@@ -27,7 +29,6 @@
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIListView.h"
 #include "ui/ItemFillers.h"
-#include "ui/TextureRecord.h"
 
 #include <algorithm>
 #include <optional>
@@ -305,8 +306,10 @@ void CFHuntMapInfoDlg::ShowPicture()
     picture->SetTexture(Format(u"nmap/%s/%s.dds", type, type).c_str());
     constexpr Size max{ 320, 255 };
     constexpr Point middle{ 200, 289 };
-    const TextureRecord* const record = picture->GetElement(0) ? GetTexture(picture->GetElement(0)->texture) : nullptr;
-    const Size real = record && record->texture ? Size{ record->texture->Width(), record->texture->Height() } : max;
+    const NWorldManager* const world = GetWorldManager(kFieldWorld);
+    const CellKey cells =
+        world ? world->MapFileSizeInPathCells(Format("nmap\\%s\\%s.map", type, type).c_str()) : CellKey();
+    const Size real = cells.x > 0 && cells.y > 0 ? Size{ cells.x, cells.y } : max;
     const Size shown = real.width * max.height > real.height * max.width
                            ? Size{ max.width, max.width * real.height / real.width }
                            : Size{ max.height * real.width / real.height, max.height };

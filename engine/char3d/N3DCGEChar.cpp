@@ -92,6 +92,13 @@ void N3DCGEChar::OnBuilt()
     shading.AssignMaterials(GetAttachmentNode(), colours);
 }
 
+static void FadeParticles(NiAVObject& character, float alpha)
+{
+    NMaterialPAlphaConstant constant;
+    constant.value = alpha;
+    NiForEach(&character, [&](NiAVObject& object) { constant.ApplyToObject(&object); });
+}
+
 void N3DCGEChar::OnNodeAttached(NiAVObject* node)
 {
     // What hangs on a character does not light the world.
@@ -102,6 +109,8 @@ void N3DCGEChar::OnNodeAttached(NiAVObject* node)
                 light->SetOn(false);
         });
     shading.AssignMaterials(node, colours);
+    if (alpha != 1)
+        FadeParticles(*node, alpha);
     N3DCChar::OnNodeAttached(node);
 }
 
@@ -189,13 +198,6 @@ void N3DCGEChar::PostUpdate(NiMeshUpdateProcess& process)
 }
 
 // --- Look ------------------------------------------------------------------------------------------------------------
-
-static void FadeParticles(NiNode& character, float alpha)
-{
-    NMaterialPAlphaConstant constant;
-    constant.value = alpha;
-    NiForEach(&character, [&](NiAVObject& object) { constant.ApplyToObject(&object); });
-}
 
 void N3DCGEChar::UpdateLook(float time)
 {

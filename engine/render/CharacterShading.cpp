@@ -8,7 +8,8 @@ CharacterShading::CharacterShading(NiMaterial* character, NiMaterial* hair)
     : characterMaterial(character ? character : FindOrCreateMaterial("NCharacterMaterial")),
       hairMaterial(hair ? hair : FindOrCreateMaterial("NHairMaterial")),
       characterEdgeMaterial(FindOrCreateMaterial("NrCharacterEdgeMaterial")),
-      hairEdgeMaterial(FindOrCreateMaterial("NrHairEdgeMaterial"))
+      hairEdgeMaterial(FindOrCreateMaterial("NrHairEdgeMaterial")),
+      rimMaterial(FindOrCreateMaterial("gameBryo_Rim_shader")) // meshes of files know its name alone
 {
 }
 

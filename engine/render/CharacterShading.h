@@ -27,6 +27,6 @@ public:
                                       hairFlag = new NiFloatExtraData(0);
 
 private:
-    NiPointer<NiMaterial> characterMaterial, hairMaterial, characterEdgeMaterial, hairEdgeMaterial;
+    NiPointer<NiMaterial> characterMaterial, hairMaterial, characterEdgeMaterial, hairEdgeMaterial, rimMaterial;
     bool hasRim = false;
 };

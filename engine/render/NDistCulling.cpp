@@ -24,7 +24,8 @@ namespace
     using Functor = NDistCulling::CullingFunctor;
 
     int32_t currentMode = kCullPop;
-    bool enabled = true;
+    bool enabled = true, suspended = false;
+    bool IsOn() { return enabled && !suspended; }
     float fadeStart = 4000, cullDistance = 5000, inverseRange = 0.001f; // squared
 
     const NiFixedString& ShellName()
@@ -193,9 +194,9 @@ void NDistCulling::Process(NiAVObject& object)
     {
         const auto* shell = object.GetExtraData<FunctorShell>(ShellName());
         // Held, since a functor may be replaced while it runs.
-        const NiPointer<CullingFunctor> functor = !shell                     ? nullptr
-                                                  : enabled || shell->always ? shell->functor
-                                                                             : SharedShowAlways();
+        const NiPointer<CullingFunctor> functor = !shell                    ? nullptr
+                                                  : IsOn() || shell->always ? shell->functor
+                                                                            : SharedShowAlways();
         if (functor)
             functor->culling = this;
         if (!functor || functor->Test(object))
@@ -214,14 +215,16 @@ void SetCullingMode(int32_t mode)
 
 int32_t GetCullingMode() { return currentMode; }
 
-void SetDistanceCullingEnabled(bool on)
+static void Switch(bool& which, bool on)
 {
-    if (enabled && !on)
+    const bool before = IsOn();
+    which = on;
+    if (before && !IsOn())
         ResetCullingAlphas();
-    enabled = on;
 }
 
-bool IsDistanceCullingEnabled() { return enabled; }
+void SetDistanceCullingEnabled(bool on) { Switch(enabled, on); }
+void SuspendDistanceCulling(bool on) { Switch(suspended, on); }
 
 void SetCullingDistance(NiAVObject* object, float factor, bool always)
 {

@@ -76,8 +76,8 @@ protected:
 
 void SetCullingMode(int32_t mode); // what is set already keeps its way until it is replaced
 int32_t GetCullingMode();
-void SetDistanceCullingEnabled(bool on);
-bool IsDistanceCullingEnabled();
+void SetDistanceCullingEnabled(bool on); // as the player's view range wants it
+void SuspendDistanceCulling(bool on);    // in houses nothing is far
 // Always: culled also while distance culling is off.
 void SetCullingDistance(NiAVObject* object, float factor, bool always);
 void ReplaceCullingFunctors(NiAVObject* object, float factor); // on all below that take part

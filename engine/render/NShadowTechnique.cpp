@@ -147,7 +147,11 @@ void NShadowTechnique::Render(const NShadowMap& map, const NiCamera& camera, boo
             TellMaterials(camera, "CamViewToLightProj_1", shadowCamera->GetViewProjection());
         });
     if (!bigObjects)
+    {
         hasBigPicture = false;
+        if (characters)
+            SetShadowColumn(controller.GetTarget(), dome.GetLightDirection(), kHalfSide * std::numbers::sqrt2_v<float>);
+    }
     else if (IsBigPictureOld())
         draw(1,
             [&]

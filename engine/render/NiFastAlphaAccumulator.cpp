@@ -5,6 +5,7 @@
 #include "engine/scene/BlockerData.h"
 #include "engine/scene/NBlockerData.h"
 #include "scenegraph/NiCamera.h"
+#include "scenegraph/NiMeshCullingProcess.h"
 #include "scenegraph/NiPropertyState.h"
 #include "scenegraph/NiRenderObject.h"
 #include "scenegraph/NiRenderer.h"
@@ -128,7 +129,9 @@ static void DrawSeeThrough(NiRenderObject& geometry, NBlockerData& blocker, NiRe
     colors.SetLighting(lighting);
     depth.SetWriting(writing);
     stencil.SetDrawMode(drawMode);
-    blocker.SetBlocking(false);
+    const NiCamera* const main = NiRenderer::GetRenderer()->GetMainCamera();
+    if (!main || main == NiRenderer::GetRenderer()->GetCamera()) // a picture in the water comes before
+        blocker.SetBlocking(false);
 }
 
 void NiFastAlphaAccumulator::FinishAccumulating()
@@ -157,4 +160,21 @@ void NiFastAlphaAccumulator::FinishAccumulating()
     drawAll(items);
     sorted.clear();
     Super::FinishAccumulating();
+}
+
+void DrawSorted(const NiCamera& camera, NiAVObject& scene)
+{
+    NiRenderer* const renderer = NiRenderer::GetRenderer();
+    if (!renderer)
+        return;
+    static const NiPointer<NiFastAlphaAccumulator> sorting = new NiFastAlphaAccumulator;
+    const NiPointer<NiAccumulator> before = renderer->GetAccumulator();
+    NiVisibleArray visible;
+    NiMeshCullingProcess culling(&visible);
+    renderer->SetAccumulator(sorting);
+    culling.Cull(camera, scene);
+    sorting->StartAccumulating(&camera);
+    renderer->Draw(visible);
+    sorting->FinishAccumulating(); // what one sees through comes last
+    renderer->SetAccumulator(before);
 }

@@ -5,6 +5,7 @@
 #include "scenegraph/NiAccumulator.h"
 #include "scenegraph/NiVisibleArray.h"
 
+class NiAVObject;
 class NiPropertyState;
 
 class NiFastAlphaAccumulator : public NiAccumulator
@@ -36,6 +37,9 @@ private:
     std::vector<NiRenderObject*> hair, items;
     size_t drawn = 0;
 };
+
+// A scene of its own, outside the world's picture: a dialog's models, somebody's portrait.
+void DrawSorted(const NiCamera& camera, NiAVObject& scene);
 
 // Draws at once what hides all behind it. What can be seen through, or is painted over others, waits for its turn.
 class NSolidFirst : public NiAccumulator

@@ -40,6 +40,7 @@ public:
     NiNode* GetAttachmentNode() const { return attachmentNode; }
     NiNode* GetIconNode() const { return iconNode; }
     bool IsShowingModel() const { return adjustmentNode->GetIndex() == 0; }
+    bool IsStopped() const { return touches; }                   // its last step was undone: something stands there
     NiAVObject* FindNode(const char* name) const;                // of the model; null: none
     bool GetNodePosition(const char* name, NiPoint3& out) const; // false: the character's own
     bool AttachNode(const char* parent, NiAVObject* node);

@@ -122,6 +122,12 @@ NiPoint3 NCharManager::GetCharPosition(Char3DKey id)
     return character ? character->GetPosition() : NiPoint3();
 }
 
+bool NCharManager::IsCharStopped(Char3DKey id)
+{
+    const N3DCGEChar* const character = Find(id);
+    return character && character->IsStopped();
+}
+
 NiPoint3 NCharManager::GetCharPosition2D(Char3DKey id)
 {
     const NiPoint3 place = GetCharPosition(id);

@@ -122,6 +122,7 @@ public:
     void SetIndicatorScale(Char3DKey id, int32_t slot, float scale);
     void SetIndicatorRotation(Char3DKey id, int32_t slot, float angle, const NiPoint3& axis);
     void RemoveAllIndicators(Char3DKey id);
+    bool IsCharStopped(Char3DKey id); // by a shape in its way
     void ShowFreeObject(Char3DKey id, int32_t slot, bool on);
     void ShowFreeObjectAtNode(Char3DKey id, int32_t slot, const char* node, bool on);
     void RemoveAllFreeObjects(Char3DKey id);

@@ -176,8 +176,11 @@ void NWorldManager::SetShowFog(bool on, bool force)
         return;
     showFog = on;
     fog->SetOn(on);
-    SetFogEnabled(on);
+    if (this == GetCurrentWorldManager())
+        ApplyShowFog();
 }
+
+void NWorldManager::ApplyShowFog() const { SetFogEnabled(showFog); }
 
 void NWorldManager::SetFogColour(const NiColor& colour) { fog->SetColor(colour); }
 
@@ -275,12 +278,8 @@ void NWorldManager::SetShowParticles(bool on)
 
 void NWorldManager::SetHouseMode(bool on)
 {
-    static bool isHouse = false, culledOutside = true; // as the player's view range wants it
     SetShowFog(!on);
-    if (on && !isHouse)
-        culledOutside = IsDistanceCullingEnabled();
-    isHouse = on;
-    SetDistanceCullingEnabled(!on && culledOutside);
+    SuspendDistanceCulling(on);
 }
 
 void NWorldManager::OnNodeShown(NiAVObject* node, bool shown)

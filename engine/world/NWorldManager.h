@@ -99,6 +99,7 @@ public:
 
     // --- Fog and light ---
     void SetShowFog(bool on, bool force = false);
+    void ApplyShowFog() const;           // when it becomes the current world
     void SetFarDistance(float distance); // 0: the usual one
     float GetFarDistance() const { return farDistance; }
     bool SetFogRange(float nearDistance, float farDistance); // in model units; false when it cannot be

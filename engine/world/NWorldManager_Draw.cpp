@@ -220,8 +220,7 @@ void NWorldManager::DrawShadow()
     const bool wanted = shadowsOn && IsOn(kDrawShadows) && hasShadows &&
                         (GetCurrentWorldIndex() != kBattleWorld || IsTranslucentCharCheck());
     SetShadowsEnabled(wanted);
-    if (hasShadows) // else the map wants no spots either
-        SetBlobShadows(!wanted);
+    SetBlobShadows(hasShadows && !wanted); // a map without shadows wants no spots either
     if (castersDirty)
         RegisterShadows();
     if (wanted)

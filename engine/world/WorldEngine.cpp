@@ -93,8 +93,11 @@ uint32_t GetWorldCount() { return uint32_t(worlds.size()); }
 
 void SetCurrentWorld(uint32_t index)
 {
-    if (index < worlds.size())
-        currentWorld = index;
+    if (index >= worlds.size())
+        return;
+    currentWorld = index;
+    if (worlds[index])
+        worlds[index]->ApplyShowFog();
 }
 
 uint32_t GetCurrentWorldIndex() { return currentWorld; }

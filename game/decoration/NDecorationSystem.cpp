@@ -138,6 +138,7 @@ namespace DECSYS
                 if (detachedBefore)
                     detachedBefore(doodad);
             });
+        PrepareShadows(*doodads->GetRootNode()); // of what the map has brought already
         ScanSpaces(*doodads->GetRootNode());
     }
 

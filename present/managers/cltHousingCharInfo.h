@@ -92,6 +92,7 @@ private:
     void MarkHead();
     void Play(int32_t action);
     bool FindWay(Point goal);
+    bool ReturnToFigure();    // true: it could not take his last step
     bool Walk(float seconds); // false: arrived, or there is no way
     void RunByKeys(float seconds);
     void EnterTile(Point newTile);
