@@ -183,15 +183,6 @@ void cltClient::EndOf(LivesFor span)
 #include "game/ClientValues.inc"
 #undef FLAG
 #undef VALUE
-    if (span >= LivesFor::Hero)
-    {
-        formerHero.reset();
-        charList.fill({});
-        ClearReservedChars();
-        secondsToReturn.reset();
-        shownLevel = cameraKeyBits = 0;
-        fatigueClock = lastMoveKeys = 0;
-    }
     if (span >= LivesFor::Connection)
     {
         WipeText(session.password);
@@ -254,8 +245,15 @@ void cltClient::ResetGameState()
     if (GetTextAni())
         GetTextAni()->PlayAni(GetTextAni()->GetAniIndex(u"TEXTANI_CHERRYBLOSSOM"), false);
     Run(GetLoading(), &CNLoading::Hide);
-    const bool goesOn = GetLoginMgr()->IsMovePending(); // the next server asks for the session
-    EndOf(goesOn ? LivesFor::Hero : LivesFor::Connection);
+    SessionRecord kept = session;
+    const int32_t authority = GetAuthority();
+    EndOf(LivesFor::Connection);
+    if (GetLoginMgr()->IsMovePending()) // what the login server told goes along to the next one
+    {
+        session = kept;
+        SetAuthority(authority);
+    }
+    WipeText(kept.password);
     platform::GiveBackMemory();
     SetGameState(1);
     GetLoginMgr()->SetState(kLoginIdle);

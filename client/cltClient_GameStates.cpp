@@ -10,6 +10,7 @@
 #include "dialogs/world/CFNoticeAdminDlg.h"
 #include "dialogs/world/CFNotifyMsgDlg.h"
 #include "engine/world/NProcessDistributor.h"
+#include "game/FrontScreens.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -139,7 +140,13 @@ int32_t cltClient::StepGameState(int32_t state)
         case kStateWorldChoice: return login.WorldEnterAction() ? kStateWorldEntry : state;
         case kStateWorldEntry:
             if (!EnterGameServer())
-                return state;
+            {
+                // The player reads why; who was led there by himself has no list to choose from.
+                if (login.GetReloginKind() == cltClientLoginMgr::kNoRelogin)
+                    return state;
+                ReturnToFront(kLoginScreen);
+                return GetGameState();
+            }
             CloseDialog(CFNoticeAdminDlg::kId);
             return kStateGameLogin;
         case kStateGameLogin: return SendGameLogin() == 1 ? kStateCharList : state;

@@ -63,6 +63,8 @@ void cltClient::ConnectLoginServer()
             ShowLoginText(GetText_Notify(text));
     };
 
+    if (withLogin && login.EndLateRelogin())
+        return ShowLoginText(GetText_Notify(186));
     if (!net.connectPort) // else the last draw is still being tried
     {
         if (!HasPassed(now, net.lastAttempt, kAttemptPause))

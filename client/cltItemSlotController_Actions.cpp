@@ -291,7 +291,7 @@ void cltItemSlotController::UseItem(const ItemLocation& where)
     const cltItem* const item = FindItem(where);
     if (!item || item->IsEmpty() || IsUseRefused(where, *item))
         return;
-    constexpr int32_t givesUpBingo = 14;
+    constexpr int32_t givesUpBingo = 331;
     const int32_t member = pclClient->GetSquadSelection() ? pclClient->GetSquadSelection()->GetSelected() : 0;
     const auto use = [where, member, unique = item->unique]
     {

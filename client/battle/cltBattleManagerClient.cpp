@@ -42,6 +42,7 @@
 #include "present/cltScreenEffect.h"
 #include "present/cltTextAniManager.h"
 #include "present/cltTutorialManager.h"
+#include "present/managers/LiteCutSceneManager.h"
 #include "present/managers/cltDAVClient.h"
 
 static constexpr int32_t kStages = 22;       // a kind of battles
@@ -399,10 +400,13 @@ void cltBattleManagerClient::LeaveBattle()
     GetClientConfig().ApplyCameraMode(cltClientConfig::kFieldCamera);
     currentOrder = hoverOrder = kNoOrder;
     hovered = 0;
+    closeUps.clear();
     closeUp = waitingForOther = observer = false;
     messageFrame = 0;
     state = kNoBattle;
     pclClient->PlayBackgroundMusic(-1);
+    if (pclClient->GetLiteCutScenes())
+        pclClient->GetLiteCutScenes()->RequestRetry(); // of what had to wait for the end
     CountDownToRevival();
     SendStandInsAway();
     ApplyDeferredPersons();

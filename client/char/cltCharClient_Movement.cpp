@@ -17,6 +17,7 @@
 #include "game/world/cltMapCommon.h"
 #include "game/world/cltMapManager.h"
 #include "net/records/HeroPos.h"
+#include "present/managers/CutSceneManager.h"
 #include "present/managers/GridPathFinder.h"
 
 #include <algorithm>
@@ -343,7 +344,8 @@ bool cltCharClient::ProcessMoveBits()
         return StepRush();
     const uint32_t bits = WithoutOppositeKeys(walk.keys);
     NWorldManager* world = World();
-    if (!bits || !map || !world || GetInHouse() || AwaitsMatchStart(GetStatus()))
+    const bool isScene = pclClient && pclClient->GetCutScenes() && pclClient->GetCutScenes()->IsPlaying();
+    if (!bits || !map || !world || GetInHouse() || AwaitsMatchStart(GetStatus()) || isScene)
         return true;
 
     const bool back = bits & kBack;

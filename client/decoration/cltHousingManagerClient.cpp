@@ -10,7 +10,6 @@
 #include "dialogs/housing/CFHouseSupperNoticeDlg.h"
 #include "dialogs/login/cltFProgressBarDlg.h"
 #include "dialogs/world/CFMiniMapDlg.h"
-#include "dialogs/world/TravelRules.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/world/NCharManager.h"
 #include "engine/world/NDoodadManager.h"
@@ -42,6 +41,7 @@
 #include "present/cltScreenEffect.h"
 #include "present/cltTextMotion.h"
 #include "present/managers/HousingEmployees.h"
+#include "present/managers/cltEventTournamentManager.h"
 #include "present/managers/cltHousingCharInfo.h"
 #include "present/managers/cltHousingCharManager.h"
 #include "ui/CDialogInterface.h"
@@ -80,6 +80,16 @@ static bool MayVisitHouses()
     return self && !self->IsInBattle() && self->GetBattleRoomIndex() < 0 && !IsSwitchedOff(LIMIT_HOUSING);
 }
 
+// Who has applied for a match waits for it outside.
+static bool IsHouseForbidden()
+{
+    cltEventTournamentManager* const events = pclClient->GetEventTournaments();
+    const bool isForbidden = events && events->AnyEventHasFlag(cltEventTournamentManager::kNoHouse);
+    if (isForbidden)
+        CDialogInterface::Tell(texts::NotDuringEvent);
+    return isForbidden;
+}
+
 static bool IsTrainingInTheWay()
 {
     const auto* const training = pclClient->GetDialog<CFHouseSolTrainingDlg>();
@@ -90,7 +100,7 @@ static bool IsTrainingInTheWay()
 
 void cltHousingManagerClient::RequestHouseInfo(int32_t person, uint8_t house, int32_t value, uint8_t mode)
 {
-    if (!MayVisitHouses() || IsTravelForbidden())
+    if (!MayVisitHouses() || IsHouseForbidden())
         return;
     pclClient->SendMsg(cltMsg(
         HouseInfo::kRequest, HouseInfoRequest{ .person = person, .value = value, .house = house, .mode = mode }));
@@ -110,7 +120,7 @@ void cltHousingManagerClient::RunHousingMenuAction(int32_t person, int32_t house
     const cltCharClient* const self = FindCharacter(kOwnSlot);
     if (self->GetMoveState() == kTrades || self->GetMoveState() == kSells)
         return CDialogInterface::Tell(NotifyText(3208));
-    if (!IsTravelForbidden() && !ThanksFirst(person))
+    if (!IsHouseForbidden() && !ThanksFirst(person))
         RequestHouseInfo(person, uint8_t(house), value, uint8_t(mode));
 }
 

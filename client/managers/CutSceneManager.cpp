@@ -147,16 +147,6 @@ void CutSceneManager::StopCurrent()
         playing->End();
 }
 
-void CutSceneManager::ResetTriggers()
-{
-    StopCurrent();
-    pending = nullptr;
-    lastPosition = { -1, -1 };
-    for (auto& [trigger, list] : scenes)
-        for (CutScene& scene : list)
-            scene.played = false;
-}
-
 void CutSceneManager::Forget(const CutScene* scene)
 {
     if (playing == scene)

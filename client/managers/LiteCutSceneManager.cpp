@@ -8,9 +8,10 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
-#include "game/common/KindFlag.h"
+#include "game/common/ClassTypes.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/Texts.h"
+#include "game/common/cltKindInfo.h"
 #include "game/world/PersonQuestProgress.h"
 #include "game/world/cltMapManager.h"
 #include "present/CNLoading.h"
@@ -56,12 +57,16 @@ LiteCutSceneManager::LiteCutSceneManager()
 
 void LiteCutSceneManager::LoadScenes()
 {
-    std::u16string_view script, presentation, trigger, quest, map, attribute, x, y, radius, kind, item, flag, playMs;
+    std::u16string_view script, presentation, trigger, quest, map, attribute, x, y, radius, kind, item, className,
+        playMs;
     ReadSection(
         u"LANG/ALL/LiteCutSceneTrigger.ndt", nullptr, u"LITE_CUT_SCENE_TRIGGER",
         [&]
         {
-            const bool anyKind = kind.empty() || kind == u"NULL", anyFlag = flag.empty() || flag == u"Null";
+            const bool anyKind = kind.empty() || kind == u"NULL", anyClass = className.empty() || className == u"Null";
+            int32_t variant = 0;
+            const uint64_t mask =
+                anyClass ? 0 : cltClassTypeIndexHashWrap::GetClassMask(std::u16string(className).c_str(), &variant);
             const Scene scene{ .script = NumberOr(script, -1),
                 .presentation = NumberOr(presentation, -1),
                 .trigger = FindTrigger(trigger),
@@ -73,12 +78,13 @@ void LiteCutSceneManager::LoadScenes()
                 .radius = NumberOr(radius, 0),
                 .kind = anyKind ? -1 : KindIndexHash::FindIndex(std::u16string(kind).c_str()),
                 .item = NumberOr(item, -1),
-                .flags = anyFlag ? 0 : FindAtbFlag(std::u16string(flag).c_str()),
+                .classMask = mask,
+                .classVariant = variant,
                 .playMs = NumberOr(playMs, 0) };
             if (scene.script >= 0 && scene.presentation >= 0)
                 scenes[scene.trigger].push_back(scene);
         },
-        script, presentation, trigger, quest, map, attribute, x, y, radius, kind, item, flag, playMs);
+        script, presentation, trigger, quest, map, attribute, x, y, radius, kind, item, className, playMs);
 }
 
 LiteCutSceneManager::Trigger LiteCutSceneManager::FindTrigger(std::u16string_view name)
@@ -163,9 +169,10 @@ void LiteCutSceneManager::OnUseItem(int32_t item)
 {
     FireFirst(kUseItem, [&](const Scene& scene) { return int16_t(scene.item) == int16_t(item); });
 }
-void LiteCutSceneManager::OnNewMercenary(uint64_t flags)
+void LiteCutSceneManager::OnNewMercenary(const cltKindInfo& kind)
 {
-    FireFirst(kNewMercenary, [&](const Scene& scene) { return scene.flags != 0 && (flags & scene.flags); });
+    FireFirst(
+        kNewMercenary, [&](const Scene& scene) { return kind.HasVariantAtbFlag(scene.classMask, scene.classVariant); });
 }
 
 // Whoever stays within the reach of a place sees its scene once; he has to leave before the next one.

@@ -82,6 +82,7 @@ void cltClientLoginMgr::StartAttempt()
     attemptStarted = true;
     requestSent = acknowledged = worldsAsked = sessionChecked = false;
     state = kLoginStarted;
+    attemptStart = pclClient->GetClock();
 }
 
 // One portal's password goes as it is typed. A list of servers that somebody has laid into the player's own folder does
@@ -332,6 +333,7 @@ int32_t cltClientLoginMgr::CharEnterAction()
     {
         step = 4;
         stepStart = 0;
+        LetPlayerChoose();
     }
     else
         pclClient->SetDialogVisible(CFNotifyMsgDlg::kId, false);
@@ -385,6 +387,22 @@ bool cltClientLoginMgr::EndFailedRelogin()
     SetReloginKind(kNoRelogin);
     pclClient->ReturnToFront(kLoginScreen);
     return true;
+}
+
+bool cltClientLoginMgr::EndLateRelogin()
+{
+    if (reloginKind == kNoRelogin || pclClient->GetClock() - attemptStart <= kReloginLimit)
+        return false;
+    SetReloginKind(kNoRelogin);
+    pclClient->ReturnToFront(kLoginScreen);
+    return true;
+}
+
+void cltClientLoginMgr::LetPlayerChoose()
+{
+    if (reloginKind == kIntoGame)
+        reloginKind = kToCharacters;
+    moveTarget = 0;
 }
 
 bool cltClientLoginMgr::IsDataComplete() const { return pclClient->IsGameEntered(); }

@@ -1,6 +1,7 @@
 #include "present/managers/cltDailyMissionManagerClient.h"
 
 #include "dialogs/item/FMissionShortCutDlg.h"
+#include "dialogs/trade/ItemChoice.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -87,8 +88,7 @@ void cltDailyMissionManagerClient::RequestHandIn(int32_t id)
     const MissionProgress* const mission = Find(id);
     if (!mission)
         return;
-    if (mission->kind == craft && mission->target && FindOwnPerson() &&
-        FindOwnPerson()->CountMasterItems(int16_t(mission->target), 0) < mission->required)
+    if (mission->kind == craft && mission->target && CountInSquad(mission->target) < mission->required)
         return Tell(NotifyText(missing).With(u"itemname", FindItemManager()->GetItemName(mission->target)));
     if (FindSystem(id))
         pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_DAILYMISSION, MissionRequest{ .id = id, .operation = kMissionDone }));
@@ -215,6 +215,9 @@ std::u16string cltDailyMissionManagerClient::GetProgressText(int32_t id) const
         return Format(u"%d/%d", current, required);
     if (line->form == kNamedCounts)
         return line->text.WithValues(NameOfTarget(*mission), current, required);
+    constexpr int32_t inBrackets = 48;
+    if (mission->kind == inBrackets)
+        return Format(u"%s [%d/%d]", line->text.Get(), current, required);
     return line->form == kBehind ? Format(u"%s (%d/%d)", line->text.Get(), current, required)
                                  : line->text.WithValues(current, required);
 }

@@ -192,8 +192,11 @@ void cltGMEventClient::Action(uint32_t now)
 {
     if (smoke)
         smoke->Action(now);
-    if (pclClient->IsInGame() && isShown && GetEventId(currentType) >= 0 && !IsOff(currentType))
+    if (pclClient->IsInGame() && currentType > 0 && GetEventId(currentType) >= 0 && !IsOff(currentType))
+    {
+        isShown = true; // again, when another event has ended meanwhile
         UpdateWindows();
+    }
     EndMusic();
 }
 

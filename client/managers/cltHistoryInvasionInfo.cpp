@@ -41,6 +41,15 @@ cltHistoryInvasionInfo::cltHistoryInvasionInfo()
         key, info.nameText, info.explanation, info.wonText, info.lostText, info.picture, info.pictureCentre);
 }
 
+void cltHistoryInvasionInfo::ForgetServer()
+{
+    for (auto& [kind, info] : kinds)
+    {
+        info.opens = {};
+        info.isPlanned = info.wasOpened = false;
+    }
+}
+
 const cltHistoryInvasionInfo::Info* cltHistoryInvasionInfo::GetInfo(int32_t kind) const
 {
     const auto found = kinds.find(kind);

@@ -29,8 +29,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOPETOFRONT)
         return;
     ResetGameState();
     GetLoginMgr()->SetReloginKind(*mode);
-    const uint8_t route = msg.Records<uint8_t>(4, 1)[0]; // 2 and 3: by way of another server
-    GetLoginMgr()->SetMoveNotice(route == 2 || route == 3);
+    GetLoginMgr()->SetMoveNotice(GetServiceArea() == 2 || GetServiceArea() == 3);
 }
 
 // The player goes on on another server, without choosing it.

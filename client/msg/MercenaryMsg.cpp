@@ -93,7 +93,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SOL)
     const cltSolInfo* const sol = FindMember(record->head.charId, record->head.place);
     const cltKindInfo* const kind = sol ? sol->GetKindInfo() : nullptr;
     if (record->head.kind == came && kind && FindPersonOf(record->head.charId) == FindOwnPerson() && GetLiteCutScenes())
-        GetLiteCutScenes()->OnNewMercenary(kind->GetAtbFlags());
+        GetLiteCutScenes()->OnNewMercenary(*kind);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CORPSSOL) { TakeMember(msg, cltPItemInfo::kWornSlots); }

@@ -2,6 +2,9 @@
 
 #include "core/Log.h"
 #include "demo/tour/Screen.h"
+#include "demo/tour/Tour.h"
+#include "dialogs/login/CFLoginDlg.h"
+#include "game/FrontScreens.h"
 #include "game/cltClient.h"
 #include "platform/Clock.h"
 
@@ -58,13 +61,22 @@ namespace demo
         }
     }
 
-    bool StartScript(std::string_view name)
+    static Script PlayTwice(Script (*play)())
+    {
+        co_await play();
+        pclClient->ReturnToFront(kLoginScreen);
+        co_await Until("the login window again", [] { return IsOpen(CFLoginDlg::kId); });
+        StartServer(); // it remembers nothing; what the client remembers shows
+        co_await play();
+    }
+
+    bool StartScript(std::string_view name, bool again)
     {
         Registered<NamedScript>::ForEach(
             [&](const NamedScript& entry)
             {
                 if (entry.name == name)
-                    script = entry.play();
+                    script = again ? PlayTwice(entry.play) : entry.play();
             });
         return !script.IsDone();
     }

@@ -105,9 +105,10 @@ namespace demo
     static const Registered<demo::NamedScript> script_##name({ #name, name });                                         \
     static demo::Script name()
 
-    bool StartScript(std::string_view name); // false: there is none of that name
-    void StepScript();                       // after each pass of the main loop; at the script's end the game ends
-    bool IsPictureNeeded();                  // the script looks soon, or has not looked for long
-    void EndScript();                        // when the game has ended
+    // Again: he leaves the game then, and plays it once more. False: there is none of that name.
+    bool StartScript(std::string_view name, bool again = false);
+    void StepScript();      // after each pass of the main loop; at the script's end the game ends
+    bool IsPictureNeeded(); // the script looks soon, or has not looked for long
+    void EndScript();       // when the game has ended
     bool HasScriptSucceeded();
 }

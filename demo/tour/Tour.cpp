@@ -66,7 +66,7 @@ namespace demo
 
     bool RunTour(const TourOptions& options, std::vector<std::string> arguments)
     {
-        if (!StartScript(options.script))
+        if (!StartScript(options.script, options.again))
         {
             NoteFault(Format("there is no script \"%s\"", options.script));
             return false;

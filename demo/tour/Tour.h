@@ -14,6 +14,7 @@ namespace demo
     struct TourOptions
     {
         std::string script = "road";
+        bool again = false;    // once more in the same run
         uint32_t seconds = 30; // for scripts that go on as long as one likes
         bool sparse = false;   // most pictures are left out: much faster where no graphics card draws
         bool realTime = false; // as fast as the clock, else as fast as pictures are drawn

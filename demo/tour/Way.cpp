@@ -24,6 +24,9 @@ namespace demo
     Script GoToWorlds()
     {
         co_await Until("the login window", [] { return IsOpen(CFLoginDlg::kId); });
+        for (const char16_t* const name : { u"editbox_NONAME1", u"editbox_NONAME2" })
+            if (auto* const box = Find<CDUIEditBox>(CFLoginDlg::kId, name))
+                box->SetText(u""); // the last player's
         ClickControl(CFLoginDlg::kId, u"editbox_NONAME1");
         Type("wanderer");
         PressTab();

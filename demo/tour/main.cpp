@@ -45,6 +45,7 @@ static constexpr std::string_view kUsage =
     "    --shots DIR      saves a picture of each screen\n"
     "    --sound FILE     saves what is heard, as a WAV file\n"
     "    --script NAME    what is played: road (usual), troubles, wanderer ...\n"
+    "    --again NAME     plays it, leaves the game and plays it once more\n"
     "    --seconds N      for scripts that go on as long as one likes\n"
     "    --windows LIST   for \"layouts\": classes and numbers, \"CFEnchantDlg,500-520\"\n"
     "    --user DIR       the player's folder, kept; else a fresh one\n"
@@ -69,6 +70,11 @@ int main(int argc, char** argv)
         }
         else if (takes("--script"))
             options.script = argv[i];
+        else if (takes("--again"))
+        {
+            options.script = argv[i];
+            options.again = true;
+        }
         else if (takes("--sound"))
             options.sound = std::filesystem::absolute(argv[i]);
         else if (takes("--windows"))

@@ -1,9 +1,10 @@
 #include "dialogs/community/CFPartyInviteDlg.h"
 
 #include "dialogs/community/PartyModes.h"
-#include "dialogs/world/TravelRules.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "net/records/Party.h"
+#include "present/managers/cltEventTournamentManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIStatic.h"
@@ -63,8 +64,8 @@ void CFPartyInviteDlg::ShowQuestion(const char16_t* name, int32_t shownMode)
 
 void CFPartyInviteDlg::Accept()
 {
-    if (IsTravelForbidden())
-        return;
+    if (HasAppliedForShootOut())
+        return Tell(texts::NotDuringEvent);
     if (party > 0 && inviter > 0)
         Send(PartyJoin{ party, inviter });
     else if (inviter > 0)

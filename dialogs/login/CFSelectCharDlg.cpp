@@ -382,7 +382,7 @@ void CFSelectCharDlg::SelectCharacter(bool fromButton, int32_t personId)
         return found != list.end();
     };
     // After a move to another server the same character goes on.
-    if (const int32_t moved = personId ? 0 : pclClient->GetLoginMgr()->GetMovingPerson())
+    if (const int32_t moved = personId || fromButton ? 0 : pclClient->GetLoginMgr()->GetMovingPerson())
         select([&](const CharListEntry& entry) { return entry.personId == moved; });
     if (!personId && !fromButton && !GetSelected())
         select([](const CharListEntry& entry) { return entry.personId > 0; });
@@ -409,15 +409,14 @@ void CFSelectCharDlg::SelectCharacter(bool fromButton, int32_t personId)
         RequireConnection();
         return;
     }
-    if (!selected)
+    if (!selected || selected->deleteTime > 0)
     {
-        pclClient->ShowNotifyMsg(MessageBoxText(254).Get(), MessageBoxText(253).Get());
-        return;
-    }
-    if (selected->deleteTime > 0)
-    {
-        Tell(NotifyText(698));
-        if (!IsVisible()) // the character was to enter by itself
+        if (selected)
+            Tell(NotifyText(698));
+        else
+            pclClient->ShowNotifyMsg(MessageBoxText(254).Get(), MessageBoxText(253).Get());
+        pclClient->GetLoginMgr()->LetPlayerChoose(); // when the character was to enter by itself
+        if (!IsVisible())
             Open(false);
         return;
     }

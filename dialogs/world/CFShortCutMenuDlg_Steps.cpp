@@ -30,6 +30,7 @@
 #include "present/cltTextMotion.h"
 #include "present/managers/cltAttendEventInfo.h"
 #include "present/managers/cltEventTournamentManager.h"
+#include "present/managers/cltGMEventClient.h"
 #include "present/managers/cltUrlManager.h"
 
 #include <algorithm>
@@ -229,6 +230,8 @@ void CFShortCutMenuDlg::RunButtonStep(int32_t slot, bool on)
 {
     constexpr int32_t tiredDlg = 485, homePage = 19;
     if (!Button(slot) || (on && IsOff(slot)))
+        return;
+    if (slot == kVillageButton && pclClient->GetGMEvents() && pclClient->GetGMEvents()->IsKillCountHuntRunning())
         return;
     switch (slot)
     {

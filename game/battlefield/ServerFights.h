@@ -1,6 +1,7 @@
 // What the client knows of the fights between servers. The windows of the main menu show it.
 #pragma once
 
+#include "core/Lasting.h"
 #include "net/records/ServerFight.h"
 
 #include <array>
@@ -38,7 +39,7 @@ public:
 
 private:
     static constexpr size_t kMaxRooms = 50;
-    std::array<ServerFightLeague, 6> leagues;
-    std::vector<Room> rooms;
-    bool closed = false;
+    OfConnection<std::array<ServerFightLeague, 6>> leagues;
+    OfConnection<std::vector<Room>> rooms;
+    OfConnection<bool> closed = false;
 };

@@ -1,7 +1,7 @@
 // The barter post, where items are given for items.
 #pragma once
 
-#include "core/Lifetime.h"
+#include "core/Lasting.h"
 #include "game/common/cltStructureMngBasic.h"
 #include "game/item/cltItem.h"
 #include "net/MsgRecords.h"
@@ -35,6 +35,6 @@ protected:
     Answered OperateOwn(const cltServerResponseValue& value) override;
 
 private:
-    std::vector<BarterEntry> sells, buys, told;
-    Lives ofHero{ LivesFor::Hero, told };
+    std::vector<BarterEntry> sells, buys; // of the files
+    OfHero<std::vector<BarterEntry>> told;
 };

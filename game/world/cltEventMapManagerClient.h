@@ -1,6 +1,8 @@
 // The 42 maps that open for events, as the server opens and closes them.
 #pragma once
 
+#include "core/Lasting.h"
+
 #include <array>
 #include <cstdint>
 
@@ -37,6 +39,6 @@ public:
     void RequestWarp(int32_t index) const;
 
 private:
-    std::array<EventMapState, kMaps> states;
-    int32_t openCount = 0;
+    OfHero<std::array<EventMapState, kMaps>> states;
+    OfHero<int32_t> openCount = 0;
 };

@@ -1,7 +1,7 @@
 // The client's instance dungeons, whatever their kind: who lives in them, when they open again, what it takes.
 #pragma once
 
-#include "core/Lifetime.h"
+#include "core/Lasting.h"
 #include "game/world/IndunTypes.h"
 #include "game/world/cltIndunManagerClient_Old.h"
 
@@ -36,8 +36,7 @@ private:
 
     std::unique_ptr<cltRaidGroupIndunManagerClient> raidGroups;
     std::array<bool, 3> resetButtons{}; // of persons, guilds, nations
-    uint32_t lastRequest = 0;
-    Lives ofHero{ LivesFor::Hero, resetButtons, lastRequest };
+    OfHero<uint32_t> lastRequest = 0;
 };
 
 int32_t FindIndunIndexByName(const char16_t* name);

@@ -44,7 +44,9 @@ void cltMentorManager::ClearMembers()
 
 cltMentorManager::Members cltMentorManager::ListMembers(int32_t kind) const
 {
-    return kind == kMasters ? masters : kind == kPupils ? pupils : Members();
+    if (kind == kMasters)
+        return masters;
+    return kind == kPupils ? Members(pupils) : Members();
 }
 
 cltMentorManager::Rewards cltMentorManager::ListRewards(int32_t track) const

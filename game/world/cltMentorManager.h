@@ -1,7 +1,7 @@
 // The player's masters and pupils, and what having them brings.
 #pragma once
 
-#include "core/Lifetime.h"
+#include "core/Lasting.h"
 
 #include <cstdint>
 #include <map>
@@ -43,8 +43,8 @@ public:
     Rewards ListRewards(int32_t track) const; // 1, 2
 
 private:
-    Members masters, pupils;
+    OfHero<Members> masters;
+    OfHero<Members> pupils;
     std::map<int32_t, MentorReward> rewards;
     Rewards tracks[2];
-    Lives ofHero{ LivesFor::Hero, masters, pupils, tracks };
 };

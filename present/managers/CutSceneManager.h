@@ -27,7 +27,6 @@ public:
     bool Play(CutScene* scene, bool force); // held back while the loading screen shows
     void ProcessPending();                  // starts the one held back
     void StopCurrent();
-    void ResetTriggers(); // those that were seen play again
     bool IsPlaying() const { return playing != nullptr; }
     void PlayTestCutScene();
     void Forget(const CutScene* scene); // it has ended
@@ -44,5 +43,10 @@ private:
     CutScene* playing = nullptr;
     CutScene* pending = nullptr;
     Point lastPosition{ -1, -1 };
-    Lives ofHero{ LivesFor::Hero, [this] { ResetTriggers(); } };
+    Lives ofHero{ LivesFor::Hero, [this]
+        {
+            StopCurrent();
+            pending = nullptr;
+            lastPosition = { -1, -1 };
+        } };
 };

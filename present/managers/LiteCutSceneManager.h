@@ -23,6 +23,8 @@ struct LiteCutSceneRow
     std::u16string GetText() const; // with the player's name in its place
 };
 
+class cltKindInfo;
+
 class LiteScriptSequence // over the game
 {
 public:
@@ -51,7 +53,7 @@ public:
     void OnEnterMap(int32_t map);
     void OnPosition(int32_t map, int32_t x, int32_t y);
     void OnUseItem(int32_t item);
-    void OnNewMercenary(uint64_t flags); // those of his kind
+    void OnNewMercenary(const cltKindInfo& kind);
 
     std::vector<LiteCutSceneRow> GetScriptRows(int32_t script) const;
     void RequestRetry() { retry = true; } // of the scene that was held back
@@ -86,7 +88,8 @@ private:
         int32_t map = -1, mapAttribute = -1; // -1: any
         int32_t x = -1, y = -1, radius = 0;
         int32_t kind = -1, item = -1;
-        uint64_t flags = 0;
+        uint64_t classMask = 0; // whom the player has won
+        int32_t classVariant = 0;
         int32_t playMs = 0;
         bool enabled = true;
     };

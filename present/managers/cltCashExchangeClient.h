@@ -2,7 +2,7 @@
 // and what he has sold.
 #pragma once
 
-#include "core/Lifetime.h"
+#include "core/Lasting.h"
 #include "game/common/CashExchangeMessages.h"
 
 #include <set>
@@ -33,9 +33,10 @@ public:
     bool IsTradeable(int32_t unique) const;
 
 private:
-    std::vector<CashExchangeOrder> ownOrders, page;
-    std::vector<Sold> sold;
-    int64_t balance = 0;
-    std::set<int32_t> alsoTradeable, barred;
-    Lives ofHero{ LivesFor::Hero, *this };
+    OfHero<std::vector<CashExchangeOrder>> ownOrders;
+    OfHero<std::vector<CashExchangeOrder>> page;
+    OfHero<std::vector<Sold>> sold;
+    OfHero<int64_t> balance = 0;
+    OfConnection<std::set<int32_t>> alsoTradeable;
+    OfConnection<std::set<int32_t>> barred;
 };

@@ -77,10 +77,12 @@ public:
     void SetReloginKind(int32_t kind);
     int32_t GetReloginKind() const { return reloginKind; }
     void RememberPerson(int32_t id) { playedPerson = id; }
-    int32_t GetMovingPerson() const
+    int32_t GetMovingPerson() const // who changes the server; 0: nobody
     {
-        return reloginKind == kIntoGame ? playedPerson : 0;
-    } // who changes the server; 0: nobody
+        return reloginKind != kIntoGame ? 0 : moveTarget > 0 ? moveTarget : playedPerson;
+    }
+    void LetPlayerChoose(); // the hero did not enter by himself, or has done so
+    bool EndLateRelogin();  // true: no server has answered for long, and the client is back at the login
     bool IsReloginFailing();
     bool EndFailedRelogin(); // true: it was failing, and the client is back at the login
 
@@ -114,6 +116,7 @@ private:
     bool acknowledged = false;
     bool worldsAsked = false;
     std::optional<uint32_t> lastAttempt; // client clock
+    uint32_t attemptStart = 0;
 
     std::u16string account;
     char16_t password[129] = {};

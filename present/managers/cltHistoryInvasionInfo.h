@@ -1,6 +1,7 @@
 // The invasions out of history: which are open, and the notices about them.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "core/SysTime.h"
 
 #include <cstdint>
@@ -37,5 +38,8 @@ public:
     void CloseDialogs();
 
 private:
+    void ForgetServer(); // the table stays
+
     std::map<int32_t, Info> kinds;
+    Lives ofConnection{ LivesFor::Connection, [this] { ForgetServer(); } };
 };

@@ -1,6 +1,7 @@
 // The towers: message 4963 tells of one, 4965 whether they stand open.
 #pragma once
 
+#include "core/Lasting.h"
 #include "net/records/Contests.h"
 
 #include <map>
@@ -19,8 +20,8 @@ public:
     bool IsOpen() const { return isOpen && !towers.empty(); }
 
 private:
-    std::map<int32_t, TowerRecord> towers;
-    bool isOpen = true; // until the server closes them
+    OfConnection<std::map<int32_t, TowerRecord>> towers;
+    OfConnection<bool> isOpen = true; // until the server closes them
 };
 
 cltTowerInfo& GetTowerInfo();

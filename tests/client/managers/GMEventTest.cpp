@@ -42,6 +42,16 @@ TEST(GMEvents, TheCounterComesWithTheFirstKillAndGoesWithTheHunt)
         GAMEMSG_RESPONSE_GME_SYNCPLAYERKILLCOUNT, GmEventKills{ .count = 1, .type = cltGMEventClient::kHunt });
     EXPECT_TRUE(client.CounterIsSeen());
 
+    // A guild's training comes and goes meanwhile: with the next kill the hunt is back.
+    GmEvent training{ .isShown = 1, .event = event + 1, .type = cltGMEventClient::kTraining };
+    client.Receive(GAMEMSG_RESPONSE_GME_ACT_SHOWUI, training);
+    training.isShown = 0;
+    client.Receive(GAMEMSG_RESPONSE_GME_ACT_SHOWUI, training);
+    EXPECT_FALSE(client.CounterIsSeen());
+    client.Receive(
+        GAMEMSG_RESPONSE_GME_SYNCPLAYERKILLCOUNT, GmEventKills{ .count = 2, .type = cltGMEventClient::kHunt });
+    EXPECT_TRUE(client.CounterIsSeen());
+
     hunt.isShown = 0;
     client.Receive(GAMEMSG_RESPONSE_GME_ACT_SHOWUI, hunt);
     EXPECT_FALSE(client.GetGMEvents()->IsKillCountHuntRunning());
