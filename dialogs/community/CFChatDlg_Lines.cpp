@@ -88,12 +88,12 @@ void CFChatDlg::AddChat(const char16_t* speaker, int32_t charId, const char16_t*
     constexpr size_t max = 60;
     if (speakers.size() == max)
         speakers.pop_front();
-    // Loudspeakers tell the person and his server in place of the character.
+    // Loudspeakers tell the person in place of the character.
     constexpr int32_t loudspeaker = 22, bestLoudspeaker = 28;
     const bool byPerson = type == loudspeaker || type == bestLoudspeaker;
     const Speaker from{ .charId = byPerson ? -charId : charId,
         .name = std::u16string(speaker).substr(0, 31),
-        .serverId = byPerson ? senderKey : serverId,
+        .serverId = serverId,
         .senderKey = byPerson ? charId : senderKey };
     speakers.push_back(from);
     AppendLine(type, speaker, from.charId, std::move(words), colour, serverId);

@@ -5,6 +5,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/Language.h"
 #include "net/GameMsg.h"
 #include "net/records/ItemWork.h"
 #include "present/cltScreenEffect.h"
@@ -51,7 +52,13 @@ const DialogLayout& CFSocketSystemDlg::Layout() const
         .reopen = Reopen::Closes,
         .actionMs = 600,
         .hidden = true };
-    return layout;
+    constexpr int32_t ownFiles = 5; // a service area
+    if (pclClient->GetServiceArea() != ownFiles)
+        return layout;
+    static const std::u16string file = LanguagePath(layout.file);
+    static DialogLayout translated = layout;
+    translated.file = file.c_str();
+    return translated;
 }
 REGISTER_DIALOG(CFSocketSystemDlg, CFSocketSystemDlg::kId);
 

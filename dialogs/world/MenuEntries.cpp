@@ -251,8 +251,9 @@ std::span<const MenuEntry> GetMenuEntries() { return kEntries; }
 
 bool MenuEntry::IsOffered() const
 {
-    constexpr int32_t starStones = 18;
-    if (IsSwitchedOff(limit))
+    constexpr int32_t starStones = 18, lastOfMall = 1;
+    if (IsSwitchedOff(limit) ||
+        (menu == kMenuItemMall && code <= lastOfMall && GetIdcServerMode() > 0 && !pclClient->IsGameMaster()))
         return false;
     const cltStarStoneManager* const stones = pclClient->GetStarStoneManager();
     return menu != kMenuGameInfo || code != starStones ||
