@@ -65,18 +65,20 @@ void CFNatioalWareHouseDlg::SetOwner(int32_t nation, bool isForeign)
 {
     owner = nation;
     restore->SetEnabled(!isForeign && IsGuildMaster() && LeadsOwnNation());
-    AskForPage();
+    AskForPage(pager.page);
 }
 
-void CFNatioalWareHouseDlg::AskForPage()
+void CFNatioalWareHouseDlg::AskForPage(int32_t wanted)
 {
+    asked = wanted;
     if (owner > 0)
-        Send(GAMEMSG_REQUEST_NATIONALWAREHOUSE_UPDATEPAGE, NationStorePageRequest{ owner, pager.page });
+        Send(GAMEMSG_REQUEST_NATIONALWAREHOUSE_UPDATEPAGE, NationStorePageRequest{ owner, wanted });
 }
 
 void CFNatioalWareHouseDlg::SetPageData(const NationStorePage& page)
 {
     store = page;
+    pager.SetPage(asked);
     if (binder.Update())
         focus->SetVisible(false);
     DescribeDeposits();

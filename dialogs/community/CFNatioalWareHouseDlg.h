@@ -23,7 +23,7 @@ public:
 
 private:
     void OnCreate() override;
-    void AskForPage();
+    void AskForPage(int32_t wanted);
     void PickItem();
     void TakeBack();
     void DescribeDeposits();
@@ -35,6 +35,7 @@ private:
     CFSolInven* bag = nullptr;
     ItemListViewBinder binder;
     Pager pager;
+    int32_t asked = 0; // the page that is on its way
     NationStorePage store;
     int32_t owner = 0;
 };

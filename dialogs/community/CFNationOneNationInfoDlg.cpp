@@ -92,16 +92,16 @@ void CFNationOneNationInfoDlg::Apply()
         return;
     if (openedFrom == kHostileNations)
         Ask(InterfaceText(kMakePeace), MessageBoxText(622).WithValues(OwnNation().level * peaceOfLevel).c_str(),
-            [this] { DeclareHostility(false); });
+            [this, whom = target] { DeclareHostility(false, whom); });
     else if (const NationTable* const table = pclClient->GetNationTable(); table && table->IsAtWar(OwnNation().id))
         Tell(NotifyText(inWar));
     else
-        Ask(MessageBoxText(618), MessageBoxText(619), [this] { DeclareHostility(true); });
+        Ask(MessageBoxText(618), MessageBoxText(619), [this, whom = target] { DeclareHostility(true, whom); });
 }
 
-void CFNationOneNationInfoDlg::DeclareHostility(bool begins)
+void CFNationOneNationInfoDlg::DeclareHostility(bool begins, int32_t whom)
 {
-    Send(NationHostility{ begins, target });
+    Send(NationHostility{ begins, whom });
     CloseDialog();
 }
 

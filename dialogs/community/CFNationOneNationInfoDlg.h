@@ -26,7 +26,7 @@ public:
 private:
     void OnCreate() override;
     void Apply();
-    void DeclareHostility(bool begins);
+    void DeclareHostility(bool begins, int32_t whom);
     void OpenWarehouse();
 
     CDUIButton *apply, *warehouse;

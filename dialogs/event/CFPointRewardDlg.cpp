@@ -173,23 +173,22 @@ void CFPointRewardDlg::AskToExchange()
     const cltItemInfo* const info = selected >= 0 ? FindItemInfo(rewards.rows[selected].item) : nullptr;
     if (info)
         Ask(InterfaceText(2973), MessageBoxText(946).With(u"selectitem", info->GetName(), u"$itemnum", wanted).c_str(),
-            [this, row = selected, wanted] { Exchange(row, wanted); });
+            [this, item = rewards.rows[selected].item, price = rewards.rows[selected].price, kind = tab, wanted]
+            { Exchange(item, int64_t(price) * wanted, kind, wanted); });
 }
 
-void CFPointRewardDlg::Exchange(int32_t row, int32_t wanted)
+void CFPointRewardDlg::Exchange(int32_t item, int64_t price, int32_t kind, int32_t wanted)
 {
     uint8_t container;
     int16_t slot;
     const cltPersonInfoChild* const self = FindOwnPerson();
-    const auto& reward = rewards.rows[row];
-    const int64_t price = int64_t(wanted) * reward.price;
     if (price > GetPoints())
-        return Tell(NotifyText(GetPointKind(tab).tooFew));
+        return Tell(NotifyText(GetPointKind(kind).tooFew));
     if (!self || !self->FindFreeMasterSlot(container, slot))
         return Tell(NotifyText(707));
     Send(GAMEMSG_REQUEST_GETREWARDITEM,
         BattleGroundExchange{
-            .kind = GetPointKind(tab).kind, .points = int32_t(price), .item = reward.item, .count = wanted });
+            .kind = GetPointKind(kind).kind, .points = int32_t(price), .item = item, .count = wanted });
 }
 
 void CFPointRewardDlg::ShowGuide()

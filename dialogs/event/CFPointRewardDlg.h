@@ -44,7 +44,7 @@ protected:
     void TurnOn() { RequestList(rewards.page + 1); }
     void SelectRow(int32_t row);
     void AskToExchange();
-    void Exchange(int32_t row, int32_t number);
+    void Exchange(int32_t item, int64_t price, int32_t kind, int32_t wanted);
     void ShowGuide();
 
     static constexpr int32_t kRows = BattleGroundRewards::kRows;

@@ -33,6 +33,8 @@ void SaleEventItemsPage::SetItems(const SaleEventItems& list)
 {
     for (int32_t slot = 0; slot < kSlots; ++slot)
         SetItemSlot(slot, list.items[slot]);
+    page = asked;
+    UpdatePageButtons();
     SelectSlot(0);
 }
 
@@ -93,13 +95,12 @@ void SaleEventItemsPage::UpdatePageButtons()
     pageText->SetText(Format(u"%d/%d", page + 1, pageCount));
 }
 
-void SaleEventItemsPage::RequestPage() const { Send(requests.itemList, uint8_t(page)); }
+void SaleEventItemsPage::RequestPage() const { Send(requests.itemList, uint8_t(asked)); }
 
 void SaleEventItemsPage::Turn(int32_t pages)
 {
-    page = std::clamp(page + pages, 0, pageCount - 1);
+    asked = std::clamp(page + pages, 0, pageCount - 1);
     RequestPage();
-    UpdatePageButtons();
 }
 
 void SaleEventItemsPage::Buy()

@@ -59,7 +59,8 @@ private:
     CDUIEditBox* count;
     CDUIButton *buy, *next, *previous;
     SaleEventItems items;
-    int32_t page = 0, pageCount = 1;
+    int32_t page = 0, pageCount = 1; // the page whose goods are there
+    int32_t asked = 0;
     int32_t chosen = -1;
 };
 

@@ -104,7 +104,8 @@ void CFHousePostBoxRecieveDlg::Take()
     if (!letter)
         return;
     const auto* const box = pclClient->GetDialog<CFHousePostBoxDlg>();
-    PostTakeRequest request{ .id = letter->id, .slot = box ? box->GetBag().GetSelectedSlot() : -1, .fromHouse = 1 };
+    const ItemLocation to = box ? box->GetBag().GetSlots().GetSelection() : ItemLocation(); // a free place, too
+    PostTakeRequest request{ .id = letter->id, .slot = to.valid ? to.position : -1, .fromHouse = 1 };
     std::memcpy(request.item.bytes, static_cast<const void*>(&letter->item), sizeof letter->item);
     Send(request);
 }

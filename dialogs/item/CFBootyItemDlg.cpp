@@ -155,6 +155,8 @@ void CFBootyItemDlg::TakeAll()
     Select(-1);
     pclClient->SendMsg(cltMsg(kRequestAll, sizeof nothing, &nothing));
     EnableBootyButtons(false);
+    waiting = true;
+    started = ui::Clock();
 }
 
 void CFBootyItemDlg::StartLotto()

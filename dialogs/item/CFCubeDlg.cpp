@@ -122,7 +122,7 @@ void CFCubeDlg::ShowHelp() { ShowGameHelper(305); }
 
 void CFCubeDlg::Leave()
 {
-    if (!isLit)
+    if (!IsBusy())
         CloseDialog();
 }
 
@@ -139,6 +139,8 @@ void CFCubeDlg::AutoSearch()
 
 void CFCubeDlg::OnAutoSearchAnswer(const CubeFound& answer)
 {
+    if (IsBusy())
+        return; // the light looks for its result among what lies there
     std::memcpy(static_cast<void*>(&found), answer.item.bytes, sizeof found);
     std::array<int32_t, kSections> order;
     for (int32_t i = 0; i < kSections; i++)
@@ -162,7 +164,11 @@ void CFCubeDlg::OnAutoSearchAnswer(const CubeFound& answer)
     turn->SetEnabled(found.item.unique > 0);
 }
 
-void CFCubeDlg::Turn() { Send(GAMEMSG_REQUEST_CUBESYSTEM_SYNTHESIS, CubeTurnRequest{ BytesOf(found), mode }); }
+void CFCubeDlg::Turn()
+{
+    if (Send(GAMEMSG_REQUEST_CUBESYSTEM_SYNTHESIS, CubeTurnRequest{ BytesOf(found), mode }))
+        turning.Begin();
+}
 
 // --- The light -------------------------------------------------------------------------------------------------------
 
@@ -180,6 +186,9 @@ void CFCubeDlg::StartLight(const cltItem& newResult)
 {
     constexpr int32_t wholeEffect = 8;
     constexpr uint32_t firstStep = 10, shorter = 4000, longer = 5000;
+    if (!turning.IsOn())
+        return; // of a window that is closed
+    turning.End();
     result = newResult;
     for (const int16_t sound : { int16_t(4743), int16_t(4744) })
         pclClient->QueueEffectSound(sound);

@@ -5,6 +5,7 @@
 #include "game/item/ItemEntry.h"
 #include "ui/CDialogInterface.h"
 #include "ui/DialogModelSet.h"
+#include "ui/RequestPause.h"
 
 #include <array>
 #include <map>
@@ -34,7 +35,7 @@ public:
     void OnAutoSearchAnswer(const CubeFound& found);
     void StartLight(const cltItem& newResult);
     void OnResultAnswer(const CubeEnd& end);
-    bool IsBusy() const { return isLit; }
+    bool IsBusy() const { return isLit || turning.IsOn(); }
 
 private:
     static constexpr int32_t kSections = 8;
@@ -67,6 +68,7 @@ private:
     std::array<cltItem, kSections> chances;
     cltItem result;
     Mode mode = kCarriedCube;
+    RequestPause turning; // from "synthesis" to its answer
     bool isLit = false;
     int32_t lit = 0;
     uint32_t lastSearch = 0, lastStep = 0, stepMs = 0, lightStart = 0, lightMs = 0;

@@ -59,6 +59,8 @@ void CFEnchantDlg::ShowHelp() { ShowGameHelper(423); }
 
 void CFEnchantDlg::SetEntries(const ItemEntry (&entries)[kPlaces])
 {
+    if (IsWorking())
+        return; // "run" was pressed for what lies there
     PutAll(entries, Items().GetGradeStep(&entries[kTarget].item));
 }
 

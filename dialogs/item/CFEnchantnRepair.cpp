@@ -336,6 +336,7 @@ void CFEnchantnRepair::Start()
         return;
     if (tab == kRepair)
     {
+        askedAbout = Part(kTarget).item.serial;
         if (MayRepair())
             Send(GAMEMSG_REQUEST_ISSKILLMASTERREPAIR, Question{ .item = Part(kTarget).item });
     }
@@ -353,7 +354,7 @@ void CFEnchantnRepair::OnMasterRepair(const cltMsg& msg)
     };
     constexpr int32_t kShapeA = 67, kShapeB = 68;
     const auto answer = msg.Body<Answer>();
-    if (!answer || tab != kRepair || IsWorking() || !Has(kTarget))
+    if (!answer || tab != kRepair || IsWorking() || !Has(kTarget) || Part(kTarget).item.serial != askedAbout)
         return;
     if (answer->able)
         return StartWork(kSilence);
@@ -366,7 +367,7 @@ void CFEnchantnRepair::OnMasterRepair(const cltMsg& msg)
     const std::u16string question =
         asksSkill ? MessageBoxText(876).With(u"makeskill", skill, u"$skilllevel", info->GetCraftSkillLevel())
                   : std::u16string(MessageBoxText(1122).Get());
-    Ask(MessageBoxText(473), question.c_str(),
+    AskToWork(MessageBoxText(473), question,
         [this]
         {
             if (tab == kRepair && Has(kTarget))

@@ -59,6 +59,7 @@ private:
     std::array<CDUIButton*, 4> tabs, starts;
     bool sealsOpen = false;
     Tab tab = kNone;
-    ItemEntry found; // the material
+    ItemEntry found;         // the material
+    uint64_t askedAbout = 0; // the thing of which the server was asked whether the player can repair it
     int32_t needed = 0, neededCount = 0;
 };

@@ -320,9 +320,9 @@ void CFNpcRepairItem::AskForAll()
     if (stack.item.count < total)
         return Tell(kNoMaterial);
     Ask(InterfaceText(4016), MessageBoxText(member == 0 ? 1391 : 1090).With(u"$Num", total).c_str(),
-        [this, stack]
+        [stack, asked = member]
         {
-            Send(GAMEMSG_REQUEST_NPCREPAIRALLITEM, NpcRepairAllRequest{ .member = uint8_t(member),
+            Send(GAMEMSG_REQUEST_NPCREPAIRALLITEM, NpcRepairAllRequest{ .member = uint8_t(asked),
                                                        .material = stack.item.unique,
                                                        .count = stack.item.count,
                                                        .materialSlot = stack.slot });

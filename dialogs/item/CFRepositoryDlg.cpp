@@ -115,6 +115,7 @@ void CFRepositoryDlg::CloseAll()
 
 void CFRepositoryDlg::SelectPage(int32_t page)
 {
+    pclClient->CloseDialog(FRepositoryMsgDlg::kId); // it is about the page before
     Store().SetCurrentPage(page);
     if (!Store().Find(page))
         Send(GAMEMSG_REQUEST_PERSONREPOSITORY, uint8_t(page));

@@ -12,7 +12,11 @@ public:
     void Show() override;
     void Hide() override;
     void RecheckSlots(); // the server's table has come: what was dropped before is tried again
-    void Give(const ItemEntry& mount) { TakeItem(mount, kTarget); }
+    void Give(const ItemEntry& mount)
+    {
+        if (!IsWorking())
+            TakeItem(mount, kTarget);
+    }
 
 private:
     void OnCreate() override;

@@ -84,6 +84,7 @@ static ItemBytes BytesOf(const cltItem& item)
 
 void CFSkillMasterRepair::OnCreate()
 {
+    picking.Holds({ add, pick, anew });
     bag = CreateChild<CFSolInven>();
     bag->SetEmbedding(false, false);
     bag->SetPosition(bagPlace->GetX(), bagPlace->GetY());
@@ -262,6 +263,7 @@ void CFSkillMasterRepair::AddChosen()
         return;
     entry = bag->GetPicked().GetEntry();
     pressedAt = pclClient->GetClock();
+    picking.Begin();
     Offer(entry, false);
 }
 
@@ -272,6 +274,7 @@ void CFSkillMasterRepair::PickNext()
     if (!IsCustomer())
         return;
     pressedAt = pclClient->GetClock();
+    picking.Begin();
     for (int32_t i = 0; i < slots; i++)
     {
         const int32_t slot = (lastPicked + i) % slots;

@@ -3,6 +3,7 @@
 
 #include "game/item/ItemEntry.h"
 #include "ui/CDialogInterface.h"
+#include "ui/RequestPause.h"
 
 #include <array>
 
@@ -57,5 +58,6 @@ private:
     int64_t price = -1;
     int32_t lastPicked = 0;
     uint32_t pressedAt = 0;
+    RequestPause picking{ RequestPause::kLeast };
     bool underWay = false;
 };

@@ -56,6 +56,8 @@ int32_t FEnchantTalismanDlg::NeededCount() const { return Items().GetSpecialEnch
 
 void FEnchantTalismanDlg::PlaceAll(const ItemEntry (&entries)[kPlaces])
 {
+    if (IsWorking())
+        return; // "run" was pressed for what lies there
     PutAll(entries, Items().GetSpecialEnchantKind(entries[kTarget].item.unique));
 }
 

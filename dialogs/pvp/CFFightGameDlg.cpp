@@ -280,6 +280,7 @@ void CFFightGameDlg::Bet()
         .filter = tab == kBetWinner ? 0 : GetFilter(),
         .page = Game().GetList().page,
         .isRemote = isRemote });
+    money->ClearText(); // the next click does not bet again
 }
 
 void CFFightGameDlg::ShowPrograms()

@@ -176,7 +176,8 @@ void CFRaidGroupInfoDlg::Move(RaidPlace from, RaidPlace to)
     SetInputEnabled(false);
     const std::u16string first(moved->name), second(other ? std::u16string(other->name) : std::u16string());
     Ask(
-        MessageBoxText(1021), MessageBoxText(other ? 1020 : 1023).With(u"char1", first, u"char2", second).c_str(),
+        QuestionAbout(MessageBoxText(1021), MessageBoxText(other ? 1020 : 1023).With(u"char1", first, u"char2", second),
+            { PickRaider(from), PickRaider(to) }),
         [=, this]
         {
             Send(RaidMoveRequest{ from, to });

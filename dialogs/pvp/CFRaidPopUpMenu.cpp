@@ -39,6 +39,7 @@ void CFRaidPopUpMenu::OpenFor(int32_t party, int32_t member, int32_t x, int32_t 
     RaidGroupMemberTable* const raid = pclClient->GetRaidGroup();
     const cltCharClient* const self = FindOwnChar();
     place = { party, member };
+    picked = PickRaider(place);
     const M* const chosen = raid ? raid->FindThere(place) : nullptr;
     const int32_t role = raid ? raid->GetOwnRole() : M::kNone;
     if (!chosen || !self || role < M::kMember)
@@ -60,7 +61,7 @@ void CFRaidPopUpMenu::Choose(int32_t entry)
     constexpr int32_t moneyDlg = 670;
     const RaidGroupMember* const chosen = pclClient->GetRaidGroup()->FindThere(place);
     auto* const list = pclClient->GetDialog<CFRaidGroupInfoDlg>(); // asks: this menu goes when the question comes
-    if (!chosen || !list)
+    if (!chosen || !list || !picked.IsThere())                     // somebody else stands there by now
         return CloseDialog();
     const std::u16string name(chosen->name);
     const auto stay = [] { Tell(NotifyText(1475), kLineWhite); };
@@ -71,7 +72,7 @@ void CFRaidPopUpMenu::Choose(int32_t entry)
             list->Ask(InterfaceText(3222), MessageBoxText(178), [who = place] { Send(RaidLeaving{ who }); });
             break;
         case kMakeLeader:
-            list->Ask(InterfaceText(307), MessageBoxText(1005).With(u"charname", name).c_str(),
+            list->Ask(QuestionAbout(InterfaceText(307), MessageBoxText(1005).With(u"charname", name), { picked }),
                 [=] { promoteTo(RaidGroupMember::kLeader); });
             break;
         case kDemote: promoteTo(RaidGroupMember::kMember); break;
@@ -82,7 +83,7 @@ void CFRaidPopUpMenu::Choose(int32_t entry)
             break;
         case kExpel:
             list->Ask(
-                InterfaceText(3213), MessageBoxText(1004).With(u"charname", name).c_str(),
+                QuestionAbout(InterfaceText(3213), MessageBoxText(1004).With(u"charname", name), { picked }),
                 [who = place] { Send(RaidExpulsion{ who }); }, stay);
             break;
         case kGiveMoney:

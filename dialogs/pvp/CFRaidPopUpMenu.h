@@ -1,6 +1,7 @@
 // What can be done with a member of the raid group; the player's own role decides.
 #pragma once
 
+#include "dialogs/pvp/PickedRaider.h"
 #include "dialogs/world/PopUpMenu.h"
 #include "net/records/RaidGroup.h"
 
@@ -34,4 +35,5 @@ private:
     std::array<CDUIButton*, kEntries> buttons{};
     CDUIImageStatic* mark = nullptr;
     RaidPlace place;
+    PickedRaider picked; // who stood there when the menu opened
 };

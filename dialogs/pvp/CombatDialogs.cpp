@@ -262,7 +262,9 @@ void CFCombatInvitationDlg::Accept()
         return;
     if (IsOwnRoom(room))
         return void(pclClient->ShowNotifyMsg(MessageBoxText(742).Get(), MessageBoxText(760).Get()));
-    Ask(texts::CombatMatch, MessageBoxText(737), [this] { Send(AcceptRoom(room, true)); });
+    const std::u16string question =
+        std::u16string(room.ownerName) + u": " + std::u16string(room.title) + u"\r\n" + MessageBoxText(737).Get();
+    Ask(texts::CombatMatch, question.c_str(), [accepted = room] { Send(AcceptRoom(accepted, true)); });
 }
 
 void CFCombatInvitationDlg::Action()

@@ -6,6 +6,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
 #include "game/common/GuildCraftMessages.h"
 #include "game/common/GuildMessages.h"
 #include "game/common/NGuildManager_Client.h"
@@ -222,22 +223,27 @@ void CFCSGuildCraft_Reservation::AskToReserve()
     else if (self->GetMoney() < cost)
         pclClient->ShowNotifyMsg(MessageBoxText(title).Get(), MessageBoxText(tooPoor).Get());
     else
-        Ask(MessageBoxText(title), MessageBoxText(question), [this] { Reserve(); });
+    {
+        const std::u16string text =
+            texts::ItemTimes.With(u"itemname", FindItemManager()->GetItemName(product), u"$itemnum", count) + u"\r\n" +
+            MessageBoxText(question).Get();
+        Ask(MessageBoxText(title), text.c_str(), [this, what = product, pieces = count] { Reserve(what, pieces); });
+    }
 }
 
-void CFCSGuildCraft_Reservation::Reserve()
+void CFCSGuildCraft_Reservation::Reserve(int32_t what, int32_t pieces)
 {
     constexpr int32_t notCarried = 145, tooFew = 147, splitUp = 154, onSale = 1114;
     constexpr int16_t refusedSound = 171;
-    const cltItemInfo* const info = product ? FindItemInfo(product) : nullptr;
+    const cltItemInfo* const info = what ? FindItemInfo(what) : nullptr;
     const cltPersonInfoChild* const self = FindOwnPerson();
     if (!info || !self)
         return;
-    GuildCraftReservation order{ .unique = product, .count = count };
+    GuildCraftReservation order{ .unique = what, .count = pieces };
     size_t next = 0;
     for (const cltItemInfo::Material& material : info->materials)
     {
-        const int32_t needed = material.count * (count / CraftUnitOf(*info));
+        const int32_t needed = material.count * (pieces / CraftUnitOf(*info));
         if (material.unique <= 0 || needed <= 0)
             continue;
         const ItemSearchResult found = pclClient->GetPersonInfoManager()->FindItemInMaster(1, int16_t(material.unique));

@@ -26,7 +26,7 @@ private:
     void SetCraftCount(int32_t newCount);
     bool FillMaterials();
     void AskToReserve();
-    void Reserve();
+    void Reserve(int32_t what, int32_t pieces);
 
     CDUIComboBox *categories, *items;
     CDUIEditBox *number, *searched;

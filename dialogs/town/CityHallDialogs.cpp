@@ -41,8 +41,8 @@ namespace
         void PickKind();
         void AskToBuild();
         void AskToDestroy();
-        void BuildChosen();
-        void DestroyChosen();
+        void BuildAt(int32_t where, int32_t what);
+        void DestroyAt(int32_t where);
         void Refuse(int32_t text);
 
         CDUIListBox *sites, *kinds;
@@ -234,11 +234,13 @@ void CFConstructDlg::PickKind()
 
 void CFConstructDlg::AskToBuild()
 {
-    Ask(InterfaceText(280), MessageBoxText(295), [this] { BuildChosen(); });
+    const std::u16string question = std::u16string(chosenKind->GetText()) + u"\r\n" + MessageBoxText(295).Get();
+    Ask(InterfaceText(280), question.c_str(), [this, where = site, what = kind] { BuildAt(where, what); });
 }
 void CFConstructDlg::AskToDestroy()
 {
-    Ask(InterfaceText(281), MessageBoxText(296), [this] { DestroyChosen(); });
+    const std::u16string question = std::u16string(chosenSite->GetText()) + u"\r\n" + MessageBoxText(296).Get();
+    Ask(InterfaceText(281), question.c_str(), [this, where = site] { DestroyAt(where); });
 }
 
 void CFConstructDlg::Refuse(int32_t text)
@@ -248,32 +250,32 @@ void CFConstructDlg::Refuse(int32_t text)
     CloseDialog();
 }
 
-void CFConstructDlg::BuildChosen()
+void CFConstructDlg::BuildAt(int32_t where, int32_t what)
 {
     constexpr int32_t kNothingChosen = 282, kHasOne = 283, kOccupied = 284;
     const cltVillageInfo* const village = OwnVillage();
     if (!village)
         return CloseDialog();
-    if (village->GetSite(site))
+    if (village->GetSite(where))
         return Refuse(kOccupied);
-    if (!kind)
+    if (!what)
         return Refuse(kNothingChosen);
-    if (village->HasSiteKind(kind))
+    if (village->HasSiteKind(what))
         return Refuse(kHasOne);
-    Send(BuildRequest{ .site = site, .structure = kind });
+    Send(BuildRequest{ .site = where, .structure = what });
     CloseDialog();
 }
 
-void CFConstructDlg::DestroyChosen()
+void CFConstructDlg::DestroyAt(int32_t where)
 {
     constexpr int32_t kMustStay = 286;
     const cltVillageInfo* const village = OwnVillage();
-    const VillageStructure* const structure = village ? FindStructure(village->GetSite(site)) : nullptr;
+    const VillageStructure* const structure = village ? FindStructure(village->GetSite(where)) : nullptr;
     if (!structure)
         return;
     if (!CanDestroy(*structure))
         return Refuse(kMustStay);
-    Send(kRequestDestroyStructure, site);
+    Send(kRequestDestroyStructure, where);
     CloseDialog();
 }
 

@@ -54,6 +54,7 @@ void GuildCraftSlots::FillReservations()
 {
     NGuildUnit* const guild = FindOwnGuild();
     UpdateSlots();
+    const int32_t chosen = selected >= 0 ? reservations[size_t(selected)].id : 0; // the others move up
     reservations.fill({});
     for (CDUIListView* const slot : slots)
         slot->RemoveAllItems();
@@ -67,8 +68,22 @@ void GuildCraftSlots::FillReservations()
             SetItemInfoToListView(slots[next], &item);
             reservations[next++] = each;
         }
-    if (selected >= 0)
-        ShowReservation(selected);
+    if (selected < 0)
+        return;
+    const auto same = std::ranges::find(reservations, chosen, &GuildReservation::id);
+    const bool isThere = same != reservations.end() && same->unique > 0;
+    ShowReservation(isThere ? int32_t(same - reservations.begin()) : selected);
+    if (!isThere)
+        ForgetReservation();
+}
+
+void GuildCraftSlots::ForgetReservation()
+{
+    selected = -1;
+    reservedText->SetText(u"");
+    reservedPoints->SetText(u"");
+    start->SetEnabled(false);
+    cancel->SetEnabled(false);
 }
 
 void GuildCraftSlots::ShowReservation(int32_t slot)

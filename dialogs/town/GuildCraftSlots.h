@@ -15,6 +15,7 @@ class GuildCraftSlots : public CDialogInterface
 {
 public:
     void FillReservations();
+    void ForgetReservation();
 
 protected:
     static constexpr int32_t kSlots = 5;

@@ -91,6 +91,7 @@ void FStrChiefDlg::PayTax()
         return Explain(StructureText(kNothing));
     Send(PayTaxRequest{
         .village = Structure()->GetVillage(), .structure = Structure()->GetStructureKind(), .amount = amount });
+    tax->ClearText(); // the next click does not pay again
 }
 
 // --- About the building ----------------------------------------------------------------------------------------------
