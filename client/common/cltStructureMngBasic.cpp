@@ -48,8 +48,8 @@ int32_t cltStructureMngBasic::ServerRtnValOperate()
         return 0;
     const cltServerResponseValue response = responses.front();
     const Answered own = OperateOwn(response);
-    if (own == Answered::Later)
-        return 0;
+    if (own == Answered::Later && responses.size() == 1)
+        return 0; // the next one does not wait for it
     if (own == Answered::No)
     {
         if (response.code == kExplainCode)
@@ -57,10 +57,8 @@ int32_t cltStructureMngBasic::ServerRtnValOperate()
         else if (const auto answer = std::ranges::find(kShared, response.code, &SharedAnswer::code);
                  answer == std::end(kShared))
             ShowMessageBoxF(u"ServerRtnValOperate()", u"fd972:%d", response.code);
-        else
+        else if (HasText(answer->text, StructureAnswer::Structure))
         {
-            if (!HasText(answer->text, StructureAnswer::Structure))
-                return 0;
             ShowStructureText(*this, GetText_Structure(answer->text), StructureAnswer::Line);
             pclLogic->QueueEffectSound(answer->sound);
         }

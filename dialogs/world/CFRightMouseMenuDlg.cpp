@@ -321,7 +321,7 @@ bool CFRightMouseMenuDlg::Attack(const cltCharClient& self, const cltCharClient&
         return kCloses;
     const uint32_t state = other.GetStatus().state;
     if (state & (cltCharStatus::InBattle | cltCharStatus::TutorialToDo))
-        AskAbout(other, kChallenge, InterfaceText(197), MessageBoxText(state & kWanted ? 416 : 277));
+        ::AskAbout(other, kChallenge, InterfaceText(197), MessageBoxText(state & kWanted ? 416 : 277));
     else
         Send(GAMEMSG_REQUEST_HEAVYPK, other.GetCharUnique());
     return kCloses;
@@ -338,6 +338,6 @@ bool CFRightMouseMenuDlg::AttackAsChief(const cltCharClient& self, const cltChar
 
 bool CFRightMouseMenuDlg::Report(const cltCharClient&, const cltCharClient& other)
 {
-    AskAbout(other, kMacroReport, InterfaceText(2894), MessageBoxText(1092));
+    ::AskAbout(other, kMacroReport, InterfaceText(2894), MessageBoxText(1092));
     return kCloses;
 }
