@@ -34,6 +34,7 @@
 #include "platform/Window.h"
 #include "present/CNLoading.h"
 #include "present/ClientNetwork.h"
+#include "present/DlgPosStore.h"
 #include "present/NDInput.h"
 #include "present/SceneHelpers.h"
 #include "present/cltShapeManager.h"
@@ -356,6 +357,7 @@ int RunProgram(int argc, char** argv, void (*eachPass)(), bool (*isSeen)())
             OpenLastPage();
             config.windowPos = window->Position();
             config.Save();
+            DlgPosStore::Get().Save();
         }
         platform::StopPrompts();
         FinishPatch(serviceArea);

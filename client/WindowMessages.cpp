@@ -46,6 +46,13 @@ using namespace platform;
 static constexpr int32_t kFrontExitDlg = 10;
 
 // The player went elsewhere, or came back.
+enum MouseButton : int32_t
+{
+    kLeft,
+    kRight,
+    kMiddle,
+};
+
 static void OnActivate(bool active)
 {
     NDInput* input = pclClient->GetInput();
@@ -53,6 +60,8 @@ static void OnActivate(bool active)
     {
         input->ReleaseAllKeys();
         input->ReleaseAllMouseButtons();
+        for (const int32_t button : { kLeft, kRight, kMiddle })
+            input->SetDragging(button, false);
     }
     if (NColorCorrection* correction = NColorCorrection::GetInstance())
         active ? correction->Resume() : correction->Suspend();
@@ -74,14 +83,19 @@ static void ZoomView(int32_t wheel)
         world->GetCamera()->Zoom(-float(wheel) / kNotch * kStep);
 }
 
+static void EndDrag(const WindowMessage& message)
+{
+    NDInput* const input = pclClient->GetInput();
+    const int32_t button = message.id == WM_LBUTTONUP   ? kLeft
+                           : message.id == WM_RBUTTONUP ? kRight
+                           : message.id == WM_MBUTTONUP ? kMiddle
+                                                        : -1;
+    if (input && button >= 0)
+        input->SetDragging(button, false);
+}
+
 static void TrackMouse(const WindowMessage& message)
 {
-    enum Button : int32_t
-    {
-        kLeft,
-        kRight,
-        kMiddle,
-    };
     NDInput* input = pclClient->GetInput();
     const auto drag = [&](int32_t button, bool on)
     {
@@ -96,15 +110,12 @@ static void TrackMouse(const WindowMessage& message)
             record.kind = 1;
             drag(kLeft, true);
             break;
-        case WM_LBUTTONUP: drag(kLeft, false); break;
         case WM_RBUTTONDOWN:
         case WM_RBUTTONDBLCLK:
             record.kind = 2;
             drag(kRight, true);
             break;
-        case WM_RBUTTONUP: drag(kRight, false); break;
         case WM_MBUTTONDOWN: drag(kMiddle, true); break;
-        case WM_MBUTTONUP: drag(kMiddle, false); break;
         case WM_MOUSEWHEEL:
             record.value1 = int16_t(message.wheel);
             ZoomView(message.wheel);
@@ -334,6 +345,8 @@ bool HandleWindowMessage(Window& window, const WindowMessage& message)
     const bool isMouse = message.id >= WM_MOUSEMOVE && message.id <= WM_XBUTTONDBLCLK;
     if (isMouse)
         pclClient->SetMousePos(message.point);
+    if (isMouse)
+        EndDrag(message); // wherever the pointer is
     if (pclClient->GetEventTournaments() && pclClient->GetEventTournaments()->OnInput(message))
         return true;
     if ((dialogs && dialogs->MsgProc(message)) || ClickNotice(message))

@@ -33,6 +33,7 @@
 #include "present/AccountCenter.h"
 #include "present/CNLoading.h"
 #include "present/ClientNetwork.h"
+#include "present/cltCursor.h"
 #include "present/cltTextAniManager.h"
 #include "present/cltTextMotion.h"
 #include "present/cltTutorialManager.h"
@@ -202,6 +203,8 @@ static void LeaveEverything()
     Run(pclClient->GetEventTournaments(), &cltEventTournamentManager::EndAll);
     Run(pclClient->GetHousingManager(), &cltHousingManagerClient::LeaveHouse);
     Run(pclClient->GetTutorial(), &cltTutorialManager::Stop);
+    if (pclClient->GetCursor()) // he may have been turning the view
+        pclClient->GetCursor()->RequestShape(kCursorNormal);
 }
 
 // Nothing of the game that was left may show up in the next one.

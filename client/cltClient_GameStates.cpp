@@ -44,7 +44,6 @@ enum FrontState : int32_t
     kStateWorldEntry = 8,
     kStateGameLogin = 9,
     kStateCharList = 10,
-    kStateCharChoice = 11,
 };
 
 void cltClient::RegisterGameLogicUpdater()
@@ -164,7 +163,6 @@ int32_t cltClient::StepGameState(int32_t state)
             if (!GetExitMark())
             {
                 GetClientConfig().Save();
-                DlgPosStore::Get().Save();
                 RequestExit(true); // the main loop takes everything down
             }
             return state;

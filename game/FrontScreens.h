@@ -9,3 +9,5 @@ enum FrontScreen : int32_t
     kWorldsScreen,
     kCharactersScreen,
 };
+
+inline constexpr int32_t kStateCharChoice = 11; // of the game: the player chooses his hero

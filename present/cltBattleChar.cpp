@@ -192,12 +192,13 @@ void cltBattleChar::ApplyAppearance()
         shapes->DeclareSlots(appearance.get(), GetKind(), handle);
         Models()->CollectAppearanceInfo(handle, appearance.get());
     }
+    const uint32_t chosen = character->GetPersonInfo() ? character->GetPersonInfo()->GetShowFlags() & kShowAll : 0;
     ShapeRequest request{ .character = handle,
         .info = appearance.get(),
         .appearance = &look,
         .kind = GetKind(),
         .motion = kBattleStand,
-        .visibility = kShowAll,
+        .visibility = chosen ? chosen | kShowWeapons : kShowAll,
         .weaponInHand = 1 };
     ShapeEffectCache effects;
     shapes->ApplyShape(request, nullptr, true);

@@ -189,6 +189,17 @@ void cltBattleManagerClient::Leave(int32_t charId)
         GetRoom(0)->RemoveParticipant(charId);
 }
 
+void cltBattleManagerClient::SetMemberHeld(
+    int32_t side, int32_t slot, std::span<const std::byte> parts, std::span<const std::byte> grades)
+{
+    constexpr size_t kParts = offsetof(BattleMemberRecord::Held, value12);
+    if (side < 0 || side >= cltBattleRoomInfo::kParticipants || slot < 0 || slot >= cltPersonInfo::kSquad)
+        return;
+    BattleMemberRecord::Held& held = roomInfo->members[side].held[slot];
+    std::memcpy(&held, parts.data(), std::min(parts.size(), kParts));
+    std::memcpy(&held.value12, grades.data(), std::min(grades.size(), sizeof held - kParts));
+}
+
 bool cltBattleManagerClient::GetMemberLook(int32_t side, int32_t slot, cltCharAppearance& look) const
 {
     if (side < 0 || side >= cltBattleRoomInfo::kParticipants || slot < 0 || slot >= cltPersonInfo::kSquad)

@@ -6,6 +6,7 @@
 #include "dialogs/event/FMapBuffEventDlg.h"
 #include "dialogs/item/CFRepositoryDlg.h"
 #include "dialogs/login/CFAccountSolTransDlg.h"
+#include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "dialogs/trade/CFAuctionMainDlg.h"
 #include "dialogs/trade/CFAutoTradeItemDlg.h"
@@ -132,11 +133,21 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_LOGOUT)
         GetBattleManager()->ClearDeferredPerson(*charId);
 }
 
-ON_GAMEMSG(GAMEMSG_RESPONSE_FAILED_ONETIMEKEY) { ShowNotice(MessageBoxText(590), MessageBoxText(643)); }
+// The player chooses again.
+static void RefuseEntry(TextId why)
+{
+    if (auto* const heroes = pclClient->IsGameEntered() ? nullptr : pclClient->GetDialog<CFSelectCharDlg>())
+    {
+        pclClient->SetGameState(kStateCharChoice);
+        if (!heroes->IsVisible())
+            heroes->Open(true);
+    }
+    ShowNotice(MessageBoxText(590), why);
+}
 
-ON_GAMEMSG(GAMEMSG_RESPONSE_FAILED_LIMITLOGINCOUNT) { ShowNotice(MessageBoxText(590), MessageBoxText(933)); }
-
-ON_GAMEMSG(GAMEMSG_RESPONSE_FAILED_DIFFIPADDRESS) { ShowNotice(MessageBoxText(590), MessageBoxText(1050)); }
+ON_GAMEMSG(GAMEMSG_RESPONSE_FAILED_ONETIMEKEY) { RefuseEntry(MessageBoxText(643)); }
+ON_GAMEMSG(GAMEMSG_RESPONSE_FAILED_LIMITLOGINCOUNT) { RefuseEntry(MessageBoxText(933)); }
+ON_GAMEMSG(GAMEMSG_RESPONSE_FAILED_DIFFIPADDRESS) { RefuseEntry(MessageBoxText(1050)); }
 
 // --- The own character enters a map ---
 

@@ -9,6 +9,7 @@
 #include "dialogs/world/CFSwimTimer.h"
 #include "game/KeptMsg.h"
 #include "game/PlayerNews.h"
+#include "game/battle/cltBattleManagerClient.h"
 #include "game/char/LevelTables.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
@@ -399,8 +400,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONSOLSHAPEINFO)
     cltCharClient* const character = shape ? FindChar(shape->charId) : nullptr;
     cltBattleChar* const figure =
         character && character->GetSlot() != kOwnSlot ? FindFigure(*character, shape->place) : nullptr;
-    if (figure)
-        figure->ApplyAppearance();
+    if (!figure || !GetBattleManager())
+        return;
+    GetBattleManager()->SetMemberHeld(figure->GetFormation(), shape->place, shape->shapes[0], shape->shapes[1]);
+    figure->ApplyAppearance();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_SETSHOWSHAPE)

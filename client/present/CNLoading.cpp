@@ -90,7 +90,8 @@ std::string CNLoading::ChooseFiles() const
     const auto* own = OwnCharacter();
     if (own && own->GetStatus().Test(cltCharStatus::Battleground))
         return TileFiles("BGLoading1");
-    if (const int32_t mode = pclClient ? pclClient->GetEventContentsMode() : 0; mode >= 1 && mode <= 3)
+    if (const int32_t event = own ? const_cast<cltCharClient*>(own)->GetEventContents().type : 0;
+        event >= 1 && event <= 3)
         return TileFiles(Format("EVTLoading%d", RandomBelow(2) + 1));
     auto* persons = pclClient ? pclClient->GetPersonInfoManager() : nullptr;
     const auto* master = persons ? persons->GetSolInfo(1, 0) : nullptr;

@@ -274,8 +274,9 @@ void TBalloonManager::Display::Draw(const ScreenRect& at) const
 {
     const float passed = std::min(Elapsed() / seconds, 1.f);
     const auto rise = int32_t(passed * (kind == kNothing ? kNothingRise : kind == kSpeech ? 0 : kRise));
-    const int32_t x = kind == kSpeech ? at.left + 10 - size.width / 2 : at.left - size.width / 2,
-                  y = at.top - size.height - rise;
+    constexpr int32_t goldWidth = 190; // of the picture's part that counts
+    const int32_t width = kind == kGold ? goldWidth : size.width;
+    const int32_t x = kind == kSpeech ? at.left + 10 - width / 2 : at.left - width / 2, y = at.top - size.height - rise;
     if (x < 0 || y < 0)
         return;
     for (const Part& part : parts)
@@ -288,9 +289,9 @@ void TBalloonManager::Display::Draw(const ScreenRect& at) const
         return;
     constexpr int16_t font = 0;
     constexpr Color white = 0xFFFFFFFF, black = 0xFF000000;
-    const Rect box = kind == kSpeech ? Rect{ at.left + 12, at.top + 10, at.left + 160, at.top + 70 }
-                     : kind == kItem ? Rect{ x + size.width - 34, y + 29, x + size.width + 81, y + 94 }
-                                     : Rect{ x + size.width / 2 - 40, y + 29, x + size.width / 2 + 75, y + 94 };
+    const int32_t left = kind == kSpeech ? x + 12 : at.left - width + (kind == kItem ? 162 : 150);
+    const Rect box =
+        kind == kSpeech ? Rect{ left, y + 10, left + 148, y + 70 } : Rect{ left, y + 29, left + 115, y + 94 };
     const uint32_t format = kind == kSpeech ? platform::kTextWrap : platform::kTextRight;
     GetScreenFonts().DrawText(text.c_str(), &box, -1, white, kind == kGold, font, format, black);
 }

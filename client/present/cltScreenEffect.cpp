@@ -102,8 +102,13 @@ void cltScreenEffect::ShowNpcTalkText(int32_t speaker, const char16_t* text, int
 void cltScreenEffect::Action()
 {
     const cltCharClient* const self = FindOwnChar();
-    if (!endRequested && pclClient->IsInGame() && self && self->IsInBattle())
-        CloseNpcTalkDialogs(0);
+    if (endRequested || !pclClient->IsInGame() || !self || !self->IsInBattle())
+        return;
+    constexpr int32_t keepers[] = { 127, 449, 466 }; // whose windows show them, too: strengthening, nation, bets
+    for (const int32_t id : keepers)
+        if (talkMode)
+            pclClient->CloseDialog(id);
+    CloseNpcTalkDialogs(talkMode ? -1 : 0);
 }
 
 void cltScreenEffect::Action2()

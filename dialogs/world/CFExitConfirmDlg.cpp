@@ -9,6 +9,7 @@
 #include "game/cltClient.h"
 #include "game/cltClientConfig.h"
 #include "net/GameMsg.h"
+#include "present/DlgPosStore.h"
 #include "ui/CDUIButton.h"
 #include "ui/UiHost.h"
 
@@ -91,6 +92,7 @@ void ReturnToLoginScreen()
     pclClient->ReturnToFront(kLoginScreen);
     pclClient->SetDialogVisible(CFSelectCharDlg::kId, false);
     GetClientConfig().Save();
+    DlgPosStore::Get().Save();
     if (auto* const login = pclClient->GetDialog<CFLoginDlg>())
         login->ClearAutoLogin();
 }

@@ -97,6 +97,7 @@ public:
     void Join(int32_t side, const BattleMemberRecord& member); // side 0..5
     // As the server describes the member of another player. False: it does not.
     bool GetMemberLook(int32_t side, int32_t slot, cltCharAppearance& look) const;
+    void SetMemberHeld(int32_t side, int32_t slot, std::span<const std::byte> parts, std::span<const std::byte> grades);
     void AllowTurnEndQuestion() { turnEndAsked = false; }        // somebody may act again
     void SetTurn(int32_t team, int32_t number, int32_t seconds); // by the server; what the last turn left is done
 

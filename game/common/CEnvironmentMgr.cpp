@@ -62,7 +62,10 @@ bool CEnvironmentMgr::ParseLine(std::u16string_view line)
     if (line.size() > kLongestLine || equals == line.npos)
         return false;
     const auto key = std::find(std::begin(names), std::end(names), line.substr(0, equals));
-    return key != std::end(names) && SetValue(line.substr(equals + 1), int32_t(key - names));
+    if (key == std::end(names))
+        return false;
+    SetValue(line.substr(equals + 1), int32_t(key - names)); // a version of 0 is read, too
+    return true;
 }
 
 bool CEnvironmentMgr::SetValue(std::u16string_view value, int32_t key)
