@@ -84,6 +84,6 @@ void CFRightMouseMonsterDlg::JoinBattle()
     constexpr int32_t kChallenge = 3;
     const cltCharClient* const other = FindCharacter(target);
     if (other && other->GetStatus().state & cltCharStatus::InBattle && !other->IsInRestrictedState())
-        AskAbout(*other, kChallenge, texts::Battle, MessageBoxText(277));
+        ::AskAbout(*other, kChallenge, texts::Battle, MessageBoxText(277));
     CloseDialog();
 }
