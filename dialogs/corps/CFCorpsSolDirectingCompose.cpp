@@ -75,6 +75,9 @@ void CFCorpsSolDirectingCompose::ShowQuestion(bool on)
 void CFCorpsSolDirectingCompose::SetLesson(const Lesson& newLesson)
 {
     lesson = newLesson;
+    picked.clear();
+    for (const auto& each : lesson)
+        picked.push_back(PickedMember::At(PickedMember::CorpsHall, each.index));
     ShowQuestion(lesson.size() > 1);
     if (lesson.size() < 2)
         return;
@@ -88,6 +91,8 @@ void CFCorpsSolDirectingCompose::SetLesson(const Lesson& newLesson)
 
 void CFCorpsSolDirectingCompose::Ask()
 {
+    if (!std::ranges::all_of(picked, &PickedMember::IsInPlace))
+        return CloseDialog(); // the hall has changed, and somebody else would be used up
     if (lesson.size() < 2 || !CanPay(GetLessonCost(lesson)))
         return;
     CorpsLessonRequest request{ .learner = { .index = lesson.front().index }, .cost = GetLessonCost(lesson) };

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "dialogs/corps/CorpsGrowth.h"
+#include "game/char/PickedMember.h"
 #include "ui/CDialogInterface.h"
 #include "ui/DialogModelSet.h"
 
@@ -31,5 +32,6 @@ private:
     CDUIButton *ok, *cancel, *close;
     DialogModelSet effects; // the start, and one for each success
     Lesson lesson;
-    int32_t result = 0, ticks = -1; // -1: no scene plays
+    std::vector<PickedMember> picked; // whom it shows
+    int32_t result = 0, ticks = -1;   // -1: no scene plays
 };

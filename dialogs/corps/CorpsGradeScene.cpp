@@ -77,6 +77,9 @@ void CorpsGradeScene::ShowMember(size_t who, const cltStoredSolInfo& sol)
 void CorpsGradeScene::SetLesson(const Lesson& newLesson)
 {
     lesson = newLesson;
+    picked.clear();
+    for (const auto& each : lesson)
+        picked.push_back(PickedMember::At(PickedMember::CorpsHall, each.index));
     if (lesson.size() < kPair)
         return;
     for (size_t who = 0; who < kPair; who++)
@@ -102,6 +105,8 @@ void CorpsGradeScene::ShowQuestion(bool on)
 
 void CorpsGradeScene::Confirm()
 {
+    if (!std::ranges::all_of(picked, &PickedMember::IsInPlace))
+        return CloseDialog(); // the hall has changed, and somebody else would be used up
     if (lesson.size() < kPair || !CanPay(GetCost()))
         return;
     CorpsLessonRequest request{

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "dialogs/corps/CorpsGrowth.h"
+#include "game/char/PickedMember.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDialogInterface.h"
@@ -48,6 +49,7 @@ protected:
     void Play(bool isGood); // after the answer
 
     Lesson lesson;
+    std::vector<PickedMember> picked; // whom it shows
 
 private:
     static constexpr const char16_t* kWho[] = { u"Target", u"Mtrl", u"Result" };

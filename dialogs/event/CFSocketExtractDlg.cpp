@@ -272,7 +272,7 @@ void CFSocketExtractDlg::AskToStart()
         return Tell(gone);
     const auto& kinds = Part(kDestination).item.slotKind;
     const bool hasOptions = std::ranges::any_of(kinds, [](uint8_t kind) { return kind != 0; });
-    Ask(InterfaceText(5604), MessageBoxText(hasOptions ? loses : moves),
+    AskToWork(InterfaceText(5604), MessageBoxText(hasOptions ? loses : moves).Get(),
         [this]
         {
             if (IsStillThere(kSource) && IsStillThere(kDestination) && IsStillThere(kMaterial))

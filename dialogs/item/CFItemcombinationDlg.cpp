@@ -4,6 +4,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/item/PickedItem.h"
 #include "game/item/cltPItemInfo.h"
 #include "net/GameMsg.h"
 #include "net/records/ItemCombination.h"
@@ -212,16 +213,25 @@ void CFItemcombinationDlg::AskToRun()
         pclClient->QueueEffectSound(failed);
     }
     else if (shown > 0)
-        Ask(InterfaceText(5393), InterfaceText(5395), [this] { Run(); });
-}
-
-void CFItemcombinationDlg::Run()
-{
-    CombinationRequest request;
-    for (size_t i = 0; i < materials.size(); i++)
-        std::memcpy(request.materials[i].bytes, static_cast<const void*>(&materials[i]), sizeof request.materials[i]);
-    request.result = shown;
-    request.grade = shownGrade;
-    Send(GAMEMSG_REQUEST_ITEMCOMBINATION_RUN, request);
-    CloseDialog();
+    {
+        CombinationRequest request{ .result = shown, .grade = shownGrade };
+        std::vector<PickedItem> used;
+        for (size_t i = 0; i < materials.size(); i++)
+        {
+            std::memcpy(
+                request.materials[i].bytes, static_cast<const void*>(&materials[i]), sizeof request.materials[i]);
+            if (materials[i].item.unique > 0)
+                used.push_back(PickedItem::At(ItemLocation::Make(0, materials[i].member, materials[i].slot, 0)));
+        }
+        const char16_t* const name = FindItemManager()->GetItemName(shown);
+        const std::u16string question = (name ? std::u16string(name) + u"\r\n" : u"") + InterfaceText(5395).Get();
+        Ask(InterfaceText(5393), question.c_str(),
+            [this, request, used]
+            {
+                if (!std::ranges::all_of(used, &PickedItem::IsInPlace))
+                    return Tell(NotifyText(missing));
+                Send(GAMEMSG_REQUEST_ITEMCOMBINATION_RUN, request);
+                CloseDialog();
+            });
+    }
 }

@@ -37,7 +37,6 @@ private:
     template <int32_t count>
     void Explain(int32_t index);
     void AskToRun();
-    void Run();
 
     CDUIStatic* modelPlace;
     CDUIColorStatic *explanation, *resultText;

@@ -318,10 +318,23 @@ void CFSolSkinSetDlg::AskToChange()
         return;
     if (own->options.CountFilled() == 0)
         StartChange();
-    else if (CountLocks() == 0)
-        Ask(InterfaceText(5207), MessageBoxText(1248), [this] { StartChange(); });
     else
-        Ask(MessageBoxText(1268), MessageBoxText(1269), [this] { StartChange(); });
+    {
+        const auto locked = [this]
+        {
+            uint32_t bits = 0;
+            for (size_t i = 0; i < std::size(locks); i++)
+                bits |= uint32_t(locks[i]->IsChecked()) << i;
+            return bits;
+        };
+        const bool none = CountLocks() == 0;
+        Ask(none ? InterfaceText(5207) : MessageBoxText(1268), MessageBoxText(none ? 1248 : 1269),
+            [this, locked, skin = selected, with = option, bits = locked()]
+            {
+                if (selected == skin && option == with && locked() == bits) // else he would lose other options
+                    StartChange();
+            });
+    }
 }
 
 void CFSolSkinSetDlg::StartChange()

@@ -1,7 +1,9 @@
 #include "dialogs/pvp/CFDiaryMissionBoardDlg.h"
 
 #include "base/ReadTable.h"
+#include "dialogs/world/CMsgBox_ItemViewDlg.h"
 #include "game/char/Lookups.h"
+#include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
@@ -32,7 +34,7 @@ const DialogLayout& CFDiaryMissionBoardDlg::Layout() const
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(11179, u"imagestatic_BG_%d", Numbers{ 1, 2 }, kNoMouse),
         Unnamed<CDUIStatic>(11175, u"statictext_BinggoTitle", InterfaceText(5244), kLineCentre),
-        Unnamed<CDUIButton>(kCloseButton, u"button_exit", Click<&D::Hide>),
+        Unnamed<CDUIButton>(kCloseButton, u"button_exit", Click<&D::Leave>),
         Unnamed<CDUIButton>(11178, u"button_MissionReset", InterfaceText(5245), kHidden, Click<&D::RequestNewBoard>),
         Bind<&D::pictures>(11198, u"button_MissionIMG_%d", From(0)),
         Bind<&D::counts>(11230, u"statictext_Count_%d", From(0), kLineCentre),
@@ -121,6 +123,12 @@ void CFDiaryMissionBoardDlg::ShowEnd()
 
 // --- What the player wants: the server names the price, he agrees ----------------------------------------------------
 
+void CFDiaryMissionBoardDlg::Leave()
+{
+    pclClient->CloseDialog(CMsgBox_ItemViewDlg::kId); // the question about a prize
+    Hide();
+}
+
 void CFDiaryMissionBoardDlg::RequestNewBoard()
 {
     Send(GAMEMSG_REQUEST_BINGOSYSTEM_INITIALIZE_BINGOBOARD, MissionBoardReset());
@@ -154,10 +162,8 @@ void CFDiaryMissionBoardDlg::AskForNewBoard(const MissionBoardPrice& price)
 void CFDiaryMissionBoardDlg::AskForNewMission(const MissionBoardPrice& price)
 {
     Ask(InterfaceText(5249), PriceText(5250, price).c_str(),
-        [this] {
-            Send(
-                GAMEMSG_REQUEST_BINGOSYSTEM_MISSION_INITIALIZE, MissionBoardStep{ .id = chosenMission, .isAgreed = 1 });
-        });
+        [id = chosenMission]
+        { Send(GAMEMSG_REQUEST_BINGOSYSTEM_MISSION_INITIALIZE, MissionBoardStep{ .id = id, .isAgreed = 1 }); });
 }
 
 void CFDiaryMissionBoardDlg::AskToTake(const MissionBoardPrize& prize)

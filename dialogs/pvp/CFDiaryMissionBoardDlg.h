@@ -29,6 +29,7 @@ private:
     void ShowCell(int32_t place);
     void ShowPrize(int32_t line);
     void ShowEnd();
+    void Leave();
     void RequestNewBoard();
     void RequestNewMission(int32_t cell);
     void RequestPrize(int32_t line);

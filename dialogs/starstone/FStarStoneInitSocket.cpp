@@ -77,7 +77,12 @@ void FStarStoneInitSocket::AskToRun()
         return;
     OnTarget(); // the bag may have changed
     if (material.slot)
-        return Ask(InterfaceText(6717), MessageBoxText(1500), [this] { Start(); });
+        return Ask(InterfaceText(6717), MessageBoxText(1500),
+            [this, asked = target.item.serial]
+            {
+                if (target.item.serial == asked)
+                    Start();
+            });
     Refuse(noMaterial);
     Reset();
 }

@@ -156,7 +156,12 @@ void FStarStoneInsertDlg::AskToRun()
         return;
     for (size_t socket = 0; socket < placed.size(); socket++)
         if (placed[socket] && target.item.slotKind[socket] == cltItem::kFilledSocket)
-            return Ask(MessageBoxText(1496), MessageBoxText(1497), [this] { Start(); });
+            return Ask(MessageBoxText(1496), MessageBoxText(1497),
+                [this, asked = target.item.serial, stones = placed]
+                {
+                    if (target.item.serial == asked && placed == stones)
+                        Start();
+                });
     Start();
 }
 

@@ -72,9 +72,7 @@ void GuildCraftSlots::FillReservations()
         return;
     const auto same = std::ranges::find(reservations, chosen, &GuildReservation::id);
     const bool isThere = same != reservations.end() && same->unique > 0;
-    ShowReservation(isThere ? int32_t(same - reservations.begin()) : selected);
-    if (!isThere)
-        ForgetReservation();
+    isThere ? ShowReservation(int32_t(same - reservations.begin())) : ForgetReservation();
 }
 
 void GuildCraftSlots::ForgetReservation()
