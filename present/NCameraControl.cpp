@@ -325,7 +325,8 @@ void NCameraControl::StartOrbit(Char3DKey character, int32_t mode, int32_t ms, i
 {
     constexpr int32_t kNearer = 12;
     CameraState end = CurrentState();
-    end.distance *= mode == kNearer ? 0.5f : 2.0f;
+    if (const auto* const camera = Camera())
+        end.distance = mode == kNearer ? camera->GetNearestDistance() : camera->GetFarthestDistance();
     Start(Kind::Tween, CurrentState(), end, ms, moveMs, character);
 }
 
@@ -343,7 +344,8 @@ void NCameraControl::StartAreaView(const NiPoint3& place, int32_t mode, float ya
     end.target = place;
     end.yaw = yaw * kPi / 180;
     end.pitch = pitch * kPi / 180;
-    end.distance *= mode == kNearer ? 0.5f : 2.0f;
+    if (const auto* const camera = Camera())
+        end.distance = mode == kNearer ? camera->GetNearestDistance() : camera->GetFarthestDistance();
     Start(Kind::Tween, CurrentState(), end, kWhole, kMove, {}, true);
 }
 

@@ -50,6 +50,8 @@ bool TutorialTrigger::IsDue(uint32_t frameTime)
             quests = FindQuests();
             return quests && quests->IsStepCompleted(params[0]) && !quests->IsCurrentStep(params[0]);
         case kRevive: return false; // it is reported
-        default: return IsUnderWay(params[0]);
+        default:                    // who has finished it already need not wait for it
+            quests = FindQuests();
+            return IsUnderWay(params[0]) || (quests && quests->IsStepCompleted(params[0]));
     }
 }

@@ -88,6 +88,7 @@ void cltBattleChar::SetUp(int32_t newFormation, NiPoint2 start)
 {
     formation = newFormation;
     place = home = walkTarget = start;
+    formationPlace = GetSol() ? GetSol()->GetPositionByte() : -1;
     stance = 0;
     walking = treasure = selected = busy = false;
     current.Init();

@@ -123,6 +123,7 @@ private:
 
     int32_t owner = 0, squadSlot = -1, formation = 0, facingSide = 0, stance = 0;
     NiPoint2 place{}, home{}, walkTarget{};
+    int32_t formationPlace = -1; // to which `home` belongs
     float yaw = 0;
     bool walking = false, treasure = false, selected = false;
     uint32_t lastStep = 0;

@@ -220,8 +220,9 @@ void cltBattleCharManager::ShowMarks(int32_t index, cltBattleChar& figure)
         u"EFT_JEWEL_BOX01", u"EFT_MARK_BOSS1", u"EFT_MARK_HERO3", u"EFT_MARK_HERO2", u"EFT_MARK_HERO1" };
     const uint16_t word = situations[size_t(index)];
     const bool hides = IsHiding(figure);
-    if (hides)
-        SetTransparent(figure, true);
+    if (hides || hiding[size_t(index)])
+        SetTransparent(figure, hides);
+    hiding[size_t(index)] = hides;
     const bool hidden = hides || pclLogic->GetBattleManager()->IsCloseUp();
     const bool area = !hidden && word & (kInArea | kInOwnArea);
     const bool selectedOne = word & (kSelectedReady | kSelectedDone);

@@ -92,6 +92,7 @@ private:
     std::array<std::unique_ptr<cltBattleChar>, kChars> chars;
     std::array<bool, kChars> active{};
     std::array<uint16_t, kChars> situations{}, shownMarks{};
+    std::array<bool, kChars> hiding{};
     int32_t selected = 0, turnIndex = 0;
     bool areaMark = false;
     NiPointer<NiNode> barRoot;

@@ -13,6 +13,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CMagicMgr.h"
+#include "game/common/KindIndexHash.h"
 #include "game/common/KindVoices.h"
 #include "game/common/SkillRecord.h"
 #include "game/common/Texts.h"
@@ -164,6 +165,8 @@ void cltBattleChar::StepWaiting()
     constexpr float kAway = 0.5f;
     if (squadSlot < 0)
         return Play(kBattleStand);
+    if (const int32_t now = GetSol()->GetPositionByte(); std::exchange(formationPlace, now) != now)
+        Battle().GetSlotPosition(formation, now, &home.x, &home.y); // he changed it without an order
     if (std::hypot(place.x - home.x, place.y - home.y) > kAway)
     {
         StartWalk(home.x, home.y);
@@ -220,9 +223,22 @@ void cltBattleChar::StepReaction(int32_t action)
         Finish();
 }
 
+// What waits for an order's blows happens now; those of a split one have keys of their own.
+static void FlushBlows(const cltOrderData& order)
+{
+    constexpr int16_t kMostBlows = 10;
+    ActionKey key = KeyOf(order);
+    if (key == ActionKey())
+        return;
+    for (key.b = 0; key.b < kMostBlows; key.b++)
+        Battle().FlushPendingActions(key);
+}
+
 void cltBattleChar::Die()
 {
-    queue.clear();
+    FlushBlows(current); // nobody will show them
+    for (const cltOrderData& order : std::exchange(queue, {}))
+        FlushBlows(order);
     current.Set(OrderKind::Die, 0);
     step = Step::None;
     busy = true;
@@ -381,6 +397,10 @@ void cltBattleChar::BeginAct()
         const MagicAnimationSet* const set =
             pclLogic->GetMagicManager()->GetStore().GetAnimationSet2(current.Parameter<int16_t>(0));
         action = set && set->animation > 0 ? int32_t(set->animation) : int32_t(kMagic);
+        constexpr int32_t kOfMercenaries[] = { 10, 74 }, kOfHeroes = 9;
+        if (std::ranges::count(kOfMercenaries, action) && kind.HasAtbFlag(KindFlag::HERO) &&
+            !IsKestroKind(kind.GetKind()) && !IsSuperHeroBowKind(kind.GetKind()))
+            action = kOfHeroes;
     }
     Play(action, kAttack);
     animation.Restart();

@@ -40,7 +40,7 @@ namespace
     bool IsPartModel(const cltItemInfo* item) { return item && item->HasFlag(cltItemInfo::FitsBody); }
 
     // The item's own words on its look; the tables name none of these columns.
-    int32_t ModelCategory(const cltItemInfo& item) { return item.GetClassValue(cltItemInfo::LookValue); }
+    int32_t ModelCategory(const cltItemInfo& item) { return item.GetClassValue(cltItemInfo::ValueB); }
     bool HidesBody(const cltItemInfo& item) { return item.GetClassValue(cltItemInfo::LookValue2) != 0; }
     int32_t SizePercent(const cltItemInfo& item) { return item.extraValue; }
 
@@ -150,8 +150,10 @@ bool cltShapeManager::SetWeaponPlacement(
 
     const bool inHand = !peace && kind->CarriesWeapon();
     request.info->ClearItem((inHand ? back : hand).c_str());
-    if (!kind->CarriesWeapon())
-        request.info->ClearItem(back.c_str());
+    const bool isHidden = pclClient && pclClient->GetGameState() >= 10 && IsHeroKindIndex(request.kind) &&
+                          !(request.visibility & kShowWeapons);
+    if (!kind->CarriesWeapon() || isHidden)
+        request.info->ClearItem((inHand ? hand : back).c_str());
     else
     {
         AttachAt(request, attachNode, inHand ? hand : back, ValuesOf(*request.appearance)[size_t(attachNode) + 10]);
@@ -249,7 +251,7 @@ bool cltShapeManager::ChooseEquipment(ShapeRequest& request, const ShapePartSlot
         case kTrousersSlot:
         case kBootsSlot:
         {
-            if (part.id == kTrousersSlot && (!item || mask))
+            if (mask || (part.id == kTrousersSlot && !item))
             {
                 choice.key = plain;
                 return true;

@@ -99,7 +99,9 @@ int32_t cltBattleManagerClient::CreateBattleChar(int32_t charSlot, int32_t slot,
     cltBattleCharManager& figures = *pclClient->GetBattleChars();
     cltPersonInfoChild* const person = FindPerson(charSlot);
     cltSolInfo* const sol = person ? person->GetSol(slot) : nullptr;
-    if (const int32_t old = figures.FindBattleChar(charSlot, slot))
+    const int32_t old = figures.FindBattleChar(charSlot, slot);
+    const bool wasSelected = old && figures.GetSelected() == old;
+    if (old)
         figures.RemoveBattleChar(old);
     const int32_t figure = figures.FindFreeIndex();
     if (!sol || !sol->IsUsed() || !figure)
@@ -118,6 +120,8 @@ int32_t cltBattleManagerClient::CreateBattleChar(int32_t charSlot, int32_t slot,
     body.InitForSquadMember(charSlot, slot, side, place);
     figures.SetActive(figure, true);
     body.ApplyAppearance();
+    if (wasSelected)
+        figures.SelectBattleChar(figure);
     return figure;
 }
 

@@ -7,6 +7,7 @@
 #include "game/cltClient.h"
 #include "game/world/cltCorpsManager.h"
 #include "net/GameMsg.h"
+#include "present/cltTutorialManager.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
 
@@ -89,6 +90,8 @@ void CFCorpsSolSelect::Accept()
     if (!pclClient->GetCorpsManager()->IsCorpsKind(kind))
         return Tell(NotifyText(notAllowed));
     Send(GAMEMSG_REQUEST_CORPS_SOL_CREATE, kind);
+    if (pclClient->GetTutorial()) // the login left it out while this window was open
+        pclClient->GetTutorial()->StartForUserChar();
 }
 
 void CFCorpsSolSelect::GoBack()

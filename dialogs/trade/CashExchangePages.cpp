@@ -101,10 +101,7 @@ const DialogLayout& CFCashExchangeBuyDlg::Layout() const
 REGISTER_DIALOG(CFCashExchangeBuyDlg, CFCashExchangeBuyDlg::kId);
 
 // Some things are only bought here.
-static bool IsSoldHere(const cltItemInfo& info)
-{
-    return Exchange().IsTradeable(info.GetUnique()) || FindItemManager()->GetSealList().Accepts(info.GetUnique());
-}
+static bool IsSoldHere(const cltItemInfo& info) { return Exchange().IsTradeable(info.GetUnique()); }
 
 void CFCashExchangeBuyDlg::OnCreate()
 {

@@ -58,6 +58,8 @@ public:
     void SetZoomTarget(float distance); // reached smoothly
     float GetDistance() const { return distance; }
     void SetDistanceLimits(float nearest, float farthest);
+    float GetNearestDistance() const { return nearest; }
+    float GetFarthestDistance() const { return farthest; }
     void SetAutoZoomSpeed(float speed); // 0.1 … 10
     void SetView(const NiPoint3& target, const NiPoint3& direction, float distance);
     void LookAt(const NiPoint3& target, const NiPoint3& eye, bool takeDistance, float factor, int32_t mode);

@@ -58,5 +58,6 @@ bool cltCashExchangeClient::IsTradeable(int32_t unique) const
 {
     const cltItemInfo* const info = unique > 0 ? FindItemInfo(unique) : nullptr;
     return info && !barred.contains(unique) &&
-           (alsoTradeable.contains(unique) || info->HasFlag(cltItemInfo::CashExchange));
+           (alsoTradeable.contains(unique) || info->HasFlag(cltItemInfo::CashExchange) ||
+               FindItemManager()->GetSealList().Accepts(unique));
 }
