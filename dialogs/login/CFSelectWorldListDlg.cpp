@@ -96,7 +96,8 @@ void CFSelectWorldListDlg::OnCreate()
 
 void CFSelectWorldListDlg::Show()
 {
-    pclClient->SetDialogVisible(CFNotifyMsgDlg::kId, false);
+    if (pclClient->GetLaunchInfo().suffixFlag) // the login told there how it went; else it is a notice for the player
+        pclClient->SetDialogVisible(CFNotifyMsgDlg::kId, false);
     CDialogInterface::Show();
     entries.clear();
     order.clear();
