@@ -201,7 +201,12 @@ static void LeaveEverything()
         battlefield->GetRoom()->ResetRoom();
     Run(pclClient->GetBattleGround(), &cltBattleGroundManagerClient::Reset);
     Run(pclClient->GetEventTournaments(), &cltEventTournamentManager::EndAll);
-    Run(pclClient->GetHousingManager(), &cltHousingManagerClient::LeaveHouse);
+    if (cltHousingManagerClient* const houses = pclClient->GetHousingManager())
+    {
+        houses->LeaveHouse();
+        houses->GetCrafts() = {}; // the next hero has his own
+        houses->SetOwnHouses({ 0, 0 });
+    }
     Run(pclClient->GetTutorial(), &cltTutorialManager::Stop);
     if (pclClient->GetCursor()) // he may have been turning the view
         pclClient->GetCursor()->RequestShape(kCursorNormal);

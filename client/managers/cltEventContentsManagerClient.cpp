@@ -10,6 +10,7 @@
 #include "game/common/TextId.h"
 #include "game/common/Texts.h"
 #include "net/records/EventContents.h"
+#include "present/ScreenAnimation.h"
 #include "present/cltTextAniManager.h"
 #include "present/cltTextMotion.h"
 #include "present/managers/cltEventContentsFishManagerClient.h"
@@ -20,10 +21,13 @@
 
 static constexpr int32_t kOver = 7;
 
-static bool Play(const char16_t* name)
+static constexpr const char16_t* kTutorials[] = { u"OPENEVT_HIDESEEK_TUTO", u"OPENEVT_FISH_TUTO" };
+
+static void Play(const char16_t* name, bool on)
 {
-    cltTextAniManager* const animations = pclClient->GetTextAni();
-    return animations && animations->PlayAni(cltTextAniManager::GetAniIndex(name), true);
+    const int32_t index = cltTextAniManager::GetAniIndex(name);
+    if (cltTextAniManager* const animations = pclClient->GetTextAni(); animations && index >= 0)
+        animations->PlayAni(index, on);
 }
 
 cltEventContentsManagerClient* cltEventContentsManagerClient::Find(int32_t content)
@@ -112,6 +116,8 @@ void cltEventContentsManagerClient::OnOwnPart(const EventContentsPart& news)
         {
             countdown.Start(toTheStart);
             tutorialRounds = 0;
+            for (const char16_t* const lesson : kTutorials) // the numbers stand in their place
+                Play(lesson, false);
         }
         introduces = introduces || news.news == Part::kIntroduction;
         if (news.news == Part::kLesson)
@@ -126,6 +132,8 @@ void cltEventContentsManagerClient::OnOwnPart(const EventContentsPart& news)
         QueueTextAni(kVictory);
     else if (news.part == Part::kOut)
         QueueTextAni(news.content == kFlowers ? kCaught : kRoundOver);
+    if (news.part == Part::kOut && news.content == kFlowers)
+        OnJoined(news); // he watches the others
     if (news.part == Part::kJoined || news.part == Part::kPlays)
     {
         OnJoined(news);
@@ -158,7 +166,7 @@ void cltEventContentsManagerClient::Action()
         u"TRAINING_NEXTROUND", u"TRAINING_ROUNDRETIRE", u"TEXTANI_TBS_VICTORY", u"TEXTANI_TBS_DEFEAT",
         u"TRAINING_ROUNDRETIRE", u"OXQUIZEVT_AKONG_O", u"OXQUIZEVT_AKONG_X", u"OPENEVT_HIDESEEK_AKONG_PIC" };
     if (const int32_t number = std::exchange(pendingAni, kNoAni))
-        Play(animations[number]);
+        PlayOnScreen(animations[number]);
 }
 
 void cltEventContentsManagerClient::QueueTextAni(int32_t number)
@@ -206,7 +214,7 @@ void cltEventContentsManagerClient::RepeatTutorial()
 void cltEventContentsManagerClient::ShowTutorial(int32_t which)
 {
     if (which == 1 || which == 2)
-        Play(which == 1 ? u"OPENEVT_HIDESEEK_TUTO" : u"OPENEVT_FISH_TUTO");
+        Play(kTutorials[which - 1], true);
 }
 
 void cltEventContentsManagerClient::Countdown::Start(uint32_t milliseconds)

@@ -125,12 +125,13 @@ void cltGMEventClient::ShowUI(const GmEvent& event)
     if (!pclClient->IsInGame() || !self || event.type < 0 || event.type >= kTypes ||
         GetEventId(event.type) == event.event)
         return;
-    CloseWindows();
+    for (const int32_t type : { kHunt, kInvasion }) // one is shown at a time
+        CloseWindows(type);
+    startsRound = false;
     currentType = event.type;
     Current() = { event, pclClient->GetClock() };
     if (event.type == 0 || IsOff(event.type))
         return;
-    isShown = true;
     if (auto* const counter = GetCounter(true))
         counter->SetEvent(
             event.goal, event.timeLimit, event.event, Current().startTime, CFGMEventKillCountDlg::kGmEvent);
@@ -161,31 +162,36 @@ void cltGMEventClient::HideUI(const GmEvent& event)
 {
     if (event.event < 0 || event.type < 0 || event.type >= kTypes)
         return;
-    if (event.event == GetEventId(currentType) && isShown)
-        CloseWindows();
+    if (event.event == GetEventId(event.type))
+        CloseWindows(event.type);
     events[size_t(event.type)].event = -1;
-    if (currentType == kInvasion && pclClient->GetHistoryInvasion())
+    if (event.type == kInvasion && pclClient->GetHistoryInvasion())
         pclClient->GetHistoryInvasion()->CloseDialogs();
 }
 
-void cltGMEventClient::CloseWindows()
+void cltGMEventClient::CloseWindows(int32_t type)
 {
-    HideWindow<CFGMEventIntroRideranDlg>();
-    HideWindow<CFGMEventRankInfoDlg>();
-    HideWindow<CFTrainingLevelDlg>();
-    OfferButton(kHuntButton, false);
-    OfferButton(kInvasionButton, false);
+    startsRound = startsRound && type != currentType;
+    const int32_t counterId = type == kInvasion ? CFGMEventKillCountDlg::kInvasionId : CFGMEventKillCountDlg::kId;
+    if (auto* const counter = dynamic_cast<CFGMEventKillCountDlg*>(pclClient->GetDialog(counterId)))
+    {
+        counter->ResetEvent();
+        counter->Hide();
+    }
     if (auto* const defence = pclClient->GetDialog<CFGMEventVillageDefenceDlg>())
     {
         defence->ResetDefence();
         defence->Hide();
     }
-    if (auto* const counter = GetCounter(false))
+    if (type == kInvasion)
     {
-        counter->ResetEvent();
-        counter->Hide();
+        OfferButton(kInvasionButton, false);
+        return;
     }
-    isShown = startsRound = false;
+    HideWindow<CFGMEventIntroRideranDlg>();
+    HideWindow<CFGMEventRankInfoDlg>();
+    HideWindow<CFTrainingLevelDlg>();
+    OfferButton(kHuntButton, false);
 }
 
 void cltGMEventClient::Action(uint32_t now)
@@ -193,10 +199,7 @@ void cltGMEventClient::Action(uint32_t now)
     if (smoke)
         smoke->Action(now);
     if (pclClient->IsInGame() && currentType > 0 && GetEventId(currentType) >= 0 && !IsOff(currentType))
-    {
-        isShown = true; // again, when another event has ended meanwhile
         UpdateWindows();
-    }
     EndMusic();
 }
 

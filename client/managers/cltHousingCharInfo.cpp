@@ -3,6 +3,7 @@
 #include "core/Random.h"
 #include "dialogs/login/cltFProgressBarDlg.h"
 #include "engine/char3d/N3DCAppearanceInfo.h"
+#include "engine/world/GridUnits.h"
 #include "engine/world/NCharManager.h"
 #include "engine/world/NTPathManager.h"
 #include "engine/world/NWorldManager.h"
@@ -355,6 +356,14 @@ bool cltHousingCharInfo::ReturnToFigure()
     return true;
 }
 
+// Guests hurry when they are behind what the server says.
+static float GuestSpeed(Point tile, Point goal)
+{
+    static constexpr float percents[] = { 20, 25, 30, 35, 40, 45, 50, 50, 55, 60, 100 }; // of a cell in 50 milliseconds
+    const int32_t distance = std::max(std::abs(goal.x - tile.x), std::abs(goal.y - tile.y));
+    return percents[std::min(distance, 10)] / 100 * kHalfCellSize * 20;
+}
+
 bool cltHousingCharInfo::Walk(float seconds)
 {
     constexpr float kRun = 5, kStroll = 1.1f; // of the world's units, in a second
@@ -365,7 +374,9 @@ bool cltHousingCharInfo::Walk(float seconds)
     }
     if (path.empty() && !FindWay(goal))
         return false;
-    float left = seconds * (IsPlayer() ? kRun : kStroll);
+    float left = seconds * (slot == cltHousingCharManager::kOwnSlot ? kRun
+                               : IsPlayer()                         ? GuestSpeed(tile, goal)
+                                                                    : kStroll);
     const cltCharClient* const guest = FindCharacterById(GetUnique());
     const bool runs =
         kindInfo->HasAtbFlag(KindFlag::RUNDEFAULT) || (guest && guest->GetStatus().state & cltCharStatus::Runs);

@@ -62,7 +62,7 @@ public:
 private:
     Running& Current() { return events[size_t(currentType)]; }
     CFGMEventKillCountDlg* GetCounter(bool open);
-    void CloseWindows();
+    void CloseWindows(int32_t type); // of its events
     void UpdateWindows();
     void EndMusic();
 
@@ -72,6 +72,6 @@ private:
     int16_t musicSet = -1;
     bool musicEnds = false; // it was not to be played for ever
     int32_t currentType = 0;
-    bool isShown = false, hasResult = false, startsRound = false;
+    bool hasResult = false, startsRound = false;
     Lives ofHero{ LivesFor::Hero, [this] { Reset(); } };
 };
