@@ -1,6 +1,7 @@
 #include "ui/cltDUIManager.h"
 
 #include "base/NProfiler.h"
+#include "client/msg/WaitingLine.h"
 #include "dialogs/world/CFMsgBoxDlg.h"
 #include "dialogs/world/CMsgBox_ItemViewDlg.h"
 #include "game/cltClient.h"
@@ -30,6 +31,7 @@ void cltDUIManager::Shutdown()
 {
     closing = true;
     closeQueue.clear();
+    SendLineHome();
     for (auto& dialog : dialogs)
         dialog.reset();
 }
@@ -102,6 +104,7 @@ int32_t cltDUIManager::CloseQueuedDialogs()
 void cltDUIManager::LeaveGame(std::span<const int32_t> staying)
 {
     waitingBoxes.clear();
+    SendLineHome();
     const auto stays = [&](int32_t id) { return std::ranges::find(staying, id) != staying.end(); };
     for (int32_t id = 1; id <= kMaxId; id++)
         if (CDialogInterface* const dialog = stays(id) ? nullptr : FindDialog(id))
@@ -276,6 +279,13 @@ QuestionBox* cltDUIManager::FindOpenBox() const
     return nullptr;
 }
 
+// What is asked again and again, as by a timer, waits once.
+static bool IsSame(const MsgBoxQuestion& a, const MsgBoxQuestion& b)
+{
+    return a.systemKind == b.systemKind && a.info.owner.GetWindow() == b.info.owner.GetWindow() &&
+           a.info.title == b.info.title && a.info.text == b.info.text && a.data == b.data;
+}
+
 int32_t cltDUIManager::ShowMsgBox(const MsgBoxInfo* info, const void* data, int16_t length, int32_t purpose)
 {
     constexpr int32_t toOwner = 0;
@@ -300,10 +310,12 @@ int32_t cltDUIManager::ShowMsgBox(const MsgBoxInfo* info, const void* data, int1
         if (!FindOpenBox() && FindDialog(open->GetDialogId()) == open)
             open->CloseDialog();
     }
-    if (FindOpenBox())
-        waitingBoxes.push_back(std::move(question));
-    else
+    QuestionBox* const open = FindOpenBox();
+    if (!open)
         OpenBox(*question);
+    else if (!IsSame(open->GetQuestion(), *question) &&
+             std::ranges::none_of(waitingBoxes, [&](const auto& each) { return IsSame(*each, *question); }))
+        waitingBoxes.push_back(std::move(question));
     return 1;
 }
 
@@ -349,6 +361,7 @@ void cltDUIManager::Action(uint32_t now)
         CloseQueuedDialogs(); // also when no message comes
     RestoreWhenAloneIsGone();
     OpenWaitingBox();
+    CallNextInLine();
     for (const auto& dialog : dialogs)
     {
         for (int32_t i = 0; dialog && i < dialog->GetChildCount(); i++)

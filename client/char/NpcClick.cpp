@@ -21,6 +21,7 @@
 #include "dialogs/pvp/CFFightGameDlg.h"
 #include "dialogs/trade/CFArtAppraiseDlg.h"
 #include "dialogs/trade/CFAuctionMainDlg.h"
+#include "dialogs/trade/CFNPCSellDlg.h"
 #include "dialogs/trade/CFRouletteDlg.h"
 #include "dialogs/trade/CFTradeNpcSellDlg.h"
 #include "dialogs/world/CFChatHeroNPCDlg.h"
@@ -323,6 +324,8 @@ namespace
     {
         const auto id = uint16_t(npc.GetCharUnique());
         const auto shop = uint16_t(npc.GetNpcValue());
+        if (auto* const open = pclClient->GetDialog<CFNPCSellDlg>())
+            open->BeginWithFirstTab();
         pclClient->SendMsg(cltMsg(NpcTabsRequest::kType, NpcTabsRequest{ id, int16_t(shop) }));
         pclClient->SendMsg(cltMsg(NpcPageRequest::kType, NpcPageRequest{ .npc = id, .shop = shop, .page = 1 }));
     }

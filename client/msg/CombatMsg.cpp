@@ -1,6 +1,7 @@
 // Duels, and combat matches in rooms.
 #include "base/NamedText.h"
 #include "client/msg/ClientMsgMap.h"
+#include "client/msg/WaitingLine.h"
 #include "dialogs/pvp/CFBattleObserverDlg.h"
 #include "dialogs/pvp/CFCombatDlg.h"
 #include "dialogs/pvp/CFCombatInvitationDlg.h"
@@ -20,7 +21,7 @@ static constexpr int32_t kCombatButton = 28;
 ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEJOINWAITPK)
 {
     const auto challenge = msg.Body<DuelChallenge>();
-    if (!challenge || challenge->charId < 1)
+    if (!challenge || challenge->charId < 1 || StandsInLine(CFPKAcceptDlg::kId, msg))
         return;
     if (auto* const question = GetOrOpenDialog<CFPKAcceptDlg>())
         question->SetChallenge(*challenge);

@@ -1,5 +1,6 @@
 // Guilds that look for people.
 #include "client/msg/ClientMsgMap.h"
+#include "client/msg/WaitingLine.h"
 #include "dialogs/community/CFGuildAddAcceptDlg.h"
 #include "dialogs/community/CFGuildBoardDlg.h"
 #include "dialogs/community/CFGuildBoard_DetailInfoDlg.h"
@@ -25,6 +26,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDDETAILINFO)
 ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDINVITE)
 {
     const auto invitation = msg.Body<GuildInvitation>();
+    if (StandsInLine(CFGuildAddAcceptDlg::kId, msg))
+        return;
     if (auto* const question = invitation ? GetOrOpenDialog<CFGuildAddAcceptDlg>() : nullptr)
         question->Ask(*invitation);
 }
@@ -69,6 +72,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ADDGUILDPERSON)
     };
     static_assert(offsetof(OldInvitation, name) == 48);
     const auto told = msg.Body<OldInvitation>();
+    if (StandsInLine(CFGuildAddAcceptDlg::kId, msg))
+        return;
     auto* const question = told ? GetOrOpenDialog<CFGuildAddAcceptDlg>() : nullptr;
     if (!question)
         return;

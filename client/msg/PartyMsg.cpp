@@ -1,5 +1,6 @@
 // The player's party and the invitations to others. The party's window keeps what is told here.
 #include "client/msg/ClientMsgMap.h"
+#include "client/msg/WaitingLine.h"
 #include "dialogs/community/CFPartyDlg.h"
 #include "dialogs/community/CFPartyInviteDlg.h"
 #include "dialogs/community/CFPartyModeDlg.h"
@@ -17,6 +18,8 @@ static CFPartyDlg* Party() { return pclClient->GetOrOpenDialog<CFPartyDlg>(); }
 ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_CREATEINVITE)
 {
     const auto question = msg.Body<PartyQuestion>();
+    if (StandsInLine(CFPartyInviteDlg::kId, msg))
+        return;
     if (auto* const dialog = question ? GetOrOpenDialog<CFPartyInviteDlg>() : nullptr)
         dialog->OnCreateInvite(question->inviter, std::u16string(question->name).c_str(), question->mode);
 }
@@ -24,6 +27,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_CREATEINVITE)
 ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_INVITE)
 {
     const auto invitation = msg.Body<PartyInvitation>();
+    if (StandsInLine(CFPartyInviteDlg::kId, msg))
+        return;
     if (auto* const dialog = invitation ? GetOrOpenDialog<CFPartyInviteDlg>() : nullptr)
         dialog->OnInvite(
             std::u16string(invitation->name).c_str(), invitation->inviter, invitation->party, invitation->mode);

@@ -1,6 +1,7 @@
 // The raid group: who is in it, who joins and leaves, and whether all are ready.
 #include "base/NamedText.h"
 #include "client/msg/ClientMsgMap.h"
+#include "client/msg/WaitingLine.h"
 #include "dialogs/community/CFPartyDlg.h"
 #include "dialogs/pvp/CFRaidGrouReadyBattleDlg.h"
 #include "dialogs/pvp/CFRaidGroupInfoDlg.h"
@@ -154,7 +155,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPNOTIFYMSG)
 ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPINVITE)
 {
     const auto invitation = msg.Body<RaidInvitation>();
-    if (!invitation || invitation->group < 0)
+    if (!invitation || invitation->group < 0 || StandsInLine(CFRaidGroupInviteSelectDlg::kId, msg))
         return;
     if (auto* const question = GetOrOpenDialog<CFRaidGroupInviteSelectDlg>())
         question->SetInvite(std::u16string(invitation->name).c_str(), invitation->group, invitation->flags);

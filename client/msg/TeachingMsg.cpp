@@ -1,5 +1,6 @@
 // Players teach each other crafts and what they know of monsters.
 #include "client/msg/ClientMsgMap.h"
+#include "client/msg/WaitingLine.h"
 #include "dialogs/community/CFInstructAcceptDlg.h"
 #include "dialogs/community/CFInstructInfoDlg.h"
 #include "game/KeptMsg.h"
@@ -44,6 +45,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_INSTRUCTACCEPT)
         return;
     if (offer->kind == TeachingOffer::kCraft || offer->kind == TeachingOffer::kMonster)
     {
+        if (StandsInLine(CFInstructAcceptDlg::kId, msg))
+            return;
         KeepMsg(msg);
         ShowDialog(CFInstructAcceptDlg::kId);
         return RefreshDialog<CFInstructAcceptDlg>();

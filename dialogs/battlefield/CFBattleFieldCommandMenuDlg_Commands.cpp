@@ -199,11 +199,16 @@ void CFBattleFieldCommandMenuDlg::GiveUpMechanic()
     if (fighter->IsInShip())
         return Tell(NotifyText(kAboard));
     AskFirst(MessageBoxText(1140), MessageBoxText(1139),
-        [this]
+        [this, who = character]
         {
-            if (const cltBFCharClient* const now = Character())
+            const cltBFCharClient* const now = Fighters() ? Fighters()->GetFighter(who) : nullptr;
+            if (!now || !now->IsOwn() || now->IsDead() || !now->HasAtb(KindFlag::MECHANIC))
+                return;
+            if (now->GetPassengers().GetCount() > 0)
+                Tell(NotifyText(kHasPassengers).With(u"Mechanic", now->GetName()));
+            else
                 Fighters()->SendOrderNow({ .kind = kBFMechanicUsedUp,
-                    .character = int16_t(character),
+                    .character = int16_t(who),
                     .x = now->GetCell().x,
                     .y = now->GetCell().y });
         });

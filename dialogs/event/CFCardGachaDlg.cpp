@@ -398,6 +398,14 @@ void CFCardGachaDlg::Action()
     if (self && self->IsInBattle())
         return CloseDialog();
     models.Update();
+    constexpr uint32_t patience = 7000;
+    if (step == Step::Asked && elapsed > patience) // refused, or the answer is lost
+    {
+        picked = -1;
+        SetStep(Step::Choose);
+        close->SetVisible(true);
+        return Tell(NotifyText(1396));
+    }
     if ((step == Step::Turn || step == Step::TurnLast) && elapsed > kPause)
         return TurnNext();
     if (step == Step::Gather)

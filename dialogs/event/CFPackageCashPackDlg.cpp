@@ -110,7 +110,11 @@ void CFPackageCashPackDlg::EnableButtons(bool on)
 {
     for (CDUIButton* const button : { go, reset, close })
         button->SetEnabled(on);
+    asked = 0;
 }
+
+// Until the prize comes; the server may also refuse.
+void CFPackageCashPackDlg::AwaitAnswer() { asked = std::max(pclClient->GetClock(), 1u); }
 
 void CFPackageCashPackDlg::ShowCell(int32_t cell)
 {
@@ -158,6 +162,7 @@ void CFPackageCashPackDlg::AskToReset()
         {
             const int32_t request[] = { package, int32_t(opened.size()) };
             Send(GAMEMSG_REQUEST_PACKAGECASHPACK_RESETBOARD, request);
+            AwaitAnswer();
             effects.HideModel(kMarkEffect);
         },
         [this] { EnableButtons(true); });
@@ -176,7 +181,7 @@ void CFPackageCashPackDlg::Go()
     {
         Send(GAMEMSG_REQUEST_USEITEM,
             UseItemRecord{ .position = slot, .unique = package, .place = member, .targetPlace = member });
-        return;
+        return AwaitAnswer();
     }
     const auto enable = [this] { EnableButtons(true); };
     Ask(
@@ -230,9 +235,14 @@ void CFPackageCashPackDlg::EndLights()
 void CFPackageCashPackDlg::Action()
 {
     constexpr uint32_t pause = 10, spins = 5000, all = 6000;
+    constexpr uint32_t patience = 7000;
     const uint32_t now = pclClient->GetClock(), elapsed = now - spinStart;
     if (state == State::Idle)
+    {
+        if (asked && now - asked > patience)
+            EnableButtons(true);
         return;
+    }
     if (state == State::Spins && elapsed <= spins)
     {
         if (now - lastPick > pause && int32_t(lights.size()) < pclClient->GetPackageSets()->GetMaxLights())

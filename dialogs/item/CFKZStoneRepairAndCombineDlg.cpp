@@ -51,7 +51,7 @@ void CFKZStoneRepairAndCombineDlg::Open(Mode newMode, int32_t newSlot)
         each->SetText(InterfaceText(mode == kRepair ? 4096 : 4097).Get());
     if (stack)
     {
-        slot = newSlot;
+        picked = PickedItem::InBag(newSlot);
         max = stack->count;
         name->SetText(stack->GetName(FindItemManager()));
         total->SetText(Format(u"%d", max));
@@ -84,9 +84,12 @@ void CFKZStoneRepairAndCombineDlg::SendOrder()
         int32_t unused, slot, count;
     };
     const int32_t wanted = GetControlNumber(count);
+    if (!picked.Find())
+        return CloseDialog(); // they have gone from the bag
     if (wanted < 1 || !TakesCount())
         return;
     pclClient->QueueEffectSound(mode == kRepair ? repairSound : combineSound);
-    Send(mode == kRepair ? GAMEMSG_REQUEST_KZSTONEREPIAR : GAMEMSG_REQUEST_KZSTONECOMBINE, Request{ 0, slot, wanted });
+    Send(mode == kRepair ? GAMEMSG_REQUEST_KZSTONEREPIAR : GAMEMSG_REQUEST_KZSTONECOMBINE,
+        Request{ 0, picked.GetSlot(), wanted });
     CloseDialog();
 }

@@ -1,6 +1,7 @@
 // How many stones of a stack are to be repaired, or combined ten by ten.
 #pragma once
 
+#include "game/item/PickedItem.h"
 #include "ui/CDialogInterface.h"
 
 class CDUIEditBox;
@@ -31,5 +32,6 @@ private:
     CDUIListView* icon;
     CDUIIMEEditBox* count;
     Mode mode = kRepair;
-    int32_t slot = 0, max = 0;
+    PickedItem picked;
+    int32_t max = 0;
 };

@@ -125,6 +125,7 @@ void CFMassBoxOpenDlg::PutBox(const ItemEntry& entry)
         self->CanUseItemOnChar(1, ItemLocation::Make(0, entry.member, entry.slot, 0)) != 0)
         return;
     boxes = entry;
+    picked = PickedItem::At(ItemLocation::Make(0, boxes.member, boxes.slot, 0));
     boxes.solId = uint64_t(self->GetMaster().GetSolId());
     SetItemInfoToListView(box, &boxes.item);
     bag->SelectBagSlot(boxes.slot, true);
@@ -228,8 +229,10 @@ void CFMassBoxOpenDlg::Action()
     gauge->SetWidth(int32_t(elapsed * uint32_t(gaugeWidth) / kRunMs));
     if (elapsed < kRunMs)
         return;
-    ItemEntry used = boxes;
-    used.item.count = int16_t(count);
+    ItemEntry used = picked.GetEntry(count);
+    used.solId = boxes.solId;
+    if (used.item.IsEmpty())
+        return ShowRunning(false); // they have gone from the bag
     MassBoxRequest request;
     std::memcpy(request.boxes.bytes, static_cast<const void*>(&used), sizeof used);
     Send(kTabs[tab].request, request);

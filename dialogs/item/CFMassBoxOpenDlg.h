@@ -4,6 +4,7 @@
 #include "dialogs/item/ItemSlotDialog.h"
 #include "game/item/ItemEntry.h"
 #include "game/item/ItemSearchResult.h"
+#include "game/item/PickedItem.h"
 
 #include <array>
 
@@ -51,6 +52,7 @@ private:
     CDUIEditBox* number;
     CDUIImageStatic *gauge, *gaugeBack;
     FFIlterSolInvenDlg* bag = nullptr;
+    PickedItem picked; // the boxes, wherever they are moved
     ItemEntry boxes;
     int32_t count = 0, tab = kOpen, gaugeWidth = 0;
     ItemSearchResult lastFound;

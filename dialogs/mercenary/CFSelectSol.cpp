@@ -8,6 +8,7 @@
 #include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
 #include "net/GameMsg.h"
+#include "present/cltItemSlotController.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIListBox.h"
 #include "ui/UiHost.h"
@@ -150,6 +151,18 @@ void CFSelectSol::Action()
 
 bool CFSelectSol::Send(int32_t kind, int32_t target)
 {
+    // What the player clicked, wherever it lies; another one of its kind only when that is gone.
+    ItemLocation from = ItemLocation::Make(0, item.place, item.position, 0);
+    from.placeKind = requestType == GAMEMSG_REQUEST_EXTRAITEMUSE   ? ItemLocation::ExtraBag
+                     : requestType == GAMEMSG_REQUEST_QUICKITEMUSE ? ItemLocation::QuickBar
+                                                                   : ItemLocation::Carried;
+    if (const cltItem* const clicked = kind == useKind ? cltItemSlotController::FindItem(from) : nullptr;
+        clicked && clicked->unique == item.unique)
+    {
+        UseItemRecord record = item;
+        record.targetPlace = uint8_t(target);
+        return CDialogInterface::Send(uint16_t(requestType), record);
+    }
     cltPersonInfoChild* const self = FindOwnPerson();
     cltItem found;
     uint8_t quick;

@@ -117,6 +117,7 @@ namespace
         CDUIImageStatic *highlight, *covers[kStall - kAlwaysFree];
         CDUIStatic *feeRate, *rates, *bagPlace;
         CDUIEditBox *price, *count, *total, *fee;
+        int32_t priced = 0; // the kind of thing that the price was typed for
         ItemListViewBinder binder;
         std::array<cltItem, kStall> items;
     };
@@ -527,8 +528,12 @@ void CFMarketUserSellDlg::ShowItem(const cltItem& item)
 
 void CFMarketUserSellDlg::OnBagPick()
 {
-    if (const cltItem* const item = Frame().GetBag()->GetPicked().Find())
+    const cltItem* const item = Frame().GetBag()->GetPicked().Find();
+    if (item && std::exchange(priced, int32_t(item->unique)) != item->unique)
+        price->ClearText(); // it was typed for another thing
+    if (item)
         ShowItem(*item);
+    stall->ClearSelection(); // one choice ends the other
     highlight->SetVisible(false);
 }
 
@@ -540,6 +545,8 @@ void CFMarketUserSellDlg::PickOwnOffer()
         return;
     const Rect cell = stall->GetCellRect(binder.GetSelectedIndex());
     highlight->SetLocation(cell.left - 2, cell.top - 2);
+    if (Frame().GetBag())
+        Frame().GetBag()->ClearSelection();
     ShowItem(*item);
 }
 
@@ -592,13 +599,17 @@ void CFMarketUserSellDlg::Sell()
         return;
     }
     const double rate = double(GetFeeBracket(pieces * each)) + std::clamp(double(FeeRate()) / 10, 1.0, 10.0);
-    Ask(MessageBoxText(kTitle), MessageBoxText(kQuestion).WithValues(rate, int32_t(u'%'), cost).c_str(),
-        [=]
+    const PickedItem offered = bag->GetPicked();
+    AskAbout(
+        MessageBoxText(kTitle), MessageBoxText(kQuestion).WithValues(rate, int32_t(u'%'), cost),
+        [=]() mutable
         {
             if (cost > CarriedMoney())
                 return refuse(StructureText(kTooPoor));
+            trade.detail = offered.GetSlot();
             Send(MarketTrade::kSell, trade);
-        });
+        },
+        offered);
 }
 
 void CFMarketUserSellDlg::TakeBack()

@@ -98,6 +98,8 @@ int32_t CFAutoTradeItemDlg::CountAffordable(const Entry& entry) const
 void CFAutoTradeItemDlg::OfferNext()
 {
     constexpr int16_t allDone = 106;
+    if (isAsking)
+        return; // each change of an item comes here
     for (; current < entries.size(); current++)
         if (const int32_t count = CountAffordable(entries[current]))
             return Offer(int32_t(current), count);
@@ -116,9 +118,10 @@ void CFAutoTradeItemDlg::OfferNext()
 void CFAutoTradeItemDlg::Offer(int32_t index, int32_t count)
 {
     const Entry& entry = entries[size_t(index)];
-    hasAsked = true;
+    hasAsked = isAsking = true;
     const auto goOn = [this]
     {
+        isAsking = false;
         current++;
         OfferNext();
     };
@@ -129,7 +132,12 @@ void CFAutoTradeItemDlg::Offer(int32_t index, int32_t count)
                 count / entry.unitsEach * entry.row.exchangeCount, u"ItemUnique",
                 FindItemManager()->GetItemName(entry.row.unique, entry.row.variant), u"$ItemNum", count)
             .c_str(),
-        [this, index, count] { Buy(index, count); }, goOn);
+        [this, index, count]
+        {
+            isAsking = false;
+            Buy(index, count);
+        },
+        goOn);
 }
 
 void CFAutoTradeItemDlg::Buy(int32_t index, int32_t count)

@@ -41,5 +41,5 @@ private:
     bool countMode = false;
     size_t current = 0;
     int32_t page = 0;
-    bool isFinished = false, hasAsked = false, isWaiting = false;
+    bool isFinished = false, hasAsked = false, isWaiting = false, isAsking = false;
 };

@@ -1,5 +1,6 @@
 #include "dialogs/trade/CFNPCSellDlg.h"
 
+#include "dialogs/world/CFMsgBoxDlg.h"
 #include "dialogs/world/NpcTalk.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -115,6 +116,12 @@ void CFNPCSellDlg::SendPageRequest(int32_t newPage, int32_t newTab)
     SelectButton(tabs, tab);
 }
 
+void CFNPCSellDlg::BeginWithFirstTab()
+{
+    tab = 0;
+    SelectButton(tabs, tab);
+}
+
 void CFNPCSellDlg::SetTabCaption(int32_t number, int32_t textId)
 {
     if (number < 0 || number >= kNpcTabs)
@@ -133,6 +140,9 @@ void CFNPCSellDlg::SetPage(int32_t charId, int32_t newPage, const NpcSellPage& n
     const cltCharClient* const self = FindOwnChar();
     if (!npc || !self)
         return;
+    auto* const box = charId != merchant || newPage != page ? pclClient->GetDialog<CFMsgBoxDlg>() : nullptr;
+    if (box)
+        box->WithdrawIfAskedBy(*this); // it was about other goods
     wares = newWares;
     merchant = charId;
     page = newPage;

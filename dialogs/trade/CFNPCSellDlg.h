@@ -20,6 +20,7 @@ public:
     void Action() override;
 
     void SetPage(int32_t charId, int32_t newPage, const NpcSellPage& newWares);
+    void BeginWithFirstTab();                           // whose goods a click on a merchant brings
     void SetTabCaption(int32_t number, int32_t textId); // below 1: there is no such tab
     void BeginPurchaseRefresh();                        // nothing can be bought for a moment
 

@@ -79,6 +79,7 @@ bool CFFishPoint::Offer(const ItemEntry& entry)
     if (entry.item.count < 1 || !pclLogic->GetFishManager()->IsExchangeable(entry.item.unique))
         return false;
     fish = entry;
+    picked = PickedItem::At(ItemLocation::Make(0, entry.member, entry.slot, 0));
     amount = entry.item.count;
     const cltItemInfo* const info = FindItemInfo(entry.item.unique);
     fishName->SetText(info ? info->GetName() : u"");
@@ -93,8 +94,7 @@ void CFFishPoint::OnInventoryPick()
 {
     constexpr int16_t wanted = 82, unwanted = 83;
     constexpr TextId nothingChosen = NpcText(509);
-    ItemEntry entry;
-    entry = bag->GetPicked().GetEntry();
+    const ItemEntry entry = bag->GetPicked().GetEntry();
     if (entry.item.unique > 0)
     {
         pclClient->QueueEffectSound(Offer(entry) ? wanted : unwanted);
@@ -150,9 +150,10 @@ void CFFishPoint::Action()
 
 void CFFishPoint::Exchange()
 {
-    if (fish.item.unique <= 0)
-        return;
-    fish.item.count = int16_t(std::clamp(amount, 0, cltItem::kMaxCount));
+    const ItemEntry now = picked.GetEntry(std::clamp(amount, 1, cltItem::kMaxCount));
+    if (now.item.IsEmpty()) // it has gone from the bag
+        return Clear();
+    fish = now;
     FishRequest request{ .mode = FishRequest::Exchange };
     std::memcpy(request.rod.bytes, static_cast<const void*>(&fish), sizeof fish);
     Send(GAMEMSG_REQUEST_FISH, request);

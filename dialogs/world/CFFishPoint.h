@@ -1,8 +1,8 @@
 // The old angler gives points for fish.
 #pragma once
 
-#include "game/item/ItemEntry.h"
 #include "game/item/ItemSearchResult.h"
+#include "game/item/PickedItem.h"
 #include "ui/CDialogInterface.h"
 
 class CDUIStatic;
@@ -36,6 +36,7 @@ private:
     CDUIButton* exchange;
     CFSolInven* bag = nullptr;
     ItemEntry fish;
+    PickedItem picked; // the same, wherever it is moved
     int32_t amount = 0;
     bool edited = false;
     ItemSearchResult lastPick;
