@@ -2,6 +2,7 @@
 #include "base/NamedText.h"
 #include "dialogs/league/CFLOABattleMagicDlg.h"
 #include "dialogs/pvp/BattleCommandMenu.h"
+#include "game/battle/SkillTip.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
@@ -58,26 +59,6 @@ void cltBattleManagerClient::ShowSkillListFor(int32_t battleChar)
     shownSkillsOf = battleChar;
     if (figures.IsActive(battleChar) && figures.GetBattleChar(battleChar)->GetOwner() == kOwnSlot)
         ShowSkillList(battleChar);
-}
-
-// Breaks long lines behind a comma or a blank; those keep their place.
-static std::u16string WrapDescription(std::u16string_view text)
-{
-    constexpr int32_t kComma = 21, kBlank = 26;
-    std::u16string out;
-    int32_t length = 0;
-    for (size_t i = 0; i < text.size(); i++)
-    {
-        out += text[i];
-        length = text[i] == u'\n' ? 0 : length + 1;
-        if ((text[i] != u',' || length < kComma) && (text[i] != u' ' || length < kBlank))
-            continue;
-        out += u"\r\n";
-        length = 0;
-        if (i + 1 < text.size() && text[i + 1] == u' ')
-            i++;
-    }
-    return out;
 }
 
 void cltBattleManagerClient::ShowSkillList(int32_t battleChar)
@@ -140,19 +121,17 @@ void cltBattleManagerClient::ShowSkillList(int32_t battleChar)
         char16_t raw[1024] = {};
         person.MakeMagicDesc(slot, i, raw);
         const std::u16string description = WrapDescription(raw);
-        const char16_t* const use = GetText_Interface(4666 + 2 * !active + !learned.useInBattle);
-        char16_t text[1024] = {};
-        if (IsInDAVBattle())
-            FormatTo(text, u"%s\n%s", name, description);
-        else if (active && (usable || entry.turnsLeft >= 1))
-            FormatNamedText(text, GetText_ToolTip(usable ? 320 : 321), u"skillname", name.c_str(), u"$skilllevel",
-                int32_t(learned.level), u"auto", use, u"skilldesc", description.c_str(), u"$leftturn",
-                int32_t(entry.turnsLeft));
-        else
-            FormatTo(
-                text, std::u16string_view(GetText_ToolTip(active ? 322 : 323)), name, learned.level, use, description);
+        const std::u16string text = IsInDAVBattle() ? Format(u"%s\n%s", name, description)
+                                                    : SkillTip{ .name = name,
+                                                          .level = learned.level,
+                                                          .isActive = active,
+                                                          .isUsable = usable,
+                                                          .isSwitchedOn = learned.useInBattle != 0,
+                                                          .turnsLeft = entry.turnsLeft,
+                                                          .description = description }
+                                                          .GetText();
         const std::u16string why = usable || IsInDAVBattle() ? std::u16string() : DescribeMagicRefusal(reason);
-        add(entry, name, why.empty() ? text : text + (u"\r\n" + why));
+        add(entry, name, why.empty() ? text : text + u"\r\n" + why);
     }
     if (BattleCommandMenu* const menu = FindBattleMenu())
         menu->SelectSquadSlot(slot);

@@ -236,6 +236,13 @@ void BFWorkshop::OnMaking(const BFMaking& news)
     }
 }
 
+void BFWorkshop::OnUsedUp()
+{
+    for (auto& [building, work] : works)
+        if (work.making == kMade)
+            work.making = kIdle;
+}
+
 void BFWorkshop::OnOwnTurn() const
 {
     if (auto* const jobs = pclClient->GetDialog<CFBattleFieldProcessStateDlg>())

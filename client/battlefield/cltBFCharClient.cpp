@@ -211,7 +211,7 @@ void cltBFCharClient::ApplyAppearance()
     if (!shapes || handle.IsNone() || displayKind != kind || !HasAtb(KindFlag::HERO | KindFlag::SOL))
         return;
     cltCharAppearance look = GetLook();
-    if (const cltCharClient* const hero = IsOwn() ? FindOwnChar() : nullptr)
+    if (const cltCharClient* const hero = IsOfOwnSquad() ? FindOwnChar() : nullptr)
         hero->GetSolAppearance(look, GetSquadSlot());
     if (!appearance)
     {

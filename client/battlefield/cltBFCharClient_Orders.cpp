@@ -151,7 +151,8 @@ void cltBFCharClient::HandTurnBack()
 
 bool cltBFCharClient::FightsAlone() const
 {
-    return IsOwn() && manager.GetRoom()->IsNormalBattle() && (pclClient->IsAutoBattle() || GetSol()->GetSemiAuto());
+    return IsOfOwnSquad() && manager.GetRoom()->IsNormalBattle() &&
+           (pclClient->IsAutoBattle() || GetSol()->GetSemiAuto());
 }
 
 void cltBFCharClient::CloseTurn(bool byPlayer)
@@ -354,7 +355,8 @@ void cltBFCharClient::StepRush()
     const ActionKey key = GetOrderKey();
     Finish();
     ClearWay();
-    chars.ApplyInfosOf(key);
+    if (GetLastOrder() != kBFMoveAndMagic) // what a deed does to its victims is seen with the deed
+        chars.PlaySideHitResults(key, GetTeam());
     chars.MarkForRefresh();
     if (autoMoving && GetCell() != autoMoveGoal)
         ShowWayTo(autoMoveGoal);

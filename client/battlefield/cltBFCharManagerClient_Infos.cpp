@@ -69,6 +69,19 @@ void cltBFCharManagerClient::ApplyInfosOf(ActionKey key)
     infos.Remember(key);
 }
 
+void cltBFCharManagerClient::PlaySideHitResults(ActionKey key, int32_t team)
+{
+    if (key.IsNone())
+        return;
+    const auto isOfSide = [&](const BFCharInfo& one)
+    {
+        const cltBFCharClient* const character = GetFighter(one.charId);
+        return one.key.number == key.number && character && character->GetTeam() == team;
+    };
+    for (const BFCharInfo& info : infos.Take(isOfSide))
+        ApplyCharInfo(info);
+}
+
 void cltBFCharManagerClient::ApplyAllInfos()
 {
     for (const BFCharInfo& info : infos.Take([](const BFCharInfo&) { return true; }))
@@ -188,7 +201,7 @@ static void ShowItemUse(const BFCharInfo& info, cltBFCharClient& character)
 void cltBFCharManagerClient::ShowObjectHit(const BFCharInfo& info)
 {
     constexpr float kHigh = 3, kSeconds = 1.5f;
-    auto* const object = static_cast<cltBFOBJUnitClient*>(GetCellMap()->GetCellObject(info.second, info.third));
+    auto* const object = static_cast<cltBFOBJUnitClient*>(room->GetObject(info.second, info.third));
     if (!object)
         return;
     const NiPoint3 place = object->GetCentre();
@@ -366,11 +379,11 @@ bool cltBFCharManagerClient::ApplyCharInfo(const BFCharInfo& info)
         case kBFSignedNumber: ShowNumber(*character, value < 0 ? 24 : 22, std::abs(value)); break;
         case kBFMapMagic: GetClientRoom()->GetMapMagic().ApplyPending(info.charId); break;
         case kBFGaugePoints:
-            if (character->IsOwn())
+            if (character->IsOfOwnSquad())
                 FillBattleGauge(value);
             break;
         case kBFGaugeSkillUsed:
-            if (character->IsOwn())
+            if (character->IsOfOwnSquad())
                 EmptyBattleGauge(value);
             break;
         case kBFReaction: character->PlayEffect(u"EFT_MAGIC_REACTION"); break;

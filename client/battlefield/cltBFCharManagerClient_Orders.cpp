@@ -3,6 +3,7 @@
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
 #include "dialogs/battlefield/CFBattleFieldMainMapDlg.h"
 #include "game/PlayerNews.h"
+#include "game/battlefield/BFWorkshop.h"
 #include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
@@ -297,6 +298,8 @@ bool cltBFCharManagerClient::CarryOut(const BFOrder& order, cltBFCharClient& cha
             if (const cltBFCharCommon* const hero = character.IsMyTeam() ? FindHeroOf(character.GetOwner()) : nullptr)
                 ShowLine(
                     NotifyText(kMechanicGone).With(u"CharName", hero->GetName(), u"Mechanic", character.GetName()));
+            if (character.IsMyTeam())
+                GetClientRoom()->GetWorkshop().OnUsedUp();
             room->GetPlayers().ClearSlot(character.GetTeam(), character.GetMember());
             DeleteChar(character.GetCharId());
             return false;

@@ -346,10 +346,18 @@ void cltBattleFieldRoomInfoClient::OpenBattleDialogs() const
     map->Show();
 }
 
+static void WithdrawMenuButton()
+{
+    constexpr int32_t kBattlefield = 9;
+    if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
+        menu->SetMenuNotify(kBattlefield, false);
+}
+
 void cltBattleFieldRoomInfoClient::CloseRoomDialogs()
 {
     for (const int32_t dialog : { 607, 621, 629 })
         pclClient->CloseDialog(dialog);
+    WithdrawMenuButton();
     ResetRoom();
 }
 
@@ -359,6 +367,7 @@ void cltBattleFieldRoomInfoClient::CloseBattleDialogs() const
         627, 628, 629, 630, 635, 636, 640, 641, 642, 645, 703, 704, 705, 776, 777 };
     for (const int32_t dialog : kDialogs)
         pclClient->CloseDialog(dialog);
+    WithdrawMenuButton();
     if (CDialogInterface* const chat = pclClient->GetDialog(CFBattleFieldRaidRewardChatDlg::kId))
         chat->Hide();
     if (pclClient->GetTextAni())

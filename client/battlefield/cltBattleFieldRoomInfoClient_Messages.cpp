@@ -144,7 +144,9 @@ void cltBattleFieldRoomInfoClient::MakeChar(const BFMakeChar& record)
             cltMsg(kRequestBFPcCharInfo, Request{ record.charId, record.owner, record.transforms ? 0 : 1 }));
     if (character->IsOwn() && character->IsHeroOfOwner() && def.kind == bf::All && GetTriggers())
         GetTriggers()->MarkUnit(record.charId, GetEffectIndex(u"EFT_BF_EVENT_POINT_CHAR"));
-    if (!chars.GetSelectedChar() && chars.IsMyTurn())
+    const auto* const menu = pclClient->GetDialog<CFBattleFieldCommandMenuDlg>();
+    if (character->IsOfOwnSquad() && character->IsHeroOfOwner() && !chars.GetSelectedChar() && chars.IsMyTurn() &&
+        !(menu && menu->ShowsBuilding()))
         chars.SelectNextTeamChar();
     chars.MarkForRefresh();
 }

@@ -70,6 +70,8 @@ void cltBattleFieldRoomInfoClient::BeginTurn(const BFTurn& turn)
     chars.ApplyAllInfos(); // nothing of the last turn is left over
     chars.ProcessDeadChars();
     chars.OnTurn();
+    if (chars.IsMyTurn())
+        chars.ForEach([](cltBFCharCommon& character) { character.GetPassengers().CountTurn(); });
     if (turn.isNew)
         ReadyTeam(turnTeam);
     reportedObjects.clear();

@@ -100,7 +100,7 @@ void cltBattleGroundIndunClient::Finish()
     cltMapCommon* const here = IsHere() ? pclLogic->GetMapManager()->GetCurrentMap() : nullptr;
     for (size_t i = 0; here && i < things.size(); i++)
         if (things[i].isThere)
-            here->RemoveFieldObjectAt(GetObjects()[i].GetTile().x, GetObjects()[i].GetTile().y);
+            here->RemoveFieldObject(things[i].id);
     things.clear();
     TakeColoursOff();
     N3DSettings::SetUseCharFrustumCullUpdate(true);
@@ -179,18 +179,16 @@ void cltBattleGroundIndunClient::RefreshMembers() const
             character->BeginTimedState(true, GetNumber(), member.team);
 }
 
-static NiAVObject* FindFieldModel(Point tile)
+static NiAVObject* FindFieldModel(uint32_t id)
 {
-    const NWorldManager& world = *GetWorldManager(kFieldWorld);
-    const NDoodadInstObject* const object =
-        world.GetDoodads()->FindDoodad(world.GetPath()->GetDoodadIdAt(CellKey(tile.x, tile.y)));
+    const NDoodadInstObject* const object = GetWorldManager(kFieldWorld)->GetDoodads()->FindDoodad(id);
     return object ? object->GetModel() : nullptr;
 }
 
 // A zone's light comes and goes slowly.
-void cltBattleGroundIndunClient::Fade(Thing& thing, Point tile)
+void cltBattleGroundIndunClient::Fade(Thing& thing)
 {
-    NiAVObject* const model = thing.materials.empty() ? FindFieldModel(tile) : nullptr;
+    NiAVObject* const model = thing.materials.empty() ? FindFieldModel(thing.id) : nullptr;
     if (NiAVObject* const light = model ? model->GetObjectByName("GENERAL_E") : nullptr; model)
         NiForEach(light ? light : model,
             [&](NiAVObject& part)
@@ -224,16 +222,17 @@ void cltBattleGroundIndunClient::ShowObjects(float seconds)
         Thing& thing = things[i];
         if (on && !thing.isThere)
         {
-            here.PutFieldObject(tile.x, tile.y, object.GetInfo().doodad, 0);
+            const NDoodadInstObject* const put = here.PutFieldObject(tile.x, tile.y, object.GetInfo().doodad, 0);
+            thing.id = put ? put->GetId() : 0;
             thing.isThere = true;
         }
         thing.alpha =
             !fades ? float(on) : std::clamp(thing.alpha + (on ? seconds / kComes : -seconds / kGoes), 0.f, 1.f);
         if (fades && thing.isThere)
-            Fade(thing, tile);
+            Fade(thing);
         if (!on && thing.isThere && thing.alpha <= 0)
         {
-            here.RemoveFieldObjectAt(tile.x, tile.y);
+            here.RemoveFieldObject(thing.id);
             thing = {};
         }
     }

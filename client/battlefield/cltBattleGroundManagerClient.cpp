@@ -8,6 +8,7 @@
 #include "game/PlayerNews.h"
 #include "game/battlefield/cltBattleGroundIndunClient.h"
 #include "game/char/Lookups.h"
+#include "game/char/Orders.h"
 #include "game/char/cltCharClient.h"
 #include "game/common/Language.h"
 #include "game/common/TextId.h"
@@ -206,8 +207,11 @@ void cltBattleGroundManagerClient::Action()
     if (self && self->GetStatus().Test(cltCharStatus::Battleground))
         match->SendReady();
     const OrderKind does = self ? self->GetCurrentOrder().kind : OrderKind::Dead;
-    const bool leaves =
-        does == OrderKind::Rush || does == OrderKind::Follow || does == OrderKind::Die || does == OrderKind::Dead;
+    constexpr uint32_t kStops = 500; // in which the way there ends
+    const bool walks =
+        (does == OrderKind::Move || does == OrderKind::Attack) && pclClient->GetClock() - takeStart > kStops;
+    const bool leaves = walks || does == OrderKind::Rush || does == OrderKind::Follow || does == OrderKind::Die ||
+                        does == OrderKind::Dead || (self && self->IsInBattle());
     if (selected != -1 && (leaves || !IsAcquiring()))
         CancelSelection();
     UpdateAcquiring();
@@ -260,6 +264,8 @@ void cltBattleGroundManagerClient::BeginAcquire(Point tile)
     if (!bar)
         return;
     selected = object;
+    takeStart = pclClient->GetClock();
+    IssueStop(kOwnSlot, 0);
     bar->Start(kWork, info.acquireTime, OnProgress, kOwnSlot);
     bar->SetText(InterfaceText(kText).Get());
     bar->Begin();

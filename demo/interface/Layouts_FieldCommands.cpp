@@ -44,11 +44,11 @@ static constexpr ControlPlace kMake[] = {
     { .name = u"statictext_title", .place = { 10, 4, 260, 26 }, .color = kGold },
     { .name = u"imagestatic_siegeweaponbg", .place = { 10, 34, 277, 58 }, .art = &kShadeArt },
     { .name = u"statictext_siegeweapon", .place = { 18, 34, 270, 58 } },
-    { .name = u"colorstatic_explain2", .place = { 14, 160, 274, 196 } },
-    { .name = u"button_create", .place = { 14, 200, 136, 224 }, .text = 3143 },
-    { .name = u"button_cancel", .place = { 150, 200, 272, 224 }, .text = 1534 },
+    { .name = u"colorstatic_explain2", .place = { 14, 67, 274, 128 } },
+    { .name = u"button_create", .place = { 14, 132, 136, 156 }, .text = 3143 },
+    { .name = u"button_cancel", .place = { 150, 132, 272, 156 }, .text = 1534 },
 };
-DRAWN_LAYOUT_OF(625, { { 287, 234 } }, kMake);
+DRAWN_LAYOUT_OF(625, { { 287, 166 } }, kMake); // for one row
 
 static constexpr ControlPlace kShortcuts[] = {
     { .name = u"button_%s", .place = { 4, 3, 24, 23 }, .step = { 21, 0 }, .text = 8600, .textStep = 1 },

@@ -88,7 +88,7 @@ static BFRoomDef DescribeRoom()
     def.cameraYaw = 0;
     def.upgradeSet = demo::kFieldUpgrades;
     def.hasMainMap = 1;
-    std::ranges::copy(std::array<int16_t, 4>{ 24, 48, 480, 640 }, def.mapRect);
+    std::ranges::copy(std::array<int16_t, 4>{ 19, 22, 480, 640 }, def.mapRect);
     std::ranges::fill(def.rebirths, kEndless);
     def.picture = u"WolfMeadow";
     def.title = u"Wolf Meadow";

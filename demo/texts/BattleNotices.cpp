@@ -14,7 +14,7 @@ DEMO_TEXTS(BattleNotices, { 7, 608, u"The camera follows the fight." }, { 7, 609
     { 7, 1349, u"#charname# has used it on #solname#." }, { 7, 613, u"Place %d against %s: %d %%" },
     { 7, 612, u"Place %d" }, { 7, 611, u"Place %d, %d %%" }, { 7, 610, u"The result" },
     { 7, 775, u"#fromchar# has challenged #tochar#." }, { 21, 1139, u"Do you want to take this engine apart?" },
-    { 21, 1140, u"Take it apart" }, { 21, 1093, u"Do you want him to get out here?" }, { 21, 1082, u"Get in" },
+    { 21, 1140, u"Take it apart" }, { 21, 1093, u"Do you want him to come back?" }, { 21, 1082, u"Get in" },
     { 21, 1083, u"Do you want him to get in?" }, { 8, 4035, u"Being repaired" }, { 8, 2965, u"#itemname# x#itemnum#" },
     { 9, 96, u"Cannon" }, { 11, 0, u"none" });
 

@@ -92,7 +92,7 @@ namespace
             for (int32_t row = 0; row < kRows; row++)
                 for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ rows[row], names[row] })
                     control->MoveBy(0, row * rows[0]->GetHeight());
-            shownRows = kRows;
+            shownRows = 1; // the layout has room for one
         }
 
         // The dialog is as high as it has rows.
@@ -113,10 +113,15 @@ namespace
                 rows[row]->SetVisible(row < used);
                 names[row]->SetVisible(row < used);
             }
-            const int32_t more = (used - std::exchange(shownRows, used)) * rows[0]->GetHeight();
-            for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ below, explanation, make, stop })
-                control->MoveBy(0, more);
-            SetLocationAndSize(GetX(), GetY(), GetWidth(), GetHeight() + more);
+            const int32_t height = rows[0]->GetHeight(), end = rows[0]->GetY() + used * height;
+            const auto put = [&](CDUIControl* control, int32_t below)
+            { control->MoveBy(0, end + below - control->GetY()); };
+            put(below, 4);
+            put(explanation, 9);
+            put(make, 74);
+            put(stop, 74);
+            SetLocationAndSize(
+                GetX(), GetY(), GetWidth(), GetHeight() + (used - std::exchange(shownRows, used)) * height);
             selected = -1;
             explanation->SetText(u"");
             Select(0);

@@ -151,7 +151,7 @@ private:
                                          : nullptr)
         {
             group->Show();
-            group->RefreshList();
+            group->Refresh();
         }
     }
 

@@ -111,5 +111,5 @@ void CFBattleFieldClimateInfoDlg::DrawHookBefore(int32_t, int32_t)
     if (GetCurrentWorldIndex() != kBattlefieldWorld)
         Hide();
     else if (arrow && world && world->GetCamera())
-        arrow->SetRotate(wind + world->GetCamera()->GetYaw(), { 0, 1, 0 });
+        arrow->SetRotate(wind + world->GetCamera()->GetYaw() + std::numbers::pi_v<float>, { 0, 1, 0 });
 }

@@ -2,6 +2,7 @@
 
 #include "dialogs/battlefield/FieldRoomTexts.h"
 #include "dialogs/pvp/CFBattleCharMenu.h"
+#include "game/battle/SkillTip.h"
 #include "game/battlefield/BFWorkshop.h"
 #include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBFCharClient.h"
@@ -147,7 +148,7 @@ void CFBattleFieldCommandMenuDlg::AddAutoBattle()
 {
     constexpr int32_t kSemiAuto = 3, kAuto = 4, kText = 4820;
     const cltBFCharClient* const fighter = Character();
-    if (!fighter || !fighter->IsOwn())
+    if (!fighter || !fighter->IsOfOwnSquad())
         return;
     const bool on = fighter->GetSol()->GetSemiAuto(), master = fighter->GetSquadSlot() == 0;
     SetLook(*buttons[kSemiAuto], kSemiAutoLook, master ? 4 + on : 1 + on);
@@ -351,7 +352,7 @@ void CFBattleFieldCommandMenuDlg::ToggleMini()
 void CFBattleFieldCommandMenuDlg::AddSkills()
 {
     constexpr std::u16string_view kKeys = u"QWERT";
-    constexpr int32_t kUsable = 320, kLoads = 321, kNotUsable = 322, kMark = 40, kAutoText = 4666;
+    constexpr int32_t kMark = 40;
     const cltBFCharClient* const fighter = Character();
     for (int32_t i = 0; fighter && i < kSkills; i++)
     {
@@ -362,16 +363,21 @@ void CFBattleFieldCommandMenuDlg::AddSkills()
                           pclClient->GetOrderManager()->FindOrderIndex(skill->GetMagic()), sheet, icon))
             continue;
         const bool usable = Fighters()->CheckMagicReady(skill->GetMagic(), reason);
-        const bool alwaysOn = pclClient->GetSkillManager()->IsSkillMagicKind3to5(learned.skill);
         const MagicAttribute* const data = fighter->GetMagicData(skill->GetMagic());
         const int32_t turns = data ? std::max(data->value74 - fighter->GetStatus().count, 0) : 0;
         const std::u16string name = Format(u"%s(%c)", skill->name, kKeys[size_t(i)]);
-        std::u16string text = ToolTipText(usable      ? kUsable
-                                          : turns > 0 ? kLoads
-                                                      : kNotUsable)
-                                  .With(u"skillname", name, u"$skilllevel", int32_t(learned.level), u"auto",
-                                      GetText_Interface(kAutoText + 2 * alwaysOn + !learned.useInBattle), u"$leftturn",
-                                      turns, u"skilldesc", GetSkillNameText(*skill));
+        char16_t raw[1024] = {};
+        if (fighter->IsOfOwnSquad())
+            FindOwnPerson()->MakeMagicDesc(fighter->GetSquadSlot(), i, raw);
+        const std::u16string description = WrapDescription(*raw ? raw : GetSkillNameText(*skill));
+        std::u16string text = SkillTip{ .name = name,
+            .level = learned.level,
+            .isActive = pclClient->GetSkillManager()->IsSkillMagicKind1or5(learned.skill),
+            .isUsable = usable,
+            .isSwitchedOn = learned.useInBattle != 0,
+            .turnsLeft = turns,
+            .description = description }
+                                  .GetText();
         if (const std::u16string why = cltBFCharManagerClient::GetRefusalText(reason); !usable && !why.empty())
             text += u"\r\n" + why;
         const int32_t slot = kFirstSkill + i, left = learned.useInBattle ? 0 : kMark;

@@ -30,6 +30,8 @@ public:
     void ShowAutoMoveStop(int32_t character);
     int32_t RunAttackKey(); // answers the order whose words fit the menu
 
+    bool ShowsBuilding() const { return menu >= Menu::MainBuilding && menu <= Menu::MakeBuilding; }
+
 private:
     static constexpr int32_t kRows = 3, kColumns = 5, kSlots = kRows * kColumns, kFirstSkill = 10, kSkills = 5;
     enum class Menu

@@ -60,7 +60,7 @@ void CFBattleFieldCommandMenuDlg::ToggleAutoCast(int32_t slot)
     };
     const cltBFCharClient* const fighter = Character();
     const int32_t skill = slot - kFirstSkill;
-    if (menu != Menu::Member || skill < 0 || !fighter || !fighter->IsOwn())
+    if (menu != Menu::Member || skill < 0 || !fighter || !fighter->IsOfOwnSquad())
         return;
     const SolSkillSlot& learned = *fighter->GetSol()->GetSkill(skill);
     if (learned.skill <= 0)
@@ -135,7 +135,7 @@ void CFBattleFieldCommandMenuDlg::ToggleSemiAuto()
         uint8_t on, value, unused[2];
     };
     const cltBFCharClient* const fighter = Character();
-    if (!fighter || !fighter->IsOwn())
+    if (!fighter || !fighter->IsOfOwnSquad())
         return;
     const uint8_t on = !fighter->GetSol()->GetSemiAuto();
     const int32_t first = fighter->GetSquadSlot(), last = first ? first : cltBFCharManagerClient::kTeam - 1;
@@ -216,7 +216,7 @@ void CFBattleFieldCommandMenuDlg::GiveUpMechanic()
 
 void CFBattleFieldCommandMenuDlg::ConfirmRevive(int32_t who)
 {
-    AskFirst(MessageBoxText(1092), MessageBoxText(1093),
+    AskFirst(InterfaceText(15), MessageBoxText(1093),
         [this, who]
         {
             int32_t reason = 0;

@@ -2,6 +2,7 @@
 
 #include "engine/render/ModelLoading.h"
 #include "engine/scene/NCameraController.h"
+#include "engine/world/NBaseCamera.h"
 #include "engine/world/NTerrainManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
@@ -20,6 +21,7 @@
 #include "ui/CDUIImageStatic.h"
 
 #include <algorithm>
+#include <numbers>
 
 const DialogLayout& CFBattleFieldMainMapDlg::Layout() const
 {
@@ -153,7 +155,9 @@ bool CFBattleFieldMainMapDlg::OnEvent(int32_t event, int32_t controlId, CDUICont
 void CFBattleFieldMainMapDlg::LoadMap(const BFRoomDef& def, Size newCells)
 {
     const std::u16string name(def.picture);
-    picture = { def.mapRect[0], def.mapRect[1], def.mapRect[0] + def.mapRect[2], def.mapRect[1] + def.mapRect[3] };
+    constexpr Point frame{ 5, 26 }; // the window's, which the room's rectangle does not count
+    const int32_t left = def.mapRect[0] + frame.x, top = def.mapRect[1] + frame.y;
+    picture = { left, top, left + def.mapRect[2], top + def.mapRect[3] };
     cells = { std::max(newCells.width, 1), std::max(newCells.height, 1) };
     for (int32_t i = 0; i < kTiles; i++)
     {
@@ -314,7 +318,9 @@ void CFBattleFieldMainMapDlg::PlaceView()
     const CellKey cell = world->GetTerrain()->WorldToCell(eye.x, eye.y);
     const Point place = PlaceOf({ cell.x, cell.y });
     SetNodePosition(view, place.x, place.y);
-    view->SetRotate(world->GetCamera()->GetYaw(), { 0, 1, 0 });
+    const NBaseCamera& camera = *world->GetCamera();
+    constexpr float kHalfTurn = std::numbers::pi_v<float>;
+    view->SetRotate(camera.GetYaw() + (camera.GetPitch() < kHalfTurn / 2 ? kHalfTurn : 0), { 0, 1, 0 });
 }
 
 void CFBattleFieldMainMapDlg::OnDestroy()

@@ -59,7 +59,7 @@ void CFServerFightRoomInfoDlg::RequestRooms()
         int32_t room;
     };
     constexpr int32_t kAll = -1;
-    Fights().ClearRooms();
+    Fights().BeginList();
     Send(kRequestFightRooms, Request{ 0, 0, {}, kAll });
     asked = pclLogic->GetClock();
 }

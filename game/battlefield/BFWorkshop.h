@@ -39,6 +39,8 @@ public:
     bool IsUpgrading() const { return upgrading; }
     bool IsMaking(const cltBFOBJUnit& building) const;
 
+    void OnUsedUp(); // a siege engine: another one can be made
+
     // Each tells the player why not.
     bool MayUpgrade(const cltBFOBJUnit& building, int32_t upgrade) const;
     bool MayMake(const cltBFOBJUnit& building, int32_t product) const;

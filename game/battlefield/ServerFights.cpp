@@ -49,6 +49,13 @@ void ServerFights::SetRoom(const ServerFightRoom& told)
     }
     static_cast<ServerFightRoom&>(*room) = told;
     room->told = std::max(pclLogic->GetClock(), 1u);
+    room->list = list;
+}
+
+void ServerFights::BeginList()
+{
+    std::erase_if(static_cast<std::vector<Room>&>(rooms), [this](const Room& room) { return room.list != list; });
+    list++;
 }
 
 void ServerFights::SetTimeLeft(int32_t number, uint32_t milliseconds)

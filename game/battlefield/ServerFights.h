@@ -16,6 +16,7 @@ public:
     struct Room : ServerFightRoom
     {
         uint32_t told = 0; // clock when its time was told; 0: never
+        int32_t list = 0;
     };
 
     static ServerFights& Get();
@@ -27,6 +28,7 @@ public:
     void SetClosed(bool on) { closed = on; }
 
     void ClearRooms() { rooms.clear(); }
+    void BeginList(); // they come again, one by one; those that did not the last time go
     void SetRoom(const ServerFightRoom& room);
     void SetTimeLeft(int32_t number, uint32_t milliseconds);
     const std::vector<Room>& GetRooms() const { return rooms; }
@@ -42,4 +44,5 @@ private:
     OfConnection<std::array<ServerFightLeague, 6>> leagues;
     OfConnection<std::vector<Room>> rooms;
     OfConnection<bool> closed = false;
+    int32_t list = 0;
 };

@@ -54,11 +54,12 @@ bool cltBFCharCommon::SetCharInfo(const BFMakeChar& record)
     orders.clear();
     busy = dead = false;
     userControlled = !bf::IsServerUnit(owner);
-    own = userControlled && !summoned && pclLogic->IsClientCharUnique(owner);
-    person = own ? FindOwnPerson() : nullptr;
-    own = person && person->GetSol(squadSlot) && person->GetSol(squadSlot)->IsUsed();
+    own = userControlled && pclLogic->IsClientCharUnique(owner);
+    person = own && !summoned ? FindOwnPerson() : nullptr;
+    if (person && (!person->GetSol(squadSlot) || !person->GetSol(squadSlot)->IsUsed()))
+        person = nullptr;
 
-    if (own)
+    if (person)
     {
         sol = person->GetSol(squadSlot);
         manager.PrepareSquadRecord(*sol);
@@ -66,7 +67,6 @@ bool cltBFCharCommon::SetCharInfo(const BFMakeChar& record)
     }
     else
     {
-        person = nullptr;
         ownSol = std::make_unique<cltSolInfo>();
         sol = ownSol.get();
         sol->SetKind(kind->GetKind());
@@ -83,6 +83,8 @@ bool cltBFCharCommon::SetCharInfo(const BFMakeChar& record)
             sol->GetRecord().modes[1] = room->GetRoomKind();
             sol->SetMemberType(room->IsTeamLeague());
         }
+        if (kind->HasAtbFlag(KindFlag::MECHANIC))
+            manager.PrepareSquadRecord(*sol);
     }
     static_assert(sizeof record.skills == sizeof SolRecord::skills && sizeof record.look == sizeof look);
     std::memcpy(&look, record.look, sizeof look);
@@ -132,7 +134,7 @@ bool cltBFCharCommon::SetCharInfo(const BFMakeChar& record)
     return true;
 }
 
-int32_t cltBFCharCommon::GetGrade() const { return own ? sol->GetGrade() : std::max(givenGrade, sol->GetGrade()); }
+int32_t cltBFCharCommon::GetGrade() const { return person ? sol->GetGrade() : std::max(givenGrade, sol->GetGrade()); }
 
 int32_t cltBFCharCommon::GetKind() const { return kind ? kind->GetKind() : 0; }
 bool cltBFCharCommon::HasAtb(KindFlag flags) const { return kind && kind->HasAtbFlag(flags); }
@@ -143,13 +145,13 @@ const char16_t* cltBFCharCommon::GetName() const
 {
     if (sol && *sol->GetName())
         return sol->GetName();
-    const char16_t* const name = own && person ? person->GetSolName(squadSlot) : FindKindName(GetKind());
+    const char16_t* const name = person ? person->GetSolName(squadSlot) : FindKindName(GetKind());
     return name && *name ? name : u"NONAME";
 }
 
 void cltBFCharCommon::SetName(std::u16string_view name)
 {
-    if (sol && !own)
+    if (sol && !person)
         sol->SetName(name);
 }
 
@@ -240,7 +242,7 @@ void cltBFCharCommon::AddBonusRate(int32_t which, float delta)
         return;
     *rates[which] = std::clamp(*rates[which] + delta, -kMax, kMax);
     RecalcParameters();
-    if (which == kLife && own)
+    if (which == kLife && person)
         SetLife(values.maxLife);
 }
 

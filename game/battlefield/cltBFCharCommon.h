@@ -117,7 +117,8 @@ public:
     const cltCharAppearance& GetLook() const { return look; }
     const char16_t* GetName() const;
     void SetName(std::u16string_view name);
-    bool IsOwn() const { return own; } // the player commands him
+    bool IsOwn() const { return own; } // the player commands him, also what he has summoned or built
+    bool IsOfOwnSquad() const { return person != nullptr; }
     bool IsMyTeam() const;
     bool IsUserControlled() const { return userControlled; }
     bool IsSummoned() const { return summoned; }
@@ -129,8 +130,8 @@ public:
     int32_t GetMana() const;
     void SetLife(int32_t life);
     void SetMana(int32_t mana);
-    int32_t GetMaxLife() const { return own ? values.maxLife : shownMaxLife; }
-    int32_t GetMaxMana() const { return own ? values.maxMana : shownMaxMana; }
+    int32_t GetMaxLife() const { return person ? values.maxLife : shownMaxLife; }
+    int32_t GetMaxMana() const { return person ? values.maxMana : shownMaxMana; }
     bool IsDead() const { return !sol || (dead && GetLife() < 1); }
     bool IsMarkedDead() const { return dead; }
     void MarkDead(bool on) { dead = on; }

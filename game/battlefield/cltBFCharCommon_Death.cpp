@@ -72,7 +72,7 @@ void cltBFCharCommon::ProcessRebirth(const BFPosition& place)
 void cltBFCharCommon::ProcessRoomOut()
 {
     PROFILE("cltBFCharCommon::ProcessRoomOut");
-    if (!sol || !own)
+    if (!sol || !person)
         return;
     const int64_t share = GetLife() > 0 && GetMaxLife() > 0 ? int64_t(GetLife()) * 100 / GetMaxLife() : 0;
     SolRecord& record = sol->GetRecord();

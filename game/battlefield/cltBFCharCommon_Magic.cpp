@@ -170,7 +170,7 @@ bool cltBFCharCommon::CanMagic(Point target, int32_t magic, int32_t level, BFMag
 // Who has come back as a ghost of himself gathers himself, and is whole again.
 bool cltBFCharCommon::CanUseSquadSkill(int32_t& reason) const
 {
-    if (!own || !sol->GetRecord().battlefieldGhost || IsDead() || inShip || !GetRoom())
+    if (!person || !sol->GetRecord().battlefieldGhost || IsDead() || inShip || !GetRoom())
         return false;
     if (IsReadyState())
         return true;

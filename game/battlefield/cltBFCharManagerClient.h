@@ -90,6 +90,7 @@ public:
     bool ApplyCharInfo(const BFCharInfo& info);
     void ApplyUnkeyedInfos(); // and what has waited too long
     void ApplyInfosOf(ActionKey key);
+    void PlaySideHitResults(ActionKey key, int32_t team); // what happened to that side alone
     void ApplyAllInfos();
     bool HasPendingHit(int32_t index) const;
     void SplitMultiHitInfo(ActionKey key, int32_t hits, int32_t first = 0); // the parts are numbered from there

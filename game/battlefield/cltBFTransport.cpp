@@ -44,3 +44,10 @@ void cltBFTransport::SetPassenger(int32_t place, int32_t passenger)
     if (place >= 0 && place < kPlaces)
         places[size_t(place)].id = passenger;
 }
+
+void cltBFTransport::CountTurn()
+{
+    for (Place& place : places)
+        if (place.id >= 0 && place.wait > 0)
+            place.wait--;
+}

@@ -18,6 +18,7 @@ public:
     int32_t GetPassenger(int32_t place) const { return place >= 0 && place < kPlaces ? places[size_t(place)].id : -1; }
     int32_t GetWait(int32_t passenger) const; // 0 for one who is not aboard
     void SetPassenger(int32_t place, int32_t passenger);
+    void CountTurn(); // each wait is a turn shorter
 
 private:
     struct Place

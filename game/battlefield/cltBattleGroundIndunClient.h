@@ -42,11 +42,12 @@ private:
             float alpha = 1; // its usual one
         };
         bool isThere = false;
+        uint32_t id = 0; // of the map's object
         float alpha = 0;
         std::vector<Part> materials; // of what fades
     };
     void ShowObjects(float seconds);
-    static void Fade(Thing& thing, Point tile);
+    static void Fade(Thing& thing);
     void ShowColours();
     void TakeColoursOff();
     void RefreshMembers() const;

@@ -70,6 +70,7 @@ private:
     uint32_t waitTime = 0; // milliseconds that are left
     bool forAllServers = false;
     int32_t selected = -1; // the object that is being taken
+    uint32_t takeStart = 0;
     bool toldAcquiring = false;
     Point lastTile;
 };

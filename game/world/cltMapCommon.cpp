@@ -76,20 +76,30 @@ bool cltMapCommon::IsBlockedInside(int32_t x, int32_t y, bool allowSpecial) cons
     return false;
 }
 
-bool cltMapCommon::PutFieldObject(int32_t x, int32_t y, int32_t kind, int32_t direction)
+const NDoodadInstObject* cltMapCommon::PutFieldObject(int32_t x, int32_t y, int32_t kind, int32_t direction)
 {
     if (kind == -1 || !IsInMap(x, y))
-        return false;
+        return nullptr;
     NWorldManager* const ground = FindWorld();
     if (!ground || !ground->GetDoodads())
-        return false;
+        return nullptr;
 
     WorldSceneLock lock;
-    if (ground->GetDoodads()->CreateObjectAtCell(uint32_t(kind), CellKey(x, y), int16_t(direction)))
-        return true;
+    if (const auto* const made =
+            ground->GetDoodads()->CreateObjectAtCell(uint32_t(kind), CellKey(x, y), int16_t(direction)))
+        return made;
     if (cltMessage* message = pclLogic->GetMessage())
         message->SetMsg(Format(u"AddDynamicInstObject Fail:%d", kind).c_str(), 0, 0xDCDCDC);
-    return false;
+    return nullptr;
+}
+
+void cltMapCommon::RemoveFieldObject(uint32_t id)
+{
+    NWorldManager* const ground = FindWorld();
+    if (!ground || !ground->GetDoodads())
+        return;
+    WorldSceneLock lock;
+    ground->GetDoodads()->RemoveObjectById(id);
 }
 
 void cltMapCommon::RemoveFieldObjectAt(int32_t x, int32_t y)

@@ -36,7 +36,9 @@ public:
     // allowSpecial: for those who may enter water.
     static bool IsBlockedCell(int32_t x, int32_t y, int32_t map, bool allowSpecial);
 
-    bool PutFieldObject(int32_t x, int32_t y, int32_t kind, int32_t direction);
+    const NDoodadInstObject* PutFieldObject(
+        int32_t x, int32_t y, int32_t kind, int32_t direction); // null: it cannot be
+    void RemoveFieldObject(uint32_t id);                        // some cover no cell by which they could be found
     void RemoveFieldObjectAt(int32_t x, int32_t y);
     int32_t GetFieldObjectAt(int32_t x, int32_t y) const;      // its kind, 0: none
     int32_t GetFieldObjectValueAt(int32_t x, int32_t y) const; // its second value
