@@ -205,9 +205,10 @@ static constexpr struct
 {
     int32_t order, action;
     bool once;
-} kActs[] = { { 10, 80, false }, { 11, 78, false }, { 12, 79, false }, { 13, 81, false }, { 14, 82, false },
-    { 15, 83, false }, { 16, 84, false }, { 17, 85, false }, { 18, 44, true }, { 19, 45, true }, { 20, 1005, true },
-    { 21, 1006, true }, { 22, 1007, true }, { 23, 37, false }, { 24, 38, false }, { 26, 86, true } };
+} kActs[] = { { int32_t(OrderKind::StandUp), 69, true }, { 10, 80, false }, { 11, 78, false }, { 12, 79, false },
+    { 13, 81, false }, { 14, 82, false }, { 15, 83, false }, { 16, 84, false }, { 17, 85, false }, { 18, 44, true },
+    { 19, 45, true }, { 20, 1005, true }, { 21, 1006, true }, { 22, 1007, true }, { 23, 37, false }, { 24, 38, false },
+    { 26, 86, true } };
 
 void cltHousingCharInfo::RunOrder()
 {
@@ -218,11 +219,14 @@ void cltHousingCharInfo::RunOrder()
     {
         case OrderKind::Stop:
         case OrderKind::Stop2:
-        case OrderKind::StandUp:
         case OrderKind::WakeUp:
             pose = Pose::Stands;
             current.Init();
             Play(kStand);
+            break;
+        case OrderKind::StandUp:
+            pose = Pose::Stands;
+            RunAct();
             break;
         case OrderKind::Seat: RunPosture(kSitDown, kSit, Pose::Sits); break;
         case OrderKind::Sleep: RunPosture(kLieDown, kLie, Pose::Lies); break;

@@ -20,7 +20,8 @@ namespace demo
         constexpr std::u16string_view kScenes = u"[LITE_CUT_SCENE_TRIGGER]\r\n"
                                                 u"8\t0\tQUEST_ACCEPT\t2041\t-1\t-1\t-1\t-1\t0\tNULL\t-1\tNull\t0\r\n"
                                                 u"18\t1\tQUEST_END\t2041\t-1\t-1\t-1\t-1\t0\tNULL\t-1\tNull\t0\r\n"
-                                                u"28\t2\tUSE_ITEM\t-1\t1\t-1\t-1\t-1\t0\tNULL\t221\tNull\t5000\r\n";
+                                                u"28\t2\tUSE_ITEM\t-1\t1\t-1\t-1\t-1\t0\tNULL\t221\tNull\t5000\r\n"
+                                                u"18\t1\tNEW_SOL\t-1\t-1\t-1\t-1\t-1\t0\tNULL\t-1\tCLS_LOAMSWD\t0\r\n";
 
         bool WriteScenes()
         {

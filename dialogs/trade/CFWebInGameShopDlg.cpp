@@ -45,14 +45,13 @@ void CFWebInGameShopDlg::NavigateAndShow(const char16_t* address)
     SetVisible(true);
 }
 
-// Three portals have a shop of their own. The key that tells the shop who comes is good for one page.
+// The key that tells the shop who comes is good for one page.
 void CFWebInGameShopDlg::Show()
 {
-    constexpr int32_t kShop = 7, kPortals = 3, kBeforePortals = 8, kKoreanPortal = 129;
+    constexpr int32_t kKoreanPortal = 129;
     const int32_t portal = pclClient->GetLoginMgr() ? pclClient->GetLoginMgr()->GetProviderCode() : 0;
     const cltUrlManager& pages = OrEmpty(pclClient->GetUrlManager());
-    const std::u16string_view format =
-        pages.GetBlog(portal >= 1 && portal <= kPortals ? kBeforePortals + portal : kShop);
+    const std::u16string_view format = pages.GetShopOfPlayer();
     const std::u16string account = EncodeForUrl(pclClient->GetSessionRecord().account);
     const char16_t* const channel = pages.FindChannelCode(portal);
     const bool isKorean = pclClient->GetLoginMgr() && pclClient->GetLoginMgr()->IsProvider(kKoreanPortal);

@@ -129,11 +129,18 @@ void cltUrlManager::ShellOpen(const char16_t* address, int32_t, bool hasKey)
     hasKey ? platform::OpenSecretWebPage(page) : platform::OpenWebPage(page);
 }
 
+// Three portals have a shop of their own.
+const char16_t* cltUrlManager::GetShopOfPlayer() const
+{
+    constexpr int32_t kShop = 7, kPortals = 3, kBeforePortals = 8;
+    const int32_t portal = pclClient->GetLoginMgr() ? pclClient->GetLoginMgr()->GetProviderCode() : 0;
+    return GetBlog(portal >= 1 && portal <= kPortals ? kBeforePortals + portal : kShop);
+}
+
 // Where the shop has a page for each player its window fills that in.
 void cltUrlManager::OpenShop(const std::u16string& address)
 {
-    constexpr int32_t kShopOfPlayer = 7;
-    pclClient->OpenWebShop(LeadsSomewhere(GetBlog(kShopOfPlayer)) ? u"" : address.c_str());
+    pclClient->OpenWebShop(LeadsSomewhere(GetShopOfPlayer()) ? u"" : address.c_str());
 }
 
 // The charge page of one edition is asked for with who plays where.

@@ -30,6 +30,7 @@ public:
     const char16_t* GetLink(int32_t index) const;     // null: none
     bool HasLink(int32_t index) const;                // that leads somewhere
     const char16_t* GetBlog(int32_t index) const;
+    const char16_t* GetShopOfPlayer() const; // takes his account and key
     const char16_t* FindChannelCode(int32_t number) const;
     static int32_t FindLinkIndex(std::u16string_view key); // 0: unknown
 
