@@ -31,6 +31,7 @@
 #include "platform/Paths.h"
 #include "platform/Prompt.h"
 #include "platform/Settings.h"
+#include "platform/WebPage.h"
 #include "platform/Window.h"
 #include "present/CNLoading.h"
 #include "present/ClientNetwork.h"
@@ -53,7 +54,7 @@ namespace
     constexpr float kRoundsPerSecond = 33;
     constexpr int32_t kPreserveFrames = 15;
 
-    struct Options // ours; all other arguments are the launcher's
+    struct Options // ours; from the first other word on, or behind "--", all is the launcher's, whatever it looks like
     {
         std::filesystem::path data, user;
         uint16_t loginPort = 0;
@@ -61,7 +62,7 @@ namespace
         std::string_view unknown;
     };
     constexpr std::string_view kUsage =
-        "kestrovia [--data FOLDER] [--user FOLDER] [--login-port PORT] TEXT\n"
+        "kestrovia [--data FOLDER] [--user FOLDER] [--login-port PORT] [--] TEXT\n"
         "\n"
         "    --data FOLDER      the game's data; usually \"data\" beside the program\n"
         "    --user FOLDER      takes what the game writes; usually ~/.local/share/kestrovia\n"
@@ -85,20 +86,26 @@ namespace
             .rest = {},
             .unknown = {},
         };
-        for (int i = 1; i < argc; ++i)
+        int i = 1;
+        for (; i < argc && std::string_view(argv[i]).starts_with("--"); ++i)
         {
             const std::string_view argument = argv[i];
+            if (argument == "--")
+            {
+                ++i;
+                break;
+            }
             if (argument == "--data" && i + 1 < argc)
                 options.data = argv[++i];
             else if (argument == "--user" && i + 1 < argc)
                 options.user = argv[++i];
             else if (argument == "--login-port" && i + 1 < argc)
                 options.loginPort = uint16_t(std::atoi(argv[++i]));
-            else if (argument.starts_with("--") && options.rest.empty())
-                options.unknown = argument;
             else
-                options.rest.push_back(ToUtf16(argument));
+                options.unknown = argument;
         }
+        for (; i < argc; ++i)
+            options.rest.push_back(ToUtf16(argv[i]));
         return options;
     }
 
@@ -325,6 +332,7 @@ int RunProgram(int argc, char** argv, void (*eachPass)(), bool (*isSeen)())
         return 1;
     }
     const ProgramLog log;
+    platform::ForgetSecretWebPage();
     InstallCrashPolicy();
     const int32_t serviceArea = platform::SettingNumber(platform::kProgramSettings, u"ServiceArea").value_or(2);
     LaunchInfo launch = ReadArguments(options.rest);
@@ -355,7 +363,8 @@ int RunProgram(int argc, char** argv, void (*eachPass)(), bool (*isSeen)())
             MainLoop(*window, isSeen).Run(eachPass);
             GetMessengerClientObject().Stop();
             OpenLastPage();
-            config.windowPos = window->Position();
+            if (!window->IsFullScreen())
+                config.windowPos = window->Position();
             config.Save();
             DlgPosStore::Get().Save();
         }

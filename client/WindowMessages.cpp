@@ -27,6 +27,7 @@
 #include "game/cltClient.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "platform/Clock.h"
+#include "platform/File.h"
 #include "platform/Window.h"
 #include "present/CResidentLoginDraw.h"
 #include "present/MouseInputRecord.h"
@@ -143,6 +144,7 @@ static bool ClickNotice(const WindowMessage& message)
 static void SaveScreenshot()
 {
     const SysTime now = Clock::LocalTime();
+    MakeFolders(u"ScreenShot");
     if (NWorldManager* world = GetCurrentWorldManager())
         world->CaptureBackBuffer(Format("ScreenShot\\Kestrovia_%04d%02d%02d_%02d%02d%02d%03d.jpg", now.year, now.month,
             now.day, now.hour, now.minute, now.second, now.millisecond)
@@ -260,8 +262,8 @@ static bool HandleGameKey(const WindowMessage& message)
         pclClient->ToggleExitDialog();
         return true;
     }
-    if (pclClient->GetDialog<CFPandoraBoxDlg>())
-        return true; // it covers all that keys open
+    if (pclClient->IsInGame() && pclClient->IsInputLocked())
+        return true; // a window leaves nothing to do beside it
     if (message.shift && message.code >= VK_F1 && CChattingMacroTexts::Get().Insert(size_t(message.code - VK_F1)))
         return true;
     if (!pclClient->IsInGame() || message.repeated || IsTyping())

@@ -159,10 +159,7 @@ void cltClientConfig::ApplyMusicVolume()
 {
     backgroundSoundVolume = std::clamp(backgroundSoundVolume, 0, kHighestLevel);
     if (NCSoundManager* sounds = Sounds())
-    {
-        sounds->SetVolume(GetMusicVolume(), NCSoundManager::kMusicVolume, true);
-        sounds->SetStoredMusicVolume(GetMusicVolume());
-    }
+        sounds->SetVolume(GetMusicVolume(), NCSoundManager::kMusicVolume, true); // also for when it is muted
 }
 
 void cltClientConfig::ApplyEffectVolume()

@@ -4,9 +4,11 @@
 #include "dialogs/item/CFLevelPassSystemDlg.h"
 #include "dialogs/mercenary/CFHappyLevelupDlg.h"
 #include "engine/world/WorldEngine.h"
+#include "game/OddNews.h"
 #include "game/PlayerNews.h"
 #include "game/battle/BattleActions.h"
 #include "game/battle/cltBattleManagerClient.h"
+#include "game/char/KnownKind.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltLetterUnit.h"
@@ -19,7 +21,6 @@
 #include "game/world/cltEventMapManagerClient.h"
 #include "game/world/cltMapManager.h"
 #include "game/world/cltQuestManagerOld.h"
-#include "platform/Prompt.h"
 #include "present/cltAbilityManager.h"
 #include "present/cltBattleChar.h"
 #include "present/cltBattleCharManager.h"
@@ -202,8 +203,8 @@ namespace
 
     void SetKind(const SolChange& change)
     {
-        change.sol.SetKind(change.value);
-        if (!change.value && change.figure)
+        change.sol.SetKind(KnownKind(change.value));
+        if (!change.sol.IsUsed() && change.figure)
             pclClient->GetBattleChars()->RemoveBattleChar(change.figure);
     }
 
@@ -390,7 +391,7 @@ void cltClient::ApplyCharInfo(const cltBattleActionInfo& info)
     if (!sol)
         return;
     if (info.kind < 1 || info.kind > kKinds)
-        return platform::ShowPrompt(u"Vefdsf", Format(u"F323fd:%d", info.kind));
+        return LogOddNews("character change", info.kind);
     int32_t values[4];
     std::memcpy(values, info.payload, sizeof values);
     const int32_t figure = GetBattleChars() ? GetBattleChars()->FindBattleChar(slot, info.sol) : 0;

@@ -9,6 +9,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltLetterUnit.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltPersonInfoManager.h"
 #include "game/cltClient.h"
 #include "game/common/LineColour.h"
@@ -158,11 +159,15 @@ bool cltClient::SendSecretChat(const SecretChatRequest& request)
     };
     constexpr int32_t own = 1;
     const cltPersonInfoManager* const persons = GetPersonInfoManager();
-    if (request.personId > 0 && persons && persons->GetPersonId(own) == request.personId && !IsGameMaster())
+    const cltPersonInfoChild* const self = persons ? persons->GetPersonInfo(own) : nullptr;
+    const std::u16string name(request.partner.name);
+    const bool isSelf = self && (request.partner.personId > 0 ? self->GetPersonId() == request.partner.personId
+                                                              : request.partner.charId <= 0 && name == self->GetName());
+    if (isSelf && !IsGameMaster())
         return refuse(379);
     const PrivateChatManager* const chats = GetPrivateChats();
-    if (chats && (chats->IsRejectedName(std::u16string(request.name).c_str()) ||
-                     (request.personId > 0 && chats->IsRejected(request.personId))))
+    if (chats && (chats->IsRejectedName(name.c_str()) ||
+                     (request.partner.personId > 0 && chats->IsRejected(request.partner.personId))))
         return refuse(1293);
     return SendMsg(cltMsg(SecretChatRequest::kType, sizeof(request), &request));
 }
@@ -170,34 +175,34 @@ bool cltClient::SendSecretChat(const SecretChatRequest& request)
 bool cltClient::RequestSecretChatByCharId(int32_t charId, std::u16string_view name, int32_t serverId)
 {
     SecretChatRequest request;
-    request.charId = charId;
-    request.serverId = serverId;
-    request.name = name;
+    request.partner.charId = charId;
+    request.partner.server = serverId;
+    request.partner.name = name;
     return charId > 0 && SendSecretChat(request);
 }
 
 bool cltClient::RequestSecretChatByPersonId(int32_t personId, std::u16string_view name, int32_t serverId)
 {
     SecretChatRequest request;
-    request.personId = personId;
-    request.serverId = serverId;
-    request.name = name;
+    request.partner.personId = personId;
+    request.partner.server = serverId;
+    request.partner.name = name;
     return personId > 0 && SendSecretChat(request);
 }
 
 bool cltClient::RequestSecretChatByName(std::u16string_view name, std::u16string_view message)
 {
     SecretChatRequest request;
-    request.name = name;
+    request.partner.name = name;
     request.text = message;
-    return !request.name.empty() && SendSecretChat(request);
+    return !request.partner.name.empty() && SendSecretChat(request);
 }
 
 bool cltClient::RequestSecretChatByKey(int32_t server, int32_t personId, std::u16string_view text)
 {
     SecretChatRequest request;
-    request.personId = personId;
-    request.serverId = server;
+    request.partner.personId = personId;
+    request.partner.server = server;
     request.text = text;
     return personId > 0 && SendSecretChat(request);
 }

@@ -6,6 +6,7 @@
 #include "dialogs/login/CFSelectWorldListDlg.h"
 #include "dialogs/login/SecondPassword.h"
 #include "dialogs/world/CFNoticeAdminDlg.h"
+#include "game/OddNews.h"
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "net/FrontMsg.h"
@@ -486,6 +487,5 @@ void cltClient::HandleFrontServerMsg(const FrontMsg& msg)
         if (handler.type == msg.GetType())
             return handler.handle(*this, msg);
     }
-    if (network->unknownFrontTypes.insert(msg.GetType()).second) // one box for each
-        platform::ShowPrompt(u"fds974jjkfd", Format(u"fdoi7jh3:%d", msg.GetType()));
+    LogOddNews("message of the login server", msg.GetType());
 }

@@ -9,11 +9,13 @@
 #include "game/KeptMsg.h"
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
+#include "platform/Clock.h"
 #include "platform/Prompt.h"
 #include "platform/TextFile.h"
 #include "present/ClientNetwork.h"
 #include "present/managers/cltClientLoginMgr.h"
 #include "ui/MsgBoxInfo.h"
+#include "ui/cltDUIManager.h"
 
 #include <algorithm>
 
@@ -129,12 +131,15 @@ bool cltClient::PumpGameServer()
     return true;
 }
 
-// Only those that are there now: an endless stream must not hold the frame up. A handler may end the connection, which
-// empties the ring.
+// Only those that are there now, and for some milliseconds: an endless stream must not hold the frame up. A handler may
+// end the connection, which empties the ring.
 void cltClient::TakeMessages(ITZRecvBuffer& ring)
 {
+    constexpr uint32_t kLongest = 10;
+    const uint32_t start = platform::Clock::Milliseconds();
     const bool countInBattleField = IsGameMaster() && GetServerKind() == 1 && IsInBattleField();
-    for (size_t n = ring.CountFrames(); n && ring.CountFrames(); --n)
+    for (size_t n = ring.CountFrames(); n && ring.CountFrames() && platform::Clock::Milliseconds() - start <= kLongest;
+         --n)
     {
         cltMsg msg = cltMsg::Received(ring.Peek());
         bool good = msg.GetSize();
@@ -154,6 +159,8 @@ void cltClient::TakeMessages(ITZRecvBuffer& ring)
             if (IsLastMsgLog())
                 WriteLastMsgInfo(msg);
             DispatchServerMsg(msg, 1);
+            if (cltDUIManager* const dialogs = GetDUIManager())
+                dialogs->CloseQueuedDialogs(); // each message may close some and open them anew
         }
         else if (++network->damagedMessages <= kDamagedLogged)
             LogWarning("A damaged message from the game server is dropped");

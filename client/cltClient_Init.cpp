@@ -247,6 +247,7 @@ void cltClient::SetShortKey(int32_t key, int32_t place)
         for (int32_t free = 0; free < kPlaces && shortKeys[i] == kFree; ++free)
             if (FindShortKeyOfSlot(free) == 0)
                 shortKeys[i] = free;
+    platform::MakeFolders(u"Config");
     platform::WriteFile(kShortKeyFile, { reinterpret_cast<const char*>(shortKeys.data()), sizeof shortKeys });
 }
 

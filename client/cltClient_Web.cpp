@@ -58,5 +58,5 @@ void cltClient::OpenWebShop(const char16_t* address)
     else if (auto* const shop = GetOrOpenDialog<CFWebInGameShopDlg>())
         address&&* address ? shop->NavigateAndShow(address) : shop->Show();
     else if (GetUrlManager())
-        GetUrlManager()->ShellOpen(address, 1);
+        GetUrlManager()->ShellOpen(address, 1, true); // it may name the player
 }

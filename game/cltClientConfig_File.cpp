@@ -1,6 +1,7 @@
 // "./Config/SoundConfig.dat": a line a setting, its key, a colon and one or two whole numbers.
 #include "core/Case.h"
 #include "game/cltClientConfig.h"
+#include "platform/File.h"
 #include "platform/TextFile.h"
 
 #include <algorithm>
@@ -201,6 +202,7 @@ void cltClientConfig::Load()
 
 void cltClientConfig::Save()
 {
+    platform::MakeFolders(u"Config");
     platform::TextFile file(kFile, platform::TextMode::Write);
     if (file.IsOpen())
         ForEachSetting(Writer{ *this, file });

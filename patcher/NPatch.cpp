@@ -23,8 +23,8 @@
 static constexpr char16_t kDownloads[] = u"Downloaded Patches\\", kList[] = u"Downloaded Patches\\0.lst";
 static constexpr char16_t kOwnLog[] = u"Log Files\\NPatch_installed.log";
 static constexpr char16_t kLauncherLog[] = u"Log Files\\NPatch_Launcher_installed.log";
-static constexpr uint32_t kRetryPause = 30'000;                // milliseconds
-static constexpr auto kLongestWait = std::chrono::seconds(60); // of the main thread, for one file
+static constexpr uint32_t kRetryPause = 30'000; // milliseconds
+static constexpr size_t kSmallFile = 1 << 20;
 
 // As the list's entries are found; empty for a path that leads out of the game's folder.
 static std::u16string KeyOf(std::u16string_view path)
@@ -58,18 +58,22 @@ bool NPatch::Start(std::string_view address)
     if (!FetchList())
         return false;
     ready = false;
+    mainThread = std::this_thread::get_id();
     platform::SetFileFetcher(&FetchFile);
     worker = std::jthread([this](const std::stop_token& stop) { Work(stop); });
+    requestWorker = std::jthread([this](const std::stop_token& stop) { ServeRequests(stop); });
     return true;
 }
 
 void NPatch::Stop()
 {
     platform::SetFileFetcher(nullptr);
-    worker.request_stop();
+    for (std::jthread* const thread : { &worker, &requestWorker })
+        thread->request_stop();
     changed.notify_all();
-    if (worker.joinable())
-        worker.join();
+    for (std::jthread* const thread : { &worker, &requestWorker })
+        if (thread->joinable())
+            thread->join();
     entries.clear();
     order.clear();
     requests.clear();
@@ -103,26 +107,45 @@ bool NPatch::FetchList()
     };
     // The key comes with the installation: no download can replace it.
     std::string key;
-    if (!platform::FindInstalledPath(u"PatchInfo\\PatchKey.txt").empty() &&
-        platform::FindUserPath(u"PatchInfo\\PatchKey.txt").empty())
+    isSigned = !platform::FindInstalledPath(u"PatchInfo\\PatchKey.txt").empty();
+    if (isSigned && platform::FindUserPath(u"PatchInfo\\PatchKey.txt").empty())
         key = platform::ReadFile(u"PatchInfo\\PatchKey.txt").value_or("").substr(0, 64);
-    const platform::HttpAnswer list = platform::HttpGet(server + "/0/0.lst");
-    const platform::HttpAnswer signature = platform::HttpGet(server + "/0/0.lst.sig");
+    const platform::HttpAnswer list = platform::HttpGet(server + "/0/0.lst", std::chrono::seconds(15), Safety());
     if (!list.IsOk())
         return refuse(u"0.lst 파일이 존재하지 않습니다. 확인바랍니다.");
-    if (!signature.IsOk() || !IsSignedBy(key, list.body, signature.body))
+    if (!isSigned)
+        LogWarning("patch: the list is not signed, so it brings data alone");
+    else if (const platform::HttpAnswer signature = platform::HttpGet(server + "/0/0.lst.sig");
+             !signature.IsOk() || !IsSignedBy(key, list.body, signature.body))
         return refuse(u"0.lst 파일의 서명이 올바르지 않습니다.");
     // An old list is well signed, too, and would bring old faults back.
     constexpr std::u16string_view kNumber = u"PatchListNumber";
-    const int64_t number = NumberOf(list.body);
-    if (number < ParseInteger(platform::SettingText(platform::kProgramSettings, kNumber).value_or(u"0")))
+    const int64_t number = isSigned ? NumberOf(list.body) : 0;
+    if (isSigned && number < ParseInteger(platform::SettingText(platform::kProgramSettings, kNumber).value_or(u"0")))
         return refuse(u"0.lst 파일이 이전 것보다 오래되었습니다.");
+    ParseList(list.body);
+    if (order.empty()) // half an installation must not pass for whole
+        return refuse(u"0.lst 파일이 존재하지 않습니다. 확인바랍니다.");
     if (number > 0)
         platform::SetSetting(platform::kProgramSettings, kNumber, Format(u"%d", number));
     platform::MakeFolders(kDownloads);
     platform::WriteFile(kList, list.body);
-    ParseList(list.body);
     return true;
+}
+
+platform::HttpSafety NPatch::Safety() const
+{
+    return isSigned ? platform::HttpSafety::Encrypted : platform::HttpSafety::Any;
+}
+
+// What an unsigned list may bring: data, below the folders of the data.
+static bool IsData(std::u16string_view target)
+{
+    constexpr std::u16string_view programs[] = { u".exe", u".dll", u".so", u".com", u".bat", u".cmd", u".sh", u".ocx",
+        u".py", u".nut", u".seed" };
+    const std::u16string_view inside = target.substr(std::min(target.size(), KeyOf(u"x").size() - 1));
+    return ContainsText(inside, u"\\") &&
+           std::ranges::none_of(programs, [&](std::u16string_view ending) { return target.ends_with(ending); });
 }
 
 void NPatch::ParseList(std::string_view text)
@@ -132,28 +155,35 @@ void NPatch::ParseList(std::string_view text)
         Name,
         Target,
         PackedSize,
+        Plain,
         Sha256 = 6,
-        Columns
+        Signed
     };
     const std::u16string whole = platform::FromCodePage(text), downloads = KeyOf(kDownloads);
+    const std::u16string patchInfo = KeyOf(u"PatchInfo\\");
     for (const std::u16string_view line : Split(whole, u"\r\n"))
     {
         const std::vector<std::u16string_view> cells = Split(line, u"\t");
-        if (cells.size() < Columns || cells[Name].empty() || cells[Target].empty() || cells[PackedSize].empty())
+        if (cells.size() < size_t(isSigned ? Signed : Plain) || cells[Name].empty() || cells[Target].empty() ||
+            cells[PackedSize].empty())
             continue;
         Entry entry;
         entry.target = KeyOf(cells[Target]);
         entry.packed = KeyOf(kDownloads + std::u16string(cells[Name]));
-        if (entry.target.empty() || !entry.packed.starts_with(downloads + u"\\"))
+        if (entry.target.starts_with(patchInfo)) // the installation's own
+            continue;
+        if (entry.target.empty() || !entry.packed.starts_with(downloads + u"\\") ||
+            (!isSigned && !IsData(entry.target)))
         {
             LogWarning("patch: \"%s\" is no place for a file", line);
             continue;
         }
         entry.name = platform::ToCodePage(cells[Name]);
-        entry.sha256 = ToUtf8(LowerCase(cells[Sha256]));
+        if (isSigned)
+            entry.sha256 = ToUtf8(LowerCase(cells[Sha256]));
         entry.size = ParseInteger(cells[PackedSize]);
         entry.downloaded = platform::FileSize(entry.packed) == entry.size;
-        entry.installed = installed.contains(entry.target);
+        entry.installed = installed.contains(entry.target) || HasLauncherInstalled(cells[Target]);
         const auto [place, isNew] = entries.try_emplace(entry.target, entry);
         if (!isNew)
             continue;
@@ -176,13 +206,35 @@ void NPatch::Work(const std::stop_token& stop)
         {
             WriteLog();
             platform::SetFileFetcher(nullptr);
-            ready = true;
+            {
+                const std::lock_guard guard(lock);
+                ready = true;
+            }
+            changed.notify_all();
             return;
         }
         std::unique_lock guard(lock);
-        changed.wait_for(guard, stop, std::chrono::milliseconds(kRetryPause), [this] { return !requests.empty(); });
+        changed.wait_for(guard, stop, std::chrono::milliseconds(kRetryPause), [] { return false; });
     }
     WriteLog();
+}
+
+// What is wanted at once has a connection of its own: the worker may have hours to go.
+void NPatch::ServeRequests(const std::stop_token& stop)
+{
+    isWorker = true;
+    std::unique_lock guard(lock);
+    while (changed.wait(guard, stop, [this] { return !requests.empty() || ready; }) && !ready)
+    {
+        Entry& entry = *requests.front();
+        guard.unlock();
+        Handle(entry, stop, &NPatch::Install);
+        guard.lock();
+        std::erase(requests, &entry);
+        entry.tries++;
+        entry.triedAt = platform::Clock::Milliseconds();
+        changed.notify_all();
+    }
 }
 
 bool NPatch::HandleAll(const std::stop_token& stop, bool (NPatch::*step)(Entry&, const std::stop_token&))
@@ -190,28 +242,36 @@ bool NPatch::HandleAll(const std::stop_token& stop, bool (NPatch::*step)(Entry&,
     bool all = true;
     for (Entry* const entry : order)
     {
-        ServeRequests(stop);
         if (stop.stop_requested())
             return false;
-        all &= (this->*step)(*entry, stop);
+        all &= Handle(*entry, stop, step);
     }
     return all;
 }
 
-void NPatch::ServeRequests(const std::stop_token& stop)
+// Each file is in one worker's hands at a time. True: there is nothing left to do for it.
+bool NPatch::Handle(Entry& entry, const std::stop_token& stop, bool (NPatch::*step)(Entry&, const std::stop_token&))
 {
     std::unique_lock guard(lock);
-    while (!requests.empty() && !stop.stop_requested())
-    {
-        Entry& entry = *requests.front();
-        requests.pop_front();
-        guard.unlock();
-        Install(entry, stop);
-        guard.lock();
-        entry.tries++;
-        entry.triedAt = platform::Clock::Milliseconds();
-        changed.notify_all();
-    }
+    if (!changed.wait(guard, stop, [&] { return !entry.isInHand; }))
+        return false;
+    if (entry.installed || entry.isGivenUp)
+        return true;
+    entry.isInHand = true;
+    guard.unlock();
+    const bool done = (this->*step)(entry, stop);
+    guard.lock();
+    entry.isInHand = false;
+    changed.notify_all();
+    return done || entry.isGivenUp;
+}
+
+void NPatch::GiveUp(Entry& entry, const char* why)
+{
+    LogWarning("patch: \"%s\" %s", entry.name, why);
+    const std::lock_guard guard(lock);
+    entry.isGivenUp = true;
+    stepsDone += 2;
 }
 
 static std::string AddressOf(std::string_view name)
@@ -230,84 +290,168 @@ static std::string AddressOf(std::string_view name)
 
 bool NPatch::Download(Entry& entry, const std::stop_token& stop)
 {
-    if (entry.downloaded || entry.installed)
+    if (entry.downloaded)
         return true;
     // Neither a slow server nor one that sends without end holds the worker up or fills the disk.
-    constexpr int64_t slowest = 20; // bytes a millisecond
-    const int64_t limit = 60'000 + entry.size / slowest;
+    constexpr int64_t slowest = 20;               // bytes a millisecond
+    constexpr int64_t largest = int64_t(2) << 30; // of a file whose size nobody vouches for
+    const int64_t size = isSigned ? entry.size : largest, limit = 60'000 + size / slowest;
     const uint32_t start = platform::Clock::Milliseconds();
     platform::MakeFolders(entry.packed.substr(0, entry.packed.rfind(u'\\')));
-    const platform::HttpAnswer answer = platform::HttpDownload(server + AddressOf(entry.name), entry.packed,
+    const platform::HttpAnswer answer = platform::HttpDownload(
+        server + AddressOf(entry.name), entry.packed,
         [&](int64_t done, int64_t)
-        { return !stop.stop_requested() && done <= entry.size && platform::Clock::Milliseconds() - start < limit; });
-    entry.downloaded = answer.IsOk() && platform::FileSize(entry.packed) == entry.size;
+        { return !stop.stop_requested() && done <= size && platform::Clock::Milliseconds() - start < limit; },
+        Safety());
+    entry.downloaded = answer.IsOk() && (!isSigned || platform::FileSize(entry.packed) == entry.size);
+    constexpr int refused = 400, failed = 500; // what fails for once may come later
+    if (answer.status >= refused && answer.status < failed)
+        GiveUp(entry, "is not on the server");
     if (answer.IsOk() && !entry.downloaded)
         platform::DeleteFile(entry.packed);
     stepsDone += entry.downloaded;
     return entry.downloaded;
 }
 
-bool NPatch::Unpack(const Entry& entry)
+NPatch::Unpacked NPatch::Unpack(const Entry& entry) const
 {
     const std::optional<std::string> bytes = platform::ReadFile(entry.packed);
-    if (!bytes || Sha256Hex(*bytes) != entry.sha256)
-        return false;
+    if (!bytes || (isSigned && Sha256Hex(*bytes) != entry.sha256))
+        return Unpacked::Damaged;
     std::unique_ptr<NFileCompressor> decoder;
     if (entry.packed.ends_with(u".lzma"))
         decoder = std::make_unique<NLzmaFileCompressor>();
     else if (entry.packed.ends_with(u".nzp"))
         decoder = std::make_unique<NZlibFileCompressor>();
     const std::u16string unpacked = entry.target + u".back"; // the old file stays until the new one is whole
-    return decoder && decoder->DecompressFile(entry.packed, unpacked) && platform::ReplaceFile(unpacked, entry.target);
+    if (decoder && decoder->DecompressFile(entry.packed, unpacked) && platform::ReplaceFile(unpacked, entry.target))
+        return Unpacked::Good;
+    // A file that can be decoded can be written, unless there is no room: then not even as much as it has packed.
+    const std::string filler(std::max<size_t>(bytes->size(), 1 << 20), '\0');
+    const bool hasRoom = platform::WriteFile(unpacked, filler);
+    platform::DeleteFile(unpacked);
+    return hasRoom ? Unpacked::Damaged : Unpacked::NoRoom;
+}
+
+void NPatch::TellNoRoom()
+{
+    if (!std::exchange(isNoRoomTold, true))
+        platform::ShowPrompt(u"Warning", u"The disk is full. The game needs more room for its files.");
 }
 
 bool NPatch::Install(Entry& entry, const std::stop_token& stop)
 {
     constexpr int32_t attempts = 2; // a damaged file comes once more
-    for (int32_t i = 0; !entry.installed && i < attempts && Download(entry, stop); i++)
+    for (int32_t i = 0; i < attempts && Download(entry, stop); i++)
     {
-        if (Unpack(entry))
+        const Unpacked result = Unpack(entry);
+        if (result == Unpacked::Good)
         {
-            {
-                const std::lock_guard guard(lock);
-                entry.installed = true;
-            }
-            stepsDone++;
-            changed.notify_all();
             NoteInstalled(entry.target);
-            break;
+            const std::lock_guard guard(lock);
+            entry.installed = true;
+            stepsDone++;
+            return true;
+        }
+        if (result == Unpacked::NoRoom) // the download stays, for when there is some
+        {
+            TellNoRoom();
+            return false;
         }
         LogWarning("patch: \"%s\" is damaged", entry.name);
         platform::DeleteFile(entry.packed);
         entry.downloaded = false;
         stepsDone--;
+        if (i + 1 == attempts)
+            GiveUp(entry, "cannot be unpacked");
     }
-    return entry.installed;
+    return false;
 }
 
 // --- What is installed -----------------------------------------------------------------------------------------------
 
+// A file of our own log has its hash in the second cell.
 void NPatch::ReadLog(std::u16string_view path)
 {
-    for (const std::u16string& name : ReadNames(path))
-        if (const std::u16string target = KeyOf(name); !target.empty())
-            installed.insert(target);
+    platform::TextFile file(path, platform::TextMode::Read);
+    for (std::u16string line; file.ReadLine(line);)
+    {
+        const std::vector<std::u16string_view> cells = Split(line, u"\t");
+        if (cells.empty() || cells[0].empty())
+            continue;
+        const std::u16string target = KeyOf(cells[0]);
+        if (target.empty())
+        {
+            launcherPaths.push_back(LowerCase(cells[0]));
+            continue;
+        }
+        std::string& hash = installed[target];
+        if (cells.size() > 1)
+            hash = ToUtf8(cells[1]);
+    }
+}
+
+bool NPatch::HasLauncherInstalled(std::u16string_view target) const
+{
+    std::u16string ending = u"\\" + LowerCase(target);
+    std::ranges::replace(ending, u'/', u'\\');
+    return std::ranges::any_of(launcherPaths, [&](const std::u16string& path) { return path.ends_with(ending); });
+}
+
+static std::string HashOfFile(std::u16string_view path)
+{
+    const auto bytes = platform::ReadFile(path, kSmallFile);
+    return bytes ? Sha256Hex(*bytes) : std::string();
 }
 
 void NPatch::NoteInstalled(const std::u16string& target)
 {
     constexpr int32_t max = 416;     // that a crash may forget
     constexpr uint32_t pause = 2000; // milliseconds
-    installed.insert(target);
-    if (++unwritten >= max || platform::Clock::Milliseconds() - writtenAt >= pause)
+    const std::string hash = isSigned ? HashOfFile(target) : std::string();
+    std::unique_lock guard(lock);
+    installed[target] = hash;
+    const bool isDue = ++unwritten >= max || platform::Clock::Milliseconds() - writtenAt >= pause;
+    guard.unlock();
+    if (isDue)
         WriteLog();
+}
+
+std::string NPatch::HashOfInstalled(const std::u16string& target)
+{
+    const std::lock_guard guard(lock);
+    const auto found = installed.find(target);
+    return found == installed.end() ? std::string() : found->second;
+}
+
+void ForgetPatches()
+{
+    platform::TextFile log(kOwnLog, platform::TextMode::Read);
+    for (std::u16string line; log.ReadLine(line);)
+        if (const std::u16string target = KeyOf(Left(line, line.find(u'\t'))); !target.empty())
+            platform::DeleteFile(target);
+    log.Close();
+    platform::DeleteFile(kOwnLog);
+}
+
+bool IsGenuineFile(std::u16string_view path)
+{
+    if (platform::FindUserPath(path).empty())
+        return true;
+    const std::string hash = HashOfFile(path);
+    if (NPatch* const patcher = GetPatcher())
+        return !hash.empty() && patcher->HashOfInstalled(KeyOf(path)) == hash;
+    NPatch former; // all patches are in, so none runs
+    former.ReadLog(kOwnLog);
+    return !hash.empty() && former.HashOfInstalled(KeyOf(path)) == hash;
 }
 
 void NPatch::WriteLog()
 {
+    const std::lock_guard guard(lock);
     std::string text;
-    for (const std::u16string& target : installed)
-        text += platform::ToCodePage(target) + "\r\n";
+    for (const auto& [target, hash] : installed)
+        text += platform::ToCodePage(target) + (hash.empty() ? "" : "\t" + hash) + "\r\n";
     platform::MakeFolders(u"Log Files");
     platform::WriteFile(kOwnLog, text);
     writtenAt = platform::Clock::Milliseconds();
@@ -325,7 +469,7 @@ NPatch::Entry* NPatch::FindEntry(std::u16string_view path)
 NPatch::Status NPatch::Request(Entry& entry, Mode mode)
 {
     std::unique_lock guard(lock);
-    if (entry.installed || ready)
+    if (entry.installed || entry.isGivenUp || ready)
         return kThere;
     const int32_t before = entry.tries;
     const bool justFailed = before > 0 && platform::Clock::Milliseconds() - entry.triedAt < kRetryPause;
@@ -336,9 +480,19 @@ NPatch::Status NPatch::Request(Entry& entry, Mode mode)
     }
     if (mode != kWait)
         return kPending;
-    if (!justFailed)
-        changed.wait_for(
-            guard, worker.get_stop_token(), kLongestWait, [&] { return entry.installed || entry.tries != before; });
+    if (justFailed)
+        return kThere;
+    const auto isDone = [&] { return entry.installed || entry.isGivenUp || entry.tries != before || ready; };
+    if (std::this_thread::get_id() != mainThread)
+    {
+        changed.wait(guard, worker.get_stop_token(), isDone); // a loader has time
+        return kThere;
+    }
+    const auto start = std::chrono::steady_clock::now();
+    changed.wait_for(guard, worker.get_stop_token(), patience, isDone);
+    // Who has waited that long goes on without the file, and reads that the game is still loading.
+    patience -= std::min(
+        patience, std::chrono::duration_cast<std::chrono::milliseconds>(std::chrono::steady_clock::now() - start));
     return kThere;
 }
 

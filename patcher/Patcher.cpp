@@ -1,9 +1,15 @@
 // The program's one patcher, and what others ask of it.
+#include "base/Hashes.h"
 #include "core/Utf.h"
 #include "game/common/CEnvironmentMgr.h"
 #include "patcher/NPatch.h"
+#include "platform/File.h"
+#include "platform/Paths.h"
 #include "platform/Prompt.h"
+#include "platform/Settings.h"
 
+#include <fstream>
+#include <iterator>
 #include <memory>
 
 static std::unique_ptr<NPatch> patcher;
@@ -47,8 +53,28 @@ static CEnvironmentMgr ReadSettings(int32_t serviceArea)
     return settings;
 }
 
+// What patches have brought lies before the installed data. When these are updated it is old, and so is the player's
+// copy of the settings.
+static void GiveWayToUpdate(int32_t serviceArea)
+{
+    constexpr std::u16string_view kKnown = u"PatchedInstallation";
+    std::ifstream file(platform::FindInstalledPath(SettingsFile(serviceArea)), std::ios::binary);
+    const std::string settings{ std::istreambuf_iterator<char>(file), {} };
+    const std::u16string now = settings.empty() ? u"" : ToUtf16(Sha256Hex(settings));
+    const auto known = platform::SettingText(platform::kProgramSettings, kKnown);
+    if (now.empty() || known == now)
+        return;
+    if (known)
+    {
+        ForgetPatches();
+        platform::DeleteFile(SettingsFile(serviceArea));
+    }
+    platform::SetSetting(platform::kProgramSettings, kKnown, now);
+}
+
 bool StartPatch(int32_t serviceArea, std::u16string_view address)
 {
+    GiveWayToUpdate(serviceArea);
     if (ReadSettings(serviceArea).GetLiteCheck() != 1 || CreatePatcher().Start(ToUtf8(address)))
         return true;
     DestroyPatcher();

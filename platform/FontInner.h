@@ -101,6 +101,8 @@ namespace platform
         }
         const CharacterGlyph& AddPlain(char16_t character, CharacterGlyph& entry);
         size_t FaceFor(char32_t character); // index into `faces`
+        size_t LookForFace(char32_t character);
+        std::unordered_map<char32_t, uint8_t> facesFound; // also where no face has it: to look through all takes long
 
         // Glyphs in a row with their pen places, before lines are broken.
         struct Item

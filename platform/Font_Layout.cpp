@@ -51,6 +51,13 @@ namespace platform
 
     size_t Font::Implementation::FaceFor(char32_t character)
     {
+        if (const auto found = facesFound.find(character); found != facesFound.end())
+            return found->second;
+        return facesFound[character] = uint8_t(LookForFace(character));
+    }
+
+    size_t Font::Implementation::LookForFace(char32_t character)
+    {
         for (size_t i = isSubstitute && IsGreekOrCyrillic(character) ? 1 : 0; i < faces.size(); i++)
             if (FT_Get_Char_Index(faces[i]->face, character))
                 return i;

@@ -57,7 +57,7 @@ namespace platform
         class Request
         {
         public:
-            explicit Request(const std::string& address)
+            explicit Request(const std::string& address, HttpSafety safety = HttpSafety::Encrypted)
             {
                 static const bool started = []
                 {
@@ -66,8 +66,9 @@ namespace platform
                 }();
                 curl.reset(started ? curl_easy_init() : nullptr);
                 Set(CURLOPT_URL, address.c_str());
-                Set(CURLOPT_PROTOCOLS_STR, IsThisMachine(address) ? "https,http" : "https");
-                Set(CURLOPT_REDIR_PROTOCOLS_STR, "https");
+                const bool any = safety == HttpSafety::Any;
+                Set(CURLOPT_PROTOCOLS_STR, any || IsThisMachine(address) ? "https,http" : "https");
+                Set(CURLOPT_REDIR_PROTOCOLS_STR, any ? "https,http" : "https");
                 Set(CURLOPT_FOLLOWLOCATION, 1L);
                 Set(CURLOPT_MAXREDIRS, 5L);
                 Set(CURLOPT_NOSIGNAL, 1L);
@@ -101,9 +102,9 @@ namespace platform
         };
     }
 
-    HttpAnswer HttpGet(const std::string& address, std::chrono::seconds limit)
+    HttpAnswer HttpGet(const std::string& address, std::chrono::seconds limit, HttpSafety safety)
     {
-        Request request(address);
+        Request request(address, safety);
         request.Set(CURLOPT_TIMEOUT, long(limit.count()));
         return request.Run();
     }
@@ -120,14 +121,15 @@ namespace platform
         return request.Run();
     }
 
-    HttpAnswer HttpDownload(const std::string& address, std::u16string_view path, const HttpProgress& progress)
+    HttpAnswer HttpDownload(
+        const std::string& address, std::u16string_view path, const HttpProgress& progress, HttpSafety safety)
     {
         const std::u16string part = std::u16string(path) + u".part";
         File file(part, OpenMode::Create);
         if (!file.IsOpen())
             return { 0, {}, Format("%s cannot be written", part) };
 
-        Request request(address);
+        Request request(address, safety);
         request.Set(CURLOPT_LOW_SPEED_LIMIT, 1000L); // a large file takes its time, a dead line does not
         request.Set(CURLOPT_LOW_SPEED_TIME, 30L);
         request.Set(CURLOPT_WRITEFUNCTION, WriteToFile);

@@ -113,6 +113,21 @@ namespace platform
         }
     }
 
+    // The decoder takes as much memory for a block as it says that it is long.
+    static bool ArePngBlocksThere(std::span<const uint8_t> file)
+    {
+        constexpr size_t signature = 8, frame = 12; // length, name and sum
+        for (size_t at = signature; at + frame <= file.size();)
+        {
+            const size_t length =
+                size_t(file[at]) << 24 | size_t(file[at + 1]) << 16 | size_t(file[at + 2]) << 8 | file[at + 3];
+            if (length > file.size() - at - frame)
+                return false;
+            at += frame + length;
+        }
+        return true;
+    }
+
     // A few bytes can claim a picture that fills the memory, or takes long to make up.
     static bool IsSizePlausible(std::span<const uint8_t> file)
     {
@@ -123,6 +138,8 @@ namespace platform
             return false;
         if (IsDds(file))
             return true; // its parts are measured one by one
+        if (StartsWith(file, "\x89PNG") && !ArePngBlocksThere(file))
+            return false;
         if (IsJpeg(file) || StartsWith(file, "\x89PNG"))
             return pixels <= (1 << 22) + file.size() * 1024;
         return pixels <= file.size() * (StartsWith(file, "BM") ? 8 : 128); // at best a bit each, or long runs

@@ -91,6 +91,8 @@ namespace platform
         return StartBrowser(address, "file://" + Replaced(leader.path.string(), " %#?\"<>\\^`{|}", "%%%02X"));
     }
 
+    void ForgetSecretWebPage() { DeleteFile(kLeadingPage); }
+
     RecordedWebPages::RecordedWebPages() { recorder = this; }
     RecordedWebPages::~RecordedWebPages() { recorder = nullptr; }
 }

@@ -13,6 +13,7 @@ namespace platform
     // For an address with a key in it: whoever uses the machine can read how a program was started, so the browser is
     // given a file that only the player can read, and that leads on.
     bool OpenSecretWebPage(std::u16string_view address);
+    void ForgetSecretWebPage(); // at start: a crash has left that file
 
     // For tests: while one lives, pages are kept here and no browser starts.
     class RecordedWebPages

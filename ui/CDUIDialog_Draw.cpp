@@ -275,19 +275,20 @@ bool CDUIDialog::TruncateWithEllipsis(char16_t* text, const CDUIElement& element
     constexpr std::u16string_view dots = u"...";
     if (!text || GetTextWidth(text, element) <= textWidth)
         return false;
-    std::u16string cut = text;
-    for (size_t length = cut.size(); length-- > 0;)
+    const std::u16string whole = text;
+    const auto fits = [&](size_t length)
+    { return GetTextWidth((whole.substr(0, length) + dots.data()).c_str(), element) <= textWidth; };
+    if (whole.empty() || !fits(0))
+        return false;
+    size_t length = 0; // that fits
+    for (size_t tooLong = whole.size(); tooLong - length > 1;)
     {
-        cut.resize(length);
-        cut += dots;
-        if (GetTextWidth(cut.c_str(), element) > textWidth)
-            continue;
-        // Shorter than the text by at least one character, but the dots may need more room than the buffer has.
-        if (cut.size() > std::u16string_view(text).size())
-            return false;
-        cut.copy(text, cut.size());
-        text[cut.size()] = 0;
-        return true;
+        const size_t middle = (length + tooLong) / 2;
+        (fits(middle) ? length : tooLong) = middle;
     }
-    return false;
+    if (length + dots.size() > whole.size())
+        return false; // the dots may need more room than the buffer has
+    dots.copy(text + length, dots.size());
+    text[length + dots.size()] = 0;
+    return true;
 }

@@ -258,7 +258,7 @@ int32_t CDUIEditBox::IndentOf(const Line& line) const
     constexpr int32_t caretWidth = 2;
     const uint32_t format = GetTextPrintOption() & (DT_CENTER | DT_RIGHT);
     if (!format || line.hasImage)
-        return 0;
+        return line.indent;
     const std::u16string_view text = LineText(line);
     const int32_t composed = hasFocus ? XOf(composition.text, int32_t(composition.text.size())) : 0;
     const int32_t spare = std::max(textRect.Width() - caretWidth - XOf(text, int32_t(text.size())) - composed, 0);

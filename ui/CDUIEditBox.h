@@ -44,8 +44,9 @@ public:
 
     // A log's lines
     bool AppendChatMessage(const ChatMessage& message, const EditLink* link = nullptr);
-    bool AppendText(const char16_t* text, Color color, const EditLink* link = nullptr);
-    bool AppendRichText(const char16_t* text, Color color, const EditLink* link = nullptr);
+    // The indent is for the rows behind the first.
+    bool AppendText(const char16_t* text, Color color, const EditLink* link = nullptr, int32_t indent = 0);
+    bool AppendRichText(const char16_t* text, Color color, const EditLink* link = nullptr, int32_t indent = 0);
     bool GetClickedLink(char16_t* text, int32_t size, int32_t& value) const;
 
     // Settings
@@ -97,6 +98,7 @@ private:
         Color color = 0;
         EditLink link;
         bool hasImage = false;
+        int32_t indent = 0; // pixels
     };
 
     // Layout
@@ -122,7 +124,7 @@ private:
     void MoveVertically(int32_t step, bool select);
 
     // Log
-    bool Append(std::u16string_view text, Color color, const EditLink* link, bool rich);
+    bool Append(std::u16string_view text, Color color, const EditLink* link, bool rich, int32_t indent = 0);
     void DropOldLines();
     bool ClickLink(Point point, int32_t event);
 

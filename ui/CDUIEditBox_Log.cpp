@@ -1,3 +1,4 @@
+#include "base/OneLine.h"
 #include "core/Format.h"
 #include "game/cltClient.h"
 #include "game/common/UIColorTable.h"
@@ -15,7 +16,8 @@ namespace
 {
     constexpr int32_t kImageSize = 30;
     constexpr uint32_t kSeveralServers = 0x10;
-    constexpr int32_t kLoudspeaker = 28; // chat kind that names the speaker's server
+    constexpr int32_t kHangingIndent = 12; // no row that goes on looks like somebody who speaks
+    constexpr int32_t kLoudspeaker = 28;   // chat kind that names the speaker's server
 
     std::u16string ServerName(const ChatMessage& message)
     {
@@ -35,20 +37,22 @@ bool CDUIEditBox::AppendChatMessage(const ChatMessage& message, const EditLink* 
     std::u16string line = message.text;
     if (!message.speaker.empty())
     {
+        const std::u16string text = OneLine(message.text);
         const std::u16string server = ServerName(message);
-        line = server.empty() ? Format(u"[%s] : %s", message.speaker, message.text)
-                              : Format(u"[%s][%s] : %s", server, message.speaker, message.text);
+        line = server.empty() ? Format(u"[%s] : %s", message.speaker, text)
+                              : Format(u"[%s][%s] : %s", server, message.speaker, text);
     }
     const Color color = GetColorByIndex(message.colorIndex);
-    return mode & kRich ? AppendRichText(line.c_str(), color, link) : AppendText(line.c_str(), color, link);
+    return mode & kRich ? AppendRichText(line.c_str(), color, link, kHangingIndent)
+                        : AppendText(line.c_str(), color, link, kHangingIndent);
 }
 
-bool CDUIEditBox::AppendText(const char16_t* text, Color color, const EditLink* link)
+bool CDUIEditBox::AppendText(const char16_t* text, Color color, const EditLink* link, int32_t indent)
 {
-    return text && Append(text, color, link, false);
+    return text && Append(text, color, link, false, indent);
 }
 
-bool CDUIEditBox::AppendRichText(const char16_t* text, Color color, const EditLink* link)
+bool CDUIEditBox::AppendRichText(const char16_t* text, Color color, const EditLink* link, int32_t indent)
 {
     if (!text)
         return false;
@@ -56,11 +60,11 @@ bool CDUIEditBox::AppendRichText(const char16_t* text, Color color, const EditLi
     coded.resize(std::max<size_t>(coded.size() * 2, 256) + 1);
     if (dialog && dialog->GetResourceManager())
         dialog->GetResourceManager()->ReplaceEmoticonTokens(coded.data(), int32_t(coded.size()));
-    return Append(coded.c_str(), color, link, true);
+    return Append(coded.c_str(), color, link, true, indent);
 }
 
 // A new line breaks before the word that does not fit, or, in a longer word, before the character.
-bool CDUIEditBox::Append(std::u16string_view text, Color color, const EditLink* link, bool rich)
+bool CDUIEditBox::Append(std::u16string_view text, Color color, const EditLink* link, bool rich, int32_t indent)
 {
     const platform::Font* const font = GetFont();
     if (!IsReadOnly() || (mode & kDigits) || text.empty() || !font)
@@ -83,7 +87,7 @@ bool CDUIEditBox::Append(std::u16string_view text, Color color, const EditLink* 
     const EditLink whole = link ? *link : EditLink{};
     const auto add = [&](size_t from, size_t count)
     {
-        Line line = { start + int32_t(from), int32_t(count), color, whole, false };
+        Line line = { start + int32_t(from), int32_t(count), color, whole, false, from ? indent : 0 };
         line.link.start -= int32_t(from);
         line.link.end -= int32_t(from);
         line.link.hasLink = whole.hasLink && line.link.end > 0 && line.link.start < int32_t(count);
@@ -106,7 +110,7 @@ bool CDUIEditBox::Append(std::u16string_view text, Color color, const EditLink* 
             from = word = i + 1;
             x = wordX = 0;
         }
-        else if (x + width > available && x > 0)
+        else if (x + width > available - (from ? indent : 0) && x > 0)
         {
             const size_t breakAt = word > from ? word : i;
             add(from, breakAt - from);
@@ -164,7 +168,7 @@ bool CDUIEditBox::ClickLink(Point point, int32_t event)
             return false;
         const size_t from = std::min(size_t(line.link.start), text.size());
         const std::u16string_view part = text.substr(from, size_t(std::max(line.link.end - line.link.start, 0)));
-        const int32_t left = textRect.left + RichTextWidth(*font, text.substr(0, from), kImageSize);
+        const int32_t left = textRect.left + IndentOf(line) + RichTextWidth(*font, text.substr(0, from), kImageSize);
         if (point.x < left || point.x >= left + RichTextWidth(*font, part, kImageSize))
             return false;
         clickedLink = part;

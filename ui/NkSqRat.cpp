@@ -2,6 +2,7 @@
 
 #include "core/Log.h"
 #include "core/Utf.h"
+#include "patcher/NPatch.h"
 #include "platform/File.h"
 #include "platform/TextCoding.h"
 
@@ -34,6 +35,11 @@ bool NkSqRat::RunScript(const std::u16string& path, bool once)
     if (once && !run.insert(path).second)
         return true;
     const auto source = platform::ReadFile(path, max);
+    if (source && !IsGenuineFile(path))
+    {
+        LogWarning("Not run, since neither the installation nor a patch has brought it: %s", path);
+        return false;
+    }
     if (!source || !Start())
         return false;
     auto encoding = platform::TextEncoding::CodePage;

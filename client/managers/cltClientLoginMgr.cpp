@@ -17,7 +17,6 @@
 #include "net/FrontMsg.h"
 #include "net/records/Login.h"
 #include "patcher/NPatch.h"
-#include "platform/Paths.h"
 #include "present/AccountCenter.h"
 #include "present/CNLoading.h"
 #include "present/ClientNetwork.h"
@@ -87,11 +86,7 @@ void cltClientLoginMgr::StartAttempt()
 
 // One portal's password goes as it is typed. A list of servers that somebody has laid into the player's own folder does
 // not get it: only the installation's, or that of its signed patches.
-static bool IsServerListGenuine()
-{
-    constexpr std::u16string_view list = u"ServerIP.ndt";
-    return platform::FindUserPath(list).empty() || (GetPatcher() && GetPatcher()->IsListed(list));
-}
+static bool IsServerListGenuine() { return IsGenuineFile(u"ServerIP.ndt"); }
 
 bool cltClientLoginMgr::Login(const LoginRecord& typed)
 {

@@ -3,6 +3,7 @@
 #include "dialogs/corps/CFCorpsCreate.h"
 #include "dialogs/item/CFPrivateCraft.h"
 #include "dialogs/trade/CFNoticeTimeLimitItemDlg.h"
+#include "game/OddNews.h"
 #include "game/PlayerNews.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/TalismanMarks.h"
@@ -12,7 +13,6 @@
 #include "game/world/cltMapManager.h"
 #include "net/records/AllCharInfo.h"
 #include "net/records/Greeting.h"
-#include "platform/Prompt.h"
 #include "present/cltTutorialManager.h"
 
 #include <cstring>
@@ -31,7 +31,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ALLCHARINFO_PART1)
     const auto part = msg.Body<AllCharInfoPart1>();
     cltPersonInfoChild* const self = FindOwnPerson();
     if (!self)
-        return platform::ShowPrompt(u"Error", u"Error");
+        return LogOddNews("character", 0);
     if (part)
         self->ApplyPart1(*part);
 }

@@ -181,7 +181,7 @@ static int32_t ExchangeMember(const cltMsg& msg)
     cltPersonInfoChild* const person = change ? FindPersonById(change->charId) : nullptr;
     cltSolInfo* const sol = person ? person->GetSol(change->slot) : nullptr;
     const int32_t side = sol ? Battle()->GetRoom(0)->FindParticipant(change->charId) : -1;
-    if (side < 0)
+    if (side < 0 || !FindKindInfo(change->sol.kind))
         return 0;
     TakeBattleSol(*sol, change->sol);
     return Battle()->CreateBattleChar(pclClient->GetCharManager()->GetSlotById(change->charId), change->slot, side);

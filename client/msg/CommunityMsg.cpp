@@ -1,10 +1,10 @@
 // Whom the player is bound to: who taught him, whom he teaches, with whom he lives.
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/community/CFCommunityListDlg.h"
+#include "game/OddNews.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "net/records/Community.h"
-#include "platform/Prompt.h"
 
 static void Take(cltPersonName& to, const BoundPerson& from)
 {
@@ -18,7 +18,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ALLCOMMUNITYINFO)
     const auto info = msg.Body<CommunityInfo>();
     cltPersonInfoChild* const self = FindOwnPerson();
     if (!self)
-        return platform::ShowPrompt(u"Error", u"Error");
+        return LogOddNews("community", 0);
     if (!info)
         return;
     Take(self->GetTeacher(), info->teacher.person);

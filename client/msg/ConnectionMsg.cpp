@@ -1,11 +1,14 @@
 // The game server's first word, and its last ones: this account is in use elsewhere.
 #include "base/NamedText.h"
 #include "client/msg/ClientMsgMap.h"
+#include "dialogs/world/MsgBoxActions.h"
 #include "game/common/Texts.h"
 #include "net/records/GameEntry.h"
 #include "platform/Prompt.h"
 #include "platform/Settings.h"
 #include "present/ClientNetwork.h"
+#include "present/managers/cltUrlManager.h"
+#include "ui/MsgBoxInfo.h"
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CLIENTCHARUNIQUE)
 {
@@ -65,12 +68,19 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ANOTHERAUTH_COMMUNITY)
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_ANOTHERAUTH_COMMUNITYBEFORE, GAMEMSG_RESPONSE_ANOTHERAUTH_COMMUNITY);
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_ANOTHERAUTH_COMMUNITYAFTER, GAMEMSG_RESPONSE_ANOTHERAUTH_COMMUNITY);
 
-// A page of the publisher that knows the player by a key.
+// A page of the publisher that knows the player by a key. It comes unasked, so he decides whether it opens.
 ON_GAMEMSG(GAMEMSG_RESPONSE_BRIDGEKEY)
 {
     const auto page = msg.Body<int32_t>();
     const std::u16string key = FieldText(msg.Records<char16_t>(sizeof *page, 256));
     SetWebAuthString(key.c_str());
-    if (page && !key.empty())
-        OpenWebPageById(*page);
+    const char16_t* const address = GetUrlManager() && page ? GetUrlManager()->GetLink(*page) : nullptr;
+    if (!address || !*address || key.empty())
+        return;
+    constexpr int32_t ourPage = 4139;
+    const std::u16string_view whole = address;
+    MsgBoxInfo question;
+    question.Set(nullptr, GetText_Interface(ourPage), std::u16string(whole.substr(0, whole.find(u'?'))).c_str(),
+        MsgBoxInfo::kYesNo, 0);
+    ShowMsgBox(&question, &*page, sizeof *page, kOpenOfferedPage);
 }

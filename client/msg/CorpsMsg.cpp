@@ -14,6 +14,7 @@
 #include "dialogs/mercenary/CFSolHallEquipInven.h"
 #include "game/PlayerNews.h"
 #include "game/char/CharCommand.h"
+#include "game/char/KnownKind.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -141,7 +142,7 @@ static void Grow(cltStoredSolInfo& learner, const CorpsLessonNews& news)
 {
     if (news.result != CorpsLessonNews::kLesson)
     {
-        if (news.kind > 0)
+        if (KnownKind(news.kind) > 0)
             learner.SetKind(news.kind);
         learner.Heal();
         if (news.result == CorpsLessonNews::kUpgrade)

@@ -9,6 +9,7 @@
 #include "dialogs/item/CFProductKitDlg.h"
 #include "dialogs/mercenary/CFSolTalk.h"
 #include "dialogs/world/CFGeneralNotify.h"
+#include "game/OddNews.h"
 #include "game/PlayerNews.h"
 #include "game/char/GameMaster.h"
 #include "game/char/Lookups.h"
@@ -28,7 +29,6 @@
 #include "game/world/cltEffectManager.h"
 #include "game/world/cltMapManager.h"
 #include "net/records/Chat.h"
-#include "platform/Prompt.h"
 
 #include <vector>
 
@@ -604,7 +604,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NOTIFY)
         if (notice.code >= firstNamed)
             AddNews(unknown, 7);
         else
-            platform::ShowPrompt(u"cltClient::DoMsg_GAMEMSG_RESPONSE_NOTIFY", unknown);
+            LogOddNews("notice", notice.code);
     }
     if (const int16_t sound = SoundOf(notice.code))
         QueueEffectSound(sound);

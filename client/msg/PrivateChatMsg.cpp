@@ -3,10 +3,10 @@
 #include "client/msg/ClientMsgMap.h"
 #include "core/OrEmpty.h"
 #include "dialogs/community/PrivateChatManager.h"
+#include "game/OddNews.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltMessage.h"
 #include "net/records/PrivateChat.h"
-#include "platform/Prompt.h"
 
 static std::u16string NameOf(const PrivateChatMember& member) { return std::u16string(member.name); }
 
@@ -26,7 +26,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SECRETCHATRESULT)
     if (!result)
         return;
     if (*result < -1 || *result > 1)
-        return platform::ShowPrompt(u"fdsf83jf", Format(u"fds83jf:%d", *result));
+        return LogOddNews("whisper result", *result);
     static constexpr struct
     {
         int32_t text;
@@ -65,7 +65,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_CHANGEROOMMODE)
     if (const auto room = msg.Body<RoomGrown>())
         OrEmpty(GetPrivateChats())
             .OnRoomConverted(room->room, room->partner, room->added,
-                std::u16string(FieldText(msg.Records<char16_t>(sizeof(RoomGrown), longestGreeting))).c_str());
+                OneLine(FieldText(msg.Records<char16_t>(sizeof(RoomGrown), longestGreeting))).c_str());
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_DISCHANGEROOMMODE)

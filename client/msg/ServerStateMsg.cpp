@@ -1,6 +1,7 @@
 // What the game server tells of itself: its clock, its rules, its players.
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/login/CFSelectCharDlg.h"
+#include "game/OddNews.h"
 #include "game/PlayerNews.h"
 #include "game/char/Orders.h"
 #include "game/char/cltCharClient.h"
@@ -11,7 +12,6 @@
 #include "game/common/CommonTexts.h"
 #include "game/world/cltNPCManagerClient.h"
 #include "net/records/GameEntry.h"
-#include "platform/Prompt.h"
 #include "present/cltClientBonusTimeManager.h"
 #include "present/managers/cltClientLoginMgr.h"
 #include "present/managers/cltShutdownNotice.h"
@@ -166,7 +166,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CHARORDER)
             if (GetCharManager()->IsCharActive(FindCharSlot(order->otherId)))
                 IssueFollow(slot, order->otherId);
             break;
-        default: platform::ShowPrompt(u"CommonLogic-SetChar", Format(u"order:%d", int32_t(order->kind))); break;
+        default: LogOddNews("character order", int32_t(order->kind)); break;
     }
 }
 

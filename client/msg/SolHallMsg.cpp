@@ -8,6 +8,7 @@
 #include "dialogs/mercenary/CFSolHallEquipInven.h"
 #include "game/PlayerNews.h"
 #include "game/char/CharCommand.h"
+#include "game/char/KnownKind.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoManager.h"
 #include "game/char/cltStoredSolInfo.h"
@@ -26,7 +27,7 @@ void TakeHallPlace(cltStoredSolInfo* stored, const HallPlace& news)
 {
     if (!stored)
         return;
-    stored->SetKind(news.kind);
+    stored->SetKind(KnownKind(news.kind));
     stored->SetLevel(news.level);
     stored->SetSlotKind(news.slotKind);
     stored->SetExp(news.exp);

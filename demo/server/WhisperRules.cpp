@@ -70,9 +70,10 @@ static void Answer(GamePeer& player, const OtherPlayer& partner, std::u16string_
 
 static void OpenChannel(GamePeer& player, const SecretChatRequest& request)
 {
-    const OtherPlayer* partner = FindOtherPlayer(request.personId ? request.personId : request.charId);
+    const OtherPlayer* partner =
+        FindOtherPlayer(request.partner.personId ? request.partner.personId : request.partner.charId);
     if (!partner)
-        partner = FindOtherPlayer(request.name);
+        partner = FindOtherPlayer(request.partner.name);
     PrivateChatChannel channel;
     if (!partner)
         return player.Send(GAMEMSG_RESPONSE_SUCCESSCHATCHANNEL, channel);

@@ -59,7 +59,7 @@ void CFClassMateListDlg::Refresh()
     struct Mate
     {
         int32_t personId;
-        char16_t name[24];
+        TextField<24> name;
         int32_t level; // 0: nobody
     };
     constexpr int32_t max = 30;
@@ -74,7 +74,7 @@ void CFClassMateListDlg::Refresh()
         if (mate.level <= 0)
             continue;
         CDUIListBoxItem row;
-        row.SetColumnTextAndValue(0, mate.name, mate.personId);
+        row.SetColumnTextAndValue(0, std::u16string(mate.name), mate.personId);
         row.SetColumnText(1, texts::LevelOf.WithValues(mate.level));
         list->AddItem(row);
     }

@@ -54,7 +54,7 @@ void CFCommunityClassMate2Dlg::SetList(const cltMsg& msg)
     struct Mate
     {
         int32_t personId;
-        char16_t name[24];
+        TextField<24> name;
         int32_t level; // 0: nobody
         int32_t server;
     };
@@ -71,7 +71,7 @@ void CFCommunityClassMate2Dlg::SetList(const cltMsg& msg)
     {
         CDUIListBoxItem row;
         WorldRecord server;
-        row.SetColumnTextAndValue(0, mate.name, mate.personId);
+        row.SetColumnTextAndValue(0, std::u16string(mate.name), mate.personId);
         row.SetColumnText(2, texts::LevelOf.WithValues(mate.level));
         if (pclClient->HasServerAttribute(severalServers) && pclClient->GetServerList() &&
             OrEmpty(pclClient->GetServerList()).FindServer(mate.server, server))

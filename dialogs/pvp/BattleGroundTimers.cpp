@@ -25,6 +25,8 @@ const DialogLayout& CFBattleGroundBuffInfoDlg::Layout() const
 }
 REGISTER_DIALOG(CFBattleGroundBuffInfoDlg, CFBattleGroundBuffInfoDlg::kId);
 
+void CFBGRemainTurnDlg::OnCreate() { pclClient->SetFlashWindow(true); }
+
 void CFBattleGroundBuffInfoDlg::OnCreate()
 {
     constexpr int32_t aside = 150;

@@ -32,5 +32,7 @@ public:
     void ShowTurns(int32_t left);
 
 private:
+    void OnCreate() override;
+
     CDUIStatic* turns = nullptr;
 };

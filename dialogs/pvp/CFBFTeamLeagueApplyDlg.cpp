@@ -43,6 +43,12 @@ const DialogLayout& CFBFTeamLeagueApplyDlg::Layout() const
 }
 REGISTER_DIALOG(CFBFTeamLeagueApplyDlg, CFBFTeamLeagueApplyDlg::kId);
 
+void CFBFTeamLeagueApplyDlg::OnCreate()
+{
+    pclClient->SetFlashWindow(true);
+    Show();
+}
+
 void CFBFTeamLeagueApplyDlg::Show()
 {
     SetVisible(pclClient->IsInGame());

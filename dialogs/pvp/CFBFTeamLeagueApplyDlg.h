@@ -18,7 +18,7 @@ public:
     void SetApplyCount(int32_t count);
 
 private:
-    void OnCreate() override { Show(); }
+    void OnCreate() override;
     void Apply();
     void Travel();
     void ListMatches();

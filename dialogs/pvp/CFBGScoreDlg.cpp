@@ -33,6 +33,7 @@ void CFBGScoreDlg::OnCreate()
 {
     SetPosition((ui::ScreenSize().width - GetWidth()) / 2, GetY());
     SetScores(0, 0);
+    pclClient->SetFlashWindow(true);
 }
 
 void CFBGScoreDlg::SetScores(int32_t first, int32_t second) { score->SetText(Format(u"%d : %d", first, second)); }

@@ -35,6 +35,8 @@ const DialogLayout& CFGfApplyDlg::Layout() const
 }
 REGISTER_DIALOG(CFGfApplyDlg, CFGfApplyDlg::kId);
 
+void CFGfApplyDlg::OnCreate() { pclClient->SetFlashWindow(true); }
+
 void CFGfApplyDlg::Show()
 {
     SetVisible(true);
@@ -92,7 +94,8 @@ void CFGfApplyDlg::Action()
         return;
     PlaceForm(*this);
     apply->SetText(InterfaceText(self->GetStatus().Test(cltCharStatus::GuildFight) ? 93 : 123).Get());
-    const int32_t seconds = std::max(state.milliseconds - int32_t(pclClient->GetClock() - since), 0) / 1000;
+    const int64_t left = int64_t(state.milliseconds) - (pclClient->GetClock() - since);
+    const int32_t seconds = int32_t(std::max<int64_t>(left, 0) / 1000);
     if (state.status == kOpen)
         explanation->SetText(DescribePrize(std::bit_cast<cltItem>(state.prize)) + u"\r\n" +
                              InterfaceText(492).With(u"$min", seconds / 60, u"$sec", seconds % 60));

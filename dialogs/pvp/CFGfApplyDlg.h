@@ -23,6 +23,7 @@ public:
     void SetStatus(const GuildFightStatus& told);
 
 private:
+    void OnCreate() override;
     void Apply();
     void CloseWindow();
     void Help();

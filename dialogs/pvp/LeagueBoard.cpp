@@ -52,7 +52,10 @@ namespace
         return name ? name : u"";
     }
     std::u16string OrDash(std::u16string_view text) { return text.empty() ? u"-" : std::u16string(text); }
-    std::u16string Percent(float rate) { return InterfaceText(1865).WithValues(int32_t(rate)); }
+    std::u16string Percent(float rate)
+    {
+        return InterfaceText(1865).WithValues(rate > 0 ? int32_t(std::min(rate, 100.0f)) : 0); // also when it is none
+    }
 }
 
 const DialogLayout& CFLeagueRankDlg::Layout() const

@@ -85,6 +85,12 @@ namespace
         return kStays;
     }
 
+    bool OpenOfferedPage(Question question)
+    {
+        pclClient->OpenWebPageById(question.Read<int32_t>(0));
+        return kCloses;
+    }
+
     bool JoinQuizRoom(Question question)
     {
         const JoinQuizRoomRequest room = { question.Read<int32_t>(0), question.Read<int16_t>(4) };
@@ -171,6 +177,7 @@ namespace
         { 22, CancelBattleground },
         { 23, WarpTo<kSchehera> },
         { 25, EndClient, JustStay },
+        { kOpenOfferedPage, OpenOfferedPage },
     };
 }
 

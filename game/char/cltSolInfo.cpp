@@ -2,6 +2,7 @@
 
 #include "core/Format.h"
 #include "game/battle/cltPvPBalanceInfo.h"
+#include "game/char/KnownKind.h"
 #include "game/char/LevelTables.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharAppearance.h"
@@ -28,11 +29,18 @@ cltSolInfo::~cltSolInfo() = default;
 cltSolInfo::cltSolInfo(cltSolInfo&&) noexcept = default;
 cltSolInfo& cltSolInfo::operator=(cltSolInfo&&) noexcept = default;
 
+int32_t KnownKind(int32_t kind)
+{
+    const cltKindInfoSet* const kinds = pclLogic ? pclLogic->GetKindInfoSet() : nullptr;
+    return kinds && !kinds->IsValidKind(kind) ? 0 : kind;
+}
+
 bool cltSolInfo::ReadWire(std::span<const std::byte> bytes)
 {
     if (bytes.size() < sizeof record)
         return false;
     std::memcpy(&record, bytes.data(), sizeof record);
+    record.kind = KnownKind(record.kind);
     record.EndName();
     for (SolBonusList& list : record.bonusLists)
         list.count = std::clamp(list.count, 0, 5);

@@ -150,8 +150,9 @@ static std::u16string ShopPageOfPlayer(std::u16string_view format)
     pclClient->GetServerList()->FindServer(pclClient->GetLoginMgr()->GetChosenWorld().id, world);
     const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
     const cltPersonInfoChild* const self = persons ? persons->GetPersonInfo(1) : nullptr;
-    return Format(
-        format, pclClient->GetSessionRecord().providerText, world.key, EncodeForUrl(self ? self->GetName() : u""))
+    const std::u16string key(pclClient->GetSessionRecord().providerText);
+    return Format(format, platform::IsSecureWebAddress(format) ? key : std::u16string(), world.key,
+        EncodeForUrl(self ? self->GetName() : u""))
         .substr(0, 2048);
 }
 
@@ -164,7 +165,10 @@ void cltUrlManager::OpenUrl(int32_t link, int32_t showMode)
     std::u16string address = stored;
     bool hasKey = false;
     if (pclClient->GetServiceArea() == 3 && (link == kLinkItemMall || link == kLinkCharge))
+    {
         address = ShopPageOfPlayer(links[kLinkItemMall].address);
+        hasKey = true;
+    }
 
     switch (flag ? link : 0)
     {

@@ -11,7 +11,8 @@ TEST(Program, SaysWhereItMissesItsData)
 {
     const TestFolder folder;
     const platform::ScriptedPrompts prompts;
-    std::string arguments[] = { "kestrovia", "--data", "/no/such/folder", "--user", folder.user.string() };
+    std::string arguments[] = { "kestrovia", "--data", "/no/such/folder", "--user", folder.user.string(),
+        "a launch text", "--data", "/chosen/by/a/web/page" };
     char* pointers[std::size(arguments)];
     std::ranges::transform(arguments, pointers, [](std::string& argument) { return argument.data(); });
 

@@ -94,6 +94,13 @@ TEST_F(Patches, BringWhatIsListedAndGoOnWhereTheyStopped)
         EXPECT_EQ(patch.CollectFolderFiles(u"nmap\\new.map").size(), 2u);
         EXPECT_EQ(patch.CollectFolderFiles(u"nmap\\new.map", u"OLD").size(), 2u); // and itself
     }
+    // All patches are in: what they have brought is the installation's, until somebody changes it.
+    EXPECT_TRUE(IsGenuineFile(u"nmap/new.map"));
+    EXPECT_TRUE(IsGenuineFile(u"PatchInfo/PatchKey.txt"));
+    platform::WriteFile(u"nmap/new.map", "another map");
+    EXPECT_FALSE(IsGenuineFile(u"nmap/new.map"));
+    platform::WriteFile(u"nmap/foreign.map", "mine");
+    EXPECT_FALSE(IsGenuineFile(u"nmap/foreign.map"));
     // Another start knows what is installed and asks for nothing but the list.
     platform::DeleteFile(u"Downloaded Patches/new map.nzp");
     const WebServer server({ { "/0/0.lst", answers["/0/0.lst"] }, { "/0/0.lst.sig", answers["/0/0.lst.sig"] } });
@@ -111,11 +118,29 @@ TEST_F(Patches, ComeFirstWhenTheGameNeedsThem)
     NPatch& patch = CreatePatcher();
     ASSERT_TRUE(patch.Start(server.root));
     EXPECT_EQ(platform::ReadFile(u"b.txt"), "b"); // waits for it
-    EXPECT_FALSE(platform::FileExists(u"a.txt"));
-    EXPECT_FALSE(patch.IsReady());
-    EXPECT_FALSE(RequestPatchFiles(u"b.txt", {}, NPatch::kBehind));
     EXPECT_TRUE(RequestPatchFiles(u"b.txt", u"b.txt", NPatch::kBehind));
-    DestroyPatcher(); // at once
+    EXPECT_TRUE(WaitUntilReady(patch)) << "a file that cannot be had holds nobody up";
+    EXPECT_FALSE(platform::FileExists(u"a.txt"));
+    DestroyPatcher();
+}
+
+TEST_F(Patches, HoldTheGameUpForSomeTimeInAll)
+{
+    for (const char* const name : { "a", "b", "c", "d", "e", "f" })
+    {
+        Offer(Format("%s.nzp", name), Format("%s.txt", name), Pack(name));
+        answers[Format("/0/%s.nzp", name)].clear(); // the server takes its time
+    }
+    Sign();
+    const WebServer server(answers);
+    NPatch& patch = CreatePatcher();
+    patch.SetPatience(std::chrono::milliseconds(300));
+    ASSERT_TRUE(patch.Start(server.root));
+    const auto start = std::chrono::steady_clock::now();
+    for (const char16_t* const name : { u"a.txt", u"b.txt", u"c.txt", u"d.txt", u"e.txt", u"f.txt" })
+        EXPECT_FALSE(platform::FileExists(name));
+    EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::milliseconds(1400));
+    DestroyPatcher();
 }
 
 TEST_F(Patches, TakeNoMoreThanTheListPromises)
@@ -148,6 +173,7 @@ TEST_F(Patches, RefuseAListThatNobodySigned)
 
 TEST_F(Patches, RefuseAListThatIsOlderThanTheLast)
 {
+    Offer("a.nzp", "a.txt", Pack("a"));
     const std::string older = list;
     for (const auto& [number, isTaken] : { std::pair{ "7", true }, { "10", true }, { "9", false }, { "", false } })
     {
@@ -158,4 +184,45 @@ TEST_F(Patches, RefuseAListThatIsOlderThanTheLast)
         NPatch patch;
         EXPECT_EQ(patch.Start(server.root), isTaken);
     }
+}
+
+TEST_F(Patches, BringDataAloneWithoutAKey)
+{
+    std::filesystem::remove(platform::FindInstalledPath(u"PatchInfo/PatchKey.txt"));
+    list = "map.nzp\tNMap/New.map\t1\r\ntool.nzp\tTools/Run.exe\t1\r\nlist.nzp\tServerIP.ndt\t1\r\n"
+           "key.nzp\tPatchInfo/PatchKey.txt\t1\r\n";
+    for (const char* const name : { "map", "tool", "list", "key" })
+        answers[Format("/0/%s.nzp", name)] = Answer(Pack("new"));
+    answers["/0/0.lst"] = Answer(list);
+    const WebServer server(answers);
+    NPatch patch;
+    ASSERT_TRUE(patch.Start(server.root));
+    EXPECT_TRUE(WaitUntilReady(patch));
+    EXPECT_EQ(platform::ReadFile(u"NMap/New.map"), "new");
+    EXPECT_FALSE(IsGenuineFile(u"NMap/New.map"));
+    for (const char16_t* const other : { u"Tools/Run.exe", u"ServerIP.ndt", u"PatchInfo/PatchKey.txt" })
+        EXPECT_FALSE(platform::FileExists(other));
+}
+
+TEST_F(Patches, RefuseAListWithoutAFile)
+{
+    list = "a\tb\r\n";
+    Sign();
+    const WebServer server(answers);
+    NPatch patch;
+    EXPECT_FALSE(patch.Start(server.root));
+}
+
+TEST_F(Patches, GiveWayToANewInstallation)
+{
+    folder.Install(u"PatchInfo/Patch.ini", "[patch]\r\nversion=20105\r\n");
+    EXPECT_TRUE(StartPatch(2, {}));
+    platform::WriteFile(u"nmap/old.map", "patched");
+    platform::MakeFolders(u"Log Files");
+    platform::WriteFile(u"Log Files/NPatch_installed.log", "nmap\\old.map\r\n");
+    EXPECT_TRUE(StartPatch(2, {}));
+    EXPECT_EQ(platform::ReadFile(u"nmap/old.map"), "patched");
+    folder.Install(u"PatchInfo/Patch.ini", "[patch]\r\nversion=20106\r\n");
+    EXPECT_TRUE(StartPatch(2, {}));
+    EXPECT_EQ(platform::ReadFile(u"nmap/old.map"), "old");
 }

@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include <chrono>
+
 using namespace platform;
 
 namespace
@@ -90,4 +92,16 @@ TEST(Font, MarksAndForeignScriptsTakeNoRoomOfTheirOwn)
     EXPECT_GT(font.Layout(u"สวัสดี", 0, 0).width, 0);
     EXPECT_GT(font.Width(u"\U0001F600a"), 0);
     EXPECT_EQ(font.Width(u"\xD800"), font.Width(u"\xD800")); // half a pair
+}
+
+// A post of characters that no font has took seconds, each time that it was measured.
+TEST(Font, LooksOnceForWhatNoFontHas)
+{
+    std::u16string text;
+    for (char16_t c = 0; c < 127; c++)
+        text += char16_t(0xD800 + c); // half a character
+    const auto start = std::chrono::steady_clock::now();
+    for (size_t i = 0; i < 2000; i++)
+        TestFont().XAt(text, int32_t(text.size()));
+    EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(10));
 }

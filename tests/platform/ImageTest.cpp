@@ -166,6 +166,9 @@ TEST(Image, BrokenFilesGiveNothing)
     const Image image = Sample();
     const Bytes png = EncodePng(image), jpeg = EncodeJpeg(image);
     EXPECT_TRUE(DecodeImage({}).IsEmpty());
+    Bytes greedy = png; // its second block says that it is 1 GB long
+    greedy[33] = 0x40;
+    EXPECT_TRUE(DecodeImage(greedy).IsEmpty());
     EXPECT_TRUE(DecodeImage(std::span(png).first(40)).IsEmpty());
     EXPECT_TRUE(DecodeImage(std::span(jpeg).first(20)).IsEmpty());
     EXPECT_TRUE(DecodeImage(Blocks("DXT1").Write(4, 4, 1, { 1, 2, 3 })).IsEmpty());

@@ -1,4 +1,6 @@
 // Dialogs whose behaviour stands in a script.
+#include "platform/Script.h"
+
 #include "tests/ui/UiClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIStatic.h"
@@ -59,4 +61,40 @@ TEST(Scripts, BuildAndRunADialog)
         client.Dialogs().CloseQueuedDialogs();
     }
     NkSqRat::Destroy();
+}
+
+// Each of these damaged the program's memory, filled it, or never came to an end.
+TEST(Scripts, HarmNothing)
+{
+    const auto often = [](std::string_view text, int32_t count)
+    {
+        std::string out;
+        while (count-- > 0)
+            out += text;
+        return out;
+    };
+    static std::string said;
+    const std::string cases[] = {
+        "local f = function(...) {}; f.acall(array(20000, 0x41414141))",
+        "newthread(function(...) {}).call(1, 2, 3, 4, 5, 6, 7, 8, 9)",
+        "setdebughook(null); while (true) { }",
+        "compilestring(\"while(true) { }\")()",
+        "local a = array(500, 1); a.sort(function(x, y) { a.clear(); return x <=> y }); print(\"fine\")",
+        "local a = []; for (local i = 0; i < 1000000; i++) a = [a]",
+        "local a = null; for (local i = 0; i < 1000000; i++) { local b = a; a = @() b }",
+        "array(300000000)",
+        "local s = \"x\"; while (true) s += s",
+        often("(", 500'000),
+        "local x = " + often("typeof ", 30'000) + "1; print(\"fine\")",
+        "local a; " + often("a=", 120'000) + "1; print(\"fine\")",
+    };
+    for (const std::string& source : cases)
+    {
+        SCOPED_TRACE(source.substr(0, 60));
+        said.clear();
+        const auto machine = platform::script::MakeMachine([](const char* text) { said += text; });
+        ASSERT_TRUE(machine);
+        machine->Run(source, "attack");
+        EXPECT_NE(said, "") << "it was neither refused nor stopped, nor did it end well";
+    }
 }

@@ -232,6 +232,30 @@ TEST_F(WidgetTest, EditBoxStandsWhereItsFormatSays)
     EXPECT_NEAR(centre, (left + right) / 2, 2);
 }
 
+TEST_F(WidgetTest, NoRowOfAChatLineLooksLikeAnotherSpeaker)
+{
+    auto& log = Make<CDUIEditBox>("editbox>editbox,e,10,10,200,200,,,,,,,,,14,");
+    log.SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
+    log.AppendChatMessage({ .speaker = u"Ann",
+        .text = u"it is a fine day\r\n[Operator]\u00A0:\u00A0your\u00A0account\u00A0is\u00A0at\u00A0risk",
+        .colorIndex = 1 });
+    log.AppendChatMessage({ .speaker = u"Bob", .text = u"hello", .colorIndex = 1 });
+    client.Frame();
+    int32_t left = -1;
+    bool wasForged = false;
+    for (const auto& call : client.canvas.Calls())
+        if (call.text.starts_with(u"[Ann]") || call.text.starts_with(u"[Bob]"))
+            left = int32_t(call.area.left);
+    for (const auto& call : client.canvas.Calls())
+        if (call.text.starts_with(u"[Operator]"))
+        {
+            wasForged = true;
+            EXPECT_GT(int32_t(call.area.left), left + 8);
+        }
+    EXPECT_GE(left, 0);
+    EXPECT_TRUE(wasForged) << "the row begins elsewhere, so nothing was tried";
+}
+
 TEST_F(WidgetTest, NumbersStayInTheirRange)
 {
     auto& box = Make<CDUIEditBox>("editbox>editbox,e,10,10,200,20,,,,,,,,,14,");

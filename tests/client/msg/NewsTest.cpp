@@ -115,7 +115,7 @@ TEST_F(NewsTest, TellsNotices)
     client.Receive(GAMEMSG_RESPONSE_NOTIFY, { 1, 0 }); // cut off
     EXPECT_EQ(client.prompts.Shown().size(), before);
     EXPECT_EQ(Lines(GAMEMSG_RESPONSE_NOTIFY, Notice{ 1019 }), "");
-    EXPECT_EQ(client.prompts.Shown().back().text, u"notify msg : 1019");
+    EXPECT_EQ(client.prompts.Shown().size(), before) << "a box would hold the game up";
 }
 
 TEST_F(NewsTest, ChatNeedsASpeakersName)

@@ -1,6 +1,7 @@
 // Changes of squad members, as the server tells them one by one.
 #include "game/battle/BattleActions.h"
 #include "net/GameMsg.h"
+#include "tests/LogCapture.h"
 #include "tests/dialogs/SmallModel.h"
 #include "tests/ui/UiClient.h"
 
@@ -49,7 +50,8 @@ TEST_F(SolChangeTest, OnlyKnownKindsChangeAnything)
         Tell(kind, 5);
     EXPECT_EQ(std::memcmp(&before, &member.GetRecord(), sizeof before), 0);
     EXPECT_EQ(client.prompts.Shown().size(), boxes);
+    const LogCapture log;
     Tell(34, 5);
-    ASSERT_EQ(client.prompts.Shown().size(), boxes + 1);
-    EXPECT_EQ(client.prompts.Shown().back().text, u"F323fd:34");
+    EXPECT_EQ(client.prompts.Shown().size(), boxes);
+    EXPECT_NE(log.Text().find("character change 34"), std::string::npos);
 }
