@@ -4,7 +4,6 @@
 #include "dialogs/league/CFLOABattleUseMagicListDlg.h"
 #include "dialogs/league/CFLOALeagueInfoDlg.h"
 #include "dialogs/league/CFLOAMainBGDlg.h"
-#include "dialogs/world/CFShortCutMenuDlg.h"
 #include "dialogs/world/MenuPopUp.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/Lookups.h"
@@ -135,8 +134,6 @@ void cltDAVClient::OnLeagueOpenTime(const DAVOpenTime& told)
     openTime = told;
     if (auto* const page = pclClient->GetDialog<CFLOALeagueInfoDlg>())
         page->RefreshOpenTime(true);
-    if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
-        menu->SetMenuNotify(kDuelLeagueButton, told.isOpen);
 }
 
 int32_t cltDAVClient::SecondsUntilLeagueTime() const

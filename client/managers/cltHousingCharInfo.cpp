@@ -312,6 +312,15 @@ bool cltHousingCharInfo::IsWalking() const
            (current.kind == OrderKind::Rush && moveBits);
 }
 
+bool cltHousingCharInfo::Covers(Point cell) const
+{
+    const int32_t reach = !kindInfo                                   ? 0
+                          : kindInfo->HasAtbFlag(KindFlag::WIDECOLL2) ? 3
+                          : kindInfo->HasAtbFlag(KindFlag::WIDECOLL)  ? 1
+                                                                      : 0;
+    return std::abs(cell.x - GetTile().x) <= reach && std::abs(cell.y - GetTile().y) <= reach;
+}
+
 bool cltHousingCharInfo::IsCellBlocked(int32_t x, int32_t y) const
 {
     const uint16_t cell = World() ? World()->GetPath()->GetCellAttribute(CellKey(x, y)) : uint16_t(kPathBlocked);
@@ -319,7 +328,7 @@ bool cltHousingCharInfo::IsCellBlocked(int32_t x, int32_t y) const
         return true;
     const cltHousingCharManager* const people = pclClient->GetHousingChars();
     for (int32_t other = cltHousingCharManager::kFirstEmployee; other < cltHousingCharManager::kSlots; other++)
-        if (other != slot && people->IsSlotUsed(other) && people->GetChar(other)->GetTile() == Point{ x, y })
+        if (other != slot && people->IsSlotUsed(other) && people->GetChar(other)->Covers({ x, y }))
             return true;
     return false;
 }
@@ -533,6 +542,8 @@ void cltHousingCharInfo::MarkHead()
     if (markClock && now - markClock < kPause)
         return;
     markClock = std::max(now, 1u);
+    if (kindInfo && kindInfo->HasAtbFlag(KindFlag::OBJECTNPC))
+        return; // things have no name
     const cltCharClient* const self = FindOwnChar();
     const cltCharClient* const outside = slot == cltHousingCharManager::kOwnSlot ? self
                                          : IsPlayer()                            ? FindCharacterById(person.charId)

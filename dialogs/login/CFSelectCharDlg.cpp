@@ -126,6 +126,7 @@ void CFSelectCharDlg::Open(bool offerCreation)
     Reset();
     SetCreationLimited(limited);
     Refresh();
+    enter->SetEnabled(!IsClosedForPlayers());
     keepsChars = std::ranges::any_of(pclClient->GetCharList().subspan<kServerCharCount>(),
         [](const CharListEntry& entry) { return entry.personId > 0; });
     keptChars->SetEnabled(keepsChars);
@@ -158,8 +159,9 @@ void CFSelectCharDlg::SetCreationLimited(bool on)
 
 void CFSelectCharDlg::SetBlocked(bool on)
 {
-    for (CDUIButton* const button : { deleteOk, deleteCancel, enter, make, remove })
+    for (CDUIButton* const button : { deleteOk, deleteCancel, make, remove })
         button->SetEnabled(!on);
+    enter->SetEnabled(!on && !IsClosedForPlayers());
     for (CDUIButton* const button : slotButtons)
         button->SetEnabled(!on);
     keptChars->SetEnabled(!on && keepsChars);
@@ -372,7 +374,11 @@ static void FillCheckValues(int32_t source, int32_t (&values)[5])
 void CFSelectCharDlg::SelectCharacter(bool fromButton, int32_t personId)
 {
     if (IsClosedForPlayers())
+    {
+        if (fromButton)
+            pclClient->ShowNotifyMsg(texts::WorldList.Get(), MessageBoxText(1193).Get());
         return;
+    }
     const auto list = pclClient->GetCharList().first<kSlots>();
     const auto select = [&](auto matches)
     {

@@ -21,6 +21,7 @@
 #include "game/world/cltStarStoneManager.h"
 #include "present/managers/ServerMission.h"
 #include "present/managers/cltAttendEventInfo.h"
+#include "present/managers/cltDAVClient.h"
 #include "present/managers/cltEventAlarmManagerClient.h"
 #include "present/managers/cltEventTournamentManager.h"
 #include "present/managers/cltGMEventClient.h"
@@ -348,6 +349,8 @@ void CFShortCutMenuDlg::MarkEvents()
 // While the menu is folded, its own button blinks for the others.
 void CFShortCutMenuDlg::MarkNews()
 {
+    if (pclClient->GetDAV())
+        news.set(kLeagueOfAllButton, pclClient->GetDAV()->IsOpen());
     news &= ~seen;
     if (expanded)
         seen |= news & ~(Slots().set(kBuffsButton).set(kLeagueOfAllButton).set(kLettersButton));

@@ -70,6 +70,7 @@ public:
     DECSYS::NCharHandleActor* GetActor() const { return actor.get(); } // who uses furniture; null without a model
     bool IsWalking() const;
     bool IsCellBlocked(int32_t x, int32_t y) const;
+    bool Covers(Point cell) const; // large ones take several
     bool HasNeighbour(Point place) const;
     bool CanTurnByKeys() const;
     void TurnByKey(int32_t key);
