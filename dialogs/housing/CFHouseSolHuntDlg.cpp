@@ -84,6 +84,9 @@ static std::unique_ptr<cltSolInfo> MakeSol(const HouseTrainee& member)
 
 void CFHouseSolHuntDlg::SetParty(const HouseParty& newParty)
 {
+    if (newParty.number != party->number) // they were opened for a trainee of the other one
+        for (const int32_t part : { CFHouseSolHuntChangeDlg::kId, CFHouseSolHuntRemove::kId })
+            pclClient->CloseDialog(part);
     *party = newParty;
     for (HouseTrainee& member : party->members)
         member.sol.EndName();

@@ -176,7 +176,11 @@ void CFFortuneInfoDlg::AskForBonuses()
     const cltPersonInfoChild* const person = FindOwnPerson();
     const CDUIComboBoxItem* const chosen = titles->GetSelectedItem();
     if (person && chosen && chosen->data != person->GetTitleNumber() && chosen->data < cltTitleTable::kTitles)
-        Send(TitleBonusRequest{ .title = uint16_t(chosen->data) });
+    {
+        askedTitle = int32_t(chosen->data);
+        askedName = chosen->text;
+        Send(TitleBonusRequest{ .title = uint16_t(askedTitle) });
+    }
 }
 
 void CFFortuneInfoDlg::ShowWearTitleBox(const TitleBonuses& bonuses)
@@ -184,12 +188,11 @@ void CFFortuneInfoDlg::ShowWearTitleBox(const TitleBonuses& bonuses)
     static constexpr int32_t texts[] = { 1012, 1013, 1014, 1024, 1331, 1546, 1547, 1548, 1549, 1550, 1551 };
     constexpr int32_t kQuestion = 825, kNone = 954, kPlain = 826, kForMinutes = 1019, kForEver = 1542, kSpent = 953,
                       kOfItem = 1116, kOfRank = 1478;
-    constexpr int32_t kTimed = 360; // titles before it work for a time
-    const CDUIComboBoxItem* const chosen = titles->GetSelectedItem();
-    if (!chosen)
+    constexpr int32_t kTimed = 360;                      // titles before it work for a time
+    const int32_t title = std::exchange(askedTitle, -1); // the bonuses are that one's, whatever is chosen by now
+    const char16_t* const name = askedName.c_str();
+    if (title < 0)
         return;
-    const int32_t title = int32_t(chosen->data);
-    const char16_t* const name = chosen->text.c_str();
     std::u16string lines;
     for (size_t i = 0; i < std::size(texts); i++)
         if (const int16_t value = i < 5 ? bonuses.first[i] : bonuses.others[i - 5])

@@ -52,4 +52,6 @@ private:
     CDUICheckBox* isUsed;
     CDUIColorStatic* birthday;
     int32_t tab = -1;
+    int32_t askedTitle = -1; // whose bonuses are on their way
+    std::u16string askedName;
 };

@@ -56,12 +56,13 @@ static int32_t KindOf(const SolRentalOffer& offer)
 
 void CFSolRentalDlg::FillList(int32_t npcKind)
 {
-    constexpr int32_t kLine = 2726, kNeedsService = 5358, kOtherOfficer = 6893, kOtherQuestion = 1513;
-    if (npcKind == KindIndexHash::FindIndex("KIND_GRPROXIMO"))
-    {
-        text->SetText(InterfaceText(kOtherOfficer).Get());
-        question = kOtherQuestion;
-    }
+    constexpr int32_t kLine = 2726, kNeedsService = 5358, kOtherOfficer = 6893, kOtherQuestion = 1513,
+                      kUsualQuestion = 835;
+    const bool isOther = npcKind == KindIndexHash::FindIndex("KIND_GRPROXIMO");
+    if (usualText.empty())
+        usualText = text->GetText();
+    text->SetText(isOther ? InterfaceText(kOtherOfficer).Get() : usualText.c_str());
+    question = isOther ? kOtherQuestion : kUsualQuestion;
     offers->RemoveAllItems();
     for (int32_t i = 0; i < cltLeagueSolList::kOffers; i++)
     {

@@ -32,5 +32,6 @@ private:
     CDUIButton* rent;
     int32_t shownKind = 0;
     CharacterView view{ *this };
-    int32_t question = 835; // of the MessageBox table
+    int32_t question = 835;   // of the MessageBox table
+    std::u16string usualText; // the layout's own
 };

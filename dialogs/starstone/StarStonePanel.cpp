@@ -75,6 +75,7 @@ void StarStonePanel::Reset()
     target.Init();
     targetView->RemoveAllItems();
     working = false;
+    asked = 0;
     gauge->SetWidth(0);
     start->SetEnabled(true);
     find->SetEnabled(true);
@@ -90,7 +91,7 @@ void StarStonePanel::Offer(const ItemEntry& entry)
     const cltPersonInfoChild* const self = FindOwnPerson();
     const cltItem* const item = entry.member == 0 ? FindInBag(entry.slot) : nullptr;
     const cltItemInfo* const info = item && item->unique > 0 ? FindItemInfo(item->unique) : nullptr;
-    if (working || !self || !info)
+    if (IsWorking() || !self || !info)
         return;
     if (!filter(*info, *item))
         return SayWrongItem();
@@ -109,7 +110,7 @@ void StarStonePanel::Offer(const ItemEntry& entry)
 
 void StarStonePanel::TakeBack()
 {
-    if (!working)
+    if (!IsWorking())
         Reset();
 }
 
@@ -117,7 +118,7 @@ void StarStonePanel::TakeBack()
 void StarStonePanel::FindNext()
 {
     constexpr int32_t first = cltPItemInfo::kWornSlots, slots = 90, nothing = 3388;
-    for (int32_t i = 1; i <= slots && !working; i++)
+    for (int32_t i = 1; i <= slots && !IsWorking(); i++)
     {
         const int32_t slot = first + (std::max(lastFound - first, -1) + i) % slots;
         const cltItem* const item = FindInBag(slot);
@@ -152,7 +153,7 @@ void StarStonePanel::Start()
 
 void StarStonePanel::Action()
 {
-    if (HasTarget() && !IsStillThere())
+    if ((HasTarget() && !IsStillThere()) || (asked && !IsWorking()))
         Reset();
     if (!working)
         return;
@@ -161,5 +162,12 @@ void StarStonePanel::Action()
     if (elapsed < workMs)
         return;
     working = false;
+    asked = std::max(pclClient->GetClock(), 1u);
     SendRequest();
+}
+
+bool StarStonePanel::IsWorking() const
+{
+    constexpr uint32_t patience = 7000; // then the answer is lost
+    return working || (asked && pclClient->GetClock() - asked < patience);
 }

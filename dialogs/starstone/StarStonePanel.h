@@ -35,8 +35,8 @@ protected:
     virtual void SayWrongItem() {} // what he gave cannot be worked on
 
     void Start();
-    bool IsWorking() const { return working; }
-    void FindNext(); // the next thing of the bag that fits
+    bool IsWorking() const; // until the server's answer
+    void FindNext();        // the next thing of the bag that fits
     void TakeBack();
     FStarStoneDictionary& Book() const;
     static cltItem* FindInBag(int32_t slot); // null: none, or it is worn
@@ -51,7 +51,7 @@ private:
     bool IsStillThere() const;
 
     Filter filter;
-    uint32_t workMs, workStart = 0;
+    uint32_t workMs, workStart = 0, asked = 0;
     int32_t gaugeWidth = 0, lastFound = 0;
     bool working = false;
 };

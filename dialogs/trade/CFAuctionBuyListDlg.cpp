@@ -27,7 +27,7 @@ const DialogLayout& CFAuctionBuyListDlg::Layout() const
             12473, u"colorstatic_itemname%d", From(1), When<EVENT_DUI_COLORSTATOC_LBUTTONDOWN, &D::SelectRow>),
         Bind<&D::levels>(12480, u"statictext_itemlevel%d", From(1), kLineCentre, kNoMouse),
         Bind<&D::deadlines>(12487, u"statictext_deadline%d", From(1), kLineCentre, kNoMouse),
-        Unnamed<CDUIButton>(12494, u"button_SearchText", Click<&D::AskFirstPage>),
+        Unnamed<CDUIButton>(12494, u"button_SearchText", Click<&D::Search>),
         Unnamed<CDUIButton>(12495, u"button_ItemName", Click<&D::SortByName>),
         Unnamed<CDUIButton>(12496, u"button_ItemLevel", kNoMouse),
         Unnamed<CDUIButton>(12497, u"button_Deadline", Click<&D::SortByTime>),
@@ -35,8 +35,8 @@ const DialogLayout& CFAuctionBuyListDlg::Layout() const
         Unnamed<CDUIButton>(12499, u"button_refresh", Click<&D::AskAgain>),
         Bind<&D::previous>(12500, u"button_preview", kDisabled, Click<&D::Back>),
         Bind<&D::next>(12501, u"button_nextview", kDisabled, Click<&D::Forward>),
-        Bind<&D::search>(12502, u"imeedit_SearchText", Enter<&D::AskFirstPage>),
-        Bind<&D::categories>(12503, u"listbox_Category", Columns(columns), Change<&D::AskFirstPage>),
+        Bind<&D::search>(12502, u"imeedit_SearchText", Enter<&D::Search>),
+        Bind<&D::categories>(12503, u"listbox_Category", Columns(columns), Change<&D::Search>),
         Bind<&D::prices>(12504, u"statictext_bidprice%d", From(1), kLineRight, kNoMouse),
         Bind<&D::buyPrices>(12511, u"statictext_spotsaleprice%d", From(1), kLineRight, kNoMouse),
         Unnamed<CDUIColorStatic>(12518, u"colorstatic_remarks", InterfaceText(4576)),
@@ -76,11 +76,18 @@ void CFAuctionBuyListDlg::OnCreate()
     SortListBoxItems(categories, 0, 1);
 }
 
+// What stands half typed in the box when a page is turned was not looked for.
+void CFAuctionBuyListDlg::Search()
+{
+    searched = search->GetText();
+    AskFirstPage();
+}
+
 AuctionListRequest CFAuctionBuyListDlg::MakeRequest() const
 {
     AuctionListRequest request{ .list = kAllLots };
     if (const CDUIListBoxItem* const category = categories->GetSelectedItem())
         request.category = int16_t(category->columns[0].userValue);
-    request.text = std::u16string_view(search->GetText());
+    request.text = searched;
     return request;
 }

@@ -441,8 +441,11 @@ void CFCashExchangeSellDlg::Refresh()
     const auto orders = Exchange().GetOwnOrders();
     for (int32_t i = 0; i < std::min<int32_t>(cells, int32_t(orders.size())); i++)
         ShowOrderAt(*ownOrders, i, orders[size_t(i)]);
-    if (std::ranges::find(orders, chosenOrder, &CashExchangeOrder::id) == orders.end())
+    const auto chosen = std::ranges::find(orders, chosenOrder, &CashExchangeOrder::id);
+    if (chosen == orders.end())
         highlight->SetVisible(false);
+    else if (const Rect cell = ownOrders->GetCellRect(int32_t(chosen - orders.begin())); highlight->GetVisible())
+        highlight->SetLocation(cell.left - 2, cell.top - 2); // the others may have moved up
     feeRate->SetText(Format(u"%d%%", pclClient->GetServerInfo().exchangeFeePercent));
     balance->SetText(GroupedNumber(Exchange().GetBalance()));
 }
