@@ -197,6 +197,7 @@ void cltClient::OnOwnCharPlaced(cltCharClient& self, cltPersonInfoChild& person)
     {
         person.Copy(formerHero->person);
         self.SetHeroState(formerHero->state);
+        self.SetBattleCounter(formerHero->battles);
         self.BeginWalk({ .far = formerHero->way });
         formerHero.reset();
         return;
@@ -223,6 +224,7 @@ void cltClient::KeepHero(const cltCharLoginInfo& info)
         return;
     formerHero = MakeOwned<KeptHero>();
     formerHero->state = self->GetHeroState();
+    formerHero->battles = self->GetBattleCounter();
     constexpr int32_t gateReach = 5; // tiles
     const cltCharClient::AutoMove& way = self->GetAutoMove();
     const bool wasForGate = way.map == self->GetMapIndex() && std::abs(way.goal.x - self->GetMapX()) <= gateReach &&

@@ -247,34 +247,35 @@ bool cltLetterUnit::IsListed(uint8_t& mark) const
     return kind >= 2 && kind <= 141 && !std::ranges::count(hidden, kind);
 }
 
-bool cltLetterUnit::GetTitle(char16_t* out, size_t capacity) const
+static bool MakeTitle(const cltLetterUnit& letter, char16_t* out, size_t capacity)
 {
-    const int32_t word = Get<int32_t>(4);
+    const int16_t kind = letter.GetKind();
+    const int32_t word = letter.Get<int32_t>(4);
     if (kind == 19 && word == 0)
-        return FillText(*this, GetText_Letter(129), "%=I8", out, capacity);
+        return FillText(letter, GetText_Letter(129), "%=I8", out, capacity);
     if (kind == 19 && word == 11)
-        return *FindKindName(Get<int32_t>(8)) && FillText(*this, GetText_Letter(211), "%=k8", out, capacity);
+        return *FindKindName(letter.Get<int32_t>(8)) && FillText(letter, GetText_Letter(211), "%=k8", out, capacity);
     if (kind == 129 || kind == 130)
     {
         CopyText(out, capacity, GetText_MessageBox(kind == 129 ? 1456 : 1457));
         return true;
     }
-    if ((kind == 77 && Get<uint8_t>(4) > 18) || (kind == 78 && uint32_t(word) > 14))
+    if ((kind == 77 && letter.Get<uint8_t>(4) > 18) || (kind == 78 && uint32_t(word) > 14))
         return false;
 
-    const Title* const title = FindRow(titles, *this);
+    const Title* const title = FindRow(titles, letter);
     if (!title)
         return false;
     const char16_t* text = title->text > 0 ? GetText_Letter(title->text) : u"";
-    if (kind == 77 && Get<uint8_t>(4) == 15)
-        text = GetText_Letter(Get<int32_t>(8) >= 1 ? 269 : 275);
+    if (kind == 77 && letter.Get<uint8_t>(4) == 15)
+        text = GetText_Letter(letter.Get<int32_t>(8) >= 1 ? 269 : 275);
     const cltCharClient* const own = FindOwnChar();
     if (kind == 77 && (title->text == 265 || title->text == 267))
-        return FillText(*this, text, "%=s16", out, capacity);
+        return FillText(letter, text, "%=s16", out, capacity);
     if (title->text == 335)
         FormatNamedText(out, capacity, text, u"charname", own ? own->GetName() : u"");
     else if (title->text == 415)
-        return FillText(*this, text, "oldname=s4", out, capacity);
+        return FillText(letter, text, "oldname=s4", out, capacity);
     else if (title->text == 416)
     {
         const DiaryTodoTable* const diary = pclClient ? pclClient->GetDiaryTodo() : nullptr;
@@ -286,6 +287,12 @@ bool cltLetterUnit::GetTitle(char16_t* out, size_t capacity) const
     else
         CopyText(out, capacity, text);
     return true;
+}
+
+std::u16string cltLetterUnit::GetTitle() const
+{
+    char16_t title[256] = {};
+    return MakeTitle(*this, title, std::size(title)) ? title : u"";
 }
 
 static bool IsLetterBoxOpen() { return pclClient && pclClient->GetDialog(CFLetterDlg::kId); }
@@ -355,7 +362,7 @@ static bool MakeSpecialText(const cltLetterUnit& letter, char16_t* out, size_t c
             const cltItemHelpManager* const helps = pclClient->GetItemHelp();
             const char16_t* const text = helps ? helps->GetHelpText(word, letter.Get<int32_t>(8)) : nullptr;
             if (!text)
-                return letter.GetTitle(out, capacity);
+                return MakeTitle(letter, out, capacity);
             CopyText(out, capacity, text);
             return true;
         }
@@ -426,8 +433,10 @@ static bool MakeSpecialText(const cltLetterUnit& letter, char16_t* out, size_t c
     return false;
 }
 
-bool cltLetterUnit::GetText(char16_t* out, size_t capacity, LetterAction* action) const
+std::u16string cltLetterUnit::GetText(LetterAction* action) const
 {
+    char16_t out[1024] = {};
+    constexpr size_t capacity = std::size(out);
     if (action && action->button)
         action->button->SetVisible(false);
     Button button = None;
@@ -439,21 +448,15 @@ bool cltLetterUnit::GetText(char16_t* out, size_t capacity, LetterAction* action
         if (!body && kind == 49)
         {
             ShowMessageBoxF(u"fdv8fdfds2", u"vfj8fds2:%d", Get<uint8_t>(16));
-            return true;
+            return {};
         }
         if (!body || (kind == 77 && Get<uint8_t>(4) > 18))
-        {
-            CopyText(out, capacity, u"");
-            return false;
-        }
+            return {};
         button = body->button;
         made = FillText(*this, body->id > 0 ? body->text(body->id) : u"", body->places, out, capacity);
     }
     if (!made)
-    {
-        CopyText(out, capacity, u"");
-        return false;
-    }
+        return {};
     if (action && button != None)
     {
         action->kind = buttons[button].action;
@@ -465,5 +468,5 @@ bool cltLetterUnit::GetText(char16_t* out, size_t capacity, LetterAction* action
             action->button->SetVisible(true);
         }
     }
-    return true;
+    return out;
 }

@@ -100,10 +100,8 @@ void CFLetterDlg::ShowPage(int32_t newPage)
     list->RemoveAllItems();
     for (int32_t row = 0; const Letter* const letter = GetLetter(row); row++)
     {
-        char16_t title[256];
-        letter->letter.GetTitle(title, std::size(title));
         CDUIListBoxItem item;
-        item.SetColumnText(0, title);
+        item.SetColumnText(0, letter->letter.GetTitle().c_str());
         item.SetColor(letter->isRead ? kRead : kUnread);
         list->AddItem(item);
         if (!letter->isRead && firstUnread < 0)
@@ -121,10 +119,8 @@ void CFLetterDlg::Read(int32_t row)
     number->SetText(Format(u"(%d/%d)", letter ? page * kPageRows + row + 1 : 0, int32_t(letters.size())));
     if (!letter)
         return;
-    char16_t title[256], words[1024];
-    letter->letter.GetTitle(title, std::size(title));
-    letter->letter.GetText(words, std::size(words), &shownAction);
-    text->SetText(Format(u"%s\r\n%s", title, words));
+    const std::u16string words = letter->letter.GetText(&shownAction);
+    text->SetText(Format(u"%s\r\n%s", letter->letter.GetTitle(), words));
     letter->isRead = true;
     list->SetSelectedIndex(row);
     if (CDUIListBoxItem* const item = list->GetItem(row))

@@ -9,4 +9,5 @@ struct KeptHero
     cltPersonInfoChild person;
     cltCharCommon::HeroState state;
     cltCharClient::AutoMove way;
+    int32_t battles = 0; // until the next reward
 };

@@ -5,6 +5,7 @@
 #include <cstddef>
 #include <cstdint>
 #include <cstring>
+#include <string>
 #include <string_view>
 
 class CDUIButton;
@@ -26,8 +27,9 @@ public:
     int16_t GetKind() const { return kind; }
 
     bool IsListed(uint8_t& mark) const; // does it go into the letter list?
-    bool GetTitle(char16_t* out, size_t capacity) const;
-    bool GetText(char16_t* out, size_t capacity, LetterAction* action) const;
+    // Empty when there is nothing to say, as when the thing that it tells of is not known.
+    std::u16string GetTitle() const;
+    std::u16string GetText(LetterAction* action = nullptr) const; // sets the button up
 
     // A field at its byte in the record; 0 when it does not fit.
     template <class T>

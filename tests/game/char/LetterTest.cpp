@@ -37,8 +37,8 @@ protected:
     }
     std::u16string Text(const cltLetterUnit& letter, LetterAction* action = nullptr)
     {
-        char16_t text[512] = u"?";
-        return letter.GetText(text, std::size(text), action) ? text : u"(none)";
+        const std::u16string text = letter.GetText(action);
+        return text.empty() ? u"(none)" : text;
     }
 
     TestFolder folder;
@@ -68,18 +68,15 @@ TEST_F(Letter, SaysWhatWasSold)
 
 TEST_F(Letter, TitleFollowsTheField)
 {
-    char16_t title[128];
     cltLetterUnit prize = Make(19);
     prize.Put<int32_t>(4, 15);
-    ASSERT_TRUE(prize.GetTitle(title, std::size(title)));
-    EXPECT_EQ(std::u16string_view(title), u"Gift");
+    EXPECT_EQ(prize.GetTitle(), u"Gift");
     prize.Put<int32_t>(4, 0);
     prize.Put<int32_t>(8, 321);
-    ASSERT_TRUE(prize.GetTitle(title, std::size(title)));
-    EXPECT_EQ(std::u16string_view(title), u"Prize: Bread");
+    EXPECT_EQ(prize.GetTitle(), u"Prize: Bread");
     prize.Put<int32_t>(8, 999);
-    EXPECT_FALSE(prize.GetTitle(title, std::size(title))) << "an unknown item";
-    EXPECT_FALSE(Make(5).GetTitle(title, std::size(title)));
+    EXPECT_EQ(prize.GetTitle(), u"") << "an unknown item";
+    EXPECT_EQ(Make(5).GetTitle(), u"");
 }
 
 TEST_F(Letter, ListKeepsTheLastHundred)
