@@ -326,6 +326,12 @@ bool CFProductKitDlg::IsToolThere() const
 void CFProductKitDlg::Pack()
 {
     constexpr uint8_t nobody = 255; // is left out
+    if (const cltItemInfo* const product = FindItemInfo(materials.GetProduct());
+        product && product->GetLevel() > levelCap)
+    {
+        SetStep(kChoosing); // it was chosen with a better tool
+        return FillProducts();
+    }
     cltItem kit;
     kit.SetNew(FindItemManager()->GetKitItemForClass(materials.GetProduct()));
     if (!pclClient->GetPersonInfoManager()->PlaceItemInSquad(kOwnSlot, kit, nobody).IsFound())
@@ -351,6 +357,8 @@ void CFProductKitDlg::UseTool()
 
 void CFProductKitDlg::StartPackProgress()
 {
+    if (step != kAsked)
+        return; // he has chosen something else meanwhile
     packStart = pclClient->GetClock();
     SetStep(kPacking);
 }

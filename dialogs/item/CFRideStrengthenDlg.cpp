@@ -150,6 +150,7 @@ void CFRideStrengthenDlg::Start()
 void CFRideStrengthenDlg::FinishWork()
 {
     constexpr int32_t kMounts = 2;
+    Items().CheckStrengthenMaterial(Part(kTarget), Part(kMaterial), kMount); // the last check may have been of another
     if (IsAnyHeld())
         Tell(texts::InTrade);
     else if (CanPay())

@@ -164,6 +164,8 @@ void CFSpecialStrengthenDlg::Start()
 
 void CFSpecialStrengthenDlg::FinishWork()
 {
+    Items().CheckStrengthenMaterial(
+        Part(kTarget), Part(kMaterial), mode); // the last check may have been of another thing
     if (IsAnyHeld())
         Tell(texts::InTrade);
     else

@@ -85,7 +85,7 @@ void CFPersonalShopSellDlg::LoadOwnShop()
         shop = self->GetShop();
     else
     {
-        shop = self->GetShop() = {};
+        shop = {}; // the record stays: the answer to "open" locks what stands there
         shop.mode = PersonalShopInfo::Sells;
         shop.owner = person->GetPersonId();
     }
@@ -97,12 +97,12 @@ void CFPersonalShopSellDlg::LoadOwnShop()
 void CFPersonalShopSellDlg::Action()
 {
     cltCharClient* const self = FindOwnChar();
-    if (!self || !isOpen || !self->GetShopChanged())
+    if (!self || !self->GetShopChanged())
         return;
     self->SetShopChanged(false);
     if (self->GetItemLockOn())
         LoadOwnShop();
-    else
+    else if (isOpen)
         CloseFrame();
 }
 
