@@ -1,6 +1,7 @@
 #include "base/NDate.h"
 
 #include "core/Format.h"
+#include "platform/Clock.h"
 
 #include <algorithm>
 #include <chrono>
@@ -119,9 +120,11 @@ bool IsDate(const SysTime& time) { return time.year > 1900 && time.month && time
 
 int64_t DateToTime(const SysTime& time)
 {
+    constexpr int64_t k1970 = 11'644'473'600;
     SysTime whole = time;
     whole.millisecond = 0;
-    return ToMilliseconds(whole) / 1000;
+    const platform::FileTime there = platform::FromLocalTime(whole);
+    return there ? int64_t(there / platform::kFileTimePerSecond) - k1970 : ToMilliseconds(whole) / 1000;
 }
 
 int64_t MillisecondsBetween(const SysTime& a, const SysTime& b) { return ToMilliseconds(b) - ToMilliseconds(a); }

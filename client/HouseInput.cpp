@@ -109,6 +109,14 @@ static bool ClickOnDesign(Point mouse)
     return true;
 }
 
+// The piece that is just being placed or turned.
+static bool IsInHand(const DECSYS::NDecoration& piece)
+{
+    const auto* const design = pclClient->GetDialog<CFHouseHoldDesignDlg>();
+    const auto* const preview = pclClient->GetDialog<CFHousePreviewDlg>();
+    return (design && design->IsPlacing(piece)) || (preview && preview->IsPlacing(piece));
+}
+
 static void OnButton(NWorldManager& world, int32_t button, Point mouse)
 {
     constexpr int32_t kLeft = 1;
@@ -121,7 +129,7 @@ static void OnButton(NWorldManager& world, int32_t button, Point mouse)
     DECSYS::NDecoration* const piece = system.GetCurrentEditor().PickDecorationAt(mouse.x, mouse.y, true);
     if (House().IsEditingOwnHouse())
     {
-        if (auto* const menu = piece ? pclClient->GetOrOpenDialog<CFHouseObjRClickDlg>() : nullptr)
+        if (auto* const menu = piece && !IsInHand(*piece) ? pclClient->GetOrOpenDialog<CFHouseObjRClickDlg>() : nullptr)
             menu->Open(*piece, mouse);
         return;
     }

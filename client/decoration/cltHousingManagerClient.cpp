@@ -129,7 +129,7 @@ bool cltHousingManagerClient::ThanksFirst(int32_t nextHouse) const
     constexpr int32_t kMinLevel = 80, kHeartsSent = 20; // today
     const cltPersonInfoChild* const self = FindPerson(kOwnSlot);
     const DiaryTodoTable* const diary = pclClient->GetDiaryTodo();
-    if (const DiaryTodoEntry* const sent = diary ? diary->FindEntry(kHeartsSent) : nullptr; sent && sent->done > 0)
+    if (diary && diary->GetDone(kHeartsSent) > 0)
         return false;
     if (!isInside || IsOwnedByPlayer() || IsShowHouse() || !self || self->GetLevel() < kMinLevel)
         return false;
@@ -556,9 +556,13 @@ void cltHousingManagerClient::ShowFrame()
 
 void cltHousingManagerClient::SetEditMode(const HouseEditMode& mode)
 {
+    if (!isInside)
+        return;
     Highlight(nullptr);
     info.editMode = mode.isOn;
     editKind = mode.kind;
+    if (isLoading)
+        return; // its surfaces are still to come; FinishEntering puts everything in its place
     ShowEditScene(mode.isOn);
     ShowFrame();
     if (!mode.isOn)

@@ -240,9 +240,9 @@ const CorpsHallRow* cltCorpsManager::GetHallRow(int32_t key) const { return Find
 
 int32_t cltCorpsManager::GetMaxHallKey() const { return halls.empty() ? 0 : halls.rbegin()->first; }
 
-int64_t cltCorpsManager::GetSquareRootRule(int32_t a, int32_t b)
+int64_t cltCorpsManager::GetSquareRootRule(int32_t a, int64_t b)
 {
-    return int64_t(double(a) * a * std::sqrt(double(std::max(b, 0))));
+    return int64_t(double(a) * a * std::sqrt(double(std::max<int64_t>(b, 0))));
 }
 
 // --- Skills ----------------------------------------------------------------------------------------------------------

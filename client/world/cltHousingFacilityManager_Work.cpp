@@ -34,10 +34,10 @@ static void EndWork(int32_t, int32_t result, int32_t target)
 void Manager::StartWork(Work work, int32_t facility) const
 {
     constexpr int32_t kGathering = 4, kManaging = 5;
-    constexpr int32_t kLastItem = 9999; // beyond: there is nothing to make better
+    constexpr int32_t kWhole = 10'000; // there is nothing to make better
     constexpr float kSeconds = 5;
     const HouseFacility* const place = OrEmpty(pclClient->GetHousingManager()).GetFacility(facility);
-    if (place && work != kGather && place->item > kLastItem)
+    if (place && work != kGather && place->condition >= kWhole)
         return CDialogInterface::Tell(NotifyText(1822));
     auto* const bar = place ? pclClient->GetOrOpenDialog<cltFProgressBarDlg>() : nullptr;
     if (!bar)

@@ -197,8 +197,8 @@ static constexpr ControlPlace kMachine[] = {
     { .name = u"imagestatic_bg3", .place = { 30, 70, 270, 244 }, .art = &kPanelArt },
     Nowhere(u"imagestatic_%s"),
     { .name = u"imagestatic_eletronicdisplay1", .place = { 20, 34, 280, 70 }, .art = &kNoArt },
-    { .name = u"listview_itemicon", .place = { 40, 90, 84, 134 }, .art = &kNoArt },
-    { .name = u"statictext_itemname", .place = { 96, 102, 280, 122 } },
+    { .name = u"listview_itemicon", .place = { 40, 140, 84, 184 }, .art = &kNoArt }, // the prize stops here
+    { .name = u"statictext_itemname", .place = { 96, 152, 280, 172 } },
     Button(u"button_start", { 40, 260, 140, 284 }, 70747),
     Button(u"button_stop", { 160, 260, 260, 284 }, 70757),
 };

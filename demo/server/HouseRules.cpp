@@ -336,6 +336,7 @@ static void SaveLayout(GamePeer& player, const HouseLayoutRequest& request)
     {
         HouseLayout layout{ .owner = player.GetConfig().charUnique, .page = page };
         std::copy_n(home.furniture.begin() + page * kSofumPage, kSofumPage, layout.body.records);
+        std::ranges::copy(home.facilities, layout.body.facilities);
         player.Send(GAMEMSG_RESPONSE_HOUSINGUPDATESOFUM, layout);
     }
 }
@@ -385,7 +386,7 @@ static void TakeFurniture(GamePeer& player, const HouseChestTake& take)
 {
     PlayerHome& home = HomeOf(player);
     GamePeer::Bag bag = player.bag;
-    const auto number = size_t(take.item.serial);
+    const auto number = size_t(take.item.subValue);
     if (number >= home.furniture.size())
         return;
     SofumRecord& record = home.furniture[number];

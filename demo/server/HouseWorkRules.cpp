@@ -212,11 +212,10 @@ void LayOutGarden(PlayerHome& home)
     if (bed == home.furniture.end())
         return;
     home.facilities[0] = { .slot = 0,
-        .item = demo::kHerbBed,
+        .condition = 1'000,
         .sofum = bed->number,
-        .nextExp = 100,
         .level = 1,
-        .rate = 1'000,
+        .nextExp = 100,
         .work = { 20, 50 },
         .minutes = { 10, 5 },
         .type = kHerbBedType };
@@ -268,7 +267,7 @@ static void Tend(GamePeer& player, const HouseWorkRequest& request)
         if (bed->exp >= bed->nextExp)
         {
             bed->level++;
-            bed->rate += 250;
+            bed->condition = std::min(bed->condition + 250, 10'000);
             bed->nextExp += 100 * bed->level;
             player.Send(GAMEMSG_RESPONSE_HOUSINGUPDATESOFUM_FACILITY,
                 HouseFacilityChange{ .sofum = HomeOf(player).furniture[size_t(bed->sofum)],

@@ -27,7 +27,7 @@ int64_t GetLessonCost(const Lesson& lesson)
     constexpr int64_t threeDigits = 1000;
     int64_t sum = 0, unit = 1;
     for (size_t i = 1; i < lesson.size(); i++)
-        sum += cltCorpsManager::GetSquareRootRule(lesson[i].sol->GetLevel(), int32_t(ExpOf(*lesson[i].sol)));
+        sum += cltCorpsManager::GetSquareRootRule(lesson[i].sol->GetLevel(), ExpOf(*lesson[i].sol));
     while (sum / unit >= threeDigits)
         unit *= 10;
     return sum - sum % unit;

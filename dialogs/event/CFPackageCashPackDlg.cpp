@@ -125,6 +125,8 @@ void CFPackageCashPackDlg::ShowCell(int32_t cell)
 
 void CFPackageCashPackDlg::ClearBoard()
 {
+    EndLights();
+    state = State::Idle; // a prize that was still on its way belongs to the last board
     picked = -1;
     opened.clear();
     for (CDUIListView* const cell : cells)

@@ -84,7 +84,7 @@ void CFSlotMachineDlg::OnCreate()
     constexpr int32_t firstCopy = 40;
     CentreOnScreen();
     cellHeight = icon->GetHeight();
-    reelTop = icon->GetY();
+    iconTop = icon->GetY();
     cells[0] = { icon, label };
     for (size_t i = 1; i < kCells; ++i)
         cells[i] = { AddListView({ .id = firstCopy + int32_t(i),
@@ -168,10 +168,12 @@ void CFSlotMachineDlg::ShowNextSymbol(Cell& cell)
 // The layout's own cell is the upper one; what leaves the window is not shown.
 void CFSlotMachineDlg::LayoutReel()
 {
-    const int32_t step = cellHeight + kGap, top = reelTop, bottom = reelTop + int32_t(kCells - 1) * step;
+    // The layout's picture is the one in the middle, where the prize stops.
+    const auto placeOf = [&](int32_t i) { return iconTop - cellHeight - kGap + i * cellHeight + kGap * (i - 1); };
+    const int32_t top = placeOf(0), bottom = placeOf(int32_t(kCells) - 1);
     for (int32_t i = 0; const Cell& cell : cells)
     {
-        const int32_t y = reelTop + i++ * step + int32_t(offset) - int32_t(isSpinning) * step / 2;
+        const int32_t y = placeOf(i++) + int32_t(offset);
         const bool isSeen = y >= top - kGap && y <= bottom + kGap;
         if (!cell.item || !cell.name)
             continue;

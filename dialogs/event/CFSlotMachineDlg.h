@@ -59,7 +59,7 @@ private:
     SlotMachineHead machine;
     ReelTable reel;
     int32_t nextSymbol = 0;
-    int32_t reelTop = 0, cellHeight = 0;
+    int32_t iconTop = 0, cellHeight = 0;
     float speed = 0, offset = 0, braking = 0, remaining = 0;
     bool isSpinning = false, isStopping = false, isResultDue = false, isJackpot = false, showsResult = false;
     uint32_t lastStep = 0, resultStart = 0, lastRequest = 0;

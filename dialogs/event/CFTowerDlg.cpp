@@ -4,6 +4,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
+#include "game/world/DiaryTodoTable.h"
 #include "net/GameMsg.h"
 #include "present/managers/cltTowerInfo.h"
 #include "ui/CDUIButton.h"
@@ -63,8 +64,7 @@ void CFTowerDlg::OnCreate()
 void CFTowerDlg::AddTower(const TowerRecord& tower, int32_t index)
 {
     constexpr int32_t perRow = 7, width = 73, height = 41;
-    const cltPersonInfoChild* const self = FindOwnPerson();
-    const int32_t used = self ? self->GetPointCounter(tower.counter) : 0;
+    const int32_t used = pclClient->GetDiaryTodo() ? pclClient->GetDiaryTodo()->GetDone(tower.counter) : 0;
     CDUIListBoxItem row;
     row.SetColumnIcon(0, pictures, index % perRow, index / perRow * height, width, height);
     row.SetColumnTextAndValue(1, NameOf(tower), tower.key);

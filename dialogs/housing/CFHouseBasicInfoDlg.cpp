@@ -137,7 +137,7 @@ void CFHouseBasicInfoDlg::FillBasicInfo(int32_t maxEmployees)
         if (facility.slot >= 0 && facility.type >= 0 && facility.type < int32_t(std::size(facilityNames)))
             AddRow(*facilities,
                 Format(u"Lv. %d %s", facility.level, InterfaceText(facilityNames[facility.type]).Get()).c_str(),
-                Format(u"%s%.1f%%", InterfaceText(3268).Get(), double(std::max(facility.rate, 0)) / 100));
+                Format(u"%s%.1f%%", InterfaceText(3268).Get(), double(std::max(facility.condition, 0)) / 100));
     const bool hasNone = std::ranges::none_of(info.facilities, [](const HouseFacility& one) { return one.slot >= 0; });
     noFacilities->SetVisible(hasNone);
     facilities->SetVisible(!hasNone);

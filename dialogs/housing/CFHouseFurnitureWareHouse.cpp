@@ -113,7 +113,7 @@ void CFHouseFurnitureWareHouse::Refresh()
             shown.unique = int16_t(item->GetUnique());
             shown.variant = int16_t(item->GetVariant());
             shown.count = 1;
-            shown.serial = uint64_t(record.number);
+            shown.subValue = int16_t(record.number);
             shown.period = record.period;
             states[cell] = House().IsWorn(record) || (self && self->GetLevel() < item->GetLevel()) ? kUnusable
                            : record.isPlaced                                                       ? kStands

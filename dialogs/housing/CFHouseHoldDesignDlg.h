@@ -25,6 +25,7 @@ public:
     void OnDestroy() override;
 
     void OnWorldClick(Point mouse); // in the house
+    bool IsPlacing(const DECSYS::NDecoration& piece) const { return placer.GetPiece() == &piece; }
     void StartMove(DECSYS::NDecoration& piece);
     void OnPiecePlaced(int32_t number);
 

@@ -60,8 +60,8 @@ std::vector<CFHouseObjRClickDlg::Entry> CFHouseObjRClickDlg::FindEntries() const
     using D = CFHouseObjRClickDlg;
     constexpr int32_t kCoverClass = 64;
     const cltItemInfo& item = *ItemOf(*piece);
-    if (item.GetClass() == kCoverClass && !House().IsShowHouse() && !House().GetInfo().editMode)
-        return {};
+    if (item.GetClass() == kCoverClass && !House().IsShowHouse())
+        return {}; // one covers a wall anew by laying something else
     if (House().GetInfo().editMode)
     {
         if (!House().IsOwnedByPlayer() || item.GetClass() == kFixtureClass)

@@ -27,6 +27,7 @@ public:
     void OnDestroy() override;
 
     void OnWorldClick(Point mouse); // in the house
+    bool IsPlacing(const DECSYS::NDecoration& piece) const { return placer.GetPiece() == &piece; }
     void RelocateDecoration(DECSYS::NDecoration& piece);
 
 private:

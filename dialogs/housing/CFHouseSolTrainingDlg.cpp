@@ -101,6 +101,8 @@ static int32_t FindRefusal(const SolRecord& sol)
 
 void CFHouseSolTrainingDlg::SetNeeds(std::span<const TrainingNeed> needs)
 {
+    if (state == State::Trains)
+        return; // asked once more while they are at it
     canTrain = false;
     for (int32_t place = 0; place < kHouseTrainees; place++)
     {

@@ -169,8 +169,8 @@ std::u16string CFHouseStewardDlg::Greet() const
                 .With(u"solname1", employee.name, u"solname2", employee.name);
     constexpr int32_t kWorn = 5000, kVeryWorn = 2000;
     for (const HouseFacility& facility : House().GetInfo().facilities)
-        if (facility.slot >= 0 && facility.rate < kWorn)
-            return TalkText(facility.rate < kVeryWorn ? 5004 : 5003).Get();
+        if (facility.slot >= 0 && facility.condition < kWorn)
+            return TalkText(facility.condition < kVeryWorn ? 5004 : 5003).Get();
     return greetings.empty() ? std::u16string()
                              : TalkText(greetings[size_t(RandomBelow(int32_t(greetings.size())))]).Get();
 }

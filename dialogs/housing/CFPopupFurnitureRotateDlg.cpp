@@ -70,6 +70,8 @@ void CFPopupFurnitureRotateDlg::Turn(int32_t eighths)
 void CFPopupFurnitureRotateDlg::DrawHookBefore(int32_t, int32_t)
 {
     constexpr uint32_t kPause = 1000;
+    if (!left->IsBeingPressed() && !right->IsBeingPressed())
+        turnedAt = pclClient->GetClock(); // counted from the press: its own turn comes with the click
     if (pclClient->GetClock() - turnedAt <= kPause)
         return;
     if (left->IsBeingPressed())

@@ -69,7 +69,7 @@ void CHouseFacilityDlg::ShowFacility(const HouseWorkData& data)
     level->SetText(Format(u"%s %d", InterfaceText(3266).Get(), shown.level));
     exp->SetText(
         Format(u"%s%s / %s", InterfaceText(3267).Get(), GroupedNumber(shown.exp), GroupedNumber(shown.nextExp)));
-    yield->SetText(InterfaceText(3268).Get() + Percent(shown.rate));
+    yield->SetText(InterfaceText(3268).Get() + Percent(shown.condition));
     works->RemoveAllItems();
     for (int32_t work = 0; work < 2; work++)
         AddWork(kTypes[shown.type].works[work], shown.work[work], data.rates[facility][work], shown.minutes[work]);

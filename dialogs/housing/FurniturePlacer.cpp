@@ -55,7 +55,12 @@ FurniturePlacer::Outcome FurniturePlacer::Click(Point mouse)
     if (IsCover(*carried))
     {
         NEditorPaint& paint = System().GetPaint();
-        const bool laid = paint.HoverAt(mouse.x, mouse.y, false) && paint.ApplyCurrent(*carried);
+        bool laid = paint.HoverAt(mouse.x, mouse.y, false);
+        const bool replaces = OrEmpty(pclClient->GetHousingManager()).GetEditKind() == HouseEditMode::kFurniture;
+        while (NDecoration* const old = laid && replaces ? paint.RemoveCurrentPanel() : nullptr)
+            if (old != carried)
+                System().DestroyDecoration(old); // one surface has one cover
+        laid = laid && paint.ApplyCurrent(*carried);
         paint.ClearHover();
         if (!laid)
             return Cancel(), Outcome::Failed;

@@ -60,7 +60,7 @@ void CFHeroNextGradeDlg::OnCreate()
     for (int32_t row = 0; person && row < kRows; row++)
     {
         const int32_t shown = person->GetLookValues().shapes[kLists[row]];
-        chosen[row] = row == kSkinRow ? shown : std::max(tables.FindSlot(kLists[row], shown), 0);
+        chosen[row] = std::max(tables.FindSlot(kLists[row], shown), 0);
         ChangePart(row, 0);
     }
     for (CDUIControl* const control :
@@ -161,8 +161,11 @@ void CFHeroNextGradeDlg::AskNextGrade()
             HeroPromotion request{ .kind = kind };
             for (int32_t row = 0; row < kRows; row++)
                 if (const ShapePartEntry* const entry = tables.GetEntry(kLists[row], chosen[row]))
-                    request.shapes[kLists[row]] = kLists[row] == kSkins ? int16_t(chosen[row]) : entry->id;
-            request.skin = int16_t(chosen[3]);
+                {
+                    request.shapes[kLists[row]] = entry->id;
+                    if (kLists[row] == kSkins)
+                        request.size = int16_t(entry->value);
+                }
             Send(request);
             CloseDialog();
         });

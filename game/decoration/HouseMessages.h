@@ -81,19 +81,21 @@ static_assert(sizeof(HouseSolHall) == 112);
 
 struct HouseFacility // a garden, a mine, a workshop …
 {
-    int32_t slot = -1; // 0, 1
-    int32_t item = 10'000;
-    int32_t state = 1; // 2: at work
-    int32_t sofum = 0; // the piece on which it stands
-    int64_t exp = 0, nextExp = 0;
+    int32_t slot = -1;          // 0, 1
+    int32_t condition = 10'000; // hundredths of a percent
+    int32_t state = 1;          // 2: at work
+    int32_t sofum = 0;          // the piece on which it stands
+    int64_t exp = 0;
     int32_t level = 0;
-    int32_t rate = 0; // hundredths of a percent
+    int32_t unused28 = 0;
+    int64_t nextExp = 0;
     int32_t work[2] = {};
     int32_t minutes[2] = {};
     int32_t type = -1;
     int32_t decoration = -1;
     int32_t unused64[4] = {};
 };
+static_assert(offsetof(HouseFacility, level) == 24);
 static_assert(sizeof(HouseFacility) == 80);
 
 struct HouseEmployee

@@ -62,6 +62,8 @@ namespace DECSYS
         place->actor = nullptr;
         actor.entity = nullptr;
         actor.Detach();
+        if (std::ranges::none_of(places, [](const Place& each) { return each.actor; }))
+            SelectFirstBehavior(); // however he left it, the next one finds it as at first
         return true;
     }
 

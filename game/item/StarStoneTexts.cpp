@@ -21,16 +21,10 @@ int32_t GetStarStoneOptionAmount(const cltItem& item, int32_t kind)
 
 int32_t GetStarStoneOptionTextId(int32_t kind)
 {
-    switch (kind)
-    {
-        case 19: return 5597;
-        case 21:
-        case 22:
-        case 23: return 5605 + kind - 21;
-        case 24: return 5608;
-        case 25: return 5609;
-        default: return FindStones() ? FindStones()->GetEffectValue(kind) : 0;
-    }
+    // Of the item helper's texts, by the bonus.
+    static constexpr int32_t texts[] = { 0, 5592, 5604, 5584, 5599, 5585, 5600, 5586, 5601, 5587, 5602, 5588, 5589,
+        5590, 5591, 5593, 5594, 5595, 5596, 5597, 5603, 5605, 5606, 5607, 5608, 5609 };
+    return kind >= 0 && kind < int32_t(std::size(texts)) ? texts[kind] : 0;
 }
 
 static std::u16string Signed(int32_t amount) { return Format(amount > 0 ? u"+%d" : u"%d", amount); }

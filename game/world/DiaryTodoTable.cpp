@@ -37,23 +37,23 @@ void DiaryTodoTable::SetGoals(const std::array<int32_t, cltPersonCounterTable::k
 
 void DiaryTodoTable::SetDone(int32_t counter, int32_t amount)
 {
-    for (DiaryTodoEntry& entry : entries)
-        if (entry.counter == counter)
-            entry.done = amount;
+    if (counter >= 0 && size_t(counter) < counts.size())
+        counts[size_t(counter)] = amount;
 }
 
-// What the player's record tells from the login on; of the others the server says each change.
-static int32_t CountOf(const cltPersonInfoChild& self, const DiaryTodoEntry& entry)
+// The player's record tells some from the login on; of the others the server says each change.
+int32_t DiaryTodoTable::GetDone(int32_t counter) const
 {
-    switch (entry.counter)
+    const cltPersonInfoChild* const self = FindOwnPerson();
+    switch (self ? counter : -1)
     {
-        case 0: return self.GetPointCounter(cltPersonInfo::PowerBattle);
-        case 1: return self.GetPointCounter(cltPersonInfo::TradingPost);
-        case 2: return self.GetStamina();
-        case 3: return self.GetPointCounter(cltPersonInfo::PowerBattle2);
-        case 8: return self.GetPointCounter(cltPersonInfo::ProtectItemDrop);
-        case 27: return self.GetPointCounter(cltPersonInfo::MonsterParty);
-        default: return entry.done;
+        case 0: return self->GetPointCounter(cltPersonInfo::PowerBattle);
+        case 1: return self->GetPointCounter(cltPersonInfo::TradingPost);
+        case 2: return self->GetStamina();
+        case 3: return self->GetPointCounter(cltPersonInfo::PowerBattle2);
+        case 8: return self->GetPointCounter(cltPersonInfo::ProtectItemDrop);
+        case 27: return self->GetPointCounter(cltPersonInfo::MonsterParty);
+        default: return counter >= 0 && size_t(counter) < counts.size() ? counts[size_t(counter)] : 0;
     }
 }
 
@@ -62,11 +62,9 @@ DiaryTodoEntry DiaryTodoTable::GetEntry(int32_t position) const
     if (position < 0 || position >= GetCount())
         return {};
     DiaryTodoEntry entry = entries[shown[size_t(position)]];
+    entry.done = GetDone(entry.counter);
     if (const cltPersonInfoChild* const self = FindOwnPerson())
-    {
-        entry.done = CountOf(*self, entry);
         entry.bonus = self->GetStonePoint(uint8_t(cltPersonCounterTable::GetCounterGroup(entry.counter)));
-    }
     return entry;
 }
 

@@ -15,8 +15,8 @@ struct DiaryTodoEntry
     int32_t text = 0; // interface text and tool tip
     bool canBeExtended = false;
 
-    int32_t done = 0, goal = 0;
-    int32_t bonus = 0; // that the player has bought
+    int32_t done = 0, goal = 0; // `done` is filled when it is asked for
+    int32_t bonus = 0;          // that the player has bought
 };
 
 class DiaryTodoTable
@@ -26,6 +26,7 @@ public:
 
     void SetGoals(const std::array<int32_t, cltPersonCounterTable::kCounters>& newGoals);
     void SetDone(int32_t counter, int32_t amount);
+    int32_t GetDone(int32_t counter) const; // of any of the player's counters, also those that the diary leaves out
 
     int32_t GetCount() const { return int32_t(shown.size()); } // of those with a goal today
     DiaryTodoEntry GetEntry(int32_t position) const;           // in the file's order; an empty one outside
@@ -36,5 +37,6 @@ private:
 
     std::vector<DiaryTodoEntry> entries;
     std::vector<size_t> shown;
+    std::array<int32_t, cltPersonCounterTable::kCounters> counts{};
     Lives ofHero{ LivesFor::Hero, *this };
 };

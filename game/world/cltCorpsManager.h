@@ -40,7 +40,7 @@ public:
     int32_t GetSealValue2(int32_t key) const;
     const CorpsHallRow* GetHallRow(int32_t key) const;
     int32_t GetMaxHallKey() const;
-    static int64_t GetSquareRootRule(int32_t a, int32_t b);
+    static int64_t GetSquareRootRule(int32_t a, int64_t b);
 
     // Skills that enough mercenaries of the right kinds give
     void RecomputeCorpsSkills(int32_t person, int32_t corps) const;

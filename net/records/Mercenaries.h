@@ -191,7 +191,7 @@ struct HeroPromotion
     static constexpr uint16_t kType = 2745;
     int32_t kind = 0; // the next
     int16_t shapes[4] = {};
-    int16_t skin = 0;
+    int16_t size = 0; // percent
     uint8_t unused14[2] = {};
 };
 static_assert(sizeof(HeroPromotion) == 16);
