@@ -3,6 +3,7 @@
 #include "dialogs/item/FMissionShortCutDlg.h"
 #include "dialogs/trade/ItemChoice.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -15,18 +16,11 @@
 #include "game/world/cltQuestManagerOld.h"
 #include "net/GameMsg.h"
 #include "net/records/Missions.h"
-#include "present/cltTextMotion.h"
 #include "present/managers/IMission.h"
 
 #include <algorithm>
 
 static constexpr int32_t kMenuButton = 19;
-
-static void Tell(const std::u16string& text)
-{
-    if (pclClient->GetTextMotion())
-        pclClient->GetTextMotion()->SetLineforText(text.c_str(), kLineWhite);
-}
 
 // --- What becomes of them --------------------------------------------------------------------------------------------
 
@@ -41,7 +35,7 @@ void cltDailyMissionManagerClient::OnDailyMission(int32_t operation, int32_t id,
     if (!system)
         return;
     if (operation == kMissionGoesOn && progress.current)
-        Tell(GetProgressText(id));
+        ShowLine(GetProgressText(id));
     RefreshList();
     system->OnMissionEvent(operation, 0, id, &progress, 0);
 }
@@ -89,7 +83,7 @@ void cltDailyMissionManagerClient::RequestHandIn(int32_t id)
     if (!mission)
         return;
     if (mission->kind == craft && mission->target && CountInSquad(mission->target) < mission->required)
-        return Tell(NotifyText(missing).With(u"itemname", FindItemManager()->GetItemName(mission->target)));
+        return ShowLine(NotifyText(missing).With(u"itemname", FindItemManager()->GetItemName(mission->target)));
     if (FindSystem(id))
         pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_DAILYMISSION, MissionRequest{ .id = id, .operation = kMissionDone }));
 }
@@ -99,7 +93,7 @@ void cltDailyMissionManagerClient::CheckAnswer(int32_t id, const char16_t* text)
     constexpr int32_t wrong = 1160;
     const MissionProgress* const mission = Find(id);
     if (!mission || !cltMissionTable::IsQuizTextEqual(mission->target, text))
-        return Tell(NotifyText(wrong).Get());
+        return ShowLine(NotifyText(wrong).Get());
     MissionAnswer answer{ .check = { .id = id } };
     answer.text = text;
     pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_DAILYMISSION_CLIENTCHECK, answer));
@@ -113,7 +107,7 @@ void cltDailyMissionManagerClient::CheckWill()
         if (self && progress.kind == will)
         {
             if (self->HasElapsedPercent(needed))
-                Tell(NotifyText(notYet).Get());
+                ShowLine(NotifyText(notYet).Get());
             else
                 pclClient->SendMsg(
                     cltMsg(GAMEMSG_REQUEST_DAILYMISSION_CLIENTCHECK, MissionCheck{ .id = id, .kind = 1 }));

@@ -220,7 +220,7 @@ bool cltItemRotationInfo::CanSynthesize() const
         return false;
     if (StageOf(points) < kStages)
         return true;
-    CDialogInterface::Tell(NotifyText(tooFewPoints));
+    CDialogInterface::Tell(NotifyText(tooFewPoints), kLineWhite);
     return false;
 }
 

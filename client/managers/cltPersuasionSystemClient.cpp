@@ -4,6 +4,7 @@
 #include "base/ReadTable.h"
 #include "dialogs/item/FMissionShortCutDlg.h"
 #include "dialogs/item/FPersuasionDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -14,16 +15,9 @@
 #include "net/GameMsg.h"
 #include "net/records/Missions.h"
 #include "present/cltScreenEffect.h"
-#include "present/cltTextMotion.h"
 #include "present/managers/cltDailyMissionManagerClient.h"
 
 #include <algorithm>
-
-static void Tell(const std::u16string& text)
-{
-    if (pclClient->GetTextMotion())
-        pclClient->GetTextMotion()->SetLineforText(text.c_str(), kLineWhite);
-}
 
 // --- Who they are ----------------------------------------------------------------------------------------------------
 
@@ -119,9 +113,10 @@ void cltPersuasionSystemClient::OnOpen(const cltMsg& msg)
     if (!group)
         return;
     if (news->result == PersuasionTalk::kComeLater)
-        return Tell(NotifyText(comeLater).WithValues(int32_t(news->seconds) / minute, int32_t(news->seconds) % minute));
+        return ShowLine(
+            NotifyText(comeLater).WithValues(int32_t(news->seconds) / minute, int32_t(news->seconds) % minute));
     if (news->result == PersuasionTalk::kHasEnough)
-        return Tell(NotifyText(hasEnough).Get());
+        return ShowLine(NotifyText(hasEnough).Get());
     auto* const window = pclClient->GetOrOpenDialog<FPersuasionDlg>();
     if (!window)
         return;
@@ -157,7 +152,7 @@ void cltPersuasionSystemClient::OnInfo(const cltMsg& msg)
     if (!group)
         return;
     if (mood->code == PersuasionMood::kNoGift && FindItemManager())
-        Tell(NotifyText(missing).With(u"itemname", FindItemManager()->GetItemName(FindGift(*group, 0).unique)));
+        ShowLine(NotifyText(missing).With(u"itemname", FindItemManager()->GetItemName(FindGift(*group, 0).unique)));
     if (mood->code != PersuasionMood::kChanged || !window || !window->IsVisible())
         return;
     window->SetPage(mood->displeasure >= group->limit ? FPersuasionDlg::kMission : FPersuasionDlg::kGifts);
@@ -206,7 +201,7 @@ void cltPersuasionSystemClient::OnMissionEvent(
     else if (operation == kMissionDone)
     {
         PlayOnNpc(u"EFT_MISSION_CLEAR_NPC", done);
-        Tell(NotifyText(thanks).Get());
+        ShowLine(NotifyText(thanks).Get());
     }
     else if (auto* const window = operation == kMissionGoesOn ? pclClient->GetOrOpenDialog<FPersuasionDlg>() : nullptr)
         window->SetMission(missions.GetDescription(id), missions.GetName(id), missions.GetProgressText(id), *progress);

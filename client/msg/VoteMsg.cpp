@@ -37,5 +37,5 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_VOTING)
     GetVoteManager()->SetVoteCounts(vote->candidate, vote->votes);
     if (auto* const dialog = GetDialog<CFKOWCVotingSystemBaseDlg>())
         dialog->OnVoteResult();
-    ShowLine(NotifyText(3724), LineColour(3));
+    ShowLine(NotifyText(3724), kLineGreen);
 }

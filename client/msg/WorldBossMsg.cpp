@@ -41,7 +41,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_WORLDBOSS_DAMAGE_METER)
 ON_GAMEMSG(GAMEMSG_RESPONSE_WORLDBOSS_DEATH)
 {
     if (const auto death = msg.Body<WorldBossDeath>())
-        ShowLine(NotifyText(3648).WithValues(death->killer, KindName(death->boss)), LineColour(3));
+        ShowLine(NotifyText(3648).WithValues(death->killer, KindName(death->boss)), kLineGreen);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDINDUN_WORLDBOSS_SUBEVENT)

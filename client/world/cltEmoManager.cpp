@@ -196,7 +196,7 @@ void cltEmoManager::Request(int32_t slot, int32_t table, int32_t id, bool on)
             if (character->IsOnSpecialMap())
                 pclClient->OpenDialog(CFFishDlg::kId);
             else
-                CDialogInterface::Tell(NotifyText(notHere));
+                CDialogInterface::Tell(NotifyText(notHere), kLineWhite);
             break;
         }
         default: break;

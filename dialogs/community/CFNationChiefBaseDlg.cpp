@@ -106,7 +106,7 @@ void CFNationChiefBaseDlg::AskForStep()
 {
     constexpr int32_t isWar = 888, noVillage = 801;
     if (const NationTable* const table = pclClient->GetNationTable(); table && table->IsWarTime())
-        return Tell(NotifyText(isWar));
+        return Tell(NotifyText(isWar), kLineGold);
     const NGuildUnit* const guild = GetChosenGuild();
     const int32_t id = guild ? guild->GetId() : 0;
     const auto ask = [&](int32_t title, const std::u16string& text)
@@ -130,7 +130,7 @@ void CFNationChiefBaseDlg::AskForStep()
             else if (guild)
             {
                 pclClient->QueueEffectSound(3);
-                Tell(NotifyText(noVillage));
+                Tell(NotifyText(noVillage), kLineGold);
             }
             break;
         default: break;

@@ -94,7 +94,7 @@ void CFNationOneNationInfoDlg::Apply()
         Ask(InterfaceText(kMakePeace), MessageBoxText(622).WithValues(OwnNation().level * peaceOfLevel).c_str(),
             [this, whom = target] { DeclareHostility(false, whom); });
     else if (const NationTable* const table = pclClient->GetNationTable(); table && table->IsAtWar(OwnNation().id))
-        Tell(NotifyText(inWar));
+        Tell(NotifyText(inWar), kLineGold);
     else
         Ask(MessageBoxText(618), MessageBoxText(619), [this, whom = target] { DeclareHostility(true, whom); });
 }

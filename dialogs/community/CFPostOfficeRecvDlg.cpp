@@ -128,7 +128,7 @@ void CFPostOfficeRecvDlg::Take()
         if (!letter || many.count >= PostTakeManyRequest::kMax)
             continue;
         if (IsSpecialPost(letter->kind))
-            return Tell(NotifyText(1673));
+            return Tell(NotifyText(1673), kLineWhite);
         many.ids[many.count] = id;
         std::memcpy(many.items[many.count++].bytes, static_cast<const void*>(&letter->item), sizeof letter->item);
         if (letter->item.unique > 0)
@@ -142,5 +142,5 @@ void CFPostOfficeRecvDlg::Take()
     if (self->CanStoreItems(things.data(), int32_t(things.size())))
         return void(Send(many));
     pclClient->QueueEffectSound(failed);
-    Tell(NotifyText(3223));
+    Tell(NotifyText(3223), kLineWhite);
 }

@@ -355,7 +355,7 @@ std::optional<CFPostOfficeSendDlg::Letter> CFPostOfficeSendDlg::ReadLetter()
     if (letter.name.empty())
         return refuse(MessageBoxText(300).Get());
     if (OrEmpty(pclClient->GetPrivateChats()).IsRejectedName(letter.name.c_str()))
-        return Tell(NotifyText(1944)), std::nullopt;
+        return Tell(NotifyText(1944), kLineGold), std::nullopt;
     if (group == kOne && !MayWriteTo(letter.name.c_str()))
         return std::nullopt;
     if (*itemName->GetText())

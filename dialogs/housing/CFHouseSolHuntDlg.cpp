@@ -213,7 +213,7 @@ int32_t CFHouseSolHuntDlg::CountRepair(bool tell) const
         total += std::max(prices->CalcContainerRepairCost(kOwnSlot, kAnyMember, sol->GetItemInfo()), 0);
     }
     if (tell && !total)
-        Tell(NotifyText(1660));
+        Tell(NotifyText(1660), kLineWhite);
     return total;
 }
 

@@ -255,5 +255,5 @@ void CFCubeDlg::OnResultAnswer(const CubeEnd& end)
     if (end.notice == CubeEnd::Became && from && to)
         Tell(NotifyText(became).With(u"Name1", from, u"Name2", to));
     else if (end.notice == CubeEnd::Got && to)
-        Tell(NotifyText(got).With(u"itemname", to, u"$itemnum", end.count));
+        Tell(NotifyText(got).With(u"itemname", to, u"$itemnum", end.count).c_str(), kLineWhite);
 }

@@ -280,7 +280,7 @@ void CFSolHallDlg::AddTime()
     cltPersonInfoChild* const person = FindOwnPerson();
     cltPItemInfo* const items = person ? person->GetMaster().GetItemInfo() : nullptr;
     if (selected < 0 || !items)
-        return Tell(NotifyText(kNoPlace));
+        return Tell(NotifyText(kNoPlace), kLineWhite);
     const int32_t position = items->FindItemByKind(kPeriodItem);
     if (position < 0)
         return Tell(NotifyText(kNoItem));

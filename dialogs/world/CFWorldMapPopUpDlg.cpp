@@ -86,7 +86,7 @@ bool CFWorldMapPopUpDlg::HasLevelFor(int32_t levelMap) const
     if (!self || pclClient->GetVillageManager()->GetVillageByte(maps.GetMapVillage(map)) == 1 ||
         self->GetLevel() >= needed)
         return self != nullptr;
-    Tell(NotifyText(kTooWeak).WithValues(needed));
+    Tell(NotifyText(kTooWeak).WithValues(needed).c_str(), kLineWhite);
     return false;
 }
 

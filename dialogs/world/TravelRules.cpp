@@ -31,7 +31,7 @@ bool MayTravelTo(int32_t map, bool tell)
     if (person->GetLevel() >= level)
         return true;
     if (tell)
-        CDialogInterface::Tell(NotifyText(1121).WithValues(level));
+        CDialogInterface::Tell(NotifyText(1121).WithValues(level).c_str(), kLineWhite);
     return false;
 }
 
@@ -43,7 +43,7 @@ bool IsMapInstalled(int32_t map)
     const std::u16string file = ToUtf16(Format("nmap\\%s\\%s.Map", type ? type : "", type ? type : ""));
     if (!type || (RequestPatchFiles(file, {}, NPatch::kBehind) && platform::FileExists(file)))
         return true;
-    CDialogInterface::Tell(NotifyText(comesLater));
+    CDialogInterface::Tell(NotifyText(comesLater), kLineGold);
     pclClient->QueueEffectSound(refused);
     return false;
 }
