@@ -1,9 +1,10 @@
-#include "core/Lifetime.h"
+#include "core/Lasting.h"
 
 #include <gtest/gtest.h>
 
 #include <memory>
 #include <string>
+#include <vector>
 
 namespace
 {
@@ -58,4 +59,39 @@ TEST(Lifetime, TakesWholeObjectsAndForgetsThoseThatAreGone)
     Lives::End(LivesFor::Hero);
     EXPECT_EQ(second.status, 3);
     EXPECT_EQ(second.name, "");
+}
+
+TEST(Lifetime, IsSaidByAMembersType)
+{
+    struct Model
+    {
+        struct Place
+        {
+            int32_t x = 4, y = 5;
+        };
+        std::vector<int> table = { 1, 2 };
+        OfHero<std::vector<int>> marks;
+        OfPlace<Place> place;
+        OfHero<int32_t> mode = 7;
+        OfConnection<bool> isOpen = true;
+    } model;
+    model.marks = { 3, 4 };
+    model.place = { .x = 8 };
+    model.isOpen = false;
+    EXPECT_EQ(std::exchange(model.mode, 9), 7);
+
+    Lives::End(LivesFor::Place);
+    EXPECT_EQ(model.place.x, 4);
+    EXPECT_EQ(model.mode, 9);
+    const Model other = Model();
+    model = other; // takes the values, and still starts anew by itself
+    model.marks.push_back(1);
+    model.mode = 9;
+    Lives::End(LivesFor::Hero);
+    EXPECT_TRUE(model.marks.empty());
+    EXPECT_EQ(model.mode, 7);
+    EXPECT_EQ(model.table.size(), 2u);
+    model.isOpen = false;
+    Lives::End(LivesFor::Connection);
+    EXPECT_TRUE(model.isOpen);
 }
