@@ -20,6 +20,7 @@ namespace
         {
             NiPointer<NiCamera> made = new NiCamera;
             made->LookAt({ 0, 1, 0 });
+            made->SetLodAdjust(0); // its distance says nothing of how large a figure is seen
             return made;
         }();
         const Size screen = ui::ScreenSize();

@@ -206,7 +206,8 @@ void cltWorldCupEvent::OnRoom(const ShootOutRoom& told)
     if (state != kWaitsForRoom)
         return;
     room = told;
-    ownIndex = pclClient->IsClientCharUnique(room.players[0]) ? 0 : 1;
+    const cltPersonInfoChild* const self = FindOwnPerson();
+    ownIndex = self && room.players[0] == self->GetPersonId() ? 0 : 1;
     attacks = ownIndex == 0;
     if (room.state == ShootOutRoom::kOtherIsMissing)
     {

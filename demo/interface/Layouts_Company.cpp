@@ -267,7 +267,8 @@ static constexpr ControlPlace kFriendAsks[] = {
     { .name = u"button_friendaddaccept", .place = { 30, 94, 130, 118 }, .text = 9851 },
     { .name = u"button_friendaddrefuse", .place = { 150, 94, 250, 118 }, .text = 9852 },
 };
-DRAWN_LAYOUT(CFFriendAddAcceptDlg, { { 280, 132 }, { 372, 200 } }, kFriendAsks);
+DRAWN_LAYOUT(CFFriendAddAcceptDlg, { { 280, 132 }, { 372, 200 }, nullptr, DLG_OPTION_LASTDRAW | DLG_OPTION_TOPDRAW },
+    kFriendAsks);
 
 static constexpr ControlPlace kMemo[] = {
     { .name = u"statictext_title", .place = { 12, 4, 240, 24 }, .color = kGold, .text = 9844 },

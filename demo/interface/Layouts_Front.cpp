@@ -19,11 +19,17 @@ static constexpr ControlPlace kLogin[] = {
     { u"combobox_NONAME1", { 152, 170, 360, 192 } },
     { u"editbox_NONAME1", { 152, 202, 360, 226 } },
     { u"editbox_NONAME2", { 152, 234, 360, 258 } },
-    { .name = u"checkbox_NONAME1", .place = { 152, 266, 340, 283 }, .color = kDimText, .text = 9013 },
-    { .name = u"button_login", .place = { 88, 298, 238, 334 }, .art = &kMainButtonArt, .fontSize = 16, .text = 9014 },
-    { .name = u"button_cancel", .place = { 250, 302, 340, 330 }, .text = 9015 },
+    { .name = u"checkbox_NONAME1", .place = { 152, 264, 340, 281 }, .color = kDimText, .text = 9013 },
+    { u"checkbox_softkeyboard", { 152, 285, 169, 302 } },
+    { .name = u"statictext_softkeyboard", .place = { 172, 285, 360, 303 }, .color = kDimText, .text = 9017 },
+    { .name = u"button_login", .place = { 88, 308, 238, 344 }, .art = &kMainButtonArt, .fontSize = 16, .text = 9014 },
+    { .name = u"button_cancel", .place = { 250, 312, 340, 340 }, .text = 9015 },
 };
 DRAWN_LAYOUT(CFLoginDlg, { { 420, 360 }, { 302, 196 }, &kNoArt }, kLogin);
+
+static constexpr ControlPlace kKeyboard[] = { { kCaption, { 12, 4, 300, 26 }, {}, nullptr, kGold, 14, 9017 },
+    { u"button_key", { 14, 69, 46, 99 } }, { u"button_systemkey", { 14, 33, 82, 61 } } }; // it lays the keys out itself
+DRAWN_LAYOUT_OF(671, { { 460, 222 }, { 282, 540 } }, kKeyboard);
 
 static constexpr ControlPlace kSelectChar[] = {
     { u"imagestatic_servername", { 12, 14, 332, 54 }, {}, &kRibbonArt },

@@ -61,11 +61,11 @@ static constexpr ControlPlace kToday[] = {
 DRAWN_LAYOUT(CFEverdayGiveResultDlg, { 340, 144 }, kToday);
 
 static constexpr ControlPlace kBirthday[] = {
-    { .name = u"statictext_title", .place = { 14, 5, 300, 25 }, .color = kGold, .text = 70957 },
-    { .name = u"name_explain", .place = { 20, 38, 300, 58 }, .color = kGold, .fontSize = 16 },
-    { .name = u"colorstatic_explain", .place = { 20, 64, 300, 104 }, .fontSize = 13 },
+    { .name = u"statictext_title", .place = { 14, 5, 200, 25 }, .color = kGold, .text = 70957 },
+    { .name = u"name_explain", .place = { 12, 38, 210, 58 }, .color = kGold, .fontSize = 16 },
+    { .name = u"colorstatic_explain", .place = { 12, 64, 210, 120 }, .fontSize = 13 },
 };
-DRAWN_LAYOUT_OF(529, { 320, 116 }, kBirthday);
+DRAWN_LAYOUT_OF(529, { 220, 130 }, kBirthday);
 
 static constexpr ControlPlace kReturned[] = {
     { .name = u"statictext_title", .place = { 14, 5, 300, 25 }, .color = kGold, .text = 70967 },

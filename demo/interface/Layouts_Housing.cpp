@@ -363,12 +363,12 @@ DRAWN_LAYOUT(CFHouseStewardDecoState, { { 400, 550 } }, kStates);
 // --- The furniture shop ----------------------------------------------------------------------------------------------
 
 static constexpr ControlPlace kMerchant[] = {
-    Title(u"statictext_title", 260),
-    { .name = u"statictext_explain", .place = { 14, 36, 276, 110 }, .format = DT_WORDBREAK },
-    { .name = u"button_Entrance", .place = { 30, 118, 140, 142 } },
-    { .name = u"button_close", .place = { 150, 118, 260, 142 }, .text = 9997 },
+    Title(u"statictext_title", 230),
+    { .name = u"statictext_explain", .place = { 12, 36, 248, 110 }, .format = DT_WORDBREAK },
+    { .name = u"button_Entrance", .place = { 16, 118, 124, 142 } },
+    { .name = u"button_close", .place = { 136, 118, 244, 142 }, .text = 9997 },
 };
-DRAWN_LAYOUT(CFFunitureDlg, { { 290, 154 } }, kMerchant); // beside the squad
+DRAWN_LAYOUT(CFFunitureDlg, { { 260, 154 } }, kMerchant); // beside the squad
 
 static constexpr ControlPlace kServices[] = {
     { .name = u"statictext_colosseumname", .place = { 10, 4, 90, 26 }, .color = kGold },

@@ -282,8 +282,8 @@ namespace demo
         {
             const char* name;
             float coarser, nearest, farthest;
-        } kLevels[] = { { "LOD0", 1, 0, 130 }, { "LOD1", 1.35f, 130, 260 }, { "LOD2", 1.9f, 260, 560 },
-            { "LOD3", 2.5f, 560, 1e9f } };
+        } kLevels[] = { { "LOD0", 1, 0, 240 }, { "LOD1", 1.35f, 240, 440 }, { "LOD2", 1.9f, 440, 760 },
+            { "LOD3", 2.5f, 760, 1e9f } };
         for (const auto& level : kLevels)
         {
             const NiPointer<NiNode> node = Marker(level.name, {});

@@ -6,7 +6,7 @@ namespace demo
 {
     namespace
     {
-        constexpr float kHalf = 128, kTall = 92, kDeep = 46;
+        constexpr float kHalf = 128, kTall = 92, kDeep = -46; // away from the field
 
         NiPointer<NiAVObject> Goal()
         {

@@ -34,9 +34,10 @@ static void OpenHouse(GamePeer& player)
         int32_t unique, count;
         int64_t price, buyPrice;
         int32_t seller;
-    } lots[] = { { 105, 1, 1'200, 9'000, 4 }, { 202, 10, 500, 1'500, 3 }, { 302, 30, 900, 0, 2 },
-        { 104, 1, 300, 700, 4 }, { 151, 1, 80, 200, 3 }, { 301, 100, 600, 1'100, 2 }, { 221, 50, 350, 800, 3 },
-        { 153, 1, 60, 0, 4 }, { 201, 40, 1'000, 2'100, 2 } };
+    } lots[] = { { 105, 1, 1'200, 9'000, kJoren.personId }, { 202, 10, 500, 1'500, kElin.personId },
+        { 302, 30, 900, 0, kMira.personId }, { 104, 1, 300, 700, kJoren.personId }, { 151, 1, 80, 200, kElin.personId },
+        { 301, 100, 600, 1'100, kMira.personId }, { 221, 50, 350, 800, kElin.personId },
+        { 153, 1, 60, 0, kJoren.personId }, { 201, 40, 1'000, 2'100, kMira.personId } };
     if (player.houseIsOpen)
         return;
     player.houseIsOpen = true;
@@ -52,7 +53,7 @@ static auto FindLot(GamePeer& player, int32_t id)
 static void List(GamePeer& player, const AuctionListRequest& request)
 {
     OpenHouse(player);
-    const int32_t self = player.GetConfig().charUnique, rows = request.list == kAllLots ? 7 : AuctionPage::kRows;
+    const int32_t self = player.GetConfig().personId, rows = request.list == kAllLots ? 7 : AuctionPage::kRows;
     std::vector<const AuctionLot*> found;
     for (const AuctionLot& lot : player.lots)
         if ((request.list == kAllLots && (!request.category || request.category == lot.listing.itemClass)) ||
@@ -86,7 +87,7 @@ static void SellTo(GamePeer& player, std::vector<AuctionLot>::iterator lot)
 
 static void Bid(GamePeer& player, const AuctionBid& request)
 {
-    const int32_t self = player.GetConfig().charUnique;
+    const int32_t self = player.GetConfig().personId;
     const auto lot = FindLot(player, request.lot);
     if (lot == player.lots.end() || lot->listing.seller == self)
         return;
@@ -130,7 +131,7 @@ static void PutUp(GamePeer& player, const AuctionOffer& request)
     lot.count = item.count;
     SetBag(player, bag);
     ChangeMoney(player, -fee);
-    MakeLot(player, lot, player.GetConfig().charUnique, start, std::max<int64_t>(request.listing.buyPrice, 0));
+    MakeLot(player, lot, player.GetConfig().personId, start, std::max<int64_t>(request.listing.buyPrice, 0));
     player.lots.back().left = 60;
     player.Send(GAMEMSG_RESPONSE_AUCTION_REGIST, Done(lot));
 }
@@ -139,7 +140,7 @@ ON_REQUEST(AuctionOffer::kType, PutUp);
 static void Withdraw(GamePeer& player, const AuctionWithdrawal& request)
 {
     const auto lot = FindLot(player, request.lot);
-    if (lot == player.lots.end() || lot->listing.seller != player.GetConfig().charUnique)
+    if (lot == player.lots.end() || lot->listing.seller != player.GetConfig().personId)
         return;
     const cltItem item = ItemOf(lot->listing);
     player.lots.erase(lot);
@@ -158,7 +159,7 @@ static void RunAuctions(LoopbackServer& server, float seconds)
             {
                 if (lot->left <= 0 || (lot->left -= seconds) > 0)
                     continue;
-                if (lot->bidder == player.GetConfig().charUnique)
+                if (lot->bidder == player.GetConfig().personId)
                     return SellTo(player, lot);
                 const int64_t price = std::max(lot->listing.price, lot->listing.buyPrice);
                 player.lots.erase(lot);

@@ -17,7 +17,7 @@ static constexpr int32_t kParty = 1, kMaxMembers = 3;
 
 static PartyPerson PersonOf(const OtherPlayer& player)
 {
-    PartyPerson person{ .charId = player.id, .level = player.level };
+    PartyPerson person{ .charId = player.charId, .level = player.level };
     person.name = player.name;
     return person;
 }
@@ -43,10 +43,7 @@ static void FoundParty(GamePeer& player, const OtherPlayer& member, bool playerL
                                                        .mode = mode });
 }
 
-static const OtherPlayer* WhoIsMeant(int32_t charId, int32_t personId)
-{
-    return FindOtherPlayer(personId ? personId : charId);
-}
+static const OtherPlayer* WhoIsMeant(int32_t charId, int32_t personId) { return FindOtherPlayer(charId, personId); }
 
 static void Found(GamePeer& player, const PartyFounding& request)
 {
@@ -63,13 +60,13 @@ static void FindByName(GamePeer& player, const ChatOrder& wish)
         int32_t charId = 0;
     };
     const OtherPlayer* const other = wish.order == ChatOrder::InviteToParty ? FindOtherPlayer(wish.name) : nullptr;
-    player.Send(GAMEMSG_RESPONSE_CHATORDER, other ? Found{ 0, other->id } : Found());
+    player.Send(GAMEMSG_RESPONSE_CHATORDER, other ? Found{ 0, other->charId } : Found());
 }
 ON_REQUEST(ChatOrder::kType, FindByName);
 
 void InviteToParty(GamePeer& player, const OtherPlayer& inviter)
 {
-    PartyQuestion question{ .inviter = inviter.id };
+    PartyQuestion question{ .inviter = inviter.charId };
     question.name = inviter.name;
     if (player.party.empty())
         player.Send(GAMEMSG_RESPONSE_PARTY_CREATEINVITE, question);
@@ -87,9 +84,9 @@ static void TakeAlong(GamePeer& player, const PartyInviteRequest& request)
     const OtherPlayer* const member = WhoIsMeant(request.charId, request.personId);
     if (!member || player.party.empty() || player.party.size() >= kMaxMembers ||
         player.partyLeader != player.GetConfig().charUnique ||
-        std::ranges::find(player.party, member->id) != player.party.end())
+        std::ranges::find(player.party, member->charId) != player.party.end())
         return;
-    player.party.push_back(member->id);
+    player.party.push_back(member->charId);
     player.Send(GAMEMSG_RESPONSE_PARTY_ADDUSER,
         PartyNewMember{ .person = PersonOf(*member), .mode = player.partyMode, .refuseDouble = 1 });
 }
@@ -174,7 +171,7 @@ ON_REQUEST(PartyMembersRequest::kType, ListMembers);
 
 static FriendRecord RecordOf(const OtherPlayer& other)
 {
-    FriendRecord record{ .key = { 1, other.id }, .level = other.level, .online = 1 };
+    FriendRecord record{ .key = { kServerId, other.personId }, .level = other.level, .online = 1 };
     record.name = other.name;
     return record;
 }
@@ -187,14 +184,14 @@ void TellFriends(GamePeer& player)
     } list;
     size_t count = 0;
     for (const OtherPlayer& other : kOtherPlayers)
-        if (player.friends.contains(other.id))
+        if (player.friends.contains(other.personId))
             list.friends[count++] = RecordOf(other);
     player.Send(GAMEMSG_RESPONSE_FRIENDLIST, list);
 }
 
 static void Befriend(GamePeer& player, const OtherPlayer& other)
 {
-    if (player.friends.insert(other.id).second)
+    if (player.friends.insert(other.personId).second)
         player.Send(GAMEMSG_RESPONSE_FRIENDADDACCEPT, RecordOf(other));
 }
 
@@ -207,15 +204,15 @@ ON_REQUEST(FriendRequest::kType, AskFriend);
 
 void AskForFriendship(GamePeer& player, const OtherPlayer& asking)
 {
-    FriendAsks question{ .key = { 1, asking.id } };
+    FriendAsks question{ .key = { kServerId, asking.personId } };
     question.name = asking.name;
-    if (!player.friends.contains(asking.id))
+    if (!player.friends.contains(asking.personId))
         player.Send(GAMEMSG_RESPONSE_FRIENDADD, question);
 }
 
 static void AcceptFriend(GamePeer& player, const FriendAcceptance& answer)
 {
-    if (const OtherPlayer* const other = FindOtherPlayer(answer.key.personId))
+    if (const OtherPlayer* const other = FindOtherPerson(answer.key.personId))
         Befriend(player, *other);
 }
 ON_REQUEST(FriendAcceptance::kType, AcceptFriend);

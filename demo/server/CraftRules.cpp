@@ -206,10 +206,9 @@ static void TellMasters(GamePeer& player, const uint8_t& craft)
         int32_t craft;
         SkillMaster masters[SkillMasterList::kMasters];
     } answer{ craft, {} };
-    constexpr int32_t mira = 2, elin = 3;
     const bool isOfFood = craft == demo::kCooking || craft == demo::kBrewing;
-    const OtherPlayer& master = *FindOtherPlayer(isOfFood ? elin : mira);
-    answer.masters[0] = { .charId = master.id, .level = 42, .grade = 4 };
+    const OtherPlayer& master = isOfFood ? kElin : kMira;
+    answer.masters[0] = { .charId = master.charId, .level = 42, .grade = 4 };
     answer.masters[0].name = master.name;
     player.Send(GAMEMSG_RESPONSE_MAKESKILLMASTER, answer);
 }

@@ -280,8 +280,8 @@ static void StartMatch(GamePeer& player)
     league.stage = DavLeagueOfPlayer::kFights;
     league.own = std::exchange(battles.squad, MakeSquad(league.squads[kOwnSide]));
     TellSquadAnew(player);
-    battles.fight = std::make_unique<Fight>(
-        player.GetConfig().charUnique, battles.squad, kOpponent.id, MakeSquad(league.squads[kOtherSide]), kLeagueFight);
+    battles.fight = std::make_unique<Fight>(player.GetConfig().charUnique, battles.squad, kOpponent.charId,
+        MakeSquad(league.squads[kOtherSide]), kLeagueFight);
     battles.fight->Describe(player);
 }
 
@@ -315,7 +315,7 @@ static void TellResult(GamePeer& player)
     const int32_t points = league.isPractice ? 0 : league.isWon ? prize : comfort;
     const int32_t change = league.isPractice ? 0 : league.isWon ? gain : -loss;
     DAVResult result{ .isWon = { league.isWon, !league.isWon },
-        .persons = { player.GetConfig().charUnique, kOpponent.id },
+        .persons = { player.GetConfig().personId, kOpponent.personId },
         .heroes = { league.squads[kOwnSide][0], league.squads[kOtherSide][0] },
         .ratingBefore = { info.rating, kOpponentRating },
         .ratingAfter = { info.rating + change, kOpponentRating - change },
@@ -413,7 +413,7 @@ namespace
             return;
         battles.watched = MakeSquad(RandomSquad());
         battles.fight = std::make_unique<Fight>(
-            kOtherPlayers[0].id, battles.watched, kOtherPlayers[1].id, MakeSquad(RandomSquad()), kLeagueFight);
+            kOtherPlayers[0].charId, battles.watched, kOtherPlayers[1].charId, MakeSquad(RandomSquad()), kLeagueFight);
         battles.fight->Describe(player);
     }
     ON_REQUEST(GAMEMSG_REQUEST_DAV_OBSERVE, Watch);

@@ -47,7 +47,8 @@ namespace
             room.stake = rooms[i].stake;
             room.flags = rooms[i].flags;
             room.id = i + 1;
-            room.ownerChar = room.ownerPerson = owner.id;
+            room.ownerChar = owner.charId;
+            room.ownerPerson = owner.personId;
             room.ownerLevel = owner.level;
             room.secret = int16_t(rooms[i].flags ? 1234 : 0);
         }
@@ -62,7 +63,7 @@ namespace
 
 void Duel(GamePeer& player, const OtherPlayer& other, int32_t level)
 {
-    StartBattle(player, other.id, SquadOf(other, level ? level : player.hero.level));
+    StartBattle(player, other.charId, SquadOf(other, level ? level : player.hero.level));
 }
 
 void WatchDuel(GamePeer& player, const OtherPlayer& first, const OtherPlayer& second)
@@ -72,7 +73,7 @@ void WatchDuel(GamePeer& player, const OtherPlayer& first, const OtherPlayer& se
     if (battles.fight)
         return;
     battles.watched = SquadOf(first, level);
-    battles.fight = std::make_unique<Fight>(first.id, battles.watched, second.id, SquadOf(second, level));
+    battles.fight = std::make_unique<Fight>(first.charId, battles.watched, second.charId, SquadOf(second, level));
     battles.fight->Describe(player);
 }
 
@@ -86,7 +87,7 @@ ON_REQUEST(GAMEMSG_REQUEST_BATTLEJOINOBSERVER, JoinSpectators);
 
 void Challenge(GamePeer& player, const OtherPlayer& challenger)
 {
-    DuelChallenge challenge{ .charId = challenger.id, .level = int16_t(challenger.level) };
+    DuelChallenge challenge{ .charId = challenger.charId, .level = int16_t(challenger.level) };
     challenge.name = challenger.name;
     player.Send(GAMEMSG_RESPONSE_BATTLEJOINWAITPK, challenge);
 }
@@ -132,10 +133,11 @@ static void OpenRoom(GamePeer& player, const CombatRoom& wanted)
     const ServerConfig& config = player.GetConfig();
     player.room = std::make_shared<CombatRoom>(wanted);
     player.room->id = kOwnRoom;
-    player.room->ownerChar = player.room->ownerPerson = config.charUnique;
+    player.room->ownerChar = config.charUnique;
+    player.room->ownerPerson = config.personId;
     player.room->ownerLevel = player.hero.level;
     player.room->ownerName = player.hero.name;
-    player.Send(GAMEMSG_RESPONSE_COMBAT_REGISTER, config.charUnique);
+    player.Send(GAMEMSG_RESPONSE_COMBAT_REGISTER, config.personId);
 }
 ON_REQUEST(GAMEMSG_REQUEST_COMBAT_REGISTER, OpenRoom);
 
@@ -149,7 +151,7 @@ ON_REQUEST(GAMEMSG_REQUEST_COMBAT_CANCEL, CloseRoom);
 static void AcceptMatch(GamePeer& player, const CombatAcceptance& answer)
 {
     const auto room = std::ranges::find(Rooms(), answer.room, &CombatRoom::id);
-    const OtherPlayer* const other = FindOtherPlayer(answer.ownerPerson);
+    const OtherPlayer* const other = FindOtherPerson(answer.ownerPerson);
     if (room == Rooms().end() || !other || room->stake > player.money)
         return;
     if (room->secret && room->secret != answer.secret)
@@ -180,5 +182,5 @@ void FinishDuel(GamePeer& player, const OtherPlayer& other, bool isWon)
     if (isWon)
         ChangeMoney(player, prize);
     player.Send(GAMEMSG_RESPONSE_COMBAT_RESULT,
-        CombatResult{ isWon ? player.GetConfig().charUnique : 0, int32_t(isWon ? prize : 0) });
+        CombatResult{ isWon ? player.GetConfig().personId : 0, int32_t(isWon ? prize : 0) });
 }

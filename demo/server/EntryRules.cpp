@@ -59,7 +59,7 @@ static void PutHero(GamePeer& player, int32_t map, int16_t x, int16_t y)
     cltCharLoginInfo self;
     self.kind = uint16_t(player.hero.kind);
     self.charId = player.GetConfig().charUnique;
-    self.personValues[2] = player.GetConfig().charUnique;
+    self.personValues[2] = player.GetConfig().personId;
     self.map = int16_t(map);
     self.x = x;
     self.y = y;
@@ -103,8 +103,8 @@ static void EnterWorld(GamePeer& player, const SelectCharRequest& request)
     StandUp(player);
     const ServerConfig& config = player.GetConfig();
     player.hasLearned = player.hasLearned || config.level >= experienced;
-    player.Send(GAMEMSG_RESPONSE_SERVERINFO, ServerInfo{ .serverNumber = 1,
-                                                 .ownServer = 1,
+    player.Send(GAMEMSG_RESPONSE_SERVERINFO, ServerInfo{ .serverNumber = kServerNumber,
+                                                 .ownServer = kServerId,
                                                  .time = platform::Clock::LocalTime(),
                                                  .serverKind = ServerInfo::kWithJar,
                                                  .exchangeValue = 1 });

@@ -23,7 +23,7 @@ static std::vector<BoardPost>& Posts()
             u"Two swords and a bow for the barrow, tonight!", u"Joren's stall: arrows, cheap as never." };
         std::vector<BoardPost> first;
         for (size_t i = 0; i < std::size(kOtherPlayers); i++)
-            first.push_back(MakePost(kOtherPlayers[i].id, kOtherPlayers[i].name, words[i]));
+            first.push_back(MakePost(kOtherPlayers[i].personId, kOtherPlayers[i].name, words[i]));
         for (int32_t i = 0; i < 10; i++)
             first.push_back(MakePost(100 + i, u"Traveller", u"I was here, and it was good."));
         return first;
@@ -59,7 +59,7 @@ static void Answer(GamePeer& player, BoardPage::Kind kind)
 static void Post(GamePeer& player, const BoardPostRequest& request)
 {
     constexpr int64_t price = 1000;
-    const int32_t self = player.GetConfig().charUnique;
+    const int32_t self = player.GetConfig().personId;
     if (player.money < price || request.text.empty())
         return;
     const bool changed = std::erase_if(Posts(), [&](const BoardPost& post) { return post.personId == self; });
@@ -72,7 +72,7 @@ ON_REQUEST(BoardPostRequest::kType, Post);
 static void Delete(GamePeer& player, const BoardDeleteRequest& request)
 {
     const bool master = player.GetConfig().authority >= 100;
-    if (request.personId != player.GetConfig().charUnique && !master)
+    if (request.personId != player.GetConfig().personId && !master)
         return;
     std::erase_if(Posts(), [&](const BoardPost& post) { return post.personId == request.personId; });
     Answer(player, BoardPage::kDeleted);

@@ -63,12 +63,12 @@ static void PublishTicket(GamePeer& player, const TicketPublicity& wish)
     if (!wish.takeBack)
     {
         const OtherPlayer& friendly = kOtherPlayers[contents.team.size()];
-        FriendTeamMember& member = contents.team.emplace_back(
-            FriendTeamMember{ .personId = friendly.id, .level = friendly.level, .state = friendly.level > 14 ? 2 : 1 });
+        FriendTeamMember& member = contents.team.emplace_back(FriendTeamMember{
+            .personId = friendly.personId, .level = friendly.level, .state = friendly.level > 14 ? 2 : 1 });
         member.name = friendly.name;
         contents.teamStatus = kLeader;
         player.Send(
-            GAMEMSG_RESPONSE_FRIEND_TEAM_LEADERINFO, FriendTeamLeader{ .personId = player.GetConfig().charUnique });
+            GAMEMSG_RESPONSE_FRIEND_TEAM_LEADERINFO, FriendTeamLeader{ .personId = player.GetConfig().personId });
     }
     TellTickets(player);
 }
@@ -101,7 +101,7 @@ static void JoinTeam(GamePeer& player, const FriendTeamMake& wish)
         return player.Send(GAMEMSG_RESPONSE_FRIEND_TEAM_MAKE, wrongTicket);
     contents.teamStatus = kMember;
     const OtherPlayer& leader = kOtherPlayers[2];
-    FriendTeamLeader news{ .personId = leader.id, .level = leader.level };
+    FriendTeamLeader news{ .personId = leader.personId, .level = leader.level };
     news.name = leader.name;
     player.Send(GAMEMSG_RESPONSE_FRIEND_TEAM_LEADERINFO, news);
     player.Send(GAMEMSG_RESPONSE_FRIEND_TEAM_MAKE, int32_t(0));
@@ -160,7 +160,7 @@ ON_REQUEST(GAMEMSG_REQUEST_FRIEND_TEAM_ACC_EXP_USE, UseExperience);
 static void GoToFriend(GamePeer& player, const FriendTeamWarp& wish)
 {
     const ServerConfig& config = player.GetConfig();
-    if (FindOtherPlayer(wish.personId) && !BattlesOf(player).fight)
+    if (FindOtherPerson(wish.personId) && !BattlesOf(player).fight)
         MoveToMap(player, config.map, config.x, config.y);
 }
 ON_REQUEST(GAMEMSG_REQUEST_FRIEND_TEAM_WARP, GoToFriend);

@@ -7,6 +7,7 @@
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/PlayerStatus.h"
 #include "demo/server/Rules.h"
+#include "demo/world/MapWays.h"
 #include "net/GameMsg.h"
 #include "net/records/GuildFight.h"
 
@@ -38,7 +39,9 @@ struct GuildFightOfPlayer
     int32_t staked = 0;
     bool hasDuelled = false;
     size_t duels = 0; // that he had before
-    GuildFightState state{ .eastVillage = 1, .westVillage = 1, .fighters = { 24, 26 }, .generals = { 3, 3 } };
+    GuildFightState state{
+        .eastVillage = demo::kAshgrove, .westVillage = demo::kMillbrook, .fighters = { 24, 26 }, .generals = { 3, 3 }
+    };
 };
 
 static void TellPhase(GamePeer& player, Phase phase, bool tellsEnd = false)

@@ -2,7 +2,9 @@
 #include "core/Format.h"
 #include "demo/server/Bag.h"
 #include "demo/server/LoopbackServer.h"
+#include "demo/server/OtherPlayers.h"
 #include "demo/server/Rules.h"
+#include "demo/world/MapWays.h"
 #include "demo/world/Recipes.h"
 #include "game/common/GuildCraftMessages.h"
 #include "game/common/GuildMessages.h"
@@ -24,7 +26,7 @@ namespace
         bool online;
         int64_t points;
     };
-    constexpr Person kPeople[] = { { u"Elin", kGuildMaster, 7, true, 5'210 },
+    constexpr Person kPeople[] = { { kElin.name, kGuildMaster, 7, true, 5'210 },
         { u"Aldous", kGuildOfficer, 38, true, 1'940 }, { u"Sister Ava", 1, 24, false, 870 },
         { u"Bertram", 0, 3, true, 45 } };
 
@@ -55,12 +57,12 @@ namespace
             record.exp = 66'000;
             record.money = 84'000;
             record.point = 3'400;
-            record.villages[0] = 1;
+            record.villages[0] = demo::kAshgrove;
             made.report.posted[0] = u"We meet at the well when the sun goes down.";
             made.report.posted[1] = u"foxes and wolves";
             for (int32_t id = kFirstPerson; const Person& person : kPeople)
-                made.members.push_back(
-                    MakeMember(id++, person.name, person.rank, person.level, person.online, person.points));
+                made.members.push_back(MakeMember(person.name == kElin.name ? kElin.personId : id++, person.name,
+                    person.rank, person.level, person.online, person.points));
             return made;
         }();
         return guild;
@@ -80,7 +82,7 @@ namespace
     }
 }
 
-bool IsInLanterns(const GamePeer& player) { return FindMember(player.GetConfig().charUnique); }
+bool IsInLanterns(const GamePeer& player) { return FindMember(player.GetConfig().personId); }
 
 static void TellGuildCraft(GamePeer& player);
 
@@ -186,7 +188,7 @@ static void Join(GamePeer& player, const int32_t& guild)
     if (guild != kLanterns || IsInLanterns(player))
         return;
     Lanterns().members.push_back(
-        MakeMember(player.GetConfig().charUnique, player.hero.name, kGuildDeputy, player.GetConfig().level, true, 0));
+        MakeMember(player.GetConfig().personId, player.hero.name, kGuildDeputy, player.GetConfig().level, true, 0));
     TellGuild(player);
 }
 ON_REQUEST(GAMEMSG_REQUEST_CS_GUILDAPPLY, Join);
@@ -195,8 +197,8 @@ void LeadGuild(GamePeer& player)
 {
     if (!IsInLanterns(player))
         Lanterns().members.push_back(
-            MakeMember(player.GetConfig().charUnique, player.hero.name, 0, player.GetConfig().level, true, 0));
-    FindMember(player.GetConfig().charUnique)->rank = kGuildMaster;
+            MakeMember(player.GetConfig().personId, player.hero.name, 0, player.GetConfig().level, true, 0));
+    FindMember(player.GetConfig().personId)->rank = kGuildMaster;
     TellGuild(player);
 }
 
@@ -210,13 +212,13 @@ static void Remove(GamePeer& player, int32_t person)
     TellNews(player, gone, false);
 }
 
-static void LeaveGuild(GamePeer& player, const int32_t&) { Remove(player, player.GetConfig().charUnique); }
+static void LeaveGuild(GamePeer& player, const int32_t&) { Remove(player, player.GetConfig().personId); }
 ON_REQUEST(GAMEMSG_REQUEST_CS_GUILDLEAVE, LeaveGuild);
 
 static void Expel(GamePeer& player, const int32_t& person)
 {
     const GuildMember* const member = FindMember(person);
-    const GuildMember* const self = FindMember(player.GetConfig().charUnique);
+    const GuildMember* const self = FindMember(player.GetConfig().personId);
     if (member && self && self->rank >= kGuildDeputy && member->rank < self->rank)
         Remove(player, person);
 }
@@ -246,7 +248,7 @@ ON_REQUEST(GAMEMSG_REQUEST_CS_GUILDACCEPTAPPLYER, AnswerApplicant);
 static void SetRank(GamePeer& player, const GuildRankChange& change)
 {
     GuildMember* const member = FindMember(change.person);
-    const GuildMember* const self = FindMember(player.GetConfig().charUnique);
+    const GuildMember* const self = FindMember(player.GetConfig().personId);
     if (!member || !self || self->rank < kGuildDeputy || member->rank >= self->rank || change.rank > kGuildOfficer)
         return;
     member->rank = uint8_t(change.rank);
@@ -310,7 +312,7 @@ static void ReserveCraft(GamePeer& player, const GuildCraftReservation& order)
             return;
     SetBag(player, bag);
     static int32_t lastId = 0;
-    *free = { .id = ++lastId, .member = player.GetConfig().charUnique, .unique = order.unique, .count = order.count };
+    *free = { .id = ++lastId, .member = player.GetConfig().personId, .unique = order.unique, .count = order.count };
     free->name = player.hero.name;
     TellAllOfCraft(player);
 }

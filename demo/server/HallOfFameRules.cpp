@@ -29,9 +29,9 @@ namespace
         constexpr int32_t perLevel = 37;
         std::vector<Ranked> ranked;
         for (const OtherPlayer& other : kOtherPlayers)
-            ranked.push_back({ other.name, other.id, other.level, perLevel * other.level });
+            ranked.push_back({ other.name, other.personId, other.level, perLevel * other.level });
         if (!player.duels.empty()) // who has never fought has no rank
-            ranked.push_back({ player.hero.name, player.GetConfig().charUnique, player.hero.level,
+            ranked.push_back({ player.hero.name, player.GetConfig().personId, player.hero.level,
                 perLevel * player.hero.level + 11 * CountWon(player) });
         std::ranges::sort(ranked, std::greater(), &Ranked::score);
         return ranked;
@@ -103,7 +103,7 @@ static void TellFame(GamePeer& player, const int32_t&)
         [](FamePointRank& entry, const Ranked& each, int32_t)
         {
             entry.points = each.score;
-            entry.server = 1; // the only one
+            entry.server = kServerId; // the only one
         });
     player.Send(GAMEMSG_RESPONSE_HALLOFFAME_BFFAMEPOINTLIST, list);
 }

@@ -28,7 +28,7 @@ HeroList MakeHeroes(const ServerConfig& config)
     if (config.kind == 0)
         return heroes;
     CharListEntry& first = heroes[0].entry;
-    first = { .index = 0, .position = 0, .personId = config.charUnique };
+    first = { .index = 0, .position = 0, .personId = config.personId };
     first.kind = config.kind;
     first.level = config.level;
     first.name = config.character;
@@ -72,7 +72,7 @@ static void MakeHero(GamePeer& player, const CharListEntry& wanted)
     CharListEntry& hero = heroes[wanted.index].entry;
     hero = wanted;
     hero.position = wanted.index;
-    hero.personId = player.GetConfig().charUnique + wanted.index;
+    hero.personId = player.GetConfig().personId + wanted.index;
     hero.level = 1;
     player.Send(GAMEMSG_RESPONSE_MAKENEWCHAR, hero);
     player.Send(

@@ -27,7 +27,7 @@ static void ListHouses(GamePeer& player, const HouseBoardRequest&)
         each.name = Format(u"%s's house", owner.name);
         each.popularity = kPerLevel * owner.level;
         each.praise = kPraisePerLevel * owner.level;
-        each.house = owner.id;
+        each.house = owner.personId;
     }
     std::ranges::sort(board.rows, std::greater(), &HouseBoard::Row::popularity); // most praised, too
     player.Send(GAMEMSG_RESPONSE_HOUSING_HOUSINGLISTINFO, board);
@@ -42,16 +42,17 @@ void ReceiveGuest(GamePeer& player, HouseInfo& info)
 {
     HomeOf(player).found.clear();
     info.canPraise = 1;
-    const OtherPlayer* const host = FindOtherPlayer(info.owner);
+    const OtherPlayer* const host = FindOtherPerson(info.owner);
     if (!host)
         return;
     HouseVisitor owner;
     owner.figure.kind = uint16_t(host->kind);
-    owner.figure.charId = owner.figure.personValues[2] = host->id;
+    owner.figure.charId = host->charId;
+    owner.figure.personValues[2] = host->personId;
     owner.figure.level = uint8_t(host->level);
     owner.name = host->name;
     player.Send(GAMEMSG_RESPONSE_HOUSINGSHAPECHARINFO, owner);
-    info.positions[info.positionCount++] = { .x = 95, .y = 95, .charId = host->id, .kind = uint16_t(host->kind) };
+    info.positions[info.positionCount++] = { .x = 95, .y = 95, .charId = host->charId, .kind = uint16_t(host->kind) };
 }
 
 static void Praise(GamePeer& player, const PraiseRequest& request)
@@ -234,7 +235,7 @@ static void MoveToManor(GamePeer& player, const HouseMoveRequest& request)
         return;
     SetBag(player, bag);
     home.type = HouseType::Mansion;
-    const int32_t self = player.GetConfig().charUnique;
+    const int32_t self = player.GetConfig().personId;
     player.Send(GAMEMSG_RESPONSE_HOUSINGMOVINGHOUSE, HouseMoveNews{ .person = self, .house = demo::kManorItem });
     player.Send(GAMEMSG_RESPONSE_INITMYHOUSINGINFOR);
     OpenHouse(player, { .person = self });

@@ -161,8 +161,8 @@ static HouseCharPosition DoorPlace(const GamePeer& player)
 
 void OpenHouse(GamePeer& player, const HouseInfoRequest& request)
 {
-    const OtherPlayer* const host = FindOtherPlayer(request.person);
-    if (!host && request.person != player.GetConfig().charUnique)
+    const OtherPlayer* const host = FindOtherPerson(request.person);
+    if (!host && request.person != player.GetConfig().personId)
         return;
     PlayerHome theirs; // furnished as all houses are at first
     if (host)
@@ -170,7 +170,7 @@ void OpenHouse(GamePeer& player, const HouseInfoRequest& request)
     else
         GoTo(player, request.house);
     HomeOf(player).isOpen = !host;
-    HomeOf(player).host = host ? host->id : 0;
+    HomeOf(player).host = host ? host->personId : 0;
     const PlayerHome& home = host ? theirs : HomeOf(player);
     const std::u16string_view owner = host ? std::u16string_view(host->name) : player.hero.name;
     for (int32_t page = 0; page < kSofumRecords / kSofumPage; page++)
@@ -241,7 +241,7 @@ static void NameHouse(GamePeer& player, const HouseNamesRequest& request)
         names.names[number] = HouseName(owner, type);
     };
     const PlayerHome& home = HomeOf(player);
-    if (const OtherPlayer* const other = FindOtherPlayer(request.person))
+    if (const OtherPlayer* const other = FindOtherPerson(request.person))
         name(0, other->name, HouseType::House);
     else
         for (const PlayerHome* const each : std::initializer_list<const PlayerHome*>{ &home, home.other.get() })
@@ -260,7 +260,7 @@ static void GiveUpHouse(GamePeer& player, const uint8_t& number)
     GoTo(player, 1 - number);
     HomeOf(player).other = nullptr;
     HomeOf(player).number = 0;
-    NameHouse(player, { .person = player.GetConfig().charUnique });
+    NameHouse(player, { .person = player.GetConfig().personId });
 }
 static constexpr uint16_t kGiveUp = 3258;
 ON_REQUEST(kGiveUp, GiveUpHouse);
@@ -289,7 +289,7 @@ static void BeginOrEnd(GamePeer& player, const HouseEditMode& wish)
 {
     if (HomeOf(player).isOpen)
         player.Send(GAMEMSG_RESPONSE_HOUSINGCHANGEEDITMODE,
-            HouseEditMode{ .person = player.GetConfig().charUnique, .isOn = wish.isOn, .kind = wish.kind });
+            HouseEditMode{ .person = player.GetConfig().personId, .isOn = wish.isOn, .kind = wish.kind });
 }
 
 struct EditWish // shorter than the answer
@@ -334,7 +334,7 @@ static void SaveLayout(GamePeer& player, const HouseLayoutRequest& request)
         return;
     for (int32_t page = 0; page < kSofumRecords / kSofumPage; page++)
     {
-        HouseLayout layout{ .owner = player.GetConfig().charUnique, .page = page };
+        HouseLayout layout{ .owner = player.GetConfig().personId, .page = page };
         std::copy_n(home.furniture.begin() + page * kSofumPage, kSofumPage, layout.body.records);
         std::ranges::copy(home.facilities, layout.body.facilities);
         player.Send(GAMEMSG_RESPONSE_HOUSINGUPDATESOFUM, layout);

@@ -3,12 +3,15 @@
 #include "core/Format.h"
 #include "demo/server/Bag.h"
 #include "demo/server/Rules.h"
+#include "demo/world/MapWays.h"
 #include "net/GameMsg.h"
 #include "net/records/BattleGround.h"
 #include "net/records/GmEvents.h"
 #include "net/records/PersonState.h"
 
 #include <algorithm>
+#include <array>
+#include <functional>
 
 static constexpr int32_t kHunt = 1, kEvent = 17, kGoal = 40, kOthers = 36, kMinutes = 10;
 static constexpr int32_t kPotion = 202, kSilver = 302;
@@ -27,8 +30,7 @@ static void TellKills(GamePeer& player)
 
 static void SetVillageOnFire(GamePeer& player, bool on)
 {
-    constexpr int16_t ashgrove = 1;
-    const GmEventVillages raid{ .villages = { ashgrove }, .onMap = on, .smokes = on };
+    const GmEventVillages raid{ .villages = { demo::kAshgrove }, .onMap = on, .smokes = on };
     player.Send(GAMEMSG_RESPONSE_GME_ACT_SHOWFXONMAPUI, raid);
     player.Send(GAMEMSG_RESPONSE_GME_ACT_SMOKEONVILLAGE, raid);
 }
@@ -56,18 +58,22 @@ ON_REQUEST(GAMEMSG_REQUEST_GME_ACT_KILLCOUNT, TellKills);
 
 static void TellHunters(GamePeer& player)
 {
-    constexpr struct
+    struct Hunter
     {
-        const char16_t* name;
+        std::u16string_view name;
         int32_t points;
-    } hunters[] = { { u"Harald", 14 }, { u"Joren", 12 }, { u"Mira", 7 }, { u"Elin", 3 } };
-    GmEventRanks ranks{ .own = { .points = player.hunted, .isPresent = 1 }, .ownRank = 1 };
-    for (int32_t i = 0; const auto& hunter : hunters)
+    };
+    std::array<Hunter, 5> hunters = { Hunter{ u"Harald", 14 }, { u"Joren", 12 }, { u"Mira", 7 }, { u"Elin", 3 },
+        { player.hero.name, player.hunted } };
+    std::ranges::stable_sort(hunters, std::greater(), &Hunter::points);
+    GmEventRanks ranks{ .own = { .points = player.hunted, .isPresent = 1 } };
+    for (int32_t i = 0; const Hunter& hunter : hunters)
     {
         ranks.best[i].isPresent = 1;
         ranks.best[i].points = hunter.points;
         ranks.best[i++].name = hunter.name;
-        ranks.ownRank += hunter.points > player.hunted;
+        if (hunter.name == player.hero.name)
+            ranks.ownRank = i;
     }
     ranks.own.name = player.hero.name;
     player.Send(GAMEMSG_RESPONSE_GME_ACT_TOPRANKINFO, ranks);

@@ -16,7 +16,7 @@ static void Login(FrontPeer& client, const FrontLoginRequest&)
 {
     const ServerConfig& config = client.GetConfig();
     client.Send(kFrontLoginAnswer, FrontLoginAnswer{ .result = config.loginResult,
-                                       .accountNumber = 1,
+                                       .accountNumber = 90'071,
                                        .authority = config.authority,
                                        .sessionKey = { 'd', 'e', 'm', 'o' } });
 }
@@ -39,14 +39,14 @@ static void ListWorlds(FrontPeer& client)
         WorldRecord worlds[2]; // nobody can log in to the second, only move there
     } list;
 #pragma pack(pop)
-    WorldRecord world{ .number = 1, .id = 1, .open = 1 };
+    WorldRecord world{ .number = kServerNumber, .id = kServerId, .open = 1 };
     world.key = u"demo";
     world.name = client.GetConfig().world;
     world.address = u"127.0.0.1";
     world.port = client.GetServer().GetGamePort();
     list.worlds[0] = world;
-    world.number = 2;
-    world.id = 2;
+    world.number = kServerNumber + 3;
+    world.id = kServerId + 1;
     world.open = 0;
     world.name = kOtherWorld;
     list.worlds[1] = world;

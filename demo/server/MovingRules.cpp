@@ -116,7 +116,7 @@ static void ListArrived(GamePeer& player, const uint8_t&)
     for (size_t i = 0; i < std::min(arrived.size(), kAccountSols); i++)
     {
         list.records[i] = {
-            .world = 1, .kind = arrived[i].kind, .level = int16_t(arrived[i].level), .time = std::time(nullptr)
+            .world = kServerId, .kind = arrived[i].kind, .level = int16_t(arrived[i].level), .time = std::time(nullptr)
         };
         list.records[i].name = arrived[i].sender;
     }

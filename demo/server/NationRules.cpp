@@ -2,6 +2,7 @@
 #include "core/Format.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/Rules.h"
+#include "demo/world/MapWays.h"
 #include "game/common/NationMessages.h"
 #include "game/common/NationStore.h"
 #include "net/GameMsg.h"
@@ -10,7 +11,7 @@
 
 namespace
 {
-    constexpr int32_t kLeague = 1, kLanterns = 7, kMillers = 8, kAshgrove = 1;
+    constexpr int32_t kLeague = 1, kLanterns = 7, kMillers = 8;
 
     NationEntry MakeNation(int32_t id, const char16_t* name, const char16_t* guild, const char16_t* chief,
         int16_t guilds, int16_t members, int16_t level)
@@ -24,7 +25,7 @@ namespace
     NationEntry League()
     {
         NationEntry league = MakeNation(kLeague, u"The River League", u"Millbrook Millers", u"Mira", 2, 36, 3);
-        league.capital = kAshgrove;
+        league.capital = demo::kAshgrove;
         return league;
     }
     NationEntry HillUnion() { return MakeNation(2, u"The Hill Union", u"The Long Road", u"Osric", 1, 48, 5); }
@@ -45,7 +46,7 @@ static void TellOwnNation(GamePeer& player, const GamePeer::Msg&)
         player.Send(GAMEMSG_RESPONSE_CS_GUILDINFO, millers);
         nation = { .id = kLeague,
             .guilds = { { MyNationInfo::kEmperor, kMillers }, { 1, kLanterns } },
-            .capital = kAshgrove,
+            .capital = demo::kAshgrove,
             .level = 3 };
         nation.name = League().name;
         nation.notice = u"The bridge needs new planks. Bring wood.";

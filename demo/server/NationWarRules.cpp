@@ -3,7 +3,9 @@
 #include "core/Format.h"
 #include "demo/server/Acquaintances.h"
 #include "demo/server/LoopbackServer.h"
+#include "demo/server/OtherPlayers.h"
 #include "demo/server/Rules.h"
+#include "demo/world/MapWays.h"
 #include "demo/world/VillageMap.h"
 #include "game/common/NationTable.h"
 #include "game/common/PackedTime.h"
@@ -15,7 +17,7 @@
 #include <memory>
 #include <vector>
 
-static constexpr int32_t kLeague = 1, kHillUnion = 2, kAshgrove = 1;
+static constexpr int32_t kLeague = 1, kHillUnion = 2;
 
 // --- The war ---------------------------------------------------------------------------------------------------------
 
@@ -36,7 +38,7 @@ void BeginNationWar(GamePeer& player, const OtherPlayer&)
     Acquaintances& own = AcquaintancesOf(player);
     own.warLeft = seconds;
     own.war = {};
-    own.war.own = { .id = kLeague, .capital = kAshgrove, .soldiers = 240, .generals = 3 };
+    own.war.own = { .id = kLeague, .capital = demo::kAshgrove, .soldiers = 240, .generals = 3 };
     own.war.enemies[0] = { .id = kHillUnion, .capital = 0, .soldiers = 310, .generals = 2 };
     own.war.own.name = u"The River League";
     own.war.enemies[0].name = u"The Hill Union";
@@ -48,7 +50,7 @@ void BeginNationWar(GamePeer& player, const OtherPlayer&)
 
 static void EndWar(GamePeer& player)
 {
-    NationWarResult result{ .isWon = 1, .gold = 12'000, .people = 120, .village = kAshgrove, .isLast = 1 };
+    NationWarResult result{ .isWon = 1, .gold = 12'000, .people = 120, .village = demo::kAshgrove, .isLast = 1 };
     result.nation = u"The Hill Union";
     player.Send(GAMEMSG_RESPONSE_NFSTATUS, NationWarStatus{ NationWarStatus::kOver });
     player.Send(GAMEMSG_RESPONSE_NATIONWARRESULT, result);
@@ -159,12 +161,12 @@ static void ListCandidates(GamePeer& player, const int32_t&)
         each.title = title;
         each.pledge = pledge;
     };
-    add(0, 2, u"Mira", 12, u"The River League", u"Bread for everybody",
+    add(0, kMira.personId, kMira.name, 12, u"The River League", u"Bread for everybody",
         u"Every village gets a mill, and nobody goes to bed hungry.");
     add(1, 152, u"Osric", 61, u"The Hill Union", u"Safe roads", u"I drive the bandits out of the hills.");
     player.Send(GAMEMSG_RESPONSE_EMPERORVOTE_CANDIDATE_GETLIST, page);
     player.Send(GAMEMSG_RESPONSE_EMPERORVOTE_CANDIDATE_ADDINFOMATION,
-        ElectionInfo{ .end = PackedTime::Make(52, 6, 14, 0).value, .deposit = 50'000, .votingLevel = 1 });
+        ElectionInfo{ .end = PackedTime::Make(1, 1, 9, 0).value, .deposit = 50'000, .votingLevel = 1 });
 }
 ON_REQUEST(GAMEMSG_REQUEST_EMPERORVOTE_CANDIDATE_GETLIST, ListCandidates);
 static constexpr uint16_t kBack = kRequestFormerCandidates, kOn = kRequestNextCandidates;

@@ -8,7 +8,7 @@
 
 struct OtherPlayer
 {
-    int32_t id; // as a character and as a person
+    int32_t charId, personId;
     const char16_t* name;
     uint8_t level;
     int32_t kind; // what he looks like
@@ -16,15 +16,29 @@ struct OtherPlayer
 };
 
 inline constexpr OtherPlayer kOtherPlayers[] = {
-    { 2, u"Mira", 12, 41, u"Trade is the best way to meet people." },
-    { 3, u"Elin", 7, 42, u"I never walk alone." },
-    { 4, u"Joren", 15, 1, u"Everything must go." },
+    { 72, 310'462, u"Mira", 12, 41, u"Trade is the best way to meet people." },
+    { 73, 310'503, u"Elin", 7, 42, u"I never walk alone." },
+    { 74, 310'804, u"Joren", 15, 1, u"Everything must go." },
 };
 
-inline const OtherPlayer* FindOtherPlayer(int32_t id) // null: nobody
+inline constexpr const OtherPlayer &kMira = kOtherPlayers[0], &kElin = kOtherPlayers[1], &kJoren = kOtherPlayers[2];
+
+inline const OtherPlayer* FindOtherPlayer(int32_t charId) // null: nobody
 {
-    const auto* const found = std::ranges::find(kOtherPlayers, id, &OtherPlayer::id);
+    const auto* const found = std::ranges::find(kOtherPlayers, charId, &OtherPlayer::charId);
     return found == std::end(kOtherPlayers) ? nullptr : found;
+}
+
+inline const OtherPlayer* FindOtherPerson(int32_t personId)
+{
+    const auto* const found = std::ranges::find(kOtherPlayers, personId, &OtherPlayer::personId);
+    return found == std::end(kOtherPlayers) ? nullptr : found;
+}
+
+// Who is far away is known as a person alone.
+inline const OtherPlayer* FindOtherPlayer(int32_t charId, int32_t personId)
+{
+    return personId ? FindOtherPerson(personId) : FindOtherPlayer(charId);
 }
 
 inline const OtherPlayer* FindOtherPlayer(std::u16string_view name)

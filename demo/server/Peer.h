@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/Geometry.h"
+#include "demo/server/OtherPlayers.h"
 #include "demo/server/ServerConfig.h"
 #include "game/char/CraftJob.h"
 #include "game/common/PostLetter.h"
@@ -210,7 +211,7 @@ public:
     std::shared_ptr<Acquaintances> acquaintances;   // likewise
     uint32_t states = 0;                            // of cltCharStatus
     uint64_t flags = 0;                             // likewise
-    std::set<int32_t> friends = { 3 };              // persons
+    std::set<int32_t> friends = { kElin.personId }; // persons
     std::array<std::vector<PostLetter>, 2> letters; // at the post office and at his house: not taken yet
     std::vector<AuctionLot> lots;
     bool houseIsOpen = false;            // the first lots are there

@@ -23,10 +23,10 @@ static void PutOn(PersonPrivateInfo& info, int32_t member, int32_t place, int32_
 static void ShowPerson(GamePeer& player, const PersonInfoRequest& request)
 {
     constexpr int32_t swordman = 101, archer = 103;
-    const OtherPlayer* const other = FindOtherPlayer(request.charId);
+    const OtherPlayer* const other = FindOtherPlayer(request.charId, request.personId);
     if (!other)
         return;
-    PersonPrivateInfo info{ .charId = int16_t(other->id), .showsEquipment = 1 };
+    PersonPrivateInfo info{ .charId = int16_t(other->charId), .showsEquipment = 1 };
     info.name = other->name;
     std::ranges::fill(info.masterItems, uint16_t(0xFFFF));
     const Fighter squad[] = { MakeFighter(other->kind, other->level, 1), MakeFighter(swordman, other->level - 2, 0),

@@ -12,7 +12,6 @@
 
 #include <cstring>
 
-static constexpr int32_t kOwner = 4; // Joren
 static constexpr int16_t kRefused = 0, kDone = 1;
 
 // What he has left for this player.
@@ -28,7 +27,7 @@ static PersonalShopInfo& StockFor(GamePeer& player)
     player.stock = std::make_shared<PersonalShopInfo>();
     PersonalShopInfo& shop = *player.stock;
     shop.mode = PersonalShopInfo::Sells;
-    shop.owner = kOwner;
+    shop.owner = kJoren.personId;
     for (int32_t slot = 0; slot < int32_t(std::size(wares)); slot++)
     {
         shop.places[slot] = ItemLocation::Make(0, 0, int16_t(kWornSlots + slot), 0);
@@ -47,15 +46,15 @@ static void Tell(GamePeer& player, uint16_t type, int32_t charId, const Personal
 
 static void ShowShopOf(GamePeer& player, const int16_t& owner)
 {
-    if (owner == kOwner)
-        Tell(player, GAMEMSG_RESPONSE_PERSONALSHOPBANNER, kOwner, StockFor(player));
+    if (owner == kJoren.charId)
+        Tell(player, GAMEMSG_RESPONSE_PERSONALSHOPBANNER, owner, StockFor(player));
 }
 ON_REQUEST(GAMEMSG_REQUEST_PERSONALSHOPBANNER, ShowShopOf);
 
 static void LookInto(GamePeer& player, const PersonInfoRequest& request)
 {
-    if (request.charId == kOwner || request.personId == kOwner)
-        Tell(player, GAMEMSG_RESPONSE_PERSONALSHOPDATA, kOwner, StockFor(player));
+    if (FindOtherPlayer(request.charId, request.personId) == &kJoren)
+        Tell(player, GAMEMSG_RESPONSE_PERSONALSHOPDATA, kJoren.charId, StockFor(player));
 }
 ON_REQUEST(GAMEMSG_REQUEST_PERSONALSHOPDATA, LookInto);
 
@@ -64,7 +63,7 @@ ON_REQUEST(GAMEMSG_REQUEST_PERSONALSHOPDATA, LookInto);
 static bool Purchase(GamePeer& player, const ShopPurchase& request, const cltItem& wanted)
 {
     PersonalShopInfo& shop = StockFor(player);
-    if (request.owner != kOwner || !shop.IsSlotValid(request.slot) || wanted.count < 1)
+    if (request.owner != kJoren.personId || !shop.IsSlotValid(request.slot) || wanted.count < 1)
         return false;
     cltItem& good = shop.goods[request.slot];
     const int64_t price = shop.prices[request.slot] * wanted.count;
@@ -92,7 +91,7 @@ static void Buy(GamePeer& player, const ShopPurchase& request)
                                                       .count = wanted.count,
                                                       .position = kWornSlots });
     if (bought)
-        Tell(player, GAMEMSG_RESPONSE_UPDATEPERSONALSHOPDATA, kOwner, StockFor(player));
+        Tell(player, GAMEMSG_RESPONSE_UPDATEPERSONALSHOPDATA, kJoren.charId, StockFor(player));
 }
 ON_REQUEST(ShopPurchase::kType, Buy);
 
@@ -105,7 +104,7 @@ static void Search(GamePeer& player, const ShopSearch& request)
         if (request.mode != shop.mode || shop.goods[slot].unique != request.unique || !shop.IsSlotValid(slot))
             continue;
         const int32_t row = result.count++;
-        result.owners[row] = kOwner;
+        result.owners[row] = kJoren.personId;
         result.slots[row] = uint8_t(slot);
         std::memcpy(result.items[row].bytes, static_cast<const void*>(&shop.goods[slot]), sizeof result.items[row]);
         result.prices[row] = shop.prices[slot];
@@ -135,7 +134,8 @@ static void Close(GamePeer& player, int16_t why)
 {
     const int32_t self = player.GetConfig().charUnique;
     player.shop.reset();
-    player.Send(GAMEMSG_RESPONSE_STOPPERSONALSHOP, ShopClosed{ .charId = int16_t(self), .owner = self, .result = why });
+    player.Send(GAMEMSG_RESPONSE_STOPPERSONALSHOP,
+        ShopClosed{ .charId = int16_t(self), .owner = player.GetConfig().personId, .result = why });
 }
 
 static void CloseShop(GamePeer& player, const ShopClosing&)

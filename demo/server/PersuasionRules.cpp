@@ -3,6 +3,7 @@
 #include "core/Format.h"
 #include "demo/server/Bag.h"
 #include "demo/server/Rules.h"
+#include "demo/world/MapWays.h"
 #include "net/GameMsg.h"
 #include "net/records/Missions.h"
 #include "platform/Clock.h"
@@ -161,8 +162,7 @@ ON_REQUEST(GAMEMSG_REQUEST_PERSUASION_CLOSE, EndTalk);
 
 static void TellPlace(GamePeer& player)
 {
-    constexpr int32_t ashgrove = 1;
-    player.Send(GAMEMSG_RESPONSE_PERSUASION_NPCPOS, PersuasionPlace{ .kind = kHarald, .village = ashgrove });
+    player.Send(GAMEMSG_RESPONSE_PERSUASION_NPCPOS, PersuasionPlace{ .kind = kHarald, .village = demo::kAshgrove });
 }
 ON_REQUEST(GAMEMSG_REQUEST_PERSUASION_NPCPOS, TellPlace);
 

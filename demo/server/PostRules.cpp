@@ -57,7 +57,9 @@ ON_REQUEST(PostListRequest::kRecordType, ListRecords);
 
 static void Note(GamePeer& player, uint8_t type, std::u16string_view name, const cltItem& item, int64_t money)
 {
-    PostRecordEntry entry{ .type = type, .unique = item.unique, .count = item.count, .money = money, .server = 1 };
+    PostRecordEntry entry{
+        .type = type, .unique = item.unique, .count = item.count, .money = money, .server = kServerId
+    };
     entry.date = DateToTime(platform::Clock::LocalTime());
     entry.name = name;
     player.posted.push_back(entry);
@@ -70,7 +72,7 @@ void SendByPost(GamePeer& player, std::u16string_view sender, std::u16string_vie
 {
     constexpr int64_t twoWeeks = 14 * 86'400;
     static int32_t lastId = 0;
-    PostLetter letter{ .item = item, .money = money, .id = ++lastId, .period = twoWeeks, .server = 1 };
+    PostLetter letter{ .item = item, .money = money, .id = ++lastId, .period = twoWeeks, .server = kServerId };
     letter.sender = sender;
     letter.message = words;
     player.letters[toHouse].push_back(letter);

@@ -49,18 +49,18 @@ void OfferTrade(GamePeer& player, const OtherPlayer& partner)
     deal.keys[1] = int16_t(1 + RandomBelow(30'000));
     deal.theirs = MakeThing(bread, loaves);
     PrivateTradeStart start{
-        .partner = partner.id, .first = deal.keys[0], .second = deal.keys[1], .level = partner.level
+        .partner = partner.charId, .first = deal.keys[0], .second = deal.keys[1], .level = partner.level
     };
     start.partnerName = partner.name;
     start.ownName = player.GetConfig().character;
     player.Send(GAMEMSG_RESPONSE_PRIVATETRADE, start);
-    player.Send(
-        GAMEMSG_RESPONSE_PRIVATETRADE_ADDITEM, PrivateTradeItem{ .charId = partner.id, .item = BytesOf(deal.theirs) });
+    player.Send(GAMEMSG_RESPONSE_PRIVATETRADE_ADDITEM,
+        PrivateTradeItem{ .charId = partner.charId, .item = BytesOf(deal.theirs) });
 }
 
 static void BeginTrade(GamePeer& player, const TradeWithPersonRequest& request)
 {
-    const OtherPlayer* const partner = FindOtherPlayer(request.charId);
+    const OtherPlayer* const partner = FindOtherPlayer(request.charId, request.personId);
     if (partner && !player.deal)
         OfferTrade(player, *partner);
 }
@@ -77,7 +77,7 @@ static PrivateDeal* DealOf(GamePeer& player, const PrivateTradeKeys& keys)
 {
     PrivateDeal* const deal = player.deal.get();
     const bool isIt =
-        deal && deal->partner->id == keys.partner && deal->keys[0] == keys.first && deal->keys[1] == keys.second;
+        deal && deal->partner->charId == keys.partner && deal->keys[0] == keys.first && deal->keys[1] == keys.second;
     return isIt ? deal : nullptr;
 }
 

@@ -34,7 +34,7 @@ struct PlayerQuiz
     std::u16string question;
 };
 
-static constexpr int32_t kElin = 3, kRoomMinutes = 10;
+static constexpr int32_t kRoomMinutes = 10;
 static constexpr int64_t kElinsPrize = 500;
 
 static PlayerQuiz& QuizOf(GamePeer& player)
@@ -48,7 +48,7 @@ static QuizRoom ElinsRoom(const PlayerQuiz& quiz)
 {
     QuizRoom room{ .entrants = int16_t(quiz.in == kElins ? 3 : 2), .max = 50, .room = kElins };
     room.title = u"Riddles";
-    room.examiner = FindOtherPlayer(kElin)->name;
+    room.examiner = kElin.name;
     return room;
 }
 
@@ -85,12 +85,12 @@ static void AddEntrant(GamePeer& player, std::u16string_view name, int32_t id)
 static void ListEntrants(GamePeer& player)
 {
     const PlayerQuiz& quiz = QuizOf(player);
-    AddEntrant(player, player.hero.name, player.GetConfig().charUnique);
+    AddEntrant(player, player.hero.name, player.GetConfig().personId);
     if (quiz.in == kElins)
-        for (const int32_t guest : { kElin, 2 })
-            AddEntrant(player, FindOtherPlayer(guest)->name, guest);
+        for (const int32_t guest : { kElin.personId, kMira.personId })
+            AddEntrant(player, FindOtherPerson(guest)->name, guest);
     for (const int32_t guest : quiz.guests)
-        AddEntrant(player, FindOtherPlayer(guest)->name, guest);
+        AddEntrant(player, FindOtherPerson(guest)->name, guest);
 }
 ON_REQUEST(QuizEntrantsRequest::kType, ListEntrants);
 
@@ -122,7 +122,7 @@ static void Join(GamePeer& player, const JoinQuizRoomRequest& request)
     quiz.isAsked = false;
     player.Send(GAMEMSG_RESPONSE_JOINQUIZROOM, QuizRoomEntered{ .room = kElins, .timeLimit = kRoomMinutes * 60'000 });
     Notice(player, GAMEMSG_RESPONSE_QUIZROOMJOINNOTICE, player.hero.name);
-    Say(player, FindOtherPlayer(kElin)->name, u"Welcome! Listen well, and type what you think.", 3);
+    Say(player, kElin.name, u"Welcome! Listen well, and type what you think.", 3);
 }
 ON_REQUEST(JoinQuizRoomRequest::kType, Join);
 
@@ -207,7 +207,7 @@ static void Come(GamePeer& player, int32_t guest)
         return;
     quiz.guests.push_back(guest);
     quiz.own.entrants++;
-    const std::u16string_view name = FindOtherPlayer(guest)->name;
+    const std::u16string_view name = FindOtherPerson(guest)->name;
     AddEntrant(player, name, guest);
     Notice(player, GAMEMSG_RESPONSE_QUIZROOMJOINNOTICE, name);
     player.Send(GAMEMSG_RESPONSE_GETQUIZENTRYCOUNT, QuizEntryCount{ quiz.own.entrants, kOwn, quiz.own.max });
@@ -217,7 +217,7 @@ static void Invite(GamePeer& player, const QuizInviteRequest& request)
 {
     const OtherPlayer* const guest = FindOtherPlayer(request.player);
     if (guest && request.room == kOwn && QuizOf(player).in == kOwn)
-        Come(player, guest->id);
+        Come(player, guest->personId);
 }
 ON_REQUEST(QuizInviteRequest::kType, Invite);
 
@@ -279,7 +279,7 @@ static void SendAway(GamePeer& player, const LeaveQuizRoomRequest& request)
         return;
     quiz.own.entrants--;
     player.Send(GAMEMSG_RESPONSE_DELROOMUSERLIST, request.entrant);
-    Notice(player, GAMEMSG_RESPONSE_QUIZROOMOUTNOTICE, FindOtherPlayer(request.entrant)->name);
+    Notice(player, GAMEMSG_RESPONSE_QUIZROOMOUTNOTICE, FindOtherPerson(request.entrant)->name);
 }
 ON_REQUEST(LeaveQuizRoomRequest::kType, SendAway);
 
@@ -290,9 +290,9 @@ static void AnswerOf(GamePeer& player, int32_t guest)
     constexpr const char16_t* guesses[] = { u"The well?", u"My hens", u"Forty-two" };
     const auto known = std::ranges::find_if(
         kRiddles, [&](const Riddle& riddle) { return QuizOf(player).question == riddle.question; });
-    const bool knows = guest == kElin && known != std::end(kRiddles);
+    const bool knows = guest == kElin.personId && known != std::end(kRiddles);
     QuizAnswer answer{ .number = uint16_t(guest) };
-    answer.player = FindOtherPlayer(guest)->name;
+    answer.player = FindOtherPerson(guest)->name;
     answer.answer = knows ? known->answer : guesses[RandomBelow(int32_t(std::size(guesses)))];
     player.Send(GAMEMSG_RESPONSE_SENDANSWER, answer);
 }
@@ -310,7 +310,7 @@ static void StepQuiz(GamePeer& player, float seconds)
             AskOrSolve(player, quiz);
         return;
     }
-    constexpr int32_t curious[] = { 2, kElin };
+    constexpr int32_t curious[] = { kMira.personId, kElin.personId };
     constexpr float apart = 2;
     if ((quiz.sinceGuest += seconds) > apart && quiz.sinceGuest < apart * (std::size(curious) + 1))
         for (size_t i = 0; i < std::size(curious); i++)

@@ -52,7 +52,7 @@ static RaidGroupMember MakeMember(int32_t id, std::u16string_view name, int32_t 
 static RaidGroupMember MakeMember(const OtherPlayer& other)
 {
     constexpr int32_t woman = 41;
-    return MakeMember(other.id, other.name, other.level, woman, RaidGroupMember::kMember);
+    return MakeMember(other.charId, other.name, other.level, woman, RaidGroupMember::kMember);
 }
 
 static void Tell(GamePeer& player, uint16_t type, int32_t party)
@@ -82,7 +82,7 @@ static void Invite(GamePeer& player, const RaidInviteRequest& request)
     if (!player.raid || !invited)
         return;
     for (const RaidParty& party : player.raid->parties)
-        if (std::ranges::find(party.members, invited->id, &RaidGroupMember::id) != std::end(party.members))
+        if (std::ranges::find(party.members, invited->charId, &RaidGroupMember::id) != std::end(party.members))
             return;
     const RaidPlace place = player.raid->FindFree();
     *player.raid->Find(place) = MakeMember(*invited);

@@ -5,6 +5,8 @@
 #include <string>
 #include <string_view>
 
+inline constexpr int32_t kServerId = 31, kServerNumber = 4; // of the world that can be entered
+
 struct ServerConfig
 {
     // Reads the keys that the file has; the others stay. False when there is no such file.
@@ -24,8 +26,8 @@ struct ServerConfig
     // The account's one character and where it stands
     std::u16string character = u"Wanderer";
     int32_t kind = 1;
-    int16_t level = 3; // players trade with each other from here on
-    int32_t charUnique = 1;
+    int16_t level = 3;                           // players trade with each other from here on
+    int32_t charUnique = 61, personId = 310'017; // no number stands for two things
     int16_t map = 1;
     int16_t x = 258;
     int16_t y = 262;

@@ -17,13 +17,12 @@ static constexpr int32_t kWolf = 302;
 
 static void TellWhatHeKnows(GamePeer& player, const PupilRequest& request)
 {
-    const OtherPlayer* const pupil =
-        FindOtherPlayer(request.pupil.personId ? request.pupil.personId : request.pupil.id);
+    const OtherPlayer* const pupil = FindOtherPlayer(request.pupil.id, request.pupil.personId);
     if (!pupil)
         return;
     if (request.subject == kTeachMonster)
-        return player.Send(GAMEMSG_RESPONSE_INSTRUCTMONSTERINFO, PupilMonsters{ .pupil = pupil->id });
-    PupilSkills skills{ .pupil = pupil->id, .personId = request.pupil.personId };
+        return player.Send(GAMEMSG_RESPONSE_INSTRUCTMONSTERINFO, PupilMonsters{ .pupil = pupil->charId });
+    PupilSkills skills{ .pupil = pupil->charId, .personId = request.pupil.personId };
     std::ranges::fill(skills.levels, pupil->level / 2);
     player.Send(GAMEMSG_RESPONSE_INSTRUCTMAKESKILLINFO, skills);
 }
@@ -31,14 +30,14 @@ ON_REQUEST(PupilRequest::kType, TellWhatHeKnows);
 
 static void Teach(GamePeer& player, const TeachingRequest& request)
 {
-    const OtherPlayer* const pupil = FindOtherPlayer(request.personId ? request.personId : request.pupil);
+    const OtherPlayer* const pupil = FindOtherPlayer(request.pupil, request.personId);
     if (!pupil)
         return;
     TeachingOffer thanks{ .kind = request.subject == kTeachMonster ? TeachingOffer::kMonsterTaught
                                                                    : TeachingOffer::kCraftTaught,
         .subject = request.what,
         .level = request.level,
-        .teacher = pupil->id };
+        .teacher = pupil->charId };
     thanks.name = pupil->name;
     player.Send(GAMEMSG_RESPONSE_INSTRUCTACCEPT, thanks);
 }
@@ -46,7 +45,7 @@ ON_REQUEST(TeachingRequest::kType, Teach);
 
 void OfferLesson(GamePeer& player, const OtherPlayer& teacher)
 {
-    TeachingOffer offer{ .kind = TeachingOffer::kMonster, .subject = kWolf, .level = 0, .teacher = teacher.id };
+    TeachingOffer offer{ .kind = TeachingOffer::kMonster, .subject = kWolf, .level = 0, .teacher = teacher.charId };
     offer.name = teacher.name;
     player.Send(GAMEMSG_RESPONSE_INSTRUCTACCEPT, offer);
 }
@@ -85,7 +84,7 @@ static void ListMentors(GamePeer& player)
     for (const Veteran& each : kVeterans)
         add(0, each.person, each.level, each.name);
     for (const OtherPlayer& each : kOtherPlayers)
-        add(1, each.id, each.level, each.name);
+        add(1, each.personId, each.level, each.name);
     player.Send(GAMEMSG_RESPONSE_PERSON_MENTOR_INFO_ALL, lists);
 }
 ON_REQUEST(GAMEMSG_REQUEST_PERSON_MENTOR_INFO_ALL, ListMentors);

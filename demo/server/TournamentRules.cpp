@@ -87,7 +87,7 @@ static void TellMatch(GamePeer& player)
     const PlayerTournament& tournament = *player.tournament;
     const OtherPlayer& other = OpponentIn(tournament);
     TournamentMatch match{
-        .firstRank = uint8_t(tournament.round), .secondRank = uint8_t(other.id), .map = player.GetConfig().map
+        .firstRank = uint8_t(tournament.round), .secondRank = uint8_t(other.level / 5), .map = player.GetConfig().map
     };
     match.first = player.hero.name;
     match.second = other.name;

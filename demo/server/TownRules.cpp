@@ -17,7 +17,7 @@
 #include <cstring>
 #include <utility>
 
-static constexpr int32_t kAshgrove = 1, kMillbrook = 2;
+using demo::kAshgrove, demo::kMillbrook;
 
 namespace
 {
@@ -68,8 +68,13 @@ static void TellBuildings(GamePeer& player, const VillageNumber& request)
 {
     if (request.village != kAshgrove && request.village != kMillbrook)
         return;
-    VillageStructures town{ .village = request.village, .population = 41'200, .food = 8'600 };
-    std::ranges::copy(std::initializer_list<int32_t>{ 310, 255, 120, 390, 201 }, town.development);
+    const bool isHamlet = request.village == kMillbrook;
+    VillageStructures town{
+        .village = request.village, .population = isHamlet ? 1'680 : 4'120, .food = isHamlet ? 2'350 : 860
+    };
+    std::ranges::copy(isHamlet ? std::initializer_list<int32_t>{ 8, 5, 16, 3, 6 }
+                               : std::initializer_list<int32_t>{ 31, 25, 12, 39, 20 },
+        town.development);
     size_t site = 0;
     for (const House& house : kHouses)
         if (house.town == request.village)

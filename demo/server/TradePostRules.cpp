@@ -1,6 +1,7 @@
 // The trading post, whose prices follow its stock, and the barter post.
 #include "demo/server/Bag.h"
 #include "demo/server/Rules.h"
+#include "demo/world/MapWays.h"
 #include "demo/world/TradeGoods.h"
 #include "game/char/BuffEntry.h"
 #include "game/char/cltBuffKindTable.h"
@@ -14,8 +15,6 @@
 
 #include <algorithm>
 #include <vector>
-
-static constexpr int32_t kTown = 1;
 
 namespace
 {
@@ -61,7 +60,7 @@ namespace
 
     void TellShelves(GamePeer& player)
     {
-        TradingPostNews news{ .village = kTown };
+        TradingPostNews news{ .village = demo::kAshgrove };
         for (size_t i = 0; i < Shelves().size(); i++)
         {
             const demo::TradeGood& shelf = Shelves()[i];
@@ -77,7 +76,7 @@ namespace
 
 static void ShowShelves(GamePeer& player, const VillageNumber& request)
 {
-    if (request.village != kTown)
+    if (request.village != demo::kAshgrove)
         return;
     player.Send(
         GAMEMSG_RESPONSE_SETTIMERFUNC, BuffEntry{ .kind = BUFF_TRADINGPOST, .end = PackedTime::Make(1, 2, 1, 0) });

@@ -67,7 +67,7 @@ namespace
         if (run.points > run.best)
         {
             run.best = run.points;
-            TrainingChampion champion{ .server = 1, .points = run.points };
+            TrainingChampion champion{ .server = kServerId, .points = run.points };
             champion.name = player.hero.name;
             player.Send(GAMEMSG_RESPONSE_MAXLEV_INDUN_BESTRANKCHANGE, champion);
         }
@@ -206,7 +206,7 @@ static void TellTrainingRanks(GamePeer& player)
         MaxLevelRank& entry = trained.emplace_back();
         entry.name = name;
         entry.level = level;
-        entry.server = 1;
+        entry.server = kServerId;
         entry.scores[0] = points;
         entry.scores[1] = rounds;
         entry.milliseconds = (minutes + level % 7) * 60'000;

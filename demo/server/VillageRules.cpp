@@ -1,12 +1,12 @@
 // What the server knows of the demo's village.
 #include "core/Format.h"
 #include "demo/server/Rules.h"
+#include "demo/world/MapWays.h"
 #include "net/GameMsg.h"
 #include "net/records/VillageInfo.h"
 
 static void RankVillages(GamePeer& player, const VillageInfoRequest& request)
 {
-    constexpr int32_t kAshgrove = 1;
     static constexpr struct
     {
         int16_t category;
@@ -17,7 +17,7 @@ static void RankVillages(GamePeer& player, const VillageInfoRequest& request)
     for (const auto& fact : facts)
         if (fact.category == request.category)
         {
-            ranking.villages[0] = kAshgrove;
+            ranking.villages[0] = demo::kAshgrove;
             ranking.values[0] = fact.value;
         }
     player.Send(GAMEMSG_RESPONSE_VILLAGEDETAILINFO, ranking);

@@ -36,7 +36,7 @@ namespace
         std::span<const char16_t* const> words;
         int16_t shop = 0;
         float heading = 0; // of one who stands
-        int32_t id = 0;    // of a player
+        const OtherPlayer* player = nullptr;
     };
 
     constexpr Place kMarket[] = { { 5, 4 }, { 2, 6 }, { -4, 6 }, { -5.5f, 4 }, { -2, -2 }, { 4, -4 }, { 5.5f, -1 } };
@@ -116,9 +116,9 @@ namespace
     constexpr const char16_t* kGameWords[] = { u"Catch me!", u"You never catch me!", u"Wait for me!" };
 
     constexpr Person kPeople[] = {
-        { .kind = 41, .name = u"Mira", .pace = 1.15f, .way = kMarket, .words = kMarketWords, .id = 2 },
+        { .kind = 41, .name = u"Mira", .pace = 1.15f, .way = kMarket, .words = kMarketWords, .player = &kMira },
         { 7001, u"Old Tomas", 0.85f, kWell, kWellWords },
-        { .kind = 42, .name = u"Elin", .pace = 1.1f, .way = kInn, .words = kMarketWords, .id = 3 },
+        { .kind = 42, .name = u"Elin", .pace = 1.1f, .way = kInn, .words = kMarketWords, .player = &kElin },
         { 7003, u"Harald", 1.2f, kStreet, kStreetWords },
         { 7002, u"Guard Berin", 1.2f, kGuard, kGuardWords },
         { 7021, u"Wieland", 1, kForge, kSmithWords },
@@ -144,7 +144,7 @@ namespace
         { 7056, u"Felicity", 1, kJewels, kJewelWords, 0, 2.8f },
         { 7071, u"Benedetto", 1, kBalloon, kBalloonWords, 0, 0.6f },
         { 7062, u"Lucan", 1, kEnvoy, kEnvoyWords, 0, 4 },
-        { 1, u"Joren", 1, kStall, kStallWords, 0, 5, 4 },
+        { 1, u"Joren", 1, kStall, kStallWords, 0, 5, &kJoren },
         { 7004, u"Rosa", 0.9f, kApples, kAppleWords },
         { 7005, u"Anna", 1, kInn, kInnWords },
         { 7035, u"Albert", 1, kLakeside, kAnglerWords, 0, 3.6f },
@@ -188,7 +188,7 @@ namespace
         for (const Person& person : kPeople)
         {
             const size_t start = villagers.size() % person.way.size();
-            villagers.push_back({ person, person.id ? person.id : kFirstId + int32_t(villagers.size()),
+            villagers.push_back({ person, person.player ? person.player->charId : kFirstId + int32_t(villagers.size()),
                 (start + 1) % person.way.size(), person.way[start] });
         }
         return villagers;
@@ -233,7 +233,7 @@ namespace
     void Step(Villager& villager, float seconds, LoopbackServer& server)
     {
         const Person& person = villager.person;
-        if (HasCompany(villager, server))
+        if (HasCompany(villager, server) && !IsTaken(villager)) // else he makes room first
             return;
         if (villager.rest > 0)
         {

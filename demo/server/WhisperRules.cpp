@@ -13,7 +13,9 @@
 
 static PrivateChatMember MemberOf(const OtherPlayer& player)
 {
-    PrivateChatMember member{ .server = 1, .personId = player.id, .charId = player.id, .shownServer = 1 };
+    PrivateChatMember member{
+        .server = kServerId, .personId = player.personId, .charId = player.charId, .shownServer = kServerId
+    };
     member.name = player.name;
     return member;
 }
@@ -70,8 +72,7 @@ static void Answer(GamePeer& player, const OtherPlayer& partner, std::u16string_
 
 static void OpenChannel(GamePeer& player, const SecretChatRequest& request)
 {
-    const OtherPlayer* partner =
-        FindOtherPlayer(request.partner.personId ? request.partner.personId : request.partner.charId);
+    const OtherPlayer* partner = FindOtherPlayer(request.partner.charId, request.partner.personId);
     if (!partner)
         partner = FindOtherPlayer(request.partner.name);
     PrivateChatChannel channel;
@@ -88,7 +89,7 @@ ON_REQUEST(SecretChatRequest::kType, OpenChannel);
 
 static void HearWhisper(GamePeer& player, const WhisperRequest& request)
 {
-    if (const OtherPlayer* const partner = FindOtherPlayer(request.personId))
+    if (const OtherPlayer* const partner = FindOtherPerson(request.personId))
         Answer(player, *partner, request.text);
 }
 ON_REQUEST(WhisperRequest::kType, HearWhisper);
@@ -99,13 +100,13 @@ static constexpr int32_t kRoom = 1; // a player has one at a time
 
 static void FoundRoom(GamePeer& player, const RoomFoundingRequest& request)
 {
-    const OtherPlayer* const partner = FindOtherPlayer(request.partner.personId);
+    const OtherPlayer* const partner = FindOtherPerson(request.partner.personId);
     const OtherPlayer* const added = FindOtherPlayer(request.name);
     if (!partner)
         return;
     if (!added || added == partner)
         return player.Send(GAMEMSG_RESPONSE_PRIVATECHATROOM_CANTMAKECHATCHANNE, MemberOf(*partner));
-    player.talkingTo = { partner->id, added->id };
+    player.talkingTo = { partner->charId, added->charId };
     player.Send(
         GAMEMSG_RESPONSE_PRIVATECHATROOM_CHANGEROOMMODE, RoomGrown{ kRoom, MemberOf(*partner), MemberOf(*added) });
     Say(player, *added, u"Hello, you two!", kRoom);
@@ -115,9 +116,9 @@ ON_REQUEST(RoomFoundingRequest::kType, FoundRoom);
 static void InviteIntoRoom(GamePeer& player, const RoomInviteRequest& request)
 {
     const OtherPlayer* const added = FindOtherPlayer(request.name);
-    if (request.room != kRoom || !added || std::ranges::find(player.talkingTo, added->id) != player.talkingTo.end())
+    if (request.room != kRoom || !added || std::ranges::find(player.talkingTo, added->charId) != player.talkingTo.end())
         return;
-    player.talkingTo.push_back(added->id);
+    player.talkingTo.push_back(added->charId);
     player.Send(GAMEMSG_RESPONSE_PRIVATECHATROOM_ADDMEMBER, RoomMember{ kRoom, MemberOf(*added) });
 }
 ON_REQUEST(RoomInviteRequest::kType, InviteIntoRoom);

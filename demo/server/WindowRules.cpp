@@ -22,7 +22,7 @@ static void TellGreeting(GamePeer& player, const GreetingRequest& request)
         Greeting head;
         TextField<128> words;
     } answer{ { .kind = request.kind, .value = uint16_t(request.value) }, {} };
-    const OtherPlayer* const other = FindOtherPlayer(request.personId ? request.personId : request.charId);
+    const OtherPlayer* const other = FindOtherPlayer(request.charId, request.personId);
     answer.words = other ? std::u16string(other->greeting) : player.greeting;
     player.Send(GAMEMSG_RESPONSE_GETGREETING, answer);
 }

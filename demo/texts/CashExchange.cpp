@@ -1,7 +1,7 @@
 // The menu of the item mall, and the cash exchange.
 #include "demo/texts/DemoText.h"
 
-DEMO_TEXTS(MallMenu, { 8, 13506, u"Cash exchange" }, { 12, 315, u"Item mall" });
+DEMO_TEXTS(MallMenu, { 8, 13506, u"Cash exchange" }, { 12, 315, u"Item shop" });
 
 DEMO_TEXTS(CashExchange, { 8, 13516, u"Buy" }, { 8, 13526, u"Sell" }, { 8, 13536, u"Coins" },
     { 8, 5600, u"Offer gold or things to the others. They pay with coins." }, { 8, 229, u"gold" }, { 8, 4, u"Item" },

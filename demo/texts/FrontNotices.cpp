@@ -18,7 +18,7 @@ DEMO_TEXTS(FrontNotices, { 8, 2710, u"Notice" }, { 8, 2996, u"The server asks yo
     { 8, 1012, u"Move" }, { 21, 1270, u"Move" }, { 21, 1271, u"Do you want to move to #moveserver#?" },
     { 21, 1276, u"You live in #currentserver# already." }, { 21, 1260, u"Notice" },
     { 21, 1261, u"The server is being looked after." }, { 21, 988, u"Connection" },
-    { 21, 1009, u"It is too slow to play." }, { 21, 643, u"The server closes soon." },
+    { 21, 1009, u"It is too slow to play." }, { 21, 643, u"The server did not accept your login. Log in once more." },
     { 21, 933, u"You are too young to play now." }, { 21, 1050, u"Your time is used up." },
     { 7, 3676, u"The server closes in %d minutes." }, { 7, 1524, u"Choose a hero first." },
     { 8, 3305, u"#charname#, level #curlevel#" }, { 8, 6343, u"Your heroes are here" }, { 8, 6344, u"Go on" },

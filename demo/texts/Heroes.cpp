@@ -1,6 +1,6 @@
 #include "demo/texts/DemoText.h"
 
-DEMO_TEXTS(HeroKind, { 8, 9460, u"Choose his trade" }, { 8, 9461, u"Wanderers" }, { 8, 9462, u"Guardians" },
+DEMO_TEXTS(HeroKind, { 8, 9460, u"Choose a trade" }, { 8, 9461, u"Wanderers" }, { 8, 9462, u"Guardians" },
     { 8, 9463, u"Huntresses" }, { 8, 9464, u"Attack" }, { 8, 9465, u"Defence" }, { 8, 9466, u"Life" },
     { 8, 9467, u"Speed" }, { 8, 9468, u"Magic" }, { 8, 9469, u"Go on" }, { 8, 9470, u"Back" }, { 8, 2137, u"Damage" },
     { 8, 5583, u"Energy" }, { 16, 4, u"Magician" });

@@ -8,9 +8,10 @@ DEMO_TEXTS(StarStoneNames, { 6, 3008, u"Splinter of ember" }, { 6, 3018, u"Small
 
 DEMO_TEXTS(StarStoneEffects, { 8, 28108, u"As in the book" }, { 8, 28118, u"Defence" }, { 8, 28128, u"Defence in %" },
     { 8, 28138, u"Least attack" }, { 8, 28148, u"Greatest attack" }, { 8, 28158, u"Attack in %" },
-    { 17, 5592, u"Defence %s%d" }, { 17, 5604, u"Defence %s%d %%" }, { 17, 5588, u"Least attack %s%d" },
-    { 17, 5589, u"Greatest attack %s%d" }, { 17, 5603, u"Attack %s%d %%" }, { 8, 6740, u"Highest rank first" },
-    { 8, 6741, u"Lowest rank first" }, { 3, 6705, u"Star stone" }, { 17, 5576, u"Rank %d" });
+    { 17, 5610, u"  that is %s" }, { 17, 5611, u"  that is %s to %s" }, { 17, 5592, u"Defence %s%d" },
+    { 17, 5604, u"Defence %s%d %%" }, { 17, 5588, u"Least attack %s%d" }, { 17, 5589, u"Greatest attack %s%d" },
+    { 17, 5603, u"Attack %s%d %%" }, { 8, 6740, u"Highest rank first" }, { 8, 6741, u"Lowest rank first" },
+    { 3, 6705, u"Star stone" }, { 17, 5576, u"Rank %d" });
 
 DEMO_TEXTS(StarStoneBook, { 8, 6762, u"Star stones" }, { 8, 6714, u"Fuse stones" }, { 8, 6715, u"Set stones" },
     { 8, 6716, u"Open sockets" }, { 8, 6717, u"New sockets" }, { 8, 6775, u"Lay a stone of your book here." },

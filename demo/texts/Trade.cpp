@@ -34,8 +34,8 @@ DEMO_TEXTS(PrivateTrade, { 8, 967, u"You offer" }, { 8, 968, u"The other one off
     { 21, 400, u"Trade" }, { 21, 401, u"Trade" },
     { 21, 402, u"Your gold is offered. It changes hands when both agree." },
     { 21, 920, u"At most #money# gold at once." }, { 8, 9810, u"Offer it" }, { 8, 9811, u"Take it back" },
-    { 8, 9812, u"Talk" }, { 8, 9813, u"Agree" }, { 8, 9814, u"Your trades" }, { 8, 9815, u"<<" }, { 8, 9816, u">>" },
-    { 8, 9817, u"Look again" }, { 8, 5220, u"When" }, { 8, 5221, u"What" },
+    { 8, 9812, u"Talk" }, { 8, 9813, u"Agree" }, { 8, 9868, u"Has agreed" }, { 8, 9814, u"Your trades" },
+    { 8, 9815, u"<<" }, { 8, 9816, u">>" }, { 8, 9817, u"Look again" }, { 8, 5220, u"When" }, { 8, 5221, u"What" },
     { 8, 5223, u"#year#-#month#-#day# #hour#:#min#" }, { 8, 573, u"#itemname# x#itemnum#" }, { 8, 4614, u"%s gold" },
     { 8, 1811, u"#itemname# x#itemnum#, #recvmoney# gold" }, { 8, 5846, u"Perfect" });
 
@@ -60,7 +60,7 @@ DEMO_TEXTS(Auction, { 8, 9890, u"Auction house" }, { 8, 9891, u"All lots" }, { 8
     { 8, 4590, u"Put something up" }, { 8, 4591, u"Take it back" },
     { 8, 4576, u"What you win lies at the post office." }, { 8, 4588, u"Your bids" }, { 8, 4589, u"Your lots" },
     { 8, 4635, u"Nothing of that kind is for sale." }, { 8, 4636, u"You have not bid on anything." },
-    { 8, 4637, u"You sell nothing." }, { 8, 1403, u"Everything" }, { 8, 4630, u"v" }, { 8, 4631, u"^" },
+    { 8, 4637, u"You sell nothing." }, { 8, 1403, u"All" }, { 8, 4630, u"v" }, { 8, 4631, u"^" },
     { 8, 4594, u"Shall it come back to you by post? The fee is lost." }, { 8, 4579, u"Bid" },
     { 8, 4580, u"Buy at once" }, { 8, 4659, u"Bid from afar" }, { 8, 4660, u"Buy from afar" }, { 8, 1053, u" hours" },
     { 8, 1615, u"No time limit" }, { 8, 4598, u"Time left: #auctiontime#" },

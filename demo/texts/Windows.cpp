@@ -1,10 +1,11 @@
 #include "demo/texts/DemoText.h"
 
 DEMO_TEXTS(FrontWindows, { 8, 9010, u"Site" }, { 8, 9011, u"Account" }, { 8, 9012, u"Password" },
-    { 8, 9013, u"Remember my account" }, { 8, 9014, u"Log in" }, { 8, 9015, u"Quit" }, { 8, 9020, u"Enter the world" },
-    { 8, 9021, u"New hero" }, { 8, 14312, u"A hero with experience" }, { 8, 9022, u"Delete" },
-    { 8, 9023, u"Other world" }, { 8, 9024, u"Delete" }, { 8, 9025, u"Keep" }, { 8, 9026, u"Back to login" },
-    { 8, 9027, u"Welcome back" }, { 8, 9028, u"Other hero" }, { 3, 3378, u"Type your account and your password." });
+    { 8, 9013, u"Remember my account" }, { 8, 9014, u"Log in" }, { 8, 9015, u"Quit" }, { 8, 9016, u"?!" },
+    { 8, 9017, u"Keyboard on the screen" }, { 8, 9020, u"Enter the world" }, { 8, 9021, u"New hero" },
+    { 8, 14312, u"A hero with experience" }, { 8, 9022, u"Delete" }, { 8, 9023, u"Other world" },
+    { 8, 9024, u"Delete" }, { 8, 9025, u"Keep" }, { 8, 9026, u"Back to login" }, { 8, 9027, u"Welcome back" },
+    { 8, 9028, u"Other hero" }, { 3, 3378, u"Type your account and your password." });
 
 DEMO_TEXTS(Tips, { 10, 2, u"Press Enter to talk. Everybody near you can read it." },
     { 10, 3, u"Turn the mouse wheel over the small map to see more of the land, or less." },
@@ -15,7 +16,7 @@ DEMO_TEXTS(Tips, { 10, 2, u"Press Enter to talk. Everybody near you can read it.
 DEMO_TEXTS(MapWindow, { 12, 46, u"Closer" }, { 12, 47, u"Farther" }, { 12, 48, u"Map of the world" },
     { 8, 687, u"%d%%" }, { 8, 1146, u"Treasure" });
 
-DEMO_TEXTS(Menu, { 12, 315, u"Item mall" }, { 12, 313, u"Booty" }, { 12, 97, u"League" }, { 8, 5849, u"Travel" },
+DEMO_TEXTS(Menu, { 12, 315, u"Item shop" }, { 12, 313, u"Booty" }, { 12, 97, u"League" }, { 8, 5849, u"Travel" },
     { 12, 101, u"Friends" }, { 12, 102, u"The village" }, { 8, 5853, u"Storage" }, { 8, 6762, u"Star stones" },
     { 12, 107, u"Colosseum" }, { 12, 108, u"Letters" }, { 12, 260, u"Houses" }, { 12, 319, u"Furniture" },
     { 8, 7214, u"Mentor" }, { 8, 5189, u"Rewards of the hunt" }, { 8, 4833, u"What strengthens you" },
@@ -55,7 +56,8 @@ DEMO_TEXTS(PersonWindow, { 8, 9220, u"About you" }, { 8, 9221, u"Belongings" }, 
     { 8, 2047, u"#charname# was born on #month#/#day#/#year#." }, { 21, 1116, u"#titlename#\\r#text#" },
     { 21, 1478, u"#titlename#\\r#text#" }, { 8, 4, u"Item" }, { 8, 136, u"Number" }, { 8, 156, u"Price" },
     { 8, 351, u"x" }, { 8, 1342, u"None" }, { 8, 1886, u"By" }, { 8, 1887, u"What" },
-    { 8, 1888, u"How much, how long" }, { 8, 9232, u"Battles won" }, { 8, 9233, u"Battles joined" },
+    { 8, 1888, u"How much, how long" }, { 8, 9230, u"Quests" }, { 8, 9231, u"Duels" }, { 8, 9234, u"Crafts" },
+    { 8, 9236, u"Hunts" }, { 8, 9237, u"Trades" }, { 8, 9232, u"Battles won" }, { 8, 9233, u"Battles joined" },
     { 8, 9235, u"Fishing" }, { 8, 9238, u"Deposits" }, { 8, 9239, u"Miles travelled" }, { 8, 9240, u"Riding" },
     { 8, 9241, u"Trading" }, { 8, 9242, u"?" }, { 8, 9243, u"Your titles" }, { 8, 9244, u"Favourite, or not" },
     { 8, 6108, u"Title" }, { 8, 6109, u"What it gives" }, { 21, 825, u"Title" },

@@ -33,7 +33,7 @@ DEMO_TEXTS(SocketWork, { 8, 12826, u"Material" }, { 8, 12827, u"Other" }, { 8, 1
     { 8, 5363, u"You are setting the stones ..." }, { 8, 5364, u"Keep" }, { 8, 5365, u"Its gifts now:\\r" },
     { 7, 2935, u"Nothing here could be set." }, { 7, 2936, u"The stones are set." }, { 7, 2937, u"First the item." },
     { 7, 2938, u"That has no sockets." }, { 21, 1248, u"What its sockets hold is lost. Go on?" },
-    { 21, 1250, u"Sockets" }, { 21, 1251, u"#Num# gifts" }, { 21, 1268, u"Sockets" },
+    { 21, 1250, u"Sockets" }, { 21, 1251, u"Sockets that are filled: #Num#" }, { 21, 1268, u"Sockets" },
     { 21, 1269, u"What you have not marked to keep is lost. Go on?" });
 
 DEMO_TEXTS(SocketGifts, { 17, 4326, u"Strength" }, { 17, 4327, u"Dexterity" }, { 17, 4328, u"Intelligence" },

@@ -24,8 +24,8 @@ DEMO_TEXTS(KindNames, { 16, 1, u"Swordsman" }, { 16, 2, u"Villager" }, { 16, 3, 
 
 DEMO_TEXTS(MapNames, { 18, 1, u"Ashgrove" }, { 18, 4, u"The old king's barrow" });
 
-DEMO_TEXTS(
-    PathAreas, { 25, 1, u"Ashgrove" }, { 25, 2, u"The wood" }, { 25, 3, u"The lake shore" }, { 25, 4, u"Millbrook" });
+DEMO_TEXTS(PathAreas, { 25, 1, u"Ashgrove village" }, { 25, 2, u"The wood" }, { 25, 3, u"The lake shore" },
+    { 25, 4, u"Millbrook" });
 
 DEMO_TEXTS(GateNames, { 19, 1, u"The barrow below the hill" }, { 19, 2, u"The way out" }, { 19, 3, u"To the lake" },
     { 19, 4, u"To the village" }, { 19, 5, u"To the arena" }, { 19, 6, u"To the village" },
@@ -52,7 +52,7 @@ DEMO_TEXTS(AutoMove, { 21, 30, u"On his way" }, { 21, 24, u"Your hero finds his 
 DEMO_TEXTS(Gates, { 12, 62, u"Only with: %s" }, { 12, 1, u"#npcname# opens it to those who do \"#quest#\"." },
     { 7, 3193, u"Only after a quest." });
 
-DEMO_TEXTS(OverTheGame, { 7, 268, u"The windows come back in a moment." }, { 7, 269, u"Time left" },
+DEMO_TEXTS(OverTheGame, { 7, 268, u"The windows come back in a moment." }, { 7, 269, u"Minutes left" },
     { 7, 504, u"Then you are led to %s." }, { 7, 271, u"The next foe comes in" }, { 7, 273, u"Foes to come: %d" },
     { 7, 919, u"$min min $sec s" }, { 7, 1011, u"Next comes, of level %d: %s" }, { 7, 278, u"You watch a battle." },
     { 7, 3087, u"Double-click the quest to talk about it from here." },

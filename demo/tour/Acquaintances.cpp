@@ -104,7 +104,7 @@ static Script Teach()
     ClickControl(CFInstructAcceptDlg::kId, u"button_accept");
     co_await Wait(1'000);
     Expect(FindOwnPerson()->GetMonsterBook().Test(wolf, 0), "he knows of wolves now");
-    pclClient->GetOrOpenDialog<CFInstructInfoDlg>()->Open(kOtherPlayers[1].id, 0, 0);
+    pclClient->GetOrOpenDialog<CFInstructInfoDlg>()->Open(kElin.charId, 0, 0);
     co_await Wait(300);
     ClickControl(lesson, u"button_monsterinfo");
     co_await Wait(800);
@@ -190,12 +190,12 @@ static Script Vote()
 static Script VisitFriend()
 {
     constexpr int32_t menu = CFRightMouseMenuDlg::kId;
-    const int32_t elin = kOtherPlayers[1].id;
+    const int32_t elin = kElin.personId;
     House().RunHousingMenuAction(elin, 0, 0, 0);
     co_await Until(
         "her house", [] { return House().IsInside(); }, 20'000);
     co_await Wait(4'000);
-    const int32_t slot = pclClient->GetHousingChars()->FindPersonSlot(elin);
+    const int32_t slot = pclClient->GetHousingChars()->FindPersonSlot(kElin.charId);
     Expect(slot != 0, "she is at home");
     for (int32_t i = 0; i < 8 && !IsOpen(menu); i++)
     {
@@ -221,7 +221,7 @@ static Script SendMercenary()
             if (PutInto(bag, MakeThing(kTravelLetter, 2)))
                 SetBag(player, bag);
             CharListEntry& second = player.GetServer().GetHeroes()[1].entry;
-            second = { .index = 1, .position = 1, .personId = player.GetConfig().charUnique + 1 };
+            second = { .index = 1, .position = 1, .personId = player.GetConfig().personId + 1 };
             second.kind = 42;
             second.level = 1;
             second.name = u"Finja";

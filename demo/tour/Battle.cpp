@@ -7,6 +7,7 @@
 #include "demo/tour/Tour.h"
 #include "dialogs/pvp/CFBattleCharMenu.h"
 #include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 
 using namespace demo;
@@ -45,6 +46,23 @@ SCRIPT(watch)
         if (taken < kMaxPictures)
             SavePicture(Format("watch-%02d", taken).c_str());
     }
+    Expect(!FindCharacterById(3501), "the foxes are gone");
+}
+
+// The same foxes, met by somebody who has come far: she shoots, from behind her people.
+SCRIPT(veteran)
+{
+    constexpr int32_t archeress = 16, level = 130;
+    StartServer({ .kind = archeress, .level = level });
+    co_await GoToVillage();
+    co_await Wait(1500);
+    Expect(FindOwnPerson()->GetSol(0)->GetKind() == archeress, "she is who was chosen");
+    Expect(FindOwnPerson()->GetLevel() == level, "and has come as far");
+    SavePicture("veteran");
+    GetServer().Do(
+        [](LoopbackServer& server) { server.ForEachPlayer([](GamePeer& player) { StartBattle(player, 0); }); });
+    co_await Until("the battle", IsFighting);
+    co_await FightToTheEnd("veteran");
     Expect(!FindCharacterById(3501), "the foxes are gone");
 }
 

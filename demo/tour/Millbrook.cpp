@@ -3,6 +3,7 @@
 #include "demo/tour/Screen.h"
 #include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
+#include "demo/world/MapWays.h"
 #include "dialogs/town/CFWarpStationDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/char/Lookups.h"
@@ -50,13 +51,13 @@ static Script TravelTo(int32_t village, const char16_t* button, int32_t row)
 
 SCRIPT(millbrook)
 {
-    constexpr int32_t ashgrove = 1, millbrook = 2, guildHouse = 105;
+    constexpr int32_t guildHouse = 105;
     co_await GoToVillage();
     co_await Wait(1500);
-    co_await TravelTo(millbrook, u"button_str4", 1);
+    co_await TravelTo(demo::kMillbrook, u"button_str4", 1);
     co_await OpenPanel();
     SavePicture("millbrook-panel");
     co_await GoInto(u"button_str3", guildHouse, "millbrook-guildhouse");
     pclClient->CloseDialog(guildHouse);
-    co_await TravelTo(ashgrove, u"button_str0", 0);
+    co_await TravelTo(demo::kAshgrove, u"button_str0", 0);
 }

@@ -21,6 +21,9 @@ namespace demo
                     u"PatchInfo\\PatchInfo.ndt", u"// the language of the texts\r\n[Default Language]\r\neng\r\n") &&
                 SaveTable(u"LANG\\eng\\VersionInfo.ndt", u"// version\r\n[Version]\r\ndata\t20105\r\n") &&
                 SaveTable(u"LANG\\ALL\\SetupInfo.ndt", u"// set-up\r\n[Setup]\r\ndemo\r\n[Names]\r\ndemo\tdemo\r\n") &&
+                SaveTable(u"LANG\\eng\\SoftKeyboard.ndt",
+                    u"// keys on the screen\r\n<Config>\r\nTRUE\r\n2\r\n<Data>\r\n"
+                    u"3281\t0123456789abcdefghijklmnopqrstuvwxyz\r\n9016\t!?.,:;()+-*/=_@$%&\r\n") &&
                 SaveTable(u"ServerIP.ndt",
                     u"// login servers\r\n<data>\r\nfirst\tsecond\r\n127.0.0.1\t127.0.0.1\r\n<end>\r\n") &&
                 SaveTable(u"LANG\\eng\\LimitInfo\\SystemLimitInfo.ndt",

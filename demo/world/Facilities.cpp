@@ -89,8 +89,8 @@ namespace demo
                    SaveRows(u"NBattleField\\BF_ProductObjectInfo.ndt",
                        u"object\tkind\tx\ton\tx\tprice\tx\ttakes\tstone\tx",
                        u"OBJ_KEEP\tSWORDMAN1\tx\t1\t10\t500\t0\t1\t20\t0\r\nOBJ_KEEP\tARCHER1\tx\t2\t10\t500\t0\t1\t20\t0\r\n") &&
-                   SaveRows(u"NBattleField\\BattleFieldHall.ndt", u"a\tb\tid\tc\tflag\troom",
-                       u"0\t0\t5\t0\t1\tGUILD\r\n0\t0\t6\t0\t0\tUNKNOWN\r\n") &&
+                   SaveRows(u"NBattleField\\BattleFieldHall.ndt", u"area\tname\tid\tmission\tflag\troom",
+                       u"1\t495\t5\t90\t1\tGUILD\r\n2\t551\t6\t90\t0\tUNKNOWN\r\n") &&
                    SaveRows(u"NBattleField\\BF_DunUsePointInfo.ndt", u"kind\tx\tbase\tstep", u"3\tx\t100\t20\r\n") &&
                    SaveRows(u"NBattleField\\UpGradeData\\1.ndt", u"26 columns",
                        upgrade(u"DEFENCEUP_FAC", 1, u"NULL", 0) + upgrade(u"DEFENCEUP_FAC", 2, u"DEFENCEUP_FAC", 1) +

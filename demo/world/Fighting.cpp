@@ -9,8 +9,14 @@ namespace demo
 {
     std::u16string MagicRow(const Magic& magic, int32_t grade, FieldReach reach)
     {
-        return TableRow(98)
-            .Fill({ 15, 51, 62, 69, 74, 82 }, u"NULL")
+        TableRow row(98);
+        constexpr int32_t kFirstRaise = 26; // each with what a level adds, in tenths but for the first
+        for (int32_t i = 0; const int32_t raise : magic.raises)
+        {
+            row.Set(kFirstRaise + 2 * i, raise).Set(kFirstRaise + 2 * i + 1, raise && i ? 10 + i : 0);
+            i++;
+        }
+        return row.Fill({ 15, 51, 62, 69, 74, 82 }, u"NULL")
             .Fill({ 64, 77, 78, 84 }, u"FALSE")
             .Set(1, magic.key)
             .Set(3, magic.nameText)
@@ -47,7 +53,8 @@ namespace demo
         static constexpr Skill kSkills[] = {
             { 1, 101, { u"MAGIC_FIREBALL1", 1, u"CTGRY_FLAME", u"ENEMY", u"AT_GRID_ONE", 10, 30 }, false, 21 },
             { 2, 102, { u"MAGIC_LIGHTNING1", 2, u"CTGRY_THUNDER", u"ENEMY", u"AT_GRID_ONE", 18, 45 }, false, 22 },
-            { 3, 103, { u"MAGIC_BLESSOFLIFE", 3, u"CTGRY_DEVINE", u"HEAL", u"AT_GRID_ONE", 12, 40 }, true, 23 },
+            { 3, 103, { u"MAGIC_BLESSOFLIFE", 3, u"CTGRY_DEVINE", u"HEAL", u"AT_GRID_ONE", 12, 40, { 6, 4, 9, 3 } },
+                true, 23 },
         };
         return kSkills;
     }

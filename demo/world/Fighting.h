@@ -7,7 +7,7 @@
 
 namespace demo
 {
-    inline constexpr int32_t kVitality = 40, kWits = 40; // of every kind
+    inline constexpr int32_t kStrength = 31, kDexterity = 27, kVitality = 40, kWits = 36; // of every kind
 
     constexpr int32_t MaxLife(int32_t level)
     {

@@ -49,7 +49,10 @@ namespace demo
             .Set(39, 100)
             .Set(40, weapon.min)
             .Set(41, weapon.max)
-            .Set(42, weapon.attack);
+            .Set(42, weapon.attack)
+            .Set(43, weapon.range);
+        for (size_t i = 0; i < weapon.bonus.size(); i++)
+            row.Set(14 + int32_t(i), weapon.bonus[i]);
         SetRecipe(row, weapon.unique, 9, 37, 48);
         SetPlaceInBook(row, weapon.unique, 10);
         if (std::u16string_view(weapon.itemClass) == u"SWORD")
@@ -77,12 +80,12 @@ namespace demo
         bool WriteWeapons()
         {
             constexpr Weapon kWeapons[] = {
-                { 101, 101, u"SWORD", u"AT_SWORD", u"NORMAL", 1, 500, 8, 12, kIconSword },
-                { 102, 102, u"SWORD", u"AT_SWORD", u"RARE", 5, 4'000, 18, 27, kIconKnightSword },
-                { 103, 103, u"SPEAR", u"AT_SPEAR", u"NORMAL", 1, 550, 9, 14, kIconSpear },
-                { 104, 104, u"BOW", u"AT_BOW", u"NORMAL", 1, 600, 7, 13, kIconBow },
-                { 105, 105, u"GUN", u"AT_GUN", u"NORMAL", 10, 9'000, 25, 34, kIconMusket },
-                { 106, 106, u"STAFF", u"AT_STAFF", u"NORMAL", 10, 8'500, 22, 30, kIconStaff },
+                { 101, 101, u"SWORD", u"AT_SWORD", u"NORMAL", 1, 500, 8, 12, kIconSword, { 3, 1, 0, 2 }, 3 },
+                { 102, 102, u"SWORD", u"AT_SWORD", u"RARE", 5, 4'000, 18, 27, kIconKnightSword, { 8, 3, 1, 5 }, 3 },
+                { 103, 103, u"SPEAR", u"AT_SPEAR", u"NORMAL", 1, 550, 9, 14, kIconSpear, { 4, 2, 0, 3 }, 5 },
+                { 104, 104, u"BOW", u"AT_BOW", u"NORMAL", 1, 600, 7, 13, kIconBow, { 1, 6, 0, 2 }, 28 },
+                { 105, 105, u"GUN", u"AT_GUN", u"NORMAL", 10, 9'000, 25, 34, kIconMusket, { 2, 9, 1, 4 }, 33 },
+                { 106, 106, u"STAFF", u"AT_STAFF", u"NORMAL", 10, 8'500, 22, 30, kIconStaff, { 1, 2, 9, 3 }, 24 },
             };
             std::u16string rows;
             for (const Weapon& weapon : kWeapons)

@@ -44,8 +44,8 @@ namespace demo
     std::u16string KindRow(const Kind& kind)
     {
         constexpr int32_t kGender = 5, kNearRange = 25, kFarRange = 26, kMinDamage = 27, kMaxDamage = 28,
-                          kFirstTalent = 29, kVitalityColumn = 40, kWitsColumn = 41, kLevel = 43, kAttackClass = 44,
-                          kMinEnergy = 46, kMaxEnergy = 47, kExpTable = 51;
+                          kFirstTalent = 29, kFirstStat = 38, kLevel = 43, kAttackClass = 44, kMinEnergy = 46,
+                          kMaxEnergy = 47, kExpTable = 51;
         const bool isOfCorps = std::u16string_view(kind.flags).find(u"CORPSSOL") != std::u16string_view::npos;
         TableRow row(kColumns);
         for (size_t i = 0; i < kind.talents.size(); i++)
@@ -64,8 +64,10 @@ namespace demo
             .Set(kFarRange, 30)
             .Set(kMinDamage, MinDamage(kind.level))
             .Set(kMaxDamage, MaxDamage(kind.level))
-            .Set(kVitalityColumn, kVitality)
-            .Set(kWitsColumn, kWits)
+            .Set(kFirstStat, kStrength)
+            .Set(kFirstStat + 1, kDexterity)
+            .Set(kFirstStat + 2, kVitality)
+            .Set(kFirstStat + 3, kWits)
             .Set(kMinEnergy, 10 + kind.level)
             .Set(kMaxEnergy, 15 + kind.level)
             .Set(kLevel, kind.level)

@@ -15,6 +15,8 @@ namespace demo
     inline constexpr int32_t kTrainingMap = 173;
     inline constexpr BarrowDoor kTrainingEntrance{ 266, 194, 96, 164 }, kTrainingExit{ 96, 173, 266, 206 };
 
+    inline constexpr int32_t kAshgrove = 14, kMillbrook = 9; // villages
+
     struct MapWay
     {
         int32_t from, to;

@@ -37,7 +37,8 @@ namespace demo
             .Set(5, village)
             .Set(6, u"Heartland")
             .Set(16, u"Sunny")
-            .Fill({ 9, 10, 25 }, u"1");
+            .Set(9, 2) // for whom it is
+            .Fill({ 10, 25 }, u"1");
     }
 
     namespace
@@ -103,9 +104,12 @@ namespace demo
                        u"MAP_TYPE_MILLBROOK\tmillbrook\t5\r\n"
                        u"MAP_TYPE_SHOOT_BATTLE\tpitch\t14\r\n") &&
                    SaveRows(u"NMap\\MapInfo.ndt", u"49 columns",
-                       MapRow(kVillageMapNumber, 1, u"Ashgrove", u"sample1", 1).Set(kFoundBit, 0).Text() +
+                       MapRow(kVillageMapNumber, 1, u"Ashgrove", u"sample1", kAshgrove).Set(kFoundBit, 0).Text() +
                            MapRow(kLakeMap, kLakeMap, u"the lake", u"sample1", 0).Text() +
-                           MapRow(kMillbrookMap, 2, u"Millbrook", u"millbrook", 2).Set(kFoundBit, 1).Text() +
+                           MapRow(kMillbrookMap, 2, u"Millbrook", u"millbrook", kMillbrook)
+                               .Set(kFoundBit, 1)
+                               .Set(9, 5)
+                               .Text() +
                            MapRow(kArenaMap, kArenaMap, u"the arena", u"sample1", 0).Set(23, 1).Text() +
                            MapRow(kTrainingMap, kTrainingMap, u"the training hall", u"barrow", 0)
                                .Set(7, kVillageMapNumber)
@@ -128,10 +132,10 @@ namespace demo
                                .Text()) &&
                    SaveTable(u"NMap\\ContinentInfo.ndt",
                        u"// continents\r\n<data>\r\nname\tremark\tvalue\r\nHeartland\t-\t1\r\n<end>\r\n") &&
-                   SaveTable(u"Village\\VillageInfo.ndt",
-                       u"// villages\r\n<data>\r\nvillage\tremark\tname\tnation\ta\tb\tc\td\te\tf\r\n"
-                       u"1\tAshgrove\t1\tEUROPE\tTRUE\tTRUE\t0\tFALSE\t0\t0\r\n"
-                       u"2\tMillbrook\t2\tEUROPE\tTRUE\tTRUE\t0\tFALSE\t0\t0\r\n<end>\r\n");
+                   SaveRows(u"Village\\VillageInfo.ndt", u"village\tremark\tname\tnation\tused\ta\tb\tc\td\te",
+                       Format(u"%d\tAshgrove\t1\tEUROPE\tTRUE\tTRUE\t0\tFALSE\t0\t0\r\n"
+                              u"%d\tMillbrook\t2\tEUROPE\tTRUE\tTRUE\t0\tFALSE\t0\t0\r\n",
+                           kAshgrove, kMillbrook));
         }
         DEMO_PART(Maps, WriteMaps);
 

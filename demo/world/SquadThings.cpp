@@ -79,6 +79,7 @@ namespace demo
                              .Set(8, u"NORMAL")
                              .Set(10, 1)
                              .Set(22, code.c_str())
+                             .Set(26, 10) // up to this level
                              .Set(29, 1)
                              .Set(44, 900)
                              .Text();

@@ -30,6 +30,8 @@ namespace demo
         const char16_t *itemClass, *attack, *quality;
         int32_t level, price, min, max;
         int32_t icon = 0;
+        std::array<int32_t, 4> bonus = {}; // strength, dexterity, intelligence, vitality
+        int32_t range = 0;
     };
     std::u16string WeaponRow(const Weapon& weapon);
     std::u16string MineralRow(int32_t unique, int32_t nameText, int32_t price, int32_t icon = 0);
@@ -40,6 +42,7 @@ namespace demo
         int32_t nameText; // in the Magic table
         const char16_t *category, *target, *grid;
         int32_t mana, power;
+        std::array<int32_t, 4> raises = {}; // of whom it meets: strength, dexterity, vitality, intelligence
     };
     struct FieldReach // of a magic on a battlefield, in cells
     {

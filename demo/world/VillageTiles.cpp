@@ -191,7 +191,7 @@ namespace demo
                    SaveTable(u"NTexture\\TerrainTiles2\\EdgePattern\\EdgePattern.ndt",
                        u"// masks\r\n[Data]\r\n0\tragged\r\n") &&
                    SaveTable(u"NTPath\\TPathAreaList.ndt",
-                       u"// areas of the path grid\r\n[Data]\r\n1\t0\tvillage\t1\t60C060\r\n2\t0\twood\t2\t208020\r\n"
+                       u"// areas of the path grid\r\n<Data>\r\n1\t0\tvillage\t1\t60C060\r\n2\t0\twood\t2\t208020\r\n"
                        u"3\t0\tlake\t3\t4060E0\r\n4\t0\tmill\t4\tC0A060\r\n") &&
                    SaveDds(u"NTexture\\TerrainTiles2\\sample\\sample.dds",
                        platform::PackBlocks(MakeLevels(PaintTiles(), kLevels))) &&

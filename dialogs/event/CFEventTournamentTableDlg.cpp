@@ -1,6 +1,8 @@
 #include "dialogs/event/CFEventTournamentTableDlg.h"
 
 #include "core/OrEmpty.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "present/managers/cltEventTournamentManager.h"
 #include "ui/CDUIButton.h"
@@ -73,7 +75,8 @@ void CFEventTournamentTableDlg::AddName(const EventEntrant& entrant, Point place
     };
     const Rect rect{ place.x, place.y, place.x + nameBack->GetWidth(), place.y + nameBack->GetHeight() };
     ControlTemplate back = CopyOf(*nameBack, nameBack->GetId() + number, rect);
-    ShiftLook(back, entrant.id && pclClient->IsClientCharUnique(entrant.id)              ? kOwn
+    const cltPersonInfoChild* const self = FindOwnPerson();
+    ShiftLook(back, entrant.id && self && entrant.id == self->GetPersonId()              ? kOwn
                     : entrant.id && entrant.stage && entrant.state != EventEntrant::kOut ? kInPlay
                                                                                          : kOther);
     if (CDUIImageStatic* const picture = AddImageStatic(back))

@@ -1,6 +1,6 @@
 // A keyboard on the screen for the login's boxes. After each letter the keys lie elsewhere, so that nobody learns a
 // password from the places of the clicks.
-#include "base/ReadTable.h"
+#include "base/ReadAngleSection.h"
 #include "core/Case.h"
 #include "core/Random.h"
 #include "dialogs/login/CFLoginDlg.h"
@@ -77,8 +77,8 @@ static std::u16string KeysFile() { return Format(u"LANG/%s/SoftKeyboard.ndt", Ge
 bool HasSoftKeyboard()
 {
     char16_t on[16] = {};
-    ReadSection(
-        KeysFile(), nullptr, u"Config", [] { return false; }, on);
+    ReadAngleSection(
+        KeysFile(), u"Config", [] { return false; }, on);
     return EqualNoCase(on, u"TRUE");
 }
 
@@ -86,8 +86,8 @@ void cltFSoftKeyboardDlg::OnCreate()
 {
     char16_t letters[256];
     int32_t caption;
-    ReadSection(
-        KeysFile(), nullptr, u"Data",
+    ReadAngleSection(
+        KeysFile(), u"Data",
         [&] {
             sets.push_back({ caption, letters });
         },

@@ -240,7 +240,8 @@ void CFVillageStrInfoDlg::Refresh()
 
 void CFVillageStrInfoDlg::OpenBuilding(int32_t index)
 {
-    constexpr int32_t kMarketTitle = 244, kMarketText = 245, kMarketLevel = 2, kLeft = 325, kTop = 20, kStep = 20;
+    constexpr int32_t kMarketTitle = 244, kMarketText = 245, kMarketLevel = 2, kLeft = 325, kTop = 20, kStep = 20,
+                      kTradingPost = 103;
     const auto building = std::ranges::find(kBuildings, kinds[size_t(index)], &Building::kind);
     if (building == std::end(kBuildings) || pclClient->CloseDialog(building->dialog))
         return;
@@ -251,7 +252,10 @@ void CFVillageStrInfoDlg::OpenBuilding(int32_t index)
         return;
     }
     if (CDialogInterface* const dialog = pclClient->GetOrOpenDialog(building->dialog))
-        dialog->SetPosition(kLeft + kStep * index, kTop + kStep * index);
+    {
+        const int32_t steps = building->dialog == kTradingPost ? 0 : index;
+        dialog->SetPosition(kLeft + kStep * steps, kTop + kStep * steps);
+    }
 }
 
 void CFVillageStrInfoDlg::AskForQuest()

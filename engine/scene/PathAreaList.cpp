@@ -1,7 +1,7 @@
 #include "engine/scene/PathAreaList.h"
 
 #include "base/NTextManager.h"
-#include "base/ReadTable.h"
+#include "base/ReadAngleSection.h"
 #include "core/Format.h"
 #include "core/Utf.h"
 
@@ -31,8 +31,8 @@ bool PathAreaList::Load(const char* folder, const char* file)
     int32_t id = 0, kind = 0;
     char16_t name[64] = {}, text[256] = {};
     HexCell colour{};
-    return ReadSection(
-        Format(u"%s\\%s", folder, file), nullptr, u"Data",
+    return ReadAngleSection(
+        Format(u"%s\\%s", folder, file), u"Data",
         [&]
         {
             const auto part = [&](int32_t shift) { return float(colour.value >> shift & 0xFF) / 255; };

@@ -57,7 +57,7 @@ struct ShootOutRoom // GAMEMSG_RESPONSE_EVENTTOURNAMENT_ROOMINFO
     static constexpr int8_t kOtherIsMissing = 3;
 
     int8_t room = -1, unused1[3] = {};
-    int32_t players[2] = {}; // characters
+    int32_t players[2] = {}; // persons
     int8_t values12[6] = { 0, 0, -1, -1, 0, 0 };
     int8_t state = 0, unused19 = 0;
     int16_t value20 = -1;

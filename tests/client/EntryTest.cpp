@@ -28,7 +28,7 @@ TEST(Entry, LeadsFromTheLoginToTheCharacterList)
 
     const auto game = body(kRequestGameLogin, GameLoginRecord());
     ASSERT_TRUE(game);
-    EXPECT_EQ(game->loginNumber, 1u);
+    EXPECT_EQ(game->loginNumber, 90'071u);
     EXPECT_EQ(game->account, u"demo");
     EXPECT_EQ(std::u16string_view(game->machineDigest).size(), 128u);
     EXPECT_EQ(online.client.GetCharList()[0].name, u"Wanderer");

@@ -103,7 +103,7 @@ struct OnlineClientOf
     {
         if (!LogIn())
             return false;
-        Login().SelectWorldById(1);
+        Login().SelectWorldById(kServerId);
         return client.EnterGameServer() && Until([&] { return client.SendGameLogin() == 1; }) &&
                Until([&] { return client.GetCharList()[4].index == 4; });
     }

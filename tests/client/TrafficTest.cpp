@@ -151,7 +151,7 @@ TEST(HostileServer, MayVanishAtAnyByte)
         SCOPED_TRACE(cut);
         OnlineClient online;
         ASSERT_TRUE(online.LogIn());
-        online.Login().SelectWorldById(1);
+        online.Login().SelectWorldById(kServerId);
         online.server.Do(
             [&stream, cut](LoopbackServer& server)
             {
@@ -183,7 +183,7 @@ TEST(HostileServer, MayBeDown)
     platform::TestClock clock;
     OnlineClient online;
     ASSERT_TRUE(online.LogIn());
-    online.Login().SelectWorldById(1);
+    online.Login().SelectWorldById(kServerId);
     online.Login().GetChosenWorld().port = 1; // nobody listens there
     ASSERT_TRUE(online.client.EnterGameServer());
     for (int i = 0; i < 20; ++i)

@@ -22,3 +22,16 @@ TEST(DemoTexts, EachNumberHasOneMeaning)
             }
         });
 }
+
+// Whoever asks the wrong table then reads something else, and somebody sees it.
+TEST(DemoTexts, ANumberSaysSomethingElseInEachTable)
+{
+    std::map<std::pair<int32_t, std::u16string_view>, int32_t> tables;
+    Registered<DemoTexts>::ForEach(
+        [&](const DemoTexts& topic)
+        {
+            for (const DemoText& text : topic.texts)
+                EXPECT_EQ(tables.try_emplace({ text.id, text.text }, text.table).first->second, text.table)
+                    << Format("text %d: \"%s\"", text.id, text.text);
+        });
+}

@@ -42,7 +42,7 @@ namespace
                 return true;
             };
             online.client.SendMsg(
-                cltMsg(HouseInfo::kRequest, HouseInfoRequest{ .person = online.server.GetConfig().charUnique }));
+                cltMsg(HouseInfo::kRequest, HouseInfoRequest{ .person = online.server.GetConfig().personId }));
             EXPECT_TRUE(online.Until([&] { return house.houseNumber >= 0; }));
         }
 
@@ -131,7 +131,7 @@ TEST_F(HouseRules, SellOneMoreHouseForItsPrice)
     EXPECT_EQ(buy(demo::kCottageItem), HousePurchaseNews::kNoRoom);
 
     online.client.SendMsg(
-        cltMsg(HouseInfo::kRequest, HouseInfoRequest{ .person = online.server.GetConfig().charUnique, .house = 1 }));
+        cltMsg(HouseInfo::kRequest, HouseInfoRequest{ .person = online.server.GetConfig().personId, .house = 1 }));
     EXPECT_TRUE(online.Until([&] { return house.type == int32_t(HouseType::Mansion); })) << "he can go there";
 }
 

@@ -38,7 +38,7 @@ struct NWorldManagerTest : testing::Test
         folder.InstallWide(u"NTexture\\TerrainTiles2\\SetList.ndt", u"[TileName]\r\n1\tgrass\r\n");
         folder.InstallWide(u"NTexture\\TerrainTiles2\\grass\\grass.ndt", u"[Data]\r\n0\tgrass\r\n");
         folder.InstallWide(u"NTexture\\TerrainTiles2\\EdgePattern\\EdgePattern.ndt", u"[Data]\r\n0\tsoft\r\n");
-        folder.InstallWide(u"NTPath\\TPathAreaList.ndt", u"[Data]\r\n1\t0\ttown\ttown\t60C060\r\n");
+        folder.InstallWide(u"NTPath\\TPathAreaList.ndt", u"<Data>\r\n1\t0\ttown\ttown\t60C060\r\n");
         folder.InstallWide(u"NModel\\nobLibrary2.ndt",
             u"[data]\r\n1001\tNOB_TYPE_DOODAD\tPROPERTY\t0\t0\t0\tBox.nif\t0\t0\t0\t1\t1\t0\t0\t0\t2\t2\t0\t0\t0\r\n");
         folder.Install(u"nmap\\Keep.txt", "");
