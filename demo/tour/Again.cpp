@@ -1,9 +1,11 @@
 // Wants to play another hero, then on another world: he is led back to the choice, and in again.
 #include "demo/tour/Input.h"
 #include "demo/tour/Screen.h"
+#include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/login/CFSelectWorldListDlg.h"
+#include "dialogs/world/CFNotifyMsgDlg.h"
 #include "game/FrontScreens.h"
 #include "game/cltClient.h"
 #include "present/CNLoading.h"
@@ -20,6 +22,9 @@ SCRIPT(again)
     co_await Until("the heroes", [] { return MayChoose(CFSelectCharDlg::kId); });
     co_await Wait(1500);
     SavePicture("again-heroes");
+    Expect(IsOpen(CFNotifyMsgDlg::kId), "he reads where he is");
+    CloseWindow(CFNotifyMsgDlg::kId);
+    co_await Wait(300);
     ClickControl(CFSelectCharDlg::kId, u"button_select");
     co_await Until("the village", IsInVillage);
 

@@ -6,6 +6,7 @@
 #include "dialogs/login/CFLoginDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/login/CFSelectWorldListDlg.h"
+#include "dialogs/world/CFNotifyMsgDlg.h"
 #include "game/cltClient.h"
 #include "present/cltTutorialManager.h"
 #include "ui/CDUIEditBox.h"
@@ -49,6 +50,9 @@ namespace demo
     Script GoToVillage()
     {
         co_await GoToCharacters();
+        co_await Wait(100);
+        if (IsOpen(CFNotifyMsgDlg::kId)) // who has left the game before reads so
+            CloseWindow(CFNotifyMsgDlg::kId);
         ClickControl(CFSelectCharDlg::kId, u"button_select");
         co_await Until("the village", IsInVillage);
         constexpr int32_t buildings = 168; // open by themselves, some while after he has come
