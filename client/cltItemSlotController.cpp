@@ -262,9 +262,10 @@ void cltItemSlotController::PutDown()
 void cltItemSlotController::PutOn(CDUIDialog& target, CDUIControl& control)
 {
     auto* const shown = dynamic_cast<ItemSlotDialog*>(&target);
+    auto* const part = dynamic_cast<ItemSlotDialog*>(control.GetDialog()); // a window's bags have slots of their own
     ItemLocation place;
     const cltItem* const item = FindItem(selection);
-    if (item && shown && shown->GetSlots().Locate(&control, place))
+    if (item && part && part->GetSlots().Locate(&control, place))
         MoveItem(selection, place, pclClient->IsKeyDown(platform::kKeyLeftShift));
     else if (const auto* const card = dynamic_cast<const CFPannel*>(&target))
         GiveTo(selection, card->GetDialogId() - CFPannel::kId);

@@ -241,7 +241,7 @@ bool CDUIListView::Press(Point point, int32_t event)
     const auto* const source = manager && manager->IsDragging() ? &manager->GetDragSource() : nullptr;
     if (HitTest(point.x, point.y))
     {
-        if (source && source->dialogId != dialog->GetDialogId() && source->controlId != id)
+        if (source && source->dialogId != dialog->GetDialogId())
             return false;
         selectedSlot = SlotAtPoint(point.x, point.y);
         TakeFocus();

@@ -31,7 +31,7 @@ bool cltCommonLogic::CompressMsgBody(const void* data, int32_t length, void* out
 
 int32_t cltCommonLogic::CanEnterGameServer(int32_t level)
 {
-    static constexpr int32_t kYes = 2;
+    static constexpr int32_t kYes = 2, kGameMaster = 100;
     if (IsServerSide())
         return 0;
     switch (pclClient->GetLoginMgr()->GetChosenWorld().State())
@@ -41,9 +41,6 @@ int32_t cltCommonLogic::CanEnterGameServer(int32_t level)
         case 2:
         case 3:
         case 8: return kYes;
-        case 4:
-        case 6:
-        case 7: return level >= 100 ? kYes : 0;
-        default: return 0;
+        default: return level >= kGameMaster ? kYes : 0; // who may choose every world in the list may enter it
     }
 }

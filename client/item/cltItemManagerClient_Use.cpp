@@ -121,7 +121,7 @@ static bool React(int32_t kind, const ItemUse& use)
         {
             const cltItemInfo* const ticket = FindItemInfo(use.place.unique);
             if (auto* const dialog = ticket ? pclClient->GetOrOpenDialog<CFChangeCharDlg>() : nullptr)
-                dialog->OpenWith(ticket->GetSubKind());
+                dialog->OpenWith(ticket->GetSubKind(), ticket->GetUnique());
             return true;
         }
         case 104:

@@ -149,9 +149,10 @@ void CFChangeCharDlg::TakeOwnLooks()
     figure = { placeOf(kHeads), placeOf(kHair), placeOf(kHairColours), placeOf(kSkins) };
 }
 
-void CFChangeCharDlg::OpenWith(int32_t newTicket)
+void CFChangeCharDlg::OpenWith(int32_t newTicket, int32_t newTicketItem)
 {
     ticket = newTicket;
+    ticketItem = newTicketItem;
     if (ticket == kBowTicket)
         return BecomeArcher();
     Show();
@@ -385,7 +386,7 @@ void CFChangeCharDlg::SendChange() const
     else if (ticket == kShapeTicket)
         Send(GAMEMSG_REQUEST_CHANGESHAPE, shape);
     else
-        Send(GAMEMSG_REQUEST_CHANGETRIBE, TribeChange{ shape, ticket });
+        Send(GAMEMSG_REQUEST_CHANGETRIBE, TribeChange{ shape, ticketItem });
 }
 
 // One ticket has but one use, and a look of its own.

@@ -25,7 +25,7 @@ public:
     void Action() override;
     void OnDestroy() override;
 
-    void OpenWith(int32_t newTicket);
+    void OpenWith(int32_t newTicket, int32_t newTicketItem); // its sort, and the thing itself
 
 private:
     static constexpr int32_t kParts = 3, kStats = 5;
@@ -75,6 +75,7 @@ private:
     CDUIColorStatic *tribeNote, *tribeExplanation;
     CDUIImageStatic *gauges[kStats], *tribeBack;
     int32_t ticket = kTribeTicket, page = -1;
+    int32_t ticketItem = 0;
     int32_t tribe = kRegular, job = 0, kind = 0;
     bool isMan = true;
     HeroFigure figure;

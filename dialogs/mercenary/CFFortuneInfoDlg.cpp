@@ -142,7 +142,7 @@ static Color ColourOf(int32_t title, const cltPersonInfoChild& person)
     switch (GetTitleType(title))
     {
         case TitleType::Room: return ofRoom;
-        case TitleType::Item: return ofItem;
+        case TitleType::Ranking: return ofItem;
         case TitleType::Always: return usual;
         default: return person.GetTitles().TestTitle(title) ? taken : usual;
     }
@@ -197,7 +197,7 @@ void CFFortuneInfoDlg::ShowWearTitleBox(const TitleBonuses& bonuses)
     for (size_t i = 0; i < std::size(texts); i++)
         if (const int16_t value = i < 5 ? bonuses.first[i] : bonuses.others[i - 5])
             lines += MessageBoxText(texts[i]).WithValues(value);
-    const bool isItem = GetTitleType(title) == TitleType::Item, isRank = GetTitleType(title) == TitleType::Rank;
+    const bool isItem = GetTitleType(title) == TitleType::Ranking, isRank = GetTitleType(title) == TitleType::Rank;
     const std::u16string text =
         title == 0                                                    ? std::u16string(GetText_MessageBox(kNone))
         : title < kTimed && bonuses.minutes < 0 && !isItem && !isRank ? std::u16string(GetText_MessageBox(kSpent))

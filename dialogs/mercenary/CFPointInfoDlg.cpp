@@ -30,7 +30,7 @@ const DialogLayout& CFPointInfoDlg::Layout() const
 // Each counter has its row; the other rows are no longer used.
 void CFPointInfoDlg::Refresh()
 {
-    static constexpr int32_t rows[] = { 3, 4, 6, 9, 10, 11, 12 };
+    static constexpr int32_t rows[] = { 3, 4, 6, 9, 10, 11, 12 }, kinds[] = { 2, 4, 5, 6, 7, 8, 10 };
     const cltPersonInfoChild* const person = FindOwnPerson();
     for (int32_t row = 1; row <= kRows; row++)
     {
@@ -41,7 +41,7 @@ void CFPointInfoDlg::Refresh()
             control->SetVisible(isUsed);
         char16_t number[32];
         FormatGroupedNumber(
-            isUsed && person ? person->GetPointCounter(int32_t(counter - rows)) : 0, number, std::size(number));
+            isUsed && person ? person->GetRewardPoints(kinds[counter - rows]) : 0, number, std::size(number));
         values[row - 1]->SetText(number);
     }
 }

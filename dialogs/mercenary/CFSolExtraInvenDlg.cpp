@@ -64,6 +64,5 @@ void CFSolExtraInvenDlg::Refresh()
     SetAlpha(rented ? 1.0f : 0.8f);
     SetBackgroundTexture(
         rented ? u"DUI/Image/image_250x179_eternity_Bag_000.tga" : u"DUI/Image/image_250x179_die_Bag_000.tga");
-    items->SetEnabled(rented);
     slots.Refresh();
 }

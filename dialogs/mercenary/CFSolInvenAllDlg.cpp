@@ -86,8 +86,8 @@ void CFSolInvenAllDlg::OnCreate()
     quickBar = CreateChild<CFQuickSlotInvenChild>();
     itemMenu = CreateChild<CFSolEquipItemPopupDlg>(CFSolEquipItemPopupDlg::kId + 1);
     specialMenu = CreateChild<CFSolInfoSpecialItemDlg>();
-    sort->SetEnabled(std::ranges::any_of(extraBags, &CFSolExtraInvenDlg::IsRented));
     ShowExtraBags(extraBagsShown && std::ranges::any_of(extraBags, &CFSolExtraInvenDlg::IsRented));
+    Refresh();
     ShowMarks();
     NoteOwnDoing(1, 1);
     ShowTab(0);
@@ -100,6 +100,16 @@ void CFSolInvenAllDlg::OnCreate()
     const cltHousingManagerClient* const house = pclClient->GetHousingManager();
     if (house && house->IsEditingOwnHouse()) // his hands are full
         CloseDialog();
+}
+
+void CFSolInvenAllDlg::Refresh()
+{
+    slots.Refresh();
+    for (CFSolExtraInvenDlg* const extra : extraBags) // one may have been rented for longer
+        if (extra)
+            extra->Refresh();
+    sort->SetEnabled(
+        std::ranges::any_of(extraBags, [](const CFSolExtraInvenDlg* extra) { return extra && extra->IsRented(); }));
 }
 
 // Above the extra bags, its right edge on theirs; the bar of quick slots is the lowest.

@@ -23,7 +23,7 @@ public:
     static constexpr int32_t kTabs = 6, kExtraBags = 4;
 
     const DialogLayout& Layout() const override;
-    void Refresh() override { slots.Refresh(); }
+    void Refresh() override;
     void Action() override;
     bool OnEvent(int32_t event, int32_t controlId, CDUIControl* control) override;
     bool TakeDrop(const CDUIControl& control, const ItemLocation& item) override;

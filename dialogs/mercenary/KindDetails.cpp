@@ -2,6 +2,7 @@
 
 #include "base/CDeltavalue.h"
 #include "game/char/Lookups.h"
+#include "game/char/ParameterSteps.h"
 #include "game/cltClient.h"
 #include "game/common/AttackWords.h"
 #include "game/common/CMagicMgr.h"
@@ -30,9 +31,9 @@ std::array<int32_t, 6> GetKindStats(const cltKindInfo& kind)
         kVitality,
         kWits,
     };
-    constexpr int32_t powerBase = 200;
+    constexpr int32_t magicBase = 200;
     return { kind.GetStat(kStrength), kind.GetStat(kWits), kind.GetStat(kDexterity), kind.GetStat(kVitality),
-        kind.GetMaxDamage(), kind.GetMaxPower() + powerBase };
+        kind.GetColumn(kDefence), kind.GetColumn(kMagicDefence) + magicBase };
 }
 
 uint64_t GetHeroClasses()
