@@ -75,7 +75,8 @@ static Script MakeBarter()
     ClickControl(kBarter, u"button_acceptbatter");
     co_await Until(
         "the potion", [=] { return CountThings(potion) == had + 3; }, 5'000);
-    Expect(CountThings(ore) == hadOre - 10, "ten pieces of ore are gone");
+    co_await Until(
+        "ten pieces of ore less", [=] { return CountThings(ore) == hadOre - 10; }, 2'000); // told after the potion
     co_await Wait(500);
     SavePicture("posts-barter-done");
     co_await Leave(kBarter);
