@@ -1,10 +1,9 @@
 // Into a turn battle, and from turn to turn.
-#include "client/RoadWindows.h"
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
+#include "dialogs/league/CFLOAMatchingDlg.h"
 #include "dialogs/mercenary/CFHeroNextGradeDlg.h"
 #include "dialogs/world/CFExitConfirmDlg.h"
 #include "dialogs/world/CFObjWaitDlg.h"
-#include "dialogs/world/CFWorldMapDlg.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -13,34 +12,9 @@
 #include "net/records/Battle.h"
 #include "present/cltBattleCharManager.h"
 #include "present/cltTextAniManager.h"
-#include "ui/CDialogInterface.h"
+#include "ui/cltDUIManager.h"
 
 #include <bit>
-#include <utility>
-#include <vector>
-
-static std::vector<int32_t> hiddenWindows;
-
-void HideRoadWindows()
-{
-    constexpr int32_t windows[] = { 39, 41, 59, 254 }; // talks, small map, crafting
-    for (const int32_t id : windows)
-        if (const CDialogInterface* const window = pclClient->GetDialog(id); window && window->IsVisible())
-        {
-            hiddenWindows.push_back(id);
-            pclClient->SetDialogVisible(id, false);
-        }
-    if (auto* const map = pclClient->GetDialog<CFWorldMapDlg>(); map && map->IsVisible())
-        map->HideForBattle(true);
-}
-
-void ShowRoadWindows()
-{
-    for (const int32_t id : std::exchange(hiddenWindows, {}))
-        pclClient->SetDialogVisible(id, true);
-    if (auto* const map = pclClient->GetDialog<CFWorldMapDlg>())
-        map->HideForBattle(false);
-}
 
 static cltBattleRoomSettings SettingsOf(const BattleRoomRecord& room)
 {
@@ -71,7 +45,10 @@ void cltClient::StartBattle(const cltMsg& msg)
     for (int32_t side = 0; side < cltBattleRoomInfo::kParticipants; side++)
         battle->Join(side, info->members[side]);
     battle->SetBattleState(cltBattleManagerClient::kAnnounced);
-    HideRoadWindows();
+    // Talks, the maps, crafting, and the search for an opponent in the league.
+    constexpr int32_t roadWindows[] = { 39, 41, 59, 169, 254, CFLOAMatchingDlg::kId };
+    if (cltDUIManager* const dialogs = GetDUIManager())
+        dialogs->Conceal(cltDUIManager::kBattle, roadWindows);
     CloseDialog(CFObjWaitDlg::kId);
     CloseDialog(CFHeroNextGradeDlg::kId);
     CloseDialog(CFExitConfirmDlg::kId);

@@ -195,7 +195,7 @@ void cltClient::EndOf(LivesFor span)
 // Whoever is in the middle of something leaves it while the world around him still stands.
 static void LeaveEverything()
 {
-    Run(pclClient->GetDUIManager(), &cltDUIManager::ForgetHiddenDialogs);
+    Run(pclClient->GetDUIManager(), &cltDUIManager::RevealAll);
     pclClient->ResetBattleState();
     if (const cltBattleFieldManagerClient* const battlefield = pclClient->GetBattleField())
         battlefield->GetRoom()->ResetRoom();

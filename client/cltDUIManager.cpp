@@ -15,7 +15,7 @@
 
 namespace
 {
-    constexpr int32_t kCreditRoll = 182, kEventAlarm = 719, kSquadInventory = 261;
+    constexpr int32_t kCreditRoll = 182, kSquadInventory = 261;
 
     bool IsDialogId(int32_t id) { return id >= 1 && id <= cltDUIManager::kMaxId; }
 }
@@ -119,9 +119,8 @@ void cltDUIManager::DestroyDialog(int32_t id)
     std::unique_ptr<CDialogInterface> dialog = std::exchange(dialogs[size_t(id)], nullptr);
     if (!dialog)
         return;
-    const CDUIControl* const focus = CDUIDialog::GetFocusControl();
-    if (focus && focus->GetDialog() == dialog.get())
-        CDUIDialog::ClearFocus();
+    SetConcealed(id, concealed[size_t(id)] & ~uint32_t(kOneAlone)); // a new one belongs to who is alone
+    dialog->LetGo();
     resourceManager->UnregisterDialog(dialog.get());
     // It may be the one whose handler runs right now.
     resourceManager->DestroyLater(std::move(dialog));
@@ -215,57 +214,68 @@ void cltDUIManager::SetUIVisible(int32_t command)
 
 bool cltDUIManager::IsExclusiveMode() const { return resourceManager->IsExclusive(); }
 
-void cltDUIManager::HideAllExcept(int32_t id, bool exclusive)
+void cltDUIManager::SetConcealed(int32_t id, uint32_t reasons)
 {
-    if (std::exchange(allHidden, true))
+    if (!IsDialogId(id))
         return;
-    hiddenIds.clear();
+    const bool was = std::exchange(concealed[size_t(id)], reasons), is = reasons;
+    if (was != is && dialogs[size_t(id)])
+        dialogs[size_t(id)]->SetConcealed(is);
+}
+
+void cltDUIManager::Conceal(Reason reason, std::span<const int32_t> ids)
+{
+    for (const int32_t id : ids)
+        if (IsDialogId(id))
+            SetConcealed(id, concealed[size_t(id)] | reason);
+}
+
+void cltDUIManager::ConcealAllBut(int32_t id, bool exclusive)
+{
+    if (std::exchange(isOneAlone, true))
+        return;
     aloneId = id;
     aloneSeen = false;
     for (int32_t i = 1; i <= kMaxId; i++)
-        if (i != id && dialogs[size_t(i)] && dialogs[size_t(i)]->IsVisible())
-        {
-            hiddenIds.push_back(i);
-            dialogs[size_t(i)]->Hide();
-        }
+    {
+        const CDialogInterface* const dialog = i == id ? nullptr : dialogs[size_t(i)].get();
+        if (dialog && dialog->IsMeantVisible() && !(exclusive && dialog->StaysActive()))
+            SetConcealed(i, concealed[size_t(i)] | kOneAlone);
+    }
     resourceManager->SetExclusive(exclusive);
 }
 
-void cltDUIManager::ForgetHiddenDialogs()
+void cltDUIManager::Reveal(Reason reason)
 {
-    hiddenIds.clear();
+    if (reason == kOneAlone && !std::exchange(isOneAlone, false))
+        return;
+    for (int32_t id = 1; id <= kMaxId; id++)
+        SetConcealed(id, concealed[size_t(id)] & ~uint32_t(reason));
+    if (reason != kOneAlone)
+        return;
     resourceManager->SetExclusive(false);
-    allHidden = false;
+    if (CDUIDialog* const focused = GetFocusDialog())
+        focused->Activate(false);
+}
+
+void cltDUIManager::RevealAll()
+{
+    Reveal(kOneAlone);
+    for (int32_t id = 1; id <= kMaxId; id++)
+        SetConcealed(id, 0);
+    resourceManager->SetUIVisible(true);
 }
 
 // Whichever way it went: by its button, with Escape, or because the connection broke.
-void cltDUIManager::RestoreWhenAloneIsGone()
+void cltDUIManager::RevealWhenAloneIsGone()
 {
-    if (!allHidden || !IsDialogId(aloneId))
+    if (!isOneAlone || !IsDialogId(aloneId))
         return;
     const CDialogInterface* const alone = FindDialog(aloneId);
-    const bool isShown = alone && alone->IsVisible();
+    const bool isShown = alone && alone->IsMeantVisible();
     if (!isShown && (aloneSeen || !alone))
-        RestoreHiddenDialogs();
+        Reveal(kOneAlone);
     aloneSeen |= isShown;
-}
-
-void cltDUIManager::RestoreHiddenDialogs()
-{
-    if (!allHidden)
-        return;
-    resourceManager->SetExclusive(false);
-    for (const int32_t id : std::exchange(hiddenIds, {}))
-        if (CDialogInterface* const dialog = dialogs[size_t(id)].get())
-        {
-            if (id == kEventAlarm)
-                dialog->SetAction(true);
-            else
-                dialog->Show();
-        }
-    if (CDUIDialog* const focused = GetFocusDialog())
-        focused->Activate(false);
-    allHidden = false;
 }
 
 // --- Questions ---
@@ -274,7 +284,7 @@ QuestionBox* cltDUIManager::FindOpenBox() const
 {
     for (const int32_t id : { CFMsgBoxDlg::kId, CMsgBox_ItemViewDlg::kId })
         if (auto* const box = dynamic_cast<QuestionBox*>(FindDialog(id));
-            box && box->IsAsking() && (box->IsVisible() || allHidden))
+            box && box->IsAsking() && box->IsMeantVisible())
             return box;
     return nullptr;
 }
@@ -323,7 +333,9 @@ void cltDUIManager::OpenBox(const MsgBoxQuestion& question)
 {
     constexpr int32_t itemReward = 15, levelPass = 26;
     const bool hasItem = question.systemKind == itemReward || question.systemKind == levelPass;
-    CDialogInterface* const box = pclClient->GetOrOpenDialog(hasItem ? CMsgBox_ItemViewDlg::kId : CFMsgBoxDlg::kId);
+    const int32_t id = hasItem ? CMsgBox_ItemViewDlg::kId : CFMsgBoxDlg::kId;
+    SetConcealed(id, 0); // what is asked now must be answered
+    CDialogInterface* const box = pclClient->GetOrOpenDialog(id);
     if (auto* const asking = dynamic_cast<QuestionBox*>(box))
         asking->Open(question);
 }
@@ -359,16 +371,21 @@ void cltDUIManager::Action(uint32_t now)
     PROFILE("cltDUIManager::Action");
     if (messageDepth == 0)
         CloseQueuedDialogs(); // also when no message comes
-    RestoreWhenAloneIsGone();
+    RevealWhenAloneIsGone();
     OpenWaitingBox();
     CallNextInLine();
-    for (const auto& dialog : dialogs)
+    for (int32_t id = 1; id <= kMaxId; id++)
     {
+        const auto& dialog = dialogs[size_t(id)];
         for (int32_t i = 0; dialog && i < dialog->GetChildCount(); i++)
             if (auto* const child = dynamic_cast<CDialogInterface*>(dialog->GetChildDialog(i)))
                 child->RunAction(now);
-        if (dialog)
-            dialog->RunAction(now);
+        if (!dialog)
+            continue;
+        const bool wasVisible = dialog->IsMeantVisible();
+        dialog->RunAction(now);
+        if (isOneAlone && id != aloneId && dialog && !wasVisible && dialog->IsMeantVisible()) // it comes by itself
+            SetConcealed(id, concealed[size_t(id)] | kOneAlone);
     }
 }
 

@@ -72,14 +72,14 @@ bool CDUIButton::HandleMouse(const UiMessage& message, Point point)
 
     if (ui::IsLeftPress(message))
     {
+        if (!inside)
+            return false;
         if (message.id == WM_LBUTTONDBLCLK && HasOptionFlag(OBJ_OPTION_DBLCLK_ON))
         {
             pressed = false;
             Raise(EVENT_DUI_BUTTON_LBUTTONDBLCLK);
             return true;
         }
-        if (!inside)
-            return false;
         if (clickSound)
             ui::PlayEffectSound(38);
         if (HasOptionFlag(OBJ_OPTION_BUTTONDOWN_ACTION))

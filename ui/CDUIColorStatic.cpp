@@ -275,7 +275,7 @@ void CDUIColorStatic::SetItemToolTip(const ItemToolTip& newToolTip)
 
 void CDUIColorStatic::SetTextPrintOption(uint32_t format)
 {
-    usualFormat = int32_t(format);
+    (formatOverride == -1 ? usualFormat : formatOverride) = int32_t(format);
     LayOutAgain();
 }
 

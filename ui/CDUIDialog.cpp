@@ -57,6 +57,30 @@ CDUIControl* CDUIDialog::FindControlByName(const char16_t* name) const
     return nullptr;
 }
 
+void CDUIDialog::SetConcealed(bool on)
+{
+    concealed = on;
+    if (on)
+        LetGo();
+}
+
+void CDUIDialog::LetGo()
+{
+    dragged = false; // it does not hear the button's release
+    if (HoldsFocus())
+        ClearFocus();
+    if (resourceManager && resourceManager->IsDragging() && HasDialog(resourceManager->GetDragSource().dialogId))
+    {
+        resourceManager->CaptureMouse(false);
+        resourceManager->ClearDragSource();
+    }
+}
+
+bool CDUIDialog::HasDialog(int32_t id) const
+{
+    return dialogId == id || std::ranges::any_of(children, [&](const auto& child) { return child->HasDialog(id); });
+}
+
 CDUIControl* CDUIDialog::FindEscapeButton() const
 {
     constexpr int32_t closeButton = 1;
@@ -227,6 +251,14 @@ void CDUIDialog::SetCallback(EventCallback newCallback, void* user)
 
 bool CDUIDialog::OwnsFocus() const { return focusControl && focusControl->GetDialog() == this; }
 
+bool CDUIDialog::HoldsFocus() const
+{
+    const CDUIDialog* dialog = focusControl ? focusControl->GetDialog() : nullptr;
+    while (dialog && dialog != this)
+        dialog = dialog->parent == dialog ? nullptr : dialog->parent;
+    return dialog;
+}
+
 void CDUIDialog::ClearFocus()
 {
     CDUIControl* const old = std::exchange(focusControl, nullptr);
@@ -372,7 +404,7 @@ CDUIDialog* CDUIDialog::GetChildDialog(int32_t index) const
 
 bool CDUIDialog::IsPointIn(Point point) const
 {
-    return visible && !HasOption(DLG_OPTION_MSG_OFF) && Rect{ x, y, x + width, y + height }.Contains(point);
+    return IsVisible() && !HasOption(DLG_OPTION_MSG_OFF) && Rect{ x, y, x + width, y + height }.Contains(point);
 }
 
 bool CDUIDialog::ChildContainsPoint(Point point) const

@@ -88,6 +88,8 @@ public:
     static void ClearFocus();
     static CDUIControl* GetFocusControl() { return focusControl; }
     void FocusDefaultControl();
+    bool HoldsFocus() const; // itself or one of its parts
+    void LetGo();            // it goes from the screen: of focus, mouse, and the thing that is carried out of it
     static bool IsFocusInEditBox();
     static int32_t GetFocusControlKind();
     void SetWheelTarget(CDUIControl* control); // gets the wheel that no control took
@@ -112,7 +114,9 @@ public:
     bool IsDraggable() const { return draggable; }
 
     // --- State ---
-    bool IsVisible() const { return visible; }
+    bool IsVisible() const { return visible && !concealed; }
+    bool IsMeantVisible() const { return visible; } // it may be hidden for a while (cltDUIManager::Conceal)
+    void SetConcealed(bool on);
     int32_t GetDialogId() const { return dialogId; }
     int32_t GetKind() const { return kind; }
     void SetOptionFlag(uint32_t bits, bool on) { options = on ? options | bits : options & ~bits; }
@@ -132,6 +136,7 @@ public:
     int32_t AddChildDialog(CDUIDialog* child); // takes it over
     void RemoveChildDialog(int32_t id);        // 1025: all
     CDUIDialog* GetChildDialog(int32_t index) const;
+    bool HasDialog(int32_t id) const; // itself or one of its parts
     int32_t GetChildCount() const { return int32_t(children.size()); }
     bool IsPointIn(Point point) const; // visible, takes messages
     bool ChildContainsPoint(Point point) const;
@@ -253,6 +258,7 @@ protected:
     int32_t kind = 0;
     int32_t x = 0, y = 0, width = 0, height = 0;
     bool visible = true;
+    bool concealed = false;
     std::vector<std::unique_ptr<CDUIControl>> controls; // drawn in this order, hit in the reverse one
     std::vector<std::unique_ptr<CDUIDialog>> children;
     CDUIDialog* parent = this;

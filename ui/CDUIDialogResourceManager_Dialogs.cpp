@@ -118,14 +118,19 @@ bool CDUIDialogResourceManager::HandleMessage(const UiMessage& message)
 
     // Whoever handles a message may reorder, add or remove dialogs: the list is copied, and asked again.
     const std::vector<CDUIDialog*> order(dialogs.rbegin(), dialogs.rend());
+    const auto isThere = [&](CDUIDialog* dialog)
+    { return std::find(dialogs.begin(), dialogs.end(), dialog) != dialogs.end() && dialog->IsVisible(); };
     const auto offer = [&](auto wanted)
     {
-        return std::any_of(order.begin(), order.end(),
-            [&](CDUIDialog* dialog)
-            {
-                return std::find(dialogs.begin(), dialogs.end(), dialog) != dialogs.end() && dialog->IsVisible() &&
-                       wanted(*dialog) && OfferMessage(*dialog, message);
-            });
+        const auto taker = std::find_if(order.begin(), order.end(),
+            [&](CDUIDialog* dialog) { return isThere(dialog) && wanted(*dialog) && OfferMessage(*dialog, message); });
+        if (taker == order.end())
+            return false;
+        // The mouse went over from a window that lies below.
+        for (CDUIDialog* const dialog : order)
+            if (message.id == WM_MOUSEMOVE && dialog != *taker && isThere(dialog) && dialog->GetMouseOverControl())
+                dialog->MsgProc({ .id = WM_SIZE }, dialog->GetDialogId());
+        return true;
     };
     if (!uiVisible)
         return offer(
@@ -166,7 +171,7 @@ bool CDUIDialogResourceManager::OfferMessage(CDUIDialog& dialog, const UiMessage
         if (dragging && focusDialog != &dialog)
             ClearDragSource();
     }
-    return here && message.id <= WM_RBUTTONUP; // the game behind a dialog never sees the mouse
+    return here && message.id <= WM_RBUTTONDBLCLK; // the game behind a dialog never sees the mouse
 }
 
 // The dialog comes to the front before it handles the press, so that it can be dragged by the same press.
@@ -184,10 +189,16 @@ bool CDUIDialogResourceManager::BringToFront(CDUIDialog& dialog)
 
 void CDUIDialogResourceManager::MarkDragged(bool on) const
 {
-    for (const CDUIDialog* const dialog : dialogs)
-        if (dialog->GetDialogId() == dragSource.dialogId)
-            if (auto* const view = dynamic_cast<CDUIListView*>(dialog->FindControl(dragSource.controlId)))
+    const auto mark = [&](const CDUIDialog& dialog, const auto& markIn) -> void
+    {
+        if (dialog.GetDialogId() == dragSource.dialogId)
+            if (auto* const view = dynamic_cast<CDUIListView*>(dialog.FindControl(dragSource.controlId)))
                 view->SetDragged(on);
+        for (int32_t i = 0; i < dialog.GetChildCount(); i++)
+            markIn(*dialog.GetChildDialog(i), markIn);
+    };
+    for (const CDUIDialog* const dialog : dialogs)
+        mark(*dialog, mark);
 }
 
 void CDUIDialogResourceManager::BeginDrag(const DragSource& source)
@@ -230,7 +241,7 @@ void CDUIDialogResourceManager::RenderDialog(CDUIDialog& dialog, float elapsed)
     if (!modelsFirst)
         dialog.RenderGameBryo();
     if (auto* const comboBox = dynamic_cast<CDUIComboBox*>(CDUIDialog::GetFocusControl());
-        comboBox && comboBox->IsOpened() && comboBox->GetDialog() == &dialog)
+        comboBox && comboBox->IsOpened() && dialog.HoldsFocus()) // also of a part
         comboBox->RenderOnTop(elapsed);
 }
 

@@ -35,7 +35,7 @@ namespace
 
 void CDUIDialog::OnRender(float elapsed, int32_t id)
 {
-    if (id < 1 || id > 1024 || !resourceManager || !visible || (resourceManager->IsExclusive() && !staysActive))
+    if (id < 1 || id > 1024 || !resourceManager || !IsVisible() || (resourceManager->IsExclusive() && !staysActive))
         return;
     if (kind != kPopup && parent != this && parent->kind == kPopup)
         parent->OnRender(elapsed, parent->dialogId);

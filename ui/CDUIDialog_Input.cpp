@@ -8,7 +8,7 @@ using namespace platform;
 
 bool CDUIDialog::MsgProc(const UiMessage& message, int32_t id)
 {
-    if (id < 1 || id > 1024 || !visible || !resourceManager || (resourceManager->IsExclusive() && !staysActive))
+    if (id < 1 || id > 1024 || !IsVisible() || !resourceManager || (resourceManager->IsExclusive() && !staysActive))
         return false;
     if (message.id == WM_MOUSEMOVE)
         UpdateMouseOver(message.point);
@@ -43,7 +43,8 @@ bool CDUIDialog::MsgProc(const UiMessage& message, int32_t id)
         case WM_MOVE:
         case WM_SIZE: UpdateMouseOver({ -1, -1 }); break;
         case WM_ACTIVATEAPP:
-            if (OwnsFocus() && focusControl->GetEnabled())
+            // What is chosen among things stays chosen.
+            if (OwnsFocus() && focusControl->GetEnabled() && focusControl->GetType() != DUI_TYPE_LISTVIEW)
                 focusControl->SetFocus(message.active);
             break;
         case WM_CAPTURECHANGED: dragged = false; break;

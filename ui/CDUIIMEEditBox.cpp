@@ -62,7 +62,7 @@ void CDUIIMEEditBox::OnFocusOut()
 
 bool CDUIIMEEditBox::MsgProc(const UiMessage& message)
 {
-    if (!IsInputEnabled() || !enableIme || IsReadOnly())
+    if (!IsInputEnabled() || IsReadOnly())
         return CDUIEditBox::MsgProc(message);
     switch (message.id)
     {
@@ -109,5 +109,5 @@ void CDUIIMEEditBox::Render(float elapsed, int32_t order)
     CDUIElement& element = elements[kIndicatorElement];
     element.textFormat = DT_CENTER | DT_VCENTER | DT_SINGLELINE;
     element.fontColor.SetCurrent(kIndicatorColor);
-    dialog->DrawText(composing && enableIme ? u"가" : u"En", element, place);
+    dialog->DrawText(composing ? u"가" : u"En", element, place);
 }

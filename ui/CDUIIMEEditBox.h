@@ -10,7 +10,6 @@ public:
     static constexpr int32_t kType = DUI_TYPE_IMEEDITBOX;
     explicit CDUIIMEEditBox(CDUIDialog* dialog);
 
-    void SetEnableIme(bool on) { enableIme = on; }
     void CommitComposition();                              // before the text is read
     static void RequestConversionMode(uint8_t /*mode*/) {} // the system's method keeps its own
     static bool HandleImeSystemMessage(const UiMessage& message);
@@ -24,6 +23,5 @@ public:
     void OnFocusOut() override;
 
 private:
-    bool enableIme = true;
     bool indicatorOn = false;
 };

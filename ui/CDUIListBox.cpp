@@ -45,6 +45,8 @@ void CDUIListBox::ItemsChanged()
 int32_t CDUIListBox::AddItem(const CDUIListBoxItem& item)
 {
     items.push_back(std::make_unique<CDUIListBoxItem>(item));
+    for (const CDUIListBoxItem::Column& cell : item.columns)
+        itemToolTips |= !cell.longText.empty();
     ItemsChanged();
     return GetCount();
 }

@@ -35,11 +35,7 @@ bool CDUIListBox::HandleKeyboard(const UiMessage& message)
     int32_t row = selected;
     switch (message.code)
     {
-        case VK_RETURN:
-            if (selected < 0)
-                return false;
-            Raise(EVENT_DUI_LISTBOX_RETURN);
-            return true;
+        case VK_RETURN: return selected >= 0 && Raise(EVENT_DUI_LISTBOX_RETURN); // else it opens the chat
         case VK_PRIOR: row -= page - 1; break;
         case VK_NEXT: row += page - 1; break;
         case VK_HOME: row = 0; break;

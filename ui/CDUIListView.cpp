@@ -365,7 +365,7 @@ void CDUIListView::DrawTexts(const CDUIListViewItem& item, Rect cell)
     {
         constexpr Color half = 0x7FFFFFFF;
         const Color color = StarStoneColour(item.block.itemKind);
-        draw(Format(u"%d", stone.number), item.displayState ? color & half : color, DT_RIGHT);
+        draw(Format(u"%d", stone.rank), item.displayState ? color & half : color, DT_RIGHT);
     }
     if (showCount || item.count)
         draw(Format(u"%d", item.count), 0xFFFFFFFF, DT_BOTTOM);

@@ -99,7 +99,7 @@ bool CDUISlider::HandleMouse(const UiMessage& message, Point point)
         SetValue(ValueFromPos(x + point.x + dragOffset), true);
         return true;
     }
-    if (message.id == WM_MOUSEWHEEL)
+    if (message.id == WM_MOUSEWHEEL && boundingBox.Contains(point)) // with the focus it is asked wherever the mouse is
     {
         SetValue(value - ui::WheelSteps(message), true);
         return true;

@@ -109,15 +109,15 @@ void CDUITooltip::LayoutItem(const ItemToolTip& texts)
         CDUIColorStatic& entry = *entries[i];
         std::u16string text = i == 0 ? texts.title : texts.sections[i - 1];
         size_t column = i == 0 ? 0 : ColumnOf(texts.compare ? text : texts.selectors[i - 1]);
-        if (const size_t mark = text.find(u'#'); i == fourth && hasFifth && mark != text.npos)
+        if (!text.empty() && (text[0] == u'#' || text[0] == u'$'))
+            text.erase(0, 1);
+        if (i == fourth && hasFifth)
         {
-            text.resize(mark);
+            text.resize(std::min(text.find(u'#'), text.size()));
             column = 2;
         }
         if (i == fifth)
             column = 1;
-        if (!text.empty() && (text[0] == u'#' || text[0] == u'$'))
-            text.erase(0, 1);
 
         entry.SetVisible(!text.empty());
         if (text.empty())

@@ -44,11 +44,9 @@ void CDialogInterface::SetVisible(bool on)
         return;
     visible = on;
     if (!on)
-    {
-        if (OwnsFocus())
-            ClearFocus();
+        return LetGo();
+    if (concealed)
         return;
-    }
     // A new dialog takes the focus from one that yields it, but never from somebody who types.
     const auto* const focused =
         resourceManager ? dynamic_cast<const CDialogInterface*>(resourceManager->GetFocusDialog()) : nullptr;

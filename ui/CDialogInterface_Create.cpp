@@ -29,6 +29,13 @@ static void MakeCaptions(DdfLoader& file, const char16_t* dialog)
                 words->SetOptionFlag(OBJ_OPTION_MSG_OFF, true);
 }
 
+static void ForEachControl(std::span<const ControlBinding> lines, auto visit)
+{
+    for (const ControlBinding& line : lines)
+        for (int32_t i = 0; line.name && i < line.count; i++)
+            visit(line, i);
+}
+
 void CDialogInterface::Create() { CreateWith(nullptr, 0); }
 
 void CDialogInterface::Create(int32_t value) { CreateWith(nullptr, value); }
@@ -73,20 +80,32 @@ bool CDialogInterface::Build(CDUIDialog* newParent)
     if (!made)
         InitEmptyChild(newParent);
     else if (layout.whole)
+    {
+        ForEachControl(layout.controls, [&](const ControlBinding& line, int32_t i)
+            { file.ClaimControl(line.id + i, line.NameOf(i).c_str(), line.type); });
+        MakeCloseButton(file);
         file.CreateRemainingControls();
-    for (const ControlBinding& line : layout.controls)
-        for (int32_t i = 0; line.name && i < line.count; i++)
+    }
+    // The window's own buttons may have the same number.
+    const auto findMade = [&](int32_t id, const std::u16string& name) -> CDUIControl*
+    {
+        for (const auto& control : controls)
+            if (control->GetId() == id && EqualNoCase(control->GetName(), name))
+                return control.get();
+        return nullptr;
+    };
+    ForEachControl(layout.controls,
+        [&](const ControlBinding& line, int32_t i)
         {
             const std::u16string name = line.NameOf(i);
+            const int32_t id = line.id + i;
             CDUIControl* const control = !made          ? nullptr
-                                         : layout.whole ? FindControlByName(name.c_str())
-                                                        : file.MakeControl(line.id + i, name.c_str());
-            if (control)
-                control->SetId(line.id + i);
+                                         : layout.whole ? findMade(id, name)
+                                                        : file.MakeControl(id, name.c_str(), -1, line.type);
             if (!BindControl(control, line, i) && made)
                 LogWarning("%s: \"%s\" is missing, or of another kind", ToUtf8(layout.file), ToUtf8(name));
-        }
-    if (made)
+        });
+    if (made && !layout.whole)
     {
         MakeCloseButton(file);
         MakeCaptions(file, layout.dialog);
@@ -109,10 +128,12 @@ void CDialogInterface::MakeCloseButton(DdfLoader& file)
         if (lines[i].isDialog)
             return;
         const std::u16string name = lines[i].name;
-        if (lines[i].type != DUI_TYPE_BUTTON || lines[i].bound ||
+        if (lines[i].type != DUI_TYPE_BUTTON || lines[i].bound || lines[i].claimed ||
             std::ranges::none_of(names, [&](const char16_t* own) { return EqualNoCase(name, own); }))
             continue;
-        if (CDUIControl* const button = file.MakeControl(kCloseButton, nullptr, int32_t(i)))
+        if (layout.whole)
+            file.ClaimControl(kCloseButton, name.c_str(), DUI_TYPE_BUTTON);
+        else if (CDUIControl* const button = file.MakeControl(kCloseButton, nullptr, int32_t(i)))
             button->SetName(name.c_str());
         return;
     }
@@ -169,6 +190,8 @@ void CDialogInterface::SetUp(CDUIControl& control, const ControlBinding& line)
         if (line.headerColour)
             list->SetHeaderColor(line.headerColour);
     }
+    if (auto* const list = dynamic_cast<CDUIListBox*>(&control); list && line.selectionBar.picture)
+        SetSelectionBar(*list, line.selectionBar);
     if (auto* const editBox = dynamic_cast<CDUIEditBox*>(&control))
     {
         if (line.flags & kDigits)

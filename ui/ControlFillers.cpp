@@ -375,6 +375,24 @@ void SelectButton(std::span<CDUIButton* const> buttons, int32_t index)
         }
 }
 
+void ChooseTab(std::span<CDUIButton* const> tabs, int32_t index)
+{
+    SelectButton(tabs, index);
+    for (size_t i = 0; i < tabs.size(); i++)
+        if (tabs[i])
+            tabs[i]->SetTexture(
+                int32_t(i) == index ? u"DUI/Button/Button_5X21_Tab_01.tga" : u"DUI/Button/Button_5X21_Tab_00.tga");
+}
+
+void ChooseTabInWhite(std::span<CDUIButton* const> tabs, int32_t index)
+{
+    constexpr Color white = 0xFFFFFFFF, grey = 0xFF797D81;
+    ChooseTab(tabs, index);
+    for (size_t i = 0; i < tabs.size(); i++)
+        if (tabs[i])
+            tabs[i]->SetTextColor(int32_t(i) == index ? white : grey);
+}
+
 void SetTaggedText(CDUIEditBox& box, std::u16string_view text)
 {
     constexpr std::u16string_view closing = u"</C>";

@@ -64,4 +64,7 @@ ListBoxSelection GetListBoxSelection(CDUIListBox* listBox);
 
 // Tabs and the like: the chosen button stays pressed and takes no clicks.
 void SelectButton(std::span<CDUIButton* const> buttons, int32_t index);
+// … and has another picture than the others.
+void ChooseTab(std::span<CDUIButton* const> tabs, int32_t index);
+void ChooseTabInWhite(std::span<CDUIButton* const> tabs, int32_t index); // the others' words are grey
 inline void SelectOneOfFiveButtons(CDUIButton* const (&buttons)[5], int32_t index) { SelectButton(buttons, index); }

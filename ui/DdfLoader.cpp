@@ -8,6 +8,7 @@
 #include "game/common/Language.h"
 #include "game/common/Texts.h"
 #include "platform/File.h"
+#include "ui/CDUIColorStatic.h"
 #include "ui/CDUIDialogResourceManager.h"
 #include "ui/CDialogInterface.h"
 #include "ui/UiHost.h"
@@ -287,52 +288,95 @@ bool DdfLoader::CreateRemainingControls()
 {
     if (!current)
         return false;
-    constexpr int32_t firstId = 10;
+    constexpr int32_t firstId = 10, outOfTheWay = 50'000;
     for (size_t i = 1; i < templates.size(); i++)
-        if (!templates[i].bound && !templates[i].isDialog)
-            if (CDUIControl* const control = MakeControl(firstId + int32_t(i), nullptr, int32_t(i)))
-                control->SetName(templates[i].name);
+    {
+        const DdfTemplate& line = templates[i];
+        if (line.bound || line.isDialog)
+            continue;
+        const int32_t own = firstId + int32_t(i);
+        const bool isTaken = std::ranges::find(templates, own, &DdfTemplate::claimedId) != templates.end();
+        const int32_t id = line.claimed ? line.claimedId : isTaken ? own + outOfTheWay : own;
+        if (CDUIControl* const control = MakeControl(id, nullptr, int32_t(i), line.claimedType))
+            control->SetName(line.name);
+    }
     return true;
 }
 
 // --- Controls ---
 
-CDUIControl* DdfLoader::MakeControl(int32_t controlId, const char16_t* name, int32_t templateIndex)
+// Texts, what one types into, and pictures: which of them a control is, the dialog's code decides.
+static bool CanStandForAnother(int32_t type)
+{
+    return type == DUI_TYPE_STATIC || type == DUI_TYPE_COLORSTATIC || type == DUI_TYPE_EDITBOX ||
+           type == DUI_TYPE_IMEEDITBOX || type == DUI_TYPE_IMAGESTATIC;
+}
+
+DdfTemplate* DdfLoader::FindLine(const char16_t* name)
 {
     DdfTemplate* line = nullptr;
-    if (!name)
-        line = templateIndex >= 0 && size_t(templateIndex) < templates.size() ? &templates[size_t(templateIndex)]
-                                                                              : nullptr;
-    else
-        for (DdfTemplate& candidate : templates)
-            if (EqualNoCase(candidate.name, name) && (!line || (line->bound && !candidate.bound)))
-                line = &candidate;
+    const auto isTaken = [](const DdfTemplate& candidate) { return candidate.bound || candidate.claimed; };
+    for (DdfTemplate& candidate : templates)
+        if (EqualNoCase(candidate.name, name) && (!line || (isTaken(*line) && !isTaken(candidate))))
+            line = &candidate;
+    return line;
+}
+
+bool DdfLoader::ClaimControl(int32_t controlId, const char16_t* name, int32_t wanted)
+{
+    DdfTemplate* const line = FindLine(name);
+    if (!line || !line->type || line->claimed)
+        return false;
+    line->claimed = true;
+    line->claimedId = controlId;
+    line->claimedType = wanted;
+    return true;
+}
+
+CDUIControl* DdfLoader::MakeControl(int32_t controlId, const char16_t* name, int32_t templateIndex, int32_t wanted)
+{
+    DdfTemplate* line = nullptr;
+    if (name)
+        line = FindLine(name);
+    else if (templateIndex >= 0 && size_t(templateIndex) < templates.size())
+        line = &templates[size_t(templateIndex)];
     if (!current || !line || !line->type)
         return nullptr;
     line->bound = true;
+    const int32_t type = CanStandForAnother(line->type) && CanStandForAnother(wanted) ? wanted : line->type;
 
     ControlTemplate values = *line;
     values.id = controlId;
-    values.isDefault = current->GetControlCount() == 0;
+    // A picture that the dialog's table leaves to the layout takes neither focus nor clicks from what lies on it.
+    const bool isGround = type == DUI_TYPE_IMAGESTATIC && !line->claimed &&
+                          std::ranges::any_of(templates, [](const DdfTemplate& other) { return other.claimed; });
+    values.isDefault = current->GetControlCount() == 0 && !isGround;
     values.textureRect = line->PictureRect();
     values.skinKind = line->SkinKind();
     if (values.fontSize >= 15)
         values.fontWeight = std::min(values.fontWeight, 400);
+    const bool isText = line->type == DUI_TYPE_STATIC || line->type == DUI_TYPE_COLORSTATIC;
+    if (type == DUI_TYPE_EDITBOX && isText) // one that is only read
+        values.multiLine = values.readOnly = true;
+    if (type == DUI_TYPE_COLORSTATIC && type != line->type)
+        values.scrollBar = values.multiLine;
 
-    CDUIControl* const control = current->AddOfType(line->type, values);
+    CDUIControl* const control = current->AddOfType(type, values);
     if (!control)
         return nullptr;
 
     control->SetName(name ? name : u"");
-    if (line->type != DUI_TYPE_COMBOBOX && line->type != DUI_TYPE_LISTVIEW && line->type != DUI_TYPE_SLIDER)
+    if (type != DUI_TYPE_COMBOBOX && type != DUI_TYPE_LISTVIEW && type != DUI_TYPE_SLIDER)
         control->SetTextColor(line->textColor);
     if (line->textPrintOption >= 0)
         control->SetTextPrintOption(uint32_t(line->textPrintOption));
+    if (line->textPrintOption >= 0 && type == DUI_TYPE_COLORSTATIC && type == line->type)
+        static_cast<CDUIColorStatic*>(control)->SetFormatOverride(line->textPrintOption);
     const int32_t text = std::atoi(ToUtf8(line->textId).c_str());
     if (text > 0)
         control->SetCaptionText(GetText_Interface(text));
-    else if (line->type == DUI_TYPE_IMEEDITBOX)
+    else if (line->type == DUI_TYPE_IMEEDITBOX && type == line->type)
         control->SetCaptionText(line->textId.c_str());
-    control->SetOptionFlag(line->options, true);
+    control->SetOptionFlag(line->options | (isGround ? uint32_t(OBJ_OPTION_MSG_OFF) : 0), true);
     return control;
 }

@@ -26,6 +26,8 @@ struct DdfTemplate : ControlTemplate
     int32_t titleButtons = 0; // 1 close, 2 minimise, 3 both
     uint8_t opacity = 255;    // of the window's own picture
     bool bound = false;
+    bool claimed = false;
+    int32_t claimedId = 0, claimedType = 0;
 };
 
 class DdfLoader
@@ -45,13 +47,14 @@ public:
         CDUIDialog* parent, int16_t layer = 0);
     bool CreateRemainingControls(); // line i becomes control i + 10
 
-    // Makes a control in the dialog created last, from the next line of that name that was not used yet. A control of
-    // another kind than the member's leaves the member as it was. Without a name: by the line's number.
-    CDUIControl* MakeControl(int32_t controlId, const char16_t* name, int32_t templateIndex = -1);
+    // Makes a control in the dialog created last, from the next line of that name that was not used yet. It is of the
+    // wanted kind where the line's can stand for it; any other leaves the member as it was. Without a name: by the
+    // line's number.
+    CDUIControl* MakeControl(int32_t controlId, const char16_t* name, int32_t templateIndex = -1, int32_t wanted = 0);
     template <class T>
     bool BindControl(T*& member, int32_t controlId, const char16_t* name, int32_t templateIndex = -1)
     {
-        T* const control = dynamic_cast<T*>(MakeControl(controlId, name, templateIndex));
+        T* const control = dynamic_cast<T*>(MakeControl(controlId, name, templateIndex, T::kType));
         if (control)
             member = control;
         return control;
@@ -65,11 +68,16 @@ public:
         return true;
     }
 
+    // For a window that takes all that its layout has: the line waits for CreateRemainingControls, which makes it with
+    // this number and of this kind, so that the layout's order holds.
+    bool ClaimControl(int32_t controlId, const char16_t* name, int32_t wanted);
+
     const DdfTemplate* FindTemplate(const char16_t* name) const;
     Rect GetTemplateRect(const char16_t* name) const; // in the texture
     std::span<const DdfTemplate> GetTemplates() const { return templates; }
 
 private:
+    DdfTemplate* FindLine(const char16_t* name);
     DdfTemplate* FindDialog(const char16_t* name);
     bool MakeDialog(DdfTemplate& line, CDialogInterface* dialog, int32_t id, EventCallback callback, int32_t kind,
         CDUIDialog* parent, int16_t layer);

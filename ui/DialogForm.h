@@ -11,7 +11,7 @@
 //             Bind<&D::slots>(2410, u"button_slot%d", From(1), Click<&D::PickSlot>), // an array: PickSlot(int32_t)
 //             Bind<&D::tabs>(2420, u"button_%s", Each(kTabs), Click<&D::ShowTab>),
 //             Unnamed<CDUIButton>(2404, u"button_cancel", Click<&D::Hide>),
-//             On<&D::Hide>(kCloseButton),
+//             CloseButton(u"button_exit", Click<&D::Hide>),
 //         };
 //         static constexpr DialogLayout layout = {
 //             .file = u"DUI/Data/ItemNum/DLG_ItemNum.ddf", .dialog = u"dialog_itemnum", .controls = controls };
@@ -19,8 +19,9 @@
 //     }
 //     REGISTER_DIALOG(CFItemNum, CFItemNum::kId);
 //
-// The member's type says the control's kind. Once the dialog is created no member is null: for a control that the
-// layout lacks, or has as another kind, an empty one stands in, and the log names it.
+// The member's type says the control's kind: where the layout has another one, but both are texts, edit boxes or
+// pictures, the control is made as the member wants it, with the layout's place, font, colour and picture. Once the
+// dialog is created no member is null: for any other control an empty one stands in, and the log names it.
 #pragma once
 
 #include "core/Geometry.h"
@@ -83,6 +84,12 @@ using Columns = std::span<const ListColumn>;
 struct HeaderColour
 {
     Color colour;
+};
+
+struct SelectionBar // what lies behind a list's chosen row; those in use stand in ui/ListColumns.h
+{
+    const char16_t* picture = nullptr;
+    Rect cell;
 };
 
 // --- What happens ---
@@ -225,6 +232,7 @@ struct ControlBinding
     uint32_t flags = 0;
     Columns columns;        // of a list box
     Color headerColour = 0; // 0: as the rows
+    SelectionBar selectionBar;
     std::array<Reaction, kReactions> reactions;
 
     std::u16string NameOf(int32_t index) const
@@ -240,6 +248,7 @@ struct ControlBinding
     constexpr void Set(ControlFlag value) { flags |= value; }
     constexpr void Set(Columns value) { columns = value; }
     constexpr void Set(HeaderColour value) { headerColour = value.colour; }
+    constexpr void Set(SelectionBar value) { selectionBar = value; }
     constexpr void Set(From from) { firstNumber = from.number; }
     constexpr void Set(Numbers numbers)
     {
@@ -292,6 +301,18 @@ constexpr ControlBinding Unnamed(int32_t id, const char16_t* name, Settings... s
     line.id = id;
     line.name = name;
     line.type = Control::kType;
+    (line.Set(settings), ...);
+    return line;
+}
+
+// The button that closes the window, whatever its name: Escape presses it, and without a reaction it closes.
+template <class... Settings>
+constexpr ControlBinding CloseButton(const char16_t* name, Settings... settings)
+{
+    ControlBinding line;
+    line.id = kCloseButton;
+    line.name = name;
+    line.type = DUI_TYPE_BUTTON;
     (line.Set(settings), ...);
     return line;
 }

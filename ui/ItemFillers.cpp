@@ -4,6 +4,7 @@
 #include "game/cltClient.h"
 #include "game/common/DateTexts.h"
 #include "game/common/UIColorTable.h"
+#include "game/item/ItemClasses.h"
 #include "game/item/cltItemManagerClient.h"
 #include "game/world/StarStoneRecord.h"
 #include "game/world/cltEventEnchantItemList.h"
@@ -42,11 +43,20 @@ namespace
         return stars;
     }
 
+    // A star stone's grade is none that one can raise: its place shows the stone's rank.
+    bool HasEnhancement(const cltItem& item)
+    {
+        constexpr uint32_t enhanced = 0x1;
+        const cltItemInfo* const info = Items()->GetItemInfo(item.unique, item.variant);
+        const auto found = std::ranges::find(kItemClasses, info ? info->GetClass() : 0, &ItemClass::number);
+        return found != std::end(kItemClasses) && found->flags & enhanced;
+    }
+
     ItemBlock MakeBlock(const cltItem& item, Color nameColor, bool standsOut)
     {
         ItemBlock block;
         block.unique = block.itemKind = item.unique;
-        block.level = item.grade;
+        block.level = HasEnhancement(item) ? item.grade : cltItem::kPlainGrade;
         block.toolTipKind = standsOut ? kOwnToolTipColour : Items()->GetItemColorGrade(item.unique);
         block.variant = item.variant;
         block.bodyColor = standsOut ? int32_t(nameColor) : -1;

@@ -13,3 +13,11 @@ void SetColumns(CDUIListBox& list, Columns columns)
         list.SetColumn(i, column.width, int32_t(column.format), column.title.Get());
     }
 }
+
+void SetSelectionBar(CDUIListBox& list, const SelectionBar& bar)
+{
+    constexpr int32_t selection = 1;
+    if (CDUIElement* const element = list.GetElement(selection))
+        element->textureRect = bar.cell;
+    list.SetSelectionTexture(bar.picture);
+}

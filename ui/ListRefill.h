@@ -1,4 +1,5 @@
-// Fills a list anew and keeps the player's choice and scrolling: rows are known by their key, the value of one column.
+// Fills a list anew and keeps the player's choice and scrolling: rows are known by their key, the value of one column,
+// and those without a value by its text. Who is gone is no longer chosen.
 //
 //     const ListRefill refill(*members);
 //     for (const Member& member : guild)
@@ -18,8 +19,9 @@ public:
 private:
     CDUIListBox& list;
     int32_t keyColumn;
-    bool hadChoice;
+    bool hadChoice, hasKeys;
     int64_t key;
+    std::u16string text;
     int32_t scrolled;
 };
 

@@ -32,7 +32,7 @@ platform::script::Machine* NkSqRat::Start()
 bool NkSqRat::RunScript(const std::u16string& path, bool once)
 {
     constexpr size_t max = 1 << 20;
-    if (once && !run.insert(path).second)
+    if (once && run.contains(path))
         return true;
     const auto source = platform::ReadFile(path, max);
     if (source && !IsGenuineFile(path))
@@ -44,7 +44,10 @@ bool NkSqRat::RunScript(const std::u16string& path, bool once)
         return false;
     auto encoding = platform::TextEncoding::CodePage;
     const std::string text = ToUtf8(platform::DecodeMarkedText(*source, encoding));
-    return machine->Run(text, ToUtf8(path).c_str());
+    const bool good = machine->Run(text, ToUtf8(path).c_str());
+    if (good)
+        run.insert(path);
+    return good;
 }
 
 void NkSqRat::CallFunction(const std::u16string& table, const char* function, platform::script::Arguments arguments)

@@ -61,12 +61,24 @@ public:
     void SetRememberFlags012(bool on);
     bool GetRememberFlag(int32_t slot) const;
 
-    // --- All at once ---
-    void HideAllExcept(int32_t id, bool exclusive);
-    void RestoreHiddenDialogs();        // by itself when that one closes or hides
-    void ForgetHiddenDialogs();         // the game that they belong to is left
+    // --- Hidden for a while ---
+    // Neither Show nor Hide of a window runs: it is just not there, hears its news, and comes back as it is by then.
+    // One that opens or shows itself meanwhile waits as well.
+    enum Reason : uint32_t
+    {
+        kBattle = 1,
+        kBattlefield = 2,
+        kBattleground = 4,
+        kLeagueMatch = 8,
+        kDressingRoom = 16,
+        kOneAlone = 32, // a window has the screen for itself
+    };
+    void Conceal(Reason reason, std::span<const int32_t> ids);
+    void ConcealAllBut(int32_t id, bool exclusive); // exclusive: of new windows, too, only those that stay active show
+    void Reveal(Reason reason);                     // kOneAlone: by itself when that one closes or hides
+    void RevealAll();                               // also what the player hid; the game that it belongs to is left
+    bool IsOneAlone() const { return isOneAlone; }
     void SetUIVisible(int32_t command); // 3 show, 4 hide
-    bool IsAllHidden() const { return allHidden; }
     bool IsExclusiveMode() const;
 
     // --- Dragging an icon ---
@@ -98,7 +110,8 @@ public:
 private:
     void DestroyDialog(int32_t id);
     void KeepStandingDialogs();
-    void RestoreWhenAloneIsGone();
+    void RevealWhenAloneIsGone();
+    void SetConcealed(int32_t id, uint32_t reasons);
     void WithdrawQuestion(const UiMessage& message);
     QuestionBox* FindOpenBox() const;
     void OpenBox(const MsgBoxQuestion& question);
@@ -109,9 +122,9 @@ private:
     std::unique_ptr<CDUIDialogResourceManager> resourceManager; // outlives the dialogs
     std::array<std::unique_ptr<CDialogInterface>, kMaxId + 1> dialogs;
     std::array<uint32_t, kMaxId + 1> options{};
-    std::vector<int32_t> hiddenIds; // by HideAllExcept
-    int32_t aloneId = 0;            // for whom; 0: nobody
-    bool aloneSeen = false;
+    std::array<uint32_t, kMaxId + 1> concealed{}; // Reasons
+    int32_t aloneId = 0;
+    bool isOneAlone = false, aloneSeen = false;
     std::unordered_map<int32_t, int32_t> childParents;
     std::vector<int32_t> closeQueue;
     std::array<bool, 5> rememberFlags{};
@@ -119,6 +132,5 @@ private:
     int32_t messageDepth = 0; // a box that waits takes messages inside a message
     bool closing = false;
     bool keyLatch = false;
-    bool allHidden = false;
     bool preloadDone = false;
 };

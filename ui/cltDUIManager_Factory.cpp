@@ -125,6 +125,7 @@ bool cltDUIManager::Make(int32_t id)
         return false;
     dialogs[size_t(id)] = entry->make();
     dialogs[size_t(id)]->SetDialogId(id);
+    dialogs[size_t(id)]->SetConcealed(concealed[size_t(id)]);
     return true;
 }
 

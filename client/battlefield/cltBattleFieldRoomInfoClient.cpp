@@ -14,7 +14,7 @@
 #include "dialogs/item/CFBootyItemDlg.h"
 #include "dialogs/world/CFObjWaitDlg.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
-#include "dialogs/world/CFWorldMapDlg.h"
+#include "dialogs/world/CFShortCutMenuDlg.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
@@ -51,7 +51,9 @@
 static constexpr float kDegree = std::numbers::pi_v<float> / 180;
 
 // The windows of the road; they come back after the battle.
-static constexpr int32_t kRoadDialogs[] = { 39, 41, 59, 254 };
+static constexpr int32_t kRoadDialogs[] = { 39, 41, 59, 125, 126, 127, 128, 129, 136, 148, 169, 183, 190, 195, 197, 254,
+    440, 468, 685, 891 };
+static constexpr int32_t kQuickBattleDialogs[] = { 281, 607 }; // away, too, where the room is no normal one
 
 cltBattleFieldRoomInfoClient::cltBattleFieldRoomInfoClient()
     : fires(std::make_unique<BFFireMap>()), mapMagic(std::make_unique<BFMapMagic>(*this)),
@@ -226,11 +228,17 @@ void cltBattleFieldRoomInfoClient::EnterBattle()
     phase = kInBattle;
     readySent = false;
     SetCurrentWorld(kBattlefieldWorld);
-    for (const int32_t dialog : kRoadDialogs)
-        if (pclClient->GetDialog(dialog))
-            pclClient->SetDialogVisible(dialog, false);
-    if (auto* const worldMap = pclClient->GetDialog<CFWorldMapDlg>())
-        worldMap->HideForBattle(true);
+    cltDUIManager* const dialogs = pclClient->GetDUIManager();
+    if (dialogs)
+        dialogs->Conceal(cltDUIManager::kBattlefield, kRoadDialogs);
+    if (dialogs && !IsNormalBattle())
+        dialogs->Conceal(cltDUIManager::kBattlefield, kQuickBattleDialogs);
+    for (const int32_t closed : { 229, 705 })
+        pclClient->CloseDialog(closed);
+    if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
+        menu->ShowOfferedOnly({ 1, 6, 11, 17, 21, 32 });
+    if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
+        menu->ShowOfferedOnly({ 1, 2, 9, 12, 18 });
     pclClient->CloseDialog(CFObjWaitDlg::kId);
     OpenBattleDialogs();
     GetClientConfig().ApplyCameraMode(cltClientConfig::kBattlefieldCamera);
@@ -296,11 +304,12 @@ void cltBattleFieldRoomInfoClient::LeaveBattle()
     if (cltCharClient* const own = FindOwnChar())
         own->SetBattlefieldIndex(-1);
     GetClientConfig().ApplyCameraMode(cltClientConfig::kFieldCamera);
-    for (const int32_t dialog : kRoadDialogs)
-        if (pclClient->GetDialog(dialog))
-            pclClient->SetDialogVisible(dialog, true);
-    if (auto* const worldMap = pclClient->GetDialog<CFWorldMapDlg>())
-        worldMap->HideForBattle(false);
+    if (cltDUIManager* const dialogs = pclClient->GetDUIManager())
+        dialogs->Reveal(cltDUIManager::kBattlefield);
+    if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
+        menu->RestoreButtons();
+    if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
+        menu->RestoreButtons();
     if (auto* const booty = pclClient->GetDialog<CFBootyItemDlg>(); booty && booty->IsVisible())
         booty->EnableBootyButtons(true);
     if (pclClient->GetSquadSelection())

@@ -26,17 +26,11 @@
 #include "present/ScreenAnimation.h"
 #include "scenegraph/NiMaterialProperty.h"
 #include "scenegraph/NiNode.h"
+#include "ui/cltDUIManager.h"
 
 #include <algorithm>
 
 static constexpr int32_t kBuffs = 824, kResultButton = 15;
-static constexpr int32_t kRoadDialogs[] = { 254, 281 };
-
-static void HideDialog(int32_t id)
-{
-    if (CDialogInterface* const dialog = pclClient->GetDialog(id))
-        dialog->Hide();
-}
 
 // --- Into it and out of it -------------------------------------------------------------------------------------------
 
@@ -45,9 +39,9 @@ static void OpenBattleGroundDialogs()
     for (const int32_t dialog :
         { CFBGScoreDlg::kId, kBuffs, CFBattleGroundChatDlg::kId, CFBattleGroundMiniMapDlg::kId })
         ShowDialog(dialog);
-    for (const int32_t dialog : kRoadDialogs)
-        HideDialog(dialog);
-    HideDialog(CFMiniMapDlg::kId);
+    constexpr int32_t ofTheRoad[] = { CFMiniMapDlg::kId, 254, 281 };
+    if (cltDUIManager* const dialogs = pclClient->GetDUIManager())
+        dialogs->Conceal(cltDUIManager::kBattleground, ofTheRoad);
     if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutLeftMenuDlg>())
         menu->SetMenuNotify(kResultButton, true);
     if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutMenuDlg>())
@@ -62,11 +56,8 @@ static void CloseBattleGroundDialogs()
     for (const int32_t dialog :
         { CFBGScoreDlg::kId, kBuffs, CFBattleGroundChatDlg::kId, CFBattleGroundMiniMapDlg::kId })
         pclClient->CloseDialog(dialog);
-    for (const int32_t dialog : kRoadDialogs)
-        if (pclClient->GetDialog(dialog))
-            ShowDialog(dialog);
-    if (pclClient->GetDialog(CFMiniMapDlg::kId))
-        ShowDialog(CFMiniMapDlg::kId);
+    if (cltDUIManager* const dialogs = pclClient->GetDUIManager())
+        dialogs->Reveal(cltDUIManager::kBattleground);
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
         menu->RestoreButtons();
     if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())

@@ -76,7 +76,7 @@ void KZPannelManager::Action()
             right = panel->GetX() + panel->GetWidth();
         }
     }
-    if (frame && !frame->IsVisible() && !IsInDAVBattle() && !pclClient->GetDUIManager()->IsAllHidden())
+    if (frame && !frame->IsMeantVisible() && !IsInDAVBattle())
         frame->Show();
     if (changed || (right >= 0 && right + kRightGap != pclClient->GetScreenWidth()))
         LayOut();

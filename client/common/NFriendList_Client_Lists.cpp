@@ -3,6 +3,7 @@
 #include "game/common/NFriendList_Client.h"
 #include "game/world/cltServerList.h"
 #include "ui/CDUIListBox.h"
+#include "ui/ListRefill.h"
 
 #include <algorithm>
 #include <vector>
@@ -24,7 +25,7 @@ void NFriendList_Client::FillListBox(CDUIListBox& list, int32_t page) const
         kServer = 2,
         kLevel = 3,
     };
-    list.RemoveAllItems();
+    const ListRefill refill(list, kName);
     std::vector<const FriendRecord*> view;
     for (const auto& [key, record] : friends)
         view.push_back(&record);

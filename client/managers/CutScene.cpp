@@ -20,7 +20,7 @@ void CutScene::Start(CutSceneDlg* sceneDialog)
     dialog->RemoveAllControls();
     NkSqRat& scripts = NkSqRat::Get();
     if (!scripts.LoadScript(Format(u"LANG/%s/Script/CutScene/%s.nut", GetLanguageFolder(), script), true))
-        return;
+        return End(); // nothing plays, and nothing waits for it
     const Value self = ToScript();
     const Value init[] = { self, Object{ "CutSceneDlg", dialog->GetScriptHandle() }, CutSceneDlg::kId };
     scripts.CallFunction(script, "Init", init);

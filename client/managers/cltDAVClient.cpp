@@ -17,12 +17,12 @@
 #include "present/TBalloonManager.h"
 #include "present/cltBattleCharManager.h"
 #include "present/cltTextAniManager.h"
+#include "ui/cltDUIManager.h"
 
 #include <algorithm>
 #include <string_view>
 
 // The windows of the road that would cover the arena.
-static constexpr int32_t kWorldDialogs[] = { 3, 4, 317, 318, 123, 281, 890, 59, 254, 17, 55 };
 
 bool cltDAVClient::IsInDAVBattle() const
 {
@@ -44,18 +44,16 @@ bool cltDAVClient::IsAllowedInput(uint32_t key)
 
 void cltDAVClient::HideWorldDialogs()
 {
-    worldIsHidden = true;
     pclClient->CloseDialog(CFLOAMainBGDlg::kId); // from which a match is watched
-    for (const int32_t dialog : kWorldDialogs)
-        pclClient->SetDialogVisible(dialog, false);
+    constexpr int32_t ofTheRoad[] = { 3, 4, 17, 55, 59, 123, 254, 281, 317, 318, 890 };
+    if (cltDUIManager* const dialogs = pclClient->GetDUIManager())
+        dialogs->Conceal(cltDUIManager::kLeagueMatch, ofTheRoad);
 }
 
 void cltDAVClient::ShowWorldDialogs()
 {
-    if (!std::exchange(worldIsHidden, false))
-        return;
-    for (const int32_t dialog : kWorldDialogs)
-        pclClient->SetDialogVisible(dialog, true);
+    if (cltDUIManager* const dialogs = pclClient->GetDUIManager())
+        dialogs->Reveal(cltDUIManager::kLeagueMatch);
 }
 
 void cltDAVClient::OpenMagicList() { pclClient->GetOrOpenDialog<CFLOABattleUseMagicListDlg>(); }

@@ -107,7 +107,7 @@ void cltWorldCupEvent::EnterPitch()
 {
     cltDUIManager* const dialogs = pclClient->GetDUIManager();
     if (dialogs)
-        dialogs->HideAllExcept(0, true);
+        dialogs->ConcealAllBut(0, true);
     if (!pitch.Load())
         return SetState(kReset);
     const int32_t first = cltTextAniManager::GetAniIndex(u"FULL_ANI_BATTLEBEGIN_START") + 1,
@@ -281,7 +281,7 @@ void cltWorldCupEvent::LeaveRoom()
     for (const int32_t dialog : { CFWorldCupEventSelectPosDlg::kId, CFWorldCupEventScoreDlg::kId })
         pclClient->CloseDialog(dialog);
     if (pclClient->GetDUIManager())
-        pclClient->GetDUIManager()->RestoreHiddenDialogs();
+        pclClient->GetDUIManager()->Reveal(cltDUIManager::kOneAlone);
     room = {};
     result = {};
     ownIndex = -1;

@@ -91,7 +91,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_AUCTION_EVENTTENDER)
     if (!menu)
         return;
     notice->Show();
-    menu->SetAuctionPressed(notice->IsVisible());
+    menu->SetButtonBlink(kAuctionButton, false);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_AUCTION_SOTHBYINFO)

@@ -1,12 +1,10 @@
 // The course of a turn battle. What is to be played back in the battle's own time goes to its queue; all else counts at
 // once.
-#include "client/RoadWindows.h"
 #include "client/battle/BattleSquad.h"
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/item/CFBootyItemDlg.h"
 #include "dialogs/pvp/CFBubbleGageDlg.h"
 #include "dialogs/pvp/CFPKAcceptDlg.h"
-#include "dialogs/world/CFWorldMapDlg.h"
 #include "game/KeptMsg.h"
 #include "game/PlayerNews.h"
 #include "game/battle/cltBattleManagerClient.h"
@@ -22,6 +20,7 @@
 #include "present/cltBattleChar.h"
 #include "present/cltBattleCharManager.h"
 #include "present/cltTextAniManager.h"
+#include "ui/cltDUIManager.h"
 
 #include <algorithm>
 
@@ -100,7 +99,8 @@ static void LeaveRoom(cltClient& client)
     Battle()->EndBattleRoom(0);
     if (Battle()->GetBattleState() != cltBattleManagerClient::kNoBattle)
         Battle()->SetBattleState(cltBattleManagerClient::kOver);
-    ShowRoadWindows();
+    if (client.GetDUIManager())
+        client.GetDUIManager()->Reveal(cltDUIManager::kBattle);
     if (auto* const booty = client.GetDialog<CFBootyItemDlg>(); booty && booty->IsVisible())
         booty->EnableBootyButtons(true);
 }

@@ -42,7 +42,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RAREITEMMADE)
     if (work->reason == fromPack) // whoever plays with cards or packs first sees his own
     {
         const bool isOwn = IsClientCharUnique(work->charId);
-        if (auto* const cards = isOwn ? GetDialog<CFCardGachaDlg>() : nullptr)
+        if (auto* const cards = isOwn && IsDialogShown(CFCardGachaDlg::kId) ? GetDialog<CFCardGachaDlg>() : nullptr)
             cards->DeferRareNotice(item.unique, person.c_str(), work->charId);
         else if (auto* const board = isOwn ? GetDialog<CFPackageCashPackDlg>() : nullptr)
             board->SetGainNotice(item.unique, person.c_str(), work->charId);

@@ -118,7 +118,7 @@ bool IsCursorOverDialog() { return pclClient->GetDUIManager() && pclClient->GetD
 bool IsInterfaceShown()
 {
     const cltDUIManager* const dialogs = pclClient->GetDUIManager();
-    return !dialogs || (dialogs->GetResourceManager()->IsUIVisible() && !dialogs->IsAllHidden());
+    return !dialogs || (dialogs->GetResourceManager()->IsUIVisible() && !dialogs->IsOneAlone());
 }
 
 void ShowInterface(bool on)

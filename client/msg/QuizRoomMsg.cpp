@@ -103,7 +103,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_JOINQUIZROOM)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CLOSEQUIZROOM)
 {
-    if (auto* const room = FindShown<CFQuizJoinDlg>())
+    if (auto* const room = GetDialog<CFQuizJoinDlg>())
         room->NotifyRoomClosed(msg.Body<int32_t>().value_or(0));
     CloseDialog(CFQuizSettingDlg::kId);
     CloseDialog(CFQuizBankDlg::kId);
@@ -144,7 +144,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FORCEOUTUSER)
 template <class T, class Use>
 static void InRoom(const cltMsg& msg, Use use)
 {
-    auto* const room = FindShown<CFQuizJoinDlg>();
+    auto* const room = pclClient->GetDialog<CFQuizJoinDlg>();
     if (const auto body = room ? msg.Body<T>() : std::nullopt)
         use(*room, *body);
 }
@@ -172,7 +172,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SHOWANSWER)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_INITQUIZ)
 {
-    if (auto* const room = FindShown<CFQuizJoinDlg>())
+    if (auto* const room = GetDialog<CFQuizJoinDlg>())
         room->ClearQuestion();
     if (auto* const desk = FindShown<CFQuizSettingDlg>())
         desk->ClearAnswers();
@@ -223,7 +223,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_DELROOMUSERLIST)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_AUTOQUIZSTARTMSG)
 {
-    if (auto* const room = FindShown<CFQuizJoinDlg>())
+    if (auto* const room = GetDialog<CFQuizJoinDlg>())
         room->AddNotice(InterfaceText(msg.GetType() == GAMEMSG_RESPONSE_AUTOQUIZSTARTMSG ? 1873 : 1876).Get());
 }
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_AUTOANSWERSHOWMSG, GAMEMSG_RESPONSE_AUTOQUIZSTARTMSG);

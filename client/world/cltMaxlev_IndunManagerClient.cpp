@@ -7,6 +7,7 @@
 #include "dialogs/pvp/TrainingBoards.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
+#include "dialogs/world/MenuPopUp.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -187,22 +188,10 @@ void cltMaxlev_IndunManagerClient::HideMenus()
         return;
     for (const int32_t dialog : closed)
         pclClient->CloseDialog(dialog);
-    static constexpr int32_t left[] = { 1, 2, 9, 12, 18 }, main[] = { 1, 6, 11, 21, 32 }; // stay
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
-    {
-        std::array<bool, std::size(main)> stays;
-        std::ranges::transform(main, stays.begin(), [&](int32_t slot) { return menu->IsButtonShown(slot); });
-        menu->ShowFriendButtonOnly();
-        for (size_t i = 0; i < stays.size(); i++)
-            menu->SetMenuNotify(main[i], stays[i]);
-    }
-    auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>();
-    for (int32_t slot = 0; menu && slot < CFShortCutLeftMenuDlg::kSlots; slot++)
-    {
-        leftButtons[size_t(slot)] = menu->IsButtonShown(slot) && std::ranges::find(left, slot) == std::end(left);
-        if (leftButtons[size_t(slot)])
-            menu->SetMenuNotify(slot, false);
-    }
+        menu->ShowOfferedOnly({ kFriendsButton, 1, 6, 11, 21, 32 });
+    if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
+        menu->ShowOfferedOnly({ 1, 2, 9, 12, 18 });
 }
 
 void cltMaxlev_IndunManagerClient::RestoreMenus()
@@ -211,10 +200,8 @@ void cltMaxlev_IndunManagerClient::RestoreMenus()
         return;
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
         menu->RestoreButtons();
-    auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>();
-    for (int32_t slot = 0; menu && slot < CFShortCutLeftMenuDlg::kSlots; slot++)
-        if (leftButtons[size_t(slot)])
-            menu->SetMenuNotify(slot, true);
+    if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
+        menu->RestoreButtons();
 }
 
 // --- Missions --------------------------------------------------------------------------------------------------------

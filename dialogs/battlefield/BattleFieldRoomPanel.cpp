@@ -27,7 +27,7 @@ const DialogLayout& CFBattleFieldMyInfoDlg::Layout() const
     static constexpr const char16_t* kSides[] = { u"frist", u"second" };
     static constexpr const char16_t* kSideTexts[] = { u"first", u"second" };
     static constexpr ControlBinding controls[] = {
-        Bind<&D::list>(10602, u"listbox_applyroomlist", Columns(kRoomColumns), Change<&D::ShowRow>),
+        Bind<&D::list>(10602, u"listbox_applyroomlist", Columns(kRoomColumns), Change<&D::PickRow>),
         Unnamed<CDUIButton>(10603, u"button_apply", Click<&D::Enter>),
         Bind<&D::explanation>(10604, u"colorstatic_explain"),
         Unnamed<CDUIStatic>(10605, u"statictext_detailinfo"),
@@ -49,7 +49,7 @@ const DialogLayout& CFBattleFieldRoomListDlg::Layout() const
     static constexpr const char16_t* kSides[] = { u"frist", u"second" };
     static constexpr const char16_t* kSideTexts[] = { u"first", u"second" };
     static constexpr ControlBinding controls[] = {
-        Bind<&D::list>(10615, u"listbox_roomlist", Columns(kRoomColumns), Change<&D::ShowRow>),
+        Bind<&D::list>(10615, u"listbox_roomlist", Columns(kRoomColumns), Change<&D::PickRow>),
         Unnamed<CDUIButton>(10616, u"button_prev", Click<&D::PageBack>),
         Bind<&D::pageText>(10617, u"statictext_pagenum", kLineCentre),
         Unnamed<CDUIButton>(10618, u"button_next", Click<&D::PageOn>),
@@ -92,8 +92,18 @@ const BFRoomEntry* BattleFieldRoomPanel::Chosen() const
                                                                                       : nullptr;
 }
 
+void BattleFieldRoomPanel::PickRow()
+{
+    constexpr int16_t choice = 37;
+    pclClient->QueueEffectSound(choice);
+    ShowRow();
+}
+
 void BattleFieldRoomPanel::ShowRow()
 {
+    constexpr Color chosen = 0xFFFFFF00, other = 0xFFFFFFFF;
+    for (int32_t row = 0; row < list->GetCount() && GetDialogId() == CFBattleFieldRoomListDlg::kId; row++)
+        list->GetItem(row)->SetColor(row == list->GetSelectedIndex() ? chosen : other);
     constexpr int32_t kMembers = 4556, kFirst = 5262, kSecond = 5263;
     for (side = 1; side >= 0; side--)
     {
@@ -133,6 +143,8 @@ void BattleFieldRoomPanel::ShowSide(int32_t which)
     constexpr uint32_t kMinute = 60'000;
     side = which;
     const BFRoomEntry* const room = Chosen();
+    if (CDUIListBoxItem* const row = room ? list->GetSelectedItem() : nullptr)
+        row->SetColumnText(1, Format(u"%d", int32_t(room->minLevel)));
     ranks->SetVisible(FindHall(room));
     for (int32_t i = 0; i < 2; i++)
         sides[i]->SetChecked(room && i == which);

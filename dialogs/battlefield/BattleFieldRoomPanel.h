@@ -24,6 +24,7 @@ protected:
         int32_t room = -1; // that exists already
     };
     void FillRows(std::vector<Row> newRows);
+    void PickRow();
     void ShowRow();
     void ShowSide(int32_t which);
     const BFRoomEntry* Chosen() const; // null: none

@@ -80,7 +80,6 @@ void CFBattleFieldContributeDlg::SelectTab(int32_t index)
     tab = index;
     page = 0;
     SelectButton(tabs, index);
-    list->RemoveAllItems();
     SetColumns(*list, tab == serverTab ? Columns(kServerColumns) : Columns(kPlayerColumns));
     RequestPage(0);
 }

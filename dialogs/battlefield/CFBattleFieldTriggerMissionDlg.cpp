@@ -6,6 +6,7 @@
 #include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
+#include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
@@ -46,6 +47,7 @@ static cltBFTriggerManagerClient* Triggers()
 
 void CFBattleFieldTriggerMissionDlg::OnCreate()
 {
+    description->SetLineSpacing(3);
     if (const cltBFTriggerManagerClient* const triggers = Triggers())
         for (const BFTriggerGroup& group : triggers->GetGroups())
             if (const BFTriggerHeader& header = group.header; !(header.options & BFTriggerHeader::kHidden))
@@ -60,7 +62,7 @@ void CFBattleFieldTriggerMissionDlg::OnCreate()
 void CFBattleFieldTriggerMissionDlg::Show()
 {
     SetVisible(true);
-    FillList();
+    TurnToRunning();
     if (cltBFTriggerManagerClient* const triggers = Triggers();
         triggers && triggers->FindGroupWithPendingCondition(kBFClickEvent))
         triggers->ReportCondition(kBFClickEvent);
@@ -86,15 +88,39 @@ void CFBattleFieldTriggerMissionDlg::SetMissionState(int32_t id, int32_t code)
                          : code == kEnds                         ? kDone
                          : code == kHides                        ? kHidden
                                                                  : kOpen;
-    FillList();
+    TurnToRunning();
 }
 
 void CFBattleFieldTriggerMissionDlg::ShowKillProgress(int32_t id, int32_t now, int32_t goal)
 {
     const auto mission = std::ranges::find(missions, id, &Mission::id);
     const std::u16string progress = Format(u"(%d/%d)", now, goal);
-    if (mission != missions.end() && std::exchange(mission->progress, progress) != progress)
-        FillList();
+    if (mission == missions.end() || std::exchange(mission->progress, progress) == progress)
+        return;
+    for (int32_t row = 0; row < list->GetCount(); row++) // what the player reads stays
+        if (list->GetItemUserValue(row, 0) == id)
+            list->GetItem(row)->SetColumnText(1, MissionText(mission->title).Get() + progress);
+    ShowLines();
+}
+
+void CFBattleFieldTriggerMissionDlg::TurnToRunning()
+{
+    int32_t place = 0;
+    pager.page = 0;
+    for (const Mission& mission : missions)
+    {
+        if (mission.state == kRunning)
+            pager.page = place / kRows;
+        if (mission.state == kRunning)
+            break;
+        place += mission.state != kHidden;
+    }
+    FillList();
+    const auto running = std::ranges::find(missions, kRunning, &Mission::state);
+    if (running == missions.end())
+        return;
+    list->SetSelectedIndex(place % kRows);
+    ShowSelected();
 }
 
 void CFBattleFieldTriggerMissionDlg::FillList()

@@ -36,11 +36,12 @@ private:
     const DialogLayout& Layout() const override;
     void OnCreate() override;
     void FillList();
+    void TurnToRunning(); // the page of the first mission that runs
     void ShowSelected();
     void ShowLines() const; // over the field
 
     CDUIListBox* list = nullptr;
-    CDUIStatic* description = nullptr;
+    CDUIColorStatic* description = nullptr;
     Pager pager;
     std::vector<Mission> missions;
 };

@@ -9,6 +9,7 @@
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
+#include "ui/ListRefill.h"
 
 #include <algorithm>
 
@@ -75,21 +76,31 @@ void CFServerFightRoomInfoDlg::Action()
 
 void CFServerFightRoomInfoDlg::Refresh()
 {
-    constexpr int32_t kIdle = 4323, kRuns = 4324, kFull = 4495;
-    constexpr int32_t kStates[] = { kIdle, 4864, 4888, kRuns, kFull };
     const ServerFights& fights = Fights();
     const auto& rooms = fights.GetRooms();
     if (rooms.empty())
         return; // they are under way
     page = std::clamp(page, 0, fights.GetPages() - 1);
-    const int32_t chosen = list->GetSelectedIndex();
-    list->RemoveAllItems();
+    ListRooms();
+    pageText->SetText(Format(u"%d/%d", page + 1, fights.GetPages()));
+    back->SetEnabled(page > 0);
+    on->SetEnabled(page + 1 < fights.GetPages());
+    ChooseRoom();
+}
+
+void CFServerFightRoomInfoDlg::ListRooms()
+{
+    constexpr int32_t kIdle = 4323, kRuns = 4324, kFull = 4495;
+    constexpr int32_t kStates[] = { kIdle, 4864, 4888, kRuns, kFull };
+    const ServerFights& fights = Fights();
+    const auto& rooms = fights.GetRooms();
+    const ListRefill refill(*list);
     const size_t first = size_t(page * ServerFights::kRoomsOnPage);
     for (size_t i = first; i < std::min(rooms.size(), first + ServerFights::kRoomsOnPage); i++)
     {
         const ServerFights::Room& room = rooms[i];
         CDUIListBoxItem row;
-        row.SetColumnText(0, fights.GetRoomName(room));
+        row.SetColumnTextAndValue(0, fights.GetRoomName(room), room.number + 1);
         row.SetColumnText(1, ServerFights::GetServerName(room.server));
         for (int32_t side = 0; side < 2; side++)
             row.SetColumnText(2 + side, Format(u"%d/%d", std::max<int32_t>(room.counts[side], 0), room.max));
@@ -99,11 +110,6 @@ void CFServerFightRoomInfoDlg::Refresh()
                    .Get());
         list->AddItem(row);
     }
-    list->SetSelectedIndex(chosen);
-    pageText->SetText(Format(u"%d/%d", page + 1, fights.GetPages()));
-    back->SetEnabled(page > 0);
-    on->SetEnabled(page + 1 < fights.GetPages());
-    ChooseRoom();
 }
 
 void CFServerFightRoomInfoDlg::TurnTo(int32_t newPage)

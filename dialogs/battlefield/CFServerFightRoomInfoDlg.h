@@ -25,6 +25,7 @@ private:
 
     const DialogLayout& Layout() const override;
     void RequestRooms();
+    void ListRooms();
     void PageBack() { TurnTo(page - 1); }
     void PageOn() { TurnTo(page + 1); }
     void TurnTo(int32_t newPage);

@@ -23,7 +23,7 @@ const DialogLayout& CFCelebrateMsgDlg::Layout() const
         Bind<&D::page>(2879, u"statictext_page", kLineCentre),
         Unnamed<CDUIButton>(2880, u"button_next", Click<&D::ShowOlder>),
         Unnamed<CDUIImageStatic>(2881, u"imagestatic_imageBack", kNoMouse),
-        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::CloseDialog>),
+        CloseButton(u"button_close", Click<&D::CloseDialog>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/CelebrateMsg/DLG_CelebrateMsg.ddf",
         .dialog = u"dialog_CelebrateMsg",

@@ -147,8 +147,8 @@ int32_t CFChatDlg::GeneralChannel() const
 
 void CFChatDlg::Action()
 {
-    const bool shown = pclClient->IsInGame() && !pclClient->GetDUIManager()->IsAllHidden();
-    if (shown != IsVisible())
+    const bool shown = pclClient->IsInGame();
+    if (shown != IsMeantVisible())
         SetVisible(shown);
     if (!shown || !FindOwnChar())
         return;

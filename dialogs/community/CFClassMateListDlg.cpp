@@ -12,6 +12,7 @@
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIListBox.h"
+#include "ui/ListColumns.h"
 
 const DialogLayout& CFClassMateListDlg::Layout() const
 {
@@ -22,7 +23,8 @@ const DialogLayout& CFClassMateListDlg::Layout() const
         Bind<&D::greeting>(3311, u"statictext_greeting"),
         Unnamed<CDUIButton>(3312, u"button_chat", Click<&D::Chat>),
         Unnamed<CDUIButton>(3313, u"button_refresh", Click<&D::AskForList>),
-        Bind<&D::list>(3314, u"listbox_classmateinfo", Columns(columns), Change<&D::Select>, DoubleClick<&D::Chat>),
+        Bind<&D::list>(
+            3314, u"listbox_classmateinfo", Columns(columns), kGuildBar, Change<&D::Select>, DoubleClick<&D::Chat>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/ClassMateList/DLG_ClassMateList.ddf",
         .dialog = u"dialog_classmatelist",

@@ -13,7 +13,7 @@ const DialogLayout& CFCommunityGuildCraft::Layout() const
 {
     using D = CFCommunityGuildCraft;
     static constexpr ControlBinding controls[] = {
-        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::CloseDialog>),
+        CloseButton(u"button_close", Click<&D::CloseDialog>),
         Bind<&D::reservedText>(2, u"colorstatic_reserveinfo1"),
         Bind<&D::reservedPoints>(3, u"colorstatic_reserveinfo2"),
         Bind<&D::start>(4, u"button_start", kDisabled, Click<&D::Start>),

@@ -84,6 +84,8 @@ void ListMembers(CDUIListBox& list, const NGuildUnit& guild)
             row.SetColumnTextAndValue(0, member.name, key.ToValue());
             row.SetColumnText(1, texts::LevelOf.WithValues(int32_t(member.level)));
             row.SetColor(NGuildManager_Client::GetMemberColour(member.rank, online));
+            for (const int32_t column : { 0, 1 })
+                row.SetColumnKind(column, online);
             list.AddItem(row);
         }
 }

@@ -82,7 +82,7 @@ void CFFavoriteMainDlg::RefreshList()
     constexpr Color free = 0xFF9AA0AC, used = 0xFFFFFFFF;
     constexpr int32_t margin = 15;
     {
-        const ListRefill refill(*list);
+        list->RemoveAllItems(); // a place that was changed is no longer chosen
         for (int32_t row = 0; row < kRows; row++)
         {
             const bool isUsed = Places().GetState(row) == FavoritePlaceList::kUsed;

@@ -3,6 +3,7 @@
 #include "dialogs/community/CFAniEmoticonDlg.h"
 #include "dialogs/community/CFFreeBoardViewDlg.h"
 #include "dialogs/community/CFPostOfficeBaseDlg.h"
+#include "dialogs/community/PostText.h"
 #include "game/char/GameMaster.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -12,9 +13,11 @@
 #include "present/cltTextMotion.h"
 #include "present/cltWordFilter.h"
 #include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
+#include "ui/ListColumns.h"
 #include "ui/ListRefill.h"
 
 #include <algorithm>
@@ -28,7 +31,8 @@ const DialogLayout& CFFreeBoardDlg::Layout() const
         { kTextWidth, kLineLeft, texts::About }, { 150, kLineCentre, texts::Name } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(3542, u"statictext_title"),
-        Bind<&D::list>(3543, u"listbox_record", Columns(columns), Change<&D::ShowPost>, DoubleClick<&D::OpenPost>),
+        Bind<&D::list>(
+            3543, u"listbox_record", Columns(columns), kBar350, Change<&D::ShowPost>, DoubleClick<&D::OpenPost>),
         Bind<&D::previous>(3545, u"button_prev", Click<&D::Back>),
         Bind<&D::next>(3546, u"button_next", Click<&D::Forward>),
         Bind<&D::guidance>(3549, u"editbox_guidance", InterfaceText(3074)),
@@ -104,18 +108,24 @@ void CFFreeBoardDlg::FillList()
         const BoardPost& shown = posts[size_t(i)];
         if (shown.personId <= 0)
             continue;
-        char16_t text[256];
-        CopyText(text, std::size(text), std::u16string(shown.text));
-        cltWordFilter().IsTextAllowed(text);
-        if (const CDUIElement* const element = list->GetElement(0))
-            TruncateWithEllipsis(text, *element, kTextWidth - 5);
+        const bool isOwn = &shown == FindOwn();
+        std::u16string text(shown.text);
+        cltWordFilter().IsTextAllowed(text.data());
+        text = WithEmoticons(text);
+        if (isOwn)
+            list->MakeBoldElement();
+        constexpr int32_t plain = 0, bold = 4, room = kTextWidth - 5;
+        const CDUIElement* const element = list->GetElement(isOwn ? bold : plain);
+        const std::u16string whole = text;
+        for (size_t length = whole.size(); element && length > 0 && GetTextWidth(text.c_str(), *element) > room;)
+            text = CutText(whole, --length) + u"...";
         CDUIListBoxItem row;
         row.columns[0].text = Format(u"%d", (page - 1) * BoardPage::kPosts + i + 1);
         row.columns[1].text = text;
         row.columns[2] = { .text = std::u16string(shown.writer), .userValue = shown.personId };
-        if (&shown == FindOwn())
-            for (int32_t column : { 0, 1 })
-                row.columns[size_t(column)].color = 0xFFFFE08A;
+        row.SetColumnEmoticons(1, true);
+        for (const int32_t column : { 0, 1 })
+            row.SetColumnKind(column, isOwn);
         list->AddItem(row);
     }
     write->SetText(InterfaceText(FindOwn() ? 636 : 656).Get());

@@ -7,6 +7,7 @@
 
 #include <array>
 
+class CDUIColorStatic;
 class CDUIEditBox;
 class CDUIListBox;
 class CDUIStatic;
@@ -45,7 +46,8 @@ private:
 
     CDUIListBox* list;
     CDUIButton *previous, *next, *post, *mail, *chat, *remove, *removeAsMaster, *write, *emoticons;
-    CDUIStatic *writer, *pageText, *content;
+    CDUIStatic *writer, *pageText;
+    CDUIColorStatic* content;
     CDUIEditBox *guidance, *typed;
     CDUIImageStatic* readBack;
 

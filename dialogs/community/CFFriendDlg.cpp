@@ -14,6 +14,7 @@
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"
+#include "ui/ListColumns.h"
 #include "ui/ListRefill.h"
 
 const DialogLayout& CFFriendDlg::Layout() const
@@ -22,7 +23,8 @@ const DialogLayout& CFFriendDlg::Layout() const
     static constexpr ListColumn columns[] = { { 190 }, { 12 } };
     static constexpr ControlBinding controls[] = {
         Bind<&D::editBack>(417, u"imagestatic_editbg", kNoMouse),
-        Bind<&D::friends>(408, u"listbox_friend", Columns(columns), Change<&D::Choose>, DoubleClick<&D::Chat>),
+        Bind<&D::friends>(
+            408, u"listbox_friend", Columns(columns), kFriendBar, Change<&D::Choose>, DoubleClick<&D::Chat>),
         Bind<&D::name>(409, u"editbox_friend_name", Enter<&D::Add>),
         Bind<&D::greeting>(410, u"editbox_friend_greed"),
         Bind<&D::explanation>(411, u"editbox_friend_explain"),

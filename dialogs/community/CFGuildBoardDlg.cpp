@@ -1,5 +1,6 @@
 #include "dialogs/community/CFGuildBoardDlg.h"
 
+#include "dialogs/community/PostText.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "dialogs/world/MenuPopUp.h"
 #include "game/char/Lookups.h"
@@ -71,7 +72,8 @@ static std::u16string Shortened(std::u16string text)
 {
     constexpr size_t max = 13;
     std::erase_if(text, [](char16_t unit) { return unit == u'\r' || unit == u'\n'; });
-    return Filtered(text.size() > max ? text.substr(0, max) + u".." : text);
+    text = WithEmoticons(Filtered(text));
+    return text.size() > max ? CutText(text, max) + u".." : text;
 }
 
 void CFGuildBoardDlg::SetPage(const GuildBoardPage& newPage)
@@ -88,6 +90,7 @@ void CFGuildBoardDlg::SetPage(const GuildBoardPage& newPage)
         row.columns[0] = { .text = Format(u"%d", (board.page - 1) * GuildBoardPage::kPosts + i + 1), .userValue = i };
         row.columns[1].text = post.guildName;
         row.columns[2].text = Shortened(std::u16string(post.text));
+        row.SetColumnEmoticons(2, true);
         list->AddItem(row);
     }
     pageText->SetText(Format(u"%d/%d", board.page, board.pages));

@@ -27,7 +27,7 @@ const DialogLayout& CFGuildCraftChat::Layout() const
         Bind<&D::title>(10765, u"statictext_title", kNoMouse),
         Bind<&D::lines>(10768, u"imeedit_chat"),
         Bind<&D::rate>(10769, u"button_craftrate", kLineLeft, Click<&D::Fold>),
-        Unnamed<CDUIButton>(kCloseButton, u"button_close", kHidden),
+        CloseButton(u"button_close", kHidden),
     };
     static constexpr DialogLayout layout = {
         .file = u"DUI/Data/GuildCraftChat/DLG_GuildCraftChat.ddf",

@@ -9,7 +9,7 @@ const DialogLayout& CFGuildCreateDlg::Layout() const
     static constexpr ControlBinding controls[] = {
         Bind<&D::title>(6497, u"statictext_title", kLineCentre),
         Bind<&D::explanation>(6498, u"colorstatic_explain"),
-        Unnamed<CDUIButton>(kCloseButton, u"button_exit", Click<&D::CloseDialog>),
+        CloseButton(u"button_exit", Click<&D::CloseDialog>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/GuildCreate/FGuildCreateDlg.ddf",
         .dialog = u"dialog_guildcreatedlg",

@@ -13,6 +13,7 @@
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"
+#include "ui/ListColumns.h"
 #include "ui/ListRefill.h"
 #include "ui/UiHost.h"
 
@@ -28,7 +29,7 @@ const DialogLayout& CFGuildRoomDlg::Layout() const
         Unnamed<CDUIStatic>(3296, u"statictext_guildmeet"),
         Bind<&D::greeting>(3297, u"colorstatic_greeting"),
         Unnamed<CDUIButton>(3298, u"button_chat", Click<&D::Chat>),
-        Bind<&D::members>(3299, u"listbox_guildinfo", Columns(columns), DoubleClick<&D::Chat>),
+        Bind<&D::members>(3299, u"listbox_guildinfo", Columns(columns), kGuildBar, DoubleClick<&D::Chat>),
         Bind<&D::name>(3300, u"editbox_guild_name", Enter<&D::Invite>),
         Unnamed<CDUIButton>(3301, u"button_guild_addmode", Click<&D::BeginInviting>),
         Unnamed<CDUIButton>(3302, u"button_guild_warp", kHidden),

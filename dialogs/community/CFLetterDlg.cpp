@@ -14,6 +14,7 @@
 #include "game/common/cltKindInfo.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
+#include "ui/ListColumns.h"
 #include "ui/ListRefill.h"
 
 #include <algorithm>
@@ -32,9 +33,9 @@ const DialogLayout& CFLetterDlg::Layout() const
         Unnamed<CDUIButton>(712, u"button_NLetter1", Click<&D::Back>),
         Unnamed<CDUIButton>(713, u"button_NLetter2", Click<&D::Forward>),
         Bind<&D::action>(715, u"button_ExpandButton", Click<&D::Act>, kHidden),
-        Bind<&D::list>(716, u"listbox_letterlist", Columns(columns), Change<&D::Choose>),
+        Bind<&D::list>(716, u"listbox_letterlist", Columns(columns), kLetterBar, Change<&D::Choose>),
         Bind<&D::pageText>(720, u"statictext_pagecount", kLineCentre),
-        On<&D::CloseWindow>(kCloseButton),
+        CloseButton(u"button_LetterClose", Click<&D::CloseWindow>),
     };
     static constexpr DialogLayout layout = {
         .file = u"DUI/Data/Letter/DLG_Letter.ddf", .dialog = u"dialog_Letter", .controls = controls, .hidden = true

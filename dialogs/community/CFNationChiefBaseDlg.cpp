@@ -16,6 +16,7 @@
 #include "ui/CDUIIMEEditBox.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
+#include "ui/ListColumns.h"
 
 const DialogLayout& CFNationChiefBaseDlg::Layout() const
 {
@@ -25,7 +26,7 @@ const DialogLayout& CFNationChiefBaseDlg::Layout() const
         Unnamed<CDUIImageStatic>(5654, u"imagestatic_nation%s", Each(frames), kNoMouse),
         Unnamed<CDUIStatic>(5658, u"statictext_title", kLineLeft),
         Bind<&D::subtitle>(5659, u"statictext_middletitle"),
-        Bind<&D::guilds>(5664, u"listbox_nationmemberlist", Columns(kNationGuildColumns)),
+        Bind<&D::guilds>(5664, u"listbox_nationmemberlist", Columns(kNationGuildColumns), kBar350),
         Bind<&D::newEmperor>(5660, u"button_changeemperorguild", Click<&D::Choose<kNewEmperor>>),
         Bind<&D::removeGuild>(5661, u"button_removeguild", Click<&D::Choose<kRemoveGuild>>),
         Bind<&D::destroy>(5662, u"button_destroynation", Click<&D::Choose<kDestroy>>),

@@ -9,6 +9,7 @@
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
+#include "ui/ListColumns.h"
 
 static constexpr int32_t kJoin = 1290, kDeclare = 1344, kMakePeace = 1350;
 
@@ -22,7 +23,7 @@ const DialogLayout& CFNationOneNationInfoDlg::Layout() const
         Unnamed<CDUIImageStatic>(5696, u"imagestatic_subback2", kNoMouse),
         Bind<&D::description>(5691, u"editbox_guildinfo", kNoMouse),
         Unnamed<CDUIStatic>(5693, u"statictext_static1", kNoMouse, kLineLeft),
-        Bind<&D::guilds>(5699, u"listbox_guildInfo", Columns(columns)),
+        Bind<&D::guilds>(5699, u"listbox_guildInfo", Columns(columns), kBar350),
         Bind<&D::apply>(5692, u"button_applyguild", kHidden, Click<&D::Apply>),
         Bind<&D::warehouse>(5698, u"button_shownationwarehouse", Click<&D::OpenWarehouse>),
         On<&D::CloseDialog>(kCloseButton),

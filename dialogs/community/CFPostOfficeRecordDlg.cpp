@@ -10,6 +10,7 @@
 #include "game/world/cltServerList.h"
 #include "net/records/PostOffice.h"
 #include "ui/CDUIButton.h"
+#include "ui/CDUIImageStatic.h"
 #include "ui/ListRefill.h"
 
 const DialogLayout& CFPostOfficeRecordDlg::Layout() const
@@ -18,6 +19,8 @@ const DialogLayout& CFPostOfficeRecordDlg::Layout() const
     static constexpr ListColumn columns[] = { { 120, kLineLeft, texts::When }, { 18 }, { 18 }, { 18 },
         { 360, kLineLeft, InterfaceText(648) } };
     static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(14559, u"imagestatic_listboxbg%d", Numbers{ 1, 8 }, kNoMouse),
+        Unnamed<CDUIImageStatic>(14570, u"imagestatic_detail1", kNoMouse),
         Unnamed<CDUIButton>(14557, u"button_update", Click<&D::AskForList>),
         Bind<&D::list>(14558, u"listbox_record", Columns(columns)),
     };

@@ -2,6 +2,7 @@
 
 #include "core/OrEmpty.h"
 #include "dialogs/community/PostMarks.h"
+#include "dialogs/community/PostText.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -28,6 +29,12 @@ const DialogLayout& CFPostOfficeRecvDlg::Layout() const
     static constexpr ListColumn columns[] = { { 70, kLineLeft, InterfaceText(4961) }, { 18 }, { 18 },
         { 200, kLineLeft, InterfaceText(648) } };
     static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(14546, u"imagestatic_itembg1", kNoMouse),
+        Unnamed<CDUIImageStatic>(14547, u"imagestatic_detailline2", kNoMouse),
+        Unnamed<CDUIImageStatic>(14548, u"imagestatic_listboxbg%d", Numbers{ 1, 5 }, kNoMouse),
+        Unnamed<CDUIImageStatic>(14553, u"imagestatic_listboxbg7", kNoMouse),
+        Unnamed<CDUIImageStatic>(14554, u"imagestatic_listboxbg6", kNoMouse),
+        Unnamed<CDUIImageStatic>(14555, u"imagestatic_detail%d", Numbers{ 1, 2 }, kNoMouse),
         Unnamed<CDUIButton>(14538, u"button_sendpost", Click<&D::Take>),
         Unnamed<CDUIButton>(14539, u"button_getrecv", Click<&D::AskForList>),
         Bind<&D::list>(14540, u"listbox_recvpost", Columns(columns), Change<&D::Read>, DoubleClick<&D::Take>),
@@ -83,7 +90,8 @@ void CFPostOfficeRecvDlg::Fill()
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(0, period, letter->id);
         MarkPost(row, 1, letter->kind, letter->item.unique > 0, letter->money > 0);
-        row.SetColumnText(3, text);
+        row.SetColumnText(3, WithEmoticons(text));
+        row.SetColumnEmoticons(3, true);
         row.SetColumnText(4, letter->sender);
         uint32_t colour;
         if (letter->money > 0 && pclClient->GetAmountColor(letter->money, &colour) > 0)

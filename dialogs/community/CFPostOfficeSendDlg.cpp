@@ -34,6 +34,7 @@
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"
+#include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
 #include "ui/ItemFillers.h"
 
@@ -46,7 +47,16 @@ static constexpr int64_t kMinMoney = 1'000, kMaxMoney = 50'000'000'000;
 const DialogLayout& CFPostOfficeSendDlg::Layout() const
 {
     using D = CFPostOfficeSendDlg;
+    static constexpr const char16_t* grounds[] = { u"mode", u"mode_server", u"statictext_feerate", u"sendfee" };
     static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(14518, u"imagestatic_detailline%d", Numbers{ 1, 2 }, kNoMouse),
+        Unnamed<CDUIImageStatic>(14520, u"imagestatic_itembg1", kNoMouse),
+        Unnamed<CDUIImageStatic>(14528, u"imagestatic_itemname", kNoMouse),
+        Unnamed<CDUIImageStatic>(14530, u"imagestatic_message", kNoMouse),
+        Unnamed<CDUIImageStatic>(14533, u"imagestatic_detailline3", kNoMouse),
+        Unnamed<CDUIImageStatic>(14534, u"imagestatic_%s", Each{ grounds }, kNoMouse),
+        Unnamed<CDUIStatic>(14514, u"statictext_gold4", kNoMouse),
+        Unnamed<CDUIStatic>(14517, u"statictext_gold3", kNoMouse),
         Unnamed<CDUIStatic>(14504, u"statictext_title", kNoMouse),
         Unnamed<CDUIStatic>(14505, u"statictext_recvname", kNoMouse),
         Bind<&D::groups>(14506, u"combobox_mode", Change<&D::ChooseGroup>),

@@ -11,6 +11,7 @@
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
+#include "ui/ListColumns.h"
 
 static constexpr int32_t kFounding = 452;
 static constexpr uint32_t kBetweenQuestions = 1000;
@@ -25,7 +26,7 @@ const DialogLayout& CFMyNationDlg::Layout() const
         Unnamed<CDUIImageStatic>(5494, u"imagestatic_mynation02", kNoMouse),
         Unnamed<CDUIStatic>(5495, u"statictext_title"),
         Bind<&D::description>(5496, u"editbox_nationinfo"),
-        Bind<&D::guilds>(5497, u"listbox_nationmember", Columns(kNationGuildColumns)),
+        Bind<&D::guilds>(5497, u"listbox_nationmember", Columns(kNationGuildColumns), kBar350),
         Bind<&D::use>(5498, u"button_use", Click<&D::FoundOrLead>),
         Bind<&D::dungeons>(5499, u"button_nationmember", Click<&D::OpenDungeonTimes>),
     };
@@ -98,7 +99,7 @@ const DialogLayout& CFNationListDlg::Layout() const
         Unnamed<CDUIImageStatic>(5500, u"imagestatic_nationlist01", kNoMouse),
         Unnamed<CDUIImageStatic>(5501, u"imagestatic_nationlist02", kNoMouse),
         Unnamed<CDUIStatic>(5502, u"statictext_title"),
-        Bind<&D::list>(5503, u"listbox_nationlist", Columns(columns)),
+        Bind<&D::list>(5503, u"listbox_nationlist", Columns(columns), kBar350),
         PageText<&D::pager>(5504, u"statictext_pagenum"),
         Unnamed<CDUIButton>(5505, u"button_forward", Click<&D::Turn<-1>>),
         Unnamed<CDUIButton>(5506, u"button_next", Click<&D::Turn<1>>),
@@ -171,8 +172,8 @@ const DialogLayout& CFNationRelationshipDlg::Layout() const
         Unnamed<CDUIImageStatic>(5701, u"imagestatic_nationrelation02", kNoMouse),
         Unnamed<CDUIStatic>(5702, u"statictext_title%s", Each(titles)),
         Bind<&D::explanation>(5705, u"editbox_nationrelationship"),
-        Bind<&D::enemies>(5706, u"listbox_enemy", Columns(enemyColumns), Change<&D::PickEnemy>),
-        Bind<&D::hostiles>(5707, u"listbox_hostle", Columns(hostileColumns), Change<&D::PickHostile>),
+        Bind<&D::enemies>(5706, u"listbox_enemy", Columns(enemyColumns), kBar350, Change<&D::PickEnemy>),
+        Bind<&D::hostiles>(5707, u"listbox_hostle", Columns(hostileColumns), kBar350, Change<&D::PickHostile>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/Nation/DLG_NationRelationship.ddf",
         .dialog = u"dialog_nationrelationship",

@@ -139,7 +139,7 @@ const DialogLayout& CFRecommendPersonDlg::Layout() const
         Bind<&D::notice>(723, u"editbox_notice"),
         Bind<&D::name>(724, u"editbox_NONAME1", Enter<&D::Register>),
         Unnamed<CDUIButton>(725, u"button_NONAME1", Click<&D::Register>),
-        Unnamed<CDUIButton>(kCloseButton, u"button_NONAME2", Click<&D::AskToClose>),
+        CloseButton(u"button_NONAME2", Click<&D::AskToClose>),
         Unnamed<CDUIButton>(726, u"button_help", Click<&D::ShowHelp>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/RecommendPerson/DLG_RecommendPerson.ddf",

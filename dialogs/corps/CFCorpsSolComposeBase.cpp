@@ -54,7 +54,7 @@ void CFCorpsSolComposeBase::ShowPage(int32_t page)
         int32_t title, seen; // a quest may wait for it
     } kinds[kPages] = { { 6172, 360 }, { 6165, 359 }, { 6177, 0 } };
     open = size_t(page);
-    SelectButton(tabs, page);
+    ChooseTab(tabs, page);
     for (size_t i = 0; i < pages.size(); i++)
         pages[i]->SetVisible(i == open);
     Refresh();

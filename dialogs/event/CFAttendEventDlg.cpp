@@ -28,7 +28,7 @@ const DialogLayout& CFAttendEventDlg::Layout() const
         Bind<&D::counts>(13756, u"statictext_num%d", From(0)),
         Bind<&D::openDays>(13760, u"imagestatic_EnableAttend_%d", From(0), kHidden),
         Bind<&D::period>(13780, u"statictext_eventPeriod"),
-        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::CloseDialog>),
+        CloseButton(u"button_close", Click<&D::CloseDialog>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/AttendEventDlg/DLG_AttendEvent.ddf",
         .dialog = u"dialog_attendEventDlg",

@@ -27,7 +27,7 @@ const DialogLayout& CFAttendEventType2Dlg::Layout() const
         Bind<&D::items>(13815, u"listview_rewardItem%d", From(0)),
         Unnamed<CDUIImageStatic>(13824, u"imagestatic_num_%s", Each{ numbers }, kNoMouse),
         Bind<&D::attend>(13833, u"button_Attend", kAttendTitle, kDisabled, Click<&D::Attend>),
-        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::CloseDialog>),
+        CloseButton(u"button_close", Click<&D::CloseDialog>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/AttendEventDlg/DLG_AttendEventType2.ddf",
         .dialog = u"dialog_attendEventDlg",

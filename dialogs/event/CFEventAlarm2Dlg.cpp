@@ -25,7 +25,7 @@ const DialogLayout& CFEventAlarm2Dlg::Layout() const
         Unnamed<CDUIButton>(13850, u"button_url", InterfaceText(5760), Click<&D::AskForPage>),
         Bind<&D::warp>(13851, u"button_warp", InterfaceText(5800), kHidden, Click<&D::AskToWarp>),
         Unnamed<CDUIImageStatic>(13852, u"imagestatic_%s", Each{ pictures }, kNoMouse),
-        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::CloseDialog>),
+        CloseButton(u"button_close", Click<&D::CloseDialog>),
     };
     static constexpr DialogLayout layout = {
         .file = u"DUI/Data/FEventAlarm/DLG_EventAlarmDlg.ddf", .dialog = u"dialog_EventAlarm", .controls = controls
@@ -68,7 +68,7 @@ void CFEventAlarm2Dlg::SelectTab(int32_t tab)
     current = tab;
     const EventAlarm& event = *events[size_t(tab)];
     const cltPersonInfoChild* const self = FindOwnPerson();
-    SelectButton(tabs, tab);
+    ChooseTab(tabs, tab);
     picture->SetTexture(PictureOf(event).c_str());
     picture->SetTextureRect({ 0, 0, 680, 368 });
     warp->SetVisible(MapOf(event) >= 0 && self && self->GetLevel() >= LevelOf(event));

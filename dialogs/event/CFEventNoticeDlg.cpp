@@ -39,7 +39,7 @@ const DialogLayout& CFEventNoticeDlg::Layout() const
         Bind<&D::pageButtons>(13241, u"button_event%d", From(1), kHidden, Click<&D::OpenPage>),
         Unnamed<CDUIButton>(13246, u"button_sendgm", kHidden),
         Bind<&D::action>(13247, u"button_eventaction", kHidden, Click<&D::DoEventAction>),
-        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::CloseDialog>),
+        CloseButton(u"button_close", Click<&D::CloseDialog>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/EventNoticeDlg/DLG_EventNoticeDlg.ddf",
         .dialog = u"dialog_EventNotice",

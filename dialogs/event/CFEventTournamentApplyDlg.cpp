@@ -29,7 +29,7 @@ const DialogLayout& CFEventTournamentApplyDlg::Layout() const
         Bind<&D::apply>(14986, u"button_apply", Click<&D::Apply>),
         Bind<&D::giveUp>(14987, u"button_giveup", kHidden, Click<&D::GiveUp>),
         Bind<&D::showTable>(14988, u"button_showtable", kDisabled, Click<&D::ToggleTable>),
-        Unnamed<CDUIButton>(kCloseButton, u"button_exit", Click<&D::CloseWindow>),
+        CloseButton(u"button_exit", Click<&D::CloseWindow>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/FEventTournamentDlg/DLG_EventTournamentApplyDlg.ddf",
         .dialog = u"dialog_eventtournamentApply",

@@ -23,7 +23,7 @@ const DialogLayout& CFEventTournamentTableDlg::Layout() const
         Bind<&D::nameBack>(14997, u"statictext_namebg", kHidden | kNoMouse), // these three are copied
         Bind<&D::name>(15030, u"statictext_namebase", kHidden),
         Bind<&D::line>(15063, u"imagestatic_LineBase", kHidden | kNoMouse),
-        Unnamed<CDUIButton>(kCloseButton, u"button_exit", Click<&D::Hide>),
+        CloseButton(u"button_exit", Click<&D::Hide>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/FEventTournamentDlg/DLG_EventTournamentTableDlg.ddf",
         .dialog = u"dialog_eventtournamenttable",

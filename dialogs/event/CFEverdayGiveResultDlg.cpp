@@ -13,7 +13,7 @@ const DialogLayout& CFEverdayGiveResultDlg::Layout() const
 {
     using D = CFEverdayGiveResultDlg;
     static constexpr ControlBinding controls[] = {
-        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::ShowNext>),
+        CloseButton(u"button_close", Click<&D::ShowNext>),
         Bind<&D::item>(0, u"listview_result"),
         Bind<&D::title>(0, u"statictext_title"),
         Bind<&D::explanation>(0, u"colorstatic_explain"),

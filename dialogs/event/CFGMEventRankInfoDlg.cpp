@@ -11,6 +11,7 @@
 #include "ui/CDUIButton.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
+#include "ui/ListRefill.h"
 
 static constexpr int32_t kMenuButton = 12;
 
@@ -92,7 +93,7 @@ static std::u16string OrDash(int32_t number) { return number > 0 ? GroupedNumber
 void CFGMEventRankInfoDlg::ShowPage()
 {
     constexpr Color gone = 0xFF777777;
-    list->RemoveAllItems();
+    const ListRefill refill(*list, 1);
     for (int32_t i = pager.First(); i < pager.End(); ++i)
     {
         const GmEventRank& entry = ranks.best[i];

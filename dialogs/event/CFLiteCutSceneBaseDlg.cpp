@@ -15,7 +15,7 @@ const DialogLayout& CFLiteCutSceneBaseDlg::Layout() const
     using D = CFLiteCutSceneBaseDlg;
     static constexpr ControlBinding controls[] = {
         Bind<&D::background>(15358, u"imagestatic_BG", kNoMouse),
-        Unnamed<CDUIButton>(kCloseButton, u"button_dummy", kHidden | kForEscape, Click<&D::AskToSkip>),
+        CloseButton(u"button_dummy", kHidden | kForEscape, Click<&D::AskToSkip>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/LiteCutSceneDlg/LiteCutSceneBaseDlg.ddf",
         .dialog = u"dialog_Lite_Cut_Scene_Base",

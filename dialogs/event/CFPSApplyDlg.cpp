@@ -26,7 +26,7 @@ const DialogLayout& CFPSApplyDlg::Layout() const
         Unnamed<CDUIImageStatic>(15244, u"imagestatic_title", kNoMouse),
         Unnamed<CDUIImageStatic>(15245, u"imagestatic_explain", kNoMouse),
         Unnamed<CDUIStatic>(15246, u"statictext_title", MessageBoxText(1419), kLineCentre),
-        Unnamed<CDUIStatic>(15247, u"statictext_explain", MessageBoxText(1418)),
+        Unnamed<CDUIColorStatic>(15247, u"statictext_explain", MessageBoxText(1418)),
         Bind<&D::explanation>(15248, u"statictext_psexplain", MessageBoxText(1416)),
         Bind<&D::waiting>(15249, u"colorstatic_waitcount"),
         Bind<&D::applyButton>(15250, u"button_apply", Click<&D::Apply>),

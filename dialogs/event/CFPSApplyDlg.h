@@ -36,7 +36,7 @@ private:
     void Close();
     void Help();
 
-    CDUIStatic* explanation;
+    CDUIColorStatic* explanation;
     CDUIColorStatic* waiting;
     CDUIButton *applyButton, *cancelButton;
     Countdown apply, stageStart, stageExit;

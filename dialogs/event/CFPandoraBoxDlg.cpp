@@ -39,7 +39,7 @@ const DialogLayout& CFPandoraBoxDlg::Layout() const
         Bind<&D::buttons>(15490, u"button_%s", Each{ ways }, kDisabled, Click<&D::PayByButton>),
         Bind<&D::digits>(15493, u"imagestatic_time%d", From(1)),
         Unnamed<CDUIImageStatic>(15497, u"imagestatic_colon"),
-        Unnamed<CDUIButton>(kCloseButton, u"button_exit", Click<&D::CloseBox>),
+        CloseButton(u"button_exit", Click<&D::CloseBox>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/PandoraBoxDlg/DLG_PandoraBox.ddf",
         .dialog = u"dialog_pandorabox",
@@ -341,7 +341,7 @@ void CFPandoraBoxDlg::CloseBox()
     constexpr int32_t menuButton = 46;
     if (running >= 0 && ready)
         return;
-    pclClient->GetDUIManager()->RestoreHiddenDialogs();
+    pclClient->GetDUIManager()->Reveal(cltDUIManager::kOneAlone);
     pclClient->CloseDialog(kPandoraRewardDlg);
     pclClient->CloseDialog(kPandoraCurtainDlg);
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())

@@ -6,6 +6,7 @@
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
 #include "ui/CDialogInterface.h"
+#include "ui/ListColumns.h"
 
 class CFPointeEventNoticeDlg : public CDialogInterface
 {
@@ -25,8 +26,8 @@ const DialogLayout& CFPointeEventNoticeDlg::Layout() const
     static constexpr ListColumn columns[] = { { 285, kLineLeft } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(13902, u"statictext_title", kLineCentre),
-        Bind<&D::events>(13903, u"listbox_eventlist", Columns(columns)),
-        Unnamed<CDUIButton>(kCloseButton, u"button_cose", Click<&D::CloseDialog>),
+        Bind<&D::events>(13903, u"listbox_eventlist", Columns(columns), kLetterBar),
+        CloseButton(u"button_cose", Click<&D::CloseDialog>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/FPointEventNoticeDlg/DLG_PointEventNotice.ddf",
         .dialog = u"dialog_PointEventNoticeDlg",

@@ -79,12 +79,9 @@ void CFQuizJoinDlg::OnCreate()
 void CFQuizJoinDlg::Show()
 {
     SetAction(true);
-    entrants.clear();
-    ResetTexts();
     if (const auto* const desk = pclClient->GetDialog<CFQuizSettingDlg>(); desk && desk->IsVisible())
         PlaceBeside(*desk);
     CDialogInterface::Show();
-    Send(QuizEntrantsRequest{ room });
 }
 
 void CFQuizJoinDlg::EnterRoom(const QuizRoomEntered& entered)
@@ -92,7 +89,10 @@ void CFQuizJoinDlg::EnterRoom(const QuizRoomEntered& entered)
     room = entered.room;
     timeLimit = entered.timeLimit;
     enteredAt = pclClient->GetClock();
+    entrants.clear();
+    ResetTexts();
     Show();
+    Send(QuizEntrantsRequest{ room });
     Action();
 }
 

@@ -40,7 +40,7 @@ const DialogLayout& CFQuizSettingDlg::Layout() const
         Bind<&D::prize>(5992, u"editbox_repay_input", Change<&D::FormatPrize>),
         Bind<&D::answer>(5993, u"editbox_answer_input"),
         Bind<&D::answers>(5994, u"listbox_joinlist", Columns(columns)),
-        Unnamed<CDUIButton>(kCloseButton, u"button_closedlg", Click<&D::AskToClose>),
+        CloseButton(u"button_closedlg", Click<&D::AskToClose>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/QuizSystem/DLG_QuizSetting.ddf",
         .dialog = u"dialog_quizsetting",
@@ -147,8 +147,11 @@ void CFQuizSettingDlg::GivePrize()
     QuizPrizeRequest request{ .room = int16_t(room), .prize = amount };
     request.player = row->columns[0].text;
     request.answer = row->columns[1].text;
-    if (Send(request))
-        row->SetColor(kPaid);
+    if (!Send(request))
+        return;
+    row->SetColor(kPaid);
+    for (const int32_t column : { 0, 1 })
+        row->SetColumnKind(column, true);
 }
 
 void CFQuizSettingDlg::AddAnswer(const QuizAnswer& given)

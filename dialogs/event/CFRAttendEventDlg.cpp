@@ -21,7 +21,8 @@ const DialogLayout& CFRAttendCelebrateMsgDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/AttendEventDlg/DLG_RAttendCelebrateDlg.ddf",
         .dialog = u"dialog_CelebrateDlg",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .whole = true };
     return layout;
 }
 
@@ -48,7 +49,9 @@ const DialogLayout& CFRAttendEventDlg::Layout() const
         Bind<&D::count>(0, u"statictext_eventCount"),
         Unnamed<CDUIButton>(0, u"button_close", Click<&D::CloseDialog>),
     };
-    static DialogLayout layout = { .dialog = u"dialog_attendEventDlg", .controls = controls, .hidden = true };
+    static DialogLayout layout = {
+        .dialog = u"dialog_attendEventDlg", .controls = controls, .hidden = true, .whole = true
+    };
     const auto* const event = pclClient ? pclClient->GetMonthlyAttend() : nullptr;
     layout.file = event && !event->GetLayout().empty() ? event->GetLayout().c_str()
                                                        : u"DUI/Data/AttendEventDlg/DLG_RAttendEvent.ddf";

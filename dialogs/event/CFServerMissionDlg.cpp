@@ -39,7 +39,7 @@ const DialogLayout& CFServerMissionDlg::Layout() const
         Bind<&D::reward>(14925, u"colorstatic_rewardinfo"),
         Bind<&D::percentage>(14926, u"statictext_count", kLineCentre, kNoMouse),
         Unnamed<CDUIColorStatic>(14927, u"colorstatic_noticeinfo"),
-        Unnamed<CDUIButton>(kCloseButton, u"button_exit", Click<&D::CloseDialog>),
+        CloseButton(u"button_exit", Click<&D::CloseDialog>),
     };
     static constexpr DialogLayout layout = {
         .file = u"DUI/Data/ServerMission/DLG_ServerMission.ddf", .dialog = u"dialog_ServerMission", .controls = controls
@@ -149,7 +149,7 @@ const DialogLayout& CFServerMissionEndDlg::Layout() const
     static constexpr ControlBinding controls[] = {
         Bind<&D::title>(14928, u"statictext_title", kNoMouse),
         Bind<&D::notice>(14929, u"colorstatic_notice"),
-        Unnamed<CDUIButton>(kCloseButton, u"button_exit", Click<&D::CloseDialog>),
+        CloseButton(u"button_exit", Click<&D::CloseDialog>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/ServerMission/DLG_ServerMissionEnd.ddf",
         .dialog = u"dialog_ServerMissionEnd",

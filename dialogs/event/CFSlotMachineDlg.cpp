@@ -71,7 +71,8 @@ const DialogLayout& CFSlotMachineDlg::Layout() const
         .dialog = u"dialog_slotmachine",
         .controls = controls,
         .actionMs = 50,
-        .hidden = true };
+        .hidden = true,
+        .whole = true };
     if (const MachineLook* const look = FindLook(GetCreateValue()))
         layout.file = look->layout.c_str();
     return layout;

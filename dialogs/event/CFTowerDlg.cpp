@@ -70,7 +70,8 @@ void CFTowerDlg::AddTower(const TowerRecord& tower, int32_t index)
     row.SetColumnTextAndValue(1, NameOf(tower), tower.key);
     row.SetColumnText(2, Format(u"%d / %d", tower.maxUses - used, tower.maxUses));
     if (tower.isFeatured)
-        row.SetColumnLongText(1, InterfaceText(tower.toolTip).Get());
+        for (const int32_t column : { 0, 1, 2 })
+            row.SetColumnLongText(column, InterfaceText(tower.toolTip).Get());
     towers->AddItem(row);
 }
 

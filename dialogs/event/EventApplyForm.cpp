@@ -61,7 +61,7 @@ const DialogLayout& EventApplyForm::Layout() const
             Bind<&D::apply>(first + 6, u"button_apply", kHidden, Click<&D::Apply>),
             Bind<&D::giveUp>(first + 8, giveUpName, kHidden, Click<&D::GiveUp>),
             Unnamed<CDUIButton>(first + 9, u"button_no", kHidden),
-            Unnamed<CDUIButton>(kCloseButton, u"button_exit", Click<&D::CloseWindow>),
+            CloseButton(u"button_exit", Click<&D::CloseWindow>),
         });
     };
     static constexpr auto flowers = controls(14931, u"button_GiveUp"), fishing = controls(14954, u"button_giveup"),

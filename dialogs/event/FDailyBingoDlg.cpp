@@ -39,7 +39,7 @@ const DialogLayout& FDailyBingoDlg::Layout() const
         Bind<&D::message>(14889, u"colorstatic_message1"),
         Bind<&D::lines>(14891, u"clear_image%d", From(1), kHidden | kNoMouse),
         Bind<&D::completeText>(14904, u"colorstatic_bingocomplete", kHidden),
-        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::CloseDialog>),
+        CloseButton(u"button_close", Click<&D::CloseDialog>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/FDailyBingo/DLG_DailyBaingo.ddf",
         .dialog = u"dialog_DailyBingo",

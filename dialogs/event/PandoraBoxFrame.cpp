@@ -30,7 +30,7 @@ const DialogLayout& CFPandoraBoxBaseDlg::Layout() const
     using D = CFPandoraBoxBaseDlg;
     static constexpr ControlBinding controls[] = {
         // The player sees the board's own one.
-        Unnamed<CDUIButton>(kCloseButton, u"button_exit", kDisabled | kForEscape, Click<&D::CloseBoard>),
+        CloseButton(u"button_exit", kDisabled | kForEscape, Click<&D::CloseBoard>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/PandoraBoxDlg/DLG_PandoraBoxBase.ddf",
         .dialog = u"dialog_pandoraboxbase",
@@ -44,7 +44,7 @@ void CFPandoraBoxBaseDlg::OnCreate()
     const Size screen = ui::ScreenSize();
     SetLocationAndSize(0, 0, screen.width, screen.height);
     SetStaysActive(true);
-    pclClient->GetDUIManager()->HideAllExcept(kPandoraFrameDlg, true);
+    pclClient->GetDUIManager()->ConcealAllBut(kPandoraFrameDlg, true);
     board = CreateChild<CFPandoraBoxDlg>();
 }
 
@@ -148,7 +148,7 @@ const DialogLayout& CFPandoraBoxRewardDlg::Layout() const
     static constexpr ControlBinding controls[] = {
         Bind<&D::item>(15498, u"colorstatic_item"),
         Unnamed<CDUIStatic>(15499, u"statictext_title"),
-        Unnamed<CDUIButton>(kCloseButton, u"button_exit", Click<&D::CloseDialog>),
+        CloseButton(u"button_exit", Click<&D::CloseDialog>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/PandoraBoxDlg/DLG_PandoraBoxReward.ddf",
         .dialog = u"dialog_pandoraboxreward",

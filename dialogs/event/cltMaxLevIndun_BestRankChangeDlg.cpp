@@ -14,7 +14,7 @@ const DialogLayout& cltMaxLevIndun_BestRankChangeDlg::Layout() const
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(14443, u"imagestatic_back", kNoMouse),
         Unnamed<CDUIButton>(14444, u"button_ok", Click<&D::CloseDialog>),
-        Unnamed<CDUIButton>(kCloseButton, u"button_exit", Click<&D::CloseDialog>),
+        CloseButton(u"button_exit", Click<&D::CloseDialog>),
         Unnamed<CDUIStatic>(14445, u"statictext_title", kLineCentre),
         Unnamed<CDUIStatic>(14446, u"statictext_main1", kLineCentre),
         Bind<&D::who>(14447, u"colorstatic_main2"),

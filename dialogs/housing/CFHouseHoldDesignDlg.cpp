@@ -34,7 +34,7 @@ const DialogLayout& CFHouseHoldDesignDlg::Layout() const
         PageText<&D::pager>(7228, u"statictext_page"),
         Bind<&D::focus>(7225, u"imagestatic_focus", kHidden | kNoMouse),
         Bind<&D::tabs>(7234, u"button_tab%d", From(1), Click<&D::SelectTab>),
-        On<&D::AskToLeave>(kCloseButton),
+        CloseButton(u"button_cancel", Click<&D::AskToLeave>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseHoldDesignDlg/DLG_HouseHoldDesignDlg.ddf",
         .dialog = u"dialog_householddesign",
@@ -53,7 +53,7 @@ void CFHouseHoldDesignDlg::Show()
 {
     CDialogInterface::Show();
     if (pclClient->GetDUIManager())
-        pclClient->GetDUIManager()->HideAllExcept(kId, false);
+        pclClient->GetDUIManager()->ConcealAllBut(kId, false);
     SelectTab(0);
 }
 
@@ -67,7 +67,7 @@ void CFHouseHoldDesignDlg::OnDestroy()
 {
     CancelEdit();
     if (pclClient->GetDUIManager())
-        pclClient->GetDUIManager()->RestoreHiddenDialogs();
+        pclClient->GetDUIManager()->Reveal(cltDUIManager::kOneAlone);
 }
 
 void CFHouseHoldDesignDlg::Action() { placer.Follow(pclClient->GetMousePos()); }

@@ -64,7 +64,7 @@ void CFHousePreviewDlg::Show()
 {
     CDialogInterface::Show();
     if (pclClient->GetDUIManager())
-        pclClient->GetDUIManager()->HideAllExcept(kId, false);
+        pclClient->GetDUIManager()->ConcealAllBut(kId, false);
     SelectCategory(0);
 }
 
@@ -78,7 +78,7 @@ void CFHousePreviewDlg::OnDestroy()
 {
     EndPreview();
     if (pclClient->GetDUIManager())
-        pclClient->GetDUIManager()->RestoreHiddenDialogs();
+        pclClient->GetDUIManager()->Reveal(cltDUIManager::kOneAlone);
 }
 
 void CFHousePreviewDlg::SelectCategory(int32_t index)

@@ -18,7 +18,7 @@ const DialogLayout& CFHousePullSolDlg::Layout() const
         Bind<&D::face>(12076, u"imagestatic_face", kNoMouse),
         Unnamed<CDUIButton>(12077, u"button_ok", Click<&D::CloseDialog>),
         Bind<&D::text>(12078, u"colorstatic_text", kNoMouse),
-        On<&D::CloseDialog>(kCloseButton),
+        CloseButton(u"button_destroy"),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HousePullSol/DLG_HousePullSol.ddf",
         .dialog = u"dialog_HousePullSol",

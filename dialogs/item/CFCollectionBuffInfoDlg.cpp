@@ -327,7 +327,7 @@ void CFCollectionBuffInfoDlg::OnCreate()
 
 void CFCollectionBuffInfoDlg::SelectTab(int32_t tab)
 {
-    SelectButton(tabs, tab);
+    ChooseTab(tabs, tab);
     sums->SetVisible(tab == 0);
     sets->SetVisible(tab == 1);
 }

@@ -118,7 +118,7 @@ void CFEnchantnRepair::SelectTab(int32_t newTab)
     if (newTab == kExamine && roulette && roulette->IsVisible())
         return;
     tab = newTab > kNone && newTab < kTabs ? Tab(newTab) : kNone;
-    SelectButton(tabs, tab - 1);
+    ChooseTab(tabs, tab - 1);
     for (int32_t i = 0; i < int32_t(std::size(starts)); i++)
         starts[i]->SetVisible(i == tab - 1 && (tab != kSeal || sealsOpen));
     targetLabel->SetText(Form().target.Get());

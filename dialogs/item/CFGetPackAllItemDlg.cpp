@@ -27,7 +27,7 @@ const DialogLayout& CFGetPackAllItemDlg::Layout() const
         PageButton<&D::pager, -1, &D::ShowPage>(4243, u"button_prev", kHidden),
         PageButton<&D::pager, +1, &D::ShowPage>(4244, u"button_next", kHidden),
         PageText<&D::pager>(4245, u"statictext_pagenum", kHidden),
-        Unnamed<CDUIButton>(kCloseButton, u"button_exit", Click<&D::Leave>),
+        CloseButton(u"button_exit", Click<&D::Leave>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/GetPackSelect/DLG_GetPackSelect.ddf",
         .dialog = u"dialog_GetPackSelect",

@@ -107,7 +107,7 @@ void CFMassBoxOpenDlg::SetTab(int32_t newTab)
         return;
     tab = newTab;
     const TabFacts& facts = kTabs[tab];
-    SelectButton(tabs, tab);
+    ChooseTab(tabs, tab);
     subtitle->SetText(InterfaceText(facts.subtitle).Get());
     countTitle->SetText(InterfaceText(facts.countTitle).Get());
     run->SetText(InterfaceText(facts.run).Get());

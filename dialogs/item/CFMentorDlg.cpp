@@ -14,6 +14,7 @@
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIListBox.h"
 #include "ui/DialogPlaces.h"
+#include "ui/ListColumns.h"
 #include "ui/ListRefill.h"
 
 static constexpr Color kListColour = 0xFFD7ABEC;
@@ -38,7 +39,7 @@ const DialogLayout& CFMentorDlg::Layout() const
         Bind<&D::ask>(17508, u"button_request", Click<&D::AskOne>),
         Bind<&D::offer>(17509, u"button_register", Click<&D::OfferSelf>),
         Unnamed<CDUIButton>(17510, u"button_whisper", Click<&D::Whisper>),
-        Bind<&D::list>(17511, u"listbox_users", Columns(columns), Change<&D::UpdateButtons>),
+        Bind<&D::list>(17511, u"listbox_users", Columns(columns), kBar275, Change<&D::UpdateButtons>),
         Bind<&D::kinds>(17512, u"combobox_usertype", Change<&D::Refresh>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/Mentor/DLG_MentoWindow.ddf",

@@ -151,7 +151,13 @@ void CFNewMakeSkillInfoDlg::Refresh()
 {
     if (categories->GetSelectedIndex() < 0)
         categories->SetSelectedIndex(0);
+    const int32_t product = wanted = materials.GetProduct(), typed = GetControlNumber(count);
     ShowSkills();
+    if (product && materials.GetProduct() == product && typed > 0)
+    {
+        SetEditNumber(count, typed);
+        ApplyCount();
+    }
 }
 
 void CFNewMakeSkillInfoDlg::OpenForProduct(int32_t unique)

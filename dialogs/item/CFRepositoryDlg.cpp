@@ -39,7 +39,7 @@ const DialogLayout& CFRepositoryDlg::Layout() const
         Bind<&D::timeLeft>(14693, u"colorstatic_duration", kNoMouse),
         Bind<&D::rent>(14691, u"button_enable", InterfaceText(5852), kLineCentre, kHidden, Click<&D::Rent>),
         Bind<&D::sort>(14692, u"button_autosort", Tip{ InterfaceText(6941) }, Click<&D::Sort>),
-        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::CloseAll>),
+        CloseButton(u"button_close", Click<&D::CloseAll>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/Repository/DLG_RepositoryDlg.ddf",
         .dialog = u"dialog_repository",
@@ -125,7 +125,7 @@ void CFRepositoryDlg::SelectPage(int32_t page)
 void CFRepositoryDlg::Refresh()
 {
     const int32_t page = Store().GetCurrentPage();
-    SelectButton(tabs, page);
+    ChooseTab(tabs, page);
     lastPageFrame->SetVisible(page == kLastPage);
     slots.SetPage(page);
     Action();

@@ -18,7 +18,7 @@ const DialogLayout& FItemSynthesizeConfirm::Layout() const
         Bind<&D::backs>(10, u"imagestatic_item%d", From(0), kNoMouse),
         Bind<&D::icons>(15, u"listview_item%d", From(0)),
         Unnamed<CDUIButton>(20, u"button_Ok", Click<&D::Accept>),
-        Unnamed<CDUIButton>(21, u"button_Cancle", Click<&D::CloseDialog>),
+        CloseButton(u"button_Cancle"),
         Bind<&D::text>(22, u"colorstatic_ItemName"),
         Bind<&D::warning>(23, u"colorstatic_Special", MessageBoxText(1536)),
     };

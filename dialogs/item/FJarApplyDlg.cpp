@@ -279,8 +279,7 @@ const DialogLayout& FJarApplyDlg::Layout() const
         Bind<&D::modes>(12, u"button_Mode%d", From(0), Click<&D::SelectMode>),
         Bind<&D::tabs>(15, u"button_%s", Each{ tabNames }, Click<&D::SelectTab>),
         Bind<&D::enter>(17, u"button_Enter", Click<&D::Enter>),
-        Unnamed<CDUIButton>(18, u"button_Close", Click<&D::Leave>),
-        On<&D::Leave>(kCloseButton, EVENT_DUI_BUTTON_CLICKED),
+        CloseButton(u"button_Close", Click<&D::Leave>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/FJarDlg/DLG_JarApply.ddf",
         .dialog = u"dialog_JarApply",
@@ -315,6 +314,9 @@ void FJarApplyDlg::SelectMode(int32_t mode)
     if (mode > cltJarManagerClient::kTactics)
         return;
     SelectButton(modes, mode);
+    for (int32_t i = 0; i < int32_t(std::size(modes)); i++)
+        modes[size_t(i)]->SetTexture(
+            Format(u"DUI/Image/CorpsSolHall/Corps_button_0%d_648x39.tga", i == mode ? 1 : 2).c_str());
     areas->ShowAreasOfMode(mode);
     tabs[kRanks]->SetVisible(mode == cltJarManagerClient::kTactics);
     SelectTab(kRewards);
@@ -329,7 +331,7 @@ void FJarApplyDlg::SelectTab(int32_t tab)
 
 void FJarApplyDlg::ShowTab(int32_t tab)
 {
-    SelectButton(tabs, tab);
+    ChooseTab(tabs, tab);
     rewards->SetVisible(tab == kRewards);
     ranks->SetVisible(tab == kRanks);
     if (tab == kRanks)

@@ -20,7 +20,7 @@ const DialogLayout& FJarCloseRewardDlg::Layout() const
         Bind<&D::result>(11, u"colorstatic_Result"),
         Bind<&D::icons>(12, u"listview_RewardItem%d", From(0)),
         Bind<&D::prizes>(17, u"listbox_RewardItem", Columns(columns), When<kAnyEvent, &D::ShowIcons>),
-        Unnamed<CDUIButton>(18, u"button_Close", Click<&D::CloseDialog>),
+        CloseButton(u"button_Close"),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/FJarDlg/DLG_JarCloseResult.ddf",
         .dialog = u"dialog_CloseResult",

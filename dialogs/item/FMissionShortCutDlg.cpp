@@ -219,7 +219,7 @@ const DialogLayout& FMissionShortCutDlg::Layout() const
         Unnamed<CDUIColorStatic>(102, u"colorstatic_Title"),
         Unnamed<CDUIColorStatic>(103, u"colorstatic_SpecialMission", kNoMouse),
         Unnamed<CDUIColorStatic>(104, u"colorstatic_PersuasionNpc", kNoMouse),
-        Unnamed<CDUIButton>(kCloseButton, u"button_Close", Click<&D::Close>),
+        CloseButton(u"button_Close", Click<&D::Close>),
         Bind<&D::tabs>(105, u"button_%s", Each{ pages }, Click<&D::ShowTab>),
         Bind<&D::pagePlace>(107, u"colorstatic_Base", kNoMouse),
     };
@@ -266,7 +266,7 @@ void FMissionShortCutDlg::ResetAll()
 
 void FMissionShortCutDlg::ShowTab(int32_t tab)
 {
-    SelectButton(tabs, tab);
+    ChooseTabInWhite(tabs, tab);
     missions->SetVisible(tab == 0);
     people->SetVisible(tab == 1);
 }

@@ -27,7 +27,7 @@ const DialogLayout& FPersuasionDlg::Layout() const
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIColorStatic>(102, u"colorstatic_PersuasionTitle"),
         Unnamed<CDUIColorStatic>(103, u"colorstatic_BagicExplain"),
-        Unnamed<CDUIButton>(kCloseButton, u"button_Close", Click<&D::Hide>),
+        CloseButton(u"button_Close", Click<&D::Hide>),
         Bind<&D::start>(104, u"button_Start", kHidden, Click<&D::Start>),
         Bind<&D::stop>(105, u"button_Cancle", Click<&D::AskToStop>),
         Bind<&D::talk>(106, u"colorstatic_NpcTalk"),

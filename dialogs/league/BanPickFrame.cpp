@@ -20,7 +20,7 @@ private:
 const DialogLayout& CFLOABanPickBaseDlg::Layout() const
 {
     static constexpr ControlBinding controls[] = {
-        Unnamed<CDUIButton>(kCloseButton, u"button_dummy", kHidden | kForEscape), // the match comes first
+        CloseButton(u"button_dummy", kHidden | kForEscape), // the match comes first
     };
     static constexpr DialogLayout layout = {
         .file = u"DUI/Data/DAVDlg/DLG_BanPickBase.ddf", .dialog = u"dialog_banpickbase", .controls = controls
@@ -33,7 +33,7 @@ void CFLOABanPickBaseDlg::OnCreate()
 {
     const Size screen = ui::ScreenSize();
     SetLocationAndSize(0, 0, screen.width, screen.height);
-    pclClient->GetDUIManager()->HideAllExcept(kDAVBanPickFrame, true);
+    pclClient->GetDUIManager()->ConcealAllBut(kDAVBanPickFrame, true);
     SetStaysActive(true);
     CreateChild<CFLOABanPickDlg>();
     CreateChild<CFLOASwitchSolDlg>();

@@ -41,7 +41,7 @@ void CFLOAAcceptDlg::OnCreate()
     for (int32_t i = 0; i < GetControlCount(); i++) // its content stays in the middle
         GetControl(i)->MoveBy((screen.width - drawn.width) / 2, (screen.height - drawn.height) / 2);
     SetLocationAndSize(0, 0, screen.width, screen.height);
-    pclClient->GetDUIManager()->HideAllExcept(kId, true);
+    pclClient->GetDUIManager()->ConcealAllBut(kId, true);
     SetStaysActive(true);
     pclClient->SetFlashWindow(true);
     if (pclClient->GetMainWindow())
@@ -99,4 +99,4 @@ void CFLOAAcceptDlg::CloseAccept()
     CloseDialog();
 }
 
-void CFLOAAcceptDlg::OnDestroy() { pclClient->GetDUIManager()->RestoreHiddenDialogs(); }
+void CFLOAAcceptDlg::OnDestroy() { pclClient->GetDUIManager()->Reveal(cltDUIManager::kOneAlone); }

@@ -245,7 +245,7 @@ void CFLOABanPickDlg::Action()
 void CFLOABanPickDlg::CloseBanPick()
 {
     OrEmpty(pclClient->GetDAVChars()).ResetTurn();
-    pclClient->GetDUIManager()->RestoreHiddenDialogs();
+    pclClient->GetDUIManager()->Reveal(cltDUIManager::kOneAlone);
     SetAction(false);
     pclClient->CloseDialog(kDAVBanPickFrame);
     OrEmpty(pclClient->GetDAV()).SetFree();

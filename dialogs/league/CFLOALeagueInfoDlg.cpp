@@ -8,6 +8,7 @@
 #include "net/GameMsg.h"
 #include "present/managers/cltDAVClient.h"
 #include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"
 
@@ -28,6 +29,14 @@ const DialogLayout& CFLOALeagueInfoDlg::Layout() const
         .file = u"DUI/Data/DAVDlg/DLG_DAVLeagueInfo.ddf", .dialog = u"dialog_leagueinfo", .controls = controls
     };
     return layout;
+}
+
+void CFLOALeagueInfoDlg::OnCreate()
+{
+    constexpr int32_t lineGap = 4;
+    description->SetLineSpacing(lineGap);
+    openTime->SetLineSpacing(lineGap);
+    SelectMode(kOneAgainstOne);
 }
 
 void CFLOALeagueInfoDlg::SelectMode(int32_t newMode)

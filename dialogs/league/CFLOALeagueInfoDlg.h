@@ -20,11 +20,11 @@ private:
         kOneAgainstOne,
         kPractice,
     };
-    void OnCreate() override { SelectMode(kOneAgainstOne); }
+    void OnCreate() override;
     void SelectMode(int32_t newMode);
     void StartGame();
 
     std::array<CDUIButton*, 2> modes{};
-    CDUIStatic *description = nullptr, *openTime = nullptr;
+    CDUIColorStatic *description = nullptr, *openTime = nullptr;
     Mode mode = kOneAgainstOne;
 };

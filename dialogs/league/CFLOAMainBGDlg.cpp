@@ -33,7 +33,7 @@ const DialogLayout& CFLOAMainBGDlg::Layout() const
     static constexpr ControlBinding controls[] = {
         Bind<&D::area>(16665, u"statictext_rightbg", kNoMouse),
         Bind<&D::points>(16673, u"statictext_lp", kNoMouse, kLineRight),
-        Unnamed<CDUIButton>(kCloseButton, u"button_Close", Click<&D::CloseDialog>),
+        CloseButton(u"button_Close", Click<&D::CloseDialog>),
         Bind<&D::tabs>(16666, u"button_%s", Each{ tabNames }, Click<&D::SelectTab>),
     };
     static constexpr DialogLayout layout = {

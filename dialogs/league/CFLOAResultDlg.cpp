@@ -59,14 +59,14 @@ void CFLOAResultDlg::OnCreate()
     input->SetIndicator(true);
     SetBackgroundTexture(LanguagePath(u"DUI\\image\\dav_background_02_888x661.tga").c_str());
     CentreOnScreen();
-    pclClient->GetDUIManager()->HideAllExcept(kId, true);
+    pclClient->GetDUIManager()->ConcealAllBut(kId, true);
     SetStaysActive(true);
     RequestFocus(input);
 }
 
 void CFLOAResultDlg::CloseResult()
 {
-    pclClient->GetDUIManager()->RestoreHiddenDialogs();
+    pclClient->GetDUIManager()->Reveal(cltDUIManager::kOneAlone);
     CloseDialog();
     OrEmpty(pclClient->GetDAV()).SetFree();
 }

@@ -31,7 +31,7 @@ const DialogLayout& CFLOASolDicInfoDlg::Layout() const
         Bind<&D::skillButtons>(17011, u"button_skill%d", From(0), Click<&D::PickSkill>),
         Bind<&D::skillText>(17018, u"colorstatic_skillExplain"),
         Bind<&D::skillPicture>(17019, u"imagestatic_skillDesc", kNoMouse),
-        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::CloseDialog>),
+        CloseButton(u"button_close", Click<&D::CloseDialog>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/DAVDlg/DLG_DAVSolDicInfo.ddf",
         .dialog = u"dialog_DAVSolDicInfo",

@@ -16,7 +16,7 @@ const DialogLayout& CFLOASolSkillInfoDlg::Layout() const
         Bind<&D::skillButtons>(17022, u"button_skill%d", From(0), Click<&D::PickSkill>),
         Bind<&D::skillText>(17029, u"colorstatic_skillExplain"),
         Bind<&D::skillPicture>(17030, u"imagestatic_skillDesc", kNoMouse),
-        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::CloseDialog>),
+        CloseButton(u"button_close", Click<&D::CloseDialog>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/DAVDlg/DLG_DAVSolSkillInfo.ddf",
         .dialog = u"dialog_DAVSolSkillInfo",

@@ -28,7 +28,7 @@ const DialogLayout& CFLOATierdDlg::Layout() const
 {
     using D = CFLOATierdDlg;
     static constexpr ControlBinding controls[] = {
-        Unnamed<CDUIButton>(kCloseButton, u"button_exit", Click<&D::CloseDialog>),
+        CloseButton(u"button_exit", Click<&D::CloseDialog>),
         Bind<&D::title>(16747, u"statictext_title", kLineCentre),
         Bind<&D::description>(16748, u"statictext_desc", kLineCentre),
     };

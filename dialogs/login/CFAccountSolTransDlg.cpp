@@ -22,6 +22,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/ControlFillers.h"
+#include "ui/ListColumns.h"
 
 const DialogLayout& CFAccountSolTransDlg::Layout() const
 {
@@ -56,13 +57,14 @@ const DialogLayout& CFAccountSolTransDlg::Layout() const
         Bind<&D::waitingFrom>(14806, u"statictext_recvfromchar"),
         Bind<&D::waitingSol>(14807, u"statictext_recvfromsol"),
         Bind<&D::refresh>(14808, u"button_reflesh", Click<&D::AskForList>),
-        Bind<&D::waitingList>(14809, u"listbox_recvsol", Columns(waitingColumns), Change<&D::ChooseWaiting>),
+        Bind<&D::waitingList>(
+            14809, u"listbox_recvsol", Columns(waitingColumns), kDivisionBar, Change<&D::ChooseWaiting>),
         Bind<&D::waitingFrames>(14810, u"imagestatic_recvsoledge%s", Each{ edges }, kNoMouse),
         Bind<&D::waitingPicture>(14812, u"imagestatic_recvsolimage", kNoMouse),
         Bind<&D::waitingText>(14813, u"colorstatic_recvsolexplain"),
         Bind<&D::recordBack>(14814, u"imagestatic_recodeback", kNoMouse),
         Bind<&D::recordTexts>(14815, u"statictext_recodetext%d", From(1)),
-        Bind<&D::recordList>(14817, u"listbox_recodelist", Columns(recordColumns)),
+        Bind<&D::recordList>(14817, u"listbox_recodelist", Columns(recordColumns), kDivisionBar),
         On<&D::CloseNpcTalkDialog>(kCloseButton, EVENT_DUI_BUTTON_CLICKED),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/AccountSolTrans/DLG_AccountSolTrans.ddf",
@@ -105,7 +107,7 @@ void CFAccountSolTransDlg::SelectTab(int32_t newTab)
     const cltPersonInfoChild* const self = FindOwnPerson();
     tab = newTab;
     chosen = -1;
-    SelectButton(tabs, tab);
+    ChooseTab(tabs, tab);
     tabTitle->SetText(tabs[tab]->GetText());
     const auto show = [](bool on, std::initializer_list<CDUIControl*> controls)
     {

@@ -17,6 +17,7 @@
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/ControlFillers.h"
+#include "ui/cltDUIManager.h"
 
 #include <algorithm>
 
@@ -114,8 +115,7 @@ static int32_t FindHeroKind(bool isSpecial, int32_t job, bool isMan)
 void CFChangeCharDlg::OnCreate()
 {
     constexpr int32_t inTheWay[] = { 317, 318, 719 };
-    for (const int32_t dialog : inTheWay)
-        pclClient->SetDialogVisible(dialog, false);
+    pclClient->GetDUIManager()->Conceal(cltDUIManager::kDressingRoom, inTheWay);
     ShowDressingRoom(true);
     TakeOwnLooks();
 }
@@ -124,8 +124,7 @@ void CFChangeCharDlg::OnDestroy()
 {
     stage.Clear();
     ShowDressingRoom(false);
-    for (const int32_t dialog : { 317, 318 })
-        pclClient->SetDialogVisible(dialog, true);
+    pclClient->GetDUIManager()->Reveal(cltDUIManager::kDressingRoom);
 }
 
 void CFChangeCharDlg::TakeOwnLooks()

@@ -63,7 +63,7 @@ const DialogLayout& CFKZMServerMoveDlg::Layout() const
         Unnamed<CDUIColorStatic>(13627, u"colorstatic_message3"),
         Unnamed<CDUIButton>(13623, u"button_oK", InterfaceText(1012), Click<&D::AskToMove>),
         Unnamed<CDUIButton>(13624, u"button_cancel", InterfaceText(24), Click<&D::Leave>),
-        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::Leave>),
+        CloseButton(u"button_close", Click<&D::Leave>),
         Bind<&D::list>(13628, u"listbox_selectCity", Columns(kColumns)),
     };
     static constexpr DialogLayout layout = {
@@ -156,7 +156,7 @@ const DialogLayout& CFKZMTutorialEndDlg::Layout() const
         Unnamed<CDUIColorStatic>(13636, u"colorstatic_message3"),
         Unnamed<CDUIButton>(13632, u"button_oK", InterfaceText(5373), Click<&D::AskToStay>),
         Unnamed<CDUIButton>(13633, u"button_cancel", InterfaceText(24), Click<&D::Leave>),
-        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::Leave>),
+        CloseButton(u"button_close", Click<&D::Leave>),
         Bind<&D::list>(13637, u"listbox_currentCity", Columns(kColumns)),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/KZMTutorialEnd/DLG_KZMTutorialEnd.ddf",

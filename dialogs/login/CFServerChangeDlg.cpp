@@ -23,7 +23,7 @@
 const DialogLayout& CFServerChangeDlg::Layout() const
 {
     using D = CFServerChangeDlg;
-    static constexpr ListColumn lines[] = { { 360 } }, worldColumns[] = { { 220 }, { 100 } };
+    static constexpr ListColumn lines[] = { { 360 } }, worldColumns[] = { { 180 }, { 100 }, { 40 } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(14401, u"statictext_title"),
         Unnamed<CDUIImageStatic>(14376, u"imagestatic_titleleft", kNoMouse),

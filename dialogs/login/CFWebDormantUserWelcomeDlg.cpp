@@ -41,7 +41,7 @@ const DialogLayout& CFWebDormantUserWelcomeDlg::Layout() const
         Bind<&D::picture>(11110, u"imagestatic_WelcomeImage"),
         Unnamed<CDUIStatic>(11105, u"statictext_title", kLineCentre),
         Unnamed<CDUIColorStatic>(11111, u"colorstatic_warning", kHidden),
-        Unnamed<CDUIButton>(kCloseButton, u"button_exit", Click<&D::CloseDialog>),
+        CloseButton(u"button_exit", Click<&D::CloseDialog>),
     };
     static constexpr DialogLayout layout = {
         .file = u"DUI/Data/DormantUserWelcome/DLG_DormantUserWelcome.ddf",

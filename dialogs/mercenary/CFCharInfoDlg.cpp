@@ -43,7 +43,7 @@ const DialogLayout& CFCharInfoDlg::Layout() const
         Bind<&D::frames>(3379, u"imagestatic_sol%d", From(0), kNoMouse),
         Bind<&D::captions>(
             kFirstCaption, u"colorstatic_sol%d", From(0), When<EVENT_DUI_COLORSTATOC_LBUTTONDOWN, &D::PickPortrait>),
-        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::Hide>),
+        CloseButton(u"button_close", Click<&D::Hide>),
     };
     static constexpr DialogLayout layout = {
         .file = u"DUI/Data/CharInfo/DLG_CharInfo.ddf",

@@ -12,7 +12,7 @@ const DialogLayout& CFCongratulationMaxLevelDlg::Layout() const
         Unnamed<CDUIStatic>(6445, u"statictext_title1", kLineCentre),
         Bind<&D::text>(6446, u"colorstatic_text1"),
         Unnamed<CDUIButton>(6447, u"button_ToMsg", Click<&D::Talk>),
-        Unnamed<CDUIButton>(kCloseButton, u"button_Close", Click<&D::CloseDialog>),
+        CloseButton(u"button_Close", Click<&D::CloseDialog>),
     };
     static constexpr DialogLayout layout = {
         .file = u"DUI/Data/CongratulationMaxlevel/DLG_CongratulationMaxLevel.ddf",

@@ -65,7 +65,7 @@ const DialogLayout& CFFortuneInfoDlg::Layout() const
         Unnamed<CDUIStatic>(3040, u"statictext_currentvazidi", kHidden),
         Bind<&D::money>(3037, u"statictext_currentmoney", kLineRight),
         Bind<&D::bankMoney>(3038, u"statictext_bankmoney", kLineRight),
-        Bind<&D::sales>(3042, u"listbox_sellitem", Columns(saleColumns)),
+        Bind<&D::sales>(3042, u"listbox_sellitem", Columns(saleColumns), kBar275),
         Bind<&D::list>(3044, u"listbox_uselist", Columns(columns), Change<&D::ShowChosen>),
         Bind<&D::birthday>(3041, u"colorstatic_explain", kHidden),
         Bind<&D::isUsed>(3045, u"checkbox_isuse", kHidden, Change<&D::SwitchService>),
@@ -117,7 +117,7 @@ void CFFortuneInfoDlg::FillSaleList()
 {
     constexpr int32_t kPieces = 351, kGold = 229;
     cltPersonInfoChild* const person = FindOwnPerson();
-    sales->DeleteAllItems();
+    const ListRefill refill(*sales);
     for (int32_t i = 0; const MarketItem* const sale = person->GetSaleItem(i); i++)
     {
         const char16_t* const name = FindItemManager() ? FindItemManager()->GetItemName(sale->item.unique) : nullptr;
@@ -225,7 +225,7 @@ void CFFortuneInfoDlg::SelectTab(int32_t newTab)
     if (newTab == tab)
         return;
     tab = newTab;
-    SelectButton(tabs, tab);
+    ChooseTab(tabs, tab);
     list->RemoveAllItems();
     SetColumns(*list, columns[tab]);
     list->SetVisible(tab != kBirth);

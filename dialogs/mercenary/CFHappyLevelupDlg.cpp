@@ -19,7 +19,7 @@ const DialogLayout& CFHappyLevelupDlg::Layout() const
         Bind<&D::greeting>(11088, u"colorstatic_note01"),
         Bind<&D::tip>(11089, u"colorstatic_note02", InterfaceText(4101)),
         Unnamed<CDUIButton>(11090, u"button_help", Click<&D::OpenHelp>),
-        Unnamed<CDUIButton>(kCloseButton, u"button_close", InterfaceText(874), Click<&D::CloseDialog>),
+        CloseButton(u"button_close", InterfaceText(874), Click<&D::CloseDialog>),
     };
     static constexpr DialogLayout layout = {
         .file = u"DUI/Data/FHappyLevelupDlg/DLG_happylevelup.ddf",

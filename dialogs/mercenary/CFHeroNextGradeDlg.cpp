@@ -36,7 +36,7 @@ const DialogLayout& CFHeroNextGradeDlg::Layout() const
         Unnamed<CDUIStatic>(10839, u"statictext_shapetitle", kLineLeft),
         Bind<&D::note>(10872, u"statictext_shapetitleinfo"),
         Unnamed<CDUIButton>(10873, u"button_nextgrade", Click<&D::AskNextGrade>),
-        Unnamed<CDUIButton>(kCloseButton, u"button_cancel", Click<&D::CloseDialog>),
+        CloseButton(u"button_cancel", Click<&D::CloseDialog>),
     };
     static constexpr DialogLayout layout = {
         .file = u"DUI/Data/HeroNextGrade/DLG_HeroNextGrade.ddf",
@@ -72,7 +72,7 @@ void CFHeroNextGradeDlg::Show()
 {
     if (IsVisible())
         return;
-    pclClient->GetDUIManager()->HideAllExcept(kId, true);
+    pclClient->GetDUIManager()->ConcealAllBut(kId, true);
     SetStaysActive(true);
     ShowDressingRoom(true);
     SetVisible(true);
@@ -83,7 +83,7 @@ void CFHeroNextGradeDlg::OnDestroy()
 {
     stage.Clear();
     ShowDressingRoom(false);
-    pclClient->GetDUIManager()->RestoreHiddenDialogs();
+    pclClient->GetDUIManager()->Reveal(cltDUIManager::kOneAlone);
 }
 
 // The figure turns and comes nearer as long as the buttons are held.

@@ -34,7 +34,7 @@ const DialogLayout& CFHeroSpecializationDlg::Layout() const
         Unnamed<CDUIStatic>(13469, u"statictext_level170"),
         Unnamed<CDUIStatic>(13470, u"statictext_level180"),
         Bind<&D::selection>(13471, u"imagestatic_select", kNoMouse | kHidden),
-        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::CloseDialog>),
+        CloseButton(u"button_close", Click<&D::CloseDialog>),
         Unnamed<CDUIButton>(13472, u"button_help", Click<&D::ShowHelp>),
     };
     static constexpr DialogLayout layout = {

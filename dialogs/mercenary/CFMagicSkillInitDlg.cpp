@@ -23,7 +23,7 @@ const DialogLayout& CFMagicSkillInitDlg::Layout() const
     using D = CFMagicSkillInitDlg;
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(11306, u"statictext_title", DT_LEFT),
-        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::CloseDialog>),
+        CloseButton(u"button_close", Click<&D::CloseDialog>),
         Bind<&D::name>(11307, u"colorstatic_skillname", kNoMouse),
         Unnamed<CDUIStatic>(11308, u"statictext_fromskillnum", kNoMouse),
         Unnamed<CDUIStatic>(11309, u"statictext_toskillnum", kNoMouse),

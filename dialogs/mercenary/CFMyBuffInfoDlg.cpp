@@ -32,7 +32,7 @@ const DialogLayout& CFMyBuffInfoDlg::Layout() const
         { 133, kLineLeft, InterfaceText(4843) } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(11136, u"statictext_title", texts::Buffs),
-        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::CloseDialog>),
+        CloseButton(u"button_close", Click<&D::CloseDialog>),
         Bind<&D::backs>(11152, u"imagestatic_child%d", From(1), kNoMouse | kHidden),
         Bind<&D::categories>(11139, u"button_buff%s", Each{ categoryNames }, Click<&D::SetCategory>),
         Bind<&D::views>(11143, u"button_show%s", Each{ viewNames }, Click<&D::SetView>),

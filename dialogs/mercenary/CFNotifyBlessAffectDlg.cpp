@@ -22,7 +22,7 @@ const DialogLayout& CFNotifyBlessAffectDlg::Layout() const
         Bind<&D::notice2>(13096, u"statictext_Notice2", kLineCentre),
         Bind<&D::item>(13097, u"listview_Item"),
         Unnamed<CDUIButton>(13098, u"button_AllRevive", Tip{ texts::RevivesAll }, Click<&D::UseAllRevive>),
-        Unnamed<CDUIButton>(kCloseButton, u"button_Close", Click<&D::CloseDialog>),
+        CloseButton(u"button_Close", Click<&D::CloseDialog>),
     };
     static constexpr DialogLayout layout = {
         .file = u"DUI/Data/NotifyBlessAffect/DLG_NotifyBlessAffect.ddf",

@@ -21,7 +21,7 @@ const DialogLayout& CFPersonEventNoticeDlg::Layout() const
         Unnamed<CDUIImageStatic>(5466, u"imagestatic_bg3", kNoMouse),
         Unnamed<CDUIImageStatic>(5467, u"imagestatic_bg4", kNoMouse),
         Unnamed<CDUIImageStatic>(5469, u"imagestatic_event", kHidden),
-        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::CloseDialog>),
+        CloseButton(u"button_close", Click<&D::CloseDialog>),
     };
     static constexpr DialogLayout layout = {
         .file = u"DUI/Data/PersonEventNotice/DLG_PersonEventNotice.ddf",

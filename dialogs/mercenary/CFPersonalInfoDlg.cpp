@@ -16,7 +16,7 @@ const DialogLayout& CFPersonalInfoDlg::Layout() const
     using D = CFPersonalInfoDlg;
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(3080, u"statictext_MainTitle", kLineCentre),
-        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::CloseAll>),
+        CloseButton(u"button_close", Click<&D::CloseAll>),
         Bind<&D::assetsTab>(3081, u"button_NormalInfo", Click<&D::ShowAssets>),
         Bind<&D::tournamentTab>(3082, u"button_GradeInfo", Click<&D::ShowTournaments>),
         Bind<&D::professionalTab>(3083, u"button_Protourment", kHidden),

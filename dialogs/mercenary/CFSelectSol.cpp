@@ -11,6 +11,7 @@
 #include "present/cltItemSlotController.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIListBox.h"
+#include "ui/ListColumns.h"
 #include "ui/UiHost.h"
 
 #include <algorithm>
@@ -32,7 +33,7 @@ const DialogLayout& CFSelectSol::Layout() const
         Bind<&D::title>(2512, u"statictext_title", DT_LEFT),
         Unnamed<CDUIStatic>(2513, u"statictext_selectsol"),
         Bind<&D::everybody>(2514, u"button_cmd", kHidden, Tip{ texts::RevivesAll }, Click<&D::UseGroupItem>),
-        Bind<&D::members>(2516, u"listbox_sol", Columns(columns)),
+        Bind<&D::members>(2516, u"listbox_sol", Columns(columns), kBar275),
         Bind<&D::buttons>(2517, u"button_revive%d", From(1), kHidden, Click<&D::UseOnSlot>),
         On<&D::CloseDialog>(kCloseButton),
     };

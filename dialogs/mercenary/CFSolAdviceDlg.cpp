@@ -23,7 +23,7 @@ const DialogLayout& CFSolAdviceDlg::Layout() const
         Bind<&D::reward>(11450, u"listview_rewarditem"),
         Bind<&D::rewardTitle>(11451, u"statictext_reward", DT_CENTER),
         Bind<&D::rewardText>(11452, u"statictext_rewardnotice", DT_LEFT),
-        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::CloseDialog>),
+        CloseButton(u"button_close", Click<&D::CloseDialog>),
     };
     static constexpr DialogLayout layout = {
         .file = u"DUI/Data/SolTalk/DLG_SolAdvice.ddf",

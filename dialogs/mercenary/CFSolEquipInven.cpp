@@ -48,7 +48,7 @@ const DialogLayout& CFSolEquipInven::Layout() const
         Unnamed<CDUIImageStatic>(4901, u"imagestatic_leftbg", kNoMouse),
         Unnamed<CDUIImageStatic>(4882, u"imagestatic_deck", kNoMouse),
         Bind<&D::title>(4843, u"statictext_title", kLineCentre),
-        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::CloseDialog>),
+        CloseButton(u"button_close", Click<&D::CloseDialog>),
         Bind<&D::figure>(4903, u"colorstatic_modelbg"),
         Unnamed<CDUIImageStatic>(4909, u"imagestatic_battleinfo", kNoMouse),
         Unnamed<CDUIImageStatic>(4910, u"imagestatic_etcinfo", kNoMouse),
@@ -329,7 +329,7 @@ void CFSolEquipInven::PreviewSkin(int32_t newSkin)
 void CFSolEquipInven::ShowTab(int32_t newTab)
 {
     tab = newTab;
-    SelectButton(tabs, tab);
+    ChooseTab(tabs, tab);
     cltSolInfo* const sol = FindMember(member);
     if (!sol)
         return;

@@ -28,7 +28,7 @@ const DialogLayout& CFSolHallEquipInven::Layout() const
         Unnamed<CDUIImageStatic>(4901, u"imagestatic_entirebg", kNoMouse),
         Unnamed<CDUIImageStatic>(4882, u"imagestatic_deck", kNoMouse),
         Bind<&D::title>(4843, u"statictext_title", kLineCentre),
-        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::CloseDialog>),
+        CloseButton(u"button_close", Click<&D::CloseDialog>),
         Bind<&D::figure>(4903, u"colorstatic_modelbg", kNoMouse),
         Unnamed<CDUIImageStatic>(4909, u"imagestatic_battleinfo", kNoMouse),
         Unnamed<CDUIImageStatic>(4910, u"imagestatic_etcinfo", kNoMouse),

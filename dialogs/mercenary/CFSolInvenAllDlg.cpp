@@ -55,7 +55,7 @@ const DialogLayout& CFSolInvenAllDlg::Layout() const
         Bind<&D::trash>(4610, u"button_trash", InterfaceText(5857), Click<&D::ToggleWasteBin>),
         Bind<&D::discard>(4622, u"button_trash_selected", kHidden, Click<&D::Discard>),
         Bind<&D::bag>(4581, u"listview_inventory"),
-        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::CloseAll>),
+        CloseButton(u"button_close", Click<&D::CloseAll>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/SolInvenAll/DLG_SolInvenAll.ddf",
         .dialog = u"dialog_SolInvenAll",
@@ -164,7 +164,7 @@ void CFSolInvenAllDlg::CloseAll()
 void CFSolInvenAllDlg::ShowTab(int32_t newTab)
 {
     tab = newTab;
-    SelectButton(tabs, tab);
+    ChooseTab(tabs, tab);
     ApplyFilter();
 }
 

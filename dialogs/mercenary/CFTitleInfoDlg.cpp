@@ -29,7 +29,7 @@ const DialogLayout& CFTitleInfoDlg::Layout() const
         Unnamed<CDUIImageStatic>(3075, u"imagestatic_listbg", kNoMouse),
         Unnamed<CDUIStatic>(3076, u"statictext_MainTitle", kLineCentre),
         Unnamed<CDUIButton>(3077, u"button_apply", Click<&D::ToggleFavorite>),
-        Unnamed<CDUIButton>(kCloseButton, u"button_exit", Click<&D::CloseDialog>),
+        CloseButton(u"button_exit", Click<&D::CloseDialog>),
         Unnamed<CDUIButton>(3078, u"button_help", Click<&D::ShowHelp>),
         Bind<&D::titles>(3079, u"listbox_titlelist"),
     };

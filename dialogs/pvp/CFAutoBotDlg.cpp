@@ -70,7 +70,7 @@ const DialogLayout& CFAutoBotDlg::Layout() const
         Bind<&D::timeLeft>(14317, u"colorstatic_autobottime"),
         Bind<&D::firstMarks>(14318, u"imagestatic_Registerautobot_1%d", From(1), kNoMouse | kHidden),
         Bind<&D::secondMarks>(14325, u"imagestatic_Registerautobot_2%d", From(1), kNoMouse | kHidden),
-        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::CloseDialog>),
+        CloseButton(u"button_close", Click<&D::CloseDialog>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/FAutoBot/DLG_AutoBot.ddf",
         .dialog = u"dialog_AutoBot",

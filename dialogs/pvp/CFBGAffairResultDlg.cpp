@@ -28,7 +28,7 @@ const DialogLayout& CFBGAffairResultDlg::Layout() const
         Unnamed<CDUIStatic>(14287, u"statictext_title", InterfaceText(5666), kLineCentre),
         Bind<&D::lists>(14288, u"listbox_team%d", From{ 1 }, Columns(columns)),
         Bind<&D::quit>(14290, u"button_quit", InterfaceText(5670), Click<&D::Quit>),
-        Unnamed<CDUIButton>(kCloseButton, u"button_exit", Click<&D::Leave>),
+        CloseButton(u"button_exit", Click<&D::Leave>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/BattleGround/DLG_BattleGroundAffairResult.ddf",
         .dialog = u"dialog_BGAffairResult",

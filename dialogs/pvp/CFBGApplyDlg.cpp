@@ -24,7 +24,7 @@ const DialogLayout& CFBGApplyDlg::Layout() const
         Bind<&D::waiting>(14269, u"colorstatic_waitcount"),
         Bind<&D::apply>(14270, u"button_apply", Click<&D::Apply>),
         Unnamed<CDUIButton>(14272, u"button_help", Click<&D::Help>),
-        Unnamed<CDUIButton>(kCloseButton, u"button_exit", Click<&D::CloseWindow>),
+        CloseButton(u"button_exit", Click<&D::CloseWindow>),
     };
     static constexpr uint16_t news[] = { GAMEMSG_RESPONSE_BG_WAITCOUNT };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/BattleGround/DLG_BattleGroundApply.ddf",

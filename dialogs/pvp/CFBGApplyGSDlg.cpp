@@ -27,7 +27,7 @@ const DialogLayout& CFBGApplyGSDlg::Layout() const
         Bind<&D::apply>(14280, u"button_apply", Click<&D::Apply>),
         Bind<&D::cancel>(14281, u"button_cancle", Click<&D::Cancel>),
         Unnamed<CDUIButton>(14273, u"button_help", Click<&D::Help>),
-        Unnamed<CDUIButton>(kCloseButton, u"button_exit", Click<&D::CloseWindow>),
+        CloseButton(u"button_exit", Click<&D::CloseWindow>),
     };
     static constexpr uint16_t news[] = { GAMEMSG_RESPONSE_BG_WAITCOUNT };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/BattleGround/DLG_BattleGroundApplyGS.ddf",

@@ -36,7 +36,7 @@ const DialogLayout& CFBattleGroundEntryDlg::Layout() const
         Unnamed<CDUIImageStatic>(14644, u"imagestatic_pvpback", kNoMouse),
         Unnamed<CDUIColorStatic>(14645, u"colorstatic_roominfo", InterfaceText(5677)),
         Unnamed<CDUIButton>(14646, u"button_entry", InterfaceText(5678), Click<&D::Enter>),
-        Unnamed<CDUIButton>(kCloseButton, u"button_exit", Click<&D::CloseWindow>),
+        CloseButton(u"button_exit", Click<&D::CloseWindow>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/BattleGround/DLG_BattleGroundEntry.ddf",
         .dialog = u"dialog_BGentry",

@@ -38,7 +38,7 @@ const DialogLayout& CFDiaryMainDlg::Layout() const
     static constexpr ControlBinding controls[] = {
         Bind<&D::title>(11041, u"statictext_title", kLineCentre),
         Unnamed<CDUIButton>(11042, u"button_help", Click<&D::ShowHelp>),
-        Unnamed<CDUIButton>(kCloseButton, u"button_close", texts::Close, Click<&D::Hide>),
+        CloseButton(u"button_close", texts::Close, Click<&D::Hide>),
         Bind<&D::tabs>(11043, u"button_tab%d", From(0), kLineCentre, Click<&D::ShowPage>),
         Bind<&D::news>(11046, u"imagestatic_new", kHidden, When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::ShowNotices>),
         Bind<&D::event>(11047, u"imagestatic_event", kNoMouse | kHidden),

@@ -34,7 +34,7 @@ const DialogLayout& CFDiaryMissionBoardDlg::Layout() const
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(11179, u"imagestatic_BG_%d", Numbers{ 1, 2 }, kNoMouse),
         Unnamed<CDUIStatic>(11175, u"statictext_BinggoTitle", InterfaceText(5244), kLineCentre),
-        Unnamed<CDUIButton>(kCloseButton, u"button_exit", Click<&D::Leave>),
+        CloseButton(u"button_exit", Click<&D::Leave>),
         Unnamed<CDUIButton>(11178, u"button_MissionReset", InterfaceText(5245), kHidden, Click<&D::RequestNewBoard>),
         Bind<&D::pictures>(11198, u"button_MissionIMG_%d", From(0)),
         Bind<&D::counts>(11230, u"statictext_Count_%d", From(0), kLineCentre),

@@ -17,6 +17,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/ControlFillers.h"
+#include "ui/ListColumns.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -44,7 +45,7 @@ const DialogLayout& CFFightGameDlg::Layout() const
         Bind<&D::fighters>(5779, u"combobox_player"),
         Bind<&D::search>(5780, u"button_search", Click<&D::Search>),
         Bind<&D::reload>(5781, u"button_reload", Click<&D::Reload>),
-        Bind<&D::odds>(5782, u"listbox_battinginfo", Columns(odds), Change<&D::ShowPayout>),
+        Bind<&D::odds>(5782, u"listbox_battinginfo", Columns(odds), kBar350, Change<&D::ShowPayout>),
         Bind<&D::back>(5783, u"button_prev", Click<&D::Back>),
         Bind<&D::next>(5784, u"button_next", Click<&D::Next>),
         Bind<&D::page>(5785, u"statictext_page", kLineCentre),
@@ -56,7 +57,7 @@ const DialogLayout& CFFightGameDlg::Layout() const
         Bind<&D::payoutUnit>(5791, u"statictext_gold2"),
         Bind<&D::bet>(5792, u"button_batting", Click<&D::Bet>),
         Bind<&D::ownLabels>(5793, u"statictext_batting%s", Each{ ownLabels }),
-        Bind<&D::own>(5796, u"listbox_myinfo", Columns(own)),
+        Bind<&D::own>(5796, u"listbox_myinfo", Columns(own), kBar363),
         Bind<&D::reloadOwn>(5797, u"button_reloadmyinfo", Click<&D::ReloadOwn>),
         Unnamed<CDUIButton>(5798, u"button_help", Click<&D::Help>),
         On<&D::CloseWindow>(kCloseButton),

@@ -50,5 +50,5 @@ void CFGfGuildPoint::Stake()
     if (staked < 1 || staked > own->GetPoint() || staked < 2 * own->GetLevel())
         return void(pclClient->ShowNotifyMsg(u"", MessageBoxText(229).Get()));
     Send(GAMEMSG_REQUEST_GFAPPLY, GuildFightApplication{ self->GetCharUnique(), int32_t(staked) });
-    Hide();
+    CloseDialog();
 }

@@ -162,7 +162,7 @@ const DialogLayout& CFDungeonRankMyListDlg::Layout() const
         Bind<&D::choice>(6320, u"combobox_rankinduntype"),
         Unnamed<CDUIButton>(6321, u"button_searchindun", Click<&D::AskOwnRank>),
         Bind<&D::ownRank>(6322, u"colorstatic_listguildinfor"),
-        Bind<&D::ranks>(6323, u"listbox_clearinfor", Columns(columns)),
+        Bind<&D::ranks>(6323, u"listbox_clearinfor", Columns(columns), kBar275),
     };
     static constexpr DialogLayout layout = {
         .file = u"DUI/Data/HallofFame/DLG_GuildinforList.ddf", .dialog = u"dialog_guildrankinfor", .controls = controls
@@ -183,7 +183,7 @@ const DialogLayout& CFGuildInformDlg::Layout() const
         Bind<&D::choice>(5867, u"combobox_rankinduntype"),
         Unnamed<CDUIButton>(5868, u"button_searchindun", Click<&D::AskOwnRank>),
         Bind<&D::ownRank>(5869, u"colorstatic_listguildinfor"),
-        Bind<&D::ranks>(5870, u"listbox_clearinfor", Columns(columns)),
+        Bind<&D::ranks>(5870, u"listbox_clearinfor", Columns(columns), kBar275),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/GuildIndunRankDlg/DLG_GuildinforList.ddf",
         .dialog = u"dialog_guildrankinfor",

@@ -32,7 +32,7 @@ const DialogLayout& cltMaxLevIndunDlg::Layout() const
         Bind<&D::allPoints>(14458, u"colorstatic_Point"),
         Unnamed<CDUIColorStatic>(14459, u"colorstatic_GetItem"),
         Bind<&D::rewardText>(14460, u"colorstatic_GetRewardItem"),
-        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::CloseDialog>),
+        CloseButton(u"button_close", Click<&D::CloseDialog>),
         Unnamed<CDUIButton>(14465, u"button_Ok", Click<&D::CloseDialog>),
         Bind<&D::reward>(14466, u"listview_RewardItem"),
         Bind<&D::points>(14467, u"statictext_stagepoint"),

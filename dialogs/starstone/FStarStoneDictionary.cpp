@@ -252,7 +252,7 @@ void FStarStoneDictionary::SelectMode(int32_t newMode)
     static constexpr FFIlterSolInvenDlg::Filter filters[] = { StarStonePanel::HasSockets, nullptr,
         StarStonePanel::IsOpenable, StarStonePanel::HasSockets };
     mode = Mode(newMode);
-    SelectButton(tabs, newMode);
+    ChooseTabInWhite(tabs, newMode);
     for (size_t i = 0; i < kModes; i++)
     {
         const bool isChosen = int32_t(i) == newMode;

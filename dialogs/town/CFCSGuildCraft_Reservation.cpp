@@ -39,6 +39,8 @@ const DialogLayout& CFCSGuildCraft_Reservation::Layout() const
     static constexpr ListColumn columns[] = { { 200, kLineLeft, InterfaceText(4237) },
         { 70, kLineCentre, InterfaceText(4238) }, { 70, kLineCentre, InterfaceText(4239) } };
     static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(14617, u"comboBack%d", Numbers{ 1, 2 }, kNoMouse),
+        Unnamed<CDUIImageStatic>(12210, u"imagestatic_itemback%d", Numbers{ 1, 5 }, kNoMouse),
         Unnamed<CDUIImageStatic>(12219, u"imagestatic_title", kNoMouse),
         Unnamed<CDUIImageStatic>(12220, u"imagestatic_explainbg", kNoMouse),
         Unnamed<CDUIImageStatic>(12221, u"imagestatic_listback", kNoMouse),

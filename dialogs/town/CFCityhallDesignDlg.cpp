@@ -21,6 +21,7 @@
 #include "ui/CDUIComboBox.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
+#include "ui/ListColumns.h"
 #include "ui/ListRefill.h"
 
 const DialogLayout& CFCityhallDesignDlg::Layout() const
@@ -43,7 +44,7 @@ const DialogLayout& CFCityhallDesignDlg::Layout() const
         Bind<&D::explanation>(2085, u"editbox_explain"),
         Unnamed<CDUIButton>(2087, u"button_select", Click<&D::StartPlacement>),
         Unnamed<CDUIStatic>(2088, u"statictext_subtitle2"),
-        Bind<&D::standing>(2089, u"listbox_sofum", Columns(places), Change<&D::MarkOnMap>),
+        Bind<&D::standing>(2089, u"listbox_sofum", Columns(places), kBar350, Change<&D::MarkOnMap>),
         Unnamed<CDUIButton>(2090, u"button_delete", Click<&D::AskToRemove>),
         Unnamed<CDUIButton>(2098, u"button_help", Click<&D::ShowHelp>),
         On<&D::Leave>(kCloseButton),

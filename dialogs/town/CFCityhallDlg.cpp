@@ -19,6 +19,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
+#include "ui/ListColumns.h"
 
 #include <algorithm>
 
@@ -176,7 +177,7 @@ const DialogLayout& CFCityhallInfo2Dlg::Layout() const
         Unnamed<CDUIStatic>(14607, u"statictext_title2"),
         Unnamed<CDUIStatic>(14853, u"statictext_villagemoney"),
         Unnamed<CDUIStatic>(14854, u"statictext_gold"),
-        Bind<&D::book>(14855, u"listbox_inoutmoney", Columns(columns)),
+        Bind<&D::book>(14855, u"listbox_inoutmoney", Columns(columns), kBar350),
         Bind<&D::money>(14856, u"editbox_strmoney"),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Structure/Cityhall/DLG_Cityhall_Info2.ddf",

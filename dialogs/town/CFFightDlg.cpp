@@ -16,6 +16,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
+#include "ui/ListColumns.h"
 #include "ui/ListRefill.h"
 
 namespace
@@ -113,7 +114,7 @@ const DialogLayout& CFFightRankDlg::Layout() const
         Unnamed<CDUIImageStatic>(14805, u"imagestatic_listBack", kNoMouse),
         Unnamed<CDUIImageStatic>(14610, u"imagestatic_line", kNoMouse),
         Unnamed<CDUIStatic>(14606, u"statictext_title"),
-        Bind<&D::ranking>(14807, u"listbox_fightrank", Columns(columns)),
+        Bind<&D::ranking>(14807, u"listbox_fightrank", Columns(columns), kBar350),
         Bind<&D::ownRank>(14806, u"statictext_myrankinfo"),
     };
     static constexpr DialogLayout layout = {
@@ -153,8 +154,11 @@ void CFFightRankDlg::Action()
         row.SetColumnTextAndValue(0, Format(u"%d", place), id);
         row.SetColumnText(1, pclClient->IsGameMaster() ? Format(u"(%d)%s", id, name) : name);
         row.SetColumnText(2, GroupedNumber(points, GlobalText(kPoints).Get()));
-        if (guild && guild->GetId() == id)
+        const bool isOwn = guild && guild->GetId() == id;
+        if (isOwn)
             row.SetColor(kOwn);
+        for (const int32_t column : { 0, 1, 2 })
+            row.SetColumnKind(column, isOwn || place == 1);
         ranking->AddItem(row);
     }
 }

@@ -23,6 +23,7 @@
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
+#include "ui/ListRefill.h"
 #include "ui/Pager.h"
 
 #include <algorithm>
@@ -146,7 +147,10 @@ void CFGuildDlg::ShowRanks(const GuildRankPage& page)
         row.SetColumnText(1, guild.name);
         row.SetColumnText(2, Format(u"%d", guild.level));
         row.SetColumnText(3, GroupedNumber(guild.points));
-        row.SetColor(FindOwnGuild() && FindOwnGuild()->GetId() == guild.id ? own : other);
+        const bool isOwn = FindOwnGuild() && FindOwnGuild()->GetId() == guild.id;
+        row.SetColor(isOwn ? own : other);
+        for (const int32_t column : { 0, 1, 2, 3 })
+            row.SetColumnKind(column, isOwn);
         rows.push_back(std::move(row));
     }
     static_cast<CFStrInfoDlg*>(GetPage(infoPage))->ShowRanks(Format(u"%d/%d", page.page, page.pages), rows);
@@ -212,7 +216,7 @@ void CFGuildMyDlg::Refresh()
     guilds.MakeGuildInfoText(text, std::size(text), *guild);
     SetTaggedText(*description, text);
     name->SetText(GuildTitle(guild->GetName(), guild->GetMasterName()));
-    members->DeleteAllItems();
+    const ListRefill refill(*members);
     guilds.FillMemberList(*members, *guild, kAllRanks);
 }
 
@@ -282,7 +286,10 @@ void CFGuildListDlg::Show(const GuildListPage& page)
         row.SetColumnText(3, Format(u"%d/%d", guild.members, page.capacities[i]));
         const std::u16string words(page.words[i]);
         row.SetColumnText(4, words.empty() ? InterfaceText(kNoWords).Get() : words.c_str());
-        row.SetColor(FindOwnGuild() && FindOwnGuild()->GetId() == guild.id ? kOwn : kOther);
+        const bool isOwn = FindOwnGuild() && FindOwnGuild()->GetId() == guild.id;
+        row.SetColor(isOwn ? kOwn : kOther);
+        for (const int32_t column : { 0, 1, 2, 3, 4 })
+            row.SetColumnKind(column, isOwn);
         guilds->AddItem(row);
     }
 }

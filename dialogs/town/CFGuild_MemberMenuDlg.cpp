@@ -217,6 +217,8 @@ void CFGuild_MemberMenuDlg::ListContributions()
             row.SetColumnColor(1, kPointColor);
         else
             row.SetColor(kTodayColor);
+        for (const int32_t column : { 0, 1 })
+            row.SetColumnKind(column, day == 0);
         days[day / kDaysOfList]->AddItem(row);
     }
     allContributions->SetText(InterfaceText(kAll).With(u"$totalpoint", sum));

@@ -29,6 +29,7 @@
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
 #include "ui/ItemFillers.h"
+#include "ui/ListColumns.h"
 #include "ui/Pager.h"
 
 #include <algorithm>
@@ -171,6 +172,7 @@ const DialogLayout& CFMarketUserBuyDlg::Layout() const
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(14608, u"imagestatic_title", kNoMouse),
         Unnamed<CDUIImageStatic>(14609, u"imagestatic_title2", kNoMouse),
+        Unnamed<CDUIImageStatic>(14617, u"comboBack%d", Numbers{ 1, 3 }, kNoMouse),
         Unnamed<CDUIImageStatic>(14755, u"imagestatic_itemback", kNoMouse),
         Unnamed<CDUIImageStatic>(14756, u"imagestatic_listBack", kNoMouse),
         Unnamed<CDUIImageStatic>(14757, u"img_line1", kNoMouse),
@@ -182,7 +184,7 @@ const DialogLayout& CFMarketUserBuyDlg::Layout() const
         PageButton<&D::pager, -1, &D::RequestPage>(14775, u"button_prev"),
         PageButton<&D::pager, +1, &D::RequestPage>(14776, u"button_next"),
         PageText<&D::pager>(14768, u"statictext_currentpage"),
-        Bind<&D::offers>(14777, u"listbox_orderlist", Columns(columns), Change<&D::PickOffer>),
+        Bind<&D::offers>(14777, u"listbox_orderlist", Columns(columns), kBar350, Change<&D::PickOffer>),
         Bind<&D::picture>(14778, u"listview_item"),
         Bind<&D::classes>(14779, u"combobox_itemtype", Change<&D::PickClass>),
         Bind<&D::names>(14780, u"combobox_item", Change<&D::PickName>),

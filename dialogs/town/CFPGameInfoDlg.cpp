@@ -27,7 +27,7 @@ const DialogLayout& CFPGameInfoDlg::Layout() const
         Unnamed<CDUIImageStatic>(7098, u"imagestatic_leftbg", kNoMouse),
         Unnamed<CDUIImageStatic>(7099, u"imagestatic_rightbg", kNoMouse),
         Bind<&D::pages>(7087, u"button_page%d", From(1), Click<&D::SelectPage>),
-        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::Hide>),
+        CloseButton(u"button_close", Click<&D::Hide>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/PGameInfo/DLG_PGameInfo.ddf",
         .dialog = u"dialog_PGameInfo",

@@ -13,6 +13,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
+#include "ui/ListColumns.h"
 #include "ui/ListRefill.h"
 
 #include <algorithm>
@@ -67,7 +68,7 @@ const DialogLayout& CFTrainingSchoolUserDlg::Layout() const
         Unnamed<CDUIImageStatic>(14615, u"imagestatic_listback", kNoMouse),
         Unnamed<CDUIButton>(14748, u"button_lgtrain", StructureText(239), Click<&D::Train<0>>),
         Unnamed<CDUIButton>(14749, u"button_mttrain", InterfaceText(4675), Click<&D::Train<1>>),
-        Bind<&D::opponents>(14750, u"listbox_enemy", Columns(columns), DoubleClick<&D::ShowSquad>),
+        Bind<&D::opponents>(14750, u"listbox_enemy", Columns(columns), kBar275, DoubleClick<&D::ShowSquad>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Structure/TrainingSchool/DLG_TrainingSchoolUserDlg.ddf",
         .dialog = u"dialog_trainingschooluser",

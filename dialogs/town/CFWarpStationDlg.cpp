@@ -13,6 +13,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
+#include "ui/ListColumns.h"
 
 static constexpr int32_t kGold = 229;
 
@@ -86,7 +87,7 @@ const DialogLayout& CFWarpStationUserDlg::Layout() const
         Unnamed<CDUIImageStatic>(14608, u"imagestatic_title", kNoMouse),
         Unnamed<CDUIImageStatic>(14615, u"imagestatic_listback", kNoMouse),
         Unnamed<CDUIStatic>(14606, u"statictext_title"),
-        Bind<&D::villages>(14723, u"listbox_village", Columns(columns)),
+        Bind<&D::villages>(14723, u"listbox_village", Columns(columns), kBar275),
         Unnamed<CDUIButton>(14724, u"button_warp", Click<&D::Warp>),
         Unnamed<CDUIImageStatic>(14610, u"img_line1", kNoMouse),
     };

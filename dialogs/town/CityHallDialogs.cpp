@@ -19,6 +19,7 @@
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
+#include "ui/ListColumns.h"
 #include "ui/ListRefill.h"
 
 #include <algorithm>
@@ -137,7 +138,7 @@ const DialogLayout& CFConstructDlg::Layout() const
         Unnamed<CDUIButton>(2041, u"button_construction", Click<&D::AskToBuild>),
         Bind<&D::chosenSite>(2042, u"statictext_destruction"),
         Bind<&D::chosenKind>(2045, u"statictext_construction1"),
-        Bind<&D::sites>(2046, u"listbox_structure", Columns(siteColumns), Change<&D::PickSiteRow>),
+        Bind<&D::sites>(2046, u"listbox_structure", Columns(siteColumns), kBar350, Change<&D::PickSiteRow>),
         Bind<&D::kinds>(2047, u"listbox_able_structure", Columns(kindColumns), Change<&D::PickKind>),
         Unnamed<CDUIButton>(2048, u"button_position%s", Each(kSites), Click<&D::PickSite>),
         On<&D::CloseDialog>(kCloseButton),
@@ -292,7 +293,7 @@ const DialogLayout& CFAppointmentChiefDlg::Layout() const
         Unnamed<CDUIImageStatic>(2072, u"imagestatic_title", kNoMouse),
         Unnamed<CDUIStatic>(2067, u"statictext_title"),
         Bind<&D::title>(2068, u"statictext_title2"),
-        Bind<&D::candidates>(2065, u"listbox_candidate", Columns(columns)),
+        Bind<&D::candidates>(2065, u"listbox_candidate", Columns(columns), kBar350),
         Unnamed<CDUIButton>(2066, u"button_appointment", Click<&D::Appoint>),
         On<&D::CloseDialog>(kCloseButton),
     };

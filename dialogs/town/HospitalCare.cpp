@@ -14,6 +14,7 @@
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
+#include "ui/ListColumns.h"
 #include "ui/ListRefill.h"
 
 struct HospitalCare
@@ -103,7 +104,7 @@ std::span<const ControlBinding> HospitalCareDlg::Controls()
         Unnamed<CDUIImageStatic>(firstId + 2, u"imagestatic_explainbg", kNoMouse),
         Unnamed<CDUIImageStatic>(firstId + 1, u"imagestatic_portraitbg", kNoMouse),
         Bind<&D::portrait>(firstId, u"imagestatic_portrait", kNoMouse),
-        Bind<&D::list>(firstId + 9, u"listbox_sol", Columns(columns), Change<&D::ShowChosen>),
+        Bind<&D::list>(firstId + 9, u"listbox_sol", Columns(columns), kBar275, Change<&D::ShowChosen>),
         Bind<&D::details>(firstId + 6, u"editbox_explain"),
         Bind<&D::feeRate>(firstId + 3, u"statictext_feerate"),
         Unnamed<CDUIStatic>(firstId + 4, u"statictext_feeratelabel"),

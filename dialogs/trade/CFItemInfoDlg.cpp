@@ -21,6 +21,7 @@
 #include "ui/CDUIListView.h"
 #include "ui/ControlFillers.h"
 #include "ui/ItemFillers.h"
+#include "ui/ListColumns.h"
 #include "ui/ListRefill.h"
 
 #include <algorithm>
@@ -39,9 +40,9 @@ const DialogLayout& CFItemInfoDlg::Layout() const
         Bind<&D::names>(148, u"combobox_name", Change<&D::ChooseName>),
         Bind<&D::picture>(149, u"listview_item", kNoMouse),
         Bind<&D::explanation>(150, u"colorstatic_explain"),
-        Bind<&D::materialList>(151, u"listbox_material", Columns(materialColumns), Change<&D::FollowMaterial>),
-        Bind<&D::monsters>(152, u"listbox_monster", Columns(monsterColumns), Change<&D::FollowMonster>),
-        Bind<&D::products>(153, u"listbox_makeitem", Columns(productColumns), Change<&D::FollowProduct>),
+        Bind<&D::materialList>(151, u"listbox_material", Columns(materialColumns), kBar304, Change<&D::FollowMaterial>),
+        Bind<&D::monsters>(152, u"listbox_monster", Columns(monsterColumns), kBar304, Change<&D::FollowMonster>),
+        Bind<&D::products>(153, u"listbox_makeitem", Columns(productColumns), kBar304, Change<&D::FollowProduct>),
         Bind<&D::make>(154, u"button_makeitem", kDisabled, Click<&D::Craft>),
         Unnamed<CDUIStatic>(155, u"statictext_materialnum", kNoMouse),
         Bind<&D::count>(156, u"editbox_materialnum", kDigits, Change<&D::Recount>),

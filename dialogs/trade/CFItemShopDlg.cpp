@@ -105,6 +105,7 @@ const DialogLayout& CFItemShopDlg::Layout() const
 {
     using D = CFItemShopDlg;
     static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(6585, u"imagestatic_bg%d", Numbers{ 1, 4 }, kNoMouse),
         Unnamed<CDUIImageStatic>(6584, u"imagestatic_title", kNoMouse),
         Bind<&D::listPlace>(6589, u"imagestatic_pos", kNoMouse),
         Unnamed<CDUIStatic>(6590, u"statictext_myinfotitle", kLineCentre),
@@ -128,7 +129,7 @@ const DialogLayout& CFItemShopDlg::Layout() const
         Bind<&D::buying>(6625, u"button_newitembuy%d", From(1), Click<&D::Buy>),
         Unnamed<CDUIButton>(6627, u"button_prev", Click<&D::Back>),
         Unnamed<CDUIButton>(6628, u"button_next", Click<&D::On>),
-        Unnamed<CDUIButton>(kCloseButton, u"button_exit", Click<&D::Leave>),
+        CloseButton(u"button_exit", Click<&D::Leave>),
     };
     static constexpr uint16_t news[] = { GAMEMSG_RESPONSE_ITEMMALL_SETMALLMSG };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/ItemShop/DLG_ItemShop.ddf",

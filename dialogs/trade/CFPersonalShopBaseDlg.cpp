@@ -57,7 +57,7 @@ void CFPersonalShopBaseDlg::Show()
 void CFPersonalShopBaseDlg::SelectTab(int32_t tab)
 {
     CDUIButton* const tabs[] = { sellTab, searchTab };
-    SelectButton(tabs, tab == kSearch);
+    ChooseTab(tabs, tab == kSearch);
     sale->SetVisible(tab == kSell);
     search->SetVisible(tab == kSearch);
     const Point place = tab == kSearch ? search->GetBagPlace() : Point{ bagPlace->GetX(), bagPlace->GetY() };

@@ -14,6 +14,7 @@
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
 #include "ui/ItemFillers.h"
+#include "ui/ListColumns.h"
 #include "ui/ListRefill.h"
 
 const DialogLayout& CFPersonalShopDlg::Layout() const
@@ -30,7 +31,7 @@ const DialogLayout& CFPersonalShopDlg::Layout() const
         Bind<&D::banner>(1391, u"editbox_banner"),
         Bind<&D::count>(1393, u"editbox_itemnum", kDigits, Change<&D::ChangeCount>),
         Unnamed<CDUIStatic>(1394, u"statictext_itemnum", kLineRight),
-        Bind<&D::wares>(1395, u"listbox_shopitem", Columns(columns), Change<&D::SelectWare>),
+        Bind<&D::wares>(1395, u"listbox_shopitem", Columns(columns), kBar275, Change<&D::SelectWare>),
         Bind<&D::bagPlace>(1397, u"statictext_solinfo"),
         Bind<&D::icon>(1398, u"listview_buyitem"),
         Unnamed<CDUIButton>(1400, u"button_close", Click<&D::CloseDialog>),

@@ -15,6 +15,7 @@
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
 #include "ui/ItemFillers.h"
+#include "ui/ListColumns.h"
 #include "ui/ListRefill.h"
 
 #include <algorithm>
@@ -51,7 +52,8 @@ const DialogLayout& CFPersonalShopSearchSellDlg::Layout() const
         Bind<&D::search>(1466, u"editbox_itemsearch", Enter<&D::FindByName>),
         Bind<&D::price>(1467, u"editbox_price"),
         Bind<&D::total>(1468, u"editbox_totalprice"),
-        Bind<&D::list>(1469, u"listbox_shopitem", Columns(columns), Change<&D::ShowRow>, DoubleClick<&D::ShowRow>),
+        Bind<&D::list>(
+            1469, u"listbox_shopitem", Columns(columns), kBar275, Change<&D::ShowRow>, DoubleClick<&D::ShowRow>),
         Bind<&D::icon>(1470, u"listview_selectitem"),
         Bind<&D::classes>(1471, u"combobox_itemtype", Change<&D::ReloadItemNames>),
         Bind<&D::names>(1472, u"combobox_itemname", Change<&D::SearchSelected>),

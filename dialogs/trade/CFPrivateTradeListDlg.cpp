@@ -28,7 +28,7 @@ const DialogLayout& CFPrivateTradeListDlg::Layout() const
         Unnamed<CDUIButton>(13544, u"button_prev", Click<&D::Back>),
         Unnamed<CDUIButton>(13545, u"button_next10", Click<&D::TenOn>),
         Unnamed<CDUIButton>(13546, u"button_next", Click<&D::On>),
-        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::CloseDialog>),
+        CloseButton(u"button_close", Click<&D::CloseDialog>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/PrivateTradeList/DLG_PrivateTradeListDlg.ddf",
         .dialog = u"dialog_privatetradelist",

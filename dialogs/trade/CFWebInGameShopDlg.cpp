@@ -21,7 +21,7 @@ const DialogLayout& CFWebInGameShopDlg::Layout() const
         Unnamed<CDUIButton>(11118, u"button_back", kHidden), // the browser has its own
         Unnamed<CDUIButton>(11119, u"button_Front", kHidden),
         Unnamed<CDUIButton>(11120, u"button_Change", Click<&D::OpenPage>),
-        Unnamed<CDUIButton>(kCloseButton, u"button_Close", Click<&D::CloseDialog>),
+        CloseButton(u"button_Close", Click<&D::CloseDialog>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/WebDlg/DLG_WebInGameShop.ddf",
         .dialog = u"dialog_webingameshop",

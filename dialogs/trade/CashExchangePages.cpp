@@ -18,6 +18,7 @@
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
 #include "ui/ItemFillers.h"
+#include "ui/ListColumns.h"
 #include "ui/ListRefill.h"
 
 #include <algorithm>
@@ -62,6 +63,8 @@ const DialogLayout& CFCashExchangeBuyDlg::Layout() const
     static constexpr ListColumn columns[] = { { 150, kLineLeft, texts::Item }, { 100, kLineCentre, texts::Price },
         { 60, kLineCentre, texts::Count } };
     static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(14091, u"statictext_title"),
+        Unnamed<CDUIStatic>(14107, u"statictext_subtitle"),
         Unnamed<CDUIImageStatic>(14072, u"imagestatic_itemback", kNoMouse),
         Unnamed<CDUIImageStatic>(14098, u"imagestatic_subtitleback%d", Numbers{ 1, 2 }, kNoMouse),
         Unnamed<CDUIImageStatic>(14100, u"imagestatic_noentercombo%d", Numbers{ 1, 2 }, kNoMouse),
@@ -78,7 +81,7 @@ const DialogLayout& CFCashExchangeBuyDlg::Layout() const
         Unnamed<CDUIButton>(14078, u"button_buy", Click<&D::Buy>),
         Unnamed<CDUIButton>(14080, u"button_refresh", Click<&D::RequestPage>),
         Unnamed<CDUIButton>(14082, u"button_serch", Click<&D::Search>),
-        Bind<&D::orders>(14085, u"listbox_orderlist", Columns(columns), Change<&D::ChooseOrder>),
+        Bind<&D::orders>(14085, u"listbox_orderlist", Columns(columns), kBar350, Change<&D::ChooseOrder>),
         PageButton<&D::pager, -1, &D::RequestPage>(14086, u"button_prev"),
         PageButton<&D::pager, +1, &D::RequestPage>(14087, u"button_next"),
         Bind<&D::picture>(14088, u"listview_item"),
@@ -485,7 +488,7 @@ const DialogLayout& CFCashExchangeKZCoinDlg::Layout() const
         Unnamed<CDUIImageStatic>(14135, u"imagestatic_entercash", kNoMouse),
         Unnamed<CDUIStatic>(14119, u"statictext_title1"),
         Unnamed<CDUIStatic>(14120, u"statictext_explain1"),
-        Bind<&D::sold>(14121, u"listbox_selllist", Columns(columns)),
+        Bind<&D::sold>(14121, u"listbox_selllist", Columns(columns), kBar350),
         Unnamed<CDUIButton>(14126, u"button_ok", Click<&D::Collect>),
         Unnamed<CDUIStatic>(14129, u"statictext_title2"),
         Unnamed<CDUIStatic>(14130, u"statictext_explain2"),

@@ -96,10 +96,16 @@ namespace
         void SetEntry(const ShopEntry& newEntry) override;
 
     private:
+        void OnCreate() override
+        {
+            otherMember->SetChecked(true);
+            ShopOrderDialog::OnCreate();
+        }
         ShopOrder MakeOrder() const override;
 
         CDUIStatic* sender;
         CDUIEditBox *account, *character;
+        CDUIRadioButton* otherMember;
     };
 
     class CFItemShopBuyConfirmDlg : public CDialogInterface
@@ -198,6 +204,7 @@ const DialogLayout& CFItemShopBuyDlg::Layout() const
 {
     using D = CFItemShopBuyDlg;
     static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(6732, u"statictext_NONAME%d", Numbers{ 1, 5 }, kNoMouse),
         Bind<&D::picture>(6714, u"imagestatic_itemimg"),
         Unnamed<CDUIStatic>(6715, u"statictext_title"),
         Bind<&D::name>(6716, u"statictext_itemname"),
@@ -229,6 +236,10 @@ const DialogLayout& CFItemShopPresentDlg::Layout() const
 {
     using D = CFItemShopPresentDlg;
     static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIStatic>(6732, u"statictext_NONAME%d", Numbers{ 1, 4 }, kNoMouse),
+        Unnamed<CDUIStatic>(6763, u"statictext_textwhomember"),
+        Unnamed<CDUIRadioButton>(6770, u"radiobutton_braxel"),
+        Bind<&D::otherMember>(6771, u"radiobutton_tulvane"),
         Bind<&D::picture>(6749, u"imagestatic_itemimg"),
         Unnamed<CDUIStatic>(6750, u"statictext_title"),
         Bind<&D::name>(6751, u"statictext_itemname"),

@@ -45,6 +45,7 @@ const DialogLayout& CFKZMileageGetDlg::Layout() const
 {
     using D = CFKZMileageGetDlg;
     static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIColorStatic>(14573, u"colorstatictext_titlebg", kNoMouse),
         Unnamed<CDUIStatic>(14571, u"statictext_maintitle", kLineCentre),
         Unnamed<CDUIStatic>(14572, u"statictext_title"),
         Unnamed<CDUIImageStatic>(14574, u"imagestatic_description", kNoMouse),

@@ -54,7 +54,7 @@ namespace
                 Unnamed<CDUIButton>(11126, u"button_back", kHidden), // the browser has its own
                 Unnamed<CDUIButton>(11127, u"button_Front", kHidden),
                 Unnamed<CDUIButton>(11128, u"button_Change", Click<&D::OpenPage>),
-                Unnamed<CDUIButton>(kCloseButton, u"button_Close", Click<&D::CloseDialog>),
+                CloseButton(u"button_Close", Click<&D::CloseDialog>),
             };
             static constexpr DialogLayout layout = { .file = u"DUI/Data/WebDlg/DLG_WebMonument.ddf",
                 .dialog = u"dialog_webMonument",
@@ -112,7 +112,7 @@ namespace
             static constexpr ControlBinding controls[] = {
                 Unnamed<CDUIImageStatic>(11173, u"imagestatic_bg1", kNoMouse),
                 Unnamed<CDUIImageStatic>(11174, u"imagestatic_bg2", kNoMouse),
-                Unnamed<CDUIButton>(kCloseButton, u"button_exit", kLineCentre, Click<&D::CloseDialog>),
+                CloseButton(u"button_exit", kLineCentre, Click<&D::CloseDialog>),
             };
             static constexpr DialogLayout layout = { .file = u"DUI/Data/FWebVIPDlg/DLG_FWebVIPDlg.ddf",
                 .dialog = u"dialog_FWebVIPDlg",

@@ -52,7 +52,7 @@ const DialogLayout& CFChatHeroNPCDlg::Layout() const
         Unnamed<CDUIImageStatic>(3613, u"imagestatic_editBack3"),
         Unnamed<CDUIImageStatic>(3614, u"imagestatic_listBack"),
         Bind<&D::itemsBack>(3615, u"imagestatic_newitem", kHidden),
-        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::CloseNpcTalkDialog>),
+        CloseButton(u"button_close", Click<&D::CloseNpcTalkDialog>),
     };
     static constexpr DialogLayout layout = {
         .file = u"DUI/Data/ChatHeroNPC/DLG_ChatHeroNPC.ddf",

@@ -55,7 +55,7 @@ const DialogLayout& CFCreditRollDlg::Layout() const
 {
     using D = CFCreditRollDlg;
     static constexpr ControlBinding controls[] = {
-        Unnamed<CDUIButton>(kCloseButton, u"button_exit", Click<&D::Leave>),
+        CloseButton(u"button_exit", Click<&D::Leave>),
     };
     static constexpr DialogLayout layout = {
         .file = u"DUI/Data/CreditRoll/CreditRoll.ddf",

@@ -32,7 +32,7 @@ const DialogLayout& CFFindNpcPosDlg::Layout() const
         Bind<&D::npcs>(4142, u"listbox_npc", Columns(columns), Change<&D::Choose>, DoubleClick<&D::AskToFind>),
         Bind<&D::answer>(4143, u"editbox_npcpos"),
         Bind<&D::go>(4144, u"button_tourdest", kDisabled, Click<&D::GoThere>),
-        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::CloseNpcTalkDialog>),
+        CloseButton(u"button_close", Click<&D::CloseNpcTalkDialog>),
     };
     static constexpr DialogLayout layout = {
         .file = u"DUI/Data/FindNpcPos/DLG_FindNpcPosDlg.ddf",

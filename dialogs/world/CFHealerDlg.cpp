@@ -14,6 +14,7 @@
 #include "ui/CDialogInterface.h"
 #include "ui/ControlFillers.h"
 #include "ui/DialogPlaces.h"
+#include "ui/ListColumns.h"
 #include "ui/ListRefill.h"
 
 #include <array>
@@ -67,7 +68,7 @@ const DialogLayout& CFHealerDlg::Layout() const
         Bind<&D::revive>(5218, u"button_revive", Click<&D::ShowRevive>),
         Bind<&D::heal>(5219, u"button_heal", Click<&D::ShowHeal>),
         Bind<&D::subtitle>(5220, u"statictext_subtitle"),
-        Bind<&D::members>(5221, u"listbox_sol", Columns(columns), Change<&D::ShowMember>),
+        Bind<&D::members>(5221, u"listbox_sol", Columns(columns), kBar275, Change<&D::ShowMember>),
         Unnamed<CDUIStatic>(5222, u"statictext_tax"),
         Bind<&D::values>(5223, u"colorstatic_solinfo"),
         Bind<&D::all>(5224, u"button_allsol", Click<&D::TreatAll>),

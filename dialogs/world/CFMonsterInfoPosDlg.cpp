@@ -23,7 +23,7 @@ const DialogLayout& CFMonsterInfoPosDlg::Layout() const
         Bind<&D::title>(391, u"statictext_title"),
         Bind<&D::places>(392, u"listbox_pos", Columns(columns)),
         Unnamed<CDUIButton>(393, u"button_automove", Click<&D::GoThere>),
-        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::CloseDialog>),
+        CloseButton(u"button_close", Click<&D::CloseDialog>),
         Unnamed<CDUIButton>(394, u"button_help", kHidden),
     };
     static constexpr DialogLayout layout = {

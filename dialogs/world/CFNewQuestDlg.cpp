@@ -46,7 +46,7 @@ const DialogLayout& CFNewQuestDlg::Layout() const
         Bind<&D::next>(2117, u"button_next", Click<&D::ShowNextPage>),
         Bind<&D::start>(2118, u"button_start", Click<&D::Start>),
         Bind<&D::giveUp>(2119, u"button_cancel", Click<&D::GiveUp>),
-        Unnamed<CDUIButton>(kCloseButton, u"button_exit", Click<&D::Leave>),
+        CloseButton(u"button_exit", Click<&D::Leave>),
         Bind<&D::steps>(2101, u"listbox_questlist", Columns(stepColumns), Change<&D::ChooseStep>),
         Bind<&D::conversation>(2106, u"colorstatic_conversation"),
         Bind<&D::shortConversation>(2107, u"colorstatic_mldconversation"),

@@ -19,7 +19,7 @@ const DialogLayout& CFNotifyMsgDlg::Layout() const
         Bind<&D::title>(123, u"statictext_title", DT_CENTER | DT_VCENTER),
         Bind<&D::message>(124, u"editbox_message"),
         Bind<&D::web>(125, u"button_goweb", kHidden, Click<&D::OpenWebPage>),
-        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::Hide>),
+        CloseButton(u"button_close", Click<&D::Hide>),
     };
     static constexpr DialogLayout layout = {
         .file = u"DUI/Data/NotifyMsgDlg/DLG_NotifyMsg.ddf",

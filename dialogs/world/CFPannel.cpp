@@ -81,11 +81,7 @@ void CFPannel::OnCreate()
     Arrange();
 }
 
-void CFPannel::Show()
-{
-    if (!IsVisible() && !pclClient->GetDUIManager()->IsAllHidden())
-        SetVisible(true);
-}
+void CFPannel::Show() { SetVisible(true); }
 
 void CFPannel::Hide()
 {

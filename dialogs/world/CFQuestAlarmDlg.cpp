@@ -23,7 +23,7 @@ const DialogLayout& CFQuestAlarmDlg::Layout() const
         Bind<&D::back>(0, u"imagestatic_BG", kNoMouse),
         Bind<&D::portrait>(5186, u"imagestatic_portrait"),
         Bind<&D::text>(5187, u"imagestatic_text", When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::AskToGo>),
-        Unnamed<CDUIButton>(kCloseButton, u"button_dummy", kHidden | kForEscape, Click<&D::DropQuest>),
+        CloseButton(u"button_dummy", kHidden | kForEscape, Click<&D::DropQuest>),
     };
     static constexpr DialogLayout layout = {
         .file = u"DUI/Data/QuestAlarm/DLG_QuestAlarm.ddf",

@@ -58,7 +58,7 @@ const DialogLayout& CFQuestInfoV2Dlg::Layout() const
         Unnamed<CDUIImageStatic>(0, u"imagestatic_scenarioQuestBG", kNoMouse),
         Bind<&D::mainAnchor>(0, u"statictext_mainListAnchor", kNoMouse),
         Bind<&D::subAnchor>(0, u"statictext_subListAnchor", kNoMouse),
-        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::Hide>),
+        CloseButton(u"button_close", Click<&D::Hide>),
         Unnamed<CDUIButton>(4528, u"button_help", Click<&D::OpenHelp>),
         Bind<&D::quests>(4519, u"listbox_defaultquest", Columns(questColumns), Change<&D::ChooseQuest>),
         Bind<&D::steps>(4520, u"listbox_scenarioquest", Columns(stepColumns), Change<&D::ChooseStep>),
@@ -129,8 +129,13 @@ void CFQuestInfoV2Dlg::Show()
 
 void CFQuestInfoV2Dlg::OnQuestDataChanged()
 {
-    const int64_t quest = quests->GetItem(chosen) ? quests->GetItemUserValue(chosen, 1) : -1;
     BuildQuestOrder();
+    RefreshAroundChosen();
+}
+
+void CFQuestInfoV2Dlg::RefreshAroundChosen()
+{
+    const int64_t quest = quests->GetItem(chosen) ? quests->GetItemUserValue(chosen, 1) : -1;
     RefreshQuestList();
     chosen = -1;
     for (int32_t row = 0; row < quests->GetCount() && quest > 0; row++)
@@ -595,7 +600,7 @@ void CFQuestInfoV2Dlg::ApplySearch(bool on)
     searched = isWanted ? LowerCase(text) : u"";
     if (!isWanted)
         search->SetText(GetText_Interface(kSearchHint));
-    RefreshQuestList();
+    RefreshAroundChosen();
 }
 
 void CFQuestInfoV2Dlg::EmptySearchBox()

@@ -35,6 +35,7 @@ public:
     void OpenAtStep(int32_t quest, int32_t step);
     void BuildQuestOrder();
     void RefreshQuestList();
+    void RefreshAroundChosen(); // which is found again
     void OnQuestDataChanged();
     void SetSpecialQuestMode(int32_t mode) { specialMode = mode; }
     QuestFilter& GetFilter() { return filter; }

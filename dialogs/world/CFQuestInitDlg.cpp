@@ -58,7 +58,7 @@ const DialogLayout& CFQuestInitDlg::Layout() const
         Bind<&D::item>(5379, u"statictext_item", kLineLeft),
         Unnamed<CDUIStatic>(5380, u"statictext_questtypetitle", kLineLeft),
         Unnamed<CDUIButton>(5381, u"button_questinit", Click<&D::AskReset>),
-        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::CloseNpcTalkDialog>),
+        CloseButton(u"button_close", Click<&D::CloseNpcTalkDialog>),
     };
     static constexpr DialogLayout layout = {
         .file = u"DUI/Data/QuestInit/DLG_QuestInit.ddf",

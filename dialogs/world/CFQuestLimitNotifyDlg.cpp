@@ -15,7 +15,7 @@ const DialogLayout& CFQuestLimitNotifyDlg::Layout() const
     static constexpr ControlBinding controls[] = {
         Bind<&D::npcName>(13696, u"statictext_npcname", kLineCentre),
         Bind<&D::conversation>(13697, u"colorstatic_conversation"),
-        Unnamed<CDUIButton>(kCloseButton, u"button_exit", Click<&D::CloseNpcTalkDialog>),
+        CloseButton(u"button_exit", Click<&D::CloseNpcTalkDialog>),
         Bind<&D::modelPlace>(13698, u"statictext_modelBase"),
         Unnamed<CDUIStatic>(13699, u"statictext_modelClip"),
     };

@@ -146,13 +146,6 @@ void CFShortCutLeftMenuDlg::OnCreate()
                         menu->RunButtonStep(slot, false);
                 });
     }
-    constexpr int32_t raidMembers = 666; // the raid's button stands for both its windows
-    ShortCutCloseRegistry::Get().Register(raidMembers,
-        []
-        {
-            if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
-                menu->open.reset(kRaidStatus);
-        });
     SetPosition(0, GetY());
     PlaceUnderQuests();
 }
@@ -161,31 +154,15 @@ void CFShortCutLeftMenuDlg::OnCreate()
 
 void CFShortCutLeftMenuDlg::Show()
 {
-    if (IsVisible())
-        return;
-    constexpr int32_t comeBack[] = { kQuiz, kParty, kEventMap, kGuildDungeon, kNationDungeon, kAvalon, kPersonDungeon,
-        kRaidDungeon, kRider, kInvasion, kMapBuff, kMission };
     SetVisible(true);
-    for (const int32_t slot : comeBack)
-        if (open[size_t(slot)])
-            RunButtonStep(slot, true);
     PlaceUnderQuests();
-}
-
-void CFShortCutLeftMenuDlg::Hide()
-{
-    if (!IsVisible())
-        return;
-    for (CDUIButton* const button : buttons)
-        if (button)
-            button->SetVisible(false);
-    SetVisible(false);
 }
 
 void CFShortCutLeftMenuDlg::Reset()
 {
     shown.reset();
-    open.reset();
+    laidOut.reset();
+    staying.set();
     quizBlinks = false;
     if (Created())
         CloseDialog();
@@ -211,29 +188,57 @@ void CFShortCutLeftMenuDlg::PlaceUnderQuests()
 
 // --- Offering a button ---
 
+CFShortCutLeftMenuDlg::Slots CFShortCutLeftMenuDlg::LaidOut() const
+{
+    constexpr int32_t everywhere[] = { kAvalon, kBattleground };
+    Slots wanted = shown & staying;
+    if (IsOnRestrictedMap())
+        for (const int32_t slot : kRestricted)
+            if (!IsOneOf(slot, everywhere))
+                wanted.reset(size_t(slot));
+    return wanted;
+}
+
 void CFShortCutLeftMenuDlg::SetMenuNotify(int32_t slot, bool on)
 {
-    if (!IsSlot(slot) || IsOff(slot) || (on && IsOneOf(slot, kRestricted) && IsOnRestrictedMap()))
+    if (!IsSlot(slot) || IsOff(slot))
         return;
     const bool isNew = on && !shown[size_t(slot)];
     shown[size_t(slot)] = on;
     if (!pclClient->IsInGame())
         return;
     Relayout();
-    if (on && slot == kQuiz && shown[kParty])
+    if (on && slot == kQuiz && laidOut[kParty])
         ShowDialog(CFPartyListDlg::kId);
     constexpr int32_t opened[] = { kGuildDungeon, kNationDungeon, kAvalon, kPersonDungeon, kRaidDungeon };
-    if (isNew && IsOneOf(slot, opened))
-        RunButtonStep(slot, !open[size_t(slot)]);
-    constexpr int32_t staying[] = { kRaidStatus, kNationWar }; // their dialogs outlive the button
-    if (!on && !IsOneOf(slot, staying))
-        RunButtonStep(slot, false);
+    if (isNew && laidOut[size_t(slot)] && IsOneOf(slot, opened) && !IsDialogShown(kButtons[slot].dialog))
+        RunButtonStep(slot, true);
+}
+
+void CFShortCutLeftMenuDlg::ShowOfferedOnly(std::initializer_list<int32_t> slots)
+{
+    staying.reset();
+    for (const int32_t slot : slots)
+        staying.set(size_t(slot));
+    Relayout();
+}
+
+void CFShortCutLeftMenuDlg::RestoreButtons()
+{
+    staying.set();
+    Relayout();
 }
 
 void CFShortCutLeftMenuDlg::Relayout()
 {
     if (!Created())
         return;
+    constexpr int32_t outliving[] = { kRaidStatus, kNationWar }; // their dialogs outlive the button
+    const Slots gone = laidOut & ~LaidOut();
+    laidOut = LaidOut();
+    for (int32_t slot = 0; slot < kSlots; slot++)
+        if (gone[size_t(slot)] && !IsOneOf(slot, outliving))
+            RunButtonStep(slot, false);
     constexpr int32_t top = 2, badgeX = 10, badgeOverlap = 17;
     int32_t y = top;
     for (int32_t slot = 0; slot < kSlots; slot++)
@@ -241,8 +246,8 @@ void CFShortCutLeftMenuDlg::Relayout()
         CDUIButton* const button = buttons[size_t(slot)];
         if (!button)
             continue;
-        button->SetVisible(shown[size_t(slot)]);
-        if (!shown[size_t(slot)])
+        button->SetVisible(laidOut[size_t(slot)]);
+        if (!laidOut[size_t(slot)])
             continue;
         if (slot == kRaidStatus || slot == kContribution) // over the foot of the button above
             button->SetLocation(badgeX, y - button->GetHeight() + badgeOverlap);
@@ -253,7 +258,8 @@ void CFShortCutLeftMenuDlg::Relayout()
         }
     }
     SetLocationAndSize(GetX(), GetY(), GetWidth(), y);
-    shown.any() && !IsInDAVBattle() ? Show() : Hide();
+    if (const bool wanted = laidOut.any() && !IsInDAVBattle(); wanted != IsMeantVisible())
+        wanted ? Show() : Hide();
 }
 
 bool CFShortCutLeftMenuDlg::GetButtonPos(int32_t slot, int32_t& x, int32_t& y) const
@@ -279,7 +285,7 @@ void CFShortCutLeftMenuDlg::SetQuizBlink(bool on)
 
 void CFShortCutLeftMenuDlg::Action()
 {
-    if (!FindOwnPerson() || pclClient->GetDUIManager()->IsAllHidden())
+    if (!FindOwnPerson())
         return;
     PlaceUnderQuests();
     if (CDUIButton* const quiz = quizBlinks ? buttons[kQuiz] : nullptr)
@@ -289,14 +295,8 @@ void CFShortCutLeftMenuDlg::Action()
         const bool lit = rect.left == 0;
         quiz->SetTextureRect({ lit ? column : 0, rect.top, lit ? 2 * column : column, rect.bottom });
     }
-    constexpr int32_t staying[] = { kAvalon, kBattleground };
-    if (IsOnRestrictedMap())
-        for (const int32_t slot : kRestricted)
-            if (shown[size_t(slot)] && !IsOneOf(slot, staying))
-                SetMenuNotify(slot, false);
-    for (int32_t slot = 0; slot < kSlots; slot++)
-        if (shown[size_t(slot)] && buttons[size_t(slot)] && !buttons[size_t(slot)]->GetVisible())
-            SetMenuNotify(slot, true);
+    if (laidOut != LaidOut() || laidOut.any() != IsMeantVisible())
+        Relayout();
 }
 
 // --- Clicks ---
@@ -306,19 +306,12 @@ void CFShortCutLeftMenuDlg::ClickButton(CDUIControl* control)
     const auto slot = int32_t(std::ranges::find(kButtons, control->GetId(), &LeftButton::control) - kButtons);
     if (IsOff(slot))
         return;
-    constexpr int32_t followed[] = { kQuiz, kParty, kEventMap, kGuildDungeon, kNationWar, kNationDungeon,
-        kPersonDungeon, kRaidDungeon };
-    if (IsOneOf(slot, followed)) // the dialog itself says whether it is open
-    {
-        constexpr int16_t openSound = 35, closeSound = 36;
-        const CDialogInterface* const dialog = pclClient->GetOrOpenDialog(kButtons[slot].dialog);
-        if (!dialog)
-            return;
-        open[size_t(slot)] = dialog->IsVisible();
-        if (slot != kParty && slot != kEventMap)
-            pclClient->QueueEffectSound(open[size_t(slot)] ? closeSound : openSound);
-    }
-    RunButtonStep(slot, !open[size_t(slot)]);
+    constexpr int32_t audible[] = { kQuiz, kGuildDungeon, kNationWar, kNationDungeon, kPersonDungeon, kRaidDungeon };
+    constexpr int16_t openSound = 35, closeSound = 36;
+    const bool isOpen = IsDialogShown(kButtons[slot].dialog);
+    if (IsOneOf(slot, audible))
+        pclClient->QueueEffectSound(isOpen ? closeSound : openSound);
+    RunButtonStep(slot, !isOpen);
 }
 
 void CFShortCutLeftMenuDlg::RunButtonStep(int32_t slot, bool on)
@@ -330,7 +323,6 @@ void CFShortCutLeftMenuDlg::RunButtonStep(int32_t slot, bool on)
         return on ? AskBattlegroundResult() : SetShown(kButtons[slot].dialog, false);
     if (slot == kContribution)
         return OpenContribution(on);
-    open[size_t(slot)] = on;
     if (slot == kQuiz)
         quizBlinks = false;
     SetShown(kButtons[slot].dialog, on);
@@ -354,7 +346,6 @@ void CFShortCutLeftMenuDlg::OpenContribution(bool on)
     const NGuildUnit* const guild = FindOwnGuild();
     if (!window || !dungeons || !guild)
         return;
-    open[kContribution] = on;
     if (!on)
         return window->Hide();
     for (const int32_t side : { Dungeons::OfNation, Dungeons::OfGuild })

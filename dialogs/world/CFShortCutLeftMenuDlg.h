@@ -6,6 +6,7 @@
 
 #include <array>
 #include <bitset>
+#include <initializer_list>
 
 class CFShortCutLeftMenuDlg : public CDialogInterface
 {
@@ -15,13 +16,15 @@ public:
 
     const DialogLayout& Layout() const override;
     void Show() override;
-    void Hide() override;
     void Reset() override; // when the player enters the game
     void Action() override;
 
     void SetMenuNotify(int32_t slot, bool on); // offers or withdraws a button
     bool GetButtonPos(int32_t slot, int32_t& x, int32_t& y) const;
     bool IsButtonShown(int32_t slot) const { return IsSlot(slot) && shown[size_t(slot)]; }
+    // For special modes: none but these, until RestoreButtons. What is offered or withdrawn meanwhile stays so.
+    void ShowOfferedOnly(std::initializer_list<int32_t> slots);
+    void RestoreButtons();
     void SetQuizWaitCount(int32_t count);
     void SetQuizBlink(bool on);
     void RunButtonStep(int32_t slot, bool on); // as a click that ends so
@@ -32,12 +35,14 @@ private:
     static bool IsSlot(int32_t slot) { return slot >= 0 && slot < kSlots; }
     void OnCreate() override;
     void ClickButton(CDUIControl* button);
+    Slots LaidOut() const; // offered, and not refused by the place or the mode
     void Relayout();
     void PlaceUnderQuests();
     void AskBattlegroundResult();
     void OpenContribution(bool on);
 
     std::array<CDUIButton*, kSlots> buttons{};
-    Slots shown, open; // open: the button's dialog is taken to be open
+    Slots shown, laidOut;
+    Slots staying = Slots().set(); // in a special mode
     bool quizBlinks = false;
 };

@@ -1,6 +1,8 @@
 #include "dialogs/world/CFShortCutMenuDlg.h"
 
+#include "dialogs/item/CFRepositoryDlg.h"
 #include "dialogs/world/MenuPopUp.h"
+#include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/cltClient.h"
@@ -77,20 +79,20 @@ void CFShortCutMenuDlg::Show()
 
 void CFShortCutMenuDlg::Hide()
 {
-    if (!IsVisible())
+    if (!IsMeantVisible())
         return;
     for (CDUIButton* const button : buttons)
         if (button)
             button->SetVisible(false);
-    pressed.reset();
     SetVisible(false);
 }
 
 void CFShortCutMenuDlg::Reset()
 {
-    for (Slots* const marks : { &shown, &pressed, &blinking, &saved, &news, &seen })
+    for (Slots* const marks : { &shown, &blinking, &saved, &news, &seen })
         marks->reset();
     expanded = true;
+    isReduced = false;
     blinkPhase = false;
     unreadLetters = shownStamina = 0;
     itemMessageAlpha = 0;
@@ -166,12 +168,6 @@ void CFShortCutMenuDlg::SetServerMissionPercent(int32_t percent)
         button->SetText(percent < 0 ? u"" : Format(u"%d%%", percent));
 }
 
-void CFShortCutMenuDlg::SetAuctionPressed(bool on)
-{
-    pressed[kAuctionButton] = on;
-    SetButtonBlink(kAuctionButton, false);
-}
-
 // --- Clicks ---
 
 static const MenuButton* FindButton(int32_t slot)
@@ -195,9 +191,8 @@ bool CFShortCutMenuDlg::IsOff(int32_t slot)
 void CFShortCutMenuDlg::ClickButton(CDUIControl* control)
 {
     const int32_t slot = std::ranges::find(kButtons, control->GetId(), &MenuButton::control)->slot;
-    const int32_t window = GetDialogOf(slot);
-    const CDialogInterface* const dialog = window ? pclClient->GetDialog(window) : nullptr;
-    RunButtonStep(slot, window ? !dialog || !dialog->IsVisible() : !pressed[size_t(slot)]);
+    const int32_t window = slot == kRepositoryButton ? CFRepositoryDlg::kId : GetDialogOf(slot);
+    RunButtonStep(slot, !window || !IsDialogShown(window));
 }
 
 void CFShortCutMenuDlg::ToggleMenu()

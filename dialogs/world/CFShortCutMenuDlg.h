@@ -6,6 +6,7 @@
 
 #include <array>
 #include <bitset>
+#include <initializer_list>
 
 class CDUIImageStatic;
 class CDUIStatic;
@@ -29,19 +30,18 @@ public:
     int32_t GetButtonHeight() const;
     bool IsButtonShown(int32_t slot) const { return IsSlot(slot) && shown[size_t(slot)]; }
     bool IsButtonVisible(int32_t slot) const;
-    bool IsButtonPressed(int32_t slot) const { return IsSlot(slot) && pressed[size_t(slot)]; }
     void SetButtonBlink(int32_t slot, bool on);
     void SetButtonToolTip(int32_t slot, const char16_t* text);
     void ShowItemMessage(int32_t unique, int32_t count); // floats up beside the booty
     void UpdateBattleCount();
     void SetServerMissionPercent(int32_t percent); // below 0: none
-    void SetAuctionPressed(bool on);
-    void RunButtonStep(int32_t slot, bool on); // as a click that ends so
+    void RunButtonStep(int32_t slot, bool on);     // as a click that ends so
 
-    // For special modes: only these buttons, until RestoreButtons.
+    // For special modes: only these buttons, until RestoreButtons. What is offered or withdrawn meanwhile stays so.
     void ShowBasicButtons();
     void ShowBasicButtonsWithStage();
     void ShowFriendButtonOnly();
+    void ShowOfferedOnly(std::initializer_list<int32_t> slots);
     void RestoreButtons();
 
 private:
@@ -54,7 +54,8 @@ private:
     CDUIButton* Button(int32_t slot) const { return IsSlot(slot) ? buttons[size_t(slot)] : nullptr; }
 
     bool IsRefused(int32_t slot) const;
-    void OnButtonShown(int32_t slot, bool isNew);
+    void Offer(int32_t slot, bool on, bool isNews);
+    void OnButtonShown(int32_t slot, bool isNew, bool isNews);
     bool IsLaidOut(int32_t slot) const;
     void Relayout();
     void ShowOnly(const Slots& wanted);
@@ -83,7 +84,7 @@ private:
     std::array<CDUIButton*, kSlots> buttons{};
     CDUIImageStatic *battleTens, *battleCount;
     CDUIStatic* itemMessage;
-    Slots shown, pressed, blinking, saved, news, seen;
+    Slots shown, blinking, saved, news, seen;
     bool expanded = true;
     bool isReduced = false; // to the buttons of a special mode
     bool blinkPhase = false;

@@ -3,6 +3,7 @@
 #include "dialogs/event/CFEventNoticeDlg.h"
 #include "dialogs/housing/HouseChoice.h"
 #include "dialogs/mercenary/CFMyBuffInfoDlg.h"
+#include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "dialogs/world/MenuPopUp.h"
 #include "game/PlayerNews.h"
@@ -102,26 +103,40 @@ bool CFShortCutMenuDlg::IsRefused(int32_t slot) const
 
 void CFShortCutMenuDlg::SetMenuNotify(int32_t slot, bool on)
 {
-    if (!IsSlot(slot) || (on && IsRefused(slot)) || (!on && !shown[size_t(slot)]))
+    if (!IsSlot(slot) || (on && IsRefused(slot)))
+        return;
+    saved[size_t(slot)] = on;
+    Offer(slot, on, true);
+}
+
+void CFShortCutMenuDlg::Offer(int32_t slot, bool on, bool isNews)
+{
+    if (!on && !shown[size_t(slot)])
         return;
     const bool isNew = on && !shown[size_t(slot)];
     shown[size_t(slot)] = on;
-    OnButtonShown(slot, isNew);
+    OnButtonShown(slot, isNew, isNews);
 }
 
-void CFShortCutMenuDlg::OnButtonShown(int32_t slot, bool isNew)
+void CFShortCutMenuDlg::OnButtonShown(int32_t slot, bool isNew, bool isNews)
 {
     Relayout();
     if (isNew && slot == kServerMissionButton)
         SetServerMissionPercent(GetServerMission().GetPercent());
     if (isNew && slot == kHuntRewardButton)
         UpdateBattleCount();
-    else if (isNew && IsOneOf(slot, { kLeagueButton, kServerFightButton, kTeamLeagueButton }))
+    else if (isNew && slot == kRepositoryButton)
+    {
+        auto* const bags = pclClient->GetDialog<CFSolInvenAllDlg>();
+        if (bags && bags->IsVisible() && FindSelf() && !FindSelf()->IsInBattle())
+            bags->CloseAll();
+    }
+    else if (isNew && isNews && IsOneOf(slot, { kLeagueButton, kServerFightButton, kTeamLeagueButton }))
     {
         const bool inBattleground = FindSelf() && FindSelf()->GetStatus().Test(cltCharStatus::Battleground);
         inBattleground&& slot != kTeamLeagueButton ? Tell(texts::NotInHere) : RunButtonStep(slot, true);
     }
-    else if (isNew && slot == kVillageButton && OpensVillageByItself())
+    else if (isNew && isNews && slot == kVillageButton && OpensVillageByItself())
         RunButtonStep(slot, true);
     if (shown[size_t(slot)])
         return;
@@ -204,7 +219,7 @@ void CFShortCutMenuDlg::Relayout()
         any |= shown[kMenuOpenButton];
     }
     any &= pclClient->IsInGame();
-    if (any != IsVisible())
+    if (any != IsMeantVisible())
         any ? Show() : Hide();
 }
 
@@ -212,7 +227,7 @@ void CFShortCutMenuDlg::Relayout()
 
 void CFShortCutMenuDlg::Action()
 {
-    if (!IsVisible() || !FindSelf() || !FindSelf()->GetPersonInfo() || pclClient->GetDUIManager()->IsAllHidden())
+    if (!IsVisible() || !FindSelf() || !FindSelf()->GetPersonInfo())
         return;
     if (!isReduced)
         OfferButtons();
@@ -414,7 +429,7 @@ void CFShortCutMenuDlg::ShowOnly(const Slots& wanted)
     if (!std::exchange(isReduced, true))
         saved = shown;
     for (int32_t slot = 0; slot < kSlots; slot++)
-        SetMenuNotify(slot, wanted[size_t(slot)]);
+        Offer(slot, wanted[size_t(slot)] && !IsRefused(slot), false);
 }
 
 void CFShortCutMenuDlg::ShowBasicButtons()
@@ -434,11 +449,20 @@ void CFShortCutMenuDlg::ShowBasicButtonsWithStage()
 
 void CFShortCutMenuDlg::ShowFriendButtonOnly() { ShowOnly(Slots().set(kFriendsButton)); }
 
+void CFShortCutMenuDlg::ShowOfferedOnly(std::initializer_list<int32_t> slots)
+{
+    const Slots& offered = isReduced ? saved : shown;
+    Slots wanted;
+    for (const int32_t slot : slots)
+        wanted.set(size_t(slot), offered[size_t(slot)]);
+    ShowOnly(wanted);
+}
+
 void CFShortCutMenuDlg::RestoreButtons()
 {
     if (!std::exchange(isReduced, false))
         return;
     for (int32_t slot = 0; slot < kSlots; slot++)
         if (slot != kBootyButton || !shown[kBootyButton])
-            SetMenuNotify(slot, saved[size_t(slot)]);
+            Offer(slot, saved[size_t(slot)], false);
 }

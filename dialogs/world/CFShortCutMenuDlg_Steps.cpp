@@ -15,6 +15,7 @@
 #include "dialogs/trade/CFAuctionNoticeDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "dialogs/world/MenuPopUp.h"
+#include "game/PlayerNews.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/battlefield/ServerFights.h"
 #include "game/char/Lookups.h"
@@ -183,10 +184,13 @@ void CFShortCutMenuDlg::ToggleFeature(int32_t slot, int32_t dialogId, bool on)
         for (const int32_t other : kPopUps)
             if (other != slot)
                 pclClient->SetDialogVisible(GetDialogOf(other), false);
-    pressed[size_t(slot)] = on;
     SetButtonBlink(slot, false);
     news.reset(size_t(slot));
-    on ? dialog->Show() : dialog->Hide();
+    constexpr int32_t closing[] = { 13, 17, 43, 44, 49, 50, 52 }; // they fill themselves when they are made
+    if (!on && std::ranges::find(closing, slot) != std::end(closing))
+        dialog->CloseDialog();
+    else
+        on ? dialog->Show() : dialog->Hide();
     if (std::ranges::find(audible, slot) != std::end(audible))
         pclClient->QueueEffectSound(on ? kOpenSound : kCloseSound);
 }
@@ -310,11 +314,10 @@ void CFShortCutMenuDlg::ToggleStorage(bool on)
 {
     constexpr int32_t firstLevel = 20;
     const cltCharClient* const self = FindOwnChar();
-    if (!self || self->IsInBattle() || pclClient->GetDialog(CFCardGachaDlg::kId))
+    if (!self || self->IsInBattle() || IsDialogShown(CFCardGachaDlg::kId))
         return;
     if (self->GetLevel() < firstLevel)
         return Tell(NotifyText(3166), kLineRed);
-    pressed[kRepositoryButton] = on;
     if (on)
         AskServer(GAMEMSG_REQUEST_PERSONREPOSITORY, 0, 1); // its first page opens the window
     else if (auto* const bags = pclClient->GetDialog<CFSolInvenAllDlg>())

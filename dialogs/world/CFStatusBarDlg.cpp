@@ -113,8 +113,8 @@ void CFStatusBarDlg::StepPrompt()
 
 void CFStatusBarDlg::Action()
 {
-    const bool shown = pclClient->IsInGame() && !pclClient->GetDUIManager()->IsAllHidden();
-    if (shown != IsVisible())
+    const bool shown = pclClient->IsInGame();
+    if (shown != IsMeantVisible())
         SetVisible(shown);
     if (!prompt.empty() && !IsBoardOff())
         StepPrompt();

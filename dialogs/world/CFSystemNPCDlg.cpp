@@ -25,7 +25,7 @@ const DialogLayout& CFSystemNPCDlg::Layout() const
         Bind<&D::functions>(2132, u"listbox_questlist", Columns(columns), Change<&D::Choose>),
         Bind<&D::modelPlace>(2127, u"statictext_modelBase"),
         Unnamed<CDUIStatic>(2128, u"statictext_modelClip"),
-        Unnamed<CDUIButton>(kCloseButton, u"button_exit", Click<&D::CloseNpcTalkDialog>),
+        CloseButton(u"button_exit", Click<&D::CloseNpcTalkDialog>),
     };
     static constexpr DialogLayout layout = {
         .file = u"DUI/Data/NewQuestDlg/DLG_NewQuest.ddf",

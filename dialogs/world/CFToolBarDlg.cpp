@@ -48,7 +48,7 @@ void CFToolBarDlg::Action()
 {
     const cltCharClient* const self = FindOwnChar();
     money->SetText(GroupedNumber(self ? self->GetMoney() : 0));
-    const bool shown = pclClient->IsInGame() && !pclClient->GetDUIManager()->IsAllHidden();
+    const bool shown = pclClient->IsInGame();
     if (cltPersonInfoChild* const person = shown ? FindOwnPerson() : nullptr)
     {
         int64_t sum = 0;
@@ -57,7 +57,7 @@ void CFToolBarDlg::Action()
                 sum += member->GetBattlePower();
         strength->SetText(GroupedNumber(sum));
     }
-    if (shown != IsVisible())
+    if (shown != IsMeantVisible())
         SetVisible(shown);
 }
 

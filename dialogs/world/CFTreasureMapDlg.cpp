@@ -17,7 +17,7 @@ const DialogLayout& CFTreasureMapDlg::Layout() const
     using D = CFTreasureMapDlg;
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(5448, u"statictext_titme", DT_CENTER | DT_SINGLELINE),
-        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::CloseDialog>),
+        CloseButton(u"button_close", Click<&D::CloseDialog>),
         Unnamed<CDUIButton>(5449, u"button_help", Click<&D::OpenHelp>),
         Bind<&D::explain>(5450, u"editbox_explain"),
         Bind<&D::worldMap>(5451, u"button_worldmap", Click<&D::OpenWorldMap>),

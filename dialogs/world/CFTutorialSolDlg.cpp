@@ -12,7 +12,7 @@ const DialogLayout& CFTutorialSolDlg::Layout() const
 {
     using D = CFTutorialSolDlg;
     static constexpr ControlBinding controls[] = {
-        Unnamed<CDUIButton>(kCloseButton, u"button_exit", Click<&D::CloseNpcTalkDialog>),
+        CloseButton(u"button_exit", Click<&D::CloseNpcTalkDialog>),
         Bind<&D::employ>(13709, u"button_ok", Click<&D::Employ>),
         Bind<&D::words>(13710, u"colorstatic_main"),
     };

@@ -165,22 +165,6 @@ void CFWorldMapDlg::Hide()
     SetVisible(false);
 }
 
-void CFWorldMapDlg::HideForBattle(bool on)
-{
-    if (on == hiddenForBattle || (on && !IsVisible()))
-        return;
-    hiddenForBattle = on;
-    if (on)
-    {
-        mapBeforeBattle = shown ? shown->map : -1;
-        return SetVisible(false);
-    }
-    SetVisible(true);
-    CentreOnScreen();
-    if (!ShowMap(mapBeforeBattle))
-        ShowOverview(WorldMapRegion::kWorld);
-}
-
 const WorldMapRegion* CFWorldMapDlg::FindRegion(int32_t map) const
 {
     const auto found = std::ranges::find_if(regions,

@@ -31,9 +31,8 @@ public:
     void Action() override;
     void DrawHookAfter(int32_t originX, int32_t originY) override;
 
-    bool ShowMap(int32_t map);   // false: it has no region, or no picture
-    void ShowCurrentRegion();    // where the player is
-    void HideForBattle(bool on); // on: when it is open; off: when a battle hid it
+    bool ShowMap(int32_t map); // false: it has no region, or no picture
+    void ShowCurrentRegion();  // where the player is
     void SetOwnPosition(int32_t x, int32_t y, int32_t map);
     void SetTreasureMark(bool on, uint32_t packed, int32_t y); // packed: x high, map low
     void SetVillageInvaded(int32_t village, bool on);          // a monster stands over it on the map
@@ -110,8 +109,6 @@ private:
     int32_t ownMap = -1;
     Point own;
     int32_t alpha = kClearest, alphaPointX = 0;
-    bool hiddenForBattle = false;
-    int32_t mapBeforeBattle = -1;
     std::vector<MapWeatherArea> weatherAreas;
     std::function<void(Point cell)> onCell;
 };

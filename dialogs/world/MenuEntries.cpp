@@ -99,8 +99,8 @@ namespace
     {
         constexpr int32_t calendar = 790, monthEvent = 30;
         cltRAttendEventInfo* const month = pclClient->GetMonthlyAttend();
-        if (pclClient->CloseDialog(calendar))
-            return;
+        if (IsDialogShown(calendar)) // one that waits until there is room for it comes now
+            return void(pclClient->CloseDialog(calendar));
         if (!month || !pclClient->GetEventSwitches() || !pclClient->GetEventSwitches()->IsKindOn(monthEvent))
             Refuse(NotifyText(3198));
         else if (!Self() || !month->IsLevelInRange(Self()->GetLevel()))

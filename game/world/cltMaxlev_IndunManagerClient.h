@@ -6,7 +6,6 @@
 #include "game/world/TrainingMessages.h"
 
 #include <array>
-#include <bitset>
 #include <string>
 
 class cltMaxlev_IndunManagerClient
@@ -65,7 +64,6 @@ private:
     std::array<Round, kRounds> rounds;
     cltItem prize;
     int32_t prizePoints = 0;
-    std::bitset<20> leftButtons; // that were offered before the run
     bool menusHidden = false;
     Lives ofHero{ LivesFor::Hero, *this };
 };

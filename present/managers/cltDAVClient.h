@@ -16,7 +16,7 @@ public:
     bool IsInDAVBattle() const;
     static bool IsAllowedInput(uint32_t key); // of a battle of the league; a virtual key
     void HideWorldDialogs();
-    void ShowWorldDialogs(); // those that were hidden
+    void ShowWorldDialogs();
     void OpenMagicList();
     void CloseMagicList();
     void OnHover(int32_t figure);                    // every frame; 0: nobody
@@ -42,7 +42,7 @@ private:
     DAVTierThresholds thresholds;
     DAVRoomKeys room;
     DAVOpenTime openTime;
-    bool isFree = true, worldIsHidden = false;
+    bool isFree = true;
 
     int32_t hovered = 0;
     uint32_t hoveredSince = 0;

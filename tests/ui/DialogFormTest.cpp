@@ -2,6 +2,9 @@
 #include "dialogs/pvp/CFBubbleGageDlg.h"
 #include "tests/ui/UiClient.h"
 #include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIIMEEditBox.h"
+#include "ui/CDUIStatic.h"
 
 #include <gtest/gtest.h>
 
@@ -25,11 +28,45 @@ namespace
             shows++;
             CDialogInterface::Show();
         }
+        void Hide() override
+        {
+            hides++;
+            CDialogInterface::Hide();
+        }
         void Action() override { actions++; }
 
-        int32_t shows = 0, actions = 0;
+        int32_t shows = 0, hides = 0, actions = 0;
     };
     REGISTER_DIALOG(PlainDialog, PlainDialog::kId);
+
+    // What its members are, no layout knows; it has pictures of its own, too.
+    template <bool isWhole>
+    class MixedDialog : public CDialogInterface
+    {
+    public:
+        const DialogLayout& Layout() const override
+        {
+            using D = MixedDialog;
+            static constexpr ControlBinding controls[] = {
+                Bind<&D::name>(11, u"editbox_name"),
+                Bind<&D::words>(12, u"editbox_words"),
+                Bind<&D::place>(13, u"imagestatic_place"),
+                Bind<&D::story>(14, u"statictext_story"),
+                CloseButton(u"button_Leave", Click<&D::Leave>),
+            };
+            static constexpr DialogLayout layout = {
+                .file = u"DUI/Data/Mixed.ddf", .dialog = u"dialog_mixed", .controls = controls, .whole = isWhole
+            };
+            return layout;
+        }
+        void Leave() { leaves++; }
+
+        CDUIIMEEditBox* name;
+        CDUIEditBox* words;
+        CDUIStatic* place;
+        CDUIColorStatic* story;
+        int32_t leaves = 0;
+    };
 
     class DialogForm : public testing::Test
     {
@@ -77,6 +114,73 @@ TEST_F(DialogForm, TheLayoutsCloseButtonClosesItAndSoDoesEscape)
         EXPECT_TRUE(IsOpen());
         client.CloseDialog(PlainDialog::kId);
     }
+}
+
+TEST_F(DialogForm, TheTableDecidesWhatAControlIs)
+{
+    client.folder.Install(u"DUI/Data/Mixed.ddf", "dialog>dialog,dialog_mixed,100,100,200,200,\n"
+                                                 "imagestatic>imagestatic,imagestatic_ground,0,0,200,200,\n"
+                                                 "imagestatic>imagestatic,imagestatic_place,7,8,20,20,\n"
+                                                 "editbox>editbox,editbox_name,10,40,100,20,\n"
+                                                 "colorstatic>colorstatic,editbox_words,10,60,100,40,\n"
+                                                 "statictext>statictext,statictext_story,10,100,100,40,\n"
+                                                 "button>button,button_Leave,150,10,20,20,\n");
+    const auto check = [&](auto&& dialog, int32_t controls)
+    {
+        SCOPED_TRACE(controls);
+        dialog.SetDialogId(PlainDialog::kId);
+        dialog.Create();
+        EXPECT_EQ(dialog.GetControlCount(), controls);
+        EXPECT_EQ(dialog.place->GetX(), 7);
+        dialog.story->SetText(u"<C05>Long ago</C>");
+        dialog.words->SetText(u"Only to read");
+        client.Frame();
+        EXPECT_TRUE(client.canvas.HasText(u"Long ago"));
+        EXPECT_TRUE(client.canvas.HasText(u"Only to read"));
+        client.Click({ 115, 145 });
+        client.Type(u"Ann");
+        EXPECT_EQ(dialog.name->GetText(), std::u16string(u"Ann"));
+        client.Click({ 260, 120 });
+        EXPECT_TRUE(client.Dialogs().CloseTopDialog());
+        EXPECT_EQ(dialog.leaves, 2);
+    };
+    check(MixedDialog<false>(), 5);
+    check(MixedDialog<true>(), 6);
+}
+
+TEST_F(DialogForm, HiddenForAWhileItHearsNothingOfIt)
+{
+    PlainDialog& dialog = Open();
+    constexpr int32_t ids[] = { PlainDialog::kId };
+    client.Dialogs().Conceal(cltDUIManager::kBattle, ids);
+    client.Dialogs().Conceal(cltDUIManager::kBattlefield, ids);
+    EXPECT_FALSE(dialog.IsVisible());
+    EXPECT_FALSE(client.Dialogs().CloseTopDialog());
+    client.Click({ 260, 120 }); // its close button
+    client.Dialogs().Reveal(cltDUIManager::kBattle);
+    EXPECT_FALSE(dialog.IsVisible());
+    client.Dialogs().Reveal(cltDUIManager::kBattlefield);
+    EXPECT_TRUE(dialog.IsVisible());
+    EXPECT_EQ(dialog.shows, 1);
+    EXPECT_EQ(dialog.hides, 0);
+
+    // What it does meanwhile holds afterwards, also when it opens only then.
+    client.Dialogs().Conceal(cltDUIManager::kBattle, ids);
+    dialog.Hide();
+    client.Dialogs().Reveal(cltDUIManager::kBattle);
+    EXPECT_FALSE(dialog.IsVisible());
+    client.CloseDialog(PlainDialog::kId);
+    client.Dialogs().Conceal(cltDUIManager::kBattle, ids);
+    const PlainDialog& later = Open();
+    EXPECT_FALSE(later.IsVisible());
+
+    // Whoever leaves the game finds the login, whatever was hidden and why.
+    client.Dialogs().ConcealAllBut(0, true);
+    client.Dialogs().SetUIVisible(4);
+    client.Dialogs().RevealAll();
+    client.Frame();
+    EXPECT_TRUE(later.IsVisible());
+    EXPECT_TRUE(client.Dialogs().CloseTopDialog());
 }
 
 TEST_F(DialogForm, ActionRunsUnasked)

@@ -172,6 +172,23 @@ TEST_F(WidgetTest, ListBoxSelectsSortsAndKeepsTheChoice)
     fill({ 7 });
     EXPECT_EQ(list.GetSelectedIndex(), -1);
 
+    const auto fillWithNames = [&](std::initializer_list<const char16_t*> names)
+    {
+        const ListRefill refill(list);
+        for (const char16_t* const name : names)
+        {
+            CDUIListBoxItem row;
+            row.SetColumnText(0, name);
+            list.AddItem(row);
+        }
+    };
+    fillWithNames({ u"Ann", u"Bob", u"Cid" });
+    list.SetSelectedIndex(1);
+    fillWithNames({ u"Ada", u"Ann", u"Bob" });
+    EXPECT_EQ(list.GetSelectedIndex(), 2);
+    fillWithNames({ u"Ada", u"Ann" });
+    EXPECT_EQ(list.GetSelectedIndex(), -1);
+
     fill({ 3, 20, 100 });
     list.SortByText(0, false, true);
     EXPECT_EQ(list.GetItemUserValue(0, 0), 100);

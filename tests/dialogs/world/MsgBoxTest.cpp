@@ -208,7 +208,7 @@ TEST_F(MsgBoxTest, WhoHidTheOthersBringsThemBack)
     for (const bool closes : { false, true })
     {
         SCOPED_TRACE(closes);
-        client.Dialogs().HideAllExcept(kAsker, true);
+        client.Dialogs().ConcealAllBut(kAsker, true);
         client.Frame();
         EXPECT_FALSE(At(kOther).IsVisible());
         if (closes)
@@ -229,7 +229,7 @@ TEST_F(MsgBoxTest, AsksForWhoHidTheOthers)
     {
         SCOPED_TRACE(isAlone);
         if (isAlone)
-            client.Dialogs().HideAllExcept(kAsker, true);
+            client.Dialogs().ConcealAllBut(kAsker, true);
         Show(kAsker, 3);
         client.Frame();
         EXPECT_TRUE(client.canvas.HasText(u"Sure?"));
