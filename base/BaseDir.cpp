@@ -1,17 +1,14 @@
 #include "base/BaseDir.h"
 
 #include "core/Format.h"
-#include "core/Log.h"
 #include "platform/CodePage.h"
 #include "platform/Paths.h"
 
 #include <algorithm>
-#include <atomic>
 #include <string>
 
 static std::u16string baseDir(platform::kRootPath);
 static std::string baseDirA;
-static std::atomic<PatchFileRequest> patchFileRequest;
 
 bool InitPathSystem()
 {
@@ -66,28 +63,3 @@ bool ResolvePathW(const char16_t* name, char16_t* out, int32_t size)
     CopyText(out, size_t(size), Resolve(name));
     return true;
 }
-
-static void RequestFromPatcher(const char* path)
-{
-    const PatchFileRequest request = patchFileRequest;
-    if (request && !request(path))
-        LogWarning("%s file not found", platform::FromCodePage(path));
-}
-
-bool ResolvePathLoggedA(const char* name, char* out, int32_t size)
-{
-    const bool resolved = ResolvePathA(name, out, size);
-    if (resolved)
-        RequestFromPatcher(out);
-    return resolved;
-}
-
-bool ResolvePathLoggedW(const char16_t* name, char16_t* out, int32_t size)
-{
-    const bool resolved = ResolvePathW(name, out, size);
-    if (resolved)
-        RequestFromPatcher(platform::ToCodePage(name).c_str());
-    return resolved;
-}
-
-void SetPatchFileRequest(PatchFileRequest request) { patchFileRequest = request; }

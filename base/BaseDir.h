@@ -16,10 +16,9 @@ void SetBaseDirW(const char16_t* folder);
 bool ResolvePathA(const char* name, char* out, int32_t size);
 bool ResolvePathW(const char16_t* name, char16_t* out, int32_t size);
 
-// Also has the patcher fetch the file when it is missing, and logs when that fails.
-bool ResolvePathLoggedA(const char* name, char* out, int32_t size);
-bool ResolvePathLoggedW(const char16_t* name, char16_t* out, int32_t size);
-
-// The patcher's part of it, while there is one: false when it cannot provide the file.
-using PatchFileRequest = bool (*)(const char* path);
-void SetPatchFileRequest(PatchFileRequest request);
+// Whoever opens the file then has the patcher fetch it when it is missing.
+inline bool ResolvePathLoggedA(const char* name, char* out, int32_t size) { return ResolvePathA(name, out, size); }
+inline bool ResolvePathLoggedW(const char16_t* name, char16_t* out, int32_t size)
+{
+    return ResolvePathW(name, out, size);
+}

@@ -29,7 +29,6 @@ public:
     bool DecompressW(std::u16string_view source, std::u16string_view target, platform::FileTime written = 0);
 
     uint32_t GetInputSize() const { return inputSize; } // of the last operation that went well
-    uint32_t GetOutputSize() const { return outputSize; }
 
     // For the compressor.
     void SetSizes(uint32_t input, uint32_t output);

@@ -100,33 +100,3 @@ bool NLogFile<Char>::Close()
 
 template class NLogFile<char>;
 template class NLogFile<char16_t>;
-
-static std::mutex logLock;
-static NLogFileA logFile;
-
-static void WriteLogLine(LogLevel level, std::string_view line)
-{
-    static constexpr const char* kNames[] = { "debug", "info", "warning", "error" };
-    const std::string text = Format("%s %s: %s", Timestamp(), kNames[int(level)], line);
-    const std::lock_guard lock(logLock);
-    logFile.WriteLine(text);
-    if (level >= LogLevel::Warning)
-        std::fprintf(stderr, "%s\n", text.c_str());
-}
-
-bool StartLogFile(std::u16string_view path)
-{
-    const std::lock_guard lock(logLock);
-    logFile.Close();
-    if (!logFile.OpenDated(path))
-        return false;
-    SetLogSink(WriteLogLine);
-    return true;
-}
-
-void StopLogFile()
-{
-    SetLogSink(nullptr);
-    const std::lock_guard lock(logLock);
-    logFile.Close();
-}

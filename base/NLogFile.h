@@ -43,8 +43,3 @@ private:
 
 using NLogFileA = NLogFile<char>;
 using NLogFileW = NLogFile<char16_t>;
-
-// From now on the program's log (core/Log.h) goes to the dated file, each line with its time; warnings and errors also
-// to the standard error output. Any thread may log.
-bool StartLogFile(std::u16string_view path);
-void StopLogFile();

@@ -17,12 +17,6 @@ void CQYManager::SetLibrary(std::unique_ptr<MessengerLibrary> newLibrary)
     library = std::move(newLibrary);
 }
 
-bool CQYManager::HasLibrary()
-{
-    const std::scoped_lock guard(lock);
-    return library != nullptr;
-}
-
 bool CQYManager::SetLocaleAndRegion(uint32_t locale, uint32_t region)
 {
     const std::scoped_lock guard(lock);

@@ -11,7 +11,6 @@ class CQYManager
 {
 public:
     void SetLibrary(std::unique_ptr<MessengerLibrary> newLibrary);
-    bool HasLibrary();
     uint32_t CallMessengerFunction(CQYFunc& function); // its result
     bool SetLocaleAndRegion(uint32_t locale, uint32_t region);
     std::vector<std::unique_ptr<CQYEvent>> TakeEvents(); // the known ones

@@ -15,7 +15,6 @@ public:
     bool ScrambleFrame(uint8_t version = kDefaultCryptor);
     std::vector<std::byte> StampFrame() const;
     bool AttachFrame(std::span<const std::byte> frame); // false: it is none, or cut off
-    uint8_t GetCryptorVersion() const { return cryptor; }
 
     // --- The payload ---
     const std::vector<std::byte>& GetPayload() const { return payload; }

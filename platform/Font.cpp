@@ -387,8 +387,6 @@ namespace platform
         return known->second;
     }
 
-    bool HasFontFace(std::u16string_view family) { return FindRegistered(family, false).file != nullptr; }
-
     std::unique_ptr<SizedFace> OpenFace(const FaceSource& source, int32_t cellHeight, int32_t weight)
     {
         auto sized = std::make_unique<SizedFace>();
@@ -419,8 +417,8 @@ namespace platform
 
     // --- Fonts ------------------------------------------------------------------------------------------------------
 
-    Font::Font(std::unique_ptr<Implementation> implementation, int32_t height, int32_t averageWidth)
-        : implementation(std::move(implementation)), height(height), averageWidth(averageWidth)
+    Font::Font(std::unique_ptr<Implementation> implementation, int32_t height)
+        : implementation(std::move(implementation)), height(height)
     {
     }
 
@@ -460,20 +458,16 @@ namespace platform
             auto inner = std::make_unique<Font::Implementation>();
             inner->cellHeight = height;
             inner->weight = weight;
-            int32_t averageWidth = height / 2;
             if (auto face = OpenFace(source, height, weight))
             {
                 const auto [ascent, descent] = CellOf(face->face);
                 inner->baseLine = (height * ascent + (ascent + descent) / 2) / std::max(ascent + descent, 1);
-                if (const auto* table = static_cast<const TT_OS2*>(FT_Get_Sfnt_Table(face->face, FT_SFNT_OS2)))
-                    averageWidth =
-                        int32_t(FT_MulFix(table->xAvgCharWidth, face->face->size->metrics.x_scale) + 32) >> 6;
                 inner->isSubstitute = source.isInstalled;
                 inner->faces.push_back(std::move(face));
             }
             else
                 LogError("no font on this machine: texts stay invisible");
-            return std::unique_ptr<Font>(new Font(std::move(inner), height, std::max(averageWidth, 1)));
+            return std::unique_ptr<Font>(new Font(std::move(inner), height));
         }
     };
 

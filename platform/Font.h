@@ -27,7 +27,6 @@ namespace platform
 
     // A font file for this process; its path as game data writes it. False when it is missing or broken.
     bool AddFontFile(std::u16string_view path);
-    bool HasFontFace(std::u16string_view family); // whole name, in any language the file names it, letter case aside
 
     struct PlacedGlyph
     {
@@ -62,7 +61,6 @@ namespace platform
 
         // From the top of one line to the top of the next: what a font's "height" means in the game's tables.
         int32_t Height() const { return height; }
-        int32_t AverageWidth() const { return averageWidth; }
 
         // The rectangle that the text fills: at the left top corner of `box`, or moved inside it as the format says.
         // With kTextWrap lines end at the box's right edge.
@@ -82,9 +80,9 @@ namespace platform
 
     private:
         friend struct FontStore;
-        Font(std::unique_ptr<Implementation> implementation, int32_t height, int32_t averageWidth);
+        Font(std::unique_ptr<Implementation> implementation, int32_t height);
         std::unique_ptr<Implementation> implementation;
-        int32_t height, averageWidth;
+        int32_t height;
     };
 
     // Lives as long as the process. An unknown face gives the fallback face "돋움", or what the machine has in its

@@ -111,7 +111,6 @@ namespace platform::gpu
         const Buffer* buffer;
         uint32_t offset = 0;
         uint32_t stride = 0; // 0: packed
-        bool perInstance = false;
     };
 
     // Which buffers feed a program's inputs. Make it anew when a buffer object is replaced; refilling one needs
@@ -204,7 +203,6 @@ namespace platform::gpu
         int32_t Width() const;
         int32_t Height() const;
         const std::shared_ptr<Texture>& ColorTexture(size_t index = 0) const;
-        const std::shared_ptr<Texture>& DepthTexture() const { return depth; }
         uint32_t Handle();
 
     private:
@@ -238,7 +236,6 @@ namespace platform::gpu
         std::string_view vertex, pixel;
         bool alphaTest = false; // drops pixels by the render state's alpha test; leave it off where nothing needs it
         bool clipPlane = false; // cuts by SetClipPlane
-        bool depthOnly = false; // no outColor
     };
 
     class Program

@@ -156,15 +156,13 @@ void main()
             vertex += kVertexPlane;
         vertex += kVertexEnd;
 
-        const bool testAlpha = text.alphaTest && !text.depthOnly;
         std::string pixel(kPixelHead);
-        if (!text.depthOnly)
-            pixel += "layout(location = 0) out vec4 outColor;\n";
+        pixel += "layout(location = 0) out vec4 outColor;\n";
         for (int i = 1; i < 4; i++)
             if (const auto name = Format("outColor%d", i); text.pixel.find(name) != text.pixel.npos)
                 pixel += Format("layout(location = %d) out vec4 %s;\n", i, name);
-        pixel.append(testAlpha ? "#define main deviceMain\n#line 1\n" : "#line 1\n").append(text.pixel);
-        if (testAlpha)
+        pixel.append(text.alphaTest ? "#define main deviceMain\n#line 1\n" : "#line 1\n").append(text.pixel);
+        if (text.alphaTest)
             pixel += kPixelTest;
 
         const uint32_t vertexShader = Compile(GL_VERTEX_SHADER, vertex, error);

@@ -192,8 +192,6 @@ namespace platform::gpu
                 attribute.stride ? GLsizei(attribute.stride) : form.bytes,
                 reinterpret_cast<const void*>(uintptr_t(attribute.offset)));
             glEnableVertexAttribArray(attribute.location);
-            if (attribute.perInstance)
-                glVertexAttribDivisor(attribute.location, 1);
         }
         if (indices)
             glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indices->Handle());

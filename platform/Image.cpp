@@ -279,8 +279,6 @@ namespace platform
         return !file.empty() && WriteFile(path, { reinterpret_cast<const char*>(file.data()), file.size() });
     }
 
-    bool SavePng(std::u16string_view path, const Image& image) { return SaveEncoded(path, EncodePng(image)); }
-
     bool SaveJpeg(std::u16string_view path, const Image& image, int32_t quality)
     {
         return SaveEncoded(path, EncodeJpeg(image, quality));

@@ -73,7 +73,6 @@ namespace platform
     ImageInfo ReadImageInfo(std::u16string_view path);
     ImageInfo DecodeImageInfo(std::span<const uint8_t> file);
 
-    bool SavePng(std::u16string_view path, const Image& image);
     bool SaveJpeg(std::u16string_view path, const Image& image, int32_t quality = 90);
     std::vector<uint8_t> EncodePng(const Image& image);
     std::vector<uint8_t> EncodeJpeg(const Image& image, int32_t quality = 90);

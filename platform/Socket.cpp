@@ -143,14 +143,6 @@ namespace platform
             close(std::exchange(handle, -1));
     }
 
-    void Socket::CloseHard()
-    {
-        const linger now{ 1, 0 };
-        if (handle >= 0)
-            setsockopt(handle, SOL_SOCKET, SO_LINGER, &now, sizeof(now));
-        Close();
-    }
-
     SocketAddress Socket::LocalAddress() const
     {
         sockaddr_in address{};

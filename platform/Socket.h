@@ -61,7 +61,6 @@ namespace platform
         ptrdiff_t Receive(void* out, size_t size);     // 0: nothing now; -1: closed or broken
         ptrdiff_t Send(const void* data, size_t size); // 0: no room now; -1: broken
         void Close();
-        void CloseHard(); // throws away what is unsent and tells the other end at once
 
         bool IsOpen() const { return handle >= 0; }
         int Handle() const { return handle; }

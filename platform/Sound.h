@@ -50,7 +50,6 @@ namespace platform
         Sound& operator=(const Sound&) = delete;
 
         float GetSeconds() const { return float(frames) / float(rate); }
-        Use GetUse() const { return use; }
 
     private:
         friend class Voice;

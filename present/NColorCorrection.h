@@ -15,8 +15,6 @@ public:
 
     void SetBrightness(float value);
     void SetContrast(float value);
-    float GetBrightness() const { return brightness; }
-    float GetContrast() const { return contrast; }
     void GetBrightnessRange(float* low, float* high) const;
     void GetContrastRange(float* low, float* high) const;
     void Reset();

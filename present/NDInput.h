@@ -56,7 +56,6 @@ public:
     bool IsTurningCamera() const { return turnsCamera; } // with the mouse
     void SetTurningCamera(bool on) { turnsCamera = on; }
     Point GetMouseDelta() const { return { mouse.MovedX(), mouse.MovedY() }; }
-    int32_t GetWheelDelta() const { return mouse.Wheel(); }
 
 private:
     enum Button : int32_t

@@ -94,7 +94,7 @@ void ApplyPictureLook(NiAVObject& object, NiTexture* texture, PictureLook look)
     object.AttachProperty(faces);
     NiPointer<NiZBufferProperty> depth = new NiZBufferProperty;
     depth->SetTesting(look.depthTest);
-    depth->SetWriting(look.depthWrite);
+    depth->SetWriting(false);
     object.AttachProperty(depth);
 }
 

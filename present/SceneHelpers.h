@@ -36,7 +36,7 @@ NiPointer<NiMesh> BuildCornerQuad(const NiPoint3 (&corners)[4]);
 // Pictures in the world: bright, blended, seen from both sides.
 struct PictureLook
 {
-    bool depthTest = true, depthWrite = false;
+    bool depthTest = true;
 };
 void ApplyPictureLook(NiAVObject& object, NiTexture* texture, PictureLook look = {});
 

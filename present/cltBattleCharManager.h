@@ -38,17 +38,14 @@ public:
 
     void SetSituationFlag(int32_t index, uint16_t bits);
     void ClearSituation(int32_t index);
-    uint16_t GetSituation(int32_t index) const { return IsActive(index) ? situations[size_t(index)] : uint16_t(0); }
     void GetSquadBattleChars(int32_t index, int32_t& count, int32_t* indexes) const;
     bool HasLivingEnemy(int32_t characterId) const;
 
     void RefreshHeadMarkTexts();
     void UpdateHeadMarks();
     void ResetHeadMarks();
-    int32_t GetTurnIndex() const { return turnIndex; }
     void SetTurnIndex(int32_t index) { turnIndex = index; }
     void SetAreaMark(bool on) { areaMark = on; }
-    bool IsAreaMark() const { return areaMark; }
 
     void SetCharTransparent(int32_t index);
     void MakeOthersTransparent(int32_t a, int32_t b);

@@ -80,14 +80,6 @@ void NiAVObject::Update(float time)
     Update(process);
 }
 
-void NiAVObject::UpdateSelected(NiMeshUpdateProcess& process)
-{
-    const bool selective = process.IsSelective();
-    process.SetSelective(true);
-    Update(process);
-    process.SetSelective(selective);
-}
-
 void NiAVObject::UpdateDownward(NiMeshUpdateProcess& process)
 {
     if (GetControllers())

@@ -86,8 +86,7 @@ public:
 
     // --- Updates ---
     void Update(NiMeshUpdateProcess& process);
-    void Update(float time);                           // with a process of its own
-    void UpdateSelected(NiMeshUpdateProcess& process); // only what the selective flags mark
+    void Update(float time); // with a process of its own
     void UpdateProperties();
     void UpdateEffects();
     virtual void UpdateNodeBound() {}

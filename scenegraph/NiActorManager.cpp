@@ -38,14 +38,11 @@ static std::u16string FolderOf(std::u16string_view path)
 
 NiPointer<NiActorManager> NiActorManager::Create(std::u16string_view kfmPath, const NiStream& hooks)
 {
-    if (hooks.beforeLoad)
-        hooks.beforeLoad(std::u16string(kfmPath));
     const NiPointer<NiActorDescription> description = new NiActorDescription;
     if (!description->Load(kfmPath))
         return nullptr;
     const std::u16string folder = FolderOf(kfmPath);
     NiStream stream;
-    stream.beforeLoad = hooks.beforeLoad;
     stream.onDataStream = hooks.onDataStream;
     stream.findTexture = hooks.findTexture;
     if (!stream.Load(folder + ToUtf16(description->modelFile)))
@@ -54,7 +51,6 @@ NiPointer<NiActorManager> NiActorManager::Create(std::u16string_view kfmPath, co
     if (!root)
         return nullptr;
     const NiPointer<NiActorManager> manager = new NiActorManager(description, root, folder);
-    manager->beforeLoad = hooks.beforeLoad;
     return manager;
 }
 
@@ -77,7 +73,7 @@ void NiActorManager::SetClock()
 
 NiActorManager::NiActorManager(const NiActorManager& other)
     : NiObject(other), description(other.description), root(other.root), folder(other.folder),
-      beforeLoad(other.beforeLoad), sequences(other.sequences), lodLevel(other.lodLevel)
+      sequences(other.sequences), lodLevel(other.lodLevel)
 {
 }
 
@@ -102,7 +98,6 @@ NiSequenceData* NiActorManager::GetSequence(int32_t id)
         return nullptr;
 
     NiStream stream;
-    stream.beforeLoad = beforeLoad;
     NiSequenceData* found = nullptr;
     if (stream.Load(folder + ToUtf16(entry->file)))
     {
@@ -301,12 +296,6 @@ void NiActorManager::Update(float time)
     const NiPointer<NiActorManager> keep = this; // listeners may drop it
     retired.clear();
     const bool silent = std::exchange(refresh, false);
-    if (std::exchange(restart, false) && current)
-    {
-        current->place = 0;
-        current->ended = false;
-        current->lastTime = time;
-    }
     if (target != playing)
     {
         const int32_t old = playing;
@@ -361,16 +350,6 @@ bool NiActorManager::RegisterCallback(Event event, int32_t sequence, NiTextKeyMa
             return true;
     registrations.push_back({ event, sequence, wanted });
     return true;
-}
-
-void NiActorManager::UnregisterCallback(Event event, int32_t sequence, const NiFixedString& text)
-{
-    std::erase_if(registrations,
-        [&](const Registration& known)
-        {
-            return known.event == event && known.sequence == sequence &&
-                   (known.match ? known.match->GetText() : NiFixedString()) == text;
-        });
 }
 
 void NiActorManager::Notify(Event event, int32_t sequence, float time, float eventTime, const NiFixedString& text)

@@ -7,18 +7,17 @@
 #include "scenegraph/NiSequenceData.h"
 #include "scenegraph/NiStream.h"
 
-// Says which text keys a listener wants, and keeps the last that matched.
+// Says which text keys a listener wants.
 class NiTextKeyMatch : public NiRefObject
 {
 public:
     explicit NiTextKeyMatch(const NiFixedString& text) : text(text) {}
 
-    virtual bool IsMatch(const NiFixedString& key) { return key == text && (matched = key, true); }
+    virtual bool IsMatch(const NiFixedString& key) { return key == text; }
     const NiFixedString& GetText() const { return text; }
-    const NiFixedString& GetMatched() const { return matched; }
 
 protected:
-    NiFixedString text, matched;
+    NiFixedString text;
 };
 
 // Where an actor's movements stand, for those who go along with them and may outlive him.
@@ -99,17 +98,13 @@ public:
     void Update(float time); // moves the skeleton's local transforms; update the root after
     void Reset();            // stops, and forgets the time
     NiActorClock* GetClock() const { return clock; }
-    void SetRestart() { restart = true; } // the next update begins the sequence anew
     // After a pause unseen: the next update moves all at once, without events for what was missed.
     void SetRefresh() { refresh = true; }
     void SetLodLevel(int32_t level) { lodLevel = level; } // above 0 the fine ends of the skeleton stay still
 
     // --- Events: none comes that was not registered; registering twice is the same as once ---
     void SetCallbackObject(CallbackObject* object) { callbackObject = object; }
-    CallbackObject* GetCallbackObject() const { return callbackObject; }
     bool RegisterCallback(Event event, int32_t sequence, NiTextKeyMatch* match = nullptr);
-    void UnregisterCallback(Event event, int32_t sequence, const NiFixedString& text = {});
-    void ClearAllRegistrations() { registrations.clear(); }
 
 protected:
     NiObject* CreateCopy() const override;
@@ -134,7 +129,6 @@ private:
     NiPointer<NiActorDescription> description;
     NiPointer<NiAVObject> root;
     std::u16string folder;
-    std::function<void(const std::u16string&)> beforeLoad;
     std::vector<std::pair<int32_t, NiPointer<NiSequenceData>>> sequences; // null: looked for and not found
     std::vector<Registration> registrations;
     CallbackObject* callbackObject = nullptr;
@@ -144,5 +138,5 @@ private:
     int32_t target = kNoSequence, playing = kNoSequence;
     float lastTime = NiTimeController::kUnsetTime, blendStart = 0, blendDuration = 0;
     int32_t lodLevel = 0;
-    bool restart = false, refresh = false;
+    bool refresh = false;
 };

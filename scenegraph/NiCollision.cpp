@@ -66,16 +66,6 @@ void NiCollisionGroup::RemoveAll()
     collidees.clear();
 }
 
-bool NiCollisionGroup::HasCollider(NiAVObject* object) const
-{
-    return std::find(colliders.begin(), colliders.end(), object) != colliders.end();
-}
-
-bool NiCollisionGroup::HasCollidee(NiAVObject* object) const
-{
-    return std::find(collidees.begin(), collidees.end(), object) != collidees.end();
-}
-
 // The volume that stands for an object; its bound when it has none of its own.
 static NiBoundingVolume GetVolume(const NiAVObject& object)
 {

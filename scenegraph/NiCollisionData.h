@@ -29,7 +29,6 @@ public:
     };
 
     NiAVObject* GetObject() const { return object; } // the scene object it hangs on
-    Propagation GetPropagation() const { return propagation; }
     void SetPropagation(Propagation value) { propagation = value; }
     Mode GetMode() const { return mode; }
     void SetMode(Mode value) { mode = value; }

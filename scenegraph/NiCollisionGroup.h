@@ -23,8 +23,6 @@ public:
     void RemoveCollider(NiAVObject* object);
     void RemoveCollidee(NiAVObject* object);
     void RemoveAll();
-    bool HasCollider(NiAVObject* object) const;
-    bool HasCollidee(NiAVObject* object) const;
 
     void SetCallback(Callback value) { callback = std::move(value); }
     void TestCollisions(float time); // world transforms as they are

@@ -50,7 +50,6 @@ public:
 
     void Append(NiRenderObject& object) override { visible->Add(object); }
     NiVisibleArray* GetVisibleArray() const { return visible; }
-    void SetVisibleArray(NiVisibleArray* array) { visible = array; }
 
 protected:
     NiVisibleArray* visible;

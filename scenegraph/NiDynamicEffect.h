@@ -19,8 +19,6 @@ public:
     void DetachAllAffectedNodes();
     std::span<NiNode* const> GetAffectedNodes() const { return affected; }
     void AttachUnaffectedNode(NiNode* node);
-    void DetachUnaffectedNode(NiNode* node);
-    std::span<NiNode* const> GetUnaffectedNodes() const { return unaffected; }
 
     void UpdatePropertiesDownward(const NiPointer<NiPropertyState>&) override {}
     void UpdateEffectsDownward(const NiPointer<NiDynamicEffectState>&) override {}

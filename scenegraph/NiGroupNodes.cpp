@@ -57,18 +57,11 @@ void NiSwitchNode::Stream(NiArchive& io)
 
 // --- NiLODNode ---
 
-static std::atomic<int32_t> globalLodLevel = -1;
-
-void NiLODNode::SetGlobalLevel(int32_t value) { globalLodLevel = value; }
-
-int32_t NiLODNode::GetGlobalLevel() { return globalLodLevel; }
-
 void NiLODNode::OnVisible(NiCullingProcess& process)
 {
-    const int32_t fixed = globalLodLevel >= 0 ? globalLodLevel.load() : level;
     int32_t chosen = GetIndex();
-    if (fixed >= 0)
-        chosen = std::min(fixed, int32_t(GetChildCount()) - 1);
+    if (level >= 0)
+        chosen = std::min(level, int32_t(GetChildCount()) - 1);
     else if (const NiCamera* camera = process.GetCamera(); camera && data)
         chosen = data->ChooseLevel(*this, camera->GetWorldTranslate(), camera->GetLodAdjust());
     if (chosen != GetIndex())

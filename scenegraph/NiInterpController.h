@@ -11,7 +11,6 @@ class NiInterpController : public NiTimeController
     NI_ABSTRACT(NiInterpController, NiTimeController);
 
 public:
-    NiInterpolator* GetInterpolator() const { return interpolator; }
     void SetInterpolator(NiInterpolator* value) { interpolator = value; }
 
     void Update(float time) override;

@@ -52,8 +52,6 @@ public:
     // A fixed level, beyond the last child the last; below 0 the distance decides again. The static form holds for all.
     void SetLevel(int32_t value) { level = value; }
     int32_t GetLevel() const { return level; }
-    static void SetGlobalLevel(int32_t value);
-    static int32_t GetGlobalLevel();
 
     void OnVisible(NiCullingProcess& process) override;
     void Stream(NiArchive&) override;

@@ -45,12 +45,6 @@ void NiDynamicEffect::AttachUnaffectedNode(NiNode* node)
     node->excludedFrom.push_back(this);
 }
 
-void NiDynamicEffect::DetachUnaffectedNode(NiNode* node)
-{
-    if (std::erase(unaffected, node))
-        std::erase(node->excludedFrom, this);
-}
-
 void NiDynamicEffect::CloneParts(NiCloningProcess& cloning)
 {
     Super::CloneParts(cloning);

@@ -23,10 +23,3 @@ NiMaterial* NiMaterial::GetMaterial(const NiFixedString& name)
     const auto found = Registry().find(name);
     return found == Registry().end() ? nullptr : found->second.Get();
 }
-
-void NiMaterial::ReleaseAll()
-{
-    std::unordered_map<NiFixedString, NiPointer<NiMaterial>> released;
-    std::lock_guard guard(registryLock);
-    released.swap(Registry());
-}

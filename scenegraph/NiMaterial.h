@@ -17,7 +17,6 @@ public:
     const NiFixedString& GetName() const { return name; }
 
     static NiMaterial* GetMaterial(const NiFixedString& name); // null for an unknown name
-    static void ReleaseAll(); // at the end of the program, while the graphics device lives
 
     // What to draw the mesh with now; null when this material cannot, and the standard look takes its place.
     virtual const NiRenderPasses* GetPasses(NiMesh& mesh, const NiRenderer& renderer) = 0;

@@ -17,7 +17,6 @@ public:
     const NiColor& GetEmissive() const { return emissive; }
     void SetEmissive(const NiColor& value) { Change(emissive, value); }
     float GetGlossiness() const { return glossiness; } // the specular power
-    void SetGlossiness(float value) { Change(glossiness, value); }
     float GetAlpha() const { return alpha; }
     void SetAlpha(float value) { Change(alpha, value); }
     uint32_t GetRevision() const { return revision; } // grows with each change

@@ -151,7 +151,6 @@ public:
 
     // --- Modifiers ---
     void AttachModifier(NiMeshModifier* modifier);
-    std::span<const NiPointer<NiMeshModifier>> GetModifiers() const { return modifiers; }
     NiSkinningMeshModifier* GetSkin() const { return skin; }
 
     // The mesh's own work in an update; particle systems move their particles here.

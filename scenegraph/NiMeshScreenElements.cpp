@@ -9,20 +9,6 @@ size_t NiMeshScreenElements::AddRectangle(float left, float top, float width, fl
     return rectangles.size() - 1;
 }
 
-void NiMeshScreenElements::SetRectangle(size_t index, float left, float top, float width, float height)
-{
-    Rectangle& rectangle = rectangles[index];
-    rectangle = { left, top, width, height, rectangle.u0, rectangle.v0, rectangle.u1, rectangle.v1 };
-    Rebuild();
-}
-
-void NiMeshScreenElements::SetTextures(size_t index, float left, float top, float right, float bottom)
-{
-    Rectangle& rectangle = rectangles[index];
-    rectangle = { rectangle.left, rectangle.top, rectangle.width, rectangle.height, left, top, right, bottom };
-    Rebuild();
-}
-
 void NiMeshScreenElements::Rebuild()
 {
     const uint32_t corners = uint32_t(rectangles.size() * 4);

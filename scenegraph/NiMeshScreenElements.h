@@ -12,9 +12,6 @@ public:
     NiMeshScreenElements() = default; // one rectangle over the whole target
 
     size_t AddRectangle(float left, float top, float width, float height);
-    void SetRectangle(size_t index, float left, float top, float width, float height);
-    void SetTextures(size_t index, float left, float top, float right, float bottom);
-    size_t GetRectangleCount() const { return rectangles.size(); }
     void Draw(NiRenderer& renderer); // sets the screen camera, and the old one again
 
 private:

@@ -39,7 +39,6 @@ public:
         NiFixedString key;
         NiPointer<NiExtraData> data;
     };
-    std::span<const ExtraDataEntry> GetAllExtraData() const { return extraData; }
 
     // --- Controllers: a chain; the first runs first ---
     NiTimeController* GetControllers() const { return controllers; }

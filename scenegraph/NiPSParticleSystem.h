@@ -27,14 +27,10 @@ public:
     static void SetDrawn(bool on); // all of them
 
     size_t GetLiveCount() const { return particles.size(); }
-    std::span<const Particle> GetParticles() const { return particles; }
     void Reset(); // all die, and the next update begins afresh
-    uint32_t GetMaxParticles() const { return maxParticles; }
     void SetMaxParticles(uint32_t value);
     bool AddParticle(const Particle& particle); // false when there is no room
 
-    std::span<const NiPointer<NiPSEmitter>> GetEmitters() const { return emitters; }
-    void AddEmitter(NiPSEmitter* emitter);
     void AddStep(NiPSSimulatorStep* step); // they run in this order
     NiPSEmitter* FindEmitter(const NiFixedString& name) const;
 

@@ -75,8 +75,6 @@ bool NiPSParticleSystem::AddParticle(const Particle& particle)
     return true;
 }
 
-void NiPSParticleSystem::AddEmitter(NiPSEmitter* emitter) { emitters.push_back(emitter); }
-
 void NiPSParticleSystem::AddStep(NiPSSimulatorStep* step) { steps.push_back(step); }
 
 NiPSEmitter* NiPSParticleSystem::FindEmitter(const NiFixedString& name) const

@@ -26,7 +26,6 @@ public:
     NiAlphaProperty* GetAlpha() const { return Get<NiAlphaProperty>(); }
     NiFogProperty* GetFog() const { return Get<NiFogProperty>(); }
     NiMaterialProperty* GetMaterial() const { return Get<NiMaterialProperty>(); }
-    NiShadeProperty* GetShade() const { return Get<NiShadeProperty>(); }
     NiSpecularProperty* GetSpecular() const { return Get<NiSpecularProperty>(); }
     NiStencilProperty* GetStencil() const { return Get<NiStencilProperty>(); }
     NiVertexColorProperty* GetVertexColor() const { return Get<NiVertexColorProperty>(); }

@@ -36,19 +36,6 @@ void NiRenderObject::AddMaterial(const NiFixedString& name)
         materials.push_back({ name, -1, NiMaterial::GetMaterial(name) });
 }
 
-void NiRenderObject::RemoveMaterial(const NiFixedString& name)
-{
-    const auto found = FindEntry(materials, name);
-    if (found == materials.end())
-        return;
-    const int32_t index = int32_t(found - materials.begin());
-    materials.erase(found);
-    if (activeMaterial == index)
-        activeMaterial = -1;
-    else if (activeMaterial > index)
-        activeMaterial--;
-}
-
 bool NiRenderObject::SetActiveMaterial(const NiFixedString& name)
 {
     const auto found = FindEntry(materials, name);
@@ -89,8 +76,6 @@ NiMaterial* NiRenderObject::GetActiveMaterial()
         entry.material = NiMaterial::GetMaterial(entry.name);
     return entry.material;
 }
-
-void NiRenderObject::SetPropertyState(NiPropertyState* state) { propertyState = state; }
 
 void NiRenderObject::UpdatePropertiesDownward(const NiPointer<NiPropertyState>& parentState)
 {

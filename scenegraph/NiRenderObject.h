@@ -25,19 +25,16 @@ public:
     bool HasMaterial(const NiFixedString& name) const;
     void AddMaterial(NiMaterial* material); // changes nothing when the name is there
     void AddMaterial(const NiFixedString& name);
-    void RemoveMaterial(const NiFixedString& name);
     bool SetActiveMaterial(const NiFixedString& name); // false when the list lacks it
     void ApplyMaterial(NiMaterial* material);          // adds it and makes it active; null: the standard look
     void ApplyMaterial(const NiFixedString& name);
     const NiFixedString& GetActiveMaterialName() const; // empty: the standard look
     NiMaterial* GetActiveMaterial();                    // null for the standard look and for unknown names
     // What a program depends on is looked at afresh with each draw, so this costs nothing and needs not be called.
-    void MarkMaterialForUpdate() {}
 
     // --- What it is drawn with; null before the first UpdateProperties ---
     const NiPointer<NiPropertyState>& GetPropertyState() const { return propertyState; }
     const NiPointer<NiDynamicEffectState>& GetEffectState() const { return effectState; }
-    void SetPropertyState(NiPropertyState* state);
 
     virtual void RenderImmediate(NiRenderer& renderer) = 0; // now, past any sorting
 

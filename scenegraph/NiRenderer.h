@@ -39,7 +39,6 @@ public:
     void SetMainCamera(const NiCamera* value) { mainCamera = value; } // the frame's own, whatever pass is drawing
     const NiCamera* GetMainCamera() const { return mainCamera ? mainCamera : camera; }
     const NiMatrix4& GetView() const { return view; }
-    const NiMatrix4& GetInverseView() const { return inverseView; }
     const NiMatrix4& GetProjection() const { return projection; }
     NiPoint3 GetEyePosition() const { return { inverseView.m[3][0], inverseView.m[3][1], inverseView.m[3][2] }; }
 
@@ -85,12 +84,10 @@ public:
     void SetDepthRange(float nearest, float farthest); // of what is drawn, within 0 to 1
     void SetScissor(const Rect* area);                 // null: off
     void SetClipPlane(const NiPlane* plane);           // in the world: what lies on its negative side is cut; null: off
-    float GetFogFactor() const { return fogFactor; }
     void SetFogFactor(float value) { fogFactor = value; } // how much of the foggy depth it takes to see nothing
 
     // --- What the machine can do: the techniques for old cards never run ---
     bool IsDirect3D9() const { return true; } // answers as the described renderer does
-    const char* GetPlatformName() const { return "DX9"; }
     static constexpr uint32_t MakeVersion(uint32_t high, uint32_t low) { return high << 16 | low; }
     uint32_t GetVertexShaderVersion() const { return MakeVersion(3, 0); }
     uint32_t GetPixelShaderVersion() const { return MakeVersion(3, 0); }
@@ -98,13 +95,6 @@ public:
     bool PurgeTexture(NiTexture* texture);
 
     std::recursive_mutex& GetLock() { return lock; }
-
-    struct Counters
-    {
-        uint32_t draws = 0, triangles = 0, programChanges = 0;
-    };
-    const Counters& GetCounters() const { return counters; }
-    void ResetCounters() { counters = {}; }
 
 private:
     static NiRenderer* current;
@@ -139,10 +129,8 @@ private:
     NiPointer<NiAccumulator> accumulator;
     std::vector<NiPointer<NiRenderTargetGroup>> targets;
     NiColorA background = { 0, 0, 0, 1 };
-    NiPlane clipPlane;
     bool clipping = false;
     float depthBias = 0, slopeBias = 0, fogFactor = 1, nearestDepth = 0, farthestDepth = 1;
-    Counters counters;
     std::recursive_mutex lock;
 
     // For the draw under way: the last call waits for others that differ in place alone.

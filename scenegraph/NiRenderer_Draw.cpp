@@ -244,8 +244,6 @@ void NiRenderer::SendCall()
             gpu::DrawIndexed(*call.input, call.primitive, call.first, call.count, call.baseVertex, instances);
         else
             gpu::Draw(*call.input, call.primitive, call.first, call.count, instances);
-        counters.draws++;
-        counters.triangles += uint32_t(call.count / 3 * instances);
     };
     if (instanced)
     {

@@ -99,7 +99,6 @@ NiShaderValue NiShaderGraph::AddConstant(NiShaderConstant constant, const std::s
         constant.firstRegister = registerCount;
         registerCount = uint16_t(registerCount + constant.registers);
         constants.push_back(std::move(constant));
-        constantTypes.push_back(type);
     }
     const std::string array = stage == Stage::Vertex ? "vertexConstants[" : "pixelConstants[";
     const int first = constants[place].firstRegister;

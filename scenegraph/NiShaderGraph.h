@@ -77,7 +77,6 @@ public:
     void SetVertexOutputs(const NiShaderGraph& vertex) { vertexOutputs = vertex.outputs; }
     const std::vector<NiShaderConstant>& GetConstants() const { return constants; }
     const std::vector<uint8_t>& GetSamplers() const { return samplers; } // slots, in the order of texture units
-    uint16_t GetRegisterCount() const { return registerCount; }
 
 private:
     struct Variable
@@ -92,7 +91,6 @@ private:
     const NiFragmentLibrary& library;
     std::vector<Variable> inputs, outputs, vertexOutputs;
     std::vector<NiShaderConstant> constants;
-    std::vector<std::string> constantTypes;
     std::vector<uint8_t> samplers;
     std::vector<const NiFragmentLibrary::Fragment*> used;
     std::string body, error;

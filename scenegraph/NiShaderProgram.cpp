@@ -10,8 +10,6 @@ static std::unordered_map<std::string, std::shared_ptr<NiShaderProgram>>& Progra
     return programs;
 }
 
-void NiShaderProgram::ForgetAll() { Programs().clear(); }
-
 int NiShaderProgram::GetLocation(std::string_view input)
 {
     static constexpr std::string_view kInputs[] = { "Position", "BlendWeights", "BlendIndices", "Normal", "Color",

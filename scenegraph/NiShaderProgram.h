@@ -21,7 +21,6 @@ public:
     static int GetLocation(std::string_view input);
 
     static std::shared_ptr<NiShaderProgram> Make(const NiShaderGraph& vertex, const NiShaderGraph& pixel);
-    static void ForgetAll();
 
     // The same program with and without alpha test and clip plane, which cost time where nobody needs them, and for one
     // object or many.

@@ -50,12 +50,6 @@ bool NiSkinningMeshModifier::BindBones(NiAVObject* root)
     return complete;
 }
 
-void NiSkinningMeshModifier::SetBone(size_t index, NiAVObject* bone)
-{
-    bones[index] = bone;
-    KeepNames();
-}
-
 size_t NiSkinningMeshModifier::GetPalette(float* rows) const
 {
     for (size_t i = 0; i < bones.size(); i++)

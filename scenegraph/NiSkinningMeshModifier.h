@@ -27,15 +27,11 @@ public:
     NiSkinningMeshModifier(NiAVObject* rootParent, std::vector<NiAVObject*> bones, std::vector<NiTransform> skinToBone);
 
     size_t GetBoneCount() const { return bones.size(); }
-    NiAVObject* GetBone(size_t index) const { return bones[index]; } // null while it is not bound
-    const NiFixedString& GetBoneName(size_t index) const { return boneNames[index]; }
     const NiTransform& GetSkinToBone(size_t index) const { return skinToBone[index]; }
-    NiAVObject* GetSkeletonRoot() const { return skeletonRoot; }
 
     // A part from another file is bound to a skeleton by the names of its bones. False when one is missing.
     void ClearBones();
     bool BindBones(NiAVObject* skeletonRoot);
-    void SetBone(size_t index, NiAVObject* bone);
 
     // Three rows of four for each bone: a row's product with (x, y, z, 1) is one coordinate in the world. Answers their
     // number; there must be room for twelve floats a bone.

@@ -21,7 +21,6 @@ public:
     void SetFilename(std::u16string_view name) { filename = name; } // loads nothing
     const std::u16string& GetPath() const { return path; }          // the file that was read
     bool Load(std::u16string_view file);
-    bool IsPlaceholder() const { return !texture; }
 
     int32_t GetWidth() const override { return texture ? texture->Width() : 0; }
     int32_t GetHeight() const override { return texture ? texture->Height() : 0; }

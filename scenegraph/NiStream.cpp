@@ -369,7 +369,6 @@ private:
     struct Block
     {
         uint16_t kind = 0;
-        bool isSkipped = false;
         uint32_t size = 0;
         NiPointer<NiObject> object;
         std::vector<uint32_t> owned;
@@ -539,8 +538,6 @@ bool NiStream::Fail(Error code, std::string text)
 bool NiStream::Load(std::u16string_view path)
 {
     filename = path;
-    if (beforeLoad)
-        beforeLoad(filename);
     const auto bytes = platform::ReadFile(path);
     return bytes ? Load(std::string_view(*bytes)) : Fail(Error::FileMissing, "the file is missing");
 }

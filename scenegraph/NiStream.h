@@ -59,7 +59,6 @@ public:
         return nullptr;
     }
     void InsertObject(NiObject* object) { objects.push_back(object); }
-    void RemoveAllObjects() { objects.clear(); }
 
     const std::u16string& GetFilename() const { return filename; }
     void SetFilename(std::u16string_view path) { filename = path; }
@@ -68,8 +67,7 @@ public:
     const std::string& GetErrorText() const { return errorText; }
 
     // --- Hooks of this stream ---
-    std::function<void(const std::u16string& path)> beforeLoad; // the file may have to be fetched first
-    std::function<void(NiDataStream& stream)> onDataStream;     // may change its access flags
+    std::function<void(NiDataStream& stream)> onDataStream; // may change its access flags
     std::function<std::u16string(const std::u16string& folder, const std::u16string& file)> findTexture;
     bool ownSignature = false; // writes "QVRNIF"
 

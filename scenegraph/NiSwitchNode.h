@@ -14,7 +14,6 @@ public:
     void SetIndex(int32_t value) { index = value; }
     NiAVObject* GetActiveChild() const { return index < 0 ? nullptr : GetAt(size_t(index)); }
     bool IsUpdatingOnlyActive() const { return updateOnlyActive; }
-    void SetUpdateOnlyActive(bool on) { updateOnlyActive = on; }
 
     void UpdateNodeBound() override;
     void UpdateDownward(NiMeshUpdateProcess& process) override;

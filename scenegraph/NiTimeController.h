@@ -46,10 +46,6 @@ public:
     void SetEndKeyTime(float value) { endKeyTime = value; }
     Cycle GetCycle() const { return cycle; }
     void SetCycle(Cycle value) { cycle = value; }
-    bool IsBackwards() const { return backwards; }
-    void SetBackwards(bool on) { backwards = on; }
-    bool HasManager() const { return managed; } // an actor drives it; it does nothing by itself
-    void SetManaged(bool on) { managed = on; }
     void SetFromStart(bool on) { fromStart = on; } // the keys count from Start, else from time 0
 
     void Stream(NiArchive&) override;

@@ -12,24 +12,21 @@ namespace
 {
     struct Stat
     {
-        const char16_t* name;
         const char16_t* columns[MonsterStatTable::kSets];
     };
 }
 static constexpr Stat kStatTable[MonsterStatTable::kStats] = {
-    { u"STR", { u"Str", u"MtStr" } },
-    { u"DEX", { u"Dex", u"MtDex" } },
-    { u"VIT", { u"Vit", u"MtVit" } },
-    { u"INTL", { u"Intl", u"MtMag" } },
-    { u"EXP", { u"Exp", u"Exp" } },
-    { u"MINDMG", { u"MinDmg", u"MtMinDmg" } },
-    { u"MAXDMG", { u"MaxDmg", u"MtMaxDmg" } },
-    { u"AC", { u"AC", u"MtAC" } },
-    { u"MAGICDEF", { u"MagicDef", u"MtMdef" } },
-    { u"LEVEL", { u"Level", u"Level" } },
+    { { u"Str", u"MtStr" } },
+    { { u"Dex", u"MtDex" } },
+    { { u"Vit", u"MtVit" } },
+    { { u"Intl", u"MtMag" } },
+    { { u"Exp", u"Exp" } },
+    { { u"MinDmg", u"MtMinDmg" } },
+    { { u"MaxDmg", u"MtMaxDmg" } },
+    { { u"AC", u"MtAC" } },
+    { { u"MagicDef", u"MtMdef" } },
+    { { u"Level", u"Level" } },
 };
-
-const char16_t* MonsterStatTable::GetStatName(int32_t stat) { return kStatTable[stat].name; }
 
 bool MonsterStatTable::Load()
 {

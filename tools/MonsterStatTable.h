@@ -16,7 +16,6 @@ public:
         kContest,
         kSets
     };
-    static const char16_t* GetStatName(int32_t stat);
 
     bool Load();
     bool Save() const;

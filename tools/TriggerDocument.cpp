@@ -18,8 +18,6 @@ bool IsTextParameter(BFTriggerParameter parameter)
 
 bool IsTimeParameter(BFTriggerParameter parameter) { return parameter == kParamTime || parameter == kParamActionTime; }
 
-bool IsAreaParameter(BFTriggerParameter parameter) { return std::ranges::count(kAreas, parameter) > 0; }
-
 std::u16string DescribeTriggerItem(int32_t kind, const cltBFTriggerItem& item)
 {
     constexpr int32_t noAlly = 8, second = 1000;

@@ -31,4 +31,3 @@ private:
 std::u16string DescribeTriggerItem(int32_t kind, const cltBFTriggerItem& item); // "MONSTERKILL COUNT : 3,KIND : WOLF,"
 bool IsTextParameter(BFTriggerParameter parameter);
 bool IsTimeParameter(BFTriggerParameter parameter); // kept in milliseconds, told in seconds
-bool IsAreaParameter(BFTriggerParameter parameter);

@@ -41,7 +41,6 @@ public:
     virtual void SetAllTextColors(Color color);
     int32_t GetItemHeight() const { return itemHeight; }
     void SetItemHeight(int32_t pixels);
-    int32_t GetDropHeight() const { return dropHeight; }
     void SetDropHeight(int32_t pixels);
     void SetDropOffset(int32_t x, int32_t y);
     void SetOpenEvent(bool on) { openEvent = on; }

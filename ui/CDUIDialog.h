@@ -110,8 +110,6 @@ public:
     void MoveBy(int32_t dx, int32_t dy);
     void MoveChildrenBy(int32_t dx, int32_t dy, int32_t exceptId);
     bool IsDragged() const { return dragged; }
-    void SetDraggable(bool on) { draggable = on; }
-    bool IsDraggable() const { return draggable; }
 
     // --- State ---
     bool IsVisible() const { return visible && !concealed; }
@@ -141,7 +139,6 @@ public:
     bool IsPointIn(Point point) const; // visible, takes messages
     bool ChildContainsPoint(Point point) const;
     bool IsAttachedChild() const { return kind == kChild && parent != this; }
-    CDUIDialog* GetPageDialog() const { return pageDialog; } // of a host of pages: the one that shows
     void SetPageDialog(CDUIDialog* page) { pageDialog = page; }
     bool IsCurrentPageOfHost() const { return parent->kind == kPopup && parent->pageDialog == this; }
     void AddPostRenderDialog(CDUIDialog* dialog); // drawn after this one, and asked before its focus control

@@ -55,7 +55,6 @@ public:
     bool IsReadOnly() const { return mode & kReadOnly; }
     int32_t GetMaxLength() const { return maxLength; }
     void SetMaxLength(int32_t characters) { maxLength = characters; }
-    int32_t GetMaxLines() const { return maxLines; }
     void SetMaxLines(int32_t lines) { maxLines = lines; }
     int32_t GetCaretX() const; // as drawn last, from the box's left edge
     int32_t GetLineCount() const { return int32_t(lines.size()); }

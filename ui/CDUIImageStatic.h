@@ -11,11 +11,9 @@ public:
 
     int32_t SetCaption(const char16_t* text); // 1 for null
     int32_t SetCaption(const std::u16string& text) { return SetCaption(text.c_str()); }
-    const char16_t* GetCaption() const { return caption.c_str(); }
     void SetToolTipText(const char16_t* text);
     void SetToolTipText(std::u16string_view text) { SetToolTipText(std::u16string(text).c_str()); }
     void SetImageIndex(int32_t element) { imageIndex = element; } // negative draws nothing
-    int32_t GetImageIndex() const { return imageIndex; }
     void SetDrawn(bool on) { drawn = on; }
     Point GetLeftPress() const { return leftPress; }
     Point GetRightPress() const { return rightPress; }

@@ -56,7 +56,6 @@ public:
     bool Created() const { return created; }
     void SetCreated(bool on) { created = on; }
     void SetYieldsFocus(bool on) { yieldsFocus = on; } // a dialog that is shown takes the focus from this one
-    bool YieldsFocus() const { return yieldsFocus; }
     void SetDialogId(int32_t id) { dialogId = id; }
     uint32_t GetSerial() const { return serial; } // of all dialogs that were ever made; see DialogRef
     cltClient* GetClient() const;

@@ -20,7 +20,6 @@ public:
 protected:
     explicit ScDialogInterface(const char16_t* scriptName);
     bool Build(CDUIDialog* newParent) override; // each time it is opened; the script's file is run once
-    bool IsScriptLoaded() const { return scriptLoaded; }
 
 private:
     std::u16string scriptName;

@@ -315,9 +315,6 @@ int32_t cltBattleManagerClient::CheckSelfMagic(int32_t orderIndex)
     return 0;
 }
 
-void cltBattleManagerClient::SendDefend() { SendCommand(kDefendOrder, kNoOrder, 0, true); }
-void cltBattleManagerClient::SendFlee() { SendCommand(kFleeOrder, kNoOrder, 0, true); }
-
 bool cltBattleManagerClient::SendCommand(int32_t order, int32_t hoverOrderKind, int32_t target, bool advance)
 {
     Actor actor;

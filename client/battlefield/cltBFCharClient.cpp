@@ -123,7 +123,6 @@ void cltBFCharClient::ReleaseModel()
     handle = {};
     shownEffects.clear();
     shownSequence = 0;
-    shownCellMark = -1;
     scaled = false;
 }
 

@@ -102,7 +102,7 @@ void cltBattleFieldRoomInfoClient::ResetRoom()
     messages.clear();
     messageBytes = 0;
     phase = kOutside;
-    joining = readySent = running = mapShown = false;
+    joining = readySent = running = false;
     countdown = countdownStart = roomTime = roomTimeStart = warned = started = 0;
     countdownAnimation = messageFrame = -1;
     status.fill({});

@@ -398,10 +398,6 @@ void cltBattleFieldRoomInfoClient::SendReady() const
 {
     pclClient->SendMsg(cltMsg(kRequestBFReady, BFNumber{ roomId }));
 }
-void cltBattleFieldRoomInfoClient::SendGiveUp() const
-{
-    pclClient->SendMsg(cltMsg(kRequestBFGiveUp, BFNumber{ roomId }));
-}
 
 void cltBattleFieldRoomInfoClient::SendHopeToEndTurn(int32_t character, bool wished) const
 {

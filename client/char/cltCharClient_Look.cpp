@@ -90,7 +90,6 @@ void cltCharClient::ApplySkinLook(cltCharAppearance& worn) const
 
 // --- Over the head ---------------------------------------------------------------------------------------------------
 
-cltCharNameTag* cltCharClient::GetNameTag() const { return nameTag.get(); }
 cltCharHeadMark* cltCharClient::GetHeadMark() const { return headMark.get(); }
 cltCharChatBalloon* cltCharClient::GetChatBalloon() const { return chatBalloon.get(); }
 

@@ -90,12 +90,6 @@ int32_t cltOrderManager::FindOrderByCode(std::u16string_view code) const
     return code == u"NULL" || found == codes.end() ? -1 : found->order;
 }
 
-const char16_t* cltOrderManager::GetOrderCode(int32_t order) const
-{
-    const auto found = std::ranges::find(codes, order, &Code::order);
-    return found == codes.end() ? nullptr : found->code.c_str();
-}
-
 // --- Orders that wait for the one under way --------------------------------------------------------------------------
 
 bool cltOrderManager::ReserveOrder(OrderKind kind, int32_t x, int32_t y, int32_t targetSlot)

@@ -27,10 +27,7 @@ namespace
     {
         const int32_t area = pclLogic ? pclLogic->GetServiceArea() : 0;
         const char16_t* form = area == 4 ? u"加载中 - %d%%" : area == 8 ? u"Загрузка - %d%%" : u"Now, Loading - %d%%";
-        const NPatch* const patcher = GetPatcher();
-        const bool patching = patcher && !patcher->IsReady();
-        return Format(std::u16string_view(form), percent) + (patching ? u" " : u"") +
-               (patching ? GetText_GameTip(kPatchingTip) : u"");
+        return Format(std::u16string_view(form), percent);
     }
 }
 

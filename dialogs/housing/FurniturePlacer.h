@@ -24,7 +24,6 @@ public:
     Outcome Click(Point mouse);
     void Confirm(); // it stays where it stands
     void Cancel();  // a new piece vanishes; one that stood in the house goes back
-    void Forget() { piece = nullptr; }
 
     bool IsCarrying() const { return piece && !isStanding; }
     DECSYS::NDecoration* GetPiece() const; // null: none, or it is gone

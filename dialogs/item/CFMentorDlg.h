@@ -20,7 +20,6 @@ public:
 
 private:
     void OnCreate() override;
-    void ChooseKind();
     void UpdateButtons();
     void AskOne();
     void OfferSelf();

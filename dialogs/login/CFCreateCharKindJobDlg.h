@@ -18,10 +18,9 @@ public:
     void Hide() override;
     bool OnEvent(int32_t event, int32_t controlId, CDUIControl* control) override;
 
-    void SelectCategory(int32_t newCategory);      // 0..2
-    void SelectKind(int32_t newJob);               // 0..12, the weapons of all families
-    void SetJumping(bool on) { jumping = on; }     // the hero begins at a higher level
-    int32_t GetChosenKind() const { return kind; } // 0: none yet
+    void SelectCategory(int32_t newCategory);  // 0..2
+    void SelectKind(int32_t newJob);           // 0..12, the weapons of all families
+    void SetJumping(bool on) { jumping = on; } // the hero begins at a higher level
 
 protected:
     const DialogLayout& Layout() const override;

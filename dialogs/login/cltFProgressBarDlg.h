@@ -23,7 +23,6 @@ public:
     void SetText(const char16_t* newText);
     void Begin();
     void CancelFor(int32_t charSlot);
-    int32_t GetWorkKind() const { return work; }
 
 protected:
     const DialogLayout& Layout() const override;

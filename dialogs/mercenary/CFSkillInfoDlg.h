@@ -28,7 +28,6 @@ public:
     void Action() override { RefreshTab(tab, true); }
 
     void ShowTab(int32_t newTab);
-    int32_t GetTab() const { return tab; }
     void RefreshTab(int32_t which, bool keep); // if it is shown; keep: only when the levels have changed
     void SelectSquadRow(int32_t member);
 

@@ -68,7 +68,7 @@ std::vector<CFNoticeTimeLimitItemDlg::Boon> CFNoticeTimeLimitItemDlg::FindBoons(
         if (isActive(kind) && FindItemManager()->GetItemIcon(kinds.GetItemUnique(kind), &atlas, &icon))
         {
             kinds.ShowBuffTooltip(kind, *self, text);
-            found.push_back({ kind, text, atlas, icon });
+            found.push_back({ text, atlas, icon });
         }
     }
     for (int32_t pair = 0; pair < 2; pair++)
@@ -77,11 +77,10 @@ std::vector<CFNoticeTimeLimitItemDlg::Boon> CFNoticeTimeLimitItemDlg::FindBoons(
             continue;
         char16_t name[256] = {}, timeLeft[128] = {};
         kinds.FillBuffListLine(kBoons[2 * pair], *self, true, name, timeLeft);
-        found.push_back({ kBoons[2 * pair + 1],
-            ToolTipText(pairText).With(u"buff1", texts::Experience.Get(), u"$number1", percent, u"buff2",
-                InterfaceText(906).Get(), u"$number2", percent, u"buff3", InterfaceText(1891).Get(), u"$number3",
-                percent, u"buff4", InterfaceText(1890).Get(), u"$number4", percent) +
-                u"\r\n" + timeLeft,
+        found.push_back({ ToolTipText(pairText).With(u"buff1", texts::Experience.Get(), u"$number1", percent, u"buff2",
+                              InterfaceText(906).Get(), u"$number2", percent, u"buff3", InterfaceText(1891).Get(),
+                              u"$number3", percent, u"buff4", InterfaceText(1890).Get(), u"$number4", percent) +
+                              u"\r\n" + timeLeft,
             pairAtlas, pairIcon + pair });
     }
     return found;

@@ -20,7 +20,6 @@ private:
     static constexpr int32_t kIcons = 6;
     struct Boon
     {
-        int32_t kind;
         std::u16string text;
         int32_t atlas, icon;
     };

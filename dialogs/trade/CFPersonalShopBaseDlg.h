@@ -26,7 +26,6 @@ public:
     void SelectTab(int32_t tab);
     void RefreshItemSlots();
     void ShowInventoryPageOf(int32_t slot);
-    CFSolInven* GetBag() const { return bag; }
     CFPersonalShopSearchSellDlg* GetSearch() const { return search; }
 
 private:

@@ -70,8 +70,8 @@ void CFPrivateTradeDlg::OnCreate()
     explanation->SetText(InterfaceText(415).Get());
     bag = CreateChild<CFSolInven>();
     bag->SetPosition(bagPlace->GetX(), bagPlace->GetY());
-    ours = { {}, ourNames, ourIcons, ourMoney, weAgree };
-    theirs = { {}, theirNames, theirIcons, theirMoney, theyAgree };
+    ours = { {}, ourNames, ourIcons, ourMoney };
+    theirs = { {}, theirNames, theirIcons, theirMoney };
     SetScaledPosition(*this, 250, 65);
     KeepOnScreen();
     Draw(ours);

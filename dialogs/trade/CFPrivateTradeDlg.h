@@ -50,7 +50,6 @@ private:
         CDUIListBox* names;
         CDUIListView* icons;
         CDUIStatic* money;
-        CDUIImageStatic* agreed;
     };
 
     void OnCreate() override;

@@ -34,7 +34,6 @@ public:
     explicit NiAudioSource(int32_t type = 0); // NiAudioSystem::SourceType
     ~NiAudioSource() override;
 
-    int32_t GetSourceType() const { return type; }
     void SetFilename(const char* path); // another file unloads the old one
     const char* GetFilename() const { return path.c_str(); }
     std::string GetLocalName() const; // without its folder

@@ -38,7 +38,6 @@ public:
     void SetOutlineShown(const NiColorA& colour, bool on);
     void SetBlobShadowSize(float size);
     void SetIntegerData(NiIntegerExtraData* value) { integerData = value; } // kept for whoever asks
-    const CharacterColors& GetColours() const { return colours; }
 
     N3DCIndicators& GetIndicators() { return indicators; }
     N3DCIndicators& GetFreeObjects() { return freeObjects; }

@@ -187,15 +187,6 @@ bool N3DCPresetData::ReadModelName(const char* path, std::string& model)
     return true;
 }
 
-N3DCEffectData* N3DCPresetData::FindEffect(std::string_view effect) const
-{
-    const std::string key = N3DCManager::KeyOf(effect);
-    for (const auto& preloaded : preloadedEffects)
-        if (preloaded && preloaded->GetName() == key)
-            return preloaded.Get();
-    return nullptr;
-}
-
 int32_t N3DCPresetData::PickNextSequence(int32_t ended) const
 {
     const auto choices = nextSequences.find(ended);

@@ -51,8 +51,7 @@ public:
     std::map<int32_t, std::vector<NextSequence>> nextSequences; // what may follow a sequence
     N3DCScriptObject script;
 
-    N3DCEffectData* FindEffect(std::string_view name) const; // among the preloaded ones; null: none
-    int32_t PickNextSequence(int32_t ended) const;           // NiActorManager::kNoSequence: none this time
+    int32_t PickNextSequence(int32_t ended) const; // NiActorManager::kNoSequence: none this time
     void ApplyMaterials(NiAVObject* model) const;
 
     // False when the file cannot be read; empty when it names no model.

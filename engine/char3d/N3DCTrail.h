@@ -4,11 +4,10 @@
 
 #include "scenegraph/NiMesh.h"
 #include "scenegraph/NiNode.h"
+#include "scenegraph/NiTexture.h"
 #include "scenegraph/NiTimeController.h"
 
 #include <array>
-
-class NiTexture;
 
 class N3DCTrail : public NiTimeController
 {
@@ -21,7 +20,6 @@ public:
     void SetEmitting(bool on);
     bool HasRibbon() const { return !samples.empty(); }
     const NiMesh* GetMesh() const { return mesh; } // null before the first swing
-    void SetColour(const NiColor& value) { colour = value; }
 
     void Update(float time) override;
     bool IsTargetKind(const NiObject& object) const override { return NiCast<NiNode>(&object); }

@@ -20,7 +20,6 @@ public:
 
     void AssignMaterials(NiAVObject* node, const CharacterColors& colors);
     void SetOutline(NiAVObject* node, const NiColorA& color, bool shown);
-    bool HasRimMaterial() const { return hasRim; }
 
     const NiPointer<NiColorExtraData> brighten = new NiColorExtraData(NiColorA(0, 0, 0, 1));
     const NiPointer<NiFloatExtraData> alpha = new NiFloatExtraData(1), rimAlpha = new NiFloatExtraData(1),

@@ -32,7 +32,6 @@ public:
     NiPointer<NiPosData> pointKeys;
     NiPointer<NMaterialConstant<NiPoint3>> pointTarget;
 
-    bool IsStopped() const { return stopped; }
     bool IsPlaying() const { return playing; }
     bool IsFinishing() const { return finishing; }
 

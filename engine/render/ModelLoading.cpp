@@ -6,11 +6,8 @@
 
 #include <mutex>
 
-static ModelFileRequest fileRequest;
 static std::mutex folderLock;
 static std::u16string qualityFolder; // guarded: loaders read while the options change it
-
-void SetModelFileRequest(ModelFileRequest request) { fileRequest = request; }
 
 void SetTextureQualityFolder(const char* name)
 {
@@ -43,8 +40,6 @@ std::u16string FindTextureWithSharedFallback(const std::u16string& folder, const
 static NiStream MakeStream()
 {
     NiStream stream;
-    if (fileRequest)
-        stream.beforeLoad = fileRequest;
     stream.findTexture = FindTextureWithSharedFallback;
     // Picking, decals and measuring read all vertices; nothing is written by the card's own clock.
     stream.onDataStream = [](NiDataStream& data)

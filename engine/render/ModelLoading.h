@@ -19,5 +19,3 @@ std::u16string FindTextureWithSharedFallback(const std::u16string& folder, const
 void SetTextureQualityFolder(const char* name);
 
 // Asked for every model file before it is opened, so that it can be fetched. Set once, at start-up.
-using ModelFileRequest = void (*)(const std::u16string& path);
-void SetModelFileRequest(ModelFileRequest request);

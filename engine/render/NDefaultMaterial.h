@@ -52,10 +52,6 @@ protected:
         NiShaderValue emissive, opacity, diffuse, specular, dot, fog;
 
         uint32_t operator[](Bits bits) const { return pass.material[bits]; }
-        uint32_t LightCount() const
-        {
-            return (*this)[kPointLights] + (*this)[kSpotLights] + (*this)[kDirectionalLights];
-        }
     };
     virtual void BuildPositionPipeline(VertexState& state);
     void BuildSkinTransform(VertexState& state);

@@ -15,13 +15,6 @@ NPostProcessManager* GetPostProcessManager()
 
 void DestroyPostProcessManager() { manager.reset(); }
 
-void NPostProcessManager::DisableAll()
-{
-    hdrScene.SetEnabled(false);
-    grayScale.SetEnabled(false);
-    sceneTrail.SetEnabled(false);
-}
-
 void NPostProcessManager::OnRenderFrameStart(float time)
 {
     shown.clear();

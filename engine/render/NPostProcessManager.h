@@ -13,7 +13,6 @@ public:
     HDRScene& GetHDRScene() { return hdrScene; }
     GrayScale& GetGrayScale() { return grayScale; }
     SceneTrail& GetSceneTrail() { return sceneTrail; }
-    void DisableAll();
 
     void OnRenderFrameStart(float time);
     void OnRenderFrameEnd();

@@ -22,8 +22,7 @@ public:
     // Drawn after everything else.
     void AddItem(NiRenderObject& geometry) { items.push_back(&geometry); }
 
-    bool honourNoSort = true;                      // of alpha properties
-    size_t GetDrawnCount() const { return drawn; } // sorted ones, of the last accumulation
+    bool honourNoSort = true; // of alpha properties
 
 private:
     struct Entry

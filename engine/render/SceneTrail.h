@@ -9,7 +9,6 @@ class SceneTrail final : public PostProcessEffect
 public:
     SceneTrail();
     void SetTrailOn(bool on) { trailOn = on; }
-    float GetDecayRate() const { return decayRate; } // how much of the last picture stays
 
     bool OnFrameStart(float time) override;
     NiRenderTargetGroup* GetRenderTargetGroup() override { return buffers[current].Get(); }

@@ -3,7 +3,6 @@
 #include "base/ReadTable.h"
 #include "core/Log.h"
 #include "core/Utf.h"
-#include "engine/FileRequest.h"
 #include "engine/audio/SceneSound.h"
 #include "engine/render/Materials.h"
 #include "engine/render/ModelLoading.h"
@@ -111,12 +110,6 @@ const DoodadKind* NDoodadLibrary::FindRecord(int32_t kind) const
     return found == kinds.end() ? nullptr : &found->second;
 }
 
-const char16_t* NDoodadLibrary::FindCategory(int32_t id) const
-{
-    const auto found = categories.find(id);
-    return found == categories.end() ? nullptr : found->second.c_str();
-}
-
 NDoodadOrigin* NDoodadLibrary::GetOrigin(int32_t kind, bool load)
 {
     const DoodadKind* record = FindRecord(kind);
@@ -157,7 +150,6 @@ void NDoodadLibrary::LoadOriginModel(NDoodadOrigin& origin)
 {
     const DoodadKind& kind = origin.kind;
     std::u16string path = folder + kind.modelPath;
-    RequestFile(ToUtf8(path));
     origin.model = platform::FileExists(path) ? LoadModel(ToUtf8(path).c_str()) : nullptr;
     if (!origin.model) // a tree that only its kit can read, a moved model
     {

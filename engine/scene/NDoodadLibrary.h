@@ -21,7 +21,6 @@ public:
 
     const DoodadKind& GetKind() const { return kind; }
     NiAVObject* GetModel() const { return model; } // null while it is not loaded
-    int32_t GetCloneCount() const { return clones; }
 
 private:
     friend class NDoodadLibrary;
@@ -38,8 +37,6 @@ public:
 
     bool Load(const char* folder, const char* library, const char* categories);
     const DoodadKind* FindRecord(int32_t kind) const; // null: unknown
-    const std::map<int32_t, DoodadKind>& GetKinds() const { return kinds; }
-    const char16_t* FindCategory(int32_t id) const; // null: unknown
 
     NDoodadOrigin* GetOrigin(int32_t kind, bool load); // null: unknown
     NiAVObject* GetOriginModel(int32_t kind);

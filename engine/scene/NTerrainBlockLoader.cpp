@@ -6,8 +6,6 @@ static std::atomic<bool> loadsInBackground = true;
 
 void SetTerrainBackgroundLoading(bool on) { loadsInBackground = on; }
 
-bool IsTerrainBackgroundLoading() { return loadsInBackground; }
-
 NTerrainBlockLoader::~NTerrainBlockLoader()
 {
     if (thread.joinable())

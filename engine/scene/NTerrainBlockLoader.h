@@ -45,7 +45,6 @@ public:
     void Reset();               // everything goes; waits for the thread
 
     bool IsLoading() const { return running; }
-    size_t GetActiveUnitCount() const { return active.size(); }
 
     // Told when blocks are there, on the loader's thread.
     void AddCallback(void (*callback)());
@@ -78,4 +77,3 @@ private:
 };
 
 void SetTerrainBackgroundLoading(bool on);
-bool IsTerrainBackgroundLoading();

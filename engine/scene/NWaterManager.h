@@ -31,8 +31,7 @@ class NWaterManager
 public:
     bool Init();                               // false without the waves' texture
     void SetSettingsFile(const char* mapPath); // of that map; null: none
-    const std::string& GetSettingsFile() const { return settingsFile; }
-    void ReadSettings(); // what the file does not say stays
+    void ReadSettings();                       // what the file does not say stays
     const WaterSettings& GetSettings() const { return settings; }
 
     void SetWaterTime(float seconds);

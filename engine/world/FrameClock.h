@@ -14,9 +14,7 @@ public:
     float GetFrameDelta() const { return float(delta); }
     float GetFrameRate() const { return rate; }
     float GetHighestRate() const { return highestRate; }
-    float GetLowestRate() const { return lowestRate; }
 
-    float GetFrameRateLimit() const { return limit; }
     void SetFrameRateLimit(float framesPerSecond) { limit = framesPerSecond; }
 
     // How long parts of the last frame took, in microseconds: the overlay for developers plots them.

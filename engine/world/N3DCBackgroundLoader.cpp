@@ -1,7 +1,5 @@
 #include "engine/world/N3DCBackgroundLoader.h"
 
-#include "engine/FileRequest.h"
-
 N3DCBackgroundLoader& GetBackgroundLoader()
 {
     static N3DCBackgroundLoader loader;
@@ -18,10 +16,7 @@ LoadState N3DCBackgroundLoader::LoadOrQueue(N3DCObject& object, const char* path
 {
     const bool inBackground = loadType == kLoadInBackground || (loadType == kLoadAsSwitched && enabled);
     if (!inBackground || thread.get_id() == std::this_thread::get_id())
-    {
-        RequestResourceFiles(path);
         return object.Load(path);
-    }
     const std::lock_guard guard(lock);
     queue.push_back({ &object, path });
     if (!thread.joinable())
@@ -39,7 +34,6 @@ void N3DCBackgroundLoader::Run(std::stop_token stop)
         queue.pop_front();
         loading = true;
         guard.unlock();
-        RequestResourceFiles(target.path.c_str());
         target.object->Load(target.path.c_str());
         target = {}; // may be the last to hold it
         guard.lock();

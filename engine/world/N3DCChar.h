@@ -65,9 +65,8 @@ public:
     // --- Movements ---
     bool SetAnimation(int32_t sequence, float rate); // false: it has none of that name or has failed to load
     bool SetAnimationByName(const char* sequence, float rate);
-    void SetAnimationSpeed(float rate);                          // of the present movement
-    void SetAnimationTime(float seconds);                        // from its begin
-    int32_t GetTargetSequence() const { return targetSequence; } // asked for and not yet playing, or kNoSequence
+    void SetAnimationSpeed(float rate);   // of the present movement
+    void SetAnimationTime(float seconds); // from its begin
     bool RegisterAnimCallback(NiActorManager::Event event, int32_t sequence, const char* textKey = nullptr);
 
     // --- What it wears and carries ---
@@ -205,7 +204,7 @@ private:
     NiPointer<NiNode> collisionRoot;
     NiPoint3 lastPosition;
     bool moved = false, touches = false;
-    bool visible = true, refreshNeeded = false;
+    bool visible = true;
 };
 
 // Less detail far from the reference: for all characters. Distances rise with the level.

@@ -16,7 +16,6 @@ public:
     CellKey GetBlockCounts() const { return blockCounts; }
     int32_t GetBlockCount() const { return blockCounts.x * blockCounts.y; }
     uint32_t GetDoodadCount() const { return doodadCount; }
-    bool HasCoveredBlocks() const { return format == 2; } // older records do not say which blocks they cover
 
     // Block by block, row by row; index GetBlockCount() is the list of those that stand in no block. False when the
     // file is broken there, or lists more than a block may have.

@@ -75,7 +75,6 @@ public:
     bool Reopen();               // for reading blocks
     void Close();
     bool SelectBlock(int32_t block); // reads its data
-    int32_t GetSelectedBlock() const { return selected; }
     bool IsBlockPresent(int32_t block) const { return block >= 0 && block < GetBlockCount(); }
     const std::string& GetPath() const { return path; }
 

@@ -40,7 +40,6 @@ public:
     NiNode* GetTerrainRoot() const { return terrainRoot; }
     NiNode* GetGridRoot() const { return gridRoot; }
     NiNode* GetDoodadGroupRoot() const { return doodadGroupRoot; } // of a whole-map model, else null
-    NiNode* GetRigidModelRoot() const { return rigidModelRoot; }   // the same
     NiNode* GetIndicatorRoot() const { return indicatorRoot; }
     NiNode* GetWaterRoot() const { return waterRoot; }
     NTWaterPlaneManager& GetWaterPlanes() { return waterPlanes; }
@@ -60,7 +59,6 @@ public:
 private:
     void MakeRoots();
     void OnWaterPlaneBuilt(uint16_t water, NiMesh& mesh);
-    void FillLoader(CellKey blocksPerUnit);
     NiPointer<NiNode> LoadTerrainModel(const char* path);
 
     NWorldManager& world;

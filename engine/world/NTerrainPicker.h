@@ -27,7 +27,6 @@ public:
     CellKey GetBlock() const { return block; }
     CellKey GetCell() const { return cell; } // of the whole map, as the next two
     CellKey GetHalfCell() const { return halfCell; }
-    CellKey GetQuarterCell() const { return quarterCell; }
     bool IsOnSecondTarget() const { return onSecondTarget; } // it has another height there than the ground
 
 private:

@@ -99,9 +99,8 @@ public:
 
     // --- Fog and light ---
     void SetShowFog(bool on, bool force = false);
-    void ApplyShowFog() const;           // when it becomes the current world
-    void SetFarDistance(float distance); // 0: the usual one
-    float GetFarDistance() const { return farDistance; }
+    void ApplyShowFog() const;                               // when it becomes the current world
+    void SetFarDistance(float distance);                     // 0: the usual one
     bool SetFogRange(float nearDistance, float farDistance); // in model units; false when it cannot be
     void SetFogColour(const NiColor& colour);
     NiFogProperty& GetFog() const { return *fog; }
@@ -110,10 +109,6 @@ public:
     bool IsDayNight() const { return dayNight; }
     DayLight& GetDayLight() const { return *dayLight; }
     NAtmosphereManager& GetAtmospheres() const { return *atmospheres; }
-    NiDirectionalLight* GetLight(size_t number) const
-    {
-        return number < lights.size() ? lights[number].Get() : nullptr;
-    }
 
     // --- War fog: what lifts it. Three times the radius is kept. ---
     void SetWarFog(bool on);
@@ -149,7 +144,6 @@ public:
     NReflectionManager* GetReflections() const { return reflections.get(); }
     NWaterManager* GetWater() const { return water.get(); }
     NWarFogManager* GetWarFog() const { return warFog.get(); }
-    NiNode* GetWorldRoot() const { return worldRoot; }
     NiNode* GetFreeNodeRoot() const { return freeNodeRoot; } // bullets, effects …
     NiNode* GetGroundPlaneRoot() const { return groundPlaneRoot; }
     NiNode* GetBlobShadowRoot() const { return blobShadowRoot; }

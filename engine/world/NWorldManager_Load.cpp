@@ -1,7 +1,6 @@
 // A world's way from one map to the next.
 #include "core/Format.h"
 #include "core/Log.h"
-#include "engine/FileRequest.h"
 #include "engine/render/NShadowMap.h"
 #include "engine/scene/NAtmosphereManager.h"
 #include "engine/scene/NCameraController.h"
@@ -60,7 +59,6 @@ void NWorldManager::UnloadWorld()
 bool NWorldManager::LoadWorld(const char* mapPath)
 {
     SetBusy(true);
-    RequestFile(mapPath);
     UnloadWorld();
     if (!mapFile->Open(mapPath) || !path->InitFromMapFile(mapFile.get()))
         return false;

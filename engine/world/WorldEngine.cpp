@@ -2,7 +2,6 @@
 
 #include "core/Log.h"
 #include "core/Utf.h"
-#include "engine/FileRequest.h"
 #include "engine/char3d/CharacterData.h"
 #include "engine/char3d/N3DCRouteMark.h"
 #include "engine/char3d/NCharEffectManager.h"
@@ -40,7 +39,6 @@ bool InitWorldEngine(int32_t mode, uint32_t count)
     if (!worlds.empty())
         return false;
     engineMode = mode;
-    SetModelFileRequest([](const std::u16string& path) { RequestFile(ToUtf8(path)); });
     NDistCulling::SetFadeRange(150, 200);
     tileTextures = std::make_unique<NTerrainTileTextures>();
     if (!tileTextures->Load("NTexture\\TerrainTiles2"))

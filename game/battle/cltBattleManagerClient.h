@@ -73,8 +73,6 @@ public:
     bool WantsTurnEnd() const;
     cltBattleMsgRecord SelectOrder(const cltBattleMsgRecord& command);
     int32_t CheckSelfMagic(int32_t order); // the order, or 0 when it cannot be cast now
-    void SendDefend();                     // of the selected member
-    void SendFlee();
 
     // Actions of the server, shown when their attack hits
     bool OnBattleCharInfo(const cltBattleActionInfo& action) override;

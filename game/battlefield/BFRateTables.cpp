@@ -49,11 +49,6 @@ const BFRateTables::Revision* BFRateTables::GetRevision(int32_t entry) const
     return IsEntry(entry) ? &unitRevisions[size_t(entry)] : nullptr;
 }
 
-const BFRateTables::Revision* BFRateTables::GetAggroRate(int32_t entry) const
-{
-    return IsEntry(entry) ? &aggroRates[size_t(entry)] : nullptr;
-}
-
 int32_t GetUnitRevision(int32_t entry, int32_t value)
 {
     const BFRateTables* const tables = pclLogic ? pclLogic->GetBFRateTables() : nullptr;

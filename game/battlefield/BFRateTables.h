@@ -18,7 +18,6 @@ public:
 
     int32_t GetAffinity(int32_t column, int32_t row, bool againstPlayers) const; // 0 outside
     const Revision* GetRevision(int32_t entry) const;                            // null outside
-    const Revision* GetAggroRate(int32_t entry) const;
 
 private:
     using Revisions = std::array<Revision, kEntries>;

@@ -149,7 +149,7 @@ private:
     uint32_t headMarkTime = 0;
     int32_t shownSequence = 0;
     std::vector<int32_t> shownEffects, shownIcons;
-    int32_t cellMark = 0, shownCellMark = -1, shownSight = 0;
+    int32_t cellMark = 0, shownSight = 0;
     bool selected = false, targetMarked = false, scaled = false;
 
     NiPoint3 place;

@@ -151,7 +151,6 @@ public:
     Point GetPosCenter(Point corner) const;
     Point GetCentreOffset() const { return GetPosCenter({}); }
     Point GetPosBestNear(Point to) const { return NearestCellOf(GetCell(), size, to); }
-    int32_t GetRegisteredSight() const { return registeredSight; }
     void SetRegisteredSight(int32_t radius) { registeredSight = radius; }
     Point GetRegisteredCell() const { return registeredCell; }
     void SetRegisteredCell(Point cell) { registeredCell = cell; }
@@ -244,8 +243,6 @@ public:
     bool CanRebirth(int32_t& code) const;
     void ProcessRebirth(const BFPosition& place);
     void ProcessRoomOut();
-    int32_t GetKiller() const { return killer; }
-    int32_t GetDeathCause() const { return deathCause; }
 
     // --- Ships ---
     bool IsInShip() const { return inShip; }

@@ -96,7 +96,6 @@ public:
     void SplitMultiHitInfo(ActionKey key, int32_t hits, int32_t first = 0); // the parts are numbered from there
     void RemoveCharInfoOf(int32_t index);                                   // who lies has nothing more to show
     void PlayHitResults(ActionKey key, int32_t target);
-    const BFCharInfoQueue& GetInfos() const { return infos; }
 
     // --- What is seen ---
     void MarkForRefresh() { refresh = true; }
@@ -108,7 +107,6 @@ public:
     bool IsShowNames() const { return showNames; }
     void SetShowNames(bool on) { showNames = on; }
     void UpdateNameVisibility() const;
-    int32_t GetHovered() const { return hovered; }
     Point GetMouseCell() const { return mouseCell; }
     void AttachEnergyBar(NiNode* bar) const;
     void DetachEnergyBar(NiNode* bar) const;

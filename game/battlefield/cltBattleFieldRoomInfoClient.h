@@ -79,7 +79,6 @@ public:
     bool IsOfClassAsked(const cltSolInfo& member) const;
     void SendReady() const;
     void SendHopeToEndTurn(int32_t character, bool wished) const;
-    void SendGiveUp() const;
     void SendQuit() const; // refused while the others have their turn
     void SendCommanderFocus(Point cell) const;
     bool IsLeader() const; // of those who have applied: he begins, gives up and points at places for all
@@ -150,7 +149,7 @@ private:
     size_t messageBytes = 0;
 
     Phase phase = kOutside;
-    bool joining = false, readySent = false, running = false, mapShown = false;
+    bool joining = false, readySent = false, running = false;
     uint32_t frame = 0;
     int32_t beginAnimation = -1, countdownAnimation = -1;
     std::array<BFApplyInfo, bf::kTeams> status;

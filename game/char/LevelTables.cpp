@@ -120,11 +120,6 @@ int64_t GetLifeArtExp(int32_t art, int32_t level)
     return 0;
 }
 
-const LifeArtLimit* GetLifeArtLimit(int32_t index)
-{
-    return index >= 0 && index < int32_t(lifeArtLimits.size()) ? &lifeArtLimits[size_t(index)] : nullptr;
-}
-
 // The lightning's bonus for the kind that it suits
 
 static LightningBonus lightning[2]; // ordinary members, special types

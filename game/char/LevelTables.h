@@ -26,7 +26,6 @@ struct LifeArtLimit
 {
     int32_t first = 0, second = 0;
 };
-const LifeArtLimit* GetLifeArtLimit(int32_t index); // 0..4
 
 constexpr int32_t kLightningMagic = 701;
 struct LightningBonus

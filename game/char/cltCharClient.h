@@ -133,7 +133,6 @@ public:
         uint8_t on = 0;
     };
     NameRaise& GetNameRaise() { return nameRaise; }
-    cltCharNameTag* GetNameTag() const;
     cltCharHeadMark* GetHeadMark() const;
     cltCharChatBalloon* GetChatBalloon() const;
     Point GetTile() const;

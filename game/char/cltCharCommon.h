@@ -113,7 +113,6 @@ public:
     void SetActionFlag(bool on);
     void SetAnimation(int32_t action, int32_t option); // option 1 holds the last frame
     int32_t StepAnimation();                           // 1: it has ended
-    int32_t GetAnimation() const { return animation; }
 
     // Place
     int16_t GetMapIndex() const;
@@ -281,7 +280,7 @@ public:
     };
     struct EventContents
     {
-        int32_t state = 0, mode = 0, type = 0, part = 0;
+        int32_t type = 0, part = 0;
         uint8_t team = 0;
     };
     struct ForcedAnimation

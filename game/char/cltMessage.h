@@ -22,8 +22,6 @@ public:
     void SetSecondNumber(int32_t number);
     void DropOldestLine();
 
-    const std::vector<std::u16string>& GetLines() const { return lines; }
-
 private:
     struct Countdown
     {

@@ -41,7 +41,6 @@ public:
     bool GetOrderParams(int32_t order, int32_t& sheet, int32_t& index) const;
     const OrderRow* GetOrder(int32_t order) const;
     int32_t FindOrderByCode(std::u16string_view code) const; // -1 none
-    const char16_t* GetOrderCode(int32_t order) const;       // null when none
 
     bool ReserveOrder(OrderKind kind, int32_t x, int32_t y, int32_t targetSlot);
     bool TakeReservedOrder(QueuedOrder& out);

@@ -97,11 +97,6 @@ int32_t cltPersonCounterTable::GetCounterGroup(int32_t counter)
     return counter >= 0 && counter < kCounters ? counters[counter].group : kNoGroup;
 }
 
-int32_t cltPersonCounterTable::GetCounterClass(int32_t counter)
-{
-    return counter >= 0 && counter < kCounters ? counters[counter].type : 0;
-}
-
 int32_t cltPersonCounterTable::FindCounterByGroup(int32_t group)
 {
     return int32_t(std::ranges::find(counters, group, &Counter::group) - counters);

@@ -10,6 +10,5 @@ public:
 
     static int32_t FindCounterByName(const char16_t* name);
     static int32_t GetCounterGroup(int32_t counter); // 12 none
-    static int32_t GetCounterClass(int32_t counter);
     static int32_t FindCounterByGroup(int32_t group);
 };

@@ -18,9 +18,8 @@ void cltPersonInfo::Reset()
     groups = Groups();
     name.Init();
     aliases.fill(cltPersonName());
-    for (auto* bank : { &sols, &secondSols })
-        for (cltSolInfo& sol : *bank)
-            sol.Reset();
+    for (cltSolInfo& sol : sols)
+        sol.Reset();
 
     oldGuildIndex = -1;
     ClearGuild();
@@ -41,7 +40,6 @@ void cltPersonInfo::Reset()
     saleItems = {};
     warehouse = {};
     itemMallStore = {};
-    houseCraft = {};
     craftJob = {};
     mentor = {};
 }
@@ -75,19 +73,15 @@ void cltPersonInfo::Copy(const cltPersonInfo& other)
     saleItems = other.saleItems;
     warehouse = other.warehouse;
     itemMallStore = other.itemMallStore;
-    houseCraft = other.houseCraft;
     craftJob = other.craftJob;
     mentor = other.mentor;
 }
 
 void cltPersonInfo::CreateItemContainers()
 {
-    for (auto* bank : { &sols, &secondSols })
-    {
-        (*bank)[0].CreateMasterItemInfo();
-        for (size_t place = 1; place < bank->size(); place++)
-            (*bank)[place].CreateItemInfo();
-    }
+    sols[0].CreateMasterItemInfo();
+    for (size_t place = 1; place < sols.size(); place++)
+        sols[place].CreateItemInfo();
 }
 
 const char16_t* cltPersonInfo::GetSolName(int32_t place) const

@@ -31,12 +31,6 @@ struct MarketItem // put up for sale by the person
     int64_t price = 0;
 };
 
-struct HouseCraftRecord
-{
-    cltItem item;
-    int32_t values[5] = {};
-};
-
 struct MentorRecord // the one who guides the player, or whom he guides
 {
     char16_t name[24] = {};
@@ -77,7 +71,6 @@ public:
     // Squad
     cltSolInfo* GetSol(int32_t place) { return place >= 0 && place < kPlaces ? &sols[place] : nullptr; }
     const cltSolInfo* GetSol(int32_t place) const { return place >= 0 && place < kPlaces ? &sols[place] : nullptr; }
-    cltSolInfo* GetSecondSol(int32_t place) { return place >= 0 && place < kPlaces ? &secondSols[place] : nullptr; }
     cltSolInfo& GetMaster() { return sols[0]; }
     const cltSolInfo& GetMaster() const { return sols[0]; }
     int16_t GetLevel() const { return sols[0].GetLevel(); }
@@ -146,14 +139,12 @@ public:
     bool HasMarketItem(int16_t unique) const;
     cltItem* GetWarehouse(int32_t i) { return i >= 0 && i < 90 ? &warehouse[i] : nullptr; }
     cltItem* GetItemMallStore(int32_t i) { return i >= 0 && i < 10 ? &itemMallStore[i] : nullptr; }
-    HouseCraftRecord& GetHouseCraft() { return houseCraft; }
     CraftJob& GetCraftJob() { return craftJob; }
     MentorRecord& GetMentor() { return mentor; }
     cltPersonName& GetTeacher() { return groups.teacher; } // of crafts; the pupils are the aliases
     cltPersonName& GetPartner() { return groups.partner; } // in life
 
     // Data
-    cltPersonName& GetNameRecord() { return name; }
     const char16_t* GetName() const { return name.name; }
     void SetName(std::u16string_view newName) { name.Set(name.id, newName); }
     int32_t GetPersonId() const { return name.id; }
@@ -191,17 +182,11 @@ public:
     {
         return list >= 0 && list < 4 ? &groups.extraItems[list] : nullptr;
     }
-    struct HouseItem
-    {
-        int32_t first = 0, second = 0;
-    };
-    HouseItem* GetHouseItem(int32_t i) { return i >= 0 && i < 16 ? &groups.houseItems[i] : nullptr; }
     struct EmoMasks
     {
         uint64_t emoticons = 0, animations = 0;
     };
     EmoMasks& GetEmoMasks() { return groups.emoMasks; }
-    std::map<int32_t, int32_t>& GetCoupons() { return groups.coupons; }
     int32_t GetRewardPoints(int32_t kind) const; // what reward shops take, by their kind 0..14
     void SetRewardPoints(int32_t kind, int32_t points);
     struct EventRecord // as an event's server keeps it
@@ -225,9 +210,7 @@ protected:
         PasswordState password;
         std::array<HourPeriod, 4> extraBags{};
         std::array<std::map<int32_t, cltItem>, 4> extraItems;
-        std::array<HouseItem, 16> houseItems{};
         EmoMasks emoMasks;
-        std::map<int32_t, int32_t> coupons;
         std::map<int32_t, int32_t> rewardPoints;
         cltPersonName teacher, partner;
         std::array<EventRecord, 28> events{};
@@ -235,7 +218,7 @@ protected:
 
     cltPersonName name;
     std::array<cltPersonName, 10> aliases;
-    std::array<cltSolInfo, kPlaces> sols, secondSols;
+    std::array<cltSolInfo, kPlaces> sols;
 
     int32_t oldGuildIndex = -1;
     int32_t guildIndex = 0;
@@ -264,7 +247,6 @@ protected:
     std::array<MarketItem, 16> saleItems;
     std::array<cltItem, 90> warehouse;
     std::array<cltItem, 10> itemMallStore;
-    HouseCraftRecord houseCraft;
     CraftJob craftJob;
     MentorRecord mentor;
 };

@@ -38,7 +38,6 @@ public:
     void Reset(); // the container is emptied and stays
 
     int64_t GetSolId() const { return record.id; }
-    void SetSolId(int64_t id) { record.id = id; }
     int32_t GetKind() const { return record.kind; }
     void SetKind(int32_t kind) { record.kind = kind; }
     bool IsUsed() const { return record.kind > 0; }
@@ -59,11 +58,6 @@ public:
     uint8_t GetPositionByte() const { return record.position; }
     void SetPositionByte(uint8_t position) { record.position = position; }
     uint8_t GetBonusPoint(int32_t stat) const { return stat >= 0 && stat < 4 ? record.allotted[stat] : 0; }
-    void SetBonusPoint(int32_t stat, uint8_t points)
-    {
-        if (stat >= 0 && stat < 4)
-            record.allotted[stat] = points;
-    }
     uint8_t GetSlotKind() const { return record.slotKind; }
     void SetSlotKind(uint8_t kind) { record.slotKind = kind; }
     bool IsSlot(uint8_t kind) const { return record.slotKind == kind; }

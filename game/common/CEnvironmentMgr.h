@@ -34,7 +34,6 @@ public:
     bool SetVersion(int32_t newVersion);
     int32_t GetLiteCheck() const { return liteCheck; }
     void SetLiteCheck(int32_t value);
-    int32_t GetAutoStart() const { return autoStart; }
 
 private:
     bool HasAllKeys() const;

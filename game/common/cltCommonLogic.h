@@ -86,12 +86,6 @@ public:
     void SetClock(uint32_t milliseconds) { clock = milliseconds; }
     uint32_t GetStartTime() const { return startTime; }
     int32_t GetLoadingMode() const { return loadingMode; }
-    uint8_t GetContentFlag(int32_t index) const { return index >= 0 && index < 3 ? contentFlags[index] : 0; }
-    void SetContentFlag(int32_t index, uint8_t value)
-    {
-        if (index >= 0 && index < 3)
-            contentFlags[index] = value;
-    }
 
     // Two clocks: the game's date for periods of items, buffs and guilds, and real time for weekdays and schedules.
     const PackedTime* GetCurDateTime() const { return dateArrived ? &gameDate : nullptr; }
@@ -154,7 +148,6 @@ private:
     uint32_t startTime = 0;
     uint32_t clock = 0;
     int32_t loadingMode = 0;
-    std::array<uint8_t, 3> contentFlags{};
     PackedTime gameDate;
     bool dateArrived = false;
     SysTime serverTime;

@@ -72,9 +72,6 @@ public:
 
     // Of the kinds that grow with the player; the results stay until the next call.
     void ComputeLevelScaledStats(int32_t level, int32_t kind);
-    int32_t GetScaledMinDamage() const { return scaledMinDamage; }
-    int32_t GetScaledMaxDamage() const { return scaledMaxDamage; }
-    int32_t GetScaledDefExp() const { return scaledDefExp; }
 
     void CountInstance(int32_t kind);
 

@@ -15,7 +15,6 @@ class cltServerListFile
 public:
     bool LoadServerList();
     void SetFromServer(const ServerListEntry* records, int32_t count); // null: nothing arrived
-    bool IsFromServer() const { return fromServer; }
     void CopyList(std::vector<ServerListEntry>& list) const { list.insert(list.end(), entries.begin(), entries.end()); }
 
 private:

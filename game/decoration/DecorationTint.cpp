@@ -1,7 +1,6 @@
 #include "game/decoration/DecorationTint.h"
 
 #include "core/Utf.h"
-#include "engine/FileRequest.h"
 #include "game/decoration/SpaceKind.h"
 #include "scenegraph/NiAlphaProperty.h"
 #include "scenegraph/NiDOMTool.h"
@@ -29,7 +28,6 @@ namespace DECSYS
         constexpr const char* kFile = "NModel\\PersonalHouse\\DecorationColors.cfg";
         constexpr std::string_view kStates[] = { "INVALID_STICKING", "EDIT_MODE", "HIGHLIGHT", "LOW_DURABILITY" };
         NiDOMTool xml;
-        RequestFile(kFile);
         if (!xml.Load(ToUtf16(kFile)) || !xml.EnterFirstChild())
             return false;
         for (bool more = xml.EnterFirstChild("Set"); more; more = xml.ToNextSibling("Set"))

@@ -2,7 +2,6 @@
 
 #include "core/Log.h"
 #include "core/Utf.h"
-#include "engine/FileRequest.h"
 #include "scenegraph/NiDOMTool.h"
 #include "scenegraph/NiSourceTexture.h"
 
@@ -39,10 +38,7 @@ namespace DECSYS
             return nullptr;
         Skin& skin = found->second;
         if (!skin.texture)
-        {
-            RequestFile(ToUtf8(skin.path));
             skin.texture = NiSourceTexture::Create(skin.path).Get();
-        }
         return skin.texture;
     }
 }

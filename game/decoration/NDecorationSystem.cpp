@@ -3,7 +3,6 @@
 #include "core/Format.h"
 #include "core/Log.h"
 #include "core/Utf.h"
-#include "engine/FileRequest.h"
 #include "engine/render/NShadowMap.h"
 #include "engine/scene/NDoodadInstObject.h"
 #include "engine/scene/NDoodadLibrary.h"
@@ -80,7 +79,6 @@ namespace DECSYS
         constexpr float kCircle = 360;
         LoadDecorationColors(colors);
         NiDOMTool xml;
-        RequestFile(kFile);
         if (!xml.Load(ToUtf16(kFile)) || !xml.EnterFirstChild())
             return;
         for (bool more = xml.EnterFirstChild("Param"); more; more = xml.ToNextSibling("Param"))

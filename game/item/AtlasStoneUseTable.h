@@ -20,7 +20,6 @@ public:
     };
 
     void Load();
-    int32_t GetStoneItem() const { return stoneItem; }
     int32_t GetNeededStones(int32_t useKind, int32_t key) const; // -1: no rule
     bool HasEnoughStones(int32_t useKind, const cltCharCommon& character, int32_t key) const;
     bool CanUseMore(int32_t useKind, const cltCharCommon& character, int32_t key) const;

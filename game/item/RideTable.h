@@ -31,7 +31,6 @@ public:
     };
 
     void SetTableNumbers(std::span<const int32_t> numbers);
-    const std::array<int32_t, 10>& GetTableNumbers() const { return tableNumbers; }
     void SetStrengthenRows(std::span<const StrengthenRow> rows); // at most 200
     void SetBreakRecords(std::span<const BreakRecord> records);
 

@@ -30,7 +30,6 @@ public:
     void SetValues10(const int32_t (&keys)[10]);
     void SetValues11(const int32_t (&newValues)[kGradeSteps]);
     int32_t GetValue11(int32_t step) const { return step >= 0 && step < kGradeSteps ? values[step] : 0; }
-    const std::array<int32_t, 10>& GetMaterialKeys() const { return materialKeys; }
     void SetRows(bool safe, std::span<const Row> newRows);
 
 private:

@@ -18,7 +18,6 @@ public:
     StampTable() { Load(); }
 
     bool GetRowsOfItem(std::vector<Row>& out, const cltItemInfo* info) const;
-    bool HasRows() const { return !rows.empty(); }
 
 private:
     void Load();

@@ -20,7 +20,6 @@ public:
     int64_t GetProductPrice(int32_t unique) const; // the last one told; -1 for another item
     int64_t FindTradePrice(int32_t unique) const;  // of the server's table, which only a server has: 0
     void SetCachedPrice(int32_t unique, int32_t value, int64_t price);
-    NPCShop* GetShop(int32_t i) { return i >= 0 && size_t(i) < shops.size() ? &shops[size_t(i)].goods : nullptr; }
     NPCShop* FindShop(int32_t npcKind);
 
 private:

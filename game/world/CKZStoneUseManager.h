@@ -43,7 +43,6 @@ public:
     int32_t GetInitItemCount() const { return initItemCount; } // … for one point
     const std::vector<StoneTimerFunction>& GetTimerFunctions() const { return timerFunctions; }
     const StoneTimerFunction* FindTimerFunc(int32_t buffKind) const;
-    const std::vector<StoneSkillEntry>& GetSkills() const { return skills; }
 
     Rows GetSkillUpRows(int32_t skill) const;                  // at most one for each band
     int32_t GetSkillUpKindValue(int32_t skill) const;          // -1 without a row

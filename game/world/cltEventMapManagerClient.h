@@ -30,7 +30,6 @@ public:
         return uint32_t(index) < kMaps ? &states[index] : nullptr;
     }
     const char16_t* GetEventMapName(int32_t index) const;
-    int32_t GetOpenCount() const { return openCount; } // that the player may enter
 
     void OpenEventMap(int32_t index, int32_t map, int32_t minLevel, uint8_t value);
     void CloseEventMap(int32_t index);

@@ -59,8 +59,6 @@ public:
 
     explicit cltGateManager(const cltMapManager& maps); // reads its tables
 
-    const cltTimeGateManager& GetTimeGates() const { return timeGates; }
-    cltTimeGateManager& GetTimeGates() { return timeGates; }
     const std::vector<Gate>& GetGates() const { return gates; } // unused ones too
 
     Gate* GetGate(int32_t id) { return uint32_t(id) < gates.size() ? &gates[id] : nullptr; }

@@ -98,7 +98,6 @@ public:
     void SetTalkStep(int32_t step) { talk.step = step; }
     int32_t GetTalkStage() const { return talk.stage; }
     int32_t GetTalkPageCount() const { return talk.pageCount; }
-    void SetTalkPageCount(int32_t count) { talk.pageCount = count; }
     int32_t GetTalkPage() const { return talk.page; }
     void SetTalkPage(int32_t page) { talk.page = page; }
 

@@ -14,24 +14,10 @@ void HeldItemEntry::Hold(const ItemEntry& newEntry, int32_t holder)
     entry = newEntry;
     if (const auto free = std::ranges::find(holders, 0); free != holders.end() && !HasHolder(holder))
         *free = holder;
-    heldSlots.push_back(entry.slot);
 }
 
-void HeldItemEntry::Release(int32_t holder, int16_t slot)
+void HeldItemEntry::Release(int32_t holder)
 {
-    releasedSlots.push_back(slot ? slot : entry.slot);
     entry.Init();
     std::ranges::replace(holders, holder, 0);
 }
-
-static bool Take(std::deque<int16_t>& slots, int16_t& slot)
-{
-    if (slots.empty())
-        return false;
-    slot = slots.front();
-    slots.pop_front();
-    return true;
-}
-
-bool HeldItemEntry::TakeHeldSlot(int16_t& slot) { return Take(heldSlots, slot); }
-bool HeldItemEntry::TakeReleasedSlot(int16_t& slot) { return Take(releasedSlots, slot); }

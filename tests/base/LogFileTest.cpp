@@ -31,13 +31,3 @@ TEST(NLogFile, AppendsEntries)
     EXPECT_TRUE(log.Flush());
     EXPECT_EQ(platform::ReadFile(u"log/client2012-06-04.txt"), "waits");
 }
-
-TEST(LogFile, TakesTheProgramsLog)
-{
-    TestFolder folder;
-    platform::TestClock clock;
-    ASSERT_TRUE(StartLogFile(u"log\\Kestrovia.txt"));
-    LogInfo("%s is %d", u"값", 1);
-    StopLogFile();
-    EXPECT_EQ(platform::ReadFile(u"log/Kestrovia2012-06-04.txt"), "2012-06-04 12:00:00 info: 값 is 1\r\n");
-}

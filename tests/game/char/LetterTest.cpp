@@ -1,5 +1,5 @@
 #include "demo/DemoPart.h"
-#include "game/char/cltLetterList.h"
+#include "game/char/cltLetterUnit.h"
 #include "game/common/Texts.h"
 #include "game/item/cltItemManagerClient.h"
 #include "platform/File.h"
@@ -79,18 +79,8 @@ TEST_F(Letter, TitleFollowsTheField)
     EXPECT_EQ(Make(5).GetTitle(), u"");
 }
 
-TEST_F(Letter, ListKeepsTheLastHundred)
+TEST_F(Letter, SomeStayOutOfTheList)
 {
-    cltLetterList list;
-    EXPECT_FALSE(list.Add(nullptr));
-    const cltLetterUnit once = Make(11), often = Make(13);
-    EXPECT_TRUE(list.Add(&once));
-    EXPECT_FALSE(list.Add(&once));
-    for (int32_t i = 0; i < 100; i++)
-        EXPECT_TRUE(list.Add(&often));
-    EXPECT_EQ(list.GetLetters().size(), 100u);
-    EXPECT_EQ(list.GetLetters().front().GetKind(), 13);
-
     uint8_t mark;
     EXPECT_TRUE(Make(138).IsListed(mark) && mark == 255);
     for (const int16_t hidden : { 1, 5, 107, 142 })
