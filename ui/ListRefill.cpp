@@ -28,8 +28,8 @@ ListRefill::ListRefill(CDUIListBox& list, int32_t keyColumn)
     : list(list), keyColumn(keyColumn), hadChoice(list.GetSelectedIndex() >= 0), hasKeys(HasKeys(list, keyColumn)),
       key(hadChoice ? list.GetItemUserValue(list.GetSelectedIndex(), keyColumn) : 0), scrolled(list.GetScrollPos())
 {
-    if (hadChoice)
-        text = list.GetItemText(list.GetSelectedIndex(), keyColumn);
+    if (const char16_t* const chosen = list.GetItemText(list.GetSelectedIndex(), keyColumn)) // the row may be gone
+        text = chosen;
     list.RemoveAllItems();
 }
 
