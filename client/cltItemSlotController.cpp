@@ -237,6 +237,9 @@ void cltItemSlotController::PickUp(CDUIListView& list, const ItemLocation& where
     const cltItem* const item = FindItem(where);
     if (!item || item->IsEmpty() || IsItemHeld(where))
         return;
+    constexpr int32_t kNotNow = 3097;
+    if (const cltCharClient* const self = FindOwnChar(); self && self->GetStatus().Test(cltCharStatus::Battleground))
+        return CDialogInterface::Tell(NotifyText(kNotNow));
     DragResult drag;
     HandleListViewItemDrag(drag, &dialog, &list, item, EVENT_DUI_LISTVIEW_LBUTTONUP, 0);
     if (drag.state != DragResult::kStarted)
@@ -318,7 +321,7 @@ void cltItemSlotController::GiveTo(const ItemLocation& from, int32_t member)
         return;
     const cltItemManagerClient& items = *FindItemManager();
     if (!items.HasItemTypeFlag(item->unique, cltItemTypeInfo::Equipment))
-        return UseItem(from);
+        return UseItemOn(from, member);
     const int32_t slot = items.GetEquipSlotOfClass(item->GetTypeIndex(&items), 0, FindMemberOrTrainee(member));
     if (slot >= 0)
         MoveItem(from, ItemLocation::Make(0, uint8_t(member), int16_t(slot), 0));

@@ -5,6 +5,7 @@
 #include "game/PlayerNews.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
+#include "game/char/MemberSlots.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -97,6 +98,16 @@ void cltItemSlotController::MoveItem(const ItemLocation& from, const ItemLocatio
         return Tell(NotifyText(throughTheBag));
     if ((from.IsWorn() || to.IsWorn()) && self->GetStatus().Test(cltCharStatus::Battleground))
         return Tell(NotifyText(notNow));
+    for (const ItemLocation* const where : { &from, &to })
+    {
+        constexpr int32_t notHis = 3175, timeIsOver = 1191;
+        const bool isOfMember = where->IsWorn() && where->place != CFSolEquipInven::kTrainee;
+        const cltSolInfo* const member = isOfMember ? FindOwnPerson()->GetSol(where->place) : nullptr;
+        if (member && IsLent(*member))
+            return Tell(NotifyText(notHis));
+        if (member && !member->IsPeriodActive())
+            return Tell(NotifyText(timeIsOver));
+    }
 
     const bool exchange = !there->IsEmpty() && !Stacks(*item, *there);
     if ((to.IsWorn() && !CanWear(*item, to)) || (exchange && from.IsWorn() && !CanWear(*there, from)))
@@ -210,10 +221,11 @@ static bool HasMaterialsOf(const cltItemInfo& kit)
     return true;
 }
 
-bool cltItemSlotController::IsUseRefused(const ItemLocation& where, const cltItem& item) const
+bool cltItemSlotController::IsUseRefused(const ItemLocation& where, const cltItem& item, int32_t member) const
 {
     constexpr int32_t hunting = 3136, heldByTrade = 1114, notYet = 3094, notHisHouse = 1821, partsMissing = 343,
-                      busy = 344;
+                      busy = 344, takeOutFirst = 946;
+    constexpr int16_t failed = 3;
     constexpr int32_t kKits = 45, kHouseItems = 66;
     cltCharClient* const self = FindOwnChar();
     cltPersonInfoChild* const person = FindOwnPerson();
@@ -221,16 +233,20 @@ bool cltItemSlotController::IsUseRefused(const ItemLocation& where, const cltIte
     if (!self || !person || !info || IsShown({ 472, 794, kMarbles }))
         return true;
     const auto* const equipment = pclClient->GetDialog<CFSolEquipInven>();
-    const int32_t member = pclClient->GetSquadSelection() ? pclClient->GetSquadSelection()->GetSelected() : 0;
     cltServerResponseValue reason;
-    if (equipment && equipment->IsTraineeShown())
+    if (where.IsIn(ItemLocation::Storage))
+        Tell(NotifyText(takeOutFirst));
+    else if (equipment && equipment->IsTraineeShown())
         Tell(NotifyText(hunting));
     else if (IsItemHeld(where))
         Tell(NotifyText(heldByTrade));
     else if (!person->CheckItemUse(1, where.position, member, item, reason, where.IsIn(ItemLocation::ExtraBag)))
         Refuse(reason);
     else if (!self->IsCooldownOver(item.unique, info->GetRestTime()))
+    {
         Tell(NotifyText(notYet));
+        pclClient->QueueEffectSound(failed);
+    }
     else if (info->GetClass() == kHouseItems && pclClient->GetHousingManager()->IsInside() &&
              !pclClient->GetHousingManager()->IsOwnedByPlayer())
         Tell(NotifyText(notHisHouse));
@@ -288,11 +304,15 @@ std::u16string cltItemSlotController::MakeUseQuestion(const cltItem& item) const
 
 void cltItemSlotController::UseItem(const ItemLocation& where)
 {
+    UseItemOn(where, pclClient->GetSquadSelection() ? pclClient->GetSquadSelection()->GetSelected() : 0);
+}
+
+void cltItemSlotController::UseItemOn(const ItemLocation& where, int32_t member)
+{
     const cltItem* const item = FindItem(where);
-    if (!item || item->IsEmpty() || IsUseRefused(where, *item))
+    if (!item || item->IsEmpty() || IsUseRefused(where, *item, member))
         return;
     constexpr int32_t givesUpBingo = 331;
-    const int32_t member = pclClient->GetSquadSelection() ? pclClient->GetSquadSelection()->GetSelected() : 0;
     const auto use = [where, member, unique = item->unique]
     {
         const cltItem* const still = FindItem(where);

@@ -62,7 +62,8 @@ public:
     bool Locate(const CDUIControl* control, ItemLocation& where) const; // the slot under the pointer
 
     // Each tells why it cannot be done.
-    void UseItem(const ItemLocation& where);
+    void UseItem(const ItemLocation& where); // on the chosen member
+    void UseItemOn(const ItemLocation& where, int32_t member);
     void DropItem(const ItemLocation& where);
     void MoveItem(const ItemLocation& from, const ItemLocation& to, bool split = false);
     void GiveTo(const ItemLocation& from, int32_t member); // he wears or uses it
@@ -92,7 +93,7 @@ private:
     void PutOn(CDUIDialog& target, CDUIControl& control);
     void UseOrWear(const ItemLocation& where);
     void Mark(const ItemLocation& where);
-    bool IsUseRefused(const ItemLocation& where, const cltItem& item) const;
+    bool IsUseRefused(const ItemLocation& where, const cltItem& item, int32_t member) const;
     std::u16string MakeUseQuestion(const cltItem& item) const;
 
     CDialogInterface& dialog;

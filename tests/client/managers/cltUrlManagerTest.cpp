@@ -39,3 +39,27 @@ TEST(UrlManager, HidesTheAccountFromReaders)
     EXPECT_TRUE(std::ranges::all_of(scrambled, [](unsigned char letter) { return std::isalnum(letter); }));
     EXPECT_EQ(EncodeForUrl(u"a b&\u00E9/~"), u"a+b%26%c3%a9/~");
 }
+
+// The charge page of one edition is asked for with the player's key: a program's arguments can be read by others.
+TEST(UrlManager, HidesTheKeyOfTheChargePage)
+{
+    constexpr int32_t editionWithKey = 3;
+    for (const bool isSafe : { true, false })
+    {
+        const TestSurroundings surroundings;
+        cltClient client(u"Kestrovia", nullptr, editionWithKey);
+        const platform::RecordedWebPages pages;
+        const_cast<TestFolder&>(surroundings.folder)
+            .InstallWide(LanguagePath(u"UrlList.ndt"),
+                Format(
+                    u"//\r\n<data>\r\nkey\taddress\tflag\r\nItemmall\t%s://shop.example/?key=%%s&world=%%s&name=%%s\t0\r\n<end>\r\n",
+                    isSafe ? u"https" : u"http"));
+        client.GetSessionRecord().providerText = u"secret";
+        cltUrlManager urls;
+        urls.LoadData();
+        urls.OpenUrl(cltUrlManager::FindLinkIndex(u"ItemamllCharge"));
+        ASSERT_EQ(pages.opened.size(), 1u);
+        EXPECT_EQ(pages.opened[0].find(u"secret") != std::u16string::npos, isSafe);
+        EXPECT_TRUE(pages.given.starts_with("file://"));
+    }
+}
