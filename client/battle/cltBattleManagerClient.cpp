@@ -144,6 +144,14 @@ static int32_t BattleMusicOf(int32_t map)
     return ofMap > 0 ? ofMap : kUsual;
 }
 
+// Its window would lie over the fight.
+static void OfferHuntReward(bool on)
+{
+    constexpr int32_t button = 16;
+    if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
+        menu->SetMenuNotify(button, on);
+}
+
 void cltBattleManagerClient::EnterBattle(bool online)
 {
     sceneStart = Now();
@@ -153,6 +161,7 @@ void cltBattleManagerClient::EnterBattle(bool online)
     pclLogic->GetBulletManager()->ClearBullets();
     pclLogic->GetSmokeManager()->RemoveAll();
     waitingForOther = online && !observer;
+    OfferHuntReward(false);
     if (waitingForOther)
         ShowBattleMessage();
     if (auto* const sides = observer && !IsInDAVBattle() ? pclClient->GetOrOpenDialog<CFBattleObserverDlg>() : nullptr)
@@ -410,6 +419,7 @@ void cltBattleManagerClient::LeaveBattle()
     CountDownToRevival();
     SendStandInsAway();
     ApplyDeferredPersons();
+    OfferHuntReward(true);
 }
 
 void cltBattleManagerClient::Abandon()

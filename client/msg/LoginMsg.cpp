@@ -219,10 +219,7 @@ static void ShowGameWindows()
     if (auto* const bar = pclClient->GetDialog<CFToolBarDlg>(); bar && pclClient->GetLoginMgr())
         bar->SetServerName(std::u16string(pclClient->GetLoginMgr()->GetChosenWorld().name).c_str());
     OpenHidden<CFQuestConditionDlg>(); // it shows itself
-    if (auto* const goals = pclClient->GetDialog<CFQuestConditionDlg>())
-        goals->RequestGuidelineRedraw();
-    MarkMenu({ 62, 6, 0, 5, 17, 33, 57 });
-    MarkMenu({ 16 }, false);
+    MarkMenu({ 62, 6, 0, 5, 17, 33, 57, 16 });
     if (!pclClient->HasServerAttribute(kQuizRooms))
     {
         const int32_t all = 1;
@@ -331,6 +328,8 @@ void cltClient::EnterMap(const cltCharLoginInfo& self)
         ShowDialog(CFMiniMapDlg::kId);
     if (!IsGameEntered())
         ShowGameWindows();
+    if (auto* const goals = GetDialog<CFQuestConditionDlg>())
+        goals->RequestGuidelineRedraw(); // the way goes on from the gate
     ChangeMapDialogs(self.map);
     PlayMapMusic(self.map);
     SetMapLook(self.map);

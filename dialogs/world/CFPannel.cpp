@@ -195,7 +195,7 @@ void CFPannel::TryRevive()
     {
         constexpr int32_t forNobody = 485;
         constexpr int16_t opened = 35;
-        const UseItemRecord use{ .position = position, .unique = item.unique, .place = uint8_t(GetPlace()) };
+        const UseItemRecord use{ .position = position, .unique = item.unique, .targetPlace = uint8_t(GetPlace()) };
         auto* const choice = pclClient->GetOrOpenDialog<CFSelectSol>();
         if (!choice || !choice->Open(use, quickBar ? GAMEMSG_REQUEST_QUICKITEMUSE : GAMEMSG_REQUEST_USEITEM))
             return Tell(NotifyText(forNobody));

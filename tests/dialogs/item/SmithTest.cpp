@@ -119,6 +119,7 @@ TEST_F(SmithTest, ThePlayerRepairsWhenTheServerLetsHim)
     Carry(15, u"listview_target");
     ASSERT_TRUE(Shown(u"listview_material"));
     EXPECT_EQ(Shown(u"listview_material")->count, 4) << "one for each ten points begun";
+    Click(u"button_repair"); // asks the server whether he can
     struct
     {
         int32_t kind = 0, unused = 0;

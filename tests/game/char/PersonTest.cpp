@@ -113,6 +113,7 @@ TEST_F(Person, CharactersWaitForWhatTheyUse)
     EXPECT_EQ(character.GetTypeValue(3), 10);
     EXPECT_EQ(character.GetTypeValue(10), 0);
     character.GetTimedBuff(0)->kind = 29;
+    character.GetTimedBuff(0)->endless = true;
     EXPECT_FALSE(character.CanAddBuffKind(28));
     EXPECT_TRUE(character.CanAddBuffKind(32));
 
