@@ -78,11 +78,11 @@ static Script ChangeTheGoal(Point start)
 
 static Script BeMoved(Point start)
 {
-    const Point goal{ start.x + 10, start.y }, elsewhere{ start.x + 4, start.y + 3 };
+    const Point goal{ start.x - 3, start.y }, elsewhere{ start.x - 1, start.y };
     IssueMove(kOwnSlot, goal.x, goal.y);
     co_await Until(
         "a step", [=] { return OwnTile() != start && Self().IsBetweenCells(); }, 5'000);
-    SendPlace<CharPlaceOnly>(GAMEMSG_RESPONSE_SETPOS, elsewhere);
+    SendPlace<CharPlaceOnly>(GAMEMSG_RESPONSE_SETPOS, start);
     co_await Until(
         "that he goes on to his goal", [=] { return OwnTile() == goal; }, 10'000);
 
