@@ -6,11 +6,17 @@
 #include "game/world/RaidGroupMemberTable.h"
 #include "ui/MsgBoxInfo.h"
 
+inline const RaidGroupMember* FindRaider(RaidPlace place)
+{
+    RaidGroupMemberTable* const raid = pclClient->GetRaidGroup();
+    return raid ? raid->FindThere(place) : nullptr;
+}
+
 struct PickedRaider
 {
     bool IsThere() const
     {
-        const RaidGroupMember* const now = pclClient->GetRaidGroup()->FindThere(place);
+        const RaidGroupMember* const now = FindRaider(place);
         return id ? now && now->id == id : !now;
     }
 
@@ -21,7 +27,7 @@ struct PickedRaider
 
 inline PickedRaider PickRaider(RaidPlace place)
 {
-    const RaidGroupMember* const there = pclClient->GetRaidGroup()->FindThere(place);
+    const RaidGroupMember* const there = FindRaider(place);
     return there ? PickedRaider{ place, int32_t(there->id), std::u16string(there->name) }
                  : PickedRaider{ place, 0, {} };
 }
