@@ -90,7 +90,7 @@ DEMO_TEXTS(SolHall, { 8, 9630, u"Hall of mercenaries" }, { 8, 9631, u"<" }, { 8,
     { 7, 169, u"You cannot leave yourself behind." }, { 7, 170, u"Nobody is there." }, { 7, 171, u"He has fallen." },
     { 7, 172, u"Choose a place first." }, { 7, 173, u"The place is no longer yours." },
     { 7, 177, u"Choose a place first." }, { 7, 178, u"Choose somebody first." }, { 7, 179, u"Your squad is full." },
-    { 7, 180, u"Nobody waits there." }, { 7, 181, u"There is no such place." },
+    { 7, 180, u"Nobody waits there." }, { 7, 181, u"There is no such place." }, { 7, 182, u"The time is over." },
     { 7, 817, u"You have nothing that rents a place." }, { 7, 1194, u"Not in a battle." },
     { 7, 1338, u"Not on a battlefield." }, { 7, 3176, u"He is lent to you." });
 
