@@ -277,7 +277,8 @@ TEST_F(Squad, EquipmentCountsInDerivedValues)
     const cltItem sword = std::exchange(*master.GetItemInfo()->GetRecord(0), cltItem());
     without.Set(&master);
     ASSERT_TRUE(without.Action());
-    EXPECT_EQ(with.GetMaxAttack() - without.GetMaxAttack(), 19) << "12, three grades above plain";
+    EXPECT_EQ(with.GetMaxAttack() - without.GetMaxAttack(), 20)
+        << "12, three grades above plain, and the strength that it gives";
 
     // A sword for later levels counts nothing, and is still there afterwards.
     *master.GetItemInfo()->GetRecord(0) = Item(102);

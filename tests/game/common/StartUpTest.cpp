@@ -70,7 +70,7 @@ TEST_F(StartUp, TheDemoWorldLoadsWithoutABox)
     EXPECT_EQ(fireball->powerBase, 90);
 
     EXPECT_EQ(std::u16string(world.GetItemManager()->GetItemName(102)), u"Knight's sword");
-    EXPECT_EQ(std::u16string(world.GetVillageManager()->GetVillageName(1)), u"Ashgrove");
+    EXPECT_EQ(std::u16string(world.GetVillageManager()->GetVillageName(14)), u"Ashgrove");
     EXPECT_TRUE(world.GetMapManager()->IsDefinedMap(1));
     EXPECT_EQ(world.GetLimitManager()->GetSystemLimit(LIMIT_LOGIN_ENCRYPT), 1);
 }
