@@ -48,7 +48,7 @@ namespace
             return layout;
         }
     };
-    constexpr int32_t kShop = 917; // a number that no window has
+    constexpr int32_t kShop = 91; // a number that no window has
     REGISTER_DIALOG(Shop, kShop);
 
     struct AskingTest : testing::Test
