@@ -52,8 +52,8 @@ const DialogLayout& CFSocketSystemDlg::Layout() const
         .reopen = Reopen::Closes,
         .actionMs = 600,
         .hidden = true };
-    constexpr int32_t ownFiles = 5; // a service area
-    if (pclClient->GetServiceArea() != ownFiles)
+    constexpr int32_t ownFiles = 5;                            // a service area
+    if (!pclClient || pclClient->GetServiceArea() != ownFiles) // who draws layouts has no client
         return layout;
     static const std::u16string file = LanguagePath(layout.file);
     static DialogLayout translated = layout;

@@ -117,6 +117,7 @@ TEST_F(Person, CharactersWaitForWhatTheyUse)
     EXPECT_FALSE(character.CanAddBuffKind(28));
     EXPECT_TRUE(character.CanAddBuffKind(32));
 
+    character.GetTimedBuff(0)->endless = false;
     character.GetTimedBuff(0)->value1 = 5;
     character.GetTimedBuff(0)->end = PackedTime::Make(27, 1, 2, 10, 0);
     for (const auto& [minute, left] : { std::pair(59, 5), { 61, 0 } })
