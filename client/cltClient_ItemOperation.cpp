@@ -31,15 +31,21 @@ namespace
 
     void Move(const ItemRequest& request, uint16_t type)
     {
-        constexpr uint8_t out[] = { kFromCarried, kFromQuickBar, kFromExtraBag, kFromStorage };
-        constexpr uint8_t within[] = { kFromCarried, kWithinQuickBar, kWithinExtraBag, kWithinStorage };
-        const bool stays = request.from.placeKind == request.to.placeKind;
+        constexpr struct
+        {
+            uint8_t from, within, into;
+        } kinds[] = { { kWithinCarried, kWithinCarried, kWithinCarried },
+            { kFromQuickBar, kWithinQuickBar, kIntoQuickBar }, { kFromExtraBag, kWithinExtraBag, kIntoExtraBag },
+            { kFromStorage, kWithinStorage, kIntoStorage } };
+        const auto& source = kinds[request.from.placeKind & 3];
         const ItemMoveInfo move{ .sourceSlot = request.from.position,
             .sourceMember = request.from.place,
             .targetSlot = request.to.position,
             .targetMember = request.to.place,
             .count = request.item.count,
-            .moveKind = (stays ? within : out)[request.from.placeKind & 3],
+            .moveKind = request.from.placeKind == request.to.placeKind ? source.within
+                        : request.from.IsIn(ItemLocation::Carried)     ? kinds[request.to.placeKind & 3].into
+                                                                       : source.from,
             .unique = uint16_t(request.item.unique),
             .value16 = request.item.aux,
             .serial = request.item.serial,

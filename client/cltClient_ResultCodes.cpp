@@ -491,7 +491,7 @@ static void BoxStrengthened(const Result& value)
 
 static void MarbleRefused(const Result&)
 {
-    ShowLine(InterfaceText(6850), kLineWhite);
+    ShowLine(InterfaceText(6850), kLineRed);
     if (auto* const choice = pclClient->GetDialog<CFSolSelectMarble>())
         choice->AllowChoice(true);
 }

@@ -1,6 +1,7 @@
 #include "present/cltItemSlotController.h"
 
 #include "dialogs/item/CFItemcombinationDlg.h"
+#include "dialogs/item/CFSolInven.h"
 #include "dialogs/item/ItemSlotDialog.h"
 #include "dialogs/mercenary/CFSolEquipInven.h"
 #include "dialogs/world/CFPannel.h"
@@ -257,7 +258,10 @@ void cltItemSlotController::PutDown()
     const bool isOverDialog = dialogs.GetDialogUnderCursor(target, control);
     dialogs.CancelDrag();
     if (!isOverDialog)
-        DropItem(selection);
+    {
+        if (!dynamic_cast<CFSolInven*>(&dialog)) // a page beside a work table: he has missed that
+            DropItem(selection);
+    }
     else if (control)
         PutOn(*target, *control);
 }

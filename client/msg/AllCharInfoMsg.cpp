@@ -110,8 +110,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ALLCHARINFO_PART3)
     MarkMenu({ 31 }, !hasGuild);
     if (CDialogInterface* const boons = GetOrOpenDialog(CFNoticeTimeLimitItemDlg::kId))
         boons->Refresh();
-    if (auto* const crafts = OpenHidden<CFPrivateCraft>()) // it chooses a running job
+    if (auto* const crafts = OpenHidden<CFPrivateCraft>())
+    {
         crafts->Refresh();
+        crafts->AutoChooseJob();
+    }
     if (cltCharClient* const character = FindOwnChar())
     {
         character->RefreshAppearance(true);

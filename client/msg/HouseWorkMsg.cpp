@@ -3,6 +3,7 @@
 #include "dialogs/housing/CFHouseCraftSkillDlg.h"
 #include "dialogs/housing/CFHouseEmployeeDlg.h"
 #include "dialogs/housing/CHouseFacilityDlg.h"
+#include "dialogs/item/CFPrivateCraft.h"
 #include "engine/world/WorldEngine.h"
 #include "game/PlayerNews.h"
 #include "game/decoration/NDecoration.h"
@@ -19,7 +20,13 @@ ON_GAMEMSG(GAMEMSG_RERESPONSE_HOUSING_SETHOUSECRAFTINFO)
 {
     size_t place = 0;
     for (const CraftJob job : msg.Records<CraftJob>(0, kHouseCrafts))
-        GetHousingManager()->GetCrafts()[place++] = job;
+    {
+        CraftJob& craft = GetHousingManager()->GetCrafts()[place++];
+        craft = job;
+        if (auto* const panel = craft.IsEmpty() ? nullptr : GetOrOpenDialog<CFPrivateCraft>())
+            panel->AddJob(craft, int32_t(place));
+    }
+    RefreshDialog<CFPrivateCraft>();
 }
 
 ON_GAMEMSG(GAMEMSG_RERESPONSE_HOUSING_SETHOUSECRAFTSKILL)

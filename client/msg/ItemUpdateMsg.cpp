@@ -11,6 +11,7 @@
 #include "dialogs/event/CFSocketExtractDlg.h"
 #include "dialogs/event/FDailyBingoDlg.h"
 #include "dialogs/housing/CFHouseSolHuntDlg.h"
+#include "dialogs/item/CFRideStrengthenDlg.h"
 #include "dialogs/mercenary/CFSolEquipInven.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "dialogs/mercenary/CFSolTalk.h"
@@ -380,6 +381,10 @@ void TellItemGames(const cltItem& before, const cltItem& item)
         dialog->RefreshSourceItem();
     if (auto* const sockets = concerns(socketTool) ? pclClient->GetDialog<CFSocketExtractDlg>() : nullptr)
         sockets->SelectMaterial(item.unique);
+    constexpr int32_t mounts = 51;
+    auto* const smith = pclClient->GetDialog<CFRideStrengthenDlg>();
+    if (smith && smith->IsVisible() && pclClient->GetItemManager()->GetItemTypeIndex(item.unique) == mounts)
+        smith->RecheckSlots(); // with what its next level takes
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONITEMINFO)

@@ -104,7 +104,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_AREAINFO)
     if (!state || !GetJar() || !FindOwnChar())
         return;
     GetJar()->SetAreaInfo(*state);
-    if (auto* const dialog = GetOrOpenDialog<FJarApplyDlg>())
+    if (auto* const dialog = GetDialog<FJarApplyDlg>())
         dialog->OnAreaInfoReceived();
 }
 
@@ -114,7 +114,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_AREARANK)
     if (!ranks || !GetJar() || !FindOwnChar())
         return;
     GetJar()->SetRanks(*ranks);
-    if (auto* const dialog = GetOrOpenDialog<FJarApplyDlg>())
+    if (auto* const dialog = GetDialog<FJarApplyDlg>())
         dialog->OnAreaRankReceived();
 }
 

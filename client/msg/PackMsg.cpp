@@ -29,10 +29,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GMTESTPACKALLITEMINFO)
 ON_GAMEMSG(GAMEMSG_RESPONSE_PACKALLITEMCONFIRM)
 {
     const auto result = msg.Body<PackResult>();
-    auto* const dialog = result ? OpenPack() : nullptr;
-    if (!dialog)
-        return;
-    if (result->unique == 0)
+    if (result && result->unique == 0)
         ServerRtnValOperate({ .code = result->count });
-    dialog->Confirm(false);
+    auto* const dialog = result ? GetDialog<CFGetPackAllItemDlg>() : nullptr;
+    if (dialog && dialog->IsVisible()) // else he has confirmed it already
+        dialog->Confirm(false);
 }

@@ -3,6 +3,9 @@
 #include "dialogs/item/CFRepositoryDlg.h"
 #include "dialogs/world/CFNotifyMsgDlg.h"
 #include "game/PlayerNews.h"
+#include "game/char/Lookups.h"
+#include "game/char/TalismanMarks.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/item/cltPersonRepositoryManager.h"
 #include "net/records/Repository.h"
 
@@ -19,7 +22,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONREPOSITORY)
     std::memcpy(static_cast<void*>(page.items.data()), answer->items, sizeof answer->items);
     cltPersonRepositoryManager& store = cltPersonRepositoryManager::Get();
     store.Store(answer->page, page);
-    store.SetCurrentPage(answer->page);
+    if (FindOwnPerson())
+        MarkWornTalismans(FindOwnPerson()->GetTalismans());
+    if (answer->opens)
+        store.SetCurrentPage(answer->page); // else the player may look at another one by now
     auto* const dialog = answer->opens ? GetOrOpenDialog<CFRepositoryDlg>() : GetDialog<CFRepositoryDlg>();
     if (dialog)
         dialog->Refresh();

@@ -15,10 +15,7 @@ static void ShowMark(int16_t entry, bool worn)
     if (kind == Slots::Carried)
         worn ? CFSolInvenAllDlg::MarkTalisman(position) : CFSolInvenAllDlg::UnmarkTalisman(position);
     else if (kind == Slots::Storage)
-    {
         worn ? CFRepositoryDlg::SetTalismanMark(position) : CFRepositoryDlg::ClearTalismanMark(position);
-        cltPersonRepositoryManager::Get().SetTalismanFlag(true);
-    }
 }
 
 static void SetTalisman(Slots& slots, int32_t place, int32_t column, int16_t entry)
@@ -26,6 +23,9 @@ static void SetTalisman(Slots& slots, int32_t place, int32_t column, int16_t ent
     const int16_t before = slots.GetEntry(place, column);
     if (!slots.SetEntry(place, column, entry))
         return;
+    for (const int16_t each : { before, entry })
+        if (each >= 0 && each >> 8 == Slots::Storage) // its page may come later, or never again
+            cltPersonRepositoryManager::Get().SetTalismanFlag(true);
     if (before >= 0 && slots.RemoveEntry(before))
         ShowMark(before, false);
     if (entry >= 0 && slots.AddEntry(entry))

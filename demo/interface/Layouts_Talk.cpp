@@ -55,14 +55,26 @@ DRAWN_LAYOUT(CFQuestLimitNotifyDlg, { { 480, 306 } }, kNothingToDo);
 
 static constexpr int32_t kRewardRow = 48;
 
+static constexpr int32_t kRewardWidth = 236;
 static constexpr ControlPlace kRewards[] = {
+    // in two columns: the window shrinks with each empty pair
     { .name = u"statictext_itemname", .place = { 14, 34, 300, 54 }, .color = kGold, .text = 9936 },
-    { .name = u"button_selectitem%d", .place = { 14, 60, 374, 60 + kRewardRow }, .step = { 0, kRewardRow } },
-    { .name = u"listview_destselect%d", .place = { 18, 64, 58, 104 }, .step = { 0, kRewardRow }, .art = &kNoArt },
-    { .name = u"statictext_destname%d", .place = { 66, 74, 370, 94 }, .step = { 0, kRewardRow } },
-    { .name = u"button_request", .place = { 134, 550, 254, 576 }, .text = 9935 },
+    { .name = u"button_selectitem%d",
+        .place = { 14, 60, 14 + kRewardWidth, 60 + kRewardRow },
+        .step = { kRewardWidth, kRewardRow },
+        .perRow = 2 },
+    { .name = u"listview_destselect%d",
+        .place = { 18, 64, 58, 104 },
+        .step = { kRewardWidth, kRewardRow },
+        .art = &kNoArt,
+        .perRow = 2 },
+    { .name = u"statictext_destname%d",
+        .place = { 66, 74, 244, 94 },
+        .step = { kRewardWidth, kRewardRow },
+        .perRow = 2 },
+    { .name = u"button_request", .place = { 190, 310, 310, 336 }, .text = 9935 },
 };
-DRAWN_LAYOUT(CFQuestSelectItemDlg, { { 388, 590 } }, kRewards);
+DRAWN_LAYOUT(CFQuestSelectItemDlg, { { 500, 350 } }, kRewards);
 
 static constexpr ControlPlace kVillager[] = {
     { .name = u"statictext_title", .place = { 12, 5, 300, 25 }, .color = kGold },

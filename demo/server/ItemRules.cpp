@@ -76,10 +76,28 @@ namespace
     // Between what is carried and another container, or inside one of them.
     void Move(GamePeer& player, const ItemMoveInfo& move, PlaceKind other, bool exchange)
     {
-        const bool stays = move.moveKind == kWithinStorage || move.moveKind == kWithinQuickBar;
-        const bool isCarried = move.moveKind == kFromCarried;
-        const Place source{ isCarried ? ItemLocation::Carried : other, move.sourceMember, move.sourceSlot };
-        const Place target{ isCarried || stays ? other : ItemLocation::Carried, move.targetMember, move.targetSlot };
+        struct Way
+        {
+            int32_t from, to;
+        };
+        const auto way = [&]() -> Way
+        {
+            switch (move.moveKind)
+            {
+                case kWithinCarried: return { ItemLocation::Carried, ItemLocation::Carried };
+                case kFromQuickBar: return { ItemLocation::QuickBar, ItemLocation::Carried };
+                case kWithinQuickBar: return { ItemLocation::QuickBar, ItemLocation::QuickBar };
+                case kIntoQuickBar: return { ItemLocation::Carried, ItemLocation::QuickBar };
+                case kFromStorage: return { ItemLocation::Storage, ItemLocation::Carried };
+                case kIntoStorage: return { ItemLocation::Carried, ItemLocation::Storage };
+                case kWithinStorage: return { ItemLocation::Storage, ItemLocation::Storage };
+                default: return { -1, -1 };
+            }
+        }();
+        if (way.from < 0 || (way.from != other && way.to != other)) // the request is for another container
+            return;
+        const Place source{ PlaceKind(way.from), move.sourceMember, move.sourceSlot };
+        const Place target{ PlaceKind(way.to), move.targetMember, move.targetSlot };
         cltItem* const from = Find(player, source);
         cltItem* const to = Find(player, target);
         if (!from || !to || from == to || from->unique != int16_t(move.unique) || move.count < 1)

@@ -77,7 +77,10 @@ bool CFLetterDlg::AddLetter(const cltLetterUnit& letter)
     if (std::ranges::any_of(letters, isDouble))
         return false;
     if (letters.size() == kMaxLetters)
+    {
         letters.pop_front();
+        shown--;
+    }
     letters.push_back({ letter });
     pclClient->QueueEffectSound(arrived);
     if (IsVisible())
@@ -91,11 +94,13 @@ CFLetterDlg::Letter* CFLetterDlg::GetLetter(int32_t row)
     return row >= 0 && row < kPageRows && index >= 0 ? &letters[size_t(index)] : nullptr;
 }
 
+// The first unread letter opens; without one, the letter that he reads stays.
 void CFLetterDlg::ShowPage(int32_t newPage)
 {
     if (newPage < 0 || newPage > std::max(CountPages() - 1, 0))
         return;
     page = newPage;
+    const int32_t shownRow = int32_t(letters.size()) - 1 - page * kPageRows - shown;
     pageText->SetText(Format(u"%d/%d", page + 1, std::max(CountPages(), 1)));
     int32_t firstUnread = -1;
     list->RemoveAllItems();
@@ -104,11 +109,12 @@ void CFLetterDlg::ShowPage(int32_t newPage)
         CDUIListBoxItem item;
         item.SetColumnText(0, letter->letter.GetTitle().c_str());
         item.SetColor(letter->isRead ? kRead : kUnread);
+        item.SetColumnKind(0, !letter->isRead);
         list->AddItem(item);
         if (!letter->isRead && firstUnread < 0)
             firstUnread = row;
     }
-    Read(std::max(firstUnread, 0));
+    Read(firstUnread >= 0 ? firstUnread : shown >= 0 && GetLetter(shownRow) ? shownRow : 0);
 }
 
 void CFLetterDlg::Read(int32_t row)
@@ -122,13 +128,24 @@ void CFLetterDlg::Read(int32_t row)
         return;
     const std::u16string words = letter->letter.GetText(&shownAction);
     text->SetText(Format(u"%s\r\n%s", letter->letter.GetTitle(), words));
-    letter->isRead = true;
+    letter->isRead = true; // its row stands out until he clicks it, or the list is filled anew
+    shown = int32_t(letters.size()) - 1 - page * kPageRows - row;
     list->SetSelectedIndex(row);
-    if (CDUIListBoxItem* const item = list->GetItem(row))
-        item->SetColor(kRead);
 }
 
-void CFLetterDlg::Choose() { Read(list->GetSelectedIndex()); }
+void CFLetterDlg::Choose()
+{
+    constexpr int32_t never = 5;
+    const int32_t row = list->GetSelectedIndex();
+    Read(row);
+    if (CDUIListBoxItem* const item = list->GetItem(row))
+    {
+        item->SetColor(kRead);
+        item->SetColumnKind(0, false);
+    }
+    if (action->GetVisible() && shownAction.kind != never)
+        action->SetEnabled(true);
+}
 
 void CFLetterDlg::CloseWindow()
 {
@@ -165,8 +182,14 @@ void CFLetterDlg::Act()
             return;
         case kChat: pclClient->RequestSecretChatByCharId(shownAction.value); return;
         case kOptions:
-            if (auto* const options = pclClient->GetOrOpenDialog<CFConfigDlg>())
-                options->IsVisible() ? options->Hide() : options->Show();
+            if (auto* const options = pclClient->GetOrOpenDialog<CFConfigDlg>(); options && options->IsVisible())
+                options->Hide();
+            else if (options)
+            {
+                constexpr int16_t opened = 35;
+                options->Show();
+                pclClient->QueueEffectSound(opened);
+            }
             return;
         case kRecommendations: ShowDialog(CFRecommendSystemDlg::kId); return;
         case kBingo:

@@ -36,8 +36,13 @@ private:
     void ShowPage(int32_t newPage);
     void Read(int32_t row);
     void Choose();
-    void Back() { ShowPage(page - 1); }
-    void Forward() { ShowPage(page + 1); }
+    void Turn(int32_t newPage)
+    {
+        shown = -1;
+        ShowPage(newPage);
+    }
+    void Back() { Turn(page - 1); }
+    void Forward() { Turn(page + 1); }
     void Act();
     void CloseWindow();
 
@@ -47,5 +52,6 @@ private:
 
     std::deque<Letter> letters; // as they came
     int32_t page = 0;
+    int32_t shown = -1; // among the letters
     LetterAction shownAction;
 };

@@ -221,7 +221,7 @@ static int32_t CountAll(const CraftMaterials& materials)
     int32_t count = 0;
     if (info)
         for (const cltItemInfo::Material& each : info->materials)
-            count += each.unique > 0 ? materials.CountCarried(each.unique) : 0;
+            count += each.unique > 0 ? materials.CountInSquad(each.unique) : 0;
     return count;
 }
 
@@ -276,17 +276,21 @@ void CFHouseCraftDlg::AskToMake()
         MessageBoxText(GetControlNumber(count) == quantity ? asTyped : lessThanTyped)
             .With(u"itemname", info->GetName(), u"$CraftUnit", materials.GetUnit(), u"$itemnum", quantity)
             .c_str(),
-        [this] { Make(); });
+        [this, asked = materials] { Make(asked); });
 }
 
 // One thing at a time.
-void CFHouseCraftDlg::Make()
+void CFHouseCraftDlg::Make(CraftMaterials asked)
 {
+    constexpr int32_t busy = 344;
     const HouseEmployee* const worker = Find();
-    if (!worker || House().FindCraft(GetJobTypeOfJobKind(worker->shownKind) == HouseJob::Cook) ||
-        materials.ReleaseMissing() >= 0 || !materials.IsComplete())
+    if (!worker)
         return;
-    const CraftRequest made = materials.MakeRequest(CraftRequest::MakeInHouse);
+    if (House().FindCraft(GetJobTypeOfJobKind(worker->shownKind) == HouseJob::Cook))
+        return Tell(NotifyText(busy));
+    if (!AreStillThere(asked))
+        return;
+    const CraftRequest made = asked.MakeRequest(CraftRequest::MakeInHouse);
     HouseCraftRequest request{ .product = made.product, .quantity = made.quantity };
     request.SetEmployee(employee);
     std::ranges::copy(made.materials, request.materials);

@@ -36,7 +36,7 @@ private:
     void ApplyCount();
     void ShowMaterials();
     void AskToMake();
-    void Make();
+    void Make(CraftMaterials asked);
     void GoBack();
 
     CDUIColorStatic *name, *explanation, *text;

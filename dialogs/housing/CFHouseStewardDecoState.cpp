@@ -80,7 +80,7 @@ static int32_t CostOf(const SofumRecord& record)
     if (!item || !item->repairMark || !data || wear.full < 1 || wear.left >= wear.full ||
         !data->HasRepairKind(item->GetRuleNumber()))
         return -1;
-    const float cost = data->CalcRepairCost(item->GetRuleNumber(), wear.left, wear.full);
+    const double cost = data->CalcRepairCost(item->GetRuleNumber(), wear.left, wear.full);
     return cost < 0 ? -1 : std::max(int32_t(cost), 1);
 }
 

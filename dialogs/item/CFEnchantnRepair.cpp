@@ -6,6 +6,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
+#include "game/world/DiaryTodoTable.h"
 #include "game/world/cltSkillManager.h"
 #include "net/GameMsg.h"
 #include "net/records/ItemWork.h"
@@ -111,11 +112,16 @@ void CFEnchantnRepair::PickTab(CDUIControl* button)
 
 void CFEnchantnRepair::ShowHelp() { ShowGameHelper(148); }
 
-void CFEnchantnRepair::SelectTab(int32_t newTab)
+static bool IsRouletteOpen()
 {
     constexpr int32_t rouletteDlg = 472;
     const CDialogInterface* const roulette = pclClient->GetDialog(rouletteDlg);
-    if (newTab == kExamine && roulette && roulette->IsVisible())
+    return roulette && roulette->IsVisible();
+}
+
+void CFEnchantnRepair::SelectTab(int32_t newTab)
+{
+    if (newTab == kExamine && IsRouletteOpen())
         return;
     tab = newTab > kNone && newTab < kTabs ? Tab(newTab) : kNone;
     ChooseTab(tabs, tab - 1);
@@ -124,13 +130,14 @@ void CFEnchantnRepair::SelectTab(int32_t newTab)
     targetLabel->SetText(Form().target.Get());
     materialLabel->SetText(Form().material.Get());
     ResetWork();
+    ForgetPick();
     Refresh();
 }
 
 void CFEnchantnRepair::ResetWork()
 {
     ItemWorkDialog::ResetWork();
-    needed = neededCount = 0;
+    needed = {};
 }
 
 // --- What may be worked on -------------------------------------------------------------------------------------------
@@ -170,9 +177,8 @@ int32_t CFEnchantnRepair::CheckToRepair(const ItemEntry& entry)
         return 3;
     int32_t list[cltItemManagerCommon::kMaxMaterials] = {};
     const int32_t count = Items().GetLevelMaterialsA(item.unique, std::size(list), list);
-    needed = list[0];
-    neededCount = Items().GetRepairCount(&item);
-    found = FindStack({ list, size_t(count) }, neededCount);
+    checked = { list[0], Items().GetRepairCount(&item) };
+    found = FindStack({ list, size_t(count) }, checked.count);
     return found.item.IsEmpty() ? 1 : 0;
 }
 
@@ -199,9 +205,8 @@ int32_t CFEnchantnRepair::CheckToBreak(const ItemEntry& entry)
         return tab == kBreak ? 9 : 5;
     if (tab == kBreak && FindItemInfo(item.unique)->GetClass() == kMountClass)
         return 1;
-    needed = FindBreakMaterial(item);
-    neededCount = 1;
-    found = FindStack({ &needed, needed ? 1U : 0U }, 1);
+    checked = { FindBreakMaterial(item), 1 };
+    found = FindStack({ &checked.unique, checked.unique ? 1U : 0U }, 1);
     if (found.item.IsEmpty() || (tab == kExamine && Items().HasItemTypeFlag(item.unique, cltItemTypeInfo::ByVariant)))
         return 1;
     if (!Items().HasItemTypeFlag(item.unique, kBreakable) || FindItemInfo(item.unique)->GetRuleNumber() < 1)
@@ -223,12 +228,19 @@ int32_t CFEnchantnRepair::CheckToSeal(const ItemEntry& entry)
                           !Items().HasItemTypeFlag(item.unique, cltItemTypeInfo::NeverMaterial);
     if (item.state != cltItem::Sealed && (item.state != cltItem::Ordinary || isTraded))
         return 3;
-    const ItemSearchResult stack = seals.FindSealMaterial(item.unique, &neededCount);
+    const ItemSearchResult stack = seals.FindSealMaterial(item.unique, &checked.count);
     if (!stack.IsFound())
         return 1;
     found = EntryAt(stack.place, stack.position);
-    needed = found.item.unique;
+    checked.unique = found.item.unique;
     return 0;
+}
+
+void CFEnchantnRepair::Accept(const ItemEntry& entry)
+{
+    needed = checked;
+    Put(entry, kTarget);
+    Put(found, kMaterial, needed.count);
 }
 
 // --- What the player does --------------------------------------------------------------------------------------------
@@ -241,10 +253,7 @@ void CFEnchantnRepair::TakeItem(const ItemEntry& entry, Place place)
         return;
     const int32_t code = Check(entry);
     if (code == 0)
-    {
-        Put(entry, kTarget);
-        return Put(found, kMaterial, neededCount);
-    }
+        return Accept(entry);
     for (const Refusal& refusal : Form().refusals)
         if (refusal.code == code)
             return Tell(refusal.text);
@@ -256,11 +265,11 @@ void CFEnchantnRepair::TakeMaterial(const ItemEntry& entry)
 {
     constexpr TextId wrongMaterial = texts::TakesItem, firstTheItem = NotifyText(82);
     const cltItem &item = Part(kTarget).item, &offered = entry.item;
-    if (!Has(kTarget) || !needed)
+    if (!Has(kTarget) || !needed.unique)
         return Tell(firstTheItem);
     if (tab == kSeal)
-        return offered.unique == needed && offered.count >= neededCount ? Put(entry, kMaterial, neededCount)
-                                                                        : Tell(NotifyText(3019));
+        return offered.unique == needed.unique && offered.count >= needed.count ? Put(entry, kMaterial, needed.count)
+                                                                                : Tell(NotifyText(3019));
     bool fits = false;
     if (tab == kRepair)
     {
@@ -273,11 +282,11 @@ void CFEnchantnRepair::TakeMaterial(const ItemEntry& entry)
                    ? Items().IsHighRepairMaterial(item.unique, offered.unique)
                    : Items().IsRepairMaterialFor(item.unique, offered.unique);
     if (!fits)
-        return Tell(wrongMaterial.With(u"itemname", NameOf(needed)));
-    if (offered.count < neededCount)
+        return Tell(wrongMaterial.With(u"itemname", NameOf(needed.unique)));
+    if (offered.count < needed.count)
         return Tell(NotifyText(423));
-    needed = offered.unique;
-    Put(entry, kMaterial, neededCount);
+    needed.unique = offered.unique;
+    Put(entry, kMaterial, needed.count);
 }
 
 void CFEnchantnRepair::Pick()
@@ -287,8 +296,7 @@ void CFEnchantnRepair::Pick()
         const ItemEntry entry = EntryAt(next.place, next.position);
         if (Check(entry) != 0)
             return false;
-        Put(entry, kTarget);
-        Put(found, kMaterial, neededCount);
+        Accept(entry);
         return true;
     };
     if (IsWorking() || tab == kNone)
@@ -310,8 +318,25 @@ bool CFEnchantnRepair::MayRepair() const
 
 static constexpr int16_t kSilence = 0, kLens = 31;
 
+static bool IsDayOver() // he has examined as much as one may
+{
+    constexpr int32_t analyses = 10;
+    const DiaryTodoTable* const diary = pclClient->GetDiaryTodo();
+    const DiaryTodoEntry* const today = diary ? diary->FindEntry(analyses) : nullptr;
+    const int32_t bonus = FindOwnPerson()->GetStonePoint(uint8_t(cltPersonCounterTable::GetCounterGroup(analyses)));
+    return today && today->goal > 0 && diary->GetDone(analyses) >= today->goal + bonus;
+}
+
 bool CFEnchantnRepair::MayExamine() const
 {
+    constexpr int32_t enoughForToday = 1358;
+    if (IsRouletteOpen())
+        return false; // the cards of the one before lie there
+    if (IsDayOver())
+    {
+        Tell(NotifyText(enoughForToday));
+        return false;
+    }
     const cltItemInfo& info = *FindItemInfo(Part(kTarget).item.unique);
     const auto skill = uint8_t(info.GetCraftSkill());
     const int32_t level = info.GetCraftSkillLevel();
@@ -392,38 +417,41 @@ void CFEnchantnRepair::FinishWork()
 
 // --- What the window says --------------------------------------------------------------------------------------------
 
+CFEnchantnRepair::Need CFEnchantnRepair::NeedOf(const cltItem& item) const
+{
+    if (tab == kSeal)
+        return { Items().GetSealList().GetSealMaterial(item.unique), Items().GetSealList().GetSealCount(item.unique) };
+    if (tab != kRepair)
+        return { GetBreakMaterial(item), 1 };
+    int32_t list[cltItemManagerCommon::kMaxMaterials] = {};
+    Items().GetLevelMaterialsA(item.unique, std::size(list), list);
+    return { list[0], Items().GetRepairCount(&item) };
+}
+
 std::u16string CFEnchantnRepair::Describe() const
 {
-    const bool isRefused = refused.item.unique > 0;
+    const bool isRefused = refused.item.unique > 0 && !IsWorking();
     const cltItem& item = isRefused ? refused.item : Part(kTarget).item;
     const TabForm& form = Form();
     if (!isRefused && !Has(kTarget))
         return InterfaceText(form.idleText).Get();
-    const bool ready = !isRefused && Has(kMaterial);
+    const bool ready = !isRefused && (Has(kMaterial) || tab == kExamine);
     const TextId text = InterfaceText(IsWorking() ? form.workingText : ready ? form.readyText : form.needsText);
-
-    int32_t unique = ready ? Part(kMaterial).item.unique : needed, count = neededCount;
-    if (tab == kSeal && !ready)
-    {
-        unique = Items().GetSealList().GetSealMaterial(item.unique);
-        count = Items().GetSealList().GetSealCount(item.unique);
-    }
-    else if ((tab == kBreak || tab == kExamine) && !ready)
-        unique = GetBreakMaterial(item);
-    if (unique < 1 || count < 1)
+    const Need need = ready && tab != kExamine ? Need{ Part(kMaterial).item.unique, needed.count } : NeedOf(item);
+    if (need.unique < 1 || need.count < 1)
         return {};
-    const char16_t *const name = NameOf(item.unique), *const stack = NameOf(unique);
+    const char16_t *const name = NameOf(item.unique), *const stack = NameOf(need.unique);
     switch (tab)
     {
         case kRepair:
             return text.With(u"repairname", name, u"$cur", item.durability, u"$max", item.maxDurability, u"itemname",
-                stack, u"$itemnum", count);
-        case kSeal: return text.With(u"itemsealname", name, u"itemname", stack, u"$itemnum", count);
+                stack, u"$itemnum", need.count);
+        case kSeal: return text.With(u"itemsealname", name, u"itemname", stack, u"$itemnum", need.count);
         case kExamine:
             if (ready && !IsWorking())
                 return text.With(u"itemname", name, u"itemneed", stack);
             [[fallthrough]];
-        default: return text.With(u"itembreakname", name, u"itemname", stack, u"$itemnum", count);
+        default: return text.With(u"itembreakname", name, u"itemname", stack, u"$itemnum", need.count);
     }
 }
 

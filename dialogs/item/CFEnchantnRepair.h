@@ -49,6 +49,12 @@ private:
     bool MayExamine() const;
     void ShowHelp();
     std::u16string Describe() const;
+    struct Need
+    {
+        int32_t unique = 0, count = 0;
+    };
+    Need NeedOf(const cltItem& item) const; // also when the player lacks it
+    void Accept(const ItemEntry& entry);    // that was checked
 
     CDUIListView *target, *sacrifice, *material;
     CDUIStatic *targetLabel, *materialLabel, *bagPlace;
@@ -61,5 +67,6 @@ private:
     Tab tab = kNone;
     ItemEntry found;         // the material
     uint64_t askedAbout = 0; // the thing of which the server was asked whether the player can repair it
-    int32_t needed = 0, neededCount = 0;
+    Need needed;             // by the item that lies there
+    Need checked;            // by the one that was looked at last
 };

@@ -146,14 +146,14 @@ const DialogLayout& CFBookExchange::Layout() const
 
 CFBookExchange::Offer CFBookExchange::OfferFor(const cltItem& item)
 {
-    constexpr int32_t bookClass = 34, byGroup = 30, bySeries = 34;
+    constexpr int32_t bookClass = 34, byGroup = 30, bySeries = 34, takenInExchange = 9;
     constexpr struct
     {
         int32_t book;
         int64_t price;
     } prices[] = { { 19901, 1000 }, { 19903, 100'000 }, { 19904, 1'000'000 } };
     const cltItemInfo* const info = FindItemInfo(item.unique);
-    if (!info || info->GetClass() != bookClass || !info->HasFlag(cltItemInfo::ItemBoxExchange))
+    if (!info || info->GetClass() != bookClass || info->GetClassValue(takenInExchange) != 1)
         return {};
     Offer offer{ .result = 0, .price = 1000, .accepted = true };
     if (info->GetKind() != byGroup && info->GetKind() != bySeries)

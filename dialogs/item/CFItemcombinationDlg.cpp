@@ -218,10 +218,15 @@ void CFItemcombinationDlg::AskToRun()
         std::vector<PickedItem> used;
         for (size_t i = 0; i < materials.size(); i++)
         {
-            std::memcpy(
-                request.materials[i].bytes, static_cast<const void*>(&materials[i]), sizeof request.materials[i]);
-            if (materials[i].item.unique > 0)
-                used.push_back(PickedItem::At(ItemLocation::Make(0, materials[i].member, materials[i].slot, 0)));
+            if (materials[i].item.unique <= 0)
+                continue;
+            ItemEntryBytes& bare = request.materials[i]; // place, kind and count; the server knows the rest
+            const auto put = [&](size_t offset, int16_t value)
+            { std::memcpy(bare.bytes + offset, &value, sizeof value); };
+            put(offsetof(ItemEntry, slot), materials[i].slot);
+            put(offsetof(ItemEntry, item) + offsetof(cltItem, unique), materials[i].item.unique);
+            put(offsetof(ItemEntry, item) + offsetof(cltItem, count), materials[i].item.count);
+            used.push_back(PickedItem::At(ItemLocation::Make(0, materials[i].member, materials[i].slot, 0)));
         }
         const char16_t* const name = FindItemManager()->GetItemName(shown);
         const std::u16string question = (name ? std::u16string(name) + u"\r\n" : u"") + InterfaceText(5395).Get();

@@ -228,6 +228,7 @@ private:
     std::array<CDUIImageStatic*, size_t(kNations) * kDigits> digits;
     CDUIStatic* notice;
     int32_t fullHeight = 0, bottom = 0;
+    std::array<int32_t, size_t(kNations)> firstX{}; // of the digits, as the layout has them
 };
 
 const DialogLayout& CFVotingSystemParticipationDlg::Layout() const
@@ -261,6 +262,8 @@ void CFVotingSystemParticipationDlg::OnCreate()
 {
     fullHeight = gauges[0]->GetHeight();
     bottom = gauges[0]->GetY() + fullHeight;
+    for (int32_t row = 0; row < kNations; row++)
+        firstX[size_t(row)] = digits[size_t(row * kDigits)]->GetX();
     notice->SetText(TextMgrText(6888).Get());
     ShowRewards();
     Refresh();
@@ -355,7 +358,7 @@ void CFVotingSystemParticipationDlg::ShowPercent(int32_t row, int32_t percent)
         if (isLeadingZero)
             x = hidden;
         else
-            x = place == 0 ? digit.GetX() + 5
+            x = place == 0 ? firstX[size_t(row)] + 5
                            : x + (place == 3                      ? signStep
                                      : place == 2 && percent < 10 ? narrow
                                                                   : step);

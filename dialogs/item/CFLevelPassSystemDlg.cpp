@@ -136,7 +136,7 @@ void CFLevelPassSystemDlg::Press()
     Send(GAMEMSG_REQUEST_PASSSYSTEM_REWARDITEM, PassQuestion{ context, pass });
 }
 
-int32_t CFLevelPassSystemDlg::FindTicket() const
+int32_t CFLevelPassSystemDlg::FindTicket(int32_t ofPass) const
 {
     constexpr int32_t opensPass = 452; // use kind
     const cltPersonInfoChild* const self = FindOwnPerson();
@@ -147,7 +147,7 @@ int32_t CFLevelPassSystemDlg::FindTicket() const
         const int32_t unique = bag->GetRecord(slot)->unique;
         const cltItemInfo* const info = unique > 0 ? FindItemInfo(unique) : nullptr;
         const LevelPassItem* const ticket = passes->GetItem(unique);
-        if (info && info->GetKind() == opensPass && ticket && ticket->pass == pass)
+        if (info && info->GetKind() == opensPass && ticket && ticket->pass == ofPass)
             return unique;
     }
     return 0;
@@ -156,7 +156,7 @@ int32_t CFLevelPassSystemDlg::FindTicket() const
 void CFLevelPassSystemDlg::AskToOpen()
 {
     constexpr int32_t title = 7804, text = 7805, noTicket = 3759;
-    const int32_t ticket = FindTicket();
+    const int32_t ticket = FindTicket(pass);
     if (!ticket)
         return Tell(NotifyText(noTicket));
     MsgBoxInfo question;
@@ -164,14 +164,14 @@ void CFLevelPassSystemDlg::AskToOpen()
         InterfaceText(5248).Get());
     question.itemKind = ticket;
     question.itemCount = 1;
-    Ask(question, [this, ticket] { OpenWith(ticket); });
+    Ask(question, [this, asked = PassTicket{ context, pass, ticket }] { OpenWith(asked); });
 }
 
-void CFLevelPassSystemDlg::OpenWith(int32_t ticket)
+void CFLevelPassSystemDlg::OpenWith(const PassTicket& asked)
 {
     constexpr int32_t noTicket = 3759;
-    if (FindTicket())
-        Send(GAMEMSG_REQUEST_PASSSYSTEM_REGISTER, PassTicket{ context, pass, ticket });
+    if (FindTicket(asked.pass))
+        Send(GAMEMSG_REQUEST_PASSSYSTEM_REGISTER, asked);
     else
         Tell(NotifyText(noTicket));
 }

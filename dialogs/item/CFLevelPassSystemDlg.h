@@ -8,6 +8,7 @@
 
 class CDUIImageStatic;
 class CDUIStatic;
+struct PassTicket;
 
 class CFLevelPassSystemDlg : public CDialogInterface
 {
@@ -34,8 +35,8 @@ private:
     void ShowButton();
     void Press();
     void AskToOpen();
-    void OpenWith(int32_t ticket);
-    int32_t FindTicket() const; // 0: he carries none
+    void OpenWith(const PassTicket& asked);
+    int32_t FindTicket(int32_t ofPass) const; // 0: he carries none
 
     std::array<CDUIImageStatic*, kCards> marks, covers, blanks;
     std::array<CDUIListView*, kCards> items;

@@ -45,13 +45,18 @@ void CFMassBoxOpenResultDlg::OnCreate()
         place(*backs[size_t(i)], *backs[0], i, backGap);
         place(*cells[size_t(i)], *cells[0], i, cellGap);
     }
+    openTitle = title->GetText();
     const int32_t middle = pclClient->GetScreenWidth() / 2 - GetWidth();
     SetPosition(middle, (pclClient->GetScreenHeight() - GetHeight()) / 2);
     if (const auto* const source = pclClient->GetDialog<CFMassBoxOpenDlg>())
         PlaceBeside(*source, beside);
 }
 
-void CFMassBoxOpenResultDlg::ShowOpenResult(const cltMsg& msg) { ShowResult(msg, { 6931, 6928, 6926 }); }
+void CFMassBoxOpenResultDlg::ShowOpenResult(const cltMsg& msg)
+{
+    title->SetText(openTitle);
+    ShowResult(msg, { 6931, 6928, 6926 });
+}
 
 void CFMassBoxOpenResultDlg::ShowBreakResult(const cltMsg& msg)
 {

@@ -4,6 +4,7 @@
 #include "ui/CDialogInterface.h"
 
 #include <array>
+#include <string>
 
 class CDUIColorStatic;
 class CDUIImageStatic;
@@ -30,6 +31,7 @@ private:
     void ShowResult(const cltMsg& msg, const Texts& texts);
 
     CDUIStatic* title;
+    std::u16string openTitle; // the layout's own
     CDUIColorStatic* summary;
     std::array<CDUIImageStatic*, kCells> backs;
     std::array<CDUIListView*, kCells> cells;

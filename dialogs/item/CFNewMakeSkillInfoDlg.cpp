@@ -131,8 +131,6 @@ static bool IsInHouse()
 
 void CFNewMakeSkillInfoDlg::OnCreate()
 {
-    constexpr int32_t makeText = 101, makeHereText = 4316;
-    make->SetText(InterfaceText(IsInHouse() ? makeHereText : makeText).Get());
     gaugeWidth = gauge->GetWidth();
     for (const auto& category : kCategories)
     {
@@ -173,7 +171,7 @@ void CFNewMakeSkillInfoDlg::Action()
 {
     const cltItemInfo* const info = materials.GetProduct() ? FindItemInfo(materials.GetProduct()) : nullptr;
     for (size_t i = 0; info && i < held.size(); i++)
-        if (info->materials[i].unique > 0 && materials.CountCarried(info->materials[i].unique) != held[i])
+        if (info->materials[i].unique > 0 && materials.CountInSquad(info->materials[i].unique) != held[i])
             return ShowMaterials();
 }
 
@@ -320,20 +318,23 @@ void CFNewMakeSkillInfoDlg::SortByName()
 
 void CFNewMakeSkillInfoDlg::Search()
 {
-    constexpr int32_t nothingFound = 1287;
+    constexpr int32_t nothingFound = 1287, chooseOne = 663;
     const std::u16string_view text = searched->GetText();
     foundItems->RemoveAllItems();
     if (text.empty() || !FindItemManager())
         return;
+    foundItems->AddTextItem(InterfaceText(chooseOne).Get(), 0);
     for (int32_t skill = 1; skill < kSkills; skill++)
         if (const SkillLevel* const own = OwnSkill(skill))
             for (const cltItemInfo* const info : FindRecipes(skill, own->level))
                 if (std::u16string_view(info->GetName()).find(text) != std::u16string_view::npos)
                     foundItems->AddTextItem(info->GetName(), info->GetUnique());
-    if (foundItems->GetCount() == 0)
+    if (foundItems->GetCount() == 1)
+    {
+        foundItems->RemoveAllItems();
         foundItems->AddTextItem(TextMgrText(nothingFound).Get(), 0);
+    }
     foundItems->SetSelectedIndex(0);
-    ShowFound();
 }
 
 void CFNewMakeSkillInfoDlg::ShowFound()
@@ -379,11 +380,13 @@ void CFNewMakeSkillInfoDlg::ApplyCount()
 
 void CFNewMakeSkillInfoDlg::ShowMaterials()
 {
+    constexpr int32_t makeText = 101, makeHereText = 4316;
     const cltItemInfo& info = *FindItemInfo(materials.GetProduct());
     itemName->SetText(info.GetName());
     materialTitle->SetText(InterfaceText(767).Get());
+    make->SetText(InterfaceText(IsInHouse() ? makeHereText : makeText).Get());
     for (size_t i = 0; i < held.size(); i++)
-        held[i] = info.materials[i].unique > 0 ? materials.CountCarried(info.materials[i].unique) : 0;
+        held[i] = info.materials[i].unique > 0 ? materials.CountInSquad(info.materials[i].unique) : 0;
     recipeText->SetText(DescribeRecipe(materials));
     ShowIcons();
 }
@@ -439,27 +442,30 @@ void CFNewMakeSkillInfoDlg::AskToMake()
         MessageBoxText(isTyped ? asTyped : lessThanTyped)
             .With(u"itemname", info->GetName(), u"$CraftUnit", materials.GetUnit(), u"$itemnum", quantity)
             .c_str(),
-        [this] { Make(); });
+        [this, asked = materials] { Make(asked); });
 }
 
-void CFNewMakeSkillInfoDlg::Make()
+void CFNewMakeSkillInfoDlg::Make(CraftMaterials asked)
 {
-    if (materials.ReleaseMissing() >= 0 || !materials.IsComplete())
+    constexpr int32_t busy = 344;
+    if (!AreStillThere(asked))
         return;
     if (IsInHouse())
-        MakeInHouse();
+        MakeInHouse(asked);
+    else if (!FindOwnPerson() || !FindOwnPerson()->GetCraftJob().IsEmpty())
+        Tell(NotifyText(busy));
     else
-        Send(GAMEMSG_REQUEST_TGAMEMSG, materials.MakeRequest(CraftRequest::Make));
+        Send(GAMEMSG_REQUEST_TGAMEMSG, asked.MakeRequest(CraftRequest::Make));
 }
 
 // There it goes on while he is away, with the help of somebody who works there.
-void CFNewMakeSkillInfoDlg::MakeInHouse()
+void CFNewMakeSkillInfoDlg::MakeInHouse(const CraftMaterials& asked)
 {
     constexpr int32_t notHere = 1859, busy = 344, nobodyHelps = 1873;
     constexpr int32_t cooked[] = { 18, 19, 29 };
     cltHousingManagerClient* const house = pclClient->GetHousingManager();
     const cltPersonInfoChild* const self = FindOwnPerson();
-    const cltItemInfo* const info = FindItemInfo(materials.GetProduct());
+    const cltItemInfo* const info = FindItemInfo(asked.GetProduct());
     if (!house || !self || !info)
         return;
     if (!house->IsOwnedByPlayer())
@@ -472,7 +478,7 @@ void CFNewMakeSkillInfoDlg::MakeInHouse()
         { return employee.jobType == job && employee.presence == HouseEmployee::kActive; });
     if (helper == house->GetEmployees().end())
         return Tell(NotifyText(nobodyHelps));
-    const CraftRequest made = materials.MakeRequest(CraftRequest::MakeInHouse);
+    const CraftRequest made = asked.MakeRequest(CraftRequest::MakeInHouse);
     HouseCraftRequest request{ .product = made.product, .quantity = made.quantity };
     request.SetEmployee(self->GetMaster().GetSolId());
     std::ranges::copy(made.materials, request.materials);
@@ -485,9 +491,10 @@ void CFNewMakeSkillInfoDlg::GoToMaster()
 {
     int32_t map = 0, x = 0, y = 0;
     cltCharClient* const self = FindOwnChar();
-    if (master > 0 && self && pclClient->GetNPCManager() &&
+    const cltKindInfo* const kind = master > 0 ? FindKindInfo(master) : nullptr;
+    if (self && kind && !kind->HasAtbFlag(KindFlag::MOVE) && pclClient->GetNPCManager() &&
         pclClient->GetNPCManager()->FindNPCLocation(master, map, x, y))
-        self->MoveToMapPos(int16_t(map), int16_t(x), int16_t(y));
+        self->MoveToNear(map, x, y);
 }
 
 void CFNewMakeSkillInfoDlg::ShowPrice(int32_t unique)

@@ -47,9 +47,9 @@ private:
     void PickMaterial(int32_t view);
     void ShowIcons();
     void AskToMake();
-    void Make();
+    void Make(CraftMaterials asked);
     void GoToMaster();
-    void MakeInHouse();
+    void MakeInHouse(const CraftMaterials& asked);
     void ShowPrice(int32_t unique);
     void ShowProductPrice() { ShowPrice(materials.GetProduct()); }
     void ShowMaterialPrice() { ShowPrice(pickedMaterial); }

@@ -1,6 +1,7 @@
 #include "dialogs/item/CFNpcRepairItem.h"
 
 #include "dialogs/item/CFSolInven.h"
+#include "dialogs/item/ItemWorkDialog.h"
 #include "dialogs/mercenary/WornPlaces.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/KZPannelManager.h"
@@ -93,6 +94,8 @@ void CFNpcRepairItem::OnCreate()
         values.height = frame.GetHeight() - 11;
         portraits[size_t(i)] = AddImageStatic(values);
     }
+    cost->SetTextColor(0xFFFFD52E);
+    allCost->SetTextColor(0xFFBEFB48);
     bag = CreateChild<CFSolInven>();
     bag->SetEmbedding(false, false);
     bag->SetPosition(bagPlace->GetX(), bagPlace->GetY());
@@ -182,6 +185,8 @@ bool CFNpcRepairItem::OnEvent(int32_t event, int32_t controlId, CDUIControl* con
     if (event == EVENT_DUI_IMAGESTATIC_LBUTTONUP && portrait >= 0 && portrait < kMembers)
         return pclClient->GetSquadSelection() && pclClient->GetSquadSelection()->Select(uint8_t(portrait));
     const auto place = std::ranges::find(places, control);
+    if (control && place != places.end() && event == EVENT_DUI_LISTVIEW_RBUTTONUP)
+        return true; // nothing is taken off here
     if (!control || place == places.end() ||
         (event != EVENT_DUI_LISTVIEW_LBUTTONDOWN && event != EVENT_DUI_LISTVIEW_RBUTTONDOWN))
         return ItemSlotDialog::OnEvent(event, controlId, control);
@@ -212,8 +217,9 @@ bool CFNpcRepairItem::MayRepair(const ItemEntry& entry)
     constexpr int32_t nothingThere = 753, notRepairable = 80, isWhole = 81, highestGrade = 14;
     const cltItem& item = entry.item;
     const cltItemInfo* const info = item.unique > 0 ? FindItemInfo(item.unique) : nullptr;
+    const cltItem there = EntryAt(entry.member, entry.slot).item;
     int32_t refusal = 0;
-    if (!info)
+    if (!info || there.unique != item.unique || there.serial != item.serial)
         refusal = nothingThere;
     else if (info->GetRuleNumber() <= 0 || item.maxDurability <= 0 || item.state == cltItem::Crafted ||
              item.grade > highestGrade)
@@ -227,11 +233,13 @@ bool CFNpcRepairItem::MayRepair(const ItemEntry& entry)
     return false;
 }
 
+static bool IsWhole(const cltItem& item) { return item.grade >= cltItem::kPlainGrade && item.count == 1; }
+
 static int32_t CostOf(const cltItem& item)
 {
     const cltItemInfo* const info = FindItemInfo(item.unique);
     const cltRepairData* const data = pclClient->GetRepairData();
-    const float exact =
+    const double exact =
         info && data ? data->CalcRepairCost(info->GetRuleNumber(), item.durability, item.maxDurability) : -1;
     return exact < 0 ? -1 : std::max(int32_t(std::ceil(exact)), 1);
 }
@@ -253,8 +261,10 @@ void CFNpcRepairItem::Choose(const ItemEntry& entry)
     if (!MayRepair(entry))
         return;
     chosen = entry;
-    cost->SetText(CostText(MaterialOf(entry.item), CostOf(entry.item)));
-    if (FindMaterial(MaterialOf(entry.item)).item.IsEmpty())
+    const bool isWorn = entry.slot < cltPItemInfo::kWornSlots;
+    const bool canPay = IsWhole(entry.item) && !FindMaterial(MaterialOf(entry.item)).item.IsEmpty();
+    cost->SetText(isWorn || canPay ? CostText(MaterialOf(entry.item), CostOf(entry.item)) : std::u16string());
+    if (!isWorn && !canPay)
         Tell(kNoMaterial);
 }
 
@@ -285,8 +295,7 @@ void CFNpcRepairItem::AskForOne()
     if (!MayRepair(chosen))
         return;
     const int32_t needed = CostOf(chosen.item);
-    const bool isWhole = chosen.item.grade >= cltItem::kPlainGrade && chosen.item.count == 1;
-    if (!isWhole || needed < 1 || FindMaterial(MaterialOf(chosen.item)).item.count < needed)
+    if (!IsWhole(chosen.item) || needed < 1 || FindMaterial(MaterialOf(chosen.item)).item.count < needed)
         return Tell(kNoMaterial);
     const auto send = [this, asked = chosen]
     {

@@ -78,10 +78,10 @@ void CFPrivateCraft::RemoveJob(const CraftJob& job)
     if (known - jobs.begin() == chosen)
         chosen = -1;
     *known = {};
-    if (CountJobs() == 0)
-        return CloseDialog();
     Refresh();
     AutoChooseJob();
+    if (CountJobs() == 0)
+        CloseDialog();
 }
 
 void CFPrivateCraft::EndChoice(int32_t makeType)
@@ -185,9 +185,15 @@ void CFPrivateCraft::AskToCancel(int32_t row)
 {
     constexpr int32_t cancelOwn = 18, cancelInHouse = 20;
     const int32_t place = rows[size_t(row)];
-    if (place >= 0)
-        Ask(MessageBoxText(494), MessageBoxText(260),
-            [this, place] { SendFor(jobs[size_t(place)], cancelOwn, cancelInHouse); });
+    if (place < 0)
+        return;
+    Ask(MessageBoxText(494), MessageBoxText(260),
+        [this, job = jobs[size_t(place)], product = jobs[size_t(place)].craft->item.unique]
+        {
+            const bool isKnown = std::ranges::find(jobs, job.craft, &Job::craft) != jobs.end();
+            if (isKnown && job.craft->item.unique == product && job.craft->state == CraftJob::Running)
+                SendFor(job, cancelOwn, cancelInHouse);
+        });
 }
 
 void CFPrivateCraft::Take(int32_t row)

@@ -100,8 +100,8 @@ void CFProductKitDlg::SetStep(Step newStep)
     for (CDUIControl* const each : std::initializer_list<CDUIControl*>{ fill, pack, again })
         each->SetEnabled(step == kLaying);
     again->SetEnabled(step == kLaying || step == kAsked);
-    stop->SetEnabled(step == kPacking);
-    stop->SetVisible(step == kPacking);
+    stop->SetEnabled(step == kPacking || step == kPacked);
+    stop->SetVisible(step == kPacking || step == kPacked);
     gauge->SetVisible(step == kPacking);
     packing->SetVisible(step == kPacking);
 }
@@ -272,6 +272,18 @@ bool CFProductKitDlg::HasSkill() const
     return info && (info->GetCraftSkillLevel() < 1 || (own && own->level >= info->GetCraftSkillLevel()));
 }
 
+// As many as the bag suffices for and the places take.
+int32_t CFProductKitDlg::CountFitting() const
+{
+    const cltItemInfo& info = *FindItemInfo(materials.GetProduct());
+    int32_t most = CraftMaterials::IsSingle(info.GetUnique()) ? kMaxSingles : CraftMaterials::kMaxAtOnce;
+    for (int32_t i = 0; i < int32_t(std::size(info.materials)); i++)
+        if (const cltItemInfo::Material& each = info.materials[size_t(i)];
+            each.unique > 0 && each.count > 0 && CraftMaterials::IsSingle(each.unique))
+            most = std::min(most, kMaxSingles - i);
+    return std::min(most, materials.CountMakeable());
+}
+
 void CFProductKitDlg::ShowText()
 {
     constexpr int32_t materialsTitle = 474, material = 472, unitLine = 475, tooLow = 514, maxLine = 660, workLine = 661;
@@ -307,7 +319,7 @@ void CFProductKitDlg::ShowText()
     }
     else
     {
-        whole += InterfaceText(maxLine).WithValues(materials.CountMakeable());
+        whole += InterfaceText(maxLine).WithValues(CountFitting());
         if (info.GetPrice() > 0)
             whole += InterfaceText(workLine).With(
                 u"$work", info.GetPrice() * materials.GetCrafts(), u"$itemnum", materials.GetQuantity());
@@ -319,7 +331,7 @@ void CFProductKitDlg::ShowText()
 
 bool CFProductKitDlg::IsToolThere() const
 {
-    const cltItem* const item = cltItemSlotController::FindItem(ItemLocation::Make(0, tool.place, tool.position, 0));
+    const cltItem* const item = cltItemSlotController::FindItem(WhereUsed(tool, requestType));
     return item && item->unique == tool.unique;
 }
 
@@ -372,5 +384,5 @@ void CFProductKitDlg::DrawHookAfter(int32_t, int32_t)
     if (elapsed < kPackMs)
         return;
     Send(GAMEMSG_REQUEST_TGAMEMSG, materials.MakeRequest(CraftRequest::PackKit));
-    SetStep(kLaying);
+    SetStep(kPacked);
 }

@@ -32,6 +32,7 @@ private:
         kLaying, // materials
         kAsked,
         kPacking,
+        kPacked, // until the server has taken the materials
     };
 
     void OnCreate() override;
@@ -45,6 +46,7 @@ private:
     void Tell(const CraftMaterials::Trouble& trouble);
     void ShowPlaces();
     void ShowText();
+    int32_t CountFitting() const;
     bool HasSkill() const;
     bool IsToolThere() const;
     void Pack();

@@ -66,7 +66,7 @@ void CFQuestSelectItemDlg::Show()
             picture.Set(sheet, cell, 0, items[row].count, name, u"");
             pictures[row]->AddItem(picture);
         }
-        if (!isUsed && row % 2)
+        if (!isUsed && (row - int32_t(items.size())) % 2 == 1)
             shrink += choices[row]->GetHeight();
     }
     request->SetLocation(request->GetX(), requestY - shrink);

@@ -96,6 +96,8 @@ void CFRideStrengthenDlg::TakeItem(const ItemEntry& entry, Place place)
 
 void CFRideStrengthenDlg::RecheckSlots()
 {
+    if (IsWorking())
+        return;
     for (const Place place : { kTarget, kMaterial })
     {
         const ItemEntry entry = EntryAt(dropped[place].member, dropped[place].slot);

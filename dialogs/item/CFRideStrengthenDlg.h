@@ -11,7 +11,7 @@ public:
     const DialogLayout& Layout() const override;
     void Show() override;
     void Hide() override;
-    void RecheckSlots(); // the server's table has come: what was dropped before is tried again
+    void RecheckSlots(); // the server's table has come, or the mount is better now: it is tried again
     void Give(const ItemEntry& mount)
     {
         if (!IsWorking())

@@ -314,7 +314,8 @@ void CFSkillMasterRepair::OnAgreed()
     pressedAt = pclClient->GetClock();
     if (!IsCustomer())
         return;
-    if (EntryAt(item.member, item.slot).item.unique != item.item.unique || item.item.IsEmpty())
+    const cltItem there = EntryAt(item.member, item.slot).item;
+    if (there.unique != item.item.unique || there.serial != item.item.serial || item.item.IsEmpty())
         return Tell(NotifyText(78));
     if (EntryAt(material.member, material.slot).item.unique != material.item.unique || material.item.IsEmpty())
         return Tell(NotifyText(79));

@@ -45,6 +45,7 @@ const DialogLayout& CFSocketSystemDlg::Layout() const
         Unnamed<CDUIButton>(13525, u"button_help", Click<&D::ShowHelp>),
         Bind<&D::bagPlace>(13526, u"statictext_solinven", kNoMouse),
         Bind<&D::locks>(13527, u"checkbox_socketlock_%d", From(0), kHidden, InterfaceText(5364), Change<&D::SetLock>),
+        On<&D::CloseNpcTalkDialog>(kCloseButton),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/SocketSystem/DLG_SocketSystem.ddf",
         .dialog = u"dialog_socketsystem",
@@ -133,7 +134,9 @@ void CFSocketSystemDlg::TakeItem(const ItemEntry& entry, Place place)
         lastTarget = lastMaterial = 0;
         if (!info || info->GetSpecialEnchantKind() < 1)
             Tell(NotifyText(noSockets));
-        else if (!OfferTarget(entry))
+        else if (OfferTarget(entry))
+            GoOnBehind(entry);
+        else
             pclClient->QueueEffectSound(kRefusedSound);
         return;
     }
@@ -165,6 +168,8 @@ void CFSocketSystemDlg::Pick()
             PutMaterial(*same);
             return ShowState();
         }
+        if (OfferTarget(again)) // with another of its materials
+            return ShowState();
     }
     if (!PickNext(anySingle, 0,
             [this](const ItemSearchResult& found) { return OfferTarget(EntryAt(found.place, found.position)); }))
@@ -201,7 +206,7 @@ void CFSocketSystemDlg::ShowLocks()
     for (int32_t i = 0; i < cltItem::kSlotCount; i++)
     {
         CDUICheckBox& box = *locks[size_t(i)];
-        const bool canLock = Has(kMaterial) && price.locksCost && filled > 1 && i < filled;
+        const bool canLock = price.locksCost && filled > 1 && i < filled;
         box.SetVisible(canLock && (box.IsChecked() || filled > locked + 1));
         box.SetEnabled(!IsWorking());
     }

@@ -118,6 +118,14 @@ namespace
         return action != kNone && (action != kCombine || CanBeCombined(item));
     }
 
+    // Once it was moved, any stack of that kind stands for it.
+    bool IsHeldThere(const HeldItemEntry& held, int32_t unique, int16_t position)
+    {
+        const ItemEntry& entry = held.GetEntry();
+        return held.Matches(0, int16_t(unique), position) ||
+               (entry.item.unique == unique && EntryAt(entry.member, entry.slot).item.unique != unique);
+    }
+
     Actions FindActions(const ItemLocation& where, const cltItem& item)
     {
         const cltCharClient* const self = FindOwnChar();
@@ -134,7 +142,7 @@ namespace
         if (FindCollectionPage(where) >= 0)
             return kCollected;
         const HeldItemEntry* const held = pclClient->GetSelectedItem();
-        const bool isHeld = isPotion && held && held->Matches(0, int16_t(item.unique), where.position);
+        const bool isHeld = isPotion && held && IsHeldThere(*held, item.unique, where.position);
         if (where.IsWorn() || isHeld || ((isPotion || isTalisman) && item.clientMark == 1))
             return menu->worn;
         return where.IsIn(ItemLocation::Storage) ? kStoredTalisman : menu->carried;

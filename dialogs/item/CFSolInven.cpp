@@ -2,6 +2,7 @@
 
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
+#include "net/GameMsg.h"
 #include "present/managers/HeldItemEntry.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"
@@ -102,7 +103,11 @@ bool CFSolInven::OnEvent(int32_t event, int32_t controlId, CDUIControl* control)
         if (cell >= 0 && cell < kCells)
             highlight->SetLocation(cellMarks[size_t(cell)]->GetX() + 1, cellMarks[size_t(cell)]->GetY() + 1);
         changed = true;
+        if (rightPressed)
+            Send(GAMEMSG_REQUEST_ACTIONUSERESERVEITEM, int32_t(0));
     }
+    if (control == items && event == EVENT_DUI_LISTVIEW_RBUTTONDOWN)
+        rightPressed = true; // the slots tell the server of that one
     return ItemSlotDialog::OnEvent(event, controlId, control);
 }
 

@@ -44,5 +44,5 @@ private:
     SlotEffects talismans{ *this, u"NGimg\\TalismanEquipEffect.nif" };
     std::array<uint8_t, kBagEnd> values{};
     bool marksShown = false;
-    bool changed = false;
+    bool rightPressed = false, changed = false;
 };

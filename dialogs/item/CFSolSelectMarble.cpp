@@ -1,5 +1,6 @@
 #include "dialogs/item/CFSolSelectMarble.h"
 
+#include "dialogs/mercenary/KindDetails.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -14,6 +15,7 @@
 const DialogLayout& CFSolSelectMarble::Layout() const
 {
     using D = CFSolSelectMarble;
+    static constexpr const char16_t* corners[] = { u"TR", u"TL", u"BR", u"BL" };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(17301, u"imagestatic_background", kNoMouse),
         Unnamed<CDUIImageStatic>(17302, u"imagestatic_deco", kNoMouse),
@@ -23,6 +25,9 @@ const DialogLayout& CFSolSelectMarble::Layout() const
         Unnamed<CDUIImageStatic>(17306, u"imagestatic_selectedSolBG", kNoMouse),
         Unnamed<CDUIImageStatic>(17307, u"imagestatic_solList", kNoMouse),
         Unnamed<CDUIImageStatic>(17308, u"imagestatic_skill", kNoMouse),
+        Unnamed<CDUIImageStatic>(17309, u"imagestatic_deco%s", Each{ corners }, kNoMouse),
+        Unnamed<CDUIImageStatic>(17313, u"imagestatic_border%d", Numbers{ 0, 3 }, kNoMouse),
+        Unnamed<CDUIImageStatic>(17335, u"imagestatic_statBG%d", Numbers{ 0, kStats }, kNoMouse),
         Unnamed<CDUIStatic>(17299, u"statictext_title", kLineCentre, kNoMouse),
         Unnamed<CDUIStatic>(17300, u"statictext_baseStatText", kLineCentre, kNoMouse),
         Bind<&D::picture>(17319, u"imagestatic_selectedSol", kNoMouse),
@@ -35,12 +40,16 @@ const DialogLayout& CFSolSelectMarble::Layout() const
         Bind<&D::gauges>(17342, u"imagestatic_statGauge%d", From(0), kNoMouse),
         Bind<&D::values>(17349, u"statictext_statValue%d", From(0), kLineCentre, kNoMouse),
         Unnamed<CDUIStatic>(17356, u"statictext_statText%d", Numbers{ 0, kStats }, kLineRight, kNoMouse),
-        Bind<&D::skills>(17363, u"button_skill%d", From(0)),
+        Bind<&D::skills>(17363, u"button_skill%d", From(0), When<EVENT_DUI_BUTTON_MOUSEOVER, &D::NoteSkill>,
+            When<EVENT_DUI_BUTTON_MOUSEOUT, &D::HideNote>),
         Bind<&D::accept>(17297, u"button_accept", Click<&D::AskToUse>),
-        Unnamed<CDUIButton>(17298, u"button_close", Click<&D::CloseDialog>),
+        Bind<&D::leave>(17298, u"button_close", Click<&D::CloseDialog>),
         PageButton<&D::pager, -1, &D::ShowPage>(17375, u"button_left"),
         PageButton<&D::pager, +1, &D::ShowPage>(17376, u"button_right"),
         On<&D::CloseDialog>(kCloseButton),
+        Bind<&D::noteFrame>(17379, u"imagestatic_SkillInfoBox", kNoMouse | kHidden),
+        Bind<&D::noteText>(17380, u"colorstatic_SkillInfo", kNoMouse | kHidden),
+        Bind<&D::noteArea>(17378, u"imagestatic_SkillInfo", kNoMouse | kHidden),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/FSolSelectMarbleDlg/DLG_FSolSelectMarbleDlg.ddf",
         .dialog = u"dialog_solselectmarble",
@@ -67,15 +76,32 @@ void CFSolSelectMarble::ShowDetails()
     static constexpr int32_t questKinds[] = { 71, 78, 83, 88, 126, 134, 138, 142, 146, 150, 154, 158, 162, 166, 170,
         174, 196, 1901, 1907, 1913, 1955, 1969, 1976, 1990, 3501, 3580 };
     SolGallery::ShowDetails();
+    for (CDUIButton* const skill : skills)
+        skill->SetToolTipText(u""); // the note says it
     byQuest->SetVisible(std::ranges::binary_search(questKinds, GetChosen()));
 }
 
 void CFSolSelectMarble::AllowChoice(bool on)
 {
-    accept->SetEnabled(on);
+    for (CDUIButton* const button : { accept, leave, pager.back, pager.on })
+        button->SetEnabled(on);
+    for (CDUIButton* const skill : skills)
+        skill->SetEnabled(on);
     for (CDUIImageStatic* const portrait : portraits)
         portrait->SetEnabled(on);
+    if (on)
+        pager.SetPage(pager.page); // which lead further
 }
+
+void CFSolSelectMarble::NoteSkill(int32_t place)
+{
+    const cltKindInfo* const kind = FindKindInfo(GetChosen());
+    const std::vector<int32_t> known = kind ? FindKindSkills(*kind).plain : std::vector<int32_t>();
+    if (size_t(place) < known.size())
+        SkillNote{ noteFrame, noteText, noteArea }.Show(*kind, known[size_t(place)], false);
+}
+
+void CFSolSelectMarble::HideNote() { SkillNote{ noteFrame, noteText, noteArea }.Hide(); }
 
 void CFSolSelectMarble::AskToUse()
 {

@@ -233,11 +233,12 @@ void CFSpecialStrengthenDlg::ShowState()
     std::u16string text;
     if (isEmpty)
         text = InterfaceText(mode == kSafe ? kSafeText : kOrdinaryText).Get();
-    else if (refused.item.unique > 0)
+    else if (refused.item.unique > 0 && !IsWorking())
     {
         int32_t stones[cltItemManagerCommon::kMaxMaterials] = {};
         const int32_t count = Items().GetSpecialStrengthenValue(mode == kSafe, refused.item.unique, stones);
-        text = Describe(kNeedsText, refused.item, FirstMaterial({ stones, size_t(count) }));
+        if (const int32_t stone = FirstMaterial({ stones, size_t(count) }); stone > 0)
+            text = Describe(kNeedsText, refused.item, stone);
     }
     else if (IsWorking() || !Has(kMaterial))
         text = Describe(IsWorking() ? kWorkingText : kNeedsText, Part(kTarget).item, Needed().unique);

@@ -174,8 +174,11 @@ void CFStrengthenDlg::ShowState()
     const bool ready = Has(kTarget) && Has(kMaterial);
     start->SetEnabled(ready && !IsWorking());
     pick->SetEnabled(!IsWorking());
-    if (refused.item.unique > 0)
-        state->SetText(Describe(kNeedsText, refused.item));
+    if (refused.item.unique > 0 && !IsWorking())
+    {
+        if (FindStone(refused.item) > 0) // else the text stays
+            state->SetText(Describe(kNeedsText, refused.item));
+    }
     else if (Has(kTarget))
         state->SetText(Describe(IsWorking() ? kWorkingText : ready ? kReadyText : kNeedsText, Part(kTarget).item));
     else

@@ -71,6 +71,8 @@ void CFWorldBossHP::SetHp(const WorldBossStatus& status)
     picture->SetToolTipText(InterfaceText(6914).WithValues(KindName(status.boss), GroupedNumber(status.life)));
     if (status.life == 0)
         StartClosing();
+    else
+        closing = false; // the next one
 }
 
 void CFWorldBossHP::ToggleMeter()

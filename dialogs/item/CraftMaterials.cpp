@@ -6,6 +6,7 @@
 #include "present/cltItemSlotController.h"
 
 #include <algorithm>
+#include <utility>
 
 enum TroubleText : int32_t
 {
@@ -86,6 +87,17 @@ int32_t CraftMaterials::CountCarried(int32_t unique) const
     return self ? self->CountMasterItems(int16_t(unique), 0) : 0;
 }
 
+int32_t CraftMaterials::CountInSquad(int32_t unique) const
+{
+    int32_t count = 0;
+    for (int32_t member = 0; member < cltPersonInfo::kSquad; member++)
+        if (const cltPItemInfo* const bag = FindBag(member))
+            for (int32_t position = cltPItemInfo::kWornSlots; position < bag->GetCount(); position++)
+                if (const cltItem& item = *bag->GetRecord(position); item.unique == unique)
+                    count += item.count;
+    return count;
+}
+
 int32_t CraftMaterials::CountMakeable() const
 {
     const cltItemInfo* const info = product ? FindItemInfo(product) : nullptr;
@@ -120,6 +132,7 @@ void CraftMaterials::Place(const ItemEntry& entry, int32_t place)
         .count = int16_t(needs[size_t(place)].count),
         .position = entry.slot,
         .unique = entry.item.unique };
+    serials[size_t(place)] = IsSingle(entry.item.unique) ? entry.item.serial : 0;
 }
 
 CraftMaterials::Trouble CraftMaterials::Take(const ItemEntry& entry)
@@ -150,6 +163,8 @@ CraftMaterials::Trouble CraftMaterials::TakeNext()
     if (CountCarried(unique) < count)
         return { kTooFewInAll, unique };
     Trouble trouble = { kNotCarried, unique }; // all copies are taken
+    ItemEntry plainest;
+    const auto worth = [](const cltItem& item) { return std::pair(item.grade, item.CountSockets()); };
     for (int32_t position = cltPItemInfo::kWornSlots; position < bag->GetCount(); position++)
     {
         ItemEntry entry;
@@ -163,13 +178,13 @@ CraftMaterials::Trouble CraftMaterials::TakeNext()
             trouble = { kWornOut, unique };
         else if (entry.item.count < count)
             trouble = { kStackTooSmall, unique };
-        else
-        {
-            Place(entry, place);
-            return {};
-        }
+        else if (plainest.item.IsEmpty() || worth(entry.item) < worth(plainest.item))
+            plainest = entry;
     }
-    return trouble;
+    if (plainest.item.IsEmpty())
+        return trouble;
+    Place(plainest, place);
+    return {};
 }
 
 void CraftMaterials::Release(int32_t place) { placed[size_t(place)] = {}; }
@@ -192,7 +207,8 @@ int32_t CraftMaterials::ReleaseMissing()
             continue;
         const cltPItemInfo* const bag = FindBag(each.member);
         const cltItem* const item = bag ? bag->GetRecord(each.position) : nullptr;
-        if (item && item->unique == each.unique && item->count >= each.count)
+        const uint64_t serial = serials[size_t(place)];
+        if (item && item->unique == each.unique && item->count >= each.count && (!serial || item->serial == serial))
             continue;
         Release(place);
         if (first < 0)

@@ -33,6 +33,7 @@ public:
     int32_t GetQuantity() const { return unit * crafts; }
     int32_t CountMakeable() const; // pieces, by what the hero carries
     int32_t CountCarried(int32_t unique) const;
+    int32_t CountInSquad(int32_t unique) const; // what the texts name
 
     Trouble Take(const ItemEntry& entry);
     Trouble TakeNext(); // from the hero's bag, for the first place that waits
@@ -53,4 +54,5 @@ private:
     int32_t product = 0, unit = 1, crafts = 0;
     std::array<cltItemInfo::Material, kPlaces> needs;
     std::array<Placed, kPlaces> placed;
+    std::array<uint64_t, kPlaces> serials{}; // of those that do not stack: two of a kind are not the same
 };

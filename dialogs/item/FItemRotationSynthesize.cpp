@@ -127,14 +127,11 @@ void FItemRotationSynthesize::Action()
 
 void FItemRotationSynthesize::ShowLamps(int32_t count)
 {
-    for (int32_t i = 0; i < kLamps; i++)
-    {
-        lamps[size_t(i)]->SetVisible(i < count);
+    for (int32_t i = 0; i < kLamps; i++) // the lamps themselves are only places
         if (i < count)
             effects.ShowModel(kFirstGlow + i);
         else
             effects.HideModel(kFirstGlow + i);
-    }
     if (count >= kLamps)
         effects.ShowModel(kFlow);
     else

@@ -191,12 +191,12 @@ void FItemRotationSystemMain::ShowViews()
     const cltItem& result = Rotation().GetResult();
     const int32_t stage = Rotation().StageOf(Rotation().GetPoints());
     resultView->Hide();
-    elementView->Hide();
     willReveal = !result.IsEmpty();
     drawnAt = pclClient->GetClock();
     if (willReveal)
-        return;
+        return; // the element stays behind the light
     resultInfo->Hide();
+    elementView->Hide();
     if (stage < cltItemRotationInfo::kStages)
         elementView->ShowElement(Rotation().HasBonus() ? bonusElement : stage + 1);
 }
@@ -213,6 +213,7 @@ void FItemRotationSystemMain::Action()
 void FItemRotationSystemMain::Reveal()
 {
     willReveal = false;
+    elementView->Hide();
     resultView->ShowItem(Rotation().GetResult().unique);
     resultInfo->ShowItem(Rotation().GetResult());
 }

@@ -78,7 +78,8 @@ void FJarApplyAreaDlg::ShowAreasOfMode(int32_t mode)
     if (found.empty())
         return;
     Jar().SetMode(mode);
-    Choose(0);
+    Jar().SelectArea(found[0]->id);
+    ShowArea();
 }
 
 void FJarApplyAreaDlg::Choose(int32_t button)
@@ -262,7 +263,7 @@ void FJarApplyRankDlg::ShowRanks()
     const cltCharClient* const self = FindOwnChar();
     if (!self)
         return;
-    CDUIListBoxItem row = RankRow(ownRank, self->GetName(), pclClient->GetServerInfo().serverNumber, all.own);
+    CDUIListBoxItem row = RankRow(ownRank, self->GetName(), pclClient->GetOwnServer(), all.own);
     row.SetColor(ownColour);
     own->AddItem(row);
 }
@@ -367,12 +368,13 @@ void FJarApplyDlg::Leave()
 
 void FJarApplyDlg::AskWarpToJarPortal()
 {
-    const auto warp = []
+    const auto warp = [this]
     {
         const cltMapPosInfoManager* const places = pclLogic->GetMapPosInfo();
         const MapPosInfo* const portal = places ? places->GetMapPosByKey(u"MAP_POS_JARPORTAL") : nullptr;
         if (portal && !IsTravelForbidden())
             Send(SystemWarpRequest{ .map = portal->map, .x = portal->x, .y = portal->y, .value12 = 0, .value13 = 0 });
+        CloseDialog(); // the portal opens it with news of then
     };
-    Ask(InterfaceText(6834), MessageBoxText(1534), warp);
+    Ask(InterfaceText(6834), MessageBoxText(1534), warp, [this] { CloseDialog(); });
 }

@@ -91,6 +91,7 @@ public:
     void Clear();
     void SetNpc(const PersuasionNpc& npc, bool isInPeriod);
     void AskMoveTo(const PersuasionPlace& place);
+    bool IsEmpty() const { return npcs.empty(); }
 
 private:
     struct Entry
@@ -144,7 +145,11 @@ void FPersuasionNpcDlg::SetNpc(const PersuasionNpc& npc, bool isInPeriod)
     ShowList();
 }
 
-void FPersuasionNpcDlg::Action() { ShowList(); } // the minutes pass
+void FPersuasionNpcDlg::Action() // the minutes pass
+{
+    if (!npcs.empty())
+        ShowList();
+}
 
 // One at a time: while somebody of his group is talked to, he waits.
 bool FPersuasionNpcDlg::IsGroupBusy(int32_t kind) const
@@ -178,8 +183,6 @@ void FPersuasionNpcDlg::ShowList()
         row.SetColor(isWon ? kWon : IsGroupBusy(kind) ? kWaits : kFree);
         list->AddItem(row);
     }
-    if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>(); menu)
-        menu->SetMenuNotify(kMenuButton, !npcs.empty());
 }
 
 void FPersuasionNpcDlg::Choose()
@@ -281,6 +284,8 @@ void FMissionShortCutDlg::SetSpecialMissions(std::vector<SpecialMission> newMiss
 void FMissionShortCutDlg::SetPersuasionNpc(const PersuasionNpc& npc, bool isInPeriod)
 {
     people->SetNpc(npc, isInPeriod);
+    if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
+        menu->SetMenuNotify(kMenuButton, !people->IsEmpty() || missions->HasMissions());
 }
 
 void FMissionShortCutDlg::AskMoveToNpc(const PersuasionPlace& place) { people->AskMoveTo(place); }

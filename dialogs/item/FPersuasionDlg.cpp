@@ -184,8 +184,17 @@ void FPersuasionDlg::DrawBars(float part)
     }
 }
 
+void FPersuasionDlg::SetCleared()
+{
+    cleared = true;
+    clearedAt = pclClient->GetClock();
+}
+
 void FPersuasionDlg::Action()
 {
+    constexpr uint32_t moment = 300; // the last gift's bars may be on their way
+    if (!movesSince && cleared && pclClient->GetClock() - clearedAt > moment)
+        return Farewell();
     if (!movesSince)
         return;
     const uint32_t passed = pclClient->GetClock() - movesSince;
@@ -199,6 +208,7 @@ void FPersuasionDlg::Action()
 void FPersuasionDlg::Farewell()
 {
     constexpr int32_t his = 4785, ours = 4786;
+    cleared = false;
     const cltCharClient* const self = FindOwnChar();
     pclClient->GetPersuasion()->PlayOnNpc(u"EFT_PERSUASUIN_CLEAR_NPC", his);
     if (self && pclClient->GetEffectManager())

@@ -35,7 +35,7 @@ public:
     void SetTalk(const char16_t* text);
     void SetMission(const std::u16string& talk, const std::u16string& name, const std::u16string& progress,
         const MissionProgress& state);
-    void SetCleared() { cleared = true; } // he is won; the window closes when the bars stand still
+    void SetCleared(); // he is won; the window closes when the bars stand still
 
 private:
     struct Bar
@@ -67,5 +67,6 @@ private:
     int32_t displeasure = 0;
     std::array<Bar, 2> widths;
     uint32_t movesSince = 0; // the client's clock; 0: the bars stand
+    uint32_t clearedAt = 0;
     bool cleared = false, isQuiz = false;
 };

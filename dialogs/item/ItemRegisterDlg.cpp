@@ -34,6 +34,7 @@ protected:
 
     void OnCreate() override { KeepOnScreen(); }
     void FillPage();
+    void TurnPage();
     void FitWindow(int32_t rows);
     void Choose(int32_t row);
     void ChooseAndAsk(int32_t row);
@@ -122,7 +123,6 @@ void ItemRegisterDlg::FindCandidates(const DictionaryFamily& family)
 
 void ItemRegisterDlg::Show()
 {
-    constexpr int16_t opens = 233;
     chosen = -1;
     candidates.clear();
     for (const DictionaryFamily* const family : families)
@@ -134,10 +134,16 @@ void ItemRegisterDlg::Show()
     }
     pager.SetCount(int32_t(candidates.size()), kRows);
     pager.SetPage(0);
-    FillPage();
+    TurnPage();
     SetVisible(true);
     pclClient->GetDUIManager()->ActivateDialog(this, false);
-    pclClient->QueueEffectSound(opens);
+}
+
+void ItemRegisterDlg::TurnPage()
+{
+    constexpr int16_t turned = 233;
+    FillPage();
+    pclClient->QueueEffectSound(turned);
 }
 
 void ItemRegisterDlg::FillPage()
@@ -289,9 +295,9 @@ namespace
                     When<EVENT_DUI_LISTVIEW_LBUTTONDOWN, &D::Choose>),
                 Bind<&D::give>(first + who.at.give, u"button_request", kDisabled, Click<&D::AskToRegister>),
                 Unnamed<CDUIStatic>(first + who.at.caption, u"statictext_recvitem"),
-                PageButton<&D::pager, -1, &D::FillPage>(first + who.at.back, u"button_prev"),
+                PageButton<&D::pager, -1, &D::TurnPage>(first + who.at.back, u"button_prev"),
                 PageText<&D::pager>(first + who.at.back + 1, u"statictext_pagenum"),
-                PageButton<&D::pager, +1, &D::FillPage>(first + who.at.back + 2, u"button_next"),
+                PageButton<&D::pager, +1, &D::TurnPage>(first + who.at.back + 2, u"button_next"),
             };
             static constexpr DialogLayout layout = {
                 .file = who.file, .dialog = who.dialog, .controls = controls, .hidden = true

@@ -225,6 +225,11 @@ bool PickNextItem(ItemSearchResult& last, ItemTypeFlag typeBits, uint32_t filter
     return false;
 }
 
+void ItemWorkDialog::GoOnBehind(const ItemEntry& entry)
+{
+    lastPick = { .place = entry.member, .position = entry.slot, .state = ItemSearchResult::Found };
+}
+
 // --- The work --------------------------------------------------------------------------------------------------------
 
 void ItemWorkDialog::ShowGauge(bool on, int32_t width)
@@ -363,7 +368,9 @@ void ItemWorkDialog::PlaceLeftOfBag()
     constexpr int32_t kGap = 10;
     CentreOnScreen();
     if (const auto* const all = pclClient->GetDialog<CFSolInvenAllDlg>())
-        SetPosition(all->GetX() >= GetWidth() + kGap ? all->GetX() - GetWidth() - kGap : GetX(), all->GetY());
+        SetPosition(all->GetX() >= GetWidth() + kGap ? all->GetX() - GetWidth() - kGap
+                                                     : pclClient->GetScreenWidth() / 2 - GetWidth(),
+            all->GetY());
     else
         SetPosition(pclClient->GetScreenWidth() / 2 - GetWidth(), GetY());
 }

@@ -88,6 +88,8 @@ protected:
     {
         return PickNextItem(lastPick, typeBits, filter, take);
     }
+    void ForgetPick() { lastPick = {}; }     // the next one is looked for from the bag's beginning
+    void GoOnBehind(const ItemEntry& entry); // … from there
 
     struct Refusal
     {

@@ -74,10 +74,16 @@ namespace
         const DictionaryFamily& GetFamily() const override { return names.family; }
         void ShowModel(const CollectionShelf::Thing& thing) override
         {
-            if (&names.family == &kDefenceFamily)
+            constexpr int32_t shield = 14, orb = 15, hangsDown = 71;
+            const int32_t itemClass = FindItemInfo(thing.unique) ? FindItemInfo(thing.unique)->GetClass() : 0;
+            view.Clear();
+            hero.Clear();
+            if (itemClass == shield || itemClass == orb)
+                view.ShowItem(thing.unique, ViewArea(), { .tilt = 90 });
+            else if (&names.family == &kDefenceFamily)
                 ShowWorn(thing.unique);
             else if (&names.family == &kWeaponFamily)
-                view.ShowItem(thing.unique, ViewArea(), { .tilt = -10, .turn = -30, .spins = true });
+                view.ShowItem(thing.unique, ViewArea(), { .tilt = itemClass == hangsDown ? 90 : -90, .spins = true });
         }
     };
     using CFWeaponDictionaryDlg = EquipmentBook<kWeapons>;

@@ -6,6 +6,8 @@
 #include "present/managers/NumberTexts.h"
 #include "ui/CDialogInterface.h"
 
+#include <algorithm>
+
 std::vector<const cltItemInfo*> FindRecipes(int32_t skill, int32_t level)
 {
     const cltItemManagerClient& items = *FindItemManager();
@@ -13,6 +15,7 @@ std::vector<const cltItemInfo*> FindRecipes(int32_t skill, int32_t level)
     for (int32_t i = 1; i < cltItemManagerCommon::kSlots; i++)
         if (const cltItemInfo* const info = items.GetItemInfoAt(i);
             info && info->GetCraftSkill() == skill && info->GetCraftSkillLevel() <= level && info->IsCraftPriced() &&
+            items.HasItemInfoFlag(info->GetUnique(), cltItemInfo::Collection) &&
             items.HasItemTypeFlag(info->GetUnique(), cltItemTypeInfo::Craftable))
             found.push_back(info);
     return found;
@@ -34,7 +37,7 @@ std::u16string DescribeRecipe(const CraftMaterials& materials)
         const char16_t* const name = each.unique > 0 ? FindItemManager()->GetItemName(each.unique) : nullptr;
         if (!name)
             continue;
-        const int32_t held = materials.CountCarried(each.unique), needed = each.count * materials.GetCrafts();
+        const int32_t held = materials.CountInSquad(each.unique), needed = each.count * materials.GetCrafts();
         text += InterfaceText(held > 0 && held >= needed ? enough : missing)
                     .With(u"itemname", name, u"havenum", GroupedNumber(held), u"neednum", GroupedNumber(needed));
     }
@@ -44,14 +47,27 @@ std::u16string DescribeRecipe(const CraftMaterials& materials)
 bool TakeAllMaterials(CraftMaterials& materials)
 {
     constexpr int16_t refusedSound = 171;
+    constexpr int32_t notCarried = 145, tooFewInAll = 147;
     materials.ReleaseAll();
     while (!materials.IsComplete())
         if (const CraftMaterials::Trouble trouble = materials.TakeNext(); trouble.text)
         {
             CDialogInterface::Tell(
                 NotifyText(trouble.text).With(u"itemname", FindItemManager()->GetItemName(trouble.unique)));
-            pclClient->QueueEffectSound(refusedSound);
+            if (trouble.text == notCarried || trouble.text == tooFewInAll)
+                pclClient->QueueEffectSound(refusedSound);
             return false;
         }
     return true;
+}
+
+bool AreStillThere(CraftMaterials& materials)
+{
+    constexpr int32_t notCarried = 145;
+    const int32_t missing = materials.ReleaseMissing();
+    if (missing < 0 && materials.IsComplete())
+        return true;
+    const char16_t* const name = FindItemManager()->GetItemName(materials.GetNeed(std::max(missing, 0)).unique);
+    CDialogInterface::Tell(NotifyText(notCarried).With(u"itemname", name ? name : u""));
+    return false;
 }

@@ -9,3 +9,4 @@
 std::vector<const cltItemInfo*> FindRecipes(int32_t skill, int32_t level);
 std::u16string DescribeRecipe(const CraftMaterials& materials); // and how much of it is there
 bool TakeAllMaterials(CraftMaterials& materials);               // out of the bag; says what is missing
+bool AreStillThere(CraftMaterials& materials);                  // when he has answered; says what is missing

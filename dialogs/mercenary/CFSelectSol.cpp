@@ -153,12 +153,9 @@ void CFSelectSol::Action()
 bool CFSelectSol::Send(int32_t kind, int32_t target)
 {
     // What the player clicked, wherever it lies; another one of its kind only when that is gone.
-    ItemLocation from = ItemLocation::Make(0, item.place, item.position, 0);
-    from.placeKind = requestType == GAMEMSG_REQUEST_EXTRAITEMUSE   ? ItemLocation::ExtraBag
-                     : requestType == GAMEMSG_REQUEST_QUICKITEMUSE ? ItemLocation::QuickBar
-                                                                   : ItemLocation::Carried;
-    if (const cltItem* const clicked = kind == useKind ? cltItemSlotController::FindItem(from) : nullptr;
-        clicked && clicked->unique == item.unique)
+    const cltItem* const clicked =
+        kind == useKind ? cltItemSlotController::FindItem(WhereUsed(item, requestType)) : nullptr;
+    if (clicked && clicked->unique == item.unique)
     {
         UseItemRecord record = item;
         record.targetPlace = uint8_t(target);

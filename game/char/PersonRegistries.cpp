@@ -4,6 +4,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/Texts.h"
 #include "game/item/cltPItemInfo.h"
+#include "game/item/cltPersonRepositoryManager.h"
 #include "game/world/cltMapManager.h"
 
 #include <algorithm>
@@ -127,10 +128,12 @@ cltItem* cltSolTalismanSlots::FindItem(int16_t value)
     cltPersonInfoChild* const person = FindOwnPerson();
     if (value == kEmpty || !person || !FindOwnChar())
         return nullptr;
-    cltItem* const item = value >> 8 == Carried && person->GetMaster().GetItemInfo()
-                              ? person->GetMaster().GetItemInfo()->GetRecord(value & 255)
-                          : value >> 8 == Storage ? person->GetWarehouse(value & 255)
-                                                  : nullptr;
+    cltItem* item = nullptr;
+    if (value >> 8 == Carried && person->GetMaster().GetItemInfo())
+        item = person->GetMaster().GetItemInfo()->GetRecord(value & 255);
+    else if (value >> 8 == Storage && (value & 255) < RepositoryPage::kSlots)
+        if (RepositoryPage* const page = cltPersonRepositoryManager::Get().Find(cltPersonRepositoryManager::kPages - 1))
+            item = &page->items[size_t(value & 255)];
     return item && item->GetTypeIndex(FindItemManager()) == 72 ? item : nullptr;
 }
 

@@ -179,6 +179,7 @@ ItemSearchResult cltPersonInfoManager::FindItemForUse(int32_t slot, const ItemSe
                        (manager->HasItemTypeFlag(item.unique, cltItemTypeInfo::NeverMaterial) ||
                            !manager->HasItemInfoFlag(item.unique, cltItemInfo::Tradeable))));
     };
+    const bool isBroken = HasAny(typeBits, cltItemTypeInfo::ByVariant); // furniture, too, which has no level
     const cltPItemInfo& items = *master->GetItemInfo();
     const int32_t first = start && start->IsFound() ? start->position + 1 : 0;
     for (int32_t i = std::max(first, cltPItemInfo::kWornSlots); i < items.GetCount(); i++)
@@ -187,7 +188,7 @@ ItemSearchResult cltPersonInfoManager::FindItemForUse(int32_t slot, const ItemSe
         const cltItemInfo* const info = item.unique > 0 ? manager->GetItemInfo(item.unique) : nullptr;
         if (info && !(filterFlags & Unbroken && item.maxDurability > 0 && item.durability < 0) &&
             !(filterFlags & Bound && item.state != cltItem::Bound) &&
-            !(filterFlags & WithLevel && info->GetLevel() <= 0) &&
+            !(filterFlags & WithLevel && (isBroken ? info->GetRuleNumber() : info->GetLevel()) <= 0) &&
             !(filterFlags & WithSockets && info->GetEnchantGroup() <= 0) &&
             !(filterFlags & Sealable && !isSealable(item)) && item.grade >= lowGrade && item.grade <= highGrade &&
             manager->HasItemTypeFlag(item.unique, typeBits | cltItemTypeInfo::Graded))

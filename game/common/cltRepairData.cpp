@@ -39,12 +39,12 @@ int32_t cltRepairData::GetFirstRepairValue() const
     return entry != entries.end() ? entry->value : -1;
 }
 
-float cltRepairData::CalcRepairCost(int32_t kind, int32_t current, int32_t maximum) const
+double cltRepairData::CalcRepairCost(int32_t kind, int32_t current, int32_t maximum) const
 {
     const Entry* const entry = Find(kind);
     if (!entry || current < 0 || current >= maximum || entry->rate < 0 || entry->divisor == 0)
         return -1;
-    return float(double(maximum - current) * double(entry->rate) * 0.01 / double(entry->divisor));
+    return double(maximum - current) * double(entry->rate) * 0.01 / double(entry->divisor);
 }
 
 int32_t cltRepairData::CalcMemberRepairCost(int32_t slot, int32_t place) const
@@ -71,7 +71,7 @@ int32_t cltRepairData::CalcContainerRepairCost(int32_t slot, int32_t place, cons
             item->state == cltItem::Crafted || item->grade < cltItem::kPlainGrade || item->grade > kHighestGrade)
             continue;
         if (const cltItemInfo* const info = items->GetItemInfo(item->unique, item->variant))
-            sum += std::max(CalcRepairCost(info->GetRuleNumber(), item->durability, item->maxDurability), 0.0f);
+            sum += std::max(CalcRepairCost(info->GetRuleNumber(), item->durability, item->maxDurability), 0.0);
     }
     return int32_t(std::ceil(sum));
 }

@@ -18,7 +18,7 @@ public:
     int32_t GetFirstRepairValue() const;
 
     // All three: -1 refused.
-    float CalcRepairCost(int32_t kind, int32_t current, int32_t maximum) const;
+    double CalcRepairCost(int32_t kind, int32_t current, int32_t maximum) const;
     int32_t CalcMemberRepairCost(int32_t slot, int32_t place) const;
     int32_t CalcContainerRepairCost(int32_t slot, int32_t place, const cltPItemInfo* container) const;
 

@@ -1,6 +1,8 @@
 // How mounts are strengthened and avatars taken apart: the server's tables.
 #pragma once
 
+#include "core/Lifetime.h"
+
 #include <array>
 #include <cstdint>
 #include <map>
@@ -52,4 +54,5 @@ private:
     std::array<BreakRecord, 200> breakRecords;
     int32_t lastFoundKey = -1;
     bool strengthenLoaded = false, breakLoaded = false;
+    Lives ofConnection{ LivesFor::Connection, *this };
 };

@@ -1,6 +1,8 @@
 // The rules of the special strengthening: what the server told of its materials and rates.
 #pragma once
 
+#include "core/Lifetime.h"
+
 #include <array>
 #include <cstdint>
 #include <map>
@@ -41,4 +43,5 @@ private:
     std::array<int32_t, kGradeSteps> values{};
     int32_t selectedKey = -1;
     bool received = false;
+    Lives ofConnection{ LivesFor::Connection, *this };
 };

@@ -1,5 +1,8 @@
 #pragma once
 
+#include "game/item/ItemLocation.h"
+#include "net/GameMsg.h"
+
 #include <cstdint>
 
 struct UseItemRecord
@@ -11,3 +14,13 @@ struct UseItemRecord
     int32_t unused = 0;
 };
 static_assert(sizeof(UseItemRecord) == 16);
+
+// Which container it lies in, only the request's type says.
+inline ItemLocation WhereUsed(const UseItemRecord& use, int32_t requestType)
+{
+    ItemLocation where = ItemLocation::Make(0, use.place, use.position, 0);
+    where.placeKind = requestType == GAMEMSG_REQUEST_EXTRAITEMUSE   ? ItemLocation::ExtraBag
+                      : requestType == GAMEMSG_REQUEST_QUICKITEMUSE ? ItemLocation::QuickBar
+                                                                    : ItemLocation::Carried;
+    return where;
+}

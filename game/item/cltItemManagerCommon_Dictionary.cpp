@@ -71,8 +71,11 @@ int32_t cltItemManagerCommon::GetDictionaryValue(int32_t unique)
     return entry ? entry->GetLowValue() : -1;
 }
 
+// Without a quality: the plain thing of that place. Keys have no better ones.
 DictionaryEntry* cltItemManagerCommon::FindDictionaryEntry(int32_t itemClass, int32_t value, int32_t quality)
 {
+    constexpr int32_t keys = 46;
+    const auto isBetter = [](int32_t any) { return any >= 2 && any <= 4; };
     DictionaryEntry* const book = FindDictionary(itemClass);
     for (DictionaryEntry* entry = book; book && entry < book + kDictionarySlots; entry++)
     {
@@ -80,7 +83,7 @@ DictionaryEntry* cltItemManagerCommon::FindDictionaryEntry(int32_t itemClass, in
             continue;
         const auto* const info = GetItemInfo(entry->unique);
         if (info && info->HasFlag(cltItemInfo::Collection) &&
-            (quality < 2 || quality > 4 || info->GetQuality() == quality))
+            (isBetter(quality) ? info->GetQuality() == quality : itemClass == keys || !isBetter(info->GetQuality())))
             return entry;
     }
     return nullptr;

@@ -4,14 +4,17 @@
 #include <cstddef>
 #include <cstdint>
 
-enum ItemMoveKind : uint8_t // where the item comes from
+enum ItemMoveKind : uint8_t // all else goes through the bag
 {
-    kFromCarried = 0,
-    kFromQuickBar = 1,
+    kWithinCarried = 0,
+    kFromQuickBar = 1, // into the bag
     kWithinQuickBar = 2,
+    kIntoQuickBar = 3, // out of the bag
     kFromExtraBag = 4,
     kWithinExtraBag = 5,
+    kIntoExtraBag = 7,
     kFromStorage = 9,
+    kIntoStorage = 10,
     kWithinStorage = 11,
 };
 
@@ -24,7 +27,7 @@ struct ItemMoveInfo
     uint8_t targetMember = 0;
     uint8_t unused7 = 0;
     int16_t count = 0;
-    uint8_t moveKind = kFromCarried;
+    uint8_t moveKind = kWithinCarried;
     uint8_t unused11 = 0;
     uint16_t unique = 0;
     uint8_t unused14[2] = {};

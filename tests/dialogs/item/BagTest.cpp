@@ -4,9 +4,9 @@
 #include "dialogs/mercenary/CFSolExtraInvenDlg.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "dialogs/world/CFMsgBoxDlg.h"
+#include "net/records/ItemMove.h"
 #include "present/cltItemRequestQueue.h"
-#include "tests/dialogs/SmallModel.h"
-#include "tests/ui/UiClient.h"
+#include "tests/dialogs/ItemWindowTest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIListView.h"
 
@@ -43,7 +43,7 @@ namespace
             return request;
         }
 
-        UiClient client;
+        RecordingClient client;
         SmallModel model{ client };
         CFSolInvenAllDlg* bag = nullptr;
         CDUIListView* list = nullptr;
@@ -158,4 +158,31 @@ TEST_F(BagTest, QuickSlotsAreUsedWhileTheBagIsClosedToo)
     const ItemRequest use = Asked();
     EXPECT_EQ(use.kind, ItemRequest::kQuickUse);
     EXPECT_EQ(use.from.position, 2);
+}
+
+TEST_F(BagTest, TheServerIsToldFromWhereAndWhereto)
+{
+    using enum ItemLocation::PlaceKind;
+    const struct
+    {
+        ItemLocation::PlaceKind from, to;
+        uint8_t kind;
+    } ways[] = { { Carried, Carried, 0 }, { QuickBar, Carried, 1 }, { QuickBar, QuickBar, 2 }, { Carried, QuickBar, 3 },
+        { ExtraBag, Carried, 4 }, { Carried, ExtraBag, 7 }, { Storage, Carried, 9 }, { Carried, Storage, 10 },
+        { Storage, Storage, 11 } };
+    for (const auto& way : ways)
+    {
+        SCOPED_TRACE(int(way.kind));
+        ItemRequest request{ .kind = ItemRequest::kMove };
+        for (const auto& [place, kind] : { std::pair(&request.from, way.from), std::pair(&request.to, way.to) })
+        {
+            *place = ItemLocation::Make(0, 0, 17, 0);
+            place->placeKind = kind;
+        }
+        client.sent.clear();
+        client.GetItemRequests().Push(request);
+        client.ItemOperation();
+        ASSERT_EQ(client.sent.size(), 1U);
+        EXPECT_EQ(client.sent[0].Body<ItemMoveInfo>()->moveKind, way.kind);
+    }
 }

@@ -135,7 +135,9 @@ TEST_F(ItemTables, CollectionPlacesOfTwoItemsClash)
     auto& items = *world.pclItemManager;
     EXPECT_EQ(items.GetDictionaryValue(1), 8);
     EXPECT_EQ(items.GetDictionaryValue(3), -1);
-    EXPECT_EQ(items.FindDictionaryEntry(21, 8, 0)->unique, 1);
+    ASSERT_TRUE(items.FindDictionaryEntry(21, 8, 2));
+    EXPECT_EQ(items.FindDictionaryEntry(21, 8, 2)->unique, 1);
+    EXPECT_EQ(items.FindDictionaryEntry(21, 8, 0), nullptr) << "the place has no plain one";
     EXPECT_EQ(items.FindDictionaryEntry(21, 8, 4), nullptr);
     std::vector<std::u16string> texts;
     for (const auto& prompt : prompts.Shown())
