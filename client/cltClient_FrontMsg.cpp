@@ -11,7 +11,6 @@
 #include "game/common/Texts.h"
 #include "net/FrontMsg.h"
 #include "net/records/Login.h"
-#include "platform/Prompt.h"
 #include "present/ClientNetwork.h"
 #include "present/LoginTexts.h"
 #include "present/managers/cltClientLoginMgr.h"
@@ -161,7 +160,7 @@ static void ShowLoginError(const FrontLoginAnswer& answer)
             break;
         case -19:
             if (const int32_t text = ProviderErrorText(answer.subCode))
-                platform::ShowPrompt(u"ERROR", messageBox(text));
+                ShowBox(u"ERROR", messageBox(text));
             break;
         case -20:
             ShowBox(messageBox(134), Format(std::u16string_view(messageBox(1569)), answer.subCode).c_str());
@@ -212,7 +211,7 @@ static void LoginAnswer(cltClient& client, const FrontMsg& msg)
         case 3: client.OpenDialog(kFirstAgreementDlg); return;
         case 4:
             client.SetDialogVisible(CFLoginDlg::kId, false);
-            client.OpenDialog(kSecondAgreementDlg);
+            client.OpenDialog(kSecondAgreementDlg, answer->result);
             return;
         case 10:
             login.SetAccount(answer->account);
@@ -399,8 +398,8 @@ static void PasswordCheck(cltClient& client, const FrontMsg& msg)
     client.CloseDialog(CFOtpConfirmDlg::kId);
     if (msg.GetType() == 21245)
     {
-        if (const auto values = msg.Records<int32_t>(24, 2); values.size() == 2)
-            TakeProviderValues(values[0], values[1]);
+        const auto values = msg.Records<int32_t>(24, 2);
+        TakeProviderValues(values[0], values[1]);
     }
     KeepSession(answer->sessionKey);
     client.OnLoginAccepted();

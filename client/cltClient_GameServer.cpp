@@ -1,4 +1,5 @@
 // The way to the game server, and its messages up to their handlers.
+#include "client/WaitingChars.h"
 #include "client/msg/ClientMsgMap.h"
 #include "core/Log.h"
 #include "core/Utf.h"
@@ -64,6 +65,8 @@ bool cltClient::DispatchServerMsg(const cltMsg& msg, int32_t)
     if (!pclClient || !msg.GetSize())
         return false;
     lastMessageTime = GetClock();
+    if (const auto waiting = IsServerInfoReceived() ? TakeSpokenOf(reservedChars, msg) : std::nullopt)
+        PlaceReservedChar(*waiting);
     if (CallMsgMapHandler(msg))
         return true;
     if (unhandledTypes.insert(msg.GetType()).second)
@@ -71,7 +74,8 @@ bool cltClient::DispatchServerMsg(const cltMsg& msg, int32_t)
     return false;
 }
 
-// A game server may be silent for long. The player reads that he waits, and can go back.
+// A game server may be silent for long, also before it tells the heroes. The player reads that he waits, and can go
+// back.
 static void TellThatWeWait(cltClient& client)
 {
     constexpr uint32_t kPatience = 2000;
@@ -79,7 +83,9 @@ static void TellThatWeWait(cltClient& client)
     ClientNetwork& net = client.GetNetwork();
     auto* const worlds = client.GetDialog<CFSelectWorldListDlg>();
     const uint32_t since = net.gameAsked ? *net.gameAsked : net.gameConnected;
-    const bool waits = !net.gameReady && (net.gameAsked || client.GetLoginMgr()->GetState() == kLoginGameConnected);
+    const uint32_t state = client.GetLoginMgr()->GetState();
+    const bool waits = (!net.gameReady && (net.gameAsked || state == kLoginGameConnected)) ||
+                       (state == kLoginGameAsked && client.GetGameState() < kStateCharChoice);
     if (!waits && std::exchange(net.isWaitTold, false))
         client.CloseDialog(CFMsgBoxDlg::kId);
     if (!waits || !worlds || net.isWaitTold || client.GetClock() - since < kPatience)

@@ -325,7 +325,13 @@ int32_t cltDUIManager::ShowMsgBox(const MsgBoxInfo* info, const void* data, int1
         OpenBox(*question);
     else if (!IsSame(open->GetQuestion(), *question) &&
              std::ranges::none_of(waitingBoxes, [&](const auto& each) { return IsSame(*each, *question); }))
-        waitingBoxes.push_back(std::move(question));
+    {
+        constexpr size_t most = 20; // a server must not fill the player's days with boxes
+        if (waitingBoxes.size() < most)
+            waitingBoxes.push_back(std::move(question));
+        else if (question->info.owner)
+            question->AnswerOwner(false);
+    }
     return 1;
 }
 

@@ -1,44 +1,23 @@
-#include "client/Renderer.h"
 #include "core/Log.h"
-#include "demo/Dds.h"
 #include "fuzz/FuzzTarget.h"
-#include "game/cltClient.h"
 #include "net/FrontMsg.h"
 #include "platform/Paths.h"
-#include "platform/Prompt.h"
 #include "present/ClientNetwork.h"
-#include "tests/TestFolder.h"
+#include "tests/client/WholeGame.h"
 
 #include <cstdlib>
 #include <cstring>
-#include <memory>
 
 namespace
 {
-    // A client with all that the game has; its worlds are bare, unless FUZZ_DATA names a folder with the game's data.
-    struct Surroundings
+    struct Surroundings : WholeGame // FUZZ_DATA names a folder with the game's data
     {
         Surroundings()
         {
-            folder.InstallWide(u"NTexture\\TerrainTiles2\\SetList.ndt", u"[TileName]\r\n1\tgrass\r\n");
-            folder.InstallWide(u"NTexture\\TerrainTiles2\\grass\\grass.ndt", u"[Data]\r\n0\tgrass\r\n");
-            folder.InstallWide(u"NTexture\\TerrainTiles2\\EdgePattern\\EdgePattern.ndt", u"[Data]\r\n0\tsoft\r\n");
-            demo::SaveDds(u"NTexture\\TerrainTiles2\\EdgePattern\\EdgePattern.dds", platform::Image(16, 16));
-            folder.InstallWide(u"NTPath\\TPathAreaList.ndt", u"[Data]\r\n1\t0\ttown\ttown\t60C060\r\n");
-            folder.InstallWide(u"NModel\\nobLibrary2.ndt", u"[data]\r\n");
             if (const char* const data = std::getenv("FUZZ_DATA"))
                 platform::SetDataFolders(data, folder.user);
             client->Init();
         }
-        ~Surroundings()
-        {
-            client.reset();
-            ShutdownEngine();
-        }
-
-        TestFolder folder;
-        platform::ScriptedPrompts prompts;
-        std::unique_ptr<cltClient> client = std::make_unique<cltClient>(u"Fuzzer", nullptr, 2);
     };
 }
 

@@ -19,9 +19,10 @@ public:
     void Create();
     void Destroy();
     void ShowBalloon(int32_t character, int32_t squad, const char16_t* text); // 1.5 s
-    // Without an item: that nothing was found.
-    void ShowItemGain(int32_t character, int32_t squad, const cltItem* item, int32_t count, bool battlefieldOnly);
-    void ShowGoldGain(int32_t character, int32_t squad, int32_t amount, bool battlefieldOnly);
+    // By the server's number of the character: on a battlefield he may be from anywhere. Without an item: that nothing
+    // was found.
+    void ShowItemGain(int32_t charId, int32_t squad, const cltItem* item, int32_t count, bool battlefieldOnly);
+    void ShowGoldGain(int32_t charId, int32_t squad, int32_t amount, bool battlefieldOnly);
     void ShowItemUseDialog(int32_t owner, int32_t squad, bool battlefield);
     void CloseItemUseDialogs();
     void ClearAll();
@@ -30,7 +31,7 @@ public:
 
 private:
     struct Display;
-    Display* Add(int32_t kind, int32_t character, int32_t squad, float seconds, bool battlefieldOnly);
+    Display* Add(int32_t kind, int32_t charId, int32_t squad, float seconds, bool battlefieldOnly);
 
     std::vector<std::unique_ptr<Display>> displays;
     Lives ofPlace{ LivesFor::Place, displays };

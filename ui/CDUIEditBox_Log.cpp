@@ -37,10 +37,9 @@ bool CDUIEditBox::AppendChatMessage(const ChatMessage& message, const EditLink* 
     std::u16string line = message.text;
     if (!message.speaker.empty())
     {
-        const std::u16string text = OneLine(message.text);
         const std::u16string server = ServerName(message);
-        line = server.empty() ? Format(u"[%s] : %s", message.speaker, text)
-                              : Format(u"[%s][%s] : %s", server, message.speaker, text);
+        line = OneLine(server.empty() ? Format(u"[%s] : %s", message.speaker, message.text)
+                                      : Format(u"[%s][%s] : %s", server, message.speaker, message.text));
     }
     const Color color = GetColorByIndex(message.colorIndex);
     return mode & kRich ? AppendRichText(line.c_str(), color, link, kHangingIndent)

@@ -1,9 +1,10 @@
 // What the server says of a battle, in the order in which it came.
-#include "base/ShowMessageBoxF.h"
 #include "dialogs/league/CFLOABattleUseMagicListDlg.h"
 #include "dialogs/pvp/CFBattleUseMagicListDlg.h"
+#include "game/OddNews.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/GameMaster.h"
+#include "game/char/KnownKind.h"
 #include "game/char/Lookups.h"
 #include "game/char/Orders.h"
 #include "game/char/cltCharClient.h"
@@ -64,7 +65,7 @@ void cltBattleManagerClient::ProcessMessages()
                     CarryOutOrder(*order);
                 break;
             case GAMEMSG_RESPONSE_BATTLEROOMTURNINFO: pclClient->OnBattleTurnChange(msg); break;
-            default: ShowMessageBoxF(u"ver3fdf", u"F3fffdfd:%d", msg.GetType());
+            default: LogOddNews("message of a battle", msg.GetType());
         }
     }
 }
@@ -72,7 +73,7 @@ void cltBattleManagerClient::ProcessMessages()
 // The squads as they stand. Dead ones keep their states.
 void cltBattleManagerClient::TakeMemberStates(const cltMsg& msg)
 {
-    constexpr int32_t kKinds = 7999, kSlots = 12;
+    constexpr int32_t kSlots = 12;
     ApplyAllPendingActions();
     NoteSkillsChange();
     int32_t i = 0;
@@ -89,7 +90,7 @@ void cltBattleManagerClient::TakeMemberStates(const cltMsg& msg)
         sol.SetLevel(state.level);
         if (sol.GetKind() != state.kind && sol.GetRecord().lightningKind == 0)
         {
-            sol.SetKind(state.kind >= 0 && state.kind <= kKinds ? state.kind : 0);
+            sol.SetKind(KnownKind(state.kind));
             sol.SetLife(state.life);
             CreateBattleChar(pclLogic->GetCharManager()->GetSlotById(charId), slot, place);
         }
@@ -154,7 +155,7 @@ void cltBattleManagerClient::CarryOutOrder(const BattleOrderInfo& info)
         case kBattleHanded: return actions.Flush(key);
         case kBattleDefend:
         case kBattleFlee: return;
-        default: ShowMessageBoxF(u"f3sfd", u"F3fd:%d", info.kind); return;
+        default: LogOddNews("action in a battle", int32_t(info.kind)); return;
     }
     if (!figures.GetBattleChar(actor)->QueueOrder(order))
         actions.Flush(key); // nobody will show it

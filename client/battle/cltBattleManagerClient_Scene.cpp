@@ -1,6 +1,5 @@
 // The place of a battle: its map in a world of its own, the figures on their formations, the camera and the windows.
 #include "base/NProfiler.h"
-#include "base/ShowMessageBoxF.h"
 #include "client/battle/BattleSquad.h"
 #include "dialogs/event/CFTowerDlg.h"
 #include "dialogs/mercenary/CFHeroNextGradeDlg.h"
@@ -18,9 +17,11 @@
 #include "engine/world/NTerrainManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/OddNews.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/battle/cltBattleMapTypeIndex.h"
 #include "game/char/KZPannelManager.h"
+#include "game/char/KnownKind.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -134,7 +135,8 @@ void cltBattleManagerClient::CreateSideBattleChars(int32_t charId, int32_t side)
 
 void TakeBattleSol(cltSolInfo& sol, const BattleSolRecord& record)
 {
-    sol.SetKind(record.value68 > 0 ? record.value68 : record.kind); // shown as somebody else
+    const int32_t shownAs = KnownKind(record.value68); // somebody else
+    sol.SetKind(shownAs > 0 ? shownAs : KnownKind(record.kind));
     sol.GetRecord().lightningKind = record.value68;
     sol.SetName(record.name);
     sol.SetLevel(record.level);
@@ -288,7 +290,7 @@ void cltBattleManagerClient::EnterBattleScene(bool online)
     int32_t mapType = room.map.mapType;
     if (mapType < 0)
     {
-        ShowMessageBoxF(u"fdr3dfd", u"fdf3dfdf:%d", room.map.first);
+        LogOddNews("battle map", room.map.first);
         mapType = 0;
     }
     LoadBattleMap(mapType);

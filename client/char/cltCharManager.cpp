@@ -1,10 +1,10 @@
 #include "game/char/cltCharManager.h"
 
-#include "base/ShowMessageBoxF.h"
 #include "core/Utf.h"
 #include "engine/world/NCharManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/OddNews.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -91,7 +91,7 @@ bool cltCharManager::AddChar(const cltCharCommon& character)
     const int32_t slot = character.GetSlot(), unique = character.GetCharUnique();
     if (slot < 1 || slot >= kUserSlots || slotKinds[size_t(slot)] != 0)
     {
-        ShowMessageBoxF(u"fd9737495", u"4398754:%d %d", int32_t(unique >= 1 && unique <= kPlayers), slot);
+        LogOddNews("character", unique);
         return false;
     }
     slotKinds[size_t(slot)] = character.GetKind();

@@ -1,10 +1,10 @@
 #include "game/char/cltLetterUnit.h"
 
 #include "base/NamedText.h"
-#include "base/ShowMessageBoxF.h"
 #include "base/Strings.h"
 #include "core/Utf.h"
 #include "dialogs/community/CFLetterDlg.h"
+#include "game/OddNews.h"
 #include "game/char/LevelTables.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -447,7 +447,7 @@ std::u16string cltLetterUnit::GetText(LetterAction* action) const
         const Body* const body = FindRow(bodies, *this);
         if (!body && kind == 49)
         {
-            ShowMessageBoxF(u"fdv8fdfds2", u"vfj8fds2:%d", Get<uint8_t>(16));
+            LogOddNews("letter", Get<uint8_t>(16));
             return {};
         }
         if (!body || (kind == 77 && Get<uint8_t>(4) > 18))

@@ -2,10 +2,10 @@
 
 #include "base/NProfiler.h"
 #include "base/NamedText.h"
-#include "base/ShowMessageBoxF.h"
 #include "dialogs/community/CFInfoDlg.h"
 #include "dialogs/item/CFBootyExpGoldDlg.h"
 #include "dialogs/world/CFQuestConditionDlg.h"
+#include "game/OddNews.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/GameMaster.h"
 #include "game/char/Lookups.h"
@@ -44,7 +44,7 @@ int32_t cltMessage::SetMsg(const char16_t* text, int32_t, uint32_t)
     }
     else if (line.size() > kLineLength)
     {
-        ShowMessageBoxF(u"SetMsg", u"def:%d", int32_t(line.size()));
+        LogOddNews("line of this length:", int32_t(line.size()));
         return 0;
     }
     if (lines.empty() || lines.back() != line) // the same once more tells nothing new

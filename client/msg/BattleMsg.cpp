@@ -207,8 +207,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEONESOLINFO)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_SYNCOPECOUNT)
 {
-    if (const auto counts = msg.Records<int32_t>(0, 2); counts.size() == 2 && Battle())
-        Battle()->ShowStunCount(counts[0], counts[1]);
+    if (const auto counts = msg.Body<std::array<int32_t, 2>>(); counts && Battle())
+        Battle()->ShowStunCount((*counts)[0], (*counts)[1]);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLESUDDENDEATH) { ShowLine(NotifyText(345)); }

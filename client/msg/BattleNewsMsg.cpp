@@ -55,11 +55,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ADDWARMONEY)
         uint8_t battlefield;
     };
     const auto money = msg.Body<Money>();
-    const int32_t slot = money ? FindCharSlot(money->charId) : 0;
-    if (!slot)
+    if (!money || (!money->battlefield && !FindCharSlot(money->charId)))
         return;
     if (GetBalloons())
-        GetBalloons()->ShowGoldGain(slot, money->member, money->amount, money->battlefield);
+        GetBalloons()->ShowGoldGain(money->charId, money->member, money->amount, money->battlefield);
     AddNews(NotifyText(1285).With(u"gold", GroupedNumber(money->amount)), 3);
     QueueEffectSound(kLootSound);
 }
@@ -103,11 +102,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ADDWARITEM)
     };
     const auto body = msg.Body<Item>();
     const int32_t slot = body ? FindCharSlot(body->charId) : 0;
-    if (!slot)
+    if (!body || (!slot && !body->battlefield))
         return;
     const cltItem item = MakeLoot(body->unique, body->count);
     if (GetBalloons())
-        GetBalloons()->ShowItemGain(slot, body->member, &item, body->value, body->battlefield);
+        GetBalloons()->ShowItemGain(body->charId, body->member, &item, body->value, body->battlefield);
     QueueEffectSound(kLootSound);
     cltPersonInfoChild* const person = slot == kOwnSlot ? FindOwnPerson() : nullptr;
     int32_t refusal = 0;
@@ -122,13 +121,13 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ADDWARITEM)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_GETWARITEMINFO)
 {
-    const auto values = msg.Records<int32_t>(0, 2 * CFBootyItemDlg::kEntries);
+    const auto values = msg.Body<std::array<int32_t, size_t(2 * CFBootyItemDlg::kEntries)>>();
     cltPersonInfoChild* const person = FindOwnPerson();
-    if (!person || values.size() < 2 * CFBootyItemDlg::kEntries)
+    if (!person || !values)
         return;
     person->ResetItemList();
     for (int32_t i = 0; i < CFBootyItemDlg::kEntries; i++)
-        if (const int32_t unique = values[size_t(i)], count = values[size_t(i + CFBootyItemDlg::kEntries)];
+        if (const int32_t unique = (*values)[size_t(i)], count = (*values)[size_t(i + CFBootyItemDlg::kEntries)];
             unique > 0 && count > 0)
             person->AddToItemList(i, MakeLoot(unique, count));
     ShowLoot();

@@ -76,7 +76,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CHARUPDATE)
     const bool own = character->GetSlot() == kOwnSlot;
     if (!update->jump && distance <= walkingDistance)
     {
-        if (!own && distance > 0 && !FindOwnChar()->GetStatus().Test(cltCharStatus::Battleground))
+        const cltCharClient* const self = FindOwnChar();
+        if (!own && distance > 0 && !(self && self->GetStatus().Test(cltCharStatus::Battleground)))
             IssueMove(character->GetSlot(), x, y);
         return;
     }
@@ -87,8 +88,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CHARUPDATE)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_ROTATEINFO)
 {
-    const auto values = msg.Records<int32_t>(0, 2);
-    cltCharClient* const character = values.size() == 2 ? FindChar(values[0]) : nullptr;
+    const auto values = msg.Body<std::array<int32_t, 2>>();
+    cltCharClient* const character = values ? FindChar((*values)[0]) : nullptr;
     if (character && character->GetSlot() != kOwnSlot)
-        character->SetRotationValue(values[1]);
+        character->SetRotationValue((*values)[1]);
 }

@@ -161,11 +161,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HEADCHAT)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CHATOPTION)
 {
-    const auto masks = msg.Records<uint32_t>(0, 2);
+    const auto masks = msg.Body<std::array<uint32_t, 2>>();
     auto* const chat = GetDialog<CFChatDlg>();
-    if (masks.size() < 2 || !chat)
+    if (!masks || !chat)
         return;
-    chat->ApplyChatOption(masks[0], masks[1]);
+    chat->ApplyChatOption((*masks)[0], (*masks)[1]);
     if (IsInGame() && FindOwnChar())
         GetClientConfig().SendPrivacySettings();
 }

@@ -58,14 +58,13 @@ KEPT_TOO(GAMEMSG_RESPONSE_TMRECORDINFO);
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_SETPCROOMTIMERFUNCATB)
 {
-    const auto values = msg.Records<int32_t>(0, 2); // the buff, and whether it rests
+    const auto values = msg.Body<std::array<int32_t, 2>>(); // the buff, and whether it rests
     cltPersonInfoChild* const self = FindOwnPerson();
     const BuffTable* const services = GetBuffSubRecords();
-    const int32_t place =
-        values.size() == 2 && self && services ? services->GetType(self->GetBuffSubKind(), values[0]) : -1;
+    const int32_t place = values && self && services ? services->GetType(self->GetBuffSubKind(), (*values)[0]) : -1;
     if (place < 0)
         return;
-    self->GetBuffs().SetPremiumFlags(place, uint32_t(values[1]));
+    self->GetBuffs().SetPremiumFlags(place, uint32_t((*values)[1]));
     RefreshDialog<CFPersonalInfoDlg>();
     RefreshDialog<CFFortuneInfoDlg>();
 }
@@ -73,12 +72,17 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SETPCROOMTIMERFUNCATB)
 ON_GAMEMSG(GAMEMSG_RESPONSE_TIREDSTATUS)
 {
     constexpr int32_t tiredDlg = 485, tiredMark = 3;
-    const auto values = msg.Records<int32_t>(0, 2); // seconds played, state
+    struct Tiredness
+    {
+        uint32_t played; // seconds
+        uint8_t state;
+    };
+    const auto tired = msg.Body<Tiredness>();
     cltCharClient* const self = FindOwnChar();
-    if (values.size() != 2 || !self)
+    if (!tired || !self)
         return;
-    self->GetFatigue() = { uint32_t(values[0]), uint8_t(values[1]) };
-    if (!values[1])
+    self->GetFatigue() = { tired->played, tired->state };
+    if (!tired->state)
         return;
     MarkMenu({ tiredMark });
     ShowDialog(tiredDlg);

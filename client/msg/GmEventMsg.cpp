@@ -77,9 +77,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GME_ACT_SYNCEVENTPOINT)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_POPSTAGEMONKILLCOUNT)
 {
-    const auto values = msg.Records<int32_t>(0, 2);
-    if (auto* const counter = values.size() == 2 ? GetDialog<CFGMEventKillCountDlg>() : nullptr)
-        counter->SetTotalKillCount(values[1]);
+    const auto values = msg.Body<std::array<int32_t, 2>>();
+    if (auto* const counter = values ? GetDialog<CFGMEventKillCountDlg>() : nullptr)
+        counter->SetTotalKillCount((*values)[1]);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_GME_ACT_TOPRANKINFO)

@@ -80,12 +80,12 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGEMPLOYINFO)
 // Somebody has gone.
 ON_GAMEMSG(GAMEMSG_RESPONSE_CLOSEHOUSING)
 {
-    const auto news = msg.Records<int32_t>(0, 2); // character, person
+    const auto news = msg.Body<std::array<int32_t, 2>>(); // character, person
     cltHousingManagerClient& house = *GetHousingManager();
-    if (news.size() != 2)
+    if (!news)
         return;
-    house.RemoveVisitor(news[0]);
-    if (news[1] == house.GetInfo().owner && house.GetInfo().editMode)
+    house.RemoveVisitor((*news)[0]);
+    if ((*news)[1] == house.GetInfo().owner && house.GetInfo().editMode)
         house.SetEditMode({});
 }
 
@@ -209,19 +209,17 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SETCHESTITEM)
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_CHARANIMATION)
 {
     constexpr int32_t kFirst = 20, kLast = 22;
-    const auto news = msg.Records<int32_t>(0, 2); // character, gesture
+    const auto news = msg.Body<std::array<int32_t, 2>>(); // character, gesture
     cltHousingCharInfo* const person =
-        news.size() == 2 ? GetHousingChars()->GetChar(GetHousingChars()->FindPersonSlot(news[0])) : nullptr;
-    if (person && news[1] >= kFirst && news[1] <= kLast)
-        person->Act(OrderKind(news[1]));
+        news ? GetHousingChars()->GetChar(GetHousingChars()->FindPersonSlot((*news)[0])) : nullptr;
+    if (person && (*news)[1] >= kFirst && (*news)[1] <= kLast)
+        person->Act(OrderKind((*news)[1]));
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SETPOPULARITY)
 {
-    const auto news = msg.Records<int32_t>(0, 2);
-    if (news.size() == 2)
-        std::ranges::copy(
-            std::initializer_list<int32_t>{ news[0], news[1] }, GetHousingManager()->GetInfo().popularity);
+    if (const auto news = msg.Body<std::array<int32_t, 2>>())
+        std::ranges::copy(*news, GetHousingManager()->GetInfo().popularity);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_RESTBUFF)

@@ -10,6 +10,7 @@
 #include "game/world/cltGuildIndunMangerClient.h"
 #include "game/world/cltIndunMangerClient.h"
 #include "game/world/cltIndunRewardRateTable.h"
+#include "game/world/cltMapManager.h"
 #include "game/world/cltPersonIndunManagerClient.h"
 #include "game/world/cltRaidGroupIndunManagerClient.h"
 #include "net/records/IndunNews.h"
@@ -209,10 +210,20 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATE_PERSONINDUNEVENT_SYNC)
     SendMsg(cltMsg(GAMEMSG_REQUEST_PERSONINDUNEVENT_SYNC, *rates)); // the server wants it back
 }
 
+// Whoever is moved on at once still gets what he asked about the map before.
+static bool IsHere(auto isSuch)
+{
+    const cltMapManager* const maps = pclClient->GetMapManager();
+    return !maps || maps->GetCurrentMapIndex() < 0 || isSuch(*maps, maps->GetCurrentMapIndex());
+}
+
 // How long one may stay on this map.
 ON_GAMEMSG(GAMEMSG_RESPONSE_INDUNGETTIME)
 {
-    if (const auto milliseconds = msg.Body<int32_t>(); milliseconds && GetMessage())
+    if (const auto milliseconds = msg.Body<int32_t>();
+        milliseconds && GetMessage() &&
+        IsHere([](const cltMapManager& maps, int32_t map)
+            { return maps.GetAccessKind(map) || maps.GetStayTime(map) > 0; }))
         GetMessage()->SetCountdown(0, uint32_t(std::max(*milliseconds, 0)));
 }
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_GUILDINDUN_GETTIME, GAMEMSG_RESPONSE_INDUNGETTIME);
@@ -221,7 +232,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NEXTMONINFO)
 {
     const auto next = msg.Body<NextMonster>();
     const cltKindInfo* const kind = next ? FindKindInfo(next->kind) : nullptr;
-    if (!kind || !GetMessage())
+    if (!kind || !GetMessage() || !IsHere([](const cltMapManager& maps, int32_t map) { return maps.HasWaves(map); }))
         return;
     ShowLine(NotifyText(1011).WithValues(int32_t(kind->GetLevel()), KindName(next->kind)));
     GetMessage()->SetCountdown(1, uint32_t(std::max(next->milliseconds, 0)));

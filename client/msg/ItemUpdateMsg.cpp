@@ -208,7 +208,7 @@ namespace
     {
         if (gain.update.amount && pclClient->GetBalloons())
             pclClient->GetBalloons()->ShowItemGain(
-                gain.slot, gain.update.place, &gain.item, gain.update.extra, gain.update.reason == 25);
+                gain.update.charId, gain.update.place, &gain.item, gain.update.extra, gain.update.reason == 25);
         pclClient->QueueEffectSound(1917);
     }
 
@@ -399,7 +399,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONITEMINFO)
                                                                               : nullptr;
     cltPItemInfo* const items = sol ? sol->GetItemInfo() : nullptr;
     constexpr int16_t wonOnBattlefield = 25; // also by those of whose things nothing is known
-    if (!GetItemManager() || (!items && (slot == kOwnSlot || !slot || update->reason != wonOnBattlefield)))
+    if (!GetItemManager() || (!items && (!update || slot == kOwnSlot || update->reason != wonOnBattlefield)))
         return;
     const cltItem item = ItemOf(update->item);
     cltItem* const place = !items               ? nullptr

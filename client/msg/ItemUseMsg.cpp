@@ -251,12 +251,12 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMVALIDCHECK)
 ON_GAMEMSG(GAMEMSG_RESPONSE_ANALYSIS_ITEM)
 {
     constexpr int32_t cards = 5;
-    const auto values = msg.Records<int32_t>(0, 2 * cards);
-    auto* const dialog = values.size() == 2 * cards ? GetOrOpenDialog<CFCardRouletteDlg>() : nullptr;
+    const auto values = msg.Body<std::array<int32_t, 2 * cards>>();
+    auto* const dialog = values ? GetOrOpenDialog<CFCardRouletteDlg>() : nullptr;
     if (!dialog)
         return;
     for (int32_t i = 0; i < cards; i++)
-        dialog->SetCard(values[i], values[cards + i], i);
+        dialog->SetCard((*values)[size_t(i)], (*values)[size_t(cards + i)], i);
     if (!dialog->IsVisible())
         dialog->Show();
     dialog->ShowResult();

@@ -8,6 +8,7 @@
 #include "dialogs/login/CFAccountSolTransDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
+#include "dialogs/town/CFStrBaseDlg.h"
 #include "dialogs/trade/CFAuctionMainDlg.h"
 #include "dialogs/trade/CFAutoTradeItemDlg.h"
 #include "dialogs/trade/CFPersonalShopDlg.h"
@@ -47,6 +48,7 @@
 #include "present/CNLoading.h"
 #include "present/NCameraworkManager.h"
 #include "present/NScreenTextureDraw.h"
+#include "present/cltScreenEffect.h"
 #include "present/cltTextAniManager.h"
 #include "present/cltTextMotion.h"
 #include "present/managers/CutSceneManager.h"
@@ -57,6 +59,7 @@
 #include "present/managers/cltGMEventClient.h"
 #include "present/managers/cltPointEventInfo.h"
 #include "present/managers/cltRAttendEventInfo.h"
+#include "ui/cltDUIManager.h"
 
 #include <cstring>
 
@@ -72,6 +75,16 @@ bool cltClient::IsQuestTargetKind(int32_t kind, bool open)
     if (!GetClientConfig().showQuestMonster || !progress || !GetQuestManager())
         return false;
     cltCharClient* const self = FindOwnChar();
+    const auto wants = [&](int32_t quest, const cltQuestStepInfo& step)
+    {
+        for (int32_t i = 0; const QuestClearCondition* const condition = step.GetCondition(i); ++i)
+            if ((condition->kind == 17 || condition->kind == 68) && condition->value == kind &&
+                !(open && self && self->IsQuestConditionMet(quest, i)))
+                return true;
+        return false;
+    };
+    if (progress->IsQuestUnderWay(0) && wants(0, progress->GetSpecialQuest())) // an order of the village or the guild
+        return true;
     for (int32_t quest = 1; quest < cltQuestManagerOld::kQuests; ++quest)
     {
         if (!progress->IsQuestUnderWay(quest))
@@ -80,12 +93,8 @@ bool cltClient::IsQuestTargetKind(int32_t kind, bool open)
         for (int32_t slot = 0; slot < cltQuestRecord::kSteps; ++slot)
         {
             const cltQuestStepInfo* const step = record.GetStepInfo(slot);
-            if (!step || !progress->IsCurrentStep(record.GetStep(slot)))
-                continue;
-            for (int32_t i = 0; const QuestClearCondition* const condition = step->GetCondition(i); ++i)
-                if ((condition->kind == 17 || condition->kind == 68) && condition->value == kind &&
-                    !(open && self && self->IsQuestConditionMet(quest, i)))
-                    return true;
+            if (step && progress->IsCurrentStep(record.GetStep(slot)) && wants(quest, *step))
+                return true;
         }
     }
     return false;
@@ -285,6 +294,11 @@ static void ChangeMapDialogs(int32_t map)
     for (const int32_t dialog :
         { CFRepositoryDlg::kId, CFSolInvenAllDlg::kId, CFAccountSolTransDlg::kId, CFPersonalShopDlg::kId })
         pclClient->CloseDialog(dialog);
+    if (cltScreenEffect* const talks = pclClient->GetScreenEffect(); talks && talks->IsNpcTalkMode())
+        talks->CloseNpcTalkDialogs(-1);
+    for (int32_t id = 1; id <= cltDUIManager::kMaxId; id++) // the town's buildings
+        if (dynamic_cast<CFStrBaseDlg*>(pclClient->GetDialog(id)))
+            pclClient->CloseDialog(id);
     if (auto* const auctions = pclClient->GetDialog<CFAuctionMainDlg>())
         auctions->CloseAll();
     if (auto* const box = pclClient->GetDialog<CFPandoraBoxDlg>())

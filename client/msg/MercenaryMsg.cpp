@@ -15,6 +15,9 @@
 #include "dialogs/world/CFChatHeroNPCDlg.h"
 #include "dialogs/world/CFExitGameModeDlg.h"
 #include "game/PlayerNews.h"
+#include "game/battlefield/cltBFCharClient.h"
+#include "game/battlefield/cltBFCharManagerClient.h"
+#include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -141,10 +144,20 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_POCKETMONEY)
 // Over the member's figure, while he stands in a battle.
 static void ShowChange(const MemberHead& head, int32_t style, int64_t change)
 {
+    if (!pclClient->GetAbilityManager())
+        return;
+    if (pclClient->IsInBattleField())
+    {
+        const int32_t owner = head.charId ? head.charId : pclClient->GetClientCharUnique();
+        if (const auto* const fighter = static_cast<const cltBFCharClient*>(
+                pclClient->GetBattleField()->GetChars()->FindCharByOwner(owner, head.place)))
+            pclClient->GetAbilityManager()->AddAbility(style, change, fighter->GetHandle(), fighter->GetCharId(), 3);
+        return;
+    }
     const cltBattleCharManager* const figures = pclClient->GetBattleChars();
     const int32_t slot = head.charId ? FindCharSlot(head.charId) : kOwnSlot;
     const int32_t figure = figures ? figures->FindBattleChar(slot, head.place) : 0;
-    if (figure && pclClient->GetAbilityManager())
+    if (figure)
         pclClient->GetAbilityManager()->AddAbility(
             style, change, figures->GetBattleChar(figure)->GetHandle(), figure, 0);
 }
@@ -194,6 +207,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SOLSMALLATB)
         kGuild = 7,
         kExp = 19,
         kLevel = 20,
+        kDifference = 39,
     };
     const auto news = msg.Body<MemberValue>();
     cltSolInfo* const sol = news ? FindMember(news->head.charId, news->head.place) : nullptr;
@@ -207,6 +221,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SOLSMALLATB)
         case kGuild: ShowGuildRoom(value >= 0); break;
         case kExp: sol->SetExp(news->value); break;
         case kLevel: sol->SetLevel(int16_t(value)); break;
+        case kDifference: ShowLine(NotifyText(value < 0 ? 722 : 152).WithValues(std::abs(value))); break;
         case kSpecPoints:
             FindPersonOf(news->head.charId)->GetHeroSpecs().points = int16_t(value);
             RefreshDialog<CFHeroSpecializationDlg>();

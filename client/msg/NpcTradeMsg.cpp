@@ -134,10 +134,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_MAXLEVINDUNSELLBUYITEM)
 // Comes before the first page.
 ON_GAMEMSG(GAMEMSG_RESPONSE_NPCSELLUSETABINFO)
 {
-    const auto captions = msg.Records<int32_t>(0, kNpcTabs);
-    auto* const shop = captions.size() == kNpcTabs ? GetOrOpenDialog<CFNPCSellDlg>() : nullptr;
+    const auto captions = msg.Body<std::array<int32_t, size_t(kNpcTabs)>>();
+    auto* const shop = captions ? GetOrOpenDialog<CFNPCSellDlg>() : nullptr;
     for (int32_t tab = 0; shop && tab < kNpcTabs; tab++)
-        shop->SetTabCaption(tab, captions[size_t(tab)]);
+        shop->SetTabCaption(tab, (*captions)[size_t(tab)]);
 }
 
 // --- Exchanges that the game offers by itself ------------------------------------------------------------------------

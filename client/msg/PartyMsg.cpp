@@ -6,9 +6,13 @@
 #include "dialogs/community/CFPartyModeDlg.h"
 #include "dialogs/community/CFPartyNoticeDlg.h"
 #include "dialogs/event/CFPSApplyDlg.h"
+#include "dialogs/pvp/CFRaidGroupInfoDlg.h"
+#include "dialogs/pvp/CFRaidGroupMemberStatusDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/CPartyMgr.h"
+#include "game/char/cltCharClient.h"
 #include "game/world/PartyNoticeList.h"
+#include "game/world/RaidGroupMemberTable.h"
 #include "net/records/PersonRequests.h"
 
 static CFPartyDlg* Party() { return pclClient->GetOrOpenDialog<CFPartyDlg>(); }
@@ -82,7 +86,17 @@ ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_PARTY_FORCEDELUSER, GAMEMSG_RESPONSE_PARTY_DELU
 ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_ALLUSER)
 {
     const auto all = msg.Body<PartyMembers>();
-    if (CFPartyDlg* const party = all && all->party >= 0 ? Party() : nullptr)
+    if (!all || all->party < 0)
+        return;
+    if (const cltCharClient* const self = FindOwnChar(); self && self->GetRaidGroupId() >= 0 && GetRaidGroup())
+    {
+        GetRaidGroup()->SetParty(all->group, msg.Records<RaidParty>(offsetof(PartyMembers, members), 1)[0]);
+        if (auto* const list = GetDialog<CFRaidGroupInfoDlg>())
+            list->RefreshParty(all->group);
+        if (auto* const status = GetDialog<CFRaidGroupMemberStatusDlg>())
+            status->RefreshParty(all->group);
+    }
+    if (CFPartyDlg* const party = Party())
         party->OnAllMembers(*all);
 }
 

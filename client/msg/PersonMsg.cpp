@@ -12,6 +12,7 @@
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/mercenary/CFCharInfoDlg.h"
 #include "dialogs/mercenary/CFPersonalInfoDlg.h"
+#include "dialogs/mercenary/CFTitleInfoDlg.h"
 #include "dialogs/trade/CFMakeSkillMasterInfoDlg.h"
 #include "dialogs/trade/CFRouletteDlg.h"
 #include "dialogs/world/CFConfigDlg.h"
@@ -172,6 +173,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SETCHARTITLE)
         RefreshDialog<CFPersonalInfoDlg>();
     if (title->isNew)
     {
+        if (auto* const list = GetDialog<CFTitleInfoDlg>(); list && list->IsVisible())
+            list->Show();
         ShowLine(NotifyText(1133));
         QueueEffectSound(4);
     }
@@ -233,7 +236,6 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RECOMMENDPOINTINFOLIST)
     for (const int32_t dialog : { CFRecommendSystemDlg::kId, CFRecommendListDlg::kId, CFRecommendPointInfoDlg::kId })
         RefreshDialog(dialog);
 }
-ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_RECOMMENDPOINTSHOW, GAMEMSG_RESPONSE_RECOMMENDPOINTINFOLIST);
 static constexpr uint16_t kRecommendedPage = RecommendedPage::kType;
 ON_GAMEMSG_ALSO(kRecommendedPage, GAMEMSG_RESPONSE_RECOMMENDPOINTINFOLIST);
 
@@ -253,19 +255,19 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BIRTHDAYSOLUPCONFIRM) { ShowBox(texts::Notice, Messa
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_NOTIFYCHATMSG_PASSIVEMAGIC)
 {
-    const auto values = msg.Records<int32_t>(0, 2); // who, and the skill
-    const cltPersonInfoChild* const person = values.size() == 2 && values[0] ? FindPersonOf(values[0]) : nullptr;
+    const auto values = msg.Body<std::array<int32_t, 2>>(); // who, and the skill
+    const cltPersonInfoChild* const person = values && (*values)[0] ? FindPersonOf((*values)[0]) : nullptr;
     char16_t skill[64];
-    if (person && GetSkillManager() && GetSkillManager()->GetSkillName(values[1], skill, std::size(skill)))
+    if (person && GetSkillManager() && GetSkillManager()->GetSkillName((*values)[1], skill, std::size(skill)))
         AddNews(NotifyText(2985).With(u"name", person->GetName(), u"magic", skill));
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CONFIRMREWARD_INFO)
 {
-    const auto pair = msg.Records<int32_t>(0, 2);
+    const auto pair = msg.Body<std::array<int32_t, 2>>();
     cltCharClient* const self = FindOwnChar();
-    if (self && pair.size() == 2)
-        self->SetConfirmReward(pair[0], pair[1]);
+    if (self && pair)
+        self->SetConfirmReward((*pair)[0], (*pair)[1]);
     const auto isFull = msg.Records<uint8_t>(8, 1);
     if (auto* const dialog = GetDialog<CFGetPackItemDlg>(); dialog && isFull.size() == 1)
         dialog->SetConfirmed(isFull[0]);

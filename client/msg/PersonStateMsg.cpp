@@ -84,8 +84,8 @@ static constexpr StoredValue kStoredValues[] = {
     { GAMEMSG_RESPONSE_PACKITEM_USE_INFO,
         [](cltCharClient& self, cltPersonInfoChild&, const cltMsg& msg)
         {
-            if (const auto pair = msg.Records<int32_t>(0, 2); pair.size() == 2)
-                self.SetPackOpenCount(pair[0], pair[1]);
+            if (const auto pair = msg.Body<std::array<int32_t, 2>>())
+                self.SetPackOpenCount((*pair)[0], (*pair)[1]);
         } },
     { GAMEMSG_RESPONSE_PACKITEM_USE_INFO_ALL, [](cltCharClient& self, cltPersonInfoChild&, const cltMsg& msg)
         { StorePairs(msg, [&](int32_t key, int32_t count) { self.SetPackOpenCount(key, count); }); } },
@@ -231,7 +231,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BUFFINFO)
     if (auto* const buffs = OpenHidden<CFMyBuffInfoDlg>())
         buffs->OnBuffInfo();
     if (auto* const window = GetDialog<CFPersonalInfoDlg>())
+    {
+        window->GetAssets()->ShowFruitTip();
         window->GetAssets()->FillBuffList();
+    }
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_SETTIMERFUNCATB)

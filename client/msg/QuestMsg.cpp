@@ -11,6 +11,7 @@
 #include "game/world/QuestAlarmManager.h"
 #include "game/world/QuestMessages.h"
 #include "game/world/QuestScenes.h"
+#include "game/world/QuestTexts.h"
 #include "game/world/cltQuestManagerOld.h"
 
 #include <algorithm>
@@ -107,7 +108,17 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SETQUESTFAVORITE)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_SPECIALQUESTMADE)
 {
+    constexpr int32_t ofGuild = 2;
     const auto mode = msg.Body<int32_t>();
+    const PersonQuestProgress* const progress = FindProgress();
+    std::u16string goal;
+    if (mode && progress && FindOwnChar())
+    {
+        DescribeClearConditions(*FindOwnChar(), 0, progress->GetSpecialQuest(), goal);
+        ShowNotice(MessageBoxText(*mode == ofGuild ? 286 : 468),
+            MessageBoxText(143).With(
+                u"status", goal, u"reward", DescribeRewardRecord(progress->GetSpecialQuest().reward)));
+    }
     if (auto* const book = mode ? GetOrOpenDialog<CFQuestInfoV2Dlg>() : nullptr)
     {
         book->SetSpecialQuestMode(*mode);

@@ -1,11 +1,11 @@
 // Villages: their buildings, chiefs and fortunes.
 #include "base/NamedText.h"
-#include "base/ShowMessageBoxF.h"
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/town/CFCityhallDesignDlg.h"
 #include "dialogs/world/CFColStrMenuDlg.h"
 #include "dialogs/world/CFMiniMapDlg.h"
 #include "dialogs/world/CFVillageStrGateDlg.h"
+#include "game/OddNews.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltPersonInfoManager.h"
@@ -47,15 +47,16 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGESTRUCT)
         return;
     cltVillageInfo* village = FindVillage(body->village);
     if (!village)
-        return ShowMessageBoxF(u"fd0284", u"villageunique:%d", body->village);
+        return LogOddNews("village", body->village);
     cltMapCommon* const map = GetMapManager() ? GetMapManager()->GetCurrentMap() : nullptr;
     const bool isHere = map && map->GetVillage() == body->village;
     for (const auto& listed : village->GetListed())
         if (isHere && listed.kind > 0 && map->GetFieldObjectAt(listed.x, listed.y))
             map->RemoveFieldObjectAt(listed.x, listed.y);
     village->SetStructures(*body);
-    if (isHere)
-        map->PlaceVillageStructures();
+    if (!isHere) // he has been moved on
+        return;
+    map->PlaceVillageStructures();
     GetOrOpenDialog(CFVillageStrGateDlg::kId);
     MarkMenu({ 7, 8 });
     RefreshVillageView(*village);
@@ -69,7 +70,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGEGUILDINFO)
         TextField<24> name;
     };
     const auto body = msg.Body<GuildCount>();
-    if (!body)
+    const cltMapCommon* const map = GetMapManager() ? GetMapManager()->GetCurrentMap() : nullptr;
+    if (!body || (map && map->GetVillage() <= 0))
         return;
     const int32_t own = IsGuildSystemOn();
     char16_t text[256];
@@ -90,7 +92,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGEGUILDINFO)
 ON_GAMEMSG(GAMEMSG_RESPONSE_MAPSTRUCT)
 {
     const auto levels = msg.Body<std::array<uint8_t, 9>>();
-    if (!levels)
+    const cltMapManager* const maps = GetMapManager();
+    if (!levels || (maps && maps->GetCurrentMapIndex() >= 0 && !maps->IsColosseumMap(maps->GetCurrentMapIndex())))
         return;
     MarkMenu({ 10 });
     if (auto* dialog = GetOrOpenDialog<CFColStrMenuDlg>())
@@ -208,7 +211,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_STRINFO)
     if (cltStructureMngBasic* manager = GetStructureManager(info->kind))
         manager->SetStrInfo(*info);
     else
-        ShowMessageBoxF(u"GAMEMSG_RESPONSE_STRINFO", u"NoStr:%d", info->kind);
+        LogOddNews("building", info->kind);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_TRAININGCENTERRANKINFO)

@@ -53,19 +53,18 @@ namespace
         return own && own->GetBattlefieldIndex() >= 0;
     }
 
-    Char3DKey FindFigure(int32_t character, int32_t squad)
+    Char3DKey FindFigure(int32_t charId, int32_t squad)
     {
         if (IsOnBattlefield())
         {
-            const cltCharClient* const owner = FindCharacter(character);
-            const auto* const fighter =
-                owner ? static_cast<const cltBFCharClient*>(
-                            pclClient->GetBattleField()->GetChars()->FindCharByOwner(owner->GetCharUnique(), squad))
-                      : nullptr;
+            const int32_t owner = charId ? charId : pclClient->GetClientCharUnique();
+            const auto* const fighter = static_cast<const cltBFCharClient*>(
+                pclClient->GetBattleField()->GetChars()->FindCharByOwner(owner, squad));
             return fighter ? fighter->GetHandle() : Char3DKey();
         }
         const cltBattleCharManager* const figures = pclClient->GetBattleChars();
-        const int32_t index = figures ? figures->FindBattleChar(character, squad) : 0;
+        const int32_t slot = FindCharSlot(charId);
+        const int32_t index = figures && slot ? figures->FindBattleChar(slot, squad) : 0;
         const cltBattleChar* const figure = index ? figures->GetBattleChar(index) : nullptr;
         return figure ? figure->GetHandle() : Char3DKey();
     }
@@ -157,9 +156,9 @@ void TBalloonManager::Create() { displays.clear(); }
 void TBalloonManager::Destroy() { displays.clear(); }
 
 TBalloonManager::Display* TBalloonManager::Add(
-    int32_t kind, int32_t character, int32_t squad, float seconds, bool battlefieldOnly)
+    int32_t kind, int32_t charId, int32_t squad, float seconds, bool battlefieldOnly)
 {
-    const Char3DKey figure = FindFigure(character, squad);
+    const Char3DKey figure = FindFigure(charId, squad);
     if (figure.IsNone() || (battlefieldOnly && !IsOnBattlefield()))
         return nullptr;
     Display& display = *displays.emplace_back(std::make_unique<Display>());
@@ -172,18 +171,19 @@ TBalloonManager::Display* TBalloonManager::Add(
 
 void TBalloonManager::ShowBalloon(int32_t character, int32_t squad, const char16_t* text)
 {
-    if (Display* const display = text ? Add(kSpeech, character, squad, kLongTime, false) : nullptr)
+    const cltCharClient* const speaker = text ? FindCharacter(character) : nullptr;
+    if (Display* const display = speaker ? Add(kSpeech, speaker->GetCharUnique(), squad, kLongTime, false) : nullptr)
     {
         display->AddPart(kSpeechBox, {}, {}, { 0, 0, 1, 1 });
         display->text = text;
     }
 }
 
-void TBalloonManager::ShowGoldGain(int32_t character, int32_t squad, int32_t amount, bool battlefieldOnly)
+void TBalloonManager::ShowGoldGain(int32_t charId, int32_t squad, int32_t amount, bool battlefieldOnly)
 {
     constexpr Size size{ 365, 50 };
     constexpr int32_t goldItem = 7907;
-    Display* const display = Add(kGold, character, squad, kUsualTime, battlefieldOnly);
+    Display* const display = Add(kGold, charId, squad, kUsualTime, battlefieldOnly);
     if (!display)
         return;
     display->AddRow(kGoldSack, 0, size, 0.73f);
@@ -192,11 +192,11 @@ void TBalloonManager::ShowGoldGain(int32_t character, int32_t squad, int32_t amo
 }
 
 void TBalloonManager::ShowItemGain(
-    int32_t character, int32_t squad, const cltItem* item, int32_t count, bool battlefieldOnly)
+    int32_t charId, int32_t squad, const cltItem* item, int32_t count, bool battlefieldOnly)
 {
     const cltItemInfo* const info = item ? FindItemInfo(item->unique) : nullptr;
     Display* const display =
-        Add(info ? kItem : kNothing, character, squad, info ? kUsualTime : kLongTime, battlefieldOnly);
+        Add(info ? kItem : kNothing, charId, squad, info ? kUsualTime : kLongTime, battlefieldOnly);
     if (!display)
         return;
     if (!info)
@@ -214,7 +214,7 @@ void TBalloonManager::ShowItemGain(
     const std::u16string line =
         count ? NotifyText(376).With(u"itemname", display->text, u"$itemnum", item->count, u"addition", change)
               : texts::ItemGained.With(u"itemname", display->text, u"$itemnum", item->count);
-    const cltPersonInfoChild* const person = FindPerson(character);
+    const cltPersonInfoChild* const person = FindPersonOf(charId);
     pclClient->AddChatMessage(person ? person->GetSolName(squad) : u"", line.c_str(), 3);
 }
 

@@ -29,18 +29,8 @@ static int32_t PointsOf(GamePeer& player)
 
 static void TellPoints(GamePeer& player)
 {
-    player.Send(
-        GAMEMSG_RESPONSE_BONUSPOINT, PointChange{ .kind = RecommendState::kPointKind, .points = PointsOf(player) });
+    player.Send(GAMEMSG_RESPONSE_BONUSPOINT, PointChange{ .kind = kRecommendPoints, .points = PointsOf(player) });
 }
-
-static void TellState(GamePeer& player, const uint8_t&)
-{
-    const Acquaintances& own = AcquaintancesOf(player);
-    RecommendState state{ .today = own.points.empty() ? 0 : own.points.front().second, .tomorrow = 20 };
-    state.recommender = own.recommender;
-    player.Send(GAMEMSG_RESPONSE_RECOMMENDPOINTSHOW, state);
-}
-ON_REQUEST(RecommendState::kRequest, TellState);
 
 void AskForRecommender(GamePeer& player, const OtherPlayer&)
 {
@@ -50,8 +40,8 @@ void AskForRecommender(GamePeer& player, const OtherPlayer&)
 
 static void Name(GamePeer& player, const RecommendRequest& request)
 {
-    constexpr int16_t thanks = 109;
-    constexpr int32_t gift = 60, words = 12;
+    constexpr int16_t thanks = 15;
+    constexpr int32_t gift = 60;
     Acquaintances& own = AcquaintancesOf(player);
     const OtherPlayer* const other = FindOtherPlayer(request.name);
     if (!other || !own.recommender.empty())
@@ -59,14 +49,15 @@ static void Name(GamePeer& player, const RecommendRequest& request)
     own.recommender = other->name;
     own.points.emplace_back(other->name, gift);
     TellPoints(player);
-    TellState(player, 0);
     struct
     {
         int16_t kind = thanks;
-        int16_t unused = 0;
-        int32_t text = words, points = gift;
-        uint8_t rest[192] = {};
+        int16_t unused[3] = {};
+        TextField<24> newcomer, recommender;
+        uint8_t rest[100] = {};
     } letter;
+    letter.newcomer = player.hero.name;
+    letter.recommender = other->name;
     player.Send(GAMEMSG_RESPONSE_LETTER, letter);
 }
 ON_REQUEST(RecommendRequest::kType, Name);

@@ -16,7 +16,9 @@ DEMO_TEXTS(Recommendations, { 8, 14402, u"Recommendations" }, { 8, 14412, u"Who 
     { 8, 18062, u"More luck" }, { 8, 18072, u"#buftype#: #bufrate#% more for #buftime# minutes." },
     { 21, 498, u"Recommendation" }, { 21, 139, u"Did %s bring you here?" },
     { 21, 874, u"Do you not want to say it now?" }, { 7, 2929, u"No points are waiting for you." },
-    { 7, 851, u"You have too few points." }, { 7, 2924, u"Make good use of it!" });
+    { 7, 851, u"You have too few points." },
+    { 5, 539, u"#recommendee1# was brought here by #recommender1#. Both get points for it." },
+    { 7, 2924, u"Make good use of it!" });
 
 DEMO_TEXTS(Lessons, { 8, 14582, u"Teaching" }, { 8, 14592, u"Crafts" }, { 8, 14602, u"Monsters" },
     { 8, 14632, u"Name" }, { 8, 14642, u"Teach it" }, { 8, 828, u"Craft" }, { 8, 111, u"Monster" },

@@ -30,7 +30,8 @@ DEMO_TEXTS(GuildMember, { 8, 9370, u"Give money" }, { 8, 9371, u"Leave the guild
     { 8, 3141, u"-#num#" }, { 8, 3142, u"In all: #totalpoint#" },
     { 11, 21, u"Do you want to do something for the guild? It costs one order." },
     { 11, 22, u"You are at it. Do you want to give it up?" }, { 7, 117, u"It takes an order that you do not have: %s" },
-    { 8, 930, u"Give up the quest" }, { 21, 468, u"The village's quest" }, { 21, 469, u"The village's quest" },
+    { 8, 930, u"Give up the quest" }, { 21, 468, u"The village's quest" }, { 21, 286, u"An order of the guild" },
+    { 21, 143, u"#status#\\r\\rReward: #reward#" }, { 21, 469, u"The village's quest" },
     { 21, 7, u"Do you want to do something for the village? It costs one order." },
     { 21, 8, u"Do you want to give it up?" }, { 21, 10, u"It takes an order that you do not have: %s" });
 

@@ -54,9 +54,9 @@ DEMO_TEXTS(Buffs, { 8, 9620, u"Exp" }, { 8, 9621, u"Work" }, { 8, 9622, u"Attack
     { 8, 4869, u"<C02>#buffname#: #buffnum#% more</C> " }, { 8, 4884, u"Experience" }, { 8, 4885, u"Work" },
     { 8, 4886, u"Attack" }, { 8, 4887, u"Defence against magic" }, { 8, 1224, u"#day# d " }, { 8, 2172, u"Your guild" },
     { 8, 2686, u"A mentor" }, { 8, 1270, u"Level" }, { 8, 1889, u"A drink" }, { 8, 2004, u"Fruit" },
-    { 8, 2097, u"at any time" }, { 7, 2035, u"You have it already." }, { 8, 1890, u"Attack" },
-    { 8, 2005, u"Against magic" }, { 8, 1891, u"Work" }, { 8, 1892, u"Experience" }, { 8, 1893, u"%d%% more" },
-    { 8, 3269, u"%d%%" }, { 8, 1899, u"for ever" });
+    { 8, 6106, u"What you have eaten" }, { 8, 2097, u"at any time" }, { 7, 2035, u"You have it already." },
+    { 8, 1890, u"Attack" }, { 8, 2005, u"Against magic" }, { 8, 1891, u"Work" }, { 8, 1892, u"Experience" },
+    { 8, 1893, u"%d%% more" }, { 8, 3269, u"%d%%" }, { 8, 1899, u"for ever" });
 
 DEMO_TEXTS(Promotion, { 8, 9624, u"Your mercenary" }, { 8, 9625, u"Promote" }, { 8, 9626, u"Let go" },
     { 8, 650, u"He has reached the highest grade." }, { 8, 652, u"He cannot rise any further." },

@@ -34,7 +34,7 @@ static constexpr Each kFirst{ std::span(kNumbers).first(count) };
 static int32_t OwnPoints()
 {
     const cltPersonInfoChild* const self = FindOwnPerson();
-    return self ? std::max(self->GetRewardPoints(RecommendState::kPointKind), 0) : 0;
+    return self ? std::max(self->GetRewardPoints(kRecommendPoints), 0) : 0;
 }
 
 static void RefuseAloud(TextId why)
@@ -72,8 +72,8 @@ const DialogLayout& CFRecommendSystemDlg::Layout() const
         Bind<&D::remove>(7163, u"button_recommenddelete", Click<&D::Withdraw>),
         Bind<&D::name>(7164, u"editbox_recommendname", Enter<&D::Register>),
         Bind<&D::points>(7165, u"statictext_currpoint", kLineRight, kNoMouse),
-        Bind<&D::tomorrow>(7166, u"statictext_tomorrowpoint", kLineRight, kNoMouse),
-        Bind<&D::today>(7167, u"statictext_todaypoint", kLineRight, kNoMouse),
+        Unnamed<CDUIStatic>(7166, u"statictext_tomorrowpoint", kLineRight, kNoMouse),
+        Unnamed<CDUIStatic>(7167, u"statictext_todaypoint", kLineRight, kNoMouse),
         Unnamed<CDUIStatic>(7168, u"statictext_etc%s", kFirst<7>, kLineLeft, kNoMouse),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/RecommendPerson/DLG_RecommendSystem.ddf",
@@ -84,41 +84,28 @@ const DialogLayout& CFRecommendSystemDlg::Layout() const
 }
 REGISTER_DIALOG(CFRecommendSystemDlg, CFRecommendSystemDlg::kId);
 
-static RecommendState GetState()
-{
-    const cltMsg* const kept = FindKeptMsg(GAMEMSG_RESPONSE_RECOMMENDPOINTSHOW);
-    return kept ? kept->Body<RecommendState>().value_or(RecommendState()) : RecommendState();
-}
-
 void CFRecommendSystemDlg::OnCreate()
 {
     name->SetMaxLength(kLongestName);
-    Send(RecommendState::kRequest, uint8_t(0));
+    Send(GAMEMSG_REQUEST_RECOMMENDPOINTSHOW, uint8_t(0));
     Refresh();
 }
 
 void CFRecommendSystemDlg::Refresh()
 {
-    const RecommendState state = GetState();
-    const std::u16string recommender(state.recommender);
     const cltPersonInfoChild* const self = FindOwnPerson();
-    const bool isOpen = self && recommender.empty() && !self->GetRecommended() && !state.isClosed;
-    if (!isOpen)
-        name->SetText(recommender);
-    name->SetEnabled(isOpen);
+    if (!self)
+        return;
+    const bool isOpen = !self->GetRecommended();
+    name->SetEnabled(isOpen); // whom he has just named stays to be read
     add->SetVisible(isOpen);
-    remove->SetVisible(!recommender.empty());
+    remove->SetVisible(!isOpen);
     remove->SetEnabled(false); // a word given stays
     points->SetText(GroupedNumber(OwnPoints()));
-    tomorrow->SetText(GroupedNumber(state.tomorrow));
-    today->SetText(GroupedNumber(state.today));
 }
 
-void CFRecommendSystemDlg::GetPoints()
-{
-    if (GetState().waiting <= 0)
-        RefuseAloud(NotifyText(2929));
-}
+// They come by themselves.
+void CFRecommendSystemDlg::GetPoints() { RefuseAloud(NotifyText(2929)); }
 
 void CFRecommendSystemDlg::Register()
 {

@@ -34,7 +34,7 @@ private:
 
     CDUIEditBox* name;
     CDUIButton *add, *remove;
-    CDUIStatic *points, *tomorrow, *today;
+    CDUIStatic* points;
 };
 
 // Asks a newcomer who brought him here.

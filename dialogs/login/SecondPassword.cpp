@@ -192,6 +192,7 @@ namespace
 
         CDUIButton *keys[NumberPad::kKeys], *displays[2], *regist;
         CDUIImageStatic* pictures[NumberPad::kKeys];
+        CDUIEditBox* notice;
         NumberPad pad;
         std::u16string numbers[2]; // the number, and the number again
         int32_t current = 0;
@@ -212,7 +213,7 @@ const DialogLayout& CFSecondPassRegistDlg::Layout() const
         Unnamed<CDUIImageStatic>(3286, u"imagestatic_secondpwconfirmedit"),
         Unnamed<CDUIButton>(3266, u"button_backspace", Click<&D::TakeBack>),
         Unnamed<CDUIEditBox>(3271, u"editbox_notice", InterfaceText(5295)),
-        Unnamed<CDUIEditBox>(3276, u"editbox_notice2", InterfaceText(5723)),
+        Bind<&D::notice>(3276, u"editbox_notice2", InterfaceText(5723)),
         Bind<&D::displays>(3272, u"button_secondpass%s", Each{ displays }, kLineLeft, Click<&D::GoTo>),
         Bind<&D::regist>(3275, u"button_regist", kDisabled, Click<&D::Register>),
         Unnamed<CDUIColorStatic>(3278, u"colorstatic_SecondPW"),
@@ -228,7 +229,13 @@ const DialogLayout& CFSecondPassRegistDlg::Layout() const
 }
 REGISTER_DIALOG(CFSecondPassRegistDlg, 152);
 
-void CFSecondPassRegistDlg::OnCreate() { pad.Shuffle(pictures); }
+void CFSecondPassRegistDlg::OnCreate()
+{
+    constexpr int32_t wasReset = 4; // the login's answer
+    pad.Shuffle(pictures);
+    if (GetCreateValue() == wasReset)
+        notice->SetText(InterfaceText(5930).Get());
+}
 
 void CFSecondPassRegistDlg::Type(int32_t key)
 {

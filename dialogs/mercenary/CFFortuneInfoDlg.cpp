@@ -422,6 +422,23 @@ static std::u16string DescribeValue(const TimedBuff& buff)
                                    : InterfaceText(value < 0 ? kLess : kMore).WithValues(value);
 }
 
+// Over the page's button, so that one need not open it.
+void CFFortuneInfoDlg::ShowFruitTip()
+{
+    constexpr int16_t fruit = 2, lastPercent = 4, percentToo = 25;
+    constexpr int32_t heading = 6106;
+    cltCharClient* const self = FindOwnChar();
+    std::u16string lines;
+    for (int32_t i = 0; const TimedBuff* const buff = self ? self->GetTimedBuff(i) : nullptr; i++)
+        if (buff->source == fruit && ((buff->kind >= 0 && buff->kind <= lastPercent) || (buff->kind >= 20)) &&
+            !NameOfKind(0, buff->kind).IsNone())
+            lines += Format(u"<C23>\n%s : %d%s</C>", NameOfKind(0, buff->kind).Get(), int32_t(buff->value1),
+                buff->kind <= lastPercent || buff->kind == percentToo ? u"%" : u"");
+    if (!lines.empty())
+        lines = Format(u"<C06>%s\n%s\n</C>", GetText_Interface(heading), NameOfSource(fruit).Get()) + lines;
+    tabs[kBuffs]->SetToolTipText(lines.c_str());
+}
+
 void CFFortuneInfoDlg::FillBuffList()
 {
     constexpr int32_t kEndless = 1899;

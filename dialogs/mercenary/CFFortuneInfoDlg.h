@@ -22,6 +22,7 @@ public:
     void FillTitleCombo();                              // with the favourites; the worn one is chosen
     void ShowWearTitleBox(const TitleBonuses& bonuses); // of the chosen one
     void FillBuffList();
+    void ShowFruitTip();
 
 private:
     void OnCreate() override;

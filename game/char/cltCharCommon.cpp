@@ -1,7 +1,7 @@
 #include "game/char/cltCharCommon.h"
 
-#include "base/ShowMessageBoxF.h"
 #include "core/Log.h"
+#include "game/OddNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/MatchEntries.h"
 #include "game/char/cltCharClient.h"
@@ -67,7 +67,7 @@ void cltCharCommon::Init(
     if (isNumber(slot) && isNumber(identity.unique))
         owner->SetSlotOfId(identity.unique, slot);
     else if (!quiet)
-        ShowMessageBoxF(u"fdsf2", u"Fd2dff:charunique:%d id:%d", identity.unique, slot);
+        LogOddNews("number of a character", identity.unique);
 
     person = FindPerson(slot);
     kindInfo = FindKindInfo(kind);

@@ -1,7 +1,7 @@
 // One step of a character's order a frame, and the animation that goes with it.
 #include "base/NProfiler.h"
-#include "base/ShowMessageBoxF.h"
 #include "core/Random.h"
+#include "game/OddNews.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/Orders.h"
@@ -250,7 +250,7 @@ void cltCharCommon::StepCurrentOrder()
         case OrderKind::Die: SetDying(); break;
         case OrderKind::Magic:
         case OrderKind::MagicAgain: StepMagicAnimation(); break;
-        default: ShowMessageBoxF(u"CharOrder", u"No Order kind:%d  order:%d", kind, int32_t(currentOrder.kind));
+        default: LogOddNews("order", int32_t(currentOrder.kind));
     }
     OccupyTile();
 }

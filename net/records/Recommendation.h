@@ -16,17 +16,7 @@ struct RecommendRequest // names the player who brought the asking one here; onc
 };
 static_assert(sizeof(RecommendRequest) == 50);
 
-struct RecommendState // GAMEMSG_RESPONSE_RECOMMENDPOINTSHOW
-{
-    static constexpr uint16_t kRequest = 2979;
-    static constexpr int32_t kPointKind = 4; // among the points of a person
-
-    TextField<24> recommender; // empty: none yet
-    int32_t today = 0, tomorrow = 0;
-    int32_t waiting = 0;  // points that can be fetched
-    int32_t isClosed = 0; // he can name nobody any more
-};
-static_assert(sizeof(RecommendState) == 64);
+inline constexpr int32_t kRecommendPoints = 4; // among the points of a person
 
 struct RecommendedRequest // who came by a person's word
 {

@@ -11,13 +11,13 @@ void cltPointEventInfo::SetAll(const cltMsg& msg)
 {
     constexpr int32_t types = 3, periods = 50;
     const auto records = msg.Records<PointEventPeriod>(0, types * periods);
-    if (records.size() != types * periods)
+    if (records.empty())
         return;
     for (int32_t type = 0; type < types; ++type)
     {
         lists[size_t(type)].clear();
         for (int32_t i = 0; i < periods; ++i)
-            if (const PointEventPeriod period = records[type * periods + i]; period.used == 1)
+            if (const PointEventPeriod period = records[size_t(type * periods + i)]; period.used == 1)
                 lists[size_t(type)].push_back(period);
     }
 }

@@ -12,6 +12,7 @@
 #include "present/managers/cltUrlManager.h"
 #include "tests/dialogs/SmallModel.h"
 #include "tests/ui/UiClient.h"
+#include "ui/MsgBoxInfo.h"
 
 #include <gtest/gtest.h>
 
@@ -105,6 +106,27 @@ TEST_F(ServerAttack, ShowsNoBoxesThatStopTheGame)
         client.Receive(GAMEMSG_RESPONSE_NOTIFY, { uint8_t(value), 100, 0, 0 });
     }
     EXPECT_EQ(client.prompts.Shown().size(), before);
+}
+
+TEST_F(ServerAttack, CannotFillTheDayWithQuestions)
+{
+    client.InstallLayout<CFMsgBoxDlg>();
+    for (int32_t i = 0; i < 1000; i++)
+    {
+        MsgBoxInfo question;
+        question.Set(nullptr, u"Again", Format(u"%d", i).c_str(), MsgBoxInfo::kOk, 0);
+        client.ShowMsgBox(&question, nullptr, 0, 1);
+    }
+    int32_t answered = 0;
+    client.Frame();
+    for (; client.GetDialog<CFMsgBoxDlg>() && client.GetDialog<CFMsgBoxDlg>()->IsVisible() && answered < 100;
+         answered++)
+    {
+        client.AnswerQuestion(true);
+        client.Frame();
+    }
+    EXPECT_GT(answered, 1);
+    EXPECT_LT(answered, 50);
 }
 
 TEST_F(ServerAttack, SendsNamesThatFillTheirField)

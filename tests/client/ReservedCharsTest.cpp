@@ -1,5 +1,8 @@
+#include "client/WaitingChars.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "net/GameMsg.h"
+#include "net/records/CharPlace.h"
+#include "net/records/PersonalShop.h"
 #include "net/records/cltCharLoginInfo.h"
 #include "tests/dialogs/SmallModel.h"
 #include "tests/ui/UiClient.h"
@@ -55,4 +58,19 @@ TEST(ReservedChars, LeaveFightersAlone)
     EXPECT_TRUE(isThere());
     character.SetBattleRoomIndex(-1);
     EXPECT_FALSE(isThere()) << "on the road the newest word counts";
+}
+
+// Who waits is spoken of already.
+TEST(ReservedChars, HearWhatIsSaidOfThem)
+{
+    cltCharLoginInfo walker{ .charId = 7 }, trader{ .charId = 8 };
+    std::vector<cltCharLoginInfo> waiting{ walker, trader };
+    EXPECT_FALSE(TakeSpokenOf(waiting, cltMsg(GAMEMSG_RESPONSE_HEROPOS, CharPlace{ .charId = 7, .x = 30, .y = 40 })));
+    EXPECT_EQ(waiting[0].x, 30);
+    EXPECT_EQ(waiting[0].y, 40);
+    EXPECT_FALSE(TakeSpokenOf(waiting, cltMsg(GAMEMSG_RESPONSE_STOPPERSONALSHOP, ShopClosed{ .charId = 9 })));
+    const auto taken = TakeSpokenOf(waiting, cltMsg(GAMEMSG_RESPONSE_STOPPERSONALSHOP, ShopClosed{ .charId = 8 }));
+    ASSERT_TRUE(taken);
+    EXPECT_EQ(taken->charId, 8);
+    EXPECT_EQ(waiting.size(), 1u);
 }

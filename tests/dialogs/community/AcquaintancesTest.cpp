@@ -50,22 +50,14 @@ TEST(Recommendations, ANameCanBeGivenOnce)
     auto* const overview = client.GetOrOpenDialog<CFRecommendSystemDlg>();
     ASSERT_TRUE(overview);
     const auto& name = static_cast<const CDUIEditBox&>(*overview->FindControlByName(u"editbox_recommendname"));
-    const struct
+    for (const bool wasGiven : { false, true })
     {
-        RecommendState state;
-        bool open;
-        std::u16string_view name;
-    } cases[] = {
-        { {}, true, u"" },
-        { { .isClosed = 1 }, false, u"" },
-        { { .recommender{ u"Mira" } }, false, u"Mira" },
-    };
-    for (const auto& c : cases)
-    {
-        SCOPED_TRACE(&c - cases);
-        client.Receive(GAMEMSG_RESPONSE_RECOMMENDPOINTSHOW, c.state);
-        EXPECT_EQ(overview->FindControlByName(u"button_recommendregist")->GetVisible(), c.open);
-        EXPECT_EQ(name.GetEnabled(), c.open);
-        EXPECT_EQ(std::u16string_view(name.GetText()), c.name);
+        SCOPED_TRACE(wasGiven);
+        FindOwnPerson()->SetRecommended(wasGiven);
+        client.Receive(GAMEMSG_RESPONSE_RECOMMENDPOINTSHOW, { 1, 2, 3, 4 }); // says nothing
+        overview->Refresh();
+        EXPECT_NE(overview->FindControlByName(u"button_recommendregist")->GetVisible(), wasGiven);
+        EXPECT_NE(name.GetEnabled(), wasGiven);
+        EXPECT_TRUE(std::u16string_view(name.GetText()).empty());
     }
 }
