@@ -10,8 +10,8 @@ static void HandOver(const cltMsg& msg, int32_t kind)
 
 static void HandToNamed(const cltMsg& msg, size_t place)
 {
-    if (const auto kind = msg.Records<int8_t>(place, 1); !kind.empty())
-        HandOver(msg, kind[0]);
+    if (msg.BodySize())
+        HandOver(msg, msg.Records<int8_t>(place, 1)[0]);
 }
 
 #define NAMES_EVENT(name, place)                                                                                       \

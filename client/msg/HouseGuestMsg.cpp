@@ -133,11 +133,15 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_STEWARDPOPUP_GOODEYE)
 {
     const auto count = msg.Body<int32_t>();
     const auto visitors = msg.Records<StewardVisitor>(sizeof(int32_t), count.value_or(0));
-    auto* const notices = visitors.empty() ? nullptr : GetOrOpenDialog<CFHouseStewardPopupDlg>();
+    const auto isNamed = [](const StewardVisitor& visitor) { return !visitor.name.empty(); };
+    auto* const notices = std::ranges::any_of(visitors.begin(), visitors.end(), isNamed)
+                              ? GetOrOpenDialog<CFHouseStewardPopupDlg>()
+                              : nullptr;
     if (!notices)
         return;
     for (const StewardVisitor visitor : visitors)
-        notices->PushGoodEyeVisitor(visitor);
+        if (isNamed(visitor))
+            notices->PushGoodEyeVisitor(visitor);
     notices->Show();
 }
 

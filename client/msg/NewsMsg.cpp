@@ -150,11 +150,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NOTIFYACONGEVENT)
 // What the automatic battle has done because its time had come.
 ON_GAMEMSG(GAMEMSG_RESPONSE_AUTOBATTLE_TIMERFUNCINFO)
 {
-    const auto names = msg.Records<int32_t>(132, 1);
-    const std::u16string name = names.empty() ? u"" : InterfaceText(names[0]).Get();
-    if (name.empty())
+    const int32_t name = msg.Records<int32_t>(132, 1)[0];
+    if (name < 1)
         return;
-    const std::u16string text = NotifyText(2054).With(u"name", name);
+    const std::u16string text = NotifyText(2054).With(u"name", InterfaceText(name).Get());
     ShowLine(text);
     AddNews(text);
 }

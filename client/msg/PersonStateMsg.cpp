@@ -450,9 +450,15 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONPCROOMINFO)
         { 9, u"10분 후 셧다운제에 의해 게임이용이 불가능합니다." },
         { 10, u"5분 후 셧다운제에 의해 게임이용이 불가능합니다." } };
 
-    if (msg.Records<uint8_t>(0, 1)[0] != 1)
+    struct Grade
+    {
+        uint8_t isTold;
+        int32_t kind;
+    };
+    const auto grade = msg.Body<Grade>();
+    if (!grade || grade->isTold != 1)
         return;
-    const int32_t kind = msg.Records<int32_t>(4, 1)[0];
+    const int32_t kind = grade->kind;
     const auto tell = [&](const char16_t* text)
     {
         AddChatMessage(u"", text, 0);
@@ -468,7 +474,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONPCROOMINFO)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CUSTOM_SHAPE_SET)
 {
-    const int32_t result = msg.Records<int32_t>(4, 1)[0];
+    const auto values = msg.Body<std::array<int32_t, 2>>();
+    if (!values)
+        return;
+    const int32_t result = (*values)[1];
     const int32_t text = result == 0 ? 3286 : result == 2 ? 3284 : result == 4 ? 3292 : 3285;
     ShowLine(NotifyText(text), result == 0 ? kLineGold : kLineRed);
 }
