@@ -240,15 +240,22 @@ static bool RunCommand(int32_t command)
     }
 }
 
-// Number keys choose a squad member; with Control they take the chosen one. F1 to F5 use the quick slots. Letters run
-// entries of the menus.
-static bool HandleGameKey(const WindowMessage& message)
+// These work while the player writes, too; every other key belongs to the box.
+static bool HandleKeyBeforeWindows(const WindowMessage& message)
 {
     if (message.code == VK_SNAPSHOT)
     {
         SaveScreenshot();
         return true;
     }
+    return message.shift && pclClient->IsInGame() && !pclClient->IsInputLocked() && message.code >= VK_F1 &&
+           CChattingMacroTexts::Get().Insert(size_t(message.code - VK_F1));
+}
+
+// Number keys choose a squad member; with Control they take the chosen one. F1 to F5 use the quick slots. Letters run
+// entries of the menus.
+static bool HandleGameKey(const WindowMessage& message)
+{
     if (IsInDAVBattle() && !IsTyping() && !cltDAVClient::IsAllowedInput(message.code))
         return true;
     if (message.code == VK_ESCAPE && pclClient->IsInGame() && !message.repeated && !message.alt)
@@ -264,8 +271,6 @@ static bool HandleGameKey(const WindowMessage& message)
     }
     if (pclClient->IsInGame() && pclClient->IsInputLocked())
         return true; // a window leaves nothing to do beside it
-    if (message.shift && message.code >= VK_F1 && CChattingMacroTexts::Get().Insert(size_t(message.code - VK_F1)))
-        return true;
     if (!pclClient->IsInGame() || message.repeated || IsTyping())
         return false;
     if (const int32_t command = FindCommand(message); command && RunCommand(command))
@@ -289,7 +294,7 @@ static bool HandleGameKey(const WindowMessage& message)
         line->OnSpaceKey();
         return true;
     }
-    if (!message.control && UseQuickSlot(int32_t(message.code) - int32_t(VK_F1)))
+    if (!message.control && !message.shift && UseQuickSlot(int32_t(message.code) - int32_t(VK_F1)))
         return true;
     PrivateChatManager* const whispers =
         message.code == 'C' && !message.control ? pclClient->GetPrivateChats() : nullptr;
@@ -351,11 +356,14 @@ bool HandleWindowMessage(Window& window, const WindowMessage& message)
         EndDrag(message); // wherever the pointer is
     if (pclClient->GetEventTournaments() && pclClient->GetEventTournaments()->OnInput(message))
         return true;
+    const bool isKey = message.id == WM_KEYDOWN || message.id == WM_SYSKEYDOWN; // the system's: F10, those with Alt
+    if (isKey && HandleKeyBeforeWindows(message))
+        return true;
     if ((dialogs && dialogs->MsgProc(message)) || ClickNotice(message))
         return true;
     if (isMouse)
         TrackMouse(message);
-    else if (message.id == WM_KEYDOWN || message.id == WM_SYSKEYDOWN) // the system's are F10 and those with Alt
+    else if (isKey)
         HandleGameKey(message);
     return true;
 }

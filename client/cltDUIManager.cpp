@@ -159,7 +159,11 @@ void cltDUIManager::ActivateDialog(CDialogInterface* dialog, bool focusControl)
 
 CDUIDialog* cltDUIManager::GetFocusDialog() const { return resourceManager->GetFocusDialog(); }
 
-bool cltDUIManager::IsTextInputActive() const { return GetFocusDialog() && CDUIDialog::IsFocusInEditBox(); }
+bool cltDUIManager::IsTextInputActive() const
+{
+    const CDUIControl* const focus = CDUIDialog::GetFocusControl(); // a box may have been hidden with it
+    return GetFocusDialog() && focus && focus->GetVisible() && CDUIDialog::IsFocusInEditBox();
+}
 
 int32_t cltDUIManager::GetFocusControlType() const { return GetFocusDialog() ? CDUIDialog::GetFocusControlKind() : 0; }
 

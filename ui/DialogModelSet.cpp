@@ -59,6 +59,12 @@ void DialogModelSet::PlaceModel(int32_t id, int32_t x, int32_t y)
         owner->SetNodePosition(model->node, x, y);
 }
 
+void DialogModelSet::TurnModel(int32_t id, float yaw)
+{
+    if (const Model* const model = Find(id))
+        model->node->SetRotate(yaw, { 0, 1, 0 });
+}
+
 void DialogModelSet::ShowModel(int32_t id)
 {
     Model* const model = Find(id);

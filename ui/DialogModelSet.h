@@ -17,6 +17,7 @@ public:
     bool HasModel(int32_t id) const { return models.contains(id); }
     bool LoadModel(int32_t id, const char16_t* path, float scale, float speed = 1);
     void PlaceModel(int32_t id, int32_t x, int32_t y);
+    void TurnModel(int32_t id, float yaw); // to where somebody looks
     void ShowModel(int32_t id);
     void PlayModel(int32_t id);              // from its beginning
     void SetSpeed(int32_t id, float speed);  // 1: as it was made

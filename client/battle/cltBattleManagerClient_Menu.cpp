@@ -114,7 +114,8 @@ void cltBattleManagerClient::ShowSkillList(int32_t battleChar)
             .slot = place,
             .usable = usable,
             .turnsLeft = int16_t(std::max(magic->value74 - person.GetSolStatus(slot)->count, 0)),
-            .passive = !active };
+            .passive = !active,
+            .learned = int8_t(i) };
 
         const std::u16string name = Format(u"%s(%c)", skill->name, kKeys[place - int32_t(std::size(kCommands))]);
         place++;

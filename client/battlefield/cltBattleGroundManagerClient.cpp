@@ -4,6 +4,7 @@
 #include "dialogs/login/cltFProgressBarDlg.h"
 #include "dialogs/pvp/CFBGApplyDlg.h"
 #include "dialogs/pvp/CFBGApplyGSDlg.h"
+#include "dialogs/pvp/CFBGScoreDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/PlayerNews.h"
 #include "game/battlefield/cltBattleGroundIndunClient.h"
@@ -136,6 +137,8 @@ void cltBattleGroundManagerClient::OnMemberQuit(const cltMsg& msg)
     const auto character = msg.Body<int32_t>();
     if (!character || !match)
         return;
+    if (auto* const score = pclClient->GetDialog<CFBGScoreDlg>())
+        score->OnMemberQuit(*character); // while his team is known
     match->RemoveMember(*character);
     if (!pclClient->IsClientCharUnique(*character))
         return;

@@ -15,6 +15,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BOARDLIST)
     {
         QueueEffectSound(done);
         ShowLine(NotifyText(doneTexts[page->kind - BoardPage::kPosted]), kLineRed);
+        if (const auto* const board = GetDialog<CFFreeBoardDlg>())
+            board->AskForPage();
     }
     else if (page->kind == BoardPage::kNews && GetPrompts())
     {

@@ -15,6 +15,12 @@
 
 static FriendKey KeyOf(const FriendKeyRecord& record) { return { record.server, record.personId }; }
 
+static void RefreshFriendPage() // the others keep the player's place
+{
+    if (auto* const community = pclClient->GetDialog<CFCommunityListDlg>())
+        community->RefreshFriends();
+}
+
 ON_GAMEMSG(GAMEMSG_RESPONSE_FRIENDADD)
 {
     const auto request = msg.Body<FriendAsks>();
@@ -28,7 +34,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FRIENDADDACCEPT)
     if (!added)
         return;
     OrEmpty(GetFriendList()).Add(*added);
-    RefreshDialog<CFCommunityListDlg>();
+    RefreshFriendPage();
     ShowLine(NotifyText(431).WithValues(added->name));
 }
 
@@ -42,7 +48,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FRIENDLIST)
             break;
         friends.Add(record);
     }
-    RefreshDialog<CFCommunityListDlg>();
+    RefreshFriendPage();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_FRIENDDEL)
@@ -53,7 +59,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FRIENDDEL)
         return;
     ShowNotice(MessageBoxText(470), MessageBoxText(16).WithValues(one->name));
     OrEmpty(GetFriendList()).Remove(KeyOf(*key));
-    RefreshDialog<CFCommunityListDlg>();
+    RefreshFriendPage();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_FRIENDSTATUS)
@@ -64,7 +70,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FRIENDSTATUS)
         return;
     one->online = status->online;
     one->level = status->level;
-    RefreshDialog<CFCommunityListDlg>();
+    RefreshFriendPage();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_FRIENDMEMO)
@@ -75,7 +81,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FRIENDMEMO)
     if (!one)
         return;
     one->text = FieldText(msg.Records<char16_t>(memoStart, longest));
-    RefreshDialog<CFCommunityListDlg>();
+    RefreshFriendPage();
     ShowLine(NotifyText(1992));
 }
 

@@ -36,9 +36,36 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDINVITE)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDBOARDLIST)
 {
-    const auto page = msg.Body<GuildBoardPage>();
-    if (auto* const board = page ? GetDialog<CFGuildBoardDlg>() : nullptr)
-        board->SetPage(*page);
+    struct OldPost
+    {
+        int32_t guild, writer;
+        TextField<24> writerName;
+        TextField<20> guildName;
+        TextField<256> text;
+    };
+    struct OldPage
+    {
+        uint16_t page, pages;
+        OldPost posts[GuildBoardPage::kPosts];
+    };
+    static_assert(sizeof(OldPost) == 608 && offsetof(OldPost, text) == 96 && offsetof(OldPage, posts) == 4);
+    const auto told = msg.Body<OldPage>();
+    auto* const board = told ? GetDialog<CFGuildBoardDlg>() : nullptr;
+    if (!board)
+        return;
+    GuildBoardPage page;
+    page.page = told->page;
+    page.pages = told->pages;
+    for (int32_t i = 0; i < GuildBoardPage::kPosts; i++)
+    {
+        const OldPost& post = told->posts[i];
+        page.posts[i].guild = post.guild;
+        page.posts[i].writer = post.writer;
+        page.posts[i].writerName = std::u16string_view(post.writerName);
+        page.posts[i].guildName = std::u16string_view(post.guildName);
+        page.posts[i].text = std::u16string_view(post.text);
+    }
+    board->SetPage(page);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDDETAILINFO)

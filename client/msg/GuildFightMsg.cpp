@@ -87,6 +87,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GFPLAYSTATUS)
     const auto state = msg.Body<GuildFightState>();
     if (!state)
         return;
+    SetGuildWar(1); // who comes back in the middle of it hears nothing else
     MarkMenu({ kGuildWarButton });
     if (auto* const fight = GetOrOpenDialog<CFGfPlayDlg>())
         fight->SetState(*state);

@@ -38,6 +38,8 @@ static void LeaveGuild()
     pclClient->GetGuildManager()->SetMyGuildInfo(nullptr);
     if (cltPersonInfoChild* const person = FindOwnPerson())
         person->ClearGuild();
+    if (const auto* const chat = pclClient->GetDialog<CFChatDlg>(); chat && chat->GetGuildCraftChat())
+        chat->GetGuildCraftChat()->Hide();
     MarkMenu({ kGuildBoard });
 }
 
@@ -65,7 +67,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDINFO)
             guild->AddMember(entry.member);
     if (report->isOwn)
     {
-        if (NGuildUnit* const former = guilds->GetMyGuildInfo(); former && former->GetId() == guild->GetId())
+        NGuildUnit* const former = guilds->GetMyGuildInfo();
+        if (!former || former->GetId() != guild->GetId())
+            SendMsg(cltMsg(kRequestMyNation, 0, nullptr)); // for its chat, its page and letters to it
+        else
         { // what it makes is told by other messages
             guild->GetCraftOrder() = former->GetCraftOrder();
             guild->GetReservations() = former->GetReservations();

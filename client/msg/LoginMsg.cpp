@@ -2,6 +2,7 @@
 #include "client/CrashPolicy.h"
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/community/CFChatDlg.h"
+#include "dialogs/community/PrivateChatManager.h"
 #include "dialogs/event/CFPandoraBoxDlg.h"
 #include "dialogs/event/FMapBuffEventDlg.h"
 #include "dialogs/item/CFRepositoryDlg.h"
@@ -228,6 +229,8 @@ static void ShowGameWindows()
     if (auto* const bar = pclClient->GetDialog<CFToolBarDlg>(); bar && pclClient->GetLoginMgr())
         bar->SetServerName(std::u16string(pclClient->GetLoginMgr()->GetChosenWorld().name).c_str());
     OpenHidden<CFQuestConditionDlg>(); // it shows itself
+    if (const PrivateChatManager* const chats = pclClient->GetPrivateChats())
+        chats->RequestRejectList(); // from the first line on
     MarkMenu({ 62, 6, 0, 5, 17, 33, 57, 16 });
     if (!pclClient->HasServerAttribute(kQuizRooms))
     {

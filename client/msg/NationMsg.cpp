@@ -134,9 +134,12 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NATION_LEVELUP)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_MYNATIONINFO)
 {
-    const auto nation = msg.Body<MyNationInfo>();
+    auto nation = msg.Body<MyNationInfo>();
     if (!nation || !GetNationTable())
         return;
+    // Some servers name what the nation stores before the notice, which always ends the message.
+    if (const size_t size = BodyOf(msg).size(); size > sizeof(MyNationInfo))
+        nation->notice = FieldText(msg.Records<char16_t>(int32_t(size - sizeof nation->notice), kPostedLength));
     GetNationTable()->GetOwn() = *nation;
     RefreshDialog<CFNationBaseDlg>();
 }

@@ -170,6 +170,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_ONESKILL)
     cltPersonInfoChild* const self = FindOwnPerson();
     if (SolSkillSlot* const slot = skill && self ? self->GetMaster().GetSkill(skill->slot) : nullptr)
         *slot = FromBytes<SolSkillSlot>(skill->skill);
+    RefreshActionMode(); // in a battle the menu shows it
 }
 
 static void RefreshFortune()

@@ -42,14 +42,23 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SECRETCHATRESULT)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_MAKESECRETCHATCHANNEL)
 {
-    const auto channel = msg.Body<PrivateChatChannel>();
-    if (!channel)
-        return;
-    if (channel->partner.charId < 1 && msg.GetType() == GAMEMSG_RESPONSE_SUCCESSCHATCHANNEL)
-        return ShowNotice(MessageBoxText(194), MessageBoxText(195));
-    OrEmpty(GetPrivateChats()).OpenWhisper(channel->partner, OneLine(channel->text).c_str());
+    if (const auto channel = msg.Body<PrivateChatChannel>())
+        OrEmpty(GetPrivateChats())
+            .OpenWhisper(channel->partner, OneLine(channel->text).c_str(), OneLine(channel->greeting), channel->level);
 }
-ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_SUCCESSCHATCHANNEL, GAMEMSG_RESPONSE_MAKESECRETCHATCHANNEL);
+
+ON_GAMEMSG(GAMEMSG_RESPONSE_SUCCESSCHATCHANNEL)
+{
+    constexpr int32_t colour = 2;
+    const auto invitation = msg.Body<PrivateChatInvitation>();
+    if (!invitation)
+        return;
+    if (invitation->partner.charId < 1)
+        return ShowNotice(MessageBoxText(194), MessageBoxText(195));
+    OrEmpty(GetPrivateChats())
+        .OnWhisper(invitation->partner, OneLine(invitation->text).c_str(), 0, colour, invitation->level,
+            OneLine(invitation->greeting));
+}
 
 // --- Rooms -----------------------------------------------------------------------------------------------------------
 

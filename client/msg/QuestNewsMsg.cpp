@@ -46,7 +46,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_TIMEATTACKQUESTTIME)
         return;
     progress->SetTimeAttack(limit->quest, limit->step, GetClock() - uint32_t(std::max(limit->elapsed, 0)));
     if (progress->TimeAttackRemaining(GetClock()) > 0)
-        ShowDialog(timerDlg);
+    {
+        if (CDialogInterface* const timer = GetOrOpenDialog(timerDlg))
+            timer->Show(); // also one that stands at the end of the time before
+    }
     else
         CloseDialog(timerDlg);
 }

@@ -83,6 +83,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPDELETE)
         list->RefreshList();
         list->Hide();
     }
+    if (auto* const party = GetDialog<CFPartyDlg>(); party && party->IsInParty())
+        party->RefreshMemberList(); // its leader may found another one
     MarkRaid(false);
 }
 

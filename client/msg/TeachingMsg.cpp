@@ -18,8 +18,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_INSTRUCTMAKESKILLINFO)
     KeepMsg(msg);
     if (*pupil < 1)
         CloseDialog(CFInstructInfoDlg::kId);
-    else if (GetOrOpenDialog<CFInstructInfoDlg>())
-        RefreshDialog<CFInstructInfoDlg>();
+    else if (auto* const lesson = GetOrOpenDialog<CFInstructInfoDlg>())
+        lesson->OnAnswer(msg.GetType() == GAMEMSG_RESPONSE_INSTRUCTMONSTERINFO ? kTeachMonster : kTeachCraft);
 }
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_INSTRUCTMONSTERINFO, GAMEMSG_RESPONSE_INSTRUCTMAKESKILLINFO);
 

@@ -51,7 +51,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUE_STATUS)
     }
     MarkMenu({ kTeamLeagueButton });
     if (auto* const form = GetOrOpenDialog<CFBFTeamLeagueApplyDlg>())
+    {
         form->SetStatus(*told);
+        form->Show();
+    }
     if (auto* const room = GetDialog<CFBFTeamLeagueRoominfoBaseDlg>())
         room->SetCountdown(told->milliseconds, told->status);
 }

@@ -141,7 +141,7 @@ static constexpr ControlPlace kPostSend[] = {
 DRAWN_LAYOUT(CFPostOfficeSendDlg, { { 380, 414 }, { kPage.left, kPage.top }, &kNoArt }, kPostSend);
 
 static constexpr ControlPlace kPostReceived[] = {
-    { .name = u"listbox_recvpost", .place = { 4, 4, 632, 190 } },
+    { .name = u"listbox_recvpost", .place = { 4, 4, 632, 190 }, .rowHeight = 36 },
     { .name = u"listview_recvitem", .place = { 4, 200, 48, 244 }, .art = &kPlaceArt, .cell = kCell },
     { .name = u"editbox_recvitemname", .place = { 60, 200, 300, 220 } },
     { .name = u"editbox_recvmoney", .place = { 60, 224, 300, 244 }, .color = kGold },
@@ -152,7 +152,7 @@ static constexpr ControlPlace kPostReceived[] = {
 DRAWN_LAYOUT(CFPostOfficeRecvDlg, { { 636, 414 }, { kPage.left, kPage.top }, &kNoArt }, kPostReceived);
 
 static constexpr ControlPlace kPostRecord[] = {
-    { .name = u"listbox_record", .place = { 4, 4, 632, 370 } },
+    { .name = u"listbox_record", .place = { 4, 4, 632, 370 }, .rowHeight = 36 },
     { .name = u"button_update", .place = { 4, 378, 124, 404 }, .text = 9817 },
 };
 DRAWN_LAYOUT(CFPostOfficeRecordDlg, { { 636, 414 }, { kPage.left, kPage.top }, &kNoArt }, kPostRecord);

@@ -13,6 +13,7 @@ using namespace demo;
 
 static constexpr ControlPlace kList[] = {
     { .name = u"statictext_title", .place = { 12, 4, 180, 24 }, .color = kGold, .text = 3209 },
+    { .name = u"button_raidstatus", .place = { 184, 6, 208, 22 }, .fontSize = 12, .text = 8919 },
     { .name = u"button_mini", .place = { 232, 6, 248, 22 }, .art = &kSmallButtonArt, .part = { 0, 16, 64, 32 } },
     { .name = u"buttonhelp_help", .place = { 212, 6, 228, 22 }, .art = &kSmallButtonArt, .part = { 0, 32, 64, 48 } },
     { .name = u"statictext_party%d",

@@ -28,6 +28,16 @@ static void Say(GamePeer& player, const OtherPlayer& speaker, std::u16string_vie
     player.Send(GAMEMSG_RESPONSE_SECRETCHAT, whisper);
 }
 
+// Somebody who has never met the player writes to him.
+static void Introduce(GamePeer& player, const OtherPlayer& partner)
+{
+    const OtherPlayer& other = &partner == &kJoren ? kMira : kJoren;
+    PrivateChatInvitation invitation{ .partner = MemberOf(other), .level = other.level };
+    invitation.text = u"I hear that you look for company.";
+    invitation.greeting = other.greeting;
+    player.Send(GAMEMSG_RESPONSE_SUCCESSCHATCHANNEL, invitation);
+}
+
 static void Answer(GamePeer& player, const OtherPlayer& partner, std::u16string_view words, int32_t room = 0)
 {
     static constexpr struct
@@ -49,8 +59,8 @@ static void Answer(GamePeer& player, const OtherPlayer& partner, std::u16string_
         { u"battleground", u"Bring their flag home!", OpenBattleGround },
         { u"guild fight", u"Then speak for The Lanterns.", OpenGuildFight },
         { u"recommend", u"Tell them who brought you here.", AskForRecommender },
-        { u"teach", u"Listen, then.", OfferLesson }, { u"war", u"To the walls!", BeginNationWar },
-        { u"election", u"Your voice counts, too.", OpenElection },
+        { u"teach", u"Listen, then.", OfferLesson }, { u"stranger", u"I know somebody.", Introduce },
+        { u"war", u"To the walls!", BeginNationWar }, { u"election", u"Your voice counts, too.", OpenElection },
         { u"move", u"You want to leave us?", ShowWayToOtherWorlds } };
     const auto* const wish =
         std::ranges::find_if(wishes, [&](const auto& one) { return words.find(one.word) != words.npos; });
@@ -77,10 +87,12 @@ static void OpenChannel(GamePeer& player, const SecretChatRequest& request)
         partner = FindOtherPlayer(request.partner.name);
     PrivateChatChannel channel;
     if (!partner)
-        return player.Send(GAMEMSG_RESPONSE_SUCCESSCHATCHANNEL, channel);
+        return player.Send(GAMEMSG_RESPONSE_SUCCESSCHATCHANNEL, PrivateChatInvitation());
     const std::u16string words(request.text);
     channel.partner = MemberOf(*partner);
     channel.text = words;
+    channel.greeting = partner->greeting;
+    channel.level = partner->level;
     player.Send(GAMEMSG_RESPONSE_MAKESECRETCHATCHANNEL, channel);
     if (!words.empty())
         Answer(player, *partner, words);

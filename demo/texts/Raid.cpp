@@ -1,7 +1,7 @@
 #include "demo/texts/DemoText.h"
 
-DEMO_TEXTS(RaidWindows, { 8, 3209, u"Raid group" }, { 8, 8920, u"Invite" }, { 8, 8921, u"All ready?" },
-    { 8, 8922, u"To the leader" }, { 8, 3222, u"Leave the raid" }, { 8, 8923, u"Let lead" },
+DEMO_TEXTS(RaidWindows, { 8, 3209, u"Raid group" }, { 8, 8919, u"HP" }, { 8, 8920, u"Invite" },
+    { 8, 8921, u"All ready?" }, { 8, 8922, u"To the leader" }, { 8, 3222, u"Leave the raid" }, { 8, 8923, u"Let lead" },
     { 8, 8924, u"Make a member" }, { 8, 8925, u"Make an officer" }, { 8, 8926, u"End the raid" },
     { 8, 3213, u"Send away" }, { 8, 8927, u"Give money" }, { 8, 8928, u"Mark a target" }, { 8, 8929, u"Name" },
     { 8, 8930, u"For each" }, { 8, 8931, u"Together" }, { 8, 8932, u"Fee" }, { 8, 8933, u"Ready" },

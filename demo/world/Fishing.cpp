@@ -29,9 +29,9 @@ namespace demo
         bool WriteGestures()
         {
             return SaveRows(u"Emo\\Animation.ndt", u"13 columns",
-                Format(u"ANIMATION_SIT\t13003\t0\t0\t0\t-1\t-1\t-1\t-1\t0\tPROCESSING_INNERSTATE\tSITDOWN1\tNULL\r\n"
-                       u"ANIMATION_ALLSEARCH\t13013\t0\t0\t0\t-1\t-1\t-1\t-1\t0\tPROCESSING_ALLSERCH\tNULL\tNULL\r\n"
-                       u"ANIMATION_FISH\t13023\t0\t0\t0\t-1\t-1\t%d\t-1\t0\tPROCESSING_DIALOG\tFISHSTART1\tNULL\r\n",
+                Format(u"ANIMATION_SIT\t13003\t0\t0\t0\t-1\t-1\t-1\t0\t0\tPROCESSING_INNERSTATE\tSITDOWN1\tNULL\r\n"
+                       u"ANIMATION_ALLSEARCH\t13013\t0\t0\t0\t-1\t-1\t-1\t0\t1\tPROCESSING_ALLSERCH\tNULL\tNULL\r\n"
+                       u"ANIMATION_FISH\t13023\t0\t0\t0\t-1\t-1\t%d\t0\t2\tPROCESSING_DIALOG\tFISHSTART1\tNULL\r\n",
                     kFishingSkill));
         }
         DEMO_PART(Gestures, WriteGestures);

@@ -113,8 +113,11 @@ void SquadEntryDlg::SelectRow(int32_t row)
 void SquadEntryDlg::ToggleRow(int32_t row)
 {
     constexpr int32_t kTooMany = 1326;
+    constexpr int32_t kWithoutStrength = 3098;
     if (row < 1 || !GetMember(row) || !ticks[row]->GetVisible())
         return;
+    if (GetMember(row)->GetLife() < 1 && !ticks[row]->IsChecked())
+        return Tell(NotifyText(kWithoutStrength));
     ticks[row]->SetChecked(!ticks[row]->IsChecked());
     if (CountTicked() > GetMaxMercenaries())
     {

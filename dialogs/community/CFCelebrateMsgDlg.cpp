@@ -45,7 +45,7 @@ void CFCelebrateMsgDlg::AddMessage(Celebration news)
     constexpr size_t max = 20;
     constexpr int16_t fanfare = 247;
     const cltCharClient* const self = FindOwnChar();
-    if (news.waits && self && self->IsInBattle())
+    if (news.waits && self && (self->IsInBattle() || self->GetStatus().Test(cltCharStatus::BattlefieldWorld)))
         return CloseDialog();
     messages.push_front(std::move(news));
     if (messages.size() > max)

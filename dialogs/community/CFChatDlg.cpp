@@ -35,7 +35,8 @@ const DialogLayout& CFChatDlg::Layout() const
         Bind<&D::chatBack>(54, u"imagestatic_chatbg", kNoMouse),
         Bind<&D::chat>(53, u"chatedit_chat", When<EVENT_DUI_EDITBOX_RECTDBCLICK, &D::AskSpeaker>,
             When<EVENT_DUI_EDITBOX_RECTRCLICK, &D::ShowSpeakerMenu>),
-        Bind<&D::input>(46, u"editbox_chat", Enter<&D::SendTyped>),
+        Bind<&D::input>(
+            46, u"editbox_chat", Enter<&D::SendTyped>, When<EVENT_DUI_IMEEDITBOX_FOCUS_IN, &D::ListenToEmoticons>),
         Bind<&D::larger>(47, u"button_sizeup", Click<&D::Grow>),
         Bind<&D::smaller>(48, u"button_sizedown", kHidden, Click<&D::Shrink>),
         Bind<&D::noticeSize>(49, u"button_systemsizechange", Click<&D::ToggleNoticeSize>),
@@ -184,7 +185,6 @@ void CFChatDlg::SetInputMode(bool on)
     if (input->GetVisible() == on)
         return;
     input->SetVisible(on);
-    emoticons->SetVisible(on);
     if (on)
         return RequestFocus(input);
     input->ClearText();
@@ -232,6 +232,12 @@ void CFChatDlg::ToggleEmoticons()
     PlaceAt(*filters, pclClient->GetDialog(CFAniEmoticonDlg::kId));
 }
 
+void CFChatDlg::ListenToEmoticons()
+{
+    if (auto* const picker = pclClient->GetDialog<CFAniEmoticonDlg>())
+        picker->SetReceiver(this);
+}
+
 void CFChatDlg::InsertEmoticon(const char16_t* code)
 {
     OpenInput();
@@ -254,7 +260,7 @@ void CFChatDlg::SetLinesMarked(bool on)
 void CFChatDlg::AdjustToScreen()
 {
     const Size screen = ui::ScreenSize();
-    const int32_t wider = screen.width < 1280 ? 0 : screen.width < 1600 ? 16 : 33;
+    const int32_t wider = ExtraChatWidth();
     const int32_t higher = screen.height <= 899 ? 0 : screen.width < 1600 ? 16 : 107;
     for (CDUIControl* const control :
         { static_cast<CDUIControl*>(chat), static_cast<CDUIControl*>(chatBack), static_cast<CDUIControl*>(notices),

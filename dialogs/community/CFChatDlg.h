@@ -71,6 +71,7 @@ private:
     void OnCreate() override;
     void SetInputMode(bool on);
     void SendTyped();
+    void ListenToEmoticons();
     void SetInputColor();
     static int32_t RaidColour(const char16_t* speaker); // by his rank
     void AppendLine(

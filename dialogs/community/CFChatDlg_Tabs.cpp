@@ -9,6 +9,8 @@
 #include "net/records/ChatRequest.h"
 #include "ui/CDUIControl.h"
 
+#include <algorithm>
+
 static constexpr int32_t kFirstLitTab = 57, kFirstGreyTab = 71;
 
 CDUIControl* CFChatDlg::TabButton(int32_t tab, bool lit) const
@@ -60,7 +62,7 @@ void CFChatDlg::RefreshTabs(int32_t preferred)
         tabs[kContinent] = severalServers || self->GetLevel() >= continentLevel;
         tabs[kServer] = severalServers;
         tabs[kGuild] = person->GetGuildIndex() >= 0;
-        tabs[kNation] = !severalServers && OwnNation().id > 0;
+        tabs[kNation] = !severalServers && tabs[kGuild] && OwnNation().id > 0;
         tabs[kClassmate] = true;
         tabs[kTeam] = inLeague && self->GetBattlegroundTeam() >= 0;
         tabs[kParty] = !tabs[kTeam] && self->GetPartyId() > 0;
@@ -82,7 +84,7 @@ void CFChatDlg::RefreshTabs(int32_t preferred)
         LayoutTabs();
     }
     if (preferred != channel)
-        SelectChannel(preferred, channel != kChatNotice);
+        SelectChannel(preferred, true);
 }
 
 void CFChatDlg::ShowTabs(int32_t selected)
@@ -142,15 +144,12 @@ void CFChatDlg::SetContinentMap(int32_t map)
 template <size_t count>
 static uint32_t MaskOf(const std::array<bool, count>& filters)
 {
-    // The last two channels share the bits of the first two; the later one holds.
+    // The last two channels have no box of their own, and share the bits of the first two.
     constexpr size_t bits = 12;
     uint32_t mask = 0;
-    for (size_t i = 0; i < count; i++)
-    {
-        const uint32_t bit = 1u << i % bits;
-        mask = filters[i] ? mask | bit : mask & ~bit;
-    }
-    return mask;
+    for (size_t i = 0; i < std::min(count, bits); i++)
+        mask |= filters[i] ? 1u << i : 0;
+    return mask ? mask : 1u << bits; // none at all would come back as all
 }
 
 template <size_t count>

@@ -20,6 +20,7 @@ public:
     void SetList(const cltMsg& msg);
     void SetGreeting(const char16_t* name, const char16_t* words, int32_t row);
     void AskForList();
+    void AskForOwnGreeting() { greetings.AskOwn(); }
 
 private:
     void Chat();

@@ -129,6 +129,8 @@ void CFCommunityListDlg::Action()
     friends->Action();
 }
 
+void CFCommunityListDlg::RefreshFriends() { friends->RefreshList(); }
+
 // The answers about many people come as one message each.
 void CFCommunityListDlg::Refresh()
 {
@@ -157,4 +159,4 @@ void CFCommunityListDlg::SetGreeting(int16_t kind, const char16_t* name, const c
         newbies->SetGreeting(name, words, row);
 }
 
-void CFCommunityListDlg::RequestClassMateGreetings() { classMates->AskForList(); }
+void CFCommunityListDlg::RequestClassMateGreetings() { classMates->AskForOwnGreeting(); }

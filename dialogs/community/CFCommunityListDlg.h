@@ -22,6 +22,7 @@ public:
     void Hide() override;
     void Action() override;
     void Refresh() override;
+    void RefreshFriends();
 
     void SelectPage(int32_t page);
     void SetGreeting(int16_t kind, const char16_t* name, const char16_t* words, int32_t row); // of the page that asked

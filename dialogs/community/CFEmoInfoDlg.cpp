@@ -148,8 +148,11 @@ void CFAnimationDlg::Refresh()
         names[size_t(i)]->SetText(isHere ? name : u"");
         if (!isHere)
             continue;
-        buttons[size_t(i)]->SetTexture(u"DUI\\Button\\EmoticonList_59X59_00_000_.tga");
-        buttons[size_t(i)]->SetTextureRect({ 0, i * size, 4 * size, (i + 1) * size });
+        const int32_t sheet = emotions.GetOption2(cltEmoManager::kGestures, i);
+        const int32_t cell = emotions.GetOption3(cltEmoManager::kGestures, i);
+        buttons[size_t(i)]->SetTexture(sheet == 1 ? u"DUI\\Button\\EmoticonList1_59X59_00_000_.tga"
+                                                  : u"DUI\\Button\\EmoticonList_59X59_00_000_.tga");
+        buttons[size_t(i)]->SetTextureRect({ 0, cell * size, 4 * size, (cell + 1) * size });
         buttons[size_t(i)]->SetEnabled(IsOffered(i));
         // What it takes, or what teaches it.
         constexpr int32_t toLearn = 38;
@@ -167,9 +170,9 @@ void CFAnimationDlg::Refresh()
 
 void CFAnimationDlg::Choose(int32_t gesture)
 {
-    constexpr int32_t sitting = 0;
+    constexpr int32_t sitting = 0, hasJoined = 3, plays = 4; // an event
     const cltCharClient* const self = FindOwnChar();
-    if (!self || self->GetInHouse())
+    if (!self || self->GetInHouse() || self->GetMoveState() == hasJoined || self->GetMoveState() == plays)
         return;
     if (!IsOffered(gesture))
         return Tell(NotifyText(398));

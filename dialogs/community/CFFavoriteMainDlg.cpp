@@ -8,6 +8,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
+#include "game/common/UIColorTable.h"
 #include "game/world/QuestTexts.h"
 #include "game/world/cltMapManager.h"
 #include "net/records/WorldMapWarp.h"
@@ -79,7 +80,8 @@ void CFFavoriteMainDlg::Hide()
 
 void CFFavoriteMainDlg::RefreshList()
 {
-    constexpr Color free = 0xFF9AA0AC, used = 0xFFFFFFFF;
+    constexpr Color free = 0xFF646464;
+    const Color used = GetColorByIndex(16);
     constexpr int32_t margin = 15;
     {
         list->RemoveAllItems(); // a place that was changed is no longer chosen

@@ -90,7 +90,8 @@ void CFFavoriteSubAddUpdateDlg::Confirm()
         return Hide();
     }
     if (mode == kAdd && dungeon >= 1 && dungeon <= dungeons)
-        return Ask(InterfaceText(4177), MessageBoxText(1123), [this] { Store(); });
+        return Ask(
+            InterfaceText(4177), MessageBoxText(1123), [this] { Store(); }, [this] { CloseDialog(); });
     Store();
 }
 

@@ -109,9 +109,7 @@ void CFFreeBoardDlg::FillList()
         if (shown.personId <= 0)
             continue;
         const bool isOwn = &shown == FindOwn();
-        std::u16string text(shown.text);
-        cltWordFilter().IsTextAllowed(text.data());
-        text = WithEmoticons(text);
+        std::u16string text = WithEmoticons(WithoutBadWords(std::u16string(shown.text)));
         if (isOwn)
             list->MakeBoldElement();
         constexpr int32_t plain = 0, bold = 4, room = kTextWidth - 5;
@@ -153,7 +151,7 @@ void CFFreeBoardDlg::ShowPost()
     mail->SetEnabled(chosen && !own);
     if (typed->GetVisible())
         return; // the player goes on writing
-    content->SetText(chosen ? std::u16string(chosen->text) : u"");
+    content->SetText(chosen ? WithoutBadWords(std::u16string(chosen->text)) : u"");
     writer->SetText(chosen ? std::u16string(chosen->writer) : u"");
 }
 
@@ -228,6 +226,8 @@ void CFFreeBoardDlg::AskToPost()
 {
     Ask(InterfaceText(75), MessageBoxText(FindOwn() ? 28 : 27),
         [this, words = std::u16string(typed->GetText())] { Post(words); });
+    SetWriting(false); // whatever he answers
+    ShowPost();
 }
 
 void CFFreeBoardDlg::Post(const std::u16string& words)
@@ -243,8 +243,6 @@ void CFFreeBoardDlg::Post(const std::u16string& words)
     BoardPostRequest request;
     request.text = words;
     Send(request);
-    SetWriting(false);
-    FillList();
 }
 
 void CFFreeBoardDlg::ConfirmDeletion(const BoardPost& post, bool byGameMaster)

@@ -23,6 +23,8 @@ public:
     void SetPage(const BoardPage& newPage);
     static bool MayWrite(TextId tooYoung); // false: the player was told why
 
+    void AskForPage() const { Request(page); } // the shown one anew
+
 private:
     void OnCreate() override;
     void Request(int32_t wanted) const;

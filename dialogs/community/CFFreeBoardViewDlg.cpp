@@ -2,6 +2,7 @@
 
 #include "dialogs/community/CFFreeBoardDlg.h"
 #include "dialogs/community/CFPostOfficeBaseDlg.h"
+#include "dialogs/community/PostText.h"
 #include "game/PlayerNews.h"
 #include "game/char/GameMaster.h"
 #include "game/char/Lookups.h"
@@ -42,7 +43,7 @@ void CFFreeBoardViewDlg::Open(Mode newMode, const BoardPost& newPost)
     writer->SetText(mode == kReads ? std::u16string(post.writer) : self ? self->GetName() : u"");
     words->SetMode(CDUIEditBox::kMultiLine, true);
     words->SetMode(CDUIEditBox::kReadOnly, mode == kReads);
-    words->SetText(post.text);
+    words->SetText(mode == kReads ? WithoutBadWords(std::u16string(post.text)) : std::u16string(post.text));
     first->SetText(captions[mode][0].Get());
     second->SetText(captions[mode][1].Get());
     chat->SetVisible(mode == kReads);

@@ -25,6 +25,7 @@ REGISTER_DIALOG(CFGuildAddAcceptDlg, CFGuildAddAcceptDlg::kId);
 
 void CFGuildAddAcceptDlg::OnCreate()
 {
+    SetAlpha(0.8f);
     SetPosition(720, 166);
     KeepOnScreen();
 }

@@ -7,7 +7,6 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
-#include "present/cltWordFilter.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIImageStatic.h"
@@ -58,21 +57,15 @@ void CFGuildBoardDlg::OnCreate()
 void CFGuildBoardDlg::Request(int32_t page) const
 {
     constexpr int32_t max = 30;
-    if (page >= 1 && page <= std::min<int32_t>(board.pages, max))
+    if (page >= 1 && page <= std::clamp<int32_t>(board.pages, 1, max))
         Send(GuildBoardRequest{ page });
-}
-
-static std::u16string Filtered(std::u16string text)
-{
-    cltWordFilter().IsTextAllowed(text.data());
-    return text;
 }
 
 static std::u16string Shortened(std::u16string text)
 {
     constexpr size_t max = 13;
     std::erase_if(text, [](char16_t unit) { return unit == u'\r' || unit == u'\n'; });
-    text = WithEmoticons(Filtered(text));
+    text = WithEmoticons(WithoutBadWords(text));
     return text.size() > max ? CutText(text, max) + u".." : text;
 }
 
@@ -80,6 +73,13 @@ void CFGuildBoardDlg::SetPage(const GuildBoardPage& newPage)
 {
     board = newPage;
     board.page = std::max<uint16_t>(board.page, 1);
+    FillList();
+    pageText->SetText(Format(u"%d/%d", board.page, board.pages));
+    ShowPost();
+}
+
+void CFGuildBoardDlg::FillList()
+{
     const ListRefill refill(*list);
     for (int32_t i = 0; i < GuildBoardPage::kPosts; i++)
     {
@@ -87,20 +87,22 @@ void CFGuildBoardDlg::SetPage(const GuildBoardPage& newPage)
         if (post.guild < 1)
             continue;
         CDUIListBoxItem row;
-        row.columns[0] = { .text = Format(u"%d", (board.page - 1) * GuildBoardPage::kPosts + i + 1), .userValue = i };
+        row.columns[0] = { .text = Format(u"%d", (board.page - 1) * GuildBoardPage::kPosts + i + 1),
+            .userValue = post.writer };
         row.columns[1].text = post.guildName;
         row.columns[2].text = Shortened(std::u16string(post.text));
         row.SetColumnEmoticons(2, true);
         list->AddItem(row);
     }
-    pageText->SetText(Format(u"%d/%d", board.page, board.pages));
-    ShowPost();
 }
 
 const GuildBoardPost* CFGuildBoardDlg::GetChosen() const
 {
     const int32_t row = list->GetSelectedIndex();
-    return row < 0 ? nullptr : &board.posts[list->GetItemUserValue(row, 0)];
+    const auto* const found =
+        row < 0 ? std::end(board.posts)
+                : std::ranges::find(board.posts, int32_t(list->GetItemUserValue(row, 0)), &GuildBoardPost::writer);
+    return found == std::end(board.posts) ? nullptr : found;
 }
 
 void CFGuildBoardDlg::ShowPost()
@@ -108,7 +110,7 @@ void CFGuildBoardDlg::ShowPost()
     const GuildBoardPost* const post = GetChosen();
     chat->SetEnabled(post && FindOwnPerson() && FindOwnPerson()->GetPersonId() != post->writer);
     detail->SetEnabled(post);
-    content->SetText(post ? Filtered(std::u16string(post->text)) : u"");
+    content->SetText(post ? WithoutBadWords(std::u16string(post->text)) : u"");
     writer->SetText(post ? InterfaceText(1123).WithValues(post->guildName, post->writerName) : u"");
 }
 

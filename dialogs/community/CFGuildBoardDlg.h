@@ -22,6 +22,7 @@ private:
     void Back() { Request(board.page - 1); }
     void Forward() { Request(board.page + 1); }
     void Again() { Request(board.page); }
+    void FillList();
     const GuildBoardPost* GetChosen() const;
     void ShowPost();
     void Whisper();

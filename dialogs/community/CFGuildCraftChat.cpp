@@ -45,6 +45,12 @@ void UseLargeFont(CDUIDialog& chat)
         chat.SetFixedFontSize(large);
 }
 
+int32_t ExtraChatWidth()
+{
+    const int32_t screen = ui::ScreenSize().width;
+    return screen < 1280 ? 0 : screen < 1600 ? 16 : 33;
+}
+
 bool CFGuildCraftChat::Build(CDUIDialog* newParent)
 {
     UseLargeFont(*this); // as the chat below it
@@ -59,6 +65,11 @@ void CFGuildCraftChat::OnCreate()
         OBJ_OPTION_MSG_OFF | OBJ_OPTION_LEFTSCROLL | OBJ_OPTION_MSG_FORCE | OBJ_OPTION_MOUSEWHEEL_ON, true);
     lines->SetMaxLines(max);
     title->SetTextEffect(outlined);
+    rate->SetTextEffect(outlined);
+    for (CDUIControl* const control :
+        std::initializer_list<CDUIControl*>{ back, FindControl(10767), title, lines, rate })
+        control->SetWidth(control->GetWidth() + ExtraChatWidth());
+    SetLocationAndSize(GetX(), GetY(), GetWidth() + ExtraChatWidth(), GetHeight());
     openSize = { GetWidth(), GetHeight() };
 }
 
@@ -117,7 +128,7 @@ void CFGuildCraftChat::AddCraftLine(std::u16string_view member, int32_t news)
                                                    : GlobalText(247).With(u"username", member, u"$8curcraft",
                                                          order.workDone, u"$8totalcraft", order.workNeeded);
     lines->AppendChatMessage({ .speaker = guild->GetName(), .text = text, .colorIndex = colour });
-    const double share = order.workNeeded > 0 ? double(order.workDone) / double(order.workNeeded) : 0;
-    rate->SetText(InterfaceText(2998).With(u"itemname", item, u"$num", order.count, u"$worknum", int32_t(share * 100)));
+    const int64_t percent = order.workNeeded > 0 ? int64_t(order.workDone) * 100 / order.workNeeded : 0;
+    rate->SetText(InterfaceText(2998).With(u"itemname", item, u"$num", order.count, u"$worknum", int32_t(percent)));
     Show();
 }

@@ -39,3 +39,4 @@ private:
 };
 
 void UseLargeFont(CDUIDialog& chat); // where there is room for it
+int32_t ExtraChatWidth();            // there, too

@@ -75,6 +75,7 @@ void CFInstructInfoDlg::SetSubject(TeachingSubject newSubject)
     static constexpr Column ofCrafts[] = { { 828, 148 }, { 744, 88 }, {}, {} };
     static constexpr Column ofMonsters[] = { { 483, 30 }, { 111, 118 }, { 917, 98 }, { 5586, 98 } };
     subject = newSubject;
+    isAnswered = false;
     page = 0;
     pages = 1;
     wanted.clear();
@@ -129,10 +130,18 @@ void CFInstructInfoDlg::Action()
 
 // --- What can be taught ---
 
+void CFInstructInfoDlg::OnAnswer(TeachingSubject about)
+{
+    if (about != subject)
+        return;
+    isAnswered = true;
+    Refresh();
+}
+
 void CFInstructInfoDlg::Refresh()
 {
     cltPersonInfoChild* const self = FindOwnPerson();
-    if (!self || subject == kTeachNothing)
+    if (!self || subject == kTeachNothing || !isAnswered) // what is kept may be about another pupil
         return;
     const int32_t scrolled = list->GetScrollPos();
     list->RemoveAllItems();
@@ -197,8 +206,7 @@ void CFInstructInfoDlg::ListMonsters(cltPersonInfoChild& self)
     const auto known = kept ? kept->Body<PupilMonsters>() : std::nullopt;
     if (!known)
         return;
-    if (pupil.id < 1)
-        pupil.id = known->pupil;
+    pupil.id = known->pupil;
     cltMonsterBook& book = self.GetMonsterBook();
     const std::vector<Monster> found = CollectMonsters(book, std::bit_cast<cltMonsterBook>(known->known));
     pages = std::max((int32_t(found.size()) + rows - 1) / rows, 1);

@@ -22,7 +22,8 @@ public:
     static constexpr int32_t kId = 193;
 
     const DialogLayout& Layout() const override;
-    void Refresh() override; // an answer about the pupil has come
+    void Refresh() override;
+    void OnAnswer(TeachingSubject about); // the server knows what the pupil can
     void Action() override;
 
     void Open(int32_t charId, int32_t personId, int32_t server);
@@ -70,5 +71,5 @@ private:
     std::u16string wanted;               // lower case; empty: all
     uint32_t askedAt = 0, offeredAt = 0; // client clock
     Size openSize;
-    bool isFolded = false;
+    bool isFolded = false, isAnswered = false;
 };

@@ -150,7 +150,7 @@ void CFLetterDlg::Choose()
 void CFLetterDlg::CloseWindow()
 {
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
-        menu->SetMenuNotify(kLetterButton, false);
+        menu->RunButtonStep(kLetterButton, false); // which stays: the letters can be read again
     Hide();
 }
 

@@ -111,7 +111,7 @@ void CFNationChiefBaseDlg::AskForStep()
     const NGuildUnit* const guild = GetChosenGuild();
     const int32_t id = guild ? guild->GetId() : 0;
     const auto ask = [&](int32_t title, const std::u16string& text)
-    { Ask(MessageBoxText(title), text.c_str(), [this, id] { TakeStep(id); }); };
+    { Ask(MessageBoxText(title), text.c_str(), [this, wanted = Step(step), id] { TakeStep(wanted, id); }); };
     switch (step)
     {
         case kNewEmperor:
@@ -138,30 +138,32 @@ void CFNationChiefBaseDlg::AskForStep()
     }
 }
 
-void CFNationChiefBaseDlg::TakeStep(int32_t guild)
+void CFNationChiefBaseDlg::TakeStep(Step wanted, int32_t guild)
 {
-    constexpr int32_t isEmperor = 731, noNation = 733;
-    const auto refuse = [](int32_t text)
+    constexpr int32_t isEmperor = 731, notAllowed = 732, noNation = 733;
+    const auto refuse = [](int32_t text, LineColour colour)
     {
         pclClient->QueueEffectSound(3);
-        Tell(NotifyText(text));
+        Tell(NotifyText(text), colour);
     };
-    const bool mustBeOther = step == kNewEmperor || step == kRemoveGuild;
+    const bool mustBeOther = wanted == kNewEmperor || wanted == kRemoveGuild;
     if (mustBeOther && guild == OwnNation().GetEmperorGuild())
-        refuse(isEmperor);
-    else if (step == kNewEmperor)
+        refuse(isEmperor, kLineGold);
+    else if (wanted == kNewEmperor)
         Send(kRequestNewEmperorGuild, guild);
-    else if (step == kRemoveGuild)
+    else if (wanted == kRemoveGuild)
         Send(NationGuildRemoval{ 1, guild });
-    else if (step == kDestroy && OwnNation().id < 1)
-        refuse(noNation);
-    else if (step == kDestroy && IsGuildMaster() && LeadsOwnNation())
+    else if (wanted == kDestroy && OwnNation().id < 1)
+        refuse(noNation, kLineRed);
+    else if (wanted == kDestroy && !(IsGuildMaster() && LeadsOwnNation()))
+        refuse(notAllowed, kLineGold);
+    else if (wanted == kDestroy)
         Send(kRequestDestroyNation);
-    else if (step == kLeave && FindOwnGuild())
+    else if (wanted == kLeave && FindOwnGuild())
         Send(NationGuildRemoval{ 0, FindOwnGuild()->GetId() });
-    else if (step == kImpeach)
+    else if (wanted == kImpeach)
         Send(kRequestImpeach);
-    else if (step == kNewCapital)
+    else if (wanted == kNewCapital)
         Send(kRequestCapital, guild);
     CloseDialog();
 }

@@ -43,7 +43,7 @@ private:
     void ShowNotice(bool on);
     void WriteNotice(bool isNew);
     void AskForStep();
-    void TakeStep(int32_t guild);
+    void TakeStep(Step wanted, int32_t guild);
     void UseNotice();
     void ToggleEmoticons();
     void OpenDungeonTimes();

@@ -48,6 +48,7 @@ void CFNationOneNationInfoDlg::SetNation(const NationEntry& nation, int32_t newO
     description->SetText(DescribeNation(nation));
     openedFrom = newOpenedFrom;
     chief = nation.chief;
+    name = nation.name;
     target = table ? table->FindIdByName(std::u16string(nation.name).c_str()) : 0;
     const bool areWarsOff = IsSwitchedOff(LIMIT_NATIONFIGHT);
     const bool isOwn = target > 0 && target == OwnNation().id;
@@ -91,13 +92,16 @@ void CFNationOneNationInfoDlg::Apply()
     }
     if (target < 1 || !LeadsOwnNation())
         return;
+    const std::u16string whomText = name + u"\r\n";
     if (openedFrom == kHostileNations)
-        Ask(InterfaceText(kMakePeace), MessageBoxText(622).WithValues(OwnNation().level * peaceOfLevel).c_str(),
+        Ask(InterfaceText(kMakePeace),
+            (whomText + MessageBoxText(622).WithValues(OwnNation().level * peaceOfLevel)).c_str(),
             [this, whom = target] { DeclareHostility(false, whom); });
     else if (const NationTable* const table = pclClient->GetNationTable(); table && table->IsAtWar(OwnNation().id))
         Tell(NotifyText(inWar), kLineGold);
     else
-        Ask(MessageBoxText(618), MessageBoxText(619), [this, whom = target] { DeclareHostility(true, whom); });
+        Ask(MessageBoxText(618), (whomText + MessageBoxText(619).Get()).c_str(),
+            [this, whom = target] { DeclareHostility(true, whom); });
 }
 
 void CFNationOneNationInfoDlg::DeclareHostility(bool begins, int32_t whom)

@@ -33,7 +33,7 @@ private:
     CDUIEditBox* description;
     CDUIListBox* guilds;
     int32_t openedFrom = kAllNations, target = 0;
-    std::u16string chief;
+    std::u16string name, chief;
 };
 
 void OpenNation(const NationEntry& nation, int32_t openedFrom); // and asks for its guilds

@@ -3,7 +3,6 @@
 #include "dialogs/community/CFPartyInviteDlg.h"
 #include "dialogs/community/CFPartyListDlg.h"
 #include "dialogs/community/CFPartyModeDlg.h"
-#include "dialogs/community/CFPartyNoticeDlg.h"
 #include "dialogs/community/PartyModes.h"
 #include "dialogs/pvp/CFRaidGroupInfoDlg.h"
 #include "dialogs/world/CFGameHelperDlg.h"
@@ -120,7 +119,7 @@ bool CFPartyDlg::IsSelf(const PartyMemberEntry& member) const { return pclClient
 void CFPartyDlg::Reset()
 {
     members = {};
-    party = selected = -1;
+    party = selected = shownMode = -1;
     isFixed = false;
     list->RemoveAllItems();
     count->SetText(InterfaceText(640).Get());
@@ -160,14 +159,12 @@ void CFPartyDlg::SetMember(int32_t slot, const PartyPerson& person, bool isLeade
     member.mode = mode;
 }
 
-// The small list at the screen's edge.
-void CFPartyDlg::TellList()
+// The small list at the screen's edge: it comes with the party, while news of a member leave it as hidden as it is.
+void CFPartyDlg::ShowWithList()
 {
-    auto* const small = pclClient->GetOrOpenDialog<CFPartyListDlg>();
-    if (!small)
-        return;
-    small->SetMembers(*this);
-    small->Show();
+    RefreshMemberList();
+    if (auto* const small = GetMemberCount() > 0 ? pclClient->GetDialog<CFPartyListDlg>() : nullptr)
+        small->Show();
 }
 
 // --- What the server tells -------------------------------------------------------------------------------------------
@@ -177,7 +174,7 @@ void CFPartyDlg::OnPartyCreated(const PartyFounded& founded)
     Enter(founded.party, founded.isFixed);
     SetMember(0, founded.leader, true, founded.mode);
     SetMember(1, founded.member, false, founded.mode);
-    RefreshMemberList();
+    ShowWithList();
 }
 
 void CFPartyDlg::OnPartyJoined(const PartyJoined& joined)
@@ -190,7 +187,7 @@ void CFPartyDlg::OnRaidPartyCreated(const PartyOfRaid& founded)
 {
     Enter(founded.party, false);
     SetMember(0, founded.leader, true, founded.mode);
-    RefreshMemberList();
+    ShowWithList();
 }
 
 void CFPartyDlg::OnPartyDeleted(int32_t id)
@@ -228,6 +225,8 @@ void CFPartyDlg::OnMemberLeft(int32_t charId, bool expelled)
         members[size_t(slot)] = {};
         return RefreshMemberList();
     }
+    if (cltCharClient* const self = FindOwnChar())
+        self->SetPartyId(0);
     Reset();
     Hide();
     if (expelled)
@@ -249,7 +248,7 @@ void CFPartyDlg::OnAllMembers(const PartyMembers& all)
         members[size_t(slot)].life = record.life;
     }
     party = all.party;
-    RefreshMemberList();
+    ShowWithList();
 }
 
 void CFPartyDlg::OnLeaderChanged(int32_t charId)
@@ -286,6 +285,7 @@ void CFPartyDlg::OnSearchModeChanged(uint8_t mode)
 {
     if (!IsPartyMode(mode))
         return;
+    shownMode = mode;
     modes->SetSelectedIndex(mode);
     modeName->SetText(PartyModeName(mode).Get());
     for (PartyMemberEntry& member : members)
@@ -317,7 +317,7 @@ void CFPartyDlg::RefreshMemberList()
             if (member.isLeader)
                 row.SetColor(leading);
             list->AddItem(row);
-            if (member.isLeader)
+            if (member.isLeader && member.mode != shownMode) // the leader may be choosing another one
                 OnSearchModeChanged(member.mode);
         }
     }
@@ -330,7 +330,8 @@ void CFPartyDlg::RefreshMemberList()
     SelectMember();
     if (GetMemberCount() < 1)
         return Hide();
-    TellList();
+    if (auto* const small = pclClient->GetOrOpenDialog<CFPartyListDlg>())
+        small->SetMembers(*this);
 }
 
 const PartyMemberEntry* CFPartyDlg::GetSelected() const
@@ -428,10 +429,11 @@ void CFPartyDlg::Leave()
     if (!member || IsSelf(*member) || !GetOwnMemberFlag())
     {
         Ask(MessageBoxText(isFixed ? 1419 : 350), MessageBoxText(isFixed ? 1448 : 351),
-            [this]
+            [this, left = party]
             {
-                Send(PartyLeave{ party });
-                Hide();
+                Send(PartyLeave{ left });
+                if (party == left)
+                    Hide();
             });
         return;
     }
@@ -456,14 +458,7 @@ void CFPartyDlg::MakeRaid()
     Ask(texts::RaidGroup, MessageBoxText(1003), [] { RequestRaidGroupCreate(pclClient->GetClientCharUnique()); });
 }
 
-// Who has no party yet looks for companions on the board.
-void CFPartyDlg::ChangeMode()
-{
-    if (IsInParty())
-        Send(PartyModeChange{ party, modes->GetSelectedIndex() });
-    else
-        ShowDialog<CFPartyNoticeDlg>();
-}
+void CFPartyDlg::ChangeMode() { Send(PartyModeChange{ party, modes->GetSelectedIndex() }); }
 
 void CFPartyDlg::Help()
 {

@@ -73,7 +73,7 @@ private:
     int32_t FindMember(int32_t charId) const; // -1 none
     void Enter(int32_t id, bool isFixed);
     void SetMember(int32_t slot, const PartyPerson& person, bool isLeader, uint8_t mode);
-    void TellList();
+    void ShowWithList();
     const PartyMemberEntry* GetSelected() const;
     bool IsSelf(const PartyMemberEntry& member) const;
 
@@ -97,4 +97,5 @@ private:
     int32_t party = -1;
     bool isFixed = false; // nobody can be sent away
     int32_t selected = -1;
+    int32_t shownMode = -1; // of the search
 };

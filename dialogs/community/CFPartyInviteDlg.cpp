@@ -65,8 +65,8 @@ void CFPartyInviteDlg::ShowQuestion(const char16_t* name, int32_t shownMode)
 void CFPartyInviteDlg::Accept()
 {
     if (HasAppliedForShootOut())
-        return Tell(texts::NotDuringEvent);
-    if (party > 0 && inviter > 0)
+        Tell(texts::NotDuringEvent);
+    else if (party > 0 && inviter > 0)
         Send(PartyJoin{ party, inviter });
     else if (inviter > 0)
         Send(PartyFoundingAnswer{ .inviter = inviter, .mode = mode });

@@ -47,7 +47,10 @@ void CFPartyListDlg::SetMembers(const CFPartyDlg& party)
         Part(slot, kName).SetText(member.name);
         if (member.isUsed && pclClient->IsClientCharUnique(member.charId))
             ownRow = slot;
-        SetMemberLife(slot, member.maxLife, member.life);
+        if (member.maxLife > 0)
+            SetMemberLife(slot, member.maxLife, member.life);
+        else
+            SetMemberLife(slot, 1, 1); // whose life has not been told yet is taken for well
     }
     PlaceRows();
 }

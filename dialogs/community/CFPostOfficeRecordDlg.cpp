@@ -16,8 +16,8 @@
 const DialogLayout& CFPostOfficeRecordDlg::Layout() const
 {
     using D = CFPostOfficeRecordDlg;
-    static constexpr ListColumn columns[] = { { 120, kLineLeft, texts::When }, { 18 }, { 18 }, { 18 },
-        { 360, kLineLeft, InterfaceText(648) } };
+    static constexpr ListColumn columns[] = { { 120, DT_LEFT, texts::When }, { 18 }, { 18 }, { 18 },
+        { 360, DT_LEFT, InterfaceText(648) } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(14559, u"imagestatic_listboxbg%d", Numbers{ 1, 8 }, kNoMouse),
         Unnamed<CDUIImageStatic>(14570, u"imagestatic_detail1", kNoMouse),
@@ -62,17 +62,18 @@ void CFPostOfficeRecordDlg::Fill()
     int64_t index = 0;
     for (const PostRecord& record : OrEmpty(pclClient->GetPostOffice()).GetRecords())
     {
-        char16_t date[64] = {};
+        char16_t date[64] = {}, period[64] = {};
         FormatTimeText(record.date, date, std::size(date), true);
+        FormatTimeText(record.period, period, std::size(period), false);
         const std::u16string name = record.name == bySystem ? InterfaceText(5601).Get() : std::u16string(record.name);
         WorldRecord server;
         const bool isNamed = OrEmpty(pclClient->GetServerList()).FindServer(record.server, server);
         CDUIListBoxItem row;
-        row.SetColumnTextAndValue(0, date, index++);
+        row.SetColumnTextAndValue(0, Format(u"%s\r\n%s", date, period), index++);
         MarkPost(row, 1, record.type - 1);
         MarkPost(row, 2, record.kind, record.unique > 0, record.money > 0);
         row.SetColumnText(
-            4, (isNamed ? Format(u"[%s] %s: ", server.name, name) : name + u": ") + WhatItBrought(record));
+            4, (isNamed ? Format(u"[%s] %s\r\n", server.name, name) : name + u"\r\n") + WhatItBrought(record));
         uint32_t colour;
         if (record.money > 0 && pclClient->GetAmountColor(record.money, &colour) > 0)
             row.SetColor(colour);

@@ -27,7 +27,7 @@ const DialogLayout& CFPostOfficeRecvDlg::Layout() const
 {
     using D = CFPostOfficeRecvDlg;
     static constexpr ListColumn columns[] = { { 70, kLineLeft, InterfaceText(4961) }, { 18 }, { 18 },
-        { 200, kLineLeft, InterfaceText(648) } };
+        { 200, DT_LEFT, InterfaceText(648) } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(14546, u"imagestatic_itembg1", kNoMouse),
         Unnamed<CDUIImageStatic>(14547, u"imagestatic_detailline2", kNoMouse),
@@ -85,8 +85,9 @@ void CFPostOfficeRecvDlg::Fill()
         const bool isNamed = OrEmpty(pclClient->GetServerList()).FindServer(letter->server, server);
         std::u16string text =
             isNamed ? Format(u"[%s] %s", server.name, letter->sender) : std::u16string(letter->sender);
-        text += u"  ";
-        text += letter->summary.empty() ? std::u16string(TextMgrText(6392).Get()) : std::u16string(letter->summary);
+        text += u"\r\n";
+        const bool bringsNothing = letter->item.unique < 1 && letter->money < 1;
+        text += bringsNothing ? std::u16string(TextMgrText(6392).Get()) : std::u16string(letter->summary);
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(0, period, letter->id);
         MarkPost(row, 1, letter->kind, letter->item.unique > 0, letter->money > 0);

@@ -61,7 +61,8 @@ const DialogLayout& CFPostOfficeSendDlg::Layout() const
         Unnamed<CDUIStatic>(14505, u"statictext_recvname", kNoMouse),
         Bind<&D::groups>(14506, u"combobox_mode", Change<&D::ChooseGroup>),
         Bind<&D::servers>(14507, u"combobox_mode_server"),
-        Bind<&D::recent>(14508, u"combobox_charname", Change<&D::TakeRecentName>),
+        Bind<&D::recent>(
+            14508, u"combobox_charname", Change<&D::TakeRecentName>, When<EVENT_DUI_COMBOBOX_OPENED, &D::ForgetName>),
         Bind<&D::name>(14509, u"editbox_charname"),
         Unnamed<CDUIStatic>(14510, u"statictext_feeratetitle", kNoMouse),
         Bind<&D::feeRate>(14511, u"statictext_feerate", kLineRight),
@@ -98,6 +99,7 @@ void CFPostOfficeSendDlg::OnCreate()
     message->SetMode(CDUIEditBox::kMultiLine, true);
     name->SetMaxLength(23);
     OfferServers();
+    recent->SetOpenEvent(true);
     LoadRecentNames();
     OfferRecentNames();
     ClearAttachment();
@@ -206,11 +208,14 @@ void CFPostOfficeSendDlg::TakeRecentName()
         name->SetText(chosen->text);
 }
 
+void CFPostOfficeSendDlg::ForgetName() { name->ClearText(); }
+
 void CFPostOfficeSendDlg::OfferRecentNames()
 {
+    const cltPersonInfoChild* const self = FindOwnPerson(); // all heroes of a computer share the names
     recent->RemoveAllItems();
     for (const std::u16string& one : recentNames)
-        if (!one.empty())
+        if (!one.empty() && !(self && one == self->GetName()))
             recent->AddTextItem(one, 0);
     recent->SetSelectedIndex(-1);
 }
@@ -309,10 +314,8 @@ std::u16string CFPostOfficeSendDlg::MakeSummary() const
     ParseInt64Text(money->GetText(), amount);
     if (amount > 0 && group == kOne)
     {
-        char16_t words[128];
-        FormatNumberWords(amount, words, int32_t(std::size(words)));
-        add(InterfaceText(1801).With(u"sendmoney", GroupedNumber(amount).c_str(), u"hanmoney", words, u"sendfee",
-            GroupedNumber(moneyFee).c_str()));
+        add(InterfaceText(1801).With(u"sendmoney", GroupedNumber(amount).c_str(), u"hanmoney",
+            SpelledAmount(amount).c_str(), u"sendfee", GroupedNumber(moneyFee).c_str()));
     }
     else if (amount > 0)
         add(InterfaceText(2663).With(u"sendmoney", GroupedNumber(amount).c_str(), u"totalmoney",
@@ -366,7 +369,7 @@ std::optional<CFPostOfficeSendDlg::Letter> CFPostOfficeSendDlg::ReadLetter()
         return refuse(MessageBoxText(300).Get());
     if (OrEmpty(pclClient->GetPrivateChats()).IsRejectedName(letter.name.c_str()))
         return Tell(NotifyText(1944), kLineGold), std::nullopt;
-    if (group == kOne && !MayWriteTo(letter.name.c_str()))
+    if (!MayWriteTo(group == kOne ? letter.name.c_str() : u""))
         return std::nullopt;
     if (*itemName->GetText())
     {
@@ -418,6 +421,10 @@ void CFPostOfficeSendDlg::Post(const Letter& letter)
     const int32_t people = CountPeople();
     if (letter.count > 0 && !thing)
         return Tell(MessageBoxText(301));
+    if (!MayWriteTo(group == kOne ? letter.name.c_str() : u""))
+        return;
+    if ((group == kGuild && !FindOwnGuild()) || (group == kNation && OwnNation().id < 1))
+        return Tell(NotifyText(1172), kLineRed);
     if (group != kOne && people < 1)
         return Tell(NotifyText(group == kFriends ? 1173 : 1171), kLineRed);
     if (group != kOne && thing && !thing->IsWithoutGrade(FindItemManager()))

@@ -55,6 +55,7 @@ private:
     void SetGroup(int32_t newGroup);
     int32_t CountPeople() const;
     void TakePreset();
+    void ForgetName();
     void TakeRecentName();
     void OfferRecentNames();
     void LoadRecentNames();

@@ -29,6 +29,7 @@
 
 static constexpr Size kSmall{ 278, 298 }, kLarge{ 278, 458 }, kBar{ 200, 27 };
 static constexpr int32_t kGrowth = 154;
+static constexpr size_t kLongestLine = 100;
 static constexpr int32_t kNewsColour = 15, kGreetingColour = 12;
 
 const DialogLayout& CFPrivateChatDlg::Layout() const
@@ -62,10 +63,10 @@ REGISTER_DIALOG(CFPrivateChatDlg, { 61, 70 });
 
 void CFPrivateChatDlg::OnCreate()
 {
-    constexpr int32_t longest = 100, corner = 300, step = 20;
+    constexpr int32_t corner = 300, step = 20;
     lines->SetMode(
         CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine | CDUIEditBox::kRich | CDUIEditBox::kEmoticonSize, true);
-    input->SetMaxLength(longest);
+    input->SetMaxLength(int32_t(kLongestLine));
     const int32_t place = corner + step * (GetDialogId() - kId);
     SetPosition(place, place - 100);
     KeepOnScreen();
@@ -132,16 +133,25 @@ void CFPrivateChatDlg::SetPartner(const PrivateChatMember& partner)
 {
     room = 0;
     members = { partner };
-    memberList->SetVisible(false);
+    ShowMemberButton(false);
     memberWindow->Hide();
     UpdateTitle();
+}
+
+// A folded window shows it when it is unfolded.
+void CFPrivateChatDlg::ShowMemberButton(bool on)
+{
+    std::erase(folded, memberList);
+    if (on && isMini)
+        folded.push_back(memberList);
+    memberList->SetVisible(on && !isMini);
 }
 
 void CFPrivateChatDlg::BecomeRoom(int32_t roomId)
 {
     room = roomId;
     selected = -1;
-    memberList->SetVisible(true);
+    ShowMemberButton(true);
     memberWindow->Fill();
     UpdateTitle();
 }
@@ -218,6 +228,11 @@ void CFPrivateChatDlg::AddNotice(const std::u16string& text)
     AddChatLine(texts::NoticeBox.Get(), text.c_str(), true, kNewsColour);
 }
 
+void CFPrivateChatDlg::AddGreeting(const PrivateChatMember& partner, const std::u16string& greeting)
+{
+    AddChatLine(NameOf(partner), greeting.c_str(), true, kGreetingColour);
+}
+
 void CFPrivateChatDlg::SendChatText()
 {
     constexpr int32_t questPrivateChat = 40;
@@ -279,7 +294,11 @@ void CFPrivateChatDlg::BeginTyping()
     RequestFocus(input);
 }
 
-void CFPrivateChatDlg::InsertEmoticon(const char16_t* code) { input->InsertText(code, true); }
+void CFPrivateChatDlg::InsertEmoticon(const char16_t* code)
+{
+    if (std::u16string_view(input->GetText()).size() + std::u16string_view(code).size() < kLongestLine)
+        input->InsertText(code, true);
+}
 
 void CFPrivateChatDlg::ListenToEmoticons()
 {
@@ -307,7 +326,7 @@ void CFPrivateChatDlg::UpdateTitle()
                      : Format(u"[Lv.%d]%s %s", level, server, NameOf(*other));
     if (!room && level < 1)
         fullTitle = server + NameOf(*other);
-    title->SetText(fullTitle);
+    ShowTitle();
     if (const cltCharClient* const self = FindOwnChar())
     {
         constexpr float white = 255;
@@ -315,6 +334,17 @@ void CFPrivateChatDlg::UpdateTitle()
         self->GetNameColor(rgb, !other->marks[0], 0, other->marks[1]);
         title->SetTextColorRGB(int32_t(rgb[0] * white), int32_t(rgb[1] * white), int32_t(rgb[2] * white));
     }
+}
+
+// The folded bar has little room.
+void CFPrivateChatDlg::ShowTitle()
+{
+    constexpr int32_t barWidth = 126;
+    char16_t text[128];
+    CopyText(text, std::size(text), fullTitle);
+    if (const CDUIElement* const look = isMini ? title->GetElement(0) : nullptr)
+        TruncateWithEllipsis(text, *look, barWidth);
+    title->SetText(text);
 }
 
 void CFPrivateChatDlg::SetBackground()
@@ -344,7 +374,6 @@ void CFPrivateChatDlg::SetLarge(bool on)
 
 void CFPrivateChatDlg::SetMini(bool on)
 {
-    constexpr int32_t titleWidth = 126;
     if (on == isMini)
         return;
     isMini = on;
@@ -359,19 +388,14 @@ void CFPrivateChatDlg::SetMini(bool on)
             }
         for (int32_t i = 0; i < GetChildCount(); i++)
             static_cast<CDialogInterface*>(GetChildDialog(i))->Hide();
-        char16_t text[128];
-        CopyText(text, std::size(text), fullTitle);
-        if (const CDUIElement* const look = title->GetElement(0))
-            TruncateWithEllipsis(text, *look, titleWidth);
-        title->SetText(text);
     }
     else
     {
         for (CDUIControl* const control : folded)
             control->SetVisible(true);
         folded.clear();
-        title->SetText(fullTitle);
     }
+    ShowTitle();
     bar->SetVisible(on);
     SetBackground();
 }

@@ -45,6 +45,7 @@ public:
     // --- Lines ---
     void AddChatLine(const std::u16string& speaker, const char16_t* text, bool isSystem, int32_t colourIndex);
     void AddOwnLine(const char16_t* text);
+    void AddGreeting(const PrivateChatMember& partner, const std::u16string& greeting);
     void AddNotice(const std::u16string& text);
     void InviteByName(const char16_t* name);
     int32_t GetColour() const override { return colour; }
@@ -59,7 +60,9 @@ private:
     void SendChatText();
     void ListenToEmoticons();
     void BecomeRoom(int32_t roomId);
+    void ShowMemberButton(bool on);
     void UpdateTitle();
+    void ShowTitle();
     void SetLarge(bool on);
     void SetBackground();
 

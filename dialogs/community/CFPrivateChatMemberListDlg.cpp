@@ -5,6 +5,8 @@
 #include "ui/CDUIStatic.h"
 #include "ui/ListRefill.h"
 
+#include <algorithm>
+
 const DialogLayout& CFPrivateChatMemberListDlg::Layout() const
 {
     using D = CFPrivateChatMemberListDlg;
@@ -29,23 +31,30 @@ void CFPrivateChatMemberListDlg::OnCreate()
 
 void CFPrivateChatMemberListDlg::Fill()
 {
-    const ListRefill refill(*list);
-    const auto& members = static_cast<CFPrivateChatDlg*>(GetParent())->GetMembers();
-    for (size_t i = 0; i < members.size(); i++)
     {
-        if (CFPrivateChatDlg::IsSelf(members[i]))
-            continue;
-        CDUIListBoxItem row;
-        row.SetColumnTextAndValue(0, members[i].name, int64_t(i));
-        row.SetColor(0xFFFFFFFF);
-        list->AddItem(row);
+        const ListRefill refill(*list);
+        for (const PrivateChatMember& member : static_cast<CFPrivateChatDlg*>(GetParent())->GetMembers())
+        {
+            if (CFPrivateChatDlg::IsSelf(member))
+                continue;
+            CDUIListBoxItem row;
+            row.SetColumnTextAndValue(0, member.name, member.personId);
+            row.SetColor(0xFFFFFFFF);
+            list->AddItem(row);
+        }
     }
+    Choose();
 }
 
 void CFPrivateChatMemberListDlg::Choose()
 {
+    auto& chat = *static_cast<CFPrivateChatDlg*>(GetParent());
     const CDUIListBoxItem* const row = list->GetSelectedItem();
-    static_cast<CFPrivateChatDlg*>(GetParent())->SelectMember(row ? int32_t(row->columns[0].userValue) : -1);
+    const auto& members = chat.GetMembers();
+    const auto chosen =
+        row ? std::ranges::find(members, int32_t(row->columns[0].userValue), &PrivateChatMember::personId)
+            : members.end();
+    chat.SelectMember(chosen == members.end() ? -1 : int32_t(chosen - members.begin()));
 }
 
 void CFPrivateChatMemberListDlg::SetLarge(bool on)

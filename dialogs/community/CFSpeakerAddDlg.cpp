@@ -8,6 +8,8 @@
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIIMEEditBox.h"
 
+static constexpr size_t kLongest = 49;
+
 const DialogLayout& CFSpeakerAddDlg::Layout() const
 {
     using D = CFSpeakerAddDlg;
@@ -16,7 +18,7 @@ const DialogLayout& CFSpeakerAddDlg::Layout() const
         Unnamed<CDUIStatic>(11078, u"statictext_info", kNoMouse),
         Unnamed<CDUIStatic>(11079, u"statictext_length", kNoMouse),
         Bind<&D::introduction>(11080, u"colorstatic_note"),
-        Bind<&D::note>(11081, u"imeedit_note", Enter<&D::SendText>),
+        Bind<&D::note>(11081, u"imeedit_note"),
         Bind<&D::begin>(11082, u"button_start", Click<&D::Begin>),
         Bind<&D::send>(11083, u"button_add", Click<&D::SendText>),
         Bind<&D::cancel>(11084, u"button_cancel", Click<&D::CloseDialog>),
@@ -34,9 +36,8 @@ REGISTER_DIALOG(CFSpeakerAddDlg, CFSpeakerAddDlg::kId);
 
 void CFSpeakerAddDlg::OnCreate()
 {
-    constexpr int32_t longest = 49;
     note->SetMode(CDUIEditBox::kMultiLine | CDUIEditBox::kNoLineBreak, true);
-    note->SetMaxLength(longest);
+    note->SetMaxLength(int32_t(kLongest));
     ShowParts(false);
 }
 
@@ -77,7 +78,11 @@ void CFSpeakerAddDlg::SendText()
     CloseDialog();
 }
 
-void CFSpeakerAddDlg::InsertEmoticon(const char16_t* code) { note->InsertText(code, true); }
+void CFSpeakerAddDlg::InsertEmoticon(const char16_t* code)
+{
+    if (std::u16string_view(note->GetText()).size() + std::u16string_view(code).size() <= kLongest)
+        note->InsertText(code, true); // half a code would be read as letters, and paid for
+}
 
 void CFSpeakerAddDlg::ShowHelp() { ShowGameHelper(157); }
 

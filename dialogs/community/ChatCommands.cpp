@@ -97,8 +97,13 @@ namespace
 
     bool ChatPrivately(cltChatManager&, CommandWords& words, cltChatRequest&)
     {
-        const std::u16string name = IsInBattleground() ? u"" : words.NextName();
-        return !name.empty() && pclClient->RequestSecretChatByName(name.c_str(), std::u16string(words.Rest()).c_str());
+        const std::u16string name = words.NextName();
+        if (name.empty())
+            return false;
+        if (IsInBattleground())
+            return Tell(texts::NotInHere);
+        pclClient->RequestSecretChatByName(name.c_str(), std::u16string(words.Rest()).c_str());
+        return true; // a refusal, too: what was meant for one must not be said to all
     }
 
     bool InviteToParty(cltChatManager&, CommandWords& words, cltChatRequest&)
@@ -158,7 +163,8 @@ namespace
         const std::u16string name = words.NextName();
         if (IsOwnName(name))
             return Tell(NotifyText(704));
-        return name.empty() || SendWithName(name, FriendRequest());
+        return name.empty() ? !pclClient->HasServerAttribute(kServerSeveralServers)
+                            : SendWithName(name, FriendRequest());
     }
 
     bool RemoveFriend(cltChatManager&, CommandWords& words, cltChatRequest&)
@@ -166,7 +172,8 @@ namespace
         const std::u16string name = words.NextName();
         if (IsOwnName(name))
             return Tell(NotifyText(705));
-        return name.empty() || SendWithName(name, ChatOrder{ .order = ChatOrder::RemoveFriend });
+        return name.empty() ? !pclClient->HasServerAttribute(kServerSeveralServers)
+                            : SendWithName(name, ChatOrder{ .order = ChatOrder::RemoveFriend });
     }
 
     bool SpeakToRaid(cltChatManager& chat, CommandWords& words, cltChatRequest&)
@@ -336,8 +343,13 @@ void ChatCommands::Load()
 {
     entries.clear();
     char16_t word[256], key[256];
-    ReadTable(
-        LanguagePath(u"DUI/Data/ChatOrderInfo.ndt"), nullptr, [&] { Add(word, key); }, word, key);
+    const auto read = [&](const std::u16string& path)
+    {
+        return ReadTable(
+            path, nullptr, [&] { Add(word, key); }, word, key);
+    };
+    if (!read(LanguagePath(u"DUI/Data/ChatOrderInfo.ndt")))
+        read(u"LANG/kor/DUI/Data/ChatOrderInfo.ndt");
     for (const char16_t* const builtIn : { u"CTOUR", u"PS", u"PROFILE", u"CU", u"PRINTSG", u"CHARLOGCLIENT",
              u"OUTPUTNPCINFO", u"CHECKMSG", u"CARDMACRO", u"CUTSCENE", u"PACKINFO", u"OUTPUTQUESTINFO" })
         Add(std::u16string(u"/") + builtIn, builtIn);

@@ -64,7 +64,7 @@ bool FCommunity_RightMouseActiveMenu::Run(Entry entry)
         return true;
     if (entry <= kHouse && IsHeldHere())
         return false;
-    if (personId == person->GetPersonId())
+    if (personId == person->GetPersonId() && entry != kHouse)
         return true;
     switch (entry)
     {

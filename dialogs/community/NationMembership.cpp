@@ -75,7 +75,7 @@ void CFNation_CreateConfirmDlg::Found()
     const std::u16string typed = name->GetText();
     const NGuildUnit* const guild = FindOwnGuild();
     if (typed.size() > kLongestName || !IsValidNameText(typed.c_str()))
-        return Tell(GlobalText(badName));
+        return Tell(GlobalText(badName), kLineWhite);
     if (!guild || guild->GetId() < 1 || OwnNation().id > 0)
         return;
     if (guild->GetVillage(0) < 1)
@@ -143,6 +143,7 @@ REGISTER_DIALOG(CFNationInviteAcceptDlg, CFNationInviteAcceptDlg::kId);
 
 void CFNationInviteAcceptDlg::OnCreate()
 {
+    SetAlpha(0.8f);
     SetPosition(720, 166);
     KeepOnScreen();
 }

@@ -99,7 +99,7 @@ const DialogLayout& CFNationListDlg::Layout() const
         Unnamed<CDUIImageStatic>(5500, u"imagestatic_nationlist01", kNoMouse),
         Unnamed<CDUIImageStatic>(5501, u"imagestatic_nationlist02", kNoMouse),
         Unnamed<CDUIStatic>(5502, u"statictext_title"),
-        Bind<&D::list>(5503, u"listbox_nationlist", Columns(columns), kBar350),
+        Bind<&D::list>(5503, u"listbox_nationlist", Columns(columns), kBar350, Change<&D::OpenChosen>),
         PageText<&D::pager>(5504, u"statictext_pagenum"),
         Unnamed<CDUIButton>(5505, u"button_forward", Click<&D::Turn<-1>>),
         Unnamed<CDUIButton>(5506, u"button_next", Click<&D::Turn<1>>),
@@ -145,7 +145,7 @@ void CFNationListDlg::SetPage(const NationPage& newPage)
 }
 
 // A choice waits until the server may be asked again.
-void CFNationListDlg::Action()
+void CFNationListDlg::OpenChosen()
 {
     const int32_t row = IsVisible() ? list->GetSelectedIndex() : -1;
     if (row < 0 || pclClient->GetClock() - lastAsked <= kBetweenQuestions)
@@ -197,6 +197,7 @@ void CFNationRelationshipDlg::Show()
 
 void CFNationRelationshipDlg::AddNation(CDUIListBox& list, int32_t number, const NationEntry& nation)
 {
+    std::vector<NationEntry>& nations = NationsOf(list);
     CDUIListBoxItem row;
     row.SetColumnTextAndValue(0, Format(u"%d", number), int64_t(nations.size()));
     row.SetColumnText(1, nation.name);
@@ -212,9 +213,12 @@ void CFNationRelationshipDlg::SetRelations(const NationRelations& relations)
     const NationEntry& head = relations.head;
     const bool areEnemies = relations.list == NationRelations::kEnemies;
     CDUIListBox& list = areEnemies ? *enemies : *hostiles;
-    nations.clear();
-    enemies->RemoveAllItems();
-    list.RemoveAllItems();
+    std::vector<NationEntry>& nations = NationsOf(list);
+    for (CDUIListBox* const old : { enemies, &list }) // news of hostile ones leave no enemies
+    {
+        NationsOf(*old).clear();
+        old->RemoveAllItems();
+    }
     if (!head.name.empty())
         explanation->SetText(InterfaceText(headIs).WithValues(
             head.name, head.capital > 0 ? VillageNameOrNone(head.capital) : u"", head.emperorGuild));
@@ -234,7 +238,7 @@ void CFNationRelationshipDlg::Pick(CDUIListBox& list, int32_t mode)
     const int32_t row = list.GetSelectedIndex();
     if (row < 0)
         return;
-    OpenNation(nations[size_t(list.GetItemUserValue(row, 0))], mode);
+    OpenNation(NationsOf(list)[size_t(list.GetItemUserValue(row, 0))], mode);
     lastAsked = pclClient->GetClock();
     list.SetEnabled(false);
 }

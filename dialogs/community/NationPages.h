@@ -38,11 +38,12 @@ public:
 
     const DialogLayout& Layout() const override;
     void Show() override;
-    void Action() override;
+    void Action() override { OpenChosen(); } // what was chosen too soon after the last question
     void SetPage(const NationPage& newPage);
 
 private:
     void OnCreate() override;
+    void OpenChosen();
     void Request() { Send(kRequestNationPage, int16_t(pager.page + 1)); }
     template <int32_t pages>
     void Turn()
@@ -73,9 +74,13 @@ private:
     void PickHostile() { Pick(*hostiles, 2); }
     void Pick(CDUIListBox& list, int32_t mode);
     void AddNation(CDUIListBox& list, int32_t number, const NationEntry& nation);
+    std::vector<NationEntry>& NationsOf(const CDUIListBox& list)
+    {
+        return &list == enemies ? enemyNations : hostileNations;
+    }
 
     CDUIEditBox* explanation;
     CDUIListBox *enemies, *hostiles;
-    std::vector<NationEntry> nations; // of the list that was told last
+    std::vector<NationEntry> enemyNations, hostileNations;
     uint32_t lastAsked = 0;
 };

@@ -32,13 +32,12 @@ void MarkPost(CDUIListBoxItem& row, int32_t column, int32_t kind, bool hasItem, 
 bool MayWriteTo(const char16_t* name)
 {
     constexpr int32_t newcomer = 30, halfThePeriod = 50;
-    constexpr uint32_t notOwnNames = 0x10;
     const cltCharClient* const self = FindOwnChar();
     NGuildUnit* const guild = FindOwnGuild();
     const bool may = !self || self->GetLevel() > newcomer || OrEmpty(pclClient->GetFriendList()).FindByName(name) ||
-                     (guild && guild->FindMember(name)) || self->IsNameOf(name, notOwnNames) ||
+                     (guild && guild->FindMember(name)) || self->IsNameOf(name, 0) ||
                      self->HasElapsedPercent(halfThePeriod);
     if (!may)
-        CDialogInterface::Tell(texts::TakesStrength.WithValues(halfThePeriod));
+        CDialogInterface::Tell(texts::TakesStrength.WithValues(halfThePeriod).c_str(), kLineGold);
     return may;
 }

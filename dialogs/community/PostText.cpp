@@ -1,6 +1,13 @@
 #include "dialogs/community/PostText.h"
 
 #include "game/cltClient.h"
+#include "present/cltWordFilter.h"
+
+std::u16string WithoutBadWords(std::u16string text)
+{
+    cltWordFilter().IsTextAllowed(text.data());
+    return text;
+}
 
 std::u16string WithEmoticons(std::u16string_view typed)
 {

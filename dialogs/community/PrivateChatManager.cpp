@@ -63,13 +63,26 @@ static bool IsPlayerHimself(const PrivateChatMember& partner)
            (pclClient->IsClientCharUnique(partner.charId) || (self && partner.name == self->GetName()));
 }
 
-void PrivateChatManager::OpenWhisper(const PrivateChatMember& partner, const char16_t* ownText)
+// What somebody wants to be greeted with stands on top of a new window.
+static CFPrivateChatDlg* OpenWhisperWindow(
+    const PrivateChatMember& partner, const std::u16string& greeting, int32_t level)
+{
+    CFPrivateChatDlg* const window = OpenWindow();
+    if (window)
+        window->OpenOneToOne(partner, level);
+    if (window && !greeting.empty())
+        window->AddGreeting(partner, greeting);
+    return window;
+}
+
+void PrivateChatManager::OpenWhisper(
+    const PrivateChatMember& partner, const char16_t* ownText, const std::u16string& greeting, int32_t level)
 {
     if (IsRejected(partner.personId) || IsPlayerHimself(partner))
         return;
     CFPrivateChatDlg* window = FindWindowOf(partner);
-    if (!window && (window = OpenWindow()))
-        window->OpenOneToOne(partner, 0);
+    if (!window)
+        window = OpenWhisperWindow(partner, greeting, level);
     if (!window)
         return;
     lastReceiver = partner;
@@ -78,23 +91,22 @@ void PrivateChatManager::OpenWhisper(const PrivateChatMember& partner, const cha
         window->AddOwnLine(ownText);
 }
 
-void PrivateChatManager::OnWhisper(
-    const PrivateChatMember& partner, const char16_t* text, int32_t roomId, int32_t colour, int32_t level)
+void PrivateChatManager::OnWhisper(const PrivateChatMember& partner, const char16_t* text, int32_t roomId,
+    int32_t colour, int32_t level, const std::u16string& greeting)
 {
-    if (!*text || IsRejected(partner.personId) || IsPlayerHimself(partner))
+    if ((!*text && greeting.empty()) || IsRejected(partner.personId) || IsPlayerHimself(partner))
         return;
-    CFPrivateChatDlg* window = FindRoomWindow(roomId);
-    if (!window)
-        window = FindWindowOf(partner);
-    if (!window)
+    CFPrivateChatDlg* window = roomId ? FindRoomWindow(roomId) : FindWindowOf(partner);
+    if (!window && !roomId) // what was said in a room that the player has left is lost
     {
-        window = OpenWindow();
-        if (!window)
-            return;
-        window->OpenOneToOne(partner, level);
-        window->SetMini(true);
+        window = OpenWhisperWindow(partner, greeting, level);
+        if (window)
+            window->SetMini(true);
     }
-    window->AddChatLine(std::u16string(partner.name), text, false, colour);
+    if (!window)
+        return;
+    if (*text)
+        window->AddChatLine(std::u16string(partner.name), text, false, colour);
     lastSender = partner;
 }
 

@@ -25,9 +25,10 @@ public:
     };
 
     // --- Conversations ---
-    void OpenWhisper(const PrivateChatMember& partner, const char16_t* ownText); // the player begins
-    void OnWhisper(
-        const PrivateChatMember& partner, const char16_t* text, int32_t roomId, int32_t colour, int32_t level);
+    void OpenWhisper(const PrivateChatMember& partner, const char16_t* ownText, const std::u16string& greeting = {},
+        int32_t level = 0); // the player begins
+    void OnWhisper(const PrivateChatMember& partner, const char16_t* text, int32_t roomId, int32_t colour,
+        int32_t level, const std::u16string& greeting = {});
     bool RepeatWhisper(); // to who wrote last, else to whom the player wrote; false: there was nobody
     void ForgetWhispers() { lastSender = lastReceiver = {}; }
     void OnRoomOpened(const RoomOpened& room);

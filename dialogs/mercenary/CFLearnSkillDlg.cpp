@@ -79,7 +79,7 @@ static const cltSolInfo* FindMember(int32_t place)
     return sol && sol->IsUsed() ? sol : nullptr;
 }
 
-static int32_t PointsOf(const cltSolInfo& sol) // also those that he has spent
+int32_t SumSkillPoints(const cltSolInfo& sol)
 {
     int32_t sum = sol.GetSkillPoints();
     for (const SolSkillSlot& slot : sol.GetRecord().skills)
@@ -107,7 +107,7 @@ void CFLearnSkillDlg::SelectSol(int32_t newPlace)
     if (isRented)
         FillRows(*sol);
     filling = false;
-    points->SetText(sol ? InterfaceText(kPoints).With(u"$skillbonus", PointsOf(*sol)) : std::u16string());
+    points->SetText(sol ? InterfaceText(kPoints).With(u"$skillbonus", SumSkillPoints(*sol)) : std::u16string());
 }
 
 // What his kind knows by nature, then what books teach him.
@@ -229,7 +229,7 @@ bool CFLearnSkillDlg::ReadSkills(SolSkillSlot (&slots)[kRows]) const
         total += level;
         slots[count++] = { int16_t(skill->data), uint8_t(level), 1 };
     }
-    if (total == 0 || total > PointsOf(sol))
+    if (total == 0 || total > SumSkillPoints(sol))
         return refuse(total ? kTooFewPoints : kNothing);
     const bool same = std::ranges::equal(slots, sol.GetRecord().skills,
         [](const SolSkillSlot& a, const SolSkillSlot& b) { return a.skill == b.skill && a.level == b.level; });

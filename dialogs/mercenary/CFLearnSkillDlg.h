@@ -45,3 +45,5 @@ private:
     int32_t chosen[kRows] = {}; // places in the lists
     bool filling = false;
 };
+
+int32_t SumSkillPoints(const cltSolInfo& sol); // also those that he has spent

@@ -28,7 +28,15 @@ template <class Entry>
 static int32_t FindOwnRank(const std::vector<Entry>& entries)
 {
     const std::u16string name = OwnName();
-    const auto found = std::ranges::find_if(entries, [&](const Entry& entry) { return entry.name == name; });
+    const auto isHere = [](const Entry& entry) // a namesake may play on another server
+    {
+        if constexpr (requires { entry.server; })
+            return entry.server == 0 || entry.server == pclClient->GetOwnServer();
+        else
+            return true;
+    };
+    const auto found =
+        std::ranges::find_if(entries, [&](const Entry& entry) { return entry.name == name && isHere(entry); });
     return found == entries.end() ? 0 : int32_t(found - entries.begin()) + 1;
 }
 

@@ -28,10 +28,10 @@ const DialogLayout& CFBFTeamLeagueRewardBoardDlg::Layout() const
         Bind<&D::experiences>(13076, u"statictext_%stext", Each{ kinds }),
         Bind<&D::points>(13078, u"colorstatic_point"),
         Bind<&D::record>(13079, u"colorstatic_record"),
-        Unnamed<CDUIButton>(13080, u"button_close", Click<&D::CloseDialog>),
+        Unnamed<CDUIButton>(13080, u"button_close", Click<&D::Leave>),
         Bind<&D::items>(13081, u"listview_rewarditem%d", From{ 0 }),
         Bind<&D::itemTexts>(13085, u"statictext_rewarditemtext%d", From{ 0 }),
-        On<&D::CloseDialog>(kCloseButton),
+        On<&D::Leave>(kCloseButton),
     };
     static constexpr DialogLayout layout = { .file = u"Dui/Data/BFTeamLeague/DLG_BFTeamLeagueRewardBoard.ddf",
         .dialog = u"dialog_bfteamrewardboard",
@@ -73,13 +73,25 @@ void CFBFTeamLeagueRewardBoardDlg::Fill(const BFTeamRewardInfo& told)
     SetVisible(true);
 }
 
+int32_t CFBFTeamLeagueRewardBoardDlg::GetBanner() const
+{
+    return cltTextAniManager::GetAniIndex(isVictory ? u"TEXTANI_TBS_VICTORY" : u"TEXTANI_TBS_DEFEAT");
+}
+
+void CFBFTeamLeagueRewardBoardDlg::Leave()
+{
+    if (cltTextAniManager* const banners = pclClient->GetTextAni(); banners && GetBanner() >= 0)
+        banners->PlayAni(GetBanner(), false);
+    CloseDialog();
+}
+
 void CFBFTeamLeagueRewardBoardDlg::Action()
 {
     cltTextAniManager* const banners = pclClient->GetTextAni();
     if (!IsVisible() || isTold || !pclClient->IsInGame())
         return;
     isTold = true;
-    const int32_t banner = cltTextAniManager::GetAniIndex(isVictory ? u"TEXTANI_TBS_VICTORY" : u"TEXTANI_TBS_DEFEAT");
+    const int32_t banner = GetBanner();
     if (banners && banner >= 0 && !banners->IsPlaying(banner))
         banners->PlayAni(banner, true);
     static constexpr int16_t kVictorySounds[] = { 89, 4735 }, kDefeatSounds[] = { 90, 4734 };

@@ -20,6 +20,9 @@ public:
     void Fill(const BFTeamRewardInfo& told);
 
 private:
+    int32_t GetBanner() const;
+    void Leave();
+
     std::array<CDUIImageStatic*, 4> backs{};
     std::array<CDUIListView*, 3> items{};
     std::array<CDUIStatic*, 3> itemTexts{};

@@ -26,7 +26,7 @@ REGISTER_DIALOG(CFBFTeamLeagueVsDlg, CFBFTeamLeagueVsDlg::kId);
 
 void CFBFTeamLeagueVsDlg::Fill(const BFTeamMatchInfo& match)
 {
-    constexpr int32_t y = 281;
+    const int32_t y = 281 * ui::ScreenSize().height / 768;
     for (size_t side = 0; side < 2; side++)
     {
         ranks[side]->SetText(Format(u"%d", match.ranks[side]));

@@ -11,6 +11,8 @@
 #include "ui/CDUIStatic.h"
 #include "ui/UiHost.h"
 
+#include <algorithm>
+
 static constexpr const char16_t* kTeams[] = { u"red", u"blue" };
 
 const DialogLayout& CFBGScoreDlg::Layout() const
@@ -44,9 +46,16 @@ void CFBGScoreDlg::SetHolderChange(int32_t character, bool none)
     const int32_t team = OrEmpty(pclClient->GetBattleGround()).GetTeam(character);
     if (team != 0 && team != 1)
         return;
+    holderIds[size_t(team)] = none ? 0 : character;
     holders[size_t(team)]->SetText(holder && !none ? holder->GetName() : u"");
     holders[size_t(team)]->SetVisible(!none);
     flags[size_t(team)]->SetVisible(!none);
+}
+
+void CFBGScoreDlg::OnMemberQuit(int32_t character)
+{
+    if (std::ranges::find(holderIds, character) != std::end(holderIds))
+        SetHolderChange(character, true);
 }
 
 void CFBGScoreDlg::SetRemainTime(int32_t seconds)

@@ -16,6 +16,7 @@ public:
     const DialogLayout& Layout() const override;
     void SetScores(int32_t first, int32_t second);
     void SetHolderChange(int32_t character, bool none); // he has taken a flag, or has none any more
+    void OnMemberQuit(int32_t character);
     void SetRemainTime(int32_t seconds);
 
 private:
@@ -25,4 +26,5 @@ private:
     CDUIStatic* score = nullptr;
     std::array<CDUIStatic*, 2> holders{};
     std::array<CDUIImageStatic*, 2> flags{};
+    int32_t holderIds[2] = {}; // characters; 0: nobody
 };

@@ -1,5 +1,6 @@
 #include "dialogs/pvp/CFBattleCharMenu.h"
 
+#include "dialogs/mercenary/CFLearnSkillDlg.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/battlefield/cltBattleGroundManagerClient.h"
 #include "game/char/Lookups.h"
@@ -91,7 +92,7 @@ void CFBattleCharMenu::Show()
         keys[slot]->SetVisible(!observing && fits);
     }
     SetExitButtonLook(!observing);
-    cameraEffect = cameraEffect && pclClient->IsAutoBattle();
+    SetCameraEffect(cameraEffect && pclClient->IsAutoBattle(), false);
     SetVisible(true);
 }
 
@@ -115,7 +116,8 @@ void CFBattleCharMenu::RefreshCommands()
             turns[skill]->SetTextureRect(
                 { kDigitWidth * command.turnsLeft + 1, 1, kDigitWidth * (command.turnsLeft + 1), kDigitHeight });
             autoCasts[skill]->SetVisible(command.used);
-            const int32_t left = person->GetSol(current)->GetSkill(skill)->useInBattle ? 0 : kMark;
+            const bool isOn = command.learned >= 0 && person->GetSol(current)->GetSkill(command.learned)->useInBattle;
+            const int32_t left = isOn ? 0 : kMark;
             autoCasts[skill]->SetTextureRect({ left, 0, left + kMark, kMark });
             if (command.used && command.usable && !command.passive && !observing)
                 glows.ShowModel(skill);
@@ -180,12 +182,14 @@ void CFBattleCharMenu::SetReserveToolTip(int32_t member)
     values.Action();
     std::u16string text = ToolTipText(13).With(u"solname", *sol.GetName() ? sol.GetName() : FindKindName(sol.GetKind()),
         u"$currentlevel", int32_t(sol.GetLevel()), u"$maxlevel", pclClient->GetMaxLevel(), u"$8currentexp",
-        sol.GetExp(), u"$8nextexp", values.GetNextLevelExp(), u"$skillbonus", 0);
+        sol.GetExp(), u"$8nextexp", values.GetNextLevelExp(), u"$skillbonus", SumSkillPoints(sol));
     for (int32_t i = 0; i < kSkills; i++)
         if (const SolSkillSlot& learned = *sol.GetSkill(i); learned.skill > 0 && learned.level > 0)
             if (const SkillRecord* const skill =
                     pclClient->GetSkillManager() ? pclClient->GetSkillManager()->GetSkill(learned.skill) : nullptr)
-                text += Format(u"%s (%s)\r\n", skill->name, texts::LevelOf.WithValues(learned.level));
+                text += Format(u"%s (%s / %d)\r\n", skill->name, texts::LevelOf.WithValues(learned.level),
+                    std::max<int32_t>(
+                        pclClient->GetSkillManager()->GetMaxSkillLevel(learned.skill, sol.GetGrade()), learned.level));
     if (!ready)
         text += u"\r\n" + std::u16string(ToolTipText(12).Get());
     reserves[member]->SetTipText(text.c_str());
@@ -270,7 +274,7 @@ void CFBattleCharMenu::ConfirmExitBattle()
                                          : stage              ? 1437
                                                               : 370)
                               .Get();
-    if (constexpr int32_t losesPlace = 371; fights && maps.IsMapOpen(own->GetMapIndex()))
+    if (constexpr int32_t losesPlace = 371; fights && hasEnemy && maps.IsMapOpen(own->GetMapIndex()))
         text += MessageBoxText(losesPlace).Get();
     AskToLeave(text);
 }
@@ -325,7 +329,10 @@ void CFBattleCharMenu::ToggleSkillAutoCast(int32_t slot)
     const cltPersonInfoChild* const person = FindOwnPerson();
     if (slot < kFirstSkill || current < 0 || !person)
         return;
-    const SolSkillSlot& skill = *person->GetSol(current)->GetSkill(slot - kFirstSkill);
+    const cltBattleMsgRecord* const command = GetCommand(current, slot);
+    if (!command || command->learned < 0)
+        return;
+    const SolSkillSlot& skill = *person->GetSol(current)->GetSkill(command->learned);
     if (skill.skill <= 0)
         return;
     bool on = !skill.useInBattle;

@@ -178,7 +178,7 @@ void CFBattleGageDlg::UpdateFullState(bool full)
     if (!full)
         return;
     pclClient->QueueEffectSound(filled);
-    models.ShowModel(kImpact);
+    models.PlayModel(kImpact);
     pclClient->QueueEffectSound(burst);
 }
 

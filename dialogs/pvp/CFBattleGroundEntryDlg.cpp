@@ -72,6 +72,9 @@ void CFBattleGroundEntryDlg::Action()
 
 void CFBattleGroundEntryDlg::Enter()
 {
+    const cltCharClient* const self = FindOwnChar();
+    if (!self || self->GetPartyId() > 0 || self->GetRaidGroupId() > 0)
+        return Tell(NotifyText(3105));
     if (CountTicked() != kMercenaries)
         return Tell(NotifyText(3096));
     Send(GAMEMSG_REQUEST_BGAPPLY, int32_t(0));

@@ -38,7 +38,7 @@ void CFBattleGroundMiniMapDlg::OnCreate()
     constexpr const char16_t* files[] = { u"", u"_Red", u"_Blue" };
     waves.SetOwner(this);
     for (int32_t wave = 0; wave < int32_t(std::size(files)); wave++)
-        waves.LoadModel(wave, Format(u"NGImg\\WarField_MMap_PWave%s.nif", files[wave]).c_str(), 1);
+        waves.LoadModel(wave, Format(u"NGImg\\WarField_MMap_PWave%s.nif", files[wave]).c_str(), 3);
 }
 
 // It pulses where the player is, and where the flags are.
@@ -87,16 +87,19 @@ void CFBattleGroundMiniMapDlg::Action()
                                                 : kRed;
         Place(next, { character->GetMapX(), character->GetMapY() }, sign, character->GetName());
         if (character == self)
+        {
+            waves.TurnModel(kOwnWave, self->GetYaw());
             ShowWave(kOwnWave, next);
-        else if (sign == kRedFlag || sign == kBlueFlag)
-            ShowWave(blue ? kBlueWave : kRedWave, next);
+        }
+        if (sign == kRedFlag || sign == kBlueFlag) // he carries the others' flag
+            ShowWave(blue ? kRedWave : kBlueWave, next);
         next++;
     }
     for (const cltBattleGroundObjectCommon& object : match->GetObjects())
         if (const int32_t team = object.GetInfo().team; object.GetInfo().kind == kBGFlag && object.IsEnabled() &&
                                                         team == self->GetBattlegroundTeam() && (team == 0 || team == 1))
         {
-            Place(size_t(kMembers + team), object.GetTile(), team == 1 ? kBlueFlag : kRedFlag, u"");
+            Place(size_t(kMembers + team), object.GetTile(), team == 1 ? kRedFlag : kBlueFlag, u"");
             ShowWave(team == 1 ? kBlueWave : kRedWave, size_t(kMembers + team));
         }
 }

@@ -148,12 +148,17 @@ void CFCombatDlg::ShowRoom()
         return;
     const auto level = [](int32_t value) { return InterfaceText(1715).With(u"$level", value); };
     const std::u16string owner(room->ownerName), other(room->otherName);
+    const struct
+    {
+        const std::u16string& name;
+        int32_t level, leagueClass;
+    } fighters[] = { { owner, room->ownerLevel, room->ownerClass }, { other, room->otherLevel, room->otherClass } };
     std::u16string text = InterfaceText(1719).With(u"broomname", room->title) + u"\n" +
                           InterfaceText(1720).With(u"membernum", CombatSizeText(*room).Get()) + u"\n";
     if (isRunning)
-        for (const std::u16string& fighter : { owner, other })
-            text += InterfaceText(1725).With(u"charname1", fighter, u"level1", level(room->ownerLevel), u"classgrade1",
-                        ClassName(room->ownerClass)) +
+        for (const auto& fighter : fighters)
+            text += InterfaceText(1725).With(u"charname1", fighter.name, u"level1", level(fighter.level),
+                        u"classgrade1", ClassName(fighter.leagueClass)) +
                     u"\n";
     if (isRunning)
         text += std::u16string(InterfaceText(1739).Get()) + u"\n";
@@ -174,6 +179,8 @@ void CFCombatDlg::ShowRoom()
 
 void CFCombatDlg::SetButtons()
 {
+    if (const auto* const secret = pclClient->GetDialog<CFCombatSecretDlg>(); secret && secret->IsVisible())
+        return; // the list waits for the number
     const cltCharClient* const self = FindOwnChar();
     const CombatRoom* const room = GetSelected();
     const bool isOld = self && self->GetLevel() >= kLowestLevel, isOwn = room && IsOwnRoom(*room);

@@ -4,6 +4,7 @@
 #include "dialogs/pvp/CFDiaryMainDlg.h"
 #include "dialogs/pvp/CFDiaryWorkDlg.h"
 #include "dialogs/pvp/TodoRow.h"
+#include "dialogs/world/CFExitGameModeDlg.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -87,6 +88,7 @@ void CFDiaryMainDlg::Show()
     constexpr int32_t grounds = 70;
     tabs[kGrounds]->SetVisible(FindOwnPerson() && FindOwnPerson()->GetLevel() >= grounds);
     tabs[kHistory]->SetVisible(history->HasEvents()); // most days have none
+    SetEventMode(GetExperienceRate() > 0, GetExperienceRate());
     CDialogInterface::Show();
     ShowPage(kToday);
 }

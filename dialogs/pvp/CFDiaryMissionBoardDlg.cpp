@@ -12,6 +12,7 @@
 #include "ui/CDUIListView.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ItemFillers.h"
+#include "ui/ItemToolTip.h"
 #include "ui/MsgBoxInfo.h"
 
 #include <algorithm>
@@ -60,6 +61,8 @@ const DialogLayout& CFDiaryMissionBoardDlg::Layout() const
 }
 REGISTER_DIALOG(CFDiaryMissionBoardDlg, CFDiaryMissionBoardDlg::kId);
 
+void CFDiaryMissionBoardDlg::OnCreate() { SetPosition(432, 100); }
+
 // --- What stands on it -----------------------------------------------------------------------------------------------
 
 void CFDiaryMissionBoardDlg::SetBoard(const MissionBoard& newBoard)
@@ -97,9 +100,11 @@ void CFDiaryMissionBoardDlg::ShowCell(int32_t place)
     resets[i]->SetVisible(!cell.isClear && !board.isClear);
     if (cell.picture >= 0 && size_t(cell.picture) < parts.size())
         pictures[i]->SetTextureRect(parts[size_t(cell.picture)]);
-    pictures[i]->SetToolTipText(
-        Format(u"%s\n%s\n%s : %d/%d %s", ToolTipText(cell.title).Get(), ToolTipText(cell.text).Get(),
-            ToolTipText(progress).Get(), cell.done, cell.goal, ToolTipText(isDone ? complete : toDo).Get()));
+    ItemToolTip tip{ .color = isDone ? 0xFFF51F1F : 0xFF9DF63E, .titleColor = 0xFFFFFFFF };
+    tip.title = Format(u"%s\n%s", ToolTipText(cell.title).Get(), ToolTipText(cell.text).Get());
+    tip.sections[0] = Format(u"%s : %d/%d %s", ToolTipText(progress).Get(), cell.done, cell.goal,
+        ToolTipText(isDone ? complete : toDo).Get());
+    pictures[i]->SetItemToolTip(tip);
 }
 
 // The fifth prize, or the whole board, earns a bonus.
@@ -111,7 +116,9 @@ void CFDiaryMissionBoardDlg::ShowEnd()
         control->SetVisible(isEnd);
     allClear->SetVisible(board.isClear);
     for (CDUIButton* const picture : pictures)
-        picture->SetVisible(!board.isClear);
+        picture->SetVisible(!isEnd);
+    for (CDUIButton* const reset : resets)
+        reset->SetVisible(reset->GetVisible() && !isEnd);
     for (CDUIListView* const prize : prizes)
         prize->SetVisible(!hasPrizes);
     const int32_t title = !hasPrizes ? 5308 : board.hasBonus ? 5311 : 5310;

@@ -26,6 +26,7 @@ public:
 private:
     static constexpr int32_t kCells = MissionBoard::kCells, kLines = MissionBoard::kLines;
 
+    void OnCreate() override;
     void ShowCell(int32_t place);
     void ShowPrize(int32_t line);
     void ShowEnd();

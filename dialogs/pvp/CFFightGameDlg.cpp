@@ -118,6 +118,7 @@ void CFFightGameDlg::EnableControls()
     const bool canBet = Game().CanBet();
     bet->SetEnabled(canBet);
     money->SetEnabled(canBet);
+    money->ClearText();
 }
 
 const cltFightGameManagerClient& CFFightGameDlg::Game() const { return OrEmpty(pclClient->GetFightGame()); }
@@ -142,6 +143,8 @@ void CFFightGameDlg::ShowTab(int32_t newTab)
         std::initializer_list<CDUIControl*>{ ownLabels[0], ownLabels[1], ownLabels[2], own, reloadOwn })
         control->SetVisible(showsOwn);
     Explain();
+    odds->RemoveAllItems(); // nobody bets on what another tab offered
+    ShowPayout();
     fighters->SetSelectedIndex(0);
     lastRequest = 0;
     RequestPage(0);
@@ -241,7 +244,7 @@ void CFFightGameDlg::FillMyInfoList()
 const FightGameOdds* CFFightGameDlg::GetSelected() const
 {
     const CDUIListBoxItem* const row = odds->GetItem(odds->GetSelectedIndex());
-    return row ? &Game().GetList().rows[row->columns[0].userValue] : nullptr;
+    return row && Game().GetList().type == tab ? &Game().GetList().rows[row->columns[0].userValue] : nullptr;
 }
 
 void CFFightGameDlg::ShowPayout()

@@ -1,5 +1,6 @@
 #include "dialogs/pvp/CFLG3ApplyDlg.h"
 
+#include "core/Lasting.h"
 #include "dialogs/mercenary/CFBattleArrayChangeDlg.h"
 #include "dialogs/pvp/CFLG3MatchDlg.h"
 #include "dialogs/pvp/CompetitionSteps.h"
@@ -27,6 +28,9 @@ enum LeagueFlag : uint8_t
     kHasRewards = 0x40,
     kIsLimited = 0x80,
 };
+
+// Whether the hero fights by himself in the league; his other battles have a switch of their own.
+static OfHero<bool> fightsAlone = false;
 
 const DialogLayout& CFLG3ApplyDlg::Layout() const
 {
@@ -116,13 +120,14 @@ std::u16string CFLG3ApplyDlg::GetConditions() const
 {
     constexpr int32_t maxClasses = 20, usualClasses = 8;
     std::u16string text;
-    if ((state.flags & (kIsPractice | kMovesClasses)) == kMovesClasses)
+    const bool isOpen = state.status == kOpen; // later only who fights and for what is told
+    if (isOpen && (state.flags & (kIsPractice | kMovesClasses)) == kMovesClasses)
         text += std::u16string(InterfaceText(891).Get()) + u"\r\n";
     if ((state.flags & kIsLimited) && limits.leagueClass != kForAll)
         text += InterfaceText(1431).WithValues(limits.leagueClass) + u"\r\n";
     if ((state.flags & kHasRewards) && limits.rewards > 0)
         text += InterfaceText(1320).WithValues(limits.rewards) + u"\r\n";
-    if (limits.classes != 0)
+    if (isOpen && limits.classes != 0)
         text += InterfaceText(1432).WithValues(limits.classes > maxClasses ? usualClasses : limits.classes) + u"\r\n";
     return text;
 }
@@ -177,11 +182,11 @@ void CFLG3ApplyDlg::SyncAutoBattleCheck(const cltCharClient& self)
 {
     if (!limits.automatic || !autoBattle->GetVisible())
         return;
-    autoBattle->SetChecked(pclClient->IsAutoBattle());
+    autoBattle->SetChecked(fightsAlone);
     if (!autoBattle->IsChecked() || self.GetBattleRoomIndex() >= 0 || pclClient->GetAutoBattleCount() > 0)
         return;
     autoBattle->SetChecked(false);
-    pclClient->SetAutoBattle(false);
+    fightsAlone = false;
     Send(GAMEMSG_REQUEST_SETLEAGUEAUTOBATTLE, int32_t(0));
     SendAutoBattleRequest();
 }
@@ -243,14 +248,19 @@ void CFLG3ApplyDlg::ToggleAutoBattle()
     const cltPersonInfoChild* const person = FindOwnPerson();
     if (!self || !person || self->GetBattleRoomIndex() >= 0)
         return;
+    constexpr int16_t refused = 3;
     if (!mayLeaveBattle)
+    {
+        pclClient->QueueEffectSound(refused);
         pclClient->ShowNotifyMsg(MessageBoxText(802).Get(), MessageBoxText(803).Get());
+    }
     else if (!person->HasBuff(buff))
         Tell(NotifyText(303));
     else if (pclClient->GetAutoBattleCount() < 1)
         Tell(NotifyText(543));
     else
     {
+        fightsAlone = autoBattle->IsChecked();
         Send(GAMEMSG_REQUEST_SETLEAGUEAUTOBATTLE, int32_t(autoBattle->IsChecked()));
         autoBattle->SetEnabled(false);
     }

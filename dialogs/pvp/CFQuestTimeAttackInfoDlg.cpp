@@ -47,6 +47,7 @@ static constexpr int32_t kUsualPause = 500, kLastMinutePause = 100;
 void CFQuestTimeAttackInfoDlg::Show()
 {
     SetVisible(true);
+    alarm->SetVisible(false);
     SetAction(true, kUsualPause);
     Action();
 }

@@ -2,6 +2,7 @@
 
 #include "dialogs/community/CFPostOfficeBaseDlg.h"
 #include "dialogs/pvp/CFRaidGroupInviteSelectDlg.h"
+#include "dialogs/pvp/CFRaidGroupMemberStatusDlg.h"
 #include "dialogs/pvp/CFRaidPopUpMenu.h"
 #include "dialogs/pvp/RaidMemberLook.h"
 #include "dialogs/world/CFGameHelperDlg.h"
@@ -30,6 +31,7 @@ const DialogLayout& CFRaidGroupInfoDlg::Layout() const
     static constexpr ListColumn columns[] = { { 20, kLineCentre }, { 58, kLineLeft }, { 24, kLineRight } };
     static constexpr ControlBinding controls[] = {
         Bind<&D::title>(11455, u"statictext_title"),
+        Bind<&D::lives>(11456, u"button_raidstatus", Click<&D::ToggleLives>),
         Bind<&D::invite>(11457, u"button_invateraid", Click<&D::Invite>),
         Bind<&D::ready>(11458, u"button_readybattle", Click<&D::CheckReadiness>),
         Bind<&D::share>(11459, u"combobox_selectraidreward"),
@@ -86,13 +88,15 @@ void CFRaidGroupInfoDlg::RefreshList()
 }
 
 // What does not fit its column ends in two dots.
-static std::u16string Shorten(const CDUIListBox& list, std::u16string name)
+std::u16string CFRaidGroupInfoDlg::Shorten(const CDUIListBox& list, const std::u16string& name) const
 {
-    constexpr int32_t letter = 8, margin = 5;
-    const auto max = size_t(std::max((list.GetColumnWidth(1) - margin) / letter, 3));
-    if (name.size() > max)
-        name = name.substr(0, max - 1) + u"..";
-    return name;
+    constexpr int32_t margin = 5;
+    const CDUIElement* const look = list.GetElement(0);
+    const int32_t room = list.GetColumnWidth(1) - margin;
+    std::u16string shown = name;
+    for (size_t length = name.size(); look && length > 1 && GetTextWidth(shown.c_str(), *look) > room;)
+        shown = name.substr(0, --length) + u"..";
+    return shown;
 }
 
 void CFRaidGroupInfoDlg::RefreshParty(int32_t party)
@@ -227,6 +231,16 @@ void CFRaidGroupInfoDlg::Invite()
     ShowDialog(kInviteDlg);
 }
 
+// The small view of everybody's life.
+void CFRaidGroupInfoDlg::ToggleLives()
+{
+    if (pclClient->CloseDialog(CFRaidGroupMemberStatusDlg::kId))
+        return;
+    ShowDialog<CFRaidGroupMemberStatusDlg>();
+    if (auto* const status = pclClient->GetDialog<CFRaidGroupMemberStatusDlg>())
+        status->RefreshAll();
+}
+
 void CFRaidGroupInfoDlg::CheckReadiness() { Send(RaidReadyCheck{}); }
 
 void CFRaidGroupInfoDlg::AskWarpToLeader()
@@ -271,6 +285,7 @@ void CFRaidGroupInfoDlg::ToggleMini()
     SetLocationAndSize(GetX(), GetY(), size.width, size.height);
     SetBackgroundTextureRect(0, 0, size.width, size.height);
     const int32_t aside = isMini ? small.width - whole.width : whole.width - small.width;
+    lives->MoveBy(aside, 0);
     mini->MoveBy(aside, 0);
     help->MoveBy(aside, 0);
 }

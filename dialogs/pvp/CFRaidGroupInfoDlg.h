@@ -34,6 +34,8 @@ private:
     void OpenMenu(int32_t party);
     void Chat(int32_t party);
     void Invite();
+    std::u16string Shorten(const CDUIListBox& list, const std::u16string& name) const;
+    void ToggleLives();
     void CheckReadiness();
     void AskWarpToLeader();
     void OpenPost();
@@ -42,7 +44,8 @@ private:
     void CloseAll();
 
     CDUIStatic* title = nullptr;
-    CDUIButton *invite = nullptr, *ready = nullptr, *mini = nullptr, *help = nullptr, *warp = nullptr, *post = nullptr;
+    CDUIButton *invite = nullptr, *ready = nullptr, *mini = nullptr, *help = nullptr, *warp = nullptr, *post = nullptr,
+               *lives = nullptr;
     CDUIComboBox* share = nullptr;
     std::array<CDUIStatic*, kParties> numbers{};
     std::array<CDUIListBox*, kParties> lists{};

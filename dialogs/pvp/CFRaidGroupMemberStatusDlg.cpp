@@ -56,7 +56,8 @@ void CFRaidGroupMemberStatusDlg::RefreshParty(int32_t party)
     {
         const auto slot = size_t(party * RaidParty::kMembers + place);
         const RaidGroupMember* const member = raid->FindThere({ party, place });
-        const int32_t icon = member ? FindWeaponIcon(member->kind) : -1;
+        constexpr int32_t icons = 9; // of the strip; heroes of the other line have the first
+        const int32_t weapon = member ? FindWeaponIcon(member->kind) : -1, icon = weapon < icons ? weapon : 0;
         weapons[slot]->SetVisible(icon >= 0);
         if (icon >= 0)
             weapons[slot]->SetTextureRect({ icon * iconWidth, 0, (icon + 1) * iconWidth, iconHeight });

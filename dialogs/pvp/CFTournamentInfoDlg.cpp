@@ -8,6 +8,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/char/cltPersonInfoManager.h"
 #include "game/cltClient.h"
 #include "game/common/DateTexts.h"
 #include "game/common/cltLimitManager.h"
@@ -44,6 +45,14 @@ namespace
             return InterfaceText(1323).With(u"$num", need.best);
         return need.to > 0 ? InterfaceText(1325).With(u"min", GroupedNumber(need.from), u"max", GroupedNumber(need.to))
                            : InterfaceText(1324).With(u"min", GroupedNumber(need.from));
+    }
+
+    // Of a fighter in battles of turns; the classes of the league are others.
+    std::u16string GradeName(int32_t grade)
+    {
+        const cltPersonInfoManager* const persons = pclLogic->GetPersonInfoManager();
+        const char16_t* const name = persons ? persons->GetGradeName(uint8_t(grade)) : nullptr;
+        return name ? name : u"";
     }
 
     const char16_t* FindTypeName(int32_t type) // null: unknown, or turned off
@@ -156,7 +165,7 @@ void CFTournamentInfoDlg::FillGradeTable()
     for (int32_t each = int32_t(std::size(kGrades)) - 1; each > 0; each--)
     {
         CDUIListBoxItem row;
-        row.SetColumnText(0, GetLeagueClassName(each));
+        row.SetColumnText(0, GradeName(each));
         row.SetColumnText(1, NeedText(each));
         grades->AddItem(row);
     }
@@ -172,14 +181,15 @@ void CFTournamentInfoDlg::ToggleGrades()
 void CFTournamentInfoDlg::ShowGradeAndPoints()
 {
     constexpr int32_t firstOfBest = 8, first = 12;
-    const int32_t own = GetOwnLeague().leagueClass;
-    const char16_t* const name = GetLeagueClassName(own);
-    grade->SetText(Format(own == first         ? u"<C08>%s</C>"
-                          : own >= firstOfBest ? u"<C05>%s</C>"
-                                               : u"%s",
-        name ? name : u""));
     if (cltPersonInfoChild* const self = FindOwnPerson())
+    {
+        const int32_t own = self->GetRankByte();
+        grade->SetText(Format(own == first         ? u"<C08>%s</C>"
+                              : own >= firstOfBest ? u"<C05>%s</C>"
+                                                   : u"%s",
+            GradeName(own)));
         points->SetText(Format(u"%d / %d", self->GetBattleRank().points, self->GetBattleRank().rank));
+    }
     fame->SetText(Format(u"%d", GetFamePoints()));
 }
 
@@ -215,7 +225,9 @@ void CFTournamentInfoDlg::FillSummary()
             total = { total.won + each.won, total.lost + each.lost, total.victories + each.victories };
     }
     const cltMsg* const told = FindKeptMsg(GAMEMSG_RESPONSE_BFTEAMLEAGUETOTALRECORDINFO);
-    if (const auto team = told ? told->Body<TeamLeagueRecord>() : std::nullopt; team && !IsSwitchedOff(LIMIT_LEAGUE3))
+    if (const auto team = told ? told->Body<TeamLeagueRecord>() : std::nullopt;
+        team && !IsSwitchedOff(LIMIT_LEAGUE3) &&
+        std::ranges::any_of(team->scores, [](const TeamLeagueRecord::Score& each) { return each.won || each.lost; }))
     {
         const auto teamScore = [](const TeamLeagueRecord::Score& each)
         {
@@ -302,7 +314,7 @@ void CFTournamentInfoDlg::ListTeamMatches(int32_t list)
     for (const TeamLeagueResult& each : league->GetResults(list))
     {
         const auto named = std::ranges::find_if(each.names, [](const TextField<24>& name) { return !name.empty(); });
-        std::u16string name = InterfaceText(1279).Get();
+        std::u16string name = CharInfoText(1279).Get();
         if (named != std::end(each.names))
             name = list == teamOfThree ? ToolTipText(88).With(u"name", *named, u"$num", othersInTeam)
                                        : InterfaceText(1927).With(u"charname", *named);

@@ -109,6 +109,11 @@ void CFDungeonRankListDlg::Turn(int32_t wanted)
     Dungeons()->RequestRankList(side, shown.group, wanted, shown.page);
 }
 
+void CFDungeonRankListDlg::ShowColumns(bool withLevels)
+{
+    SetColumns(*ranks, withLevels ? Columns(kLevelColumns) : Columns(kUsualColumns));
+}
+
 void CFDungeonRankListDlg::Refresh()
 {
     const GuildIndunRankPage* const told = Dungeons() ? &Dungeons()->GetRanks() : nullptr;
@@ -116,7 +121,7 @@ void CFDungeonRankListDlg::Refresh()
     if (!group || (told->side == 1) != (side == Guilds::OfNation))
         return;
     ranks->RemoveAllItems();
-    SetColumns(*ranks, group->growsHarder ? Columns(kLevelColumns) : Columns(kUsualColumns));
+    ShowColumns(group->growsHarder);
     for (int32_t i = 0; i < std::min(told->count - told->page * kRows, kRows); i++)
     {
         const GuildIndunRankRow& row = told->rows[i];
@@ -196,6 +201,7 @@ void CFDungeonRankMyListDlg::Show()
     SetVisible(true);
     nation->SetVisible(!AreNationsOff());
     guild->SetChecked(true);
+    side = wantedSide = Guilds::OfGuild;
     ownRank->ClearText();
     FillChoice();
     choice->SetSelectedIndex(0);
@@ -209,7 +215,10 @@ void CFDungeonRankMyListDlg::ChooseSide(int32_t wanted)
     if (!pressed.IsChecked())
         return;
     wantedSide = wanted;
-    Confirm([this] { RequestRanks(); });
+    if (AsksFirst())
+        Confirm([this] { RequestRanks(); });
+    else
+        RequestRanks();
 }
 
 void CFDungeonRankMyListDlg::RequestRanks()
@@ -324,6 +333,8 @@ void CFPersonIndunRankListDlg::Choose()
     const bool counts = dungeon && dungeon->GetConditionKind() == kCountsFallen;
     ranks->RemoveAllItems();
     ranks->SetColumnTitle(2, InterfaceText(counts ? 3989 : 1572).Get());
+    back->SetEnabled(false);
+    next->SetEnabled(false);
 }
 
 void CFPersonIndunRankListDlg::RequestRanks()
@@ -347,7 +358,7 @@ void CFPersonIndunRankListDlg::Refresh()
 {
     const cltPersonIndunManagerClient* const dungeons = pclClient->GetPersonIndunManager();
     const IndunTypeInfo* const dungeon = dungeons ? dungeons->GetTypeInfo(dungeons->GetRanks().dungeon) : nullptr;
-    if (!dungeon)
+    if (!dungeon || dungeons->GetRanks().dungeon != GetChoice()) // another one has been chosen since
         return;
     ranks->RemoveAllItems();
     for (const CDUIListBoxItem& row : ListVisitors(dungeons->GetRanks(), dungeon->GetConditionKind() == kCountsFallen))

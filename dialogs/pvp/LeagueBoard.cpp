@@ -2,7 +2,6 @@
 #include "base/NamedText.h"
 #include "dialogs/pvp/LeagueNames.h"
 #include "dialogs/pvp/RankBoards.h"
-#include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/KeptMsg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -83,12 +82,7 @@ const DialogLayout& CFLeagueRankDlg::Layout() const
 void CFLeagueRankDlg::OnCreate()
 {
     RankBoard::OnCreate();
-    static constexpr int32_t competitions[] = { 60, 22, 27, 4, 59, 26 }; // while one goes on the record changes
-    const auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>();
-    const bool isOld =
-        !FindKeptMsg(GAMEMSG_RESPONSE_TMRECORDINFO) ||
-        (menu && std::ranges::any_of(competitions, [=](int32_t each) { return menu->IsButtonShown(each); }));
-    if (const cltCharClient* const self = FindOwnChar(); self && isOld)
+    if (const cltCharClient* const self = FindOwnChar()) // the last fights may have changed it
         Send(GAMEMSG_REQUEST_TMRECORDINFO, self->GetCharUnique());
 }
 
@@ -131,6 +125,8 @@ static bool IsOwn(int32_t person)
 
 void CFLeagueRankDlg::SetLeagueRankList(const cltMsg& msg)
 {
+    if (GetChoice() != kLeague) // another board has been chosen since
+        return;
     std::vector<CDUIListBoxItem> rows;
     int32_t ownRank = 0;
     for (const LeagueRank entry : msg.Records<LeagueRank>(int32_t(sizeof(int32_t)), kEntries))
@@ -166,6 +162,8 @@ void CFLeagueRankDlg::ShowOwnRank(int32_t rank)
 
 void CFLeagueRankDlg::SetWeeklyTournamentRecord(const cltMsg& msg)
 {
+    if (GetChoice() != kWeekly)
+        return;
     const bool isShared = pclClient->HasServerAttribute(kShared);
     std::vector<CDUIListBoxItem> rows;
     for (const WeeklyRank entry : msg.Records<WeeklyRank>(0, kEntries))

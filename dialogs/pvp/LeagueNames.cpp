@@ -2,15 +2,15 @@
 
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/common/cltLGClassInfo.h"
 #include "net/GameMsg.h"
 
 #include <bit>
 
 const char16_t* GetLeagueClassName(int32_t leagueClass)
 {
-    const cltPersonInfoManager* const persons = pclLogic ? pclLogic->GetPersonInfoManager() : nullptr;
-    return persons && leagueClass >= 0 && leagueClass <= UINT8_MAX ? persons->GetGradeName(uint8_t(leagueClass))
-                                                                   : nullptr;
+    const cltLGClassInfo* const classes = pclLogic ? pclLogic->GetClassInfo() : nullptr;
+    return classes ? classes->GetClassName(leagueClass) : nullptr;
 }
 
 std::u16string GetClassOf(std::u16string_view fighter, int32_t leagueClass)

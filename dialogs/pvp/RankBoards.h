@@ -46,6 +46,7 @@ protected:
     void FillChoice() override;
     void RequestRanks() override;
     void Turn(int32_t wanted) override;
+    virtual void ShowColumns(bool withLevels);
 
     int32_t side = cltGuildIndunMangerClient::OfGuild;
 };
@@ -58,6 +59,9 @@ public:
 
     const DialogLayout& Layout() const override;
     void Choose() { RequestRanks(); }
+
+private:
+    void ShowColumns(bool) override {} // it keeps its own
 };
 
 // What the player's own guild, or nation, has done.
@@ -84,6 +88,7 @@ protected:
 
 private:
     void ChooseSide(int32_t wanted);
+    virtual bool AsksFirst() const { return true; }
 
     int32_t side = cltGuildIndunMangerClient::OfGuild, wantedSide = side;
     int32_t group = 0;
@@ -95,6 +100,9 @@ public:
     static constexpr int32_t kId = 296;
 
     const DialogLayout& Layout() const override;
+
+private:
+    bool AsksFirst() const override { return false; }
 };
 
 class CFPersonIndunRankListDlg : public RankBoard

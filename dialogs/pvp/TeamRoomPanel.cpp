@@ -1,5 +1,6 @@
 #include "dialogs/pvp/TeamRoomPanel.h"
 
+#include "dialogs/pvp/CFBFTeamLeagueRoominfoBaseDlg.h"
 #include "dialogs/pvp/CFBFTeamLeagueShowApplySolDlg.h"
 #include "dialogs/pvp/CFBFTeamSelectUserMode.h"
 #include "game/PlayerNews.h"
@@ -144,8 +145,12 @@ void TeamRoomPanel::Fill(const BFTeamRoomInfo& room)
 void TeamRoomPanel::ChangeMercenaries()
 {
     const cltCharClient* const self = FindOwnChar();
-    if (auto* const named = self ? pclClient->GetOrOpenDialog<CFBFTeamLeagueShowApplySolDlg>() : nullptr)
-        named->SetMode(self->GetTeamLeagueMode());
+    auto* const named = self ? pclClient->GetOrOpenDialog<CFBFTeamLeagueShowApplySolDlg>() : nullptr;
+    if (!named)
+        return;
+    named->SetJoinedTeam(-1); // an invitation may have opened it
+    named->SetMode(self->GetTeamLeagueMode());
+    pclClient->CloseDialog(CFBFTeamLeagueRoominfoBaseDlg::kId);
 }
 
 void TeamRoomPanel::ChangeMode()

@@ -85,15 +85,17 @@ void CFExitGameModeDlg::ShowPage()
         work->AddItem(MakeTodoRow(table->GetEntry(i)));
 }
 
-void CFExitGameModeDlg::ShowEventRate()
+float GetExperienceRate()
 {
     constexpr int32_t moreExperience = 35;
     const cltEventSwitchTable* const events = pclClient->GetEventSwitches();
     const cltCharClient* const self = FindOwnChar();
     const int32_t event = events && self ? events->FindEvent(moreExperience, self->GetLevel()) : -1;
     const std::u16string_view rate = event >= 0 ? events->GetTextAt(moreExperience, event) : std::u16string_view();
-    SetEventMode(event >= 0, float(ParseInt(std::u16string(rate))) / 100);
+    return event >= 0 ? float(ParseInt(std::u16string(rate))) / 100 : 0;
 }
+
+void CFExitGameModeDlg::ShowEventRate() { SetEventMode(GetExperienceRate() > 0, GetExperienceRate()); }
 
 void CFExitGameModeDlg::Choose(int32_t way)
 {

@@ -25,3 +25,5 @@ private:
     CDUIImageStatic* eventMark;
     CDUIButton* ways[5];
 };
+
+float GetExperienceRate(); // of an event that multiplies it for the player's level; 0: there is none

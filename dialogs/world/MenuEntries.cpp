@@ -222,6 +222,7 @@ namespace
         Entry(kMenuCommunity, 2, 4127, 4156, 178, LIMIT_FREEBOARD),
         Entry(kMenuCommunity, 3, 4128, 4157, 184),
         Entry(kMenuCommunity, 5, 1706, 0, 488, LIMIT_COMBAT, OpenCombat),
+        Entry(kMenuCommunity, 6, 2027, 0, 171), // for those without a party, whose window cannot be opened
         Heading(kMenuCommunity, 4130),
         Entry(kMenuCommunity, 7, 4131, 0, 492),
         Entry(kMenuCommunity, 8, 4133, 0, 192, -1, OpenMasters),

@@ -15,4 +15,5 @@ struct cltBattleMsgRecord
     char16_t explanation[1024] = {};
     int16_t turnsLeft = 0;
     uint8_t passive = 0;
+    int8_t learned = -1; // which of the member's skills; those that he cannot use have no button
 };

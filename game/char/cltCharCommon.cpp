@@ -247,15 +247,15 @@ bool cltCharCommon::IsNameOf(const char16_t* name, uint32_t flags) const
 {
     enum Leave
     {
-        OwnNames = 0x10,
+        Lessons = 0x10, // teacher and pupils
         Mentor = 0x20,
     };
     if (!person || !name || !*name)
         return false;
     const std::u16string_view wanted = name;
-    if (!(flags & OwnNames))
+    if (!(flags & Lessons))
     {
-        if (wanted == person->GetName())
+        if (wanted == person->GetTeacher().name)
             return true;
         for (int32_t i = 0; i < 10; i++)
             if (wanted == person->GetAlias(i))

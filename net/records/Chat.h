@@ -83,9 +83,23 @@ struct PrivateChatMember // one partner of a private chat
 static_assert(offsetof(PrivateChatMember, shownServer) == 104);
 static_assert(sizeof(PrivateChatMember) == 108);
 
-struct PrivateChatChannel // GAMEMSG_RESPONSE_MAKESECRETCHATCHANNEL and _SUCCESSCHATCHANNEL
+struct PrivateChatChannel // GAMEMSG_RESPONSE_MAKESECRETCHATCHANNEL: the player has begun
 {
-    PrivateChatMember partner; // without his own number: he refuses
-    TextField<100> text;       // what the player has already said
+    PrivateChatMember partner;
+    TextField<256> text;     // what the player has already said
+    TextField<128> greeting; // the partner's
+    int32_t level = 0;
 };
-static_assert(offsetof(PrivateChatChannel, text) == 108);
+static_assert(offsetof(PrivateChatChannel, greeting) == 620);
+static_assert(offsetof(PrivateChatChannel, level) == 876);
+
+struct PrivateChatInvitation // GAMEMSG_RESPONSE_SUCCESSCHATCHANNEL: somebody else has, or could not
+{
+    PrivateChatMember partner; // without a character's number: he refuses
+    TextField<101> text;       // what he has already said
+    TextField<128> greeting;
+    uint8_t unused[2] = {};
+    int32_t level = 0;
+};
+static_assert(offsetof(PrivateChatInvitation, greeting) == 310);
+static_assert(offsetof(PrivateChatInvitation, level) == 568);

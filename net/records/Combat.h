@@ -50,8 +50,8 @@ struct CombatRoom
     int32_t ownerLevel = 0;
     uint8_t ownerClass = 0, unused169 = 0;
     TextField<25> otherName; // of a fight that is going on
-    int32_t unused220 = 0;
-    uint8_t unused224[4] = {};
+    int32_t otherLevel = 0;
+    uint8_t otherClass = 0, unused225[3] = {};
     int32_t key = 0; // comes back with the acceptance
     uint32_t flags = 0;
     uint8_t state = 0, unused237 = 0;

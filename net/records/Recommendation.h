@@ -16,7 +16,7 @@ struct RecommendRequest // names the player who brought the asking one here; onc
 };
 static_assert(sizeof(RecommendRequest) == 50);
 
-inline constexpr int32_t kRecommendPoints = 4; // among the points of a person
+inline constexpr int32_t kRecommendPoints = 5; // among the points of a person
 
 struct RecommendedRequest // who came by a person's word
 {

@@ -1,5 +1,7 @@
 // What the server tells of the party is what everybody asks CFPartyDlg for.
 #include "dialogs/community/CFPartyDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
 #include "net/GameMsg.h"
 #include "tests/dialogs/SmallModel.h"
 #include "tests/ui/UiClient.h"
@@ -55,8 +57,11 @@ TEST_F(PartyTest, MembersComeAndGo)
     EXPECT_EQ(party->GetOwnMemberFlag(), 0);
     client.Receive(GAMEMSG_RESPONSE_PARTY_NOTIFYEXP, PartyMemberState{ .charId = kJoren }); // level 0: gone
     EXPECT_EQ(party->GetMemberCount(), 2);
+    ASSERT_TRUE(FindOwnChar());
+    EXPECT_EQ(FindOwnChar()->GetPartyId(), 9);
     client.Receive(GAMEMSG_RESPONSE_PARTY_FORCEDELUSER, PartyMemberGone{ .charId = kSelf });
     EXPECT_FALSE(party->IsInParty());
+    EXPECT_EQ(FindOwnChar()->GetPartyId(), 0) << "battlegrounds and events ask for it";
     EXPECT_EQ(party->GetMemberCount(), 0);
 }
 

@@ -110,6 +110,25 @@ TEST_F(PrivateChatTest, AThirdOneTurnsItIntoARoom)
     EXPECT_TRUE(Window(0)->MatchesPartner(Member(102)));
 }
 
+TEST_F(PrivateChatTest, AnInvitationWaitsFolded)
+{
+    constexpr int32_t folded = 27, leftRoom = 77;
+    PrivateChatInvitation invitation{ .partner = Member(101), .level = 12 };
+    invitation.greeting = u"Good day";
+    client.Receive(GAMEMSG_RESPONSE_SUCCESSCHATCHANNEL, invitation);
+    ASSERT_TRUE(Window(0) && Window(0)->MatchesPartner(Member(101)));
+    EXPECT_EQ(Window(0)->GetHeight(), folded);
+    EXPECT_FALSE(CDUIDialog::IsFocusInEditBox()) << "the player may be doing something else";
+
+    Hear(102, leftRoom);
+    EXPECT_FALSE(Window(1)) << "what was said in a room is no whisper";
+
+    PrivateChatChannel begun{ .partner = Member(103) };
+    client.Receive(GAMEMSG_RESPONSE_MAKESECRETCHATCHANNEL, begun);
+    ASSERT_TRUE(Window(1));
+    EXPECT_GT(Window(1)->GetHeight(), folded);
+}
+
 TEST_F(PrivateChatTest, HisOwnLinesAreOfferedWhereHeTypes)
 {
     constexpr size_t slot = 2;

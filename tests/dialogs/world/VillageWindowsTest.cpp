@@ -69,6 +69,19 @@ TEST_F(VillageWindows, ChatCommandsChooseChannels)
     }
 }
 
+TEST_F(VillageWindows, WhatIsMeantForOneIsNeverSaidToAll)
+{
+    client.folder.InstallWide(
+        u"LANG\\eng\\DUI\\Data\\ChatOrderInfo.ndt", u"//\r\n<data>\r\nword\tcommand\r\n/w\tPRIVATECHAT\r\n<end>\r\n");
+    ChatCommands commands;
+    commands.Load();
+    cltChatRequest input{ .kind = kChatNormal };
+    CopyText(input.text, std::size(input.text), u"/w Bob my secret"); // there is no server to take it
+    EXPECT_TRUE(commands.Run(*client.GetChatManager(), input));
+    CopyText(input.text, std::size(input.text), u"/w");
+    EXPECT_FALSE(commands.Run(*client.GetChatManager(), input));
+}
+
 TEST_F(VillageWindows, AllIsHiddenForAPictureAndComesBack)
 {
     for (const bool isShown : { false, true, false, true })
