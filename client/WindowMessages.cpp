@@ -285,6 +285,8 @@ static bool HandleGameKey(const WindowMessage& message)
         return true;
     if (auto* const chat = message.code == VK_RETURN ? pclClient->GetDialog<CFChatDlg>() : nullptr)
     {
+        if (!IsInterfaceShown())
+            ToggleInterface();
         chat->OpenInput(true);
         return true;
     }

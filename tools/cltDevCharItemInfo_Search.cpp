@@ -110,7 +110,7 @@ bool cltDevCharItemInfo::IsOnMap(int32_t kind, int32_t map) const
         return found[0].map == map;
     const BattlefieldData* const battlefields = pclClient->GetBattlefieldData();
     const auto there = battlefields ? battlefields->ListMonsterMaps(kind) : std::vector<const BFMonsterMap*>();
-    return !there.empty() && there[0]->map == map;
+    return !there.empty() && there[0]->road == map;
 }
 
 std::vector<int32_t> cltDevCharItemInfo::GetChosenMonsters()

@@ -83,8 +83,8 @@ bool BFWorkshop::MayUpgrade(const cltBFOBJUnit& building, int32_t number) const
 
 void BFWorkshop::Apply(const BFUpgrade& upgrade, cltBFCharClient& fighter)
 {
-    const int32_t jobs = fighter.GetRangeClass();
-    constexpr uint32_t kJobs[] = { 0, 1, 2, 8, 4 }; // by it
+    const int32_t jobs = fighter.GetKindInfo()->GetAttackClass();
+    constexpr uint32_t kJobs[] = { 0, 1, 2, 4, 8 }; // by it
     const bool serves = jobs > 0 && jobs < int32_t(std::size(kJobs)) && (upgrade.targetJobs & kJobs[jobs]) &&
                         fighter.HasAtb(KindFlag(upgrade.targetFlags));
     if (!serves)
@@ -94,7 +94,10 @@ void BFWorkshop::Apply(const BFUpgrade& upgrade, cltBFCharClient& fighter)
             fighter.AddBonusRate(i, upgrade.bonusRates[i]);
     fighter.AddMoveBonus(upgrade.moveBonus);
     fighter.AddAttackRangeBonus(upgrade.rangeBonus);
-    fighter.AddSightBonus(upgrade.sightBonus);
+    if (fighter.IsDead() || upgrade.sightBonus == 0)
+        fighter.AddSightBonus(upgrade.sightBonus);
+    else
+        fighter.RefreshMyCharViewScope(upgrade.sightBonus);
 }
 
 void BFWorkshop::ApplyTo(cltBFCharClient& fighter) const
@@ -171,12 +174,21 @@ bool BFWorkshop::IsMaking(const cltBFOBJUnit& building) const
     return work != works.end() && work->second.making == kMaking;
 }
 
+// What one workshop does keeps the others from beginning.
+BFWorkshop::Making BFWorkshop::GetMaking() const
+{
+    Making making = kIdle;
+    for (const auto& [building, work] : works)
+        if (building.first == room.GetOwnTeam() && making != kMaking && work.making != kIdle)
+            making = work.making;
+    return making;
+}
+
 bool BFWorkshop::MayMake(const cltBFOBJUnit& building, int32_t number) const
 {
     constexpr int32_t kWorksAlready = 1595, kHasMade = 1600, kTooDear = 1597;
     const BFProduct* const product = pclClient->GetBattlefieldData()->GetProduct(number);
-    const auto work = works.find({ building.GetTeam(), building.GetNumber() });
-    const Making making = work == works.end() ? kIdle : work->second.making;
+    const Making making = GetMaking();
     if (!product || product->objectKind != building.GetKind())
         return false;
     const bool pays = CanPay(product->price, product->resourceCost);
@@ -229,11 +241,15 @@ void BFWorkshop::OnMaking(const BFMaking& news)
         case BFMaking::kGivenUp: end(1601); break;
         case BFMaking::kRefused: end(1674); break;
         case BFMaking::kFree:
+            OnUsedUp();
             work.making = kIdle;
             TellAll(NotifyText(1827).Get());
             break;
         default: break;
     }
+    constexpr int32_t kProducts = 625;
+    if (jobs)
+        pclClient->SetDialogVisible(kProducts, false);
 }
 
 void BFWorkshop::OnUsedUp()

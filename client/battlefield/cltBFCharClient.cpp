@@ -60,11 +60,14 @@ bool cltBFCharClient::SetCharInfo(const BFMakeChar& record)
         return false;
     yaw = facing * std::numbers::pi_v<float> / 180;
     place = CentreOf(GetCell());
+    transformed = record.transforms && record.lookKind > 0;
     CreateModel();
+    TakePose(record.flags);
     if (IsInShip())
         SetAlpha(0);
     if (IsDead())
         PlayDying();
+    ShowTurnMark();
     ShowBuildingBuff(GetBuildingBuff());
     return true;
 }
@@ -83,7 +86,7 @@ int32_t cltBFCharClient::GetSightRange() const { return cltBFCharCommon::GetSigh
 
 const cltKindInfo* cltBFCharClient::ChooseDisplayKind() const
 {
-    if (sol->GetSkin() > 0)
+    if (sol->GetSkin() > 0 && !transformed)
         if (const cltKindInfo* const skin = FindKindInfo(sol->GetSkin()))
             return skin;
     const cltBattleFieldRoomInfoCommon* const room = manager.GetRoom();
@@ -203,11 +206,12 @@ void cltBFCharClient::ShowWayTo(Point goal) const
     DrawWay(cells);
 }
 
-// People wear what they wear on the road; a beast is as its model is.
+// People wear what they wear on the road, also over a skin; a beast is as its model is.
 void cltBFCharClient::ApplyAppearance()
 {
     cltShapeManager* const shapes = pclClient->GetShapeManager();
-    if (!shapes || handle.IsNone() || displayKind != kind || !HasAtb(KindFlag::HERO | KindFlag::SOL))
+    const bool wearsSkin = sol->GetSkin() > 0 && !transformed;
+    if (!shapes || handle.IsNone() || (displayKind != kind && !wearsSkin) || !HasAtb(KindFlag::HERO | KindFlag::SOL))
         return;
     cltCharAppearance look = GetLook();
     if (const cltCharClient* const hero = IsOfOwnSquad() ? FindOwnChar() : nullptr)
@@ -254,6 +258,14 @@ void cltBFCharClient::SetAlpha(float alpha) const
     const WorldScope scope(kBattlefieldWorld);
     if (Models())
         Models()->SetAlpha(handle, alpha);
+}
+
+void cltBFCharClient::SetFaded(bool on)
+{
+    constexpr float kFaded = 0.2f;
+    faded = on;
+    if (!IsDead() && !IsInShip())
+        SetAlpha(on ? kFaded : 1);
 }
 
 void cltBFCharClient::SetGlow(bool on) const
@@ -335,6 +347,14 @@ void cltBFCharClient::PlayKindSound(int32_t event) const
 
 void cltBFCharClient::ShowCellMark(int32_t mark) { cellMark = mark; }
 
+void cltBFCharClient::ShowTurnMark()
+{
+    const cltBattleFieldRoomInfoCommon* const room = manager.GetRoom();
+    const bool begun = room && room->GetTurnTeam() != bf::kNoTeam;
+    const bool active = begun && room->GetTurnTeam() == GetTeam() && CanActByState();
+    ShowCellMark(!begun || IsDead() ? kNoMark : active ? kActiveMark : kDoneMark);
+}
+
 void cltBFCharClient::SetSelected(bool on)
 {
     if (on && !selected)
@@ -347,6 +367,20 @@ void cltBFCharClient::SetTargetMarked(bool on)
 {
     if (std::exchange(targetMarked, on) != on)
         PlayEffect(u"EFT_BF_TARGETMARK", on);
+}
+
+static bool Grows(const StatusPicture& state)
+{
+    return std::u16string_view(state.name ? state.name : u"") == u"BREMEN";
+}
+
+void cltBFCharClient::OnStatesAdded(const StatusFlags& states)
+{
+    const StatusPicture* pictures[kStatusBits];
+    const int32_t count =
+        pclLogic->GetCharManager()->GetStatusPictures().FindStatusEntriesByFlags(states, pictures, kStatusBits);
+    if (std::any_of(pictures, pictures + count, [](const StatusPicture* one) { return Grows(*one); }))
+        growingSince = manager.GetRoom()->GetTurnNumber();
 }
 
 // His states, and the ring on the ground that tells whether he may still act.
@@ -365,7 +399,10 @@ void cltBFCharClient::UpdateStatus()
             if (pictures[i]->effect > 0)
                 wanted.push_back(pictures[i]->effect);
             if (pictures[i]->value > 0 && pictures[i]->behaviour != kNoBehaviour)
-                shownIcons.push_back(pictures[i]->value);
+            {
+                const int32_t turns = growingSince > 0 ? manager.GetRoom()->GetTurnNumber() - growingSince : 0;
+                shownIcons.push_back(pictures[i]->value + (Grows(*pictures[i]) ? std::max(turns - 1, 0) : 0));
+            }
         }
     }
     const int32_t mark = IsDead() || IsInShip() ? int32_t(kNoMark) : cellMark;
@@ -411,7 +448,7 @@ void cltBFCharClient::HideBars()
 
 void cltBFCharClient::ShowBars(bool wanted)
 {
-    if (!wanted || IsDead() || IsInShip() || handle.IsNone() || HasAtb(KindFlag::NOHEALTHBAR))
+    if (!wanted || faded || IsDead() || IsInShip() || handle.IsNone() || HasAtb(KindFlag::NOHEALTHBAR))
         return HideBars();
     if (!bars->IsShown())
         chars.AttachEnergyBar(bars->GetNode());
@@ -439,7 +476,7 @@ void cltBFCharClient::UpdateNamePlate(bool wanted)
 {
     constexpr uint32_t kPause = 1000;
     const uint32_t now = std::max(pclLogic->GetClock(), 1u);
-    const bool shown = wanted && !IsDead() && !IsInShip() && !handle.IsNone();
+    const bool shown = wanted && !faded && !IsDead() && !IsInShip() && !handle.IsNone();
     const WorldScope scope(kBattlefieldWorld);
     if (shown && (!headMarkTime || now - headMarkTime > kPause))
     {
@@ -465,8 +502,11 @@ void cltBFCharClient::UpdateNamePlate(bool wanted)
 
 void cltBFCharClient::OnReborn()
 {
+    deathFade = 0;
     SetAlpha(1);
     Finish();
+    ShowTurnMark();
+    chars.GetClientRoom()->ShowCharOnMainMap(*this);
     PlayEffect(u"EFT_MAGIC_HEAL_CENTER");
 }
 

@@ -2,10 +2,12 @@
 #include "base/NProfiler.h"
 #include "base/NamedText.h"
 #include "core/Random.h"
+#include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
 #include "engine/world/NCharManager.h"
 #include "engine/world/NTerrainManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/battle/cltBattleManagerClient.h"
 #include "game/battle/cltBulletManager.h"
 #include "game/battlefield/BFCellEffects.h"
 #include "game/battlefield/BattlefieldData.h"
@@ -46,12 +48,13 @@ enum Motion : int32_t
     kRun = 6,
     kSwing = 7,
     kCast = 9,
-    kHit = 11,
+    kStruck = 11,
     kDie = 14,
     kTired = 15,
     kEvade = 31,
     kBattleRun = 32,
     kOnGuard = 33,
+    kCrouch = 37,
     kKneel = 62,
 };
 
@@ -73,7 +76,8 @@ bool cltBFCharClient::Action()
         ClearOrders();
         current.Set(OrderKind::Die, 0);
         busy = true;
-        PlayKindSound(kindvoice::kDies);
+        if (IsOwn())
+            PlayKindSound(kindvoice::kDies);
     }
     TakeNextOrder();
     animation->Step(1);
@@ -88,8 +92,13 @@ bool cltBFCharClient::Action()
         case OrderKind::Evade: StepReaction(); break;
         case OrderKind::Die: StepDying(); break;
         case OrderKind::Guard: Play(kOnGuard, kBattleStand); break;
-        case OrderKind::TrapPlant: Play(kKneel, kBattleStand); break;
-        case OrderKind::Dead: break;
+        case OrderKind::TrapPlant:
+        {
+            const bool crouches = IsHeroKindIndex(GetKind()) && kind->GetGender() == 1 && Room(chars).GetMode() != 1;
+            Play(crouches ? kCrouch : kKneel, kBattleStand);
+            break;
+        }
+        case OrderKind::Dead: StepDeathFade(); break;
         default: Finish();
     }
     if (chars.GetFighter(GetCharId()) != this)
@@ -143,6 +152,8 @@ void cltBFCharClient::HandTurnBack()
     if (victim && (last == kBFAttack || last == kBFMoveAndAttack || last == kBFCounterAttack) &&
         (victim->current.kind == OrderKind::BeHit || victim->current.kind == OrderKind::Die))
         return; // it is not over yet
+    if ((last == kBFMagic || last == kBFMoveAndMagic) && chars.HasQueuedOrderUnique(answer.key.number))
+        return;
     constexpr int32_t kOfPlayer = 1;
     CloseTurn(answer.values[0] == kOfPlayer);
     if (!IsMyTeam())
@@ -168,6 +179,8 @@ void cltBFCharClient::CloseTurn(bool byPlayer)
 
 void cltBFCharClient::EndUnitTurn()
 {
+    if (GetSquadSlot() > 0 && IsOfOwnSquad() && Room(chars).IsNormalBattle() && GetSol()->GetSemiAuto())
+        return; // he decides himself
     if (IsMelee() && IsReadyState())
         chars.SendOrder({ .kind = kBFEndAction,
             .character = int16_t(GetCharId()),
@@ -183,7 +196,8 @@ void cltBFCharClient::EndUnitTurn()
 void cltBFCharClient::OnNewTurn()
 {
     turnHandedBack = false;
-    ClearWay();
+    if (!autoMoving)
+        ClearWay();
     if (current.kind == OrderKind::Rush || current.kind == OrderKind::Attack ||
         current.kind == OrderKind::AttackObject || current.kind == OrderKind::TrapPlant)
     {
@@ -250,10 +264,8 @@ void cltBFCharClient::TakeNextOrder()
             return;
         case OrderKind::BeHit:
         case OrderKind::Evade:
-            if (down || (current.kind != OrderKind::Wait && current.kind != OrderKind::BeHit &&
-                            current.kind != OrderKind::Evade && current.kind != OrderKind::Guard))
+            if (current.kind != OrderKind::Wait && current.kind != OrderKind::BeHit && current.kind != OrderKind::Evade)
                 return;
-            second = current.kind == OrderKind::Guard ? current : cltOrderData();
             current = order;
             *animation = {};
             return;
@@ -285,7 +297,10 @@ void cltBFCharClient::TakeNextOrder()
             current = order;
             SetGuarding(true);
             return;
-        case OrderKind::TrapPlant: current = order; return;
+        case OrderKind::TrapPlant:
+            current = order;
+            FaceTrap();
+            return;
         case OrderKind::TrapCancel:
         case OrderKind::TrapSuccess: Finish(); return;
         case OrderKind::IntoShip: InTransportShip(order.Parameter<int32_t>(0)); return;
@@ -302,7 +317,33 @@ void cltBFCharClient::StepWaiting()
     Play(pose ? pose : tired ? int32_t(kTired) : int32_t(kBattleStand), kBattleStand);
 }
 
+void cltBFCharClient::StandAt(const BFPosition& there)
+{
+    ClearWay();
+    path.clear();
+    SetCellAndWorldPosition(there);
+    if (current.kind != OrderKind::Die && current.kind != OrderKind::Dead && current.kind != OrderKind::Wait)
+        Finish();
+}
+
 void cltBFCharClient::PlayResult(bool won) { pose = won ? kCheer : kMourn; }
+
+// Who is made anew stands as he stood.
+void cltBFCharClient::TakePose(uint32_t flags)
+{
+    constexpr uint32_t kCheers = 0x10, kMourns = 0x20, kPlants = 0x40;
+    pose = flags & kCheers ? kCheer : flags & kMourns ? kMourn : 0;
+    if (flags & kPlants)
+        current.Set(OrderKind::TrapPlant, 0);
+}
+
+void cltBFCharClient::FaceTrap()
+{
+    const BFObjectInfo* const trap = pclClient->GetBattlefieldData()->GetObjectInfo(current.Parameter<int32_t>(16));
+    if (trap && trap->kind > 0)
+        FaceTo(CentreOf({ current.Parameter<int32_t>(8) + (trap->width + 1) / 2 - 1,
+            current.Parameter<int32_t>(12) + (trap->height + 1) / 2 - 1 }));
+}
 
 void cltBFCharClient::SetPath(std::vector<Point> cells)
 {
@@ -312,7 +353,7 @@ void cltBFCharClient::SetPath(std::vector<Point> cells)
 }
 
 // True when he is there. He turns while he goes, and goes slower meanwhile.
-bool cltBFCharClient::WalkTo(const NiPoint3& goal, float stride)
+bool cltBFCharClient::WalkTo(const NiPoint3& goal, float stride, float whileTurning)
 {
     constexpr uint32_t kLongest = 100;
     constexpr float kTurnTime = 300, kPi = std::numbers::pi_v<float>, kFacing = 0.35f, kNear = 1;
@@ -325,7 +366,7 @@ bool cltBFCharClient::WalkTo(const NiPoint3& goal, float stride)
     else
         yaw = wanted;
     const bool facingIt = std::abs(std::remainder(yaw - wanted, 2 * kPi)) < kFacing;
-    const float reach = stride * time / 1000 * (facingIt ? 1 : 0.5f);
+    const float reach = stride * time / 1000 * (facingIt ? 1 : whileTurning);
     Play(kBattleRun, kRun);
     if (distance <= reach)
     {
@@ -335,6 +376,13 @@ bool cltBFCharClient::WalkTo(const NiPoint3& goal, float stride)
     place.x += x / distance * reach;
     place.y += y / distance * reach;
     return false;
+}
+
+bool cltBFCharClient::WalkUpTo(const NiPoint3& goal)
+{
+    constexpr float kPace = 1000 / 160.f; // units a second
+    const auto* const battles = pclLogic->GetBattleManager();
+    return WalkTo(goal, kPace * (battles ? battles->GetSpeedFactor() : 1), 1 / 3.f);
 }
 
 void cltBFCharClient::StepRush()
@@ -393,7 +441,7 @@ bool cltBFCharClient::FindAim(NiPoint3& aim) const
 
 void cltBFCharClient::StepAttack()
 {
-    constexpr float kWalk = 12, kReach = 2.6f;
+    constexpr float kReach = 2.6f;
     NiPoint3 aim;
     const bool there = FindAim(aim);
     switch (step)
@@ -402,7 +450,7 @@ void cltBFCharClient::StepAttack()
             if (!there)
                 step = Step::Return;
             else if (!IsMelee() || std::hypot(aim.x - place.x, aim.y - place.y) <= kReach * float(GetCellWidth()) ||
-                     WalkTo(aim, kWalk))
+                     WalkUpTo(aim))
                 BeginSwing();
             break;
         case Step::Act:
@@ -416,7 +464,7 @@ void cltBFCharClient::StepAttack()
                 step = Step::Return;
             break;
         default:
-            if (!WalkTo(CentreOf(GetCell()), kWalk))
+            if (!WalkUpTo(CentreOf(GetCell())))
                 break;
             if (there)
                 FaceTo(aim);
@@ -444,6 +492,19 @@ void cltBFCharClient::BeginSwing()
     blows = 0;
 }
 
+// What flies is that of whom one sees; a whip strikes by itself.
+int32_t cltBFCharClient::GetBullet() const
+{
+    constexpr int32_t kWhip = 12;
+    const auto* const types = pclLogic->GetAttackTypeInfoManager();
+    const BFAttackTypeInfo* const shown =
+        types && displayKind ? types->GetBFAttackTypeInfo(displayKind->GetBfAttackType()) : nullptr;
+    const BFAttackTypeInfo* const own = GetAttackInfo();
+    if (!own || own->rangeClass == AttackTypeInfo::Melee || (displayKind && displayKind->GetWeaponType() == kWhip))
+        return 0;
+    return shown && shown->bullet > 0 ? shown->bullet : own->bullet;
+}
+
 // Each swing has its own results, and each of its blows a part of them.
 void cltBFCharClient::Strike(int32_t blow)
 {
@@ -458,12 +519,11 @@ void cltBFCharClient::Strike(int32_t blow)
         key.b = int16_t(first + blow);
     }
     NiPoint3 aim;
-    const BFAttackTypeInfo* const type = GetAttackInfo();
-    if (type && type->rangeClass != AttackTypeInfo::Melee && type->bullet > 0 && FindAim(aim))
+    if (const int32_t flies = GetBullet(); flies > 0 && FindAim(aim))
     {
         const NiPoint3 from = GetWorldPosition();
-        if (pclLogic->GetBulletManager()->Fire(type->bullet, key, GetCharId(), 0,
-                { GetCharId(), 0, from.x, from.y, from.z }, target, { target, 0, aim.x, aim.y, aim.z + 1 }, 100, 0, 0))
+        if (pclLogic->GetBulletManager()->Fire(flies, key, GetCharId(), 0, { GetCharId(), 0, from.x, from.y, from.z },
+                target, { target, 0, aim.x, aim.y, aim.z + 1 }, 100, 0, 0))
             return;
     }
     chars.PlayHitResults(key, target);
@@ -506,7 +566,6 @@ bool cltBFCharClient::IsInMagicReach(const NiPoint3& aim) const
 // He says what he will do, gathers himself, walks up to whom he does not reach, and goes back to his place.
 void cltBFCharClient::StepMagic()
 {
-    constexpr float kWalk = 12;
     const int32_t magic = current.Parameter<int16_t>(0);
     const CMagicAttribute& store = pclLogic->GetMagicManager()->GetStore();
     const MagicAnimationSet *const cast = store.GetAnimationSet1(magic), *const deed = store.GetAnimationSet2(magic);
@@ -530,7 +589,7 @@ void cltBFCharClient::StepMagic()
         case Step::Approach:
             if (gathers && animation->GetAction() == cast->animation && animation->GetLoops() == 0)
                 break;
-            if (there && !IsInMagicReach(aim) && !WalkTo(aim, kWalk))
+            if (there && !IsInMagicReach(aim) && !WalkUpTo(aim))
                 break;
             PlaySkillEffects(deed, false);
             Play(deed && deed->animation > 0 ? int32_t(deed->animation) : int32_t(kCast), kSwing);
@@ -539,17 +598,20 @@ void cltBFCharClient::StepMagic()
             break;
         case Step::Act:
             while (animation->TakeHit())
-                if (blows++ == 0)
-                {
-                    PlaySkillEffects(deed, true);
+            {
+                PlaySkillEffects(deed, true);
+                if (blows++ == 0 || IsSpecialBattleNumber(magic)) // over an area each blow is seen
                     CastMagic();
-                }
+            }
             if (animation->GetLoops() > 0)
+            {
+                magicTargets.clear();
                 step = Step::Return;
+            }
             break;
         default:
             if (const NiPoint3 home = CentreOf(GetCell());
-                std::hypot(home.x - place.x, home.y - place.y) > 0.1f && !WalkTo(home, kWalk))
+                std::hypot(home.x - place.x, home.y - place.y) > 0.1f && !WalkUpTo(home))
                 break;
             if (there)
                 FaceTo(aim);
@@ -595,7 +657,7 @@ void cltBFCharClient::CastMagic()
 {
     const int32_t magic = current.Parameter<int16_t>(0);
     const Point cell{ current.Parameter<int16_t>(4), current.Parameter<int16_t>(6) };
-    std::vector<BFPrey> prey = std::exchange(magicTargets, {});
+    std::vector<BFPrey> prey = magicTargets;
     if (prey.empty())
         prey.push_back({ target, 100 });
     if (IsSpecialBattleNumber(magic))
@@ -611,13 +673,11 @@ void cltBFCharClient::CastMagic()
 
 void cltBFCharClient::StepReaction()
 {
-    const int32_t action = current.kind == OrderKind::Evade ? kEvade : kHit;
+    const int32_t action = current.kind == OrderKind::Evade ? kEvade : kStruck;
     const bool plays = animation->GetAction() == action || animation->Play(*displayKind, action);
     if (plays && animation->GetLoops() == 0)
         return;
     Finish();
-    if (second.kind == OrderKind::Guard)
-        current = std::exchange(second, {});
 }
 
 // What falls tells a beginner something: about his mercenaries, or about the enemy's.
@@ -643,9 +703,22 @@ void cltBFCharClient::StepDying()
     SetGuarding(false);
     chars.RemoveCharInfoOf(GetCharId());
     SendAnimationEnd(OrderKind::Die);
-    if (!IsUserControlled() || !manager.GetRoom()->KeepsBodies())
+    if (IsUserControlled() && manager.GetRoom()->GetMode() == 1)
         SetAlpha(0);
+    else if (HasAtb(KindFlag::MONSTER))
+        deathFade = std::max(pclLogic->GetClock(), 1u);
     TellBeginner(*this);
+}
+
+// A beast vanishes by and by; all others lie there until they are taken away.
+void cltBFCharClient::StepDeathFade()
+{
+    constexpr float kTime = 2000;
+    const float share = deathFade ? float(pclLogic->GetClock() - deathFade) / kTime : 0;
+    if (deathFade)
+        SetAlpha(std::max(1 - share, 0.f));
+    if (share >= 1)
+        deathFade = 0;
 }
 
 void cltBFCharClient::PlayDying()
@@ -656,6 +729,13 @@ void cltBFCharClient::PlayDying()
 
 // --- Ships -----------------------------------------------------------------------------------------------------------
 
+// The ship's commands name all who are aboard.
+static void RefreshShipMenu()
+{
+    if (auto* const menu = pclClient->GetDialog<CFBattleFieldCommandMenuDlg>(); menu && menu->ShowsShip())
+        menu->Refresh();
+}
+
 bool cltBFCharClient::InTransportShip(int32_t shipId)
 {
     if (!cltBFCharCommon::InTransportShip(shipId))
@@ -664,6 +744,7 @@ bool cltBFCharClient::InTransportShip(int32_t shipId)
     if (IsMyTeam())
         PlayEffect(u"EFT_BF_GETON");
     Room(chars).ShowCharOnMainMap(*this);
+    RefreshShipMenu();
     return true;
 }
 
@@ -673,6 +754,8 @@ bool cltBFCharClient::Process_OutTransportShip(int32_t shipId, const BFPosition&
         return false;
     SetAlpha(1);
     PlayEffect(u"EFT_BF_GETOFF");
+    ShowTurnMark();
     Room(chars).ShowCharOnMainMap(*this);
+    RefreshShipMenu();
     return true;
 }

@@ -64,6 +64,8 @@ void cltBFCharManagerClient::ClearBattleField()
     preview = {};
     refresh = true;
     skipRequested = false;
+    showNames = true;
+    askedToGoOn.fill(0);
     for (const CellEffect& effect : cellEffects)
         RemoveCellEffect(effect.model);
     cellEffects.clear();
@@ -155,7 +157,8 @@ void cltBFCharManagerClient::SetTeamSlots(std::span<const int16_t> indices)
             team[count++] = index;
     const auto still = before ? std::ranges::find(team, before->GetCharId()) : team.end();
     selectedPlace = still != team.end() ? int32_t(still - team.begin()) : -1;
-    if (selectedPlace < 0)
+    const auto* const menu = pclClient->GetDialog<CFBattleFieldCommandMenuDlg>();
+    if (selectedPlace < 0 && !(menu && menu->ShowsBuilding()))
         SelectNextTeamChar();
 }
 
@@ -210,6 +213,16 @@ void cltBFCharManagerClient::SelectTeamCharOfSquad(int32_t squadSlot)
     const int32_t index = FindTeamCharBySquadSlot(squadSlot);
     if (index >= 0 && GetSelectedChar() != GetFighter(index))
         SelectTeamChar(index);
+}
+
+void cltBFCharManagerClient::ShowTeamCharOfSquad(int32_t squadSlot)
+{
+    const cltBFCharClient* const character = GetFighter(FindTeamCharBySquadSlot(squadSlot));
+    if (!character)
+        return;
+    SelectTeamCharOfSquad(squadSlot);
+    GetClientRoom()->OpenCommandMenuForChar(*character);
+    FocusCameraOnChar(character->GetCharId());
 }
 
 // The next who can do something; also from the last to the first.
@@ -324,6 +337,8 @@ void cltBFCharManagerClient::DetachEnergyBar(NiNode* bar) const
 
 void cltBFCharManagerClient::DrawEnergyBar() const
 {
+    if (!IsInterfaceShown())
+        return;
     barRoot->Update(float(GetFrameClock().GetTime()));
     DrawInWorld(kBattlefieldWorld, barRoot);
 }

@@ -29,6 +29,31 @@
 
 static uint32_t Now() { return pclLogic->GetClock(); }
 
+// Of some the first number is no fighter's, or that of who did it.
+static bool ConcernsFighter(const BFCharInfo& info)
+{
+    constexpr int16_t kOthers[] = { kBFExperience, kBFObjectHit, kBFAreaDeath, kBFObjectChange, kBFCellEffects };
+    return !std::ranges::count(kOthers, info.kind);
+}
+
+// As with the life of fighters: what has been lost on the way is added.
+void cltBFCharManagerClient::CorrectObject(const BFCharInfo& info) const
+{
+    constexpr int32_t kRepair = 11;
+    cltBFOBJUnit* const object = room->GetObject(info.second, info.third);
+    if (!object)
+        return;
+    int32_t life = object->GetHp() + (info.values[3] ? info.values[0] : -info.values[0]);
+    infos.ForEach(
+        [&](const BFCharInfo& other)
+        {
+            if (other.kind == kBFObjectChange && other.second == info.second && other.third == info.third)
+                life += other.values[3] == kRepair ? other.values[0] : -other.values[0];
+        });
+    if (const int32_t difference = info.values[1] - std::max(life, 0))
+        object->SetHp(object->GetHp() + difference);
+}
+
 bool cltBFCharManagerClient::PushCharInfo(BFCharInfo info)
 {
     infos.Take([](const BFCharInfo& old)
@@ -46,6 +71,8 @@ bool cltBFCharManagerClient::PushCharInfo(BFCharInfo info)
         if (const int32_t difference = info.values[1] - std::max(life, 0))
             character->SetLife(character->GetLife() + difference);
     }
+    if (info.kind == kBFObjectChange)
+        CorrectObject(info);
     return infos.Push(info, Now());
 }
 
@@ -75,7 +102,7 @@ void cltBFCharManagerClient::PlaySideHitResults(ActionKey key, int32_t team)
         return;
     const auto isOfSide = [&](const BFCharInfo& one)
     {
-        const cltBFCharClient* const character = GetFighter(one.charId);
+        const cltBFCharClient* const character = ConcernsFighter(one) ? GetFighter(one.charId) : nullptr;
         return one.key.number == key.number && character && character->GetTeam() == team;
     };
     for (const BFCharInfo& info : infos.Take(isOfSide))
@@ -92,6 +119,13 @@ bool cltBFCharManagerClient::HasPendingHit(int32_t index) const
 {
     bool found = false;
     infos.ForEach([&](const BFCharInfo& info) { found = found || (info.kind == kBFHit && info.charId == index); });
+    return found;
+}
+
+bool cltBFCharManagerClient::HasQueuedOrderUnique(int32_t number) const
+{
+    bool found = false;
+    infos.ForEach([&](const BFCharInfo& info) { found = found || (number && info.key.number == number); });
     return found;
 }
 
@@ -190,10 +224,12 @@ void cltBFCharManagerClient::EndOrGiveTurn(const BFCharInfo& info, cltBFCharClie
 static void ShowItemUse(const BFCharInfo& info, cltBFCharClient& character)
 {
     cltSolStatus& status = character.GetStatus();
+    const bool goesOn = uint16_t(status.itemUse) > 0 && info.Get<int16_t>(24) > 0;
     status.itemUse = uint32_t(info.Get<uint16_t>(24)) | uint32_t(info.Get<uint8_t>(26)) << 16 |
                      uint32_t(info.Get<uint8_t>(27)) << 24;
     status.fails = info.Get<uint8_t>(28);
-    character.MarkItemUse(info.Get<int16_t>(24) > 0);
+    if (!goesOn)
+        character.MarkItemUse(info.Get<int16_t>(24) > 0);
     if (TBalloonManager* const balloons = pclClient->GetBalloons())
         balloons->ShowItemUseDialog(character.GetCharId(), character.GetSquadSlot(), true);
 }
@@ -267,11 +303,15 @@ bool cltBFCharManagerClient::ApplyCharInfo(const BFCharInfo& info)
     {
         const int64_t gain = int64_t(uint64_t(uint32_t(info.values[3])) << 32 | uint32_t(info.values[2]));
         const int32_t slot = info.Get<int32_t>(40);
-        cltPersonInfoChild* const person = pclClient->IsClientCharUnique(info.charId) ? FindOwnPerson() : nullptr;
-        cltSolInfo* const sol = person && slot >= 0 && slot < kTeam ? person->GetSol(slot) : nullptr;
-        if (!sol || !sol->IsUsed())
+        if (slot < 0 || slot >= kTeam)
             return false;
-        sol->AddExp(gain);
+        if (pclClient->IsClientCharUnique(info.charId))
+        {
+            cltSolInfo* const sol = FindOwnPerson() ? FindOwnPerson()->GetSol(slot) : nullptr;
+            if (!sol || !sol->IsUsed())
+                return false;
+            sol->AddExp(gain);
+        }
         if (const auto* const fighter = static_cast<cltBFCharClient*>(FindCharByOwner(info.charId, slot));
             fighter && gain)
             ShowNumber(*fighter, kExperienceNumber, gain);
@@ -301,6 +341,8 @@ bool cltBFCharManagerClient::ApplyCharInfo(const BFCharInfo& info)
             StatusFlags& flags = character->GetStatus().flags;
             info.kind == kBFStatusAdded ? void(flags |= mask) : flags.Remove(mask);
             character->RecalcParameters();
+            if (info.kind == kBFStatusAdded)
+                character->OnStatesAdded(mask);
             if (info.kind == kBFStatusRemoved && mask.Has(STATUS_PROTECT))
                 character->SetGuarding(false);
             break;
@@ -361,10 +403,12 @@ bool cltBFCharManagerClient::ApplyCharInfo(const BFCharInfo& info)
                 return skill ? skill->name : u"";
             };
             const bool own = character->IsOwn();
-            if (other && (own || other->IsOwn()))
-                ShowLine(Format(std::u16string_view(GetText_Notify(own ? kOwnCaster : kOther)),
-                    own ? other->GetName() : character->GetName(), name(info.values[1]), name(value),
-                    name(info.values[2])));
+            if (!other || (!own && !other->IsOwn()))
+                break;
+            const std::u16string text = Format(std::u16string_view(GetText_Notify(own ? kOwnCaster : kOther)),
+                own ? other->GetName() : character->GetName(), name(info.values[1]), name(value), name(info.values[2]));
+            ShowLine(text);
+            AddNews(text);
             break;
         }
         case kBFLifeLossNumber: ShowNumber(*character, 20, -value); break;
@@ -387,6 +431,11 @@ bool cltBFCharManagerClient::ApplyCharInfo(const BFCharInfo& info)
                 EmptyBattleGauge(value);
             break;
         case kBFReaction: character->PlayEffect(u"EFT_MAGIC_REACTION"); break;
+        case kBFParameter: // he has come back weak, until he gathers himself
+            character->GetSol()->GetRecord().battlefieldGhost = uint8_t(value);
+            character->RecalcParameters();
+            character->PlayEffect(u"EFT_BF_INJURY", value != 0);
+            break;
         case kBFTransform:
         {
             struct Request

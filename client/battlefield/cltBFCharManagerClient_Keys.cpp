@@ -187,6 +187,8 @@ bool cltBFCharManagerClient::OnKey(int32_t code)
             }
             return true;
         case 'S':
+            if (room->IsTeamLeague() && room->GetMode() == 1)
+                return false;
             if (auto* const menu = pclClient->GetDialog<CFBattleFieldCommandMenuDlg>())
                 menu->OpenSummonList();
             client->PlayCaption(kSummonCaption);

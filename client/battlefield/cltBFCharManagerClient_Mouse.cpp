@@ -47,7 +47,7 @@ namespace
         kExtinguish = 31,
         kTrap = 32,
     };
-    constexpr int32_t kModeShapes[] = { kNormal, kMagic, kTrap, kHammer, kBoard, kNormal, kRepair, kExtinguish };
+    constexpr int32_t kModeShapes[] = { kNormal, kMagic, kTrap, kHammer, kBoard, kBoard, kRepair, kExtinguish };
 
     struct Refusal
     {
@@ -144,6 +144,8 @@ void cltBFCharManagerClient::ChooseCursor()
     cltCursor* const cursor = pclClient->GetCursor();
     if (!cursor)
         return;
+    if (!actor && mode != Mode::Build)
+        return cursor->RequestShape(kCursorNormal);
     if (!IsMyTurn())
         return cursor->RequestShape(kForbidden);
     if (mode != Mode::None)
@@ -276,11 +278,9 @@ void cltBFCharManagerClient::OnRightClick()
 {
     const cltBFCharClient* const actor = GetSelectedChar();
     const cltBFCharClient* const aim = GetFighter(hovered);
-    if (mode != Mode::None)
-        CancelModes();
-    else if (actor && aim && aim->IsMyTeam() && aim->IsTransportShip())
+    if (actor && aim && aim->IsMyTeam() && aim->IsTransportShip())
         BoardShip(*actor, *aim);
-    else if (hoveredObject.team == GetClientRoom()->GetOwnTeam() && !hoveredObject.IsNone())
+    else if (mode == Mode::None && hoveredObject.team == GetClientRoom()->GetOwnTeam() && !hoveredObject.IsNone())
         OpenBuildingMenu(hoveredObject.team, hoveredObject.number);
 }
 
@@ -300,7 +300,10 @@ void cltBFCharManagerClient::MouseOperation(const MouseInputRecord& event)
             triggers->ReportCondition(kBFCameraKey);
 
     const bool dragging = input && (input->IsDragging(1) || input->IsDragging(2));
-    if ((dragging && event.kind != kRightPress) || !FindMouseCell())
+    const bool points = (!dragging || event.kind == kRightPress) && FindMouseCell();
+    if (auto* const card = points ? nullptr : pclClient->GetDialog<CFBattleFieldCharInfoDlg>())
+        card->SetCharacter(-1);
+    if (!points)
         return;
     hoveredObject = {};
     FindHovered();
@@ -309,7 +312,7 @@ void cltBFCharManagerClient::MouseOperation(const MouseInputRecord& event)
     Objects& objects = OBJSYS::GetObjectManager();
     objects.OnMouse(0); // what it points at shows its life
     ChooseCursor();
-    if (auto* const card = OpenHidden<CFBattleFieldCharInfoDlg>())
+    if (auto* const card = pclClient->IsObserver() ? nullptr : OpenHidden<CFBattleFieldCharInfoDlg>())
         card->SetCharacter(hovered);
     if (const int32_t before = std::exchange(glowing, hovered); before != hovered)
         for (const int32_t index : { before, hovered })
@@ -347,30 +350,24 @@ void cltBFCharManagerClient::SetMode(Mode newMode, int32_t value)
 
 void cltBFCharManagerClient::ResetFade() const
 {
-    ForEach(
-        [](const cltBFCharCommon& character)
-        {
-            if (!character.IsDead() && !character.IsInShip())
-                static_cast<const cltBFCharClient&>(character).SetAlpha(1);
-        });
+    ForEach([](cltBFCharCommon& character) { static_cast<cltBFCharClient&>(character).SetFaded(false); });
 }
 
 // It helps the own side, or harms the others; and some states keep it off.
 void cltBFCharManagerClient::FadeForMagic()
 {
-    constexpr float kFaded = 0.2f;
     const cltBFCharClient* const caster = GetSelectedChar();
     const MagicAttribute* const data = caster ? caster->GetMagicData(modeValue) : nullptr;
     if (!data)
         return;
     const bool helps = (data->target >= 15 && data->target <= 19) || data->target == 22;
     ForEach(
-        [&](const cltBFCharCommon& character)
+        [&](cltBFCharCommon& character)
         {
             const bool meant = character.IsMyTeam() == helps;
             const bool immune = character.HasStatusBehaviour(StatusPicture::NoBeMagic);
             if (&character != caster && !character.IsDead() && !character.IsInShip() && (!meant || immune))
-                static_cast<const cltBFCharClient&>(character).SetAlpha(kFaded);
+                static_cast<cltBFCharClient&>(character).SetFaded(true);
         });
 }
 

@@ -31,11 +31,12 @@ ActionKey MakeOrderUnique(int32_t character, int32_t turn)
     return { int32_t(uint32_t(character * 1000 + counter) | uint32_t(turn) << 24), 0, 0 };
 }
 
-void cltBFCharManagerClient::SendOrderNow(BFOrderRequest order)
+void cltBFCharManagerClient::SendOrderNow(BFOrderRequest order, bool hasResults)
 {
     const int32_t turn = room->GetTurnNumber();
     const ActionKey key = MakeOrderUnique(order.character, turn);
-    order.key = { key.number, key.a, key.b };
+    if (hasResults)
+        order.key = { key.number, key.a, key.b };
     order.turn = turn;
     pclClient->SendMsg(cltMsg(kRequestBFOrder, order));
 }
@@ -170,8 +171,10 @@ bool cltBFCharManagerClient::WorkOnTrap(const BFOrder& order, cltBFCharClient& c
             BuildTrap(data, OrderKind::TrapCancel, 0, values, &key);
             return character.PushOrder(data);
         default:
+        {
+            constexpr int32_t kAlreadyTold = 7777;
             field.DropTrap(trap);
-            if (trap.team != room->GetOwnTeam())
+            if (order.key.number != kAlreadyTold && trap.team != room->GetOwnTeam())
             {
                 ShowLine(NotifyText(kDestroyed));
                 AddNews(NotifyText(kDestroyed));
@@ -181,6 +184,7 @@ bool cltBFCharManagerClient::WorkOnTrap(const BFOrder& order, cltBFCharClient& c
             }
             refresh = refresh || own;
             return true;
+        }
     }
 }
 
@@ -237,6 +241,7 @@ bool cltBFCharManagerClient::CarryOut(const BFOrder& order, cltBFCharClient& cha
             character.GetSol()->GetRecord().battlefieldGhost = 0;
             character.RecalcParameters();
             character.SetLife(character.GetMaxLife());
+            character.PlayEffect(u"EFT_BF_INJURY", false);
             tell(kRecovered);
             return true;
         case kBFAttackObject: BuildAttackObject(data, 0, order.x, order.target, 2, &key); return push();
@@ -296,9 +301,13 @@ bool cltBFCharManagerClient::CarryOut(const BFOrder& order, cltBFCharClient& cha
             if (!character.HasAtb(KindFlag::MECHANIC))
                 return false;
             if (const cltBFCharCommon* const hero = character.IsMyTeam() ? FindHeroOf(character.GetOwner()) : nullptr)
-                ShowLine(
-                    NotifyText(kMechanicGone).With(u"CharName", hero->GetName(), u"Mechanic", character.GetName()));
-            if (character.IsMyTeam())
+            {
+                const std::u16string text =
+                    NotifyText(kMechanicGone).With(u"CharName", hero->GetName(), u"Mechanic", character.GetName());
+                ShowLine(text);
+                AddNews(text);
+            }
+            if (own)
                 GetClientRoom()->GetWorkshop().OnUsedUp();
             room->GetPlayers().ClearSlot(character.GetTeam(), character.GetMember());
             DeleteChar(character.GetCharId());
@@ -336,10 +345,8 @@ void cltBFCharManagerClient::AfterOrder(const BFOrder& order, cltBFCharClient& c
     if (GetSelectedChar() == &character)
     {
         character.SetSelected(true);
-        if (character.CanActByState())
+        if (character.CanActByState() || !SelectNextTeamChar()) // what he can do now has changed
             GetClientRoom()->OpenCommandMenuForChar(character);
-        else
-            SelectNextTeamChar();
     }
 }
 

@@ -82,9 +82,11 @@ int32_t UnitBehavior::OnEvent(int32_t event)
     }
     else if (event == OBJSYS::kLeftClick && data->team != room->GetOwnTeam())
         room->RequestObjectAction(data->team, data->number, kAttack, 0);
-    else if (event == OBJSYS::kLeftClick && unit->HasFlag(bf::Main | bf::Upgrade | bf::Make | bf::ShipMake))
+    else if (event == OBJSYS::kLeftClick)
     {
         field->GetChars()->Deselect();
+        if (!unit->HasFlag(bf::Main | bf::Upgrade | bf::Make | bf::ShipMake))
+            return 1;
         if (auto* const menu = pclClient->GetOrOpenDialog<CFBattleFieldCommandMenuDlg>())
             menu->ShowObject(data->team, data->number);
         pclClient->QueueEffectSound(int16_t(unit->GetInfo()->selectSound));
@@ -235,5 +237,5 @@ void cltBFOBJUnitClient::ShowHighlight(bool selected)
     if (!extent)
         return;
     const std::u16string name = Format(selected ? u"EFT_BF_BUILDSELECT%s" : u"EFT_BF_BUILDEFFECT%s", extent);
-    highlight = PlayCellEffect(GetCentreCell(), GetEffectIndex(name.c_str()));
+    highlight = PlayFieldEffect(GetCentre(), GetEffectIndex(name.c_str()));
 }

@@ -86,6 +86,10 @@ void cltBFTriggerManagerClient::Action()
     ShowProgress();
     std::erase_if(
         markers, [this](const Marker& marker) { return !room.GetClientChars().GetFighter(marker.character); });
+    for (Marker& marker : markers) // who has another model by now keeps his mark
+        if (const cltBFCharClient* const unit = room.GetClientChars().GetFighter(marker.character);
+            std::exchange(marker.figure, unit->GetHandle()) != unit->GetHandle())
+            unit->PlayEffect(marker.effect);
 }
 
 // --- War fog ---------------------------------------------------------------------------------------------------------
@@ -122,7 +126,7 @@ void cltBFTriggerManagerClient::MarkUnit(int32_t character, int32_t effect)
     if (!unit || std::ranges::count(markers, character, &Marker::character))
         return;
     unit->PlayEffect(effect);
-    markers.push_back({ character, effect });
+    markers.push_back({ character, effect, unit->GetHandle() });
 }
 
 void cltBFTriggerManagerClient::MarkUnitsOfKind(int32_t kind, int32_t effect)

@@ -12,6 +12,7 @@
 #include "dialogs/battlefield/CFBattleFieldTriggerMissionDlg.h"
 #include "dialogs/battlefield/CFBattleFieldTriggerMissionLineDlg.h"
 #include "dialogs/item/CFBootyItemDlg.h"
+#include "dialogs/pvp/CFBattleGageDlg.h"
 #include "dialogs/world/CFObjWaitDlg.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
 #include "dialogs/world/CFShortCutMenuDlg.h"
@@ -33,6 +34,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltOrderManager.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/cltClientConfig.h"
 #include "game/common/Language.h"
@@ -41,6 +43,7 @@
 #include "game/world/cltMapManager.h"
 #include "present/CNLoading.h"
 #include "present/CNScreenTexture.h"
+#include "present/NCameraControl.h"
 #include "present/cltSoundInfoManager.h"
 #include "present/cltTextAniManager.h"
 #include "present/cltTextMotion.h"
@@ -111,6 +114,7 @@ void cltBattleFieldRoomInfoClient::ResetRoom()
     resources = 0;
     trapInWork.reset();
     trapBuilder = -1;
+    observerPlaced = cameraTurned = false;
     pclClient->SetObserver(false);
 }
 
@@ -247,7 +251,7 @@ void cltBattleFieldRoomInfoClient::EnterBattle()
     PlaceCamera();
     if (const MapRecord* const map = pclLogic->GetMapManager()->GetMapRecord(def.map))
         pclClient->PlayBackgroundMusic(def.map, map->battleMusicSet);
-    pclClient->GetBattleField()->FocusCameraOnCell(cellMap->GetWidth() / 4, cellMap->GetHeight() / 4, false);
+    pclClient->GetBattleField()->FocusCameraOnCell(cellMap->GetWidth() / 2, cellMap->GetHeight() / 2, false);
 }
 
 void cltBattleFieldRoomInfoClient::PlaceCamera()
@@ -289,6 +293,8 @@ void cltBattleFieldRoomInfoClient::LeaveBattle()
     TakeMessages();
     chars.ApplyAllInfos();
     chars.ForEach([](cltBFCharCommon& character) { character.ProcessRoomOut(); });
+    if (pclClient->GetCameraControl())
+        pclClient->GetCameraControl()->EndCameraWork(); // else it would go on over the road
     NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
     if (const NCameraController* const camera = IsNormalBattle() && world ? world->GetCamera() : nullptr)
         lastView = { camera->GetYaw(), camera->GetPitch(), camera->GetDistance() };
@@ -340,6 +346,8 @@ void cltBattleFieldRoomInfoClient::OpenBattleDialogs() const
     constexpr int32_t kHero = 613, kWill = 618;
     for (const int32_t dialog : { CFBattleFieldTimerDlg::kId, kHero, kWill })
         ShowDialog(dialog);
+    if (FindOwnPerson() && FindOwnPerson()->GetGageSkills().HasSkill())
+        ShowDialog<CFBattleGageDlg>();
     if (HasMissions() && triggers && !triggers->GetGroups().empty())
     {
         OpenHidden<CFBattleFieldTriggerMissionLineDlg>(); // the list fills it
@@ -370,6 +378,21 @@ void cltBattleFieldRoomInfoClient::CloseRoomDialogs()
     ResetRoom();
 }
 
+// All but those of the reward board, which stays open.
+static void StopBanners()
+{
+    cltTextAniManager* const banners = pclClient->GetTextAni();
+    if (!banners)
+        return;
+    std::vector<int32_t> stay;
+    for (const char16_t* const name : { u"TEXTANI_TBS_WIN", u"TEXTANI_TBS_LOSE" })
+        if (const int32_t banner = cltTextAniManager::GetAniIndex(name); banner >= 0 && banners->IsPlaying(banner))
+            stay.push_back(banner);
+    banners->StopAll();
+    for (const int32_t banner : stay)
+        banners->PlayAni(banner, true);
+}
+
 void cltBattleFieldRoomInfoClient::CloseBattleDialogs() const
 {
     constexpr int32_t kDialogs[] = { 606, 607, 608, 609, 610, 612, 613, 617, 618, 619, 620, 621, 622, 624, 625, 626,
@@ -379,8 +402,7 @@ void cltBattleFieldRoomInfoClient::CloseBattleDialogs() const
     WithdrawMenuButton();
     if (CDialogInterface* const chat = pclClient->GetDialog(CFBattleFieldRaidRewardChatDlg::kId))
         chat->Hide();
-    if (pclClient->GetTextAni())
-        pclClient->GetTextAni()->StopAll();
+    StopBanners();
 }
 
 // --- Pictures over the field -----------------------------------------------------------------------------------------

@@ -139,6 +139,8 @@ void cltBattleFieldRoomInfoClient::MakeChar(const BFMakeChar& record)
         players.SetSquadPos(record.team, record.member, record.squadSlot);
     }
     ShowCharOnMainMap(*character);
+    if (pclClient->IsObserver() && !std::exchange(observerPlaced, true))
+        chars.FocusCameraOnChar(record.charId);
     if (!bf::IsServerUnit(record.owner))
         pclClient->SendMsg(
             cltMsg(kRequestBFPcCharInfo, Request{ record.charId, record.owner, record.transforms ? 0 : 1 }));
@@ -319,7 +321,7 @@ void cltBattleFieldRoomInfoClient::TurnCameraToObject(int32_t team, int32_t numb
 {
     const cltBFOBJUnit* const object = def.mode == 1 && def.kind == bf::All ? GetObject(team, number) : nullptr;
     NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
-    if (object && world && world->GetCamera())
+    if (object && world && world->GetCamera() && !std::exchange(cameraTurned, true))
         world->GetCamera()->SetYaw(float(object->GetInfo()->cameraYaw) * 0.017453293f);
 }
 
@@ -451,6 +453,8 @@ namespace
 
 static void Refresh(cltBFCharManagerClient& chars, const UnitBase& base, const MsgRecords<uint8_t>& dead)
 {
+    const cltBFCharClient* const hero = chars.GetCommander();
+    const bool over = hero && hero->IsPosing(); // nobody moves any more
     for (size_t i = 0; i < dead.size(); i++)
     {
         cltBFCharClient* const character = chars.GetFighter(base.units[i]);
@@ -459,16 +463,22 @@ static void Refresh(cltBFCharManagerClient& chars, const UnitBase& base, const M
         const BFPosition place(base.x[i], base.y[i], character->GetPosition().layer);
         if (character->GetMana() != base.mana[i])
             character->SetMana(base.mana[i]);
+        if (over || (character->IsMarkedDead() && dead[i]))
+            character->SetLife(over ? base.life[i] : 0);
         if (character->IsMarkedDead() != bool(dead[i]))
         {
             character->MarkDead(dead[i]);
             character->SetLife(base.life[i]);
         }
-        if (character->GetPosition() == place || character->IsDead() ||
-            (character->IsWalking() && !character->GetPath().empty() && character->GetPath().back() == place.At()))
+        const bool arrives =
+            character->IsWalking() && !character->GetPath().empty() && character->GetPath().back() == place.At();
+        if (over || character->IsDead() || character->IsInShip())
             continue;
-        character->MoveOnMap(place);
-        character->SetCellAndWorldPosition(place);
+        const bool elsewhere = !arrives && (character->GetPosition() != place || character->IsWalking());
+        if (elsewhere || chars.GetCellMap()->GetCellCharId(place.x, place.y) != character->GetCharId())
+            character->MoveOnMap(place);
+        if (elsewhere)
+            character->StandAt(place);
     }
 }
 

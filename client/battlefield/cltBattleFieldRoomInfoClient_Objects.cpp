@@ -19,6 +19,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "present/cltAbilityManager.h"
 #include "present/cltDamageManager.h"
 
 #include <algorithm>
@@ -70,6 +71,15 @@ bool cltBattleFieldRoomInfoClient::PlaceObject(const BFBuildObject& object)
                           .team = object.team,
                           .hp = object.hp,
                           .maxHp = object.hp });
+}
+
+void cltBattleFieldRoomInfoClient::SetResources(const BFResources& news)
+{
+    constexpr int32_t kGained = 18;
+    resources = news.amount;
+    const cltBFCharClient* const bearer = news.value > 0 ? chars.GetFighter(news.character) : nullptr;
+    if (cltAbilityManager* const numbers = bearer ? pclClient->GetAbilityManager() : nullptr)
+        numbers->AddAbility(kGained, news.value, bearer->GetHandle(), bearer->GetCharId(), 3);
 }
 
 // --- Traps -----------------------------------------------------------------------------------------------------------
@@ -133,7 +143,7 @@ void cltBattleFieldRoomInfoClient::TellOfDamage(const cltBFOBJUnit& object, cons
     constexpr int32_t kDestroyed = 1696, kAttacked = 2032;
     const char16_t* const name = object.GetInfo()->name.c_str();
     const std::u16string_view attacker = action.attacker;
-    if (action.left < 1 && !attacker.empty() && attacker != u"NULL")
+    if (action.left < 1 && object.GetTeam() != bf::kNeutral && !attacker.empty() && attacker != u"NULL")
         ShowLine(NotifyText(kDestroyed).With(u"name", std::u16string(attacker), u"objectname", name));
     bool& reported = reportedObjects[{ object.GetTeam(), object.GetNumber() }];
     if (action.amount < 1 || object.GetTeam() != ownTeam || std::exchange(reported, true))

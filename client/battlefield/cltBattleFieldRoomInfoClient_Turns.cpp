@@ -68,9 +68,10 @@ void cltBattleFieldRoomInfoClient::BeginTurn(const BFTurn& turn)
     mayAct = turn.mayAct;
     std::copy_n(turn.limits, GetTeamCount(), turnLimits.begin());
     chars.ApplyAllInfos(); // nothing of the last turn is left over
-    chars.ProcessDeadChars();
+    if (turn.isNew)
+        chars.ProcessDeadChars();
     chars.OnTurn();
-    if (chars.IsMyTurn())
+    if (turn.isNew && chars.IsMyTurn())
         chars.ForEach([](cltBFCharCommon& character) { character.GetPassengers().CountTurn(); });
     if (turn.isNew)
         ReadyTeam(turnTeam);
@@ -94,7 +95,8 @@ void cltBattleFieldRoomInfoClient::BeginTurn(const BFTurn& turn)
     PlayBanner(u"TEXTANI_BF_ATTACKTURN", u"TEXTANI_BF_DEFENCETURN", kAttackSound);
     if (IsNormalBattle() && pclClient->IsAutoBattle())
         chars.SendServer_AutoBattleField(true);
-    if (chars.SelectNextTeamChar())
+    const cltBFCharClient* const chosen = chars.GetSelectedChar(); // in the first turn the hero
+    if (chosen && chosen->CanActByState() ? chars.SelectTeamChar(chosen->GetCharId()) : chars.SelectNextTeamChar())
         chars.FocusCameraOnChar(chars.GetSelectedChar()->GetCharId());
 }
 
@@ -127,7 +129,7 @@ void cltBattleFieldRoomInfoClient::ArmTimeWarnings()
 {
     warned = 0;
     for (size_t i = 0; i < std::size(kWarnings); i++)
-        if (GetRemainingRoomTime() < (kWarnings[i] + (kWarnings[i] == 1)) * kMinute)
+        if (GetRemainingRoomTime() / kMinute <= kWarnings[i])
             warned |= 1u << i;
 }
 
@@ -145,6 +147,18 @@ void cltBattleFieldRoomInfoClient::WarnOfTime()
         }
 }
 
+std::optional<BFApplyInfo> cltBattleFieldRoomInfoClient::GetStatusNow(int32_t team) const
+{
+    const BFApplyInfo* const told = GetStatus(team);
+    if (!told)
+        return {};
+    const uint32_t passed = pclLogic->GetClock() - statusClock[size_t(team)];
+    BFApplyInfo now = *told;
+    for (uint32_t* const time : { &now.applyTime, &now.battleTime, &now.roomTime })
+        *time -= std::min(*time, passed);
+    return now;
+}
+
 // --- The room --------------------------------------------------------------------------------------------------------
 
 void cltBattleFieldRoomInfoClient::OnRoomStatus(const BFApplyInfo& info)
@@ -153,6 +167,7 @@ void cltBattleFieldRoomInfoClient::OnRoomStatus(const BFApplyInfo& info)
     if (info.team >= GetTeamCount() || (pclClient->IsObserver() && info.room != roomId))
         return;
     status[info.team] = info;
+    statusClock[info.team] = pclLogic->GetClock();
     countdown = info.battleTime;
     countdownStart = info.battleTime ? pclLogic->GetClock() : 0;
     const bool longer = info.roomTime > GetRemainingRoomTime();
@@ -175,8 +190,8 @@ void cltBattleFieldRoomInfoClient::OnRoomStatus(const BFApplyInfo& info)
     else if (auto* const popUp = pclClient->GetOrOpenDialog<CFBattleFieldPopUpDlg>())
     {
         popUp->SetApplyInfo(info);
-        if (menu && !menu->IsButtonShown(kMenuButton))
-            menu->SetMenuNotify(kMenuButton, true);
+        if (menu && menu->IsButtonShown(kMenuButton) != bool(info.blinks))
+            menu->SetMenuNotify(kMenuButton, info.blinks);
     }
     if (inside && running && HasMapWindow() && !pclClient->IsObserver())
         ShowDialog(kContributionButton);
@@ -205,8 +220,14 @@ void cltBattleFieldRoomInfoClient::ShowBattleResult(int32_t winner)
     constexpr int32_t kWonSounds[] = { 120, 127 }, kLostSounds[] = { 121, 128 };
     if (winner < 0 || winner >= GetTeamCount())
         return;
-    chars.ForEach([winner](cltBFCharCommon& character)
-        { static_cast<cltBFCharClient&>(character).PlayResult(character.GetTeam() == winner); });
+    constexpr int32_t kMissions = 2;
+    const uint32_t stand = def.mode == kMissions ? started : 0; // teams that go on as they were
+    chars.ForEach(
+        [=](cltBFCharCommon& character)
+        {
+            if (character.GetTeam() >= bf::kTeams || !(stand >> character.GetTeam() & 1))
+                static_cast<cltBFCharClient&>(character).PlayResult(character.GetTeam() == winner);
+        });
     if (pclClient->IsObserver() && (IsHousingGuildHunt() || (IsTeamLeague() && def.mode == 1)))
         return;
     const bool won = winner == ownTeam;

@@ -1,5 +1,7 @@
 #include "game/battlefield/cltBattleGroundIndunClient.h"
 
+#include "core/Case.h"
+#include "core/Utf.h"
 #include "dialogs/pvp/CFBGAffairResultDlg.h"
 #include "dialogs/pvp/CFBGScoreDlg.h"
 #include "dialogs/pvp/CFBattleGroundChatDlg.h"
@@ -19,6 +21,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/common/TextId.h"
+#include "game/world/cltEffectManager.h"
 #include "game/world/cltMapCommon.h"
 #include "game/world/cltMapManager.h"
 #include "net/GameMsg.h"
@@ -88,6 +91,7 @@ void cltBattleGroundIndunClient::OnState(int32_t newState)
 void cltBattleGroundIndunClient::Finish()
 {
     constexpr int32_t kSound = 4765;
+    const WorldScope scope(kFieldWorld); // also when a battle has called the player away
     cltMapCommon* const here = IsHere() ? pclLogic->GetMapManager()->GetCurrentMap() : nullptr;
     for (size_t i = 0; here && i < things.size(); i++)
         if (things[i].isThere)
@@ -231,6 +235,13 @@ void cltBattleGroundIndunClient::ShowObjects(float seconds)
 
 static constexpr const char* kBack = "BODYDM1";
 
+// Any other name is an effect's.
+static bool IsModelFile(std::string_view name)
+{
+    constexpr std::string_view kEnding = ".nif";
+    return name.size() > kEnding.size() && EqualNoCase(name.substr(name.size() - kEnding.size()), kEnding);
+}
+
 void cltBattleGroundIndunClient::ShowColours()
 {
     constexpr float kBadge = 3, kFlag = 1, kOther = 2;
@@ -259,9 +270,22 @@ void cltBattleGroundIndunClient::ShowColours()
         put(worn, worn.badge, Format("NChar3D/Item/DECORATION/DECO84%d.nif", member.team ? 1 : 0), kBadge);
         const auto held = std::ranges::find(GetObjects(), member.character, &cltBattleGroundObjectCommon::GetHolder);
         const int32_t object = held == GetObjects().end() ? -1 : int32_t(held - GetObjects().begin());
-        if (std::exchange(worn.object, object) != object && worn.flag)
-            figures.DetachFromNamedNode(figure, kBack, std::exchange(worn.flag, nullptr));
-        if (object >= 0 && !held->GetInfo().model.empty())
+        cltEffectManager& effects = *pclLogic->GetEffectManager();
+        if (std::exchange(worn.object, object) != object)
+        {
+            if (worn.flag)
+                figures.DetachFromNamedNode(figure, kBack, std::exchange(worn.flag, nullptr));
+            if (const int32_t before = std::exchange(worn.effect, 0); before > 0)
+                effects.PlayEffect(figure, before, false);
+        }
+        if (object < 0 || held->GetInfo().model.empty())
+            continue;
+        if (const std::string& name = held->GetInfo().model; !IsModelFile(name))
+        {
+            if (worn.effect == 0 && (worn.effect = GetEffectIndex(ToUtf16(name).c_str())) > 0)
+                effects.PlayEffect(figure, worn.effect, true);
+        }
+        else
             put(worn, worn.flag, held->GetInfo().model, held->GetInfo().kind == kBGFlag ? kFlag : kOther);
     }
 }
@@ -272,12 +296,14 @@ void cltBattleGroundIndunClient::TakeColoursOff()
         for (NiAVObject* const part : { worn.badge.Get(), worn.flag.Get() })
             if (NCharManager* const figures = part ? FiguresOf(worn.figure) : nullptr)
                 figures->DetachFromNamedNode(worn.figure, kBack, part);
+    for (const auto& [character, worn] : colours)
+        if (worn.effect > 0)
+            pclLogic->GetEffectManager()->PlayEffect(worn.figure, worn.effect, false);
     colours.clear();
 }
 
 void cltBattleGroundIndunClient::Action(float seconds)
 {
-    requestPause -= seconds;
     if (GetState() == kReady)
     {
         ShowCountdown();
@@ -291,7 +317,10 @@ void cltBattleGroundIndunClient::Action(float seconds)
         if (auto* const result = pclClient->GetOrOpenDialog<CFBGAffairResultDlg>())
         {
             result->ShowQuitButton(false);
+            result->SetPosition((pclClient->GetScreenWidth() - result->GetWidth()) / 2,
+                (pclClient->GetScreenHeight() - result->GetHeight()) / 2);
             result->Show();
+            pclClient->GetDUIManager()->ActivateDialog(result, true);
         }
     if (IsHere())
     {
@@ -309,12 +338,23 @@ void cltBattleGroundIndunClient::Action(float seconds)
 
 // --- Taking and bringing ---------------------------------------------------------------------------------------------
 
+int32_t cltBattleGroundIndunClient::FindObjectAt(Point tile) const
+{
+    NWorldManager* const world = IsHere() ? GetWorldManager(kFieldWorld) : nullptr;
+    const uint32_t covers = world && world->GetPath() ? world->GetPath()->GetDoodadIdAt(CellKey(tile.x, tile.y)) : 0;
+    const auto found = covers ? std::ranges::find(things, covers, &Thing::id) : things.end();
+    return found != things.end() ? int32_t(found - things.begin()) : cltBattleGroundIndunCommon::FindObjectAt(tile);
+}
+
 bool cltBattleGroundIndunClient::RequestAction(int32_t character, int32_t object, bool takes)
 {
-    const BGAction action = requestPause > 0 ? kBGNoAction : GetOfferedAction(character, object, takes);
+    constexpr uint32_t kPause = 1000;
+    const auto before = asked.find(object);
+    const bool waits = before != asked.end() && pclLogic->GetClock() - before->second < kPause;
+    const BGAction action = waits ? kBGNoAction : GetOfferedAction(character, object, takes);
     if (action == kBGNoAction)
         return false;
-    requestPause = 1;
+    asked[object] = pclLogic->GetClock();
     pclClient->SendMsg(
         cltMsg(GAMEMSG_REQUEST_BG_OBJSTATE, BattleGroundAction{ object, GetNumber(), character, action }));
     return true;

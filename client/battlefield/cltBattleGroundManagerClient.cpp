@@ -68,6 +68,7 @@ void cltBattleGroundManagerClient::OnStatus(const cltMsg& msg)
     if (status == kApplied)
     {
         waitTime = told->waitTime;
+        waitStart = pclClient->GetClock();
         forAllServers = told->applyKind == 1;
         ShowDialog(GetApplyDialog(forAllServers));
         AddNews(NotifyText(kApplyText));
@@ -86,10 +87,11 @@ void cltBattleGroundManagerClient::OnStatus(const cltMsg& msg)
 
 void cltBattleGroundManagerClient::UpdateWaitTime() const
 {
+    const uint32_t left = waitTime - std::min(waitTime, pclClient->GetClock() - waitStart);
     if (auto* const dialog = pclClient->GetDialog<CFBGApplyDlg>(); dialog && forAllServers)
-        dialog->UpdateRemainTime(waitTime);
+        dialog->UpdateRemainTime(left);
     if (auto* const dialog = pclClient->GetDialog<CFBGApplyGSDlg>(); dialog && !forAllServers)
-        dialog->UpdateRemainTime(waitTime);
+        dialog->UpdateRemainTime(left);
 }
 
 void cltBattleGroundManagerClient::RequestCancelApply() const
@@ -196,14 +198,11 @@ void cltBattleGroundManagerClient::RequestQuit() const
 
 void cltBattleGroundManagerClient::Action()
 {
+    const uint32_t now = pclClient->GetClock(), passed = now - std::exchange(lastAction, now);
     if (status == kNone)
         return;
-    const uint32_t passed = uint32_t(pclClient->GetFrameTime());
     if (status == kApplied)
-    {
-        waitTime -= std::min(waitTime, passed);
         UpdateWaitTime();
-    }
     if (!match)
         return;
     const cltCharClient* const self = FindOwnChar();

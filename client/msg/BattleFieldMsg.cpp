@@ -192,8 +192,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_BUILDOBJECT)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_RESOURCESINFO)
 {
-    if (const auto amount = msg.Body<int32_t>())
-        GetBattleField()->GetRoom()->SetResources(*amount);
+    if (const auto news = msg.Body<BFResources>())
+        GetBattleField()->GetRoom()->SetResources(*news);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_CLIMATEINFO)
@@ -201,7 +201,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_CLIMATEINFO)
     constexpr int32_t kSides = 1;
     const auto climate = msg.Body<BFClimate>();
     const cltBattleFieldRoomInfoClient& room = *GetBattleField()->GetRoom();
-    if (!climate || !room.HasMapWindow() || room.GetMode() == kSides)
+    if (!climate || room.GetRoomKind() >= bf::NormalBattle || room.GetMode() == kSides)
         return;
     if (auto* const dialog = GetOrOpenDialog<CFBattleFieldClimateInfoDlg>())
         dialog->SetClimate(*climate);
@@ -314,7 +314,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_STRATEGICPOSITION)
         TellAll(NotifyText(kChoose).Get());
     if (const cltBFOBJUnit* const object = room.GetObject(record->team, record->slot);
         object && object->HasFlag(bf::Main))
-        map->ShowFocusMark(object->GetCentreCell().x, object->GetCentreCell().y);
+        map->ShowChosenPosition(object->GetCentreCell());
     AskContinueWin(room);
 }
 

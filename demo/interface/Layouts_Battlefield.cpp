@@ -3,6 +3,7 @@
 #include "demo/interface/BattleArt.h"
 #include "demo/interface/BattlefieldArt.h"
 #include "demo/interface/DrawnLayout.h"
+#include "demo/interface/MenuArt.h"
 #include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/battlefield/BattleFieldRoomPanel.h"
@@ -154,15 +155,17 @@ DRAWN_LAYOUT(CFBattleFieldCommandMenuDlg, { { 224, 150 }, {}, &kNoArt }, kComman
 
 static constexpr ControlPlace kMap[] = {
     { .name = kCaption, .place = { 14, 4, 300, 24 }, .color = kGold, .text = 32005 },
-    { .name = u"statictext_curpoint", .place = { 20, 696, 200, 716 }, .color = kGold },
+    { .name = u"statictext_curpoint", .place = { 20, 696, 180, 716 }, .color = kGold },
     { .name = u"imagestatic_mapimage1", .place = { 24, 48, 264, 368 }, .art = &kNoArt },
     { .name = u"imagestatic_mapimage2", .place = { 264, 48, 504, 368 }, .art = &kNoArt },
     { .name = u"imagestatic_mapimage3", .place = { 24, 368, 264, 688 }, .art = &kNoArt },
     { .name = u"imagestatic_mapimage4", .place = { 264, 368, 504, 688 }, .art = &kNoArt },
-    { .name = u"colorstatic_timer", .place = { 210, 696, 400, 716 } },
+    { .name = u"colorstatic_timer", .place = { 190, 696, 330, 716 } },
     { .name = u"button_mainmap", .place = { 24, 48, 504, 688 }, .art = &kNoArt },
-    { .name = u"button_mapalphaprev", .place = { 410, 694, 440, 716 }, .text = 9782 },
-    { .name = u"button_mapalphanext", .place = { 444, 694, 474, 716 }, .text = 9783 },
+    { .name = u"button_mapalphaprev", .place = { 340, 694, 370, 716 }, .text = 9782 },
+    { .name = u"statictext_mapalphabar", .place = { 374, 701, 470, 709 }, .art = &kFieldArt }, // how clear the map is
+    { .name = u"imagestatic_mapalphapoint", .place = { 376, 697, 390, 713 }, .art = &kSelectArt },
+    { .name = u"button_mapalphanext", .place = { 474, 694, 504, 716 }, .text = 9783 },
 };
 DRAWN_LAYOUT(CFBattleFieldMainMapDlg, { { 528, 724 }, { 248, 36 } }, kMap);
 

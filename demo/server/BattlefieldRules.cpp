@@ -122,6 +122,7 @@ static void TellStatus(GamePeer& player, bool running)
 {
     constexpr uint32_t kTime = 30 * 60'000;
     BFApplyInfo info{ .room = kRoom,
+        .blinks = !running,
         .monsters = demo::kFieldFoes,
         .maxMonsters = demo::kFieldFoes,
         .entry = 1,

@@ -129,7 +129,7 @@ namespace
 
         void Select(int32_t row)
         {
-            constexpr int32_t kText = 4464, kHeight = 67;
+            constexpr int32_t kHeight = 67;
             if (row >= shownRows || !Building())
                 return;
             selected = row;
@@ -139,8 +139,7 @@ namespace
                 const int32_t top = i == row ? 0 : kHeight;
                 rows[i]->SetTextureRect({ 0, top, rows[i]->GetWidth(), top + kHeight });
             }
-            explanation->SetText(InterfaceText(kText).With(
-                u"CharName", FindKindName(product.charKind), u"$Money", int32_t(product.price)));
+            explanation->SetText(DescribeProduct(product));
         }
 
         void Make()

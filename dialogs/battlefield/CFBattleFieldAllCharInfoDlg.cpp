@@ -3,6 +3,7 @@
 #include "dialogs/battlefield/FieldRoomTexts.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
+#include "game/common/cltKindInfo.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIComboBox.h"
@@ -70,14 +71,18 @@ void CFBattleFieldAllCharInfoDlg::ShowSelected()
     aggro->RemoveAllItems();
     if (!fighter)
         return text->SetCaptionText(u"");
+    const cltKindInfo& kind = *fighter->GetKindInfo();
     const BFCharReport& server = reports[fighter->GetCharId()];
     text->SetText(Format(u"CommandAI : %d\nAlly : %d\nSolIndex : %d\nKind : %d\nX : %d Y : %d\nHP : %d/%d\nMP : %d/%d\n"
                          u"Server X : %d Y : %d\nServer HP : %d MP : %d\n",
                       server.ai, fighter->GetTeam(), fighter->GetSquadSlot(), fighter->GetKind(), fighter->GetCell().x,
                       fighter->GetCell().y, fighter->GetLife(), fighter->GetMaxLife(), fighter->GetMana(),
                       fighter->GetMaxMana(), server.x, server.y, server.life, server.mana) +
-                  Format(u"MoveDistance : %d\nAttackDistance : %d\nViewRange : %d\n", fighter->GetMoveRange(),
-                      fighter->GetAttackRange(), fighter->GetSightRange()));
+                  Format(u"MoveDistance : %d(%d)\nAttackDistance : %d(%d)\nViewRange : %d(%d)\n", kind.GetBfMoveRange(),
+                      fighter->GetMoveRange(), kind.GetBfAttackRange(), fighter->GetAttackRange(),
+                      kind.GetBfSightRange(), fighter->GetSightRange()) +
+                  Format(u"Attack : %f\nDefence : %f\n", fighter->GetValues().battlefieldAttackRate,
+                      fighter->GetValues().battlefieldDefenceRate));
     for (size_t i = 0; i < std::size(server.hated); i++)
         if (server.hatred[i])
         {

@@ -1,9 +1,11 @@
 #include "dialogs/battlefield/CFBattleFieldAutoMoveDlg.h"
 
+#include "game/battlefield/BFCellEffects.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
 #include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/cltClient.h"
+#include "game/world/cltEffectManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
@@ -42,6 +44,16 @@ void CFBattleFieldAutoMoveDlg::AskDestination(int32_t who, Point where)
 {
     cell = where;
     AskAbout(who, Question::Destination);
+    Unmark();
+    mark = PlayCellEffect(cell, GetEffectIndex(u"EFT_BF_TARGET_FLAG"));
+}
+
+void CFBattleFieldAutoMoveDlg::Unmark() { RemoveCellEffect(std::exchange(mark, nullptr)); }
+
+void CFBattleFieldAutoMoveDlg::Hide()
+{
+    Unmark();
+    CDialogInterface::Hide();
 }
 
 void CFBattleFieldAutoMoveDlg::AskToGoOn(int32_t who) { AskAbout(who, Question::GoOn); }

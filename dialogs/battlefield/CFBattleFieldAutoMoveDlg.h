@@ -3,6 +3,8 @@
 
 #include "ui/CDialogInterface.h"
 
+class NModelBirthAndDeath;
+
 class CFBattleFieldAutoMoveDlg : public CDialogInterface
 {
 public:
@@ -11,6 +13,8 @@ public:
     void AskDestination(int32_t who, Point where); // whether he shall go there
     void AskToGoOn(int32_t who);                   // in a new turn
     void AskToStop(int32_t who);
+    void Hide() override;
+    void OnDestroy() override { Unmark(); }
 
 private:
     enum class Question
@@ -24,10 +28,12 @@ private:
     void AskAbout(int32_t who, Question what);
     void Go();
     void Stay();
+    void Unmark();
 
     CDUIImageStatic* portrait = nullptr;
     CDUIColorStatic* question = nullptr;
     int32_t character = -1;
     Question asked = Question::Destination;
     Point cell;
+    NModelBirthAndDeath* mark = nullptr; // on it
 };

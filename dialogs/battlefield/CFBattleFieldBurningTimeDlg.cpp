@@ -1,5 +1,7 @@
 #include "dialogs/battlefield/CFBattleFieldBurningTimeDlg.h"
 
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
@@ -40,7 +42,8 @@ void CFBattleFieldBurningTimeDlg::SetBurningTime(int32_t newTotal, int32_t elaps
 void CFBattleFieldBurningTimeDlg::Action()
 {
     constexpr int32_t kText = 4095, kMinute = 60'000;
-    if (!pclClient->IsInGame())
+    const cltCharClient* const self = FindOwnChar();
+    if (!pclClient->IsInGame() || (self && self->IsInBattle()))
         return SetVisible(false);
     SetVisible(true);
     const int32_t left = int32_t(countdown.GetLeft());

@@ -32,7 +32,11 @@ const DialogLayout& CFBattleFieldCharInfoDlg::Layout() const
 }
 REGISTER_DIALOG(CFBattleFieldCharInfoDlg, CFBattleFieldCharInfoDlg::kId);
 
-void CFBattleFieldCharInfoDlg::OnCreate() { back->SetAlpha(0.5f); }
+void CFBattleFieldCharInfoDlg::OnCreate()
+{
+    back->SetAlpha(0.5f);
+    SetOptionFlag(DLG_OPTION_MSG_OFF, true); // the field below it takes the mouse
+}
 
 static const cltBFCharClient* FindFighter(int32_t index)
 {

@@ -123,9 +123,11 @@ void CFBattleFieldCommandMenuDlg::AddCommands()
         { In(Menu::Summon), 14, 201, kSubCommands, 3, &D::Back },
         { In(Menu::Target), 9, 256, kSubCommands, 11, &D::Back },
     };
+    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
+    const bool hasTraps = !room || !room->IsTeamLeague() || room->GetMode() != 1;
     for (const Command& command : kAll)
     {
-        if (!(command.menus & In(menu)))
+        if (!(command.menus & In(menu)) || (command.run == &D::OpenSummonList && !hasTraps))
             continue;
         CDUIButton& button = *buttons[command.slot];
         SetLook(button, command.sheet, command.row);
@@ -133,6 +135,12 @@ void CFBattleFieldCommandMenuDlg::AddCommands()
         button.SetVisible(true);
         covers[command.slot]->SetVisible(false);
         slots[size_t(command.slot)] = { command.run, -1, command.banner };
+        if (command.run == &D::Guard && Character() && !Character()->IsMelee())
+        {
+            constexpr int32_t kCannotGuard = 1837;
+            covers[command.slot]->SetVisible(true);
+            button.SetToolTipText(NotifyText(kCannotGuard).Get());
+        }
         if (command.run == &D::AutoMove && Character() && Character()->IsAutoMoving())
         {
             constexpr int32_t kMoves = 255, kMovesRow = 9;
@@ -262,7 +270,10 @@ void CFBattleFieldCommandMenuDlg::Open(Menu newMenu)
     {
         AddCommands();
         if (menu == Menu::Member)
+        {
             AddSkills();
+            ShowAutoCasts();
+        }
         else if (menu == Menu::Ship)
             AddPassengers();
         else if (menu == Menu::MakeBuilding)
@@ -279,6 +290,7 @@ void CFBattleFieldCommandMenuDlg::Open(Menu newMenu)
 
 void CFBattleFieldCommandMenuDlg::ShowCharacter(int32_t newCharacter)
 {
+    awaitsCell = false;
     character = newCharacter;
     SelectObject(-1, -1);
     const cltBFCharClient* const fighter = Character();
@@ -352,7 +364,6 @@ void CFBattleFieldCommandMenuDlg::ToggleMini()
 void CFBattleFieldCommandMenuDlg::AddSkills()
 {
     constexpr std::u16string_view kKeys = u"QWERT";
-    constexpr int32_t kMark = 40;
     const cltBFCharClient* const fighter = Character();
     for (int32_t i = 0; fighter && i < kSkills; i++)
     {
@@ -380,14 +391,25 @@ void CFBattleFieldCommandMenuDlg::AddSkills()
                                   .GetText();
         if (const std::u16string why = cltBFCharManagerClient::GetRefusalText(reason); !usable && !why.empty())
             text += u"\r\n" + why;
-        const int32_t slot = kFirstSkill + i, left = learned.useInBattle ? 0 : kMark;
+        const int32_t slot = kFirstSkill + i;
         SetSkillIconWithText(buttons[slot], sheet, icon, text.c_str());
         buttons[slot]->SetVisible(true);
         covers[slot]->SetVisible(!usable);
         autoCasts[i]->SetVisible(true);
-        autoCasts[i]->SetTextureRect({ left, 0, left + kMark, kMark });
         slots[size_t(slot)] = { &CFBattleFieldCommandMenuDlg::UseSkill, skill->GetMagic(),
             pclClient->GetOrderManager()->FindOrderIndex(skill->GetMagic()) };
+    }
+}
+
+// Which of them he uses by himself.
+void CFBattleFieldCommandMenuDlg::ShowAutoCasts()
+{
+    constexpr int32_t kMark = 40;
+    const cltBFCharClient* const fighter = Character();
+    for (int32_t i = 0; fighter && i < kSkills; i++)
+    {
+        const int32_t left = fighter->GetSol()->GetSkill(i)->useInBattle ? 0 : kMark;
+        autoCasts[i]->SetTextureRect({ left, 0, left + kMark, kMark });
     }
 }
 
@@ -427,22 +449,10 @@ void CFBattleFieldCommandMenuDlg::AddProducts()
     }
 }
 
-static std::u16string DescribeAbility(const BFUpgrade& upgrade)
-{
-    constexpr int32_t kFirstLine = 6349, kNotMain = 6479;
-    const int32_t values[] = { int32_t(upgrade.bonusRates[0] * 100), int32_t(upgrade.bonusRates[1] * 100),
-        upgrade.moveBonus, upgrade.rangeBonus, upgrade.sightBonus };
-    std::u16string text;
-    for (int32_t i = 0; i < int32_t(std::size(values)); i++)
-        if (values[i])
-            text += TextMgrText(kFirstLine + i).With(u"$ability", values[i]);
-    return text.empty() || upgrade.objectFlags & bf::Main ? text : text + TextMgrText(kNotMain).Get();
-}
-
 // The main building offers one at a time.
 void CFBattleFieldCommandMenuDlg::AddUpgrades()
 {
-    constexpr int32_t kText = 252, kFirst = 5, kLast = 13, kBanner = 53;
+    constexpr int32_t kFirst = 5, kLast = 13, kBanner = 53;
     const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
     const cltBFOBJUnit* const object = room ? room->GetObject(objectTeam, objectNumber) : nullptr;
     if (!object)
@@ -453,9 +463,7 @@ void CFBattleFieldCommandMenuDlg::AddUpgrades()
         if (slot > (menu == Menu::MainBuilding ? kFirst : kLast))
             return;
         const BFUpgrade& upgrade = *room->GetWorkshop().GetUpgrade(offer.upgrade);
-        const std::u16string text = ToolTipText(kText).With(u"name", TextMgrText(upgrade.nameText).Get(),
-            u"$GradeLevel", upgrade.level, u"$8UseGold", upgrade.price, u"ability", DescribeAbility(upgrade),
-            u"tooltip", upgrade.column20 ? ToolTipText(upgrade.column20).Get() : u"");
+        const std::u16string text = DescribeUpgrade(upgrade);
         SetSkillIconWithText(buttons[slot], upgrade.column22, upgrade.column23, text.c_str());
         buttons[slot]->SetVisible(true);
         covers[slot]->SetVisible(!offer.open);
@@ -498,8 +506,10 @@ void CFBattleFieldCommandMenuDlg::Action()
         Hide();
     if (menu == Menu::Member && room && room->IsNormalBattle() && !minimised)
         ShowAutoBattle();
-    if (menu == Menu::Target && Fighters()->GetMode() == cltBFCharManagerClient::Mode::None)
+    if (menu == Menu::Target && !awaitsCell && Fighters()->GetMode() == cltBFCharManagerClient::Mode::None)
         ShowCharacter(character);
+    if (menu == Menu::Member && !minimised)
+        ShowAutoCasts();
 }
 
 void CFBattleFieldCommandMenuDlg::SetSlotsEnabled(bool on)

@@ -31,6 +31,7 @@ public:
     int32_t RunAttackKey(); // answers the order whose words fit the menu
 
     bool ShowsBuilding() const { return menu >= Menu::MainBuilding && menu <= Menu::MakeBuilding; }
+    bool ShowsShip() const { return menu == Menu::Ship; }
 
 private:
     static constexpr int32_t kRows = 3, kColumns = 5, kSlots = kRows * kColumns, kFirstSkill = 10, kSkills = 5;
@@ -68,6 +69,7 @@ private:
     void AddWinBonus();
     void ShowAutoBattle();
     void AddSkills();
+    void ShowAutoCasts();
     void AddPassengers();
     void AddProducts();
     void AddUpgrades();
@@ -115,7 +117,7 @@ private:
     int32_t objectTeam = -1, objectNumber = -1;
     std::array<int32_t, 4> cursors{};
     int32_t fullHeight = 0;
-    bool minimised = false;
+    bool minimised = false, awaitsCell = false;
 };
 
 void ToggleFieldAutoBattle(const CDialogInterface& menu); // or why not

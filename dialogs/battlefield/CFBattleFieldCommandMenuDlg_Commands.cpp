@@ -1,6 +1,7 @@
 // What the buttons of the command bar do.
 #include "dialogs/battlefield/CFBattleFieldAutoMoveDlg.h"
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
+#include "dialogs/battlefield/CarriedModel.h"
 #include "dialogs/battlefield/FieldRoomTexts.h"
 #include "dialogs/world/CMsgBox2Dlg.h"
 #include "game/battlefield/BattlefieldData.h"
@@ -32,7 +33,7 @@ void CFBattleFieldCommandMenuDlg::ClickSlot(int32_t slot)
     const Run run = slot >= 0 && slot < kSlots ? slots[size_t(slot)].run : nullptr;
     if (!run || !Fighters() || Fighters()->IsTeamBusy())
         return;
-    const int32_t banner = slots[size_t(slot)].banner;
+    const int32_t banner = menu == Menu::Member || ShowsBuilding() ? slots[size_t(slot)].banner : -1;
     clicked = slot;
     (this->*run)();
     if (banner >= 0 && FindFieldRoom())
@@ -173,19 +174,26 @@ void CFBattleFieldCommandMenuDlg::ShowAutoMove(int32_t who, int32_t x, int32_t y
         question->AskDestination(who, { x, y });
 }
 
-void CFBattleFieldCommandMenuDlg::Move() { Fighters()->CancelModes(); }
+// A click on the ground follows.
+void CFBattleFieldCommandMenuDlg::Move()
+{
+    Fighters()->CancelModes();
+    awaitsCell = true;
+    Open(Menu::Target);
+}
 
 void CFBattleFieldCommandMenuDlg::Guard()
 {
     constexpr int32_t kCannotGuard = 1837;
     const cltBFCharClient* const fighter = Character();
     Fighters()->CancelModes();
+    if (fighter && !fighter->IsOwn())
+        return; // an ally's
     if (!fighter || !fighter->IsMelee())
         return Tell(NotifyText(kCannotGuard));
-    Fighters()->SendOrderNow({ .kind = kBFEndAction,
-        .character = int16_t(character),
-        .x = fighter->GetCell().x,
-        .y = fighter->GetCell().y });
+    Fighters()->SendOrderNow(
+        { .kind = kBFEndAction, .character = int16_t(character), .x = fighter->GetCell().x, .y = fighter->GetCell().y },
+        false);
 }
 
 void CFBattleFieldCommandMenuDlg::GiveUpMechanic()
@@ -208,9 +216,10 @@ void CFBattleFieldCommandMenuDlg::GiveUpMechanic()
                 Tell(NotifyText(kHasPassengers).With(u"Mechanic", now->GetName()));
             else
                 Fighters()->SendOrderNow({ .kind = kBFMechanicUsedUp,
-                    .character = int16_t(who),
-                    .x = now->GetCell().x,
-                    .y = now->GetCell().y });
+                                             .character = int16_t(who),
+                                             .x = now->GetCell().x,
+                                             .y = now->GetCell().y },
+                    false);
         });
 }
 
@@ -234,6 +243,8 @@ void CFBattleFieldCommandMenuDlg::UnloadAll()
 {
     constexpr int32_t kNoRoom = 119;
     const cltBFCharClient* const ship = Character();
+    if (ship && !ship->IsOwn())
+        return;
     if (!ship || !ship->CanOutAllTransportShip())
         return Tell(TextMgrText(kNoRoom));
     Fighters()->SendOrderNow({ .kind = kBFLeaveAll, .character = int16_t(character) });
@@ -272,7 +283,13 @@ void CFBattleFieldCommandMenuDlg::OpenSummonList()
     Open(Menu::Summon);
 }
 
-void CFBattleFieldCommandMenuDlg::PlaceTrap() { Fighters()->SetTrapMode(true, slots[size_t(clicked)].value); }
+void CFBattleFieldCommandMenuDlg::PlaceTrap()
+{
+    const int32_t kind = slots[size_t(clicked)].value;
+    Fighters()->SetTrapMode(true, kind);
+    if (const BFObjectInfo* const trap = pclClient->GetBattlefieldData()->GetObjectInfo(kind))
+        CarryModel(*trap);
+}
 
 void CFBattleFieldCommandMenuDlg::ConfirmPlacement(int32_t who)
 {
@@ -293,12 +310,13 @@ void CFBattleFieldCommandMenuDlg::ConfirmPlacement(int32_t who)
     if (room.IsMakingTrap())
         return Tell(NotifyText(kOneAtATime));
     Fighters()->SendOrderNow({ .kind = kBFPlantTrap,
-        .character = int16_t(who),
-        .target = 0,
-        .x = builder->GetTeam(),
-        .y = cell.x,
-        .first = cell.y,
-        .second = kind });
+                                 .character = int16_t(who),
+                                 .target = 0,
+                                 .x = builder->GetTeam(),
+                                 .y = cell.x,
+                                 .first = cell.y,
+                                 .second = kind },
+        false);
     Fighters()->CancelModes();
 }
 
@@ -309,6 +327,7 @@ void CFBattleFieldCommandMenuDlg::TakeTrapBack()
 
 void CFBattleFieldCommandMenuDlg::EndPlacement()
 {
+    DropModel();
     if (menu == Menu::Summon)
         ShowCharacter(character);
 }

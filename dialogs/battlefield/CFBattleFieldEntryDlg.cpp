@@ -94,7 +94,7 @@ void CFBattleFieldEntryDlg::ShowEntry(int32_t newWay)
     SetVisible(true);
     ShowSquad();
     if (const cltBattleFieldRoomInfoClient* const field = FindFieldRoom())
-        if (const BFApplyInfo* const status = field->GetStatus(field->GetOwnTeam()))
+        if (const auto status = field->GetStatusNow(field->GetOwnTeam()))
             SetRoomInfo(*status);
 }
 
@@ -184,8 +184,11 @@ void CFBattleFieldEntryDlg::DrawRange(int32_t range, int32_t skill)
     if (range == kSkill)
     {
         const SkillRecord* const record = FindSkillRecord(sol->GetSkill(skill)->skill);
+        const cltBattleFieldRoomInfoClient* const field = FindFieldRoom();
         const MagicAttribute* const magic =
-            record ? pclClient->GetMagicManager()->GetAttribute(record->GetMagic(), sol->GetGrade()) : nullptr;
+            record && field ? pclClient->GetMagicManager()->GetAttribute(record->GetMagic(), sol->GetGrade(),
+                                  field->IsTeamLeague(), field->GetMode(), field->GetRoomKind())
+                            : nullptr;
         radius = magic ? magic->GetFieldRange() : 0;
     }
     attackButton->SetSelected(range == kAttack);

@@ -38,6 +38,9 @@ const DialogLayout& CFBattleFieldMainMapDlg::Layout() const
         Bind<&D::explanation>(8067, u"colorstatic_explain"),
         Bind<&D::surface>(
             8068, u"button_mainmap", Click<&D::ClickMap>, When<EVENT_DUI_BUTTON_RBUTTONDOWN, &D::OrderMove>),
+        Bind<&D::levelBar>(8893, u"statictext_mapalphabar", kNoMouse),
+        Bind<&D::levelMark>(8897, u"imagestatic_mapalphapoint"),
+        Bind<&D::buttonCover>(8896, u"imagestatic_buttonlayer", kHidden),
         Bind<&D::less>(8894, u"button_mapalphaprev", Tip{ InterfaceText(4207) }, Click<&D::LessSolid>),
         Bind<&D::more>(8895, u"button_mapalphanext", Tip{ InterfaceText(4208) }, Click<&D::MoreSolid>),
         Bind<&D::solid>(8898, u"button_showinterface", Tip{ InterfaceText(4209) }, Click<&D::MakeSolid>),
@@ -60,30 +63,39 @@ static constexpr int32_t kFirstBuildingIcon = 8871, kBuildingIcons = 10;
 
 void CFBattleFieldMainMapDlg::OnCreate()
 {
-    constexpr float kViewSize = 8;
+    constexpr float kViewSize = 8, kHeroSize = 7;
     surface->SetStaticLook(true);
     popUp = CreateChild<CFBattleFieldMainMapPopUpDlg>();
-    if (const NiPointer<NiAVObject> model = pclClient ? LoadNif("NGImg\\TBS_map.nif") : nullptr)
+    firstMark = levelMark->GetX();
+    const auto load = [](const char* file, float size)
     {
-        const NiPointer<NiNode> node = new NiNode;
-        node->AttachChild(model);
-        node->SetScale(kViewSize);
-        view = node;
-    }
+        const NiPointer<NiAVObject> model = pclClient ? LoadNif(file) : nullptr;
+        NiPointer<NiNode> node = model ? new NiNode : nullptr;
+        if (node)
+        {
+            node->AttachChild(model);
+            node->SetScale(size);
+        }
+        return node;
+    };
+    view = load("NGImg\\TBS_map.nif", kViewSize);
+    hero = load("NGImg\\minimap_arrow.nif", kHeroSize);
     MakeSolid();
 }
 
 void CFBattleFieldMainMapDlg::Show()
 {
-    if (!IsVisible() && view)
-        Attach3DObject(view);
+    for (NiAVObject* const marker : { view.Get(), hero.Get() })
+        if (!IsVisible() && marker)
+            Attach3DObject(marker);
     CDialogInterface::Show();
 }
 
 void CFBattleFieldMainMapDlg::Hide()
 {
-    if (IsVisible() && view)
-        Detach3DObject(view);
+    for (NiAVObject* const marker : { view.Get(), hero.Get() })
+        if (IsVisible() && marker)
+            Detach3DObject(marker);
     popUp->Hide();
     CDialogInterface::Hide();
 }
@@ -266,6 +278,13 @@ void CFBattleFieldMainMapDlg::ShowFocusMark(int32_t x, int32_t y)
     ShowPoint({ x, y }, kTime);
 }
 
+// Until another one is chosen.
+void CFBattleFieldMainMapDlg::ShowChosenPosition(Point cell)
+{
+    constexpr int32_t kChosen = -1;
+    SetMapIcon({ MapMark::kPoint, 0, kChosen }, kPointIcon, true, cell);
+}
+
 void CFBattleFieldMainMapDlg::ClearStrategicPosition()
 {
     countdown = {};
@@ -297,17 +316,38 @@ void CFBattleFieldMainMapDlg::Action()
 
 void CFBattleFieldMainMapDlg::DrawHookBefore(int32_t, int32_t)
 {
-    constexpr int32_t kText = 301;
     Point cell;
     if (!FindCell(cell))
         return;
-    coordinates->SetText(TextMgrText(kText).WithValues(cell.x, cell.y));
     const NDInput* const input = pclClient->GetInput();
     if (transparency > 0 && input && input->IsDragging(0))
         pclClient->GetBattleField()->FocusCameraOnCell(cell.x, cell.y, false);
 }
 
-void CFBattleFieldMainMapDlg::DrawHookAfter(int32_t, int32_t) { PlaceView(); }
+void CFBattleFieldMainMapDlg::DrawHookAfter(int32_t, int32_t)
+{
+    PlaceView();
+    PlaceHero();
+}
+
+void CFBattleFieldMainMapDlg::PlaceHero()
+{
+    constexpr int32_t kText = 301;
+    constexpr Point kBeside{ 4, 8 };
+    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
+    const cltBFCharClient* const own = room ? room->GetClientChars().GetCommander() : nullptr;
+    const NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
+    if (!own || !world || !world->GetTerrain())
+        return;
+    const NiPoint3 at = own->GetWorldPosition();
+    const CellKey cell = world->GetTerrain()->WorldToCell(at.x, at.y);
+    coordinates->SetText(TextMgrText(kText).WithValues(2 * cell.x, 2 * cell.y)); // as the road counts
+    if (!hero)
+        return;
+    const Point place = PlaceOf({ cell.x, cell.y });
+    SetNodePosition(hero, place.x + kBeside.x, place.y + kBeside.y);
+    hero->SetRotate(own->GetYaw(), { 0, 1, 0 });
+}
 
 void CFBattleFieldMainMapDlg::PlaceView()
 {
@@ -336,8 +376,9 @@ void CFBattleFieldMainMapDlg::ClickMap()
     Point cell;
     if (!FindCell(cell))
         return;
+    constexpr size_t kMostPoints = 10;
     if (pclClient->GetInput() && pclClient->GetInput()->IsCtrlHeld())
-        FindFieldRoom()->SendCommanderFocus(cell);
+        points.size() < kMostPoints ? FindFieldRoom()->SendCommanderFocus(cell) : void();
     else
         pclClient->GetBattleField()->FocusCameraOnCell(cell.x, cell.y, false);
 }
@@ -363,7 +404,14 @@ void CFBattleFieldMainMapDlg::SetTransparency(int32_t level)
         tile->SetAlpha(alpha);
     for (CDUIImageStatic* const overlay : overlays)
         overlay->SetAlpha(kOverlay[level]);
+    constexpr int32_t kGap = 5, kAllPercent = 100;
     const bool whole = level == kTransparencies - 1;
+    levelMark->SetLocation(firstMark + level * (levelMark->GetWidth() + kGap), levelMark->GetY());
+    levelMark->SetToolTipText(InterfaceText(4210).With(u"$alpha", int32_t(kAllPercent - alpha * kAllPercent)));
+    coordinates->SetVisible(whole);
+    buttonCover->SetVisible(whole || level == 0);
+    const CDUIButton* const covered = whole ? more : less;
+    buttonCover->SetLocation(covered->GetX(), covered->GetY());
     SetOptionFlag(DLG_OPTION_MSG_OFF, !whole); // one plays below it
     less->SetEnabled(level > 0);
     more->SetEnabled(!whole);

@@ -63,6 +63,7 @@ public:
     void ShowPoint(Point cell, uint32_t milliseconds);                                // 0: it goes
     void SetGoal(int32_t character, Point cell, bool on, const std::u16string& name); // a flag that names him
     void ShowFocusMark(int32_t x, int32_t y);
+    void ShowChosenPosition(Point cell); // where a team begins
     void SetCountdown(uint32_t milliseconds) { countdown.Start(milliseconds); }
     void AskStrategicPosition(); // the teams choose where they begin
     void ClearStrategicPosition();
@@ -81,12 +82,14 @@ private:
     void SetTransparency(int32_t level);
     void TakePositionBack();
     void PlaceView();
+    void PlaceHero();
 
     Point PlaceOf(Point cell) const;  // in the dialog
     bool FindCell(Point& cell) const; // below the mouse
 
     CDUIImageStatic *background = nullptr, *tiles[kTiles] = {}, *overlays[kTiles] = {};
-    CDUIStatic* coordinates = nullptr;
+    CDUIImageStatic *levelMark = nullptr, *buttonCover = nullptr; // on the scale, and over the button at its end
+    CDUIStatic *coordinates = nullptr, *levelBar = nullptr;
     CDUIColorStatic *timer = nullptr, *explanation = nullptr;
     CDUIButton *surface = nullptr, *less = nullptr, *more = nullptr, *solid = nullptr, *noPosition = nullptr;
     std::map<MapMark, CDUIImageStatic*> icons; // controls of this dialog
@@ -98,9 +101,9 @@ private:
     std::map<int32_t, EventPoint> points;     // by their mark's number
     std::map<int32_t, MapMark> mainBuildings; // of the own team, by their icon's id
     CFBattleFieldMainMapPopUpDlg* popUp = nullptr;
-    NiPointer<NiAVObject> view; // where the camera stands and looks
+    NiPointer<NiAVObject> view, hero; // where the camera stands and looks, and where he does
     Rect picture;
     Size cells{ 1, 1 };
     FieldCountdown countdown;
-    int32_t transparency = kTransparencies - 1, nextIcon = 0, nextFlag = 0;
+    int32_t transparency = kTransparencies - 1, nextIcon = 0, nextFlag = 0, firstMark = 0;
 };

@@ -1,6 +1,7 @@
 #include "dialogs/battlefield/CFBattleFieldNormalScoreBoardDlg.h"
 
 #include "game/cltClient.h"
+#include "present/CNLoading.h"
 #include "present/cltTextAniManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
@@ -32,6 +33,7 @@ const DialogLayout& CFBattleFieldNormalScoreBoardDlg::Layout() const
         .dialog = u"dialog_bfnormalscoreboard",
         .controls = controls,
         .place = SC_CENTER_CENTER,
+        .actionMs = 200,
         .hidden = true
     };
     return layout;
@@ -47,12 +49,23 @@ void CFBattleFieldNormalScoreBoardDlg::SetRewardInfo(const BFReward& record)
     for (int32_t i = 0; i < 2; i++)
         backgrounds[i]->SetTexture(
             Format(u"DUI/Interface/BF%s_NORMAL_BF_%d.tga", record.won ? u"WIN" : u"LOSE", i + 1).c_str());
-    cltTextAniManager* const banners = pclClient->GetTextAni();
-    const int32_t lost = banners && !record.won ? cltTextAniManager::GetAniIndex(u"TEXTANI_TBS_LOSE") : -1;
-    if (lost >= 0 && !banners->IsPlaying(lost))
-        banners->PlayAni(lost, true);
+    mourns = !record.won;
+    if (folded)
+        Fold();
     Show();
     Activate(true);
+}
+
+// The words wait until one sees the battlefield or the road.
+void CFBattleFieldNormalScoreBoardDlg::Action()
+{
+    cltTextAniManager* const banners = pclClient->GetTextAni();
+    if (!mourns || !banners || (pclClient->GetLoading() && pclClient->GetLoading()->IsShown()))
+        return;
+    mourns = false;
+    const int32_t lost = cltTextAniManager::GetAniIndex(u"TEXTANI_TBS_LOSE");
+    if (lost >= 0 && !banners->IsPlaying(lost))
+        banners->PlayAni(lost, true);
 }
 
 void CFBattleFieldNormalScoreBoardDlg::Fold()

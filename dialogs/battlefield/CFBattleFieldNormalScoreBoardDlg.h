@@ -9,6 +9,7 @@ public:
     static constexpr int32_t kId = 615;
 
     void SetRewardInfo(const BFReward& record) override;
+    void Action() override;
 
 private:
     const DialogLayout& Layout() const override;
@@ -19,6 +20,6 @@ private:
     CDUIStatic* total = nullptr;
     CDUIButton* mini = nullptr;
     CDUIListBox *rows = nullptr, *sum = nullptr;
-    bool folded = false;
+    bool folded = false, mourns = false;
     Size whole;
 };

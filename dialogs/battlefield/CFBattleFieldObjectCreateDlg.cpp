@@ -1,4 +1,5 @@
 // Builds something on the battlefield: the player chooses what, then clicks where.
+#include "dialogs/battlefield/CarriedModel.h"
 #include "dialogs/battlefield/FieldRoomTexts.h"
 #include "engine/world/NDoodadBrushForClient.h"
 #include "engine/world/NDoodadManager.h"
@@ -13,6 +14,22 @@
 #include "ui/CDUIComboBox.h"
 #include "ui/CDialogInterface.h"
 
+void CarryModel(const BFObjectInfo& kind)
+{
+    constexpr bool showsCells = true;
+    const OBJSYS::ObjectDefinition* const model = OBJSYS::GetObjectManager().FindDefinition(kind.objectKey);
+    NWorldManager* const world = model && !model->states.empty() ? GetWorldManager(kBattlefieldWorld) : nullptr;
+    NDoodadBrushForClient* const brush = world ? world->GetDoodads()->CreateBrush() : nullptr;
+    if (brush && brush->SetDoodad(model->states.front().doodad, showsCells))
+        brush->SetGridKind(NDoodadBrushForClient::kTerrainCells, kind.width, kind.height);
+}
+
+void DropModel()
+{
+    if (NWorldManager* const world = GetWorldManager(kBattlefieldWorld))
+        world->GetDoodads()->DestroyBrush();
+}
+
 class CFBattleFieldObjectCreateDlg : public CDialogInterface
 {
     using Mode = cltBFCharManagerClient::Mode;
@@ -20,7 +37,8 @@ class CFBattleFieldObjectCreateDlg : public CDialogInterface
 public:
     void Action() override
     {
-        if (const cltBFCharManagerClient* const fighters = Fighters(); !fighters || fighters->GetMode() != Mode::Build)
+        const cltBFCharManagerClient* const fighters = Fighters();
+        if (!fighters || (fighters->GetMode() != Mode::Build && fighters->GetMode() != Mode::Trap))
             DropModel();
     }
     void OnDestroy() override
@@ -69,22 +87,6 @@ private:
             return;
         Fighters()->SetMode(Mode::Build, int32_t(item->data));
         CarryModel(*info);
-    }
-
-    // What is chosen hangs at the mouse, over the cells that it would take.
-    static void CarryModel(const BFObjectInfo& info)
-    {
-        constexpr bool showsCells = true;
-        const OBJSYS::ObjectDefinition* const model = OBJSYS::GetObjectManager().FindDefinition(info.objectKey);
-        NWorldManager* const world = model && !model->states.empty() ? GetCurrentWorldManager() : nullptr;
-        NDoodadBrushForClient* const brush = world ? world->GetDoodads()->CreateBrush() : nullptr;
-        if (brush && brush->SetDoodad(model->states.front().doodad, showsCells))
-            brush->SetGridKind(NDoodadBrushForClient::kTerrainCells, info.width, info.height);
-    }
-    static void DropModel()
-    {
-        if (NWorldManager* const world = GetCurrentWorldManager())
-            world->GetDoodads()->DestroyBrush();
     }
 
     CDUIComboBox* objects = nullptr;

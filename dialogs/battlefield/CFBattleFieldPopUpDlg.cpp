@@ -124,8 +124,9 @@ void CFBattleFieldPopUpDlg::AskGiveUp()
 {
     constexpr int32_t kNotYours = 1343;
     const cltBattleFieldRoomInfoClient* const field = FindFieldRoom();
+    const int32_t kind = field ? field->GetRoomKind() : int32_t(bf::All);
     if (!field || !field->CanGiveUp())
-        return Tell(NotifyText(kNotYours));
+        return kind == bf::Guild || kind == bf::Raid ? Tell(NotifyText(kNotYours)) : void();
     Ask(InterfaceText(1534), texts::GiveUpQuestion.WithValues(GetFieldMapName()).c_str(),
         [this]
         {

@@ -1,9 +1,11 @@
 #include "dialogs/battlefield/CFBattleFieldRaidRewardDlg.h"
 
 #include "dialogs/battlefield/CFBattleFieldRaidRewardChatDlg.h"
+#include "game/battlefield/ServerFights.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "net/records/ServerInfo.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIListView.h"
 #include "ui/ItemFillers.h"
@@ -102,9 +104,13 @@ void CFBattleFieldRaidRewardDlg::Announce(const RaidRewardRoll& roll)
     constexpr int32_t kTitle = 2973, kText = 2965, kOwnColour = 3, kColour = 8;
     const cltCharClient* const own = FindOwnChar();
     const std::u16string name(roll.name);
+    constexpr int32_t kOfServer = 2113;
+    const std::u16string text = pclClient->HasServerAttribute(kServerSeveralServers)
+                                    ? NotifyText(kOfServer).With(u"server", ServerFights::GetServerName(roll.server),
+                                          u"charname", name, u"$NUM", roll.roll)
+                                    : NotifyText(kText).With(u"charname", name, u"$NUM", roll.roll);
     if (auto* const chat = pclClient->GetDialog<CFBattleFieldRaidRewardChatDlg>())
-        chat->AddLine(NotifyText(kTitle).Get(), NotifyText(kText).With(u"charname", name, u"$NUM", roll.roll),
-            own && name == own->GetName() ? kOwnColour : kColour);
+        chat->AddLine(NotifyText(kTitle).Get(), text, own && name == own->GetName() ? kOwnColour : kColour);
 }
 
 void CFBattleFieldRaidRewardDlg::FlushRolls()

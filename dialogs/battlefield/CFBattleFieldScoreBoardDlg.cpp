@@ -1,5 +1,6 @@
 #include "dialogs/battlefield/CFBattleFieldScoreBoardDlg.h"
 
+#include "base/NamedText.h"
 #include "dialogs/battlefield/FieldRoomTexts.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"
@@ -93,6 +94,10 @@ void CFBattleFieldScoreBoardDlg::ShowScores()
     const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
     const bool players = room && room->GetMode() == 1;
     StartLists(std::span(kScoreColumns).first(std::size(kScoreColumns) - !players));
+    constexpr Size kMissions{ 735, 104 }, kOthers{ 870, 290 };
+    const Size size = room && room->GetMode() == 2 ? kMissions : kOthers;
+    scores->SetWidth(size.width);
+    scores->SetHeight(size.height);
     for (size_t i = 0; i < std::size(score.entries); i++)
     {
         const BFScoreEntry& entry = score.entries[i];
@@ -105,8 +110,8 @@ void CFBattleFieldScoreBoardDlg::ShowScores()
         row.SetColumnText(1, entry.name);
         row.SetColumnText(2, Format(u"%d", entry.level));
         row.SetColumnText(3, job ? job : u"");
-        row.SetColumnText(4, Format(u"%d", entry.first));
-        row.SetColumnText(5, Format(u"%d", entry.second));
+        row.SetColumnText(4, GroupedNumber(entry.first));
+        row.SetColumnText(5, GroupedNumber(entry.second));
         row.SetColumnText(6, Format(u"%d / %d", entry.pair[0], entry.pair[1]));
         row.SetColumnText(7, Format(u"%d", entry.first + entry.second));
         row.SetColumnText(8, Format(u"%d", entry.third));

@@ -49,8 +49,13 @@ void CFBattleFieldTimerDlg::OnCreate()
     if (room && room->HasMapWindow())
         timer->SetLocation((GetWidth() - timer->GetWidth()) / 2,
             (screen.height - timer->GetHeight()) / 2 - start->GetHeight() / 2 - GetHeight() - GetY() - kAbove);
-    if (const BFApplyInfo* const status = room ? room->GetStatus(room->GetOwnTeam()) : nullptr)
+    if (const auto status = room ? room->GetStatusNow(room->GetOwnTeam()) : std::nullopt)
         SetApplyCountdown(*status);
+    constexpr Point kRates{ -53, 6 };
+    constexpr int32_t kFirstName = -183;
+    for (CDUIStatic* const label : { expLabelTwice, expLabelThrice })
+        label->MoveBy(kRates.x, kRates.y);
+    names[0]->SetLocation(kFirstName, names[0]->GetY());
 }
 
 void CFBattleFieldTimerDlg::Show()
@@ -107,6 +112,7 @@ void CFBattleFieldTimerDlg::UpdateStartButton()
     const BFApplyInfo* const status = room ? room->GetStatus(room->GetOwnTeam()) : nullptr;
     start->SetVisible(status && !room->IsRunning() && status->entry == 0 && !status->hidesTimer &&
                       room->GetMode() == 2 && room->IsLeader());
+    timer->SetVisible(!status || !status->hidesTimer);
 }
 
 void CFBattleFieldTimerDlg::StartBattle()
@@ -133,6 +139,8 @@ void CFBattleFieldTimerDlg::ShowExp(int32_t value)
         return;
     const std::u16string text = Format(u"%d", value);
     const int32_t rate = GetSharedExpRate();
+    for (CDUIStatic* const label : { expLabel, expLabelTwice, expLabelThrice })
+        label->SetVisible(false);
     (rate == 300 ? expLabelThrice : rate == 200 ? expLabelTwice : expLabel)->SetVisible(true);
     for (size_t i = 0; i < kDigits; i++)
     {
@@ -153,6 +161,8 @@ void CFBattleFieldTimerDlg::SetSideInfo(const BFCharCount& side)
     if (side.side >= std::size(names))
         return;
     const bool known = side.count > 0 && !side.name.empty();
-    names[side.side]->SetText(InterfaceText(side.side ? kSecond : kFirst).With(u"$num", int32_t(side.count)));
+    names[side.side]->SetTextAndFormat(
+        InterfaceText(side.side ? kSecond : kFirst).With(u"$num", int32_t(side.count)).c_str(),
+        side.side ? kLineLeft : kLineRight);
     names[side.side]->SetVisible(room->GetRoomKind() == bf::All || known);
 }

@@ -7,6 +7,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/KindVoices.h"
 #include "game/common/Language.h"
 #include "net/records/BattleField.h"
 #include "present/NCSoundManager.h"
@@ -23,9 +24,9 @@ const DialogLayout& CFBattleFieldTriggerMissionTalkPopUpDlg::Layout() const
     using D = CFBattleFieldTriggerMissionTalkPopUpDlg;
     static constexpr ControlBinding controls[] = {
         Bind<&D::figure>(9039, u"imagestatic_charview1", kNoMouse),
-        Unnamed<CDUIImageStatic>(9040, u"imagestatic_charview2", kNoMouse),
+        Bind<&D::stage>(9040, u"imagestatic_charview2", kNoMouse),
         Bind<&D::words>(9041, u"colorstatic_text"),
-        Unnamed<CDUIImageStatic>(9042, u"imagestatic_textbg", kNoMouse),
+        Bind<&D::back>(9042, u"imagestatic_textbg", kNoMouse),
         Bind<&D::name>(9043, u"statictext_name"),
         Bind<&D::skip>(9044, u"button_skip", Click<&D::Skip>),
         Bind<&D::skipText>(9045, u"imagestatic_skiptext", When<EVENT_DUI_IMAGESTATIC_LBUTTONUP, &D::Skip>),
@@ -110,8 +111,16 @@ void CFBattleFieldTriggerMissionTalkPopUpDlg::OnCreate()
     SetLastDrawn(true); // all other windows are away meanwhile
     if (GetCreateValue() == 0)
         return;
-    for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ figure, words, name, skip, skipText })
-        control->SetLocation(GetWidth() - control->GetX() - control->GetWidth(), control->GetY());
+    for (CDUIControl* const view : std::initializer_list<CDUIControl*>{ figure, stage })
+        view->SetLocation(GetWidth() - view->GetWidth(), view->GetY());
+    const struct
+    {
+        CDUIControl* control;
+        Point place;
+    } places[] = { { back, { 210, 211 } }, { words, { 315, 247 } }, { name, { 315, 221 } }, { skip, { 666, 300 } },
+        { skipText, { 655, 329 } } };
+    for (const auto& [control, place] : places)
+        control->SetLocation(place.x, place.y);
 }
 
 void CFBattleFieldTriggerMissionTalkPopUpDlg::ShowTalkPopUp(
@@ -136,15 +145,23 @@ void CFBattleFieldTriggerMissionTalkPopUpDlg::ShowTalkPopUp(
     skip->SetVisible(pclClient->IsGameMaster());
     skipText->SetVisible(pclClient->IsGameMaster());
     SetVisible(true);
+    if (const int32_t sound = FindKindInfo(speaker)->GetSoundEvent(kindvoice::kIsSelected); sound > 0)
+        pclClient->QueueEffectSound(int16_t(sound));
     DrawCurtain(true);
 }
 
 void CFBattleFieldTriggerMissionTalkPopUpDlg::Hide()
 {
-    if (IsVisible())
+    const bool spoke = IsVisible();
+    SetVisible(false);
+    const auto speaks = [](int32_t id)
+    {
+        const CDialogInterface* const other = pclClient->GetDialog(id);
+        return other && other->IsVisible();
+    };
+    if (spoke && !speaks(kId) && !speaks(kId + 1)) // the last one opens it
         DrawCurtain(false);
     BeSilent();
-    SetVisible(false);
     figures.Clear();
 }
 

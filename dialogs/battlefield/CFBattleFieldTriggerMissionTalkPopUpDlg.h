@@ -25,7 +25,7 @@ private:
     void DrawCurtain(bool on); // nothing else is seen meanwhile
     void ShowFigure(int32_t speaker);
 
-    CDUIImageStatic *figure = nullptr, *skipText = nullptr;
+    CDUIImageStatic *figure = nullptr, *stage = nullptr, *back = nullptr, *skipText = nullptr;
     CDUIColorStatic* words = nullptr;
     CDUIStatic* name = nullptr;
     CDUIButton* skip = nullptr;

@@ -51,11 +51,7 @@ private:
         return layout;
     }
 
-    void OnCreate() override
-    {
-        PlaceBesideMenuButton(*this, kServerFightButton, kBelowMenuButton);
-        pclClient->SetFlashWindow(true);
-    }
+    void OnCreate() override { PlaceBesideMenuButton(*this, kServerFightButton, kBelowMenuButton); }
     void OpenRooms() { ShowDialog(CFServerFightRoomInfoDlg::kId); }
     void GoThere() { AskWarpToFight(*this); }
     void OpenHelp() { ShowGameHelper(kAboutServerFights); }
@@ -99,6 +95,7 @@ private:
         return layout;
     }
 
+    void OnCreate() override { pclClient->SetFlashWindow(true); }
     void OpenHelp() { ShowGameHelper(kAboutServerFights); }
     void Leave()
     {

@@ -58,7 +58,7 @@ void CFServerFightIntoRoomInfoDlg::Action()
     list->RemoveAllItems();
     CDUIListBoxItem row;
     row.SetColumnText(0, ServerFights::GetServerName(room.server));
-    row.SetColumnText(1, Format(u"%d", room.max + 1));
+    row.SetColumnText(1, Format(u"%d", room.number + 1));
     for (int32_t side = 0; side < 2; side++)
         row.SetColumnText(2 + side, Format(u"%d/%d", std::max<int32_t>(room.counts[side], 0), kPlaces));
     row.SetColumnText(4, InterfaceText(room.state == ServerFightRoom::kOpen ? kOpen : kClosed).Get());

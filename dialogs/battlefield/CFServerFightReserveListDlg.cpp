@@ -1,5 +1,6 @@
 #include "dialogs/battlefield/CFServerFightReserveListDlg.h"
 
+#include "base/NamedText.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
@@ -51,7 +52,7 @@ void CFServerFightReserveListDlg::SetList(const ServerFightWaiting& waiting)
         CDUIListBoxItem row;
         row.SetColumnText(0, Format(u"%d", ++number));
         row.SetColumnText(1, name);
-        row.SetColumnText(2, Format(u"%d", waiting.values[i]));
+        row.SetColumnText(2, GroupedNumber(waiting.values[i]));
         if (self && name == self->GetName())
             row.SetColor(kOwnColour);
         list->AddItem(row);

@@ -31,14 +31,35 @@ std::u16string DescribeProduct(const BFProduct& product)
 {
     constexpr int32_t kForResources = 3713, kForMoney = 4464;
     const char16_t* const name = FindKindName(product.charKind);
+    const cltItemInfo* const item = FindItemInfo(product.resourceItem);
     if (product.resourceCost > 0)
         return InterfaceText(kForResources)
-            .With(u"CharName", name, u"Itemname", product.column2, u"$Num", product.resourceCost, u"$8Money",
-                product.price);
+            .With(u"CharName", name, u"Itemname", item ? item->GetName() : u"", u"$Num", product.resourceCost,
+                u"$8Money", product.price);
     return InterfaceText(kForMoney).With(u"CharName", name, u"$Money", int32_t(product.price));
 }
 
-// The counts are those of the player's own team, whoever's news came last.
+static std::u16string DescribeAbility(const BFUpgrade& upgrade)
+{
+    constexpr int32_t kFirstLine = 6349, kNotMain = 6479;
+    const int32_t values[] = { int32_t(upgrade.bonusRates[0] * 100), int32_t(upgrade.bonusRates[1] * 100),
+        upgrade.moveBonus, upgrade.rangeBonus, upgrade.sightBonus };
+    std::u16string text;
+    for (int32_t i = 0; i < int32_t(std::size(values)); i++)
+        if (values[i])
+            text += TextMgrText(kFirstLine + i).With(u"$ability", values[i]);
+    return text.empty() || upgrade.objectFlags & bf::Main ? text : text + TextMgrText(kNotMain).Get();
+}
+
+std::u16string DescribeUpgrade(const BFUpgrade& upgrade)
+{
+    constexpr int32_t kText = 252;
+    return ToolTipText(kText).With(u"name", TextMgrText(upgrade.nameText).Get(), u"$GradeLevel", upgrade.level,
+        u"$8UseGold", upgrade.price, u"ability", DescribeAbility(upgrade), u"tooltip",
+        upgrade.column20 ? ToolTipText(upgrade.column20).Get() : u"");
+}
+
+// The players are those of the own team, whoever's news came last.
 std::u16string DescribeFieldRoom(const BFApplyInfo& news)
 {
     const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
@@ -48,7 +69,7 @@ std::u16string DescribeFieldRoom(const BFApplyInfo& news)
     const BFApplyInfo& status = own && own->room == news.room ? *own : news;
     const BFRoomDef& def = room->GetRoomDef();
     std::u16string text =
-        InterfaceText(3331).With(u"$moncount", int32_t(status.monsters), u"$monmaxcount", int32_t(status.maxMonsters));
+        InterfaceText(3331).With(u"$moncount", int32_t(news.monsters), u"$monmaxcount", int32_t(news.maxMonsters));
     text += InterfaceText(3320).With(u"$charnum", status.teamBytes[kTeamMembers] + status.teamBytes[kTeamMembers + 1],
         u"$maxcharnum", GetFieldCapacity());
     text += InterfaceText(2983).With(u"$maxsol", int32_t(def.mercenaries));

@@ -9,12 +9,14 @@
 class cltBattleFieldRoomInfoClient;
 struct BFApplyInfo;
 struct BFProduct;
+struct BFUpgrade;
 
 cltBattleFieldRoomInfoClient* FindFieldRoom(); // null before the client has its managers
 std::u16string GetFieldMapName();
 std::u16string DescribeFieldRoom(const BFApplyInfo& status); // who is in, and who may come
 int32_t GetFieldCapacity();                                  // fighters of a team
 std::u16string DescribeProduct(const BFProduct& product);    // and what it costs
+std::u16string DescribeUpgrade(const BFUpgrade& upgrade);    // and what it is good for
 
 // A clock that a server message starts.
 struct FieldCountdown

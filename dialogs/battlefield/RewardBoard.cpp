@@ -1,9 +1,12 @@
 #include "dialogs/battlefield/RewardBoard.h"
 
+#include "base/NamedText.h"
 #include "core/SumWithin.h"
 #include "dialogs/mercenary/BuffBonuses.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
+#include "present/cltTextAniManager.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIListView.h"
 #include "ui/ItemFillers.h"
@@ -50,6 +53,22 @@ int64_t RewardBoard::ListExperience(CDUIListBox& rows, CDUIListBox& last) const
     return experience;
 }
 
+void RewardBoard::StopWords() const
+{
+    cltTextAniManager* const banners = pclClient->GetTextAni();
+    for (const char16_t* const name : { u"TEXTANI_TBS_WIN", u"TEXTANI_TBS_LOSE" })
+        if (const int32_t banner = banners && IsVisible() ? cltTextAniManager::GetAniIndex(name) : -1; banner >= 0)
+            banners->PlayAni(banner, false);
+}
+
+void RewardBoard::Hide()
+{
+    StopWords();
+    CDialogInterface::Hide();
+}
+
+void RewardBoard::OnDestroy() { StopWords(); }
+
 void RewardBoard::ShowItems()
 {
     constexpr int32_t kText = 2899, kMany = 9985;
@@ -64,7 +83,7 @@ void RewardBoard::ShowItems()
         const cltItemInfo* const item = FindItemInfo(items[index].unique);
         SetItemKindInfoToListView(itemIcons[i], items[index].unique, 0, 0, items[index].count);
         itemNames[i]->SetText(InterfaceText(kText).With(
-            u"itemname", item ? item->GetName() : u"", u"num", Format(u"%d", items[index].count)));
+            u"itemname", item ? item->GetName() : u"", u"num", GroupedNumber(items[index].count)));
         itemNames[i]->SetTextColor(items[index].count >= kMany ? 0xFFFF0000 : 0xFFFFFFFF);
     }
 }

@@ -15,6 +15,8 @@ class RewardBoard : public CDialogInterface
 {
 public:
     virtual void SetRewardInfo(const BFReward& record);
+    void Hide() override;
+    void OnDestroy() override;
 
 protected:
     static constexpr int32_t kItems = 6;
@@ -28,6 +30,8 @@ protected:
     BFReward reward;
 
 private:
+    void StopWords() const; // over the battle's end
+
     struct Item
     {
         int32_t unique, count;

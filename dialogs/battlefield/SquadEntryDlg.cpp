@@ -8,6 +8,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/ClassTypes.h"
+#include "game/common/KindVoices.h"
 #include "present/ShapeRequest.h"
 #include "scenegraph/NiAVObject.h"
 #include "ui/CDUIButton.h"
@@ -108,6 +109,8 @@ void SquadEntryDlg::SelectRow(int32_t row)
     OnSelected();
     RefreshRows();
     pclClient->QueueEffectSound(kSound);
+    if (const int32_t voice = sol->GetKindInfo()->GetSoundEvent(kindvoice::kIsSelected); voice > 0)
+        pclClient->QueueEffectSound(int16_t(voice));
 }
 
 void SquadEntryDlg::ToggleRow(int32_t row)

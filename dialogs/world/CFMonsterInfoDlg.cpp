@@ -227,8 +227,8 @@ void CFMonsterInfoDlg::FillPlaces(int32_t kind, bool known)
         AddRow(*places, place.title, place.cell, place.map, known);
     if (const BattlefieldData* const fields = maps ? pclLogic->GetBattlefieldData() : nullptr)
         for (const BFMonsterMap* const field : fields->ListMonsterMaps(kind))
-            if (char16_t title[100]; maps->MakeMapTitle(field->map, title, false, false))
-                AddRow(*places, title, Format(u"(%4d, %4d)", field->x, field->y), field->map, known);
+            if (char16_t title[100]; maps->MakeMapTitle(field->road, title, false, false))
+                AddRow(*places, title, Format(u"(%4d, %4d)", field->x, field->y), field->road, known);
     noPlaces->SetVisible(!places->GetCount());
     if (!places->GetCount())
         noPlaces->SetText(GetText_Interface(5274));

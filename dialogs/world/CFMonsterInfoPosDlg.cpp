@@ -62,7 +62,7 @@ void CFMonsterInfoPosDlg::SetMonsterPos(int32_t kind, int32_t newMap)
             add(cell.x, cell.y);
     if (const BattlefieldData* const fields = places->GetCount() ? nullptr : pclLogic->GetBattlefieldData())
         for (const BFMonsterMap* const field : fields->ListMonsterMaps(kind))
-            if (field->map == map)
+            if (field->road == map)
                 add(field->x, field->y);
     SetVisible(true);
     pclClient->GetDUIManager()->ActivateDialog(this, false);

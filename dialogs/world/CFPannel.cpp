@@ -121,7 +121,7 @@ void CFPannel::ClickLeft()
     if ((self->IsInBattle() || IsOnBattlefield()) && isNew)
         pclClient->GetSquadSelection()->RefreshDialogs(kWholeRow);
     if (IsOnBattlefield())
-        return OfferRebirth();
+        return ClickOnField(isNew);
     if (!self->IsInBattle() && member->GetLife() < 1)
         TryRevive();
 }

@@ -48,6 +48,7 @@ private:
 
     static bool IsOnBattlefield();
     cltBFCharClient* FindFighter() const; // the member on the battlefield; null elsewhere
+    void ClickOnField(bool isNew);
     void OfferRebirth();
     void ShowBattlefieldMarks(const cltBFCharClient* fighter);
     void ShowRebirthTurn(int32_t turns);

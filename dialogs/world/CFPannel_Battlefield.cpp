@@ -31,6 +31,16 @@ cltBFCharClient* CFPannel::FindFighter() const
     return fighters.GetFighter(fighters.FindTeamCharBySquadSlot(GetPlace()));
 }
 
+// A second click leads to him.
+void CFPannel::ClickOnField(bool isNew)
+{
+    const cltBFCharClient* const fighter = FindFighter();
+    if (fighter && fighter->IsDead())
+        OfferRebirth();
+    else if (fighter && !isNew)
+        pclClient->GetBattleField()->GetChars()->ShowTeamCharOfSquad(GetPlace());
+}
+
 // Who fell comes back when he has waited long enough: the menu asks.
 void CFPannel::OfferRebirth()
 {

@@ -9,11 +9,15 @@
 NModelBirthAndDeath* PlayCellEffect(Point cell, int32_t effect)
 {
     const NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
-    cltEffectManager* const effects = pclLogic ? pclLogic->GetEffectManager() : nullptr;
-    if (effect <= 0 || !effects || !world || !world->GetTerrain())
+    if (!world || !world->GetTerrain())
         return nullptr;
-    const NiPoint3 place = world->GetTerrain()->GetCellCenterPosition({ cell.x, cell.y });
-    return effects->CreateEffect(kBattlefieldWorld, place, effect);
+    return PlayFieldEffect(world->GetTerrain()->GetCellCenterPosition({ cell.x, cell.y }), effect);
+}
+
+NModelBirthAndDeath* PlayFieldEffect(const NiPoint3& place, int32_t effect)
+{
+    cltEffectManager* const effects = pclLogic && effect > 0 ? pclLogic->GetEffectManager() : nullptr;
+    return effects ? effects->CreateEffect(kBattlefieldWorld, place, effect) : nullptr;
 }
 
 void RemoveCellEffect(NModelBirthAndDeath* effect)

@@ -6,6 +6,8 @@
 #include <cstdint>
 
 class NModelBirthAndDeath;
+struct NiPoint3;
 
 NModelBirthAndDeath* PlayCellEffect(Point cell, int32_t effect); // null: there is no such effect, or no ground
+NModelBirthAndDeath* PlayFieldEffect(const NiPoint3& place, int32_t effect);
 void RemoveCellEffect(NModelBirthAndDeath* effect);

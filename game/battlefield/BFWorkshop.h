@@ -59,6 +59,7 @@ private:
         NModelBirthAndDeath* effect = nullptr;
     };
 
+    Making GetMaking() const; // of the player's side
     bool IsOpen(const BFUpgrade& upgrade) const;
     bool CanPay(int64_t price, int32_t resources) const;
     void ShowWork(const cltBFOBJUnit& building, const char16_t* effect);

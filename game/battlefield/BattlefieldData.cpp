@@ -137,7 +137,7 @@ void BattlefieldData::LoadProducts()
 {
     char16_t key[130], text[12];
     char code[260];
-    int32_t mark, usesResource;
+    int32_t mark;
     BFProduct row;
     const auto take = [&]
     {
@@ -146,16 +146,16 @@ void BattlefieldData::LoadProducts()
         row.column2 = text;
         const bool fits = IsBetween(row.objectKind, 1, kObjectKinds - 1) && row.charKind > 0 && mark == 1 &&
                           IsBetween(row.column4, 0, 100) && IsBetween<int64_t>(row.price, 0, 1'000'000'000) &&
-                          IsBetween(row.column6, 0, 1'000'000) && IsBetween(usesResource, 0, 50'000) &&
+                          IsBetween(row.column6, 0, 1'000'000) && IsBetween(row.resourceItem, 0, 50'000) &&
                           IsBetween(row.resourceCost, 0, 50'000) && IsBetween(row.column9, 0, 60'000);
         if (!fits)
             return;
         products.push_back(row);
-        if (usesResource == 0)
+        if (row.resourceItem == 0)
             products.back().resourceCost = 0;
     };
     ReadTable(u"NBattleField/BF_ProductObjectInfo.ndt", nullptr, take, key, code, text, mark, row.column4, row.price,
-        row.column6, usesResource, row.resourceCost, row.column9);
+        row.column6, row.resourceItem, row.resourceCost, row.column9);
 }
 
 const BFProduct* BattlefieldData::GetProduct(int32_t position) const
@@ -287,17 +287,17 @@ const BFMonsterMap* BattlefieldData::GetMonsterView(int32_t map)
 
 void BattlefieldData::LoadMonsterViewMapList()
 {
-    int32_t map, value, x, y;
+    int32_t map, road, x, y;
     const auto take = [&]
     {
         if (!GetMonsterView(map))
             return;
         BFMonsterMap& view = monsterMaps[map];
-        view.value = value;
+        view.road = road;
         view.x = x;
         view.y = y;
     };
-    ReadTable(u"NBattleField/MonsterView/MapList.ndt", nullptr, take, map, kSkipCell, value, x, y);
+    ReadTable(u"NBattleField/MonsterView/MapList.ndt", nullptr, take, map, kSkipCell, road, x, y);
 }
 
 std::vector<const BFMonsterMap*> BattlefieldData::ListMonsterMaps(int32_t kind) const

@@ -107,7 +107,7 @@ struct BFProduct
 {
     int32_t objectKind = 0, charKind = 0;
     int64_t price = 0;
-    int32_t resourceCost = 0; // 0: it takes none
+    int32_t resourceItem = 0, resourceCost = 0; // what it takes besides, and how many; 0: none
     std::u16string column2;
     int32_t column4 = 0, column6 = 0, column9 = 0;
 };
@@ -124,7 +124,7 @@ struct BFMonsterMap
 {
     int32_t map = 0;
     std::vector<int32_t> kinds;
-    int32_t value = 0, x = 0, y = 0;
+    int32_t road = 0, x = 0, y = 0; // the map from which one gets there, and where
 };
 
 class BattlefieldData

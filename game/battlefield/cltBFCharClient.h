@@ -40,6 +40,7 @@ public:
     void SetPath(std::vector<Point> cells); // of the move that is ordered next
     const std::vector<Point>& GetPath() const { return path; }
     void SetCellAndWorldPosition(const BFPosition& place);
+    void StandAt(const BFPosition& place); // wherever he was going
     bool IsWalking() const { return current.kind == OrderKind::Rush; }
     bool IsAutoMoving() const { return autoMoving; } // goes on by itself each turn
     Point GetAutoMoveGoal() const { return autoMoveGoal; }
@@ -53,6 +54,7 @@ public:
     void OnNewTurn();
     void SetAnswer(const BFOrder& order) { answer = order; } // the server's last
     void MarkItemUse(bool on);                               // it runs out after two turns
+    void OnStatesAdded(const StatusFlags& states);
     void SetGuarding(bool on);
     void SetCounterAttack(bool on) { strikesBack = on; }
     ActionKey GetOrderKey() const;
@@ -61,14 +63,17 @@ public:
     // --- What is seen ---
     Char3DKey GetHandle() const { return handle; }
     NiPoint3 GetWorldPosition() const;
+    float GetYaw() const { return yaw; }
     Rect GetScreenRect() const;
     std::u16string GetDisplayName() const;
     void PlayEffect(const char16_t* key, bool on = true) const;
     void PlayEffect(int32_t effect, bool on = true) const;
     void PlayKindSound(int32_t event) const;
     void SetAlpha(float alpha) const;
+    void SetFaded(bool on); // with his name and his life: a magic is not meant for him
     void SetGlow(bool on) const;
     void ShowCellMark(int32_t mark); // CellMark
+    void ShowTurnMark();             // the one that fits the turn
     void SetSelected(bool on);
     void SetTargetMarked(bool on);
     void UpdateNamePlate(bool wanted);
@@ -78,6 +83,7 @@ public:
     void HideBars();
     void PlayDying(); // lies there at once
     void PlayResult(bool won);
+    bool IsPosing() const { return pose != 0; } // all is over
 
     enum CellMark : int32_t
     {
@@ -115,6 +121,10 @@ private:
     void HandTurnBack();
     void CloseTurn(bool byPlayer);
     void TakeNextOrder();
+    void TakePose(uint32_t flags);
+    void FaceTrap();
+    void StepDeathFade();
+    int32_t GetBullet() const;
     void Finish();
     void StepWaiting();
     void StepRush();
@@ -130,7 +140,8 @@ private:
     void CastMagic();
     int32_t FindAreaTarget(std::span<const BFPrey> prey, Point cell) const; // -1: nobody is there
     bool CreateMagic(int32_t magic, int32_t on, Point cell) const;
-    bool WalkTo(const NiPoint3& goal, float stride);
+    bool WalkTo(const NiPoint3& goal, float stride, float whileTurning = 0.5f);
+    bool WalkUpTo(const NiPoint3& goal); // to strike, and back
     bool FindAim(NiPoint3& aim) const;
     void SendAnimationEnd(OrderKind order);
 
@@ -150,7 +161,8 @@ private:
     int32_t shownSequence = 0;
     std::vector<int32_t> shownEffects, shownIcons;
     int32_t cellMark = 0, shownSight = 0;
-    bool selected = false, targetMarked = false, scaled = false;
+    bool selected = false, targetMarked = false, scaled = false, faded = false, transformed = false;
+    uint32_t deathFade = 0; // since when he fades; 0: he does not
 
     NiPoint3 place;
     float yaw = 0;
@@ -161,7 +173,8 @@ private:
     Point autoMoveGoal;
     NModelBirthAndDeath* goalFlag = nullptr;
     BFOrder answer;
-    int32_t itemUseTurn = 0; // in which he began; 0: he uses none
+    int32_t itemUseTurn = 0;   // in which he began; 0: he uses none
+    int32_t growingSince = -1; // the turn of the state whose sign grows
 
     Step step = Step::None;
     int32_t target = -1, swings = 1, swingsDone = 0, blows = 0, lastAttack = 0;

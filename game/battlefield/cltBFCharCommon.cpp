@@ -13,6 +13,7 @@
 #include "game/common/cltAttackTypeInfoManager.h"
 
 #include <algorithm>
+#include <cmath>
 #include <cstring>
 
 cltBFCharCommon::cltBFCharCommon(cltBFCharManagerCommon& manager) : manager(manager) {}
@@ -84,8 +85,13 @@ bool cltBFCharCommon::SetCharInfo(const BFMakeChar& record)
             sol->SetMemberType(room->IsTeamLeague());
         }
         if (kind->HasAtbFlag(KindFlag::MECHANIC))
+        {
             manager.PrepareSquadRecord(*sol);
+            sol->SetLife(record.life); // as damaged as the server says
+            sol->SetMana(record.mana);
+        }
     }
+    sol->GetRecord().lightningKind = record.transforms ? record.lookKind : 0;
     static_assert(sizeof record.skills == sizeof SolRecord::skills && sizeof record.look == sizeof look);
     std::memcpy(&look, record.look, sizeof look);
 
@@ -96,19 +102,6 @@ bool cltBFCharCommon::SetCharInfo(const BFMakeChar& record)
     givenGrade = record.grade;
     values.Init();
     moveBonus = rangeBonus = sightBonus = 0;
-    if (!GetRoom() || !GetRoom()->IsNormalBattle())
-    {
-        constexpr const char* kUnaided = "KVRWHIP2";
-        const cltKindInfoSet* const kinds = pclLogic->GetKindInfoSet();
-        if (!kinds || kind->GetKind() != kinds->FindKindIndexByCode(kUnaided))
-        {
-            values.battlefieldAttackRate = record.rates[0];
-            values.battlefieldDefenceRate = record.rates[1];
-            values.battlefieldLifeRate = record.rates[2];
-        }
-        moveBonus = record.moveBonus;
-        rangeBonus = record.rangeBonus;
-    }
     RecalcParameters();
     shownMaxLife = std::max(record.maxLife, record.life);
     shownMaxMana = std::max(record.maxMana, record.mana);
@@ -131,7 +124,27 @@ bool cltBFCharCommon::SetCharInfo(const BFMakeChar& record)
     if (const cltBFOBJUnit* const building = GetRoom() ? GetRoom()->GetObject(team, record.building) : nullptr;
         building && building->HasFlag(bf::Buff))
         ApplyBuildingBuff(*building->GetInfo());
+    if (!GetRoom() || !GetRoom()->IsNormalBattle())
+        AddBonuses(record);
     return true;
+}
+
+// What his team has attained; it comes on top of what a building gives him.
+void cltBFCharCommon::AddBonuses(const BFMakeChar& record)
+{
+    constexpr const char* kUnaided = "KVRWHIP2";
+    constexpr int32_t kLife = 2;
+    moveBonus = record.moveBonus;
+    rangeBonus = record.rangeBonus;
+    const cltKindInfoSet* const kinds = pclLogic->GetKindInfoSet();
+    if (kinds && kind->GetKind() == kinds->FindKindIndexByCode(kUnaided))
+        return;
+    for (int32_t i = 0; i <= kLife; i++)
+        AddBonusRate(i, std::isnan(record.rates[i]) ? 0 : record.rates[i]);
+    if (record.rates[kLife] == 0 || std::isnan(record.rates[kLife]))
+        return;
+    SetLife(record.life);
+    shownMaxLife = std::max(values.maxLife, record.life);
 }
 
 int32_t cltBFCharCommon::GetGrade() const { return person ? sol->GetGrade() : std::max(givenGrade, sol->GetGrade()); }

@@ -282,11 +282,12 @@ private:
     cltBattleFieldRoomInfoCommon* GetRoom() const;
     bool IsFirePathFree(Point from, Point to) const;
     bool IsSideCellHeld(Point first, Point step, int32_t count) const;
-    template <class Test>
-    bool FindNearestPlace(std::vector<Point> places, Point reference, Test test, Point& place) const;
+    template <class Distance, class Test>
+    bool FindNearestPlace(std::vector<Point> places, Distance distance, Test test, Point& place) const;
     std::vector<Point> ListPlacesBeside(Point corner, Size area) const;
-    std::vector<Point> ListPlacesInReach(int32_t radius) const;
+    std::vector<Point> ListPlacesInReach(int32_t radius, bool fromRight) const;
     bool CheckLightning(int32_t magic, BFMagicResult& result) const;
+    void AddBonuses(const BFMakeChar& record);
 
     int32_t charId = -1, owner = 0, squadSlot = 0, team = bf::kNoTeam, member = 0;
     bool own = false, userControlled = true, summoned = false;

@@ -9,15 +9,16 @@
 #include "game/common/cltKindInfo.h"
 
 #include <algorithm>
+#include <functional>
 
 // The nearest of the places from which the test passes and where he can go. Of equal ones the first is tried first.
-template <class Test>
-bool cltBFCharCommon::FindNearestPlace(std::vector<Point> places, Point reference, Test test, Point& place) const
+template <class Distance, class Test>
+bool cltBFCharCommon::FindNearestPlace(std::vector<Point> places, Distance distance, Test test, Point& place) const
 {
     constexpr size_t kMax = 100; // each costs a search of the way
-    std::erase_if(places, [&](Point at) { return CellDistance(reference, at) > GetMoveRange() || !test(at); });
+    std::erase_if(places, [&](Point at) { return distance(at) > GetMoveRange() || !test(at); });
     places.resize(std::min(places.size(), kMax));
-    std::ranges::stable_sort(places, {}, [&](Point at) { return CellDistance(reference, at); });
+    std::ranges::stable_sort(places, {}, distance);
     for (const Point at : places)
         if (int32_t unused = 0; CanMove(at, unused))
         {
@@ -30,33 +31,39 @@ bool cltBFCharCommon::FindNearestPlace(std::vector<Point> places, Point referenc
 // Corners from which he would touch the area.
 std::vector<Point> cltBFCharCommon::ListPlacesBeside(Point corner, Size area) const
 {
+    const Point above{ corner.x, corner.y - size.height }, below{ corner.x + area.width - 1, corner.y + area.height },
+        left{ corner.x - size.width, corner.y }, right{ corner.x + area.width, corner.y + area.height - 1 };
+    if (area == Size{ 1, 1 })
+        return { below, above, right, left };
     std::vector<Point> places;
     for (int32_t i = 0; i < area.width; i++)
     {
-        places.push_back({ corner.x + area.width - 1 - i, corner.y + area.height });
-        places.push_back({ corner.x + i, corner.y - size.height });
+        places.push_back({ above.x + i, above.y });
+        places.push_back({ below.x - i, below.y });
     }
     for (int32_t i = 0; i < area.height; i++)
     {
-        places.push_back({ corner.x + area.width, corner.y + area.height - 1 - i });
-        places.push_back({ corner.x - size.width, corner.y + i });
+        places.push_back({ left.x, left.y + i });
+        places.push_back({ right.x, right.y - i });
     }
     return places;
 }
 
-std::vector<Point> cltBFCharCommon::ListPlacesInReach(int32_t radius) const
+// Column by column, in each from the top.
+std::vector<Point> cltBFCharCommon::ListPlacesInReach(int32_t radius, bool fromRight) const
 {
     std::vector<Point> places;
     ForEachCellAround(GetCell(), size, radius, [&](int32_t x, int32_t y) { places.push_back({ x, y }); });
-    std::ranges::reverse(places);
+    if (fromRight)
+        std::ranges::stable_sort(places, std::greater(), &Point::x);
     return places;
 }
 
 // Some can strike a step farther than their range says, after they have moved.
 static int32_t StrikeRange(const cltBFCharCommon& character)
 {
-    constexpr int32_t kBomber = 12;
-    return character.GetAttackRange() + (character.GetKindInfo()->GetAttackClass() == kBomber);
+    constexpr int32_t kLightning = 12;
+    return character.GetAttackRange() + (character.GetKindInfo()->GetWeaponType() == kLightning);
 }
 
 bool cltBFCharCommon::CanMoveAttack(const cltBFCharCommon* target, Point& place, int32_t& reason) const
@@ -85,12 +92,14 @@ bool cltBFCharCommon::CanMoveAttack(const cltBFCharCommon* target, Point& place,
         return CanAttack(target, unused, &at);
     };
     const auto isFree = [&](Point at) { return GetMap() && GetMap()->GetCellCharId(at.x, at.y) < 0 && strikes(at); };
+    const auto steps = [&](Point at) { return CellDistance(GetPosBestNear(at), at); };
+    const auto away = [&](Point at) { return CellDistance(reference, at); };
     if (IsMelee())
-        return FindNearestPlace(ListPlacesBeside(target->GetCell(), target->size), reference, strikes, place);
+        return FindNearestPlace(ListPlacesBeside(target->GetCell(), target->size), steps, strikes, place);
     if (IsMultiCell())
-        return FindNearestPlace(ListPlacesInReach(GetMoveRange()), reference, strikes, place);
-    return FindNearestPlace(ListPlacesInReach(GetMoveRange() / 2), reference, isFree, place) ||
-           FindNearestPlace(ListPlacesInReach(GetMoveRange()), reference, isFree, place);
+        return FindNearestPlace(ListPlacesInReach(GetMoveRange(), false), away, strikes, place);
+    return FindNearestPlace(ListPlacesInReach(GetMoveRange() / 2, true), away, isFree, place) ||
+           FindNearestPlace(ListPlacesInReach(GetMoveRange(), true), away, isFree, place);
 }
 
 bool cltBFCharCommon::CanMoveAndAttackObject(
@@ -120,9 +129,10 @@ bool cltBFCharCommon::CanMoveAndAttackObject(
         Point hit;
         return CanAttackObject(objectTeam, number, unused, hit, &at);
     };
-    const bool found = FindNearestPlace(
-        IsMelee() ? ListPlacesBeside(object->GetCell(), object->GetSize()) : ListPlacesInReach(GetMoveRange()),
-        reference, strikes, place);
+    const auto distance = [&](Point at) { return CellDistance(IsMelee() ? GetPosBestNear(at) : reference, at); };
+    const bool found = FindNearestPlace(IsMelee() ? ListPlacesBeside(object->GetCell(), object->GetSize())
+                                                  : ListPlacesInReach(GetMoveRange(), !IsMultiCell()),
+        distance, strikes, place);
     if (found)
         cell = object->NearestCell(place.x, place.y).At();
     return found;
@@ -151,7 +161,8 @@ bool cltBFCharCommon::CanMoveMagic(
         BFMagicResult unused;
         return CanMagic(target, magic, level, unused, prey, &at);
     };
-    return FindNearestPlace(ListPlacesInReach(GetMoveRange()), reference, casts, place);
+    const auto away = [&](Point at) { return CellDistance(reference, at); };
+    return FindNearestPlace(ListPlacesInReach(GetMoveRange(), true), away, casts, place);
 }
 
 // Next to where something is to be built.
@@ -173,6 +184,6 @@ bool cltBFCharCommon::CanApproachArea(Point corner, Size area, Point& place, int
         return true;
     }
     const auto touches = [&](Point at) { return at != centre && IsAdjacent(centre, &at); };
-    return CanStillMove() &&
-           FindNearestPlace(ListPlacesInReach(GetMoveRange()), GetPosBestNear(corner), touches, place);
+    const auto away = [&, nearest = GetPosBestNear(corner)](Point at) { return CellDistance(nearest, at); };
+    return CanStillMove() && FindNearestPlace(ListPlacesInReach(GetMoveRange(), false), away, touches, place);
 }

@@ -13,10 +13,10 @@
 
 #include <algorithm>
 
-static void ClearMagicState(cltSolStatus& status)
+// What loads his magics stays with him.
+static void ClearStates(cltSolStatus& status)
 {
-    status.count = status.byte6 = status.byte7 = 0;
-    status.magicGauge = 0;
+    status.itemUse = status.fails = 0;
     status.flags = {};
 }
 
@@ -24,7 +24,7 @@ void cltBFCharCommon::ProcessDead(int32_t newKiller, int32_t cause)
 {
     killer = newKiller;
     deathCause = cause;
-    ClearMagicState(GetStatus());
+    ClearStates(GetStatus());
     busy = false;
     LeaveMap();
     if (cltBattleFieldRoomInfoCommon* const room = GetRoom())
@@ -59,7 +59,7 @@ void cltBFCharCommon::ProcessRebirth(const BFPosition& place)
     deathCause = deathTurns = 0;
     dead = false;
     MoveOnMap(place);
-    ClearMagicState(GetStatus());
+    ClearStates(GetStatus());
     current.Init();
     busy = false;
     SetTurnState(kBFReady);
@@ -80,6 +80,8 @@ void cltBFCharCommon::ProcessRoomOut()
     record.battlefieldUnit = 0;
     record.modes[0] = record.modes[1] = 0;
     record.battlefieldRevision = 0;
+    record.lightningKind = 0;
+    GetStatus() = {}; // nor do the battle's states go home with him
     if (league)
         sol->SetMemberType(0);
     cltParametaBox box;

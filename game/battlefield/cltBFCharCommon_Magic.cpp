@@ -71,7 +71,7 @@ bool cltBFCharCommon::CheckLightning(int32_t magic, BFMagicResult& result) const
 {
     constexpr int32_t kLightningClass = 12, kLightning = 701;
     const MagicAttribute* const lightning =
-        kind && kind->GetAttackClass() == kLightningClass ? GetMagicData(kLightning) : nullptr;
+        kind && kind->GetWeaponType() == kLightningClass ? GetMagicData(kLightning) : nullptr;
     if (!lightning)
         return true;
     const auto is = [&](const char16_t* key) { return magic == FindMagicIndex(key); };

@@ -53,6 +53,7 @@ public:
     cltBFCharClient* GetCommander() const; // the player's hero
     bool SelectTeamChar(int32_t index);
     void SelectTeamCharOfSquad(int32_t squadSlot);
+    void ShowTeamCharOfSquad(int32_t squadSlot); // with his commands, and where he stands
     bool SelectNextTeamChar();
     void Deselect();
     bool IsMyTurn() const;
@@ -75,8 +76,8 @@ public:
     static std::u16string GetRefusalText(int32_t reason); // empty: it has none
 
     // --- Orders ---
-    bool SendOrder(BFOrderRequest order); // false: the one before is not answered yet
-    void SendOrderNow(BFOrderRequest order);
+    bool SendOrder(BFOrderRequest order);                            // false: the one before is not answered yet
+    void SendOrderNow(BFOrderRequest order, bool hasResults = true); // those wait for what is seen of it
     void Response_BF_Order(const BFOrder& order);
     void Response_BF_MagicTurnInfo(const BFMagicTurn& info);
     void TakeMagicPrey(const BFMagicPrey& prey);
@@ -93,6 +94,7 @@ public:
     void PlaySideHitResults(ActionKey key, int32_t team); // what happened to that side alone
     void ApplyAllInfos();
     bool HasPendingHit(int32_t index) const;
+    bool HasQueuedOrderUnique(int32_t number) const; // something that an order brings about has not been seen yet
     void SplitMultiHitInfo(ActionKey key, int32_t hits, int32_t first = 0); // the parts are numbered from there
     void RemoveCharInfoOf(int32_t index);                                   // who lies has nothing more to show
     void PlayHitResults(ActionKey key, int32_t target);
@@ -160,6 +162,7 @@ private:
     void ShowHit(const BFCharInfo& info, cltBFCharClient& character);
     void EndOrGiveTurn(const BFCharInfo& info, cltBFCharClient& character);
     void ShowObjectHit(const BFCharInfo& info);
+    void CorrectObject(const BFCharInfo& info) const;
     void ChangeCellEffects(const BFCharInfo& info);
 
     std::array<int32_t, kTeam> team;

@@ -9,6 +9,7 @@
 #include "game/cltClient.h"
 #include "game/common/MagicAttribute.h"
 #include "game/common/cltAttackTypeInfoManager.h"
+#include "game/common/cltKindInfo.h"
 #include "game/world/cltEffectManager.h"
 
 #include <algorithm>
@@ -43,14 +44,15 @@ std::vector<Point> cltBFCharManagerClient::AttackRangeCells(
     const int32_t shape = data ? data->grid : character.GetGridShape();
     const int32_t min = data ? 0 : character.GetMinAttackRange();
     const int32_t max = data ? character.GetMagicRange(magic) : character.GetAttackRange();
-    const bool whip = !data && !character.IsMultiCell() && shape == kBFGridWhip;
+    const bool whip = !character.IsMultiCell() &&
+                      character.GetKindInfo()->GetBfAttackType() == FindBFAttackTypeIndex(u"BF_ATTACKTYPE_WHIP");
     const bool lines = !character.IsMultiCell() && IsEightDirShape(shape);
     std::vector<Point> cells;
     const auto offer = [&](int32_t x, int32_t y)
     {
         const Point cell{ x, y }, nearest = NearestCellOf(from, character.GetSize(), cell);
         const int32_t across = std::abs(x - nearest.x), along = std::abs(y - nearest.y);
-        const bool far = whip ? (across >= min) != (along >= min) : across + along >= min;
+        const bool far = data || (whip ? (across >= min) != (along >= min) : across + along >= min);
         const cltBFOBJUnit* const object = GetCellMap()->GetCellObject(x, y);
         const bool blocked = object && !object->IsRuined() && !object->HasFlag(bf::WaterStone);
         if (far && !blocked && GetCellMap()->IsInMap(x, y) && IsGroundOrWater(x, y) &&
@@ -119,10 +121,16 @@ void cltBFCharManagerClient::UpdateGrid()
     const cltBFCharClient* const character = GetSelectedChar();
     if (!GetCellMap())
         return;
+    grid.LieOnFloors(room->IsNormalBattle());
     const bool isLeftAlone = room->IsNormalBattle() && pclClient->IsAutoBattle();
     if (!character || character->IsDead() || !IsMyTurn() || character->IsWalking() || isLeftAlone)
     {
-        grid.HideAll();
+        if (character && (character->IsDead() || isLeftAlone))
+            grid.HideAll();
+        else // whoever stands below the mouse stays marked
+            for (const int32_t layer :
+                { Grid::kAttackRange, Grid::kMagicArea, Grid::kMoveRange, Grid::kMagicRange, Grid::kTrapRange })
+                grid.ShowLayer(false, layer);
         if (!std::exchange(refresh, true)) // as soon as he stands
             MarkTargetsFrom(nullptr, {});
         return;
@@ -142,8 +150,9 @@ void cltBFCharManagerClient::UpdateGrid()
     if (previews && (moved || !previewsAttack))
     {
         const Point offset = character->GetCentreOffset(), to{ mouseCell.x - offset.x, mouseCell.y - offset.y };
-        show(Grid::kAttackRange,
-            AttackRangeCells(*character, 0, character->IsInMoveRange(to) ? to : character->GetCell()));
+        const Point from = character->IsInMoveRange(to) ? to : character->GetCell();
+        grid.SetCentre(from); // the range spreads from there
+        show(Grid::kAttackRange, AttackRangeCells(*character, 0, from));
     }
     refresh = refresh || (previewsAttack && !previews);
     previewsAttack = previews;

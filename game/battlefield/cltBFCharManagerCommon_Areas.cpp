@@ -221,7 +221,7 @@ bool cltBFCharManagerCommon::IsPrey(const cltBFCharCommon& caster, const cltBFCh
         case 19: return friendly && hurt;
         case 20: return magic != kHealsAll || !friendly || hurt;
         case 21: return friendly && !alive;
-        case 22: return friendly && !character.GetStatus().flags.IsEmpty(); // he has something to be cured of
+        case 22: return friendly && character.GetStatus().flags.Has(STATUS_SYNCOPE);
         case 23: return !friendly && character.HasAtb(KindFlag::BOSS | KindFlag::HERO);
         case 24:
             return friendly && &caster != &character && alive &&

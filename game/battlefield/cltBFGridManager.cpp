@@ -40,7 +40,7 @@ void cltBFGridManager::FillLayer(std::span<const Point> cells, int32_t layer)
     marks->Reset();
     for (const Point cell : cells)
         marks->AddCell({ cell.x, cell.y });
-    marks->BuildPlain(kLooks[layer].texture, kLooks[layer].height, false);
+    marks->BuildPlain(kLooks[layer].texture, kLooks[layer].height, onFloors && layer != kMoveRange);
     marks->Show(false);
 }
 

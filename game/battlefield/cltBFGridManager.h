@@ -35,6 +35,7 @@ public:
     void HideAll();
     bool IsLayerShown(int32_t layer) const { return layer >= 0 && layer < kLayers && layers[size_t(layer)].shown; }
     void SetCentre(Point cell) { centre = cell; }
+    void LieOnFloors(bool on) { onFloors = on; }  // and bridges; else on the ground below
     void Action(const cltBFCharCommon* selected); // once a frame
     void Forget() { *this = {}; }                 // the ground is another one
 
@@ -56,4 +57,5 @@ private:
 
     std::array<State, kLayers> layers;
     Point centre;
+    bool onFloors = false;
 };

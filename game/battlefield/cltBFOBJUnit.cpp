@@ -55,7 +55,7 @@ bool cltBFOBJUnit::Place(int32_t newKind, int32_t newOrientation, int32_t x, int
 
 bool cltBFOBJUnit::RemoveFromMap(cltBFMapIDManager* map)
 {
-    if (!map || !IsPlaced())
+    if (!map || !IsPlaced() || map->GetCellObject(cell.x, cell.y) != this) // what fell has left it already
         return false;
     map->UpdateSight(false, team, kSight, cell.x, cell.y, size.width, size.height);
     for (int32_t row = cell.y; row < cell.y + size.height; row++)

@@ -2,6 +2,7 @@
 // the fog, marks over units that matter. What only the client can see, such as a click, it reports.
 #pragma once
 
+#include "engine/Char3DKey.h"
 #include "game/battlefield/cltBFTriggerManager.h"
 
 class NModelBirthAndDeath;
@@ -39,6 +40,7 @@ private:
     struct Marker
     {
         int32_t character, effect;
+        Char3DKey figure; // that wears it
     };
     cltBFTriggerItem* FindPendingCondition(const BFTriggerGroup& group, int32_t type) const;
     void ShowProgress() const;

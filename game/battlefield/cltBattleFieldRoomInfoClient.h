@@ -54,8 +54,9 @@ public:
     void OnPlayerQuit(const BFQuit& quit);
     void ResetRoom();
     void CloseRoomDialogs();
-    const BFApplyInfo* GetStatus(int32_t team) const; // null outside
-    uint32_t GetRemainingCountdown() const;           // milliseconds to the start; 0 none
+    const BFApplyInfo* GetStatus(int32_t team) const;            // null outside
+    std::optional<BFApplyInfo> GetStatusNow(int32_t team) const; // its times run on
+    uint32_t GetRemainingCountdown() const;                      // milliseconds to the start; 0 none
     uint32_t GetRemainingRoomTime() const;
     bool IsRunning() const { return running; }
 
@@ -91,7 +92,7 @@ public:
     void OnObjectState(int32_t team, int32_t number, int32_t state);
     void ApplyObjectChange(const BFCharInfo& info);
     void OnFire(const BFFire& fire);
-    void SetResources(int32_t amount) { resources = amount; }
+    void SetResources(const BFResources& news);
     int32_t GetResources() const { return resources; }
     bool RequestObjectAction(int32_t team, int32_t number, int32_t action, int32_t value);
     void StopWork(int32_t action);                                             // of the building that is at it
@@ -153,6 +154,7 @@ private:
     uint32_t frame = 0;
     int32_t beginAnimation = -1, countdownAnimation = -1;
     std::array<BFApplyInfo, bf::kTeams> status;
+    std::array<uint32_t, bf::kTeams> statusClock{}; // when each was told
     uint32_t countdown = 0, countdownStart = 0, roomTime = 0, roomTimeStart = 0;
     uint32_t warned = 0;  // a bit for each warning that is over
     uint32_t started = 0; // a bit for each team
@@ -169,6 +171,7 @@ private:
     int32_t resources = 0;
     std::optional<BFBuildObject> trapInWork; // of the player
     int32_t trapBuilder = -1;
+    bool observerPlaced = false, cameraTurned = false; // once a room
 
     int32_t messageFrame = -1;
     uint32_t messageStart = 0;

@@ -28,6 +28,7 @@ public:
 
     void SendReady(); // once
     bool RequestAction(int32_t character, int32_t object, bool takes);
+    int32_t FindObjectAt(Point tile) const; // wherever it covers the ground; -1: none
 
 private:
     bool IsHere() const; // the player stands on the match's map
@@ -65,8 +66,9 @@ private:
         Char3DKey figure;
         NiPointer<NiAVObject> badge, flag;
         int32_t object = -1;
+        int32_t effect = 0; // in the flag's stead
     };
     std::map<int32_t, Colours> colours;
     std::map<std::string, NiPointer<NiAVObject>> models;
-    float requestPause = 0; // the server is asked once a second
+    std::map<int32_t, uint32_t> asked; // when, by object: the server is asked once a second
 };

@@ -67,7 +67,8 @@ private:
     bool asksForWarp = false;
 
     int32_t status = kNone;
-    uint32_t waitTime = 0; // milliseconds that are left
+    uint32_t waitTime = 0, waitStart = 0; // milliseconds, and since when
+    uint32_t lastAction = 0;
     bool forAllServers = false;
     int32_t selected = -1; // the object that is being taken
     uint32_t takeStart = 0;

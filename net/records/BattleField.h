@@ -560,6 +560,12 @@ struct BFUpgradeNews
 };
 static_assert(offsetof(BFUpgradeNews, result) == 148 && offsetof(BFUpgradeNews, upgrade) == 164);
 
+struct BFResources
+{
+    int32_t amount = 0;
+    int32_t character = -1, value = 0; // who has brought how many
+};
+
 struct BFMaking // a building makes a fighter
 {
     enum State : int32_t

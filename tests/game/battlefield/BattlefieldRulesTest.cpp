@@ -11,6 +11,8 @@
 
 #include <gmock/gmock.h>
 
+#include <limits>
+
 using testing::ElementsAre;
 using testing::UnorderedElementsAre;
 
@@ -200,8 +202,28 @@ TEST_F(BattlefieldRules, BuildingsStandInTheWayUntilTheyFall)
     EXPECT_FALSE(room->TakeObjectPlace(1, 4)->Place(kind, 0, 14, 11, 1, 4, map)) << "there is no room";
     const cltBFCharCommon& walker = Add(0, kSwordsman, { 10, 10 });
     EXPECT_EQ(Refusal(walker, { 11, 10 }), kBFPlaceTaken);
-    keep.RemoveFromMap(map);
+    EXPECT_TRUE(keep.RemoveFromMap(map));
     EXPECT_EQ(Refusal(walker, { 11, 10 }), 0);
+    EXPECT_FALSE(keep.RemoveFromMap(map)) << "what others see there stays seen";
+}
+
+TEST_F(BattlefieldRules, WhatATeamHasAttainedComesWithItsFighters)
+{
+    BFMakeChar record;
+    record.charId = 1;
+    record.kind = kSwordsman;
+    record.owner = 3'500;
+    record.life = 20;
+    record.maxLife = 50;
+    std::ranges::copy(std::array{ std::numeric_limits<float>::quiet_NaN(), 1e30f, 0.5f }, record.rates);
+    const cltBFCharCommon* const made = room->chars.MakeChar(record);
+    ASSERT_TRUE(made);
+    const cltParametaBox& values = made->GetValues();
+    EXPECT_EQ(values.battlefieldAttackRate, 0);
+    EXPECT_EQ(values.battlefieldDefenceRate, 10) << "no more than that";
+    EXPECT_EQ(values.battlefieldLifeRate, 0.5f);
+    EXPECT_EQ(made->GetLife(), 20) << "he is as hurt as the server says";
+    EXPECT_EQ(made->GetMaxLife(), values.maxLife);
 }
 
 TEST(BattlefieldInfos, WaitForTheBlowThatCausesThem)
