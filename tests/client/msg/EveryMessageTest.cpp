@@ -1,0 +1,111 @@
+// Each message that the client knows may end where its sender has nothing more to say: it does what it does when the
+// rest is written out as zeros.
+#include "client/msg/ClientMsgMap.h"
+#include "core/Log.h"
+#include "core/Random.h"
+#include "core/Utf.h"
+#include "demo/DemoPart.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
+#include "platform/Clock.h"
+#include "present/cltTextMotion.h"
+#include "tests/NumberedTexts.h"
+#include "tests/client/WholeGame.h"
+#include "ui/CDialogInterface.h"
+#include "ui/cltDUIManager.h"
+
+#include <gtest/gtest.h>
+
+#include <map>
+#include <set>
+
+namespace
+{
+    constexpr int16_t kHero = 1;
+
+    struct Listener : WholeGame
+    {
+        Listener()
+        {
+            constexpr std::string_view layouts[] = { "Layouts" };
+            EXPECT_TRUE(WriteDemoParts(layouts));
+            InstallNumberedTexts(folder);
+            folder.InstallWide(LanguagePath(u"Font/FontInfo.ndt"), // else each window looks for it anew
+                u"//\r\n<data>\r\nkey\tface\tsize\tkind\tfile\r\nFI_FREETYPE\tsans\t12\tTRUE\tsans.ttf\r\n<end>\r\n");
+            client->Init();
+        }
+
+        void PutHeroThere() // some messages lead out of the game
+        {
+            client->SetGameState(kStatePlaying);
+            cltCharManager& characters = *client->GetCharManager();
+            if (characters.IsCharSlotUsed(1))
+                return;
+            cltCharClient& self = *characters.GetChar(1);
+            self.Init(1, { .unique = kHero }, 1, {}, true);
+            characters.AddChar(self);
+        }
+
+        // What the player has of it: lines over the game, and windows.
+        std::string Hear(uint16_t type, const std::vector<std::byte>& body)
+        {
+            PutHeroThere();
+            client->DispatchServerMsg(cltMsg(type, int32_t(body.size()), body.data()), 1);
+            client->GetDUIManager()->CloseQueuedDialogs();
+            std::string effects;
+            if (cltTextMotion* const lines = client->GetTextMotion())
+            {
+                for (int32_t i = 0; i < lines->GetLineCount(); i++)
+                    effects += ToUtf8(lines->GetLine(i)) + "; ";
+                *lines = {};
+            }
+            constexpr int32_t shownOnce = 927; // some help
+            for (int32_t id = 1; id <= cltDUIManager::kMaxId; id++)
+                if (const auto* const dialog = client->GetDUIManager()->FindDialog(id);
+                    dialog && dialog->IsVisible() && id != shownOnce)
+                    effects += Format("window %d; ", id);
+            client->GetDUIManager()->LeaveGame({});
+            client->GetDUIManager()->CloseQueuedDialogs();
+            return effects;
+        }
+
+        platform::TestClock clock;
+    };
+
+    // By type and length; `behind` bytes more than are filled, or less.
+    std::map<std::pair<uint16_t, int32_t>, std::string> HearAll(int32_t behind)
+    {
+        std::set<uint16_t> types;
+        Registered<MsgEntry>::ForEach([&](const MsgEntry& entry) { types.insert(entry.type); });
+        std::map<std::pair<uint16_t, int32_t>, std::string> effects;
+        SetLogSink([](LogLevel, std::string_view) {});
+        {
+            SeedRandom(7);
+            Listener listener;
+            for (const uint16_t type : types)
+                for (const int32_t length : { 8, 120 })
+                {
+                    std::vector<std::byte> body(size_t(length + behind));
+                    for (int32_t i = 0; i < length; i += 4) // numbers of 32 bits
+                        body[size_t(i)] = std::byte(kHero);
+                    effects[{ type, length }] = listener.Hear(type, body);
+                }
+        }
+        SetLogSink(nullptr);
+        return effects;
+    }
+}
+
+TEST(EveryMessage, MayEndWhereItHasNothingMoreToSay)
+{
+    const auto whole = HearAll(64), described = HearAll(0), oneByteLess = HearAll(-1);
+    int32_t heard = 0;
+    for (const auto& [message, effects] : whole)
+    {
+        SCOPED_TRACE(Format("message %d of %d bytes", message.first, message.second));
+        EXPECT_EQ(described.at(message), effects);
+        EXPECT_EQ(oneByteLess.at(message), effects);
+        heard += !effects.empty();
+    }
+    EXPECT_GT(heard, 300) << "the others change only what a window shows later";
+}
