@@ -27,9 +27,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BONUSPOINT)
     cltPersonInfoChild* const self = change ? FindOwnPerson() : nullptr;
     if (!self)
         return;
-    constexpr int32_t fishInShops = 2; // there the numbers differ, and 7 are deposits
-    if (change->kind != exchange)
-        self->SetRewardPoints(change->kind == fish ? fishInShops : change->kind, change->points);
+    constexpr int32_t fishInShops = 2; // there the number differs
+    self->SetRewardPoints(change->kind == fish ? fishInShops : change->kind, change->points);
     RefreshDialog<CFPointInfoDlg>();
     switch (change->kind)
     {

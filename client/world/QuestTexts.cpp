@@ -319,7 +319,7 @@ bool Task::Describe(QuestConditionText& out) const
 
     constexpr int32_t plainGrade = 5, gift = 49;
     const int32_t corpsText = pclLogic->GetCorpsManager() ? pclLogic->GetCorpsManager()->GetCorpsValue1(Value()) : 0;
-    const char16_t* const corps = GetText_Interface(corpsText);
+    const char16_t* const corps = corpsText > 0 ? GetText_Interface(corpsText) : u"";
     switch (QuestCondition(condition.kind))
     {
         case EXCHANGEBOOKFORPACK: return tell(Fill(44, u"$cur", Current(), u"$max", Target()));

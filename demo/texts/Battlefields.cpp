@@ -2,7 +2,7 @@
 #include "demo/texts/DemoText.h"
 
 DEMO_TEXTS(FieldWords, { 3, 9, u"Merits" }, { 3, 10, u"Damage" }, { 3, 11, u"Merit" }, { 3, 14, u"Sum" },
-    { 3, 23, u"Kills / falls" }, { 3, 37, u"#curHP# / #MaxHP#" }, { 3, 39, u"The ship is full." },
+    { 3, 15, u"Bonus" }, { 3, 23, u"Kills / falls" }, { 3, 37, u"#curHP# / #MaxHP#" }, { 3, 39, u"The ship is full." },
     { 3, 42, u"There is no ship." }, { 3, 43, u"He cannot come aboard." }, { 3, 44, u"The ship is too far away." },
     { 3, 119, u"There is no room to leave the ship." }, { 3, 121, u"He has only just come aboard." },
     { 3, 40, u"He has left the ship." }, { 3, 41, u"He cannot leave the ship." }, { 3, 6339, u"#name#  #HP#" },

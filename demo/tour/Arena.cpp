@@ -30,16 +30,14 @@ static Script BetOnAll()
     {
         const Rect list = PlaceOf(CFFightGameDlg::kId, u"listbox_battinginfo");
         ClickAt({ list.left + 100, list.top + rowHeight * i + 10 });
+        const Rect box = PlaceOf(CFFightGameDlg::kId, u"editbox_money");
+        ClickAt({ box.left + 20, (box.top + box.bottom) / 2 });
+        Type("10000");
+        co_await Wait(300);
         if (i == 0)
-        {
-            const Rect box = PlaceOf(CFFightGameDlg::kId, u"editbox_money");
-            ClickAt({ box.left + 20, (box.top + box.bottom) / 2 });
-            Type("10000");
-            co_await Wait(300);
             SavePicture("arena-bet");
-        }
         ClickControl(CFFightGameDlg::kId, u"button_batting");
-        co_await Wait(200);
+        co_await Wait(1200); // a button that pays rests for a second
     }
 }
 

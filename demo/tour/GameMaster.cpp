@@ -6,6 +6,7 @@
 #include "demo/tour/Tour.h"
 #include "dialogs/world/CFGameMasterDlg.h"
 #include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "tests/platform/SdlInput.h"
 #include "tools/cltDevBattleInfo.h"
@@ -66,7 +67,7 @@ SCRIPT(gamemaster)
     co_await Until("the character window", [] { return IsOpen(cltDevCharInfo::kId); });
     ClickControl(cltDevCharInfo::kId, u"Char Unique");
     co_await Wait(200);
-    Type("1");
+    Type(std::to_string(FindOwnChar()->GetCharUnique()).c_str());
     PressEnter();
     co_await Wait(500);
     ControlOf<CDUIListBox>(cltDevCharInfo::kId, 2202).SetSelectedIndex(0);

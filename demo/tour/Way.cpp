@@ -41,8 +41,11 @@ namespace demo
         constexpr int32_t worlds = CFSelectWorldListDlg::kId;
         co_await GoToWorlds();
         // A game master sees closed worlds, too, and has to choose.
-        if (auto* const list = Find<CDUIListBox>(worlds, u"listbox_SEVERLIST"); list && list->GetSelectedIndex() < 0)
-            list->SetSelectedIndex(list->GetCount() - 1);
+        constexpr int32_t name = 2;
+        auto* const list = Find<CDUIListBox>(worlds, u"listbox_SEVERLIST");
+        for (int32_t row = 0; list && list->GetSelectedIndex() < 0 && row < list->GetCount(); row++)
+            if (list->GetItemText(row, name) == GetServer().GetConfig().world)
+                list->SetSelectedIndex(row);
         ClickControl(worlds, u"button_connection");
         co_await Until("the choice of a hero", [] { return IsOpen(CFSelectCharDlg::kId); });
     }

@@ -272,7 +272,7 @@ namespace
             constexpr uint32_t kNeeds[kEntries] = { bf::Main, bf::Make | bf::ShipMake, 0, 0, bf::Main | bf::Upgrade };
             const cltBFOBJUnit& building = *Building();
             title->SetText(building.GetInfo()->name);
-            help->SetToolTipText(TextId{ .table = 26, .id = building.GetInfo()->descText }.Get());
+            help->SetToolTipText(building.GetInfo()->GetDescription().Get());
             int32_t shown = 0;
             for (int32_t i = 0; i < kEntries; i++)
             {

@@ -216,8 +216,8 @@ void CFBattleFieldCommandMenuDlg::OnCreate()
     const BattlefieldData* const data = pclClient ? pclClient->GetBattlefieldData() : nullptr;
     for (size_t i = 0; data && i < std::size(kBuildings); i++)
         if (const BFObjectInfo* const info = data->GetObjectInfo(FindObjectKindIndex(kBuildings[i])))
-            shortcuts[i]->SetToolTipText(ToolTipText(kToolTip).With(
-                u"ObjectName", info->name, u"Explain", TextId{ .table = 26, .id = info->descText }.Get()));
+            shortcuts[i]->SetToolTipText(
+                ToolTipText(kToolTip).With(u"ObjectName", info->name, u"Explain", info->GetDescription().Get()));
 }
 
 void CFBattleFieldCommandMenuDlg::ClearSlots()

@@ -211,7 +211,7 @@ bool CFBattleFieldMainMapDlg::FindCell(Point& cell) const
 void CFBattleFieldMainMapDlg::SetMapIcon(
     const MapMark& mark, int32_t icon, bool visible, Point cell, const BFObjectInfo* object)
 {
-    constexpr int32_t kFirstId = 8070, kBuildings = 7, kShips = 10, kObjectTip = 262, kTipTable = 26;
+    constexpr int32_t kFirstId = 8070, kBuildings = 7, kShips = 10, kObjectTip = 262;
     const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
     const bool own = room && mark.team == room->GetOwnTeam();
     CDUIImageStatic*& control = icons[mark];
@@ -228,9 +228,8 @@ void CFBattleFieldMainMapDlg::SetMapIcon(
         control = AddImageStatic(values);
         control->SetOptionFlag(OBJ_OPTION_MSG_OFF, !object);
         if (object)
-            control->SetToolTipText(ToolTipText(kObjectTip)
-                                        .With(u"ObjectName", object->name, u"Explain",
-                                            TextId{ .table = kTipTable, .id = object->descText }.Get()));
+            control->SetToolTipText(
+                ToolTipText(kObjectTip).With(u"ObjectName", object->name, u"Explain", object->GetDescription().Get()));
     }
     const int32_t column = icon < kBuildings ? icon : icon < kShips ? icon - kBuildings : icon - kShips;
     const int32_t row = icon < kBuildings ? !own : icon < kShips ? 2 : 3;

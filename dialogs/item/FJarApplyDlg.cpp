@@ -305,7 +305,7 @@ void FJarApplyDlg::OnCreate()
     {
         const int32_t text = Jar().GetModeText(mode);
         modes[size_t(mode)]->SetVisible(text > 0);
-        modes[size_t(mode)]->SetText(InterfaceText(text).Get());
+        modes[size_t(mode)]->SetText(text > 0 ? InterfaceText(text).Get() : u"");
     }
     SelectMode(cltJarManagerClient::kTraining);
 }

@@ -111,8 +111,10 @@ void CFWareHouseDlg::OnCreate()
 void CFWareHouseDlg::Action()
 {
     ShowFeeRate(*feeRate);
-    if (items.Update())
-        highlight->SetVisible(false);
+    if (!items.Update())
+        return;
+    highlight->SetVisible(false);
+    pause.End();
 }
 
 // --- The choice: in the bag, or in the warehouse ---------------------------------------------------------------------

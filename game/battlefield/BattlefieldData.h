@@ -2,6 +2,8 @@
 // how they are improved, the halls, and which monsters live on which map.
 #pragma once
 
+#include "game/common/TextId.h"
+
 #include <cstdint>
 #include <map>
 #include <memory>
@@ -59,13 +61,14 @@ const char16_t* FindObjectKindName(int32_t kind);     // null when unknown
 
 struct BFObjectInfo // members called column… are kept for readers that give them a meaning
 {
+    TextId GetDescription() const { return descText > 0 ? TextId{ .table = 26, .id = descText } : TextId{}; }
     int32_t kind = 0; // 0: there is no such object
     std::u16string name;
     uint8_t width = 0, height = 0; // in cells, as it stands unturned
     int32_t objectKey = 0;         // of the model's definition; it cannot be placed without one
     int32_t attackType = 0;
-    uint32_t flags = 0; // bf::ObjectFlag
-    int32_t descText = 0;
+    uint32_t flags = 0;    // bf::ObjectFlag
+    int32_t descText = 0;  // 0: none
     int32_t buildItem = 0; // whose use places it
     int32_t selectSound = -1;
     int32_t effect = -1;
