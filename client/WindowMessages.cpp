@@ -158,6 +158,8 @@ static void HandleEscape()
     cltDUIManager* const dialogs = pclClient->GetDUIManager();
     if ((chat && chat->CancelInput()) || (dialogs && dialogs->CloseTopDialog()))
         return;
+    if (dialogs && dialogs->GetResourceManager()->IsExclusive())
+        return; // one window has the screen, and would cover it
     pclClient->ToggleExitDialog();
 }
 

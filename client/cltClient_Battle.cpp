@@ -1,5 +1,6 @@
 // Into a turn battle, and from turn to turn.
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
+#include "dialogs/event/PandoraBoxFrame.h"
 #include "dialogs/league/CFLOAMatchingDlg.h"
 #include "dialogs/mercenary/CFHeroNextGradeDlg.h"
 #include "dialogs/world/CFExitConfirmDlg.h"
@@ -51,6 +52,7 @@ void cltClient::StartBattle(const cltMsg& msg)
         dialogs->Conceal(cltDUIManager::kBattle, roadWindows);
     CloseDialog(CFObjWaitDlg::kId);
     CloseDialog(CFHeroNextGradeDlg::kId);
+    CloseDialog(kPandoraFrameDlg);
     CloseDialog(CFExitConfirmDlg::kId);
 }
 

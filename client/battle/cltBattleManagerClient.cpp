@@ -114,6 +114,7 @@ static void BeginStage(int32_t stage)
     {
         level->SetLevel(stage);
         level->Show();
+        level->Reposition();
     }
     if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutMenuDlg>())
         menu->ShowBasicButtonsWithStage();

@@ -2,6 +2,7 @@
 #include "base/NProfiler.h"
 #include "client/battle/BattleSquad.h"
 #include "dialogs/event/CFTowerDlg.h"
+#include "dialogs/event/PandoraBoxFrame.h"
 #include "dialogs/mercenary/CFHeroNextGradeDlg.h"
 #include "dialogs/mercenary/CFLeagueSolRentalDlg.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
@@ -320,6 +321,7 @@ static void CloseRoadBusiness()
 {
     constexpr int32_t kRentalBroken = 1512;
     pclClient->CloseDialog(CFHeroNextGradeDlg::kId);
+    pclClient->CloseDialog(kPandoraFrameDlg);
     if (auto* const bag = pclClient->GetDialog<CFSolInvenAllDlg>())
     {
         pclClient->GetDUIManager()->CancelDrag();

@@ -27,10 +27,11 @@ namespace
 {
     constexpr int16_t kRefusal = 184;
 
-    bool Refuse(int32_t text)
+    bool Refuse(int32_t text, bool isHeard = true)
     {
         CDialogInterface::Tell(NotifyText(text));
-        pclClient->QueueEffectSound(kRefusal);
+        if (isHeard)
+            pclClient->QueueEffectSound(kRefusal);
         return false;
     }
 
@@ -155,10 +156,12 @@ namespace
             if (IsEditing() || !person)
                 return false;
             EndWork(*person);
+            if (actor.IsAttached() && actor.GetEntity() != &entity && entity.GetFreePlaces())
+                actor.DetachFromEntity(); // he changes places
             if (!entity.AttachActor(actor))
             {
                 entity.SelectFirstBehavior();
-                return Refuse(isBed ? 1585 : 1586);
+                return Refuse(isBed ? 1585 : 1586, isBed);
             }
             if (isBed)
                 person->Sleep();
@@ -207,7 +210,7 @@ namespace
                 return Refuse(1728);
             const bool own = person->GetSlot() == cltHousingCharManager::kOwnSlot;
             if (own && House().HasEaten())
-                return Refuse(1729);
+                return Refuse(1729, false);
             person->Eat();
             TellServer(actor, HouseInteraction::kSupper);
             constexpr int32_t kEating = 3;

@@ -47,6 +47,7 @@
 #include "ui/CDialogInterface.h"
 
 #include <algorithm>
+#include <numbers>
 
 static constexpr int32_t kHouseTypeTexts[] = { 6340, 6341, 6343, 6342 };
 
@@ -120,11 +121,11 @@ void cltHousingManagerClient::RunHousingMenuAction(int32_t person, int32_t house
     const cltCharClient* const self = FindCharacter(kOwnSlot);
     if (self->GetMoveState() == kTrades || self->GetMoveState() == kSells)
         return CDialogInterface::Tell(NotifyText(3208));
-    if (!IsHouseForbidden() && !ThanksFirst(person))
+    if (!IsHouseForbidden() && !ThanksFirst({ person, house, value, mode }))
         RequestHouseInfo(person, uint8_t(house), value, uint8_t(mode));
 }
 
-bool cltHousingManagerClient::ThanksFirst(int32_t nextHouse) const
+bool cltHousingManagerClient::ThanksFirst(const HouseErrand& next) const
 {
     constexpr int32_t kMinLevel = 80, kHeartsSent = 20; // today
     const cltPersonInfoChild* const self = FindPerson(kOwnSlot);
@@ -135,14 +136,13 @@ bool cltHousingManagerClient::ThanksFirst(int32_t nextHouse) const
         return false;
     auto* const question = pclClient->GetOrOpenDialog<CFHouseSendHeartDlg>();
     if (question)
-        question->OpenFor({ nextHouse });
+        question->OpenFor({ next.person, next.house, next.value, next.mode });
     return question;
 }
 
 void cltHousingManagerClient::RequestCloseHouse(int32_t house)
 {
-    constexpr int32_t kOutside = 0;
-    if (house >= 0 && !IsTrainingInTheWay() && !ThanksFirst(kOutside))
+    if (house >= 0 && !IsTrainingInTheWay() && !ThanksFirst({}))
         LeaveAsGuest();
 }
 
@@ -167,7 +167,6 @@ bool cltHousingManagerClient::LoadHouse()
 void cltHousingManagerClient::TakeInfo(const HouseInfo& news)
 {
     info = news;
-    info.positionCount = std::clamp<int16_t>(info.positionCount, 0, kHousePositions);
     info.type = info.type < int32_t(std::size(kHouseTypeTexts)) ? info.type : -1;
 }
 
@@ -241,8 +240,9 @@ void cltHousingManagerClient::EnterHouse(const HouseInfo& news)
         loading->ShowHousingLoadingScreen(0);
     ShowPeople();
     pclClient->PlayBackgroundMusic(info.map);
-    const std::u16string title = TextId{ .table = kGateTexts, .id = 416 }.With(
-        u"myhomemaster", info.name, u"myhome", GetHouseTypeText(info.type));
+    const std::u16string title = IsShowHouse() ? std::u16string(std::u16string_view(info.name))
+                                               : TextId{ .table = kGateTexts, .id = 416 }.With(
+                                                     u"myhomemaster", info.name, u"myhome", GetHouseTypeText(0));
     constexpr int32_t noGuild = -1;
     pclClient->GetTextMotion()->SetLineforText(title.c_str(), kLineWhite);
     pclClient->GetTextMotion()->SetVillageGuild(title.c_str(), noGuild);
@@ -254,7 +254,7 @@ void cltHousingManagerClient::ShowPeople()
 {
     cltHousingCharManager& people = *pclClient->GetHousingChars();
     const cltCharClient& self = *FindCharacter(kOwnSlot);
-    for (const HouseCharPosition& position : std::span(info.positions, size_t(info.positionCount)))
+    for (const HouseCharPosition& position : info.positions)
     {
         const bool own = position.charId == self.GetCharUnique();
         const HouseVisitor* const visitor = FindVisitor(position.charId);
@@ -276,7 +276,7 @@ void cltHousingManagerClient::ShowPeople()
 void cltHousingManagerClient::SeatPeople()
 {
     const cltHousingCharManager& people = *pclClient->GetHousingChars();
-    for (const HouseCharPosition& position : std::span(info.positions, size_t(info.positionCount)))
+    for (const HouseCharPosition& position : info.positions)
     {
         cltHousingCharInfo* const guest =
             position.isSeated ? people.GetChar(people.FindPersonSlot(position.charId)) : nullptr;
@@ -324,10 +324,7 @@ void cltHousingManagerClient::FinishEntering()
         return;
     isLoading = false;
     if (IsShowHouse())
-    {
-        sofums.fill({});
-        std::ranges::copy(pclClient->GetHousingSlots()->LoadShopTable(), sofums.begin());
-    }
+        wares = pclClient->GetHousingSlots()->LoadShopTable();
     FurnishHouse();
     SeatPeople();
     const cltKindInfoSet& kinds = *pclLogic->GetKindInfoSet();
@@ -345,7 +342,7 @@ void cltHousingManagerClient::FinishEntering()
         const std::u16string name = Format(u"%s %s", texts::Steward.Get(), texts::StewardsName.Get());
         if (cltHousingCharInfo* const host = pclClient->GetHousingChars()->AddChar(
                 cltHousingCharManager::kHost, cltHousingCharManager::kHost, butler, name.c_str(), place.x, place.y))
-            host->SetYaw(0);
+            host->SetYaw(std::numbers::pi_v<float> / 2);
     }
     if (CNLoading* const loading = pclClient->GetLoading())
         loading->Hide();
@@ -433,10 +430,12 @@ bool cltHousingManagerClient::OnKey(int32_t key)
     constexpr int32_t kFirst = 20;
     const cltCharClient* const self = FindCharacter(kOwnSlot);
     cltHousingCharInfo* const hero = isInside ? pclClient->GetHousingChars()->GetOwnChar() : nullptr;
-    if (!self || !hero || info.editMode)
+    if (!self || !hero)
         return false;
     if (key == 'S' && IsShowHouse() && IsGameMaster(self))
-        return pclClient->GetHousingSlots()->WriteShopFile(sofums);
+        return NoteWares(), pclClient->GetHousingSlots()->WriteShopFile(wares);
+    if (info.editMode)
+        return false;
     const size_t gesture = kGestures.find(char16_t(key));
     if (gesture == kGestures.npos)
         return false;
@@ -488,6 +487,7 @@ void cltHousingManagerClient::LeaveHouse()
     SetCurrentWorld(kFieldWorld);
     info = {};
     sofums.fill({});
+    wares.clear();
     employees.fill({});
     wishes.fill({});
     presents.fill({});
@@ -509,10 +509,10 @@ void cltHousingManagerClient::LeaveHouse()
 
 void cltHousingManagerClient::CloseHouseDialogs()
 {
-    constexpr int32_t kFirst = 550, kLast = 601, kBag = 261, kCube = 765;
+    constexpr int32_t kFirst = 550, kLast = 601, kBag = 261, kCube = 765, kBoard = 637, kEntry = 629, kAllSols = 850;
     for (int32_t dialog = kFirst; dialog <= kLast; dialog++)
         pclClient->CloseDialog(dialog);
-    for (const int32_t dialog : { cltFProgressBarDlg::kId, kBag, kCube })
+    for (const int32_t dialog : { cltFProgressBarDlg::kId, kBag, kCube, kBoard, kEntry, kAllSols })
         pclClient->CloseDialog(dialog);
 }
 
@@ -524,7 +524,7 @@ void cltHousingManagerClient::ShowEditScene(bool on)
     NWorldManager* const world = GetWorldManager(kBattleWorld);
     if (!world)
         return;
-    const bool own = IsOwnedByPlayer();
+    const bool own = MayFurnish();
     NiForEach(world->GetDoodads()->GetRootNode(),
         [&](NiAVObject& object)
         {
@@ -559,6 +559,8 @@ void cltHousingManagerClient::SetEditMode(const HouseEditMode& mode)
     if (!isInside)
         return;
     Highlight(nullptr);
+    if (info.editMode && !mode.isOn && !isLoading)
+        NoteWares();
     info.editMode = mode.isOn;
     editKind = mode.kind;
     if (isLoading)
@@ -577,7 +579,7 @@ void cltHousingManagerClient::SetEditMode(const HouseEditMode& mode)
                 person && !(IsOwnedByPlayer() && slot == cltHousingCharManager::kOwnSlot))
                 person->PlaceAt(cell.x, cell.y);
     }
-    if (!IsOwnedByPlayer())
+    if (!MayFurnish())
         return;
     if (cltHousingCharInfo* const hero = pclClient->GetHousingChars()->GetOwnChar())
         hero->Stop();
@@ -592,6 +594,11 @@ bool cltHousingManagerClient::IsOwnedByPlayer() const
 {
     const cltPersonInfoChild* const self = FindPerson(kOwnSlot);
     return isInside && self && info.owner > 0 && self->GetPersonId() == info.owner;
+}
+
+bool cltHousingManagerClient::MayFurnish() const
+{
+    return IsOwnedByPlayer() || (IsShowHouse() && pclClient->IsFurnitureShopMode());
 }
 
 int32_t cltHousingManagerClient::GetHallCapacity() const

@@ -43,8 +43,9 @@ static constexpr int32_t kChestKind = 3;
 
 SofumRecord* cltHousingManagerClient::FindSofum(int32_t number)
 {
-    const auto found = number < 0 ? sofums.end() : std::ranges::find(sofums, number, &SofumRecord::number);
-    return found == sofums.end() ? nullptr : &*found;
+    const std::span<SofumRecord> pieces = GetPieces();
+    const auto found = number < 0 ? pieces.end() : std::ranges::find(pieces, number, &SofumRecord::number);
+    return found == pieces.end() ? nullptr : &*found;
 }
 
 void cltHousingManagerClient::SetSofum(int32_t number, const SofumRecord& record)
@@ -172,6 +173,8 @@ void cltHousingManagerClient::OnLayout(const HouseLayout& layout)
     std::ranges::copy(layout.body.facilities, info.facilities);
     SetEditMode({});
     const cltPersonInfoChild* const self = FindOwnPerson();
+    if (layout.body.flag == 1)
+        std::ranges::copy(layout.body.values, info.popularity);
     if (layout.body.flag == 1 && self && self->GetPersonId() == layout.owner)
         ShowLine(InterfaceText(4399).WithValues(layout.body.values[1], layout.body.values[0]));
 }
@@ -303,7 +306,7 @@ void cltHousingManagerClient::FurnishHouse()
     while (!system.GetDecorations().empty())
         system.DestroyDecoration(system.GetDecorations().back().get());
     std::vector<const SofumRecord*> waiting;
-    for (const SofumRecord& record : sofums)
+    for (const SofumRecord& record : GetPieces())
         if (record.isPlaced && GetKind(record))
             waiting.push_back(&record);
     for (bool progress = true; progress && !waiting.empty();)
@@ -319,7 +322,7 @@ void cltHousingManagerClient::FurnishHouse()
     for (const SofumRecord* const record : waiting)
     {
         LogWarning("piece %d of the house finds no place on %s", record->number, record->space);
-        sofums[size_t(record - sofums.data())].isPlaced = 0;
+        GetPieces()[size_t(record - GetPieces().data())].isPlaced = 0;
     }
     if (!IsShowHouse())
         PlaceCellDecoration();
@@ -375,28 +378,50 @@ static int8_t PlacementOf(SpaceKind kind)
     }
 }
 
+// Where and how it stands.
+static void NotePlace(SofumRecord& record, const NDecoration& decoration, const NWorldManager* world)
+{
+    record.instance = int32_t(decoration.GetUniqueId());
+    record.placement = PlacementOf(decoration.GetSpec().GetSpaceKind());
+    record.isPlaced = 1;
+    if (const auto* const item = dynamic_cast<const NDecorationItem*>(&decoration))
+    {
+        const NiPoint3& place = item->GetPosition();
+        std::ranges::copy(std::initializer_list<float>{ place.x, place.y, place.z }, record.position);
+        record.rotation = item->GetRotation();
+        if (world && record.placement == SofumRecord::kOnField)
+        {
+            const CellKey cell = world->GetPath()->WorldToPathCell(item->GetNode()->GetWorldTranslate());
+            record.position[0] = float(cell.x);
+            record.position[1] = float(cell.y);
+        }
+    }
+    record.space = ToUtf16(decoration.GetSpace()->GetKeyName());
+}
+
+void cltHousingManagerClient::NoteWares()
+{
+    const cltHousingSofumInfo* const kinds = IsShowHouse() ? pclClient->GetHousingSofumInfo() : nullptr;
+    if (!kinds)
+        return;
+    wares.clear();
+    for (const auto& piece : GetDecorations().GetDecorations())
+        if (const SofumKind* const kind = piece->GetSpace() ? kinds->FindByDecoration(piece->GetSpec().id) : nullptr)
+        {
+            SofumRecord& record = wares.emplace_back();
+            record.number = int16_t(wares.size() - 1);
+            record.code = int16_t(kind->code);
+            NotePlace(record, *piece, GetDecorations().GetWorld());
+            piece->properties.Set<NPropertyCountID>(int32_t(record.number));
+        }
+}
+
 void cltHousingManagerClient::StoreDecorationPlacement(NDecoration& decoration)
 {
     SofumRecord* const record = FindSofum(GetSofumNumber(decoration));
     if (!record || !decoration.GetSpace())
         return;
-    record->instance = int32_t(decoration.GetUniqueId());
-    record->placement = PlacementOf(decoration.GetSpec().GetSpaceKind());
-    record->isPlaced = 1;
-    if (const auto* const item = dynamic_cast<NDecorationItem*>(&decoration))
-    {
-        const NiPoint3& place = item->GetPosition();
-        std::ranges::copy(std::initializer_list<float>{ place.x, place.y, place.z }, record->position);
-        record->rotation = item->GetRotation();
-        if (const NWorldManager* const world = GetDecorations().GetWorld();
-            world && record->placement == SofumRecord::kOnField)
-        {
-            const CellKey cell = world->GetPath()->WorldToPathCell(item->GetNode()->GetWorldTranslate());
-            record->position[0] = float(cell.x);
-            record->position[1] = float(cell.y);
-        }
-    }
-    record->space = ToUtf16(decoration.GetSpace()->GetKeyName());
+    NotePlace(*record, decoration, GetDecorations().GetWorld());
     if (const cltItemInfo* const item = GetItem(*record); item && IsChest(*item) && !record->score)
     {
         constexpr int32_t kPlaces = 14;
@@ -462,12 +487,15 @@ bool cltHousingManagerClient::SetCursorForDecoration(int32_t x, int32_t y)
     Highlight(piece);
     if (!piece || !piece->GetEntity())
         return false;
-    const std::string_view does = piece->GetEntity()->GetCurrentBehaviorName();
+    const auto can = [&](std::string_view use) { return piece->GetEntity()->FindBehavior(use) != nullptr; };
     const auto* const cursor = piece->properties.Find<NPropertyCursorType>();
-    pclClient->SetCursorKind(does.find("Seating") != does.npos       ? kSeat
-                             : does.find("Sleeping") != does.npos    ? kBed
-                             : does == "SupperBuf"                   ? kSupper
-                             : cursor && int32_t(cursor->value) >= 0 ? int32_t(cursor->value)
-                                                                     : int32_t(CursorType::Usual));
-    return true;
+    const int32_t kind = can("Seating") || can("MenuSeating")     ? kSeat
+                         : can("Sleeping") || can("MenuSleeping") ? kBed
+                         : can("SupperBuf")                       ? kSupper
+                         : !can("Dialog") && !can("OnlyDialog")   ? -1
+                         : cursor && int32_t(cursor->value) >= 0  ? int32_t(cursor->value)
+                                                                  : int32_t(CursorType::Usual);
+    if (kind >= 0)
+        pclClient->SetCursorKind(kind);
+    return kind >= 0;
 }

@@ -1,4 +1,5 @@
 // Who lives and works in the house, who visits it, and its facilities.
+#include "core/Random.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/decoration/HouseJobs.h"
@@ -12,6 +13,7 @@
 #include <algorithm>
 #include <cmath>
 #include <iterator>
+#include <numbers>
 
 template <class Range, class Key, class Member>
 static auto* Find(Range& range, Key key, Member member)
@@ -62,7 +64,8 @@ void cltHousingManagerClient::ShowSolHall(int32_t hall)
     cltHousingCharManager& people = *pclClient->GetHousingChars();
     people.DeleteChar(slot);
     if (sol.solId)
-        people.AddChar(slot, slot, sol.kind, sol.name, sol.x, sol.y);
+        if (cltHousingCharInfo* const lodger = people.AddChar(slot, slot, sol.kind, sol.name, sol.x, sol.y))
+            lodger->SetYaw(float(RandomBelow(360)) * std::numbers::pi_v<float> / 180);
 }
 
 void cltHousingManagerClient::SetSolHall(int32_t hall, const HouseSolHall& sol)

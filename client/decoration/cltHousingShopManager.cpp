@@ -46,8 +46,6 @@ std::vector<SofumRecord> cltHousingShopManager::LoadShopTable() const
         kTable, nullptr, u"FunitureList",
         [&]
         {
-            if (records.size() == kSofumRecords)
-                return;
             SofumRecord& record = records.emplace_back();
             record.number = int16_t(records.size() - 1);
             record.code = int16_t(code);

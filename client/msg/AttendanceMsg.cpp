@@ -63,8 +63,15 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ATTENDCHECKITEMUSE)
     const auto rewarded = msg.Body<uint8_t>();
     if (!rewarded || !GetAttendEvent())
         return;
-    if (auto* const board = GetDialog<CFAttendEventDlg>())
+    if (auto* const cards = GetDialog<CFAttendEventType2Dlg>())
+        cards->DayClear(*rewarded);
+    else if (auto* const board = GetDialog<CFAttendEventDlg>())
         board->DayClear(*rewarded);
+    else if (GetAttendEvent()->HasCards())
+    {
+        if (auto* const made = GetOrOpenDialog<CFAttendEventType2Dlg>())
+            made->SetPendingMessage(*rewarded);
+    }
     else if (auto* const opened = GetOrOpenDialog<CFAttendEventDlg>())
         opened->SetPendingMessage(*rewarded);
 }
@@ -91,16 +98,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RATTENDREWARDINFO)
 
 // --- Gifts of the hour ---
 
-static CFHotTimeEventDlg* OpenAnew()
-{
-    pclClient->CloseDialog(CFHotTimeEventDlg::kId);
-    return pclClient->GetOrOpenDialog<CFHotTimeEventDlg>();
-}
-
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOTTIMEEVENT_REWARD)
 {
     const auto item = msg.Body<int32_t>();
-    if (auto* const notice = item ? OpenAnew() : nullptr)
+    if (auto* const notice = item && *item > 0 ? GetOrOpenDialog<CFHotTimeEventDlg>() : nullptr)
         notice->SetRewardNotice(*item, false);
 }
 
@@ -111,14 +112,14 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_EVENT_ONTIMEITEM_REWARD)
         int32_t item, title, text;
     };
     const auto gift = msg.Body<Gift>();
-    if (auto* const notice = gift ? OpenAnew() : nullptr)
+    if (auto* const notice = gift && gift->item > 0 ? GetOrOpenDialog<CFHotTimeEventDlg>() : nullptr)
         notice->ShowItemNotice(gift->item, MessageBoxText(gift->title), MessageBoxText(gift->text));
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTTOURNAMENT_REWARD)
 {
     const auto item = msg.Body<int32_t>();
-    if (auto* const notice = item ? GetOrOpenDialog<CFHotTimeEventDlg>() : nullptr)
+    if (auto* const notice = item && *item > 0 ? GetOrOpenDialog<CFHotTimeEventDlg>() : nullptr)
         notice->ShowRewardNotice(*item, InterfaceText(6245), InterfaceText(6273), 0, true);
 }
 
@@ -135,14 +136,12 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTLEVELUPADD)
         return;
     if (offer->result == given)
     {
-        CloseDialog(CFHotTimeEventDlg::kId);
+        if (auto* const notice = GetDialog<CFHotTimeEventDlg>())
+            notice->WithdrawOffer();
         AddChatMessage(texts::NoticeTitle.Get(), MessageBoxText(1328).WithValues(offer->levels).c_str(), 0);
     }
     else if (auto* const notice = GetOrOpenDialog<CFHotTimeEventDlg>())
-    {
         notice->SetRewardNotice(offer->levels, true);
-        notice->Show();
-    }
 }
 
 // --- The calendar of events has changed ---

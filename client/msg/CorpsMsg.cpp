@@ -32,6 +32,24 @@ static cltStoredSolInfo* FindPlace(int32_t index)
     return pclClient->GetPersonInfoManager()->GetSecondTableEntry(1, index);
 }
 
+static void ShowCorps(int32_t corps)
+{
+    if (auto* const window = pclClient->GetDialog<CFCorpsInfo>())
+    {
+        window->SelectCorps(corps);
+        window->Refresh();
+    }
+}
+
+// Who wants to come along; 0: nobody.
+static void ShowWaiting(int32_t kind)
+{
+    if (kind < 1)
+        pclClient->CloseDialog(CFCorpsWaitDlg::kId);
+    else if (auto* const alarm = pclClient->GetOrOpenDialog<CFCorpsWaitDlg>())
+        alarm->UpdatePortrait();
+}
+
 static void ShowHall()
 {
     RefreshDialog<CFCorpsSolHall>();
@@ -58,8 +76,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CORPS_EXPINFO)
     const auto news = msg.Body<CorpsExpNews>();
     if (!news || !FindCorps())
         return;
-    FindCorps()->SetSlotExp(news->corps, news->exp);
-    RefreshDialog<CFCorpsInfo>();
+    FindCorps()->SetSlotExp(news->corps, news->exp); // the open window looks by itself
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CORPS_INFO)
@@ -69,10 +86,13 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CORPS_INFO)
         return;
     FindCorps()->SetSlot(
         { .corps = news->corps, .level = news->level, .exp = news->exp, .isSelected = news->isSelected });
-    RefreshDialog<CFCorpsInfo>();
-    if (news->closes)
-        for (const int32_t id : { CFCorpsCreate::kId, CFCorpsSolSelect::kId })
-            CloseDialog(id);
+    if (news->isSelected)
+        ShowCorps(news->corps);
+    if (!news->closes)
+        return;
+    for (const int32_t id : { CFCorpsCreate::kId, CFCorpsSolSelect::kId })
+        CloseDialog(id);
+    ShowWaiting(FindOwnChar() ? FindOwnChar()->GetWaitingCorps().kind : 0);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CORPS_MAINSELECT)
@@ -81,7 +101,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CORPS_MAINSELECT)
     if (!corps || !FindCorps())
         return;
     FindCorps()->SelectCorps(*corps);
-    RefreshDialog<CFCorpsInfo>();
+    ShowCorps(*corps);
 }
 
 // --- Who comes along -------------------------------------------------------------------------------------------------
@@ -102,10 +122,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CORPS_SOL_ETC)
     }
     for (const int32_t id : { CFCorpsCreate::kId, CFCorpsSolSelect::kId, CFCorpsCreateAlarmDlg::kId })
         CloseDialog(id);
-    if (news->waitingKind < 1)
-        CloseDialog(CFCorpsWaitDlg::kId);
-    else if (auto* const alarm = GetOrOpenDialog<CFCorpsWaitDlg>())
-        alarm->UpdatePortrait();
+    ShowWaiting(news->waitingKind);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CORPS_SOLSET_REMOVEITEM)

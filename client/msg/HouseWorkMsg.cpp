@@ -1,5 +1,7 @@
 // What is made in the player's house: by hand, in its gardens and workshops.
 #include "client/msg/ClientMsgMap.h"
+#include "dialogs/housing/CFHouseChestDlg.h"
+#include "dialogs/housing/CFHouseChestListDlg.h"
 #include "dialogs/housing/CFHouseCraftSkillDlg.h"
 #include "dialogs/housing/CFHouseEmployeeDlg.h"
 #include "dialogs/housing/CHouseFacilityDlg.h"
@@ -48,8 +50,11 @@ ON_GAMEMSG(GAMEMSG_RERESPONSE_HOUSECRAFTITEMGETFINISHEDITEM)
         cltItem item;
     };
     const auto news = msg.Body<Finished>();
-    if (news && news->slot < kHouseChestSlots)
-        GetHousingManager()->GetInfo().chest[news->slot] = { news->item, int16_t(news->chest) };
+    if (!news || news->slot >= kHouseChestSlots)
+        return;
+    GetHousingManager()->GetInfo().chest[news->slot] = { news->item, int16_t(news->chest) };
+    RefreshDialog<CFHouseChestDlg>();
+    RefreshDialog<CFHouseChestListDlg>();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_SOLPRESENTINFO)

@@ -202,6 +202,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SETCHESTITEM)
         if (const int32_t place = places[i]; place >= 0 && place < kHouseChestSlots)
             GetHousingManager()->GetInfo().chest[place].item = item.unique > 0 && item.count > 0 ? item : cltItem();
     }
+    RefreshDialog<CFHouseChestDlg>();
+    RefreshDialog<CFHouseChestListDlg>();
 }
 
 // --- Gestures and news -----------------------------------------------------------------------------------------------
@@ -258,7 +260,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGBUYITEM)
     else if (news->result == HousePurchaseNews::kNoRoom)
         ShowLine(NotifyText(707), kLineRed);
     else if (news->result == HousePurchaseNews::kDone && news->buyer == self->GetName())
+    {
         ShowLine(NotifyText(20).WithValues(ItemName(news->item, news->variant)));
+        GetHousingManager()->RequestHouseName(0, FindOwnPerson()->GetPersonId());
+    }
 }
 
 // The player has moved, or has a second house.

@@ -283,7 +283,7 @@ namespace
     }
     void ToHotTime(const Gain& gain)
     {
-        if (auto* const dialog = pclClient->GetOrOpenDialog<CFHotTimeEventDlg>())
+        if (auto* const dialog = gain.item.unique > 0 ? pclClient->GetOrOpenDialog<CFHotTimeEventDlg>() : nullptr)
             dialog->ShowRewardNotice(gain.item.unique, InterfaceText(6017), InterfaceText(6018), 0, true);
     }
     void ToMarket(const Gain&) { RefreshDialog<CFMarketDlg>(); }

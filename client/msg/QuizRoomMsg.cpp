@@ -174,14 +174,14 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_INITQUIZ)
 {
     if (auto* const room = GetDialog<CFQuizJoinDlg>())
         room->ClearQuestion();
-    if (auto* const desk = FindShown<CFQuizSettingDlg>())
+    if (auto* const desk = GetDialog<CFQuizSettingDlg>())
         desk->ClearAnswers();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_SENDANSWER)
 {
     const auto answer = msg.Body<QuizAnswer>();
-    auto* const desk = FindShown<CFQuizSettingDlg>();
+    auto* const desk = GetDialog<CFQuizSettingDlg>();
     if (answer && desk)
         desk->AddAnswer(*answer);
 }

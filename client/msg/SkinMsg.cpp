@@ -22,6 +22,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SOLSKIN_SET)
     if (!sol || !sol->SetSkin(news->skin))
         return;
     ShowLine(NotifyText(news->skin ? 3293 : 3297));
+    if (auto* const equipment = GetDialog<CFSolEquipInven>())
+        equipment->PreviewSkin(0); // he wears what he wears
     RefreshSkins();
 }
 

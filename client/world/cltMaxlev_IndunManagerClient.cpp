@@ -123,11 +123,7 @@ void cltMaxlev_IndunManagerClient::Close()
 {
     for (const int32_t dialog : { CFMaxLevelIndunMissionLineDlg::kId, CFMaxlevIndunShop::kId, cltMaxLevIndunDlg::kId })
         pclClient->CloseDialog(dialog);
-    if (auto* const counter = pclClient->GetDialog<CFGMEventKillCountDlg>())
-    {
-        counter->ResetEvent();
-        counter->Hide();
-    }
+    pclClient->CloseDialog(CFGMEventKillCountDlg::kId); // the next event finds it as at first
     if (auto* const level = pclClient->GetDialog<CFTrainingLevelDlg>())
         level->Hide();
     RestoreMenus();

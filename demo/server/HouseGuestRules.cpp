@@ -52,7 +52,7 @@ void ReceiveGuest(GamePeer& player, HouseInfo& info)
     owner.figure.level = uint8_t(host->level);
     owner.name = host->name;
     player.Send(GAMEMSG_RESPONSE_HOUSINGSHAPECHARINFO, owner);
-    info.positions[info.positionCount++] = { .x = 95, .y = 95, .charId = host->charId, .kind = uint16_t(host->kind) };
+    info.positions[++info.positionCount] = { .x = 95, .y = 95, .charId = host->charId, .kind = uint16_t(host->kind) };
 }
 
 static void Praise(GamePeer& player, const PraiseRequest& request)

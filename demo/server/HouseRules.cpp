@@ -190,7 +190,7 @@ void OpenHouse(GamePeer& player, const HouseInfoRequest& request)
     info.ownerName = owner;
     info.map = demo::kHomeMap;
     info.positionCount = 1;
-    info.positions[0] = DoorPlace(player);
+    info.positions[1] = DoorPlace(player); // the first stays empty
     if (!host)
     {
         std::ranges::copy(home.chests, info.chest);
@@ -219,7 +219,7 @@ static void OpenShop(GamePeer& player)
     shop.name = u"Show house";
     shop.ownerName = u"Wenzel";
     shop.positionCount = 1;
-    shop.positions[0] = DoorPlace(player);
+    shop.positions[1] = DoorPlace(player);
     player.Send(GAMEMSG_RESPONSE_FUNITURESHOP_INFO, shop);
 }
 ON_REQUEST(GAMEMSG_REQUEST_FUNITURESHOP_INFO, OpenShop);

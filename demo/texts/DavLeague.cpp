@@ -59,7 +59,7 @@ DEMO_TEXTS(DavBattle, { 8, 6580, u"Q" }, { 8, 6581, u"W" }, { 8, 6582, u"E" }, {
     { 8, 6585, u"D" }, { 8, 6586, u"F" }, { 8, 6587, u"G" }, { 8, 6588, u"Z" }, { 8, 6589, u"Always" },
     { 8, 6474, u"I cannot strike!" }, { 8, 6475, u"I cannot cast!" }, { 8, 6476, u"I cannot move!" },
     { 8, 78708, u"Skills used" }, { 12, 508, u"Matches bring #Rate#% more points now." },
-    { 21, 1469, u"Give up? You lose the match." }, { 21, 1470, u"Leave the match?" });
+    { 21, 1470, u"Give up? You lose the match." }, { 21, 1469, u"Leave the match?" });
 
 DEMO_TEXTS(DavResult, { 8, 2914, u"Leave" }, { 8, 6413, u"Damage by weapons" }, { 8, 6414, u"Damage by magic" },
     { 8, 6415, u"Life restored" }, { 8, 6416, u"Fallen" }, { 8, 6417, u"Skills used" }, { 8, 6418, u"Moves" },

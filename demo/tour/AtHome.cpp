@@ -40,7 +40,7 @@ namespace demo
 
     const SofumRecord* FindPiece(HomeCode code, bool isPlaced)
     {
-        const auto& pieces = House().GetSofums();
+        const std::span<const SofumRecord> pieces = House().GetPieces();
         const auto found = std::ranges::find_if(pieces, [=](const SofumRecord& record)
             { return record.number >= 0 && record.code == code && record.isPlaced == isPlaced; });
         return found == pieces.end() ? nullptr : &*found;

@@ -100,7 +100,7 @@ void CFChatDlg::AddChat(const char16_t* speaker, int32_t charId, const char16_t*
 }
 
 // Where several servers meet, people are told apart by theirs.
-static std::u16string ServerNameOf(int32_t serverId)
+std::u16string ServerNameOf(int32_t serverId)
 {
     WorldRecord world;
     const bool named = serverId && pclClient->HasServerAttribute(kServerSeveralServers) && pclClient->GetServerList();

@@ -21,7 +21,7 @@ const DialogLayout& CFFriendTeamLeaderDlg::Layout() const
         Bind<&D::names>(
             10, u"colorstatic_membername%d", From(0), When<EVENT_DUI_COLORSTATOC_LBUTTONDOWN, &D::OpenMenu>),
         Bind<&D::levels>(
-            20, u"colorstatic_memberlevel%d", From(0), When<EVENT_DUI_COLORSTATOC_LBUTTONDOWN, &D::OpenMenu>),
+            20, u"colorstatic_memberlevel%d", From(0), When<EVENT_DUI_COLORSTATOC_LBUTTONDOWN, &D::OpenMenuAtLevel>),
         Bind<&D::graduations>(30, u"button_membergraduation%d", From(0), kHidden, Click<&D::Graduate>),
         Bind<&D::releases>(40, u"button_member_release%d", From(0), kHidden, Click<&D::AskToRelease>),
         Bind<&D::use>(50, u"button_ExpUse", kDisabled, Click<&D::AskToUseExperience>),
@@ -96,14 +96,16 @@ void CFFriendTeamLeaderDlg::SetMembers(const FriendTeamMember* records, int32_t 
 
 // --- What one does with a member -------------------------------------------------------------------------------------
 
-void CFFriendTeamLeaderDlg::OpenMenu(int32_t row)
+void CFFriendTeamLeaderDlg::OpenMenu(int32_t row) { OpenMenuAt(row, *names[size_t(row)]); }
+void CFFriendTeamLeaderDlg::OpenMenuAtLevel(int32_t row) { OpenMenuAt(row, *levels[size_t(row)]); }
+
+void CFFriendTeamLeaderDlg::OpenMenuAt(int32_t row, const CDUIControl& place)
 {
     constexpr int32_t canBeReached = 1;
     if (size_t(row) >= members.size() || members[size_t(row)].state != canBeReached)
         return;
-    const CDUIColorStatic& name = *names[size_t(row)];
     chosen = { members[size_t(row)].personId, std::u16string(members[size_t(row)].name) };
-    ShowMenu(true, { name.GetX(), name.GetY() });
+    ShowMenu(true, { place.GetX(), place.GetY() });
 }
 
 void CFFriendTeamLeaderDlg::ShowMenu(bool on, Point corner)

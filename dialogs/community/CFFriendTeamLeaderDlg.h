@@ -29,6 +29,8 @@ private:
     void OnCreate() override;
     void AskServer();
     void OpenMenu(int32_t row);
+    void OpenMenuAtLevel(int32_t row);
+    void OpenMenuAt(int32_t row, const CDUIControl& place);
     void CloseMenu() { ShowMenu(false); }
     void ShowMenu(bool on, Point corner = {});
     void Act(int32_t button);

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <cstdint>
+#include <string>
 
 enum ChatChannelType : int32_t
 {
@@ -24,6 +25,9 @@ enum ChatChannelType : int32_t
     kChatNotice = 31,
     kChatTypes = 31,
 };
+
+// Beside a speaker's name; empty where all are of one server.
+std::u16string ServerNameOf(int32_t serverId);
 
 struct ChatChannel
 {

@@ -86,7 +86,7 @@ static bool IsWithoutGuild()
     const cltPersonInfoChild* const self = FindOwnPerson();
     if (self && self->GetGuildIndex() >= 0)
         return false;
-    CDialogInterface::Tell(NotifyText(3358));
+    CDialogInterface::Tell(NotifyText(3358), kLineWhite);
     return true;
 }
 

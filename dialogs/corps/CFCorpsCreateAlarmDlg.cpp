@@ -20,7 +20,7 @@ const DialogLayout& CFCorpsCreateAlarmDlg::Layout() const
         Bind<&D::back>(2, u"imagestatic_BG", kNoMouse),
         Bind<&D::portrait>(5186, u"imagestatic_portrait"),
         Bind<&D::text>(5187, u"imagestatic_text", When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::OpenCorps>),
-        CloseButton(u"button_dummy", kHidden | kForEscape, Click<&D::Hide>),
+        CloseButton(u"button_dummy", kHidden | kForEscape, Click<&D::CloseDialog>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/QuestAlarm/DLG_QuestAlarm.ddf",
         .dialog = u"dialog_questalarm",

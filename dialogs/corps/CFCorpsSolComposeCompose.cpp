@@ -106,6 +106,7 @@ void CFCorpsSolComposeCompose::Run()
 {
     if (!CanPay(GetLessonCost(lesson)))
         return;
+    pclClient->CloseDialog(CFCorpsSolDirectingCompose::kId); // it may still show the last result
     if (auto* const scene = pclClient->GetOrOpenDialog<CFCorpsSolDirectingCompose>())
         scene->SetLesson(lesson);
 }

@@ -1,5 +1,6 @@
 #include "dialogs/corps/CFCorpsSolHall.h"
 
+#include "base/CDeltavalue.h"
 #include "core/OrEmpty.h"
 #include "dialogs/corps/CFCorpsSolComposeBase.h"
 #include "dialogs/mercenary/CFSolHallEquipInven.h"
@@ -32,7 +33,7 @@ const DialogLayout& CFCorpsSolHall::Layout() const
         Bind<&D::mark>(15505, u"imagestatic_solSelect", kNoMouse | kHidden),
         PageButton<&D::pager, -1, &D::TurnPage>(15599, u"button_prev"),
         PageButton<&D::pager, +1, &D::TurnPage>(15600, u"button_next"),
-        Unnamed<CDUIColorStatic>(15601, u"colorstatic_pageInfo"),
+        Unnamed<CDUIColorStatic>(15601, u"colorstatic_pageInfo", kLineCentre),
         Bind<&D::putIn>(15604, u"button_addsol", Click<&D::PutIn>),
         Bind<&D::takeBack>(15605, u"button_pullsol", InterfaceText(6129), Click<&D::TakeBack>),
         Bind<&D::home>(15606, u"button_gomyhome", InterfaceText(6130), Click<&D::GoHome>),
@@ -146,8 +147,12 @@ void CFCorpsSolHall::Select(int32_t place)
 {
     if (!IsOpenPlace(place))
         return;
+    constexpr int32_t alpha = 7, milliseconds = 500;
     selected = place;
     ShowButtons();
+    mark->ResetBehavior();
+    mark->AddBehaviorKey(alpha, 0, -1, CDeltavalue::Linear);
+    mark->AddBehaviorKey(alpha, milliseconds, 0, CDeltavalue::Linear);
 }
 
 // --- In and out ------------------------------------------------------------------------------------------------------
@@ -218,7 +223,7 @@ void CFCorpsSolHall::ShowDetails()
     if (FindStored(selected))
         ::Ask(CorpsHallCommand::kDetails, IndexOf(selected));
     else
-        Tell(NotifyText(selected < 0 ? kNoPlace : kNobody));
+        Tell(NotifyText(selected < 0 ? kNoPlace : kNobody), kLineWhite);
 }
 
 void CFCorpsSolHall::BuyLevel()

@@ -102,6 +102,7 @@ void CFCorpsSolComposeUpgrade::Run()
 {
     if (!CanPay(GetUpgradeCost(lesson)))
         return;
+    pclClient->CloseDialog(CFCorpsSolDirectingUpgrade::kId); // it may still show the last result
     if (auto* const scene = pclClient->GetOrOpenDialog<CFCorpsSolDirectingUpgrade>())
         scene->SetLesson(lesson);
 }
@@ -175,6 +176,7 @@ void CFCorpsSolComposeGradeMove::ShowPreview()
 
 void CFCorpsSolComposeGradeMove::Run()
 {
+    pclClient->CloseDialog(CFCorpsSolDirectingGradeMove::kId); // it may still show the last result
     if (auto* const scene = pclClient->GetOrOpenDialog<CFCorpsSolDirectingGradeMove>())
         scene->SetLesson(lesson);
 }

@@ -49,7 +49,7 @@ protected:
             Bind<&D::rowLevels>(ids.level, u"statictext_SolLevel%d", From(1), kNoMouse),
             Bind<&D::rowCovers>(ids.cover, u"imagestatic_SolListCover%d", From(1), kNoMouse | kHidden),
             Bind<&D::ticks>(ids.tick, u"checkbox_Check%d", From(1), Change<&D::Choose>),
-            Bind<&D::pageText>(ids.page, u"colorstatic_pageInfo"),
+            Bind<&D::pageText>(ids.page, u"colorstatic_pageInfo", kLineCentre),
             PageButton<&D::pager, -1, &D::ShowRows>(ids.before, u"button_prev"),
             PageButton<&D::pager, +1, &D::ShowRows>(ids.after, u"button_next"),
             Bind<&D::nobody>(ids.nobody, u"statictext_ListEmpty", kHidden),

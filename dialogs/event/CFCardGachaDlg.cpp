@@ -350,7 +350,7 @@ void CFCardGachaDlg::OnRoundEnd(int32_t answer)
 
 void CFCardGachaDlg::StartAnew()
 {
-    round = kRounds - 1;
+    isAnew = true;
     ShowTicketArrows(true);
     StartNextRound();
 }
@@ -413,7 +413,7 @@ void CFCardGachaDlg::Action()
         PlaceCards(std::max(1 - float(elapsed) / kSlide, 0.f));
         if (elapsed < kSlide)
             return;
-        round = (round + 1) % kRounds;
+        round = std::exchange(isAnew, false) ? 0 : (round + 1) % kRounds;
         SetStep(Step::Spread);
     }
     else if (step == Step::Spread)

@@ -90,6 +90,7 @@ private:
     Step step = Step::Choose;
     uint32_t since = 0;
     int32_t round = 0, picked = -1, next = 0;
+    bool isAnew = false; // the next round is the first
     int32_t ticket = 0, ticketIndex = 0;
     CardGameRound result;
     std::vector<Content> others;

@@ -11,6 +11,7 @@
 #include "present/managers/cltUrlManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
+#include "ui/CDUIDialogResourceManager.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/ControlFillers.h"
 
@@ -27,9 +28,10 @@ const DialogLayout& CFEventAlarm2Dlg::Layout() const
         Unnamed<CDUIImageStatic>(13852, u"imagestatic_%s", Each{ pictures }, kNoMouse),
         CloseButton(u"button_close", Click<&D::CloseDialog>),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Data/FEventAlarm/DLG_EventAlarmDlg.ddf", .dialog = u"dialog_EventAlarm", .controls = controls
-    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/FEventAlarm/DLG_EventAlarmDlg.ddf",
+        .dialog = u"dialog_EventAlarm",
+        .controls = controls,
+        .actionMs = 1000 };
     return layout;
 }
 REGISTER_DIALOG(CFEventAlarm2Dlg, CFEventAlarm2Dlg::kId);
@@ -59,6 +61,13 @@ void CFEventAlarm2Dlg::OnCreate()
             tab.SetText(InterfaceText(LabelOf(*events.back())).Get());
             tab.SetVisible(true);
         }
+}
+
+// Windows that open together with it do not cover it.
+void CFEventAlarm2Dlg::Action()
+{
+    if (fronts++ < 2 && GetResourceManager())
+        GetResourceManager()->SetFocusDialog(this);
 }
 
 void CFEventAlarm2Dlg::SelectTab(int32_t tab)

@@ -13,6 +13,7 @@ public:
     static constexpr int32_t kId = 793, kTabs = 5;
 
     const DialogLayout& Layout() const override;
+    void Action() override;
     void SelectTab(int32_t tab);
     int32_t GetTabCount() const { return int32_t(events.size()); }
 
@@ -25,5 +26,5 @@ private:
     CDUIButton* warp;
     std::array<CDUIButton*, kTabs> tabs;
     std::vector<const EventAlarm*> events; // by tab
-    int32_t current = 0;
+    int32_t current = 0, fronts = 0;
 };

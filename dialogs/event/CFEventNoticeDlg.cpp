@@ -35,7 +35,7 @@ const DialogLayout& CFEventNoticeDlg::Layout() const
         Bind<&D::lines>(13233, u"colorstatic_explantext%d", From(1)),
         Bind<&D::byTime>(13238, u"radiobutton_sorttime", InterfaceText(4976), Change<&D::SortByTime>),
         Bind<&D::byType>(13239, u"radiobutton_sorttype", InterfaceText(4977), Change<&D::SortByType>),
-        Unnamed<CDUIButton>(13240, u"button_timetable", InterfaceText(4975), Click<&D::SelectCurrentEvent>),
+        Unnamed<CDUIButton>(13240, u"button_timetable", InterfaceText(4975), Click<&D::ShowTimetable>),
         Bind<&D::pageButtons>(13241, u"button_event%d", From(1), kHidden, Click<&D::OpenPage>),
         Unnamed<CDUIButton>(13246, u"button_sendgm", kHidden),
         Bind<&D::action>(13247, u"button_eventaction", kHidden, Click<&D::DoEventAction>),
@@ -109,6 +109,12 @@ void CFEventNoticeDlg::Sort(bool byTitle)
     std::ranges::stable_sort(events, {}, key);
     FillList();
     SelectCurrentEvent();
+}
+
+void CFEventNoticeDlg::ShowTimetable()
+{
+    byTime->SetChecked(true);
+    SortByTime();
 }
 
 // Only the first of those with the same label carries it.
@@ -285,9 +291,12 @@ void CFEventNoticeDlg::CheckNewEvents()
 {
     static std::bitset<100> begun; // for the whole run
     const SysTime& now = pclClient->GetServerTime();
+    std::bitset<100> on;
     for (const EventNoticeRow& event : events)
-        if (uint32_t(event.alarm) < begun.size() && !begun[size_t(event.alarm)] && event.IsOn(now))
-            hasNewEvent = begun[size_t(event.alarm)] = true;
+        if (uint32_t(event.alarm) < on.size() && event.IsOn(now))
+            on[size_t(event.alarm)] = true;
+    hasNewEvent |= (on & ~begun).any();
+    begun = on;
 }
 
 bool CFEventNoticeDlg::TakeNewEventFlag() { return std::exchange(hasNewEvent, false); }

@@ -32,6 +32,7 @@ private:
     void Sort(bool byTitle);
     void FillList();
     void SelectCurrentEvent();
+    void ShowTimetable();
     void ShowSelectedEvent();
     void ShowNoEvent();
     void ShowPicture(int32_t number);

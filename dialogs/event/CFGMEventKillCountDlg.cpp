@@ -122,7 +122,9 @@ void CFGMEventKillCountDlg::SetEvent(
 {
     if (newEvent == event)
         return;
+    const int32_t kills = own;
     ResetEvent();
+    own = kills; // told before the event, it may be
     goal = newGoal;
     limit = newLimit;
     event = newEvent;
@@ -160,6 +162,11 @@ void CFGMEventKillCountDlg::SetTotalKillCount(int32_t count)
 void CFGMEventKillCountDlg::ShowOwn()
 {
     constexpr int32_t max = 9999;
+    constexpr uint32_t aKill = 100;
+    const uint32_t now = pclClient->GetClock();
+    if (shownOwn > 0 && shownOwn < own && now - lastOwn < aKill)
+        return;
+    lastOwn = now;
     const int32_t before = std::exchange(shownOwn, shownOwn == 0 || shownOwn > own ? own : std::min(shownOwn + 1, own));
     if (mode != kGmEvent || shownOwn <= 0 || shownOwn > max)
         return;
@@ -207,6 +214,7 @@ void CFGMEventKillCountDlg::ShowClock()
     const auto gone = int32_t((pclClient->GetClock() - startTime) / 1000);
     const int32_t left = startTime ? std::max(allowed - gone, 0) : 0;
     ShowDigits(clock, std::min(left / 60, maxMinutes) * 100 + left % 60, true);
+    clock[0]->SetVisible(left >= 600);
 }
 
 // On a stage the fallen of all who fight there count.
@@ -300,7 +308,11 @@ void CFGMEventKillCountDlg::ShowBattle()
     Reposition();
 }
 
-void CFGMEventKillCountDlg::BeginRun() { Send(GAMEMSG_REQUEST_MAXLEV_INDUN_APPLYEND, uint8_t(0)); }
+void CFGMEventKillCountDlg::BeginRun()
+{
+    SetOptionFlag(DLG_OPTION_MSG_OFF, true); // once is enough
+    Send(GAMEMSG_REQUEST_MAXLEV_INDUN_APPLYEND, uint8_t(0));
+}
 
 void CFGMEventKillCountDlg::OpenShop()
 {

@@ -57,7 +57,7 @@ private:
     int32_t goal = 0, total = 0, own = 0, shownOwn = 0;
     int32_t limit = 0; // seconds
     int32_t event = -1, mode = kGmEvent;
-    uint32_t startTime = 0, lastRequest = 0;
+    uint32_t startTime = 0, lastRequest = 0, lastOwn = 0;
     DialogModelSet effects;
     std::array<int32_t, 4> milestones{}; // that each of the large effects waits for
     Point place;                         // as laid out

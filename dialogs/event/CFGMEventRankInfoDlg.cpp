@@ -55,9 +55,10 @@ void CFGMEventRankInfoDlg::OnCreate()
 void CFGMEventRankInfoDlg::Show()
 {
     CDialogInterface::Show();
-    const char16_t* const place = pclClient->GetMapManager() ? pclClient->GetMapManager()->GetMapName(map) : nullptr;
+    char16_t where[100] = {};
+    pclClient->GetMapManager()->MakeMapTitle(map, where, false, false);
     title->SetText(texts::EventName.With(u"eventname", name.c_str()));
-    explanation->SetText(InterfaceText(4926).With(u"mapname", place ? place : u""));
+    explanation->SetText(InterfaceText(4926).With(u"mapname", where));
     ShowPage();
 }
 

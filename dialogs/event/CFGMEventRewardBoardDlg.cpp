@@ -6,7 +6,8 @@
 #include "game/common/CommonTexts.h"
 #include "game/common/ContentRules.h"
 #include "game/item/cltItemInfo.h"
-#include "present/ScreenAnimation.h"
+#include "present/CNLoading.h"
+#include "present/cltTextAniManager.h"
 #include "present/managers/cltHistoryInvasionInfo.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -38,6 +39,7 @@ const DialogLayout& CFGMEventRewardBoardDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"Dui/Data/GMEvent/DLG_RideranEventRewardBoard.ddf",
         .dialog = u"dialog_rideranreward",
         .controls = controls,
+        .actionMs = 1000,
         .hidden = true };
     return layout;
 }
@@ -54,7 +56,6 @@ static void ShowInvasion(CDUIImageStatic& picture, const std::u16string& file, i
 void CFGMEventRewardBoardDlg::SetResult(bool isWon, std::u16string_view eventName, bool isInvasion)
 {
     constexpr const char16_t* sizes[] = { u"512x512", u"298x512", u"512x98", u"298x92" };
-    constexpr int16_t wonSounds[] = { 89, 4735 }, lostSounds[] = { 90, 4734 };
     for (size_t i = 0; i < backs.size(); ++i)
         backs[i]->SetTexture(
             Format(u"dui/interface/rideranreward%s_bg%d_%s.tga", isWon ? u"win" : u"lose", int32_t(i) + 1, sizes[i])
@@ -74,9 +75,28 @@ void CFGMEventRewardBoardDlg::SetResult(bool isWon, std::u16string_view eventNam
     invasionPicture->SetVisible(isInvasion);
     title->SetText(texts::EventName.With(u"eventname", name));
     explanation->SetText(text ? InterfaceText(text).Get() : u"");
-    for (const int16_t sound : isWon ? wonSounds : lostSounds)
+    animation = cltTextAniManager::GetAniIndex(isWon ? u"TEXTANI_TBS_WIN" : u"TEXTANI_TBS_LOSE");
+    hasWon = isWon;
+}
+
+// Over and over, once the picture before it is gone.
+void CFGMEventRewardBoardDlg::Action()
+{
+    constexpr int16_t wonSounds[] = { 89, 4735 }, lostSounds[] = { 90, 4734 };
+    cltTextAniManager* const animations = pclClient->GetTextAni();
+    const CNLoading* const loading = pclClient->GetLoading();
+    if (animation < 0 || !animations || animations->IsPlaying(animation) || (loading && loading->IsShown()))
+        return;
+    animations->PlayAni(animation, true);
+    animations->EndAni(animation, true);
+    for (const int16_t sound : hasWon ? wonSounds : lostSounds)
         pclClient->QueueEffectSound(sound);
-    PlayOnScreen(isWon ? u"TEXTANI_TBS_WIN" : u"TEXTANI_TBS_LOSE");
+}
+
+void CFGMEventRewardBoardDlg::OnDestroy()
+{
+    if (pclClient->GetTextAni() && animation >= 0)
+        pclClient->GetTextAni()->PlayAni(animation, false);
 }
 
 void CFGMEventRewardBoardDlg::SetRewardData(const GmEventRewards& rewards)

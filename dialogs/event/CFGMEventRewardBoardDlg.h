@@ -14,6 +14,8 @@ public:
     static constexpr int32_t kId = 758, kRewards = 7;
 
     const DialogLayout& Layout() const override;
+    void Action() override;
+    void OnDestroy() override;
     void SetResult(bool isWon, std::u16string_view eventName, bool isInvasion); // of an invasion: its key
     void SetRewardData(const GmEventRewards& rewards);
 
@@ -26,4 +28,6 @@ private:
     std::array<CDUIStatic*, kRewards> itemTexts;
     CDUIStatic *title, *experience;
     CDUIColorStatic *points, *explanation, *rank;
+    int32_t animation = -1;
+    bool hasWon = false;
 };

@@ -63,6 +63,9 @@ void CFGMEventVillageDefenceDlg::Action()
     text->SetTextColor(band.colour);
     for (CDUIImageStatic* const digit : digits)
         digit->SetTexture(band.picture);
+    const Rect percent = sign->GetTextureRect();
+    sign->SetTexture(band.picture);
+    sign->SetTextureRect(percent);
     ShowDigits(digits, shown);
 }
 

@@ -143,6 +143,7 @@ void CFGachaChallenge::StartRoulette(const GachaDraw& result)
     candidate = candidates ? RandomBelow(candidates) : 0;
     start = pclClient->GetClock();
     done = std::min(done + 1, kDraws);
+    restored = 0; // all are won together from now on
     turning = true;
     ShowState();
     SetAction(true, kStepMs);

@@ -44,6 +44,8 @@ void CFHistoryInvasionEventRankDlg::Show()
 {
     PlaceBesideLeftMenuButton(*this, kMenuButton);
     asked = 0;
+    if (event < 0 && pclClient->GetGMEvents())
+        event = pclClient->GetGMEvents()->GetEventId(cltGMEventClient::kInvasion);
     SetVisible(true);
     Action();
 }

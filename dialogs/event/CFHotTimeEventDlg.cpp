@@ -26,19 +26,6 @@ const DialogLayout& CFHotTimeEventDlg::Layout() const
 }
 REGISTER_DIALOG(CFHotTimeEventDlg, CFHotTimeEventDlg::kId);
 
-void CFHotTimeEventDlg::ShowItem(int32_t kind)
-{
-    offersLevels = false;
-    icon->SetVisible(SetItemIcon(icon, kind));
-}
-
-void CFHotTimeEventDlg::Describe(const std::u16string& text, bool wide)
-{
-    description->SetLocation(wide ? 20 : 82, 112);
-    description->SetLineSpacing(4);
-    description->SetText(text);
-}
-
 static std::u16string NameOf(int32_t kind)
 {
     const cltItemInfo* const info = FindItemInfo(kind);
@@ -47,39 +34,58 @@ static std::u16string NameOf(int32_t kind)
 
 void CFHotTimeEventDlg::SetRewardNotice(int32_t value, bool levelOffer)
 {
-    slot->SetVisible(!levelOffer);
-    ok->SetVisible(levelOffer);
-    if (!levelOffer)
-    {
-        ShowItem(value);
-        return Describe(InterfaceText(5454).With(u"item", NameOf(value)), false);
-    }
-    offersLevels = true;
-    icon->SetVisible(false);
-    Describe(MessageBoxText(1328).WithValues(value), true);
+    const std::u16string usual = InterfaceText(5453).Get();
+    if (levelOffer)
+        Add({ 0, usual, MessageBoxText(1328).WithValues(value), true });
+    else
+        Add({ value, usual, InterfaceText(5454).With(u"item", NameOf(value)) });
 }
 
 void CFHotTimeEventDlg::ShowItemNotice(int32_t kind, TextId newTitle, TextId text)
 {
-    ShowItem(kind);
-    ok->SetVisible(false);
-    title->SetText(newTitle.Get());
-    Describe(text.With(u"item", NameOf(kind)), false);
+    Add({ kind, newTitle.Get(), text.With(u"item", NameOf(kind)) });
 }
 
 void CFHotTimeEventDlg::ShowRewardNotice(int32_t kind, TextId newTitle, TextId text, int32_t value, bool confirms)
 {
-    if (kind < 1)
-        return;
-    ShowItem(kind);
-    ok->SetVisible(confirms);
-    title->SetText(newTitle.Get());
-    Describe(text.WithValues(value), false);
+    if (kind > 0)
+        Add({ kind, newTitle.Get(), text.WithValues(value), confirms });
+}
+
+void CFHotTimeEventDlg::WithdrawOffer()
+{
+    std::erase_if(notices, [](const Notice& notice) { return !notice.item; });
+    ShowFirst();
+}
+
+void CFHotTimeEventDlg::Add(const Notice& notice)
+{
+    notices.push_back(notice);
+    if (notices.size() == 1)
+        ShowFirst();
+}
+
+void CFHotTimeEventDlg::ShowFirst()
+{
+    if (notices.empty())
+        return CloseDialog();
+    constexpr int32_t kWide = 20, kBesideItem = 82, kTop = 112;
+    const Notice& notice = notices.front();
+    slot->SetVisible(notice.item);
+    icon->SetVisible(notice.item && SetItemIcon(icon, notice.item));
+    ok->SetVisible(notice.confirms);
+    title->SetText(notice.title);
+    description->SetLocation(notice.item ? kBesideItem : kWide, kTop);
+    description->SetLineSpacing(4);
+    description->SetText(notice.text);
+    Show();
 }
 
 void CFHotTimeEventDlg::Confirm()
 {
-    if (offersLevels)
+    if (!notices.empty() && !notices.front().item)
         Send(GAMEMSG_REQUEST_EVENTLEVELUPADD, uint8_t(0));
-    CloseDialog();
+    if (!notices.empty())
+        notices.pop_front();
+    ShowFirst();
 }

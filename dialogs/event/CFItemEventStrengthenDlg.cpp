@@ -4,6 +4,7 @@
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
+#include "game/item/SpecialStrengthenInfo.h"
 #include "game/world/cltEventEnchantItemList.h"
 #include "net/GameMsg.h"
 #include "net/records/ItemWork.h"
@@ -51,6 +52,8 @@ void CFItemEventStrengthenDlg::OnCreate()
 {
     SetUpWork(*bagPlace, { target, nullptr, material }, gaugeBar);
     PlaceAsTalk(*this);
+    if (IsInGame() && !Items().GetSpecialStrengthen().IsReceived()) // what can go one step further
+        Send(GAMEMSG_REQUEST_SPECIALSTRENTHEN_INFO, int32_t(0));
     Refresh();
 }
 

@@ -40,6 +40,7 @@ void CFMaxLevelIndunMissionLineDlg::OnCreate()
         backs[line]->SetAlpha(opacity);
         texts[line]->MoveBy(0, down);
     }
+    fold->SetTextColor(0xFFFFD52E);
     SetPosition(0, top);
 }
 

@@ -26,7 +26,7 @@ const DialogLayout& CFPSApplyDlg::Layout() const
         Unnamed<CDUIImageStatic>(15244, u"imagestatic_title", kNoMouse),
         Unnamed<CDUIImageStatic>(15245, u"imagestatic_explain", kNoMouse),
         Unnamed<CDUIStatic>(15246, u"statictext_title", MessageBoxText(1419), kLineCentre),
-        Unnamed<CDUIColorStatic>(15247, u"statictext_explain", MessageBoxText(1418)),
+        Bind<&D::rules>(15247, u"statictext_explain", MessageBoxText(1418)),
         Bind<&D::explanation>(15248, u"statictext_psexplain", MessageBoxText(1416)),
         Bind<&D::waiting>(15249, u"colorstatic_waitcount"),
         Bind<&D::applyButton>(15250, u"button_apply", Click<&D::Apply>),
@@ -42,6 +42,12 @@ const DialogLayout& CFPSApplyDlg::Layout() const
     return layout;
 }
 REGISTER_DIALOG(CFPSApplyDlg, CFPSApplyDlg::kId);
+
+void CFPSApplyDlg::OnCreate()
+{
+    for (CDUIColorStatic* const text : { rules, explanation })
+        text->SetLineSpacing(4);
+}
 
 void CFPSApplyDlg::Countdown::Start(uint32_t milliseconds)
 {

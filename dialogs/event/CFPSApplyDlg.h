@@ -23,6 +23,7 @@ public:
     void SetApplyButtons(bool mayApply);
 
 private:
+    void OnCreate() override;
     struct Countdown
     {
         void Start(uint32_t milliseconds);
@@ -36,7 +37,7 @@ private:
     void Close();
     void Help();
 
-    CDUIColorStatic* explanation;
+    CDUIColorStatic *rules, *explanation;
     CDUIColorStatic* waiting;
     CDUIButton *applyButton, *cancelButton;
     Countdown apply, stageStart, stageExit;

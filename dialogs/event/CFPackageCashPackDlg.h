@@ -18,6 +18,7 @@ public:
 
     const DialogLayout& Layout() const override;
     void Action() override;
+    void OnDestroy() override { gain.Tell(); }
 
     void SetPackage(int32_t unique);
     void OnGetItem(int32_t prize, int32_t cell);

@@ -341,9 +341,6 @@ void CFPandoraBoxDlg::CloseBox()
     constexpr int32_t menuButton = 46;
     if (running >= 0 && ready)
         return;
-    pclClient->GetDUIManager()->Reveal(cltDUIManager::kOneAlone);
-    pclClient->CloseDialog(kPandoraRewardDlg);
-    pclClient->CloseDialog(kPandoraCurtainDlg);
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
         menu->SetButtonBlink(menuButton, false);
     pclClient->CloseDialog(kPandoraFrameDlg); // and this board with it

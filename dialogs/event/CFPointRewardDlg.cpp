@@ -93,6 +93,7 @@ void CFPointRewardDlg::SelectTab(int32_t newTab)
     rewards = {};
     for (int32_t i = 0; CDUIButton* const button : GetTabs())
         button->SetSelected(i++ == tab);
+    number->SetText(u"1");
     number->SetEnabled(GetPointKind(tab).several);
     RequestList(1);
 }
@@ -118,6 +119,9 @@ void CFPointRewardDlg::ShowRewardList(const BattleGroundRewards& list)
             control->SetVisible(info);
         if (!info)
             continue;
+        char16_t about[512] = {};
+        FindItemManager()->MakeExplanationOfUnique(reward.item, about, int32_t(std::size(about)), 0);
+        backs[row]->SetToolTipText(about);
         names[row]->SetText(info->GetName());
         prices[row]->SetText(Format(u"%d", reward.price));
         items[row]->RemoveAllItems();
@@ -135,8 +139,12 @@ void CFPointRewardDlg::SelectRow(int32_t row)
     for (int32_t i = 0; i < kRows; ++i)
         backs[size_t(i)]->SetTextureRect({ 0, i == row ? height : 0, width, i == row ? 2 * height : height });
     const cltItemInfo* const info = row >= 0 ? FindItemInfo(rewards.rows[row].item) : nullptr;
-    number->SetText(u"1");
-    number->SetEnabled(GetPointKind(tab).several && (!info || FindItemManager()->IsWithoutGrade(info->GetUnique())));
+    if (!info || !LimitsGraded())
+        return;
+    const bool several = FindItemManager()->IsWithoutGrade(info->GetUnique());
+    number->SetEnabled(several);
+    if (!several)
+        number->SetText(u"1");
 }
 
 // The guild's points are spent by those who lead it.

@@ -114,6 +114,7 @@ void CFQuizSettingDlg::StartQuiz()
     StartQuizRequest request{ .room = int16_t(room) };
     request.question = question->GetText();
     isRunning = Send(request);
+    ClearAnswers(); // they were to the last one
     Action();
 }
 

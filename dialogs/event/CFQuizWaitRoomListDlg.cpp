@@ -98,7 +98,10 @@ void CFQuizWaitRoomListDlg::AddListedRoom(const QuizRoom& room)
     row.SetColumnTextAndValue(1, room.examiner, int64_t(room.whom));
     row.SetColumnTextAndValue(2, Format(u"%d/%d", room.entrants, room.max), room.limit);
     row.SetColumnText(3, WhoMayJoin(room.whom));
-    rooms->AddItem(row);
+    if (CDUIListBoxItem* const known = rooms->GetItem(FindRow(*rooms, room.room)))
+        *known = row; // asked twice, it comes twice
+    else
+        rooms->AddItem(row);
 }
 
 void CFQuizWaitRoomListDlg::SetEntryCount(int32_t room, int32_t entrants, int32_t max)

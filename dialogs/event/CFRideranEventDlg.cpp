@@ -62,9 +62,10 @@ void CFRideranEventDlg::Show()
     CDialogInterface::Show();
     if (!events)
         return;
-    const char16_t* const map = pclClient->GetMapManager()->GetMapName(events->GetHunt().map);
+    char16_t where[100] = {};
+    pclClient->GetMapManager()->MakeMapTitle(events->GetHunt().map, where, false, false);
     title->SetText(texts::EventName.With(u"eventname", events->GetHunt().name));
-    place->SetText(InterfaceText(4926).With(u"mapname", map ? map : u""));
+    place->SetText(InterfaceText(4926).With(u"mapname", where));
     Action();
 }
 

@@ -7,6 +7,7 @@
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/Language.h"
+#include "game/item/cltPItemInfo.h"
 #include "net/GameMsg.h"
 #include "present/NCSoundManager.h"
 #include "present/cltSoundInfoManager.h"
@@ -255,7 +256,8 @@ void CFSlotMachineDlg::TellRefusal(int32_t code)
 {
     const cltItemInfo* const coin = FindItemInfo(machine.coin);
     if (code == 1)
-        CDialogInterface::Tell(texts::StackTooSmall.With(u"itemname", coin ? coin->GetName() : u""));
+        CDialogInterface::Tell(
+            texts::StackTooSmall.With(u"itemname", coin ? coin->GetName() : u"").c_str(), kLineWhite);
     else if (code == 2 || code == 3)
         CDialogInterface::Tell(NotifyText(code == 2 ? 266 : 1271));
 }
@@ -267,14 +269,18 @@ bool CFSlotMachineDlg::CanPay()
     int16_t slot;
     if (!self || machine.coins < 1)
         return false;
-    const int32_t refusal = self->CountMasterItems(int16_t(machine.coin), 0) < machine.coins ? 1
-                            : !self->FindFreeMasterSlot(container, slot)                     ? 2
-                                                                                             : 0;
+    cltItem price; // one stack pays it all
+    price.SetNew(machine.coin);
+    price.count = int16_t(machine.coins);
+    const cltPItemInfo* const bag = self->GetMaster().GetItemInfo();
+    const int32_t refusal = !bag || bag->FindItemWithCount(price) < 0    ? 1
+                            : !self->FindFreeMasterSlot(container, slot) ? 2
+                                                                         : 0;
     TellRefusal(refusal);
     return !refusal;
 }
 
-bool CFSlotMachineDlg::MayAsk()
+bool CFSlotMachineDlg::MayAsk(uint32_t& lastRequest)
 {
     constexpr uint32_t pause = 1000;
     const uint32_t now = pclClient->GetClock();
@@ -286,13 +292,20 @@ bool CFSlotMachineDlg::MayAsk()
 
 void CFSlotMachineDlg::Start()
 {
-    if (!isSpinning && !showsResult && CanPay() && MayAsk())
+    if (!isSpinning && !showsResult && CanPay() && MayAsk(lastStart))
         Send(GAMEMSG_REQUEST_SLOTMACHINE_START, machine.machine);
 }
 
 void CFSlotMachineDlg::Stop()
 {
-    if (isSpinning && !isStopping && MayAsk())
+    if (!isSpinning || isStopping)
+        return;
+    if (!CanPay())
+    {
+        ResetReel();
+        SetButtons(true, false);
+    }
+    else if (MayAsk(lastStop))
         Send(GAMEMSG_REQUEST_SLOTMACHINE_STOP, machine.machine);
 }
 

@@ -47,7 +47,7 @@ private:
     void Spin(float seconds);
     void ShowResult();
     void EndResult();
-    bool MayAsk();
+    static bool MayAsk(uint32_t& lastRequest);
 
     CDUIListView* icon;
     CDUIStatic* label;
@@ -62,5 +62,5 @@ private:
     int32_t iconTop = 0, cellHeight = 0;
     float speed = 0, offset = 0, braking = 0, remaining = 0;
     bool isSpinning = false, isStopping = false, isResultDue = false, isJackpot = false, showsResult = false;
-    uint32_t lastStep = 0, resultStart = 0, lastRequest = 0;
+    uint32_t lastStep = 0, resultStart = 0, lastStart = 0, lastStop = 0;
 };

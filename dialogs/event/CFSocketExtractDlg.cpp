@@ -161,8 +161,8 @@ void CFSocketExtractDlg::TakeItem(const ItemEntry& entry, Place place)
 void CFSocketExtractDlg::TakeSource(const ItemEntry& entry)
 {
     const PieceCheck check = CheckPiece(entry);
-    const bool hasStones = std::ranges::any_of(entry.item.slotKind,
-        [](uint8_t kind) { return kind == cltItem::kOpenSocket || kind == cltItem::kFilledSocket; });
+    const bool hasStones =
+        std::ranges::any_of(entry.item.slotKind, [](uint8_t kind) { return kind == cltItem::kFilledSocket; });
     if (check == kHasNoSockets || (entry.item.subValue == 0 && !hasStones))
         return Tell(NotifyText(3063));
     if (entry.item.subValue == 0)
@@ -204,6 +204,10 @@ void CFSocketExtractDlg::TakeStones(const ItemEntry& entry)
     const cltItemInfo* const info = FindItemInfo(entry.item.unique);
     if (!info || info->GetKind() != kStoneUse)
         return Tell(texts::TakesItem.With(u"itemname", NameOf(stoneKind)));
+    if (!Has(kSource))
+        return Tell(NotifyText(3065));
+    if (entry.item.count < CountNeeded())
+        return Tell(NotifyText(3063));
     stoneKind = entry.item.unique;
     ShowStones(entry);
 }

@@ -54,6 +54,8 @@ void CFTimeGiftListDlg::SetList(const TimeGiftWinners& winners)
 
 void CFTimeGiftListDlg::TalkTo()
 {
-    if (const CDUIListBoxItem* const row = names->GetSelectedItem())
+    constexpr uint32_t manyServers = 0x10; // whose names say too little
+    const CDUIListBoxItem* const row = names->GetSelectedItem();
+    if (row && !pclClient->HasServerAttribute(manyServers))
         pclClient->RequestSecretChatByName(row->columns[0].text.c_str());
 }

@@ -10,6 +10,7 @@
 #include "ui/CDUIListView.h"
 #include "ui/CDUIStatic.h"
 #include "ui/CDialogInterface.h"
+#include "ui/DialogPlaces.h"
 #include "ui/ItemFillers.h"
 
 class CFWhiteDayEventDlg : public CDialogInterface
@@ -61,7 +62,7 @@ REGISTER_DIALOG(CFWhiteDayEventDlg, CFWhiteDayEventDlg::kId);
 
 void CFWhiteDayEventDlg::OnCreate()
 {
-    SetPosition(GetX(), (pclClient->GetScreenHeight() - GetHeight()) / 2);
+    PlaceAsTalk(*this);
     OpenNpcTalk(kId, KindIndexHash::FindIndex(u"KIND_GMNPC"));
 }
 

@@ -9,8 +9,6 @@
 #include "ui/CDUIControl.h"
 #include "ui/CDUIDialog.h"
 
-static constexpr float kSize = 2.9f;
-
 CardModels::~CardModels()
 {
     for (const auto& card : cards)
@@ -18,15 +16,16 @@ CardModels::~CardModels()
             dialog->Detach3DObject(card->GetRoot());
 }
 
-void CardModels::Load(CDUIDialog& owner, int32_t count, const char* model)
+void CardModels::Load(CDUIDialog& owner, int32_t count, const char* model, float size)
 {
     dialog = &owner;
+    scale = size;
     for (int32_t i = 0; i < count; ++i)
     {
         NiPointer<NiActorManager> card = LoadActorManager(model);
         if (!card || !card->GetRoot())
             return;
-        card->GetRoot()->SetScale(kSize);
+        card->GetRoot()->SetScale(size);
         card->GetRoot()->Update(0);
         owner.Attach3DObject(card->GetRoot());
         cards.push_back(card);
@@ -76,7 +75,7 @@ void CardModels::SetFace(int32_t card, const char16_t* texture)
 void CardModels::Show(int32_t card, bool on)
 {
     if (NiActorManager* const actor = Find(card))
-        actor->GetRoot()->SetScale(on ? kSize : 0);
+        actor->GetRoot()->SetScale(on ? scale : 0);
 }
 
 void CardModels::Update()

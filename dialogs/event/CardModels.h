@@ -22,7 +22,7 @@ public:
     };
 
     ~CardModels();
-    void Load(CDUIDialog& owner, int32_t count, const char* model = "NGImg\\ITEM_CARD.kfm");
+    void Load(CDUIDialog& owner, int32_t count, const char* model = "NGImg\\ITEM_CARD.kfm", float size = 2.9f);
     void Place(int32_t card, const CDUIControl& where);
     void Play(int32_t card, int32_t sequence);
     void LayAll();
@@ -34,5 +34,6 @@ private:
     NiActorManager* Find(int32_t card) const;
 
     CDUIDialog* dialog = nullptr;
+    float scale = 1;
     std::vector<NiPointer<NiActorManager>> cards;
 };

@@ -177,6 +177,7 @@ void FDailyBingoDlg::OpenNextCell()
 {
     effects.HideModel(kMarkEffect);
     reward->SetEnabled(false);
+    asked = std::max(pclClient->GetClock(), 1u);
     Send(OpenBingoCell{ Record().GetCard().opened, Record().GetCard().lines });
 }
 
@@ -194,6 +195,7 @@ void FDailyBingoDlg::OnCellReward(int32_t cell)
     if (cell < 0 || cell >= BingoCard::kCells)
         return;
     EndRoulette();
+    asked = 0;
     newCell = cell;
     ShowMission();
     roulette = Roulette::Runs;
@@ -272,7 +274,9 @@ void FDailyBingoDlg::Action()
 
 void FDailyBingoDlg::DeferGainLine(int32_t unique, int32_t count)
 {
+    constexpr uint32_t patience = 7000;
+    const bool isDue = asked && pclClient->GetClock() - asked < patience; // its cell will open
     gain.Hold(unique, count);
-    if (roulette == Roulette::Still)
+    if (roulette == Roulette::Still && !isDue)
         gain.Tell();
 }

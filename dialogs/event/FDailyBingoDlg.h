@@ -20,6 +20,7 @@ public:
 
     const DialogLayout& Layout() const override;
     void Action() override;
+    void OnDestroy() override { gain.Tell(); }
     // The record holds what they tell already.
     void OnCard();
     void OnCellReward(int32_t cell);
@@ -65,5 +66,6 @@ private:
     uint32_t rouletteStart = 0, lastPick = 0, pickLength = 0; // ms
     int32_t newCell = -1;
     std::vector<LitCell> lit;
+    uint32_t asked = 0; // for the next cell; 0: not
     HeldGain gain;
 };

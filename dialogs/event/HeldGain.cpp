@@ -35,7 +35,9 @@ void HeldGain::Tell()
     if (item && self && item->GetFullName(FindItemManager(), name))
     {
         const std::u16string text = texts::ItemGained.With(u"itemname", name, u"$itemnum", int32_t(item->count));
+        constexpr int16_t kGained = 246;
         CDialogInterface::Tell(text.c_str(), kLineWhite);
+        pclClient->QueueEffectSound(kGained);
         pclClient->AddChatMessage(self->GetSolName(0), text.c_str(), chatKind);
     }
     if (const auto rare = std::exchange(notice, {}))

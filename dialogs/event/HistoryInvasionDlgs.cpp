@@ -44,6 +44,8 @@ void CFHistoryInvasionEventMainDlg::OnCreate()
 {
     CentreOnScreen();
     Refresh();
+    stages->SetSelectedIndex(0);
+    ShowChosen();
 }
 
 static std::u16string DescribeWait(int32_t minutes)
@@ -150,7 +152,10 @@ void CFHistoryInvasionEventMsgDlg::ShowNext()
     constexpr int32_t shownMs = 3'000;
     const Message message = std::move(waiting.front());
     waiting.pop_front();
+    constexpr int32_t above = 13;
     words->SetText(message.text, kLineCentre);
+    words->SetHeight(words->GetLineCount() * words->GetLineHeight());
+    words->SetLocation(words->GetX(), (GetHeight() - words->GetHeight()) / 2 - above);
     if (auto* const log = message.isKept ? pclClient->GetOrOpenDialog<CFHistoryInvasionEventMsgLogDlg>() : nullptr)
         log->AddLine(message.text);
     SetAction(true, shownMs);

@@ -18,6 +18,8 @@ class CFPandoraBoxBaseDlg : public CDialogInterface
 public:
     const DialogLayout& Layout() const override;
 
+    void OnDestroy() override;
+
 private:
     void OnCreate() override;
     void CloseBoard() { board->CloseBox(); }
@@ -46,6 +48,15 @@ void CFPandoraBoxBaseDlg::OnCreate()
     SetStaysActive(true);
     pclClient->GetDUIManager()->ConcealAllBut(kPandoraFrameDlg, true);
     board = CreateChild<CFPandoraBoxDlg>();
+}
+
+// By the board's own button, or because a battle begins.
+void CFPandoraBoxBaseDlg::OnDestroy()
+{
+    if (pclClient->GetDUIManager())
+        pclClient->GetDUIManager()->Reveal(cltDUIManager::kOneAlone);
+    pclClient->CloseDialog(kPandoraRewardDlg);
+    pclClient->CloseDialog(kPandoraCurtainDlg);
 }
 
 // --- New prizes come behind a curtain ---
@@ -104,10 +115,10 @@ void CFPandoraBoxCurtainDlg::Action()
 {
     constexpr int32_t stepMs = 500, last = 10;
     constexpr int16_t curtainSound = 4767;
-    const auto now = int32_t(pclClient->GetClock() - opened) / stepMs;
-    if (now == step)
+    if (step >= 0 && int32_t(pclClient->GetClock() - opened) <= stepMs)
         return;
-    step = now;
+    step++; // none is left out, however long a picture takes
+    opened = pclClient->GetClock();
     if (step == 0)
         tents.ShowModel(kTentCloses);
     else if (step == 1 || step == 7)

@@ -111,11 +111,11 @@ void SaleEventItemsPage::Buy()
     if (chosen < 0 || !self || number < 1 || items.items[chosen].price < 1)
         return;
     const SaleEventItems::Item& item = items.items[chosen];
-    const bool isRich = self->GetMoney() >= item.price * number;
-    if (!MayBuy() || !isRich)
+    const bool mayBuy = MayBuy(), isRich = self->GetMoney() >= item.price * number;
+    if (!mayBuy || !isRich)
     {
         pclClient->QueueEffectSound(refused);
-        if (!isRich)
+        if (mayBuy)
             Tell(NotifyText(942));
         return;
     }

@@ -3,6 +3,7 @@
 #include "core/OrEmpty.h"
 #include "dialogs/housing/HouseSolTexts.h"
 #include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/decoration/HouseJobs.h"
@@ -51,7 +52,7 @@ void CFHouseChangeSolConfirmDlg::Ask(
     SetCharPortrait(before, from, true);
     SetCharPortrait(after, to, true);
     feeTitle->SetText(InterfaceText(feeText).Get());
-    SetMoney(fee, request.change == JobChange::Begins ? JobChangeRequest::kFee : 0);
+    SetMoney(fee, JobChangeRequest::kFee);
     change->SetText(InterfaceText(yes).Get());
     Show();
 }
@@ -62,7 +63,7 @@ void CFHouseChangeSolConfirmDlg::AskForSol(int32_t place)
     const cltPersonInfoChild* const self = FindOwnPerson();
     const cltSolInfo* const sol = self ? self->GetSol(place) : nullptr;
     if (place == 0)
-        return Tell(NotifyText(kNotTheHero));
+        return Tell(NotifyText(kNotTheHero), kLineWhite);
     if (!sol || !sol->IsUsed())
         return;
     request = { .place = uint8_t(place), .id = sol->GetSolId(), .change = JobChange::Begins };
@@ -76,8 +77,8 @@ void CFHouseChangeSolConfirmDlg::AskForEmployee(const HouseJobHolder& employee)
 {
     request = { .id = employee.id, .change = JobChange::Ends };
     Ask(employee.jobKind, employee.kind, 4076,
-        InterfaceText(4077).With(
-            u"employeename", NameOrKind(employee.name, employee.jobKind), u"solkind", FindKindName(employee.kind)),
+        InterfaceText(4077).With(u"employeename", GetJobName(int32_t(GetJobTypeOfJobKind(employee.jobKind))),
+            u"solkind", FindKindName(employee.kind)),
         4079, 4081);
 }
 
@@ -87,10 +88,21 @@ void CFHouseChangeSolConfirmDlg::Commit()
     const cltPersonInfoChild* const self = FindOwnPerson();
     if (request.change == JobChange::Begins && !OrEmpty(pclClient->GetHousingManager()).OwnsHouse())
         return Tell(NotifyText(JobChangeRequest::kNoHouse));
+    // The window may have stood open for long.
+    const cltSolInfo* const sol = self ? self->GetSol(request.place) : nullptr;
+    const cltCharClient* const hero = FindOwnChar();
+    const bool begins = request.change == JobChange::Begins;
+    if (begins && (!sol || sol->GetSolId() != request.id))
+        return CloseDialog();
+    if (begins && sol->GetLife() <= 0)
+        return Tell(NotifyText(1427));
     if (request.change == JobChange::Begins && (!self || self->GetMoney() < JobChangeRequest::kFee))
     {
         pclClient->QueueEffectSound(kNoMoney);
         return Tell(NotifyText(1429));
     }
+    const bool isTaken = begins && sol->GetSlotKind() >= 1 && sol->GetSlotKind() <= 4;
+    if (isTaken || (begins && (!hero || hero->IsInBattle() || hero->GetBattleRoomIndex() >= 0 || hero->GetInHouse())))
+        return;
     Send(request);
 }

@@ -22,7 +22,8 @@ public:
     const DialogLayout& Layout() const override;
     void Action() override;
     void Open(uint8_t newStore, int32_t newSlots, int32_t newChest); // the piece's number
-    void FillChest(int32_t ofChest, uint8_t ofStore);                // if it is the one that is shown
+    void Refresh() override { FillChest(chest, store); }
+    void FillChest(int32_t ofChest, uint8_t ofStore); // if it is the one that is shown
 
 private:
     static constexpr int32_t kSlots = 10;

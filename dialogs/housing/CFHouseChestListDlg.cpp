@@ -81,7 +81,7 @@ void CFHouseChestListDlg::Show()
     Refresh();
     if (pager.entries > 0)
         return CDialogInterface::Show();
-    Tell(NotifyText(1817));
+    Tell(NotifyText(1817), kLineWhite);
     pclClient->QueueEffectSound(kRefusal);
 }
 

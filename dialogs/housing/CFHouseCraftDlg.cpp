@@ -17,6 +17,7 @@
 #include "game/item/cltItemTypeInfo.h"
 #include "game/world/cltSkillManager.h"
 #include "net/GameMsg.h"
+#include "present/cltItemHelpManager.h"
 #include "present/managers/NumberTexts.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -59,7 +60,7 @@ const DialogLayout& CFHouseCraftDlg::Layout() const
         Unnamed<CDUIStatic>(7765, u"statictext_text2"),
         Bind<&D::start>(7766, u"button_start", Click<&D::AskToMake>),
         Unnamed<CDUIButton>(7767, u"button_return", Click<&D::GoBack>),
-        On<&D::CloseDialog>(kCloseButton),
+        On<&D::EndTalk>(kCloseButton),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseCraft/DLG_HouseCraft.ddf",
         .dialog = u"dialog_Housecraft",
@@ -81,17 +82,24 @@ void CFHouseCraftDlg::ShowFor(int64_t newEmployee)
         return CloseDialog();
     Refresh();
     FillSkills();
-    SetPosition(pclClient->GetScreenWidth() - GetWidth() - 120, 50);
+    SetPosition(pclClient->GetScreenWidth() - GetWidth(), 50);
     KeepOnScreen();
     Show();
     if (auto* const talk = pclClient->GetDialog<CFHouseEmployeeDlg>())
-        talk->Hide();
+        talk->StepAside();
 }
 
 void CFHouseCraftDlg::Refresh()
 {
     if (const HouseEmployee* const worker = Find())
         ShowEmployeeHead(*worker, *name, *energy, *gauge);
+}
+
+void CFHouseCraftDlg::EndTalk()
+{
+    if (auto* const talk = pclClient->GetDialog<CFHouseEmployeeDlg>())
+        talk->End();
+    CloseDialog();
 }
 
 void CFHouseCraftDlg::GoBack()
@@ -173,6 +181,14 @@ void CFHouseCraftDlg::ExplainSkill()
                 GroupedNumber(skill->exp), u"limitmakeexp", GroupedNumber(GetLevelUpExp(kExpTable, skill->level + 1))));
 }
 
+static void ShowMakeable(CDUIListBoxItem& row, const cltItemInfo& product)
+{
+    CraftMaterials materials;
+    materials.SetProduct(product.GetUnique());
+    row.SetColumnText(1, GroupedNumber(materials.CountMakeable()));
+    row.SetColor(CraftMaterials::CanBeMade(product) ? 0xFFFFFFFF : 0xFF777777);
+}
+
 void CFHouseCraftDlg::FillProducts()
 {
     products->RemoveAllItems();
@@ -186,12 +202,9 @@ void CFHouseCraftDlg::FillProducts()
         std::ranges::stable_sort(found, std::greater(), &cltItemInfo::GetCraftSkillLevel);
         for (const cltItemInfo* const info : found)
         {
-            CraftMaterials each;
-            each.SetProduct(info->GetUnique());
             CDUIListBoxItem row;
             row.SetColumnTextAndValue(0, info->GetName(), info->GetUnique());
-            row.SetColumnText(1, GroupedNumber(each.CountMakeable()));
-            row.SetColor(CraftMaterials::CanBeMade(*info) ? 0xFFFFFFFF : 0xFF777777);
+            ShowMakeable(row, *info);
             products->AddItem(row);
         }
     }
@@ -228,16 +241,19 @@ static int32_t CountAll(const CraftMaterials& materials)
 void CFHouseCraftDlg::Action()
 {
     if (!Find())
-        return CloseDialog();
+        return EndTalk();
     if (materials.GetProduct() && CountAll(materials) != carried)
         ShowMaterials();
+    for (int32_t row = 0; row < products->GetCount(); row++)
+        if (const cltItemInfo* const info = FindItemInfo(int32_t(products->GetItemUserValue(row, 0))))
+            ShowMakeable(*products->GetItem(row), *info); // the bag may have changed
 }
 
 void CFHouseCraftDlg::ApplyCount()
 {
     constexpr int32_t kMaxSingles = 20;
-    const int32_t typed = GetControlNumber(count);
-    if (!materials.GetProduct() || typed < 1)
+    const int32_t typed = std::max(GetControlNumber(count), 1); // nothing: one unit
+    if (!materials.GetProduct())
         return;
     const bool allFit = materials.SetQuantity(typed, kMaxSingles);
     if (!allFit)
@@ -272,6 +288,7 @@ void CFHouseCraftDlg::AskToMake()
     if (!TakeAllMaterials(materials))
         return;
     const int32_t quantity = materials.GetQuantity();
+    ShowItemHelp(kHelpCrafting, 0);
     Ask(texts::Make,
         MessageBoxText(GetControlNumber(count) == quantity ? asTyped : lessThanTyped)
             .With(u"itemname", info->GetName(), u"$CraftUnit", materials.GetUnit(), u"$itemnum", quantity)

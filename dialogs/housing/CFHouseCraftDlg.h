@@ -38,6 +38,7 @@ private:
     void AskToMake();
     void Make(CraftMaterials asked);
     void GoBack();
+    void EndTalk();
 
     CDUIColorStatic *name, *explanation, *text;
     CDUIImageStatic *energy, *gauge;

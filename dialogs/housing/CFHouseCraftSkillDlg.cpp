@@ -42,7 +42,7 @@ const DialogLayout& CFHouseCraftSkillDlg::Layout() const
         Unnamed<CDUIButton>(7786, u"button_cancel", Click<&D::RemoveSkill>),
         Unnamed<CDUIButton>(7787, u"button_ok", Click<&D::Commit>),
         Unnamed<CDUIButton>(7788, u"button_back", Click<&D::GoBack>),
-        On<&D::CloseDialog>(kCloseButton),
+        On<&D::EndTalk>(kCloseButton),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseCraft/DLG_HouseCraftSkill.ddf",
         .dialog = u"dialog_housecraftskill",
@@ -73,13 +73,20 @@ void CFHouseCraftSkillDlg::ShowFor(int64_t employee)
     KeepOnScreen();
     Show();
     if (auto* const talk = pclClient->GetDialog<CFHouseEmployeeDlg>())
-        talk->Hide();
+        talk->StepAside();
 }
 
 void CFHouseCraftSkillDlg::Refresh()
 {
     if (const HouseEmployee* const worker = Find())
         ShowEmployeeHead(*worker, *name, *energy, *gauge);
+}
+
+void CFHouseCraftSkillDlg::EndTalk()
+{
+    if (auto* const talk = pclClient->GetDialog<CFHouseEmployeeDlg>())
+        talk->End();
+    CloseDialog();
 }
 
 void CFHouseCraftSkillDlg::GoBack()

@@ -29,6 +29,7 @@ private:
     void RemoveSkill();
     void Commit();
     void GoBack();
+    void EndTalk();
 
     CDUIColorStatic* name;
     CDUIImageStatic *energy, *gauge;

@@ -33,6 +33,8 @@ const DialogLayout& CFHouseEmployRestFeeDlg::Layout() const
 }
 REGISTER_DIALOG(CFHouseEmployRestFeeDlg, CFHouseEmployRestFeeDlg::kId);
 
+void CFHouseEmployRestFeeDlg::OnCreate() { SetPosition((pclClient->GetScreenWidth() - GetWidth()) / 2 - 250, GetY()); }
+
 void CFHouseEmployRestFeeDlg::SetEmployee(const HouseEmployee& newEmployee)
 {
     employee = newEmployee.id;

@@ -15,6 +15,7 @@ public:
     void SetEmployee(const HouseEmployee& newEmployee);
 
 private:
+    void OnCreate() override;
     void Confirm();
 
     CDUIColorStatic* explain;

@@ -66,6 +66,8 @@ HouseEmployee* CFHouseEmployeeDlg::Find() const { return House().FindEmployee(em
 void CFHouseEmployeeDlg::StartTalk(const HouseEmployeeOrder& news)
 {
     constexpr int32_t kPerGrade = 2500;
+    if (employee != news.employee)
+        Leave(); // one at a time
     employee = news.employee;
     grade = uint8_t(news.values[0] / kPerGrade + 1);
     extra = news.extra;
@@ -89,13 +91,21 @@ void CFHouseEmployeeDlg::Show()
 {
     if (const HouseEmployee* const speaker = Find())
         BeginHouseTalk(kId, speaker->number);
+    isAside = false;
     CDialogInterface::Show();
 }
 
 void CFHouseEmployeeDlg::Hide()
 {
-    if (IsVisible())
+    if (IsVisible() || isAside)
         EndHouseTalk();
+    isAside = false;
+    CDialogInterface::Hide();
+}
+
+void CFHouseEmployeeDlg::StepAside()
+{
+    isAside = IsVisible();
     CDialogInterface::Hide();
 }
 
@@ -105,10 +115,17 @@ void CFHouseEmployeeDlg::OnDestroy()
     employee = 0;
 }
 
+void CFHouseEmployeeDlg::Leave()
+{
+    if (const HouseEmployee* const speaker = Find();
+        speaker && speaker->workState == HouseEmployee::kTalks && (IsVisible() || isAside))
+        SendEmployeeOrder(employee, HouseEmployee::kIdle);
+    Hide();
+}
+
 void CFHouseEmployeeDlg::End()
 {
-    if (const HouseEmployee* const speaker = Find(); speaker && speaker->workState == HouseEmployee::kTalks)
-        SendEmployeeOrder(employee, HouseEmployee::kIdle);
+    Leave();
     CloseDialog();
 }
 

@@ -25,7 +25,10 @@ public:
     void OnDestroy() override;
 
     void StartTalk(const HouseEmployeeOrder& news);
-    void Resume(); // after another of his windows
+    void StepAside(); // for another of his windows; the view stays
+    void Resume();    // after it
+    void Leave();     // he goes on with what he did
+    void End();       // of the talk and its window
     int64_t GetEmployee() const { return employee; }
 
 private:
@@ -38,12 +41,12 @@ private:
     int32_t GivePresent();
     int32_t RaiseSkill(int32_t skill);
     void Rename();
-    void End();
 
     CDUIColorStatic *name, *talk;
     CDUIImageStatic *energy, *gauge;
     std::array<CDUIButton*, 6> answers;
     int64_t employee = 0;
+    bool isAside = false;
     uint8_t grade = 1, mood = 1, extra = 0;
     int32_t code = 0, ownLines = 0;
     std::vector<HousingTalkEntry> lines;

@@ -54,6 +54,11 @@ const DialogLayout& CFHouseEmployeeManagerRoomDlg::Layout() const
 }
 REGISTER_DIALOG(CFHouseEmployeeManagerRoomDlg, CFHouseEmployeeManagerRoomDlg::kId);
 
+void CFHouseEmployeeManagerRoomDlg::OnCreate()
+{
+    SetPosition(GetX(), (pclClient->GetScreenHeight() - GetHeight()) / 2);
+}
+
 void CFHouseEmployeeManagerRoomDlg::Show()
 {
     if (IsVisible())

@@ -26,6 +26,7 @@ public:
     void OnEmploySet(int64_t employee);
 
 private:
+    void OnCreate() override;
     static constexpr int32_t kPlaces = 4;
 
     void RequestPage();

@@ -7,6 +7,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/decoration/HouseNecessities.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/decoration/cltHousingSofumInfo.h"
 #include "game/item/cltItemInfo.h"
@@ -115,9 +116,10 @@ void CFHouseFurnitureWareHouse::Refresh()
             shown.count = 1;
             shown.subValue = int16_t(record.number);
             shown.period = record.period;
-            states[cell] = House().IsWorn(record) || (self && self->GetLevel() < item->GetLevel()) ? kUnusable
-                           : record.isPlaced                                                       ? kStands
-                                                                                                   : kStored;
+            states[cell] = House().IsWorn(record) || (self && self->GetLevel() < item->GetClassValue(kUserLevelValue))
+                               ? kUnusable
+                           : record.isPlaced ? kStands
+                                             : kStored;
         }
     }
     amount->SetText(Format(u"%d / %d", House().CountFurniture(), limit));

@@ -29,11 +29,11 @@ const DialogLayout& CFHouseHoldDesignDlg::Layout() const
         Unnamed<CDUIButton>(7232, u"button_help", Help<188>),
         Bind<&D::list>(7233, u"listview_household", When<EVENT_DUI_LISTVIEW_LBUTTONDOWN, &D::Pick>),
         Unnamed<CDUIButton>(7229, u"button_setobject", Click<&D::Save>),
-        PageButton<&D::pager, -1, &D::FillPage>(7230, u"button_prev"),
-        PageButton<&D::pager, +1, &D::FillPage>(7231, u"button_next"),
+        PageButton<&D::pager, -1, &D::TurnPage>(7230, u"button_prev"),
+        PageButton<&D::pager, +1, &D::TurnPage>(7231, u"button_next"),
         PageText<&D::pager>(7228, u"statictext_page"),
         Bind<&D::focus>(7225, u"imagestatic_focus", kHidden | kNoMouse),
-        Bind<&D::tabs>(7234, u"button_tab%d", From(1), Click<&D::SelectTab>),
+        Bind<&D::tabs>(7234, u"button_tab%d", From(1), Click<&D::ChooseTab>),
         CloseButton(u"button_cancel", Click<&D::AskToLeave>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseHoldDesignDlg/DLG_HouseHoldDesignDlg.ddf",
@@ -83,6 +83,18 @@ void CFHouseHoldDesignDlg::SelectTab(int32_t index)
     FillPage();
 }
 
+void CFHouseHoldDesignDlg::ChooseTab(int32_t index)
+{
+    if (index != tab)
+        SelectTab(index);
+}
+
+void CFHouseHoldDesignDlg::TurnPage()
+{
+    CancelEdit();
+    FillPage();
+}
+
 void CFHouseHoldDesignDlg::FillPage()
 {
     constexpr struct
@@ -117,7 +129,8 @@ void CFHouseHoldDesignDlg::FillPage()
     {
         const SofumRecord* const record = House().FindSofum(numbers[size_t(i)]);
         const cltPersonInfoChild* const self = record ? FindOwnPerson() : nullptr;
-        if (self && (House().IsWorn(*record) || self->GetSol(0)->GetLevel() < House().GetItem(*record)->GetLevel()))
+        if (self && (House().IsWorn(*record) ||
+                        self->GetSol(0)->GetLevel() < House().GetItem(*record)->GetClassValue(kUserLevelValue)))
             list->SetItemState(i, itemstate::kRed);
     }
 }
@@ -144,6 +157,7 @@ void CFHouseHoldDesignDlg::Pick()
 bool CFHouseHoldDesignDlg::MayPlace(int32_t number) const
 {
     constexpr int32_t kMax = 10, kFurniture = 62, kChest = 3;
+    constexpr int32_t kWornOut = 1792;
     constexpr int16_t kRefusal = 179;
     const SofumRecord* const record = House().FindSofum(number);
     const cltItemInfo* const item = record ? House().GetItem(*record) : nullptr;
@@ -153,13 +167,14 @@ bool CFHouseHoldDesignDlg::MayPlace(int32_t number) const
     const bool isChest = item->GetClass() == kFurniture && item->GetSubtype() == kChest;
     const int32_t reason = isChest && House().CountPlacedChests() >= kMax                           ? 1879
                            : item->GetClassValue(kCraftValue) > 0 && House().CountCrafted() >= kMax ? 2931
-                           : self->GetSol(0)->GetLevel() < item->GetLevel()                         ? 1791
-                           : House().IsWorn(*record)                                                ? 1792
+                           : self->GetSol(0)->GetLevel() < item->GetClassValue(kUserLevelValue)     ? 1791
+                           : House().IsWorn(*record)                                                ? kWornOut
                                                                                                     : 0;
     if (!reason)
         return true;
     Tell(NotifyText(reason));
-    pclClient->QueueEffectSound(kRefusal);
+    if (reason == kWornOut)
+        pclClient->QueueEffectSound(kRefusal);
     return false;
 }
 
@@ -192,7 +207,12 @@ void CFHouseHoldDesignDlg::OnWorldClick(Point mouse)
             if (auto* const turning = pclClient->GetOrOpenDialog<CFPopupFurnitureRotateDlg>())
                 turning->Open(
                     placer, mouse, [this] { Keep(); },
-                    [this] { placer.Begin(*placer.GetPiece(), placer.StoodBefore()); }, [this] { CancelEdit(); });
+                    [this]
+                    {
+                        if (placer.GetPiece())
+                            placer.Begin(*placer.GetPiece(), placer.StoodBefore());
+                    },
+                    [this] { CancelEdit(); });
             break;
     }
 }
@@ -209,6 +229,7 @@ void CFHouseHoldDesignDlg::Keep()
 void CFHouseHoldDesignDlg::CancelEdit()
 {
     placer.Cancel();
+    focus->SetVisible(false);
     pclClient->SetPlacingKind(0);
     pclClient->CloseDialog(CFPopupFurnitureRotateDlg::kId);
 }
@@ -223,6 +244,8 @@ void CFHouseHoldDesignDlg::AskToLeave()
 
 void CFHouseHoldDesignDlg::Save()
 {
+    if (placer.GetPiece() && !placer.IsCarrying())
+        Keep(); // where he has dropped it
     CancelEdit();
     House().SaveSofumLayout(1);
 }

@@ -34,6 +34,8 @@ private:
 
     void OnCreate() override;
     void SelectTab(int32_t index);
+    void ChooseTab(int32_t index);
+    void TurnPage();
     void FillPage();
     void Pick();
     bool MayPlace(int32_t number) const; // says why not

@@ -64,7 +64,7 @@ std::vector<CFHouseObjRClickDlg::Entry> CFHouseObjRClickDlg::FindEntries() const
         return {}; // one covers a wall anew by laying something else
     if (House().GetInfo().editMode)
     {
-        if (!House().IsOwnedByPlayer() || item.GetClass() == kFixtureClass)
+        if (!House().MayFurnish() || item.GetClass() == kFixtureClass)
             return {};
         if (House().GetEditKind() == HouseEditMode::kCovers)
             return { { 3339, &D::MoveCover }, { 4398, &D::Remove } };
@@ -85,7 +85,7 @@ std::vector<CFHouseObjRClickDlg::Entry> CFHouseObjRClickDlg::FindEntries() const
         offered.push_back({ 3969, &D::Use<2> });
     if (House().IsShowHouse() && pclClient->IsFurnitureShopMode())
         offered.push_back({ 4398, &D::Remove });
-    else
+    else if (item.GetClass() != kCoverClass)
         offered.push_back({ 3968, &D::Appraise });
     if (House().IsShowHouse() && !pclClient->IsFurnitureShopMode())
         offered.push_back({ 328, &D::Buy });

@@ -53,6 +53,8 @@ const DialogLayout& CFHousePostBoxSendDlg::Layout() const
     return layout;
 }
 
+void CFHousePostBoxSendDlg::OnCreate() { letter->SetMaxLength(kMaxText); }
+
 void CFHousePostBoxSendDlg::TakeItemFromInventory(const CFSolInven& bag)
 {
     picked = bag.GetPicked();
@@ -82,7 +84,7 @@ void CFHousePostBoxSendDlg::Action()
     int64_t amount = 0;
     if (ParseInt64Text(money->GetText(), amount); amount > 0)
         text = u"\r\n" + InterfaceText(1801).With(u"sendmoney", GroupedNumber(amount), u"hanmoney",
-                             GroupedNumber(amount), u"sendfee", GroupedNumber(amount / kFeeShare));
+                             SpelledAmount(amount), u"sendfee", GroupedNumber(amount / kFeeShare));
     if (*itemName->GetText())
         text += u"\r\n" + texts::ItemTimes.With(u"itemname", itemName->GetText(), u"$itemnum", GetControlNumber(count));
     if (text != summary->GetText())

@@ -21,6 +21,7 @@ public:
     void TakeItemFromInventory(const CFSolInven& bag);
 
 private:
+    void OnCreate() override;
     void ShowFee();
     void Confirm();
 

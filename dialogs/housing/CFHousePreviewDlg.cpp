@@ -203,7 +203,13 @@ void CFHousePreviewDlg::OnWorldClick(Point mouse)
             if (auto* const turning = dynamic_cast<CFPopupFurnitureRotateDlg*>(
                     pclClient->GetOrOpenDialog(CFPopupFurnitureRotateDlg::kPreviewId)))
                 turning->Open(
-                    placer, mouse, keep, [this] { placer.Begin(*placer.GetPiece(), false); }, [this] { EndPreview(); });
+                    placer, mouse, keep,
+                    [this]
+                    {
+                        if (placer.GetPiece())
+                            placer.Begin(*placer.GetPiece(), false);
+                    },
+                    [this] { EndPreview(); });
             break;
     }
 }
@@ -211,6 +217,7 @@ void CFHousePreviewDlg::OnWorldClick(Point mouse)
 void CFHousePreviewDlg::EndPreview()
 {
     placer.Cancel();
+    ShowRowChosen(-1);
     pclClient->SetPreviewedKind(0);
     pclClient->CloseDialog(CFPopupFurnitureRotateDlg::kPreviewId);
 }

@@ -35,8 +35,8 @@ REGISTER_DIALOG(CFHouseSendHeartDlg, CFHouseSendHeartDlg::kId);
 void CFHouseSendHeartDlg::Errand::Run() const
 {
     cltHousingManagerClient& manager = OrEmpty(pclClient->GetHousingManager());
-    if (house)
-        manager.RequestHouseInfo(house, 0, 0, 0);
+    if (person)
+        manager.RequestHouseInfo(person, uint8_t(house), value, uint8_t(mode));
     else
         manager.LeaveAsGuest();
 }

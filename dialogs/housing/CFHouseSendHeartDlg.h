@@ -14,7 +14,8 @@ public:
     // What he wanted to do, and does after that.
     struct Errand
     {
-        int32_t house = 0; // 0: leave
+        int32_t person = 0; // whom to visit; 0: leave
+        int32_t house = 0, value = 0, mode = 0;
         void Run() const;
     };
 

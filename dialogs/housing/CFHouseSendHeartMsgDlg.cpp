@@ -26,7 +26,12 @@ const DialogLayout& CFHouseSendHeartMsgDlg::Layout() const
 }
 REGISTER_DIALOG(CFHouseSendHeartMsgDlg, CFHouseSendHeartMsgDlg::kId);
 
-void CFHouseSendHeartMsgDlg::OnCreate() { SetPosition(pclClient->GetScreenWidth() - GetWidth() - 70, 245); }
+void CFHouseSendHeartMsgDlg::OnCreate()
+{
+    constexpr int32_t kMaxText = 255;
+    message->SetMaxLength(kMaxText);
+    SetPosition(pclClient->GetScreenWidth() - GetWidth() - 70, 245);
+}
 
 void CFHouseSendHeartMsgDlg::OpenFor(CFHouseSendHeartDlg::Errand next)
 {

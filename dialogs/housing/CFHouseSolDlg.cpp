@@ -177,7 +177,7 @@ void CFHouseSolDlg::Give()
     if (!self || !wish)
         return;
     const bool isCarried = self->FindItemInSquad(int16_t(wish->item), place, position) &&
-                           self->GetSol(place)->GetItemInfo()->GetRecord(position)->count >= wish->count;
+                           self->GetSol(place)->GetItemInfo()->CountItems(wish->item) >= wish->count;
     if (isCarried && IsItemHeld(ItemLocation::Make(0, place, position, 0)))
         return;
     if (isCarried)

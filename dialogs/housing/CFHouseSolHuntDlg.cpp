@@ -91,7 +91,11 @@ void CFHouseSolHuntDlg::SetParty(const HouseParty& newParty)
     for (HouseTrainee& member : party->members)
         member.sol.EndName();
     if (shownMember)
+    {
         shownMember = party->members[shownPlace].sol.kind > 0 ? MakeSol(party->members[shownPlace]) : nullptr;
+        if (CDialogInterface* const open = pclClient->GetDialog(CFSolEquipInven::kId))
+            open->Refresh();
+    }
     if (party->left >= 0)
         SetLimitText(party->left);
     Refresh();
@@ -104,6 +108,10 @@ void CFHouseSolHuntDlg::SetMember(int32_t place, const HouseTrainee& member)
         return;
     party->members[place] = member;
     party->members[place].sol.EndName();
+    if (place == shownPlace && shownMember) // his things are not the other's
+        shownMember = member.sol.kind > 0 ? MakeSol(party->members[place]) : nullptr;
+    if (CDialogInterface* const open = place == shownPlace ? pclClient->GetDialog(CFSolEquipInven::kId) : nullptr)
+        open->Refresh();
     Refresh();
 }
 
@@ -139,7 +147,8 @@ void CFHouseSolHuntDlg::ShowMember(int32_t place)
     const bool isThere = member.sol.kind > 0;
     portraits[at]->SetVisible(isThere && SetCharPortrait(portraits[at], member.sol.kind, true));
     changes[at]->SetText(InterfaceText(isThere ? kTaken : kFree).Get());
-    equipment[at]->SetEnabled(isThere);
+    const bool isBusy = party->state > HouseParty::kReady && party->state < HouseParty::kKept;
+    equipment[at]->SetEnabled(isThere && !isBusy && !pclClient->GetDialog<CFHouseSolTrainingDlg>());
     const auto isWornBelow = [&](int32_t durability)
     {
         return std::ranges::any_of(member.items, [=](const cltItem& item)
@@ -249,4 +258,8 @@ void CFHouseSolHuntDlg::EnablePartyControls(bool on)
 }
 
 // The answer opens the window with what it takes.
-void CFHouseSolHuntDlg::AskForTraining() { Send(TrainingNeed::kRequest, int16_t(party->number)); }
+void CFHouseSolHuntDlg::AskForTraining()
+{
+    if (const auto* const open = pclClient->GetDialog<CFHouseSolTrainingDlg>(); !open || open->HasEnded())
+        Send(TrainingNeed::kRequest, int16_t(party->number));
+}

@@ -4,7 +4,7 @@
 #include "core/Random.h"
 #include "dialogs/housing/CFHouseSolHuntDlg.h"
 #include "dialogs/housing/HouseSolTexts.h"
-#include "dialogs/mercenary/CFSolHallEquipInven.h"
+#include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "present/cltSoundInfoManager.h"
@@ -58,7 +58,7 @@ void CFHouseSolTrainingDlg::OnCreate()
 void CFHouseSolTrainingDlg::OnDestroy()
 {
     scenes.HideAll();
-    pclClient->CloseDialog(CFSolHallEquipInven::kId);
+    pclClient->CloseDialog(CFSolInvenAllDlg::kId);
     if (auto* const party = pclClient->GetDialog<CFHouseSolHuntDlg>())
         party->EnablePartyControls(true);
 }

@@ -21,6 +21,7 @@ public:
     void OnDestroy() override;
 
     bool IsRunning() const { return state == State::Trains; }
+    bool HasEnded() const { return state == State::Ended; }
     void SetNeeds(std::span<const TrainingNeed> needs);
     void ShowResult(const TrainingStart& result);
 

@@ -24,7 +24,7 @@ const DialogLayout& CFHouseStewardDecoGoodEye::Layout() const
         Unnamed<CDUIButton>(11752, u"button_ok", Click<&D::CloseDialog>),
         Unnamed<CDUIButton>(11753, u"button_refresh", Click<&D::Ask>),
         Bind<&D::slots>(11754, u"imagestatic_slot%d", From(1), When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::Select>),
-        Bind<&D::icons>(11765, u"listview_deco%d", From(1)),
+        Bind<&D::icons>(11765, u"listview_deco%d", From(1), kNoMouse),
         Bind<&D::names>(11776, u"colorstatic_deconame%d", From(1), kNoMouse),
         On<&D::CloseDialog>(kCloseButton),
     };

@@ -116,8 +116,8 @@ void CFHouseStewardDecoState::RefreshRows()
         ShowPiece(*record, *icons[at], *names[at]);
         ShowRowChosen(*slots[at], int32_t(number) == selected);
         const Wear wear = WearOf(*record);
-        states[at]->SetTextColor(!wear.full || wear.left > kSoon ? 0xFFFFFFFF : wear.left ? 0xFFFFFF00 : 0xFFFF0000);
-        states[at]->SetText(wear.full ? Format(u"%d / %d", wear.left, wear.full) : std::u16string(u"-"));
+        states[at]->SetTextColor(wear.left > kSoon ? 0xFFFFFFFF : wear.left ? 0xFFFFFF00 : 0xFFFF0000);
+        states[at]->SetText(Format(u"%d / %d", wear.left, wear.full));
         repairs[at]->SetEnabled(isOwn && CostOf(*record) > 0);
     }
     repairAll->SetEnabled(isOwn);

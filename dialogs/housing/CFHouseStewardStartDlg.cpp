@@ -6,6 +6,7 @@
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/KindIndexHash.h"
+#include "game/common/cltKindInfo.h"
 #include "game/decoration/HouseNecessities.h"
 #include "game/item/cltItemManagerCommon.h"
 #include "present/ShapeRequest.h"
@@ -73,6 +74,10 @@ void CFHouseStewardStartDlg::Show()
     CDialogInterface::Show();
     const cltCharAppearance plain;
     view.Show(*figure, butler, &plain, kShowAll);
+    constexpr int32_t kWelcomes = 3;
+    view.Play(kWelcomes);
+    if (const cltKindInfo* const kind = FindKindInfo(butler))
+        pclClient->QueueEffectSound(int16_t(kind->GetSoundEvent(0)));
     closeAt = pclClient->GetClock() + kStays;
 }
 

@@ -15,10 +15,10 @@ const DialogLayout& CFPopupFurnitureRotateDlg::Layout() const
     static constexpr ControlBinding controls[] = {
         Bind<&D::left>(7653, u"button_rotateleft", Click<&D::TurnLeft>),
         Bind<&D::right>(7654, u"button_rotateright", Click<&D::TurnRight>),
-        Unnamed<CDUIButton>(7655, u"button_ok", Click<&D::Keep>),
-        Unnamed<CDUIButton>(7657, u"button_relocation", Click<&D::Move>),
+        Bind<&D::ok>(7655, u"button_ok", Click<&D::Keep>),
+        Bind<&D::relocation>(7657, u"button_relocation", Click<&D::Move>),
         Bind<&D::reverse>(7658, u"button_reverse", Click<&D::Reverse>),
-        Unnamed<CDUIButton>(7656, u"button_cancel", Click<&D::Cancel>),
+        Bind<&D::cancelButton>(7656, u"button_cancel", Click<&D::Cancel>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HouseHoldDesignDlg/DLG_FurnitureRotateDlg.ddf",
         .dialog = u"dialog_furniturerotatedlg",
@@ -32,6 +32,8 @@ void CFPopupFurnitureRotateDlg::OnCreate()
 {
     left->SetClickSound(false);
     right->SetClickSound(false);
+    for (CDUIButton* const button : { left, right, ok, relocation, reverse, cancelButton })
+        button->SetAlpha(0.6f); // the piece is below
 }
 
 void CFPopupFurnitureRotateDlg::Open(

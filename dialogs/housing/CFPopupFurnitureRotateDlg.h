@@ -27,7 +27,7 @@ private:
     void Cancel() { End(cancel); }
     void End(const Answer& answer);
 
-    CDUIButton *left, *right, *reverse;
+    CDUIButton *left, *right, *reverse, *ok, *relocation, *cancelButton;
     FurniturePlacer* placer = nullptr;
     Answer keep, move, cancel;
     uint32_t turnedAt = 0;

@@ -38,6 +38,8 @@ void CFVisualGoodEyeDlg::Use()
     const cltPItemInfo* const bag = self ? self->GetMaster().GetItemInfo() : nullptr;
     const int32_t slot = bag ? bag->FindItemByUnique(kEyeGlass) : -1;
     Hide();
+    if (self && self->GetMaster().GetLife() < 1)
+        Tell(NotifyText(216));
     if (slot < 1)
         return Tell(NotifyText(kNone));
     ItemEntry entry;

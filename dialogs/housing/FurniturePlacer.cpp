@@ -13,6 +13,13 @@ static constexpr int8_t kFurnished = 52, kPapered = 58, kTiled = 59;
 
 static NDecorationSystem& System() { return OrEmpty(pclClient->GetHousingManager()).GetDecorations(); }
 
+// Trying a piece out is no furnishing.
+static void NoteFurnishing(int8_t doing)
+{
+    if (OrEmpty(pclClient->GetHousingManager()).GetEditKind() == HouseEditMode::kFurniture)
+        NoteOwnDoing(doing);
+}
+
 static bool IsCover(const NDecoration& piece) { return piece.GetEditorKind() == EditorKind::Paint; }
 
 static DecorationColor Or(DecorationColor color, DecorationColor usual) { return color.alpha > 0 ? color : usual; }
@@ -66,7 +73,7 @@ FurniturePlacer::Outcome FurniturePlacer::Click(Point mouse)
             return Cancel(), Outcome::Failed;
         isStanding = true;
         pclClient->QueueEffectSound(kPutDown);
-        NoteOwnDoing(carried->GetSpec().GetSpaceKind() == SpaceKind::Tile ? kTiled : kPapered);
+        NoteFurnishing(carried->GetSpec().GetSpaceKind() == SpaceKind::Tile ? kTiled : kPapered);
         return Outcome::Laid;
     }
     if (!System().GetPlacement().MoveTo(*carried, mouse.x, mouse.y))
@@ -84,7 +91,7 @@ void FurniturePlacer::Confirm()
         System().GetPlacement().Drop(*standing);
         if (const DecorationColor& placed = System().GetColor(ColorState::EditMode); placed.alpha > 0)
             Tint(standing->GetNode(), placed); // until the furnishing ends
-        NoteOwnDoing(kFurnished);
+        NoteFurnishing(kFurnished);
     }
     piece = nullptr;
 }

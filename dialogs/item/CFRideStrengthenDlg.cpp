@@ -8,6 +8,7 @@
 #include "game/common/CommonTexts.h"
 #include "game/common/cltLimitManager.h"
 #include "game/item/RideTable.h"
+#include "game/item/SpecialStrengthenInfo.h"
 #include "game/item/cltPItemInfo.h"
 #include "net/GameMsg.h"
 #include "net/records/ItemWork.h"
@@ -66,6 +67,8 @@ void CFRideStrengthenDlg::Show()
     SetVisible(true);
     if (IsInGame() && !Items().GetRideTable().IsLoaded())
         Send(GAMEMSG_REQUEST_RIDESTRENTHEN_INFO, int32_t(0));
+    if (IsInGame() && !Items().GetSpecialStrengthen().IsReceived())
+        Send(GAMEMSG_REQUEST_SPECIALSTRENTHEN_INFO, int32_t(0));
     ResetWork();
     dropped = {};
     Refresh();

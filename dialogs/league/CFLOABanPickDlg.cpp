@@ -2,6 +2,7 @@
 
 #include "core/OrEmpty.h"
 #include "core/Random.h"
+#include "dialogs/league/CFLOASolSkillInfoDlg.h"
 #include "dialogs/league/CFLOASwitchSolDlg.h"
 #include "game/char/GameMaster.h"
 #include "game/char/Lookups.h"
@@ -248,6 +249,9 @@ void CFLOABanPickDlg::CloseBanPick()
     pclClient->GetDUIManager()->Reveal(cltDUIManager::kOneAlone);
     SetAction(false);
     pclClient->CloseDialog(kDAVBanPickFrame);
+    pclClient->CloseDialog(CFLOASolSkillInfoDlg::kId);
+    if (const cltCharClient* const self = FindOwnChar(); self && !self->IsInBattle() && pclClient->IsInGame())
+        pclClient->PlayBackgroundMusic(-1); // the map's; a battle has its own
     OrEmpty(pclClient->GetDAV()).SetFree();
 }
 

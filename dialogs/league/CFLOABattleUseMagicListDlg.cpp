@@ -92,7 +92,7 @@ void CFLOABattleUseMagicListDlg::ShowRow(size_t row, const UsedMagic& used)
         control->SetTipText(record ? GetSkillNameText(*record) : u"");
     constexpr int32_t firstHero = 6001, lastHero = 6022, small = 5;
     if (used.kind >= firstHero && used.kind <= lastHero)
-        SetCharPortrait(portraits[row], used.kind, true);
+        SetHeroPortraitLarge(portraits[row], used.kind);
     else
         SetCharPortraitSmall(small, portraits[row], used.kind);
     portraits[row]->SetToolTipText(FindKindName(used.kind));

@@ -13,7 +13,7 @@ const DialogLayout& CFLOABurningTimeDlg::Layout() const
     using D = CFLOABurningTimeDlg;
     static constexpr ControlBinding controls[] = {
         Bind<&D::gauge>(17178, u"imagestatic_gage", kNoMouse),
-        Bind<&D::caption>(17179, u"colorstatic_time"),
+        Bind<&D::caption>(17179, u"colorstatic_time", kLineCentre),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/DAVDlg/DLG_DAVBurningTime.ddf",
         .dialog = u"dialog_LOAburningtime",

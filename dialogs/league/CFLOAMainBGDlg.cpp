@@ -83,7 +83,8 @@ void CFLOAMainBGDlg::SelectTab(int32_t tab)
     if (tab == kShop)
         return GoToShop();
     HideHelpPages();
-    battles->SetAction(false);
+    if (tab != kBattles)
+        battles->SetAction(false);
     ChooseDAVButton(tabs, kTabLooks, tab);
     ShowPage(Page(tab));
     if (cltCharClient* const self = FindOwnChar(); self && reports[tab])

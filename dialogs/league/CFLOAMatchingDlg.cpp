@@ -15,7 +15,7 @@ const DialogLayout& CFLOAMatchingDlg::Layout() const
         Unnamed<CDUIImageStatic>(16651, u"imagestatic_time00", kNoMouse),
         Unnamed<CDUIImageStatic>(16652, u"imagestatic_time01", kNoMouse),
         Unnamed<CDUIButton>(16647, u"button_close", Click<&D::Stop>),
-        Unnamed<CDUIColorStatic>(16648, u"colorstatic_notify", kNoMouse),
+        Unnamed<CDUIColorStatic>(16648, u"colorstatic_notify", kLineCentre, kNoMouse),
         Unnamed<CDUIStatic>(16649, u"statictext_notify2", kNoMouse),
         Unnamed<CDUIStatic>(16650, u"statictext_none", kNoMouse),
         Bind<&D::seconds>(16661, u"statictext_second0%d", From(0), kNoMouse),

@@ -33,9 +33,9 @@ const DialogLayout& CFLOAResultDlg::Layout() const
         Bind<&D::chat>(16751, u"imeedit_chat"),
         Bind<&D::input>(16752, u"imeedit_chatinput", Enter<&D::SayTyped>),
         Unnamed<CDUIButton>(16753, u"button_exit", InterfaceText(2914), Click<&D::Leave>),
-        Bind<&D::ratings>(16754, u"colorstatic_%srating", Each{ sides }),
+        Bind<&D::ratings>(16754, u"colorstatic_%srating", Each{ sides }, kLineCentre),
         Bind<&D::points>(16756, u"colorstatic_lp"),
-        Bind<&D::record>(16757, u"colorstatic_winlose"),
+        Bind<&D::record>(16757, u"colorstatic_winlose", kLineCentre),
         Bind<&D::names>(16758, u"statictext_%scharname", Each{ sides }, kLineCentre),
         Bind<&D::ownLabels>(16760, u"statictext_my%s", Each{ labels }),
         Bind<&D::ownFacts>(16766, u"statictext_my%s", Each{ facts }, kLineRight),
@@ -149,7 +149,8 @@ void CFLOAResultDlg::AddChatLine(
     CopyText(said, std::size(said), text);
     cltWordFilter().IsTextAllowed(said);
     const std::u16string name = speaker ? speaker : u"";
-    const EditLink link{ charId != 0, 0, int32_t(name.size()), charId };
+    const std::u16string server = ServerNameOf(serverId);
+    const EditLink link{ charId != 0, 0, int32_t(name.size() + (server.empty() ? 1 : server.size() + 3)), charId };
     chat->AppendChatMessage(
         { .speaker = name, .text = said, .serverId = serverId, .kind = lineKind }, charId ? &link : nullptr);
 }

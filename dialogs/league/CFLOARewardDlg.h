@@ -16,6 +16,7 @@ private:
     const PointKind& GetPointKind(int32_t tab) const override;
     std::span<CDUIButton* const> GetTabs() const override { return modes; }
     int64_t GetPoints() const override;
+    bool LimitsGraded() const override { return false; }
 
     std::array<CDUIButton*, 3> modes{};
 };

@@ -36,6 +36,7 @@ const DialogLayout& CFLOASolDicInfoDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/DAVDlg/DLG_DAVSolDicInfo.ddf",
         .dialog = u"dialog_DAVSolDicInfo",
         .controls = controls,
+        .place = SC_CENTER_CENTER,
         .hidden = true };
     return layout;
 }

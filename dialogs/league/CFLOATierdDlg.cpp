@@ -21,7 +21,7 @@ private:
 
     CDUIStatic *title = nullptr, *description = nullptr;
     DialogModelSet badge;
-    uint32_t opened = 0;
+    int32_t seenMs = 0;
 };
 
 const DialogLayout& CFLOATierdDlg::Layout() const
@@ -52,7 +52,6 @@ void CFLOATierdDlg::OnCreate()
         description->SetText(InterfaceText(6498).WithValues(title->GetText()));
     else if (info.tierChange == down)
         description->SetText(InterfaceText(6499).Get());
-    opened = pclClient->GetClock();
     if (info.tier > kDAVNoTier)
         return;
     badge.SetOwner(this);
@@ -65,7 +64,9 @@ void CFLOATierdDlg::OnCreate()
 
 void CFLOATierdDlg::Action()
 {
-    constexpr uint32_t shownMs = 5000;
-    if (pclClient->GetClock() - opened >= shownMs)
+    constexpr int32_t shownMs = 5000;
+    if (IsVisible()) // the battle's result may have the screen
+        seenMs += Layout().actionMs;
+    if (seenMs >= shownMs)
         CloseDialog();
 }

@@ -133,7 +133,7 @@ void CFHeroNextGradeDlg::ShowFigure()
     look.hair = idOf(0);
     look.hairMap = idOf(1);
     look.head = idOf(2);
-    look.skin = int16_t(chosen[3]);
+    look.skin = idOf(3);
     stage.Show(kind, look);
 }
 

@@ -21,7 +21,6 @@ void SolGallery::SetKinds(std::vector<int32_t> newKinds)
 
 void SolGallery::ShowPage()
 {
-    constexpr int32_t border = 4;
     for (int32_t place = 0; place < kPlaces; place++)
     {
         CDUIImageStatic& portrait = *portraits[size_t(place)];
@@ -30,6 +29,12 @@ void SolGallery::ShowPage()
         if (index < kinds.size())
             ShowKindPortrait(portrait, kinds[index], IsDark(kinds[index]));
     }
+    PlaceFrame();
+}
+
+void SolGallery::PlaceFrame()
+{
+    constexpr int32_t border = 4;
     const int32_t place = chosen - pager.First();
     const bool isHere = place >= 0 && place < kPlaces && chosen < int32_t(kinds.size());
     frame->SetVisible(isHere);
@@ -42,7 +47,7 @@ void SolGallery::Choose(int32_t place)
     if (pager.First() + place >= int32_t(kinds.size()))
         return;
     chosen = pager.First() + place;
-    ShowPage();
+    PlaceFrame();
     ShowDetails();
 }
 

@@ -32,6 +32,8 @@ protected:
     Pager pager;
 
 private:
+    void PlaceFrame();
+
     std::vector<int32_t> kinds;
     int32_t chosen = 0; // of `kinds`
 };

@@ -7,11 +7,14 @@
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/world/cltMapManager.h"
+#include "net/records/Battle.h"
 #include "present/cltBattleCharManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"
 #include "ui/UiHost.h"
+
+#include <algorithm>
 
 const DialogLayout& CFLOABattleCharMenu::Layout() const
 {
@@ -136,13 +139,16 @@ bool CFLOABattleCharMenu::IsOffered(int32_t slot) const
 
 void CFLOABattleCharMenu::AskToExit()
 {
-    constexpr int32_t watches = 369, givesUp = 1469, isOver = 1470, losesPlace = 371;
+    constexpr int32_t watches = 369, losesPlace = 371;
+    constexpr int32_t firstFigure = 3500, lastFigure = 21'999; // of the server's own
     const cltCharClient* const own = FindOwnChar();
     if (!own)
         return;
     const bool hasEnemy =
         pclClient->GetBattleChars() && pclClient->GetBattleChars()->HasLivingEnemy(own->GetCharUnique());
-    std::u16string text = MessageBoxText(IsObserving() ? watches : hasEnemy ? givesUp : isOver).Get();
+    const bool isAgainstServer = std::ranges::any_of(pclClient->GetBattleManager()->GetRoomInfo().members,
+        [](const BattleMemberRecord& member) { return member.charId >= firstFigure && member.charId <= lastFigure; });
+    std::u16string text = MessageBoxText(IsObserving() ? watches : hasEnemy == isAgainstServer ? 1469 : 1470).Get();
     if (hasEnemy && pclClient->GetMapManager() && pclClient->GetMapManager()->IsMapOpen(own->GetMapIndex()))
         text += MessageBoxText(losesPlace).Get();
     AskToLeave(text);

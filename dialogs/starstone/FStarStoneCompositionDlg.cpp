@@ -41,7 +41,7 @@ const DialogLayout& FStarStoneCompositionDlg::Layout() const
             When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::ClickSlot>,
             When<EVENT_DUI_IMAGESTATIC_RBUTTONDOWN, &D::EmptySlot>),
         Bind<&D::mark>(30, u"imagestatic_SelectSlot", kNoMouse | kHidden),
-        Bind<&D::gold>(31, u"colorstatic_Gold"),
+        Bind<&D::gold>(31, u"colorstatic_Gold", kLineRight),
         Bind<&D::max>(32, u"colorstatic_MaxValue"),
         Bind<&D::min>(33, u"colorstatic_MinValue"),
         Bind<&D::arrow>(34, u"imagestatic_arrow", kNoMouse | kHidden),
@@ -67,7 +67,7 @@ void FStarStoneCompositionDlg::OnCreate()
     effects.PlaceModel(kFusing, middle.x, middle.y);
     effects.LoadModel(kReady, u"NGimg\\STARSTONE_BUTTEN_IDLE_FX.nif", ready);
     effects.PlaceModel(kReady, start->GetX() + inButton.x, start->GetY() + inButton.y);
-    glows.Load(*this, kSlots, "NGimg\\STONESOFSTARS_SLOTPIC_FX.kfm");
+    glows.Load(*this, kSlots, "NGimg\\STONESOFSTARS_SLOTPIC_FX.kfm", 3.2f);
     for (int32_t i = 0; i < kSlots; i++)
     {
         glows.Place(i, *views[size_t(i)]);

@@ -8,6 +8,8 @@
 #include "dialogs/starstone/FStarStoneSetSocket.h"
 #include "dialogs/trade/CFPrivateTradeDlg.h"
 #include "dialogs/world/CFGameHelperDlg.h"
+#include "dialogs/world/CFShortCutMenuDlg.h"
+#include "dialogs/world/MenuPopUp.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -204,7 +206,12 @@ void FStarStoneDictionary::Hide()
     pclClient->CloseDialog(FStarStoneRegisterDlg::kId);
 }
 
-void FStarStoneDictionary::Close() { Hide(); }
+void FStarStoneDictionary::Close()
+{
+    if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
+        menu->RunButtonStep(kStarStoneButton, false);
+    Hide();
+}
 
 void FStarStoneDictionary::ShowHelp() { ShowGameHelper(414); }
 

@@ -75,12 +75,14 @@ void FStarStoneRegisterDlg::Show()
 void FStarStoneRegisterDlg::Hide()
 {
     SetVisible(false);
+    isRunning = false;
     candidates.clear();
 }
 
 // Only what the player sees can be ticked.
 void FStarStoneRegisterDlg::ShowPage()
 {
+    isRunning = false;
     for (Candidate& each : candidates)
         each.ticked = false;
     const int32_t shown = pager.End() - pager.First();
@@ -151,9 +153,17 @@ void FStarStoneRegisterDlg::TickAll()
 
 // --- Into the book ---------------------------------------------------------------------------------------------------
 
+void FStarStoneRegisterDlg::Start()
+{
+    isRunning = true;
+    RegisterNext();
+}
+
 bool FStarStoneRegisterDlg::RegisterNext()
 {
     constexpr int32_t tooMany = 3383;
+    if (!isRunning)
+        return false;
     const auto next = std::ranges::find(candidates, true, &Candidate::ticked);
     if (!FindOwnChar())
         return false;

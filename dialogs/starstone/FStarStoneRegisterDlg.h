@@ -36,7 +36,7 @@ private:
     void ShowTicks();
     void Tick(int32_t row);
     void TickAll();
-    void Start() { RegisterNext(); }
+    void Start();
 
     std::array<CDUIImageStatic*, kRows> backs;
     std::array<CDUIStatic*, kRows> names;
@@ -45,5 +45,6 @@ private:
     CDUICheckBox* all;
     CDUIButton* confirm;
     Pager pager;
+    bool isRunning = false; // one stack after another
     std::vector<Candidate> candidates;
 };

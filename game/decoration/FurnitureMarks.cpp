@@ -10,14 +10,18 @@
 static constexpr uint16_t kRequestGoodEyeList = 3332;
 
 template <class Test>
-static void Mark(Test isMarked)
+static void Mark(Test isMarked, bool withCovers = false)
 {
     cltHousingManagerClient& house = *pclClient->GetHousingManager();
     DECSYS::NDecorationSystem& system = house.GetDecorations();
     for (const auto& piece : system.GetDecorations())
     {
         const SofumRecord* const record = house.FindSofum(house.GetSofumNumber(*piece));
-        if (!record || (record->placement != SofumRecord::kStands && record->placement != SofumRecord::kHangs))
+        const bool isCover =
+            record && (record->placement == SofumRecord::kWallpaper || record->placement == SofumRecord::kTile);
+        if (!record ||
+            !(isCover ? withCovers
+                      : record->placement == SofumRecord::kStands || record->placement == SofumRecord::kHangs))
             continue;
         const bool marked = isMarked(*record);
         piece->properties.Set<DECSYS::NPropertyLowDurability>(marked);
@@ -61,4 +65,4 @@ void FurnitureMarks::ResetMarks()
     Mark([](const SofumRecord&) { return false; });
 }
 
-void FurnitureMarks::MarkDurability() { Mark(cltHousingManagerClient::IsWorn); }
+void FurnitureMarks::MarkDurability() { Mark(cltHousingManagerClient::IsWorn, true); }

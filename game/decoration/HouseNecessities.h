@@ -11,6 +11,7 @@ struct HouseNecessity
     int16_t count = 0;
 };
 
-inline constexpr int32_t kCraftValue = 15; // of an item's class values: how much a piece helps those who make things
+inline constexpr int32_t kUserLevelValue = 1; // of an item's class values: from which level on it can be used
+inline constexpr int32_t kCraftValue = 15;    // of an item's class values: how much a piece helps those who make things
 
 std::vector<HouseNecessity> FindMissingNecessities(); // nothing in others' houses

@@ -49,6 +49,14 @@ namespace DECSYS
             LogWarning("decoration %d: there is no method \"%s\"", spec.id, name);
     }
 
+    void NDecorationSpecManager::AddSpaceKind(NDecorationSpec& spec, SpaceKind kind) const
+    {
+        const auto known = defaultMethods.find(kind);
+        if (kind != SpaceKind::None && AddOnce(spec.spaces, kind) && known != defaultMethods.end())
+            for (const std::string& name : known->second)
+                AddMethod(spec, name);
+    }
+
     const NDecorationSpec* NDecorationSpecManager::Register(int32_t id, std::string_view methods,
         std::string_view spaces, std::string_view zones, std::string_view behaviors, std::string_view properties)
     {
@@ -62,10 +70,7 @@ namespace DECSYS
         spec.id = id;
         ForEachPart(methods, ',', [&](std::string_view name) { AddMethod(spec, name); });
         for (const char letter : spaces)
-            if (const SpaceKind kind = SpaceKindOfLetter(letter);
-                kind != SpaceKind::None && AddOnce(spec.spaces, kind) && defaultMethods.contains(kind))
-                for (const std::string& name : defaultMethods[kind])
-                    AddMethod(spec, name);
+            AddSpaceKind(spec, SpaceKindOfLetter(letter));
         spec.zones = FindZones(zones);
         ForEachPart(behaviors, ',',
             [&](std::string_view name)

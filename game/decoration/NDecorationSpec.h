@@ -39,7 +39,8 @@ namespace DECSYS
         const NDecorationSpec* Register(int32_t id, std::string_view methods, std::string_view spaces,
             std::string_view zones, std::string_view behaviors, std::string_view properties); // null: known already
         const NDecorationSpec* Find(int32_t id) const;
-        NDecorationSpec& Get(int32_t id); // an empty one for an unknown kind
+        NDecorationSpec& Get(int32_t id);                               // an empty one for an unknown kind
+        void AddSpaceKind(NDecorationSpec& spec, SpaceKind kind) const; // and what all there can do
 
     private:
         void AddMethod(NDecorationSpec& spec, std::string_view name) const;

@@ -185,7 +185,7 @@ namespace DECSYS
     static bool IsFurniture(int32_t id) { return (id >= 7000 && id <= 7999) || (id >= 20000 && id <= 20099); }
 
     // What no table speaks of says itself where it may stand: "HD_FW_LB".
-    static void ReadPlacementCodes(NDecorationSpec& spec, NiAVObject& model)
+    static void ReadPlacementCodes(const NDecorationSpecManager& specs, NDecorationSpec& spec, NiAVObject& model)
     {
         constexpr std::string_view kBegin = "HD_";
         bool isFound = !spec.spaces.empty() && spec.zones;
@@ -199,8 +199,7 @@ namespace DECSYS
                     return;
                 isFound = true;
                 for (const char letter : name.substr(kBegin.size(), middle - kBegin.size()))
-                    if (const SpaceKind kind = SpaceKindOfLetter(letter); kind != SpaceKind::None)
-                        spec.spaces.push_back(kind);
+                    specs.AddSpaceKind(spec, SpaceKindOfLetter(letter));
                 const std::string_view zones = name.substr(middle + 1);
                 spec.zones |= FindZones(zones.substr(0, zones.find('_')));
             });
@@ -223,7 +222,7 @@ namespace DECSYS
             model->SetName(Format("##%02d_%u", int32_t(kPlacedDoodad), key).c_str());
             model->SetScale(kModelScale);
             NDecorationSpec& spec = specs.Get(id);
-            ReadPlacementCodes(spec, *model);
+            ReadPlacementCodes(specs, spec, *model);
             made = std::make_unique<NDecorationItem>(*this, spec, std::move(model), key);
         }
         else if (skins.HasSkin(id))

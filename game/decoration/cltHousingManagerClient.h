@@ -3,6 +3,7 @@
 #pragma once
 
 #include "core/Geometry.h"
+#include "core/Lifetime.h"
 #include "game/decoration/FurnitureMarks.h"
 #include "game/decoration/HouseSolMessages.h"
 #include "game/decoration/HouseTypes.h"
@@ -56,7 +57,8 @@ public:
     HouseInfo& GetInfo() { return info; }
     bool IsOwnedByPlayer() const;
     bool IsShowHouse() const { return isInside && info.owner < 0; }
-    bool IsEditingOwnHouse() const { return info.editMode && IsOwnedByPlayer(); }
+    bool MayFurnish() const; // his own house, or the furniture shop for who arranges it
+    bool IsEditingOwnHouse() const { return info.editMode && MayFurnish(); }
     int32_t GetEditKind() const { return editKind; }
     void SetEditMode(const HouseEditMode& mode);
     int32_t GetHouseNumber() const { return info.houseNumber; }
@@ -67,6 +69,8 @@ public:
     // --- Furniture ---
     SofumRecord* FindSofum(int32_t number); // null when there is none
     const std::array<SofumRecord, kSofumRecords>& GetSofums() const { return sofums; }
+    // What is in here: of the show house, its wares.
+    std::span<SofumRecord> GetPieces() { return IsShowHouse() ? std::span(wares) : std::span(sofums); }
     void SetSofum(int32_t number, const SofumRecord& record);
     void SetSofumPage(int32_t page, std::span<const SofumRecord> records);
     void UpdateSofum(const SofumRecord& record);
@@ -131,6 +135,7 @@ public:
 
 private:
     bool LoadHouse();
+    void NoteWares(); // as a decorator has arranged them
     void TakeInfo(const HouseInfo& news);
     void FinishEntering();
     void ShowPeople();
@@ -139,7 +144,11 @@ private:
     void ShowSolHall(int32_t hall);
     void ShowMount(int32_t place);
     void FollowHero();
-    bool ThanksFirst(int32_t nextHouse) const; // a guest of some standing is asked for a word
+    struct HouseErrand
+    {
+        int32_t person = 0, house = 0, value = 0, mode = 0; // nobody: leave
+    };
+    bool ThanksFirst(const HouseErrand& next) const; // a guest of some standing is asked for a word
     void ShowEditScene(bool on);
     bool PlaceDecoration(DECSYS::NDecoration& decoration, const SofumRecord& record);
     bool PlaceOnCell(DECSYS::NDecoration& decoration, Point cell);
@@ -151,6 +160,7 @@ private:
 
     HouseInfo info;
     std::array<SofumRecord, kSofumRecords> sofums;
+    std::vector<SofumRecord> wares; // of the furniture shop
     std::array<HouseEmployee, kHouseEmployees> employees;
     std::array<HouseWish, kHouseSolHalls> wishes;
     std::vector<HouseVisitor> visitors;
@@ -160,6 +170,7 @@ private:
     SupperStages supperStages;
     int32_t editKind = 0;
     std::array<int32_t, 2> ownHouses{};
+    Lives ofHero{ LivesFor::Hero, crafts, ownHouses };
     bool isInside = false, isLoading = false;
     uint32_t enterClock = 0, moodClock = 0;
     bool hasEaten = false;

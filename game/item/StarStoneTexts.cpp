@@ -80,7 +80,7 @@ bool MakeSocketText(const cltItem& item, char16_t* text, int32_t size, bool tags
         char16_t options[1024];
         MakeStarStoneOptionText(stone, options, int32_t(std::size(options)), tags, &item);
         lines += tags ? Format(u"<C%02d>[%s]</C>\n", stones->GetRankValue(stone.rank), name) : Format(u"[%s]\n", name);
-        lines += options;
+        lines += options + std::u16string(u"\n"); // an empty line before the next
     }
     if (!lines.empty())
         lines += GetText_ItemHelper(5612);
