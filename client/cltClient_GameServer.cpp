@@ -56,8 +56,8 @@ bool cltClient::CallMsgMapHandler(const cltMsg& msg)
 
 void TellAgain(uint16_t type)
 {
-    if (const cltMsg* const kept = FindKeptMsg(type))
-        pclClient->CallMsgMapHandler(cltMsg(*kept)); // which may keep it again
+    for (const cltMsg& part : CopyKeptParts(type)) // the handler may keep it again
+        pclClient->CallMsgMapHandler(part);
 }
 
 bool cltClient::DispatchServerMsg(const cltMsg& msg, int32_t)

@@ -31,8 +31,7 @@ void cltClient::OpenItemMallPage()
     if (IsSwitchedOff(LIMIT_CASHSHOP))
         return;
     const int32_t page = LinkOfPortal({ 3, 23, 28, 30 });
-    const char16_t* const address = GetUrlManager() ? GetUrlManager()->GetLink(page) : nullptr;
-    if (address && *address)
+    if (GetUrlManager() && GetUrlManager()->HasLink(page))
         OpenWebPageById(page);
     else if (CDialogInterface* const shop = GetOrOpenDialog(CFItemShopDlg::kId))
         shop->Show();

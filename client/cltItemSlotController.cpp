@@ -37,6 +37,7 @@ void cltItemSlotController::Attach(View view, std::span<CDUIListView* const> lis
 {
     Slots slots{ .view = view, .lists = { lists.begin(), lists.end() }, .first = first, .shown = {} };
     slots.shown.resize(size_t(count));
+    slots.held.resize(size_t(count));
     for (size_t i = 0; i < lists.size(); i++)
     {
         lists[i]->RemoveAllItems();
@@ -124,9 +125,12 @@ void cltItemSlotController::Refresh()
     for (Slots& slots : views)
         for (size_t i = 0; i < slots.shown.size(); i++)
         {
-            const cltItem* const item = FindItem(Where(slots, slots.first + int32_t(i)));
+            const ItemLocation where = Where(slots, slots.first + int32_t(i));
+            const cltItem* const item = FindItem(where);
             const cltItem now = item ? *item : cltItem();
-            if (!IsSame(std::exchange(slots.shown[i], now), now))
+            const uint8_t isHeld = !now.IsEmpty() && IsItemHeld(where);
+            const bool stays = IsSame(std::exchange(slots.shown[i], now), now);
+            if (std::exchange(slots.held[i], isHeld) != isHeld || !stays)
                 Show(slots, int32_t(i));
         }
 }

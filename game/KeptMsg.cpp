@@ -4,13 +4,21 @@
 
 #include <map>
 
-static std::map<uint16_t, cltMsg> kept;
+static std::map<std::pair<uint16_t, int32_t>, cltMsg> kept;
 static const Lives keptOfHero{ LivesFor::Hero, kept };
 
-void KeepMsg(const cltMsg& msg) { kept.insert_or_assign(msg.GetType(), msg); }
+void KeepMsg(const cltMsg& msg, int32_t part) { kept.insert_or_assign({ msg.GetType(), part }, msg); }
 
 const cltMsg* FindKeptMsg(uint16_t type)
 {
-    const auto found = kept.find(type);
+    const auto found = kept.find({ type, 0 });
     return found == kept.end() ? nullptr : &found->second;
+}
+
+std::vector<cltMsg> CopyKeptParts(uint16_t type)
+{
+    std::vector<cltMsg> parts;
+    for (auto part = kept.lower_bound({ type, 0 }); part != kept.end() && part->first.first == type; ++part)
+        parts.push_back(part->second);
+    return parts;
 }

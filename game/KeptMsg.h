@@ -6,6 +6,9 @@
 
 #include "net/cltMsg.h"
 
-void KeepMsg(const cltMsg& msg);          // in place of the last one of its type
-const cltMsg* FindKeptMsg(uint16_t type); // null: none came
-void TellAgain(uint16_t type);            // to its handler, for a dialog that was not there when it came
+#include <vector>
+
+void KeepMsg(const cltMsg& msg, int32_t part = 0); // in place of the last one of its type, and of that part
+const cltMsg* FindKeptMsg(uint16_t type);          // null: none came
+std::vector<cltMsg> CopyKeptParts(uint16_t type);
+void TellAgain(uint16_t type); // to its handler, for a dialog that was not there when it came

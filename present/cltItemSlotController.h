@@ -82,6 +82,7 @@ private:
         std::vector<CDUIListView*> lists;
         int32_t first;
         std::vector<cltItem> shown;
+        std::vector<uint8_t> held; // by a trade or a shop, as they are shown
         ItemCategory category = kAllItems;
     };
 

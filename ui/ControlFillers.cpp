@@ -296,10 +296,11 @@ int64_t LimitNumber(CDUIEditBox* editBox, int64_t max, bool grouped)
         return 0;
     const std::u16string typed = editBox->GetText();
     int64_t number = 0;
+    max = std::max<int64_t>(max, 0);
     for (const char16_t character : typed)
-        if (character >= u'0' && character <= u'9' && number <= max)
-            number = number * 10 + (character - u'0');
-    number = std::min(number, std::max<int64_t>(max, 0));
+        if (const int64_t digit = character - u'0'; digit >= 0 && digit <= 9)
+            number = number <= (max - digit) / 10 ? number * 10 + digit : max;
+    number = std::min(number, max);
     const std::u16string shown = typed.empty() ? typed : grouped ? GroupedNumber(number) : Format(u"%lld", number);
     if (shown != typed)
         editBox->ReplaceText(shown.c_str(), int32_t(shown.size()) - int32_t(typed.size()));

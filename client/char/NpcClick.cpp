@@ -324,8 +324,10 @@ namespace
     {
         const auto id = uint16_t(npc.GetCharUnique());
         const auto shop = uint16_t(npc.GetNpcValue());
-        if (auto* const open = pclClient->GetDialog<CFNPCSellDlg>())
-            open->BeginWithFirstTab();
+        if (auto* const open = pclClient->GetDialog<CFNPCSellDlg>()) // maybe at another tab, or somebody else's
+            open->CloseNpcTalkDialog();
+        if (auto* const window = pclClient->GetOrOpenDialog<CFNPCSellDlg>())
+            window->AwaitWaresOf(id);
         pclClient->SendMsg(cltMsg(NpcTabsRequest::kType, NpcTabsRequest{ id, int16_t(shop) }));
         pclClient->SendMsg(cltMsg(NpcPageRequest::kType, NpcPageRequest{ .npc = id, .shop = shop, .page = 1 }));
     }

@@ -9,6 +9,7 @@
 #include "dialogs/housing/CFHouseSolTrainingDlg.h"
 #include "dialogs/housing/CFHouseSupperNoticeDlg.h"
 #include "dialogs/login/cltFProgressBarDlg.h"
+#include "dialogs/town/CFCityhallDesignDlg.h"
 #include "dialogs/world/CFMiniMapDlg.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/world/NCharManager.h"
@@ -198,6 +199,7 @@ void cltHousingManagerClient::EnterHouse(const HouseInfo& news)
         visitors = nextVisitors;
     }
     TakeInfo(news);
+    pclClient->CloseDialog(CFCityhallDesignDlg::kId); // with what hangs at the mouse
     CloseHouseDialogs();
     if (pclClient->GetScreenEffect()) // with whom he talks on the road is not in here
         pclClient->GetScreenEffect()->CloseNpcTalkDialogs(-1);

@@ -87,7 +87,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_AUCTION_EVENTTENDER)
     if (!notice)
         return;
     notice->SetLot(ItemOf(*lot), *lot);
-    auto* const menu = notice->IsVisible() ? nullptr : GetDialog<CFShortCutMenuDlg>();
+    auto* const menu = notice->TakeOpening() && !notice->IsVisible() ? GetDialog<CFShortCutMenuDlg>() : nullptr;
     if (!menu)
         return;
     notice->Show();

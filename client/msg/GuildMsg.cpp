@@ -1,9 +1,11 @@
 // The guilds that the client knows, the player's own first of all.
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/community/CFChatDlg.h"
+#include "dialogs/community/CFCommunityGuildCraft.h"
 #include "dialogs/community/CFGuildCraftChat.h"
 #include "dialogs/community/CFNationChiefBaseDlg.h"
 #include "dialogs/mercenary/CFMyBuffInfoDlg.h"
+#include "dialogs/town/CFCSGuildCraft.h"
 #include "dialogs/town/CFGuildDlg.h"
 #include "dialogs/town/CFGuild_ChiefMenuDlg.h"
 #include "dialogs/town/CFGuild_GuildInfoDlg.h"
@@ -41,6 +43,10 @@ static void LeaveGuild()
     if (const auto* const chat = pclClient->GetDialog<CFChatDlg>(); chat && chat->GetGuildCraftChat())
         chat->GetGuildCraftChat()->Hide();
     MarkMenu({ kGuildBoard });
+    for (const int32_t dialog : { CFCSGuildCraft::kId, CFCommunityGuildCraft::kId }) // they show its orders
+        pclClient->CloseDialog(dialog);
+    if (auto* const chat = pclClient->GetDialog<CFChatDlg>())
+        chat->GetGuildCraftChat()->Hide();
 }
 
 static bool IsOwnGuild(int32_t id)

@@ -68,9 +68,10 @@ template <class T>
 static void OnOrdered(const std::optional<T>& news, ItemShopWindow window, int32_t text)
 {
     constexpr int32_t plainNotice = 1;
+    constexpr int32_t refused = 707;
     RequestPause::EndAll();
     if (!news || news->result != 1)
-        return;
+        return CDialogInterface::Tell(NotifyText(refused));
     if (auto* const shop = pclClient->GetDialog<CFItemShopDlg>())
         shop->OnOrdered(window, news->cash);
     MsgBoxInfo notice;
@@ -84,10 +85,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMMALL_GIFTITEM) { OnOrdered(msg.Body<ShopGiven>()
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMMALL_SETMALLMSG)
 {
-    KeepMsg(msg);
     auto* const shop = GetDialog<CFItemShopDlg>();
     constexpr size_t afterLine = 2;
     const auto line = msg.Body<uint8_t>();
+    if (line)
+        KeepMsg(msg, *line); // each is told by itself
     if (!shop || !line)
         return;
     std::u16string text; // as long as the message

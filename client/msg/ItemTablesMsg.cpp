@@ -7,6 +7,7 @@
 #include "game/PlayerNews.h"
 #include "game/common/cltCharItemInfo.h"
 #include "game/common/cltKindInfoSet.h"
+#include "game/item/MarketPriceTable.h"
 #include "game/item/MonsterItemGroup.h"
 #include "game/item/RideTable.h"
 #include "game/item/SpecialStrengthenInfo.h"
@@ -32,7 +33,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PRODUCTPRICE)
         return;
     if (GetNPCItemInfo())
         GetNPCItemInfo()->SetCachedPrice(told->unique, told->value, told->price);
-    GetItemManager()->UpdateMarketPrice(told->unique, told->marketPrice, 0, 0, told->value);
+    const cltItemInfo* const info = GetItemManager()->GetItemInfo(told->unique, told->value);
+    const bool isAsked = info && told->marketPrice > 0 && IsMadeByHand(*info); // no trade tells the price of these
+    GetItemManager()->UpdateMarketPrice(told->unique, told->marketPrice, 0, isAsked, told->value);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_SPECIALSTRENTHEN_INFO)

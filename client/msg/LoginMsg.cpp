@@ -13,6 +13,7 @@
 #include "dialogs/trade/CFAuctionMainDlg.h"
 #include "dialogs/trade/CFAutoTradeItemDlg.h"
 #include "dialogs/trade/CFPersonalShopDlg.h"
+#include "dialogs/trade/CFPrivateTradeDlg.h"
 #include "dialogs/world/CFExitConfirmDlg.h"
 #include "dialogs/world/CFMiniMapDlg.h"
 #include "dialogs/world/CFQuestConditionDlg.h"
@@ -297,6 +298,7 @@ static void ChangeMapDialogs(int32_t map)
     for (const int32_t dialog :
         { CFRepositoryDlg::kId, CFSolInvenAllDlg::kId, CFAccountSolTransDlg::kId, CFPersonalShopDlg::kId })
         pclClient->CloseDialog(dialog);
+    pclClient->CloseDialog(CFPrivateTradeDlg::kId); // the server has ended it with the move
     if (cltScreenEffect* const talks = pclClient->GetScreenEffect(); talks && talks->IsNpcTalkMode())
         talks->CloseNpcTalkDialogs(-1);
     for (int32_t id = 1; id <= cltDUIManager::kMaxId; id++) // the town's buildings

@@ -63,17 +63,18 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NPCSELLPAGEINFO)
         return ShowDungeonShop(head->page, wares, ValueBehindPage(msg, sizeof(NpcPageHead)));
     if (head->npc < 1 || head->page < 1)
         return;
-    if (wares.total == 0)
-    {
+    const cltCharClient* const merchant = FindCharacterById(head->npc);
+    auto* const shop = GetDialog<CFNPCSellDlg>();
+    if (!merchant || (shop && wares.total == 0))
         CloseShop();
+    if (!merchant || !shop)
+        return;
+    if (wares.total == 0)
         return ShowLine(NotifyText(kNothingLeft));
-    }
-    const int32_t slot = FindCharSlot(head->npc);
-    if (!slot)
-        return CloseShop();
-    SetTalkTarget(slot);
-    if (auto* const shop = GetOrOpenDialog<CFNPCSellDlg>())
-        shop->SetPage(head->npc, head->page, wares);
+    if (!shop->IsAwaiting(*merchant))
+        return;
+    SetTalkTarget(FindCharSlot(head->npc));
+    shop->SetPage(head->npc, head->page, wares);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_NPCSELLBUYITEM)
@@ -106,8 +107,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NPCSELLBUYITEM)
         return;
     if (!FindCharSlot(head->npc))
         return CloseShop();
-    shop->SetPage(head->npc, head->page, wares);
-    shop->BeginPurchaseRefresh();
+    shop->OnPurchase(head->npc, head->page, wares);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_MAXLEVINDUNSELLBUYITEM)
@@ -135,7 +135,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_MAXLEVINDUNSELLBUYITEM)
 ON_GAMEMSG(GAMEMSG_RESPONSE_NPCSELLUSETABINFO)
 {
     const auto captions = msg.Body<std::array<int32_t, size_t(kNpcTabs)>>();
-    auto* const shop = captions ? GetOrOpenDialog<CFNPCSellDlg>() : nullptr;
+    auto* const shop = captions ? GetDialog<CFNPCSellDlg>() : nullptr;
     for (int32_t tab = 0; shop && tab < kNpcTabs; tab++)
         shop->SetTabCaption(tab, (*captions)[size_t(tab)]);
 }
@@ -194,11 +194,15 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SELLNPC)
         return;
     const bool isTrader = sale->kind == kToTrader || sale->kind == kToTrader2;
     const bool isHospital = sale->kind == kToHospital || sale->kind == kToHospital2;
+    cltCharClient* const self = FindOwnChar();
     if (isHospital)
     {
         RefreshDialog<CFHospitalDlg>();
         if (auto* const healer = GetDialog<CFHospitalDlg>())
             healer->SetExplainText(StructureText(sale->kind == kToHospital ? 69 : 54).Get(), false);
+        if (self)
+            self->ReportQuestCondition(
+                int32_t(sale->kind == kToHospital ? QuestCondition::BUYNPC : QuestCondition::SELLNPC), 0, 0);
     }
     else if (sale->kind == kToMarket)
     {
@@ -211,7 +215,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SELLNPC)
         trader->OnSaleDone();
     if (sale->kind == kElsewhere || sale->kind == kToHospital2 || isTrader)
         for (const QuestCondition sold : { QuestCondition::SELLFIXEDPRICENPC, QuestCondition::SELLCURPRICENPC })
-            if (cltCharClient* const self = FindOwnChar())
+            if (self)
                 self->ReportQuestCondition(int32_t(sold), 0, 0);
 }
 

@@ -1,5 +1,6 @@
 // The shops that players open: the own one, those of others, and deals in them.
 #include "client/msg/ClientMsgMap.h"
+#include "dialogs/starstone/FStarStoneDictionary.h"
 #include "dialogs/trade/CFPersonalShopBaseDlg.h"
 #include "dialogs/trade/CFPersonalShopDlg.h"
 #include "dialogs/trade/CFPersonalShopSearchSellDlg.h"
@@ -50,7 +51,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONALSHOPBANNER)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_STARTPERSONALSHOP)
 {
-    constexpr int32_t shopMark = 9;
+    constexpr int32_t starStones = 9;
     static constexpr struct
     {
         int16_t result;
@@ -70,12 +71,15 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_STARTPERSONALSHOP)
         if (owner->GetSlot() == kOwnSlot)
             SetOwnShop(*owner, PersonalShopInfo(owner->GetShop()), true);
         auto* const menu = GetDialog<CFShortCutMenuDlg>();
-        if (menu && menu->IsButtonShown(shopMark))
+        const CDialogInterface* const stones = GetDialog(FStarStoneDictionary::kId);
+        if (owner->GetSlot() == kOwnSlot && menu && stones && stones->IsVisible())
         {
             ShowLine(NotifyText(3403), kLineRed);
-            menu->SetMenuNotify(shopMark, false);
+            menu->RunButtonStep(starStones, false);
         }
     }
+    else if (owner->GetSlot() == kOwnSlot && !owner->GetItemLockOn())
+        owner->GetShop() = {};
     QueueEffectSound(answer->sound);
     ShowLine(NotifyText(answer->text), kLineRed);
 }
@@ -101,14 +105,15 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_STOPPERSONALSHOP)
     cltCharClient* const owner = closed ? FindCharacterById(closed->charId) : nullptr;
     if (!owner || closed->result < 0 || closed->result > 3)
         return;
-    const TextId text = ClosingText(closed->result, owner->GetShopMode());
+    const bool isOwn = owner->GetSlot() == kOwnSlot;
+    const TextId text = ClosingText(closed->result, int16_t(isOwn ? owner->GetShop().mode : owner->GetShopMode()));
     if (closed->result == 2)
         QueueEffectSound(kFailed);
-    bool concerns = owner->GetSlot() == kOwnSlot;
+    bool concerns = isOwn;
     owner->SetShopOpen(false);
     owner->SetBannerText(nullptr);
     owner->SetShopMode(0);
-    if (concerns)
+    if (isOwn)
     {
         SetOwnShop(*owner, {}, false);
         CloseDialog(secondVisit);

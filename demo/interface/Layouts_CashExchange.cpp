@@ -56,7 +56,11 @@ static constexpr ControlPlace kFrame[] = {
 };
 DRAWN_LAYOUT(CFCashExchangeDlg, { { 428, 490 }, { 300, 100 } }, kFrame);
 
+static constexpr ControlPlace Nowhere(std::u16string_view name) { return { .name = name, .art = &kNoArt }; }
+
 static constexpr ControlPlace kBuying[] = {
+    Nowhere(u"statictext_title"),
+    Nowhere(u"statictext_subtitle"),
     Label(u"statictext_itemtype", { 10, 4 }, 9400),
     { .name = u"combobox_itemtype", .place = { 8, 22, 138, 44 }, .fontSize = 13 },
     { .name = u"combobox_item", .place = { 144, 22, 290, 44 }, .fontSize = 13 },
@@ -95,6 +99,7 @@ static constexpr ControlPlace kSelling[] = {
     Label(u"statictext_gold1", { 262, 246 }, 13586),
     { .name = u"editbox_cash", .place = { 262, 266, 394, 288 } },
     Label(u"statictext_mykzcoin", { 0, 0 }, 0),
+    Label(u"statictext_mykzcoin2", { 0, 0 }, 0),
     Icons(u"listview_item", { 262, 192 }),
     Label(u"statictext_number", { 262, 244 }, 9321),
     { .name = u"editbox_amount", .place = { 262, 262, 394, 284 } },

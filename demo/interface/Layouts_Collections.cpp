@@ -168,11 +168,11 @@ DRAWN_LAYOUT_OF(727, kPage, kKeys);
 // --- The marks at the book's edge, one a collection ------------------------------------------------------------------
 
 static constexpr ControlPlace kMarks[] = { { .name = u"button_bookmarkhave%d",
-    .place = { -8, 17, 43, 43 },
+    .place = { -8, 54, 43, 80 },
     .step = { 0, 29 },
     .art = &kTabArt,
     .fontSize = 11 } };
-DRAWN_LAYOUT(CFBookMarkDlg, { { 53, 205 }, {}, &kNoArt }, kMarks);
+DRAWN_LAYOUT(CFBookMarkDlg, { { 53, 242 }, {}, &kNoArt }, kMarks);
 
 // --- What could be given to it ---------------------------------------------------------------------------------------
 

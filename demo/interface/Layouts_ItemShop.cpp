@@ -143,6 +143,7 @@ static constexpr ControlPlace kBuying[] = {
     Value(u"statictext_mytulcoin", 130),
     Label(u"statictext_textaftermoney", 152, 13176),
     Value(u"statictext_aftermoney", 152),
+    Nowhere(u"statictext_NONAME%d"),
     Nowhere(u"radiobutton_buytcoin"), // there is no second purse to choose
     Nowhere(u"button_addtcoin"),
     { .name = u"button_buy", .place = { 158, 184, 258, 208 }, .text = 13226 },
@@ -170,6 +171,10 @@ static constexpr ControlPlace kGiving[] = {
     { .name = u"editbox_receiveid", .place = { 158, 209, 364, 231 } },
     Text(u"statictext_textreceivecharname", { 14, 236, 150, 256 }, 13206),
     { .name = u"editbox_receivecharname", .place = { 158, 235, 364, 257 } },
+    Nowhere(u"statictext_NONAME%d"),
+    Nowhere(u"statictext_textwhomember"), // all are members of one house
+    Nowhere(u"radiobutton_braxel"),
+    Nowhere(u"radiobutton_tulvane"),
     Nowhere(u"radiobutton_buytcoin"),
     Nowhere(u"button_addtcoin"),
     { .name = u"button_present", .place = { 158, 268, 258, 292 }, .text = 13226 },

@@ -1,5 +1,6 @@
 // The market: what others offer, and the player's own stall.
 #include "demo/interface/DrawnLayout.h"
+#include "demo/interface/ItemArt.h"
 #include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/town/CFMarketDetailSearchDlg.h"
@@ -110,6 +111,7 @@ DRAWN_LAYOUT(CFMarketPriceInfoDlg, { { 452, 300 }, { 300, 160 } }, kPrices);
 
 static constexpr Point kNextEffect = { 0, 28 };
 static constexpr ControlPlace kDetails[] = {
+    { .name = u"button_close", .place = { 230, 4, 251, 25 }, .art = &kCloseArt },
     { .name = u"combobox_effecttype%d", .place = { 10, 36, 150, 58 }, .step = kNextEffect, .fontSize = 13 },
     { .name = u"editbox_effectvaluemin%d", .place = { 158, 36, 198, 58 }, .step = kNextEffect },
     { .name = u"editbox_effectvaluemax%d", .place = { 206, 36, 246, 58 }, .step = kNextEffect },

@@ -13,4 +13,5 @@ DEMO_TEXTS(CashExchange, { 8, 13516, u"Buy" }, { 8, 13526, u"Sell" }, { 8, 13536
     { 7, 3157, u"You do not have so many coins." },
     { 7, 510, u"Choose something from your bag that can be sold here." }, { 7, 2953, u"Ask for at least ten coins." },
     { 21, 1395, u"Offer it" }, { 21, 1352, u"The exchange keeps #TEXPERCENT#%: #TEXKZCOIN# coins. Offer it?" },
-    { 21, 1396, u"The exchange keeps #TEXPERCENT#%: #TEXKZCOIN# coins. Offer the gold?" });
+    { 21, 1396,
+        u"Gold stood at #PREMARKETTEX# before today's market. The exchange keeps #TEXPERCENT#%: #TEXKZCOIN# coins. Offer the gold?" });

@@ -27,10 +27,10 @@ DEMO_TEXTS(ItemNotices, { 17, 126, u"For battles and for peace\\r" }, { 17, 127,
     { 17, 4743, u"At home: %d mana\\r" }, { 17, 13, u"Makes a weapon better\\r" },
     { 17, 14, u"Makes armour better\\r" }, { 17, 15, u"Makes a jewel better\\r" },
     { 17, 16, u"Makes a tool better\\r" }, { 17, 107, u"Gives a title\\r" }, { 17, 113, u"Takes %d of craft\\r" },
-    { 17, 488, u"Lasts %d days" }, { 17, 489, u"Lasts %d hours" }, { 17, 490, u"It has run out" },
-    { 17, 5203, u"Fits to: %s\\r" }, { 17, 5575, u"For: %s" }, { 17, 5577, u"Worth %d" },
-    { 17, 5659, u"Only for mercenaries" }, { 17, 4935, u"Only for the hero" }, { 17, 5654, u"For mercenaries" },
-    { 17, 4938, u"The whole set:" }, { 8, 5932, u"parts" }, { 8, 7666, u"It has no name yet" });
+    { 17, 488, u"%d d" }, { 17, 489, u"%d h" }, { 17, 490, u"lasting" }, { 17, 5203, u"Fits to: %s\\r" },
+    { 17, 5575, u"For: %s" }, { 17, 5577, u"Worth %d" }, { 17, 5659, u"Only for mercenaries" },
+    { 17, 4935, u"Only for the hero" }, { 17, 5654, u"For mercenaries" }, { 17, 4938, u"The whole set:" },
+    { 8, 5932, u"parts" }, { 8, 7666, u"It has no name yet" });
 
 DEMO_TEXTS(UsingThings, { 21, 374, u"Do you want to unpack it?" }, { 7, 443, u"That is done through the bag." },
     { 7, 3097, u"You cannot use it now." }, { 7, 3175, u"It lies in the storage now." },

@@ -14,7 +14,8 @@ DEMO_TEXTS(RightClick, { 8, 9900, u"Whisper" }, { 8, 9901, u"Trade" }, { 8, 9902
 
 DEMO_TEXTS(SquadCards, { 7, 1374, u"Nothing in your bag brings the fallen back." },
     { 7, 1375, u"That cannot be used here." }, { 7, 1376, u"That cannot be used yet." },
-    { 7, 1378, u"That cannot be used from there." }, { 7, 1383, u"Not in a battle." }, { 8, 3200, u"$num shots left" });
+    { 7, 1378, u"That cannot be used from there." }, { 7, 1383, u"Not in a battle." },
+    { 8, 3200, u"#num# shots left" });
 
 DEMO_TEXTS(Defeat, { 8, 9920, u"Defeated" }, { 8, 9921, u"Your squad has fallen" },
     { 21, 462, u"Money lost: #money#\r\nExperience lost: #exp#" });

@@ -72,7 +72,7 @@ DEMO_TEXTS(CityHall, { 11, 55, u"Welcome to the city hall." }, { 8, 753, u"Who r
 
 DEMO_TEXTS(MarketSearch, { 8, 1562, u"Trading post" },
     { 8, 1140, u"What do you need? Choose a kind, or write a part of its name." },
-    { 8, 545, u"The market itself sells it for $8Price gold." }, { 8, 551, u"Only other players sell this." });
+    { 8, 545, u"The market itself sells it for #Price# gold." }, { 8, 551, u"Only other players sell this." });
 
 DEMO_TEXTS(GuildHouse, { 8, 1755, u"Guild house" }, { 8, 1756, u"Store" });
 

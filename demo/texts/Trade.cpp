@@ -48,11 +48,12 @@ DEMO_TEXTS(PersonalShops, { 8, 9818, u"Personal shop" }, { 8, 9819, u"My shop" }
     { 7, 207, u"You have all that you wanted." }, { 7, 208, u"The shop had to close." },
     { 7, 209, u"The shop has closed." }, { 7, 250, u"You have sold #item# x#num#." }, { 7, 251, u"It was not sold." },
     { 7, 259, u"You have bought #item# x#num#." }, { 7, 260, u"That is not for sale any more. Nothing was paid." },
-    { 7, 496, u"That cannot be sold." }, { 7, 1097, u"What does it cost?" }, { 7, 3403, u"Your shop is open." },
-    { 7, 3683, u"Close your shop first." }, { 7, 3744, u"Nobody sells that." },
-    { 8, 7446, u"That is in use elsewhere." }, { 8, 154, u"Open" }, { 8, 155, u"Close" },
-    { 21, 202, u"Open your shop? You stay where you are meanwhile." }, { 21, 203, u"Close your shop?" },
-    { 21, 471, u"Buy" }, { 21, 214, u"Buy #itemname# x#itemnum# for #itemprice# gold?" });
+    { 7, 496, u"That cannot be sold." }, { 7, 1097, u"That is in your shop already." },
+    { 7, 3403, u"The star stones rest while your shop is open." }, { 7, 3683, u"Close your shop first." },
+    { 7, 3744, u"Nobody sells that." }, { 8, 7446, u"That is in use elsewhere." }, { 8, 154, u"Open" },
+    { 8, 155, u"Close" }, { 21, 202, u"Open your shop? You stay where you are meanwhile." },
+    { 21, 203, u"Close your shop?" }, { 21, 471, u"Buy" },
+    { 21, 214, u"Buy #itemname# x#itemnum# for #itemprice# gold?" });
 
 DEMO_TEXTS(Auction, { 8, 9890, u"Auction house" }, { 8, 9891, u"All lots" }, { 8, 9892, u"Time left" },
     { 8, 9893, u"Your bid" }, { 8, 9894, u"For the messenger" }, { 8, 9895, u"Starts at" },

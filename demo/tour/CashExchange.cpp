@@ -64,6 +64,7 @@ SCRIPT(exchange)
     Type("Large red");
     ClickControl(window, u"button_serch");
     co_await Wait(300);
+    co_await Choose(window, u"combobox_item", 0); // of what was found
     const auto* const offers = Find<CDUIListBox>(window, u"listbox_orderlist");
     co_await Until(
         "the offers", [=] { return offers && offers->GetCount() == 1; }, 5'000);

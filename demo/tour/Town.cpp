@@ -1,6 +1,7 @@
 // Goes through the town's buildings: money into the bank, a thing into the warehouse and back, and a look at the rest.
 #include "demo/tour/Input.h"
 #include "demo/tour/Screen.h"
+#include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/town/CFGuildDlg.h"
 #include "dialogs/town/CFGuild_GuildInfoDlg.h"
@@ -120,6 +121,8 @@ static Script GoShopping()
     ClickControl(market, u"editbox_serch");
     Type("Red potion");
     ClickControl(market, u"button_serch");
+    co_await Wait(300);
+    co_await Choose(market, u"combobox_item", 0); // of what was found
     const auto* const offers = Find<CDUIListBox>(market, u"listbox_orderlist");
     co_await Until(
         "the offers", [=] { return offers && offers->GetCount() == 3; }, 5'000);

@@ -82,7 +82,7 @@ GoodsWindow::Row CFMaxlevIndunShop::GetRow(int32_t row) const
     return { icons[i], areas[i], names[i], prices[i], needs[i] };
 }
 
-void CFMaxlevIndunShop::SendPurchase(const Purchase& purchase) const
+void CFMaxlevIndunShop::SendPurchase(const Purchase& purchase)
 {
     Send(TrainingPurchase{
         .page = int16_t(purchase.page), .goods = int16_t(purchase.goods), .count = int16_t(purchase.count) });

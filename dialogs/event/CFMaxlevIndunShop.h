@@ -28,7 +28,7 @@ private:
     Row GetRow(int32_t row) const override;
     int32_t GetMaxUnits(const NpcSellRow&) const override { return left; }
     std::u16string GetWarning() const override { return MessageBoxText(1362).Get(); }
-    void SendPurchase(const Purchase& purchase) const override;
+    void SendPurchase(const Purchase& purchase) override;
 
     CDUIStatic *nameColumn, *priceColumn;
     CDUIColorStatic *greeting, *fee;

@@ -41,6 +41,7 @@ namespace
         int64_t ValueOfOffered(int32_t unique) const; // 0: nobody takes it
         const BarterEntry* FindWanted() const;
         bool IsTradable(int32_t slot) const; // the first stack of its kind
+        void ChooseType();
         void FillItems();
         void Search();
         void ShowWanted();
@@ -100,7 +101,7 @@ const DialogLayout& CFBaterPostDlg::Layout() const
         Bind<&D::count>(14835, u"editbox_sellitemcount", kDigits, Change<&D::ShowSum>),
         Bind<&D::wanted>(14836, u"listview_item"),
         Bind<&D::offered>(14837, u"listview_myitem"),
-        Bind<&D::types>(14838, u"combobox_itemtype", Change<&D::FillItems>),
+        Bind<&D::types>(14838, u"combobox_itemtype", Change<&D::ChooseType>),
         Bind<&D::items>(14839, u"combobox_item", Change<&D::ShowWanted>),
         Bind<&D::searched>(14840, u"imeedit_search", Enter<&D::Search>),
         Bind<&D::bagPlace>(14616, u"static_solinvenpos", kHidden | kNoMouse),
@@ -125,6 +126,17 @@ void CFBaterPostDlg::OnCreate()
 }
 
 // --- What the player wants -------------------------------------------------------------------------------------------
+
+// Another kind of bargain begins.
+void CFBaterPostDlg::ChooseType()
+{
+    offeredUnique = 0;
+    offered->RemoveAllItems();
+    SetEditNumber(count, 1);
+    if (CFSolInven* const bag = Frame().GetBag())
+        bag->ClearSelection();
+    FillItems();
+}
 
 void CFBaterPostDlg::FillItems()
 {

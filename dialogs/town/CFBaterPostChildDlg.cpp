@@ -10,6 +10,7 @@
 #include "ui/CDUIStatic.h"
 #include "ui/CDialogInterface.h"
 #include "ui/ControlFillers.h"
+#include "ui/DialogPlaces.h"
 #include "ui/ItemFillers.h"
 #include "ui/Pager.h"
 
@@ -63,6 +64,7 @@ REGISTER_DIALOG(CFBaterPostChildDlg, 189);
 
 void CFBaterPostChildDlg::OnCreate()
 {
+    PlaceAsTalk(*this);
     if (!Post() || !FindItemManager())
         return;
     for (const cltItemTypeInfo* const type : FindBarterTypes([&](int32_t i) { return Post()->GetSellEntry(i); }))

@@ -94,10 +94,10 @@ static std::vector<const cltItemInfo*> FindProducts(auto isWanted)
 
 void CFCSGuildCraft_Reservation::FillCategories()
 {
-    constexpr int32_t skills = 50;
     categories->RemoveAllItems();
-    for (int32_t skill = 1; skill < skills; skill++)
-        if (const char16_t* const name = cltSkillManager::GetMakeSkillName(uint8_t(skill)); name && skill != kDishes)
+    for (int32_t place = 0; const char16_t* const name = cltSkillManager::GetMakeSkillNameAt(place); place++)
+        if (const int32_t skill = cltSkillManager::GetMakeSkillCodeAt(place);
+            skill && skill != kDishes && !IsForHouses(skill))
             categories->AddTextItem(name, skill);
     FillItems();
 }

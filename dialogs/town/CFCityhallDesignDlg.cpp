@@ -140,15 +140,17 @@ void CFCityhallDesignDlg::ShowChosen()
 
 static NDoodadManager* FindDoodads()
 {
-    NWorldManager* const world = GetCurrentWorldManager();
-    return world ? world->GetDoodads() : nullptr;
+    NWorldManager* const road = GetWorldManager(kFieldWorld); // also while a house or a battle hides it
+    return road ? road->GetDoodads() : nullptr;
 }
 
 void CFCityhallDesignDlg::EndPlacement()
 {
-    if (NDoodadManager* const doodads = FindDoodads(); doodads && pclClient->GetPlacingKind() > 0)
+    if (NDoodadManager* const doodads = FindDoodads(); doodads && doodads->GetBrush())
+    {
         doodads->DestroyBrush();
-    pclClient->SetPlacingKind(0);
+        pclClient->SetPlacingKind(0);
+    }
 }
 
 // From now on it hangs at the mouse, until the next click in the village.

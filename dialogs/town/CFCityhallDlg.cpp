@@ -312,10 +312,12 @@ void CFCityhallChiefDlg::Show()
 template <int32_t dialog>
 void CFCityhallChiefDlg::Open()
 {
-    constexpr int32_t kNotRuler = 277, kAppoint = 80;
+    constexpr int32_t kNotRuler = 277, kAppoint = 80, kMessage = 81, kMoney = 98;
     const auto* const hall = static_cast<const cltCityHallManager*>(Structure());
     if (!hall || !hall->IsRuledByPlayer())
         return Tell(NotifyText(kNotRuler));
+    if ((dialog == kMessage || dialog == kMoney) && pclClient->GetDialog(dialog))
+        return; // what the ruler types there stays
     const CDUIComboBoxItem* const building = buildings->GetSelectedItem();
     if (dialog != kAppoint || building)
         pclClient->OpenDialog(dialog, building ? int32_t(building->data) : 0);

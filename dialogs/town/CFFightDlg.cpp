@@ -81,7 +81,7 @@ const DialogLayout& CFFightUserDlg::Layout() const
 
 void CFFightUserDlg::GoIn()
 {
-    constexpr int32_t kInBattle = 2962, kNoGuild = 2955, kClosed = 2948, kOpenTitle = 295, kOpenQuestion = 5296;
+    constexpr int32_t kOtherServer = 2962, kNoGuild = 2955, kClosed = 2948, kOpenTitle = 295, kOpenQuestion = 5296;
     const auto* const guilds = pclClient->GetGuildManager();
     const GuildMember* const member = guilds ? guilds->GetMyMemberInfo() : nullptr;
     const auto refuse = [](int32_t text)
@@ -89,9 +89,8 @@ void CFFightUserDlg::GoIn()
         pclClient->QueueEffectSound(3);
         Tell(NotifyText(text));
     };
-    const cltCharClient* const own = FindOwnChar();
-    if (own && own->GetStatus().state & cltCharStatus::InBattle)
-        return refuse(kInBattle);
+    if (pclClient->HasServerAttribute(kServerSeveralServers))
+        return refuse(kOtherServer);
     if (!FindOwnGuild())
         return refuse(kNoGuild);
     if (!member)

@@ -31,6 +31,15 @@
 static constexpr int32_t kMakeGuild = 89;
 static constexpr int32_t kHasGuild = 110;
 
+// Also where whoever works there speaks.
+static void Refuse(const std::u16string& why)
+{
+    if (auto* const hall = pclClient->GetDialog<CFGuildDlg>())
+        hall->SetExplainText(why.c_str(), true);
+    else
+        CDialogInterface::Tell(why);
+}
+
 namespace
 {
     class CFGuildMyDlg : public CFStrTabDlg
@@ -50,6 +59,7 @@ namespace
         CDUIButton *chiefMenu, *memberMenu, *found;
         CDUIListBox* members;
         CDUIEditBox *description, *name;
+        Point memberMenuPlace;
     };
 
     class CFGuildListDlg : public CFStrTabDlg
@@ -133,10 +143,18 @@ void CFGuildDlg::Refresh() { GetPage(0)->Refresh(); }
 
 void CFGuildDlg::ShowGuilds(const GuildListPage& page) { static_cast<CFGuildListDlg*>(GetPage(1))->Show(page); }
 
+static void MarkOwn(CDUIListBoxItem& row, int32_t guild)
+{
+    constexpr Color own = 0xFFFF6900, other = 0xFFFFFFFF;
+    const bool isOwn = FindOwnGuild() && FindOwnGuild()->GetId() == guild;
+    row.SetColor(isOwn ? own : other);
+    for (int32_t column = 0; column < 5; column++)
+        row.SetColumnKind(column, isOwn);
+}
+
 void CFGuildDlg::ShowRanks(const GuildRankPage& page)
 {
     constexpr int32_t infoPage = 2;
-    constexpr Color own = 0xFFFF6900, other = 0xFFFFFFFF;
     std::vector<CDUIListBoxItem> rows;
     for (int32_t i = 0; i < GuildListPage::kGuilds && page.guilds[i].id > 0; i++)
     {
@@ -147,10 +165,7 @@ void CFGuildDlg::ShowRanks(const GuildRankPage& page)
         row.SetColumnText(1, guild.name);
         row.SetColumnText(2, Format(u"%d", guild.level));
         row.SetColumnText(3, GroupedNumber(guild.points));
-        const bool isOwn = FindOwnGuild() && FindOwnGuild()->GetId() == guild.id;
-        row.SetColor(isOwn ? own : other);
-        for (const int32_t column : { 0, 1, 2, 3 })
-            row.SetColumnKind(column, isOwn);
+        MarkOwn(row, guild.id);
         rows.push_back(std::move(row));
     }
     static_cast<CFStrInfoDlg*>(GetPage(infoPage))->ShowRanks(Format(u"%d/%d", page.page, page.pages), rows);
@@ -186,6 +201,7 @@ const DialogLayout& CFGuildMyDlg::Layout() const
 void CFGuildMyDlg::OnCreate()
 {
     members->ShowHeader(true);
+    memberMenuPlace = { memberMenu->GetX(), memberMenu->GetY() };
     Refresh();
 }
 
@@ -204,6 +220,8 @@ void CFGuildMyDlg::Refresh()
     found->SetVisible(!guild);
     memberMenu->SetVisible(OwnRank() >= 0);
     chiefMenu->SetVisible(OwnRank() >= kGuildOfficer);
+    const bool isAlone = OwnRank() < kGuildOfficer; // the only button
+    memberMenu->SetLocation(isAlone ? found->GetX() : memberMenuPlace.x, isAlone ? found->GetY() : memberMenuPlace.y);
     name->SetVisible(guild);
     if (!guild)
     {
@@ -272,7 +290,6 @@ void CFGuildListDlg::Request() { Send(GAMEMSG_REQUEST_GUILDLIST, int16_t(pager.p
 void CFGuildListDlg::Show(const GuildListPage& page)
 {
     constexpr int32_t kNoWords = 793;
-    constexpr Color kOwn = 0xFFFF6900, kOther = 0xFFFFFFFF;
     pager.SetCount(page.pages, 1);
     pager.SetPage(page.page - 1);
     guilds->RemoveAllItems();
@@ -286,10 +303,7 @@ void CFGuildListDlg::Show(const GuildListPage& page)
         row.SetColumnText(3, Format(u"%d/%d", guild.members, page.capacities[i]));
         const std::u16string words(page.words[i]);
         row.SetColumnText(4, words.empty() ? InterfaceText(kNoWords).Get() : words.c_str());
-        const bool isOwn = FindOwnGuild() && FindOwnGuild()->GetId() == guild.id;
-        row.SetColor(isOwn ? kOwn : kOther);
-        for (const int32_t column : { 0, 1, 2, 3, 4 })
-            row.SetColumnKind(column, isOwn);
+        MarkOwn(row, guild.id);
         guilds->AddItem(row);
     }
 }
@@ -337,13 +351,13 @@ void CFGuild_GuildInfoDlg::Show(const GuildPortrait& portrait)
     }
     name->SetText(GuildTitle(unit.GetName(), portrait.master));
     apply->SetVisible(portrait.mayApply && !FindOwnGuild());
-    apply->SetEnabled(FindOwnChar() && !(FindOwnChar()->GetStatus().state & cltCharStatus::InBattle));
+    apply->SetEnabled(!pclClient->HasServerAttribute(kServerSeveralServers));
 }
 
 void CFGuild_GuildInfoDlg::Apply()
 {
     if (FindOwnGuild())
-        Tell(GlobalText(kHasGuild));
+        Refuse(GlobalText(kHasGuild).Get());
     else if (guild > 0)
         Send(GuildRequest(GAMEMSG_REQUEST_CS_GUILDAPPLY, GAMEMSG_REQUEST_APPLYGUILD), guild);
     CloseDialog();
@@ -375,6 +389,7 @@ const DialogLayout& CFGuild_MakeConfirmDlg::Layout() const
 void CFGuild_MakeConfirmDlg::OnCreate()
 {
     constexpr int32_t kExplanation = 114, kMembersNeeded = 5;
+    SetPosition(300, 150);
     explanation->SetText(GlobalText(kExplanation).WithValues(kFounderLevel, kMembersNeeded));
 }
 
@@ -392,11 +407,11 @@ void CFGuild_MakeConfirmDlg::Found()
     const std::u16string typed = name->GetText();
     const cltPersonInfoChild* const person = FindOwnPerson();
     if (!IsGoodGuildName(typed))
-        return Tell(GlobalText(kBadName));
+        return Refuse(GlobalText(kBadName).Get());
     if (FindOwnGuild())
-        Tell(GlobalText(kHasGuild));
+        Refuse(GlobalText(kHasGuild).Get());
     else if (!person || person->GetLevel() < kFounderLevel)
-        Tell(GlobalText(kTooLow).With(u"$minlevel", kFounderLevel));
+        Refuse(GlobalText(kTooLow).With(u"$minlevel", kFounderLevel));
     else
         Send(GAMEMSG_REQUEST_MAKEGUILD, TextField<24>(typed));
     CloseDialog();

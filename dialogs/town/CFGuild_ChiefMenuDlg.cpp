@@ -1,6 +1,7 @@
 #include "dialogs/town/CFGuild_ChiefMenuDlg.h"
 
 #include "base/Strings.h"
+#include "dialogs/community/CFAniEmoticonDlg.h"
 #include "dialogs/town/CFGuildDlg.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/cltClient.h"
@@ -21,7 +22,7 @@
 #include <algorithm>
 #include <map>
 
-static constexpr int32_t kExplanation = 2701, kAccept = 2691, kMenuButtons = 2669;
+static constexpr int32_t kExplanation = 2701, kExplanationBack = 2733, kAccept = 2691, kMenuButtons = 2669;
 
 // Where a text is posted: its place in the guild's record, and the controls that show, write and remove it.
 struct CFGuild_ChiefMenuDlg::Board
@@ -100,6 +101,7 @@ const DialogLayout& CFGuild_ChiefMenuDlg::Layout() const
         Unnamed<CDUIStatic>(2724, u"statictext_subtitle3", InterfaceText(1554)),
         Unnamed<CDUIIMEEditBox>(2725, u"imeedit_notice_inputboard"),
         Unnamed<CDUIIMEEditBox>(2726, u"imeedit_joboffer_inputboard"),
+        Bind<&D::emoticons>(2727, u"button_aniemoticon", kHidden, Click<&D::ToggleEmoticons>),
         Unnamed<CDUIButton>(2714, u"button_boardok_1", Click<&D::UseBoard>),
         Unnamed<CDUIButton>(2715, u"button_boardregist_1", Click<&D::UseBoard>),
         Unnamed<CDUIButton>(2716, u"button_boarddelete_1", Click<&D::UseBoard>),
@@ -134,6 +136,7 @@ void CFGuild_ChiefMenuDlg::OnCreate()
         if (CDUIControl* const button = FindControl(kMenuButtons + i))
             button->SetEnabled(OwnRank() >= kNeeded[i]);
     FindControl(2728)->SetEnabled(OwnRank() == kGuildMaster);
+    SetPosition(410, 120);
     if (FindOwnGuild()->GetVillage(0) < 1)
         FindControl(2672)->SetEnabled(false);
     for (CDUIListBox* const list : { members, applicants })
@@ -174,22 +177,22 @@ void CFGuild_ChiefMenuDlg::ShowMenu(Menu menu)
     static constexpr Part kParts[] = {
         { kMembers, 2682, 2689 },
         { kMembers, 2735, 2735 },
+        { kMembers, 14617, 14617 },
         { kApplicants, 2685, 2685 },
         { kApplicants, 2690, 2692 },
         { kApplicants, 2735, 2735 },
         { kDisband, 2693, 2694 },
         { kDisband, kExplanation, kExplanation },
+        { kDisband, kExplanationBack, kExplanationBack },
         { kGiveUpVillage, 2693, 2694 },
         { kGiveUpVillage, kExplanation, kExplanation },
+        { kGiveUpVillage, kExplanationBack, kExplanationBack },
         { kMoney, kExplanation, kExplanation },
+        { kMoney, kExplanationBack, kExplanationBack },
         { kMoney, 2703, 2713 },
-        { kMembers, 14617, 14617 },
-        { kDisband, 2733, 2733 },
-        { kGiveUpVillage, 2733, 2733 },
-        { kMoney, 2733, 2733 },
-        { kVacancies, 2733, 2733 },
-        { kNotice, 2733, 2733 },
-        { kPolicies, 2733, 2733 },
+        { kVacancies, kExplanationBack, kExplanationBack },
+        { kNotice, kExplanationBack, kExplanationBack },
+        { kPolicies, kExplanationBack, kExplanationBack },
         { kPolicies, 2724, 2724 },
         { kPolicies, 2732, 2732 },
         { kPolicies, 2734, 2734 },
@@ -231,9 +234,7 @@ void CFGuild_ChiefMenuDlg::ShowMenu(Menu menu)
         for (int32_t id = part.first; id <= part.last; id++)
             if (part.menu == menu)
                 show(id, true);
-    for (const Board& board : kBoards)
-        if (board.menu == menu)
-            ShowBoard(board, *guild->GetPostedText(board.place) ? kPosted : kEmpty);
+    ShowBoards(true);
 
     const auto& title = *std::ranges::find(kTitles, menu, [](const auto& line) { return line.menu; });
     subtitle->SetText(title.subtitle.Get());
@@ -249,11 +250,7 @@ void CFGuild_ChiefMenuDlg::ShowMenu(Menu menu)
     else if (menu == kApplicants)
         Send(GAMEMSG_REQUEST_GUILDAPPLYERLIST, int32_t(0));
     else if (menu == kMoney)
-    {
-        const int64_t all = std::max<int64_t>(guild->GetMoney(), 0);
-        allMoney->SetText(GroupedNumber(all));
-        allMoneyWords->SetText(SpelledAmount(all));
-    }
+        ShowMoney();
     else if (menu == kLevel)
         Send(GAMEMSG_REQUEST_GUILDBUFFINFO, guild->GetLevel() + 1);
 }
@@ -264,8 +261,12 @@ void CFGuild_ChiefMenuDlg::Refresh()
         return CloseDialog();
     if (open == kMembers)
         ListMembers();
-    else if (open == kLevel) // the others hold what the master types
+    else if (open == kLevel)
         ShowMenu(open);
+    else if (open == kMoney) // what the master types stays
+        ShowMoney();
+    else
+        ShowBoards(false);
 }
 
 void CFGuild_ChiefMenuDlg::OpenHelp() { ShowGameHelper(401); }
@@ -350,7 +351,15 @@ void CFGuild_ChiefMenuDlg::Confirm()
         Send(GAMEMSG_REQUEST_CS_GUILDDESTORY, int32_t(0));
     else if (open == kGiveUpVillage)
         Send(GAMEMSG_REQUEST_GUILDGIVEUPVILLAGE, int32_t(0));
-    CloseDialog();
+    if (open == kDisband)
+        CloseDialog();
+}
+
+void CFGuild_ChiefMenuDlg::ShowMoney()
+{
+    const int64_t all = std::max<int64_t>(FindOwnGuild()->GetMoney(), 0);
+    allMoney->SetText(GroupedNumber(all));
+    allMoneyWords->SetText(SpelledAmount(all));
 }
 
 void CFGuild_ChiefMenuDlg::ShowAmount() { moneyWords->SetText(SpelledAmount(ParseInteger(money->GetText()))); }
@@ -383,8 +392,30 @@ void CFGuild_ChiefMenuDlg::ShowBoard(const Board& board, BoardState state)
     input->SetMaxLength(board.place == vacancies ? longestOffer : kPostedLength - 1);
     if (state == kWriting)
         input->SetText(u"");
+    if (open != kPolicies)
+        emoticons->SetVisible(state == kWriting);
     for (int32_t button = 0; button < 3; button++)
         FindControl(board.firstButton + button)->SetVisible(button == state);
+}
+
+// Else only those where nobody writes.
+void CFGuild_ChiefMenuDlg::ShowBoards(bool all)
+{
+    emoticons->SetVisible(emoticons->GetVisible() && !all);
+    for (const Board& board : kBoards)
+        if (const CDUIControl* const input = FindControl(board.input);
+            board.menu == open && (all || !input || !input->GetVisible()))
+            ShowBoard(board, *FindOwnGuild()->GetPostedText(board.place) ? kPosted : kEmpty);
+}
+
+void CFGuild_ChiefMenuDlg::ToggleEmoticons() { CFAniEmoticonDlg::Toggle(*this); }
+
+void CFGuild_ChiefMenuDlg::InsertEmoticon(const char16_t* code)
+{
+    for (const Board& board : kBoards)
+        if (auto* const input = dynamic_cast<CDUIIMEEditBox*>(FindControl(board.input));
+            board.menu == open && open != kPolicies && input && input->GetVisible())
+            input->InsertText(code, true);
 }
 
 // The button says in which state the board was.

@@ -1,6 +1,7 @@
 // Where the master of a guild and his deputies lead it: members, applicants, money, what is posted, and its level.
 #pragma once
 
+#include "dialogs/community/CDialogEmoticonInputInterface.h"
 #include "game/common/GuildMessages.h"
 #include "ui/CDialogInterface.h"
 
@@ -9,7 +10,7 @@ class CDUIEditBox;
 class CDUIListBox;
 class CDUIStatic;
 
-class CFGuild_ChiefMenuDlg : public CDialogInterface
+class CFGuild_ChiefMenuDlg : public CDialogInterface, public CDialogEmoticonInputInterface
 {
 public:
     static constexpr int32_t kId = 92;
@@ -18,6 +19,7 @@ public:
     void Action() override;
     void Refresh() override; // the guild has changed
     void SetApplicants(const GuildApplicants& told);
+    void InsertEmoticon(const char16_t* code) override;
     void OnGuildBuffInfo(int32_t attack, int32_t work, int32_t defence); // of the next level
 
 private:
@@ -60,16 +62,19 @@ private:
     void Expel();
     void AnswerApplicant(CDUIControl* button);
     void Confirm();
+    void ShowMoney();
     void ShowAmount();
     void TakeMoney();
     void ShowBoard(const Board& board, BoardState state);
+    void ShowBoards(bool all);
+    void ToggleEmoticons();
     void UseBoard(CDUIControl* button);
     void RaiseLevel();
 
     CDUIStatic* subtitle;
     CDUIListBox *members, *applicants;
     CDUIComboBox *shownRanks, *rank;
-    CDUIButton *appoint, *expel, *levelUp;
+    CDUIButton *appoint, *expel, *levelUp, *emoticons;
     CDUIEditBox *explanation, *levelText, *money, *moneyWords, *allMoney, *allMoneyWords;
     Menu open = kMembers;
 };

@@ -16,6 +16,7 @@ public:
     using CDialogInterface::Show;
 
 private:
+    void OnCreate() override { SetPosition(300, 150); }
     void Apply();
 
     CDUIButton* apply;

@@ -95,9 +95,10 @@ void CFGuild_MemberMenuDlg::OnCreate()
     if (!self)
         return; // the next tick closes it
     const bool isNewcomer = self->rank == 0;
-    const bool isInBattle = FindOwnChar() && FindOwnChar()->GetStatus().state & cltCharStatus::InBattle;
-    craft->SetEnabled(!isNewcomer && !isInBattle);
-    quest->SetEnabled(!isInBattle);
+    const bool isAmongServers = pclClient->HasServerAttribute(kServerSeveralServers);
+    SetPosition(430, 140);
+    craft->SetEnabled(!isNewcomer && !isAmongServers);
+    quest->SetEnabled(!isAmongServers);
     dungeonTimes->SetEnabled(!isNewcomer);
     censure->SetEnabled((!isNewcomer && self->rank != kGuildMaster) || !FindOwnGuild()->FindMemberByRank(kGuildMaster));
     ShowPage(kNoPage);
@@ -212,7 +213,7 @@ void CFGuild_MemberMenuDlg::ListContributions()
         CDUIListBoxItem row;
         row.SetColumnText(
             0, day ? InterfaceText(kDaysAgo).With(u"$num", day) : std::u16string(InterfaceText(kToday).Get()));
-        row.SetColumnText(1, Format(u"%d", recent[day].points));
+        row.SetColumnText(1, Format(u"%d", recent[NGuildUnit::kRecentDays - 1 - day].points)); // that ends with today
         if (day)
             row.SetColumnColor(1, kPointColor);
         else

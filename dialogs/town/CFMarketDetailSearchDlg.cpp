@@ -22,7 +22,7 @@ const DialogLayout& CFMarketDetailSearchDlg::Layout() const
         Bind<&D::corner>(130, u"statictext_position", kHidden),
         Unnamed<CDUIButton>(131, u"button_requestrefreshorder", Click<&D::SearchAgain>),
         Unnamed<CDUIButton>(132, u"button_closedlg", Click<&D::Hide>),
-        On<&D::Hide>(kCloseButton),
+        Unnamed<CDUIButton>(kCloseButton, u"button_close", Click<&D::Hide>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Structure/Market/DLG_MarketDetailSearch.ddf",
         .dialog = u"dialog_marketdetailsearch",

@@ -34,8 +34,6 @@
 
 #include <algorithm>
 
-static constexpr int32_t kGold = 229;
-
 static cltMarketManager* Market() { return pclClient->GetMarketManager(); }
 
 static bool HasGrade(int32_t unique) { return FindItemManager() && !FindItemManager()->IsWithoutGrade(unique); }
@@ -50,7 +48,8 @@ namespace
         const DialogLayout& Layout() const override;
         void Action() override;
         void Show() override;
-        bool Lists(const cltItemInfo& info) { return FindItemsByName(info.GetName(), *classes, *names) > 0; }
+        void Leave() override;
+        bool SearchFor(ItemKind kind); // false: the market does not know it
         void Search(ItemKind kind);
         void SearchAgain() { Search(chosen); }
         void ShowPage(int32_t page, int32_t pages);
@@ -62,8 +61,11 @@ namespace
         void PickName();
         void PickMaterial();
         void FindByName();
-        void RequestPage();
+        void RequestPage(int32_t page);
+        void TurnTo(int32_t page);
         void AskAnew();
+        void ExplainBuying() { Explain(u"<C10>" + std::u16string(InterfaceText(1140).Get()) + u"</C>"); }
+        void ShowThing(const cltItem& item);
         void Describe(const cltItem& item);
         void Refresh() override;
         void ListMaterials();
@@ -86,7 +88,9 @@ namespace
         ItemKind chosen;
         int64_t lastCount = 0; // of a purchase that the server may refuse
         int64_t ownPrice = 0;  // the market's, as it is listed
-        uint32_t askedAt = 0;
+        cltItem described;
+        int64_t describedPrice = 0; // the market's, as the description has it
+        uint32_t askedAt = 0, turnedAt = 0;
         bool isWaiting = false;
     };
 
@@ -106,6 +110,7 @@ namespace
         void OnCreate() override;
         void PickOwnOffer();
         void ShowItem(const cltItem& item);
+        void ShowRates();
         int64_t GetPrice() { return LimitNumber(price, 9'999'999'999'999, true); }
         int64_t GetFee(int64_t amount) const { return CalcStructureFee(FeeRate(), amount, true); }
         void ShowTotal();
@@ -118,9 +123,11 @@ namespace
         CDUIImageStatic *highlight, *covers[kStall - kAlwaysFree];
         CDUIStatic *feeRate, *rates, *bagPlace;
         CDUIEditBox *price, *count, *total, *fee;
-        int32_t priced = 0; // the kind of thing that the price was typed for
         ItemListViewBinder binder;
         std::array<cltItem, kStall> items;
+        cltItem priced;        // what the typed price is for
+        int32_t surcharge = 0; // of the typed total, in thousandths
+        int32_t shownRate = -1;
     };
 }
 
@@ -144,18 +151,11 @@ void CFMarketDlg::Search(int32_t unique, int32_t variant)
 {
     constexpr int32_t notListed = 3744;
     SelectTab(1);
-    const cltItemInfo* const info = FindItemInfo(unique, variant);
-    if (info && static_cast<CFMarketUserBuyDlg*>(GetPage(1))->Lists(*info))
-        static_cast<CFMarketUserBuyDlg*>(GetPage(1))->Search({ unique, variant });
-    else
+    if (!static_cast<CFMarketUserBuyDlg*>(GetPage(1))->SearchFor({ unique, variant }))
         Tell(NotifyText(notListed));
 }
 void CFMarketDlg::SearchAgain() { static_cast<CFMarketUserBuyDlg*>(GetPage(1))->SearchAgain(); }
-void CFMarketDlg::Refresh()
-{
-    if (GetPage(1)->IsVisible())
-        SearchAgain();
-}
+void CFMarketDlg::Refresh() { GetPage(1)->Refresh(); }
 void CFMarketDlg::ShowPage(int32_t page, int32_t pages)
 {
     static_cast<CFMarketUserBuyDlg*>(GetPage(1))->ShowPage(page, pages);
@@ -181,8 +181,8 @@ const DialogLayout& CFMarketUserBuyDlg::Layout() const
         Unnamed<CDUIButton>(14772, u"button_serch", Click<&D::FindByName>),
         Bind<&D::details>(14773, u"button_detailsearch", kHidden, Click<&D::OpenDetails>),
         Unnamed<CDUIButton>(14774, u"button_refresh", Click<&D::AskAnew>),
-        PageButton<&D::pager, -1, &D::RequestPage>(14775, u"button_prev"),
-        PageButton<&D::pager, +1, &D::RequestPage>(14776, u"button_next"),
+        PageButton<&D::pager, -1, &D::TurnTo>(14775, u"button_prev"),
+        PageButton<&D::pager, +1, &D::TurnTo>(14776, u"button_next"),
         PageText<&D::pager>(14768, u"statictext_currentpage"),
         Bind<&D::offers>(14777, u"listbox_orderlist", Columns(columns), kBar350, Change<&D::PickOffer>),
         Bind<&D::picture>(14778, u"listview_item"),
@@ -246,8 +246,31 @@ void CFMarketUserBuyDlg::PickMaterial()
 
 void CFMarketUserBuyDlg::FindByName()
 {
-    if (FindItemManager() && FindItemsByName(wanted->GetText(), *classes, *names) > 0)
-        PickName();
+    if (FindItemManager())
+        FindItemsByName(wanted->GetText(), *classes, *names);
+}
+
+bool CFMarketUserBuyDlg::SearchFor(ItemKind kind)
+{
+    const cltItemInfo* const info = FindItemInfo(kind.unique, kind.variant);
+    wanted->SetText(info ? info->GetName() : u"");
+    if (!info || FindItemsByName(info->GetName(), *classes, *names) < 1)
+        return false;
+    names->SetSelectedIndex(0);
+    for (int32_t i = names->GetCount() - 1; i >= 0; i--)
+        if (ItemKind::FromValue(names->GetItem(i)->data).unique == kind.unique)
+            names->SetSelectedIndex(i);
+    Search(kind);
+    ListMaterials();
+    return true;
+}
+
+static cltItem PlainThing(ItemKind kind)
+{
+    cltItem item;
+    FindItemManager()->MakeItem(kind.unique, kind.variant, cltItem::kPlainGrade, 0, &item);
+    item.count = 1;
+    return item;
 }
 
 void CFMarketUserBuyDlg::Search(ItemKind kind)
@@ -257,35 +280,51 @@ void CFMarketUserBuyDlg::Search(ItemKind kind)
         return;
     chosen = kind;
     Market()->SetSearchItem(kind.unique, kind.variant);
-    cltItem item;
-    item.SetNew(kind.unique);
-    item.variant = int16_t(kind.variant);
-    Describe(item);
-    SetItemKindInfoToListView(picture, kind.unique, kind.variant, cltItem::kPlainGrade, 1);
-    SetEditNumber(count, 1);
+    ShowThing(PlainThing(kind));
+    if (HasGrade(kind.unique) || GetControlNumber(count) < 1)
+        SetEditNumber(count, 1);
     count->SetEnabled(!HasGrade(kind.unique));
     pager.SetCount(1, 1);
-    RequestPage();
+    RequestPage(0);
 }
 
 void CFMarketUserBuyDlg::Show()
 {
-    constexpr int32_t greeting = 1140;
     CFStrTabDlg::Show();
-    Explain(InterfaceText(greeting));
+    ExplainBuying();
     SearchAgain();
+}
+
+void CFMarketUserBuyDlg::Leave()
+{
+    CFStrTabDlg::Leave();
+    Frame().ShowGreeting();
+}
+
+void CFMarketUserBuyDlg::ShowThing(const cltItem& item)
+{
+    picture->RemoveAllItems();
+    SetItemInfoToListView(picture, &item);
+    Describe(item);
 }
 
 // With what the market itself takes for it.
 void CFMarketUserBuyDlg::Describe(const cltItem& item)
 {
-    constexpr int32_t forPrice = 545, notSold = 551;
+    constexpr int32_t forPrice = 545, notSold = 551, withoutHelp = 72;
+    constexpr uint8_t topGrade = 16;
     const int64_t own = GetMarketsOwnPrice(item.unique);
-    char16_t text[1024] = {};
-    FindItemManager()->MakeItemExplanation(&item, text, std::size(text), 0, 0);
-    description->SetText(
-        (own ? InterfaceText(forPrice).With(u"$8Price", own) : std::u16string(InterfaceText(notSold).Get())) + u"\r\n" +
-        text);
+    char16_t explanation[1024] = {};
+    FindItemManager()->MakeItemExplanation(&item, explanation, std::size(explanation), 0, 0);
+    std::u16string text = own ? InterfaceText(forPrice).With(u"$8Price", own) : InterfaceText(notSold).Get();
+    text.append(u"\r\n").append(explanation);
+    const cltItemInfo* const info = FindItemInfo(item.unique, item.variant);
+    for (int32_t place = 0; info && info->GetClass() != withoutHelp && place <= (item.grade >= topGrade); place++)
+        if (info->GetHelpTextId(place))
+            text.append(u"\r\n").append(ItemHelperText(info->GetHelpTextId(place)).Get());
+    description->SetText(text);
+    described = item;
+    describedPrice = own;
 }
 
 // What the thing is made of, and how much of that the player has.
@@ -293,23 +332,26 @@ void CFMarketUserBuyDlg::ListMaterials()
 {
     MaterialRow rows[17];
     int32_t found = 0;
+    const int32_t picked = materials->GetSelectedIndex();
     materials->RemoveAllItems();
-    FindItemManager()->GetMaterialList(chosen.unique, 0, 0, rows, &found);
+    FindItemManager()->GetMaterialList(GetChosenKind(*names).unique, 0, 0, rows, &found);
     const cltPersonInfoChild* const person = FindOwnPerson();
     for (const MaterialRow& row : std::span(rows).first(size_t(std::clamp<int32_t>(found, 0, std::size(rows)))))
         if (row.unique && person)
             materials->AddTextItem(Format(u"%s  %d/%d", row.name, CountInSquad(row.unique), row.count),
                 ItemKind{ row.unique, 0 }.ToValue());
+    if (picked >= 0)
+        materials->SetSelectedIndex(picked);
 }
 
 // --- Buying: what is offered -----------------------------------------------------------------------------------------
 
-void CFMarketUserBuyDlg::RequestPage()
+void CFMarketUserBuyDlg::RequestPage(int32_t page)
 {
     if (!Market() || chosen.unique < 1)
         return;
     Market()->GetOrders(cltMarketManager::Search) = {};
-    MarketQuestion question{ .unique = chosen.unique, .variant = chosen.variant, .page = pager.page + 1 };
+    MarketQuestion question{ .unique = chosen.unique, .variant = chosen.variant, .page = page + 1 };
     if (const auto* const details = pclClient->GetDialog<CFMarketDetailSearchDlg>(); details && details->IsVisible())
         details->GetFilters(question);
     Send(question);
@@ -323,6 +365,17 @@ void CFMarketUserBuyDlg::RequestPage()
     offers->AddItem(row);
 }
 
+// A late answer would be added to that of the new page.
+void CFMarketUserBuyDlg::TurnTo(int32_t page)
+{
+    constexpr uint32_t pause = 1'000;
+    const uint32_t now = pclClient->GetClock();
+    if (isWaiting || now - turnedAt < pause)
+        return;
+    turnedAt = now;
+    RequestPage(page);
+}
+
 void CFMarketUserBuyDlg::AskAnew()
 {
     constexpr uint32_t pause = 2'000;
@@ -330,7 +383,7 @@ void CFMarketUserBuyDlg::AskAnew()
     const uint32_t passed = pclClient->GetClock() - askedAt;
     if (passed < pause)
         return Tell(NotifyText(tooSoon).WithValues(int32_t((pause - passed + 999) / 1'000)));
-    RequestPage();
+    RequestPage(pager.page);
 }
 
 void CFMarketUserBuyDlg::Refresh() { ListMaterials(); }
@@ -348,6 +401,8 @@ void CFMarketUserBuyDlg::Action()
         return;
     // Without an answer, and when the market's own price comes later, there is still what it sells itself.
     const int64_t own = GetMarketsOwnPrice(chosen.unique);
+    if (described.unique > 0 && describedPrice != GetMarketsOwnPrice(described.unique))
+        Describe(described);
     if ((isWaiting && pclClient->GetClock() - askedAt > patience) || (!isWaiting && own != ownPrice))
         Market()->GetOrders(cltMarketManager::Search).arrived = true;
     if (FillMarketList(*offers, Market()->GetOrders(cltMarketManager::Search),
@@ -379,20 +434,18 @@ void CFMarketUserBuyDlg::PickOffer()
 {
     if (!GetChosenPrice())
         return;
-    constexpr int32_t greeting = 1140;
-    Explain(InterfaceText(greeting));
+    ExplainBuying();
+    cltItem shown = PlainThing(chosen); // as the market's own are
     if (const MarketOrder* const order = GetOffer())
     {
-        SetItemInfoToListView(picture, &order->item);
-        Describe(order->item);
+        shown = order->item;
+        shown.count = int16_t(std::clamp(order->count, 1, cltItem::kMaxCount));
     }
+    ShowThing(shown);
     ShowTotal();
 }
 
-void CFMarketUserBuyDlg::ShowTotal()
-{
-    SetMoney(total, LimitNumber(count, cltItem::kMaxCount) * GetChosenPrice(), InterfaceText(kGold).Get());
-}
+void CFMarketUserBuyDlg::ShowTotal() { SetMoney(total, LimitNumber(count, cltItem::kMaxCount) * GetChosenPrice()); }
 
 void CFMarketUserBuyDlg::Buy()
 {
@@ -427,13 +480,14 @@ void CFMarketUserBuyDlg::Buy()
             item.SetNew(unique);
             Market()->SetPendingPurchase(item, trade.order.count);
             Send(MarketTrade::kBuy, trade);
+            SetEditNumber(count, count->GetEnabled() ? 0 : 1); // another click buys nothing
         });
 }
 
 void CFMarketUserBuyDlg::OnAnswer(bool bought)
 {
     if (bought)
-        RequestPage();
+        RequestPage(pager.page);
     else if (lastCount > 0)
         SetEditNumber(count, int32_t(lastCount));
     lastCount = 0;
@@ -497,18 +551,25 @@ void CFMarketUserSellDlg::OnCreate()
     for (int32_t i = 0; CDUIImageStatic* const cover : covers)
         cover->SetVisible(level < kFirstLevel + kLevels * i++);
     binder.Bind(*stall, items);
+    Action();
+}
+
+void CFMarketUserSellDlg::ShowRates()
+{
     constexpr int32_t kBrackets = 5990;
-    const int32_t rate = FeeRate() / 10; // what dear things cost more
+    ShowFeeRate(*feeRate, surcharge);
+    if (std::exchange(shownRate, FeeRate()) == FeeRate())
+        return;
+    const double rate = double(FeeRate()) / 10; // dear things cost more
     rates->SetTipText(InterfaceText(kBrackets)
                           .With(u"$.tax1", rate, u"$.tax2", rate + 1, u"$.tax3", rate + 2, u"$.tax4", rate + 4)
                           .c_str());
-    Action();
 }
 
 void CFMarketUserSellDlg::Action()
 {
     cltPersonInfoChild* const person = FindOwnPerson();
-    ShowFeeRate(*feeRate);
+    ShowRates();
     for (int32_t i = 0; person && i < kStall; i++)
         items[size_t(i)] = person->GetSaleItem(i)->item;
     if (!binder.Update())
@@ -523,19 +584,22 @@ void CFMarketUserSellDlg::Action()
 
 void CFMarketUserSellDlg::ShowItem(const cltItem& item)
 {
+    if (item.unique != priced.unique || item.variant != priced.variant || item.grade != priced.grade)
+        price->ClearText();
+    priced = item;
     SetItemInfoToListView(picture, &item);
     SetEditNumber(count, item.count);
     ShowTotal();
 }
 
+// Only one thing is chosen, in the bag or on the stall.
 void CFMarketUserSellDlg::OnBagPick()
 {
     const cltItem* const item = Frame().GetBag()->GetPicked().Find();
-    if (item && std::exchange(priced, int32_t(item->unique)) != item->unique)
-        price->ClearText(); // it was typed for another thing
-    if (item)
-        ShowItem(*item);
-    stall->ClearSelection(); // one choice ends the other
+    if (!item)
+        return;
+    ShowItem(*item);
+    stall->ClearSelection();
     highlight->SetVisible(false);
 }
 
@@ -547,8 +611,8 @@ void CFMarketUserSellDlg::PickOwnOffer()
         return;
     const Rect cell = stall->GetCellRect(binder.GetSelectedIndex());
     highlight->SetLocation(cell.left - 2, cell.top - 2);
-    if (Frame().GetBag())
-        Frame().GetBag()->ClearSelection();
+    if (CFSolInven* const bag = Frame().GetBag())
+        bag->ClearSelection();
     ShowItem(*item);
 }
 
@@ -557,7 +621,8 @@ void CFMarketUserSellDlg::ShowTotal()
     const int64_t amount = GetPrice() * LimitNumber(count, cltItem::kMaxCount);
     SetMoney(total, amount);
     SetMoney(fee, GetFee(amount));
-    ShowFeeRate(*feeRate, int32_t(GetFeeBracket(amount)));
+    surcharge = 10 * int32_t(GetFeeBracket(amount));
+    ShowRates();
 }
 
 void CFMarketUserSellDlg::Sell()

@@ -57,6 +57,7 @@ void CFMarketPriceInfoDlg::ShowItemPrice(int32_t unique, int32_t variant, int32_
     lastQuestion = now;
     shownUnique = unique;
     market->GetOrders(cltMarketManager::Price) = {};
+    isAnswered = false;
     Send(MarketQuestion{ .unique = unique,
         .variant = variant,
         .list = MarketQuestion::kPrices,
@@ -71,7 +72,15 @@ void CFMarketPriceInfoDlg::ShowItemPrice(int32_t unique, int32_t variant, int32_
 
 void CFMarketPriceInfoDlg::Action()
 {
-    if (cltMarketManager* const market = pclClient->GetMarketManager())
-        FillMarketList(
-            *offers, market->GetOrders(cltMarketManager::Price), { .unique = shownUnique, .withMarks = true });
+    cltMarketManager* const market = pclClient->GetMarketManager();
+    if (!market)
+        return;
+    MarketOrderList& orders = market->GetOrders(cltMarketManager::Price);
+    const int64_t own = GetMarketsOwnPrice(shownUnique);
+    if (isAnswered && own != ownPrice) // it is told by itself, maybe later
+        orders.arrived = true;
+    if (!FillMarketList(*offers, orders, { .unique = shownUnique, .withMarks = true }))
+        return;
+    isAnswered = true;
+    ownPrice = own;
 }

@@ -24,4 +24,6 @@ private:
     CDUIListView* picture;
     int32_t shownUnique = 0;
     uint32_t lastQuestion = 0;
+    bool isAnswered = false;
+    int64_t ownPrice = 0; // the market's, as it is listed
 };

@@ -18,14 +18,16 @@
 static constexpr int32_t kPageDialogs[] = { CFItemInfoDlg::kId, CFMonsterInfoDlg::kId, CFHuntMapInfoDlg::kId,
     CFVillageDetailInfo::kId, CFNPCInfoDlg::kId, CFSolInfoDlg::kId };
 static_assert(std::size(kPageDialogs) == CFPGameInfoDlg::kBookPages);
-static constexpr int32_t kMarksBelowTitle = 30;
+static constexpr Point kMarksFromBook{ -53, -7 };
+
+static constexpr int32_t kLeftGround = 7098, kRightGround = 7099;
 
 const DialogLayout& CFPGameInfoDlg::Layout() const
 {
     using D = CFPGameInfoDlg;
     static constexpr ControlBinding controls[] = {
-        Unnamed<CDUIImageStatic>(7098, u"imagestatic_leftbg", kNoMouse),
-        Unnamed<CDUIImageStatic>(7099, u"imagestatic_rightbg", kNoMouse),
+        Unnamed<CDUIImageStatic>(kLeftGround, u"imagestatic_leftbg", kNoMouse),
+        Unnamed<CDUIImageStatic>(kRightGround, u"imagestatic_rightbg", kNoMouse),
         Bind<&D::pages>(7087, u"button_page%d", From(1), Click<&D::SelectPage>),
         CloseButton(u"button_close", Click<&D::Hide>),
     };
@@ -46,10 +48,12 @@ void CFPGameInfoDlg::OnCreate()
     auto* const marks = pclClient->GetOrOpenDialog<CFBookMarkDlg>();
     if (marks)
     {
-        marks->SetPosition(GetX() - marks->GetWidth(), GetY() + kMarksBelowTitle);
+        marks->SetPosition(GetX() + kMarksFromBook.x, GetY() + kMarksFromBook.y);
         marks->SetParent(this);
     }
     SetPageOffset(10, 20);
+    FindControl(kLeftGround)->SetLocation(10, 20);
+    FindControl(kRightGround)->MoveBy(10, 20);
     int32_t first = -1;
     for (int32_t page = 0; page < kBookPages; page++)
     {

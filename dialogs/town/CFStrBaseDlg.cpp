@@ -150,8 +150,8 @@ void CFStrBaseDlg::SelectTab(int32_t slot)
             button->SetTexture(isOpen ? u"DUI/Button/Button_5X21_Tab_01.tga" : u"DUI/Button/Button_5X21_Tab_00.tga");
             if (isOpen && !page->IsVisible())
                 page->Show();
-            else if (!isOpen)
-                page->SetVisible(false);
+            else if (!isOpen && page->IsVisible())
+                page->Leave();
         }
     ShowBag(OpenPage());
 }
@@ -195,8 +195,11 @@ void CFStrBaseDlg::Action()
         structure->ServerRtnValOperate();
     if (CFStrTabDlg* const page = OpenPage())
         page->Action();
-    if (bag && bag->IsVisible())
-        bag->Action();
+    if (!bag || !OpenPage() || !OpenPage()->GetBagPlace())
+        return;
+    if (!bag->IsVisible()) // its own button closes it, which is of no use here
+        bag->SetVisible(true);
+    bag->Action();
 }
 
 // --- Whoever works there, and the owner ------------------------------------------------------------------------------

@@ -12,6 +12,7 @@ public:
     // Where the player's bag stands while the page is open; null: it is not needed.
     virtual const CDUIControl* GetBagPlace() const { return nullptr; }
     virtual void OnBagPick() {}
+    virtual void Leave() { SetVisible(false); } // for another page
 
 protected:
     CFStrBaseDlg& Frame() const { return static_cast<CFStrBaseDlg&>(*GetParent()); }

@@ -102,7 +102,7 @@ namespace
         void Action() override;
 
     private:
-        void OnCreate() override { Action(); }
+        void OnCreate() override;
         void ShowAmount();
         void Transfer();
 
@@ -240,6 +240,8 @@ void CFConstructDlg::AskToBuild()
 }
 void CFConstructDlg::AskToDestroy()
 {
+    if (sites->GetSelectedIndex() < 0)
+        return;
     const std::u16string question = std::u16string(chosenSite->GetText()) + u"\r\n" + MessageBoxText(296).Get();
     Ask(InterfaceText(281), question.c_str(), [this, where = site] { DestroyAt(where); });
 }
@@ -367,8 +369,10 @@ void CFStructureMessageDlg::ClearHint()
 
 void CFStructureMessageDlg::Set()
 {
+    if (isHint) // nothing was written
+        return;
     VillageMessageRequest request{ .village = HallVillage() };
-    const std::u16string text = isHint ? u"" : message->GetText();
+    const std::u16string text = message->GetText();
     if (text.size() > request.text.kLongest)
         return;
     request.text = text;
@@ -405,6 +409,7 @@ static int32_t MinOffer() { return Hall() ? Hall()->GetMinOffer() : 0; }
 void CFCityhall_ApplyDlg::OnCreate()
 {
     constexpr int32_t kExplanation = 85;
+    SetPosition(350, 100);
     SetEditNumber(points, MinOffer());
     if (const NGuildUnit* const guild = FindOwnGuild())
         explanation->SetText(GlobalText(kExplanation)
@@ -461,6 +466,12 @@ const DialogLayout& CFCityhall_InputMoneyToGuildDlg::Layout() const
 }
 
 static constexpr int64_t kStaysInTown = 100'000;
+
+void CFCityhall_InputMoneyToGuildDlg::OnCreate()
+{
+    SetPosition(400, 150);
+    Action();
+}
 
 void CFCityhall_InputMoneyToGuildDlg::Action()
 {

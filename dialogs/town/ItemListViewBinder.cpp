@@ -1,5 +1,6 @@
 #include "dialogs/town/ItemListViewBinder.h"
 
+#include "game/char/Lookups.h"
 #include "ui/CDUIListView.h"
 #include "ui/ItemFillers.h"
 
@@ -23,7 +24,14 @@ bool ItemListViewBinder::Update()
     view->ClearSelection();
     view->SetStartIndex(0);
     for (int32_t slot = 0; const cltItem& item : shown)
-        SetItemAt(*view, slot++, item.count > 0 || withEmpty ? item : cltItem());
+    {
+        SetItemAt(*view, slot, item.count > 0 || withEmpty ? item : cltItem());
+        const cltItemInfo* const info = FindItemInfo(item.unique, item.variant);
+        char16_t period[32];
+        if (CDUIListViewItem* const entry = view->GetItem(slot); entry && info && info->GetDefaultPeriodText(period))
+            entry->SetKey(period, entry->keyPlacement);
+        slot++;
+    }
     return true;
 }
 

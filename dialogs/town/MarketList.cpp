@@ -29,7 +29,7 @@ static CDUIListBoxItem MakeRow(const std::u16string& name, int64_t price, const 
 
 bool FillMarketList(CDUIListBox& list, MarketOrderList& orders, const MarketFilter& filter)
 {
-    constexpr int32_t kUnlimited = 702, kNothing = 3456, kOffered = 4774, kSold = 4106;
+    constexpr int32_t kUnlimited = 702, kNothing = 3456, kOffered = 4774, kSold = 4106, kGold = 229;
     constexpr int64_t kTooDear = 10'000'000'000'000;
     if (!orders.arrived)
         return false;
@@ -62,7 +62,10 @@ bool FillMarketList(CDUIListBox& list, MarketOrderList& orders, const MarketFilt
         item.SetNew(filter.unique);
         item.count = 1;
         const size_t place = size_t(std::ranges::upper_bound(prices, own) - prices.begin());
-        add(place, MakeRow(FullName(item), own, InterfaceText(kUnlimited).Get(), kMarketsOwn), own, false);
+        CDUIListBoxItem row = MakeRow(FullName(item), own, InterfaceText(kUnlimited).Get(), kMarketsOwn);
+        if (place == rows.size() && !filter.withMarks)
+            SetMoney(row, 1, own, InterfaceText(kGold).Get());
+        add(place, row, own, false);
     }
 
     list.RemoveAllItems();

@@ -69,6 +69,18 @@ void AuctionListDlg::Lock()
 {
     isLocked = true;
     lockTime = pclClient->GetClock();
+    ShowLock();
+}
+
+void AuctionListDlg::ShowLock()
+{
+    constexpr Color resting = 0xFF808080, plain = 0xFFFFFFFF;
+    for (const int32_t id : GetLocked())
+        if (CDUIControl* const control = FindControl(id))
+            control->SetEnabled(!isLocked);
+    for (const SortMark& sort : GetMarks())
+        if (sort.mark)
+            sort.mark->SetTextColor(isLocked ? resting : plain);
     ShowPageButtons();
 }
 
@@ -110,9 +122,9 @@ void AuctionListDlg::ShowRow(int32_t row)
     if (!isLot)
         return;
     SetItemInfoToListView(columns.items[place], &item);
+    SetItemPreviewToolTip(columns.names[place], &item, 0, false);
     if (char16_t name[64]; item.GetFullName(FindItemManager(), name))
         columns.names[place]->SetText(name);
-    SetItemPreviewToolTip(columns.names[place], &item, 0, false);
     if (const cltItemInfo* const info = FindItemInfo(item.unique))
         columns.levels[place]->SetText(Format(u"%d", info->GetLevel()));
     SetMoney(columns.prices[place], lot.price);
@@ -142,7 +154,8 @@ void AuctionListDlg::SelectRow(int32_t row)
     for (int32_t i = 0; i < int32_t(bars.size()); i++)
         bars[size_t(i)]->SetTextureRect({ 0, i == row ? height : 0, width, i == row ? 2 * height : height });
     selected = row;
-    EnableMainActions(GetSelectedLot() != nullptr);
+    if (IsVisible()) // the house's buttons belong to the open tab
+        EnableMainActions(GetSelectedLot() != nullptr);
 }
 
 void AuctionListDlg::EnableMainActions(bool on)
@@ -155,11 +168,13 @@ void AuctionListDlg::EnableMainActions(bool on)
 void AuctionListDlg::Action()
 {
     constexpr uint32_t lockLength = 499, refreshPause = 10'000;
+    if (!IsVisible())
+        return;
     const uint32_t now = pclClient->GetClock();
     if (isLocked && now - lockTime > lockLength)
     {
         isLocked = false;
-        ShowPageButtons();
+        ShowLock();
     }
     ShowTimes();
     const auto isOver = [](const AuctionListing& lot) { return lot.id && IsAuctionOver(lot.period); };

@@ -50,7 +50,8 @@ protected:
     virtual AuctionListRequest MakeRequest() const = 0; // which list, and what is looked for
     virtual Column GetColumns() const = 0;
     virtual std::array<SortMark, 3> GetMarks() const = 0;
-    virtual void EnableMainActions(bool on); // on: a lot is chosen
+    virtual std::span<const int32_t> GetLocked() const = 0; // that rest after a request
+    virtual void EnableMainActions(bool on);                // on: a lot is chosen
     virtual void ShowRowValue(int32_t /*row*/, int32_t /*value*/) {}
 
     static void ShowHalves(std::span<CDUIImageStatic* const> halves); // of the background: one sees through them
@@ -66,6 +67,7 @@ protected:
     void SortByTime() { SortBy(kTimeUp); }
     void SortByPrice() { SortBy(kPriceUp); }
     void SelectRow(int32_t row);
+    bool IsLocked() const { return isLocked; }
 
     CDUIStatic *pageText, *emptyText;
     CDUIButton *previous, *next;
@@ -74,6 +76,7 @@ private:
     void ShowRow(int32_t row);
     void ShowTimes();
     void ShowPageButtons();
+    void ShowLock();
 
     AuctionPage lots;
     int32_t selected = -1;

@@ -77,12 +77,6 @@ void CFAuctionBuyListDlg::OnCreate()
 }
 
 // What stands half typed in the box when a page is turned was not looked for.
-void CFAuctionBuyListDlg::Search()
-{
-    searched = search->GetText();
-    AskFirstPage();
-}
-
 AuctionListRequest CFAuctionBuyListDlg::MakeRequest() const
 {
     AuctionListRequest request{ .list = kAllLots };
@@ -90,4 +84,18 @@ AuctionListRequest CFAuctionBuyListDlg::MakeRequest() const
         request.category = int16_t(category->columns[0].userValue);
     request.text = searched;
     return request;
+}
+
+std::span<const int32_t> CFAuctionBuyListDlg::GetLocked() const
+{
+    static constexpr int32_t ids[] = { 12494, 12495, 12497, 12498, 12499, 12503 };
+    return ids;
+}
+
+void CFAuctionBuyListDlg::Search()
+{
+    if (IsLocked())
+        return;
+    searched = search->GetText();
+    AskFirstPage();
 }

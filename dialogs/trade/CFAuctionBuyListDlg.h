@@ -16,6 +16,7 @@ public:
 private:
     void OnCreate() override;
     AuctionListRequest MakeRequest() const override;
+    std::span<const int32_t> GetLocked() const override;
     void Search();
     Column GetColumns() const override { return { deadlines, levels, prices, buyPrices, bars, items, names }; }
     std::array<SortMark, 3> GetMarks() const override
@@ -29,6 +30,6 @@ private:
     CDUIStatic *levels[7], *deadlines[7], *prices[7], *buyPrices[7];
     CDUIStatic *nameMark, *timeMark, *priceMark;
     CDUIIMEEditBox* search;
-    std::u16string searched;
+    std::u16string searched; // what is typed by now counts with the next search
     CDUIListBox* categories;
 };

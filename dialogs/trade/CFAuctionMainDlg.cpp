@@ -72,13 +72,18 @@ void CFAuctionMainDlg::LockTabs()
 {
     isLocked = true;
     lockTime = pclClient->GetClock();
+    for (CDUIButton* const button : tabs)
+        button->SetEnabled(false);
 }
 
 void CFAuctionMainDlg::Action()
 {
     constexpr uint32_t lockLength = 499;
     if (isLocked && pclClient->GetClock() - lockTime > lockLength)
+    {
         isLocked = false;
+        SelectButton(tabs, tab);
+    }
     lists[size_t(tab)]->Action();
 }
 

@@ -68,6 +68,12 @@ void CFAuctionNoticeDlg::Show()
     SetVisible(!IsVisible() && lot.id > 0 && self && self->GetLevel() >= kMinLevel);
 }
 
+void CFAuctionNoticeDlg::Open()
+{
+    isOpening = true;
+    RequestPage(1);
+}
+
 void CFAuctionNoticeDlg::RequestPage(int32_t page)
 {
     if (page >= 1)

@@ -19,6 +19,8 @@ public:
     void Action() override;
 
     void SetLot(const cltItem& thing, const EventLot& newLot);
+    void Open(); // asks for the first page, whose answer shows the window
+    bool TakeOpening() { return std::exchange(isOpening, false); }
     void RequestPage(int32_t page); // from 1
 
 private:
@@ -38,4 +40,5 @@ private:
     cltItem item;
     EventLot lot;
     uint32_t lastRequest = 0;
+    bool isOpening = false;
 };

@@ -51,7 +51,7 @@ const DialogLayout& CFAuctionSellListDlg::MakeLayout()
 
 // --- Own lots --------------------------------------------------------------------------------------------------------
 
-const DialogLayout& CFAuctionSellListDlg::Layout() const { return MakeLayout<12525>(); }
+const DialogLayout& CFAuctionSellListDlg::Layout() const { return MakeLayout<kFirstOwn>(); }
 
 void CFAuctionSellListDlg::OnCreate()
 {
@@ -78,7 +78,7 @@ void CFAuctionSellListDlg::ShowRowValue(int32_t row, int32_t value)
 
 // --- Own bids --------------------------------------------------------------------------------------------------------
 
-const DialogLayout& CFAuctionTenderListDlg::Layout() const { return MakeLayout<12605>(); }
+const DialogLayout& CFAuctionTenderListDlg::Layout() const { return MakeLayout<kFirstBid>(); }
 
 void CFAuctionTenderListDlg::OnCreate()
 {

@@ -13,6 +13,7 @@ public:
 private:
     void OnCreate() override;
     AuctionListRequest MakeRequest() const override { return { .list = kOwnBids }; }
+    std::span<const int32_t> GetLocked() const override { return kResting<kFirstBid>; }
     void EnableMainActions(bool on) override { AuctionListDlg::EnableMainActions(on); }
     void ShowRowValue(int32_t row, int32_t value) override;
 };

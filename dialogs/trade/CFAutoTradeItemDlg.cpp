@@ -28,7 +28,7 @@ void CFAutoTradeItemDlg::Show()
         return;
     SetOptionFlag(DLG_OPTION_MSG_OFF, true);
     SetVisible(true);
-    isFinished = hasAsked = isWaiting = false;
+    isFinished = hasAsked = isWaiting = isAsking = false;
     SetAction(true, kStartMs);
 }
 
@@ -143,8 +143,8 @@ void CFAutoTradeItemDlg::Offer(int32_t index, int32_t count)
 void CFAutoTradeItemDlg::Buy(int32_t index, int32_t count)
 {
     constexpr int16_t exchanged = 104;
-    if (index >= int32_t(entries.size()))
-        return;
+    if (index >= int32_t(entries.size()) || CountAffordable(entries[size_t(index)]) < count)
+        return OfferNext(); // the things are gone
     const Entry& entry = entries[size_t(index)];
     Send(AutoTradeRequest{ .page = uint16_t(page), .entry = uint16_t(index), .count = uint16_t(count) });
     cltLetterUnit letter;

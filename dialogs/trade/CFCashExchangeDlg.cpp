@@ -69,6 +69,8 @@ void CFCashExchangeDlg::ShowTab(int32_t newTab)
     for (int32_t i = 0; i < kTabs; i++)
         pages[size_t(i)]->SetVisible(i == newTab);
     SellingPage().ShowBag(tab == kSelling);
+    if (tab == kSelling)
+        SellingPage().Begin();
     if (tab == kBuying)
         RequestPage();
     else if (tab == kSelling)

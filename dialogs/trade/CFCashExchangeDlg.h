@@ -3,6 +3,7 @@
 
 #include "ui/CDialogInterface.h"
 
+class CDUIImageStatic;
 class CDUIStatic;
 class CFCashExchangeSellDlg;
 
@@ -37,7 +38,8 @@ private:
     CFCashExchangeSellDlg& SellingPage() const;
 
     std::array<CDUIButton*, kTabs> buttons;
-    CDUIStatic *place, *explanation;
+    CDUIImageStatic* place;
+    CDUIStatic* explanation;
     std::array<CDialogInterface*, kTabs> pages{};
     Tab tab = kSelling;
 };

@@ -226,7 +226,6 @@ void CFItemInfoDlg::ShowDetails()
 void CFItemInfoDlg::ShowMaterials()
 {
     constexpr Color enough = 0xFFE8E4D8, missing = 0xFFE07060;
-    const cltPersonInfoChild* const self = FindOwnPerson();
     const cltItemInfo* const info = GetShown();
     const ListRefill refill(*materialList);
     for (int32_t i = 0; info && i < int32_t(kMaterials); i++)
@@ -237,7 +236,7 @@ void CFItemInfoDlg::ShowMaterials()
         if (!name)
             continue;
         needed *= std::max(crafts, 1);
-        const int32_t held = self ? self->CountMasterItems(int16_t(material), 0) : 0;
+        const int32_t held = CountInSquad(material);
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(0, name, material);
         row.SetColumnText(1, Format(u"%d", needed));
@@ -275,7 +274,8 @@ void CFItemInfoDlg::ShowProducts()
     {
         const cltItemInfo* const info = FindItemManager()->GetItemInfoAt(slot);
         int32_t needed = 0;
-        if (!info || !info->HasFlag(cltItemInfo::Craftable) || !info->FindMaterialCount(unique, &needed))
+        if (!info || !info->HasFlag(cltItemInfo::Craftable) || !info->HasFlag(cltItemInfo::Collection) ||
+            !info->FindMaterialCount(unique, &needed))
             continue;
         CDUIListBoxItem row;
         row.SetColumnText(0, info->GetName());
@@ -304,18 +304,25 @@ void CFItemInfoDlg::Recount()
         const int32_t max = FindItemManager()->IsWithoutGrade(unique) ? cltItem::kMaxCount : maxSingles;
         const int64_t wanted = std::max<int64_t>(LimitNumber(count, max), unit);
         crafts = int32_t(wanted) / unit;
+        std::vector<Material> kinds;
         for (int32_t i = 0; i < int32_t(kMaterials); i++)
         {
             Material material;
             if (!info->GetMaterial(i, &material.unique, &material.count))
                 continue;
             material.isSingle = !FindItemManager()->IsWithoutGrade(material.unique);
-            if (material.isSingle && crafts > int32_t(kMaterials - std::min(materials.size(), kMaterials - 1)))
-            {
-                crafts = int32_t(kMaterials - materials.size());
-                SetEditNumber(count, crafts * unit);
-                Tell(texts::TooMany);
-            }
+            kinds.push_back(material);
+        }
+        const auto singles = int32_t(std::ranges::count(kinds, true, &Material::isSingle));
+        const int32_t places = int32_t(kMaterials) - (int32_t(kinds.size()) - singles);
+        if (singles > 0 && crafts * singles > places)
+        {
+            crafts = std::max(places / singles, 1);
+            SetEditNumber(count, crafts * unit);
+            Tell(texts::TooMany);
+        }
+        for (Material& material : kinds)
+        {
             if (!material.isSingle)
                 material.count = std::min(material.count * crafts, cltItem::kMaxCount);
             materials.insert(materials.end(), material.isSingle ? size_t(crafts) : 1, material);
@@ -325,12 +332,14 @@ void CFItemInfoDlg::Recount()
         ShowDetails();
 }
 
+static constexpr int32_t kTooFew = 147;
+
 TextId CFItemInfoDlg::FindObstacle(std::u16string& name)
 {
-    const cltPersonInfoChild* const self = FindOwnPerson();
+    cltPersonInfoChild* const self = FindOwnPerson();
     const cltCharClient* const character = FindOwnChar();
     const cltItemInfo* const info = GetShown();
-    if (!self || !character || !info || materials.size() > kMaterials)
+    if (!self || !character || !info || materials.size() > kMaterials || !self->GetCraftJob().IsEmpty())
         return NotifyText(344);
     const auto* const skill = self->GetMakeSkill(info->GetCraftSkill());
     const auto* const persons = pclClient->GetPersonInfoManager();
@@ -349,7 +358,7 @@ TextId CFItemInfoDlg::FindObstacle(std::u16string& name)
         if (!found.IsFound())
             return NotifyText(145);
         if (self->CountMasterItems(int16_t(material.unique), 0) < material.count)
-            return NotifyText(147);
+            return NotifyText(kTooFew);
         if (IsItemHeld(ItemLocation::Make(0, uint8_t(found.place), int16_t(found.position), 0)))
             return texts::InTrade;
         const ItemEntry stack = EntryAt(found.place, found.position);
@@ -376,7 +385,11 @@ void CFItemInfoDlg::Craft()
     const cltItemInfo* const info = GetShown();
     std::u16string missing;
     if (const TextId why = FindObstacle(missing); !why.IsNone())
+    {
+        if (why.id == kTooFew)
+            pclClient->QueueEffectSound(171);
         return Tell(why.With(u"itemname", missing.c_str()));
+    }
     ShowItemHelp(kHelpCrafting, 0);
     const bool isWhole = GetControlNumber(count) == unit * crafts;
     Ask(texts::Make,

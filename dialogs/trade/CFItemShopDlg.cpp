@@ -148,6 +148,15 @@ static void RequestList(int32_t category, int32_t page, ShopMark mark)
         GAMEMSG_REQUEST_GET_SEL_PGLIST, ShopListRequest{ .category = category, .mark = { mark }, .page = page });
 }
 
+// The front page shows two lists.
+static void RequestPage(int32_t category, int32_t page)
+{
+    if (category != CFItemShopListDlg::kFrontPage)
+        return RequestList(category, page, kShopAll);
+    RequestList(category, page, kShopPopular);
+    RequestList(category, page, kShopHot);
+}
+
 void CFItemShopDlg::OnCreate()
 {
     for (int32_t place = 0; place < 2; place++)
@@ -167,10 +176,7 @@ void CFItemShopDlg::ShowTab(int32_t tab)
 {
     static constexpr int32_t categories[] = { CFItemShopListDlg::kFrontPage, 100, 90, 80, 50, 120, 130, 140 };
     SelectButton(tabs, tab);
-    if (tab > 0)
-        return RequestList(categories[tab], 1, kShopAll);
-    RequestList(categories[0], 1, kShopPopular);
-    RequestList(categories[0], 1, kShopHot);
+    RequestPage(categories[tab], 1);
 }
 
 void CFItemShopDlg::Search()
@@ -187,13 +193,13 @@ void CFItemShopDlg::Search()
 void CFItemShopDlg::Back()
 {
     if (page > 0)
-        RequestList(list->GetCategory(), page - 1, kShopAll);
+        RequestPage(list->GetCategory(), page - 1);
 }
 
 void CFItemShopDlg::On()
 {
     if (page < pages)
-        RequestList(list->GetCategory(), page + 1, kShopAll);
+        RequestPage(list->GetCategory(), page + 1);
 }
 
 void CFItemShopDlg::Leave()

@@ -14,6 +14,7 @@
 #include "ui/CDUIComboBox.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
+#include "ui/DialogPlaces.h"
 
 static constexpr int32_t kBestGrade = 6;
 
@@ -45,6 +46,7 @@ static bool HasServers() { return pclClient->HasServerAttribute(kServerSeveralSe
 
 void CFMakeSkillMasterInfoDlg::OnCreate()
 {
+    ScalePosition(*this);
     if (HasServers()) // between the name and the rest
     {
         masters->SetColumn(1, 90, kLineLeft, texts::Where.Get());

@@ -116,12 +116,6 @@ void CFNPCSellDlg::SendPageRequest(int32_t newPage, int32_t newTab)
     SelectButton(tabs, tab);
 }
 
-void CFNPCSellDlg::BeginWithFirstTab()
-{
-    tab = 0;
-    SelectButton(tabs, tab);
-}
-
 void CFNPCSellDlg::SetTabCaption(int32_t number, int32_t textId)
 {
     if (number < 0 || number >= kNpcTabs)
@@ -130,6 +124,13 @@ void CFNPCSellDlg::SetTabCaption(int32_t number, int32_t textId)
     button.SetVisible(textId > 0);
     if (textId > 0)
         button.SetText(InterfaceText(textId).Get());
+}
+
+bool CFNPCSellDlg::IsAwaiting(const cltCharClient& npc) const
+{
+    constexpr int32_t near = 6; // tiles
+    const cltCharClient* const self = FindOwnChar();
+    return IsVisible() || (npc.GetCharUnique() == awaited && self && self->GetTileDistance(&npc) <= near);
 }
 
 void CFNPCSellDlg::SetPage(int32_t charId, int32_t newPage, const NpcSellPage& newWares)
@@ -270,16 +271,26 @@ std::u16string CFNPCSellDlg::FindRefusal(const Purchase& purchase) const
     return hasLevels && (level < ware.lowestLevel || level > ware.highestLevel) ? NotifyText(3721).Get() : refusal;
 }
 
-void CFNPCSellDlg::SendPurchase(const Purchase& purchase) const
+void CFNPCSellDlg::SendPurchase(const Purchase& purchase)
 {
+    purchaseTab = purchase.tab;
     Send(NpcBuyRequest{ .npc = uint16_t(merchant),
         .page = uint8_t(purchase.page),
         .goods = uint16_t(purchase.goods),
         .count = uint16_t(purchase.count),
-        .tab = uint32_t(tab) });
+        .tab = uint32_t(purchase.tab) });
 }
 
 // --- After a purchase the bag changes in messages of its own ---------------------------------------------------------
+
+// The answer does not say which tab's page it brings.
+void CFNPCSellDlg::OnPurchase(int32_t charId, int32_t newPage, const NpcSellPage& newWares)
+{
+    if (purchaseTab != tab)
+        return;
+    SetPage(charId, newPage, newWares);
+    BeginPurchaseRefresh();
+}
 
 void CFNPCSellDlg::BeginPurchaseRefresh()
 {

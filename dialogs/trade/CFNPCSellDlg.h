@@ -19,10 +19,11 @@ public:
     void Hide() override;
     void Action() override;
 
+    void AwaitWaresOf(int32_t charId) { awaited = charId; }
+    bool IsAwaiting(const cltCharClient& npc) const; // the player may have closed the shop, or walked on
     void SetPage(int32_t charId, int32_t newPage, const NpcSellPage& newWares);
-    void BeginWithFirstTab();                           // whose goods a click on a merchant brings
+    void OnPurchase(int32_t charId, int32_t newPage, const NpcSellPage& newWares);
     void SetTabCaption(int32_t number, int32_t textId); // below 1: there is no such tab
-    void BeginPurchaseRefresh();                        // nothing can be bought for a moment
 
 private:
     template <class Control>
@@ -32,6 +33,7 @@ private:
 
     // Pages
     void StartPage();
+    void BeginPurchaseRefresh(); // nothing can be bought for a moment
     void SendPageRequest(int32_t newPage, int32_t newTab);
     void TurnBack() { SendPageRequest(page - 1, tab); }
     void TurnOn() { SendPageRequest(page + 1, tab); }
@@ -48,7 +50,8 @@ private:
     int32_t GetMaxUnits(const NpcSellRow& ware) const override;
     bool MayBuy() const override { return isOpen && refreshes < 0; }
     std::u16string FindRefusal(const Purchase& purchase) const override;
-    void SendPurchase(const Purchase& purchase) const override;
+    int32_t GetTab() const override { return tab; }
+    void SendPurchase(const Purchase& purchase) override;
 
     CDUIStatic *title, *npcName, *nameColumn, *priceColumn;
     CDUIEditBox *greeting, *fee;
@@ -59,7 +62,8 @@ private:
     PerRow<CDUIColorStatic> limits, levels, resets;
     PerRow<CDUIImageStatic> areas;
 
-    int32_t tab = 0;
+    int32_t tab = 0, purchaseTab = 0;
+    int32_t awaited = 0;  // whom the player has just talked to
     int32_t merchant = 0; // whose page it is
     int32_t greeted = 0;  // whose name and greeting stand there
     bool hasFixedPrices = false;

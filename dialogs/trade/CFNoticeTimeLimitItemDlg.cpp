@@ -108,7 +108,7 @@ void CFNoticeTimeLimitItemDlg::Action()
         if (i >= boons.size())
             continue;
         CDUIListViewItem item;
-        item.Set(boons[i].atlas, boons[i].icon, 0, 1, boons[i].text.c_str(), u"");
+        item.Set(boons[i].atlas, boons[i].icon, 0, 1, u"", boons[i].text.c_str());
         icons[i]->AddItem(item);
     }
 }

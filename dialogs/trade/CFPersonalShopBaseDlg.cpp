@@ -74,8 +74,8 @@ void CFPersonalShopBaseDlg::Action()
 
 void CFPersonalShopBaseDlg::OnInventoryPick()
 {
-    if (const cltItem* const item = sale->IsVisible() ? bag->GetPicked().Find() : nullptr)
-        sale->TakeItem(*item, bag->GetPicked().GetSlot());
+    if (sale->IsVisible() && bag->GetPicked().IsThere())
+        sale->TakeItem(bag->GetPicked());
 }
 
 void CFPersonalShopBaseDlg::RefreshItemSlots()

@@ -13,6 +13,7 @@
 #include "ui/CDUIListView.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
+#include "ui/DialogPlaces.h"
 #include "ui/ItemFillers.h"
 #include "ui/ListColumns.h"
 #include "ui/ListRefill.h"
@@ -49,6 +50,7 @@ REGISTER_DIALOG(CFPersonalShopDlg, CFPersonalShopDlg::kId, 44);
 void CFPersonalShopDlg::OnCreate()
 {
     constexpr int32_t maxDigits = 5;
+    ScalePosition(*this);
     count->SetMaxLength(maxDigits);
     bag = CreateChild<CFSolInven>();
     bag->SetEmbedding(true, false);
@@ -108,7 +110,9 @@ void CFPersonalShopDlg::SelectWare()
 {
     const int32_t slot = GetSlot();
     const cltItem* const own = bag->GetPicked().Find();
-    if (shop.mode == PersonalShopInfo::Sells && slot >= 0)
+    // Others buy here, too: what the player types stays while he looks at the same ware.
+    if (const std::pair now{ slot, slot >= 0 ? shop.goods[slot].serial : uint64_t(0) };
+        shop.mode == PersonalShopInfo::Sells && std::exchange(shown, now) != now && slot >= 0)
         ShowItem(shop.goods[slot]);
     const bool isWanted = slot >= 0 && own && shop.goods[slot].IsSameItem(FindItemManager(), own, false, false);
     agree->SetEnabled(slot >= 0 && (shop.mode == PersonalShopInfo::Sells || isWanted));
@@ -141,7 +145,11 @@ void CFPersonalShopDlg::Agree()
 void CFPersonalShopDlg::ShowPrice()
 {
     if (const int32_t slot = GetSlot(); slot >= 0)
-        ShowMarketPrice(shop.goods[slot], GetX() + GetWidth(), GetY());
+    {
+        cltItem plain = shop.goods[slot];
+        plain.grade = cltItem::kPlainGrade;
+        ShowMarketPrice(plain, GetX() + GetWidth(), GetY());
+    }
 }
 
 void CFPersonalShopDlg::Action() { bag->Action(); }

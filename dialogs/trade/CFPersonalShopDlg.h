@@ -41,4 +41,5 @@ private:
     CDUIListView* icon;
     CFSolInven* bag = nullptr;
     PersonalShopInfo shop;
+    std::pair<int32_t, uint64_t> shown{ -1, 0 }; // the ware's place and serial number
 };

@@ -85,7 +85,7 @@ void CFPersonalShopSellDlg::LoadOwnShop()
         shop = self->GetShop();
     else
     {
-        shop = {}; // the record stays: the answer to "open" locks what stands there
+        shop = {}; // the record stays: the answer to an opening may be on its way
         shop.mode = PersonalShopInfo::Sells;
         shop.owner = person->GetPersonId();
     }
@@ -120,32 +120,34 @@ void CFPersonalShopSellDlg::DrawShop()
     char16_t text[256];
     banner->SetText(shop.MakeBannerText(*FindItemManager(), text) && hasWares ? text : u"");
     open->SetEnabled(hasWares && !isOpen);
+    if (ware >= 0 && !shop.IsSlotValid(ware))
+        ware = -1;
+    focus->SetVisible(ware >= 0);
 }
 
 void CFPersonalShopSellDlg::SelectSlot()
 {
     const int32_t slot = wares->GetSelectedIndex();
-    focus->SetVisible(slot >= 0);
-    if (slot < 0)
-        return;
-    const Rect cell = wares->GetCellRect(slot);
-    focus->SetLocation(wares->GetX() + slot * (cell.right - cell.left), wares->GetY() - 3);
+    ware = shop.IsSlotValid(slot) ? slot : -1;
+    focus->SetVisible(ware >= 0);
+    if (ware >= 0)
+        focus->SetLocation(wares->GetCellRect(ware).left, wares->GetY() - 3);
 }
 
 void CFPersonalShopSellDlg::ClearSlot()
 {
-    if (const int32_t slot = wares->GetSelectedIndex(); !isOpen && slot >= 0 && slot < PersonalShopInfo::kGoods)
-        shop.ClearSlot(slot);
-    focus->SetVisible(false);
+    if (!isOpen && ware >= 0)
+        shop.ClearSlot(ware);
+    ware = -1;
     DrawShop();
 }
 
 // --- A ware ----------------------------------------------------------------------------------------------------------
 
-void CFPersonalShopSellDlg::TakeItem(const cltItem& newItem, int32_t newPosition)
+void CFPersonalShopSellDlg::TakeItem(const PickedItem& newItem)
 {
-    chosen = newItem;
-    position = newPosition;
+    picked = newItem;
+    chosen = *picked.Find();
     SetEditNumber(count, chosen.count);
     SetItemInfoToListView(item, &chosen);
     ShowTotal();
@@ -170,7 +172,7 @@ TextId CFPersonalShopSellDlg::FindRefusal(const cltItem& ware) const
     if (ware.clientMark == 1)
         return texts::StillNeeded;
     if (const HeldItemEntry* const held = pclClient->GetSelectedItem();
-        held && held->Matches(0, ware.unique, int16_t(position)))
+        held && held->Matches(0, ware.unique, int16_t(picked.GetSlot())))
         return InterfaceText(7446);
     return {};
 }
@@ -178,28 +180,31 @@ TextId CFPersonalShopSellDlg::FindRefusal(const cltItem& ware) const
 void CFPersonalShopSellDlg::Register()
 {
     const int64_t amount = LimitNumber(count, INT32_MAX), each = LimitNumber(price, INT64_MAX, true);
-    if (isOpen || chosen.unique < 1 || amount < 1 || amount > chosen.count)
+    const cltItem* const now = picked.Find();
+    if (isOpen || !now || amount < 1 || amount > now->count)
         return;
+    chosen = *now;
     if (const TextId why = FindRefusal(chosen); !why.IsNone())
         return Tell(why);
     if (each > kMaxMoney || each < kMinPrice)
         return Tell(NotifyText(each > kMaxMoney ? 1094 : 2034));
     const cltPersonInfoChild* const self = FindOwnPerson();
-    const ItemLocation place = ItemLocation::Make(0, 0, int16_t(position), self ? self->GetMaster().GetSolId() : 0);
+    const ItemLocation place =
+        ItemLocation::Make(0, 0, int16_t(picked.GetSlot()), self ? self->GetMaster().GetSolId() : 0);
     int32_t free = -1;
     for (int32_t slot = PersonalShopInfo::kGoods - 1; slot >= 0; slot--)
     {
         const cltItem& ware = shop.goods[slot];
         if (!shop.IsSlotValid(slot))
             free = slot;
-        else if (shop.places[slot].position == place.position ||
-                 (ware.unique == chosen.unique && ware.variant == chosen.variant &&
-                     ware.IsWithoutGrade(FindItemManager())))
+        else if (things[size_t(slot)] == picked || (ware.unique == chosen.unique && ware.variant == chosen.variant &&
+                                                       ware.IsWithoutGrade(FindItemManager())))
             return Tell(NotifyText(1097));
     }
     if (free < 0)
         return;
     shop.places[free] = place;
+    things[size_t(free)] = picked;
     shop.goods[free] = chosen;
     shop.goods[free].count = int16_t(amount);
     shop.prices[free] = each;
@@ -208,10 +213,9 @@ void CFPersonalShopSellDlg::Register()
 
 void CFPersonalShopSellDlg::ShowPriceOfWare()
 {
-    const int32_t slot = wares->GetSelectedIndex();
     const CDUIDialog& frame = *GetParent();
-    if (slot >= 0 && slot < PersonalShopInfo::kGoods)
-        ShowMarketPrice(shop.goods[slot], frame.GetX() + frame.GetWidth(), frame.GetY());
+    if (ware >= 0)
+        ShowMarketPrice(shop.goods[ware], frame.GetX() + frame.GetWidth(), frame.GetY());
 }
 
 void CFPersonalShopSellDlg::ShowPriceOfItem()
@@ -222,6 +226,28 @@ void CFPersonalShopSellDlg::ShowPriceOfItem()
 
 // --- Open and closed -------------------------------------------------------------------------------------------------
 
+// Since they were offered the bag may have been sorted, and some may be gone. False: then the player looks again.
+bool CFPersonalShopSellDlg::FindWares()
+{
+    bool allThere = true;
+    for (int32_t slot = 0; slot < PersonalShopInfo::kGoods; slot++)
+    {
+        const PickedItem& thing = things[size_t(slot)];
+        if (!shop.IsSlotValid(slot))
+            continue;
+        if (thing.Find(shop.goods[slot].count))
+            shop.places[slot].position = int16_t(thing.GetSlot());
+        else
+        {
+            shop.ClearSlot(slot);
+            allThere = false;
+        }
+    }
+    if (!allThere)
+        DrawShop();
+    return allThere;
+}
+
 void CFPersonalShopSellDlg::OpenShop()
 {
     if (isOpen)
@@ -230,7 +256,7 @@ void CFPersonalShopSellDlg::OpenShop()
         [this]
         {
             cltCharClient* const self = FindOwnChar();
-            if (!self)
+            if (!self || !FindWares())
                 return;
             self->GetShop() = shop;
             ShopOpening request{ .charId = self->GetCharUnique() };

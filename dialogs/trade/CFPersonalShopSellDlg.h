@@ -2,6 +2,7 @@
 #pragma once
 
 #include "game/char/PersonalShopInfo.h"
+#include "game/item/PickedItem.h"
 #include "ui/CDialogInterface.h"
 
 class CDUIColorStatic;
@@ -17,7 +18,7 @@ public:
     const DialogLayout& Layout() const override;
     void Action() override;
 
-    void TakeItem(const cltItem& item, int32_t position); // what the player has chosen in his bag
+    void TakeItem(const PickedItem& item); // what the player has chosen in his bag
 
 private:
     void OnCreate() override;
@@ -28,6 +29,7 @@ private:
     void ClearSlot();
     void SelectSlot();
     void ShowTotal();
+    bool FindWares();
     void OpenShop();
     void CloseShop();
     void CloseFrame();
@@ -41,7 +43,9 @@ private:
     CDUIImageStatic* focus;
 
     PersonalShopInfo shop;
+    std::array<PickedItem, PersonalShopInfo::kGoods> things; // in the bag, behind what is offered
+    int32_t ware = -1;                                       // that the player has chosen
     bool isOpen = false;
+    PickedItem picked;
     cltItem chosen;
-    int32_t position = -1;
 };

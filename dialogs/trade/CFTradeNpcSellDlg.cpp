@@ -18,6 +18,7 @@
 #include "ui/CDUIListView.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
+#include "ui/DialogPlaces.h"
 #include "ui/ItemFillers.h"
 
 static constexpr int32_t kOpens = 9, kCloses = 18; // the market's hours
@@ -51,7 +52,6 @@ const DialogLayout& CFTradeNpcSellDlg::Layout() const
         .dialog = u"dialog_TradeNPCSell",
         .controls = controls,
         .reopen = Reopen::Closes,
-        .place = SC_CENTER_CENTER,
         .actionMs = 200,
         .hidden = true };
     return layout;
@@ -60,6 +60,7 @@ REGISTER_DIALOG(CFTradeNpcSellDlg, CFTradeNpcSellDlg::kId);
 
 void CFTradeNpcSellDlg::OnCreate()
 {
+    PlaceAsTalk(*this);
     chat->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
     bag = CreateChild<CFSolInven>();
     bag->SetPosition(bagPlace->GetX(), bagPlace->GetY());

@@ -3,6 +3,7 @@
 #include "core/OrEmpty.h"
 #include "dialogs/item/CFSolInven.h"
 #include "dialogs/trade/ItemChoice.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -34,8 +35,7 @@ static std::u16string NameOf(const CashExchangeOrder& order)
 {
     if (order.IsOfGold())
         return GoldText(order.gold);
-    const char16_t* const name = FindItemManager() ? order.item.GetName(FindItemManager()) : nullptr;
-    return name ? name : u"";
+    return FullName(order.item);
 }
 
 static std::u16string DescribeGold(const CashExchangeOrder& order)
@@ -112,7 +112,7 @@ void CFCashExchangeBuyDlg::OnCreate()
     orders->ShowHeader(true);
     classes->AddTextItem(InterfaceText(kGoldText).Get(), noClass);
     for (int32_t i = 0; FindItemManager() && i < cltItemManagerCommon::kClasses; i++)
-        if (const cltItemTypeInfo* const type = FindItemManager()->GetItemType(i))
+        if (const cltItemTypeInfo* const type = FindItemManager()->GetItemType(i); type && IsClassOffered(*type, {}))
             for (int32_t slot = 1; slot < cltItemManagerCommon::kSlots; slot++)
                 if (const cltItemInfo* const info = FindItemManager()->GetItemInfoAt(slot);
                     info && info->GetClass() == i && IsSoldHere(*info))
@@ -147,15 +147,23 @@ void CFCashExchangeBuyDlg::PickItem()
 void CFCashExchangeBuyDlg::Search()
 {
     items->SetEnabled(true);
-    if (FindItemsByName(wanted->GetText(), *classes, *items, ItemScope::CashExchange) > 0)
-        PickItem();
+    FindItemsByName(wanted->GetText(), *classes, *items, ItemScope::CashExchange);
 }
 
 void CFCashExchangeBuyDlg::SetPage(int32_t page, int32_t last)
 {
     shownPage = std::max(page, 1) - 1;
     pager.SetCount(std::max(last, 1), 1);
+    ShowPageButtons();
+}
+
+// They rest after a request, also when the answer is quick.
+void CFCashExchangeBuyDlg::ShowPageButtons()
+{
     pager.SetPage(shownPage);
+    for (CDUIButton* const button : { pager.back, pager.on })
+        if (rests)
+            button->SetEnabled(false);
 }
 
 // The number of the page changes with the answer.
@@ -163,11 +171,9 @@ void CFCashExchangeBuyDlg::RequestPage()
 {
     constexpr int32_t searching = 3456;
     Send(ExchangePageRequest{ .unique = unique, .page = pager.page + 1 });
-    pager.SetPage(shownPage);
-    for (CDUIButton* const button : { pager.back, pager.on })
-        button->SetEnabled(false);
     askedAt = pclClient->GetClock();
     rests = true;
+    ShowPageButtons();
     orders->RemoveAllItems();
     CDUIListBoxItem row;
     row.SetColumnText(0, TextMgrText(searching).Get());
@@ -181,7 +187,7 @@ void CFCashExchangeBuyDlg::Action()
     if (!rests || pclClient->GetClock() - askedAt < pause)
         return;
     rests = false;
-    pager.SetPage(shownPage);
+    ShowPageButtons();
 }
 
 void CFCashExchangeBuyDlg::Refresh()
@@ -251,7 +257,7 @@ void CFCashExchangeBuyDlg::Buy()
 const DialogLayout& CFCashExchangeSellDlg::Layout() const
 {
     using D = CFCashExchangeSellDlg;
-    static constexpr const char16_t* ofGold[] = { u"price", u"mykzcoin", u"gold1" };
+    static constexpr const char16_t* ofGold[] = { u"price", u"mykzcoin", u"mykzcoin2", u"gold1" };
     static constexpr const char16_t* ofItems[] = { u"number", u"mykzcoin3", u"mykzcoin4", u"num" };
     static constexpr const char16_t* boxes[] = { u"enterprice", u"noentercash", u"noentercash2", u"entercash",
         u"entercash2", u"enteramount" };
@@ -279,7 +285,7 @@ const DialogLayout& CFCashExchangeSellDlg::Layout() const
         Bind<&D::forItem>(14021, u"button_sellitem", Click<&D::SetMode<false>>),
         Bind<&D::forGold>(14022, u"button_sellgold", Click<&D::SetMode<true>>),
         Bind<&D::goldTexts>(14030, u"statictext_%s", Each{ ofGold }),
-        Bind<&D::itemTexts>(14033, u"statictext_%s", Each{ ofItems }),
+        Bind<&D::itemTexts>(14034, u"statictext_%s", Each{ ofItems }),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/CashExchange/DLG_CashExchangeSell.ddf",
         .dialog = u"dialog_cashexchangesell",
@@ -329,7 +335,7 @@ void CFCashExchangeSellDlg::ShowMode()
 {
     CDUIButton* const modes[] = { forGold, forItem };
     SelectButton(modes, sellsGold ? 0 : 1);
-    for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ goldPrice, gold })
+    for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ goldPrice, gold, balance })
         control->SetVisible(sellsGold);
     for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ itemPrice, count, picture, total })
         control->SetVisible(!sellsGold);
@@ -444,11 +450,7 @@ void CFCashExchangeSellDlg::Refresh()
     const auto orders = Exchange().GetOwnOrders();
     for (int32_t i = 0; i < std::min<int32_t>(cells, int32_t(orders.size())); i++)
         ShowOrderAt(*ownOrders, i, orders[size_t(i)]);
-    const auto chosen = std::ranges::find(orders, chosenOrder, &CashExchangeOrder::id);
-    if (chosen == orders.end())
-        highlight->SetVisible(false);
-    else if (const Rect cell = ownOrders->GetCellRect(int32_t(chosen - orders.begin())); highlight->GetVisible())
-        highlight->SetLocation(cell.left - 2, cell.top - 2); // the others may have moved up
+    MarkChosen();
     feeRate->SetText(Format(u"%d%%", pclClient->GetServerInfo().exchangeFeePercent));
     balance->SetText(GroupedNumber(Exchange().GetBalance()));
 }
@@ -457,11 +459,20 @@ void CFCashExchangeSellDlg::ChooseOwn()
 {
     const int32_t cell = ownOrders->GetSelectedIndex();
     const auto orders = Exchange().GetOwnOrders();
-    const bool isThere = cell >= 0 && cell < int32_t(orders.size());
-    chosenOrder = isThere ? orders[size_t(cell)].id : 0;
-    highlight->SetVisible(isThere);
-    if (isThere)
-        highlight->SetLocation(ownOrders->GetCellRect(cell).left - 2, ownOrders->GetCellRect(cell).top - 2);
+    chosenOrder = cell >= 0 && cell < int32_t(orders.size()) ? orders[size_t(cell)].id : 0;
+    MarkChosen();
+}
+
+// The others move up when one is sold.
+void CFCashExchangeSellDlg::MarkChosen()
+{
+    const auto orders = Exchange().GetOwnOrders();
+    const auto order = std::ranges::find(orders, chosenOrder, &CashExchangeOrder::id);
+    highlight->SetVisible(order != orders.end());
+    if (order == orders.end())
+        return;
+    const Rect cell = ownOrders->GetCellRect(int32_t(order - orders.begin()));
+    highlight->SetLocation(cell.left - 2, cell.top - 2);
 }
 
 void CFCashExchangeSellDlg::Withdraw()

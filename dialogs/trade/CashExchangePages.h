@@ -31,6 +31,7 @@ private:
     void PickItem();
     void Search();
     void ChooseOrder();
+    void ShowPageButtons();
     void ShowTotal();
     void Buy();
     int64_t GetTotal() const;
@@ -68,8 +69,10 @@ public:
 
     void SetBag(CFSolInven& framesBag, CDialogInterface& bagsCover, Point page); // first of all
     void ShowBag(bool on);
+    void Begin() { SetMode<true>(); }
 
 private:
+    void MarkChosen();
     template <bool ofGold>
     void SetMode();
     void ShowMode();
@@ -88,7 +91,7 @@ private:
     CDUIButton *forGold, *forItem;
     CDUIImageStatic *highlight, *itemFrame;
     std::array<CDUIImageStatic*, 6> frames; // of what is typed: for gold, or for a thing
-    std::array<CDUIStatic*, 3> goldTexts;
+    std::array<CDUIStatic*, 4> goldTexts;
     std::array<CDUIStatic*, 4> itemTexts;
     CFSolInven* bag = nullptr;
     CDialogInterface* cover = nullptr;

@@ -143,7 +143,7 @@ void GoodsWindow::Buy()
         return;
     const NpcSellRow& ware = wares.rows[selected];
     const Purchase purchase{ selected, GetControlNumber(count), page, wares.goods[selected],
-        FindItemManager()->GetItemName(ware.unique, ware.variant) };
+        FindItemManager()->GetItemName(ware.unique, ware.variant), GetTab() };
     if (!purchase.name || !FindOwnChar())
         return;
     const std::u16string refusal = FindRefusal(purchase);

@@ -37,14 +37,16 @@ protected:
         int32_t row = 0, count = 0;
         int32_t page = 0, goods = 0; // of the merchant's list: his wares may change until the player has answered
         const char16_t* name = nullptr;
+        int32_t tab = 0;
     };
 
     virtual Row GetRow(int32_t row) const = 0;
     virtual int32_t GetMaxUnits(const NpcSellRow& ware) const = 0; // that he may have now
     virtual bool MayBuy() const { return true; }
+    virtual int32_t GetTab() const { return 0; }
     virtual std::u16string FindRefusal(const Purchase& purchase) const; // empty: he may have it
     virtual std::u16string GetWarning() const { return {}; }            // behind the question
-    virtual void SendPurchase(const Purchase& purchase) const = 0;
+    virtual void SendPurchase(const Purchase& purchase) = 0;
 
     virtual std::u16string ExplainRow(int32_t row, const char16_t* name) const; // for its tool tip
 

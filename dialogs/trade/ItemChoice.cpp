@@ -82,7 +82,18 @@ static int32_t AddItems(CDUIComboBox& names, ItemScope scope, const GroupOf& gro
 
 void FillItemNames(CDUIComboBox& names, int32_t itemClass, ItemScope scope)
 {
-    AddItems(names, scope, [&](const cltItemInfo& info) { return info.GetClass() == itemClass ? 0 : -1; });
+    const auto isListed = [&](const cltItemInfo& info)
+    { return info.GetClass() == itemClass && info.HasFlag(cltItemInfo::Collection); };
+    AddItems(names, scope, [&](const cltItemInfo& info) { return isListed(info) ? 0 : -1; });
+}
+
+// Star stones have a mark of their own for it.
+static bool IsFoundByName(const cltItemInfo& info)
+{
+    const cltStarStoneManager* const stones = pclClient->GetStarStoneManager();
+    StarStoneRecord record;
+    return !stones || !stones->GetStarStoneData(info.GetUnique(), record) ||
+           (stones->IsActive() && stones->GetFlagA(info.GetUnique()));
 }
 
 int32_t FindItemsByName(std::u16string_view text, CDUIComboBox& classes, CDUIComboBox& names, ItemScope scope)
@@ -94,8 +105,9 @@ int32_t FindItemsByName(std::u16string_view text, CDUIComboBox& classes, CDUICom
         [&](const cltItemInfo& info)
         {
             const size_t place = LowerCase(std::u16string_view(info.GetName())).find(wanted);
-            return place == wanted.npos ? -1 : place > 0; // what begins with the words comes first
+            return place == wanted.npos || !IsFoundByName(info) ? -1 : place > 0; // what begins so comes first
         });
+    names.SetSelectedIndex(-1); // the player chooses
     classes.SetText(texts::Found.Get());
     names.SetText(count > 0 ? texts::ChooseOne.Get() : texts::None.Get());
     return count;

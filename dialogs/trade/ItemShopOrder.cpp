@@ -13,6 +13,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIRadioButton.h"
 #include "ui/CDUIStatic.h"
+#include "ui/DialogPlaces.h"
 #include "ui/ItemMallImages.h"
 #include "ui/MsgBoxInfo.h"
 #include "ui/RequestPause.h"
@@ -275,6 +276,7 @@ REGISTER_DIALOG(CFItemShopPresentDlg, kShopPresentDlg);
 
 void ShopOrderDialog::OnCreate()
 {
+    ScalePosition(*this);
     for (const int32_t choice : { 1, 2, 3, 4, 5, 10 })
         number->AddTextItem(Format(u"%d", choice), choice);
     withCash->SetChecked(true);

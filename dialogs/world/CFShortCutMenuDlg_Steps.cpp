@@ -268,7 +268,7 @@ void CFShortCutMenuDlg::RunButtonStep(int32_t slot, bool on)
             break;
         case kAuctionButton:
             if (auto* const lots = on ? pclClient->GetOrOpenDialog<CFAuctionNoticeDlg>() : nullptr)
-                return lots->RequestPage(1); // the answer shows it
+                return lots->Open();
             break;
         case kPandoraButton: AskServer(GAMEMSG_REQUEST_PANDORABOX_OPEN, 0, 1); break;
         default: break;

@@ -24,7 +24,7 @@ PriceRecord* MarketPriceTable::Find(int32_t unique, int32_t variant)
     return slot > 0 && size_t(slot) < records.size() ? &records[size_t(slot)] : nullptr;
 }
 
-static bool IsMadeByHand(const cltItemInfo& info)
+bool IsMadeByHand(const cltItemInfo& info)
 {
     const int32_t itemClass = info.GetClass();
     const bool isGear =

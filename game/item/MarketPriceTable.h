@@ -9,6 +9,8 @@
 class cltItemInfo;
 class cltItemManagerCommon;
 
+bool IsMadeByHand(const cltItemInfo& info); // gear, whose price counts only when it is told directly
+
 class MarketPriceTable
 {
 public:

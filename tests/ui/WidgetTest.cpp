@@ -289,6 +289,7 @@ TEST_F(WidgetTest, NumbersStayInTheirRange)
         { u"", 99, false, 0, u"" },
         { u"1234567", 9'999'999, true, 1'234'567, u"1,234,567" },
         { u"99999999999999999999999", INT64_MAX / 16, false, INT64_MAX / 16, u"576460752303423487" },
+        { u"99999999999999999999", INT64_MAX, false, INT64_MAX, u"9223372036854775807" },
     };
     for (const auto& c : cases)
     {
