@@ -287,13 +287,13 @@ static void ShowQueue(cltClient& client, const FrontMsg& msg, bool answeredWorld
     if (answeredWorld && answer->result == -101 && answer->selection[1])
     {
         if (auto* dialog = client.GetDialog<CFSelectWorldListDlg>())
-            dialog->Show();
+            dialog->ShowAgain();
         return;
     }
     if (answeredWorld && answer->result == -102)
     {
         if (auto* dialog = client.GetDialog<CFSelectWorldListDlg>())
-            dialog->Show();
+            dialog->ShowAgain();
         client.ShowNotifyMsg(GetText_Interface(2710), GetText_Interface(2996));
         return;
     }

@@ -31,6 +31,7 @@
 #include "game/world/cltMapManager.h"
 #include "game/world/cltSkillManager.h"
 #include "net/records/GameEntry.h"
+#include "net/records/Titles.h"
 #include "platform/Prompt.h"
 #include "present/TBalloonManager.h"
 #include "present/cltTextMotion.h"
@@ -392,8 +393,9 @@ static void SkillUnknown(const Result& value)
 
 static void OpenCharSelection(const Result& value)
 {
-    constexpr int32_t creationDlg = 761; // name and figure of a new character
-    pclClient->SetDialogVisible(creationDlg, false);
+    constexpr int32_t kindDlg = 760, figureDlg = 761; // of a new character; the player may have gone back
+    pclClient->SetDialogVisible(kindDlg, false);
+    pclClient->SetDialogVisible(figureDlg, false);
     pclClient->SetPendingEntry(value.siPara1);
     if (auto* const dialog = pclClient->GetDialog<CFSelectCharDlg>(true))
         dialog->Open(false);
@@ -462,7 +464,10 @@ static void ToWindow(const Result& value)
     else if (auto* const dialog = value.code == appraisal ? pclClient->GetDialog<CFArtAppraiseDlg>() : nullptr)
         dialog->OnAppraised(value.siPara1);
     else if (auto* const list = value.code == buffs ? pclClient->GetOrOpenDialog<CFMyBuffInfoDlg>() : nullptr)
+    {
         list->SetNewBuffFlag(true);
+        CDialogInterface::Send(BuffsRequest{});
+    }
 }
 
 static void Revived(const Result&)

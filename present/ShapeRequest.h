@@ -11,6 +11,7 @@ struct cltCharAppearance;
 // What the player lets be seen; callers set them, and the rules for hats and masks take some back.
 enum ShapeVisibility : uint32_t
 {
+    kShowChosen = 0x1, // the player has said what others may see; without any bit that is all
     kShowHelmet = 0x4,
     kShowMask = 0x8,
     kShowBody = 0x10,

@@ -193,7 +193,7 @@ void cltBattleChar::ApplyAppearance()
         shapes->DeclareSlots(appearance.get(), GetKind(), handle);
         Models()->CollectAppearanceInfo(handle, appearance.get());
     }
-    const uint32_t chosen = character->GetPersonInfo() ? character->GetPersonInfo()->GetShowFlags() & kShowAll : 0;
+    const uint32_t chosen = character->GetPersonInfo() ? character->GetPersonInfo()->GetShowFlags() : 0;
     ShapeRequest request{ .character = handle,
         .info = appearance.get(),
         .appearance = &look,

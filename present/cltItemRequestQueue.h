@@ -53,6 +53,7 @@ public:
         return true;
     }
     void Clear() { requests.clear(); }
+    bool IsEmpty() const { return requests.empty(); }
 
 private:
     std::deque<ItemRequest> requests;

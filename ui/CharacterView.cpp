@@ -4,9 +4,10 @@
 #include "ui/CDUIControl.h"
 #include "ui/CDUIDialog.h"
 
-void CharacterView::Show(const CDUIControl& place, int32_t kind, const cltCharAppearance* look, uint32_t visibility)
+void CharacterView::Show(
+    const CDUIControl& place, int32_t kind, const cltCharAppearance* look, uint32_t visibility, float turn)
 {
-    constexpr float tilt = -10, turn = -30;
+    constexpr float tilt = -10;
     cltUIModelViewer* const viewer = FindModelViewer(true);
     if (!viewer)
         return;

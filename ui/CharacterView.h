@@ -16,7 +16,8 @@ public:
     CharacterView& operator=(const CharacterView&) = delete;
 
     // The same kind keeps its motion and how it was turned. Visibility: ShapeVisibility.
-    void Show(const CDUIControl& place, int32_t kind, const cltCharAppearance* look, uint32_t visibility);
+    void Show(
+        const CDUIControl& place, int32_t kind, const cltCharAppearance* look, uint32_t visibility, float turn = -30);
     void Turn(float degrees);
     void Play(int32_t action); // once
     void Clear();

@@ -58,7 +58,7 @@ bool cltCharClient::RefreshAppearance(bool force)
         worn.hairMap = appearance.hairMap;
     }
 
-    const uint32_t chosen = person ? person->GetShowFlags() & kShowAll : 0;
+    const uint32_t chosen = person ? person->GetShowFlags() : 0;
     ShapeRequest request{ .character = modelKey,
         .info = look.get(),
         .appearance = &worn,

@@ -4,13 +4,14 @@
 
 static constexpr int32_t kKeptCharsDlg = 678;
 
-static void ShowAnew(int32_t id)
+static void ShowAnew(int32_t entry)
 {
-    if (CDialogInterface* const dialog = pclClient->GetDialog(id))
-    {
-        dialog->Reset();
-        dialog->Refresh();
-    }
+    auto* const own = entry < kServerCharCount ? pclClient->GetDialog<CFSelectCharDlg>() : nullptr;
+    CDialogInterface* const kept = entry < kServerCharCount ? nullptr : pclClient->GetDialog(kKeptCharsDlg);
+    if (own)
+        own->ShowAnew();
+    else if (kept && kept->IsVisible())
+        kept->Refresh();
 }
 
 void cltClient::OnCharListEntry(const CharListEntry& entry)
@@ -19,8 +20,8 @@ void cltClient::OnCharListEntry(const CharListEntry& entry)
         return;
     charList[entry.index] = entry;
     charList[entry.index].deleteTime = int32_t(std::min<int64_t>(int64_t(entry.deleteTime) * 1000, INT32_MAX));
-    if (entry.index == kServerCharCount - 1)
-        ShowAnew(CFSelectCharDlg::kId);
+    if (entry.index >= kServerCharCount - 1) // the own ones come together
+        ShowAnew(entry.index);
 }
 
 void cltClient::OnCharDeleted(const cltMsg& msg)
@@ -33,8 +34,9 @@ void cltClient::OnCharDeleted(const cltMsg& msg)
     entry.personId = 0;
     entry.value64 = -1;
     entry.value72 = -1;
+    entry.deleteTime = 0;
     entry.name = u"NOPERSONNAME";
-    ShowAnew(CFSelectCharDlg::kId);
+    ShowAnew(0);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CHARLIST)
@@ -58,5 +60,5 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RESERVEDELCHAR)
     if (!body || body->index < 0 || body->index >= kCharListSize)
         return;
     charList[size_t(body->index)].deleteTime = int32_t(std::min<int64_t>(int64_t(body->seconds) * 1000, INT32_MAX));
-    ShowAnew(body->index < kServerCharCount ? CFSelectCharDlg::kId : kKeptCharsDlg);
+    ShowAnew(body->index);
 }

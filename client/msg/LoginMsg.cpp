@@ -44,6 +44,7 @@
 #include "game/world/cltMapManager.h"
 #include "game/world/cltQuestManagerOld.h"
 #include "game/world/cltSystemNPCInfo.h"
+#include "net/records/Titles.h"
 #include "net/records/Village.h"
 #include "net/records/cltCharLoginInfo.h"
 #include "platform/TextFile.h"
@@ -238,6 +239,7 @@ static void ShowGameWindows()
         const int32_t all = 1;
         pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_UPDATEALLQUIZROOMLIST, sizeof all, &all));
     }
+    pclClient->SendMsg(cltMsg(BuffsRequest::kType, BuffsRequest())); // which blessings still work
     constexpr int32_t quizButton = 0;
     if (!IsSwitchedOff(LIMIT_QUIZ))
         if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())

@@ -10,6 +10,7 @@
 #include "dialogs/mercenary/CFSolAdviceDlg.h"
 #include "dialogs/mercenary/CFSolCongratulationDlg.h"
 #include "dialogs/mercenary/CFSolEquipInven.h"
+#include "dialogs/mercenary/CFTitleInfoDlg.h"
 #include "dialogs/pvp/CFDiaryMainDlg.h"
 #include "dialogs/trade/CFArtAppraiseDlg.h"
 #include "dialogs/world/CFChatHeroNPCDlg.h"
@@ -396,6 +397,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_TITLEITEMINFOONE)
     if (!person)
         return;
     person->GetTitles().SetItemTitle(news->entry, news->on);
+    RefreshDialog<CFTitleInfoDlg>();
     const cltItemInfo* const item = GetItemManager()->FindTitleItem(news->entry);
     if (item && news->on)
         ShowLine(NotifyText(916).WithValues(item->GetName()), kLineGreen);

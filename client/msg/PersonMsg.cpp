@@ -149,7 +149,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGENAME)
         CharListEntry& entry = charList[size_t(change->entry)];
         entry.name = change->name;
         if (auto* const dialog = GetDialog<CFSelectCharDlg>())
-            dialog->UpdateSlotLabels(entry.kind, entry.position, change->entry);
+            dialog->ShowAnew();
         ShowLine(NotifyText(1493));
     }
     if (IsInGame() && (change->result == kChanged || change->result == kBack))

@@ -417,7 +417,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SETSHOWSHAPE)
     if (!character || !character->GetPersonInfo())
         return;
     auto& person = *character->GetPersonInfo();
-    person.SetShowFlags((person.GetShowFlags() & ~uint32_t(kShowAll)) | (shown->parts & kShowAll));
+    person.SetShowFlags(kShowChosen | (shown->parts & kShowAll));
     RefreshFigures(*character);
     RefreshDialog<CFSolEquipInven>();
 }

@@ -229,7 +229,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RETURNUSERCHARSELECT)
     if (cltCharClient* const who = news ? FindCharacterById(news->charId) : nullptr)
         who->SetReturningUser(news->state);
     if (auto* const choice = GetDialog<CFSelectCharDlg>())
-        choice->Refresh();
+        choice->ShowAnew();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_ONESOLBONUSEXP)

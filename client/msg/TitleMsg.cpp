@@ -23,7 +23,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SETFAVOTITLE)
     if (!answer || !person)
         return;
     if (answer->result == -1 && answer->add && answer->tell)
-        ShowNotice(MessageBoxText(kHeading), MessageBoxText(kFull));
+        ShowBox(MessageBoxText(kHeading), MessageBoxText(kFull));
     if (answer->result != 0)
         return;
     uint32_t word;

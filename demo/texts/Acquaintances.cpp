@@ -63,7 +63,7 @@ DEMO_TEXTS(Moving, { 8, 17842, u"Moving away" }, { 8, 17852, u"Your name is take
     { 8, 17972, u"From" }, { 8, 17982, u"Who" }, { 8, 17992, u"When" }, { 8, 18002, u"Who" }, { 8, 18012, u"Go!" },
     { 8, 5782, u"What has to be settled before" }, { 8, 5783, u"You sell nothing on the market." },
     { 8, 5784, u"No letters wait for you." }, { 8, 5785, u"You belong to no guild." },
-    { 8, 5786, u"Nothing waits in the item mall." }, { 8, 5787, u"You can go." }, { 8, 5788, u"You cannot go yet" },
+    { 8, 5786, u"You have taken all your booty." }, { 8, 5787, u"You can go." }, { 8, 5788, u"You cannot go yet" },
     { 8, 5791, u"To another world" },
     { 8, 5806,
         u"You can move to another world with all that you carry. You cannot come back, and your friends stay here." },

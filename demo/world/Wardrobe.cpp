@@ -127,6 +127,7 @@ namespace demo
                     .Set(14, 1)
                     .Set(15, 1)
                     .Set(16, kBarrowMapNumber)
+                    .Set(19, 3)
                     .Text());
         }
 

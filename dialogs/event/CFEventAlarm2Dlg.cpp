@@ -87,18 +87,21 @@ void CFEventAlarm2Dlg::AskForPage()
 {
     if (!events.empty())
         Ask(MessageBoxText(1314), MessageBoxText(1315),
-            [this] { pclClient->GetUrlManager()->ShellOpen(AddressOf(*events[size_t(current)]).c_str(), 1); });
+            [address = std::u16string(AddressOf(*events[size_t(current)]))]
+            { pclClient->GetUrlManager()->ShellOpen(address.c_str(), 1); });
 }
 
 void CFEventAlarm2Dlg::AskToWarp()
 {
+    if (events.empty())
+        return;
+    const EventAlarm& event = *events[size_t(current)];
     Ask(MessageBoxText(458), MessageBoxText(1384),
-        [this]
+        [request = SystemWarpRequest{ .map = MapOf(event), .x = event.values[2], .y = event.values[3], .value12 = 0 }]
         {
             const cltCharClient* const self = FindOwnChar();
             if (!self || self->IsInBattle())
                 return Tell(texts::NotWhileFighting);
-            const EventAlarm& event = *events[size_t(current)];
-            Send(SystemWarpRequest{ .map = MapOf(event), .x = event.values[2], .y = event.values[3], .value12 = 0 });
+            Send(request);
         });
 }

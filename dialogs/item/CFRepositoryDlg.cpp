@@ -198,6 +198,13 @@ void CFRepositoryDlg::Sort()
 
 // --- Talismans -------------------------------------------------------------------------------------------------------
 
+bool CFRepositoryDlg::OnEvent(int32_t event, int32_t controlId, CDUIControl* control)
+{
+    if (event == EVENT_DUI_LISTVIEW_LBUTTONDOWN || event == EVENT_DUI_LISTVIEW_RBUTTONDOWN)
+        itemMenu->SetVisible(false); // it was for another thing
+    return ItemSlotDialog::OnEvent(event, controlId, control);
+}
+
 void CFRepositoryDlg::ShowItemMenu(const ItemLocation& item)
 {
     if (item.place == kLastPage)

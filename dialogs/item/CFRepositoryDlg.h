@@ -19,6 +19,7 @@ public:
     const DialogLayout& Layout() const override;
     void Refresh() override;
     void Action() override;
+    bool OnEvent(int32_t event, int32_t controlId, CDUIControl* control) override;
     void ShowItemMenu(const ItemLocation& item) override;
     void OnDestroy() override;
 

@@ -8,6 +8,7 @@
 #include "dialogs/pvp/CFDiaryMainDlg.h"
 #include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
+#include "game/char/MemberSlots.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/Language.h"
@@ -107,7 +108,7 @@ void CFSolInfoSpecialItemDlg::ShowMagics() const
     skills->SetVisible(true);
     const cltPersonInfoChild* const self = FindOwnPerson();
     const cltSolInfo* const sol = self ? self->GetSol(item.place) : nullptr;
-    if (!sol || !sol->GetKindInfo() || sol->GetKindInfo()->HasAtbFlag(KindFlag::CORPSSOL))
+    if (!sol || !sol->GetKindInfo() || sol->GetKindInfo()->HasAtbFlag(KindFlag::CORPSSOL) || IsLent(*sol))
         return;
     if (auto* const raising = pclClient->GetOrOpenDialog<CFMagicSkillUpDlg>())
         raising->SetSol(item.place, sol->GetSkill(0)->skill);

@@ -84,7 +84,12 @@ void ItemDictionaryDlg::OpenBonuses()
 void ItemDictionaryDlg::OpenRegister()
 {
     const DictionaryFamily& family = shelves[0].GetFamily();
-    if (std::ranges::all_of(shelves, &CollectionShelf::IsEmpty))
+    const auto hasThings = [](const CollectionShelf& shelf) // whatever the book's filter shows
+    {
+        DictionaryFamily::Uniques things;
+        return shelf.GetFamily().Collect(things);
+    };
+    if (std::ranges::none_of(shelves, hasThings))
         return Tell(NotifyText(family.nothingToGive));
     ShowDialog(family.registerDialog);
 }
@@ -129,7 +134,7 @@ void ItemDictionaryDlg::SendTakeOut(const CollectionShelf& from, const Collectio
 
 // --- Shown by the hero -----------------------------------------------------------------------------------------------
 
-void ItemDictionaryDlg::ShowHero(const CDUIControl& place)
+void ItemDictionaryDlg::ShowHero(const CDUIControl& place, bool fromBehind)
 {
     constexpr int32_t cap = 7, decoration = 8, dress = 9;
     const cltCharClient* const self = FindOwnChar();
@@ -144,27 +149,30 @@ void ItemDictionaryDlg::ShowHero(const CDUIControl& place)
         switch (shelf.GetFamily().look)
         {
             case cap: look.hat = int16_t(thing->unique); break;
-            case decoration: look.face = int16_t(thing->unique); break;
-            case dress: look.body = int16_t(thing->unique); break;
+            case decoration: look.body = int16_t(thing->unique); break;
+            case dress: look.face = int16_t(thing->unique); break;
             default: break;
         }
     }
-    hero.Show(place, self->GetKind(), &look, kShowAll & ~uint32_t(kShowWeapons));
+    constexpr float behind = -180, aside = -30;
+    hero.Show(place, self->GetKind(), &look, fromBehind ? kShowAll & ~uint32_t(kShowWeapons) : kShowAll,
+        fromBehind ? behind : aside);
 }
 
 void ItemDictionaryDlg::AskServerToShow(const CollectionShelf& shelf)
 {
-    if (const CollectionShelf::Thing* const thing = shelf.GetChosen())
-        Send(GAMEMSG_REQUEST_CUSTOM_SHAPE_CHECK, CustomShape{ shelf.GetFamily().look, thing->unique });
+    const CollectionShelf::Thing* const thing = shelf.GetChosen();
+    if (!thing)
+        return;
+    asked = { shelf.GetFamily().look, thing->unique };
+    Send(GAMEMSG_REQUEST_CUSTOM_SHAPE_CHECK, asked);
 }
 
 void ItemDictionaryDlg::AskToShow(int32_t look)
 {
     constexpr int32_t showIt = 3287;
-    for (const CollectionShelf& shelf : shelves)
-        if (const auto* const thing = shelf.GetFamily().look == look ? shelf.GetChosen() : nullptr)
-            Ask(InterfaceText(6306), NotifyText(showIt),
-                [shape = CustomShape{ look, thing->unique }] { Send(GAMEMSG_REQUEST_CUSTOM_SHAPE_SET, shape); });
+    if (asked.kind == look && asked.item > 0)
+        AskToSend(InterfaceText(6306), NotifyText(showIt).Get(), GAMEMSG_REQUEST_CUSTOM_SHAPE_SET, asked);
 }
 
 // g++ forgets it where only a table of controls names it.

@@ -4,6 +4,7 @@
 
 #include "dialogs/item/CollectionShelf.h"
 #include "dialogs/item/ItemView.h"
+#include "net/records/Collection.h"
 #include "ui/CDialogInterface.h"
 #include "ui/CharacterView.h"
 
@@ -58,7 +59,7 @@ protected:
     {
         AskServerToShow(shelves[shelf]);
     }
-    void ShowHero(const CDUIControl& place); // with what is chosen on the shelves
+    void ShowHero(const CDUIControl& place, bool fromBehind = false); // with what is chosen on the shelves
     void OpenRegister();
     void OpenBonuses();
     void ShowHelp();
@@ -75,4 +76,6 @@ private:
     void AskForFee(const CollectionShelf& shelf, const CollectionShelf::Thing& thing);
     void TakeOut(const CollectionShelf& shelf, const CollectionShelf::Thing& thing);
     void AskServerToShow(const CollectionShelf& shelf);
+
+    CustomShape asked; // the server whether the hero may show it
 };

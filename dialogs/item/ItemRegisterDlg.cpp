@@ -214,9 +214,16 @@ void ItemRegisterDlg::AskToRegister()
         [this, each] { Register(each); });
 }
 
-void ItemRegisterDlg::Register(const Candidate& each)
+void ItemRegisterDlg::Register(const Candidate& chosenOne)
 {
     constexpr int32_t changed = 3101, onSale = 1439, busy = 3079, carried = 2, inExtraBag = 3;
+    Candidate each = chosenOne;
+    if (!each.family->counts) // any like it will do, wherever it lies by now
+    {
+        const int32_t list[] = { each.item.unique };
+        const ItemEntry entry = FindStack(list, 1);
+        each.where = ItemLocation::Make(0, entry.member, entry.slot, 0);
+    }
     const cltItem* const item = cltItemSlotController::FindItem(each.where);
     if (!item || item->unique != each.item.unique)
         return Tell(NotifyText(each.family->gone));
@@ -224,8 +231,12 @@ void ItemRegisterDlg::Register(const Candidate& each)
         return Tell(NotifyText(changed));
     if (IsItemHeld(each.where))
         return Tell(NotifyText(onSale));
-    if (const auto* const sockets = pclClient->GetDialog<CFSocketExtractDlg>(); sockets && sockets->IsVisible())
-        return Tell(NotifyText(busy));
+    const auto* const sockets = pclClient->GetDialog<CFSocketExtractDlg>();
+    if (sockets && sockets->IsVisible() && (each.family == &kCapFamily || each.family == &kDressFamily))
+    {
+        Tell(NotifyText(busy));
+        return CloseDialog();
+    }
     DictionaryRequest request{ .registers = 1, .book = uint8_t(each.family->BookOf(each.tier)), .entry = each.place };
     if (each.family->counts)
     {

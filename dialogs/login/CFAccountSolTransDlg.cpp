@@ -19,6 +19,7 @@
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIComboBox.h"
+#include "ui/CDUIDialogResourceManager.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/ControlFillers.h"
@@ -233,7 +234,7 @@ void CFAccountSolTransDlg::SetReceiveList(const cltMsg& msg)
             continue;
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(0, each.sender, int64_t(waiting.size()));
-        row.SetColumnText(1, Format(u"%s Lv %d", FindKindName(each.kind), each.level));
+        row.SetColumnText(1, DescribeSol(each.kind, each.level));
         waitingList->AddItem(row);
         waiting.push_back(each);
     }
@@ -283,6 +284,7 @@ void CFAccountSolTransDlg::AskToTake()
 
 void CFAccountSolTransDlg::SetRecordList(const cltMsg& msg)
 {
+    constexpr int32_t mark = 16;
     recordList->RemoveAllItems();
     for (const AccountSolRecord& each : msg.Records<AccountSolRecord>(0, kAccountSols))
     {
@@ -293,8 +295,10 @@ void CFAccountSolTransDlg::SetRecordList(const cltMsg& msg)
         OrEmpty(pclClient->GetServerList()).FindServer(each.world, where);
         CDUIListBoxItem row;
         row.SetColumnText(0, InterfaceText(542).With(u"%year", date.year, u"%month", date.month, u"%day", date.day));
-        row.SetColumnText(3, Format(u"[%s]%s %s:[%s Lv%d]", where.name, each.name, GetText_Interface(762),
+        row.SetColumnText(3, Format(u"[%s]%s\n%s:[%s Lv%d]", where.name, each.name, GetText_Interface(762),
                                  FindKindName(each.kind), each.level));
+        row.SetColumnIcon(
+            1, GetResourceManager()->GetMarkIcon(CDUIDialogResourceManager::kEventMark), 0, 0, mark, mark);
         recordList->AddItem(row);
     }
 }

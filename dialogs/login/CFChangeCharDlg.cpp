@@ -215,7 +215,7 @@ void CFChangeCharDlg::Choose(int32_t newTribe, int32_t newJob)
     constexpr int32_t staff = 12, whip = 13, withStaff = 3, withWhip = 4;
     const int32_t chosen = FindHeroKind(newTribe == kSpecial, newJob, isMan);
     const cltKindInfo* const info = FindKindInfo(chosen);
-    if (!info)
+    if (!info || !info->IsAvailable())
         return;
     tribe = newTribe;
     job = newJob;

@@ -30,6 +30,8 @@ void CFChangeNameDlg::Open(int32_t newWhose, int32_t newValue)
     {
         int32_t title, explanation;
     } texts[] = { { 3236, 3235 }, { 3239, 3238 }, { 3241, 3243 } };
+    if (newWhose != whose || newValue != value)
+        name->ClearText(); // that was for another one
     whose = newWhose >= kCharacter && newWhose <= kHeroOfList ? newWhose : kCharacter;
     value = newValue;
     title->SetText(InterfaceText(texts[whose].title).Get());

@@ -21,6 +21,7 @@ namespace
         const DialogLayout& Layout() const override;
         void Show() override;
         void Refresh() override { ShowPage(); }
+        void Action() override { ShowPage(); } // a time may be over
 
     private:
         static constexpr int32_t kSlots = 3;

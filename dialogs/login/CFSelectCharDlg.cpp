@@ -122,13 +122,13 @@ void CFSelectCharDlg::Open(bool offerCreation)
         backdrop->DetachBackground();
     entered = false;
     const bool limited = creationLimited; // the server may have said so before
+    keepsChars = std::ranges::any_of(pclClient->GetCharList().subspan<kServerCharCount>(),
+        [](const CharListEntry& entry) { return entry.personId > 0; });
     Show();
     Reset();
     SetCreationLimited(limited);
     Refresh();
     enter->SetEnabled(!IsClosedForPlayers());
-    keepsChars = std::ranges::any_of(pclClient->GetCharList().subspan<kServerCharCount>(),
-        [](const CharListEntry& entry) { return entry.personId > 0; });
     keptChars->SetEnabled(keepsChars);
     worldName->SetText(std::u16string(pclClient->GetLoginMgr()->GetChosenWorld().name));
     ShowPictures(true);
@@ -138,6 +138,14 @@ void CFSelectCharDlg::Open(bool offerCreation)
     if (offerCreation && hasNone && !creationLimited)
         if (auto* const invitation = pclClient->GetOrOpenDialog<CFNotifyMakeCharDlg>())
             invitation->SetTexts(keepsChars);
+}
+
+void CFSelectCharDlg::ShowAnew()
+{
+    const bool limited = creationLimited;
+    Reset();
+    SetCreationLimited(limited);
+    Refresh();
 }
 
 void CFSelectCharDlg::Hide()
@@ -154,13 +162,14 @@ void CFSelectCharDlg::Hide()
 void CFSelectCharDlg::SetCreationLimited(bool on)
 {
     creationLimited = on;
-    make->SetEnabled(!on && !makeJumping->GetVisible());
+    make->SetEnabled(!on && !keepsChars && !makeJumping->GetVisible());
 }
 
 void CFSelectCharDlg::SetBlocked(bool on)
 {
-    for (CDUIButton* const button : { deleteOk, deleteCancel, make, remove })
+    for (CDUIButton* const button : { deleteOk, deleteCancel, remove })
         button->SetEnabled(!on);
+    make->SetEnabled(!on && !creationLimited && !keepsChars && !makeJumping->GetVisible());
     enter->SetEnabled(!on && !IsClosedForPlayers());
     for (CDUIButton* const button : slotButtons)
         button->SetEnabled(!on);
@@ -169,7 +178,12 @@ void CFSelectCharDlg::SetBlocked(bool on)
 
 void CFSelectCharDlg::PressMake() { makeJumping->GetVisible() ? MakeJumping() : Make(); }
 
-void CFSelectCharDlg::DisableKeepCharButton() { keptChars->SetEnabled(false); }
+void CFSelectCharDlg::DisableKeepCharButton()
+{
+    keepsChars = false;
+    keptChars->SetEnabled(false);
+    SetCreationLimited(creationLimited); // a new one may be made again
+}
 
 void CFSelectCharDlg::SetJumpingMode(bool on)
 {
@@ -179,7 +193,7 @@ void CFSelectCharDlg::SetJumpingMode(bool on)
         if (on && entry.kind && entry.position < kSlots)
             slotButtons[entry.position]->SetEnabled(true);
     makeJumping->SetVisible(on);
-    make->SetEnabled(!on && !creationLimited);
+    make->SetEnabled(!on && !creationLimited && !keepsChars);
     ShowJumpingGlow(on);
 }
 

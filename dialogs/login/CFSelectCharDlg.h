@@ -22,6 +22,7 @@ public:
     void Hide() override;
     void Reset() override;   // the list has changed
     void Refresh() override; // … and is shown again
+    void ShowAnew();         // both; what the server allows stays
     bool OnEvent(int32_t event, int32_t controlId, CDUIControl* control) override;
 
     void SetCreationLimited(bool on);

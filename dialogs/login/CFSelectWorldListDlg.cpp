@@ -72,7 +72,7 @@ namespace
     };
     const StateLook& LookOf(const WorldRecord& world) { return kStates[std::clamp(world.State(), 0, 8)]; }
 
-    constexpr int32_t kCrowded = 3, kFull = 4, kClosed = 6, kUnlisted = 7;
+    constexpr int32_t kCrowded = 3, kFull = 4, kFullToo = 5, kUnlisted = 7, kUnknown = 8;
     enum Column : int32_t
     {
         kName = 2,
@@ -98,9 +98,15 @@ void CFSelectWorldListDlg::Show()
 {
     if (pclClient->GetLaunchInfo().suffixFlag) // the login told there how it went; else it is a notice for the player
         pclClient->SetDialogVisible(CFNotifyMsgDlg::kId, false);
-    CDialogInterface::Show();
     entries.clear();
     order.clear();
+    charCounts.clear(); // another account may be logged in
+    ShowAgain();
+}
+
+void CFSelectWorldListDlg::ShowAgain()
+{
+    CDialogInterface::Show();
     worldChosen = false;
     Refresh();
     RequestFocus(list);
@@ -198,7 +204,8 @@ void CFSelectWorldListDlg::FillList()
         row.SetColumnIcon(kState, resources.GetPresetTexture(stateIcons), look.icon, 0, iconSize, iconSize);
         if (entry.characters > 0)
             row.SetColumnText(kCharacters, Format(u" x%d", entry.characters));
-        if (!recommended.empty() && EqualNoCase(world.name, recommended) && look.color != kStates[kClosed].color)
+        if (!recommended.empty() && EqualNoCase(world.name, recommended) && world.State() != kFullToo &&
+            world.State() != kUnlisted)
             row.SetColumnIcon(kName, resources.GetPresetTexture(recommendedIcon), 0, 0, iconSize, iconSize);
         list->AddItem(row);
     }
@@ -242,10 +249,12 @@ int32_t CFSelectWorldListDlg::FindEntry(int32_t worldId) const
 
 bool CFSelectWorldListDlg::CheckWorldState(const WorldRecord& world)
 {
-    if (pclClient->IsGameMaster() || world.State() <= kCrowded)
+    const int32_t state = world.State();
+    if (pclClient->IsGameMaster() || state <= kCrowded || state == kUnknown)
         return true;
-    if (world.State() == kFull || world.State() == kClosed)
-        pclClient->ShowNotifyMsg(texts::WorldList.Get(), MessageBoxText(world.State() == kFull ? 1194 : 1193).Get());
+    constexpr int32_t isFull = 1194, isClosed = 1193;
+    pclClient->ShowNotifyMsg(
+        texts::WorldList.Get(), MessageBoxText(state == kFull || state == kFullToo ? isFull : isClosed).Get());
     return false;
 }
 

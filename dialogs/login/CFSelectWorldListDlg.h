@@ -15,11 +15,12 @@ public:
     static constexpr int32_t kId = 32;
 
     void Show() override;
+    void ShowAgain(); // after a refusal: the same worlds
     void Hide() override;
     void Refresh() override;
 
     void SetCharCount(const char16_t* world, int32_t count);
-    static int32_t GetCharCount(const char16_t* world); // by its key; known as long as the program runs
+    static int32_t GetCharCount(const char16_t* world); // by its key; also in the game
     int32_t FindEntry(int32_t worldId) const;           // -1 when it is not offered
     bool IsWorldChosen() const { return worldChosen; }
     bool IsEntryAsked() const { return entryAsked; } // the login server has not answered yet

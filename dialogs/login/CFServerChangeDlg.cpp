@@ -131,7 +131,7 @@ bool CFServerChangeDlg::ListConditions()
         { 5783, isFree([&](int32_t i) { return self->GetSaleItem(i)->item.unique; }, 16) },
         { 5784, !hasLots && !hasBids },
         { 5785, !self->HasGuild() },
-        { 5786, isFree([&](int32_t i) { return self->GetItemMallStore(i)->unique; }, 10) },
+        { 5786, isFree([&](int32_t i) { return self->GetItemListEntry(i)->unique; }, 12) },
     };
     const bool isSettled = std::ranges::all_of(rows, [](const auto& row) { return row.holds; });
     conditions->RemoveAllItems();
@@ -167,6 +167,11 @@ void CFServerChangeDlg::SetTargetList(const ServerChangeTargets& newTargets)
 void CFServerChangeDlg::ListWorlds()
 {
     constexpr int32_t closed[] = { 4, 5, 7 };
+    if (step != kNewName) // there he has agreed already
+    {
+        world = 0;
+        move->SetEnabled(false);
+    }
     worlds->RemoveAllItems();
     const auto& all = OrEmpty(pclClient->GetServerList());
     WorldRecord each;
@@ -215,6 +220,7 @@ void CFServerChangeDlg::CheckName()
 {
     constexpr size_t longest = 23;
     const cltPersonInfoChild* const self = FindOwnPerson();
+    move->SetEnabled(false); // until the name is known to be free
     askedName = step == kNewName ? name->GetText() : self ? self->GetName() : u"";
     if (askedName.empty() || askedName.size() > longest)
         return RefuseAloud(NotifyText(1969));

@@ -3,7 +3,6 @@
 #include "dialogs/login/CFSelectWorldListDlg.h"
 #include "dialogs/login/LoginPictures.h"
 #include "game/cltClient.h"
-#include "game/common/CommonTexts.h"
 #include "game/world/cltServerList.h"
 #include "net/FrontMsg.h"
 #include "net/records/Login.h"
@@ -59,8 +58,6 @@ void CFSimpleLoginDlg::Enter()
     worlds->Refresh();
     if (worlds->CheckWorldState(last))
         worlds->ConnectToWorld(last.id);
-    else if (constexpr int32_t full = 5, hidden = 7; last.State() == full || last.State() == hidden)
-        pclClient->ShowNotifyMsg(texts::WorldList.Get(), MessageBoxText(1193).Get()); // the list says nothing then
 }
 
 void CFSimpleLoginDlg::GoToList()

@@ -61,7 +61,7 @@ int32_t CountHeroLooks(int32_t list, int32_t kind)
     const int32_t all = shapes ? std::max(shapes->GetPartTables().CountEntries(list), 1) : 1;
     const bool isSpecial = IsKestroKind(kind);
     if (list == kHeads)
-        return std::min(all, isSpecial ? 6 : 5);
+        return std::min(all, IsSuperHeroBowKind(kind) ? 7 : isSpecial ? 6 : 5);
     if (list == kHair && isSpecial)
         return std::min(all, info && info->GetWeaponType() == lightningStaff ? 7 : 6);
     return all;

@@ -20,7 +20,8 @@ void SortWorlds(std::vector<int32_t>& order, std::span<const WorldRecord> worlds
                               : !preference.recommended.empty() && EqualNoCase(world.name, preference.recommended) ? 1
                               : IsLastUsed(world, preference)                                                      ? 2
                                                                                                                    : 3;
-        return std::tuple(group, world.State(), world.rank);
+        // Those of a high rank take turns at the top.
+        return group ? std::tuple(group, world.State(), int32_t(world.rank)) : std::tuple(0, 0, 0);
     };
     std::stable_sort(order.begin(), order.end(), [&](int32_t a, int32_t b) { return rank(a) < rank(b); });
 }

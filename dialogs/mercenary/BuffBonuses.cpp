@@ -163,11 +163,13 @@ private:
         constexpr int32_t kFirstText = 5977, kFirstKind = 14, kForm = 5985;
         for (int32_t kind = firstKind; kind < firstKind + 3; kind++)
             for (int32_t i = 0; const TimedBuff* const buff = self->GetTimedBuff(i); i++)
-                if (buff->kind == kind && buff->value1 > 0 && buff->value2 > 0 && IsRunning(*buff))
+                if (buff->kind == kind && IsRunning(*buff))
                 {
+                    sum.percent += buff->value1;
+                    if (buff->value1 <= 0 || buff->value2 <= 0)
+                        continue;
                     const std::u16string rate = InterfaceText(kFirstText + kind - kFirstKind)
                                                     .With(u"$bufrate1", buff->value1, u"$bufrate2", buff->value2);
-                    sum.percent += buff->value1;
                     sum.explanation += InterfaceText(kForm).With(
                         u"buffname", GetBuffSourceName(buff->source).Get(), u"bufrate", rate.c_str());
                     sum.explanation += DescribeRest(Rest(*buff), true) + u"\r\n";
@@ -199,7 +201,7 @@ private:
             Add(InterfaceText(byHour), hourly.percent > 99 ? hourly.percent - 100 : hourly.percent);
         if (bonuses->GetSpecial().on == 1)
             Add(InterfaceText(forEvent), bonuses->GetSpecial().values[places[size_t(category)]],
-                std::chrono::floor<Minutes>(std::chrono::milliseconds(bonuses->GetSpecialRemaining())));
+                std::chrono::floor<Minutes>(std::chrono::milliseconds(bonuses->GetSpecialRemaining())), false);
     }
 
     void AddGuild()
@@ -276,8 +278,8 @@ private:
         int32_t fruit = 0;
         for (const auto& one : fruits)
             fruit += Has(one.buff) ? one.value : 0;
-        Add(InterfaceText(5267), fruit);
         AddForAll();
+        Add(InterfaceText(5267), fruit);
         AddSweets(74, 76);
         AddTimed(2);
         AddSpace();

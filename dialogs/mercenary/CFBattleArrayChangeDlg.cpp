@@ -70,8 +70,13 @@ void CFBattleArrayChangeDlg::Action()
     const cltCharClient* const self = FindOwnChar();
     if (self && self->IsInBattle())
         CloseDialog();
-    else if (Look() != shown)
+    else if (const Formation now = Look(); now != shown)
+    {
+        const auto isSame = [](const Seen& a, const Seen& b) { return a.place == b.place && a.kind == b.kind; };
+        const int32_t kept = std::ranges::equal(now, shown, isSame) ? selected : -1;
         Refresh();
+        Select(kept); // only who stands where ends the player's choice
+    }
 }
 
 // --- What it shows ---------------------------------------------------------------------------------------------------

@@ -36,7 +36,7 @@ const DialogLayout& CFCharInfoDlg::Layout() const
         Bind<&D::title>(3375, u"statictext_title", kLineCentre),
         Unnamed<CDUIStatic>(3376, u"statictext_name"),
         Bind<&D::figure>(3378, u"statictext_modelbg"),
-        Bind<&D::info>(3377, u"statictext_info"),
+        Bind<&D::info>(3377, u"statictext_info", kLineCentre),
         Bind<&D::placeFrames>(4860, u"imagestatic_%s", Each{ kWornPlaceNames }, kNoMouse),
         Bind<&D::places>(4844, u"listview_%s", Each{ kWornPlaceNames }),
         Bind<&D::playsAlone>(4883, u"imagestatic_auto", kNoMouse | kHidden),
@@ -143,6 +143,12 @@ void CFCharInfoDlg::SetSquadInfo(const cltPersonInfo& person)
         return;
     charId = 1;
     masterName = person.GetName();
+    info->ClearText();
+    for (size_t i = 0; i < places.size(); i++)
+    {
+        places[i]->SetVisible(true);
+        placeFrames[i]->SetVisible(true);
+    }
     ShowPortraits();
     Show();
     PickMember(int32_t(first - squad.begin()));
@@ -178,7 +184,6 @@ const char16_t* CFCharInfoDlg::NameOf(int32_t member) const
 void CFCharInfoDlg::ShowPortraits()
 {
     constexpr uint64_t unknownLevel = uint64_t(KindFlag::AUTOLEVELING);
-    constexpr Color usual = 0xFFFFFFFF, boss = 0xFFEE1F1F;
     for (size_t i = 0; i < captions.size(); i++)
     {
         captions[i]->ClearText();
@@ -193,7 +198,7 @@ void CFCharInfoDlg::ShowPortraits()
             continue;
         frames[place]->SetVisible(true);
         SetCharPortrait(frames[place], member.GetKind(), true);
-        captions[place]->SetTextColor(kind->HasAtbFlag(KindFlag::BOSS) ? boss : usual);
+        ColourCaption(i, false);
         captions[place]->SetText(
             u"\r\n\r\n\r\n" + (kind->HasAtbFlag(unknownLevel)
                                       ? Format(u"%s Lv ??", NameOf(i))
@@ -210,12 +215,25 @@ void CFCharInfoDlg::PickPortrait(CDUIControl* portrait)
         PickMember(int32_t(found - squad.begin()));
 }
 
+void CFCharInfoDlg::ColourCaption(int32_t member, bool isPicked)
+{
+    constexpr Color usual = 0xFFFFFFFF, boss = 0xFFEE1F1F, chosen = 0xFFFDB42A;
+    const cltSolInfo& sol = squad[size_t(member)];
+    if (const size_t place = sol.GetPositionByte(); place < captions.size())
+        captions[place]->SetTextColor(isPicked                                                             ? chosen
+                                      : sol.GetKindInfo() && sol.GetKindInfo()->HasAtbFlag(KindFlag::BOSS) ? boss
+                                                                                                           : usual);
+}
+
 void CFCharInfoDlg::PickMember(int32_t member)
 {
     constexpr int32_t aMonster = 902;
     if (picked == member)
         return;
+    if (picked >= 0)
+        ColourCaption(picked, false);
     picked = member;
+    ColourCaption(member, true);
     cltSolInfo& sol = squad[size_t(member)];
     const cltKindInfo* const kind = sol.GetKindInfo();
     title->SetText(kind && kind->HasAtbFlag(KindFlag::MONSTER) ? InterfaceText(aMonster).Get() : NameOf(member));

@@ -38,6 +38,7 @@ private:
     void ShowPortraits();
     void PickPortrait(CDUIControl* portrait);
     void PickMember(int32_t member);
+    void ColourCaption(int32_t member, bool isPicked);
 
     CDUIStatic *title, *figure;
     CDUIColorStatic* info;

@@ -1,6 +1,7 @@
 #include "dialogs/mercenary/CFCongratulationMaxLevelDlg.h"
 
 #include "game/cltClient.h"
+#include "net/records/ServerInfo.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/UiHost.h"
@@ -11,7 +12,7 @@ const DialogLayout& CFCongratulationMaxLevelDlg::Layout() const
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(6445, u"statictext_title1", kLineCentre),
         Bind<&D::text>(6446, u"colorstatic_text1"),
-        Unnamed<CDUIButton>(6447, u"button_ToMsg", Click<&D::Talk>),
+        Bind<&D::talk>(6447, u"button_ToMsg", Click<&D::Talk>),
         CloseButton(u"button_Close", Click<&D::CloseDialog>),
     };
     static constexpr DialogLayout layout = {
@@ -25,7 +26,11 @@ const DialogLayout& CFCongratulationMaxLevelDlg::Layout() const
 }
 REGISTER_DIALOG(CFCongratulationMaxLevelDlg, CFCongratulationMaxLevelDlg::kId);
 
-void CFCongratulationMaxLevelDlg::OnCreate() { SetPosition(ui::ScreenSize().width - GetWidth(), 0); }
+void CFCongratulationMaxLevelDlg::OnCreate()
+{
+    SetPosition(ui::ScreenSize().width - GetWidth(), 0);
+    talk->SetVisible(!pclClient->HasServerAttribute(kServerSeveralServers)); // he may play on another
+}
 
 void CFCongratulationMaxLevelDlg::Show(int32_t, const char16_t* name, int32_t level)
 {

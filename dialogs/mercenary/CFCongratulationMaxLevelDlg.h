@@ -21,6 +21,7 @@ private:
     void Talk();
 
     CDUIColorStatic* text;
+    CDUIButton* talk;
     std::u16string player;
     int32_t seconds = 0; // that it was shown
 };

@@ -138,11 +138,11 @@ void CFFortuneInfoDlg::FillSaleList()
 
 static Color ColourOf(int32_t title, const cltPersonInfoChild& person)
 {
-    constexpr Color ofRoom = 0xFFFDC904, ofItem = 0xFFFE1010, taken = 0xFF666666, usual = 0xFFFFFFFF;
+    constexpr Color ofRoom = 0xFFFDC904, ofRanking = 0xFFFE1010, taken = 0xFF666666, usual = 0xFFFFFFFF;
     switch (GetTitleType(title))
     {
         case TitleType::Room: return ofRoom;
-        case TitleType::Ranking: return ofItem;
+        case TitleType::Ranking: return ofRanking;
         case TitleType::Always: return usual;
         default: return person.GetTitles().TestTitle(title) ? taken : usual;
     }
@@ -187,7 +187,7 @@ void CFFortuneInfoDlg::ShowWearTitleBox(const TitleBonuses& bonuses)
 {
     static constexpr int32_t texts[] = { 1012, 1013, 1014, 1024, 1331, 1546, 1547, 1548, 1549, 1550, 1551 };
     constexpr int32_t kQuestion = 825, kNone = 954, kPlain = 826, kForMinutes = 1019, kForEver = 1542, kSpent = 953,
-                      kOfItem = 1116, kOfRank = 1478;
+                      kOfRanking = 1116, kOfRank = 1478;
     constexpr int32_t kTimed = 360;                      // titles before it work for a time
     const int32_t title = std::exchange(askedTitle, -1); // the bonuses are that one's, whatever is chosen by now
     const char16_t* const name = askedName.c_str();
@@ -197,13 +197,13 @@ void CFFortuneInfoDlg::ShowWearTitleBox(const TitleBonuses& bonuses)
     for (size_t i = 0; i < std::size(texts); i++)
         if (const int16_t value = i < 5 ? bonuses.first[i] : bonuses.others[i - 5])
             lines += MessageBoxText(texts[i]).WithValues(value);
-    const bool isItem = GetTitleType(title) == TitleType::Ranking, isRank = GetTitleType(title) == TitleType::Rank;
+    const bool isRanking = GetTitleType(title) == TitleType::Ranking, isRank = GetTitleType(title) == TitleType::Rank;
     const std::u16string text =
-        title == 0                                                    ? std::u16string(GetText_MessageBox(kNone))
-        : title < kTimed && bonuses.minutes < 0 && !isItem && !isRank ? std::u16string(GetText_MessageBox(kSpent))
-        : lines.empty()                                               ? MessageBoxText(kPlain).With(u"titlename", name)
-        : isItem ? MessageBoxText(kOfItem).With(u"titlename", name, u"text", lines.c_str())
-        : isRank ? MessageBoxText(kOfRank).With(u"titlename", name, u"text", lines.c_str())
+        title == 0                                                       ? std::u16string(GetText_MessageBox(kNone))
+        : title < kTimed && bonuses.minutes < 0 && !isRanking && !isRank ? std::u16string(GetText_MessageBox(kSpent))
+        : lines.empty() ? MessageBoxText(kPlain).With(u"titlename", name)
+        : isRanking     ? MessageBoxText(kOfRanking).With(u"titlename", name, u"text", lines.c_str())
+        : isRank        ? MessageBoxText(kOfRank).With(u"titlename", name, u"text", lines.c_str())
         : title < kTimed || bonuses.minutes > 0
             ? MessageBoxText(kForMinutes).With(u"titlename", name, u"text", lines.c_str(), u"$min", bonuses.minutes)
             : MessageBoxText(kForEver).With(u"titlename", name, u"text", lines.c_str());

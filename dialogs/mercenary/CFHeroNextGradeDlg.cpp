@@ -5,6 +5,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/KindIndexHash.h"
 #include "game/item/cltPItemInfo.h"
 #include "net/records/Mercenaries.h"
 #include "present/ShapeRequest.h"
@@ -56,16 +57,19 @@ void CFHeroNextGradeDlg::OnCreate()
     const cltCharClient* const self = FindOwnChar();
     const cltPersonInfoChild* const person = FindOwnPerson();
     kind = self ? self->GetEvolvedKind() : 0;
-    note->SetText(InterfaceText(person && person->GetMaster().GetGrade() == kFifthGrade ? kLastStep : kNextStep).Get());
+    const cltKindInfo* const now = person ? person->GetMaster().GetKindInfo() : nullptr;
+    keepsLook = now && IsSuperHeroBowKind(now->GetKind());
+    note->SetText(InterfaceText(now && now->GetGradeInfo().grade == kFifthGrade ? kLastStep : kNextStep).Get());
     for (int32_t row = 0; person && row < kRows; row++)
     {
         const int32_t shown = person->GetLookValues().shapes[kLists[row]];
         chosen[row] = std::max(tables.FindSlot(kLists[row], shown), 0);
-        ChangePart(row, 0);
+        NamePart(row);
     }
-    for (CDUIControl* const control :
-        std::initializer_list<CDUIControl*>{ left[kSkinRow], right[kSkinRow], titles[kSkinRow], parts[kSkinRow] })
-        control->SetVisible(false);
+    for (int32_t row = keepsLook ? 0 : kSkinRow; row < kRows; row++)
+        for (CDUIControl* const control :
+            std::initializer_list<CDUIControl*>{ left[row], right[row], titles[row], parts[row] })
+            control->SetVisible(false);
 }
 
 void CFHeroNextGradeDlg::Show()
@@ -99,21 +103,35 @@ void CFHeroNextGradeDlg::Action()
     turns[3]->SetEnabled(!stage.IsFarthest());
 }
 
+void CFHeroNextGradeDlg::NamePart(int32_t row)
+{
+    if (const ShapePartEntry* const entry = tables.GetEntry(kLists[row], chosen[row]))
+        parts[row]->SetText(entry->name);
+}
+
+int32_t CFHeroNextGradeDlg::CountChoices(int32_t row) const
+{
+    constexpr int32_t ofStaffs = 6, hairOfWhips = 7;
+    const int32_t usual = CountHeroLooks(kLists[row], kind);
+    return IsKestroStaffKind(kind)                          ? std::min(usual, ofStaffs)
+           : IsKestroWhipKind(kind) && kLists[row] == kHair ? hairOfWhips
+                                                            : usual;
+}
+
 // On to the next entry that there is, round the list.
 void CFHeroNextGradeDlg::ChangePart(int32_t row, int32_t step)
 {
-    const int32_t slots = CountHeroLooks(kLists[row], kind);
+    const int32_t slots = CountChoices(row);
     int32_t slot = chosen[row];
     for (int32_t tries = 0; tries < slots; tries++)
     {
         slot = (slot + step + slots) % slots;
-        if (const ShapePartEntry* const entry = tables.GetEntry(kLists[row], slot))
+        if (tables.GetEntry(kLists[row], slot))
         {
             chosen[row] = slot;
-            parts[row]->SetText(entry->name);
+            NamePart(row);
             break;
         }
-        step = step ? step : 1;
     }
     if (IsVisible())
         ShowFigure();
@@ -125,6 +143,8 @@ void CFHeroNextGradeDlg::ShowFigure()
     const cltCharClient* const self = FindOwnChar();
     if (!self || !kind || !self->GetSolAppearance(look, 0))
         return;
+    if (keepsLook)
+        return stage.Show(kind, look);
     const auto idOf = [&](int32_t row)
     {
         const ShapePartEntry* const entry = tables.GetEntry(kLists[row], chosen[row]);
@@ -151,7 +171,9 @@ void CFHeroNextGradeDlg::AskNextGrade()
         for (int32_t unique = 1; unique < cltItemManagerCommon::kSlots; unique++)
             if (const cltItemInfo* const item = items.GetItemInfo(unique);
                 item && item->GetKind() == kPromotionItem && item->GetSubKind() == needed)
-                return Tell(TextId{ .table = 0, .id = kNeeded }.With(u"itemname", item->GetName(), u"$itemnum", 1));
+                return Tell(
+                    TextId{ .table = 0, .id = kNeeded }.With(u"itemname", item->GetName(), u"$itemnum", 1).c_str(),
+                    kLineGold);
         return;
     }
     pclClient->QueueEffectSound(kPromotion);
@@ -159,7 +181,12 @@ void CFHeroNextGradeDlg::AskNextGrade()
         [this]
         {
             HeroPromotion request{ .kind = kind };
-            for (int32_t row = 0; row < kRows; row++)
+            if (const cltPersonInfoChild* const person = FindOwnPerson())
+            {
+                std::ranges::copy(person->GetLookValues().shapes, request.shapes);
+                request.size = person->GetLookValues().size;
+            }
+            for (int32_t row = 0; row < kRows && !keepsLook; row++)
                 if (const ShapePartEntry* const entry = tables.GetEntry(kLists[row], chosen[row]))
                 {
                     request.shapes[kLists[row]] = entry->id;

@@ -24,6 +24,8 @@ private:
     void ShowPrevious(int32_t row) { ChangePart(row, -1); }
     void ShowNext(int32_t row) { ChangePart(row, 1); }
     void ChangePart(int32_t row, int32_t step);
+    void NamePart(int32_t row);
+    int32_t CountChoices(int32_t row) const;
     void ShowFigure();
     void AskNextGrade();
 
@@ -33,4 +35,5 @@ private:
     ShapePartTables tables;
     int32_t kind = 0;        // the next
     int32_t chosen[kRows]{}; // places in the lists
+    bool keepsLook = false;  // she cannot choose
 };

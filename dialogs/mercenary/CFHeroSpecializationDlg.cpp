@@ -6,6 +6,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/KindIndexHash.h"
 #include "game/world/CKZStoneUseManager.h"
 #include "game/world/cltHeroSpecializationTable.h"
 #include "ui/CDUIButton.h"
@@ -14,7 +15,8 @@
 
 #include <algorithm>
 
-static constexpr int32_t kHighest = 10; // level of a skill
+static constexpr int32_t kHighest = 10;      // level of a skill
+static constexpr int32_t kHighestHero = 200; // who can learn one
 static constexpr uint16_t kRequestSkillUp = 4493, kRequestReset = 4495;
 
 const DialogLayout& CFHeroSpecializationDlg::Layout() const
@@ -68,13 +70,15 @@ void CFHeroSpecializationDlg::ShowHelp()
 
 // --- The skills ------------------------------------------------------------------------------------------------------
 
-// Each kind of weapon has its own.
+// Each kind of weapon has its own, and so has the great hero's bow.
 static int32_t CodeAt(int32_t place)
 {
-    constexpr int32_t kWeapon = 1000;
+    constexpr int32_t kWeapon = 1000, kGreatBow = 13'000;
     const cltPersonInfoChild* const self = FindOwnPerson();
     const cltKindInfo* const kind = self ? self->GetMaster().GetKindInfo() : nullptr;
-    return kind ? kind->GetWeaponType() * kWeapon + place : -1;
+    if (!kind)
+        return -1;
+    return (IsSuperHeroBowKind(kind->GetKind()) ? kGreatBow : kind->GetWeaponType() * kWeapon) + place;
 }
 
 static TextId NameOf(const HeroSpecialization& skill) { return { .table = 4, .id = skill.values[0] }; }
@@ -119,11 +123,15 @@ void CFHeroSpecializationDlg::ShowSkill(int32_t place)
     const int32_t code = CodeAt(place);
     const HeroSpecialization* const skill = pclClient->GetHeroSpecialization()->FindByCode(code);
     const int32_t level = FindOwnPerson()->GetHeroSpecLevel(code);
-    levels[place]->SetVisible(skill != nullptr);
+    const bool isOut = skill && skill->level <= kHighestHero; // others are only announced
+    levels[place]->SetVisible(isOut);
     levels[place]->SetText(Format(u"%d", level));
-    covers[place]->SetVisible(skill && level == 0 && FindOwnPerson()->CheckHeroSpec(code) != 0);
+    covers[place]->SetVisible(isOut && level == 0 && FindOwnPerson()->CheckHeroSpec(code) != 0);
     skills[place]->SetVisible(skill != nullptr);
-    if (skill)
+    if (skill && !isOut)
+        skills[place]->SetToolTipText(
+            std::u16string(NameOf(*skill).Get()) + u"\n\n\r" + TextId{ .table = 4, .id = skill->values[1] }.Get());
+    if (isOut)
         SetHeroSkillIconWithText(skills[place], skill->values[3], skill->values[4], Describe(*skill, level).c_str());
 }
 

@@ -56,7 +56,10 @@ void CFLeagueSolRentalDlg::SetNpcTalk(bool on)
 void CFLeagueSolRentalDlg::SelectTab(int32_t tab)
 {
     SelectButton(tabs, tab);
-    rental->SetVisible(tab == 0);
+    if (tab == 0)
+        rental->SetVisible(true);
+    else
+        rental->Hide(); // and shows nobody when he comes back
     learning->SetVisible(tab == 1);
 }
 

@@ -4,6 +4,7 @@
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/MemberSlots.h"
+#include "game/char/PickedMember.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/world/CKZStoneUseManager.h"
@@ -103,8 +104,9 @@ void CFLearnSkillDlg::SelectSol(int32_t newPlace)
         wishes[row]->SetEnabled(isRented);
         levels[row]->ClearText();
         icons[row]->SetVisible(false);
+        LightKey(row, false);
     }
-    if (isRented)
+    if (isRented && sol->GetKindInfo()->GetEtcFlag2()) // the server may have switched his kind off
         FillRows(*sol);
     filling = false;
     points->SetText(sol ? InterfaceText(kPoints).With(u"$skillbonus", SumSkillPoints(*sol)) : std::u16string());
@@ -131,30 +133,43 @@ static std::vector<int32_t> FindLearnable(const cltSolInfo& sol, size_t max)
 void CFLearnSkillDlg::FillRows(const cltSolInfo& sol)
 {
     std::vector<int32_t> learnable = FindLearnable(sol, kRows);
-    for (const SolSkillSlot& slot : sol.GetRecord().skills)
-        if (slot.level > 0 && std::ranges::find(learnable, slot.skill) == learnable.end())
-            learnable.push_back(slot.skill);
-    // What he knows stands in the first rows.
-    std::ranges::stable_partition(
-        learnable, [&](int32_t skill) { return GetSkillSlotLevel(sol.GetRecord().skills, skill) > 0; });
+    // What he knows stands in the row of its place, which is also that of its key.
+    int32_t shown[kRows] = {};
+    for (int32_t row = 0; row < kRows; row++)
+        if (const SolSkillSlot& slot = sol.GetRecord().skills[row]; slot.skill > 0 && slot.level > 0)
+        {
+            shown[row] = slot.skill;
+            if (std::ranges::find(learnable, slot.skill) == learnable.end())
+                learnable.push_back(slot.skill);
+        }
+    for (const int32_t skill : learnable)
+        if (std::ranges::find(shown, skill) == std::end(shown))
+            if (int32_t* const free = std::ranges::find(shown, 0); free != std::end(shown))
+                *free = skill;
     for (int32_t row = 0; row < kRows; row++)
     {
-        const bool used = size_t(row) < learnable.size();
+        const bool used = shown[row] > 0;
         skills[row]->SetEnabled(used);
         wishes[row]->SetEnabled(used);
         for (const int32_t skill : learnable)
             if (const SkillRecord* const record = used ? FindSkillRecord(skill) : nullptr)
                 skills[row]->AddTextItem(record->name, skill);
-        chosen[row] = row;
-        skills[row]->SetSelectedIndex(row);
+        chosen[row] = used ? int32_t(std::ranges::find(learnable, shown[row]) - learnable.begin()) : -1;
+        skills[row]->SetSelectedIndex(chosen[row]);
         if (used)
             ShowRow(row);
     }
 }
 
+void CFLearnSkillDlg::LightKey(int32_t row, bool on)
+{
+    constexpr int32_t width = 17, height = 17;
+    keys[row]->SetTextureRect({ on ? 0 : width, 0, on ? width : 2 * width, height });
+}
+
 void CFLearnSkillDlg::ShowRow(int32_t row)
 {
-    constexpr int32_t kLevel = 2745, kKey = 17, kKeyHeight = 17;
+    constexpr int32_t kLevel = 2745;
     const cltSolInfo* const sol = FindMember(place);
     const CDUIComboBoxItem* const skill = skills[row]->GetSelectedItem();
     if (!sol || !skill)
@@ -162,7 +177,7 @@ void CFLearnSkillDlg::ShowRow(int32_t row)
     const int32_t level = std::max(GetSkillSlotLevel(sol->GetRecord().skills, int32_t(skill->data)), 0);
     const int32_t max = pclClient->GetSkillManager()->GetMaxSkillLevel(int32_t(skill->data), sol->GetGrade());
     SetSkillButtonIcon(icons[row], int32_t(skill->data));
-    keys[row]->SetTextureRect({ level ? 0 : kKey, 0, level ? kKey : 2 * kKey, kKeyHeight });
+    LightKey(row, true);
     levels[row]->SetText(InterfaceText(kLevel).With(u"$curskill", level, u"$maxskill", max));
     SetEditNumber(wishes[row], level);
 }
@@ -192,16 +207,21 @@ void CFLearnSkillDlg::AskLearn()
     constexpr int32_t kTitle = 899, kQuestion = 861, kTooPoor = 486, kRefused = 169;
     const cltSolInfo* const sol = FindMember(place);
     const int64_t price = sol ? pclClient->GetLeagueSolRental()->GetLearnPrice(sol->GetKind()) : 0;
-    if (price <= 0)
+    SolSkillSlot slots[kRows];
+    if (price <= 0 || !ReadSkills(slots))
         return;
-    Ask(InterfaceText(kTitle), MessageBoxText(kQuestion).With(u"gold", GroupedNumber(price).c_str()).c_str(),
-        [=, this]
+    SolSkillsRequest request{ .place = uint8_t(place) };
+    std::memcpy(request.skills, slots, sizeof request.skills);
+    AskAbout(
+        InterfaceText(kTitle), MessageBoxText(kQuestion).With(u"gold", GroupedNumber(price).c_str()),
+        [=]
         {
             if (FindOwnPerson()->GetMoney() >= price)
-                return Learn();
+                return void(Send(request));
             pclClient->QueueEffectSound(kRefused);
-            Tell(NotifyText(kTooPoor));
-        });
+            Tell(NotifyText(kTooPoor), kLineWhite);
+        },
+        PickedMember::At(PickedMember::Squad, place));
 }
 
 bool CFLearnSkillDlg::ReadSkills(SolSkillSlot (&slots)[kRows]) const
@@ -234,14 +254,4 @@ bool CFLearnSkillDlg::ReadSkills(SolSkillSlot (&slots)[kRows]) const
     const bool same = std::ranges::equal(slots, sol.GetRecord().skills,
         [](const SolSkillSlot& a, const SolSkillSlot& b) { return a.skill == b.skill && a.level == b.level; });
     return !same || refuse(kSame);
-}
-
-void CFLearnSkillDlg::Learn()
-{
-    SolSkillSlot slots[kRows];
-    if (!FindMember(place) || !ReadSkills(slots))
-        return;
-    SolSkillsRequest request{ .place = uint8_t(place) };
-    std::memcpy(request.skills, slots, sizeof request.skills);
-    Send(request);
 }

@@ -29,10 +29,10 @@ private:
     void SelectSol(int32_t newPlace);
     void FillRows(const cltSolInfo& sol);
     void ShowRow(int32_t row);
+    void LightKey(int32_t row, bool on);
     void OnSkillChosen(int32_t row);
     bool ReadSkills(SolSkillSlot (&slots)[kRows]) const; // else the player is told why not
     void AskLearn();
-    void Learn();
 
     CDUIImageStatic *keys[kRows], *icons[kRows];
     CDUIComboBox* skills[kRows];

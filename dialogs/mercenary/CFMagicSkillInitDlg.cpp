@@ -3,6 +3,7 @@
 #include "base/NamedText.h"
 #include "core/Format.h"
 #include "game/char/Lookups.h"
+#include "game/char/PickedMember.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/item/cltPItemInfo.h"
@@ -75,14 +76,18 @@ void CFMagicSkillInitDlg::AskReset()
     char16_t question[512];
     FormatNamedText(question, MessageBoxText(kQuestion).WithValues(std::u16string(name->GetText())).c_str(),
         u"Itemname", stone->GetName(), u"$Num", points * pclClient->GetMagicStoneInfo()->GetInitItemCount());
-    Ask(InterfaceText(kTitle), question, [=, this] { SendReset(points); });
+    AskAbout(
+        InterfaceText(kTitle), question,
+        [this, request = SkillResetByStones{ .place = uint8_t(place), .skill = int16_t(skill), .points = points }]
+        { SendReset(request); },
+        PickedMember::At(PickedMember::Squad, place));
 }
 
-void CFMagicSkillInitDlg::SendReset(int32_t points)
+void CFMagicSkillInitDlg::SendReset(const SkillResetByStones& request)
 {
     constexpr int32_t kTooFew = 2946;
     const CKZStoneUseManager& stones = *pclClient->GetMagicStoneInfo();
-    const int32_t cost = points * stones.GetInitItemCount();
+    const int32_t cost = request.points * stones.GetInitItemCount();
     cltPersonInfoChild* const self = FindOwnPerson();
     uint8_t holder;
     int16_t position;
@@ -93,6 +98,6 @@ void CFMagicSkillInitDlg::SendReset(int32_t points)
         return;
     if (!found || self->GetMaster().GetItemInfo()->GetRecord(position)->count < cost)
         return Tell(NotifyText(kTooFew));
-    Send(SkillResetByStones{ .place = uint8_t(place), .skill = int16_t(skill), .points = points });
+    Send(request);
     CloseDialog();
 }

@@ -6,6 +6,7 @@
 class CDUIColorStatic;
 class CDUIEditBox;
 class CDUIStatic;
+struct SkillResetByStones;
 
 class CFMagicSkillInitDlg : public CDialogInterface
 {
@@ -20,7 +21,7 @@ private:
     void OnCreate() override;
     void LimitPoints();
     void AskReset();
-    void SendReset(int32_t points);
+    void SendReset(const SkillResetByStones& request);
 
     CDUIColorStatic* name;
     CDUIImageStatic* picture;

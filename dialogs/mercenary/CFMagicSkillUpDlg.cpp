@@ -4,6 +4,7 @@
 #include "dialogs/world/CFMsgBoxDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/MemberSlots.h"
+#include "game/char/PickedMember.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
@@ -118,7 +119,8 @@ void CFMagicSkillUpDlg::FillMagics(const cltSolInfo& sol)
             if (one == wanted)
                 magics->SetSelectedIndex(magics->GetCount() - 1);
         }
-    skill = wanted;
+    const CDUIComboBoxItem* const shown = magics->GetSelectedItem();
+    skill = shown ? int32_t(shown->data) : wanted; // no book may teach the wanted one
 }
 
 void CFMagicSkillUpDlg::OnMagicChosen()
@@ -192,13 +194,18 @@ void CFMagicSkillUpDlg::AskRaise()
                   u"$itemnum2", pieceCount, u"magicname", magic->text.c_str(), u"$magiclevel", levels)
             : MessageBoxText(kForOne).With(u"itemname1", stoneCount ? stone : piece, u"$itemnum1",
                   stoneCount + pieceCount, u"magicname", magic->text.c_str(), u"$magiclevel", levels);
-    Ask(InterfaceText(kTitle), question.c_str(), [this, from = level] { Raise(from); });
+    const SkillRaise wanted{ .place = uint8_t(place),
+        .skill = skill,
+        .level = level & 0xFF,
+        .levels = std::accumulate(bands.begin(), bands.end(), 0) };
+    AskAbout(
+        InterfaceText(kTitle), question, [wanted] { Raise(wanted); }, PickedMember::At(PickedMember::Squad, place));
     if (auto* const box = pclClient->GetDialog<CFMsgBoxDlg>())
         box->SetPosition(109 * pclClient->GetScreenWidth() / 1024, 96 * pclClient->GetScreenHeight() / 768);
 }
 
 // Of the magics that are for masters he learns one, and from the fifth grade on.
-bool CFMagicSkillUpDlg::MayMasterLearn(const cltSolInfo& sol) const
+static bool MayMasterLearn(const cltSolInfo& sol, int32_t skill)
 {
     constexpr int32_t kTooLow = 2908, kHasOne = 2907, kGrade = 5;
     const auto isForMasters = [](int32_t one)
@@ -210,34 +217,34 @@ bool CFMagicSkillUpDlg::MayMasterLearn(const cltSolInfo& sol) const
                 return true;
         return false;
     };
-    if (place != 0 || !isForMasters(skill))
+    if (!isForMasters(skill))
         return true;
     const bool hasOne = std::ranges::any_of(sol.GetRecord().skills,
         [&](const SolSkillSlot& slot) { return slot.skill != skill && isForMasters(slot.skill); });
     if (sol.GetGrade() >= kGrade && !hasOne)
         return true;
-    Tell(NotifyText(sol.GetGrade() < kGrade ? kTooLow : kHasOne));
+    CFMagicSkillUpDlg::Tell(NotifyText(sol.GetGrade() < kGrade ? kTooLow : kHasOne));
     return false;
 }
 
-void CFMagicSkillUpDlg::Raise(int32_t fromLevel)
+void CFMagicSkillUpDlg::Raise(const SkillRaise& wanted)
 {
     constexpr int32_t kUnknownMagic = 128, kTooFewPoints = 2072;
+    const int32_t place = wanted.place, skill = wanted.skill;
     const cltSolInfo* const sol = FindMember(place);
     if (!sol)
         return;
     const Stones& table = *pclClient->GetMagicStoneInfo();
-    const int32_t raised = std::accumulate(bands.begin(), bands.end(), 0);
     cltServerResponseValue refusal;
     if (table.GetSkillUpKindValue(skill) == -1 && GetSkillSlotLevel(sol->GetRecord().skills, skill) < 0)
         return pclClient->ServerRtnValOperate({ kUnknownMagic, 0, 0, 0 }, place);
-    if (sol->GetSkillPoints() < raised)
+    if (sol->GetSkillPoints() < wanted.levels)
         return Tell(NotifyText(kTooFewPoints));
     if (!FindOwnPerson()->CanRaiseMagic(1, place, skill, refusal))
         return pclClient->ServerRtnValOperate(refusal, place);
     for (const StoneSkillEntry* const row : table.GetSkillUpRows(skill))
         if (row->required && !Stones::CanLearnFromItem(*sol, row->required))
             return;
-    if (MayMasterLearn(*sol))
-        Send(SkillRaise{ .place = uint8_t(place), .skill = skill, .level = fromLevel & 0xFF, .levels = raised });
+    if (place != 0 || MayMasterLearn(*sol, skill))
+        Send(wanted);
 }

@@ -9,6 +9,7 @@ class CDUIComboBox;
 class CDUIEditBox;
 class CDUIStatic;
 class cltSolInfo;
+struct SkillRaise;
 
 class CFMagicSkillUpDlg : public CDialogInterface
 {
@@ -28,8 +29,7 @@ private:
     void ReadLevels();
     void ShowCosts();
     void AskRaise();
-    void Raise(int32_t fromLevel);
-    bool MayMasterLearn(const cltSolInfo& sol) const;
+    static void Raise(const SkillRaise& wanted);
 
     CDUIImageStatic* picture;
     CDUIComboBox* magics;

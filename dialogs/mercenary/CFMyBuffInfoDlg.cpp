@@ -95,6 +95,11 @@ void CFMyBuffInfoDlg::ShowCafeService()
 void CFMyBuffInfoDlg::Hide()
 {
     SetVisible(false);
+    HideQuestion();
+}
+
+void CFMyBuffInfoDlg::HideQuestion()
+{
     if (auto* const question = pclClient->GetDialog<CMsgBox3Dlg>())
         question->Hide();
 }

@@ -16,6 +16,7 @@ public:
     const DialogLayout& Layout() const override;
     void Show() override;
     void Hide() override;
+    void OnDestroy() override { HideQuestion(); }
     void Action() override;
 
     void OnBuffInfo(); // the server has told the buffs
@@ -34,6 +35,7 @@ private:
     static constexpr int32_t kCategories = 4;
 
     void OnCreate() override;
+    static void HideQuestion();
     void SetView(int32_t newView);
     void SetCategory(int32_t newCategory);
     void ShowSums();

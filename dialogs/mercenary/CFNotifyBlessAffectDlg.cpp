@@ -63,7 +63,7 @@ void CFNotifyBlessAffectDlg::UseAllRevive()
     uint8_t quick;
     int16_t position;
     if (!self || !self->FindItemOfKind(1, kReviveAll, true, found, quick, position))
-        return Tell(NotifyText(self && self->GetRefusalMarks()[0] ? kNotNow : kNone));
+        return Tell(NotifyText(self && self->GetRefusalMarks()[0] ? kNotNow : kNone), kLineGold);
     pclClient->QueueEffectSound(kUsed);
     Send(quick ? GAMEMSG_REQUEST_QUICKITEMUSE : GAMEMSG_REQUEST_USEITEM,
         UseItemRecord{ .position = position, .unique = found.unique });

@@ -176,7 +176,7 @@ bool CFSelectSol::Send(int32_t kind, int32_t target)
 static void TellWhyNot(int32_t first, int32_t second, int32_t other)
 {
     const auto& marks = FindOwnPerson()->GetRefusalMarks();
-    CDialogInterface::Tell(NotifyText(marks[0] ? first : marks[1] ? second : other));
+    CDialogInterface::Tell(NotifyText(marks[0] ? first : marks[1] ? second : other), kLineGold);
 }
 
 void CFSelectSol::UseOnSlot(int32_t row)

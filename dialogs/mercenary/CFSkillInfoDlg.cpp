@@ -6,6 +6,7 @@
 #include "game/char/LevelTables.h"
 #include "game/char/Lookups.h"
 #include "game/char/MemberSlots.h"
+#include "game/char/PickedMember.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -25,6 +26,7 @@
 #include "ui/UiHost.h"
 
 #include <algorithm>
+#include <optional>
 
 static constexpr Color kWhite = 0xFFFFFFFF, kMoved = 0xFF5EB5FF, kMayRise = 0xFFFFCA05;
 static constexpr int32_t kResetItem = 56; // use kind
@@ -107,6 +109,7 @@ void CFSkillInfoDlg::ShowTab(int32_t newTab)
     magicHeading->SetText(isMagic ? GetText_Interface(208) : u"");
     if (isMagic)
     {
+        squad->RemoveAllItems();
         FillSquad();
         FillMagics(0);
     }
@@ -127,12 +130,35 @@ void CFSkillInfoDlg::RefreshTab(int32_t which, bool keep)
         FillMagics(place);
 }
 
+void CFSkillInfoDlg::Action()
+{
+    if (tab == kMagics && LookAtSquad() != shownSquad)
+    {
+        FillSquad();
+        if (const CDUIListBoxItem* const line = squad->GetSelectedItem(); line && !ordering)
+            FillMagics(int32_t(line->columns[kPlace].userValue));
+    }
+    RefreshTab(tab, true);
+}
+
 // --- The squad and its magics ----------------------------------------------------------------------------------------
+
+CFSkillInfoDlg::Squad CFSkillInfoDlg::LookAtSquad()
+{
+    static_assert(std::tuple_size_v<Squad> == cltPersonInfo::kSquad);
+    Squad rows;
+    if (cltPersonInfoChild* const self = FindOwnPerson())
+        for (int32_t i = 0; i < cltPersonInfo::kSquad; i++)
+            if (const cltSolInfo& sol = *self->GetSol(i); sol.IsUsed())
+                rows[size_t(i)] = { sol.GetKind(), sol.GetLevel() };
+    return rows;
+}
 
 void CFSkillInfoDlg::FillSquad()
 {
     cltPersonInfoChild* const self = FindOwnPerson();
-    squad->RemoveAllItems();
+    shownSquad = LookAtSquad();
+    std::optional<ListRefill> refill(std::in_place, *squad, kPlace);
     for (int32_t i = 0; self && i < cltPersonInfo::kSquad; i++)
     {
         const cltSolInfo& sol = *self->GetSol(i);
@@ -143,7 +169,9 @@ void CFSkillInfoDlg::FillSquad()
         line.SetColumnTextAndValue(1, Format(u"%d", sol.GetLevel()), i);
         squad->AddItem(line);
     }
-    squad->SetSelectedIndex(0);
+    refill.reset();
+    if (!squad->GetSelectedItem())
+        squad->SetSelectedIndex(0);
 }
 
 static cltSolInfo* FindMember(int32_t place)
@@ -208,7 +236,8 @@ void CFSkillInfoDlg::OnMemberChosen()
     magics->ClearSelection();
     FillMagics(int32_t(line->columns[kPlace].userValue));
     auto* const raising = pclClient->GetDialog<CFMagicSkillUpDlg>();
-    if (raising && !raise->GetEnabled())
+    const cltSolInfo* const sol = FindMember(place);
+    if (raising && (!raise->GetEnabled() || !sol || IsLent(*sol)))
         raising->CloseDialog();
     else if (raising)
         raising->SetSol(place, GetChoice().skill);
@@ -350,7 +379,7 @@ static bool HasResetItem()
 
 void CFSkillInfoDlg::AskForReset()
 {
-    constexpr int32_t kTitle = 1089, kByItem = 599, kByStones = 1246, kNotHis = 3178, kNeverReset = 3110;
+    constexpr int32_t kTitle = 1089, kByItem = 599, kByStones = 1246, kNotHis = 3178, kNeverReset = 3110, kNoItem = 694;
     const Choice choice = GetChoice();
     const SkillRecord* const skill = FindSkillRecord(choice.skill);
     if (!choice.sol || !skill)
@@ -362,46 +391,47 @@ void CFSkillInfoDlg::AskForReset()
     if (skill->GetMagic() == kLightningMagic)
         return Tell(NotifyText(kNeverReset));
     const cltItemInfo* const stone = FindItemInfo(pclClient->GetMagicStoneInfo()->GetInitItem());
+    const PickedMember member = PickedMember::At(PickedMember::Squad, choice.place);
     if (HasResetItem())
-        Ask(InterfaceText(kTitle),
-            MessageBoxText(kByItem).WithValues(FindOwnPerson()->GetSolName(choice.place)).c_str(),
-            [this] { ResetByItem(); });
+        AskAbout(
+            InterfaceText(kTitle), MessageBoxText(kByItem).WithValues(FindOwnPerson()->GetSolName(choice.place)),
+            [request = SkillReset{ .place = uint8_t(choice.place), .skill = int16_t(choice.skill) }]
+            {
+                if (HasResetItem())
+                    Send(request);
+                else
+                    Tell(NotifyText(kNoItem));
+            },
+            member);
     else if (stone)
-        Ask(InterfaceText(kTitle), MessageBoxText(kByStones).With(u"Itemname", stone->GetName()).c_str(),
-            [this] { OpenStoneReset(); });
+        AskAbout(
+            InterfaceText(kTitle), MessageBoxText(kByStones).With(u"Itemname", stone->GetName()),
+            [choice] { OpenStoneReset(choice.place, choice.skill); }, member);
 }
 
-void CFSkillInfoDlg::ResetByItem()
-{
-    constexpr int32_t kNoItem = 694;
-    const Choice choice = GetChoice();
-    if (!choice.sol)
-        return;
-    if (HasResetItem())
-        Send(SkillReset{ .place = uint8_t(choice.place), .skill = int16_t(choice.skill) });
-    else
-        Tell(NotifyText(kNoItem));
-}
-
-void CFSkillInfoDlg::OpenStoneReset()
+void CFSkillInfoDlg::OpenStoneReset(int32_t member, int32_t skill)
 {
     constexpr int32_t kNotForHim = 3650;
-    const Choice choice = GetChoice();
-    if (!choice.sol)
+    const cltSolInfo* const sol = FindMember(member);
+    if (!sol || !sol->IsUsed())
         return;
-    if (!IsForStones(*choice.sol))
+    if (!IsForStones(*sol))
         return Tell(NotifyText(kNotForHim));
     if (auto* const dialog = pclClient->GetOrOpenDialog<CFMagicSkillInitDlg>())
     {
-        dialog->SetSkill(choice.place, choice.skill);
+        dialog->SetSkill(member, skill);
         dialog->Show();
     }
 }
 
 void CFSkillInfoDlg::ToggleRaising()
 {
+    constexpr int32_t kNotHis = 3178;
+    const cltSolInfo* const sol = FindMember(place);
     if (pclClient->GetDialog<CFMagicSkillUpDlg>())
         pclClient->CloseDialog(CFMagicSkillUpDlg::kId);
+    else if (sol && IsLent(*sol))
+        Tell(NotifyText(kNotHis));
     else if (auto* const dialog = pclClient->GetOrOpenDialog<CFMagicSkillUpDlg>())
         dialog->SetSol(place, 0);
 }

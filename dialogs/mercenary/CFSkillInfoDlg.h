@@ -4,6 +4,8 @@
 
 #include "ui/CDialogInterface.h"
 
+#include <array>
+
 class CDUICheckBox;
 class CDUIComboBox;
 class CDUIEditBox;
@@ -25,7 +27,7 @@ public:
     };
 
     const DialogLayout& Layout() const override;
-    void Action() override { RefreshTab(tab, true); }
+    void Action() override;
 
     void ShowTab(int32_t newTab);
     void RefreshTab(int32_t which, bool keep); // if it is shown; keep: only when the levels have changed
@@ -56,8 +58,7 @@ private:
     void OnOrderChosen(int32_t position);
     void SendOrder();
     void AskForReset();
-    void ResetByItem();
-    void OpenStoneReset();
+    static void OpenStoneReset(int32_t member, int32_t skill);
     void ToggleRaising();
 
     void FillCrafts();
@@ -72,6 +73,15 @@ private:
     CDUIImageStatic* orderBacks[kSlots];
     CDUIComboBox* orders[kSlots];
 
+    struct SquadRow
+    {
+        int32_t kind = 0, level = 0;
+        bool operator==(const SquadRow&) const = default;
+    };
+    using Squad = std::array<SquadRow, 9>;
+    static Squad LookAtSquad();
+
+    Squad shownSquad;
     int32_t tab = kMagics;
     int32_t place = 0;            // of the member whose magics are shown
     int32_t levels[kSlots] = {};  // as they are shown

@@ -109,6 +109,7 @@ void CFSolEmployDlg::OnChosen()
         text += InterfaceText(kWeapon).WithValues(InterfaceText(weapons[row]).Get());
     SetTaggedText(*description, text + InterfaceText(kHeroLevel).WithValues(int32_t(grade.heroLevel)));
     view.Show(*figure, kind->GetKind(), nullptr, kShowAll);
+    pclClient->QueueEffectSound(int16_t(kind->GetSoundEvent(0)));
 }
 
 void CFSolEmployDlg::ShowDetails()

@@ -98,7 +98,7 @@ static cltSolInfo* FindMember(int32_t place)
 static uint32_t ShownParts()
 {
     const cltPersonInfoChild* const self = FindOwnPerson();
-    return self && self->GetShowFlags() ? self->GetShowFlags() : uint32_t(kShowAll);
+    return self && self->GetShowFlags() ? self->GetShowFlags() : kShowChosen | kShowAll;
 }
 
 static const char16_t* NameOf(int32_t place, const cltSolInfo& sol)
@@ -198,21 +198,27 @@ void CFSolEquipInven::Refresh()
 void CFSolEquipInven::Action()
 {
     slots.Refresh();
-    if (WornBy(member) != worn)
+    if (!FindMember(member))
+        Refresh(); // he has left
+    else if (LookAt(member) != known)
         SelectMember(member);
     else
         ShowColumn();
 }
 
-CFSolEquipInven::Worn CFSolEquipInven::WornBy(int32_t place)
+CFSolEquipInven::Seen CFSolEquipInven::LookAt(int32_t place)
 {
-    Worn things{};
     const cltSolInfo* const sol = FindMember(place);
-    const cltPItemInfo* const items = sol ? sol->GetItemInfo() : nullptr;
+    if (!sol)
+        return {};
+    Seen now{ .kind = sol->GetKind(), .level = sol->GetLevel(), .exp = sol->GetExp(), .name = NameOf(place, *sol) };
+    const cltPItemInfo* const items = sol->GetItemInfo();
     for (int32_t slot = 0; items && slot < kPlaces; slot++)
         if (const cltItem* const thing = items->GetRecord(slot))
-            things[size_t(slot)] = { thing->unique, thing->grade };
-    return things;
+            now.worn[size_t(slot)] = { thing->unique, thing->grade };
+    for (size_t i = 0; i < now.skills.size(); i++)
+        now.skills[i] = { sol->GetRecord().skills[i].skill, sol->GetRecord().skills[i].level };
+    return now;
 }
 
 // --- The member ------------------------------------------------------------------------------------------------------
@@ -226,6 +232,8 @@ void CFSolEquipInven::SelectMember(int32_t place)
         previewed = 0;
     if (auto* const clothes = pclClient->GetDialog<CFSolSkinSetDlg>())
         clothes->SetTarget(sol->GetKindInfo()->HasAtbFlag(KindFlag::USERCHAR) ? nullptr : sol, place);
+    if (!sol->GetKindInfo()->HasAtbFlag(KindFlag::USERCHAR))
+        pclClient->CloseDialog(CFHeroSpecializationDlg::kId);
     title->SetText(NameOf(place, *sol));
     slots.SetPage(place);
     ShowButtons(*sol);
@@ -237,7 +245,7 @@ void CFSolEquipInven::SelectMember(int32_t place)
     ShowTab(tab);
 
     constexpr int32_t armourPlace = 3, robe = 3;
-    worn = WornBy(place);
+    known = LookAt(place);
     const cltPItemInfo* const items = sol->GetItemInfo();
     disabledPlaces[0]->SetVisible(
         items && FindItemManager()->HasItemInfoFlag2(items->GetRecord(0)->unique, UseFlag::TwoHanded));
@@ -296,6 +304,8 @@ void CFSolEquipInven::ShowColumn()
 // On a battlefield only those who fight, without gaps.
 std::vector<int32_t> CFSolEquipInven::ListColumn() const
 {
+    if (member == kTrainee)
+        return { kTrainee };
     const auto* const field = pclClient->IsInBattleField() ? pclClient->GetBattleField() : nullptr;
     std::vector<int32_t> places;
     for (int32_t i = 0; i < kMembers; i++)
@@ -342,11 +352,14 @@ void CFSolEquipInven::ShowTab(int32_t newTab)
 
 bool CFSolEquipInven::OnEvent(int32_t event, int32_t controlId, CDUIControl* control)
 {
+    if (event == EVENT_DUI_LISTVIEW_LBUTTONDOWN || event == EVENT_DUI_LISTVIEW_RBUTTONDOWN ||
+        event == EVENT_DUI_IMAGESTATIC_LBUTTONUP)
+        itemMenu->SetVisible(false); // it was for another thing
     const int32_t place = controlId - kPortraitId;
     if (event == EVENT_DUI_IMAGESTATIC_LBUTTONUP && place >= 0 && place < kMembers && pclClient->GetSquadSelection())
     {
         const std::vector<int32_t> column = ListColumn();
-        if (size_t(place) >= column.size())
+        if (size_t(place) >= column.size() || member == kTrainee)
             return true;
         SelectMember(column[size_t(place)]);
         return pclClient->GetSquadSelection()->Select(uint8_t(column[size_t(place)]));
@@ -431,6 +444,6 @@ void CFSolEquipInven::SendOptions()
         const uint32_t bit = kFirstShown << i;
         seen = shown[size_t(i)]->IsChecked() ? seen | bit : seen & ~bit;
     }
-    Send(GAMEMSG_REQUEST_SETSHOWSHAPE, seen);
+    Send(GAMEMSG_REQUEST_SETSHOWSHAPE, seen & kShowAll);
     ShowOptions(false);
 }

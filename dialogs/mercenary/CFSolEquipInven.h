@@ -40,10 +40,18 @@ public:
     void PreviewSkin(int32_t skin); // 0: as he is
 
 private:
-    using Worn = std::array<std::pair<int32_t, int32_t>, kPlaces>; // things and their grades
+    struct Seen // what changes the window when it changes
+    {
+        int32_t kind = 0, level = 0;
+        int64_t exp = 0;
+        std::u16string name;
+        std::array<std::pair<int32_t, int32_t>, kPlaces> worn{}; // things and their grades
+        std::array<std::pair<int32_t, int32_t>, 5> skills{};     // and their levels
+        bool operator==(const Seen&) const = default;
+    };
 
     void OnCreate() override;
-    static Worn WornBy(int32_t place);
+    static Seen LookAt(int32_t place);
     std::vector<int32_t> ListColumn() const; // the members whose portraits are shown
     void ShowColumn();
     void ShowButtons(const cltSolInfo& member);
@@ -73,7 +81,7 @@ private:
     CharacterView view{ *this };
     CFSolEquipItemPopupDlg* itemMenu = nullptr;
     int32_t member = 0, tab = 0;
-    Worn worn{};           // by the shown member
+    Seen known;            // of the shown member
     int32_t previewed = 0; // skin
     int32_t gaugeWidth = 0;
     bool optionsOpen = false;

@@ -140,11 +140,10 @@ std::u16string CFSolHallDlg::DescribePlace(int32_t place, bool full) const
 
     char16_t end[64] = {};
     FormatDateText(sol->GetPeriod(), end, std::size(end));
-    std::u16string text =
-        ToolTipText(isRented ? kRentedAll : kAll)
-            .With(u"solname", NameOf(*sol), u"date", end, u"$currentlevel", int32_t(sol->GetLevel()), u"$maxlevel",
-                pclClient->GetPersonInfoManager()->GetMaxLevel(sol->GetKind(), false), u"$8currentexp", sol->GetExp(),
-                u"$8nextexp", GetLevelUpExp(sol->GetKindInfo()->GetExpTable(), sol->GetLevel() + 1));
+    std::u16string text = ToolTipText(isRented ? kRentedAll : kAll)
+                              .With(u"solname", NameOf(*sol), u"date", end, u"$currentlevel", int32_t(sol->GetLevel()),
+                                  u"$maxlevel", pclClient->GetMaxLevel(), u"$8currentexp", sol->GetExp(), u"$8nextexp",
+                                  GetLevelUpExp(sol->GetKindInfo()->GetExpTable(), sol->GetLevel() + 1));
     const cltSkillManager& skills = *pclClient->GetSkillManager();
     for (const SolSkillSlot& slot : sol->GetRecord().skills)
         if (const SkillRecord* const skill = slot.level > 0 ? skills.GetSkill(slot.skill) : nullptr)
@@ -245,8 +244,11 @@ void CFSolHallDlg::PutIn()
                      u"solname", person->GetSolName(place), u"$level", int32_t(sol->GetLevel()));
     AskAbout(
         InterfaceText(kPutIn), question,
-        [command = stored ? HallCommand::kExchange : HallCommand::kPutIn, place, index = IndexOf(selected)] {
+        [command = stored ? HallCommand::kExchange : HallCommand::kPutIn, place, index = IndexOf(selected)]
+        {
             ::Ask(command, HallMove{ uint8_t(place), uint8_t(index) });
+            if (KZPannelManager* const members = pclClient->GetSquadSelection())
+                members->Select(0); // he goes
         },
         PickedMember::At(PickedMember::Squad, place), PickedMember::At(PickedMember::Hall, IndexOf(selected)));
 }

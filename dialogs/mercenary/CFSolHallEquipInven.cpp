@@ -113,7 +113,7 @@ void CFSolHallEquipInven::ShowTab(int32_t newTab)
     tab = newTab;
     SelectButton(tabs, tab);
     if (sol)
-        SetTaggedText(*values, rest + (tab == 0      ? MakeBattleText(*sol, false)
+        SetTaggedText(*values, rest + (tab == 0      ? MakeBattleText(*sol, false, false)
                                           : tab == 1 ? MakeGeneralText(*sol, title->GetText())
                                                      : MakeSkillText(*sol)));
 }

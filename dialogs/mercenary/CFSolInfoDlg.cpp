@@ -334,10 +334,10 @@ void CFSolInfoDlg::ShowSkill(int32_t place) { Explain(place < int32_t(skills.siz
 
 void CFSolInfoDlg::ShowSpecialSkill(int32_t place)
 {
-    Explain(place < int32_t(specialSkills.size()) ? specialSkills[size_t(place)] : 0);
+    Explain(place < int32_t(specialSkills.size()) ? specialSkills[size_t(place)] : 0, true);
 }
 
-void CFSolInfoDlg::Explain(int32_t skill)
+void CFSolInfoDlg::Explain(int32_t skill, bool isSpecial)
 {
     const cltKindInfo* const info = FindKindInfo(kind);
     const SkillRecord* const record = skill > 0 ? FindSkillRecord(skill) : nullptr;
@@ -345,7 +345,9 @@ void CFSolInfoDlg::Explain(int32_t skill)
         return ShowAttack(*info);
     if (!info || !record)
         return;
-    SetTaggedText(
-        *skillText, InterfaceText(913).With(u"skillname", record->name, u"skilldesc", GetSkillNameText(*record)));
+    std::u16string words = InterfaceText(913).With(u"skillname", record->name, u"skilldesc", GetSkillNameText(*record));
+    if (isSpecial && record->descText > 0)
+        words += u"\r\n" + std::u16string(GetSkillDescText(*record));
+    SetTaggedText(*skillText, words);
     ShowSkillArea(*area, *info, skill);
 }

@@ -42,7 +42,7 @@ private:
     void ShowAttack(const cltKindInfo& kind);
     void ShowSkill(int32_t place);
     void ShowSpecialSkill(int32_t place);
-    void Explain(int32_t skill);
+    void Explain(int32_t skill, bool isSpecial = false);
     void TurnLeft();
     void TurnRight();
 

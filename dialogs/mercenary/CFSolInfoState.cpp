@@ -182,11 +182,10 @@ namespace
         FormatDateText(record.birthday, birthday, std::size(birthday));
         if (isRented && now)
             FormatDurationText(*now, PeriodUntil(*now, record.period), left, std::size(left));
-        return InterfaceText(text).With(u"$level", member.GetLevel(), u"$maxlevel",
-            pclClient->GetPersonInfoManager()->GetMaxLevel(member.GetKind(), false), u"$8curexp", member.GetExp(),
-            u"$8nextexp", box.GetNextLevelExp(), u"$life", member.GetLife(), u"$maxlife", box.maxLife, u"$bonuslife",
-            box.heroBonus.life, u"$mana", member.GetMana(), u"$maxmana", box.maxMana, u"$battlepower",
-            isHero && !ofSquad ? 0 : member.GetBattlePower(), u"$skillpoint", member.GetSkillPoints(),
+        return InterfaceText(text).With(u"$level", member.GetLevel(), u"$maxlevel", pclClient->GetMaxLevel(),
+            u"$8curexp", member.GetExp(), u"$8nextexp", box.GetNextLevelExp(), u"$life", member.GetLife(), u"$maxlife",
+            box.maxLife, u"$bonuslife", box.heroBonus.life, u"$mana", member.GetMana(), u"$maxmana", box.maxMana,
+            u"$battlepower", isHero && !ofSquad ? 0 : member.GetBattlePower(), u"$skillpoint", member.GetSkillPoints(),
             u"$addskillpoint", mostLearned - record.learnedPoints, u"$bonuspoint", record.bonusPoints, u"$sumaddstatus",
             given, u"$maxaddstatus", (member.GetLevel() - 1) * statsALevel, u"date", left, u"birthday", birthday,
             u"$age", now ? int32_t(now->Year()) - int32_t(record.birthday.Year()) : 0, u"$recommend", 0, u"$mento", 0);

@@ -16,6 +16,7 @@
 #include "game/cltClient.h"
 #include "game/decoration/cltHousingManagerClient.h"
 #include "game/item/cltPItemInfo.h"
+#include "present/cltItemRequestQueue.h"
 #include "present/managers/HeldItemEntry.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
@@ -86,7 +87,9 @@ void CFSolInvenAllDlg::OnCreate()
     quickBar = CreateChild<CFQuickSlotInvenChild>();
     itemMenu = CreateChild<CFSolEquipItemPopupDlg>(CFSolEquipItemPopupDlg::kId + 1);
     specialMenu = CreateChild<CFSolInfoSpecialItemDlg>();
-    ShowExtraBags(extraBagsShown && std::ranges::any_of(extraBags, &CFSolExtraInvenDlg::IsRented));
+    const bool hasAny = std::ranges::any_of(extraBags, &CFSolExtraInvenDlg::IsRented);
+    for (CFSolExtraInvenDlg* const extra : extraBags)
+        extra->SetVisible(extraBagsShown && hasAny);
     Refresh();
     ShowMarks();
     NoteOwnDoing(1, 1);
@@ -198,7 +201,7 @@ void CFSolInvenAllDlg::ShowExtraBags(bool on)
 
 void CFSolInvenAllDlg::ToggleExtraBags()
 {
-    ShowExtraBags(!extraBagsShown);
+    ShowExtraBags(!extraBags[0]->IsVisible());
     PlaceWindows();
 }
 
@@ -213,8 +216,11 @@ void CFSolInvenAllDlg::OpenBoxes()
 void CFSolInvenAllDlg::Sort()
 {
     const cltCharClient* const self = FindOwnChar();
-    if (self && !self->IsInBattle())
-        slots.SortBag();
+    if (!self || self->IsInBattle() || !pclClient->GetItemRequests().IsEmpty()) // things still move
+        return;
+    slots.ClearMarks(); // of the waste bin: they are on places
+    ShowMarks();
+    slots.SortBag();
 }
 
 // --- The waste bin ---------------------------------------------------------------------------------------------------

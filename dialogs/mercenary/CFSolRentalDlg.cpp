@@ -41,6 +41,7 @@ void CFSolRentalDlg::OnCreate() { offers->ShowHeader(true); }
 void CFSolRentalDlg::Hide()
 {
     view.Clear();
+    shownKind = 0;
     offers->ClearSelection();
     offerText->ClearText();
     SetVisible(false);
@@ -165,9 +166,12 @@ bool CFSolRentalDlg::CanRent(const SolRentalOffer& offer) const
 void CFSolRentalDlg::AskRental()
 {
     constexpr int32_t kTitle = 955;
-    if (!GetChoice())
+    const SolRentalOffer* const wanted = GetChoice();
+    if (!wanted)
         return;
-    Ask(InterfaceText(kTitle), MessageBoxText(question),
+    const std::u16string text =
+        std::u16string(FindKindName(KindOf(*wanted))) + u"\r\n" + MessageBoxText(question).Get();
+    Ask(InterfaceText(kTitle), text.c_str(),
         [this, number = int32_t(offers->GetSelectedItem()->columns[0].userValue)]
         {
             const SolRentalOffer* const offer = pclClient->GetLeagueSolRental()->GetEntry(number);

@@ -48,23 +48,28 @@ static const cltSolInfo* FindLent(int32_t place)
 
 void CFSolRentalTimeExtensionDlg::Open(int32_t slot)
 {
-    place = slot;
+    member = PickedMember::At(PickedMember::Squad, slot);
     SetVisible(true);
     FillOption(kShort, *shortTerm);
     FillOption(kLong, *longTerm);
+    const bool isOnlyLong = !shortTerm->GetEnabled() && longTerm->GetEnabled();
+    shortTerm->SetChecked(!isOnlyLong);
+    longTerm->SetChecked(isOnlyLong);
 }
 
 void CFSolRentalTimeExtensionDlg::FillOption(int32_t term, CDUIRadioButton& button)
 {
     constexpr int32_t kForMoney = 3069, kForPoints = 3070;
-    const cltSolInfo* const sol = FindLent(place);
+    const cltSolInfo* const sol = FindLent(member.GetPlace());
     const cltLeagueSolList& offers = *pclClient->GetLeagueSolRental();
     const SolRentalOffer* const offer = sol ? offers.GetEntry(offers.FindPosForKind(sol->GetKind(), term)) : nullptr;
-    if (!offer)
-        return;
+    const bool isOffered = offer && (offer->money > 0 || offer->battlePoints > 0);
+    button.SetEnabled(isOffered);
+    if (!isOffered)
+        return button.ClearText();
     if (offer->money > 0)
         button.SetText(InterfaceText(kForMoney).With(u"$term", term, u"$8Gold", offer->GetMoneyPrice(sol->GetLevel())));
-    else if (offer->battlePoints > 0)
+    else
         button.SetText(
             InterfaceText(kForPoints).With(u"$term", term, u"$Point", offer->GetPointPrice(sol->GetLevel())));
 }
@@ -73,9 +78,9 @@ void CFSolRentalTimeExtensionDlg::Confirm()
 {
     constexpr int32_t kTooPoor = 486, kTooFewPoints = 1161, kRefused = 169;
     const int32_t term = shortTerm->IsChecked() ? kShort : longTerm->IsChecked() ? kLong : 0;
-    const cltSolInfo* const sol = term ? FindLent(place) : nullptr;
+    const cltSolInfo* const sol = member.IsInPlace() ? FindLent(member.GetPlace()) : nullptr;
     if (!sol)
-        return;
+        return CloseDialog(); // he has gone
     const cltLeagueSolList& offers = *pclClient->GetLeagueSolRental();
     const int32_t position = offers.FindPosForKind(sol->GetKind(), term);
     const SolRentalOffer* const offer = offers.GetEntry(position);
@@ -89,5 +94,6 @@ void CFSolRentalTimeExtensionDlg::Confirm()
     }
     if (offer->money <= 0 && self->GetBattleRank().points < offer->GetPointPrice(sol->GetLevel()))
         return Tell(NotifyText(kTooFewPoints));
-    Send(SolRentalExtension{ .offer = position, .place = uint8_t(place) });
+    Send(SolRentalExtension{ .offer = position, .place = uint8_t(member.GetPlace()) });
+    CloseDialog();
 }

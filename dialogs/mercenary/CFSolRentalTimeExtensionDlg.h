@@ -1,6 +1,7 @@
 // Keeps a lent mercenary longer.
 #pragma once
 
+#include "game/char/PickedMember.h"
 #include "ui/CDialogInterface.h"
 
 class CDUIColorStatic;
@@ -23,5 +24,5 @@ private:
     CDUIStatic* title;
     CDUIColorStatic* text;
     CDUIRadioButton *shortTerm, *longTerm;
-    int32_t place = 0;
+    PickedMember member;
 };

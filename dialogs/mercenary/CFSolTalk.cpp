@@ -108,9 +108,9 @@ std::u16string CFSolTalk::DescribeState() const
     switch (mood.state)
     {
         case 0:
-            if (mood.favour < 1 || mood.favour != VillageOfPlayer())
+            if (mood.village < 1 || mood.village != VillageOfPlayer())
                 return TextId{ .table = kNpcTexts, .id = kElsewhere }.With(
-                    u"psolname", who, u"villagename", pclClient->GetVillageManager()->GetVillageName(mood.favour));
+                    u"psolname", who, u"villagename", pclClient->GetVillageManager()->GetVillageName(mood.village));
             return Say(196, who);
         case 1: return Say(ByAnger(mood.anger, 197, 198, 199), who);
         case 2: return Say(201, who);

@@ -5,6 +5,7 @@
 #include "dialogs/mercenary/CFFortuneInfoDlg.h"
 #include "dialogs/mercenary/CFPersonalInfoDlg.h"
 #include "dialogs/world/CFGameHelperDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/TitleTypes.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -16,6 +17,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
+#include "ui/ListRefill.h"
 
 #include <array>
 #include <functional>
@@ -90,7 +92,7 @@ void CFTitleInfoDlg::FillList()
     static constexpr int32_t texts[] = { 6111, 6112, 6113, 6114, 6115, 7095, 7096, 7097, 7098, 7099, 7100 };
     constexpr int32_t kForEver = 6124, kForSomeTime = 6110;
     const cltPersonInfoChild* const person = FindOwnPerson();
-    titles->RemoveAllItems();
+    const ListRefill refill(*titles);
     if (!person)
         return;
     const cltTitleTable& all = pclClient->GetCharManager()->GetTitles();
@@ -162,7 +164,7 @@ void CFTitleInfoDlg::ToggleFavorite()
             favorites, [](int32_t one) { return !pclClient->GetCharManager()->GetTitles().HasTitle(1, one); });
         if (lost == favorites.end())
         {
-            pclClient->ShowNotifyMsg(MessageBoxText(kHeading).Get(), MessageBoxText(kFull).Get());
+            ShowBox(MessageBoxText(kHeading), MessageBoxText(kFull));
             return;
         }
         Send(FavoriteTitleRequest{ .title = uint16_t(*lost), .add = 0, .tell = 0 });

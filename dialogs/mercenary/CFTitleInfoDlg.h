@@ -12,6 +12,7 @@ public:
 
     const DialogLayout& Layout() const override;
     void Show() override;
+    void Refresh() override { FillList(); }
 
     void MarkFavourite(int32_t title) { Mark(title, true); }
     void UnmarkFavourite(int32_t title) { Mark(title, false); }

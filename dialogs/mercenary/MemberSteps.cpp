@@ -4,6 +4,7 @@
 #include "dialogs/mercenary/CFSolChangeNameDlg.h"
 #include "dialogs/mercenary/CFSolEquipInven.h"
 #include "dialogs/mercenary/CFSolGradeFireDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -46,7 +47,7 @@ void AskForMoreTime(int32_t place)
     if (!sol)
         return;
     if (sol->GetKind() == KindIndexHash::FindIndex("KIND_GRIMREAPER1"))
-        pclClient->ShowNotifyMsg(texts::NoticeTitle.Get(), NotifyText(notThisOne).Get());
+        ShowBox(texts::NoticeTitle, NotifyText(notThisOne));
     else
         CDialogInterface::Send(GAMEMSG_REQUEST_LEAGUESOLALLINFO, Request{ .member = uint8_t(place) });
 }

@@ -238,7 +238,7 @@ private:
     void ShowModel(const CollectionShelf::Thing&) override
     {
         constexpr int32_t stands = 1;
-        ShowHero(*viewPlace);
+        ShowHero(*viewPlace, true); // where most decorations are worn
         hero.Play(stands);
         const cltCharClient* const self = FindOwnChar();
         if (const cltKindInfo* const kind = self ? FindKindInfo(self->GetKind()) : nullptr)

@@ -48,8 +48,11 @@ static int32_t WornOption(const cltSolInfo& member, int32_t option)
                  : 0;
 }
 
-std::u16string MakeBattleText(cltSolInfo& member, bool isHero)
+// What strengthens the player helps only those who are with him.
+std::u16string MakeBattleText(cltSolInfo& member, bool isHero, bool isInSquad)
 {
+    const auto TimedEffect = [&](int32_t kind) { return isInSquad ? ::TimedEffect(kind) : 0; };
+    const auto Bonus = [&](int32_t value) { return isInSquad ? ::Bonus(value) : std::u16string(u" "); };
     constexpr int32_t hitOption = 13;
     constexpr int32_t strengthByte = 0, dexterityByte = 1, vitalityByte = 2, witsByte = 3;
     constexpr int32_t plainMove = 100, shownMore = 200;

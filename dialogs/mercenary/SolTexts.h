@@ -5,7 +5,7 @@
 
 class cltSolInfo;
 
-std::u16string MakeBattleText(cltSolInfo& member, bool isHero);
+std::u16string MakeBattleText(cltSolInfo& member, bool isHero, bool isInSquad = true);
 std::u16string MakeGeneralText(cltSolInfo& member, const char16_t* name);
 std::u16string MakeSkillText(const cltSolInfo& member);
 std::u16string MakeSummaryText(cltSolInfo& member, const char16_t* name); // without tags, for a tip

@@ -114,7 +114,7 @@ private:
     void Select(int32_t button);
     void ShowPoints();
     void AskUse();
-    void SendUse();
+    static void SendUse(const MileageBuffRequest& request);
     const Buff* GetChosen() const;
 
     std::array<CDUIButton*, kRows> icons;
@@ -222,19 +222,16 @@ void CFKZMileageUseDlg::AskUse()
             InterfaceText(5160)
                 .With(u"recommenderbuf", InterfaceText(buff->name).Get(), u"$point", buff->price)
                 .c_str(),
-            [this] { SendUse(); });
+            [request = MileageBuffRequest{ pager.First() + chosen, buff->kind, buff->price }] { SendUse(request); });
 }
 
-void CFKZMileageUseDlg::SendUse()
+void CFKZMileageUseDlg::SendUse(const MileageBuffRequest& request)
 {
     constexpr int16_t refused = 3;
     constexpr int32_t tooFew = 3187;
-    const Buff* const buff = GetChosen();
-    if (!buff)
-        return;
-    if (OwnMiles() >= buff->price)
+    if (OwnMiles() >= request.price)
     {
-        Send(MileageBuffRequest{ pager.First() + chosen, buff->kind, buff->price });
+        Send(request);
         return;
     }
     pclClient->QueueEffectSound(refused);

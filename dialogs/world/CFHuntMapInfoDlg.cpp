@@ -340,13 +340,14 @@ void CFHuntMapInfoDlg::AskToWarp()
 void CFHuntMapInfoDlg::AskToWalk()
 {
     if (map > 0 && MayTravelTo(map, true))
-        Ask(texts::Battle, MessageBoxText(834).With(u"huntmap", TitleOf(map)).c_str(), [this] { Walk(); });
+        Ask(texts::Battle, MessageBoxText(834).With(u"huntmap", TitleOf(map)).c_str(),
+            [target = map] { Walk(target); });
 }
 
-void CFHuntMapInfoDlg::Walk()
+void CFHuntMapInfoDlg::Walk(int32_t target)
 {
     cltCharClient* const self = FindOwnChar();
-    const auto goal = self && !IsTravelForbidden() ? FindWayTo(map) : std::nullopt;
+    const auto goal = self && !IsTravelForbidden() ? FindWayTo(target) : std::nullopt;
     if (goal)
         self->MoveToMapPos(goal->map, goal->x, goal->y);
 }

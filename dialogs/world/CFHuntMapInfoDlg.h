@@ -41,7 +41,7 @@ private:
     void ShowKey();
     void AskToWarp();
     void AskToWalk();
-    void Walk();
+    static void Walk(int32_t target);
 
     CDUIComboBox *categories, *regions, *maps;
     CDUIListBox* monsters;

@@ -324,7 +324,7 @@ bool cltCharCommon::GetSolAppearance(cltCharAppearance& out, int32_t place) cons
                 sol = person->GetSol(i);
         const auto& looks = person->GetLookValues();
         const bool without =
-            kind == KindIndexHash::FindIndex(u"KIND_KESTROSWD2") && (looks.shapes[1] == 6 || looks.shapes[2] == 3);
+            kind == KindIndexHash::FindIndex(u"KIND_KESTROSWD2") && (looks.shapes[1] == 6 || looks.shapes[3] == 3);
         if (!without)
         {
             out.head = looks.shapes[0];
@@ -334,19 +334,7 @@ bool cltCharCommon::GetSolAppearance(cltCharAppearance& out, int32_t place) cons
         out.skin = looks.shapes[3];
         out.size = looks.size;
     }
-    ArmourLook armour;
-    WeaponLook weapons;
-    LookGrades grades;
-    sol->GetItemInfo()->GetLookParts(sol->GetKind(), &armour, &grades);
-    sol->GetItemInfo()->GetWeaponLook(0, sol->GetKind(), &weapons, &grades);
-    int16_t* const armourParts[] = { &out.helmet, &out.armour, &out.trousers, &out.gloves, &out.boots };
-    int16_t* const weaponParts[] = { &out.weapon, &out.secondWeapon, &out.hat, &out.face, &out.body, &out.mount };
-    for (size_t i = 0; i < std::size(armourParts); i++)
-        *armourParts[i] = int16_t(armour.uniques[i]);
-    for (size_t i = 0; i < std::size(weaponParts); i++)
-        *weaponParts[i] = int16_t(weapons.uniques[i]);
-    for (size_t i = 0; i < std::size(out.grades); i++)
-        out.grades[i] = int16_t(grades.grades[i + 1]);
+    sol->GetItemInfo()->Dress(out, sol->GetKind());
     if (place == 0)
         sol->ApplyLookOverrides(out);
     return true;

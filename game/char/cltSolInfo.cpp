@@ -304,7 +304,7 @@ void cltSolInfo::ApplyLookOverrides(cltCharAppearance& appearance) const
     for (const LookPair& pair : lookList)
     {
         int16_t* const parts[] = { nullptr, nullptr, &appearance.helmet, &appearance.armour, &appearance.trousers,
-            &appearance.gloves, &appearance.boots, &appearance.hat, &appearance.face, &appearance.body, nullptr,
+            &appearance.gloves, &appearance.boots, &appearance.hat, &appearance.body, &appearance.face, nullptr,
             nullptr, nullptr, nullptr, &appearance.mount };
         int16_t* const part = pair.position >= 0 && pair.position < 15 ? parts[pair.position] : nullptr;
         if (part && *part != 0)

@@ -42,7 +42,7 @@ std::chrono::minutes HoursLeft(PackedTime now, const HourPeriod& period)
 HourPeriod PeriodUntil(PackedTime now, PackedTime end)
 {
     const GameHours start = PackedDateToHours(now);
-    return { start.count(), (PackedDateToHours(end) - start).count() };
+    return { start.count(), std::max((PackedDateToHours(end) - start).count(), 0) }; // less than 0 is "endless"
 }
 
 PackedTime Subtract(PackedTime a, PackedTime b)

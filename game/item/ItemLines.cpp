@@ -27,7 +27,7 @@ enum ClassValue
     kGestureNumber = 2,
     kArtValue = 1,
     kMercenaryLevel = 1, // jewels
-    kDungeonGroup = 3,   // keys
+    kDungeonGroup = 4,   // keys
     kTalismanGrade = 26,
     kFurniture = 10, // before the values 1..6 of furniture
 };

@@ -258,7 +258,7 @@ struct SolMood // GAMEMSG_RESPONSE_SOLBIOSTATEINFO_ABOUT_ME: a mercenary whom th
     int32_t favour = 0; // 0..100
     int32_t anger = 0;  // 0..60
     uint8_t unused20[4] = {};
-    uint8_t value24 = 0;
+    uint8_t village = 0; // where he belongs
     uint8_t unused25[3] = {};
     int32_t value28 = 0;
     int32_t id = 0; // below 0: why he does not listen; else the client puts charId here

@@ -3,6 +3,7 @@
 #include "base/NDataLoader.h"
 #include "core/Format.h"
 #include "game/char/Lookups.h"
+#include "game/char/ParameterSteps.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/MagicIndex.h"
 #include "game/common/Texts.h"
@@ -78,13 +79,20 @@ const cltDAVCharInfo::Equipment* cltDAVCharInfo::GetEquipment(int32_t kind) cons
 
 std::array<int32_t, cltDAVCharInfo::kStats> cltDAVCharInfo::GetStats(int32_t kind)
 {
-    constexpr double kSpeedOfDexterity = 0.0005;
+    enum Stat : int32_t
+    {
+        kStrength,
+        kDexterity,
+        kVitality,
+        kWits,
+    };
+    constexpr double defenceOfWits = 0.0005;
     const cltKindInfo* const info = FindKindInfo(kind);
     if (!info)
         return {};
-    const int32_t dexterity = info->GetStat(1);
-    return { info->GetStat(0), dexterity, info->GetStat(2), info->GetStat(3), info->GetMaxDamage(),
-        int32_t(dexterity * dexterity * kSpeedOfDexterity + info->GetMaxPower()) };
+    const int32_t wits = info->GetStat(kWits);
+    return { info->GetStat(kStrength), wits, info->GetStat(kDexterity), info->GetStat(kVitality),
+        info->GetColumn(kDefence), int32_t(wits * wits * defenceOfWits + info->GetColumn(kMagicDefence)) };
 }
 
 std::array<int16_t, 5> cltDAVCharInfo::GetDefaultLook(int32_t kind)

@@ -141,12 +141,24 @@ TEST_F(SquadWindows, StonesRaiseAMagicAsFarAsItGoes)
     client.Frame(1100);
     EXPECT_EQ(std::u16string_view(Control<CDUIEditBox>(raising, u"editbox_stone").GetText()), u"3");
     Press(raising, u"button_ok");
+    raising.SetSol(kMonkPlace, 3); // meanwhile the player looks at another one
     client.AnswerQuestion(true);
     const auto raised = client.Sent<SkillRaise>();
     ASSERT_TRUE(raised);
     EXPECT_EQ(raised->skill, 1);
     EXPECT_EQ(raised->level, 2);
     EXPECT_EQ(raised->levels, 3);
+}
+
+TEST_F(SquadWindows, ADressCoversTheArmourAndADecorationDoesNot)
+{
+    constexpr int32_t decoration = 8, dress = 9;
+    model.Slot(decoration).SetNew(SmallModel::kOre);
+    model.Slot(dress).SetNew(SmallModel::kJerkin);
+    cltCharAppearance look;
+    ASSERT_TRUE(client.GetCharManager()->GetChar(1)->GetSolAppearance(look, 0));
+    EXPECT_EQ(look.body, SmallModel::kOre);
+    EXPECT_EQ(look.face, SmallModel::kJerkin);
 }
 
 TEST_F(SquadWindows, FightersChangeTheirPlaces)
