@@ -82,8 +82,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_TIREDSTATUS)
     if (!tired || !self)
         return;
     self->GetFatigue() = { tired->played, tired->state };
-    if (!tired->state)
+    MarkMenu({ tiredMark }, tired->state != 0);
+    if (!tired->state) // he has slept, or a new day has begun
+    {
+        CloseDialog(tiredDlg);
         return;
-    MarkMenu({ tiredMark });
+    }
     ShowDialog(tiredDlg);
 }

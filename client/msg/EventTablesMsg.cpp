@@ -53,7 +53,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SYSTEMCONTROLITEMINFO)
     for (const int32_t dialog : { CFFishDlg::kId, bookOfMounts, bookOfClothes }) // they show such items
         RefreshDialog(dialog);
     if (auto* const fishing = GetDialog<CFFishDlg>())
-        fishing->StopFishing(); // the bait may be forbidden now
+        fishing->CheckBait();
 }
 
 MANAGER_READS(GAMEMSG_RESPONSE_SYSTEMCONTROLCONTENTSINFO, SystemControl, OnContentInfo);

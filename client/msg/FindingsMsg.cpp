@@ -85,8 +85,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_MONSTERINFOONE)
         notice->SetBackgroundByStage(body->list);
         notice->ShowMonsterInfo(body->kind, body->list, body->isComplete);
     }
-    if (body->list == 0)
-        RefreshDialog<CFMonsterInfoDlg>();
+    RefreshDialog<CFMonsterInfoDlg>();
     if (body->isComplete == 1)
         ShowItemHelp(kHelpMonsterBook, body->list);
 }

@@ -310,6 +310,8 @@ static void ChangeMapDialogs(int32_t map)
         auctions->CloseAll();
     if (auto* const box = pclClient->GetDialog<CFPandoraBoxDlg>())
         box->CloseBox();
+    constexpr int32_t villageButton = 7, colosseumButton = 10;
+    MarkMenu({ villageButton, colosseumButton }, false); // the new map's buildings offer them anew
     if (auto* const chat = pclClient->GetDialog<CFChatDlg>())
         chat->SetContinentMap(map);
     ShowDialog(CFAutoTradeItemDlg::kId);

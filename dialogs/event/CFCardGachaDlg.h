@@ -39,6 +39,7 @@ public:
     void DeferGainLine(int32_t item, int32_t count) { gain.Hold(item, count); }
     void DeferRareNotice(int32_t item, const char16_t* owner, int32_t charId) { gain.HoldNotice(item, owner, charId); }
     void StartAutoDraw(int32_t count);
+    bool IsDrawing() const { return step != Step::Choose; }
 
 private:
     static constexpr int32_t kCards = 6, kRounds = CardGameRound::kRounds;

@@ -158,11 +158,11 @@ void GoToOwnHouse()
     const cltPersonInfoChild* const self = FindOwnPerson();
     if (!self || !FindOwnChar())
         return;
-    if (House().IsOwnedByPlayer())
+    if (auto* const choice = House().OwnsTwoHouses() ? pclClient->GetOrOpenDialog<CFHouseWarpDlg>() : nullptr)
+        choice->Show(); // also at home: in the other one
+    else if (House().IsOwnedByPlayer())
         pclClient->GetTextMotion()->SetLineforText(
             InterfaceText(4453).With(u"username", FindOwnChar()->GetName()).c_str(), kLineWhite);
-    else if (auto* const choice = House().OwnsTwoHouses() ? pclClient->GetOrOpenDialog<CFHouseWarpDlg>() : nullptr)
-        choice->Show();
     else
         House().RunHousingMenuAction(self->GetPersonId(), 0, 0, 0);
 }

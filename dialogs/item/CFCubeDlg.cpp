@@ -142,6 +142,7 @@ void CFCubeDlg::OnAutoSearchAnswer(const CubeFound& answer)
     if (IsBusy())
         return; // the light looks for its result among what lies there
     std::memcpy(static_cast<void*>(&found), answer.item.bytes, sizeof found);
+    foundItem = PickedItem::At(ItemLocation::Make(0, found.member, found.slot, 0));
     std::array<int32_t, kSections> order;
     for (int32_t i = 0; i < kSections; i++)
     {
@@ -166,6 +167,10 @@ void CFCubeDlg::OnAutoSearchAnswer(const CubeFound& answer)
 
 void CFCubeDlg::Turn()
 {
+    if (foundItem && !foundItem.IsThere())
+        return AutoSearch(); // it was sold or used meanwhile
+    if (foundItem)
+        found.slot = int16_t(foundItem.GetSlot());
     if (Send(GAMEMSG_REQUEST_CUBESYSTEM_SYNTHESIS, CubeTurnRequest{ BytesOf(found), mode }))
         turning.Begin();
 }

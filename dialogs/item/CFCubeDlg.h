@@ -3,6 +3,7 @@
 #pragma once
 
 #include "game/item/ItemEntry.h"
+#include "game/item/PickedItem.h"
 #include "ui/CDialogInterface.h"
 #include "ui/DialogModelSet.h"
 #include "ui/RequestPause.h"
@@ -65,6 +66,7 @@ private:
     DialogModelSet effects;
 
     ItemEntry cube, found;
+    PickedItem foundItem; // where it is by now
     std::array<cltItem, kSections> chances;
     cltItem result;
     Mode mode = kCarriedCube;

@@ -88,4 +88,8 @@ void CFBookMarkDlg::ShowPage(int32_t page)
     SetVisible(true);
     for (int32_t entry = 0; entry < int32_t(std::size(kPages)); entry++)
         entries[entry]->SetSelected(kPages[entry].page == page);
+    for (int32_t i = 0; i < kTabs; i++)
+        for (CDUIControl* const control :
+            { static_cast<CDUIControl*>(pages[i]), static_cast<CDUIControl*>(pageNames[i]) })
+            control->SetVisible(i == page);
 }

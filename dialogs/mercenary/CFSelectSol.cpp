@@ -54,6 +54,21 @@ void CFSelectSol::OnCreate()
     SetPosition(100, 100);
 }
 
+// Those for whom the item is. One item revives mercenaries, for money; the hero needs the other.
+static std::vector<uint8_t> FindTargets(const UseItemRecord& item, int32_t useKind)
+{
+    uint8_t places[cltPersonInfo::kPlaces];
+    int32_t count = 0;
+    const cltPersonInfoChild* const self = FindOwnPerson();
+    if (!self || !self->CollectItemTargets(item.place, int16_t(item.unique), places, count))
+        return {};
+    std::vector<uint8_t> targets(places, places + count);
+    if (useKind == kRevive)
+        std::erase_if(targets,
+            [](uint8_t place) { return place == 0 || pclClient->GetPersonInfoManager()->GetReviveCost(1, place) < 1; });
+    return targets;
+}
+
 bool CFSelectSol::Open(const UseItemRecord& newItem, int32_t type)
 {
     static constexpr struct
@@ -65,6 +80,8 @@ bool CFSelectSol::Open(const UseItemRecord& newItem, int32_t type)
     const auto form =
         std::ranges::find(forms, info ? info->GetKind() : 0, &std::remove_cvref_t<decltype(*forms)>::useKind);
     if (form == std::end(forms))
+        return false;
+    if (FindTargets(newItem, form->useKind).empty())
         return false;
     const bool revives = form->useKind == kRevive || form->useKind == kReviveAll;
     const char16_t* const background =
@@ -102,21 +119,6 @@ void CFSelectSol::EnableSquadButtons(bool on)
 }
 
 // --- The list --------------------------------------------------------------------------------------------------------
-
-// Those for whom the item is. One item revives mercenaries, for money; the hero needs the other.
-static std::vector<uint8_t> FindTargets(const UseItemRecord& item, int32_t useKind)
-{
-    uint8_t places[cltPersonInfo::kPlaces];
-    int32_t count = 0;
-    const cltPersonInfoChild* const self = FindOwnPerson();
-    if (!self || !self->CollectItemTargets(item.place, int16_t(item.unique), places, count))
-        return {};
-    std::vector<uint8_t> targets(places, places + count);
-    if (useKind == kRevive)
-        std::erase_if(targets,
-            [](uint8_t place) { return place == 0 || pclClient->GetPersonInfoManager()->GetReviveCost(1, place) < 1; });
-    return targets;
-}
 
 void CFSelectSol::Action()
 {

@@ -53,7 +53,7 @@ void FStarStoneRegisterDlg::Collect()
     {
         const cltItem& item = *bag->GetRecord(slot);
         if (StarStoneRecord stone; item.unique > 0 && table->GetStarStoneData(item.unique, stone))
-            candidates.push_back({ item.unique, item.count, slot });
+            candidates.push_back({ item.unique, item.count, PickedItem::InBag(slot) });
     }
     pager.SetCount(int32_t(candidates.size()), kRows);
 }
@@ -164,7 +164,8 @@ bool FStarStoneRegisterDlg::RegisterNext()
     constexpr int32_t tooMany = 3383;
     if (!isRunning)
         return false;
-    const auto next = std::ranges::find(candidates, true, &Candidate::ticked);
+    const auto next = std::ranges::find_if(
+        candidates, [](const Candidate& each) { return each.ticked && each.stone.Find(each.count); });
     if (!FindOwnChar())
         return false;
     if (next == candidates.end())
@@ -181,7 +182,7 @@ bool FStarStoneRegisterDlg::RegisterNext()
                                                           .book = uint8_t(StarStoneBookOf({})),
                                                           .entry = stone.index,
                                                           .member = 0,
-                                                          .position = next->slot,
+                                                          .position = next->stone.GetSlot(),
                                                           .hasPosition = 1,
                                                           .count = next->count });
     return true;

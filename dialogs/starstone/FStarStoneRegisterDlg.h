@@ -1,6 +1,7 @@
 // Stones of the bag that can be given to the book: the player ticks some, and they go in one after the other.
 #pragma once
 
+#include "game/item/PickedItem.h"
 #include "ui/CDialogInterface.h"
 #include "ui/Pager.h"
 
@@ -25,7 +26,8 @@ private:
     static constexpr int32_t kRows = 10;
     struct Candidate
     {
-        int32_t unique = 0, count = 0, slot = 0;
+        int32_t unique = 0, count = 0;
+        PickedItem stone;
         bool ticked = false;
     };
 

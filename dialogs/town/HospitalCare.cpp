@@ -252,7 +252,11 @@ void HospitalCareDlg::CareForOne()
     if (row < 0 || size_t(row) >= shown.size())
     {
         if (IsInColosseum(Frame()))
+        {
+            constexpr int16_t kRefused = 177;
+            pclClient->QueueEffectSound(kRefused);
             Tell(NotifyText(42));
+        }
         return;
     }
     const auto [place, cost] = shown[size_t(row)];

@@ -189,7 +189,7 @@ void CFChatHeroNPCDlg::FillNewItems(int32_t level)
         const cltItemInfo* const info = items->GetItemInfo(unique);
         const cltItemTypeInfo* const type = info ? items->GetItemType(info->GetClass()) : nullptr;
         if (type && type->HasFlag(cltItemTypeInfo::Craftable) && info->GetCraftSkill() == skill &&
-            info->GetCraftSkillLevel() > level)
+            info->GetCraftSkillLevel() > level && info->IsCraftPriced())
             found.push_back(info);
     }
     std::ranges::stable_sort(found, {}, &cltItemInfo::GetCraftSkillLevel);

@@ -71,8 +71,9 @@ void CFColStrMenuDlg::SwitchOff()
 
 void CFColStrMenuDlg::SetStructures(const uint8_t* kinds)
 {
+    const bool isEmpty = std::all_of(kinds, kinds + structures.size(), [](uint8_t kind) { return !kind; });
     for (size_t i = 0; i < structures.size(); i++)
-        if (kinds[i])
+        if (kinds[i] || isEmpty) // nothing stands here any more
             structures[i] = kinds[i];
 }
 

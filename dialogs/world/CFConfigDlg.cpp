@@ -69,7 +69,8 @@ void CFConfigDlg::Show()
         Send(GAMEMSG_REQUEST_PLAYTIME, int16_t(self->GetCharUnique()));
         Send(GreetingRequest{ .charId = self->GetCharUnique(), .kind = Greeting::kForOptions });
     }
-    saved = std::make_unique<cltClientConfig>(GetClientConfig());
+    if (!saved) // hidden and shown again: "Cancel" still takes all back
+        saved = std::make_unique<cltClientConfig>(GetClientConfig());
     SelectPage(kGraphic);
 }
 
@@ -121,10 +122,21 @@ void CFConfigDlg::Keep()
     cltClientConfig& config = GetClientConfig();
     system->SendGreetingIfChanged();
     config.Save();
-    if (system->IsEquipmentShown() != (config.showEquipToOthers != 0))
-        config.SetShowEquipToOthers(system->IsEquipmentShown());
+    config.SetShowEquipToOthers(system->IsEquipmentShown()); // what the server has is not known
     GetFrameClock().SetFrameRateLimit(config.userFps);
     CloseDialog();
+}
+
+static void ApplyOptions()
+{
+    cltClientConfig& config = GetClientConfig();
+    const bool distributes = config.distributeExp;
+    const auto equipment = int32_t(config.showEquipToOthers);
+    config.ApplyAll();
+    config.SetDistributeExp(distributes);
+    config.SetShowEquipToOthers(equipment);
+    pclClient->SetHealthBars(config.showHealthBar);
+    GetFrameClock().SetFrameRateLimit(config.userFps);
 }
 
 void CFConfigDlg::TakeBack()
@@ -132,7 +144,7 @@ void CFConfigDlg::TakeBack()
     if (saved)
     {
         GetClientConfig().CopyFrom(saved.get());
-        GetClientConfig().ApplyAll();
+        ApplyOptions();
         RefreshPages();
     }
     CloseDialog();
@@ -149,6 +161,6 @@ void CFConfigDlg::SetDefaults()
     cltClientConfig& config = GetClientConfig();
     config.SetDefaults();
     GetAudioSystem()->SetBestSpeakerMode();
-    config.ApplyAll();
+    ApplyOptions();
     RefreshPages();
 }

@@ -5,6 +5,7 @@
 #include "game/common/Language.h"
 #include "present/NScreenTextureDraw.h"
 #include "present/cltD3DFontManager.h"
+#include "present/cltScreenEffect.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDialogInterface.h"
 
@@ -13,7 +14,7 @@
 
 namespace
 {
-    constexpr int32_t kDark = 7; // the picture behind it
+    constexpr int32_t kTopBar = 4, kBottomBar = 5, kDark = 7; // pictures; the last lies behind it
     constexpr int32_t kCharacterChoice = 10, kPlaying = 7;
     constexpr int32_t kGap = 20; // between the columns and to the screen's edge
 
@@ -123,6 +124,8 @@ void CFCreditRollDlg::Show()
     moved = pclClient->GetClock();
     if (NScreenTextureDraw* const pictures = pclClient->GetScreenTexture())
         pictures->ShowRect(kDark, true, 0, 0, 1024, 768, 1, kScreenStill, false, false);
+    if (pclClient->GetScreenEffect())
+        pclClient->GetScreenEffect()->ShowBars();
 }
 
 void CFCreditRollDlg::Hide()
@@ -130,7 +133,8 @@ void CFCreditRollDlg::Hide()
     CDialogInterface::Hide();
     if (NScreenTextureDraw* const pictures = pclClient->GetScreenTexture())
     {
-        pictures->ShowAt(kDark, false, 0, 0, 1, kScreenStill, false, false);
+        for (const int32_t shown : { kDark, kTopBar, kBottomBar })
+            pictures->ShowAt(shown, false, 0, 0, 1, kScreenStill, false, false);
         pictures->Unload(kDark);
     }
 }

@@ -54,6 +54,7 @@ REGISTER_DIALOG(CFExitGameModeDlg, CFExitGameModeDlg::kId);
 
 void CFExitGameModeDlg::OnCreate()
 {
+    work->EnableItemToolTips(true);
     const cltClientLoginMgr* const login = pclClient->GetLoginMgr();
     if (login)
         ways[kToLogin]->SetEnabled(CanReturnToLogin(login->GetProviderCode()));
@@ -95,7 +96,11 @@ float GetExperienceRate()
     return event >= 0 ? float(ParseInt(std::u16string(rate))) / 100 : 0;
 }
 
-void CFExitGameModeDlg::ShowEventRate() { SetEventMode(GetExperienceRate() > 0, GetExperienceRate()); }
+void CFExitGameModeDlg::ShowEventRate()
+{
+    if (const float rate = GetExperienceRate(); rate > 0) // else it is as the server told
+        SetEventMode(true, rate);
+}
 
 void CFExitGameModeDlg::Choose(int32_t way)
 {

@@ -8,6 +8,7 @@
 #include "game/common/Texts.h"
 #include "game/common/cltVillageManager.h"
 #include "net/GameMsg.h"
+#include "net/records/Travel.h"
 #include "present/ShapeRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
@@ -125,6 +126,11 @@ void CFFindNpcPosDlg::SetNpcPosition(int32_t near, int32_t village, int32_t near
 
 void CFFindNpcPosDlg::GoThere()
 {
-    if (cltCharClient* const self = foundCharId > 0 ? FindOwnChar() : nullptr)
-        self->RequestMoveToChar(foundCharId);
+    cltCharClient* const self = foundCharId > 0 ? FindOwnChar() : nullptr;
+    if (!self)
+        return;
+    cltCharClient::Walk walk; // there, and not after him
+    walk.far.asked = true;
+    self->BeginWalk(std::move(walk));
+    Send(TourQuestion{ .charId = foundCharId });
 }

@@ -87,7 +87,8 @@ ItemEntry CFFishDlg::FindFor(Place place) const
     const auto find = [](const auto& rows)
     {
         for (auto row = rows.rbegin(); row != rows.rend(); ++row)
-            if (const ItemEntry entry = FindCarried(row->item); entry.item.unique > 0 && row->level <= FishingLevel())
+            if (const ItemEntry entry = FindCarried(row->item); entry.item.unique > 0 && row->level <= FishingLevel() &&
+                                                                !pclLogic->GetFishManager()->IsOutOfSeason(row->item))
                 return entry;
         return ItemEntry();
     };
@@ -100,7 +101,8 @@ static bool CanUse(int32_t unique, bool isRod)
     const CFishManager& fishing = *pclLogic->GetFishManager();
     const FishTackle* const tackle = isRod ? fishing.GetTackle(unique) : nullptr;
     const FishBait* const bait = isRod ? nullptr : fishing.GetBait(unique);
-    return (tackle && tackle->level <= FishingLevel()) || (bait && bait->level <= FishingLevel());
+    return (tackle && tackle->level <= FishingLevel()) ||
+           (bait && bait->level <= FishingLevel() && !fishing.IsOutOfSeason(unique));
 }
 
 // A rod brings its bait with it, and bait a rod.
@@ -203,7 +205,10 @@ bool CFFishDlg::MayBegin(const cltCharClient& self) const
     else if (IsAnyHeld())
         refusal = texts::InTrade;
     else if (!CanUse(Part(kTarget).item.unique, true))
-        refusal = NotifyText(840);
+    {
+        Refuse(NotifyText(840), 170);
+        return false;
+    }
     else
         return !self.IsInBattle();
     Tell(refusal);
@@ -212,8 +217,13 @@ bool CFFishDlg::MayBegin(const cltCharClient& self) const
 
 void CFFishDlg::Run()
 {
-    if (Begin())
-        pclClient->GetEmoticonInfo()->ToggleState(*FindOwnChar(), kFishing);
+    if (!Begin())
+        return;
+    cltCharClient& self = *FindOwnChar();
+    if (self.GetStatus().motion) // he still does something else: it is not to end, but to change
+        cltEmoManager::RequestState(self, kFishing);
+    else
+        pclClient->GetEmoticonInfo()->ToggleState(self, kFishing);
 }
 
 // Of the water.
@@ -259,6 +269,12 @@ void CFFishDlg::StopFishing()
     if (auto* const timer = pclClient->GetDialog<CFFishTimerDlg>())
         timer->Hide();
     ShowState();
+}
+
+void CFFishDlg::CheckBait()
+{
+    if (fishes && pclLogic->GetFishManager()->IsOutOfSeason(Part(kSacrifice).item.unique))
+        StopFishing();
 }
 
 void CFFishDlg::ResetTimer()

@@ -16,6 +16,7 @@ public:
     bool TakeDrop(const CDUIControl& control, const ItemLocation& item) override;
 
     void StopFishing();
+    void CheckBait(); // what is switched off for a time has changed
     void ResetTimer();
 
 private:

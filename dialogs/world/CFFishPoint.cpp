@@ -76,7 +76,8 @@ void CFFishPoint::ShowFishPoint(int32_t gained) { chat->SetText(NpcText(508).Wit
 
 bool CFFishPoint::Offer(const ItemEntry& entry)
 {
-    if (entry.item.count < 1 || !pclLogic->GetFishManager()->IsExchangeable(entry.item.unique))
+    const CFishManager& fishing = *pclLogic->GetFishManager();
+    if (entry.item.count < 1 || !fishing.IsExchangeable(entry.item.unique) || fishing.IsOutOfSeason(entry.item.unique))
         return false;
     fish = entry;
     picked = PickedItem::At(ItemLocation::Make(0, entry.member, entry.slot, 0));

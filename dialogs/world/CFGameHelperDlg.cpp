@@ -5,6 +5,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/cltClientConfig.h"
 #include "game/common/Language.h"
 #include "game/common/Texts.h"
 #include "ui/CDUIButton.h"
@@ -87,7 +88,7 @@ static int32_t TakeTopicNumber(std::u16string& title, bool keep)
 void CFGameHelperDlg::LoadTopics()
 {
     constexpr Color topicColour = 0xFFCAC6D4, headerColour = 0xFFFFCA05;
-    const bool showsNumbers = pclClient->IsGameMaster();
+    const bool showsNumbers = pclClient->IsGameMaster() && GetClientConfig().showCharUnique;
     char16_t titleKey[64], textKey[64];
     descriptions.clear();
     ReadTable(

@@ -5,6 +5,7 @@
 #include "dialogs/world/TravelRules.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/battlefield/BattlefieldData.h"
 #include "game/char/Lookups.h"
 #include "game/char/OwnDoings.h"
 #include "game/char/cltCharClient.h"
@@ -135,17 +136,23 @@ void CFHuntMapInfoDlg::ChooseRegion()
     maps->RemoveAllItems();
     if (!region)
         return;
+    FillMaps(int32_t(region->data));
+    ChooseMap();
+}
+
+void CFHuntMapInfoDlg::FillMaps(int32_t region)
+{
+    maps->RemoveAllItems();
     const auto add = [&](int32_t each)
     {
         if (const std::u16string title = TitleOf(each); !title.empty())
             maps->AddTextItem(title, each);
     };
-    const HuntMap* const hunt = pclClient->GetMapManager()->FindHuntMapByMap(int32_t(region->data));
+    const HuntMap* const hunt = pclClient->GetMapManager()->FindHuntMapByMap(region);
     for (int32_t i = 0; hunt && hunt->isOpen && i < int32_t(std::size(hunt->maps)); i++)
         add(hunt->GetMapAt(i));
     if (!maps->GetCount())
-        add(int32_t(region->data)); // a ground without parts is one itself
-    ChooseMap();
+        add(region); // a ground without parts is one itself
 }
 
 void CFHuntMapInfoDlg::ChooseMap()
@@ -162,6 +169,8 @@ void CFHuntMapInfoDlg::SelectMap(int32_t newMap)
         if (!hunt || (hunt->parentMap != newMap && std::ranges::find(hunt->maps, newMap) == std::end(hunt->maps)))
             continue;
         regions->SetText(GetText_Gate(hunt->nameText));
+        FillMaps(hunt->parentMap);
+        maps->SetSelectedIndex(-1);
         maps->SetText(TitleOf(newMap));
         return ShowMap(newMap);
     }
@@ -203,7 +212,7 @@ static std::optional<MapPosition> FindWayTo(int32_t map)
     const cltMapManager& all = *pclClient->GetMapManager();
     int32_t gateMap = map, x = 0, y = 0;
     if (const int32_t dungeon = all.GetIndunKind(map);
-        dungeon > 0 && all.GetGateManager()->FindDungeonEntranceTarget(dungeon, gateMap, x, y))
+        dungeon > 0 && all.GetGateManager()->FindDungeonEntrance(dungeon, gateMap, x, y))
         return MapPosition{ int16_t(gateMap), int16_t(x), int16_t(y) };
     if (all.GetGateManager()->GetTravelTarget(map, x, y, 0))
         return MapPosition{ int16_t(map), int16_t(x), int16_t(y) };
@@ -221,16 +230,31 @@ void CFHuntMapInfoDlg::RefreshMap()
     }
     const cltMapManager& all = *pclClient->GetMapManager();
     ShowMonsters();
-    std::u16string text = InterfaceText(3109).With(
-        u"map", TitleOf(map), u"$limitlevel", all.GetLevelLimit(map), u"$recommendlevel", all.GetRecommendedLevel(map));
+    const std::optional<MapPosition> way = FindWayTo(map);
+    char16_t place[128] = {};
+    if (way)
+        pclClient->GetMapPositionText(way->map, way->x, way->y, place);
+    std::u16string text = InterfaceText(3109).With(u"map", *place ? std::u16string(place) : TitleOf(map),
+        u"$limitlevel", all.GetLevelLimit(map), u"$recommendlevel", all.GetRecommendedLevel(map));
     if (all.GetMapExtraValue(map) > 0)
         text += InterfaceText(939).WithValues(all.GetMapExtraValue(map));
     info->SetText(text);
     const bool allowed = MayTravelTo(map, false);
     warp->SetEnabled(allowed);
-    walk->SetEnabled(allowed && FindWayTo(map));
+    walk->SetEnabled(allowed && way);
     ShowPicture();
     ShowKey();
+}
+
+static std::vector<int32_t> KindsOfBattlefield(int32_t map)
+{
+    constexpr int32_t tactical = 6, event = 8;
+    const cltMapManager& all = *pclClient->GetMapManager();
+    const HuntMap* const hunt = all.FindHuntMapByMap(all.GetParentMap(map));
+    if (!hunt || (hunt->kind != tactical && hunt->kind != event) || !pclLogic->GetBattlefieldData())
+        return {};
+    const BFMonsterMap* const field = pclLogic->GetBattlefieldData()->GetMonsterView(map);
+    return field ? field->kinds : std::vector<int32_t>();
 }
 
 void CFHuntMapInfoDlg::ShowMonsters()
@@ -248,6 +272,9 @@ void CFHuntMapInfoDlg::ShowMonsters()
         dungeon > 0 && pclLogic->GetIndunManager())
         for (const IndunMonster& monster : pclLogic->GetIndunManager()->GetIndunMonsterKinds(dungeon, max))
             kinds.push_back({ .kind = monster.kind, .level = monster.level });
+    for (const int32_t kind : KindsOfBattlefield(map))
+        if (const cltKindInfo* const info = FindKindInfo(kind))
+            kinds.push_back({ .kind = kind, .level = info->GetLevel() });
     for (const NPCGroupKind& entry : kinds)
     {
         const cltKindInfo* const kind = FindKindInfo(entry.kind);

@@ -32,6 +32,7 @@ protected:
 private:
     void ChooseCategory();
     void ChooseRegion();
+    void FillMaps(int32_t region);
     void ChooseMap();
     void ChooseMonster();
     void Search();

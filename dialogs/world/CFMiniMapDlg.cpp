@@ -118,6 +118,7 @@ void CFMiniMapDlg::Hide()
 void CFMiniMapDlg::SetMap(std::u16string_view image, const cltMapCommon& newMap)
 {
     const cltMapManager& maps = *pclClient->GetMapManager();
+    const bool isFirst = map < 0;
     map = newMap.GetMapIndex();
     mapSize = { newMap.GetWidth(), newMap.GetHeight() };
     const MapKind before = mapKind;
@@ -125,8 +126,13 @@ void CFMiniMapDlg::SetMap(std::u16string_view image, const cltMapCommon& newMap)
               : maps.IsRestrictedMap(map) ? MapKind::Restricted
               : maps.IsSmallMap3(map)     ? MapKind::Small
                                           : MapKind::Ordinary;
-    if (before != mapKind) // the picture's scale is another one
+    const auto rangeOf = [](MapKind kind) {
+        return kind == MapKind::Region ? 0.095f : kind == MapKind::Restricted ? 0.2f : 0.35f;
+    };
+    if (isFirst)
         zoom = mapKind == MapKind::Region ? 0.081f : 0.25f;
+    else
+        zoom *= rangeOf(mapKind) / rangeOf(before); // as near as before, at the other picture's scale
     zoomStep = mapKind == MapKind::Region ? 0.003f : mapKind == MapKind::Restricted ? 0.01f : 0.04f;
     if (disc)
         disc->SetPicture(std::u16string(image) + u".dds");
@@ -221,6 +227,8 @@ void CFMiniMapDlg::SetMinimized(bool on)
         icon.SetVisible(false);
     for (PersonIcon& icon : personIcons)
         icon.Hide();
+    for (Companion& companion : companions)
+        ShowCompanion(companion, false); // they come back by themselves
     SetPvpMark(isFightingMap);
     const cltCharClient* const self = FindSelf();
     SetPCRoomMark(self && self->GetPersonInfo() && self->GetPersonInfo()->GetBuffSubKind() > 0);
@@ -231,7 +239,7 @@ void CFMiniMapDlg::SetMinimized(bool on)
 
 void CFMiniMapDlg::ZoomByWheel()
 {
-    zoom += zoomStep * float(area->GetWheelSteps()) * (GetClientConfig().mouseReverse ? -1.0f : 1.0f);
+    zoom += zoomStep * float(area->GetWheelSteps()) * (GetClientConfig().mouseReverse ? 1.0f : -1.0f);
     Refresh();
 }
 

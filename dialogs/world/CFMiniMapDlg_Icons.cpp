@@ -113,9 +113,9 @@ void CFMiniMapDlg::Refresh()
 // Points outside of the circle stand on its rim.
 CFMiniMapDlg::Spot CFMiniMapDlg::WorldToMap(Point place, Point offset) const
 {
-    const float scale = MiniMapDisc::kRadius / zoom;
-    float dx = scale * float(place.x - own.x) / float(mapSize.width);
-    float dy = scale * float(place.y - own.y) / float(mapSize.height);
+    // A long side is shown at the same scale as the short one.
+    const float scale = MiniMapDisc::kRadius / (zoom * float(std::min(mapSize.width, mapSize.height)));
+    float dx = scale * float(place.x - own.x), dy = scale * float(place.y - own.y);
     const float distance = std::hypot(dx, dy), radius = float(area->GetWidth()) / 2;
     const bool inside = distance <= radius;
     if (!inside)

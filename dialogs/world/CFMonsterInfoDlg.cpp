@@ -103,15 +103,23 @@ void CFMonsterInfoDlg::OnDestroy() { pclClient->CloseDialog(CFMonsterInfoPosDlg:
 
 void CFMonsterInfoDlg::Reset()
 {
+    ShowCompletion();
     if (IsListed(lastMonster))
         ShowMonster(lastMonster);
     else
         ChooseMonster();
 }
 
+// News: the player goes on reading where he was.
 void CFMonsterInfoDlg::Refresh()
 {
-    FillMonsters({});
+    FillMonsters(searched);
+    ShowCompletion();
+    ShowMonster(shownKind);
+}
+
+void CFMonsterInfoDlg::ShowCompletion()
+{
     cltPersonInfoChild* const person = FindOwnPerson();
     const float percent = person ? person->GetMonsterBook().GetCompletion() : 0;
     completion->SetText(InterfaceText(784).WithValues(double(percent)));
@@ -122,6 +130,7 @@ void CFMonsterInfoDlg::Refresh()
 
 void CFMonsterInfoDlg::FillMonsters(std::u16string_view part)
 {
+    searched = std::u16string(part);
     struct Row
     {
         int32_t kind, level;
@@ -142,7 +151,14 @@ void CFMonsterInfoDlg::FillMonsters(std::u16string_view part)
     monsters->SetSelectedIndex(-1);
 }
 
-void CFMonsterInfoDlg::ChooseSorting() { FillMonsters({}); }
+void CFMonsterInfoDlg::ChooseSorting()
+{
+    FillMonsters({});
+    shownKind = 0;
+    description->ClearText();
+    items->RemoveAllItems();
+    places->RemoveAllItems();
+}
 
 void CFMonsterInfoDlg::Search()
 {
@@ -232,6 +248,7 @@ void CFMonsterInfoDlg::FillPlaces(int32_t kind, bool known)
     noPlaces->SetVisible(!places->GetCount());
     if (!places->GetCount())
         noPlaces->SetText(GetText_Interface(5274));
+    noPlaces->SetTextColor(kInk);
 }
 
 void CFMonsterInfoDlg::ChooseItem()

@@ -32,6 +32,7 @@ private:
     void ChoosePlace();
     void Search();
     void FillMonsters(std::u16string_view part);
+    void ShowCompletion();
     void FillItems(int32_t kind, bool known);
     void FillPlaces(int32_t kind, bool known);
 
@@ -44,5 +45,6 @@ private:
     CDUIStatic *completion, *gauge;
     int32_t fullGauge = 0;
     int32_t shownKind = 0;
+    std::u16string searched;
     CharacterView view{ *this };
 };

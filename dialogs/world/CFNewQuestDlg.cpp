@@ -59,7 +59,7 @@ const DialogLayout& CFNewQuestDlg::Layout() const
         Bind<&D::rewardTitle>(2123, u"statictext_rewardtitle", QuestText(20)),
         Bind<&D::reward>(2124, u"colorstatic_reward"),
         Bind<&D::quizTitle>(2125, u"statictext_quiz"),
-        Bind<&D::quiz>(2126, u"editbox_quiz", Enter<&D::Start>),
+        Bind<&D::quiz>(2126, u"editbox_quiz", Enter<&D::Answer>),
         Bind<&D::modelPlace>(2127, u"statictext_modelBase"),
         Unnamed<CDUIStatic>(2128, u"statictext_modelClip"),
         Bind<&D::pageCount>(2129, u"statictext_pageCount", kLineCentre),
@@ -337,7 +337,17 @@ void CFNewQuestDlg::ShowPage(int32_t page)
     former->SetEnabled(page > 0);
     next->SetEnabled(true); // the last page's goes on with the quest
     pageCount->SetText(Format(u"%d / %d", Quests().GetTalkPage() + 1, std::max(1, count)));
+    if (shownStage == kOffer && IsList())
+        ShowStepList(Quests().GetTalkPage() == count - 1);
     Quests().RefreshQuestDialog();
+}
+
+void CFNewQuestDlg::ShowStepList(bool on)
+{
+    if (on)
+        FillStepList();
+    steps->SetVisible(on);
+    listBack->SetVisible(on);
 }
 
 // --- What the player does --------------------------------------------------------------------------------------------
@@ -365,11 +375,7 @@ void CFNewQuestDlg::ShowNextPage()
             if (!IsList())
                 Accept();
             else
-            {
-                FillStepList();
-                steps->SetVisible(true);
-                listBack->SetVisible(true);
-            }
+                ShowStepList(true);
             break;
         case kReward:
             Request(QuestGoingRequest::Finish);
@@ -494,6 +500,12 @@ void CFNewQuestDlg::Start()
     OfferWarp(Quests().GetTalkStep());
     pclClient->QueueEffectSound(kStartSound);
     Close();
+}
+
+void CFNewQuestDlg::Answer()
+{
+    if (canComplete) // else another goal is still open
+        Start();
 }
 
 void CFNewQuestDlg::GiveUp()

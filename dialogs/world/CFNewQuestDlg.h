@@ -65,6 +65,7 @@ private:
     void ShowButtons();
     void ShowTimeLimit();
     void ShowPage(int32_t page);
+    void ShowStepList(bool on);
     void FillStepList();
     bool IsList() const; // a quest whose steps can be chosen
     bool HasQuiz() const;
@@ -78,6 +79,7 @@ private:
     void ShowFormerPage();
     void ShowNextPage();
     void Start();
+    void Answer();
     void GiveUp();
 
     CDUIStatic *npcName, *questTitle, *pageCount, *quizTitle, *timeTitle, *conditionTitle, *missionTitle, *rewardTitle;

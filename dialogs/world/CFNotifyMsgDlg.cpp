@@ -48,7 +48,25 @@ void CFNotifyMsgDlg::ShowNotice(const char16_t* newTitle, const char16_t* body)
     constexpr size_t max = 511;
     SetWebAddress(nullptr);
     shownAt = pclClient->GetFrameCounter();
-    ShowText(newTitle, std::u16string(body).substr(0, max).c_str());
+    const Notice news{ newTitle, std::u16string(body).substr(0, max) };
+    std::erase(covered, news);
+    if (IsVisible() && pclClient->IsInGame() && !shown.text.empty() && shown != news)
+        covered.push_back(shown);
+    shown = hidesByItself ? Notice() : news;
+    ShowText(newTitle, news.text.c_str());
+}
+
+void CFNotifyMsgDlg::Hide()
+{
+    SetVisible(false);
+    if (!pclClient->IsInGame())
+        covered.clear();
+    if (covered.empty())
+        return;
+    const Notice last = std::move(covered.back());
+    covered.pop_back();
+    hidesByItself = false;
+    ShowNotice(last.title.c_str(), last.text.c_str());
 }
 
 void CFNotifyMsgDlg::ShowText(const char16_t* newTitle, const char16_t* body)
@@ -72,8 +90,8 @@ void CFNotifyMsgDlg::Action()
     constexpr uint32_t rounds = 50;
     if (!hidesByItself || pclClient->GetFrameCounter() - shownAt <= rounds)
         return;
-    Hide();
     hidesByItself = false;
+    Hide();
 }
 
 // --- Waiting ---

@@ -5,6 +5,7 @@
 #include "ui/CDialogInterface.h"
 
 #include <string>
+#include <vector>
 
 class CDUIEditBox;
 class NiAVObject;
@@ -19,6 +20,7 @@ public:
     ~CFNotifyMsgDlg() override;
     const DialogLayout& Layout() const override;
     void Show() override;
+    void Hide() override; // the notice that lay under it comes back
     void Action() override;
 
     void ShowNotice(const char16_t* title, const char16_t* body); // a new one: without a page, its time begins
@@ -30,6 +32,12 @@ public:
     void SetWebAddress(const char16_t* address);
 
 private:
+    struct Notice
+    {
+        std::u16string title, text;
+        bool operator==(const Notice&) const = default;
+    };
+
     void OnCreate() override;
     void OpenWebPage();
 
@@ -37,6 +45,8 @@ private:
     CDUIEditBox* message;
     CDUIButton* web;
     std::u16string webAddress;
+    Notice shown;                // nothing for one that goes by itself
+    std::vector<Notice> covered; // what came earlier in the game and has not been read, the newest last
     NiPointer<NiAVObject> loading;
     uint8_t displayMode = 1;
     bool hidesByItself = false;

@@ -15,6 +15,7 @@
 #include "net/GameMsg.h"
 #include "present/cltItemRequestQueue.h"
 #include "present/cltTextMotion.h"
+#include "present/managers/cltDAVClient.h"
 #include "present/managers/cltEventTournamentManager.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"
@@ -143,10 +144,10 @@ void CFPannel::ClickRight()
             menu->OpenAt(GetX() + GetWidth(), GetY(), GetPlace());
         return;
     }
-    if (!Select())
+    if (!Select() || IsInDAVBattle())
         return;
     for (const int32_t id : ownSelections)
-        if (const CDialogInterface* const dialog = pclClient->GetDialog(id); dialog && dialog->IsVisible())
+        if (IsDialogShown(id))
             return;
     pclClient->GetSquadSelection()->RefreshDialogs(GetPlace());
 }
@@ -223,8 +224,10 @@ void CFPannel::Action()
         return Hide();
     const bool usable = (fighter ? !fighter->IsDead() : member->GetLife() > 0) && member->IsPeriodActive();
     const int32_t look = usable ? kind : -kind;
-    if (look != shownKind || IsSelected() != large)
+    const int32_t key = pclClient->FindShortKeyOfSlot(GetPlace());
+    if (look != shownKind || IsSelected() != large || key != shownKey)
     {
+        shownKey = key;
         shownKind = look;
         large = IsSelected();
         Arrange();

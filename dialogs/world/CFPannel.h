@@ -70,7 +70,7 @@ private:
     std::array<CDUIStatic*, kGauges> gauges;
     CDUIStatic *level, *life, *mana, *dangerMark;
     std::array<int32_t, kGauges> widths{}; // 0..84
-    int32_t shownKind = 0;
+    int32_t shownKind = 0, shownKey = 0;
     NiPointer<NiAVObject> portraitModels[2]; // small, large: they move while the member fights on a battlefield
     bool showsModel = false;
     bool large = false;

@@ -45,8 +45,9 @@ void CFPannel::ClickOnField(bool isNew)
 void CFPannel::OfferRebirth()
 {
     const cltBFCharClient* const fighter = FindFighter();
+    const cltBattleFieldRoomInfoClient* const room = fighter ? pclClient->GetBattleField()->GetRoom() : nullptr;
     int32_t reason = 0;
-    if (!fighter)
+    if (!room || !room->HasMapWindow())
         return;
     if (fighter->CanRebirth(reason))
     {
@@ -60,7 +61,7 @@ void CFPannel::OfferRebirth()
 void CFPannel::ShowBattlefieldMarks(const cltBFCharClient* fighter)
 {
     const cltBattleFieldRoomInfoClient* const room = fighter ? pclClient->GetBattleField()->GetRoom() : nullptr;
-    const bool waits = room && fighter->IsDead() && fighter->GetDeathTurns() < 2;
+    const bool waits = room && room->HasMapWindow() && fighter->IsDead() && fighter->GetDeathTurns() < 2;
     transportIcon->SetVisible(fighter && fighter->IsInShip());
     autoMove->SetVisible(fighter && fighter->IsAutoMoving());
     rebirthBack->SetVisible(waits);

@@ -1,6 +1,7 @@
 #include "dialogs/world/CFQuestConditionDlg.h"
 
 #include "base/NRoadPathFinder.h"
+#include "dialogs/battlefield/FieldRoomTexts.h"
 #include "dialogs/item/CFNewMakeSkillInfoDlg.h"
 #include "dialogs/world/CFQuestInfoV2Dlg.h"
 #include "dialogs/world/CFWorldMapDlg.h"
@@ -8,6 +9,7 @@
 #include "engine/world/TerrainHeight.h"
 #include "engine/world/WorldEngine.h"
 #include "game/PlayerNews.h"
+#include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/NpcClick.h"
 #include "game/char/cltCharClient.h"
@@ -129,7 +131,8 @@ void CFQuestConditionDlg::RebuildAll()
     entries.clear();
     for (int32_t quest = 0; quest < PersonQuestProgress::kQuests; quest++)
         if (progress->GetEntry(quest)->stage != 0)
-            if (Entry entry{ .quest = quest, .step = progress->GetEntry(quest)->currentStep }; Describe(entry))
+            if (Entry entry{ .quest = quest, .step = progress->GetEntry(quest)->currentStep, .wasRunning = true };
+                Describe(entry))
                 entries.push_back(std::move(entry));
     choice = {};
     RefreshGoals(true);
@@ -177,21 +180,24 @@ void CFQuestConditionDlg::Action()
         RebuildAll();
     else
         RefreshGoals(false);
-    const NWorldManager* const world = GetCurrentWorldManager();
-    if (isTrailDue && world && !world->IsBusy())
-    {
-        isTrailDue = false;
-        DrawTrail();
-    }
+    DrawDueTrail();
 }
 
 void CFQuestConditionDlg::RefreshGoals(bool force)
 {
     bool hasChanged = force;
+    const auto isChosenMet = [this]
+    {
+        const Entry* const entry = Find(choice.quest);
+        return entry && choice.goal >= 0 && entry->goals[size_t(choice.goal)].isMet;
+    };
+    const bool wasMet = isChosenMet();
     for (Entry& entry : entries)
         hasChanged |= RefreshGoals(entry);
     if (!hasChanged)
         return;
+    if (!force && wasMet != isChosenMet())
+        Select(choice); // what is fulfilled leads back to its giver
     std::ranges::stable_sort(entries, {}, [](const Entry& entry) { return std::tuple(!entry.isMain, entry.level); });
     RebuildList();
 }
@@ -231,16 +237,19 @@ bool CFQuestConditionDlg::RefreshGoals(Entry& entry)
         hasChanged = true;
     }
     const bool isComplete = count > 0 && met == count;
-    if (isComplete && !entry.isComplete)
+    if (isComplete && !entry.isComplete && !entry.wasRunning)
         PlayQuestScenes(QuestMoment::Clear, entry.step);
     hasChanged |= isComplete != entry.isComplete;
     entry.isComplete = isComplete;
+    entry.wasRunning = false;
     return hasChanged;
 }
 
 // --- The list --------------------------------------------------------------------------------------------------------
 
 static constexpr Color kTitleColor = 0xFFFFF116, kGoalColor = 0xFFFFFFFF, kMetColor = 0xFF80FE59;
+
+static constexpr int32_t kTitleRow = -1; // it stands for the first goal
 
 void CFQuestConditionDlg::AddRows(const Entry& entry)
 {
@@ -257,7 +266,7 @@ void CFQuestConditionDlg::AddRows(const Entry& entry)
         list->AddItem(row);
     };
     addRow(entry.level > 0 ? Format(u"Lv.%d", entry.level) : u"-", entry.title, u"",
-        entry.isComplete ? kMetColor : kTitleColor, 0);
+        entry.isComplete ? kMetColor : kTitleColor, kTitleRow);
     for (int32_t i = 0; i < int32_t(entry.goals.size()); i++)
         if (const Goal& goal = entry.goals[size_t(i)]; !goal.text.empty())
             addRow(u"", u"  " + goal.text, goal.isMet ? goal.count + GetText_QuestCondition(kDone) : goal.count,
@@ -290,8 +299,10 @@ void CFQuestConditionDlg::RebuildList()
 void CFQuestConditionDlg::ShowWhereItBelongs()
 {
     const cltCharClient* const self = FindOwnChar();
-    const bool isShown = self && !pclClient->IsInBattleField() && !IsInDAVBattle() &&
-                         !self->GetStatus().Test(cltCharStatus::Battleground);
+    const cltBattleFieldRoomInfoClient* const room = pclClient->IsInBattleField() ? FindFieldRoom() : nullptr;
+    const bool isShown = self && !IsInDAVBattle() &&
+                         (pclClient->IsInBattleField() ? room && room->IsNormalBattle()
+                                                       : !self->GetStatus().Test(cltCharStatus::Battleground));
     if (isShown != IsVisible())
         isShown ? Show() : Hide();
 }
@@ -316,7 +327,7 @@ bool CFQuestConditionDlg::TakeRow()
     const int32_t row = list->GetSelectedIndex();
     if (!list->GetItem(row))
         return false;
-    Select({ int32_t(list->GetItemUserValue(row, 0)), int32_t(list->GetItemUserValue(row, 1)) });
+    Select({ int32_t(list->GetItemUserValue(row, 0)), std::max(0, int32_t(list->GetItemUserValue(row, 1))) });
     return true;
 }
 
@@ -342,6 +353,7 @@ void CFQuestConditionDlg::Select(Choice newChoice)
     if (choice.quest >= 0)
         GetQuestGoalLocation(choice.quest, choice.goal, target);
     isTrailDue = true;
+    DrawDueTrail();
 }
 
 bool CFQuestConditionDlg::CanTalkFromAfar() const
@@ -446,6 +458,16 @@ void CFQuestConditionDlg::RemoveTrail()
     trail.clear();
 }
 
+void CFQuestConditionDlg::DrawDueTrail()
+{
+    const NWorldManager* const world = GetCurrentWorldManager();
+    if (isTrailDue && world && !world->IsBusy())
+    {
+        isTrailDue = false;
+        DrawTrail();
+    }
+}
+
 void CFQuestConditionDlg::DrawTrail()
 {
     constexpr int32_t kLastLevel = 60; // who is above it finds his way
@@ -469,13 +491,14 @@ void CFQuestConditionDlg::DrawTrail()
     for (const int32_t number : way)
         if (const RoadPoint* const point = roads->GetUsedRoadPoint(number))
         {
-            DrawTrail(from, { point->x, point->y });
+            if (!DrawTrail(from, { point->x, point->y }))
+                return;
             from = { point->x, point->y };
         }
     DrawTrail(from, goal);
 }
 
-void CFQuestConditionDlg::DrawTrail(Point from, Point to)
+bool CFQuestConditionDlg::DrawTrail(Point from, Point to)
 {
     constexpr float kLongest = 200, kAboveGround = 0.005f;
     static const int32_t effect = GetEffectIndex(u"EFT_GUIDELINE");
@@ -483,7 +506,7 @@ void CFQuestConditionDlg::DrawTrail(Point from, Point to)
     const NiPoint3 way = GetHalfCellCenterWorld(CellKey(to.x, to.y)) - start;
     const float length = std::hypot(way.x, way.y);
     if (length > kLongest)
-        return;
+        return false;
     for (int32_t i = 0, count = int32_t(length); i < count; i++)
     {
         const float share = float(i) / float(count), x = start.x + way.x * share, y = start.y + way.y * share;
@@ -491,4 +514,5 @@ void CFQuestConditionDlg::DrawTrail(Point from, Point to)
                 kFieldWorld, { x, y, GetTerrainHeightAt(x, y) + kAboveGround }, effect))
             trail.push_back(mark);
     }
+    return true;
 }

@@ -39,6 +39,7 @@ private:
     struct Entry // a running quest
     {
         int32_t quest = 0, step = 0, level = 0;
+        bool wasRunning = false; // until the first look: what is met by then has been seen
         bool isMain = false, isComplete = false;
         std::u16string title;
         std::array<Goal, cltQuestStepInfo::kConditions> goals;
@@ -67,8 +68,9 @@ private:
     void ToggleList();
     void AskMoveToGoal();
 
+    void DrawDueTrail();
     void DrawTrail();
-    void DrawTrail(Point from, Point to);
+    bool DrawTrail(Point from, Point to); // false: too long a way
     void RemoveTrail();
 
     CDUIImageStatic *back, *listBack;

@@ -32,7 +32,7 @@ static CFQuestInfoV2Dlg* FindBook(const CDialogInterface& window)
     return dynamic_cast<CFQuestInfoV2Dlg*>(window.GetParent());
 }
 
-void CFQuestDetailInfoV2Dlg::OnCreate()
+void CFQuestDetailInfoV2Dlg::LoadFilterStates()
 {
     if (CFQuestInfoV2Dlg* const book = FindBook(*this))
     {
@@ -54,6 +54,5 @@ void CFQuestDetailInfoV2Dlg::Change()
         ready->SetChecked(false);
     ready->SetEnabled(notGoing->IsChecked());
     book->GetFilter() = { going->IsChecked(), notGoing->IsChecked(), ready->IsChecked(), complete->IsChecked() };
-    book->RefreshQuestList();
-    book->Reset();
+    book->RefreshAroundChosen();
 }

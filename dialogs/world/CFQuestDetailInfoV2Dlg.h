@@ -11,9 +11,10 @@ public:
     static constexpr int32_t kId = 752;
 
     const DialogLayout& Layout() const override;
+    void LoadFilterStates();
 
 private:
-    void OnCreate() override;
+    void OnCreate() override { LoadFilterStates(); }
     void Change();
 
     CDUICheckBox *going, *notGoing, *ready, *complete;

@@ -26,6 +26,7 @@
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
+#include "ui/ListRefill.h"
 
 #include <algorithm>
 #include <cstring>
@@ -136,12 +137,20 @@ void CFQuestInfoV2Dlg::OnQuestDataChanged()
 void CFQuestInfoV2Dlg::RefreshAroundChosen()
 {
     const int64_t quest = quests->GetItem(chosen) ? quests->GetItemUserValue(chosen, 1) : -1;
+    const CDUIListBoxItem* const read = steps->GetSelectedItem();
+    const int64_t step = read ? read->columns[0].userValue : 0;
     RefreshQuestList();
     chosen = -1;
     for (int32_t row = 0; row < quests->GetCount() && quest > 0; row++)
         if (quests->GetItemUserValue(row, 1) == quest)
             chosen = row;
+    const bool isSame = chosen >= 0;
     Reset();
+    if (const int32_t row = isSame && step > 0 ? FindRow(*steps, step) : -1; row >= 0)
+    {
+        steps->SetSelectedIndex(row);
+        ChooseStep();
+    }
 }
 
 // --- The list of quests ----------------------------------------------------------------------------------------------
@@ -304,6 +313,8 @@ void CFQuestInfoV2Dlg::ClearDetail()
     mission->ClearText();
     reward->RemoveAllItems();
     steps->RemoveAllItems();
+    giveUp->SetEnabled(false);
+    isStepShown = true;
 }
 
 void CFQuestInfoV2Dlg::Reset()
@@ -448,6 +459,9 @@ void CFQuestInfoV2Dlg::OpenAtStep(int32_t quest, int32_t step)
     const cltQuestRecord* const record = Quests() ? Quests()->GetQuestInfo(quest) : nullptr;
     const int32_t type = record ? record->GetSubType() : 0;
     group = std::clamp(type, 0, 3);
+    filter.going = true; // else it would not be listed
+    if (filterWindow)
+        filterWindow->LoadFilterStates();
     SelectTab(type == -1 ? 0 : 1);
     if (!record)
     {

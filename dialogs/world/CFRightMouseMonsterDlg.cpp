@@ -65,15 +65,23 @@ void CFRightMouseMonsterDlg::ShowDetails()
     CloseDialog();
 }
 
+// Null when he has gone, also when another one has his place.
+static const cltCharClient* FindTarget(int32_t slot, int32_t charId)
+{
+    const cltCharClient* const there = FindCharacter(slot);
+    return there && there->GetCharUnique() == charId ? there : nullptr;
+}
+
 void CFRightMouseMonsterDlg::Follow()
 {
-    ToggleFollow(target);
+    if (FindTarget(target, targetId))
+        ToggleFollow(target);
     CloseDialog();
 }
 
 void CFRightMouseMonsterDlg::WatchBattle()
 {
-    const cltCharClient* const other = FindCharacter(target);
+    const cltCharClient* const other = FindTarget(target, targetId);
     if (other && other->GetStatus().state & cltCharStatus::InBattle)
         Send(GAMEMSG_REQUEST_BATTLEJOINOBSERVER, other->GetCharUnique());
     CloseDialog();
@@ -82,7 +90,7 @@ void CFRightMouseMonsterDlg::WatchBattle()
 void CFRightMouseMonsterDlg::JoinBattle()
 {
     constexpr int32_t kChallenge = 3;
-    const cltCharClient* const other = FindCharacter(target);
+    const cltCharClient* const other = FindTarget(target, targetId);
     if (other && other->GetStatus().state & cltCharStatus::InBattle && !other->IsInRestrictedState())
         ::AskAbout(*other, kChallenge, texts::Battle, MessageBoxText(277));
     CloseDialog();

@@ -1,10 +1,12 @@
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
 
+#include "dialogs/battlefield/FieldRoomTexts.h"
 #include "dialogs/community/CFNationDungeonContributionDlg.h"
 #include "dialogs/community/CFPartyListDlg.h"
 #include "dialogs/pvp/CFBattleGroundChatDlg.h"
 #include "dialogs/world/CFQuestConditionDlg.h"
 #include "game/PlayerNews.h"
+#include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -323,6 +325,9 @@ void CFShortCutLeftMenuDlg::RunButtonStep(int32_t slot, bool on)
         return on ? AskBattlegroundResult() : SetShown(kButtons[slot].dialog, false);
     if (slot == kContribution)
         return OpenContribution(on);
+    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
+    if (slot == kBattlefield && on && room && !room->HasMapWindow())
+        return;
     if (slot == kQuiz)
         quizBlinks = false;
     SetShown(kButtons[slot].dialog, on);

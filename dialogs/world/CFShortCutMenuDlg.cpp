@@ -64,7 +64,12 @@ void CFShortCutMenuDlg::OnCreate()
             control->SetToolTipText(button.toolTip.Get());
     }
     if (CDUIButton* const stamina = Button(kStaminaButton))
+    {
         stamina->SetText(u"0");
+        stamina->SetTextureRect({ 0, 358, 204, 409 });
+    }
+    if (CDUIButton* const page = Button(kWebPageButton))
+        page->SetTextureRect({ 0, 408, 204, 459 });
     SetPosition(ui::ScreenSize().width - GetWidth(), GetY());
 }
 
@@ -89,12 +94,13 @@ void CFShortCutMenuDlg::Hide()
 
 void CFShortCutMenuDlg::Reset()
 {
-    for (Slots* const marks : { &shown, &blinking, &saved, &news, &seen })
+    for (Slots* const marks : { &shown, &laidOut, &blinking, &saved, &news, &seen })
         marks->reset();
     expanded = true;
     isReduced = false;
     blinkPhase = false;
-    unreadLetters = shownStamina = 0;
+    unreadLetters = 0;
+    shownStamina = -1;
     itemMessageAlpha = 0;
     if (Created())
         CloseDialog();
@@ -200,7 +206,7 @@ void CFShortCutMenuDlg::ToggleMenu()
     constexpr int32_t closeTip = 513, openTip = 514;
     expanded = !expanded;
     if (!expanded)
-        for (const int32_t slot : { 5, 0, 54, 57 }) // what they opened stands beside them
+        for (const int32_t slot : { 5, 0, 51, 54, 57 }) // what they opened stands beside them
             RunButtonStep(slot, false);
     SetButtonToolTip(kMenuOpenButton, ToolTipText(expanded ? closeTip : openTip).Get());
     Relayout();

@@ -57,6 +57,7 @@ private:
     void Offer(int32_t slot, bool on, bool isNews);
     void OnButtonShown(int32_t slot, bool isNew, bool isNews);
     bool IsLaidOut(int32_t slot) const;
+    Slots LaidOut() const;
     void Relayout();
     void ShowOnly(const Slots& wanted);
 
@@ -73,6 +74,7 @@ private:
 
     void ToggleMenu();
     void ToggleFeature(int32_t slot, int32_t dialog, bool on);
+    void PlaceOpened(int32_t slot, CDialogInterface& dialog) const;
     bool MayOpen(int32_t slot) const; // tells the player why not
     int32_t GetDialogOf(int32_t slot) const;
     static int32_t GetListedDialog(int32_t slot);
@@ -84,14 +86,14 @@ private:
     std::array<CDUIButton*, kSlots> buttons{};
     CDUIImageStatic *battleTens, *battleCount;
     CDUIStatic* itemMessage;
-    Slots shown, blinking, saved, news, seen;
+    Slots shown, laidOut, blinking, saved, news, seen;
     bool expanded = true;
     bool isReduced = false; // to the buttons of a special mode
     bool blinkPhase = false;
     uint32_t lastBlink = 0;
     int32_t unreadLetters = 0;
     int32_t attendanceDay = 0; // month and day when it blinked
-    int32_t shownStamina = 0;
+    int32_t shownStamina = -1;
     float itemMessageAlpha = 0; // 0: it does not float
     uint32_t lastFloat = 0;
 };

@@ -123,9 +123,7 @@ void CFShortCutMenuDlg::OnButtonShown(int32_t slot, bool isNew, bool isNews)
     Relayout();
     if (isNew && slot == kServerMissionButton)
         SetServerMissionPercent(GetServerMission().GetPercent());
-    if (isNew && slot == kHuntRewardButton)
-        UpdateBattleCount();
-    else if (isNew && slot == kRepositoryButton)
+    if (isNew && slot == kRepositoryButton)
     {
         auto* const bags = pclClient->GetDialog<CFSolInvenAllDlg>();
         if (bags && bags->IsVisible() && FindSelf() && !FindSelf()->IsInBattle())
@@ -145,9 +143,6 @@ void CFShortCutMenuDlg::OnButtonShown(int32_t slot, bool isNew, bool isNews)
                       kServerFightButton, kLevelPassButton, kAuctionButton, kBattlegroundButton,
                       kServerBattlegroundButton, kStageButton, kTournamentButton, kGuildWarButton, kHuntRewardButton }))
         RunButtonStep(slot, false);
-    if (slot == kHuntRewardButton)
-        for (CDUIImageStatic* const digit : { battleTens, battleCount })
-            digit->SetVisible(false);
 }
 
 // --- Columns of buttons, from the screen's edge to the left ---
@@ -161,6 +156,8 @@ bool CFShortCutMenuDlg::IsLaidOut(int32_t slot) const
         IsOneOf(slot, { kServerFightButton, kRelayButton, 40, 41 }))
         return false;
     const int32_t level = self->GetLevel();
+    if (self->GetInHouse() && IsOneOf(slot, { kWarpButton, kColosseumButton }))
+        return false;
     const int32_t warpLevel = pclClient->HasServerAttribute(kServerSeveralServers) ? 4 : 20;
     constexpr int32_t fightLevel = 20, stageLevel = 30;
     if ((IsOneOf(slot, { kLeagueButton, kWarpButton }) && level < warpLevel) ||
@@ -177,10 +174,19 @@ bool CFShortCutMenuDlg::IsLaidOut(int32_t slot) const
            !IsForbiddenByTournament(cltEventTournamentManager::kNoTrade);
 }
 
+CFShortCutMenuDlg::Slots CFShortCutMenuDlg::LaidOut() const
+{
+    Slots slots;
+    for (int32_t slot = 0; slot < kSlots; slot++)
+        slots.set(size_t(slot), IsLaidOut(slot));
+    return slots;
+}
+
 void CFShortCutMenuDlg::Relayout()
 {
     if (!Created())
         return;
+    laidOut = LaidOut();
     bool any = false;
     int32_t x = 0;
     const int32_t room = ui::ScreenSize().height - GetY();
@@ -190,11 +196,11 @@ void CFShortCutMenuDlg::Relayout()
         for (int32_t slot = first; slot <= last; slot++)
         {
             CDUIButton* const button = Button(slot);
-            const bool laidOut = IsLaidOut(slot);
+            const bool isIn = laidOut[size_t(slot)];
             if (!button)
                 continue;
-            button->SetVisible(laidOut && expanded);
-            if (!laidOut)
+            button->SetVisible(isIn && expanded);
+            if (!isIn)
                 continue;
             if (y > 0 && y + button->GetHeight() > room) // on a low screen it goes on in a column of its own
             {
@@ -218,6 +224,7 @@ void CFShortCutMenuDlg::Relayout()
         open->SetVisible(shown[kMenuOpenButton]);
         any |= shown[kMenuOpenButton];
     }
+    UpdateBattleCount();
     any &= pclClient->IsInGame();
     if (any != IsMeantVisible())
         any ? Show() : Hide();
@@ -231,6 +238,8 @@ void CFShortCutMenuDlg::Action()
         return;
     if (!isReduced)
         OfferButtons();
+    if (laidOut != LaidOut()) // the hero has another map or level
+        Relayout();
     ShowStamina();
     MarkBuffs();
     MarkAttendance();
@@ -406,7 +415,9 @@ void CFShortCutMenuDlg::ItemMessageStep()
 void CFShortCutMenuDlg::UpdateBattleCount()
 {
     const CDUIButton* const button = Button(kHuntRewardButton);
-    if (!button || !shown[kHuntRewardButton] || !FindSelf())
+    for (CDUIImageStatic* const digit : { battleTens, battleCount })
+        digit->SetVisible(false);
+    if (!IsButtonVisible(kHuntRewardButton) || !FindSelf())
         return;
     const int32_t left = 10 - FindSelf()->GetBattleCounter() % 10, width = battleTens->GetWidth();
     const auto show = [&](CDUIImageStatic& image, int32_t x, int32_t digit)
@@ -417,7 +428,6 @@ void CFShortCutMenuDlg::UpdateBattleCount()
     };
     const bool two = left == 10;
     show(*battleTens, two ? 6 : 15, two ? 1 : left);
-    battleCount->SetVisible(false);
     if (two)
         show(*battleCount, 24, 0);
 }

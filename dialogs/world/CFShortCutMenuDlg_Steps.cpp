@@ -5,6 +5,7 @@
 #include "dialogs/event/CFAttendEventDlg.h"
 #include "dialogs/event/CFAttendEventType2Dlg.h"
 #include "dialogs/event/CFCardGachaDlg.h"
+#include "dialogs/event/CFCardGachaMsgBoxDlg.h"
 #include "dialogs/event/CFEventAlarm2Dlg.h"
 #include "dialogs/housing/HouseChoice.h"
 #include "dialogs/item/CFKOWCVotingSystemBaseDlg.h"
@@ -33,6 +34,8 @@
 #include "present/managers/cltEventTournamentManager.h"
 #include "present/managers/cltGMEventClient.h"
 #include "present/managers/cltUrlManager.h"
+#include "ui/CDUIButton.h"
+#include "ui/UiHost.h"
 
 #include <algorithm>
 
@@ -172,6 +175,24 @@ bool CFShortCutMenuDlg::MayOpen(int32_t slot) const
     }
 }
 
+// Some stand beside the menu.
+void CFShortCutMenuDlg::PlaceOpened(int32_t slot, CDialogInterface& dialog) const
+{
+    constexpr int32_t gap = 51, wideGap = 110;
+    const CDUIButton* const button = Button(slot);
+    if (!button)
+        return;
+    if (slot == kHuntRewardButton)
+        return PlaceBesideMenuButton(dialog, kHuntRewardButton);
+    if (slot == kLettersButton)
+        dialog.SetPosition(GetX() - gap - dialog.GetWidth(), (ui::ScreenSize().height - dialog.GetHeight()) / 2);
+    else if (slot == kBuffsButton)
+        dialog.SetPosition(GetX() - button->GetX() - dialog.GetWidth() - wideGap, GetY() + button->GetY());
+    else
+        return;
+    dialog.KeepOnScreen();
+}
+
 void CFShortCutMenuDlg::ToggleFeature(int32_t slot, int32_t dialogId, bool on)
 {
     constexpr int32_t audible[] = { kColosseumButton, kGuildBoardButton, kBingoButton };
@@ -180,6 +201,9 @@ void CFShortCutMenuDlg::ToggleFeature(int32_t slot, int32_t dialogId, bool on)
     CDialogInterface* const dialog = on ? pclClient->GetOrOpenDialog(dialogId) : pclClient->GetDialog(dialogId);
     if (!dialog)
         return;
+    if (const auto* const cards = dynamic_cast<const CFCardGachaDlg*>(dialog);
+        cards && !on && (cards->IsDrawing() || IsDialogShown(CFCardGachaMsgBoxDlg::kId)))
+        return; // what was paid for is seen to its end
     if (on && std::ranges::find(kPopUps, slot) != std::end(kPopUps))
         for (const int32_t other : kPopUps)
             if (other != slot)
@@ -191,6 +215,8 @@ void CFShortCutMenuDlg::ToggleFeature(int32_t slot, int32_t dialogId, bool on)
         dialog->CloseDialog();
     else
         on ? dialog->Show() : dialog->Hide();
+    if (on)
+        PlaceOpened(slot, *dialog);
     if (std::ranges::find(audible, slot) != std::end(audible))
         pclClient->QueueEffectSound(on ? kOpenSound : kCloseSound);
 }
@@ -338,6 +364,11 @@ void CFShortCutMenuDlg::ToggleHousing(bool on)
                                                                       cltEventTournamentManager::kNoHouse)
                                 ? 3249
                                 : 0;
-    if (on)
-        refusal ? Tell(NotifyText(refusal)) : GoToOwnHouse();
+    if (!on)
+        return;
+    if (refusal)
+        return Tell(NotifyText(refusal));
+    GoToOwnHouse();
+    if (auto* const storage = pclClient->GetDialog<CFRepositoryDlg>())
+        storage->Close();
 }

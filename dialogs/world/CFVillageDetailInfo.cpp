@@ -104,6 +104,7 @@ void CFVillageDetailInfo::ChooseCategory()
     if (!line)
         return;
     category = int32_t(line->columns[0].userValue);
+    shown = 0; // also the same one is asked for anew
     villages->RemoveAllItems();
     CDUIListBoxItem wait;
     wait.SetColumnText(0, InterfaceText(803).WithValues(line->columns[0].text));
@@ -270,7 +271,7 @@ void CFVillageDetailInfo::ReadFavorites()
 
 void CFVillageDetailInfo::FavoritesChanged()
 {
-    constexpr Color kName = 0xFFFFE2A8;
+    constexpr Color kName = 0xFF623D1E;
     favoriteList->RemoveAllItems();
     std::u16string text;
     for (const int32_t village : favorites)

@@ -172,13 +172,32 @@ const WorldMapRegion* CFWorldMapDlg::FindRegion(int32_t map) const
     return found == regions.end() ? nullptr : &*found;
 }
 
+// To a region: through the map's own gate, its parent's, or in front of the dungeon.
+static bool FindWayOut(int32_t& map, Point& place)
+{
+    const cltMapManager& maps = *pclClient->GetMapManager();
+    const auto leave = [&](int32_t from)
+    {
+        return maps.GetGateManager()->FindExitTo(from, map, place.x, place.y) ||
+               (maps.FindReturnPosition(from, 0, map, place.x, place.y) && maps.IsReturnPoint(map));
+    };
+    const int32_t inside = map, dungeon = maps.GetIndunKind(map);
+    if (leave(inside))
+        return true;
+    int32_t entrance;
+    if (dungeon <= 0 || !maps.GetGateManager()->FindDungeonEntrance(dungeon, entrance, place.x, place.y))
+        return false;
+    map = entrance;
+    return maps.IsReturnPoint(entrance) || leave(entrance);
+}
+
 // A map that is no region lies in the one to which its gate leads.
 void CFWorldMapDlg::ShowCurrentRegion()
 {
     const cltMapManager& maps = *pclClient->GetMapManager();
     const cltMapCommon* const current = maps.GetCurrentMap();
     int32_t map = current ? current->GetMapIndex() : -1;
-    if (current && !maps.IsReturnPoint(map) && !maps.GetGateManager()->FindExitTo(map, map, own.x, own.y))
+    if (current && !maps.IsReturnPoint(map) && !FindWayOut(map, own))
         map = -1;
     ownMap = map;
     if (const WorldMapRegion* const region = FindRegion(map))
@@ -191,6 +210,7 @@ void CFWorldMapDlg::ShowEarth()
 {
     ShowOverview(WorldMapRegion::kEarth);
     HidePopUps();
+    favoritePopUp->Hide();
 }
 
 void CFWorldMapDlg::ShowOverview(WorldMapRegion::Kind kind)
@@ -224,7 +244,8 @@ void CFWorldMapDlg::FillRegions(WorldMapRegion::Kind kind)
 {
     regionBox->RemoveAllItems();
     for (const WorldMapRegion& region : regions)
-        if (region.kind == kind && region.isEnabled && (!region.isForMasters || pclClient->IsGameMaster()))
+        if (region.kind == kind && region.isEnabled &&
+            (!region.isBetweenServers || pclClient->HasServerAttribute(kServerSeveralServers)))
         {
             std::u16string name = region.name;
             std::ranges::replace(name, u'_', u' ');
@@ -335,6 +356,10 @@ void CFWorldMapDlg::SetMapAlpha(int32_t step)
     alphaPoint->SetToolTipText(InterfaceText(4210).With(u"$alpha", 100 - 25 * step));
     fainter->SetEnabled(step > 0);
     clearer->SetEnabled(step < kClearest);
+    const CDUIButton* const spent = step == 0 ? fainter : step == kClearest ? clearer : nullptr;
+    buttonCover->SetVisible(spent != nullptr); // it takes the click that would go through the map
+    if (spent)
+        buttonCover->SetLocation(spent->GetX(), spent->GetY());
     const bool isFramed = step == kClearest;
     showInterface->SetEnabled(!isFramed);
     for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ back, title, cell, earthButton, comboBack,

@@ -4,6 +4,7 @@
 #include "dialogs/world/CFWorldMapPopUpWarpDlg.h"
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
+#include "game/common/UIColorTable.h"
 #include "game/common/cltVillageManager.h"
 #include "game/world/cltGateManager.h"
 #include "game/world/cltMapManager.h"
@@ -41,7 +42,7 @@ CFWorldMapDlg::Icon CFWorldMapDlg::MakeIcon(int32_t pictureId, int32_t labelId)
 
 void CFWorldMapDlg::MakeIcons()
 {
-    constexpr int32_t firstPicture = 727, firstLabel = 778;
+    constexpr int32_t firstPicture = 727, firstLabel = 778, kTreasureColor = 6;
     for (int32_t i = 0; i < kIcons; i++)
     {
         icons.push_back(MakeIcon(firstPicture + i, firstLabel + i));
@@ -49,6 +50,7 @@ void CFWorldMapDlg::MakeIcons()
     }
     treasureIcon = MakeIcon(995, 996);
     treasureIcon.picture->SetTextureRect({ 5 * kIconSize, 0, 6 * kIconSize, kIconSize });
+    treasureIcon.label->SetTextColor(GetColorByIndex(kTreasureColor));
 }
 
 Point CFWorldMapDlg::ToScreen(Point cellOnMap) const
@@ -221,6 +223,8 @@ void CFWorldMapDlg::SetTreasureMark(bool on, uint32_t packed, int32_t y)
         treasure = mark;
     else if (treasure.map == mark.map && treasure.place == mark.place)
         treasure = {};
+    if (shown)
+        PlaceTreasure();
 }
 
 void CFWorldMapDlg::PlaceTreasure()

@@ -1,5 +1,6 @@
 #include "dialogs/world/CFWorldMapPopUpDlg.h"
 
+#include "dialogs/world/CFWorldMapDlg.h"
 #include "dialogs/world/TravelRules.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -92,6 +93,11 @@ bool CFWorldMapPopUpDlg::HasLevelFor(int32_t levelMap) const
 
 void CFWorldMapPopUpDlg::Warp()
 {
+    if (IsTravelForbidden()) // an event has begun since the map was opened
+    {
+        pclClient->CloseDialog(CFWorldMapDlg::kId);
+        return;
+    }
     const cltMapManager& maps = *pclClient->GetMapManager();
     if (mode == Mode::HuntMap)
     {
@@ -125,7 +131,13 @@ void CFWorldMapPopUpDlg::Walk()
             return;
         if (dungeon > 0 ? !maps.GetGateManager()->FindDungeonEntrance(dungeon, target, to.x, to.y)
                         : !maps.GetGateManager()->GetTravelTarget(map, to.x, to.y, gate))
-            return;
+        {
+            const MapPosition start = maps.GetStartPoint(map);
+            if (dungeon > 0 || gate > 0 || start.map < 0)
+                return;
+            target = start.map;
+            to = { start.x, start.y };
+        }
         Hide();
     }
     else if (!IsFreeToGo())

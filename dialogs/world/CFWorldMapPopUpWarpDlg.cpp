@@ -69,7 +69,6 @@ void CFWorldMapPopUpWarpDlg::Open(Point at, const HuntMap& place, const std::u16
     HideBar();
     SetLocationAndSize(
         GetX(), GetY(), widest + 2 * margin, rowHeight * (shown + 1) + lineHeight + 6 * spacing + 2 * margin);
-    corner = at;
     SetPosition(at.x, at.y);
     SetVisible(true);
     KeepOnScreen();
@@ -81,6 +80,7 @@ void CFWorldMapPopUpWarpDlg::Offer(int32_t row)
     if (!popUp || maps[row] < 0)
         return;
     const bool hasRoom = GetX() + GetWidth() - overlap + popUp->GetWidth() <= pclClient->GetScreenWidth();
+    const Point corner{ GetX() - GetParent()->GetX(), GetY() - GetParent()->GetY() }; // it was kept on the screen
     popUp->SetPosition(corner.x + (hasRoom ? GetWidth() - overlap : overlap - popUp->GetWidth()),
         corner.y + rows[row]->GetY() - above);
     popUp->OpenForHuntMap(maps[row], 0);

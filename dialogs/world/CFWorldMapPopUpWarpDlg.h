@@ -28,6 +28,5 @@ private:
     CDUIImageStatic *bar, *line;
     CDUIStatic* name;
     int32_t maps[kMaps] = {};
-    Point corner;
     CFWorldMapPopUpDlg* popUp = nullptr;
 };

@@ -84,10 +84,12 @@ private:
     void ReloadFile();
     void SwitchSky();
     void SwitchWalks();
+    void SwitchCameraWalk();
     void SwitchLoader();
     void SwitchCamera();
 
-    CDUICheckBox *camera, *sky, *walks, *loader;
+    CDUICheckBox *camera, *sky, *freeCamera, *walks, *loader;
     CDUIColorStatic* help;
+    bool isWalkOn = false;
     CDUIComboBox* frameRate;
 };

@@ -89,7 +89,7 @@ std::span<const OptionSlider> CFGraphicDlg::Sliders() const { return kSliders; }
 const DialogLayout& CFGraphicDlg::Layout() const
 {
     using D = CFGraphicDlg;
-    static constexpr std::array<ControlBinding, 22> own = {
+    static constexpr std::array<ControlBinding, 23> own = {
         Unnamed<CDUIStatic>(274, u"statictext_graphicgrade"),
         Unnamed<CDUIStatic>(275, u"statictext_graphicexplain"),
         Unnamed<CDUIStatic>(276, u"statictext_option"),
@@ -111,6 +111,7 @@ const DialogLayout& CFGraphicDlg::Layout() const
         Bind<&D::fieldFigures>(304, u"combobox_fcrendering", Tip{ ToolTipText(283) }, Change<&D::ChooseFieldFigures>),
         Unnamed<CDUIStatic>(321, u"statictext_fps"),
         Bind<&D::frameRate>(322, u"combobox_fps", Change<&D::ChooseFrameRate>),
+        Unnamed<CDUIColorStatic>(317, u"colorstatic_SetCapture"),
         Bind<&D::capture>(318, u"combobox_BDCFileFormat", Change<&D::ChooseCapture>),
     };
     static constexpr auto controls = Join(own, BoxLines(kBoxes), SliderLines(kSliders));

@@ -1,5 +1,8 @@
 #include "dialogs/world/ConfigPages.h"
 #include "engine/world/N3DCBackgroundLoader.h"
+#include "engine/world/NCharManager.h"
+#include "engine/world/NWorldManager.h"
+#include "engine/world/WorldEngine.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -58,13 +61,15 @@ std::span<const OptionBox> CFConfigMasterDlg::Boxes() const { return kBoxes; }
 const DialogLayout& CFConfigMasterDlg::Layout() const
 {
     using D = CFConfigMasterDlg;
-    static constexpr std::array<ControlBinding, 8> own = {
+    static constexpr std::array<ControlBinding, 10> own = {
         Bind<&D::camera>(246, u"checkbox_CameraRotation", Change<&D::SwitchCamera>),
         Bind<&D::sky>(247, u"checkbox_showsky", Change<&D::SwitchSky>),
+        Bind<&D::freeCamera>(249, u"checkbox_freecamerawalk", Change<&D::SwitchCameraWalk>),
         Bind<&D::walks>(257, u"checkbox_automove", Change<&D::SwitchWalks>),
         Bind<&D::loader>(258, u"checkbox_usecharthread", Change<&D::SwitchLoader>),
         Bind<&D::help>(250, u"statictext_masterhelp"),
         Unnamed<CDUIButton>(251, u"button_load", Click<&D::ReloadFile>),
+        Unnamed<CDUIStatic>(252, u"statictext_Language"),
         Unnamed<CDUIStatic>(254, u"statictext_fps"),
         Bind<&D::frameRate>(255, u"combobox_fps", Change<&D::ChooseFrameRate>),
     };
@@ -99,7 +104,7 @@ void CFConfigMasterDlg::Refresh()
     FindControl(villageInfo)->SetEnabled(self && self->GetLevel() > minLevel);
     camera->SetChecked(!Input() || Input()->IsTurningCamera());
     sky->SetChecked(GetClientConfig().showSkyDome);
-    walks->SetChecked(true);
+    walks->SetChecked(isWalkOn);
     loader->SetChecked(IsBackgroundLoadingEnabled());
     for (int32_t i = 0; i < int32_t(std::size(kFrameRates)); i++)
         if (kFrameRates[i].interval == int32_t(GetClientConfig().frameInterval))
@@ -113,7 +118,20 @@ void CFConfigMasterDlg::SwitchCamera()
 }
 
 void CFConfigMasterDlg::SwitchSky() { GetClientConfig().SetShowSky(sky->IsChecked()); }
-void CFConfigMasterDlg::SwitchWalks() { GetClientConfig().SetAutoMoveStop(walks->IsChecked()); }
+
+void CFConfigMasterDlg::SwitchWalks()
+{
+    if (std::exchange(isWalkOn, walks->IsChecked()) != isWalkOn)
+        GetClientConfig().SetAutoMoveStop(isWalkOn);
+}
+
+// The camera leaves the character behind.
+void CFConfigMasterDlg::SwitchCameraWalk()
+{
+    if (NWorldManager* const world = GetCurrentWorldManager(); world && world->GetChars())
+        world->GetChars()->SetCharManagerFlag(!freeCamera->IsChecked());
+}
+
 void CFConfigMasterDlg::SwitchLoader() { SetBackgroundLoadingEnabled(loader->IsChecked()); }
 
 void CFConfigMasterDlg::ChooseFrameRate() { GetClientConfig().SetFrameRateLevel(frameRate->GetSelectedIndex()); }

@@ -101,7 +101,9 @@ namespace
         cltRAttendEventInfo* const month = pclClient->GetMonthlyAttend();
         if (IsDialogShown(calendar)) // one that waits until there is room for it comes now
             return void(pclClient->CloseDialog(calendar));
-        if (!month || !pclClient->GetEventSwitches() || !pclClient->GetEventSwitches()->IsKindOn(monthEvent))
+        if (Self() && Self()->IsOnMapWithFlag())
+            Refuse(texts::NotFromHere, kLineWhite);
+        else if (!month || !pclClient->GetEventSwitches() || !pclClient->GetEventSwitches()->IsKindOn(monthEvent))
             Refuse(NotifyText(3198));
         else if (!Self() || !month->IsLevelInRange(Self()->GetLevel()))
             Refuse(NotifyText(151));
@@ -146,6 +148,14 @@ namespace
             Show(board);
     }
 
+    void OpenHelp()
+    {
+        constexpr int32_t aboutHouses = 187;
+        Toggle(CFGameHelperDlg::kId);
+        if (IsDialogShown(CFGameHelperDlg::kId) && Self() && Self()->GetInHouse())
+            ShowGameHelper(aboutHouses);
+    }
+
     void OpenWebSite()
     {
         constexpr int32_t siteVisited = 60;
@@ -156,6 +166,8 @@ namespace
 
     void Leave()
     {
+        constexpr int16_t sound = 37;
+        pclClient->QueueEffectSound(sound);
         const cltBattleManagerClient* const battles = pclClient->GetBattleManager();
         if (Self() && Self()->GetBattleRoomIndex() >= 0 && battles && !battles->IsObserver())
             Refuse(NotifyText(482));
@@ -215,7 +227,7 @@ namespace
         Entry(kMenuGameInfo, 14, 7312, 0, kGameInfo, LIMIT_ITEM_COLLECTION, OpenGameInfo<11>),
         Entry(kMenuGameInfo, 15, 7313, 0, kGameInfo, LIMIT_ITEM_COLLECTION, OpenGameInfo<12>),
         Entry(kMenuGameInfo, 16, 4124, 4153, 169, -1, OpenWorldMap),
-        Entry(kMenuGameInfo, 17, 4125, 4154, CFGameHelperDlg::kId, LIMIT_HELP),
+        Entry(kMenuGameInfo, 17, 4125, 4154, CFGameHelperDlg::kId, LIMIT_HELP, OpenHelp),
         Entry(kMenuGameInfo, 18, 6713, 0, 977),
 
         Entry(kMenuCommunity, 0, 4126, 4155, 174),

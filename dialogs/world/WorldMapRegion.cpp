@@ -32,7 +32,7 @@ std::vector<WorldMapRegion> LoadWorldMapRegions()
             return;
         row.name = name;
         row.isEnabled = std::u16string_view(enabled) == u"TRUE";
-        row.isForMasters = forMasters > 0;
+        row.isBetweenServers = forMasters > 0;
         row.highlightFile = Format(std::u16string_view(texture), GetLanguageFolder());
         regions.push_back(row);
     };

@@ -22,7 +22,7 @@ struct WorldMapRegion
     Kind kind = kEarth;
     int32_t map = -1;
     std::u16string name; // of its pictures; of an area on the earth: which overview it opens
-    bool isEnabled = false, isForMasters = false;
+    bool isEnabled = false, isBetweenServers = false;
     Size cells;
     Rect highlight, area; // in the overview
     std::u16string highlightFile;

@@ -1,9 +1,11 @@
 #include "game/world/CFishManager.h"
 
 #include "base/ReadTable.h"
+#include "game/cltClient.h"
 #include "game/common/Language.h"
 #include "game/common/cltCommonLogic.h"
 #include "game/common/cltLimitManager.h"
+#include "game/world/cltSystemControlInfo.h"
 
 #include <algorithm>
 
@@ -57,6 +59,12 @@ bool CFishManager::IsEventBait(int32_t unique) const
 {
     const FishBait* const bait = FindLast(baits, unique);
     return bait && bait->values[3] > 0;
+}
+
+bool CFishManager::IsOutOfSeason(int32_t unique) const
+{
+    const auto* const control = pclClient ? pclClient->GetSystemControl() : nullptr;
+    return control && IsEventBait(unique) && control->IsItemControlled(unique);
 }
 
 bool CFishManager::IsExchangeable(int32_t unique) const

@@ -38,6 +38,7 @@ public:
     const FishTackle* GetTackle(int32_t unique) const; // the last one of an item counts; null when there is none
     const FishBait* GetBait(int32_t unique) const;
     bool IsEventBait(int32_t unique) const;
+    bool IsOutOfSeason(int32_t unique) const; // an event's bait that is switched off now
     bool IsExchangeable(int32_t unique) const;
     const FishExchange* FindExchange(int32_t unique) const;
     const std::vector<FishTackle>& GetAllTackle() const { return tackle; }

@@ -96,5 +96,9 @@ bool GetQuestGoalLocation(int32_t quest, int32_t condition, QuestLocation& out)
             return GetNpcLocation(goal->value, out);
         return GetQuestStepLocation(step->step, goal->kind, goal->value, out) && out.map >= 0;
     }
+    const cltQuestStepInfo* const step = quests->FindQuestByKey(entry->currentStep);
+    const QuestClearCondition* const met = step ? step->GetCondition(condition) : nullptr;
+    if (met && QuestCondition(met->kind) == QuestCondition::GONPC)
+        return false; // who was visited is the quest's end
     return GetNpcLocation(quests->FindListedQuest(quest), out);
 }

@@ -7,11 +7,13 @@
 #include "dialogs/world/CFExitConfirmDlg.h"
 #include "dialogs/world/CFExitGameModeDlg.h"
 #include "dialogs/world/CFMenuDlg.h"
+#include "dialogs/world/CFNotifyMsgDlg.h"
 #include "dialogs/world/CFShortCutLeftMenuDlg.h"
 #include "dialogs/world/CFStatusBarDlg.h"
 #include "game/PlayerNews.h"
 #include "platform/File.h"
 #include "ui/CDUICheckBox.h"
+#include "ui/CDUIEditBox.h"
 #include "ui/CDUIStatic.h"
 
 using namespace platform;
@@ -169,6 +171,22 @@ TEST_F(VillageWindows, WhoLeavesCanStillStay)
     EXPECT_TRUE(client.IsInGame());
     client.Frame(200);
     EXPECT_FALSE(client.IsInGame());
+}
+
+TEST_F(VillageWindows, ANoticeLiesUnderTheNextUntilItIsRead)
+{
+    constexpr int32_t close = 1, words = 124;
+    for (const char16_t* const news : { u"a friend has gone", u"the guild has risen", u"a friend has gone" })
+        client.ShowNotifyMsg(u"News", news);
+    client.Frame();
+    const auto& notice = *client.GetDialog<CFNotifyMsgDlg>();
+    const auto& text = dynamic_cast<const CDUIEditBox&>(*notice.FindControl(words));
+    EXPECT_EQ(std::u16string_view(text.GetText()), u"a friend has gone");
+    Click(notice, close);
+    ASSERT_TRUE(notice.IsVisible());
+    EXPECT_EQ(std::u16string_view(text.GetText()), u"the guild has risen");
+    Click(notice, close);
+    EXPECT_FALSE(notice.IsVisible());
 }
 
 TEST_F(VillageWindows, TheLeftMenuIsAsHighAsItsButtons)
