@@ -30,7 +30,8 @@ namespace
                 PandoraCostRow{ .item = SmallModel::kOre, .shuffle = 1, .challenge = 5, .highChallenge = 6 });
             client.OpenDialog(kPandoraFrameDlg);
             client.Receive(GAMEMSG_RESPONSE_PANDORABOX_UPDATE, Board());
-            client.Frame();
+            for (int32_t step = 0; step < 12; step++)
+                client.Frame(600); // the curtain opens
         }
 
         static PandoraBoard Board()

@@ -41,7 +41,8 @@ namespace
 
 TEST_F(MarketTest, WhatIsStillWantedStaysInTheBox)
 {
-    auto& amount = *Find<CDUIEditBox>(*window, u"editbox_amount");
+    const CDUIDialog& page = *Find<CDUIControl>(*window, u"button_buy")->GetDialog(); // who sells has a box, too
+    auto& amount = *Find<CDUIEditBox>(page, u"editbox_amount");
     amount.SetText(u"5");
     Offer(40, 3);
     Find<CDUIListBox>(*window, u"listbox_orderlist")->SetSelectedIndex(0);
