@@ -129,7 +129,7 @@ static Script ReadPost()
         "a letter", [] { return pclClient->GetPostOffice()->GetBox(0)[0].id > 0; }, 5'000);
     co_await Wait(500);
     const Point corner = { office->GetX(), office->GetY() };
-    ClickAt({ corner.x + 120, corner.y + 56 + 4 + 32 });
+    ClickAt({ corner.x + 120, corner.y + 56 + 4 + 52 });
     co_await Wait(400);
     SavePicture("post-letters");
     ClickAt({ corner.x + 14 + 570, corner.y + 56 + 390 });

@@ -1,11 +1,14 @@
 // Tournaments, bets, guild fights and battlegrounds: what the player asks for, and what is refused before it is asked.
+#include "demo/DemoPart.h"
 #include "dialogs/pvp/CFBattleGroundEntryDlg.h"
 #include "dialogs/pvp/CFBubbleGageDlg.h"
 #include "dialogs/pvp/CFFightGameDlg.h"
+#include "dialogs/pvp/CFHallofFameDlg.h"
 #include "dialogs/pvp/CFWeekTMApplyDlg.h"
 #include "dialogs/pvp/CFWeekTMMatchDlg.h"
 #include "game/battlefield/cltBattleGroundManagerClient.h"
 #include "net/GameMsg.h"
+#include "net/records/Ranks.h"
 #include "net/records/Tournaments.h"
 #include "present/cltFightGameManagerClient.h"
 #include "present/managers/cltBFTeamLeagueRecords.h"
@@ -18,6 +21,7 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <limits>
 #include <vector>
 
 namespace
@@ -176,4 +180,34 @@ TEST_F(Competitions, AFullBubbleGaugeTurnsRedOnce)
     EXPECT_FALSE(isLit(u"imagestatic_BubbleRed3"));
     gauge->ClearBubbles();
     EXPECT_FALSE(isLit(u"imagestatic_BubbleRed0"));
+}
+
+TEST_F(Competitions, ARateIsAPercentageWhateverTheServerSends)
+{
+    constexpr std::string_view layouts[] = { "Layouts" };
+    ASSERT_TRUE(WriteDemoParts(layouts));
+
+    client.OpenDialog(CFHallofFameDlg::kId);
+    struct Ranks
+    {
+        int32_t unused0 = 0;
+        LeagueRank entries[3];
+    } ranks;
+    constexpr float rates[] = { std::numeric_limits<float>::quiet_NaN(), 3e30f, 62.5f };
+    for (int32_t i = 0; i < 3; i++)
+    {
+        ranks.entries[i].rank = i + 1;
+        ranks.entries[i].winRate = rates[i];
+    }
+    client.Receive(GAMEMSG_RESPONSE_HALLOFFAME_LEAGUERANKLIST, ranks);
+
+    const CDUIListBox* board = nullptr;
+    const CDUIDialog& window = *client.GetDialog<CFHallofFameDlg>();
+    for (int32_t i = 0; i < window.GetChildCount() && !board; i++)
+        board = dynamic_cast<const CDUIListBox*>(window.GetChildDialog(i)->FindControlByName(u"listbox_rank"));
+    ASSERT_TRUE(board);
+    constexpr int32_t rate = 4;
+    const std::u16string_view told[] = { u"0%", u"100%", u"62%" };
+    for (int32_t i = 0; i < 3; i++)
+        EXPECT_EQ(std::u16string_view(board->GetItemText(i, rate)), told[i]);
 }
