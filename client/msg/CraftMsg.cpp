@@ -2,6 +2,7 @@
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/CraftNews.h"
 #include "dialogs/housing/CFHouseCraftDlg.h"
+#include "dialogs/housing/CFHouseEmployeeDlg.h"
 #include "dialogs/item/CFPrivateCraft.h"
 #include "dialogs/item/CFProductKitDlg.h"
 #include "game/PlayerNews.h"
@@ -68,7 +69,9 @@ static void BeginHouseCraft(const HouseCraftSet& set)
         return;
     if (auto* const panel = pclClient->GetOrOpenDialog<CFPrivateCraft>())
         panel->AddJob(*job, set.place + 1);
-    pclClient->CloseDialog(CFHouseCraftDlg::kId);
+    if (const auto* const craft = pclClient->GetDialog<CFHouseCraftDlg>(); craft && craft->IsVisible())
+        for (const int32_t window : { CFHouseCraftDlg::kId, CFHouseEmployeeDlg::kId }) // he goes to work
+            pclClient->CloseDialog(window);
     ShowLine(NotifyText(kBegun).With(u"itemname", ItemName(job->item.unique), u"$itemnum", job->item.count));
 }
 

@@ -42,8 +42,7 @@ static Script MakeSword()
     co_await Agree("work-4-question");
     co_await Until(
         "his work", [] { return House().FindCraft(false) && Otto().workState == HouseEmployee::kWorks; }, 5'000);
-    CloseWindow(craft); // the camera comes back from him
-    co_await Wait(2000);
+    co_await Wait(2000); // the camera comes back from him
     SavePicture("work-5-works");
     co_await Until(
         "the sword", [] { return House().FindCraft(false)->state == CraftJob::Finished; }, 40'000);

@@ -113,7 +113,7 @@ void CFBattleFieldScoreBoardDlg::ShowScores()
         row.SetColumnText(4, GroupedNumber(entry.first));
         row.SetColumnText(5, GroupedNumber(entry.second));
         row.SetColumnText(6, Format(u"%d / %d", entry.pair[0], entry.pair[1]));
-        row.SetColumnText(7, Format(u"%d", entry.first + entry.second));
+        row.SetColumnText(7, Format(u"%d", int64_t(entry.first) + entry.second));
         row.SetColumnText(8, Format(u"%d", entry.third));
         if (players)
             row.SetColumnText(9, InterfaceText(kExtra).WithValues(score.extras[i]));

@@ -41,9 +41,8 @@ namespace
                 characters.AddChar(*characters.GetChar(1));
             }
             std::vector<std::byte> body(size_t(RandomBelow(2) ? 120 : RandomBelow(600)));
-            for (std::byte& each : body)
-                if (RandomBelow(3) == 0)
-                    each = std::byte(RandomBelow(256));
+            for (size_t i = 0; i < body.size(); i += RandomBelow(2) ? 2 : 4) // plausible numbers
+                body[i] = std::byte(RandomBelow(3) ? 0 : RandomBelow(256));
             client->DispatchServerMsg(cltMsg(type, int32_t(body.size()), body.data()), 1);
             client->GetDUIManager()->CloseQueuedDialogs();
         }
