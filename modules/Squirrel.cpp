@@ -188,7 +188,11 @@ namespace
         ~Squirrel() override
         {
             if (isBroken)
-                return; // nobody knows what it has left half done
+            {
+                static auto& givenUp = *new std::vector<HSQUIRRELVM>; // nobody knows what they have left half done
+                givenUp.push_back(vm);
+                return;
+            }
             for (auto& [name, type] : classes)
                 sq_release(vm, &type);
             sq_close(vm);

@@ -56,7 +56,8 @@ void CFGMEventRankInfoDlg::Show()
 {
     CDialogInterface::Show();
     char16_t where[100] = {};
-    pclClient->GetMapManager()->MakeMapTitle(map, where, false, false);
+    if (const cltMapManager* const maps = pclClient->GetMapManager())
+        maps->MakeMapTitle(map, where, false, false);
     title->SetText(texts::EventName.With(u"eventname", name.c_str()));
     explanation->SetText(InterfaceText(4926).With(u"mapname", where));
     ShowPage();
