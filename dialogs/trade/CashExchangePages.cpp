@@ -331,6 +331,8 @@ void CFCashExchangeSellDlg::SetMode()
     ShowMode();
 }
 
+void CFCashExchangeSellDlg::Begin() { SetMode<true>(); }
+
 void CFCashExchangeSellDlg::ShowMode()
 {
     CDUIButton* const modes[] = { forGold, forItem };

@@ -69,7 +69,7 @@ public:
 
     void SetBag(CFSolInven& framesBag, CDialogInterface& bagsCover, Point page); // first of all
     void ShowBag(bool on);
-    void Begin() { SetMode<true>(); }
+    void Begin();
 
 private:
     void MarkChosen();
