@@ -154,7 +154,7 @@ public:
     bool IsQuestTargetKind(int32_t kind, bool open);
     bool IsCustomShapeKindEnabled(int32_t kind);
     bool IsGameMaster() const { return GetAuthority() >= 100; }
-    bool IsExchangeOffered() const { return serverInfo.exchangeValue == 1; }
+    bool IsExchangeOffered() const { return serverInfo.exchangeOffered == 1; }
     bool IsKeyDown(int32_t key);
     bool WasKeyPressed(int32_t key);
     bool CanOpenWebShop();

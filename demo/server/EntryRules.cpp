@@ -107,8 +107,8 @@ static void EnterWorld(GamePeer& player, const SelectCharRequest& request)
                                                  .ownServer = kServerId,
                                                  .time = platform::Clock::LocalTime(),
                                                  .serverKind = ServerInfo::kWithJar,
-                                                 .value88 = 1,
-                                                 .exchangeValue = 100 });
+                                                 .exchangeOffered = 1,
+                                                 .preMarketValue = 100 });
     player.Send(GAMEMSG_RESPONSE_DATE, DateOf(player.GetServer()));
     PutHero(player, config.map, config.x, config.y);
 }

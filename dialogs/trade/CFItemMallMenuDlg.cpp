@@ -48,7 +48,7 @@ REGISTER_DIALOG(CFItemMallMenuDlg, CFItemMallMenuDlg::kId);
 void CFItemMallMenuDlg::Show()
 {
     constexpr int32_t row = 22, aside = 51, below = 15;
-    const bool hasExchange = pclClient->GetServerInfo().value88 == 1;
+    const bool hasExchange = pclClient->IsExchangeOffered();
     exchange->SetVisible(hasExchange);
     shop->SetEnabled(!IsSwitchedOff(LIMIT_CASHSHOP));
     SetLocationAndSize(GetX(), GetY(), GetWidth(), hasExchange ? 3 * row : 2 * row);

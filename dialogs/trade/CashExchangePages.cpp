@@ -416,7 +416,7 @@ void CFCashExchangeSellDlg::AskToSell()
     const auto& info = pclClient->GetServerInfo();
     const std::u16string text = MessageBoxText(sellsGold ? ofGold : ofItem)
                                     .With(u"$TEXPERCENT", info.exchangeFeePercent, u"$TEXKZCOIN", GetFee(),
-                                        u"$PREMARKETTEX", info.exchangeValue);
+                                        u"$PREMARKETTEX", info.preMarketValue);
     Ask(MessageBoxText(title), text.c_str(),
         [this, offer]
         {

@@ -34,9 +34,9 @@ struct ServerInfo
     int32_t serverKind = 0; // kWithJar: it can be entered from here
     int32_t value76 = 0;
     int32_t unused80[2] = {};
-    int32_t value88 = 0;
+    int32_t exchangeOffered = 0; // 1: gold and things can be had for cash
     int32_t exchangeFeePercent = 10;
-    int32_t exchangeValue = 0; // 1: cash can be exchanged
+    int32_t preMarketValue = 0;
     int32_t listedServers[5] = {};
     int32_t value120 = 0;
 };
