@@ -43,7 +43,6 @@ public:
 
     // --- Typing ---
     void OpenInput(bool byEnter = false);
-    void FocusChatInput() { OpenInput(); }
     bool CancelInput(); // false: nobody types here
     void InsertEmoticon(const char16_t* code) override;
     bool IsEmoticonImageOn() const;

@@ -30,7 +30,6 @@ public:
     void OnWhisper(const PrivateChatMember& partner, const char16_t* text, int32_t roomId, int32_t colour,
         int32_t level, const std::u16string& greeting = {});
     bool RepeatWhisper(); // to who wrote last, else to whom the player wrote; false: there was nobody
-    void ForgetWhispers() { lastSender = lastReceiver = {}; }
     void OnRoomOpened(const RoomOpened& room);
     void OnRoomConverted(
         int32_t roomId, const PrivateChatMember& partner, const PrivateChatMember& added, const char16_t* greeting);

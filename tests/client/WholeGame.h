@@ -3,11 +3,19 @@
 
 #include "client/Renderer.h"
 #include "demo/Dds.h"
+#include "demo/DemoPart.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
 #include "game/cltClient.h"
 #include "platform/Prompt.h"
+#include "tests/NumberedTexts.h"
 #include "tests/TestFolder.h"
+#include "ui/cltDUIManager.h"
+
+#include <gtest/gtest.h>
 
 #include <memory>
+#include <vector>
 
 struct WholeGame
 {
@@ -29,4 +37,34 @@ struct WholeGame
     TestFolder folder;
     platform::ScriptedPrompts prompts;
     std::unique_ptr<cltClient> client = std::make_unique<cltClient>(u"Kestrovia", nullptr, 2);
+};
+
+// … with all its windows and texts, and a hero who plays.
+struct PlayedGame : WholeGame
+{
+    static constexpr int16_t kHero = 1;
+
+    PlayedGame()
+    {
+        constexpr std::string_view layouts[] = { "Layouts" };
+        EXPECT_TRUE(WriteDemoParts(layouts));
+        InstallNumberedTexts(folder);
+        folder.InstallWide(LanguagePath(u"Font/FontInfo.ndt"), // else each window looks for it anew
+            u"//\r\n<data>\r\nkey\tface\tsize\tkind\tfile\r\nFI_FREETYPE\tsans\t12\tTRUE\tsans.ttf\r\n<end>\r\n");
+        client->Init();
+    }
+
+    // Some messages lead out of the game: each finds the hero there.
+    void Take(uint16_t type, const std::vector<std::byte>& body)
+    {
+        client->SetGameState(kStatePlaying);
+        cltCharManager& characters = *client->GetCharManager();
+        if (!characters.IsCharSlotUsed(1))
+        {
+            characters.GetChar(1)->Init(1, { .unique = kHero }, 1, {}, true);
+            characters.AddChar(*characters.GetChar(1));
+        }
+        client->DispatchServerMsg(cltMsg(type, int32_t(body.size()), body.data()), 1);
+        client->GetDUIManager()->CloseQueuedDialogs();
+    }
 };

@@ -4,12 +4,8 @@
 #include "core/Log.h"
 #include "core/Random.h"
 #include "core/Utf.h"
-#include "demo/DemoPart.h"
-#include "game/char/cltCharClient.h"
-#include "game/char/cltCharManager.h"
 #include "platform/Clock.h"
 #include "present/cltTextMotion.h"
-#include "tests/NumberedTexts.h"
 #include "tests/client/WholeGame.h"
 #include "ui/CDialogInterface.h"
 #include "ui/cltDUIManager.h"
@@ -21,37 +17,12 @@
 
 namespace
 {
-    constexpr int16_t kHero = 1;
-
-    struct Listener : WholeGame
+    struct Listener : PlayedGame
     {
-        Listener()
-        {
-            constexpr std::string_view layouts[] = { "Layouts" };
-            EXPECT_TRUE(WriteDemoParts(layouts));
-            InstallNumberedTexts(folder);
-            folder.InstallWide(LanguagePath(u"Font/FontInfo.ndt"), // else each window looks for it anew
-                u"//\r\n<data>\r\nkey\tface\tsize\tkind\tfile\r\nFI_FREETYPE\tsans\t12\tTRUE\tsans.ttf\r\n<end>\r\n");
-            client->Init();
-        }
-
-        void PutHeroThere() // some messages lead out of the game
-        {
-            client->SetGameState(kStatePlaying);
-            cltCharManager& characters = *client->GetCharManager();
-            if (characters.IsCharSlotUsed(1))
-                return;
-            cltCharClient& self = *characters.GetChar(1);
-            self.Init(1, { .unique = kHero }, 1, {}, true);
-            characters.AddChar(self);
-        }
-
         // What the player has of it: lines over the game, and windows.
         std::string Hear(uint16_t type, const std::vector<std::byte>& body)
         {
-            PutHeroThere();
-            client->DispatchServerMsg(cltMsg(type, int32_t(body.size()), body.data()), 1);
-            client->GetDUIManager()->CloseQueuedDialogs();
+            Take(type, body);
             std::string effects;
             if (cltTextMotion* const lines = client->GetTextMotion())
             {
@@ -87,7 +58,7 @@ namespace
                 {
                     std::vector<std::byte> body(size_t(length + behind));
                     for (int32_t i = 0; i < length; i += 4) // numbers of 32 bits
-                        body[size_t(i)] = std::byte(kHero);
+                        body[size_t(i)] = std::byte(Listener::kHero);
                     effects[{ type, length }] = listener.Hear(type, body);
                 }
         }

@@ -2,11 +2,7 @@
 #include "client/msg/ClientMsgMap.h"
 #include "core/Log.h"
 #include "core/Random.h"
-#include "demo/DemoPart.h"
-#include "game/char/cltCharClient.h"
-#include "game/char/cltCharManager.h"
 #include "platform/Machine.h"
-#include "tests/NumberedTexts.h"
 #include "tests/client/WholeGame.h"
 #include "ui/cltDUIManager.h"
 
@@ -17,38 +13,24 @@
 
 namespace
 {
-    struct Flood : WholeGame
+    struct Flood : PlayedGame
     {
         Flood()
         {
-            constexpr std::string_view layouts[] = { "Layouts" };
-            EXPECT_TRUE(WriteDemoParts(layouts));
-            InstallNumberedTexts(folder);
-            folder.InstallWide(LanguagePath(u"Font/FontInfo.ndt"), // else each window looks for it anew
-                u"//\r\n<data>\r\nkey\tface\tsize\tkind\tfile\r\nFI_FREETYPE\tsans\t12\tTRUE\tsans.ttf\r\n<end>\r\n");
-            client->Init();
             SetLogSink([](LogLevel, std::string_view) {});
         }
         ~Flood() { SetLogSink(nullptr); }
 
         void TakeOne(uint16_t type)
         {
-            client->SetGameState(kStatePlaying); // some lead out of the game
-            cltCharManager& characters = *client->GetCharManager();
-            if (!characters.IsCharSlotUsed(1))
-            {
-                characters.GetChar(1)->Init(1, { .unique = 1 }, 1, {}, true);
-                characters.AddChar(*characters.GetChar(1));
-            }
             std::vector<std::byte> body(size_t(RandomBelow(2) ? 120 : RandomBelow(600)));
             for (size_t i = 0; i < body.size(); i += RandomBelow(2) ? 2 : 4) // plausible numbers
                 body[i] = std::byte(RandomBelow(3) ? 0 : RandomBelow(256));
-            client->DispatchServerMsg(cltMsg(type, int32_t(body.size()), body.data()), 1);
-            client->GetDUIManager()->CloseQueuedDialogs();
+            Take(type, body);
         }
 
         // Not more than a second's pause, nor memory that grows with each message.
-        void Take(uint16_t type, int32_t count)
+        void TakeMany(uint16_t type, int32_t count)
         {
             constexpr uint64_t kMuch = 4 << 20;
             const uint64_t before = platform::HeapInUse();
@@ -73,7 +55,7 @@ TEST(ServerFlood, TakesNeitherMemoryNorTime)
     SeedRandom(11);
     Flood game;
     for (const uint16_t type : types)
-        game.Take(type, 40);
+        game.TakeMany(type, 40);
 }
 
 TEST(ServerFlood, MixedMessagesTakeNoMemory)

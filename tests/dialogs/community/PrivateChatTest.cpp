@@ -74,7 +74,7 @@ TEST_F(PrivateChatTest, AWhisperIsRepeatedToWhoWroteLast)
     EXPECT_TRUE(chats.RepeatWhisper());
     ASSERT_TRUE(Window(0));
     EXPECT_TRUE(Window(0)->MatchesPartner(Member(102)));
-    chats.ForgetWhispers();
+    Lives::End(LivesFor::Hero);
     EXPECT_FALSE(chats.RepeatWhisper());
 }
 
