@@ -1,10 +1,10 @@
 #include "game/cltClient.h"
+#include "game/common/cltClientLoginMgr.h"
 #include "net/GameMsg.h"
 #include "net/records/GameEntry.h"
 #include "platform/Clock.h"
 #include "platform/Prompt.h"
 #include "present/ClientNetwork.h"
-#include "present/managers/cltClientLoginMgr.h"
 
 #include <benchmark/benchmark.h>
 

@@ -21,6 +21,7 @@
 #include "engine/world/WorldEngine.h"
 #include "game/cltClient.h"
 #include "game/cltClientConfig.h"
+#include "game/common/cltUrlManager.h"
 #include "messenger/CQYCOClientObject.h"
 #include "patcher/NPatch.h"
 #include "platform/Canvas.h"
@@ -40,7 +41,6 @@
 #include "present/SceneHelpers.h"
 #include "present/cltShapeManager.h"
 #include "present/cltTextAniManager.h"
-#include "present/managers/cltUrlManager.h"
 #include "scenegraph/NiRenderer.h"
 
 #include <algorithm>

@@ -2,13 +2,13 @@
 
 #include "client/LogoScreen.h"
 #include "game/char/cltCharManager.h"
+#include "game/common/cltClientLoginMgr.h"
 #include "game/world/cltServerList.h"
 #include "net/records/cltCharLoginInfo.h"
 #include "present/ClientNetwork.h"
 #include "present/cltFreeTypeCharSetManager.h"
 #include "present/cltItemRequestQueue.h"
 #include "present/cltUnderMouseObject.h"
-#include "present/managers/cltClientLoginMgr.h"
 
 cltClient* pclClient = nullptr;
 

@@ -6,11 +6,11 @@
 #include "game/FrontScreens.h"
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
+#include "game/common/cltClientLoginMgr.h"
 #include "net/FrontMsg.h"
 #include "net/records/Login.h"
 #include "present/ClientNetwork.h"
 #include "present/LoginTexts.h"
-#include "present/managers/cltClientLoginMgr.h"
 
 #include <cstdlib>
 

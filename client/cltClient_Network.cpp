@@ -3,9 +3,9 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/cltClient.h"
+#include "game/common/cltClientLoginMgr.h"
 #include "net/FrontMsg.h"
 #include "present/ClientNetwork.h"
-#include "present/managers/cltClientLoginMgr.h"
 
 static constexpr int32_t kConnections = 2;
 static constexpr int32_t kReceiveSize = 2'400'000;

@@ -14,12 +14,12 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltPersonInfoManager.h"
 #include "game/cltClient.h"
+#include "game/event/cltEventContentsManagerClient.h"
+#include "game/quest/cltQuestManagerOld.h"
 #include "game/world/cltMapManager.h"
-#include "game/world/cltQuestManagerOld.h"
 #include "net/GameMsg.h"
 #include "net/records/DAVLeague.h"
 #include "net/records/cltCharLoginInfo.h"
-#include "present/managers/cltEventContentsManagerClient.h"
 
 #include <cstdlib>
 #include <cstring>

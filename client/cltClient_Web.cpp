@@ -7,9 +7,9 @@
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
+#include "game/common/cltClientLoginMgr.h"
 #include "game/common/cltLimitManager.h"
-#include "present/managers/cltClientLoginMgr.h"
-#include "present/managers/cltUrlManager.h"
+#include "game/common/cltUrlManager.h"
 #include "ui/CDialogInterface.h"
 #include "ui/MsgBoxInfo.h"
 

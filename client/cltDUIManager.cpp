@@ -2,8 +2,8 @@
 
 #include "base/NProfiler.h"
 #include "client/msg/WaitingLine.h"
-#include "dialogs/world/CFMsgBoxDlg.h"
-#include "dialogs/world/CMsgBox_ItemViewDlg.h"
+#include "dialogs/notice/CFMsgBoxDlg.h"
+#include "dialogs/notice/CMsgBox_ItemViewDlg.h"
 #include "game/cltClient.h"
 #include "platform/Window.h"
 #include "ui/CDUIControl.h"

@@ -9,10 +9,10 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
-#include "game/decoration/cltHousingManagerClient.h"
+#include "game/event/DailyBingoRecord.h"
+#include "game/housing/cltHousingManagerClient.h"
 #include "present/cltItemRequestQueue.h"
 #include "present/cltItemSlotController.h"
-#include "present/managers/DailyBingoRecord.h"
 
 #include <algorithm>
 #include <tuple>

@@ -5,10 +5,10 @@
 #include "core/Log.h"
 #include "core/Utf.h"
 #include "game/cltClient.h"
+#include "game/common/cltClientLoginMgr.h"
 #include "platform/Clock.h"
 #include "platform/Http.h"
 #include "platform/Settings.h"
-#include "present/managers/cltClientLoginMgr.h"
 
 #include <cstring>
 #include <future>

@@ -14,8 +14,8 @@
 #include "game/char/cltCharManager.h"
 #include "game/cltClient.h"
 #include "game/common/LineColour.h"
-#include "game/decoration/NDecorationSystem.h"
-#include "game/decoration/cltHousingManagerClient.h"
+#include "game/housing/NDecorationSystem.h"
+#include "game/housing/cltHousingManagerClient.h"
 #include "present/NDInput.h"
 #include "present/cltTextMotion.h"
 

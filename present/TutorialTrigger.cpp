@@ -3,7 +3,7 @@
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoManager.h"
 #include "game/cltClient.h"
-#include "game/world/PersonQuestProgress.h"
+#include "game/quest/PersonQuestProgress.h"
 #include "present/TutorialStep.h"
 
 #include <algorithm>

@@ -14,14 +14,14 @@
 #include "game/cltClientConfig.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/KindVoices.h"
+#include "game/item/DefenceGroupItemList.h"
+#include "game/league/cltDAVCharInfo.h"
+#include "game/league/cltDAVClient.h"
 #include "game/world/cltEffectManager.h"
 #include "present/CharAnimation.h"
 #include "present/cltBattleCharManager.h"
 #include "present/cltCharHeadMark.h"
 #include "present/cltShapeManager.h"
-#include "present/managers/DefenceGroupItemList.h"
-#include "present/managers/cltDAVCharInfo.h"
-#include "present/managers/cltDAVClient.h"
 
 #include <algorithm>
 

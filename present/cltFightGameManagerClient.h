@@ -2,7 +2,7 @@
 #pragma once
 
 #include "core/Lifetime.h"
-#include "game/world/cltFightGameManagerCommon.h"
+#include "game/dungeon/cltFightGameManagerCommon.h"
 
 class cltMsg;
 

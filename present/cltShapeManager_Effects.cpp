@@ -9,7 +9,7 @@
 #include "game/common/KindIndexHash.h"
 #include "game/common/cltKindInfo.h"
 #include "game/item/cltItemManagerClient.h"
-#include "game/world/cltItemSetManager.h"
+#include "game/item/cltItemSetManager.h"
 #include "present/CharAnimation.h"
 #include "present/cltShapeManager.h"
 #include "scenegraph/NiNode.h"

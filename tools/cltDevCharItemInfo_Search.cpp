@@ -2,7 +2,7 @@
 #include "game/battlefield/BattlefieldData.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
-#include "game/world/cltIndunMangerClient.h"
+#include "game/dungeon/cltIndunMangerClient.h"
 #include "game/world/cltMapManager.h"
 #include "game/world/cltNPCManagerClient.h"
 #include "tools/cltDevCharItemInfo.h"

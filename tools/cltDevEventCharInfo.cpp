@@ -2,7 +2,7 @@
 
 #include "core/Utf.h"
 #include "game/char/Lookups.h"
-#include "game/world/cltSkillManager.h"
+#include "game/char/cltSkillManager.h"
 #include "platform/CodePage.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUICheckBox.h"

@@ -1,7 +1,7 @@
 // Edits the squads that events bring: who is in them, what they wear and can do, and for which events they are.
 #pragma once
 
-#include "game/world/cltEventCharManager.h"
+#include "game/event/cltEventCharManager.h"
 #include "tools/cltDevTool.h"
 
 #include <array>

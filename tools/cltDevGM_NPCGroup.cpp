@@ -2,7 +2,7 @@
 
 #include "core/Format.h"
 #include "game/char/Lookups.h"
-#include "game/world/cltEventCharManager.h"
+#include "game/event/cltEventCharManager.h"
 #include "game/world/cltMapManager.h"
 #include "platform/CodePage.h"
 #include "ui/CDUIButton.h"

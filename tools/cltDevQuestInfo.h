@@ -1,7 +1,7 @@
 // Shows how far a character is with his quests, and has the server pass or reset them.
 #pragma once
 
-#include "game/world/PersonQuestProgress.h"
+#include "game/quest/PersonQuestProgress.h"
 #include "tools/cltDevTool.h"
 
 #include <vector>

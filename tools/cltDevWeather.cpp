@@ -1,6 +1,6 @@
 #include "tools/cltDevWeather.h"
 
-#include "dialogs/world/CFWorldMapDlg.h"
+#include "dialogs/map/CFWorldMapDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/world/cltMapManager.h"

@@ -3,7 +3,7 @@
 #include "core/Format.h"
 #include "game/cltClient.h"
 #include "game/item/cltItemManagerClient.h"
-#include "game/world/cltItemSetManager.h"
+#include "game/item/cltItemSetManager.h"
 #include "ui/ItemFillers.h"
 
 void CDUIListViewItem::Set(int32_t atlas, int32_t icon, int32_t newPosition, int32_t newCount, const char16_t* newTitle,

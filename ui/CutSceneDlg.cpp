@@ -5,7 +5,7 @@
 #include "game/cltClient.h"
 #include "game/common/Language.h"
 #include "game/common/Texts.h"
-#include "game/world/cltQuestManagerOld.h"
+#include "game/quest/cltQuestManagerOld.h"
 #include "net/GameMsg.h"
 #include "net/cltMsg.h"
 #include "net/records/QuestTalk.h"

@@ -1,9 +1,9 @@
 #include "client/battle/BattleGauge.h"
 
+#include "game/battle/cltBattleGageSkillManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
-#include "game/world/cltBattleGageSkillManager.h"
 #include "present/cltTextAniManager.h"
 
 void FillBattleGauge(int32_t points)

@@ -8,13 +8,13 @@
 #include "dialogs/league/CFLOABattleMagicDlg.h"
 #include "dialogs/league/CFLOABattleUseMagicListDlg.h"
 #include "dialogs/login/cltFProgressBarDlg.h"
+#include "dialogs/menu/CFShortCutLeftMenuDlg.h"
+#include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "dialogs/pvp/BattleGroundTimers.h"
 #include "dialogs/pvp/CFBattleCharMenu.h"
 #include "dialogs/pvp/CFBattleObserverDlg.h"
 #include "dialogs/pvp/CFBattleUseMagicListDlg.h"
 #include "dialogs/pvp/CFLOABattleCharMenu.h"
-#include "dialogs/world/CFShortCutLeftMenuDlg.h"
-#include "dialogs/world/CFShortCutMenuDlg.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/scene/NEffectTPlaneGroup.h"
 #include "engine/world/NWorldManager.h"
@@ -29,6 +29,7 @@
 #include "game/cltClientConfig.h"
 #include "game/common/CMagicMgr.h"
 #include "game/common/Texts.h"
+#include "game/league/cltDAVClient.h"
 #include "game/world/cltMapManager.h"
 #include "net/GameMsg.h"
 #include "net/records/Battle.h"
@@ -43,7 +44,6 @@
 #include "present/cltTextAniManager.h"
 #include "present/cltTutorialManager.h"
 #include "present/managers/LiteCutSceneManager.h"
-#include "present/managers/cltDAVClient.h"
 
 static constexpr int32_t kStages = 22;       // a kind of battles
 static constexpr uint32_t kShortWhile = 100; // milliseconds without movement before the battle counts as idle

@@ -13,12 +13,12 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
-#include "game/world/QuestConditions.h"
+#include "game/league/cltDAVClient.h"
+#include "game/quest/QuestConditions.h"
 #include "net/GameMsg.h"
 #include "net/records/Battle.h"
 #include "present/cltBattleChar.h"
 #include "present/cltBattleCharManager.h"
-#include "present/managers/cltDAVClient.h"
 
 #include <algorithm>
 #include <bit>

@@ -3,6 +3,7 @@
 #include "engine/scene/NEffectTPlaneGroup.h"
 #include "engine/world/WorldEngine.h"
 #include "game/battle/AttackArea.h"
+#include "game/battle/cltBattleGageSkillManager.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -11,7 +12,6 @@
 #include "game/cltClient.h"
 #include "game/common/CMagicMgr.h"
 #include "game/common/cltAttackTypeInfoManager.h"
-#include "game/world/cltBattleGageSkillManager.h"
 #include "present/cltBattleChar.h"
 #include "present/cltBattleCharManager.h"
 

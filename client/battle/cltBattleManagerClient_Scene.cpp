@@ -31,13 +31,13 @@
 #include "game/common/KindIndexHash.h"
 #include "game/common/Language.h"
 #include "game/common/Texts.h"
+#include "game/league/cltDAVClient.h"
 #include "net/records/Battle.h"
 #include "present/CNScreenTexture.h"
 #include "present/NCameraControl.h"
 #include "present/cltBattleChar.h"
 #include "present/cltBattleCharManager.h"
 #include "present/cltTextAniManager.h"
-#include "present/managers/cltDAVClient.h"
 #include "ui/cltDUIManager.h"
 
 #include <cmath>

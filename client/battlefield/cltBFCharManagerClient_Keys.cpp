@@ -3,6 +3,7 @@
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
 #include "dialogs/battlefield/CFBattleFieldMainMapDlg.h"
 #include "game/PlayerNews.h"
+#include "game/battle/cltBattleGageSkillManager.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
@@ -13,7 +14,6 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/SkillRecord.h"
-#include "game/world/cltBattleGageSkillManager.h"
 #include "present/MouseInputRecord.h"
 
 #include <algorithm>

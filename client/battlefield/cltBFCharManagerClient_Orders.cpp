@@ -3,6 +3,7 @@
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
 #include "dialogs/battlefield/CFBattleFieldMainMapDlg.h"
 #include "game/PlayerNews.h"
+#include "game/battle/cltBattleGageSkillManager.h"
 #include "game/battlefield/BFWorkshop.h"
 #include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBFCharClient.h"
@@ -15,7 +16,6 @@
 #include "game/char/cltSolInfo.h"
 #include "game/cltClient.h"
 #include "game/common/cltAttackTypeInfoManager.h"
-#include "game/world/cltBattleGageSkillManager.h"
 #include "present/TBalloonManager.h"
 #include "present/cltAbilityManager.h"
 

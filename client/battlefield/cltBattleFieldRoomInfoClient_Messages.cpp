@@ -19,7 +19,7 @@
 #include "game/cltClient.h"
 #include "game/common/GuildRecord.h"
 #include "game/common/NGuildManager_Client.h"
-#include "game/world/RaidGroupMemberTable.h"
+#include "game/dungeon/RaidGroupMemberTable.h"
 #include "game/world/cltEffectManager.h"
 #include "game/world/cltMapManager.h"
 #include "net/MsgRecords.h"

@@ -5,7 +5,7 @@
 #include "dialogs/battlefield/CFBattleFieldEntryDlg.h"
 #include "dialogs/battlefield/CFBattleFieldPopUpDlg.h"
 #include "dialogs/battlefield/CFBattleFieldTimerDlg.h"
-#include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "dialogs/menu/CFShortCutLeftMenuDlg.h"
 #include "game/PlayerNews.h"
 #include "game/battlefield/BFFireMap.h"
 #include "game/battlefield/BFWorkshop.h"

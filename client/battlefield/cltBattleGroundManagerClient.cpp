@@ -2,10 +2,10 @@
 
 #include "base/ReadTable.h"
 #include "dialogs/login/cltFProgressBarDlg.h"
+#include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "dialogs/pvp/CFBGApplyDlg.h"
 #include "dialogs/pvp/CFBGApplyGSDlg.h"
 #include "dialogs/pvp/CFBGScoreDlg.h"
-#include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/PlayerNews.h"
 #include "game/battlefield/cltBattleGroundIndunClient.h"
 #include "game/char/Lookups.h"

@@ -8,8 +8,8 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/KindVoices.h"
+#include "game/league/cltDAVClient.h"
 #include "present/cltBattleCharManager.h"
-#include "present/managers/cltDAVClient.h"
 #include "ui/CDialogInterface.h"
 #include "ui/cltDUIManager.h"
 

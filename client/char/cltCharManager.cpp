@@ -11,9 +11,9 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/cltClientConfig.h"
+#include "game/event/cltEventContentsManagerClient.h"
 #include "present/ScreenSpace.h"
 #include "present/cltUnderMouseObject.h"
-#include "present/managers/cltEventContentsManagerClient.h"
 #include "scenegraph/NiSourceTexture.h"
 
 #include <algorithm>

@@ -8,6 +8,7 @@
 #include "game/char/LevelTables.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/char/cltSkillManager.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/DateTexts.h"
@@ -15,8 +16,7 @@
 #include "game/common/Texts.h"
 #include "game/common/cltLimitManager.h"
 #include "game/common/cltVillageManager.h"
-#include "game/world/DiaryTodoTable.h"
-#include "game/world/cltSkillManager.h"
+#include "game/quest/DiaryTodoTable.h"
 #include "present/cltItemHelpManager.h"
 #include "ui/CDUIButton.h"
 

@@ -4,7 +4,7 @@
 #include "base/NamedText.h"
 #include "dialogs/community/CFInfoDlg.h"
 #include "dialogs/item/CFBootyExpGoldDlg.h"
-#include "dialogs/world/CFQuestConditionDlg.h"
+#include "dialogs/quest/CFQuestConditionDlg.h"
 #include "game/OddNews.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/GameMaster.h"

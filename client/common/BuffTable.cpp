@@ -1,10 +1,10 @@
 #include "game/common/BuffTable.h"
 
 #include "base/ReadTable.h"
+#include "dialogs/map/CFMiniMapDlg.h"
+#include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "dialogs/mercenary/CFMyBuffInfoDlg.h"
-#include "dialogs/world/CFEventViewDlg.h"
-#include "dialogs/world/CFMiniMapDlg.h"
-#include "dialogs/world/CFShortCutMenuDlg.h"
+#include "dialogs/notice/CFEventViewDlg.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltPersonInfoManager.h"
 #include "game/cltClient.h"

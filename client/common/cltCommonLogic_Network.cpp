@@ -1,8 +1,8 @@
 #include "base/Lzf.h"
 #include "game/cltClient.h"
+#include "game/common/cltClientLoginMgr.h"
 #include "net/MsgBody.h"
 #include "net/cltMsg.h"
-#include "present/managers/cltClientLoginMgr.h"
 
 #include <array>
 

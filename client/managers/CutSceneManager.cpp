@@ -5,7 +5,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoManager.h"
 #include "game/cltClient.h"
-#include "game/world/PersonQuestProgress.h"
+#include "game/quest/PersonQuestProgress.h"
 #include "game/world/cltMapManager.h"
 #include "platform/TextFile.h"
 #include "present/CNLoading.h"

@@ -12,7 +12,7 @@
 #include "game/common/KindIndexHash.h"
 #include "game/common/Texts.h"
 #include "game/common/cltKindInfo.h"
-#include "game/world/PersonQuestProgress.h"
+#include "game/quest/PersonQuestProgress.h"
 #include "game/world/cltMapManager.h"
 #include "present/CNLoading.h"
 

@@ -7,9 +7,9 @@
 #include "dialogs/event/CFRAttendEventDlg.h"
 #include "game/PlayerNews.h"
 #include "game/common/CommonTexts.h"
-#include "present/managers/cltAttendEventInfo.h"
-#include "present/managers/cltEventAlarmManagerClient.h"
-#include "present/managers/cltRAttendEventInfo.h"
+#include "game/event/cltAttendEventInfo.h"
+#include "game/event/cltEventAlarmManagerClient.h"
+#include "game/event/cltRAttendEventInfo.h"
 
 // --- Counted days ---
 

@@ -1,10 +1,10 @@
 // The auction house, and the lots that the whole land hears of.
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/login/CFServerChangeDlg.h"
+#include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "dialogs/trade/CFAuctionMainDlg.h"
 #include "dialogs/trade/CFAuctionNoticeDlg.h"
 #include "dialogs/trade/CFAuctionRegistDlg.h"
-#include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"

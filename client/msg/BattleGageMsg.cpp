@@ -2,9 +2,9 @@
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/pvp/CFBattleGageSkillNotifyDlg.h"
 #include "game/PlayerNews.h"
+#include "game/battle/cltBattleGageSkillManager.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
-#include "game/world/cltBattleGageSkillManager.h"
 
 enum GageDialog : int32_t
 {

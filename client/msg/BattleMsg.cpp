@@ -13,7 +13,7 @@
 #include "game/char/cltMessage.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/CommonTexts.h"
-#include "game/world/QuestConditions.h"
+#include "game/quest/QuestConditions.h"
 #include "game/world/cltEffectManager.h"
 #include "net/records/Battle.h"
 #include "platform/File.h"

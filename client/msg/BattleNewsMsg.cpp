@@ -4,15 +4,15 @@
 #include "dialogs/item/CFBootyExpGoldDlg.h"
 #include "dialogs/item/CFBootyItemDlg.h"
 #include "dialogs/item/CFBootyLottoDlg.h"
-#include "dialogs/world/CFShortCutMenuDlg.h"
+#include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/char/cltSkillManager.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/SkillRecord.h"
 #include "game/common/Texts.h"
-#include "game/world/cltSkillManager.h"
 #include "present/TBalloonManager.h"
 
 #include <algorithm>

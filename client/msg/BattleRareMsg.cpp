@@ -2,7 +2,7 @@
 #include "client/msg/ClientMsgMap.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoChild.h"
-#include "game/world/cltSpecialDropModel.h"
+#include "game/event/cltSpecialDropModel.h"
 #include "net/records/SpecialDrop.h"
 #include "present/ScreenAnimation.h"
 #include "present/cltBattleCharManager.h"

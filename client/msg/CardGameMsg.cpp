@@ -7,7 +7,7 @@
 #include "dialogs/pvp/CFDiaryMissionBoardDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
-#include "game/world/cltEventSwitchTable.h"
+#include "game/event/cltEventSwitchTable.h"
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CARDGACHA_PROCESS)
 {

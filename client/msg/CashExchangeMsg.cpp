@@ -1,7 +1,7 @@
 // The cash exchange: the models learn what has changed, and the window shows it if it is open.
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/trade/CFCashExchangeDlg.h"
-#include "present/managers/cltCashExchangeClient.h"
+#include "game/item/cltCashExchangeClient.h"
 
 static void ShowNews()
 {

@@ -7,8 +7,8 @@
 #include "dialogs/mercenary/CFNotifyCongratulationCashDlg.h"
 #include "game/PlayerNews.h"
 #include "game/cltClientConfig.h"
+#include "game/item/cltPackageSetManager.h"
 #include "net/records/Praises.h"
-#include "present/managers/cltPackageSetManager.h"
 
 #include <bit>
 

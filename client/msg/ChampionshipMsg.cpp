@@ -1,11 +1,11 @@
 // The championship, round by round.
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/CompetitionNews.h"
+#include "dialogs/notice/CFNotifyMsgDlg.h"
 #include "dialogs/pvp/CFGNGWCApplyDlg.h"
 #include "dialogs/pvp/CFGNGWCMatchDlg.h"
 #include "dialogs/pvp/CFGNGWCVsDlg.h"
 #include "dialogs/pvp/CFGNGWCWinnerDlg.h"
-#include "dialogs/world/CFNotifyMsgDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "net/MsgRecords.h"

@@ -1,13 +1,13 @@
 // The game server's first word, and its last ones: this account is in use elsewhere.
 #include "base/NamedText.h"
 #include "client/msg/ClientMsgMap.h"
-#include "dialogs/world/MsgBoxActions.h"
+#include "dialogs/notice/MsgBoxActions.h"
 #include "game/common/Texts.h"
+#include "game/common/cltUrlManager.h"
 #include "net/records/GameEntry.h"
 #include "platform/Prompt.h"
 #include "platform/Settings.h"
 #include "present/ClientNetwork.h"
-#include "present/managers/cltUrlManager.h"
 #include "ui/MsgBoxInfo.h"
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CLIENTCHARUNIQUE)

@@ -2,8 +2,8 @@
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/event/HistoryInvasionDlgs.h"
 #include "game/PlayerNews.h"
+#include "game/world/cltTowerInfo.h"
 #include "present/managers/cltHistoryInvasionInfo.h"
-#include "present/managers/cltTowerInfo.h"
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_TOWER_INFO)
 {

@@ -20,7 +20,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltPersonInfoManager.h"
 #include "game/char/cltStoredSolInfo.h"
-#include "game/world/CCorpsPersonInfoClient.h"
+#include "game/community/CCorpsPersonInfoClient.h"
 #include "net/records/Corps.h"
 
 #include <algorithm>

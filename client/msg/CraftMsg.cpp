@@ -8,8 +8,8 @@
 #include "game/PlayerNews.h"
 #include "game/char/CraftJobNews.h"
 #include "game/char/cltPersonInfoChild.h"
-#include "game/decoration/HouseWorkMessages.h"
-#include "game/decoration/cltHousingManagerClient.h"
+#include "game/housing/HouseWorkMessages.h"
+#include "game/housing/cltHousingManagerClient.h"
 
 #include <algorithm>
 

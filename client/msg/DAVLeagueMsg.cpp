@@ -13,9 +13,9 @@
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
-#include "game/world/cltEventSwitchTable.h"
-#include "present/managers/cltDAVCharInfo.h"
-#include "present/managers/cltDAVClient.h"
+#include "game/event/cltEventSwitchTable.h"
+#include "game/league/cltDAVCharInfo.h"
+#include "game/league/cltDAVClient.h"
 
 static constexpr int32_t kTierNotice = 904;
 

@@ -3,7 +3,7 @@
 #include "dialogs/event/FDailyBingoDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
-#include "present/managers/DailyBingoRecord.h"
+#include "game/event/DailyBingoRecord.h"
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_DAILYBINGOINFO)
 {

@@ -5,14 +5,14 @@
 #include "dialogs/event/FEventContentsAlarmDlg.h"
 #include "dialogs/event/FEventContentsDashBoardDlg.h"
 #include "dialogs/event/FEventContentsRankListDlg.h"
-#include "dialogs/world/CFNotifyMsgDlg.h"
+#include "dialogs/notice/CFNotifyMsgDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
+#include "game/event/cltEventContentsFishManagerClient.h"
+#include "game/event/cltEventContentsOXQuizManagerClient.h"
+#include "game/event/cltEventFlowerActionManagerClient.h"
 #include "net/records/EventContents.h"
-#include "present/managers/cltEventContentsFishManagerClient.h"
-#include "present/managers/cltEventContentsOXQuizManagerClient.h"
-#include "present/managers/cltEventFlowerActionManagerClient.h"
 
 static cltEventContentsManagerClient* FindEvent(int32_t content)
 {

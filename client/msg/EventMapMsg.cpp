@@ -1,7 +1,7 @@
 // Maps that are open for an event.
 #include "client/msg/ClientMsgMap.h"
 #include "game/PlayerNews.h"
-#include "game/world/cltEventMapManagerClient.h"
+#include "game/event/cltEventMapManagerClient.h"
 #include "game/world/cltMapManager.h"
 #include "net/records/EventMap.h"
 

@@ -3,10 +3,10 @@
 #include "dialogs/event/CFEventNoticeDlg.h"
 #include "dialogs/event/CFServerMissionDlg.h"
 #include "dialogs/event/CFServerMissionEndDlg.h"
-#include "dialogs/world/CFShortCutMenuDlg.h"
+#include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
-#include "present/managers/ServerMission.h"
+#include "game/quest/ServerMission.h"
 
 #include <algorithm>
 

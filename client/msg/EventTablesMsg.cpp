@@ -3,14 +3,14 @@
 #include "dialogs/event/FMapBuffEventDlg.h"
 #include "dialogs/world/CFFishDlg.h"
 #include "game/PlayerNews.h"
-#include "game/world/EventRates.h"
-#include "game/world/cltEventEnchantItemList.h"
-#include "game/world/cltEventSwitchTable.h"
-#include "game/world/cltKindCodeTable.h"
+#include "game/char/cltKindCodeTable.h"
+#include "game/event/EventRates.h"
+#include "game/event/cltEventEnchantItemList.h"
+#include "game/event/cltEventSwitchTable.h"
+#include "game/event/cltMapBufEventInfo.h"
+#include "game/event/cltPointEventInfo.h"
+#include "game/item/EquipBoxStrengthenTable.h"
 #include "game/world/cltSystemControlInfo.h"
-#include "present/managers/EquipBoxStrengthenTable.h"
-#include "present/managers/cltMapBufEventInfo.h"
-#include "present/managers/cltPointEventInfo.h"
 
 MANAGER_READS(GAMEMSG_RESPONSE_UPDATE_EVENTSWITCH_SYNC, EventSwitches, SetAll);
 

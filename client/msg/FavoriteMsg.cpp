@@ -1,7 +1,7 @@
 // The places that the player remembers.
 #include "client/msg/ClientMsgMap.h"
 #include "game/PlayerNews.h"
-#include "present/managers/FavoritePlaceList.h"
+#include "game/world/FavoritePlaceList.h"
 
 static constexpr int16_t kStoredSound = 84, kRefusedSound = 85;
 

@@ -8,10 +8,10 @@
 #include "dialogs/event/CFTicketDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/league/FriendTeam.h"
 #include "net/MsgBody.h"
 #include "net/records/FriendTeam.h"
 #include "present/CResidentLoginDraw.h"
-#include "present/managers/FriendTeam.h"
 
 #include <cstring>
 

@@ -3,10 +3,10 @@
 #include "dialogs/login/CFKZMServerMoveDlg.h"
 #include "dialogs/login/CFServerChangeDlg.h"
 #include "game/PlayerNews.h"
+#include "game/common/cltClientLoginMgr.h"
 #include "game/common/cltServerListFile.h"
 #include "present/AccountCenter.h"
 #include "present/CNLoading.h"
-#include "present/managers/cltClientLoginMgr.h"
 
 static constexpr int16_t kErrorSound = 3;
 

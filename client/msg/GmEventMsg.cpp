@@ -5,7 +5,7 @@
 #include "dialogs/event/CFGMEventRewardBoardDlg.h"
 #include "dialogs/event/CFGMEventVillageDefenceDlg.h"
 #include "dialogs/event/CFHistoryInvasionEventRankDlg.h"
-#include "present/managers/cltGMEventClient.h"
+#include "game/event/cltGMEventClient.h"
 
 template <class T, class Use>
 static void WithEvents(const cltMsg& msg, Use use)

@@ -1,11 +1,11 @@
 // The fight of guilds: from the application to its end, and what is called across the field.
 #include "client/msg/ClientMsgMap.h"
+#include "dialogs/menu/MenuPopUp.h"
 #include "dialogs/pvp/CFGfApplyDlg.h"
 #include "dialogs/pvp/CFGfGuildPoint.h"
 #include "dialogs/pvp/CFGfPlayDlg.h"
 #include "dialogs/pvp/CFGfTeam.h"
 #include "dialogs/pvp/GuildFightSteps.h"
-#include "dialogs/world/MenuPopUp.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"

@@ -7,7 +7,7 @@
 #include "dialogs/housing/CFHouseEmployeeDlg.h"
 #include "dialogs/housing/CFHouseEmployeeManagerRoomDlg.h"
 #include "game/PlayerNews.h"
-#include "game/decoration/cltHousingManagerClient.h"
+#include "game/housing/cltHousingManagerClient.h"
 #include "present/managers/HousingEmployees.h"
 #include "present/managers/cltHousingCharManager.h"
 

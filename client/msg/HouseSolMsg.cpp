@@ -13,7 +13,7 @@
 #include "dialogs/mercenary/CFSolHallEquipInven.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltSolInfo.h"
-#include "game/decoration/cltHousingManagerClient.h"
+#include "game/housing/cltHousingManagerClient.h"
 #include "game/item/cltPItemInfo.h"
 #include "game/world/cltEffectManager.h"
 #include "present/managers/cltHousingCharInfo.h"

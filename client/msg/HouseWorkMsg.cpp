@@ -8,10 +8,10 @@
 #include "dialogs/item/CFPrivateCraft.h"
 #include "engine/world/WorldEngine.h"
 #include "game/PlayerNews.h"
-#include "game/decoration/NDecoration.h"
-#include "game/decoration/cltHousingManagerClient.h"
+#include "game/housing/NDecoration.h"
+#include "game/housing/cltHousingFacilityManager.h"
+#include "game/housing/cltHousingManagerClient.h"
 #include "game/world/cltEffectManager.h"
-#include "game/world/cltHousingFacilityManager.h"
 #include "scenegraph/NiNode.h"
 
 #include <algorithm>

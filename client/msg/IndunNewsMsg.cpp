@@ -8,11 +8,11 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/NGuildManager_Client.h"
 #include "game/common/Texts.h"
-#include "game/world/cltGuildIndunMangerClient.h"
-#include "game/world/cltIndunMangerClient.h"
+#include "game/dungeon/cltGuildIndunMangerClient.h"
+#include "game/dungeon/cltIndunMangerClient.h"
+#include "game/dungeon/cltPersonIndunManagerClient.h"
+#include "game/dungeon/cltRaidGroupIndunManagerClient.h"
 #include "game/world/cltMapManager.h"
-#include "game/world/cltPersonIndunManagerClient.h"
-#include "game/world/cltRaidGroupIndunManagerClient.h"
 
 using Guilds = cltGuildIndunMangerClient;
 

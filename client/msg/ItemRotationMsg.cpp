@@ -1,6 +1,6 @@
 // Old things become one of the season's: the model keeps what the server tells of it.
 #include "client/msg/ClientMsgMap.h"
-#include "present/managers/cltItemRotationInfo.h"
+#include "game/item/cltItemRotationInfo.h"
 
 MANAGER_READS(GAMEMSG_RESPONSE_ITEMROTATION_OPENUI, ItemRotation, OnOpen);
 MANAGER_READS(GAMEMSG_RESPONSE_ITEMROTATION_REGIST, ItemRotation, OnRegister);

@@ -13,7 +13,7 @@
 #include "game/item/SpecialStrengthenInfo.h"
 #include "game/item/cltItemManagerClient.h"
 #include "game/item/cltNPCItemInfo.h"
-#include "game/world/cltRandomCapabilityInfo.h"
+#include "game/item/cltRandomCapabilityInfo.h"
 #include "net/MsgBody.h"
 #include "net/records/ItemTables.h"
 

@@ -18,6 +18,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/cltServerResponseValue.h"
+#include "game/item/cltItemCombinationList.h"
 #include "game/item/cltItemManagerClient.h"
 #include "game/item/cltPItemInfo.h"
 #include "game/world/cltEffectManager.h"
@@ -27,7 +28,6 @@
 #include "platform/File.h"
 #include "present/cltBattleCharManager.h"
 #include "present/managers/CutSceneManager.h"
-#include "present/managers/cltItemCombinationList.h"
 #include "ui/cltDUIManager.h"
 
 #include <cstring>

@@ -5,7 +5,7 @@
 #include "dialogs/item/FJarRefreshRankdPopupDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
-#include "game/world/cltJarManagerClient.h"
+#include "game/dungeon/cltJarManagerClient.h"
 #include "present/ScreenAnimation.h"
 
 enum JarDialog : int32_t

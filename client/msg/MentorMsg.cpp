@@ -5,7 +5,7 @@
 #include "dialogs/item/CFMentorInviteDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoChild.h"
-#include "game/world/cltMentorManager.h"
+#include "game/event/cltMentorManager.h"
 #include "net/records/Mentoring.h"
 
 static constexpr int32_t kListDlg = CFMentorDlg::kId, kRewardDlg = CFMentorRewardDlg::kId;

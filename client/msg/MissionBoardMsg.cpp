@@ -4,7 +4,7 @@
 #include "dialogs/pvp/CFDiaryMissionBoardDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoChild.h"
-#include "game/world/cltEventSwitchTable.h"
+#include "game/event/cltEventSwitchTable.h"
 
 static bool IsOn()
 {

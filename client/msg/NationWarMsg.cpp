@@ -4,7 +4,7 @@
 #include "dialogs/community/CFEmperorVoteDlg.h"
 #include "dialogs/community/CFNationDungeonContributionDlg.h"
 #include "dialogs/community/NationWar.h"
-#include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "dialogs/menu/CFShortCutLeftMenuDlg.h"
 #include "game/PlayerNews.h"
 
 static constexpr int32_t kWarButton = 5, kVoteButton = 10; // of the left menu

@@ -16,7 +16,7 @@
 #include "game/common/AutoTrade.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/cltVillageNPCManager.h"
-#include "game/world/QuestConditions.h"
+#include "game/quest/QuestConditions.h"
 #include "net/records/NpcTrade.h"
 #include "net/records/QuestStatus.h"
 

@@ -3,7 +3,7 @@
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/event/CFPandoraBoxDlg.h"
 #include "game/PlayerNews.h"
-#include "present/managers/PandoraBoxState.h"
+#include "game/event/PandoraBoxState.h"
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_PANDORABOX_UPDATE)
 {

@@ -11,8 +11,8 @@
 #include "game/PlayerNews.h"
 #include "game/char/CPartyMgr.h"
 #include "game/char/cltCharClient.h"
-#include "game/world/PartyNoticeList.h"
-#include "game/world/RaidGroupMemberTable.h"
+#include "game/community/PartyNoticeList.h"
+#include "game/dungeon/RaidGroupMemberTable.h"
 #include "net/records/PersonRequests.h"
 
 static CFPartyDlg* Party() { return pclClient->GetOrOpenDialog<CFPartyDlg>(); }

@@ -15,8 +15,8 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/cltVillageManager.h"
+#include "game/starstone/cltStarStoneManager.h"
 #include "game/world/cltMapManager.h"
-#include "game/world/cltStarStoneManager.h"
 #include "net/records/PersonNews.h"
 #include "net/records/PersonState.h"
 

@@ -16,6 +16,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/BuffTable.h"
 #include "game/common/KindIndexHash.h"
+#include "game/event/cltMapBufEventInfo.h"
 #include "game/item/ItemCollectState.h"
 #include "game/world/cltEffectManager.h"
 #include "net/MsgBody.h"
@@ -23,7 +24,6 @@
 #include "present/ShapeRequest.h"
 #include "present/cltBattleChar.h"
 #include "present/cltBattleCharManager.h"
-#include "present/managers/cltMapBufEventInfo.h"
 
 #include <cstring>
 

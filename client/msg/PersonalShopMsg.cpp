@@ -1,10 +1,10 @@
 // The shops that players open: the own one, those of others, and deals in them.
 #include "client/msg/ClientMsgMap.h"
+#include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "dialogs/starstone/FStarStoneDictionary.h"
 #include "dialogs/trade/CFPersonalShopBaseDlg.h"
 #include "dialogs/trade/CFPersonalShopDlg.h"
 #include "dialogs/trade/CFPersonalShopSearchSellDlg.h"
-#include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"

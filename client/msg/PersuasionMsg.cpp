@@ -4,9 +4,9 @@
 #include "dialogs/item/FPersuasionDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
+#include "game/char/cltPersuasionSystemClient.h"
+#include "game/event/cltDailyMissionManagerClient.h"
 #include "net/records/Missions.h"
-#include "present/managers/cltDailyMissionManagerClient.h"
-#include "present/managers/cltPersuasionSystemClient.h"
 
 MANAGER_READS(GAMEMSG_RESPONSE_PERSUASION_OPEN, Persuasion, OnOpen);
 MANAGER_READS(GAMEMSG_RESPONSE_PERSUASION_INFO, Persuasion, OnInfo);

@@ -1,6 +1,6 @@
 #include "game/PlayerNews.h"
 
-#include "dialogs/world/CFShortCutMenuDlg.h"
+#include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"

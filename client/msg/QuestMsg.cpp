@@ -1,18 +1,18 @@
 // How far the player is in his quests, as the server keeps it.
 #include "client/msg/ClientMsgMap.h"
-#include "dialogs/world/CFQuestConditionDlg.h"
-#include "dialogs/world/CFQuestInfoV2Dlg.h"
-#include "dialogs/world/CFStoryBookDlg.h"
+#include "dialogs/quest/CFQuestConditionDlg.h"
+#include "dialogs/quest/CFQuestInfoV2Dlg.h"
+#include "dialogs/quest/CFStoryBookDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoManager.h"
 #include "game/item/StoryBookTable.h"
 #include "game/item/cltItemManagerClient.h"
-#include "game/world/QuestAlarmManager.h"
-#include "game/world/QuestMessages.h"
-#include "game/world/QuestScenes.h"
-#include "game/world/QuestTexts.h"
-#include "game/world/cltQuestManagerOld.h"
+#include "game/quest/QuestAlarmManager.h"
+#include "game/quest/QuestMessages.h"
+#include "game/quest/QuestScenes.h"
+#include "game/quest/QuestTexts.h"
+#include "game/quest/cltQuestManagerOld.h"
 
 #include <algorithm>
 #include <span>

@@ -2,8 +2,8 @@
 #include "client/msg/ClientMsgMap.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoManager.h"
-#include "game/world/PersonQuestProgress.h"
-#include "game/world/cltQuestManagerOld.h"
+#include "game/quest/PersonQuestProgress.h"
+#include "game/quest/cltQuestManagerOld.h"
 #include "net/records/QuestNews.h"
 #include "ui/CDialogInterface.h"
 

@@ -3,7 +3,7 @@
 #include "dialogs/event/CFQuizJoinDlg.h"
 #include "dialogs/event/CFQuizSettingDlg.h"
 #include "dialogs/event/CFQuizWaitRoomListDlg.h"
-#include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "dialogs/menu/CFShortCutLeftMenuDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/GameMaster.h"
 #include "game/char/cltCharClient.h"

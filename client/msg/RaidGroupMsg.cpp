@@ -3,16 +3,16 @@
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/WaitingLine.h"
 #include "dialogs/community/CFPartyDlg.h"
+#include "dialogs/menu/CFShortCutLeftMenuDlg.h"
 #include "dialogs/pvp/CFRaidGrouReadyBattleDlg.h"
 #include "dialogs/pvp/CFRaidGroupInfoDlg.h"
 #include "dialogs/pvp/CFRaidGroupInviteSelectDlg.h"
 #include "dialogs/pvp/CFRaidGroupMemberStatusDlg.h"
 #include "dialogs/pvp/CFRaidPopUpMenu.h"
-#include "dialogs/world/CFShortCutLeftMenuDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "game/common/CommonTexts.h"
-#include "game/world/RaidGroupMemberTable.h"
+#include "game/dungeon/RaidGroupMemberTable.h"
 
 static constexpr int32_t kRaidButton = 2, kChatOfRaid = 8;
 

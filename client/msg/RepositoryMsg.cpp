@@ -1,7 +1,7 @@
 // The player's storage.
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/item/CFRepositoryDlg.h"
-#include "dialogs/world/CFNotifyMsgDlg.h"
+#include "dialogs/notice/CFNotifyMsgDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/TalismanMarks.h"

@@ -10,10 +10,10 @@
 #include "game/cltClientConfig.h"
 #include "game/common/BuffTable.h"
 #include "game/common/CommonTexts.h"
+#include "game/common/cltClientLoginMgr.h"
 #include "game/world/cltNPCManagerClient.h"
 #include "net/records/GameEntry.h"
 #include "present/cltClientBonusTimeManager.h"
-#include "present/managers/cltClientLoginMgr.h"
 #include "present/managers/cltShutdownNotice.h"
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_HEARTBEAT)

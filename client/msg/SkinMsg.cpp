@@ -3,9 +3,9 @@
 #include "dialogs/mercenary/CFSolEquipInven.h"
 #include "dialogs/mercenary/CFSolSkinSetDlg.h"
 #include "game/PlayerNews.h"
+#include "game/char/SkinMessages.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/CommonTexts.h"
-#include "game/world/SkinMessages.h"
 #include "net/records/Mercenaries.h"
 
 static void RefreshSkins()

@@ -3,8 +3,8 @@
 #include "dialogs/item/CFEnchantnRepair.h"
 #include "dialogs/item/CFEquipBoxStrengthenDlg.h"
 #include "dialogs/item/CFNpcRepairItem.h"
+#include "dialogs/menu/CFRightMouseMenuDlg.h"
 #include "dialogs/starstone/FStarStoneCelebrateMsg.h"
-#include "dialogs/world/CFRightMouseMenuDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 

@@ -9,7 +9,7 @@
 #include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/item/PackedItemEntry.h"
-#include "game/world/cltStarStoneManager.h"
+#include "game/starstone/cltStarStoneManager.h"
 #include "net/records/StarStones.h"
 
 // Over the game and in the chat window.

@@ -5,8 +5,8 @@
 #include "dialogs/community/CFInstructInfoDlg.h"
 #include "game/KeptMsg.h"
 #include "game/PlayerNews.h"
-#include "game/world/SkillMasterList.h"
-#include "game/world/cltSkillManager.h"
+#include "game/char/SkillMasterList.h"
+#include "game/char/cltSkillManager.h"
 #include "net/records/Teaching.h"
 
 // What the pupil knows already: the dialog reads it from here.

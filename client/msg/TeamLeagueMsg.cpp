@@ -1,5 +1,6 @@
 // The team league of the battlefield: its phases, the own team, matches and what they bring.
 #include "client/msg/ClientMsgMap.h"
+#include "dialogs/menu/MenuPopUp.h"
 #include "dialogs/mercenary/CFPersonalInfoDlg.h"
 #include "dialogs/pvp/CFBFTeamLeagueApplyDlg.h"
 #include "dialogs/pvp/CFBFTeamLeagueInviteSelectDlg.h"
@@ -10,11 +11,10 @@
 #include "dialogs/pvp/CFBFTeamLeagueShowApplySolDlg.h"
 #include "dialogs/pvp/CFBFTeamLeagueVsDlg.h"
 #include "dialogs/pvp/CFBFTeamSelectUserMode.h"
-#include "dialogs/world/MenuPopUp.h"
 #include "game/KeptMsg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
-#include "present/managers/cltBFTeamLeagueRecords.h"
+#include "game/league/cltBFTeamLeagueRecords.h"
 
 #include <algorithm>
 

@@ -4,7 +4,7 @@
 #include "dialogs/event/cltMaxLevIndun_BestRankChangeDlg.h"
 #include "dialogs/pvp/CFHallofFameDlg.h"
 #include "dialogs/pvp/TrainingBoards.h"
-#include "game/world/cltMaxlev_IndunManagerClient.h"
+#include "game/dungeon/cltMaxlev_IndunManagerClient.h"
 
 template <class Record>
 static void TellTraining(const cltMsg& msg, void (cltMaxlev_IndunManagerClient::*tell)(const Record&))

@@ -1,6 +1,6 @@
 // The ways that the server finds for the player's character, and the queue of those who want to be taken somewhere.
 #include "client/msg/ClientMsgMap.h"
-#include "dialogs/world/CFWarpReserveStateDlg.h"
+#include "dialogs/map/CFWarpReserveStateDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "game/world/cltMapManager.h"

@@ -1,7 +1,7 @@
 // Villagers whom guilds win for their village, and lose again.
 #include "client/msg/ClientMsgMap.h"
-#include "dialogs/world/CFHuntMapInfoDlg.h"
-#include "dialogs/world/CFQuestEventDlg.h"
+#include "dialogs/map/CFHuntMapInfoDlg.h"
+#include "dialogs/quest/CFQuestEventDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/Texts.h"

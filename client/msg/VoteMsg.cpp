@@ -2,7 +2,7 @@
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/item/CFKOWCVotingSystemBaseDlg.h"
 #include "game/PlayerNews.h"
-#include "game/world/cltVoteManager.h"
+#include "game/event/cltVoteManager.h"
 #include "net/records/Vote.h"
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_VOTE_CANDIDATES)

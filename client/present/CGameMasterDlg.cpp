@@ -1,6 +1,6 @@
 #include "present/CGameMasterDlg.h"
 
-#include "dialogs/world/CFGameMasterDlg.h"
+#include "dialogs/menu/CFGameMasterDlg.h"
 #include "game/cltClient.h"
 
 void CGameMasterDlg::Toggle()

@@ -1,7 +1,7 @@
 #include "present/CPromptMgr.h"
 
 #include "base/NProfiler.h"
-#include "dialogs/world/CFStatusBarDlg.h"
+#include "dialogs/menu/CFStatusBarDlg.h"
 #include "game/cltClient.h"
 
 #include <algorithm>

@@ -1,7 +1,7 @@
 #include "present/cltClientBonusTimeManager.h"
 
 #include "base/NProfiler.h"
-#include "dialogs/world/CFEventViewDlg.h"
+#include "dialogs/notice/CFEventViewDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoChild.h"
 

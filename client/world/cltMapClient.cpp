@@ -1,7 +1,7 @@
 #include "game/world/cltMapClient.h"
 
 #include "core/Utf.h"
-#include "dialogs/world/CFMiniMapDlg.h"
+#include "dialogs/map/CFMiniMapDlg.h"
 #include "game/cltClient.h"
 #include "present/_MoveMark.h"
 

@@ -3,8 +3,8 @@
 #include "base/NDataLoader.h"
 #include "base/Strings.h"
 #include "core/Format.h"
-#include "dialogs/world/CFNewQuestDlg.h"
-#include "dialogs/world/CFQuestLimitNotifyDlg.h"
+#include "dialogs/quest/CFNewQuestDlg.h"
+#include "dialogs/quest/CFQuestLimitNotifyDlg.h"
 #include "dialogs/world/CFSystemNPCDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -14,7 +14,7 @@
 #include "game/common/Texts.h"
 #include "game/common/cltKindInfoSet.h"
 #include "game/common/cltLimitManager.h"
-#include "game/world/cltQuestManagerOld.h"
+#include "game/quest/cltQuestManagerOld.h"
 #include "ui/CDUIListBox.h"
 
 #include <algorithm>

@@ -3,7 +3,7 @@
 #include "demo/gallery/Gallery.h"
 #include "demo/models/DemoModels.h"
 #include "dialogs/login/CFSelectWorldListDlg.h"
-#include "dialogs/world/CFMsgBoxDlg.h"
+#include "dialogs/notice/CFMsgBoxDlg.h"
 #include "game/char/cltCharManager.h"
 #include "game/cltClient.h"
 #include "game/common/Language.h"

@@ -1,10 +1,10 @@
 // The book of facts: two pages of old paper side by side, and marks at its upper edge.
 #include "demo/interface/BookArt.h"
 #include "demo/interface/DrawnLayout.h"
+#include "dialogs/map/CFHuntMapInfoDlg.h"
+#include "dialogs/map/CFMonsterInfoPosDlg.h"
 #include "dialogs/town/CFPGameInfoDlg.h"
-#include "dialogs/world/CFHuntMapInfoDlg.h"
 #include "dialogs/world/CFMonsterInfoDlg.h"
-#include "dialogs/world/CFMonsterInfoPosDlg.h"
 #include "dialogs/world/CFNPCInfoDlg.h"
 #include "dialogs/world/CFVillageDetailInfo.h"
 

@@ -8,9 +8,9 @@
 #include "dialogs/housing/CFVisualGoodEyeDlg.h"
 #include "dialogs/item/CFBootyItemDlg.h"
 #include "dialogs/item/CFItemListDlg.h"
+#include "dialogs/map/CFWorldMapPopUpWarpDlg.h"
 #include "dialogs/pvp/CFBubbleGageDlg.h"
 #include "dialogs/pvp/CFFastHuntRewardInfoDlg.h"
-#include "dialogs/world/CFWorldMapPopUpWarpDlg.h"
 
 using namespace demo;
 

@@ -1,8 +1,8 @@
 #include "demo/interface/Art.h"
 #include "demo/interface/DrawnLayout.h"
 #include "dialogs/login/CFSelectWorldListDlg.h"
-#include "dialogs/world/CFMsgBoxDlg.h"
-#include "dialogs/world/CMsgBox_ItemViewDlg.h"
+#include "dialogs/notice/CFMsgBoxDlg.h"
+#include "dialogs/notice/CMsgBox_ItemViewDlg.h"
 
 using namespace demo;
 

@@ -9,7 +9,7 @@
 #include "dialogs/corps/CFCorpsSolHall.h"
 #include "dialogs/corps/CFCorpsSolSelect.h"
 #include "dialogs/corps/CFCorpsWaitDlg.h"
-#include "dialogs/world/CFQuestAlarmDlg.h"
+#include "dialogs/quest/CFQuestAlarmDlg.h"
 
 using namespace demo;
 

@@ -4,8 +4,8 @@
 #include "demo/interface/Palette.h"
 #include "dialogs/login/CFLoginDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
-#include "dialogs/world/CFNoticeAdminDlg.h"
-#include "dialogs/world/CFNotifyMsgDlg.h"
+#include "dialogs/notice/CFNoticeAdminDlg.h"
+#include "dialogs/notice/CFNotifyMsgDlg.h"
 
 using namespace demo;
 

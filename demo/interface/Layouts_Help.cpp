@@ -5,10 +5,10 @@
 #include "demo/interface/MenuArt.h"
 #include "demo/interface/Palette.h"
 #include "demo/texts/DemoText.h"
+#include "dialogs/menu/CFGameHelperDlg.h"
 #include "dialogs/mercenary/CFHappyLevelupDlg.h"
-#include "dialogs/world/CFGameHelperDlg.h"
-#include "dialogs/world/CMsgBox2Dlg.h"
-#include "dialogs/world/CMsgBox3Dlg.h"
+#include "dialogs/notice/CMsgBox2Dlg.h"
+#include "dialogs/notice/CMsgBox3Dlg.h"
 
 using namespace demo;
 

@@ -2,9 +2,9 @@
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/MenuArt.h"
 #include "demo/interface/Palette.h"
-#include "dialogs/world/CFWorldMapDlg.h"
-#include "dialogs/world/CFWorldMapFavoritePopupDlg.h"
-#include "dialogs/world/CFWorldMapPopUpDlg.h"
+#include "dialogs/map/CFWorldMapDlg.h"
+#include "dialogs/map/CFWorldMapFavoritePopupDlg.h"
+#include "dialogs/map/CFWorldMapPopUpDlg.h"
 
 using namespace demo;
 

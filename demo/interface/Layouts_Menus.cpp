@@ -3,11 +3,11 @@
 #include "demo/interface/MenuArt.h"
 #include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
-#include "dialogs/world/CFExitConfirmDlg.h"
-#include "dialogs/world/CFExitGameModeDlg.h"
-#include "dialogs/world/CFMenuDlg.h"
-#include "dialogs/world/CFShortCutLeftMenuDlg.h"
-#include "dialogs/world/CFStatusBarDlg.h"
+#include "dialogs/menu/CFExitConfirmDlg.h"
+#include "dialogs/menu/CFExitGameModeDlg.h"
+#include "dialogs/menu/CFMenuDlg.h"
+#include "dialogs/menu/CFShortCutLeftMenuDlg.h"
+#include "dialogs/menu/CFStatusBarDlg.h"
 
 using namespace demo;
 

@@ -2,8 +2,8 @@
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/MenuArt.h"
 #include "demo/interface/Palette.h"
-#include "dialogs/world/CFConfigDlg.h"
-#include "dialogs/world/ConfigPages.h"
+#include "dialogs/menu/CFConfigDlg.h"
+#include "dialogs/menu/ConfigPages.h"
 
 using namespace demo;
 

@@ -2,15 +2,15 @@
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/MenuArt.h"
 #include "demo/interface/Palette.h"
+#include "dialogs/map/CFTreasureMapDlg.h"
+#include "dialogs/map/CFWarpReserveStateDlg.h"
+#include "dialogs/menu/CFRightMouseMenuDlg.h"
+#include "dialogs/menu/CFRightMouseMiniDlg.h"
+#include "dialogs/menu/CFRightMouseMonsterDlg.h"
+#include "dialogs/notice/CFGeneralNotify.h"
+#include "dialogs/notice/CFNotifyMonsterDlg.h"
 #include "dialogs/world/CFDeathDlg.h"
-#include "dialogs/world/CFGeneralNotify.h"
-#include "dialogs/world/CFNotifyMonsterDlg.h"
 #include "dialogs/world/CFObjWaitDlg.h"
-#include "dialogs/world/CFRightMouseMenuDlg.h"
-#include "dialogs/world/CFRightMouseMiniDlg.h"
-#include "dialogs/world/CFRightMouseMonsterDlg.h"
-#include "dialogs/world/CFTreasureMapDlg.h"
-#include "dialogs/world/CFWarpReserveStateDlg.h"
 
 using namespace demo;
 

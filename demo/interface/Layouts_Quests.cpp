@@ -2,11 +2,11 @@
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
-#include "dialogs/world/CFQuestConditionDlg.h"
-#include "dialogs/world/CFQuestDetailInfoV2Dlg.h"
-#include "dialogs/world/CFQuestInfoV2Dlg.h"
-#include "dialogs/world/CFStoryBookDlg.h"
-#include "dialogs/world/CFTutorialMsgDlg.h"
+#include "dialogs/quest/CFQuestConditionDlg.h"
+#include "dialogs/quest/CFQuestDetailInfoV2Dlg.h"
+#include "dialogs/quest/CFQuestInfoV2Dlg.h"
+#include "dialogs/quest/CFStoryBookDlg.h"
+#include "dialogs/quest/CFTutorialMsgDlg.h"
 
 using namespace demo;
 

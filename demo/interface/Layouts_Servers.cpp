@@ -9,7 +9,7 @@
 #include "dialogs/battlefield/CFServerFightReserveListDlg.h"
 #include "dialogs/battlefield/CFServerFightRoomInfoDlg.h"
 #include "dialogs/event/CFGMEventVillageDefenceDlg.h"
-#include "dialogs/world/CFEventViewDlg.h"
+#include "dialogs/notice/CFEventViewDlg.h"
 
 using namespace demo;
 

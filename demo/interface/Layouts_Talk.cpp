@@ -4,9 +4,9 @@
 #include "demo/interface/VillageArt.h"
 #include "dialogs/community/CFTalkBox.h"
 #include "dialogs/item/CFQuestSelectItemDlg.h"
-#include "dialogs/world/CFNewQuestDlg.h"
-#include "dialogs/world/CFQuestEventDlg.h"
-#include "dialogs/world/CFQuestLimitNotifyDlg.h"
+#include "dialogs/quest/CFNewQuestDlg.h"
+#include "dialogs/quest/CFQuestEventDlg.h"
+#include "dialogs/quest/CFQuestLimitNotifyDlg.h"
 
 using namespace demo;
 

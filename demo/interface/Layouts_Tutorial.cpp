@@ -1,7 +1,7 @@
 // Hints for newcomers: a line or two on a plate.
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/VillageArt.h"
-#include "dialogs/world/CFTutorialDlg.h"
+#include "dialogs/quest/CFTutorialDlg.h"
 
 using namespace demo;
 

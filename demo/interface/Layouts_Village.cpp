@@ -3,10 +3,10 @@
 #include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/community/CFChatDlg.h"
-#include "dialogs/world/CFMiniMapDlg.h"
-#include "dialogs/world/CFPannel.h"
-#include "dialogs/world/CFShortCutMenuDlg.h"
-#include "dialogs/world/CFToolBarDlg.h"
+#include "dialogs/map/CFMiniMapDlg.h"
+#include "dialogs/menu/CFPannel.h"
+#include "dialogs/menu/CFShortCutMenuDlg.h"
+#include "dialogs/menu/CFToolBarDlg.h"
 
 using namespace demo;
 

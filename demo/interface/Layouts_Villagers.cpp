@@ -5,15 +5,15 @@
 #include "demo/interface/VillageArt.h"
 #include "dialogs/item/CFChangeServerListDlg.h"
 #include "dialogs/login/CFKZMServerMoveDlg.h"
+#include "dialogs/map/CFFindNpcPosDlg.h"
 #include "dialogs/mercenary/CFLeagueSolRentalDlg.h"
 #include "dialogs/mercenary/CFLearnSkillDlg.h"
 #include "dialogs/mercenary/CFSolHeroInfoDlg.h"
 #include "dialogs/mercenary/CFSolRentalDlg.h"
 #include "dialogs/mercenary/CFSolRentalTimeExtensionDlg.h"
 #include "dialogs/mercenary/CFSolTalk.h"
-#include "dialogs/world/CFChatHeroNPCDlg.h"
-#include "dialogs/world/CFFindNpcPosDlg.h"
-#include "dialogs/world/CFTutorialSolDlg.h"
+#include "dialogs/quest/CFChatHeroNPCDlg.h"
+#include "dialogs/quest/CFTutorialSolDlg.h"
 
 using namespace demo;
 

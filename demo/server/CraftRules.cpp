@@ -10,7 +10,7 @@
 #include "demo/world/Fishing.h"
 #include "demo/world/Recipes.h"
 #include "game/char/CraftJobNews.h"
-#include "game/world/SkillMasterList.h"
+#include "game/char/SkillMasterList.h"
 #include "net/GameMsg.h"
 #include "net/records/Crafting.h"
 #include "net/records/Mercenaries.h"

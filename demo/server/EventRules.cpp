@@ -6,7 +6,7 @@
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/PlayerEvents.h"
 #include "demo/server/Rules.h"
-#include "game/world/EventSwitchEntry.h"
+#include "game/event/EventSwitchEntry.h"
 #include "net/GameMsg.h"
 #include "net/records/Attendance.h"
 #include "platform/Clock.h"

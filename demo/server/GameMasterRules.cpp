@@ -8,7 +8,7 @@
 #include "demo/server/QuestRules.h"
 #include "demo/server/Rules.h"
 #include "demo/world/Quests.h"
-#include "game/world/QuestMessages.h"
+#include "game/quest/QuestMessages.h"
 #include "net/records/GameMaster.h"
 
 #include <algorithm>

@@ -7,7 +7,7 @@
 #include "demo/server/PlayerHome.h"
 #include "demo/server/Rules.h"
 #include "demo/world/Home.h"
-#include "game/decoration/HouseGuestMessages.h"
+#include "game/housing/HouseGuestMessages.h"
 #include "game/item/ItemEntry.h"
 #include "net/GameMsg.h"
 

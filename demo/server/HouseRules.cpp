@@ -6,8 +6,8 @@
 #include "demo/server/Rules.h"
 #include "demo/world/Home.h"
 #include "game/common/DateTexts.h"
-#include "game/decoration/HouseMessages.h"
-#include "game/decoration/HouseTypes.h"
+#include "game/housing/HouseMessages.h"
+#include "game/housing/HouseTypes.h"
 #include "net/GameMsg.h"
 #include "net/cltMsg.h"
 

@@ -5,8 +5,8 @@
 #include "demo/world/Collections.h"
 #include "demo/world/Home.h"
 #include "demo/world/Wonders.h"
-#include "game/decoration/HouseGuestMessages.h"
-#include "game/decoration/HouseShopMessages.h"
+#include "game/housing/HouseGuestMessages.h"
+#include "game/housing/HouseShopMessages.h"
 #include "net/GameMsg.h"
 
 #include <algorithm>

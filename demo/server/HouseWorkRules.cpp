@@ -5,7 +5,7 @@
 #include "demo/server/Rules.h"
 #include "demo/world/Home.h"
 #include "demo/world/Recipes.h"
-#include "game/decoration/HouseJobs.h"
+#include "game/housing/HouseJobs.h"
 #include "net/GameMsg.h"
 
 #include <algorithm>

@@ -7,7 +7,7 @@
 #include "game/char/CraftJob.h"
 #include "game/common/PostLetter.h"
 #include "game/item/cltItem.h"
-#include "game/world/PersonQuestProgress.h"
+#include "game/quest/PersonQuestProgress.h"
 #include "net/FrontMsg.h"
 #include "net/ITZScrambler.h"
 #include "net/cltMsg.h"

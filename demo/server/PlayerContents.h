@@ -3,7 +3,7 @@
 
 #include "demo/server/Fight.h"
 #include "demo/world/StarStones.h"
-#include "game/world/cltSolSkinManager.h"
+#include "game/char/cltSolSkinManager.h"
 #include "net/records/FriendTeam.h"
 
 #include <array>

@@ -3,9 +3,9 @@
 
 #include "demo/server/Fight.h"
 #include "demo/server/Peer.h"
-#include "game/decoration/HouseSolMessages.h"
-#include "game/decoration/HouseTypes.h"
-#include "game/decoration/HouseWorkMessages.h"
+#include "game/housing/HouseSolMessages.h"
+#include "game/housing/HouseTypes.h"
+#include "game/housing/HouseWorkMessages.h"
 
 #include <array>
 #include <memory>

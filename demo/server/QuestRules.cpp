@@ -5,7 +5,7 @@
 #include "demo/server/Bag.h"
 #include "demo/server/Rules.h"
 #include "demo/world/Quests.h"
-#include "game/world/QuestMessages.h"
+#include "game/quest/QuestMessages.h"
 #include "net/GameMsg.h"
 #include "net/records/QuestStatus.h"
 #include "net/records/QuestTalk.h"

@@ -5,7 +5,7 @@
 #include "demo/server/Rules.h"
 #include "demo/server/SquadRules.h"
 #include "demo/world/Skins.h"
-#include "game/world/SkinMessages.h"
+#include "game/char/SkinMessages.h"
 #include "net/GameMsg.h"
 #include "net/records/Mercenaries.h"
 

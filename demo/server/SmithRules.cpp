@@ -3,8 +3,8 @@
 #include "demo/server/PlayerEvents.h"
 #include "demo/server/Rules.h"
 #include "demo/world/Fair.h"
+#include "game/event/cltEventEnchantItemList.h"
 #include "game/item/PackedItemEntry.h"
-#include "game/world/cltEventEnchantItemList.h"
 #include "net/GameMsg.h"
 #include "net/records/ItemWork.h"
 

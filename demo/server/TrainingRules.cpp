@@ -7,7 +7,7 @@
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/Rules.h"
 #include "demo/world/Packs.h"
-#include "game/world/TrainingMessages.h"
+#include "game/event/TrainingMessages.h"
 #include "net/GameMsg.h"
 #include "net/records/Ranks.h"
 

@@ -5,6 +5,7 @@
 #include "demo/server/Rules.h"
 #include "demo/world/Fair.h"
 #include "demo/world/Wonders.h"
+#include "game/item/ItemCombinationRecipe.h"
 #include "game/item/PackedItemEntry.h"
 #include "net/GameMsg.h"
 #include "net/records/Cube.h"
@@ -13,7 +14,6 @@
 #include "net/records/ItemWork.h"
 #include "net/records/MassBox.h"
 #include "net/records/PackItems.h"
-#include "present/managers/ItemCombinationRecipe.h"
 
 #include <algorithm>
 #include <cstring>

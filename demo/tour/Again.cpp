@@ -5,7 +5,7 @@
 #include "demo/tour/Tour.h"
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/login/CFSelectWorldListDlg.h"
-#include "dialogs/world/CFNotifyMsgDlg.h"
+#include "dialogs/notice/CFNotifyMsgDlg.h"
 #include "game/FrontScreens.h"
 #include "game/cltClient.h"
 #include "present/CNLoading.h"

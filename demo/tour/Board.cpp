@@ -13,8 +13,8 @@
 #include "dialogs/community/CFNationBaseDlg.h"
 #include "dialogs/community/CFNationChiefBaseDlg.h"
 #include "dialogs/community/CFNationOneNationInfoDlg.h"
-#include "dialogs/world/CFShortCutMenuDlg.h"
-#include "dialogs/world/CFStatusBarDlg.h"
+#include "dialogs/menu/CFShortCutMenuDlg.h"
+#include "dialogs/menu/CFStatusBarDlg.h"
 #include "game/cltClient.h"
 #include "net/GameMsg.h"
 

@@ -16,7 +16,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
-#include "present/managers/cltEventContentsFishManagerClient.h"
+#include "game/event/cltEventContentsFishManagerClient.h"
 
 #include <algorithm>
 #include <cmath>

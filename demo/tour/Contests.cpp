@@ -7,8 +7,8 @@
 #include "dialogs/event/CFTowerDlg.h"
 #include "dialogs/event/FMapBuffEventDlg.h"
 #include "dialogs/event/HistoryInvasionDlgs.h"
-#include "dialogs/world/CFShortCutLeftMenuDlg.h"
-#include "dialogs/world/CFShortCutMenuDlg.h"
+#include "dialogs/menu/CFShortCutLeftMenuDlg.h"
+#include "dialogs/menu/CFShortCutMenuDlg.h"
 
 using namespace demo;
 

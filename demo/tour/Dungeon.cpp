@@ -11,7 +11,7 @@
 #include "dialogs/pvp/CFIndunNotifyDlg.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
-#include "game/world/cltPersonIndunManagerClient.h"
+#include "game/dungeon/cltPersonIndunManagerClient.h"
 
 using namespace demo;
 

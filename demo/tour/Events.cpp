@@ -10,10 +10,10 @@
 #include "dialogs/event/CFPandoraBoxDlg.h"
 #include "dialogs/event/CFRAttendEventDlg.h"
 #include "dialogs/event/FDailyBingoDlg.h"
-#include "dialogs/world/CFMsgBoxDlg.h"
-#include "dialogs/world/CFShortCutMenuDlg.h"
+#include "dialogs/menu/CFShortCutMenuDlg.h"
+#include "dialogs/notice/CFMsgBoxDlg.h"
 #include "game/cltClient.h"
-#include "present/managers/DailyBingoRecord.h"
+#include "game/event/DailyBingoRecord.h"
 
 #include <bit>
 

@@ -4,7 +4,7 @@
 #include "demo/tour/Input.h"
 #include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
-#include "dialogs/world/CFGameMasterDlg.h"
+#include "dialogs/menu/CFGameMasterDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"

@@ -5,11 +5,11 @@
 #include "demo/tour/People.h"
 #include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
+#include "dialogs/notice/CFNotifyMsgDlg.h"
 #include "dialogs/pvp/CFGfApplyDlg.h"
 #include "dialogs/pvp/CFGfGuildPoint.h"
 #include "dialogs/pvp/CFGfPlayDlg.h"
 #include "dialogs/pvp/CFGfTeam.h"
-#include "dialogs/world/CFNotifyMsgDlg.h"
 #include "game/cltClient.h"
 
 using namespace demo;

@@ -11,11 +11,11 @@
 #include "dialogs/housing/CFHouseMenuDlg.h"
 #include "dialogs/housing/CFHouseNPCSellItemDlg.h"
 #include "dialogs/housing/HouseChoice.h"
-#include "dialogs/world/CFShortCutMenuDlg.h"
+#include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
-#include "game/decoration/cltHousingManagerClient.h"
+#include "game/housing/cltHousingManagerClient.h"
 #include "present/managers/cltHousingCharInfo.h"
 #include "present/managers/cltHousingCharManager.h"
 

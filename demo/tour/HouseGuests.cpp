@@ -21,7 +21,7 @@
 #include "dialogs/housing/cltFHouseGoodEyeBoardDlg.h"
 #include "dialogs/housing/cltFHouseGoodEyeDlg.h"
 #include "game/cltClient.h"
-#include "game/decoration/cltHousingManagerClient.h"
+#include "game/housing/cltHousingManagerClient.h"
 #include "present/managers/cltHousingCharInfo.h"
 #include "present/managers/cltHousingCharManager.h"
 

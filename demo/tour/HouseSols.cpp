@@ -16,13 +16,13 @@
 #include "dialogs/housing/CFHouseSolHuntRemove.h"
 #include "dialogs/housing/CFHouseSolTrainingDlg.h"
 #include "dialogs/housing/CFHouseStewardDlg.h"
+#include "dialogs/menu/CFRightMouseMonsterDlg.h"
 #include "dialogs/mercenary/CFCharInfoDlg.h"
 #include "dialogs/mercenary/CFSolHallEquipInven.h"
-#include "dialogs/world/CFRightMouseMonsterDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
-#include "game/decoration/cltHousingManagerClient.h"
+#include "game/housing/cltHousingManagerClient.h"
 #include "present/managers/cltHousingCharManager.h"
 
 using namespace demo;

@@ -12,7 +12,7 @@
 #include "dialogs/housing/CHouseFacility_RightclickDlg.h"
 #include "dialogs/item/CFPrivateCraft.h"
 #include "game/cltClient.h"
-#include "game/decoration/cltHousingManagerClient.h"
+#include "game/housing/cltHousingManagerClient.h"
 #include "present/managers/cltHousingCharManager.h"
 
 using namespace demo;

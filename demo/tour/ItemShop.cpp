@@ -5,9 +5,9 @@
 #include "demo/tour/Screen.h"
 #include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
+#include "dialogs/notice/CFMsgBoxDlg.h"
 #include "dialogs/trade/CFItemMallReceiveItemDlg.h"
 #include "dialogs/trade/CFItemShopDlg.h"
-#include "dialogs/world/CFMsgBoxDlg.h"
 
 using namespace demo;
 

@@ -10,7 +10,7 @@
 #include "demo/world/MapWays.h"
 #include "dialogs/item/FJarApplyDlg.h"
 #include "dialogs/item/FJarCloseRewardDlg.h"
-#include "dialogs/world/CFShortCutMenuDlg.h"
+#include "dialogs/menu/CFShortCutMenuDlg.h"
 
 using namespace demo;
 

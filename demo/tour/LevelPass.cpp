@@ -8,7 +8,7 @@
 #include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/item/CFLevelPassSystemDlg.h"
-#include "dialogs/world/CFShortCutMenuDlg.h"
+#include "dialogs/menu/CFShortCutMenuDlg.h"
 
 using namespace demo;
 

@@ -8,8 +8,8 @@
 #include "demo/tour/Tour.h"
 #include "dialogs/item/FMissionShortCutDlg.h"
 #include "dialogs/item/FPersuasionDlg.h"
+#include "dialogs/menu/CFShortCutLeftMenuDlg.h"
 #include "dialogs/pvp/CFDiaryMainDlg.h"
-#include "dialogs/world/CFShortCutLeftMenuDlg.h"
 
 using namespace demo;
 

@@ -4,10 +4,10 @@
 #include "demo/tour/Tour.h"
 #include "dialogs/community/CFFavoriteSubAddUpdateDlg.h"
 #include "dialogs/community/CFFavoriteSubNameUpdateDlg.h"
+#include "dialogs/map/CFWorldMapDlg.h"
 #include "dialogs/mercenary/CFPersonalInfoDlg.h"
-#include "dialogs/world/CFWorldMapDlg.h"
 #include "game/cltClient.h"
-#include "present/managers/FavoritePlaceList.h"
+#include "game/world/FavoritePlaceList.h"
 
 using namespace demo;
 

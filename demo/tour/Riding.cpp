@@ -4,9 +4,9 @@
 #include "demo/tour/Screen.h"
 #include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
+#include "dialogs/menu/CFGameHelperDlg.h"
+#include "dialogs/menu/CFRightMouseMenuDlg.h"
 #include "dialogs/mercenary/CFCharInfoDlg.h"
-#include "dialogs/world/CFGameHelperDlg.h"
-#include "dialogs/world/CFRightMouseMenuDlg.h"
 
 using namespace demo;
 

@@ -5,13 +5,13 @@
 #include "demo/tour/People.h"
 #include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
+#include "dialogs/menu/CFShortCutMenuDlg.h"
+#include "dialogs/notice/CFMsgBoxDlg.h"
 #include "dialogs/pvp/CFCombatDlg.h"
 #include "dialogs/pvp/CFHallofFameDlg.h"
 #include "dialogs/pvp/CFLG3ApplyDlg.h"
 #include "dialogs/pvp/CFLG3MatchDlg.h"
 #include "dialogs/pvp/CFPKAcceptDlg.h"
-#include "dialogs/world/CFMsgBoxDlg.h"
-#include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/cltClient.h"
 
 #include <tuple>

@@ -6,11 +6,11 @@
 #include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
 #include "dialogs/event/CFSmallLiteCutSceneDlg.h"
-#include "dialogs/world/CFNewQuestDlg.h"
+#include "dialogs/quest/CFNewQuestDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/NpcClick.h"
 #include "game/cltClient.h"
-#include "game/world/PersonQuestProgress.h"
+#include "game/quest/PersonQuestProgress.h"
 
 using namespace demo;
 

@@ -8,7 +8,7 @@
 #include "demo/tour/Tour.h"
 #include "dialogs/mercenary/CFSolEquipInven.h"
 #include "dialogs/mercenary/CFSolSkinSetDlg.h"
-#include "dialogs/world/CFNotifyMsgDlg.h"
+#include "dialogs/notice/CFNotifyMsgDlg.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"

@@ -8,8 +8,8 @@
 #include "dialogs/event/CFPSResultDlg.h"
 #include "dialogs/event/FPopStageEndAlarmDlg.h"
 #include "dialogs/event/FPopStagePartyAlarmDlg.h"
-#include "dialogs/world/CFShortCutLeftMenuDlg.h"
-#include "dialogs/world/CFShortCutMenuDlg.h"
+#include "dialogs/menu/CFShortCutLeftMenuDlg.h"
+#include "dialogs/menu/CFShortCutMenuDlg.h"
 
 using namespace demo;
 

@@ -6,7 +6,7 @@
 #include "demo/tour/Things.h"
 #include "demo/tour/Tour.h"
 #include "demo/world/TradeGoods.h"
-#include "dialogs/world/CFShortCutMenuDlg.h"
+#include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"

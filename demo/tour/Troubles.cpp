@@ -5,7 +5,7 @@
 #include "dialogs/login/CFLoginDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/login/CFSelectWorldListDlg.h"
-#include "dialogs/world/CFNotifyMsgDlg.h"
+#include "dialogs/notice/CFNotifyMsgDlg.h"
 #include "game/common/Texts.h"
 
 using namespace demo;

@@ -7,7 +7,7 @@
 #include "demo/tour/Tour.h"
 #include "demo/world/Wardrobe.h"
 #include "dialogs/item/CFKOWCVotingSystemBaseDlg.h"
-#include "dialogs/world/CFShortCutMenuDlg.h"
+#include "dialogs/menu/CFShortCutMenuDlg.h"
 
 using namespace demo;
 

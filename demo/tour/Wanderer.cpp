@@ -8,8 +8,8 @@
 #include "dialogs/login/CFLoginDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/login/CFSelectWorldListDlg.h"
-#include "dialogs/world/CFExitGameModeDlg.h"
-#include "dialogs/world/CFNotifyMsgDlg.h"
+#include "dialogs/menu/CFExitGameModeDlg.h"
+#include "dialogs/notice/CFNotifyMsgDlg.h"
 #include "game/cltClient.h"
 #include "platform/Machine.h"
 

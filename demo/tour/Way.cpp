@@ -6,7 +6,7 @@
 #include "dialogs/login/CFLoginDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/login/CFSelectWorldListDlg.h"
-#include "dialogs/world/CFNotifyMsgDlg.h"
+#include "dialogs/notice/CFNotifyMsgDlg.h"
 #include "game/cltClient.h"
 #include "present/cltTutorialManager.h"
 #include "ui/CDUIEditBox.h"

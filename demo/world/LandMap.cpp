@@ -6,7 +6,7 @@
 #include "engine/scene/NMapFileRecord.h"
 #include "engine/scene/NTPathCellGrid.h"
 #include "engine/world/GridUnits.h"
-#include "game/world/CFishManager.h"
+#include "game/event/CFishManager.h"
 #include "platform/File.h"
 
 #include <algorithm>

@@ -12,7 +12,7 @@ namespace demo
     {
         constexpr std::string_view kForms[] = {
 #define QUEST_FORM(number, name) #name,
-#include "game/world/QuestForms.inc"
+#include "game/quest/QuestForms.inc"
 #undef QUEST_FORM
         };
 

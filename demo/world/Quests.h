@@ -1,7 +1,7 @@
 // The quests of the demo world: what the tables say of them and what the server checks.
 #pragma once
 
-#include "game/world/QuestConditions.h"
+#include "game/quest/QuestConditions.h"
 
 #include <cstdint>
 #include <span>

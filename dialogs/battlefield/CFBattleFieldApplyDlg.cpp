@@ -1,5 +1,5 @@
 // The first way to a battlefield. Those who look after the game choose room and side in it.
-#include "dialogs/world/CFGameHelperDlg.h"
+#include "dialogs/menu/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"

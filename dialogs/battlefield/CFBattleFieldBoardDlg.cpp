@@ -1,7 +1,7 @@
 #include "dialogs/battlefield/CFBattleFieldBoardDlg.h"
 
 #include "dialogs/battlefield/BattleFieldRoomPanel.h"
-#include "dialogs/world/CFGameHelperDlg.h"
+#include "dialogs/menu/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"

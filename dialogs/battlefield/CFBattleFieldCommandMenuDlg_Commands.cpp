@@ -3,7 +3,7 @@
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
 #include "dialogs/battlefield/CarriedModel.h"
 #include "dialogs/battlefield/FieldRoomTexts.h"
-#include "dialogs/world/CMsgBox2Dlg.h"
+#include "dialogs/notice/CMsgBox2Dlg.h"
 #include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
@@ -12,9 +12,9 @@
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/char/cltSkillManager.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
-#include "game/world/cltSkillManager.h"
 #include "ui/CDUIButton.h"
 
 using Mode = cltBFCharManagerClient::Mode;

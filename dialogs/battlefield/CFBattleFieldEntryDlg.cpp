@@ -1,6 +1,6 @@
 #include "dialogs/battlefield/CFBattleFieldEntryDlg.h"
 
-#include "dialogs/world/CFGameHelperDlg.h"
+#include "dialogs/menu/CFGameHelperDlg.h"
 #include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"

@@ -1,8 +1,8 @@
 #include "dialogs/battlefield/CFBattleFieldPopUpDlg.h"
 
-#include "dialogs/world/CFGameHelperDlg.h"
-#include "dialogs/world/CFShortCutLeftMenuDlg.h"
-#include "dialogs/world/LeftMenuPopUp.h"
+#include "dialogs/menu/CFGameHelperDlg.h"
+#include "dialogs/menu/CFShortCutLeftMenuDlg.h"
+#include "dialogs/menu/LeftMenuPopUp.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"

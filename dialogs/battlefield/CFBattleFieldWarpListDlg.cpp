@@ -1,5 +1,5 @@
 // Takes the player to where battlefields are entered.
-#include "dialogs/world/TravelRules.h"
+#include "dialogs/map/TravelRules.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"

@@ -1,8 +1,8 @@
 // Beside the main menu: what the fight of servers brings and the way to it, and when the next one is held.
 #include "dialogs/battlefield/CFServerFightRoomInfoDlg.h"
-#include "dialogs/world/CFGameHelperDlg.h"
-#include "dialogs/world/CFShortCutMenuDlg.h"
-#include "dialogs/world/MenuPopUp.h"
+#include "dialogs/menu/CFGameHelperDlg.h"
+#include "dialogs/menu/CFShortCutMenuDlg.h"
+#include "dialogs/menu/MenuPopUp.h"
 #include "game/PlayerNews.h"
 #include "game/battlefield/ServerFights.h"
 #include "game/char/cltCharClient.h"

@@ -1,7 +1,7 @@
 #include "dialogs/battlefield/CFServerFightReserveListDlg.h"
 
 #include "base/NamedText.h"
-#include "dialogs/world/CFGameHelperDlg.h"
+#include "dialogs/menu/CFGameHelperDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
 #include "game/common/CommonTexts.h"

@@ -1,6 +1,6 @@
 #include "dialogs/battlefield/CFServerFightRoomInfoDlg.h"
 
-#include "dialogs/world/CFShortCutMenuDlg.h"
+#include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "game/PlayerNews.h"
 #include "game/battlefield/ServerFights.h"
 #include "game/char/cltCharClient.h"

@@ -2,8 +2,8 @@
 
 #include "dialogs/community/CFCommunityGuildCraft.h"
 #include "dialogs/community/FCommunity_RightMouseActiveMenu.h"
+#include "dialogs/map/TravelRules.h"
 #include "dialogs/town/CFGuildDlg.h"
-#include "dialogs/world/TravelRules.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"

@@ -6,7 +6,7 @@
 #include "dialogs/community/CFCommunityNationDlg.h"
 #include "dialogs/community/CFCommunityNewbieDlg.h"
 #include "dialogs/community/NationLists.h"
-#include "dialogs/world/CFShortCutMenuDlg.h"
+#include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "game/KeptMsg.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"

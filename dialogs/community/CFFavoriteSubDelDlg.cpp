@@ -2,7 +2,7 @@
 
 #include "core/OrEmpty.h"
 #include "game/cltClient.h"
-#include "present/managers/FavoritePlaceList.h"
+#include "game/world/FavoritePlaceList.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIEditBox.h"

@@ -1,7 +1,7 @@
 #include "dialogs/community/CFFriendDlg.h"
 
 #include "core/OrEmpty.h"
-#include "dialogs/world/CFShortCutMenuDlg.h"
+#include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"

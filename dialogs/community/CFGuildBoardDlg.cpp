@@ -1,8 +1,8 @@
 #include "dialogs/community/CFGuildBoardDlg.h"
 
 #include "dialogs/community/PostText.h"
-#include "dialogs/world/CFShortCutMenuDlg.h"
-#include "dialogs/world/MenuPopUp.h"
+#include "dialogs/menu/CFShortCutMenuDlg.h"
+#include "dialogs/menu/MenuPopUp.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"

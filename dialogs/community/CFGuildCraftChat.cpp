@@ -1,7 +1,7 @@
 #include "dialogs/community/CFGuildCraftChat.h"
 
 #include "dialogs/corps/CFCorpsCreateAlarmDlg.h"
-#include "dialogs/world/CFQuestAlarmDlg.h"
+#include "dialogs/quest/CFQuestAlarmDlg.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/NGuildManager_Client.h"

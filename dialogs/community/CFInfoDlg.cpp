@@ -4,7 +4,7 @@
 #include "dialogs/community/CFChattingMacroDlg.h"
 #include "game/cltClient.h"
 #include "game/cltClientConfig.h"
-#include "game/world/QuestTexts.h"
+#include "game/quest/QuestTexts.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIListBox.h"
 

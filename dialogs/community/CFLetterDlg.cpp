@@ -2,9 +2,9 @@
 
 #include "dialogs/community/CFPostOfficeBaseDlg.h"
 #include "dialogs/community/Recommendations.h"
+#include "dialogs/menu/CFConfigDlg.h"
+#include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "dialogs/town/CFPGameInfoDlg.h"
-#include "dialogs/world/CFConfigDlg.h"
-#include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/NpcClick.h"

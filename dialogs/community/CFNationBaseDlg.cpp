@@ -5,7 +5,7 @@
 #include "dialogs/community/NationLists.h"
 #include "dialogs/community/NationPages.h"
 #include "dialogs/login/CFChangeNameDlg.h"
-#include "dialogs/world/CFGameHelperDlg.h"
+#include "dialogs/menu/CFGameHelperDlg.h"
 #include "game/PlayerNews.h"
 #include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"

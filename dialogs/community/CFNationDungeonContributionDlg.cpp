@@ -1,6 +1,6 @@
 #include "dialogs/community/CFNationDungeonContributionDlg.h"
 
-#include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "dialogs/menu/CFShortCutLeftMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"

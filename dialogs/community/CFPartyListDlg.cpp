@@ -1,12 +1,12 @@
 #include "dialogs/community/CFPartyListDlg.h"
 
 #include "dialogs/community/CFPartyDlg.h"
-#include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "dialogs/menu/CFShortCutLeftMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltParametaBox.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
-#include "game/world/cltMaxlev_IndunManagerClient.h"
+#include "game/dungeon/cltMaxlev_IndunManagerClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIStatic.h"
 

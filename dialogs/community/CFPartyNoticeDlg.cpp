@@ -5,7 +5,7 @@
 #include "game/char/CPartyMgr.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
-#include "game/world/PartyNoticeList.h"
+#include "game/community/PartyNoticeList.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIListBox.h"

@@ -6,7 +6,7 @@
 #include "dialogs/community/CFPostOfficeRecvDlg.h"
 #include "dialogs/community/CFPostOfficeSendDlg.h"
 #include "dialogs/item/CFSolInven.h"
-#include "dialogs/world/CFGameHelperDlg.h"
+#include "dialogs/menu/CFGameHelperDlg.h"
 #include "game/cltClient.h"
 #include "game/common/cltPostOfficeStore.h"
 #include "net/records/PostOffice.h"

@@ -2,7 +2,7 @@
 
 #include "core/OrEmpty.h"
 #include "dialogs/community/PrivateChatManager.h"
-#include "dialogs/world/CFGameHelperDlg.h"
+#include "dialogs/menu/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"

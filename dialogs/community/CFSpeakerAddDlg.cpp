@@ -1,7 +1,7 @@
 #include "dialogs/community/CFSpeakerAddDlg.h"
 
 #include "dialogs/community/CFAniEmoticonDlg.h"
-#include "dialogs/world/CFGameHelperDlg.h"
+#include "dialogs/menu/CFGameHelperDlg.h"
 #include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"

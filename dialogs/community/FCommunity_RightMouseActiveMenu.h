@@ -1,7 +1,7 @@
 // The menu of one person in a list of acquaintances.
 #pragma once
 
-#include "dialogs/world/PopUpMenu.h"
+#include "dialogs/menu/PopUpMenu.h"
 
 #include <array>
 

@@ -2,9 +2,9 @@
 
 #include "dialogs/community/CFPostOfficeBaseDlg.h"
 #include "dialogs/event/CFTicketDlg.h"
-#include "dialogs/world/PopUpMenu.h"
+#include "dialogs/menu/PopUpMenu.h"
 #include "game/cltClient.h"
-#include "game/decoration/cltHousingManagerClient.h"
+#include "game/housing/cltHousingManagerClient.h"
 #include "net/GameMsg.h"
 #include "net/records/FriendTeam.h"
 #include "ui/cltDUIManager.h"

@@ -1,7 +1,7 @@
 // Recommendations: a player names once who brought him here, and both earn points that buy some help for a while.
 #pragma once
 
-#include "dialogs/world/PopUpMenu.h"
+#include "dialogs/menu/PopUpMenu.h"
 #include "ui/Pager.h"
 
 #include <string>

@@ -3,7 +3,7 @@
 #include "base/CDeltavalue.h"
 #include "dialogs/corps/CFCorpsSolSelect.h"
 #include "game/cltClient.h"
-#include "game/world/cltCorpsManager.h"
+#include "game/community/cltCorpsManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

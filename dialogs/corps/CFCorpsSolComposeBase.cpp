@@ -3,11 +3,11 @@
 #include "dialogs/corps/CFCorpsSolComposeCompose.h"
 #include "dialogs/corps/CFCorpsSolComposeGradeMove.h"
 #include "dialogs/corps/CFCorpsSolComposeUpgrade.h"
-#include "dialogs/world/CFGameHelperDlg.h"
+#include "dialogs/menu/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
-#include "game/world/cltCorpsManager.h"
+#include "game/community/cltCorpsManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/ControlFillers.h"
 

@@ -5,7 +5,7 @@
 #include "game/char/cltStoredSolInfo.h"
 #include "game/cltClient.h"
 #include "game/common/cltKindInfo.h"
-#include "game/world/cltCorpsManager.h"
+#include "game/community/cltCorpsManager.h"
 #include "ui/ControlFillers.h"
 
 #include <algorithm>

@@ -5,7 +5,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
-#include "game/world/cltCorpsManager.h"
+#include "game/community/cltCorpsManager.h"
 #include "net/GameMsg.h"
 #include "present/cltTutorialManager.h"
 #include "ui/CDUIColorStatic.h"

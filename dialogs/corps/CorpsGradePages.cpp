@@ -6,7 +6,7 @@
 #include "dialogs/corps/CorpsGrades.h"
 #include "game/char/cltStoredSolInfo.h"
 #include "game/cltClient.h"
-#include "game/world/cltCorpsManager.h"
+#include "game/community/cltCorpsManager.h"
 #include "ui/ControlFillers.h"
 
 #include <algorithm>

@@ -4,7 +4,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltStoredSolInfo.h"
 #include "game/cltClient.h"
-#include "game/world/cltCorpsManager.h"
+#include "game/community/cltCorpsManager.h"
 #include "ui/CDialogInterface.h"
 
 #include <algorithm>

@@ -3,7 +3,7 @@
 #include "core/OrEmpty.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
-#include "present/managers/cltAttendEventInfo.h"
+#include "game/event/cltAttendEventInfo.h"
 #include "ui/CDUIListView.h"
 #include "ui/ItemFillers.h"
 #include "ui/MsgBoxInfo.h"

@@ -1,7 +1,7 @@
 #include "dialogs/event/CFCardRouletteDlg.h"
 
+#include "game/char/cltSkillManager.h"
 #include "game/cltClient.h"
-#include "game/world/cltSkillManager.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

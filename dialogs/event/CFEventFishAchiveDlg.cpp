@@ -1,7 +1,7 @@
 #include "dialogs/event/CFEventFishAchiveDlg.h"
 
 #include "game/cltClient.h"
-#include "present/managers/cltEventContentsFishManagerClient.h"
+#include "game/event/cltEventContentsFishManagerClient.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"
 

@@ -6,10 +6,10 @@
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
+#include "game/event/cltEventContentsFishManagerClient.h"
 #include "net/GameMsg.h"
 #include "net/records/EventContents.h"
 #include "present/cltTextAniManager.h"
-#include "present/managers/cltEventContentsFishManagerClient.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"
 

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "dialogs/event/EventApplyForm.h"
-#include "present/managers/cltEventContentsManagerClient.h"
+#include "game/event/cltEventContentsManagerClient.h"
 
 class CFEventFlowerActionApplyDlg : public EventApplyForm
 {

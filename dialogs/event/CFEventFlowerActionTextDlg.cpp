@@ -1,7 +1,7 @@
 #include "dialogs/event/CFEventFlowerActionTextDlg.h"
 
 #include "game/cltClient.h"
-#include "present/managers/cltEventContentsManagerClient.h"
+#include "game/event/cltEventContentsManagerClient.h"
 #include "ui/CDUIColorStatic.h"
 
 #include <algorithm>

@@ -1,11 +1,11 @@
 #include "dialogs/event/CFEventMapDlg.h"
 
-#include "dialogs/world/LeftMenuPopUp.h"
+#include "dialogs/menu/LeftMenuPopUp.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
-#include "game/world/cltEventMapManagerClient.h"
+#include "game/event/cltEventMapManagerClient.h"
 #include "game/world/cltMapManager.h"
 #include "present/managers/cltEventTournamentManager.h"
 #include "ui/CDUIButton.h"

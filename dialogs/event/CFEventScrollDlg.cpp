@@ -1,11 +1,11 @@
 // Beginners have some services for nothing: a welcome names them, and later a notice says where to get them.
 #include "dialogs/mercenary/CFMyBuffInfoDlg.h"
 #include "game/PlayerNews.h"
+#include "game/battle/cltBuffPeriodTable.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
-#include "game/world/cltBuffPeriodTable.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIEditBox.h"

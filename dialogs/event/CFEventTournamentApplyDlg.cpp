@@ -2,8 +2,8 @@
 
 #include "core/OrEmpty.h"
 #include "dialogs/event/CFEventTournamentTableDlg.h"
-#include "dialogs/world/CFShortCutMenuDlg.h"
-#include "dialogs/world/MenuPopUp.h"
+#include "dialogs/menu/CFShortCutMenuDlg.h"
+#include "dialogs/menu/MenuPopUp.h"
 #include "game/char/GameMaster.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"

@@ -1,11 +1,11 @@
 #include "dialogs/event/CFItemEventStrengthenDlg.h"
 
-#include "dialogs/world/CFGameHelperDlg.h"
+#include "dialogs/menu/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
+#include "game/event/cltEventEnchantItemList.h"
 #include "game/item/SpecialStrengthenInfo.h"
-#include "game/world/cltEventEnchantItemList.h"
 #include "net/GameMsg.h"
 #include "net/records/ItemWork.h"
 #include "present/cltScreenEffect.h"

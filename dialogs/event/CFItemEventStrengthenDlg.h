@@ -2,7 +2,7 @@
 #pragma once
 
 #include "dialogs/item/ItemWorkDialog.h"
-#include "dialogs/world/CFGameHelperDlg.h"
+#include "dialogs/menu/CFGameHelperDlg.h"
 
 class CDUIButton;
 class CDUIColorStatic;

@@ -1,7 +1,7 @@
 // A short scene: whoever speaks stands before the player, his words below him. A click turns to the next line.
 #pragma once
 
-#include "dialogs/world/QuestModelView.h"
+#include "dialogs/quest/QuestModelView.h"
 #include "present/managers/LiteCutSceneManager.h"
 #include "ui/CDialogInterface.h"
 

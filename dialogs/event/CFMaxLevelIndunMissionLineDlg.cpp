@@ -2,7 +2,7 @@
 
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
-#include "game/world/cltMaxlev_IndunManagerClient.h"
+#include "game/dungeon/cltMaxlev_IndunManagerClient.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

@@ -1,7 +1,7 @@
 // The missions of a round in the training dungeon, with how far the player is; and the way to give up.
 #pragma once
 
-#include "game/world/TrainingMessages.h"
+#include "game/event/TrainingMessages.h"
 #include "ui/CDialogInterface.h"
 
 #include <array>

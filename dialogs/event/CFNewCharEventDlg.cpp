@@ -5,7 +5,7 @@
 #include "dialogs/login/CFCreateCharKindJobDlg.h"
 #include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
-#include "game/world/cltEventSwitchTable.h"
+#include "game/event/cltEventSwitchTable.h"
 #include "ui/CDUIButton.h"
 
 class CFNewCharEventDlg : public CDialogInterface

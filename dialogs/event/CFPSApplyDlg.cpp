@@ -1,9 +1,9 @@
 #include "dialogs/event/CFPSApplyDlg.h"
 
 #include "dialogs/community/CFPartyDlg.h"
-#include "dialogs/world/CFGameHelperDlg.h"
-#include "dialogs/world/CFShortCutMenuDlg.h"
-#include "dialogs/world/MenuPopUp.h"
+#include "dialogs/menu/CFGameHelperDlg.h"
+#include "dialogs/menu/CFShortCutMenuDlg.h"
+#include "dialogs/menu/MenuPopUp.h"
 #include "game/char/Lookups.h"
 #include "game/char/MatchEntries.h"
 #include "game/char/cltCharClient.h"

@@ -3,7 +3,7 @@
 #include "base/NDate.h"
 #include "core/OrEmpty.h"
 #include "dialogs/event/PandoraBoxFrame.h"
-#include "dialogs/world/CFShortCutMenuDlg.h"
+#include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "dialogs/item/ItemView.h"
-#include "present/managers/PandoraBoxState.h"
+#include "game/event/PandoraBoxState.h"
 #include "ui/CDialogInterface.h"
 #include "ui/DialogModelSet.h"
 

@@ -1,7 +1,7 @@
 // The dungeons in which an event runs now.
 #include "base/NDate.h"
 #include "game/cltClient.h"
-#include "present/managers/cltPointEventInfo.h"
+#include "game/event/cltPointEventInfo.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"

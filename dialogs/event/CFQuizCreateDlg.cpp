@@ -1,7 +1,7 @@
 #include "dialogs/event/CFQuizCreateDlg.h"
 
 #include "dialogs/event/CFQuizJoinDlg.h"
-#include "dialogs/world/CFGameHelperDlg.h"
+#include "dialogs/menu/CFGameHelperDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"

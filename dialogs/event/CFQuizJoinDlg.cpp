@@ -3,7 +3,7 @@
 #include "base/OneLine.h"
 #include "dialogs/event/CFQuizSettingDlg.h"
 #include "dialogs/event/CFQuizUserListDlg.h"
-#include "dialogs/world/CFGameHelperDlg.h"
+#include "dialogs/menu/CFGameHelperDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"

@@ -3,7 +3,7 @@
 #include "dialogs/event/AttendRewards.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
-#include "present/managers/cltRAttendEventInfo.h"
+#include "game/event/cltRAttendEventInfo.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIElement.h"
 #include "ui/CDUIImageStatic.h"

@@ -2,7 +2,7 @@
 #include "dialogs/event/FEventContentsAlarmDlg.h"
 #include "dialogs/event/FEventContentsDashBoardDlg.h"
 #include "dialogs/event/FEventContentsRankListDlg.h"
-#include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "dialogs/menu/CFShortCutLeftMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"

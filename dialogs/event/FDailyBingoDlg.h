@@ -2,8 +2,8 @@
 #pragma once
 
 #include "dialogs/event/HeldGain.h"
+#include "game/event/DailyBingoRecord.h"
 #include "game/item/cltItem.h"
-#include "present/managers/DailyBingoRecord.h"
 #include "ui/CDialogInterface.h"
 #include "ui/DialogModelSet.h"
 

@@ -1,5 +1,5 @@
 // The way to those who turn old things into new ones: one takes mounts, the other ornaments.
-#include "dialogs/world/MenuPopUp.h"
+#include "dialogs/menu/MenuPopUp.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"

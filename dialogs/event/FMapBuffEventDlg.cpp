@@ -1,12 +1,12 @@
 #include "dialogs/event/FMapBuffEventDlg.h"
 
-#include "dialogs/world/CFShortCutLeftMenuDlg.h"
-#include "dialogs/world/LeftMenuPopUp.h"
+#include "dialogs/menu/CFShortCutLeftMenuDlg.h"
+#include "dialogs/menu/LeftMenuPopUp.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
-#include "game/world/cltEventSwitchTable.h"
-#include "present/managers/cltMapBufEventInfo.h"
+#include "game/event/cltEventSwitchTable.h"
+#include "game/event/cltMapBufEventInfo.h"
 #include "ui/CDUIColorStatic.h"
 
 static constexpr int32_t kMenuButton = 18;

@@ -1,7 +1,7 @@
 #include "dialogs/event/HistoryInvasionDlgs.h"
 
 #include "dialogs/community/CFChatDlg.h"
-#include "dialogs/world/CFGameHelperDlg.h"
+#include "dialogs/menu/CFGameHelperDlg.h"
 #include "game/cltClient.h"
 #include "game/common/UIColorTable.h"
 #include "present/managers/cltHistoryInvasionInfo.h"

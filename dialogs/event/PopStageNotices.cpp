@@ -5,7 +5,7 @@
 #include "dialogs/event/FPopStageDashBoardDlg.h"
 #include "dialogs/event/FPopStageEndAlarmDlg.h"
 #include "dialogs/event/FPopStagePartyAlarmDlg.h"
-#include "dialogs/world/CFShortCutLeftMenuDlg.h"
+#include "dialogs/menu/CFShortCutLeftMenuDlg.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"

@@ -1,7 +1,7 @@
 #include "dialogs/event/SaleEventPages.h"
 
 #include "base/NamedText.h"
-#include "dialogs/world/CFGameHelperDlg.h"
+#include "dialogs/menu/CFGameHelperDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"

@@ -1,7 +1,7 @@
 #include "dialogs/event/cltMaxLevIndun_BestRankChangeDlg.h"
 
 #include "dialogs/pvp/RankBoard.h"
-#include "game/world/TrainingMessages.h"
+#include "game/event/TrainingMessages.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

@@ -6,7 +6,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
-#include "game/decoration/cltHousingShopManager.h"
+#include "game/housing/cltHousingShopManager.h"
 #include "present/cltScreenEffect.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"

@@ -1,6 +1,6 @@
 #include "dialogs/housing/CFFunitureMenuDlg.h"
 
-#include "dialogs/world/CFShortCutMenuDlg.h"
+#include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"

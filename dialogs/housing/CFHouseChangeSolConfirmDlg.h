@@ -1,7 +1,7 @@
 // Asks whether a mercenary shall really begin to work in the house, or end it.
 #pragma once
 
-#include "game/decoration/HouseSolMessages.h"
+#include "game/housing/HouseSolMessages.h"
 #include "ui/CDialogInterface.h"
 
 #include <string>

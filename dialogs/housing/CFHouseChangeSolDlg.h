@@ -1,7 +1,7 @@
 // Mercenaries begin to work in the player's house, and those who work there come back into his squad.
 #pragma once
 
-#include "game/decoration/HouseSolMessages.h"
+#include "game/housing/HouseSolMessages.h"
 #include "ui/CDialogInterface.h"
 
 #include <array>

@@ -3,7 +3,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharAppearance.h"
 #include "game/cltClient.h"
-#include "game/decoration/HouseJobs.h"
+#include "game/housing/HouseJobs.h"
 #include "present/ShapeRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

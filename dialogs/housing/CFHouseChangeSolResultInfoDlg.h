@@ -1,7 +1,7 @@
 // Shows who has just begun to work in the house, or has come back from there.
 #pragma once
 
-#include "game/decoration/HouseSolMessages.h"
+#include "game/housing/HouseSolMessages.h"
 #include "ui/CDialogInterface.h"
 #include "ui/CharacterView.h"
 

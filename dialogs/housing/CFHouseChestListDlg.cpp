@@ -3,7 +3,7 @@
 #include "core/Format.h"
 #include "core/OrEmpty.h"
 #include "game/cltClient.h"
-#include "game/decoration/cltHousingManagerClient.h"
+#include "game/housing/cltHousingManagerClient.h"
 #include "game/item/cltItemInfo.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "dialogs/item/CraftMaterials.h"
-#include "game/decoration/HouseMessages.h"
+#include "game/housing/HouseMessages.h"
 #include "ui/CDialogInterface.h"
 
 #include <array>

@@ -1,7 +1,7 @@
 // What somebody who works in the house shall learn to make: up to two crafts of one kind.
 #pragma once
 
-#include "game/decoration/HouseWorkMessages.h"
+#include "game/housing/HouseWorkMessages.h"
 #include "ui/CDialogInterface.h"
 
 class CDUIColorStatic;

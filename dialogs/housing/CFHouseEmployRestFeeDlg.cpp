@@ -6,7 +6,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
-#include "game/decoration/cltHousingManagerClient.h"
+#include "game/housing/cltHousingManagerClient.h"
 #include "present/managers/HousingEmployees.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

@@ -1,8 +1,8 @@
 // Talk with an employee: what he says, and up to six answers.
 #pragma once
 
-#include "game/decoration/HouseMessages.h"
-#include "present/managers/HousingTalkEntry.h"
+#include "game/housing/HouseMessages.h"
+#include "game/housing/HousingTalkEntry.h"
 #include "ui/CDialogInterface.h"
 
 #include <array>

@@ -1,7 +1,7 @@
 // Who works in the player's house: calls them to work and sends them to rest.
 #pragma once
 
-#include "game/decoration/HouseMessages.h"
+#include "game/housing/HouseMessages.h"
 #include "ui/CDialogInterface.h"
 #include "ui/Pager.h"
 

@@ -5,7 +5,7 @@
 #include "dialogs/housing/CFHouseMenuDlg.h"
 #include "game/PlayerNews.h"
 #include "game/cltClient.h"
-#include "game/decoration/cltHousingManagerClient.h"
+#include "game/housing/cltHousingManagerClient.h"
 #include "present/cltScreenEffect.h"
 #include "present/managers/cltHousingCharInfo.h"
 #include "present/managers/cltHousingCharManager.h"

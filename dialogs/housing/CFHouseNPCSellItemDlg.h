@@ -1,7 +1,7 @@
 // The merchant who sells houses, five a page.
 #pragma once
 
-#include "game/decoration/HouseShopMessages.h"
+#include "game/housing/HouseShopMessages.h"
 #include "ui/CDialogInterface.h"
 #include "ui/Pager.h"
 

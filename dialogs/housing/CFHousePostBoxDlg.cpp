@@ -5,7 +5,7 @@
 #include "dialogs/housing/CFHousePostBoxSendDlg.h"
 #include "dialogs/item/CFSolInven.h"
 #include "game/cltClient.h"
-#include "game/decoration/cltHousingManagerClient.h"
+#include "game/housing/cltHousingManagerClient.h"
 #include "net/records/PostOffice.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

@@ -9,7 +9,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
-#include "game/decoration/cltHousingManagerClient.h"
+#include "game/housing/cltHousingManagerClient.h"
 #include "game/item/cltItem.h"
 #include "net/records/PostOffice.h"
 #include "present/managers/NumberTexts.h"

@@ -4,7 +4,7 @@
 #include "dialogs/housing/HouseSolTexts.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
-#include "game/decoration/cltHousingManagerClient.h"
+#include "game/housing/cltHousingManagerClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

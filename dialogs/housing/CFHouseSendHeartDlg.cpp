@@ -2,9 +2,9 @@
 
 #include "core/OrEmpty.h"
 #include "dialogs/housing/CFHouseSendHeartMsgDlg.h"
-#include "dialogs/world/HelpButton.h"
+#include "dialogs/menu/HelpButton.h"
 #include "game/cltClient.h"
-#include "game/decoration/cltHousingManagerClient.h"
+#include "game/housing/cltHousingManagerClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

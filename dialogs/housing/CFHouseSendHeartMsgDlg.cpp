@@ -3,7 +3,7 @@
 #include "core/Format.h"
 #include "core/OrEmpty.h"
 #include "game/cltClient.h"
-#include "game/decoration/cltHousingManagerClient.h"
+#include "game/housing/cltHousingManagerClient.h"
 #include "net/records/PostOffice.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIIMEEditBox.h"

@@ -1,7 +1,7 @@
 #include "dialogs/housing/CFHouseShortcutSubMenuDlg.h"
 
 #include "dialogs/housing/HouseChoice.h"
-#include "dialogs/world/CFShortCutMenuDlg.h"
+#include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 

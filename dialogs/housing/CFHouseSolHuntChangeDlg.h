@@ -1,7 +1,7 @@
 // Who shall train: somebody of the squad, of the hall, or of those who live in the house.
 #pragma once
 
-#include "game/decoration/HouseSolMessages.h"
+#include "game/housing/HouseSolMessages.h"
 #include "ui/CDialogInterface.h"
 #include "ui/Pager.h"
 

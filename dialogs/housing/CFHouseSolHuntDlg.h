@@ -1,7 +1,7 @@
 // Up to nine mercenaries who train together in the player's house.
 #pragma once
 
-#include "game/decoration/HouseSolMessages.h"
+#include "game/housing/HouseSolMessages.h"
 #include "ui/CDialogInterface.h"
 
 #include <array>

@@ -1,7 +1,7 @@
 // Where the mercenaries of the player's house can go hunting, and how strong they have to be there.
 #pragma once
 
-#include "game/decoration/HouseSolMessages.h"
+#include "game/housing/HouseSolMessages.h"
 #include "ui/CDialogInterface.h"
 
 #include <array>

@@ -1,7 +1,7 @@
 // What it takes to train the mercenaries of a party, and what they gain by it.
 #pragma once
 
-#include "game/decoration/HouseSolMessages.h"
+#include "game/housing/HouseSolMessages.h"
 #include "ui/CDialogInterface.h"
 #include "ui/DialogModelSet.h"
 

@@ -2,10 +2,10 @@
 
 #include "core/OrEmpty.h"
 #include "dialogs/housing/StewardRows.h"
-#include "dialogs/world/HelpButton.h"
+#include "dialogs/menu/HelpButton.h"
 #include "game/cltClient.h"
-#include "game/decoration/HouseGuestMessages.h"
-#include "game/decoration/cltHousingManagerClient.h"
+#include "game/housing/HouseGuestMessages.h"
+#include "game/housing/cltHousingManagerClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

@@ -1,7 +1,7 @@
 // What the steward has to tell, one after the other.
 #pragma once
 
-#include "game/decoration/HouseGuestMessages.h"
+#include "game/housing/HouseGuestMessages.h"
 #include "ui/CDialogInterface.h"
 
 #include <deque>

@@ -7,7 +7,7 @@
 #include "game/common/CommonTexts.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/cltKindInfo.h"
-#include "game/decoration/HouseNecessities.h"
+#include "game/housing/HouseNecessities.h"
 #include "game/item/cltItemManagerCommon.h"
 #include "present/ShapeRequest.h"
 #include "ui/CDUIColorStatic.h"

@@ -3,7 +3,7 @@
 #include "core/OrEmpty.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
-#include "game/decoration/cltHousingManagerClient.h"
+#include "game/housing/cltHousingManagerClient.h"
 #include "present/cltTextAniManager.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

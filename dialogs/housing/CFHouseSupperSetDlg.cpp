@@ -1,6 +1,6 @@
 #include "dialogs/housing/CFHouseSupperSetDlg.h"
 
-#include "dialogs/world/HelpButton.h"
+#include "dialogs/menu/HelpButton.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"

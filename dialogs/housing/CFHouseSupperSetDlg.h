@@ -1,7 +1,7 @@
 // Who is asked to the supper that the player gives.
 #pragma once
 
-#include "game/decoration/HouseGuestMessages.h"
+#include "game/housing/HouseGuestMessages.h"
 #include "ui/CDialogInterface.h"
 
 #include <array>

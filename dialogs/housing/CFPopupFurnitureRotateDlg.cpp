@@ -3,8 +3,8 @@
 #include "core/OrEmpty.h"
 #include "dialogs/housing/FurniturePlacer.h"
 #include "game/cltClient.h"
-#include "game/decoration/NDecorationSystem.h"
-#include "game/decoration/cltHousingManagerClient.h"
+#include "game/housing/NDecorationSystem.h"
+#include "game/housing/cltHousingManagerClient.h"
 #include "ui/CDUIButton.h"
 
 #include <numbers>

@@ -2,10 +2,10 @@
 
 #include "core/Format.h"
 #include "core/OrEmpty.h"
-#include "dialogs/world/HelpButton.h"
+#include "dialogs/menu/HelpButton.h"
 #include "game/cltClient.h"
-#include "game/decoration/cltHousingManagerClient.h"
-#include "game/world/cltHousingFacilityManager.h"
+#include "game/housing/cltHousingFacilityManager.h"
+#include "game/housing/cltHousingManagerClient.h"
 #include "present/managers/NumberTexts.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

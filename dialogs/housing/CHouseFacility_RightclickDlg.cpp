@@ -3,7 +3,7 @@
 #include "core/OrEmpty.h"
 #include "dialogs/housing/CHouseFacilityDlg.h"
 #include "game/cltClient.h"
-#include "game/world/cltHousingFacilityManager.h"
+#include "game/housing/cltHousingFacilityManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 

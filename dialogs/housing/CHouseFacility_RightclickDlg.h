@@ -1,7 +1,7 @@
 // What can be done at a garden or workshop of the house.
 #pragma once
 
-#include "dialogs/world/PopUpMenu.h"
+#include "dialogs/menu/PopUpMenu.h"
 
 #include <array>
 

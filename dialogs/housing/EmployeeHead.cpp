@@ -1,7 +1,7 @@
 #include "dialogs/housing/EmployeeHead.h"
 
-#include "game/decoration/HouseJobs.h"
-#include "game/decoration/HouseMessages.h"
+#include "game/housing/HouseJobs.h"
+#include "game/housing/HouseMessages.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/DialogForm.h"

@@ -3,8 +3,8 @@
 #include "core/OrEmpty.h"
 #include "game/char/OwnDoings.h"
 #include "game/cltClient.h"
-#include "game/decoration/NDecorationSystem.h"
-#include "game/decoration/cltHousingManagerClient.h"
+#include "game/housing/NDecorationSystem.h"
+#include "game/housing/cltHousingManagerClient.h"
 
 using namespace DECSYS;
 

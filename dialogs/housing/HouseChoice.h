@@ -1,7 +1,7 @@
 // A window with one or two houses of which one can be chosen.
 #pragma once
 
-#include "game/decoration/HouseMessages.h"
+#include "game/housing/HouseMessages.h"
 #include "ui/CDialogInterface.h"
 
 #include <array>

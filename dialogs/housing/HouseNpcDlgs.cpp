@@ -6,7 +6,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/cltKindInfo.h"
-#include "game/decoration/HouseJobs.h"
+#include "game/housing/HouseJobs.h"
 #include "present/ShapeRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIListBox.h"

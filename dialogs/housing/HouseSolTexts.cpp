@@ -2,7 +2,7 @@
 
 #include "core/Format.h"
 #include "game/char/Lookups.h"
-#include "game/decoration/HouseSolMessages.h"
+#include "game/housing/HouseSolMessages.h"
 #include "ui/CDUIButton.h"
 #include "ui/DialogForm.h"
 

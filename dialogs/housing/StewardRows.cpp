@@ -1,6 +1,6 @@
 #include "dialogs/housing/StewardRows.h"
 
-#include "game/decoration/cltHousingManagerClient.h"
+#include "game/housing/cltHousingManagerClient.h"
 #include "game/item/cltItemInfo.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

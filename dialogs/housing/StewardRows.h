@@ -1,7 +1,7 @@
 // The rows in which the steward lists furniture: a picture, and the name.
 #pragma once
 
-#include "game/decoration/HouseMessages.h"
+#include "game/housing/HouseMessages.h"
 
 class CDUIColorStatic;
 class CDUIImageStatic;

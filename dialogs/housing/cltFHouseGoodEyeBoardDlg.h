@@ -1,7 +1,7 @@
 // The best known houses, and a way into each.
 #pragma once
 
-#include "game/decoration/HouseGuestMessages.h"
+#include "game/housing/HouseGuestMessages.h"
 #include "ui/CDialogInterface.h"
 
 #include <array>

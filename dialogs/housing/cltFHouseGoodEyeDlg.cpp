@@ -2,11 +2,11 @@
 
 #include "core/OrEmpty.h"
 #include "dialogs/housing/CFVisualGoodEyeDlg.h"
-#include "dialogs/world/HelpButton.h"
+#include "dialogs/menu/HelpButton.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
-#include "game/decoration/cltHousingManagerClient.h"
+#include "game/housing/cltHousingManagerClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

@@ -1,7 +1,7 @@
 // A guest studies a piece of furniture: there may be something special about it.
 #pragma once
 
-#include "game/decoration/HouseGuestMessages.h"
+#include "game/housing/HouseGuestMessages.h"
 #include "ui/CDialogInterface.h"
 
 class CDUIColorStatic;

@@ -1,7 +1,7 @@
 #include "dialogs/item/CFBootyItemDlg.h"
 
+#include "dialogs/menu/HelpButton.h"
 #include "dialogs/town/CFMarketPriceInfoDlg.h"
-#include "dialogs/world/HelpButton.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"

@@ -1,8 +1,8 @@
 #include "dialogs/item/CFChangeServerListDlg.h"
 
 #include "game/cltClient.h"
+#include "game/common/cltClientLoginMgr.h"
 #include "net/records/PersonNews.h"
-#include "present/managers/cltClientLoginMgr.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIComboBox.h"

@@ -1,5 +1,5 @@
 // What the collection books earn: the sums of all bonuses, and the sets that are complete or on their way.
-#include "dialogs/world/CFGameHelperDlg.h"
+#include "dialogs/menu/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"

@@ -3,7 +3,7 @@
 #include "base/ReadTable.h"
 #include "core/Random.h"
 #include "dialogs/item/CFCubeItemDlg.h"
-#include "dialogs/world/CFGameHelperDlg.h"
+#include "dialogs/menu/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/item/PackedItemEntry.h"

@@ -1,6 +1,6 @@
 #include "dialogs/item/CFEnchantDlg.h"
 
-#include "dialogs/world/CFGameHelperDlg.h"
+#include "dialogs/menu/CFGameHelperDlg.h"
 #include "game/common/CommonTexts.h"
 #include "net/GameMsg.h"
 #include "net/records/ItemWork.h"

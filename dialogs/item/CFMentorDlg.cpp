@@ -1,7 +1,7 @@
 #include "dialogs/item/CFMentorDlg.h"
 
 #include "dialogs/item/CFMentorInviteDlg.h"
-#include "dialogs/world/PopUpMenu.h"
+#include "dialogs/menu/PopUpMenu.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"

@@ -1,7 +1,7 @@
 // Those who offer to guide others, and those who look for somebody: a player picks one of the other kind.
 #pragma once
 
-#include "game/world/cltMentorManager.h"
+#include "game/event/cltMentorManager.h"
 #include "ui/CDialogInterface.h"
 
 class CDUIComboBox;

@@ -2,8 +2,8 @@
 
 #include "dialogs/item/CFSolInven.h"
 #include "dialogs/item/ItemWorkDialog.h"
+#include "dialogs/menu/CFGameHelperDlg.h"
 #include "dialogs/mercenary/WornPlaces.h"
-#include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"

@@ -1,10 +1,10 @@
 #include "dialogs/item/CFOtpConfirmDlg.h"
 
 #include "game/cltClient.h"
+#include "game/common/cltClientLoginMgr.h"
 #include "net/FrontMsg.h"
 #include "net/records/Login.h"
 #include "net/records/OneTimePassword.h"
-#include "present/managers/cltClientLoginMgr.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIEditBox.h"

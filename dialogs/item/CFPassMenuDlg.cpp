@@ -1,11 +1,11 @@
 // The passes that there are, beside the menu's button for them.
 #include "dialogs/item/CFLevelPassSystemDlg.h"
-#include "dialogs/world/CFShortCutMenuDlg.h"
+#include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/cltServerResponseValue.h"
-#include "game/world/cltLevelPassSystemDataManager.h"
+#include "game/event/cltLevelPassSystemDataManager.h"
 #include "net/GameMsg.h"
 #include "net/records/LevelPass.h"
 #include "ui/CDUIButton.h"

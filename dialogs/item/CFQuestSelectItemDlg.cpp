@@ -1,9 +1,9 @@
 #include "dialogs/item/CFQuestSelectItemDlg.h"
 
-#include "dialogs/world/CFNewQuestDlg.h"
+#include "dialogs/quest/CFNewQuestDlg.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
-#include "game/world/cltQuestManagerOld.h"
+#include "game/quest/cltQuestManagerOld.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"

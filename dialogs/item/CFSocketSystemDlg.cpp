@@ -1,7 +1,7 @@
 #include "dialogs/item/CFSocketSystemDlg.h"
 
 #include "dialogs/item/CFSolInven.h"
-#include "dialogs/world/CFGameHelperDlg.h"
+#include "dialogs/menu/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"

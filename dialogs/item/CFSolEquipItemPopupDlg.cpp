@@ -13,11 +13,11 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/cltLimitManager.h"
+#include "game/item/HeldItemEntry.h"
 #include "game/item/RideTable.h"
+#include "game/item/cltItemCombinationList.h"
 #include "net/GameMsg.h"
 #include "net/records/ItemWork.h"
-#include "present/managers/HeldItemEntry.h"
-#include "present/managers/cltItemCombinationList.h"
 #include "ui/cltDUIManager.h"
 
 #include <algorithm>

@@ -2,11 +2,11 @@
 
 #include "base/ReadTable.h"
 #include "dialogs/item/CFKZStoneRepairAndCombineDlg.h"
+#include "dialogs/menu/CFGameHelperDlg.h"
 #include "dialogs/mercenary/CFMagicSkillUpDlg.h"
 #include "dialogs/mercenary/CFPersonalInfoDlg.h"
 #include "dialogs/mercenary/CFSkillInfoDlg.h"
 #include "dialogs/pvp/CFDiaryMainDlg.h"
-#include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/MemberSlots.h"
 #include "game/char/cltPersonInfoChild.h"

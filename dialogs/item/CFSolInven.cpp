@@ -2,8 +2,8 @@
 
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
+#include "game/item/HeldItemEntry.h"
 #include "net/GameMsg.h"
-#include "present/managers/HeldItemEntry.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"
 #include "ui/cltDUIManager.h"

@@ -1,6 +1,6 @@
 // The village smith strengthens things with stones.
 #include "dialogs/item/ItemWorkDialog.h"
-#include "dialogs/world/CFGameHelperDlg.h"
+#include "dialogs/menu/CFGameHelperDlg.h"
 #include "dialogs/world/NpcTalk.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"

@@ -4,7 +4,7 @@
 #include "dialogs/item/CFWorldBossDamageMeter.h"
 #include "game/PlayerNews.h"
 #include "game/cltClient.h"
-#include "game/world/cltGuildIndunMangerClient.h"
+#include "game/dungeon/cltGuildIndunMangerClient.h"
 #include "net/records/WorldBoss.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

@@ -1,12 +1,12 @@
 // What a nation has to do in the dungeon of its greatest enemy: it hangs beside its button of the left menu.
 #include "dialogs/item/FAvalonDungeonDlg.h"
 
-#include "dialogs/world/LeftMenuPopUp.h"
+#include "dialogs/menu/LeftMenuPopUp.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
-#include "game/world/cltGuilIndunSubMissionManager.h"
-#include "game/world/cltGuildIndunMangerClient.h"
+#include "game/dungeon/cltGuilIndunSubMissionManager.h"
+#include "game/dungeon/cltGuildIndunMangerClient.h"
 #include "game/world/cltMapManager.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

@@ -5,7 +5,7 @@
 #include "dialogs/item/FItemRotationSynthesizeRegist.h"
 #include "dialogs/item/FItemRotationSystemMain.h"
 #include "game/cltClient.h"
-#include "present/managers/cltItemRotationInfo.h"
+#include "game/item/cltItemRotationInfo.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"

@@ -5,7 +5,7 @@
 #include "dialogs/item/FItemSynthesizeConfirm.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
-#include "present/managers/cltItemRotationInfo.h"
+#include "game/item/cltItemRotationInfo.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

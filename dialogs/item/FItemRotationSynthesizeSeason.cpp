@@ -6,7 +6,7 @@
 #include "game/cltClient.h"
 #include "game/common/Language.h"
 #include "game/item/cltItem.h"
-#include "present/managers/cltItemRotationInfo.h"
+#include "game/item/cltItemRotationInfo.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIStatic.h"
 

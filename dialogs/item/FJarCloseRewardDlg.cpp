@@ -2,7 +2,7 @@
 
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
-#include "game/world/cltJarManagerClient.h"
+#include "game/dungeon/cltJarManagerClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIListBox.h"

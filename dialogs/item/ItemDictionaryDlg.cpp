@@ -1,6 +1,6 @@
 #include "dialogs/item/ItemDictionaryDlg.h"
 
-#include "dialogs/world/CFGameHelperDlg.h"
+#include "dialogs/menu/CFGameHelperDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharAppearance.h"
@@ -8,7 +8,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/cltKindInfo.h"
-#include "game/world/cltItemSetManager.h"
+#include "game/item/cltItemSetManager.h"
 #include "net/GameMsg.h"
 #include "net/records/Collection.h"
 #include "net/records/Dictionary.h"

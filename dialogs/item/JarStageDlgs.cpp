@@ -2,7 +2,7 @@
 #include "dialogs/item/FJarRefreshRankdPopupDlg.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
-#include "game/world/cltJarManagerClient.h"
+#include "game/dungeon/cltJarManagerClient.h"
 #include "game/world/cltServerList.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

@@ -1,8 +1,8 @@
 #include "dialogs/item/Recipes.h"
 
 #include "game/char/Lookups.h"
+#include "game/char/cltSkillManager.h"
 #include "game/cltClient.h"
-#include "game/world/cltSkillManager.h"
 #include "present/managers/NumberTexts.h"
 #include "ui/CDialogInterface.h"
 

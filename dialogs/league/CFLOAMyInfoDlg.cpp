@@ -2,8 +2,8 @@
 
 #include "core/OrEmpty.h"
 #include "game/cltClient.h"
-#include "present/managers/cltDAVCharInfo.h"
-#include "present/managers/cltDAVClient.h"
+#include "game/league/cltDAVCharInfo.h"
+#include "game/league/cltDAVClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"

@@ -3,7 +3,7 @@
 #include "core/OrEmpty.h"
 #include "dialogs/league/CFLOAMainBGDlg.h"
 #include "game/cltClient.h"
-#include "present/managers/cltDAVClient.h"
+#include "game/league/cltDAVClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"

@@ -4,7 +4,7 @@
 #include "dialogs/world/NpcTalk.h"
 #include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
-#include "present/managers/cltDAVClient.h"
+#include "game/league/cltDAVClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIIMEEditBox.h"
 #include "ui/CDUIImageStatic.h"

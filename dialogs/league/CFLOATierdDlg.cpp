@@ -1,8 +1,8 @@
 // The player has another tier: for some seconds its badge shines over everything.
 #include "core/OrEmpty.h"
 #include "game/cltClient.h"
-#include "present/managers/cltDAVCharInfo.h"
-#include "present/managers/cltDAVClient.h"
+#include "game/league/cltDAVCharInfo.h"
+#include "game/league/cltDAVClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIStatic.h"
 #include "ui/CDialogInterface.h"

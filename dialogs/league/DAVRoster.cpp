@@ -2,7 +2,7 @@
 
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
-#include "present/managers/cltDAVCharInfo.h"
+#include "game/league/cltDAVCharInfo.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/ControlFillers.h"
 

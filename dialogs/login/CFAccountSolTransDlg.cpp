@@ -1,7 +1,7 @@
 #include "dialogs/login/CFAccountSolTransDlg.h"
 
 #include "core/OrEmpty.h"
-#include "dialogs/world/CFGameHelperDlg.h"
+#include "dialogs/menu/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/PickedMember.h"
 #include "game/char/cltCharClient.h"

@@ -1,7 +1,7 @@
 // Greets a player who comes back after a long time.
 #include "game/cltClient.h"
 #include "game/common/Language.h"
-#include "present/managers/cltUrlManager.h"
+#include "game/common/cltUrlManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

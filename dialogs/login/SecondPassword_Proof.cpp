@@ -3,7 +3,7 @@
 #include "dialogs/login/SecondPassword.h"
 #include "game/FrontScreens.h"
 #include "game/cltClient.h"
-#include "present/managers/LoginSecrets.h"
+#include "game/common/LoginSecrets.h"
 #include "ui/CDUICheckBox.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIComboBox.h"

@@ -1,7 +1,7 @@
 #include "dialogs/mercenary/CFHappyLevelupDlg.h"
 
 #include "base/ReadTable.h"
-#include "dialogs/world/CFGameHelperDlg.h"
+#include "dialogs/menu/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"

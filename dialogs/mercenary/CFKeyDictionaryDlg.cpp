@@ -1,8 +1,8 @@
 // The collection book of keys: a page of the hunting grounds that they open, and the keys themselves, which can be used
 // from here.
 #include "dialogs/item/ItemDictionaryDlg.h"
-#include "dialogs/world/CFGameHelperDlg.h"
-#include "dialogs/world/CFHuntMapInfoDlg.h"
+#include "dialogs/map/CFHuntMapInfoDlg.h"
+#include "dialogs/menu/CFGameHelperDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"

@@ -1,8 +1,8 @@
 #include "dialogs/mercenary/CFLeagueSolRentalDlg.h"
 
+#include "dialogs/menu/CFGameHelperDlg.h"
 #include "dialogs/mercenary/CFLearnSkillDlg.h"
 #include "dialogs/mercenary/CFSolRentalDlg.h"
-#include "dialogs/world/CFGameHelperDlg.h"
 #include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
 #include "present/cltScreenEffect.h"

@@ -1,7 +1,7 @@
 // Raises a magic of a squad member by some levels, for magic stones.
 #pragma once
 
-#include "game/world/CKZStoneUseManager.h"
+#include "game/starstone/CKZStoneUseManager.h"
 #include "ui/CDialogInterface.h"
 
 class CDUIColorStatic;

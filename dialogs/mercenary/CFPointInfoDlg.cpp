@@ -1,7 +1,7 @@
 #include "dialogs/mercenary/CFPointInfoDlg.h"
 
 #include "base/NamedText.h"
-#include "dialogs/world/CFGameHelperDlg.h"
+#include "dialogs/menu/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "ui/CDUIButton.h"

@@ -6,7 +6,7 @@
 #include "game/char/MemberSlots.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
-#include "game/decoration/cltHousingManagerClient.h"
+#include "game/housing/cltHousingManagerClient.h"
 #include "game/item/cltPItemInfo.h"
 #include "net/records/Mercenaries.h"
 #include "present/managers/NumberTexts.h"

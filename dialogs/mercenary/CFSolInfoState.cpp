@@ -8,10 +8,10 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltParametaBox.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/char/cltSkillManager.h"
 #include "game/cltClient.h"
 #include "game/common/DateTexts.h"
 #include "game/common/KindIndexHash.h"
-#include "game/world/cltSkillManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 

@@ -1,10 +1,10 @@
 #include "dialogs/mercenary/CFSolRentalTimeExtensionDlg.h"
 
+#include "game/battle/cltLeagueSolList.h"
 #include "game/char/Lookups.h"
 #include "game/char/MemberSlots.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
-#include "game/world/cltLeagueSolList.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIRadioButton.h"
 

@@ -2,9 +2,9 @@
 
 #include "base/ReadTable.h"
 #include "core/Format.h"
+#include "dialogs/menu/CFGameHelperDlg.h"
 #include "dialogs/mercenary/CFFortuneInfoDlg.h"
 #include "dialogs/mercenary/CFPersonalInfoDlg.h"
-#include "dialogs/world/CFGameHelperDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/TitleTypes.h"

@@ -1,12 +1,12 @@
 #include "dialogs/mercenary/ServiceList.h"
 
+#include "game/battle/cltBuffPeriodTable.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltBuffKindTable.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/BuffTable.h"
-#include "game/world/CKZStoneUseManager.h"
-#include "game/world/cltBuffPeriodTable.h"
+#include "game/starstone/CKZStoneUseManager.h"
 #include "ui/CDialogInterface.h"
 
 #include <algorithm>

@@ -1,6 +1,6 @@
 // The collection books of what a hero shows: mounts, decorations, caps and dresses.
 #include "dialogs/item/OneShelfBook.h"
-#include "dialogs/world/TravelRules.h"
+#include "dialogs/map/TravelRules.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -10,12 +10,12 @@
 #include "game/common/cltKindInfo.h"
 #include "game/common/cltLimitManager.h"
 #include "game/common/cltMapPosInfoManager.h"
-#include "game/decoration/cltHousingManagerClient.h"
+#include "game/housing/cltHousingManagerClient.h"
+#include "game/item/cltItemRotationInfo.h"
 #include "game/world/cltNPCManagerClient.h"
 #include "net/GameMsg.h"
 #include "net/records/Collection.h"
 #include "net/records/WorldMapWarp.h"
-#include "present/managers/cltItemRotationInfo.h"
 #include "ui/CDUIComboBox.h"
 #include "ui/ItemFillers.h"
 

@@ -5,8 +5,10 @@
 #include "game/char/MemberSlots.h"
 #include "game/char/ParameterSteps.h"
 #include "game/char/cltCharClient.h"
+#include "game/char/cltHeroSpecializationTable.h"
 #include "game/char/cltParametaBox.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/char/cltSkillManager.h"
 #include "game/char/cltSolInfo.h"
 #include "game/cltClient.h"
 #include "game/common/ClassTypes.h"
@@ -16,8 +18,6 @@
 #include "game/common/Texts.h"
 #include "game/item/EquipmentSums.h"
 #include "game/item/cltPItemInfo.h"
-#include "game/world/cltHeroSpecializationTable.h"
-#include "game/world/cltSkillManager.h"
 
 template <class... Pairs>
 static std::u16string Fill(int32_t interfaceText, const Pairs&... pairs)

@@ -8,7 +8,7 @@
 #include "game/char/cltOrderManager.h"
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
-#include "present/managers/cltDAVClient.h"
+#include "game/league/cltDAVClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/ControlFillers.h"
 

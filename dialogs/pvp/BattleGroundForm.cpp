@@ -1,10 +1,10 @@
 #include "dialogs/pvp/BattleGroundForm.h"
 
 #include "core/OrEmpty.h"
+#include "dialogs/menu/CFGameHelperDlg.h"
+#include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "dialogs/pvp/CompetitionSteps.h"
 #include "dialogs/trade/CFPrivateTradeDlg.h"
-#include "dialogs/world/CFGameHelperDlg.h"
-#include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/battlefield/cltBattleGroundManagerClient.h"
 #include "game/char/GameMaster.h"
 #include "game/char/Lookups.h"

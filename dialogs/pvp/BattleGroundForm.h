@@ -2,7 +2,7 @@
 // servers, the other those of this one.
 #pragma once
 
-#include "dialogs/world/MenuPopUp.h"
+#include "dialogs/menu/MenuPopUp.h"
 #include "ui/CDialogInterface.h"
 
 class CDUIColorStatic;

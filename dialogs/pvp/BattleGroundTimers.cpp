@@ -1,6 +1,6 @@
 #include "dialogs/pvp/BattleGroundTimers.h"
 
-#include "dialogs/world/CFMiniMapDlg.h"
+#include "dialogs/map/CFMiniMapDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"

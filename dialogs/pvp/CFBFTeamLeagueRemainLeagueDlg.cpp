@@ -1,6 +1,6 @@
 // Beside the main menu: at which hours the team league opens today, and how long that is from now.
-#include "dialogs/world/HelpButton.h"
-#include "dialogs/world/MenuPopUp.h"
+#include "dialogs/menu/HelpButton.h"
+#include "dialogs/menu/MenuPopUp.h"
 #include "game/battlefield/ServerFights.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"

@@ -1,9 +1,9 @@
 #include "dialogs/pvp/CFBFTeamLeagueRoominfoBaseDlg.h"
 
+#include "dialogs/menu/CFGameHelperDlg.h"
 #include "dialogs/pvp/CFBFTeamLeagueApplyDlg.h"
 #include "dialogs/pvp/CFBFTeamSelectUserMode.h"
 #include "dialogs/pvp/TeamRoomPanel.h"
-#include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"

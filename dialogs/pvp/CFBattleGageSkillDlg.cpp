@@ -1,11 +1,11 @@
 #include "dialogs/pvp/CFBattleGageSkillDlg.h"
 
 #include "dialogs/pvp/CFBattleGageDlg.h"
+#include "game/battle/cltBattleGageSkillManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
-#include "game/world/cltBattleGageSkillManager.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIComboBox.h"
 #include "ui/CDUIImageStatic.h"

@@ -5,8 +5,8 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
-#include "game/world/EventRates.h"
-#include "game/world/cltEventSwitchTable.h"
+#include "game/event/EventRates.h"
+#include "game/event/cltEventSwitchTable.h"
 #include "ui/CDUIStatic.h"
 #include "ui/UiHost.h"
 

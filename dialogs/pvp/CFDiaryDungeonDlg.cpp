@@ -1,13 +1,13 @@
 #include "dialogs/pvp/CFDiaryDungeonDlg.h"
 
+#include "dialogs/map/CFHuntMapInfoDlg.h"
 #include "dialogs/town/CFPGameInfoDlg.h"
-#include "dialogs/world/CFHuntMapInfoDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
+#include "game/world/cltMapLevelBands.h"
 #include "game/world/cltMapManager.h"
-#include "present/managers/cltMapLevelBands.h"
 #include "ui/CDUIListBox.h"
 
 #include <algorithm>

@@ -1,7 +1,7 @@
 #include "dialogs/pvp/CFDiaryMissionBoardDlg.h"
 
 #include "base/ReadTable.h"
-#include "dialogs/world/CMsgBox_ItemViewDlg.h"
+#include "dialogs/notice/CMsgBox_ItemViewDlg.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/Texts.h"

@@ -1,6 +1,6 @@
 #include "dialogs/pvp/CFFastHuntRewardInfoDlg.h"
 
-#include "dialogs/world/CFGameHelperDlg.h"
+#include "dialogs/menu/CFGameHelperDlg.h"
 #include "game/cltClient.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"

@@ -1,8 +1,8 @@
 #include "dialogs/pvp/CFFightGameDlg.h"
 
 #include "core/OrEmpty.h"
+#include "dialogs/menu/CFGameHelperDlg.h"
 #include "dialogs/pvp/CFListOfMatchDlg.h"
-#include "dialogs/world/CFGameHelperDlg.h"
 #include "dialogs/world/NpcTalk.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"

@@ -1,10 +1,10 @@
 #include "dialogs/pvp/CFFightGamePopUp.h"
 
 #include "core/OrEmpty.h"
+#include "dialogs/menu/CFGameHelperDlg.h"
+#include "dialogs/menu/MenuPopUp.h"
 #include "dialogs/pvp/CFFightGameDlg.h"
 #include "dialogs/pvp/CompetitionSteps.h"
-#include "dialogs/world/CFGameHelperDlg.h"
-#include "dialogs/world/MenuPopUp.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"

@@ -1,10 +1,10 @@
 #include "dialogs/pvp/CFGfApplyDlg.h"
 
+#include "dialogs/menu/CFGameHelperDlg.h"
+#include "dialogs/menu/CFShortCutMenuDlg.h"
+#include "dialogs/menu/MenuPopUp.h"
 #include "dialogs/pvp/CFGfGuildPoint.h"
 #include "dialogs/pvp/GuildFightSteps.h"
-#include "dialogs/world/CFGameHelperDlg.h"
-#include "dialogs/world/CFShortCutMenuDlg.h"
-#include "dialogs/world/MenuPopUp.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"

@@ -1,9 +1,9 @@
 #include "dialogs/pvp/CFGfPlayDlg.h"
 
+#include "dialogs/menu/CFGameHelperDlg.h"
+#include "dialogs/menu/MenuPopUp.h"
 #include "dialogs/pvp/CFGfTeam.h"
 #include "dialogs/pvp/GuildFightSteps.h"
-#include "dialogs/world/CFGameHelperDlg.h"
-#include "dialogs/world/MenuPopUp.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"

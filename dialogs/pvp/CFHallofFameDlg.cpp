@@ -6,7 +6,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/cltLimitManager.h"
-#include "game/world/cltEventSwitchTable.h"
+#include "game/event/cltEventSwitchTable.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

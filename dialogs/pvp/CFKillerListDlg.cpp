@@ -1,6 +1,6 @@
 #include "dialogs/pvp/CFKillerListDlg.h"
 
-#include "dialogs/world/CFGameHelperDlg.h"
+#include "dialogs/menu/CFGameHelperDlg.h"
 #include "game/KeptMsg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"

@@ -1,8 +1,8 @@
 // The clock of a quest that has to be done in time.
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
-#include "game/world/PersonQuestProgress.h"
-#include "game/world/cltQuestManagerOld.h"
+#include "game/quest/PersonQuestProgress.h"
+#include "game/quest/cltQuestManagerOld.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"
 #include "ui/CDialogInterface.h"

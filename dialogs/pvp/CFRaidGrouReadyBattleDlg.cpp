@@ -1,7 +1,7 @@
 #include "dialogs/pvp/CFRaidGrouReadyBattleDlg.h"
 
 #include "game/cltClient.h"
-#include "game/world/RaidGroupMemberTable.h"
+#include "game/dungeon/RaidGroupMemberTable.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

@@ -1,9 +1,9 @@
 #include "dialogs/pvp/CFRaidGroupMemberStatusDlg.h"
 
+#include "dialogs/menu/CFShortCutLeftMenuDlg.h"
 #include "dialogs/pvp/RaidMemberLook.h"
-#include "dialogs/world/CFShortCutLeftMenuDlg.h"
 #include "game/cltClient.h"
-#include "game/world/RaidGroupMemberTable.h"
+#include "game/dungeon/RaidGroupMemberTable.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"

@@ -5,7 +5,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
-#include "game/world/RaidGroupMemberTable.h"
+#include "game/dungeon/RaidGroupMemberTable.h"
 #include "net/GameMsg.h"
 #include "present/cltTextMotion.h"
 #include "ui/CDUIButton.h"

@@ -1,8 +1,8 @@
 // What can be done with a member of the raid group; the player's own role decides.
 #pragma once
 
+#include "dialogs/menu/PopUpMenu.h"
 #include "dialogs/pvp/PickedRaider.h"
-#include "dialogs/world/PopUpMenu.h"
 #include "net/records/RaidGroup.h"
 
 #include <array>

@@ -1,7 +1,7 @@
 // Brings a fallen one of the squad back, with something from the bag.
 #pragma once
 
-#include "dialogs/world/PopUpMenu.h"
+#include "dialogs/menu/PopUpMenu.h"
 
 #include <array>
 

@@ -1,9 +1,9 @@
 #include "dialogs/pvp/CFWeekTMApplyDlg.h"
 
+#include "dialogs/menu/CFGameHelperDlg.h"
 #include "dialogs/pvp/CFWeekTMMatchDlg.h"
 #include "dialogs/pvp/CompetitionSteps.h"
 #include "dialogs/pvp/LeagueNames.h"
-#include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/cltCharStatus.h"
 #include "game/cltClient.h"
 #include "net/GameMsg.h"

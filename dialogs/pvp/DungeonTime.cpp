@@ -2,7 +2,7 @@
 
 #include "game/common/cltCommonLogic.h"
 #include "game/common/cltMapPosInfoManager.h"
-#include "game/world/IndunTypes.h"
+#include "game/dungeon/IndunTypes.h"
 #include "net/GameMsg.h"
 #include "ui/CDialogInterface.h"
 

@@ -1,6 +1,6 @@
 #include "dialogs/pvp/MatchTable.h"
 
-#include "dialogs/world/TravelRules.h"
+#include "dialogs/map/TravelRules.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"

@@ -3,7 +3,7 @@
 
 #include "game/cltClient.h"
 #include "game/common/TextId.h"
-#include "game/world/RaidGroupMemberTable.h"
+#include "game/dungeon/RaidGroupMemberTable.h"
 #include "ui/MsgBoxInfo.h"
 
 inline const RaidGroupMember* FindRaider(RaidPlace place)

@@ -6,7 +6,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
-#include "game/world/RaidGroupMemberTable.h"
+#include "game/dungeon/RaidGroupMemberTable.h"
 #include "net/GameMsg.h"
 #include "net/records/RaidGroup.h"
 #include "ui/CDUIButton.h"

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "dialogs/pvp/RankBoard.h"
-#include "game/world/cltGuildIndunMangerClient.h"
+#include "game/dungeon/cltGuildIndunMangerClient.h"
 #include "net/records/Ranks.h"
 
 class CDUIColorStatic;

@@ -1,7 +1,7 @@
 // One thing that the diary counts today, as a line of a list: what it is, and how far the player has come.
 #pragma once
 
-#include "game/world/DiaryTodoTable.h"
+#include "game/quest/DiaryTodoTable.h"
 #include "ui/CDUIListBoxItem.h"
 #include "ui/DialogForm.h"
 

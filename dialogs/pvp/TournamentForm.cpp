@@ -1,7 +1,7 @@
 #include "dialogs/pvp/TournamentForm.h"
 
+#include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "dialogs/pvp/CompetitionSteps.h"
-#include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"

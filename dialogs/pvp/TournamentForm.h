@@ -2,7 +2,7 @@
 // goes on, and let the player take part.
 #pragma once
 
-#include "dialogs/world/MenuPopUp.h"
+#include "dialogs/menu/MenuPopUp.h"
 #include "game/char/cltCharStatus.h"
 #include "net/records/Tournaments.h"
 #include "ui/CDialogInterface.h"

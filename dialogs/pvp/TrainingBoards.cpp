@@ -4,7 +4,7 @@
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
-#include "game/world/cltMaxlev_IndunManagerClient.h"
+#include "game/dungeon/cltMaxlev_IndunManagerClient.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"

@@ -4,7 +4,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
-#include "game/world/cltStarStoneManager.h"
+#include "game/starstone/cltStarStoneManager.h"
 #include "net/GameMsg.h"
 #include "platform/TextFile.h"
 #include "ui/CDUIButton.h"

@@ -2,7 +2,7 @@
 // for each thing that can be done with them.
 #pragma once
 
-#include "game/world/StarStoneRecord.h"
+#include "game/starstone/StarStoneRecord.h"
 #include "ui/CDialogInterface.h"
 #include "ui/DialogModelSet.h"
 #include "ui/Pager.h"

@@ -7,7 +7,7 @@
 #include "game/cltClient.h"
 #include "game/item/PackedItemEntry.h"
 #include "game/item/cltPItemInfo.h"
-#include "game/world/cltStarStoneManager.h"
+#include "game/starstone/cltStarStoneManager.h"
 #include "net/GameMsg.h"
 #include "net/records/StarStones.h"
 #include "ui/CDUIButton.h"

@@ -5,7 +5,7 @@
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/item/PackedItemEntry.h"
-#include "game/world/cltStarStoneManager.h"
+#include "game/starstone/cltStarStoneManager.h"
 #include "net/GameMsg.h"
 #include "net/records/StarStones.h"
 #include "ui/CDUIButton.h"

@@ -4,7 +4,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/item/cltPItemInfo.h"
-#include "game/world/cltStarStoneManager.h"
+#include "game/starstone/cltStarStoneManager.h"
 #include "net/GameMsg.h"
 #include "net/records/Dictionary.h"
 #include "ui/CDUIButton.h"

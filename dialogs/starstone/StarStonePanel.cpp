@@ -7,7 +7,7 @@
 #include "game/cltClient.h"
 #include "game/item/ItemLocation.h"
 #include "game/item/cltPItemInfo.h"
-#include "game/world/cltStarStoneManager.h"
+#include "game/starstone/cltStarStoneManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"

@@ -1,10 +1,10 @@
 #include "dialogs/town/CFCSGuildCraft_Work.h"
 
 #include "game/char/Lookups.h"
+#include "game/char/cltSkillManager.h"
 #include "game/cltClient.h"
 #include "game/common/GuildCraftMessages.h"
 #include "game/common/NGuildManager_Client.h"
-#include "game/world/cltSkillManager.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

@@ -2,8 +2,8 @@
 
 #include "base/Strings.h"
 #include "dialogs/community/CFAniEmoticonDlg.h"
+#include "dialogs/menu/CFGameHelperDlg.h"
 #include "dialogs/town/CFGuildDlg.h"
-#include "dialogs/world/CFGameHelperDlg.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/NGuildManager_Client.h"

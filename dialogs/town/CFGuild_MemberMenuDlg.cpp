@@ -1,10 +1,10 @@
 #include "dialogs/town/CFGuild_MemberMenuDlg.h"
 
 #include "base/Strings.h"
+#include "dialogs/menu/CFGameHelperDlg.h"
 #include "dialogs/pvp/CFGuildIndunLimitTime.h"
 #include "dialogs/town/CFGuildDlg.h"
 #include "dialogs/town/GuildQuest.h"
-#include "dialogs/world/CFGameHelperDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"

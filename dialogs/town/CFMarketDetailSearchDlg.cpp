@@ -3,7 +3,7 @@
 #include "dialogs/town/CFMarketDlg.h"
 #include "game/cltClient.h"
 #include "game/common/MarketMessages.h"
-#include "game/world/cltStarStoneManager.h"
+#include "game/starstone/cltStarStoneManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIComboBox.h"
 #include "ui/CDUIEditBox.h"

@@ -17,7 +17,7 @@
 #include "game/common/MarketMessages.h"
 #include "game/item/MaterialRow.h"
 #include "game/item/cltPItemInfo.h"
-#include "game/world/cltStarStoneManager.h"
+#include "game/starstone/cltStarStoneManager.h"
 #include "present/cltItemSlotController.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

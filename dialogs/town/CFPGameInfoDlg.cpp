@@ -1,10 +1,10 @@
 #include "dialogs/town/CFPGameInfoDlg.h"
 
 #include "dialogs/event/CFSocketExtractDlg.h"
+#include "dialogs/map/CFHuntMapInfoDlg.h"
 #include "dialogs/mercenary/CFBookMarkDlg.h"
 #include "dialogs/mercenary/CFSolInfoDlg.h"
 #include "dialogs/trade/CFItemInfoDlg.h"
-#include "dialogs/world/CFHuntMapInfoDlg.h"
 #include "dialogs/world/CFMonsterInfoDlg.h"
 #include "dialogs/world/CFNPCInfoDlg.h"
 #include "dialogs/world/CFVillageDetailInfo.h"

@@ -2,10 +2,10 @@
 
 #include "base/NamedText.h"
 #include "dialogs/item/CFSolInven.h"
+#include "dialogs/menu/CFGameHelperDlg.h"
 #include "dialogs/town/ColosseumBuilding.h"
 #include "dialogs/town/StructureFee.h"
 #include "dialogs/town/StructurePages.h"
-#include "dialogs/world/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"

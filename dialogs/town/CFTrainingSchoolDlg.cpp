@@ -8,7 +8,7 @@
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/TownMessages.h"
-#include "game/world/cltEventCharManager.h"
+#include "game/event/cltEventCharManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"

@@ -2,11 +2,11 @@
 
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/char/cltSkillManager.h"
 #include "game/cltClient.h"
 #include "game/common/GuildCraftMessages.h"
 #include "game/common/GuildMessages.h"
 #include "game/common/NGuildManager_Client.h"
-#include "game/world/cltSkillManager.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"

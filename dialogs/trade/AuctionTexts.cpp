@@ -4,7 +4,7 @@
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/DateTexts.h"
-#include "game/world/cltAuctionData.h"
+#include "game/item/cltAuctionData.h"
 #include "net/records/Auction.h"
 #include "ui/DialogForm.h"
 

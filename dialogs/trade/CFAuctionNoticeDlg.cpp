@@ -1,10 +1,10 @@
 #include "dialogs/trade/CFAuctionNoticeDlg.h"
 
+#include "dialogs/map/TravelRules.h"
+#include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "dialogs/trade/AuctionTexts.h"
 #include "dialogs/trade/CFAuctionBidDlg.h"
 #include "dialogs/trade/CFAuctionSpotSaleDlg.h"
-#include "dialogs/world/CFShortCutMenuDlg.h"
-#include "dialogs/world/TravelRules.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"

@@ -1,8 +1,8 @@
 #include "dialogs/trade/CFCashExchangeDlg.h"
 
 #include "dialogs/item/CFSolInven.h"
+#include "dialogs/menu/CFGameHelperDlg.h"
 #include "dialogs/trade/CashExchangePages.h"
-#include "dialogs/world/CFGameHelperDlg.h"
 #include "net/GameMsg.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"

@@ -1,8 +1,8 @@
 // Beside the menu's button for the item mall: the shop, what waits there, and the cash exchange where there is one.
+#include "dialogs/menu/CFShortCutMenuDlg.h"
+#include "dialogs/menu/MenuPopUp.h"
 #include "dialogs/trade/CFCashExchangeDlg.h"
 #include "dialogs/trade/CFItemMallReceiveItemDlg.h"
-#include "dialogs/world/CFShortCutMenuDlg.h"
-#include "dialogs/world/MenuPopUp.h"
 #include "game/PlayerNews.h"
 #include "game/cltClient.h"
 #include "game/common/cltLimitManager.h"

@@ -1,8 +1,8 @@
 #include "dialogs/trade/CFItemShopDlg.h"
 
 #include "game/cltClient.h"
+#include "game/common/cltUrlManager.h"
 #include "net/GameMsg.h"
-#include "present/managers/cltUrlManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIEditBox.h"

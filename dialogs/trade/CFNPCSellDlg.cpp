@@ -1,6 +1,6 @@
 #include "dialogs/trade/CFNPCSellDlg.h"
 
-#include "dialogs/world/CFMsgBoxDlg.h"
+#include "dialogs/notice/CFMsgBoxDlg.h"
 #include "dialogs/world/NpcTalk.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"

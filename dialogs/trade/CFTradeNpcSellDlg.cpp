@@ -1,7 +1,7 @@
 #include "dialogs/trade/CFTradeNpcSellDlg.h"
 
 #include "dialogs/item/CFSolInven.h"
-#include "dialogs/world/CFMsgBoxDlg.h"
+#include "dialogs/notice/CFMsgBoxDlg.h"
 #include "dialogs/world/NpcTalk.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"

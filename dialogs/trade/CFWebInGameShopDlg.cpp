@@ -2,9 +2,9 @@
 
 #include "core/OrEmpty.h"
 #include "game/cltClient.h"
+#include "game/common/cltClientLoginMgr.h"
+#include "game/common/cltUrlManager.h"
 #include "platform/WebPage.h"
-#include "present/managers/cltClientLoginMgr.h"
-#include "present/managers/cltUrlManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"

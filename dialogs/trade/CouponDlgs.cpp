@@ -1,5 +1,5 @@
 // Coupons: a number that an event has given out, and one for a player's name.
-#include "dialogs/world/CFGameHelperDlg.h"
+#include "dialogs/menu/CFGameHelperDlg.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "net/GameMsg.h"

@@ -8,9 +8,9 @@
 #include "game/common/CommonTexts.h"
 #include "game/common/cltLimitManager.h"
 #include "game/item/PriceRecord.h"
+#include "game/item/cltCashExchangeClient.h"
 #include "game/item/cltPItemInfo.h"
-#include "game/world/cltStarStoneManager.h"
-#include "present/managers/cltCashExchangeClient.h"
+#include "game/starstone/cltStarStoneManager.h"
 #include "ui/CDUIComboBox.h"
 #include "ui/ControlFillers.h"
 

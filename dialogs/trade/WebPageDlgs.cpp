@@ -4,7 +4,7 @@
 #include "core/Case.h"
 #include "game/cltClient.h"
 #include "game/common/Language.h"
-#include "present/managers/cltUrlManager.h"
+#include "game/common/cltUrlManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDialogInterface.h"

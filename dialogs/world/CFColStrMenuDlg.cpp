@@ -1,8 +1,8 @@
 #include "dialogs/world/CFColStrMenuDlg.h"
 
+#include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "dialogs/town/CFHospitalDlg.h"
 #include "dialogs/town/CFWarpStationDlg.h"
-#include "dialogs/world/CFShortCutMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"

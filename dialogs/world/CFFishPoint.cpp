@@ -8,7 +8,7 @@
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/KindIndexHash.h"
-#include "game/world/CFishManager.h"
+#include "game/event/CFishManager.h"
 #include "net/GameMsg.h"
 #include "net/records/Fishing.h"
 #include "ui/CDUIButton.h"

@@ -1,8 +1,8 @@
 #include "dialogs/world/CFSystemNPCDlg.h"
 
-#include "dialogs/world/CFNewQuestDlg.h"
-#include "dialogs/world/CFQuestInfoV2Dlg.h"
-#include "dialogs/world/CFQuestLimitNotifyDlg.h"
+#include "dialogs/quest/CFNewQuestDlg.h"
+#include "dialogs/quest/CFQuestInfoV2Dlg.h"
+#include "dialogs/quest/CFQuestLimitNotifyDlg.h"
 #include "dialogs/world/NpcTalk.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"

@@ -1,7 +1,7 @@
 // What somebody can do for the player, to choose from.
 #pragma once
 
-#include "dialogs/world/QuestModelView.h"
+#include "dialogs/quest/QuestModelView.h"
 #include "ui/CDialogInterface.h"
 
 class CDUIColorStatic;

@@ -1,7 +1,7 @@
 #include "dialogs/world/CFVillageDetailInfo.h"
 
 #include "core/Format.h"
-#include "dialogs/world/TravelRules.h"
+#include "dialogs/map/TravelRules.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"

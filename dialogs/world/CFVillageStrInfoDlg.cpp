@@ -1,8 +1,8 @@
 // The buildings of the village where the player is, a button for each, and how the village fares.
 #include "base/NamedText.h"
+#include "dialogs/menu/CFGameHelperDlg.h"
+#include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "dialogs/town/GuildQuest.h"
-#include "dialogs/world/CFGameHelperDlg.h"
-#include "dialogs/world/CFShortCutMenuDlg.h"
 #include "dialogs/world/CFVillageStrGateDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"

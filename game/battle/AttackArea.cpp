@@ -1,11 +1,11 @@
 #include "game/battle/AttackArea.h"
 
 #include "game/char/Lookups.h"
+#include "game/char/cltHeroSpecializationTable.h"
 #include "game/char/cltParametaBox.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/cltAttackTypeInfoManager.h"
 #include "game/item/cltPItemInfo.h"
-#include "game/world/cltHeroSpecializationTable.h"
 
 #include <algorithm>
 #include <cstdlib>

@@ -1,5 +1,6 @@
 #include "game/battlefield/BFMapMagic.h"
 
+#include "game/battle/cltMagicMapAreaManager.h"
 #include "game/battlefield/BFCellEffects.h"
 #include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBFMapIDManager.h"
@@ -7,7 +8,6 @@
 #include "game/common/CMagicMgr.h"
 #include "game/common/cltCommonLogic.h"
 #include "game/world/cltEffectManager.h"
-#include "game/world/cltMagicMapAreaManager.h"
 
 #include <algorithm>
 

@@ -1,18 +1,18 @@
 // Which magic a fighter can cast now, and where.
 #include "base/NProfiler.h"
+#include "game/battle/cltBattleGageSkillManager.h"
 #include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBFCharCommon.h"
 #include "game/battlefield/cltBFCharManagerCommon.h"
 #include "game/battlefield/cltBFOBJUnit.h"
 #include "game/battlefield/cltBattleFieldRoomInfoCommon.h"
 #include "game/char/Lookups.h"
+#include "game/char/cltHeroSpecializationTable.h"
 #include "game/char/cltSolInfo.h"
 #include "game/char/cltStatusPictureTable.h"
 #include "game/common/CMagicMgr.h"
 #include "game/common/MagicIndex.h"
 #include "game/common/SkillRecord.h"
-#include "game/world/cltBattleGageSkillManager.h"
-#include "game/world/cltHeroSpecializationTable.h"
 
 #include <algorithm>
 

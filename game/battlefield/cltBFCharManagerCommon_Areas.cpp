@@ -5,11 +5,11 @@
 #include "game/battlefield/cltBFCharManagerCommon.h"
 #include "game/battlefield/cltBattleFieldRoomInfoCommon.h"
 #include "game/char/Lookups.h"
+#include "game/char/cltHeroSpecializationTable.h"
 #include "game/char/cltSolInfo.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/cltAttackTypeInfoManager.h"
 #include "game/item/cltPItemInfo.h"
-#include "game/world/cltHeroSpecializationTable.h"
 
 #include <algorithm>
 #include <cmath>

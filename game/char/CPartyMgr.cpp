@@ -1,6 +1,6 @@
 #include "game/char/CPartyMgr.h"
 
-#include "game/world/PartyNoticeList.h"
+#include "game/community/PartyNoticeList.h"
 
 CPartyMgr::CPartyMgr() : CLibListMgr(false), notices(std::make_unique<PartyNoticeList>())
 {

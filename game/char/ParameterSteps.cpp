@@ -9,12 +9,12 @@
 #include "game/common/CMagicMgr.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/cltAttackTypeInfoManager.h"
+#include "game/community/cltCorpsManager.h"
+#include "game/dungeon/cltPopStageBuffTable.h"
 #include "game/item/EquipmentSums.h"
 #include "game/item/ItemCollectState.h"
 #include "game/item/StarStoneTexts.h"
 #include "game/item/cltPItemInfo.h"
-#include "game/world/cltCorpsManager.h"
-#include "game/world/cltPopStageBuffTable.h"
 
 #include <cmath>
 

@@ -2,9 +2,9 @@
 #include "game/char/Lookups.h"
 #include "game/char/ParameterSteps.h"
 #include "game/char/cltCharClient.h"
+#include "game/char/cltHeroSpecializationTable.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/MagicAttribute.h"
-#include "game/world/cltHeroSpecializationTable.h"
 
 namespace
 {

@@ -1,14 +1,14 @@
 #include "game/char/cltBuffInfo.h"
 
+#include "game/battle/cltBuffPeriodTable.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/BuffTable.h"
 #include "game/common/DateTexts.h"
+#include "game/event/cltEventMapManagerClient.h"
 #include "game/item/ItemCollectState.h"
-#include "game/world/cltBuffPeriodTable.h"
-#include "game/world/cltEventMapManagerClient.h"
 #include "game/world/cltMapManager.h"
 
 #include <algorithm>

@@ -6,8 +6,8 @@
 #include "game/cltClient.h"
 #include "game/cltClientConfig.h"
 #include "game/common/KindIndexHash.h"
+#include "game/quest/cltQuestManagerOld.h"
 #include "game/world/cltEffectManager.h"
-#include "game/world/cltQuestManagerOld.h"
 #include "scenegraph/NiAVObject.h"
 
 #include <algorithm>

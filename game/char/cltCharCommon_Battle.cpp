@@ -2,12 +2,14 @@
 // says why, so that the player can be told.
 #include "base/NProfiler.h"
 #include "game/battle/AttackArea.h"
+#include "game/battle/cltBattleGageSkillManager.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/battlefield/cltBattleGroundManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/MatchEntries.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharCommon.h"
+#include "game/char/cltHeroSpecializationTable.h"
 #include "game/char/cltOrderManager.h"
 #include "game/char/cltParametaBox.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -15,10 +17,8 @@
 #include "game/common/CMagicMgr.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/cltAttackTypeInfoManager.h"
+#include "game/event/CFishManager.h"
 #include "game/item/cltPItemInfo.h"
-#include "game/world/CFishManager.h"
-#include "game/world/cltBattleGageSkillManager.h"
-#include "game/world/cltHeroSpecializationTable.h"
 #include "game/world/cltMapCommon.h"
 
 #include <algorithm>

@@ -7,11 +7,11 @@
 #include "game/char/Orders.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharCommon.h"
+#include "game/char/cltEmoManager.h"
 #include "game/char/cltMessage.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/Texts.h"
-#include "game/world/cltEmoManager.h"
 #include "game/world/cltMapCommon.h"
 
 #include <algorithm>

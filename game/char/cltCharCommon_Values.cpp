@@ -1,10 +1,10 @@
 // What a character counts: its will, effects and buffs that run out, items to wait for, and events.
+#include "game/battle/cltBattleGageSkillManager.h"
 #include "game/battle/cltPvPBalanceInfo.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharCommon.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/DateTexts.h"
-#include "game/world/cltBattleGageSkillManager.h"
 
 #include <algorithm>
 

@@ -1,8 +1,8 @@
 #include "game/char/cltPIPInfo.h"
 
 #include "core/Random.h"
+#include "game/char/cltHeroSpecializationTable.h"
 #include "game/common/cltCommonLogic.h"
-#include "game/world/cltHeroSpecializationTable.h"
 
 bool cltPIPInfo::GetSubMagicByMagicKind(
     int32_t magic, int32_t& value1, int32_t& value2, int32_t group, const cltSolInfo* member) const

@@ -2,10 +2,10 @@
 
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/char/cltHeroSpecializationTable.h"
 #include "game/cltClient.h"
 #include "game/common/DateTexts.h"
 #include "game/common/Texts.h"
-#include "game/world/cltHeroSpecializationTable.h"
 
 #include <algorithm>
 

@@ -2,6 +2,7 @@
 // fills it; nearly every game dialog reads it. cltPersonInfoManager holds one for each character slot.
 #pragma once
 
+#include "game/battle/cltBattleGageSlots.h"
 #include "game/char/CraftJob.h"
 #include "game/char/cltBuffInfo.h"
 #include "game/char/cltDictionaryBook.h"
@@ -13,7 +14,6 @@
 #include "game/char/cltSolTalismanSlots.h"
 #include "game/char/cltTitleInfo.h"
 #include "game/item/cltItem.h"
-#include "game/world/cltBattleGageSlots.h"
 
 #include <array>
 #include <map>

@@ -8,7 +8,7 @@
 #include "game/char/cltStoredSolInfo.h"
 #include "game/common/ClassTypes.h"
 #include "game/common/KindIndexHash.h"
-#include "game/world/CCorpsPersonInfoClient.h"
+#include "game/community/CCorpsPersonInfoClient.h"
 
 #include <algorithm>
 

@@ -10,7 +10,7 @@
 #include "game/common/DateTexts.h"
 #include "game/common/Texts.h"
 #include "game/item/cltPItemInfo.h"
-#include "game/world/PersonQuestProgress.h"
+#include "game/quest/PersonQuestProgress.h"
 
 #include <algorithm>
 #include <cmath>

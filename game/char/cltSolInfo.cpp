@@ -7,6 +7,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharAppearance.h"
 #include "game/char/cltParametaBox.h"
+#include "game/char/cltSolSkinManager.h"
 #include "game/char/cltStoredSolInfo.h"
 #include "game/common/CMagicMgr.h"
 #include "game/common/ClassTypes.h"
@@ -18,7 +19,6 @@
 #include "game/item/cltPItemInfo_Client_SolNPC.h"
 #include "game/item/cltPNPCItemInfo.h"
 #include "game/item/cltPSolItemInfo.h"
-#include "game/world/cltSolSkinManager.h"
 #include "net/records/Battle.h"
 
 #include <algorithm>

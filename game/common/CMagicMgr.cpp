@@ -4,9 +4,9 @@
 #include "base/ReadTable.h"
 #include "base/ShowMessageBoxF.h"
 #include "game/battle/cltBulletManager.h"
+#include "game/battle/cltMagicMapAreaManager.h"
 #include "game/battle/cltSmokeManager.h"
 #include "game/common/MagicObjects.h"
-#include "game/world/cltMagicMapAreaManager.h"
 
 #include <algorithm>
 

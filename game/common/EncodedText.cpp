@@ -5,8 +5,8 @@
 #include "game/common/Texts.h"
 #include "game/common/cltCommonLogic.h"
 #include "game/common/cltVillageManager.h"
+#include "game/dungeon/cltGuildIndunMangerClient.h"
 #include "game/item/cltItemManagerClient.h"
-#include "game/world/cltGuildIndunMangerClient.h"
 #include "game/world/cltMapManager.h"
 
 #include <algorithm>

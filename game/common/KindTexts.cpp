@@ -7,6 +7,7 @@
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltPersonInfoManager.h"
+#include "game/char/cltSkillManager.h"
 #include "game/char/cltSolInfo.h"
 #include "game/common/AttackWords.h"
 #include "game/common/CMagicMgr.h"
@@ -15,7 +16,6 @@
 #include "game/common/cltKindInfoSet.h"
 #include "game/item/cltItemManagerClient.h"
 #include "game/item/cltPItemInfo.h"
-#include "game/world/cltSkillManager.h"
 
 #include <algorithm>
 

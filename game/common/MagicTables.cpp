@@ -2,6 +2,7 @@
 #include "base/ReadTable.h"
 #include "base/ShowMessageBoxF.h"
 #include "base/Strings.h"
+#include "game/battle/cltBattleGageSkillManager.h"
 #include "game/common/AttackWords.h"
 #include "game/common/CMagicAttribute.h"
 #include "game/common/CharActions.h"
@@ -9,7 +10,6 @@
 #include "game/common/cltAttackTypeInfoManager.h"
 #include "game/common/cltCommonLogic.h"
 #include "game/common/cltKindInfoSet.h"
-#include "game/world/cltBattleGageSkillManager.h"
 #include "game/world/cltEffectManager.h"
 #include "platform/CodePage.h"
 

@@ -2,13 +2,13 @@
 
 #include "core/Format.h"
 #include "game/char/SolSkillSlot.h"
+#include "game/char/cltSkillManager.h"
 #include "game/char/cltSolInfo.h"
 #include "game/common/CMagicMgr.h"
 #include "game/common/Texts.h"
 #include "game/common/cltCommonLogic.h"
 #include "game/common/cltNameIndexTable.h"
 #include "game/item/cltItemManagerClient.h"
-#include "game/world/cltSkillManager.h"
 
 #include <algorithm>
 #include <span>

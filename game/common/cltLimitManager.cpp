@@ -3,6 +3,7 @@
 #include "base/ReadTable.h"
 #include "base/ShowMessageBoxF.h"
 #include "core/Case.h"
+#include "game/char/cltSolSkinManager.h"
 #include "game/common/Language.h"
 #include "game/common/cltCommonLogic.h"
 #include "game/common/cltKindInfoSet.h"
@@ -10,7 +11,6 @@
 #include "game/item/cltItemManagerClient.h"
 #include "game/world/cltGateManager.h"
 #include "game/world/cltMapManager.h"
-#include "game/world/cltSolSkinManager.h"
 
 #include <algorithm>
 

@@ -4,8 +4,8 @@
 #include "base/ShowMessageBoxF.h"
 #include "game/common/Language.h"
 #include "game/common/cltCommonLogic.h"
-#include "game/world/cltEventCharManager.h"
-#include "game/world/cltIndunManagerClient_Old.h"
+#include "game/dungeon/cltIndunManagerClient_Old.h"
+#include "game/event/cltEventCharManager.h"
 #include "game/world/cltMapManager.h"
 
 #include <algorithm>

@@ -5,7 +5,7 @@
 #include "game/common/Texts.h"
 #include "game/common/cltCommonLogic.h"
 #include "game/item/cltItemManagerClient.h"
-#include "game/world/cltSofumInfo.h"
+#include "game/starstone/cltSofumInfo.h"
 #include "game/world/cltVillageStructureSet.h"
 #include "net/records/Village.h"
 

@@ -5,7 +5,7 @@
 #include "core/Case.h"
 #include "game/char/cltCharCommon.h"
 #include "game/char/cltPersonInfoChild.h"
-#include "game/world/cltPersonIndunManagerClient.h"
+#include "game/dungeon/cltPersonIndunManagerClient.h"
 
 #include <algorithm>
 #include <utility>

@@ -3,8 +3,8 @@
 #include "base/Strings.h"
 #include "base/TableCells.h"
 #include "core/Case.h"
+#include "game/event/EventMapKeyTable.h"
 #include "game/item/cltItemInfo.h"
-#include "game/world/EventMapKeyTable.h"
 
 #include <algorithm>
 #include <span>

@@ -1,18 +1,18 @@
 #include "game/item/ItemLines.h"
 
 #include "game/char/Lookups.h"
+#include "game/char/cltEmoManager.h"
+#include "game/char/cltSkillManager.h"
 #include "game/cltClient.h"
 #include "game/common/AttackWords.h"
 #include "game/common/ClassTypes.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/DateTexts.h"
 #include "game/common/UIColorTable.h"
-#include "game/decoration/cltHousingSofumInfo.h"
-#include "game/world/cltEmoManager.h"
-#include "game/world/cltGuildIndunMangerClient.h"
-#include "game/world/cltRandomCapabilityInfo.h"
-#include "game/world/cltSkillManager.h"
-#include "game/world/cltSofumInfo.h"
+#include "game/dungeon/cltGuildIndunMangerClient.h"
+#include "game/housing/cltHousingSofumInfo.h"
+#include "game/item/cltRandomCapabilityInfo.h"
+#include "game/starstone/cltSofumInfo.h"
 
 #include <algorithm>
 

@@ -1,12 +1,12 @@
 #include "base/ShowMessageBoxF.h"
 #include "core/Utf.h"
+#include "game/battle/cltBattleGageSkillManager.h"
 #include "game/char/Lookups.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/MagicIndex.h"
+#include "game/dungeon/cltIndunMangerClient.h"
 #include "game/item/ItemTable.h"
 #include "game/world/MapTypes.h"
-#include "game/world/cltBattleGageSkillManager.h"
-#include "game/world/cltIndunMangerClient.h"
 
 using namespace item_columns;
 using Info = cltItemInfo;

@@ -6,8 +6,8 @@
 #include "game/common/TextId.h"
 #include "game/common/Texts.h"
 #include "game/item/cltItemInfo.h"
-#include "game/world/StarStoneRecord.h"
-#include "game/world/cltStarStoneManager.h"
+#include "game/starstone/StarStoneRecord.h"
+#include "game/starstone/cltStarStoneManager.h"
 
 #include <algorithm>
 

@@ -3,12 +3,12 @@
 #include "base/NamedText.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/char/cltSkillManager.h"
 #include "game/common/AttackWords.h"
 #include "game/common/KindIndexHash.h"
 #include "game/common/Texts.h"
 #include "game/item/ItemLocation.h"
 #include "game/item/cltPItemInfo.h"
-#include "game/world/cltSkillManager.h"
 
 static bool Refuse(cltServerResponseValue& result, int32_t code, int32_t value = 0)
 {

@@ -7,10 +7,10 @@
 #include "core/Case.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/char/cltSkillManager.h"
 #include "game/common/Texts.h"
 #include "game/common/cltCommonLogic.h"
 #include "game/item/ItemKeywords.h"
-#include "game/world/cltSkillManager.h"
 
 #include <algorithm>
 #include <iterator>

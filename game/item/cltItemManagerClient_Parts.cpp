@@ -1,12 +1,12 @@
 // An item explained in blocks, as tooltips and lists lay them out. Worn items: cltItemManagerClient_Equipment.cpp.
 #include "game/char/Lookups.h"
+#include "game/char/cltSkillManager.h"
+#include "game/char/cltSolSkinManager.h"
+#include "game/housing/cltHousingFacilityManager.h"
 #include "game/item/ItemLines.h"
 #include "game/item/StarStoneTexts.h"
-#include "game/world/StarStoneRecord.h"
-#include "game/world/cltHousingFacilityManager.h"
-#include "game/world/cltSkillManager.h"
-#include "game/world/cltSolSkinManager.h"
-#include "game/world/cltStarStoneManager.h"
+#include "game/starstone/StarStoneRecord.h"
+#include "game/starstone/cltStarStoneManager.h"
 
 #include <algorithm>
 

@@ -4,14 +4,14 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/cltLimitManager.h"
+#include "game/event/EventRates.h"
+#include "game/event/cltEventEnchantItemList.h"
+#include "game/event/cltEventSwitchTable.h"
 #include "game/item/EnchantRateTable.h"
 #include "game/item/ItemLocation.h"
 #include "game/item/RideTable.h"
 #include "game/item/SpecialStrengthenInfo.h"
 #include "game/item/cltPItemInfo.h"
-#include "game/world/EventRates.h"
-#include "game/world/cltEventEnchantItemList.h"
-#include "game/world/cltEventSwitchTable.h"
 
 #include <algorithm>
 #include <functional>

@@ -2,6 +2,7 @@
 #include "base/Strings.h"
 #include "core/Case.h"
 #include "core/Format.h"
+#include "game/char/cltSkillManager.h"
 #include "game/common/AttackWords.h"
 #include "game/common/ClassTypes.h"
 #include "game/common/Language.h"
@@ -12,7 +13,6 @@
 #include "game/item/ItemTable.h"
 #include "game/item/cltItemManagerCommon.h"
 #include "game/world/cltEffectManager.h"
-#include "game/world/cltSkillManager.h"
 
 static constexpr size_t kMaxCells = 56;
 

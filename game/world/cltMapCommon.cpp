@@ -15,9 +15,9 @@
 #include "game/char/cltMessage.h"
 #include "game/cltClient.h"
 #include "game/common/cltVillageManager.h"
+#include "game/starstone/cltSofumInfo.h"
 #include "game/world/MapCells.h"
 #include "game/world/cltMapManager.h"
-#include "game/world/cltSofumInfo.h"
 #include "platform/Prompt.h"
 
 cltMapCommon::cltMapCommon(int32_t map, int32_t type, int32_t width, int32_t height)

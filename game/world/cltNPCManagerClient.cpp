@@ -2,7 +2,7 @@
 
 #include "base/Strings.h"
 #include "game/char/Lookups.h"
-#include "game/world/cltIndunMangerClient.h"
+#include "game/dungeon/cltIndunMangerClient.h"
 
 #include <algorithm>
 

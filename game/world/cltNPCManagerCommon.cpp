@@ -3,7 +3,7 @@
 #include "core/Format.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
-#include "game/world/cltEventCharManager.h"
+#include "game/event/cltEventCharManager.h"
 #include "game/world/cltMapManager.h"
 
 #include <algorithm>

@@ -4,7 +4,7 @@
 #include "core/Format.h"
 #include "core/Utf.h"
 #include "game/char/Lookups.h"
-#include "game/world/cltEventCharManager.h"
+#include "game/event/cltEventCharManager.h"
 #include "game/world/cltMapManager.h"
 #include "game/world/cltNPCManagerCommon.h"
 #include "platform/File.h"

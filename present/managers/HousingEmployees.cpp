@@ -3,7 +3,7 @@
 #include "core/OrEmpty.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
-#include "game/decoration/cltHousingManagerClient.h"
+#include "game/housing/cltHousingManagerClient.h"
 #include "game/world/cltEffectManager.h"
 #include "present/managers/cltHousingCharInfo.h"
 #include "present/managers/cltHousingCharManager.h"

@@ -1,7 +1,7 @@
 // The employees of the own house: their figures and what they do.
 #pragma once
 
-#include "game/decoration/HouseMessages.h"
+#include "game/housing/HouseMessages.h"
 
 void OnEmploySet(const HouseEmployee& employee, int32_t index); // 0 … 19
 void OnEmployRemoved(int32_t index);

@@ -2,7 +2,7 @@
 // meanwhile.
 #pragma once
 
-#include "present/managers/cltEventTournamentBase.h"
+#include "game/event/cltEventTournamentBase.h"
 
 #include <cstdint>
 #include <map>

@@ -5,7 +5,7 @@
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/cltClientConfig.h"
-#include "game/decoration/NActor.h"
+#include "game/housing/NActor.h"
 #include "game/world/cltEffectManager.h"
 #include "present/managers/cltHousingCharInfo.h"
 

@@ -2,8 +2,8 @@
 // decides each turn; this plays it, from the application to the final.
 #pragma once
 
+#include "game/event/cltEventTournamentBase.h"
 #include "present/managers/ShootOutPitch.h"
-#include "present/managers/cltEventTournamentBase.h"
 
 #include <bitset>
 #include <vector>

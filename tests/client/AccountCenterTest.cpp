@@ -2,8 +2,8 @@
 #include "present/AccountCenter.h"
 
 #include "core/Utf.h"
+#include "game/common/cltClientLoginMgr.h"
 #include "platform/Settings.h"
-#include "present/managers/cltClientLoginMgr.h"
 #include "tests/TestClient.h"
 #include "tests/platform/WebServer.h"
 

@@ -4,9 +4,9 @@
 #include "core/Random.h"
 #include "demo/server/LoopbackServer.h"
 #include "game/LoginRecord.h"
+#include "game/common/cltClientLoginMgr.h"
 #include "platform/Clock.h"
 #include "present/ClientNetwork.h"
-#include "present/managers/cltClientLoginMgr.h"
 #include "tests/TestClient.h"
 
 #include <thread>

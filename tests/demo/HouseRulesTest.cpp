@@ -3,8 +3,8 @@
 #include "demo/server/BattleRules.h"
 #include "demo/server/PlayerHome.h"
 #include "demo/world/Home.h"
-#include "game/decoration/HouseMessages.h"
-#include "game/decoration/HouseShopMessages.h"
+#include "game/housing/HouseMessages.h"
+#include "game/housing/HouseShopMessages.h"
 #include "net/GameMsg.h"
 #include "tests/client/OnlineClient.h"
 

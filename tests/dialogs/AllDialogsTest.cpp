@@ -2,7 +2,7 @@
 // written from its own table of controls; then a player comes who tries everything.
 #include "core/Utf.h"
 #include "demo/interface/LayoutWriter.h"
-#include "dialogs/world/CFMsgBoxDlg.h"
+#include "dialogs/notice/CFMsgBoxDlg.h"
 #include "game/common/Language.h"
 #include "tests/dialogs/SmallModel.h"
 #include "tests/ui/UiClient.h"

@@ -1,5 +1,5 @@
 // What a window asks about, and what it sends for it, is the thing that the player picked.
-#include "dialogs/world/CFMsgBoxDlg.h"
+#include "dialogs/notice/CFMsgBoxDlg.h"
 #include "game/char/PickedMember.h"
 #include "game/item/PickedItem.h"
 #include "tests/dialogs/SmallModel.h"

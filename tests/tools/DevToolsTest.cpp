@@ -1,9 +1,9 @@
 // The tools of developers and game masters: what they ask of the server, and what they write.
 #include "core/Utf.h"
-#include "dialogs/world/CFGameMasterDlg.h"
+#include "dialogs/menu/CFGameMasterDlg.h"
 #include "game/battlefield/cltBFTriggerManager.h"
 #include "game/char/cltCharClient.h"
-#include "game/world/QuestMessages.h"
+#include "game/quest/QuestMessages.h"
 #include "net/GameMsg.h"
 #include "net/records/GameMaster.h"
 #include "platform/File.h"

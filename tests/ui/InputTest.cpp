@@ -1,7 +1,7 @@
 // What players do with mouse, keyboard and input method, from the window system's events to the widgets.
 #include "demo/gallery/Gallery.h"
 #include "demo/interface/DrawnLayout.h"
-#include "dialogs/world/CFTutorialMsgDlg.h"
+#include "dialogs/quest/CFTutorialMsgDlg.h"
 #include "platform/Clipboard.h"
 #include "platform/Window.h"
 #include "tests/platform/SdlInput.h"

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "demo/interface/LayoutWriter.h"
-#include "dialogs/world/CFMsgBoxDlg.h"
+#include "dialogs/notice/CFMsgBoxDlg.h"
 #include "game/char/cltCharManager.h"
 #include "game/common/Language.h"
 #include "platform/Canvas.h"

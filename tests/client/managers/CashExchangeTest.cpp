@@ -1,4 +1,4 @@
-#include "present/managers/cltCashExchangeClient.h"
+#include "game/item/cltCashExchangeClient.h"
 
 #include <gtest/gtest.h>
 

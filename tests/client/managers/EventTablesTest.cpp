@@ -1,9 +1,9 @@
 // What the server's events change: it sends tables, and the client asks them.
 #include "base/Lzf.h"
-#include "game/world/EventRates.h"
-#include "game/world/cltEventSwitchTable.h"
+#include "game/event/EventRates.h"
+#include "game/event/cltEventSwitchTable.h"
+#include "game/item/EquipBoxStrengthenTable.h"
 #include "net/GameMsg.h"
-#include "present/managers/EquipBoxStrengthenTable.h"
 #include "tests/TestClient.h"
 
 #include <gtest/gtest.h>

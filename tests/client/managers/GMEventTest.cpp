@@ -1,8 +1,8 @@
 // The game masters' hunt, as its windows come and go with the frames.
 #include "dialogs/event/CFGMEventKillCountDlg.h"
 #include "game/common/cltLimitManager.h"
+#include "game/event/cltGMEventClient.h"
 #include "net/GameMsg.h"
-#include "present/managers/cltGMEventClient.h"
 #include "tests/dialogs/SmallModel.h"
 #include "tests/ui/UiClient.h"
 

@@ -1,8 +1,8 @@
 // Events that reward the player for coming, and what servers switch off.
 #include "base/NDate.h"
+#include "game/event/DailyBingoRecord.h"
+#include "game/event/cltAttendEventInfo.h"
 #include "game/world/cltSystemControlInfo.h"
-#include "present/managers/DailyBingoRecord.h"
-#include "present/managers/cltAttendEventInfo.h"
 #include "tests/TestClient.h"
 
 #include <gtest/gtest.h>

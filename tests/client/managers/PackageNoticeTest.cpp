@@ -1,5 +1,5 @@
 #include "dialogs/mercenary/CFNotifyCongratulationCashDlg.h"
-#include "present/managers/cltPackageSetManager.h"
+#include "game/item/cltPackageSetManager.h"
 #include "tests/dialogs/SmallModel.h"
 #include "tests/ui/UiClient.h"
 

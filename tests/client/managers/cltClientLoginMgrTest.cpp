@@ -1,9 +1,9 @@
-#include "present/managers/cltClientLoginMgr.h"
+#include "game/common/cltClientLoginMgr.h"
 
 #include "game/LoginRecord.h"
+#include "game/common/LoginSecrets.h"
 #include "net/FrontMsg.h"
 #include "net/records/Login.h"
-#include "present/managers/LoginSecrets.h"
 #include "tests/client/OnlineClient.h"
 
 #include <gtest/gtest.h>

@@ -1,4 +1,4 @@
-#include "present/managers/cltUrlManager.h"
+#include "game/common/cltUrlManager.h"
 
 #include "game/common/Language.h"
 #include "platform/WebPage.h"

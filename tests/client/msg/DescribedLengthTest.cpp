@@ -2,7 +2,7 @@
 // since a record that is wrong on both sides would agree with itself.
 #include "game/char/cltPersonInfo.h"
 #include "game/item/cltPItemInfo.h"
-#include "game/world/PersonQuestProgress.h"
+#include "game/quest/PersonQuestProgress.h"
 #include "net/GameMsg.h"
 #include "tests/dialogs/SmallModel.h"
 #include "tests/ui/UiClient.h"

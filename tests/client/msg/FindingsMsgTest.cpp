@@ -1,5 +1,5 @@
-#include "dialogs/world/CFNotifyMonsterDlg.h"
-#include "dialogs/world/CFTreasureMapDlg.h"
+#include "dialogs/map/CFTreasureMapDlg.h"
+#include "dialogs/notice/CFNotifyMonsterDlg.h"
 #include "net/GameMsg.h"
 #include "tests/NumberedTexts.h"
 #include "tests/ui/UiClient.h"

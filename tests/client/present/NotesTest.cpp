@@ -1,4 +1,4 @@
-#include "dialogs/world/CFStatusBarDlg.h"
+#include "dialogs/menu/CFStatusBarDlg.h"
 #include "platform/Canvas.h"
 #include "present/CPromptMgr.h"
 #include "present/CResidentLoginDraw.h"

@@ -6,7 +6,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltStoredSolInfo.h"
-#include "game/world/cltCorpsManager.h"
+#include "game/community/cltCorpsManager.h"
 #include "net/GameMsg.h"
 #include "net/records/Corps.h"
 #include "tests/dialogs/ItemWindowTest.h"

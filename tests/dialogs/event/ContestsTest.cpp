@@ -4,9 +4,9 @@
 #include "dialogs/event/CFTowerDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/world/cltTowerInfo.h"
 #include "net/GameMsg.h"
 #include "present/managers/cltHistoryInvasionInfo.h"
-#include "present/managers/cltTowerInfo.h"
 #include "tests/dialogs/ItemWindowTest.h"
 #include "ui/CDUIListBox.h"
 

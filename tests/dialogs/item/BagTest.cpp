@@ -3,7 +3,7 @@
 #include "dialogs/mercenary/CFSolEquipInven.h"
 #include "dialogs/mercenary/CFSolExtraInvenDlg.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
-#include "dialogs/world/CFMsgBoxDlg.h"
+#include "dialogs/notice/CFMsgBoxDlg.h"
 #include "net/records/ItemMove.h"
 #include "present/cltItemRequestQueue.h"
 #include "tests/dialogs/ItemWindowTest.h"

@@ -3,9 +3,9 @@
 #include "dialogs/trade/CFItemMallReceiveItemDlg.h"
 #include "game/char/Lookups.h"
 #include "game/item/ItemCollectState.h"
+#include "game/item/cltItemRotationInfo.h"
 #include "net/GameMsg.h"
 #include "net/records/Dictionary.h"
-#include "present/managers/cltItemRotationInfo.h"
 #include "tests/dialogs/ItemWindowTest.h"
 
 #include <algorithm>

@@ -6,7 +6,7 @@
 #include "dialogs/item/CFWorldBossDamageMeter.h"
 #include "dialogs/item/CFWorldBossHP.h"
 #include "dialogs/item/FAvalonDungeonDlg.h"
-#include "game/world/cltGuildIndunMangerClient.h"
+#include "game/dungeon/cltGuildIndunMangerClient.h"
 #include "net/GameMsg.h"
 #include "tests/dialogs/ItemWindowTest.h"
 #include "ui/CDUIColorStatic.h"

@@ -1,5 +1,5 @@
 #include "dialogs/login/CFSelectCharDlg.h"
-#include "dialogs/world/CFMsgBoxDlg.h"
+#include "dialogs/notice/CFMsgBoxDlg.h"
 #include "net/records/GameEntry.h"
 #include "platform/File.h"
 #include "tests/NumberedTexts.h"

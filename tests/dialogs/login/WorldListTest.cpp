@@ -1,6 +1,6 @@
 #include "dialogs/login/CFSelectWorldListDlg.h"
 #include "dialogs/login/WorldOrder.h"
-#include "present/managers/cltClientLoginMgr.h"
+#include "game/common/cltClientLoginMgr.h"
 #include "tests/dialogs/SmallModel.h"
 #include "tests/ui/UiClient.h"
 #include "ui/CDUIListBox.h"

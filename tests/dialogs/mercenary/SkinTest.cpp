@@ -2,7 +2,7 @@
 #include "demo/world/Skins.h"
 #include "dialogs/mercenary/CFSolSkinSetDlg.h"
 #include "game/char/Lookups.h"
-#include "game/world/SkinMessages.h"
+#include "game/char/SkinMessages.h"
 #include "net/GameMsg.h"
 #include "net/records/Mercenaries.h"
 #include "tests/dialogs/ItemWindowTest.h"

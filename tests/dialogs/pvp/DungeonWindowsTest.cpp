@@ -3,7 +3,7 @@
 #include "dialogs/pvp/CFHallofFameDlg.h"
 #include "dialogs/pvp/CFIndunNotifyDlg.h"
 #include "dialogs/pvp/RankBoards.h"
-#include "game/world/cltPersonIndunManagerClient.h"
+#include "game/dungeon/cltPersonIndunManagerClient.h"
 #include "net/GameMsg.h"
 #include "net/cltMsg.h"
 #include "tests/dialogs/SmallModel.h"

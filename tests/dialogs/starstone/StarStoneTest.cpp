@@ -5,7 +5,7 @@
 #include "dialogs/starstone/FStarStoneRegisterDlg.h"
 #include "game/char/Lookups.h"
 #include "game/item/PackedItemEntry.h"
-#include "game/world/cltStarStoneManager.h"
+#include "game/starstone/cltStarStoneManager.h"
 #include "net/GameMsg.h"
 #include "net/records/Dictionary.h"
 #include "net/records/StarStones.h"

@@ -1,10 +1,10 @@
 // What fighters use, shown over their heads.
 #include "dialogs/trade/CFBattleUseItemNew.h"
 #include "dialogs/trade/CFWebInGameShopDlg.h"
+#include "game/common/cltUrlManager.h"
 #include "platform/WebPage.h"
 #include "present/TBalloonManager.h"
 #include "present/cltBattleCharManager.h"
-#include "present/managers/cltUrlManager.h"
 #include "tests/dialogs/ItemWindowTest.h"
 #include "ui/CDUIImageStatic.h"
 

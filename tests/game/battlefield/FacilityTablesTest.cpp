@@ -2,8 +2,8 @@
 #include "demo/DemoPart.h"
 #include "game/battlefield/BFRateTables.h"
 #include "game/battlefield/BattlefieldData.h"
-#include "game/decoration/cltHousingMovingInfo.h"
-#include "game/decoration/cltHousingSofumInfo.h"
+#include "game/housing/cltHousingMovingInfo.h"
+#include "game/housing/cltHousingSofumInfo.h"
 #include "tests/game/ModelWorld.h"
 
 #include <gtest/gtest.h>

@@ -8,7 +8,7 @@
 #include "game/common/Texts.h"
 #include "game/common/cltAttackTypeInfoManager.h"
 #include "game/common/cltKindInfoSet.h"
-#include "present/managers/DefenceGroupItemList.h"
+#include "game/item/DefenceGroupItemList.h"
 #include "tests/game/ModelWorld.h"
 
 #include <gmock/gmock.h>

@@ -1,0 +1,181 @@
+#include "game/dungeon/cltJarManagerClient.h"
+
+#include "base/ReadTable.h"
+#include "base/ShowMessageBoxF.h"
+#include "dialogs/menu/CFShortCutMenuDlg.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
+#include "game/cltClient.h"
+#include "game/common/Language.h"
+#include "game/common/Texts.h"
+#include "net/GameMsg.h"
+
+#include <algorithm>
+#include <string_view>
+
+// A word's place in its list; the length of the list when it is not there.
+template <size_t N>
+static int32_t FindCode(const std::u16string_view (&words)[N], std::u16string_view word)
+{
+    return int32_t(std::ranges::find(words, word) - words);
+}
+
+static constexpr std::u16string_view kModes[] = { u"TRAINING", u"TACTICS" };
+static constexpr std::u16string_view kMissions[] = { u"PlayArea", u"StageClear", u"KillMonster" };
+static constexpr int32_t kEntries = 0; // the player's counter
+
+static const cltCharClient* FindOwn()
+{
+    const auto* const characters = pclLogic->GetCharManager();
+    return characters ? characters->GetChar(1) : nullptr;
+}
+
+// --- Tables ----------------------------------------------------------------------------------------------------------
+
+cltJarManagerClient::cltJarManagerClient() { LoadData(); }
+
+void cltJarManagerClient::LoadData()
+{
+    const std::u16string path = LanguagePath(u"jar/AreaInfo.ndt");
+    NDataReader table;
+    if (!table.Load(path))
+        return ShowMessageBoxF(u"cltJarManagerClient::LoadData", u"%s", path);
+
+    std::u16string word;
+    int32_t value;
+    const auto readSection = [&](std::u16string_view section, const auto& row, auto&... columns)
+    {
+        if (table.BeginSection(section))
+            for (; !table.IsEnd(); table.NextLine())
+                if (table.ReadRow(columns...))
+                    row();
+    };
+    readSection(
+        u"mode", [&] { modeTexts.emplace(FindCode(kModes, word), value); }, word, value);
+    JarArea area;
+    const auto addArea = [&]
+    {
+        area.mode = FindCode(kModes, word);
+        areas.push_back(area);
+    };
+    readSection(u"AreaData", addArea, area.id, word, area.titleText, area.explainText, area.image, area.x, area.y);
+    readSection(
+        u"Mission", [&] { missionTexts[FindCode(kMissions, word)] = value; }, word, value);
+}
+
+int32_t cltJarManagerClient::GetModeText(int32_t of) const
+{
+    const auto text = modeTexts.find(of);
+    return text != modeTexts.end() ? text->second : 0;
+}
+
+const JarArea* cltJarManagerClient::FindArea(int32_t id) const
+{
+    const auto area = std::ranges::find(areas, id, &JarArea::id);
+    return area != areas.end() ? &*area : nullptr;
+}
+
+std::vector<const JarArea*> cltJarManagerClient::CollectAreas(int32_t ofMode) const
+{
+    std::vector<const JarArea*> found;
+    for (const JarArea& area : areas)
+        if (area.mode == ofMode)
+            found.push_back(&area);
+    return found;
+}
+
+// --- The chosen area -------------------------------------------------------------------------------------------------
+
+void cltJarManagerClient::SelectArea(int32_t id)
+{
+    state.area = id;
+    RequestAreaInfo();
+}
+
+static void Request(uint16_t type, int32_t area)
+{
+    if (area >= 0)
+        pclLogic->SendMsg(cltMsg(type, sizeof(area), &area));
+}
+
+void cltJarManagerClient::RequestAreaInfo() { Request(GAMEMSG_REQUEST_JAR_AREAINFO, state.area); }
+
+void cltJarManagerClient::RequestAreaRank() { Request(GAMEMSG_REQUEST_JAR_AREARANK, state.area); }
+
+void cltJarManagerClient::RequestStart()
+{
+    if (CanStart())
+        Request(GAMEMSG_REQUEST_JAR_START, state.area);
+}
+
+bool cltJarManagerClient::CanStart() const
+{
+    constexpr int32_t kTooPoor = 859, kTooOften = 860;
+    const cltCharClient* const own = FindOwn();
+    if (!own || !pclClient || state.area < 0)
+        return false;
+    int32_t refusal = 0;
+    if (own->GetMoney() < state.fee)
+        refusal = kTooPoor;
+    else if (own->GetJarCounter(state.area, kEntries) >= state.entries.goal)
+        refusal = kTooOften;
+    if (refusal)
+        pclClient->ServerRtnValOperate({ .code = refusal });
+    return !refusal;
+}
+
+bool cltJarManagerClient::FormatMission(char16_t* out, size_t capacity, const JarReward& reward) const
+{
+    const auto text = missionTexts.find(reward.mission);
+    const cltCharClient* const own = FindOwn();
+    const bool known = text != missionTexts.end() && own;
+    CopyText(out, capacity,
+        known ? Format(GetText_Interface(text->second), own->GetJarCounter(state.area, reward.counter), reward.goal)
+              : std::u16string());
+    return known;
+}
+
+void cltJarManagerClient::SetAreaInfo(const JarAreaState& told)
+{
+    if (told.area == state.area)
+        state = told;
+}
+
+void cltJarManagerClient::SetRanks(const JarRanks& told)
+{
+    if (told.area == state.area)
+        ranks = told;
+}
+
+// --- Its stages ------------------------------------------------------------------------------------------------------
+
+void cltJarManagerClient::SetStageInfo(const JarStage& told)
+{
+    stage = told;
+    usedTurns = 0;
+}
+
+void cltJarManagerClient::EnterBattleRoom()
+{
+    inBattleRoom = true;
+    if (auto* const menu = pclClient ? pclClient->GetOrOpenDialog<CFShortCutMenuDlg>() : nullptr)
+        menu->ShowFriendButtonOnly();
+}
+
+void cltJarManagerClient::LeaveBattleRoom()
+{
+    inBattleRoom = false;
+    if (auto* const menu = pclClient ? pclClient->GetOrOpenDialog<CFShortCutMenuDlg>() : nullptr)
+        menu->RestoreButtons();
+}
+
+void cltJarManagerClient::Reset()
+{
+    mode = kNoMode;
+    state = {};
+    ranks = {};
+    stage = {};
+    usedTurns = 0;
+    result = {};
+    inBattleRoom = false;
+}

@@ -1,0 +1,71 @@
+#include "game/event/cltEventMapManagerClient.h"
+
+#include "dialogs/event/CFEventMapDlg.h"
+#include "dialogs/menu/CFShortCutLeftMenuDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
+#include "game/common/Texts.h"
+#include "net/GameMsg.h"
+#include "net/cltMsg.h"
+
+#include <algorithm>
+
+const char16_t* cltEventMapManagerClient::GetEventMapName(int32_t index) const
+{
+    const EventMapState* const state = GetState(index);
+    return state ? GetText_Map(state->map) : u"";
+}
+
+void cltEventMapManagerClient::Reset()
+{
+    states = {};
+    openCount = 0;
+}
+
+void cltEventMapManagerClient::OpenEventMap(int32_t index, int32_t map, int32_t minLevel, uint8_t value)
+{
+    if (!GetState(index))
+        return;
+    if (!states[index].IsOpen())
+        states[index] = { index, map, minLevel, false, value };
+    Refresh();
+}
+
+void cltEventMapManagerClient::CloseEventMap(int32_t index)
+{
+    if (!GetState(index))
+        return;
+    if (states[index].IsOpen())
+        states[index] = {};
+    Refresh();
+}
+
+// Some have their own way in.
+static bool IsListedElsewhere(int32_t index) { return index >= 19 && index <= 24; }
+
+void cltEventMapManagerClient::Refresh()
+{
+    constexpr int32_t menuButton = 3;
+    const cltCharClient* const own = FindOwnChar();
+    if (!own || !pclClient)
+        return;
+    const int32_t before = openCount;
+    openCount = 0;
+    for (EventMapState& state : states)
+    {
+        state.isEnterable = !IsListedElsewhere(state.index) && state.IsOpen() && own->GetLevel() >= state.minLevel;
+        openCount += state.isEnterable;
+    }
+    if (openCount == 0 || before == 0)
+        if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutLeftMenuDlg>())
+            menu->SetMenuNotify(menuButton, openCount > 0);
+    if (auto* const dialog = openCount > 0 ? pclClient->GetDialog<CFEventMapDlg>() : nullptr)
+        dialog->Refresh();
+}
+
+void cltEventMapManagerClient::RequestWarp(int32_t index) const
+{
+    if (pclClient)
+        pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_EVENTMAP_WARPEVENTMAPGATE, sizeof index, &index));
+}

@@ -1,0 +1,364 @@
+#include "game/event/cltGMEventClient.h"
+
+#include "core/Random.h"
+#include "dialogs/community/CFChatDlg.h"
+#include "dialogs/event/CFGMEventIntroRideranDlg.h"
+#include "dialogs/event/CFGMEventKillCountDlg.h"
+#include "dialogs/event/CFGMEventRankInfoDlg.h"
+#include "dialogs/event/CFGMEventRewardBoardDlg.h"
+#include "dialogs/event/CFGMEventVillageDefenceDlg.h"
+#include "dialogs/event/CFHistoryInvasionEventRankDlg.h"
+#include "dialogs/event/CFTrainingLevelDlg.h"
+#include "dialogs/map/CFWorldMapDlg.h"
+#include "dialogs/menu/CFShortCutLeftMenuDlg.h"
+#include "game/PlayerNews.h"
+#include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
+#include "game/common/cltLimitManager.h"
+#include "net/GameMsg.h"
+#include "present/NCSoundManager.h"
+#include "present/cltSoundInfoManager.h"
+#include "present/cltTextAniManager.h"
+#include "present/managers/VillageSmoke.h"
+#include "present/managers/cltHistoryInvasionInfo.h"
+
+#include <algorithm>
+
+enum MenuButton : int32_t // at the left edge
+{
+    kHuntButton = 12,
+    kInvasionButton = 13,
+};
+
+static void OfferButton(int32_t button, bool on)
+{
+    auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>();
+    if (menu && menu->IsButtonShown(button) != on)
+        menu->SetMenuNotify(button, on);
+}
+
+static void PlayText(const char16_t* name)
+{
+    const int32_t motion = cltTextAniManager::GetAniIndex(name);
+    if (!pclClient->GetTextAni() || motion < 0)
+        return;
+    pclClient->GetTextAni()->PlayAni(motion, true);
+    pclClient->GetTextAni()->EndAni(motion, true);
+}
+
+static bool IsTextPlaying()
+{
+    static constexpr const char16_t* names[] = { u"TRAINING_ROUNDSTART", u"TRAINING_ROUNDCLEAR", u"TRAINING_NEXTROUND",
+        u"TRAINING_ALLCLEAR", u"TRAINING_TIMEOVER" };
+    const cltTextAniManager* const texts = pclClient->GetTextAni();
+    return texts && std::ranges::any_of(names,
+                        [&](const char16_t* name) { return texts->IsPlaying(cltTextAniManager::GetAniIndex(name)); });
+}
+
+static bool IsOff(int32_t type)
+{
+    return type != cltGMEventClient::kTraining &&
+           IsSwitchedOff(type == cltGMEventClient::kHunt ? LIMIT_RIDERAN : LIMIT_HISTORYINVASION);
+}
+
+template <class T>
+static void HideWindow()
+{
+    if (T* const dialog = pclClient->GetDialog<T>())
+        dialog->Hide();
+}
+
+void cltGMEventClient::Reset() { *this = {}; }
+
+// --- Notices ---------------------------------------------------------------------------------------------------------
+
+// "textkey_12" stands for a text of the tables; an unknown one is none.
+static std::u16string Spelled(std::u16string_view text)
+{
+    constexpr std::u16string_view key = u"textkey_";
+    if (!text.starts_with(key))
+        return std::u16string(text);
+    int32_t number = 0;
+    for (const char16_t digit : text.substr(key.size()))
+        if (digit >= u'0' && digit <= u'9' && number < 100'000)
+            number = number * 10 + digit - u'0';
+    return number > 0 ? NotifyText(number).Get() : u"";
+}
+
+static void AddToChat(TextId speaker, std::u16string text)
+{
+    auto* const chat = pclClient->GetDialog<CFChatDlg>();
+    if (chat && !text.empty())
+        chat->AddNotice(speaker.Get(), text.c_str(), true, false);
+}
+
+void cltGMEventClient::NoticeAll(std::u16string_view text)
+{
+    if (pclClient->IsInGame() && FindOwnChar())
+        AddToChat(NotifyText(2923), Spelled(text));
+}
+
+void cltGMEventClient::GuildNotice(std::u16string_view text) { AddToChat(InterfaceText(511), Spelled(text)); }
+
+void cltGMEventClient::MonsterChat(int32_t charId, std::u16string_view text)
+{
+    constexpr int32_t plate = 0, said = 0;
+    const int32_t slot = FindCharSlot(charId);
+    if (!slot)
+        return;
+    SayOverHead(slot, std::u16string(text), plate);
+    pclClient->AddChatMessage(
+        pclClient->GetCharManager()->GetChar(slot)->GetName(), std::u16string(text).c_str(), said);
+}
+
+// --- The windows of an event -----------------------------------------------------------------------------------------
+
+CFGMEventKillCountDlg* cltGMEventClient::GetCounter(bool open)
+{
+    const int32_t id = currentType == kInvasion ? CFGMEventKillCountDlg::kInvasionId : CFGMEventKillCountDlg::kId;
+    return dynamic_cast<CFGMEventKillCountDlg*>(open ? pclClient->GetOrOpenDialog(id) : pclClient->GetDialog(id));
+}
+
+void cltGMEventClient::ShowUI(const GmEvent& event)
+{
+    const cltCharClient* const self = FindOwnChar();
+    if (!pclClient->IsInGame() || !self || event.type < 0 || event.type >= kTypes ||
+        GetEventId(event.type) == event.event)
+        return;
+    for (const int32_t type : { kHunt, kInvasion }) // one is shown at a time
+        CloseWindows(type);
+    startsRound = false;
+    currentType = event.type;
+    Current() = { event, pclClient->GetClock() };
+    if (event.type == 0 || IsOff(event.type))
+        return;
+    if (auto* const counter = GetCounter(true))
+        counter->SetEvent(
+            event.goal, event.timeLimit, event.event, Current().startTime, CFGMEventKillCountDlg::kGmEvent);
+    if (event.type == kTraining)
+    {
+        if (auto* const level = pclClient->GetOrOpenDialog<CFTrainingLevelDlg>())
+            level->SetLevel(event.round);
+        AddToChat(InterfaceText(511), NotifyText(2959).Get());
+        startsRound = true;
+        return;
+    }
+    pclClient->GetOrOpenDialog<CFGMEventVillageDefenceDlg>();
+    OfferButton(event.type == kHunt ? kHuntButton : kInvasionButton, true);
+    if (event.type == kInvasion)
+    {
+        if (auto* const ranks = pclClient->GetOrOpenDialog<CFHistoryInvasionEventRankDlg>())
+            ranks->SetEventId(event.event);
+        return;
+    }
+    if (auto* const ranks = pclClient->GetOrOpenDialog<CFGMEventRankInfoDlg>())
+        ranks->SetEvent(event.map, std::u16string(event.name), event.event);
+    if (!self->IsInBattle() && !self->IsOnMapWithFlag())
+        if (auto* const intro = pclClient->GetOrOpenDialog<CFGMEventIntroRideranDlg>())
+            intro->Play();
+}
+
+void cltGMEventClient::HideUI(const GmEvent& event)
+{
+    if (event.event < 0 || event.type < 0 || event.type >= kTypes)
+        return;
+    if (event.event == GetEventId(event.type))
+        CloseWindows(event.type);
+    events[size_t(event.type)].event = -1;
+    if (event.type == kInvasion && pclClient->GetHistoryInvasion())
+        pclClient->GetHistoryInvasion()->CloseDialogs();
+}
+
+void cltGMEventClient::CloseWindows(int32_t type)
+{
+    startsRound = startsRound && type != currentType;
+    const int32_t counterId = type == kInvasion ? CFGMEventKillCountDlg::kInvasionId : CFGMEventKillCountDlg::kId;
+    if (auto* const counter = dynamic_cast<CFGMEventKillCountDlg*>(pclClient->GetDialog(counterId)))
+    {
+        counter->ResetEvent();
+        counter->Hide();
+    }
+    if (auto* const defence = pclClient->GetDialog<CFGMEventVillageDefenceDlg>())
+    {
+        defence->ResetDefence();
+        defence->Hide();
+    }
+    if (type == kInvasion)
+    {
+        OfferButton(kInvasionButton, false);
+        return;
+    }
+    HideWindow<CFGMEventIntroRideranDlg>();
+    HideWindow<CFGMEventRankInfoDlg>();
+    HideWindow<CFTrainingLevelDlg>();
+    OfferButton(kHuntButton, false);
+}
+
+void cltGMEventClient::Action(uint32_t now)
+{
+    if (smoke)
+        smoke->Action(now);
+    if (pclClient->IsInGame() && currentType > 0 && GetEventId(currentType) >= 0 && !IsOff(currentType))
+        UpdateWindows();
+    EndMusic();
+}
+
+static void SetShown(CDialogInterface* dialog, bool on)
+{
+    if (dialog && dialog->IsVisible() != on)
+        on ? dialog->Show() : dialog->Hide();
+}
+
+void cltGMEventClient::UpdateWindows()
+{
+    const cltCharClient* const self = FindOwnChar();
+    CFGMEventKillCountDlg* const counter = GetCounter(false);
+    if (!self || !counter)
+        return;
+    if (counter->GetOwnKillCount() > 0) // until then others may count with it
+    {
+        const bool counts = !self->IsOnMapWithFlag(); // there such fights are forbidden
+        if (const Running& event = Current(); counts) // the dungeon's clock may have stood in its place
+            counter->SetEvent(
+                event.goal, event.timeLimit, event.event, event.startTime, CFGMEventKillCountDlg::kGmEvent);
+        SetShown(counter, counts);
+        hasResult |= counts;
+        auto* const defence = pclClient->GetDialog<CFGMEventVillageDefenceDlg>();
+        SetShown(defence,
+            counts && currentType != kTraining && defence && defence->HasDefenceValue() && !self->IsInBattle());
+        if (currentType == kTraining)
+            SetShown(pclClient->GetDialog<CFTrainingLevelDlg>(), counts);
+    }
+    if (currentType == kHunt)
+        OfferButton(kHuntButton, !self->IsInBattle());
+    if (startsRound && !IsTextPlaying())
+    {
+        startsRound = false;
+        PlayText(u"TRAINING_ROUNDSTART");
+    }
+}
+
+// --- What the server tells on the way --------------------------------------------------------------------------------
+
+void cltGMEventClient::SetTotalKills(const GmEventKills& kills)
+{
+    if (kills.type != currentType)
+        return;
+    Current().kills = kills.count;
+    if (auto* const counter = GetCounter(false))
+        counter->SetTotalKillCount(kills.count);
+}
+
+void cltGMEventClient::SetOwnKills(const GmEventKills& kills)
+{
+    if (kills.type < 0 || kills.type >= kTypes)
+        return;
+    currentType = kills.type;
+    if (currentType == kInvasion)
+        OfferButton(kInvasionButton, true);
+    if (auto* const counter = GetCounter(true))
+        counter->SetOwnKillCount(kills.count);
+}
+
+void cltGMEventClient::RoundClear(int32_t kills, int32_t goal, int32_t round)
+{
+    currentType = kTraining;
+    Current().goal = int16_t(goal);
+    if (CFGMEventKillCountDlg* const counter = GetCounter(false))
+        counter->SetRound(kills, goal);
+    if (auto* const level = pclClient->GetDialog<CFTrainingLevelDlg>())
+        level->SetLevel(round);
+    PlayText(u"TRAINING_ROUNDCLEAR");
+}
+
+void cltGMEventClient::NextRound(int32_t type, int32_t eventId)
+{
+    if (eventId == GetEventId(type))
+        PlayText(u"TRAINING_NEXTROUND");
+}
+
+void cltGMEventClient::End(int32_t type, int32_t eventId, bool isWon)
+{
+    if (!pclClient->IsInGame() || eventId < 0 || eventId != GetEventId(type))
+        return;
+    if (type == kTraining)
+        return PlayText(isWon ? u"TRAINING_ALLCLEAR" : u"TRAINING_TIMEOVER");
+    auto* const board =
+        std::exchange(hasResult, false) ? pclClient->GetOrOpenDialog<CFGMEventRewardBoardDlg>() : nullptr;
+    if (!board)
+        return;
+    board->SetResult(isWon, events[size_t(type)].name, type == kInvasion);
+    board->Show();
+    const int32_t request[] = { pclClient->GetClientCharUnique(), eventId };
+    if (request[0] > 0)
+        pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_GME_REWARDDATA, sizeof request, request));
+}
+
+void cltGMEventClient::RequestKillCount(int32_t eventId)
+{
+    if (eventId >= 0)
+        pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_GME_ACT_KILLCOUNT, sizeof eventId, &eventId));
+}
+
+void cltGMEventClient::RequestTopRank(int32_t serial)
+{
+    const int32_t request[] = { pclClient->GetClientCharUnique(), serial };
+    if (request[0] > 0)
+        pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_GME_ACT_TOPRANKINFO, sizeof request, request));
+}
+
+// --- Music and villages ----------------------------------------------------------------------------------------------
+
+static void PlayAny(const GmEventMusic& music)
+{
+    const cltSoundInfoManager* const sounds = pclClient->GetSoundInfo();
+    const cltBGSoundInfo* const pieces = sounds ? sounds->GetMusic(music.set) : nullptr;
+    if (pieces && pieces->GetCount())
+        sounds->GetSoundManager()->PlayBackgroundMusic(
+            pieces->GetFile(RandomBelow(pieces->GetCount())), music.repeat < 1, music.repeat);
+}
+
+void cltGMEventClient::PlayMusic(const GmEventMusic& music)
+{
+    constexpr int32_t hereMap = -1;
+    if (music.plays && music.set > 0)
+    {
+        if (std::exchange(musicSet, music.set) == music.set)
+            return;
+        PlayAny(music);
+        musicEnds = music.repeat > 0;
+        return;
+    }
+    musicSet = -1;
+    musicEnds = false;
+    pclClient->PlayBackgroundMusic(hereMap);
+}
+
+// Then the map has its own again.
+void cltGMEventClient::EndMusic()
+{
+    const cltSoundInfoManager* const sounds = pclClient->GetSoundInfo();
+    if (musicEnds && sounds && !sounds->GetSoundManager()->IsMusicPlaying())
+        PlayMusic({});
+}
+
+void cltGMEventClient::SetSmokeVillages(std::span<const int16_t> villages, bool on)
+{
+    smoke = on ? MakeOwned<VillageSmoke>(villages) : nullptr;
+}
+
+void cltGMEventClient::MarkVillages(std::span<const int16_t> villages, bool on)
+{
+    markedVillages.clear();
+    if (on)
+        std::ranges::copy_if(villages, std::back_inserter(markedVillages), [](int16_t village) { return village > 0; });
+    if (auto* const world = pclClient->GetDialog<CFWorldMapDlg>())
+        for (const int16_t village : villages)
+            if (village > 0)
+                world->SetVillageInvaded(village, on);
+}
+
+bool cltGMEventClient::IsMarkedVillage(int32_t village) const
+{
+    return std::ranges::find(markedVillages, village) != markedVillages.end();
+}

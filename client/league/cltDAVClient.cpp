@@ -1,0 +1,146 @@
+#include "game/league/cltDAVClient.h"
+
+#include "base/NDate.h"
+#include "dialogs/league/CFLOABattleUseMagicListDlg.h"
+#include "dialogs/league/CFLOALeagueInfoDlg.h"
+#include "dialogs/league/CFLOAMainBGDlg.h"
+#include "dialogs/menu/MenuPopUp.h"
+#include "game/battle/cltBattleManagerClient.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
+#include "game/common/KindIndexHash.h"
+#include "game/common/Texts.h"
+#include "game/common/cltLimitManager.h"
+#include "platform/Window.h"
+#include "present/TBalloonManager.h"
+#include "present/cltBattleCharManager.h"
+#include "present/cltTextAniManager.h"
+#include "ui/cltDUIManager.h"
+
+#include <algorithm>
+#include <string_view>
+
+// The windows of the road that would cover the arena.
+
+bool cltDAVClient::IsInDAVBattle() const
+{
+    const cltCharClient* const own = FindOwnChar();
+    const cltBattleManagerClient* const battle = pclClient->GetBattleManager();
+    return own && battle && own->GetBattleRoomIndex() >= 0 && own->GetBattlefieldIndex() < 0 &&
+           battle->GetRoom(0)->GetBattleKind() == kBattleKind;
+}
+
+bool IsInDAVBattle() { return pclClient && pclClient->GetDAV() && pclClient->GetDAV()->IsInDAVBattle(); }
+
+bool cltDAVClient::IsAllowedInput(uint32_t key)
+{
+    constexpr uint32_t kBackQuote = 192;
+    constexpr std::string_view kLetters = "ZDFGQWERT";
+    return key == kBackQuote || key == platform::VK_ESCAPE || key == platform::VK_RETURN || key == platform::VK_TAB ||
+           (key >= '0' && key <= '9') || (key < 128 && kLetters.find(char(key)) != std::string_view::npos);
+}
+
+void cltDAVClient::HideWorldDialogs()
+{
+    pclClient->CloseDialog(CFLOAMainBGDlg::kId); // from which a match is watched
+    constexpr int32_t ofTheRoad[] = { 3, 4, 17, 55, 59, 123, 254, 281, 317, 318, 890 };
+    if (cltDUIManager* const dialogs = pclClient->GetDUIManager())
+        dialogs->Conceal(cltDUIManager::kLeagueMatch, ofTheRoad);
+}
+
+void cltDAVClient::ShowWorldDialogs()
+{
+    if (cltDUIManager* const dialogs = pclClient->GetDUIManager())
+        dialogs->Reveal(cltDUIManager::kLeagueMatch);
+}
+
+void cltDAVClient::OpenMagicList() { pclClient->GetOrOpenDialog<CFLOABattleUseMagicListDlg>(); }
+
+void cltDAVClient::CloseMagicList() { pclClient->CloseDialog(CFLOABattleUseMagicListDlg::kId); }
+
+// --- The battle ------------------------------------------------------------------------------------------------------
+
+// Who is pointed at for a while says what holds him.
+void cltDAVClient::OnHover(int32_t figure)
+{
+    constexpr uint32_t kPatience = 500;
+    constexpr int32_t kMaxStates = 365;
+    constexpr struct
+    {
+        uint32_t behaviour;
+        int32_t text;
+    } kHeld[] = { { StatusPicture::NoAttack, 6474 }, { StatusPicture::NoMagic, 6475 },
+        { StatusPicture::NoUserControl, 6476 } };
+
+    const cltBattleCharManager* const figures = pclClient->GetBattleChars();
+    if (!IsInDAVBattle() || figure < 0 || figure >= cltBattleCharManager::kChars || !figures)
+        return;
+    if (figure != hovered)
+    {
+        const bool isAlive = figures->IsActive(figure) && figures->GetBattleChar(figure)->GetLife() > 0;
+        hovered = isAlive ? figure : 0;
+        hoveredSince = pclClient->GetClock();
+        hasSpoken = false;
+        return;
+    }
+    if (!hovered || hasSpoken || pclClient->GetClock() - hoveredSince < kPatience || !figures->IsActive(hovered))
+        return;
+    const cltBattleChar& body = *figures->GetBattleChar(hovered);
+    cltPersonInfoChild* const person = FindPerson(body.GetOwner());
+    if (!person || body.GetSquadSlot() < 0)
+        return;
+    const StatusPicture* states[kMaxStates];
+    const int32_t count = pclClient->GetCharManager()->GetStatusPictures().FindStatusEntriesByFlags(
+        person->GetSolStatus(body.GetSquadSlot())->flags, states, kMaxStates);
+    uint32_t behaviour = 0;
+    for (int32_t i = 0; i < count; i++)
+        behaviour |= states[i]->behaviour;
+    std::u16string text;
+    for (const auto& held : kHeld)
+        if (behaviour & held.behaviour)
+            text += (text.empty() ? u"" : u"\n") + std::u16string(GetText_Interface(held.text));
+    if (text.empty() || !pclClient->GetBalloons())
+        return;
+    pclClient->GetBalloons()->ShowBalloon(body.GetOwner(), body.GetSquadSlot(), text.c_str());
+    hasSpoken = true;
+}
+
+// The match is over when a hero falls.
+void cltDAVClient::PlayResult(int32_t charSlot, int32_t kind)
+{
+    constexpr int16_t kVictory = 127, kDefeat = 128;
+    if (!IsInDAVBattle() || !IsHeroKindIndex(kind))
+        return;
+    const bool isOwn = charSlot == kOwnSlot;
+    cltTextAniManager* const animations = pclClient->GetTextAni();
+    const int32_t result = cltTextAniManager::GetAniIndex(isOwn ? u"TEXTANI_TBS_DEFEAT" : u"TEXTANI_TBS_VICTORY");
+    if (!animations || animations->IsPlaying(result))
+        return;
+    animations->PlayAni(result, true);
+    animations->EndAni(result, true);
+    pclClient->QueueEffectSound(isOwn ? kDefeat : kVictory);
+}
+
+// --- When it is open -------------------------------------------------------------------------------------------------
+
+void cltDAVClient::OnLeagueOpenTime(const DAVOpenTime& told)
+{
+    if (IsSwitchedOff(LIMIT_LQX))
+        return;
+    openTime = told;
+    if (auto* const page = pclClient->GetDialog<CFLOALeagueInfoDlg>())
+        page->RefreshOpenTime(true);
+}
+
+int32_t cltDAVClient::SecondsUntilLeagueTime() const
+{
+    return int32_t(openTime.nextChange - DateToTime(pclClient->GetServerTime()));
+}
+
+void cltDAVClient::EnterRoom(const DAVRoomKeys& keys)
+{
+    room = keys;
+    isFree = false;
+}

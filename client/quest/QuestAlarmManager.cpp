@@ -1,0 +1,106 @@
+#include "game/quest/QuestAlarmManager.h"
+
+#include "base/ReadTable.h"
+#include "dialogs/quest/CFQuestAlarmDlg.h"
+#include "dialogs/quest/CFQuestInfoV2Dlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
+#include "game/common/Language.h"
+#include "game/common/cltLimitManager.h"
+#include "game/community/CCorpsPersonInfoClient.h"
+#include "game/community/cltCorpsManager.h"
+#include "game/quest/PersonQuestProgress.h"
+#include "game/quest/cltQuestManagerOld.h"
+#include "ui/CDUIControl.h"
+#include "ui/ControlFillers.h"
+
+static bool IsSilenced(const cltQuestManagerOld& quests, int32_t quest)
+{
+    cltLimitManager* const limits = pclLogic->GetLimitManager();
+    for (int32_t i = 0; limits && i < limits->GetQuestLimitCount(); i++)
+        if (const QuestLimit& limit = limits->GetQuestLimit(i);
+            limit.enabled && limit.mode == QuestLimit::AlarmBlock && quests.FindQuestNumberByForm(limit.key) == quest)
+            return true;
+    return false;
+}
+
+void QuestAlarmManager::LoadQuestAlarmInfo(const cltQuestManagerOld& quests)
+{
+    std::u16string corps, form, kind;
+    QuestAlarm alarm;
+    const auto add = [&]
+    {
+        alarm.corps = pclLogic->GetCorpsManager()->FindCorpsByName(corps.c_str());
+        alarm.quest = quests.FindQuestNumberByForm(form.c_str());
+        if (alarm.corps == kNoCorps || alarm.quest < 0 || alarm.value1 < 1 || alarm.value2 < 1 ||
+            (kind.empty() && alarm.picture.empty()) || IsSilenced(quests, alarm.quest))
+            return;
+        alarm.npcKind = pclLogic->GetKindInfoSet()->FindKindIndexByWideCode(kind.c_str());
+        alarms[alarm.corps].push_back(alarm);
+    };
+    ReadSection(LanguagePath(u"NewQuest/QuestAlamInfo.ndt"), nullptr, u"QuestAlamInfo", add, corps, form, alarm.value1,
+        alarm.value2, kind, alarm.picture);
+}
+
+void QuestAlarmManager::CheckQuestAlarms()
+{
+    cltCharClient* const own = FindOwnChar();
+    const PersonQuestProgress* const progress =
+        pclLogic->GetPersonInfoManager() ? pclLogic->GetPersonInfoManager()->GetQuestInfo(1) : nullptr;
+    if (!own || own->IsOnMapWithFlag() || !own->GetPersonInfo() || !progress || !pclLogic->GetQuestManager())
+        return;
+    const auto ofCorps = alarms.find(own->GetPersonInfo()->GetCorpsInfo().GetSelectedCorps());
+    for (size_t i = 0; ofCorps != alarms.end() && i < ofCorps->second.size(); i++)
+    {
+        QuestAlarm& alarm = ofCorps->second[i];
+        const cltQuestRecord* const quest = pclLogic->GetQuestManager()->GetQuestInfo(alarm.quest);
+        if (!quest || !alarm.isArmed || progress->IsQuestUnderWay(alarm.quest) ||
+            progress->AreAllStepsDone(alarm.quest) ||
+            !progress->SomeStepAcceptable(alarm.quest, own, progress->GetEntry(alarm.quest)->doneSteps))
+            continue;
+        pending.emplace(quest->GetLevel(), &alarm);
+        alarm.isArmed = false;
+    }
+    ShowNextQuestAlarm(false);
+}
+
+void QuestAlarmManager::ShowNextQuestAlarm(bool drop)
+{
+    if (drop && !pending.empty())
+        pending.erase(pending.begin());
+    if (pending.empty())
+        pclClient->CloseDialog(CFQuestAlarmDlg::kId);
+    else if (auto* const dialog = pclClient->GetOrOpenDialog<CFQuestAlarmDlg>())
+        dialog->SetQuest(*pending.begin()->second);
+}
+
+void QuestAlarmManager::RemoveQuestAlarms(int32_t quest)
+{
+    std::erase_if(pending, [&](const auto& entry) { return entry.second->quest == quest; });
+    ShowNextQuestAlarm(false);
+}
+
+void QuestAlarmManager::ResetQuestAlarms()
+{
+    pending.clear();
+    for (auto& [corps, list] : alarms)
+        for (QuestAlarm& alarm : list)
+            alarm.isArmed = true;
+}
+
+void QuestAlarmManager::RefreshAfterQuestProgress()
+{
+    if (auto* const book = pclClient->GetDialog<CFQuestInfoV2Dlg>(); book && book->IsVisible())
+        book->OnQuestDataChanged();
+    CheckQuestAlarms();
+}
+
+void QuestAlarm::ShowIn(CDUIControl& control) const
+{
+    if (npcKind > 0)
+        SetCharPortrait(&control, npcKind, true);
+    else if (!picture.empty())
+        control.SetTexture(picture.c_str());
+}

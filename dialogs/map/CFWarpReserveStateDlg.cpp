@@ -1,0 +1,80 @@
+#include "dialogs/map/CFWarpReserveStateDlg.h"
+
+#include "game/cltClient.h"
+#include "game/common/cltMapPosInfoManager.h"
+#include "game/world/cltMapManager.h"
+#include "net/records/Travel.h"
+#include "ui/CDUIButton.h"
+#include "ui/UiHost.h"
+
+const DialogLayout& CFWarpReserveStateDlg::Layout() const
+{
+    using D = CFWarpReserveStateDlg;
+    static constexpr ControlBinding controls[] = {
+        Bind<&D::line>(5392, u"statictext_reserveinfo"),
+        Unnamed<CDUIButton>(5393, u"button_cancel", Click<&D::Cancel>),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/WarpReserveState/DLG_WarpReserveState.ddf",
+        .dialog = u"dialog_WarpReserveState",
+        .controls = controls,
+        .actionMs = 100,
+        .hidden = true,
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFWarpReserveStateDlg, CFWarpReserveStateDlg::kId);
+
+void CFWarpReserveStateDlg::OnCreate() { SetPosition((ui::ScreenSize().width - GetWidth()) / 2, GetY()); }
+
+void CFWarpReserveStateDlg::SetReservation(int32_t index, int32_t count)
+{
+    reservation = index;
+    waiting = count;
+    if (index < 0 || count < 0 || !ShowText())
+        return CloseDialog();
+    if (!IsVisible())
+    {
+        lastRequest = ui::Clock();
+        SetVisible(true);
+    }
+}
+
+bool CFWarpReserveStateDlg::ShowText()
+{
+    const cltMapPosInfoManager* const places = pclClient->GetMapPosInfo();
+    const MapPosInfo* const place = places ? places->GetMapPosInfo(reservation) : nullptr;
+    const char16_t* const map = place ? pclClient->GetMapManager()->GetMapName(place->map) : nullptr;
+    if (map)
+        line->SetText(InterfaceText(1030).With(u"mapname", map, u"$charnum", waiting));
+    return map != nullptr;
+}
+
+// The line blinks; now and then the server hears that the player still waits.
+void CFWarpReserveStateDlg::Action()
+{
+    constexpr uint32_t blink = 500, patience = 10'000;
+    const uint32_t passed = ui::Clock() - lastRequest;
+    if (!IsVisible())
+        return;
+    if (passed / blink % 2)
+        line->ClearText();
+    else
+        ShowText();
+    if (passed > patience)
+        Ask(WarpReservationRequest::kStillWaits);
+}
+
+void CFWarpReserveStateDlg::Cancel()
+{
+    if (reservation < 0)
+        return;
+    Ask(WarpReservationRequest::kCancel);
+    CloseDialog();
+}
+
+void CFWarpReserveStateDlg::Ask(uint8_t action)
+{
+    Send(WarpReservationRequest{ .action = action, .place = reservation });
+    lastRequest = ui::Clock();
+}

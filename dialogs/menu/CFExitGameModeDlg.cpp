@@ -1,0 +1,126 @@
+#include "dialogs/menu/CFExitGameModeDlg.h"
+
+#include "base/TableCells.h"
+#include "dialogs/menu/CFExitConfirmDlg.h"
+#include "dialogs/pvp/TodoRow.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
+#include "game/common/cltClientLoginMgr.h"
+#include "game/event/cltEventSwitchTable.h"
+#include "game/quest/DiaryTodoTable.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListBox.h"
+#include "ui/cltDUIManager.h"
+
+namespace
+{
+    enum Way : int32_t
+    {
+        kBackToGame,
+        kToWorlds,
+        kToCharacters,
+        kToLogin,
+        kQuit,
+    };
+}
+
+const DialogLayout& CFExitGameModeDlg::Layout() const
+{
+    using D = CFExitGameModeDlg;
+    static constexpr ListColumn columns[] = { { 200 }, { 130 } };
+    static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIColorStatic>(12331, u"colorstatic_Title", InterfaceText(4504)),
+        Unnamed<CDUIStatic>(12336, u"statictext_head", InterfaceText(4546)),
+        Bind<&D::work>(12332, u"listbox_Work", Columns(columns)),
+        PageButton<&D::pager, -1, &D::ShowPage>(12333, u"button_Prev"),
+        PageButton<&D::pager, +1, &D::ShowPage>(12334, u"button_Next"),
+        PageText<&D::pager>(12335, u"statictext_Page"),
+        Bind<&D::eventMark>(12337, u"imagestatic_event", kHidden | kNoMouse),
+        Bind<&D::ways>(12338, u"button_menu%d", From(0), Click<&D::Choose>),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/ExitDlg/DLG_Ext_GameModeDlg.ddf",
+        .dialog = u"dialog_ExitGameMode",
+        .controls = controls,
+        .place = SC_CENTER_CENTER,
+        .hidden = true,
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFExitGameModeDlg, CFExitGameModeDlg::kId);
+
+void CFExitGameModeDlg::OnCreate()
+{
+    work->EnableItemToolTips(true);
+    const cltClientLoginMgr* const login = pclClient->GetLoginMgr();
+    if (login)
+        ways[kToLogin]->SetEnabled(CanReturnToLogin(login->GetProviderCode()));
+}
+
+void CFExitGameModeDlg::Show()
+{
+    if (IsVisible())
+        return;
+    const cltClientLoginMgr* const login = pclClient->GetLoginMgr();
+    const bool canChoose = !login || CanChooseAgain(login->GetProviderCode());
+    ways[kToWorlds]->SetEnabled(canChoose);
+    ways[kToCharacters]->SetEnabled(canChoose && !pclClient->HasServerAttribute(kServerSeveralServers));
+    SetVisible(true);
+    pclClient->GetDUIManager()->ActivateDialog(this, false);
+    pager.page = 0;
+    ShowPage();
+    ShowEventRate();
+}
+
+// What is left to do today.
+void CFExitGameModeDlg::ShowPage()
+{
+    constexpr int32_t rows = 10;
+    const DiaryTodoTable* const table = pclClient->GetDiaryTodo();
+    pager.SetCount(table ? table->GetCount() : 0, rows);
+    work->RemoveAllItems();
+    for (int32_t i = pager.First(); i < pager.End(); i++)
+        work->AddItem(MakeTodoRow(table->GetEntry(i)));
+}
+
+float GetExperienceRate()
+{
+    constexpr int32_t moreExperience = 35;
+    const cltEventSwitchTable* const events = pclClient->GetEventSwitches();
+    const cltCharClient* const self = FindOwnChar();
+    const int32_t event = events && self ? events->FindEvent(moreExperience, self->GetLevel()) : -1;
+    const std::u16string_view rate = event >= 0 ? events->GetTextAt(moreExperience, event) : std::u16string_view();
+    return event >= 0 ? float(ParseInt(std::u16string(rate))) / 100 : 0;
+}
+
+void CFExitGameModeDlg::ShowEventRate()
+{
+    if (const float rate = GetExperienceRate(); rate > 0) // else it is as the server told
+        SetEventMode(true, rate);
+}
+
+void CFExitGameModeDlg::Choose(int32_t way)
+{
+    constexpr ExitWay exits[] = { ExitWay::None, ExitWay::Worlds, ExitWay::Characters, ExitWay::Login, ExitWay::Quit };
+    if (way == kBackToGame)
+        return CloseDialog();
+    if (auto* const countdown = pclClient->GetOrOpenDialog<CFExitConfirmDlg>())
+    {
+        countdown->StartCountdown(exits[way]);
+        Hide();
+    }
+}
+
+void CFExitGameModeDlg::SetEventMode(bool on, float rate)
+{
+    eventMark->SetVisible(on);
+    const int32_t percent = rate >= 2 && rate <= 5 ? int32_t(rate * 100) : 0;
+    if (on && percent && percent % 100 == 0)
+    {
+        eventMark->SetTexture(Format(u"DUI\\Image\\img_Diary_event_txt_EXP_82X20_%d.TGA", percent).c_str());
+        eventMark->SetTextureRect({ 0, 0, 82, 20 });
+    }
+}

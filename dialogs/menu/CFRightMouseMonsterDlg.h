@@ -1,0 +1,25 @@
+// The menu of a monster or a villager.
+#pragma once
+
+#include "dialogs/menu/PopUpMenu.h"
+
+class CFRightMouseMonsterDlg : public PopUpMenu
+{
+public:
+    static constexpr int32_t kId = 57;
+
+    const DialogLayout& Layout() const override;
+
+    void Open(int32_t slot, int32_t x, int32_t y, bool noFollow);
+    // Who lives and works in the house that the player is in, by his place there.
+
+private:
+    void OnCreate() override;
+    void ShowDetails();
+    void Follow();
+    void WatchBattle();
+    void JoinBattle();
+
+    CDUIButton *details, *follow, *watchBattle, *joinBattle;
+    int32_t target = 0, targetId = 0; // character slot and id; in a house the id is his place
+};

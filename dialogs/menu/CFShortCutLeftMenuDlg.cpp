@@ -1,0 +1,392 @@
+#include "dialogs/menu/CFShortCutLeftMenuDlg.h"
+
+#include "dialogs/battlefield/FieldRoomTexts.h"
+#include "dialogs/community/CFNationDungeonContributionDlg.h"
+#include "dialogs/community/CFPartyListDlg.h"
+#include "dialogs/pvp/CFBattleGroundChatDlg.h"
+#include "dialogs/quest/CFQuestConditionDlg.h"
+#include "game/PlayerNews.h"
+#include "game/battlefield/cltBattleFieldRoomInfoClient.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
+#include "game/common/NGuildManager_Client.h"
+#include "game/common/NGuildUnit.h"
+#include "game/common/Texts.h"
+#include "game/common/cltLimitManager.h"
+#include "game/dungeon/cltGuildIndunMangerClient.h"
+#include "game/league/cltDAVClient.h"
+#include "game/world/cltMapManager.h"
+#include "net/GameMsg.h"
+#include "ui/CDUIButton.h"
+#include "ui/ShortCutCloseRegistry.h"
+#include "ui/UiHost.h"
+#include "ui/cltDUIManager.h"
+
+#include <algorithm>
+
+namespace
+{
+    enum Slot : int32_t
+    {
+        kQuiz,
+        kParty,
+        kRaidStatus,
+        kEventMap,
+        kGuildDungeon,
+        kNationWar,
+        kNationDungeon,
+        kAvalon,
+        kPersonDungeon,
+        kBattlefield,
+        kEmperorVote,
+        kRaidDungeon,
+        kRider,
+        kInvasion,
+        kContribution,
+        kBattleground,
+        kContents,
+        kStage,
+        kMapBuff,
+        kMission,
+    };
+
+    struct LeftButton
+    {
+        const char16_t* name;
+        int32_t control;
+        TextId toolTip;
+        int32_t limit; // that withdraws it, or -1
+        int32_t dialog;
+        int32_t release; // the dialog whose end releases the button; 0: none
+    };
+    constexpr LeftButton kButtons[] = {
+        { u"button_quiz", 5305, {}, -1, 474, 474 },
+        { u"button_partyplay", 5306, ToolTipText(112), -1, 14, 14 },
+        { u"button_raidstatus", 5314, {}, -1, 664, 664 },
+        { u"button_eventmap", 5311, InterfaceText(1229), -1, 60, 60 },
+        { u"button_guilddun", 5307, ToolTipText(113), -1, 288, 288 },
+        { u"button_nationwar", 5308, ToolTipText(115), LIMIT_NATIONFIGHT, 460, 460 },
+        { u"button_nationdun", 5309, ToolTipText(119), LIMIT_NATIONINDUN, 289, 289 },
+        { u"button_nationdun_avalon", 17503, ToolTipText(119), LIMIT_NATIONINDUN, 997, 0 },
+        { u"button_personindun", 5310, InterfaceText(1941), -1, 292, 292 },
+        { u"button_tbs", 5312, {}, -1, 607, 607 },
+        { u"button_tbs", 5313, {}, -1, 655, 655 },
+        { u"button_raidindun", 5315, InterfaceText(3361), -1, 293, 293 },
+        { u"button_rideranevent", 5317, InterfaceText(1229), -1, 755, 754 },
+        { u"button_historyinvasion", 17188, InterfaceText(6861), -1, 987, 0 },
+        { u"button_duncontribute", 5319, {}, -1, 770, 0 },
+        { u"button_battleground", 5320, InterfaceText(5666), -1, 821, 821 },
+        { u"button_eventcontent", 5322, InterfaceText(6083), -1, 816, 0 },
+        { u"button_popstage", 5323, InterfaceText(6235), -1, 855, 0 },
+        { u"button_mapbufevent", 17177, MessageBoxText(1483), -1, 970, 0 },
+        { u"button_dailymission", 17381, InterfaceText(6800), -1, 990, 0 },
+    };
+    static_assert(std::size(kButtons) == CFShortCutLeftMenuDlg::kSlots);
+
+    // Not offered where shortcuts are restricted.
+    constexpr int32_t kRestricted[] = { kRaidStatus, kEventMap, kGuildDungeon, kNationWar, kNationDungeon, kAvalon,
+        kPersonDungeon, kBattlefield, kEmperorVote, kRaidDungeon, kRider, kContribution, kBattleground, kMapBuff,
+        kMission };
+
+    template <size_t count>
+    bool IsOneOf(int32_t slot, const int32_t (&slots)[count])
+    {
+        return std::ranges::find(slots, slot) != std::end(slots);
+    }
+
+    bool IsOff(int32_t slot) { return IsSwitchedOff(kButtons[slot].limit); }
+
+    bool IsOnRestrictedMap()
+    {
+        const cltCharClient* const self = FindOwnChar();
+        return self && pclClient->GetMapManager() && pclClient->GetMapManager()->IsRestrictedMap(self->GetMapIndex());
+    }
+
+    void SetShown(int32_t dialogId, bool on)
+    {
+        CDialogInterface* const dialog = on ? pclClient->GetOrOpenDialog(dialogId) : pclClient->GetDialog(dialogId);
+        if (dialog)
+            on ? dialog->Show() : dialog->Hide();
+    }
+}
+
+const DialogLayout& CFShortCutLeftMenuDlg::Layout() const
+{
+    using D = CFShortCutLeftMenuDlg;
+    static constexpr auto controls = []
+    {
+        std::array<ControlBinding, kSlots> lines;
+        for (size_t i = 0; i < lines.size(); i++)
+            lines[i] = Unnamed<CDUIButton>(kButtons[i].control, kButtons[i].name, kHidden, Click<&D::ClickButton>);
+        return lines;
+    }();
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/ShortCutLeftMenu/DLG_ShortCutLeftMenu.ddf",
+        .dialog = u"dialog_shortcutleftmenu",
+        .controls = controls,
+        .actionMs = 800,
+        .hidden = true,
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFShortCutLeftMenuDlg, CFShortCutLeftMenuDlg::kId);
+
+void CFShortCutLeftMenuDlg::OnCreate()
+{
+    for (int32_t slot = 0; slot < kSlots; slot++)
+    {
+        const LeftButton& button = kButtons[slot];
+        buttons[size_t(slot)] = dynamic_cast<CDUIButton*>(FindControl(button.control));
+        if (buttons[size_t(slot)] && !button.toolTip.IsNone() && !IsOff(slot))
+            buttons[size_t(slot)]->SetToolTipText(button.toolTip.Get());
+        if (button.release)
+            ShortCutCloseRegistry::Get().Register(button.release,
+                [slot]
+                {
+                    if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
+                        menu->RunButtonStep(slot, false);
+                });
+    }
+    SetPosition(0, GetY());
+    PlaceUnderQuests();
+}
+
+// --- Showing ---
+
+void CFShortCutLeftMenuDlg::Show()
+{
+    SetVisible(true);
+    PlaceUnderQuests();
+}
+
+void CFShortCutLeftMenuDlg::Reset()
+{
+    shown.reset();
+    laidOut.reset();
+    staying.set();
+    quizBlinks = false;
+    if (Created())
+        CloseDialog();
+}
+
+void CFShortCutLeftMenuDlg::PlaceUnderQuests()
+{
+    constexpr int32_t folded = 51; // of the quests' window
+    constexpr int32_t fieldContribution = 621;
+    const cltCharClient* const self = FindOwnChar();
+    const auto* const quests = pclClient->GetDialog<CFQuestConditionDlg>();
+    const auto bottomOf = [](const CDialogInterface& dialog) { return dialog.GetY() + dialog.GetHeight(); };
+    const CDialogInterface* const chat = self && self->GetStatus().Test(cltCharStatus::Battleground)
+                                             ? pclClient->GetDialog(CFBattleGroundChatDlg::kId)
+                                             : nullptr;
+    if (chat)
+        SetPosition(0, bottomOf(*chat));
+    else if (quests && quests->IsVisible())
+        SetPosition(0, quests->IsListVisible() ? quests->GetBottom() : quests->GetY() + folded);
+    else if (const CDialogInterface* const contribution = pclClient->GetDialog(fieldContribution))
+        SetPosition(0, bottomOf(*contribution));
+}
+
+// --- Offering a button ---
+
+CFShortCutLeftMenuDlg::Slots CFShortCutLeftMenuDlg::LaidOut() const
+{
+    constexpr int32_t everywhere[] = { kAvalon, kBattleground };
+    Slots wanted = shown & staying;
+    if (IsOnRestrictedMap())
+        for (const int32_t slot : kRestricted)
+            if (!IsOneOf(slot, everywhere))
+                wanted.reset(size_t(slot));
+    return wanted;
+}
+
+void CFShortCutLeftMenuDlg::SetMenuNotify(int32_t slot, bool on)
+{
+    if (!IsSlot(slot) || IsOff(slot))
+        return;
+    const bool isNew = on && !shown[size_t(slot)];
+    shown[size_t(slot)] = on;
+    if (!pclClient->IsInGame())
+        return;
+    Relayout();
+    if (on && slot == kQuiz && laidOut[kParty])
+        ShowDialog(CFPartyListDlg::kId);
+    constexpr int32_t opened[] = { kGuildDungeon, kNationDungeon, kAvalon, kPersonDungeon, kRaidDungeon };
+    if (isNew && laidOut[size_t(slot)] && IsOneOf(slot, opened) && !IsDialogShown(kButtons[slot].dialog))
+        RunButtonStep(slot, true);
+}
+
+void CFShortCutLeftMenuDlg::ShowOfferedOnly(std::initializer_list<int32_t> slots)
+{
+    staying.reset();
+    for (const int32_t slot : slots)
+        staying.set(size_t(slot));
+    Relayout();
+}
+
+void CFShortCutLeftMenuDlg::RestoreButtons()
+{
+    staying.set();
+    Relayout();
+}
+
+void CFShortCutLeftMenuDlg::Relayout()
+{
+    if (!Created())
+        return;
+    constexpr int32_t outliving[] = { kRaidStatus, kNationWar }; // their dialogs outlive the button
+    const Slots gone = laidOut & ~LaidOut();
+    laidOut = LaidOut();
+    for (int32_t slot = 0; slot < kSlots; slot++)
+        if (gone[size_t(slot)] && !IsOneOf(slot, outliving))
+            RunButtonStep(slot, false);
+    constexpr int32_t top = 2, badgeX = 10, badgeOverlap = 17;
+    int32_t y = top;
+    for (int32_t slot = 0; slot < kSlots; slot++)
+    {
+        CDUIButton* const button = buttons[size_t(slot)];
+        if (!button)
+            continue;
+        button->SetVisible(laidOut[size_t(slot)]);
+        if (!laidOut[size_t(slot)])
+            continue;
+        if (slot == kRaidStatus || slot == kContribution) // over the foot of the button above
+            button->SetLocation(badgeX, y - button->GetHeight() + badgeOverlap);
+        else
+        {
+            button->SetLocation(button->GetX(), y);
+            y += button->GetHeight();
+        }
+    }
+    SetLocationAndSize(GetX(), GetY(), GetWidth(), y);
+    if (const bool wanted = laidOut.any() && !IsInDAVBattle(); wanted != IsMeantVisible())
+        wanted ? Show() : Hide();
+}
+
+bool CFShortCutLeftMenuDlg::GetButtonPos(int32_t slot, int32_t& x, int32_t& y) const
+{
+    const CDUIButton* const button = IsSlot(slot) ? buttons[size_t(slot)] : nullptr;
+    if (!button)
+        return false;
+    x = GetX() + button->GetX();
+    y = GetY() + button->GetY();
+    return true;
+}
+
+void CFShortCutLeftMenuDlg::SetQuizWaitCount(int32_t count) { SetMenuNotify(kQuiz, count > 0); }
+
+void CFShortCutLeftMenuDlg::SetQuizBlink(bool on)
+{
+    const CDialogInterface* const rooms = pclClient->GetDialog(kButtons[kQuiz].dialog);
+    if (!rooms || !rooms->IsVisible())
+        quizBlinks = on;
+}
+
+// --- Each moment ---
+
+void CFShortCutLeftMenuDlg::Action()
+{
+    if (!FindOwnPerson())
+        return;
+    PlaceUnderQuests();
+    if (CDUIButton* const quiz = quizBlinks ? buttons[kQuiz] : nullptr)
+    {
+        constexpr int32_t column = 204; // the lit looks lie beside the normal ones
+        const Rect rect = quiz->GetTextureRect();
+        const bool lit = rect.left == 0;
+        quiz->SetTextureRect({ lit ? column : 0, rect.top, lit ? 2 * column : column, rect.bottom });
+    }
+    if (laidOut != LaidOut() || laidOut.any() != IsMeantVisible())
+        Relayout();
+}
+
+// --- Clicks ---
+
+void CFShortCutLeftMenuDlg::ClickButton(CDUIControl* control)
+{
+    const auto slot = int32_t(std::ranges::find(kButtons, control->GetId(), &LeftButton::control) - kButtons);
+    if (IsOff(slot))
+        return;
+    constexpr int32_t audible[] = { kQuiz, kGuildDungeon, kNationWar, kNationDungeon, kPersonDungeon, kRaidDungeon };
+    constexpr int16_t openSound = 35, closeSound = 36;
+    const bool isOpen = IsDialogShown(kButtons[slot].dialog);
+    if (IsOneOf(slot, audible))
+        pclClient->QueueEffectSound(isOpen ? closeSound : openSound);
+    RunButtonStep(slot, !isOpen);
+}
+
+void CFShortCutLeftMenuDlg::RunButtonStep(int32_t slot, bool on)
+{
+    if (!IsSlot(slot) || IsOff(slot))
+        return;
+    constexpr int32_t warScore = 461, warMap = 462;
+    if (slot == kBattleground)
+        return on ? AskBattlegroundResult() : SetShown(kButtons[slot].dialog, false);
+    if (slot == kContribution)
+        return OpenContribution(on);
+    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
+    if (slot == kBattlefield && on && room && !room->HasMapWindow())
+        return;
+    if (slot == kQuiz)
+        quizBlinks = false;
+    SetShown(kButtons[slot].dialog, on);
+    if (slot == kNationWar)
+        for (const int32_t part : { warScore, warMap })
+            if (CDialogInterface* const dialog = pclClient->GetDialog(part))
+                on ? dialog->Show() : dialog->Hide();
+    if (slot == kRaidStatus && on)
+        if (CDialogInterface* const raid = pclClient->GetDialog(kButtons[slot].dialog))
+            raid->Refresh();
+    if (slot == kEmperorVote && on)
+        Send(GAMEMSG_REQUEST_EMPERORVOTE_CANDIDATE_GETLIST, int32_t(0));
+}
+
+// Of the dungeon that the player's nation or guild is in; where several guilds fight, they are compared.
+void CFShortCutLeftMenuDlg::OpenContribution(bool on)
+{
+    using Dungeons = cltGuildIndunMangerClient;
+    auto* const window = pclClient->GetOrOpenDialog<CFNationDungeonContributionDlg>();
+    Dungeons* const dungeons = pclClient->GetGuildIndunManager();
+    const NGuildUnit* const guild = FindOwnGuild();
+    if (!window || !dungeons || !guild)
+        return;
+    if (!on)
+        return window->Hide();
+    for (const int32_t side : { Dungeons::OfNation, Dungeons::OfGuild })
+    {
+        const int32_t dungeon = dungeons->GetReservation(side)->key;
+        const GuildIndunGroup* const group = dungeons->GetIndunGroup(dungeons->FindGroup(dungeon));
+        if (!group)
+            continue;
+        const bool ofNation = side == Dungeons::OfNation;
+        window->Show();
+        window->SetDungeon(ofNation ? DungeonOfOwner::kOfNation : DungeonOfOwner::kOfGuild,
+            ofNation ? guild->GetAffiliation() : guild->GetId(), dungeon, ofNation);
+        window->SetTitle(GetText_Map(group->nameText));
+        return;
+    }
+}
+
+void CFShortCutLeftMenuDlg::AskBattlegroundResult()
+{
+    constexpr uint32_t pause = 3000;
+    static uint32_t lastAsked = 0; // client clock, for the whole run
+    CDialogInterface* const result = pclClient->GetOrOpenDialog(kButtons[kBattleground].dialog);
+    const cltCharClient* const self = FindOwnChar();
+    if (!result || !self)
+        return;
+    if (result->IsVisible())
+        return result->Hide();
+    if (lastAsked && ui::Clock() - lastAsked < pause)
+    {
+        result->Refresh();
+        return result->Show();
+    }
+    lastAsked = ui::Clock();
+    const struct
+    {
+        int32_t charUnique, instance;
+    } request{ self->GetCharUnique(), self->GetBattlegroundInstance() };
+    Send(GAMEMSG_REQUEST_BGRESULT, request);
+}

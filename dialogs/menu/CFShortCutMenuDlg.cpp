@@ -1,0 +1,213 @@
+#include "dialogs/menu/CFShortCutMenuDlg.h"
+
+#include "dialogs/item/CFRepositoryDlg.h"
+#include "dialogs/menu/MenuPopUp.h"
+#include "game/PlayerNews.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
+#include "game/cltClient.h"
+#include "game/common/cltLimitManager.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/UiHost.h"
+
+#include <algorithm>
+
+namespace
+{
+    struct MenuButton
+    {
+        int32_t slot;
+        const char16_t* name;
+        int32_t control;
+        TextId toolTip;
+        int32_t limit, dialog;
+    };
+    constexpr MenuButton kButtons[] = {
+#define MENU_BUTTON(slot, name, control, toolTip, limit, dialog) { slot, name, control, toolTip, limit, dialog },
+#include "dialogs/menu/ShortCutMenu.inc"
+#undef MENU_BUTTON
+    };
+
+}
+
+const DialogLayout& CFShortCutMenuDlg::Layout() const
+{
+    using D = CFShortCutMenuDlg;
+    static constexpr ControlBinding controls[] = {
+#define MENU_BUTTON(slot, name, control, toolTip, limit, dialog)                                                       \
+    Unnamed<CDUIButton>(control, name, kHidden, Click<&D::ClickButton>),
+#include "dialogs/menu/ShortCutMenu.inc"
+#undef MENU_BUTTON
+        Bind<&D::battleTens>(5238, u"imagestatic_battlecount1", kHidden | kNoMouse),
+        Bind<&D::battleCount>(5239, u"imagestatic_battlecount2", kHidden | kNoMouse),
+        Bind<&D::itemMessage>(5269, u"statictext_itemmsg", DT_RIGHT, kHidden | kNoMouse),
+    };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/ShortCutMenu/DLG_ShortCutMenu_Menu.ddf",
+        .dialog = u"dialog_ShortCutMenu",
+        .controls = controls,
+        .actionMs = 1, // every frame
+        .hidden = true,
+    };
+    return layout;
+}
+REGISTER_DIALOG(CFShortCutMenuDlg, CFShortCutMenuDlg::kId);
+
+void CFShortCutMenuDlg::OnCreate()
+{
+    for (const MenuButton& button : kButtons)
+    {
+        auto* const control = dynamic_cast<CDUIButton*>(FindControl(button.control));
+        buttons[size_t(button.slot)] = control;
+        if (control && !button.toolTip.IsNone() && !IsSwitchedOff(button.limit))
+            control->SetToolTipText(button.toolTip.Get());
+    }
+    if (CDUIButton* const stamina = Button(kStaminaButton))
+    {
+        stamina->SetText(u"0");
+        stamina->SetTextureRect({ 0, 358, 204, 409 });
+    }
+    if (CDUIButton* const page = Button(kWebPageButton))
+        page->SetTextureRect({ 0, 408, 204, 459 });
+    SetPosition(ui::ScreenSize().width - GetWidth(), GetY());
+}
+
+void CFShortCutMenuDlg::Show()
+{
+    if (IsVisible())
+        return;
+    SetVisible(true);
+    if (pclClient->IsInGame() && shown.any())
+        Relayout(); // hiding took the buttons away
+}
+
+void CFShortCutMenuDlg::Hide()
+{
+    if (!IsMeantVisible())
+        return;
+    for (CDUIButton* const button : buttons)
+        if (button)
+            button->SetVisible(false);
+    SetVisible(false);
+}
+
+void CFShortCutMenuDlg::Reset()
+{
+    for (Slots* const marks : { &shown, &laidOut, &blinking, &saved, &news, &seen })
+        marks->reset();
+    expanded = true;
+    isReduced = false;
+    blinkPhase = false;
+    unreadLetters = 0;
+    shownStamina = -1;
+    itemMessageAlpha = 0;
+    if (Created())
+        CloseDialog();
+}
+
+// --- Where the buttons are ---
+
+bool CFShortCutMenuDlg::GetButtonPos(int32_t slot, int32_t& x, int32_t& y) const
+{
+    const CDUIButton* const button = Button(slot);
+    if (!button)
+        return false;
+    constexpr int32_t buttonWidth = 51;
+    x = GetX() - buttonWidth;
+    y = GetY() + button->GetY();
+    return true;
+}
+
+int32_t CFShortCutMenuDlg::GetButtonWidth() const { return Button(0) ? Button(0)->GetWidth() : 0; }
+int32_t CFShortCutMenuDlg::GetButtonHeight() const { return Button(0) ? Button(0)->GetHeight() : 0; }
+
+bool CFShortCutMenuDlg::IsButtonVisible(int32_t slot) const
+{
+    const CDUIButton* const button = Button(slot);
+    return button && button->GetVisible();
+}
+
+// --- Looks ---
+
+// The picture holds the normal looks on the left, the lit ones on the right.
+void CFShortCutMenuDlg::SetButtonLit(int32_t slot, bool lit)
+{
+    constexpr int32_t column = 204;
+    CDUIButton* const button = Button(slot);
+    if (!button)
+        return;
+    const Rect rect = button->GetTextureRect();
+    button->SetTextureRect({ lit ? column : 0, rect.top, lit ? 2 * column : column, rect.bottom });
+}
+
+void CFShortCutMenuDlg::SetButtonBlink(int32_t slot, bool on)
+{
+    if (!IsSlot(slot) || blinking[size_t(slot)] == on)
+        return;
+    blinking[size_t(slot)] = on;
+    if (!on)
+        SetButtonLit(slot, false);
+}
+
+void CFShortCutMenuDlg::BlinkStep()
+{
+    constexpr uint32_t interval = 800;
+    if (ui::Clock() - lastBlink < interval)
+        return;
+    lastBlink = ui::Clock();
+    blinkPhase = !blinkPhase;
+    for (int32_t slot = 0; slot < kSlots; slot++)
+        if (blinking[size_t(slot)])
+            SetButtonLit(slot, blinkPhase);
+}
+
+void CFShortCutMenuDlg::SetButtonToolTip(int32_t slot, const char16_t* text)
+{
+    if (CDUIButton* const button = text ? Button(slot) : nullptr)
+        button->SetToolTipText(text);
+}
+
+void CFShortCutMenuDlg::SetServerMissionPercent(int32_t percent)
+{
+    if (CDUIButton* const button = IsButtonShown(kServerMissionButton) ? Button(kServerMissionButton) : nullptr)
+        button->SetText(percent < 0 ? u"" : Format(u"%d%%", percent));
+}
+
+// --- Clicks ---
+
+static const MenuButton* FindButton(int32_t slot)
+{
+    const auto* const button = std::ranges::find(kButtons, slot, &MenuButton::slot);
+    return button == std::end(kButtons) ? nullptr : button;
+}
+
+int32_t CFShortCutMenuDlg::GetListedDialog(int32_t slot)
+{
+    const MenuButton* const button = FindButton(slot);
+    return button ? button->dialog : 0;
+}
+
+bool CFShortCutMenuDlg::IsOff(int32_t slot)
+{
+    const MenuButton* const button = FindButton(slot);
+    return !button || IsSwitchedOff(button->limit);
+}
+
+void CFShortCutMenuDlg::ClickButton(CDUIControl* control)
+{
+    const int32_t slot = std::ranges::find(kButtons, control->GetId(), &MenuButton::control)->slot;
+    const int32_t window = slot == kRepositoryButton ? CFRepositoryDlg::kId : GetDialogOf(slot);
+    RunButtonStep(slot, !window || !IsDialogShown(window));
+}
+
+void CFShortCutMenuDlg::ToggleMenu()
+{
+    constexpr int32_t closeTip = 513, openTip = 514;
+    expanded = !expanded;
+    if (!expanded)
+        for (const int32_t slot : { 5, 0, 51, 54, 57 }) // what they opened stands beside them
+            RunButtonStep(slot, false);
+    SetButtonToolTip(kMenuOpenButton, ToolTipText(expanded ? closeTip : openTip).Get());
+    Relayout();
+}

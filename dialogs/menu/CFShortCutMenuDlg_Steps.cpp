@@ -1,0 +1,374 @@
+// What a click on a button of the menu does. Most open and close a window, when nothing speaks against it; some ask the
+// server first, which answers with one.
+#include "core/OrEmpty.h"
+#include "core/Random.h"
+#include "dialogs/event/CFAttendEventDlg.h"
+#include "dialogs/event/CFAttendEventType2Dlg.h"
+#include "dialogs/event/CFCardGachaDlg.h"
+#include "dialogs/event/CFCardGachaMsgBoxDlg.h"
+#include "dialogs/event/CFEventAlarm2Dlg.h"
+#include "dialogs/housing/HouseChoice.h"
+#include "dialogs/item/CFKOWCVotingSystemBaseDlg.h"
+#include "dialogs/item/CFMentorDlg.h"
+#include "dialogs/item/CFRepositoryDlg.h"
+#include "dialogs/item/FJarApplyDlg.h"
+#include "dialogs/menu/CFShortCutMenuDlg.h"
+#include "dialogs/menu/MenuPopUp.h"
+#include "dialogs/mercenary/CFSolInvenAllDlg.h"
+#include "dialogs/trade/CFAuctionNoticeDlg.h"
+#include "game/PlayerNews.h"
+#include "game/battle/cltBattleManagerClient.h"
+#include "game/battlefield/ServerFights.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
+#include "game/common/cltLimitManager.h"
+#include "game/common/cltUrlManager.h"
+#include "game/event/cltAttendEventInfo.h"
+#include "game/event/cltGMEventClient.h"
+#include "game/event/cltVoteManager.h"
+#include "game/starstone/cltStarStoneManager.h"
+#include "game/world/cltMapManager.h"
+#include "net/GameMsg.h"
+#include "present/cltTextMotion.h"
+#include "present/managers/cltEventTournamentManager.h"
+#include "ui/CDUIButton.h"
+#include "ui/UiHost.h"
+
+#include <algorithm>
+
+namespace
+{
+    constexpr int16_t kOpenSound = 35, kCloseSound = 36;
+
+    // What the player is already in, and cannot have both of.
+    enum Claim : uint8_t
+    {
+        kWaitsForBattleground = 1,
+        kOnStage = 2,
+        kNoTrade = 4, // a match of an event
+        kNoWarp = 8,
+    };
+
+    struct Condition
+    {
+        int32_t slot, level;
+        bool inPeace; // not while a battle has the player
+        uint8_t claims;
+    };
+    constexpr Condition kConditions[] = {
+        { kLeagueButton, 20, true, kWaitsForBattleground | kOnStage | kNoTrade },
+        { kWarpButton, 0, false, kNoWarp },
+        { kVillageButton, 0, true, 0 },
+        { kColosseumButton, 0, true, 0 },
+        { kServerFightButton, 20, false, kWaitsForBattleground | kOnStage },
+        { kWeekendButton, 20, false, kWaitsForBattleground | kOnStage | kNoTrade },
+        { 23, 0, true, 0 },
+        { 24, 0, true, 0 },
+        { 25, 0, true, 0 },
+        { kRelayButton, 20, false, kWaitsForBattleground | kOnStage },
+        { 27, 20, false, 0 },
+        { kBattlegroundButton, 0, true, 0 },
+        { kServerBattlegroundButton, 0, true, 0 },
+        { kStageButton, 30, true, 0 },
+        { kTournamentButton, 20, false, 0 },
+        { kGuildWarButton, 20, false, 0 },
+    };
+
+    // These stand in one place: one at a time.
+    constexpr int32_t kPopUps[] = { kMallButton, kWarpButton, kFanPageButton, kRotationButton };
+
+    bool IsClaimed(const cltCharClient& self, uint8_t claims)
+    {
+        const auto forbids = [](int32_t flag)
+        { return pclClient->GetEventTournaments() && pclClient->GetEventTournaments()->AnyEventHasFlag(flag); };
+        const int32_t text = claims & kWaitsForBattleground && self.GetStatus().Test(cltCharStatus::BattlegroundApplied)
+                                 ? 3142
+                             : claims & kOnStage && self.GetStatus().Test(cltCharStatus::PopStage) ? 3234
+                             : (claims & kNoTrade && forbids(cltEventTournamentManager::kNoTrade)) ||
+                                     (claims & kNoWarp && forbids(cltEventTournamentManager::kNoWarpOrParty))
+                                 ? 3249
+                                 : 0;
+        if (text)
+            CDialogInterface::Tell(NotifyText(text));
+        return text != 0;
+    }
+
+    void AskServer(uint16_t request, int32_t value, size_t size) { pclClient->SendMsg(cltMsg(request, size, &value)); }
+
+    // It shows itself when the server has told how often the player has come.
+    void ToggleAttendance()
+    {
+        const cltAttendEventInfo* const event = pclClient->GetAttendEvent();
+        const int32_t dialog = event && event->HasCards() ? CFAttendEventType2Dlg::kId : CFAttendEventDlg::kId;
+        if (!pclClient->CloseDialog(dialog))
+            pclClient->OpenDialog(dialog);
+    }
+
+    void ToggleEventAlarm()
+    {
+        if (pclClient->CloseDialog(CFEventAlarm2Dlg::kId))
+            return;
+        if (auto* const notice = pclClient->GetOrOpenDialog<CFEventAlarm2Dlg>())
+            notice->SelectTab(RandomBelow(notice->GetTabCount()));
+    }
+
+    void CloseBags()
+    {
+        if (auto* const bags = pclClient->GetDialog<CFSolInvenAllDlg>())
+            bags->CloseAll();
+        if (auto* const storage = pclClient->GetDialog<CFRepositoryDlg>())
+            storage->Close();
+    }
+
+    // The players' own. True: there are two, and the window beside the button has both.
+    bool OpenFanPage(bool on)
+    {
+        const cltUrlManager& pages = OrEmpty(pclClient->GetUrlManager());
+        const bool hasSecond = pages.HasLink(kLinkSecondFanPage);
+        if (on)
+            pclClient->OpenWebPageById(hasSecond ? kLinkSecondFanPage : kLinkFanPage);
+        return hasSecond && pages.HasLink(kLinkFanPage);
+    }
+
+    // Combat on a map of fights, and where the map has its own: neither can be entered from there.
+    bool MayCombat(const cltCharClient& self)
+    {
+        constexpr int32_t runs = 3;
+        const cltBattleManagerClient* const battle = pclClient->GetBattleManager();
+        return !IsSwitchedOff(LIMIT_COMBAT) && !(battle && battle->GetBattleState() == runs) &&
+               !self.GetStatus().Test(cltCharStatus::BattlefieldWorld) &&
+               !pclClient->GetMapManager()->IsRestrictedMap(self.GetMapIndex());
+    }
+}
+
+bool CFShortCutMenuDlg::MayOpen(int32_t slot) const
+{
+    const cltCharClient* const self = FindOwnChar();
+    if (!self)
+        return false;
+    const auto* const condition = std::ranges::find(kConditions, slot, &Condition::slot);
+    if (condition != std::end(kConditions) &&
+        (self->GetLevel() < condition->level || (condition->inPeace && self->IsInBattle()) ||
+            IsClaimed(*self, condition->claims)))
+        return false;
+    switch (slot)
+    {
+        case kBootyButton:
+            if (!pclClient->HasServerAttribute(kServerSeveralServers))
+                return true;
+            Tell(NotifyText(1131));
+            return false;
+        case kStarStoneButton:
+            return pclClient->GetStarStoneManager() && pclClient->GetStarStoneManager()->IsActive() &&
+                   !pclClient->GetMapManager()->IsRestrictedMap(self->GetMapIndex());
+        case kCombatButton: return MayCombat(*self);
+        case kFightGameButton:
+            if (!self->IsOnMapWithFlag())
+                return true;
+            Tell(texts::NotFromHere);
+            return false;
+        case kGuildBoardButton: return !pclClient->HasServerAttribute(kServerSeveralServers);
+        default: return true;
+    }
+}
+
+// Some stand beside the menu.
+void CFShortCutMenuDlg::PlaceOpened(int32_t slot, CDialogInterface& dialog) const
+{
+    constexpr int32_t gap = 51, wideGap = 110;
+    const CDUIButton* const button = Button(slot);
+    if (!button)
+        return;
+    if (slot == kHuntRewardButton)
+        return PlaceBesideMenuButton(dialog, kHuntRewardButton);
+    if (slot == kLettersButton)
+        dialog.SetPosition(GetX() - gap - dialog.GetWidth(), (ui::ScreenSize().height - dialog.GetHeight()) / 2);
+    else if (slot == kBuffsButton)
+        dialog.SetPosition(GetX() - button->GetX() - dialog.GetWidth() - wideGap, GetY() + button->GetY());
+    else
+        return;
+    dialog.KeepOnScreen();
+}
+
+void CFShortCutMenuDlg::ToggleFeature(int32_t slot, int32_t dialogId, bool on)
+{
+    constexpr int32_t audible[] = { kColosseumButton, kGuildBoardButton, kBingoButton };
+    if (on && !MayOpen(slot))
+        return;
+    CDialogInterface* const dialog = on ? pclClient->GetOrOpenDialog(dialogId) : pclClient->GetDialog(dialogId);
+    if (!dialog)
+        return;
+    if (const auto* const cards = dynamic_cast<const CFCardGachaDlg*>(dialog);
+        cards && !on && (cards->IsDrawing() || IsDialogShown(CFCardGachaMsgBoxDlg::kId)))
+        return; // what was paid for is seen to its end
+    if (on && std::ranges::find(kPopUps, slot) != std::end(kPopUps))
+        for (const int32_t other : kPopUps)
+            if (other != slot)
+                pclClient->SetDialogVisible(GetDialogOf(other), false);
+    SetButtonBlink(slot, false);
+    news.reset(size_t(slot));
+    constexpr int32_t closing[] = { 13, 17, 43, 44, 49, 50, 52 }; // they fill themselves when they are made
+    if (!on && std::ranges::find(closing, slot) != std::end(closing))
+        dialog->CloseDialog();
+    else
+        on ? dialog->Show() : dialog->Hide();
+    if (on)
+        PlaceOpened(slot, *dialog);
+    if (std::ranges::find(audible, slot) != std::end(audible))
+        pclClient->QueueEffectSound(on ? kOpenSound : kCloseSound);
+}
+
+// Some show one of two windows.
+int32_t CFShortCutMenuDlg::GetDialogOf(int32_t slot) const
+{
+    constexpr int32_t fightRooms = 680, fightSchedule = 684, warApply = 283, warPlay = 285;
+    if (slot == kServerFightButton)
+    {
+        const ServerFights& fights = ServerFights::Get();
+        return fights.IsClosed() || !fights.GetRooms().empty() ? fightRooms : fightSchedule;
+    }
+    if (slot == kGuildWarButton)
+        return pclClient->GetGuildWar() ? warPlay : warApply;
+    return GetListedDialog(slot);
+}
+
+static bool CloseShown(int32_t id)
+{
+    const CDialogInterface* const dialog = pclClient->GetDialog(id);
+    const bool shown = dialog && dialog->IsVisible();
+    pclClient->CloseDialog(id);
+    return shown;
+}
+
+// Who has a partner sees what they have earned; the others get the lists by the server's answer.
+static void ToggleMentors()
+{
+    cltPersonInfoChild* const self = FindOwnPerson();
+    if (!self || !self->GetMentor().partner)
+    {
+        if (!CloseShown(CFMentorDlg::kId))
+            pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_PERSON_MENTOR_INFO_ALL));
+    }
+    else if (!CloseShown(CFMentorRewardDlg::kId))
+        pclClient->GetOrOpenDialog<CFMentorRewardDlg>();
+}
+
+void CFShortCutMenuDlg::RunButtonStep(int32_t slot, bool on)
+{
+    constexpr int32_t tiredDlg = 485, homePage = 19;
+    if (!Button(slot) || (on && IsOff(slot)))
+        return;
+    if (slot == kVillageButton && pclClient->GetGMEvents() && pclClient->GetGMEvents()->IsKillCountHuntRunning())
+        return;
+    switch (slot)
+    {
+        case kMenuOpenButton: return ToggleMenu();
+        case kRepositoryButton: return ToggleStorage(on);
+        case kHousingButton: return ToggleHousing(on);
+        case kToGameServerButton: return AskToChangeServer();
+        case kEventAlarmButton: return ToggleEventAlarm();
+        case kTiredButton:
+            if (!pclClient->CloseDialog(tiredDlg))
+                AskServer(GAMEMSG_REQUEST_TIREDSTATUS, 0, 4);
+            return;
+        case kMentorButton: return ToggleMentors();
+        case kVoteButton:
+            if (!pclClient->CloseDialog(CFKOWCVotingSystemBaseDlg::kId) && pclClient->GetVoteManager())
+                pclClient->GetVoteManager()->RequestVoteInfo(); // the answer opens it
+            return;
+        case kJarButton:
+            if (auto* const jar = pclClient->GetOrOpenDialog<FJarApplyDlg>())
+                jar->AskWarpToJarPortal();
+            return;
+        case kAttendanceButton: ToggleAttendance(); return SetButtonBlink(slot, false);
+        case kWebPageButton:
+            if (on)
+                pclClient->OpenWebPageById(homePage);
+            return;
+        case kFanPageButton:
+            if (!OpenFanPage(on))
+                return;
+            break;
+        case kAuctionButton:
+            if (auto* const lots = on ? pclClient->GetOrOpenDialog<CFAuctionNoticeDlg>() : nullptr)
+                return lots->Open();
+            break;
+        case kPandoraButton: AskServer(GAMEMSG_REQUEST_PANDORABOX_OPEN, 0, 1); break;
+        default: break;
+    }
+    if (const int32_t dialog = GetDialogOf(slot)) // the others only show something
+        ToggleFeature(slot, dialog, on || slot == kPandoraButton);
+    if (slot == kBingoButton && on)
+        AskServer(GAMEMSG_REQUEST_BINGOSYSTEM_BINGOBOARD_OPEN, 0, 1);
+    else if (slot == kMiniGameButton)
+        AskServer(GAMEMSG_REQUEST_EVENTTOURNAMENT_APPLYINFO, 0, 1);
+    else if (slot == kCardGameButton && on)
+        CloseBags(); // the cards take things out of them
+}
+
+// From the servers' common place back to the own one; it costs will.
+void CFShortCutMenuDlg::AskToChangeServer()
+{
+    constexpr int32_t minLevel = 20, usualWarp = 1, lightWarp = 9, lightBuff = 81;
+    constexpr int16_t scold = 4731;
+    const cltCharClient* const self = FindOwnChar();
+    const cltPersonInfoChild* const person = FindOwnPerson();
+    if (!self || !person || !pclClient->HasServerAttribute(kServerSeveralServers))
+        return;
+    if (self->IsOnMapWithFlag())
+        return Tell(texts::NotFromHere);
+    if (self->GetLevel() < minLevel)
+    {
+        pclClient->QueueEffectSound(scold);
+        return Tell(texts::FromLevel20);
+    }
+    const int32_t share = self->GetTypeValue(person->HasBuff(lightBuff) ? lightWarp : usualWarp);
+    if (!self->HasElapsedPercent(share))
+        return Tell(texts::TakesStrength.WithValues(share).c_str(), kLineRed);
+    Ask(InterfaceText(5125), MessageBoxText(1235),
+        []
+        {
+            constexpr std::byte request[72] = {};
+            pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_WARPTOTITAN, sizeof request, request));
+        });
+}
+
+void CFShortCutMenuDlg::ToggleStorage(bool on)
+{
+    constexpr int32_t firstLevel = 20;
+    const cltCharClient* const self = FindOwnChar();
+    if (!self || self->IsInBattle() || IsDialogShown(CFCardGachaDlg::kId))
+        return;
+    if (self->GetLevel() < firstLevel)
+        return Tell(NotifyText(3166), kLineRed);
+    if (on)
+        AskServer(GAMEMSG_REQUEST_PERSONREPOSITORY, 0, 1); // its first page opens the window
+    else if (auto* const bags = pclClient->GetDialog<CFSolInvenAllDlg>())
+        bags->CloseAll();
+}
+
+// Home, at once.
+void CFShortCutMenuDlg::ToggleHousing(bool on)
+{
+    const cltCharClient* const self = FindOwnChar();
+    if (!self)
+        return;
+    const int32_t refusal = self->GetStatus().Test(cltCharStatus::Battleground)                  ? 3114
+                            : self->GetStatus().Test(cltCharStatus::BattlegroundApplied)         ? 3142
+                            : self->GetStatus().Test(cltCharStatus::PopStage)                    ? 3241
+                            : !pclClient->GetMapManager()->HasHousingButton(self->GetMapIndex()) ? 3678
+                            : pclClient->GetEventTournaments() && pclClient->GetEventTournaments()->AnyEventHasFlag(
+                                                                      cltEventTournamentManager::kNoHouse)
+                                ? 3249
+                                : 0;
+    if (!on)
+        return;
+    if (refusal)
+        return Tell(NotifyText(refusal));
+    GoToOwnHouse();
+    if (auto* const storage = pclClient->GetDialog<CFRepositoryDlg>())
+        storage->Close();
+}

@@ -1,0 +1,321 @@
+#include "dialogs/menu/MenuEntries.h"
+
+#include "dialogs/map/TravelRules.h"
+#include "dialogs/menu/CFGameHelperDlg.h"
+#include "dialogs/menu/CFShortCutMenuDlg.h"
+#include "dialogs/town/CFPGameInfoDlg.h"
+#include "game/PlayerNews.h"
+#include "game/battle/cltBattleManagerClient.h"
+#include "game/battlefield/cltBattleGroundManagerClient.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
+#include "game/common/CommonTexts.h"
+#include "game/common/cltLimitManager.h"
+#include "game/event/cltEventSwitchTable.h"
+#include "game/event/cltRAttendEventInfo.h"
+#include "game/starstone/cltStarStoneManager.h"
+#include "net/GameMsg.h"
+#include "platform/WindowMessage.h"
+#include "present/cltTextMotion.h"
+#include "present/managers/cltEventTournamentManager.h"
+#include "ui/CDialogInterface.h"
+#include "ui/cltDUIManager.h"
+
+#include <algorithm>
+
+namespace
+{
+    constexpr int16_t kOpenSound = 35;
+
+    cltCharClient* Self() { return FindOwnChar(); }
+
+    bool Refuse(TextId why, LineColour colour = kLineRed)
+    {
+        if (cltTextMotion* const lines = pclClient->GetTextMotion())
+            lines->SetLineforText(why.Get(), colour);
+        return false;
+    }
+
+    void Show(int32_t id)
+    {
+        ShowDialog(id);
+        CDialogInterface* const dialog = pclClient->GetDialog(id);
+        if (!dialog)
+            return;
+        pclClient->GetDUIManager()->ActivateDialog(dialog, false);
+        pclClient->QueueEffectSound(kOpenSound);
+    }
+
+    void Toggle(int32_t id) { IsDialogShown(id) ? void(pclClient->CloseDialog(id)) : Show(id); }
+
+    bool IsEventOn(int32_t event)
+    {
+        return Self() && pclClient->GetEventSwitches() &&
+               pclClient->GetEventSwitches()->IsEventOn(event, Self()->GetLevel());
+    }
+
+    // --- Entries with a way of their own ---
+
+    void OpenSkills()
+    {
+        constexpr int32_t skills = 144;
+        constexpr uint8_t skillsOpened = 2;
+        Toggle(skills);
+        if (IsDialogShown(skills) && Self())
+            Self()->QueueCommand({ .type = 1, .subtype = skillsOpened, .size = 4 });
+    }
+
+    void OpenMasters()
+    {
+        constexpr int32_t masters = 192, mastersSeen = 64;
+        Toggle(masters);
+        if (IsDialogShown(masters) && Self())
+            Self()->ReportQuestCondition(mastersSeen, 0, 0);
+    }
+
+    void OpenHall(int32_t dialog)
+    {
+        constexpr int32_t hallOfOthers = 850;
+        const cltBattleGroundManagerClient* const grounds = pclClient->GetBattleGround();
+        if (grounds && (grounds->IsInBattleGround(2) || grounds->IsInBattleGround(3)))
+            Refuse(texts::NotInHere, kLineWhite);
+        else if (IsDialogShown(hallOfOthers))
+            Refuse(NotifyText(3184));
+        else
+            Toggle(dialog);
+    }
+
+    void OpenMissionBoard()
+    {
+        constexpr int32_t board = 677;
+        if (IsDialogShown(board))
+            return pclClient->SetDialogVisible(board, false);
+        const uint8_t own = 0;
+        pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_BINGOSYSTEM_BINGOBOARD_OPEN, sizeof own, &own));
+    }
+
+    void OpenMonth()
+    {
+        constexpr int32_t calendar = 790, monthEvent = 30;
+        cltRAttendEventInfo* const month = pclClient->GetMonthlyAttend();
+        if (IsDialogShown(calendar)) // one that waits until there is room for it comes now
+            return void(pclClient->CloseDialog(calendar));
+        if (Self() && Self()->IsOnMapWithFlag())
+            Refuse(texts::NotFromHere, kLineWhite);
+        else if (!month || !pclClient->GetEventSwitches() || !pclClient->GetEventSwitches()->IsKindOn(monthEvent))
+            Refuse(NotifyText(3198));
+        else if (!Self() || !month->IsLevelInRange(Self()->GetLevel()))
+            Refuse(NotifyText(151));
+        else
+            month->ShowCalendar(true);
+    }
+
+    template <int32_t page>
+    void OpenGameInfo()
+    {
+        Show(CFPGameInfoDlg::kId);
+        if (auto* const book = pclClient->GetDialog<CFPGameInfoDlg>())
+            book->SelectPage(page);
+    }
+
+    void OpenWorldMap()
+    {
+        constexpr int32_t map = 169, mapOpened = 78;
+        if (Self() && Self()->GetStatus().Test(cltCharStatus::Battleground))
+            return void(Refuse(texts::NotInHere));
+        if (Self())
+            Self()->ReportQuestCondition(mapOpened, 0, 0);
+        Toggle(map);
+    }
+
+    void OpenCombat()
+    {
+        constexpr int32_t combatButton = 28;
+        if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
+            menu->RunButtonStep(combatButton, true);
+    }
+
+    void OpenHouseBoard()
+    {
+        constexpr int32_t board = 576;
+        cltEventTournamentManager* const events = pclClient->GetEventTournaments();
+        if (IsHeldHere())
+            return;
+        if (events && events->AnyEventHasFlag(cltEventTournamentManager::kNoHouse))
+            Refuse(texts::NotDuringEvent);
+        else
+            Show(board);
+    }
+
+    void OpenHelp()
+    {
+        constexpr int32_t aboutHouses = 187;
+        Toggle(CFGameHelperDlg::kId);
+        if (IsDialogShown(CFGameHelperDlg::kId) && Self() && Self()->GetInHouse())
+            ShowGameHelper(aboutHouses);
+    }
+
+    void OpenWebSite()
+    {
+        constexpr int32_t siteVisited = 60;
+        if (Self())
+            Self()->ReportQuestCondition(siteVisited, 0, 0);
+        pclClient->OpenMainPage();
+    }
+
+    void Leave()
+    {
+        constexpr int16_t sound = 37;
+        pclClient->QueueEffectSound(sound);
+        const cltBattleManagerClient* const battles = pclClient->GetBattleManager();
+        if (Self() && Self()->GetBattleRoomIndex() >= 0 && battles && !battles->IsObserver())
+            Refuse(NotifyText(482));
+        pclClient->ToggleExitDialog();
+    }
+
+    void OpenReceivedItems()
+    {
+        constexpr int32_t received = 30;
+        Show(received);
+        const int32_t firstPage[] = { 1, 0 };
+        pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_ITEMMALLITEMLIST, sizeof firstPage, firstPage));
+    }
+
+    // --- The menus ---
+
+    constexpr MenuEntry Entry(MenuKind menu, int32_t code, int32_t label, int32_t key, int32_t dialog,
+        int32_t limit = -1, void (*run)() = nullptr)
+    {
+        return { menu, code, InterfaceText(label), key ? InterfaceText(key) : TextId(), limit, dialog, run };
+    }
+    constexpr MenuEntry Heading(MenuKind menu, int32_t label) { return Entry(menu, -1, label, 0, 0); }
+
+    constexpr int32_t kGameInfo = CFPGameInfoDlg::kId;
+    constexpr MenuEntry kEntries[] = {
+        Entry(kMenuCharacter, 0, 4103, 4143, 144, -1, OpenSkills),
+        Entry(kMenuCharacter, 1, 4104, 4144, 140),
+        Entry(kMenuCharacter, 2, 6196, 6258, 875, LIMIT_CORPS),
+        Entry(kMenuCharacter, 3, 4105, 4145, 250, -1, [] { OpenHall(250); }),
+        Entry(kMenuCharacter, 4, 6126, 6220, 866, LIMIT_CORPS, [] { OpenHall(866); }),
+        Entry(kMenuCharacter, 5, 4106, 4146, 46),
+        Entry(kMenuCharacter, 6, 4107, 0, 126, LIMIT_ENCHNAT),
+        Entry(kMenuCharacter, 7, 4108, 0, 125),
+        Entry(kMenuCharacter, 8, 4109, 4147, 267),
+        Entry(kMenuCharacter, 9, 4110, 4148, 149),
+        Entry(kMenuCharacter, 10, 4111, 4149, 672),
+        Entry(kMenuCharacter, 11, 5330, 5331, 677, -1, OpenMissionBoard),
+        Entry(kMenuCharacter, 12, 5621, 0, 827),
+        Entry(kMenuCharacter, 14, 6638, 6639, 790, -1, OpenMonth),
+        Entry(kMenuCharacter, 16, 7310, 7622, 936, LIMIT_ITEM_COLLECTION),
+        Entry(kMenuCharacter, 17, 110, 7621, 944),
+
+        Heading(kMenuGameInfo, 4113),
+        Entry(kMenuGameInfo, 1, 4114, 4150, kGameInfo, -1, OpenGameInfo<0>),
+        Entry(kMenuGameInfo, 2, 4115, 4151, kGameInfo, -1, OpenGameInfo<1>),
+        Entry(kMenuGameInfo, 3, 4116, 0, kGameInfo, -1, OpenGameInfo<2>),
+        Entry(kMenuGameInfo, 4, 4117, 0, kGameInfo, -1, OpenGameInfo<3>),
+        Entry(kMenuGameInfo, 5, 4118, 0, kGameInfo, -1, OpenGameInfo<4>),
+        Entry(kMenuGameInfo, 6, 4119, 0, kGameInfo, -1, OpenGameInfo<5>),
+        Entry(kMenuGameInfo, 7, 4120, 4152, 259),
+        Heading(kMenuGameInfo, 4121),
+        Entry(kMenuGameInfo, 9, 4122, 0, kGameInfo, -1, OpenGameInfo<6>),
+        Entry(kMenuGameInfo, 10, 4254, 0, kGameInfo, -1, OpenGameInfo<7>),
+        Entry(kMenuGameInfo, 11, 4123, 0, kGameInfo, -1, OpenGameInfo<8>),
+        Entry(kMenuGameInfo, 12, 4547, 0, kGameInfo, -1, OpenGameInfo<9>),
+        Entry(kMenuGameInfo, 13, 7311, 0, kGameInfo, LIMIT_ITEM_COLLECTION, OpenGameInfo<10>),
+        Entry(kMenuGameInfo, 14, 7312, 0, kGameInfo, LIMIT_ITEM_COLLECTION, OpenGameInfo<11>),
+        Entry(kMenuGameInfo, 15, 7313, 0, kGameInfo, LIMIT_ITEM_COLLECTION, OpenGameInfo<12>),
+        Entry(kMenuGameInfo, 16, 4124, 4153, 169, -1, OpenWorldMap),
+        Entry(kMenuGameInfo, 17, 4125, 4154, CFGameHelperDlg::kId, LIMIT_HELP, OpenHelp),
+        Entry(kMenuGameInfo, 18, 6713, 0, 977),
+
+        Entry(kMenuCommunity, 0, 4126, 4155, 174),
+        Entry(kMenuCommunity, 2, 4127, 4156, 178, LIMIT_FREEBOARD),
+        Entry(kMenuCommunity, 3, 4128, 4157, 184),
+        Entry(kMenuCommunity, 5, 1706, 0, 488, LIMIT_COMBAT, OpenCombat),
+        Entry(kMenuCommunity, 6, 2027, 0, 171), // for those without a party, whose window cannot be opened
+        Heading(kMenuCommunity, 4130),
+        Entry(kMenuCommunity, 7, 4131, 0, 492),
+        Entry(kMenuCommunity, 8, 4133, 0, 192, -1, OpenMasters),
+        Entry(kMenuCommunity, 10, 4136, 0, 71),
+        Entry(kMenuCommunity, 11, 1834, 0, 484),
+        Entry(kMenuCommunity, 13, 5218, 0, 768),
+        Entry(kMenuCommunity, 12, 4112, 0, 576, LIMIT_HOUSING, OpenHouseBoard),
+
+        Entry(kMenuSettings, 0, 4139, 4159, 18),
+        Entry(kMenuSettings, 1, 4140, 0, 0, -1, OpenWebSite),
+        Entry(kMenuSettings, 2, 6102, 6103, 0, -1, Leave),
+
+        Entry(kMenuItemMall, 0, 4141, 0, 0, LIMIT_CASHSHOP, [] { pclClient->OpenItemMallPage(); }),
+        Entry(kMenuItemMall, 1, 4142, 0, 30, LIMIT_CASHSHOP, OpenReceivedItems),
+        Entry(kMenuItemMall, 3, 2768, 0, 130, LIMIT_EVENT_COUPON),
+    };
+
+    const MenuEntry* Find(int32_t menu, int32_t code)
+    {
+        const auto* const found = std::ranges::find_if(
+            kEntries, [&](const MenuEntry& entry) { return entry.menu == menu && entry.code == code; });
+        return found == std::end(kEntries) ? nullptr : found;
+    }
+}
+
+std::span<const MenuEntry> GetMenuEntries() { return kEntries; }
+
+bool MenuEntry::IsOffered() const
+{
+    constexpr int32_t starStones = 18, lastOfMall = 1;
+    if (IsSwitchedOff(limit) ||
+        (menu == kMenuItemMall && code <= lastOfMall && GetIdcServerMode() > 0 && !pclClient->IsGameMaster()))
+        return false;
+    const cltStarStoneManager* const stones = pclClient->GetStarStoneManager();
+    return menu != kMenuGameInfo || code != starStones ||
+           (Self() && !Self()->IsOnMapWithFlag() && stones && stones->IsLoaded() && stones->IsActive());
+}
+
+bool MenuEntry::IsUsable() const
+{
+    constexpr int32_t missions = 11, missionEvent = 10, postOffice = 0;
+    if (dialog && !cltDUIManager::HasDialog(dialog))
+        return false;
+    if (menu == kMenuCharacter && code == missions)
+        return IsEventOn(missionEvent);
+    return menu != kMenuCommunity || code != postOffice || !Self() || !Self()->IsOnMapWithFlag();
+}
+
+void RunMenuEntry(int32_t menu, int32_t code)
+{
+    const MenuEntry* const entry = pclClient->IsInGame() ? Find(menu, code) : nullptr;
+    if (!entry || !entry->IsOffered() || !entry->IsUsable())
+        return;
+    entry->run ? entry->run() : Toggle(entry->dialog);
+}
+
+// --- Keys: the menus name them beside their entries ---
+
+bool RunMenuKey(uint32_t key)
+{
+    constexpr struct
+    {
+        uint32_t key;
+        MenuKind menu;
+        int32_t code;
+    } keys[] = {
+        { 'K', kMenuCharacter, 0 },
+        { 'V', kMenuCharacter, 1 },
+        { 'H', kMenuCharacter, 3 },
+        { 'B', kMenuCharacter, 9 },
+        { 'J', kMenuCharacter, 10 },
+        { 'L', kMenuGameInfo, 7 },
+        { 'M', kMenuGameInfo, 16 },
+        { platform::VK_F1, kMenuGameInfo, 17 },
+        { 'P', kMenuCommunity, 0 },
+        { 'G', kMenuCommunity, 3 },
+        { 'O', kMenuSettings, 0 },
+    };
+    const auto* const found = std::ranges::find(keys, key, [](const auto& entry) { return entry.key; });
+    if (found == std::end(keys))
+        return false;
+    RunMenuEntry(found->menu, found->code);
+    return true;
+}

@@ -1,0 +1,30 @@
+// What the two boxes share: one question at a time, which is answered in any case. Who closes the box says "no".
+#pragma once
+
+#include "dialogs/notice/MsgBoxQuestion.h"
+#include "ui/CDialogInterface.h"
+
+class QuestionBox : public CDialogInterface
+{
+public:
+    virtual void Open(const MsgBoxQuestion& newQuestion) = 0;
+    bool IsAsking() const { return isAsking; }
+    bool IsNotice() const;
+    const MsgBoxQuestion& GetQuestion() const { return question; }
+    void Withdraw(); // "no", and the box may be used anew
+    void PutAside() { isAsking = false; }
+
+    void Action() override; // what the question is about may be gone
+    void OnDestroy() override { Withdraw(); }
+
+protected:
+    void Begin(const MsgBoxQuestion& newQuestion);
+    void Answer(bool yes);
+    virtual bool ActForSystem(bool /*yes*/) const { return true; } // false: the box stays
+
+    MsgBoxQuestion question;
+
+private:
+    bool isAsking = false;
+    uint32_t asked = 0; // questions so far
+};

@@ -1,0 +1,51 @@
+#include "game/dungeon/RaidGroupMemberTable.h"
+
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
+
+#include <algorithm>
+#include <string_view>
+
+void RaidGroupMemberTable::SetParty(int32_t party, const RaidParty& told)
+{
+    if (party >= 0 && party < kParties)
+        std::ranges::copy(told.members, members.begin() + party * RaidParty::kMembers);
+}
+
+std::u16string_view RaidGroupMemberTable::FindLeaderName() const
+{
+    const auto leader = std::ranges::find(members, RaidGroupMember::kLeader, &RaidGroupMember::role);
+    return leader == members.end() ? std::u16string_view() : std::u16string_view(leader->name);
+}
+
+int32_t RaidGroupMemberTable::GetRoleByName(const char16_t* name) const
+{
+    const auto found = std::ranges::find_if(
+        members, [&](const RaidGroupMember& member) { return name && member.isThere && member.name == name; });
+    return found == members.end() ? -1 : found->role;
+}
+
+int32_t RaidGroupMemberTable::GetValueById(int32_t id) const
+{
+    const auto found = std::ranges::find(members, id, &RaidGroupMember::id);
+    return found == members.end() ? -1 : found->value;
+}
+
+int32_t RaidGroupMemberTable::CountFlagged() const
+{
+    return int32_t(std::ranges::count(members, 1, &RaidGroupMember::isThere));
+}
+
+bool RaidGroupMemberTable::IsOwnCharLeader() const
+{
+    const int32_t own = pclClient ? pclClient->GetClientCharUnique() : 0;
+    return own != 0 && std::ranges::any_of(members, [&](const RaidGroupMember& member)
+                           { return member.id == own && member.role == RaidGroupMember::kLeader; });
+}
+
+int32_t RaidGroupMemberTable::GetOwnRole() const
+{
+    const cltPersonInfoChild* const self = FindOwnPerson();
+    return self ? GetRoleByName(self->GetName()) : -1;
+}

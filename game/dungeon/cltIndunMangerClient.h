@@ -1,0 +1,42 @@
+// The client's instance dungeons, whatever their kind: who lives in them, when they open again, what it takes.
+#pragma once
+
+#include "core/Lasting.h"
+#include "game/dungeon/IndunTypes.h"
+#include "game/dungeon/cltIndunManagerClient_Old.h"
+
+#include <array>
+#include <span>
+
+class cltNPCManagerClient;
+class cltRaidGroupIndunManagerClient;
+
+class cltIndunMangerClient
+{
+public:
+    cltIndunMangerClient();
+    ~cltIndunMangerClient();
+
+    cltRaidGroupIndunManagerClient* GetRaidGroupManager() const { return raidGroups.get(); }
+    void LoadIndunResetTable(); // once the managers of all kinds are there
+    bool HasResetButton(IndunKind kind) const;
+
+    std::vector<IndunMonster> GetIndunMonsterKinds(int32_t dungeon, size_t max) const;
+    std::vector<IndunCell> GetKindPositions(int32_t kind, int32_t dungeon, size_t max) const;
+    std::vector<IndunLocation> FindMonsterLocations(int32_t kind, size_t max) const;
+    void AddDungeonNPCLocations(cltNPCManagerClient& people) const;
+
+    void ApplyIndunTime(IndunKind kind, std::span<const IndunTimeRecord> records) const;
+    void RequestIndunTime(); // at most once a second
+    static std::u16string FormatIndunTime(int32_t milliseconds);
+
+private:
+    // False for a dungeon that cannot be looked into. A troop of -1: only the monsters of its file.
+    static bool FindTroop(int32_t dungeon, int32_t& troop);
+
+    std::unique_ptr<cltRaidGroupIndunManagerClient> raidGroups;
+    std::array<bool, 3> resetButtons{}; // of persons, guilds, nations
+    OfHero<uint32_t> lastRequest = 0;
+};
+
+int32_t FindIndunIndexByName(const char16_t* name);

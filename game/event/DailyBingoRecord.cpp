@@ -1,0 +1,46 @@
+#include "game/event/DailyBingoRecord.h"
+
+#include "game/cltClient.h"
+#include "game/item/ItemLocation.h"
+#include "net/GameMsg.h"
+
+void DailyBingoRecord::RequestInfo() { pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_DAILYBINGOINFO, 1)); }
+
+void DailyBingoRecord::RequestRewardBits() { pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_DAILYBINGOREWARDBITDATA, 1)); }
+
+void DailyBingoRecord::RequestMissionGiveUp(const ItemLocation* item)
+{
+    pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_DAILYBINGOMISSIONGIVEUP, item ? *item : ItemLocation()));
+}
+
+void DailyBingoRecord::SetCard(const BingoCard& newCard)
+{
+    card = newCard;
+    loaded = true;
+}
+
+void DailyBingoRecord::SetReward(const BingoCell& cell)
+{
+    card.opened = cell.opened;
+    card.lines = cell.lines;
+    card.mission.state = BingoMission::kClaimed;
+    if (cell.lineCount >= kExtras)
+        card.state = kFull;
+}
+
+void DailyBingoRecord::SetExtraReward(uint32_t claimed)
+{
+    card.extras = claimed;
+    if (claimed == kAllExtras)
+        card.state = kFinished;
+}
+
+void DailyBingoRecord::UpdateMission(int32_t type, int32_t progress, int32_t state, bool force)
+{
+    if (force)
+        card.mission.type = type;
+    else if (card.mission.type != type)
+        return;
+    card.mission.progress = progress;
+    card.mission.state = state;
+}

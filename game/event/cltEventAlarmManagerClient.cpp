@@ -1,0 +1,54 @@
+#include "game/event/cltEventAlarmManagerClient.h"
+
+#include "base/NDate.h"
+#include "base/ReadTable.h"
+#include "core/Format.h"
+#include "game/common/Language.h"
+#include "game/common/cltCommonLogic.h"
+
+bool cltEventAlarmManagerClient::LoadData()
+{
+    int32_t count = 0;
+    char16_t start[64], end[64], paths[2][260], text[128], texts[2][128];
+    int32_t values[5] = { -1, -1, -1, -1, -1 };
+    const auto add = [&]
+    {
+        EventAlarm& entry = entries[size_t(count++)];
+        entry.start = ParseDateTime(start);
+        entry.end = ParseDateTime(end);
+        for (size_t i = 0; i < std::size(paths); ++i)
+        {
+            entry.paths[i] = Format(std::u16string_view(paths[i]), GetLanguageFolder());
+            entry.texts[i] = texts[i];
+        }
+        entry.text = text;
+        std::ranges::copy(values, entry.values);
+        return count < kSize;
+    };
+    NDataReader table;
+    if (!table.Load(LanguagePath(u"EventAlarm.ndt")))
+        return ReportTableFault(
+            u"EventAlarm.ndt", { "cltEventAlarmManagerClient::LoadData", " LoadFail EventAlarm.ndt)\r\n\r\n" });
+    if (table.BeginFirstSection())
+        for (; !table.IsEnd(); table.NextLine())
+            if (table.ReadRow(start, end, paths[0], paths[1], text, values[0], values[1], values[2], values[3],
+                    values[4], texts[0], texts[1]) &&
+                !add())
+                break;
+    return true;
+}
+
+bool cltEventAlarmManagerClient::IsActive(int32_t index) const
+{
+    const EventAlarm& entry = GetEntry(index);
+    const int64_t now = DateToTime(pclLogic->GetServerTime());
+    return IsDate(entry.start) && IsDate(entry.end) && DateToTime(entry.start) <= now && now <= DateToTime(entry.end);
+}
+
+bool cltEventAlarmManagerClient::NoneActive() const
+{
+    for (int32_t i = 0; i < kSize; ++i)
+        if (IsActive(i))
+            return false;
+    return true;
+}

@@ -1,0 +1,298 @@
+#include "game/event/cltEventCharManager.h"
+
+#include "base/ShowMessageBoxF.h"
+#include "core/Case.h"
+#include "core/Format.h"
+#include "core/Utf.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltSolInfo.h"
+#include "game/item/cltPItemInfo.h"
+#include "platform/CodePage.h"
+#include "platform/File.h"
+#include "platform/Prompt.h"
+
+#include <cstring>
+#include <iterator>
+
+static constexpr const char* kFlagNames[] = { "TOURNAMENT", "QUEST", "TUTORIAL", "GUILDFIGHT", "DEMO_TUTO",
+    "DEMO_SPIRITFOREST", "DEMO_HWANGHO", "DEMO_SEAPALACE", "DEMO_ANGKOR", "DEMO_INSECTNEST", "DEMO_INDUS",
+    "DEMO_BRANCASTLE", "DEMO_SKYGARDEN", "DEMO_LABYRINTH", "DEMO_LOSTVOLCANO", "DEMO_PYRAMID", "DEMO_KESTROS",
+    "MID_BOSS", "TREASURE", "TRAINING", "FIGHTGAME", "NATIONWAR", "BATTLEHELP", "LEAGUERENTAL", "SOLRENTAL",
+    "TUTORIAL_NOTFORSALE", "TUTORIAL_1", "TUTORIAL_2" };
+
+cltEventCharManager::cltEventCharManager() : records(kRecords) { LoadFile(u"CharInfo/EventChar.dat"); }
+
+uint32_t cltEventCharManager::GetFlagByName(std::string_view name)
+{
+    for (size_t i = 0; i < std::size(kFlagNames); i++)
+        if (EqualNoCase(name, std::string_view(kFlagNames[i])))
+            return 1u << i;
+    return 0;
+}
+
+const char* cltEventCharManager::GetFlagName(int32_t position)
+{
+    return uint32_t(position) < std::size(kFlagNames) ? kFlagNames[position] : nullptr;
+}
+
+EventCharRecord* cltEventCharManager::GetEventChar(int32_t number)
+{
+    return number > 0 && number < kRecords && records[number].IsUsed() ? &records[number] : nullptr;
+}
+
+EventCharSlot* cltEventCharManager::GetSlot(EventCharRecord* record, int32_t slot) const
+{
+    return record && record->IsUsed() && uint32_t(slot) < record->slots.size() ? &record->slots[slot] : nullptr;
+}
+
+std::vector<int32_t> cltEventCharManager::GetRecordsWithFlag(uint32_t flag) const
+{
+    std::vector<int32_t> found;
+    for (int32_t i = 0; i < kRecords; i++)
+        if (records[i].IsUsed() && records[i].HasFlag(flag))
+            found.push_back(i);
+    return found;
+}
+
+bool cltEventCharManager::AddRecord(std::string_view name)
+{
+    const auto free = std::find_if(records.begin() + 1, records.end(), [](const auto& each) { return !each.IsUsed(); });
+    if (name.empty() || free == records.end())
+        return false;
+    *free = {};
+    free->name = name.substr(0, 255);
+    return true;
+}
+
+bool cltEventCharManager::DeleteRecord(int32_t number)
+{
+    EventCharRecord* const record = GetEventChar(number);
+    if (record)
+        *record = {};
+    return record;
+}
+
+bool cltEventCharManager::SetName(int32_t number, std::string_view name)
+{
+    EventCharRecord* const record = name.empty() ? nullptr : GetEventChar(number);
+    if (record)
+        record->name = name.substr(0, 255);
+    return record;
+}
+
+// --- As mercenaries --------------------------------------------------------------------------------------------------
+
+static void TeachSkills(cltSolInfo& sol, const EventCharSlot& member, bool ofKind)
+{
+    const cltKindInfo* const info = FindKindInfo(member.kind);
+    for (int32_t i = 0; i < int32_t(member.skills.size()); i++)
+    {
+        const EventCharSkill skill =
+            ofKind ? EventCharSkill{ info ? info->GetMagic(i) : 0, info ? info->GetMagicValue(i) : 0 }
+                   : member.skills[i];
+        if (skill.magic < 1 || skill.level < 1)
+            continue;
+        SolSkillSlot& slot = *sol.GetSkill(i);
+        slot.skill = int16_t(skill.magic);
+        slot.level = uint8_t(skill.level);
+        slot.useInBattle = 1;
+        sol.SetSkillPoints(int16_t(std::max(0, sol.GetLevel() - skill.level)));
+    }
+}
+
+static void Equip(cltSolInfo& sol, int32_t place, const EventCharItem& kept)
+{
+    const cltItemManagerClient& manager = *FindItemManager();
+    cltItem item;
+    cltItem* const worn = sol.GetItemInfo()->GetRecord(place);
+    if (!worn || kept.unique < 1 || !manager.MakeItem(kept.unique, 0, kept.grade, 0, &item))
+        return;
+    item.count = kept.count;
+    *worn = item;
+}
+
+bool cltEventCharManager::MakeSolFromSlot(
+    int32_t number, int32_t slot, cltSolInfo& sol, int32_t forcedLevel, bool forceDefaults)
+{
+    constexpr int32_t weaponPlace = 0, extrasFrom = 23;
+    EventCharSlot* const member = GetSlot(GetEventChar(number), slot);
+    if (!member || member->kind < 1 || !FindItemManager())
+        return false;
+    if (forcedLevel > 0)
+        member->level = int16_t(forcedLevel);
+    sol.SetKind(member->kind);
+    sol.SetLevel(member->level);
+    sol.SetPositionByte(uint8_t(slot));
+    if (!sol.HasCharItem())
+        return false;
+    if (member->defaultSkills == 1 || forceDefaults)
+        TeachSkills(sol, *member, true);
+    else if (forcedLevel <= 0)
+        TeachSkills(sol, *member, false);
+
+    if (member->defaultWeapon == 1 || forcedLevel > 0)
+        FindItemManager()->MakeDefaultWeapon(member->kind, member->level, sol.GetItemInfo()->GetRecord(weaponPlace));
+    else
+        Equip(sol, weaponPlace, member->weapon);
+    for (int32_t i = 0; i < int32_t(member->equipment.size()); i++)
+        Equip(sol, i, member->equipment[i]); // what is listed for the weapon's place holds
+    for (int32_t i = 0; i < int32_t(member->extras.size()); i++)
+        Equip(sol, extrasFrom + i, member->extras[i]);
+    sol.GetBattlePower();
+    return true;
+}
+
+// --- The file --------------------------------------------------------------------------------------------------------
+
+namespace
+{
+    struct FileSlot
+    {
+        char kind[32];
+        uint16_t level;
+        uint8_t defaultWeapon, unused35;
+        int16_t weapon, weaponCount;
+        uint8_t weaponGrade, unused41;
+        EventCharItem equipment[15];
+        EventCharItem extras[2];
+        uint8_t defaultSkills, unused145[3];
+        EventCharSkill skills[5];
+    };
+    static_assert(sizeof(FileSlot) == 188);
+
+    struct FileRecord
+    {
+        char name[256];
+        char captain[32];
+        FileSlot slots[EventCharRecord::kSlots];
+        uint32_t flags;
+        char enemyType[25];
+        uint8_t extra, unused[2];
+    };
+    static_assert(sizeof(FileRecord) == 2012);
+}
+
+template <size_t N>
+static std::string TextOf(const char (&text)[N])
+{
+    return { text, strnlen(text, N - 1) };
+}
+
+template <size_t N>
+static void Put(char (&out)[N], std::string_view text)
+{
+    std::memcpy(out, text.data(), std::min(text.size(), N - 1));
+}
+
+// False for a kind that is switched off.
+static bool FindKind(const std::string& code, int32_t& kind)
+{
+    kind = pclLogic->GetKindInfoSet()->FindKindIndexByCode(code.c_str());
+    const cltKindInfo* const info = FindKindInfo(kind);
+    return !info || info->IsAvailable();
+}
+
+static EventCharRecord FromFile(const FileRecord& file)
+{
+    EventCharRecord record;
+    if (!*file.name || !FindKind(TextOf(file.captain), record.captain))
+        return {};
+    record.name = TextOf(file.name);
+    record.flags = file.flags;
+    record.extra = file.extra;
+    record.enemyType = std::max(1, FindEnemyType(platform::FromCodePage(TextOf(file.enemyType)).c_str()));
+    for (size_t i = 0; i < record.slots.size(); i++)
+    {
+        const FileSlot& from = file.slots[i];
+        EventCharSlot slot;
+        if (!*from.kind || !FindKind(TextOf(from.kind), slot.kind))
+            continue;
+        slot.level = int16_t(from.level);
+        slot.defaultWeapon = from.defaultWeapon;
+        slot.defaultSkills = from.defaultSkills;
+        slot.weapon = { from.weapon, from.weaponCount, from.weaponGrade };
+        std::ranges::copy(from.equipment, slot.equipment.begin());
+        std::ranges::copy(from.extras, slot.extras.begin());
+        std::ranges::copy(from.skills, slot.skills.begin());
+        record.slots[i] = slot;
+    }
+    return record;
+}
+
+bool cltEventCharManager::LoadFile(std::u16string_view path)
+{
+    const std::optional<std::string> bytes = platform::ReadFile(path);
+    uint32_t size = 0;
+    if (!bytes || bytes->size() < sizeof size)
+        return false;
+    std::memcpy(&size, bytes->data(), sizeof size);
+    records.assign(kRecords, {});
+    for (size_t i = 0, at = sizeof size; size > 0 && i < records.size() && at < bytes->size(); i++, at += size)
+    {
+        FileRecord file{};
+        std::memcpy(&file, bytes->data() + at, std::min({ sizeof file, size_t(size), bytes->size() - at }));
+        records[i] = FromFile(file);
+    }
+    return true;
+}
+
+static bool PutSlot(FileSlot& file, const EventCharRecord& record, size_t place)
+{
+    EventCharSlot slot = record.slots[place];
+    if (slot.weapon.unique > 0)
+    {
+        if (slot.weapon.count < 1)
+            ShowMessageBoxF(u"aojfaf", u"Item Num = 0:%s, %d, %d", record.name, place, slot.weapon.unique);
+        if (!FindItemManager() || !FindItemManager()->GetTypeRecordOfItem(slot.weapon.unique))
+            return false;
+        if (!FindItemManager()->HasItemTypeFlag(slot.weapon.unique, ItemTypeFlag::Graded))
+            slot.weapon.grade = cltItem::kPlainGrade;
+    }
+    const cltKindInfo* const info = FindKindInfo(slot.kind);
+    if (!info)
+        return false;
+    Put(file.kind, info->GetCode());
+    file.level = uint16_t(slot.level);
+    file.defaultWeapon = slot.defaultWeapon;
+    file.weapon = slot.weapon.unique;
+    file.weaponCount = slot.weapon.count;
+    file.weaponGrade = slot.weapon.grade;
+    std::ranges::copy(slot.equipment, file.equipment);
+    std::ranges::copy(slot.extras, file.extras);
+    file.defaultSkills = slot.defaultSkills;
+    for (size_t i = 0; i < slot.skills.size(); i++)
+        if (slot.skills[i].magic > 0 && slot.skills[i].level > 0)
+            file.skills[i] = slot.skills[i];
+    return true;
+}
+
+bool cltEventCharManager::SaveFile(std::u16string_view path)
+{
+    constexpr uint32_t size = sizeof(FileRecord);
+    std::string bytes(reinterpret_cast<const char*>(&size), sizeof size);
+    for (EventCharRecord& record : records)
+    {
+        FileRecord file{};
+        for (FileSlot& slot : file.slots)
+            std::ranges::fill(slot.skills, EventCharSkill());
+        const cltKindInfo* const captain = record.IsUsed() ? FindKindInfo(record.captain) : nullptr;
+        if (record.IsUsed() && !captain)
+        {
+            platform::ShowPrompt(ToUtf16(record.name), u"no setting captain");
+            record = {};
+        }
+        if (captain)
+        {
+            Put(file.name, record.name);
+            Put(file.captain, captain->GetCode());
+            for (size_t i = 0; i < record.slots.size(); i++)
+                PutSlot(file.slots[i], record, i);
+            file.flags = record.flags;
+            const char16_t* const type = GetEnemyTypeByValue(record.enemyType);
+            Put(file.enemyType, platform::ToCodePage(type ? type : GetEnemyTypeByValue(1)));
+            file.extra = record.extra;
+        }
+        bytes.append(reinterpret_cast<const char*>(&file), sizeof file);
+    }
+    return platform::WriteFile(path, bytes);
+}

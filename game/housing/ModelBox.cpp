@@ -1,0 +1,32 @@
+#include "game/housing/ModelBox.h"
+
+#include "scenegraph/NiMesh.h"
+#include "scenegraph/NiNode.h"
+#include "scenegraph/NiPSParticleSystem.h"
+
+#include <algorithm>
+
+namespace DECSYS
+{
+    ModelBox MeasureModel(NiAVObject& root, const NiTransform& fromWorld)
+    {
+        ModelBox box;
+        NiForEach(&root,
+            [&](NiAVObject& object)
+            {
+                const auto* const mesh = NiCast<NiMesh>(&object);
+                if (!mesh || NiCast<NiPSParticleSystem>(&object) || mesh->GetName() == "Shadow")
+                    return;
+                for (const NiPoint3& vertex : mesh->Read<NiPoint3>(NiSemantic::Position))
+                {
+                    const NiPoint3 place = fromWorld * (mesh->GetWorld() * vertex);
+                    for (int axis = 0; axis < 3; axis++)
+                    {
+                        box.low[axis] = std::min(box.low[axis], place[axis]);
+                        box.high[axis] = std::max(box.high[axis], place[axis]);
+                    }
+                }
+            });
+        return box;
+    }
+}

@@ -1,0 +1,53 @@
+#include "game/item/EquipBoxStrengthenTable.h"
+
+#include "base/Lzf.h"
+#include "net/MsgBody.h"
+#include "net/cltMsg.h"
+
+#include <algorithm>
+#include <cmath>
+#include <cstring>
+
+void EquipBoxStrengthenTable::SetAll(const cltMsg& msg)
+{
+    constexpr size_t kHead = 3 * sizeof(int32_t);
+    std::vector<std::byte> plain(kHead + kEntries * sizeof(Entry));
+    const size_t length = LzfExpand(BodyOf(msg), plain);
+    for (size_t at = kHead; at + sizeof(Entry) <= length; at += sizeof(Entry))
+    {
+        Entry entry;
+        std::memcpy(&entry, plain.data() + at, sizeof entry);
+        if (entry.key <= 0)
+            continue;
+        if (const auto old = std::ranges::find(entries, entry.key, &Entry::key); old != entries.end())
+            *old = entry;
+        else
+            entries.push_back(entry);
+    }
+}
+
+const EquipBoxStrengthenTable::Entry* EquipBoxStrengthenTable::FindEntry(int32_t key) const
+{
+    const auto found = std::ranges::find(entries, key, &Entry::key);
+    return found == entries.end() ? nullptr : &*found;
+}
+
+int64_t EquipBoxStrengthenTable::GetCost(int32_t key, int32_t level) const
+{
+    const Entry* const entry = FindEntry(key);
+    if (level < 0 || !entry)
+        return -1;
+    const auto steps = double(level);
+    const double growth = float(std::sqrt(steps * (steps + 1) + 1));
+    const auto cost = int64_t(growth * entry->base * (steps + 1) * 0.5);
+    int64_t place = 1; // three digits are told, the others are 0
+    for (int64_t rest = cost; rest > 999; rest /= 10)
+        place *= 10;
+    return cost / place * place;
+}
+
+int32_t EquipBoxStrengthenTable::GetValue(int32_t key, int32_t level) const
+{
+    const Entry* const entry = FindEntry(key);
+    return level < 0 || !entry ? -1 : entry->value;
+}

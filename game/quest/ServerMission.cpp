@@ -1,0 +1,14 @@
+#include "game/quest/ServerMission.h"
+
+#include <algorithm>
+
+int32_t ServerMissionState::GetPercent() const
+{
+    return !active ? -1 : goal > 0 ? int32_t(std::clamp<int64_t>(progress / (double(goal) / 100), 0, 100)) : 0;
+}
+
+ServerMissionState& GetServerMission()
+{
+    static ServerMissionState mission;
+    return mission;
+}

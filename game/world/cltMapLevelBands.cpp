@@ -1,0 +1,42 @@
+#include "game/world/cltMapLevelBands.h"
+
+#include "game/cltClient.h"
+#include "game/common/Texts.h"
+#include "game/world/MapRecord.h"
+#include "game/world/cltMapManager.h"
+
+#include <algorithm>
+#include <functional>
+
+std::vector<int32_t> cltMapLevelBands::ListForLevel(int32_t level)
+{
+    constexpr int32_t below = 10;
+    std::vector<int32_t> suiting;
+    const cltMapManager* const maps = pclClient->GetMapManager();
+    for (int32_t map = 0; maps && map < cltMapManager::kMaps; map++)
+    {
+        const int32_t needed = maps->GetRecommendedLevel(map);
+        int32_t shown = map;
+        if (maps->ResolveLinkedMap(shown) && shown != map)
+            continue; // another one stands for it
+        if (needed != 0 && needed <= level && needed >= level - below && maps->IsMapOpen(map) &&
+            maps->IsDefinedMap(map))
+            suiting.push_back(map);
+    }
+    std::ranges::stable_sort(suiting, std::greater(), [&](int32_t map) { return maps->GetRecommendedLevel(map); });
+    return suiting;
+}
+
+const char16_t* cltMapLevelBands::GetStatusText(int32_t map)
+{
+    constexpr int32_t forPersons = 5577, hunting = 5578, dungeon = 5579, forGuilds = 5580, forRaidGroups = 5581;
+    const cltMapManager* const maps = pclClient->GetMapManager();
+    switch (maps ? maps->GetAccessKind(map) : kAccessAnyone)
+    {
+        case kAccessPerson: return GetText_Interface(forPersons);
+        case kAccessRaidGroup: return GetText_Interface(forRaidGroups);
+        case kAccessGuild:
+        case kAccessNation: return GetText_Interface(forGuilds);
+        default: return GetText_Interface(maps && maps->GetIndunKind(map) > 0 ? dungeon : hunting);
+    }
+}

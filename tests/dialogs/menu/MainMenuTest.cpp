@@ -1,0 +1,34 @@
+// The main menu follows the hero: what was offered comes when he may use it.
+#include "dialogs/menu/CFShortCutMenuDlg.h"
+#include "dialogs/menu/MenuPopUp.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "tests/dialogs/ItemWindowTest.h"
+#include "ui/CDUIImageStatic.h"
+
+using MainMenu = ItemWindowTest<>;
+
+TEST_F(MainMenu, ButtonsComeWithTheHerosLevelAndDigitsGoWithTheirButton)
+{
+    constexpr std::string_view parts[] = { "Layouts" };
+    ASSERT_TRUE(WriteDemoParts(parts));
+    client.GetCharManager()->GetChar(1)->Init(1, { .unique = 1 }, 1, {}, true);
+    cltSolInfo& hero = *client.GetPersonInfoManager()->GetPersonInfo(1)->GetSol(0);
+    hero.SetLevel(29);
+    Open(CFShortCutMenuDlg::kId);
+    auto& menu = *client.GetDialog<CFShortCutMenuDlg>();
+    for (const int32_t button : { kFriendsButton, kStageButton, kHuntRewardButton, kMenuOpenButton })
+        menu.SetMenuNotify(button, true);
+    client.Frame();
+    EXPECT_TRUE(menu.IsButtonVisible(kFriendsButton));
+    EXPECT_FALSE(menu.IsButtonVisible(kStageButton));
+    hero.SetLevel(30);
+    client.Frame();
+    EXPECT_TRUE(menu.IsButtonVisible(kStageButton)) << "nobody had to offer it again";
+
+    const CDUIControl* const digit = menu.FindControlByName(u"imagestatic_battlecount1");
+    ASSERT_TRUE(digit);
+    EXPECT_TRUE(digit->GetVisible());
+    menu.RunButtonStep(kMenuOpenButton, true);
+    EXPECT_FALSE(menu.IsButtonVisible(kHuntRewardButton));
+    EXPECT_FALSE(digit->GetVisible());
+}

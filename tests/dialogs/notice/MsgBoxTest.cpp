@@ -1,0 +1,288 @@
+#include "dialogs/notice/CFMsgBoxDlg.h"
+#include "dialogs/notice/CMsgBox_ItemViewDlg.h"
+#include "tests/ui/UiClient.h"
+#include "ui/CDUIButton.h"
+#include "ui/CDUICheckBox.h"
+
+#include <gtest/gtest.h>
+
+namespace
+{
+    // A dialog that asks, and writes down what it hears.
+    class Asker : public CDialogInterface
+    {
+    public:
+        using CDialogInterface::Ask;
+        static constexpr int32_t kButton = 20;
+        const DialogLayout& Layout() const override
+        {
+            static constexpr ControlBinding controls[] = { Bind<&Asker::button>(
+                kButton, u"button_choice", Click<&Asker::Press>) };
+            static constexpr DialogLayout layout = {
+                .file = u"asker.ddf", .dialog = u"dialog_asker", .controls = controls
+            };
+            return layout;
+        }
+        void Press()
+        {
+            if (onPress)
+                onPress();
+        }
+
+        using CDialogInterface::AskToSend;
+        CDUIButton* button;
+        std::function<void()> onPress;
+        std::vector<std::string> answers;
+    };
+    constexpr int32_t kAsker = 908, kOther = 981; // numbers that no window has
+    REGISTER_DIALOG(Asker, kAsker, kOther);
+
+    struct MsgBoxTest : testing::Test
+    {
+        MsgBoxTest()
+        {
+            client.InstallLayout<Asker>();
+            client.InstallLayout<CFMsgBoxDlg>();
+            client.OpenDialog(kAsker);
+            client.OpenDialog(kOther);
+        }
+        Asker& At(int32_t id) { return *dynamic_cast<Asker*>(client.GetDialog(id)); }
+
+        int32_t Show(int32_t owner, uint16_t kind, int32_t slot = -1, uint16_t buttons = MsgBoxInfo::kYesNo,
+            const std::string& name = "", int32_t systemKind = 0)
+        {
+            MsgBoxInfo info;
+            info.Set(owner ? client.GetDialog(owner) : nullptr, u"Title", u"Sure?", buttons, kind, slot);
+            if (owner)
+            {
+                info.yes = [&heard = At(owner).answers, name] { heard.push_back(name + " yes"); };
+                info.no = [&heard = At(owner).answers, name] { heard.push_back(name + " no"); };
+            }
+            return client.ShowMsgBox(&info, nullptr, 0, systemKind);
+        }
+        void Tell(const char16_t* text)
+        {
+            MsgBoxInfo info;
+            info.Set(nullptr, u"Notice", text, MsgBoxInfo::kOk, 0);
+            client.ShowMsgBox(&info, nullptr, 0, 1);
+        }
+        bool Reads(const char16_t* text)
+        {
+            client.Frame();
+            return client.canvas.HasText(text);
+        }
+        void PressIn(int32_t window)
+        {
+            const CDUIControl* const button = At(window).FindControl(Asker::kButton);
+            client.Click({ At(window).GetX() + button->GetX() + 2, At(window).GetY() + button->GetY() + 2 });
+        }
+        CFMsgBoxDlg* Box() { return client.GetDialog<CFMsgBoxDlg>(); }
+        bool IsAsking() { return Box() && Box()->IsVisible(); }
+        void Press(const char16_t* name)
+        {
+            const CDUIControl* const control = Box()->FindControlByName(name);
+            client.Click({ Box()->GetX() + control->GetX() + control->GetWidth() / 2,
+                Box()->GetY() + control->GetY() + control->GetHeight() / 2 });
+        }
+
+        UiClient client;
+    };
+}
+
+TEST_F(MsgBoxTest, BringsTheAnswerToWhoAsked)
+{
+    EXPECT_EQ(Show(0, 3), 0); // nobody to answer to
+    ASSERT_NE(Show(kAsker, 3, -1, MsgBoxInfo::kYesNo, "first"), 0);
+    EXPECT_TRUE(Reads(u"Title"));
+    EXPECT_TRUE(Reads(u"Sure?"));
+    Press(u"button_OK");
+    EXPECT_EQ(At(kAsker).answers, std::vector<std::string>{ "first yes" });
+    EXPECT_FALSE(IsAsking());
+
+    Show(kAsker, 4, -1, MsgBoxInfo::kYesNo, "second");
+    Press(u"button_Cancel");
+    EXPECT_EQ(At(kAsker).answers.back(), "second no");
+
+    // The question goes with whoever asked it, though a new dialog of the same id opens.
+    Show(kOther, 7);
+    client.CloseDialog(kOther);
+    client.OpenDialog(kOther);
+    EXPECT_FALSE(IsAsking());
+    EXPECT_TRUE(At(kOther).answers.empty());
+}
+
+TEST_F(MsgBoxTest, WhatComesByItselfWaitsForTheAnswer)
+{
+    Show(kAsker, 3, -1, MsgBoxInfo::kYesNo, "own");
+    Tell(u"You have a letter.");
+    Show(kOther, 3, -1, MsgBoxInfo::kYesNo, "server's");
+    Tell(u"It is late.");
+    EXPECT_TRUE(Reads(u"Sure?"));
+    Press(u"button_OK");
+    EXPECT_EQ(At(kAsker).answers, std::vector<std::string>{ "own yes" });
+    client.Frame();
+    EXPECT_TRUE(Reads(u"You have a letter."));
+    Press(u"button_OK");
+    client.Frame();
+    Press(u"button_Cancel");
+    EXPECT_EQ(At(kOther).answers, std::vector<std::string>{ "server's no" });
+    client.Frame();
+    EXPECT_TRUE(Reads(u"It is late."));
+}
+
+// Whoever closes the box, and whatever takes its place: who waits for an answer gets one.
+TEST_F(MsgBoxTest, AQuestionThatGoesIsANo)
+{
+    const std::vector<std::string> no = { "old no" };
+    Show(kAsker, 3, -1, MsgBoxInfo::kYesNo, "old");
+    client.CloseDialog(CFMsgBoxDlg::kId);
+    EXPECT_EQ(std::exchange(At(kAsker).answers, {}), no);
+
+    At(kOther).SetPosition(700, 500);
+    At(kAsker).SetPosition(20, 500);
+    At(kOther).onPress = [&] { Show(kOther, 3, -1, MsgBoxInfo::kYesNo, "new"); };
+    Show(kAsker, 3, -1, MsgBoxInfo::kYesNo, "old");
+    PressIn(kOther);
+    EXPECT_EQ(std::exchange(At(kAsker).answers, {}), no);
+    Press(u"button_OK");
+    EXPECT_EQ(At(kOther).answers, std::vector<std::string>{ "new yes" });
+
+    Tell(u"Not read yet.");
+    PressIn(kOther);
+    EXPECT_TRUE(Reads(u"Sure?"));
+    Press(u"button_OK");
+    client.Frame();
+    EXPECT_TRUE(Reads(u"Not read yet."));
+}
+
+TEST_F(MsgBoxTest, AnswersMayAskAgain)
+{
+    std::string said;
+    Asker& asker = At(kAsker);
+    asker.Ask(
+        TextId(), u"One?",
+        [&]
+        {
+            said += "yes ";
+            asker.Ask(
+                TextId(), u"Two?", [&] { said += "yes"; }, [&] { said += "no"; });
+        },
+        [&] { said += "no "; });
+    Press(u"button_OK");
+    ASSERT_TRUE(IsAsking());
+    client.Frame();
+    EXPECT_TRUE(client.canvas.HasText(u"Two?"));
+    Press(u"button_Cancel");
+    EXPECT_EQ(said, "yes no");
+    EXPECT_FALSE(IsAsking());
+}
+
+TEST_F(MsgBoxTest, StandsBesideWhoAsks)
+{
+    At(kAsker).SetLocationAndSize(50, 100, 200, 150);
+    Show(kAsker, 3);
+    EXPECT_EQ(Box()->GetX(), 250);
+    EXPECT_EQ(Box()->GetY(), 100);
+    At(kOther).SetLocationAndSize(800, 120, 200, 150);
+    client.CloseDialog(CFMsgBoxDlg::kId);
+    Show(kOther, 3);
+    EXPECT_EQ(Box()->GetX() + Box()->GetWidth(), 800);
+    EXPECT_EQ(Box()->GetY(), 120);
+}
+
+// Who chooses something else meanwhile has not said yes to it.
+TEST_F(MsgBoxTest, GoingOnInTheWindowIsANo)
+{
+    At(kAsker).SetPosition(20, 500);
+    At(kOther).SetPosition(700, 500);
+    Show(kAsker, 3);
+    PressIn(kOther);
+    EXPECT_TRUE(IsAsking());
+    PressIn(kAsker);
+    EXPECT_FALSE(IsAsking());
+    EXPECT_EQ(At(kAsker).answers, std::vector<std::string>{ " no" });
+}
+
+TEST_F(MsgBoxTest, WhoHidTheOthersBringsThemBack)
+{
+    for (const bool closes : { false, true })
+    {
+        SCOPED_TRACE(closes);
+        client.Dialogs().ConcealAllBut(kAsker, true);
+        client.Frame();
+        EXPECT_FALSE(At(kOther).IsVisible());
+        if (closes)
+            client.CloseDialog(kAsker);
+        else
+            At(kAsker).Hide();
+        client.Frame();
+        client.Frame();
+        EXPECT_TRUE(At(kOther).IsVisible());
+        if (!closes)
+            At(kAsker).Show();
+    }
+}
+
+TEST_F(MsgBoxTest, AsksForWhoHidTheOthers)
+{
+    for (const bool isAlone : { false, true })
+    {
+        SCOPED_TRACE(isAlone);
+        if (isAlone)
+            client.Dialogs().ConcealAllBut(kAsker, true);
+        Show(kAsker, 3);
+        client.Frame();
+        EXPECT_TRUE(client.canvas.HasText(u"Sure?"));
+        Press(u"button_OK");
+        EXPECT_FALSE(IsAsking());
+    }
+}
+
+TEST_F(MsgBoxTest, PlacesItsButtons)
+{
+    Show(kAsker, 1);
+    const CDUIControl* const ok = Box()->FindControlByName(u"button_OK");
+    const CDUIControl* const cancel = Box()->FindControlByName(u"button_Cancel");
+    const int32_t okX = ok->GetX(), middle = (okX + cancel->GetX()) / 2;
+    const struct
+    {
+        uint16_t buttons;
+        int32_t x;
+        bool both;
+    } cases[] = { { 0, middle, false }, { 1, okX, true }, { 3, middle, false }, { 7, middle, false },
+        { 2, okX, true } };
+    for (const auto& c : cases)
+    {
+        SCOPED_TRACE(c.buttons);
+        Box()->Withdraw();
+        Show(kAsker, 1, -1, c.buttons);
+        EXPECT_EQ(ok->GetX(), c.x);
+        EXPECT_EQ(cancel->GetVisible(), c.both);
+    }
+}
+
+TEST_F(MsgBoxTest, StopsAskingWhenToldSo)
+{
+    Show(kAsker, 5, 2);
+    ASSERT_TRUE(IsAsking());
+    Press(u"checkbox_noconfirm");
+    Press(u"button_OK");
+    for (const int32_t slot : { 0, 1, 2 }) // the three share the answer
+    {
+        Show(kAsker, 5, slot);
+        EXPECT_FALSE(IsAsking());
+    }
+    EXPECT_EQ(At(kAsker).answers.size(), 4u);
+    Show(kAsker, 5, 3);
+    EXPECT_TRUE(IsAsking());
+}
+
+TEST_F(MsgBoxTest, ActsItselfForTheSystem)
+{
+    constexpr int32_t endClient = 25;
+    ASSERT_NE(Show(0, 0, -1, MsgBoxInfo::kOkCancel, "", endClient), 0);
+    Press(u"button_Cancel");
+    EXPECT_TRUE(IsAsking());
+    Press(u"button_OK");
+    EXPECT_FALSE(IsAsking());
+}

@@ -1,0 +1,101 @@
+// A talk with a quest giver, from the first page to the thanks.
+#include "net/records/QuestTalk.h"
+
+#include "dialogs/quest/CFNewQuestDlg.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoManager.h"
+#include "game/quest/QuestMessages.h"
+#include "game/quest/cltQuestManagerOld.h"
+#include "net/GameMsg.h"
+#include "tests/dialogs/world/VillageWindows.h"
+#include "ui/CDUIColorStatic.h"
+
+namespace
+{
+    constexpr int32_t kQuest = 41, kStep = 1011, kSlot = 2, kGuard = 7002;
+    constexpr int32_t kNext = 2117, kStart = 2118, kAnswer = 2126, kWords = 2106;
+
+    struct QuestTalk : VillageWindows
+    {
+        QuestTalk()
+        {
+            client.pclPersonInfoManager = MakeOwned<cltPersonInfoManager>();
+            client.pclQuestManager = MakeOwned<cltQuestManagerOld>();
+            client.GetCharManager()->PlaceChar(1, &self);
+            self.Init(1, { .unique = 1 }, 1, {}, true);
+
+            cltQuestRecord& quest = *client.GetQuestManager()->GetQuestInfo(kQuest);
+            cltQuestStepInfo& step = *quest.AddStep(kSlot, kStep);
+            step.conditionCount = 1;
+            step.conditions[0].kind = 230; // a quiz
+            cltQuestStepText& text = *quest.EditStepText(kSlot);
+            text.greeting.lines.resize(2);
+            text.greeting.lines[0].Set(u"a", u"Halt!");
+            text.greeting.lines[1].Set(u"b", u"What burns all night?");
+            text.middle.lines.resize(1);
+            text.middle.lines[0].Set(u"c", u"Well?");
+            text.complete.lines.resize(1);
+            text.complete.lines[0].Set(u"d", u"The lamp!");
+            client.GetQuestManager()->BuildStepIndex();
+        }
+
+        ~QuestTalk() override { client.GetCharManager()->PlaceChar(1, nullptr); }
+
+        void Tell(int32_t currentStep, int16_t stage, uint32_t done = 0)
+        {
+            QuestUpdate update{ .quest = kQuest, .entry = {} };
+            update.entry.currentStep = currentStep;
+            update.entry.stage = stage;
+            update.entry.doneSteps = done;
+            client.Receive(GAMEMSG_RESPONSE_UPDATEQUEST, update);
+            client.Frame(200);
+        }
+        cltCharClient self{ client.GetCharManager() };
+        size_t CountRequests() { return size_t(std::ranges::count(client.sent, QuestGoingRequest::kType)); }
+    };
+}
+
+TEST_F(QuestTalk, GoesFromTheFirstPageToTheThanks)
+{
+    client.OpenDialog(CFNewQuestDlg::kId);
+    auto& talk = *client.GetDialog<CFNewQuestDlg>();
+    talk.OpenForNpc(kGuard, kQuest, false);
+    client.Frame(200);
+    const auto& words = dynamic_cast<const CDUIColorStatic&>(*talk.FindControl(kWords));
+    EXPECT_EQ(std::u16string_view(words.GetText()), u"Halt!");
+    Click(talk, kNext);
+    EXPECT_EQ(std::u16string_view(words.GetText()), u"What burns all night?");
+    EXPECT_EQ(CountRequests(), 0u);
+    Click(talk, kNext); // past the last page: he takes it
+    EXPECT_EQ(CountRequests(), 1u);
+
+    Tell(kStep, QuestProgressEntry::UnderWay);
+    ASSERT_TRUE(talk.FindControl(kAnswer)->GetVisible());
+    EXPECT_FALSE(words.GetVisible());
+    Click(talk, kAnswer);
+    TypeText("lamp");
+    Pump();
+    Click(talk, kStart);
+    EXPECT_EQ(CountRequests(), 2u);
+
+    Tell(kStep, QuestProgressEntry::Complete);
+    EXPECT_EQ(std::u16string_view(words.GetText()), u"The lamp!");
+    Click(talk, kNext);
+    EXPECT_EQ(CountRequests(), 3u);
+    Tell(0, 0, 1 << kSlot);
+    client.Dialogs().CloseQueuedDialogs();
+    EXPECT_FALSE(IsShown(CFNewQuestDlg::kId));
+}
+
+TEST_F(QuestTalk, PagesOfQuestsFillTheTable)
+{
+    PersonQuestPage page;
+    page.start = 600;
+    for (QuestProgressEntry& entry : page.entries)
+        entry.counter = 7;
+    client.Receive(GAMEMSG_RESPONSE_PERSON_QUEST, page);
+    const PersonQuestProgress& progress = *client.GetPersonInfoManager()->GetQuestInfo(1);
+    EXPECT_EQ(progress.GetEntry(599)->counter, 0);
+    EXPECT_EQ(progress.GetEntry(651)->counter, 7);
+    client.Receive(GAMEMSG_RESPONSE_UPDATEQUEST, QuestUpdate{ .quest = 652, .entry = {} }); // there is none
+}
