@@ -40,12 +40,10 @@ static void LeaveGuild()
     pclClient->GetGuildManager()->SetMyGuildInfo(nullptr);
     if (cltPersonInfoChild* const person = FindOwnPerson())
         person->ClearGuild();
-    if (const auto* const chat = pclClient->GetDialog<CFChatDlg>(); chat && chat->GetGuildCraftChat())
-        chat->GetGuildCraftChat()->Hide();
     MarkMenu({ kGuildBoard });
     for (const int32_t dialog : { CFCSGuildCraft::kId, CFCommunityGuildCraft::kId }) // they show its orders
         pclClient->CloseDialog(dialog);
-    if (auto* const chat = pclClient->GetDialog<CFChatDlg>())
+    if (const auto* const chat = pclClient->GetDialog<CFChatDlg>(); chat && chat->GetGuildCraftChat())
         chat->GetGuildCraftChat()->Hide();
 }
 

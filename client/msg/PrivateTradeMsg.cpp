@@ -7,7 +7,10 @@
 ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATETRADE)
 {
     const auto start = msg.Body<PrivateTradeStart>();
-    if (auto* const trade = start && start->result == 0 ? GetOrOpenDialog<CFPrivateTradeDlg>() : nullptr)
+    if (!start || start->result != 0)
+        return;
+    CloseDialog(CFPrivateTradeDlg::kId); // nothing of a former trade stays on the table
+    if (auto* const trade = GetOrOpenDialog<CFPrivateTradeDlg>())
         trade->Start(*start);
 }
 

@@ -311,7 +311,7 @@ void CFPartyDlg::RefreshMemberList()
             if (!member.isUsed)
                 continue;
             CDUIListBoxItem row;
-            row.SetColumnTextAndValue(0, member.name, slot);
+            row.SetColumnTextAndValue(0, member.name, member.charId);
             row.SetColumnText(1, Format(u"%d", member.level));
             row.SetColumnText(2, Format(u"%I64u", member.experience));
             if (member.isLeader)
@@ -343,7 +343,7 @@ const PartyMemberEntry* CFPartyDlg::GetSelected() const
 void CFPartyDlg::SelectMember()
 {
     const CDUIListBoxItem* const row = list->GetSelectedItem();
-    selected = row ? int32_t(row->columns[0].userValue) : -1;
+    selected = row ? FindMember(int32_t(row->columns[0].userValue)) : -1;
     const cltCharClient* const self = FindOwnChar();
     const PartyMemberEntry* const member = GetSelected();
     const bool isOther = member && !IsSelf(*member);

@@ -2,6 +2,7 @@
 
 #include "core/OrEmpty.h"
 #include "dialogs/community/CFPartyDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/CPartyMgr.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
@@ -110,13 +111,17 @@ void CFPartyNoticeDlg::Fill(int32_t newPage)
 
 void CFPartyNoticeDlg::Post()
 {
+    constexpr int32_t notePaper = 172; // asks for the words
     const bool withdraws = HasOwnNotice();
+    const std::u16string words = input->GetText();
     if (IsLed())
         return Tell(NotifyText(withdraws ? 650 : 625));
     if (withdraws)
         Send(PartyNoticeRequest{ .action = PartyNoticeRequest::kWithdraw });
+    else if (words.empty())
+        ShowDialog(notePaper);
     else
-        PostPartyNotice(input->GetText());
+        PostPartyNotice(words);
     input->ClearText();
 }
 

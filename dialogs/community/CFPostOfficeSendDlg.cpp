@@ -169,11 +169,11 @@ void CFPostOfficeSendDlg::SetGroup(int32_t newGroup)
     groups->SetSelectedIndex(group == kOne ? kNation + 1 : group);
 }
 
-int32_t CFPostOfficeSendDlg::CountPeople() const
+int32_t CFPostOfficeSendDlg::CountPeople(int32_t of) const
 {
     NGuildManager_Client* const guilds = pclClient->GetGuildManager();
     const NGuildUnit* const guild = FindOwnGuild();
-    switch (group)
+    switch (of)
     {
         case kGuild: return guild ? guild->GetMemberCount() - 1 : 0;
         case kFriends: return OrEmpty(pclClient->GetFriendList()).CountOnServer(pclClient->GetOwnServer());
@@ -305,7 +305,7 @@ std::u16string CFPostOfficeSendDlg::MakeSummary() const
     constexpr int32_t groupLines[] = { 2664, 2669, 1879 };
     std::u16string text;
     const auto add = [&](const std::u16string& line) { text.append(u"\r\n").append(line); };
-    const int32_t people = CountPeople();
+    const int32_t people = CountPeople(group);
     if (*name->GetText())
         add(InterfaceText(582).With(u"sender", name->GetText()));
     if (group != kOne && people > 0)
@@ -362,7 +362,7 @@ std::optional<CFPostOfficeSendDlg::Letter> CFPostOfficeSendDlg::ReadLetter()
         pclClient->ShowNotifyMsg(InterfaceText(59).Get(), why.c_str());
         return std::nullopt;
     };
-    Letter letter{ .name = name->GetText(), .message = message->GetText(), .server = GetServer() };
+    Letter letter{ .group = group, .name = name->GetText(), .message = message->GetText(), .server = GetServer() };
     if (pclClient->HasServerAttribute(kServerSeveralServers) && !letter.server)
         return Tell(NotifyText(2116)), std::nullopt;
     if (letter.name.empty())
@@ -418,22 +418,22 @@ bool CFPostOfficeSendDlg::IsAsPreset(std::u16string_view wanted)
 void CFPostOfficeSendDlg::Post(const Letter& letter)
 {
     const cltItem* const thing = letter.count > 0 ? letter.thing.Find(letter.count) : nullptr;
-    const int32_t people = CountPeople();
+    const int32_t to = letter.group, people = CountPeople(to);
     if (letter.count > 0 && !thing)
         return Tell(MessageBoxText(301));
-    if (!MayWriteTo(group == kOne ? letter.name.c_str() : u""))
+    if (!MayWriteTo(to == kOne ? letter.name.c_str() : u""))
         return;
-    if ((group == kGuild && !FindOwnGuild()) || (group == kNation && OwnNation().id < 1))
+    if ((to == kGuild && !FindOwnGuild()) || (to == kNation && OwnNation().id < 1))
         return Tell(NotifyText(1172), kLineRed);
-    if (group != kOne && people < 1)
-        return Tell(NotifyText(group == kFriends ? 1173 : 1171), kLineRed);
-    if (group != kOne && thing && !thing->IsWithoutGrade(FindItemManager()))
+    if (to != kOne && people < 1)
+        return Tell(NotifyText(to == kFriends ? 1173 : 1171), kLineRed);
+    if (to != kOne && thing && !thing->IsWithoutGrade(FindItemManager()))
         return Tell(NotifyText(1158), kLineRed);
-    if (group != kOne && thing && letter.count * people > thing->count)
+    if (to != kOne && thing && letter.count * people > thing->count)
         return Tell(NotifyText(1169), kLineRed);
-    if (group == kOne && !IsAsPreset(letter.name))
+    if (to == kOne && !IsAsPreset(letter.name))
         return;
-    PostSendRequest request{ .money = letter.money, .group = group };
+    PostSendRequest request{ .money = letter.money, .group = to };
     request.name = letter.name;
     request.message = letter.message;
     if (thing)
@@ -442,18 +442,18 @@ void CFPostOfficeSendDlg::Post(const Letter& letter)
         request.unique = thing->unique;
         request.count = int16_t(letter.count);
     }
-    if (group == kOne)
+    if (to == kOne)
     {
         request.server = letter.server;
         NoteRecentName(letter.name);
     }
     else
     {
-        const NGuildUnit* const guild = group == kGuild ? FindOwnGuild() : nullptr;
+        const NGuildUnit* const guild = to == kGuild ? FindOwnGuild() : nullptr;
         request.held = thing ? thing->count : 0;
         request.people = people;
-        request.groupId = group == kNation ? OwnNation().id : guild ? guild->GetId() : 0;
+        request.groupId = to == kNation ? OwnNation().id : guild ? guild->GetId() : 0;
     }
-    Send(group == kOne ? PostSendRequest::kType : PostSendRequest::kToManyType, request);
+    Send(to == kOne ? PostSendRequest::kType : PostSendRequest::kToManyType, request);
     ClearAttachment();
 }

@@ -38,6 +38,7 @@ private:
     };
     struct Letter // that the player is asked about
     {
+        int32_t group = kOne;
         std::u16string name, message;
         PickedItem thing;
         int32_t count = 0; // of the thing; 0: without one
@@ -53,7 +54,7 @@ private:
     int32_t GetServer() const; // 0: none chosen
     void ChooseGroup();
     void SetGroup(int32_t newGroup);
-    int32_t CountPeople() const;
+    int32_t CountPeople(int32_t of) const;
     void TakePreset();
     void ForgetName();
     void TakeRecentName();

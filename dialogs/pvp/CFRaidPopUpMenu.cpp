@@ -69,7 +69,8 @@ void CFRaidPopUpMenu::Choose(int32_t entry)
     switch (Entry(entry))
     {
         case kLeave:
-            list->Ask(InterfaceText(3222), MessageBoxText(178), [who = place] { Send(RaidLeaving{ who }); });
+            list->Ask(QuestionAbout(InterfaceText(3222), MessageBoxText(178).Get(), { picked }),
+                [who = place] { Send(RaidLeaving{ who }); });
             break;
         case kMakeLeader:
             list->Ask(QuestionAbout(InterfaceText(307), MessageBoxText(1005).With(u"charname", name), { picked }),

@@ -315,8 +315,11 @@ void CFGuild_ChiefMenuDlg::Appoint()
 void CFGuild_ChiefMenuDlg::Expel()
 {
     constexpr int32_t kTitle = 119, kQuestion = 120;
-    if (const GuildMember* const member = GetChosenMember())
-        Ask(GlobalText(kTitle), GlobalText(kQuestion), [id = member->id] { Send(GAMEMSG_REQUEST_CS_GUILDFIRE, id); });
+    const GuildMember* const member = GetChosenMember();
+    if (!member)
+        return;
+    const std::u16string question = std::u16string(member->name) + u"\r\n" + GlobalText(kQuestion).Get();
+    Ask(GlobalText(kTitle), question.c_str(), [id = member->id] { Send(GAMEMSG_REQUEST_CS_GUILDFIRE, id); });
 }
 
 void CFGuild_ChiefMenuDlg::SetApplicants(const GuildApplicants& told)

@@ -244,13 +244,19 @@ void CFHospitalDrugDlg::Sell()
     const int64_t count = LimitNumber(sellCount, carried ? carried->count : 0);
     if (count < 1)
         return;
-    const int32_t slot = Frame().GetBag()->GetPicked().GetSlot();
-    if (IsItemHeld(ItemLocation::Make(0, 0, int16_t(slot), 0)))
+    const PickedItem sold = Frame().GetBag()->GetPicked();
+    if (IsItemHeld(sold.Where()))
         return Tell(NotifyText(kHeldByTrade));
     if (carried->clientMark == 1)
         return Tell(InterfaceText(kNeeded));
     const auto question = MessageBoxText(kQuestion).With(
         u"itemname", carried->GetName(FindItemManager()), u"$itemnum", count, u"$8money", count * SalePrice(*carried));
-    Ask(InterfaceText(kTitle), question.c_str(),
-        [=, this, item = *carried] { Order(TradeOrder::kSell, slot, item, count); });
+    AskAbout(
+        InterfaceText(kTitle), question,
+        [=, this]
+        {
+            if (const cltItem* const item = sold.Find(int32_t(count)))
+                Order(TradeOrder::kSell, sold.GetSlot(), *item, count);
+        },
+        sold);
 }

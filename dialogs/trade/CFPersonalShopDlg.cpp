@@ -139,7 +139,7 @@ void CFPersonalShopDlg::Agree()
         return AskToBuy(*this, ware, amount);
     const cltItem* const own = bag->GetPicked().Find();
     if (own && own->unique == ware.item.unique && amount <= own->count)
-        AskToSell(*this, ware, amount, bag->GetPicked().GetSlot());
+        AskToSell(*this, ware, amount, bag->GetPicked());
 }
 
 void CFPersonalShopDlg::ShowPrice()

@@ -141,9 +141,10 @@ void CFPersonalShopSearchSellDlg::DrawResult()
             if (!wares[i].item.GetFullName(FindItemManager(), name))
                 continue;
             CDUIListBoxItem row;
-            row.SetColumnTextAndValue(0, name, int64_t(i));
+            row.SetColumnTextAndValue(0, name, int64_t(wares[i].owner) * PersonalShopInfo::kGoods + wares[i].slot);
             SetMoney(row, 1, wares[i].price, texts::GoldUnit.Get());
             row.SetColumnText(2, Format(u"%d", wares[i].item.count));
+            row.SetUserValue(2, int64_t(i));
             list->AddItem(row);
         }
     }
@@ -155,7 +156,7 @@ void CFPersonalShopSearchSellDlg::DrawResult()
 const ShopWare* CFPersonalShopSearchSellDlg::GetSelected() const
 {
     const CDUIListBoxItem* const row = list->GetSelectedItem();
-    return row && size_t(row->columns[0].userValue) < wares.size() ? &wares[size_t(row->columns[0].userValue)]
+    return row && size_t(row->columns[2].userValue) < wares.size() ? &wares[size_t(row->columns[2].userValue)]
                                                                    : nullptr;
 }
 

@@ -54,16 +54,15 @@ void AskToBuy(CDialogInterface& dialog, const ShopWare& ware, int32_t count)
         dialog.Ask(kTitle, question.c_str(), send);
 }
 
-void AskToSell(CDialogInterface& dialog, const ShopWare& ware, int32_t count, int32_t position)
+void AskToSell(CDialogInterface& dialog, const ShopWare& ware, int32_t count, const PickedItem& own)
 {
     const cltPersonInfoChild* const self = FindOwnPerson();
     const char16_t* const name = FindItemManager()->GetItemName(ware.item.unique, ware.item.variant);
     if (!self || !name || count < 1)
         return;
     ShopSale request{ .deal = MakeDeal(ware, count, PersonalShopInfo::Buys) };
-    const ItemLocation place = ItemLocation::Make(0, 0, int16_t(position), self->GetMaster().GetSolId());
+    const ItemLocation place = ItemLocation::Make(0, 0, int16_t(own.GetSlot()), self->GetMaster().GetSolId());
     std::memcpy(request.place, &place, sizeof request.place);
-    dialog.Ask(kTitle,
-        MessageBoxText(214).With(u"itemname", name, u"$itemnum", count, u"$8itemprice", ware.price).c_str(),
-        [request] { CDialogInterface::Send(request); });
+    dialog.AskToSend(kTitle,
+        MessageBoxText(214).With(u"itemname", name, u"$itemnum", count, u"$8itemprice", ware.price), request, own);
 }

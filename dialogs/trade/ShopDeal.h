@@ -1,7 +1,7 @@
 // Buying from another player's shop, and selling to one that buys: what the visit and the search have in common.
 #pragma once
 
-#include "game/item/ItemLocation.h"
+#include "game/item/PickedItem.h"
 #include "game/item/cltItem.h"
 
 #include <functional>
@@ -18,4 +18,4 @@ struct ShopWare // one slot of a shop
 
 // Asks the player, twice when it is dear, and sends the request.
 void AskToBuy(CDialogInterface& dialog, const ShopWare& ware, int32_t count);
-void AskToSell(CDialogInterface& dialog, const ShopWare& ware, int32_t count, int32_t position);
+void AskToSell(CDialogInterface& dialog, const ShopWare& ware, int32_t count, const PickedItem& own);

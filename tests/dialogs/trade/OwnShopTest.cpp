@@ -1,7 +1,9 @@
 #include "dialogs/trade/CFPersonalShopBaseDlg.h"
+#include "dialogs/trade/CFPersonalShopDlg.h"
 #include "net/records/PersonalShop.h"
 #include "tests/dialogs/ItemWindowTest.h"
 #include "ui/CDUIEditBox.h"
+#include "ui/CDUIListBox.h"
 
 #include <cstring>
 
@@ -50,4 +52,27 @@ TEST_F(OwnShopTest, WhatIsGoneIsNotOffered)
     model.Slot(17) = {};
     OpenShop();
     EXPECT_FALSE(std::ranges::count(client.sent, ShopOpening::kType, &cltMsg::GetType));
+}
+
+// The ore that lies where the potions were is not sold in their place.
+TEST_F(OwnShopTest, AnotherShopBuysWhatThePlayerWasAskedAbout)
+{
+    PersonalShopInfo shop;
+    shop.mode = PersonalShopInfo::Buys;
+    shop.owner = 7;
+    shop.goods[0] = model.Slot(17);
+    shop.prices[0] = 300;
+    for (const bool isSorted : { false, true })
+    {
+        Open(CFPersonalShopDlg::kId);
+        dynamic_cast<CFPersonalShopDlg&>(*window).LoadShop(shop);
+        client.Frame(700);
+        Find<CDUIListBox>(*window, u"listbox_shopitem")->SetSelectedIndex(0);
+        Click(u"listview_solinven", 17 - 15);
+        Click(u"button_agree");
+        if (isSorted)
+            std::swap(model.Slot(17), model.Slot(18));
+        client.AnswerQuestion(true);
+        EXPECT_EQ(std::ranges::count(client.sent, ShopSale::kType, &cltMsg::GetType), !isSorted);
+    }
 }

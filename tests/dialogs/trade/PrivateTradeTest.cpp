@@ -4,6 +4,7 @@
 #include "tests/dialogs/SmallModel.h"
 #include "tests/ui/UiClient.h"
 #include "ui/CDUIButton.h"
+#include "ui/CDUIStatic.h"
 
 #include <gtest/gtest.h>
 
@@ -68,4 +69,14 @@ TEST_F(PrivateTradeTest, TheServerEndsIt)
     EXPECT_TRUE(client.GetDialog(CFPrivateTradeDlg::kId)) << "until the server has answered";
     client.Receive(GAMEMSG_RESPONSE_PRIVATETRADE_CANCEL, PrivateTradeEnd());
     EXPECT_FALSE(client.GetDialog(CFPrivateTradeDlg::kId));
+}
+
+TEST_F(PrivateTradeTest, TheNextPartnerFindsAnEmptyTable)
+{
+    client.Receive(GAMEMSG_RESPONSE_PRIVATETRADE_ADDPRICE, PrivateTradePrice{ .charId = kPartner, .money = 5 });
+    client.Receive(GAMEMSG_RESPONSE_PRIVATETRADE, PrivateTradeStart{ .partner = 3, .first = 9, .second = 8 });
+    trade = client.GetDialog<CFPrivateTradeDlg>();
+    ASSERT_TRUE(trade);
+    EXPECT_EQ(
+        std::u16string(dynamic_cast<CDUIStatic*>(trade->FindControlByName(u"statictext_recivemoney"))->GetText()), u"");
 }
