@@ -28,6 +28,7 @@ bool CDUIButton::CanHaveFocus() const { return visible && GetEnabled(); }
 void CDUIButton::OnMouseEnter()
 {
     mouseOver = true;
+    hasToolTip = !toolTip.empty();
     if (HasOptionFlag(OBJ_OPTION_MOUSEOVER_ON))
         Raise(EVENT_DUI_BUTTON_MOUSEOVER);
 }
@@ -74,6 +75,9 @@ bool CDUIButton::HandleMouse(const UiMessage& message, Point point)
     {
         if (!inside)
             return false;
+        hasToolTip = false; // until the mouse comes back: its name would lie over what it opens
+        if (dialog->GetResourceManager())
+            dialog->GetResourceManager()->ForgetControl(this);
         if (message.id == WM_LBUTTONDBLCLK && HasOptionFlag(OBJ_OPTION_DBLCLK_ON))
         {
             pressed = false;

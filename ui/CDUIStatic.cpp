@@ -26,7 +26,10 @@ int32_t CDUIStatic::SetToolTipText(const char16_t* newText)
 {
     hasToolTip = newText != nullptr;
     if (!newText)
+    {
+        toolTip.clear();
         return 0;
+    }
     const std::u16string_view view = newText;
     if (view.size() >= 1024)
         return 1;

@@ -20,6 +20,19 @@ namespace
     }
 }
 
+// A part of line breaks and colours alone would be an empty frame below a rule.
+static bool HasWords(std::u16string_view text)
+{
+    while (!text.empty())
+    {
+        const size_t end = text[0] == u'<' ? text.find(u'>') : text.npos;
+        if (end == text.npos && text[0] > u' ')
+            return true;
+        text.remove_prefix(end == text.npos ? 1 : end + 1);
+    }
+    return false;
+}
+
 CDUITooltip::CDUITooltip(CDUIDialogResourceManager& manager) : manager(manager)
 {
     dialog.SetResourceManager(&manager, false);
@@ -119,8 +132,8 @@ void CDUITooltip::LayoutItem(const ItemToolTip& texts)
         if (i == fifth)
             column = 1;
 
-        entry.SetVisible(!text.empty());
-        if (text.empty())
+        entry.SetVisible(HasWords(text));
+        if (!entry.GetVisible())
             continue;
         const bool ownColor = i == 0 && (!texts.compare || texts.titleOverride);
         const bool compared = i == 2 && texts.compare && texts.titleOverride && texts.compareColor;

@@ -56,6 +56,9 @@ namespace demo
         Image Tab()
         {
             Image picture = FourLooks({ 24, 32 }, 6);
+            // Some windows switch a tab off while it is open. What is switched off is drawn half as bright.
+            constexpr int32_t off = 72;
+            DrawBox(picture, { off, 0, off + 24, 32 }, { 6, 0xFF6A7EA8, 0xFF3A4660, 0xFFFFF0B0, 2 });
             Image cut(kTabArt.width, kTabArt.height); // open below
             for (int32_t y = 0; y < cut.height; y++)
                 for (int32_t x = 0; x < cut.width; x++)
@@ -122,7 +125,7 @@ namespace demo
             DrawArrow(sheet, { 348, 22, 362, 36 }, Direction::Down, kBright);
             DrawBox(sheet, { 18, 86, 31, 95 }, { 2, 0xFF6A7994, 0xFF6A7994, kBrass, 1 });
             DrawBox(sheet, { 260, 110, 290, 134 }, { 4, 0xFF465166, 0xFF2B3342, kBrass, 1 });
-            DrawBox(sheet, { 200, 197, 230, 227 }, { 3, Fade(kGlow, 0.75f), Fade(kGlow, 0.5f), kBright, 1 });
+            DrawBox(sheet, { 200, 197, 230, 227 }, { 3, Fade(kGlow, 0.2f), Fade(kGlow, 0.08f), kBright, 1.5f });
             DrawBox(
                 sheet, { 196, 137, 238, 179 }, { 5, Fade(kDeep, 0.94f), Fade(kDeep, 0.94f), kBright, 1 }); // tool tip
             DrawBox(sheet, { 260, 90, 292, 106 }, { 0, kLight, 0xFF2C3443 });
@@ -225,7 +228,8 @@ namespace demo
 
         bool WriteArt()
         {
-            const BoxLook selection = { 4, Fade(kGlow, 0.7f), Fade(kGlow, 0.45f), kBright, 1 },
+            // Hardly any filling: some words are grey.
+            const BoxLook selection = { 4, Fade(kGlow, 0.2f), Fade(kGlow, 0.08f), kBright, 1.5f },
                           sheet = { 6, kSteel, kDeep, kBrass, 1 };
             const struct
             {

@@ -19,7 +19,7 @@ namespace demo
 
         // --- The menu ---
 
-        // The same button once a row, with a word for each.
+        // The same button once a row, with a word for each; "!" behind it: it glows, since that is on.
         bool SaveButtons(const Art& art, std::initializer_list<std::u16string_view> words)
         {
             constexpr int32_t kWidth = 43, kHeight = 38;
@@ -29,15 +29,17 @@ namespace demo
             int32_t row = 0;
             for (const std::u16string_view word : words)
             {
+                const bool isOn = word.ends_with(u'!');
                 for (int32_t look = 0; look < 4; look++)
                 {
                     const Rect cell{ look * kWidth, row * kHeight, (look + 1) * kWidth, (row + 1) * kHeight };
+                    const float glow = isOn && look < 3 ? 0.6f : 0;
                     DrawBox(picture, cell,
-                        { 6, kFaces[look][0], kFaces[look][1], look == 2 ? kGold : kBrass, 1,
-                            Fade(0xFFFFFFFF, 0.15f) });
-                    const Color ink = look == 3 ? 0xFF6A6E78 : look == 2 ? 0xFFFFF0C8 : kGold;
-                    Write(
-                        picture, cell, word, { .height = 13, .weight = 1, .top = ink, .bottom = ink, .edge = kNight });
+                        { 6, Mix(kFaces[look][0], 0xFFB07A28, glow), Mix(kFaces[look][1], 0xFF6E4A14, glow),
+                            look == 2 || isOn ? kGold : kBrass, 1, Fade(0xFFFFFFFF, 0.15f) });
+                    const Color ink = look == 3 ? 0xFF7A7F8A : 0xFFFFF4D6;
+                    Write(picture, cell, isOn ? word.substr(0, word.size() - 1) : word,
+                        { .face = u"NanumGothic", .height = 15, .weight = 700, .top = ink, .bottom = ink });
                 }
                 row++;
             }
@@ -276,8 +278,8 @@ namespace demo
             return SaveButtons(kBattleButtonArt, { u"End" }) && SaveTga(kFoldArt.file, fold) &&
                    SaveButtons(kLeaveArt, { u"", u"", u"", u"Leave", u"Leave" }) &&
                    SaveButtons(kAutoBattleArt, { u"Auto", u"Auto", u"Stop" }) &&
-                   SaveButtons(kSemiAutoArt, { u"", u"Self", u"Self on", u"All", u"", u"All on" }) &&
-                   SaveButtons(kCameraArt, { u"View", u"View on" }) && SaveSkillIcons() &&
+                   SaveButtons(kSemiAutoArt, { u"", u"Self", u"Self!", u"All", u"", u"All!" }) &&
+                   SaveButtons(kCameraArt, { u"View", u"View!" }) && SaveSkillIcons() &&
                    SaveTga(kOverlayArt.file, Box(kOverlayArt, { 0, 0, 40, 40 }, { 5, 0xB0101418, 0xB0101418 })) &&
                    SaveTga(kAutoCastArt.file, cast) && SaveTga(kTurnBarArt.file, turn) && SaveNumbers() && SaveBars() &&
                    SaveWords(u"LANG/eng/NGImg/CRITICAL_eng.tga", { 128, 32 },

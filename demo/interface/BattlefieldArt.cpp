@@ -194,13 +194,41 @@ namespace demo
                    SaveTga(u"dui\\image\\BFFlagIcon.tga", flag);
         }
 
+        // Who has won, in two halves side by side.
+        bool SaveResults()
+        {
+            bool good = true;
+            for (const bool isWon : { true, false })
+                for (const auto& [file, width] : { std::pair(u"DUI/Interface/BF%sBG%d_512X512.tga", 742),
+                         { u"DUI/Interface/BF%sPvpBG%d_512X512.tga", 742 },
+                         { u"DUI/Interface/BF%s_NORMAL_BF_%d.tga", 342 } })
+                {
+                    const bool isPlain = width < 400;
+                    const Color light = isWon ? 0xFFE0A63A : 0xFF8A4A44, dark = isWon ? 0xFF6E4A14 : 0xFF3A1E1E;
+                    Image banner(width, 48);
+                    DrawBox(banner, { 0, 0, width, 48 }, { 6, Fade(light, 0.7f), Fade(dark, 0.7f), kGold, 1 });
+                    Write(banner, { 0, 0, width, 48 }, isWon ? u"Victory!" : u"Defeat",
+                        { .height = 34, .weight = 2, .top = 0xFFFFF4D6, .bottom = 0xFFE6CC8A, .edge = 0xD0141722 });
+                    for (int32_t half = 0; half < 2; half++)
+                    {
+                        Image part(512, 64);
+                        for (int32_t y = 0; y < banner.height; y++)
+                            for (int32_t x = 0; x < width / 2; x++)
+                                part.Set(x, y, banner.At(half * width / 2 + x, y));
+                        const char16_t* const word = isPlain ? (isWon ? u"WIN" : u"LOSE") : (isWon ? u"Win" : u"Lose");
+                        good &= SaveTga(Format(std::u16string_view(file), word, half + 1), part);
+                    }
+                }
+            return good;
+        }
+
         DEMO_PART(BattlefieldArt,
             []
             {
                 return platform::MakeFolders(u"NGImg\\DUI") && platform::MakeFolders(u"dui\\button") &&
                        platform::MakeFolders(u"DUI\\Interface") && platform::MakeFolders(u"DUI\\Image") &&
                        SaveAllCommands() && SaveMap() && SaveMapIcons() && SaveEntryPictures() && SaveLifeBars() &&
-                       SaveDice() && SaveTalkAndFlag();
+                       SaveDice() && SaveTalkAndFlag() && SaveResults();
             });
     }
 }

@@ -5,6 +5,7 @@
 
 namespace demo
 {
+    inline constexpr Art kResultArt{ u"DUI/Interface/BFLoseBG1_512X512.tga", 512, 64, false }; // and its like
     inline constexpr Art kDiceArt{ u"DUI/Demo/FieldDice.tga", 400, 58, false };
     inline constexpr Art kFieldRangeArt{ u"DUI/Demo/FieldRange.tga", 42, 7,
         false }; // a cell: free, himself, walking, striking, seeing, casting

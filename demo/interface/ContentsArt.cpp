@@ -132,7 +132,7 @@ namespace demo
 
         Image Towers()
         {
-            constexpr int32_t width = 73, height = 41, columns = 7, rows = 5;
+            constexpr int32_t width = 73, height = 41, columns = 7, rows = 5, kMill = 30; // the one that stands first
             Image picture(columns * width, rows * height);
             for (int32_t i = 0; i < columns * rows; i++)
                 Draw(picture,
@@ -142,6 +142,16 @@ namespace demo
                     {
                         const float top = 8 + float(i % 4) * 3, half = 6 + float(i % 3) * 2;
                         const float fromMiddle = std::abs(x - width / 2.f);
+                        if (i == kMill)
+                        {
+                            const float side = x - width / 2.f, up = y - 15; // from the hub
+                            const float turned = std::abs(std::abs(side) - std::abs(up));
+                            if (turned < 2.4f && std::hypot(side, up) < 19)
+                                return turned < 0.9f ? 0xFF4A3A28 : 0xFFE8DFC8;
+                            return y > 34                             ? 0xFF2A3A24
+                                   : y > 11 && fromMiddle < 4 + y / 6 ? 0xFF9A7A58
+                                                                      : Between(0xFF1C2A48, 0xFF8A9CC0, y / 41);
+                        }
                         const bool isTower = y > top && fromMiddle < half + (y < top + 5 ? 3 : 0);
                         const bool isWindow = isTower && fromMiddle < 2 && std::fmod(y - top, 12.f) > 7;
                         return isWindow  ? 0xFFFFD880

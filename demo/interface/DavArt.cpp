@@ -162,7 +162,7 @@ namespace demo
         // --- Tiers
         // -----------------------------------------------------------------------------------------------------
 
-        constexpr Color kTiers[][2] = { { 0xFFFFF2C0, 0xFFFF8A3C }, { 0xFFE8C8FF, 0xFF8A4AD8 },
+        constexpr Color kTiers[][2] = { { 0xFFFFFFFF, 0xFF6FD8FF }, { 0xFFE8C8FF, 0xFF8A4AD8 },
             { 0xFFFFE9A0, 0xFFC8902C }, { 0xFFF2F6FF, 0xFF8A9AB4 }, { 0xFFF0B080, 0xFF8A4A22 },
             { 0xFFA8B0BC, 0xFF4A505C }, { 0xFFC8A070, 0xFF5A3A1E }, { 0xFF5A606C, 0xFF2A2E36 } };
 
@@ -307,6 +307,7 @@ namespace demo
             for (size_t i = 0; i < members.size(); i++)
             {
                 constexpr int32_t painted = 140;
+                constexpr float kOfStory = 34; // units across: a window shows a small part of it, as it is
                 const LeagueMember& member = members[i];
                 const bool isHero = i < kLeagueHeroes;
                 const Image face = PaintPortrait(member.look, painted);
@@ -328,7 +329,8 @@ namespace demo
                         icons[size_t(sheet)], { 0, place * small, small, (place + 1) * small }, member.look, kBrass);
                 }
                 Image story(362, 427);
-                DrawCard(story, { 0, 0, 362, 427 }, member, Enlarged(PaintPortrait(member.look, 213), 426), isHero);
+                DrawCard(story, { 0, 0, 362, 427 }, member, Enlarged(PaintPortrait(member.look, 213, kOfStory), 426),
+                    isHero);
                 good &= SaveTga(Format(u"DUI/Demo/League/%s.tga", member.code), story);
             }
             for (size_t sheet = 0; sheet < sheets; sheet++)
@@ -375,7 +377,7 @@ namespace demo
                    SaveTga(kDavCellArt.file, Box({ 51, 62 }, { 4, kSteel, kNight, kBrass, 1 })) &&
                    SaveTga(kDavSlotArt.file,
                        Box({ 73, 89 }, { 5, Fade(kSteel, 0.7f), Fade(kNight, 0.8f), Fade(kBrass, 0.8f), 1 })) &&
-                   SaveTga(kDavPlateArt.file, Box({ 24, 24 }, { 5, 0xFFD8C9A0, 0xFFB7A376, kBrass, 1 })) &&
+                   SaveTga(kDavPlateArt.file, Box({ 24, 24 }, { 5, 0xFFFFFEFA, 0xFFF4EEDF, kBrass, 1 })) &&
                    SaveTga(kDavPlaceArt.file,
                        Box({ 24, 24 }, { 5, Fade(kSteel, 0.7f), Fade(kNight, 0.8f), Fade(kBrass, 0.8f), 1 })) &&
                    SaveTga(kDavOwnArt.file, Box({ 24, 24 }, { 6, Fade(kRed, 0.16f), Fade(kRed, 0.08f), kRed, 2 })) &&

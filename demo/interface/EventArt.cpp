@@ -166,8 +166,9 @@ namespace demo
         Image Clock()
         {
             Image picture(kClockArt.width, kClockArt.height);
-            for (int32_t i = 0; i <= 10; ++i)
-                Write(picture, { i * 30, 0, i * 30 + 30, 40 }, i < 10 ? Format(u"%d", i) : std::u16string(u":"),
+            constexpr std::u16string_view signs = u"0123456789:/";
+            for (int32_t i = 0; i < int32_t(signs.size()); ++i)
+                Write(picture, { i * 30, 0, i * 30 + 30, 40 }, signs.substr(size_t(i), 1),
                     { .height = 32, .weight = 1, .top = 0xFFFFF3CF, .bottom = kGold, .edge = kDeep });
             return picture;
         }

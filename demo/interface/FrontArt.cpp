@@ -181,8 +181,7 @@ namespace demo
             constexpr int32_t width = 255, height = 74, rows = 9, free = 1, women = 3;
             constexpr Color badges[rows] = { 0xFF7F8CA3, 0, 0xFF5D86C4, 0xFFC46A8C, 0xFF8C6CC9, 0xFFC9994A, 0xFF5AA389,
                 0xFF86B056, 0xFFCB7B52 };
-            const Image faces[] = { PaintPortrait(GetHeroBodies()[0].look, 46),
-                PaintPortrait(GetHeroBodies()[1].look, 46) };
+            const Image faces[] = { PaintPortrait(GetHelmetedHero(1), 46), PaintPortrait(GetHelmetedHero(2), 46) };
             Image picture(kSlotArt.width, kSlotArt.height);
             for (int32_t row = 0; row < rows; row++)
                 for (int32_t look = 0; look < 4; look++)

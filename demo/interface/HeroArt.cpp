@@ -182,9 +182,12 @@ namespace demo
         {
             constexpr int32_t cell = 51, columns = 10, rowsOfSex = 5, colorRow = 2;
             Image picture(cell * columns, cell * rowsOfSex * 2);
+            constexpr float hairAcross = 21, fromBehind = 2.2f; // where one haircut differs from another
             const auto put = [&](const FigureLook& look, int32_t column, int32_t row)
             {
-                const Image portrait = PaintPortrait(look, cell);
+                const bool isFace = row == 0 || row == rowsOfSex;
+                const Image portrait =
+                    isFace ? PaintPortrait(look, cell) : PaintPortrait(look, cell, hairAcross, fromBehind);
                 for (int32_t y = 0; y < cell; y++)
                     for (int32_t x = 0; x < cell; x++)
                         picture.Set(column * cell + x, row * cell + y, portrait.At(x, y));

@@ -73,8 +73,13 @@ namespace demo
                     return std::abs(from - 25) < 2 ? kWood : std::abs(from - 25) < 3 ? kDeep : kClear;
                 });
             icon(kIconBow).Line({ 9, 7 }, { 33, 31 }, 0.5f, kBlade);
-            icon(kIconMusket).Line({ 16, 24 }, { 34, 6 }, 3, kEdge);
-            icon(kIconMusket).Line({ 6, 34 }, { 20, 20 }, 5, kWood);
+            icon(kIconMusket).Line({ 13, 25 }, { 36, 4 }, 3.4f, kEdge); // barrel, stock, lock and trigger
+            icon(kIconMusket).Line({ 13, 25 }, { 36, 4 }, 1.4f, kBlade);
+            icon(kIconMusket).Line({ 12, 28 }, { 28, 13 }, 2.6f, kWood);
+            icon(kIconMusket).Line({ 4, 32 }, { 12, 27 }, 7, kWood);
+            icon(kIconMusket).Line({ 4, 36 }, { 5, 30 }, 3, kDarkWood);
+            icon(kIconMusket).Line({ 14, 22 }, { 17, 18 }, 2.6f, kBrass);
+            icon(kIconMusket).Line({ 16, 28 }, { 18, 31 }, 1.4f, kBrass);
             icon(kIconStaff).Line({ 8, 34 }, { 28, 12 }, 3, kWood);
             icon(kIconStaff).Disc({ 23, 5, 35, 17 }, 0xFF8FE0FF, 0xFF2C6E96);
 
@@ -208,7 +213,7 @@ namespace demo
         {
             const BoxLook place{ 4, Fade(kDeep, 0.75f), Fade(0xFF232A36, 0.8f), Fade(kBrass, 0.5f), 1 };
             const BoxLook sheet{ 4, 0xF01E232D, 0xF01E232D, kBrass, 1 };
-            const BoxLook chosen{ 4, Fade(0xFFE05A3C, 0.35f), Fade(0xFFE05A3C, 0.2f), 0xFFF28A6C, 2 };
+            const BoxLook chosen{ 4, 0, 0, 0xFFFF8A60, 3 }; // a rim, so that one sees what it is
             const BoxLook bag{ 6, Fade(0xFF262C38, 0.95f), Fade(0xFF1B202A, 0.95f), kBrass, 1 };
             const BoxLook closed{ 6, Fade(0xFF2A2B2E, 0.9f), Fade(0xFF1C1D20, 0.9f), 0xFF5A5B60, 1 };
             Image marks(45, 23); // one of several: free, chosen
@@ -230,9 +235,9 @@ namespace demo
                     DrawBox(lightCells, { x, y, x + 44, y + 44 }, { 4, 0xFFC9B98E, 0xFFB5A375, kBrass, 1 });
                 }
             Image sets(594, 368);
-            constexpr Color paper = 0xFFF8F2E0, stain = 0xFFEBE0C2; // what is not earned yet is written in grey
+            constexpr Color paper = 0xFFFFFFFF, stain = 0xFFF8F5EC; // what is not earned yet is written in grey
             DrawBox(sets, { 2, 2, 592, 181 }, { 6, paper, stain, kBrass, 1 });
-            DrawBox(sets, { 474, 11, 584, 38 }, { 4, kDeep, kDeep, kBrass, 1 }); // and how much in yellow
+            DrawBox(sets, { 474, 11, 584, 38 }, { 4, 0xFFA9BCE6, 0xFF96ABDA, kBrass, 1 }); // and how much, in yellow
             DrawBox(sets, { 2, 186, 592, 366 }, bag);
             Image gauge(36, 3);
             DrawBox(gauge, { 0, 0, 36, 3 }, { 0, 0xFFFFFFFF, 0xFFC8C8C8 });

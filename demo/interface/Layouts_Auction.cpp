@@ -33,6 +33,9 @@ DRAWN_LAYOUT(CFAuctionMainDlg, { { 740, 560 } }, kHouse);
 
 // --- Lists: what it is, its level, the time left, the bid, the price at once -----------------------------------------
 
+// The house puts them at its left edge, so they keep a margin of their own.
+static constexpr WindowPlace kPage{ { 740, 460 }, { 0, 54 }, &kNoArt };
+
 static constexpr ControlPlace OfLot(std::u16string_view name, int32_t left, int32_t right, const Art* art = nullptr)
 {
     return {
@@ -61,53 +64,57 @@ static constexpr ControlPlace Head(std::u16string_view name, int32_t left, int32
 }
 
 static constexpr ControlPlace kLots[] = {
-    { .name = u"imeedit_SearchText", .place = { 4, 4, 150, 26 } },
-    { .name = u"button_SearchText", .place = { 4, 30, 150, 52 }, .fontSize = 13, .text = 9824 },
-    { .name = u"listbox_Category", .place = { 4, 58, 150, 380 }, .fontSize = 13 },
-    Head(u"button_ItemName", 158, 338, 4),
-    Head(u"button_Deadline", 384, 478, 9892),
-    Head(u"button_price", 482, 590, 1304),
-    Caption(u"statictext_Category", { 345, 6, 382, 24 }, 1270),
-    Caption(u"statictext_SearchText", { 622, 6, 712, 24 }, 1305),
-    { .name = u"statictext_OrderbyName", .place = { 318, 6, 336, 24 }, .fontSize = 12 },
-    { .name = u"statictext_OrderbyDeadline", .place = { 460, 6, 476, 24 }, .fontSize = 12 },
-    { .name = u"statictext_OrderbyBidPrice", .place = { 572, 6, 588, 24 }, .fontSize = 12 },
-    Bar(158),
-    Picture(160),
-    OfLot(u"colorstatic_itemname%d", 210, 344),
-    OfLot(u"statictext_itemlevel%d", 346, 380),
-    OfLot(u"statictext_deadline%d", 384, 478),
-    OfLot(u"statictext_bidprice%d", 482, 590),
-    OfLot(u"statictext_spotsaleprice%d", 594, 710),
-    { .name = u"statictext_NoList", .place = { 158, 180, 710, 204 }, .fontSize = 15 },
-    { .name = u"button_preview", .place = { 158, 398, 198, 422 }, .text = 9803 },
-    { .name = u"statictext_pagecount", .place = { 200, 398, 280, 422 } },
-    { .name = u"button_nextview", .place = { 282, 398, 322, 422 }, .text = 9804 },
-    { .name = u"button_refresh", .place = { 336, 398, 446, 422 }, .text = 9817 },
-    { .name = u"colorstatic_remarks", .place = { 4, 430, 710, 456 }, .fontSize = 13 },
+    { .name = u"imeedit_SearchText", .place = { 14, 4, 160, 26 } },
+    { .name = u"button_SearchText", .place = { 14, 30, 160, 52 }, .fontSize = 13, .text = 9824 },
+    { .name = u"listbox_Category", .place = { 14, 58, 160, 380 }, .fontSize = 13 },
+    Head(u"button_ItemName", 168, 348, 4),
+    Head(u"button_Deadline", 394, 488, 9892),
+    Head(u"button_price", 492, 600, 1304),
+    Caption(u"statictext_Category", { 355, 6, 392, 24 }, 1270),
+    Caption(u"statictext_SearchText", { 632, 6, 722, 24 }, 1305),
+    { .name = u"statictext_OrderbyName", .place = { 328, 6, 346, 24 }, .fontSize = 12 },
+    { .name = u"statictext_OrderbyDeadline", .place = { 470, 6, 486, 24 }, .fontSize = 12 },
+    { .name = u"statictext_OrderbyBidPrice", .place = { 582, 6, 598, 24 }, .fontSize = 12 },
+    Bar(168),
+    Picture(170),
+    OfLot(u"colorstatic_itemname%d", 220, 354),
+    OfLot(u"statictext_itemlevel%d", 356, 390),
+    OfLot(u"statictext_deadline%d", 394, 488),
+    OfLot(u"statictext_bidprice%d", 492, 600),
+    OfLot(u"statictext_spotsaleprice%d", 604, 720),
+    { .name = u"statictext_NoList", .place = { 168, 180, 720, 204 }, .fontSize = 15 },
+    { .name = u"button_preview", .place = { 168, 398, 208, 422 }, .text = 9803 },
+    { .name = u"statictext_pagecount", .place = { 210, 398, 290, 422 } },
+    { .name = u"button_nextview", .place = { 292, 398, 332, 422 }, .text = 9804 },
+    { .name = u"button_refresh", .place = { 346, 398, 456, 422 }, .text = 9817 },
+    { .name = u"colorstatic_remarks", .place = { 14, 430, 720, 456 }, .fontSize = 13 },
 };
-DRAWN_LAYOUT(CFAuctionBuyListDlg, { { 714, 460 }, { 12, 54 }, &kFieldArt }, kLots);
+DRAWN_LAYOUT(CFAuctionBuyListDlg, kPage, kLots);
 
 static constexpr ControlPlace kOwn[] = {
-    Head(u"button_ItemName", 4, 210, 4),
-    Head(u"button_Deadline", 340, 434, 9892),
-    { .name = u"statictext_OrderbyName", .place = { 190, 6, 208, 24 }, .fontSize = 12 },
-    { .name = u"statictext_OrderbyDeadline", .place = { 416, 6, 432, 24 }, .fontSize = 12 },
-    Bar(4),
-    Picture(6),
-    OfLot(u"colorstatic_itemname%d", 56, 210),
-    OfLot(u"statictext_itemlevel%d", 212, 246),
-    OfLot(u"statictext_tender%d", 250, 336),
-    OfLot(u"statictext_deadline%d", 340, 434),
-    OfLot(u"statictext_bidprice%d", 438, 566),
-    OfLot(u"statictext_SpotSaleprice%d", 570, 700),
-    { .name = u"statictext_NoList", .place = { 4, 180, 704, 204 }, .fontSize = 15 },
-    { .name = u"button_preview", .place = { 4, 434, 44, 458 }, .text = 9803 },
-    { .name = u"statictext_pagecount", .place = { 46, 434, 126, 458 } },
-    { .name = u"button_nextview", .place = { 128, 434, 168, 458 }, .text = 9804 },
-    { .name = u"button_refresh", .place = { 182, 434, 292, 458 }, .text = 9817 },
+    Head(u"button_ItemName", 14, 218, 4),
+    Head(u"button_ItemLevel", 222, 258, 1270),
+    Head(u"button_Tender", 262, 346, 79214),
+    Head(u"button_Deadline", 350, 444, 9892),
+    Head(u"button_bidprice", 448, 576, 1304),
+    Head(u"button_spotsaleprice", 580, 710, 1305),
+    { .name = u"statictext_OrderbyName", .place = { 200, 6, 218, 24 }, .fontSize = 12 },
+    { .name = u"statictext_OrderbyDeadline", .place = { 426, 6, 442, 24 }, .fontSize = 12 },
+    Bar(14),
+    Picture(16),
+    OfLot(u"colorstatic_itemname%d", 66, 220),
+    OfLot(u"statictext_itemlevel%d", 222, 256),
+    OfLot(u"statictext_tender%d", 260, 346),
+    OfLot(u"statictext_deadline%d", 350, 444),
+    OfLot(u"statictext_bidprice%d", 448, 576),
+    OfLot(u"statictext_SpotSaleprice%d", 580, 710),
+    { .name = u"statictext_NoList", .place = { 14, 180, 714, 204 }, .fontSize = 15 },
+    { .name = u"button_preview", .place = { 14, 434, 54, 458 }, .text = 9803 },
+    { .name = u"statictext_pagecount", .place = { 56, 434, 136, 458 } },
+    { .name = u"button_nextview", .place = { 138, 434, 178, 458 }, .text = 9804 },
+    { .name = u"button_refresh", .place = { 192, 434, 302, 458 }, .text = 9817 },
 };
-DRAWN_LAYOUT(CFAuctionTenderListDlg, { { 714, 460 }, { 12, 54 }, &kFieldArt }, kOwn);
+DRAWN_LAYOUT(CFAuctionTenderListDlg, kPage, kOwn);
 
 // --- Questions about a lot -------------------------------------------------------------------------------------------
 

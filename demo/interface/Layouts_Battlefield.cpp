@@ -290,18 +290,23 @@ DRAWN_LAYOUT(CFBattleFieldTriggerActionSkipDlg, { { 120, 24 }, { 452, 150 }, &kN
 
 static constexpr ControlPlace kScores[] = {
     { .name = u"statictext_title", .place = { 20, 4, 740, 26 }, .color = kGold },
-    { .name = u"listbox_scorelist", .place = { 14, 66, 756, 244 }, .rowHeight = 22 },
-    { .name = u"listbox_myscore", .place = { 14, 246, 756, 292 }, .rowHeight = 22 },
+    { .name = u"imagestatic_bg%d",
+        .place = { 14, 64, 385, 112 },
+        .step = { 371, 0 },
+        .art = &kResultArt,
+        .part = { 0, 0, 371, 48 } },
+    { .name = u"listbox_scorelist", .place = { 14, 118, 756, 296 }, .rowHeight = 22 },
+    { .name = u"listbox_myscore", .place = { 14, 298, 756, 344 }, .rowHeight = 22 },
     { .name = u"button_myscore", .place = { 14, 36, 134, 60 }, .art = &kTabArt },
     { .name = u"button_allyscore", .place = { 138, 36, 258, 60 }, .art = &kTabArt },
-    { .name = kCaption, .place = { 20, 348, 200, 368 }, .color = kGold, .fontSize = 13, .text = 32013 },
-    { .name = u"listview_list_%d", .place = { 20, 302, 60, 342 }, .step = { 122, 0 } },
-    { .name = u"statictext_list_%d", .place = { 62, 302, 138, 342 }, .step = { 122, 0 }, .fontSize = 12 },
-    { .name = u"button_prev", .place = { 340, 352, 370, 374 }, .text = 9785 },
-    { u"statictext_page", { 372, 352, 418, 374 } },
-    { .name = u"button_next", .place = { 420, 352, 450, 374 }, .text = 9786 },
+    { .name = kCaption, .place = { 20, 350, 200, 368 }, .color = kGold, .fontSize = 13, .text = 32013 },
+    { .name = u"listview_list_%d", .place = { 20, 372, 60, 412 }, .step = { 122, 0 } },
+    { .name = u"statictext_list_%d", .place = { 62, 372, 138, 412 }, .step = { 122, 0 }, .fontSize = 12 },
+    { .name = u"button_prev", .place = { 340, 420, 370, 442 }, .text = 9785 },
+    { u"statictext_page", { 372, 420, 418, 442 } },
+    { .name = u"button_next", .place = { 420, 420, 450, 442 }, .text = 9786 },
 };
-DRAWN_LAYOUT(CFBattleFieldScoreBoardDlg, { { 770, 386 } }, kScores);
+DRAWN_LAYOUT(CFBattleFieldScoreBoardDlg, { { 770, 452 } }, kScores);
 
 static constexpr ControlPlace kRewards[] = {
     { .name = u"statictext_title", .place = { 10, 4, 330, 26 }, .color = kGold },

@@ -62,6 +62,7 @@ static constexpr ControlPlace kTwentyPlaces[] = {
     InCells(u"imagestatic_AttendClear_%d", kTwentyDays, kDoneArt),
     InCells(u"listview_rewardItem%d", kRewardPlaces, kPlaceArt),
     InCells(u"imagestatic_rewardItemCheck%d", kRewardPlaces, kDoneArt),
+    { .name = kCaption, .place = { 20, kRewardTop - 21, 344, kRewardTop - 2 }, .fontSize = 13, .text = 79212 },
     { .name = u"statictext_num%d",
         .place = { 40, kRewardTop + 46, 100, kRewardTop + 64 },
         .step = { 80, 0 },
@@ -188,7 +189,8 @@ static constexpr ControlPlace kFramePlaces[] = { { .name = u"button_exit", .plac
 DRAWN_LAYOUT_OF(877, { { 1024, 768 }, {}, &kNoArt }, kFramePlaces);
 
 static constexpr ControlPlace kCurtainPlaces[] = {
-    { .name = u"imagestatic_curtain%d", .place = { 0, 0, 266, 500 }, .step = { 266, 0 }, .art = &kNoArt },
+    // Its cloth hangs round a point below the middle of the first, at one and a half times its height.
+    { .name = u"imagestatic_curtain%d", .place = { 390, 0, 410, 193 }, .art = &kNoArt },
 };
 DRAWN_LAYOUT_OF(880, { { 800, 600 }, {}, &kNoArt }, kCurtainPlaces);
 

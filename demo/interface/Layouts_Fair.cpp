@@ -247,33 +247,33 @@ DRAWN_LAYOUT(CFPointRewardDlg, { { 390, 440 }, { 80, 160 } }, kPointShop);
 static constexpr Rect kDigit{ 0, 0, 30, 40 };
 static constexpr ControlPlace Digits(std::u16string_view name, int32_t x)
 {
-    return { .name = name, .place = { x, 17, x + 30, 57 }, .step = { 22, 0 }, .art = &kClockArt, .part = kDigit };
+    return { .name = name, .place = { x, 1, x + 21, 29 }, .step = { 16, 0 }, .art = &kClockArt, .part = kDigit };
 }
 static constexpr ControlPlace HuntWord(std::u16string_view name, int32_t x, int32_t word)
 {
     constexpr int32_t width = 100, height = 18;
     return { .name = name,
-        .place = { x, 2, x + width, 2 + height },
+        .place = { x, 31, x + width, 31 + height }, // what a fight gave is written over them for a while
         .art = &kHuntWordsArt,
         .part = { 0, word * height, width, (word + 1) * height } };
 }
 static constexpr ControlPlace kKillCount[] = {
     // as wide as the screen: so the buttons stay where they are written
-    { .name = u"imagestatic_killBGbar", .place = { 310, 0, 590, 58 }, .art = &kPanelArt },
+    { .name = u"imagestatic_killBGbar", .place = { 310, 0, 590, 51 }, .art = &kPanelArt },
     HuntWord(u"imagestatic_killimage", 400, 0),
     HuntWord(u"imagestatic_maxlevindunimage", 400, 3),
-    Digits(u"imagestatic_killnum%d", 314),
-    { .name = u"imagestatic_killslash", .place = { 436, 35, 460, 39 }, .art = &kGaugeArt, .part = { 0, 0, 60, 5 } },
-    Digits(u"imagestatic_killsmallnum%d", 464),
-    { .name = u"imagestatic_timeBGBar", .place = { 596, 0, 718, 58 }, .art = &kPanelArt },
+    Digits(u"imagestatic_killnum%d", 352),
+    { .name = u"imagestatic_killslash", .place = { 439, 1, 460, 29 }, .art = &kClockArt, .part = { 330, 0, 360, 40 } },
+    Digits(u"imagestatic_killsmallnum%d", 462),
+    { .name = u"imagestatic_timeBGBar", .place = { 596, 0, 718, 51 }, .art = &kPanelArt },
     HuntWord(u"imagestatic_timeimage", 607, 1),
-    Digits(u"imagestatic_timenum%d", 599),
+    Digits(u"imagestatic_timenum%d", 616),
     Digits(u"imagestatic_timenum3", 661),
-    Digits(u"imagestatic_timenum4", 683),
-    { .name = u"imagestatic_timesep1", .place = { 641, 15, 671, 55 }, .art = &kClockArt, .part = { 300, 0, 330, 40 } },
-    { .name = u"imagestatic_mykillBGBar", .place = { 724, 0, 852, 58 }, .art = &kPanelArt },
+    Digits(u"imagestatic_timenum4", 677),
+    { .name = u"imagestatic_timesep1", .place = { 646, 0, 667, 28 }, .art = &kClockArt, .part = { 300, 0, 330, 40 } },
+    { .name = u"imagestatic_mykillBGBar", .place = { 724, 0, 852, 51 }, .art = &kPanelArt },
     HuntWord(u"imagestatic_mykillimage", 738, 2),
-    Digits(u"imagestatic_mykillnum%d", 736),
+    Digits(u"imagestatic_mykillnum%d", 748),
     // Below the menu: the first button goes up by its height there, the others by half of it.
     { .name = u"imagestatic_shopbar", .place = { 700, 225, 940, 299 }, .art = &kRimArt },
     { .name = u"statictext_shop", .place = { 710, 230, 930, 250 }, .color = kGold, .text = 71043 },

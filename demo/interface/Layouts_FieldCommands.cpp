@@ -1,6 +1,7 @@
 // The battlefield's smaller windows: the hero and his will, what a building can do, the bar of the whole side, who
 // goes.
 #include "demo/interface/BattleArt.h"
+#include "demo/interface/BattlefieldArt.h"
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
@@ -115,24 +116,29 @@ static constexpr ControlPlace kGains[] = {
     { .name = u"statictext_title", .place = { 20, 4, 340, 26 }, .color = kGold },
     { .name = u"button_mini", .place = { 316, 7, 343, 20 }, .art = &kFoldArt, .part = { 0, 0, 108, 13 } },
     { .name = u"statictext_totalexp", .place = { 8, 4, 170, 24 }, .color = kGold },
-    { .name = u"listbox_exp", .place = { 14, 50, 356, 260 }, .rowHeight = 22 },
-    { .name = u"listbox_totalexp", .place = { 14, 262, 356, 310 }, .rowHeight = 22 },
+    { .name = u"imagestatic_bg%d",
+        .place = { 14, 34, 185, 82 },
+        .step = { 171, 0 },
+        .art = &kResultArt,
+        .part = { 0, 0, 171, 48 } },
+    { .name = u"listbox_exp", .place = { 14, 100, 356, 310 }, .rowHeight = 22 },
+    { .name = u"listbox_totalexp", .place = { 14, 312, 356, 360 }, .rowHeight = 22 },
     { .name = u"listview_list_%d",
-        .place = { 20, 316, 60, 356 },
+        .place = { 20, 366, 60, 406 },
         .step = { 114, 0 },
         .perRow = 3,
         .rowStep = { 0, 44 } },
     { .name = u"statictext_list_%d",
-        .place = { 62, 316, 132, 356 },
+        .place = { 62, 366, 132, 406 },
         .step = { 114, 0 },
         .fontSize = 12,
         .perRow = 3,
         .rowStep = { 0, 44 } },
-    { .name = u"button_prev", .place = { 130, 408, 160, 430 }, .text = 9785 },
-    { u"statictext_page", { 162, 408, 208, 430 } },
-    { .name = u"button_next", .place = { 210, 408, 240, 430 }, .text = 9786 },
+    { .name = u"button_prev", .place = { 130, 458, 160, 480 }, .text = 9785 },
+    { u"statictext_page", { 162, 458, 208, 480 } },
+    { .name = u"button_next", .place = { 210, 458, 240, 480 }, .text = 9786 },
 };
-DRAWN_LAYOUT(CFBattleFieldNormalScoreBoardDlg, { { 370, 438 } }, kGains);
+DRAWN_LAYOUT(CFBattleFieldNormalScoreBoardDlg, { { 370, 488 } }, kGains);
 
 static constexpr ControlPlace kReports[] = {
     { .name = u"combobox_charlist", .place = { 12, 34, 212, 58 } },

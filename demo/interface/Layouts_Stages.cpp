@@ -87,6 +87,7 @@ static constexpr ControlPlace Key(std::u16string_view name, int32_t member, cons
 }
 
 static constexpr ControlPlace kResult[] = {
+    { .name = kCaption, .place = { 12, 4, 400, 24 }, .color = kGold, .text = 79213 },
     Headline(u"imagestatic_totalplaytime", 0),
     Headline(u"imagestatic_stageclear", 1),
     Headline(u"imagestatic_bosskill", 2),

@@ -66,7 +66,7 @@ static constexpr ControlPlace kMercenaries[] = {
     { .name = u"statictext_title", .place = { 12, 4, 250, 24 }, .color = kGold, .text = 8324 },
     { .name = u"colorstatic_explain", .place = { 12, 34, 266, 74 }, .art = &kNoArt, .fontSize = 13 },
     { .name = u"imagestatic_solbg_%d", .place = { 47, 82, 130, 181 }, .art = &kPlaceArt, .part = { 0, 0, 83, 99 } },
-    { .name = u"imagestatic_sol_%d", .place = { 52, 87, 125, 176 }, .art = &kNoArt },
+    { .name = u"imagestatic_sol_%d", .place = { 47, 82, 130, 181 }, .art = &kNoArt }, // its frame has the same corner
     { .name = u"button_sol_%d", .place = { 47, 183, 130, 207 }, .text = 8334 },
     { .name = u"button_ok", .place = { 89, 440, 189, 464 }, .text = 8264 },
 };

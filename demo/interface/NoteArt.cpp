@@ -49,6 +49,9 @@ namespace demo
             root->AttachChild(Quad(33, 0, u"MonsterFrame.tga"));
             const NiPointer<NiMesh> picture = Quad(30, 0.5f, u"MonsterFrame.tga");
             picture->SetName("MONIMG");
+            constexpr float shown = 0.2f; // of the picture's middle: the monster stands far off in it
+            for (NiPoint2& place : picture->Write<NiPoint2>(NiSemantic::TexCoord))
+                place = { 0.5f + (place.x - 0.5f) * shown, 0.5f + (place.y - 0.5f) * shown };
             root->AttachChild(picture);
             NiStream model;
             model.InsertObject(root);

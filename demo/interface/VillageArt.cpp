@@ -82,6 +82,8 @@ namespace demo
         void DrawSign(Image& picture, Rect cell, int32_t sign, Color light)
         {
             const Color dark = Mix(light, kNight, 0.45f);
+            if (DrawPenSign(picture, cell, sign, light, dark, kNight))
+                return;
             const auto line = [&](Point from, Point to, float width, Color color)
             { DrawLine(picture, cell, from, to, width, color); };
             const auto box = [&](Rect at, float radius, Color top, Color bottom)

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "demo/interface/Art.h"
+#include "platform/Image.h"
 
 namespace demo
 {
@@ -9,7 +10,7 @@ namespace demo
     inline constexpr Art kMapButtonArt{ u"DUI/Demo/MapButtons.tga", 72, 90, false };
     inline constexpr Art kTitleArt{ u"DUI/Demo/Title.tga", 24, 19 };
     inline constexpr Art kGaugeArt{ u"DUI/Demo/Gauge.tga", 60, 10, false }; // the bar, the frame below it
-    inline constexpr Art kMenuArt{ u"DUI/Demo/MenuButtons.tga", 408, 44 * 51, false };
+    inline constexpr Art kMenuArt{ u"DUI/Demo/MenuButtons.tga", 408, 77 * 51, false };
     inline constexpr Art kChatArt{ u"DUI/Demo/ChatShade.tga", 24, 24 };
     inline constexpr Art kShadeArt{ u"DUI/Demo/Shade.tga", 24, 24 };
     inline constexpr Art kSmallButtonArt{ u"DUI/Demo/SmallButtons.tga", 64, 48, false };
@@ -73,6 +74,43 @@ namespace demo
         kSignList,
         kSignTent,
         kSignNumber, // the game writes one on it
+        // Drawn with a pen:
+        kSignHeart,
+        kSignMoon,
+        kSignArena,
+        kSignPaw,
+        kSignUp,
+        kSignScreen,
+        kSignCoins,
+        kSignBoard,
+        kSignFlags,
+        kSignCoin,
+        kSignLink,
+        kSignRow,
+        kSignOpenBox,
+        kSignHelmet,
+        kSignMug,
+        kSignBracket,
+        kSignMedal,
+        kSignAxe,
+        kSignBanner,
+        kSignRunner,
+        kSignOx,
+        kSignParty,
+        kSignSpears,
+        kSignMap,
+        kSignFlame,
+        kSignCastle,
+        kSignHorns,
+        kSignScales,
+        kSignPennant,
+        kSignLadder,
+        kSignPlaces,
+        kSignWayOut,
+        kSignGoal,
         kSigns,
     };
+
+    // Of the later ones, inside a cell; false for all others.
+    bool DrawPenSign(platform::Image& picture, Rect cell, int32_t sign, Color light, Color dark, Color ground);
 }

@@ -14,11 +14,11 @@ namespace demo
     {
         int top, bottom; // pixels
     };
-    static constexpr Band kBands[size_t(Strip::Count)] = { { 0, 128 }, { 128, 448 }, { 448, 576 }, { 576, 640 },
-        { 640, 768 } };
+    static constexpr Band kBands[size_t(Strip::Count)] = { { 0, 128 }, { 128, 336 }, { 448, 576 }, { 576, 640 },
+        { 640, 768 }, { 336, 364 }, { 364, 392 }, { 392, 420 }, { 420, 448 } };
     static constexpr Rect kItems[size_t(Item::Count)] = { { 0, 768, 160, 1024 }, { 160, 768, 320, 928 },
         { 320, 768, 400, 928 }, { 400, 768, 656, 896 }, { 656, 768, 784, 896 }, { 784, 768, 848, 832 },
-        { 848, 768, 976, 896 }, { 400, 896, 600, 1024 } };
+        { 848, 768, 976, 896 }, { 400, 896, 600, 1024 }, { 656, 896, 784, 960 }, { 784, 896, 912, 960 } };
 
     // --- Pictures ---
 
@@ -92,6 +92,26 @@ namespace demo
         return isNail ? Rgb(0x2E2A26) : color * (0.35f + 0.65f * Smooth(0, 0.1f, std::min(x, 1 - x)));
     }
 
+    // A book's back, with two golden lines.
+    static NiColor BindingColor(float u, float v, uint32_t dark, uint32_t light)
+    {
+        const bool isLine = std::abs(v - 0.2f) < 0.035f || std::abs(v - 0.8f) < 0.035f;
+        return isLine ? Rgb(0xC9A24E) : Lerp(Rgb(dark), Rgb(light), Fractal({ u * 64, v * 4, 3 }, 2, 64));
+    }
+    static NiColorA LeatherColor(float u, float v) { return BindingColor(u, v, 0x5A241C, 0x8A4030); }
+    static NiColorA LinenColor(float u, float v) { return BindingColor(u, v, 0x2E4A3A, 0x55775A); }
+
+    static NiColorA ClayColor(float u, float v)
+    {
+        const float turned = std::sin(v * 40) * 0.03f; // on the wheel
+        return Lerp(Rgb(0x9C5636), Rgb(0xC98258), Fractal({ u * 32, v * 3, 6 }, 2, 32)) * (1 + turned);
+    }
+
+    static NiColorA CrustColor(float u, float v)
+    {
+        return Lerp(Rgb(0x74401A), Rgb(0xC98A45), Fractal({ u * 48, v * 4, 9 }, 3, 48));
+    }
+
     static NiColorA DoorColor(float u, float v)
     {
         const float frame = std::min({ u, 1 - u, v * 1.6f });
@@ -137,6 +157,16 @@ namespace demo
         return (isRed ? Rgb(0xB5382F) : Rgb(0xF0E5CC)) * folds * (0.78f + 0.22f * v);
     }
 
+    // With a golden disc in its middle.
+    static NiColor TeamColor(float u, float v, uint32_t color)
+    {
+        const float folds = 0.86f + std::sin(u * 26) * 0.08f + Noise({ u * 40, v * 40, 1 }) * 0.12f;
+        const bool isSign = std::hypot((u - 0.5f) * 2, v - 0.5f) < 0.24f, isEdge = std::min(v, 1 - v) < 0.07f;
+        return (isSign || isEdge ? Rgb(0xE6CC8A) : Rgb(color)) * folds;
+    }
+    static NiColorA RedClothColor(float u, float v) { return TeamColor(u, v, 0xC0392B); }
+    static NiColorA BlueClothColor(float u, float v) { return TeamColor(u, v, 0x2E6FBF); }
+
     static NiColorA StrawColor(float u, float v)
     {
         const float stalks = Noise({ u * 12, v * 70, 1 }) * 0.6f + Noise({ u * 40 + v * 20, v * 90, 4 }) * 0.4f;
@@ -179,10 +209,10 @@ namespace demo
     platform::Image PaintBuildingMaterials(int32_t size)
     {
         platform::Image picture(size, size);
-        static constexpr NiColorA (*kStrips[])(
-            float, float) = { RoofColor, PlasterColor, StoneColor, BeamColor, PlankColor };
+        static constexpr NiColorA (*kStrips[])(float, float) = { RoofColor, PlasterColor, StoneColor, BeamColor,
+            PlankColor, LeatherColor, LinenColor, ClayColor, CrustColor };
         static constexpr NiColorA (*kPanels[])(float, float) = { DoorColor, WindowColor, ShutterColor, ClothColor,
-            StrawColor, IronColor, WaterColor, CanvasColor };
+            StrawColor, IronColor, WaterColor, CanvasColor, RedClothColor, BlueClothColor };
         for (size_t i = 0; i < std::size(kStrips); i++)
             Fill(picture, { 0, kBands[i].top, kPicture, kBands[i].bottom }, kStrips[i]);
         for (size_t i = 0; i < std::size(kPanels); i++)

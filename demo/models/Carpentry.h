@@ -15,6 +15,10 @@ namespace demo
         Stone,
         Beam,
         Planks,
+        Leather, // these four are for small things
+        Linen,
+        Clay,
+        Crust,
         Count,
     };
     enum class Item
@@ -26,7 +30,9 @@ namespace demo
         Straw,
         Iron,
         Water,
-        Canvas, // with a lake in summer
+        Canvas,   // with a lake in summer
+        RedCloth, // of the teams of a battleground
+        BlueCloth,
         Count,
     };
     platform::Image PaintBuildingMaterials(int32_t size = kPicture);

@@ -4,6 +4,7 @@
 #include "demo/models/FigureShape.h"
 #include "demo/models/HandWeapon.h"
 #include "demo/models/Solid.h"
+#include "scenegraph/NiCamera.h"
 #include "scenegraph/NiCollisionData.h"
 #include "scenegraph/NiLODNode.h"
 #include "scenegraph/NiMaterialProperty.h"
@@ -193,6 +194,18 @@ namespace demo
             CarriersOf({ bones::Head }), 1, area, 1.5f };
     }
 
+    // Through which the game looks at him while he talks at home, where walls are near. He stands beside the words.
+    static NiPointer<NiNode> TalkCamera(const char* name)
+    {
+        const NiPoint3 eye{ 13, -62, 63 }, forward = (NiPoint3{ 13, 0, 56 } - eye).Unit(); // below his name
+        const NiPoint3 right{ 1, 0, 0 }, up = right.Cross(forward);
+        const NiPointer<NiCamera> camera = new NiCamera;
+        camera->SetRotate(NiMatrix3::FromColumns(forward, up, right));
+        const NiPointer<NiNode> holder = Marker(name, eye);
+        holder->AttachChild(camera);
+        return holder;
+    }
+
     static std::vector<Part> TrunkOf(const FigureLook& look)
     {
         const auto colored = [&](NiColor (*color)(const FigureLook&, const NiPoint3&))
@@ -315,6 +328,8 @@ namespace demo
         hang(Root, "NAMEDM1", { 0, 0, 80 });
         hang(Root, "CENTERDM1", { 0, 0, 38 });
         hang(LeftClavicle, "L_SHOULDM1", { 6.3f, 0.3f, 58 });
+        root->AttachChild(TalkCamera("HCAMERA"));
+        root->AttachChild(TalkCamera("QCAMERA"));
         const NiPointer<NiNode> selection = Marker("ABV_SEL", {});
         const NiPointer<NiCollisionData> volume = new NiCollisionData;
         volume->SetMode(NiCollisionData::Mode::BoundingVolume);

@@ -58,6 +58,7 @@ namespace demo
             Spear,
             Bow,
             Staff,
+            Musket,
         } weapon = Bare;
         float hem = 28.6f; // of the tunic, or the dress
         float brim = 7.4f; // of the hat
@@ -70,6 +71,7 @@ namespace demo
         } hairCut = Short;
         bool beard = false;
         uint32_t eyes = 0x3F6D7A;
+        uint32_t crest = 0; // of a closed helmet; 0: none
     };
     inline constexpr NiPoint3 kHatPlace{ 0, 0, 66 }; // in the model, of what is put on a head
 

@@ -83,9 +83,20 @@ namespace demo
         return Join(brim, crown, 0.5f);
     }
 
+    // Of closed steel: it tells nothing of who wears it.
+    static float Helmet(const NiPoint3& p)
+    {
+        float d = Ellipsoid(p, { 0, 0.4f, 66.8f }, { 4.7f, 5.4f, 5.5f });
+        d = Join(d, RoundCone(p, { 0, 0.2f, 64.5f }, { 0, 0, 61.5f }, 4.7f, 4.2f), 0.8f);
+        d = std::max(d, 59 - p.z);
+        return Join(d, Ellipsoid(p, { 0, 0.8f, 70 }, { 0.7f, 5.8f, 4 }), 0.3f);
+    }
+
     float Hair(const FigureLook& look, const NiPoint3& place)
     {
         const NiPoint3 p = Mirror(place);
+        if (look.crest)
+            return Helmet(p);
         // Strands run back from the crown.
         const float round = std::atan2(place.x, place.y + 1), wave = std::sin(round * 11 + place.z * 0.5f) * 0.16f;
         float d = Ellipsoid(p, { 0, 1, 66.9f }, { 4.2f, 4.75f, 4.75f }) - wave;
@@ -236,8 +247,24 @@ namespace demo
         return skin;
     }
 
+    static NiColor HelmetColor(const FigureLook& look, const NiPoint3& p)
+    {
+        const bool isFront = p.y < 0;
+        const bool isSlit = isFront && std::abs(p.z - 66) < 0.5f && p.x > 0.45f && p.x < 3.6f;
+        const bool isHole = isFront && p.z > 60.4f && p.z < 63.6f && p.x > 0.9f && p.x < 3 &&
+                            std::abs(std::remainder(p.z, 1.1f)) < 0.3f && std::abs(std::remainder(p.x, 1.f)) < 0.3f;
+        if (isSlit || isHole)
+            return Rgb(0x14171E);
+        if (p.x < 0.75f && p.z > 68.5f && Ellipsoid(p, { 0, 0.4f, 66.8f }, { 4.7f, 5.4f, 5.5f }) > 0.25f)
+            return Weave(Rgb(look.crest), p, 0.3f);
+        const bool isBrass = std::abs(p.z - 67.3f) < 0.35f || (isFront && p.x < 0.45f) || p.z < 59.8f;
+        return Rgb(isBrass ? 0xC9A45A : 0xAAB3BF) * (0.85f + Noise(p * 1.3f) * 0.25f);
+    }
+
     NiColor HairColor(const FigureLook& look, const NiPoint3& p)
     {
+        if (look.crest)
+            return HelmetColor(look, Mirror(p));
         if (look.hat && Hat(look, Mirror(p)) < 0.15f)
         {
             const float band = std::abs(p.z - 70.6f) < 0.7f ? 0.55f : 1;
@@ -250,21 +277,21 @@ namespace demo
         return Rgb(look.hair) * (0.62f + strands * 0.75f + shine);
     }
 
-    platform::Image PaintPortrait(const FigureLook& look, int32_t size, float width)
+    platform::Image PaintPortrait(const FigureLook& look, int32_t size, float width, float turn)
     {
         constexpr float top = 75; // of what is seen
         constexpr float from = 20, to = 16, near = 0.02f;
         constexpr int32_t steps = 48;
         platform::Image portrait(size, size);
-        // A quarter turn tells more of a head of hair than its front.
-        constexpr float turn = 0.45f;
         const float cosine = std::cos(turn), sine = std::sin(turn);
         const auto place = [&](float x, float depth, float z) {
             return NiPoint3{ x * cosine + depth * sine, depth * cosine - x * sine, z };
         };
         const NiPoint3 light = NiPoint3{ -0.5f, -0.7f, 0.6f }.Unit();
+        const bool showsArms = width > 20;
+        const auto armAt = [&](const NiPoint3& p) { return showsArms && p.z < 60 ? Arm(Mirror(p)) : 99; };
         const auto distance = [&](const NiPoint3& p) {
-            return std::min({ Skull(p), Hair(look, p), p.z < 60 ? Torso(look, p) : 99 });
+            return std::min({ Skull(p), Hair(look, p), p.z < 60 ? Torso(look, p) : 99, armAt(p) });
         };
         Fill(portrait, { 0, 0, kPicture, kPicture },
             [&](float u, float v) -> NiColorA
@@ -284,6 +311,7 @@ namespace demo
                     const float hair = Hair(look, p), skull = Skull(p);
                     const NiColor color = hair < near * 2                    ? HairColor(look, p)
                                           : skull < near * 2 && skull < hair ? SkinColor(look, p)
+                                          : armAt(p) < near * 2              ? ArmColor(look, p)
                                                                              : TorsoColor(look, p);
                     const float shade = 0.45f + 0.65f * std::max(normal.Dot(light), 0.0f);
                     return { color.r * shade, color.g * shade, color.b * shade, 1 };

@@ -20,6 +20,6 @@ namespace demo
     NiColor SkinColor(const FigureLook& look, const NiPoint3& place);
     NiColor HairColor(const FigureLook& look, const NiPoint3& place);
 
-    // Head and shoulders on a clear ground; the width is in the model's units.
-    platform::Image PaintPortrait(const FigureLook& look, int32_t size, float width = 17);
+    // Head and shoulders on a clear ground; the width is in the model's units, the turn in radians from the front.
+    platform::Image PaintPortrait(const FigureLook& look, int32_t size, float width = 17, float turn = 0.45f);
 }

@@ -95,6 +95,15 @@ namespace demo
             AddBar(weapon, Crystal, { { 0, -28, 0 }, 1, 1 }, { { 0, -31, 0 }, 2, 2 });
             AddBar(weapon, Crystal, { { 0, -31, 0 }, 2, 2 }, { { 0, -36, 0 }, 0.05f, 0.05f });
         }
+
+        void AddMusket(Surface& weapon)
+        {
+            AddBar(weapon, Wood, { { 0, 16, -2.4f }, 2.2f, 0.9f }, { { 0, 6, -0.6f }, 1, 0.8f });
+            AddBar(weapon, Wood, { { 0, 6, -0.6f }, 1, 0.8f }, { { 0, -20, -0.6f }, 0.7f, 0.7f });
+            AddBar(weapon, Steel, { { 0, 5, 0.5f }, 0.7f, 0.7f }, { { 0, -32, 0.5f }, 0.5f, 0.5f });
+            AddBar(weapon, Gold, { { 0, 5, 1.2f }, 1.1f, 0.5f }, { { 0, 2, 0.8f }, 0.7f, 0.4f });
+            AddBar(weapon, Gold, { { 0, 4, -1.4f }, 0.3f, 0.3f }, { { 0, 2, -2.8f }, 0.3f, 0.3f });
+        }
     }
 
     platform::Image PaintWeaponColors()
@@ -154,7 +163,7 @@ namespace demo
             float lean = 0; // to the side: an arm that hangs down has turned the hand
         };
         static constexpr Kind kinds[] = { { AddSword, 0.95f }, { AddSword, 0.95f }, { AddSpear, -1.5f },
-            { AddBow, -1.35f, 0.55f }, { AddStaff, -1.5f } };
+            { AddBow, -1.35f, 0.55f }, { AddStaff, -1.5f }, { AddMusket, 0.9f } };
         const Kind& kind = kinds[weapon];
         Surface surface;
         kind.add(surface);

@@ -10,6 +10,7 @@
 
 #include <array>
 #include <span>
+#include <vector>
 
 namespace demo
 {
@@ -88,14 +89,17 @@ namespace demo
                 return { { { a.x, a.y, 0 }, { b.x, b.y, 0 }, { b.x, b.y, kHigh }, { a.x, a.y, kHigh } } };
             }
         };
-        constexpr Room kHall{ -260, -140, 64, 140 }, kBedroom{ 64, -140, 260, 140 };
+        // From the left; the manor has all.
+        constexpr Room kRooms[] = { { -260, -140, 64, 140 }, { 64, -140, 260, 140 }, { 260, -140, 440, 140 } };
 
-        void BuildRoom(NiNode& house, const Room& room, int number, std::initializer_list<int> walls)
+        void BuildRoom(NiNode& house, const Room& room, int number, std::span<const int> walls, bool isRich)
         {
             constexpr float kRepeat = 80;
-            const auto name = [](const char* kind, int i) { return kind + ("0" + std::to_string(i)); };
+            const auto name = [](const char* kind, int i)
+            { return (i < 10 ? std::string(kind) + '0' : kind) + std::to_string(i); };
             const Corners floor = room.Floor(1);
-            house.AttachChild(Covered(name("HTILE", number), u"Parquet.dds", Sheet({ &floor, 1 }, kRepeat)));
+            house.AttachChild(Covered(
+                name("HTILE", number), isRich ? u"TileRed.dds" : u"Parquet.dds", Sheet({ &floor, 1 }, kRepeat)));
             house.AttachChild(Clear(name("HFLOOR", number), room.Floor(1.5f)));
             std::vector<Corners> sides;
             for (const int side : walls)
@@ -103,7 +107,8 @@ namespace demo
                 sides.push_back(room.Wall(side, 0));
                 house.AttachChild(Clear(name("HWALL", number * 4 + side - 3), room.Wall(side, 0.8f)));
             }
-            house.AttachChild(Covered(name("HWALLPAPER", number), u"Plaster.dds", Sheet(sides, kHigh)));
+            house.AttachChild(
+                Covered(name("HWALLPAPER", number), isRich ? u"PaperGreen.dds" : u"Plaster.dds", Sheet(sides, kHigh)));
         }
 
         void Frame(Carpenter& c, const NiPoint3& middle, float half, float tall)
@@ -116,15 +121,46 @@ namespace demo
                 { middle.x + half + 3, y - 1, middle.z - tall - 1 }, 3.4f);
         }
 
-        NiPointer<NiAVObject> Home()
+        // The wall between two rooms makes way for whoever stands behind it.
+        void Divide(NiNode& house, const Room& room, int number)
         {
-            const NiPointer<NiNode> house = Named("Home");
-            BuildRoom(*house, kHall, 1, { 0, 2, 3 });
-            BuildRoom(*house, kBedroom, 2, { 0, 1, 2 });
+            constexpr float kGap = 26;
+            const float near = room.right - kThick / 2, far = near + kThick;
+            Carpenter c;
+            for (const float side : { -1.0f, 1.0f })
+            {
+                const float low = side < 0 ? room.front : kGap, high = side < 0 ? -kGap : room.back;
+                c.Wall({ { near, high, 0 }, { near, low, 0 }, { near, low, kHigh }, { near, high, kHigh } },
+                    Strip::Plaster);
+                c.Wall(
+                    { { far, low, 0 }, { far, high, 0 }, { far, high, kHigh }, { far, low, kHigh } }, Strip::Plaster);
+                c.Wall({ { near, low, kHigh }, { far, low, kHigh }, { far, high, kHigh }, { near, high, kHigh } },
+                    Strip::Beam);
+                if (side < 0) // its end, towards whoever looks in
+                    c.Wall(
+                        { { near, low, 0 }, { far, low, 0 }, { far, low, kHigh }, { near, low, kHigh } }, Strip::Beam);
+                c.Beam({ (near + far) / 2, side * kGap, 0 }, { (near + far) / 2, side * kGap, kHigh }, kThick + 2);
+            }
+            house.AttachChild(Named("$Wall" + std::to_string(number), { c.Finish("Between") }));
+        }
+
+        NiPointer<NiAVObject> House(const char* name, std::span<const Room> rooms)
+        {
+            const NiPointer<NiNode> house = Named(name);
+            for (size_t i = 0; i < rooms.size(); i++)
+            {
+                std::vector<int> walls{ 0, 2 };
+                if (i == 0)
+                    walls.push_back(3);
+                if (i + 1 == rooms.size())
+                    walls.push_back(1);
+                BuildRoom(*house, rooms[i], int(i) + 1, walls, rooms.size() > 2);
+            }
 
             Carpenter c;
             c.litShare = 0;
-            const float left = kHall.left, right = kBedroom.right, front = kHall.front, back = kHall.back;
+            const float left = rooms.front().left, right = rooms.back().right, front = rooms.front().front,
+                        back = rooms.front().back;
             const auto cap = [&](float x0, float y0, float x1, float y1) {
                 c.Wall({ { x0, y0, kHigh }, { x1, y0, kHigh }, { x1, y1, kHigh }, { x0, y1, kHigh } }, Strip::Beam);
             };
@@ -144,8 +180,9 @@ namespace demo
             c.Panel({ { kDoor + 15, front + 1.4f, 1 }, { kDoor - 15, front + 1.4f, 1 },
                         { kDoor - 15, front + 1.4f, 76 }, { kDoor + 15, front + 1.4f, 76 } },
                 Item::Door);
-            for (const float x : { -200.f, -20.f, 164.f })
-                Frame(c, { x, back, 60 }, 17, 19);
+            for (const float x : { -200.f, -20.f, 164.f, 350.f })
+                if (x < right)
+                    Frame(c, { x, back, 60 }, 17, 19);
             // The hearth.
             const float wall = left + 12;
             for (const float side : { -1.0f, 1.0f })
@@ -158,25 +195,8 @@ namespace demo
             for (const float y : { -7.f, 0.f, 7.f })
                 c.Tube({ wall - 6, y, 7 }, { wall + 8, y * 0.4f, 8 }, 2.6f, 2.2f, Strip::Beam, 6, true);
             house->AttachChild(c.Finish("Walls"));
-
-            // The wall between the rooms makes way for whoever stands behind it.
-            constexpr float kGap = 26;
-            const float near = kHall.right - kThick / 2, far = near + kThick;
-            for (const float side : { -1.0f, 1.0f })
-            {
-                const float low = side < 0 ? front : kGap, high = side < 0 ? -kGap : back;
-                c.Wall({ { near, high, 0 }, { near, low, 0 }, { near, low, kHigh }, { near, high, kHigh } },
-                    Strip::Plaster);
-                c.Wall(
-                    { { far, low, 0 }, { far, high, 0 }, { far, high, kHigh }, { far, low, kHigh } }, Strip::Plaster);
-                c.Wall({ { near, low, kHigh }, { far, low, kHigh }, { far, high, kHigh }, { near, high, kHigh } },
-                    Strip::Beam);
-                if (side < 0) // its end, towards whoever looks in
-                    c.Wall(
-                        { { near, low, 0 }, { far, low, 0 }, { far, low, kHigh }, { near, low, kHigh } }, Strip::Beam);
-                c.Beam({ (near + far) / 2, side * kGap, 0 }, { (near + far) / 2, side * kGap, kHigh }, kThick + 2);
-            }
-            house->AttachChild(Named("$Wall1", { c.Finish("Between") }));
+            for (size_t i = 0; i + 1 < rooms.size(); i++)
+                Divide(*house, rooms[i], int(i) + 1);
             return house;
         }
 
@@ -284,7 +304,8 @@ namespace demo
 
         NiPointer<NiAVObject> Bookcase()
         {
-            constexpr Strip kBindings[] = { Strip::Roof, Strip::Planks, Strip::Beam, Strip::Plaster, Strip::Roof };
+            constexpr Strip kBindings[] = { Strip::Leather, Strip::Linen, Strip::Crust, Strip::Plaster,
+                Strip::Leather };
             Carpenter c;
             c.grain = 0.3f;
             for (const float side : { -1.0f, 1.0f })
@@ -345,8 +366,8 @@ namespace demo
         {
             Carpenter c;
             c.grain = 0.2f;
-            c.Tube({ 0, 0, 0 }, { 0, 0, 4 }, 2, 3.4f, Strip::Roof, 10);
-            c.Tube({ 0, 0, 4 }, { 0, 0, 9 }, 3.4f, 1.6f, Strip::Roof, 10);
+            c.Tube({ 0, 0, 0 }, { 0, 0, 4 }, 2, 3.4f, Strip::Clay, 10);
+            c.Tube({ 0, 0, 4 }, { 0, 0, 9 }, 3.4f, 1.6f, Strip::Clay, 10);
             return Piece("Vase", c, { Leaves(9, 6, 9, 9, u"Leaf.dds"), Leaves(11, 5, 8, 5, u"PaperRose.dds") });
         }
 
@@ -354,7 +375,7 @@ namespace demo
         {
             Carpenter c;
             c.grain = 0.3f;
-            c.Tube({ 0, 0, 0 }, { 0, 0, 13 }, 6, 8.5f, Strip::Roof, 12);
+            c.Tube({ 0, 0, 0 }, { 0, 0, 13 }, 6, 8.5f, Strip::Clay, 12);
             c.Panel({ { -6, -6, 11.5f }, { 6, -6, 11.5f }, { 6, 6, 11.5f }, { -6, 6, 11.5f } }, Item::Straw);
             c.Tube({ 0, 0, 10 }, { 1, 0, 30 }, 1.2f, 0.8f, Strip::Beam, 6);
             return Piece("PottedPlant", c, { Leaves(14, 13, 22, 9, u"Leaf.dds"), Leaves(28, 12, 18, 11, u"Leaf.dds") });
@@ -418,11 +439,13 @@ namespace demo
         {
             Carpenter c;
             c.grain = 0.3f;
-            c.Block({ 0, 0, 2 }, { 5, 5, 2 }, Strip::Stone);
-            c.Beam({ 0, 0, 2 }, { 0, 0, 30 }, 4);
-            c.Block({ 0, 0, 38 }, { 8, 6, 8 }, Strip::Planks, 0, true);
-            c.GableRoof({ 0, 0, 46 }, 8, 6, 0.8f, 2);
-            c.Panel({ { -4, -6.3f, 38 }, { 4, -6.3f, 38 }, { 4, -6.3f, 40 }, { -4, -6.3f, 40 } }, Item::Iron);
+            for (const float x : { -8.0f, 8.0f }) // it stands on a little table
+                for (const float y : { -6.0f, 6.0f })
+                    c.Beam({ x, y, 0 }, { x, y, 22 }, 1.8f);
+            c.Block({ 0, 0, 23 }, { 11, 9, 1.2f }, Strip::Planks, 0, true);
+            c.Block({ 0, 0, 29.5f }, { 7.5f, 5, 5.3f }, Strip::Leather);
+            c.Panel({ { -4, -5.2f, 30 }, { 4, -5.2f, 30 }, { 4, -5.2f, 31.4f }, { -4, -5.2f, 31.4f } }, Item::Iron);
+            c.Block({ 2, -3, 35 }, { 3.4f, 0.3f, 2.2f }, Strip::Plaster, 0.3f); // a letter looks out
             return Piece("PostBox", c);
         }
     }
@@ -431,21 +454,22 @@ namespace demo
     {
         Carpenter c;
         c.grain = 0.2f;
-        c.Tube({ -5, 0, 5 }, { 5, 0, 5 }, 4.2f, 3.4f, Strip::Roof, 12, true); // the roast
-        c.Tube({ 5, 0, 5 }, { -5, 0, 5 }, 3.3f, 4.1f, Strip::Roof, 12, true);
+        c.Tube({ -5, 0, 5 }, { 5, 0, 5 }, 4.2f, 3.4f, Strip::Crust, 12, true); // the roast
+        c.Tube({ 5, 0, 5 }, { -5, 0, 5 }, 3.3f, 4.1f, Strip::Crust, 12, true);
         c.Beam({ 5, 0, 5 }, { 10, 0, 7 }, 1, Strip::Plaster);
         for (const float side : { -1.0f, 1.0f })
         {
-            c.Tube({ side * 7, 9, 1.5f }, { side * 7, 9, 5 }, 2.6f, 1.8f, Strip::Beam, 10, true); // loaves
-            c.Tube({ side * 8, -8, 1.5f }, { side * 8, -8, 7 }, 1.6f, 2, Strip::Stone, 10, true); // mugs
+            c.Tube({ side * 7, 9, 1.5f }, { side * 7, 9, 5 }, 2.6f, 1.8f, Strip::Crust, 10, true); // loaves
+            c.Tube({ side * 8, -8, 1.5f }, { side * 8, -8, 7 }, 1.6f, 2, Strip::Stone, 10, true);  // mugs
         }
         return c.Finish("Dish");
     }
 
     void AddHouseThings(std::vector<DemoModel>& models)
     {
-        for (const auto& model : { Home(), Bed(), Chair(), Settle(), Table(), Chest(), Bookcase(), Lantern(), Vase(),
-                 PottedPlant(), Painting(), Rug(), PostBox(), Tray(), HerbBed() })
+        for (const auto& model : { House("Home", std::span(kRooms).first(2)), House("Manor", kRooms), Bed(), Chair(),
+                 Settle(), Table(), Chest(), Bookcase(), Lantern(), Vase(), PottedPlant(), Painting(), Rug(), PostBox(),
+                 Tray(), HerbBed() })
             models.push_back({ std::string(model->GetName().View()), "village.dds", model });
     }
 

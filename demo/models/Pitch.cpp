@@ -2,6 +2,8 @@
 #include "demo/models/Carpentry.h"
 #include "demo/models/DemoModels.h"
 
+#include <utility>
+
 namespace demo
 {
     namespace
@@ -21,9 +23,12 @@ namespace demo
             const NiPoint3 slope{ 0, kDeep, -kTall };
             for (float x = -kHalf + mesh; x < kHalf; x += mesh)
                 c.Beam({ x, 0, kTall }, NiPoint3{ x, 0, kTall } + slope, thread, Strip::Plaster);
+            // Open in the middle: whoever keeps the goal is looked at from behind the net, and a thread would be in the
+            // way.
             for (float share = 0.1f; share < 1; share += 0.1f)
-                c.Beam(NiPoint3{ -kHalf, 0, kTall } + slope * share, NiPoint3{ kHalf, 0, kTall } + slope * share,
-                    thread, Strip::Plaster);
+                for (const auto& [from, to] : { std::pair(-kHalf, -7.f), { 4.f, kHalf } })
+                    c.Beam(NiPoint3{ from, 0, kTall } + slope * share, NiPoint3{ to, 0, kTall } + slope * share, thread,
+                        Strip::Plaster);
             return c.Finish("Goal");
         }
 
@@ -38,7 +43,7 @@ namespace demo
             line({ 0, end, 0 }, 380, wide);
             for (const float side : { -1.f, 1.f })
                 line({ side * 380, (goalLine + end) / 2, 0 }, wide, (end - goalLine) / 2);
-            line({ 0, 176, 0 }, 5, 5); // where the ball lies
+            line({ 8, 126, 0 }, 5, 5); // where the ball lies
             return c.Finish("PitchLines");
         }
     }

@@ -25,7 +25,8 @@ namespace demo
         constexpr NiPoint3 kCorners[] = { { 104, 0, 74 }, { 0, 0, 58 }, { -104, 0, 74 }, { 106, 0, 9 },
             { -106, 0, 9 } };
         constexpr float kGoal = -432, kKeeper = -392; // before him
-        constexpr float kKick = 0.42f, kRunUp = 52;
+        constexpr float kKick = 0.42f;
+        constexpr NiPoint3 kRunUp{ 12, -52, 0 }; // from where he waits to where he stands when he hits the ball
 
         Pose Kick(float t)
         {
@@ -53,19 +54,13 @@ namespace demo
             SwingArm(hit, false, 50, 30);
             hit.right.place = { 0, -21, 13 };
             hit.right.pitch = 8;
-            Pose start = stand, middle = run;
-            start.Move({ -12, kRunUp, 0 });
-            middle.Move({ -6, kRunUp / 2, 0 });
-            return Between({ { 0, start }, { 0.18f, middle }, { 0.33f, swing }, { kKick, hit }, { 0.55f, hit },
-                               { 0.8f, stand }, { 1, stand } },
+            Pose end = stand;
+            run.Move(kRunUp * 0.5f);
+            for (Pose* const pose : { &swing, &hit, &end })
+                pose->Move(kRunUp);
+            return Between({ { 0, stand }, { 0.18f, run }, { 0.33f, swing }, { kKick, hit }, { 0.55f, hit },
+                               { 0.8f, end }, { 1, end } },
                 t);
-        }
-
-        Pose WaitToShoot(float t)
-        {
-            Pose pose = Wait(t);
-            pose.Move({ -12, kRunUp, 0 });
-            return pose;
         }
 
         Pose WaitToLeap(float t)
@@ -110,7 +105,7 @@ namespace demo
         // It lies before him until he hits it; then it is in the net, or the keeper has it.
         void MoveBall(NiSequenceData& shot, float seconds, const NiPoint3* corner, bool isCaught)
         {
-            constexpr NiPoint3 spot{ -4, -14, 4.4f };
+            const NiPoint3 spot = kRunUp + NiPoint3{ -4, -14, 4.4f };
             const NiPointer<NiTransformData> way = new NiTransformData;
             way->translation.Add(0, spot);
             if (corner)
@@ -137,7 +132,7 @@ namespace demo
         std::vector<FigureSequence> ShooterSequences()
         {
             constexpr float wait = 4, shot = 2.4f;
-            std::vector<FigureSequence> all = { { 1, "SHOOTWAIT1", Record("SHOOTWAIT1", wait, true, WaitToShoot) } };
+            std::vector<FigureSequence> all = { { 1, "SHOOTWAIT1", Record("SHOOTWAIT1", wait, true, Wait) } };
             MoveBall(*all[0].sequence, wait, nullptr, false);
             // Two for each corner, past the keeper and into his hands.
             constexpr const char* names[][2] = { { "SHOOTKICK1", "SHOOTKICK2" }, { "SHOOTKICK9", "SHOOTKICK10" },

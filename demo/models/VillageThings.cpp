@@ -25,6 +25,61 @@ namespace demo
             return c.Finish("Bench");
         }
 
+        // Seen from both sides.
+        void Hang(Carpenter& c, const NiPoint3& low, const NiPoint3& lowEnd, float high, Item cloth)
+        {
+            const NiPoint3 up{ 0, 0, high };
+            c.Panel({ low, lowEnd, lowEnd + up, low + up }, cloth);
+            c.Panel({ lowEnd, low, low + up, lowEnd + up }, cloth);
+        }
+
+        NiPointer<NiAVObject> Flag(const char* name, Item cloth)
+        {
+            Carpenter c;
+            c.grain = 0.4f;
+            c.Block({ 0, 0, 2 }, { 7, 7, 4 }, Strip::Stone, 0.4f);
+            c.Tube({ 0, 0, 0 }, { 0, 0, 112 }, 1.8f, 1.4f, Strip::Beam, 8, true);
+            Hang(c, { 1, 0, 78 }, { 46, -5, 78 }, 30, cloth);
+            return c.Finish(name);
+        }
+
+        // Through which a flag is brought home.
+        NiPointer<NiAVObject> Gate(const char* name, Item cloth)
+        {
+            constexpr float kHalf = 34, kTall = 96;
+            Carpenter c;
+            c.grain = 0.4f;
+            for (const float side : { -1.0f, 1.0f })
+            {
+                c.Block({ side * kHalf, 0, 2 }, { 6, 6, 4 }, Strip::Stone);
+                c.Beam({ side * kHalf, 0, 0 }, { side * kHalf, 0, kTall }, 4.5f);
+                Hang(c, { side * kHalf - 8, -3, 34 }, { side * kHalf + 8, -3, 34 }, 40, cloth);
+            }
+            c.Beam({ -kHalf - 8, 0, kTall }, { kHalf + 8, 0, kTall }, 4.5f);
+            Hang(c, { -kHalf, -3, kTall - 20 }, { kHalf, -3, kTall - 20 }, 20, cloth);
+            return c.Finish(name);
+        }
+
+        NiPointer<NiAVObject> WindWheel()
+        {
+            constexpr int kSails = 8;
+            Carpenter c;
+            c.grain = 0.4f;
+            c.Beam({ 0, 0, 0 }, { 0, 0, 74 }, 3.4f);
+            const NiPoint3 hub{ 0, -4, 74 };
+            for (int sail = 0; sail < kSails; sail++)
+            {
+                const float turn = float(sail) * 2 * kPi / kSails;
+                const NiPoint3 out{ std::cos(turn), 0, std::sin(turn) }, aside{ -out.z, 0, out.x };
+                const NiPoint3 tip = hub + out * 24, edge = hub + out * 22 + aside * 11 + NiPoint3{ 0, -4, 0 };
+                const Item cloth = sail % 2 ? Item::Straw : Item::Shutter;
+                c.Panel({ hub, tip, edge, hub + aside * 2 }, cloth);
+                c.Panel({ tip, hub, hub + aside * 2, edge }, cloth);
+            }
+            c.Tube(hub + NiPoint3{ 0, 5, 0 }, hub - NiPoint3{ 0, 2, 0 }, 2.4f, 2, Strip::Beam, 8, true);
+            return c.Finish("WindWheel");
+        }
+
         NiPointer<NiAVObject> Signpost()
         {
             Carpenter c;
@@ -290,8 +345,9 @@ namespace demo
 
     void AddVillageThings(std::vector<DemoModel>& models)
     {
-        for (const auto& mesh :
-            { Bench(), Signpost(), Haystack(), Cart(), Woodpile(), WashingLine(), Windmill(), Bunting(), Boat() })
+        for (const auto& mesh : { Bench(), Signpost(), Haystack(), Cart(), Woodpile(), WashingLine(), Windmill(),
+                 Bunting(), Boat(), Flag("RedFlag", Item::RedCloth), Flag("BlueFlag", Item::BlueCloth),
+                 Gate("RedGate", Item::RedCloth), Gate("BlueGate", Item::BlueCloth), WindWheel() })
             models.push_back({ std::string(mesh->GetName().View()), "village.dds", mesh });
     }
 }

@@ -31,18 +31,23 @@ static void OpenHouse(GamePeer& player)
 {
     constexpr struct
     {
-        int32_t unique, count;
+        int32_t unique, count, steps; // how often it was made better
         int64_t price, buyPrice;
         int32_t seller;
-    } lots[] = { { 105, 1, 1'200, 9'000, kJoren.personId }, { 202, 10, 500, 1'500, kElin.personId },
-        { 302, 30, 900, 0, kMira.personId }, { 104, 1, 300, 700, kJoren.personId }, { 151, 1, 80, 200, kElin.personId },
-        { 301, 100, 600, 1'100, kMira.personId }, { 221, 50, 350, 800, kElin.personId },
-        { 153, 1, 60, 0, kJoren.personId }, { 201, 40, 1'000, 2'100, kMira.personId } };
+    } lots[] = { { 105, 1, 8, 180'000, 320'000, kJoren.personId }, { 202, 600, 0, 110'000, 150'000, kElin.personId },
+        { 302, 1'500, 0, 130'000, 0, kMira.personId }, { 104, 1, 7, 120'000, 190'000, kJoren.personId },
+        { 151, 1, 9, 105'000, 160'000, kElin.personId }, { 301, 6'000, 0, 115'000, 145'000, kMira.personId },
+        { 102, 1, 6, 240'000, 400'000, kElin.personId }, { 153, 1, 9, 102'000, 0, kJoren.personId },
+        { 201, 2'400, 0, 125'000, 155'000, kMira.personId } };
     if (player.houseIsOpen)
         return;
     player.houseIsOpen = true;
     for (const auto& lot : lots)
-        MakeLot(player, MakeThing(lot.unique, lot.count), lot.seller, lot.price, lot.buyPrice);
+    {
+        cltItem thing = MakeThing(lot.unique, lot.count);
+        thing.grade = uint8_t(cltItem::kPlainGrade + lot.steps);
+        MakeLot(player, thing, lot.seller, lot.price, lot.buyPrice);
+    }
 }
 
 static auto FindLot(GamePeer& player, int32_t id)

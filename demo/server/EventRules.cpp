@@ -331,6 +331,5 @@ static void DrawPrize(GamePeer& player, const LotteryChallenge& challenge)
     GamePeer::Bag bag = player.bag;
     if (PutInto(bag, prize))
         SetBag(player, bag, kLotteryNews);
-    LayOutPrizes(player);
 }
 ON_REQUEST(GAMEMSG_REQUEST_PANDORABOX_GETITEM, DrawPrize);

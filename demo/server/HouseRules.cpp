@@ -188,7 +188,7 @@ void OpenHouse(GamePeer& player, const HouseInfoRequest& request)
     info.name = HouseName(owner, HouseType(info.type));
     info.owner = request.person;
     info.ownerName = owner;
-    info.map = demo::kHomeMap;
+    info.map = HouseType(info.type) == HouseType::House ? demo::kHomeMap : demo::kManorMap;
     info.positionCount = 1;
     info.positions[1] = DoorPlace(player); // the first stays empty
     if (!host)

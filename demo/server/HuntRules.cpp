@@ -1,5 +1,5 @@
-// The game masters' hunt: it begins with the player's first victory, counts what everybody beats, and pays at its end.
-// What victories and fish are worth is spent at Old Quentin's.
+// The game masters' hunt: it begins with the player's second victory, since the first has news of its own, counts what
+// everybody beats, and pays at its end. What victories and fish are worth is spent at Old Quentin's.
 #include "core/Format.h"
 #include "demo/server/Bag.h"
 #include "demo/server/Rules.h"
@@ -37,8 +37,11 @@ static void SetVillageOnFire(GamePeer& player, bool on)
 
 void CallToHunt(GamePeer& player)
 {
+    constexpr int32_t kFirst = 2;
     player.points[1] += 10;
-    if (player.hunted++ == 0)
+    if (++player.hunted < kFirst)
+        return;
+    if (player.hunted == kFirst)
     {
         GmEvent hunt{
             .map = 1, .goal = kGoal, .timeLimit = kMinutes * 60, .isShown = 1, .event = kEvent, .type = kHunt

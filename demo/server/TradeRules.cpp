@@ -27,7 +27,7 @@ namespace
         { demo::kRod, 150 }, { demo::kWorms, 2 } };
     constexpr Ware kGear[] = { { 101, 500 }, { 103, 550 }, { 104, 600 },
         { .unique = 105, .price = 9'000, .lowestLevel = 10, .highestLevel = 120 }, { 151, 120 }, { 152, 260 },
-        { 153, 80 }, { 154, 180 }, { 155, 90 } };
+        { 153, 80 }, { 154, 180 }, { 155, 90 }, { 156, 340 } };
 
     // For the fair: what lets one take part.
     constexpr auto kForTheFair = []

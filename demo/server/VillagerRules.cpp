@@ -53,24 +53,24 @@ namespace
 
     constexpr Place kForge[] = { { -4, 7.5f } }, kTinker[] = { { 4.5f, 6.5f } }; // they stay at their work
     constexpr Place kShop[] = { { 7.4f, 3.9f } };
-    constexpr Place kTrader[] = { { 6.4f, -4.6f } };
-    constexpr Place kLakeside[] = { { -6.4f, -5.6f } }; // where the way to the lake begins
+    constexpr Place kTrader[] = { { 5.4f, -6.9f } };      // beside his stall, which would hide him in a talk
+    constexpr Place kLakeside[] = { { -10.4f, -16.4f } }; // where the way to the lake begins
     constexpr Place kHouseOfAuction[] = { { 8.6f, -7.4f } };
     constexpr Place kFurniture[] = { { 12.4f, 8.6f } };
-    constexpr Place kJobs[] = { { 15.2f, 7.6f } };
-    constexpr Place kHouses[] = { { 18, 6.4f } };
+    constexpr Place kJobs[] = { { 21.5f, 6.4f } };
+    constexpr Place kHouses[] = { { 29, 7.2f } };
     constexpr Place kRecruiter[] = { { -3.4f, 2.4f } };
-    constexpr Place kEasel[] = { { -2.8f, -8.4f } };
+    constexpr Place kEasel[] = { { 0.8f, -11.8f } };
     constexpr Place kArena[] = { { -7.6f, 2.2f } };
     constexpr Place kDuels[] = { { -8.6f, 5.4f } };
-    constexpr Place kEnvoy[] = { { 5.4f, -9.6f } };
-    constexpr Place kCarrier[] = { { -6.4f, -10 } };
-    constexpr Place kMilestone[] = { { 11.4f, 3.2f } };
+    constexpr Place kEnvoy[] = { { 6.4f, -11.4f } };
+    constexpr Place kCarrier[] = { { -8.4f, -13 } };
+    constexpr Place kMilestone[] = { { 17, 1.2f } };
     constexpr Place kStable[] = { { 9.6f, -2.4f } }, kJewels[] = { { 9, 0.8f } };
     constexpr Place kStall[] = { { -6.6f, -1.6f } };
 
     // The fair stands in the south-west.
-    constexpr Place kAlms[] = { { -4.8f, -4.2f } }, kSale[] = { { -2.6f, -6 } }, kPoints[] = { { -4.4f, -7 } },
+    constexpr Place kAlms[] = { { -4.8f, -4.2f } }, kSale[] = { { -2.6f, -6 } }, kPoints[] = { { -6.6f, -8.8f } },
                     kMachine[] = { { -10.4f, -0.8f } }, kBalloon[] = { { -8.2f, -3.4f } };
 
     constexpr const char16_t* kMarketWords[] = { u"Fresh apples! Sweet apples!", u"What does the bread cost today?",

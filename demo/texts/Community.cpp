@@ -48,11 +48,12 @@ DEMO_TEXTS(PrivateWords, { 8, 911, u"%s: " }, { 8, 952, u"%s " }, { 8, 844, u"On
     { 3, 9820, u"smile" }, { 3, 9821, u"laugh" }, { 3, 9822, u"sad" }, { 3, 9823, u"wink" }, { 3, 9824, u"surprise" },
     { 3, 9825, u"tongue" }, { 3, 9826, u"love" }, { 3, 9827, u"joy" }, { 3, 9828, u"sleepy" }, { 3, 9829, u"alarm" });
 
-DEMO_TEXTS(PostOffice, { 8, 9880, u"Write" }, { 8, 9881, u"Letters" }, { 8, 9882, u"Record" }, { 8, 9883, u"Thing" },
-    { 8, 9884, u"Send" }, { 8, 9885, u"Take it" }, { 8, 9886, u"News" }, { 8, 1434, u"To friends" },
-    { 8, 2678, u"To one" }, { 8, 2643, u"the guild" }, { 8, 2642, u"your friends" }, { 8, 2644, u"the nation" },
-    { 8, 582, u"To #sender#" }, { 8, 2664, u"#num# people" }, { 8, 2669, u"#num# friends" },
-    { 8, 1879, u"#num# people" }, { 8, 1801, u"With #sendmoney# gold (fee #sendfee#)" },
+DEMO_TEXTS(PostOffice, { 8, 79209, u"For whom" }, { 8, 79210, u"Name" }, { 8, 79211, u"You wrote to" },
+    { 8, 9880, u"Write" }, { 8, 9881, u"Letters" }, { 8, 9882, u"Record" }, { 8, 9883, u"Thing" }, { 8, 9884, u"Send" },
+    { 8, 9885, u"Take it" }, { 8, 9886, u"News" }, { 8, 1434, u"To friends" }, { 8, 2678, u"To one" },
+    { 8, 2643, u"the guild" }, { 8, 2642, u"your friends" }, { 8, 2644, u"the nation" }, { 8, 582, u"To #sender#" },
+    { 8, 2664, u"#num# people" }, { 8, 2669, u"#num# friends" }, { 8, 1879, u"#num# people" },
+    { 8, 1801, u"With #sendmoney# gold (fee #sendfee#)" },
     { 8, 2663, u"With #sendmoney# gold each, #totalmoney# in all (fee #feemoney#)" },
     { 8, 567, u"#itemname# x#itemnum#" }, { 8, 2666, u"#itemname# x#itemnum# each, #totalnum# in all" },
     { 8, 7182, u"(fee #Fee#)" }, { 8, 2646, u"For many letters: #exfee# gold" }, { 8, 1800, u"#curlen# of #maxlen#" },

@@ -16,7 +16,7 @@ DEMO_TEXTS(HouseLodgers, { 8, 4309, u"At home" }, { 8, 4295, u"Good to see you, 
 
 DEMO_TEXTS(HouseTraining, { 8, 6275, u"Training at home" }, { 8, 6277, u"Trainings left today: %d" },
     { 8, 6279, u"party" }, { 12, 318, u"Look at what he wears" }, { 8, 4512, u"Choose somebody" },
-    { 8, 4516, u"End his training" }, { 8, 10015, u"Who trains" }, { 8, 10025, u"Equipment" }, { 8, 10035, u"Train" },
+    { 8, 4516, u"Take him out" }, { 8, 10015, u"Who trains" }, { 8, 10025, u"Equipment" }, { 8, 10035, u"Train" },
     { 8, 10045, u"Who shall train?" }, { 8, 10055, u"Your squad" }, { 8, 10065, u"Your hall" },
     { 8, 10075, u"Your house" }, { 8, 10085, u"Details" }, { 8, 10095, u"Let him train" },
     { 8, 10105, u"Where shall he go?" }, { 8, 5404, u"Close" }, { 8, 6281, u"What the training takes" },

@@ -14,8 +14,9 @@ DEMO_TEXTS(ItemKinds, { 3, 112, u"Fish" }, { 3, 107, u"Picture" }, { 3, 6673, u"
 
 DEMO_TEXTS(WornPlaces, { 3, 97, u"Right hand" }, { 3, 98, u"Left hand" }, { 3, 99, u"Necklace" }, { 3, 100, u"Ring" },
     { 3, 101, u"Second ring" }, { 3, 102, u"Charm" }, { 3, 103, u"Quick slot" }, { 3, 104, u"Quick slot" },
-    { 3, 3550, u"Cloth armour\\r" }, { 3, 3551, u"Leather armour\\r" }, { 3, 3552, u"Mail\\r" },
-    { 3, 3553, u"Plate armour\\r" }, { 3, 3554, u"Heavy plate armour\\r" }, { 3, 3555, u"Armour of a mount\\r" });
+    { 3, 3550, u"Cloth armour\\r" }, { 3, 3551, u"Leather armour\\r" },
+    { 3, 3552, u"A robe: it covers the legs, too\\r" }, { 3, 3553, u"Plate armour\\r" },
+    { 3, 3554, u"Heavy plate armour\\r" }, { 3, 3555, u"Armour of a mount\\r" });
 
 DEMO_TEXTS(ItemNotices, { 17, 126, u"For battles and for peace\\r" }, { 17, 127, u"Only for battles\\r" },
     { 17, 128, u"Only for times of peace\\r" }, { 17, 129, u"Heals %d of life\\r" },

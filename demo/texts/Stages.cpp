@@ -13,7 +13,7 @@ DEMO_TEXTS(Stages, { 21, 1416, u"The sooner you apply, the sooner a party is fou
     { 7, 3232, u"The stages are for level #level# and higher." }, { 7, 3240, u"You have climbed enough for today." },
     { 7, 3256, u"Leave your party first: you get one there." });
 
-DEMO_TEXTS(StageResult, { 8, 6224, u"Time" }, { 8, 6225, u"Stages" }, { 8, 6226, u"Kings beaten" },
-    { 8, 6227, u"Blows" }, { 8, 6228, u"Damage done" }, { 8, 6229, u"Damage taken" }, { 8, 6230, u"Healing" },
-    { 8, 6231, u"Help" }, { 8, 6232, u"Stages climbed" }, { 8, 6233, u"Coins for the stages" },
+DEMO_TEXTS(StageResult, { 8, 79213, u"How it went" }, { 8, 6224, u"Time" }, { 8, 6225, u"Stages" },
+    { 8, 6226, u"Kings beaten" }, { 8, 6227, u"Blows" }, { 8, 6228, u"Damage done" }, { 8, 6229, u"Damage taken" },
+    { 8, 6230, u"Healing" }, { 8, 6231, u"Help" }, { 8, 6232, u"Stages climbed" }, { 8, 6233, u"Coins for the stages" },
     { 8, 6234, u"Coins for the part" });

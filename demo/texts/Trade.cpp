@@ -55,8 +55,8 @@ DEMO_TEXTS(PersonalShops, { 8, 9818, u"Personal shop" }, { 8, 9819, u"My shop" }
     { 21, 203, u"Close your shop?" }, { 21, 471, u"Buy" },
     { 21, 214, u"Buy #itemname# x#itemnum# for #itemprice# gold?" });
 
-DEMO_TEXTS(Auction, { 8, 9890, u"Auction house" }, { 8, 9891, u"All lots" }, { 8, 9892, u"Time left" },
-    { 8, 9893, u"Your bid" }, { 8, 9894, u"For the messenger" }, { 8, 9895, u"Starts at" },
+DEMO_TEXTS(Auction, { 8, 79214, u"Best bid" }, { 8, 9890, u"Auction house" }, { 8, 9891, u"All lots" },
+    { 8, 9892, u"Time left" }, { 8, 9893, u"Your bid" }, { 8, 9894, u"For the messenger" }, { 8, 9895, u"Starts at" },
     { 8, 9896, u"What it is worth" }, { 8, 1304, u"Bid" }, { 8, 1305, u"Buy at once" },
     { 8, 4590, u"Put something up" }, { 8, 4591, u"Take it back" },
     { 8, 4576, u"What you win lies at the post office." }, { 8, 4588, u"Your bids" }, { 8, 4589, u"Your lots" },

@@ -13,7 +13,7 @@ DEMO_TEXTS(ItemNames, { 6, 101, u"Short sword" }, { 6, 102, u"Knight's sword" },
     { 6, 104, u"Hunting bow" }, { 6, 105, u"Musket" }, { 6, 106, u"Oak staff" }, { 6, 201, u"Red potion" },
     { 6, 202, u"Large red potion" }, { 6, 301, u"Iron ore" }, { 6, 302, u"Silver ore" }, { 6, 151, u"Leather cap" },
     { 6, 152, u"Leather jerkin" }, { 6, 153, u"Leather gloves" }, { 6, 154, u"Leather trousers" },
-    { 6, 155, u"Leather boots" }, { 6, 221, u"Bread" }, { 6, 321, u"Traveller's pack" },
+    { 6, 155, u"Leather boots" }, { 6, 156, u"Pilgrim's robe" }, { 6, 221, u"Bread" }, { 6, 321, u"Traveller's pack" },
     { 6, 331, u"The old iron key" });
 
 DEMO_TEXTS(KindNames, { 16, 1, u"Swordsman" }, { 16, 2, u"Villager" }, { 16, 3, u"Guard Berin" },
@@ -27,9 +27,9 @@ DEMO_TEXTS(MapNames, { 18, 1, u"Ashgrove" }, { 18, 4, u"The old king's barrow" }
 DEMO_TEXTS(PathAreas, { 25, 1, u"Ashgrove village" }, { 25, 2, u"The wood" }, { 25, 3, u"The lake shore" },
     { 25, 4, u"Millbrook" });
 
-DEMO_TEXTS(GateNames, { 19, 1, u"The barrow below the hill" }, { 19, 2, u"The way out" }, { 19, 3, u"To the lake" },
-    { 19, 4, u"To the village" }, { 19, 5, u"To the arena" }, { 19, 6, u"To the village" },
-    { 19, 7, u"The training hall" }, { 19, 8, u"The way out" });
+DEMO_TEXTS(GateNames, { 19, 1, u"The barrow" }, { 19, 2, u"The way out" }, { 19, 3, u"To the lake" },
+    { 19, 4, u"To the village" }, { 19, 5, u"To the arena" }, { 19, 6, u"To the village" }, { 19, 7, u"Training" },
+    { 19, 8, u"The way out" });
 
 DEMO_TEXTS(Village, { 3, 301, u"%d, %d" }, { 8, 4379, u"Lv. #level#" }, { 8, 4381, u"#name#  Lv.#level#" },
     { 8, 7195, u"#mapname#" }, { 7, 1896, u"" }, { 7, 1359, u"" }, { 8, 765, u"#day#/#month#, year #year#, #hour#:00" },

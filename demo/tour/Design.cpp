@@ -38,7 +38,8 @@ SCRIPT(design)
         "the signpost", [=] { return countProps() == 1; }, 10'000);
     co_await Wait(800);
     SavePicture("design-done");
-    AskServer(CallToHunt); // raiders set fire to what stands there
+    for (int32_t victory = 0; victory < 2; victory++)
+        AskServer(CallToHunt); // raiders set fire to what stands there
     co_await Wait(4000);
     SavePicture("design-smoke");
     Expect(GetServer().CountFaults() == 0, "the server understands all that the client sends");

@@ -10,6 +10,7 @@
 #include "dialogs/event/CFPandoraBoxDlg.h"
 #include "dialogs/event/CFRAttendEventDlg.h"
 #include "dialogs/event/FDailyBingoDlg.h"
+#include "dialogs/event/PandoraBoxFrame.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "dialogs/notice/CFMsgBoxDlg.h"
 #include "game/cltClient.h"
@@ -81,14 +82,20 @@ static Script PlayLottery()
         "the lottery", [] { return IsOpen(lottery); }, 5'000);
     co_await Until(
         "its prizes", [] { return IsOffered(lottery, u"button_challenge"); }, 5'000);
-    co_await Wait(700);
+    co_await Wait(1'800);
+    SavePicture("events-lottery-curtain");
+    co_await Until(
+        "the curtain's end", [] { return !IsOpen(kPandoraCurtainDlg); }, 10'000);
     SavePicture("events-lottery");
     ClickControl(lottery, u"button_challenge");
-    co_await Wait(6000);
+    co_await Wait(3'000);
     SavePicture("events-lottery-turns");
     co_await Until(
-        "a prize", [] { return IsOffered(lottery, u"button_challenge"); }, 15'000);
+        "a prize", [] { return IsOpen(kPandoraRewardDlg); }, 20'000);
+    co_await Wait(500);
     SavePicture("events-lottery-won");
+    co_await Until(
+        "the next try", [] { return !IsOpen(kPandoraRewardDlg) && IsOffered(lottery, u"button_challenge"); }, 20'000);
     ClickControl(lottery, u"button_exit");
     co_await Until(
         "the way out", [] { return !IsOpen(lottery); }, 5'000);

@@ -142,13 +142,14 @@ SCRIPT(hunt)
     co_await GoToVillage();
     co_await Wait(1500);
     co_await SpendPoints();
-    AskServer(CallToHunt); // as if he had won a battle
+    for (int32_t victory = 0; victory < 2; victory++)
+        AskServer(CallToHunt); // as if he had won a battle
     co_await Until(
         "the hunt's count", [] { return IsOpen(counter); }, 5'000);
     ClickControl(CFShortCutLeftMenuDlg::kId, u"button_rideranevent");
     co_await Look(ranks, "hunt-ranks");
     ClickControl(ranks, u"button_ok");
-    for (int32_t victory = 0; victory < 3; victory++)
+    for (int32_t victory = 0; victory < 2; victory++)
         AskServer(CallToHunt);
     co_await Look(board, "hunt-won");
     CompareBags("after the hunt");

@@ -23,6 +23,7 @@ namespace demo
         std::chrono::steady_clock::time_point sinceReally;
         int32_t faults = 0;
         bool arrived = false;
+        bool hasCome = false; // what was awaited: it is drawn once before the script goes on and looks at it
     }
 
     void NoteFault(const std::string& text)
@@ -93,8 +94,13 @@ namespace demo
             const bool hasWaited =
                 std::chrono::steady_clock::now() - sinceReally >= std::chrono::milliseconds(patience);
             const bool late = platform::Clock::Milliseconds() - since >= patience && (hasWaited || !awaited);
-            if (awaited ? condition() : late)
+            if (hasCome || (!awaited && late))
+            {
+                hasCome = false;
                 std::exchange(waiting, {}).resume();
+            }
+            else if (awaited && condition())
+                hasCome = true;
             else if (late)
             {
                 NoteFault(Format("%s did not come within %d seconds; state %d, open windows:%s", awaited,
@@ -117,7 +123,7 @@ namespace demo
         constexpr uint32_t soon = 200, interval = 16;
         static uint32_t passes = 0;
         const uint32_t waited = platform::Clock::Milliseconds() - since;
-        return ++passes % interval == 0 || (!awaited && waited + soon >= patience);
+        return ++passes % interval == 0 || hasCome || (!awaited && waited + soon >= patience);
     }
 
     void EndScript()

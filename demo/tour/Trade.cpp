@@ -85,7 +85,7 @@ static Script SellSword()
 static Script BidAtAuction()
 {
     constexpr int32_t house = CFAuctionMainDlg::kId;
-    constexpr int64_t plenty = 20'000;
+    constexpr int64_t plenty = 200'000;
     const cltPersonInfoChild& person = *FindOwnPerson();
     AskServer([](GamePeer& player) { ChangeMoney(player, plenty); });
     co_await Until(

@@ -22,18 +22,17 @@ namespace demo
         {
             int32_t id;
             const char16_t *name, *use, *kind;
-            int32_t doodad, team;
+            Thing model;
+            int32_t team;
             int32_t seconds; // until it is there again
             int32_t text;
             Point tile;
         };
-        constexpr int32_t kPost = int32_t(kFirstThing) + kSignpost, kStone = int32_t(kFirstThing) + kStandingStone,
-                          kLight = int32_t(kFirstThing) + kTorch;
-        constexpr FieldThing kThings[] = { { 1, u"Red flag", u"ACQUIRE", u"FLAG", kPost, 0, 0, 3140, { 252, 258 } },
-            { 2, u"Blue flag", u"ACQUIRE", u"FLAG", kPost, 1, 0, 3140, { 262, 266 } },
-            { 3, u"Red goal", u"ZONE", u"FLAG_GOAL", kStone, 0, 0, 3144, { 250, 260 } },
-            { 4, u"Blue goal", u"ZONE", u"FLAG_GOAL", kStone, 1, 0, 3144, { 264, 268 } },
-            { 5, u"Wind", u"ZONE", u"SPEEDUP", kLight, -1, 20, 3154, { 256, 266 } } };
+        constexpr FieldThing kThings[] = { { 1, u"Red flag", u"ACQUIRE", u"FLAG", kRedFlag, 0, 0, 3140, { 252, 258 } },
+            { 2, u"Blue flag", u"ACQUIRE", u"FLAG", kBlueFlag, 1, 0, 3140, { 262, 266 } },
+            { 3, u"Red goal", u"ZONE", u"FLAG_GOAL", kRedGate, 0, 0, 3144, { 250, 260 } },
+            { 4, u"Blue goal", u"ZONE", u"FLAG_GOAL", kBlueGate, 1, 0, 3144, { 264, 268 } },
+            { 5, u"Wind", u"ZONE", u"SPEEDUP", kWindWheel, -1, 20, 3154, { 256, 266 } } };
 
         // Red and blue: what the teams wear on their backs, and the flag that one carries there.
         bool WriteCloths()
@@ -77,7 +76,7 @@ namespace demo
             {
                 const bool isFlag = std::u16string_view(thing.kind) == u"FLAG";
                 kinds += Format(u"%d\t%s\t%s\t%s\t%d\t%d\t%d\t2\t20\t10\t%d\t%s\t0\r\n", thing.id, thing.name,
-                    thing.use, thing.kind, thing.doodad, thing.team, thing.seconds, thing.text,
+                    thing.use, thing.kind, int32_t(kFirstThing) + thing.model, thing.team, thing.seconds, thing.text,
                     isFlag ? Format(u"NChar3D/Item/DECORATION/BGFLAG%d.nif", thing.team) : std::u16string(u"NULL"));
                 places += Format(u"%d\t%d\t%d\r\n", thing.id, thing.tile.x, thing.tile.y);
             }

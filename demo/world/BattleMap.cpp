@@ -2,6 +2,7 @@
 #include "core/Format.h"
 #include "core/Utf.h"
 #include "demo/TableText.h"
+#include "demo/world/Planter.h"
 #include "demo/world/VillageGround.h"
 #include "demo/world/VillageMap.h"
 #include "engine/scene/NMapFileRecord.h"
@@ -10,6 +11,7 @@
 #include "platform/File.h"
 
 #include <cmath>
+#include <numbers>
 
 namespace demo
 {
@@ -39,6 +41,15 @@ namespace demo
         return map.Save(Format("%s.Map", kBattleMap).c_str());
     }
 
+    // One looks at it from the south.
+    static bool HidesHut(const DoodadDesc& doodad)
+    {
+        constexpr NiPoint2 kHut{ 23, -13 }; // of the battlefield
+        const uint32_t thing = doodad.kind - kFirstThing;
+        return (thing == kOak || thing == kBirch || thing == kPine) && std::abs(doodad.x - kHut.x) < 9 &&
+               doodad.y < kHut.y + 4 && doodad.y > kHut.y - 22;
+    }
+
     // Trees and grass come along; nothing stands between the fighters.
     static bool CutDoodads()
     {
@@ -60,7 +71,7 @@ namespace demo
             {
                 doodad.x += kShift.x;
                 doodad.y += kShift.y;
-                if (std::hypot(doodad.x, doodad.y) < kFree)
+                if (std::hypot(doodad.x, doodad.y) < kFree || HidesHut(doodad))
                     continue;
                 doodad.cell = { doodad.cell.x - kFirst.x * kPathCells, doodad.cell.y - kFirst.y * kPathCells };
                 const uint32_t layer = doodad.id / 100'000'000;
@@ -78,10 +89,14 @@ namespace demo
         constexpr float kGround = 5.6f;
         std::u16string rows;
         for (int32_t place = 0; place < kPlaces; place++)
-            rows += Format(u"%d\t%g\t0\t0\t%g\t%g\t%g\t0\t0.8\r\n", place, 15.0, kGround, 27.0,
-                place >= kSides ? 90.0
-                : place % 2     ? 22.0
-                                : 202.0);
+        {
+            // All of them stand between the clock and the squad's cards: so it looks at a point before its own side.
+            const bool isOfSide = place < kSides;
+            const double yaw = !isOfSide ? 90 : place % 2 ? 22 : 202, towards = isOfSide ? 1.6 : 0;
+            const double angle = yaw * std::numbers::pi / 180;
+            rows += Format(u"%d\t%g\t%g\t%g\t%g\t27\t%g\t0\t0.8\r\n", place, isOfSide ? 16.0 : 21.0,
+                -towards * std::sin(angle), -towards * std::cos(angle), double(kGround), yaw);
+        }
         return rows;
     }
 

@@ -17,7 +17,7 @@ namespace demo
         using L = FigureLook;
         constexpr LeagueTrade kSword{ u"AT_SWORD", u"WPNTYPE_SWD", L::Sword },
             kSpear{ u"AT_SPEAR", u"WPNTYPE_SPR", L::Spear }, kBow{ u"AT_BOW", u"WPNTYPE_BOW", L::Bow },
-            kGun{ u"AT_GUN", u"WPNTYPE_GUN", L::Bow }, kStaff{ u"AT_STAFF", u"WPNTYPE_STF", L::Staff };
+            kGun{ u"AT_GUN", u"WPNTYPE_GUN", L::Musket }, kStaff{ u"AT_STAFF", u"WPNTYPE_STF", L::Staff };
         constexpr int16_t kFire = 1, kLightning = 2, kBlessing = 3;
 
         constexpr L Look(uint32_t tunic, uint32_t trim, uint32_t hair, L::HairCut cut, bool beard = false,
@@ -140,7 +140,7 @@ namespace demo
             {
                 const LeagueMember& member = kMembers[i];
                 constexpr size_t firstBit = 30;
-                constexpr int32_t face = 181, below = 250; // the middle of his face in the picture
+                constexpr int32_t face = 181, below = 113; // the middle of his face in the picture
                 rows += RosterRow(member, i);
                 classes += Format(u"CLS_%s\t%x\t0\t0\r\n", member.code, uint64_t(1) << (firstBit + i));
                 pictures += Format(u"%d\t-\t0\tCLS_%s\t0\tDUI/Demo/League/%s.tga\t%d\t%d\t%d\tNULL\r\n", int32_t(i + 1),

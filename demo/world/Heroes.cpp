@@ -195,6 +195,14 @@ namespace demo
 
     std::span<const Kind> GetHeroKinds() { return kKinds; }
 
+    FigureLook GetHelmetedHero(int32_t gender)
+    {
+        FigureLook look = GetHeroBodies()[size_t(gender - 1)].look;
+        look.hairCut = FigureLook::Short;
+        look.crest = gender == kMan ? 0xB8402E : 0xE0B84C;
+        return look;
+    }
+
     bool WriteHeroPreset(const Kind& kind)
     {
         const auto arms = std::ranges::find(kArms, std::u16string_view(kind.weapon), &Arms::weapon);

@@ -18,8 +18,9 @@ namespace demo
         FigureLook look;
         std::vector<FigureChoice> choices; // without pictures
     };
-    std::span<const HeroBody> GetHeroBodies(); // his, hers
-    bool WriteHeroPreset(const Kind& kind);    // the body with the kind's weapon in its hand
+    std::span<const HeroBody> GetHeroBodies();  // his, hers
+    FigureLook GetHelmetedHero(int32_t gender); // for what stands for all of a kind, whatever hair and skin they have
+    bool WriteHeroPreset(const Kind& kind);     // the body with the kind's weapon in its hand
 
     constexpr uint32_t kHairColors[] = { 0x7A3F1D, 0x2B2320, 0xD9A94E };
 }

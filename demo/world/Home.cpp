@@ -34,20 +34,29 @@ namespace demo
 {
     namespace
     {
-        constexpr const char* kMap = "nmap\\home\\home";
         constexpr int32_t kCells = 32; // of a block, a side
         constexpr float kHalf = kHomeBlocks * kCells * kCellSize / 2, kGround = 2;
 
         // --- The map ---
 
-        bool IsInside(float x, float y) // of a room, away from its walls
+        struct House
         {
-            constexpr float kLeft = -6.2f, kRight = 6.2f, kWall = 1.6f, kDepth = 3.2f, kDoor = 0.8f;
-            return x > kLeft && x < kRight && std::abs(y) < kDepth &&
-                   (std::abs(x - kWall) > 0.3f || std::abs(y) < kDoor);
+            const char* map;
+            const char16_t* model;
+            float right; // where it ends
+        };
+        constexpr House kCottage{ "nmap\\home\\home", u"Home", 6.5f },
+            kLargeHouse{ "nmap\\manor\\manor", u"Manor", 11 };
+
+        bool IsInside(const House& house, float x, float y) // of a room, away from its walls
+        {
+            constexpr float kLeft = -6.2f, kWalls[] = { 1.6f, 6.5f }, kDepth = 3.2f, kDoor = 0.8f;
+            const bool isInWall = std::abs(y) >= kDoor &&
+                                  std::ranges::any_of(kWalls, [&](float wall) { return std::abs(x - wall) <= 0.3f; });
+            return x > kLeft && x < house.right - 0.3f && std::abs(y) < kDepth && !isInWall;
         }
 
-        bool WriteGround()
+        bool WriteGround(const House& house)
         {
             constexpr int32_t kCorners = (kCells + 1) * (kCells + 1), kFine = (2 * kCells + 1) * (2 * kCells + 1);
             NMapFileRecord map;
@@ -74,7 +83,7 @@ namespace demo
                 std::vector<uint16_t> flags;
                 for (int32_t y = 2 * top; y < 2 * (top + kCells); y++)
                     for (int32_t x = 2 * left; x < 2 * (left + kCells); x++)
-                        flags.push_back(IsInside((float(x) + 0.5f) * kHalfCellSize - kHalf,
+                        flags.push_back(IsInside(house, (float(x) + 0.5f) * kHalfCellSize - kHalf,
                                             kHalf - (float(y) + 0.5f) * kHalfCellSize)
                                             ? 0
                                             : kPathBlocked);
@@ -89,11 +98,11 @@ namespace demo
                 map.PackBlock(block);
                 map.SetBlockEntry(NMapFile::kEntryTileSet, 1, block);
             }
-            return map.Save(Format("%s.Map", kMap).c_str());
+            return map.Save(Format("%s.Map", house.map).c_str());
         }
 
         // The house in the middle, a hedge and trees round it.
-        bool WriteGarden()
+        bool WriteGarden(const House& house)
         {
             constexpr int32_t kPathCells = 2 * kCells;
             std::vector<std::vector<DoodadDesc>> blocks(size_t(kHomeBlocks * kHomeBlocks) + 1);
@@ -112,13 +121,13 @@ namespace demo
                 doodad.rotation[2] = -turn;
                 blocks[size_t(cell.y / kPathCells * kHomeBlocks + cell.x / kPathCells)].push_back(doodad);
             };
-            put(FindDoodadKind(u"Home"), 0.01f, -0.01f, 0, 1);
+            put(FindDoodadKind(house.model), 0.01f, -0.01f, 0, 1);
             constexpr const char16_t* kPlants[] = { u"FlowerTuft", u"GrassTuft", u"Bush", u"FlowerTuft", u"Fern" };
             for (int32_t i = 0; i < 420; i++)
             {
                 const float x = (Hash(i, 1, 73) - 0.5f) * 60, y = (Hash(i, 2, 73) - 0.5f) * 60;
                 const float size = 0.8f + 0.5f * Hash(i, 3, 73);
-                if (std::abs(x) < 7.6f && std::abs(y) < 4.6f)
+                if (x > -7.6f && x < house.right + 1.1f && std::abs(y) < 4.6f)
                     continue;
                 const bool isNear = std::abs(x) < 14 && std::abs(y) < 12;
                 if (isNear || i % 5)
@@ -126,7 +135,7 @@ namespace demo
                 else if (y > 0)
                     put(FindDoodadKind(i % 10 ? u"Birch" : u"Oak"), x, y, x, size);
             }
-            return NDoodadFile::Save(Format("%s.doo", kMap).c_str(), { kHomeBlocks, kHomeBlocks }, blocks);
+            return NDoodadFile::Save(Format("%s.doo", house.map).c_str(), { kHomeBlocks, kHomeBlocks }, blocks);
         }
 
         // --- What can be put into it ---
@@ -358,7 +367,13 @@ namespace demo
             return SaveTable(u"housing\\FunitureShopInfo.ndt", rows);
         }
 
-        DEMO_PART(Home, [] { return platform::MakeFolders(u"nmap\\home") && WriteGround() && WriteGarden(); });
+        DEMO_PART(Home,
+            []
+            {
+                return platform::MakeFolders(u"nmap\\home") && platform::MakeFolders(u"nmap\\manor") &&
+                       WriteGround(kCottage) && WriteGarden(kCottage) && WriteGround(kLargeHouse) &&
+                       WriteGarden(kLargeHouse);
+            });
         DEMO_PART(Furniture,
             [] {
                 return WriteItems() && WriteSupper() && WriteKinds() && WriteCovers() && WriteBehaviors() &&

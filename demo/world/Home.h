@@ -6,8 +6,8 @@
 
 namespace demo
 {
-    inline constexpr int32_t kHomeMap = 2;
-    inline constexpr int32_t kHomeBlocks = 3; // a side; the house stands in the middle
+    inline constexpr int32_t kHomeMap = 2, kManorMap = 171; // the manor has a room more
+    inline constexpr int32_t kHomeBlocks = 3;               // a side; the house stands in the middle
 
     struct HomePiece
     {

@@ -86,11 +86,15 @@ namespace demo
         // Mounts stand before the house and look at its door.
         bool WriteStable()
         {
+            constexpr const char16_t* kPlaces =
+                u"// where mounts stand\r\n[NPC]\r\nRIDE_POS01\t94\t101\r\nRIDE_POS02\t97\t101\r\n"
+                u"RIDE_POS03\t104\t103\r\nRIDE_POS04\t89\t103\r\nRIDE_POS05\t85\t103\r\n";
             return SaveTable(u"housing\\HousingMapIndex.ndt",
-                       Format(u"// maps with houses\r\n[INDEX]\r\nhome\t%d\tHOUSE\t92\t98\r\n", kHomeMap)) &&
-                   SaveTable(u"nmap\\home\\home_Housing.ndt",
-                       u"// where mounts stand\r\n[NPC]\r\nRIDE_POS01\t94\t101\r\nRIDE_POS02\t97\t101\r\n"
-                       u"RIDE_POS03\t104\t103\r\nRIDE_POS04\t89\t103\r\nRIDE_POS05\t85\t103\r\n");
+                       Format(u"// maps with houses\r\n[INDEX]\r\nhome\t%d\tHOUSE\t92\t98\r\n"
+                              u"manor\t%d\tMANSION\t92\t98\r\n",
+                           kHomeMap, kManorMap)) &&
+                   SaveTable(u"nmap\\home\\home_Housing.ndt", kPlaces) &&
+                   SaveTable(u"nmap\\manor\\manor_Housing.ndt", kPlaces);
         }
         DEMO_PART(Stable, WriteStable);
     }

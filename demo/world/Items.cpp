@@ -1,6 +1,7 @@
 // What the demo world's characters wear, use and sell.
 #include "demo/DemoPart.h"
 #include "demo/TableText.h"
+#include "demo/interface/ClothesIcons.h"
 #include "demo/interface/ItemArt.h"
 #include "demo/world/Collections.h"
 #include "demo/world/Fishing.h"
@@ -34,11 +35,12 @@ namespace demo
     std::u16string WeaponRow(const Weapon& weapon)
     {
         TableRow row(56);
-        row.Fill({ 2, 5, 50 }, u"")
+        row.Fill({ 2, 50 }, u"")
             .Fill({ 13, 26, 52, 53 }, u"NULL")
             .Set(1, weapon.unique)
             .Set(3, weapon.nameText)
             .Set(4, weapon.itemClass)
+            .Set(5, weapon.model)
             .Set(6, kItemSheet)
             .Set(7, weapon.icon)
             .Set(8, weapon.quality)
@@ -80,12 +82,16 @@ namespace demo
         bool WriteWeapons()
         {
             constexpr Weapon kWeapons[] = {
-                { 101, 101, u"SWORD", u"AT_SWORD", u"NORMAL", 1, 500, 8, 12, kIconSword, { 3, 1, 0, 2 }, 3 },
-                { 102, 102, u"SWORD", u"AT_SWORD", u"RARE", 5, 4'000, 18, 27, kIconKnightSword, { 8, 3, 1, 5 }, 3 },
-                { 103, 103, u"SPEAR", u"AT_SPEAR", u"NORMAL", 1, 550, 9, 14, kIconSpear, { 4, 2, 0, 3 }, 5 },
-                { 104, 104, u"BOW", u"AT_BOW", u"NORMAL", 1, 600, 7, 13, kIconBow, { 1, 6, 0, 2 }, 28 },
-                { 105, 105, u"GUN", u"AT_GUN", u"NORMAL", 10, 9'000, 25, 34, kIconMusket, { 2, 9, 1, 4 }, 33 },
-                { 106, 106, u"STAFF", u"AT_STAFF", u"NORMAL", 10, 8'500, 22, 30, kIconStaff, { 1, 2, 9, 3 }, 24 },
+                { 101, 101, u"SWORD", u"AT_SWORD", u"NORMAL", 1, 500, 8, 12, kIconSword, { 3, 1, 0, 2 }, 3,
+                    u"SHORTSWORD" },
+                { 102, 102, u"SWORD", u"AT_SWORD", u"RARE", 5, 4'000, 18, 27, kIconKnightSword, { 8, 3, 1, 5 }, 3,
+                    u"KNIGHTSWORD" },
+                { 103, 103, u"SPEAR", u"AT_SPEAR", u"NORMAL", 1, 550, 9, 14, kIconSpear, { 4, 2, 0, 3 }, 5, u"SPEAR" },
+                { 104, 104, u"BOW", u"AT_BOW", u"NORMAL", 1, 600, 7, 13, kIconBow, { 1, 6, 0, 2 }, 28, u"BOW" },
+                { 105, 105, u"GUN", u"AT_GUN", u"NORMAL", 10, 9'000, 25, 34, kIconMusket, { 2, 9, 1, 4 }, 33,
+                    u"MUSKET" },
+                { 106, 106, u"STAFF", u"AT_STAFF", u"NORMAL", 10, 8'500, 22, 30, kIconStaff, { 1, 2, 9, 3 }, 24,
+                    u"STAFF" },
             };
             std::u16string rows;
             for (const Weapon& weapon : kWeapons)
@@ -102,10 +108,13 @@ namespace demo
                 const char16_t* itemClass;
                 int32_t price, defence, icon;
                 const char16_t* model = u"";
+                int32_t sort = 2; // of armour: leather
             };
+            constexpr int32_t kRobe = 3; // it covers the legs, too
             constexpr Armour kPieces[] = { { 151, u"HELMET", 120, 6, kIconCap, u"LEATHERCAP" },
                 { 152, u"ARMOR", 260, 14, kIconJerkin }, { 153, u"GLOVE", 80, 4, kIconGloves },
-                { 154, u"PANTS", 180, 9, kIconTrousers }, { 155, u"BOOTS", 90, 5, kIconBoots } };
+                { 154, u"PANTS", 180, 9, kIconTrousers }, { 155, u"BOOTS", 90, 5, kIconBoots },
+                { 156, u"ARMOR", 340, 17, kIconCloak, u"", kRobe } };
             std::u16string rows;
             for (const Armour& piece : kPieces)
             {
@@ -124,7 +133,8 @@ namespace demo
                     .Set(30, 1)
                     .Set(31, 1)
                     .Set(34, piece.defence)
-                    .Set(38, 80);
+                    .Set(38, 80)
+                    .Set(41, piece.sort);
                 SetRecipe(row, piece.unique, 11, 32, 42);
                 SetPlaceInBook(row, piece.unique, 12);
                 rows += row.Text();

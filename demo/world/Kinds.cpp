@@ -89,7 +89,7 @@ namespace demo
             { 103, u"ARCHER1", 13, 5, u"AT_BOW", u"WPNTYPE_BOW", u"SOL+MOVE+ATTACK" },
             { 104, u"GUNNER1", 14, 10, u"AT_GUN", u"WPNTYPE_GUN", u"SOL+MOVE+ATTACK" },
             { 105, u"MONK1", 15, 10, u"AT_STAFF", u"WPNTYPE_STF", u"SOL+MOVE+ATTACK" },
-            { 111, u"LIVERY", 111, 1, u"AT_SWORD", u"NULL", u"MOVE+ATTACK" }, // clothes for mercenaries
+            { 111, u"LIVERY", 111, 1, u"AT_SPEAR", u"NULL", u"MOVE+ATTACK" }, // clothes for mercenaries
             { 121, u"PILGRIM", 121, 1, u"AT_STAFF", u"NULL", u"MOVE+ATTACK" },
             { 131, u"FAIRKNIGHT", 131, 1, u"AT_SPEAR", u"NULL", u"MOVE+ATTACK" },
             { 141, u"MUMMER", 141, 1, u"AT_BOW", u"NULL", u"MOVE+ATTACK" },

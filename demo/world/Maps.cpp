@@ -101,7 +101,7 @@ namespace demo
                    SaveTable(u"NMap\\MapTypeIndex.ndt",
                        u"// map types\r\n[MAPTYPE_INDEX]\r\nMAP_TYPE_SAMPLE1\tsample1\t1\r\n"
                        u"MAP_TYPE_HOME\thome\t2\r\nMAP_TYPE_MEADOW\tmeadow\t3\r\nMAP_TYPE_BARROW\tbarrow\t4\r\n"
-                       u"MAP_TYPE_MILLBROOK\tmillbrook\t5\r\n"
+                       u"MAP_TYPE_MILLBROOK\tmillbrook\t5\r\nMAP_TYPE_MANOR\tmanor\t6\r\n"
                        u"MAP_TYPE_SHOOT_BATTLE\tpitch\t14\r\n") &&
                    SaveRows(u"NMap\\MapInfo.ndt", u"49 columns",
                        MapRow(kVillageMapNumber, 1, u"Ashgrove", u"sample1", kAshgrove).Set(kFoundBit, 0).Text() +
@@ -120,6 +120,7 @@ namespace demo
                                .Set(31, kBarrowMusic)
                                .Text() +
                            MapRow(kHomeMap, 3, u"At home", u"home", 0).Text() +
+                           MapRow(kManorMap, 3, u"At home", u"manor", 0).Text() +
                            MapRow(kFieldMap, kFieldMapText, u"Wolf Meadow", u"meadow", 0).Text() +
                            MapRow(kBarrowMapNumber, 4, u"the barrow", u"barrow", 0)
                                .Set(7, kVillageMapNumber)

@@ -83,7 +83,7 @@ namespace demo
                             .trousers = 0x2C2F3A,
                             .hair = 0x9A5A2A,
                             .hat = 0xD9B45A,
-                            .weapon = L::Sword,
+                            .weapon = L::Spear,
                             .brim = 5.6f,
                             .beard = true } },
             { "PILGRIM", { .tunic = 0x6A5640,
@@ -183,6 +183,7 @@ namespace demo
                              .trousers = 0x4A3A2C,
                              .hair = 0x6A4A2A,
                              .hat = 0x2E2A34,
+                             .weapon = L::Musket,
                              .hem = 12,
                              .brim = 8,
                              .beard = true } },
@@ -196,7 +197,7 @@ namespace demo
                               .trim = 0xF0A040,
                               .trousers = 0x4A3226,
                               .hair = 0xB8482A,
-                              .weapon = L::Bow,
+                              .weapon = L::Musket,
                               .hairCut = L::Knot } },
             { "FROSTSPR", { .tunic = 0x4A7AA8,
                               .trim = 0xE8F0F8,
@@ -285,8 +286,7 @@ namespace demo
         constexpr int32_t columns = 4, rows = 5, sheet = columns * rows;
         std::vector<Face> faces;
         for (const Kind& kind : GetHeroKinds()) // a row for each body
-            faces.push_back({ ToUtf8(kind.code), GetHeroBodies()[size_t(kind.gender - 1)].look, 0, 0,
-                columns * (kind.gender - 1) });
+            faces.push_back({ ToUtf8(kind.code), GetHelmetedHero(kind.gender), 0, 0, columns * (kind.gender - 1) });
         for (const int32_t row : { 2, 3 })
             faces.push_back(
                 { Format("HEROWSWD%d", row - 1), LookOf(Format("HEROWSWD%d", row - 1)), 0, 0, row * columns });

@@ -47,7 +47,8 @@ namespace demo
             {
                 const float x = (Hash(tree, 1, 913) - 0.5f) * 98, y = (Hash(tree, 2, 913) - 0.5f) * 98,
                             kind = Hash(tree, 3, 913);
-                if (std::hypot(x, y) < 22 || !planter.IsFree(x, y, 2.6f))
+                const bool isInView = std::abs(x) < 7 && y < 0; // of the keeper, from behind him
+                if (std::hypot(x, y) < 22 || isInView || !planter.IsFree(x, y, 2.6f))
                     continue;
                 planter.Put(kind < 0.5f ? kOak : kind < 0.8f ? kBirch : kBush, x, y, kind * 40, 0.8f + 0.4f * kind);
             }

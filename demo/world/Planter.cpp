@@ -43,7 +43,10 @@ namespace demo
             { u"Rubble", u"PROPERTY", 0.7f, 0.5f, 1 }, { u"BarrowGate", u"STRUCTURE", 0, 0, 3 },
             { u"Goal", u"STRUCTURE", 0, 0, 3 }, { u"PitchLines", u"STRUCTURE", 0, 0, 3 },
             { u"Home", u"STRUCTURE", 0, 0, 3 }, { u"Overview", u"PROPERTY", 0, 0, 100 },
-            { u"BarrowVault", u"STRUCTURE", 0, 0, 3 }, { u"Jar", u"PROPERTY", 0.9f, 0.9f, 1 } };
+            { u"BarrowVault", u"STRUCTURE", 0, 0, 3 }, { u"Jar", u"PROPERTY", 0.9f, 0.9f, 1 },
+            { u"Manor", u"STRUCTURE", 0, 0, 3 }, { u"RedFlag", u"PROPERTY", 0, 0, 2 },
+            { u"BlueFlag", u"PROPERTY", 0, 0, 2 }, { u"RedGate", u"PROPERTY", 0, 0, 2 },
+            { u"BlueGate", u"PROPERTY", 0, 0, 2 }, { u"WindWheel", u"PROPERTY", 0, 0, 2 } };
     }
 
     Planter::Planter(const Land& land)

@@ -59,6 +59,12 @@ namespace demo
         kOverview, // a camera over the village, not a thing
         kBarrowVault,
         kJar, // taller than a man, and dark inside
+        kManor,
+        kRedFlag, // a battleground's
+        kBlueFlag,
+        kRedGate,
+        kBlueGate,
+        kWindWheel,
         kThingCount,
     };
     inline constexpr uint32_t kFirstThing = 1001; // its number in the game's table

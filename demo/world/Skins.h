@@ -11,7 +11,7 @@ namespace demo
         const char16_t *code, *base; // kinds
         int32_t sockets;
     };
-    inline constexpr Skin kSkins[] = { { 111, 24111, u"LIVERY", u"SWORDMAN1", 3 },
+    inline constexpr Skin kSkins[] = { { 111, 24111, u"LIVERY", u"SPEARMAN1", 3 },
         { 121, 24121, u"PILGRIM", u"MONK1", 2 }, { 131, 24131, u"FAIRKNIGHT", u"SPEARMAN1", 3 },
         { 141, 24141, u"MUMMER", u"ARCHER1", 0 }, { 151, 24151, u"NIGHTWATCH", u"SPEARMAN1", 3 } };
 

@@ -32,6 +32,7 @@ namespace demo
         int32_t icon = 0;
         std::array<int32_t, 4> bonus = {}; // strength, dexterity, intelligence, vitality
         int32_t range = 0;
+        const char16_t* model = u"";
     };
     std::u16string WeaponRow(const Weapon& weapon);
     std::u16string MineralRow(int32_t unique, int32_t nameText, int32_t price, int32_t icon = 0);

@@ -21,7 +21,7 @@ namespace demo
         return SaveRows(u"LANG\\eng\\VoteEvent\\VoteAttendInfo.ndt", u"candidates", candidates) &&
                SaveRows(u"LANG\\eng\\VoteEvent\\VoteReward.ndt", u"rewards", rewards) &&
                SaveRows(u"LANG\\eng\\VoteEvent\\VoteBuffInfo.ndt", u"the event",
-                   Format(u"x\t%d\t202\t302\t14056\t14066\t14076\t14086\t\tNULL\r\n", kBallot));
+                   Format(u"x\t%d\t%d\t%d\t14056\t14066\t14076\t14086\t\tNULL\r\n", kBallot, kBallot, prizes[3][0]));
     }
     DEMO_PART(Vote, WriteVote);
 }
