@@ -73,7 +73,7 @@ static constexpr ControlPlace kBagPage[] = {
     { .name = u"imagestatic_sol%d",
         .place = { 8, 8, 52, 52 },
         .step = { kStep, 0 },
-        .art = &kChosenArt,
+        .art = &kShadeArt,
         .perRow = 5,
         .rowStep = { 0, kStep } },
     { .name = u"imagestatic_highlight", .place = { 8, 8, 50, 50 }, .art = &kChosenArt },

@@ -6,7 +6,7 @@ DEMO_TEXTS(TradeGoods, { 6, 361, u"Amber" }, { 6, 362, u"Salt" }, { 6, 363, u"Si
 DEMO_TEXTS(TradingPost, { 8, 1564, u"Trading" },
     { 8, 1563, u"Amber, salt, silk, pepper! What is rare is dear. Look in again tomorrow." },
     { 8, 12850, u"What there is" }, { 8, 12851, u"It costs" }, { 8, 70852, u"I give" }, { 8, 12853, u"Sell" },
-    { 8, 1567, u"Your permit: %d trades, %d hours" }, { 8, 4972, u"Our fee: #num# gold" },
+    { 8, 1567, u"Your permit: %d trades, %d minutes" }, { 8, 4972, u"Our fee: #num# gold" },
     { 11, 260, u"I only deal in amber, salt, silk and pepper." }, { 11, 261, u"That is not asked for here." },
     { 11, 262, u"You need a permit for that." }, { 11, 263, u"That was enough for today." },
     { 11, 90, u"You do not have enough money." }, { 11, 264, u"#itemname#: yours for #money# gold." },

@@ -13,10 +13,12 @@
 #include "dialogs/community/CFNationBaseDlg.h"
 #include "dialogs/community/CFNationChiefBaseDlg.h"
 #include "dialogs/community/CFNationOneNationInfoDlg.h"
+#include "dialogs/community/CFPartyNoticeDlg.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "dialogs/menu/CFStatusBarDlg.h"
 #include "game/cltClient.h"
 #include "net/GameMsg.h"
+#include "ui/CDUIListBox.h"
 
 using namespace demo;
 
@@ -38,6 +40,30 @@ SCRIPT(board)
     ClickControl(board, u"button_edititem");
     co_await Wait(300);
     SavePicture("board-write");
+    Expect(GetServer().CountFaults() == 0, "the server understands all that the client sends");
+}
+
+// Who looks for companions puts up a notice; the board asks for the words that are missing.
+SCRIPT(companions)
+{
+    constexpr int32_t board = CFPartyNoticeDlg::kId, notePaper = 172;
+    const auto count = [] { return Find<CDUIListBox>(board, u"listbox_Notice")->GetCount(); };
+    co_await GoToVillage();
+    pclClient->OpenDialog(board);
+    co_await Until("what others look for", [=] { return IsOpen(board) && count() == 2; });
+    SavePicture("companions-board");
+    ClickControl(board, u"button_regist");
+    co_await Until("the note paper", [] { return IsOpen(notePaper); });
+    ClickControl(notePaper, u"edit_explain");
+    Type("Who shows me the mill?");
+    co_await Wait(300);
+    SavePicture("companions-paper");
+    ClickControl(notePaper, u"button_regist");
+    co_await Until("the own notice", [=] { return count() == 3; });
+    co_await Wait(300);
+    SavePicture("companions-posted");
+    ClickControl(board, u"button_regist"); // takes it down again
+    co_await Until("the others' alone", [=] { return count() == 2; });
     Expect(GetServer().CountFaults() == 0, "the server understands all that the client sends");
 }
 

@@ -7,6 +7,7 @@
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/community/PartyNoticeList.h"
+#include "net/records/PartyNotice.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIListBox.h"
@@ -15,22 +16,6 @@
 #include <algorithm>
 
 static constexpr int32_t kPageRows = 20;
-
-struct PartyNoticeRequest
-{
-    static constexpr uint16_t kType = 3708;
-    enum Action : uint8_t
-    {
-        kList,
-        kPost,
-        kWithdraw,
-    };
-
-    Action action = kList;
-    uint8_t unused = 0;
-    TextField<64> text;
-};
-static_assert(sizeof(PartyNoticeRequest) == 130);
 
 const DialogLayout& CFPartyNoticeDlg::Layout() const
 {

@@ -15,7 +15,7 @@ public:
 
 private:
     void OnCreate() override;
-    void DropHint();
+    void DrawHookAfter(int32_t x, int32_t y) override;
     void Post();
 
     CDUIEditBox* text;
@@ -27,7 +27,7 @@ const DialogLayout& CFPartyNoticeRegistDlg::Layout() const
     using D = CFPartyNoticeRegistDlg;
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(3470, u"statictext_title", kLineCentre),
-        Bind<&D::text>(3471, u"edit_explain", InterfaceText(2027), When<EVENT_DUI_IMEEDITBOX_FOCUS_IN, &D::DropHint>),
+        Bind<&D::text>(3471, u"edit_explain", InterfaceText(2027)),
         Unnamed<CDUIButton>(3472, u"button_regist", Click<&D::Post>),
         On<&D::CloseDialog>(kCloseButton),
     };
@@ -46,9 +46,10 @@ void CFPartyNoticeRegistDlg::OnCreate()
     text->SetMaxLength(longest);
 }
 
-void CFPartyNoticeRegistDlg::DropHint()
+// The hint goes as soon as the player wants to write.
+void CFPartyNoticeRegistDlg::DrawHookAfter(int32_t, int32_t)
 {
-    if (!std::exchange(isEdited, true))
+    if (GetFocusControl() == text && !std::exchange(isEdited, true))
         text->ClearText();
 }
 

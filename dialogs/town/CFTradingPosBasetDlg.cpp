@@ -45,7 +45,7 @@ namespace
         void Sell();
 
         CDUIButton *buy, *sell;
-        RequestPause pause{ RequestPause::kLeast }; // nothing answers; a double click trades once
+        RequestPause pause{ RequestPause::kLeast }; // a double click trades once
         CDUIListView *goods, *wanted, *offered;
         CDUIImageStatic* highlight;
         CDUIStatic *bagPlace, *fee, *permit;
@@ -152,8 +152,14 @@ void CFTradingPostDlg::Action()
     if (cltVillageInfo* const village = Village())
         for (int32_t row = 0; row < cltVillageInfo::kTradingRows; row++)
             stock[size_t(row)] = village->GetTradingRow(row)->item;
+    const cltItem* const good = binder.GetSelected();
+    const int32_t chosen = binder.GetSelectedIndex(), unique = good ? good->unique : 0;
     if (binder.Update())
-        highlight->SetVisible(false);
+    {
+        const bool isStillThere = unique > 0 && stock[size_t(chosen)].unique == unique; // one more of them?
+        goods->SetSelectedIndex(isStillThere ? chosen : -1);
+        highlight->SetVisible(isStillThere && !sells);
+    }
     ShowPrices();
 }
 
