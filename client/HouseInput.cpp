@@ -82,7 +82,7 @@ static void TalkTo(int32_t slot)
 static void OpenMenuOf(int32_t slot, Point mouse)
 {
     const Point corner{ mouse.x - 10, mouse.y - 40 };
-    const int32_t charId = pclClient->GetHousingChars()->GetChar(slot)->GetUnique();
+    const CharId charId = pclClient->GetHousingChars()->GetChar(slot)->GetUnique();
     if (slot >= cltHousingCharManager::kFirstEmployee)
         return; // the server knows them by no character's number
     if (auto* const menu = pclClient->GetOrOpenDialog<CFRightMouseMenuDlg>())

@@ -35,7 +35,7 @@ static bool Move(cltCharLoginInfo& info, const cltMsg& msg)
         case GAMEMSG_RESPONSE_CHARUPDATE:
         {
             const CharUpdate update = *msg.Body<CharUpdate>();
-            return to(update.x - update.charId / 2, update.y - update.charId / 2);
+            return to(update.x - update.charId.value / 2, update.y - update.charId.value / 2);
         }
         default: return false;
     }
@@ -45,8 +45,8 @@ std::optional<cltCharLoginInfo> TakeSpokenOf(std::vector<cltCharLoginInfo>& wait
 {
     if (waiting.empty() || std::ranges::find(kOfOne, msg.GetType()) == std::end(kOfOne))
         return {};
-    const auto charId = msg.Body<int16_t>();
-    const auto found = charId ? std::ranges::find(waiting, *charId, &cltCharLoginInfo::charId) : waiting.end();
+    const auto charId = msg.Body<ShortCharId>();
+    const auto found = charId ? std::ranges::find(waiting, CharId(*charId), &cltCharLoginInfo::charId) : waiting.end();
     if (found == waiting.end() || Move(*found, msg))
         return {};
     const cltCharLoginInfo info = *found;

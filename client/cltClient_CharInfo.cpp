@@ -284,7 +284,8 @@ namespace
     // One's magic is seen on another.
     void ShowMagicOnOther(const SolChange& change)
     {
-        const auto charId = change.Get<int16_t>(0), member = change.Get<int16_t>(2);
+        const auto charId = change.Get<ShortCharId>(0);
+        const auto member = change.Get<int16_t>(2);
         cltBattleCharManager* const figures = pclClient->GetBattleChars();
         const int32_t other = figures && charId ? figures->FindBattleChar(FindCharSlot(charId), member) : 0;
         if (change.figure && other)
@@ -301,7 +302,8 @@ namespace
     // Somebody's magic has made a blow heavier or lighter.
     void TellDamageChange(const SolChange& change)
     {
-        const auto byChar = change.Get<int16_t>(4), byMember = change.Get<int16_t>(6);
+        const auto byChar = change.Get<ShortCharId>(4);
+        const auto byMember = change.Get<int16_t>(6);
         const cltPersonInfoChild* const by = byChar ? FindPersonOf(byChar) : nullptr;
         const char16_t* const from = by ? by->GetSolName(byMember) : nullptr;
         const char16_t* const to = change.person.GetSolName(change.info.sol);

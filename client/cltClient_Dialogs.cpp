@@ -161,33 +161,34 @@ bool cltClient::SendSecretChat(const SecretChatRequest& request)
     const cltPersonInfoManager* const persons = GetPersonInfoManager();
     const cltPersonInfoChild* const self = persons ? persons->GetPersonInfo(own) : nullptr;
     const std::u16string name(request.partner.name);
-    const bool isSelf = self && (request.partner.personId > 0 ? self->GetPersonId() == request.partner.personId
-                                                              : request.partner.charId <= 0 && name == self->GetName());
+    const bool isSelf =
+        self && (request.partner.personId.value > 0 ? self->GetPersonId() == request.partner.personId
+                                                    : request.partner.charId.value <= 0 && name == self->GetName());
     if (isSelf && !IsGameMaster())
         return refuse(379);
     const PrivateChatManager* const chats = GetPrivateChats();
     if (chats && (chats->IsRejectedName(name.c_str()) ||
-                     (request.partner.personId > 0 && chats->IsRejected(request.partner.personId))))
+                     (request.partner.personId.value > 0 && chats->IsRejected(request.partner.personId))))
         return refuse(1293);
     return SendMsg(cltMsg(SecretChatRequest::kType, sizeof(request), &request));
 }
 
-bool cltClient::RequestSecretChatByCharId(int32_t charId, std::u16string_view name, int32_t serverId)
+bool cltClient::RequestSecretChatByCharId(CharId charId, std::u16string_view name, int32_t serverId)
 {
     SecretChatRequest request;
     request.partner.charId = charId;
     request.partner.server = serverId;
     request.partner.name = name;
-    return charId > 0 && SendSecretChat(request);
+    return charId.value > 0 && SendSecretChat(request);
 }
 
-bool cltClient::RequestSecretChatByPersonId(int32_t personId, std::u16string_view name, int32_t serverId)
+bool cltClient::RequestSecretChatByPersonId(PersonId personId, std::u16string_view name, int32_t serverId)
 {
     SecretChatRequest request;
     request.partner.personId = personId;
     request.partner.server = serverId;
     request.partner.name = name;
-    return personId > 0 && SendSecretChat(request);
+    return personId.value > 0 && SendSecretChat(request);
 }
 
 bool cltClient::RequestSecretChatByName(std::u16string_view name, std::u16string_view message)
@@ -198,13 +199,13 @@ bool cltClient::RequestSecretChatByName(std::u16string_view name, std::u16string
     return !request.partner.name.empty() && SendSecretChat(request);
 }
 
-bool cltClient::RequestSecretChatByKey(int32_t server, int32_t personId, std::u16string_view text)
+bool cltClient::RequestSecretChatByKey(int32_t server, PersonId personId, std::u16string_view text)
 {
     SecretChatRequest request;
     request.partner.personId = personId;
     request.partner.server = server;
     request.text = text;
-    return personId > 0 && SendSecretChat(request);
+    return personId.value > 0 && SendSecretChat(request);
 }
 
 // --- Screen ---

@@ -152,7 +152,7 @@ void cltClient::AutoEnterStep()
     if (auto* dialog = GetDialog<CFSelectCharDlg>(true))
     {
         SetSelectedEntry(launch.autoEnter.entry);
-        dialog->SelectCharacter(false, 0);
+        dialog->SelectCharacter(false, {});
     }
 }
 

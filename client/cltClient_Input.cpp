@@ -169,7 +169,7 @@ static void OpenPersonMenu(Point at)
     const cltCharClient* const other = slot != kOwnSlot ? pclClient->GetCharManager()->GetChar(slot) : nullptr;
     if (!other || pclClient->GetDUIManager()->IsCursorOverDialog())
         return;
-    if (other->GetCharUnique() > cltCharManager::kPlayers)
+    if (other->GetCharUnique().value > cltCharManager::kPlayers)
     {
         if (auto* const menu = pclClient->GetOrOpenDialog<CFRightMouseMonsterDlg>())
             menu->Open(slot, corner.x, corner.y, false);

@@ -31,14 +31,14 @@ static constexpr uint32_t kPause = 101; // milliseconds between two characters
 static constexpr CharFlag kHasOwnRecord = entered::Third | cltCharStatus::GuildWar;
 static constexpr float kPi = std::numbers::pi_v<float>;
 
-static bool IsCharId(int32_t id) { return id >= 1 && id < cltCharManager::kUniques; }
+static bool IsCharId(CharId id) { return id.value >= 1 && id.value < cltCharManager::kUniques; }
 
 // The server wants to hear of ids that cannot be.
-static void ReportCharId(int32_t code, int32_t id, size_t count, int32_t mode)
+static void ReportCharId(int32_t code, CharId id, size_t count, int32_t mode)
 {
     if (IsCharId(id))
         return;
-    const int32_t report[] = { code, id, int32_t(count), mode, 0 };
+    const int32_t report[] = { code, id.value, int32_t(count), mode, 0 };
     pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_SENDERRORLOG, sizeof report, report));
 }
 
@@ -51,11 +51,11 @@ bool cltClient::QueueReservedChar(const cltCharLoginInfo& info)
     return fits;
 }
 
-void cltClient::RemoveReservedChar(int32_t unique)
+void cltClient::RemoveReservedChar(CharId id)
 {
-    ReportCharId(3, unique, reservedChars.size(), -1);
-    std::erase_if(placedChars, [&](const cltCharLoginInfo& info) { return info.charId == unique; });
-    const auto found = std::ranges::find(reservedChars, unique, &cltCharLoginInfo::charId);
+    ReportCharId(3, id, reservedChars.size(), -1);
+    std::erase_if(placedChars, [&](const cltCharLoginInfo& info) { return info.charId == id; });
+    const auto found = std::ranges::find(reservedChars, id, &cltCharLoginInfo::charId);
     if (found == reservedChars.end())
         return;
     *found = reservedChars.back();
@@ -102,7 +102,7 @@ bool cltClient::SetCharReservedChar(int32_t mode)
 static void FillPerson(cltPersonInfoChild& person, const cltCharLoginInfo& info)
 {
     person.SetBasicInfo(info.personValues[0], info.map, info.x, info.y);
-    person.SetPersonId(info.personValues[2]);
+    person.SetPersonId({ info.personValues[2] });
     person.SetTitleNumber(info.title);
     person.GetMaster().SetKind(info.kind);
     if (info.level)
@@ -171,19 +171,18 @@ bool cltClient::PlaceReservedChar(const cltCharLoginInfo& info)
         TurnCamera(info.heading + kPi);
         OnOwnCharPlaced(*character, *person);
     }
-    else if (info.charId <= cltCharManager::kPlayers || info.charId > cltCharManager::kLastNPC ||
-             status.Test(kHasOwnRecord))
+    else if (!cltCharManager::IsNpc(info.charId) || status.Test(kHasOwnRecord))
         SendMsg(cltMsg(GAMEMSG_REQUEST_PCCHARINFO, sizeof info.charId, &info.charId));
-    if (!own && info.charId <= cltCharManager::kPlayers) // what he has over his head
+    if (!own && info.charId.value <= cltCharManager::kPlayers) // what he has over his head
     {
-        const auto id = int16_t(info.charId);
+        const auto id = int16_t(info.charId.value);
         for (const uint16_t question : { GAMEMSG_REQUEST_HEADCHAT, GAMEMSG_REQUEST_PERSONALSHOPBANNER })
             SendMsg(cltMsg(question, sizeof id, &id));
     }
     for (const int32_t content : { cltEventContentsManagerClient::kFlowers, cltEventContentsManagerClient::kFishing,
              cltEventContentsManagerClient::kQuiz })
         if (auto* const event = cltEventContentsManagerClient::Find(content);
-            event && event->IsActive() && info.charId <= cltCharManager::kPlayers)
+            event && event->IsActive() && info.charId.value <= cltCharManager::kPlayers)
             event->AddParticipant(slot);
     character->RefreshAppearance(false);
     placedChars.push_back(info);
@@ -206,7 +205,7 @@ void cltClient::OnOwnCharPlaced(cltCharClient& self, cltPersonInfoChild& person)
     if (const int32_t entry = GetSelectedEntry(); entry >= 0 && entry < kCharListSize)
     {
         self.SetJumping(charList[size_t(entry)].jumping);
-        if (person.GetPersonId() == 0)
+        if (person.GetPersonId().value == 0)
             person.SetPersonId(charList[size_t(entry)].personId);
     }
     SendMsg(cltMsg(GAMEMSG_REQUEST_ALLCHARINFO));

@@ -26,8 +26,8 @@ static void SendTradeOrder(const TradeOrder& order)
     if (order.code == TradeOrder::kSell)
     {
         const auto* const trader = pclClient->GetDialog<CFTradeNpcSellDlg>();
-        pclClient->SendMsg(
-            cltMsg(GAMEMSG_REQUEST_SELLNPC, TraderSale{ .order = order, .npc = trader ? trader->GetNpcCharId() : 0 }));
+        pclClient->SendMsg(cltMsg(
+            GAMEMSG_REQUEST_SELLNPC, TraderSale{ .order = order, .npc = trader ? trader->GetNpcCharId().value : 0 }));
     }
     else if (order.code == TradeOrder::kBuy)
         pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_BUYNPC, order));

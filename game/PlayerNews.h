@@ -1,6 +1,7 @@
 // How handlers tell the player what happened, and the small steps that many of them share.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/LineColour.h"
@@ -35,8 +36,8 @@ std::u16string KindName(int32_t kind);
 
 // --- Finding: null when there is none ---
 
-cltPersonInfoChild* FindPersonOf(int32_t charId); // 0: the player
-int32_t FindCharSlot(int32_t charId);             // of a character that is there; 0: none
+cltPersonInfoChild* FindPersonOf(CharId charId); // 0: the player
+int32_t FindCharSlot(CharId charId);             // of a character that is there; 0: none
 
 // --- Dialogs ---
 

@@ -5,6 +5,7 @@
 #include "core/Format.h"
 #include "core/Geometry.h"
 #include "core/Lifetime.h"
+#include "core/WhoIds.h"
 #include "game/LaunchInfo.h"
 #include "game/SessionRecord.h"
 #include "game/common/cltCommonLogic.h"
@@ -108,10 +109,10 @@ public:
     void ReplaceFilteredWords(char16_t* text, int32_t capacity);
 
     // Private chat: refuses oneself and blocked names; true when asked.
-    bool RequestSecretChatByCharId(int32_t charId, std::u16string_view name = {}, int32_t serverId = 0);
-    bool RequestSecretChatByPersonId(int32_t personId, std::u16string_view name = {}, int32_t serverId = 0);
+    bool RequestSecretChatByCharId(CharId charId, std::u16string_view name = {}, int32_t serverId = 0);
+    bool RequestSecretChatByPersonId(PersonId personId, std::u16string_view name = {}, int32_t serverId = 0);
     bool RequestSecretChatByName(std::u16string_view name, std::u16string_view message = {});
-    bool RequestSecretChatByKey(int32_t server, int32_t personId, std::u16string_view text = {});
+    bool RequestSecretChatByKey(int32_t server, PersonId personId, std::u16string_view text = {});
 
     // --- Sound, screen, texts ----------------------------------------------------------------------------------------
 
@@ -150,7 +151,7 @@ public:
 
     bool IsInGame() const { return GetGameState() == kStatePlaying; }
     bool IsInBattleField();
-    bool IsClientCharUnique(int32_t unique) override { return unique && unique == GetClientCharUnique(); }
+    bool IsClientCharUnique(CharId id) override { return id && id == GetClientCharUnique(); }
     bool IsQuestTargetKind(int32_t kind, bool open);
     bool IsCustomShapeKindEnabled(int32_t kind);
     bool IsGameMaster() const { return GetAuthority() >= 100; }
@@ -177,7 +178,7 @@ public:
     std::span<CharListEntry, kCharListSize> GetCharList() { return charList; }
 
     bool QueueReservedChar(const cltCharLoginInfo& info);
-    void RemoveReservedChar(int32_t unique);
+    void RemoveReservedChar(CharId id);
     void ClearReservedChars();
     enum ReservedMode : int32_t
     {

@@ -102,9 +102,9 @@ void CResidentLoginDraw::OnClick()
         return;
     const Notice& notice = *notices[*shown];
     if (notice.kind == kPersonId)
-        pclClient->RequestSecretChatByPersonId(notice.id);
+        pclClient->RequestSecretChatByPersonId({ notice.id });
     else
-        pclClient->RequestSecretChatByCharId(notice.id);
+        pclClient->RequestSecretChatByCharId({ notice.id });
 }
 
 void CResidentLoginDraw::Action()

@@ -50,7 +50,7 @@ namespace
             return false;
         auto* chars = pclClient->GetCharManager();
         const int32_t unique = own->GetCurrentOrder().Parameter<int32_t>(0);
-        const auto* target = chars->GetUserChar(chars->GetSlotById(unique));
+        const auto* target = chars->GetUserChar(chars->GetSlotById({ unique }));
         if (!target || target->GetChar3DKey().IsNone() || own->GetChar3DKey().IsNone())
             return false;
         yaw = models->GetYawToPoint(own->GetChar3DKey(), models->GetCharPosition(target->GetChar3DKey()));

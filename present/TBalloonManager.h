@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/Lifetime.h"
+#include "core/WhoIds.h"
 
 #include <cstdint>
 #include <memory>
@@ -21,8 +22,8 @@ public:
     void ShowBalloon(int32_t character, int32_t squad, const char16_t* text); // 1.5 s
     // By the server's number of the character: on a battlefield he may be from anywhere. Without an item: that nothing
     // was found.
-    void ShowItemGain(int32_t charId, int32_t squad, const cltItem* item, int32_t count, bool battlefieldOnly);
-    void ShowGoldGain(int32_t charId, int32_t squad, int32_t amount, bool battlefieldOnly);
+    void ShowItemGain(CharId charId, int32_t squad, const cltItem* item, int32_t count, bool battlefieldOnly);
+    void ShowGoldGain(CharId charId, int32_t squad, int32_t amount, bool battlefieldOnly);
     void ShowItemUseDialog(int32_t owner, int32_t squad, bool battlefield);
     void CloseItemUseDialogs();
     void ClearAll();
@@ -31,7 +32,7 @@ public:
 
 private:
     struct Display;
-    Display* Add(int32_t kind, int32_t charId, int32_t squad, float seconds, bool battlefieldOnly);
+    Display* Add(int32_t kind, CharId charId, int32_t squad, float seconds, bool battlefieldOnly);
 
     std::vector<std::unique_ptr<Display>> displays;
     Lives ofPlace{ LivesFor::Place, displays };

@@ -271,8 +271,8 @@ void cltBattleChar::LeaveTreasure()
     constexpr uint16_t kTreasure = 0x100;
     constexpr int16_t kAppears = 45;
     const cltCharClient* const character = FindCharacter(owner);
-    const int32_t unique = character ? character->GetCharUnique() : 0;
-    if (unique <= cltCharManager::kPlayers || unique > cltCharManager::kLastNPC)
+    const CharId unique = character ? character->GetCharUnique() : CharId();
+    if (!cltCharManager::IsNpc({ unique }))
         return;
     if (!std::exchange(treasure, true))
         pclClient->QueueEffectSound(kAppears);

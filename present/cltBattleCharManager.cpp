@@ -67,7 +67,7 @@ void cltBattleCharManager::RemoveAll()
 
 void cltBattleCharManager::RemoveByCharId(int32_t characterId)
 {
-    const int32_t slot = pclLogic->GetCharManager()->GetSlotById(characterId);
+    const int32_t slot = pclLogic->GetCharManager()->GetSlotById({ characterId });
     if (slot < 1)
         return;
     ForEach(
@@ -97,8 +97,8 @@ bool cltBattleCharManager::HasLivingEnemy(int32_t characterId) const
         [&](int32_t, const cltBattleChar& figure)
         {
             const cltCharClient* const owner = FindCharacter(figure.GetOwner());
-            found = found || (figure.GetLife() > 0 && owner && owner->GetCharUnique() != characterId &&
-                                 !room.IsSameTeam(owner->GetCharUnique(), characterId));
+            found = found || (figure.GetLife() > 0 && owner && owner->GetCharUnique().value != characterId &&
+                                 !room.IsSameTeam(owner->GetCharUnique(), { characterId }));
         });
     return found;
 }

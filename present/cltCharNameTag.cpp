@@ -41,7 +41,7 @@ namespace
         auto* own = FindOwnChar();
         Rgb colour;
         const auto* kind = character.GetKindInfo();
-        const int32_t unique = character.GetCharUnique();
+        const CharId unique = character.GetCharUnique();
         if (kind && kind->HasAtbFlag(Bit(3))) // townspeople
         {
             colour = { 255, 170, 5 };
@@ -50,7 +50,7 @@ namespace
             else if (kind->HasAtbFlag(Bit(9) | Bit(45)))
                 colour = { 22, 181, 255 };
         }
-        else if (unique >= 22'000 && unique <= 23'499)
+        else if (unique.value >= 22'000 && unique.value <= 23'499)
             colour = { 255, 213, 46 };
         else if (status.Test(entered::First | entered::Second | cltCharStatus::ThirdLeague))
         {

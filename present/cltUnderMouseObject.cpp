@@ -77,8 +77,8 @@ void cltUnderMouseObject::WatchCharacter()
         return;
     hoverClock = now;
     const cltCharClient* const character = pclClient->GetCharManager()->GetChar(CharId);
-    const int32_t unique = character ? character->GetCharUnique() : 0;
-    if (unique >= 1 && unique <= cltCharManager::kPlayers && !*character->GetName())
+    const ::CharId unique = character ? character->GetCharUnique() : ::CharId();
+    if (cltCharManager::IsPlayer(unique) && !*character->GetName())
         pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_NAME, sizeof unique, &unique));
 }
 

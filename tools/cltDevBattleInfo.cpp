@@ -39,10 +39,10 @@ void cltDevBattleInfo::ShowInfo()
     std::u16string text;
     for (int32_t i = 0; i < cltBattleRoomInfo::kParticipants; i++)
     {
-        const int32_t character = battle->GetParticipantId(i);
-        if (character <= 0)
+        const CharId character = battle->GetParticipantId(i);
+        if (character.value <= 0)
             continue;
-        text += GameMasterText(282).With(u"$index", i + 1, u"%charunique", character) + u"\r\n";
+        text += GameMasterText(282).With(u"$index", i + 1, u"%charunique", character.value) + u"\r\n";
         const cltPersonInfoChild* const person = FindPersonById(character);
         for (int32_t place = 0; person && place < cltPersonInfo::kSquad; place++)
             if (const cltSolInfo& member = *person->GetSol(place); member.IsUsed())
@@ -50,7 +50,7 @@ void cltDevBattleInfo::ShowInfo()
                     member.GetLife());
     }
     for (int32_t i = 0; i < cltBattleRoomInfo::kSpectators; i++)
-        if (const int32_t character = battle->GetSpectatorId(i); character > 0)
-            text += GameMasterText(283).With(u"$index", i + 1, u"%charunique", character) + u"\r\n";
+        if (const CharId character = battle->GetSpectatorId(i); character.value > 0)
+            text += GameMasterText(283).With(u"$index", i + 1, u"%charunique", character.value) + u"\r\n";
     info->SetText(text);
 }

@@ -50,7 +50,7 @@ void cltDevCharInfo::Watch()
     members->RemoveAllItems();
     details->ClearText();
     const cltCharClient* const self = FindOwnChar();
-    if (self && self->GetCharUnique() == character)
+    if (self && self->GetCharUnique().value == character)
         place = { self->GetMapIndex(), self->GetMapX(), self->GetMapY(), place.points };
     else
         Send(TourRequest{ character });
@@ -79,7 +79,7 @@ void cltDevCharInfo::Action()
 void cltDevCharInfo::Describe()
 {
     char16_t text[1024] = u"";
-    const cltCharClient* const watched = FindCharacterById(character);
+    const cltCharClient* const watched = FindCharacterById({ character });
     if (watched)
         watched->DescribeForDebug(text);
     const char16_t* const map = pclLogic->GetMapManager() ? pclLogic->GetMapManager()->GetMapName(place.map) : nullptr;
@@ -92,7 +92,7 @@ void cltDevCharInfo::Describe()
 
 void cltDevCharInfo::ListMembers()
 {
-    const cltPersonInfoChild* const person = FindPersonById(character);
+    const cltPersonInfoChild* const person = FindPersonById({ character });
     if (listed || !person)
         return;
     for (int32_t i = 0; i < cltPersonInfo::kPlaces; i++)
@@ -110,7 +110,7 @@ void cltDevCharInfo::ListMembers()
 
 void cltDevCharInfo::ShowMember()
 {
-    const cltPersonInfoChild* const person = FindPersonById(character);
+    const cltPersonInfoChild* const person = FindPersonById({ character });
     const cltSolInfo* const member = person ? person->GetSol(int32_t(ChosenValue(*members))) : nullptr;
     if (!member)
         return;

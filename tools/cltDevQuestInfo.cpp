@@ -66,7 +66,7 @@ void cltDevQuestInfo::OnOpen()
 int32_t cltDevQuestInfo::GetCharacter() const
 {
     const cltCharClient* const self = FindOwnChar();
-    return character->GetLength() ? NumberIn(*character) : self ? self->GetCharUnique() : 0;
+    return character->GetLength() ? NumberIn(*character) : self ? self->GetCharUnique().value : 0;
 }
 
 int32_t cltDevQuestInfo::GetQuest() const { return int32_t(ChosenValue(*quests)); }

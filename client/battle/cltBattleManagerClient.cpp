@@ -444,7 +444,7 @@ void cltBattleManagerClient::StoreDeferredPerson(const cltCharLoginInfo& record)
         deferredPersons.push_back(record);
 }
 
-void cltBattleManagerClient::ClearDeferredPerson(int32_t charId)
+void cltBattleManagerClient::ClearDeferredPerson(CharId charId)
 {
     std::erase_if(deferredPersons, [&](auto& record) { return record.charId == charId; });
 }

@@ -81,7 +81,7 @@ void cltBattleManagerClient::TakeMemberStates(const cltMsg& msg)
     {
         const int32_t place = i / kSlots, slot = i % kSlots;
         i++;
-        const int32_t charId = GetRoom(0)->GetParticipantId(place);
+        const CharId charId = GetRoom(0)->GetParticipantId(place);
         cltPersonInfoChild* const person = slot < cltPersonInfo::kSquad ? FindPersonById(charId) : nullptr;
         if (!person)
             continue;
@@ -144,7 +144,7 @@ void cltBattleManagerClient::CarryOutOrder(const BattleOrderInfo& info)
                     list->AddUsedMagic(info.charId, kind, row->magic);
             }
             else if (auto* const list = observer ? pclClient->GetOrOpenDialog<CFBattleUseMagicListDlg>() : nullptr)
-                list->AddUsedMagic(info.charId, row->magic);
+                list->AddUsedMagic(info.charId.value, row->magic);
             break;
         }
         case kBattleState:

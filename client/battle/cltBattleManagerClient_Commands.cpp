@@ -169,7 +169,7 @@ bool cltBattleManagerClient::SendOrder(const Actor& actor, const Request& reques
 {
     cltBattleCharManager& figures = *pclClient->GetBattleChars();
     BattleOrderRequest order{ .kind = request.kind,
-        .charId = int16_t(actor.character->GetCharUnique()),
+        .charId = actor.character->GetCharUnique(),
         .sol = int16_t(request.slot >= 0 ? request.slot : actor.slot),
         .key = {},
         .value = int16_t(request.value) };
@@ -179,7 +179,7 @@ bool cltBattleManagerClient::SendOrder(const Actor& actor, const Request& reques
         const cltCharClient* const character = FindCharacter(target.GetOwner());
         if (!character)
             return false;
-        order.targetChar = int16_t(character->GetCharUnique());
+        order.targetChar = character->GetCharUnique();
         order.targetSol = int16_t(target.GetSquadSlot());
         order.key.number = MakeBattleSequenceId(actor.body->GetFormation());
         ShowItemHelp(kHelpTarget, target.GetKind());
@@ -219,8 +219,8 @@ void cltBattleManagerClient::RequestTake(const Actor& actor, int32_t target)
 {
     if (actor.person->GetSolStatus(actor.slot)->flags.Has(STATUS_SYNCOPE))
         return Say(actor.slot, kStunnedText);
-    const auto mayHe = [&](int32_t unique, uint8_t place, cltServerResponseValue& reason)
-    { return actor.character->CanActOnFallenEnemy(actor.slot, unique, place, reason); };
+    const auto mayHe = [&](CharId whom, uint8_t place, cltServerResponseValue& reason)
+    { return actor.character->CanActOnFallenEnemy(actor.slot, whom, place, reason); };
     if (!MayAimAt(actor.slot, target, mayHe, kTakeRefusals))
         return;
     if (actor.person->GetSolStatusByte(actor.slot) == 1)
@@ -245,8 +245,8 @@ static void RemindOfBonus(const StatusFlags& states)
 
 void cltBattleManagerClient::RequestAttack(const Actor& actor, int32_t target)
 {
-    const auto mayHe = [&](int32_t unique, uint8_t place, cltServerResponseValue& reason)
-    { return actor.character->CanAttackInBattle(actor.slot, unique, place, reason); };
+    const auto mayHe = [&](CharId whom, uint8_t place, cltServerResponseValue& reason)
+    { return actor.character->CanAttackInBattle(actor.slot, whom, place, reason); };
     if (!MayAimAt(actor.slot, target, mayHe, kAttackRefusals))
         return;
     RemindOfBonus(actor.person->GetSolStatus(0)->flags);
@@ -449,7 +449,7 @@ void cltBattleManagerClient::ChooseHoverOrder()
     int32_t cursor = kCursorNormal;
     if (other && aim->GetSquadSlot() >= 0 && actor.character->CanTargetPerson(other->GetCharUnique()))
     {
-        const int32_t target = other->GetCharUnique();
+        const CharId target = other->GetCharUnique();
         const auto place = uint8_t(aim->GetSquadSlot());
         cltServerResponseValue reason;
         if (aim->GetLife() > 0 && actor.character->CanAttackInBattle(actor.slot, target, place, reason))

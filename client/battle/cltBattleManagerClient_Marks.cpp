@@ -36,10 +36,10 @@ static void ForEachFigure(F visit) // of a squad
             visit(i, *figures.GetBattleChar(i));
 }
 
-static int32_t CharIdOf(const cltBattleChar& figure)
+static CharId CharIdOf(const cltBattleChar& figure)
 {
     const cltCharClient* const character = FindCharacter(figure.GetOwner());
-    return character ? character->GetCharUnique() : 0;
+    return character ? character->GetCharUnique() : CharId();
 }
 
 // Against nobody there is nothing left to do: the own side's turn ends.
@@ -107,7 +107,7 @@ void cltBattleManagerClient::TargetAIAction()
     ForEachFigure(
         [&](int32_t index, const cltBattleChar& figure)
         {
-            const int32_t target = CharIdOf(figure);
+            const CharId target = CharIdOf(figure);
             const auto place = uint8_t(figure.GetSquadSlot());
             cltServerResponseValue reason;
             const bool attack = currentOrder == kNoOrder || currentOrder == kAttackOrder;
@@ -140,7 +140,8 @@ void cltBattleManagerClient::MarkArea(const cltBattleChar& aim)
     else if (const AttackTypeInfo* const type = FindAttackTypeOf(&sol))
         area = type->grid;
 
-    const int32_t target = CharIdOf(aim), level = gauge ? 1 : casts ? GetMagicLevel(sol, order->magic) : 0;
+    const CharId target = CharIdOf(aim);
+    const int32_t level = gauge ? 1 : casts ? GetMagicLevel(sol, order->magic) : 0;
     const bool sameTeam = target == own.GetCharUnique() || GetRoom(0)->IsSameTeam(own.GetCharUnique(), target);
     CollectAreaTargets(
         area, FindPersonById(target), aim.GetSquadSlot(), slot, casts ? nullptr : &sol, casts ? order->magic : 0);
@@ -201,8 +202,8 @@ void cltBattleManagerClient::GroundMarksAction()
     }
 }
 
-void cltBattleRoomInfo::RemoveFigures(int32_t charId)
+void cltBattleRoomInfo::RemoveFigures(CharId charId)
 {
     if (pclClient && pclClient->GetBattleChars())
-        pclClient->GetBattleChars()->RemoveByCharId(charId);
+        pclClient->GetBattleChars()->RemoveByCharId(charId.value);
 }

@@ -86,7 +86,8 @@ bool cltBattleManagerClient::StartOffline()
     offline = { .running = true };
     for (int32_t band = 0; band < kBands; band++)
     {
-        const int32_t charId = kFirstBand + band, slot = pclLogic->GetCharManager()->FindFreeSlot();
+        const CharId charId{ kFirstBand + band };
+        const int32_t slot = pclLogic->GetCharManager()->FindFreeSlot();
         cltPersonInfoChild* const person = FindPerson(slot);
         const auto pick = [&] { return kinds[size_t(RandomBelow(int32_t(kinds.size())))]; };
         if (!person || !pclClient->AddCharacter(slot, { .unique = charId }, pick()))
@@ -112,7 +113,7 @@ void cltBattleManagerClient::EndOffline()
         return;
     EndBattleRoom(0);
     for (int32_t band = 0; band < kBands; band++)
-        pclLogic->GetCharManager()->DeleteChar(pclLogic->GetCharManager()->GetSlotById(kFirstBand + band));
+        pclLogic->GetCharManager()->DeleteChar(pclLogic->GetCharManager()->GetSlotById({ kFirstBand + band }));
 }
 
 static void Revive(cltSolInfo& member)
@@ -147,7 +148,7 @@ void cltBattleManagerClient::SimulateTurn()
         return;
     for (int32_t place = room.GetTurnTeam(); place < cltBattleRoomInfo::kParticipants; place += 2)
     {
-        const int32_t charId = room.GetParticipantId(place);
+        const CharId charId = room.GetParticipantId(place);
         cltPersonInfoChild* const person = FindPersonById(charId);
         for (int32_t slot = 0; person && slot < cltPersonInfo::kSquad; slot++)
         {
@@ -166,7 +167,7 @@ void cltBattleManagerClient::SimulateTurn()
     }
 }
 
-bool cltBattleManagerClient::SimulateMagic(int32_t charId, int32_t slot)
+bool cltBattleManagerClient::SimulateMagic(CharId charId, int32_t slot)
 {
     cltBattleRoomInfo& room = *GetRoom(0);
     const cltSolInfo& member = *FindPersonById(charId)->GetSol(slot);
@@ -178,13 +179,14 @@ bool cltBattleManagerClient::SimulateMagic(int32_t charId, int32_t slot)
     if (magics.empty())
         return false;
     const int32_t magic = magics[size_t(RandomBelow(int32_t(magics.size())))];
-    int32_t target = 0, targetSlot = 0;
+    CharId target;
+    int32_t targetSlot = 0;
     return room.FindRandomMagicTargetChar(magic, charId, slot, target, targetSlot) &&
            Decide_Magic(charId, slot, target, targetSlot, pclLogic->GetOrderManager()->FindOrderIndex(magic),
                { MakeBattleSequenceId(room.FindParticipant(charId)), 0, 0 });
 }
 
-void cltBattleManagerClient::SimulateAttack(int32_t charId, int32_t slot)
+void cltBattleManagerClient::SimulateAttack(CharId charId, int32_t slot)
 {
     constexpr int32_t kKeys = 10'000, kStrongest = 10;
     constexpr size_t kLifeAfterwards = 4, kFlags = 4;
@@ -193,22 +195,22 @@ void cltBattleManagerClient::SimulateAttack(int32_t charId, int32_t slot)
     const int32_t targetSlot = place < 0 ? -1 : room.PickRandomAttackableSol(charId, slot, place);
     if (targetSlot < 0)
         return;
-    const int32_t target = room.GetParticipantId(place);
+    const CharId target = room.GetParticipantId(place);
     const ActionKey key{ 1 + RandomBelow(kKeys), 0, 0 };
     FindPersonById(charId)->SetSolStatusByte(slot, 1);
 
-    cltBattleActionInfo own{ int16_t(charId), int16_t(slot), key, kLifeChange, {} };
+    cltBattleActionInfo own{ charId, int16_t(slot), key, kLifeChange, {} };
     SetActionValue(
         own, kLifeAfterwards, FindPersonById(charId)->GetSol(slot)->GetLife() + SumPendingLifeChange(charId, slot));
     OnBattleCharInfo(own);
-    cltBattleActionInfo hit{ int16_t(target), int16_t(targetSlot), key, kHit, {} };
+    cltBattleActionInfo hit{ target, int16_t(targetSlot), key, kHit, {} };
     SetActionValue(hit, 0, RandomBelow(kStrongest));
     SetActionValue(hit, kFlags, int16_t(kHitCritical));
     OnBattleCharInfo(hit);
     CarryOutOrder({ .kind = kBattleAttack,
-        .charId = int16_t(charId),
+        .charId = charId,
         .sol = int16_t(slot),
-        .targetChar = int16_t(target),
+        .targetChar = target,
         .targetSol = int16_t(targetSlot),
         .key = { key.number, key.a, key.b } });
 }

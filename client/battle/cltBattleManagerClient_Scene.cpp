@@ -127,7 +127,7 @@ int32_t cltBattleManagerClient::CreateBattleChar(int32_t charSlot, int32_t slot,
     return figure;
 }
 
-void cltBattleManagerClient::CreateSideBattleChars(int32_t charId, int32_t side)
+void cltBattleManagerClient::CreateSideBattleChars(CharId charId, int32_t side)
 {
     const int32_t charSlot = pclLogic->GetCharManager()->GetSlotById(charId);
     for (int32_t slot = 0; charSlot && slot < cltPersonInfo::kSquad; slot++)
@@ -164,7 +164,7 @@ static void FillSquad(cltPersonInfoChild& person, const BattleMemberRecord& memb
 
 void cltBattleManagerClient::Join(int32_t side, const BattleMemberRecord& member)
 {
-    if (member.charId < 1 || side < 0 || side >= cltBattleRoomInfo::kParticipants)
+    if (member.charId.value < 1 || side < 0 || side >= cltBattleRoomInfo::kParticipants)
         return;
     roomInfo->members[side] = member;
     if (roomInfoArrived)
@@ -187,7 +187,7 @@ void cltBattleManagerClient::Join(int32_t side, const BattleMemberRecord& member
     AddBattleChar(0, { member.charId, { member.values4[0], member.values4[1] } }, member.team, side);
 }
 
-void cltBattleManagerClient::Leave(int32_t charId)
+void cltBattleManagerClient::Leave(CharId charId)
 {
     for (BattleMemberRecord& member : roomInfo->members)
         if (member.charId == charId)
@@ -254,7 +254,7 @@ int32_t cltBattleManagerClient::CreateParticipantPlaceholder(const BattleMemberR
 // Nobody else would: the server never said that they stand on the road.
 void cltBattleManagerClient::SendStandInsAway()
 {
-    for (const int32_t charId : std::exchange(standIns, {}))
+    for (const CharId charId : std::exchange(standIns, {}))
         if (const cltPersonInfoChild* const person = FindPersonById(charId);
             person && person->GetPersonValue() == kStandIn)
             pclLogic->GetCharManager()->DeleteChar(pclLogic->GetCharManager()->GetSlotById(charId));

@@ -124,7 +124,7 @@ void BFWorkshop::OnUpgrade(const BFUpgradeNews& news)
     constexpr int32_t kBegun = 1692, kDone = 1699, kGivenUp = 1700, kBeginSound = 4725, kEndSound = 4726;
     const BFUpgrade* const upgrade = GetUpgrade(news.upgrade);
     const cltBFOBJUnit* const building = room.GetObject(news.team, news.slot);
-    const bool own = pclClient->IsClientCharUnique(news.member);
+    const bool own = pclClient->IsClientCharUnique({ news.member });
     if (own || news.onlyLevels)
         std::ranges::copy(news.levels, levels);
     if (news.onlyLevels || !upgrade || !building)

@@ -482,7 +482,7 @@ void cltBFCharClient::UpdateNamePlate(bool wanted)
     {
         headMarkTime = now;
         constexpr int32_t kDefender = 4662, kAttacker = 4663;
-        const cltPersonInfoChild* const player = IsUserControlled() ? FindPersonById(GetOwner()) : nullptr;
+        const cltPersonInfoChild* const player = IsUserControlled() ? FindPersonById({ GetOwner() }) : nullptr;
         const char16_t* const guild = player ? player->GetGuildName() : nullptr;
         const std::u16string text = guild && *guild ? Format(u"[%s]%s", guild, GetDisplayName()) : GetDisplayName();
         const int32_t room = manager.GetRoom()->GetRoomKind();

@@ -543,7 +543,8 @@ void cltBFCharClient::AnnounceMagic(int32_t magic) const
     char16_t text[256];
     FormatNamedText(text, GetText_TextmgrNPC(other->GetTeam() == GetTeam() ? kForAlly : kForEnemy), u"enemyname",
         name.c_str(), u"skillname", skill->name);
-    pclClient->GetBalloons()->ShowBalloon(pclClient->GetCharManager()->GetSlotById(GetOwner()), GetSquadSlot(), text);
+    pclClient->GetBalloons()->ShowBalloon(
+        pclClient->GetCharManager()->GetSlotById({ GetOwner() }), GetSquadSlot(), text);
 }
 
 // Those that stand on him: some begin with the movement, some when it strikes.

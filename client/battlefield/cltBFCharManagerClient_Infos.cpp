@@ -305,7 +305,7 @@ bool cltBFCharManagerClient::ApplyCharInfo(const BFCharInfo& info)
         const int32_t slot = info.Get<int32_t>(40);
         if (slot < 0 || slot >= kTeam)
             return false;
-        if (pclClient->IsClientCharUnique(info.charId))
+        if (pclClient->IsClientCharUnique({ info.charId }))
         {
             cltSolInfo* const sol = FindOwnPerson() ? FindOwnPerson()->GetSol(slot) : nullptr;
             if (!sol || !sol->IsUsed())

@@ -238,7 +238,7 @@ void cltBattleFieldRoomInfoClient::OnPcCharInfo(const BFPcCharInfo& info)
 void cltBattleFieldRoomInfoClient::OnPlayerQuit(const BFQuit& quit)
 {
     constexpr int32_t kThrownOut = 986, kTooFew = 1320, kHasLeft = 1826;
-    if (pclClient->IsClientCharUnique(quit.member))
+    if (pclClient->IsClientCharUnique({ quit.member }))
     {
         OnRoomClosed(quit.room);
         if (quit.reason == BFQuit::kThrownOut)

@@ -170,7 +170,7 @@ void cltBattleFieldRoomInfoClient::OnObjectAction(const BFObjectAction& action)
             MarkObjectOnMainMap(*object, false);
             break;
         case BFObjectAction::kRemoval:
-            if (object->IsTrap() && (pclClient->IsClientCharUnique(action.member) || object->HasFlag(bf::FireTrap)))
+            if (object->IsTrap() && (pclClient->IsClientCharUnique({ action.member }) || object->HasFlag(bf::FireTrap)))
             {
                 object->ShowDestroyTrapEffect();
                 ShowLine(NotifyText(kTrapSprung));

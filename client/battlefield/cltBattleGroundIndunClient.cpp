@@ -103,7 +103,7 @@ void cltBattleGroundIndunClient::Finish()
         return;
     CloseBattleGroundDialogs();
     for (const BattleGroundMember& member : GetMembers())
-        if (cltCharClient* const character = FindCharacterById(member.character))
+        if (cltCharClient* const character = FindCharacterById({ member.character }))
             character->EndTimedState();
     pclClient->QueueEffectSound(kSound);
 }
@@ -118,7 +118,7 @@ void cltBattleGroundIndunClient::OnInfo(const cltMsg& msg)
     timeLimit = info->timeLimit;
     for (const BattleGroundMember member : msg.Records<BattleGroundMember>(sizeof(BattleGroundInfo), info->members))
     {
-        cltCharClient* const character = FindCharacterById(member.character);
+        cltCharClient* const character = FindCharacterById({ member.character });
         if (!character)
             continue;
         const bool wasAlone = character->GetBattlegroundTeam() == -1;
@@ -169,7 +169,7 @@ void cltBattleGroundIndunClient::ShowCountdown()
 void cltBattleGroundIndunClient::RefreshMembers() const
 {
     for (const BattleGroundMember& member : GetMembers())
-        if (cltCharClient* const character = FindCharacterById(member.character);
+        if (cltCharClient* const character = FindCharacterById({ member.character });
             character && character->GetBattlegroundInstance() != GetNumber())
             character->BeginTimedState(true, GetNumber(), member.team);
 }
@@ -260,7 +260,7 @@ void cltBattleGroundIndunClient::ShowColours()
     };
     for (const BattleGroundMember& member : GetMembers())
     {
-        const cltCharClient* const character = FindCharacterById(member.character);
+        const cltCharClient* const character = FindCharacterById({ member.character });
         Colours& worn = colours[member.character];
         const Char3DKey figure = character ? character->GetChar3DKey() : Char3DKey();
         if (figure != worn.figure)
@@ -368,10 +368,10 @@ void cltBattleGroundIndunClient::OnAction(int32_t index, int32_t character, int3
     const int32_t kind = object.GetInfo().kind;
     if (kind == kBGFlag || kind == kBGGoal)
         TellHolder(character);
-    const cltCharClient* const actor = FindCharacterById(character);
+    const cltCharClient* const actor = FindCharacterById({ character });
     if (!actor)
         return;
-    if (pclClient->IsClientCharUnique(character) && action != kBGDrop && action != kBGEnable)
+    if (pclClient->IsClientCharUnique({ character }) && action != kBGDrop && action != kBGEnable)
     {
         const int32_t sound = action == kBGTake ? 4758 : kind == kBGGoal ? 4759 : action == kBGUseItem ? 4762 : 4761;
         pclClient->QueueEffectSound(int16_t(sound));
@@ -396,10 +396,10 @@ void cltBattleGroundIndunClient::TellAction(
     };
     constexpr int32_t kTheyHaveOurs = 3139; // and for the other team
     const cltBattleGroundObjectInfo& info = object.GetInfo();
-    const int32_t ownTeam = GetTeamOf(pclClient->GetClientCharUnique());
+    const int32_t ownTeam = GetTeamOf(pclClient->GetClientCharUnique().value);
     const std::u16string name = actor.GetName();
     auto* const chat = pclClient->GetDialog<CFBattleGroundChatDlg>();
-    BattleGroundNews news{ actor.GetCharUnique(), -1, GetTeamOf(actor.GetCharUnique()), info.team, kTaken };
+    BattleGroundNews news{ actor.GetCharUnique().value, -1, GetTeamOf(actor.GetCharUnique().value), info.team, kTaken };
     if (info.kind == kBGFlag && action == kBGTake)
     {
         const bool ours = ownTeam == info.team;
@@ -427,7 +427,7 @@ void cltBattleGroundIndunClient::TellAction(
 void cltBattleGroundIndunClient::OnScore(int32_t first, int32_t second)
 {
     constexpr int32_t kSound = 4760;
-    const int32_t team = GetTeamOf(pclClient->GetClientCharUnique());
+    const int32_t team = GetTeamOf(pclClient->GetClientCharUnique().value);
     const int32_t before = GetScore(team);
     SetScores(first, second);
     if (GetScore(team) != before)
@@ -451,7 +451,7 @@ void cltBattleGroundIndunClient::OnResult(const BattleGroundResult& result) cons
     }
     if (!ended)
         return;
-    const int32_t own = pclClient->GetClientCharUnique();
+    const int32_t own = pclClient->GetClientCharUnique().value;
     const auto self = std::ranges::find(result.members, own, &BattleGroundMember::character);
     const bool won = self != std::end(result.members) && self->won;
     ShowLine(NotifyText(won ? kWon : kLost), won ? kLineGreen : kLineRed);

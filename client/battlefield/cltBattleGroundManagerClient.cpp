@@ -142,7 +142,7 @@ void cltBattleGroundManagerClient::OnMemberQuit(const cltMsg& msg)
     if (auto* const score = pclClient->GetDialog<CFBGScoreDlg>())
         score->OnMemberQuit(*character); // while his team is known
     match->RemoveMember(*character);
-    if (!pclClient->IsClientCharUnique(*character))
+    if (!pclClient->IsClientCharUnique({ *character }))
         return;
     CancelSelection();
     match->Finish();
@@ -155,7 +155,7 @@ void cltBattleGroundManagerClient::OnObjectState(const cltMsg& msg)
     if (!told || !match || told->match != match->GetNumber())
         return;
     match->OnAction(told->object, told->character, told->action);
-    if (told->action == kBGDrop && pclClient->IsClientCharUnique(told->character))
+    if (told->action == kBGDrop && pclClient->IsClientCharUnique({ told->character }))
         CancelSelection();
 }
 
@@ -166,7 +166,7 @@ void cltBattleGroundManagerClient::OnUseItem(const cltMsg& msg)
         int32_t character, info;
     };
     const auto use = msg.Body<Use>();
-    cltCharClient* const character = use ? FindCharacterById(use->character) : nullptr;
+    cltCharClient* const character = use ? FindCharacterById({ use->character }) : nullptr;
     const cltBattleGroundObjectInfo* const info = use ? kinds.FindInfo(use->info) : nullptr;
     if (character && info)
         character->StartEffectTimer({ info->kind, info->effectValue, info->effectTime });
@@ -229,7 +229,7 @@ void cltBattleGroundManagerClient::UseWhatLiesHere()
     const cltCharClient* const self = FindOwnChar();
     const Point tile = self ? self->GetTile() : lastTile;
     if (std::exchange(lastTile, tile) != tile)
-        match->RequestAction(self->GetCharUnique(), match->FindObjectAt(tile), false);
+        match->RequestAction(self->GetCharUnique().value, match->FindObjectAt(tile), false);
 }
 
 // --- Taking ----------------------------------------------------------------------------------------------------------
@@ -243,7 +243,7 @@ bool cltBattleGroundManagerClient::CanPickObjectOnTile(Point tile) const
     const Point own = self->GetTile();
     const int32_t object = match->FindObjectAt(tile);
     return std::hypot(float(tile.x - own.x), float(tile.y - own.y)) <= kReach &&
-           match->GetOfferedAction(self->GetCharUnique(), object, true) != kBGNoAction &&
+           match->GetOfferedAction(self->GetCharUnique().value, object, true) != kBGNoAction &&
            match->GetObject(object)->GetInfo().use != kBGZone;
 }
 
@@ -261,7 +261,7 @@ void cltBattleGroundManagerClient::BeginAcquire(Point tile)
     const int32_t object = match->FindObjectAt(tile);
     const cltBattleGroundObjectInfo& info = match->GetObject(object)->GetInfo();
     if (info.kind == kBGThing)
-        match->RequestAction(pclClient->GetClientCharUnique(), object, true);
+        match->RequestAction(pclClient->GetClientCharUnique().value, object, true);
     auto* const bar = info.kind == kBGFlag ? pclClient->GetOrOpenDialog<cltFProgressBarDlg>() : nullptr;
     if (!bar)
         return;
@@ -277,7 +277,7 @@ void cltBattleGroundManagerClient::BeginAcquire(Point tile)
 void cltBattleGroundManagerClient::FinishAcquire()
 {
     if (IsAcquiring())
-        match->RequestAction(pclClient->GetClientCharUnique(), selected, true);
+        match->RequestAction(pclClient->GetClientCharUnique().value, selected, true);
     selected = -1;
 }
 

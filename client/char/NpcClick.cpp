@@ -167,7 +167,7 @@ namespace
         int32_t (*who)(const cltCharClient&);
     };
     constexpr auto kindOf = [](const cltCharClient& npc) { return npc.GetKind(); };
-    constexpr auto numberOf = [](const cltCharClient& npc) { return npc.GetCharUnique(); };
+    constexpr auto numberOf = [](const cltCharClient& npc) { return npc.GetCharUnique().value; };
     constexpr QuestionOfSomebody kQuestionsOfSomebody[] = {
         { u"KIND_PROXIMO", GAMEMSG_REQUEST_LEAGUESOLALLINFO, kindOf },
         { u"KIND_JEONWOOCHI", GAMEMSG_REQUEST_LEAGUESOLALLINFO, kindOf },
@@ -292,7 +292,7 @@ namespace
         if (const auto question = std::ranges::find_if(kQuestions, isHis); question != std::end(kQuestions))
         {
             if (question->request == GAMEMSG_REQUEST_ITEMROTATION_OPENUI && pclClient->GetItemRotation())
-                pclClient->GetItemRotation()->SetNpc(question->value, npc.GetKind(), npc.GetCharUnique());
+                pclClient->GetItemRotation()->SetNpc(question->value, npc.GetKind(), npc.GetCharUnique().value);
             return Ask(question->request, { question->value });
         }
         if (const auto question = std::ranges::find_if(kQuestionsOfSomebody, isHis);
@@ -322,14 +322,15 @@ namespace
     // The answer opens his shop.
     void AskForWares(const cltCharClient& npc)
     {
-        const auto id = uint16_t(npc.GetCharUnique());
+        const CharId id = npc.GetCharUnique();
         const auto shop = uint16_t(npc.GetNpcValue());
         if (auto* const open = pclClient->GetDialog<CFNPCSellDlg>()) // maybe at another tab, or somebody else's
             open->CloseNpcTalkDialog();
         if (auto* const window = pclClient->GetOrOpenDialog<CFNPCSellDlg>())
             window->AwaitWaresOf(id);
-        pclClient->SendMsg(cltMsg(NpcTabsRequest::kType, NpcTabsRequest{ id, int16_t(shop) }));
-        pclClient->SendMsg(cltMsg(NpcPageRequest::kType, NpcPageRequest{ .npc = id, .shop = shop, .page = 1 }));
+        pclClient->SendMsg(cltMsg(NpcTabsRequest::kType, NpcTabsRequest{ uint16_t(id.value), int16_t(shop) }));
+        pclClient->SendMsg(
+            cltMsg(NpcPageRequest::kType, NpcPageRequest{ .npc = uint16_t(id.value), .shop = shop, .page = 1 }));
     }
 
     void PlayClickSound(const cltCharClient& npc)

@@ -71,10 +71,10 @@ bool BuildRush(cltOrderData& order, uint8_t flag, int16_t bits, float x, float y
     return true;
 }
 
-bool BuildAttack(cltOrderData& order, uint8_t flag, int32_t unique, uint8_t a, uint8_t b, const cltOrderTarget* target)
+bool BuildAttack(cltOrderData& order, uint8_t flag, int32_t target, uint8_t a, uint8_t b, const cltOrderTarget* key)
 {
-    order.Set(OrderKind::Attack, flag, target);
-    Put(order, int16_t(unique), a, b);
+    order.Set(OrderKind::Attack, flag, key);
+    Put(order, int16_t(target), a, b);
     return true;
 }
 
@@ -84,10 +84,10 @@ bool BuildTargeted(cltOrderData& order, OrderKind kind, uint8_t flag, const cltO
     return true;
 }
 
-bool BuildFollow(cltOrderData& order, uint8_t flag, int32_t unique)
+bool BuildFollow(cltOrderData& order, uint8_t flag, int32_t followed)
 {
     order.Set(OrderKind::Follow, flag);
-    Put(order, int16_t(unique));
+    Put(order, int16_t(followed));
     return true;
 }
 
@@ -147,7 +147,7 @@ static bool Issue(int32_t slot, Build build, Values... values)
 bool IssueStop(int32_t slot, uint8_t flag) { return Issue(slot, BuildStop, flag); }
 bool IssueSolWait(int32_t slot) { return Issue(slot, BuildSolWait, uint8_t(0)); }
 bool IssueSolGetPresent(int32_t slot) { return Issue(slot, BuildSolGetPresent, uint8_t(0)); }
-bool IssueFollow(int32_t slot, int32_t unique) { return Issue(slot, BuildFollow, uint8_t(0), unique); }
+bool IssueFollow(int32_t slot, int32_t followed) { return Issue(slot, BuildFollow, uint8_t(0), followed); }
 bool IssueAct(int32_t slot, OrderKind kind, int16_t value)
 {
     return Issue(slot, BuildAct, kind, uint8_t(0), float(value), 0, 0, 0);

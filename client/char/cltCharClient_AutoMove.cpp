@@ -96,26 +96,26 @@ void cltCharClient::MoveToNear(int32_t mapIndex, int32_t x, int32_t y)
         MoveToMapPos(int16_t(mapIndex), int16_t(x), int16_t(y));
 }
 
-static void AskForWay(cltCharClient& character, int32_t unique, int32_t id)
+static void AskForWay(cltCharClient& character, CharId whom, int32_t id)
 {
-    character.SendMsg(cltMsg(TourQuestion::kType, TourQuestion{ unique, id }));
+    character.SendMsg(cltMsg(TourQuestion::kType, TourQuestion{ whom, id }));
 }
 
-void cltCharClient::RequestMoveToChar(int32_t unique)
+void cltCharClient::RequestMoveToChar(CharId id)
 {
-    if (unique < 1 || unique > cltCharManager::kUniques)
+    if (id.value < 1 || id.value > cltCharManager::kUniques)
         return CancelAutoMove();
     Walk next;
-    next.far = { .asked = true, .followed = unique };
+    next.far = { .asked = true, .followed = id };
     BeginWalk(std::move(next));
-    AskForWay(*this, unique, 0);
+    AskForWay(*this, id, 0);
 }
 
 void cltCharClient::RequestMoveToTarget(int32_t id)
 {
     if (id < 1)
         return CancelAutoMove();
-    AskForWay(*this, 0, id);
+    AskForWay(*this, {}, id);
 }
 
 // --- Step by step ----------------------------------------------------------------------------------------------------
@@ -126,7 +126,7 @@ void cltCharClient::FollowTarget()
     constexpr uint32_t pause = 1000;
     const int32_t followed = owner->GetSlotById(GetFollowTarget());
     const uint32_t now = pclLogic->GetClock();
-    if (GetFollowTarget() <= 0 || now - askClock < pause)
+    if (GetFollowTarget().value <= 0 || now - askClock < pause)
         return;
     askClock = now;
     if (owner->IsCharSlotUsed(followed))
@@ -244,8 +244,8 @@ void cltCharClient::StepAutoMove()
     // This stretch is walked. Whom he follows he goes on following.
     const auto rest = [&]
     {
-        const int32_t followed = far.followed;
-        far = { .asked = far.asked && followed > 0, .followed = followed, .mode = far.mode };
+        const CharId followed = far.followed;
+        far = { .asked = far.asked && followed.value > 0, .followed = followed, .mode = far.mode };
     };
     if (!far.active)
         return FollowTarget();

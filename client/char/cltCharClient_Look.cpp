@@ -95,7 +95,7 @@ cltCharChatBalloon* cltCharClient::GetChatBalloon() const { return chatBalloon.g
 
 const char16_t* cltCharClient::GetTitleText() const
 {
-    const bool isPlayer = identity.unique >= 1 && identity.unique <= cltCharManager::kPlayers;
+    const bool isPlayer = cltCharManager::IsPlayer(identity.unique);
     return person && isPlayer && person->GetTitleNumber() ? owner->GetTitles().GetTitleText(person->GetTitleNumber())
                                                           : nullptr;
 }
@@ -111,7 +111,7 @@ int32_t cltCharClient::GetNameColourIndex() const
         kOrange = 8,
         kWhite = 9,
     };
-    if (identity.unique <= cltCharManager::kPlayers)
+    if (identity.unique.value <= cltCharManager::kPlayers)
         return kWhite;
     if (HasFlag64Pair(KindFlag::SYSTEMNPC))
         return kBlue;
@@ -146,7 +146,7 @@ void MarkHead(const cltCharClient& character, cltCharHeadMark& mark, Char3DKey f
 {
     const cltPersonInfoChild& person = *character.GetPersonInfo();
     const uint32_t rgb = pclClient->GetCharManager()->GetNameColors().GetColor(character);
-    const bool isPlayer = character.GetCharUnique() <= cltCharManager::kPlayers;
+    const bool isPlayer = character.GetCharUnique().value <= cltCharManager::kPlayers;
     mark.Build({ .owner = figure,
         .name = HasOwnName(character.GetName()) ? character.GetName() : FindKindName(character.GetKind()),
         .subText = person.GetGuildName(),
@@ -166,7 +166,7 @@ void MarkHead(const cltCharClient& character, cltCharHeadMark& mark, Char3DKey f
 void cltCharClient::RefreshNamePlate()
 {
     constexpr uint32_t kPlayerPause = 1000, kOtherPause = 2500;
-    const bool isPlayer = identity.unique <= cltCharManager::kPlayers;
+    const bool isPlayer = identity.unique.value <= cltCharManager::kPlayers;
     const uint32_t now = pclClient->GetClock();
     if (now - namePlateClock < (isPlayer ? kPlayerPause : kOtherPause))
         return;

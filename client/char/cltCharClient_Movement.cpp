@@ -131,7 +131,7 @@ float cltCharClient::GetWalkSpeed() const
     const std::vector<Point>& path = walk.step.path;
     if (IsOwn())
         return run * GetHaste();
-    if (identity.unique <= cltCharManager::kPlayers)
+    if (identity.unique.value <= cltCharManager::kPlayers)
         return 10 + 14 * float(std::min(path.empty() ? 0 : Distance(path.front(), GetTile()), 10));
     static constexpr float speeds[] = { 5, 5, 5, 7, 10, 15, 20, 25, 25, 30, 35 };
     return speeds[std::min(Distance({ destinationX, destinationY }, GetTile()), 10)];

@@ -67,15 +67,15 @@ namespace
         const cltCharManager& characters = *pclLogic->GetCharManager();
         for (int32_t i = 0; party && party->IsInParty() && i < characters.GetActiveCount(); i++)
         {
-            const int32_t unique = characters.GetUserChar(characters.GetActiveSlot(i))->GetCharUnique();
-            if (unique > cltCharManager::kPlayers && unique <= cltCharManager::kLastNPC && party->IsPartyMember(unique))
+            const CharId unique = characters.GetUserChar(characters.GetActiveSlot(i))->GetCharUnique();
+            if (cltCharManager::IsNpc(unique) && party->IsPartyMember(unique))
                 return true;
         }
         return false;
     }
 }
 
-int32_t cltCharCommon::CheckPvpTarget(int32_t targetUnique, bool full)
+int32_t cltCharCommon::CheckPvpTarget(CharId targetUnique, bool full)
 {
     constexpr int32_t kFarthest = 20, kWillType = 2;
     if (!pclClient || !pclClient->HasServerAttribute(kServerPlayerKilling))

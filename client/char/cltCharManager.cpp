@@ -42,15 +42,15 @@ cltCharClient* cltCharManager::GetUserChar(int32_t slot) const
 
 cltCharClient* cltCharManager::GetChar(int32_t slot) const { return GetUserChar(slot); }
 
-int32_t cltCharManager::GetSlotById(int32_t unique) const
+int32_t cltCharManager::GetSlotById(CharId id) const
 {
-    return unique >= 1 && unique < kUniques ? slotOfId[size_t(unique)] : 0;
+    return id.value >= 1 && id.value < kUniques ? slotOfId[size_t(id.value)] : 0;
 }
 
-void cltCharManager::SetSlotOfId(int32_t unique, int32_t slot)
+void cltCharManager::SetSlotOfId(CharId id, int32_t slot)
 {
-    if (unique >= 1 && unique < kUniques)
-        slotOfId[size_t(unique)] = slot;
+    if (id.value >= 1 && id.value < kUniques)
+        slotOfId[size_t(id.value)] = slot;
 }
 
 bool cltCharManager::IsCharSlotUsed(int32_t slot) const
@@ -88,10 +88,11 @@ void cltCharManager::PlaceChar(int32_t slot, cltCharClient* character)
 
 bool cltCharManager::AddChar(const cltCharCommon& character)
 {
-    const int32_t slot = character.GetSlot(), unique = character.GetCharUnique();
+    const int32_t slot = character.GetSlot();
+    const CharId unique = character.GetCharUnique();
     if (slot < 1 || slot >= kUserSlots || slotKinds[size_t(slot)] != 0)
     {
-        LogOddNews("character", unique);
+        LogOddNews("character", unique.value);
         return false;
     }
     slotKinds[size_t(slot)] = character.GetKind();
@@ -193,10 +194,10 @@ void cltCharManager::UpdateNameVisibility()
     ForEachReady(*this, active,
         [&](cltCharClient& character)
         {
-            const int32_t unique = character.GetCharUnique();
-            const bool wanted = character.GetSlot() == 1                  ? config.showName
-                                : unique > kPlayers && unique <= kLastNPC ? config.showNpcName
-                                                                          : config.showPlayerName;
+            const CharId unique = character.GetCharUnique();
+            const bool wanted = character.GetSlot() == 1        ? config.showName
+                                : cltCharManager::IsNpc(unique) ? config.showNpcName
+                                                                : config.showPlayerName;
             character.ShowName(mayShow && !character.HasFlag64Pair(KindFlag::OBJECTNPC) &&
                                !IsFigureOfEvent(character.GetKind()) && (wanted || character.GetSlot() == pointedAt));
         });
@@ -240,8 +241,8 @@ int32_t cltCharManager::FindNearestMonster(int32_t slot, const MapPosition& posi
     for (const int32_t other : active)
     {
         const cltCharClient& character = *GetUserChar(other);
-        const int32_t unique = character.GetCharUnique();
-        if (other == excluded || !IsCharActive(other) || unique <= kPlayers || unique > kLastNPC ||
+        const CharId unique = character.GetCharUnique();
+        if (other == excluded || !IsCharActive(other) || !cltCharManager::IsNpc(unique) ||
             character.GetMapIndex() != position.map || character.GetStatus().state & cltCharStatus::InBattle)
             continue;
         const int32_t distance =

@@ -182,7 +182,7 @@ void cltEmoManager::Request(int32_t slot, int32_t table, int32_t id, bool on)
     {
         if (on || id == own->GetEmoticon())
             own->SendMsg(cltMsg(GAMEMSG_REQUEST_PERSON_SETEMO,
-                EmoticonRequest{ .charId = int16_t(character->GetCharUnique()), .emoticon = int16_t(id), .on = on }));
+                EmoticonRequest{ .charId = character->GetCharUnique(), .emoticon = int16_t(id), .on = on }));
         return;
     }
     switch (entry->processing)
@@ -222,7 +222,7 @@ void cltEmoManager::ToggleState(cltCharClient& character, int32_t gesture)
 void cltEmoManager::RequestState(cltCharCommon& character, int32_t state)
 {
     character.SendMsg(cltMsg(GAMEMSG_REQUEST_PERSON_SETINNERSTATUSMOTION,
-        StateRequest{ .charId = int16_t(character.GetCharUnique()), .state = state }));
+        StateRequest{ .charId = character.GetCharUnique(), .state = state }));
     character.SetRequestedState(state);
 }
 
@@ -245,8 +245,8 @@ void cltEmoManager::Search(cltCharClient& character, const Entry& gesture)
     if (pclClient->GetTutorial())
         pclClient->GetTutorial()->CheckTrigger(trigger);
     CDialogInterface::Tell(NotifyText(searching));
-    character.SendMsg(cltMsg(
-        kRequestBattleOrder, BattleOrderRequest{ .kind = searches, .charId = int16_t(character.GetCharUnique()) }));
+    character.SendMsg(
+        cltMsg(kRequestBattleOrder, BattleOrderRequest{ .kind = searches, .charId = character.GetCharUnique() }));
 }
 
 // --- Showing ---------------------------------------------------------------------------------------------------------

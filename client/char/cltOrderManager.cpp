@@ -100,7 +100,7 @@ bool cltOrderManager::ReserveOrder(OrderKind kind, int32_t x, int32_t y, int32_t
     else if (kind == OrderKind::Attack)
     {
         const cltCharClient* const target = FindCharacter(targetSlot);
-        BuildAttack(entry.order, 0, target ? target->GetCharUnique() : 0, 0, 0);
+        BuildAttack(entry.order, 0, target ? target->GetCharUnique().value : 0, 0, 0);
     }
     else
     {
@@ -108,7 +108,7 @@ bool cltOrderManager::ReserveOrder(OrderKind kind, int32_t x, int32_t y, int32_t
         entry.order.Set(kind, 0);
     }
     if (const cltCharClient* const own = FindOwnChar())
-        entry.unique = own->GetCharUnique();
+        entry.giver = own->GetCharUnique();
     if (reserved.size() < kReserved)
         reserved.push_back(entry);
     return true;

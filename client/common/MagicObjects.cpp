@@ -125,7 +125,7 @@ private:
         const cltBattleChar* const figure = Figures() ? Figures()->GetBattleChar(info.caster) : nullptr;
         const cltCharClient* const owner = figure ? FindCharacter(figure->GetOwner()) : nullptr;
         NiPoint3 place;
-        if (!owner || owner->GetCharUnique() < first || owner->GetCharUnique() > last ||
+        if (!owner || owner->GetCharUnique().value < first || owner->GetCharUnique().value > last ||
             !FindFighterPlace(info.caster, place))
             return;
         if (auto* const smokes = pclLogic->GetSmokeManager())

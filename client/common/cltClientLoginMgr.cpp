@@ -321,7 +321,7 @@ int32_t cltClientLoginMgr::CharEnterAction()
     if (!dialog)
         return 1;
     if (reloginKind == kIntoGame)
-        dialog->SelectCharacter(false, 0);
+        dialog->SelectCharacter(false, {});
     if (!dialog->TakeEntered())
         return 1;
     if (reloginKind == kIntoGame)

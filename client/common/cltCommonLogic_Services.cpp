@@ -61,7 +61,7 @@ int32_t cltCommonLogic::AddCharFromServer(int32_t slot, int32_t kind, const Serv
 {
     constexpr int32_t kinds = 7999;
     cltCharClient* const character = GetCharManager() ? GetCharManager()->GetChar(slot) : nullptr;
-    const int32_t unique = record ? record->identity.unique : 0;
+    const int32_t unique = record ? record->identity.unique.value : 0;
     if (!character || slot < 1 || kind < 1 || kind > kinds || unique < 1 || unique >= cltCharManager::kUniques)
         return 0;
     character->Init(slot, record->identity, kind, record->status, false);

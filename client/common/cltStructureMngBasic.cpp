@@ -118,7 +118,7 @@ void cltStructureMngBasic::SetStrInfo(const cltStrInfo& source)
 bool cltStructureMngBasic::IsStructureOwner(int32_t personSlot) const
 {
     const auto* const persons = pclLogic->GetPersonInfoManager();
-    return persons && persons->GetPersonInfo(personSlot) && persons->GetPersonId(personSlot) == info.owner;
+    return persons && persons->GetPersonInfo(personSlot) && persons->GetPersonId(personSlot).value == info.owner;
 }
 
 bool cltStructureMngBasic::IsOwnGuildMaster(int32_t guild) const

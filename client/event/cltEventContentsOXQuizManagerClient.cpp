@@ -32,7 +32,7 @@ void cltEventContentsOXQuizManagerClient::ClosePlay() {} // the question's windo
 void cltEventContentsOXQuizManagerClient::OnJoined(const EventContentsPart& news)
 {
     if (cltCharClient* const self = FindOwnChar(); self && news.news == EventContentsPart::kIntroduction)
-        self->RequestMoveToChar(0);
+        self->RequestMoveToChar({});
 }
 
 bool cltEventContentsOXQuizManagerClient::HasWon(int32_t part) const

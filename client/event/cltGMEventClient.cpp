@@ -100,7 +100,7 @@ void cltGMEventClient::NoticeAll(std::u16string_view text)
 
 void cltGMEventClient::GuildNotice(std::u16string_view text) { AddToChat(InterfaceText(511), Spelled(text)); }
 
-void cltGMEventClient::MonsterChat(int32_t charId, std::u16string_view text)
+void cltGMEventClient::MonsterChat(CharId charId, std::u16string_view text)
 {
     constexpr int32_t plate = 0, said = 0;
     const int32_t slot = FindCharSlot(charId);
@@ -289,7 +289,7 @@ void cltGMEventClient::End(int32_t type, int32_t eventId, bool isWon)
         return;
     board->SetResult(isWon, events[size_t(type)].name, type == kInvasion);
     board->Show();
-    const int32_t request[] = { pclClient->GetClientCharUnique(), eventId };
+    const int32_t request[] = { pclClient->GetClientCharUnique().value, eventId };
     if (request[0] > 0)
         pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_GME_REWARDDATA, sizeof request, request));
 }
@@ -302,7 +302,7 @@ void cltGMEventClient::RequestKillCount(int32_t eventId)
 
 void cltGMEventClient::RequestTopRank(int32_t serial)
 {
-    const int32_t request[] = { pclClient->GetClientCharUnique(), serial };
+    const int32_t request[] = { pclClient->GetClientCharUnique().value, serial };
     if (request[0] > 0)
         pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_GME_ACT_TOPRANKINFO, sizeof request, request));
 }

@@ -108,13 +108,13 @@ void cltHousingManagerClient::RequestHouseInfo(int32_t person, uint8_t house, in
         HouseInfo::kRequest, HouseInfoRequest{ .person = person, .value = value, .house = house, .mode = mode }));
 }
 
-void cltHousingManagerClient::RequestHouseName(int32_t house, int32_t person)
+void cltHousingManagerClient::RequestHouseName(int32_t house, PersonId person)
 {
-    if (house >= 0 && person >= 0)
+    if (house >= 0 && person.value >= 0)
         pclClient->SendMsg(cltMsg(HouseNames::kRequest, HouseNamesRequest{ house, person }));
 }
 
-void cltHousingManagerClient::RunHousingMenuAction(int32_t person, int32_t house, int32_t value, int32_t mode)
+void cltHousingManagerClient::RunHousingMenuAction(PersonId person, int32_t house, int32_t value, int32_t mode)
 {
     constexpr int32_t kTrades = 3, kSells = 4;
     if (!MayVisitHouses() || IsTrainingInTheWay())
@@ -122,8 +122,8 @@ void cltHousingManagerClient::RunHousingMenuAction(int32_t person, int32_t house
     const cltCharClient* const self = FindCharacter(kOwnSlot);
     if (self->GetMoveState() == kTrades || self->GetMoveState() == kSells)
         return CDialogInterface::Tell(NotifyText(3208));
-    if (!IsHouseForbidden() && !ThanksFirst({ person, house, value, mode }))
-        RequestHouseInfo(person, uint8_t(house), value, uint8_t(mode));
+    if (!IsHouseForbidden() && !ThanksFirst({ person.value, house, value, mode }))
+        RequestHouseInfo(person.value, uint8_t(house), value, uint8_t(mode));
 }
 
 bool cltHousingManagerClient::ThanksFirst(const HouseErrand& next) const
@@ -261,7 +261,7 @@ void cltHousingManagerClient::ShowPeople()
         const bool own = position.charId == self.GetCharUnique();
         const HouseVisitor* const visitor = FindVisitor(position.charId);
         const int32_t slot = own ? int32_t(cltHousingCharManager::kOwnSlot) : people.FindFreeGuestSlot();
-        if (position.charId <= 0 || people.HasPerson(position.charId) || !slot)
+        if (position.charId.value <= 0 || people.HasPerson(position.charId) || !slot)
             continue;
         people.AddChar(slot, position.charId, own ? self.GetKind() : position.kind,
             own       ? std::u16string_view(self.GetName())
@@ -343,7 +343,7 @@ void cltHousingManagerClient::FinishEntering()
         const Point place = GetButlerPlace(info.house);
         const std::u16string name = Format(u"%s %s", texts::Steward.Get(), texts::StewardsName.Get());
         if (cltHousingCharInfo* const host = pclClient->GetHousingChars()->AddChar(
-                cltHousingCharManager::kHost, cltHousingCharManager::kHost, butler, name.c_str(), place.x, place.y))
+                cltHousingCharManager::kHost, { cltHousingCharManager::kHost }, butler, name.c_str(), place.x, place.y))
             host->SetYaw(std::numbers::pi_v<float> / 2);
     }
     if (CNLoading* const loading = pclClient->GetLoading())
@@ -595,7 +595,7 @@ void cltHousingManagerClient::SetEditMode(const HouseEditMode& mode)
 bool cltHousingManagerClient::IsOwnedByPlayer() const
 {
     const cltPersonInfoChild* const self = FindPerson(kOwnSlot);
-    return isInside && self && info.owner > 0 && self->GetPersonId() == info.owner;
+    return isInside && self && info.owner > 0 && self->GetPersonId().value == info.owner;
 }
 
 bool cltHousingManagerClient::MayFurnish() const

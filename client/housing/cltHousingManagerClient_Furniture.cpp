@@ -157,7 +157,7 @@ void cltHousingManagerClient::SaveSofumLayout(uint8_t flag)
         HouseLayoutRequest request{ .page = page };
         std::copy_n(sofums.begin() + page * kSofumPage, kSofumPage, request.body.records);
         std::ranges::copy(info.facilities, request.body.facilities);
-        request.body.values[0] = self ? self->GetPersonId() : 0;
+        request.body.values[0] = self ? self->GetPersonId().value : 0;
         request.body.values[1] = info.serial;
         request.body.flag = flag;
         pclClient->SendMsg(cltMsg(HouseLayoutRequest::kType, request));
@@ -175,7 +175,7 @@ void cltHousingManagerClient::OnLayout(const HouseLayout& layout)
     const cltPersonInfoChild* const self = FindOwnPerson();
     if (layout.body.flag == 1)
         std::ranges::copy(layout.body.values, info.popularity);
-    if (layout.body.flag == 1 && self && self->GetPersonId() == layout.owner)
+    if (layout.body.flag == 1 && self && self->GetPersonId().value == layout.owner)
         ShowLine(InterfaceText(4399).WithValues(layout.body.values[1], layout.body.values[0]));
 }
 

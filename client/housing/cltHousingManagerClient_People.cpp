@@ -64,7 +64,7 @@ void cltHousingManagerClient::ShowSolHall(int32_t hall)
     cltHousingCharManager& people = *pclClient->GetHousingChars();
     people.DeleteChar(slot);
     if (sol.solId)
-        if (cltHousingCharInfo* const lodger = people.AddChar(slot, slot, sol.kind, sol.name, sol.x, sol.y))
+        if (cltHousingCharInfo* const lodger = people.AddChar(slot, { slot }, sol.kind, sol.name, sol.x, sol.y))
             lodger->SetYaw(float(RandomBelow(360)) * std::numbers::pi_v<float> / 180);
 }
 
@@ -122,20 +122,20 @@ void cltHousingManagerClient::ShowMount(int32_t place)
     if (!ride || !map)
         return;
     const HousingMap::Stable& stall = map->stables[size_t(place)];
-    if (cltHousingCharInfo* const mount = people.AddChar(slot, slot, ride->kind, item->GetName(), stall.x, stall.y))
+    if (cltHousingCharInfo* const mount = people.AddChar(slot, { slot }, ride->kind, item->GetName(), stall.x, stall.y))
         mount->SetYaw(std::atan2(float(stall.x - map->faceX), float(map->faceY - stall.y)));
 }
 
 int32_t cltHousingManagerClient::GetMaxParties() const { return info.type >= 0 ? info.type + 1 : 0; }
 
-HouseCharPosition* cltHousingManagerClient::FindCharPosition(int32_t charId)
+HouseCharPosition* cltHousingManagerClient::FindCharPosition(CharId charId)
 {
     return Find(info.positions, charId, &HouseCharPosition::charId);
 }
 
-static int32_t GetVisitorId(const HouseVisitor& visitor) { return visitor.figure.charId; }
+static CharId GetVisitorId(const HouseVisitor& visitor) { return visitor.figure.charId; }
 
-const HouseVisitor* cltHousingManagerClient::FindVisitor(int32_t charId) const
+const HouseVisitor* cltHousingManagerClient::FindVisitor(CharId charId) const
 {
     const auto found = std::ranges::find(visitors, charId, GetVisitorId);
     return found == visitors.end() ? nullptr : &*found;
@@ -146,14 +146,14 @@ void cltHousingManagerClient::SetVisitor(const HouseVisitor& visitor)
     auto known = std::ranges::find(visitors, visitor.figure.charId, GetVisitorId);
     if (known == visitors.end())
     {
-        if (visitor.figure.charId <= 0 || visitors.size() >= kHousePositions)
+        if (visitor.figure.charId.value <= 0 || visitors.size() >= kHousePositions)
             return;
         known = visitors.emplace(known);
     }
     *known = visitor;
 }
 
-void cltHousingManagerClient::RemoveVisitor(int32_t charId)
+void cltHousingManagerClient::RemoveVisitor(CharId charId)
 {
     std::erase_if(visitors, [=](const HouseVisitor& visitor) { return GetVisitorId(visitor) == charId; });
     if (HouseCharPosition* const position = FindCharPosition(charId))

@@ -91,5 +91,5 @@ void cltPackageSetManager::ShowDueNotice()
         return;
     const Notice notice = *due;
     notices.erase(due);
-    ShowItemGainNotice(notice.item, notice.name.c_str(), notice.value);
+    ShowItemGainNotice(notice.item, notice.name.c_str(), { notice.value });
 }

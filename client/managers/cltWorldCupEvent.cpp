@@ -207,7 +207,7 @@ void cltWorldCupEvent::OnRoom(const ShootOutRoom& told)
         return;
     room = told;
     const cltPersonInfoChild* const self = FindOwnPerson();
-    ownIndex = self && room.players[0] == self->GetPersonId() ? 0 : 1;
+    ownIndex = self && room.players[0] == self->GetPersonId().value ? 0 : 1;
     attacks = ownIndex == 0;
     if (room.state == ShootOutRoom::kOtherIsMissing)
     {

@@ -3,7 +3,7 @@
 #include "dialogs/login/CFAccountSolTransDlg.h"
 #include "game/PlayerNews.h"
 
-static void OnAnswer(int32_t charId)
+static void OnAnswer(CharId charId)
 {
     RequestPause::EndAll(); // also while the window is closed
     if (auto* const window = pclClient->GetDialog<CFAccountSolTransDlg>();
@@ -20,7 +20,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ACCOUNTSOLTRANS_SET)
 ON_GAMEMSG(GAMEMSG_RESPONSE_ACCOUNTSOLTRANS_DELETE)
 {
     if (const auto charId = msg.Body<int32_t>())
-        OnAnswer(*charId);
+        OnAnswer({ *charId });
 }
 
 DIALOG_READS(GAMEMSG_RESPONSE_ACCOUNTSOLTRANS_GET, CFAccountSolTransDlg, SetReceiveList);

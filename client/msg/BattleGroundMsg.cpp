@@ -26,7 +26,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BG_ACQUIRING)
 {
     struct Acquiring
     {
-        int32_t charId;
+        CharId charId;
         uint8_t isOn;
     };
     const auto news = msg.Body<Acquiring>();

@@ -239,7 +239,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEBONUS)
 {
     struct Bonus
     {
-        int32_t item, charId, count;
+        int32_t item;
+        CharId charId;
+        int32_t count;
     };
     constexpr int32_t gains = 3;
     const auto bonus = msg.Body<Bonus>();

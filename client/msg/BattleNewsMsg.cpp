@@ -55,10 +55,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ADDWARMONEY)
         uint8_t battlefield;
     };
     const auto money = msg.Body<Money>();
-    if (!money || (!money->battlefield && !FindCharSlot(money->charId)))
+    if (!money || (!money->battlefield && !FindCharSlot({ money->charId })))
         return;
     if (GetBalloons())
-        GetBalloons()->ShowGoldGain(money->charId, money->member, money->amount, money->battlefield);
+        GetBalloons()->ShowGoldGain({ money->charId }, money->member, money->amount, money->battlefield);
     AddNews(NotifyText(1285).With(u"gold", GroupedNumber(money->amount)), 3);
     QueueEffectSound(kLootSound);
 }
@@ -101,12 +101,12 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ADDWARITEM)
         uint8_t battlefield;
     };
     const auto body = msg.Body<Item>();
-    const int32_t slot = body ? FindCharSlot(body->charId) : 0;
+    const int32_t slot = body ? FindCharSlot({ body->charId }) : 0;
     if (!body || (!slot && !body->battlefield))
         return;
     const cltItem item = MakeLoot(body->unique, body->count);
     if (GetBalloons())
-        GetBalloons()->ShowItemGain(body->charId, body->member, &item, body->value, body->battlefield);
+        GetBalloons()->ShowItemGain({ body->charId }, body->member, &item, body->value, body->battlefield);
     QueueEffectSound(kLootSound);
     cltPersonInfoChild* const person = slot == kOwnSlot ? FindOwnPerson() : nullptr;
     int32_t refusal = 0;
@@ -183,7 +183,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEPOTIONRESULT)
 {
     struct Potion
     {
-        int32_t item, skill, charId;
+        int32_t item, skill;
+        CharId charId;
     };
     const auto potion = msg.Body<Potion>();
     const cltCharClient* const character = potion ? FindCharacterById(potion->charId) : nullptr;
@@ -220,9 +221,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_COMBOMAGICINFO)
         int32_t skills[3];
     };
     const auto combo = msg.Body<Combination>();
-    if (!combo || (!IsClientCharUnique(combo->attacker) && !IsClientCharUnique(combo->defender)))
+    if (!combo || (!IsClientCharUnique({ combo->attacker }) && !IsClientCharUnique({ combo->defender })))
         return;
-    const bool attacks = IsClientCharUnique(combo->attacker);
+    const bool attacks = IsClientCharUnique({ combo->attacker });
     const std::u16string text =
         NotifyText(attacks ? 855 : 856)
             .WithValues(attacks ? combo->defenderName : combo->attackerName, SkillNameOf(combo->skills[0]),
@@ -239,8 +240,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NOTIFYUSEITEMINBATTLE)
         int32_t item;
     };
     const auto use = msg.Body<Use>();
-    const cltPersonInfoChild* const user = use ? FindPersonById(use->user) : nullptr;
-    const cltPersonInfoChild* const target = use ? FindPersonById(use->target) : nullptr;
+    const cltPersonInfoChild* const user = use ? FindPersonById({ use->user }) : nullptr;
+    const cltPersonInfoChild* const target = use ? FindPersonById({ use->target }) : nullptr;
     if (!user || !target || ItemName(use->item).empty())
         return;
     const std::u16string item = ItemName(use->item);

@@ -41,7 +41,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BOSSKILLRATE)
 
 // --- Luck ------------------------------------------------------------------------------------------------------------
 
-static const cltBattleChar* FindFighter(int32_t charId, int32_t place)
+static const cltBattleChar* FindFighter(CharId charId, int32_t place)
 {
     const cltBattleCharManager* const figures = pclClient->GetBattleChars();
     const int32_t index = figures ? figures->FindBattleChar(FindCharSlot(charId), place) : 0;
@@ -63,7 +63,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SPECIALDROPBUFFEFFECT)
 {
     struct Bonus
     {
-        int32_t value, charId, place;
+        int32_t value;
+        CharId charId;
+        int32_t place;
     };
     if (const auto bonus = msg.Body<Bonus>(); bonus && FindFighter(bonus->charId, bonus->place))
         PlayOnScreen(u"SPECIALDROP_EXPUP");
@@ -88,6 +90,6 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDMEMBERPK)
     };
     const auto duel = msg.Body<Duel>();
     const cltPersonInfoChild* const own = FindOwnPerson();
-    if (duel && own && duel->person != own->GetPersonId())
+    if (duel && own && duel->person != own->GetPersonId().value)
         AddNews(NotifyText(775).With(u"tochar", duel->to, u"fromchar", duel->from));
 }

@@ -47,7 +47,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RAREITEMMADE)
         else if (auto* const board = isOwn ? GetDialog<CFPackageCashPackDlg>() : nullptr)
             board->SetGainNotice(item.unique, person.c_str(), work->charId);
         else if (GetPackageSets())
-            GetPackageSets()->QueueNotice(&item, person.c_str(), work->charId);
+            GetPackageSets()->QueueNotice(&item, person.c_str(), work->charId.value);
         return;
     }
     const int32_t steps = item.grade - cltItem::kPlainGrade;

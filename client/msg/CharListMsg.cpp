@@ -31,7 +31,7 @@ void cltClient::OnCharDeleted(const cltMsg& msg)
         return;
     CharListEntry& entry = charList[(*bytes)[2]];
     entry.kind = 0;
-    entry.personId = 0;
+    entry.personId = {};
     entry.value64 = -1;
     entry.value72 = -1;
     entry.deleteTime = 0;

@@ -12,7 +12,7 @@
 
 #include <cstdlib>
 
-static cltCharClient* FindChar(int32_t charId)
+static cltCharClient* FindChar(CharId charId)
 {
     const int32_t slot = charId ? FindCharSlot(charId) : 0;
     return slot ? pclClient->GetCharManager()->GetChar(slot) : nullptr;
@@ -70,8 +70,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CHARUPDATE)
     cltCharClient* const character = update ? FindChar(update->charId) : nullptr;
     if (!character)
         return;
-    const int32_t x = update->x - update->charId / 2;
-    const int32_t y = update->y - update->charId / 2;
+    const int32_t x = update->x - update->charId.value / 2;
+    const int32_t y = update->y - update->charId.value / 2;
     const int32_t distance = std::max(std::abs(x - character->GetMapX()), std::abs(y - character->GetMapY()));
     const bool own = character->GetSlot() == kOwnSlot;
     if (!update->jump && distance <= walkingDistance)
@@ -89,7 +89,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CHARUPDATE)
 ON_GAMEMSG(GAMEMSG_RESPONSE_ROTATEINFO)
 {
     const auto values = msg.Body<std::array<int32_t, 2>>();
-    cltCharClient* const character = values ? FindChar((*values)[0]) : nullptr;
+    cltCharClient* const character = values ? FindChar({ (*values)[0] }) : nullptr;
     if (character && character->GetSlot() != kOwnSlot)
         character->SetRotationValue((*values)[1]);
 }

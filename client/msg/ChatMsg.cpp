@@ -94,13 +94,13 @@ static bool IsOutOfHearing(int32_t kind)
 }
 
 // Who is in the same house; he need not be on the player's map.
-static cltHousingCharInfo* FindInHouse(int32_t charId)
+static cltHousingCharInfo* FindInHouse(CharId charId)
 {
     const cltHousingCharManager* const people = charId ? pclClient->GetHousingChars() : nullptr;
     return people ? people->GetChar(people->FindPersonSlot(charId)) : nullptr;
 }
 
-static bool IsHeardFrom(int32_t charId) // he is here, and the player has not had enough of him
+static bool IsHeardFrom(CharId charId) // he is here, and the player has not had enough of him
 {
     const cltPersonInfoChild* const speaker = charId && FindCharSlot(charId) ? FindPersonOf(charId) : nullptr;
     const PrivateChatManager* const chats = pclClient->GetPrivateChats();
@@ -133,7 +133,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CHAT)
         const bool own = !chat->charId || IsClientCharUnique(chat->charId);
         if (!plain && GetClientConfig().guildChat && !(rule->soundOfOthers && own))
             QueueEffectSound(rule->sound);
-        AddChatLine(name.c_str(), chat->charId, text.c_str(), chat->kind, chat->senderKey, chat->serverId,
+        AddChatLine(name.c_str(), chat->charId.value, text.c_str(), chat->kind, chat->senderKey, chat->serverId,
             !plain && rule->special ? chat->special : 0);
     }
     if (plain && chat->charId && !IsHeardFrom(chat->charId)) // 0: the server itself
@@ -232,7 +232,7 @@ static std::optional<std::u16string> NewsText(const ChatNews& news)
     }
 }
 
-static bool IsTeaching(cltPersonInfoChild& self, int32_t personId)
+static bool IsTeaching(cltPersonInfoChild& self, PersonId personId)
 {
     constexpr int32_t pupils = 10;
     if (self.GetTeacher().id == personId)
@@ -247,7 +247,7 @@ static bool ConcernsPlayer(const ChatNews& news, cltPersonInfoChild& self)
 {
     const auto* const party = pclClient->GetDialog<CFPartyDlg>();
     const auto* const friends = pclClient->GetFriendList();
-    const auto isFriend = [&](const auto& entry) { return entry.first.character == news.personId; };
+    const auto isFriend = [&](const auto& entry) { return entry.first.character == news.personId.value; };
     const auto isFor = [&](ChatNews::Audience audience) { return (news.audience & audience) != 0; };
     return news.personId == self.GetPersonId() || isFor(ChatNews::kEverybody) ||
            (isFor(ChatNews::kParty) && party && party->IsPartyMember(news.charId)) ||
@@ -310,7 +310,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CHATMSG)
     if (news->plain == 1)
         AddChatMessage(speaker.c_str(), text->c_str(), news->kind);
     else
-        AddChatLine(speaker.c_str(), news->charId, text->c_str(), news->kind, news->personId, news->value8, 0);
+        AddChatLine(
+            speaker.c_str(), news->charId.value, text->c_str(), news->kind, news->personId.value, news->value8, 0);
     if ((news->overHead & 1) && news->charId)
         SayOverHead(FindCharSlot(news->charId), *text, 0);
 }
@@ -334,14 +335,14 @@ ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_PREMIUM_SPEAKERADD, GAMEMSG_RESPONSE_SPEAKERADD
 ON_GAMEMSG(GAMEMSG_RESPONSE_SPEAKERADDDATA)
 {
     const auto speech = msg.Body<SpeakerText>();
-    if (!speech || speech->personId < 1 || speech->name.empty() || speech->text.empty() || !IsInGame())
+    if (!speech || speech->personId.value < 1 || speech->name.empty() || speech->text.empty() || !IsInGame())
         return;
     const bool premium = msg.GetType() == GAMEMSG_RESPONSE_PREMIUM_SPEAKERADDDATA;
     char16_t text[52];
     CopyText(text, std::size(text), OneLine(speech->text));
     ReplaceFilteredWords(text, int32_t(std::size(text)));
     cltWordFilter().IsTextAllowed(text);
-    AddChatLine(std::u16string(speech->name).c_str(), speech->personId, text,
+    AddChatLine(std::u16string(speech->name).c_str(), speech->personId.value, text,
         premium ? kPremiumSpeakerChat : kSpeakerChat, speech->serverId, premium ? speech->value : 0, 0);
 }
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_PREMIUM_SPEAKERADDDATA, GAMEMSG_RESPONSE_SPEAKERADDDATA);

@@ -21,7 +21,7 @@ static constexpr int32_t kCombatButton = 28;
 ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEJOINWAITPK)
 {
     const auto challenge = msg.Body<DuelChallenge>();
-    if (!challenge || challenge->charId < 1 || StandsInLine(CFPKAcceptDlg::kId, msg))
+    if (!challenge || challenge->charId.value < 1 || StandsInLine(CFPKAcceptDlg::kId, msg))
         return;
     if (auto* const question = GetOrOpenDialog<CFPKAcceptDlg>())
         question->SetChallenge(*challenge);
@@ -51,7 +51,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_REGISTER)
     const cltPersonInfoChild* const self = FindOwnPerson();
     if (!personId || !self)
         return;
-    const bool isOwn = *personId == self->GetPersonId();
+    const bool isOwn = *personId == self->GetPersonId().value;
     if (auto* const form = isOwn ? GetDialog<CFCombatRegisterDlg>() : nullptr)
         form->CloseWithNotice();
     if (auto* const rooms = GetDialog<CFCombatDlg>())

@@ -9,7 +9,7 @@
 static void Take(cltPersonName& to, const BoundPerson& from)
 {
     to.Init();
-    if (from.personId > 0)
+    if (from.personId.value > 0)
         to.Set(from.personId, from.name);
 }
 

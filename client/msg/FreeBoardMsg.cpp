@@ -21,7 +21,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BOARDLIST)
     else if (page->kind == BoardPage::kNews && GetPrompts())
     {
         for (const BoardPost& post : page->posts)
-            if (post.personId > 0)
+            if (post.personId.value > 0)
                 GetPrompts()->Add(Format(u"%s[%s]", post.text, post.writer).c_str(), repeats, grey);
     }
     else if (auto* const board = GetDialog<CFFreeBoardDlg>())

@@ -13,7 +13,7 @@
 
 #include <array>
 
-static FriendKey KeyOf(const FriendKeyRecord& record) { return { record.server, record.personId }; }
+static FriendKey KeyOf(const FriendKeyRecord& record) { return { record.server, record.personId.value }; }
 
 static void RefreshFriendPage() // the others keep the player's place
 {
@@ -167,6 +167,6 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NOTICETOFRIEND)
         return;
     QueueEffectSound(sound);
     if (GetResidentLogin())
-        GetResidentLogin()->Add(text.c_str(), news->personId, CResidentLoginDraw::kPersonId,
+        GetResidentLogin()->Add(text.c_str(), news->personId.value, CResidentLoginDraw::kPersonId,
             news->kind == FriendNews::Item ? ofItem : plain);
 }

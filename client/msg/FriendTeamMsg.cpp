@@ -183,7 +183,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_NOTICE)
     const auto slideIn = [&](int32_t text)
     {
         if (GetResidentLogin())
-            GetResidentLogin()->Add(NotifyText(text).WithValues(name, notice->value).c_str(), notice->personId, 1, 0);
+            GetResidentLogin()->Add(
+                NotifyText(text).WithValues(name, notice->value).c_str(), notice->personId.value, 1, 0);
     };
     switch (notice->kind)
     {

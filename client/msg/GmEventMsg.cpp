@@ -46,7 +46,7 @@ GM_EVENT(GAMEMSG_RESPONSE_GME_SYNCPLAYERKILLCOUNT, GmEventKills, events.SetOwnKi
 GM_EVENT(GAMEMSG_RESPONSE_GME_ACT_UPDATEEVENTUI, RoundEnd,
     if (body.type == cltGMEventClient::kTraining) events.RoundClear(body.value, body.goal, body.round));
 GM_EVENT(GAMEMSG_RESPONSE_GME_ACT_MONSTERCHAT, Speech,
-    events.MonsterChat(body.charId, FieldText(msg.Records<char16_t>(sizeof body))));
+    events.MonsterChat({ body.charId }, FieldText(msg.Records<char16_t>(sizeof body))));
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_GME_ACT_NOTICEALL)
 {

@@ -95,7 +95,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDMEMBER)
     if (!news)
         return;
     const cltPersonInfoChild* const person = FindOwnPerson();
-    if (!news->joined && IsOwnGuild(news->guild) && person && person->GetPersonId() == news->member.id &&
+    if (!news->joined && IsOwnGuild(news->guild) && person && person->GetPersonId().value == news->member.id &&
         news->member.name == person->GetName()) // on another server somebody has the same number
         LeaveGuild();
     ChangeGuild(news->guild,

@@ -30,7 +30,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGNAME)
     const cltPersonInfoChild* const self = FindOwnPerson();
     if (!news || !self)
         return;
-    if (news->owner == self->GetPersonId())
+    if (news->owner == self->GetPersonId().value)
     {
         KeepMsg(msg); // quests ask whether he has a house
         GetHousingManager()->SetOwnHouses(news->houses);

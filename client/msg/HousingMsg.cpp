@@ -84,7 +84,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CLOSEHOUSING)
     cltHousingManagerClient& house = *GetHousingManager();
     if (!news)
         return;
-    house.RemoveVisitor((*news)[0]);
+    house.RemoveVisitor({ (*news)[0] });
     if ((*news)[1] == house.GetInfo().owner && house.GetInfo().editMode)
         house.SetEditMode({});
 }
@@ -213,7 +213,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_CHARANIMATION)
     constexpr int32_t kFirst = 20, kLast = 22;
     const auto news = msg.Body<std::array<int32_t, 2>>(); // character, gesture
     cltHousingCharInfo* const person =
-        news ? GetHousingChars()->GetChar(GetHousingChars()->FindPersonSlot((*news)[0])) : nullptr;
+        news ? GetHousingChars()->GetChar(GetHousingChars()->FindPersonSlot({ (*news)[0] })) : nullptr;
     if (person && (*news)[1] >= kFirst && (*news)[1] <= kLast)
         person->Act(OrderKind((*news)[1]));
 }
@@ -227,7 +227,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SETPOPULARITY)
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_RESTBUFF)
 {
     for (const int32_t person : msg.Records<int32_t>(0, 1))
-        GetHousingChars()->PlayEffectOnPerson(person, u"EFT_H_RESTBUFF");
+        GetHousingChars()->PlayEffectOnPerson({ person }, u"EFT_H_RESTBUFF");
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_EMPLOYSKILLLEVELUP)
@@ -271,8 +271,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGMOVINGHOUSE)
 {
     const auto news = msg.Body<HouseMoveNews>();
     const cltPersonInfoChild* const self = FindOwnPerson();
-    if (news && self && news->person == self->GetPersonId())
-        GetHousingManager()->RequestHouseName(0, news->person);
+    if (news && self && news->person == self->GetPersonId().value)
+        GetHousingManager()->RequestHouseName(0, { news->person });
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_TAKEOUTRIDEITEMTOSTABLE)

@@ -85,7 +85,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_IP)
     std::vector<std::byte> bytes(kPersonListBytes);
     if (LzfExpand(BodyOf(msg), bytes) < kPersonListBytes)
         return;
-    int32_t charId;
+    CharId charId;
     std::memcpy(&charId, bytes.data(), sizeof charId);
     cltPersonInfoChild* const person = charId ? FindPersonOf(charId) : nullptr;
     if (!person)

@@ -118,7 +118,7 @@ static void Announce(cltCharLoginInfo info)
 {
     if (!MaySee(info))
         return;
-    if (info.charId > cltCharManager::kPlayers && info.charId <= cltCharManager::kLastNPC)
+    if (cltCharManager::IsNpc(info.charId))
         info.questMark = pclClient->IsQuestTargetKind(info.kind, true);
     pclClient->QueueReservedChar(info);
 }
@@ -135,14 +135,14 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_LOGOUT)
     cltCharManager* const characters = GetCharManager();
     if (!charId || !*charId || !characters)
         return;
-    const int32_t slot = characters->GetSlotById(*charId);
+    const int32_t slot = characters->GetSlotById({ *charId });
     if (slot != kOwnSlot && GetBattleManager())
-        GetBattleManager()->GetRoom(0)->RemoveParticipant(*charId); // while his figures still know him
+        GetBattleManager()->GetRoom(0)->RemoveParticipant({ *charId }); // while his figures still know him
     if (slot != kOwnSlot && characters->IsCharSlotUsed(slot))
         characters->DeleteChar(slot);
-    RemoveReservedChar(*charId);
+    RemoveReservedChar({ *charId });
     if (GetBattleManager())
-        GetBattleManager()->ClearDeferredPerson(*charId);
+        GetBattleManager()->ClearDeferredPerson({ *charId });
 }
 
 // The player chooses again.
@@ -403,7 +403,8 @@ void cltClient::WriteLoginDiagFile(int32_t oldMap, int32_t newMap, int32_t x, in
     if (!file.IsOpen())
         return;
     const SysTime& now = GetServerTime();
-    file.Print(u"%d\n%d %d %d %d %d\n", person->GetPersonId(), oldMap, newMap, x, y, self->GetCurrentOrder().kind);
+    file.Print(
+        u"%d\n%d %d %d %d %d\n", person->GetPersonId().value, oldMap, newMap, x, y, self->GetCurrentOrder().kind);
     file.Print(u"%6s\n%d\n%9s\n%d\n", u"", GetLoginMgr()->GetChosenWorld().number, u"", self->GetGmLevel());
     file.Print(u"%d %d\n", GetOwnServer(), GetServiceArea());
     file.Print(u"%d-%d-%d %d:%d\n", now.year, now.month, now.day, now.hour, now.minute);

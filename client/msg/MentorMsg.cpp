@@ -18,8 +18,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MENTOR_INFO_ALL)
     GetMentorManager()->ClearMembers();
     for (const auto& list : lists->entries)
         for (const MentorListEntry& entry : list)
-            if (entry.personId > 0 && entry.level > 0)
-                GetMentorManager()->AddMember(entry.name, entry.personId, entry.level);
+            if (entry.personId.value > 0 && entry.level > 0)
+                GetMentorManager()->AddMember(entry.name, entry.personId.value, entry.level);
     ShowDialog(kListDlg);
     RefreshDialog(kListDlg);
 }
@@ -62,9 +62,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MENTOR_RESULT)
     self->GetMentor().isListed = *result == listed;
     if (*result == listed)
         GetMentorManager()->AddMember(
-            self->GetSolName(0), self->GetPersonId(), uint8_t(std::clamp<int32_t>(self->GetLevel(), 0, 255)));
+            self->GetSolName(0), self->GetPersonId().value, uint8_t(std::clamp<int32_t>(self->GetLevel(), 0, 255)));
     else
-        GetMentorManager()->RemoveMember(self->GetPersonId());
+        GetMentorManager()->RemoveMember(self->GetPersonId().value);
     RefreshDialog(kListDlg);
 }
 

@@ -54,7 +54,7 @@ static bool Copy(T& to, std::span<const std::byte> bytes)
     return true;
 }
 
-static cltSolInfo* FindMember(int32_t charId, int32_t place)
+static cltSolInfo* FindMember(CharId charId, int32_t place)
 {
     cltPersonInfoChild* const person = FindPersonOf(charId);
     return person ? person->GetSol(place) : nullptr;
@@ -149,9 +149,9 @@ static void ShowChange(const MemberHead& head, int32_t style, int64_t change)
         return;
     if (pclClient->IsInBattleField())
     {
-        const int32_t owner = head.charId ? head.charId : pclClient->GetClientCharUnique();
+        const CharId owner = head.charId ? CharId(head.charId) : pclClient->GetClientCharUnique();
         if (const auto* const fighter = static_cast<const cltBFCharClient*>(
-                pclClient->GetBattleField()->GetChars()->FindCharByOwner(owner, head.place)))
+                pclClient->GetBattleField()->GetChars()->FindCharByOwner(owner.value, head.place)))
             pclClient->GetAbilityManager()->AddAbility(style, change, fighter->GetHandle(), fighter->GetCharId(), 3);
         return;
     }
@@ -338,7 +338,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ONESOLSOLSKILL)
 ON_GAMEMSG(GAMEMSG_RESPONSE_SETSOLSKILL)
 {
     const auto news = msg.Body<MemberSkillSet>();
-    cltSolInfo* const sol = news ? FindMember(0, news->place) : nullptr;
+    cltSolInfo* const sol = news ? FindMember({}, news->place) : nullptr;
     if (!sol)
         return;
     std::memcpy(sol->GetRecord().skills, news->skills, sizeof news->skills);
@@ -380,7 +380,7 @@ template <class Register>
 static bool TakeRegister(const cltMsg& msg, Register& (cltPersonInfo::*get)())
 {
     const auto head = msg.Body<int32_t>();
-    cltPersonInfoChild* const person = head ? FindPersonOf(int16_t(*head)) : nullptr;
+    cltPersonInfoChild* const person = head ? FindPersonOf({ int16_t(*head) }) : nullptr;
     return person && Copy((person->*get)(), BodyOf(msg, sizeof *head));
 }
 
@@ -436,7 +436,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_EMOINFO)
         uint32_t words[2];
     };
     const auto news = msg.Body<Masks>();
-    cltPersonInfoChild* const person = news ? FindPersonOf(news->charId) : nullptr;
+    cltPersonInfoChild* const person = news ? FindPersonOf({ news->charId }) : nullptr;
     if (!person)
         return;
     const auto before = std::exchange(person->GetEmoMasks(), { news->words[0], news->words[1] });

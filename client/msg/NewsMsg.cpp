@@ -47,7 +47,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_DEFEATPENALTYINFO)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_NAME)
 {
-    const auto charId = msg.Body<int32_t>();
+    const auto charId = msg.Body<CharId>();
     cltPersonInfoChild* person = charId && *charId ? FindPersonOf(*charId) : nullptr;
     if (person)
         person->SetName(FieldText(msg.Records<char16_t>(4)));
@@ -56,7 +56,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NAME)
 ON_GAMEMSG(GAMEMSG_RESPONSE_USERORDER)
 {
     auto body = msg.Body<QueuedOrder>();
-    const int32_t slot = body && body->unique ? FindCharSlot(body->unique) : 0;
+    const int32_t slot = body && body->giver ? FindCharSlot(body->giver) : 0;
     if (!slot)
         return;
     cltOrderData& order = body->order;
@@ -67,7 +67,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_USERORDER)
         case OrderKind::Follow:
         case OrderKind::Magic:
         case OrderKind::ActOnFallen: // the slot of whom they name by his id
-            order.SetParameter(0, int16_t(GetCharManager()->GetSlotById(order.Parameter<int16_t>(0))));
+            order.SetParameter(0, int16_t(GetCharManager()->GetSlotById(order.Parameter<ShortCharId>(0))));
             break;
         default: break;
     }

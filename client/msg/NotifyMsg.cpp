@@ -377,7 +377,7 @@ namespace
             return;
         for (const int32_t value : { 2, 3 })
         {
-            const int32_t slot = notice.Value(value) ? FindCharSlot(notice.Value(value)) : 0;
+            const int32_t slot = notice.Value(value) ? FindCharSlot({ notice.Value(value) }) : 0;
             const cltCharClient* const character = slot ? pclClient->GetCharManager()->GetChar(slot) : nullptr;
             if (character && !character->IsInBattle() && pclClient->GetEffectManager())
                 pclClient->GetEffectManager()->PlayEffect(character->GetChar3DKey(), notice.Value(1), true);
@@ -511,7 +511,7 @@ namespace
         const cltCharClient* const self = FindOwnChar();
         const bool refuses = self && !IsGameMaster(self);
         PrivateChatManager* const chats = pclClient->GetPrivateChats();
-        PrivateChatMember partner{ .personId = notice.Value(1), .charId = notice.Value(2) };
+        PrivateChatMember partner{ .personId = { notice.Value(1) }, .charId = { notice.Value(2) } };
         partner.name = texts::NoticeBox.Get();
         if (chats && !chats->IsRejected(partner.personId) &&
             !(refuses && pclClient->IsClientCharUnique(partner.charId)))

@@ -63,7 +63,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NPCSELLPAGEINFO)
         return ShowDungeonShop(head->page, wares, ValueBehindPage(msg, sizeof(NpcPageHead)));
     if (head->npc < 1 || head->page < 1)
         return;
-    const cltCharClient* const merchant = FindCharacterById(head->npc);
+    const cltCharClient* const merchant = FindCharacterById({ head->npc });
     auto* const shop = GetDialog<CFNPCSellDlg>();
     if (!merchant || (shop && wares.total == 0))
         CloseShop();
@@ -73,8 +73,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NPCSELLPAGEINFO)
         return ShowLine(NotifyText(kNothingLeft));
     if (!shop->IsAwaiting(*merchant))
         return;
-    SetTalkTarget(FindCharSlot(head->npc));
-    shop->SetPage(head->npc, head->page, wares);
+    SetTalkTarget(FindCharSlot({ head->npc }));
+    shop->SetPage({ head->npc }, head->page, wares);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_NPCSELLBUYITEM)
@@ -105,9 +105,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NPCSELLBUYITEM)
     auto* const shop = GetDialog<CFNPCSellDlg>();
     if (!shop)
         return;
-    if (!FindCharSlot(head->npc))
+    if (!FindCharSlot({ head->npc }))
         return CloseShop();
-    shop->OnPurchase(head->npc, head->page, wares);
+    shop->OnPurchase({ head->npc }, head->page, wares);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_MAXLEVINDUNSELLBUYITEM)

@@ -49,10 +49,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_PROMPT)
     {
         if (party->GetOwnMemberFlag() == 1)
             SendMsg(cltMsg(
-                PartyInviteRequest::kType, PartyInviteRequest{ .charId = *charId, .party = party->GetPartyId() }));
+                PartyInviteRequest::kType, PartyInviteRequest{ .charId = { *charId }, .party = party->GetPartyId() }));
     }
     else if (auto* const founding = GetOrOpenDialog<CFPartyModeDlg>())
-        founding->InviteByCharId(*charId);
+        founding->InviteByCharId({ *charId });
 }
 
 // --- The party -------------------------------------------------------------------------------------------------------
@@ -132,7 +132,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGE_SEARCHMODE) { HandOn<uint8_t, &CFPartyDlg::On
 ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDCREATEPARTY)
 {
     const auto founded = msg.Body<PartyOfRaid>();
-    if (founded && founded->party >= 0 && founded->leader.charId >= 0 && founded->leader.level >= 0)
+    if (founded && founded->party >= 0 && founded->leader.charId.value >= 0 && founded->leader.level >= 0)
         HandOn<PartyOfRaid, &CFPartyDlg::OnRaidPartyCreated>(msg);
 }
 
@@ -168,7 +168,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CHATORDER)
     struct Found
     {
         int32_t result; // 0: good
-        int32_t charId;
+        CharId charId;
     };
     const auto found = msg.Body<Found>();
     if (auto* const invitation = found && found->result == 0 ? GetOrOpenDialog<CFPartyModeDlg>() : nullptr)

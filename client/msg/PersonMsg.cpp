@@ -111,7 +111,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_INNERSTATUS)
     } dialogs[] = { { cltCharStatus::GuildFight, 283 }, { CharFlag(0x8000), 438 } };
     const auto charId = msg.Body<int16_t>();
     const auto received = msg.Records<std::array<std::byte, sizeof(cltCharStatus)>>(8, 1);
-    const int32_t slot = charId && !received.empty() ? FindCharSlot(*charId) : 0;
+    const int32_t slot = charId && !received.empty() ? FindCharSlot({ *charId }) : 0;
     if (!slot)
         return;
     cltCharStatus status;
@@ -256,7 +256,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BIRTHDAYSOLUPCONFIRM) { ShowBox(texts::Notice, Messa
 ON_GAMEMSG(GAMEMSG_RESPONSE_NOTIFYCHATMSG_PASSIVEMAGIC)
 {
     const auto values = msg.Body<std::array<int32_t, 2>>(); // who, and the skill
-    const cltPersonInfoChild* const person = values && (*values)[0] ? FindPersonOf((*values)[0]) : nullptr;
+    const cltPersonInfoChild* const person = values && (*values)[0] ? FindPersonOf({ (*values)[0] }) : nullptr;
     char16_t skill[64];
     if (person && GetSkillManager() && GetSkillManager()->GetSkillName((*values)[1], skill, std::size(skill)))
         AddNews(NotifyText(2985).With(u"name", person->GetName(), u"magic", skill));

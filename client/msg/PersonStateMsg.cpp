@@ -319,7 +319,7 @@ static void RefreshFigures(cltCharClient& character)
         figure->ApplyAppearance();
 }
 
-static cltCharClient* FindChar(int32_t charId)
+static cltCharClient* FindChar(CharId charId)
 {
     const int32_t slot = charId ? FindCharSlot(charId) : 0;
     return slot ? pclClient->GetCharManager()->GetChar(slot) : nullptr;

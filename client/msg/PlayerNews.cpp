@@ -91,7 +91,7 @@ std::u16string KindName(int32_t kind)
     return stored ? ResolveTextRef(name, std::size(name), stored) : u"";
 }
 
-int32_t FindCharSlot(int32_t charId)
+int32_t FindCharSlot(CharId charId)
 {
     const cltCharManager* const characters = pclClient->GetCharManager();
     if (!characters)
@@ -100,7 +100,7 @@ int32_t FindCharSlot(int32_t charId)
     return characters->IsCharSlotUsed(slot) ? slot : 0;
 }
 
-cltPersonInfoChild* FindPersonOf(int32_t charId)
+cltPersonInfoChild* FindPersonOf(CharId charId)
 {
     const cltPersonInfoManager* const persons = pclClient->GetPersonInfoManager();
     const int32_t slot = FindCharSlot(charId);

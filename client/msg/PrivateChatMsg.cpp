@@ -53,7 +53,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SUCCESSCHATCHANNEL)
     const auto invitation = msg.Body<PrivateChatInvitation>();
     if (!invitation)
         return;
-    if (invitation->partner.charId < 1)
+    if (invitation->partner.charId.value < 1)
         return ShowNotice(MessageBoxText(194), MessageBoxText(195));
     OrEmpty(GetPrivateChats())
         .OnWhisper(invitation->partner, OneLine(invitation->text).c_str(), 0, colour, invitation->level,
@@ -132,7 +132,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CONECT_CHARIC)
     RejectChange change{ .id = answer->remove ? OrEmpty(GetPrivateChats()).FindRejectedId(name.c_str())
                                               : answer->personId };
     change.name = name;
-    if (change.id > 0)
+    if (change.id.value > 0)
         SendMsg(cltMsg(answer->remove ? RejectChange::kRemove : RejectChange::kAdd, change));
 }
 
@@ -146,7 +146,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_REJECTPLAYERLIST)
     if (list->isRemoval)
         chats.RemoveReject(changed.c_str(), chats.FindRejectedId(changed.c_str()));
     for (int32_t i = 0; i < RejectList::kPlaces; i++)
-        if (list->entries[i].personId > 0)
+        if (list->entries[i].personId.value > 0)
             chats.AddReject({ .personId = list->entries[i].personId,
                 .name = std::u16string(list->entries[i].name),
                 .online = list->online[i] != 0,

@@ -124,7 +124,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_INVITEUSER)
         return;
     const struct
     {
-        int32_t personId;
+        PersonId personId;
         int16_t room;
     } data{ invitation->personId, invitation->room };
     MsgBoxInfo question;

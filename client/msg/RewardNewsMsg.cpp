@@ -97,7 +97,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RECOMMENDREWARD)
 {
     struct Thanks
     {
-        int32_t personId;
+        PersonId personId;
         TextField<24> recommended, recommender;
     };
     constexpr int16_t aboutThanks = 15;

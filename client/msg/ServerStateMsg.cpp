@@ -145,12 +145,12 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CHARORDER)
 #pragma pack(push, 1)
     struct CharOrder
     {
-        int16_t charId;
+        ShortCharId charId;
         uint8_t unused2[2];
         OrderKind kind;
         uint16_t value;
         uint8_t unused7;
-        int16_t otherId;
+        ShortCharId otherId;
     };
 #pragma pack(pop)
     const auto order = msg.Body<CharOrder>();
@@ -163,8 +163,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CHARORDER)
         case OrderKind::Stop:
         case OrderKind::Stop2: IssueStop(slot, uint8_t(order->value)); break;
         case OrderKind::Follow:
-            if (GetCharManager()->IsCharActive(FindCharSlot(order->otherId)))
-                IssueFollow(slot, order->otherId);
+            if (const int32_t followed = FindCharSlot(order->otherId); GetCharManager()->IsCharActive(followed))
+                IssueFollow(slot, followed);
             break;
         default: LogOddNews("character order", int32_t(order->kind)); break;
     }
@@ -226,7 +226,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RETURNUSERCHARSELECT)
         uint16_t state;
     };
     const auto news = msg.Body<Returning>();
-    if (cltCharClient* const who = news ? FindCharacterById(news->charId) : nullptr)
+    if (cltCharClient* const who = news ? FindCharacterById({ news->charId }) : nullptr)
         who->SetReturningUser(news->state);
     if (auto* const choice = GetDialog<CFSelectCharDlg>())
         choice->ShowAnew();

@@ -115,7 +115,7 @@ static void ShowMood(SolMood mood, bool withValues)
     if (!slot)
         return;
     if (mood.id >= 0)
-        mood.id = mood.charId;
+        mood.id = mood.charId.value;
     pclClient->SetTalkTarget(slot);
     if (auto* const talk = pclClient->GetOrOpenDialog<CFSolTalk>())
         talk->ShowSolState(mood, withValues);

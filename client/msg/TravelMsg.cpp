@@ -23,7 +23,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_TOURDESTCHAR)
     cltCharClient* const self = FindOwnChar();
     if (!way || !self)
         return;
-    if (way->charId > 0 && IsPlace(way->goal))
+    if (way->charId.value > 0 && IsPlace(way->goal))
         return self->OnTourDest(way->goal.map, way->goal.x, way->goal.y);
     self->CancelAutoMove();
     ShowLine(NotifyText(701));

@@ -53,13 +53,13 @@ namespace
         return own && own->GetBattlefieldIndex() >= 0;
     }
 
-    Char3DKey FindFigure(int32_t charId, int32_t squad)
+    Char3DKey FindFigure(CharId charId, int32_t squad)
     {
         if (IsOnBattlefield())
         {
-            const int32_t owner = charId ? charId : pclClient->GetClientCharUnique();
+            const CharId owner = charId ? charId : pclClient->GetClientCharUnique();
             const auto* const fighter = static_cast<const cltBFCharClient*>(
-                pclClient->GetBattleField()->GetChars()->FindCharByOwner(owner, squad));
+                pclClient->GetBattleField()->GetChars()->FindCharByOwner(owner.value, squad));
             return fighter ? fighter->GetHandle() : Char3DKey();
         }
         const cltBattleCharManager* const figures = pclClient->GetBattleChars();
@@ -156,7 +156,7 @@ void TBalloonManager::Create() { displays.clear(); }
 void TBalloonManager::Destroy() { displays.clear(); }
 
 TBalloonManager::Display* TBalloonManager::Add(
-    int32_t kind, int32_t charId, int32_t squad, float seconds, bool battlefieldOnly)
+    int32_t kind, CharId charId, int32_t squad, float seconds, bool battlefieldOnly)
 {
     const Char3DKey figure = FindFigure(charId, squad);
     if (figure.IsNone() || (battlefieldOnly && !IsOnBattlefield()))
@@ -179,7 +179,7 @@ void TBalloonManager::ShowBalloon(int32_t character, int32_t squad, const char16
     }
 }
 
-void TBalloonManager::ShowGoldGain(int32_t charId, int32_t squad, int32_t amount, bool battlefieldOnly)
+void TBalloonManager::ShowGoldGain(CharId charId, int32_t squad, int32_t amount, bool battlefieldOnly)
 {
     constexpr Size size{ 365, 50 };
     constexpr int32_t goldItem = 7907;
@@ -192,7 +192,7 @@ void TBalloonManager::ShowGoldGain(int32_t charId, int32_t squad, int32_t amount
 }
 
 void TBalloonManager::ShowItemGain(
-    int32_t charId, int32_t squad, const cltItem* item, int32_t count, bool battlefieldOnly)
+    CharId charId, int32_t squad, const cltItem* item, int32_t count, bool battlefieldOnly)
 {
     const cltItemInfo* const info = item ? FindItemInfo(item->unique) : nullptr;
     Display* const display =

@@ -13,7 +13,7 @@
 
 static constexpr std::u16string_view kHouse = u"Auction house";
 
-static AuctionListing MakeLot(GamePeer& player, const cltItem& item, int32_t seller, int64_t price, int64_t buyPrice)
+static AuctionListing MakeLot(GamePeer& player, const cltItem& item, PersonId seller, int64_t price, int64_t buyPrice)
 {
     static int32_t lastId = 0;
     AuctionListing lot{ .id = ++lastId,
@@ -21,7 +21,7 @@ static AuctionListing MakeLot(GamePeer& player, const cltItem& item, int32_t sel
         .startPrice = price,
         .buyPrice = buyPrice,
         .price = price,
-        .seller = seller };
+        .seller = seller.value };
     std::memcpy(lot.item.bytes, static_cast<const void*>(&item), sizeof lot.item.bytes);
     player.lots.push_back({ .listing = lot });
     return lot;
@@ -33,7 +33,7 @@ static void OpenHouse(GamePeer& player)
     {
         int32_t unique, count, steps; // how often it was made better
         int64_t price, buyPrice;
-        int32_t seller;
+        PersonId seller;
     } lots[] = { { 105, 1, 8, 180'000, 320'000, kJoren.personId }, { 202, 600, 0, 110'000, 150'000, kElin.personId },
         { 302, 1'500, 0, 130'000, 0, kMira.personId }, { 104, 1, 7, 120'000, 190'000, kJoren.personId },
         { 151, 1, 9, 105'000, 160'000, kElin.personId }, { 301, 6'000, 0, 115'000, 145'000, kMira.personId },
@@ -58,7 +58,7 @@ static auto FindLot(GamePeer& player, int32_t id)
 static void List(GamePeer& player, const AuctionListRequest& request)
 {
     OpenHouse(player);
-    const int32_t self = player.GetConfig().personId, rows = request.list == kAllLots ? 7 : AuctionPage::kRows;
+    const int32_t self = player.GetConfig().personId.value, rows = request.list == kAllLots ? 7 : AuctionPage::kRows;
     std::vector<const AuctionLot*> found;
     for (const AuctionLot& lot : player.lots)
         if ((request.list == kAllLots && (!request.category || request.category == lot.listing.itemClass)) ||
@@ -92,7 +92,7 @@ static void SellTo(GamePeer& player, std::vector<AuctionLot>::iterator lot)
 
 static void Bid(GamePeer& player, const AuctionBid& request)
 {
-    const int32_t self = player.GetConfig().personId;
+    const int32_t self = player.GetConfig().personId.value;
     const auto lot = FindLot(player, request.lot);
     if (lot == player.lots.end() || lot->listing.seller == self)
         return;
@@ -145,7 +145,7 @@ ON_REQUEST(AuctionOffer::kType, PutUp);
 static void Withdraw(GamePeer& player, const AuctionWithdrawal& request)
 {
     const auto lot = FindLot(player, request.lot);
-    if (lot == player.lots.end() || lot->listing.seller != player.GetConfig().personId)
+    if (lot == player.lots.end() || lot->listing.seller != player.GetConfig().personId.value)
         return;
     const cltItem item = ItemOf(lot->listing);
     player.lots.erase(lot);
@@ -164,7 +164,7 @@ static void RunAuctions(LoopbackServer& server, float seconds)
             {
                 if (lot->left <= 0 || (lot->left -= seconds) > 0)
                     continue;
-                if (lot->bidder == player.GetConfig().personId)
+                if (lot->bidder == player.GetConfig().personId.value)
                     return SellTo(player, lot);
                 const int64_t price = std::max(lot->listing.price, lot->listing.buyPrice);
                 player.lots.erase(lot);

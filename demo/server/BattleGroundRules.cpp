@@ -91,11 +91,11 @@ static void TellState(GamePeer& player, cltBattleGroundIndunCommon::State state)
 static std::array<BattleGroundMember, 4> MembersOf(const GamePeer& player)
 {
     std::array<BattleGroundMember, 4> members;
-    members[0].character = int16_t(player.GetConfig().charUnique);
+    members[0].character = int16_t(player.GetConfig().charUnique.value);
     members[0].captures = player.ground->captures;
     members[0].column40 = members[0].points = kPerGoal * player.ground->captures;
     for (size_t i = 0; i < std::size(kOtherPlayers); i++)
-        members[i + 1].character = int16_t(kOtherPlayers[i].charId);
+        members[i + 1].character = int16_t(kOtherPlayers[i].charId.value);
     for (size_t i = 0; i < members.size(); i++)
     {
         members[i].team = int32_t(i % 2);
@@ -123,8 +123,8 @@ static void EnterField(GamePeer& player)
 
 static void TellAction(GamePeer& player, int32_t object, BGAction action)
 {
-    player.Send(
-        GAMEMSG_RESPONSE_BG_OBJSTATE, BattleGroundAction{ object, kMatch, player.GetConfig().charUnique, action });
+    player.Send(GAMEMSG_RESPONSE_BG_OBJSTATE,
+        BattleGroundAction{ object, kMatch, player.GetConfig().charUnique.value, action });
 }
 
 static void BeginMatch(GamePeer& player)
@@ -159,7 +159,7 @@ static void EndMatch(GamePeer& player)
 static void Act(GamePeer& player, const BattleGroundAction& wish)
 {
     if (!player.ground || player.ground->phase != GroundOfPlayer::kPlays ||
-        wish.character != player.GetConfig().charUnique)
+        wish.character != player.GetConfig().charUnique.value)
         return;
     TellAction(player, wish.object, BGAction(wish.action));
     if (wish.action != kBGDeliver)

@@ -93,7 +93,7 @@ static void ShowPack(GamePeer& player, const Pack& pack)
     info.map = int16_t(pack.map);
     info.x = pack.x;
     info.y = pack.y;
-    info.heading = float(pack.charId % 7);
+    info.heading = float(pack.charId.value % 7);
     player.Send(GAMEMSG_RESPONSE_LOGIN, info);
 }
 
@@ -107,7 +107,7 @@ void ShowMonsters(GamePeer& player)
 
 // --- Into a battle … -------------------------------------------------------------------------------------------------
 
-void StartBattle(GamePeer& player, int32_t enemy, Squad enemies, int32_t stage)
+void StartBattle(GamePeer& player, CharId enemy, Squad enemies, int32_t stage)
 {
     PlayerBattles& battles = BattlesOf(player);
     if (battles.fight)
@@ -149,7 +149,7 @@ static void Meet(GamePeer& player, const HeroPos& hero)
             continue;
         const int32_t distance = std::max(std::abs(hero.x - pack.x), std::abs(hero.y - pack.y));
         if (pack.charId == battles.avoided && distance > kAway)
-            battles.avoided = 0;
+            battles.avoided = {};
         if (distance > kNear || battles.beaten.contains(pack.charId) || pack.charId == battles.avoided)
             continue;
         Attack(player, pack);
@@ -200,7 +200,7 @@ static void Rest(GamePeer& player)
 }
 
 // Who has beaten a pack knows all of its kind.
-static void TellOfKind(GamePeer& player, int32_t enemy)
+static void TellOfKind(GamePeer& player, CharId enemy)
 {
     constexpr uint8_t kLists = 4;
     const auto pack = std::ranges::find(kPacks, enemy, &Pack::charId);
@@ -247,7 +247,8 @@ static void Finish(GamePeer& player, Fight::Result result)
     };
     PlayerBattles& battles = BattlesOf(player);
     const ServerConfig& config = player.GetConfig();
-    const int32_t enemy = battles.fight->GetEnemy(), prize = battles.fight->GetPrize();
+    const CharId enemy = battles.fight->GetEnemy();
+    const int32_t prize = battles.fight->GetPrize();
     const bool isWatched = battles.fight->IsWatchedBy(player);
     const auto fight = std::exchange(battles.fight, nullptr);
     player.Send(GAMEMSG_RESPONSE_BATTLEROOMCLOSE);
@@ -340,6 +341,6 @@ static void TakeSpoils(GamePeer& player)
     };
     if (const Fight* const fight = BattlesOf(player).fight.get())
         player.Send(GAMEMSG_RESPONSE_ADDWARMONEY,
-            Money{ .charId = int16_t(player.GetConfig().charUnique), .amount = fight->GetPrize() / 4 + 1 });
+            Money{ .charId = int16_t(player.GetConfig().charUnique.value), .amount = fight->GetPrize() / 4 + 1 });
 }
 ON_REQUEST(kRequestActOnFallen, TakeSpoils);

@@ -19,8 +19,8 @@ struct PlayerBattles // of one player
     std::array<Fighter, 30> hall; // who waits at home
     std::unique_ptr<Fight> fight; // null: he is on the road
     std::shared_ptr<FieldBattle> field;
-    std::set<int32_t> beaten; // packs, by their ids
-    int32_t avoided = 0;      // one that he has fled: until he is away from it
+    std::set<CharId> beaten; // packs
+    CharId avoided;          // one that he has fled: until he is away from it
 };
 
 PlayerBattles& BattlesOf(GamePeer& player);
@@ -30,6 +30,6 @@ void TellSquad(GamePeer& player, AllCharInfoPart2& person);
 void ShowMonsters(GamePeer& player);
 void StartBattle(GamePeer& player, size_t pack); // as if he had met it
 // Nothing while he fights. A stage is one of those that a party climbs.
-void StartBattle(GamePeer& player, int32_t enemy, Squad enemies, int32_t stage = 0);
+void StartBattle(GamePeer& player, CharId enemy, Squad enemies, int32_t stage = 0);
 bool Restore(GamePeer& player, int32_t place); // one of his company; false: he needs nothing
 bool Heal(GamePeer& player, int32_t place, int32_t life);

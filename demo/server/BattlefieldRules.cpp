@@ -200,7 +200,7 @@ ON_REQUEST(kRequestBFTotalObject, TellObjects);
 
 static void TellWork(GamePeer& player, FieldBattle& field, BFUpgradeNews::Result result)
 {
-    field.attained.member = player.GetConfig().charUnique;
+    field.attained.member = player.GetConfig().charUnique.value;
     field.attained.result = result;
     field.attained.upgrade = field.work;
     player.Send(GAMEMSG_RESPONSE_BF_UPGRADE, field.attained);
@@ -281,7 +281,7 @@ static void ShowFighter(GamePeer& player, const FieldFighter& fighter)
     record.member = record.squadSlot = uint8_t(fighter.squadSlot);
     record.kind = fighter.kind;
     record.charId = fighter.index;
-    record.owner = fighter.isWolf ? kServerUnit : player.GetConfig().charUnique;
+    record.owner = fighter.isWolf ? kServerUnit : player.GetConfig().charUnique.value;
     record.x = int16_t(fighter.cell.x);
     record.y = int16_t(fighter.cell.y);
     record.life = fighter.life;
@@ -350,7 +350,7 @@ static BFScoreEntry DescribeHero(const GamePeer& player, const FieldBattle& fiel
     constexpr int32_t kMerit = 10; // for each wolf
     BFScoreEntry own;
     own.name = player.hero.name;
-    own.id = player.GetConfig().charUnique;
+    own.id = player.GetConfig().charUnique.value;
     own.first = kMerit * field.kills;
     own.pair[0] = int16_t(field.kills);
     own.level = player.hero.level;

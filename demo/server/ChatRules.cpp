@@ -8,7 +8,7 @@
 
 #include <array>
 
-static void Say(GamePeer& player, int16_t charId, std::u16string_view name, std::u16string_view words, int16_t channel)
+static void Say(GamePeer& player, CharId charId, std::u16string_view name, std::u16string_view words, int16_t channel)
 {
     ChatText chat{ .charId = charId, .nameLength = int16_t(name.size()), .kind = channel };
     chat.text = std::u16string(name) + std::u16string(words);
@@ -22,7 +22,7 @@ static void AnswerChat(GamePeer& player, const ChatRequest& request)
     const std::u16string words = request.GetText();
     if (ServeCommand(player, words))
         return;
-    Say(player, int16_t(player.GetConfig().charUnique), player.hero.name, words, request.channel);
-    Say(player, 0, u"Mira", answers[words.size() % std::size(answers)], request.channel);
+    Say(player, player.GetConfig().charUnique, player.hero.name, words, request.channel);
+    Say(player, {}, u"Mira", answers[words.size() % std::size(answers)], request.channel);
 }
 ON_REQUEST(GAMEMSG_REQUEST_CHAT, AnswerChat);

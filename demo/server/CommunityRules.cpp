@@ -17,14 +17,14 @@ static constexpr int32_t kParty = 1, kMaxMembers = 3;
 
 static PartyPerson PersonOf(const OtherPlayer& player)
 {
-    PartyPerson person{ .charId = player.charId, .level = player.level };
+    PartyPerson person{ .charId = { player.charId }, .level = player.level };
     person.name = player.name;
     return person;
 }
 
 static PartyPerson PersonOf(const ServerConfig& config)
 {
-    PartyPerson person{ .charId = config.charUnique, .level = config.level };
+    PartyPerson person{ .charId = { config.charUnique }, .level = config.level };
     person.name = config.character;
     return person;
 }
@@ -43,7 +43,7 @@ static void FoundParty(GamePeer& player, const OtherPlayer& member, bool playerL
                                                        .mode = mode });
 }
 
-static const OtherPlayer* WhoIsMeant(int32_t charId, int32_t personId) { return FindOtherPlayer(charId, personId); }
+static const OtherPlayer* WhoIsMeant(CharId charId, PersonId personId) { return FindOtherPlayer(charId, personId); }
 
 static void Found(GamePeer& player, const PartyFounding& request)
 {
@@ -60,7 +60,7 @@ static void FindByName(GamePeer& player, const ChatOrder& wish)
         int32_t charId = 0;
     };
     const OtherPlayer* const other = wish.order == ChatOrder::InviteToParty ? FindOtherPlayer(wish.name) : nullptr;
-    player.Send(GAMEMSG_RESPONSE_CHATORDER, other ? Found{ 0, other->charId } : Found());
+    player.Send(GAMEMSG_RESPONSE_CHATORDER, other ? Found{ 0, other->charId.value } : Found());
 }
 ON_REQUEST(ChatOrder::kType, FindByName);
 
@@ -93,7 +93,7 @@ static void TakeAlong(GamePeer& player, const PartyInviteRequest& request)
 ON_REQUEST(PartyInviteRequest::kType, TakeAlong);
 
 // Nobody is a party alone.
-static void GoOut(GamePeer& player, int32_t charId)
+static void GoOut(GamePeer& player, CharId charId)
 {
     struct PartyId
     {
@@ -103,7 +103,7 @@ static void GoOut(GamePeer& player, int32_t charId)
     if (gone == player.party.end())
         return;
     player.party.erase(gone);
-    player.Send(GAMEMSG_RESPONSE_PARTY_DELUSER, PartyMemberGone{ .charId = charId });
+    player.Send(GAMEMSG_RESPONSE_PARTY_DELUSER, PartyMemberGone{ .charId = { charId } });
     if (charId != player.GetConfig().charUnique && player.party.size() > 1)
         return;
     if (charId != player.GetConfig().charUnique)
@@ -171,7 +171,7 @@ ON_REQUEST(PartyMembersRequest::kType, ListMembers);
 
 static FriendRecord RecordOf(const OtherPlayer& other)
 {
-    FriendRecord record{ .key = { kServerId, other.personId }, .level = other.level, .online = 1 };
+    FriendRecord record{ .key = { kServerId, other.personId.value }, .level = other.level, .online = 1 };
     record.name = other.name;
     return record;
 }

@@ -24,7 +24,7 @@ static void TellSkill(GamePeer& player, int32_t skill, char sign = 0)
 {
     constexpr int32_t kMadeForALevel = 3;
     const int32_t made = player.made[size_t(skill)];
-    player.Send(GAMEMSG_RESPONSE_MAKESKILL, WorkSkill{ .charId = int16_t(player.GetConfig().charUnique),
+    player.Send(GAMEMSG_RESPONSE_MAKESKILL, WorkSkill{ .charId = player.GetConfig().charUnique,
                                                 .sign = sign,
                                                 .skill = uint8_t(skill),
                                                 .level = uint8_t(1 + made / kMadeForALevel),

@@ -315,7 +315,7 @@ static void TellResult(GamePeer& player)
     const int32_t points = league.isPractice ? 0 : league.isWon ? prize : comfort;
     const int32_t change = league.isPractice ? 0 : league.isWon ? gain : -loss;
     DAVResult result{ .isWon = { league.isWon, !league.isWon },
-        .persons = { player.GetConfig().personId, kOpponent.personId },
+        .persons = { player.GetConfig().personId.value, kOpponent.personId.value },
         .heroes = { league.squads[kOwnSide][0], league.squads[kOtherSide][0] },
         .ratingBefore = { info.rating, kOpponentRating },
         .ratingAfter = { info.rating + change, kOpponentRating - change },

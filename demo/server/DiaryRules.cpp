@@ -19,7 +19,7 @@ static void Tell(GamePeer& player, int32_t counter)
     const auto* const line = std::ranges::find_if(
         kToday, [=](const auto& each) { return cltPersonCounterTable::FindCounterByName(each.counter) == counter; });
     player.Send(GAMEMSG_RESPONSE_PERSONCOUNT,
-        MemberValue{ .head = { .charId = int16_t(player.GetConfig().charUnique), .kind = uint8_t(counter) },
+        MemberValue{ .head = { .charId = player.GetConfig().charUnique, .kind = uint8_t(counter) },
             .value = player.today[counter],
             .max = line != std::end(kToday) ? line->goal : 0 });
 }

@@ -47,8 +47,8 @@ namespace
             room.stake = rooms[i].stake;
             room.flags = rooms[i].flags;
             room.id = i + 1;
-            room.ownerChar = owner.charId;
-            room.ownerPerson = owner.personId;
+            room.ownerChar = owner.charId.value;
+            room.ownerPerson = owner.personId.value;
             room.ownerLevel = owner.level;
             room.secret = int16_t(rooms[i].flags ? 1234 : 0);
         }
@@ -79,7 +79,7 @@ void WatchDuel(GamePeer& player, const OtherPlayer& first, const OtherPlayer& se
 
 static void JoinSpectators(GamePeer& player, const int32_t& fighter)
 {
-    const OtherPlayer* const first = FindOtherPlayer(fighter);
+    const OtherPlayer* const first = FindOtherPlayer({ fighter });
     if (first)
         WatchDuel(player, *first, kOtherPlayers[first == &kOtherPlayers[0]]);
 }
@@ -87,7 +87,7 @@ ON_REQUEST(GAMEMSG_REQUEST_BATTLEJOINOBSERVER, JoinSpectators);
 
 void Challenge(GamePeer& player, const OtherPlayer& challenger)
 {
-    DuelChallenge challenge{ .charId = challenger.charId, .level = int16_t(challenger.level) };
+    DuelChallenge challenge{ .charId = { challenger.charId }, .level = int16_t(challenger.level) };
     challenge.name = challenger.name;
     player.Send(GAMEMSG_RESPONSE_BATTLEJOINWAITPK, challenge);
 }
@@ -133,8 +133,8 @@ static void OpenRoom(GamePeer& player, const CombatRoom& wanted)
     const ServerConfig& config = player.GetConfig();
     player.room = std::make_shared<CombatRoom>(wanted);
     player.room->id = kOwnRoom;
-    player.room->ownerChar = config.charUnique;
-    player.room->ownerPerson = config.personId;
+    player.room->ownerChar = config.charUnique.value;
+    player.room->ownerPerson = config.personId.value;
     player.room->ownerLevel = player.hero.level;
     player.room->ownerName = player.hero.name;
     player.Send(GAMEMSG_RESPONSE_COMBAT_REGISTER, config.personId);
@@ -151,7 +151,7 @@ ON_REQUEST(GAMEMSG_REQUEST_COMBAT_CANCEL, CloseRoom);
 static void AcceptMatch(GamePeer& player, const CombatAcceptance& answer)
 {
     const auto room = std::ranges::find(Rooms(), answer.room, &CombatRoom::id);
-    const OtherPlayer* const other = FindOtherPerson(answer.ownerPerson);
+    const OtherPlayer* const other = FindOtherPerson({ answer.ownerPerson });
     if (room == Rooms().end() || !other || room->stake > player.money)
         return;
     if (room->secret && room->secret != answer.secret)
@@ -182,5 +182,5 @@ void FinishDuel(GamePeer& player, const OtherPlayer& other, bool isWon)
     if (isWon)
         ChangeMoney(player, prize);
     player.Send(GAMEMSG_RESPONSE_COMBAT_RESULT,
-        CombatResult{ isWon ? player.GetConfig().personId : 0, int32_t(isWon ? prize : 0) });
+        CombatResult{ isWon ? player.GetConfig().personId.value : 0, int32_t(isWon ? prize : 0) });
 }

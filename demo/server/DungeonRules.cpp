@@ -57,7 +57,7 @@ namespace
         visit.kingFell = false;
         visit.left = kSeconds;
         std::erase_if(BattlesOf(player).beaten,
-            [](int32_t id)
+            [](CharId id)
             {
                 const auto pack = std::ranges::find(kPacks, id, &Pack::charId);
                 return pack != std::end(kPacks) && pack->map == kBarrowMapNumber;

@@ -59,7 +59,7 @@ static void PutHero(GamePeer& player, int32_t map, int16_t x, int16_t y)
     cltCharLoginInfo self;
     self.kind = uint16_t(player.hero.kind);
     self.charId = player.GetConfig().charUnique;
-    self.personValues[2] = player.GetConfig().personId;
+    self.personValues[2] = player.GetConfig().personId.value;
     self.map = int16_t(map);
     self.x = x;
     self.y = y;
@@ -132,7 +132,7 @@ void SetStatus(GamePeer& player, uint32_t states, uint64_t flags, bool on)
         int16_t charId;
         uint8_t unused2[6] = {};
         std::byte status[sizeof(cltCharStatus)];
-    } news{ .charId = int16_t(player.GetConfig().charUnique) };
+    } news{ .charId = int16_t(player.GetConfig().charUnique.value) };
     player.states = on ? player.states | states : player.states & ~states;
     player.flags = on ? player.flags | flags : player.flags & ~flags;
     const cltCharStatus status = StatusOf(player);

@@ -53,7 +53,7 @@ Fighter* Fight::Find(Place place)
     return place.slot >= 0 && place.slot < int32_t(squad.size()) ? &squad[size_t(place.slot)] : nullptr;
 }
 
-bool Fight::FindPlace(int32_t charId, int32_t slot, Place& out)
+bool Fight::FindPlace(CharId charId, int32_t slot, Place& out)
 {
     out = { charId == sides[0].charId ? 0 : 1, slot };
     return sides[out.side].charId == charId && Find(out);
@@ -97,10 +97,10 @@ void Fight::Describe(GamePeer& player) const
 }
 
 void TellChange(
-    GamePeer& player, int32_t charId, int32_t slot, BattleActionKey key, int16_t kind, int32_t value, int32_t second)
+    GamePeer& player, CharId charId, int32_t slot, BattleActionKey key, int16_t kind, int32_t value, int32_t second)
 {
     cltBattleActionInfo change;
-    change.charId = int16_t(charId);
+    change.charId = charId;
     change.sol = int16_t(slot);
     change.key = { key.number, key.a, key.b };
     change.kind = kind;
@@ -114,9 +114,9 @@ void Fight::Announce(
 {
     BattleOrderInfo order;
     order.kind = kind;
-    order.charId = int16_t(sides[actor.side].charId);
+    order.charId = sides[actor.side].charId;
     order.sol = int16_t(actor.slot);
-    order.targetChar = int16_t(sides[target.side].charId);
+    order.targetChar = sides[target.side].charId;
     order.targetSol = int16_t(target.slot);
     order.key = key;
     order.valueA = 1;
@@ -126,14 +126,14 @@ void Fight::Announce(
 }
 
 // Who leads a pack has a potion.
-static void GiveLuck(GamePeer& player, int32_t charId)
+static void GiveLuck(GamePeer& player, CharId charId)
 {
     constexpr int32_t potion = 201, stars = 1;
     GamePeer::Bag bag = player.bag;
     if (!PutInto(bag, MakeThing(potion)))
         return;
     SetBag(player, bag, kGiven);
-    player.Send(GAMEMSG_RESPONSE_SPECIALDROPEFFECT, SpecialDrop{ .kind = stars, .item = potion, .charId = charId });
+    player.Send(GAMEMSG_RESPONSE_SPECIALDROPEFFECT, SpecialDrop{ .kind = stars, .item = potion, .charId = { charId } });
 }
 
 void Fight::ChangeLife(GamePeer& player, Place place, BattleActionKey key, int32_t change, int16_t flags)
@@ -141,7 +141,7 @@ void Fight::ChangeLife(GamePeer& player, Place place, BattleActionKey key, int32
     Fighter& target = *Find(place);
     const int32_t before = target.life;
     target.life = std::clamp(target.life + change, 0, demo::MaxLife(target.level));
-    const int32_t charId = sides[place.side].charId;
+    const CharId charId = sides[place.side].charId;
     TellChange(player, charId, place.slot, key, kHit, -change, flags);
     if (target.life != before)
         TellChange(player, charId, place.slot, key, kLifeChange, target.life - before, target.life);

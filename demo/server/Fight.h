@@ -2,6 +2,7 @@
 // loses half, and all who have acted wait for the next turn.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "game/char/SolSkillSlot.h"
 #include "net/records/Battle.h"
 
@@ -29,7 +30,7 @@ using Squad = std::vector<Fighter>;
 Fighter MakeFighter(int32_t kind, int32_t level, uint8_t position, std::initializer_list<int16_t> skills = {});
 
 // A change of one member, as cltBattleActionInfo has it. With a key it waits for that deed to be seen.
-void TellChange(GamePeer& player, int32_t charId, int32_t slot, BattleActionKey key, int16_t kind, int32_t value,
+void TellChange(GamePeer& player, CharId charId, int32_t slot, BattleActionKey key, int16_t kind, int32_t value,
     int32_t second = 0);
 
 enum FightKind : int32_t // as rooms of battles are told apart
@@ -55,7 +56,7 @@ public:
         kFled,
     };
 
-    Fight(int32_t player, Squad& own, int32_t enemy, Squad enemies, FightKind kind = kUsualFight)
+    Fight(CharId player, Squad& own, CharId enemy, Squad enemies, FightKind kind = kUsualFight)
         : kind(kind), sides{ { player, &own }, { enemy, nullptr } }, enemies(std::move(enemies))
     {
         sides[1].squad = &this->enemies;
@@ -63,7 +64,7 @@ public:
     Fight(const Fight&) = delete;
     Fight& operator=(const Fight&) = delete;
 
-    int32_t GetEnemy() const { return sides[1].charId; }
+    CharId GetEnemy() const { return sides[1].charId; }
     void SetStage(int32_t number) { stage = number; } // of those that a party climbs
     int32_t GetPrize() const;                         // for all who have fallen
     Result GetResult() const;
@@ -80,7 +81,7 @@ public:
 private:
     struct Side
     {
-        int32_t charId;
+        CharId charId;
         Squad* squad;
     };
     struct Place
@@ -89,7 +90,7 @@ private:
     };
 
     Fighter* Find(Place place);
-    bool FindPlace(int32_t charId, int32_t slot, Place& out);
+    bool FindPlace(CharId charId, int32_t slot, Place& out);
     void GiveTurn(GamePeer& player, int32_t side);
     void ActByThemselves(GamePeer& player, int32_t side);
     void Strike(GamePeer& player, Place actor, Place target);

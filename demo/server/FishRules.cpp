@@ -41,7 +41,7 @@ void TellGestures(GamePeer& player)
         int16_t charId, unused2 = 0;
         uint32_t emoticons = 0, gestures = 1 << kFishingGesture;
     };
-    player.Send(GAMEMSG_RESPONSE_EMOINFO, Known{ .charId = int16_t(player.GetConfig().charUnique) });
+    player.Send(GAMEMSG_RESPONSE_EMOINFO, Known{ .charId = int16_t(player.GetConfig().charUnique.value) });
 }
 
 int32_t GestureOf(const GamePeer& player) { return AnglerOf(player).gesture; }

@@ -7,9 +7,9 @@
 #include "net/GameMsg.h"
 #include "net/records/FreeBoard.h"
 
-static BoardPost MakePost(int32_t personId, std::u16string_view writer, std::u16string_view text)
+static BoardPost MakePost(PersonId personId, std::u16string_view writer, std::u16string_view text)
 {
-    BoardPost post{ .personId = personId };
+    BoardPost post{ .personId = { personId } };
     post.writer = writer;
     post.text = text;
     return post;
@@ -25,7 +25,7 @@ static std::vector<BoardPost>& Posts()
         for (size_t i = 0; i < std::size(kOtherPlayers); i++)
             first.push_back(MakePost(kOtherPlayers[i].personId, kOtherPlayers[i].name, words[i]));
         for (int32_t i = 0; i < 10; i++)
-            first.push_back(MakePost(100 + i, u"Traveller", u"I was here, and it was good."));
+            first.push_back(MakePost({ 100 + i }, u"Traveller", u"I was here, and it was good."));
         return first;
     }();
     return posts;
@@ -59,7 +59,7 @@ static void Answer(GamePeer& player, BoardPage::Kind kind)
 static void Post(GamePeer& player, const BoardPostRequest& request)
 {
     constexpr int64_t price = 1000;
-    const int32_t self = player.GetConfig().personId;
+    const PersonId self = player.GetConfig().personId;
     if (player.money < price || request.text.empty())
         return;
     const bool changed = std::erase_if(Posts(), [&](const BoardPost& post) { return post.personId == self; });

@@ -49,7 +49,7 @@ bool ServeCommand(GamePeer& player, std::u16string_view words)
 
 static void MakeMonsters(GamePeer& player, const MonsterSet& set)
 {
-    constexpr int32_t made = 3993; // nobody else has that number
+    constexpr CharId made{ 3993 }; // nobody else has that number
     Squad squad;
     for (int32_t i = 0; i < MonsterSet::kSlots; i++)
         if (set.slots[i].kind > 0)

@@ -61,7 +61,7 @@ namespace
             made.report.posted[0] = u"We meet at the well when the sun goes down.";
             made.report.posted[1] = u"foxes and wolves";
             for (int32_t id = kFirstPerson; const Person& person : kPeople)
-                made.members.push_back(MakeMember(person.name == kElin.name ? kElin.personId : id++, person.name,
+                made.members.push_back(MakeMember(person.name == kElin.name ? kElin.personId.value : id++, person.name,
                     person.rank, person.level, person.online, person.points));
             return made;
         }();
@@ -82,7 +82,7 @@ namespace
     }
 }
 
-bool IsInLanterns(const GamePeer& player) { return FindMember(player.GetConfig().personId); }
+bool IsInLanterns(const GamePeer& player) { return FindMember(player.GetConfig().personId.value); }
 
 static void TellGuildCraft(GamePeer& player);
 
@@ -187,8 +187,8 @@ static void Join(GamePeer& player, const int32_t& guild)
 {
     if (guild != kLanterns || IsInLanterns(player))
         return;
-    Lanterns().members.push_back(
-        MakeMember(player.GetConfig().personId, player.hero.name, kGuildDeputy, player.GetConfig().level, true, 0));
+    Lanterns().members.push_back(MakeMember(
+        player.GetConfig().personId.value, player.hero.name, kGuildDeputy, player.GetConfig().level, true, 0));
     TellGuild(player);
 }
 ON_REQUEST(GAMEMSG_REQUEST_CS_GUILDAPPLY, Join);
@@ -197,8 +197,8 @@ void LeadGuild(GamePeer& player)
 {
     if (!IsInLanterns(player))
         Lanterns().members.push_back(
-            MakeMember(player.GetConfig().personId, player.hero.name, 0, player.GetConfig().level, true, 0));
-    FindMember(player.GetConfig().personId)->rank = kGuildMaster;
+            MakeMember(player.GetConfig().personId.value, player.hero.name, 0, player.GetConfig().level, true, 0));
+    FindMember(player.GetConfig().personId.value)->rank = kGuildMaster;
     TellGuild(player);
 }
 
@@ -212,13 +212,13 @@ static void Remove(GamePeer& player, int32_t person)
     TellNews(player, gone, false);
 }
 
-static void LeaveGuild(GamePeer& player, const int32_t&) { Remove(player, player.GetConfig().personId); }
+static void LeaveGuild(GamePeer& player, const int32_t&) { Remove(player, player.GetConfig().personId.value); }
 ON_REQUEST(GAMEMSG_REQUEST_CS_GUILDLEAVE, LeaveGuild);
 
 static void Expel(GamePeer& player, const int32_t& person)
 {
     const GuildMember* const member = FindMember(person);
-    const GuildMember* const self = FindMember(player.GetConfig().personId);
+    const GuildMember* const self = FindMember(player.GetConfig().personId.value);
     if (member && self && self->rank >= kGuildDeputy && member->rank < self->rank)
         Remove(player, person);
 }
@@ -248,7 +248,7 @@ ON_REQUEST(GAMEMSG_REQUEST_CS_GUILDACCEPTAPPLYER, AnswerApplicant);
 static void SetRank(GamePeer& player, const GuildRankChange& change)
 {
     GuildMember* const member = FindMember(change.person);
-    const GuildMember* const self = FindMember(player.GetConfig().personId);
+    const GuildMember* const self = FindMember(player.GetConfig().personId.value);
     if (!member || !self || self->rank < kGuildDeputy || member->rank >= self->rank || change.rank > kGuildOfficer)
         return;
     member->rank = uint8_t(change.rank);
@@ -312,7 +312,9 @@ static void ReserveCraft(GamePeer& player, const GuildCraftReservation& order)
             return;
     SetBag(player, bag);
     static int32_t lastId = 0;
-    *free = { .id = ++lastId, .member = player.GetConfig().personId, .unique = order.unique, .count = order.count };
+    *free = {
+        .id = ++lastId, .member = player.GetConfig().personId.value, .unique = order.unique, .count = order.count
+    };
     free->name = player.hero.name;
     TellAllOfCraft(player);
 }

@@ -72,7 +72,7 @@ static void MakeHero(GamePeer& player, const CharListEntry& wanted)
     CharListEntry& hero = heroes[wanted.index].entry;
     hero = wanted;
     hero.position = wanted.index;
-    hero.personId = player.GetConfig().personId + wanted.index;
+    hero.personId = { player.GetConfig().personId.value + wanted.index };
     hero.level = 1;
     player.Send(GAMEMSG_RESPONSE_MAKENEWCHAR, hero);
     player.Send(

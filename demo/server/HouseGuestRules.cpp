@@ -27,7 +27,7 @@ static void ListHouses(GamePeer& player, const HouseBoardRequest&)
         each.name = Format(u"%s's house", owner.name);
         each.popularity = kPerLevel * owner.level;
         each.praise = kPraisePerLevel * owner.level;
-        each.house = owner.personId;
+        each.house = owner.personId.value;
     }
     std::ranges::sort(board.rows, std::greater(), &HouseBoard::Row::popularity); // most praised, too
     player.Send(GAMEMSG_RESPONSE_HOUSING_HOUSINGLISTINFO, board);
@@ -42,13 +42,13 @@ void ReceiveGuest(GamePeer& player, HouseInfo& info)
 {
     HomeOf(player).found.clear();
     info.canPraise = 1;
-    const OtherPlayer* const host = FindOtherPerson(info.owner);
+    const OtherPlayer* const host = FindOtherPerson({ info.owner });
     if (!host)
         return;
     HouseVisitor owner;
     owner.figure.kind = uint16_t(host->kind);
     owner.figure.charId = host->charId;
-    owner.figure.personValues[2] = host->personId;
+    owner.figure.personValues[2] = host->personId.value;
     owner.figure.level = uint8_t(host->level);
     owner.name = host->name;
     player.Send(GAMEMSG_RESPONSE_HOUSINGSHAPECHARINFO, owner);
@@ -235,7 +235,7 @@ static void MoveToManor(GamePeer& player, const HouseMoveRequest& request)
         return;
     SetBag(player, bag);
     home.type = HouseType::Mansion;
-    const int32_t self = player.GetConfig().personId;
+    const int32_t self = player.GetConfig().personId.value;
     player.Send(GAMEMSG_RESPONSE_HOUSINGMOVINGHOUSE, HouseMoveNews{ .person = self, .house = demo::kManorItem });
     player.Send(GAMEMSG_RESPONSE_INITMYHOUSINGINFOR);
     OpenHouse(player, { .person = self });

@@ -161,8 +161,8 @@ static HouseCharPosition DoorPlace(const GamePeer& player)
 
 void OpenHouse(GamePeer& player, const HouseInfoRequest& request)
 {
-    const OtherPlayer* const host = FindOtherPerson(request.person);
-    if (!host && request.person != player.GetConfig().personId)
+    const OtherPlayer* const host = FindOtherPerson({ request.person });
+    if (!host && request.person != player.GetConfig().personId.value)
         return;
     PlayerHome theirs; // furnished as all houses are at first
     if (host)
@@ -170,7 +170,7 @@ void OpenHouse(GamePeer& player, const HouseInfoRequest& request)
     else
         GoTo(player, request.house);
     HomeOf(player).isOpen = !host;
-    HomeOf(player).host = host ? host->personId : 0;
+    HomeOf(player).host = host ? host->personId.value : 0;
     const PlayerHome& home = host ? theirs : HomeOf(player);
     const std::u16string_view owner = host ? std::u16string_view(host->name) : player.hero.name;
     for (int32_t page = 0; page < kSofumRecords / kSofumPage; page++)
@@ -234,7 +234,7 @@ ON_REQUEST(GAMEMSG_REQUEST_CLOSEHOUSING, CloseHouse);
 
 static void NameHouse(GamePeer& player, const HouseNamesRequest& request)
 {
-    HouseNames names{ .owner = request.person };
+    HouseNames names{ .owner = request.person.value };
     const auto name = [&](int32_t number, std::u16string_view owner, HouseType type)
     {
         names.houses[number] = ItemOf(type);
@@ -289,7 +289,7 @@ static void BeginOrEnd(GamePeer& player, const HouseEditMode& wish)
 {
     if (HomeOf(player).isOpen)
         player.Send(GAMEMSG_RESPONSE_HOUSINGCHANGEEDITMODE,
-            HouseEditMode{ .person = player.GetConfig().personId, .isOn = wish.isOn, .kind = wish.kind });
+            HouseEditMode{ .person = player.GetConfig().personId.value, .isOn = wish.isOn, .kind = wish.kind });
 }
 
 struct EditWish // shorter than the answer
@@ -334,7 +334,7 @@ static void SaveLayout(GamePeer& player, const HouseLayoutRequest& request)
         return;
     for (int32_t page = 0; page < kSofumRecords / kSofumPage; page++)
     {
-        HouseLayout layout{ .owner = player.GetConfig().personId, .page = page };
+        HouseLayout layout{ .owner = player.GetConfig().personId.value, .page = page };
         std::copy_n(home.furniture.begin() + page * kSofumPage, kSofumPage, layout.body.records);
         std::ranges::copy(home.facilities, layout.body.facilities);
         player.Send(GAMEMSG_RESPONSE_HOUSINGUPDATESOFUM, layout);

@@ -45,7 +45,7 @@ static void SellHouse(GamePeer& player, const HousePurchase& purchase)
     {
         ChangeMoney(player, -ware->price);
         player.Send(GAMEMSG_RESPONSE_HOUSINGMOVINGHOUSE,
-            HouseMoveNews{ .person = player.GetConfig().personId, .house = ware->item });
+            HouseMoveNews{ .person = player.GetConfig().personId.value, .house = ware->item });
     }
     player.Send(GAMEMSG_RESPONSE_HOUSINGBUYITEM, news);
 }

@@ -68,13 +68,13 @@ ON_REQUEST(GAMEMSG_REQUEST_JAR_AREAINFO, TellArea);
 static JarRanks RankAll(GamePeer& player, int32_t area, int32_t points, int32_t stage)
 {
     JarRanks all{ .area = area };
-    all.own = { .server = kServerId, .person = player.GetConfig().personId, .value4 = stage, .value3 = points };
+    all.own = { .server = kServerId, .person = player.GetConfig().personId.value, .value4 = stage, .value3 = points };
     all.own.name = player.hero.name;
     std::vector<JarRank> ranks;
     for (size_t i = 0; i < std::size(kLeaders); i++)
     {
-        JarRank& each = ranks.emplace_back(
-            JarRank{ .server = kServerId, .person = kOtherPlayers[i].personId, .value4 = 3, .value3 = kLeaders[i] });
+        JarRank& each = ranks.emplace_back(JarRank{
+            .server = kServerId, .person = kOtherPlayers[i].personId.value, .value4 = 3, .value3 = kLeaders[i] });
         each.name = kOtherPlayers[i].name;
     }
     if (points > 0)

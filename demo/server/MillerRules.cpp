@@ -33,7 +33,7 @@ void ShowMillers(GamePeer& player)
         cltCharLoginInfo info;
         info.kind = kMillers[i].kind;
         info.heading = kMillers[i].heading;
-        info.charId = kFirstId + int32_t(i);
+        info.charId = { kFirstId + int32_t(i) };
         info.map = demo::kMillbrookMap;
         info.x = kMillers[i].x;
         info.y = kMillers[i].y;
@@ -42,8 +42,8 @@ void ShowMillers(GamePeer& player)
     }
 }
 
-const char16_t* FindMillersName(int32_t charId)
+const char16_t* FindMillersName(CharId charId)
 {
-    const auto index = size_t(charId - kFirstId);
+    const auto index = size_t(charId.value - kFirstId);
     return index < std::size(kMillers) ? kMillers[index].name : nullptr;
 }

@@ -44,7 +44,7 @@ ON_REQUEST(ServerChangeRequest::kType, MoveAway);
 
 // --- Between heroes --------------------------------------------------------------------------------------------------
 
-static AccountHero* FindHeroOf(GamePeer& player, int32_t person)
+static AccountHero* FindHeroOf(GamePeer& player, PersonId person)
 {
     HeroList& heroes = player.GetServer().GetHeroes();
     const auto found = std::ranges::find_if(
@@ -55,7 +55,7 @@ static AccountHero* FindHeroOf(GamePeer& player, int32_t person)
 static void SendSol(GamePeer& player, const AccountSolSending& request)
 {
     static int32_t lastId = 100;
-    AccountHero* const hero = FindHeroOf(player, request.person);
+    AccountHero* const hero = FindHeroOf(player, { request.person });
     Fighter* const member = request.place > 0 ? FindMember(player, request.place) : nullptr;
     GamePeer::Bag bag = player.bag;
     const bool isSent = hero && member && TakeOut(bag, demo::kTravelLetter, 1);

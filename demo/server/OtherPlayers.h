@@ -1,6 +1,8 @@
 // Villagers who are players like the one at the screen: he can trade, go and write with them.
 #pragma once
 
+#include "core/WhoIds.h"
+
 #include <algorithm>
 #include <cstdint>
 #include <iterator>
@@ -8,7 +10,8 @@
 
 struct OtherPlayer
 {
-    int32_t charId, personId;
+    CharId charId;
+    PersonId personId;
     const char16_t* name;
     uint8_t level;
     int32_t kind; // what he looks like
@@ -23,20 +26,20 @@ inline constexpr OtherPlayer kOtherPlayers[] = {
 
 inline constexpr const OtherPlayer &kMira = kOtherPlayers[0], &kElin = kOtherPlayers[1], &kJoren = kOtherPlayers[2];
 
-inline const OtherPlayer* FindOtherPlayer(int32_t charId) // null: nobody
+inline const OtherPlayer* FindOtherPlayer(CharId charId) // null: nobody
 {
     const auto* const found = std::ranges::find(kOtherPlayers, charId, &OtherPlayer::charId);
     return found == std::end(kOtherPlayers) ? nullptr : found;
 }
 
-inline const OtherPlayer* FindOtherPerson(int32_t personId)
+inline const OtherPlayer* FindOtherPerson(PersonId personId)
 {
     const auto* const found = std::ranges::find(kOtherPlayers, personId, &OtherPlayer::personId);
     return found == std::end(kOtherPlayers) ? nullptr : found;
 }
 
 // Who is far away is known as a person alone.
-inline const OtherPlayer* FindOtherPlayer(int32_t charId, int32_t personId)
+inline const OtherPlayer* FindOtherPlayer(CharId charId, PersonId personId)
 {
     return personId ? FindOtherPerson(personId) : FindOtherPlayer(charId);
 }

@@ -26,7 +26,7 @@ static void ShowPerson(GamePeer& player, const PersonInfoRequest& request)
     const OtherPlayer* const other = FindOtherPlayer(request.charId, request.personId);
     if (!other)
         return;
-    PersonPrivateInfo info{ .charId = int16_t(other->charId), .showsEquipment = 1 };
+    PersonPrivateInfo info{ .charId = other->charId, .showsEquipment = 1 };
     info.name = other->name;
     std::ranges::fill(info.masterItems, uint16_t(0xFFFF));
     const Fighter squad[] = { MakeFighter(other->kind, other->level, 1), MakeFighter(swordman, other->level - 2, 0),

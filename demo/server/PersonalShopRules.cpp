@@ -27,7 +27,7 @@ static PersonalShopInfo& StockFor(GamePeer& player)
     player.stock = std::make_shared<PersonalShopInfo>();
     PersonalShopInfo& shop = *player.stock;
     shop.mode = PersonalShopInfo::Sells;
-    shop.owner = kJoren.personId;
+    shop.owner = kJoren.personId.value;
     for (int32_t slot = 0; slot < int32_t(std::size(wares)); slot++)
     {
         shop.places[slot] = ItemLocation::Make(0, 0, int16_t(kWornSlots + slot), 0);
@@ -37,17 +37,17 @@ static PersonalShopInfo& StockFor(GamePeer& player)
     return shop;
 }
 
-static void Tell(GamePeer& player, uint16_t type, int32_t charId, const PersonalShopInfo& shop)
+static void Tell(GamePeer& player, uint16_t type, CharId charId, const PersonalShopInfo& shop)
 {
-    ShopState state{ .charId = int16_t(charId) };
+    ShopState state{ .charId = charId };
     std::memcpy(state.shop.bytes, static_cast<const void*>(&shop), sizeof state.shop.bytes);
     player.Send(type, state);
 }
 
 static void ShowShopOf(GamePeer& player, const int16_t& owner)
 {
-    if (owner == kJoren.charId)
-        Tell(player, GAMEMSG_RESPONSE_PERSONALSHOPBANNER, owner, StockFor(player));
+    if (owner == kJoren.charId.value)
+        Tell(player, GAMEMSG_RESPONSE_PERSONALSHOPBANNER, { owner }, StockFor(player));
 }
 ON_REQUEST(GAMEMSG_REQUEST_PERSONALSHOPBANNER, ShowShopOf);
 
@@ -63,7 +63,7 @@ ON_REQUEST(GAMEMSG_REQUEST_PERSONALSHOPDATA, LookInto);
 static bool Purchase(GamePeer& player, const ShopPurchase& request, const cltItem& wanted)
 {
     PersonalShopInfo& shop = StockFor(player);
-    if (request.owner != kJoren.personId || !shop.IsSlotValid(request.slot) || wanted.count < 1)
+    if (request.owner != kJoren.personId.value || !shop.IsSlotValid(request.slot) || wanted.count < 1)
         return false;
     cltItem& good = shop.goods[request.slot];
     const int64_t price = shop.prices[request.slot] * wanted.count;
@@ -104,7 +104,7 @@ static void Search(GamePeer& player, const ShopSearch& request)
         if (request.mode != shop.mode || shop.goods[slot].unique != request.unique || !shop.IsSlotValid(slot))
             continue;
         const int32_t row = result.count++;
-        result.owners[row] = kJoren.personId;
+        result.owners[row] = kJoren.personId.value;
         result.slots[row] = uint8_t(slot);
         std::memcpy(result.items[row].bytes, static_cast<const void*>(&shop.goods[slot]), sizeof result.items[row]);
         result.prices[row] = shop.prices[slot];
@@ -126,16 +126,16 @@ static void Open(GamePeer& player, const ShopOpening& request)
     if (good)
         player.shop = shop;
     player.Send(GAMEMSG_RESPONSE_STARTPERSONALSHOP,
-        ShopOpened{ .charId = int16_t(player.GetConfig().charUnique), .result = good ? kDone : kRefused });
+        ShopOpened{ .charId = player.GetConfig().charUnique, .result = good ? kDone : kRefused });
 }
 ON_REQUEST(ShopOpening::kType, Open);
 
 static void Close(GamePeer& player, int16_t why)
 {
-    const int32_t self = player.GetConfig().charUnique;
+    const CharId self = player.GetConfig().charUnique;
     player.shop.reset();
     player.Send(GAMEMSG_RESPONSE_STOPPERSONALSHOP,
-        ShopClosed{ .charId = int16_t(self), .owner = player.GetConfig().personId, .result = why });
+        ShopClosed{ .charId = self, .owner = player.GetConfig().personId.value, .result = why });
 }
 
 static void CloseShop(GamePeer& player, const ShopClosing&)

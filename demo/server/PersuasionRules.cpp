@@ -168,7 +168,7 @@ ON_REQUEST(GAMEMSG_REQUEST_PERSUASION_NPCPOS, TellPlace);
 
 static void ShowWay(GamePeer& player)
 {
-    int32_t id = 0;
+    CharId id;
     Point tile;
     if (FindVillager(kHarald, id, tile))
         player.Send(GAMEMSG_RESPONSE_PERSUASION_AUTOMOVE,

@@ -55,7 +55,7 @@ void OfferTrade(GamePeer& player, const OtherPlayer& partner)
     start.ownName = player.GetConfig().character;
     player.Send(GAMEMSG_RESPONSE_PRIVATETRADE, start);
     player.Send(GAMEMSG_RESPONSE_PRIVATETRADE_ADDITEM,
-        PrivateTradeItem{ .charId = partner.charId, .item = BytesOf(deal.theirs) });
+        PrivateTradeItem{ .charId = { partner.charId }, .item = BytesOf(deal.theirs) });
 }
 
 static void BeginTrade(GamePeer& player, const TradeWithPersonRequest& request)
@@ -129,7 +129,7 @@ ON_REQUEST(GAMEMSG_REQUEST_PRIVATETRADE_ADDITEM, OfferThing);
 static void TakeThingBack(GamePeer& player, const PrivateTradeRemove& request)
 {
     PrivateDeal* const deal = DealOf(player, request.keys);
-    const int32_t self = player.GetConfig().charUnique;
+    const CharId self = player.GetConfig().charUnique;
     if (!deal)
         return;
     if (request.kind == PrivateTradeRemove::Money)

@@ -24,7 +24,7 @@ struct PlayerQuiz
 {
     RoomNumber in = kNone;
     QuizRoom own; // open while it has a number
-    std::vector<int32_t> guests;
+    std::vector<PersonId> guests;
     float sinceGuest = 0, left = 0; // seconds
     size_t riddle = 0;              // that Elin asks
     float untilNext = 0;            // seconds: a question, or its solution
@@ -75,9 +75,9 @@ static void Notice(
     player.Send(type, notice);
 }
 
-static void AddEntrant(GamePeer& player, std::u16string_view name, int32_t id)
+static void AddEntrant(GamePeer& player, std::u16string_view name, PersonId id)
 {
-    QuizEntrant entrant{ .id = id };
+    QuizEntrant entrant{ .id = id.value };
     entrant.name = name;
     player.Send(GAMEMSG_RESPONSE_ADDROOMUSERLIST, entrant);
 }
@@ -87,9 +87,9 @@ static void ListEntrants(GamePeer& player)
     const PlayerQuiz& quiz = QuizOf(player);
     AddEntrant(player, player.hero.name, player.GetConfig().personId);
     if (quiz.in == kElins)
-        for (const int32_t guest : { kElin.personId, kMira.personId })
+        for (const PersonId guest : { kElin.personId, kMira.personId })
             AddEntrant(player, FindOtherPerson(guest)->name, guest);
-    for (const int32_t guest : quiz.guests)
+    for (const PersonId guest : quiz.guests)
         AddEntrant(player, FindOtherPerson(guest)->name, guest);
 }
 ON_REQUEST(QuizEntrantsRequest::kType, ListEntrants);
@@ -200,7 +200,7 @@ static void Create(GamePeer& player, const CreateQuizRoomRequest& request)
 }
 ON_REQUEST(CreateQuizRoomRequest::kType, Create);
 
-static void Come(GamePeer& player, int32_t guest)
+static void Come(GamePeer& player, PersonId guest)
 {
     PlayerQuiz& quiz = QuizOf(player);
     if (quiz.own.entrants >= quiz.own.max || std::ranges::find(quiz.guests, guest) != quiz.guests.end())
@@ -275,23 +275,23 @@ static void SendAway(GamePeer& player, const LeaveQuizRoomRequest& request)
         quiz.in = kNone;
         return player.Send(GAMEMSG_RESPONESE_OUTQUIZROOM);
     }
-    if (quiz.in != kOwn || !std::erase(quiz.guests, request.entrant))
+    if (quiz.in != kOwn || !std::erase(quiz.guests, PersonId{ request.entrant }))
         return;
     quiz.own.entrants--;
     player.Send(GAMEMSG_RESPONSE_DELROOMUSERLIST, request.entrant);
-    Notice(player, GAMEMSG_RESPONSE_QUIZROOMOUTNOTICE, FindOtherPerson(request.entrant)->name);
+    Notice(player, GAMEMSG_RESPONSE_QUIZROOMOUTNOTICE, FindOtherPerson({ request.entrant })->name);
 }
 ON_REQUEST(LeaveQuizRoomRequest::kType, SendAway);
 
 // --- What goes on by itself ------------------------------------------------------------------------------------------
 
-static void AnswerOf(GamePeer& player, int32_t guest)
+static void AnswerOf(GamePeer& player, PersonId guest)
 {
     constexpr const char16_t* guesses[] = { u"The well?", u"My hens", u"Forty-two" };
     const auto known = std::ranges::find_if(
         kRiddles, [&](const Riddle& riddle) { return QuizOf(player).question == riddle.question; });
     const bool knows = guest == kElin.personId && known != std::end(kRiddles);
-    QuizAnswer answer{ .number = uint16_t(guest) };
+    QuizAnswer answer{ .number = uint16_t(guest.value) };
     answer.player = FindOtherPerson(guest)->name;
     answer.answer = knows ? known->answer : guesses[RandomBelow(int32_t(std::size(guesses)))];
     player.Send(GAMEMSG_RESPONSE_SENDANSWER, answer);
@@ -310,14 +310,14 @@ static void StepQuiz(GamePeer& player, float seconds)
             AskOrSolve(player, quiz);
         return;
     }
-    constexpr int32_t curious[] = { kMira.personId, kElin.personId };
+    constexpr PersonId curious[] = { kMira.personId, kElin.personId };
     constexpr float apart = 2;
     if ((quiz.sinceGuest += seconds) > apart && quiz.sinceGuest < apart * (std::size(curious) + 1))
         for (size_t i = 0; i < std::size(curious); i++)
             if (quiz.sinceGuest - seconds <= apart * float(i + 1) && quiz.sinceGuest > apart * float(i + 1))
                 Come(player, curious[i]);
     if (quiz.untilAnswers > 0 && (quiz.untilAnswers -= seconds) <= 0)
-        for (const int32_t guest : quiz.guests)
+        for (const PersonId guest : quiz.guests)
             AnswerOf(player, guest);
 }
 

@@ -52,7 +52,7 @@ static RaidGroupMember MakeMember(int32_t id, std::u16string_view name, int32_t 
 static RaidGroupMember MakeMember(const OtherPlayer& other)
 {
     constexpr int32_t woman = 41;
-    return MakeMember(other.charId, other.name, other.level, woman, RaidGroupMember::kMember);
+    return MakeMember(other.charId.value, other.name, other.level, woman, RaidGroupMember::kMember);
 }
 
 static void Tell(GamePeer& player, uint16_t type, int32_t party)
@@ -67,9 +67,9 @@ static void Found(GamePeer& player, const int32_t&)
     player.raid = std::make_shared<DemoRaid>();
     const ServerConfig& config = player.GetConfig();
     RaidGroupMember* place = player.raid->parties[0].members;
-    *place++ =
-        MakeMember(config.charUnique, player.hero.name, player.hero.level, player.hero.kind, RaidGroupMember::kLeader);
-    for (const int32_t id : player.party)
+    *place++ = MakeMember(
+        config.charUnique.value, player.hero.name, player.hero.level, player.hero.kind, RaidGroupMember::kLeader);
+    for (const CharId id : player.party)
         if (const OtherPlayer* const other = FindOtherPlayer(id))
             *place++ = MakeMember(*other);
     player.Send(GAMEMSG_RESPONSE_RAIDGROUPCREATE, RaidPartyOf{ kGroup, player.raid->parties[0] });
@@ -82,7 +82,7 @@ static void Invite(GamePeer& player, const RaidInviteRequest& request)
     if (!player.raid || !invited)
         return;
     for (const RaidParty& party : player.raid->parties)
-        if (std::ranges::find(party.members, invited->charId, &RaidGroupMember::id) != std::end(party.members))
+        if (std::ranges::find(party.members, invited->charId.value, &RaidGroupMember::id) != std::end(party.members))
             return;
     const RaidPlace place = player.raid->FindFree();
     *player.raid->Find(place) = MakeMember(*invited);
@@ -124,7 +124,7 @@ ON_REQUEST(RaidPromotion::kType, Promote);
 static void Expel(GamePeer& player, const RaidExpulsion& request)
 {
     RaidGroupMember* const member = player.raid ? player.raid->Find(request.who) : nullptr;
-    if (!member || member->id == player.GetConfig().charUnique)
+    if (!member || member->id == player.GetConfig().charUnique.value)
         return;
     *member = {};
     Tell(player, GAMEMSG_RESPONSE_RAIDGROUPDELLMEMBER, request.who.party);

@@ -69,14 +69,14 @@ struct RuleFor<function>
 
 void MoveToMap(GamePeer& player, int32_t map, int16_t x, int16_t y);
 void ShowMillers(GamePeer& player);                                       // in Millbrook
-const char16_t* FindMillersName(int32_t charId);                          // null: somebody else
+const char16_t* FindMillersName(CharId charId);                           // null: somebody else
 void ShowVillagers(GamePeer& player);                                     // who has just come
 void TellTown(GamePeer& player);                                          // its buildings, his account
 bool IsInLanterns(const GamePeer& player);                                // the guild that takes everybody
 void TellGuild(GamePeer& player);                                         // if he has one
 bool IsNearVillager(const GamePeer& player, int32_t kind, int32_t reach); // tiles
 void LeadGuild(GamePeer& player);                                         // he becomes its master
-bool FindVillager(int32_t kind, int32_t& id, Point& tile);
+bool FindVillager(int32_t kind, CharId& id, Point& tile);
 void HoldVillager(int32_t kind, float seconds); // he stays where he is
 void TellWeather(GamePeer& player);
 void TellEvents(GamePeer& player);
@@ -107,7 +107,7 @@ bool UseSkin(GamePeer& player, int32_t unique);                    // false: it 
 void OfferStages(GamePeer& player);                                // to climb, if he is old enough
 void FinishStage(GamePeer& player, bool isWon);
 void FinishJarStage(GamePeer& player, bool isWon);
-inline constexpr int32_t kStageFoe = 3991, kJarFoe = 3992; // nobody else has those numbers
+inline constexpr CharId kStageFoe{ 3991 }, kJarFoe{ 3992 }; // nobody else has those numbers
 
 void TellCrafts(GamePeer& player);
 bool ServeCrafts(GamePeer& player, const cltMsg& msg); // false: it is of something else

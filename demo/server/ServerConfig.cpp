@@ -20,7 +20,7 @@ bool ServerConfig::Load(std::u16string_view iniPath)
     text(u"Character", character);
     number(u"Kind", kind);
     number(u"Level", level);
-    number(u"CharUnique", charUnique);
+    number(u"CharUnique", charUnique.value);
     number(u"Map", map);
     number(u"X", x);
     number(u"Y", y);

@@ -1,6 +1,8 @@
 // What the loopback server offers and how it behaves. Tests set the fields; kestrovia-server reads them from a file.
 #pragma once
 
+#include "core/WhoIds.h"
+
 #include <cstdint>
 #include <string>
 #include <string_view>
@@ -26,8 +28,9 @@ struct ServerConfig
     // The account's one character and where it stands
     std::u16string character = u"Wanderer";
     int32_t kind = 1;
-    int16_t level = 3;                           // players trade with each other from here on
-    int32_t charUnique = 61, personId = 310'017; // no number stands for two things
+    int16_t level = 3; // players trade with each other from here on
+    CharId charUnique{ 61 };
+    PersonId personId{ 310'017 }; // no number stands for two things
     int16_t map = 1;
     int16_t x = 258;
     int16_t y = 262;

@@ -67,10 +67,10 @@ static void TellEntrants(GamePeer& player, const uint8_t&)
         entrant = { .id = id, .stage = int16_t(stage), .state = int16_t(stage < round ? EventEntrant::kOut : 1) };
         entrant.name = name;
     };
-    set(0, player.GetConfig().personId, player.hero.name, round);
-    set(1, kOtherPlayers[1].personId, kOtherPlayers[1].name, 1);
-    set(2, kOtherPlayers[2].personId, kOtherPlayers[2].name, round);
-    set(3, kOtherPlayers[0].personId, kOtherPlayers[0].name, 1);
+    set(0, player.GetConfig().personId.value, player.hero.name, round);
+    set(1, kOtherPlayers[1].personId.value, kOtherPlayers[1].name, 1);
+    set(2, kOtherPlayers[2].personId.value, kOtherPlayers[2].name, round);
+    set(3, kOtherPlayers[0].personId.value, kOtherPlayers[0].name, 1);
     player.Send(GAMEMSG_RESPONSE_EVENTTOURNAMENT_USERINFO, told);
 }
 ON_REQUEST(GAMEMSG_REQUEST_EVENTTOURNAMENT_USERINFO, TellEntrants);
@@ -116,7 +116,7 @@ ON_REQUEST(GAMEMSG_REQUEST_EVENTTOURNAMENT_GAMECANCEL, GiveUp);
 static void TellRoom(GamePeer& player)
 {
     const OtherPlayer& other = OpponentOf(*player.shootOut);
-    ShootOutRoom room{ .room = 1, .players = { player.GetConfig().personId, other.personId } };
+    ShootOutRoom room{ .room = 1, .players = { player.GetConfig().personId.value, other.personId.value } };
     room.names[0] = player.hero.name;
     room.names[1] = other.name;
     player.Send(GAMEMSG_RESPONSE_EVENTTOURNAMENT_ROOMINFO, room);

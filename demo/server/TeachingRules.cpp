@@ -37,7 +37,7 @@ static void Teach(GamePeer& player, const TeachingRequest& request)
                                                                    : TeachingOffer::kCraftTaught,
         .subject = request.what,
         .level = request.level,
-        .teacher = pupil->charId };
+        .teacher = pupil->charId.value };
     thanks.name = pupil->name;
     player.Send(GAMEMSG_RESPONSE_INSTRUCTACCEPT, thanks);
 }
@@ -45,7 +45,9 @@ ON_REQUEST(TeachingRequest::kType, Teach);
 
 void OfferLesson(GamePeer& player, const OtherPlayer& teacher)
 {
-    TeachingOffer offer{ .kind = TeachingOffer::kMonster, .subject = kWolf, .level = 0, .teacher = teacher.charId };
+    TeachingOffer offer{
+        .kind = TeachingOffer::kMonster, .subject = kWolf, .level = 0, .teacher = teacher.charId.value
+    };
     offer.name = teacher.name;
     player.Send(GAMEMSG_RESPONSE_INSTRUCTACCEPT, offer);
 }
@@ -78,13 +80,13 @@ static void ListMentors(GamePeer& player)
     const auto add = [&](int32_t list, int32_t person, uint8_t level, const char16_t* name)
     {
         MentorListEntry& entry = lists.entries[list][place++ % 100];
-        entry = { .personId = person, .level = level };
+        entry = { .personId = { person }, .level = level };
         entry.name = name;
     };
     for (const Veteran& each : kVeterans)
         add(0, each.person, each.level, each.name);
     for (const OtherPlayer& each : kOtherPlayers)
-        add(1, each.personId, each.level, each.name);
+        add(1, each.personId.value, each.level, each.name);
     player.Send(GAMEMSG_RESPONSE_PERSON_MENTOR_INFO_ALL, lists);
 }
 ON_REQUEST(GAMEMSG_REQUEST_PERSON_MENTOR_INFO_ALL, ListMentors);
@@ -92,7 +94,7 @@ ON_REQUEST(GAMEMSG_REQUEST_PERSON_MENTOR_INFO_ALL, ListMentors);
 static void TellPair(GamePeer& player)
 {
     const Acquaintances& own = AcquaintancesOf(player);
-    MentorPair pair{ .personId = own.mentor, .progress = own.mentor ? 7 : 0, .isListed = own.isListed };
+    MentorPair pair{ .personId = { own.mentor }, .progress = own.mentor ? 7 : 0, .isListed = own.isListed };
     const auto* const mentor = std::ranges::find(kVeterans, own.mentor, &Veteran::person);
     if (mentor != std::end(kVeterans))
         pair.partner = mentor->name;
@@ -113,7 +115,7 @@ static void AskMentor(GamePeer& player, const MentoringRequest& request)
 {
     constexpr float thinks = 2;
     Acquaintances& own = AcquaintancesOf(player);
-    own.asked = request.personId;
+    own.asked = request.personId.value;
     own.answersIn = thinks;
 }
 ON_REQUEST(MentoringRequest::kType, AskMentor);

@@ -54,8 +54,8 @@ namespace
     {
         constexpr uint8_t trades = 1;
         player.Send(GAMEMSG_RESPONSE_PERSONCOUNT,
-            MemberValue{ .head = { .charId = int16_t(player.GetConfig().charUnique), .kind = trades },
-                .value = player.tradesLeft });
+            MemberValue{
+                .head = { .charId = player.GetConfig().charUnique, .kind = trades }, .value = player.tradesLeft });
     }
 
     void TellShelves(GamePeer& player)

@@ -20,7 +20,8 @@ namespace
 {
     struct RoundPrize
     {
-        int32_t pack, points, item, count;
+        CharId pack;
+        int32_t points, item, count;
     };
     constexpr RoundPrize kRounds[] = { { 3703, 1'000, 201, 2 }, { 3713, 1'500, 202, 1 }, { 3723, 2'500, 302, 2 } };
     constexpr int32_t kEach = 100, kMissionPoints = 300; // for a beast, for the round's mission
@@ -113,7 +114,7 @@ static void Begin(GamePeer& player, const int32_t&)
 }
 ON_REQUEST(GAMEMSG_REQUEST_MAXLEV_INDUN_ROUNDSTART, Begin);
 
-void NoteTrainingWon(GamePeer& player, int32_t enemy)
+void NoteTrainingWon(GamePeer& player, CharId enemy)
 {
     constexpr float rest = 8;
     TrainingRun& run = TrainingOf(player);

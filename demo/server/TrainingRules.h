@@ -1,6 +1,8 @@
 // The training hall: rounds of beasts against an hour's clock.
 #pragma once
 
+#include "core/WhoIds.h"
+
 #include <cstdint>
 
 class GamePeer;
@@ -18,5 +20,5 @@ struct TrainingRun
 
 TrainingRun& TrainingOf(GamePeer& player);
 void VisitTraining(GamePeer& player); // who has come to a map
-void NoteTrainingWon(GamePeer& player, int32_t enemy);
+void NoteTrainingWon(GamePeer& player, CharId enemy);
 void NoteTrainingLost(GamePeer& player);

@@ -157,7 +157,7 @@ namespace
     };
     struct CharQuestion // GAMEMSG_REQUEST_PCCHARINFO
     {
-        int32_t charId;
+        CharId charId;
     };
 
     constexpr int32_t kFirstId = 9001; // of the ids that townspeople have
@@ -165,7 +165,7 @@ namespace
     struct Villager
     {
         const Person& person;
-        int32_t id;
+        CharId id;
         size_t goal;
         Place at;
         float rest = 0; // seconds
@@ -188,8 +188,9 @@ namespace
         for (const Person& person : kPeople)
         {
             const size_t start = villagers.size() % person.way.size();
-            villagers.push_back({ person, person.player ? person.player->charId : kFirstId + int32_t(villagers.size()),
-                (start + 1) % person.way.size(), person.way[start] });
+            villagers.push_back(
+                { person, person.player ? person.player->charId : CharId{ kFirstId + int32_t(villagers.size()) },
+                    (start + 1) % person.way.size(), person.way[start] });
         }
         return villagers;
     }
@@ -217,8 +218,8 @@ namespace
         constexpr float kApart = 1.1f, kTurn = 2.4f;
         Place goal = villager.person.way[villager.goal];
         if (villager.person.way.size() > 1)
-            goal = { goal.x + kApart * std::cos(kTurn * float(villager.id)),
-                goal.y + kApart * std::sin(kTurn * float(villager.id)) };
+            goal = { goal.x + kApart * std::cos(kTurn * float(villager.id.value)),
+                goal.y + kApart * std::sin(kTurn * float(villager.id.value)) };
         return goal;
     }
 
@@ -255,14 +256,13 @@ namespace
         {
             villager.toldX = x;
             villager.toldY = y;
-            const auto raised = int16_t(villager.id / 2);
+            const auto raised = int16_t(villager.id.value / 2);
             server.ForEachPlayer(
                 [&](GamePeer& player)
                 {
                     if (player.inVillage)
                         player.Send(GAMEMSG_RESPONSE_CHARUPDATE,
-                            CharUpdate{
-                                .charId = int16_t(villager.id), .x = int16_t(x + raised), .y = int16_t(y + raised) });
+                            CharUpdate{ .charId = villager.id, .x = int16_t(x + raised), .y = int16_t(y + raised) });
                 });
         }
         if (left > step)
@@ -274,7 +274,7 @@ namespace
         villager.rest = float(RandomBelow(plays ? 40 : 140)) / 10 + (plays ? 0.5f : 3);
         if (RandomBelow(3) != 0)
             return;
-        WordsOverHead text{ .speaker = { .charId = int16_t(villager.id) } };
+        WordsOverHead text{ .speaker = { .charId = villager.id } };
         text.text = person.words[size_t(RandomBelow(int32_t(person.words.size())))];
         server.ForEachPlayer(
             [&](GamePeer& player)
@@ -304,7 +304,7 @@ void ShowVillagers(GamePeer& player)
         int32_t charId;
         uint32_t maps[15];
     };
-    Seen seen{ player.GetConfig().charUnique, {} };
+    Seen seen{ player.GetConfig().charUnique.value, {} };
     std::ranges::fill(seen.maps, UINT32_MAX); // so that he may travel to all
     player.Send(GAMEMSG_RESPONSE_FINDMAPINFO, seen);
     constexpr uint64_t hasOwnName = 0x10000;
@@ -342,7 +342,7 @@ void HoldVillager(int32_t kind, float seconds)
             villager.rest = seconds;
 }
 
-bool FindVillager(int32_t kind, int32_t& id, Point& tile)
+bool FindVillager(int32_t kind, CharId& id, Point& tile)
 {
     const auto found = std::ranges::find(Villagers(), kind, [](const Villager& one) { return one.person.kind; });
     if (found == Villagers().end())

@@ -14,7 +14,7 @@
 static PrivateChatMember MemberOf(const OtherPlayer& player)
 {
     PrivateChatMember member{
-        .server = kServerId, .personId = player.personId, .charId = player.charId, .shownServer = kServerId
+        .server = kServerId, .personId = { player.personId }, .charId = { player.charId }, .shownServer = kServerId
     };
     member.name = player.name;
     return member;

@@ -104,7 +104,7 @@ static Script Teach()
     ClickControl(CFInstructAcceptDlg::kId, u"button_accept");
     co_await Wait(1'000);
     Expect(FindOwnPerson()->GetMonsterBook().Test(wolf, 0), "he knows of wolves now");
-    pclClient->GetOrOpenDialog<CFInstructInfoDlg>()->Open(kElin.charId, 0, 0);
+    pclClient->GetOrOpenDialog<CFInstructInfoDlg>()->Open(kElin.charId, {}, 0);
     co_await Wait(300);
     ClickControl(lesson, u"button_monsterinfo");
     co_await Wait(800);
@@ -132,7 +132,7 @@ static Script FindMentor()
     SavePicture("people-8-mentors");
     ClickControl(list, u"button_request");
     co_await Until(
-        "a mentor", [] { return FindOwnPerson()->GetMentor().partner != 0; }, 8'000);
+        "a mentor", [] { return FindOwnPerson()->GetMentor().partner.value != 0; }, 8'000);
     pclClient->GetOrOpenDialog<CFMentorRewardDlg>();
     co_await WaitForWindow(CFMentorRewardDlg::kId);
     SavePicture("people-9-pair");
@@ -190,12 +190,12 @@ static Script Vote()
 static Script VisitFriend()
 {
     constexpr int32_t menu = CFRightMouseMenuDlg::kId;
-    const int32_t elin = kElin.personId;
+    const PersonId elin = kElin.personId;
     House().RunHousingMenuAction(elin, 0, 0, 0);
     co_await Until(
         "her house", [] { return House().IsInside(); }, 20'000);
     co_await Wait(4'000);
-    const int32_t slot = pclClient->GetHousingChars()->FindPersonSlot(kElin.charId);
+    const int32_t slot = pclClient->GetHousingChars()->FindPersonSlot({ kElin.charId });
     Expect(slot != 0, "she is at home");
     for (int32_t i = 0; i < 8 && !IsOpen(menu); i++)
     {
@@ -221,7 +221,7 @@ static Script SendMercenary()
             if (PutInto(bag, MakeThing(kTravelLetter, 2)))
                 SetBag(player, bag);
             CharListEntry& second = player.GetServer().GetHeroes()[1].entry;
-            second = { .index = 1, .position = 1, .personId = player.GetConfig().personId + 1 };
+            second = { .index = 1, .position = 1, .personId = { player.GetConfig().personId.value + 1 } };
             second.kind = 42;
             second.level = 1;
             second.name = u"Finja";

@@ -22,7 +22,7 @@ SCRIPT(battle)
     co_await FightToTheEnd("battle");
     const cltPersonInfoChild* const person = FindOwnPerson();
     Expect(IsInVillage(), "the hero stands on the road again");
-    Expect(person && !FindCharacterById(3501), "the foxes are gone");
+    Expect(person && !FindCharacterById({ 3501 }), "the foxes are gone");
     co_await Wait(1500);
     SavePicture("after-the-battle");
 }
@@ -46,7 +46,7 @@ SCRIPT(watch)
         if (taken < kMaxPictures)
             SavePicture(Format("watch-%02d", taken).c_str());
     }
-    Expect(!FindCharacterById(3501), "the foxes are gone");
+    Expect(!FindCharacterById({ 3501 }), "the foxes are gone");
 }
 
 // The same foxes, met by somebody who has come far: she shoots, from behind her people.
@@ -63,7 +63,7 @@ SCRIPT(veteran)
         [](LoopbackServer& server) { server.ForEachPlayer([](GamePeer& player) { StartBattle(player, 0); }); });
     co_await Until("the battle", IsFighting);
     co_await FightToTheEnd("veteran");
-    Expect(!FindCharacterById(3501), "the foxes are gone");
+    Expect(!FindCharacterById({ 3501 }), "the foxes are gone");
 }
 
 // A fight that begins while the road still fills: the pack is announced once more in the midst of it.
@@ -75,5 +75,5 @@ SCRIPT(foxes)
         [](LoopbackServer& server) { server.ForEachPlayer([](GamePeer& player) { StartBattle(player, 1); }); });
     co_await Until("the battle", IsFighting);
     co_await FightToTheEnd("foxes");
-    Expect(!FindCharacterById(3502), "the foxes are gone");
+    Expect(!FindCharacterById({ 3502 }), "the foxes are gone");
 }

@@ -67,7 +67,7 @@ SCRIPT(gamemaster)
     co_await Until("the character window", [] { return IsOpen(cltDevCharInfo::kId); });
     ClickControl(cltDevCharInfo::kId, u"Char Unique");
     co_await Wait(200);
-    Type(std::to_string(FindOwnChar()->GetCharUnique()).c_str());
+    Type(std::to_string(FindOwnChar()->GetCharUnique().value).c_str());
     PressEnter();
     co_await Wait(500);
     ControlOf<CDUIListBox>(cltDevCharInfo::kId, 2202).SetSelectedIndex(0);

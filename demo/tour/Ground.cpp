@@ -45,7 +45,7 @@ static Script BringFlagHome()
         []
         {
             const auto* const match = pclClient->GetBattleGround()->GetMatch();
-            return match && match->IsHolding(pclClient->GetClientCharUnique());
+            return match && match->IsHolding(pclClient->GetClientCharUnique().value);
         });
     if (before == 0)
         SavePicture("ground-flag");

@@ -149,7 +149,7 @@ static Script VisitElin()
     ClickControl(CFHouseSendHeartMsgDlg::kId, u"button_send");
     co_await Until(
         "the village", [] { return !House().IsInside() && IsInVillage(); }, 20'000);
-    House().RequestHouseName(0, 3);
+    House().RequestHouseName(0, { 3 });
     co_await Until(
         "her houses", [] { return IsOpen(CFHouseSelectDlg::kId); }, 5'000);
     co_await Wait(1500);

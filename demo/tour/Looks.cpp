@@ -29,7 +29,7 @@ SCRIPT(looks)
     co_await Wait(1500);
     co_await GoHome();
     co_await Wait(1000);
-    ChatText chat{ .charId = int16_t(pclClient->GetClientCharUnique()), .nameLength = 8, .kind = inTheHouse };
+    ChatText chat{ .charId = pclClient->GetClientCharUnique(), .nameLength = 8, .kind = inTheHouse };
     chat.text = u"WandererWhat a fine room!";
     SendToAll(GAMEMSG_RESPONSE_CHAT, chat);
     co_await Wait(800);

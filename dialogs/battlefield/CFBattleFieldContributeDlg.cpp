@@ -163,7 +163,7 @@ void CFBattleFieldContributeDlg::SetContribution(const BFContribution& record)
                 2, GetResourceManager()->GetPresetTexture(kWeaponIcons), icon, 0, kIcon.width, kIcon.height);
         row.SetColumnText(3, Format(u"%d", MeritOf(*entry)));
         row.SetColumnText(4, Format(u"%d / %d", entry->pair[0], entry->pair[1]));
-        if (pclClient->IsClientCharUnique(entry->id))
+        if (pclClient->IsClientCharUnique({ entry->id }))
             row.SetColor(kOwnColour);
         list->AddItem(row);
     }

@@ -117,7 +117,7 @@ void CFBattleFieldScoreBoardDlg::ShowScores()
         row.SetColumnText(8, Format(u"%d", entry.third));
         if (players)
             row.SetColumnText(9, InterfaceText(kExtra).WithValues(score.extras[i]));
-        if (pclClient->IsClientCharUnique(entry.id))
+        if (pclClient->IsClientCharUnique({ entry.id }))
         {
             row.SetColor(kOwnColour);
             own->AddItem(row);

@@ -75,7 +75,7 @@ void CFCandidateDlg::ShowCandidate(const EmperorCandidate& newCandidate, Electio
     candidate = newCandidate;
     ShowHead();
     SetEditable(false);
-    const bool isOwn = self && self->GetPersonId() == candidate.person;
+    const bool isOwn = self && self->GetPersonId().value == candidate.person;
     whisper->SetVisible(!isOwn);
     change->SetVisible(isOwn && phase < ElectionPhase::Campaign);
     vote->SetVisible(phase == ElectionPhase::Voting);
@@ -92,7 +92,7 @@ void CFCandidateDlg::ShowRegistration()
         return;
     const MyNationInfo& own = nations->GetOwn();
     candidate = {
-        .person = self->GetPersonId(), .level = self->GetLevel(), .nation = own.id, .nationLevel = own.level
+        .person = self->GetPersonId().value, .level = self->GetLevel(), .nation = own.id, .nationLevel = own.level
     };
     candidate.name = self->GetName();
     candidate.nationName = own.name;
@@ -141,7 +141,7 @@ void CFCandidateDlg::Change()
 
 void CFCandidateDlg::Whisper()
 {
-    pclClient->RequestSecretChatByPersonId(candidate.person, std::u16string(candidate.name).c_str());
+    pclClient->RequestSecretChatByPersonId({ candidate.person }, std::u16string(candidate.name).c_str());
 }
 
 void CFCandidateDlg::Vote() { Send(kRequestVote, candidate.person); }

@@ -1,6 +1,7 @@
 // The chat window: what others say, above it what the system tells, the channels' tabs, and the line to type in.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "dialogs/community/CDialogEmoticonInputInterface.h"
 #include "dialogs/community/ChatChannels.h"
 #include "ui/CDialogInterface.h"

@@ -74,7 +74,7 @@ void CFChatDlg::AddChat(const char16_t* speaker, int32_t charId, const char16_t*
     if (!speaker || !text || IsTooLong(speaker, text, type))
         return;
     const PrivateChatManager* const chats = pclClient->GetPrivateChats();
-    if (type != called && senderKey && chats && chats->IsRejected(senderKey))
+    if (type != called && senderKey && chats && chats->IsRejected({ senderKey }))
         return;
     const cltCharClient* const self = FindOwnChar();
     if (self && self->GetStatus().Test(cltCharStatus::Battleground) && type != kChatBattleground)
@@ -177,9 +177,9 @@ void CFChatDlg::AskSpeaker()
 {
     const Speaker speaker = FindClicked();
     if (speaker.charId > 0)
-        pclClient->RequestSecretChatByCharId(speaker.charId, speaker.name);
+        pclClient->RequestSecretChatByCharId({ speaker.charId }, speaker.name);
     else if (speaker.charId < 0)
-        pclClient->RequestSecretChatByPersonId(speaker.senderKey, speaker.name, speaker.serverId);
+        pclClient->RequestSecretChatByPersonId({ speaker.senderKey }, speaker.name, speaker.serverId);
 }
 
 // Nobody for a click on the player's own name.
@@ -188,8 +188,8 @@ CFChatDlg::Speaker CFChatDlg::FindClicked() const
     char16_t name[32];
     int32_t id = 0;
     const cltPersonInfoChild* const self = FindOwnPerson();
-    if (!chat->GetClickedLink(name, int32_t(std::size(name)), id) || pclClient->IsClientCharUnique(id) ||
-        (self && id == -self->GetPersonId()))
+    if (!chat->GetClickedLink(name, int32_t(std::size(name)), id) || pclClient->IsClientCharUnique({ id }) ||
+        (self && id == -self->GetPersonId().value))
         return {};
     const auto known = std::ranges::find(speakers.rbegin(), speakers.rend(), id, &Speaker::charId);
     return known != speakers.rend() ? *known : Speaker{ .charId = id, .name = name, .senderKey = id < 0 ? -id : 0 };
@@ -200,5 +200,5 @@ void CFChatDlg::ShowSpeakerMenu()
     const Speaker speaker = FindClicked();
     auto* const menu = speaker.charId ? pclClient->GetOrOpenDialog<CFRightMouseMiniDlg>() : nullptr;
     if (menu)
-        menu->Open(std::max(speaker.charId, 0), speaker.name.c_str(), speaker.serverId, speaker.senderKey);
+        menu->Open({ std::max(speaker.charId, 0) }, speaker.name.c_str(), speaker.serverId, { speaker.senderKey });
 }

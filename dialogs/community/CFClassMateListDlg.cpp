@@ -51,7 +51,7 @@ void CFClassMateListDlg::AskForList()
         Send(ClassMatesRequest::kOldType, ClassMatesRequest{ self->GetPersonValue() });
 }
 
-void CFClassMateListDlg::AskForGreeting(int32_t personId)
+void CFClassMateListDlg::AskForGreeting(PersonId personId)
 {
     Send(GreetingRequest{ .personId = personId, .kind = Greeting::kForOldClassMates });
 }
@@ -60,7 +60,7 @@ void CFClassMateListDlg::Refresh()
 {
     struct Mate
     {
-        int32_t personId;
+        PersonId personId;
         TextField<24> name;
         int32_t level; // 0: nobody
     };
@@ -76,7 +76,7 @@ void CFClassMateListDlg::Refresh()
         if (mate.level <= 0)
             continue;
         CDUIListBoxItem row;
-        row.SetColumnTextAndValue(0, std::u16string(mate.name), mate.personId);
+        row.SetColumnTextAndValue(0, std::u16string(mate.name), mate.personId.value);
         row.SetColumnText(1, texts::LevelOf.WithValues(mate.level));
         list->AddItem(row);
     }
@@ -93,13 +93,13 @@ void CFClassMateListDlg::Select()
     if (!row || row->columns[0].userValue < 1)
         return;
     OpenPostOfficeSendTo(row->columns[0].text.c_str());
-    AskForGreeting(int32_t(row->columns[0].userValue));
+    AskForGreeting({ int32_t(row->columns[0].userValue) });
 }
 
 void CFClassMateListDlg::Chat()
 {
     const CDUIListBoxItem* const row = list->GetSelectedItem();
     const cltPersonInfoChild* const self = FindOwnPerson();
-    if (row && self && row->columns[0].userValue != self->GetPersonId())
-        pclClient->RequestSecretChatByPersonId(int32_t(row->columns[0].userValue));
+    if (row && self && row->columns[0].userValue != self->GetPersonId().value)
+        pclClient->RequestSecretChatByPersonId({ int32_t(row->columns[0].userValue) });
 }

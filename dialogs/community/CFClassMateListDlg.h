@@ -1,6 +1,7 @@
 // Players who began in the same class.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "ui/CDialogInterface.h"
 
 class CDUIColorStatic;
@@ -21,7 +22,7 @@ public:
 private:
     void OnCreate() override;
     void AskForList();
-    void AskForGreeting(int32_t personId);
+    void AskForGreeting(PersonId personId);
     void Select();
     void Chat();
 

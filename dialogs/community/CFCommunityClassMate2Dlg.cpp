@@ -53,7 +53,7 @@ void CFCommunityClassMate2Dlg::SetList(const cltMsg& msg)
 {
     struct Mate
     {
-        int32_t personId;
+        PersonId personId;
         TextField<24> name;
         int32_t level; // 0: nobody
         int32_t server;
@@ -71,7 +71,7 @@ void CFCommunityClassMate2Dlg::SetList(const cltMsg& msg)
     {
         CDUIListBoxItem row;
         WorldRecord server;
-        row.SetColumnTextAndValue(0, std::u16string(mate.name), mate.personId);
+        row.SetColumnTextAndValue(0, std::u16string(mate.name), mate.personId.value);
         row.SetColumnText(2, texts::LevelOf.WithValues(mate.level));
         if (pclClient->HasServerAttribute(severalServers) && pclClient->GetServerList() &&
             OrEmpty(pclClient->GetServerList()).FindServer(mate.server, server))
@@ -93,9 +93,9 @@ void CFCommunityClassMate2Dlg::Chat()
 {
     const CDUIListBoxItem* const row = list->GetSelectedItem();
     if (row && !row->columns[1].text.empty()) // of another server, maybe
-        pclClient->RequestSecretChatByKey(int32_t(row->columns[1].userValue), int32_t(row->columns[0].userValue));
+        pclClient->RequestSecretChatByKey(int32_t(row->columns[1].userValue), { int32_t(row->columns[0].userValue) });
     else if (row)
-        pclClient->RequestSecretChatByPersonId(int32_t(row->columns[0].userValue), row->columns[0].text.c_str());
+        pclClient->RequestSecretChatByPersonId({ int32_t(row->columns[0].userValue) }, row->columns[0].text.c_str());
 }
 
 void CFCommunityClassMate2Dlg::Select()

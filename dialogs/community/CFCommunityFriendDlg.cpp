@@ -133,7 +133,7 @@ void CFCommunityFriendDlg::OpenMenu()
     const FriendRecord* const one = GetSelected();
     auto* const menu = one ? pclClient->GetOrOpenDialog<FCommunity_RightMouseActiveMenu>() : nullptr;
     if (menu)
-        menu->Open(one->key.character, one->name, one->online, true, one->key.server);
+        menu->Open({ one->key.character }, one->name, one->online, true, one->key.server);
 }
 
 // --- Friends come and go ---------------------------------------------------------------------------------------------
@@ -158,11 +158,11 @@ void CFCommunityFriendDlg::Remove()
 {
     if (const FriendRecord* const one = GetSelected())
         Ask(MessageBoxText(470), MessageBoxText(150).WithValues(one->name).c_str(),
-            [request = FriendRemoval{ { one->key.server, one->key.character } }] { Send(request); });
+            [request = FriendRemoval{ { one->key.server, { one->key.character } } }] { Send(request); });
 }
 
 void CFCommunityFriendDlg::Chat()
 {
     if (const FriendRecord* const one = GetSelected())
-        pclClient->RequestSecretChatByKey(one->key.server, one->key.character);
+        pclClient->RequestSecretChatByKey(one->key.server, { one->key.character });
 }

@@ -119,13 +119,13 @@ void CFCommunityGuildDlg::Select()
 void CFCommunityGuildDlg::Chat()
 {
     if (const GuildMember* const member = GetChosen())
-        pclClient->RequestSecretChatByKey(member->server, member->id);
+        pclClient->RequestSecretChatByKey(member->server, { member->id });
 }
 
 void OpenMenuOf(const GuildMember& member)
 {
     if (auto* const menu = pclClient->GetOrOpenDialog<FCommunity_RightMouseActiveMenu>())
-        menu->Open(member.id, member.name, member.online, false, 0);
+        menu->Open({ member.id }, member.name, member.online, false, 0);
 }
 
 void CFCommunityGuildDlg::OpenMenu()

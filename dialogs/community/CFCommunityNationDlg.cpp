@@ -137,8 +137,8 @@ void CFCommunityNationDlg::Chat()
 {
     const GuildMember* const member = GetChosen();
     const cltPersonInfoChild* const self = FindOwnPerson();
-    if (member && self && member->id != self->GetPersonId())
-        pclClient->RequestSecretChatByPersonId(member->id, member->name);
+    if (member && self && member->id != self->GetPersonId().value)
+        pclClient->RequestSecretChatByPersonId({ member->id }, member->name);
 }
 
 void CFCommunityNationDlg::OpenMenu()

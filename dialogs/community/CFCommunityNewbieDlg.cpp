@@ -67,7 +67,7 @@ void CFCommunityNewbieDlg::SetList(const cltMsg& msg)
     for (const NewbieRecord& each : newbies)
     {
         CDUIListBoxItem row;
-        row.SetColumnTextAndValue(0, each.name, each.personId);
+        row.SetColumnTextAndValue(0, each.name, each.personId.value);
         row.SetColumnTextAndValue(1, texts::LevelOf.WithValues(each.level), each.level);
         list->AddItem(row);
     }
@@ -78,6 +78,6 @@ void CFCommunityNewbieDlg::Chat()
     const CDUIListBoxItem* const row = list->GetSelectedItem();
     const cltPersonInfoChild* const self = FindOwnPerson();
     const int64_t person = row ? row->columns[0].userValue : 0;
-    if (self && person > 0 && person != self->GetPersonId())
-        pclClient->RequestSecretChatByPersonId(int32_t(person), row->columns[0].text.c_str());
+    if (self && person > 0 && person != self->GetPersonId().value)
+        pclClient->RequestSecretChatByPersonId({ int32_t(person) }, row->columns[0].text.c_str());
 }

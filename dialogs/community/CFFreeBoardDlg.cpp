@@ -97,7 +97,7 @@ const BoardPost* CFFreeBoardDlg::FindOwn() const
 {
     const cltPersonInfoChild* const person = FindOwnPerson();
     const auto own = person ? std::ranges::find(posts, person->GetPersonId(), &BoardPost::personId) : posts.end();
-    return own == posts.end() || own->personId <= 0 ? nullptr : &*own;
+    return own == posts.end() || own->personId.value <= 0 ? nullptr : &*own;
 }
 
 void CFFreeBoardDlg::FillList()
@@ -106,7 +106,7 @@ void CFFreeBoardDlg::FillList()
     for (int32_t i = 0; i < BoardPage::kPosts; i++)
     {
         const BoardPost& shown = posts[size_t(i)];
-        if (shown.personId <= 0)
+        if (shown.personId.value <= 0)
             continue;
         const bool isOwn = &shown == FindOwn();
         std::u16string text = WithEmoticons(WithoutBadWords(std::u16string(shown.text)));
@@ -120,7 +120,7 @@ void CFFreeBoardDlg::FillList()
         CDUIListBoxItem row;
         row.columns[0].text = Format(u"%d", (page - 1) * BoardPage::kPosts + i + 1);
         row.columns[1].text = text;
-        row.columns[2] = { .text = std::u16string(shown.writer), .userValue = shown.personId };
+        row.columns[2] = { .text = std::u16string(shown.writer), .userValue = shown.personId.value };
         row.SetColumnEmoticons(1, true);
         for (const int32_t column : { 0, 1 })
             row.SetColumnKind(column, isOwn);
@@ -137,7 +137,8 @@ const BoardPost* CFFreeBoardDlg::GetChosen() const
 {
     const int32_t row = list->GetSelectedIndex();
     const auto found =
-        row < 0 ? posts.end() : std::ranges::find(posts, int32_t(list->GetItemUserValue(row, 2)), &BoardPost::personId);
+        row < 0 ? posts.end()
+                : std::ranges::find(posts, PersonId{ int32_t(list->GetItemUserValue(row, 2)) }, &BoardPost::personId);
     return found == posts.end() ? nullptr : &*found;
 }
 

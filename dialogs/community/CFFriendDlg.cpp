@@ -52,7 +52,7 @@ void CFFriendDlg::OnCreate()
     friends->ShowHeader(false);
     name->SetMaxLength(longestName);
     SetAdding(false);
-    AskForGreeting(FindOwnPerson() ? FindOwnPerson()->GetPersonId() : 0);
+    AskForGreeting(FindOwnPerson() ? FindOwnPerson()->GetPersonId() : PersonId());
 }
 
 void CFFriendDlg::Show()
@@ -91,9 +91,9 @@ FriendRecord* CFFriendDlg::GetChosen() const
     return row ? OrEmpty(pclClient->GetFriendList()).FindByName(row->columns[0].text.c_str()) : nullptr;
 }
 
-void CFFriendDlg::AskForGreeting(int32_t person)
+void CFFriendDlg::AskForGreeting(PersonId person)
 {
-    if (person > 0)
+    if (person.value > 0)
         Send(GreetingRequest{ .personId = person, .kind = Greeting::kForFriends });
 }
 
@@ -107,13 +107,13 @@ void CFFriendDlg::Choose()
         return;
     name->SetText(one->name);
     OpenPostOfficeSendTo(one->name);
-    AskForGreeting(one->key.character);
+    AskForGreeting({ one->key.character });
 }
 
 void CFFriendDlg::Chat()
 {
     if (const FriendRecord* const one = GetChosen())
-        pclClient->RequestSecretChatByKey(one->key.server, one->key.character);
+        pclClient->RequestSecretChatByKey(one->key.server, { one->key.character });
 }
 
 void CFFriendDlg::Add()
@@ -135,5 +135,5 @@ void CFFriendDlg::Remove()
 {
     if (const FriendRecord* const one = GetChosen())
         Ask(MessageBoxText(470), MessageBoxText(150).WithValues(one->name).c_str(),
-            [request = FriendRemoval{ { one->key.server, one->key.character } }] { Send(request); });
+            [request = FriendRemoval{ { one->key.server, { one->key.character } } }] { Send(request); });
 }

@@ -1,6 +1,7 @@
 // The friends in a window of their own.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "ui/CDialogInterface.h"
 
 class CDUIEditBox;
@@ -23,7 +24,7 @@ private:
     void SetAdding(bool on);
     void BeginAdding() { SetAdding(true); }
     FriendRecord* GetChosen() const;
-    void AskForGreeting(int32_t person);
+    void AskForGreeting(PersonId person);
     void Choose();
     void Chat();
     void Add();

@@ -26,7 +26,7 @@ const DialogLayout& CFFriendMemoDlg::Layout() const
 }
 REGISTER_DIALOG(CFFriendMemoDlg, CFFriendMemoDlg::kId);
 
-void CFFriendMemoDlg::SetTarget(int32_t newPersonId, const char16_t* name, int32_t newServer)
+void CFFriendMemoDlg::SetTarget(PersonId newPersonId, const char16_t* name, int32_t newServer)
 {
     constexpr int32_t longest = 63;
     personId = newPersonId;

@@ -1,6 +1,7 @@
 // What the player notes of a friend.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "ui/CDialogInterface.h"
 
 class CDUIEditBox;
@@ -11,11 +12,12 @@ public:
     static constexpr int32_t kId = 742;
 
     const DialogLayout& Layout() const override;
-    void SetTarget(int32_t newPersonId, const char16_t* name, int32_t newServer);
+    void SetTarget(PersonId newPersonId, const char16_t* name, int32_t newServer);
 
 private:
     void Save();
 
     CDUIEditBox* memo;
-    int32_t personId = 0, server = 0;
+    PersonId personId;
+    int32_t server = 0;
 };

@@ -129,7 +129,7 @@ void CFFriendTeamLeaderDlg::Act(int32_t button)
     if (button != know)
         ActOnFriend(*this, FriendAction(button), chosen, FriendTeamWarp::kToMember);
     else if (auto* const info = pclClient->GetOrOpenDialog<CFInstructInfoDlg>())
-        info->Open(0, chosen.personId, 0);
+        info->Open({}, chosen.personId, 0);
 }
 
 void CFFriendTeamLeaderDlg::Graduate(int32_t row)

@@ -108,7 +108,7 @@ const GuildBoardPost* CFGuildBoardDlg::GetChosen() const
 void CFGuildBoardDlg::ShowPost()
 {
     const GuildBoardPost* const post = GetChosen();
-    chat->SetEnabled(post && FindOwnPerson() && FindOwnPerson()->GetPersonId() != post->writer);
+    chat->SetEnabled(post && FindOwnPerson() && FindOwnPerson()->GetPersonId().value != post->writer);
     detail->SetEnabled(post);
     content->SetText(post ? WithoutBadWords(std::u16string(post->text)) : u"");
     writer->SetText(post ? InterfaceText(1123).WithValues(post->guildName, post->writerName) : u"");
@@ -117,7 +117,7 @@ void CFGuildBoardDlg::ShowPost()
 void CFGuildBoardDlg::Whisper()
 {
     if (const GuildBoardPost* const post = GetChosen())
-        pclClient->RequestSecretChatByPersonId(post->writer, std::u16string(post->writerName).c_str());
+        pclClient->RequestSecretChatByPersonId({ post->writer }, std::u16string(post->writerName).c_str());
 }
 
 void CFGuildBoardDlg::AskForDetail()

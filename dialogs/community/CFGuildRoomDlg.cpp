@@ -83,8 +83,8 @@ void CFGuildRoomDlg::Refresh()
 void CFGuildRoomDlg::Chat()
 {
     const auto [server, person] = FriendKey::FromValue(members->GetItemUserValue(members->GetSelectedIndex(), 0));
-    if (person > 0 && FindOwnPerson() && person != FindOwnPerson()->GetPersonId())
-        pclClient->RequestSecretChatByKey(server, person);
+    if (person > 0 && FindOwnPerson() && person != FindOwnPerson()->GetPersonId().value)
+        pclClient->RequestSecretChatByKey(server, { person });
 }
 
 void CFGuildRoomDlg::Invite()

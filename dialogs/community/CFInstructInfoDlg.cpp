@@ -59,7 +59,7 @@ void CFInstructInfoDlg::OnCreate()
     SetSubject(kTeachNothing);
 }
 
-void CFInstructInfoDlg::Open(int32_t charId, int32_t personId, int32_t server)
+void CFInstructInfoDlg::Open(CharId charId, PersonId personId, int32_t server)
 {
     pupil = { charId, personId, server };
     SetSubject(kTeachNothing);

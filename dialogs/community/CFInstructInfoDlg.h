@@ -1,6 +1,7 @@
 // A teacher looks at what a pupil knows, and offers him a level of a craft or what he himself knows of a monster.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "net/records/Teaching.h"
 #include "ui/CDialogInterface.h"
 
@@ -26,7 +27,7 @@ public:
     void OnAnswer(TeachingSubject about); // the server knows what the pupil can
     void Action() override;
 
-    void Open(int32_t charId, int32_t personId, int32_t server);
+    void Open(CharId charId, PersonId personId, int32_t server);
 
 private:
     enum Order : int32_t

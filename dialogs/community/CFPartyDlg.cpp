@@ -84,7 +84,7 @@ void CFPartyDlg::CloseWindow()
 
 // --- Who is in it ----------------------------------------------------------------------------------------------------
 
-int32_t CFPartyDlg::FindMember(int32_t charId) const
+int32_t CFPartyDlg::FindMember(CharId charId) const
 {
     for (int32_t slot = 0; slot < kMembers; slot++)
         if (members[size_t(slot)].isUsed && members[size_t(slot)].charId == charId)
@@ -215,7 +215,7 @@ void CFPartyDlg::OnMemberAdded(const PartyNewMember& added)
     RefreshMemberList();
 }
 
-void CFPartyDlg::OnMemberLeft(int32_t charId, bool expelled)
+void CFPartyDlg::OnMemberLeft(CharId charId, bool expelled)
 {
     const int32_t slot = FindMember(charId);
     if (slot < 0)
@@ -251,7 +251,7 @@ void CFPartyDlg::OnAllMembers(const PartyMembers& all)
     ShowWithList();
 }
 
-void CFPartyDlg::OnLeaderChanged(int32_t charId)
+void CFPartyDlg::OnLeaderChanged(CharId charId)
 {
     if (!IsPartyMember(charId))
         return;
@@ -311,7 +311,7 @@ void CFPartyDlg::RefreshMemberList()
             if (!member.isUsed)
                 continue;
             CDUIListBoxItem row;
-            row.SetColumnTextAndValue(0, member.name, member.charId);
+            row.SetColumnTextAndValue(0, member.name, member.charId.value);
             row.SetColumnText(1, Format(u"%d", member.level));
             row.SetColumnText(2, Format(u"%I64u", member.experience));
             if (member.isLeader)
@@ -343,7 +343,7 @@ const PartyMemberEntry* CFPartyDlg::GetSelected() const
 void CFPartyDlg::SelectMember()
 {
     const CDUIListBoxItem* const row = list->GetSelectedItem();
-    selected = row ? FindMember(int32_t(row->columns[0].userValue)) : -1;
+    selected = row ? FindMember({ int32_t(row->columns[0].userValue) }) : -1;
     const cltCharClient* const self = FindOwnChar();
     const PartyMemberEntry* const member = GetSelected();
     const bool isOther = member && !IsSelf(*member);
@@ -400,7 +400,7 @@ void CFPartyDlg::Warp()
         });
 }
 
-void CFPartyDlg::MoveToMember(int32_t charId)
+void CFPartyDlg::MoveToMember(CharId charId)
 {
     if (cltCharClient* const self = FindOwnChar())
         self->RequestMoveToChar(charId);

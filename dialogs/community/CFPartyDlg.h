@@ -1,6 +1,7 @@
 // The player's party: the window, and all that the client knows of the party. The others ask here who is in it.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "net/records/Party.h"
 #include "ui/CDialogInterface.h"
 
@@ -15,7 +16,7 @@ struct PartyMemberEntry
 {
     bool isUsed = false;
     bool isLeader = false;
-    int32_t charId = 0;
+    CharId charId;
     std::u16string name;
     uint64_t experience = 0;
     int32_t level = 0;
@@ -45,22 +46,22 @@ public:
     int32_t GetPartyId() const { return party; }
     int32_t GetMode() const;          // how it looks for members
     uint8_t GetOwnMemberFlag() const; // 1: the player leads
-    bool IsPartyMember(int32_t charId) const { return FindMember(charId) >= 0; }
+    bool IsPartyMember(CharId charId) const { return FindMember(charId) >= 0; }
     const PartyMemberEntry* GetMember(int32_t slot) const; // null outside
     int32_t GetMemberCount() const;
 
     void EnableRaidButtons(bool on);
     void RefreshMemberList();
-    void MoveToMember(int32_t charId);
+    void MoveToMember(CharId charId);
 
     // --- What the server tells ---
     void OnPartyCreated(const PartyFounded& founded);
     void OnPartyJoined(const PartyJoined& joined);
     void OnPartyDeleted(int32_t id);
     void OnMemberAdded(const PartyNewMember& added);
-    void OnMemberLeft(int32_t charId, bool expelled);
+    void OnMemberLeft(CharId charId, bool expelled);
     void OnAllMembers(const PartyMembers& all);
-    void OnLeaderChanged(int32_t charId);
+    void OnLeaderChanged(CharId charId);
     void SetMemberMapPos(const PartyMemberPlace& place);
     void OnMemberStatus(const PartyMemberState& state);
     void OnSearchModeChanged(uint8_t mode);
@@ -70,7 +71,7 @@ public:
 private:
     void OnCreate() override;
 
-    int32_t FindMember(int32_t charId) const; // -1 none
+    int32_t FindMember(CharId charId) const; // -1 none
     void Enter(int32_t id, bool isFixed);
     void SetMember(int32_t slot, const PartyPerson& person, bool isLeader, uint8_t mode);
     void ShowWithList();

@@ -36,7 +36,7 @@ void CFPartyInviteDlg::OnCreate()
     SetAlpha(0.8f);
 }
 
-void CFPartyInviteDlg::OnCreateInvite(int32_t charId, const char16_t* name, uint8_t newMode)
+void CFPartyInviteDlg::OnCreateInvite(CharId charId, const char16_t* name, uint8_t newMode)
 {
     party = 0;
     inviter = charId;
@@ -44,7 +44,7 @@ void CFPartyInviteDlg::OnCreateInvite(int32_t charId, const char16_t* name, uint
     ShowQuestion(name, mode);
 }
 
-void CFPartyInviteDlg::OnInvite(const char16_t* name, int32_t charId, int32_t newParty, uint8_t partyMode)
+void CFPartyInviteDlg::OnInvite(const char16_t* name, CharId charId, int32_t newParty, uint8_t partyMode)
 {
     if (newParty < 1)
         return;
@@ -66,9 +66,9 @@ void CFPartyInviteDlg::Accept()
 {
     if (HasAppliedForShootOut())
         Tell(texts::NotDuringEvent);
-    else if (party > 0 && inviter > 0)
+    else if (party > 0 && inviter.value > 0)
         Send(PartyJoin{ party, inviter });
-    else if (inviter > 0)
+    else if (inviter.value > 0)
         Send(PartyFoundingAnswer{ .inviter = inviter, .mode = mode });
     Hide();
 }

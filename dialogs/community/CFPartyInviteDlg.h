@@ -1,6 +1,7 @@
 // Somebody wants the player in a party.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "ui/CDialogInterface.h"
 
 class CDUIColorStatic;
@@ -12,8 +13,8 @@ public:
 
     const DialogLayout& Layout() const override;
 
-    void OnCreateInvite(int32_t charId, const char16_t* name, uint8_t newMode);               // to found one
-    void OnInvite(const char16_t* name, int32_t charId, int32_t newParty, uint8_t partyMode); // to join one
+    void OnCreateInvite(CharId charId, const char16_t* name, uint8_t newMode);               // to found one
+    void OnInvite(const char16_t* name, CharId charId, int32_t newParty, uint8_t partyMode); // to join one
 
 private:
     void OnCreate() override;
@@ -22,6 +23,7 @@ private:
     void Refuse();
 
     CDUIColorStatic* text;
-    int32_t party = 0, inviter = 0;
+    int32_t party = 0;
+    CharId inviter;
     uint8_t mode = 0;
 };

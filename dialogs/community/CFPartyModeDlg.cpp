@@ -61,23 +61,23 @@ void CFPartyModeDlg::Confirm()
 
 void CFPartyModeDlg::SendInvitation(uint8_t mode)
 {
-    if ((personId > 0 || charId > 0) && !IsInParty())
+    if ((personId.value > 0 || charId.value > 0) && !IsInParty())
         Send(PartyFounding{ .charId = charId, .personId = personId, .mode = mode });
     CloseDialog();
 }
 
 static constexpr uint8_t kUsualMode = 1;
 
-void CFPartyModeDlg::InviteByCharId(int32_t newCharId)
+void CFPartyModeDlg::InviteByCharId(CharId newCharId)
 {
     charId = newCharId;
-    personId = 0;
+    personId = {};
     SendInvitation(kUsualMode);
 }
 
-void CFPartyModeDlg::InviteByPersonId(int32_t newPersonId)
+void CFPartyModeDlg::InviteByPersonId(PersonId newPersonId)
 {
-    charId = 0;
+    charId = {};
     personId = newPersonId;
     SendInvitation(kUsualMode);
 }
@@ -86,5 +86,5 @@ void CFPartyModeDlg::InviteByCharSlot(int32_t slot)
 {
     const cltCharClient* const target =
         pclClient->GetCharManager()->IsCharSlotUsed(slot) ? FindCharacter(slot) : nullptr;
-    InviteByCharId(target ? target->GetCharUnique() : 0);
+    InviteByCharId(target ? target->GetCharUnique() : CharId());
 }

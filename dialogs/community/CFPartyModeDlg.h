@@ -2,6 +2,7 @@
 // party will look for members.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "ui/CDialogInterface.h"
 
 class CDUIColorStatic;
@@ -16,8 +17,8 @@ public:
     void Action() override;
 
     // Each closes the window.
-    void InviteByCharId(int32_t newCharId);
-    void InviteByPersonId(int32_t newPersonId);
+    void InviteByCharId(CharId newCharId);
+    void InviteByPersonId(PersonId newPersonId);
     void InviteByCharSlot(int32_t slot);
 
 private:
@@ -28,5 +29,6 @@ private:
     CDUIComboBox* modes;
     CDUIColorStatic* explanation;
     CDUIButton* confirm;
-    int32_t charId = 0, personId = 0;
+    CharId charId;
+    PersonId personId;
 };

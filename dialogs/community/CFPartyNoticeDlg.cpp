@@ -47,7 +47,7 @@ REGISTER_DIALOG(CFPartyNoticeDlg, CFPartyNoticeDlg::kId);
 
 static PartyNoticeList& Notices() { return OrEmpty(pclClient->GetPartyManager()).GetNotices(); }
 
-static bool HasOwnNotice() { return Notices().Contains(pclClient->GetClientCharUnique()); }
+static bool HasOwnNotice() { return Notices().Contains(pclClient->GetClientCharUnique().value); }
 
 // Who goes along with others leaves the board to their leader.
 static bool IsLed()

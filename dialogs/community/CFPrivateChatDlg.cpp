@@ -92,7 +92,7 @@ static std::u16string NameOf(const PrivateChatMember& member) { return std::u16s
 static PrivateChatMember OwnMember()
 {
     PrivateChatMember self{ .server = pclClient->GetOwnServer(),
-        .personId = pclClient->GetServerInfo().serverNumber,
+        .personId = { pclClient->GetServerInfo().serverNumber },
         .charId = pclClient->GetClientCharUnique() };
     if (const cltPersonInfoChild* const person = FindOwnPerson())
         self.name = person->GetName();

@@ -80,7 +80,7 @@ void CFPrivateChatInviteListDlg::Fill()
     {
         const auto offerKnown = [&](const cltPersonName& one)
         {
-            if (one.id > 0)
+            if (one.id.value > 0)
                 offer(one.name);
         };
         offerKnown(self->GetTeacher());
@@ -89,7 +89,7 @@ void CFPrivateChatInviteListDlg::Fill()
     }
     if (const CFPartyDlg* const party = pclClient->GetDialog<CFPartyDlg>())
         for (int32_t slot = 0; slot < CFPartyDlg::kMembers; slot++)
-            if (const PartyMemberEntry& one = *party->GetMember(slot); one.isUsed && one.charId > 0)
+            if (const PartyMemberEntry& one = *party->GetMember(slot); one.isUsed && one.charId.value > 0)
                 offer(one.name);
 }
 

@@ -38,7 +38,7 @@ void CFPrivateChatMemberListDlg::Fill()
             if (CFPrivateChatDlg::IsSelf(member))
                 continue;
             CDUIListBoxItem row;
-            row.SetColumnTextAndValue(0, member.name, member.personId);
+            row.SetColumnTextAndValue(0, member.name, member.personId.value);
             row.SetColor(0xFFFFFFFF);
             list->AddItem(row);
         }
@@ -52,7 +52,7 @@ void CFPrivateChatMemberListDlg::Choose()
     const CDUIListBoxItem* const row = list->GetSelectedItem();
     const auto& members = chat.GetMembers();
     const auto chosen =
-        row ? std::ranges::find(members, int32_t(row->columns[0].userValue), &PrivateChatMember::personId)
+        row ? std::ranges::find(members, PersonId{ int32_t(row->columns[0].userValue) }, &PrivateChatMember::personId)
             : members.end();
     chat.SelectMember(chosen == members.end() ? -1 : int32_t(chosen - members.begin()));
 }

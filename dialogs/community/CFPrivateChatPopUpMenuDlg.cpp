@@ -91,7 +91,7 @@ void CFPrivateChatPopUpMenuDlg::Choose(int32_t entry)
             return;
         case kDetails:
             Send(GAMEMSG_REQUEST_PERSONPRIVATEINFO,
-                PersonInfoRequest{ .charId = uint16_t(member->charId), .personId = member->personId });
+                PersonInfoRequest{ .charId = member->charId, .personId = member->personId });
             return;
         case kGuild: return InviteToGuild(*member);
         case kReject: return CFPrivateChatRejectDlg::RequestChange(name.c_str(), false, member->personId);

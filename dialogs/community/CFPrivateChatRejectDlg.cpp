@@ -58,10 +58,10 @@ void CFPrivateChatRejectDlg::FillList()
     const ListRefill refill(*list);
     for (const PrivateChatManager::Reject& reject : OrEmpty(pclClient->GetPrivateChats()).GetRejects())
     {
-        if (reject.personId < 1)
+        if (reject.personId.value < 1)
             continue;
         CDUIListBoxItem row;
-        row.SetColumnTextAndValue(0, reject.name, reject.personId);
+        row.SetColumnTextAndValue(0, reject.name, reject.personId.value);
         WorldRecord server;
         const bool isFar = pclClient->HasServerAttribute(kServerSeveralServers) ||
                            (reject.server && reject.server != pclClient->GetOwnServer());
@@ -74,7 +74,7 @@ void CFPrivateChatRejectDlg::FillList()
     }
 }
 
-void CFPrivateChatRejectDlg::RequestChange(const char16_t* name, bool remove, int32_t personId)
+void CFPrivateChatRejectDlg::RequestChange(const char16_t* name, bool remove, PersonId personId)
 {
     RejectQuestion question{ .remove = remove, .personId = personId };
     question.name = name;

@@ -1,6 +1,7 @@
 // Whose private words the player does not want to hear.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "ui/CDialogInterface.h"
 
 class CDUIEditBox;
@@ -13,7 +14,7 @@ public:
 
     const DialogLayout& Layout() const override;
     void FillList();
-    static void RequestChange(const char16_t* name, bool remove, int32_t personId = -1);
+    static void RequestChange(const char16_t* name, bool remove, PersonId personId = { -1 });
 
 private:
     void OnCreate() override;

@@ -46,7 +46,7 @@ void CFRecommendListDlg::OnCreate()
     list->SetOptionFlag(OBJ_OPTION_MOUSEOVER_ON, true);
     list->EnableItemToolTips(true);
     if (const cltPersonInfoChild* const self = FindOwnChar() ? FindOwnPerson() : nullptr)
-        Browse(self->GetPersonId(), self->GetName());
+        Browse(self->GetPersonId().value, self->GetName());
 }
 
 void CFRecommendListDlg::Browse(int32_t newPerson, std::u16string newName)
@@ -68,8 +68,8 @@ void CFRecommendListDlg::BrowseChosen()
 void CFRecommendListDlg::BrowseOwn()
 {
     const cltPersonInfoChild* const self = FindOwnPerson();
-    if (self && self->GetPersonId() != person)
-        Browse(self->GetPersonId(), self->GetName());
+    if (self && self->GetPersonId().value != person)
+        Browse(self->GetPersonId().value, self->GetName());
 }
 
 void CFRecommendListDlg::Ask()

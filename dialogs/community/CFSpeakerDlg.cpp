@@ -29,7 +29,7 @@ void CFSpeakerDlg::OnCreate()
 }
 
 void CFSpeakerDlg::ShowSpeaker(
-    int32_t newPersonId, const char16_t* newName, const char16_t* newText, int32_t type, int32_t newServer)
+    PersonId newPersonId, const char16_t* newName, const char16_t* newText, int32_t type, int32_t newServer)
 {
     constexpr int32_t premium = 28;
     constexpr size_t longestName = 12, standing = 33, running = 77;
@@ -66,6 +66,6 @@ void CFSpeakerDlg::Action()
 
 void CFSpeakerDlg::Chat()
 {
-    if (personId >= 0)
+    if (personId.value >= 0)
         pclClient->RequestSecretChatByPersonId(personId, name.c_str(), server);
 }

@@ -1,6 +1,7 @@
 // What somebody tells everybody by loudspeaker: a line over the game for a minute, which runs when it is long.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "ui/CDialogInterface.h"
 
 #include <string>
@@ -16,7 +17,7 @@ public:
     void Action() override;
 
     void ShowSpeaker(
-        int32_t newPersonId, const char16_t* newName, const char16_t* newText, int32_t type, int32_t newServer);
+        PersonId newPersonId, const char16_t* newName, const char16_t* newText, int32_t type, int32_t newServer);
 
 private:
     void OnCreate() override;
@@ -25,7 +26,8 @@ private:
 
     CDUIColorStatic* line;
     std::u16string name, text;
-    int32_t personId = -1, server = 0;
+    PersonId personId{ -1 };
+    int32_t server = 0;
     uint32_t shownSince = 0;
     bool runs = false;
 };

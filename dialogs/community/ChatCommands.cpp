@@ -225,8 +225,8 @@ namespace
         for (int32_t slot = 1; slot < slots && !name.empty(); slot++)
             if (const cltCharClient* const character = pclClient->GetCharManager()->GetChar(slot);
                 character && name == character->GetName())
-                pclClient->AddChatLine(name.c_str(), character->GetCharUnique(),
-                    Format(u"%d", character->GetCharUnique()).c_str(), kChatNormal, 0, 0, 0);
+                pclClient->AddChatLine(name.c_str(), character->GetCharUnique().value,
+                    Format(u"%d", character->GetCharUnique().value).c_str(), kChatNormal, 0, 0, 0);
         return !name.empty();
     }
 

@@ -35,7 +35,7 @@ REGISTER_DIALOG(FCommunity_RightMouseActiveMenu, FCommunity_RightMouseActiveMenu
 void FCommunity_RightMouseActiveMenu::OnCreate() { entries.assign(buttons.begin(), buttons.end()); }
 
 void FCommunity_RightMouseActiveMenu::Open(
-    int32_t newPersonId, std::u16string_view newName, bool full, bool memo, int32_t newServer)
+    PersonId newPersonId, std::u16string_view newName, bool full, bool memo, int32_t newServer)
 {
     personId = newPersonId;
     name = newName;
@@ -70,11 +70,11 @@ bool FCommunity_RightMouseActiveMenu::Run(Entry entry)
     {
         case kInstruct:
             if (auto* const lesson = pclClient->GetOrOpenDialog<CFInstructInfoDlg>())
-                lesson->Open(0, personId, server);
+                lesson->Open({}, personId, server);
             return true;
-        case kParty: InviteToParty(0, personId); return true;
+        case kParty: InviteToParty({}, personId); return true;
         case kHouse:
-            if (personId > 0 && pclClient->GetHousingManager())
+            if (personId.value > 0 && pclClient->GetHousingManager())
                 pclClient->GetHousingManager()->RunHousingMenuAction(personId, 0, 0, 0);
             return true;
         case kLetter:

@@ -1,6 +1,7 @@
 // The menu of one person in a list of acquaintances.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "dialogs/menu/PopUpMenu.h"
 
 #include <array>
@@ -13,7 +14,7 @@ public:
     const DialogLayout& Layout() const override;
 
     // full: he is there, and can be taken along; memo: a friend, of whom one can note something.
-    void Open(int32_t newPersonId, std::u16string_view newName, bool full, bool memo, int32_t newServer);
+    void Open(PersonId newPersonId, std::u16string_view newName, bool full, bool memo, int32_t newServer);
 
 private:
     enum Entry : int32_t
@@ -32,7 +33,8 @@ private:
     void NoteMemo();
 
     std::array<CDUIButton*, kEntries> buttons;
-    int32_t personId = 0, server = 0;
+    PersonId personId;
+    int32_t server = 0;
     bool isThere = false;
     std::u16string name;
 };

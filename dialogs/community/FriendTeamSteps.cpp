@@ -13,7 +13,7 @@ void ActOnFriend(CDialogInterface& window, FriendAction action, const TeamFriend
 {
     switch (action)
     {
-        case FriendAction::Party: InviteToParty(0, who.personId); break;
+        case FriendAction::Party: InviteToParty({}, who.personId); break;
         case FriendAction::Warp:
             window.Ask(InterfaceText(943), MessageBoxText(544).WithValues(who.name).c_str(),
                 [=, id = who.personId] {

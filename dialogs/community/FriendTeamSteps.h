@@ -1,6 +1,8 @@
 // What a player does in the windows of his team of friends, whether he leads it or belongs to it.
 #pragma once
 
+#include "core/WhoIds.h"
+
 #include <cstdint>
 #include <string>
 
@@ -8,7 +10,7 @@ class CDialogInterface;
 
 struct TeamFriend
 {
-    int32_t personId = -1; // nobody
+    PersonId personId{ -1 }; // nobody
     std::u16string name;
 };
 

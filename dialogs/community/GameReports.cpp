@@ -31,8 +31,9 @@ void WriteCharacterList()
             continue;
         const int32_t map = character->GetMapIndex();
         const char16_t* const name = pclClient->GetMapManager()->GetMapName(map);
-        file.Print(u"%d\t%s\t%s(%d)\t%d\t%d\t%d\n", character->GetCharUnique(), character->GetName(), name ? name : u"",
-            map, character->GetMapX(), character->GetMapY(), int32_t(character->GetCurrentOrder().kind));
+        file.Print(u"%d\t%s\t%s(%d)\t%d\t%d\t%d\n", character->GetCharUnique().value, character->GetName(),
+            name ? name : u"", map, character->GetMapX(), character->GetMapY(),
+            int32_t(character->GetCurrentOrder().kind));
     }
 }
 

@@ -115,7 +115,7 @@ bool PrivateChatManager::RepeatWhisper()
     const PrivateChatMember partner = lastSender.personId ? lastSender : lastReceiver;
     if (partner.personId)
         OpenWhisper(partner, u"");
-    return partner.personId != 0;
+    return partner.personId.value != 0;
 }
 
 // --- Rooms -----------------------------------------------------------------------------------------------------------
@@ -186,27 +186,28 @@ static void RefreshRejectWindow()
         window->FillList();
 }
 
-bool PrivateChatManager::IsRejected(int32_t personId) const
+bool PrivateChatManager::IsRejected(PersonId personId) const
 {
-    return personId > 0 && std::ranges::find(rejects, personId, &Reject::personId) != rejects.end();
+    return personId.value > 0 && std::ranges::find(rejects, personId, &Reject::personId) != rejects.end();
 }
 
-int32_t PrivateChatManager::FindRejectedId(const char16_t* name) const
+PersonId PrivateChatManager::FindRejectedId(const char16_t* name) const
 {
     const auto one = name && *name ? std::ranges::find(rejects, name, &Reject::name) : rejects.end();
-    return one == rejects.end() ? -1 : one->personId;
+    return one == rejects.end() ? PersonId{ -1 } : one->personId;
 }
 
 void PrivateChatManager::AddReject(const Reject& reject)
 {
-    const auto free = std::ranges::find(rejects, 0, &Reject::personId);
-    if (reject.personId < 1 || reject.name.empty() || IsRejectedName(reject.name.c_str()) || free == rejects.end())
+    const auto free = std::ranges::find(rejects, PersonId(), &Reject::personId);
+    if (reject.personId.value < 1 || reject.name.empty() || IsRejectedName(reject.name.c_str()) ||
+        free == rejects.end())
         return;
     *free = reject;
     RefreshRejectWindow();
 }
 
-void PrivateChatManager::RemoveReject(const char16_t* name, int32_t personId)
+void PrivateChatManager::RemoveReject(const char16_t* name, PersonId personId)
 {
     for (Reject& reject : rejects)
         if (reject.personId == personId && reject.name == name)

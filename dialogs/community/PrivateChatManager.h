@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/Lifetime.h"
+#include "core/WhoIds.h"
 #include "net/records/PrivateChat.h"
 
 #include <array>
@@ -18,7 +19,7 @@ public:
 
     struct Reject
     {
-        int32_t personId = 0; // 0: a free place
+        PersonId personId; // 0: a free place
         std::u16string name;
         bool online = false;
         int32_t server = 0;
@@ -42,11 +43,11 @@ public:
     CFPrivateChatDlg* FindRoomWindow(int32_t roomId) const;
 
     // --- Whom the player does not hear ---
-    bool IsRejected(int32_t personId) const;
-    bool IsRejectedName(const char16_t* name) const { return FindRejectedId(name) > 0; }
-    int32_t FindRejectedId(const char16_t* name) const; // -1 when he is heard
+    bool IsRejected(PersonId personId) const;
+    bool IsRejectedName(const char16_t* name) const { return FindRejectedId(name).value > 0; }
+    PersonId FindRejectedId(const char16_t* name) const; // -1 when he is heard
     void AddReject(const Reject& reject);
-    void RemoveReject(const char16_t* name, int32_t personId);
+    void RemoveReject(const char16_t* name, PersonId personId);
     void ClearRejects();
     void RequestRejectList() const;
     const std::array<Reject, kRejects>& GetRejects() const { return rejects; }

@@ -195,7 +195,7 @@ void CFRecommendRMenu::Open(int32_t newPerson, const std::u16string& newName, bo
 void CFRecommendRMenu::Write()
 {
     const cltPersonInfoChild* const self = FindOwnPerson();
-    if (self && self->GetPersonId() != person)
+    if (self && self->GetPersonId().value != person)
         if (auto* const office = pclClient->GetOrOpenDialog<CFPostOfficeBaseDlg>())
             office->OpenForName(name.c_str());
     CloseDialog();
@@ -204,7 +204,7 @@ void CFRecommendRMenu::Write()
 void CFRecommendRMenu::Whisper()
 {
     if (person > 0 && FindOwnPerson())
-        pclClient->RequestSecretChatByPersonId(person, name.c_str());
+        pclClient->RequestSecretChatByPersonId({ person }, name.c_str());
     CloseDialog();
 }
 

@@ -8,11 +8,11 @@
 #include "ui/CDUIListBox.h"
 #include "ui/CDialogInterface.h"
 
-static bool Ask(int32_t person, int16_t kind, int16_t row)
+static bool Ask(PersonId person, int16_t kind, int16_t row)
 {
     const int32_t character = kind == Greeting::kForNewbies ? -1 : 0;
     return CDialogInterface::Send(
-        GreetingRequest{ .personId = person, .charId = character, .kind = kind, .value = row });
+        GreetingRequest{ .personId = person, .charId = { character }, .kind = kind, .value = row });
 }
 
 void RowGreetings::AskOwn() const
@@ -36,7 +36,7 @@ void RowGreetings::OnMouseOver(CDUIListBox& list)
         for (int32_t column = 0; column < 2; column++)
             line->SetColumnLongText(column, row.text.c_str());
     else if (!row.isAsked && person > 0)
-        row.isAsked = Ask(person, kind, int16_t(at));
+        row.isAsked = Ask({ person }, kind, int16_t(at));
 }
 
 void RowGreetings::Set(int32_t row, const char16_t* name, const char16_t* words)

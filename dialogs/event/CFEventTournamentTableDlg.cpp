@@ -76,7 +76,7 @@ void CFEventTournamentTableDlg::AddName(const EventEntrant& entrant, Point place
     const Rect rect{ place.x, place.y, place.x + nameBack->GetWidth(), place.y + nameBack->GetHeight() };
     ControlTemplate back = CopyOf(*nameBack, nameBack->GetId() + number, rect);
     const cltPersonInfoChild* const self = FindOwnPerson();
-    ShiftLook(back, entrant.id && self && entrant.id == self->GetPersonId()              ? kOwn
+    ShiftLook(back, entrant.id && self && entrant.id == self->GetPersonId().value        ? kOwn
                     : entrant.id && entrant.stage && entrant.state != EventEntrant::kOut ? kInPlay
                                                                                          : kOther);
     if (CDUIImageStatic* const picture = AddImageStatic(back))

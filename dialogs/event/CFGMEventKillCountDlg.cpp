@@ -229,7 +229,7 @@ static void RequestStageKills()
         int32_t zero = 0, fighters[6] = {};
     } request;
     for (int32_t i = 0; i < int32_t(std::size(request.fighters)); i++)
-        request.fighters[i] = room->GetParticipantId(i);
+        request.fighters[i] = room->GetParticipantId(i).value;
     pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_POPSTAGEMONKILLCOUNT, request));
 }
 

@@ -103,7 +103,7 @@ void CFGMEventRankInfoDlg::ShowPage()
         CDUIListBoxItem row;
         row.SetColumnText(0, Format(u"%d", i + 1));
         row.SetColumnTextAndValue(
-            1, hasLeft ? std::u16string(InterfaceText(5073).Get()) : OrDash(entry.name), entry.charId);
+            1, hasLeft ? std::u16string(InterfaceText(5073).Get()) : OrDash(entry.name), entry.charId.value);
         row.SetColumnText(2, OrDash(entry.guild));
         row.SetColumnText(3, OrDash(entry.points));
         if (hasLeft)
@@ -136,5 +136,5 @@ void CFGMEventRankInfoDlg::TalkToRanked()
 {
     const CDUIListBoxItem* const row = list->GetSelectedItem();
     if (row && row->columns[1].userValue > 0)
-        pclClient->RequestSecretChatByCharId(int32_t(row->columns[1].userValue));
+        pclClient->RequestSecretChatByCharId({ int32_t(row->columns[1].userValue) });
 }

@@ -2,6 +2,7 @@
 // and stay on what the server drew.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "dialogs/event/HeldGain.h"
 #include "ui/CDialogInterface.h"
 #include "ui/DialogModelSet.h"
@@ -26,7 +27,7 @@ public:
     void OnReset();
     void RefreshSourceItem();
     void SetGainedItem(int32_t item, int32_t count) { gain.Hold(item, count); }
-    void SetGainNotice(int32_t item, const char16_t* owner, int32_t charId) { gain.HoldNotice(item, owner, charId); }
+    void SetGainNotice(int32_t item, const char16_t* owner, CharId charId) { gain.HoldNotice(item, owner, charId); }
 
 private:
     enum class State

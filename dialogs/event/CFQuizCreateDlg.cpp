@@ -96,7 +96,7 @@ void CFQuizCreateDlg::RequestCreateRoom()
     if (entrants < fewest || entrants > max)
         return ShowBox(MessageBoxText(712), MessageBoxText(entrants < fewest ? 710 : 711));
 
-    CreateQuizRoomRequest request{ .personId = uint32_t(self->GetPersonId()),
+    CreateQuizRoomRequest request{ .personId = uint32_t(self->GetPersonId().value),
         .whom = audience,
         .max = uint16_t(entrants),
         .unique = uint16_t(item.unique) };

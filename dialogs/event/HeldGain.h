@@ -1,6 +1,7 @@
 // Something won that the server has given already, but that the player hears of when a game shows it.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "game/item/cltItem.h"
 
 #include <optional>
@@ -10,7 +11,7 @@ class HeldGain
 {
 public:
     void Hold(int32_t unique, int32_t count);
-    void HoldNotice(int32_t unique, const char16_t* owner, int32_t charId); // for everybody: something rare
+    void HoldNotice(int32_t unique, const char16_t* owner, CharId charId); // for everybody: something rare
     void Tell();
 
 private:
@@ -18,7 +19,7 @@ private:
     {
         cltItem item;
         std::u16string owner;
-        int32_t charId;
+        CharId charId;
     };
     std::optional<cltItem> gain;
     std::optional<Notice> notice;

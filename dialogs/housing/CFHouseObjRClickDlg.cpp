@@ -203,5 +203,5 @@ void CFHouseObjRClickDlg::TakeGift()
         return;
     if (cltHousingManagerClient::IsWorn(*record))
         return Tell(NotifyText(kWithered));
-    Send(HouseGiftRequest{ .person = self->GetPersonId(), .sofum = record->number, .code = record->code });
+    Send(HouseGiftRequest{ .person = self->GetPersonId().value, .sofum = record->number, .code = record->code });
 }

@@ -175,7 +175,7 @@ void CFHouseStewardDecoState::Repair(uint16_t request, int32_t sofum, int32_t co
     const int32_t slot = bag && material > 0 ? bag->FindItemByUnique(material) : -1;
     if (slot < kFirstCarried || bag->GetRecord(slot)->count < cost)
         return Tell(NotifyText(kLacksMaterial));
-    RepairRequest wanted{ self->GetPersonId(), int16_t(sofum), int16_t(code), {} };
+    RepairRequest wanted{ self->GetPersonId().value, int16_t(sofum), int16_t(code), {} };
     wanted.material.slot = int16_t(slot);
     wanted.material.item.unique = bag->GetRecord(slot)->unique;
     wanted.material.item.count = bag->GetRecord(slot)->count;

@@ -22,7 +22,7 @@ static cltHousingManagerClient& House() { return OrEmpty(pclClient->GetHousingMa
 
 static void AskForOwnNames()
 {
-    if (const cltPersonInfoChild* const self = FindOwnPerson(); self && self->GetPersonId() > 0)
+    if (const cltPersonInfoChild* const self = FindOwnPerson(); self && self->GetPersonId().value > 0)
         House().RequestHouseName(0, self->GetPersonId());
 }
 
@@ -99,7 +99,7 @@ REGISTER_DIALOG(CFHouseSelectDlg, CFHouseSelectDlg::kId);
 void CFHouseSelectDlg::Visit()
 {
     if (owner > 0 && selected >= 0)
-        House().RunHousingMenuAction(owner, selected, 0, 0);
+        House().RunHousingMenuAction({ owner }, selected, 0, 0);
 }
 
 const DialogLayout& CFHouseMyHouseInfoDlg::Layout() const

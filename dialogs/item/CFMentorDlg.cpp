@@ -107,7 +107,7 @@ void CFMentorDlg::AskOne()
         return;
     if (!self->GetMentor().isListed || self->GetMentor().partner)
         return Tell(NotifyText(3708));
-    Send(MentoringRequest{ .personId = int32_t(row->columns[0].userValue) });
+    Send(MentoringRequest{ .personId = { int32_t(row->columns[0].userValue) } });
 }
 
 void CFMentorDlg::OfferSelf()
@@ -215,8 +215,8 @@ void CFMentorRewardDlg::Whisper()
 void CFMentorRewardDlg::Invite()
 {
     cltPersonInfoChild* const self = FindOwnPerson();
-    const int32_t character = self ? self->GetMentor().partnerChar : 0;
-    if (character > 0 && character <= cltCharManager::kPlayers)
+    const CharId character = self ? self->GetMentor().partnerChar : CharId();
+    if (cltCharManager::IsPlayer(character))
         InviteToParty(character, self->GetMentor().partner);
 }
 
@@ -247,7 +247,7 @@ void CFMentorInviteDlg::OnCreate()
     SetScaledPosition(*this, left, top);
 }
 
-void CFMentorInviteDlg::SetInvitation(const char16_t* name, int32_t personId)
+void CFMentorInviteDlg::SetInvitation(const char16_t* name, PersonId personId)
 {
     inviter = personId;
     question->SetText(MessageBoxText(1559).With(u"leader", name));

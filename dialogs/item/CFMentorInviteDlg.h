@@ -1,6 +1,7 @@
 // Somebody wants to be guided by the player, or to guide him.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "ui/CDialogInterface.h"
 
 class CDUIEditBox;
@@ -11,7 +12,7 @@ public:
     static constexpr int32_t kId = 935;
 
     const DialogLayout& Layout() const override;
-    void SetInvitation(const char16_t* name, int32_t personId);
+    void SetInvitation(const char16_t* name, PersonId personId);
 
 private:
     void OnCreate() override;
@@ -20,5 +21,5 @@ private:
     void Answer(bool yes);
 
     CDUIEditBox* question;
-    int32_t inviter = 0; // person
+    PersonId inviter;
 };

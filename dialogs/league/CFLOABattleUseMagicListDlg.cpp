@@ -44,7 +44,7 @@ void CFLOABattleUseMagicListDlg::OnCreate()
     ShowPage();
 }
 
-void CFLOABattleUseMagicListDlg::AddUsedMagic(int32_t charId, int32_t kind, int32_t magic)
+void CFLOABattleUseMagicListDlg::AddUsedMagic(CharId charId, int32_t kind, int32_t magic)
 {
     if (!IsInDAVBattle())
         return CloseDialog();

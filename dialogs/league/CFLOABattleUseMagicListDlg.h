@@ -1,6 +1,7 @@
 // The skills that were cast in a match of the league, the newest page first.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "ui/CDialogInterface.h"
 #include "ui/Pager.h"
 
@@ -15,12 +16,13 @@ public:
     static constexpr int32_t kId = 899, kRows = 6;
 
     const DialogLayout& Layout() const override;
-    void AddUsedMagic(int32_t charId, int32_t kind, int32_t magic);
+    void AddUsedMagic(CharId charId, int32_t kind, int32_t magic);
 
 private:
     struct UsedMagic
     {
-        int32_t charId = 0, kind = 0, magic = 0;
+        CharId charId;
+        int32_t kind = 0, magic = 0;
     };
 
     void OnCreate() override;

@@ -1,6 +1,7 @@
 // How a match of the league ended: both players, what they did, and what it changed. They can talk until one leaves.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "net/records/DAVLeague.h"
 #include "ui/CDialogInterface.h"
 #include "ui/DialogModelSet.h"

@@ -128,7 +128,7 @@ void CFAccountSolTransDlg::SelectTab(int32_t newTab)
     character->RemoveAllItems();
     for (const CharListEntry& each : pclClient->GetCharList())
         if (each.kind > 0 && self && each.personId != self->GetPersonId())
-            character->AddTextItem(each.name, each.personId);
+            character->AddTextItem(each.name, each.personId.value);
 }
 
 void CFAccountSolTransDlg::AskForList()

@@ -91,7 +91,7 @@ std::vector<const CharListEntry*> CFCharKeepDlg::FindKept() const
 {
     std::vector<const CharListEntry*> kept;
     for (const CharListEntry& entry : pclClient->GetCharList().subspan<kServerCharCount>())
-        if (entry.personId > 0)
+        if (entry.personId.value > 0)
             kept.push_back(&entry);
     return kept;
 }

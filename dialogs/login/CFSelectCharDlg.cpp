@@ -123,7 +123,7 @@ void CFSelectCharDlg::Open(bool offerCreation)
     entered = false;
     const bool limited = creationLimited; // the server may have said so before
     keepsChars = std::ranges::any_of(pclClient->GetCharList().subspan<kServerCharCount>(),
-        [](const CharListEntry& entry) { return entry.personId > 0; });
+        [](const CharListEntry& entry) { return entry.personId.value > 0; });
     Show();
     Reset();
     SetCreationLimited(limited);
@@ -309,7 +309,7 @@ bool CFSelectCharDlg::ChooseFreeEntry()
 {
     const auto list = pclClient->GetCharList();
     const auto kept = list.subspan<kSlots>();
-    if (std::ranges::any_of(kept, [](const CharListEntry& entry) { return entry.personId > 0; }))
+    if (std::ranges::any_of(kept, [](const CharListEntry& entry) { return entry.personId.value > 0; }))
     {
         Tell(NotifyText(1525));
         return false;
@@ -385,7 +385,7 @@ static void FillCheckValues(int32_t source, int32_t (&values)[5])
     values[check % 5] = check;
 }
 
-void CFSelectCharDlg::SelectCharacter(bool fromButton, int32_t personId)
+void CFSelectCharDlg::SelectCharacter(bool fromButton, PersonId personId)
 {
     if (IsClosedForPlayers())
     {
@@ -403,9 +403,9 @@ void CFSelectCharDlg::SelectCharacter(bool fromButton, int32_t personId)
     };
     // After a move to another server the same character goes on.
     if (const int32_t moved = personId || fromButton ? 0 : pclClient->GetLoginMgr()->GetMovingPerson())
-        select([&](const CharListEntry& entry) { return entry.personId == moved; });
+        select([&](const CharListEntry& entry) { return entry.personId.value == moved; });
     if (!personId && !fromButton && !GetSelected())
-        select([](const CharListEntry& entry) { return entry.personId > 0; });
+        select([](const CharListEntry& entry) { return entry.personId.value > 0; });
     else if (personId && !pclClient->HasServerAttribute(kServerSeveralServers) &&
              !select([&](const CharListEntry& entry) { return entry.personId == personId; }))
         return pclClient->ReturnToFront(kWorldsScreen);
@@ -450,7 +450,7 @@ void CFSelectCharDlg::SelectCharacter(bool fromButton, int32_t personId)
         return; // too soon after another request: the player can press again
     if (pclClient->GetLoginMgr()->GetReloginKind() < cltClientLoginMgr::kIntoGame)
         platform::TextFile(kLastSelected, platform::TextMode::Write).Print(u"%d", request.entry);
-    pclClient->GetLoginMgr()->RememberPerson(selected->personId);
+    pclClient->GetLoginMgr()->RememberPerson(selected->personId.value);
     pclClient->SetKestroHero(IsKestroKind(selected->kind));
     pclClient->SetBowHero(IsSuperHeroBowKind(selected->kind));
     Hide();

@@ -2,6 +2,7 @@
 // The client keeps the list that the server sends; this dialog shows its first five entries.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "dialogs/login/HeroStage.h"
 #include "net/records/CharList.h"
 #include "scenegraph/NiPointer.h"
@@ -32,7 +33,7 @@ public:
     void DisableKeepCharButton();
     void UpdateSlotLabels(int32_t kind, int32_t position, int32_t entry);
     // Asks the server to let a character in. Person 0: the one that is selected.
-    void SelectCharacter(bool fromButton, int32_t personId);
+    void SelectCharacter(bool fromButton, PersonId personId);
     static bool ChooseFreeEntry(); // for a new hero; false: there is no place, and the player was told why
     bool TakeEntered() { return std::exchange(entered, false); } // a character was chosen since the last call
 
@@ -56,7 +57,7 @@ private:
     // What the player does
     void EnterSlot(int32_t position);
     void EnterFromPicture();
-    void EnterSelected() { SelectCharacter(true, 0); }
+    void EnterSelected() { SelectCharacter(true, {}); }
     void Make() { OpenCreation(false); }
     void MakeJumping() { OpenCreation(true); }
     void OpenCreation(bool jumping);

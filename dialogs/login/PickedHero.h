@@ -1,6 +1,7 @@
 // The hero of the account whom a question is about. The requests name his place in the list, which may be sent anew.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "net/records/CharList.h"
@@ -19,7 +20,7 @@ public:
 
 private:
     size_t place;
-    int32_t personId;
+    PersonId personId;
     std::u16string name;
 };
 

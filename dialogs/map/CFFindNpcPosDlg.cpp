@@ -109,7 +109,7 @@ void CFFindNpcPosDlg::AskToFind()
         });
 }
 
-void CFFindNpcPosDlg::SetNpcPosition(int32_t near, int32_t village, int32_t nearVillage, int32_t kind, int32_t charId)
+void CFFindNpcPosDlg::SetNpcPosition(int32_t near, int32_t village, int32_t nearVillage, int32_t kind, CharId charId)
 {
     const cltVillageManager* const villages = pclClient->GetVillageManager();
     const cltKindInfo* const info = FindKindInfo(kind);
@@ -126,11 +126,11 @@ void CFFindNpcPosDlg::SetNpcPosition(int32_t near, int32_t village, int32_t near
 
 void CFFindNpcPosDlg::GoThere()
 {
-    cltCharClient* const self = foundCharId > 0 ? FindOwnChar() : nullptr;
+    cltCharClient* const self = foundCharId.value > 0 ? FindOwnChar() : nullptr;
     if (!self)
         return;
     cltCharClient::Walk walk; // there, and not after him
     walk.far.asked = true;
     self->BeginWalk(std::move(walk));
-    Send(TourQuestion{ .charId = foundCharId });
+    Send(TourQuestion{ .charId = { foundCharId } });
 }

@@ -1,6 +1,7 @@
 // Somebody who knows where others are: for a fee he tells the village, and the hero can walk there.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "ui/CDialogInterface.h"
 #include "ui/CharacterView.h"
 
@@ -16,7 +17,7 @@ public:
     const DialogLayout& Layout() const override;
     void Show() override;
 
-    void SetNpcPosition(int32_t near, int32_t village, int32_t nearVillage, int32_t kind, int32_t charId);
+    void SetNpcPosition(int32_t near, int32_t village, int32_t nearVillage, int32_t kind, CharId charId);
 
 private:
     void OnCreate() override;
@@ -29,6 +30,6 @@ private:
     CDUIButton *find, *go;
     CDUIListBox* npcs;
     int32_t chosen = 0; // a kind
-    int32_t foundCharId = 0;
+    CharId foundCharId;
     CharacterView view{ *this };
 };

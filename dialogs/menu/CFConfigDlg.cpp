@@ -66,7 +66,7 @@ void CFConfigDlg::Show()
     masterTab->SetVisible(IsGameMaster(self));
     if (self && self->GetCharUnique())
     {
-        Send(GAMEMSG_REQUEST_PLAYTIME, int16_t(self->GetCharUnique()));
+        Send(GAMEMSG_REQUEST_PLAYTIME, int16_t(self->GetCharUnique().value));
         Send(GreetingRequest{ .charId = self->GetCharUnique(), .kind = Greeting::kForOptions });
     }
     if (!saved) // hidden and shown again: "Cancel" still takes all back

@@ -100,7 +100,7 @@ void CFRightMouseMenuDlg::OnCreate()
 
 // --- What it offers ---
 
-void CFRightMouseMenuDlg::OpenForChar(int32_t slot, int32_t charId, int32_t x, int32_t y, bool shop)
+void CFRightMouseMenuDlg::OpenForChar(int32_t slot, CharId charId, int32_t x, int32_t y, bool shop)
 {
     const cltCharClient* const self = FindOwnChar();
     const cltCharClient* const other = FindCharacter(slot);
@@ -117,7 +117,7 @@ void CFRightMouseMenuDlg::OpenForChar(int32_t slot, int32_t charId, int32_t x, i
 }
 
 void CFRightMouseMenuDlg::OpenForHousingChar(
-    int32_t slot, int32_t charId, int32_t index, int32_t x, int32_t y, bool shop)
+    int32_t slot, CharId charId, int32_t index, int32_t x, int32_t y, bool shop)
 {
     const cltCharClient* const self = FindOwnChar();
     const cltHousingCharInfo* const figure = OrEmpty(pclClient->GetHousingChars()).GetChar(index);
@@ -129,7 +129,7 @@ void CFRightMouseMenuDlg::OpenForHousingChar(
         buttons[entry]->SetVisible(false);
     OpenFor({ .slot = slot,
                 .charId = charId,
-                .personId = visitor->figure.personValues[2],
+                .personId = { visitor->figure.personValues[2] },
                 .level = visitor->figure.level,
                 .name = figure->GetName() },
         { x, y }, shop);
@@ -230,14 +230,13 @@ bool CFRightMouseMenuDlg::Trade(const cltCharClient& self)
 
 bool CFRightMouseMenuDlg::Invite(const cltCharClient&)
 {
-    InviteToParty(target.personId ? 0 : target.charId, target.personId);
+    InviteToParty(target.personId ? CharId() : target.charId, target.personId);
     return kCloses;
 }
 
 bool CFRightMouseMenuDlg::AskDetails(const cltCharClient&)
 {
-    Send(GAMEMSG_REQUEST_PERSONPRIVATEINFO,
-        PersonInfoRequest{ .charId = uint16_t(target.charId), .personId = target.personId });
+    Send(GAMEMSG_REQUEST_PERSONPRIVATEINFO, PersonInfoRequest{ .charId = target.charId, .personId = target.personId });
     return kCloses;
 }
 
@@ -258,8 +257,7 @@ bool CFRightMouseMenuDlg::AskMentor(const cltCharClient&)
 
 bool CFRightMouseMenuDlg::OpenShop(const cltCharClient&)
 {
-    Send(GAMEMSG_REQUEST_PERSONALSHOPDATA,
-        PersonInfoRequest{ .charId = uint16_t(target.charId), .personId = target.personId });
+    Send(GAMEMSG_REQUEST_PERSONALSHOPDATA, PersonInfoRequest{ .charId = target.charId, .personId = target.personId });
     return kCloses;
 }
 
@@ -268,7 +266,7 @@ bool CFRightMouseMenuDlg::VisitHouse(const cltCharClient& self)
     if (!IsFree(self))
         return kStays;
     const cltPersonInfoChild* const other = FindPersonById(target.charId);
-    const int32_t person = target.personId ? target.personId : other ? other->GetPersonId() : 0;
+    const PersonId person = target.personId ? target.personId : other ? other->GetPersonId() : PersonId();
     if (cltHousingManagerClient* const houses = pclClient->GetHousingManager(); houses && person)
         houses->RunHousingMenuAction(person, 0, 0, 0);
     return kCloses;

@@ -1,6 +1,7 @@
 // The menu of another player.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "dialogs/menu/PopUpMenu.h"
 
 #include <string>
@@ -14,9 +15,9 @@ public:
 
     const DialogLayout& Layout() const override;
 
-    void OpenForChar(int32_t slot, int32_t charId, int32_t x, int32_t y, bool shop);
+    void OpenForChar(int32_t slot, CharId charId, int32_t x, int32_t y, bool shop);
     // Who visits the house that the player is in, by his place there.
-    void OpenForHousingChar(int32_t slot, int32_t charId, int32_t index, int32_t x, int32_t y, bool shop);
+    void OpenForHousingChar(int32_t slot, CharId charId, int32_t index, int32_t x, int32_t y, bool shop);
 
 private:
     enum Entry : int32_t
@@ -41,8 +42,9 @@ private:
 
     struct Target
     {
-        int32_t slot = 0, charId = 0;
-        int32_t personId = 0; // in a house; else 0
+        int32_t slot = 0;
+        CharId charId;
+        PersonId personId; // in a house; else 0
         int32_t level = 0;
         std::u16string name;
     };

@@ -47,7 +47,7 @@ void CFRightMouseMiniDlg::OnCreate()
     NeedsDialog(*instruct, CFInstructInfoDlg::kId);
 }
 
-void CFRightMouseMiniDlg::Open(int32_t newCharId, const char16_t* newName, int32_t newServer, int32_t newPersonId)
+void CFRightMouseMiniDlg::Open(CharId newCharId, const char16_t* newName, int32_t newServer, PersonId newPersonId)
 {
     constexpr size_t longestName = 24;
     charId = newCharId;
@@ -80,7 +80,7 @@ void CFRightMouseMiniDlg::Instruct()
     if (IsHeldHere())
         return;
     if (auto* const dialog = pclClient->GetOrOpenDialog<CFInstructInfoDlg>())
-        dialog->Open(charId, charId ? 0 : personId, charId ? 0 : server);
+        dialog->Open(charId, charId ? PersonId() : personId, charId ? 0 : server);
     CloseDialog();
 }
 
@@ -88,7 +88,7 @@ void CFRightMouseMiniDlg::Invite()
 {
     if (IsHeldHere())
         return;
-    InviteToParty(charId, charId ? 0 : personId);
+    InviteToParty(charId, charId ? PersonId() : personId);
     CloseDialog();
 }
 

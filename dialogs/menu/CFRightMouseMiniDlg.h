@@ -1,6 +1,7 @@
 // The menu of a name in the chat.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "dialogs/menu/PopUpMenu.h"
 
 #include <string>
@@ -13,7 +14,7 @@ public:
     const DialogLayout& Layout() const override;
 
     // Above the pointer. With a server: somebody of another one, known by his person id.
-    void Open(int32_t newCharId, const char16_t* newName, int32_t newServer, int32_t newPersonId);
+    void Open(CharId newCharId, const char16_t* newName, int32_t newServer, PersonId newPersonId);
 
 private:
     void OnCreate() override;
@@ -25,6 +26,8 @@ private:
     void CopyName();
 
     CDUIButton *whisper, *instruct, *party, *friends, *guild, *copy;
-    int32_t charId = 0, server = 0, personId = 0;
+    CharId charId;
+    int32_t server = 0;
+    PersonId personId;
     std::u16string name;
 };

@@ -61,12 +61,12 @@ void CFRightMouseMonsterDlg::Open(int32_t slot, int32_t x, int32_t y, bool noFol
 
 void CFRightMouseMonsterDlg::ShowDetails()
 {
-    Send(GAMEMSG_REQUEST_PERSONPRIVATEINFO, PersonInfoRequest{ .charId = uint16_t(targetId) });
+    Send(GAMEMSG_REQUEST_PERSONPRIVATEINFO, PersonInfoRequest{ .charId = targetId });
     CloseDialog();
 }
 
 // Null when he has gone, also when another one has his place.
-static const cltCharClient* FindTarget(int32_t slot, int32_t charId)
+static const cltCharClient* FindTarget(int32_t slot, CharId charId)
 {
     const cltCharClient* const there = FindCharacter(slot);
     return there && there->GetCharUnique() == charId ? there : nullptr;

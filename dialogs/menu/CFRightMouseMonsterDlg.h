@@ -21,5 +21,6 @@ private:
     void JoinBattle();
 
     CDUIButton *details, *follow, *watchBattle, *joinBattle;
-    int32_t target = 0, targetId = 0; // character slot and id; in a house the id is his place
+    int32_t target = 0;
+    CharId targetId; // character slot and id; in a house the id is his place
 };

@@ -386,7 +386,8 @@ void CFShortCutLeftMenuDlg::AskBattlegroundResult()
     lastAsked = ui::Clock();
     const struct
     {
-        int32_t charUnique, instance;
+        CharId charUnique;
+        int32_t instance;
     } request{ self->GetCharUnique(), self->GetBattlegroundInstance() };
     Send(GAMEMSG_REQUEST_BGRESULT, request);
 }

@@ -87,7 +87,7 @@ void AskAbout(const cltCharClient& target, int32_t systemKind, TextId title, Tex
 {
     MsgBoxInfo info;
     info.Set(nullptr, title.Get(), question.WithValues(target.GetName()).c_str(), MsgBoxInfo::kYesNo, 0);
-    const int32_t whom[] = { target.GetSlot(), target.GetCharUnique() };
+    const int32_t whom[] = { target.GetSlot(), target.GetCharUnique().value };
     pclClient->ShowMsgBox(&info, whom, sizeof whom, systemKind);
 }
 
@@ -110,10 +110,10 @@ void ToggleFollow(int32_t slot)
     if (self->GetMoveState() == refuses)
         return CDialogInterface::Tell(texts::WantsNoCompany);
     const bool follows = self->GetFollowTarget() == target->GetCharUnique();
-    self->RequestMoveToChar(follows ? 0 : target->GetCharUnique());
+    self->RequestMoveToChar(follows ? CharId() : target->GetCharUnique());
 }
 
-void InviteToParty(int32_t charId, int32_t personId)
+void InviteToParty(CharId charId, PersonId personId)
 {
     constexpr int32_t leader = 2, deputy = 1;
     const auto* const party = pclClient->GetDialog<CFPartyDlg>();

@@ -2,6 +2,7 @@
 // turns to something else, or leaves it alone for a while.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "ui/CDialogInterface.h"
 
 #include <vector>
@@ -40,4 +41,4 @@ private:
 void AskAbout(const cltCharClient& target, int32_t systemKind, TextId title, TextId question);
 bool CopyNameToClipboard(const char16_t* name); // false without a name
 void ToggleFollow(int32_t slot);
-void InviteToParty(int32_t charId, int32_t personId); // who has a person id stands in a house
+void InviteToParty(CharId charId, PersonId personId); // who has a person id stands in a house

@@ -74,7 +74,7 @@ void CFCharInfoDlg::Reset()
         member.CreateItemInfo();
         member.Reset();
     }
-    charId = 0;
+    charId = {};
     picked = -1;
     showFlags = 0;
     masterName.clear();
@@ -98,7 +98,7 @@ void CFCharInfoDlg::SetCharInfo(const cltMsg& msg)
     constexpr int32_t lookedAtMonster = 85;
     Reset();
     const auto body = msg.Body<PersonPrivateInfo>();
-    if (!body || body->charId < 1)
+    if (!body || body->charId.value < 1)
         return;
     for (size_t i = 0; i < squad.size(); i++)
         if (squad[i].ReadWire(body->members[i]) && squad[i].GetItemInfo())
@@ -111,7 +111,7 @@ void CFCharInfoDlg::SetCharInfo(const cltMsg& msg)
     char16_t name[32];
     masterName = ResolveTextRef(name, std::size(name), std::u16string(body->name).c_str());
 
-    const bool isPlayer = charId <= cltCharManager::kPlayers;
+    const bool isPlayer = charId.value <= cltCharManager::kPlayers;
     for (int32_t i = 0; i < kPlaces; i++)
     {
         places[size_t(i)]->SetVisible(isPlayer && body->showsEquipment);
@@ -141,7 +141,7 @@ void CFCharInfoDlg::SetSquadInfo(const cltPersonInfo& person)
     const auto first = std::ranges::find_if(squad, &cltSolInfo::IsUsed);
     if (first == squad.end())
         return;
-    charId = 1;
+    charId = { 1 };
     masterName = person.GetName();
     info->ClearText();
     for (size_t i = 0; i < places.size(); i++)
@@ -169,7 +169,7 @@ std::u16string CFCharInfoDlg::DescribeGroup(std::u16string_view guild, int32_t r
         text += InterfaceText(2139).WithValues(world.name) + u"\r\n";
     if (!guild.empty())
         text += Format(u"%s %s\r\n", guild, NGuildManager_Client::GetRankName(rank));
-    return text + InterfaceText(charId <= cltCharManager::kPlayers ? players : others).WithValues(number);
+    return text + InterfaceText(charId.value <= cltCharManager::kPlayers ? players : others).WithValues(number);
 }
 
 const char16_t* CFCharInfoDlg::NameOf(int32_t member) const

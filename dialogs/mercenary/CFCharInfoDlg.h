@@ -1,6 +1,7 @@
 // Who another player is: his squad, and what each of them wears.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "game/char/cltSolInfo.h"
 #include "ui/CDialogInterface.h"
 #include "ui/CharacterView.h"
@@ -50,7 +51,8 @@ private:
     CharacterView view{ *this };
 
     std::array<cltSolInfo, kMembers> squad;
-    int32_t charId = 0, picked = -1;
+    CharId charId;
+    int32_t picked = -1;
     uint32_t showFlags = 0;
     std::u16string masterName;
 };

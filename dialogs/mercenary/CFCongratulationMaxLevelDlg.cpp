@@ -32,7 +32,7 @@ void CFCongratulationMaxLevelDlg::OnCreate()
     talk->SetVisible(!pclClient->HasServerAttribute(kServerSeveralServers)); // he may play on another
 }
 
-void CFCongratulationMaxLevelDlg::Show(int32_t, const char16_t* name, int32_t level)
+void CFCongratulationMaxLevelDlg::Show(CharId, const char16_t* name, int32_t level)
 {
     constexpr int32_t kText = 3003, kFanfare = 63;
     player = name;

@@ -1,6 +1,7 @@
 // Somebody has reached the highest level.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "ui/CDialogInterface.h"
 
 class CDUIColorStatic;
@@ -14,7 +15,7 @@ public:
     void Action() override;
 
     using CDialogInterface::Show;
-    void Show(int32_t charId, const char16_t* name, int32_t level);
+    void Show(CharId charId, const char16_t* name, int32_t level);
 
 private:
     void OnCreate() override;

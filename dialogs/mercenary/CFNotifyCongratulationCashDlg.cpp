@@ -39,13 +39,13 @@ void CFNotifyCongratulationCashDlg::OnCreate()
     SetPosition(ui::ScreenSize().width - GetWidth(), 0);
 }
 
-void CFNotifyCongratulationCashDlg::ShowItem(const cltItem& won, const char16_t* owner, int32_t charId)
+void CFNotifyCongratulationCashDlg::ShowItem(const cltItem& won, const char16_t* owner, CharId charId)
 {
     constexpr int32_t kTitle = 623, kWho = 2086, kWhat = 4971, kFanfare = 62, kEffect = 0;
     constexpr const char16_t* kModel = u"NGimg\\DUI\\Congratulation_FX01.nif";
     char16_t name[64];
     winner = charId;
-    talk->SetVisible(winner > 0);
+    talk->SetVisible(winner.value > 0);
     title->SetText(InterfaceText(kTitle).Get());
     if (effect.HasModel(kEffect) || effect.LoadModel(kEffect, kModel, float(effectPlace->GetWidth()) / 10))
     {
@@ -72,11 +72,11 @@ void CFNotifyCongratulationCashDlg::Action()
 
 void CFNotifyCongratulationCashDlg::Talk()
 {
-    if (winner > 0)
+    if (winner.value > 0)
         pclClient->RequestSecretChatByCharId(winner);
 }
 
-void ShowItemGainNotice(const cltItem& item, const char16_t* owner, int32_t charId)
+void ShowItemGainNotice(const cltItem& item, const char16_t* owner, CharId charId)
 {
     auto* const dialog =
         item.unique > 0 && owner ? pclClient->GetOrOpenDialog<CFNotifyCongratulationCashDlg>() : nullptr;

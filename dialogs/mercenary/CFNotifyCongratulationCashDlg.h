@@ -1,6 +1,7 @@
 // Tells everyone what somebody won.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "ui/CDialogInterface.h"
 #include "ui/DialogModelSet.h"
 
@@ -16,7 +17,7 @@ public:
     const DialogLayout& Layout() const override;
     void Action() override;
 
-    void ShowItem(const cltItem& won, const char16_t* owner, int32_t charId);
+    void ShowItem(const cltItem& won, const char16_t* owner, CharId charId);
 
 private:
     void OnCreate() override;
@@ -26,8 +27,8 @@ private:
     CDUIButton* talk;
     CDUIListView* item;
     DialogModelSet effect;
-    int32_t winner = 0;
+    CharId winner;
     uint32_t start = 0; // client clock
 };
 
-void ShowItemGainNotice(const cltItem& item, const char16_t* owner, int32_t charId);
+void ShowItemGainNotice(const cltItem& item, const char16_t* owner, CharId charId);

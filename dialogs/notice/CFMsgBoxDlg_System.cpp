@@ -40,7 +40,7 @@ namespace
     const cltCharClient* FindTarget(Question question)
     {
         const cltCharClient* const there = pclClient->GetCharManager()->GetChar(question.Read<int32_t>(0));
-        return there && there->GetCharUnique() == question.Read<int32_t>(4) ? there : nullptr;
+        return there && there->GetCharUnique().value == question.Read<int32_t>(4) ? there : nullptr;
     }
 
     bool StopWalking(Question)
@@ -94,7 +94,7 @@ namespace
     bool JoinQuizRoom(Question question)
     {
         const JoinQuizRoomRequest room = { question.Read<int32_t>(0), question.Read<int16_t>(4) };
-        if (!IsInQuizRoom() && room.personId >= 0 && room.room >= 0)
+        if (!IsInQuizRoom() && room.personId.value >= 0 && room.room >= 0)
         {
             CDialogInterface::Send(room);
             if (IsShown<CFQuizWaitRoomListDlg>())

@@ -46,7 +46,7 @@ void CFBGAffairResultDlg::Fill(std::span<const BattleGroundMember> members, bool
     if (ended)
         winner = newWinner;
     std::vector<BattleGroundMember> known(members.begin(), members.end());
-    std::erase_if(known, [](const BattleGroundMember& member) { return !FindCharacterById(member.character); });
+    std::erase_if(known, [](const BattleGroundMember& member) { return !FindCharacterById({ member.character }); });
     std::ranges::stable_sort(known, std::greater{}, &BattleGroundMember::column40);
     for (int32_t team = 0; team < 2; team++)
     {
@@ -57,7 +57,7 @@ void CFBGAffairResultDlg::Fill(std::span<const BattleGroundMember> members, bool
         {
             if (member.team != team)
                 continue;
-            const cltCharClient& character = *FindCharacterById(member.character);
+            const cltCharClient& character = *FindCharacterById({ member.character });
             const std::u16string texts[] = { Format(u"%d", place++), character.GetName(),
                 Format(u"%d", character.GetLevel()), Format(u"%d", member.column40), Format(u"%d", member.column20),
                 Format(u"%d/%d", member.captures, member.column36), ended ? Format(u"%d", member.column44) : u"---",

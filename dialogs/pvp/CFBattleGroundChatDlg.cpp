@@ -43,7 +43,7 @@ void CFBattleGroundChatDlg::AddRecord(
     constexpr int32_t firstTeamName = 5713;
     const auto nameOf = [](int32_t id)
     {
-        const cltCharClient* const character = FindCharacterById(id);
+        const cltCharClient* const character = FindCharacterById({ id });
         return std::u16string(character ? character->GetName() : u"");
     };
     const char16_t* const team =

@@ -76,7 +76,7 @@ void CFBattleGroundMiniMapDlg::Action()
     size_t next = 0;
     for (const BattleGroundMember& member : match->GetMembers())
     {
-        const cltCharClient* const character = FindCharacterById(member.character);
+        const cltCharClient* const character = FindCharacterById({ member.character });
         if (!character || next == kMembers)
             continue;
         const EffectTimer* const flag = character->GetEffectTimer(carriesFlag);

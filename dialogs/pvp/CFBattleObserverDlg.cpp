@@ -42,8 +42,8 @@ void CFBattleObserverDlg::SetBattle(const cltBattleRoomInfo& battle)
     constexpr Size emblem{ 123, 61 };
     for (int32_t side = 0; side < kSides; side++)
     {
-        characters[size_t(side)] = battle.GetParticipantId(side);
-        const cltCharClient* const character = FindCharacterById(characters[size_t(side)]);
+        characters[size_t(side)] = battle.GetParticipantId(side).value;
+        const cltCharClient* const character = FindCharacterById({ characters[size_t(side)] });
         cltPersonInfoChild* const person = character ? character->GetPersonInfo() : nullptr;
         if (!person)
             continue;

@@ -145,9 +145,10 @@ void CFLOABattleCharMenu::AskToExit()
     if (!own)
         return;
     const bool hasEnemy =
-        pclClient->GetBattleChars() && pclClient->GetBattleChars()->HasLivingEnemy(own->GetCharUnique());
-    const bool isAgainstServer = std::ranges::any_of(pclClient->GetBattleManager()->GetRoomInfo().members,
-        [](const BattleMemberRecord& member) { return member.charId >= firstFigure && member.charId <= lastFigure; });
+        pclClient->GetBattleChars() && pclClient->GetBattleChars()->HasLivingEnemy(own->GetCharUnique().value);
+    const bool isAgainstServer =
+        std::ranges::any_of(pclClient->GetBattleManager()->GetRoomInfo().members, [](const BattleMemberRecord& member)
+            { return member.charId.value >= firstFigure && member.charId.value <= lastFigure; });
     std::u16string text = MessageBoxText(IsObserving() ? watches : hasEnemy == isAgainstServer ? 1469 : 1470).Get();
     if (hasEnemy && pclClient->GetMapManager() && pclClient->GetMapManager()->IsMapOpen(own->GetMapIndex()))
         text += MessageBoxText(losesPlace).Get();

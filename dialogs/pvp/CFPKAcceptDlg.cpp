@@ -32,7 +32,7 @@ void CFPKAcceptDlg::OnCreate()
 
 void CFPKAcceptDlg::SetChallenge(const DuelChallenge& challenge)
 {
-    if (challenge.charId < 1)
+    if (challenge.charId.value < 1)
         return CloseDialog();
     answer = { .charId = challenge.charId, .kind = challenge.kind };
     message->SetText(MessageBoxText(55).With(u"name", challenge.name, u"$level", int32_t(challenge.level)));
@@ -41,7 +41,7 @@ void CFPKAcceptDlg::SetChallenge(const DuelChallenge& challenge)
 
 void CFPKAcceptDlg::Accept()
 {
-    if (answer.charId < 1)
+    if (answer.charId.value < 1)
         return;
     Send(answer);
     CloseDialog();

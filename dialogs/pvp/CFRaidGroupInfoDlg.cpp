@@ -68,7 +68,7 @@ void CFRaidGroupInfoDlg::OnCreate()
     for (int32_t mode = 0; mode < modes; mode++)
         share->AddTextItem(InterfaceText(firstMode + mode).Get(), mode);
     RaidGroupMemberTable* const raid = pclClient->GetRaidGroup();
-    share->SetEnabled(raid && raid->GetValueById(pclClient->GetClientCharUnique()) >= 0);
+    share->SetEnabled(raid && raid->GetValueById(pclClient->GetClientCharUnique().value) >= 0);
     const bool noSharing = pclClient->HasServerAttribute(kNoSharing);
     share->SetVisible(!noSharing);
     post->SetVisible(noSharing);
@@ -216,8 +216,8 @@ void CFRaidGroupInfoDlg::Chat(int32_t party)
 {
     RaidGroupMemberTable* const raid = pclClient->GetRaidGroup();
     const RaidGroupMember* const member = raid && clicked.party == party ? raid->FindThere(clicked) : nullptr;
-    if (member && member->id > 0 && !pclClient->IsClientCharUnique(member->id))
-        pclClient->RequestSecretChatByCharId(member->id, u"");
+    if (member && member->id > 0 && !pclClient->IsClientCharUnique({ member->id }))
+        pclClient->RequestSecretChatByCharId({ member->id }, u"");
     ClearSelections();
 }
 
@@ -303,9 +303,9 @@ void CFRaidGroupInfoDlg::CloseAll()
     CloseDialog();
 }
 
-void RequestRaidGroupCreate(int32_t charId)
+void RequestRaidGroupCreate(CharId charId)
 {
     cltCharClient* const self = FindOwnChar();
-    if (charId >= 0 && self)
+    if (charId.value >= 0 && self)
         self->SendMsg(cltMsg(GAMEMSG_REQUEST_RAIDGROUPCREATE, sizeof charId, &charId));
 }

@@ -1,6 +1,7 @@
 // The raid group as a list for each of its ten parties. Its leader moves people from place to place.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "net/records/RaidGroup.h"
 #include "ui/CDialogInterface.h"
 
@@ -54,4 +55,4 @@ private:
     bool isMini = false;
 };
 
-void RequestRaidGroupCreate(int32_t charId);
+void RequestRaidGroupCreate(CharId charId);

@@ -44,7 +44,7 @@ void CFRaidPopUpMenu::OpenFor(int32_t party, int32_t member, int32_t x, int32_t 
     const int32_t role = raid ? raid->GetOwnRole() : M::kNone;
     if (!chosen || !self || role < M::kMember)
         return;
-    const bool leads = role == M::kLeader, isSelf = pclClient->IsClientCharUnique(chosen->id);
+    const bool leads = role == M::kLeader, isSelf = pclClient->IsClientCharUnique({ chosen->id });
     buttons[kLeave]->SetEnabled(isSelf);
     buttons[kMakeLeader]->SetEnabled(leads && !isSelf);
     buttons[kDemote]->SetEnabled(leads && !isSelf && chosen->role != M::kMember);

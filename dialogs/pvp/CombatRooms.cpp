@@ -43,7 +43,7 @@ bool MayEnterRoom(const CombatRoom& room)
 bool IsOwnRoom(const CombatRoom& room)
 {
     const cltPersonInfoChild* const self = FindOwnPerson();
-    return self && room.id != -1 && room.ownerPerson == self->GetPersonId();
+    return self && room.id != -1 && room.ownerPerson == self->GetPersonId().value;
 }
 
 CombatAcceptance AcceptRoom(const CombatRoom& room, bool isInvited, int32_t secret)

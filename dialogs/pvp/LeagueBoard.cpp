@@ -120,7 +120,7 @@ void CFLeagueRankDlg::RequestRanks()
 static bool IsOwn(int32_t person)
 {
     const cltPersonInfoChild* const self = FindOwnPerson();
-    return self && self->GetPersonId() == person;
+    return self && self->GetPersonId().value == person;
 }
 
 void CFLeagueRankDlg::SetLeagueRankList(const cltMsg& msg)

@@ -125,7 +125,7 @@ const AuctionListing* CFAuctionMainDlg::FindForeignLot() const
     constexpr int16_t refused = 3;
     const AuctionListing* const lot = lists[size_t(tab)]->GetSelectedLot();
     const cltPersonInfoChild* const self = FindOwnPerson();
-    if (!lot || !self || lot->seller != self->GetPersonId())
+    if (!lot || !self || lot->seller != self->GetPersonId().value)
         return self ? lot : nullptr;
     pclClient->QueueEffectSound(refused);
     Tell(NotifyText(1987));

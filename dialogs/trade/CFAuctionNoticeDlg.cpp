@@ -122,9 +122,9 @@ void CFAuctionNoticeDlg::Action()
 bool CFAuctionNoticeDlg::MayBuy() const
 {
     const cltPersonInfoChild* const self = FindOwnPerson();
-    if (self && lot.seller == self->GetPersonId())
+    if (self && lot.seller == self->GetPersonId().value)
         Tell(NotifyText(1987));
-    return self && lot.seller != self->GetPersonId();
+    return self && lot.seller != self->GetPersonId().value;
 }
 
 template <class T>

@@ -92,6 +92,6 @@ void CFAuctionTenderListDlg::ShowRowValue(int32_t row, int32_t value)
     const cltPersonInfoChild* const self = FindOwnPerson();
     if (value < 0 || !self)
         return bids[row]->ClearText();
-    const bool leads = value == self->GetPersonId();
+    const bool leads = value == self->GetPersonId().value;
     ShowBid(*bids[row], InterfaceText(leads ? 4610 : 4611), leads ? 0xFFBEFB48 : 0xFFF51F1F);
 }

@@ -151,6 +151,6 @@ void CFMakeSkillMasterInfoDlg::WriteTo()
 void CFMakeSkillMasterInfoDlg::TalkTo()
 {
     constexpr int32_t firstPlayer = 2;
-    if (const SkillMaster* const master = Chosen(); master && master->charId >= firstPlayer)
+    if (const SkillMaster* const master = Chosen(); master && master->charId.value >= firstPlayer)
         pclClient->RequestSecretChatByCharId(master->charId);
 }

@@ -89,7 +89,7 @@ void CFNPCSellDlg::Hide()
 void CFNPCSellDlg::StartPage()
 {
     ResetPage();
-    greeted = 0;
+    greeted = {};
     fee->ClearText();
 }
 
@@ -98,10 +98,10 @@ void CFNPCSellDlg::SendPageRequest(int32_t newPage, int32_t newTab)
 {
     const bool isOfOtherTab = newTab != tab;
     const int32_t first = (newPage - 1) * kRows;
-    if (merchant < 1 || newPage < 1 || (!isOfOtherTab && newPage > page && first >= wares.total))
+    if (merchant.value < 1 || newPage < 1 || (!isOfOtherTab && newPage > page && first >= wares.total))
         return;
     const NpcPageRequest request{
-        .npc = uint16_t(merchant), .shop = wares.shop, .page = uint8_t(newPage), .tab = uint32_t(newTab)
+        .npc = uint16_t(merchant.value), .shop = wares.shop, .page = uint8_t(newPage), .tab = uint32_t(newTab)
     };
     if (!Send(request))
         return;
@@ -133,7 +133,7 @@ bool CFNPCSellDlg::IsAwaiting(const cltCharClient& npc) const
     return IsVisible() || (npc.GetCharUnique() == awaited && self && self->GetTileDistance(&npc) <= near);
 }
 
-void CFNPCSellDlg::SetPage(int32_t charId, int32_t newPage, const NpcSellPage& newWares)
+void CFNPCSellDlg::SetPage(CharId charId, int32_t newPage, const NpcSellPage& newWares)
 {
     if (newWares.greeting == 0 && newWares.shop == 0 && newWares.total == 0)
         return;
@@ -274,7 +274,7 @@ std::u16string CFNPCSellDlg::FindRefusal(const Purchase& purchase) const
 void CFNPCSellDlg::SendPurchase(const Purchase& purchase)
 {
     purchaseTab = purchase.tab;
-    Send(NpcBuyRequest{ .npc = uint16_t(merchant),
+    Send(NpcBuyRequest{ .npc = uint16_t(merchant.value),
         .page = uint8_t(purchase.page),
         .goods = uint16_t(purchase.goods),
         .count = uint16_t(purchase.count),
@@ -284,7 +284,7 @@ void CFNPCSellDlg::SendPurchase(const Purchase& purchase)
 // --- After a purchase the bag changes in messages of its own ---------------------------------------------------------
 
 // The answer does not say which tab's page it brings.
-void CFNPCSellDlg::OnPurchase(int32_t charId, int32_t newPage, const NpcSellPage& newWares)
+void CFNPCSellDlg::OnPurchase(CharId charId, int32_t newPage, const NpcSellPage& newWares)
 {
     if (purchaseTab != tab)
         return;

@@ -1,6 +1,7 @@
 // A merchant's wares, six to a page. The server sends each page and, after a purchase, how it looks now.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "dialogs/trade/GoodsWindow.h"
 #include "net/records/NpcTrade.h"
 
@@ -19,10 +20,10 @@ public:
     void Hide() override;
     void Action() override;
 
-    void AwaitWaresOf(int32_t charId) { awaited = charId; }
+    void AwaitWaresOf(CharId charId) { awaited = charId; }
     bool IsAwaiting(const cltCharClient& npc) const; // the player may have closed the shop, or walked on
-    void SetPage(int32_t charId, int32_t newPage, const NpcSellPage& newWares);
-    void OnPurchase(int32_t charId, int32_t newPage, const NpcSellPage& newWares);
+    void SetPage(CharId charId, int32_t newPage, const NpcSellPage& newWares);
+    void OnPurchase(CharId charId, int32_t newPage, const NpcSellPage& newWares);
     void SetTabCaption(int32_t number, int32_t textId); // below 1: there is no such tab
 
 private:
@@ -63,9 +64,9 @@ private:
     PerRow<CDUIImageStatic> areas;
 
     int32_t tab = 0, purchaseTab = 0;
-    int32_t awaited = 0;  // whom the player has just talked to
-    int32_t merchant = 0; // whose page it is
-    int32_t greeted = 0;  // whose name and greeting stand there
+    CharId awaited;  // whom the player has just talked to
+    CharId merchant; // whose page it is
+    CharId greeted;  // whose name and greeting stand there
     bool hasFixedPrices = false;
     int32_t refreshes = -1; // since the last purchase; -1: none is under way
     bool isOpen = true;     // some sell only in the evening

@@ -87,7 +87,7 @@ void CFPersonalShopSellDlg::LoadOwnShop()
     {
         shop = {}; // the record stays: the answer to an opening may be on its way
         shop.mode = PersonalShopInfo::Sells;
-        shop.owner = person->GetPersonId();
+        shop.owner = person->GetPersonId().value;
     }
     for (CDUIButton* const button : { registerItem, clear })
         button->SetEnabled(!isOpen);
@@ -274,7 +274,7 @@ void CFPersonalShopSellDlg::CloseShop()
     Ask(InterfaceText(155), MessageBoxText(203),
         [this]
         {
-            Send(ShopClosing{ int16_t(pclClient->GetClientCharUnique()) });
+            Send(ShopClosing{ pclClient->GetClientCharUnique() });
             CloseFrame();
         });
 }

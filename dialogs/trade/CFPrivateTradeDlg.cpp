@@ -82,7 +82,7 @@ void CFPrivateTradeDlg::OnCreate()
 
 void CFPrivateTradeDlg::Start(const PrivateTradeStart& start)
 {
-    if (start.first < 1 || start.partner < 1)
+    if (start.first < 1 || start.partner.value < 1)
         return;
     partner = start.partner;
     partnerName = start.partnerName;
@@ -132,7 +132,7 @@ void CFPrivateTradeDlg::OnItemAdded(const PrivateTradeItem& added)
     Draw(side);
 }
 
-void CFPrivateTradeDlg::OnItemRemoved(int32_t charId, int32_t slot)
+void CFPrivateTradeDlg::OnItemRemoved(CharId charId, int32_t slot)
 {
     if (slot < 0 || slot >= kSlots)
         return;
@@ -142,7 +142,7 @@ void CFPrivateTradeDlg::OnItemRemoved(int32_t charId, int32_t slot)
     Draw(side);
 }
 
-void CFPrivateTradeDlg::OnMoneyChanged(int32_t charId, int64_t amount)
+void CFPrivateTradeDlg::OnMoneyChanged(CharId charId, int64_t amount)
 {
     Side& side = SideOf(charId);
     side.offer.money = amount;

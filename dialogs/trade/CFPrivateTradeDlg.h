@@ -2,6 +2,7 @@
 // into a queue that cltClient::TradeOperation empties. Every change of an offer takes back both agreements.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "dialogs/trade/PrivateTradeOrder.h"
 #include "net/records/PrivateTrade.h"
 #include "ui/CDialogInterface.h"
@@ -31,8 +32,8 @@ public:
 
     // --- What the server tells; a character id of another than the partner is the player ---
     void OnItemAdded(const PrivateTradeItem& added);
-    void OnItemRemoved(int32_t charId, int32_t slot);
-    void OnMoneyChanged(int32_t charId, int64_t money);
+    void OnItemRemoved(CharId charId, int32_t slot);
+    void OnMoneyChanged(CharId charId, int64_t money);
     void OnAgreeConfirmed(); // of the player
     void OnPartnerAgreed();
     void ResetAgreement();
@@ -53,7 +54,7 @@ private:
     };
 
     void OnCreate() override;
-    Side& SideOf(int32_t charId) { return charId == partner ? theirs : ours; }
+    Side& SideOf(CharId charId) { return charId == partner ? theirs : ours; }
     void Draw(Side& side);
     void NoteChange();
     bool MayAgree() const;
@@ -81,7 +82,7 @@ private:
     Side ours{}, theirs{};
 
     std::deque<PrivateTradeOrder> orders;
-    int32_t partner = 0;
+    CharId partner;
     std::u16string partnerName;
     uint16_t keys[2] = {};
     bool isOpen = false;

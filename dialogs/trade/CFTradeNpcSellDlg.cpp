@@ -85,7 +85,7 @@ static std::u16string ClosedText() { return NpcText(795).With(u"$starttime", kOp
 
 bool CFTradeNpcSellDlg::PaysFixedPrice() const { return !IsMarket(kind); }
 
-void CFTradeNpcSellDlg::Open(int32_t newKind, int32_t charId)
+void CFTradeNpcSellDlg::Open(int32_t newKind, CharId charId)
 {
     if (newKind < 1 || newKind == kind)
         return CloseTalk();
@@ -106,7 +106,7 @@ void CFTradeNpcSellDlg::Open(int32_t newKind, int32_t charId)
     };
     ResetItem(); // what the former trader was offered, at his price
     kind = newKind;
-    if (charId > 0)
+    if (charId.value > 0)
         npc = charId;
     for (const Trader& trader : traders)
         if (IsKind(kind, trader.kind))

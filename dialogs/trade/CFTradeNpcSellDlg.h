@@ -1,6 +1,7 @@
 // Sells a stack of the bag to a trader. Some pay a fixed price, others what the market gives.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "dialogs/trade/TradeOrder.h"
 #include "game/item/ItemEntry.h"
 #include "game/item/PickedItem.h"
@@ -21,9 +22,9 @@ public:
     void Action() override;
     void OnInventoryPick() override;
 
-    void Open(int32_t newKind, int32_t charId); // the same trader again: closes
+    void Open(int32_t newKind, CharId charId); // the same trader again: closes
     bool PopPendingSale(TradeOrder& order) { return sales.Pop(order); }
-    int32_t GetNpcCharId() const { return npc; }
+    CharId GetNpcCharId() const { return npc; }
     void OnSaleDone();
     void SetChatText(const char16_t* text);
 
@@ -50,7 +51,8 @@ private:
     CDUIButton* sell;
     CFSolInven* bag = nullptr;
 
-    int32_t kind = 0, npc = 0;
+    int32_t kind = 0;
+    CharId npc;
     ItemEntry chosen; // as it lay in the bag when it was chosen
     int32_t sellCount = 0;
     int64_t unitPrice = 0;

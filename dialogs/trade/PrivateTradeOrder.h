@@ -1,6 +1,7 @@
 // A step of a trade between two players, on its way from the dialog to the server.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "game/item/cltItem.h"
 
 struct PrivateTradeOrder
@@ -17,7 +18,7 @@ struct PrivateTradeOrder
     };
 
     uint16_t code = 0;
-    int32_t partner = 0;
+    CharId partner;
     uint16_t tradeKeys[2] = {};
     int16_t slots[2] = {};
     int16_t counts[2] = {};

@@ -62,7 +62,7 @@ bool BattleActions::Take(ActionKey key, cltBattleActionInfo& out, bool held)
     return true;
 }
 
-int32_t BattleActions::SumLifeChange(int32_t charId, int32_t sol) const
+int32_t BattleActions::SumLifeChange(CharId charId, int32_t sol) const
 {
     int32_t sum = 0;
     for (const cltBattleActionInfo& action : actions)

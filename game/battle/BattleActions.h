@@ -2,6 +2,7 @@
 // of the attack or magic that causes it.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "game/battle/cltBattleActionInfo.h"
 
 #include <cstring>
@@ -40,7 +41,7 @@ public:
     void Flush(ActionKey key);
     bool Take(ActionKey key, cltBattleActionInfo& out, bool held); // the first one; held: also those that wait longer
 
-    int32_t SumLifeChange(int32_t charId, int32_t sol) const;
+    int32_t SumLifeChange(CharId charId, int32_t sol) const;
     // A hit becomes so many equal ones, with numbers in their keys.
     void Split(ActionKey key, int32_t count, const std::function<void(const cltBattleActionInfo&)>& add);
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/WhoIds.h"
 #include "game/battle/ActionKey.h"
 #include "game/common/StatusFlags.h"
 
@@ -8,7 +9,7 @@
 // One change in a battle: a hit, a healing, a status …
 struct cltBattleActionInfo
 {
-    int16_t charId = 0;
+    ShortCharId charId;
     int16_t sol = 0;
     ActionKey key; // of what caused it
     int16_t kind = 0;

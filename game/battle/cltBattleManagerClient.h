@@ -4,6 +4,7 @@
 #pragma once
 
 #include "core/Geometry.h"
+#include "core/WhoIds.h"
 #include "engine/Forward.h"
 #include "game/battle/BattleActions.h"
 #include "game/battle/cltBattleManagerCommon.h"
@@ -84,14 +85,14 @@ public:
     void RememberTarget(ActionKey key) override { actions.RememberTarget(key); }
     void IssueTargetOrders(ActionKey key, int32_t battleChar, bool held); // whoever was hit shows it
     void SplitPendingAction(ActionKey key, int32_t count);
-    int32_t SumPendingLifeChange(int32_t charId, int32_t sol) const { return actions.SumLifeChange(charId, sol); }
+    int32_t SumPendingLifeChange(CharId charId, int32_t sol) const { return actions.SumLifeChange(charId, sol); }
     void ApplyAllPendingActions() { actions.ApplyAll(); }
     void Settle();                                         // plays back at once all that the server has said
     bool QueueMessage(std::span<const std::byte> message); // played back in the battle's own time; false: no room
     void SetRoomInfo(const BattleRoomRecord& info);        // the battle begins with the next frame on the road
     void ForgetRoomInfo() { roomInfoArrived = false; }
     bool IsAwaitingBattle() const { return roomInfoArrived; }
-    void Leave(int32_t charId);                                // somebody else
+    void Leave(CharId charId);                                 // somebody else
     void Join(int32_t side, const BattleMemberRecord& member); // side 0..5
     // As the server describes the member of another player. False: it does not.
     bool GetMemberLook(int32_t side, int32_t slot, cltCharAppearance& look) const;
@@ -103,7 +104,7 @@ public:
     void GetSlotPosition(int32_t side, int32_t slot, float* x, float* y) const;
     int32_t FindNearestSlot(int32_t side) const;                            // to the mouse; -1 none
     int32_t CreateBattleChar(int32_t charSlot, int32_t sol, int32_t side);  // its number, 0 none
-    void CreateSideBattleChars(int32_t charId, int32_t side);               // the nine in front
+    void CreateSideBattleChars(CharId charId, int32_t side);                // the nine in front
     int32_t CreateParticipantPlaceholder(const BattleMemberRecord& member); // character slot, 0 none
     void QueueCloseUp(int32_t battleChar);
     void AddDeadSol(int32_t battleChar); // falls when no blow is on its way any more
@@ -118,7 +119,7 @@ public:
     void AddMenuSkillEntry(const cltBattleMsgRecord& entry);
     void ClearMenuEntries(int32_t sol);
     void StoreDeferredPerson(const cltCharLoginInfo& record); // placed after the battle
-    void ClearDeferredPerson(int32_t charId);
+    void ClearDeferredPerson(CharId charId);
 
     float GetSpeedFactor() const { return speedFactor; }
     void SetSpeedFactor(float factor) { speedFactor = factor; }
@@ -148,8 +149,8 @@ private:
     void AskForTurnEnd();
     void EndOffline();
     void SimulateTurn(); // both sides play by themselves
-    bool SimulateMagic(int32_t charId, int32_t slot);
-    void SimulateAttack(int32_t charId, int32_t slot);
+    bool SimulateMagic(CharId charId, int32_t slot);
+    void SimulateAttack(CharId charId, int32_t slot);
     void ProcessMessages();
     void CarryOutOrder(const BattleOrderInfo& order);
     void TakeMemberStates(const cltMsg& msg);
@@ -233,7 +234,7 @@ private:
     };
     std::array<ShownCell, 9> shownCells;
     std::vector<cltCharLoginInfo> deferredPersons;
-    std::vector<int32_t> standIns; // characters that are here for the battle alone
+    std::vector<CharId> standIns; // characters that are here for the battle alone
 };
 
 int32_t GetMagicLevel(const cltSolInfo& sol, int32_t magic);               // as the member has learned it; 0: not

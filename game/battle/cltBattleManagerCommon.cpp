@@ -17,7 +17,7 @@ cltBattleRoomInfo* cltBattleManagerCommon::GetRoom(int32_t row) const
     return row >= 0 && row < int32_t(rooms.size()) ? rooms[size_t(row)].get() : nullptr;
 }
 
-int32_t cltBattleManagerCommon::GetCharTeam(int32_t charId) const
+int32_t cltBattleManagerCommon::GetCharTeam(CharId charId) const
 {
     return GetRoom(0) ? GetRoom(0)->GetCharTeam(charId) : 0;
 }
@@ -29,9 +29,9 @@ int32_t cltBattleManagerCommon::AddBattleChar(
 }
 
 // A monster's fallen members are gone for good; a player's wait to be revived.
-static void BuryMembers(int32_t charId)
+static void BuryMembers(CharId charId)
 {
-    cltPersonInfoChild* const person = charId > cltCharManager::kPlayers ? FindPersonById(charId) : nullptr;
+    cltPersonInfoChild* const person = charId.value > cltCharManager::kPlayers ? FindPersonById(charId) : nullptr;
     for (int32_t slot = 0; person && slot < cltPersonInfo::kPlaces; slot++)
     {
         cltSolInfo& sol = *person->GetSol(slot);
@@ -50,7 +50,7 @@ void cltBattleManagerCommon::EndBattleRoom(int32_t row)
     room->SetActive(false);
     for (int32_t place = 0; place < cltBattleRoomInfo::kParticipants; place++)
     {
-        const int32_t charId = room->GetParticipantId(place);
+        const CharId charId = room->GetParticipantId(place);
         room->RemoveParticipant(charId);
         if (room->GetBattleKind() != kKeepsTheDead)
             BuryMembers(charId);

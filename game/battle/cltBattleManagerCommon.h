@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/WhoIds.h"
 #include "game/battle/cltBattleActionInfo.h"
 #include "game/battle/cltBattleRoomInfo.h"
 
@@ -13,10 +14,10 @@ public:
     virtual ~cltBattleManagerCommon();
 
     cltBattleRoomInfo* GetRoom(int32_t row) const; // the client has row 0 alone
-    int32_t GetCharTeam(int32_t charId) const;     // in row 0
+    int32_t GetCharTeam(CharId charId) const;      // in row 0
     int32_t AddBattleChar(int32_t row, const BattleJoinRequest& request, int32_t team, int32_t place);
-    bool Decide_Magic(int32_t casterChar, int32_t casterSlot, int32_t targetChar, int32_t targetSlot, int32_t order,
-        ActionKey source);
+    bool Decide_Magic(
+        CharId casterChar, int32_t casterSlot, CharId targetChar, int32_t targetSlot, int32_t order, ActionKey source);
 
     virtual void SetBattleState(int32_t) {}
     virtual void Action(bool /*online*/) {}

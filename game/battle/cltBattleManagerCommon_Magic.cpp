@@ -34,7 +34,7 @@ namespace
 
     struct Fighter
     {
-        Fighter(int32_t charId, int32_t slot)
+        Fighter(CharId charId, int32_t slot)
             : charId(charId), slot(slot), character(FindCharacterById(charId)), person(FindPersonById(charId)),
               sol(person ? person->GetSol(slot) : nullptr)
         {
@@ -42,7 +42,8 @@ namespace
         explicit operator bool() const { return sol && sol->IsUsed(); }
         bool operator==(const Fighter& other) const { return charId == other.charId && slot == other.slot; }
 
-        int32_t charId, slot;
+        CharId charId;
+        int32_t slot;
         cltCharClient* character;
         cltPersonInfoChild* person;
         cltSolInfo* sol;
@@ -81,7 +82,7 @@ namespace
 
         cltBattleActionInfo Action(const Fighter& of, int16_t kind, const StatusFlags& mask = {}) const
         {
-            return { int16_t(of.charId), int16_t(of.slot), source, kind, mask };
+            return { of.charId, int16_t(of.slot), source, kind, mask };
         }
 
         cltBattleRoomInfo& room;
@@ -94,7 +95,7 @@ namespace
 // --- The decision ----------------------------------------------------------------------------------------------------
 
 bool cltBattleManagerCommon::Decide_Magic(
-    int32_t casterChar, int32_t casterSlot, int32_t targetChar, int32_t targetSlot, int32_t order, ActionKey source)
+    CharId casterChar, int32_t casterSlot, CharId targetChar, int32_t targetSlot, int32_t order, ActionKey source)
 {
     PROFILE("cltBattleManagerCommon::Decide_Magic");
     constexpr int32_t kSwapSides = 813, kMasterGrade = 5;
@@ -157,9 +158,9 @@ bool MagicCast::Execute(int32_t kind, int32_t grade, int32_t level, const Fighte
     Pay(*magic, level, target);
 
     const BattleOrderInfo report{ .kind = kBattleMagic,
-        .charId = int16_t(caster.charId),
+        .charId = caster.charId,
         .sol = int16_t(caster.slot),
-        .targetChar = int16_t(target.charId),
+        .targetChar = target.charId,
         .targetSol = int16_t(target.slot),
         .valueB = applied,
         .key = { source.number, source.a, source.b },
@@ -175,7 +176,7 @@ void MagicCast::Pay(const MagicAttribute& magic, int32_t level, const Fighter& t
     constexpr int16_t kGaugeGrows = 27, kGaugeIsEmpty = 28;
     cltCharCommon& character = *caster.character;
     const int32_t spared = character.GetEquipBonus(caster.slot, kSparesMana) / (caster.sol->IsSpecialType() ? 5 : 1);
-    if (caster.charId > cltCharManager::kPlayers || RandomBelow(100) >= spared)
+    if (caster.charId.value > cltCharManager::kPlayers || RandomBelow(100) >= spared)
         caster.sol->SetMana(std::max(caster.sol->GetMana() - magic.GetManaCost(level), 0));
 
     if (IsGaugeSkill(magic))

@@ -13,9 +13,7 @@
 #include <cstring>
 
 static constexpr int32_t kStageBattle = 22, kSquad = cltPersonInfo::kSquad, kPlaces = cltPersonInfo::kPlaces;
-static constexpr int32_t kFirstMonster = cltCharManager::kPlayers + 1;
 
-static bool IsPlayer(int32_t charId) { return charId >= 1 && charId <= cltCharManager::kPlayers; }
 static uint32_t Now() { return pclLogic ? pclLogic->GetClock() : 0; }
 
 template <class F>
@@ -135,7 +133,7 @@ void cltBattleRoomInfo::JoinMembers(Participant& participant)
         RefreshBattleSol(participant.who.charId, slot);
 }
 
-bool cltBattleRoomInfo::RemoveParticipant(int32_t charId)
+bool cltBattleRoomInfo::RemoveParticipant(CharId charId)
 {
     const int32_t place = FindParticipant(charId);
     if (place < 0)
@@ -158,18 +156,18 @@ bool cltBattleRoomInfo::RemoveParticipant(int32_t charId)
     return true;
 }
 
-bool cltBattleRoomInfo::AddSpectator(int32_t charId)
+bool cltBattleRoomInfo::AddSpectator(CharId charId)
 {
-    const bool fits = charId > 0 && spectators.size() < kSpectators;
+    const bool fits = charId.value > 0 && spectators.size() < kSpectators;
     if (fits)
         spectators.push_back(charId);
     return fits;
 }
 
-bool cltBattleRoomInfo::RemoveSpectator(int32_t charId)
+bool cltBattleRoomInfo::RemoveSpectator(CharId charId)
 {
     const auto found = std::ranges::find(spectators, charId);
-    if (charId < 1 || found == spectators.end())
+    if (charId.value < 1 || found == spectators.end())
         return false;
     spectators.erase(found);
     if (cltCharClient* const character = FindCharacterById(charId))
@@ -182,35 +180,35 @@ bool cltBattleRoomInfo::RemoveSpectator(int32_t charId)
 
 // --- Who is who ------------------------------------------------------------------------------------------------------
 
-int32_t cltBattleRoomInfo::FindParticipant(int32_t charId) const
+int32_t cltBattleRoomInfo::FindParticipant(CharId charId) const
 {
     const auto found = std::ranges::find(participants, charId, [](auto& entry) { return entry.who.charId; });
-    return charId < 1 || found == participants.end() ? -1 : int32_t(found - participants.begin());
+    return charId.value < 1 || found == participants.end() ? -1 : int32_t(found - participants.begin());
 }
 
-int32_t cltBattleRoomInfo::GetCharTeam(int32_t charId) const { return GetParticipantTeam(FindParticipant(charId)); }
+int32_t cltBattleRoomInfo::GetCharTeam(CharId charId) const { return GetParticipantTeam(FindParticipant(charId)); }
 
 int32_t cltBattleRoomInfo::GetParticipantTeam(int32_t place) const
 {
     return place >= 0 && place < kParticipants ? participants[size_t(place)].team : 0;
 }
 
-int32_t cltBattleRoomInfo::GetParticipantId(int32_t place) const
+CharId cltBattleRoomInfo::GetParticipantId(int32_t place) const
 {
-    return place >= 0 && place < kParticipants ? participants[size_t(place)].who.charId : 0;
+    return place >= 0 && place < kParticipants ? participants[size_t(place)].who.charId : CharId();
 }
 
-int32_t cltBattleRoomInfo::GetSpectatorId(int32_t i) const
+CharId cltBattleRoomInfo::GetSpectatorId(int32_t i) const
 {
-    return i >= 0 && size_t(i) < spectators.size() ? spectators[size_t(i)] : 0;
+    return i >= 0 && size_t(i) < spectators.size() ? spectators[size_t(i)] : CharId();
 }
 
-bool cltBattleRoomInfo::IsSameTeam(int32_t a, int32_t b) const
+bool cltBattleRoomInfo::IsSameTeam(CharId a, CharId b) const
 {
     return IsParticipant(a) && IsParticipant(b) && GetCharTeam(a) == GetCharTeam(b);
 }
 
-bool cltBattleRoomInfo::IsCharTurn(int32_t charId) const { return charId >= 1 && GetCharTeam(charId) == turnTeam; }
+bool cltBattleRoomInfo::IsCharTurn(CharId charId) const { return charId.value >= 1 && GetCharTeam(charId) == turnTeam; }
 
 int32_t cltBattleRoomInfo::CountTeamMembers(int32_t team) const
 {
@@ -218,13 +216,13 @@ int32_t cltBattleRoomInfo::CountTeamMembers(int32_t team) const
         std::ranges::count_if(participants, [&](auto& entry) { return entry.who.charId && entry.team == team; }));
 }
 
-cltParametaBox* cltBattleRoomInfo::GetBattleSol(int32_t charId, int32_t slot)
+cltParametaBox* cltBattleRoomInfo::GetBattleSol(CharId charId, int32_t slot)
 {
     Participant* const participant = GetParticipant(FindParticipant(charId));
     return participant && slot >= 0 && slot < kPlaces ? &participant->sols[size_t(slot)] : nullptr;
 }
 
-void cltBattleRoomInfo::RefreshBattleSol(int32_t charId, int32_t slot)
+void cltBattleRoomInfo::RefreshBattleSol(CharId charId, int32_t slot)
 {
     cltParametaBox* const values = GetBattleSol(charId, slot);
     cltPersonInfoChild* const person = values ? FindPersonById(charId) : nullptr;
@@ -252,27 +250,28 @@ bool cltBattleRoomInfo::GetSideLeaderName(int32_t place, char16_t (&text)[64]) c
     return false;
 }
 
-bool cltBattleRoomInfo::HasLivingUserOnTeam(int32_t charId) const
+bool cltBattleRoomInfo::HasLivingUserOnTeam(CharId charId) const
 {
     const int32_t team = GetCharTeam(charId);
     return std::ranges::any_of(participants,
         [&](auto& entry)
         {
-            const auto* const person = IsPlayer(entry.who.charId) ? FindPersonById(entry.who.charId) : nullptr;
+            const auto* const person =
+                cltCharManager::IsPlayer(entry.who.charId) ? FindPersonById(entry.who.charId) : nullptr;
             return entry.team == team && person && person->GetMaster().GetLife() > 0;
         });
 }
 
-bool cltBattleRoomInfo::HasLivingFlaggedMonsterSol(int32_t charId) const
+bool cltBattleRoomInfo::HasLivingFlaggedMonsterSol(CharId charId) const
 {
     bool found = false;
-    if (charId >= kFirstMonster && charId <= cltCharManager::kLastNPC && IsParticipant(charId))
+    if (cltCharManager::IsNpc(charId) && IsParticipant(charId))
         ForEachMember(FindPersonById(charId), [&](int32_t, const cltSolInfo& sol)
             { found = found || (sol.GetKindInfo() && sol.GetKindInfo()->HasAtbFlag(KindFlag::BOSS)); });
     return found;
 }
 
-void cltBattleRoomInfo::NoteParticipantKind(int32_t b, int32_t a, int32_t kind)
+void cltBattleRoomInfo::NoteParticipantKind(CharId b, CharId a, int32_t kind)
 {
     const cltKindInfo* const info = FindKindInfo(kind);
     Participant* const from = GetParticipant(FindParticipant(b));
@@ -285,14 +284,14 @@ void cltBattleRoomInfo::NoteParticipantKind(int32_t b, int32_t a, int32_t kind)
         from->kind = kind;
 }
 
-bool cltBattleRoomInfo::IsSolBattleMarkSet(int32_t charId, int32_t slot) const
+bool cltBattleRoomInfo::IsSolBattleMarkSet(CharId charId, int32_t slot) const
 {
     const cltPersonInfoChild* const person = FindPersonById(charId);
     const cltSolStatus* const status = person ? person->GetSolStatus(slot) : nullptr;
     return !status || status->value16 != 0;
 }
 
-void cltBattleRoomInfo::SetLastMagicChange(int32_t a, int32_t b, int32_t magic, int32_t status, int32_t replacement)
+void cltBattleRoomInfo::SetLastMagicChange(CharId a, CharId b, int32_t magic, int32_t status, int32_t replacement)
 {
     const cltCharClient *const caster = FindCharacterById(a), *const target = FindCharacterById(b);
     if (!caster || !target)
@@ -314,9 +313,9 @@ int32_t cltBattleRoomInfo::PickRandomParticipant(int32_t excludedTeam, bool only
     return places.empty() ? -1 : places[size_t(RandomBelow(int32_t(places.size())))];
 }
 
-int32_t cltBattleRoomInfo::PickRandomAttackableSol(int32_t attackerChar, int32_t attackerSlot, int32_t place) const
+int32_t cltBattleRoomInfo::PickRandomAttackableSol(CharId attackerChar, int32_t attackerSlot, int32_t place) const
 {
-    const int32_t target = GetParticipantId(place);
+    const CharId target = GetParticipantId(place);
     cltCharClient* const attacker = FindCharacterById(attackerChar);
     std::vector<int32_t> slots;
     if (attacker && attacker->GetPersonInfo())
@@ -354,9 +353,9 @@ void cltBattleRoomInfo::SetTurnState(int32_t team, int32_t number, uint32_t star
     turnStart = start;
 }
 
-static cltBattleActionInfo MakeAction(int32_t charId, int32_t slot, int16_t kind, const StatusFlags& mask = {})
+static cltBattleActionInfo MakeAction(CharId charId, int32_t slot, int16_t kind, const StatusFlags& mask = {})
 {
-    return { .charId = int16_t(charId), .sol = int16_t(slot), .key = {}, .kind = kind, .mask = mask };
+    return { .charId = charId, .sol = int16_t(slot), .key = {}, .kind = kind, .mask = mask };
 }
 
 void cltBattleRoomInfo::ProcessTurnStatuses()
@@ -368,7 +367,7 @@ void cltBattleRoomInfo::ProcessTurnStatuses()
         return;
     for (int32_t place = turnTeam == 0 ? 1 : 0; place < kParticipants; place += 2)
     {
-        const int32_t charId = GetParticipantId(place);
+        const CharId charId = GetParticipantId(place);
         cltPersonInfoChild* const person = FindPersonById(charId);
         ForEachMember(person,
             [&](int32_t slot, auto&)
@@ -387,7 +386,7 @@ void cltBattleRoomInfo::ProcessTurnStatuses()
     }
     for (int32_t place = turnTeam; place < kParticipants; place += 2)
     {
-        const int32_t charId = GetParticipantId(place);
+        const CharId charId = GetParticipantId(place);
         cltPersonInfoChild* const person = FindPersonById(charId);
         ForEachMember(person,
             [&](int32_t slot, auto&)
@@ -442,7 +441,7 @@ void cltBattleRoomInfo::QueueAction(const cltBattleActionInfo& action)
     const auto same = std::ranges::find_if(pending,
         [&](auto& other)
         {
-            return action.kind == kSum && other.kind == kSum && other.charId == action.charId &&
+            return action.kind == kSum && other.kind == kSum && other.charId.value == action.charId.value &&
                    other.sol == action.sol && other.key == action.key;
         });
     if (same == pending.end())
@@ -471,22 +470,22 @@ void cltBattleRoomInfo::FlushActions()
 {
     constexpr uint16_t kManyActions = 2736;
     if (!pending.empty())
-        SendToParticipants(cltMsg(kManyActions, int32_t(pending.size() * sizeof pending[0]), pending.data()), 0);
+        SendToParticipants(cltMsg(kManyActions, int32_t(pending.size() * sizeof pending[0]), pending.data()), {});
     pending.clear();
 }
 
 void cltBattleRoomInfo::FlushAndSend(const cltMsg& msg)
 {
     FlushActions();
-    SendToParticipants(msg, 0);
+    SendToParticipants(msg, {});
 }
 
-void cltBattleRoomInfo::SendToParticipants(const cltMsg& msg, int32_t exceptCharId)
+void cltBattleRoomInfo::SendToParticipants(const cltMsg& msg, CharId except)
 {
-    const auto send = [&](int32_t charId)
+    const auto send = [&](CharId charId)
     {
         cltCharClient* const character =
-            IsPlayer(charId) && charId != exceptCharId ? FindCharacterById(charId) : nullptr;
+            cltCharManager::IsPlayer(charId) && charId != except ? FindCharacterById(charId) : nullptr;
         if (character && (pclLogic->IsServerSide() || character->GetSlot() == 1))
             character->SendMsg(msg);
     };
@@ -496,10 +495,10 @@ void cltBattleRoomInfo::SendToParticipants(const cltMsg& msg, int32_t exceptChar
         std::ranges::for_each(spectators, send);
 }
 
-void cltBattleRoomInfo::SendSolMarks(int32_t charId)
+void cltBattleRoomInfo::SendSolMarks(CharId charId)
 {
     constexpr uint16_t kMagicTurns = 3916;
-    const cltPersonInfoChild* const person = IsPlayer(charId) ? FindPersonById(charId) : nullptr;
+    const cltPersonInfoChild* const person = cltCharManager::IsPlayer(charId) ? FindPersonById(charId) : nullptr;
     if (!person)
         return;
     uint8_t marks[kPlaces];

@@ -3,6 +3,7 @@
 // life and state of their members.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "game/battle/cltBattleActionInfo.h"
 #include "game/battle/cltBattleRoomSettings.h"
 #include "game/char/cltParametaBox.h"
@@ -15,7 +16,7 @@ class cltMsg;
 class cltSolInfo;
 struct BattleJoinRequest // who comes in
 {
-    int32_t charId = 0;
+    CharId charId;
     int32_t values[2] = {};
 };
 
@@ -23,7 +24,7 @@ struct MagicChange // the last magic that a state turned into another
 {
     struct Side
     {
-        int32_t charId = 0;
+        CharId charId;
         char16_t name[24] = {};
     };
     Side caster, target;
@@ -39,16 +40,16 @@ public:
 
     void Init(int32_t row, const cltBattleRoomSettings& newSettings);
     int32_t AddParticipant(const BattleJoinRequest& request, int32_t team, int32_t place); // its place, -1: refused
-    bool RemoveParticipant(int32_t charId);
-    bool RemoveSpectator(int32_t charId);
+    bool RemoveParticipant(CharId charId);
+    bool RemoveSpectator(CharId charId);
 
-    int32_t GetCharTeam(int32_t charId) const; // 0 also for a stranger
-    bool IsSameTeam(int32_t a, int32_t b) const;
-    bool IsParticipant(int32_t charId) const { return FindParticipant(charId) >= 0; }
-    int32_t FindParticipant(int32_t charId) const; // -1 none
-    bool IsCharTurn(int32_t charId) const;
+    int32_t GetCharTeam(CharId charId) const; // 0 also for a stranger
+    bool IsSameTeam(CharId a, CharId b) const;
+    bool IsParticipant(CharId charId) const { return FindParticipant(charId) >= 0; }
+    int32_t FindParticipant(CharId charId) const; // -1 none
+    bool IsCharTurn(CharId charId) const;
     int32_t CountTeamMembers(int32_t team) const;
-    int32_t CountCharTeamMembers(int32_t charId) const { return CountTeamMembers(GetCharTeam(charId)); }
+    int32_t CountCharTeamMembers(CharId charId) const { return CountTeamMembers(GetCharTeam(charId)); }
     int32_t GetTeamJoinCount(int32_t team) const { return IsTeam(team) ? teams[size_t(team)].joined : 0; }
     void AddTeamJoinCount(int32_t team)
     {
@@ -60,28 +61,28 @@ public:
     void SetTurnTimeLimit(int32_t team, int32_t seconds);
 
     // The member's values as they were when his character joined, kept up by the magics that change them.
-    cltParametaBox* GetBattleSol(int32_t charId, int32_t slot);
-    void RefreshBattleSol(int32_t charId, int32_t slot);
+    cltParametaBox* GetBattleSol(CharId charId, int32_t slot);
+    void RefreshBattleSol(CharId charId, int32_t slot);
 
     bool GetSideLeaderName(int32_t place, char16_t (&text)[64]) const;
-    bool HasLivingUserOnTeam(int32_t charId) const;
-    bool HasLivingFlaggedMonsterSol(int32_t charId) const; // a boss
-    void NoteParticipantKind(int32_t b, int32_t a, int32_t kind);
-    bool IsSolBattleMarkSet(int32_t charId, int32_t slot) const;
+    bool HasLivingUserOnTeam(CharId charId) const;
+    bool HasLivingFlaggedMonsterSol(CharId charId) const; // a boss
+    void NoteParticipantKind(CharId b, CharId a, int32_t kind);
+    bool IsSolBattleMarkSet(CharId charId, int32_t slot) const;
     bool IsKindInGroupA() const;
     bool IsKindInGroupB() const;
     bool IsKindInGroupC() const;
-    bool IsActionAllowed(int32_t charId, int32_t /*action*/) const { return IsCharTurn(charId); }
-    void SetLastMagicChange(int32_t a, int32_t b, int32_t magic, int32_t status, int32_t replacement);
+    bool IsActionAllowed(CharId charId, int32_t /*action*/) const { return IsCharTurn(charId); }
+    void SetLastMagicChange(CharId a, CharId b, int32_t magic, int32_t status, int32_t replacement);
     const MagicChange& GetLastMagicChange() const { return magicChange; }
 
     // Whom a magic may hit by the rules that the computer's players keep.
     bool IsProperTargetForMagic(
-        int32_t magic, int32_t caster, int32_t casterSlot, int32_t target, int32_t targetSlot) const;
+        int32_t magic, CharId caster, int32_t casterSlot, CharId target, int32_t targetSlot) const;
     bool FindRandomMagicTargetChar(
-        int32_t magic, int32_t caster, int32_t casterSlot, int32_t& target, int32_t& targetSlot) const;
-    int32_t PickRandomParticipant(int32_t excludedTeam, bool onlyMarked) const;                       // place, -1
-    int32_t PickRandomAttackableSol(int32_t attackerChar, int32_t attackerSlot, int32_t place) const; // slot, -1
+        int32_t magic, CharId caster, int32_t casterSlot, CharId& target, int32_t& targetSlot) const;
+    int32_t PickRandomParticipant(int32_t excludedTeam, bool onlyMarked) const;                      // place, -1
+    int32_t PickRandomAttackableSol(CharId attackerChar, int32_t attackerSlot, int32_t place) const; // slot, -1
     void SetMagicTarget(int32_t team, bool on)
     {
         if (IsTeam(team))
@@ -94,8 +95,8 @@ public:
     void QueueStatusCleared(cltBattleActionInfo action);
     void FlushActions();
     void FlushAndSend(const cltMsg& msg);
-    void SendToParticipants(const cltMsg& msg, int32_t exceptCharId);
-    void SendSolMarks(int32_t charId);
+    void SendToParticipants(const cltMsg& msg, CharId except);
+    void SendSolMarks(CharId charId);
     void ProcessTurnStatuses(); // at a change of turns
     void ProcessDelayedTeamUpdate();
     void SetDelayedTeamUpdate(int32_t team, int32_t milliseconds, int32_t value);
@@ -110,10 +111,10 @@ public:
     void SetActive(bool on) { active = on; }
     bool IsReady() const { return ready; }
     void SetReady(bool on) { ready = on; }
-    int32_t GetParticipantId(int32_t place) const;
+    CharId GetParticipantId(int32_t place) const;
     int32_t GetParticipantTeam(int32_t place) const;
-    int32_t GetSpectatorId(int32_t i) const;
-    bool AddSpectator(int32_t charId);
+    CharId GetSpectatorId(int32_t i) const;
+    bool AddSpectator(CharId charId);
     void AddMagicCount(int32_t team, int32_t count)
     {
         if (IsTeam(team))
@@ -127,7 +128,7 @@ public:
     } map;
 
 private:
-    static void RemoveFigures(int32_t charId);
+    static void RemoveFigures(CharId charId);
     struct Participant
     {
         BattleJoinRequest who; // charId 0: a free place
@@ -165,7 +166,7 @@ private:
     Rules rules;
     std::array<Participant, kParticipants> participants;
     std::array<Team, kTeams> teams;
-    std::vector<int32_t> spectators; // character ids
+    std::vector<CharId> spectators;
     std::vector<cltBattleActionInfo> pending;
     DelayedUpdate delayed;
     MagicChange magicChange;

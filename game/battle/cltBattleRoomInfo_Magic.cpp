@@ -72,7 +72,7 @@ static int32_t CountStanding(const cltPersonInfoChild& person)
 }
 
 bool cltBattleRoomInfo::IsProperTargetForMagic(
-    int32_t magic, int32_t casterId, int32_t casterSlot, int32_t targetId, int32_t targetSlot) const
+    int32_t magic, CharId casterId, int32_t casterSlot, CharId targetId, int32_t targetSlot) const
 {
     PROFILE("cltBattleRoomInfo::IsProperTargetForMagic");
     cltCharClient* const character = FindCharacterById(casterId);
@@ -87,8 +87,8 @@ bool cltBattleRoomInfo::IsProperTargetForMagic(
             casterSlot, targetId, uint8_t(targetSlot), magic, GetMagicLevel(*member, magic), reason, false, false))
         return false;
 
-    const bool casterIsPlayer = casterId <= cltCharManager::kPlayers,
-               targetIsPlayer = targetId <= cltCharManager::kPlayers;
+    const bool casterIsPlayer = casterId.value <= cltCharManager::kPlayers,
+               targetIsPlayer = targetId.value <= cltCharManager::kPlayers;
     const cltSolStatus& states = *person->GetSolStatus(targetSlot);
     const cltKindInfo* const kind = target->GetKindInfo();
     if (!casterIsPlayer && targetIsPlayer && IsSameTeam(casterId, targetId))
@@ -112,10 +112,10 @@ bool cltBattleRoomInfo::IsProperTargetForMagic(
 }
 
 bool cltBattleRoomInfo::FindRandomMagicTargetChar(
-    int32_t magic, int32_t caster, int32_t casterSlot, int32_t& target, int32_t& targetSlot) const
+    int32_t magic, CharId caster, int32_t casterSlot, CharId& target, int32_t& targetSlot) const
 {
     PROFILE("cltBattleRoomInfo::FindRandomMagicTargetChar");
-    std::vector<std::pair<int32_t, int32_t>> found;
+    std::vector<std::pair<CharId, int32_t>> found;
     for (const Participant& entry : participants)
         for (int32_t slot = 0; slot < cltPersonInfo::kSquad; slot++)
             if (IsTeam(entry.team) && teams[size_t(1 - entry.team)].magicTarget &&

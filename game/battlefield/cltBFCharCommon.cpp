@@ -55,7 +55,7 @@ bool cltBFCharCommon::SetCharInfo(const BFMakeChar& record)
     orders.clear();
     busy = dead = false;
     userControlled = !bf::IsServerUnit(owner);
-    own = userControlled && pclLogic->IsClientCharUnique(owner);
+    own = userControlled && pclLogic->IsClientCharUnique({ owner });
     person = own && !summoned ? FindOwnPerson() : nullptr;
     if (person && (!person->GetSol(squadSlot) || !person->GetSol(squadSlot)->IsUsed()))
         person = nullptr;

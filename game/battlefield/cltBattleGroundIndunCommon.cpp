@@ -58,7 +58,7 @@ void cltBattleGroundIndunCommon::AddMember(const BattleGroundMember& member)
 {
     members.push_back(member);
     members.back().match = number;
-    if (cltCharCommon* const character = FindCharacterById(member.character))
+    if (cltCharCommon* const character = FindCharacterById({ member.character }))
         character->BeginTimedState(true, number, member.team);
 }
 
@@ -68,7 +68,7 @@ bool cltBattleGroundIndunCommon::RemoveMember(int32_t character)
     if (found == members.end())
         return false;
     members.erase(found);
-    if (cltCharCommon* const left = FindCharacterById(character))
+    if (cltCharCommon* const left = FindCharacterById({ character }))
         left->EndTimedState();
     return true;
 }
@@ -87,7 +87,7 @@ int32_t cltBattleGroundIndunCommon::GetTeamOf(int32_t character) const
 
 bool cltBattleGroundIndunCommon::IsHostile(int32_t character, int32_t other) const
 {
-    const cltCharCommon *const first = FindCharacterById(character), *const second = FindCharacterById(other);
+    const cltCharCommon *const first = FindCharacterById({ character }), *const second = FindCharacterById({ other });
     if (!first || !second)
         return false;
     const bool bothFight =
@@ -129,7 +129,7 @@ bool cltBattleGroundIndunCommon::ApplyAction(int32_t index, int32_t character, i
     if (!GetObject(index) || !objects[size_t(index)].Apply(character, action))
         return false;
     const cltBattleGroundObjectInfo& info = objects[size_t(index)].GetInfo();
-    if (cltCharCommon* const actor = FindCharacterById(character))
+    if (cltCharCommon* const actor = FindCharacterById({ character }))
         actor->ApplyEffectTimer({ info.kind, info.effectValue, info.effectTime }, action);
     if (action == kBGDeliver)
         ScoreGoal(character);

@@ -1,6 +1,7 @@
 // The shared managers by what one asks of them; null while they do not exist, as in a test of a single model.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoManager.h"
 #include "game/common/cltCommonLogic.h"
@@ -44,14 +45,14 @@ inline cltPersonInfoChild* FindOwnPerson() { return FindPerson(kOwnSlot); } // t
 inline cltCharClient* FindOwnChar() { return FindCharacter(kOwnSlot); }
 
 // By the server's number of the character; null when he is not there.
-inline cltCharClient* FindCharacterById(int32_t unique)
+inline cltCharClient* FindCharacterById(CharId id)
 {
     cltCharManager* const characters = pclLogic ? pclLogic->GetCharManager() : nullptr;
-    const int32_t slot = characters ? characters->GetSlotById(unique) : 0;
+    const int32_t slot = characters ? characters->GetSlotById(id) : 0;
     return slot && characters->IsCharSlotUsed(slot) ? characters->GetUserChar(slot) : nullptr;
 }
 
-inline cltPersonInfoChild* FindPersonById(int32_t unique)
+inline cltPersonInfoChild* FindPersonById(CharId id)
 {
-    return FindCharacterById(unique) ? FindPerson(pclLogic->GetCharManager()->GetSlotById(unique)) : nullptr;
+    return FindCharacterById(id) ? FindPerson(pclLogic->GetCharManager()->GetSlotById(id)) : nullptr;
 }

@@ -1,6 +1,7 @@
 // Giving a character an order: IssueX builds the order and hands it over, BuildX only fills the record.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "game/char/cltOrderData.h"
 
 // To the character in the slot, or to its counterpart in a house or on a battlefield. False for an empty slot.
@@ -12,7 +13,7 @@ bool IssueSolWait(int32_t slot);
 bool IssueSolGetPresent(int32_t slot);
 bool IssueMove(int32_t slot, int32_t x, int32_t y);
 bool IssueRush(int32_t slot, int16_t bits, float x, float y, float z);
-bool IssueFollow(int32_t slot, int32_t unique);
+bool IssueFollow(int32_t slot, int32_t followed);
 
 bool BuildStop(cltOrderData& order, uint8_t flag);
 bool BuildStop2(cltOrderData& order, uint8_t flag);
@@ -25,9 +26,9 @@ bool BuildAct(
 bool BuildMove(cltOrderData& order, uint8_t flag, int32_t x, int32_t y, const cltOrderTarget* target = nullptr);
 bool BuildRush(cltOrderData& order, uint8_t flag, int16_t bits, float x, float y, float z);
 bool BuildAttack(
-    cltOrderData& order, uint8_t flag, int32_t unique, uint8_t a, uint8_t b, const cltOrderTarget* target = nullptr);
+    cltOrderData& order, uint8_t flag, int32_t target, uint8_t a, uint8_t b, const cltOrderTarget* key = nullptr);
 bool BuildTargeted(cltOrderData& order, OrderKind kind, uint8_t flag, const cltOrderTarget* target); // 31 and guard
-bool BuildFollow(cltOrderData& order, uint8_t flag, int32_t unique);
+bool BuildFollow(cltOrderData& order, uint8_t flag, int32_t followed);
 bool BuildMagic(cltOrderData& order, uint8_t flag, bool again, int16_t magic, int16_t targetId, int16_t x, int16_t y,
     const cltOrderTarget* target = nullptr);
 bool BuildActOnFallen(cltOrderData& order, uint8_t flag, int16_t unique, const cltOrderTarget* target = nullptr);

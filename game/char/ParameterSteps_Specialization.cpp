@@ -116,7 +116,7 @@ static void ApplyToMercenary(ParameterSteps& steps, int32_t id, const SkillEffec
 
 void ParameterSteps::ApplySpecialization()
 {
-    const bool ofPlayer = record.id > 0 && record.ownerUnique >= 1 && record.ownerUnique <= cltCharManager::kPlayers;
+    const bool ofPlayer = record.id > 0 && cltCharManager::IsPlayer(record.ownerUnique);
     const cltHeroSpecializationTable* const table = pclLogic->GetHeroSpecialization();
     cltPersonInfoChild* const person =
         isHero ? (owner ? owner->GetPersonInfo() : nullptr) : (ofPlayer ? FindOwnPerson() : nullptr);

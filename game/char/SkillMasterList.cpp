@@ -7,7 +7,7 @@ void SkillMasterList::SetGroup(int32_t skill, std::span<const SkillMaster> maste
     auto& group = groups[size_t(skill)];
     group.clear();
     for (const SkillMaster& master : masters)
-        if (master.charId > 0 && group.size() < kMasters)
+        if (master.charId.value > 0 && group.size() < kMasters)
             group.push_back(master);
     changed = true;
 }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/Lifetime.h"
+#include "core/WhoIds.h"
 #include "net/TextField.h"
 
 #include <array>
@@ -12,7 +13,7 @@
 
 struct SkillMaster // as the server sends it
 {
-    int32_t charId = 0; // 0: none
+    CharId charId; // 0: none
     TextField<24> name;
     int16_t level = 0;
     uint8_t grade = 0; // 0..6

@@ -2,6 +2,7 @@
 // nobody reads are named by their offset; the pointers of the sender's memory are never followed.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "game/char/SolSkillSlot.h"
 #include "game/common/PackedTime.h"
 
@@ -75,7 +76,7 @@ struct SolRecord
     int16_t values248[2] = {};
     int32_t resistances[8] = {};
     uint8_t attackPick = 0; // both attacks of the items are the low one (1) or the high one (2)
-    int32_t ownerUnique = 0;
+    CharId ownerUnique;
     int32_t heroKind = 0; // whose hero buff applies
     int32_t lightningKind = 0;
     uint8_t magicLevel = 0;

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/Geometry.h"
+#include "core/WhoIds.h"
 #include "engine/Char3DKey.h"
 #include "game/char/cltCharCommon.h"
 #include "scenegraph/NiPoint3.h"
@@ -49,8 +50,8 @@ public:
     struct AutoMove
     {
         bool active = false;
-        bool asked = false;   // the server is to say where
-        int32_t followed = 0; // his CharUnique
+        bool asked = false; // the server is to say where
+        CharId followed;
         int32_t mode = 0, map = -1;
         Point goal;
         std::optional<Point> stop; // where the walk ends at last
@@ -65,7 +66,7 @@ public:
     struct Walk
     {
         AutoMove far;
-        int32_t partner = 0;         // CharUnique of whom he wants to talk to
+        CharId partner;              // whom he wants to talk to
         int32_t partnerDistance = 0; // when he last set out to him
         uint32_t keys = 0;           // held: 0x10 forward, 0x1 back, 0x4 left, 0x40 right
         std::optional<Point> rush;   // where the server has him run
@@ -85,9 +86,9 @@ public:
 
     const AutoMove& GetAutoMove() const { return walk.far; }
     bool IsAutoMoving() const { return walk.far.active; }
-    int32_t GetFollowTarget() const { return walk.far.followed; }
+    CharId GetFollowTarget() const { return walk.far.followed; }
     void CancelAutoMove();
-    void RequestMoveToChar(int32_t unique);
+    void RequestMoveToChar(CharId id);
     void RequestMoveToTarget(int32_t id);
     bool MoveToMapPos(int16_t mapIndex, int16_t x, int16_t y);
     void MoveToNear(int32_t mapIndex, int32_t x, int32_t y); // walks when near, else asks the server

@@ -69,7 +69,7 @@ void cltCharClient::IdleAction()
     const auto rest = [&] { restlessClock = now + shortest + uint32_t(RandomBelow(int32_t(longest - shortest))); };
 
     constexpr int32_t firstAfloat = 19'500; // from here on they stand on the water
-    const bool afloat = identity.unique >= firstAfloat && identity.unique <= cltCharManager::kLastNPC;
+    const bool afloat = identity.unique.value >= firstAfloat && cltCharManager::IsNpc(identity.unique);
     const int32_t seat = FindSeatAction();
     const auto nextGesture = [&](bool isOver)
     {
@@ -201,8 +201,7 @@ bool cltCharClient::SetDying()
     const uint32_t now = pclLogic->GetClock();
     if (deathClock == 0)
         deathClock = now;
-    else if (identity.unique > cltCharManager::kPlayers && identity.unique <= cltCharManager::kLastNPC &&
-             now - deathClock > liesFor)
+    else if (cltCharManager::IsNpc(identity.unique) && now - deathClock > liesFor)
         RemoveModel();
     return first;
 }

@@ -42,17 +42,17 @@ namespace
     // Whom he has gone for in vain, behind a fence or in another's fight: for a while he hunts others.
     struct VainHunt
     {
-        int32_t prey = 0; // CharUnique
+        CharId prey;
         uint32_t since = 0;
     };
     VainHunt lastHunt;
     std::vector<VainHunt> vainHunts;
 
-    bool IsLeftAlone(int32_t unique, uint32_t now)
+    bool IsLeftAlone(CharId id, uint32_t now)
     {
         constexpr uint32_t pause = 15'000;
         std::erase_if(vainHunts, [=](const VainHunt& hunt) { return now - hunt.since > pause; });
-        return std::ranges::find(vainHunts, unique, &VainHunt::prey) != vainHunts.end();
+        return std::ranges::find(vainHunts, id, &VainHunt::prey) != vainHunts.end();
     }
 }
 

@@ -58,7 +58,7 @@ void cltCharClient::WatchPurchase()
             total += shop.goods[i].count * shop.prices[i];
     if (total < GetMoney())
         return;
-    const auto unique = int16_t(GetCharUnique());
+    const ShortCharId unique = GetCharUnique();
     SendMsg(cltMsg(GAMEMSG_REQUEST_STOPPERSONALSHOP, sizeof unique, &unique));
     SetShopOpen(0);
 }

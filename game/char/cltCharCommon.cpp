@@ -64,10 +64,10 @@ void cltCharCommon::Init(
     identity = newIdentity;
     kind = newKind;
     const auto isNumber = [](int32_t number) { return number >= 1 && number < cltCharManager::kUniques; };
-    if (isNumber(slot) && isNumber(identity.unique))
+    if (isNumber(slot) && isNumber(identity.unique.value))
         owner->SetSlotOfId(identity.unique, slot);
     else if (!quiet)
-        LogOddNews("number of a character", identity.unique);
+        LogOddNews("number of a character", identity.unique.value);
 
     person = FindPerson(slot);
     kindInfo = FindKindInfo(kind);
@@ -80,7 +80,7 @@ void cltCharCommon::Init(
 
     ResetModel();
     animation = 1;
-    if (identity.unique < 1 || identity.unique > cltCharManager::kPlayers)
+    if (!cltCharManager::IsPlayer(identity.unique))
         person->SetName(FindKindName(kind));
     status.Copy(newStatus);
     if (HasFlag64Pair(KindFlag::USERCHAR))
@@ -97,7 +97,7 @@ void cltCharCommon::SetKind(int32_t newKind)
     kindInfo = info;
     kindFlags = info->GetAtbFlags();
     person->GetMaster().SetKind(newKind);
-    if (identity.unique < 1 || identity.unique > cltCharManager::kPlayers)
+    if (!cltCharManager::IsPlayer(identity.unique))
         person->SetName(FindKindName(newKind));
     owner->SetSlotKind(slot, newKind);
 }
@@ -275,11 +275,11 @@ bool cltCharCommon::DescribeForDebug(char16_t (&text)[1024]) const
         u"Action:%d Ani:%d SubOrder:%d\r\nBattleIndex:%d\r\nHousingIdex:%d\r\nBattleFieldIndex:%d\r\n"
         u"Life:%d/%d Mana:%d/%d\r\nAttackType:%d Range:%d Speed:%d\r\nDamage:%d - %d Defense:%d\r\n"
         u"Lv:%d Exp:%I64d Str:%d Dex:%d Mag:%d Vit:%d",
-        identity.unique, identity.serialNum, person->GetName(), slot, person->GetPersonId(), kind, mapName, GetMapX(),
-        GetMapY(), int32_t(currentOrder.kind), animation, subOrder, values.BattleRoomIndex, values.HousingIndex,
-        values.BattlefieldIndex, master.GetLife(), 0, master.GetMana(), 0, 0, 0, kindInfo->GetWalkSpeed(), 0, 0, 0,
-        master.GetLevel(), master.GetExp(), kindInfo->GetStat(0), kindInfo->GetStat(1), kindInfo->GetStat(3),
-        kindInfo->GetStat(2));
+        identity.unique.value, identity.serialNum, person->GetName(), slot, person->GetPersonId().value, kind, mapName,
+        GetMapX(), GetMapY(), int32_t(currentOrder.kind), animation, subOrder, values.BattleRoomIndex,
+        values.HousingIndex, values.BattlefieldIndex, master.GetLife(), 0, master.GetMana(), 0, 0, 0,
+        kindInfo->GetWalkSpeed(), 0, 0, 0, master.GetLevel(), master.GetExp(), kindInfo->GetStat(0),
+        kindInfo->GetStat(1), kindInfo->GetStat(3), kindInfo->GetStat(2));
     return true;
 }
 

@@ -3,6 +3,7 @@
 // behind it (level, squad, items, quests) lies in the person record. cltCharClient adds the model on the screen.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "game/char/CharCommand.h"
 #include "game/char/PersonalShopInfo.h"
 #include "game/char/TimedBuff.h"
@@ -32,7 +33,7 @@ class ItemCollectState;
 
 struct CharIdentity
 {
-    int32_t unique = 0; // 1..3499 players, 3500..21999 monsters and townspeople, 22000..23499 hunting mercenaries
+    CharId unique; // 1..3499 players, 3500..21999 monsters and townspeople, 22000..23499 hunting mercenaries
     int32_t serialNum = 0;
     int32_t value = 0;
 };
@@ -135,7 +136,7 @@ public:
 
     // Who it is
     int32_t GetSlot() const { return slot; } // 1: the player's own
-    int32_t GetCharUnique() const { return identity.unique; }
+    CharId GetCharUnique() const { return identity.unique; }
     int32_t GetSerialNum() const { return identity.serialNum; }
     cltKindInfo* GetKindInfo() const { return kindInfo; }
     cltPersonInfoChild* GetPersonInfo() const { return person; }
@@ -200,17 +201,17 @@ public:
     const EffectTimer* GetEffectTimer(int32_t timer) const;
 
     // Battle rules
-    bool CanMagicInBattle(int32_t place, int32_t targetUnique, uint8_t targetPlace, int32_t magic, int32_t level,
+    bool CanMagicInBattle(int32_t place, CharId targetUnique, uint8_t targetPlace, int32_t magic, int32_t level,
         cltServerResponseValue& result, bool skipCost, bool skipFormation);
     bool CanMagicInBattle_Self(
         int32_t place, int32_t magic, int32_t level, cltServerResponseValue& result, bool skipCost);
-    bool CanAttackInBattle(int32_t place, int32_t targetUnique, uint8_t targetPlace, cltServerResponseValue& result,
+    bool CanAttackInBattle(int32_t place, CharId targetUnique, uint8_t targetPlace, cltServerResponseValue& result,
         bool a = false, bool b = false);
-    bool CanTargetPerson(int32_t targetUnique);
+    bool CanTargetPerson(CharId targetUnique);
     bool CheckMagicItem(int32_t place, int32_t& value, cltServerResponseValue& result);
-    bool CanActOnFallenEnemy(int32_t place, int32_t targetUnique, uint8_t targetPlace, cltServerResponseValue& result);
+    bool CanActOnFallenEnemy(int32_t place, CharId targetUnique, uint8_t targetPlace, cltServerResponseValue& result);
     bool CanMoveToPosition(int32_t place, uint8_t position);
-    int32_t CheckPvpTarget(int32_t targetUnique, bool full); // 1..3 allow
+    int32_t CheckPvpTarget(CharId targetUnique, bool full); // 1..3 allow
     bool CheckSpecialMapMagic(cltServerResponseValue& result);
     bool ApplyMemberEffects(int32_t place, int32_t skipped, cltServerResponseValue& result); // did any work?
     void ApplyAllMemberEffects();
@@ -390,7 +391,7 @@ protected:
     struct AttackTarget
     {
         int32_t slot = 0;
-        int32_t unique = 0; // his slot may be somebody else's by then
+        CharId unique; // his slot may be somebody else's by then
         int32_t map = 0;
         int16_t x = 0, y = 0;
     } attackTarget;

@@ -117,7 +117,7 @@ bool cltCharCommon::TestBattleRoomFlag() const
     return values.BattleRoomIndex >= 0 && status.state & kOnlyTheMaster;
 }
 
-bool cltCharCommon::CanTargetPerson(int32_t targetUnique)
+bool cltCharCommon::CanTargetPerson(CharId targetUnique)
 {
     const cltBattleRoomInfo* const room = RoomOf(*this);
     return room && room->IsParticipant(targetUnique) && FindPersonById(targetUnique);
@@ -131,16 +131,16 @@ bool cltCharCommon::CanAttackTarget(int32_t targetSlot)
         targetSlot != slot && owner->IsCharActive(targetSlot) ? owner->GetChar(targetSlot) : nullptr;
     if (!target || target->GetMapIndex() != GetMapIndex() || target->IsInBattle() ||
         target->GetCurrentOrder().kind == OrderKind::Die || target->GetCurrentOrder().kind == OrderKind::Dead ||
-        target->GetCharUnique() >= kFirstDecoration || !HasFlag64Pair(KindFlag::ATTACK) ||
+        target->GetCharUnique().value >= kFirstDecoration || !HasFlag64Pair(KindFlag::ATTACK) ||
         !target->HasFlag64Pair(KindFlag::ATTACK) || status.state & charstate::Weakened ||
         (hero.PartyId > 0 && target->GetPartyId() == hero.PartyId))
         return false;
     if (status.Test(cltCharStatus::Battleground) && target->GetStatus().Test(cltCharStatus::Battleground))
     {
         const auto* const grounds = pclClient ? pclClient->GetBattleGround() : nullptr;
-        return grounds && grounds->IsHostile(GetCharUnique(), target->GetCharUnique());
+        return grounds && grounds->IsHostile(GetCharUnique().value, target->GetCharUnique().value);
     }
-    if (target->GetCharUnique() > cltCharManager::kPlayers)
+    if (target->GetCharUnique().value > cltCharManager::kPlayers)
         return target->HasFlag64Pair(KindFlag::MONSTER);
     const auto faces = [](const cltCharStatus& one, const cltCharStatus& other)
     { return one.Test(cltCharStatus::GuildFightEast) && other.Test(cltCharStatus::GuildFightWest); };
@@ -154,7 +154,7 @@ bool cltCharCommon::CanAttackTarget(int32_t targetSlot)
 // --- Attacks ---------------------------------------------------------------------------------------------------------
 
 bool cltCharCommon::CanAttackInBattle(
-    int32_t place, int32_t targetUnique, uint8_t targetPlace, cltServerResponseValue& result, bool anyPosition, bool)
+    int32_t place, CharId targetUnique, uint8_t targetPlace, cltServerResponseValue& result, bool anyPosition, bool)
 {
     const cltBattleRoomInfo* const room = RoomOf(*this);
     const cltSolInfo* const member = person ? person->GetSol(place) : nullptr;
@@ -176,7 +176,7 @@ bool cltCharCommon::CanAttackInBattle(
 
 // Taking what a fallen enemy leaves.
 bool cltCharCommon::CanActOnFallenEnemy(
-    int32_t place, int32_t targetUnique, uint8_t targetPlace, cltServerResponseValue& result)
+    int32_t place, CharId targetUnique, uint8_t targetPlace, cltServerResponseValue& result)
 {
     constexpr int32_t kNothingIsTaken = 24;
     const cltBattleRoomInfo* const room = RoomOf(*this);
@@ -344,7 +344,7 @@ namespace
     }
 }
 
-bool cltCharCommon::CanMagicInBattle(int32_t place, int32_t targetUnique, uint8_t targetPlace, int32_t magicKind,
+bool cltCharCommon::CanMagicInBattle(int32_t place, CharId targetUnique, uint8_t targetPlace, int32_t magicKind,
     int32_t level, cltServerResponseValue& result, bool skipCost, bool skipFormation)
 {
     PROFILE("cltCharCommon::CanMagicInBattle");

@@ -114,7 +114,7 @@ void cltCharCommon::TakePendingOrder()
             break;
         case OrderKind::Attack:
         {
-            const int32_t target = owner->GetSlotById(order.Parameter<int16_t>(0));
+            const int32_t target = owner->GetSlotById(order.Parameter<ShortCharId>(0));
             if (slot != 1 || !CanAttackTarget(target) || !MayStartFight(status))
                 break;
             take();

@@ -1,6 +1,7 @@
 // Every character object, by slot and by id, and the tables that they share.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "engine/Forward.h"
 #include "game/char/PvpRules.h"
 #include "game/char/cltBuffKindTable.h"
@@ -25,14 +26,16 @@ public:
     static constexpr int32_t kUserSlots = 450;  // the client uses no others
     static constexpr int32_t kFirstOwnSlot = 6; // below: made and deleted by their owners
     static constexpr int32_t kPlayers = 3'499, kLastNPC = 21'999;
+    static constexpr bool IsPlayer(CharId id) { return id.value >= 1 && id.value <= kPlayers; }
+    static constexpr bool IsNpc(CharId id) { return id.value > kPlayers && id.value <= kLastNPC; } // or a monster
 
     cltCharManager();
     ~cltCharManager();
 
     cltCharClient* GetUserChar(int32_t slot) const; // 1..449
     cltCharClient* GetChar(int32_t slot) const;
-    int32_t GetSlotById(int32_t unique) const; // 0 none
-    void SetSlotOfId(int32_t unique, int32_t slot);
+    int32_t GetSlotById(CharId id) const; // 0 none
+    void SetSlotOfId(CharId id, int32_t slot);
     bool IsCharSlotUsed(int32_t slot) const;
     bool IsCharActive(int32_t slot) const; // used, and neither dying nor dead
     bool IsUserCharSlot(int32_t slot) const;

@@ -36,14 +36,14 @@ void cltCharNameColorManager::Load()
 
 uint32_t cltCharNameColorManager::GetColor(const cltCharClient& character) const
 {
-    const int32_t unique = character.GetCharUnique();
-    if (unique >= 1 && unique <= cltCharManager::kPlayers)
+    const CharId id = character.GetCharUnique();
+    if (cltCharManager::IsPlayer(id))
     {
         const int32_t team =
             character.GetStatus().Test(cltCharStatus::Battleground) ? character.GetBattlegroundTeam() : -1;
         return named[team == 0 ? RedTeam : team == 1 ? BlueTeam : User];
     }
-    if (unique > cltCharManager::kLastNPC)
+    if (id.value > cltCharManager::kLastNPC)
         return named[HuntSol];
     if (character.HasFlag64Pair(KindFlag::SYSTEMNPC))
         return named[NPC];

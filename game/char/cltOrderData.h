@@ -1,6 +1,8 @@
 // A command that a character carries out over several frames. The builders of Orders.h fill it.
 #pragma once
 
+#include "core/WhoIds.h"
+
 #include <cstddef>
 #include <cstdint>
 #include <cstring>
@@ -95,6 +97,6 @@ static_assert(sizeof(cltOrderData) == 52);
 struct QueuedOrder
 {
     cltOrderData order;
-    int32_t unique = 0; // CharUnique of the one who gives it
+    CharId giver;
 };
 static_assert(sizeof(QueuedOrder) == 56);

@@ -2,6 +2,7 @@
 // fills it; nearly every game dialog reads it. cltPersonInfoManager holds one for each character slot.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "game/battle/cltBattleGageSlots.h"
 #include "game/char/CraftJob.h"
 #include "game/char/cltBuffInfo.h"
@@ -34,8 +35,8 @@ struct MarketItem // put up for sale by the person
 struct MentorRecord // the one who guides the player, or whom he guides
 {
     char16_t name[24] = {};
-    int32_t partner = 0; // person id; 0: none
-    int32_t partnerChar = 0;
+    PersonId partner; // 0: none
+    CharId partnerChar;
     int32_t progress = 0;  // of both
     bool isListed = false; // the player offers himself
 };
@@ -147,8 +148,8 @@ public:
     // Data
     const char16_t* GetName() const { return name.name; }
     void SetName(std::u16string_view newName) { name.Set(name.id, newName); }
-    int32_t GetPersonId() const { return name.id; }
-    void SetPersonId(int32_t id) { name.id = id; }
+    PersonId GetPersonId() const { return name.id; }
+    void SetPersonId(PersonId id) { name.id = id; }
     const char16_t* GetAlias(int32_t i) const { return i >= 0 && i < 10 ? aliases[i].name : u""; }
     cltPersonName* GetAliasRecord(int32_t i) { return i >= 0 && i < 10 ? &aliases[i] : nullptr; }
 

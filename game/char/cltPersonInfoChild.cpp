@@ -111,8 +111,7 @@ void cltPersonInfoChild::AddStatusCount(int32_t place, int32_t delta, bool cappe
     cltSolStatus* const status = GetSolStatus(place);
     if (!status)
         return;
-    const int32_t owner = sols[size_t(place)].GetOwnerUnique();
-    const bool isPlayer = owner >= 1 && owner <= cltCharManager::kPlayers;
+    const bool isPlayer = cltCharManager::IsPlayer(sols[size_t(place)].GetOwnerUnique());
     status->count = uint8_t(std::clamp(status->count + delta, 0, capped && isPlayer ? 4 : 40));
 }
 
@@ -288,7 +287,7 @@ void cltPersonInfoChild::SetAllMembersShort(int16_t value)
 void cltPersonInfoChild::SetAllMembersWord(int32_t value)
 {
     for (int32_t place = 0; place < kSquad; place++)
-        sols[size_t(place)].SetOwnerUnique(value);
+        sols[size_t(place)].SetOwnerUnique({ value });
 }
 
 // These become one another instead of being hired.

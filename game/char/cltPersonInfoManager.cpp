@@ -63,10 +63,10 @@ PersonQuestProgress* cltPersonInfoManager::GetQuestInfo(int32_t slot) const
     return slot >= 0 && slot < kPersons ? quests[size_t(slot)].get() : nullptr;
 }
 
-int32_t cltPersonInfoManager::GetPersonId(int32_t slot) const
+PersonId cltPersonInfoManager::GetPersonId(int32_t slot) const
 {
     const cltPersonInfoChild* const person = GetPersonInfo(slot);
-    return person ? person->GetPersonId() : 0;
+    return person ? person->GetPersonId() : PersonId();
 }
 
 int32_t cltPersonInfoManager::CountSquadMembers(int32_t slot) const

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/Lifetime.h"
+#include "core/WhoIds.h"
 #include "game/item/ItemFlags.h"
 #include "game/item/ItemSearchResult.h"
 #include "game/item/cltItem.h"
@@ -47,7 +48,7 @@ public:
     bool IsSecondEntryBelowLimit(int32_t slot, int32_t i) const;
 
     int32_t GetMaxLevel(int32_t kind, bool flag) const;
-    int32_t GetPersonId(int32_t slot) const;
+    PersonId GetPersonId(int32_t slot) const;
     const char16_t* GetGradeName(uint8_t key) const;
     // Takes a received person into the slot; null when that cannot be.
     cltPersonInfoChild* StorePerson(int32_t slot, cltPersonInfoChild* record, bool withItems);

@@ -1,6 +1,7 @@
 // One member of a squad: the master (place 0) or a mercenary. The person record holds twelve.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "game/char/SolRecord.h"
 #include "game/common/StatusFlags.h"
 
@@ -67,8 +68,8 @@ public:
     int32_t GetMemberType() const { return record.memberType; }
     void SetMemberType(int32_t type) { record.memberType = type; }
     bool IsSpecialType() const { return record.memberType >= 1 && record.memberType <= 3; }
-    int32_t GetOwnerUnique() const { return record.ownerUnique; }
-    void SetOwnerUnique(int32_t unique) { record.ownerUnique = unique; }
+    CharId GetOwnerUnique() const { return record.ownerUnique; }
+    void SetOwnerUnique(CharId id) { record.ownerUnique = id; }
     uint8_t GetTakePart() const { return record.takePart; }
     void SetTakePart(uint8_t on) { record.takePart = on; }
     uint8_t GetSemiAuto() const { return record.semiAuto; }

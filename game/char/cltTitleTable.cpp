@@ -90,7 +90,7 @@ bool cltTitleTable::HasTitle(int32_t slot, int32_t id) const
     const cltCharManager* const characters = pclLogic ? pclLogic->GetCharManager() : nullptr;
     const cltPersonInfoChild* const person =
         characters && characters->IsCharSlotUsed(slot) ? FindPerson(slot) : nullptr;
-    if (!person || person->GetPersonId() <= 0)
+    if (!person || person->GetPersonId().value <= 0)
         return false;
     const Title title = GetTitle(id);
     switch (title.type)
@@ -108,7 +108,8 @@ bool cltTitleTable::HasTitle(int32_t slot, int32_t id) const
         {
             const auto first = ranking.begin() + (title.value == 1 ? 0 : 1);
             const auto last = title.value == 1 ? first + 1 : ranking.end();
-            return std::find_if(first, last, [&](auto& row) { return row.unique == person->GetPersonId(); }) != last;
+            return std::find_if(first, last, [&](auto& row) { return row.unique == person->GetPersonId().value; }) !=
+                   last;
         }
         case TitleType::Item: return person->GetTitles().TestItemTitle(title.value);
         default: return false;

@@ -1,6 +1,7 @@
 // What players ask of the cash exchange, and what it tells them.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "game/common/CashExchangeOrder.h"
 
 #include <cstddef>
@@ -86,7 +87,8 @@ struct ExchangeCollection
 {
     static constexpr uint16_t kType = 4626;
 
-    int32_t serverValue = 0, personId = 0;
+    int32_t serverValue = 0;
+    PersonId personId;
     int64_t balance = 0, price = 0, order = 0, key = 0;
 };
 static_assert(sizeof(ExchangeCollection) == 40);

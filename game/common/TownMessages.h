@@ -1,6 +1,7 @@
 // What a player asks of a town's buildings, and what they tell him.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "game/item/cltItem.h"
 #include "net/TextField.h"
 
@@ -38,7 +39,7 @@ inline constexpr uint16_t kRequestWithdrawAll = 3096;
 
 struct BankAccount // GAMEMSG_RESPONSE_BANKACCOUNT
 {
-    int32_t charId = 0;
+    CharId charId;
     int32_t unused4 = 0;
     int64_t money = 0;
 };

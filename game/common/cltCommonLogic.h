@@ -4,6 +4,7 @@
 
 #include "core/Owned.h"
 #include "core/SysTime.h"
+#include "core/WhoIds.h"
 #include "game/common/PackedTime.h"
 
 #include <array>
@@ -70,7 +71,7 @@ public:
     virtual void HeroViewOperate() {}
     virtual void PushMouseInput(const MouseInputRecord&) {}
     virtual void ResetClipRect() {}
-    virtual bool IsClientCharUnique(int32_t /*unique*/) { return false; }
+    virtual bool IsClientCharUnique(CharId /*id*/) { return false; }
     virtual int32_t QueueEffectSound(int16_t /*id*/, int16_t = 0, int16_t = 0) { return 0; }
     virtual void SetLoadingMode(int32_t mode) { loadingMode = mode; }
 

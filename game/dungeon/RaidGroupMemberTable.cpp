@@ -39,7 +39,7 @@ int32_t RaidGroupMemberTable::CountFlagged() const
 
 bool RaidGroupMemberTable::IsOwnCharLeader() const
 {
-    const int32_t own = pclClient ? pclClient->GetClientCharUnique() : 0;
+    const int32_t own = pclClient ? pclClient->GetClientCharUnique().value : 0;
     return own != 0 && std::ranges::any_of(members, [&](const RaidGroupMember& member)
                            { return member.id == own && member.role == RaidGroupMember::kLeader; });
 }

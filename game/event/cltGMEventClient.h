@@ -3,6 +3,7 @@
 
 #include "core/Lifetime.h"
 #include "core/Owned.h"
+#include "core/WhoIds.h"
 #include "net/records/GmEvents.h"
 
 #include <array>
@@ -43,7 +44,7 @@ public:
     int32_t GetEventId(int32_t type) const { return type >= 0 && type < kTypes ? events[size_t(type)].event : -1; }
 
     void NoticeAll(std::u16string_view text);
-    void MonsterChat(int32_t charId, std::u16string_view text);
+    void MonsterChat(CharId charId, std::u16string_view text);
     void GuildNotice(std::u16string_view text);
     void ShowUI(const GmEvent& event);
     void HideUI(const GmEvent& event);

@@ -1,6 +1,7 @@
 // Guests: what they praise, what they are given to eat, and what the steward tells of them afterwards.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "game/housing/HouseMessages.h"
 #include "net/TextField.h"
 
@@ -14,7 +15,7 @@ struct PraiseRequest // a piece that a guest has studied
 
 struct PraiseNews // GAMEMSG_RESPONSE_OBTAINGOODEYE
 {
-    int32_t charId = 0;
+    CharId charId;
     int32_t action = 0; // 44 he has found something, 45 nothing
     int32_t item = 0;
     int32_t points = 0;
@@ -99,7 +100,7 @@ struct SupperShape // GAMEMSG_RESPONSE_HOUSING_SUPPERCHAHGEMONSTER: what a guest
 {
     static constexpr uint16_t kRequest = 3311;
 
-    int32_t charId = 0;
+    CharId charId;
     uint8_t unused4[4] = {};
     int32_t kind = 0;
     int32_t portions = 0;

@@ -1,6 +1,7 @@
 // What a server and a player tell each other of a house. Names, sizes and places of the fields are those on the wire.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "game/common/PackedTime.h"
 #include "game/item/cltItem.h"
 #include "net/TextField.h"
@@ -46,7 +47,7 @@ static_assert(offsetof(SofumRecord, space) == 30 && offsetof(SofumRecord, period
 struct HouseCharPosition
 {
     int16_t x = 0, y = 0;
-    int32_t charId = 0; // 0: nobody
+    CharId charId; // 0: nobody
     int32_t values[2] = {};
     int32_t kind = 0;
     uint8_t isSeated = 0;
@@ -297,7 +298,7 @@ struct HouseCharPlace // GAMEMSG_RESPONSE_HOUSINGCHARPOS
 {
     static constexpr uint16_t kRequest = 3249;
 
-    int32_t charId = 0; // of the request: the house's number
+    CharId charId; // of the request: the house's number
     int32_t x = 0, y = 0;
 };
 
@@ -313,7 +314,7 @@ struct HouseInteraction // GAMEMSG_RESPONSE_HOUSINGINTERACTION
         kSupper = 9,
     };
 
-    int32_t charId = 0;
+    CharId charId;
     int32_t kind = 0;
     float x = 0, y = 0, z = 0;
     int16_t sofum = 0;
@@ -345,7 +346,7 @@ static_assert(offsetof(HouseNames, names) == 12);
 struct HouseNamesRequest
 {
     int32_t house = 0;
-    int32_t person = 0;
+    PersonId person;
 };
 
 struct HouseGiftRequest // of a piece that bears something now and then

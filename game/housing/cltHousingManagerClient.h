@@ -4,6 +4,7 @@
 
 #include "core/Geometry.h"
 #include "core/Lifetime.h"
+#include "core/WhoIds.h"
 #include "game/housing/FurnitureMarks.h"
 #include "game/housing/HouseSolMessages.h"
 #include "game/housing/HouseTypes.h"
@@ -33,9 +34,9 @@ public:
 
     // --- Coming and going ---
     void RequestHouseInfo(int32_t person, uint8_t house, int32_t value, uint8_t mode);
-    void RequestHouseName(int32_t house, int32_t person);
+    void RequestHouseName(int32_t house, PersonId person);
     // As the menus offer it: says why it cannot be, and asks a guest for a word first.
-    void RunHousingMenuAction(int32_t person, int32_t house, int32_t value, int32_t mode);
+    void RunHousingMenuAction(PersonId person, int32_t house, int32_t value, int32_t mode);
     void RequestCloseHouse(int32_t house);
     void LeaveAsGuest(); // at once
     void EnterHouse(const HouseInfo& info);
@@ -116,11 +117,11 @@ public:
     int32_t GetMaxParties() const;                           // that can train
     const HousePresent* FindPresent(int64_t employee) const; // null: he wishes for nothing
     void SetPresent(const HousePresent& present);
-    HouseCharPosition* FindCharPosition(int32_t charId);
+    HouseCharPosition* FindCharPosition(CharId charId);
     void ShowMood(const HouseEmployee& employee, bool withEnergy) const; // over his head
-    const HouseVisitor* FindVisitor(int32_t charId) const;
+    const HouseVisitor* FindVisitor(CharId charId) const;
     void SetVisitor(const HouseVisitor& visitor);
-    void RemoveVisitor(int32_t charId);
+    void RemoveVisitor(CharId charId);
 
     int32_t GetMount(int32_t place) const; // in the stable, as an item; 0: the place is empty
     void SetMount(int32_t place, int32_t item);

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/Lifetime.h"
+#include "core/WhoIds.h"
 
 #include <cstdint>
 #include <vector>
@@ -18,7 +19,7 @@ public:
     };
     struct Leader
     {
-        int32_t personId = 0;
+        PersonId personId;
         char16_t name[25] = {};
         int32_t level = 0; // 0: the team has none
     };

@@ -1,6 +1,7 @@
 // Mercenaries go from one character of an account to another.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "net/TextField.h"
 
 #include <cstddef>
@@ -22,7 +23,7 @@ static_assert(sizeof(AccountSolSending) == 72);
 struct AccountSolSent // GAMEMSG_RESPONSE_ACCOUNTSOLTRANS_SET
 {
     int32_t result = 0;
-    int32_t charId = 0;
+    CharId charId;
 };
 
 struct WaitingAccountSol // a hundred of them: GAMEMSG_RESPONSE_ACCOUNTSOLTRANS_GET

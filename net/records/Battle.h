@@ -3,6 +3,7 @@
 // cltBattleActionInfo records tell what they did.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "net/TextField.h"
 
 #include <cstddef>
@@ -48,9 +49,9 @@ struct BattleActionKey // game/battle/ActionKey.h
 struct BattleOrderRequest
 {
     int16_t kind = 0;
-    int16_t charId = 0;
+    ShortCharId charId;
     int16_t sol = 0;
-    int16_t targetChar = 0;
+    ShortCharId targetChar;
     int16_t targetSol = 0;
     int16_t spare = 0;
     BattleActionKey key;
@@ -63,9 +64,9 @@ static_assert(sizeof(BattleOrderRequest) == 24);
 struct BattleOrderInfo // GAMEMSG_RESPONSE_BATTLEORDER
 {
     int16_t kind = 0;
-    int16_t charId = 0;
+    ShortCharId charId;
     int16_t sol = 0;
-    int16_t targetChar = 0;
+    ShortCharId targetChar;
     int16_t targetSol = 0;
     uint8_t valueA = 0;
     uint8_t spare = 0;
@@ -112,7 +113,7 @@ struct BattleMemberRecord // a participant with his squad; charId 0: an empty pl
         bool operator==(const Held&) const = default;
     };
 
-    int32_t charId = 0;
+    CharId charId;
     int32_t values4[2] = {};
     int32_t team = 0; // 0, 1
     uint8_t person[28] = {};
@@ -195,12 +196,12 @@ struct BattleReady // GAMEMSG_RESPONSE_BATTLEREADY
 
 struct BattleRoomQuit // GAMEMSG_RESPONSE_BATTLEROOMQUIT
 {
-    int32_t charId = 0;
+    CharId charId;
 };
 
 struct BattleSolChange // GAMEMSG_RESPONSE_BATTLEONESOLINFO, GAMEMSG_RESPONSE_BATTLEROOMCHARINFO
 {
-    int32_t charId = 0;
+    CharId charId;
     int32_t slot = 0;
     BattleSolRecord sol;
 };

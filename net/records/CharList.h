@@ -1,6 +1,7 @@
 // GAMEMSG_RESPONSE_CHARLIST and GAMEMSG_RESPONSE_MAKENEWCHAR: one entry of the character selection.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "net/TextField.h"
 
 #include <cstddef>
@@ -15,7 +16,7 @@ struct CharListEntry
     uint8_t index = 0;
     uint8_t position = 0;
     uint8_t unused2[2] = {};
-    int32_t personId = 0; // 0: an empty place
+    PersonId personId; // 0: an empty place
     TextField<24> name;
     int16_t values56[3] = {};
     uint8_t unused62[2] = {};

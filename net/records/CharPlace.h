@@ -1,6 +1,7 @@
 // Where the server puts a character, and how it describes other players.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "net/TextField.h"
 
 #include <cstddef>
@@ -8,14 +9,14 @@
 
 struct CharPlace // GAMEMSG_RESPONSE_HEROPOS
 {
-    int32_t charId = 0;
+    CharId charId;
     int16_t x = 0, y = 0; // tile
 };
 static_assert(sizeof(CharPlace) == 8);
 
 struct CharPlaceOnly // GAMEMSG_RESPONSE_SETPOS: his order goes on
 {
-    int32_t charId = 0;
+    CharId charId;
     int16_t x = 0;
     uint8_t unused6[2] = {};
     int16_t y = 0;
@@ -24,7 +25,7 @@ static_assert(offsetof(CharPlaceOnly, y) == 8);
 
 struct CharRush // GAMEMSG_RESPONSE_RUSHINFO
 {
-    int32_t charId = 0;
+    CharId charId;
     int32_t values[3] = {};
     int16_t kind = 0;
     uint8_t unused18[2] = {};
@@ -45,7 +46,7 @@ static_assert(sizeof(RushRequest) == 20);
 // GAMEMSG_RESPONSE_CHARUPDATE. The tile is raised by half the character's id.
 struct CharUpdate
 {
-    int16_t charId = 0;
+    ShortCharId charId;
     uint8_t unused2 = 0;
     uint8_t jump = 0; // 0: walks when near
     int16_t x = 0, y = 0;
@@ -54,7 +55,7 @@ static_assert(sizeof(CharUpdate) == 8);
 
 struct PlayerRecord // GAMEMSG_RESPONSE_PCCHARINFO
 {
-    int32_t charId = 0;
+    CharId charId;
     TextField<24> name;
     int32_t guild = 0;
     int32_t guildValue = 0;

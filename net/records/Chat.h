@@ -1,6 +1,7 @@
 // What players, the server and loudspeakers say.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "net/TextField.h"
 
 #include <cstddef>
@@ -10,7 +11,7 @@
 struct ChatText // GAMEMSG_RESPONSE_CHAT
 {
     int16_t unused0 = 0;
-    int16_t charId = 0; // who speaks
+    ShortCharId charId; // who speaks
     int16_t nameLength = 0;
     int16_t kind = 0;
     int32_t headText = 0; // kind 7: this text of the general table stands over his head
@@ -37,8 +38,8 @@ struct ChatNews // GAMEMSG_RESPONSE_CHATMSG
     };
 
     int16_t news = 0; // which
-    int16_t charId = 0;
-    int32_t personId = 0;
+    ShortCharId charId;
+    PersonId personId;
     int32_t value8 = 0;
     uint8_t audience = 0;
     uint8_t unused13 = 0;
@@ -57,13 +58,13 @@ static_assert(offsetof(ChatNews, plain) == 155);
 
 struct HeadChat // GAMEMSG_RESPONSE_HEADCHAT; its text follows
 {
-    int16_t charId = 0;
+    ShortCharId charId;
     uint8_t unused2[2] = {};
 };
 
 struct SpeakerText // GAMEMSG_RESPONSE_SPEAKERNEWDATA and its three sisters
 {
-    int32_t personId = 0;
+    PersonId personId;
     TextField<24> name;
     TextField<52> text;
     int32_t serverId = 0;
@@ -74,8 +75,8 @@ static_assert(offsetof(SpeakerText, serverId) == 156);
 struct PrivateChatMember // one partner of a private chat
 {
     int32_t server = 0;
-    int32_t personId = 0;
-    int32_t charId = 0;
+    PersonId personId;
+    CharId charId;
     TextField<45> name;
     uint8_t marks[2] = {};
     int32_t shownServer = 0;

@@ -1,6 +1,7 @@
 // Duels, and combat matches in rooms that players open.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "net/TextField.h"
 
 #include <cstddef>
@@ -8,7 +9,7 @@
 
 struct DuelChallenge // GAMEMSG_RESPONSE_BATTLEJOINWAITPK
 {
-    int32_t charId = 0;
+    CharId charId;
     int16_t level = 0;
     TextField<24> name;
     uint8_t kind = 0;
@@ -19,7 +20,7 @@ struct DuelRequest // asks somebody; he is asked in turn
 {
     static constexpr uint16_t kType = 3886;
 
-    int32_t charId = 0;
+    CharId charId;
     uint8_t withSquad = 0, unused5[3] = {};
 };
 
@@ -27,7 +28,7 @@ struct DuelAcceptance
 {
     static constexpr uint16_t kType = 3902;
 
-    int32_t charId = 0;
+    CharId charId;
     uint8_t kind = 0, unused5[3] = {};
 };
 

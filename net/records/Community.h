@@ -1,6 +1,7 @@
 // Whom the player is bound to: GAMEMSG_RESPONSE_ALLCOMMUNITYINFO.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "net/TextField.h"
 
 #include <cstddef>
@@ -8,7 +9,7 @@
 
 struct BoundPerson
 {
-    int32_t personId = 0; // 0: nobody
+    PersonId personId; // 0: nobody
     TextField<24> name;
 };
 static_assert(sizeof(BoundPerson) == 52);

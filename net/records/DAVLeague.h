@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/SysTime.h"
+#include "core/WhoIds.h"
 #include "net/TextField.h"
 
 #include <cstddef>
@@ -116,7 +117,7 @@ struct DAVTierThresholds // GAMEMSG_RESPONSE_DAV_TIERRATING
 
 struct DAVTierNews // GAMEMSG_RESPONSE_DAV_CHANGETIER
 {
-    int32_t charId = 0;
+    CharId charId;
     uint8_t tier = 0;
 };
 

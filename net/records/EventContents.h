@@ -1,6 +1,7 @@
 // Events that lead through phases: flowers (1), fish (2), the quiz of yes and no (3).
 #pragma once
 
+#include "core/WhoIds.h"
 #include "net/TextField.h"
 
 #include <cstddef>
@@ -33,7 +34,7 @@ struct EventContentsAnswer // GAMEMSG_RESPONSE_EVENTCONTENTS_APPLY
 {
     int32_t content = 0;
     int32_t result = 0; // 1 he takes part, 2 refused
-    int32_t charId = 0;
+    CharId charId;
 };
 
 struct EventContentsPhase // GAMEMSG_RESPONSE_EVENTCONTENTS_STATUS

@@ -1,6 +1,8 @@
 // What the player finds out: where treasures and people are, and how much he knows of a monster.
 #pragma once
 
+#include "core/WhoIds.h"
+
 #include <cstddef>
 #include <cstdint>
 
@@ -27,13 +29,13 @@ struct NpcPlace // GAMEMSG_RESPONSE_NPCPOSITION
     uint8_t unused1[3] = {};
     int32_t village = 0, nearVillage = 0;
     int32_t kind = 0;
-    int32_t charId = 0;
+    CharId charId;
 };
 static_assert(sizeof(NpcPlace) == 20);
 
 struct MonsterFinding // GAMEMSG_RESPONSE_MONSTERINFOONE
 {
-    int32_t charId = 0;
+    CharId charId;
     int32_t kind = 0;
     uint8_t list = 0; // of the monster book
     uint8_t isComplete = 0;

@@ -1,13 +1,14 @@
 // The public board: ten pages of ten short posts.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "net/TextField.h"
 
 #include <cstdint>
 
 struct BoardPost
 {
-    int32_t personId = 0; // 0: a free place
+    PersonId personId; // 0: a free place
     TextField<24> writer;
     TextField<256> text;
 };
@@ -49,7 +50,7 @@ struct BoardDeleteRequest
 {
     static constexpr uint16_t kType = 3726;
     uint16_t action = 3, unused2 = 0;
-    int32_t personId = 0;
+    PersonId personId;
     int32_t byGameMaster = 0;
 };
 static_assert(sizeof(BoardDeleteRequest) == 12);

@@ -1,6 +1,7 @@
 // A team of friends, as the server tells of it.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "net/TextField.h"
 
 #include <cstddef>
@@ -8,7 +9,7 @@
 
 struct FriendTeamMember
 {
-    int32_t personId = 0;
+    PersonId personId;
     TextField<24> name;
     int32_t level = 0;
     int32_t state = 0;    // 1: can be reached, 2: can graduate
@@ -36,7 +37,7 @@ struct FriendTeamAnswer // GAMEMSG_RESPONSE_FRIEND_TEAM_RELEASE
 
 struct FriendTeamLeader // GAMEMSG_RESPONSE_FRIEND_TEAM_LEADERINFO
 {
-    int32_t personId = 0;
+    PersonId personId;
     TextField<24> name;
     int32_t level = 0;
 };
@@ -53,7 +54,7 @@ struct FriendTeamNotice // GAMEMSG_RESPONSE_FRIEND_TEAM_NOTICE
     };
 
     int32_t kind = 0;
-    int32_t personId = 0;
+    PersonId personId;
     TextField<260> name;
     int32_t value = 0;
 };
@@ -68,7 +69,7 @@ struct FriendTeamWarp // GAMEMSG_REQUEST_FRIEND_TEAM_WARP
     };
 
     int32_t kind = 0;
-    int32_t personId = 0;
+    PersonId personId;
 };
 
 struct FriendTeamRelease // GAMEMSG_REQUEST_FRIEND_TEAM_RELEASE
@@ -80,7 +81,7 @@ struct FriendTeamRelease // GAMEMSG_REQUEST_FRIEND_TEAM_RELEASE
         kGraduates = 4,
     };
 
-    int32_t personId = 0;
+    PersonId personId;
     int32_t kind = 0;
 };
 

@@ -1,6 +1,7 @@
 // The player's friends: who asks, who says yes, and how they are.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "net/TextField.h"
 
 #include <cstddef>
@@ -9,7 +10,7 @@
 struct FriendKeyRecord
 {
     int32_t server = 0;
-    int32_t personId = 0;
+    PersonId personId;
 };
 
 struct FriendAcceptance
@@ -59,7 +60,7 @@ struct FriendNews // GAMEMSG_RESPONSE_NOTICETOFRIEND
         Item = 16,
     };
 
-    int32_t personId = 0;
+    PersonId personId;
     FriendKeyRecord key;
     TextField<128> text;
     int32_t item = 0;
@@ -82,7 +83,7 @@ struct NewbieRecord // GAMEMSG_RESPONSE_NEWBIELIST
 
     int32_t number = 0; // 0: nobody
     int32_t level = 0;
-    int32_t personId = 0;
+    PersonId personId;
     TextField<24> name;
 };
 static_assert(sizeof(NewbieRecord) == 60);

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "core/SysTime.h"
+#include "core/WhoIds.h"
 #include "net/TextField.h"
 
 #include <cstddef>
@@ -16,7 +17,7 @@ inline constexpr uint16_t kRequestWaitLoginKey = 3020;
 
 struct ClientCharUnique // GAMEMSG_RESPONSE_CLIENTCHARUNIQUE
 {
-    int32_t charUnique = 0; // the own character's id
+    CharId charUnique; // the own character's id
     uint8_t keyA = 0;
     uint8_t keyB = 0;
     uint8_t unused6[2] = {};

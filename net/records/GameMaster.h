@@ -1,13 +1,15 @@
 // What the tools of game masters ask of the server, which knows whether they may.
 #pragma once
 
+#include "core/WhoIds.h"
+
 #include <cstdint>
 
 struct TourRequest // where is he?
 {
     static constexpr uint16_t kType = 2856;
 
-    int32_t charId = 0;
+    CharId charId;
 };
 
 struct TourPlace // GAMEMSG_RESPONSE_TOUR
@@ -42,16 +44,16 @@ struct QuestInfoRequest
 {
     static constexpr uint16_t kType = 3573;
 
-    int32_t charId = 0;
+    CharId charId;
 };
 
 struct QuestChangeRequest // to pass or to reset one; 3575 … 3578
 {
-    int32_t charId = 0;
+    CharId charId;
     int32_t quest = 0;
 };
 
 struct AllQuestsRequest // 3579, 3580
 {
-    int32_t charId = 0;
+    CharId charId;
 };

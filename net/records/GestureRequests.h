@@ -1,11 +1,14 @@
 // What the player's character shows of himself.
 #pragma once
 
+#include "core/WhoIds.h"
+
 #include <cstdint>
 
 struct EmoticonRequest
 {
-    int16_t charId = 0, unused2 = 0;
+    ShortCharId charId;
+    int16_t unused2 = 0;
     int16_t emoticon = 0;
     uint8_t on = 0, unused7 = 0;
 };
@@ -13,7 +16,8 @@ static_assert(sizeof(EmoticonRequest) == 8);
 
 struct StateRequest
 {
-    int16_t charId = 0, unused2 = 0;
+    ShortCharId charId;
+    int16_t unused2 = 0;
     int32_t state = 0;
 };
 static_assert(sizeof(StateRequest) == 8);

@@ -1,6 +1,7 @@
 // Events that game masters run: hunts, invasions and training.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "net/TextField.h"
 
 #include <cstddef>
@@ -51,7 +52,9 @@ struct GmEventRank
 {
     TextField<24> name;
     TextField<20> guild;
-    int32_t points = 0, charId = 0, further = 0;
+    int32_t points = 0;
+    CharId charId;
+    int32_t further = 0;
     uint8_t isPresent = 0, unused101[3] = {};
 };
 static_assert(sizeof(GmEventRank) == 104);

@@ -1,6 +1,7 @@
 // How a person greets others.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "net/TextField.h"
 
 #include <cstdint>
@@ -21,8 +22,8 @@ struct GreetingRequest
     static constexpr uint16_t kType = 2724;
     static constexpr int16_t kAtEntry = -2; // as a value: the player has entered and says it
 
-    int32_t personId = 0; // whose greeting; 0: that of the character
-    int32_t charId = 0;
+    PersonId personId; // whose greeting; 0: that of the character
+    CharId charId;
     int16_t kind = 0;
     int16_t value = -1; // the row that shows it
 };

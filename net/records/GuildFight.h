@@ -1,6 +1,7 @@
 // The fight of guilds, east against west: who applies, how it stands, what its commanders say.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "net/TextField.h"
 #include "net/records/ItemUpdate.h"
 
@@ -54,5 +55,6 @@ static_assert(sizeof(GuildFightEvent) == 16);
 
 struct GuildFightApplication // GAMEMSG_REQUEST_GFAPPLY
 {
-    int32_t charId = 0, points = 0;
+    CharId charId;
+    int32_t points = 0;
 };

@@ -1,6 +1,7 @@
 // The creature that guilds feed: what it eats, and how much each guild has done.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "net/TextField.h"
 
 #include <cstddef>
@@ -14,7 +15,7 @@ struct GuildPointsSeed // GAMEMSG_RESPONSE_GCP_SEEDINFO
     };
 
     int32_t unused0 = 0;
-    int32_t charId = 0; // the creature
+    CharId charId; // the creature
     Food foods[2];
 };
 static_assert(sizeof(GuildPointsSeed) == 24);

@@ -1,6 +1,8 @@
 // What a character carries: all of it at once, or one item with the reason for its change.
 #pragma once
 
+#include "core/WhoIds.h"
+
 #include <cstddef>
 #include <cstdint>
 
@@ -11,7 +13,7 @@ struct ItemBytes // cltItem
 
 struct ItemUpdate // GAMEMSG_RESPONSE_PERSONITEMINFO
 {
-    int16_t charId = 0; // 0: the player's own character
+    ShortCharId charId; // 0: the player's own character
     uint8_t place = 0;  // of the squad; 9: the one whom the house sends hunting
     uint8_t unused3 = 0;
     int16_t position = 0;
@@ -31,7 +33,7 @@ static_assert(offsetof(ItemUpdate, isNew) == 81);
 
 struct ExtraItemUpdate // GAMEMSG_RESPONSE_EXTRAITEMINFO
 {
-    int16_t charId = 0;
+    ShortCharId charId;
     uint8_t list = 0; // 0..3
     uint8_t entry = 0;
     uint8_t unused4[4] = {};

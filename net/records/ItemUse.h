@@ -1,6 +1,7 @@
 // What comes of using special items.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "net/records/ItemUpdate.h"
 
 struct PremiumItem // GAMEMSG_RESPONSE_PREMIUM_INFO
@@ -12,7 +13,8 @@ struct PremiumItem // GAMEMSG_RESPONSE_PREMIUM_INFO
 
 struct ItemEffect // GAMEMSG_RESPONSE_ITEMEFFECT
 {
-    int32_t charId, member, effect;
+    CharId charId;
+    int32_t member, effect;
 };
 
 struct StonePoint // GAMEMSG_RESPONSE_USEATLASSTONE

@@ -1,6 +1,7 @@
 // What support asks of a player's machine: GAMEMSG_REQUEST_SYSTEMINFO and GAMEMSG_RESPONSE_SYSTEMINFO.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "net/TextField.h"
 
 #include <cstdint>
@@ -20,7 +21,7 @@ static_assert(sizeof(MachineReport) == 800);
 
 struct MachineReportFor
 {
-    int32_t personId = 0; // who asked
+    PersonId personId; // who asked
     MachineReport report;
 };
 static_assert(sizeof(MachineReportFor) == 804);

@@ -1,6 +1,7 @@
 // Masters and their pupils: who offers, who belongs together, how far they are.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "net/TextField.h"
 
 #include <cstddef>
@@ -8,7 +9,7 @@
 
 struct MentorListEntry
 {
-    int32_t personId = 0; // 0: none
+    PersonId personId; // 0: none
     uint8_t level = 0;
     uint8_t unused5 = 0;
     TextField<25> name;
@@ -24,8 +25,8 @@ static_assert(sizeof(MentorLists) == 11'200);
 struct MentorPair // GAMEMSG_RESPONSE_PERSON_MENTOR_INFO
 {
     TextField<24> partner;
-    int32_t personId = 0; // 0: there is none
-    int32_t charId = 0;
+    PersonId personId; // 0: there is none
+    CharId charId;
     int32_t progress = 0;
     int32_t isListed = 0; // the player offers himself
 };
@@ -34,7 +35,7 @@ static_assert(sizeof(MentorPair) == 64);
 struct MentorInvitation // GAMEMSG_RESPONSE_PERSON_MENTOR_CREATE_MENTORING
 {
     TextField<24> name;
-    int32_t personId = 0;
+    PersonId personId;
 };
 
 struct MentorAnswer // GAMEMSG_RESPONSE_PERSON_MENTOR_MENTORING_ANSWER
@@ -51,7 +52,8 @@ struct MentoringRequest // in the list a person is named, in a menu a character
 {
     static constexpr uint16_t kType = 5087;
 
-    int32_t personId = 0, charId = 0;
+    PersonId personId;
+    CharId charId;
 };
 
 struct MentorInvitationAnswer
@@ -60,6 +62,6 @@ struct MentorInvitationAnswer
 
     uint8_t accepted = 0;
     uint8_t unused1[3] = {};
-    int32_t inviter = 0;
+    PersonId inviter;
 };
 static_assert(sizeof(MentorInvitationAnswer) == 8);

@@ -1,6 +1,7 @@
 // What the server tells of a squad's members, and what the player asks for them.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "net/TextField.h"
 
 #include <cstddef>
@@ -8,7 +9,7 @@
 
 struct MemberHead // most news of one member begin with it
 {
-    int16_t charId = 0;
+    ShortCharId charId;
     char sign = 0; // '-': the value fell
     uint8_t place = 0;
     uint8_t kind = 0; // of the value, or its index
@@ -32,7 +33,7 @@ static_assert(sizeof(MemberRecord) == 984);
 
 struct MemberStats // GAMEMSG_RESPONSE_AUTOLEVELING
 {
-    int32_t charId = 0;
+    CharId charId;
     int32_t place = 0;
     uint8_t unused8[4] = {};
     int32_t stats[8] = {};
@@ -40,7 +41,7 @@ struct MemberStats // GAMEMSG_RESPONSE_AUTOLEVELING
 
 struct MemberSkill // GAMEMSG_RESPONSE_ONESOLSOLSKILL
 {
-    int16_t charId = 0;
+    ShortCharId charId;
     uint8_t unused2 = 0;
     uint8_t place = 0;
     uint8_t slot = 0; // 0..4
@@ -53,7 +54,7 @@ static_assert(offsetof(MemberSkill, level) == 8);
 
 struct WorkSkill // GAMEMSG_RESPONSE_MAKESKILL, GAMEMSG_RESPONSE_LIFESKILL
 {
-    int16_t charId = 0;
+    ShortCharId charId;
     char sign = 0;
     uint8_t skill = 0;
     uint8_t unused4[4] = {};
@@ -65,7 +66,7 @@ static_assert(offsetof(WorkSkill, exp) == 16);
 
 struct BookMark // GAMEMSG_RESPONSE_TITLEITEMINFOONE
 {
-    int16_t charId = 0;
+    ShortCharId charId;
     uint8_t unused2[2] = {};
     int32_t entry = 0;
     uint8_t on = 0;
@@ -74,7 +75,7 @@ static_assert(offsetof(BookMark, on) == 8);
 
 struct FoundMap // GAMEMSG_RESPONSE_FINDMAPINFOONE
 {
-    int16_t charId = 0;
+    ShortCharId charId;
     uint8_t unused2[2] = {};
     int16_t map = 0;
     uint8_t found = 0; // 0: forgotten
@@ -83,7 +84,7 @@ static_assert(offsetof(FoundMap, found) == 6);
 
 struct OwnEmotion // GAMEMSG_RESPONSE_EMOINFOONE
 {
-    int16_t charId = 0;
+    ShortCharId charId;
     uint8_t unused2[2] = {};
     int16_t word = 0;
     uint8_t unused6[2] = {};
@@ -253,7 +254,7 @@ struct EmployRequest
 struct SolMood // GAMEMSG_RESPONSE_SOLBIOSTATEINFO_ABOUT_ME: a mercenary whom the player met
 {
     int32_t state = 0; // 0..5
-    int32_t charId = 0;
+    CharId charId;
     int32_t kind = 0;
     int32_t favour = 0; // 0..100
     int32_t anger = 0;  // 0..60
@@ -269,7 +270,7 @@ static_assert(offsetof(SolMood, style) == 36);
 struct SolMoodState // GAMEMSG_RESPONSE_SOLBIOONLYSTATEINFO
 {
     int32_t state = 0;
-    int32_t charId = 0;
+    CharId charId;
     int32_t kind = 0;
     int32_t id = 0; // as above
     uint8_t style = 0;

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/SysTime.h"
+#include "core/WhoIds.h"
 #include "net/TextField.h"
 #include "net/records/MissionProgress.h"
 
@@ -97,6 +98,6 @@ struct PersuasionPlace // GAMEMSG_RESPONSE_PERSUASION_NPCPOS
 
 struct PersuasionWay // GAMEMSG_RESPONSE_PERSUASION_AUTOMOVE
 {
-    int32_t charId = 0;
+    CharId charId;
     int32_t map = 0, x = 0, y = 0;
 };

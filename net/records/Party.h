@@ -1,6 +1,7 @@
 // Companies of up to three players: who asks whom, who is in, and where they are.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "net/TextField.h"
 
 #include <cstddef>
@@ -12,8 +13,8 @@ struct PartyFounding // asks somebody to found a party with the player
 {
     static constexpr uint16_t kType = 3680;
 
-    int32_t charId = 0;
-    int32_t personId = 0;
+    CharId charId;
+    PersonId personId;
     uint8_t mode = 0;
     uint8_t unused[3] = {};
 };
@@ -23,7 +24,7 @@ struct PartyFoundingAnswer
 {
     static constexpr uint16_t kType = 3682;
 
-    int32_t inviter = 0;
+    CharId inviter;
     uint8_t mode = 0;
     uint8_t unused[3] = {};
 };
@@ -33,7 +34,7 @@ struct PartyRefusal
 {
     static constexpr uint16_t kType = 3687;
 
-    int32_t inviter = 0;
+    CharId inviter;
 };
 
 struct PartyJoin
@@ -41,7 +42,7 @@ struct PartyJoin
     static constexpr uint16_t kType = 3689;
 
     int32_t party = 0;
-    int32_t inviter = 0;
+    CharId inviter;
 };
 
 struct PartyLeave
@@ -56,7 +57,7 @@ struct PartyExpel
     static constexpr uint16_t kType = 3694;
 
     int32_t party = 0;
-    int32_t charId = 0;
+    CharId charId;
 };
 
 struct PartyMembersRequest
@@ -71,7 +72,7 @@ struct PartyNewLeader
     static constexpr uint16_t kType = 3701;
 
     int32_t party = 0;
-    int32_t charId = 0;
+    CharId charId;
     int32_t row = 0;
 };
 
@@ -88,7 +89,7 @@ struct PartyWarp
     static constexpr uint16_t kType = 3730;
 
     TextField<24> name;
-    int32_t charId = 0; // only where players of several servers meet
+    CharId charId; // only where players of several servers meet
 };
 static_assert(sizeof(PartyWarp) == 52);
 
@@ -97,7 +98,7 @@ static_assert(sizeof(PartyWarp) == 52);
 struct PartyQuestion // GAMEMSG_RESPONSE_PARTY_CREATEINVITE
 {
     TextField<24> name;
-    int32_t inviter = 0;
+    CharId inviter;
     uint8_t mode = 0;
 };
 static_assert(offsetof(PartyQuestion, inviter) == 48);
@@ -105,7 +106,7 @@ static_assert(offsetof(PartyQuestion, inviter) == 48);
 struct PartyInvitation // GAMEMSG_RESPONSE_PARTY_INVITE
 {
     TextField<24> name;
-    int32_t inviter = 0;
+    CharId inviter;
     int32_t party = 0;
     uint8_t mode = 0;
 };
@@ -113,7 +114,7 @@ static_assert(offsetof(PartyInvitation, mode) == 56);
 
 struct PartyPerson
 {
-    int32_t charId = 0;
+    CharId charId;
     int32_t level = 0;
     TextField<24> name;
 };
@@ -157,13 +158,13 @@ static_assert(offsetof(PartyNewMember, mode) == 60);
 struct PartyMemberGone // GAMEMSG_RESPONSE_PARTY_DELUSER and _FORCEDELUSER
 {
     uint16_t slot = 0, unused = 0;
-    int32_t charId = 0;
+    CharId charId;
 };
 
 struct PartyLeaderChange // GAMEMSG_RESPONSE_PARTY_CHANGELEADER
 {
     uint16_t slot = 0, unused = 0;
-    int32_t charId = 0;
+    CharId charId;
     TextField<24> name;
 };
 
@@ -172,7 +173,7 @@ struct PartyMemberRecord
     uint8_t isUsed = 0;
     uint8_t isLeader = 0;
     uint8_t unused2[2] = {};
-    int32_t charId = 0;
+    CharId charId;
     TextField<24> name;
     int32_t level = 0;
     int32_t maxLife = 0, life = 0;
@@ -192,14 +193,14 @@ static_assert(offsetof(PartyMembers, members) == 12);
 
 struct PartyMemberPlace // GAMEMSG_RESPONSE_PARTY_MAPPOS
 {
-    int32_t charId = 0;
+    CharId charId;
     int16_t slot = 0, unused = 0;
     int32_t map = 0, x = 0, y = 0;
 };
 
 struct PartyMemberState // GAMEMSG_RESPONSE_PARTY_NOTIFYEXP
 {
-    int32_t charId = 0;
+    CharId charId;
     int16_t slot = 0, unused = 0;
     int32_t level = 0; // 0: gone
     int32_t unused12 = 0;

@@ -2,6 +2,7 @@
 // character id.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "net/TextField.h"
 
 #include <cstdint>
@@ -10,7 +11,8 @@ struct TradeWithPersonRequest
 {
     static constexpr uint16_t kType = 3504;
 
-    int32_t charId = 0, personId = 0;
+    CharId charId;
+    PersonId personId;
     uint32_t unused8 = 0;
 };
 
@@ -18,14 +20,16 @@ struct PartyInviteRequest
 {
     static constexpr uint16_t kType = 3685;
 
-    int32_t charId = 0, personId = 0;
+    CharId charId;
+    PersonId personId;
     int32_t party = 0;
 };
 
 struct PersonInfoRequest // GAMEMSG_REQUEST_PERSONPRIVATEINFO and _PERSONALSHOPDATA
 {
-    uint16_t charId = 0, unused2 = 0;
-    int32_t personId = 0;
+    ShortCharId charId;
+    int16_t unused2 = 0;
+    PersonId personId;
 };
 static_assert(sizeof(PersonInfoRequest) == 8);
 
@@ -33,7 +37,7 @@ struct PersonPrivateInfo // GAMEMSG_RESPONSE_PERSONPRIVATEINFO: what others may 
 {
     static constexpr int32_t kMembers = 9;
 
-    int16_t charId = 0;
+    ShortCharId charId;
     TextField<24> name, guild;
     uint8_t guildLevel = 0, unused99 = 0;
     uint8_t playsAlone = 0; // the client fights for him
@@ -51,7 +55,7 @@ struct JoinBattleRequest
 {
     static constexpr uint16_t kType = 3886;
 
-    int32_t charId = 0;
+    CharId charId;
     uint8_t withSquad = 0;
     uint8_t unused5[3] = {};
 };

@@ -1,6 +1,7 @@
 // Small states of the player's person and of characters around him.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "net/TextField.h"
 
 #include <cstddef>
@@ -23,19 +24,19 @@ static_assert(sizeof(MasterSkill) == 6);
 
 struct KindChange // GAMEMSG_RESPONSE_CHANGEKIND; the two of shapes carry the whole record
 {
-    int32_t charId = 0;
+    CharId charId;
     int32_t kind = 0;
 };
 
 struct ShownParts // GAMEMSG_RESPONSE_SETSHOWSHAPE
 {
-    int32_t charId = 0;
+    CharId charId;
     uint32_t parts = 0;
 };
 
 struct ShapeChange // GAMEMSG_RESPONSE_HERONEXTGRADE and _CHANGESHAPE
 {
-    int32_t charId = 0;
+    CharId charId;
     int32_t kind = 0;
     int32_t figure1 = 0;
     int32_t figure2 = 0;
@@ -45,7 +46,7 @@ static_assert(offsetof(ShapeChange, figure3) == 16);
 
 struct TribeChange // GAMEMSG_RESPONSE_CHANGETRIBE
 {
-    int32_t charId = 0;
+    CharId charId;
     int32_t kind = 0;
     int16_t looks[5] = {}; // head, hair, its colour, skin, size
     uint8_t place = 0;     // of the member
@@ -79,7 +80,7 @@ static_assert(sizeof(PersonEvent) == 64);
 
 struct MemberShape // GAMEMSG_RESPONSE_PERSONSOLSHAPEINFO
 {
-    int32_t charId = 0;
+    CharId charId;
     uint8_t place = 0;
     uint8_t unused5 = 0;
     std::byte shapes[2][12] = {};
@@ -95,7 +96,7 @@ struct ExtraBagRent // GAMEMSG_RESPONSE_SETEXTRAINVENINFO
 
 struct ShownAppearance // GAMEMSG_RESPONSE_PERSONALLSHAPEINFO
 {
-    int32_t charId = 0;
+    CharId charId;
     std::byte appearance[48] = {}; // cltCharAppearance
     uint8_t forOwn = 0;            // else the player's own character keeps his
 };
@@ -131,7 +132,7 @@ static_assert(offsetof(MoneyChange, reason) == 16);
 
 struct CharTitle // GAMEMSG_RESPONSE_SETCHARTITLE
 {
-    int32_t charId = 0;
+    CharId charId;
     uint8_t unused4[8] = {};
     uint16_t title = 0;
     uint8_t isNew = 0;

@@ -1,6 +1,7 @@
 // The shops that players open where they stand. A shop's own record is game/char/PersonalShopInfo.h.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "net/records/ItemUpdate.h"
 
 struct ShopBytes // PersonalShopInfo
@@ -12,7 +13,7 @@ struct ShopOpening // GAMEMSG_REQUEST_STARTPERSONALSHOP
 {
     static constexpr uint16_t kType = 3862;
 
-    int32_t charId = 0;
+    CharId charId;
     int32_t unused = 0;
     ShopBytes shop;
 };
@@ -22,7 +23,7 @@ struct ShopClosing
 {
     static constexpr uint16_t kType = 3864;
 
-    int16_t charId = 0;
+    ShortCharId charId;
 };
 
 struct ShopPurchase
@@ -60,7 +61,7 @@ struct ShopSearch
 
 struct ShopState // GAMEMSG_RESPONSE_PERSONALSHOPBANNER, _PERSONALSHOPDATA and _UPDATEPERSONALSHOPDATA
 {
-    int16_t charId = 0;
+    ShortCharId charId;
     int16_t unused[3] = {};
     ShopBytes shop;
 };
@@ -68,13 +69,14 @@ static_assert(offsetof(ShopState, shop) == 8);
 
 struct ShopOpened // GAMEMSG_RESPONSE_STARTPERSONALSHOP
 {
-    int16_t charId = 0;
+    ShortCharId charId;
     int16_t result = 0; // 1 opened, 0 to -6 refused
 };
 
 struct ShopClosed // GAMEMSG_RESPONSE_STOPPERSONALSHOP
 {
-    int16_t charId = 0, unused = 0;
+    ShortCharId charId;
+    int16_t unused = 0;
     int32_t owner = 0;
     int16_t result = 0;
 };

@@ -1,6 +1,7 @@
 // News that deserve a window of their own: presents, prizes, rare things, highest levels.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "net/TextField.h"
 #include "net/records/ItemUpdate.h"
 
@@ -27,7 +28,7 @@ static_assert(offsetof(WinnerItem, otherItem) == 200);
 
 struct HighestLevel // GAMEMSG_RESPONSE_CONGRATULATIONMAXLEVEL
 {
-    int32_t charId = 0;
+    CharId charId;
     TextField<24> name;
     int16_t level = 0;
 };
@@ -35,7 +36,7 @@ static_assert(offsetof(HighestLevel, level) == 52);
 
 struct RareWork // GAMEMSG_RESPONSE_RAREITEMMADE
 {
-    int16_t charId = 0;
+    ShortCharId charId;
     TextField<24> person;
     int16_t reason = 0;
     int32_t unused52 = 0;

@@ -1,6 +1,7 @@
 // Private chats: whispers between two players, and the rooms that grow out of them.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "net/TextField.h"
 #include "net/records/Chat.h"
 
@@ -8,7 +9,9 @@ struct WhisperRequest
 {
     static constexpr uint16_t kType = 2915;
 
-    int32_t charId = 0, server = 0, personId = 0;
+    CharId charId;
+    int32_t server = 0;
+    PersonId personId;
     TextField<100> text;
     int32_t colour = 0;
 };
@@ -62,7 +65,8 @@ struct PrivateChatWarp
 {
     static constexpr uint16_t kType = 2934;
 
-    int32_t personId = 0, charId = 0;
+    PersonId personId;
+    CharId charId;
 };
 
 // --- Who may not write to the player ---
@@ -81,7 +85,7 @@ struct RejectQuestion // first the server looks for whom is meant, and answers w
 
     TextField<24> name;
     int32_t remove = 0;
-    int32_t personId = -1;
+    PersonId personId{ -1 };
 };
 static_assert(sizeof(RejectQuestion) == 56);
 using RejectAnswer = RejectQuestion; // GAMEMSG_RESPONSE_CONECT_CHARIC; remove below 0: not found
@@ -90,7 +94,7 @@ struct RejectChange
 {
     static constexpr uint16_t kAdd = 4050, kRemove = 4051;
 
-    int32_t id = 0;
+    PersonId id;
     TextField<24> name;
 };
 
@@ -100,7 +104,7 @@ struct RejectList // GAMEMSG_RESPONSE_REJECTPLAYERLIST
 
     struct Entry
     {
-        int32_t personId = 0;
+        PersonId personId;
         TextField<24> name;
     };
 

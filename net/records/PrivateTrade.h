@@ -1,12 +1,13 @@
 // A trade between two players: each side offers things and money, both agree, and the server exchanges them.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "net/TextField.h"
 #include "net/records/ItemUpdate.h"
 
 struct PrivateTradeKeys // begins every request; alone it cancels the trade or takes the agreement back
 {
-    int32_t partner = 0;
+    CharId partner;
     int16_t first = 0, second = 0; // from the answer that opened the trade
 };
 static_assert(sizeof(PrivateTradeKeys) == 8);
@@ -65,7 +66,7 @@ static_assert(sizeof(PrivateTradeAccept) == 12);
 
 struct PrivateTradeStart // GAMEMSG_RESPONSE_PRIVATETRADE
 {
-    int32_t partner = 0;
+    CharId partner;
     int16_t first = 0, second = 0;
     int16_t result = 0; // 0: the trade is open
     int16_t level = 0;
@@ -90,7 +91,7 @@ static_assert(sizeof(PrivateTradeEnd) == 6);
 
 struct PrivateTradeItem // GAMEMSG_RESPONSE_PRIVATETRADE_ADDITEM
 {
-    int32_t charId = 0; // whose offer
+    CharId charId;      // whose offer
     uint8_t source = 0; // place in his squad
     uint8_t unused5 = 0;
     int16_t slot = 0;
@@ -100,20 +101,20 @@ static_assert(sizeof(PrivateTradeItem) == 64);
 
 struct PrivateTradeRemoved // GAMEMSG_RESPONSE_PRIVATETRADE_DELLIST
 {
-    int32_t charId = 0;
+    CharId charId;
     int16_t kind = 0; // as in PrivateTradeRemove
     int16_t slot = 0;
 };
 
 struct PrivateTradeItemRemoved // GAMEMSG_RESPONSE_PRIVATETRADE_DELITEM
 {
-    int32_t charId = 0;
+    CharId charId;
     int16_t slot = 0;
 };
 
 struct PrivateTradePrice // GAMEMSG_RESPONSE_PRIVATETRADE_ADDPRICE
 {
-    int32_t charId = 0;
+    CharId charId;
     int32_t unused = 0;
     int64_t money = 0;
 };

@@ -1,6 +1,7 @@
 // Quiz rooms: one player asks, the others answer.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "net/TextField.h"
 
 #include <cstddef>
@@ -81,7 +82,7 @@ struct QuizInvitation // GAMEMSG_RESPONSE_INVITEUSER
     TextField<24> invited, host;
     int16_t room = 0;
     uint8_t unused98[2] = {};
-    int32_t personId = 0; // whom the answer names
+    PersonId personId; // whom the answer names
 };
 static_assert(offsetof(QuizInvitation, room) == 96 && offsetof(QuizInvitation, personId) == 100);
 
@@ -104,7 +105,7 @@ static_assert(sizeof(CreateQuizRoomRequest) == 288 && offsetof(CreateQuizRoomReq
 struct JoinQuizRoomRequest
 {
     static constexpr uint16_t kType = 4097; // GAMEMSG_REQUEST_JOINQUIZROOM
-    int32_t personId = 0;
+    PersonId personId;
     int16_t room = 0;
     uint8_t unused6[2] = {};
 };

@@ -1,6 +1,7 @@
 // Asks a teacher for the next level. Players teach each other too.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "net/TextField.h"
 
 #include <cstdint>
@@ -37,8 +38,8 @@ enum TeachingSubject : int32_t
 
 struct Pupil
 {
-    int32_t id = 0;       // his character's
-    int32_t personId = 0; // of who is not on the map
+    CharId id;
+    PersonId personId; // of who is not on the map
     int32_t server = 0;
 };
 
@@ -56,15 +57,15 @@ struct PupilSkills // GAMEMSG_RESPONSE_INSTRUCTMAKESKILLINFO
 {
     static constexpr int32_t kSkills = 50;
 
-    int32_t pupil = 0;
+    CharId pupil;
     int32_t levels[kSkills] = {}; // -1: he knows nothing of it
-    int32_t personId = 0;
+    PersonId personId;
 };
 static_assert(sizeof(PupilSkills) == 208);
 
 struct PupilMonsters // GAMEMSG_RESPONSE_INSTRUCTMONSTERINFO
 {
-    int32_t pupil = 0;
+    CharId pupil;
     uint32_t known[4][100] = {}; // a cltMonsterBook
 };
 
@@ -73,7 +74,8 @@ struct TeachingRequest
     static constexpr uint16_t kType = 2852;
 
     int32_t subject = kTeachCraft;
-    int32_t pupil = 0, personId = 0;
+    CharId pupil;
+    PersonId personId;
     int32_t what = 0; // make skill, or kind of monster
     int32_t level = 0;
     int32_t server = 0;

@@ -1,6 +1,8 @@
 // Requests to be taken to one of the map positions, or shown the way to somebody, and the answers.
 #pragma once
 
+#include "core/WhoIds.h"
+
 #include <cstdint>
 
 struct WarpReservationRequest // a place in the queue of who wants to go there
@@ -47,7 +49,7 @@ struct TourQuestion // one of the two
 {
     static constexpr uint16_t kType = 3930;
 
-    int32_t charId = 0;
+    CharId charId;
     int32_t targetId = 0;
 };
 static_assert(sizeof(TourQuestion) == 8);
@@ -62,7 +64,7 @@ static_assert(sizeof(QuestWarpRequest) == 12);
 
 struct TourToChar // GAMEMSG_RESPONSE_TOURDESTCHAR
 {
-    int32_t charId = 0; // 0: nobody knows where he is
+    CharId charId; // 0: nobody knows where he is
     TourGoal goal;
 };
 static_assert(sizeof(TourToChar) == 16);

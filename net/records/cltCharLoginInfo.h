@@ -1,6 +1,8 @@
 // GAMEMSG_RESPONSE_LOGIN and GAMEMSG_RESPONSE_LOGINMANY: a character that comes into view.
 #pragma once
 
+#include "core/WhoIds.h"
+
 #include <cstddef>
 #include <cstdint>
 #include <cstring>
@@ -22,7 +24,7 @@ struct cltCharLoginInfo
     uint16_t kind = 0;
     int16_t npcValue = 0; // of merchants: their shop
     int32_t personValues[3] = {};
-    int32_t charId = 0; // 1..23499; 3500..21999 are monsters and NPCs
+    CharId charId; // 1..23499; 3500..21999 are monsters and NPCs
     uint8_t unused20[8] = {};
     uint8_t level = 0; // 0: not told
     uint8_t unused29 = 0;

@@ -22,7 +22,7 @@ void ShowEmployee(const HouseEmployee& employee, int32_t index)
 {
     const int32_t kind = employee.shownKind ? employee.shownKind : employee.portraitKind;
     if (OrEmpty(pclClient->GetHousingChars())
-            .AddChar(SlotOf(index), SlotOf(index), kind, employee.name, employee.x, employee.y))
+            .AddChar(SlotOf(index), { SlotOf(index) }, kind, employee.name, employee.x, employee.y))
         IssueEmployStateOrder(SlotOf(index));
 }
 

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/Geometry.h"
+#include "core/WhoIds.h"
 #include "engine/Char3DKey.h"
 #include "game/char/cltOrderData.h"
 #include "present/BattleAnimation.h"
@@ -33,7 +34,7 @@ public:
     };
     struct Person
     {
-        int32_t charId = 0; // of players; else the slot
+        CharId charId; // of players; else the slot
         int32_t kind = 0;
         std::u16string name; // empty: the kind's
     };
@@ -59,7 +60,7 @@ public:
     void PlayHousingAction(int32_t action, const char16_t* itemName, int32_t points);
 
     int32_t GetSlot() const { return slot; }
-    int32_t GetUnique() const { return person.charId; }
+    CharId GetUnique() const { return person.charId; }
     const std::u16string& GetName() const { return person.name; }
     int32_t GetKind() const { return person.kind; }
     Pose GetPose() const { return pose; }

@@ -37,7 +37,7 @@ void cltHousingCharManager::UpdateNameVisibility()
 }
 
 cltHousingCharInfo* cltHousingCharManager::AddChar(
-    int32_t slot, int32_t charId, int32_t kind, std::u16string_view name, int32_t x, int32_t y)
+    int32_t slot, CharId charId, int32_t kind, std::u16string_view name, int32_t x, int32_t y)
 {
     if (slot < 1 || slot >= kSlots)
         return nullptr;
@@ -46,10 +46,10 @@ cltHousingCharInfo* cltHousingCharManager::AddChar(
     return GetChar(slot);
 }
 
-int32_t cltHousingCharManager::FindPersonSlot(int32_t unique) const
+int32_t cltHousingCharManager::FindPersonSlot(CharId id) const
 {
     for (int32_t slot = kOwnSlot; slot < kFirstEmployee; slot++)
-        if (used[slot] && chars[slot]->GetUnique() == unique)
+        if (used[slot] && chars[slot]->GetUnique() == id)
             return slot;
     return 0;
 }
@@ -84,9 +84,9 @@ void cltHousingCharManager::DeleteAll()
         DeleteChar(slot);
 }
 
-void cltHousingCharManager::PlayEffectOnPerson(int32_t unique, const char16_t* effect)
+void cltHousingCharManager::PlayEffectOnPerson(CharId id, const char16_t* effect)
 {
-    if (const cltHousingCharInfo* const person = GetChar(FindPersonSlot(unique)))
+    if (const cltHousingCharInfo* const person = GetChar(FindPersonSlot(id)))
         pclClient->GetEffectManager()->PlayEffect(person->GetModel(), GetEffectIndex(effect), true);
 }
 

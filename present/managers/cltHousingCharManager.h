@@ -1,6 +1,8 @@
 // Everybody in the house that the player visits, by slot.
 #pragma once
 
+#include "core/WhoIds.h"
+
 #include <array>
 #include <cstdint>
 #include <memory>
@@ -31,14 +33,14 @@ public:
     cltHousingCharInfo* GetChar(int32_t slot) const { return IsSlotUsed(slot) ? chars[slot].get() : nullptr; }
     cltHousingCharInfo* GetOwnChar() const { return GetChar(kOwnSlot); }
     cltHousingCharInfo* AddChar(
-        int32_t slot, int32_t charId, int32_t kind, std::u16string_view name, int32_t x, int32_t y);
-    int32_t FindPersonSlot(int32_t unique) const; // 0: not here
-    int32_t FindFreeGuestSlot() const;            // 0: full
-    bool HasPerson(int32_t unique) const { return FindPersonSlot(unique) != 0; }
+        int32_t slot, CharId charId, int32_t kind, std::u16string_view name, int32_t x, int32_t y);
+    int32_t FindPersonSlot(CharId id) const; // 0: not here
+    int32_t FindFreeGuestSlot() const;       // 0: full
+    bool HasPerson(CharId id) const { return FindPersonSlot(id) != 0; }
     int32_t FindSlotOfModel(int32_t handle) const; // 0: none
     void DeleteChar(int32_t slot);
     void DeleteAll();
-    void PlayEffectOnPerson(int32_t unique, const char16_t* effect);
+    void PlayEffectOnPerson(CharId id, const char16_t* effect);
     void StopPersonActions();
 
 private:

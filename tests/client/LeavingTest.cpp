@@ -31,10 +31,10 @@ namespace
         int32_t CountTraces()
         {
             ItemRequest request;
-            return (GetFriendList()->GetFriends().size() > 0) + GetPrivateChats()->IsRejected(9) +
+            return (GetFriendList()->GetFriends().size() > 0) + GetPrivateChats()->IsRejected({ 9 }) +
                    (GetJar()->GetMode() != cltJarManagerClient::kNoMode) +
-                   (FindKeptMsg(GAMEMSG_RESPONSE_DATE) != nullptr) + IsAutoBattle() + (GetClientCharUnique() != 0) +
-                   GetItemRequests().Pop(&request);
+                   (FindKeptMsg(GAMEMSG_RESPONSE_DATE) != nullptr) + IsAutoBattle() +
+                   (GetClientCharUnique().value != 0) + GetItemRequests().Pop(&request);
         }
     };
 }
@@ -47,11 +47,11 @@ TEST(Leaving, TheNextHeroFindsNothingOfTheLast)
     const auto play = [&]
     {
         client.GetFriendList()->Add({ .key = { 1, 5 }, .name{ u"Ada" } });
-        client.GetPrivateChats()->AddReject({ .personId = 9, .name = u"Bo" });
+        client.GetPrivateChats()->AddReject({ .personId = { 9 }, .name = u"Bo" });
         client.GetJar()->SetMode(cltJarManagerClient::kTactics);
         KeepMsg(cltMsg(GAMEMSG_RESPONSE_DATE, 1));
         client.SetAutoBattle(true);
-        client.SetClientCharUnique(12);
+        client.SetClientCharUnique({ 12 });
         client.GetItemRequests().Push({ .kind = ItemRequest::kMove });
     };
     client.SetSelectedEntry(3);

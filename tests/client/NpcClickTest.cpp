@@ -17,7 +17,7 @@ TEST_F(NpcClickTest, AWindowTurnsToWhomThePlayerTalksNow)
     const auto talkTo = [&](int32_t kind)
     {
         cltCharClient& npc = *client.GetCharManager()->GetChar(slot);
-        npc.Init(slot, { .unique = 20'000 + kind }, kind, {}, true);
+        npc.Init(slot, { .unique = { 20'000 + kind } }, kind, {}, true);
         client.GetCharManager()->AddChar(npc);
         TalkToNpc(slot);
         client.Frame();

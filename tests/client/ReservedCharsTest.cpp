@@ -14,23 +14,23 @@ TEST(ReservedChars, WaitInLine)
     TestClient client;
     constexpr int32_t max = 300;
     cltCharLoginInfo info;
-    for (info.charId = 1; info.charId <= max; ++info.charId)
+    for (info.charId = { 1 }; info.charId.value <= max; ++info.charId.value)
         EXPECT_TRUE(client.QueueReservedChar(info));
     EXPECT_FALSE(client.QueueReservedChar(info));
 
     client.SetClock(1000);
     EXPECT_TRUE(client.TakeReservedChar(&info, cltClient::kReservedOne));
-    EXPECT_EQ(info.charId, 1);
+    EXPECT_EQ(info.charId.value, 1);
     client.SetClock(1100);
     EXPECT_FALSE(client.TakeReservedChar(&info, cltClient::kReservedOne));
     client.SetClock(1101);
     EXPECT_TRUE(client.TakeReservedChar(&info, cltClient::kReservedOne));
 
-    client.RemoveReservedChar(3);
-    client.RemoveReservedChar(3);
+    client.RemoveReservedChar({ 3 });
+    client.RemoveReservedChar({ 3 });
     int32_t left = 0;
     while (client.TakeReservedChar(&info, cltClient::kReservedAll))
-        left += info.charId != 3;
+        left += info.charId.value != 3;
     EXPECT_EQ(left, max - 3);
 }
 
@@ -46,11 +46,11 @@ TEST(ReservedChars, LeaveFightersAlone)
     client.SetServerInfoReceived(true);
     constexpr int32_t slot = 6, pack = 3502, fox = 301;
     cltCharClient& character = *client.GetCharManager()->GetChar(slot);
-    character.Init(slot, { .unique = pack }, fox, {}, true);
+    character.Init(slot, { .unique = { pack } }, fox, {}, true);
     client.GetCharManager()->AddChar(character);
     const auto isThere = [&]
     {
-        client.QueueReservedChar({ .kind = fox, .charId = pack });
+        client.QueueReservedChar({ .kind = fox, .charId = { pack } });
         EXPECT_TRUE(client.SetCharReservedChar(cltClient::kReservedAll));
         return client.GetCharManager()->IsCharSlotUsed(slot);
     };
@@ -63,14 +63,16 @@ TEST(ReservedChars, LeaveFightersAlone)
 // Who waits is spoken of already.
 TEST(ReservedChars, HearWhatIsSaidOfThem)
 {
-    cltCharLoginInfo walker{ .charId = 7 }, trader{ .charId = 8 };
+    cltCharLoginInfo walker{ .charId = { 7 } }, trader{ .charId = { 8 } };
     std::vector<cltCharLoginInfo> waiting{ walker, trader };
-    EXPECT_FALSE(TakeSpokenOf(waiting, cltMsg(GAMEMSG_RESPONSE_HEROPOS, CharPlace{ .charId = 7, .x = 30, .y = 40 })));
+    EXPECT_FALSE(
+        TakeSpokenOf(waiting, cltMsg(GAMEMSG_RESPONSE_HEROPOS, CharPlace{ .charId = { 7 }, .x = 30, .y = 40 })));
     EXPECT_EQ(waiting[0].x, 30);
     EXPECT_EQ(waiting[0].y, 40);
-    EXPECT_FALSE(TakeSpokenOf(waiting, cltMsg(GAMEMSG_RESPONSE_STOPPERSONALSHOP, ShopClosed{ .charId = 9 })));
-    const auto taken = TakeSpokenOf(waiting, cltMsg(GAMEMSG_RESPONSE_STOPPERSONALSHOP, ShopClosed{ .charId = 8 }));
+    EXPECT_FALSE(TakeSpokenOf(waiting, cltMsg(GAMEMSG_RESPONSE_STOPPERSONALSHOP, ShopClosed{ .charId = CharId{ 9 } })));
+    const auto taken =
+        TakeSpokenOf(waiting, cltMsg(GAMEMSG_RESPONSE_STOPPERSONALSHOP, ShopClosed{ .charId = CharId{ 8 } }));
     ASSERT_TRUE(taken);
-    EXPECT_EQ(taken->charId, 8);
+    EXPECT_EQ(taken->charId.value, 8);
     EXPECT_EQ(waiting.size(), 1u);
 }

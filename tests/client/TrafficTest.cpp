@@ -144,7 +144,7 @@ TEST(HostileServer, LosesItsBadMessagesOrTheConnection)
 TEST(HostileServer, MayVanishAtAnyByte)
 {
     std::vector<std::byte> stream;
-    Append(stream, cltMsg(3016, ClientCharUnique{ .charUnique = 1 }));
+    Append(stream, cltMsg(3016, ClientCharUnique{ .charUnique = { 1 } }));
     Append(stream, TestMsg(1));
     for (size_t cut = 0; cut <= stream.size(); ++cut)
     {

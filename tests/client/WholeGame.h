@@ -61,7 +61,7 @@ struct PlayedGame : WholeGame
         cltCharManager& characters = *client->GetCharManager();
         if (!characters.IsCharSlotUsed(1))
         {
-            characters.GetChar(1)->Init(1, { .unique = kHero }, 1, {}, true);
+            characters.GetChar(1)->Init(1, { .unique = { kHero } }, 1, {}, true);
             characters.AddChar(*characters.GetChar(1));
         }
         client->DispatchServerMsg(cltMsg(type, int32_t(body.size()), body.data()), 1);

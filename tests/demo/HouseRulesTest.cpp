@@ -42,7 +42,7 @@ namespace
                 return true;
             };
             online.client.SendMsg(
-                cltMsg(HouseInfo::kRequest, HouseInfoRequest{ .person = online.server.GetConfig().personId }));
+                cltMsg(HouseInfo::kRequest, HouseInfoRequest{ .person = online.server.GetConfig().personId.value }));
             EXPECT_TRUE(online.Until([&] { return house.houseNumber >= 0; }));
         }
 
@@ -130,8 +130,8 @@ TEST_F(HouseRules, SellOneMoreHouseForItsPrice)
     EXPECT_EQ(buy(demo::kManorItem), HousePurchaseNews::kDone);
     EXPECT_EQ(buy(demo::kCottageItem), HousePurchaseNews::kNoRoom);
 
-    online.client.SendMsg(
-        cltMsg(HouseInfo::kRequest, HouseInfoRequest{ .person = online.server.GetConfig().personId, .house = 1 }));
+    online.client.SendMsg(cltMsg(
+        HouseInfo::kRequest, HouseInfoRequest{ .person = online.server.GetConfig().personId.value, .house = 1 }));
     EXPECT_TRUE(online.Until([&] { return house.type == int32_t(HouseType::Mansion); })) << "he can go there";
 }
 

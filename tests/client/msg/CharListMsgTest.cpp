@@ -26,7 +26,7 @@ TEST(CharListMsg, KeepsDeletionTimes)
 TEST(CharListMsg, EmptiesADeletedEntry)
 {
     TestClient client;
-    client.Receive(GAMEMSG_RESPONSE_CHARLIST, CharListEntry{ .index = 2, .personId = 5, .kind = 9 });
+    client.Receive(GAMEMSG_RESPONSE_CHARLIST, CharListEntry{ .index = 2, .personId = { 5 }, .kind = 9 });
     client.Receive(GAMEMSG_RESPONSE_DELUSERCHAR, { 0, 0, 5 });
     EXPECT_EQ(client.GetCharList()[2].kind, 9);
     client.Receive(GAMEMSG_RESPONSE_DELUSERCHAR, { 0, 0, 2 });

@@ -31,7 +31,7 @@ namespace
         DescribedLength()
         {
             cltCharClient& self = *client.GetCharManager()->GetChar(1);
-            self.Init(1, { .unique = kHero }, 1, {}, true);
+            self.Init(1, { .unique = { kHero } }, 1, {}, true);
             client.GetCharManager()->AddChar(self);
         }
         void Hear(uint16_t type, const Bytes& body)

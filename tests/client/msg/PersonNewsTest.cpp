@@ -52,7 +52,7 @@ namespace
         {
             std::filesystem::remove_all(client.folder.user / "LANG" / ToUtf8(GetTextLanguage()) / "TextMgr");
             InstallNumberedTexts(client.folder);
-            Self().SetPersonId(77);
+            Self().SetPersonId({ 77 });
         }
 
         template <class... Body>
@@ -84,10 +84,10 @@ TEST_F(PersonNews, MentorsComeAndGo)
         EXPECT_EQ(Line(GAMEMSG_RESPONSE_PERSON_MENTOR_RESULT, Value{ c.result }), c.line);
         EXPECT_EQ(Self().GetMentor().isListed, c.listed);
     }
-    MentorPair pair{ .personId = 5, .progress = 40 };
+    MentorPair pair{ .personId = { 5 }, .progress = 40 };
     pair.partner = u"Ann";
     client.Receive(GAMEMSG_RESPONSE_PERSON_MENTOR_INFO, pair);
-    EXPECT_EQ(Self().GetMentor().partner, 5);
+    EXPECT_EQ(Self().GetMentor().partner.value, 5);
     client.Receive(GAMEMSG_RESPONSE_PERSON_MENTOR_CLEAR_QUEST, Value{ 60 });
     EXPECT_EQ(Self().GetMentor().progress, 60);
 }
@@ -184,8 +184,8 @@ TEST_F(PersonNews, BonusHoursRun)
 
 TEST_F(PersonNews, NewsReachTheirAudience)
 {
-    Self().GetTeacher().Set(5, u"Ann");
-    Self().GetPartner().Set(6, u"Ben");
+    Self().GetTeacher().Set({ 5 }, u"Ann");
+    Self().GetPartner().Set({ 6 }, u"Ben");
     const struct
     {
         int32_t from;
@@ -199,7 +199,7 @@ TEST_F(PersonNews, NewsReachTheirAudience)
     for (const auto& c : cases)
     {
         SCOPED_TRACE(testing::Message() << c.from << " to " << int(c.audience));
-        const ChatNews news{ .news = 2, .personId = c.from, .audience = c.audience };
+        const ChatNews news{ .news = 2, .personId = { c.from }, .audience = c.audience };
         EXPECT_EQ(Line(GAMEMSG_RESPONSE_CHATMSG, news), c.heard ? "Notify 2037" : "");
     }
 }
@@ -249,27 +249,27 @@ TEST_F(PersonNews, TheNextFoeIsAnnounced)
 TEST_F(PersonNews, TheServerShowsTheWayToSomebody)
 {
     cltCharClient& self = *client.GetCharManager()->GetChar(1);
-    self.Init(1, { .unique = 1 }, 1, {}, true);
+    self.Init(1, { .unique = { 1 } }, 1, {}, true);
     client.GetCharManager()->AddChar(self);
-    self.RequestMoveToChar(5);
+    self.RequestMoveToChar({ 5 });
     EXPECT_FALSE(self.IsAutoMoving()) << "he does not know where to yet";
     client.Receive(GAMEMSG_RESPONSE_TOURDESTCHAR, { 5, 0, 0, 0, 2, 0, 0, 0, 30, 0, 0, 0, 40, 0, 0, 0 });
     EXPECT_TRUE(self.IsAutoMoving());
     EXPECT_EQ(Line(GAMEMSG_RESPONSE_TOURDESTCHAR, TourToChar{}), "Notify 701");
     EXPECT_FALSE(self.IsAutoMoving());
-    EXPECT_EQ(self.GetFollowTarget(), 0);
+    EXPECT_FALSE(self.GetFollowTarget());
 }
 
 TEST_F(PersonNews, WhatIsCountedIsTold)
 {
     constexpr uint8_t quests = 14;
     cltCharClient& self = *client.GetCharManager()->GetChar(1);
-    self.Init(1, { .unique = 1 }, 1, {}, true);
+    self.Init(1, { .unique = { 1 } }, 1, {}, true);
     client.GetCharManager()->AddChar(self);
     const auto tell = [&](int64_t value)
     {
         return Line(GAMEMSG_RESPONSE_PERSONCOUNT,
-            MemberValue{ .head = { .charId = 1, .kind = quests }, .value = value, .max = 2 });
+            MemberValue{ .head = { .charId = CharId{ 1 }, .kind = quests }, .value = value, .max = 2 });
     };
     EXPECT_EQ(tell(1), "Notify 1153");
     EXPECT_EQ(tell(0), "") << "a new day begins without a word";

@@ -26,7 +26,7 @@ namespace
             client.ApplyCharInfo(change);
         }
 
-        static constexpr int16_t kHero = 7;
+        static constexpr CharId kHero{ 7 };
         UiClient client;
         SmallModel model{ client };
     };

@@ -21,7 +21,7 @@ namespace
             BoardPage news{ .page = uint16_t(page), .count = uint16_t(count) };
             for (int32_t i = 0; i < 3; i++)
             {
-                news.posts[i].personId = 100 + i;
+                news.posts[i].personId = { 100 + i };
                 news.posts[i].text = Format(u"Post %d", i);
             }
             return news;

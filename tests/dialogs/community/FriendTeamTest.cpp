@@ -26,8 +26,8 @@ TEST_F(FriendTeamTest, WhoHasLearntEnoughGraduates)
 {
     constexpr int32_t learns = 1, hasLearnt = 2;
     Open(CFFriendTeamLeaderDlg::kId);
-    const FriendTeamMember members[] = { { .personId = 11, .name{ u"Mira" }, .level = 12, .state = learns },
-        { .personId = 12, .name{ u"Joren" }, .level = 30, .state = hasLearnt } };
+    const FriendTeamMember members[] = { { .personId = { 11 }, .name{ u"Mira" }, .level = 12, .state = learns },
+        { .personId = { 12 }, .name{ u"Joren" }, .level = 30, .state = hasLearnt } };
     static_cast<CFFriendTeamLeaderDlg*>(window)->SetMembers(members, 2);
     EXPECT_FALSE(IsShown(u"button_membergraduation0"));
     EXPECT_TRUE(IsShown(u"button_member_release0"));
@@ -37,7 +37,7 @@ TEST_F(FriendTeamTest, WhoHasLearntEnoughGraduates)
     Click(u"button_membergraduation1");
     ASSERT_EQ(client.sent.size(), 1U);
     const auto release = client.sent[0].Body<FriendTeamRelease>();
-    EXPECT_EQ(release->personId, 12);
+    EXPECT_EQ(release->personId.value, 12);
     EXPECT_EQ(release->kind, FriendTeamRelease::kGraduates);
 }
 

@@ -10,9 +10,9 @@
 
 namespace
 {
-    constexpr int32_t kSelf = 1, kMira = 2, kElin = 3, kJoren = 4;
+    constexpr CharId kSelf{ 1 }, kMira{ 2 }, kElin{ 3 }, kJoren{ 4 };
 
-    PartyPerson Person(int32_t charId, std::u16string_view name)
+    PartyPerson Person(CharId charId, std::u16string_view name)
     {
         PartyPerson person{ .charId = charId, .level = 5 };
         person.name = name;

@@ -31,7 +31,7 @@ namespace
 
         static PrivateChatMember Member(int32_t id)
         {
-            PrivateChatMember member{ .personId = id, .charId = id };
+            PrivateChatMember member{ .personId = { id }, .charId = { id } };
             member.name = Format(u"Player %d", id);
             return member;
         }
@@ -81,13 +81,13 @@ TEST_F(PrivateChatTest, AWhisperIsRepeatedToWhoWroteLast)
 TEST_F(PrivateChatTest, WhoIsRejectedIsNotHeard)
 {
     PrivateChatManager& chats = *client.GetPrivateChats();
-    chats.AddReject({ .personId = 101, .name = u"Player 101" });
-    chats.AddReject({ .personId = 102, .name = u"Player 101" }); // of that name there is one
+    chats.AddReject({ .personId = { 101 }, .name = u"Player 101" });
+    chats.AddReject({ .personId = { 102 }, .name = u"Player 101" }); // of that name there is one
     Hear(101);
     EXPECT_FALSE(Window(0));
     Hear(102);
     EXPECT_TRUE(Window(0));
-    chats.RemoveReject(u"Player 101", 101);
+    chats.RemoveReject(u"Player 101", { 101 });
     Hear(101);
     EXPECT_TRUE(Window(1));
 }
@@ -103,7 +103,7 @@ TEST_F(PrivateChatTest, AThirdOneTurnsItIntoARoom)
     client.Receive(GAMEMSG_RESPONSE_PRIVATECHATROOM_DELMEMBER, RoomMember{ room, Member(101) });
     const auto& members = Window(0)->GetMembers();
     ASSERT_EQ(members.size(), 3u);
-    EXPECT_EQ(members[1].personId, 103) << "the last one has taken the free place";
+    EXPECT_EQ(members[1].personId.value, 103) << "the last one has taken the free place";
     Hear(103, room);
     EXPECT_FALSE(Window(1)) << "he talks in the room";
     client.Receive(GAMEMSG_RESPONSE_PRIVATECHATROOM_DISCHANGEROOMMODE, RoomMember{ room, Member(102) });

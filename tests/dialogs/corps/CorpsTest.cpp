@@ -22,7 +22,7 @@ namespace
         {
             constexpr std::string_view parts[] = { "Layouts", "Corps" };
             EXPECT_TRUE(WriteDemoParts(parts));
-            FindOwnChar()->Init(1, { .unique = 1 }, 1, {}, true);
+            FindOwnChar()->Init(1, { .unique = { 1 } }, 1, {}, true);
         }
     };
 }

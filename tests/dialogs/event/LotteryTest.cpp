@@ -24,7 +24,7 @@ namespace
             constexpr std::string_view layouts[] = { "Layouts" };
             EXPECT_TRUE(WriteDemoParts(layouts));
             cltCharManager& characters = *client.GetCharManager();
-            characters.GetChar(1)->Init(1, { .unique = 1 }, 1, {}, true);
+            characters.GetChar(1)->Init(1, { .unique = { 1 } }, 1, {}, true);
             characters.AddChar(*characters.GetChar(1)); // he stands on no map
             client.Receive(GAMEMSG_RESPONSE_PANDORABOX_CONSUMEINFO,
                 PandoraCostRow{ .item = SmallModel::kOre, .shuffle = 1, .challenge = 5, .highChallenge = 6 });

@@ -22,7 +22,7 @@ namespace
             client.InstallLayout<CFWorldBossHP>();
             client.InstallLayout<CFWorldBossDamageMeter>();
             client.InstallLayout<CFCommonIconDlg>();
-            client.GetCharManager()->GetChar(1)->Init(1, { .unique = 1 }, 1, {}, true);
+            client.GetCharManager()->GetChar(1)->Init(1, { .unique = { 1 } }, 1, {}, true);
             Go(demo::kBarrowMapNumber);
             client.GetGuildIndunManager()->LoadIndunGroupData();
             EXPECT_TRUE(CFWorldBossHP::IsPlayerThere());

@@ -39,7 +39,7 @@ TEST_F(SelectCharTest, SendsTheChosenCharacterOnce)
     platform::WriteFile(u"Config/SelectChar.dat", "7"); // there are five
     CFSelectCharDlg& dialog = Open();
     EXPECT_EQ(client.GetSelectedEntry(), 0);
-    dialog.SelectCharacter(true, 0);
+    dialog.SelectCharacter(true, {});
     EXPECT_TRUE(dialog.TakeEntered());
     EXPECT_FALSE(dialog.TakeEntered());
     EXPECT_TRUE(online.server.WaitFor(kRequestSelectChar));
@@ -60,7 +60,7 @@ TEST_F(SelectCharTest, KeepsBackWhoCannotEnter)
         CFSelectCharDlg& dialog = Open();
         Entry(0).name = c.name;
         Entry(0).deleteTime = c.deleteTime;
-        dialog.SelectCharacter(true, 0);
+        dialog.SelectCharacter(true, {});
         client.Frame();
         EXPECT_FALSE(dialog.TakeEntered());
     }

@@ -49,7 +49,7 @@ TEST_F(PersonMenu, OffersWhatTheOthersStateAllows)
         other.GetStatus().flags = CharFlag(c.flags);
         client.SetServerAttributes(c.server);
         auto& menu = *client.GetOrOpenDialog<CFRightMouseMenuDlg>();
-        menu.OpenForChar(kOther, 0, 100, 100, false);
+        menu.OpenForChar(kOther, {}, 100, 100, false);
         EXPECT_EQ(menu.FindControl(joinBattle)->GetVisible(), c.join);
         EXPECT_EQ(menu.FindControl(joinWithSquad)->GetVisible(), c.withSquad);
         EXPECT_EQ(menu.FindControl(attack)->GetVisible(), c.attack);

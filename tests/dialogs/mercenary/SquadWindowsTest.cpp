@@ -58,7 +58,7 @@ namespace
         {
             constexpr std::string_view layouts[] = { "Layouts" };
             EXPECT_TRUE(WriteDemoParts(layouts));
-            client.GetCharManager()->GetChar(1)->Init(1, { .unique = 1 }, kHero, {}, true);
+            client.GetCharManager()->GetChar(1)->Init(1, { .unique = { 1 } }, kHero, {}, true);
             client.GetCharManager()->AddChar(*client.GetCharManager()->GetChar(1)); // he stands on no map
             client.SetCurDateTime(PackedTime::Make(1, 1, 1, 0));
             Arrive(1, { .kind = kSpearman, .level = 3, .life = 50, .position = 1 });
@@ -275,7 +275,7 @@ TEST_F(SquadWindows, AnotherPlayersSquadIsLookedAt)
     client.Receive(GAMEMSG_RESPONSE_PERSONPRIVATEINFO, PersonPrivateInfo{});
     EXPECT_FALSE(isShown()) << "nobody";
 
-    PersonPrivateInfo mira{ .charId = 2, .name{ u"Mira" }, .showsEquipment = 1 };
+    PersonPrivateInfo mira{ .charId = CharId{ 2 }, .name{ u"Mira" }, .showsEquipment = 1 };
     const SolRecord squad[] = { { .kind = kHero, .level = 12, .life = 90, .position = 1 },
         { .kind = kMonk, .level = 9, .life = 50, .position = 4 } };
     for (size_t i = 0; i < std::size(squad); i++)

@@ -46,7 +46,7 @@ namespace
             cltPersonInfoChild& person = *client.GetPersonInfoManager()->GetPersonInfo(1);
             person.GetSol(0)->SetLevel(25);
             cltCharClient& self = *client.GetCharManager()->GetChar(1);
-            self.Init(1, { .unique = 1 }, 1, {}, true); // now he has a level
+            self.Init(1, { .unique = { 1 } }, 1, {}, true); // now he has a level
             client.GetCharManager()->AddChar(self);
         }
         void Press(int32_t dialog, const char16_t* name)

@@ -22,7 +22,7 @@ namespace
             client.pclPersonInfoManager = MakeOwned<cltPersonInfoManager>();
             client.pclQuestManager = MakeOwned<cltQuestManagerOld>();
             client.GetCharManager()->PlaceChar(1, &self);
-            self.Init(1, { .unique = 1 }, 1, {}, true);
+            self.Init(1, { .unique = { 1 } }, 1, {}, true);
 
             cltQuestRecord& quest = *client.GetQuestManager()->GetQuestInfo(kQuest);
             cltQuestStepInfo& step = *quest.AddStep(kSlot, kStep);

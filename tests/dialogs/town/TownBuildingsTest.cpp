@@ -20,7 +20,7 @@ namespace
             client.pclBankManager = MakeOwned<cltBankManager>(client.GetCharManager());
             client.pclWareHouseManager = MakeOwned<cltWareHouseManager>(client.GetCharManager());
             client.GetCharManager()->PlaceChar(1, &self);
-            self.Init(1, { .unique = 1 }, 1, {}, true);
+            self.Init(1, { .unique = { 1 } }, 1, {}, true);
         }
         ~TownBuildings() override
         {

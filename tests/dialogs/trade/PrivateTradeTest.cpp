@@ -10,7 +10,7 @@
 
 namespace
 {
-    constexpr int32_t kPartner = 2;
+    constexpr CharId kPartner{ 2 };
 
     struct PrivateTradeTest : testing::Test
     {
@@ -74,7 +74,7 @@ TEST_F(PrivateTradeTest, TheServerEndsIt)
 TEST_F(PrivateTradeTest, TheNextPartnerFindsAnEmptyTable)
 {
     client.Receive(GAMEMSG_RESPONSE_PRIVATETRADE_ADDPRICE, PrivateTradePrice{ .charId = kPartner, .money = 5 });
-    client.Receive(GAMEMSG_RESPONSE_PRIVATETRADE, PrivateTradeStart{ .partner = 3, .first = 9, .second = 8 });
+    client.Receive(GAMEMSG_RESPONSE_PRIVATETRADE, PrivateTradeStart{ .partner = { 3 }, .first = 9, .second = 8 });
     trade = client.GetDialog<CFPrivateTradeDlg>();
     ASSERT_TRUE(trade);
     EXPECT_EQ(

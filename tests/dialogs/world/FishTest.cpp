@@ -46,7 +46,7 @@ namespace
 TEST_F(FishTest, ARodBringsItsBait)
 {
     client.GetPersonInfoManager()->GetPersonInfo(1)->SetMapIndex(demo::kLakeMap);
-    client.GetCharManager()->GetChar(1)->Init(1, { .unique = 1 }, 1, {}, true);
+    client.GetCharManager()->GetChar(1)->Init(1, { .unique = { 1 } }, 1, {}, true);
     Open(CFFishDlg::kId);
     Carry(17, u"listview_target");
     EXPECT_FALSE(Shown(u"listview_target")) << "a potion";

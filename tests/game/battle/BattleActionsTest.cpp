@@ -7,7 +7,7 @@ using testing::ElementsAre;
 static cltBattleActionInfo Action(int16_t kind, int32_t value, ActionKey key = {}, int16_t flags = 0)
 {
     cltBattleActionInfo action;
-    action.charId = 7;
+    action.charId = CharId{ 7 };
     action.kind = kind;
     action.key = key;
     SetActionValue(action, 0, value);
@@ -28,7 +28,7 @@ TEST_F(Actions, WaitForTheBlowThatCausesThem)
     constexpr ActionKey first{ 1, 0, 0 }, second{ 2, 0, 0 };
     for (const auto& [value, key] : { std::pair(10, first), { 20, second }, { 30, ActionKey() }, { 11, first } })
         actions.Add(Action(kLifeChange, value, key));
-    EXPECT_EQ(actions.SumLifeChange(7, 0), 71);
+    EXPECT_EQ(actions.SumLifeChange({ 7 }, 0), 71);
     actions.ApplyWithoutKey();
     EXPECT_THAT(applied, ElementsAre(30));
     actions.Flush(first);

@@ -14,14 +14,13 @@
 using testing::ElementsAre;
 using testing::UnorderedElementsAre;
 
-enum Fighters : int32_t
+enum Kinds : int32_t
 {
     kHero = 1,
     kArcher = 103,
     kFox = 301,
-    kPlayer = 1, // characters
-    kPack = 3501,
 };
+static constexpr CharId kPlayer{ 1 }, kPack{ 3501 };
 
 // A player with three companions against a pack of foxes that fills the formation.
 class BattleRoom : public testing::Test
@@ -46,7 +45,7 @@ protected:
         return *world.pclBattleManager->GetRoom(0);
     }
 
-    void Enter(int32_t slot, int32_t charId, std::initializer_list<int32_t> kinds, int32_t place)
+    void Enter(int32_t slot, CharId charId, std::initializer_list<int32_t> kinds, int32_t place)
     {
         cltCharManager& characters = *world.GetCharManager();
         cltCharClient& character = *characters.GetUserChar(slot);
@@ -188,7 +187,7 @@ TEST_F(BattleRoom, AMagicStrikesOrHealsForMana)
     cltSolInfo& hero = *own.GetSol(0);
     const int32_t mana = hero.GetMana();
 
-    const auto cast = [&](int32_t caster, int32_t target, int32_t slot, int32_t order) {
+    const auto cast = [&](int32_t caster, CharId target, int32_t slot, int32_t order) {
         return world.pclBattleManager->Decide_Magic(kPlayer, caster, target, slot, order, { 7, 0, 0 });
     };
     EXPECT_FALSE(cast(0, kPlayer, 1, kFireball)) << "not at one's own";

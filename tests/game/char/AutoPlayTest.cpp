@@ -21,10 +21,10 @@ namespace
 
         AutoPlay()
         {
-            Self().Init(1, { .unique = 1 }, 1, {}, true);
+            Self().Init(1, { .unique = { 1 } }, 1, {}, true);
             client.GetCharManager()->AddChar(Self());
             cltCharClient& fox = *client.GetCharManager()->GetUserChar(kFoxSlot);
-            fox.Init(kFoxSlot, { .unique = kFoxId }, kFox, {}, true);
+            fox.Init(kFoxSlot, { .unique = { kFoxId } }, kFox, {}, true);
             client.GetCharManager()->AddChar(fox);
         }
         cltCharClient& Self() { return *client.GetCharManager()->GetChar(1); }
