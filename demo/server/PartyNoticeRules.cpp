@@ -8,9 +8,9 @@
 
 #include <vector>
 
-static PartyNoticeEntry MakeNotice(int32_t charId, std::u16string_view name, int32_t level, std::u16string_view text)
+static PartyNoticeEntry MakeNotice(CharId charId, std::u16string_view name, int32_t level, std::u16string_view text)
 {
-    PartyNoticeEntry notice{ .id = int16_t(charId), .value16 = int16_t(level) };
+    PartyNoticeEntry notice{ .id = int16_t(charId.value), .value16 = int16_t(level) };
     notice.texts[0] = name;
     notice.title = text;
     return notice;
@@ -26,9 +26,9 @@ static std::vector<PartyNoticeEntry>& Notices()
 
 static void KeepNotices(GamePeer& player, const PartyNoticeRequest& request)
 {
-    const int32_t self = player.GetConfig().charUnique;
+    const CharId self = player.GetConfig().charUnique;
     if (request.action != PartyNoticeRequest::kList)
-        std::erase_if(Notices(), [&](const PartyNoticeEntry& notice) { return notice.id == self; });
+        std::erase_if(Notices(), [&](const PartyNoticeEntry& notice) { return notice.id == self.value; });
     if (request.action == PartyNoticeRequest::kPost && !request.text.empty())
         Notices().push_back(MakeNotice(self, player.hero.name, player.hero.level, request.text));
     std::array<PartyNoticeEntry, PartyNoticeList::kEntries> board;
