@@ -295,6 +295,20 @@ namespace demo
                 { cell.left + 2, cell.top + 2, cell.right - 1, cell.bottom - 1 });
         }
 
+        // Whom nobody has painted yet: as large as the places for it.
+        bool WriteStranger()
+        {
+            constexpr int32_t size = 120;
+            constexpr Color grey = 0xFF8A8E96;
+            FigureLook look;
+            look.tunic = look.trim = look.hair = look.skin = grey;
+            Image picture(size, size);
+            DrawPortrait(picture, { 0, 0, size, size }, look, grey);
+            return platform::MakeFolders(u"DUI/Image/SolNotify") &&
+                   SaveTga(u"DUI/Image/SolNotify/image_362x427_01_000.tga", picture);
+        }
+        DEMO_PART(Stranger, WriteStranger);
+
         bool WritePeople()
         {
             constexpr int32_t width = 73, height = 89, perRow = 4, perSheet = 5, small = 40, tall = 143;
@@ -365,6 +379,10 @@ namespace demo
                 DrawBox(member, { i % 4 * 88, i / 4 * 108, i % 4 * 88 + 87, i / 4 * 108 + 107 },
                     { 6, i / 4 ? 0xFF8A6A34 : kSteel, kNight, i / 4 || i % 4 == 2 ? kGold : kBrass,
                         i / 4 ? 2.f : 1.f });
+            Image log(102, kDavLogArt.height);
+            DrawBox(log, { 0, 0, 78, 78 }, { 6, Fade(kSteel, 0.7f), Fade(kNight, 0.8f), kBrass, 1 });
+            DrawBox(log, { 78, 0, 102, 24 }, { 6, kSteel, kNight, kGold, 1 });
+            good &= SaveTga(kDavLogArt.file, log);
             for (int32_t sheet = 0; sheet < 5; sheet++)
                 good &= SaveTga(Format(u"DUI/Image/solinfo_256x86_attackarea_0%d.tga", sheet), Areas(sheet % 2 == 0));
             for (const bool isPassive : { false, true })

@@ -6,6 +6,7 @@
 namespace demo
 {
     inline constexpr Art kDavBackArt{ u"DUI/Demo/League/Hall.tga", 512, 384, false }; // behind the choice
+    inline constexpr Art kDavLogArt{ u"DUI/Demo/League/Log.tga", 78, 78 }; // beside it another for the folded one
     inline constexpr Art kDavCellArt{ u"DUI/Demo/League/Cell.tga", 51, 62, false };
     inline constexpr Art kDavPlaceArt{ u"DUI/Demo/League/Place.tga", 24, 24 };
     inline constexpr Art kDavSlotArt{ u"DUI/Demo/League/Slot.tga", 73, 89, false }; // of who is not picked yet

@@ -78,6 +78,9 @@ static constexpr ControlPlace kPeople[] = {
         .rowStep = { 0, 46 } },
     { .name = u"button_back", .place = { 240, 556, 440, 586 }, .text = 28748 },
     { .name = u"button_accept", .place = { 460, 556, 660, 586 }, .text = 28738 },
+    { .name = u"imagestatic_SkillInfoBox", .place = { 0, 0, 286, 200 }, .art = &kFieldArt }, // at the mouse
+    { .name = u"colorstatic_SkillInfo", .place = { 0, 0, 256, 84 }, .art = &kNoArt, .fontSize = 13 },
+    { .name = u"imagestatic_SkillInfo", .place = { 0, 0, 256, 86 }, .art = &kNoArt },
 };
 DRAWN_LAYOUT(CFCorpsSolSelect, { { 900, 600 }, {}, &kNoArt }, kPeople);
 
@@ -118,6 +121,9 @@ static constexpr ControlPlace kCorps[] = {
         .art = &kPlaceArt,
         .perRow = 5,
         .rowStep = { 0, 46 } },
+    { .name = u"imagestatic_SkillInfoBox", .place = { 0, 0, 286, 200 }, .art = &kFieldArt }, // at the mouse
+    { .name = u"colorstatic_SkillInfo", .place = { 0, 0, 256, 84 }, .art = &kNoArt, .fontSize = 13 },
+    { .name = u"imagestatic_SkillInfo", .place = { 0, 0, 256, 86 }, .art = &kNoArt },
 };
 DRAWN_LAYOUT(CFCorpsInfo, { { 758, 492 } }, kCorps);
 

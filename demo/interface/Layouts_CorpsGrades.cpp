@@ -135,5 +135,8 @@ static constexpr ControlPlace kMarble[] = {
     Many(Picture(u"button_skill%d", { 390, 334, 430, 374 }, kPlaceArt), { 44, 0 }, 8, { 0, 44 }),
     Push(u"button_accept", { 250, 430, 376, 454 }, 28738),
     Push(u"button_close", { 386, 430, 512, 454 }, 8934),
+    Picture(u"imagestatic_SkillInfoBox", { 0, 0, 286, 200 }, kFieldArt), // at the mouse
+    { .name = u"colorstatic_SkillInfo", .place = { 0, 0, 256, 84 }, .art = &kNoArt, .fontSize = 13 },
+    Picture(u"imagestatic_SkillInfo", { 0, 0, 256, 86 }, kNoArt),
 };
 DRAWN_LAYOUT(CFSolSelectMarble, { { 760, 466 } }, kMarble);

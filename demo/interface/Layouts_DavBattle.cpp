@@ -70,7 +70,7 @@ static constexpr ControlPlace kCaster[] = {
 };
 DRAWN_LAYOUT(CFLOABattleMagicDlg, { { 165, 208 }, {}, &kNoArt }, kCaster);
 
-static constexpr Point kNextMagic{ 0, 34 };
+static constexpr Point kNextMagic{ 0, 43 };
 static constexpr ControlPlace kMagics[] = {
     { .name = u"statictext_title", .place = { 10, 4, 200, 24 }, .color = kGold, .text = 78708 },
     { .name = u"button_mini", .place = { 212, 5, 239, 18 }, .art = &kFoldArt, .part = { 0, 0, 108, 13 } },
@@ -81,11 +81,11 @@ static constexpr ControlPlace kMagics[] = {
         .art = &kNoArt,
         .fontSize = 13 },
     { .name = u"imagestatic_solicon%d", .place = { 42, 30, 72, 60 }, .step = kNextMagic, .art = &kNoArt },
-    { .name = u"button_prev", .place = { 80, 238, 106, 258 }, .text = 9803 },
-    { .name = u"statictext_pagecount", .place = { 108, 238, 146, 258 }, .fontSize = 13 },
-    { .name = u"button_next", .place = { 148, 238, 174, 258 }, .text = 9804 },
+    { .name = u"button_prev", .place = { 80, 292, 106, 312 }, .text = 9803 },
+    { .name = u"statictext_pagecount", .place = { 108, 292, 146, 312 }, .fontSize = 13 },
+    { .name = u"button_next", .place = { 148, 292, 174, 312 }, .text = 9804 },
 };
-DRAWN_LAYOUT(CFLOABattleUseMagicListDlg, { { 248, 264 }, { 772, 34 }, &kPanelArt }, kMagics);
+DRAWN_LAYOUT(CFLOABattleUseMagicListDlg, { { 248, 321 }, { 772, 34 }, &kDavLogArt }, kMagics);
 
 static constexpr ControlPlace kBurning[] = {
     { .name = u"imagestatic_gage", .place = { 8, 26, 192, 34 }, .art = &kDavBarArt },

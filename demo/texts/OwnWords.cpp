@@ -39,4 +39,5 @@ DEMO_WORDS(Refusals, { u"국왕은 캐릭터를 삭제 할 수 없습니다.", u
     { u"선택된 용병은 고용될수없습니다", u"That one cannot be employed." });
 
 DEMO_WORDS(HousesAndBoards, { u"고용인 배치", u"Placement" }, { u"배치하기", u"Place him" },
-    { u"모든 유저 빙고판 초기화", u"Clear everybody's board" }, { u"빙고판 완성", u"Show the prize" });
+    { u"모든 유저 빙고판 초기화", u"Clear everybody's board" }, { u"빙고판 완성", u"Show the prize" },
+    { u"%s의 설명이 들어가야 합니다.", u"Nobody has written yet what there is to know of a %s." });

@@ -193,11 +193,23 @@ const DialogLayout& CFGCPShowRankDlg::Layout() const
     return layout;
 }
 
+// A picture of the feeding window, beside which the others stand; null: it has none.
+static const CDUIControl* FindPicture(const char16_t* name)
+{
+    const CDUIDialog* const feeding = pclClient->GetDialog(CFGuildCumulativePointBaseDlg::kId);
+    const CDUIControl* const picture = feeding ? feeding->FindControlByName(name) : nullptr;
+    return picture && picture->GetHeight() > 0 ? picture : nullptr;
+}
+
 void CFGCPShowRankDlg::OnCreate()
 {
     constexpr int32_t overlap = 20, left = 292, top = 110;
-    if (const CDUIDialog* const feeding = pclClient->GetDialog(CFGuildCumulativePointBaseDlg::kId))
-        SetPosition(feeding->GetWidth() - width, feeding->GetHeight() - overlap);
+    const Size screen = ui::ScreenSize();
+    if (const CDUIControl* const beside = FindPicture(u"imagestatic_bg2"))
+        SetPosition(beside->GetX() + beside->GetWidth() - width, beside->GetY() + beside->GetHeight() - overlap);
+    else
+        SetPosition(
+            (screen.width - width) / 2 - GetParent()->GetX(), (screen.height - height) * 3 / 4 - GetParent()->GetY());
     stages.SetOwner(this);
     for (int32_t i = 0; i < kStages; i++)
         if (stages.LoadModel(i, Format(u"NGimg/EVT_2015Valentine/blue_valen_scale_%02d.nif", i).c_str(), 2.8f))
@@ -239,6 +251,6 @@ const DialogLayout& CFGCPShowHelpDlg::Layout() const
 void CFGCPShowHelpDlg::OnCreate()
 {
     constexpr int32_t overlap = 23;
-    if (const CDUIDialog* const feeding = pclClient->GetDialog(CFGuildCumulativePointBaseDlg::kId))
-        SetPosition(0, feeding->GetHeight() - overlap);
+    if (const CDUIControl* const above = FindPicture(u"imagestatic_bg"))
+        SetPosition(above->GetX(), above->GetY() + above->GetHeight() - overlap);
 }

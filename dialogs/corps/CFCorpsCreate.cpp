@@ -84,11 +84,13 @@ void CFCorpsCreate::Refresh()
 // --- Turning ---------------------------------------------------------------------------------------------------------
 
 static constexpr double kDark = -0.7, kSmaller = 0.35;
+static constexpr int32_t kAlpha = 7; // channel
 
 void CFCorpsCreate::Rest()
 {
     constexpr int32_t red = 4, colours = 3;
     turning = 0;
+    isFadingIn = false;
     moves = nullptr;
     for (CDUIImageStatic* const picture : { left, centre, right })
         picture->ResetBehavior();
@@ -100,7 +102,6 @@ void CFCorpsCreate::Rest()
 void CFCorpsCreate::Turn(int32_t steps)
 {
     constexpr uint32_t time = 500;
-    constexpr int32_t alpha = 7;
     if (turning || corps.size() < 2)
         return;
     CDUIImageStatic *const comes = steps > 0 ? right : left, *const goes = steps > 0 ? left : right;
@@ -108,28 +109,38 @@ void CFCorpsCreate::Turn(int32_t steps)
     const double away[] = { across, down, -kSmaller, -kSmaller, kDark, kDark, kDark, 0 };
     const double here[] = { double(centre->GetX() - comes->GetX()), double(centre->GetY() - comes->GetY()), kSmaller,
         kSmaller, 0, 0, 0, 0 };
-    for (int32_t channel = 0; channel < alpha; channel++)
+    for (int32_t channel = 0; channel < kAlpha; channel++)
     {
         const bool* const running = centre->AddBehaviorKey(channel, time, away[channel], CDeltavalue::Linear);
         moves = channel == 0 ? running : moves;
         comes->AddBehaviorKey(channel, time, here[channel], CDeltavalue::Linear);
     }
-    goes->AddBehaviorKey(alpha, time, -1, CDeltavalue::Linear);
+    goes->AddBehaviorKey(kAlpha, time, -1, CDeltavalue::Linear);
     turning = steps;
 }
 
 void CFCorpsCreate::Action()
 {
+    constexpr uint32_t fadeMs = 100;
     if (!turning || (moves && *moves))
         return;
-    current = Neighbour(turning);
+    if (isFadingIn)
+        return Rest();
+    const int32_t steps = turning;
+    current = Neighbour(steps);
     Rest();
     Refresh();
+    CDUIImageStatic* const neighbour = steps > 0 ? right : left;
+    neighbour->AddBehaviorKey(kAlpha, 0, -1, CDeltavalue::Linear);
+    moves = neighbour->AddBehaviorKey(kAlpha, fadeMs, 0, CDeltavalue::Linear);
+    turning = steps;
+    isFadingIn = true;
 }
 
 void CFCorpsCreate::Accept()
 {
-    if (turning || corps.empty() || pclClient->GetDialog<CFCorpsSolSelect>())
+    const bool isMoving = turning && !isFadingIn;
+    if (isMoving || corps.empty() || pclClient->GetDialog<CFCorpsSolSelect>())
         return;
     if (auto* const choice = pclClient->GetOrOpenDialog<CFCorpsSolSelect>())
         choice->SetCorps(corps[size_t(current)]);

@@ -34,5 +34,6 @@ private:
     std::vector<int32_t> corps;
     int32_t current = 0;
     int32_t turning = 0;         // steps
-    const bool* moves = nullptr; // while they change places
+    bool isFadingIn = false;     // the new neighbour, once they have changed places
+    const bool* moves = nullptr; // while one of both goes on
 };

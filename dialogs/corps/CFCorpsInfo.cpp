@@ -1,5 +1,6 @@
 #include "dialogs/corps/CFCorpsInfo.h"
 
+#include "base/CDeltavalue.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "dialogs/mercenary/KindDetails.h"
 #include "game/char/Lookups.h"
@@ -197,13 +198,17 @@ void CFCorpsInfo::ShowMembers()
 
 void CFCorpsInfo::Choose(int32_t place)
 {
-    constexpr int32_t full = 1000, gaugeWidth = 79, border = 4;
+    constexpr int32_t full = 1000, gaugeWidth = 79, border = 4, alpha = 7;
+    constexpr uint32_t fadeMs = 300;
     const cltKindInfo* const kind =
         size_t(place) < members.size() ? FindKindInfo(members[size_t(place)].kind) : nullptr;
     frame->SetVisible(kind);
     if (!kind)
         return;
     frame->SetLocation(portraits[size_t(place)]->GetX() - border, portraits[size_t(place)]->GetY() - border);
+    frame->ResetBehavior();
+    frame->AddBehaviorKey(alpha, 0, -1, CDeltavalue::Linear);
+    frame->AddBehaviorKey(alpha, fadeMs, 0, CDeltavalue::Linear);
     const auto stats = GetKindStats(*kind);
     for (size_t i = 0; i < stats.size(); i++)
         gauges[i]->SetWidth(std::clamp(stats[i], 0, full) * gaugeWidth / full);

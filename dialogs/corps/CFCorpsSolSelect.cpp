@@ -1,7 +1,6 @@
 #include "dialogs/corps/CFCorpsSolSelect.h"
 
 #include "dialogs/corps/CFCorpsCreate.h"
-#include "dialogs/mercenary/KindDetails.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -38,12 +37,17 @@ const DialogLayout& CFCorpsSolSelect::Layout() const
         Unnamed<CDUIStatic>(15416, u"statictext_statText3", kNoMouse),
         Unnamed<CDUIStatic>(15417, u"statictext_statText4", kNoMouse),
         Unnamed<CDUIStatic>(15418, u"statictext_statText5", kNoMouse),
-        Bind<&D::skills>(15420, u"button_skill%d", From(0)),
-        Bind<&D::specialSkills>(15432, u"button_specialskill%d", From(0)),
+        Bind<&D::skills>(15420, u"button_skill%d", From(0), When<EVENT_DUI_BUTTON_MOUSEOVER, &D::NoteSkill>,
+            When<EVENT_DUI_BUTTON_MOUSEOUT, &D::HideNote>),
+        Bind<&D::specialSkills>(15432, u"button_specialskill%d", From(0),
+            When<EVENT_DUI_BUTTON_MOUSEOVER, &D::NoteSpecialSkill>, When<EVENT_DUI_BUTTON_MOUSEOUT, &D::HideNote>),
         Unnamed<CDUIButton>(15376, u"button_accept", Click<&D::Accept>),
         Unnamed<CDUIButton>(15377, u"button_back", Click<&D::GoBack>),
         PageButton<&D::pager, -1, &D::ShowPage>(15444, u"button_left"),
         PageButton<&D::pager, +1, &D::ShowPage>(15445, u"button_right"),
+        Bind<&D::noteFrame>(15448, u"imagestatic_SkillInfoBox", kNoMouse | kHidden),
+        Bind<&D::noteText>(15449, u"colorstatic_SkillInfo", kNoMouse | kHidden),
+        Bind<&D::noteArea>(15447, u"imagestatic_SkillInfo", kNoMouse | kHidden),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/Corps/CorpsSolSelect.ddf",
         .dialog = u"dialog_Corps_Sol_Select",
@@ -74,8 +78,7 @@ bool CFCorpsSolSelect::IsDark(int32_t kind) const { return !pclClient->GetCorpsM
 void CFCorpsSolSelect::ShowDetails()
 {
     SolGallery::ShowDetails();
-    if (const cltKindInfo* const kind = FindKindInfo(GetChosen()))
-        ShowSkills(specialSkills, FindKindSkills(*kind).special, *kind);
+    ShowSkills(specialSkills, known.special);
 }
 
 void CFCorpsSolSelect::Accept()

@@ -207,6 +207,7 @@ void CFCardGachaDlg::RequestDraw()
     {
         const cltItemInfo* const info = FindItemInfo(ticket);
         picked = -1;
+        draws = 0;
         return Tell(NotifyText(2115).With(u"item", info ? info->GetName() : u""));
     }
     Send(GAMEMSG_REQUEST_CARDGACHA_PROCESS, ticket);
@@ -357,6 +358,7 @@ void CFCardGachaDlg::StartAnew()
 
 void CFCardGachaDlg::StartNextRound()
 {
+    draws = 0; // somebody has answered
     HideContents();
     models.LayAll();
     SetStep(Step::Gather);
@@ -387,8 +389,19 @@ void CFCardGachaDlg::PlaceCards(float spread)
 
 void CFCardGachaDlg::StartAutoDraw(int32_t count)
 {
+    if (step != Step::Choose)
+        return;
     draws = count;
     Pick(0);
+}
+
+// At each result the next card is drawn at once; nobody has to answer.
+void CFCardGachaDlg::DrawNext()
+{
+    HideContents();
+    models.LayAll();
+    picked = 0;
+    RequestDraw();
 }
 
 void CFCardGachaDlg::Action()
@@ -402,12 +415,15 @@ void CFCardGachaDlg::Action()
     if (step == Step::Asked && elapsed > patience) // refused, or the answer is lost
     {
         picked = -1;
+        draws = 0;
         SetStep(Step::Choose);
         close->SetVisible(true);
         return Tell(NotifyText(1396));
     }
     if ((step == Step::Turn || step == Step::TurnLast) && elapsed > kPause)
         return TurnNext();
+    if (step == Step::Shown && draws > 0 && --draws > 0)
+        return DrawNext();
     if (step == Step::Gather)
     {
         PlaceCards(std::max(1 - float(elapsed) / kSlide, 0.f));
@@ -425,8 +441,6 @@ void CFCardGachaDlg::Action()
         SetStep(Step::Choose);
         close->SetVisible(true);
         RefreshTicket(-1);
-        if (draws > 0 && --draws > 0)
-            Pick(0);
     }
 }
 

@@ -65,6 +65,7 @@ private:
     void Pick(int32_t card);
     void Lift(int32_t card);
     void RequestDraw();
+    void DrawNext();
     void SendUseTicket() const;
     void ShowContent(int32_t card, const Content& content);
     void HideContents();

@@ -126,7 +126,11 @@ void CFPackageCashPackDlg::ShowCell(int32_t cell)
 void CFPackageCashPackDlg::ClearBoard()
 {
     EndLights();
-    state = State::Idle; // a prize that was still on its way belongs to the last board
+    if (std::exchange(state, State::Idle) != State::Idle) // a prize that was still on its way belongs to the last board
+    {
+        gain.Tell();
+        EnableButtons(true);
+    }
     picked = -1;
     opened.clear();
     for (CDUIListView* const cell : cells)

@@ -1,6 +1,7 @@
 #include "dialogs/event/CFPandoraBoxDlg.h"
 
 #include "base/NDate.h"
+#include "core/Format.h"
 #include "core/OrEmpty.h"
 #include "dialogs/event/PandoraBoxFrame.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
@@ -67,6 +68,22 @@ void CFPandoraBoxDlg::ShowFrame(int32_t cell, int32_t look)
     boards[size_t(cell)]->SetTextureRect({ frame * width, 0, (frame + 1) * width, height });
 }
 
+// How many there are, and for how long.
+static void DescribePrize(CDUIListViewItem& shown, const PandoraBoxState::Prize& prize)
+{
+    constexpr int32_t quests = 57;
+    constexpr Color gold = 0xFFFFCA05;
+    const cltItemInfo* const info = FindItemInfo(prize.item);
+    if (!info)
+        return;
+    if (!FindItemManager()->HasItemTypeFlag(prize.item, cltItemTypeInfo::Equipment))
+        shown.title += Format(u" x %d", std::clamp(prize.count, 0, cltItem::kMaxCount));
+    if (char16_t period[32]; info->GetClass() == quests)
+        shown.SetKey(u"Q", shown.keyPlacement, &gold);
+    else if (info->GetDefaultPeriodText(period))
+        shown.SetKey(period, shown.keyPlacement);
+}
+
 void CFPandoraBoxDlg::ShowBoard()
 {
     boardWaits = false;
@@ -77,19 +94,55 @@ void CFPandoraBoxDlg::ShowBoard()
     {
         const PandoraBoxState::Prize& prize = prizes[size_t(cell)];
         SetItemKindInfoToListView(cells[size_t(cell)], prize.item, 0, prize.grade, prize.count);
+        if (CDUIListViewItem* const shown = cells[size_t(cell)]->GetItem(0))
+            DescribePrize(*shown, prize);
         ShowFrame(cell, 0);
     }
     ready = true;
     RefreshSourceItems();
 }
 
+// In the middle of its cell: how large in comparison, where it ends, and how far down from there.
+static Rect AreaIn(Rect cell, float size, float bottom, int32_t down)
+{
+    const auto width = int32_t(float(cell.Width()) * size), height = int32_t(float(cell.Height()) * size);
+    const int32_t left = cell.left + (cell.Width() - width) / 2,
+                  end = cell.top + int32_t(float(cell.Height()) * bottom) + down;
+    return { left, end - height, left + width, end };
+}
+
 void CFPandoraBoxDlg::PlaceCellModels()
 {
+    constexpr int32_t headless = 5246; // shows nothing but what it wears
+    static constexpr struct
+    {
+        int32_t itemClass;
+        float size, bottom;
+        int32_t down, tilt, turn;
+    } places[] = { { 21, 2.5f, 2.5f, 10, 0, 0 }, { 22, 1, 1, 5, 0, -180 }, { 23, 1, 1, 5, 0, 0 }, { 39, 1, 1, 5, 0, 0 },
+        { 51, 1, 1, 5, -10, -40 }, { 14, 0.75f, 0.875f, 5, -90, 180 }, { 0, 0.75f, 0.875f, 5, -45, -45 } }; // 0: others
+    static constexpr struct
+    {
+        float size, bottom;
+        int32_t down;
+    } parcels[] = { {}, { 2, 0.7f, 5 }, { 1.7f, 0.7f, 10 }, { 2, 1, -10 }, { 2, 0.7f, 10 }, { 2, 0.7f, 10 },
+        { 1, 0.7f, -15 }, { 1.5f, 0.7f, -32 }, { 1.2f, 0.7f, 48 }, { 1, 0.7f, 10 } };
     for (size_t cell = 0; cell < kCells; ++cell)
     {
-        const CDUIListView& place = *cells[cell];
-        models[cell] = std::make_unique<ItemView>(*this);
-        models[cell]->ShowItem(prizes[cell].item, place.GetBoundingBox(), {});
+        const Rect area = cells[cell]->GetBoundingBox();
+        const cltItemInfo* const info = FindItemInfo(prizes[cell].item);
+        models[cell] = info ? std::make_unique<ItemView>(*this) : nullptr;
+        if (!info)
+            continue;
+        const auto& place = *std::ranges::find_if(
+            places, [&](const auto& each) { return !each.itemClass || each.itemClass == info->GetClass(); });
+        const ItemViewPlace look{ .x = 0, .y = 0, .tilt = place.tilt, .turn = place.turn };
+        if (models[cell]->ShowItself(prizes[cell].item, AreaIn(area, place.size, place.bottom, place.down), look,
+                FindKindInfo(headless) ? headless : 0))
+            continue;
+        const int32_t parcel = ItemView::GetParcel(prizes[cell].item);
+        const auto& packed = parcels[parcel];
+        models[cell]->ShowParcel(parcel, AreaIn(area, packed.size, packed.bottom, packed.down), { .x = 0, .y = 0 });
     }
 }
 

@@ -3,6 +3,7 @@
 #include "core/Format.h"
 #include "core/OrEmpty.h"
 #include "dialogs/housing/CFHouseEmployRestFeeDlg.h"
+#include "dialogs/housing/EmployeeHead.h"
 #include "dialogs/menu/HelpButton.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltSkillManager.h"
@@ -153,8 +154,7 @@ void CFHouseEmployeeManagerRoomDlg::ShowPlace(int32_t index)
         SkillLine(employee->skills[0]), SkillLine(employee->skills[1]), state));
     const int32_t energy = std::clamp(employee->GetEnergy(), 0, HouseEmployee::kFullEnergy);
     energies[at]->SetWidth(int32_t(int64_t(kFullBar) * energy / HouseEmployee::kFullEnergy));
-    gauges[at]->SetToolTipText(
-        ToolTipText(267).With(u"$energy_Per", energy * 100 / HouseEmployee::kFullEnergy).c_str());
+    gauges[at]->SetToolTipText(DescribeEnergy(*employee));
 }
 
 void CFHouseEmployeeManagerRoomDlg::SelectPlace(int32_t index)

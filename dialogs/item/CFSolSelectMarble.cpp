@@ -1,6 +1,5 @@
 #include "dialogs/item/CFSolSelectMarble.h"
 
-#include "dialogs/mercenary/KindDetails.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -76,8 +75,6 @@ void CFSolSelectMarble::ShowDetails()
     static constexpr int32_t questKinds[] = { 71, 78, 83, 88, 126, 134, 138, 142, 146, 150, 154, 158, 162, 166, 170,
         174, 196, 1901, 1907, 1913, 1955, 1969, 1976, 1990, 3501, 3580 };
     SolGallery::ShowDetails();
-    for (CDUIButton* const skill : skills)
-        skill->SetToolTipText(u""); // the note says it
     byQuest->SetVisible(std::ranges::binary_search(questKinds, GetChosen()));
 }
 
@@ -92,16 +89,6 @@ void CFSolSelectMarble::AllowChoice(bool on)
     if (on)
         pager.SetPage(pager.page); // which lead further
 }
-
-void CFSolSelectMarble::NoteSkill(int32_t place)
-{
-    const cltKindInfo* const kind = FindKindInfo(GetChosen());
-    const std::vector<int32_t> known = kind ? FindKindSkills(*kind).plain : std::vector<int32_t>();
-    if (size_t(place) < known.size())
-        SkillNote{ noteFrame, noteText, noteArea }.Show(*kind, known[size_t(place)], false);
-}
-
-void CFSolSelectMarble::HideNote() { SkillNote{ noteFrame, noteText, noteArea }.Hide(); }
 
 void CFSolSelectMarble::AskToUse()
 {

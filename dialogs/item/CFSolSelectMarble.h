@@ -18,12 +18,9 @@ private:
     void OnCreate() override;
     void ShowDetails() override;
     void AskToUse();
-    void NoteSkill(int32_t place);
-    void HideNote();
     void Use(int32_t kind);
 
-    CDUIColorStatic *byQuest, *noteText;
-    CDUIImageStatic *noteFrame, *noteArea;
+    CDUIColorStatic* byQuest;
     CDUIButton *accept, *leave;
     int32_t marble = 0; // an item
 };

@@ -72,7 +72,24 @@ static int32_t ParcelOf(const cltItemInfo& info)
     return find(single, info.GetUnique(), find(classes, info.GetClass(), 4));
 }
 
+int32_t ItemView::GetParcel(int32_t unique)
+{
+    const cltItemInfo* const info = FindItemInfo(unique);
+    return info ? ParcelOf(*info) : 0;
+}
+
+void ItemView::ShowParcel(int32_t parcel, Rect area, const ItemViewPlace& place)
+{
+    Show(kViewCluster, parcel, area, place);
+}
+
 void ItemView::ShowItem(int32_t unique, Rect area, const ItemViewPlace& place)
+{
+    if (!ShowItself(unique, area, place))
+        ShowParcel(GetParcel(unique), area, place);
+}
+
+bool ItemView::ShowItself(int32_t unique, Rect area, const ItemViewPlace& place, int32_t headKind)
 {
     constexpr int32_t worn = 1;
     const cltItemInfo* const info = FindItemInfo(unique);
@@ -80,7 +97,7 @@ void ItemView::ShowItem(int32_t unique, Rect area, const ItemViewPlace& place)
     const cltCharClient* const character = FindOwnChar();
     Clear();
     if (!info || !self || !character)
-        return;
+        return false;
     const int32_t leader = self->GetMaster().GetKind(), itemClass = info->GetClass();
     const auto part = int16_t(unique);
     cltCharAppearance look;
@@ -103,16 +120,16 @@ void ItemView::ShowItem(int32_t unique, Rect area, const ItemViewPlace& place)
     }
     const cltItemTypeInfo* const type = FindItemManager()->GetTypeRecordOfItem(unique);
     if (shown || itemClass == kMount)
-        Show(kViewCharacter, leader, area, place, itemClass == kMount ? info->secondaryKind : 0);
+        Show(kViewCharacter, itemClass == kCap && headKind ? headKind : leader, area, place,
+            itemClass == kMount ? info->secondaryKind : 0);
     else if (itemClass == kGem)
         Show(kViewCharacter, info->GetSummonKind(), area, place);
     else if (type && type->GetGroup() == worn)
         Show(kViewItem, unique, area, place);
-    if (slot < 0)
-        return Show(kViewCluster, ParcelOf(*info), area, place);
-    if (shown)
+    if (slot >= 0 && shown)
     {
         FindModelViewer(true)->SetPartFlags(slot, 0, shown);
         FindModelViewer(true)->SetAppearance(slot, &look);
     }
+    return slot >= 0;
 }

@@ -26,6 +26,11 @@ public:
     ItemView& operator=(const ItemView&) = delete;
 
     void ShowItem(int32_t unique, Rect area, const ItemViewPlace& place);
+    // The two halves of that, for who gives parcels another place. False: the item has no model of its own. Headgear is
+    // worn by a figure of `headKind` (0: the hero's).
+    bool ShowItself(int32_t unique, Rect area, const ItemViewPlace& place, int32_t headKind = 0);
+    void ShowParcel(int32_t parcel, Rect area, const ItemViewPlace& place);
+    static int32_t GetParcel(int32_t unique);
     void ShowCharacter(int32_t kind, Rect area, const ItemViewPlace& place);
     void ShowElement(int32_t number, Rect area, const ItemViewPlace& place);
     void ShowProp(int32_t doodad, Rect area, const ItemViewPlace& place); // as it stands in the world

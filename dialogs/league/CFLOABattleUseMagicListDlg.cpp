@@ -12,6 +12,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
+#include "ui/DefaultElements.h"
 #include "ui/UiHost.h"
 
 const DialogLayout& CFLOABattleUseMagicListDlg::Layout() const
@@ -60,6 +61,8 @@ void CFLOABattleUseMagicListDlg::Fold(bool on)
     constexpr int32_t height = 321, foldedHeight = 27;
     folded = on;
     SetLocationAndSize(GetX(), GetY(), GetWidth(), on ? foldedHeight : height);
+    SetSkin(DUI_SKIN_NINE, kTextureFree, on ? Rect{ 78, 0, 102, 24 } : Rect{ 0, 0, 78, 78 }, // its own picture
+        { 0, 0, GetWidth(), GetHeight() });
     for (CDUIControl* const control :
         std::initializer_list<CDUIControl*>{ back, pageBack, pager.label, pager.back, pager.on })
         control->SetVisible(!on);

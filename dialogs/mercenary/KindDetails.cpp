@@ -165,10 +165,15 @@ void ShowKindPortrait(CDUIImageStatic& picture, int32_t kind, bool isDark)
         picture.AddBehaviorKey(channel, milliseconds, dark, CDeltavalue::Linear);
 }
 
-const SolNotifyImage* ShowKindPicture(CDUIImageStatic& picture, const cltKindInfo& kind)
+const SolNotifyImage* FindKindPicture(const cltKindInfo& kind)
 {
     const auto* const table = pclClient->GetSolNotify();
-    const SolNotifyImage* const image = table ? table->FindImageForKind(&kind) : nullptr;
+    return table ? table->FindImageForKind(&kind) : nullptr;
+}
+
+const SolNotifyImage* ShowKindPicture(CDUIImageStatic& picture, const cltKindInfo& kind)
+{
+    const SolNotifyImage* const image = FindKindPicture(kind);
     if (!image)
         SetCharPortrait(&picture, kind.GetKind(), true);
     else

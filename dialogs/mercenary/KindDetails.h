@@ -42,4 +42,5 @@ struct SkillNote
 void ShowKindPortrait(CDUIImageStatic& picture, int32_t kind, bool isDark);
 
 // How he is presented to players; null: only his portrait is known.
+const SolNotifyImage* FindKindPicture(const cltKindInfo& kind);
 const SolNotifyImage* ShowKindPicture(CDUIImageStatic& picture, const cltKindInfo& kind);

@@ -1,6 +1,5 @@
 #include "dialogs/mercenary/SolGallery.h"
 
-#include "dialogs/mercenary/KindDetails.h"
 #include "game/char/Lookups.h"
 #include "present/SolNotifyTable.h"
 #include "ui/CDUIColorStatic.h"
@@ -63,14 +62,19 @@ void SolGallery::ShowDetails()
         gauges[i]->SetWidth(std::clamp(stats[i], 0, full) * gaugeWidth / full);
         values[i]->SetText(Format(u"%d", stats[i]));
     }
-    ShowSkills(skills, FindKindSkills(*kind).plain, *kind);
+    known = FindKindSkills(*kind);
+    ShowSkills(skills, known.plain);
 
-    const SolNotifyImage* const image = ShowKindPicture(*picture, *kind);
+    constexpr const char16_t* unknown = u"DUI/Image/SolNotify/image_362x427_01_000.tga"; // nobody in particular
+    const SolNotifyImage* const image = FindKindPicture(*kind);
+    picture->SetTexture(image ? image->path.c_str() : unknown);
+    picture->SetTextureRect({ 0, 0, picture->GetWidth(), picture->GetHeight() });
     weapon->SetVisible(image && image->icon > 0);
     if (!image)
     {
-        name->SetText(FindKindName(kind->GetKind()));
-        description->SetText(u"");
+        const char16_t* const who = FindKindName(kind->GetKind());
+        name->SetText(who);
+        description->SetText(Words(u"%s의 설명이 들어가야 합니다.").WithValues(who));
         return;
     }
     name->SetText(TextId{ .table = 9, .id = image->titleText }.Get());
@@ -80,4 +84,12 @@ void SolGallery::ShowDetails()
         weapon->SetTexture(u"dui/image/solnotify/button_39x39_00_000.tga");
         weapon->SetTextureRect({ (image->icon - 1) * icon, 0, image->icon * icon, icon });
     }
+}
+
+void SolGallery::Note(bool isSpecial, int32_t place) const
+{
+    const std::vector<int32_t>& row = isSpecial ? known.special : known.plain;
+    const cltKindInfo* const kind = FindKindInfo(GetChosen());
+    if (kind && size_t(place) < row.size())
+        SkillNote{ noteFrame, noteText, noteArea }.Show(*kind, row[size_t(place)], isSpecial);
 }

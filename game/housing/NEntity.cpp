@@ -62,8 +62,8 @@ namespace DECSYS
         place->actor = nullptr;
         actor.entity = nullptr;
         actor.Detach();
-        if (std::ranges::none_of(places, [](const Place& each) { return each.actor; }))
-            SelectFirstBehavior(); // however he left it, the next one finds it as at first
+        if (&actor == decoration.GetSystem().GetActor())
+            SelectFirstBehavior(); // however he left it, he finds it as at first
         return true;
     }
 

@@ -1,7 +1,9 @@
 // The corps: an invitation, somebody who waits, and a hall whose places the server tells.
 #include "demo/world/Corps.h"
 
+#include "dialogs/corps/CFCorpsCreate.h"
 #include "dialogs/corps/CFCorpsCreateAlarmDlg.h"
+#include "dialogs/corps/CFCorpsSolSelect.h"
 #include "dialogs/corps/CFCorpsWaitDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -87,4 +89,16 @@ TEST_F(CorpsTest, TeachersLeaveAfterALesson)
     EXPECT_EQ(persons.GetSecondTableEntry(1, 3)->GetLevel(), 7);
     EXPECT_EQ(persons.GetSecondTableEntry(1, 3)->GetExp(), 1440);
     EXPECT_FALSE(persons.GetSecondTableEntry(1, 4)->IsUsed());
+}
+
+TEST_F(CorpsTest, TheChoiceTurnsAndLeadsToItsPeople)
+{
+    *client.GetCorpsManager() = cltCorpsManager(); // reads what has been written since
+    Open(CFCorpsCreate::kId);
+    Click(u"button_right");
+    for (int32_t step = 0; step < 8; step++)
+        client.Frame(120);
+    Click(u"button_accept");
+    EXPECT_TRUE(client.GetDialog<CFCorpsSolSelect>());
+    EXPECT_FALSE(client.GetDialog<CFCorpsCreate>());
 }

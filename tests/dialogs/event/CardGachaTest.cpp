@@ -1,0 +1,49 @@
+// Cards for tickets: a game master has several drawn one after the other.
+#include "dialogs/event/CFCardGachaDlg.h"
+#include "net/GameMsg.h"
+#include "tests/dialogs/ItemWindowTest.h"
+
+#include <algorithm>
+
+namespace
+{
+    class CardGachaTest : public ItemWindowTest<>
+    {
+    protected:
+        CardGachaTest()
+        {
+            constexpr std::string_view parts[] = { "Layouts" };
+            EXPECT_TRUE(WriteDemoParts(parts));
+            Open(CFCardGachaDlg::kId);
+            Cards().SelectTicket(SmallModel::kPotion); // any thing will do
+        }
+
+        CFCardGachaDlg& Cards() { return *client.GetDialog<CFCardGachaDlg>(); }
+        int64_t CountDraws() const
+        {
+            return std::ranges::count(client.sent, GAMEMSG_REQUEST_CARDGACHA_PROCESS, &cltMsg::GetType);
+        }
+        void Answer()
+        {
+            CardGameRound round{ .won = { SmallModel::kPotion, SmallModel::kOre, SmallModel::kOre },
+                .decoys = { SmallModel::kOre, SmallModel::kOre, SmallModel::kOre } };
+            client.Receive(GAMEMSG_RESPONSE_CARDGACHA_PROCESS, round);
+            round.step = CardGameRound::kGo;
+            client.Receive(GAMEMSG_RESPONSE_CARDGACHA_PROCESS, round);
+            for (int32_t card = 0; card < 10; card++)
+                client.Frame(800);
+        }
+    };
+}
+
+TEST_F(CardGachaTest, DrawsAsOftenAsAMasterSays)
+{
+    constexpr int32_t wanted = 3;
+    Cards().StartAutoDraw(wanted);
+    for (int32_t draw = 1; draw <= wanted; draw++)
+    {
+        EXPECT_EQ(CountDraws(), draw);
+        Answer();
+    }
+    EXPECT_EQ(CountDraws(), wanted);
+}
