@@ -1,5 +1,6 @@
 // The menu of the item mall, and the cash exchange.
 #include "demo/interface/DrawnLayout.h"
+#include "demo/interface/ItemArt.h"
 #include "demo/interface/MenuArt.h"
 #include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
@@ -87,7 +88,7 @@ DRAWN_LAYOUT(CFCashExchangeBuyDlg, kPage, kBuying);
 static constexpr ControlPlace kSelling[] = {
     { .name = u"statictext_title", .place = { 10, 4, 260, 22 }, .color = kGold, .fontSize = 13, .text = 13606 },
     Icons(u"listview_Exchangestorage", { 8, 26 }, 8, 2),
-    { .name = u"imagestatic_higlight", .place = { 0, 0, 48, 48 }, .art = &kCardArt },
+    { .name = u"imagestatic_higlight", .place = { 0, 0, 48, 48 }, .art = &kChosenArt },
     { .name = u"button_cancel_order", .place = { 8, 124, 128, 148 }, .fontSize = 13, .text = 13666 },
     Label(u"statictext_feerate", { 300, 4 }, 9300, 50),
     { .name = u"statictext_fee", .place = { 350, 4, 392, 22 }, .fontSize = 13 },

@@ -119,7 +119,7 @@ static constexpr ControlPlace kStore[] = {
         .part = { 0, 0, 460, 276 },
         .cell = { 40, 40 },
         .cellGap = 5 },
-    { .name = u"imagestatic_highlight", .place = { 0, 0, 46, 46 }, .art = &kCardArt },
+    { .name = u"imagestatic_highlight", .place = { 0, 0, 46, 46 }, .art = &kChosenArt },
     Button(u"button_pre", { 180, 338, 212, 362 }, 9542),
     { .name = u"editbox_page", .place = { 216, 338, 256, 362 }, .art = &kNoArt },
     Button(u"button_next", { 260, 338, 292, 362 }, 9543),

@@ -115,7 +115,7 @@ static constexpr ControlPlace kRepairs[] = {
     Icon(u"listview_ride", Worn(4, 3)),
     { .name = u"statictext_repairnpcname", .place = { 116, 40, 292, 60 }, .color = kGold },
     { .name = u"colorstatic_repairexplain", .place = { 120, 66, 290, 168 }, .fontSize = 12, .text = 9259 },
-    { .name = u"imagestatic_highlight", .place = { 64, 32, 112, 80 }, .art = &kCardArt },
+    { .name = u"imagestatic_highlight", .place = { 64, 32, 112, 80 }, .art = &kChosenArt },
     { .name = u"statictext_repaircostname", .place = { 66, 272, 146, 292 }, .fontSize = 12, .text = 9260 },
     { .name = u"colorstatic_repaircost", .place = { 148, 272, 342, 292 }, .color = 0xFFFFD52E, .fontSize = 12 },
     { .name = u"statictext_repairallcostname", .place = { 66, 292, 146, 312 }, .fontSize = 12, .text = 9261 },

@@ -1,6 +1,7 @@
 // The town's buildings: their common window, a page for each thing that one does there, and the panel that leads to
 // them.
 #include "demo/interface/DrawnLayout.h"
+#include "demo/interface/ItemArt.h"
 #include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/town/HospitalCare.h"
@@ -162,7 +163,7 @@ static constexpr ControlPlace kWarehouse[] = {
     Nowhere(u"imagestatic_item2"),
     Nowhere(u"imagestatic_item3"),
     Icons(u"listview_ware", { 8, 28 }, 8, 3),
-    { .name = u"imagestatic_highlight", .place = { 0, 0, 48, 48 }, .art = &kCardArt },
+    { .name = u"imagestatic_highlight", .place = { 0, 0, 48, 48 }, .art = &kChosenArt },
     { .name = u"statictext_text1", .place = { 12, 174, 90, 194 }, .color = kGrey, .fontSize = 13, .text = 9321 },
     { .name = u"editbox_restoreitemnum", .place = { 92, 173, 150, 195 } },
     { .name = u"button_restore", .place = { 156, 172, 276, 196 }, .text = 9322 },
@@ -191,7 +192,7 @@ static constexpr ControlPlace kMedicine[] = {
     Nowhere(u"imagestatic_item1"),
     Nowhere(u"imagestatic_item2"),
     Icons(u"listview_npcinven", { 8, 28 }, 8, 3),
-    { .name = u"imagestatic_highlight", .place = { 0, 0, 48, 48 }, .art = &kCardArt },
+    { .name = u"imagestatic_highlight", .place = { 0, 0, 48, 48 }, .art = &kChosenArt },
     { .name = u"statictext_cost1", .place = { 10, 168, 70, 184 }, .color = kGrey, .fontSize = 12, .text = 9330 },
     { .name = u"editbox_costnum1", .place = { 10, 184, 90, 206 }, .fontSize = 13 },
     { .name = u"statictext_itemnum", .place = { 96, 168, 150, 184 }, .color = kGrey, .fontSize = 12, .text = 9321 },
