@@ -1,5 +1,6 @@
 #include "base/TableCells.h"
 
+#include "base/Strings.h"
 #include "core/Case.h"
 #include "core/Format.h"
 #include "platform/CodePage.h"
@@ -7,14 +8,6 @@
 #include <charconv>
 #include <cmath>
 #include <cstring>
-
-static std::u16string_view TrimBlanks(std::u16string_view text)
-{
-    const size_t begin = text.find_first_not_of(u' ');
-    if (begin == std::u16string_view::npos)
-        return {};
-    return text.substr(begin, text.find_last_not_of(u' ') - begin + 1);
-}
 
 double ParseReal(std::u16string_view text)
 {

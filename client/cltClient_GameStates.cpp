@@ -9,6 +9,7 @@
 #include "dialogs/login/CFSelectWorldListDlg.h"
 #include "dialogs/notice/CFNoticeAdminDlg.h"
 #include "dialogs/notice/CFNotifyMsgDlg.h"
+#include "engine/world/FrameClock.h"
 #include "engine/world/NProcessDistributor.h"
 #include "game/FrontScreens.h"
 #include "game/battle/cltBattleManagerClient.h"
@@ -22,6 +23,7 @@
 #include "game/common/cltClientLoginMgr.h"
 #include "game/world/cltMapManager.h"
 #include "net/records/GameEntry.h"
+#include "platform/Clock.h"
 #include "platform/Prompt.h"
 #include "present/ClientNetwork.h"
 #include "present/DlgPosStore.h"
@@ -53,7 +55,13 @@ void cltClient::RegisterGameLogicUpdater()
         return;
     distributor->AddBeforeRenderStep(
         "UpdatePreGameLogic", [](NiMeshUpdateProcess&) { pclClient->UpdatePreGameLogic(); });
-    distributor->AddBeforeRenderStep("UpdateGameLogic", [](NiMeshUpdateProcess&) { pclClient->UpdateGameLogic(); });
+    distributor->AddBeforeRenderStep("UpdateGameLogic",
+        [](NiMeshUpdateProcess&)
+        {
+            const int64_t start = platform::Clock::Ticks();
+            pclClient->UpdateGameLogic();
+            GetFrameClock().durations.logicUpdate = float(platform::Clock::Ticks() - start) / 10;
+        });
 }
 
 void cltClient::UpdatePreGameLogic()

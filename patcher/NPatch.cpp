@@ -59,7 +59,8 @@ bool NPatch::Start(std::string_view address)
         return false;
     ready = false;
     mainThread = std::this_thread::get_id();
-    platform::SetFileFetcher(&FetchFile);
+    static constexpr platform::FileSource source = { &FetchFile, &IsFileToCome, &ListFolder };
+    platform::SetFileSource(&source);
     worker = std::jthread([this](const std::stop_token& stop) { Work(stop); });
     requestWorker = std::jthread([this](const std::stop_token& stop) { ServeRequests(stop); });
     return true;
@@ -67,7 +68,7 @@ bool NPatch::Start(std::string_view address)
 
 void NPatch::Stop()
 {
-    platform::SetFileFetcher(nullptr);
+    platform::SetFileSource(nullptr);
     for (std::jthread* const thread : { &worker, &requestWorker })
         thread->request_stop();
     changed.notify_all();
@@ -205,7 +206,7 @@ void NPatch::Work(const std::stop_token& stop)
         if (HandleAll(stop, &NPatch::Install))
         {
             WriteLog();
-            platform::SetFileFetcher(nullptr);
+            platform::SetFileSource(nullptr);
             {
                 const std::lock_guard guard(lock);
                 ready = true;
@@ -501,6 +502,30 @@ void NPatch::FetchFile(const std::u16string& path)
     NPatch* const self = isWorker ? nullptr : GetPatcher();
     if (Entry* const entry = self ? self->FindEntry(path) : nullptr)
         self->Request(*entry, kWait);
+}
+
+bool NPatch::IsFileToCome(const std::u16string& path, bool isWanted)
+{
+    NPatch* const self = GetPatcher();
+    Entry* const entry = self ? self->FindEntry(path) : nullptr;
+    if (!entry || isWanted)
+        return entry && self->Request(*entry, kBehind) == kPending;
+    const std::lock_guard guard(self->lock);
+    return !entry->installed && !entry->isGivenUp && !self->ready;
+}
+
+std::vector<std::u16string> NPatch::ListFolder(const std::u16string& folder)
+{
+    std::vector<std::u16string> names;
+    const NPatch* const self = GetPatcher();
+    if (!self)
+        return names;
+    const std::u16string begin = KeyOf(folder) + u'\\';
+    for (auto entry = self->entries.lower_bound(begin); entry != self->entries.end() && entry->first.starts_with(begin);
+         ++entry)
+        if (entry->first.find(u'\\', begin.size()) == std::u16string::npos)
+            names.push_back(entry->first.substr(begin.size()));
+    return names;
 }
 
 NPatch::Status NPatch::RequestFile(std::u16string_view path, Mode mode)

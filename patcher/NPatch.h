@@ -95,7 +95,9 @@ private:
     void NoteInstalled(const std::u16string& target);
     std::string HashOfInstalled(const std::u16string& target);
     void WriteLog();
-    static void FetchFile(const std::u16string& path); // platform::FileFetcher
+    static void FetchFile(const std::u16string& path); // these three for platform::FileSource
+    static bool IsFileToCome(const std::u16string& path, bool isWanted);
+    static std::vector<std::u16string> ListFolder(const std::u16string& folder);
 
     std::string server;
     std::map<std::u16string, Entry> entries; // by target; only their values change once the worker runs

@@ -227,17 +227,31 @@ namespace platform
         return parts && !installedFolder.empty() ? FindIn(installedFolder, *parts).path : fs::path();
     }
 
-    static std::atomic<FileFetcher> fileFetcher;
+    static std::atomic<const FileSource*> fileSource;
 
-    void SetFileFetcher(FileFetcher fetcher) { fileFetcher = fetcher; }
+    void SetFileSource(const FileSource* source) { fileSource = source; }
+
+    bool IsFileToCome(std::u16string_view path, bool isWanted)
+    {
+        const FileSource* const source = fileSource;
+        const auto full = source ? FullPath(path) : std::nullopt;
+        return full && source->isToCome(*full, isWanted);
+    }
+
+    std::vector<std::u16string> ListFilesToCome(std::u16string_view folder)
+    {
+        const FileSource* const source = fileSource;
+        const auto full = source ? FullPath(folder) : std::nullopt;
+        return full ? source->list(*full) : std::vector<std::u16string>();
+    }
 
     fs::path FindPath(std::u16string_view path)
     {
         const auto parts = SplitChecked(path);
         if (!parts || userFolder.empty())
             return {};
-        if (const FileFetcher fetch = fileFetcher)
-            fetch(Join(*parts));
+        if (const FileSource* const source = fileSource)
+            source->fetch(Join(*parts));
         const Found own = FindIn(userFolder, *parts);
         if (!own.path.empty() || own.leadsOut)
             return own.path;

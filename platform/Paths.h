@@ -10,6 +10,7 @@
 #include <optional>
 #include <string>
 #include <string_view>
+#include <vector>
 
 namespace platform
 {
@@ -30,10 +31,18 @@ namespace platform
     std::filesystem::path FindUserPath(std::u16string_view path); // in one of the two folders alone
     std::filesystem::path FindInstalledPath(std::u16string_view path);
 
-    // Is told the full path of whatever is looked for, on any thread, and may bring the file before it is read: the
-    // patcher, while parts of the game are still on their way. Null: nobody.
-    using FileFetcher = void (*)(const std::u16string& fullPath);
-    void SetFileFetcher(FileFetcher fetcher);
+    // Who brings files while parts of the game are still on their way: the patcher. Asked on any thread, with full
+    // paths.
+    struct FileSource
+    {
+        void (*fetch)(const std::u16string& path); // whatever is looked for: may bring the file before it is read
+        bool (*isToCome)(const std::u16string& path, bool isWanted); // answers at once
+        std::vector<std::u16string> (*list)(const std::u16string& folder);
+    };
+    void SetFileSource(const FileSource* source); // null: all is there
+
+    bool IsFileToCome(std::u16string_view path, bool isWanted);              // wanted ones come before others
+    std::vector<std::u16string> ListFilesToCome(std::u16string_view folder); // their names, also of those that came
 
     // Where the file or folder belongs in the player's folder, in the spelling that exists already. Its parent folder
     // is made there when only the installed data has it; empty when neither has, or the path leads out.

@@ -84,7 +84,8 @@ public:
     void SetDepthRange(float nearest, float farthest); // of what is drawn, within 0 to 1
     void SetScissor(const Rect* area);                 // null: off
     void SetClipPlane(const NiPlane* plane);           // in the world: what lies on its negative side is cut; null: off
-    void SetFogFactor(float value) { fogFactor = value; } // how much of the foggy depth it takes to see nothing
+    void SetLevelBias(int8_t quarters) { levelBias = quarters; } // of the first texture: below 0 it is sharper
+    void SetFogFactor(float value) { fogFactor = value; }        // how much of the foggy depth it takes to see nothing
 
     // --- What the machine can do: the techniques for old cards never run ---
     bool IsDirect3D9() const { return true; } // answers as the described renderer does
@@ -130,6 +131,7 @@ private:
     std::vector<NiPointer<NiRenderTargetGroup>> targets;
     NiColorA background = { 0, 0, 0, 1 };
     bool clipping = false;
+    int8_t levelBias = 0;
     float depthBias = 0, slopeBias = 0, fogFactor = 1, nearestDepth = 0, farthestDepth = 1;
     std::recursive_mutex lock;
 

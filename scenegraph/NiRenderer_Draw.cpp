@@ -183,6 +183,8 @@ void NiRenderer::DrawMesh(NiMesh& mesh, uint32_t only)
             const NiTextureMap* map = NiFindTextureMap(properties.GetTexturing(), pass.program->samplers[unit]);
             next.textures[unit] = { map ? map->texture->GetGpuTexture() : nullptr,
                 map ? map->GetSampler() : gpu::Sampler() };
+            if (unit == 0)
+                next.textures[unit].second.levelBias = levelBias;
         }
         for (uint32_t submesh = 0; submesh < notes.ranges.size(); submesh++)
         {

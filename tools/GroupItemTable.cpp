@@ -28,7 +28,10 @@ bool GroupItemTable::Load(Form preferred)
     const std::optional<std::string> bytes = platform::ReadFile(kBinary);
     if (!hasText && !bytes)
     {
-        ShowMessageBoxF(u"aodlgs", u"Adasl:%s", preferred == Form::Text ? kText : kBinary);
+        if (preferred == Form::Text)
+            ShowMessageBoxF(u"aodlgs", u"Adasl:%s", kText);
+        else
+            ShowMessageBoxF(u"GroupItemInfo", u"GroupItemInfo\ndat도 없고 ndt도 없습니다.");
         return false;
     }
     groups.assign(kGroups, {});

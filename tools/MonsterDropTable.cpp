@@ -145,9 +145,15 @@ void MonsterDropTable::Check() const
 bool MonsterDropTable::Save(const std::u16string& path, const GroupItemTable& groups)
 {
     Check();
-    const bool written = WriteBinary(path + u".dat") && WriteText(path + u".ndt", groups);
+    if (!WriteBinary(path + u".dat"))
+    {
+        ShowMessageBoxF(u"aodlgs", u"Adasl:%s", path + u".dat");
+        return false;
+    }
+    const bool written = WriteText(path + u".ndt", groups);
     if (!written)
-        ShowMessageBoxF(u"aodlgs", u"Adasl:%s", path);
+        ShowMessageBoxF(
+            u"알림", u"CharItemInfo.ndt파일을 사용할 수 없습니다.\n다른 곳에서 파일을 사용중인지 확인해 보세요");
     return written;
 }
 

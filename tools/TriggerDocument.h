@@ -14,20 +14,29 @@ public:
 
     void Clear();
     bool Load(std::u16string_view path);
-    // False, with the words for it, when an item names an area that is not there.
-    bool Save(std::u16string_view path, std::u16string& fault);
+    struct Fault
+    {
+        const char16_t* title = nullptr;
+        std::u16string text;
+    };
+    bool Save(std::u16string_view path, Fault& fault); // false with a fault: an item names an area that is not there
 
     std::vector<BFTriggerGroup>& GetEvents() { return groups; }
     std::vector<BFTriggerArea>& GetAreas() { return areas; }
-    int32_t NextEvent() const;
-    int32_t NextArea() const;
+    int32_t NextEvent() { return ++lastEvent; } // a number that no other had, be it deleted or not
+    int32_t NextArea() { return ++lastArea; }
+    using cltBFTriggerManager::FindArea;
+    using cltBFTriggerManager::FindGroup;
 
     int32_t map = -1;
 
 private:
-    bool CheckAreas(const BFTriggerGroup& event, int32_t kind, std::u16string& fault) const;
+    bool CheckAreas(const BFTriggerGroup& event, int32_t kind, Fault& fault) const;
+
+    int32_t lastEvent = 0, lastArea = 0;
 };
 
 std::u16string DescribeTriggerItem(int32_t kind, const cltBFTriggerItem& item); // "MONSTERKILL COUNT : 3,KIND : WOLF,"
+void FitToVoice(cltBFTriggerItem& action, int32_t milliseconds); // a spoken text stays so much longer than its voice
 bool IsTextParameter(BFTriggerParameter parameter);
 bool IsTimeParameter(BFTriggerParameter parameter); // kept in milliseconds, told in seconds

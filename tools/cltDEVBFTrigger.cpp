@@ -132,17 +132,49 @@ BFTriggerArea* cltDEVBFTrigger::GetArea()
     return chosen < 0 ? nullptr : &document.GetAreas()[size_t(chosen)];
 }
 
+cltBFTriggerItem* cltDEVBFTrigger::FindItem(const cltBFTriggerItem* item)
+{
+    for (BFTriggerGroup& event : document.GetEvents())
+        for (TriggerDocument::Items* const items : { &event.conditions, &event.actions })
+            for (const auto& each : *items)
+                if (each.get() == item)
+                    return each.get();
+    return nullptr;
+}
+
+BFTriggerArea* cltDEVBFTrigger::FindArea(int32_t id)
+{
+    const auto found = std::ranges::find(document.GetAreas(), id, &BFTriggerArea::id);
+    return found == document.GetAreas().end() ? nullptr : &*found;
+}
+
+// The last one is the chosen one then, so that what one adds next belongs to the newest.
+void cltDEVBFTrigger::RefreshEvents()
+{
+    CDUIListBox& list = *lists[kEvents];
+    list.RemoveAllItems();
+    int64_t row = 0;
+    for (const BFTriggerGroup& event : document.GetEvents())
+        AddRow(list,
+            Format(u"%d : %s%s%s", event.header.id, GetText_TBSMission(event.header.titleText),
+                event.header.visible == 1 ? u"" : u"(숨김)", event.header.active == 1 ? u"(액션)" : u""),
+            row++);
+    SelectEvent(int32_t(row) - 1);
+}
+
+void cltDEVBFTrigger::SelectEvent(int32_t row)
+{
+    lists[kEvents]->SetSelectedIndex(row);
+    ChooseEvent();
+}
+
 void cltDEVBFTrigger::RefreshList(Part part)
 {
+    if (part == kEvents)
+        return RefreshEvents();
     const ListRefill refill(*lists[part]);
     int64_t row = 0;
-    if (part == kEvents)
-        for (const BFTriggerGroup& event : document.GetEvents())
-            AddRow(*lists[part],
-                Format(u"%d : %s%s%s", event.header.id, GetText_TBSMission(event.header.titleText),
-                    event.header.visible == 1 ? u"" : u"(숨김)", event.header.active == 1 ? u"(액션)" : u""),
-                row++);
-    else if (part == kAreas)
+    if (part == kAreas)
         for (const BFTriggerArea& area : document.GetAreas())
             AddRow(*lists[part], Format(u"%d : %d, %d, %d, %d", area.id, area.x1, area.y1, area.x2, area.y2), row++);
     else if (const TriggerDocument::Items* const items = GetItems(part))
@@ -177,8 +209,9 @@ void cltDEVBFTrigger::AddEvent(BFTriggerHeader header, int32_t position)
     event.header = header;
     event.header.id = document.NextEvent();
     InsertAt(document.GetEvents(), std::move(event), position);
-    RefreshList(kEvents);
-    ChooseEvent();
+    RefreshEvents();
+    if (position >= 0)
+        SelectEvent(position);
 }
 
 void cltDEVBFTrigger::AddItem(Part part, std::unique_ptr<cltBFTriggerItem> item, int32_t position)
@@ -263,8 +296,6 @@ void cltDEVBFTrigger::Erase(Part part)
     else if (TriggerDocument::Items* const items = GetItems(part))
         items->erase(items->begin() + chosen);
     RefreshList(part);
-    if (part == kEvents)
-        ChooseEvent();
 }
 
 // Two events change places; of two conditions or actions the later one goes before the earlier.
@@ -273,9 +304,10 @@ void cltDEVBFTrigger::Pick(int32_t part)
     const auto chosen = int32_t(ChosenValue(*lists[part]));
     if (!moves->IsChecked() || part == kAreas)
         return Edit(part);
-    if (picked < 0)
+    if (picked < 0 || pickedPart != part)
     {
         picked = chosen;
+        pickedPart = part;
         return;
     }
     const int32_t first = std::min(picked, chosen), second = std::max(picked, chosen);
@@ -288,6 +320,8 @@ void cltDEVBFTrigger::Pick(int32_t part)
              items && size_t(second) < items->size())
         std::rotate(items->begin() + first, items->begin() + second, items->begin() + second + 1);
     RefreshList(Part(part));
+    if (part == kEvents)
+        SelectEvent(chosen);
 }
 
 // --- The ground ------------------------------------------------------------------------------------------------------
@@ -323,6 +357,8 @@ void cltDEVBFTrigger::DrawArea()
 
 void cltDEVBFTrigger::DrawHookAfter(int32_t, int32_t)
 {
+    if (picked >= 0 && GetFocusControl() != lists[pickedPart]) // who turns to something else has given it up
+        picked = -1;
     constexpr Color thing = 0xC0E8E4D8, edge = 0xFF40FF60, start = 0xFFFF4030;
     for (const BFPlacedObject& object : objects.objects)
         DrawRect(plan.ToDialog({ object.x, object.y, object.x + 1, object.y + 1 }), thing);
@@ -382,9 +418,9 @@ void cltDEVBFTrigger::Save()
 
 void cltDEVBFTrigger::Write()
 {
-    std::u16string fault;
+    TriggerDocument::Fault fault;
     if (document.Save(fileName->GetText(), fault))
         Note(u"저장완료", Format(u"저장이 완료되었습니다.\n경로 : %s", fileName->GetText()));
-    else if (!fault.empty())
-        Note(u"트리거에서 잘못된 영역 저장", fault);
+    else if (fault.title)
+        Note(fault.title, fault.text);
 }

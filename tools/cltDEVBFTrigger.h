@@ -32,6 +32,9 @@ public:
     BFTriggerGroup* GetEvent(); // that is chosen; null
     cltBFTriggerItem* GetItem(Part part);
     BFTriggerArea* GetArea();
+    BFTriggerGroup* FindEvent(int32_t id) { return document.FindGroup(id); } // null: it was deleted; so the others
+    BFTriggerArea* FindArea(int32_t id);
+    cltBFTriggerItem* FindItem(const cltBFTriggerItem* item);
     void RefreshList(Part part);
 
 private:
@@ -43,6 +46,8 @@ private:
     void Delete(int32_t part);
     void Erase(Part part);
     void Pick(int32_t part); // a double click: edits, or moves in the mode for that
+    void RefreshEvents();
+    void SelectEvent(int32_t row);
     void ChooseEvent();
     void ShowText();
     void LoadMap();
@@ -57,7 +62,7 @@ private:
     std::vector<BattlefieldRoom> rooms;
     BFObjectFile objects;
     BattlefieldPlan plan;
-    int32_t picked = -1;
+    int32_t picked = -1, pickedPart = kEvents; // the first line of two, and its list
     bool hasCorner = false;
     Point corner;
 

@@ -135,12 +135,15 @@ void cltDEVBFTriggerSub::OpenForEdit(Part newPart)
 {
     part = newPart;
     adds = false;
+    edited = 0;
+    editedItem = nullptr;
     SetMode(u"수정");
     auto* const editor = pclClient->GetDialog<cltDEVBFTrigger>();
     if (!editor)
         return;
     if (const BFTriggerGroup* const event = part == cltDEVBFTrigger::kEvents ? editor->GetEvent() : nullptr)
     {
+        edited = event->header.id;
         PutNumber(*values[0], event->header.titleText);
         PutNumber(*values[1], event->header.contentText);
         hidden->SetChecked(event->header.visible != 1);
@@ -150,12 +153,17 @@ void cltDEVBFTriggerSub::OpenForEdit(Part newPart)
     }
     else if (const BFTriggerArea* const area = part == cltDEVBFTrigger::kAreas ? editor->GetArea() : nullptr)
     {
+        edited = area->id;
         const int32_t sides[] = { area->x1, area->y1, area->x2, area->y2 };
         for (size_t i = 0; i < std::size(sides); i++)
             PutNumber(*values[i], sides[i]);
     }
-    else if (const cltBFTriggerItem* const item = GetKind() ? editor->GetItem(part) : nullptr)
-        ShowItem(*item);
+    else if (GetKind())
+    {
+        editedItem = editor->GetItem(part);
+        if (editedItem)
+            ShowItem(*editedItem);
+    }
 }
 
 // --- The rows of a type ----------------------------------------------------------------------------------------------
@@ -265,7 +273,6 @@ void cltDEVBFTriggerSub::ShowItem(const cltBFTriggerItem& item)
     ChooseForm();
     categories->SetEnabled(false);
     types->SetEnabled(false);
-    int32_t pair = 0;
     for (int32_t row = 0; row < kRows; row++)
     {
         const BFTriggerParameter parameter = form->parameters[size_t(row)];
@@ -281,7 +288,7 @@ void cltDEVBFTriggerSub::ShowItem(const cltBFTriggerItem& item)
         }
         else if (parameter == kParamActionIndex)
         {
-            const cltBFTriggerItem::ActionPair shown = item.GetActionPair(pair++);
+            const cltBFTriggerItem::ActionPair shown = item.GetActionPair(row);
             values[row]->SetText(shown.event < 0 ? u"" : Format(u"%d,%d", shown.event, shown.action).c_str());
         }
         else
@@ -292,7 +299,6 @@ void cltDEVBFTriggerSub::ShowItem(const cltBFTriggerItem& item)
 void cltDEVBFTriggerSub::ReadRows(cltBFTriggerItem& item) const
 {
     constexpr size_t longest = 10; // digits
-    int32_t pair = 0;
     const Form* const form = GetForm();
     for (int32_t row = 0; form && row < kRows; row++)
     {
@@ -313,7 +319,7 @@ void cltDEVBFTriggerSub::ReadRows(cltBFTriggerItem& item) const
         {
             const std::u16string text(values[row]->GetText());
             const size_t comma = text.find(u',');
-            item.SetActionPair(pair++,
+            item.SetActionPair(row,
                 comma == text.npos ? cltBFTriggerItem::ActionPair()
                                    : cltBFTriggerItem::ActionPair{ ParseInt(text), ParseInt(text.substr(comma + 1)) });
         }
@@ -345,12 +351,12 @@ void cltDEVBFTriggerSub::Confirm()
         ReadHeader(header);
         if (adds)
             editor->AddEvent(header, position);
-        else if (BFTriggerGroup* const event = editor->GetEvent())
+        else if (BFTriggerGroup* const event = editor->FindEvent(edited))
             ReadHeader(event->header);
     }
     else if (part == cltDEVBFTrigger::kAreas)
     {
-        if (BFTriggerArea* const area = editor->GetArea())
+        if (BFTriggerArea* const area = editor->FindArea(edited))
         {
             const auto [left, right] = std::minmax({ NumberIn(*values[0]), NumberIn(*values[2]) });
             const auto [top, bottom] = std::minmax({ NumberIn(*values[1]), NumberIn(*values[3]) });
@@ -363,10 +369,16 @@ void cltDEVBFTriggerSub::Confirm()
         if (!item)
             return;
         ReadRows(*item);
+        if (GetKind() == kTriggerActions)
+            FitToVoice(*item, kSecond);
         editor->AddItem(part, std::move(item), position);
     }
-    else if (cltBFTriggerItem* const item = adds ? nullptr : editor->GetItem(part))
+    else if (cltBFTriggerItem* const item = adds ? nullptr : editor->FindItem(editedItem))
+    {
         ReadRows(*item);
+        if (GetKind() == kTriggerActions)
+            FitToVoice(*item, kSecond);
+    }
     if (adds && position >= 0)
         position++; // the next goes behind it
     editor->RefreshList(part);

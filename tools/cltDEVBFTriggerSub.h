@@ -44,6 +44,8 @@ private:
     cltDEVBFTrigger::Part part = cltDEVBFTrigger::kParts; // none
     bool adds = false;
     int32_t position = -1;
+    int32_t edited = 0;                           // the event or the area for which it was opened
+    const cltBFTriggerItem* editedItem = nullptr; // … or the condition or action
 
     CDUIComboBox *categories, *types;
     CDUIComboBox* choices[kRows];

@@ -100,18 +100,20 @@ void cltDevBFObject::Load()
     file.Load(BFObjectFile::GetPath(rooms[size_t(room)].objectFile));
     file.number = rooms[size_t(room)].objectFile;
     const Size cells = plan.GetCells();
-    std::erase_if(file.objects,
-        [&](const BFPlacedObject& object)
-        {
-            return !FindObject(object.GetName()) || object.x < 0 || object.x > cells.width || object.y < 0 ||
-                   object.y > cells.height;
-        });
-    for (int8_t side = BFPlacedObject::kCommon; side < 8; side++)
+    std::vector<BFPlacedObject> kept;
+    for (const BFPlacedObject& object : file.objects)
     {
-        const int64_t max = side == BFPlacedObject::kCommon ? mostCommon : maxOfSide;
-        if (std::ranges::count(file.objects, side, &BFPlacedObject::side) > max)
+        const int64_t max = object.side == BFPlacedObject::kCommon ? mostCommon : maxOfSide;
+        if (std::ranges::count(kept, object.side, &BFPlacedObject::side) >= max)
+        {
             Note(u"ERROR", Format(u"Common Ally Object Limit %d", max));
+            break;
+        }
+        if (FindObject(object.GetName()) && object.x >= 0 && object.x <= cells.width && object.y >= 0 &&
+            object.y <= cells.height)
+            kept.push_back(object);
     }
+    file.objects = std::move(kept);
     ListObjects();
 }
 

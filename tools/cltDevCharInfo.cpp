@@ -120,8 +120,9 @@ void cltDevCharInfo::ShowMember()
         record.life, record.mana, record.statExtras[2], record.statExtras[0], record.defenceExtra,
         record.magicDefenceExtra, record.attackExtras[0], record.hitRate, record.seriesHitExtra, record.magicLevel,
         record.criticalExtra);
+    const StatusFlags& states = person->GetSolStatus(int32_t(ChosenValue(*members)))->flags;
     for (int32_t bit = 0; bit < kStatusBits; bit++)
-        if (member->GetStatusFlags().Has(bit))
+        if (states.Has(bit))
             text += std::u16string(GetStatusName(bit)) + u"\r\n";
     if (text != details->GetText())
         details->SetText(text);

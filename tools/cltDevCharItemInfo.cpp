@@ -209,7 +209,10 @@ void cltDevCharItemInfo::ShowMonster()
 {
     const std::vector<int32_t> chosen = GetChosenMonsters();
     if (!chosen.empty())
-        ShowLists(chosen.back());
+    {
+        shownStats = chosen.back();
+        ShowLists(shownStats);
+    }
     ShowStats();
 }
 

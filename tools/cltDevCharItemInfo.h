@@ -85,6 +85,7 @@ private:
     MonsterStatTable stats;
     std::set<int32_t> targets; // kinds
     int32_t shown = 0;         // the kind whose lists one sees
+    int32_t shownStats = 0;    // … and whose values: never those of a target
 
     CDUIComboBox *roots, *types, *items, *groupNames, *positions;
     CDUIIMEEditBox* wantedName;

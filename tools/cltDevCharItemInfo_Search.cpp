@@ -97,17 +97,17 @@ void cltDevCharItemInfo::AddMonster(int32_t kind, std::u16string_view mark)
         kind);
 }
 
-// The first place where it is met counts.
+// Of the packs, the dungeons and the battlefields each names places; the first one of any counts.
 bool cltDevCharItemInfo::IsOnMap(int32_t kind, int32_t map) const
 {
-    constexpr int32_t side = 0;
-    if (const cltNPCManagerClient* const packs = pclClient->GetNPCManager())
-        if (const auto found = packs->ListMapsWithKind(side, kind, 1); !found.empty() && found[0].map == map)
-            return true;
+    int32_t packMap = -1, x = 0, y = 0;
+    if (const cltNPCManagerClient* const packs = pclClient->GetNPCManager();
+        packs && packs->FindGroupPlace(kind, packMap, x, y) && packMap == map)
+        return true;
     const cltIndunMangerClient* const dungeons = pclClient->GetIndunManager();
     const auto found = dungeons ? dungeons->FindMonsterLocations(kind, 1) : std::vector<IndunLocation>();
-    if (!found.empty())
-        return found[0].map == map;
+    if (!found.empty() && found[0].map == map)
+        return true;
     const BattlefieldData* const battlefields = pclClient->GetBattlefieldData();
     const auto there = battlefields ? battlefields->ListMonsterMaps(kind) : std::vector<const BFMonsterMap*>();
     return !there.empty() && there[0]->road == map;

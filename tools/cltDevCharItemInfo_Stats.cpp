@@ -16,13 +16,13 @@ int32_t cltDevCharItemInfo::Scale(int32_t value, int32_t stat) const
 
 void cltDevCharItemInfo::ShowStats()
 {
-    if (!stats.Has(shown))
+    if (!stats.Has(shownStats))
         return;
     for (int32_t i = 0; i < MonsterStatTable::kStats; i++)
-        PutNumber(*statBoxes[i], Scale(stats.Get(shown, i, GetStatSet()), i));
+        PutNumber(*statBoxes[i], Scale(stats.Get(shownStats, i, GetStatSet()), i));
     const bool single = GetChosenMonsters().size() == 1;
     attributes->SetEnabled(single);
-    attributes->SetText(single ? stats.GetAttributes(shown) : std::u16string());
+    attributes->SetText(single ? stats.GetAttributes(shownStats) : std::u16string());
 }
 
 void cltDevCharItemInfo::TickAll()

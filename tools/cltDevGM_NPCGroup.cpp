@@ -233,6 +233,7 @@ void cltDevGM_NPCGroup::ListGroups(int32_t ofSide)
 void cltDevGM_NPCGroup::ListAll()
 {
     ListMaps();
+    map = int32_t(ChosenValue(*maps)); // it may be listed no more
     ListGroups(0);
     ListGroups(1);
     ShowStatus();
@@ -569,6 +570,8 @@ void cltDevGM_NPCGroup::PurgeKinds()
 {
     groups.PurgeUnknownKinds();
     ListAll();
+    if (const NPCGroup* const group = GetGroup(side))
+        ListMembers(*group);
 }
 
 void cltDevGM_NPCGroup::Load()

@@ -90,8 +90,7 @@ void cltDevGM_cmext::OnOpen()
     types->SetSelectedIndex(-1);
     items->RemoveAllItems();
     FillMaps(*maps);
-    set = {};
-    ShowSet();
+    Clear();
     slots->SetSelectedIndex(0);
     ChooseMonster();
     PutNumber(*itemCount, 1);
@@ -152,7 +151,6 @@ void cltDevGM_cmext::AddMonster()
         .level = int16_t(std::min(wanted, kHighestLevel)),
         .item = item,
         .itemCount = int16_t(item ? std::clamp(NumberIn(*itemCount), 1, INT16_MAX) : 1) };
-    ReadPlace();
     ShowSet();
 }
 
@@ -160,7 +158,6 @@ void cltDevGM_cmext::RemoveMonster()
 {
     set.slots[GetSlot()] = {};
     set.withoutItems = 0;
-    ReadPlace();
     ShowSet();
 }
 
@@ -170,13 +167,13 @@ void cltDevGM_cmext::Clear()
 {
     set = {};
     ShowSet();
+    ShowPlace();
 }
 
 void cltDevGM_cmext::SetCaptain()
 {
     if (const int32_t kind = set.slots[GetSlot()].kind; FindKindInfo(kind))
         set.captain = kind;
-    ReadPlace();
     ShowSet();
 }
 
@@ -220,6 +217,10 @@ void cltDevGM_cmext::ShowSet()
     slots->SetSelectedIndex(chosen);
     captain->SetText(FindKindName(set.captain));
     withoutItems->SetChecked(set.withoutItems);
+}
+
+void cltDevGM_cmext::ShowPlace()
+{
     atPlace->SetChecked(set.map >= 0);
     SelectByValue(*maps, set.map);
     x->ClearText();
@@ -278,6 +279,7 @@ void cltDevGM_cmext::UseSet()
         return;
     set = saved[chosen].set;
     ShowSet();
+    ShowPlace();
 }
 
 void cltDevGM_cmext::ListSets()

@@ -41,6 +41,7 @@ private:
     void ReadPlace();
     void MakeMonsters();
     void ShowSet();
+    void ShowPlace();
 
     void AddSet();
     void RemoveSet();

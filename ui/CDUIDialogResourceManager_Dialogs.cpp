@@ -120,10 +120,19 @@ bool CDUIDialogResourceManager::HandleMessage(const UiMessage& message)
     const std::vector<CDUIDialog*> order(dialogs.rbegin(), dialogs.rend());
     const auto isThere = [&](CDUIDialog* dialog)
     { return std::find(dialogs.begin(), dialogs.end(), dialog) != dialogs.end() && dialog->IsVisible(); };
+    bool isCovered = false; // the wheel turns nothing below the window that the pointer is on
     const auto offer = [&](auto wanted)
     {
         const auto taker = std::find_if(order.begin(), order.end(),
-            [&](CDUIDialog* dialog) { return isThere(dialog) && wanted(*dialog) && OfferMessage(*dialog, message); });
+            [&](CDUIDialog* dialog)
+            {
+                if (isCovered || !isThere(dialog) || !wanted(*dialog))
+                    return false;
+                const bool isTaken = OfferMessage(*dialog, message);
+                isCovered = !isTaken && message.id == WM_MOUSEWHEEL &&
+                            (dialog->IsPointIn(message.point) || dialog->ChildContainsPoint(message.point));
+                return isTaken;
+            });
         if (taker == order.end())
             return false;
         // The mouse went over from a window that lies below.

@@ -30,11 +30,12 @@ void CDUIDialog::SetResourceManager(CDUIDialogResourceManager* manager, bool reg
     SetTexture(kTextureSeason, u"DUI/Common/Common_dxutcontrols_SeasonItemBg.tga");
 
     FontInfo& info = FontInfo::Get();
-    constexpr int32_t interfaceSlot = 1, plainSize = 13, inputSize = 15;
+    constexpr int32_t interfaceSlot = 1, plainSize = 13, inputSize = 15, iconSize = 13;
     const int32_t size = fixedFontSize ? fixedFontSize : info.GetFontSizeValue(interfaceSlot);
     fonts.clear();
     fonts.push_back(manager->AddFont(info.GetFontFace(interfaceSlot), size > 0 ? size : plainSize, 400));
     fonts.push_back(manager->AddFont(u"사파이어IIM", inputSize, 400));
+    fonts.push_back(manager->AddFont(u"Tahoma", iconSize, 600));
 }
 
 void CDUIDialog::Init(const DialogTemplate& values)

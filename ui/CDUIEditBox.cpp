@@ -321,8 +321,10 @@ void CDUIEditBox::PlaceCaret(int32_t index, bool select)
 {
     const std::u16string& text = buffer.GetText();
     index = std::clamp(index, 0, GetLength());
-    // Never between the two characters of a line break.
-    if (index > 0 && index < GetLength() && text[size_t(index)] == u'\n' && text[size_t(index) - 1] == u'\r')
+    // Never between the two halves of a line break or of a rare character.
+    const auto isWithin = [&](char16_t first, char16_t second)
+    { return (first == u'\r' && second == u'\n') || (first >> 10 == 0x36 && second >> 10 == 0x37); };
+    if (index > 0 && index < GetLength() && isWithin(text[size_t(index) - 1], text[size_t(index)]))
         index += index > caret ? 1 : -1;
     caret = index;
     if (!select)

@@ -93,8 +93,11 @@ void CDUIScrollBar::UpdateThumb()
 
 bool CDUIScrollBar::MsgProc(const UiMessage& message)
 {
-    if (message.id == WM_CAPTURECHANGED)
+    if (message.id == WM_CAPTURECHANGED) // the button was released over somebody else
+    {
         dragging = false;
+        arrow = Arrow::None;
+    }
     return false;
 }
 

@@ -53,7 +53,7 @@ namespace
         { DUI_TYPE_LISTBOX, { 260, 90, 292, 106 } },  // header
         { DUI_TYPE_LISTBOX, { 296, 90, 328, 106 } },  // every second row
         { DUI_TYPE_LISTVIEW, {} },
-        { DUI_TYPE_LISTVIEW, {}, kFontInterface, DT_TOP },
+        { DUI_TYPE_LISTVIEW, {}, kFontIcons, DT_TOP },
         { DUI_TYPE_LISTVIEW, {} }, // icons
         { DUI_TYPE_TAB, { 260, 110, 290, 134 }, kFontInterface, DT_CENTER | DT_VCENTER },
     };

@@ -11,6 +11,7 @@ enum StandardFont : int32_t
 {
     kFontInterface,
     kFontInput,
+    kFontIcons, // what stands on pictures of things
     kFontCount,
 };
 

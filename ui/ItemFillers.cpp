@@ -83,20 +83,24 @@ Color ToolTipTitleColour(int32_t kind, Color own)
                                                              : gold;
 }
 
-bool ItemNameColor(const cltItem& item, Color& color)
+// In lists a kind's own colour comes before that of bound things.
+static bool FindNameColor(const cltItem& item, Color& color, bool inList)
 {
     const cltItemInfo* const info = Items() ? Items()->GetItemInfo(item.unique, item.variant) : nullptr;
     const bool bound =
         item.state == cltItem::Bound || item.state == cltItem::Crafted || item.state == cltItem::BoundQuietly;
+    const bool hasOwn = info && info->nameColour;
     color = kPlainName;
-    if (item.grade >= kTopGrade)
+    if (inList ? item.grade == kTopGrade : item.grade >= kTopGrade)
         color = kTopName;
-    else if (bound)
+    else if (bound && !(inList && hasOwn))
         color = kBoundName;
-    else if (info && info->nameColour)
+    else if (hasOwn)
         color = GetColorByIndex(info->nameColour);
     return color != kPlainName;
 }
+
+bool ItemNameColor(const cltItem& item, Color& color) { return FindNameColor(item, color, false); }
 
 static bool MakeEntry(CDUIListViewItem& entry, const cltItem& item, int32_t slot)
 {
@@ -105,6 +109,7 @@ static bool MakeEntry(CDUIListViewItem& entry, const cltItem& item, int32_t slot
     Color color;
     if (!manager || !manager->GetItemIconOfItem(&item, &sheet, &cell) || !entry.BuildToolTipTexts(item, color, grade))
         return false;
+    FindNameColor(item, color, true);
     char16_t name[64] = {};
     item.GetFullName(manager, name);
     entry.thing = std::make_shared<const cltItem>(item);
@@ -176,6 +181,7 @@ bool SetItemPreviewToolTip(CDUIColorStatic* control, const cltItem* item, int32_
     ItemToolTip toolTip;
     if (!MakeItemToolTip(toolTip, shown))
         return false;
+    toolTip.titleOverride = FindNameColor(shown, toolTip.titleColor, true);
     if (level >= 1)
         toolTip.title = Format(u"+%d %s", level, toolTip.title);
     control->SetItemToolTip(toolTip);

@@ -268,6 +268,14 @@ void cltBFCharClient::SetFaded(bool on)
         SetAlpha(on ? kFaded : 1);
 }
 
+void cltBFCharClient::PulseModel() const
+{
+    constexpr float seconds = 0.5f;
+    const WorldScope scope(kBattlefieldWorld);
+    if (Models())
+        Models()->SetCharBrightening(handle, true, seconds);
+}
+
 void cltBFCharClient::SetGlow(bool on) const
 {
     const NiColor colour = IsOwn()      ? NiColor(0.64f, 1, 0.41f)

@@ -210,7 +210,8 @@ void cltBFCharManagerClient::ClickFighter(cltBFCharClient& actor, cltBFCharClien
             .first = mouseCell.x,
             .second = mouseCell.y });
     else
-        TellRefusal(reason);
+        return TellRefusal(reason);
+    aim.PulseModel();
 }
 
 void cltBFCharManagerClient::ClickGround(const cltBFCharClient& actor)

@@ -14,6 +14,7 @@
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIRadioButton.h"
 #include "ui/ControlFillers.h"
+#include "ui/ListColumns.h"
 
 #include <algorithm>
 #include <bit>
@@ -26,7 +27,7 @@ const DialogLayout& CFInstructInfoDlg::Layout() const
         Bind<&D::background>(3648, u"statictext_bg", kNoMouse),
         Bind<&D::title>(3631, u"statictext_title"),
         Unnamed<CDUIStatic>(3632, u"statictext_list"),
-        Bind<&D::list>(3634, u"listbox_instruct", Change<&D::Choose>),
+        Bind<&D::list>(3634, u"listbox_instruct", kBar275, Change<&D::Choose>),
         Bind<&D::explanation>(3635, u"statictext_explain", DT_WORDBREAK),
         Bind<&D::crafts>(3636, u"button_makeskill", Click<&D::ShowCrafts>),
         Bind<&D::monsters>(3637, u"button_monsterinfo", Click<&D::ShowMonsters>),

@@ -7,6 +7,7 @@
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
 #include "ui/CDialogInterface.h"
+#include "ui/ListColumns.h"
 
 #include <array>
 #include <vector>
@@ -30,8 +31,8 @@ protected:
     {
         using D = MatchTable;
         return { Bind<&D::title>(first, u"statictext_title", kLineLeft),
-            Bind<&D::fights>(first + 1, u"listbox_fight", fightColumns, Change<&D::FollowFight>),
-            Bind<&D::villages>(first + 2, u"listbox_village", Columns(kVillages), Change<&D::FollowVillage>),
+            Bind<&D::fights>(first + 1, u"listbox_fight", fightColumns, kBar275, Change<&D::FollowFight>),
+            Bind<&D::villages>(first + 2, u"listbox_village", Columns(kVillages), kBar275, Change<&D::FollowVillage>),
             Unnamed<CDUIButton>(first + 3, u"button_renew", Click<&D::Renew>),
             Unnamed<CDUIButton>(first + 4, u"button_move", Click<&D::Travel>),
             Bind<&D::pageText>(first + 5, u"statictext_page", kLineCentre),

@@ -1,10 +1,12 @@
 #include "engine/audio/NiAudioSystem.h"
 
 #include "base/FormatCodec.h"
+#include "base/Strings.h"
 #include "core/Utf.h"
 #include "engine/audio/NiAudioListener.h"
 #include "engine/audio/NiAudioSource.h"
 #include "platform/File.h"
+#include "platform/Loudspeakers.h"
 
 #include <algorithm>
 #include <cstring>
@@ -15,13 +17,24 @@ NiAudioSystem* GetAudioSystem()
     return system;
 }
 
+static const char* LoudspeakersOf(uint16_t speakerMode)
+{
+    constexpr const char* names[] = { "", "", "stereo", "quad", "surround51", "surround51", "surround71" };
+    return speakerMode < std::size(names) ? names[speakerMode] : "";
+}
+
 NiAudioSystem::NiAudioSystem() : listener(new NiAudioListener) {}
 
 bool NiAudioSystem::StartUp()
 {
     if (running)
         return true;
-    LoadAudioConfig();
+    const bool isChosen = LoadAudioConfig();
+    const std::optional<std::string> forced = platform::ReadFile(u"ForceAudio.dat", 64); // "4, 3, 1", for odd devices
+    if (forced)
+        speakerMode = uint16_t(ParseInteger(ToUtf16(*forced)));
+    if (const char* const loudspeakers = LoudspeakersOf(speakerMode); (isChosen || forced) && *loudspeakers)
+        platform::ChooseLoudspeakers(loudspeakers);
     running = platform::StartSound();
     ApplyReverbPreset(reverbPreset);
     return running;
@@ -128,16 +141,18 @@ struct AudioConfig
 };
 static constexpr size_t kConfigBytes = 6;
 
-void NiAudioSystem::LoadAudioConfig()
+bool NiAudioSystem::LoadAudioConfig()
 {
     AudioConfig config;
     const std::optional<std::string> bytes = platform::ReadFile(kConfigFile, 4096);
     speakerMode = kStereo;
     if (!bytes || bytes->size() < kConfigBytes)
-        return;
+        return false;
     std::memcpy(static_cast<void*>(&config), bytes->data(), kConfigBytes);
-    if (config.version == AudioConfig().version)
-        speakerMode = config.speakerMode;
+    if (config.version != AudioConfig().version)
+        return false;
+    speakerMode = config.speakerMode;
+    return true;
 }
 
 int32_t NiAudioSystem::GetSpeakerType() const

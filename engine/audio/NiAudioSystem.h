@@ -58,7 +58,7 @@ private:
     std::shared_ptr<platform::Sound> LoadSound(const std::string& path, platform::Sound::Use use, bool share);
     bool QueuePlay(NiAudioSource* source);
     void UnqueuePlay(NiAudioSource* source);
-    void LoadAudioConfig();
+    bool LoadAudioConfig(); // false: nobody has chosen
 
     std::recursive_mutex lock; // of the lists
     std::vector<NiAudioSource*> sources;

@@ -5,12 +5,14 @@
 #include "engine/char3d/N3DCManagerTemplate.h"
 #include "engine/render/ModelLoading.h"
 #include "platform/File.h"
+#include "platform/Paths.h"
 #include "scenegraph/NiMesh.h"
 #include "scenegraph/NiSkinningMeshModifier.h"
 #include "scenegraph/NiSwitchNode.h"
 
 #include <algorithm>
 #include <cstdlib>
+#include <set>
 
 static std::string Lower(std::string_view text)
 {
@@ -38,18 +40,27 @@ N3DCActorData::Variant N3DCActorData::GetVariant(std::string_view partName, std:
     return found->second[variant];
 }
 
+bool N3DCActorData::IsSequenceToCome(int32_t id, bool isWanted) const
+{
+    const NiActorDescription::Sequence* const sequence = actor->GetDescription().Find(id);
+    return sequence && platform::IsFileToCome(
+                           ToUtf16(basePath.substr(0, basePath.find_last_of('\\') + 1) + sequence->file), isWanted);
+}
+
 LoadState N3DCActorData::Do_Load(const char* path)
 {
     actor = LoadActorManager((std::string(path) + ".kfm").c_str());
     if (!actor || !NiCast<NiNode>(actor->GetRoot()))
         return kLoadFailed;
     soundPath = std::string(path) + ".ac";
-    actor->LoadAllSequences(); // here, not in the frame that first plays them
-
     // A model that lies in another's folder takes that one's parts.
     const std::string_view file(path);
     const std::string_view folder = file.substr(0, file.find_last_of("\\/"));
     basePath = std::string(folder) + '\\' + std::string(folder.substr(folder.find_last_of("\\/") + 1));
+    // Here, not in the frame that first plays them; but nobody waits for files that are still on their way.
+    for (const NiActorDescription::Sequence& sequence : actor->GetDescription().sequences)
+        if (!IsSequenceToCome(sequence.id, false))
+            actor->LoadSequence(sequence.id);
     TakeParts(actor->GetRoot(), false, 0, true);
     ListVariantFiles();
     return kLoaded;
@@ -59,16 +70,23 @@ void N3DCActorData::ListVariantFiles()
 {
     const std::string folder = basePath.substr(0, basePath.find_last_of('\\')),
                       model = basePath.substr(folder.size() + 1);
-    for (const platform::FolderEntry& entry : platform::ListFolder(ToUtf16(folder), ToUtf16(model + "_*.nif")))
+    std::set<std::string> files;
+    for (const platform::FolderEntry& entry : platform::ListFolder(ToUtf16(folder)))
+        files.insert(Lower(ToUtf8(entry.name)));
+    for (const std::u16string& file : platform::ListFilesToCome(ToUtf16(folder)))
+        files.insert(Lower(ToUtf8(file)));
+    for (const std::string& file : files)
     {
         // "Hero_HAIR_02.nif": the part lies between the first two marks.
-        const std::string name = Lower(ToUtf8(entry.name.substr(0, entry.name.size() - 4)));
+        if (!file.starts_with(Lower(model) + '_') || !file.ends_with(".nif"))
+            continue;
+        const std::string name = file.substr(0, file.size() - 4);
         const size_t first = name.find('_'), second = name.find('_', first + 1);
         if (second == std::string::npos)
             continue;
         const std::string part = name.substr(first + 1, second - first - 1);
         if (part == "dress")
-            ReadVariantFile(folder + '\\' + ToUtf8(entry.name));
+            ReadVariantFile(folder + '\\' + file);
         else if (!part.empty())
             parts[part][name.substr(second + 1)]; // known, and read when it is wanted
     }
@@ -120,7 +138,7 @@ void N3DCActorData::TakeParts(NiAVObject* object, bool inSwitch, int32_t level, 
     const NiPointer<NiAVObject> variant = object;
     auto* choice = static_cast<NiSwitchNode*>(object->GetParent());
     if (node)
-        Flatten(*node, {});
+        Flatten(*node, node->GetLocal());
     if (level >= 0 && size_t(level) < kLevels)
         parts[Lower(choice->GetName().View())][Lower(object->GetName().View())][size_t(level)] = variant;
     NiForEach(object,
@@ -179,6 +197,8 @@ float N3DCActorInstance::GetRate(int32_t id)
 
 bool N3DCActorInstance::SetTargetAnimation(int32_t id, float factor)
 {
+    if (data->IsSequenceToCome(id, true))
+        return false;
     const float rate = GetRate(id) * factor;
     if (NiSequenceData* sequence = actor->GetSequence(id))
         sequence->SetFrequency(rate);

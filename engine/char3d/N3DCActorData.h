@@ -23,6 +23,7 @@ public:
     {
         return actor;
     } // the original that instances are made from; null before it loads
+    bool IsSequenceToCome(int32_t id, bool isWanted) const; // its file is still on its way
 
 protected:
     LoadState Do_Load(const char* path) override;

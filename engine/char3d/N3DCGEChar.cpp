@@ -16,6 +16,8 @@
 #include "scenegraph/NiPick.h"
 
 #include <algorithm>
+#include <cfloat>
+#include <cmath>
 
 static constexpr float kUnset = CurvePlayer::kUnset;
 static constexpr float kTurnStep = 0.3f; // radians a frame
@@ -71,6 +73,25 @@ N3DCGEChar::N3DCGEChar(N3DCCharManager& manager, int32_t handle) : N3DCChar(mana
 
 N3DCGEChar::~N3DCGEChar() = default;
 
+// The upright box that holds a volume.
+static void AddVolume(const NiBoundingVolume& volume, NiPoint3& low, NiPoint3& high)
+{
+    using Type = NiBoundingVolume::Type;
+    for (const NiBoundingVolume& part : volume.parts)
+        AddVolume(part, low, high);
+    if (volume.type != Type::Sphere && volume.type != Type::Box && volume.type != Type::Capsule)
+        return;
+    const int32_t axes = volume.type == Type::Box ? 3 : volume.type == Type::Capsule ? 1 : 0;
+    for (int32_t side = 0; side < 3; side++)
+    {
+        float half = volume.type == Type::Box ? 0 : volume.radius;
+        for (int32_t axis = 0; axis < axes; axis++)
+            half += std::abs(volume.axes[axis][side]) * volume.extents[axis];
+        low[side] = std::min(low[side], volume.center[side] - half);
+        high[side] = std::max(high[side], volume.center[side] + half);
+    }
+}
+
 void N3DCGEChar::OnBuilt()
 {
     selection = FindNode("ABV_SEL");
@@ -79,13 +100,12 @@ void N3DCGEChar::OnBuilt()
     const NiCollisionData* data = selection ? selection->GetCollisionData() : nullptr;
     if (data && data->GetVolume())
     {
-        const NiBoundingVolume& volume = *data->GetVolume();
-        const float round = volume.radius, along = volume.extents.x;
-        boundSize = volume.type == NiBoundingVolume::Type::Box
-                        ? volume.extents * 2
-                        : NiPoint3{ round * 2, round * 2,
-                              (round + (volume.type == NiBoundingVolume::Type::Capsule ? along : 0)) * 2 };
-        boundSize = boundSize * (kModelScale * GetScale());
+        NiTransform turn;
+        turn.rotation = selection->GetRotate();
+        NiPoint3 low{ FLT_MAX, FLT_MAX, FLT_MAX }, high{ -FLT_MAX, -FLT_MAX, -FLT_MAX };
+        AddVolume(data->GetVolume()->Transformed(turn), low, high);
+        if (low.x <= high.x)
+            boundSize = (high - low) * (kModelScale * GetScale());
     }
     if (const NWorldManager* world = GetManager().GetWorld())
         NDecalCreator::ConvertToDecalGeometry(GetAttachmentNode(), world->GetDecalCreators());

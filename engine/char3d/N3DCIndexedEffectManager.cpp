@@ -40,7 +40,8 @@ bool N3DCIndexedEffectManager::TryAttach(const Wanted& wanted)
     if (!character || found == loaded.end() || character->GetLoadState() == kLoadFailed)
         return true;
     N3DCEffectData& data = *found->second.data.Get();
-    if (!character->IsReady() || data.GetLoadState() == kLoading)
+    // What he is about to take in hand must be there first, or it would lie on what he lays down.
+    if (!character->IsReady() || character->IsAppearancePending() || data.GetLoadState() == kLoading)
         return false;
     const std::string key = KeyOf(wanted.node, wanted.effect);
     if (data.IsLoaded() && data.GetKind() == N3DCEffectData::Kind::OnMeshes && !character->HasEffect(key.c_str()))

@@ -26,6 +26,12 @@ static const NiFixedString& CharacterRoot()
     return name;
 }
 
+static bool CastsShadow(const NiAVObject& object)
+{
+    static const NiFixedString helper = "테스트박스"; // of the models' makers
+    return !NiCast<NiPSParticleSystem>(&object) && object.GetName() != helper;
+}
+
 namespace
 {
     struct Box
@@ -55,7 +61,7 @@ namespace
 
         void Process(NiAVObject& object) override
         {
-            if (NiCast<NiPSParticleSystem>(&object))
+            if (!CastsShadow(object))
                 return;
             const uint32_t saved = GetActivePlanes();
             if (TestPlanes(object.GetWorldBound()) && Accepts(object))
@@ -87,7 +93,7 @@ namespace
         using NDistCulling::NDistCulling;
         void Process(NiAVObject& object) override
         {
-            if (!NiCast<NiPSParticleSystem>(&object))
+            if (CastsShadow(object))
                 NDistCulling::Process(object);
         }
     };

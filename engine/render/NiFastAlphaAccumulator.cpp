@@ -172,9 +172,11 @@ void DrawSorted(const NiCamera& camera, NiAVObject& scene)
     NiVisibleArray visible;
     NiMeshCullingProcess culling(&visible);
     renderer->SetAccumulator(sorting);
+    renderer->SetLevelBias(-4); // small models keep their details
     culling.Cull(camera, scene);
     sorting->StartAccumulating(&camera);
     renderer->Draw(visible);
     sorting->FinishAccumulating(); // what one sees through comes last
+    renderer->SetLevelBias(0);
     renderer->SetAccumulator(before);
 }

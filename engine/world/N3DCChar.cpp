@@ -124,12 +124,12 @@ void N3DCChar::CollectLodNodes()
         {
             auto* node = NiCast<NiNode>(&object);
             const std::string_view name = object.GetName().View();
-            if (!node || name.size() < 4 || !NiFixedString(name.substr(0, 3)).EqualsNoCase("LOD"))
+            if (object.GetName().EqualsNoCase("LODTARGET")) // whatever it is
+                target = &object;
+            if (!node || target == &object || name.size() < 4 || !NiFixedString(name.substr(0, 3)).EqualsNoCase("LOD"))
                 return;
             if (object.GetName().EqualsNoCase("LODROOT"))
                 lodRoot = NiCast<NiSwitchNode>(node);
-            else if (object.GetName().EqualsNoCase("LODTARGET"))
-                target = &object;
             else if (const int32_t level = std::atoi(std::string(name.substr(3)).c_str()); level >= 0 && level < 16)
             {
                 lodNodes.resize(std::max(lodNodes.size(), size_t(level) + 1));

@@ -86,6 +86,7 @@ public:
 
     void UpdateAppearanceInfo(N3DCAppearanceInfo* info); // once all that it names is loaded
     void ForgetAppearanceInfo(const N3DCAppearanceInfo* info);
+    bool IsAppearancePending() const { return appearancePending; }
 
     // --- Requests ---
     // Now, when the character is ready; else later, with the time at which it was first tried. A failed character does
@@ -191,6 +192,8 @@ private:
 
     int32_t targetSequence = NiActorManager::kNoSequence; // until it plays
     float playRate = 1, now = 0;
+    int32_t awaitedSequence = NiActorManager::kNoSequence; // asked for, but its file is still on its way
+    float awaitedRate = 1;
     std::deque<Command> commands;
     N3DCAppearanceInfo* appearance = nullptr;
     bool appearancePending = false; // its files are still loading

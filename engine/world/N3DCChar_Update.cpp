@@ -34,8 +34,16 @@ void SetCharLodReference(NiAVObject* reference)
 bool N3DCChar::PlayAnimation(int32_t sequence, float rate, float asked)
 {
     const float effective = manager.GetAnimationRate() * rate;
+    awaitedSequence = kNone;
     if (!actor->SetTargetAnimation(sequence, effective))
+    {
+        if (actor->GetData().IsSequenceToCome(sequence, false))
+        {
+            awaitedSequence = sequence;
+            awaitedRate = rate;
+        }
         return false;
+    }
     for (const auto& [node, item] : items)
         item->SetTargetAnimation(sequence, effective);
     targetSequence = sequence;
@@ -64,8 +72,13 @@ bool N3DCChar::SetAnimationByName(const char* name, float rate)
 
 void N3DCChar::SetAnimationSpeed(float rate)
 {
-    Request(true, [=, this](float)
-        { return PlayAnimation(actor->GetActor().GetTargetAnimation(), rate, NiTimeController::kUnsetTime); });
+    Request(true,
+        [=, this](float)
+        {
+            const int32_t sequence =
+                awaitedSequence != kNone ? awaitedSequence : actor->GetActor().GetTargetAnimation();
+            return PlayAnimation(sequence, rate, NiTimeController::kUnsetTime);
+        });
 }
 
 void N3DCChar::SetAnimationTime(float seconds)
@@ -115,25 +128,25 @@ void N3DCChar::TextKeyEvent(
     OnEvent(Format("OnTextKeyEvent:%d:%s", sequence, textKey.View()));
 }
 
-// What follows a movement that must not follow itself; the ended one when there is no other.
+// What follows a movement that must not follow itself, as if one drew until another one or none comes.
 static int32_t PickOther(const N3DCPresetData& preset, int32_t ended)
 {
     const auto choices = preset.nextSequences.find(ended);
     if (choices == preset.nextSequences.end())
-        return ended;
-    const auto isOther = [&](const N3DCPresetData::NextSequence& next) { return next.id != ended && next.rate > 0; };
-    float sum = 0;
+        return kNone;
+    float others = 1; // with none among them
     for (const auto& next : choices->second)
-        sum += isOther(next) ? next.rate : 0;
-    float drawn = RandomBetween(0, sum);
-    int32_t picked = ended;
+        others -= next.id == ended ? next.rate : 0;
+    float drawn = RandomBetween(0, std::max(others, 0.f));
     for (const auto& next : choices->second)
-        if (isOther(next) && drawn >= 0)
-        {
-            picked = next.id;
-            drawn -= next.rate;
-        }
-    return picked;
+    {
+        if (next.id == ended || next.rate <= 0)
+            continue;
+        if (drawn <= next.rate)
+            return next.id;
+        drawn -= next.rate;
+    }
+    return kNone;
 }
 
 void N3DCChar::EndOfSequence(NiActorManager* playing, int32_t ended, float, float)
@@ -181,6 +194,8 @@ void N3DCChar::Update(NiMeshUpdateProcess& process)
 {
     if (!IsReady())
         return;
+    if (awaitedSequence != kNone)
+        PlayAnimation(awaitedSequence, awaitedRate, NiTimeController::kUnsetTime);
     NiActorManager& playing = actor->GetActor();
     if (IsShowingModel())
     {

@@ -1,6 +1,7 @@
 #include "engine/world/NBaseCamera.h"
 
-#include "base/ReadTable.h"
+#include "base/ReadKeyValue.h"
+#include "base/Strings.h"
 #include "core/Log.h"
 #include "engine/world/FrameClock.h"
 #include "engine/world/NDoodadManager.h"
@@ -45,31 +46,20 @@ void NBaseCamera::ReadCameraDataFile()
         float* value;
         float missing; // from a table that lacks it
     } settings[] = {
-        { u"defaultcameradistance", &defaultDistance, 10 },
-        { u"autozoomspeed", &autoZoomSpeed, 4 },
-        { u"slowlyzoomdistance", &slowZoomDistance, 1 },
-        { u"slowlyzoomspeed", &slowZoomSpeed, 1 },
+        { u"DefaultCameraDistance", &defaultDistance, 10 },
+        { u"AutoZoomSpeed", &autoZoomSpeed, 4 },
+        { u"SlowlyZoomDistance", &slowZoomDistance, 1 },
+        { u"SlowlyZoomSpeed", &slowZoomSpeed, 1 },
     };
-    bool found = false;
-    std::u16string_view line;
-    ReadSection(
-        u"NCamerawork\\CameraInfo.ndt", nullptr, u"CameraInfo",
-        [&]
-        {
-            if (!found)
-                for (const auto& setting : settings)
-                    *setting.value = setting.missing;
-            found = true;
-            const size_t sign = line.find(u'=');
-            std::u16string key(line.substr(0, sign));
-            std::erase_if(key, [](char16_t letter) { return letter <= u' '; });
-            for (char16_t& letter : key)
-                letter |= letter >= u'A' && letter <= u'Z' ? 32 : 0;
-            for (const auto& setting : settings)
-                if (sign != line.npos && key == setting.key)
-                    *setting.value = float(ParseReal(line.substr(sign + 1)));
-        },
-        line);
+    NDataReader table;
+    constexpr char16_t section[] = u"CameraInfo";
+    if (!table.Load(u"NCamerawork\\CameraInfo.ndt") || !table.BeginSection(section))
+        return;
+    for (const auto& setting : settings)
+    {
+        std::u16string_view value;
+        *setting.value = ReadKeyValue(table, section, setting.key, value) ? float(ParseReal(value)) : setting.missing;
+    }
 }
 
 void NBaseCamera::ResetSettings()

@@ -8,6 +8,7 @@
 #include "scenegraph/NiAlphaProperty.h"
 #include "scenegraph/NiMaterialProperty.h"
 #include "scenegraph/NiMeshUpdateProcess.h"
+#include "scenegraph/NiVertexColorProperty.h"
 
 #include <numbers>
 
@@ -93,6 +94,7 @@ void NDoodadBrushForClient::SetGridKind(int32_t newKind, int32_t newWidth, int32
     height = newHeight;
     rotation = 0;
     BuildFootprint();
+    Tint();
 }
 
 void NDoodadBrushForClient::SetRotation(int32_t quarterTurns)
@@ -108,6 +110,7 @@ void NDoodadBrushForClient::SetRotation(int32_t quarterTurns)
     {
         std::swap(width, height);
         BuildFootprint();
+        Tint();
     }
 }
 
@@ -140,6 +143,10 @@ void NDoodadBrushForClient::Tint()
     auto* alpha = new NiAlphaProperty;
     alpha->SetBlending(true);
     const NiPointer<NiProperty> looks[] = { material, alpha };
+    const NiPointer<NiVertexColorProperty> plain = new NiVertexColorProperty; // the cells have colours of their own
+    plain->SetSource(NiVertexColorProperty::Source::Ignore);
+    plain->SetLighting(NiVertexColorProperty::Lighting::Emissive);
+    NiForEach(footprint.GetRoot(), [&](NiAVObject& cell) { cell.AttachProperty(plain); });
     for (NiAVObject* const part : std::initializer_list<NiAVObject*>{ model.Get(), footprint.GetRoot() })
     {
         NiForEach(part,

@@ -100,6 +100,8 @@ void NTerrainManager::UnloadTerrain()
     if (floor)
         world.RemoveDecalCreator(floor.get());
     floor.reset();
+    if (doodadGroupRoot)
+        world.OnNodeShown(doodadGroupRoot, false);
     for (NiPointer<NiNode>* root : { &rigidModelRoot, &gridRoot, &terrainRoot, &indicatorRoot, &doodadGroupRoot })
     {
         if (*root && (*root)->GetParent())

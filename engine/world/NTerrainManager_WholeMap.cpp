@@ -161,11 +161,14 @@ bool NTerrainManager::CreateWholeMapTerrain(const char* modelPath, CellKey cells
             doodadGroupRoot->AttachChild(collision);
         skyNode = FindNodeWithName(group, "RIGID_SKY");
     }
-    model->SetScale(model->GetScale() * kModelScale);
+    for (size_t i = 0; i < rigidModelRoot->GetChildCount(); i++) // the model and its layers
+        if (NiAVObject* const part = rigidModelRoot->GetAt(i))
+            part->SetScale(part->GetScale() * kModelScale);
     doodadGroupRoot->SetScale(doodadGroupRoot->GetScale() * kModelScale);
     terrainRoot->Update(0);
     terrainRoot->UpdateProperties();
     doodadGroupRoot->Update(0);
+    world.OnNodeShown(doodadGroupRoot, true); // its walls stop who walks there
 
     NiAVObject* ground = FindNodeWithName(model, "TERRAIN");
     if (!ground)

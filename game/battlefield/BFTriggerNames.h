@@ -78,6 +78,7 @@ enum BFConditionType : int32_t // that the client has a part in
 
 enum BFActionType : int32_t
 {
+    kBFShowSpokenText = 9,
     kBFDeleteFog = 11,
     kBFCreateFog = 12,
     kBFCameraMove = 13,

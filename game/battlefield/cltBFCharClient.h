@@ -72,6 +72,7 @@ public:
     void SetAlpha(float alpha) const;
     void SetFaded(bool on); // with his name and his life: a magic is not meant for him
     void SetGlow(bool on) const;
+    void PulseModel() const;         // he has been taken as a target
     void ShowCellMark(int32_t mark); // CellMark
     void ShowTurnMark();             // the one that fits the turn
     void SetSelected(bool on);

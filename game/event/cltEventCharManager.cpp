@@ -242,7 +242,8 @@ static bool PutSlot(FileSlot& file, const EventCharRecord& record, size_t place)
     if (slot.weapon.unique > 0)
     {
         if (slot.weapon.count < 1)
-            ShowMessageBoxF(u"aojfaf", u"Item Num = 0:%s, %d, %d", record.name, place, slot.weapon.unique);
+            ShowMessageBoxF(
+                u"aojfaf", u"Item Num = 0:%s, %d, %d", platform::FromCodePage(record.name), place, slot.weapon.unique);
         if (!FindItemManager() || !FindItemManager()->GetTypeRecordOfItem(slot.weapon.unique))
             return false;
         if (!FindItemManager()->HasItemTypeFlag(slot.weapon.unique, ItemTypeFlag::Graded))
@@ -260,9 +261,8 @@ static bool PutSlot(FileSlot& file, const EventCharRecord& record, size_t place)
     std::ranges::copy(slot.equipment, file.equipment);
     std::ranges::copy(slot.extras, file.extras);
     file.defaultSkills = slot.defaultSkills;
-    for (size_t i = 0; i < slot.skills.size(); i++)
-        if (slot.skills[i].magic > 0 && slot.skills[i].level > 0)
-            file.skills[i] = slot.skills[i];
+    std::ranges::copy_if(slot.skills, file.skills, // the later ones move up
+        [](const EventCharSkill& skill) { return skill.magic > 0 && skill.level > 0; });
     return true;
 }
 
@@ -278,7 +278,7 @@ bool cltEventCharManager::SaveFile(std::u16string_view path)
         const cltKindInfo* const captain = record.IsUsed() ? FindKindInfo(record.captain) : nullptr;
         if (record.IsUsed() && !captain)
         {
-            platform::ShowPrompt(ToUtf16(record.name), u"no setting captain");
+            platform::ShowPrompt(platform::FromCodePage(record.name), u"no setting captain");
             record = {};
         }
         if (captain)

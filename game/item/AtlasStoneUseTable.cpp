@@ -1,8 +1,7 @@
 #include "game/item/AtlasStoneUseTable.h"
 
-#include "base/NDataReader.h"
+#include "base/ReadKeyValue.h"
 #include "base/Strings.h"
-#include "core/Case.h"
 #include "game/char/cltCharCommon.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/dungeon/cltPersonIndunManagerClient.h"
@@ -22,16 +21,8 @@ void AtlasStoneUseTable::Load()
     NDataReader table;
     if (!table.Load(u"Item/AtlasStoneInfo.ndt"))
         return;
-    if (table.BeginSection(u"AtlasStoneInfo"))
-        for (; !table.IsEnd(); table.NextLine())
-        {
-            // "ItemUnique = 1234"
-            const auto cells = table.GetRowColumns();
-            const std::u16string_view line = cells.empty() ? std::u16string_view() : cells[0];
-            const size_t equals = line.find(u'=');
-            if (equals != line.npos && EqualNoCase(TrimBlanks(line.substr(0, equals)), u"ItemUnique"))
-                stoneItem = int32_t(ParseInteger(line.substr(equals + 1)));
-        }
+    if (std::u16string_view item; ReadKeyValue(table, u"AtlasStoneInfo", u"ItemUnique", item))
+        stoneItem = int32_t(ParseInteger(item));
     for (int32_t kind = 0; kind < kUseKinds; kind++)
         if (sections[kind])
             LoadLevels(table, kind, sections[kind]);

@@ -90,9 +90,7 @@ void cltNPCManagerCommon::PurgeUnknownKinds()
         ForEachGroup(side,
             [&](NPCGroup& group)
             {
-                for (NPCGroup::Member& member : group.members)
-                    if (!FindKindInfo(member.kind))
-                        member.kind = 0;
+                std::erase_if(group.members, [](const NPCGroup::Member& member) { return !FindKindInfo(member.kind); });
                 return true;
             });
 }

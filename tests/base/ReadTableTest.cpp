@@ -1,5 +1,6 @@
 #include "base/ReadTable.h"
 
+#include "base/ReadKeyValue.h"
 #include "core/Format.h"
 #include "platform/Prompt.h"
 #include "tests/TestFolder.h"
@@ -167,6 +168,17 @@ TEST(NDataReader, FindsElementsAndCountsRows)
     EXPECT_THAT(reader.GetRowColumns(), ElementsAre(u"a", u"b", u""));
     reader.NextLine();
     EXPECT_TRUE(reader.IsEnd());
+}
+
+TEST(ReadKeyValue, FindsWhatStandsBehindAnEqualsSign)
+{
+    NDataReader reader;
+    reader.LoadFromText(u"Speed=1\r\n[One]\r\n// Speed=2\r\n\tSPEED\t=\t4.5 \r\nSpeed=5\r\n[Two]\r\nHeight=6\r\n");
+    std::u16string_view value;
+    EXPECT_TRUE(ReadKeyValue(reader, u"One", u"Speed", value));
+    EXPECT_EQ(value, u"4.5");
+    EXPECT_FALSE(ReadKeyValue(reader, u"One", u"Height", value)) << "stands in the next section";
+    EXPECT_FALSE(ReadKeyValue(reader, u"Three", u"Speed", value));
 }
 
 TEST(NDataReader, TakesAnyTextForAnEmptyTable)

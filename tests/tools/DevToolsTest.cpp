@@ -209,17 +209,20 @@ TEST(DevToolFiles, TriggersAreReadAsTheyWereWritten)
     event.actions.push_back(CreateBFTriggerAction(kBFDeleteFog));
     event.actions[0]->SetNumber(kParamArea, 1);
     document.GetEvents().push_back(std::move(event));
-    std::u16string fault;
+    TriggerDocument::Fault fault;
     ASSERT_TRUE(document.Save(u"1.TRG", fault));
     TriggerDocument read;
     ASSERT_TRUE(read.Load(u"1.TRG"));
     EXPECT_EQ(read.map, 3);
     ASSERT_EQ(read.GetEvents().size(), 1u);
     EXPECT_EQ(read.GetEvents()[0].conditions[0]->GetText(kParamCharKind), u"KIND_WOLFF1");
-    EXPECT_EQ(read.NextEvent(), 2);
+    read.GetEvents().clear();
+    EXPECT_EQ(read.NextEvent(), 2) << "what meant the deleted one must not mean another";
+    EXPECT_EQ(DescribeTriggerItem(kTriggerConditions, *document.GetEvents()[0].conditions[0]),
+        std::u16string(GetTypeName(kTriggerConditions, kBFMonsterKills)) + u" COUNT : 0,KIND : KIND_WOLFF1,");
 
     document.GetAreas().clear();
     EXPECT_FALSE(document.Save(u"2.TRG", fault));
-    EXPECT_FALSE(fault.empty());
+    EXPECT_FALSE(fault.text.empty());
     EXPECT_FALSE(platform::FileExists(u"2.TRG"));
 }

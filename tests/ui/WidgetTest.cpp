@@ -90,6 +90,9 @@ TEST_F(WidgetTest, EditBoxTakesWhatItMay)
         client.Type(c.typed);
         EXPECT_EQ(std::u16string_view(box.GetText()), c.text);
     }
+    box.SetText(u"a\U0001F600");
+    client.Type(u"\b");
+    EXPECT_EQ(std::u16string_view(box.GetText()), u"a") << "no half of a character stays";
 }
 
 TEST_F(WidgetTest, ComboBoxOpensAndChooses)
@@ -312,6 +315,24 @@ TEST_F(WidgetTest, ClicksReachTheDialogOnTop)
     above.Hide();
     ClickIn(below, 5, 5);
     EXPECT_EQ(events, Events{ EVENT_DUI_BUTTON_CLICKED });
+}
+
+TEST_F(WidgetTest, TheWheelTurnsNothingBelowAWindow)
+{
+    auto& below = Make<CDUIComboBox>("combobox>combobox,c,10,10,120,20,,,,,,,,,14,,60,");
+    below.AddTextItem(u"one", 0);
+    below.AddTextItem(u"two", 0);
+    DdfLoader file;
+    file.Parse("dialog>dialog,window,100,50,400,300,\n");
+    CDialogInterface above;
+    ASSERT_TRUE(file.CreateDialog(&above, 2, u"window", nullptr));
+    client.Dialogs().ActivateDialog(&above, true);
+    constexpr int32_t towardsHim = -120;
+    client.Mouse(WM_MOUSEWHEEL, { 120, 70 }, towardsHim);
+    EXPECT_EQ(below.GetSelectedIndex(), 0);
+    above.Hide();
+    client.Mouse(WM_MOUSEWHEEL, { 120, 70 }, towardsHim);
+    EXPECT_EQ(below.GetSelectedIndex(), 1);
 }
 
 TEST(DdfLoader, ReadsHowOpaqueAWindowIs)

@@ -10,6 +10,7 @@
 #include "engine/world/UpdateSceneManager.h"
 #include "engine/world/WorldEngine.h"
 #include "platform/File.h"
+#include "platform/Paths.h"
 #include "scenegraph/NiMeshUpdateProcess.h"
 #include "scenegraph/NiPick.h"
 #include "scenegraph/NiRenderer.h"
@@ -142,6 +143,27 @@ TEST_F(CharacterTest, IsBuiltOnTheLoaderAndGoesWithoutATrace)
     EXPECT_FALSE(chars.SetTargetAnimation(hero, kWait, 1));
     EXPECT_FALSE(node->GetParent());
     EXPECT_EQ(node->GetRefCount(), 1u) << "nobody else remembers it";
+}
+
+TEST_F(CharacterTest, MovesAsSoonAsTheFileOfHisMovementHasCome)
+{
+    ASSERT_TRUE(demo::WriteHero(u"NChar3D\\Char\\LATE", "LATE", 64));
+    static bool isOnItsWay;
+    static constexpr platform::FileSource source{ [](const std::u16string&) {},
+        [](const std::u16string& path, bool) { return isOnItsWay && path.ends_with(u".kf"); },
+        [](const std::u16string&) { return std::vector<std::u16string>{ u"late_hair_07.nif" }; } };
+    isOnItsWay = true;
+    platform::SetFileSource(&source);
+    const Char3DKey hero = CreateHero("LATE");
+    const N3DCGEChar* const character = chars.GetCharSubSystem()->GetCharManager()->FindChar(hero.handle);
+    EXPECT_TRUE(character->GetActor()->GetData().HasPart("hair", "07"));
+    chars.SetTargetAnimation(hero, kWalk, 1);
+    Run(0.1f);
+    EXPECT_NE(character->GetActor()->GetActor().GetCurrentAnimation(), kWalk);
+    isOnItsWay = false;
+    Run(0.1f);
+    EXPECT_EQ(character->GetActor()->GetActor().GetCurrentAnimation(), kWalk);
+    platform::SetFileSource(nullptr);
 }
 
 TEST_F(CharacterTest, UnknownNamesMakeNobody)

@@ -1,8 +1,6 @@
 #include "engine/render/CurvePlayer.h"
 #include "engine/render/HighResolutionTimer.h"
 #include "engine/render/ModelLoading.h"
-#include "engine/render/NBatchBase.h"
-#include "engine/render/NCharacterGroup.h"
 #include "engine/render/NDistCulling.h"
 #include "engine/render/NiFastAlphaAccumulator.h"
 #include "engine/render/NiTimeSyncController.h"
@@ -157,25 +155,6 @@ TEST_F(AccumulatorTest, DrawsSeeThroughThingsLastAndFromBehind)
     order.clear();
     Draw();
     EXPECT_EQ(order[1], "wall") << "blocks no more";
-}
-
-TEST_F(AccumulatorTest, GroupsDrawByKey)
-{
-    const NiPointer<NiNode> root = new NiNode;
-    for (const char* name : { "c", "a", "b", "tinted" })
-        root->AttachChild(Add(name, 10, false));
-    Add("glass", 10, true);
-    root->AttachChild(marks.back());
-    AssignCharacterBatchKeys(root, 7);
-    ASSERT_TRUE(marks[0]->GetExtraData("?BatchKey"));
-    EXPECT_FALSE(marks[4]->GetExtraData("?BatchKey"));
-    static_cast<NCharacterGroup::SearchKeyImpl*>(marks[0]->GetExtraData("?BatchKey"))->key.index = 9;
-    marks[3]->AddExtraData("g_CharacterAlpha", new NiFloatExtraData(0.9f));
-
-    renderer.SetAccumulator(nullptr);
-    const NiPointer<NCharacterGroup> group = new NCharacterGroup;
-    group->DoRender(visible);
-    EXPECT_EQ(order, (std::vector<std::string>{ "a", "b", "c", "tinted", "glass" }));
 }
 
 TEST(BlockerData, FollowsNamesAndDistance)
