@@ -168,7 +168,8 @@ namespace
         change.sol.SetLevel(int16_t(change.value));
         if (!change.second)
             return;
-        if (change.figure)
+        const cltBattleManagerClient* const battle = pclClient->GetBattleManager();
+        if (change.figure && battle && battle->GetBattleState() == cltBattleManagerClient::kRunning)
             pclClient->GetBattleChars()->GetBattleChar(change.figure)->PlayLevelUp();
         else
             change.character.ShowLevelUp();
@@ -247,7 +248,7 @@ namespace
     void ShowReturnedDamage(const SolChange& change)
     {
         constexpr float seconds = 1;
-        ShowDamage(change, change.value, false, false, seconds);
+        ShowDamage(change, -change.value, false, false, seconds);
     }
 
     template <int32_t style>

@@ -240,7 +240,7 @@ bool cltItemSlotController::IsUseRefused(const ItemLocation& where, const cltIte
         Tell(NotifyText(hunting));
     else if (IsItemHeld(where))
         Tell(NotifyText(heldByTrade));
-    else if (!person->CheckItemUse(1, where.position, member, item, reason, where.IsIn(ItemLocation::ExtraBag)))
+    else if (!person->CheckItemUse(1, where.position, member, item, reason, true))
         Refuse(reason);
     else if (!self->IsCooldownOver(item.unique, info->GetRestTime()))
     {

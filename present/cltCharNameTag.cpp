@@ -65,9 +65,7 @@ namespace
                 status.Test(cltCharStatus::GuildFightWest) == own->GetStatus().Test(cltCharStatus::GuildFightWest);
             colour = friends ? Rgb{ 47, 233, 16 } : Rgb{ 225, 7, 7 };
         }
-        constexpr CharFlag kGuildWar = cltCharStatus::GuildWar;
-        if (own && status.Test(kGuildWar) && own->GetStatus().Test(kGuildWar) && character.GetGuildKey() &&
-            pclClient->GetGuildWar())
+        if (own && own->IsAtWarWith(character))
             colour = { 255, 0, 0 };
         return colour;
     }

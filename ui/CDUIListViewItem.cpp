@@ -1,9 +1,12 @@
 #include "ui/CDUIListViewItem.h"
 
 #include "core/Format.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/item/cltItemManagerClient.h"
 #include "game/item/cltItemSetManager.h"
+#include "game/item/cltPItemInfo.h"
 #include "ui/ItemFillers.h"
 
 void CDUIListViewItem::Set(int32_t atlas, int32_t icon, int32_t newPosition, int32_t newCount, const char16_t* newTitle,
@@ -44,6 +47,21 @@ void CDUIListViewItem::AppendTexts(char16_t* buffer, int32_t size) const
     CopyText(buffer, size_t(size), all);
 }
 
+// What the hero shows in place of a thing that he wears; 0: the thing itself.
+static uint16_t FindShownInstead(const cltItem& item)
+{
+    const cltPersonInfoChild* const self = FindOwnPerson();
+    const cltPItemInfo* const items = self ? self->GetMaster().GetItemInfo() : nullptr;
+    if (!items || !item.serial)
+        return 0;
+    for (const LookPair& look : self->GetMaster().GetLookList())
+        if (const cltItem* const worn =
+                look.position < cltPItemInfo::kWornSlots ? items->GetRecord(look.position) : nullptr;
+            worn && worn->serial == item.serial && worn->unique == item.unique && look.unique != item.unique)
+            return uint16_t(look.unique);
+    return 0;
+}
+
 bool CDUIListViewItem::BuildToolTipTexts(const cltItem& item, Color& gradeColor, int32_t& grade)
 {
     const cltItemManagerClient* const manager = pclClient ? pclClient->GetItemManager() : nullptr;
@@ -56,10 +74,12 @@ bool CDUIListViewItem::BuildToolTipTexts(const cltItem& item, Color& gradeColor,
     title = info->GetName();
 
     // As they are shown, and bare: there the first character says where a part stands.
+    const uint16_t instead = FindShownInstead(item);
     for (const bool shown : { true, false })
     {
         char16_t parts[5][1024] = {};
-        manager->MakeItemExplanationParts(&item, parts[0], parts[1], parts[2], parts[3], parts[4], shown, shown, 0, 0);
+        manager->MakeItemExplanationParts(
+            &item, parts[0], parts[1], parts[2], parts[3], parts[4], shown, shown, instead != 0, instead);
         for (size_t i = 0; i < std::size(parts); i++)
             texts[i + (shown ? 0 : 6)] = parts[i];
     }

@@ -159,6 +159,7 @@ void cltBattleManagerClient::EnterBattle(bool online)
     readySent = false;
     EnterBattleScene(online);
     GetClientConfig().ApplyCameraMode(cltClientConfig::kBattleCamera);
+    TakeKeptView();
     pclLogic->GetBulletManager()->ClearBullets();
     pclLogic->GetSmokeManager()->RemoveAll();
     waitingForOther = online && !observer;
@@ -366,6 +367,9 @@ void cltBattleManagerClient::LeaveBattle()
     if (cltTextAniManager* const animations = pclClient->GetTextAni(); animations && beginAnimation >= 0)
         animations->PlayAni(beginAnimation, false);
     actions.ClearTargets();
+    if (pclClient->GetCameraControl())
+        pclClient->GetCameraControl()->EndCameraWork();
+    KeepView();
     SetBattleCamera(false);
     Settle();
     if (cltPersonInfoChild* const person = FindOwnPerson())
@@ -385,8 +389,6 @@ void cltBattleManagerClient::LeaveBattle()
     pclLogic->GetSmokeManager()->RemoveAll();
     pclLogic->GetBulletManager()->ClearBullets();
     pclLogic->GetMagicManager()->ClearMagicObjects();
-    if (pclClient->GetCameraControl())
-        pclClient->GetCameraControl()->EndCameraWork();
     if (auto* const menu = pclClient->GetDialog<CFBattleCharMenu>())
         menu->Hide();
     for (const int32_t dialog : { CFBattleUseMagicListDlg::kId, CFBattleObserverDlg::kId, CFBGRemainTurnDlg::kId,

@@ -300,18 +300,20 @@ int32_t cltBattleManagerClient::CheckSelfMagic(int32_t orderIndex)
     if (!order || !FindActor(actor))
         return 0;
     const bool gauge = pclLogic->GetBattleGageSkillManager()->IsGageSkill(order->magic);
+    const int32_t slot = gauge ? 0 : actor.slot; // the hero fires it, whoever is selected
+    const cltSolInfo& caster = *actor.person->GetSol(slot);
     const MagicAttribute* const magic =
-        pclLogic->GetMagicManager()->GetAttribute(order->magic, actor.sol->GetGrade(), actor.sol->GetMemberType());
+        pclLogic->GetMagicManager()->GetAttribute(order->magic, caster.GetGrade(), caster.GetMemberType());
     if (!magic || magic->activation == 2 || magic->activation == 6)
     {
-        Say(actor.slot, GetText_Notify(kPassiveText));
+        Say(slot, GetText_Notify(kPassiveText));
         return 0;
     }
     cltServerResponseValue reason;
     if (actor.character->CanMagicInBattle_Self(
-            actor.slot, order->magic, gauge ? 1 : GetMagicLevel(*actor.sol, order->magic), reason, false))
+            slot, order->magic, gauge ? 1 : GetMagicLevel(caster, order->magic), reason, false))
         return orderIndex;
-    Explain(actor.slot, kSelfMagicRefusals, reason);
+    Explain(slot, kSelfMagicRefusals, reason);
     return 0;
 }
 

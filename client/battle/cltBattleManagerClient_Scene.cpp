@@ -40,6 +40,7 @@
 #include "present/cltTextAniManager.h"
 #include "ui/cltDUIManager.h"
 
+#include <bit>
 #include <cmath>
 #include <cstring>
 
@@ -151,6 +152,7 @@ void TakeBattleSol(cltSolInfo& sol, const BattleSolRecord& record)
 
 static void FillSquad(cltPersonInfoChild& person, const BattleMemberRecord& member)
 {
+    *person.GetLeagueClass(0) = std::bit_cast<cltPersonInfoChild::LeagueClass>(member.league);
     for (int32_t slot = 0; slot < cltPersonInfo::kPlaces; slot++)
     {
         const BattleSolRecord& record = member.squad[slot];
@@ -314,6 +316,28 @@ void cltBattleManagerClient::SetCameraViewPreset()
     constexpr int32_t kOfLeague = 7; // its places have views of their own
     if (camera)
         camera->SetBattleCameraPosition(uint32_t(std::max(place, 0) + (own && IsInDAVBattle() ? kOfLeague : 0)));
+}
+
+void cltBattleManagerClient::KeepView()
+{
+    const NWorldManager* const world = GetWorldManager(kBattleWorld);
+    const NBaseCamera* const camera = world && !IsInDAVBattle() && !offline.running ? world->GetCamera() : nullptr;
+    if (camera)
+        keptView = { camera->GetYaw() - yawOfPlace, camera->GetPitch(), camera->GetDistance() };
+}
+
+void cltBattleManagerClient::TakeKeptView()
+{
+    NWorldManager* const world = GetWorldManager(kBattleWorld);
+    NBaseCamera* const camera = world ? world->GetCamera() : nullptr;
+    if (!camera)
+        return;
+    yawOfPlace = camera->GetYaw();
+    if (!keptView || IsInDAVBattle() || offline.running)
+        return;
+    camera->SetYaw(yawOfPlace + keptView->turn);
+    camera->SetPitch(keptView->pitch);
+    camera->SetZoomTarget(keptView->distance);
 }
 
 // What cannot go on during a fight.

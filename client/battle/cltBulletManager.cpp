@@ -24,6 +24,7 @@
 
 static constexpr float kModelSize = 0.025f, kUnits = 0.8f;
 static constexpr float kPi = std::numbers::pi_v<float>;
+static constexpr size_t kFlame = 42; // a kind of bullet
 
 static float Now() { return float(GetFrameClock().GetTime()); }
 
@@ -112,6 +113,14 @@ static NiPoint3 PointOf(int32_t figure, const BulletEnd& given, bool asGiven, st
     return point;
 }
 
+void cltBulletManager::FindEnds(Bullet& bullet)
+{
+    const bool asGiven = bullet.kind->flags & kGivenPoints;
+    const auto given = [](const NiPoint3& place) { return BulletEnd{ 0, 0, place.x, place.y, place.z }; };
+    bullet.start = PointOf(bullet.shooter, given(bullet.start), asGiven, { "SHOTDM1", "CENTERDM1", "CENTERDM" });
+    bullet.end = PointOf(bullet.target, given(bullet.end), asGiven, { "CENTERDM1", "CENTERDM" });
+}
+
 static float FlightTime(const cltBulletKindInfo& kind, float distance, int32_t course)
 {
     constexpr float shortestThrow = 0.8f;
@@ -139,9 +148,9 @@ int32_t cltBulletManager::Fire(int32_t kindIndex, ActionKey identifier, int32_t 
     bullet->target = target;
     bullet->course =
         course > cltBulletKindInfo::kStraight && course <= cltBulletKindInfo::kFromAbove ? course : kind.course;
-    const bool asGiven = kind.flags & kGivenPoints;
-    bullet->start = PointOf(shooter, start, asGiven, { "SHOTDM1", "CENTERDM1", "CENTERDM" });
-    bullet->end = PointOf(target, end, asGiven, { "CENTERDM1", "CENTERDM" });
+    bullet->start = { start.x, start.y, start.z };
+    bullet->end = { end.x, end.y, end.z };
+    FindEnds(*bullet);
     if (kind.flags & kFromTheSky)
         bullet->start.z += 20 + float(RandomBelow(15));
     bullet->place = bullet->before = bullet->start;
@@ -240,7 +249,10 @@ void cltBulletManager::Place(Bullet& bullet) const
     const float ratio = bullet.duration > 0 ? bullet.ratio : 0;
     bullet.before = bullet.place;
     if (flags & kAtShooter)
+    {
+        FindEnds(bullet); // who moves takes his flame along
         bullet.place = bullet.start;
+    }
     else if (flags & kAtTarget)
         bullet.place = bullet.end;
     else if (bullet.course == cltBulletKindInfo::kFromAbove && GetMeteorWay().depth > 0)
@@ -256,10 +268,13 @@ void cltBulletManager::Place(Bullet& bullet) const
     if (!bullet.node)
         return;
 
-    const NiPoint3 way = bullet.place == bullet.before ? bullet.end - bullet.start : bullet.place - bullet.before;
+    const NiPoint3 way =
+        flags & kAtShooter || bullet.place == bullet.before ? bullet.end - bullet.start : bullet.place - bullet.before;
     const float level = std::hypot(way.x, way.y);
+    constexpr float kSweep = kPi / 8; // of the flame, to both sides of the target
+    const float sweep = bullet.kind == &kinds[kFlame] ? (2 * ratio - 1) * kSweep : 0;
     bullet.node->SetTranslate(bullet.place);
-    bullet.node->SetRotate(NiMatrix3::FromAngles(0, 0, std::atan2(way.x, -way.y)));
+    bullet.node->SetRotate(NiMatrix3::FromAngles(0, 0, std::atan2(way.x, -way.y) + sweep));
     const NiMatrix3 tilt = NiMatrix3::FromAngles(-std::atan2(way.z, level), 0, 0);
     const bool spins = bullet.course == cltBulletKindInfo::kThrown && GetThrow().depth > 0;
     bullet.tilt->SetRotate(spins ? tilt * GetThrow().nodes[GetThrow().IndexAt(ratio)].rotation : tilt);

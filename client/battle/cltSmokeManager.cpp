@@ -125,6 +125,8 @@ int32_t cltSmokeManager::Create(int32_t kind, float x, float y, float z, int32_t
     if (Load(kinds[size_t(kind)]))
     {
         smoke.model = NiClone(kinds[size_t(kind)].model.Get());
+        if (NWorldManager* const lit = kinds[size_t(kind)].flags & kLitAsCharacter ? GetWorldManager(world) : nullptr)
+            lit->AttachLights(smoke.model);
         ControllerRange range;
         CollectControllerRange(smoke.model, range);
         smoke.length = range.first ? std::abs(range.end - range.begin) : 0;

@@ -16,6 +16,7 @@
 #include "game/common/Texts.h"
 #include "game/common/cltLimitManager.h"
 #include "game/common/cltVillageManager.h"
+#include "game/housing/cltHousingManagerClient.h"
 #include "game/quest/DiaryTodoTable.h"
 #include "present/cltItemHelpManager.h"
 #include "ui/CDUIButton.h"
@@ -128,6 +129,13 @@ static const char16_t* ItemName(int32_t unique)
     return items ? items->GetItemName(unique) : nullptr;
 }
 
+static const char16_t* DiaryTitle(int32_t counter) // null: there is no such entry
+{
+    const DiaryTodoTable* const diary = pclClient ? pclClient->GetDiaryTodo() : nullptr;
+    const DiaryTodoEntry* const entry = diary ? diary->FindEntry(counter) : nullptr;
+    return entry ? GetText_Interface(entry->text) : nullptr;
+}
+
 // --- Places of a text ------------------------------------------------------------------------------------------------
 
 namespace
@@ -187,6 +195,8 @@ static bool ReadPlace(const cltLetterUnit& letter, std::string_view field, Place
         case 'I': return named(ItemName(letter.Get<int32_t>(at)));
         case 'k': return named(FindKindName(letter.Get<int32_t>(at)));
         case 'm': return named(cltSkillManager::GetMakeSkillName(uint8_t(letter.Get<int32_t>(at))));
+        case 'q': return named(DiaryTitle(letter.Get<int32_t>(at)));
+        case 'o': return named(cltHousingManagerClient::GetHouseTypeText(letter.Get<int32_t>(at)));
         case 'v':
         {
             const cltVillageManager* const villages = pclLogic->GetVillageManager();
@@ -277,13 +287,7 @@ static bool MakeTitle(const cltLetterUnit& letter, char16_t* out, size_t capacit
     else if (title->text == 415)
         return FillText(letter, text, "oldname=s4", out, capacity);
     else if (title->text == 416)
-    {
-        const DiaryTodoTable* const diary = pclClient ? pclClient->GetDiaryTodo() : nullptr;
-        const DiaryTodoEntry* const entry = diary ? diary->FindEntry(word) : nullptr;
-        if (!entry)
-            return false;
-        FormatNamedText(out, capacity, text, u"diarytitle", GetText_Interface(entry->text));
-    }
+        return FillText(letter, text, "diarytitle=q4", out, capacity);
     else
         CopyText(out, capacity, text);
     return true;

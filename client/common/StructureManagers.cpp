@@ -3,6 +3,8 @@
 
 #include "base/NamedText.h"
 #include "base/ShowMessageBoxF.h"
+#include "dialogs/community/CFChatDlg.h"
+#include "dialogs/community/CFGuildCraftChat.h"
 #include "dialogs/community/CFGuildCreateDlg.h"
 #include "dialogs/town/CFMarketDlg.h"
 #include "game/char/Lookups.h"
@@ -366,9 +368,11 @@ static constexpr StructureAnswer kGuild[] = {
 
 cltStructureMngBasic::Answered cltGuildManager::OperateOwn(const cltServerResponseValue& value)
 {
-    constexpr int32_t kFounded = 175, kApplied = 3242, kAppliedText = 196;
+    constexpr int32_t kFounded = 175, kApplied = 3242, kAppliedText = 196, kCrafting = 1276;
     if (value.code != 330)
         return Answered::No;
+    if (auto* const chat = value.siPara1 == kCrafting && pclClient ? pclClient->GetDialog<CFChatDlg>() : nullptr)
+        chat->GetGuildCraftChat()->Refresh();
     if (value.siPara1 == kFounded && pclClient)
     {
         pclClient->CloseDialog(CFGuildCreateDlg::kId);

@@ -17,6 +17,7 @@
 #include "engine/world/NTPathManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/PlayerNews.h"
 #include "game/char/GameMaster.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -116,11 +117,10 @@ void cltHousingManagerClient::RequestHouseName(int32_t house, PersonId person)
 
 void cltHousingManagerClient::RunHousingMenuAction(PersonId person, int32_t house, int32_t value, int32_t mode)
 {
-    constexpr int32_t kTrades = 3, kSells = 4;
     if (!MayVisitHouses() || IsTrainingInTheWay())
         return;
     const cltCharClient* const self = FindCharacter(kOwnSlot);
-    if (self->GetMoveState() == kTrades || self->GetMoveState() == kSells)
+    if (self->IsInEvent())
         return CDialogInterface::Tell(NotifyText(3208));
     if (!IsHouseForbidden() && !ThanksFirst({ person.value, house, value, mode }))
         RequestHouseInfo(person.value, uint8_t(house), value, uint8_t(mode));
@@ -423,6 +423,16 @@ void cltHousingManagerClient::ShowMoods()
         if (GetSolHall(hall) && wishes[size_t(hall)].isThere)
             for (const MoodIcon icon : { kGood, kWishes })
                 ShowIcon(cltHousingCharManager::kFirstFacilityNpc + hall, icon);
+    CheckBusyNotice();
+}
+
+// At each visit the player hears once that somebody at home has a wish.
+void cltHousingManagerClient::CheckBusyNotice()
+{
+    constexpr int32_t kHasWish = 1785;
+    const bool anyWish = std::ranges::any_of(wishes, [](const HouseWish& wish) { return wish.isThere != 0; });
+    if (anyWish && IsOwnedByPlayer() && !std::exchange(hasHeardWish, true))
+        ShowLine(NotifyText(kHasWish));
 }
 
 // Gestures, which the others see; and a decorator writes down what he has arranged in the show house.
@@ -469,7 +479,7 @@ void cltHousingManagerClient::LeaveHouse()
     Highlight(nullptr);
     marks.ResetMarks();
     supperStages.Clear();
-    hasEaten = false;
+    hasEaten = hasHeardWish = false;
     CloseHouseDialogs();
     pclClient->GetHousingChars()->DeleteAll();
     visitors.clear();

@@ -217,7 +217,7 @@ static bool React(int32_t kind, const ItemUse& use)
 bool cltItemManagerClient::UseItem(const UseItemRecord* record, int32_t requestType, const cltItem* item)
 {
     const cltItemInfo* const info = record ? GetItemInfo(record->unique) : nullptr;
-    if (!info || !info->HasFlag(cltItemInfo::ClientReacts) || !pclClient)
+    if (!info || !info->HasFlag(cltItemInfo::Usable) || !pclClient)
         return false;
     return React(info->GetKind(), { *record, requestType, item });
 }

@@ -91,14 +91,14 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLENEWPLAYERINFO)
 
 static void LeaveRoom(cltClient& client)
 {
+    if (Battle()->GetBattleState() != cltBattleManagerClient::kNoBattle)
+        Battle()->SetBattleState(cltBattleManagerClient::kOver);
     Battle()->Settle(); // what comes now is said of the road
     if (cltCharClient* const own = Battle()->IsObserver() ? FindOwnChar() : nullptr)
         own->ReportQuestCondition(int32_t(QuestCondition::BATTLEOBSERVER), 0, 0);
     Battle()->SetObserver(false);
     Battle()->ForgetRoomInfo();
     Battle()->EndBattleRoom(0);
-    if (Battle()->GetBattleState() != cltBattleManagerClient::kNoBattle)
-        Battle()->SetBattleState(cltBattleManagerClient::kOver);
     if (client.GetDUIManager())
         client.GetDUIManager()->Reveal(cltDUIManager::kBattle);
     if (auto* const booty = client.GetDialog<CFBootyItemDlg>(); booty && booty->IsVisible())

@@ -64,7 +64,9 @@ int32_t cltQuestManagerOld::GetNPCQuestMark(int32_t kind) const
         Mark mark;
         if (progress->AreAllStepsDone(quest) && quest == kFirstSteps)
             return GetEffectIndex(effects[kReady][record->isMain]);
-        if (entry.currentStep > 0 && entry.stage >= kAccept && entry.stage < kComplete)
+        if (entry.currentStep > 0 && entry.stage == kComplete)
+            mark = kFinish; // only the reward is still to be taken
+        else if (entry.currentStep > 0 && entry.stage >= kAccept && entry.stage < kComplete)
             mark = self->AreAllQuestConditionsMet(quest) &&
                            !progress->IsTimeLimitPassed(entry.currentStep, pclLogic->GetClock())
                        ? kFinish

@@ -1,8 +1,8 @@
 // The words of mercenaries who live, train or work in the hero's house.
 #include "demo/texts/DemoText.h"
 
-DEMO_TEXTS(HouseLodgers, { 8, 4309, u"At home" }, { 8, 4295, u"Good to see you, #username#!" },
-    { 8, 4296, u"It is good to have a bed of one's own." },
+DEMO_TEXTS(HouseLodgers, { 7, 1785, u"Somebody at home has a wish." }, { 8, 4309, u"At home" },
+    { 8, 4295, u"Good to see you, #username#!" }, { 8, 4296, u"It is good to have a bed of one's own." },
     { 8, 4297, u"All is quiet. I have looked at every window." }, { 8, 4298, u"Show me what you can do." },
     { 8, 4300, u"Is there anything that you wish for?" },
     { 8, 4301, u"Well ... #sol_giftitemname# would be fine. #sol_giftitemnum# of it, if you can." },

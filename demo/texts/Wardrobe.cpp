@@ -16,7 +16,7 @@ DEMO_TEXTS(ShapeBooks, { 8, 12906, u"Show it" }, { 8, 12916, u"To the keeper" },
     { 7, 1151, u"You have no mount that the collection still wants." },
     { 7, 1432, u"You carry nothing that the collection still wants." }, { 7, 1424, u"First choose something." },
     { 7, 1119, u"You do not have that any more." }, { 7, 1409, u"You do not have that any more." },
-    { 7, 1411, u"You do not have enough money." }, { 7, 222, u"It cannot be used from here." },
+    { 7, 1411, u"You do not have enough money." }, { 7, 222, u"That cannot be used." },
     { 7, 1956, u"#itemname# opens the way. You have #itemnum# of them left." });
 
 DEMO_TEXTS(PointCollectors, { 16, 106, u"Groom" }, { 16, 116, u"Jewel lover" }, { 1, 891, u"Points for mounts" },

@@ -30,6 +30,7 @@ namespace demo
                            .Set(5, kItemSheet)
                            .Set(6, kIconKit)
                            .Set(7, u"NORMAL")
+                           .Set(10, 1)
                            .Text();
         std::u16string tools = ToolRow(kCraftTools, kIconTools, u"USE_PRODUCTKIT") +
                                ToolRow(kAwl, kIconAwl, u"DLG_SOCKET") + ToolRow(kCube, kIconCube, u"DLG_CUBE") +

@@ -186,6 +186,7 @@ namespace demo
                 .Set(6, kItemSheet)
                 .Set(7, kIconBread)
                 .Set(8, u"NORMAL")
+                .Set(9, 1)
                 .Set(17, 1)
                 .Set(19, 12)
                 .Set(25, FindRecipe(221)->unit);
@@ -202,6 +203,7 @@ namespace demo
                             .Set(6, kItemSheet)
                             .Set(7, icon)
                             .Set(8, u"NORMAL")
+                            .Set(11, 1)
                             .Set(26, isBox) // many are opened at once
                             .Set(32, isBox) // or broken up
                             .Text();

@@ -29,6 +29,7 @@ namespace demo
                          .Set(6, kItemSheet)
                          .Set(7, *icon++)
                          .Set(8, u"NORMAL")
+                         .Set(13, 1)
                          .Set(14, (u"KIND_" + std::u16string(skin.code)).c_str())
                          .Set(15, u"ALL")
                          .Text();

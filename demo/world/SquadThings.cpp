@@ -56,6 +56,7 @@ namespace demo
                 .Set(7, kIconPack)
                 .Set(8, u"NORMAL")
                 .Set(10, use)
+                .Set(17, 1)
                 .Fill({ 19, 20 }, u"1") // outside battles
                 .Set(22, 1)
                 .Set(30, 300)
@@ -77,6 +78,7 @@ namespace demo
                              .Set(6, kItemSheet)
                              .Set(7, kIconPack)
                              .Set(8, u"NORMAL")
+                             .Set(9, 1)
                              .Set(10, 1)
                              .Set(22, code.c_str())
                              .Set(26, 10) // up to this level

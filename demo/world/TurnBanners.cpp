@@ -34,6 +34,7 @@ namespace demo
             { u"TEXTANI_TBS_VICTORY", u"victory", u"Victory!", 0xFFFFD050, 2 },
             { u"TEXTANI_TBS_DEFEAT", u"defeat", u"Defeat", 0xFFFF6850, 2 },
             { u"DAV_TEXTANI_KILL", u"davkill", u"Down!", 0xFFFF9050 },
+            { u"BATTLEGAGESKILL_READY", u"gaugeready", u"The skill is ready", 0xFFFFD050 },
             { u"TRAINING_ROUNDSTART", u"roundstart", u"The round begins", 0xFF70C0FF },
             { u"TRAINING_ROUNDCLEAR", u"roundclear", u"Round won", 0xFFFFD050 },
             { u"TRAINING_NEXTROUND", u"nextround", u"The next round", 0xFF70C0FF },

@@ -128,6 +128,7 @@ namespace demo
                     .Set(15, 1)
                     .Set(16, kBarrowMapNumber)
                     .Set(19, 3)
+                    .Set(21, 1)
                     .Text());
         }
 

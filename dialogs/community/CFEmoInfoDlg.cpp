@@ -170,9 +170,9 @@ void CFAnimationDlg::Refresh()
 
 void CFAnimationDlg::Choose(int32_t gesture)
 {
-    constexpr int32_t sitting = 0, hasJoined = 3, plays = 4; // an event
+    constexpr int32_t sitting = 0;
     const cltCharClient* const self = FindOwnChar();
-    if (!self || self->GetInHouse() || self->GetMoveState() == hasJoined || self->GetMoveState() == plays)
+    if (!self || self->GetInHouse() || self->IsInEvent())
         return;
     if (!IsOffered(gesture))
         return Tell(NotifyText(398));

@@ -2,6 +2,7 @@
 
 #include "dialogs/corps/CFCorpsCreateAlarmDlg.h"
 #include "dialogs/quest/CFQuestAlarmDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/NGuildManager_Client.h"
@@ -116,9 +117,8 @@ void CFGuildCraftChat::AddCraftLine(std::u16string_view member, int32_t news)
 {
     constexpr int32_t colour = 23;
     NGuildUnit* const guild = FindOwnGuild();
-    const char16_t* const item =
-        guild && FindItemManager() ? FindItemManager()->GetItemName(guild->GetCraftOrder().unique) : nullptr;
-    if (!item || !*item)
+    const std::u16string item = guild ? ItemName(guild->GetCraftOrder().unique) : u"";
+    if (item.empty())
         return;
     const GuildCraftOrder& order = guild->GetCraftOrder();
     const bool done = news == kDone || order.workDone >= order.workNeeded;
@@ -128,7 +128,18 @@ void CFGuildCraftChat::AddCraftLine(std::u16string_view member, int32_t news)
                                                    : GlobalText(247).With(u"username", member, u"$8curcraft",
                                                          order.workDone, u"$8totalcraft", order.workNeeded);
     lines->AppendChatMessage({ .speaker = guild->GetName(), .text = text, .colorIndex = colour });
+    Refresh();
+    Show();
+}
+
+// How far the guild's order is; without one there is nothing to see.
+void CFGuildCraftChat::Refresh()
+{
+    NGuildUnit* const guild = FindOwnGuild();
+    const GuildCraftOrder order = guild ? guild->GetCraftOrder() : GuildCraftOrder();
+    const std::u16string item = ItemName(order.unique);
+    if (item.empty())
+        return Hide();
     const int64_t percent = order.workNeeded > 0 ? int64_t(order.workDone) * 100 / order.workNeeded : 0;
     rate->SetText(InterfaceText(2998).With(u"itemname", item, u"$num", order.count, u"$worknum", int32_t(percent)));
-    Show();
 }

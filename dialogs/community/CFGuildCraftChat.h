@@ -20,6 +20,7 @@ public:
     const DialogLayout& Layout() const override;
     void Show() override;
     void Hide() override;
+    void Refresh() override;
 
     void AddCraftLine(std::u16string_view member, int32_t news);
     void ClearLines();

@@ -168,7 +168,7 @@ bool CFShortCutMenuDlg::IsLaidOut(int32_t slot) const
         IsOneOf(slot, { kMallButton, kLeagueButton, kWarpButton, kVillageButton, kRepositoryButton, kHousingButton, 18,
                           19, kServerFightButton, kWeekendButton, kAuctionButton, kFightGameButton }))
         return false;
-    if (slot == kHousingButton && IsForbiddenByTournament(cltEventTournamentManager::kNoHouse))
+    if (slot == kHousingButton && (self->IsInEvent() || IsForbiddenByTournament(cltEventTournamentManager::kNoHouse)))
         return false;
     return !IsOneOf(slot, { kLeagueButton, kWarpButton, kServerFightButton, kWeekendButton }) ||
            !IsForbiddenByTournament(cltEventTournamentManager::kNoTrade);

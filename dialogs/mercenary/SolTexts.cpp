@@ -87,22 +87,17 @@ std::u16string MakeBattleText(cltSolInfo& member, bool isHero, bool isInSquad)
 // What medicines and the like have added for good.
 static std::u16string MakeBonusText(const SolRecord& record)
 {
-    constexpr int32_t title = 5834;
-    const auto& given = record.reduced;
-    const struct
-    {
-        int32_t label, value;
-    } bonuses[] = { { 5346, given[SolRecord::ReducedStr] }, { 5347, given[SolRecord::ReducedDex] },
-        { 5348, given[SolRecord::ReducedVit] }, { 5349, given[SolRecord::ReducedInt] },
-        { 5350, given[SolRecord::ReducedDefence] }, { 5351, given[SolRecord::ReducedMagicDefence] },
-        { 5352, given[SolRecord::ReducedCritical] }, { 5353, given[SolRecord::ReducedSeriesHit] },
-        { 5354, given[SolRecord::ReducedAttackLow] }, { 5355, given[SolRecord::ReducedAttackHigh] },
-        { 5356, record.itemAttackLow }, { 7341, given[SolRecord::ReducedActivePower] },
-        { 5357, record.itemAttackHigh } };
+    constexpr int32_t title = 5834, firstLabel = 5346, activePower = 7341;
     std::u16string lines;
-    for (const auto& bonus : bonuses)
-        if (bonus.value > 0)
-            lines += Format(u"\r\n%s : %d", GetText_Interface(bonus.label), bonus.value);
+    const auto add = [&](int32_t label, SolRecord::Given bonus)
+    {
+        if (record.given[bonus] > 0)
+            lines += Format(u"\r\n%s : %d", GetText_Interface(label), record.given[bonus]);
+    };
+    for (int32_t i = 0; i < SolRecord::GivenItemAttackHigh; i++)
+        add(firstLabel + i, SolRecord::Given(i));
+    add(activePower, SolRecord::GivenActivePower);
+    add(firstLabel + SolRecord::GivenItemAttackHigh, SolRecord::GivenItemAttackHigh);
     return lines.empty() ? lines : u"\r\n\r\n" + std::u16string(GetText_Interface(title)) + lines;
 }
 

@@ -16,6 +16,8 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "platform/TextFile.h"
+#include "present/ScreenAnimation.h"
+#include "present/cltTextAniManager.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIStatic.h"
@@ -145,10 +147,12 @@ void CFBattleGageDlg::FollowAnchor()
 
 void CFBattleGageDlg::Action()
 {
-    if (!CheckVisibility())
+    const bool stays = CheckVisibility();
+    const int32_t points = stays ? std::clamp(FindOwnChar()->GetBattleGage().current, 0, kFull) : 0;
+    ShowReady(points == kFull && FindOwnChar()->IsInBattle());
+    if (!stays)
         return;
     FollowAnchor();
-    const int32_t points = std::clamp(FindOwnChar()->GetBattleGage().current, 0, kFull);
     UpdateGauge(points);
     UpdateFullState(points == kFull);
     RefreshSkillButton(points == kFull);
@@ -180,6 +184,21 @@ void CFBattleGageDlg::UpdateFullState(bool full)
     pclClient->QueueEffectSound(filled);
     models.PlayModel(kImpact);
     pclClient->QueueEffectSound(burst);
+}
+
+// The whole screen tells that the skill can be fired, until it is or the fight is over.
+void CFBattleGageDlg::ShowReady(bool on)
+{
+    constexpr char16_t burst[] = u"BATTLEGAGESKILL_READYIMPACT", lasts[] = u"BATTLEGAGESKILL_READY";
+    if (std::exchange(isReady, on) == on)
+        return;
+    if (on)
+    {
+        PlayOnScreen(burst);
+        PlayOnScreen(lasts);
+    }
+    else if (cltTextAniManager* const animations = pclClient->GetTextAni())
+        animations->PlayAni(cltTextAniManager::GetAniIndex(lasts), false);
 }
 
 void CFBattleGageDlg::RefreshSkillButton(bool full)

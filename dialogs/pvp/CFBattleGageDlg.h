@@ -21,6 +21,7 @@ private:
     void FollowAnchor();
     void UpdateGauge(int32_t points);
     void UpdateFullState(bool full);
+    void ShowReady(bool on);
     void RefreshSkillButton(bool full);
     void PlaceModels();
     void UseSkill();
@@ -31,7 +32,7 @@ private:
     CDUIImageStatic* shortcut;
     DialogModelSet models;
     int32_t fullWidth = 0, shownSkill = 0;
-    bool isFull = false;
+    bool isFull = false, isReady = false;
 };
 
 // The active skill's icon and explanation; without one the button is hidden.

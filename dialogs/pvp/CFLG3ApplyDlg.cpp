@@ -1,6 +1,5 @@
 #include "dialogs/pvp/CFLG3ApplyDlg.h"
 
-#include "core/Lasting.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "dialogs/menu/MenuPopUp.h"
@@ -21,6 +20,7 @@
 #include <cstdlib>
 
 static constexpr int32_t kForAll = 9;
+static constexpr uint8_t kFightsAlone = 1; // in the league; his other battles have a switch of their own
 enum LeagueFlag : uint8_t
 {
     kIsPractice = 1,
@@ -28,9 +28,6 @@ enum LeagueFlag : uint8_t
     kHasRewards = 0x40,
     kIsLimited = 0x80,
 };
-
-// Whether the hero fights by himself in the league; his other battles have a switch of their own.
-static OfHero<bool> fightsAlone = false;
 
 const DialogLayout& CFLG3ApplyDlg::Layout() const
 {
@@ -178,15 +175,15 @@ void CFLG3ApplyDlg::Action()
 }
 
 // It tells whether he fights alone, which ends with the last battle that he may.
-void CFLG3ApplyDlg::SyncAutoBattleCheck(const cltCharClient& self)
+void CFLG3ApplyDlg::SyncAutoBattleCheck(cltCharClient& self)
 {
     if (!limits.automatic || !autoBattle->GetVisible())
         return;
-    autoBattle->SetChecked(fightsAlone);
+    autoBattle->SetChecked(self.GetStateByte() == kFightsAlone);
     if (!autoBattle->IsChecked() || self.GetBattleRoomIndex() >= 0 || pclClient->GetAutoBattleCount() > 0)
         return;
     autoBattle->SetChecked(false);
-    fightsAlone = false;
+    self.SetStateByte(0);
     Send(GAMEMSG_REQUEST_SETLEAGUEAUTOBATTLE, int32_t(0));
     SendAutoBattleRequest();
 }
@@ -244,7 +241,7 @@ void CFLG3ApplyDlg::ShowMatches()
 void CFLG3ApplyDlg::ToggleAutoBattle()
 {
     constexpr int32_t buff = 1;
-    const cltCharClient* const self = FindOwnChar();
+    cltCharClient* const self = FindOwnChar();
     const cltPersonInfoChild* const person = FindOwnPerson();
     if (!self || !person || self->GetBattleRoomIndex() >= 0)
         return;
@@ -260,7 +257,7 @@ void CFLG3ApplyDlg::ToggleAutoBattle()
         Tell(NotifyText(543));
     else
     {
-        fightsAlone = autoBattle->IsChecked();
+        self->SetStateByte(autoBattle->IsChecked() ? kFightsAlone : 0);
         Send(GAMEMSG_REQUEST_SETLEAGUEAUTOBATTLE, int32_t(autoBattle->IsChecked()));
         autoBattle->SetEnabled(false);
     }

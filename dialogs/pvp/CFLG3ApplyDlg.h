@@ -38,7 +38,7 @@ private:
     void Apply();
     void ShowMatches();
     void ToggleAutoBattle();
-    void SyncAutoBattleCheck(const cltCharClient& self);
+    void SyncAutoBattleCheck(cltCharClient& self);
     void AskRental();
     void Help();
     void CloseWindow();

@@ -16,6 +16,7 @@
 #include <cstddef>
 #include <deque>
 #include <memory>
+#include <optional>
 #include <span>
 #include <string>
 #include <vector>
@@ -184,6 +185,8 @@ private:
     void EnterBattleScene(bool online);
     void OpenBattleDialogs();
     void SetCameraViewPreset();
+    void KeepView(); // how the player has turned the camera: his next battle begins so
+    void TakeKeptView();
     void SelectFirstMember();
     void ProcessDeadSols();
     void ServeCloseUps();
@@ -195,6 +198,12 @@ private:
     int32_t state = kNoBattle;
     float speedFactor = 1;
     bool battleCamera = false; // goes to those who act
+    struct View
+    {
+        float turn, pitch, distance; // the turn is from that of his side's place
+    };
+    std::optional<View> keptView;
+    float yawOfPlace = 0;
     bool observer = false, waitingForOther = false, closeUp = false;
     int32_t currentOrder = kNoOrder, hoverOrder = kNoOrder, chosenGaugeSkill = 0;
     uint32_t lastNewPlayerTime = 0, lastOrderTime = 0;

@@ -1,5 +1,6 @@
 // Carrying out a magic where no server does it: whom it reaches, what it changes and what it costs.
 #include "base/NProfiler.h"
+#include "core/OrEmpty.h"
 #include "core/Random.h"
 #include "game/battle/AttackArea.h"
 #include "game/battle/BattleActions.h"
@@ -25,7 +26,6 @@
 namespace
 {
     constexpr int32_t kLightning = 701, kMasterSkills = 2; // who fights by the latter rules has every skill alike
-    constexpr int32_t kPairs = 11, kLife = 0, kMana = 1;
 
     constexpr bool IsAny(int32_t magic, std::initializer_list<int32_t> magics)
     {
@@ -77,7 +77,10 @@ namespace
         void Work(const Fighter& target, MagicAttribute magic, int32_t power, int32_t percent);
         void Substitute(const Fighter& target, MagicAttribute& magic, int32_t& power);
         void End(const Fighter& target, int32_t kind);
-        void Change(const Fighter& target, const MagicAttribute& magic, int32_t power, int32_t percent);
+        void Change(const Fighter& target, const MagicAttribute& magic, AppliedMagic& applied);
+        int32_t ChangeOf(const Fighter& target, const MagicAttribute& magic, int32_t pair, int32_t power) const;
+        void ChangeLife(const Fighter& target, const MagicAttribute& magic, int32_t power, int32_t percent);
+        void ReturnDamage(const Fighter& target);
         void Pay(const MagicAttribute& magic, int32_t level, const Fighter& target);
 
         cltBattleActionInfo Action(const Fighter& of, int16_t kind, const StatusFlags& mask = {}) const
@@ -88,7 +91,9 @@ namespace
         cltBattleRoomInfo& room;
         const Fighter caster;
         const ActionKey source;
+        const cltHeroSpecializationTable& heroes = OrEmpty(pclLogic->GetHeroSpecialization());
         bool applied = false; // somebody has taken it
+        int32_t damage = 0;   // that the last one took
     };
 }
 
@@ -143,14 +148,20 @@ bool MagicCast::Execute(int32_t kind, int32_t grade, int32_t level, const Fighte
     if (IsActive(*magic))
         room.AddMagicCount(room.GetCharTeam(caster.charId), kTurnsOfMagic);
 
+    constexpr int32_t kPiercingShot = 793;
+    const int32_t area = kind == kPiercingShot ? heroes.GetShbowSub170Value(caster.sol, magic->grid) : magic->grid;
     std::vector<std::pair<int32_t, int32_t>> reached; // a magic that follows collects targets of its own
-    CollectAreaTargets(magic->grid, target.person, target.slot, caster.slot, nullptr, kind);
+    CollectAreaTargets(area, target.person, target.slot, caster.slot, nullptr, kind);
     for (int32_t slot = 0, percent = 0; PopAreaTarget(slot, percent);)
         reached.emplace_back(slot, percent);
     for (const auto& [slot, percent] : reached)
     {
         const Fighter one(target.charId, slot);
-        if (Reach(one, kind, grade, level, percent) && HasFollower(*magic))
+        if (!Reach(one, kind, grade, level, percent))
+            continue;
+        if (one == target)
+            ReturnDamage(target);
+        if (HasFollower(*magic))
             Reach(one, magic->secondMagic, grade, level, percent);
     }
     if (!IsGaugeSkill(*magic) && !IsAny(kind, { 0, kLightning, 790, 845, 953, 1046 }))
@@ -177,7 +188,11 @@ void MagicCast::Pay(const MagicAttribute& magic, int32_t level, const Fighter& t
     cltCharCommon& character = *caster.character;
     const int32_t spared = character.GetEquipBonus(caster.slot, kSparesMana) / (caster.sol->IsSpecialType() ? 5 : 1);
     if (caster.charId.value > cltCharManager::kPlayers || RandomBelow(100) >= spared)
-        caster.sol->SetMana(std::max(caster.sol->GetMana() - magic.GetManaCost(level), 0));
+    {
+        const int32_t cost = magic.GetManaCost(level) - heroes.GetAttackTypePenalty(caster.sol, magic.magic) -
+                             heroes.GetStfSubSum(caster.sol);
+        caster.sol->SetMana(std::max(caster.sol->GetMana() - std::max(cost, 0), 0));
+    }
 
     if (IsGaugeSkill(magic))
     {
@@ -250,7 +265,8 @@ void MagicCast::Work(const Fighter& target, MagicAttribute magic, int32_t power,
         End(target, effects.front().magic.magic);
 
     const CMagicAttribute& store = pclLogic->GetMagicManager()->GetStore();
-    if (const StatusFlags states = store.GetStatusFlags(magic.magic); !states.IsEmpty())
+    if (const StatusFlags states = store.GetStatusFlags(magic.magic);
+        !states.IsEmpty() && !heroes.RollGtrDef150(target.sol))
         room.QueueStatusSet(Action(target, 0, states));
     if (const MagicAnimationSet* const looks = store.GetEffectSet(magic.magic, false);
         looks && std::ranges::any_of(looks->effects, [](int16_t effect) { return effect >= 0; }))
@@ -264,8 +280,10 @@ void MagicCast::Work(const Fighter& target, MagicAttribute magic, int32_t power,
         target.person->GetSolStatus(target.slot)->stunTurns = 0;
         room.QueueStatusCleared(Action(target, 0, StatusFlags::Bit(STATUS_SYNCOPE)));
     }
-    Change(target, magic, power, percent);
-    target.person->AddAppliedMagic(target.slot, { .level = power }, magic);
+    AppliedMagic lasting{ .level = power };
+    Change(target, magic, lasting);
+    ChangeLife(target, magic, power, percent);
+    target.person->AddAppliedMagic(target.slot, lasting, magic);
     if (magic.kind > 0)
         target.sol->GetRecord().lightningKind = magic.kind;
     room.RefreshBattleSol(target.charId, target.slot);
@@ -301,47 +319,102 @@ void MagicCast::End(const Fighter& target, int32_t kind)
         return;
     const AppliedMagic ended = target.person->GetAppliedMagic(target.slot)->GetEntries()[size_t(at)];
     target.person->RemoveAppliedMagic(target.slot, kind);
-    for (int32_t pair = kMana + 1; pair < kPairs; pair++)
-        *target.sol->GetRecord().GetBattleStat(pair) -= ended.magic.GetGrowth(pair, ended.level);
+    for (int32_t pair = 0; pair < MagicAttribute::kPairs; pair++)
+        *target.sol->GetRecord().GetBattleStat(pair) -= ended.changes[pair];
     if (const StatusFlags states = pclLogic->GetMagicManager()->GetStore().GetStatusFlags(kind); !states.IsEmpty())
         room.QueueStatusCleared(Action(target, 0, states));
 }
 
-// Life and mana change when the magic is seen to hit; all else at once, and as long as it lasts.
-void MagicCast::Change(const Fighter& target, const MagicAttribute& magic, int32_t power, int32_t percent)
+// Values change at once, and as long as the magic lasts.
+void MagicCast::Change(const Fighter& target, const MagicAttribute& magic, AppliedMagic& lasting)
+{
+    for (int32_t pair = 0; pair < MagicAttribute::kPairs; pair++)
+    {
+        lasting.changes[pair] = ChangeOf(target, magic, pair, lasting.level);
+        *target.sol->GetRecord().GetBattleStat(pair) += lasting.changes[pair];
+    }
+}
+
+// What heroes add to it by their special skills: who casts it, and whom it reaches.
+int32_t MagicCast::ChangeOf(const Fighter& target, const MagicAttribute& magic, int32_t pair, int32_t power) const
+{
+    enum Pair
+    {
+        kIntelligence = 3,
+        kAttack = 4,
+        kMagicDefence = 6,
+        kCritical = 7,
+        kHitRate = 8,
+    };
+    constexpr int32_t kShare = 19, kFollowsBlow = 3, kFollowsBlow2 = 4;
+    const MagicGrowth& growth = magic.growth[pair];
+    if (!growth.base && !growth.step)
+        return 0;
+    const bool isPlain = pair == kHitRate;
+    int64_t change = magic.GetGrowth(
+        pair, power, pair <= kIntelligence ? caster.person->GetMaster().GetLevel() : caster.sol->GetLevel());
+    if (pair == kMagicDefence)
+        change += heroes.GetCanDef150Bonus(target.sol, change);
+    if (!isPlain)
+    {
+        change += heroes.GetStfDef150Bonus(target.sol, change);
+        change += heroes.GetStfSubBonus(caster.sol, change);
+    }
+    const int32_t share = caster.character->GetEquipBonus(caster.slot, kShare);
+    change += change * share / (caster.sol->IsSpecialType() ? 1000 : 100);
+    if (pair == kAttack)
+        change += heroes.GetAxeAtk140Bonus(caster.sol, magic.magic);
+    if (pair == kAttack || pair == kMagicDefence)
+        change += heroes.GetGtrSub140Bonus(caster.sol, magic.magic, change, pair == kMagicDefence);
+    if (pair >= kCritical && !isPlain)
+        change += heroes.GetCanDef150Bonus(target.sol, change);
+    if (!isPlain && (magic.activation == kFollowsBlow || magic.activation == kFollowsBlow2))
+        change += heroes.GetAtk170Bonus(caster.sol, change);
+    if (!isPlain && heroes.RollStfGtrAtk160(caster.sol))
+        change += change * 20 / 100;
+    return int32_t(std::clamp<int64_t>(change, INT32_MIN, INT32_MAX));
+}
+
+// Life changes when the magic is seen to hit.
+void MagicCast::ChangeLife(const Fighter& target, const MagicAttribute& magic, int32_t power, int32_t percent)
 {
     constexpr int32_t kShare = 19, kShown = 1;
     constexpr size_t kLifeAfterwards = 4, kShownAt = 12;
-    constexpr int16_t kManaChange = 2;
-    for (int32_t pair = kMana + 1; pair < kPairs; pair++)
-        *target.sol->GetRecord().GetBattleStat(pair) += magic.GetGrowth(pair, power);
-
     cltParametaBox box, own;
     box.Set(target.sol);
     box.Action();
     own.Set(caster.sol);
     own.Action();
-    const int32_t master = caster.character->GetLevel();
-    for (const int32_t pair : { kLife, kMana })
-    {
-        int64_t change = magic.GetGrowth(pair, power, master);
-        if (pair == kLife)
-            change += (room.IsSameTeam(caster.charId, target.charId) ? 1 : -1) *
-                      int64_t(magic.GetPowerValue(power, own.shownInt, 100, master));
-        const int32_t share = caster.character->GetEquipBonus(caster.slot, kShare);
-        change += change * share / (caster.sol->IsSpecialType() ? 1000 : 100);
-        change = change * percent / 100;
-        if (change == 0)
-            continue;
-        const cltBattleManagerClient* const shown = pair == kLife ? pclLogic->GetBattleManager() : nullptr;
-        const int32_t now = *target.sol->GetRecord().GetBattleStat(pair) +
-                            (shown ? shown->SumPendingLifeChange(target.charId, target.slot) : 0);
-        const int32_t max = std::max(pair == kLife ? box.maxLife : box.maxMana, now);
-        const auto after = int32_t(std::clamp<int64_t>(now + change, 0, max));
-        cltBattleActionInfo action = Action(target, pair == kLife ? int16_t(kLifeChange) : kManaChange);
-        SetActionValue(action, 0, after - now);
-        SetActionValue(action, kLifeAfterwards, after);
-        SetActionValue(action, kShownAt, kShown);
-        room.QueueAction(action);
-    }
+    int64_t change = (room.IsSameTeam(caster.charId, target.charId) ? 1 : -1) *
+                     int64_t(magic.GetPowerValue(power, own.shownInt, 100, caster.character->GetLevel()));
+    const int32_t share = caster.character->GetEquipBonus(caster.slot, kShare);
+    change += change * share / (caster.sol->IsSpecialType() ? 1000 : 100);
+    change = change * percent / 100;
+    damage = int32_t(std::clamp<int64_t>(-change, 0, INT32_MAX));
+    if (change == 0)
+        return;
+    const cltBattleManagerClient* const shown = pclLogic->GetBattleManager();
+    const int32_t now = target.sol->GetLife() + (shown ? shown->SumPendingLifeChange(target.charId, target.slot) : 0);
+    const auto after = int32_t(std::clamp<int64_t>(now + change, 0, std::max(box.maxLife, now)));
+    cltBattleActionInfo action = Action(target, int16_t(kLifeChange));
+    SetActionValue(action, 0, after - now);
+    SetActionValue(action, kLifeAfterwards, after);
+    SetActionValue(action, kShownAt, kShown);
+    room.QueueAction(action);
+}
+
+// Some heroes give a part of it back, but kill nobody by that.
+void MagicCast::ReturnDamage(const Fighter& target)
+{
+    constexpr int16_t kReturned = 25;
+    if (damage < 1 || caster.sol->GetLife() <= 1 || target.sol->GetKind() == caster.sol->GetKind() ||
+        !heroes.RollSprDef150(target.sol))
+        return;
+    const int32_t lost = std::min(heroes.GetSprDef150Bonus(target.sol, damage), caster.sol->GetLife() - 1);
+    if (lost < 1)
+        return;
+    caster.sol->SetLife(caster.sol->GetLife() - lost);
+    cltBattleActionInfo action = Action(caster, kReturned);
+    SetActionValue(action, 0, -lost);
+    room.QueueAction(action);
 }

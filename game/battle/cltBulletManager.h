@@ -42,6 +42,7 @@ public:
 private:
     struct Bullet;
 
+    static void FindEnds(Bullet& bullet); // where shooter and target are now
     void Arrive(Bullet& bullet);
     void Fly(Bullet& bullet, float now);
     void Place(Bullet& bullet) const;

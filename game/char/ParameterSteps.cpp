@@ -72,9 +72,10 @@ int32_t ParameterSteps::Corps(int32_t index) const
     return corps ? std::max(0, corps->GetCorpsBonus(owner, sol, index, reduced)) : 0;
 }
 
-int32_t ParameterSteps::Reduced(SolRecord::ReducedSource source) const
+int32_t ParameterSteps::Given(SolRecord::Given source) const
 {
-    return type == 0 ? record.reduced[source] : record.reduced[source] / 5;
+    const bool isWhole = source == SolRecord::GivenItemAttackLow || source == SolRecord::GivenItemAttackHigh;
+    return type == 0 || isWhole ? record.given[source] : record.given[source] / 5;
 }
 
 int32_t ParameterSteps::Cut(int32_t effect) const
@@ -99,7 +100,7 @@ void ParameterSteps::SumStats()
     {
         int32_t& item = box.*kItem[i];
         item = ToInt32(int64_t(Sum(equipValues[i])) + Option(options[i]) +
-                       Reduced(SolRecord::ReducedSource(SolRecord::ReducedStr + i)) + Corps(17 + i));
+                       Given(SolRecord::Given(SolRecord::GivenStr + i)) + Corps(17 + i));
         const int32_t ofKind = kind.GetColumn((type == 2 ? kOtherFirstStat : kFirstStat) + i);
         const int64_t sum =
             type == 2 ? int64_t(item) * 3 / 100 + ofKind + record.statExtras[i]
@@ -139,7 +140,7 @@ void ParameterSteps::SumStats()
 
 void ParameterSteps::SetDefence()
 {
-    const int64_t items = int64_t(SumExtraValue1(worn, scale)) + Reduced(SolRecord::ReducedDefence);
+    const int64_t items = int64_t(SumExtraValue1(worn, scale)) + Given(SolRecord::GivenDefence);
     const int64_t twice = int64_t(box.shownStr) * 2, ofKind = kind.GetColumn(kDefence);
     const int64_t other = items * 3 / 100 + kind.GetColumn(kOtherDefence) + record.defenceExtra + twice;
     const int64_t usual = int64_t(record.defenceBase) + record.defenceExtra + twice + ofKind + items;
@@ -159,7 +160,7 @@ void ParameterSteps::SetMagicDefence()
 {
     const int64_t ofInt = type != 0 ? int64_t(box.shownInt) * 400 / std::max<int64_t>(1, int64_t(box.shownInt) + 900)
                                     : int64_t(box.shownInt) * box.shownInt * 5 / 10'000;
-    const int64_t items = int64_t(Sum(11)) + Reduced(SolRecord::ReducedMagicDefence);
+    const int64_t items = int64_t(Sum(11)) + Given(SolRecord::GivenMagicDefence);
     box.magicDefenceBase = kind.GetColumn(kMagicDefence);
     const int64_t base = int64_t(record.magicDefenceExtra) + box.magicDefenceBase;
     const int64_t sum = record.battlefieldUnit ? items
@@ -179,7 +180,7 @@ void ParameterSteps::SetMagicDefence()
 
 void ParameterSteps::SetCriticalAndPower()
 {
-    const int64_t extra = int64_t(Sum(ItemCritical)) + Reduced(SolRecord::ReducedCritical) + record.criticalExtra;
+    const int64_t extra = int64_t(Sum(ItemCritical)) + Given(SolRecord::GivenCritical) + record.criticalExtra;
     const int32_t ofDex = box.shownDex > 0 ? ToInt32((int64_t(box.shownDex) * 40 - 5160) / box.shownDex) : 0;
     const int32_t ofKind = kind.GetColumn(kCritical), added = Option(4) + Corps(3);
     box.criticalBase = ToInt32(ofDex + ofKind + 5 + extra / 5);
@@ -187,14 +188,14 @@ void ParameterSteps::SetCriticalAndPower()
     box.critical = ToInt32((int64_t(ofDex) + ofKind) * 5 + extra + added);
     box.criticalColumn = std::min(ofKind, 500);
 
-    box.seriesHit = ToInt32(int64_t(Sum(ItemSeriesHit)) + record.seriesHitExtra + Option(11) + Corps(5) +
-                            Reduced(SolRecord::ReducedSeriesHit));
+    box.seriesHit = ToInt32(
+        int64_t(Sum(ItemSeriesHit)) + record.seriesHitExtra + Option(11) + Corps(5) + Given(SolRecord::GivenSeriesHit));
     int32_t stones = 0;
     for (int32_t i = 0; i < cltPItemInfo::kWornSlots; i++)
         stones += worn[i].CountFilledSockets() > 0 ? GetStarStoneOptionAmount(worn[i], 18) : 0;
     const int32_t scaled = stones ? int32_t(float(stones) * GetBalanceScale(record.memberType) + 0.5f) : 0;
-    box.activePower = ToInt32(
-        int64_t(Sum(ItemActivePower)) + Option(12) + Reduced(SolRecord::ReducedActivePower) + scaled + Corps(16));
+    box.activePower =
+        ToInt32(int64_t(Sum(ItemActivePower)) + Option(12) + Given(SolRecord::GivenActivePower) + scaled + Corps(16));
     int32_t ofBuff = 0;
     if (heroBuff)
     {
@@ -214,10 +215,10 @@ void ParameterSteps::SetAttack()
     const cltItem::AttackRates stats = {
         .str = box.str, .intelligence = box.intelligence, .dex = box.dex, .vit = box.vit
     };
-    int64_t low =
-        int64_t(SumEquipValue(worn, 1, scale, stats)) + Reduced(SolRecord::ReducedAttackLow) + record.itemAttackLow;
-    int64_t high =
-        int64_t(SumEquipValue(worn, 2, scale, stats)) + Reduced(SolRecord::ReducedAttackHigh) + record.itemAttackHigh;
+    int64_t low = int64_t(SumEquipValue(worn, 1, scale, stats)) + Given(SolRecord::GivenAttackLow) +
+                  Given(SolRecord::GivenItemAttackLow);
+    int64_t high = int64_t(SumEquipValue(worn, 2, scale, stats)) + Given(SolRecord::GivenAttackHigh) +
+                   Given(SolRecord::GivenItemAttackHigh);
     if (record.attackPick == 1)
         high = low;
     else if (record.attackPick == 2)

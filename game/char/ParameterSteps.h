@@ -80,7 +80,7 @@ struct ParameterSteps
     int32_t Option(int32_t kind) const; // sum of one option of the worn items
     int32_t Sum(int32_t equipValue) const;
     int32_t Corps(int32_t index) const;
-    int32_t Reduced(SolRecord::ReducedSource source) const;
+    int32_t Given(SolRecord::Given source) const;
     int32_t Cut(int32_t effect) const; // a tenth for special members
     const MagicAttribute* FindLightning() const;
     cltParametaBox::Range* OwnAttack() const // of the attack type

@@ -25,20 +25,24 @@ struct SolBonusList
 
 struct SolRecord
 {
-    // Sources that count only one fifth for the special member types.
-    enum ReducedSource
+    // What he has gained for good, in the order of its labels. Special members have a fifth of it, but for what adds to
+    // the attack of their things.
+    enum Given
     {
-        ReducedStr,
-        ReducedDex,
-        ReducedVit,
-        ReducedInt,
-        ReducedDefence,
-        ReducedMagicDefence,
-        ReducedCritical,
-        ReducedSeriesHit,
-        ReducedActivePower,
-        ReducedAttackLow,
-        ReducedAttackHigh,
+        GivenStr,
+        GivenDex,
+        GivenVit,
+        GivenInt,
+        GivenDefence,
+        GivenMagicDefence,
+        GivenCritical,
+        GivenSeriesHit,
+        GivenAttackLow,
+        GivenAttackHigh,
+        GivenItemAttackLow,
+        GivenItemAttackHigh,
+        GivenActivePower,
+        kGiven
     };
 
     void EndName() { name[std::size(name) - 1] = u'\0'; } // of one that a message brought
@@ -80,8 +84,7 @@ struct SolRecord
     int32_t heroKind = 0; // whose hero buff applies
     int32_t lightningKind = 0;
     uint8_t magicLevel = 0;
-    int32_t reduced[11] = {};
-    int32_t itemAttackLow = 0, itemAttackHigh = 0;
+    int32_t given[kGiven] = {};
     SolBonusList bonusLists[2];
     int32_t memberType = 0; // 0 ordinary, 1..3 special
     int32_t modes[2] = {};
@@ -105,13 +108,13 @@ struct SolRecord
     uint8_t value884 = 1;
     int32_t memberBonus[2][11] = {}; // flat, percent
 
-    // What magics change, in the order of their pairs; news of small changes name one more.
+    // What magics change, in the order of their pairs; news of small changes name one more, which nobody uses.
     static constexpr int32_t kBattleStats = 12;
     int32_t* GetBattleStat(int32_t stat)
     {
-        int32_t* const stats[kBattleStats] = { &life, &mana, &statExtras[0], &statExtras[1], &statExtras[2],
-            &statExtras[3], &attackExtras[0], &defenceExtra, &magicDefenceExtra, &criticalExtra, &seriesHitExtra,
-            &hitRate };
+        int32_t* const stats[kBattleStats] = { &statExtras[0], &statExtras[1], &statExtras[2], &statExtras[3],
+            &attackExtras[0], &defenceExtra, &magicDefenceExtra, &criticalExtra, &hitRate, &seriesHitExtra, &escapeBase,
+            &values624[0] };
         return stat >= 0 && stat < kBattleStats ? stats[stat] : nullptr;
     }
 };

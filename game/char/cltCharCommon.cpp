@@ -49,7 +49,6 @@ void cltCharCommon::ResetState()
     actionFlag = magicEvent = dying = removalPending = false;
     actionEnd = 0;
     status = {};
-    stateByte = 0;
     effectTimers = {};
     effectTimerClock = 0;
     shop = {};

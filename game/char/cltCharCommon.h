@@ -155,14 +155,13 @@ public:
     bool DescribeForDebug(char16_t (&text)[1024]) const;
 
     // State
-    int32_t GetMoveState() const { return hero.eventContents.part; } // an event's: 3 joined, 4 plays, and goes nowhere
+    int32_t GetMoveState() const { return hero.eventContents.part; }              // an event's: 3 joined, 4 plays
+    bool IsInEvent() const { return GetMoveState() == 3 || GetMoveState() == 4; } // and goes nowhere
     bool IsInBattle() const { return values.BattleRoomIndex >= 0 || values.BattlefieldIndex >= 0; }
     bool IsInRestrictedState() const;
     bool IsStateBit11() const { return status.state & cltCharStatus::HiddenState; }
     bool TestBattleRoomFlag() const;
     bool IsInWater() const { return inWater; }
-    uint8_t GetStateByte() const { return stateByte; }
-    void SetStateByte(uint8_t value) { stateByte = value; }
     bool HasPersonBuff() const;   // warps freely
     bool HasPersonBuff24() const; // warps to friends
     bool AreBothHouseFlagsSet() const { return values.InHouse && values.HouseMember; }
@@ -222,6 +221,7 @@ public:
     void CloseLastingStatuses();
     bool BeginAttack(int32_t targetSlot);
     bool CanAttackTarget(int32_t targetSlot);
+    bool IsAtWarWith(const cltCharCommon& other) const; // in the war of guilds
     int32_t StepAttackSwing();
 
     // Quests by number, steps by their unique
@@ -419,7 +419,6 @@ protected:
 
     cltCharStatus status;
     cltCharAppearance appearance;
-    uint8_t stateByte = 0;
     std::array<EffectTimer, 6> effectTimers;
     uint32_t effectTimerClock = 0;
 

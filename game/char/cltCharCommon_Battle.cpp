@@ -16,6 +16,7 @@
 #include "game/cltClient.h"
 #include "game/common/CMagicMgr.h"
 #include "game/common/KindIndexHash.h"
+#include "game/common/NationTable.h"
 #include "game/common/cltAttackTypeInfoManager.h"
 #include "game/event/CFishManager.h"
 #include "game/item/cltPItemInfo.h"
@@ -117,6 +118,14 @@ bool cltCharCommon::TestBattleRoomFlag() const
     return values.BattleRoomIndex >= 0 && status.state & kOnlyTheMaster;
 }
 
+// Both fight in the war of guilds, on sides that are each other's enemies.
+bool cltCharCommon::IsAtWarWith(const cltCharCommon& other) const
+{
+    const NationTable* const nations = pclClient ? pclClient->GetNationTable() : nullptr;
+    return status.Test(cltCharStatus::GuildWar) && other.status.Test(cltCharStatus::GuildWar) && nations &&
+           nations->IsAtWar(GetGuildKey(), other.GetGuildKey());
+}
+
 bool cltCharCommon::CanTargetPerson(CharId targetUnique)
 {
     const cltBattleRoomInfo* const room = RoomOf(*this);
@@ -146,6 +155,8 @@ bool cltCharCommon::CanAttackTarget(int32_t targetSlot)
     { return one.Test(cltCharStatus::GuildFightEast) && other.Test(cltCharStatus::GuildFightWest); };
     if (pclClient && pclClient->GetGuildWar() &&
         (faces(status, target->GetStatus()) || faces(target->GetStatus(), status)))
+        return true;
+    if (IsAtWarWith(*target))
         return true;
     const int32_t answer = CheckPvpTarget(target->GetCharUnique(), true);
     return answer >= kFirstAllowed && answer <= kLastAllowed;

@@ -115,7 +115,6 @@ bool cltCharCommon::CallStoredMemberByKey(int32_t key, cltServerResponseValue& r
 
 bool cltCharCommon::ApplyMemberEffects(int32_t place, int32_t skipped, cltServerResponseValue& result)
 {
-    constexpr int32_t kStats = 11, kMagicShare = 19;
     result = {};
     cltSolMagicList* const effects = person ? person->GetAppliedMagic(place) : nullptr;
     if (!effects)
@@ -126,9 +125,6 @@ bool cltCharCommon::ApplyMemberEffects(int32_t place, int32_t skipped, cltServer
 
     cltSolInfo& member = *person->GetSol(place);
     const auto& magics = pclLogic->GetMagicManager()->GetStore();
-    cltParametaBox box;
-    box.Set(&member);
-    box.Action();
     for (const AppliedMagic& effect : effects->GetEntries())
     {
         const int32_t magic = effect.magic.magic;
@@ -136,18 +132,8 @@ bool cltCharCommon::ApplyMemberEffects(int32_t place, int32_t skipped, cltServer
             continue;
         if (const MagicEntry* const entry = magics.GetMagicEntry(magic))
             person->SetSolStatus(place, entry->status, true);
-        for (int32_t pair = 0; pair < kStats; pair++)
-        {
-            int64_t change = effect.magic.GetGrowth(pair, std::max(effect.level, 1), GetLevel());
-            if (change == 0)
-                continue;
-            change += effect.addition + change * GetEquipBonus(place, kMagicShare) / 100;
-            if (member.IsSpecialType())
-                change += change / 5;
-            int32_t& stat = *member.GetRecord().GetBattleStat(pair);
-            const int64_t max = pair == 0 ? box.maxLife : pair == 1 ? box.maxMana : INT32_MAX;
-            stat = int32_t(std::clamp<int64_t>(stat + change, pair < 2 ? 0 : INT32_MIN, max));
-        }
+        for (int32_t pair = 0; pair < MagicAttribute::kPairs; pair++)
+            *member.GetRecord().GetBattleStat(pair) += effect.changes[pair];
         result.siPara1++;
     }
     room->RefreshBattleSol(GetCharUnique(), place);

@@ -1,6 +1,7 @@
 #include "game/char/cltHeroSpecializationTable.h"
 
 #include "base/ReadTable.h"
+#include "core/Random.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/cltAttackTypeInfoManager.h"
@@ -84,7 +85,7 @@ static const cltPersonInfoChild* FindOwner(const cltSolInfo& sol)
     return slot > 0 ? FindPerson(slot) : nullptr;
 }
 
-int32_t cltHeroSpecializationTable::GetHeroSpecBonus(const cltSolInfo* sol, int32_t code, int32_t effect) const
+int32_t cltHeroSpecializationTable::GetTenths(const cltSolInfo* sol, int32_t code, int32_t effect) const
 {
     constexpr int32_t lowestGrade = 6;
     const HeroSpecialization* const field = FindByCode(code);
@@ -94,7 +95,12 @@ int32_t cltHeroSpecializationTable::GetHeroSpecBonus(const cltSolInfo* sol, int3
         return 0;
     const cltPersonInfoChild* const person = FindOwner(*sol);
     const int32_t points = person ? person->GetHeroSpecLevel(code) : 0;
-    return points * field->effects[GetCategory(sol)][effect] / field->maxPoints;
+    return points * field->effects[GetCategory(sol)][effect] * 10 / field->maxPoints;
+}
+
+int32_t cltHeroSpecializationTable::GetHeroSpecBonus(const cltSolInfo* sol, int32_t code, int32_t effect) const
+{
+    return GetTenths(sol, code, effect) / 10;
 }
 
 int32_t cltHeroSpecializationTable::GetSubSkillBonus(const cltSolInfo* sol) const
@@ -129,4 +135,85 @@ int32_t cltHeroSpecializationTable::GetHeroSpecMagicBonus(const cltSolInfo* sol,
     } bonuses[] = { { 6, 3003, 1 }, { 160, 9003, 0 }, { 168, 3007, 0 } };
     const auto found = std::ranges::find(bonuses, magic, [](const auto& each) { return each.magic; });
     return found == std::end(bonuses) ? 0 : GetHeroSpecBonus(sol, found->code, found->effect);
+}
+
+// --- In a battle that the client works out itself
+// ---------------------------------------------------------------------
+
+// Of an amount, by the first of these fields that he has learned.
+int32_t cltHeroSpecializationTable::GetShare(
+    const cltSolInfo* sol, std::initializer_list<int32_t> codes, int32_t effect, int64_t amount) const
+{
+    for (const int32_t code : codes)
+        if (const int32_t tenths = GetTenths(sol, code, effect))
+            return int32_t(amount * tenths / 1000);
+    return 0;
+}
+
+int32_t cltHeroSpecializationTable::GetAttackTypePenalty(const cltSolInfo* sol, int32_t magic) const
+{
+    return magic == 6 ? -GetHeroSpecBonus(sol, 3011) : magic == 793 ? -GetHeroSpecBonus(sol, 13014) : 0;
+}
+
+int32_t cltHeroSpecializationTable::GetStfSubSum(const cltSolInfo* sol) const
+{
+    return std::max(GetHeroSpecBonus(sol, 2008) + GetHeroSpecBonus(sol, 2014), 0);
+}
+
+int32_t cltHeroSpecializationTable::GetShbowSub170Value(const cltSolInfo* sol, int32_t area) const
+{
+    constexpr int32_t code = 13014;
+    return GetTenths(sol, code, 1) ? FindByCode(code)->effects[GetCategory(sol)][1] : area;
+}
+
+int32_t cltHeroSpecializationTable::GetStfSubBonus(const cltSolInfo* sol, int64_t amount) const
+{
+    return GetShare(sol, { 2008, 2014 }, 1, amount);
+}
+
+int32_t cltHeroSpecializationTable::GetAxeAtk140Bonus(const cltSolInfo* sol, int32_t magic) const
+{
+    return magic == 6 ? GetHeroSpecBonus(sol, 3003, 1) : 0;
+}
+
+int32_t cltHeroSpecializationTable::GetGtrSub140Bonus(
+    const cltSolInfo* sol, int32_t magic, int64_t amount, int32_t effect) const
+{
+    return magic == 157 ? GetShare(sol, { 8005 }, effect, amount) : 0;
+}
+
+int32_t cltHeroSpecializationTable::GetAtk170Bonus(const cltSolInfo* sol, int64_t amount) const
+{
+    return GetShare(sol, { 1012, 3012, 4012, 5012, 6006, 8012, 9012, 12012, 13012 }, 0, amount);
+}
+
+bool cltHeroSpecializationTable::RollStfGtrAtk160(const cltSolInfo* sol) const
+{
+    return RandomBelow(1000) < GetShare(sol, { 2009, 8009 }, 0, 1000);
+}
+
+// What weakens him does so less; what strengthens him does so more.
+int32_t cltHeroSpecializationTable::GetStfDef150Bonus(const cltSolInfo* sol, int64_t amount) const
+{
+    return amount < 0 ? -GetShare(sol, { 2007 }, 0, amount) : GetShare(sol, { 2007 }, 1, amount);
+}
+
+int32_t cltHeroSpecializationTable::GetCanDef150Bonus(const cltSolInfo* sol, int64_t amount) const
+{
+    return amount < 0 ? -GetShare(sol, { 7007 }, 0, amount) : 0;
+}
+
+bool cltHeroSpecializationTable::RollGtrDef150(const cltSolInfo* sol) const
+{
+    return RandomBelow(100) < GetHeroSpecBonus(sol, 8007);
+}
+
+bool cltHeroSpecializationTable::RollSprDef150(const cltSolInfo* sol) const
+{
+    return RandomBelow(1000) < GetShare(sol, { 4007 }, 0, 1000);
+}
+
+int32_t cltHeroSpecializationTable::GetSprDef150Bonus(const cltSolInfo* sol, int64_t damage) const
+{
+    return GetShare(sol, { 4007 }, 1, damage);
 }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <cstdint>
+#include <initializer_list>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -34,7 +35,27 @@ public:
     // … to the chance and the reach of one magic, in percent.
     int32_t GetHeroSpecMagicBonus(const cltSolInfo* sol, int32_t magic) const;
 
+    // In a battle without a server. What a magic costs him:
+    int32_t GetAttackTypePenalty(const cltSolInfo* sol, int32_t magic) const; // below 0: more mana
+    int32_t GetStfSubSum(const cltSolInfo* sol) const;                        // less of it
+    int32_t GetShbowSub170Value(const cltSolInfo* sol, int32_t area) const;   // whom the shot of 793 reaches
+    // What he adds to an amount that his magic changes:
+    int32_t GetStfSubBonus(const cltSolInfo* sol, int64_t amount) const;
+    int32_t GetAxeAtk140Bonus(const cltSolInfo* sol, int32_t magic) const;
+    int32_t GetGtrSub140Bonus(const cltSolInfo* sol, int32_t magic, int64_t amount, int32_t effect) const;
+    int32_t GetAtk170Bonus(const cltSolInfo* sol, int64_t amount) const; // to what follows a blow by itself
+    bool RollStfGtrAtk160(const cltSolInfo* sol) const;                  // a fifth more
+    // What protects him from others' magic:
+    int32_t GetStfDef150Bonus(const cltSolInfo* sol, int64_t amount) const;
+    int32_t GetCanDef150Bonus(const cltSolInfo* sol, int64_t amount) const;
+    bool RollGtrDef150(const cltSolInfo* sol) const; // no state touches him
+    bool RollSprDef150(const cltSolInfo* sol) const; // he returns some of the damage:
+    int32_t GetSprDef150Bonus(const cltSolInfo* sol, int64_t damage) const;
+
 private:
+    int32_t GetTenths(const cltSolInfo* sol, int32_t code, int32_t effect) const;
+    int32_t GetShare(const cltSolInfo* sol, std::initializer_list<int32_t> codes, int32_t effect, int64_t amount) const;
+
     std::vector<HeroSpecialization> records;
 };
 

@@ -101,7 +101,7 @@ private:
     {
         if (pclLogic->GetItemManager()->HasItemTypeFlag(item.unique, ItemTypeFlag::NotUsed))
             return Refuse(31);
-        if (extra && !HasAny(info.GetFlags(), cltItemInfo::ClientReacts))
+        if (extra && !HasAny(info.GetFlags(), cltItemInfo::Usable))
             return Refuse(7);
         if (!kind)
             return false;

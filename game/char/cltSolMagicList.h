@@ -10,7 +10,7 @@ struct AppliedMagic
     int16_t id = 0;
     int16_t key = 0;
     int32_t level = 0;
-    int32_t addition = 0; // to each value that it changes
+    int32_t changes[MagicAttribute::kPairs] = {}; // of the member's values, which end with it
     uint8_t flag = 0;
     MagicAttribute magic;
     int16_t last = -1;

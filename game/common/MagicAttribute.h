@@ -19,6 +19,10 @@ struct MagicAttribute
         GaugeSkill = 2,
     };
 
+    // What a magic adds to, in this order: STR, DEX, VIT, INT, attack, defence, magic defence, critical, hit rate,
+    // series, escape.
+    static constexpr int32_t kPairs = 11;
+
     struct Split // a value and the hundredths that were cut off
     {
         int32_t value, rest;
@@ -28,7 +32,7 @@ struct MagicAttribute
 
     // Levels count from 1. `master` is the level of the player's character: it weighs gauge skills alone.
     int32_t GetManaCost(int32_t level) const { return manaBase + manaStep * (level - 1); }
-    int32_t GetGrowth(int32_t pair, int32_t level, int32_t master = 0) const; // 0..10
+    int32_t GetGrowth(int32_t pair, int32_t level, int32_t master = 0) const;
     int32_t GetLevelValue(int32_t level) const;
     int32_t GetPowerValue(int32_t level, int32_t intelligence, int32_t amount, int32_t master) const;
     float GetRateValue(int32_t level, int32_t amount, int32_t master) const;
@@ -68,7 +72,7 @@ struct MagicAttribute
     int32_t power2Base = 0;
     int32_t power2Step = 0;
     int32_t value29 = 0;
-    MagicGrowth growth[11]; // the first grows by whole steps, the others by tenths
+    MagicGrowth growth[kPairs]; // the first grows by whole steps, the others by tenths
     int32_t value62 = 0;
     int32_t value63 = 0;
     int32_t value64 = 0;

@@ -157,6 +157,7 @@ private:
     int32_t GetFacilityDecoration(const SofumRecord& record) const; // 0: the piece is none, or looks as usual
     void ShowSupperNotice();
     void ReportLostFurniture(const std::vector<const SofumRecord*>& lost) const;
+    void CheckBusyNotice();
     void OnDecorationDeleted(DECSYS::NDecoration& decoration);
 
     HouseInfo info;
@@ -174,7 +175,7 @@ private:
     Lives ofHero{ LivesFor::Hero, crafts, ownHouses };
     bool isInside = false, isLoading = false;
     uint32_t enterClock = 0, moodClock = 0;
-    bool hasEaten = false;
+    bool hasEaten = false, hasHeardWish = false;
     bool isFurnishing = false;                  // pieces that vanish are not put away
     std::vector<int32_t> laidCovers;            // since the house was last furnished: they come off torn
     DECSYS::NDecoration* highlighted = nullptr; // it may be gone

@@ -32,7 +32,7 @@ inline constexpr bool kIsBits<ItemTypeFlag> = true;
 
 enum class ItemFlag : uint32_t
 {
-    ClientReacts = 0x1, // the client itself does something when the item is used
+    Usable = 0x1, // else nothing comes of using it
     Collection = 0x2,
     Tradeable = 0x4,
     Bit3 = 0x8, // only stored

@@ -173,7 +173,7 @@ void ItemLines::UseNotices()
 {
     const bool inBattle = info.useMarks[1], onSelf = info.useMarks[2], onOthers = info.useMarks[3],
                inPeace = info.useMarks[4];
-    if (info.HasFlag(cltItemInfo::ClientReacts) && (inPeace || inBattle))
+    if (info.HasFlag(cltItemInfo::Usable) && (inPeace || inBattle))
         text.Line(!inPeace ? 127 : inBattle ? 126 : 128);
     if (!inBattle)
         return;

@@ -184,7 +184,7 @@ static void FinishSkin(ItemRow& row, const Cell* cells)
     if (row.info.skinKind < 1)
         return;
     const std::pair<ItemColumn, size_t> rest[] = { { quality, 7 }, { colour, 8 }, { collection, 10 }, { trade, 11 },
-        { Bit(Info::ClientReacts), 12 }, { desc, 17 } };
+        { Bit(Info::Usable), 12 }, { desc, 17 } };
     for (const auto& [column, cell] : rest)
         column.read(row, cells[cell], column.value);
 }
@@ -219,7 +219,7 @@ static constexpr ItemTable House(const char16_t* path, int32_t skill, int32_t it
         .soundKind = 28,
         .craftSkill = skill,
         .yield = 1,
-        .flags = Info::FitsBody | (itemClass == 66 ? Info::ClientReacts : ItemFlag{}),
+        .flags = Info::FitsBody | (itemClass == 66 ? Info::Usable : ItemFlag{}),
         .subtype = subtype,
         .byVariant = true };
 }
@@ -237,7 +237,7 @@ static constexpr ItemTable kTables[] = {
         .overlayPath = u"LANG/%s/Item/ItemTypeDefence.ndt",
         .overlayColumns = kDefenceOverlay,
         .overlayRules = kAnew },
-    { ITEMS u"Heal.ndt", kHeal, 30, 5, 19, 0, Info::ClientReacts, FinishHeal },
+    { ITEMS u"Heal.ndt", kHeal, 30, 5, 19, 0, Info::Usable, FinishHeal },
     { ITEMS u"Food.ndt", kFood, 29, 4, 18 },
     { .path = u"Item/Data/ItemTypeRide.ndt",
         .columns = kRide,
@@ -274,7 +274,7 @@ static constexpr ItemTable kTables[] = {
     { ITEMS u"Cloth.ndt", kCloth, 33, 3, 32 },
     { ITEMS u"Title.ndt", kTitle, 55, 14 },
     { ITEMS u"Etc.ndt", kEtc, 56, 14 },
-    { ITEMS u"Jem.ndt", kJem, 39, 31, 0, 0, Info::ClientReacts, SoundOf<12524, 36> },
+    { ITEMS u"Jem.ndt", kJem, 39, 31, 0, 0, Info::Usable, SoundOf<12524, 36> },
     { ITEMS u"Crystal.ndt", kCrystal, 38, 23, 23 },
     { ITEMS u"Stamp.ndt", kStamp, 43, 24 },
     { ITEMS u"Mech.ndt", kMech, 8, 15, 21 },
@@ -288,7 +288,7 @@ static constexpr ItemTable kTables[] = {
     { ITEMS u"Kit.ndt", kKit, 45, 32 },
     { ITEMS u"Quest.ndt", kQuest, 57, 24, 49, 0, {}, SoundOf<24769, 35> },
     { ITEMS u"Element.ndt", kElement, 42, 31 },
-    { ITEMS u"Emotion.ndt", kEmotion, 47, 24, 24, 0, Info::ClientReacts },
+    { ITEMS u"Emotion.ndt", kEmotion, 47, 24, 24, 0, Info::Usable },
     { ITEMS u"Building.ndt", kBuilding, 48, 28, 22, 0, Info::NpcBuys },
     { ITEMS u"Soul.ndt", kSoul, 49, 31, 0, 0, Info::NpcBuys },
     { ITEMS u"Metal.ndt", kMetal, 52, 14, 28 },
@@ -340,7 +340,7 @@ static constexpr ItemTable kTables[] = {
         .columns = kStarStone,
         .itemClass = 70,
         .soundKind = 29,
-        .flags = Info::ClientReacts | Info::Collection,
+        .flags = Info::Usable | Info::Collection,
         .finish = FinishStarStone,
         .section = u"DATA" },
     { ITEMS u"Talisman.ndt", kTalisman, 72, 72, 0, 0, {}, FinishTalisman },

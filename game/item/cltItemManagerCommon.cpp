@@ -5,7 +5,9 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/DateTexts.h"
 #include "game/common/Texts.h"
+#include "game/common/cltCharItemInfo.h"
 #include "game/common/cltCommonLogic.h"
+#include "game/common/cltKindInfoSet.h"
 #include "game/item/AtlasStoneUseTable.h"
 #include "game/item/EnchantRateTable.h"
 #include "game/item/ItemClasses.h"
@@ -18,6 +20,7 @@
 #include "game/item/WeaponChangeTable.h"
 
 #include <algorithm>
+#include <span>
 
 cltItemManagerCommon::cltItemManagerCommon()
     : items(1), slotOfUnique(kUniques), slotOfVariant(kUniques * kVariants), hasVariants(kUniques),
@@ -367,10 +370,17 @@ bool cltItemManagerCommon::MakeItem(
     return true;
 }
 
-bool cltItemManagerCommon::MakeDefaultWeapon(int32_t, int32_t, cltItem* out) const
+// The weapon that his kind carries, whatever his level.
+bool cltItemManagerCommon::MakeDefaultWeapon(int32_t kind, int32_t, cltItem* out) const
 {
-    if (out)
-        out->Init();
+    cltKindInfoSet* const kinds = pclLogic ? pclLogic->GetKindInfoSet() : nullptr;
+    const cltCharItemInfo* const things = kinds ? kinds->GetItemProbabilitySet(kind) : nullptr;
+    if (!out)
+        return false;
+    out->Init();
+    for (const auto& thing : things ? std::span(things->equipments) : std::span<const cltCharItemInfo::Equipment>())
+        if (thing.slot == 0 && thing.unique > 0)
+            return MakeItem(thing.unique, 0, thing.rank, 0, out);
     return false;
 }
 

@@ -5,6 +5,7 @@
 
 #include "core/WhoIds.h"
 #include "net/TextField.h"
+#include "net/records/League.h"
 
 #include <cstddef>
 #include <cstdint>
@@ -115,8 +116,8 @@ struct BattleMemberRecord // a participant with his squad; charId 0: an empty pl
 
     CharId charId;
     int32_t values4[2] = {};
-    int32_t team = 0; // 0, 1
-    uint8_t person[28] = {};
+    int32_t team = 0;      // 0, 1
+    LeagueRecord league;   // what watchers read of him
     uint8_t look[48] = {}; // cltCharAppearance
     BattleSolRecord squad[12];
     Held held[9];

@@ -196,6 +196,7 @@ TEST_F(BattleRoom, AMagicStrikesOrHealsForMana)
     EXPECT_FALSE(cast(0, kPack, 4, kFireball)) << "he has acted";
     EXPECT_FALSE(cast(2, kPlayer, 0, kBlessing)) << "nothing to heal";
     EXPECT_TRUE(cast(2, kPlayer, 1, kBlessing));
+    EXPECT_THAT(own.GetSol(1)->GetRecord().statExtras, ElementsAre(6, 4, 9, 3)) << "as long as it lasts";
 
     const cltBattleManagerClient& coming = *world.pclBattleManager; // shown when the magic is seen to hit
     EXPECT_LT(coming.SumPendingLifeChange(kPack, 4), 0);

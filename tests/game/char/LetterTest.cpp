@@ -79,6 +79,20 @@ TEST_F(Letter, TitleFollowsTheField)
     EXPECT_EQ(Make(5).GetTitle(), u"");
 }
 
+TEST_F(Letter, TwoNamesHaveTheirPlaces)
+{
+    AddTexts(u"Letter", u"24\t#charname# is #guildrank#\r\n414\t#oldname# is #newname#\r\n477\t#name1#, #name2#\r\n");
+    LoadTextTables();
+    for (const auto& [kind, text] : { std::pair<int16_t, std::u16string_view>{ 56, u"Alba is Bruno" },
+             { 89, u"Alba is Bruno" }, { 97, u"Alba, Bruno" } })
+    {
+        cltLetterUnit letter = Make(kind);
+        letter.PutText(4, u"Alba");
+        letter.PutText(56, u"Bruno");
+        EXPECT_EQ(Text(letter), text) << kind;
+    }
+}
+
 TEST_F(Letter, SomeStayOutOfTheList)
 {
     uint8_t mark;
