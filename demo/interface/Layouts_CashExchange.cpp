@@ -96,22 +96,16 @@ static constexpr ControlPlace kSelling[] = {
     { .name = u"button_sellitem", .place = { 122, 158, 234, 182 }, .art = &kTabArt, .fontSize = 13, .text = 13566 },
     { .name = u"statictext_solinvenpos", .place = { 8, 192, 9, 193 }, .art = &kNoArt },
     Label(u"statictext_price", { 262, 196 }, 13576), // gold or a thing: both are told beside the bag
-    { .name = u"editbox_gamegold", .place = { 262, 216, 394, 238 } },
-    Label(u"statictext_gold1", { 262, 246 }, 13586),
-    { .name = u"editbox_cash", .place = { 262, 266, 394, 288 } },
-    Label(u"statictext_mykzcoin", { 0, 0 }, 0),
-    Label(u"statictext_mykzcoin2", { 0, 0 }, 0),
-    Icons(u"listview_item", { 262, 192 }),
-    Label(u"statictext_number", { 262, 244 }, 9321),
-    { .name = u"editbox_amount", .place = { 262, 262, 394, 284 } },
-    Label(u"statictext_mykzcoin3", { 262, 290 }, 13596),
-    { .name = u"editbox_cash2", .place = { 262, 308, 394, 330 } },
-    Label(u"statictext_mykzcoin4", { 262, 336 }, 9331, 60),
-    Label(u"statictext_num", { 0, 0 }, 0),
+    { .name = u"editbox_gamegold", .place = { 262, 216, 394, 238 } }, Label(u"statictext_gold1", { 262, 246 }, 13586),
+    { .name = u"editbox_cash", .place = { 262, 266, 394, 288 } }, Label(u"statictext_mykzcoin", { 0, 0 }, 0),
+    Label(u"statictext_mykzcoin2", { 0, 0 }, 0), Icons(u"listview_item", { 262, 192 }),
+    Label(u"statictext_number", { 262, 244 }, 9321), { .name = u"editbox_amount", .place = { 262, 262, 394, 284 } },
+    Label(u"statictext_mykzcoin3", { 262, 290 }, 13596), { .name = u"editbox_cash2", .place = { 262, 308, 394, 330 } },
+    Label(u"statictext_mykzcoin4", { 262, 336 }, 9331, 60), Label(u"statictext_num", { 0, 0 }, 0),
     { .name = u"statictext_mycash2", .place = { 312, 336, 392, 354 }, .color = kGold, .fontSize = 13 },
     { .name = u"button_sell", .place = { 276, 360, 394, 386 }, .text = 9405 },
-    { .name = u"imagestatic_silvertile", .place = { 50, 364, 66, 380 }, .art = &kCoinArt, .part = { 0, 0, 16, 16 } },
-    Balance({ 0, 362 }),
+    { .name = u"imagestatic_noentercash", .place = { 50, 364, 66, 380 }, .art = &kCoinArt, .part = { 0, 0, 16, 16 } },
+    Nowhere(u"imagestatic_silvertile"), Balance({ 0, 362 }), // with its coin; both go when a thing is sold
 };
 DRAWN_LAYOUT(CFCashExchangeSellDlg, kPage, kSelling);
 
