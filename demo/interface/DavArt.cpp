@@ -1,13 +1,16 @@
 #include "demo/interface/DavArt.h"
 
 #include "core/Format.h"
+#include "core/Utf.h"
 #include "demo/Dds.h"
 #include "demo/DemoPart.h"
 #include "demo/interface/Brush.h"
 #include "demo/interface/Lettering.h"
 #include "demo/interface/Portraits.h"
 #include "demo/models/FigureShape.h"
+#include "demo/world/Corps.h"
 #include "demo/world/DavLeague.h"
+#include "demo/world/People.h"
 #include "platform/File.h"
 #include "present/SceneHelpers.h"
 #include "scenegraph/NiMesh.h"
@@ -295,8 +298,8 @@ namespace demo
                 { cell.left + 2, cell.top + 2, cell.right - 1, cell.bottom - 1 });
         }
 
-        // Whom nobody has painted yet: as large as the places for it.
-        bool WriteStranger()
+        // The people of the corps, and whom nobody has painted yet: as large as their places.
+        bool WriteCorpsPictures()
         {
             constexpr int32_t size = 120;
             constexpr Color grey = 0xFF8A8E96;
@@ -304,10 +307,19 @@ namespace demo
             look.tunic = look.trim = look.hair = look.skin = grey;
             Image picture(size, size);
             DrawPortrait(picture, { 0, 0, size, size }, look, grey);
-            return platform::MakeFolders(u"DUI/Image/SolNotify") &&
+            bool good = platform::MakeFolders(u"DUI/Demo/Corps");
+            for (const CorpsMember& member : kCorpsMembers)
+                for (const Figure& figure : GetFigures())
+                    if (ToUtf16(figure.code) == member.code)
+                    {
+                        Image painted(size, size);
+                        DrawPortrait(painted, { 0, 0, size, size }, figure.look, kBrass);
+                        good &= SaveTga(Format(u"DUI/Demo/Corps/%s.tga", member.code), painted);
+                    }
+            return good && platform::MakeFolders(u"DUI/Image/SolNotify") &&
                    SaveTga(u"DUI/Image/SolNotify/image_362x427_01_000.tga", picture);
         }
-        DEMO_PART(Stranger, WriteStranger);
+        DEMO_PART(CorpsPictures, WriteCorpsPictures);
 
         bool WritePeople()
         {

@@ -7,6 +7,10 @@ DEMO_TEXTS(CorpsPeople, { 1, 21118, u"Goes in first, and comes out last." },
     { 1, 21138, u"Keeps everybody at the length of a lance." }, { 1, 21148, u"Shoots best when fingers freeze." },
     { 1, 21158, u"Knows every herb, and most jokes." }, { 1, 21168, u"Rises early. Enemies do not." });
 
+DEMO_TEXTS(CorpsTitles, { 9, 5118, u"Sword of the Embers" }, { 9, 5128, u"Gun of the Embers" },
+    { 9, 5138, u"Lance of the Frost Watch" }, { 9, 5148, u"Bow of the Frost Watch" }, { 9, 5158, u"Staff of the Dawn" },
+    { 9, 5168, u"Sword of the Dawn" });
+
 DEMO_TEXTS(CorpsNames, { 16, 118, u"Ember blade" }, { 16, 128, u"Ember hunter" }, { 16, 138, u"Frost lance" },
     { 16, 148, u"Frost archer" }, { 16, 158, u"Dawn healer" }, { 16, 168, u"Dawn blade" }, { 8, 28608, u"The Embers" },
     { 8, 28618, u"The Frost Watch" }, { 8, 28628, u"The Dawn" },

@@ -7,15 +7,14 @@ namespace demo
 {
     static bool WriteCorps()
     {
-        constexpr int32_t firstName = 28608, firstDescription = 28638, step = 10, picture = 1, gold = 1,
-                          firstWords = 21000;
+        constexpr int32_t firstName = 28608, firstDescription = 28638, step = 10, picture = 1, gold = 1;
         std::u16string kinds = u"// who belongs to which\r\n[CHAR_CORPS_INFO]\r\n",
                        corps = u"// the corps\r\n[CORPS_INFO]\r\n",
                        lessons = u"// what others learn from one, by his grade\r\n[CorpsSolComposeCompose]\r\n",
                        halls = u"// places of the hall\r\n[CORPS_SOLHALL_UPGRADE_INFO]\r\n";
         for (const CorpsMember& member : kCorpsMembers)
-            kinds += Format(u"%d\t%s\t%d\t1\t1\tfalse\t100\t%d\r\n", member.kind, member.code, member.corps,
-                firstWords + member.kind);
+            kinds += Format(
+                u"%d\t%s\t%d\t1\t1\tfalse\t100\t%d\r\n", member.kind, member.code, member.corps, StoryOf(member));
         for (int32_t id = 0; id < kCorpsCount; id++)
             corps += Format(u"corps%d\t%d\t%d\t%d\t%d\t%d\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\r\n", id, id,
                 firstName + step * id, firstDescription + step * id, picture, id);

@@ -4,6 +4,7 @@
 #include "demo/DemoPart.h"
 #include "demo/models/DemoModels.h"
 #include "demo/texts/DemoText.h"
+#include "demo/world/Corps.h"
 #include "demo/world/Fighting.h"
 #include "demo/world/Heroes.h"
 #include "platform/File.h"
@@ -135,17 +136,24 @@ namespace demo
                            classes = u"// a class for each, by which he has a picture\r\n[CLASSTYPE_INDEX]\r\n",
                            pictures = u"// how they are presented\r\n[ImageList]\r\n";
             const std::vector<Kind> kinds = GetLeagueKinds();
+            constexpr size_t firstBit = 30;
             bool good = platform::MakeFolders(u"NChar3D\\Preset");
             for (size_t i = 0; i < std::size(kMembers); i++)
             {
                 const LeagueMember& member = kMembers[i];
-                constexpr size_t firstBit = 30;
                 constexpr int32_t face = 181, below = 113; // the middle of his face in the picture
                 rows += RosterRow(member, i);
                 classes += Format(u"CLS_%s\t%x\t0\t0\r\n", member.code, uint64_t(1) << (firstBit + i));
                 pictures += Format(u"%d\t-\t0\tCLS_%s\t0\tDUI/Demo/League/%s.tga\t%d\t%d\t%d\tNULL\r\n", int32_t(i + 1),
                     member.code, member.code, member.nameText, face, below);
                 good &= i < kLeagueHeroes ? WriteHeroPreset(kinds[i]) : WriteBody(member);
+            }
+            static_assert(firstBit + std::size(kMembers) + std::size(kCorpsMembers) <= 64);
+            for (size_t i = std::size(kMembers); const CorpsMember& member : kCorpsMembers)
+            {
+                classes += Format(u"CLS_%s\t%x\t0\t0\r\n", member.code, uint64_t(1) << (firstBit + i++));
+                pictures += Format(u"%d\t-\t%d\tCLS_%s\t0\tDUI/Demo/Corps/%s.tga\t%d\t-1\t-1\tNULL\r\n", int32_t(i),
+                    TitleOf(member), member.code, member.code, StoryOf(member));
             }
             return SaveTable(u"CharInfo\\DAV_CharInfo.ndt", rows + u"<end>\r\n") &&
                    SaveTable(u"CharInfo\\ClassTypeIndex.ndt", classes) &&

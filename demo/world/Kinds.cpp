@@ -74,7 +74,7 @@ namespace demo
             .Set(kAttackClass, AttackClass(kind.attack))
             .Set(kExpTable, isOfCorps ? kCorpsExpTable : 0)
             .Set(64, kind.flags)
-            .Set(10, kind.isOfLeague ? (u"CLS_" + std::u16string(kind.code)).c_str() : u"NULL")
+            .Set(10, kind.isOfLeague || isOfCorps ? (u"CLS_" + std::u16string(kind.code)).c_str() : u"NULL")
             .Set(100, int32_t(kind.isOfLeague))
             .Text();
     }
